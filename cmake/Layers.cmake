@@ -1,0 +1,31 @@
+set(WARNINGS -Wall -Wextra -Werror -Wno-missing-field-initializers)
+
+function(sources target folder)
+  file(GLOB_RECURSE files CONFIGURE_DEPENDS ${folder}/*.cpp)
+  target_sources(${target} PRIVATE ${files})
+  target_include_directories(${target} PUBLIC ${CMAKE_SOURCE_DIR})
+  target_compile_options(${target} PRIVATE ${WARNINGS})
+  if(EXISTS ${CMAKE_SOURCE_DIR}/${folder}/Prelude.h)
+    target_precompile_headers(${target} PRIVATE ${folder}/Prelude.h)
+  endif()
+endfunction()
+
+# An object library, so that no class description is dropped by the linker
+# because nothing but a name in content refers to it.
+function(layer name)
+  add_library(${name} OBJECT)
+  sources(${name} ${name})
+  target_sources(${name} PRIVATE ${CMAKE_SOURCE_DIR}/cmake/empty.cpp)
+  target_link_libraries(${name} PUBLIC ${ARGN})
+  set_property(GLOBAL APPEND PROPERTY LAYERS ${name})
+endfunction()
+
+function(program name folder)
+  add_executable(${name})
+  sources(${name} ${folder})
+  get_property(layers GLOBAL PROPERTY LAYERS)
+  foreach(layer ${layers})
+    target_link_libraries(${name} PRIVATE ${layer})
+    target_sources(${name} PRIVATE $<TARGET_OBJECTS:${layer}>)
+  endforeach()
+endfunction()

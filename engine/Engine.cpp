@@ -1,0 +1,42 @@
+#include "engine/Engine.h"
+
+#include "engine/base/Clock.h"
+#include "engine/base/Routine.h"
+#include "engine/scene/DelayedCalls.h"
+#include "engine/scene/Life.h"
+#include "engine/scene/Roots.h"
+#include "engine/scene/Scene.h"
+
+namespace {
+
+double nextFixedStep = Clock::kFixedStep;
+
+void fixedSteps() {
+  for (; nextFixedStep <= Clock::now(); nextFixedStep += Clock::kFixedStep) {
+    Clock::beginFixedStep();
+    Life::fixedStep();
+    Routine::fixedStep();
+    Clock::endFixedStep();
+  }
+}
+
+}  // namespace
+
+void Engine::step(float seconds) {
+  Clock::beginFrame(seconds);
+  Scene::step();
+  Life::firstFrames();
+  fixedSteps();
+  Life::frame();
+  Routine::frameStep();
+  DelayedCalls::step();
+  Life::lateFrame();
+  Life::burials();
+}
+
+void Engine::clear() {
+  Roots::endAll();
+  Life::burials();
+  Clock::restart();
+  nextFixedStep = Clock::kFixedStep;
+}

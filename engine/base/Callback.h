@@ -1,0 +1,36 @@
+// A function kept for later together with whom it belongs to: it is dropped, not run, once that one is gone.
+#pragma once
+
+#include <functional>
+#include <utility>
+
+#include "engine/base/Guard.h"
+#include "engine/base/Ref.h"
+
+template <class... A>
+class Callback {
+ public:
+  Callback() = default;
+  Callback(std::nullptr_t) {}
+  Callback(const Entity& owner, std::function<void(A...)> run) : m_owner(&owner), m_run(std::move(run)) {}
+  // Belongs to nobody: for code that outlives every scene, and for tests.
+  explicit Callback(std::function<void(A...)> run) : m_run(std::move(run)) {}
+
+  explicit operator bool() const { return m_run && !isOrphan(); }
+  bool isOwnedBy(const Entity& owner) const { return m_owner == Handle(&owner); }
+
+  void operator()(A... values) const {
+    if (!*this) return;
+    auto run = m_run;  // the call may replace this callback
+    guarded("a callback", m_owner.target(), [&] { run(std::move(values)...); });
+  }
+
+  // Calls and forgets. The slot is empty before the call, so the call may fill it anew.
+  void fire(A... values) { std::exchange(*this, {})(std::move(values)...); }
+
+ private:
+  bool isOrphan() const { return m_owner != Handle() && !m_owner.target(); }
+
+  Handle m_owner;
+  std::function<void(A...)> m_run;
+};

@@ -1,0 +1,58 @@
+#include "engine/base/Clock.h"
+
+#include <chrono>
+#include <ctime>
+#include <optional>
+
+namespace Clock {
+namespace {
+
+constexpr std::int64_t kUnixEpochInTicks = 621'355'968'000'000'000;
+
+struct State {
+  double now = 0, real = 0;
+  float frameDelta = 0, delta = 0, realDelta = 0, scale = 1;
+  int frame = 0;
+  std::optional<std::int64_t> wallOffset;  // from the real time of the game, when set
+};
+State state;
+
+std::int64_t deviceTicks() {
+  using namespace std::chrono;
+  auto since = system_clock::now().time_since_epoch();
+  std::time_t seconds = duration_cast<std::chrono::seconds>(since).count();
+  std::tm local{};
+  localtime_r(&seconds, &local);
+  return kUnixEpochInTicks + duration_cast<nanoseconds>(since).count() / 100 +
+         local.tm_gmtoff * kTicksPerSecond;
+}
+
+std::int64_t realTicks() { return static_cast<std::int64_t>(state.real * kTicksPerSecond); }
+
+}  // namespace
+
+float delta() { return state.delta; }
+double now() { return state.now; }
+int frame() { return state.frame; }
+float scale() { return state.scale; }
+void setScale(float scale) { state.scale = scale > 0 ? scale : 0; }
+double realTime() { return state.real; }
+float realDelta() { return state.realDelta; }
+
+std::int64_t wallTicks() { return state.wallOffset ? *state.wallOffset + realTicks() : deviceTicks(); }
+void setWallTicks(std::int64_t ticks) { state.wallOffset = ticks - realTicks(); }
+void followWallClock() { state.wallOffset.reset(); }
+
+void beginFrame(float realSeconds) {
+  state.real += realSeconds;
+  state.realDelta = realSeconds;
+  state.delta = state.frameDelta = realSeconds * state.scale;
+  state.now += state.delta;
+  ++state.frame;
+}
+
+void beginFixedStep() { state.delta = kFixedStep; }
+void endFixedStep() { state.delta = state.frameDelta; }
+void restart() { state = {}; }
+
+}  // namespace Clock

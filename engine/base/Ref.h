@@ -1,0 +1,102 @@
+// Checked handles to scene objects and components. A `Ref` reads as none from the moment its target is
+// gone, wherever it is kept; using a none `Ref` throws, which ends one call and not the game.
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <stdexcept>
+#include <string>
+#include <type_traits>
+
+class Entity;
+
+struct NoneRef : std::logic_error {
+  NoneRef() : std::logic_error("used a reference to nothing") {}
+};
+
+// What all references share: a place in the table of living entities, and which of its tenants is meant.
+class Handle {
+ public:
+  Handle() = default;
+  explicit Handle(const Entity* target);
+  Entity* target() const;  // none when it is gone
+
+  auto operator<=>(const Handle&) const = default;
+
+ private:
+  friend struct std::hash<Handle>;
+  friend class Entity;
+  std::uint32_t m_index = 0, m_generation = 0;
+};
+
+// Base of scene objects and components: what a `Ref` can point to.
+class Entity {
+ public:
+  Entity(const Entity&) = delete;
+  Entity& operator=(const Entity&) = delete;
+  virtual ~Entity();
+
+  virtual std::string path() const = 0;  // where it stands, for logs
+
+ protected:
+  Entity();
+  void retire();  // from now on every reference to it is none
+
+ private:
+  friend class Handle;
+  friend class Copier;
+  Handle m_handle;
+  Entity* m_copy = nullptr;  // its counterpart while a subtree is being copied
+};
+
+template <class T>
+class Ref {
+ public:
+  Ref() = default;
+  Ref(std::nullptr_t) {}
+  Ref(T* target) : m_handle(entity(target)) {}
+  Ref(T& target) : Ref(&target) {}
+  template <class Derived>
+    requires(!std::is_same_v<Derived, T> && std::is_convertible_v<Derived*, T*>)
+  Ref(const Ref<Derived>& other) : m_handle(other.handle()) {}
+
+  // None, not an error, when the target is gone. Only for the present call.
+  T* get() const {
+    Entity* target = m_handle.target();
+    if constexpr (std::is_base_of_v<Entity, T>)
+      return static_cast<T*>(target);
+    else
+      return dynamic_cast<T*>(target);  // an interface that a component also implements
+  }
+  explicit operator bool() const { return m_handle.target() != nullptr; }
+  T& operator*() const {
+    if (T* target = get()) return *target;
+    throw NoneRef();
+  }
+  T* operator->() const { return &**this; }
+
+  // References compare by whom they were made for, so that they stay good keys after its end.
+  friend bool operator==(const Ref& a, const Ref& b) { return a.m_handle == b.m_handle; }
+  friend auto operator<=>(const Ref& a, const Ref& b) { return a.m_handle <=> b.m_handle; }
+  const Handle& handle() const { return m_handle; }
+
+ private:
+  static const Entity* entity(T* target) {
+    if constexpr (std::is_base_of_v<Entity, T>)
+      return target;
+    else
+      return dynamic_cast<const Entity*>(target);
+  }
+  Handle m_handle;
+};
+
+template <>
+struct std::hash<Handle> {
+  std::size_t operator()(const Handle& h) const noexcept {
+    return std::hash<std::uint64_t>()(std::uint64_t(h.m_generation) << 32 | h.m_index);
+  }
+};
+template <class T>
+struct std::hash<Ref<T>> {
+  std::size_t operator()(const Ref<T>& ref) const noexcept { return std::hash<Handle>()(ref.handle()); }
+};

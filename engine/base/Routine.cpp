@@ -1,0 +1,133 @@
+#include "engine/base/Routine.h"
+
+#include "engine/base/Clock.h"
+#include "engine/base/Console.h"
+#include "engine/base/Guard.h"
+#include "engine/base/Task.h"
+#include "engine/scene/Object.h"
+
+using Promise = Routine::promise_type;
+
+namespace {
+
+std::vector<Promise*> routines;  // in the order in which they started, with gaps where one ended
+
+}  // namespace
+
+Promise::promise_type(OwnedBy owner) : m_owner(owner.entity), m_place(routines.size()) { routines.push_back(this); }
+
+Promise::~promise_type() { routines[m_place] = nullptr; }
+
+std::string Promise::path() const { return pathOf(m_owner.target()); }
+
+void Promise::unhandled_exception() { reportError("a routine", path()); }
+
+const Object* Promise::object() const {
+  Entity* owner = m_owner.target();
+  if (auto component = dynamic_cast<Component*>(owner)) return &component->object();
+  return dynamic_cast<Object*>(owner);
+}
+
+Promise::Start Promise::initial_suspend() {
+  const Object* object = this->object();
+  bool mayRun = object && object->isActive();
+  if (!mayRun) {
+    Console::warning("a routine was started on {}, which is not active", path());
+    m_isStepping = false;
+    Routine(this).stop();
+  }
+  return {mayRun};
+}
+
+Promise::Pause Promise::await_transform(Wait wait) {
+  bool isOver = wait.what == Wait::For::End && !wait.routine.isRunning();
+  m_wait = std::move(wait);
+  m_waitingSince = Clock::frame();
+  return {this, isOver && !m_isStopped};
+}
+
+bool Promise::isDue(Wait::For step) const {
+  if (m_wait.what == Wait::For::End) return !m_wait.routine.isRunning();
+  if (step == Wait::For::End) return false;
+  if ((m_wait.what == Wait::For::FixedStep) != (step == Wait::For::FixedStep)) return false;
+  if (step == Wait::For::FixedStep) return true;
+  if (m_waitingSince == Clock::frame()) return false;
+  if (m_wait.what == Wait::For::Time) return Clock::now() >= m_wait.until;
+  if (m_wait.what != Wait::For::Condition) return true;
+  bool isOver = false;
+  if (!guarded("the condition of a routine", m_owner.target(), [&] { isOver = m_wait.isOver(); }))
+    Routine(this).stop();
+  return isOver;
+}
+
+void Promise::resume() {
+  m_isStepping = true;
+  std::coroutine_handle<Promise>::from_promise(*this).resume();
+}
+
+// Steps through all routines. What a step starts has had its first step already.
+class RoutineList {
+ public:
+  static bool step(Wait::For kind) {
+    bool any = false;
+    for (std::size_t i = 0, count = routines.size(); i < count; ++i) {
+      if (routines[i] && !routines[i]->m_isStopped && !routines[i]->m_isStepping && routines[i]->isDue(kind)) {
+        routines[i]->resume();
+        any = true;
+      }
+      if (routines[i] && routines[i]->m_isStopped && !routines[i]->m_isStepping) end(*routines[i]);
+    }
+    return any;
+  }
+
+  static void closeGaps() {
+    std::erase(routines, nullptr);
+    for (std::size_t i = 0; i < routines.size(); ++i) routines[i]->m_place = i;
+  }
+
+ private:
+  static void end(Promise& promise) { std::coroutine_handle<Promise>::from_promise(promise).destroy(); }
+};
+
+void Routine::stop() const {
+  auto promise = static_cast<Promise*>(m_handle.target());
+  if (!promise) return;
+  promise->m_isStopped = true;
+  promise->retire();  // who waits for it sees it ended; its frame goes with the next step of all routines
+}
+
+void Routine::stopAllOf(const Component& component) {
+  for (std::size_t i = 0; i < routines.size(); ++i)
+    if (routines[i] && routines[i]->m_owner == Handle(&component)) Routine(routines[i]).stop();
+}
+
+void Routine::stopInactive() {
+  for (std::size_t i = 0; i < routines.size(); ++i) {
+    if (!routines[i]) continue;
+    const Object* object = routines[i]->object();
+    if (!object || !object->isActive()) Routine(routines[i]).stop();
+  }
+}
+
+void Routine::frameStep() {
+  RoutineList::step(Wait::For::Frame);
+  while (RoutineList::step(Wait::For::End)) {  // those who waited for one that has just ended
+  }
+  RoutineList::closeGaps();
+}
+
+void Routine::fixedStep() { RoutineList::step(Wait::For::FixedStep); }
+
+Wait nextFrame() { return {}; }
+Wait seconds(float scaled) { return {.what = Wait::For::Time, .until = Clock::now() + scaled}; }
+Wait fixedStep() { return {.what = Wait::For::FixedStep}; }
+Wait until(std::function<bool()> condition) {
+  return {.what = Wait::For::Condition, .isOver = std::move(condition)};
+}
+Wait realSeconds(float seconds) {
+  return until([end = Clock::realTime() + seconds] { return Clock::realTime() >= end; });
+}
+Wait ended(Routine routine) { return {.what = Wait::For::End, .routine = routine}; }
+Wait done(std::shared_ptr<const Task> task) {
+  return until([task = std::move(task)] { return !task || task->isDone; });
+}

@@ -1,0 +1,12 @@
+// Something that goes on by itself and can be waited for: a scene being loaded, a download.
+#pragma once
+
+#include <memory>
+#include <string>
+
+struct Task {
+  virtual ~Task() = default;
+  float progress = 0;  // 0 to 1
+  bool isDone = false;
+  std::string error;   // empty when it went well
+};

@@ -1,0 +1,173 @@
+#include "engine/base/Type.h"
+
+#include "engine/base/Numbers.h"
+#include "engine/base/Record.h"
+
+namespace {
+
+using Kind = Type::Kind;
+
+// The floats of one value, in the order in which they are written.
+std::span<float> floatsOf(Kind kind, void* value) {
+  auto floats = static_cast<float*>(value);
+  switch (kind) {
+    case Kind::Vec2: return {floats, 2};
+    case Kind::Vec3: return {floats, 3};
+    case Kind::Vec4:
+    case Kind::Quat:
+    case Kind::Rgba:
+    case Kind::Rect: return {floats, 4};
+    default: return {};
+  }
+}
+
+template <class T>
+bool store(std::optional<T> parsed, void* value) {
+  if (parsed) *static_cast<T*>(value) = *parsed;
+  return parsed.has_value();
+}
+
+std::vector<std::string_view> words(std::string_view text) {
+  constexpr std::string_view kSeparators = " \t\r\n,";
+  std::vector<std::string_view> found;
+  for (std::size_t at = text.find_first_not_of(kSeparators); at != std::string_view::npos;) {
+    std::size_t end = std::min(text.find_first_of(kSeparators, at), text.size());
+    found.push_back(text.substr(at, end - at));
+    at = text.find_first_not_of(kSeparators, end);
+  }
+  return found;
+}
+
+bool parseFloats(std::string_view text, std::span<float> floats) {
+  std::vector<std::string_view> parts = words(text);
+  if (parts.size() != floats.size()) return false;
+  float parsed[4];
+  for (std::size_t i = 0; i < parts.size(); ++i)
+    if (!store(parseFloat(parts[i]), &parsed[i])) return false;
+  std::copy_n(parsed, floats.size(), floats.begin());
+  return true;
+}
+
+std::string printFloats(std::span<const float> floats) {
+  std::string text;
+  for (float value : floats) text.append(text.empty() ? "" : " ").append(toText(value));
+  return text;
+}
+
+// "#rrggbb" or "#rrggbbaa".
+bool parseHexColour(std::string_view text, Rgba8& colour) {
+  if ((text.size() != 7 && text.size() != 9) || text[0] != '#') return false;
+  std::uint8_t channels[4] = {0, 0, 0, 255};
+  for (std::size_t i = 0; i + 1 < text.size(); ++i) {
+    int digit = std::isdigit(text[i + 1])  ? text[i + 1] - '0'
+                : std::isxdigit(text[i + 1]) ? (text[i + 1] | 0x20) - 'a' + 10
+                                             : -1;
+    if (digit < 0) return false;
+    std::uint8_t& channel = channels[i / 2];
+    channel = i % 2 ? channel | digit : digit << 4;
+  }
+  colour = {channels[0], channels[1], channels[2], channels[3]};
+  return true;
+}
+
+bool parseColour(std::string_view text, Rgba& colour) {
+  Rgba8 bytes;
+  if (!parseHexColour(trimmed(text), bytes)) return parseFloats(text, floatsOf(Kind::Rgba, &colour));
+  colour = Rgba::from8(bytes);
+  return true;
+}
+
+std::string printColour(Rgba8 c) {
+  std::string text = fmt::format("#{:02x}{:02x}{:02x}", c.r, c.g, c.b);
+  return c.a == 255 ? text : text + fmt::format("{:02x}", c.a);
+}
+
+bool parseList(const Type& type, std::string_view text, void* list) {
+  std::vector<std::string_view> parts = words(text);
+  std::shared_ptr<void> parsed = type.make();
+  type.resize(parsed.get(), parts.size());
+  for (std::size_t i = 0; i < parts.size(); ++i)
+    if (!parseValue(*type.element, parts[i], type.at(parsed.get(), i))) return false;
+  type.assign(list, parsed.get());
+  return true;
+}
+
+// Lists whose elements are single words fit on one line.
+bool isOneWord(Kind kind) { return kind <= Kind::Double || kind == Kind::Enumeration; }
+
+}  // namespace
+
+bool hasTextForm(const Type& type) {
+  if (type.kind == Kind::List) return isOneWord(type.element->kind);
+  return type.kind < Kind::Record;
+}
+
+bool parseValue(const Type& type, std::string_view text, void* value) {
+  switch (type.kind) {
+    case Kind::Bool: return store(parseBool(text), value);
+    case Kind::Int: return store(parseInt(text), value);
+    case Kind::Long: return store(parseLong(text), value);
+    case Kind::Float: return store(parseFloat(text), value);
+    case Kind::Double: return store(parseDouble(text), value);
+    case Kind::Text: *static_cast<std::string*>(value) = text; return true;
+    case Kind::Enumeration: {
+      auto number = type.names().valueOf(trimmed(text));
+      if (number) type.setNumber(value, *number);
+      return number.has_value();
+    }
+    case Kind::Rgba: return parseColour(text, *static_cast<Rgba*>(value));
+    case Kind::Rgba8: return parseHexColour(trimmed(text), *static_cast<Rgba8*>(value));
+    case Kind::List: return hasTextForm(type) && parseList(type, text, value);
+    default: {
+      std::span<float> floats = floatsOf(type.kind, value);
+      return !floats.empty() && parseFloats(text, floats);
+    }
+  }
+}
+
+std::string printValue(const Type& type, const void* value) {
+  switch (type.kind) {
+    case Kind::Bool: return toText(*static_cast<const bool*>(value));
+    case Kind::Int: return toText(*static_cast<const int*>(value));
+    case Kind::Long: return toText(*static_cast<const std::int64_t*>(value));
+    case Kind::Float: return toText(*static_cast<const float*>(value));
+    case Kind::Double: return toText(*static_cast<const double*>(value));
+    case Kind::Text: return *static_cast<const std::string*>(value);
+    case Kind::Enumeration: {
+      const std::string* name = type.names().nameOf(type.number(value));
+      return name ? *name : "";
+    }
+    case Kind::Rgba: {
+      const Rgba& colour = *static_cast<const Rgba*>(value);
+      bool exact = Rgba::from8(colour.to8()) == colour;
+      return exact ? printColour(colour.to8()) : printFloats(floatsOf(Kind::Rgba, const_cast<Rgba*>(&colour)));
+    }
+    case Kind::Rgba8: return printColour(*static_cast<const Rgba8*>(value));
+    case Kind::List: {
+      std::string text;
+      void* list = const_cast<void*>(value);
+      for (std::size_t i = 0; hasTextForm(type) && i < type.count(value); ++i)
+        text.append(i ? " " : "").append(printValue(*type.element, type.at(list, i)));
+      return text;
+    }
+    default: return printFloats(floatsOf(type.kind, const_cast<void*>(value)));
+  }
+}
+
+bool equalValues(const Type& type, const void* a, const void* b) {
+  if (type.equal) return type.equal(a, b);
+  if (type.kind == Kind::List) {
+    if (type.count(a) != type.count(b)) return false;
+    for (std::size_t i = 0; i < type.count(a); ++i)
+      if (!equalValues(*type.element, type.at(const_cast<void*>(a), i), type.at(const_cast<void*>(b), i)))
+        return false;
+    return true;
+  }
+  return !type.record->any([&](const Field& field) {
+    bool same = true;
+    field.view(a, [&](const void* one) {
+      field.view(b, [&](const void* other) { same = equalValues(*field.type, one, other); });
+    });
+    return !same;
+  });
+}

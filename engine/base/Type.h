@@ -1,0 +1,161 @@
+// What can be done with a value whose C++ type is only known by its description. `typeOf<T>()` answers for
+// every type that a record or a component may have as a field; reading, writing, copying and comparing are
+// small walks over it.
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/base/Names.h"
+#include "engine/base/Ref.h"
+#include "engine/math/Math.h"
+
+class Object;
+class Record;
+
+struct Type {
+  enum class Kind {
+    Bool, Int, Long, Float, Double, Text, Enumeration, Vec2, Vec3, Vec4, Quat, Rgba, Rgba8, Rect,
+    Record, List, Object, Component, Asset, Calls,
+  };
+
+  Kind kind;
+  const char* name;  // of an element that holds one value of this type
+
+  std::shared_ptr<void> (*make)() = nullptr;
+  void (*assign)(void* to, const void* from) = nullptr;
+  bool (*equal)(const void* a, const void* b) = nullptr;  // plain kinds only; see `equalValues`
+
+  // Enumeration
+  const Names& (*names)() = nullptr;
+  std::int64_t (*number)(const void* value) = nullptr;
+  void (*setNumber)(void* value, std::int64_t number) = nullptr;
+
+  // Record, and Calls, which are stored as one
+  const Record* record = nullptr;
+
+  // List
+  const Type* element = nullptr;
+  std::size_t (*count)(const void* list) = nullptr;
+  void* (*at)(void* list, std::size_t index) = nullptr;
+  void (*resize)(void* list, std::size_t count) = nullptr;
+
+  // Object, Component
+  Entity* (*target)(const void* ref) = nullptr;
+  bool (*aim)(void* ref, Entity* target) = nullptr;  // false when the target is of another class
+
+  // Asset
+  bool (*load)(void* asset, const std::string& path) = nullptr;
+  std::string (*path)(const void* asset) = nullptr;
+};
+
+template <class T>
+struct TypeOf;
+
+template <class T>
+constexpr const Type& typeOf() {
+  return TypeOf<T>::type;
+}
+
+// One value as text: "1.5", "true", "0 10 0", "#ffcc00". False, and no change, when it does not parse.
+// Of lists, those of plain values have a text form too: "1 2 3".
+bool parseValue(const Type& type, std::string_view text, void* value);
+std::string printValue(const Type& type, const void* value);
+bool hasTextForm(const Type& type);
+
+bool equalValues(const Type& type, const void* a, const void* b);
+
+// ---------------------------------------------------------------------------------------------------------
+
+namespace types {
+
+template <class T>
+std::shared_ptr<void> make() {
+  return std::make_shared<T>();
+}
+template <class T>
+void assign(void* to, const void* from) {
+  *static_cast<T*>(to) = *static_cast<const T*>(from);
+}
+template <class T>
+bool equal(const void* a, const void* b) {
+  return *static_cast<const T*>(a) == *static_cast<const T*>(b);
+}
+
+template <class T>
+constexpr Type plain(Type::Kind kind, const char* name) {
+  return {.kind = kind, .name = name, .make = make<T>, .assign = assign<T>, .equal = equal<T>};
+}
+
+}  // namespace types
+
+#define PLAIN_TYPE(T, kind, name)                                          \
+  template <>                                                              \
+  struct TypeOf<T> {                                                       \
+    static constexpr Type type = types::plain<T>(Type::Kind::kind, name);  \
+  }
+PLAIN_TYPE(bool, Bool, "boolean");
+PLAIN_TYPE(int, Int, "int");
+PLAIN_TYPE(std::int64_t, Long, "long");
+PLAIN_TYPE(float, Float, "float");
+PLAIN_TYPE(double, Double, "double");
+PLAIN_TYPE(std::string, Text, "string");
+PLAIN_TYPE(Vec2, Vec2, "Vec2");
+PLAIN_TYPE(Vec3, Vec3, "Vec3");
+PLAIN_TYPE(Vec4, Vec4, "Vec4");
+PLAIN_TYPE(Quat, Quat, "Quat");
+PLAIN_TYPE(Rgba, Rgba, "Rgba");
+PLAIN_TYPE(Rgba8, Rgba8, "Rgba8");
+PLAIN_TYPE(Rect, Rect, "Rect");
+#undef PLAIN_TYPE
+
+template <class E>
+  requires std::is_enum_v<E>
+struct TypeOf<E> {
+  static const Names& table() { return names(E{}); }
+  static std::int64_t number(const void* value) { return std::int64_t(*static_cast<const E*>(value)); }
+  static void setNumber(void* value, std::int64_t number) { *static_cast<E*>(value) = E(number); }
+
+  static constexpr Type type{.kind = Type::Kind::Enumeration, .name = "string", .make = types::make<E>,
+                             .assign = types::assign<E>, .equal = types::equal<E>, .names = table,
+                             .number = number, .setNumber = setNumber};
+};
+
+// A record is a struct with `static const Record description`.
+template <class T>
+  requires std::is_same_v<decltype(T::description), const Record>
+struct TypeOf<T> {
+  static constexpr Type type{.kind = Type::Kind::Record, .name = "record", .make = types::make<T>,
+                             .assign = types::assign<T>, .record = &T::description};
+};
+
+template <class T>
+struct TypeOf<std::vector<T>> {
+  using List = std::vector<T>;
+  static std::size_t count(const void* list) { return static_cast<const List*>(list)->size(); }
+  static void* at(void* list, std::size_t index) { return &(*static_cast<List*>(list))[index]; }
+  static void resize(void* list, std::size_t count) { static_cast<List*>(list)->resize(count); }
+
+  static constexpr Type type{.kind = Type::Kind::List, .name = "list", .make = types::make<List>,
+                             .assign = types::assign<List>, .element = &TypeOf<T>::type, .count = count,
+                             .at = at, .resize = resize};
+};
+
+template <class T>
+struct TypeOf<Ref<T>> {
+  static Entity* target(const void* ref) { return static_cast<const Ref<T>*>(ref)->handle().target(); }
+  static bool aim(void* ref, Entity* target) {
+    T* fitting = dynamic_cast<T*>(target);
+    if (target && !fitting) return false;
+    *static_cast<Ref<T>*>(ref) = fitting;
+    return true;
+  }
+
+  static constexpr bool isObject = std::is_same_v<T, Object>;
+  static constexpr Type type{.kind = isObject ? Type::Kind::Object : Type::Kind::Component, .name = "ref",
+                             .make = types::make<Ref<T>>, .assign = types::assign<Ref<T>>,
+                             .equal = types::equal<Ref<T>>, .target = target, .aim = aim};
+};

@@ -1,0 +1,134 @@
+// How a component class describes itself, once, beside its code. The description serves creation by name,
+// templates, copies, messages, delayed calls and the bindings of widgets and animations.
+//
+//   const Class PausePanel::description = Class::of<PausePanel, Panel>("PausePanel")
+//       .field("title", &PausePanel::title)
+//       .operation("OnClose", &PausePanel::OnClose);
+#pragma once
+
+#include <typeinfo>
+
+#include "engine/base/Argument.h"
+#include "engine/base/Record.h"
+#include "engine/scene/Component.h"
+
+struct Operation {
+  std::string name;
+  ArgumentKind kind;
+  bool isOpen;  // may be named by texts from outside the program
+  std::function<void(Component&, const Argument&)> run;
+
+  // Ignores the argument when it takes none; one of another kind is logged and skipped.
+  void call(Component& component, const Argument& argument) const;
+};
+
+class Class : public FieldList<Class> {
+ public:
+  template <class T, class Base = Component>
+  static Class of(const char* name);
+
+  // A member function with one parameter at most. That of a base class answers through the override.
+  template <class T, class R>
+  Class& operation(const char* name, R (T::*function)());
+  template <class T, class R, class A>
+  Class& operation(const char* name, R (T::*function)(A));
+
+  // One that the device, too, may call by name.
+  template <class Function>
+  Class& answer(const char* name, Function function) {
+    operation(name, function);
+    m_operations.back().isOpen = true;
+    return *this;
+  }
+
+  const Operation* findOperation(std::string_view name) const;
+  bool derivesFrom(const Class& other) const;
+  HookSet hooks() const { return m_hooks; }
+
+  static const Class* named(std::string_view name);  // none when there is no such class
+  static std::vector<const Class*> all();
+
+  Component* make() const;  // throws for an abstract class
+  bool describes(const std::type_info& type) const { return *m_type == type; }
+
+ private:
+  static void enlist(const Class* description);
+
+  const Class* m_parent = nullptr;
+  const std::type_info* m_type = nullptr;
+  Component* (*m_make)() = nullptr;
+  HookSet m_hooks;
+  std::vector<Operation> m_operations;
+};
+
+// ---------------------------------------------------------------------------------------------------------
+
+template <class T>
+constexpr HookSet hooksOf() {
+  HookSet set;
+  // A hook that nobody below Component overrides still has Component's own type.
+  auto note = [&]<class Mine, class Empty>(Hook hook, Mine, Empty) { set.add(hook, !std::is_same_v<Mine, Empty>); };
+  note(Hook::Created, &T::onCreated, &Component::onCreated);
+  note(Hook::Enabled, &T::onEnabled, &Component::onEnabled);
+  note(Hook::FirstFrame, &T::onFirstFrame, &Component::onFirstFrame);
+  note(Hook::FixedStep, &T::onFixedStep, &Component::onFixedStep);
+  note(Hook::Frame, &T::onFrame, &Component::onFrame);
+  note(Hook::LateFrame, &T::onLateFrame, &Component::onLateFrame);
+  note(Hook::Disabled, &T::onDisabled, &Component::onDisabled);
+  note(Hook::Destroyed, &T::onDestroyed, &Component::onDestroyed);
+  note(Hook::ContactEnter, &T::onContactEnter, &Component::onContactEnter);
+  note(Hook::ContactStay, &T::onContactStay, &Component::onContactStay);
+  note(Hook::ContactExit, &T::onContactExit, &Component::onContactExit);
+  note(Hook::BecameVisible, &T::onBecameVisible, &Component::onBecameVisible);
+  note(Hook::BecameInvisible, &T::onBecameInvisible, &Component::onBecameInvisible);
+  note(Hook::RectResized, &T::onRectResized, &Component::onRectResized);
+  note(Hook::ImagePass, &T::onImagePass, &Component::onImagePass);
+  note(Hook::Overlay, &T::onOverlay, &Component::onOverlay);
+  note(Hook::Paused, &T::onPaused, &Component::onPaused);
+  note(Hook::Resumed, &T::onResumed, &Component::onResumed);
+  note(Hook::Quitting, &T::onQuitting, &Component::onQuitting);
+  note(Hook::Click, &T::onClick, &Component::onClick);
+  note(Hook::PointerEnter, &T::onPointerEnter, &Component::onPointerEnter);
+  note(Hook::PointerExit, &T::onPointerExit, &Component::onPointerExit);
+  note(Hook::PointerDown, &T::onPointerDown, &Component::onPointerDown);
+  note(Hook::PointerUp, &T::onPointerUp, &Component::onPointerUp);
+  note(Hook::Select, &T::onSelect, &Component::onSelect);
+  note(Hook::UpdateSelected, &T::onUpdateSelected, &Component::onUpdateSelected);
+  note(Hook::BeginDrag, &T::onBeginDrag, &Component::onBeginDrag);
+  note(Hook::Drag, &T::onDrag, &Component::onDrag);
+  note(Hook::EndDrag, &T::onEndDrag, &Component::onEndDrag);
+  return set;
+}
+
+template <class T, class Base>
+Class Class::of(const char* name) {
+  static_assert(std::is_base_of_v<Base, T>);
+  Class description;
+  description.m_name = name;
+  description.m_type = &typeid(T);
+  description.m_hooks = hooksOf<T>();
+  if constexpr (!std::is_same_v<T, Component>) {
+    description.m_base = &Base::description;
+    description.m_parent = &Base::description;
+  }
+  if constexpr (!std::is_abstract_v<T>) description.m_make = []() -> Component* { return new T; };
+  enlist(&T::description);
+  return description;
+}
+
+template <class T, class R>
+Class& Class::operation(const char* name, R (T::*function)()) {
+  auto run = [function](Component& self, const Argument&) { (static_cast<T&>(self).*function)(); };
+  m_operations.push_back({name, ArgumentKind::None, false, run});
+  return *this;
+}
+
+template <class T, class R, class A>
+Class& Class::operation(const char* name, R (T::*function)(A)) {
+  using Value = std::remove_cvref_t<A>;
+  auto run = [function](Component& self, const Argument& argument) {
+    (static_cast<T&>(self).*function)(std::get<Value>(argument));
+  };
+  m_operations.push_back({name, kindOf(Argument(Value{})), false, run});
+  return *this;
+}

@@ -1,0 +1,39 @@
+#include "engine/scene/Component.h"
+
+#include "engine/base/Routine.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/DelayedCalls.h"
+#include "engine/scene/Life.h"
+
+const Class Component::description = Class::of<Component>("Component");
+
+std::string Component::path() const { return fmt::format("{} ({})", m_object->path(), m_class->name()); }
+
+void Component::setEnabled(bool enabled) {
+  m_isEnabled = enabled;
+  Life::componentSwitched(*this);
+}
+
+void Component::callLater(std::string_view operation, float delay) {
+  DelayedCalls::add(*this, operation, delay, 0);
+}
+
+void Component::callRepeatedly(std::string_view operation, float delay, float interval) {
+  DelayedCalls::add(*this, operation, delay, interval);
+}
+
+void Component::cancelCalls(std::string_view operation) { DelayedCalls::cancel(*this, operation); }
+
+bool Component::isCallWaiting(std::string_view operation) const {
+  return DelayedCalls::isWaiting(*this, operation);
+}
+
+void Component::stopRoutines() { Routine::stopAllOf(*this); }
+
+void Component::destroy() {
+  if (m_isLeaving) return;
+  m_isLeaving = true;
+  Life::destroyAtFrameEnd(*this);
+}
+
+void Component::destroyNow() { Life::destroyNow(*this); }

@@ -1,0 +1,208 @@
+#include "engine/scene/Life.h"
+
+#include <deque>
+
+#include "engine/base/Guard.h"
+#include "engine/base/Routine.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/DelayedCalls.h"
+#include "engine/scene/Roots.h"
+
+namespace {
+
+HookList frameLists[] = {
+    {0, Hook::FixedStep, &Component::onFixedStep, "a fixed step"},
+    {1, Hook::Frame, &Component::onFrame, "a frame"},
+    {2, Hook::LateFrame, &Component::onLateFrame, "a late frame"},
+    {3, Hook::Overlay, &Component::onOverlay, "an overlay"},
+};
+
+std::vector<Ref<Component>> waitingForFirstFrame;
+std::vector<Handle> doomed;                       // to end with this frame
+std::vector<std::unique_ptr<Entity>> graveyard;  // ended, but perhaps still on the call stack
+
+bool isAlive(const Component& component) { return Handle(&component).target(); }
+
+void callHook(Component& component, Hook hook, void (Component::*call)(), const char* name) {
+  if (component.type().hooks().has(hook)) guarded(name, &component, [&] { (component.*call)(); });
+}
+
+// Lists of components for one walk each, taken again and again without allocating.
+class Walk {
+ public:
+  Walk() : m_components(depth < kept.size() ? kept[depth] : kept.emplace_back()) { ++depth; }
+  ~Walk() {
+    m_components.clear();
+    --depth;
+  }
+  std::vector<Component*>& components() { return m_components; }
+
+ private:
+  static inline std::deque<std::vector<Component*>> kept;
+  static inline std::size_t depth = 0;
+  std::vector<Component*>& m_components;
+};
+
+}  // namespace
+
+void HookList::add(Component& component) {
+  if (!component.type().hooks().has(m_hook) || component.m_places[m_place] >= 0) return;
+  component.m_places[m_place] = static_cast<int>(m_components.size());
+  m_components.push_back(&component);
+}
+
+void HookList::remove(Component& component) {
+  int& place = component.m_places[m_place];
+  if (place < 0) return;
+  m_components[place] = nullptr;
+  m_hasGaps = true;
+  place = -1;
+}
+
+void HookList::run() {
+  for (std::size_t i = 0, count = m_components.size(); i < count; ++i)
+    if (Component* component = m_components[i])
+      guarded(m_name, component, [&] { (component->*m_call)(); });
+  if (m_hasGaps) closeGaps();
+}
+
+void HookList::closeGaps() {
+  std::erase(m_components, nullptr);
+  for (std::size_t i = 0; i < m_components.size(); ++i) m_components[i]->m_places[m_place] = static_cast<int>(i);
+  m_hasGaps = false;
+}
+
+void Life::collect(Object& object, std::vector<Component*>& components) {
+  for (Component* component : object.m_components)
+    if (isAlive(*component)) components.push_back(component);
+  for (Object* child : object.m_children) collect(*child, components);
+}
+
+void Life::spreadActivity(Object& object) {
+  bool active = object.m_isActiveSelf && (!object.m_parent || object.m_parent->m_isActive);
+  if (active == object.m_isActive) return;
+  object.m_isActive = active;
+  for (Object* child : object.m_children) spreadActivity(*child);
+}
+
+void Life::follow(Object& object) {
+  bool before = object.m_isActive;
+  spreadActivity(object);
+  if (object.m_isActive == before) return;
+  if (before) Routine::stopInactive();
+  Walk walk;
+  collect(object, walk.components());
+  for (Component* component : walk.components()) create(*component);
+  for (Component* component : walk.components()) settle(*component);
+}
+
+void Life::create(Component& component) {
+  if (component.m_isCreated || !component.object().isActive() || !isAlive(component)) return;
+  component.m_isCreated = true;
+  callHook(component, Hook::Created, &Component::onCreated, "creation");
+}
+
+// Brings "is running" in line with the component's switch and its object's, and tells the component.
+void Life::settle(Component& component) {
+  bool should = component.m_isCreated && component.m_isEnabled && component.object().isActive();
+  if (should == component.m_isRunning) return;
+  component.m_isRunning = should;
+  if (!should) {
+    for (HookList& list : frameLists) list.remove(component);
+    callHook(component, Hook::Disabled, &Component::onDisabled, "disabling");
+    return;
+  }
+  if (component.m_hadFirstFrame)
+    for (HookList& list : frameLists) list.add(component);
+  else
+    waitingForFirstFrame.push_back(component);
+  callHook(component, Hook::Enabled, &Component::onEnabled, "enabling");
+}
+
+void Life::componentAdded(Component& component) {
+  create(component);
+  settle(component);
+}
+
+void Life::componentSwitched(Component& component) { settle(component); }
+
+void Life::firstFrames() {
+  std::vector<Ref<Component>> waiting = std::exchange(waitingForFirstFrame, {});
+  for (Ref<Component>& ref : waiting) {
+    Component* component = ref.get();
+    if (!component || !component->m_isRunning || component->m_hadFirstFrame) continue;
+    component->m_hadFirstFrame = true;
+    callHook(*component, Hook::FirstFrame, &Component::onFirstFrame, "the first frame");
+    if (component->m_isRunning)
+      for (HookList& list : frameLists) list.add(*component);
+  }
+}
+
+void Life::fixedStep() { frameLists[0].run(); }
+void Life::frame() { frameLists[1].run(); }
+void Life::lateFrame() { frameLists[2].run(); }
+void Life::overlay() { frameLists[3].run(); }
+
+void Life::destroyAtFrameEnd(Object& object) { doomed.emplace_back(&object); }
+void Life::destroyAtFrameEnd(Component& component) { doomed.emplace_back(&component); }
+
+void Life::end(Component& component) {
+  component.m_isEnabled = false;
+  settle(component);
+  if (component.m_isCreated) callHook(component, Hook::Destroyed, &Component::onDestroyed, "destruction");
+  component.m_isCreated = false;
+}
+
+void Life::destroyNow(Component& component) {
+  if (!isAlive(component)) return;
+  component.m_isLeaving = true;
+  end(component);
+  component.stopRoutines();
+  component.retire();
+  // Its place in the object's list stays until the frame ends: somebody may be walking over it.
+  doomed.emplace_back(&component.object());
+  graveyard.emplace_back(&component);
+}
+
+void Life::destroyNow(Object& object) {
+  if (!Handle(&object).target()) return;
+  object.m_isActiveSelf = false;
+  object.m_isLeaving = true;
+  follow(object);  // stops its routines, disables its components
+  Walk walk;
+  collect(object, walk.components());
+  for (Component* component : walk.components()) end(*component);
+  object.detach();
+  retireAll(object);
+}
+
+void Life::retireAll(Object& object) {
+  for (Component* component : object.m_components) {
+    if (!isAlive(*component)) continue;  // was destroyed by itself
+    component->retire();
+    graveyard.emplace_back(component);
+  }
+  for (Object* child : object.m_children) retireAll(*child);
+  object.retire();
+  graveyard.emplace_back(&object);
+}
+
+void Life::burials() {
+  for (std::size_t i = 0; i < doomed.size(); ++i) {  // hooks may add to the list
+    Entity* entity = doomed[i].target();
+    if (auto component = dynamic_cast<Component*>(entity)) destroyNow(*component);
+    if (auto object = dynamic_cast<Object*>(entity)) {
+      if (object->m_isLeaving) destroyNow(*object);
+      else std::erase_if(object->m_components, [](Component* c) { return !isAlive(*c); });
+    }
+  }
+  doomed.clear();
+  graveyard.clear();
+}
+
+void Life::announce(Hook hook, void (Component::*call)()) {
+  Walk walk;
+  for (Object* root : {&Roots::kept(), &Roots::scene()}) collect(*root, walk.components());
+  for (Component* component : walk.components())
+    if (component->m_isRunning) callHook(*component, hook, call, "an announcement");
+}

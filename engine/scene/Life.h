@@ -1,0 +1,57 @@
+// When components come to life, get their hooks and end.
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/Object.h"
+
+// The components that get one hook every frame, in the order in which they began to run.
+class HookList {
+ public:
+  HookList(int place, Hook hook, void (Component::*call)(), const char* name)
+      : m_place(place), m_hook(hook), m_call(call), m_name(name) {}
+  void add(Component& component);
+  void remove(Component& component);
+  void run();  // who joins meanwhile waits for the next time
+
+ private:
+  void closeGaps();
+
+  int m_place;  // which of a component's places is in this list
+  Hook m_hook;
+  void (Component::*m_call)();
+  const char* m_name;
+  std::vector<Component*> m_components;  // with gaps where somebody left
+  bool m_hasGaps = false;
+};
+
+class Life {
+ public:
+  // After a change of the active flag, the parent or the parent's activity.
+  static void follow(Object& object);
+  static void componentAdded(Component& component);
+  static void componentSwitched(Component& component);
+
+  static void destroyAtFrameEnd(Object& object);
+  static void destroyAtFrameEnd(Component& component);
+  static void destroyNow(Object& object);
+  static void destroyNow(Component& component);
+
+  // Steps of the frame.
+  static void firstFrames();
+  static void fixedStep();
+  static void frame();
+  static void lateFrame();
+  static void overlay();
+  static void burials();
+  // To everyone alive: paused, resumed, quitting.
+  static void announce(Hook hook, void (Component::*call)());
+
+ private:
+  static void create(Component& component);
+  static void settle(Component& component);
+  static void end(Component& component);
+  static void collect(Object& object, std::vector<Component*>& components);
+  static void spreadActivity(Object& object);
+  static void retireAll(Object& object);
+};

@@ -1,0 +1,182 @@
+// A scene object: a name, a pose, children and components. The engine owns it; keep a `Ref<Object>`.
+#pragma once
+
+#include <string>
+#include <typeinfo>
+#include <vector>
+
+#include "engine/base/Argument.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Transform.h"
+
+enum class Inactive { Include, LeaveOut };
+enum class Receiver { Optional, Required };
+enum class Pose { KeepWorld, KeepLocal };
+
+class Object final : public Entity, public Transform {
+ public:
+  // Active at once, so that what is added to it is created inside the adding call. Without a parent it
+  // stands at the top of the scene.
+  static Object& create(std::string name, Object* parent = nullptr);
+  // For filling first and activating last.
+  static Object& createInactive(std::string name, Object* parent = nullptr);
+
+  std::string path() const override;  // names from the root down, for look-ups and logs
+
+  const std::string& name() const { return m_name; }
+  void setName(std::string name) { m_name = std::move(name); }
+  const std::string& tag() const { return m_tag; }
+  void setTag(std::string tag);
+  bool hasTag(std::string_view tag) const;  // throws for a tag that content does not declare
+  int layer() const { return m_layer; }
+  void setLayer(int layer) { m_layer = layer; }
+  void setLayerOfAll(int layer);  // its subtree too
+
+  // Switching an object on runs its created and enabled hooks, children included, before the call returns;
+  // off stops its routines, then runs the disabled hooks.
+  void setActive(bool active);
+  bool isActiveSelf() const { return m_isActiveSelf; }
+  bool isActive() const { return m_isActive; }  // with all its parents
+
+  // Tree. What was destroyed is no longer counted or found.
+  Object* parent() const;  // none at the top of the scene
+  Object& root();
+  void setParent(Object* parent, Pose pose = Pose::KeepWorld);  // none: to the root of the scene
+  int childCount() const { return m_childCount; }
+  Object& child(int index) const;  // throws when there is none
+  std::vector<Ref<Object>> children() const;  // a list of its own: the tree may change meanwhile
+  int siblingIndex() const;
+  void setSiblingIndex(int index);
+  void makeFirstSibling() { setSiblingIndex(0); }
+  void makeLastSibling();
+  bool isBelow(const Object& other) const;  // or the same
+
+  // Look-ups see inactive objects. What may be missing answers none.
+  Ref<Object> find(std::string_view path) const;        // "Body/Arm (1)"
+  Ref<Object> findBelow(std::string_view name);         // breadth first, itself included
+  Ref<Object> findTagged(std::string_view tag);         // breadth first, itself included
+
+  template <class T>
+  T& add();
+  Component& add(const Class& description);
+  template <class T>
+  Ref<T> get() const;  // the first of that class, or that interface
+  Ref<Component> get(std::string_view className) const;
+  template <class T>
+  T& getOrAdd();
+  template <class T>
+  std::vector<Ref<T>> getAll() const;
+  template <class T>
+  Ref<T> getAbove() const;  // itself first, then its parents
+  template <class T>
+  Ref<T> getBelow(Inactive = Inactive::Include) const;  // depth first, itself first
+  template <class T>
+  std::vector<Ref<T>> getAllBelow(Inactive = Inactive::Include) const;
+
+  // Calls the operation on every component of this object that lists it, active or not.
+  void send(std::string_view operation, const Argument& argument = {}, Receiver = Receiver::Optional);
+
+  // A copy of the whole subtree with its present values; its name gets "(Clone)" behind it. Parent and pose are
+  // set before the first hook runs. One made inactive gets no hook until it is switched on.
+  Object& copy(Object* parent = nullptr) const;
+  Object& copyAt(Vec3 position, const Quat& rotation = {}, Object* parent = nullptr) const;
+  Object& copyInactive(Object* parent = nullptr) const;
+
+  // Gone from the tree at once, but working until the end of the frame.
+  void destroy();
+  void destroyLater(float seconds);  // scaled, active or not
+  void destroyNow();  // its hooks run inside the call
+  bool isLeaving() const;  // destroyed, or below something that was
+
+  void keepAcrossScenes();  // the whole tree from its topmost parent down
+
+  // Runs `visit` on each component, also when it adds or destroys some.
+  template <class Visit>
+  void eachComponent(Visit&& visit) const {
+    for (std::size_t i = 0; i < m_components.size(); ++i)
+      if (Component* component = m_components[i]; !component->m_isLeaving) visit(*component);
+  }
+
+ private:
+  friend class Copier;
+  friend class Life;
+  friend class Roots;
+
+  Object() = default;
+  ~Object() override = default;
+  static Object& make(std::string name, Object* parent, bool active);
+  void attach(Object& parent);
+  void detach();
+
+  std::string m_name, m_tag;
+  int m_layer = 0;
+  bool m_isActiveSelf = true;
+  bool m_isActive = false;
+  bool m_isLeaving = false;
+  bool m_isRoot = false;  // one of the hidden tops of the tree
+  Object* m_parent = nullptr;
+  std::vector<Object*> m_children;  // first those that count, then those that are leaving
+  int m_childCount = 0;
+  std::vector<Component*> m_components;
+};
+
+// ---------------------------------------------------------------------------------------------------------
+
+void requireOwnDescription(const Class& description, const std::type_info& type);
+
+template <class T>
+T& Object::add() {
+  requireOwnDescription(T::description, typeid(T));
+  return static_cast<T&>(add(T::description));
+}
+
+template <class T>
+Ref<T> Object::get() const {
+  for (Component* component : m_components)
+    if (!component->m_isLeaving)
+      if (T* fitting = dynamic_cast<T*>(component)) return fitting;
+  return {};
+}
+
+template <class T>
+T& Object::getOrAdd() {
+  Ref<T> present = get<T>();
+  return present ? *present : add<T>();
+}
+
+template <class T>
+std::vector<Ref<T>> Object::getAll() const {
+  std::vector<Ref<T>> found;
+  eachComponent([&](Component& component) {
+    if (T* fitting = dynamic_cast<T*>(&component)) found.push_back(fitting);
+  });
+  return found;
+}
+
+template <class T>
+Ref<T> Object::getAbove() const {
+  for (const Object* object = this; object; object = object->parent())
+    if (Ref<T> found = object->get<T>()) return found;
+  return {};
+}
+
+template <class T>
+Ref<T> Object::getBelow(Inactive inactive) const {
+  if (inactive == Inactive::LeaveOut && !m_isActive) return {};
+  if (Ref<T> found = get<T>()) return found;
+  for (int i = 0; i < m_childCount; ++i)
+    if (Ref<T> found = m_children[i]->getBelow<T>(inactive)) return found;
+  return {};
+}
+
+template <class T>
+std::vector<Ref<T>> Object::getAllBelow(Inactive inactive) const {
+  std::vector<Ref<T>> found;
+  auto walk = [&](auto& self, const Object& object) -> void {
+    if (inactive == Inactive::LeaveOut && !object.m_isActive) return;
+    for (Ref<T>& one : object.getAll<T>()) found.push_back(one);
+    for (int i = 0; i < object.m_childCount; ++i) self(self, *object.m_children[i]);
+  };
+  walk(walk, *this);
+  return found;
+}

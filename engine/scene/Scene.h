@@ -1,0 +1,38 @@
+// The scene that is being played, and the change to another.
+#pragma once
+
+#include <memory>
+
+#include "engine/base/Task.h"
+#include "engine/scene/Object.h"
+
+class Scene {
+ public:
+  // By its index or name in content/project.xml. The change happens at the start of a later frame: the old scene
+  // ends, the new one is created and switched on, then the task is done. Waiting routines go on after the first-frame
+  // hooks.
+  static std::shared_ptr<const Task> load(int index);
+  static std::shared_ptr<const Task> load(const std::string& name);
+  static const std::string& name();  // of the present one
+
+  // The first active object with that name, or at that path, kept ones included.
+  static Ref<Object> find(std::string_view path);
+  template <class T>
+  static Ref<T> get() {
+    for (Object* top : tops())
+      for (Ref<T>& found : top->getAllBelow<T>(Inactive::LeaveOut)) return found;
+    return {};
+  }
+  template <class T>
+  static std::vector<Ref<T>> getAll(Inactive inactive = Inactive::LeaveOut) {
+    std::vector<Ref<T>> all;
+    for (Object* top : tops())
+      for (Ref<T>& found : top->getAllBelow<T>(inactive)) all.push_back(found);
+    return all;
+  }
+
+  static void step();  // for the frame loop
+
+ private:
+  static std::vector<Object*> tops();
+};

@@ -1,0 +1,20 @@
+// A subtree of objects that copies are made from, read from a file in content; see content/README.md.
+#pragma once
+
+#include "engine/scene/Object.h"
+#include "engine/storage/Resources.h"
+
+struct Template : Asset {
+  static constexpr const char* extensions[] = {".xml"};
+  static std::shared_ptr<Template> read(const AssetFile& file);
+  ~Template() override;
+
+  // As `Object::copy`: parent and pose are set before the first hook runs.
+  Object& copy(Object* parent = nullptr) const { return original->copy(parent); }
+  Object& copyAt(Vec3 position, const Quat& rotation = {}, Object* parent = nullptr) const {
+    return original->copyAt(position, rotation, parent);
+  }
+  Object& copyInactive(Object* parent = nullptr) const { return original->copyInactive(parent); }
+
+  Ref<Object> original;  // never active
+};

@@ -1,0 +1,253 @@
+#include "engine/scene/TemplateReader.h"
+
+#include <sstream>
+
+#include "engine/base/Console.h"
+#include "engine/base/Numbers.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Project.h"
+#include "engine/scene/Roots.h"
+#include "engine/scene/Template.h"
+
+namespace {
+
+// What every object has, whatever its components. Pose attributes come here, too: a widget's rectangle places it
+// when its hooks run.
+struct OwnAttribute {
+  const char* name;
+  void (*read)(Object& object, const std::string& text);
+};
+
+template <class T>
+T parsed(const std::string& text) {
+  T value{};
+  if (!parseValue(typeOf<T>(), text, &value)) throw std::invalid_argument("\"" + text + "\" does not read");
+  return value;
+}
+
+constexpr OwnAttribute kOwnAttributes[] = {
+    {"name", [](Object& o, const std::string& text) { o.setName(text); }},
+    {"tag", [](Object& o, const std::string& text) { o.setTag(text); }},
+    {"layer", [](Object& o, const std::string& text) { o.setLayerOfAll(Project::layer(text)); }},
+    {"active", [](Object& o, const std::string& text) { o.setActive(parsed<bool>(text)); }},
+    {"position", [](Object& o, const std::string& text) { o.setLocalPosition(parsed<Vec3>(text)); }},
+    {"rotation", [](Object& o, const std::string& text) { o.setLocalEuler(parsed<Vec3>(text)); }},
+    {"scale", [](Object& o, const std::string& text) { o.setLocalScale(parsed<Vec3>(text)); }},
+};
+
+bool isClassName(const char* name) { return std::isupper(static_cast<unsigned char>(name[0])); }
+
+}  // namespace
+
+TemplateReader::TemplateReader(const AssetFile& file)
+    : m_file(file.file.string(), file.text()),
+      m_values([this](pugi::xml_node place, const std::string& problem) { report(place, problem); }) {
+  m_values.readReference = [this](const Type& type, const std::string& text, pugi::xml_node place, void* value) {
+    readReference(type, text, place, value);
+  };
+}
+
+void TemplateReader::report(pugi::xml_node place, const std::string& problem) const {
+  Console::error("{}: {}", m_file.place(place), problem);
+}
+
+Object& TemplateReader::readTemplate() {
+  m_top = readObject(m_file.root(), Roots::templates());
+  if (!m_top) throw std::runtime_error("its first element is no object");
+  readValues();
+  return *m_top;
+}
+
+void TemplateReader::readScene(Object& scene) {
+  m_top = &scene;
+  readChildren(m_file.root(), scene);
+  readValues();
+}
+
+// --- first the objects and components
+
+void TemplateReader::readChildren(pugi::xml_node element, Object& parent) {
+  std::vector<Component*> brought;  // by the element's short name or its template
+  parent.eachComponent([&](Component& component) { brought.push_back(&component); });
+  for (pugi::xml_node child : element.children()) {
+    if (child.type() != pugi::node_element) continue;
+    if (isClassName(child.name()))
+      readComponent(child, parent, brought);
+    else
+      readObject(child, parent);
+  }
+}
+
+Object* TemplateReader::readObject(pugi::xml_node element, Object& parent) {
+  std::string kind = element.name();
+  Object* object = nullptr;
+  if (kind == "copy") {
+    object = makeCopy(element, parent);
+  } else if (kind == "at") {  // a change to something that a copy brought
+    object = parent.find(element.attribute("path").value()).get();
+    if (!object) report(element, "there is nothing at \"" + std::string(element.attribute("path").value()) + "\"");
+  } else {
+    object = makeObject(element, parent);
+  }
+  if (!object) return nullptr;
+  m_unread.push_back({element, object, nullptr});
+  readChildren(element, *object);
+  return object;
+}
+
+Object* TemplateReader::makeObject(pugi::xml_node element, Object& parent) {
+  std::string kind = element.name();
+  const Project::Element* known = Project::element(kind);
+  if (!known && kind != "object") {
+    report(element, "there is no element <" + kind + ">");
+    return nullptr;
+  }
+  Object& object = Object::create(kind, &parent);
+  std::istringstream classes(known ? known->components : "");
+  for (std::string name; classes >> name;) addComponent(name, object, element);
+  return &object;
+}
+
+Object* TemplateReader::makeCopy(pugi::xml_node element, Object& parent) {
+  auto source = Resources::load<Template>(element.attribute("of").value());
+  if (!source) {
+    report(element, "there is no template \"" + std::string(element.attribute("of").value()) + "\"");
+    return nullptr;
+  }
+  Object& object = source->copy(&parent);
+  object.setName(source->original->name());
+  return &object;
+}
+
+void TemplateReader::readComponent(pugi::xml_node element, Object& object, std::vector<Component*>& brought) {
+  auto same = std::find_if(brought.begin(), brought.end(),
+                           [&](Component* component) { return component->type().name() == element.name(); });
+  Component* component = nullptr;
+  if (same != brought.end()) {
+    component = *same;
+    brought.erase(same);  // a second element of the class adds a second one
+  } else {
+    component = addComponent(element.name(), object, element);
+  }
+  if (component) m_unread.push_back({element, &object, component});
+}
+
+Component* TemplateReader::addComponent(const std::string& className, Object& object, pugi::xml_node place) {
+  if (const Class* description = Class::named(className)) return &object.add(*description);
+  report(place, "there is no class " + className);
+  return nullptr;
+}
+
+// --- then their values
+
+void TemplateReader::readValues() {
+  for (const Unread& unread : m_unread) {
+    m_reading = unread.object;
+    if (unread.component)
+      m_values.readFields(unread.component->type(), unread.element, unread.component);
+    else
+      readAttributes(unread);
+  }
+  m_unread.clear();
+}
+
+bool TemplateReader::readOwnAttribute(Object& object, const std::string& name, const std::string& text) {
+  for (const OwnAttribute& own : kOwnAttributes)
+    if (name == own.name) return own.read(object, text), true;
+  return false;
+}
+
+void TemplateReader::readAttributes(const Unread& unread) {
+  bool isCopy = std::string(unread.element.name()) == "copy", isChange = std::string(unread.element.name()) == "at";
+  for (pugi::xml_attribute attribute : unread.element.attributes()) {
+    std::string name = attribute.name();
+    if ((isCopy && name == "of") || (isChange && name == "path")) continue;
+    try {
+      if (readOwnAttribute(*unread.object, name, attribute.value())) continue;
+    } catch (const std::exception& error) {
+      report(unread.element, name + ": " + error.what());
+      continue;
+    }
+    bool isKnown = false;
+    unread.object->eachComponent([&](Component& component) {
+      const Field* field = isKnown ? nullptr : component.type().find(name);
+      if (!field) return;
+      isKnown = true;
+      field->edit(&component,
+                  [&](void* value) { m_values.readText(*field->type, attribute.value(), unread.element, value); });
+    });
+    if (!isKnown) report(unread.element, "nothing here has a field \"" + name + "\"");
+  }
+}
+
+void TemplateReader::readReference(const Type& type, const std::string& text, pugi::xml_node place,
+                                   void* value) const {
+  if (type.kind == Type::Kind::Calls) {
+    std::istringstream calls(text);
+    type.resize(value, 0);
+    for (std::string one; std::getline(calls, one, ';');) {
+      Call call;
+      if (!readCall(one, place, call)) continue;
+      std::size_t count = type.count(value);
+      type.resize(value, count + 1);
+      *static_cast<Call*>(type.at(value, count)) = call;
+    }
+    return;
+  }
+  Object* object = text.empty() ? nullptr : target(text, place);
+  if (!object) return;
+  bool fits = type.kind == Type::Kind::Object && type.aim(value, object);
+  object->eachComponent([&](Component& component) { fits = fits || type.aim(value, &component); });
+  if (!fits) report(place, "\"" + text + "\" has no component of the class that is needed");
+}
+
+// "Body/Arm" from the top of the file, "./Arm" from the object itself, "../Arm" from its parent; "/" is the top.
+Object* TemplateReader::target(std::string_view path, pugi::xml_node place) const {
+  Object* start = m_top;
+  std::string_view rest = path;
+  auto skip = [&](std::string_view prefix) {
+    if (rest != prefix && !rest.starts_with(std::string(prefix) + "/")) return false;
+    rest.remove_prefix(std::min(prefix.size() + 1, rest.size()));
+    return true;
+  };
+  if (skip(".")) start = m_reading;
+  else if (rest.starts_with("..")) start = m_reading;
+  else if (rest.starts_with("/")) rest.remove_prefix(1);
+  while (start && skip("..")) start = start->parent();
+  if (start && !rest.empty()) start = start->find(rest).get();
+  if (!start) report(place, "there is no object \"" + std::string(path) + "\"");
+  return start;
+}
+
+// "OnClose", "OnPick(3)" for the nearest object upward that has the operation; "Body:Play(Walk)" for one by path.
+bool TemplateReader::readCall(std::string_view text, pugi::xml_node place, Call& call) const {
+  text = trimmed(text);
+  if (std::size_t open = text.find('('); open != std::string_view::npos && text.ends_with(')')) {
+    call.argument = text.substr(open + 1, text.size() - open - 2);
+    text = text.substr(0, open);
+  }
+  std::size_t colon = text.rfind(':');
+  call.operation = trimmed(text.substr(colon == std::string_view::npos ? 0 : colon + 1));
+
+  const Operation* operation = nullptr;
+  auto look = [&](Object& object) {
+    object.eachComponent([&](Component& component) {
+      if (!operation) operation = component.type().findOperation(call.operation);
+    });
+    if (operation) call.target = object;
+    return operation != nullptr;
+  };
+  if (colon != std::string_view::npos) {
+    if (Object* object = target(text.substr(0, colon), place)) look(*object);
+  } else {
+    for (Object* object = m_reading; object && !look(*object);) object = object->parent();
+  }
+  Argument constant;
+  if (!operation)
+    report(place, "nothing here answers to \"" + call.operation + "\"");
+  else if (!call.argument.empty() && !parseArgument(operation->kind, call.argument, constant))
+    report(place, call.operation + " cannot take \"" + call.argument + "\"");
+  else
+    return true;
+  return false;
+}

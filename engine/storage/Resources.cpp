@@ -1,0 +1,100 @@
+#include "engine/storage/Resources.h"
+
+#include <fstream>
+#include <set>
+
+#include "engine/base/Console.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr const char* kTextExtensions[] = {".xml", ".txt", ".json"};
+constexpr const char* kByteExtensions[] = {".bytes"};
+
+std::vector<fs::path> searched;
+std::map<std::pair<std::type_index, std::string>, std::shared_ptr<const Asset>> loaded;
+std::set<std::string> loading;  // to end a circle of assets that need each other
+
+// Paths also come from tables that a server can replace.
+bool staysInside(const fs::path& path) {
+  return !path.empty() && path.is_relative() && std::find(path.begin(), path.end(), "..") == path.end();
+}
+
+std::optional<AssetFile> findFile(const std::string& path, std::span<const char* const> extensions) {
+  if (!staysInside(path)) return std::nullopt;
+  for (auto folder = searched.rbegin(); folder != searched.rend(); ++folder)
+    for (const char* extension : extensions)
+      if (fs::path file = *folder / (path + extension); fs::is_regular_file(file)) return AssetFile{path, file};
+  return std::nullopt;
+}
+
+}  // namespace
+
+std::string AssetFile::text() const {
+  std::ifstream stream(file, std::ios::binary);
+  if (!stream) throw std::runtime_error("cannot read " + file.string());
+  return {std::istreambuf_iterator<char>(stream), {}};
+}
+
+void Resources::addFolder(fs::path folder) { searched.push_back(std::move(folder)); }
+
+void Resources::forgetFolders() {
+  searched.clear();
+  loaded.clear();
+}
+
+const std::vector<fs::path>& Resources::folders() { return searched; }
+
+std::shared_ptr<Asset> Resources::readAsset(std::span<const char* const> extensions, const std::string& path,
+                                            Read read) {
+  try {
+    auto file = findFile(path, extensions);
+    if (!file) throw std::runtime_error("there is no such file");
+    if (!loading.insert(file->file).second) throw std::runtime_error("it needs itself");
+    std::shared_ptr<void> end(nullptr, [&](void*) { loading.erase(file->file); });
+    std::shared_ptr<Asset> asset = read(*file);
+    asset->path = path;
+    return asset;
+  } catch (const std::exception& error) {
+    Console::error("cannot load \"{}\": {}", path, error.what());
+    return nullptr;
+  }
+}
+
+std::shared_ptr<const Asset> Resources::loadAsset(const std::type_info& type, std::span<const char* const> extensions,
+                                                  const std::string& path, Read read) {
+  auto key = std::pair(std::type_index(type), path);
+  if (auto found = loaded.find(key); found != loaded.end()) return found->second;
+  auto asset = readAsset(extensions, path, read);
+  if (asset) loaded[key] = asset;
+  return asset;
+}
+
+std::optional<std::string> Resources::text(const std::string& path) {
+  auto file = findFile(path, kTextExtensions);
+  return file ? std::optional(file->text()) : std::nullopt;
+}
+
+std::optional<std::string> Resources::bytes(const std::string& path) {
+  auto file = findFile(path, kByteExtensions);
+  return file ? std::optional(file->text()) : std::nullopt;
+}
+
+std::vector<std::string> Resources::list(const std::string& folder, std::span<const char* const> extensions) {
+  std::set<std::string> found;
+  for (const fs::path& top : searched) {
+    std::error_code missing;
+    for (const auto& entry : fs::recursive_directory_iterator(top / folder, missing)) {
+      std::string extension = entry.path().extension();
+      bool fits = std::any_of(extensions.begin(), extensions.end(), [&](auto one) { return extension == one; });
+      if (entry.is_regular_file() && fits)
+        found.insert(fs::relative(entry.path(), top).replace_extension().generic_string());
+    }
+  }
+  return {found.begin(), found.end()};
+}
+
+void Resources::releaseUnused() {
+  std::erase_if(loaded, [](const auto& entry) { return entry.second.use_count() == 1; });
+}

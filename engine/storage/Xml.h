@@ -1,0 +1,49 @@
+// Values and records in XML, for the engine's own files: includes the parser, so include it in .cpp files only.
+//
+// A field is an attribute or an element of its own: <key time="1"/> or <key><time>1</time></key>. A list holds one
+// element per value. Unknown fields are ignored or reported, missing ones keep what they have.
+#pragma once
+
+#include <functional>
+#include <pugixml.hpp>
+
+#include "engine/base/Record.h"
+
+// A parsed file that knows the line of each of its elements.
+class XmlFile {
+ public:
+  XmlFile(std::string name, std::string text);  // throws when it does not parse
+  pugi::xml_node root() const { return m_document.document_element(); }
+  std::string place(pugi::xml_node node) const;  // "content/UI/Pause.xml:12"
+  const std::string& name() const { return m_name; }
+
+ private:
+  std::string place(std::ptrdiff_t offset) const;
+  std::string m_name, m_text;
+  pugi::xml_document m_document;
+};
+
+class XmlReader {
+ public:
+  // Hears of what is wrong, with the element that has it. Reading goes on if it returns.
+  using Report = std::function<void(pugi::xml_node, const std::string& problem)>;
+  enum class Unknown { Ignore, Report };
+
+  explicit XmlReader(Report report, Unknown unknown = Unknown::Report)
+      : m_report(std::move(report)), m_unknown(unknown) {}
+
+  void readFields(const Fields& fields, pugi::xml_node element, void* value) const;
+  void readElement(const Type& type, pugi::xml_node element, void* value) const;
+  void readText(const Type& type, const std::string& text, pugi::xml_node place, void* value) const;
+
+  // For references to scene objects, which only a template can resolve.
+  std::function<void(const Type&, const std::string& text, pugi::xml_node place, void* value)> readReference;
+
+ private:
+  Report m_report;
+  Unknown m_unknown;
+};
+
+// Writes the fields as elements, lists with one element per value.
+void writeRecord(const Record& record, const void* value, pugi::xml_node element);
+void writeElement(const Type& type, const void* value, pugi::xml_node element);
