@@ -6,8 +6,18 @@ function(sources target folder)
   target_include_directories(${target} PUBLIC ${CMAKE_SOURCE_DIR})
   target_compile_options(${target} PRIVATE ${WARNINGS})
   if(EXISTS ${CMAKE_SOURCE_DIR}/${folder}/Prelude.h)
-    target_precompile_headers(${target} PRIVATE ${folder}/Prelude.h)
+    precompile(${target} ${CMAKE_SOURCE_DIR}/${folder}/Prelude.h)
   endif()
+endfunction()
+
+# A precompiled header is never the same twice, which would keep ccache from finding anything in another checkout.
+# It holds library headers only, so its text and the compiler tell all that there is to know of it.
+function(precompile target header)
+  target_precompile_headers(${target} PRIVATE ${header})
+  file(SHA256 ${header} hash)
+  string(SHA256 hash "${hash} ${CMAKE_CXX_COMPILER_VERSION} ${CMAKE_CXX_FLAGS} ${CMAKE_BUILD_TYPE}")
+  file(WRITE ${CMAKE_BINARY_DIR}/CMakeFiles/${target}.dir/cmake_pch.hxx.gch.sum ${hash})
+  set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${header})
 endfunction()
 
 # An object library, so that no class description is dropped by the linker
