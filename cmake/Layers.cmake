@@ -7,6 +7,8 @@ function(sources target folder)
   target_compile_options(${target} PRIVATE ${WARNINGS})
   if(EXISTS ${CMAKE_SOURCE_DIR}/${folder}/Prelude.h)
     precompile(${target} ${CMAKE_SOURCE_DIR}/${folder}/Prelude.h)
+  else()
+    target_precompile_headers(${target} REUSE_FROM engine)
   endif()
 endfunction()
 

@@ -1,4 +1,4 @@
-// Precompiled for this layer: what nearly every file of it needs and what is slow to read.
+// Precompiled for every layer: library headers that nearly every file needs and that are slow to read.
 #pragma once
 
 #include <fmt/format.h>

@@ -1,4 +1,4 @@
-// Precompiled for this layer: what nearly every file of it needs and what is slow to read.
+// Precompiled for the tests.
 #pragma once
 
 #include <fmt/format.h>

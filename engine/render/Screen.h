@@ -1,0 +1,12 @@
+// The size of what the game is drawn on; also without drawing, since rules measure the screen's edges.
+#pragma once
+
+#include "engine/math/Math.h"
+
+namespace Screen {
+
+inline Vec2 pixels{1280, 720};
+
+inline float aspect() { return pixels.x / pixels.y; }
+
+}  // namespace Screen
