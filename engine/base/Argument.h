@@ -14,7 +14,9 @@ using Argument = std::variant<std::monostate, bool, int, float, std::string, Tex
 
 enum class ArgumentKind { None, Bool, Int, Float, Text, TextMap, Object };  // as ordered in `Argument`
 
-inline ArgumentKind kindOf(const Argument& argument) { return static_cast<ArgumentKind>(argument.index()); }
+inline ArgumentKind kindOf(const Argument& argument) {
+  return static_cast<ArgumentKind>(argument.index());
+}
 
 // A constant written in content. False when it does not read as that kind.
 bool parseArgument(ArgumentKind kind, const std::string& text, Argument& argument);

@@ -27,21 +27,43 @@ std::int64_t deviceTicks() {
          local.tm_gmtoff * kTicksPerSecond;
 }
 
-std::int64_t realTicks() { return static_cast<std::int64_t>(state.real * kTicksPerSecond); }
+std::int64_t realTicks() {
+  return static_cast<std::int64_t>(state.real * kTicksPerSecond);
+}
 
 }  // namespace
 
-float delta() { return state.delta; }
-double now() { return state.now; }
-int frame() { return state.frame; }
-float scale() { return state.scale; }
-void setScale(float scale) { state.scale = scale > 0 ? scale : 0; }
-double realTime() { return state.real; }
-float realDelta() { return state.realDelta; }
+float delta() {
+  return state.delta;
+}
+double now() {
+  return state.now;
+}
+int frame() {
+  return state.frame;
+}
+float scale() {
+  return state.scale;
+}
+void setScale(float scale) {
+  state.scale = scale > 0 ? scale : 0;
+}
+double realTime() {
+  return state.real;
+}
+float realDelta() {
+  return state.realDelta;
+}
 
-std::int64_t wallTicks() { return state.wallOffset ? *state.wallOffset + realTicks() : deviceTicks(); }
-void setWallTicks(std::int64_t ticks) { state.wallOffset = ticks - realTicks(); }
-void followWallClock() { state.wallOffset.reset(); }
+std::int64_t wallTicks() {
+  return state.wallOffset ? *state.wallOffset + realTicks() : deviceTicks();
+}
+void setWallTicks(std::int64_t ticks) {
+  state.wallOffset = ticks - realTicks();
+}
+void followWallClock() {
+  state.wallOffset.reset();
+}
 
 void beginFrame(float realSeconds) {
   state.real += realSeconds;
@@ -51,8 +73,14 @@ void beginFrame(float realSeconds) {
   ++state.frame;
 }
 
-void beginFixedStep() { state.delta = kFixedStep; }
-void endFixedStep() { state.delta = state.frameDelta; }
-void restart() { state = {}; }
+void beginFixedStep() {
+  state.delta = kFixedStep;
+}
+void endFixedStep() {
+  state.delta = state.frameDelta;
+}
+void restart() {
+  state = {};
+}
 
 }  // namespace Clock

@@ -5,7 +5,7 @@
 
 namespace Clock {
 
-constexpr float kFixedStep = 0.02f;   // also the frame rate the game is made for: 50 a second
+constexpr float kFixedStep = 0.02f;    // also the frame rate the game is made for: 50 a second
 constexpr float kLongestFrame = 0.1f;  // what a measured frame counts at most
 
 // Game time, stretched by the scale. Inside a fixed step `delta` is that step.
@@ -23,7 +23,7 @@ float realDelta();
 constexpr std::int64_t kTicksPerSecond = 10'000'000;
 std::int64_t wallTicks();
 void setWallTicks(std::int64_t ticks);  // runs on from there
-void followWallClock();                  // the device's own again
+void followWallClock();                 // the device's own again
 
 // For the frame loop.
 void beginFrame(float realSeconds);

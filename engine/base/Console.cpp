@@ -18,11 +18,16 @@ bool passingOn = false;
 
 const char* label(Kind kind) {
   switch (kind) {
-    case Kind::Information: return "";
-    case Kind::Warning: return "warning: ";
-    case Kind::Error: return "error: ";
-    case Kind::Assertion: return "assertion: ";
-    case Kind::Exception: return "exception: ";
+    case Kind::Information:
+      return "";
+    case Kind::Warning:
+      return "warning: ";
+    case Kind::Error:
+      return "error: ";
+    case Kind::Assertion:
+      return "assertion: ";
+    case Kind::Exception:
+      return "exception: ";
   }
   return "";
 }
@@ -59,6 +64,8 @@ int subscribe(Subscriber subscriber) {
   return lastSubscription;
 }
 
-void unsubscribe(int subscription) { subscribers.erase(subscription); }
+void unsubscribe(int subscription) {
+  subscribers.erase(subscription);
+}
 
 }  // namespace Console

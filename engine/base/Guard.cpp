@@ -14,4 +14,6 @@ void reportError(const char* during, const std::string& where) {
   Console::write(Console::Kind::Exception, fmt::format("{} in {} of {}", what, during, where));
 }
 
-std::string pathOf(const Entity* entity) { return entity ? entity->path() : "the engine"; }
+std::string pathOf(const Entity* entity) {
+  return entity ? entity->path() : "the engine";
+}

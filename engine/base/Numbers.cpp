@@ -40,10 +40,18 @@ bool equalsIgnoringCase(std::string_view text, std::string_view lower) {
 
 }  // namespace
 
-std::optional<int> parseInt(std::string_view text) { return parse<int>(text); }
-std::optional<std::int64_t> parseLong(std::string_view text) { return parse<std::int64_t>(text); }
-std::optional<float> parseFloat(std::string_view text) { return parse<float>(text); }
-std::optional<double> parseDouble(std::string_view text) { return parse<double>(text); }
+std::optional<int> parseInt(std::string_view text) {
+  return parse<int>(text);
+}
+std::optional<std::int64_t> parseLong(std::string_view text) {
+  return parse<std::int64_t>(text);
+}
+std::optional<float> parseFloat(std::string_view text) {
+  return parse<float>(text);
+}
+std::optional<double> parseDouble(std::string_view text) {
+  return parse<double>(text);
+}
 
 std::optional<bool> parseBool(std::string_view text) {
   text = trimmed(text);
@@ -52,11 +60,21 @@ std::optional<bool> parseBool(std::string_view text) {
   return std::nullopt;
 }
 
-std::string toText(int value) { return print(value); }
-std::string toText(std::int64_t value) { return print(value); }
-std::string toText(float value) { return printReal(value); }
-std::string toText(double value) { return printReal(value); }
-std::string toText(bool value) { return value ? "true" : "false"; }
+std::string toText(int value) {
+  return print(value);
+}
+std::string toText(std::int64_t value) {
+  return print(value);
+}
+std::string toText(float value) {
+  return printReal(value);
+}
+std::string toText(double value) {
+  return printReal(value);
+}
+std::string toText(bool value) {
+  return value ? "true" : "false";
+}
 
 int truncated(double value) {
   using Limits = std::numeric_limits<int>;
@@ -66,9 +84,13 @@ int truncated(double value) {
   return static_cast<int>(value);
 }
 
-int rounded(double value) { return truncated(std::nearbyint(value)); }
+int rounded(double value) {
+  return truncated(std::nearbyint(value));
+}
 
-int addSaturated(int a, int b) { return truncated(double(a) + double(b)); }
+int addSaturated(int a, int b) {
+  return truncated(double(a) + double(b));
+}
 
 std::string_view trimmed(std::string_view text) {
   constexpr std::string_view kBlanks = " \t\r\n";

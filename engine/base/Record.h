@@ -44,7 +44,8 @@ class Field {
   }
 
   void copy(void* to, const void* from) const {
-    if (!m_get) return type->assign(static_cast<char*>(to) + m_offset, static_cast<const char*>(from) + m_offset);
+    if (!m_get)
+      return type->assign(static_cast<char*>(to) + m_offset, static_cast<const char*>(from) + m_offset);
     view(from, [&](const void* value) { m_set(to, value); });
   }
 
@@ -85,7 +86,7 @@ template <class Self>
 class FieldList : public Fields {
  public:
   template <class T, class M>
-  Self& field(const char* key, M T::* member) {
+  Self& field(const char* key, M T::*member) {
     Field field;
     field.key = key;
     field.type = &typeOf<M>();
@@ -113,7 +114,7 @@ class FieldList : public Fields {
 
   // Stored only while `condition` (a bool member, or a function of the record) is true.
   template <class C, class T, class M>
-  Self& fieldIf(C condition, const char* key, M T::* member) {
+  Self& fieldIf(C condition, const char* key, M T::*member) {
     field(key, member);
     m_fields.back().m_condition = [condition](const void* owner) {
       return bool(std::invoke(condition, *static_cast<const T*>(owner)));

@@ -44,7 +44,9 @@ Entity::Entity() {
   m_handle.m_generation = place.generation;
 }
 
-Entity::~Entity() { retire(); }
+Entity::~Entity() {
+  retire();
+}
 
 void Entity::retire() {
   auto& [places, vacant] = table();

@@ -57,8 +57,8 @@ class Ref {
   Ref(T* target) : m_handle(entity(target)) {}
   Ref(T& target) : Ref(&target) {}
   template <class Derived>
-    requires(!std::is_same_v<Derived, T> && std::is_convertible_v<Derived*, T*>)
-  Ref(const Ref<Derived>& other) : m_handle(other.handle()) {}
+  requires(!std::is_same_v<Derived, T> && std::is_convertible_v<Derived*, T*>) Ref(const Ref<Derived>& other)
+      : m_handle(other.handle()) {}
 
   // None, not an error, when the target is gone. Only for the present call.
   T* get() const {

@@ -14,13 +14,21 @@ std::vector<Promise*> routines;  // in the order in which they started, with gap
 
 }  // namespace
 
-Promise::promise_type(OwnedBy owner) : m_owner(owner.entity), m_place(routines.size()) { routines.push_back(this); }
+Promise::promise_type(OwnedBy owner) : m_owner(owner.entity), m_place(routines.size()) {
+  routines.push_back(this);
+}
 
-Promise::~promise_type() { routines[m_place] = nullptr; }
+Promise::~promise_type() {
+  routines[m_place] = nullptr;
+}
 
-std::string Promise::path() const { return pathOf(m_owner.target()); }
+std::string Promise::path() const {
+  return pathOf(m_owner.target());
+}
 
-void Promise::unhandled_exception() { reportError("a routine", path()); }
+void Promise::unhandled_exception() {
+  reportError("a routine", path());
+}
 
 const Object* Promise::object() const {
   Entity* owner = m_owner.target();
@@ -71,7 +79,8 @@ class RoutineList {
   static bool step(Wait::For kind) {
     bool any = false;
     for (std::size_t i = 0, count = routines.size(); i < count; ++i) {
-      if (routines[i] && !routines[i]->m_isStopped && !routines[i]->m_isStepping && routines[i]->isDue(kind)) {
+      if (routines[i] && !routines[i]->m_isStopped && !routines[i]->m_isStepping &&
+          routines[i]->isDue(kind)) {
         routines[i]->resume();
         any = true;
       }
@@ -116,18 +125,28 @@ void Routine::frameStep() {
   RoutineList::closeGaps();
 }
 
-void Routine::fixedStep() { RoutineList::step(Wait::For::FixedStep); }
+void Routine::fixedStep() {
+  RoutineList::step(Wait::For::FixedStep);
+}
 
-Wait nextFrame() { return {}; }
-Wait seconds(float scaled) { return {.what = Wait::For::Time, .until = Clock::now() + scaled}; }
-Wait fixedStep() { return {.what = Wait::For::FixedStep}; }
+Wait nextFrame() {
+  return {};
+}
+Wait seconds(float scaled) {
+  return {.what = Wait::For::Time, .until = Clock::now() + scaled};
+}
+Wait fixedStep() {
+  return {.what = Wait::For::FixedStep};
+}
 Wait until(std::function<bool()> condition) {
   return {.what = Wait::For::Condition, .isOver = std::move(condition)};
 }
 Wait realSeconds(float seconds) {
   return until([end = Clock::realTime() + seconds] { return Clock::realTime() >= end; });
 }
-Wait ended(Routine routine) { return {.what = Wait::For::End, .routine = routine}; }
+Wait ended(Routine routine) {
+  return {.what = Wait::For::End, .routine = routine};
+}
 Wait done(std::shared_ptr<const Task> task) {
   return until([task = std::move(task)] { return !task || task->isDone; });
 }

@@ -1,14 +1,16 @@
 // A sequence that waits between its steps.
 //
-//   Routine PausePanel::closeLater(float delay) {   // parameters by value: the caller's are gone after a wait
+//   Routine PausePanel::closeLater(float delay) {   // parameters by value: the caller's are gone after a
+//   wait
 //     co_await seconds(delay);
 //     while (busy) co_await nextFrame();
 //     hide();
 //   }
 //
-// Calling it starts it: it runs to its first wait inside the call. It belongs to the component (or object) whose
-// member it is, or else to the first of its parameters that is one, and ends with the step it is in when that object
-// is switched off or destroyed. Who waits for a routine goes on when it ends, whatever ended it.
+// Calling it starts it: it runs to its first wait inside the call. It belongs to the component (or object)
+// whose member it is, or else to the first of its parameters that is one, and ends with the step it is in
+// when that object is switched off or destroyed. Who waits for a routine goes on when it ends, whatever ended
+// it.
 #pragma once
 
 #include <coroutine>
@@ -135,7 +137,7 @@ struct Routine::promise_type : Entity {
 
   Handle m_owner;
   Wait m_wait;
-  int m_waitingSince = 0;  // the frame
+  int m_waitingSince = 0;   // the frame
   std::size_t m_place = 0;  // among all routines
   bool m_isStepping = true;
   bool m_isStopped = false;

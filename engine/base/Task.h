@@ -8,5 +8,5 @@ struct Task {
   virtual ~Task() = default;
   float progress = 0;  // 0 to 1
   bool isDone = false;
-  std::string error;   // empty when it went well
+  std::string error;  // empty when it went well
 };

@@ -11,13 +11,17 @@ using Kind = Type::Kind;
 std::span<float> floatsOf(Kind kind, void* value) {
   auto floats = static_cast<float*>(value);
   switch (kind) {
-    case Kind::Vec2: return {floats, 2};
-    case Kind::Vec3: return {floats, 3};
+    case Kind::Vec2:
+      return {floats, 2};
+    case Kind::Vec3:
+      return {floats, 3};
     case Kind::Vec4:
     case Kind::Quat:
     case Kind::Rgba:
-    case Kind::Rect: return {floats, 4};
-    default: return {};
+    case Kind::Rect:
+      return {floats, 4};
+    default:
+      return {};
   }
 }
 
@@ -59,7 +63,7 @@ bool parseHexColour(std::string_view text, Rgba8& colour) {
   if ((text.size() != 7 && text.size() != 9) || text[0] != '#') return false;
   std::uint8_t channels[4] = {0, 0, 0, 255};
   for (std::size_t i = 0; i + 1 < text.size(); ++i) {
-    int digit = std::isdigit(text[i + 1])  ? text[i + 1] - '0'
+    int digit = std::isdigit(text[i + 1])    ? text[i + 1] - '0'
                 : std::isxdigit(text[i + 1]) ? (text[i + 1] | 0x20) - 'a' + 10
                                              : -1;
     if (digit < 0) return false;
@@ -93,7 +97,9 @@ bool parseList(const Type& type, std::string_view text, void* list) {
 }
 
 // Lists whose elements are single words fit on one line.
-bool isOneWord(Kind kind) { return kind <= Kind::Double || kind == Kind::Enumeration; }
+bool isOneWord(Kind kind) {
+  return kind <= Kind::Double || kind == Kind::Enumeration;
+}
 
 }  // namespace
 
@@ -104,20 +110,30 @@ bool hasTextForm(const Type& type) {
 
 bool parseValue(const Type& type, std::string_view text, void* value) {
   switch (type.kind) {
-    case Kind::Bool: return store(parseBool(text), value);
-    case Kind::Int: return store(parseInt(text), value);
-    case Kind::Long: return store(parseLong(text), value);
-    case Kind::Float: return store(parseFloat(text), value);
-    case Kind::Double: return store(parseDouble(text), value);
-    case Kind::Text: *static_cast<std::string*>(value) = text; return true;
+    case Kind::Bool:
+      return store(parseBool(text), value);
+    case Kind::Int:
+      return store(parseInt(text), value);
+    case Kind::Long:
+      return store(parseLong(text), value);
+    case Kind::Float:
+      return store(parseFloat(text), value);
+    case Kind::Double:
+      return store(parseDouble(text), value);
+    case Kind::Text:
+      *static_cast<std::string*>(value) = text;
+      return true;
     case Kind::Enumeration: {
       auto number = type.names().valueOf(trimmed(text));
       if (number) type.setNumber(value, *number);
       return number.has_value();
     }
-    case Kind::Rgba: return parseColour(text, *static_cast<Rgba*>(value));
-    case Kind::Rgba8: return parseHexColour(trimmed(text), *static_cast<Rgba8*>(value));
-    case Kind::List: return hasTextForm(type) && parseList(type, text, value);
+    case Kind::Rgba:
+      return parseColour(text, *static_cast<Rgba*>(value));
+    case Kind::Rgba8:
+      return parseHexColour(trimmed(text), *static_cast<Rgba8*>(value));
+    case Kind::List:
+      return hasTextForm(type) && parseList(type, text, value);
     default: {
       std::span<float> floats = floatsOf(type.kind, value);
       return !floats.empty() && parseFloats(text, floats);
@@ -127,12 +143,18 @@ bool parseValue(const Type& type, std::string_view text, void* value) {
 
 std::string printValue(const Type& type, const void* value) {
   switch (type.kind) {
-    case Kind::Bool: return toText(*static_cast<const bool*>(value));
-    case Kind::Int: return toText(*static_cast<const int*>(value));
-    case Kind::Long: return toText(*static_cast<const std::int64_t*>(value));
-    case Kind::Float: return toText(*static_cast<const float*>(value));
-    case Kind::Double: return toText(*static_cast<const double*>(value));
-    case Kind::Text: return *static_cast<const std::string*>(value);
+    case Kind::Bool:
+      return toText(*static_cast<const bool*>(value));
+    case Kind::Int:
+      return toText(*static_cast<const int*>(value));
+    case Kind::Long:
+      return toText(*static_cast<const std::int64_t*>(value));
+    case Kind::Float:
+      return toText(*static_cast<const float*>(value));
+    case Kind::Double:
+      return toText(*static_cast<const double*>(value));
+    case Kind::Text:
+      return *static_cast<const std::string*>(value);
     case Kind::Enumeration: {
       const std::string* name = type.names().nameOf(type.number(value));
       return name ? *name : "";
@@ -140,9 +162,11 @@ std::string printValue(const Type& type, const void* value) {
     case Kind::Rgba: {
       const Rgba& colour = *static_cast<const Rgba*>(value);
       bool exact = Rgba::from8(colour.to8()) == colour;
-      return exact ? printColour(colour.to8()) : printFloats(floatsOf(Kind::Rgba, const_cast<Rgba*>(&colour)));
+      return exact ? printColour(colour.to8())
+                   : printFloats(floatsOf(Kind::Rgba, const_cast<Rgba*>(&colour)));
     }
-    case Kind::Rgba8: return printColour(*static_cast<const Rgba8*>(value));
+    case Kind::Rgba8:
+      return printColour(*static_cast<const Rgba8*>(value));
     case Kind::List: {
       std::string text;
       void* list = const_cast<void*>(value);
@@ -150,7 +174,8 @@ std::string printValue(const Type& type, const void* value) {
         text.append(i ? " " : "").append(printValue(*type.element, type.at(list, i)));
       return text;
     }
-    default: return printFloats(floatsOf(type.kind, const_cast<void*>(value)));
+    default:
+      return printFloats(floatsOf(type.kind, const_cast<void*>(value)));
   }
 }
 

@@ -18,8 +18,26 @@ class Record;
 
 struct Type {
   enum class Kind {
-    Bool, Int, Long, Float, Double, Text, Enumeration, Vec2, Vec3, Vec4, Quat, Rgba, Rgba8, Rect,
-    Record, List, Object, Component, Asset, Calls,
+    Bool,
+    Int,
+    Long,
+    Float,
+    Double,
+    Text,
+    Enumeration,
+    Vec2,
+    Vec3,
+    Vec4,
+    Quat,
+    Rgba,
+    Rgba8,
+    Rect,
+    Record,
+    List,
+    Object,
+    Component,
+    Asset,
+    Calls,
   };
 
   Kind kind;
@@ -92,10 +110,10 @@ constexpr Type plain(Type::Kind kind, const char* name) {
 
 }  // namespace types
 
-#define PLAIN_TYPE(T, kind, name)                                          \
-  template <>                                                              \
-  struct TypeOf<T> {                                                       \
-    static constexpr Type type = types::plain<T>(Type::Kind::kind, name);  \
+#define PLAIN_TYPE(T, kind, name)                                         \
+  template <>                                                             \
+  struct TypeOf<T> {                                                      \
+    static constexpr Type type = types::plain<T>(Type::Kind::kind, name); \
   }
 PLAIN_TYPE(bool, Bool, "boolean");
 PLAIN_TYPE(int, Int, "int");
@@ -113,23 +131,31 @@ PLAIN_TYPE(Rect, Rect, "Rect");
 #undef PLAIN_TYPE
 
 template <class E>
-  requires std::is_enum_v<E>
+requires std::is_enum_v<E>
 struct TypeOf<E> {
   static const Names& table() { return names(E{}); }
   static std::int64_t number(const void* value) { return std::int64_t(*static_cast<const E*>(value)); }
   static void setNumber(void* value, std::int64_t number) { *static_cast<E*>(value) = E(number); }
 
-  static constexpr Type type{.kind = Type::Kind::Enumeration, .name = "string", .make = types::make<E>,
-                             .assign = types::assign<E>, .equal = types::equal<E>, .names = table,
-                             .number = number, .setNumber = setNumber};
+  static constexpr Type type{.kind = Type::Kind::Enumeration,
+                             .name = "string",
+                             .make = types::make<E>,
+                             .assign = types::assign<E>,
+                             .equal = types::equal<E>,
+                             .names = table,
+                             .number = number,
+                             .setNumber = setNumber};
 };
 
 // A record is a struct with `static const Record description`.
 template <class T>
-  requires std::is_same_v<decltype(T::description), const Record>
+requires std::is_same_v<decltype(T::description), const Record>
 struct TypeOf<T> {
-  static constexpr Type type{.kind = Type::Kind::Record, .name = "record", .make = types::make<T>,
-                             .assign = types::assign<T>, .record = &T::description};
+  static constexpr Type type{.kind = Type::Kind::Record,
+                             .name = "record",
+                             .make = types::make<T>,
+                             .assign = types::assign<T>,
+                             .record = &T::description};
 };
 
 template <class T>
@@ -139,9 +165,14 @@ struct TypeOf<std::vector<T>> {
   static void* at(void* list, std::size_t index) { return &(*static_cast<List*>(list))[index]; }
   static void resize(void* list, std::size_t count) { static_cast<List*>(list)->resize(count); }
 
-  static constexpr Type type{.kind = Type::Kind::List, .name = "list", .make = types::make<List>,
-                             .assign = types::assign<List>, .element = &TypeOf<T>::type, .count = count,
-                             .at = at, .resize = resize};
+  static constexpr Type type{.kind = Type::Kind::List,
+                             .name = "list",
+                             .make = types::make<List>,
+                             .assign = types::assign<List>,
+                             .element = &TypeOf<T>::type,
+                             .count = count,
+                             .at = at,
+                             .resize = resize};
 };
 
 template <class T>
@@ -155,7 +186,11 @@ struct TypeOf<Ref<T>> {
   }
 
   static constexpr bool isObject = std::is_same_v<T, Object>;
-  static constexpr Type type{.kind = isObject ? Type::Kind::Object : Type::Kind::Component, .name = "ref",
-                             .make = types::make<Ref<T>>, .assign = types::assign<Ref<T>>,
-                             .equal = types::equal<Ref<T>>, .target = target, .aim = aim};
+  static constexpr Type type{.kind = isObject ? Type::Kind::Object : Type::Kind::Component,
+                             .name = "ref",
+                             .make = types::make<Ref<T>>,
+                             .assign = types::assign<Ref<T>>,
+                             .equal = types::equal<Ref<T>>,
+                             .target = target,
+                             .aim = aim};
 };

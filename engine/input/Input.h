@@ -1,5 +1,5 @@
-// Keys and fingers, as they are in the present frame. What a test or a play script feeds comes the same way as what
-// the device reports.
+// Keys and fingers, as they are in the present frame. What a test or a play script feeds comes the same way
+// as what the device reports.
 #pragma once
 
 #include <vector>
@@ -8,8 +8,15 @@
 
 // The numbers under which the rules know the keys: the remote control's and the desktop's.
 enum Key : int {
-  kConfirm = 350, kSpace = 32, kJoystickButton = 330, kReturn = 10,
-  kKeyUp = 273, kKeyDown = 274, kKeyRight = 275, kKeyLeft = 276, kBack = 27,
+  kConfirm = 350,
+  kSpace = 32,
+  kJoystickButton = 330,
+  kReturn = 10,
+  kKeyUp = 273,
+  kKeyDown = 274,
+  kKeyRight = 275,
+  kKeyLeft = 276,
+  kBack = 27,
 };
 
 struct Touch {

@@ -125,7 +125,9 @@ Vec3 operator*(const Quat& q, Vec3 v) {
   return v + q.w * twice + glm::cross(axis, twice);
 }
 
-float dot(const Quat& a, const Quat& b) { return a.x * b.x + a.y * b.y + a.z * b.z + a.w * b.w; }
+float dot(const Quat& a, const Quat& b) {
+  return a.x * b.x + a.y * b.y + a.z * b.z + a.w * b.w;
+}
 
 Quat slerp(Quat a, Quat b, float t) {
   a = a.normalized(), b = b.normalized(), t = clamp01(t);
@@ -159,17 +161,25 @@ Rgba8 Rgba::to8() const {
   return {channel(r), channel(g), channel(b), channel(a)};
 }
 
-Rgba Rgba::from8(Rgba8 c) { return {c.r / 255.0f, c.g / 255.0f, c.b / 255.0f, c.a / 255.0f}; }
+Rgba Rgba::from8(Rgba8 c) {
+  return {c.r / 255.0f, c.g / 255.0f, c.b / 255.0f, c.a / 255.0f};
+}
 
-Rgba operator*(const Rgba& a, const Rgba& b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
+Rgba operator*(const Rgba& a, const Rgba& b) {
+  return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a};
+}
 
 Rgba blend(const Rgba& a, const Rgba& b, float t) {
   return {blend(a.r, b.r, t), blend(a.g, b.g, t), blend(a.b, b.b, t), blend(a.a, b.a, t)};
 }
 
-void Box::include(Vec3 point) { min = glm::min(min, point), max = glm::max(max, point); }
+void Box::include(Vec3 point) {
+  min = glm::min(min, point), max = glm::max(max, point);
+}
 
-void Box::include(const Box& other) { include(other.min), include(other.max); }
+void Box::include(const Box& other) {
+  include(other.min), include(other.max);
+}
 
 Box Box::transformed(const Mat4& matrix) const {
   Vec3 half = size() * 0.5f, reach(0);
@@ -182,13 +192,25 @@ bool Box::overlaps(const Box& o) const {
          max.z >= o.min.z;
 }
 
-bool Box::contains(Vec3 point) const { return overlaps({point, point}); }
+bool Box::contains(Vec3 point) const {
+  return overlaps({point, point});
+}
 
-float clamp01(float t) { return t > 0 ? std::min(t, 1.0f) : 0; }
-float blend(float a, float b, float t) { return a + (b - a) * clamp01(t); }
-Vec2 blend(Vec2 a, Vec2 b, float t) { return a + (b - a) * clamp01(t); }
-Vec3 blend(Vec3 a, Vec3 b, float t) { return a + (b - a) * clamp01(t); }
-Vec4 blend(Vec4 a, Vec4 b, float t) { return a + (b - a) * clamp01(t); }
+float clamp01(float t) {
+  return t > 0 ? std::min(t, 1.0f) : 0;
+}
+float blend(float a, float b, float t) {
+  return a + (b - a) * clamp01(t);
+}
+Vec2 blend(Vec2 a, Vec2 b, float t) {
+  return a + (b - a) * clamp01(t);
+}
+Vec3 blend(Vec3 a, Vec3 b, float t) {
+  return a + (b - a) * clamp01(t);
+}
+Vec4 blend(Vec4 a, Vec4 b, float t) {
+  return a + (b - a) * clamp01(t);
+}
 
 Vec3 moveTowards(Vec3 from, Vec3 to, float atMost) {
   float rest = distance(from, to);
@@ -205,8 +227,12 @@ Vec3 slerp(Vec3 a, Vec3 b, float t) {
   return turn * normalized(a) * size;
 }
 
-float length(Vec3 v) { return glm::length(v); }
-float distance(Vec3 a, Vec3 b) { return glm::length(b - a); }
+float length(Vec3 v) {
+  return glm::length(v);
+}
+float distance(Vec3 a, Vec3 b) {
+  return glm::length(b - a);
+}
 
 Vec3 normalized(Vec3 v) {
   float size = glm::length(v);
@@ -227,13 +253,25 @@ Vec3 rotateAround(Vec3 point, Vec3 centre, Vec3 axis, float degrees) {
   return centre + Quat::fromAxis(axis, degrees) * (point - centre);
 }
 
-bool same(Vec2 a, Vec2 b) { return glm::dot(a - b, a - b) < kEqualSquared; }
-bool same(Vec3 a, Vec3 b) { return glm::dot(a - b, a - b) < kEqualSquared; }
-bool same(Vec4 a, Vec4 b) { return glm::dot(a - b, a - b) < kEqualSquared; }
+bool same(Vec2 a, Vec2 b) {
+  return glm::dot(a - b, a - b) < kEqualSquared;
+}
+bool same(Vec3 a, Vec3 b) {
+  return glm::dot(a - b, a - b) < kEqualSquared;
+}
+bool same(Vec4 a, Vec4 b) {
+  return glm::dot(a - b, a - b) < kEqualSquared;
+}
 
-bool isFinite(float v) { return std::isfinite(v); }
-bool isFinite(Vec3 v) { return isFinite(v.x) && isFinite(v.y) && isFinite(v.z); }
-bool isFinite(const Quat& q) { return isFinite(q.x) && isFinite(q.y) && isFinite(q.z) && isFinite(q.w); }
+bool isFinite(float v) {
+  return std::isfinite(v);
+}
+bool isFinite(Vec3 v) {
+  return isFinite(v.x) && isFinite(v.y) && isFinite(v.z);
+}
+bool isFinite(const Quat& q) {
+  return isFinite(q.x) && isFinite(q.y) && isFinite(q.z) && isFinite(q.w);
+}
 
 Mat4 poseMatrix(Vec3 position, const Quat& rotation, Vec3 scale) {
   return Mat4(Vec4(rotation * Vec3(scale.x, 0, 0), 0), Vec4(rotation * Vec3(0, scale.y, 0), 0),

@@ -41,7 +41,7 @@ Quat operator*(const Quat& second, const Quat& first);
 Vec3 operator*(const Quat& rotation, Vec3 v);
 float dot(const Quat& a, const Quat& b);
 Quat slerp(Quat a, Quat b, float t);
-Quat blend(Quat a, Quat b, float t);  // component by component, normalised
+Quat blend(Quat a, Quat b, float t);               // component by component, normalised
 float angleBetween(const Quat& a, const Quat& b);  // degrees, 0 to 180
 bool sameRotation(const Quat& a, const Quat& b);
 

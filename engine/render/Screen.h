@@ -7,6 +7,8 @@ namespace Screen {
 
 inline Vec2 pixels{1280, 720};
 
-inline float aspect() { return pixels.x / pixels.y; }
+inline float aspect() {
+  return pixels.x / pixels.y;
+}
 
 }  // namespace Screen

@@ -42,7 +42,9 @@ const Class* Class::named(std::string_view name) {
   return found == byName.end() ? nullptr : found->second;
 }
 
-std::vector<const Class*> Class::all() { return enlisted(); }
+std::vector<const Class*> Class::all() {
+  return enlisted();
+}
 
 Component* Class::make() const {
   if (!m_make) throw std::logic_error("the class " + name() + " is abstract");
@@ -51,4 +53,6 @@ Component* Class::make() const {
   return component;
 }
 
-void Class::enlist(const Class* description) { enlisted().push_back(description); }
+void Class::enlist(const Class* description) {
+  enlisted().push_back(description);
+}

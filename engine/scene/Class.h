@@ -67,7 +67,9 @@ template <class T>
 constexpr HookSet hooksOf() {
   HookSet set;
   // A hook that nobody below Component overrides still has Component's own type.
-  auto note = [&]<class Mine, class Empty>(Hook hook, Mine, Empty) { set.add(hook, !std::is_same_v<Mine, Empty>); };
+  auto note = [&]<class Mine, class Empty>(Hook hook, Mine, Empty) {
+    set.add(hook, !std::is_same_v<Mine, Empty>);
+  };
   note(Hook::Created, &T::onCreated, &Component::onCreated);
   note(Hook::Enabled, &T::onEnabled, &Component::onEnabled);
   note(Hook::FirstFrame, &T::onFirstFrame, &Component::onFirstFrame);

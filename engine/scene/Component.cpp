@@ -7,7 +7,9 @@
 
 const Class Component::description = Class::of<Component>("Component");
 
-std::string Component::path() const { return fmt::format("{} ({})", m_object->path(), m_class->name()); }
+std::string Component::path() const {
+  return fmt::format("{} ({})", m_object->path(), m_class->name());
+}
 
 void Component::setEnabled(bool enabled) {
   m_isEnabled = enabled;
@@ -22,13 +24,17 @@ void Component::callRepeatedly(std::string_view operation, float delay, float in
   DelayedCalls::add(*this, operation, delay, interval);
 }
 
-void Component::cancelCalls(std::string_view operation) { DelayedCalls::cancel(*this, operation); }
+void Component::cancelCalls(std::string_view operation) {
+  DelayedCalls::cancel(*this, operation);
+}
 
 bool Component::isCallWaiting(std::string_view operation) const {
   return DelayedCalls::isWaiting(*this, operation);
 }
 
-void Component::stopRoutines() { Routine::stopAllOf(*this); }
+void Component::stopRoutines() {
+  Routine::stopAllOf(*this);
+}
 
 void Component::destroy() {
   if (m_isLeaving) return;
@@ -36,4 +42,6 @@ void Component::destroy() {
   Life::destroyAtFrameEnd(*this);
 }
 
-void Component::destroyNow() { Life::destroyNow(*this); }
+void Component::destroyNow() {
+  Life::destroyNow(*this);
+}

@@ -10,11 +10,14 @@ bool holdsReferences(const Type& type) {
   switch (type.kind) {
     case Type::Kind::Object:
     case Type::Kind::Component:
-    case Type::Kind::Calls: return true;
-    case Type::Kind::List: return holdsReferences(*type.element);
+    case Type::Kind::Calls:
+      return true;
+    case Type::Kind::List:
+      return holdsReferences(*type.element);
     case Type::Kind::Record:
       return type.record->any([](const Field& field) { return holdsReferences(*field.type); });
-    default: return false;
+    default:
+      return false;
   }
 }
 

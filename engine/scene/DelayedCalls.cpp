@@ -43,7 +43,9 @@ bool DelayedCalls::isWaiting(const Component& component, std::string_view operat
                      [&](const Waiting& call) { return concerns(call, component, operation); });
 }
 
-void DelayedCalls::destroy(Object& object, float delay) { endings.push_back({object, Clock::now() + delay}); }
+void DelayedCalls::destroy(Object& object, float delay) {
+  endings.push_back({object, Clock::now() + delay});
+}
 
 void DelayedCalls::step() {
   double now = Clock::now();

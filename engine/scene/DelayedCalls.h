@@ -1,5 +1,5 @@
-// Operations called by name after some scaled seconds, and objects that end after some. They go on while their
-// component is disabled or its object is off, and end with it.
+// Operations called by name after some scaled seconds, and objects that end after some. They go on while
+// their component is disabled or its object is off, and end with it.
 #pragma once
 
 #include <string_view>

@@ -18,10 +18,12 @@ HookList frameLists[] = {
 };
 
 std::vector<Ref<Component>> waitingForFirstFrame;
-std::vector<Handle> doomed;                       // to end with this frame
+std::vector<Handle> doomed;                      // to end with this frame
 std::vector<std::unique_ptr<Entity>> graveyard;  // ended, but perhaps still on the call stack
 
-bool isAlive(const Component& component) { return Handle(&component).target(); }
+bool isAlive(const Component& component) {
+  return Handle(&component).target();
+}
 
 void callHook(Component& component, Hook hook, void (Component::*call)(), const char* name) {
   if (component.type().hooks().has(hook)) guarded(name, &component, [&] { (component.*call)(); });
@@ -61,14 +63,14 @@ void HookList::remove(Component& component) {
 
 void HookList::run() {
   for (std::size_t i = 0, count = m_components.size(); i < count; ++i)
-    if (Component* component = m_components[i])
-      guarded(m_name, component, [&] { (component->*m_call)(); });
+    if (Component* component = m_components[i]) guarded(m_name, component, [&] { (component->*m_call)(); });
   if (m_hasGaps) closeGaps();
 }
 
 void HookList::closeGaps() {
   std::erase(m_components, nullptr);
-  for (std::size_t i = 0; i < m_components.size(); ++i) m_components[i]->m_places[m_place] = static_cast<int>(i);
+  for (std::size_t i = 0; i < m_components.size(); ++i)
+    m_components[i]->m_places[m_place] = static_cast<int>(i);
   m_hasGaps = false;
 }
 
@@ -124,7 +126,9 @@ void Life::componentAdded(Component& component) {
   settle(component);
 }
 
-void Life::componentSwitched(Component& component) { settle(component); }
+void Life::componentSwitched(Component& component) {
+  settle(component);
+}
 
 void Life::firstFrames() {
   std::vector<Ref<Component>> waiting = std::exchange(waitingForFirstFrame, {});
@@ -138,13 +142,25 @@ void Life::firstFrames() {
   }
 }
 
-void Life::fixedStep() { frameLists[0].run(); }
-void Life::frame() { frameLists[1].run(); }
-void Life::lateFrame() { frameLists[2].run(); }
-void Life::overlay() { frameLists[3].run(); }
+void Life::fixedStep() {
+  frameLists[0].run();
+}
+void Life::frame() {
+  frameLists[1].run();
+}
+void Life::lateFrame() {
+  frameLists[2].run();
+}
+void Life::overlay() {
+  frameLists[3].run();
+}
 
-void Life::destroyAtFrameEnd(Object& object) { doomed.emplace_back(&object); }
-void Life::destroyAtFrameEnd(Component& component) { doomed.emplace_back(&component); }
+void Life::destroyAtFrameEnd(Object& object) {
+  doomed.emplace_back(&object);
+}
+void Life::destroyAtFrameEnd(Component& component) {
+  doomed.emplace_back(&component);
+}
 
 void Life::end(Component& component) {
   component.m_isEnabled = false;
@@ -192,8 +208,10 @@ void Life::burials() {
     Entity* entity = doomed[i].target();
     if (auto component = dynamic_cast<Component*>(entity)) destroyNow(*component);
     if (auto object = dynamic_cast<Object*>(entity)) {
-      if (object->m_isLeaving) destroyNow(*object);
-      else std::erase_if(object->m_components, [](Component* c) { return !isAlive(*c); });
+      if (object->m_isLeaving)
+        destroyNow(*object);
+      else
+        std::erase_if(object->m_components, [](Component* c) { return !isAlive(*c); });
     }
   }
   doomed.clear();

@@ -34,7 +34,9 @@ Object& Object::make(std::string name, Object* parent, bool active) {
   return object;
 }
 
-Object& Object::create(std::string name, Object* parent) { return make(std::move(name), parent, true); }
+Object& Object::create(std::string name, Object* parent) {
+  return make(std::move(name), parent, true);
+}
 
 Object& Object::createInactive(std::string name, Object* parent) {
   return make(std::move(name), parent, false);
@@ -68,7 +70,9 @@ void Object::setActive(bool active) {
 
 // --- the tree
 
-Object* Object::parent() const { return m_parent && !m_parent->m_isRoot ? m_parent : nullptr; }
+Object* Object::parent() const {
+  return m_parent && !m_parent->m_isRoot ? m_parent : nullptr;
+}
 
 Object& Object::root() {
   Object* top = this;
@@ -106,7 +110,8 @@ void Object::setParent(Object* parent, Pose pose) {
 }
 
 Object& Object::child(int index) const {
-  if (index < 0 || index >= m_childCount) throw std::out_of_range(path() + " has no child " + std::to_string(index));
+  if (index < 0 || index >= m_childCount)
+    throw std::out_of_range(path() + " has no child " + std::to_string(index));
   return *m_children[index];
 }
 
@@ -127,7 +132,9 @@ void Object::setSiblingIndex(int index) {
   siblings.insert(siblings.begin() + index, this);
 }
 
-void Object::makeLastSibling() { setSiblingIndex(m_parent->m_childCount - 1); }
+void Object::makeLastSibling() {
+  setSiblingIndex(m_parent->m_childCount - 1);
+}
 
 bool Object::isBelow(const Object& other) const {
   for (const Object* object = this; object; object = object->m_parent)
@@ -195,13 +202,17 @@ void Object::send(std::string_view operation, const Argument& argument, Receiver
 
 // --- copies and ends
 
-Object& Object::copy(Object* parent) const { return Copier::copy(*this, parent, {}); }
+Object& Object::copy(Object* parent) const {
+  return Copier::copy(*this, parent, {});
+}
 
 Object& Object::copyAt(Vec3 position, const Quat& rotation, Object* parent) const {
   return Copier::copy(*this, parent, {.position = position, .rotation = rotation});
 }
 
-Object& Object::copyInactive(Object* parent) const { return Copier::copy(*this, parent, {.inactive = true}); }
+Object& Object::copyInactive(Object* parent) const {
+  return Copier::copy(*this, parent, {.inactive = true});
+}
 
 void Object::destroy() {
   if (m_isLeaving) return;
@@ -212,8 +223,12 @@ void Object::destroy() {
   Life::destroyAtFrameEnd(*this);
 }
 
-void Object::destroyLater(float seconds) { DelayedCalls::destroy(*this, seconds); }
-void Object::destroyNow() { Life::destroyNow(*this); }
+void Object::destroyLater(float seconds) {
+  DelayedCalls::destroy(*this, seconds);
+}
+void Object::destroyNow() {
+  Life::destroyNow(*this);
+}
 
 bool Object::isLeaving() const {
   for (const Object* object = this; object; object = object->m_parent)

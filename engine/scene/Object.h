@@ -43,7 +43,7 @@ class Object final : public Entity, public Transform {
   Object& root();
   void setParent(Object* parent, Pose pose = Pose::KeepWorld);  // none: to the root of the scene
   int childCount() const { return m_childCount; }
-  Object& child(int index) const;  // throws when there is none
+  Object& child(int index) const;             // throws when there is none
   std::vector<Ref<Object>> children() const;  // a list of its own: the tree may change meanwhile
   int siblingIndex() const;
   void setSiblingIndex(int index);
@@ -52,9 +52,9 @@ class Object final : public Entity, public Transform {
   bool isBelow(const Object& other) const;  // or the same
 
   // Look-ups see inactive objects. What may be missing answers none.
-  Ref<Object> find(std::string_view path) const;        // "Body/Arm (1)"
-  Ref<Object> findBelow(std::string_view name);         // breadth first, itself included
-  Ref<Object> findTagged(std::string_view tag);         // breadth first, itself included
+  Ref<Object> find(std::string_view path) const;  // "Body/Arm (1)"
+  Ref<Object> findBelow(std::string_view name);   // breadth first, itself included
+  Ref<Object> findTagged(std::string_view tag);   // breadth first, itself included
 
   template <class T>
   T& add();
@@ -76,8 +76,8 @@ class Object final : public Entity, public Transform {
   // Calls the operation on every component of this object that lists it, active or not.
   void send(std::string_view operation, const Argument& argument = {}, Receiver = Receiver::Optional);
 
-  // A copy of the whole subtree with its present values; its name gets "(Clone)" behind it. Parent and pose are
-  // set before the first hook runs. One made inactive gets no hook until it is switched on.
+  // A copy of the whole subtree with its present values; its name gets "(Clone)" behind it. Parent and pose
+  // are set before the first hook runs. One made inactive gets no hook until it is switched on.
   Object& copy(Object* parent = nullptr) const;
   Object& copyAt(Vec3 position, const Quat& rotation = {}, Object* parent = nullptr) const;
   Object& copyInactive(Object* parent = nullptr) const;
@@ -85,8 +85,8 @@ class Object final : public Entity, public Transform {
   // Gone from the tree at once, but working until the end of the frame.
   void destroy();
   void destroyLater(float seconds);  // scaled, active or not
-  void destroyNow();  // its hooks run inside the call
-  bool isLeaving() const;  // destroyed, or below something that was
+  void destroyNow();                 // its hooks run inside the call
+  bool isLeaving() const;            // destroyed, or below something that was
 
   void keepAcrossScenes();  // the whole tree from its topmost parent down
 

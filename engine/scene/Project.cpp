@@ -13,10 +13,10 @@ const Record Project::Tag::description = Record::of<Tag>("tag").field("name", &T
 const Record Project::Element::description =
     Record::of<Element>("element").field("name", &Element::name).field("components", &Element::components);
 const Record Project::description = Record::of<Project>("project")
-    .field("scenes", &Project::scenes)
-    .field("layers", &Project::layers)
-    .field("tags", &Project::tags)
-    .field("elements", &Project::elements);
+                                        .field("scenes", &Project::scenes)
+                                        .field("layers", &Project::layers)
+                                        .field("tags", &Project::tags)
+                                        .field("elements", &Project::elements);
 
 namespace {
 
@@ -35,7 +35,9 @@ void findMeetings() {
 
 }  // namespace
 
-const Project& Project::get() { return present; }
+const Project& Project::get() {
+  return present;
+}
 
 void Project::load() {
   auto text = Resources::text("project");
@@ -59,7 +61,9 @@ int Project::layer(std::string_view name) {
   throw std::invalid_argument("there is no layer " + std::string(name));
 }
 
-const std::string& Project::layerName(int layer) { return present.layers.at(layer).name; }
+const std::string& Project::layerName(int layer) {
+  return present.layers.at(layer).name;
+}
 
 std::uint32_t Project::layerMask(std::string_view names) {
   std::uint32_t mask = 0;
@@ -68,7 +72,9 @@ std::uint32_t Project::layerMask(std::string_view names) {
   return mask;
 }
 
-std::uint32_t Project::metBy(int layer) { return layer < int(meetings.size()) ? meetings[layer] : 0; }
+std::uint32_t Project::metBy(int layer) {
+  return layer < int(meetings.size()) ? meetings[layer] : 0;
+}
 
 void Project::requireTag(std::string_view tag) {
   if (tag.empty()) return;

@@ -1,5 +1,5 @@
-// What content declares once for the whole game, in content/project.xml: its scenes by index, the layers and who
-// meets whom, the tags, and the short names of objects in layouts.
+// What content declares once for the whole game, in content/project.xml: its scenes by index, the layers and
+// who meets whom, the tags, and the short names of objects in layouts.
 #pragma once
 
 #include <cstdint>

@@ -29,7 +29,9 @@ Object& Roots::templates() {
   return *templateRoot;
 }
 
-Object& Roots::makeScene() { return makeRoot("scene", false); }
+Object& Roots::makeScene() {
+  return makeRoot("scene", false);
+}
 
 void Roots::enter(Object& scene) {
   if (present) present->destroyNow();

@@ -38,7 +38,9 @@ Ref<Object> findActive(Object& top, std::string_view path) {
 
 }  // namespace
 
-std::shared_ptr<const Task> Scene::load(int index) { return load(Project::get().scenes.at(index).name); }
+std::shared_ptr<const Task> Scene::load(int index) {
+  return load(Project::get().scenes.at(index).name);
+}
 
 std::shared_ptr<const Task> Scene::load(const std::string& name) {
   if (pending) Console::warning("the scene {} was asked for while {} is being loaded", name, pending->name);
@@ -47,7 +49,9 @@ std::shared_ptr<const Task> Scene::load(const std::string& name) {
   return pending;
 }
 
-const std::string& Scene::name() { return presentName; }
+const std::string& Scene::name() {
+  return presentName;
+}
 
 // One frame to read the scene, the next to enter it: a loading screen gets to show both.
 void Scene::step() {
@@ -77,4 +81,6 @@ Ref<Object> Scene::find(std::string_view path) {
   return {};
 }
 
-std::vector<Object*> Scene::tops() { return {&Roots::scene(), &Roots::kept()}; }
+std::vector<Object*> Scene::tops() {
+  return {&Roots::scene(), &Roots::kept()};
+}

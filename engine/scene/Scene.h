@@ -8,9 +8,9 @@
 
 class Scene {
  public:
-  // By its index or name in content/project.xml. The change happens at the start of a later frame: the old scene
-  // ends, the new one is created and switched on, then the task is done. Waiting routines go on after the first-frame
-  // hooks.
+  // By its index or name in content/project.xml. The change happens at the start of a later frame: the old
+  // scene ends, the new one is created and switched on, then the task is done. Waiting routines go on after
+  // the first-frame hooks.
   static std::shared_ptr<const Task> load(int index);
   static std::shared_ptr<const Task> load(const std::string& name);
   static const std::string& name();  // of the present one

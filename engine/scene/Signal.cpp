@@ -4,9 +4,9 @@
 #include "engine/scene/Class.h"
 
 const Record Call::description = Record::of<Call>("Call")
-    .field("target", &Call::target)
-    .field("operation", &Call::operation)
-    .field("argument", &Call::argument);
+                                     .field("target", &Call::target)
+                                     .field("operation", &Call::operation)
+                                     .field("argument", &Call::argument);
 
 void Call::run(const Argument& value) const {
   if (!target) return;

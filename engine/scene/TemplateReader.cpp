@@ -11,8 +11,8 @@
 
 namespace {
 
-// What every object has, whatever its components. Pose attributes come here, too: a widget's rectangle places it
-// when its hooks run.
+// What every object has, whatever its components. Pose attributes come here, too: a widget's rectangle places
+// it when its hooks run.
 struct OwnAttribute {
   const char* name;
   void (*read)(Object& object, const std::string& text);
@@ -35,16 +35,17 @@ constexpr OwnAttribute kOwnAttributes[] = {
     {"scale", [](Object& o, const std::string& text) { o.setLocalScale(parsed<Vec3>(text)); }},
 };
 
-bool isClassName(const char* name) { return std::isupper(static_cast<unsigned char>(name[0])); }
+bool isClassName(const char* name) {
+  return std::isupper(static_cast<unsigned char>(name[0]));
+}
 
 }  // namespace
 
 TemplateReader::TemplateReader(const AssetFile& file)
     : m_file(file.file.string(), file.text()),
       m_values([this](pugi::xml_node place, const std::string& problem) { report(place, problem); }) {
-  m_values.readReference = [this](const Type& type, const std::string& text, pugi::xml_node place, void* value) {
-    readReference(type, text, place, value);
-  };
+  m_values.readReference = [this](const Type& type, const std::string& text, pugi::xml_node place,
+                                  void* value) { readReference(type, text, place, value); };
 }
 
 void TemplateReader::report(pugi::xml_node place, const std::string& problem) const {
@@ -85,11 +86,14 @@ Object* TemplateReader::readObject(pugi::xml_node element, Object& parent) {
     object = makeCopy(element, parent);
   } else if (kind == "at") {  // a change to something that a copy brought
     object = parent.find(element.attribute("path").value()).get();
-    if (!object) report(element, "there is nothing at \"" + std::string(element.attribute("path").value()) + "\"");
+    if (!object)
+      report(element, "there is nothing at \"" + std::string(element.attribute("path").value()) + "\"");
   } else {
     object = makeObject(element, parent);
   }
   if (!object) return nullptr;
+  if (pugi::xml_attribute name = element.attribute("name"))
+    object->setName(name.value());  // paths need it early
   m_unread.push_back({element, object, nullptr});
   readChildren(element, *object);
   return object;
@@ -158,7 +162,8 @@ bool TemplateReader::readOwnAttribute(Object& object, const std::string& name, c
 }
 
 void TemplateReader::readAttributes(const Unread& unread) {
-  bool isCopy = std::string(unread.element.name()) == "copy", isChange = std::string(unread.element.name()) == "at";
+  bool isCopy = std::string(unread.element.name()) == "copy",
+       isChange = std::string(unread.element.name()) == "at";
   for (pugi::xml_attribute attribute : unread.element.attributes()) {
     std::string name = attribute.name();
     if ((isCopy && name == "of") || (isChange && name == "path")) continue;
@@ -173,8 +178,9 @@ void TemplateReader::readAttributes(const Unread& unread) {
       const Field* field = isKnown ? nullptr : component.type().find(name);
       if (!field) return;
       isKnown = true;
-      field->edit(&component,
-                  [&](void* value) { m_values.readText(*field->type, attribute.value(), unread.element, value); });
+      field->edit(&component, [&](void* value) {
+        m_values.readText(*field->type, attribute.value(), unread.element, value);
+      });
     });
     if (!isKnown) report(unread.element, "nothing here has a field \"" + name + "\"");
   }
@@ -201,7 +207,8 @@ void TemplateReader::readReference(const Type& type, const std::string& text, pu
   if (!fits) report(place, "\"" + text + "\" has no component of the class that is needed");
 }
 
-// "Body/Arm" from the top of the file, "./Arm" from the object itself, "../Arm" from its parent; "/" is the top.
+// "Body/Arm" from the top of the file, "./Arm" from the object itself, "../Arm" from its parent; "/" is the
+// top.
 Object* TemplateReader::target(std::string_view path, pugi::xml_node place) const {
   Object* start = m_top;
   std::string_view rest = path;
@@ -210,16 +217,20 @@ Object* TemplateReader::target(std::string_view path, pugi::xml_node place) cons
     rest.remove_prefix(std::min(prefix.size() + 1, rest.size()));
     return true;
   };
-  if (skip(".")) start = m_reading;
-  else if (rest.starts_with("..")) start = m_reading;
-  else if (rest.starts_with("/")) rest.remove_prefix(1);
+  if (skip("."))
+    start = m_reading;
+  else if (rest.starts_with(".."))
+    start = m_reading;
+  else if (rest.starts_with("/"))
+    rest.remove_prefix(1);
   while (start && skip("..")) start = start->parent();
   if (start && !rest.empty()) start = start->find(rest).get();
   if (!start) report(place, "there is no object \"" + std::string(path) + "\"");
   return start;
 }
 
-// "OnClose", "OnPick(3)" for the nearest object upward that has the operation; "Body:Play(Walk)" for one by path.
+// "OnClose", "OnPick(3)" for the nearest object upward that has the operation; "Body:Play(Walk)" for one by
+// path.
 bool TemplateReader::readCall(std::string_view text, pugi::xml_node place, Call& call) const {
   text = trimmed(text);
   if (std::size_t open = text.find('('); open != std::string_view::npos && text.ends_with(')')) {
@@ -238,7 +249,9 @@ bool TemplateReader::readCall(std::string_view text, pugi::xml_node place, Call&
     return operation != nullptr;
   };
   if (colon != std::string_view::npos) {
-    if (Object* object = target(text.substr(0, colon), place)) look(*object);
+    Object* object = target(text.substr(0, colon), place);
+    if (!object) return false;
+    look(*object);
   } else {
     for (Object* object = m_reading; object && !look(*object);) object = object->parent();
   }

@@ -4,14 +4,18 @@
 
 namespace {
 
-Vec3 signs(Vec3 scale) { return {scale.x < 0 ? -1 : 1, scale.y < 0 ? -1 : 1, scale.z < 0 ? -1 : 1}; }
+Vec3 signs(Vec3 scale) {
+  return {scale.x < 0 ? -1 : 1, scale.y < 0 ? -1 : 1, scale.z < 0 ? -1 : 1};
+}
 
 // The same turn as seen in a mirror across the axes whose sign is negative.
 Quat mirrored(const Quat& q, Vec3 sign) {
   return {q.x * sign.y * sign.z, q.y * sign.x * sign.z, q.z * sign.x * sign.y, q.w};
 }
 
-float divided(float value, float scale) { return scale == 0 ? 0 : value / scale; }
+float divided(float value, float scale) {
+  return scale == 0 ? 0 : value / scale;
+}
 
 Vec3 inCircle(Vec3 degrees) {
   for (int i = 0; i < 3; ++i) {
@@ -102,17 +106,27 @@ void Transform::setLocalEuler(Vec3 degrees) {
   changed();
 }
 
-void Transform::translate(Vec3 by) { setPosition(position() + by); }
-void Transform::translateLocal(Vec3 by) { setPosition(position() + rotation() * by); }
-void Transform::rotate(Vec3 degrees) { setRotation(Quat::fromEuler(degrees) * rotation()); }
-void Transform::rotateLocal(Vec3 degrees) { setLocalRotation(m_rotation * Quat::fromEuler(degrees)); }
+void Transform::translate(Vec3 by) {
+  setPosition(position() + by);
+}
+void Transform::translateLocal(Vec3 by) {
+  setPosition(position() + rotation() * by);
+}
+void Transform::rotate(Vec3 degrees) {
+  setRotation(Quat::fromEuler(degrees) * rotation());
+}
+void Transform::rotateLocal(Vec3 degrees) {
+  setLocalRotation(m_rotation * Quat::fromEuler(degrees));
+}
 
 void Transform::lookAt(Vec3 point, Vec3 up) {
   Vec3 away = point - position();
   if (normalized(away) != Vec3(0)) setRotation(Quat::looking(away, up));
 }
 
-void Transform::setRight(Vec3 right) { setRotation(Quat::fromTo(kRight, right)); }
+void Transform::setRight(Vec3 right) {
+  setRotation(Quat::fromTo(kRight, right));
+}
 
 Vec3 Transform::toLocal(Vec3 point) const {
   Vec3 above = m_above ? m_above->toLocal(point) : point;

@@ -25,7 +25,8 @@ std::optional<AssetFile> findFile(const std::string& path, std::span<const char*
   if (!staysInside(path)) return std::nullopt;
   for (auto folder = searched.rbegin(); folder != searched.rend(); ++folder)
     for (const char* extension : extensions)
-      if (fs::path file = *folder / (path + extension); fs::is_regular_file(file)) return AssetFile{path, file};
+      if (fs::path file = *folder / (path + extension); fs::is_regular_file(file))
+        return AssetFile{path, file};
   return std::nullopt;
 }
 
@@ -37,14 +38,18 @@ std::string AssetFile::text() const {
   return {std::istreambuf_iterator<char>(stream), {}};
 }
 
-void Resources::addFolder(fs::path folder) { searched.push_back(std::move(folder)); }
+void Resources::addFolder(fs::path folder) {
+  searched.push_back(std::move(folder));
+}
 
 void Resources::forgetFolders() {
   searched.clear();
   loaded.clear();
 }
 
-const std::vector<fs::path>& Resources::folders() { return searched; }
+const std::vector<fs::path>& Resources::folders() {
+  return searched;
+}
 
 std::shared_ptr<Asset> Resources::readAsset(std::span<const char* const> extensions, const std::string& path,
                                             Read read) {
@@ -62,7 +67,8 @@ std::shared_ptr<Asset> Resources::readAsset(std::span<const char* const> extensi
   }
 }
 
-std::shared_ptr<const Asset> Resources::loadAsset(const std::type_info& type, std::span<const char* const> extensions,
+std::shared_ptr<const Asset> Resources::loadAsset(const std::type_info& type,
+                                                  std::span<const char* const> extensions,
                                                   const std::string& path, Read read) {
   auto key = std::pair(std::type_index(type), path);
   if (auto found = loaded.find(key); found != loaded.end()) return found->second;
@@ -87,7 +93,8 @@ std::vector<std::string> Resources::list(const std::string& folder, std::span<co
     std::error_code missing;
     for (const auto& entry : fs::recursive_directory_iterator(top / folder, missing)) {
       std::string extension = entry.path().extension();
-      bool fits = std::any_of(extensions.begin(), extensions.end(), [&](auto one) { return extension == one; });
+      bool fits =
+          std::any_of(extensions.begin(), extensions.end(), [&](auto one) { return extension == one; });
       if (entry.is_regular_file() && fits)
         found.insert(fs::relative(entry.path(), top).replace_extension().generic_string());
     }

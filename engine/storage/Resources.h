@@ -7,7 +7,8 @@
 //     static std::shared_ptr<Sound> read(const AssetFile& file);   // throws what is wrong with it
 //   };
 //
-// Assets are shared and never change. A field `std::shared_ptr<const Sound>` is filled from a path in content.
+// Assets are shared and never change. A field `std::shared_ptr<const Sound>` is filled from a path in
+// content.
 #pragma once
 
 #include <filesystem>
@@ -21,7 +22,7 @@
 #include "engine/base/Type.h"
 
 struct AssetFile {
-  std::string path;           // as asked for
+  std::string path;            // as asked for
   std::filesystem::path file;  // on the disk
 
   std::string text() const;  // throws when it cannot be read
@@ -69,8 +70,10 @@ class Resources {
 
  private:
   using Read = std::shared_ptr<Asset> (*)(const AssetFile&);
-  static std::shared_ptr<Asset> readAsset(std::span<const char* const> extensions, const std::string& path, Read read);
-  static std::shared_ptr<const Asset> loadAsset(const std::type_info& type, std::span<const char* const> extensions,
+  static std::shared_ptr<Asset> readAsset(std::span<const char* const> extensions, const std::string& path,
+                                          Read read);
+  static std::shared_ptr<const Asset> loadAsset(const std::type_info& type,
+                                                std::span<const char* const> extensions,
                                                 const std::string& path, Read read);
 };
 
@@ -87,6 +90,11 @@ struct TypeOf<std::shared_ptr<const T>> {
     return held ? held->path : std::string();
   }
 
-  static constexpr Type type{.kind = Type::Kind::Asset, .name = "asset", .make = types::make<Held>,
-                             .assign = types::assign<Held>, .equal = types::equal<Held>, .load = load, .path = path};
+  static constexpr Type type{.kind = Type::Kind::Asset,
+                             .name = "asset",
+                             .make = types::make<Held>,
+                             .assign = types::assign<Held>,
+                             .equal = types::equal<Held>,
+                             .load = load,
+                             .path = path};
 };

@@ -5,7 +5,9 @@ XmlFile::XmlFile(std::string name, std::string text) : m_name(std::move(name)), 
   if (!result) throw std::runtime_error(place(result.offset) + ": " + result.description());
 }
 
-std::string XmlFile::place(pugi::xml_node node) const { return place(node.offset_debug()); }
+std::string XmlFile::place(pugi::xml_node node) const {
+  return place(node.offset_debug());
+}
 
 std::string XmlFile::place(std::ptrdiff_t offset) const {
   auto end = m_text.begin() + std::clamp<std::ptrdiff_t>(offset, 0, m_text.size());

@@ -1,7 +1,8 @@
-// Values and records in XML, for the engine's own files: includes the parser, so include it in .cpp files only.
+// Values and records in XML, for the engine's own files: includes the parser, so include it in .cpp files
+// only.
 //
-// A field is an attribute or an element of its own: <key time="1"/> or <key><time>1</time></key>. A list holds one
-// element per value. Unknown fields are ignored or reported, missing ones keep what they have.
+// A field is an attribute or an element of its own: <key time="1"/> or <key><time>1</time></key>. A list
+// holds one element per value. Unknown fields are ignored or reported, missing ones keep what they have.
 #pragma once
 
 #include <functional>

@@ -7,8 +7,9 @@
 
 EngineTest::EngineTest() {
   Clock::restart();
-  Project::use({.layers = {{"Default", "Default"}, {"Ground", "Player Enemy"}, {"Player", "Enemy"}, {"Enemy", ""}},
-                .tags = {{"Player"}, {"Enemy"}}});
+  Project::use(
+      {.layers = {{"Default", "Default"}, {"Ground", "Player Enemy"}, {"Player", "Enemy"}, {"Enemy", ""}},
+       .tags = {{"Player"}, {"Enemy"}}});
   Journal::take();
   m_subscription = Console::subscribe([this](const Console::Message& message) {
     if (message.kind != Console::Kind::Information) m_logged.push_back(message.text);
@@ -24,6 +25,10 @@ void EngineTest::step(int frames, float seconds) {
   for (int i = 0; i < frames; ++i) Engine::step(seconds);
 }
 
-void EngineTest::stepFor(float seconds) { step(static_cast<int>(std::lround(seconds / 0.02f))); }
+void EngineTest::stepFor(float seconds) {
+  step(static_cast<int>(std::lround(seconds / 0.02f)));
+}
 
-std::vector<std::string> EngineTest::logged() { return std::exchange(m_logged, {}); }
+std::vector<std::string> EngineTest::logged() {
+  return std::exchange(m_logged, {});
+}

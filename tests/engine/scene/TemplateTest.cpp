@@ -1,0 +1,186 @@
+#include "engine/scene/Template.h"
+
+#include "engine/scene/Project.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Signal.h"
+#include "tests/support/ContentFolder.h"
+#include "tests/support/EngineTest.h"
+
+using testing::ElementsAre;
+using testing::EndsWith;
+
+namespace {
+
+enum class Mood { Calm, Angry };
+const Names& names(Mood) {
+  static const Names table{{"Calm", Mood::Calm}, {"Angry", Mood::Angry}, {"Furious", Mood::Angry}};
+  return table;
+}
+
+struct Step {
+  Vec3 to{0};
+  float pause = 1;
+  Ref<Object> mark;
+  static const Record description;
+};
+const Record Step::description =
+    Record::of<Step>("step").field("to", &Step::to).field("pause", &Step::pause).field("mark", &Step::mark);
+
+struct Guard : Component {
+  static const Class description;
+  void onCreated() override { Journal::note("created at " + toText(object().position().z)); }
+  void OnWake(int loudness) { Journal::note(object().name() + " wakes at " + std::to_string(loudness)); }
+  float speed() const { return m_speed; }
+  void setSpeed(float speed) { m_speed = std::min(speed, 5.0f); }
+
+  Mood mood = Mood::Calm;
+  std::vector<int> rounds;
+  std::vector<Step> steps;
+  Ref<Object> hand;
+  Ref<Guard> partner;
+  std::shared_ptr<const Template> shot;
+  Signal<int> alarmed;
+
+ private:
+  static std::string toText(float value) { return std::to_string(int(value)); }
+  float m_speed = 1;
+};
+const Class Guard::description = Class::of<Guard>("Guard")
+                                     .field("speed", &Guard::speed, &Guard::setSpeed)
+                                     .field("mood", &Guard::mood)
+                                     .field("rounds", &Guard::rounds)
+                                     .field("steps", &Guard::steps)
+                                     .field("hand", &Guard::hand)
+                                     .field("partner", &Guard::partner)
+                                     .field("shot", &Guard::shot)
+                                     .field("alarmed", &Guard::alarmed)
+                                     .operation("OnWake", &Guard::OnWake);
+
+}  // namespace
+
+struct TemplateTest : EngineTest {
+  TemplateTest() {
+    content.write("Shot.xml", R"(<object name="Shot"/>)");
+    content.write("Guard.xml", R"xml(
+      <object name="Guard" layer="Enemy" position="0 0 3">
+        <Guard speed="9" mood="Furious" rounds="3 1 2" hand="Body/Hand" partner="Helper" shot="Shot"
+               alarmed="Helper:OnWake; OnWake(7)">
+          <steps>
+            <step to="1 0 0" mark="/"/>
+            <step to="2 0 0"><pause>0.5</pause></step>
+          </steps>
+        </Guard>
+        <object name="Body"><object name="Hand" active="false"/></object>
+        <object name="Helper"><Guard partner="/"/></object>
+      </object>)xml");
+  }
+  ContentFolder content;
+};
+
+TEST_F(TemplateTest, CopyHasItsOwnValuesAndInnerReferences) {
+  auto guards = Resources::load<Template>("Guard");
+  ASSERT_TRUE(guards);
+  EXPECT_THAT(Journal::take(), ElementsAre()) << "a template never gets a hook";
+
+  Object& copy = guards->copyAt({0, 0, 8});
+  EXPECT_THAT(Journal::take(), ElementsAre("created at 8", "created at 8"));
+  EXPECT_EQ(copy.name(), "Guard(Clone)");
+  EXPECT_EQ(Project::layerName(copy.find("Body/Hand")->layer()), "Enemy");
+  EXPECT_FALSE(copy.find("Body/Hand")->isActive());
+
+  Guard& guard = *copy.get<Guard>();
+  EXPECT_EQ(guard.speed(), 5) << "set through its setter";
+  EXPECT_EQ(guard.mood, Mood::Angry);
+  EXPECT_THAT(guard.rounds, ElementsAre(3, 1, 2));
+  EXPECT_EQ(guard.hand, copy.find("Body/Hand"));
+  EXPECT_EQ(guard.partner->partner, copy.get<Guard>());
+  ASSERT_EQ(guard.steps.size(), 2u);
+  EXPECT_EQ(guard.steps[0].mark, Ref(copy));
+  EXPECT_EQ(guard.steps[1].pause, 0.5f);
+  EXPECT_EQ(guard.shot, Resources::load<Template>("Shot"));
+
+  guard.alarmed.emit(4);
+  EXPECT_THAT(Journal::take(), ElementsAre("Helper wakes at 4", "Guard(Clone) wakes at 7"));
+
+  guard.mood = Mood::Calm;
+  Object& second = copy.copyInactive(&copy);
+  EXPECT_EQ(second.get<Guard>()->mood, Mood::Calm) << "live objects are copied with their present values";
+  EXPECT_EQ(second.get<Guard>()->hand, second.find("Body/Hand"));
+  EXPECT_THAT(Journal::take(), ElementsAre());
+  EXPECT_THAT(logged(), ElementsAre());
+}
+
+TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {
+  content.write("Wrong.xml", R"xml(<object name="Wrong">
+    <Guard speed="fast" hat="red"/>
+    <NoSuchClass/>
+    <object name="Kept" hand="Nowhere" tag="Ghost">
+      <Guard partner="Kept/Missing" alarmed="OnSleep; OnWake(loud)"/>
+    </object>
+    <copy of="Guard" name="Second"><Guard speed="2"/><at path="Body/Hand" active="true"/></copy>
+    <fancy/>
+  </object>)xml");
+  auto wrong = Resources::load<Template>("Wrong");
+  ASSERT_TRUE(wrong);
+  EXPECT_THAT(logged(), ElementsAre(EndsWith("Wrong.xml:3: there is no class NoSuchClass"),
+                                    EndsWith("Wrong.xml:8: there is no element <fancy>"),
+                                    EndsWith("Wrong.xml:2: \"fast\" does not read as float"),
+                                    EndsWith("Wrong.xml:2: Guard has no field \"hat\""),
+                                    EndsWith("Wrong.xml:4: there is no object \"Nowhere\""),
+                                    EndsWith("Wrong.xml:4: tag: there is no tag Ghost"),
+                                    EndsWith("Wrong.xml:5: there is no object \"Kept/Missing\""),
+                                    EndsWith("Wrong.xml:5: nothing here answers to \"OnSleep\""),
+                                    EndsWith("Wrong.xml:5: OnWake cannot take \"loud\"")));
+  Object& second = *wrong->original->find("Second");
+  EXPECT_EQ(second.getAll<Guard>().size(), 1u);
+  EXPECT_EQ(second.get<Guard>()->speed(), 2);
+  EXPECT_TRUE(second.find("Body/Hand")->isActiveSelf());
+
+  EXPECT_FALSE(Resources::load<Template>("Missing"));
+  EXPECT_FALSE(Resources::load<Template>("../Guard"));
+  EXPECT_EQ(logged().size(), 2u);
+}
+
+TEST_F(TemplateTest, SceneEndsTheOldOneAndBringsWhatIsKeptAlong) {
+  Project project = Project::get();
+  project.scenes = {{"Boot"}, {"Menu"}};
+  Project::use(project);
+  content.write("Scenes/Boot.xml", R"(<scene><object name="Door"/></scene>)");
+  content.write("Scenes/Menu.xml",
+                R"(<scene><object name="Menu"><object name="Guard"><Guard/></object></object></scene>)");
+  Scene::load(0);
+  step(2);
+  Ref<Object> door = Scene::find("Door"), kept = Object::create("Kept");
+  ASSERT_TRUE(door);
+  kept->keepAcrossScenes();
+
+  auto loading = Scene::load("Menu");
+  EXPECT_FALSE(loading->isDone);
+  step(2);
+  EXPECT_TRUE(loading->isDone);
+  EXPECT_EQ(loading->progress, 1);
+  EXPECT_EQ(Scene::name(), "Menu");
+  EXPECT_FALSE(door);
+  EXPECT_EQ(Scene::find("Kept"), kept);
+  EXPECT_EQ(Scene::find("Menu/Guard"), Scene::find("Guard"));
+  EXPECT_EQ(Scene::get<Guard>()->object().name(), "Guard");
+
+  auto missing = Scene::load("Nowhere");
+  step();
+  EXPECT_TRUE(missing->isDone);
+  EXPECT_EQ(missing->error, "there is no scene Nowhere");
+  EXPECT_EQ(Scene::name(), "Menu");
+}
+
+TEST_F(TemplateTest, MessagesReachEveryComponentThatListsThem) {
+  Object& object = Object::createInactive("a");
+  object.add<Guard>();
+  object.add<Guard>();
+  object.send("OnWake", 3);
+  EXPECT_THAT(Journal::take(), ElementsAre("a wakes at 3", "a wakes at 3"));
+  object.send("OnWake", std::string("loud"));
+  object.send("NoSuchThing");
+  EXPECT_EQ(logged().size(), 2u);
+  object.send("NoSuchThing", {}, Receiver::Required);
+  EXPECT_THAT(logged(), ElementsAre("nothing on a answers to NoSuchThing"));
+}
