@@ -4,55 +4,43 @@
 
 namespace {
 
-struct Place {
-  Entity* tenant = nullptr;
-  std::uint32_t generation = 1;  // 0 is what a default reference asks for, so it never finds anyone
-};
-
-// Never taken down: references in statics are read until the very end of the process.
-struct Table {
-  std::vector<Place> places = std::vector<Place>(1);
-  std::vector<std::uint32_t> vacant;
-};
-
-Table& table() {
-  static Table& living = *new Table;
-  return living;
+std::vector<std::uint32_t>& vacantPlaces() {
+  // Never taken down: what statics refer to may end after everything else.
+  static auto& vacant = *new std::vector<std::uint32_t>;
+  return vacant;
 }
 
 }  // namespace
+
+// Until there is an entity, the table holds the one place that nobody lives at.
+constinit Handle::Place Handle::s_nobody;
+constinit Handle::Place* Handle::s_places = &Handle::s_nobody;
 
 Handle::Handle(const Entity* target) {
   if (target) *this = target->m_handle;
 }
 
-Entity* Handle::target() const {
-  const Place& place = table().places[m_index];
-  return place.generation == m_generation ? place.tenant : nullptr;
-}
-
 Entity::Entity() {
-  auto& [places, vacant] = table();
+  static auto& places = *new std::vector<Handle::Place>(1);
+  auto& vacant = vacantPlaces();
   if (vacant.empty()) {
     vacant.push_back(static_cast<std::uint32_t>(places.size()));
     places.emplace_back();
+    Handle::s_places = places.data();
   }
   m_handle.m_index = vacant.back();
   vacant.pop_back();
-  Place& place = places[m_handle.m_index];
+  Handle::Place& place = places[m_handle.m_index];
   place.tenant = this;
   m_handle.m_generation = place.generation;
 }
 
-Entity::~Entity() {
-  retire();
-}
+Entity::~Entity() { retire(); }
 
 void Entity::retire() {
-  auto& [places, vacant] = table();
-  Place& place = places[m_handle.m_index];
+  Handle::Place& place = Handle::s_places[m_handle.m_index];
   if (place.generation != m_handle.m_generation) return;
   place.tenant = nullptr;
   ++place.generation;
-  vacant.push_back(m_handle.m_index);
+  vacantPlaces().push_back(m_handle.m_index);
 }

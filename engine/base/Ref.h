@@ -19,13 +19,24 @@ class Handle {
  public:
   Handle() = default;
   explicit Handle(const Entity* target);
-  Entity* target() const;  // none when it is gone
+  Entity* target() const {  // none when it is gone
+    const Place& place = s_places[m_index];
+    return place.generation == m_generation ? place.tenant : nullptr;
+  }
 
   auto operator<=>(const Handle&) const = default;
 
  private:
   friend struct std::hash<Handle>;
   friend class Entity;
+
+  struct Place {
+    Entity* tenant = nullptr;
+    std::uint32_t generation = 1;  // 0 is what a default handle asks for, so it never finds anyone
+  };
+  static Place s_nobody;
+  static Place* s_places;  // moves when the table grows
+
   std::uint32_t m_index = 0, m_generation = 0;
 };
 
