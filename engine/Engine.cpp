@@ -1,5 +1,7 @@
 #include "engine/Engine.h"
 
+#include "engine/animation/Motion.h"
+#include "engine/animation/PartMover.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Routine.h"
 #include "engine/scene/DelayedCalls.h"
@@ -30,6 +32,8 @@ void Engine::step(float seconds) {
   Life::frame();
   Routine::frameStep();
   DelayedCalls::step();
+  Motion::stepAll();
+  PartMover::stepAll();
   Life::lateFrame();
   Life::burials();
 }

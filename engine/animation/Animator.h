@@ -68,6 +68,7 @@ class Animator : public PartMover {
   void blendOn(float seconds);
   void takeTransition();
   bool take(const std::vector<Transition>& transitions);
+  void useUp(const AnimatorController::Condition& condition);
   bool isOpen(const Transition& transition) const;
   void show();
 

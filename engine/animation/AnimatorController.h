@@ -20,9 +20,10 @@ struct AnimatorController : Asset {
     double value = 0;
   };
   struct Transition {
-    std::size_t to;
-    float blend;  // seconds
+    std::size_t to = 0;
+    float blend = 0;  // seconds
     std::vector<Condition> conditions;
+    bool usesTrigger = false;
   };
   struct State {
     std::string name, tag;
@@ -35,8 +36,8 @@ struct AnimatorController : Asset {
 
   std::shared_ptr<const ClipSet> clips;
   std::vector<Parameter> parameters;
-  std::vector<State> states;  // the first is where it starts
-  std::vector<Transition> fromAny;
+  std::vector<State> states;        // the first is where it starts
+  std::vector<Transition> fromAny;  // back into the same state only by a trigger
 
   const State* find(std::string_view state) const;
 };

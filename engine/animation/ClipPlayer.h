@@ -54,9 +54,7 @@ class ClipPlayer : public PartMover {
   };
 
   int find(std::string_view name) const;  // -1: none
-  void start(int track);
-  void end();
-  void show(const Track& track);
+  void playNext();
 
   std::shared_ptr<const ClipSet> m_clips;
   std::vector<Track> m_tracks;

@@ -42,6 +42,7 @@ struct ClipSet : Asset {
   struct Target {
     std::string part;  // path below the figure; empty for the figure itself
     PartProperty property;
+    bool operator==(const Target&) const = default;
   };
   std::vector<Target> targets;  // everything that any of the clips moves
   std::vector<AnimationClip> clips;

@@ -18,8 +18,12 @@
 #include "engine/math/Math.h"
 
 class Object;
+class Transform;
 
 class Motion {
+  template <class T>
+  using Same = std::type_identity_t<T>;  // lets a lambda pass for a function of T
+
  public:
   // Local, but for the two that say otherwise. Angles are degrees and taken as given: 360 is a full turn.
   static Motion move(Object& object, Vec3 to, float seconds);
@@ -42,14 +46,15 @@ class Motion {
 
   // Any other value: float, Vec2, Vec3, Vec4 or Rgba. `target` is whom it belongs to.
   template <class T>
-  static Motion value(const Entity& target, T from, T to, float seconds, std::function<void(T)> set) {
-    return Motion::to<T>(
+  static Motion value(const Entity& target, T from, Same<T> to, float seconds,
+                      std::function<void(Same<T>)> set) {
+    return Motion::to(
         target, [from] { return from; }, to, seconds, std::move(set));
   }
   // The same from wherever the value is when the motion begins.
   template <class T>
-  static Motion to(const Entity& target, std::function<T()> get, T to, float seconds,
-                   std::function<void(T)> set) {
+  static Motion to(const Entity& target, std::function<Same<T>()> get, T to, float seconds,
+                   std::function<void(Same<T>)> set) {
     return start(
         target, [get = std::move(get)] { return pack(get()); }, pack(to), seconds,
         [set = std::move(set)](Vec4 value) { set(unpack<T>(value)); });
@@ -58,8 +63,8 @@ class Motion {
   enum class Repeat { FromStart, ThereAndBack };
 
   // Settings, to be given in the call that makes it.
-  Motion& ease(Ease ease);  // OutQuad without it
-  Motion& delay(float seconds);
+  Motion& ease(Ease ease);                                      // OutQuad without it
+  Motion& delay(float seconds);                                 // behind one that it has already
   Motion& loops(int count, Repeat repeat = Repeat::FromStart);  // passes; -1 has no end
   Motion& tag(std::string text);
   template <class T>
@@ -74,6 +79,7 @@ class Motion {
   void stop() const;  // where it is
   static void stopAll(const Entity& target);
   static void stopAll(std::string_view tag);
+  float length() const;  // seconds, its delay and all passes included
 
   operator Wait() const;  // for co_await: until it has ended, whatever ended it
 
@@ -85,9 +91,13 @@ class Motion {
 
   explicit Motion(const Entity& running) : m_handle(&running) {}
   Running* running() const;
+  static std::vector<std::unique_ptr<Running>>& all();
   static Motion start(const Entity& target, std::function<Vec4()> get, Vec4 to, float seconds,
                       std::function<void(Vec4)> set);
-  static Motion shake(Motion motion, Vec3 strength, int vibrato, float randomness);
+  static Motion call(const Entity& owner, std::function<void()> run);  // takes no time
+  static Motion ofPose(Object& object, Vec3 (Transform::*get)() const, void (Transform::*set)(Vec3), Vec3 to,
+                       float seconds);
+  Motion& shake(Vec3 strength, int vibrato, float randomness);
   Motion& startAt(Vec4 value);
 
   static Vec4 pack(float v) { return Vec4(v, 0, 0, 0); }

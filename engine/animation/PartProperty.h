@@ -13,14 +13,19 @@ class PartProperty {
   explicit PartProperty(const std::string& name);  // throws for one that does not exist
 
   Vec4 parse(const std::string& text) const;  // throws when it does not read as such a value
+  // On the way from one key to the next; what can only be switched changes at the end.
+  Vec4 between(Vec4 from, Vec4 to, float share) const;
+  // Between two clips: turns the shorter way.
   Vec4 blend(Vec4 from, Vec4 to, float share) const;
 
   bool operator==(const PartProperty&) const = default;
 
  private:
   friend class BoundProperty;
-  enum class Kind { Position, Rotation, Scale, Active, Field };
-  Kind m_kind = Kind::Position;
+  enum class What { Position, Rotation, Scale, Active, Field };
+  bool isSwitched() const;
+
+  What m_what = What::Position;
   const Class* m_class = nullptr;
   const Field* m_field = nullptr;
 };

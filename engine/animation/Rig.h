@@ -7,6 +7,7 @@ class Rig {
  public:
   // Looks for the parts at the first call, and later only for those that are missing.
   void bind(Object& figure, const std::shared_ptr<const ClipSet>& clips);
+  bool isBoundTo(const std::shared_ptr<const ClipSet>& clips) const { return m_clips == clips; }
   void release();  // lets everything rest
 
   // Moves what the clip names, and nothing else.
@@ -24,7 +25,7 @@ class Rig {
   struct Part {
     BoundProperty property;
     Vec4 rest{0};
-    Vec4 value{0};  // in the blend being made
+    Vec4 from{0}, to{0};  // of the blend being made
     bool isMoved = false;
     bool wasMoved = false;
   };

@@ -13,8 +13,9 @@ class TweenAnimation : public Component {
  public:
   static const Class description;
 
-  std::string property = "scale";  // as in a clip
-  std::string from, to;            // left empty: as the object stands in the layout
+  const std::string& property() const { return m_propertyName; }
+  void setProperty(std::string name);  // as in a clip; scale without it
+  std::string from, to;                // left empty: as the object stands in the layout
   float delay = 0, duration = 1;
   int loops = 1;  // -1 has no end
   bool thereAndBack = false;
@@ -31,10 +32,12 @@ class TweenAnimation : public Component {
   void onCreated() override;
 
  private:
-  bool prepare();
-  Vec4 valueOr(const std::string& text) const;
+  void findTarget();
+  Vec4 valueOf(const std::string& text) const;
 
+  std::string m_propertyName = "scale";
+  PartProperty m_property{m_propertyName};
   BoundProperty m_target;
-  std::optional<Vec4> m_rest;
+  Vec4 m_rest{0};  // as the object stands in the layout
   Motion m_motion;
 };
