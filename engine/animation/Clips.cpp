@@ -3,7 +3,7 @@
 #include "engine/animation/Attributes.h"
 #include "engine/scene/Signal.h"
 
-Vec4 AnimationClip::Track::at(float time, Vec4 rest, const PartProperty& property) const {
+Vec4 AnimationClip::Track::at(float time, const Vec4& rest, const PartProperty& property) const {
   float before = 0;
   Vec4 from = rest;
   for (const Key& key : keys) {

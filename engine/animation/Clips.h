@@ -16,7 +16,7 @@ struct AnimationClip {
     std::size_t target;  // among those of the set
     std::vector<Key> keys;
 
-    Vec4 at(float time, Vec4 rest, const PartProperty& property) const;
+    Vec4 at(float time, const Vec4& rest, const PartProperty& property) const;
   };
   struct Event {
     float time;

@@ -57,11 +57,8 @@ void writeField(const Field& field, Component& component, Vec4 value) {
 }
 
 float shortestTurn(float from, float to) {
-  return std::remainder(to - from, 360.f);
-}
-
-bool sameAngles(Vec3 a, Vec3 b) {
-  return same(Vec3(shortestTurn(a.x, b.x), shortestTurn(a.y, b.y), shortestTurn(a.z, b.z)), Vec3(0));
+  float turn = to - from;
+  return std::abs(turn) <= 180 ? turn : std::remainder(turn, 360.f);  // which is slow
 }
 
 }  // namespace
@@ -74,6 +71,7 @@ PartProperty::PartProperty(const std::string& name) {
   for (auto [ownName, what] : kOwn)
     if (name == ownName) {
       m_what = what;
+      m_isSwitched = what == What::Active;
       return;
     }
   std::size_t dot = name.find('.');
@@ -84,18 +82,15 @@ PartProperty::PartProperty(const std::string& name) {
   m_field = m_class->find(name.substr(dot + 1));
   if (!m_field)
     throw std::invalid_argument(m_class->name() + " has no field \"" + name.substr(dot + 1) + "\"");
-  if (!floatCount(m_field->type->kind) && !isSwitch(m_field->type->kind))
+  m_isSwitched = isSwitch(m_field->type->kind);
+  if (!floatCount(m_field->type->kind) && !m_isSwitched)
     throw std::invalid_argument("\"" + name + "\" cannot be animated");
-}
-
-bool PartProperty::isSwitched() const {
-  return m_what == What::Active || (m_field && isSwitch(m_field->type->kind));
 }
 
 Vec4 PartProperty::parse(const std::string& text) const {
   Vec4 value(0);
   bool isRead = false;
-  if (isSwitched()) {
+  if (m_isSwitched) {
     std::optional<float> number = parseFloat(text);
     if (std::optional<bool> flag = parseBool(text)) number = *flag;
     isRead = number.has_value();
@@ -110,12 +105,7 @@ Vec4 PartProperty::parse(const std::string& text) const {
   return value;
 }
 
-Vec4 PartProperty::between(Vec4 from, Vec4 to, float share) const {
-  if (isSwitched()) return share < 1 ? from : to;
-  return from + (to - from) * share;
-}
-
-Vec4 PartProperty::blend(Vec4 from, Vec4 to, float share) const {
+Vec4 PartProperty::blend(const Vec4& from, Vec4 to, float share) const {
   if (m_what == What::Rotation)
     for (int i = 0; i < 3; ++i) to[i] = from[i] + shortestTurn(from[i], to[i]);
   return between(from, to, share);
@@ -156,8 +146,8 @@ void BoundProperty::write(Vec4 value) const {
       if (m_object->localPosition() != vector) m_object->setLocalPosition(vector);
       break;
     case PartProperty::What::Rotation:
-      if (!sameAngles(m_object->localEuler(), vector)) m_object->setLocalEuler(vector);
-      break;
+      m_object->setLocalEuler(vector);
+      break;  // as dear as a comparison
     case PartProperty::What::Scale:
       if (m_object->localScale() != vector) m_object->setLocalScale(vector);
       break;

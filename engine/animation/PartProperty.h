@@ -14,18 +14,20 @@ class PartProperty {
 
   Vec4 parse(const std::string& text) const;  // throws when it does not read as such a value
   // On the way from one key to the next; what can only be switched changes at the end.
-  Vec4 between(Vec4 from, Vec4 to, float share) const;
+  Vec4 between(const Vec4& from, const Vec4& to, float share) const {
+    return m_isSwitched ? (share < 1 ? from : to) : from + (to - from) * share;
+  }
   // Between two clips: turns the shorter way.
-  Vec4 blend(Vec4 from, Vec4 to, float share) const;
+  Vec4 blend(const Vec4& from, Vec4 to, float share) const;
 
   bool operator==(const PartProperty&) const = default;
 
  private:
   friend class BoundProperty;
   enum class What { Position, Rotation, Scale, Active, Field };
-  bool isSwitched() const;
 
   What m_what = What::Position;
+  bool m_isSwitched = false;
   const Class* m_class = nullptr;
   const Field* m_field = nullptr;
 };
@@ -38,7 +40,7 @@ class BoundProperty {
   explicit operator bool() const;  // false once it is gone, or when the object has no such component
 
   Vec4 read() const;
-  void write(Vec4 value) const;  // leaves alone what is so already
+  void write(Vec4 value) const;
 
  private:
   PartProperty m_property;
