@@ -2,6 +2,8 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Routine.h"
+#include "engine/graph/BehaviourGraph.h"
+#include "engine/physics/Physics.h"
 #include "engine/scene/DelayedCalls.h"
 #include "engine/scene/Life.h"
 #include "engine/scene/Roots.h"
@@ -27,9 +29,11 @@ void Engine::step(float seconds) {
   Scene::step();
   Life::firstFrames();
   fixedSteps();
+  Physics::contacts();
   Life::frame();
   Routine::frameStep();
   DelayedCalls::step();
+  BehaviourGraph::handleEvents();
   Life::lateFrame();
   Life::burials();
 }
