@@ -4,6 +4,8 @@
 #include "engine/animation/PartMover.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Routine.h"
+#include "engine/graph/BehaviourGraph.h"
+#include "engine/physics/Physics.h"
 #include "engine/scene/DelayedCalls.h"
 #include "engine/scene/Life.h"
 #include "engine/scene/Roots.h"
@@ -29,11 +31,13 @@ void Engine::step(float seconds) {
   Scene::step();
   Life::firstFrames();
   fixedSteps();
+  Physics::contacts();
   Life::frame();
   Routine::frameStep();
   DelayedCalls::step();
   Motion::stepAll();
   PartMover::stepAll();
+  BehaviourGraph::handleEvents();
   Life::lateFrame();
   Life::burials();
 }
