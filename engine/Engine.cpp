@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Routine.h"
+#include "engine/input/Input.h"
 #include "engine/scene/DelayedCalls.h"
 #include "engine/scene/Life.h"
 #include "engine/scene/Roots.h"
@@ -24,6 +25,7 @@ void fixedSteps() {
 
 void Engine::step(float seconds) {
   Clock::beginFrame(seconds);
+  Input::beginFrame();
   Scene::step();
   Life::firstFrames();
   fixedSteps();
@@ -37,6 +39,7 @@ void Engine::step(float seconds) {
 void Engine::clear() {
   Roots::endAll();
   Life::burials();
+  Input::reset();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }
