@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Routine.h"
+#include "engine/device/Answers.h"
 #include "engine/input/Input.h"
 #include "engine/scene/DelayedCalls.h"
 #include "engine/scene/Life.h"
@@ -26,6 +27,7 @@ void fixedSteps() {
 void Engine::step(float seconds) {
   Clock::beginFrame(seconds);
   Input::beginFrame();
+  Answers::deliver();
   Scene::step();
   Life::firstFrames();
   fixedSteps();
@@ -40,6 +42,7 @@ void Engine::clear() {
   Roots::endAll();
   Life::burials();
   Input::reset();
+  Answers::forget();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }
