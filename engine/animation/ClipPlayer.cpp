@@ -136,7 +136,7 @@ float ClipState::time() const {
   return track() ? track()->time : 0;
 }
 void ClipState::setTime(float seconds) const {
-  if (track()) track()->time = seconds;
+  if (track() && isFinite(seconds)) track()->time = seconds;
 }
 float ClipState::normalizedTime() const {
   return track() ? time() / length() : 0;
@@ -149,7 +149,7 @@ float ClipState::speed() const {
   return track() ? track()->speed : 0;
 }
 void ClipState::setSpeed(float speed) const {
-  if (track()) track()->speed = speed;
+  if (track() && isFinite(speed)) track()->speed = speed;
 }
 WrapMode ClipState::wrapMode() const {
   return track() ? track()->wrapMode : WrapMode::Default;

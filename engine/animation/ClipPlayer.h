@@ -81,7 +81,8 @@ class ClipState {
   float normalizedTime() const;  // 1 is the length
   void setNormalizedTime(float time) const;
 
-  float speed() const;  // negative plays backward
+  // Negative plays backward. Of speed and time, what is not finite is left alone: rules divide by distances.
+  float speed() const;
   void setSpeed(float speed) const;
   WrapMode wrapMode() const;
   void setWrapMode(WrapMode mode) const;
