@@ -4,6 +4,10 @@
 #include "engine/animation/PartMover.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Routine.h"
+#include "engine/device/Answers.h"
+#include "engine/graph/BehaviourGraph.h"
+#include "engine/input/Input.h"
+#include "engine/physics/Physics.h"
 #include "engine/scene/DelayedCalls.h"
 #include "engine/scene/Life.h"
 #include "engine/scene/Roots.h"
@@ -26,14 +30,18 @@ void fixedSteps() {
 
 void Engine::step(float seconds) {
   Clock::beginFrame(seconds);
+  Input::beginFrame();
+  Answers::deliver();
   Scene::step();
   Life::firstFrames();
   fixedSteps();
+  Physics::contacts();
   Life::frame();
   Routine::frameStep();
   DelayedCalls::step();
   Motion::stepAll();
   PartMover::stepAll();
+  BehaviourGraph::handleEvents();
   Life::lateFrame();
   Life::burials();
 }
@@ -41,6 +49,8 @@ void Engine::step(float seconds) {
 void Engine::clear() {
   Roots::endAll();
   Life::burials();
+  Input::reset();
+  Answers::forget();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }

@@ -38,7 +38,8 @@ class Input {
   static bool isPointerDown();         // a finger, or the mouse while its button is down
   static Vec2 pointerPosition();
 
-  // Take effect with the next frame.
+  // Take effect with the next frame. A key or finger changes once a frame at most: what is pressed and released
+  // between two frames is held for one.
   static void feedKey(int key, bool down);
   static void feedTouch(int finger, Touch::Phase phase, Vec2 position);
 
