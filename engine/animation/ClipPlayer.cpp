@@ -21,7 +21,7 @@ int ClipPlayer::find(std::string_view name) const {
 // --- playing
 
 void ClipPlayer::play() {
-  if (!m_tracks.empty()) play(clip.empty() ? m_tracks.front().clip->name : clip);
+  play(defaultState().name());
 }
 
 bool ClipPlayer::play(std::string_view name) {
@@ -107,6 +107,10 @@ bool ClipPlayer::isPlaying(std::string_view name) const {
 ClipState ClipPlayer::state(std::string_view name) {
   int track = find(name);
   return track < 0 ? ClipState() : ClipState(*this, track);
+}
+
+ClipState ClipPlayer::defaultState() {
+  return clip.empty() && !m_tracks.empty() ? ClipState(*this, 0) : state(clip);
 }
 
 std::vector<ClipState> ClipPlayer::states() {
