@@ -64,8 +64,7 @@ class ClipPlayer : public PartMover {
   Rig m_rig;
 };
 
-// One clip of a player, to read and to set, playing or not. None for an unknown name: reads as 0, and stays
-// so.
+// One clip of a player, to read and to set, playing or not. None for an unknown name: it reads as 0.
 class ClipState {
  public:
   ClipState() = default;
