@@ -1,7 +1,6 @@
 #include <cstdio>
 
 #include "app/CommandLine.h"
-#include "engine/device/Folders.h"
 #include "engine/device/FreshFolder.h"
 #include "engine/play/PlayScript.h"
 #include "engine/play/Player.h"
@@ -14,7 +13,7 @@ constexpr int kFirstScene = 0;
 void play(const CommandLine& line) {
   FreshFolder nobodysData;
   EngineOptions options = line.engine;
-  if (options.data.empty()) options.data = line.script ? nobodysData.path() : Folders::player();
+  if (line.script && !options.data) options.data = nobodysData.path();
   std::optional<PlayScript> script;
   if (line.script) script.emplace(*line.script);
 

@@ -6,7 +6,6 @@
 #include "engine/device/Answers.h"
 #include "engine/device/Application.h"
 #include "engine/device/Desktop.h"
-#include "engine/device/Folders.h"
 #include "engine/device/Pace.h"
 #include "engine/input/Input.h"
 #include "engine/input/WindowEvents.h"
@@ -37,7 +36,7 @@ void Engine::start(const EngineOptions& options) {
   bool hasWindow = options.display == EngineOptions::Display::Window;
   speed = options.speed;
   platform = desktopPlatform(hasWindow);
-  Resources::addFolder(Folders::content());
+  Resources::addFolder(Resources::ownFolder());
   if (options.content) Resources::addFolder(*options.content);
   Project::load();
   if (hasWindow) Speaker::open();

@@ -8,7 +8,7 @@ struct EngineOptions {
   enum class Display { Window, Hidden, None };  // hidden: drawn, for pictures
 
   Display display = Display::Window;
-  std::filesystem::path data;                    // what is kept of the player
+  std::optional<std::filesystem::path> data;     // the player's folder, if not the usual one
   std::optional<std::filesystem::path> content;  // looked in before the game's own
   std::optional<unsigned> seed;                  // fixes chance
   float speed = 1;                               // times as fast; 0: as fast as it can
