@@ -1,5 +1,7 @@
 #include "engine/Engine.h"
 
+#include "engine/animation/Motion.h"
+#include "engine/animation/PartMover.h"
 #include "engine/audio/Speaker.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Routine.h"
@@ -7,8 +9,10 @@
 #include "engine/device/Application.h"
 #include "engine/device/Desktop.h"
 #include "engine/device/Pace.h"
+#include "engine/graph/BehaviourGraph.h"
 #include "engine/input/Input.h"
 #include "engine/input/WindowEvents.h"
+#include "engine/physics/Physics.h"
 #include "engine/scene/DelayedCalls.h"
 #include "engine/scene/Life.h"
 #include "engine/scene/Project.h"
@@ -68,9 +72,13 @@ void Engine::step(float seconds) {
   Scene::step();
   Life::firstFrames();
   fixedSteps();
+  Physics::contacts();
   Life::frame();
   Routine::frameStep();
   DelayedCalls::step();
+  Motion::stepAll();
+  PartMover::stepAll();
+  BehaviourGraph::handleEvents();
   Life::lateFrame();
   Life::burials();
 }

@@ -38,6 +38,7 @@ struct Type {
     Component,
     Asset,
     Calls,
+    Bound,  // to something that only its reader knows, as objects and calls are
   };
 
   Kind kind;
