@@ -6,6 +6,7 @@
 #include "engine/scene/Life.h"
 #include "engine/scene/Roots.h"
 #include "engine/scene/Scene.h"
+#include "engine/storage/Preferences.h"
 
 namespace {
 
@@ -32,11 +33,13 @@ void Engine::step(float seconds) {
   DelayedCalls::step();
   Life::lateFrame();
   Life::burials();
+  Preferences::commit();
 }
 
 void Engine::clear() {
   Roots::endAll();
   Life::burials();
+  Preferences::close();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }
