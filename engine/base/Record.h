@@ -75,6 +75,7 @@ class Fields {
   }
   const Field* find(std::string_view key) const;
   const std::string& name() const { return m_name; }
+  bool derivesFrom(const Fields& other) const { return this == &other || (m_base && m_base->derivesFrom(other)); }
 
  protected:
   std::string m_name;
