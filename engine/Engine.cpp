@@ -2,20 +2,29 @@
 
 #include "engine/animation/Motion.h"
 #include "engine/animation/PartMover.h"
+#include "engine/audio/Speaker.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Routine.h"
 #include "engine/device/Answers.h"
+#include "engine/device/Application.h"
+#include "engine/device/Desktop.h"
+#include "engine/device/Pace.h"
 #include "engine/graph/BehaviourGraph.h"
 #include "engine/input/Input.h"
+#include "engine/input/WindowEvents.h"
 #include "engine/physics/Physics.h"
 #include "engine/scene/DelayedCalls.h"
 #include "engine/scene/Life.h"
+#include "engine/scene/Project.h"
 #include "engine/scene/Roots.h"
 #include "engine/scene/Scene.h"
+#include "engine/storage/Preferences.h"
+#include "engine/storage/Resources.h"
 
 namespace {
 
 double nextFixedStep = Clock::kFixedStep;
+float speed = 1;
 
 void fixedSteps() {
   for (; nextFixedStep <= Clock::now(); nextFixedStep += Clock::kFixedStep) {
@@ -28,7 +37,36 @@ void fixedSteps() {
 
 }  // namespace
 
+void Engine::start(const EngineOptions& options) {
+  bool hasWindow = options.display == EngineOptions::Display::Window;
+  speed = options.speed;
+  platform = desktopPlatform(hasWindow);
+  Resources::addFolder(Resources::ownFolder());
+  if (options.content) Resources::addFolder(*options.content);
+  Project::load();
+  if (hasWindow) Speaker::open();
+}
+
+void Engine::run() {
+  Pace pace(speed);
+  while (!Application::isQuitting()) {
+    float seconds = pace.nextFrame();
+    if (Application::isPaused())
+      WindowEvents::pump();
+    else
+      step(seconds);
+  }
+}
+
+void Engine::stop() {
+  Application::end();
+  clear();
+  Speaker::close();
+  Resources::forgetFolders();
+}
+
 void Engine::step(float seconds) {
+  WindowEvents::pump();
   Clock::beginFrame(seconds);
   Input::beginFrame();
   Answers::deliver();
@@ -44,6 +82,7 @@ void Engine::step(float seconds) {
   BehaviourGraph::handleEvents();
   Life::lateFrame();
   Life::burials();
+  Preferences::commit();
 }
 
 void Engine::clear() {
@@ -51,6 +90,7 @@ void Engine::clear() {
   Life::burials();
   Input::reset();
   Answers::forget();
+  Preferences::close();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }

@@ -1,6 +1,5 @@
 #include "engine/audio/Sound.h"
 
-#include "engine/device/Folders.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 
@@ -74,7 +73,7 @@ TEST_F(SoundTest, MistakeIsReportedWithItsLine) {
 }
 
 TEST_F(SoundTest, AllOfContentIsCleanAndNeitherClicksNorClips) {
-  Resources::addFolder(Folders::content());
+  Resources::addFolder(Resources::ownFolder());
   auto sounds = Resources::loadAll<Sound>("Audios");
   EXPECT_THAT(logged(), ElementsAre());
   EXPECT_GE(sounds.size(), 12u);
