@@ -6,6 +6,7 @@
 #include "engine/scene/Life.h"
 #include "engine/scene/Roots.h"
 #include "engine/scene/Scene.h"
+#include "engine/storage/Http.h"
 #include "engine/storage/Preferences.h"
 
 namespace {
@@ -25,6 +26,7 @@ void fixedSteps() {
 
 void Engine::step(float seconds) {
   Clock::beginFrame(seconds);
+  Http::step();
   Scene::step();
   Life::firstFrames();
   fixedSteps();
@@ -40,6 +42,7 @@ void Engine::clear() {
   Roots::endAll();
   Life::burials();
   Preferences::close();
+  Http::forget();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }
