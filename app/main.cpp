@@ -1,1 +1,43 @@
-int main() {}
+#include <cstdio>
+
+#include "app/CommandLine.h"
+#include "engine/device/FreshFolder.h"
+#include "engine/play/PlayScript.h"
+#include "engine/play/Player.h"
+#include "engine/scene/Scene.h"
+
+namespace {
+
+constexpr int kFirstScene = 0;
+
+void play(const CommandLine& line) {
+  FreshFolder nobodysData;
+  EngineOptions options = line.engine;
+  if (line.script && !options.data) options.data = nobodysData.path();
+  std::optional<PlayScript> script;
+  if (line.script) script.emplace(*line.script);
+
+  Engine::start(options);
+  std::shared_ptr<void> end(nullptr, [](void*) { Engine::stop(); });
+  Scene::load(kFirstScene);
+  if (!script) return Engine::run();
+  Player::setSpeed(options.speed);
+  Player::setPictures(line.pictures);
+  script->run();
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+  try {
+    CommandLine line = CommandLine::read(count, words);
+    if (line.wantsHelp)
+      std::fputs(CommandLine::help().c_str(), stdout);
+    else
+      play(line);
+    return 0;
+  } catch (const std::exception& error) {
+    fmt::print(stderr, "{}\n", error.what());
+    return 1;
+  }
+}

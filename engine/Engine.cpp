@@ -1,17 +1,31 @@
 #include "engine/Engine.h"
 
+#include "engine/animation/Motion.h"
+#include "engine/animation/PartMover.h"
+#include "engine/audio/Speaker.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Routine.h"
+#include "engine/device/Answers.h"
+#include "engine/device/Application.h"
+#include "engine/device/Desktop.h"
+#include "engine/device/Pace.h"
+#include "engine/graph/BehaviourGraph.h"
+#include "engine/input/Input.h"
+#include "engine/input/WindowEvents.h"
+#include "engine/physics/Physics.h"
 #include "engine/scene/DelayedCalls.h"
 #include "engine/scene/Life.h"
+#include "engine/scene/Project.h"
 #include "engine/scene/Roots.h"
 #include "engine/scene/Scene.h"
 #include "engine/storage/Http.h"
 #include "engine/storage/Preferences.h"
+#include "engine/storage/Resources.h"
 
 namespace {
 
 double nextFixedStep = Clock::kFixedStep;
+float speed = 1;
 
 void fixedSteps() {
   for (; nextFixedStep <= Clock::now(); nextFixedStep += Clock::kFixedStep) {
@@ -24,15 +38,50 @@ void fixedSteps() {
 
 }  // namespace
 
+void Engine::start(const EngineOptions& options) {
+  bool hasWindow = options.display == EngineOptions::Display::Window;
+  speed = options.speed;
+  platform = desktopPlatform(hasWindow);
+  Resources::addFolder(Resources::ownFolder());
+  if (options.content) Resources::addFolder(*options.content);
+  Project::load();
+  if (hasWindow) Speaker::open();
+}
+
+void Engine::run() {
+  Pace pace(speed);
+  while (!Application::isQuitting()) {
+    float seconds = pace.nextFrame();
+    if (Application::isPaused())
+      WindowEvents::pump();
+    else
+      step(seconds);
+  }
+}
+
+void Engine::stop() {
+  Application::end();
+  clear();
+  Speaker::close();
+  Resources::forgetFolders();
+}
+
 void Engine::step(float seconds) {
+  WindowEvents::pump();
   Clock::beginFrame(seconds);
+  Input::beginFrame();
   Http::step();
+  Answers::deliver();
   Scene::step();
   Life::firstFrames();
   fixedSteps();
+  Physics::contacts();
   Life::frame();
   Routine::frameStep();
   DelayedCalls::step();
+  Motion::stepAll();
+  PartMover::stepAll();
+  BehaviourGraph::handleEvents();
   Life::lateFrame();
   Life::burials();
   Preferences::commit();
@@ -41,6 +90,8 @@ void Engine::step(float seconds) {
 void Engine::clear() {
   Roots::endAll();
   Life::burials();
+  Input::reset();
+  Answers::forget();
   Preferences::close();
   Http::forget();
   Clock::restart();

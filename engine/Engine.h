@@ -1,8 +1,25 @@
 // Starts and stops the engine, and steps its frames.
 #pragma once
 
+#include <filesystem>
+#include <optional>
+
+struct EngineOptions {
+  enum class Display { Window, Hidden, None };  // hidden: drawn, for pictures
+
+  Display display = Display::Window;
+  std::optional<std::filesystem::path> data;     // the player's folder, if not the usual one
+  std::optional<std::filesystem::path> content;  // looked in before the game's own
+  std::optional<unsigned> seed;                  // fixes chance
+  float speed = 1;                               // times as fast; 0: as fast as it can
+};
+
 class Engine {
  public:
+  static void start(const EngineOptions& options);
+  static void run();  // frames until the application quits
+  static void stop();
+
   static void step(float seconds);  // one frame of that much real time
   static void clear();              // ends everything in the scene, as before a new start
 };

@@ -43,6 +43,16 @@ class Field {
     m_set(owner, value.get());
   }
 
+  // The value itself, without a place in between: for what is read or written every frame.
+  void get(const void* owner, void* value) const {
+    if (m_get) return m_get(owner, value);
+    type->assign(value, static_cast<const char*>(owner) + m_offset);
+  }
+  void set(void* owner, const void* value) const {
+    if (m_set) return m_set(owner, value);
+    type->assign(static_cast<char*>(owner) + m_offset, value);
+  }
+
   void copy(void* to, const void* from) const {
     if (!m_get)
       return type->assign(static_cast<char*>(to) + m_offset, static_cast<const char*>(from) + m_offset);
@@ -74,6 +84,7 @@ class Fields {
     any([&](const Field& field) { return visit(field), false; });
   }
   const Field* find(std::string_view key) const;
+  void copy(void* to, const void* from) const;  // what is stored, and nothing else
   const std::string& name() const { return m_name; }
   bool derivesFrom(const Fields& other) const { return this == &other || (m_base && m_base->derivesFrom(other)); }
 

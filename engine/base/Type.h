@@ -41,6 +41,7 @@ struct Type {
     Component,
     Asset,
     Calls,
+    Bound,  // to something that only its reader knows, as objects and calls are
   };
 
   Kind kind;

@@ -17,6 +17,8 @@ enum Key : int {
   kKeyRight = 275,
   kKeyLeft = 276,
   kBack = 27,
+  kKeyA = 97,  // for development, as left and right
+  kKeyD = 100,
 };
 
 struct Touch {
@@ -38,7 +40,8 @@ class Input {
   static bool isPointerDown();         // a finger, or the mouse while its button is down
   static Vec2 pointerPosition();
 
-  // Take effect with the next frame.
+  // Take effect with the next frame. A key or finger changes once a frame at most: what is pressed and
+  // released between two frames is held for one.
   static void feedKey(int key, bool down);
   static void feedTouch(int finger, Touch::Phase phase, Vec2 position);
 

@@ -51,6 +51,13 @@ const std::vector<fs::path>& Resources::folders() {
   return searched;
 }
 
+fs::path Resources::ownFolder() {
+  fs::path program = fs::read_symlink("/proc/self/exe");
+  for (fs::path folder = program.parent_path(); folder != folder.root_path(); folder = folder.parent_path())
+    if (fs::exists(folder / "content/project.xml")) return folder / "content";
+  throw std::runtime_error("there is no folder \"content\" beside " + program.string() + " or above it");
+}
+
 std::shared_ptr<Asset> Resources::readAsset(std::span<const char* const> extensions, const std::string& path,
                                             Read read) {
   try {

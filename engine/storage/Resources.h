@@ -38,6 +38,8 @@ class Resources {
   // Folders are searched from the last one added to the first.
   static void addFolder(std::filesystem::path folder);
   static void forgetFolders();
+  static std::filesystem::path
+  ownFolder();  // "content", beside the program or above it; throws when there is none
   static const std::vector<std::filesystem::path>& folders();
 
   // None, and one log line by path, when it is missing or broken.

@@ -98,7 +98,8 @@ void XmlReader::readElement(const Type& type, pugi::xml_node element, void* valu
 }
 
 void XmlReader::readText(const Type& type, const std::string& text, pugi::xml_node place, void* value) const {
-  if (type.kind == Kind::Object || type.kind == Kind::Component || type.kind == Kind::Calls) {
+  if (type.kind == Kind::Object || type.kind == Kind::Component || type.kind == Kind::Calls ||
+      type.kind == Kind::Bound) {
     if (readReference)
       readReference(type, text, place, value);
     else

@@ -21,7 +21,7 @@ class IDataSerializable {
   template <class T>
   requires requires { T::description; }
   IDataSerializable(const T& record)
-      : m_description(describe(&record)), m_record({}, const_cast<T*>(&record)) {}
+      : m_description(describe(&record)), m_record(std::shared_ptr<void>(), const_cast<T*>(&record)) {}
 
   explicit operator bool() const { return m_record != nullptr; }
   const Record& description() const { return *m_description; }
@@ -39,7 +39,7 @@ class IDataSerializable {
   template <class T>
   static const Record* describe(const T* record) {
     if (!record) return nullptr;
-    std::shared_ptr<T> pointer({}, const_cast<T*>(record));
+    std::shared_ptr<T> pointer(std::shared_ptr<void>(), const_cast<T*>(record));
     return typeOf<std::shared_ptr<T>>().held(&pointer).member->record;
   }
 

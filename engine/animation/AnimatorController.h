@@ -1,0 +1,43 @@
+// The states of a figure and the ways between them, as written in content/Animators; see content/README.md.
+#pragma once
+
+#include "engine/animation/Clips.h"
+
+enum class ParameterKind { Trigger, Int, Float, Bool };
+
+struct AnimatorController : Asset {
+  static constexpr const char* extensions[] = {".xml"};
+  static std::shared_ptr<AnimatorController> read(const AssetFile& file);
+
+  struct Parameter {
+    std::string name;
+    ParameterKind kind;
+  };
+  struct Condition {
+    enum class Test { End, Set, NotSet, Is, IsNot, Above, Below };
+    Test test;
+    std::size_t parameter = 0;
+    double value = 0;
+  };
+  struct Transition {
+    std::size_t to = 0;
+    float blend = 0;  // seconds
+    std::vector<Condition> conditions;
+    bool usesTrigger = false;
+  };
+  struct State {
+    std::string name, tag;
+    const AnimationClip* clip = nullptr;  // none: nothing moves, for a second
+    float speed = 1;
+    std::vector<Transition> transitions;
+
+    float clipLength() const { return clip ? clip->length : 1; }
+  };
+
+  std::shared_ptr<const ClipSet> clips;
+  std::vector<Parameter> parameters;
+  std::vector<State> states;        // the first is where it starts
+  std::vector<Transition> fromAny;  // back into the same state only by a trigger
+
+  const State* find(std::string_view state) const;
+};

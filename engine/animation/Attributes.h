@@ -1,0 +1,37 @@
+// The attributes of one element of a content file, by name. What does not parse, and what nobody asked for,
+// is logged with its place. Includes the XML parser, so include it in .cpp files only.
+//
+//   Attributes(file, element).read("name", clip.name).read("length", clip.length);
+#pragma once
+
+#include "engine/base/Console.h"
+#include "engine/storage/Xml.h"
+
+inline void reportAt(const XmlFile& file, pugi::xml_node place, const std::string& problem) {
+  Console::error("{}: {}", file.place(place), problem);
+}
+
+class Attributes {
+ public:
+  Attributes(const XmlFile& file, pugi::xml_node element) : m_file(file), m_element(element) {}
+  ~Attributes() {
+    for (pugi::xml_attribute attribute : m_element.attributes())
+      if (std::ranges::find(m_known, std::string_view(attribute.name())) == m_known.end())
+        reportAt(m_file, m_element, fmt::format("<{}> has no \"{}\"", m_element.name(), attribute.name()));
+  }
+
+  template <class T>
+  Attributes& read(const char* name, T& value) {
+    m_known.push_back(name);
+    if (pugi::xml_attribute attribute = m_element.attribute(name))
+      m_reader.readText(typeOf<T>(), attribute.value(), m_element, &value);
+    return *this;
+  }
+
+ private:
+  const XmlFile& m_file;
+  pugi::xml_node m_element;
+  XmlReader m_reader{
+      [this](pugi::xml_node place, const std::string& problem) { reportAt(m_file, place, problem); }};
+  std::vector<std::string_view> m_known;
+};

@@ -1,0 +1,163 @@
+#include "engine/animation/Clips.h"
+
+#include "engine/animation/Attributes.h"
+#include "engine/scene/Signal.h"
+
+Vec4 AnimationClip::Track::at(float time, const Vec4& rest, const PartProperty& property) const {
+  float before = 0;
+  Vec4 from = rest;
+  for (const Key& key : keys) {
+    Vec4 to = key.value.value_or(rest);
+    if (time < key.time)
+      return property.between(from, to, eased(key.ease, (time - before) / (key.time - before)));
+    before = key.time;
+    from = to;
+  }
+  return from;
+}
+
+float AnimationClip::timeAfter(float seconds, WrapMode wrap) const {
+  float pass = std::floor(seconds / length), inPass = std::clamp(seconds - pass * length, 0.f, length);
+  if (wrap == WrapMode::Loop) return inPass;
+  if (wrap == WrapMode::PingPong) return std::fmod(pass, 2.f) == 0 ? inPass : length - inPass;
+  return std::clamp(seconds, 0.f, length);
+}
+
+void AnimationClip::callEvents(Object& object, float from, float to, WrapMode wrap) const {
+  if (events.empty()) return;
+  Ref<Object> receiver = object;
+  // An event at the end that is left for good, or jumped back from, counts; one where it turns is met once.
+  auto callBetween = [&](double start, double end) {
+    bool isLast = wrap != WrapMode::PingPong && (end == 0 || end == length);
+    auto isPassed = [&](double time) {
+      if (time == end) return isLast && start != end;
+      return start < end ? start <= time && time < end : end < time && time <= start;
+    };
+    auto call = [&](const Event& event) {
+      if (isPassed(event.time) && receiver) Call{receiver, event.operation, event.argument}.run({});
+    };
+    if (start < end)
+      std::for_each(events.begin(), events.end(), call);
+    else
+      std::for_each(events.rbegin(), events.rend(), call);
+  };
+
+  if (wrap != WrapMode::Loop && wrap != WrapMode::PingPong)
+    return callBetween(std::clamp(from, 0.f, length), std::clamp(to, 0.f, length));
+
+  bool forward = from < to;
+  double time = from;
+  while (time != to) {
+    double pass = forward ? std::floor(time / length) : std::ceil(time / length) - 1;
+    double passStart = pass * length, passEnd = passStart + length;
+    double next = forward ? std::min<double>(to, passEnd) : std::max<double>(to, passStart);
+    double start = time - passStart, end = next == passEnd ? length : next - passStart;
+    bool isMirrored = wrap == WrapMode::PingPong && std::fmod(pass, 2) != 0;
+    callBetween(isMirrored ? length - start : start, isMirrored ? length - end : end);
+    time = next;
+  }
+}
+
+const AnimationClip* ClipSet::find(std::string_view name) const {
+  for (const AnimationClip& clip : clips)
+    if (clip.name == name) return &clip;
+  return nullptr;
+}
+
+namespace {
+
+class ClipReader {
+ public:
+  ClipReader(const XmlFile& file, ClipSet& set) : m_file(file), m_set(set) {}
+
+  void readClip(pugi::xml_node element) {
+    AnimationClip clip;
+    m_end = 0;
+    Attributes(m_file, element)
+        .read("name", clip.name)
+        .read("length", clip.length)
+        .read("wrap", clip.wrapMode);
+    for (pugi::xml_node child : element.children()) {
+      std::string_view kind = child.name();
+      if (kind == "pose")
+        readPose(child, clip);
+      else if (kind == "rest")
+        readRest(child, clip);
+      else if (kind == "event")
+        readEvent(child, clip);
+      else if (child.type() == pugi::node_element)
+        reportAt(m_file, child, "a clip has no <" + std::string(kind) + ">");
+    }
+    constexpr float kStandingPose = 1;
+    if (clip.length <= 0) clip.length = m_end > 0 ? m_end : kStandingPose;
+    std::ranges::stable_sort(clip.events, {}, &AnimationClip::Event::time);
+    m_set.clips.push_back(std::move(clip));
+  }
+
+ private:
+  void readPose(pugi::xml_node element, AnimationClip& clip) {
+    AnimationClip::Key key{0, Ease::InOutSine, {}};
+    Attributes(m_file, element).read("at", key.time).read("ease", key.ease);
+    for (pugi::xml_node part : element.children("part"))
+      for (pugi::xml_attribute attribute : part.attributes()) {
+        if (std::string_view(attribute.name()) == "path") continue;
+        try {
+          PartProperty property(attribute.name());
+          key.value.reset();
+          if (std::string_view(attribute.value()) != "rest") key.value = property.parse(attribute.value());
+          addKey(trackOf(clip, {part.attribute("path").value(), property}), key);
+        } catch (const std::invalid_argument& error) {
+          reportAt(m_file, part, error.what());
+        }
+      }
+  }
+
+  // Everything that the clip has moved so far.
+  void readRest(pugi::xml_node element, AnimationClip& clip) {
+    AnimationClip::Key key{0, Ease::InOutSine, {}};
+    Attributes(m_file, element).read("at", key.time).read("ease", key.ease);
+    for (AnimationClip::Track& track : clip.tracks) addKey(track, key);
+  }
+
+  void readEvent(pugi::xml_node element, AnimationClip& clip) {
+    AnimationClip::Event event{};
+    std::string call;
+    Attributes(m_file, element).read("at", event.time).read("call", call);
+    std::size_t open = call.find('(');
+    event.operation = call.substr(0, open);
+    if (open != std::string::npos) event.argument = call.substr(open + 1, call.rfind(')') - open - 1);
+    m_end = std::max(m_end, event.time);
+    clip.events.push_back(std::move(event));
+  }
+
+  void addKey(AnimationClip::Track& track, const AnimationClip::Key& key) {
+    track.keys.insert(std::ranges::upper_bound(track.keys, key.time, {}, &AnimationClip::Key::time), key);
+    m_end = std::max(m_end, key.time);
+  }
+
+  AnimationClip::Track& trackOf(AnimationClip& clip, const ClipSet::Target& target) {
+    auto known = std::ranges::find(m_set.targets, target);
+    std::size_t index = known - m_set.targets.begin();
+    if (known == m_set.targets.end()) m_set.targets.push_back(target);
+    auto track = std::ranges::find(clip.tracks, index, &AnimationClip::Track::target);
+    return track != clip.tracks.end() ? *track : clip.tracks.emplace_back(index);
+  }
+
+  const XmlFile& m_file;
+  ClipSet& m_set;
+  float m_end = 0;  // the last entry of the clip being read
+};
+
+}  // namespace
+
+std::shared_ptr<ClipSet> ClipSet::read(const AssetFile& file) {
+  XmlFile xml(file.file.string(), file.text());
+  auto set = std::make_shared<ClipSet>();
+  ClipReader reader(xml, *set);
+  for (pugi::xml_node child : xml.root().children())
+    if (std::string_view(child.name()) == "clip")
+      reader.readClip(child);
+    else if (child.type() == pugi::node_element)
+      reportAt(xml, child, fmt::format("<{}> is no clip", child.name()));
+  return set;
+}

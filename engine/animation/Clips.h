@@ -1,0 +1,51 @@
+// The movements of a figure, by name, as written in content/Clips; see content/README.md.
+#pragma once
+
+#include "engine/animation/Ease.h"
+#include "engine/animation/PartProperty.h"
+#include "engine/animation/WrapMode.h"
+#include "engine/storage/Resources.h"
+
+struct AnimationClip {
+  struct Key {
+    float time;
+    Ease ease;                  // on the way here
+    std::optional<Vec4> value;  // none: as the part rests
+  };
+  struct Track {
+    std::size_t target;  // among those of the set
+    std::vector<Key> keys;
+
+    Vec4 at(float time, const Vec4& rest, const PartProperty& property) const;
+  };
+  struct Event {
+    float time;
+    std::string operation, argument;
+  };
+
+  std::string name;
+  float length = 0;  // seconds, above 0
+  WrapMode wrapMode = WrapMode::Once;
+  std::vector<Track> tracks;
+  std::vector<Event> events;
+
+  // Where in the clip it is after so many seconds of playing.
+  float timeAfter(float seconds, WrapMode wrap) const;
+  // Calls what is due between two such times, forward or backward, on the components of `object`.
+  void callEvents(Object& object, float from, float to, WrapMode wrap) const;
+};
+
+struct ClipSet : Asset {
+  static constexpr const char* extensions[] = {".xml"};
+  static std::shared_ptr<ClipSet> read(const AssetFile& file);
+
+  struct Target {
+    std::string part;  // path below the figure; empty for the figure itself
+    PartProperty property;
+    bool operator==(const Target&) const = default;
+  };
+  std::vector<Target> targets;  // everything that any of the clips moves
+  std::vector<AnimationClip> clips;
+
+  const AnimationClip* find(std::string_view name) const;
+};

@@ -1,0 +1,33 @@
+// Motions one after the other and side by side.
+//
+//   MotionSequence()
+//       .then(Motion::scale(digit, Vec3(2), 0.2f))
+//       .then(Motion::move(digit, above, 0.3f)).with(Motion::scale(digit, Vec3(1), 0.1f))
+//       .pause(0.5f)
+//       .call(*this, [this] { hide(); });
+#pragma once
+
+#include <vector>
+
+#include "engine/animation/Motion.h"
+
+class MotionSequence {
+ public:
+  MotionSequence& then(Motion motion);  // when all before it are done
+  MotionSequence& with(Motion motion);  // together with the one before it
+  MotionSequence& pause(float seconds);
+  MotionSequence& call(const Entity& owner, std::function<void()> run);  // when all before it are done
+  // So many seconds after the start.
+  MotionSequence& callAt(float seconds, const Entity& owner, std::function<void()> run);
+
+  float length() const { return m_end; }  // seconds
+  bool isRunning() const;
+  void stop() const;
+  operator Wait() const;
+
+ private:
+  MotionSequence& add(Motion motion, float start);
+
+  std::vector<Motion> m_motions;
+  float m_lastStart = 0, m_end = 0;
+};

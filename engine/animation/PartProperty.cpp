@@ -1,0 +1,161 @@
+#include "engine/animation/PartProperty.h"
+
+#include "engine/base/Numbers.h"
+#include "engine/scene/Class.h"
+
+namespace {
+
+using Kind = Type::Kind;
+
+// How many floats a value of that kind consists of; 0 for what cannot be animated.
+int floatCount(Kind kind) {
+  switch (kind) {
+    case Kind::Float:
+      return 1;
+    case Kind::Vec2:
+      return 2;
+    case Kind::Vec3:
+      return 3;
+    case Kind::Vec4:
+    case Kind::Rgba:
+      return 4;
+    default:
+      return 0;
+  }
+}
+
+bool isSwitch(Kind kind) {
+  return kind == Kind::Bool || kind == Kind::Int;
+}
+
+Vec4 readField(const Field& field, const Component& component) {
+  Vec4 value(0);
+  if (field.type->kind == Kind::Bool) {
+    bool flag = false;
+    field.get(&component, &flag);
+    value.x = flag;
+  } else if (field.type->kind == Kind::Int) {
+    int number = 0;
+    field.get(&component, &number);
+    value.x = float(number);
+  } else {
+    field.get(&component, &value);
+  }
+  return value;
+}
+
+void writeField(const Field& field, Component& component, Vec4 value) {
+  if (field.type->kind == Kind::Bool) {
+    bool flag = value.x > 0.5f;
+    field.set(&component, &flag);
+  } else if (field.type->kind == Kind::Int) {
+    int number = rounded(value.x);
+    field.set(&component, &number);
+  } else {
+    field.set(&component, &value);
+  }
+}
+
+float shortestTurn(float from, float to) {
+  float turn = to - from;
+  return std::abs(turn) <= 180 ? turn : std::remainder(turn, 360.f);  // which is slow
+}
+
+}  // namespace
+
+PartProperty::PartProperty(const std::string& name) {
+  constexpr std::pair<const char*, What> kOwn[] = {{"position", What::Position},
+                                                   {"rotation", What::Rotation},
+                                                   {"scale", What::Scale},
+                                                   {"active", What::Active}};
+  for (auto [ownName, what] : kOwn)
+    if (name == ownName) {
+      m_what = what;
+      m_isSwitched = what == What::Active;
+      return;
+    }
+  std::size_t dot = name.find('.');
+  if (dot == std::string::npos) throw std::invalid_argument("\"" + name + "\" cannot be animated");
+  m_what = What::Field;
+  m_class = Class::named(name.substr(0, dot));
+  if (!m_class) throw std::invalid_argument("there is no class " + name.substr(0, dot));
+  m_field = m_class->find(name.substr(dot + 1));
+  if (!m_field)
+    throw std::invalid_argument(m_class->name() + " has no field \"" + name.substr(dot + 1) + "\"");
+  m_isSwitched = isSwitch(m_field->type->kind);
+  if (!floatCount(m_field->type->kind) && !m_isSwitched)
+    throw std::invalid_argument("\"" + name + "\" cannot be animated");
+}
+
+Vec4 PartProperty::parse(const std::string& text) const {
+  Vec4 value(0);
+  bool isRead = false;
+  if (m_isSwitched) {
+    std::optional<float> number = parseFloat(text);
+    if (std::optional<bool> flag = parseBool(text)) number = *flag;
+    isRead = number.has_value();
+    value.x = number.value_or(0);
+  } else if (m_what == What::Scale && parseFloat(text)) {
+    isRead = true;
+    value = Vec4(Vec3(*parseFloat(text)), 0);
+  } else {
+    isRead = parseValue(m_field ? *m_field->type : typeOf<Vec3>(), text, &value);
+  }
+  if (!isRead) throw std::invalid_argument("\"" + text + "\" does not read as its value");
+  return value;
+}
+
+Vec4 PartProperty::blend(const Vec4& from, Vec4 to, float share) const {
+  if (m_what == What::Rotation)
+    for (int i = 0; i < 3; ++i) to[i] = from[i] + shortestTurn(from[i], to[i]);
+  return between(from, to, share);
+}
+
+BoundProperty::BoundProperty(const PartProperty& property, Object& object)
+    : m_property(property), m_object(object) {
+  if (property.m_class)
+    object.eachComponent([&](Component& component) {
+      if (!m_component && component.type().derivesFrom(*property.m_class)) m_component = component;
+    });
+}
+
+BoundProperty::operator bool() const {
+  return m_property.m_class ? bool(m_component) : bool(m_object);
+}
+
+Vec4 BoundProperty::read() const {
+  switch (m_property.m_what) {
+    case PartProperty::What::Position:
+      return Vec4(m_object->localPosition(), 0);
+    case PartProperty::What::Rotation:
+      return Vec4(m_object->localEuler(), 0);
+    case PartProperty::What::Scale:
+      return Vec4(m_object->localScale(), 0);
+    case PartProperty::What::Active:
+      return Vec4(m_object->isActiveSelf(), 0, 0, 0);
+    case PartProperty::What::Field:
+      return readField(*m_property.m_field, *m_component);
+  }
+  return Vec4(0);
+}
+
+void BoundProperty::write(Vec4 value) const {
+  Vec3 vector(value);
+  switch (m_property.m_what) {
+    case PartProperty::What::Position:
+      if (m_object->localPosition() != vector) m_object->setLocalPosition(vector);
+      break;
+    case PartProperty::What::Rotation:
+      m_object->setLocalEuler(vector);
+      break;  // as dear as a comparison
+    case PartProperty::What::Scale:
+      if (m_object->localScale() != vector) m_object->setLocalScale(vector);
+      break;
+    case PartProperty::What::Active:
+      m_object->setActive(value.x > 0.5f);
+      break;
+    case PartProperty::What::Field:
+      if (read() != value) writeField(*m_property.m_field, *m_component, value);
+      break;
+  }
+}

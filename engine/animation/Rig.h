@@ -1,0 +1,35 @@
+// The parts below an object that a set of clips moves, found once, and how they rest.
+#pragma once
+
+#include "engine/animation/Clips.h"
+
+class Rig {
+ public:
+  // Looks for the parts at the first call, and later only for those that are missing.
+  void bind(Object& figure, const std::shared_ptr<const ClipSet>& clips);
+  bool isBoundTo(const std::shared_ptr<const ClipSet>& clips) const { return m_clips == clips; }
+  void release();  // lets everything rest
+
+  // Moves what the clip names, and nothing else.
+  void pose(const AnimationClip& clip, float time);
+
+  // The same between two clips. What only one of them names goes to or from its rest, and what neither names
+  // any more is put to rest. A clip may be none.
+  struct Moment {
+    const AnimationClip* clip = nullptr;
+    float time = 0;
+  };
+  void blend(Moment from, Moment to, float share);
+
+ private:
+  struct Part {
+    BoundProperty property;
+    Vec4 rest{0};
+    Vec4 from{0}, to{0};  // of the blend being made
+    bool isMoved = false;
+    bool wasMoved = false;
+  };
+
+  std::shared_ptr<const ClipSet> m_clips;
+  std::vector<Part> m_parts;  // as the targets of the set
+};

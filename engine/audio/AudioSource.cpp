@@ -1,0 +1,87 @@
+#include "engine/audio/AudioSource.h"
+
+#include "engine/base/Clock.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Object.h"
+
+const Class AudioSource::description = Class::of<AudioSource>("AudioSource")
+                                           .field("clip", &AudioSource::clip)
+                                           .field("loop", &AudioSource::loop)
+                                           .field("volume", &AudioSource::volume)
+                                           .field("playsAtStart", &AudioSource::playsAtStart);
+
+void AudioSource::play() {
+  std::erase_if(m_voices, [](Voice& voice) {
+    if (voice.isOfClip) Speaker::stop(voice.channel);
+    return voice.isOfClip;
+  });
+  add(clip, true);
+}
+
+void AudioSource::playOneShot(std::shared_ptr<const Sound> sound) {
+  add(std::move(sound), false);
+}
+
+void AudioSource::add(std::shared_ptr<const Sound> sound, bool isOfClip) {
+  if (!sound || sound->samples.empty() || !isEnabled() || !object().isActive()) return;
+  m_voices.push_back({.sound = std::move(sound), .isOfClip = isOfClip, .start = Clock::realTime()});
+}
+
+void AudioSource::pause() {
+  for (Voice& voice : m_voices)
+    if (!voice.pausedAt) voice.pausedAt = Clock::realTime();
+}
+
+void AudioSource::resume() {
+  for (Voice& voice : m_voices)
+    if (auto pausedAt = std::exchange(voice.pausedAt, std::nullopt))
+      voice.start += Clock::realTime() - *pausedAt;
+}
+
+void AudioSource::stop() {
+  for (Voice& voice : m_voices) Speaker::stop(voice.channel);
+  m_voices.clear();
+}
+
+bool AudioSource::isPlaying() const {
+  return std::any_of(m_voices.begin(), m_voices.end(),
+                     [this](const Voice& voice) { return !voice.pausedAt && !isOver(voice); });
+}
+
+double AudioSource::position(const Voice& voice) const {
+  return voice.pausedAt.value_or(Clock::realTime()) - voice.start;
+}
+
+bool AudioSource::isOver(const Voice& voice) const {
+  return !isLooping(voice) && position(voice) >= voice.sound->length();
+}
+
+void AudioSource::onEnabled() {
+  if (playsAtStart) play();
+}
+
+void AudioSource::onLateFrame() {
+  for (Voice& voice : m_voices) hear(voice);
+  std::erase_if(m_voices, [this](const Voice& voice) {
+    if (isOver(voice)) Speaker::letGo(voice.channel);
+    return isOver(voice);
+  });
+}
+
+// Brings the device in line with what should be heard now.
+void AudioSource::hear(Voice& voice) {
+  bool isNewRound = isLooping(voice) && position(voice) >= voice.sound->length();
+  if (isNewRound) voice.start += position(voice) - std::fmod(position(voice), voice.sound->length());
+  // A loop that was switched on late is repeated by hand.
+  if (!voice.isHeard || (isNewRound && !Speaker::isSounding(voice.channel))) {
+    Speaker::letGo(voice.channel);
+    voice.channel = Speaker::play(voice.sound, isLooping(voice), volume);
+    voice.isHeard = true;
+  }
+  Speaker::setVolume(voice.channel, volume);
+  Speaker::setPaused(voice.channel, voice.pausedAt.has_value());
+}
+
+void AudioSource::onDisabled() {
+  stop();
+}

@@ -1,0 +1,192 @@
+#include "engine/audio/Synthesizer.h"
+
+#include <sstream>
+
+#include "engine/audio/Sound.h"
+#include "engine/base/Numbers.h"
+#include "engine/math/Math.h"
+
+namespace {
+
+constexpr int kBlock = 32;               // samples between two looks at what glides
+constexpr float kShortestFade = 0.005f;  // seconds; a sound cut off would click
+constexpr float kVibratoRate = 5.5f;     // Hz
+
+using Glide = SoundLayer::Glide;
+
+// At `t` from 0 to 1, by equal ratios as the ear hears them.
+float at(const Glide& glide, float t) {
+  constexpr float kLowest = 1;  // Hz
+  float place = t * static_cast<float>(glide.size() - 1);
+  std::size_t index = std::min(static_cast<std::size_t>(place), glide.size() - 1);
+  float from = std::max(glide[index], kLowest);
+  float to = std::max(glide[std::min(index + 1, glide.size() - 1)], kLowest);
+  return from * std::pow(to / from, place - static_cast<float>(index));
+}
+
+// "C4", "F#5", "Bb3"
+float pitchOfNote(const std::string& note) {
+  static const std::string letters = "C D EF G A B";
+  std::size_t semitone = note.empty() || note[0] == ' ' ? std::string::npos : letters.find(note[0]);
+  std::size_t digits = note.find_first_of("0123456789");
+  auto octave = parseInt(digits == std::string::npos ? "" : note.substr(digits));
+  if (semitone == std::string::npos || !octave) throw std::runtime_error("\"" + note + "\" is no note");
+  float steps = static_cast<float>(semitone) + static_cast<float>(*octave - 4) * 12 - 9;  // above A4
+  if (note[1] == '#') ++steps;
+  if (note[1] == 'b') --steps;
+  return 440 * std::pow(2.0f, steps / 12);
+}
+
+// Softens the jump of a wave at the start of its period: steeper ones than the sample rate can hold sound
+// false.
+float jump(float phase, float step) {
+  if (phase < step) return -(1 - phase / step) * (1 - phase / step);
+  if (phase > 1 - step) return (1 + (phase - 1) / step) * (1 + (phase - 1) / step);
+  return 0;
+}
+
+class Oscillator {
+ public:
+  explicit Oscillator(SoundLayer::Wave wave) : m_wave(wave) {}
+
+  float next(float pitch) {
+    float step = std::min(pitch / Sound::kRate, 0.5f);
+    float value = at(m_phase, step);
+    m_phase += step;
+    if (m_phase >= 1) m_phase -= 1;
+    return value;
+  }
+
+ private:
+  float at(float phase, float step) {
+    switch (m_wave) {
+      case SoundLayer::Wave::Sine:
+        return std::sin(phase * 2 * kPi);
+      case SoundLayer::Wave::Triangle:
+        return 1 - 4 * std::abs(std::fmod(phase + 0.25f, 1.0f) - 0.5f);
+      case SoundLayer::Wave::Square:
+        return (phase < 0.5f ? 1.0f : -1.0f) + jump(phase, step) - jump(std::fmod(phase + 0.5f, 1.0f), step);
+      case SoundLayer::Wave::Saw:
+        return 2 * phase - 1 - jump(phase, step);
+      case SoundLayer::Wave::Noise:
+        break;
+    }
+    m_noise = m_noise * 1664525 + 1013904223;
+    return static_cast<float>(m_noise >> 8) / (1 << 23) - 1;
+  }
+
+  SoundLayer::Wave m_wave;
+  float m_phase = 0;
+  std::uint32_t m_noise = 1;
+};
+
+// Keeps what is below a frequency; what it takes away is what lies above.
+class Filter {
+ public:
+  void set(float frequency) { m_share = 1 - std::exp(-2 * kPi * frequency / Sound::kRate); }
+  float low(float value) {
+    m_first += m_share * (value - m_first);
+    m_second += m_share * (m_first - m_second);
+    return m_second;
+  }
+
+ private:
+  float m_share = 1, m_first = 0, m_second = 0;
+};
+
+// Full strength after the attack and while it is held, then a fall that is quick at first, as of something
+// struck.
+float strength(const SoundLayer& layer, float length, float t) {
+  if (t < layer.attack) return t / layer.attack;
+  float fall = std::min(layer.attack + layer.hold, length - kShortestFade);
+  if (t < fall) return 1;
+  float left = (length - t) / (length - fall);
+  return left * left;
+}
+
+}  // namespace
+
+std::vector<float> Synthesizer::render() {
+  std::vector<std::pair<const SoundLayer*, Tone>> tones;
+  for (const SoundLayer& layer : m_recipe.layers)
+    for (Tone& tone : tonesOf(layer)) tones.emplace_back(&layer, std::move(tone));
+  m_samples.assign(static_cast<std::size_t>(m_end * Sound::kRate), 0);
+  if (m_samples.empty()) throw std::runtime_error("the sound has no length");
+  for (auto& [layer, tone] : tones) add(*layer, tone);
+  if (m_recipe.echo.size() == 2) addEcho();
+  level();
+  return std::move(m_samples);
+}
+
+std::vector<Synthesizer::Tone> Synthesizer::tonesOf(const SoundLayer& layer) {
+  auto tones =
+      layer.notes.empty() ? std::vector<Tone>{{layer.start, layer.length, layer.pitch}} : readNotes(layer);
+  if (!m_recipe.loop || layer.notes.empty())  // a looping tune ends with its last beat, whatever rings on
+    for (const Tone& tone : tones) m_end = std::max(m_end, tone.start + tone.length);
+  return tones;
+}
+
+std::vector<Synthesizer::Tone> Synthesizer::readNotes(const SoundLayer& layer) {
+  std::vector<Tone> tones;
+  float time = layer.start;
+  std::istringstream words(layer.notes);
+  for (std::string word; words >> word;) {
+    std::size_t colon = word.find(':');
+    float length = m_recipe.beat * (colon == std::string::npos ? 1 : toFloat(word.substr(colon + 1), 1));
+    std::istringstream chord(word.substr(0, colon));
+    for (std::string note; std::getline(chord, note, '+');)
+      if (note != "-") tones.push_back({time, layer.length > 0 ? layer.length : length, {pitchOfNote(note)}});
+    time += length;
+  }
+  m_end = std::max(m_end, time);
+  return tones;
+}
+
+void Synthesizer::add(const SoundLayer& layer, const Tone& tone) {
+  Oscillator oscillator(layer.wave);
+  Filter lowpass, highpass;
+  std::size_t first = static_cast<std::size_t>(std::max(tone.start, 0.0f) * Sound::kRate);
+  int count = static_cast<int>(tone.length * Sound::kRate);
+  float pitch = 0;
+  for (int i = 0; i < count; ++i) {
+    float t = static_cast<float>(i) / Sound::kRate;
+    if (i % kBlock == 0) {
+      float part = t / tone.length;
+      pitch =
+          at(tone.pitch, part) * std::pow(2.0f, layer.vibrato / 12 * std::sin(2 * kPi * kVibratoRate * t));
+      if (!layer.lowpass.empty()) lowpass.set(at(layer.lowpass, part));
+      if (!layer.highpass.empty()) highpass.set(at(layer.highpass, part));
+    }
+    float value = oscillator.next(pitch);
+    if (!layer.lowpass.empty()) value = lowpass.low(value);
+    if (!layer.highpass.empty()) value -= highpass.low(value);
+    std::size_t place = first + static_cast<std::size_t>(i);
+    if (place >= m_samples.size() && !m_recipe.loop) break;
+    m_samples[place % m_samples.size()] += value * layer.volume * strength(layer, tone.length, t);
+  }
+}
+
+void Synthesizer::addEcho() {
+  constexpr float kSilent = 0.01f;
+  std::size_t delay = static_cast<std::size_t>(m_recipe.echo[0] * Sound::kRate);
+  std::vector<float> dry = m_samples;
+  float share = std::min(m_recipe.echo[1], 0.9f);
+  std::size_t place = delay;
+  for (float strength = share; strength > kSilent; strength *= share, place += delay) {
+    if (!m_recipe.loop) m_samples.resize(dry.size() + place);
+    for (std::size_t i = 0; i < dry.size(); ++i)
+      m_samples[(i + place) % m_samples.size()] += dry[i] * strength;
+  }
+}
+
+void Synthesizer::level() {
+  auto peak = [this] {
+    float loudest = 0;
+    for (float sample : m_samples) loudest = std::max(loudest, std::abs(sample));
+    return std::max(loudest, 1e-6f);
+  };
+  if (m_recipe.drive > 0)
+    for (float scale = m_recipe.drive / peak(); float& sample : m_samples) sample = std::tanh(sample * scale);
+  float scale = std::clamp(m_recipe.volume, 0.0f, 1.0f) / peak();
+  for (float& sample : m_samples) sample *= scale;
+}

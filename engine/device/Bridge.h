@@ -1,0 +1,34 @@
+// Calls the device's services by class and method name. A device without them changes nothing and answers
+// with empty values, so the whole game runs on an empty one.
+//
+//   Bridge payment("com.tavr.PaymentSdkV2.PaymentTav");
+//   payment.call("doCharge", 12, "CHANNEL");
+//   bool music = payment.call<bool>("isMusicon");
+//   std::string card = payment.call<std::string>("getPcardType", currentActivity);
+#pragma once
+
+#include "engine/device/DeviceClass.h"
+
+class Bridge {
+ public:
+  Bridge() = default;  // not started: calls do nothing
+  explicit Bridge(std::string className) : m_className(std::move(className)) {}
+
+  explicit operator bool() const { return DeviceClass::named(m_className) != nullptr; }
+
+  template <class Result = void, class... A>
+  Result call(const std::string& method, const A&... arguments) const {
+    DeviceValue answer = run(method, {DeviceValue(arguments)...});
+    if constexpr (!std::is_void_v<Result>) {
+      if (Result* fitting = std::get_if<Result>(&answer)) return std::move(*fitting);
+      if (answer.index() != 0) reportOtherKind(method);
+      return {};
+    }
+  }
+
+ private:
+  DeviceValue run(const std::string& method, const std::vector<DeviceValue>& arguments) const;
+  void reportOtherKind(const std::string& method) const;
+
+  std::string m_className;
+};

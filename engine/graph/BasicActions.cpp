@@ -1,0 +1,80 @@
+// The actions that every graph can use, whatever the game; see content/README.md.
+#include "engine/base/Clock.h"
+#include "engine/graph/GraphAction.h"
+
+namespace {
+
+class Wait : public GraphAction {
+ public:
+  static const ActionClass description;
+  void onEnter() override { m_left = seconds; }
+  void onFrame() override {
+    m_left -= Clock::delta();
+    if (m_left > 0) return;
+    raise(then);
+    finish();
+  }
+
+ private:
+  Bound<float> seconds{1};
+  GraphEvent then;
+  float m_left = 0;
+};
+const ActionClass Wait::description =
+    ActionClass::of<Wait>("Wait").field("seconds", &Wait::seconds).field("then", &Wait::then);
+
+class SetVariable : public GraphAction {
+ public:
+  static const ActionClass description;
+  void onEnter() override {
+    if (!variable.set(value.get()))
+      throw std::invalid_argument("the value is of another type than the variable");
+    finish();
+  }
+
+ private:
+  BoundAny variable, value;
+};
+const ActionClass SetVariable::description = ActionClass::of<SetVariable>("SetVariable")
+                                                 .field("variable", &SetVariable::variable)
+                                                 .field("value", &SetVariable::value);
+
+// Raises the event for how `a` stands to `b`. What is no number is only equal, or not.
+class Compare : public GraphAction {
+ public:
+  static const ActionClass description;
+  void onEnter() override {
+    compare();
+    if (!everyFrame) finish();
+  }
+  void onFrame() override { compare(); }
+
+ private:
+  void compare() {
+    auto left = number(a.get()), right = number(b.get());
+    bool areNumbers = left && right;
+    bool isEqual = areNumbers ? *left == *right : a.get() == b.get();
+    raise(isEqual ? equal : different);
+    if (areNumbers && *left < *right) raise(less);
+    if (areNumbers && *left > *right) raise(greater);
+  }
+  static std::optional<double> number(const GraphValue& value) {
+    if (auto whole = std::get_if<int>(&value)) return *whole;
+    if (auto real = std::get_if<float>(&value)) return *real;
+    return std::nullopt;
+  }
+
+  BoundAny a, b;
+  GraphEvent equal, different, less, greater;
+  bool everyFrame = false;
+};
+const ActionClass Compare::description = ActionClass::of<Compare>("Compare")
+                                             .field("a", &Compare::a)
+                                             .field("b", &Compare::b)
+                                             .field("equal", &Compare::equal)
+                                             .field("different", &Compare::different)
+                                             .field("less", &Compare::less)
+                                             .field("greater", &Compare::greater)
+                                             .field("everyFrame", &Compare::everyFrame);
+
+}  // namespace

@@ -1,0 +1,163 @@
+#include "engine/graph/Graph.h"
+
+#include <sstream>
+
+#include "engine/base/Console.h"
+#include "engine/storage/Xml.h"
+
+namespace {
+
+template <class T>
+GraphValue initialValue(const std::string& text) {
+  T value{};
+  if (!text.empty() && !parseValue(typeOf<T>(), text, &value))
+    throw std::invalid_argument("\"" + text + "\" does not read as " + typeOf<T>().name);
+  return value;
+}
+
+GraphValue noObject(const std::string& text) {
+  if (!text.empty()) throw std::invalid_argument("an object comes from the game, not from the file");
+  return Ref<Object>();
+}
+
+struct VariableElement {
+  const char* name;
+  GraphValue (*initial)(const std::string& text);
+};
+constexpr VariableElement kVariableElements[] = {
+    {"bool", initialValue<bool>},        {"int", initialValue<int>},     {"float", initialValue<float>},
+    {"text", initialValue<std::string>}, {"vector", initialValue<Vec3>}, {"object", noObject},
+};
+
+// Declarations first, since states may point to any of them. What is wrong is logged with its place; the rest
+// is read.
+class GraphReader {
+ public:
+  GraphReader(const AssetFile& file, Graph& graph) : m_file(file.file.string(), file.text()), m_graph(graph) {
+    m_values.readReference = [this](const Type& type, const std::string& text, pugi::xml_node place,
+                                    void* value) {
+      if (type.kind != Type::Kind::Bound)
+        return report(place, "an object can only be given to a bound field");
+      attempt(place, [&] { static_cast<Binding*>(value)->read(m_graph, text); });
+    };
+  }
+
+  void read() {
+    for (pugi::xml_node element : m_file.root().children())
+      if (element.type() == pugi::node_element) attempt(element, [&] { declare(element); });
+    if (m_graph.states.empty()) throw std::runtime_error("it has no state");
+
+    int state = 0;
+    for (pugi::xml_node element : m_file.root().children("state"))
+      readState(element, m_graph.states[state++]);
+    for (pugi::xml_node element : m_file.root().children("any"))
+      for (pugi::xml_node child : element.children()) readTransition(child, m_graph.fromAny);
+  }
+
+ private:
+  void declare(pugi::xml_node element) {
+    std::string kind = element.name(), name = element.attribute("name").value();
+    if (kind == "any") return;
+    if (kind == "events") {
+      std::istringstream names(element.text().get());
+      for (std::string event; names >> event;) m_graph.events.push_back(event);
+      return;
+    }
+    if (name.empty()) throw std::invalid_argument("<" + kind + "> needs a name");
+    if (kind == "state") {
+      if (stateNamed(name) >= 0) report(element, "there are two states \"" + name + "\"");
+      m_graph.states.push_back({.name = name});
+      return;
+    }
+    for (const VariableElement& variable : kVariableElements)
+      if (kind == variable.name)
+        return m_graph.variables.push_back({name, variable.initial(element.attribute("value").value())});
+    throw std::invalid_argument("there is no element <" + kind + ">");
+  }
+
+  void readState(pugi::xml_node element, Graph::State& state) {
+    if (pugi::xml_attribute next = element.attribute("next"))
+      attempt(element, [&] { state.next = requireState(next.value()); });
+    for (pugi::xml_node child : element.children()) {
+      if (child.type() != pugi::node_element) continue;
+      if (std::string_view(child.name()) == "on")
+        readTransition(child, state.transitions);
+      else
+        attempt(child, [&] { state.actions.push_back(readAction(child)); });
+    }
+  }
+
+  // <on event="Hit" to="Hurt"/>
+  void readTransition(pugi::xml_node element, std::vector<Graph::Transition>& transitions) {
+    if (element.type() != pugi::node_element) return;
+    attempt(element, [&] {
+      GraphEvent event;
+      event.read(m_graph, element.attribute("event").value());
+      if (!event) throw std::invalid_argument("a transition needs an event");
+      transitions.push_back({event.index(), requireState(element.attribute("to").value())});
+    });
+  }
+
+  std::unique_ptr<GraphAction> readAction(pugi::xml_node element) {
+    const ActionClass* description = ActionClass::named(element.name());
+    if (!description) throw std::invalid_argument("there is no action " + std::string(element.name()));
+    std::unique_ptr<GraphAction> action = description->make();
+    m_values.readFields(*description, element, action.get());
+    return action;
+  }
+
+  int stateNamed(std::string_view name) const {
+    for (std::size_t i = 0; i < m_graph.states.size(); ++i)
+      if (m_graph.states[i].name == name) return static_cast<int>(i);
+    return -1;
+  }
+
+  int requireState(const std::string& name) const {
+    int state = stateNamed(name);
+    if (state < 0) throw std::invalid_argument("there is no state \"" + name + "\"");
+    return state;
+  }
+
+  template <class Read>
+  void attempt(pugi::xml_node place, Read&& read) const {
+    try {
+      read();
+    } catch (const std::exception& error) {
+      report(place, error.what());
+    }
+  }
+
+  void report(pugi::xml_node place, const std::string& problem) const {
+    Console::error("{}: {}", m_file.place(place), problem);
+  }
+
+  XmlFile m_file;
+  Graph& m_graph;
+  XmlReader m_values{[this](pugi::xml_node place, const std::string& problem) { report(place, problem); }};
+};
+
+}  // namespace
+
+std::shared_ptr<Graph> Graph::read(const AssetFile& file) {
+  auto graph = std::make_shared<Graph>();
+  GraphReader(file, *graph).read();
+  return graph;
+}
+
+int Graph::event(std::string_view name) const {
+  auto found = std::find(events.begin(), events.end(), name);
+  return found == events.end() ? -1 : static_cast<int>(found - events.begin());
+}
+
+const GraphValue* Graph::variable(std::string_view name) const {
+  for (const Variable& variable : variables)
+    if (variable.name == name) return &variable.initial;
+  return nullptr;
+}
+
+const Graph::Transition* Graph::transition(int state, int event) const {
+  for (const auto* transitions : {&states[state].transitions, &fromAny})
+    for (const Transition& transition : *transitions)
+      if (transition.event == event) return &transition;
+  return nullptr;
+}

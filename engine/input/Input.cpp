@@ -1,0 +1,118 @@
+#include "engine/input/Input.h"
+
+#include <set>
+
+namespace {
+
+struct KeyEvent {
+  int key;
+  bool isDown;
+};
+struct TouchEvent {
+  int finger;
+  Touch::Phase phase;
+  Vec2 position;
+};
+
+std::set<int> held, pressed, released;
+std::vector<Touch> fingers;
+std::vector<KeyEvent> waitingKeys;
+std::vector<TouchEvent> waitingTouches;
+bool isMultiTouch = true;
+Vec2 pointer{0};
+
+bool isOver(const Touch& touch) {
+  return touch.phase == Touch::Phase::Ended || touch.phase == Touch::Phase::Cancelled;
+}
+
+// Both answer false for what has to wait for the next frame.
+bool apply(const KeyEvent& event) {
+  if (pressed.contains(event.key) || released.contains(event.key)) return false;
+  if (event.isDown && held.insert(event.key).second) pressed.insert(event.key);
+  if (!event.isDown && held.erase(event.key)) released.insert(event.key);
+  return true;
+}
+
+bool begin(const TouchEvent& event) {
+  bool isAlone = std::all_of(fingers.begin(), fingers.end(), isOver);
+  if (!isMultiTouch && !isAlone) return true;  // not the first finger: never heard of
+  if (!isMultiTouch && !fingers.empty()) return false;
+  fingers.push_back({.finger = event.finger, .phase = Touch::Phase::Began, .position = event.position});
+  return true;
+}
+
+bool apply(const TouchEvent& event) {
+  auto touch =
+      std::find_if(fingers.begin(), fingers.end(), [&](auto& one) { return one.finger == event.finger; });
+  if (touch == fingers.end()) return event.phase != Touch::Phase::Began || begin(event);
+  if (touch->phase == Touch::Phase::Began || isOver(*touch)) return false;
+  if (event.phase == Touch::Phase::Began) return true;  // it is down already
+  touch->phase = event.phase;
+  touch->moved += event.position - touch->position;
+  touch->position = event.position;
+  return true;
+}
+
+template <class Event>
+void applyAll(std::vector<Event>& waiting) {
+  std::erase_if(waiting, [](const Event& event) { return apply(event); });
+}
+
+}  // namespace
+
+bool Input::isHeld(int key) {
+  return held.contains(key);
+}
+bool Input::wasPressed(int key) {
+  return pressed.contains(key);
+}
+bool Input::wasReleased(int key) {
+  return released.contains(key);
+}
+
+const std::vector<Touch>& Input::touches() {
+  return fingers;
+}
+
+void Input::setMultiTouch(bool on) {
+  isMultiTouch = on;
+  if (on) return;
+  for (std::size_t i = 1; i < fingers.size(); ++i)
+    feedTouch(fingers[i].finger, Touch::Phase::Cancelled, fingers[i].position);
+}
+
+bool Input::isPointerDown() {
+  return !fingers.empty() && !isOver(fingers.front());
+}
+Vec2 Input::pointerPosition() {
+  return pointer;
+}
+
+void Input::feedKey(int key, bool down) {
+  waitingKeys.push_back({key, down});
+}
+
+void Input::feedTouch(int finger, Touch::Phase phase, Vec2 position) {
+  waitingTouches.push_back({finger, phase, position});
+}
+
+void Input::beginFrame() {
+  pressed.clear();
+  released.clear();
+  applyAll(waitingKeys);
+
+  std::erase_if(fingers, isOver);
+  for (Touch& touch : fingers) {
+    touch.phase = Touch::Phase::Held;
+    touch.moved = Vec2(0);
+  }
+  applyAll(waitingTouches);
+  if (!fingers.empty()) pointer = fingers.front().position;
+}
+
+void Input::reset() {
+  held.clear(), pressed.clear(), released.clear(), fingers.clear();
+  waitingKeys.clear(), waitingTouches.clear();
+  isMultiTouch = true;
+  pointer = Vec2(0);
+}

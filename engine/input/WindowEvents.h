@@ -1,0 +1,8 @@
+// What the window, its fingers and the joysticks report, handed on as keys, touches and the application's
+// life.
+#pragma once
+
+class WindowEvents {
+ public:
+  static void pump();  // nothing happens without a window
+};

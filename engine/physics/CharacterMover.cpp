@@ -1,0 +1,60 @@
+#include "engine/physics/CharacterMover.h"
+
+#include "engine/physics/CollisionWorld.h"
+#include "engine/scene/Class.h"
+
+const Class CharacterMover::description = Class::of<CharacterMover>("CharacterMover")
+                                              .field("centre", &CharacterMover::centre)
+                                              .field("radius", &CharacterMover::radius)
+                                              .field("height", &CharacterMover::height);
+
+namespace {
+
+// Kept free all around, so that who stands on the ground or against a wall does not scrape along it.
+constexpr float kGap = 0.02f;
+constexpr float kPushOff = 0.001f;  // from what was hit, or rounding would hold it there
+constexpr int kMostSlides = 4;      // into a corner between two walls and the ground, and one to spare
+
+struct Obstacle : btCollisionWorld::ClosestConvexResultCallback {
+  Obstacle(const Object& mover, Vec3 way)
+      : ClosestConvexResultCallback({0, 0, 0}, {0, 0, 0}), mover(mover), way(way) {}
+
+  bool needsCollision(btBroadphaseProxy* proxy) const override {
+    const Collider& collider = colliderOf(proxy);
+    return !collider.isTrigger() && Project::metBy(mover.layer()) >> collider.object().layer() & 1 &&
+           !collider.object().isBelow(mover);
+  }
+  // What it already stands in may be left, but not be entered any further.
+  btScalar addSingleResult(btCollisionWorld::LocalConvexResult& result, bool isInWorld) override {
+    if (glm::dot(fromLibrary(result.m_hitNormalLocal), way) >= 0) return m_closestHitFraction;
+    return ClosestConvexResultCallback::addSingleResult(result, isInWorld);
+  }
+  const Object& mover;
+  Vec3 way;
+};
+
+}  // namespace
+
+void CharacterMover::move(Vec3 by) {
+  if (!isFinite(by)) return;
+  Vec3 scale = glm::abs(object().scale());
+  float wide = std::max(radius * std::max(scale.x, scale.z), 2 * kGap);
+  float tall = std::max(height * scale.y, 2 * wide);
+  btCapsuleShape capsule(wide - kGap, tall - 2 * wide);
+  const btCollisionWorld& world = CollisionWorld::get().current(Project::metBy(object().layer()));
+
+  Vec3 start = object().toWorld(centre), at = start;
+  for (int slides = 0; slides < kMostSlides && length(by) > 1e-5f; ++slides) {
+    Obstacle obstacle(object(), by);
+    btTransform from(btQuaternion::getIdentity(), toLibrary(at)),
+        to(btQuaternion::getIdentity(), toLibrary(at + by));
+    world.convexSweepTest(&capsule, from, to, obstacle);
+    at += by * obstacle.m_closestHitFraction;
+    if (!obstacle.hasHit()) break;
+    Vec3 normal = fromLibrary(obstacle.m_hitNormalWorld);
+    at += normal * kPushOff;
+    by *= 1 - obstacle.m_closestHitFraction;
+    by -= normal * glm::dot(by, normal);
+  }
+  object().translate(at - start);
+}

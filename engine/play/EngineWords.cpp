@@ -1,0 +1,58 @@
+// What play scripts can say of any game: time, keys, fingers, scene objects.
+#include "engine/input/Input.h"
+#include "engine/play/PlayWords.h"
+#include "engine/play/Player.h"
+#include "engine/scene/Scene.h"
+
+namespace {
+
+constexpr float kPatience = 30;  // seconds, of an "until" that names none
+
+int readKey(PlayLine& line) {
+  static const std::map<std::string, int> keys = {{"left", kKeyLeft}, {"right", kKeyRight},  {"up", kKeyUp},
+                                                  {"down", kKeyDown}, {"confirm", kConfirm}, {"back", kBack}};
+  std::string name = line.word();
+  if (auto found = keys.find(name); found != keys.end()) return found->second;
+  throw std::runtime_error("there is no key \"" + name + "\"");
+}
+
+Vec2 readPlace(PlayLine& line) {
+  float x = line.number(), y = line.number();
+  return {x, y};
+}
+
+const PlayCommand commands[] = {
+    {"wait", [](PlayLine& line) { Player::pass(line.number()); }},
+    {"press", [](PlayLine& line) { Player::hold(readKey(line), 0); }},
+    {"hold",
+     [](PlayLine& line) {
+       int key = readKey(line);
+       Player::hold(key, line.number());
+     }},
+    {"touch", [](PlayLine& line) { Player::touch(readPlace(line)); }},
+    {"drag",
+     [](PlayLine& line) {
+       Vec2 from = readPlace(line), to = readPlace(line);
+       Player::drag(from, to, line.number());
+     }},
+    {"until",
+     [](PlayLine& line) {
+       auto isOver = PlayCondition::read(line);
+       float patience = line.isAtEnd() ? kPatience : line.number();
+       if (!Player::passUntil(isOver, patience))
+         throw std::runtime_error(fmt::format("not within {} s", patience));
+     }},
+    {"expect",
+     [](PlayLine& line) {
+       if (!PlayCondition::read(line)()) throw std::runtime_error("it is not so");
+     }},
+    {"shot", [](PlayLine& line) { Player::takePicture(line.word()); }},
+};
+
+const PlayCondition conditions[] = {
+    {"not", [](PlayLine& line) { return std::not_fn(PlayCondition::read(line)); }},
+    {"object",
+     [](PlayLine& line) { return [path = line.word()] { return static_cast<bool>(Scene::find(path)); }; }},
+};
+
+}  // namespace

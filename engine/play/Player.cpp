@@ -1,0 +1,70 @@
+#include "engine/play/Player.h"
+
+#include "engine/Engine.h"
+#include "engine/base/Clock.h"
+#include "engine/device/Application.h"
+#include "engine/device/Pace.h"
+#include "engine/input/Input.h"
+#include "engine/render/Screen.h"
+
+namespace {
+
+constexpr float kCanvasHeight = 720;
+
+Pace pace(0);
+std::filesystem::path pictures;
+
+Vec2 onScreen(Vec2 canvas) {
+  return canvas * (Screen::pixels.y / kCanvasHeight);
+}
+
+}  // namespace
+
+void Player::setSpeed(float speed) {
+  pace = Pace(speed);
+}
+void Player::setPictures(std::filesystem::path folder) {
+  pictures = std::move(folder);
+}
+
+void Player::passFrame() {
+  if (Application::isQuitting()) throw std::runtime_error("the game has ended");
+  pace.nextFrame();
+  Engine::step(Clock::kFixedStep);
+}
+
+void Player::pass(float seconds) {
+  passUntil([] { return false; }, seconds);
+}
+
+bool Player::passUntil(const std::function<bool()>& isOver, float seconds) {
+  for (long frames = std::lround(seconds / Clock::kFixedStep); !isOver(); --frames) {
+    if (frames <= 0) return false;
+    passFrame();
+  }
+  return true;
+}
+
+void Player::hold(int key, float seconds) {
+  Input::feedKey(key, true);
+  passFrame();
+  pass(seconds - Clock::kFixedStep);
+  Input::feedKey(key, false);
+  passFrame();
+}
+
+void Player::drag(Vec2 from, Vec2 to, float seconds) {
+  constexpr int kFinger = 0;
+  Input::feedTouch(kFinger, Touch::Phase::Began, onScreen(from));
+  passFrame();
+  long frames = std::lround(seconds / Clock::kFixedStep);
+  for (long i = 1; i <= frames; ++i) {
+    Vec2 place = from + (to - from) * (static_cast<float>(i) / static_cast<float>(frames));
+    Input::feedTouch(kFinger, Touch::Phase::Moved, onScreen(place));
+    passFrame();
+  }
+  Input::feedTouch(kFinger, Touch::Phase::Ended, onScreen(to));
+  passFrame();
+}
+
+void Player::takePicture(const std::string& /*name*/) {}

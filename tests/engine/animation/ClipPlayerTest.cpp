@@ -1,0 +1,138 @@
+#include "engine/animation/ClipPlayer.h"
+
+#include "tests/engine/animation/Puppet.h"
+
+using testing::ElementsAre;
+using testing::FloatNear;
+
+struct ClipPlayerTest : PuppetTest {
+  ClipPlayerTest() {
+    player.setClips(Resources::load<ClipSet>("Clips/Puppet"));
+    figure.setActive(true);
+  }
+  void play(const char* clip, float speed, float time, WrapMode wrap) {
+    player.stop();
+    ClipState state = player.state(clip);
+    state.setSpeed(speed);
+    state.setTime(time);
+    state.setWrapMode(wrap);
+    player.play(clip);
+  }
+
+  ClipPlayer& player = figure.add<ClipPlayer>();
+};
+
+TEST_F(ClipPlayerTest, WrapModesAtTheEnd) {
+  struct Case {
+    WrapMode wrap;
+    float speed, start;
+    bool isPlaying;
+    float time, turn;  // 1.25 seconds later
+  };
+  constexpr Case kCases[] = {
+      {WrapMode::Default, 1, 0, true, 1.25f, 25},  // the clip's own: it loops
+      {WrapMode::Once, 1, 0, false, 0, 100},
+      {WrapMode::Once, -1, 1, false, 0, 0},
+      {WrapMode::Loop, -1, 0, true, -1.25f, 75},
+      {WrapMode::PingPong, 1, 0, true, 1.25f, 75},
+      {WrapMode::ClampForever, 1, 0, true, 1.25f, 100},
+      {WrapMode::Once, 0, 1, true, 1, 100},  // held
+  };
+  for (const Case& c : kCases) {
+    SCOPED_TRACE(nameOf(c.wrap) + " at speed " + toText(c.speed));
+    play("Walk", c.speed, c.start, c.wrap);
+    step(5, 0.25f);
+    EXPECT_EQ(player.isPlaying(), c.isPlaying);
+    EXPECT_NEAR(player.state("Walk").time(), c.time, 1e-4);
+    EXPECT_NEAR(turn(), c.turn, 0.01);
+  }
+}
+
+TEST_F(ClipPlayerTest, OneClipPlaysAtATimeAndQueuedOnesFollow) {
+  EXPECT_FALSE(player.play("NoSuchClip"));
+  EXPECT_EQ(player.state("NoSuchClip").length(), 0);
+  EXPECT_FALSE(player.isPlaying());
+
+  player.play("Hit");
+  player.playQueued("Walk");
+  step(3, 0.25f);
+  EXPECT_TRUE(player.play("Hit")) << "goes on";
+  EXPECT_NEAR(player.state("Hit").time(), 0.75f, 1e-4);
+  step(1, 0.25f);
+  EXPECT_TRUE(player.isPlaying("Walk"));
+  player.play("Hit");
+  EXPECT_EQ(player.state("Walk").time(), 0);
+}
+
+TEST_F(ClipPlayerTest, PoseStandsStillAndAMissingKeyIsTheRest) {
+  player.state("Hit").setTime(0.25f);
+  player.pose("Hit");
+  EXPECT_NEAR(turn(), 35, 0.01) << "between the rest of 10 and 60";
+  EXPECT_FALSE(player.isPlaying());
+  EXPECT_EQ(player.state("Hit").time(), 0);
+  EXPECT_THAT(Journal::take(), ElementsAre()) << "no events by sampling";
+
+  player.play("Hit");
+  step(4, 0.25f);
+  EXPECT_NEAR(turn(), 10, 0.01);
+}
+
+TEST_F(ClipPlayerTest, EventsFireWhenPlayedOverInEitherDirection) {
+  play("Hit", 1, 0, WrapMode::Default);
+  player.step(0);
+  player.state("Hit").setTime(0.75f);
+  player.state("Hit").setTime(0.25f);
+  step(1, 0.25f);
+  EXPECT_THAT(Journal::take(), ElementsAre()) << "neither sought nor reached";
+  step(3, 0.25f);
+  EXPECT_THAT(Journal::take(), ElementsAre("strike 3", "step"));
+
+  play("Hit", -1, 1, WrapMode::Default);
+  step(5, 0.25f);
+  EXPECT_THAT(Journal::take(), ElementsAre("step", "strike 3"));
+
+  play("Walk", 1, 0, WrapMode::Loop);
+  step(7, 0.5f);
+  EXPECT_THAT(Journal::take(), ElementsAre("step", "step", "step", "step")) << "at 0, 1, 2 and 3 seconds";
+  play("Hit", 1, 0, WrapMode::PingPong);
+  step(1, 3.9f);
+  EXPECT_THAT(Journal::take(), ElementsAre("strike 3", "step", "strike 3", "strike 3", "step", "strike 3"));
+}
+
+TEST_F(ClipPlayerTest, EventMayTakeTheClipsOrEndTheFigure) {
+  Ref<Object> gone = figure;
+  player.play("Last");
+  step(1, 1);
+  EXPECT_THAT(Journal::take(), ElementsAre("step"));
+  EXPECT_FALSE(gone);
+}
+
+TEST_F(ClipPlayerTest, SwitchingTheObjectOffEndsWhatPlays) {
+  player.play("Walk");
+  figure.setActive(false);
+  EXPECT_FALSE(player.isPlaying());
+  player.play("Hit");
+  player.autoplay = true;
+  figure.setActive(true);
+  EXPECT_TRUE(player.isPlaying("Hit")) << "played while it was off";
+  figure.setActive(false);
+  figure.setActive(true);
+  EXPECT_TRUE(player.isPlaying("Walk"));
+}
+
+TEST_F(ClipPlayerTest, ErrorsInContentAreLoggedWithTheirPlace) {
+  content.write("Clips/Wrong.xml", R"(<clips>
+    <clip name="A" sped="1">
+      <pose at="1"><part path="Arm" NoSuchClass.size="1"/></pose>
+      <pose at="1"><part path="Arm" rotation="left"/></pose>
+      <pose at="1"><part path="Leg" scale="2"/></pose>
+    </clip>
+  </clips>)");
+  player.setClips(Resources::load<ClipSet>("Clips/Wrong"));
+  EXPECT_THAT(logged(), ElementsAre(testing::EndsWith("Wrong.xml:2: <clip> has no \"sped\""),
+                                    testing::EndsWith("Wrong.xml:3: there is no class NoSuchClass"),
+                                    testing::EndsWith("Wrong.xml:4: \"left\" does not read as its value")));
+  player.play("A");
+  step();
+  EXPECT_THAT(logged(), ElementsAre("figure has nothing at \"Leg\" that Clips/Wrong can move"));
+}

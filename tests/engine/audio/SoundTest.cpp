@@ -1,0 +1,88 @@
+#include "engine/audio/Sound.h"
+
+#include "tests/support/ContentFolder.h"
+#include "tests/support/EngineTest.h"
+
+using testing::ElementsAre;
+using testing::EndsWith;
+
+namespace {
+
+// How often the wave crosses zero upward in a second: its pitch.
+float pitch(const Sound& sound, float from, float to) {
+  int crossings = 0;
+  auto place = [](float seconds) { return static_cast<std::size_t>(seconds * Sound::kRate); };
+  for (std::size_t i = place(from) + 1; i < place(to); ++i)
+    crossings += sound.samples[i - 1] < 0 && sound.samples[i] >= 0;
+  return static_cast<float>(crossings) / (to - from);
+}
+
+int peak(const Sound& sound) {
+  int loudest = 0;
+  for (int sample : sound.samples) loudest = std::max(loudest, std::abs(sample));
+  return loudest;
+}
+
+int steepestSeam(const Sound& sound) {
+  return std::abs(sound.samples.front() - sound.samples.back());
+}
+
+}  // namespace
+
+struct SoundTest : EngineTest {
+  ContentFolder folder;
+  std::shared_ptr<const Sound> make(const std::string& text) {
+    folder.write("test.sound", text);
+    return Resources::loadFresh<Sound>("test");
+  }
+};
+
+TEST_F(SoundTest, FollowsItsDescription) {
+  auto sweep = make("<sound volume='0.5'><sine length='1' pitch='200 800' hold='1'/></sound>");
+  EXPECT_FLOAT_EQ(sweep->length(), 1);
+  EXPECT_NEAR(peak(*sweep), 32767 / 2, 50);
+  EXPECT_NEAR(pitch(*sweep, 0.45f, 0.55f), 400, 15) << "glides by equal ratios";
+
+  auto tune = make("<sound beat='0.5'><triangle notes='A4 - A5:2 E3+E4'/></sound>");
+  EXPECT_FLOAT_EQ(tune->length(), 2.5f);
+  EXPECT_NEAR(pitch(*tune, 0.01f, 0.4f), 440, 5);
+  EXPECT_NEAR(pitch(*tune, 1.01f, 1.9f), 880, 5);
+  EXPECT_EQ(tune->samples[Sound::kRate * 3 / 4], 0) << "a rest is silent";
+}
+
+TEST_F(SoundTest, LoopIsAsLongAsItsTuneAndRingsOnAcrossTheSeam) {
+  auto loop = make("<sound beat='0.5' loop='true'><sine length='1' notes='A4 A4'/></sound>");
+  EXPECT_FLOAT_EQ(loop->length(), 1);
+  EXPECT_GT(std::abs(loop->samples[20]) + std::abs(loop->samples[40]), 1000) << "the last note was cut off";
+}
+
+TEST_F(SoundTest, MistakeIsReportedWithItsLine) {
+  struct Case {
+    const char* text;
+    const char* problem;
+  } cases[] = {
+      {"<sound>\n<bell length='1'/></sound>", "test.sound:2: there is no wave <bell>"},
+      {"<sound>\n\n<sine lenght='1'/></sound>", "test.sound:3: layer has no field \"lenght\""},
+      {"<sound><sine notes='H4'/></sound>", "\"H4\" is no note"},
+      {"<sound><sine/></sound>", "the sound has no length"},
+  };
+  for (const Case& one : cases) {
+    EXPECT_FALSE(make(one.text));
+    EXPECT_THAT(logged(), ElementsAre(EndsWith(one.problem)));
+  }
+}
+
+TEST_F(SoundTest, AllOfContentIsCleanAndNeitherClicksNorClips) {
+  Resources::addFolder(Resources::ownFolder());
+  auto sounds = Resources::loadAll<Sound>("Audios");
+  EXPECT_THAT(logged(), ElementsAre());
+  EXPECT_GE(sounds.size(), 12u);
+  for (const auto& sound : sounds) {
+    SCOPED_TRACE(sound->name());
+    EXPECT_GT(sound->length(), 0.05f);
+    EXPECT_LT(sound->length(), 30);
+    EXPECT_GT(peak(*sound), 32767 / 4);
+    EXPECT_LT(peak(*sound), 32767);
+    EXPECT_LT(steepestSeam(*sound), 1000);
+  }
+}
