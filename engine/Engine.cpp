@@ -19,6 +19,7 @@
 #include "engine/scene/Roots.h"
 #include "engine/scene/Scene.h"
 #include "engine/storage/Resources.h"
+#include "engine/storage/Preferences.h"
 
 namespace {
 
@@ -81,6 +82,7 @@ void Engine::step(float seconds) {
   BehaviourGraph::handleEvents();
   Life::lateFrame();
   Life::burials();
+  Preferences::commit();
 }
 
 void Engine::clear() {
@@ -88,6 +90,7 @@ void Engine::clear() {
   Life::burials();
   Input::reset();
   Answers::forget();
+  Preferences::close();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }
