@@ -18,8 +18,8 @@
 #include "engine/scene/Project.h"
 #include "engine/scene/Roots.h"
 #include "engine/scene/Scene.h"
-#include "engine/storage/Resources.h"
 #include "engine/storage/Preferences.h"
+#include "engine/storage/Resources.h"
 
 namespace {
 

@@ -71,6 +71,15 @@ class Show : public Act {
 };
 const ActionClass Show::description = ActionClass::of<Show, Act>("Show");
 
+struct Blink : GraphAction {
+  static const ActionClass description;
+  void onLeave() override {
+    owner().setActive(false);
+    owner().setActive(true);
+  }
+};
+const ActionClass Blink::description = ActionClass::of<Blink>("Blink");
+
 }  // namespace
 
 struct BehaviourGraphTest : EngineTest {
@@ -209,6 +218,19 @@ TEST_F(BehaviourGraphTest, PausedGraphKeepsEventsAndOneThatIsOffDropsThem) {
   graph.object().setActive(true);
   EXPECT_THAT(next(), ElementsAre("idle enters"));
   EXPECT_THAT(next(), ElementsAre("idle acts"));
+}
+
+TEST_F(BehaviourGraphTest, StartsAnewWhenAnActionSwitchesItsObjectOffAndOn) {
+  BehaviourGraph& graph = play(R"(
+    <state name="A"><to state="B" when="Go"/></state>
+    <state name="B"><Blink/><to state="C" when="Go"/></state>
+    <state name="C"/>)");
+  graph.raise("Go");
+  step();
+  EXPECT_EQ(graph.state(), "B");
+  graph.raise("Go");
+  step();
+  EXPECT_EQ(graph.state(), "A");
 }
 
 TEST_F(BehaviourGraphTest, FieldsHoldConstantsVariablesAndObjects) {

@@ -71,6 +71,8 @@ TEST_F(PhysicsTest, SurfaceIsHitFromItsFrontAndFollowsItsObject) {
   road.setLocalScale(Vec3(1));
   surface.setTriangles(kFloor, kSeenFromAbove);
   EXPECT_TRUE(groundBelow({1, 50, 410}));
+  road.copyAt({0, 0, 1000});
+  EXPECT_TRUE(groundBelow({1, 50, 1010})) << "a copy has the surface, too";
 }
 
 TEST_F(PhysicsTest, BoundsAreThoseOfThePresentPose) {
