@@ -43,7 +43,10 @@ void Engine::start(const EngineOptions& options) {
   Resources::addFolder(Resources::ownFolder());
   if (options.content) Resources::addFolder(*options.content);
   Project::load();
-  if (hasWindow) Speaker::open();
+  if (hasWindow) {
+    WindowEvents::open();
+    Speaker::open();
+  }
 }
 
 void Engine::run() {
@@ -58,7 +61,7 @@ void Engine::run() {
 }
 
 void Engine::stop() {
-  Application::end();
+  Life::announce(Hook::Quitting, &Component::onQuitting);
   clear();
   Speaker::close();
   Resources::forgetFolders();
@@ -88,6 +91,7 @@ void Engine::clear() {
   Life::burials();
   Input::reset();
   Answers::forget();
+  Application::reset();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }

@@ -1,5 +1,6 @@
 #include "engine/device/Application.h"
 
+#include "engine/audio/Speaker.h"
 #include "engine/scene/Life.h"
 
 namespace {
@@ -7,11 +8,15 @@ bool paused = false, quitting = false;
 }
 
 void Application::pause() {
-  if (!std::exchange(paused, true)) Life::announce(Hook::Paused, &Component::onPaused);
+  if (std::exchange(paused, true)) return;
+  Speaker::setAllPaused(true);
+  Life::announce(Hook::Paused, &Component::onPaused);
 }
 
 void Application::resume() {
-  if (std::exchange(paused, false)) Life::announce(Hook::Resumed, &Component::onResumed);
+  if (!std::exchange(paused, false)) return;
+  Speaker::setAllPaused(false);
+  Life::announce(Hook::Resumed, &Component::onResumed);
 }
 
 bool Application::isPaused() {
@@ -24,7 +29,6 @@ bool Application::isQuitting() {
   return quitting;
 }
 
-void Application::end() {
-  Life::announce(Hook::Quitting, &Component::onQuitting);
+void Application::reset() {
   paused = quitting = false;
 }

@@ -4,5 +4,6 @@
 
 class WindowEvents {
  public:
+  static void open();  // joysticks too
   static void pump();  // nothing happens without a window
 };
