@@ -37,7 +37,9 @@ class Animator : public PartMover {
   void step(float seconds) override;      // stretched by the speed
 
   float speed() const { return m_speed; }
-  void setSpeed(float speed) { m_speed = speed; }
+  void setSpeed(float speed) {
+    if (isFinite(speed)) m_speed = speed;  // rules divide by distances
+  }
 
   // What the controller does not declare, or as another kind, is left alone.
   void setTrigger(std::string_view name) { set(name, ParameterKind::Trigger, 1); }

@@ -41,7 +41,11 @@ class ControllerReader {
     declare(floats, ParameterKind::Float);
     declare(bools, ParameterKind::Bool);
 
-    for (pugi::xml_node state : root.children("state")) readState(state);
+    for (pugi::xml_node child : root.children())
+      if (std::string_view kind = child.name(); kind == "state")
+        readState(child);
+      else if (kind != "any" && child.type() == pugi::node_element)
+        reportAt(m_file, child, "an animator has no <" + std::string(kind) + ">");
     std::size_t index = 0;  // transitions may lead to states further down
     for (pugi::xml_node state : root.children("state"))
       readTransitions(state, m_controller.states[index++].transitions);

@@ -21,7 +21,7 @@ int ClipPlayer::find(std::string_view name) const {
 // --- playing
 
 void ClipPlayer::play() {
-  if (!m_tracks.empty()) play(clip.empty() ? m_tracks.front().clip->name : clip);
+  play(defaultState().name());
 }
 
 bool ClipPlayer::play(std::string_view name) {
@@ -109,6 +109,10 @@ ClipState ClipPlayer::state(std::string_view name) {
   return track < 0 ? ClipState() : ClipState(*this, track);
 }
 
+ClipState ClipPlayer::defaultState() {
+  return clip.empty() && !m_tracks.empty() ? ClipState(*this, 0) : state(clip);
+}
+
 std::vector<ClipState> ClipPlayer::states() {
   std::vector<ClipState> all;
   for (std::size_t i = 0; i < m_tracks.size(); ++i) all.push_back(ClipState(*this, static_cast<int>(i)));
@@ -136,7 +140,7 @@ float ClipState::time() const {
   return track() ? track()->time : 0;
 }
 void ClipState::setTime(float seconds) const {
-  if (track()) track()->time = seconds;
+  if (track() && isFinite(seconds)) track()->time = seconds;
 }
 float ClipState::normalizedTime() const {
   return track() ? time() / length() : 0;
@@ -149,7 +153,7 @@ float ClipState::speed() const {
   return track() ? track()->speed : 0;
 }
 void ClipState::setSpeed(float speed) const {
-  if (track()) track()->speed = speed;
+  if (track() && isFinite(speed)) track()->speed = speed;
 }
 WrapMode ClipState::wrapMode() const {
   return track() ? track()->wrapMode : WrapMode::Default;

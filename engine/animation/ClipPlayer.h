@@ -36,6 +36,7 @@ class ClipPlayer : public PartMover {
   bool isPlaying() const { return m_playing >= 0; }
   bool isPlaying(std::string_view name) const;
   ClipState state(std::string_view name);
+  ClipState defaultState();         // of the clip for play()
   std::vector<ClipState> states();  // in their order in the file
 
   void step(float seconds) override;
@@ -63,8 +64,7 @@ class ClipPlayer : public PartMover {
   Rig m_rig;
 };
 
-// One clip of a player, to read and to set, playing or not. None for an unknown name: reads as 0, and stays
-// so.
+// One clip of a player, to read and to set, playing or not. None for an unknown name: it reads as 0.
 class ClipState {
  public:
   ClipState() = default;
@@ -81,7 +81,8 @@ class ClipState {
   float normalizedTime() const;  // 1 is the length
   void setNormalizedTime(float time) const;
 
-  float speed() const;  // negative plays backward
+  // Negative plays backward. Of speed and time, what is not finite is left alone: rules divide by distances.
+  float speed() const;
   void setSpeed(float speed) const;
   WrapMode wrapMode() const;
   void setWrapMode(WrapMode mode) const;

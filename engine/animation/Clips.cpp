@@ -72,6 +72,7 @@ class ClipReader {
 
   void readClip(pugi::xml_node element) {
     AnimationClip clip;
+    m_end = 0;
     Attributes(m_file, element)
         .read("name", clip.name)
         .read("length", clip.length)
@@ -90,7 +91,6 @@ class ClipReader {
     constexpr float kStandingPose = 1;
     if (clip.length <= 0) clip.length = m_end > 0 ? m_end : kStandingPose;
     std::ranges::stable_sort(clip.events, {}, &AnimationClip::Event::time);
-    m_end = 0;
     m_set.clips.push_back(std::move(clip));
   }
 
@@ -145,7 +145,7 @@ class ClipReader {
 
   const XmlFile& m_file;
   ClipSet& m_set;
-  float m_end = 0;  // of the clip being read, as far as it is known
+  float m_end = 0;  // the last entry of the clip being read
 };
 
 }  // namespace
@@ -154,6 +154,10 @@ std::shared_ptr<ClipSet> ClipSet::read(const AssetFile& file) {
   XmlFile xml(file.file.string(), file.text());
   auto set = std::make_shared<ClipSet>();
   ClipReader reader(xml, *set);
-  for (pugi::xml_node clip : xml.root().children("clip")) reader.readClip(clip);
+  for (pugi::xml_node child : xml.root().children())
+    if (std::string_view(child.name()) == "clip")
+      reader.readClip(child);
+    else if (child.type() == pugi::node_element)
+      reportAt(xml, child, fmt::format("<{}> is no clip", child.name()));
   return set;
 }

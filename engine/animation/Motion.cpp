@@ -113,7 +113,7 @@ Motion Motion::jump(Object& object, Vec3 to, float height, int jumps, float seco
 
 // Where the swings turn. Only axes with a strength count, so that a turn about one of them swings fully.
 static std::vector<Vec3> swings(Vec3 strength, int count, float randomness) {
-  static std::minstd_rand chance;
+  static std::minstd_rand chance;  // of its own: a shake must not change what the rules draw next
   auto between = [](float min, float max) { return std::uniform_real_distribution<float>(min, max)(chance); };
   Vec3 axes(strength.x != 0, strength.y != 0, strength.z != 0);
   Vec3 line = normalized(Vec3(between(-1, 1), between(-1, 1), between(-1, 1)) * axes);

@@ -17,8 +17,8 @@ class MotionSequence {
   MotionSequence& with(Motion motion);  // together with the one before it
   MotionSequence& pause(float seconds);
   MotionSequence& call(const Entity& owner, std::function<void()> run);  // when all before it are done
-  MotionSequence& callAt(float seconds, const Entity& owner,
-                         std::function<void()> run);  // counted from the start
+  // So many seconds after the start.
+  MotionSequence& callAt(float seconds, const Entity& owner, std::function<void()> run);
 
   float length() const { return m_end; }  // seconds
   bool isRunning() const;

@@ -25,15 +25,24 @@ class Names {
     std::int64_t value;
   };
 
-  Names(std::initializer_list<Entry> entries) : m_entries(entries) {}
+  // What files hold of a value. With numbers, texts may show one that has no name.
+  enum class Stored { Names, Numbers };
+
+  Names(std::initializer_list<Entry> entries, Stored stored = Stored::Names)
+      : m_entries(entries), m_stored(stored) {}
 
   // Several names may read as one value; the first of them is the one that is written.
   const std::string* nameOf(std::int64_t value) const;
   std::optional<std::int64_t> valueOf(std::string_view name) const;
   const std::vector<Entry>& entries() const { return m_entries; }
+  Stored stored() const { return m_stored; }
+
+  std::string write(std::int64_t value) const;  // empty for what has neither
+  std::optional<std::int64_t> read(std::string_view text) const;
 
  private:
   std::vector<Entry> m_entries;
+  Stored m_stored;
 };
 
 template <class E>

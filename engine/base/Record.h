@@ -84,7 +84,9 @@ class Fields {
     any([&](const Field& field) { return visit(field), false; });
   }
   const Field* find(std::string_view key) const;
+  void copy(void* to, const void* from) const;  // what is stored, and nothing else
   const std::string& name() const { return m_name; }
+  bool derivesFrom(const Fields& other) const { return this == &other || (m_base && m_base->derivesFrom(other)); }
 
  protected:
   std::string m_name;

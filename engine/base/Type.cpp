@@ -7,22 +7,8 @@ namespace {
 
 using Kind = Type::Kind;
 
-// The floats of one value, in the order in which they are written.
-std::span<float> floatsOf(Kind kind, void* value) {
-  auto floats = static_cast<float*>(value);
-  switch (kind) {
-    case Kind::Vec2:
-      return {floats, 2};
-    case Kind::Vec3:
-      return {floats, 3};
-    case Kind::Vec4:
-    case Kind::Quat:
-    case Kind::Rgba:
-    case Kind::Rect:
-      return {floats, 4};
-    default:
-      return {};
-  }
+std::span<float> floatsOf(const Type& type, void* value) {
+  return {static_cast<float*>(value), std::size_t(floatCount(type))};
 }
 
 template <class T>
@@ -76,7 +62,7 @@ bool parseHexColour(std::string_view text, Rgba8& colour) {
 
 bool parseColour(std::string_view text, Rgba& colour) {
   Rgba8 bytes;
-  if (!parseHexColour(trimmed(text), bytes)) return parseFloats(text, floatsOf(Kind::Rgba, &colour));
+  if (!parseHexColour(trimmed(text), bytes)) return parseFloats(text, floatsOf(typeOf<Rgba>(), &colour));
   colour = Rgba::from8(bytes);
   return true;
 }
@@ -103,6 +89,24 @@ bool isOneWord(Kind kind) {
 
 }  // namespace
 
+int floatCount(const Type& type) {
+  switch (type.kind) {
+    case Kind::Float:
+      return 1;
+    case Kind::Vec2:
+      return 2;
+    case Kind::Vec3:
+      return 3;
+    case Kind::Vec4:
+    case Kind::Quat:
+    case Kind::Rgba:
+    case Kind::Rect:
+      return 4;
+    default:
+      return 0;
+  }
+}
+
 bool hasTextForm(const Type& type) {
   if (type.kind == Kind::List) return isOneWord(type.element->kind);
   return type.kind < Kind::Record;
@@ -124,7 +128,7 @@ bool parseValue(const Type& type, std::string_view text, void* value) {
       *static_cast<std::string*>(value) = text;
       return true;
     case Kind::Enumeration: {
-      auto number = type.names().valueOf(trimmed(text));
+      auto number = type.names().read(trimmed(text));
       if (number) type.setNumber(value, *number);
       return number.has_value();
     }
@@ -135,7 +139,7 @@ bool parseValue(const Type& type, std::string_view text, void* value) {
     case Kind::List:
       return hasTextForm(type) && parseList(type, text, value);
     default: {
-      std::span<float> floats = floatsOf(type.kind, value);
+      std::span<float> floats = floatsOf(type, value);
       return !floats.empty() && parseFloats(text, floats);
     }
   }
@@ -155,15 +159,12 @@ std::string printValue(const Type& type, const void* value) {
       return toText(*static_cast<const double*>(value));
     case Kind::Text:
       return *static_cast<const std::string*>(value);
-    case Kind::Enumeration: {
-      const std::string* name = type.names().nameOf(type.number(value));
-      return name ? *name : "";
-    }
+    case Kind::Enumeration:
+      return type.names().write(type.number(value));
     case Kind::Rgba: {
       const Rgba& colour = *static_cast<const Rgba*>(value);
       bool exact = Rgba::from8(colour.to8()) == colour;
-      return exact ? printColour(colour.to8())
-                   : printFloats(floatsOf(Kind::Rgba, const_cast<Rgba*>(&colour)));
+      return exact ? printColour(colour.to8()) : printFloats(floatsOf(type, const_cast<Rgba*>(&colour)));
     }
     case Kind::Rgba8:
       return printColour(*static_cast<const Rgba8*>(value));
@@ -175,12 +176,26 @@ std::string printValue(const Type& type, const void* value) {
       return text;
     }
     default:
-      return printFloats(floatsOf(type.kind, const_cast<void*>(value)));
+      return printFloats(floatsOf(type, const_cast<void*>(value)));
   }
+}
+
+bool equalFields(const Record& record, const void* a, const void* b) {
+  return !record.any([&](const Field& field) {
+    bool same = true;
+    field.view(a, [&](const void* one) {
+      field.view(b, [&](const void* other) { same = equalValues(*field.type, one, other); });
+    });
+    return !same;
+  });
 }
 
 bool equalValues(const Type& type, const void* a, const void* b) {
   if (type.equal) return type.equal(a, b);
+  if (type.kind == Kind::Pointer) {
+    Held one = type.held(a), other = type.held(b);
+    return one.member == other.member && (!one || equalFields(*one.member->record, one.record, other.record));
+  }
   if (type.kind == Kind::List) {
     if (type.count(a) != type.count(b)) return false;
     for (std::size_t i = 0; i < type.count(a); ++i)
@@ -188,11 +203,5 @@ bool equalValues(const Type& type, const void* a, const void* b) {
         return false;
     return true;
   }
-  return !type.record->any([&](const Field& field) {
-    bool same = true;
-    field.view(a, [&](const void* one) {
-      field.view(b, [&](const void* other) { same = equalValues(*field.type, one, other); });
-    });
-    return !same;
-  });
+  return equalFields(*type.record, a, b);
 }

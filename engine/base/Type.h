@@ -5,10 +5,12 @@
 
 #include <cstdint>
 #include <memory>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Family.h"
 #include "engine/base/Names.h"
 #include "engine/base/Ref.h"
 #include "engine/math/Math.h"
@@ -33,6 +35,7 @@ struct Type {
     Rgba8,
     Rect,
     Record,
+    Pointer,  // to a record, or to none
     List,
     Object,
     Component,
@@ -55,6 +58,11 @@ struct Type {
 
   // Record, and Calls, which are stored as one
   const Record* record = nullptr;
+  void (*renew)(void* value) = nullptr;  // back to its defaults
+
+  // Pointer
+  const Family& (*family)() = nullptr;
+  Held (*held)(const void* pointer) = nullptr;
 
   // List
   const Type* element = nullptr;
@@ -85,7 +93,11 @@ bool parseValue(const Type& type, std::string_view text, void* value);
 std::string printValue(const Type& type, const void* value);
 bool hasTextForm(const Type& type);
 
+// How many floats, lying one behind the other, make up a value; 0 for what is made of anything else.
+int floatCount(const Type& type);
+
 bool equalValues(const Type& type, const void* a, const void* b);
+bool equalFields(const Record& record, const void* a, const void* b);
 
 // ---------------------------------------------------------------------------------------------------------
 
@@ -152,11 +164,36 @@ struct TypeOf<E> {
 template <class T>
 requires std::is_same_v<decltype(T::description), const Record>
 struct TypeOf<T> {
+  static void renew(void* value) { *static_cast<T*>(value) = T(); }
+
   static constexpr Type type{.kind = Type::Kind::Record,
                              .name = "record",
                              .make = types::make<T>,
                              .assign = types::assign<T>,
-                             .record = &T::description};
+                             .record = &T::description,
+                             .renew = renew};
+};
+
+// Copying shares the record.
+template <class T>
+requires std::is_same_v<decltype(T::description), const Record>
+struct TypeOf<std::shared_ptr<T>> {
+  using Pointer = std::shared_ptr<T>;
+  static Held held(const void* pointer) {
+    const Pointer& record = *static_cast<const Pointer*>(pointer);
+    if (!record) return {};
+    const T& value = *record;
+    const Family::Member* member = familyOf<T>().find(std::type_index(typeid(value)));
+    if (!member) throw std::logic_error(std::string(typeid(value).name()) + " is missing from its family");
+    return {member, record.get()};
+  }
+
+  static constexpr Type type{.kind = Type::Kind::Pointer,
+                             .name = "record",
+                             .make = types::make<Pointer>,
+                             .assign = types::assign<Pointer>,
+                             .family = familyOf<T>,
+                             .held = held};
 };
 
 template <class T>

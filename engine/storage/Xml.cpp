@@ -1,5 +1,45 @@
 #include "engine/storage/Xml.h"
 
+#include "engine/base/Numbers.h"
+
+namespace {
+
+using Kind = Type::Kind;
+
+constexpr const char* kKind = "kind";  // which record of its family an element holds
+
+bool hasKinds(const Type& type) {
+  return type.kind == Kind::Pointer && type.family().members().size() > 1;
+}
+
+bool isNone(const Type& type, const void* value) {
+  return type.kind == Kind::Pointer && !type.held(value);
+}
+
+std::string kindsOf(const Family& family) {
+  std::string names;
+  for (const Family::Member& member : family.members())
+    names.append(names.empty() ? "" : ", ").append(member.name);
+  return names;
+}
+
+const char* elementName(const Type& type) {
+  if (type.kind == Kind::Pointer) return type.family().members().front().record->name().c_str();
+  return type.record ? type.record->name().c_str() : type.name;
+}
+
+void setText(pugi::xml_node element, const std::string& text) {
+  // Blanks alone would be taken for layout.
+  bool isBlank = trimmed(text).empty() && !text.empty();
+  element.append_child(isBlank ? pugi::node_cdata : pugi::node_pcdata).set_value(text.c_str());
+}
+
+void writeKind(const Type& type, const Held& held, pugi::xml_node element) {
+  if (hasKinds(type)) element.append_attribute(kKind).set_value(held.member->name.c_str());
+}
+
+}  // namespace
+
 XmlFile::XmlFile(std::string name, std::string text) : m_name(std::move(name)), m_text(std::move(text)) {
   auto result = m_document.load_buffer(m_text.data(), m_text.size());
   if (!result) throw std::runtime_error(place(result.offset) + ": " + result.description());
@@ -18,7 +58,7 @@ void XmlReader::readFields(const Fields& fields, pugi::xml_node element, void* v
   auto read = [&](const char* name, auto&& readValue) {
     if (const Field* field = fields.find(name))
       field->edit(value, [&](void* inner) { readValue(*field->type, inner); });
-    else if (m_unknown == Unknown::Report)
+    else if (m_unknown == Unknown::Report && name != std::string_view(kKind))
       m_report(element, fields.name() + " has no field \"" + name + "\"");
   };
   for (pugi::xml_attribute attribute : element.attributes())
@@ -29,8 +69,19 @@ void XmlReader::readFields(const Fields& fields, pugi::xml_node element, void* v
       read(child.name(), [&](const Type& type, void* inner) { readElement(type, child, inner); });
 }
 
+void XmlReader::readPointer(const Type& type, pugi::xml_node element, void* pointer) const {
+  const Family& family = type.family();
+  const char* kind = element.attribute(kKind).value();
+  const Family::Member* member =
+      hasKinds(type) ? family.find(std::string_view(kind)) : &family.members().front();
+  if (!member) return m_report(element, fmt::format("kind \"{}\" is none of {}", kind, kindsOf(family)));
+  member->create(pointer);
+  readFields(*member->record, element, type.held(pointer).record);
+}
+
 void XmlReader::readElement(const Type& type, pugi::xml_node element, void* value) const {
-  if (type.kind == Type::Kind::Record) return readFields(*type.record, element, value);
+  if (type.kind == Kind::Record) return readFields(*type.record, element, value);
+  if (type.kind == Kind::Pointer) return readPointer(type, element, value);
   bool isWritten = element.first_child().type() != pugi::node_element && element.first_child();
   if (type.kind != Type::Kind::List || (isWritten && hasTextForm(type)))
     return readText(type, element.text().get(), element, value);
@@ -45,7 +96,6 @@ void XmlReader::readElement(const Type& type, pugi::xml_node element, void* valu
 }
 
 void XmlReader::readText(const Type& type, const std::string& text, pugi::xml_node place, void* value) const {
-  using Kind = Type::Kind;
   if (type.kind == Kind::Object || type.kind == Kind::Component || type.kind == Kind::Calls ||
       type.kind == Kind::Bound) {
     if (readReference)
@@ -63,23 +113,62 @@ void writeRecord(const Record& record, const void* value, pugi::xml_node element
   record.each([&](const Field& field) {
     if (!field.isStored(value)) return;
     field.view(value, [&](const void* inner) {
-      writeElement(*field.type, inner, element.append_child(field.key.c_str()));
+      if (!isNone(*field.type, inner))
+        writeElement(*field.type, inner, element.append_child(field.key.c_str()));
     });
   });
 }
 
 void writeElement(const Type& type, const void* value, pugi::xml_node element) {
-  if (type.kind == Type::Kind::Record) return writeRecord(*type.record, value, element);
-  if (type.kind == Type::Kind::Asset) {
-    element.text().set(type.path(value).c_str());
-    return;
+  if (type.kind == Kind::Record) return writeRecord(*type.record, value, element);
+  if (type.kind == Kind::Pointer) {
+    Held held = type.held(value);
+    writeKind(type, held, element);
+    return writeRecord(*held.member->record, held.record, element);
   }
-  if (type.kind != Type::Kind::List) {
-    element.text().set(printValue(type, value).c_str());
-    return;
+  if (type.kind == Kind::Asset) return setText(element, type.path(value));
+  if (type.kind != Kind::List) return setText(element, printValue(type, value));
+  for (std::size_t i = 0; i < type.count(value); ++i) {
+    void* inner = type.at(const_cast<void*>(value), i);
+    if (!isNone(*type.element, inner))
+      writeElement(*type.element, inner, element.append_child(elementName(*type.element)));
   }
-  const Type& inner = *type.element;
-  const char* name = inner.record ? inner.record->name().c_str() : inner.name;
-  for (std::size_t i = 0; i < type.count(value); ++i)
-    writeElement(inner, type.at(const_cast<void*>(value), i), element.append_child(name));
+}
+
+namespace {
+
+void writeChangedFields(const Record& record, const void* value, const void* fresh, pugi::xml_node element) {
+  auto write = [&](const Field& field, const void* inner) {
+    if (hasTextForm(*field.type))
+      element.append_attribute(field.key.c_str()).set_value(printValue(*field.type, inner).c_str());
+    else if (!isNone(*field.type, inner))
+      writeChanges(*field.type, inner, element.append_child(field.key.c_str()));
+  };
+  record.each([&](const Field& field) {
+    if (!field.isStored(value)) return;
+    field.view(value, [&](const void* inner) {
+      field.view(fresh, [&](const void* before) {
+        if (!equalValues(*field.type, inner, before)) write(field, inner);
+      });
+    });
+  });
+}
+
+}  // namespace
+
+void writeChanges(const Type& type, const void* value, pugi::xml_node element) {
+  std::shared_ptr<void> fresh = type.make();
+  if (type.kind == Kind::Record) return writeChangedFields(*type.record, value, fresh.get(), element);
+  if (type.kind == Kind::Pointer) {
+    Held held = type.held(value);
+    held.member->create(fresh.get());
+    writeKind(type, held, element);
+    return writeChangedFields(*held.member->record, held.record, type.held(fresh.get()).record, element);
+  }
+  if (type.kind != Kind::List) return writeElement(type, value, element);
+  for (std::size_t i = 0; i < type.count(value); ++i) {
+    void* inner = type.at(const_cast<void*>(value), i);
+    if (!isNone(*type.element, inner))
+      writeChanges(*type.element, inner, element.append_child(elementName(*type.element)));
+  }
 }

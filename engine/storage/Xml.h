@@ -3,6 +3,7 @@
 //
 // A field is an attribute or an element of its own: <key time="1"/> or <key><time>1</time></key>. A list
 // holds one element per value. Unknown fields are ignored or reported, missing ones keep what they have.
+// A record that is one of a family says which by "kind": <shape kind="circle" radius="2"/>.
 #pragma once
 
 #include <functional>
@@ -41,6 +42,8 @@ class XmlReader {
   std::function<void(const Type&, const std::string& text, pugi::xml_node place, void* value)> readReference;
 
  private:
+  void readPointer(const Type& type, pugi::xml_node element, void* pointer) const;
+
   Report m_report;
   Unknown m_unknown;
 };
@@ -48,3 +51,6 @@ class XmlReader {
 // Writes the fields as elements, lists with one element per value.
 void writeRecord(const Record& record, const void* value, pugi::xml_node element);
 void writeElement(const Type& type, const void* value, pugi::xml_node element);
+
+// The short form, for people: plain values as attributes, and only what differs from a new record.
+void writeChanges(const Type& type, const void* value, pugi::xml_node element);

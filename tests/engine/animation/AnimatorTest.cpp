@@ -151,6 +151,15 @@ TEST_F(AnimatorTest, ControllerCanBeReplacedWhileItPlays) {
   EXPECT_FALSE(animator.current());
 }
 
+TEST_F(AnimatorTest, EventMayTakeTheControllerOrEndTheFigure) {
+  content.write("Animators/Last.xml", R"(<animator clips="Clips/Puppet"><state name="Last"/></animator>)");
+  animator.setController(Resources::load<AnimatorController>("Animators/Last"));
+  Ref<Object> gone = figure;
+  step(1, 1);
+  EXPECT_THAT(Journal::take(), ElementsAre("step"));
+  EXPECT_FALSE(gone);
+}
+
 TEST_F(AnimatorTest, ErrorsInContentAreLoggedWithTheirPlace) {
   content.write("Animators/Wrong.xml", R"(<animator clips="Clips/Puppet" triggers="Go">
     <state name="Jump"/>

@@ -99,6 +99,14 @@ TEST_F(ClipPlayerTest, EventsFireWhenPlayedOverInEitherDirection) {
   EXPECT_THAT(Journal::take(), ElementsAre("strike 3", "step", "strike 3", "strike 3", "step", "strike 3"));
 }
 
+TEST_F(ClipPlayerTest, EventMayTakeTheClipsOrEndTheFigure) {
+  Ref<Object> gone = figure;
+  player.play("Last");
+  step(1, 1);
+  EXPECT_THAT(Journal::take(), ElementsAre("step"));
+  EXPECT_FALSE(gone);
+}
+
 TEST_F(ClipPlayerTest, SwitchingTheObjectOffEndsWhatPlays) {
   player.play("Walk");
   figure.setActive(false);

@@ -9,7 +9,8 @@ struct Puppet : Component {
   static const Class description;
   void Strike(int strength) { Journal::note("strike " + std::to_string(strength)); }
   void Step() { Journal::note("step"); }
-  void Fail() { throw std::runtime_error("broken"); }
+  void Vanish() { object().destroyNow(); }
+  void ForgetClips();
   float glow() const { return m_glow; }
   void setGlow(float glow) { m_glow = glow; }
 

@@ -1,0 +1,114 @@
+// One node of level data as the binary format stores it: a type number and a list of keyed values.
+//
+//   DataObject object;
+//   object.SetInt("lives", 3);
+//   std::string bytes = DataObject::ToBytes(object);
+//
+// A tree lives for one call of the serializer, so it owns little: texts lie in the stream that was read or in
+// the record that is written, nested objects and arrays of numbers in the pools.
+#pragma once
+
+#include <bitset>
+#include <cstdint>
+#include <span>
+#include <string>
+#include <string_view>
+#include <variant>
+#include <vector>
+
+enum class DataType {
+  Int = 0,
+  Float = 1,
+  String = 2,
+  Object = 3,
+  IntArray = 4,
+  FloatArray = 5,
+  StringArray = 6,
+  ObjectArray = 7,
+
+  // In streams only.
+  Int_Zero = 100,
+  Int_One = 101,
+  Int_MinusOne = 102,
+  Null = 998,
+  EndOfObject = 999,
+};
+
+class DataObject;
+
+struct DataValue {
+  using Reference =
+      std::variant<std::monostate, std::string_view, const DataObject*, std::span<const int>,
+                   std::span<const float>, std::vector<std::string_view>, std::vector<const DataObject*>>;
+
+  DataValue(std::string_view key, float value) : key(key), type(DataType::Float), fValue(value) {}
+  DataValue(std::string_view key, int value) : key(key), type(DataType::Int), iValue(value) {}
+  DataValue(std::string_view key, DataType type, Reference value)
+      : key(key), type(type), oValue(std::move(value)) {}
+
+  std::string_view key;
+  DataType type;
+  float fValue = 0;
+  int iValue = 0;
+  Reference oValue;  // of all other types; none is never written
+};
+
+class DataObject {
+ public:
+  static constexpr int VERSION = 4097;  // the newest that can be read, and what is written
+  static constexpr int VERSION_USE_SHORT_DATA_TYPE = 4097;
+  static constexpr int VERSION_USE_STRING_TABLE = 4097;
+
+  int type = 0;
+
+  const std::vector<DataValue>& data() const { return m_data; }
+  const DataValue* FindValue(std::string_view key) const;  // the first of that key, or none
+  void AddValue(DataValue value);                          // logs a key that is there already, and keeps both
+  void Clear();
+
+  // The default answers for a missing key and for a value of another type.
+  int GetInt(std::string_view key, int otherwise) const;
+  float GetFloat(std::string_view key, float otherwise) const;
+  std::string_view GetString(std::string_view key, std::string_view otherwise) const;
+  const DataObject* GetDataObject(std::string_view key, const DataObject* otherwise) const;
+  std::span<const int> GetIntArray(std::string_view key, std::span<const int> otherwise) const;
+  std::span<const float> GetFloatArray(std::string_view key, std::span<const float> otherwise) const;
+  using Texts = std::vector<std::string_view>;
+  const Texts& GetStringArray(std::string_view key, const Texts& otherwise) const;
+  using Objects = std::vector<const DataObject*>;
+  const Objects& GetDataObjectArray(std::string_view key, const Objects& otherwise) const;
+
+  void SetInt(std::string_view key, int value) { AddValue({key, value}); }
+  void SetFloat(std::string_view key, float value) { AddValue({key, value}); }
+  void SetString(std::string_view key, std::string_view text) { AddValue({key, DataType::String, text}); }
+  void SetDataObject(std::string_view key, const DataObject* object) {
+    AddValue({key, DataType::Object, object});
+  }
+  void SetIntArray(std::string_view key, std::span<const int> array) {
+    AddValue({key, DataType::IntArray, array});
+  }
+  void SetFloatArray(std::string_view key, std::span<const float> array) {
+    AddValue({key, DataType::FloatArray, array});
+  }
+  void SetStringArray(std::string_view key, Texts array) {
+    AddValue({key, DataType::StringArray, std::move(array)});
+  }
+  void SetDataObjectArray(std::string_view key, Objects array) {
+    AddValue({key, DataType::ObjectArray, std::move(array)});
+  }
+
+  // None for a version that is too new. Damaged bytes throw, with the place.
+  static const DataObject* FromBytes(std::string_view bytes);
+  // Empty, and logged, for a tree with more texts than the format can hold.
+  static std::string ToBytes(const DataObject& object);
+
+ private:
+  static std::size_t bitOf(std::string_view key);
+  template <class T>
+  const T& get(std::string_view key, DataType type, const T& otherwise) const;
+
+  std::vector<DataValue> m_data;
+  std::bitset<256> m_keys;  // a bit that is not set: no such key here
+  bool m_hasDuplicates = false;
+  mutable std::size_t m_next = 0;  // records ask for their keys in the order in which they were written
+};

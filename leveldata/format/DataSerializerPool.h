@@ -1,0 +1,78 @@
+// Memory for the trees of the serializer. It is handed out piece by piece, taken back all at once at the end
+// of each call, and kept, so that reading soon needs no allocation.
+#pragma once
+
+#include "leveldata/format/DataObject.h"
+
+class DataObjectPool {
+ public:
+  explicit DataObjectPool(std::size_t startingSize);
+  DataObject& GetNew();
+  void ReturnAllAllocatedObjects();
+  void Clear();
+  std::size_t AllocatedCount() const { return m_allocated.size(); }
+
+ private:
+  std::vector<std::unique_ptr<DataObject>> m_allocated;
+  std::size_t m_index = 0;
+};
+
+template <class T>
+class GenericDataSerializerArrayPool {
+ public:
+  GenericDataSerializerArrayPool() = default;
+  GenericDataSerializerArrayPool(std::size_t startingSize, std::size_t arraySize)
+      : m_allocated(startingSize, std::vector<T>(arraySize)) {}
+
+  // What it holds is left over from the last user.
+  std::span<T> GetNew(std::size_t size) {
+    if (m_index == m_allocated.size()) m_allocated.emplace_back(size);
+    std::vector<T>& array = m_allocated[m_index++];
+    if (array.size() < size) array.resize(size);
+    return {array.data(), size};
+  }
+  void ReturnAllAllocatedObjects() { m_index = 0; }
+  void Clear() { m_allocated.clear(), m_index = 0; }
+  std::size_t AllocatedCount() const { return m_allocated.size(); }
+
+ private:
+  std::vector<std::vector<T>> m_allocated;
+  std::size_t m_index = 0;
+};
+
+class DataSerializerPool {
+ public:
+  static DataObject& GetDataObject() { return pools().dataObjectPool.GetNew(); }
+  static std::span<int> GetIntArray(std::size_t size);
+  static std::span<float> GetFloatArray(std::size_t size);
+  template <class T>
+  static std::span<T> GetArray(std::size_t size) {
+    if constexpr (std::is_same_v<T, int>)
+      return GetIntArray(size);
+    else
+      return GetFloatArray(size);
+  }
+
+  static void ReturnAllAllocatedObjects();
+  static void EmptyAllPools();
+  static void LogStats();
+
+ private:
+  // Most arrays are vectors, rotations and colours.
+  struct Pools {
+    DataObjectPool dataObjectPool{1024};
+    GenericDataSerializerArrayPool<float> float2Pool{256, 2};
+    GenericDataSerializerArrayPool<float> float3Pool{2048, 3};
+    GenericDataSerializerArrayPool<float> float4Pool{1024, 4};
+    GenericDataSerializerArrayPool<int> int4Pool{128, 4};
+    GenericDataSerializerArrayPool<float> otherFloats;
+    GenericDataSerializerArrayPool<int> otherInts;
+
+    template <class Visit>
+    void each(Visit&& visit) {
+      visit(dataObjectPool), visit(float2Pool), visit(float3Pool), visit(float4Pool), visit(int4Pool),
+          visit(otherFloats), visit(otherInts);
+    }
+  };
+  static Pools& pools();
+};

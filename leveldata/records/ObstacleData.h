@@ -1,0 +1,151 @@
+// Obstacles on the road, and what carries them.
+#pragma once
+
+#include "leveldata/records/CameraData.h"
+#include "leveldata/records/ObstacleMotionData.h"
+
+// The box that sets off an obstacle standing elsewhere.
+struct TriggerTargetData : PlacedData {
+  Vec3 center{0}, size{0};
+
+  static const Record description;
+};
+
+// One point on the way of an obstacle that moves in straight stretches.
+struct BrokenLinePointData {
+  Vec3 point{0};
+  ActiveType activeType = ActiveType::距离激活;  // what releases the obstacle from here
+  float speed = 0;                               // towards the next point
+  int fieldId = 0, enemyContainerID = 0;
+  float activeTime = 0;
+  int activeEnemyID = 0;
+  float enemyHpRate = 0;
+
+  static const Record description;
+};
+
+// How the camera moves in, out and back during a bounce.
+struct BounceCameraEffectData {
+  float near = 0, far = 0, inSpeed = 0, inAccelerate = 0, outSpeed = 0, outAccelerate = 0;
+  float restoreSpeed = 0, restoreAccelerate = 0, upDelay = 0, downDelay = 0;
+
+  static const Record description;
+};
+
+// How an obstacle bends.
+struct ObstacleComponentCurvedVO {
+  bool isOpen = true;
+  Vec2 target{0};
+  float distance = 100, duration = 2;
+
+  void SetData(const ObstacleComponentCurvedVO& other) { *this = other; }
+
+  static const Record description;
+};
+
+// A value that rises near somebody and falls again away from him.
+struct ObstacleComponentDebuffVO {
+  float debuffLifeTime = 2, debuffAddSpeed = 1, debuffRemoveSpeed = 1, debuffMin = 0;
+  float debuffMax = 100, debuffCurr = 50;
+  ObstacleDebuffType debuffType = ObstacleDebuffType::NPC;
+  int debuffOtherId = 1;
+  int debuffOtherRemoveDistance = 48;  // from the other party
+  std::vector<int> debuffSeflLiveIdList;
+
+  void SetData(const ObstacleComponentDebuffVO& other) { *this = other; }
+
+  static const Record description;
+};
+
+// Stored, but played by nothing yet.
+struct KeyframeAnimAttributeData {
+  int keyframeAnimType = 0, keyframe = 0, totalFrame = 0;
+  float time = 0;
+  std::string runAnimName, keyframeAnimName;
+  float playerSpeed = 0;
+  int wayPointIndex = 0;
+  float deltaDistance = 0;
+  Vec3 position{0};
+
+  static const Record description;
+};
+
+// One placed obstacle.
+struct ObstacleComponentFieldInfoData : PlacedData {
+  bool isSpawned = false, isHide = false;
+  int containerId = 0;
+  int obstacleID = 0;  // template of the obstacle
+  int fieldID = 0, enemyContainerID = 0, obstacleContainerID = 0;
+  float moveSpeed = 0, activeDistance = 0, activeTime = 0;
+  int activeEnemyID = 0;
+  float enemyHpRate = 0, colliderRadius = 1;
+  Vec3 colliderCenter{0}, colliderSize{3, 3, 1};
+  ActiveType activeType = ActiveType::距离激活;
+  std::shared_ptr<TriggerTargetData> triggerTargetInfo;
+  MoveSpaceType spaceType = MoveSpaceType::相对世界位置移动;
+  Vec3 moveStart{0}, moveEnd{0};
+  Vec3 PointB{0};  // between start and end of a curved move
+  float rotationSmooth = 0;
+  bool isLoop = false, isRestart = false, AutoClose = true;
+  std::vector<Vec3> splineNodePos;
+  std::vector<Quat> splineNodeRot;
+  std::vector<BrokenLinePointData> brokenLinePoints;
+  bool autoRecycle = false;
+  Vec3 bounceTarget{0}, bounceStart{0}, openMechanism1{0}, openMechanism2{0}, openMechanism3{0};
+  Vec3 openMechanism4{0};
+  int mechanismCount = 0;
+  float upSpeed = 15, flySpeed = 15, gravity = 15, delay = 0;
+  bool isBounceCameraMode = false;
+  std::shared_ptr<BounceCameraEffectData> bounceCameraEffectData;
+  float accTime = 0.7f;
+  bool up = false, down = false, left = false, right = false;
+  AIType aiType = AIType::忽略;
+  bool random = false;
+  float randomRate = 0;  // chance to be there at all, when `random`
+  int totemsAniID = 1;   // from 1
+  float activeAnimDis = 1;
+  bool isFowardPlay = true, isActiveTargetEffect = true;
+  ResurrectionType resurrectionType = ResurrectionType::原地复活;
+  Vec3 resurrectPos{0};          // where the hero revives, when not on the spot
+  bool isActiveEnabled = false;  // off until activated
+  bool isFall = false, isTriggerOnce = false;
+  std::vector<ObstacleMoreData> moreDataList;  // timed steps
+  ObstacleComponentCurvedVO obstacleCurved;
+  ObstacleComponentDebuffVO obstacleDebuff;
+  ObstacleAnimType animType = ObstacleAnimType::无;
+  std::shared_ptr<ObstacleAnimClipData> animClip, activeAnimClip;
+  std::vector<std::string> idleAnimNames;  // for random idling
+  ObstacleMultiAnimData multiAnimDef;
+  std::vector<ObstacleMultiAnimData> multiAnimList;
+  ObstacleMultiAnimTriggerData multiAnimTriggerData;
+  float minRandomTime = 0, maxRandomTime = 0;
+  bool autoRecycleAfterAnim = false;
+  ParticleType particleType = ParticleType::无;
+  float activeParticleDis = 0;
+  bool isRender = true, openDistanceMode = false;
+  std::shared_ptr<KeyframeAnimAttributeData> keyframeAttribute;
+  CameraParamType cameraParamType = CameraParamType::无;
+  std::shared_ptr<CameraParameterRecorderData> cameraParameterRecorderData;
+  bool skillProtected = false, isSteering = false;
+  float speedSteering = 0;
+
+  static const Record description;
+};
+
+// A moving thing that carries obstacles.
+struct ObstacleContainerFieldInfoData : PlacedData {
+  int containerId = 0, enemyFieldId = 0, enemyContainerId = 0;
+  ObstacleContainerType type = ObstacleContainerType::两点移动;
+  bool openDistanceMode = false;
+  Vec3 center{0}, size{0};
+  ActiveType activeType = ActiveType::距离激活;
+  float activeDistance = 0, moveSpeed = 0;
+  Vec3 moveStart{0}, moveEnd{0};
+  Vec3 PointB{0};  // between start and end of a curved move
+  float rotationSmooth = 0;
+  bool isLoop = false, isRetart = false, AutoClose = false;
+  std::vector<Vec3> splineNodePos;
+  std::vector<Quat> splineNodeRot;
+
+  static const Record description;
+};

@@ -1,0 +1,28 @@
+// The factories of level data's records by the names that the level editor keeps.
+//
+// Keys and names are a format that files rely on, spelling mistakes included. Keep them, and mind the
+// look-alikes:
+//   isRetart (container), isRestart (obstacle)          fileOfView, fieldOfViewDamping (camera zone)
+//   fildID (camera), fildId (cut-scene), fieldID, fieldId, enemyFieldId
+//   enemyContainerID, enemyContainerId                  containerID (wave), containerId
+//   splineNodesPos (road spline), splineNodePos         center and size, colliderCenter and colliderSize
+//   acceration, restoreDemping, createDisatnce, isFowardPlay, debuffSeflLiveIdList, SwicthRoadModeFactory
+// A clip's wrap mode is a number in ObstacleAnimClipData and a name in ObstacleMultiAnimData.
+#pragma once
+
+#include <span>
+#include <string_view>
+
+#include "leveldata/format/IDataSerializable.h"
+
+namespace RecordFactories {
+
+struct Entry {
+  const char* name;
+  const IDataSerializableFactory& factory;
+};
+
+std::span<const Entry> all();
+const IDataSerializableFactory* find(std::string_view name);
+
+}  // namespace RecordFactories

@@ -1,0 +1,12 @@
+// Which table of templates an object comes from.
+#pragma once
+
+#include "engine/base/Names.h"
+
+// Bosses, obstacles, pickups, props, enemies, traps.
+enum class SpawnType { Boss1, 障碍物, 收集物, 道具, 小怪, 陷阱 };
+const Names& names(SpawnType);
+
+// Along a curve, by hand.
+enum class SpawnGroupType { 曲线, 手动 };
+const Names& names(SpawnGroupType);

@@ -1,0 +1,87 @@
+#include "leveldata/track/TrackWaypoint.h"
+
+#include <glm/geometric.hpp>
+
+const Record TrackWaypoint::description = Record::of<TrackWaypoint>("TrackWaypoint")
+                                              .field("position", &TrackWaypoint::position)
+                                              .field("rotation", &TrackWaypoint::rotation)
+                                              .field("halfWidth", &TrackWaypoint::halfWidth)
+                                              .field("height", &TrackWaypoint::height)
+                                              .field("leftSegment", &TrackWaypoint::leftSegment)
+                                              .field("rightSegment", &TrackWaypoint::rightSegment)
+                                              .field("trackColor", &TrackWaypoint::trackColor)
+                                              .field("sidewallColor", &TrackWaypoint::sidewallColor);
+
+TrackWaypoint TrackWaypoint::zero() {
+  TrackWaypoint waypoint;
+  waypoint.halfWidth = waypoint.height = 0;
+  waypoint.leftSegment = waypoint.rightSegment = Vec2(0);
+  waypoint.trackColor = waypoint.sidewallColor = {};
+  return waypoint;
+}
+
+TrackWaypoint::Piece TrackWaypoint::pieceAt(float tangentDistance) const {
+  // As shares of the width, so that rounding decides at the joints as it does for the stored segments.
+  float share = tangentDistance / halfWidth;
+  if (share > rightSegment.x / halfWidth) return {rightSegment, {halfWidth, 0}};
+  if (share < leftSegment.x / halfWidth) return {{-halfWidth, 0}, leftSegment};
+  return {leftSegment, rightSegment};
+}
+
+Vec3 TrackWaypoint::positionOn(const Piece& piece, float tangentDistance) const {
+  Vec2 along = piece.along();
+  return toRoad(piece.from + along * ((tangentDistance - piece.from.x) / along.x));
+}
+
+Vec3 TrackWaypoint::normalOf(const Piece& piece) const {
+  Vec2 along = piece.along();
+  return rotation * normalized(Vec3(-along.y, along.x, 0));
+}
+
+Vec3 TrackWaypoint::GetTrackPosition(float tangentDistance) const {
+  return positionOn(pieceAt(tangentDistance), tangentDistance);
+}
+
+Vec3 TrackWaypoint::GetTrackNormal(float tangentDistance) const {
+  return normalOf(pieceAt(tangentDistance));
+}
+
+void TrackWaypoint::GetTrackPositionAndNormal(float tangentDistance, Vec3& outPosition,
+                                              Vec3& outNormal) const {
+  Piece piece = pieceAt(tangentDistance);
+  outPosition = positionOn(piece, tangentDistance);
+  outNormal = normalOf(piece);
+}
+
+Vec3 TrackWaypoint::GetTrackTangent(float tangentDistance) const {
+  return normalized(Vec3(pieceAt(tangentDistance).along(), 0));
+}
+
+Quat TrackWaypoint::GetTrackRotation(float tangentDistance) const {
+  return rotation * Quat::fromTo(kRight, GetTrackTangent(tangentDistance));
+}
+
+Vec3 TrackWaypoint::GetCeilPosition(float tangentDistance) const {
+  return toRoad({tangentDistance, height});
+}
+
+float TrackWaypoint::GetFloorCeilDistance(float tangentDistance) const {
+  return glm::dot(GetCeilPosition(tangentDistance) - GetTrackPosition(tangentDistance), normal());
+}
+
+void TrackWaypoint::Transform(Vec3 tPosition, const Quat& tRotation) {
+  position = tRotation * position + tPosition;
+  rotation = tRotation * rotation;
+}
+
+TrackWaypoint TrackWaypoint::Transformed(Vec3 tPosition, const Quat& tRotation) const {
+  TrackWaypoint moved = *this;
+  moved.Transform(tPosition, tRotation);
+  return moved;
+}
+
+bool TrackWaypoint::EqualsIgnoringPositionAndRotation(const TrackWaypoint& other) const {
+  return halfWidth == other.halfWidth && height == other.height && same(leftSegment, other.leftSegment) &&
+         same(rightSegment, other.rightSegment) && trackColor == other.trackColor &&
+         sidewallColor == other.sidewallColor;
+}
