@@ -1,5 +1,4 @@
-// What the window, its fingers and the joysticks report, handed on as keys, touches and the application's
-// life.
+// What the window, its fingers and the joysticks report, handed on as keys, touches and the application's life.
 #pragma once
 
 class WindowEvents {
