@@ -18,6 +18,7 @@
 #include "engine/scene/Project.h"
 #include "engine/scene/Roots.h"
 #include "engine/scene/Scene.h"
+#include "engine/storage/Preferences.h"
 #include "engine/storage/Resources.h"
 
 namespace {
@@ -84,6 +85,7 @@ void Engine::step(float seconds) {
   BehaviourGraph::handleEvents();
   Life::lateFrame();
   Life::burials();
+  Preferences::commit();
 }
 
 void Engine::clear() {
@@ -92,6 +94,7 @@ void Engine::clear() {
   Input::reset();
   Answers::forget();
   Application::reset();
+  Preferences::close();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }

@@ -23,11 +23,6 @@ std::string kindsOf(const Family& family) {
   return names;
 }
 
-const char* elementName(const Type& type) {
-  if (type.kind == Kind::Pointer) return type.family().members().front().record->name().c_str();
-  return type.record ? type.record->name().c_str() : type.name;
-}
-
 void setText(pugi::xml_node element, const std::string& text) {
   // Blanks alone would be taken for layout.
   bool isBlank = trimmed(text).empty() && !text.empty();
@@ -39,6 +34,11 @@ void writeKind(const Type& type, const Held& held, pugi::xml_node element) {
 }
 
 }  // namespace
+
+const char* elementName(const Type& type) {
+  if (type.kind == Kind::Pointer) return type.family().members().front().record->name().c_str();
+  return type.record ? type.record->name().c_str() : type.name;
+}
 
 XmlFile::XmlFile(std::string name, std::string text) : m_name(std::move(name)), m_text(std::move(text)) {
   auto result = m_document.load_buffer(m_text.data(), m_text.size());
@@ -89,6 +89,8 @@ void XmlReader::readElement(const Type& type, pugi::xml_node element, void* valu
   std::size_t count = 0;
   for (pugi::xml_node child : element.children()) {
     if (child.type() != pugi::node_element) continue;
+    if (m_unknown == Unknown::Ignore && child.name() != std::string_view(elementName(*type.element)))
+      continue;
     type.resize(list.get(), ++count);
     readElement(*type.element, child, type.at(list.get(), count - 1));
   }

@@ -29,7 +29,7 @@ class XmlReader {
  public:
   // Hears of what is wrong, with the element that has it. Reading goes on if it returns.
   using Report = std::function<void(pugi::xml_node, const std::string& problem)>;
-  enum class Unknown { Ignore, Report };
+  enum class Unknown { Ignore, Report };  // fields; when ignored, list elements of other names are so too
 
   explicit XmlReader(Report report, Unknown unknown = Unknown::Report)
       : m_report(std::move(report)), m_unknown(unknown) {}
@@ -47,6 +47,9 @@ class XmlReader {
   Report m_report;
   Unknown m_unknown;
 };
+
+// What an element of a list is called that holds such a value.
+const char* elementName(const Type& type);
 
 // Writes the fields as elements, lists with one element per value.
 void writeRecord(const Record& record, const void* value, pugi::xml_node element);

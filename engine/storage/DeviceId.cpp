@@ -1,0 +1,26 @@
+#include "engine/storage/DeviceId.h"
+
+#include <random>
+
+#include "engine/storage/Files.h"
+
+namespace {
+
+constexpr const char* kFile = "device-id";  // apart from the preferences, which can be cleared
+constexpr int kParts = 4;
+
+std::string randomId() {
+  std::random_device source;  // not the game's own chance, which a seed makes the same everywhere
+  std::string id;
+  for (int i = 0; i < kParts; ++i) id += fmt::format("{:08x}", source());
+  return id;
+}
+
+}  // namespace
+
+std::string deviceId() {
+  if (auto known = Files::read(kFile); known && !known->empty()) return *known;
+  std::string id = randomId();
+  Files::write(kFile, id);
+  return id;
+}

@@ -1,0 +1,44 @@
+#include "engine/storage/XmlRecords.h"
+
+#include <cctype>
+#include <sstream>
+
+#include "engine/storage/Xml.h"
+
+namespace {
+
+constexpr const char* kDocumentType = "!DOCTYPE";  // could make a small text grow without end
+
+std::string rootName(const Type& type) {
+  if (type.kind != Type::Kind::List) return elementName(type);
+  std::string element = elementName(*type.element);
+  element[0] = static_cast<char>(std::toupper(element[0]));
+  return "ArrayOf" + element;
+}
+
+}  // namespace
+
+void readXml(const Type& type, const std::string& text, void* value, const std::string& name) {
+  if (text.find(kDocumentType) != text.npos) throw std::runtime_error(name + " declares a document type");
+  XmlFile file(name, text);
+  std::string expected = rootName(type);
+  if (file.root().name() != expected)
+    throw std::runtime_error(
+        fmt::format("{} has <{}> for its root, not <{}>", name, file.root().name(), expected));
+  XmlReader reader(
+      [&](pugi::xml_node place, const std::string& problem) {
+        throw std::runtime_error(file.place(place) + ": " + problem);
+      },
+      XmlReader::Unknown::Ignore);
+  std::shared_ptr<void> fresh = type.make();
+  reader.readElement(type, file.root(), fresh.get());
+  type.assign(value, fresh.get());
+}
+
+std::string writeXml(const Type& type, const void* value) {
+  pugi::xml_document document;
+  writeElement(type, value, document.append_child(rootName(type).c_str()));
+  std::ostringstream text;
+  document.save(text, "  ");
+  return text.str();
+}
