@@ -1,7 +1,7 @@
 #include <cstdio>
 
 #include "app/CommandLine.h"
-#include "engine/device/FreshFolder.h"
+#include "engine/storage/FreshFolder.h"
 #include "engine/play/PlayScript.h"
 #include "engine/play/Player.h"
 #include "engine/scene/Scene.h"

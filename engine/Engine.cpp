@@ -18,6 +18,7 @@
 #include "engine/scene/Project.h"
 #include "engine/scene/Roots.h"
 #include "engine/scene/Scene.h"
+#include "engine/storage/Files.h"
 #include "engine/storage/Preferences.h"
 #include "engine/storage/Resources.h"
 
@@ -44,6 +45,8 @@ void Engine::start(const EngineOptions& options) {
   Resources::addFolder(Resources::ownFolder());
   if (options.content) Resources::addFolder(*options.content);
   Project::load();
+  if (options.data) Files::useFolder(*options.data);
+  Preferences::open();
   if (hasWindow) {
     WindowEvents::open();
     Speaker::open();

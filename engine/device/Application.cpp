@@ -2,6 +2,7 @@
 
 #include "engine/audio/Speaker.h"
 #include "engine/scene/Life.h"
+#include "engine/storage/Preferences.h"
 
 namespace {
 bool paused = false, quitting = false;
@@ -11,6 +12,7 @@ void Application::pause() {
   if (std::exchange(paused, true)) return;
   Speaker::setAllPaused(true);
   Life::announce(Hook::Paused, &Component::onPaused);
+  Preferences::commit();  // the system may end what is out of sight
 }
 
 void Application::resume() {
