@@ -19,6 +19,7 @@
 #include "engine/scene/Roots.h"
 #include "engine/scene/Scene.h"
 #include "engine/storage/Files.h"
+#include "engine/storage/Http.h"
 #include "engine/storage/Preferences.h"
 #include "engine/storage/Resources.h"
 
@@ -75,6 +76,7 @@ void Engine::step(float seconds) {
   WindowEvents::pump();
   Clock::beginFrame(seconds);
   Input::beginFrame();
+  Http::step();
   Answers::deliver();
   Scene::step();
   Life::firstFrames();
@@ -98,6 +100,7 @@ void Engine::clear() {
   Answers::forget();
   Application::reset();
   Preferences::close();
+  Http::forget();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }
