@@ -11,6 +11,7 @@
 //       .fieldIf(&EnemyFieldData::isBossRange, "bossLeftPos", &EnemyFieldData::bossLeftPos);
 #pragma once
 
+#include <any>
 #include <bit>
 #include <functional>
 
@@ -20,6 +21,7 @@ class Field {
  public:
   std::string key;  // as stored, which may be spelled unlike the member
   const Type* type = nullptr;
+  std::any mark;  // what a tool has to know of it
 
   // False while another field's value says that this one is not stored.
   bool isStored(const void* owner) const { return !m_condition || m_condition(owner); }
@@ -86,7 +88,9 @@ class Fields {
   const Field* find(std::string_view key) const;
   void copy(void* to, const void* from) const;  // what is stored, and nothing else
   const std::string& name() const { return m_name; }
-  bool derivesFrom(const Fields& other) const { return this == &other || (m_base && m_base->derivesFrom(other)); }
+  bool derivesFrom(const Fields& other) const {
+    return this == &other || (m_base && m_base->derivesFrom(other));
+  }
 
  protected:
   std::string m_name;
@@ -121,6 +125,12 @@ class FieldList : public Fields {
       (static_cast<T*>(owner)->*set)(*static_cast<const M*>(value));
     };
     m_fields.push_back(std::move(field));
+    return self();
+  }
+
+  // For the field before it.
+  Self& mark(std::any mark) {
+    m_fields.back().mark = std::move(mark);
     return self();
   }
 

@@ -67,6 +67,15 @@ void XmlReader::readFields(const Fields& fields, pugi::xml_node element, void* v
   for (pugi::xml_node child : element.children())
     if (child.type() == pugi::node_element)
       read(child.name(), [&](const Type& type, void* inner) { readElement(type, child, inner); });
+  if (m_unknown == Unknown::Report) reportUnstored(fields, element, value);
+}
+
+void XmlReader::reportUnstored(const Fields& fields, pugi::xml_node element, const void* value) const {
+  fields.each([&](const Field& field) {
+    const char* key = field.key.c_str();
+    if (!field.isStored(value) && (element.attribute(key) || element.child(key)))
+      m_report(element, fmt::format("\"{}\" has no meaning in this {}", key, fields.name()));
+  });
 }
 
 void XmlReader::readPointer(const Type& type, pugi::xml_node element, void* pointer) const {
@@ -137,12 +146,12 @@ void writeElement(const Type& type, const void* value, pugi::xml_node element) {
   }
 }
 
-namespace {
-
-void writeChangedFields(const Record& record, const void* value, const void* fresh, pugi::xml_node element) {
+void writeChanges(const Record& record, const void* value, const void* fresh, pugi::xml_node element) {
   auto write = [&](const Field& field, const void* inner) {
+    std::string text = printValue(*field.type, inner);
+    if (field.type->kind == Kind::Enumeration && text.empty()) return;  // a value without a name
     if (hasTextForm(*field.type))
-      element.append_attribute(field.key.c_str()).set_value(printValue(*field.type, inner).c_str());
+      element.append_attribute(field.key.c_str()).set_value(text.c_str());
     else if (!isNone(*field.type, inner))
       writeChanges(*field.type, inner, element.append_child(field.key.c_str()));
   };
@@ -156,16 +165,14 @@ void writeChangedFields(const Record& record, const void* value, const void* fre
   });
 }
 
-}  // namespace
-
 void writeChanges(const Type& type, const void* value, pugi::xml_node element) {
   std::shared_ptr<void> fresh = type.make();
-  if (type.kind == Kind::Record) return writeChangedFields(*type.record, value, fresh.get(), element);
+  if (type.kind == Kind::Record) return writeChanges(*type.record, value, fresh.get(), element);
   if (type.kind == Kind::Pointer) {
     Held held = type.held(value);
     held.member->create(fresh.get());
     writeKind(type, held, element);
-    return writeChangedFields(*held.member->record, held.record, type.held(fresh.get()).record, element);
+    return writeChanges(*held.member->record, held.record, type.held(fresh.get()).record, element);
   }
   if (type.kind != Kind::List) return writeElement(type, value, element);
   for (std::size_t i = 0; i < type.count(value); ++i) {

@@ -42,6 +42,7 @@ class XmlReader {
   std::function<void(const Type&, const std::string& text, pugi::xml_node place, void* value)> readReference;
 
  private:
+  void reportUnstored(const Fields& fields, pugi::xml_node element, const void* value) const;
   void readPointer(const Type& type, pugi::xml_node element, void* pointer) const;
 
   Report m_report;
@@ -57,3 +58,4 @@ void writeElement(const Type& type, const void* value, pugi::xml_node element);
 
 // The short form, for people: plain values as attributes, and only what differs from a new record.
 void writeChanges(const Type& type, const void* value, pugi::xml_node element);
+void writeChanges(const Record& record, const void* value, const void* fresh, pugi::xml_node element);

@@ -23,9 +23,13 @@ class IDataSerializable {
   IDataSerializable(const T& record)
       : m_description(describe(&record)), m_record(std::shared_ptr<void>(), const_cast<T*>(&record)) {}
 
+  IDataSerializable(const Record& description, std::shared_ptr<void> record)
+      : m_description(&description), m_record(std::move(record)) {}
+
   explicit operator bool() const { return m_record != nullptr; }
   const Record& description() const { return *m_description; }
   void* record() const { return m_record.get(); }
+  const std::shared_ptr<void>& share() const { return m_record; }
 
   // None for none; throws for a record of another class.
   template <class T>

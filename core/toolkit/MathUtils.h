@@ -1,0 +1,69 @@
+// Geometry for roads and aiming. Unlike the engine's `blend`, `Lerp` goes on beyond both ends.
+#pragma once
+
+#include <limits>
+#include <optional>
+#include <vector>
+
+#include "engine/math/Math.h"
+
+namespace MathUtils {
+
+// Lines. `t` tells where the nearest point lies: 0 at A, 1 at B, and beyond. The forms that ignore y measure it
+// on the ground. It is not a number for a line of no length.
+Vec3 ProjectPointToLineSegment(Vec3 A, Vec3 B, Vec3 p, float& t);
+Vec3 ProjectPointToLineSegmentWithoutClamping(Vec3 A, Vec3 B, Vec3 p);
+float ProjectPointToLineSegmentAndReturnT(Vec3 A, Vec3 B, Vec3 p);
+Vec3 ProjectPointToLineSegmentIgnoringY(Vec3 A, Vec3 B, Vec3 p, float& t);
+Vec3 ProjectPointToLineSegmentIgnoringYWithoutClamping(Vec3 A, Vec3 B, Vec3 p);
+float ProjectPointToLineSegmentIgnoringYAndReturnT(Vec3 A, Vec3 B, Vec3 p);
+Vec3 LineIntersection(Vec3 a1, Vec3 a2, Vec3 b1,
+                      Vec3 b2);  // halfway between the two starts, whatever the ends
+
+// Planes: a normal and a point, or the four numbers of their equation.
+float PointPlaneDistance(Vec3 point, Vec3 planeNormal, Vec3 planePoint);
+Vec3 PointPlaneProjection(Vec3 point, Vec3 planeNormal, Vec3 planePoint);
+Vec4 PlaneEquation(Vec3 planeNormal, Vec3 planePoint);
+Mat4 CalculateReflectionMatrix(Vec4 plane);
+
+// Curves, from `t` 0 to 1.
+Vec3 BezierInterpolation(Vec3 p0, Vec3 p1, Vec3 p2, float t);
+Vec3 BezierDeCasteljau(Vec3 p0, Vec3 tangentP0, Vec3 tangentP1, Vec3 p1, float t);  // stops at its ends
+Vec3 CubicInterpolation(Vec3 p0, Vec3 p1, Vec3 p2, Vec3 p3, float x);               // runs from p1 to p2
+Vec3 CubicHermitSpline(Vec3 p0, Vec3 m0, Vec3 p1, Vec3 m1, float t);
+
+// Aiming: where a shot of that speed meets a target that keeps its course. False, and zero, when it never does.
+bool CalculateIntersection(Vec2 srcPos, Vec2 targetPos, Vec2 targetVelocity, float firingSpeed,
+                           Vec2& shootAtPosition);
+bool CalculateIntersection(Vec3 srcPos, Vec3 targetPos, Vec3 targetVelocity, float firingSpeed,
+                           Vec3& shootAtPosition);
+std::optional<Vec2> SolveQuadratic(float a, float b, float c);
+
+// Turning and easing.
+Quat QuaternionFromMatrix(const Mat4& m);
+Quat RotateTowards(const Quat& from, const Quat& to, float maxDegreesDelta);
+float AngleSigned(Vec3 a, Vec3 b, Vec3 n);  // degrees from a to b, positive as seen against n
+float SmoothDamp(float current, float target, float& currentVelocity, float smoothTime, float maxSpeed,
+                 float deltaTime);
+float SmoothDamp(float current, float target, float& currentVelocity, float smoothTime,
+                 float maxSpeed = std::numeric_limits<float>::infinity());
+Rgba SmoothStep(const Rgba& from, const Rgba& to, float t);
+Rgba8 Lerp(Rgba8 a, Rgba8 b, float t);
+template <class T>
+T Lerp(T from, T to, float t) {
+  return from + (to - from) * t;
+}
+
+// Chance.
+Vec3 InsideUnitHemisphere(Vec3 up = kUp);
+int RandomSign();
+std::vector<int> RandomArrayInRange(int min, int max);  // min to max - 1, shuffled
+
+// Numbers.
+float SqrMagnitude(float dx, float dy);
+float GetMaxComponent(Vec3 v);
+Box NewBounds(Vec3 center, Vec3 size);  // of a size that may be negative
+float InvSqrt(float x);                 // good to three digits
+void BenchmarkInvSqrt();
+
+}  // namespace MathUtils

@@ -1,0 +1,15 @@
+// What the level editor has to know of a stored field: lists with this mark get scene objects of their own, one for
+// each record. Everything else is edited inside its owner.
+//
+//   .field("chunks", &SegmentSequence::chunks)
+//   .mark(DataSerializable{.factory = &TrackChunkFactory::Instance, .editorName = "路段"})
+#pragma once
+
+class IDataSerializableFactory;
+
+struct DataSerializable {
+  const IDataSerializableFactory* factory = nullptr;
+  const char* editorName = "";  // label
+  bool inlineEditing = true;    // false: a single record gets a scene object too
+  bool editable = true, visible = true;
+};

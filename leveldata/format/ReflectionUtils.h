@@ -1,0 +1,33 @@
+// Finds the fields of a record for which the level editor makes scene objects.
+#pragma once
+
+#include <vector>
+
+#include "leveldata/format/IDataSerializable.h"
+
+// A list of records, or a single one, with the record that owns it.
+struct DataSerializableFieldInfo {
+  IDataSerializable data;
+  const IDataSerializableFactory* factory;
+  const Field* field;
+  std::string niceFieldName;
+  bool editable, visible;
+};
+
+namespace ReflectionUtils {
+
+// Those of its inline records too, as "Outer.Inner".
+std::vector<DataSerializableFieldInfo> GetArrayFields(const IDataSerializable& record);
+std::vector<DataSerializableFieldInfo> GetNonInlineFields(const IDataSerializable& record);
+
+const Field* GetField(const IDataSerializable& record, std::string_view name, const Type& type);
+template <class T>
+T GetFieldValue(const IDataSerializable& record, std::string_view name, T otherwise) {
+  if (const Field* field = GetField(record, name, typeOf<T>()))
+    field->view(record.record(), [&](const void* value) { otherwise = *static_cast<const T*>(value); });
+  return otherwise;
+}
+
+std::string NiceFieldName(std::string_view name);  // "Obstacle Info List" for obstacleInfoList
+
+}  // namespace ReflectionUtils

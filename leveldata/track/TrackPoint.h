@@ -1,0 +1,45 @@
+// A waypoint spread out into points of its chunk, as the mesh generators need it.
+#pragma once
+
+#include <span>
+
+#include "leveldata/track/TrackWaypoint.h"
+
+struct TrackPoint {
+  Vec3 left{0}, right{0};  // the road's edges
+  Vec3 normal{0}, tangent{0};
+  Vec3 leftSegment{0}, rightSegment{0};
+  float height = 0;
+  Rgba8 trackColor, sidewallColor;
+
+  TrackPoint() = default;
+  explicit TrackPoint(const TrackWaypoint& waypoint);
+
+  Vec3 position() const { return left + (right - left) * 0.5f; }
+  float width() const { return length(right - left); }
+  Vec3 forward() const;  // against the direction of travel
+};
+
+enum class TrackPointGeneratorType { None, Default };
+
+class TrackPointGenerator {
+ public:
+  explicit TrackPointGenerator(TrackPointGeneratorType type) : type(type) {}
+  virtual ~TrackPointGenerator() = default;
+  virtual std::vector<TrackPoint> GeneratePoints(std::span<const TrackWaypoint>) const { return {}; }
+
+  const TrackPointGeneratorType type;
+};
+
+class TrackPointGeneratorDefault : public TrackPointGenerator {
+ public:
+  TrackPointGeneratorDefault() : TrackPointGenerator(TrackPointGeneratorType::Default) {}
+  std::vector<TrackPoint> GeneratePoints(std::span<const TrackWaypoint> waypoints) const override {
+    return GeneratePointsDefault(waypoints);
+  }
+  static std::vector<TrackPoint> GeneratePointsDefault(std::span<const TrackWaypoint> waypoints);
+};
+
+struct TrackPointGeneratorFactory {
+  static std::unique_ptr<TrackPointGenerator> GetGenerator(TrackPointGeneratorType type);
+};

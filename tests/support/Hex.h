@@ -1,0 +1,7 @@
+// Bytes as a test writes them down: "01 10 e7 03".
+#pragma once
+
+#include <string>
+
+std::string hex(const std::string& bytes);
+std::string bytes(const std::string& hex);
