@@ -18,6 +18,8 @@
 #include "engine/scene/Project.h"
 #include "engine/scene/Roots.h"
 #include "engine/scene/Scene.h"
+#include "engine/storage/Files.h"
+#include "engine/storage/Http.h"
 #include "engine/storage/Preferences.h"
 #include "engine/storage/Resources.h"
 
@@ -44,7 +46,12 @@ void Engine::start(const EngineOptions& options) {
   Resources::addFolder(Resources::ownFolder());
   if (options.content) Resources::addFolder(*options.content);
   Project::load();
-  if (hasWindow) Speaker::open();
+  if (options.data) Files::useFolder(*options.data);
+  Preferences::open();
+  if (hasWindow) {
+    WindowEvents::open();
+    Speaker::open();
+  }
 }
 
 void Engine::run() {
@@ -59,7 +66,7 @@ void Engine::run() {
 }
 
 void Engine::stop() {
-  Application::end();
+  Life::announce(Hook::Quitting, &Component::onQuitting);
   clear();
   Speaker::close();
   Resources::forgetFolders();
@@ -69,6 +76,7 @@ void Engine::step(float seconds) {
   WindowEvents::pump();
   Clock::beginFrame(seconds);
   Input::beginFrame();
+  Http::step();
   Answers::deliver();
   Scene::step();
   Life::firstFrames();
@@ -90,7 +98,9 @@ void Engine::clear() {
   Life::burials();
   Input::reset();
   Answers::forget();
+  Application::reset();
   Preferences::close();
+  Http::forget();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }

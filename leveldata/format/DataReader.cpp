@@ -1,10 +1,6 @@
 #include "leveldata/format/DataReader.h"
 
-#include <cstring>
-
 #include "leveldata/format/DataSerializerPool.h"
-
-static_assert(std::endian::native == std::endian::little, "numbers are copied as they are stored");
 
 namespace {
 
@@ -13,18 +9,18 @@ constexpr int kDeepest = 64;  // a road nests seven deep
 }  // namespace
 
 const DataObject* DataReader::read() {
-  m_version = readNumber<std::int32_t>();
+  m_version = m_bytes.number<std::int32_t>();
   if (m_version > DataObject::VERSION) return nullptr;
   if (hasTexts()) {
-    int count = readCount(1);
+    int count = m_bytes.count(1);
     m_texts.reserve(count);
-    for (int i = 0; i < count; ++i) m_texts.push_back(readInlineText());
+    for (int i = 0; i < count; ++i) m_texts.push_back(m_bytes.text());
   }
   return readObject();
 }
 
 const DataObject* DataReader::readObject() {
-  if (++m_depth > kDeepest) fail("nests too deep");
+  if (++m_depth > kDeepest) m_bytes.fail("nests too deep");
   DataObject& object = DataSerializerPool::GetDataObject();
   object.type = readCode();
   for (;;) {
@@ -46,11 +42,11 @@ void DataReader::readValue(DataType tag, DataObject& object) {
       return object.SetInt(readText(), -1);
     case DataType::Int: {
       std::string_view key = readText();
-      return object.SetInt(key, readNumber<std::int32_t>());
+      return object.SetInt(key, m_bytes.number<std::int32_t>());
     }
     case DataType::Float: {
       std::string_view key = readText();
-      return object.SetFloat(key, readNumber<float>());
+      return object.SetFloat(key, m_bytes.number<float>());
     }
     case DataType::String:
     case DataType::Object:
@@ -85,67 +81,32 @@ DataValue::Reference DataReader::readReference(DataType tag) {
 
 template <class T>
 std::span<const T> DataReader::readNumbers() {
-  int count = readCount(sizeof(T));
+  int count = m_bytes.count(sizeof(T));
   std::span<T> numbers = DataSerializerPool::GetArray<T>(count);
-  std::string_view stored = take(count * sizeof(T));
+  std::string_view stored = m_bytes.take(count * sizeof(T));
   std::copy(stored.begin(), stored.end(), reinterpret_cast<char*>(numbers.data()));
   return numbers;
 }
 
 std::vector<std::string_view> DataReader::readTexts() {
-  std::vector<std::string_view> texts(readCount(hasTexts() ? 2 : 1));
+  std::vector<std::string_view> texts(m_bytes.count(hasTexts() ? 2 : 1));
   for (std::string_view& text : texts) text = readText();
   return texts;
 }
 
 std::vector<const DataObject*> DataReader::readObjects() {
-  std::vector<const DataObject*> objects(readCount(hasShortCodes() ? 4 : 8));
+  std::vector<const DataObject*> objects(m_bytes.count(hasShortCodes() ? 4 : 8));
   for (const DataObject*& object : objects) object = readObject();
   return objects;
 }
 
 int DataReader::readCode() {
-  return hasShortCodes() ? readNumber<std::int16_t>() : readNumber<std::int32_t>();
+  return hasShortCodes() ? m_bytes.number<std::int16_t>() : m_bytes.number<std::int32_t>();
 }
 
 std::string_view DataReader::readText() {
-  if (!hasTexts()) return readInlineText();
-  int index = readNumber<std::int16_t>();
-  if (index < 0 || index >= int(m_texts.size())) fail(fmt::format("has no text {}", index));
+  if (!hasTexts()) return m_bytes.text();
+  int index = m_bytes.number<std::int16_t>();
+  if (index < 0 || index >= int(m_texts.size())) m_bytes.fail(fmt::format("has no text {}", index));
   return m_texts[index];
-}
-
-std::string_view DataReader::readInlineText() {
-  // Seven bits a byte, the lowest first; the high bit tells that another follows.
-  std::uint64_t size = 0;
-  for (int shift = 0;; shift += 7) {
-    auto byte = readNumber<std::uint8_t>();
-    size |= std::uint64_t(byte & 0x7f) << shift;
-    if (byte < 0x80) return take(size);
-    if (shift == 28) fail("has a text of impossible length");
-  }
-}
-
-int DataReader::readCount(int bytesEach) {
-  int count = readNumber<std::int32_t>();
-  if (count < 0 || std::size_t(count) > (m_bytes.size() - m_at) / bytesEach)
-    fail(fmt::format("has an impossible count of {}", count));
-  return count;
-}
-
-template <class T>
-T DataReader::readNumber() {
-  T number;
-  std::memcpy(&number, take(sizeof number).data(), sizeof number);
-  return number;
-}
-
-std::string_view DataReader::take(std::size_t size) {
-  if (size > m_bytes.size() - m_at) fail("ends too early");
-  m_at += size;
-  return m_bytes.substr(m_at - size, size);
-}
-
-void DataReader::fail(const std::string& problem) const {
-  throw std::runtime_error(fmt::format("level data {} at byte {}", problem, m_at));
 }

@@ -7,11 +7,12 @@
 // bytes.
 #pragma once
 
+#include "engine/storage/Bytes.h"
 #include "leveldata/format/DataObject.h"
 
 class DataReader {
  public:
-  explicit DataReader(std::string_view bytes) : m_bytes(bytes) {}
+  explicit DataReader(std::string_view bytes) : m_bytes(bytes, "level data") {}
   const DataObject* read();
 
  private:
@@ -25,19 +26,11 @@ class DataReader {
 
   int readCode();  // a type, a tag
   std::string_view readText();
-  std::string_view readInlineText();
-  // No more than what is left can hold, so that a damaged count never asks for memory.
-  int readCount(int bytesEach);
-  template <class T>
-  T readNumber();
-  std::string_view take(std::size_t size);
-  [[noreturn]] void fail(const std::string& problem) const;
 
   bool hasTexts() const { return m_version >= DataObject::VERSION_USE_STRING_TABLE; }
   bool hasShortCodes() const { return m_version >= DataObject::VERSION_USE_SHORT_DATA_TYPE; }
 
-  std::string_view m_bytes;
-  std::size_t m_at = 0;
+  ByteReader m_bytes;
   int m_version = 0;
   int m_depth = 0;
   std::vector<std::string_view> m_texts;
