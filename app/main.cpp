@@ -1,7 +1,7 @@
 #include <cstdio>
 
 #include "app/CommandLine.h"
-#include "engine/device/FreshFolder.h"
+#include "engine/storage/FreshFolder.h"
 #include "engine/play/PlayScript.h"
 #include "engine/play/Player.h"
 #include "engine/scene/Scene.h"
@@ -11,9 +11,9 @@ namespace {
 constexpr int kFirstScene = 0;
 
 void play(const CommandLine& line) {
-  FreshFolder nobodysData;
   EngineOptions options = line.engine;
-  if (line.script && !options.data) options.data = nobodysData.path();
+  std::optional<FreshFolder> nobodysData;
+  if (line.script && !options.data) options.data = nobodysData.emplace().path();
   std::optional<PlayScript> script;
   if (line.script) script.emplace(*line.script);
 

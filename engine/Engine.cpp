@@ -4,6 +4,7 @@
 #include "engine/animation/PartMover.h"
 #include "engine/audio/Speaker.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Random.h"
 #include "engine/base/Routine.h"
 #include "engine/device/Answers.h"
 #include "engine/device/Application.h"
@@ -18,6 +19,8 @@
 #include "engine/scene/Project.h"
 #include "engine/scene/Roots.h"
 #include "engine/scene/Scene.h"
+#include "engine/storage/Files.h"
+#include "engine/storage/Http.h"
 #include "engine/storage/Preferences.h"
 #include "engine/storage/Resources.h"
 
@@ -41,10 +44,16 @@ void Engine::start(const EngineOptions& options) {
   bool hasWindow = options.display == EngineOptions::Display::Window;
   speed = options.speed;
   platform = desktopPlatform(hasWindow);
+  if (options.seed) Random::seed(*options.seed);
   Resources::addFolder(Resources::ownFolder());
   if (options.content) Resources::addFolder(*options.content);
   Project::load();
-  if (hasWindow) Speaker::open();
+  if (options.data) Files::useFolder(*options.data);
+  Preferences::open();
+  if (hasWindow) {
+    WindowEvents::open();
+    Speaker::open();
+  }
 }
 
 void Engine::run() {
@@ -59,7 +68,7 @@ void Engine::run() {
 }
 
 void Engine::stop() {
-  Application::end();
+  Life::announce(Hook::Quitting, &Component::onQuitting);
   clear();
   Speaker::close();
   Resources::forgetFolders();
@@ -69,6 +78,7 @@ void Engine::step(float seconds) {
   WindowEvents::pump();
   Clock::beginFrame(seconds);
   Input::beginFrame();
+  Http::step();
   Answers::deliver();
   Scene::step();
   Life::firstFrames();
@@ -90,7 +100,9 @@ void Engine::clear() {
   Life::burials();
   Input::reset();
   Answers::forget();
+  Application::reset();
   Preferences::close();
+  Http::forget();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }

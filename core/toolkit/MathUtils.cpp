@@ -183,12 +183,12 @@ Rgba8 Lerp(Rgba8 a, Rgba8 b, float t) {
 }
 
 Vec3 InsideUnitHemisphere(Vec3 up) {
-  Vec3 point = Random::insideSphere();
+  Vec3 point = Random::inUnitSphere();
   return normalized(point) * std::abs(glm::dot(point, up));
 }
 
 int RandomSign() {
-  return Random::value() < 0.5f ? -1 : 1;
+  return Random::range(0, 2) == 0 ? -1 : 1;
 }
 
 std::vector<int> RandomArrayInRange(int min, int max) {

@@ -1,5 +1,4 @@
-// How a sound is made: simple waves on top of each other, each with its pitch, its rise and fall and its
-// filter.
+// How a sound is made: simple waves on top of each other, each with its pitch, its rise and fall and its filter.
 #pragma once
 
 #include "engine/storage/Resources.h"

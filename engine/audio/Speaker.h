@@ -1,6 +1,5 @@
-// The sound device, with a fixed number of channels for sounds at one time. Without a device, or with all
-// channels taken, nothing is heard and everything else goes on: what plays, and for how long, is known by the
-// clock.
+// The sound device, with a fixed number of channels for sounds at one time. Without a device, or with all of them
+// taken, nothing is heard and everything else goes on: what plays, and for how long, is known by the clock.
 #pragma once
 
 #include <memory>

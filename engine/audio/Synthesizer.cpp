@@ -37,8 +37,7 @@ float pitchOfNote(const std::string& note) {
   return 440 * std::pow(2.0f, steps / 12);
 }
 
-// Softens the jump of a wave at the start of its period: steeper ones than the sample rate can hold sound
-// false.
+// Softens the jump of a wave at the start of its period: steeper ones than the sample rate can hold sound false.
 float jump(float phase, float step) {
   if (phase < step) return -(1 - phase / step) * (1 - phase / step);
   if (phase > 1 - step) return (1 + (phase - 1) / step) * (1 + (phase - 1) / step);
@@ -94,11 +93,11 @@ class Filter {
   float m_share = 1, m_first = 0, m_second = 0;
 };
 
-// Full strength after the attack and while it is held, then a fall that is quick at first, as of something
-// struck.
+// Full strength after the attack and while it is held, then a fall that is quick at first, as of something struck.
 float strength(const SoundLayer& layer, float length, float t) {
-  if (t < layer.attack) return t / layer.attack;
-  float fall = std::min(layer.attack + layer.hold, length - kShortestFade);
+  float attack = std::min(layer.attack, length - kShortestFade);
+  if (t < attack) return t / attack;
+  float fall = std::min(attack + layer.hold, length - kShortestFade);
   if (t < fall) return 1;
   float left = (length - t) / (length - fall);
   return left * left;

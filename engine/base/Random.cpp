@@ -2,40 +2,34 @@
 
 #include <random>
 
+namespace Random {
 namespace {
 
-std::mt19937& generator() {
-  static std::mt19937 generator{std::random_device{}()};
-  return generator;
-}
+std::mt19937 source{std::random_device()()};
 
 }  // namespace
 
-// The library's distributions draw differently from one compiler to the next, so the rules are written out.
-namespace Random {
+// The standard distributions differ from library to library, and a seed shall mean the same everywhere.
 
-void seed(std::uint64_t seed) {
-  generator().seed(static_cast<std::mt19937::result_type>(seed));
-}
-
-float value() {
-  return static_cast<float>(generator()() / double(std::mt19937::max()));
-}
-
-float range(float min, float max) {
-  return min + (max - min) * value();
+void seed(std::uint32_t seed) {
+  source.seed(seed);
 }
 
 int range(int min, int max) {
   if (max <= min) return min;
-  auto width = static_cast<std::uint64_t>(std::int64_t(max) - min);
-  return static_cast<int>(min + static_cast<std::int64_t>(generator()() * width >> 32));
+  std::uint64_t span = std::int64_t(max) - min;
+  return int(min + std::int64_t(source() * span >> 32));
 }
 
-Vec3 insideSphere() {
+float range(float min, float max) {
+  constexpr std::uint32_t kLargest = (1u << 24) - 1;  // a float holds every whole number up to here
+  return std::lerp(min, max, float(source() >> 8) / kLargest);
+}
+
+Vec3 inUnitSphere() {
   for (;;) {
-    Vec3 point(range(-1.f, 1.f), range(-1.f, 1.f), range(-1.f, 1.f));
-    if (length(point) <= 1) return point;
+    Vec3 point(range(-1.0f, 1.0f), range(-1.0f, 1.0f), range(-1.0f, 1.0f));
+    if (glm::dot(point, point) <= 1) return point;
   }
 }
 

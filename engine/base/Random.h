@@ -1,4 +1,4 @@
-// The engine's random source. Tests and plays set its seed, after which every draw is the same again.
+// Chance in the game. The same seed gives the same game.
 #pragma once
 
 #include <cstdint>
@@ -7,11 +7,10 @@
 
 namespace Random {
 
-void seed(std::uint64_t seed);
+void seed(std::uint32_t seed);  // otherwise every start of the process has its own
 
-float value();                      // 0 to 1, both included
-float range(float min, float max);  // both included
-int range(int min, int max);        // without the maximum; `min` when there is nothing between
-Vec3 insideSphere();                // of radius 1
+int range(int min, int max);        // without max, but min when both are equal
+float range(float min, float max);  // both ends included
+Vec3 inUnitSphere();
 
 }  // namespace Random

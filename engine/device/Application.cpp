@@ -1,17 +1,24 @@
 #include "engine/device/Application.h"
 
+#include "engine/audio/Speaker.h"
 #include "engine/scene/Life.h"
+#include "engine/storage/Preferences.h"
 
 namespace {
 bool paused = false, quitting = false;
 }
 
 void Application::pause() {
-  if (!std::exchange(paused, true)) Life::announce(Hook::Paused, &Component::onPaused);
+  if (std::exchange(paused, true)) return;
+  Speaker::setAllPaused(true);
+  Life::announce(Hook::Paused, &Component::onPaused);
+  Preferences::commit();  // the system may end what is out of sight
 }
 
 void Application::resume() {
-  if (std::exchange(paused, false)) Life::announce(Hook::Resumed, &Component::onResumed);
+  if (!std::exchange(paused, false)) return;
+  Speaker::setAllPaused(false);
+  Life::announce(Hook::Resumed, &Component::onResumed);
 }
 
 bool Application::isPaused() {
@@ -24,7 +31,6 @@ bool Application::isQuitting() {
   return quitting;
 }
 
-void Application::end() {
-  Life::announce(Hook::Quitting, &Component::onQuitting);
+void Application::reset() {
   paused = quitting = false;
 }

@@ -10,5 +10,5 @@ class Application {
   static void quit();  // the present frame is the last one
   static bool isQuitting();
 
-  static void end();  // for the engine's stop: tells everybody
+  static void reset();
 };

@@ -1,5 +1,6 @@
 // The actions that every graph can use, whatever the game; see content/README.md.
 #include "engine/base/Clock.h"
+#include "engine/base/Random.h"
 #include "engine/graph/GraphAction.h"
 
 namespace {
@@ -26,6 +27,9 @@ const ActionClass Wait::description =
 class SetVariable : public GraphAction {
  public:
   static const ActionClass description;
+  void onPrepare() override {
+    if (!variable.isVariable()) throw std::invalid_argument("only a variable can be set");
+  }
   void onEnter() override {
     if (!variable.set(value.get()))
       throw std::invalid_argument("the value is of another type than the variable");
@@ -76,5 +80,51 @@ const ActionClass Compare::description = ActionClass::of<Compare>("Compare")
                                              .field("less", &Compare::less)
                                              .field("greater", &Compare::greater)
                                              .field("everyFrame", &Compare::everyFrame);
+
+class SendEvent : public GraphAction {
+ public:
+  static const ActionClass description;
+  void onEnter() override {
+    raise(event);
+    finish();
+  }
+
+ private:
+  GraphEvent event;
+};
+const ActionClass SendEvent::description =
+    ActionClass::of<SendEvent>("SendEvent").field("event", &SendEvent::event);
+
+// One of several events by chance, each as likely as its weight says.
+class ChooseEvent : public GraphAction {
+ public:
+  static const ActionClass description;
+  void onEnter() override {
+    raise(choose());
+    finish();
+  }
+
+ private:
+  struct Choice {
+    GraphEvent event;
+    Bound<float> weight{1};
+    static const Record description;
+  };
+
+  GraphEvent choose() const {
+    float total = 0;
+    for (const Choice& choice : choices) total += choice.weight;
+    float drawn = Random::range(0.0f, total);
+    for (const Choice& choice : choices)
+      if (choice.weight > 0 && (drawn -= choice.weight) <= 0) return choice.event;
+    return {};
+  }
+
+  std::vector<Choice> choices;
+};
+const Record ChooseEvent::Choice::description =
+    Record::of<Choice>("choice").field("event", &Choice::event).field("weight", &Choice::weight);
+const ActionClass ChooseEvent::description =
+    ActionClass::of<ChooseEvent>("ChooseEvent").field("choices", &ChooseEvent::choices);
 
 }  // namespace

@@ -50,6 +50,7 @@ void BehaviourGraph::onFirstFrame() {
 
 void BehaviourGraph::onDisabled() {
   leave();
+  ++m_visit;
   m_raised.clear();
 }
 
@@ -168,8 +169,10 @@ void BehaviourGraph::settle() {
     int next = nextState();
     if (next < 0) return;
     if (++m_moves == kMostMoves) Console::error("the states of {} lead to each other in a circle", path());
+    int left = m_visit + 1;
     leave();
-    if (isRunning()) enter(next);
+    if (m_visit != left) return;  // an action switched the object off, and perhaps on again
+    enter(next);
   }
 }
 

@@ -1,8 +1,8 @@
 // Plays a behaviour graph on its object.
 //
 //   auto health = graph.variable<int>("health");      // once; then health.get() and health.set(3)
-//   if (!health.isFound()) ...                        // `lookup` tells a missing one from one of another
-//   type graph.raise("Hit");
+//   if (!health.isFound()) ...                        // `lookup` tells what is wrong: its name or its type
+//   graph.raise("Hit");
 //
 // It starts at its first state whenever it is switched on; its variables keep their values.
 #pragma once

@@ -43,30 +43,26 @@ class GraphReader {
   }
 
   void read() {
-    for (pugi::xml_node element : m_file.root().children())
-      if (element.type() == pugi::node_element) attempt(element, [&] { declare(element); });
+    pugi::xml_node root = m_file.root();
+    std::istringstream events(root.attribute("events").value());
+    for (std::string event; events >> event;) m_graph.events.push_back(event);
+    eachElement(root, [&](pugi::xml_node element) { declare(element); });
     if (m_graph.states.empty()) throw std::runtime_error("it has no state");
 
     int state = 0;
-    for (pugi::xml_node element : m_file.root().children("state"))
-      readState(element, m_graph.states[state++]);
-    for (pugi::xml_node element : m_file.root().children("any"))
-      for (pugi::xml_node child : element.children()) readTransition(child, m_graph.fromAny);
+    for (pugi::xml_node element : root.children("state")) readState(element, m_graph.states[state++]);
+    eachElement(root.child("any"),
+                [&](pugi::xml_node element) { readTransition(element, m_graph.fromAny, nullptr); });
   }
 
  private:
   void declare(pugi::xml_node element) {
     std::string kind = element.name(), name = element.attribute("name").value();
     if (kind == "any") return;
-    if (kind == "events") {
-      std::istringstream names(element.text().get());
-      for (std::string event; names >> event;) m_graph.events.push_back(event);
-      return;
-    }
-    if (name.empty()) throw std::invalid_argument("<" + kind + "> needs a name");
     if (kind == "state") {
-      if (stateNamed(name) >= 0) report(element, "there are two states \"" + name + "\"");
+      bool isTaken = stateNamed(name) >= 0;
       m_graph.states.push_back({.name = name});
+      if (isTaken) throw std::invalid_argument("there is a state \"" + name + "\" already");
       return;
     }
     for (const VariableElement& variable : kVariableElements)
@@ -76,26 +72,28 @@ class GraphReader {
   }
 
   void readState(pugi::xml_node element, Graph::State& state) {
-    if (pugi::xml_attribute next = element.attribute("next"))
-      attempt(element, [&] { state.next = requireState(next.value()); });
-    for (pugi::xml_node child : element.children()) {
-      if (child.type() != pugi::node_element) continue;
-      if (std::string_view(child.name()) == "on")
-        readTransition(child, state.transitions);
+    eachElement(element, [&](pugi::xml_node child) {
+      if (std::string_view(child.name()) == "to")
+        readTransition(child, state.transitions, &state.next);
       else
-        attempt(child, [&] { state.actions.push_back(readAction(child)); });
-    }
+        state.actions.push_back(readAction(child));
+    });
   }
 
-  // <on event="Hit" to="Hurt"/>
-  void readTransition(pugi::xml_node element, std::vector<Graph::Transition>& transitions) {
-    if (element.type() != pugi::node_element) return;
-    attempt(element, [&] {
-      GraphEvent event;
-      event.read(m_graph, element.attribute("event").value());
-      if (!event) throw std::invalid_argument("a transition needs an event");
-      transitions.push_back({event.index(), requireState(element.attribute("to").value())});
-    });
+  // <to state="Hurt" when="Hit"/>, or when="end": all actions have finished
+  void readTransition(pugi::xml_node element, std::vector<Graph::Transition>& transitions, int* atEnd) {
+    std::string when = element.attribute("when").value();
+    int state = stateNamed(element.attribute("state").value());
+    if (state < 0)
+      throw std::invalid_argument(
+          fmt::format("there is no state \"{}\"", element.attribute("state").value()));
+    if (when == "end" && atEnd) {
+      *atEnd = state;
+      return;
+    }
+    int event = m_graph.event(when);
+    if (event < 0) throw std::invalid_argument("there is no event \"" + when + "\"");
+    transitions.push_back({event, state});
   }
 
   std::unique_ptr<GraphAction> readAction(pugi::xml_node element) {
@@ -112,10 +110,10 @@ class GraphReader {
     return -1;
   }
 
-  int requireState(const std::string& name) const {
-    int state = stateNamed(name);
-    if (state < 0) throw std::invalid_argument("there is no state \"" + name + "\"");
-    return state;
+  template <class Read>
+  void eachElement(pugi::xml_node parent, Read&& read) const {
+    for (pugi::xml_node element : parent.children())
+      if (element.type() == pugi::node_element) attempt(element, [&] { read(element); });
   }
 
   template <class Read>

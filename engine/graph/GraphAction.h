@@ -1,5 +1,4 @@
-// What a state of a behaviour graph does. One small class per action; it describes itself as a component
-// does:
+// What a state of a behaviour graph does. One small class per action, described as a component is:
 //
 //   class EnemyRun : public GraphAction {
 //    public:
@@ -55,8 +54,8 @@ class GraphAction {
   Object& owner() const;  // the object that carries the graph
 
   void finish() { m_isFinished = true; }  // no more frames; the state's other actions go on
-  // Queued, and handled before the late hooks of this frame. Once the state is left nothing is raised any
-  // more.
+  // Queued, and handled before the late hooks of this frame. Does nothing for an event that is not set, or
+  // once the state is left.
   void raise(const GraphEvent& event);
 
  private:

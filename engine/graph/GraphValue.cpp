@@ -6,8 +6,8 @@
 
 namespace {
 
-const char* const kKinds[] = {"bool", "int",    "float",
-                              "text", "vector", "object"};  // as ordered in `GraphValue`
+// As ordered in `GraphValue`.
+const char* const kKinds[] = {"bool", "int", "float", "text", "vector", "object"};
 
 const GraphValue& declared(const Graph& graph, const std::string& variable) {
   if (const GraphValue* value = graph.variable(variable.substr(1))) return *value;

@@ -3,8 +3,8 @@
 // An action's field holds a constant or whatever a variable holds at that moment, as content decides:
 //
 //   Bound<float> speed{2};                          <EnemyRun speed="3"/> or <EnemyRun speed="$speed"/>
-//   Bound<Ref<Object>> target = GraphOwner{};       <EnemyRun target="Body/Arm"/>, a path below the graph's
-//   object GraphEvent arrived;                             <EnemyRun arrived="Close"/>
+//   Bound<Ref<Object>> target = GraphOwner{};       <EnemyRun target="Body/Arm"/>
+//   GraphEvent arrived;                             <EnemyRun arrived="Close"/>
 #pragma once
 
 #include <memory>
@@ -23,8 +23,8 @@ using GraphValue = std::variant<bool, int, float, std::string, Vec3, Ref<Object>
 template <class T>
 constexpr bool kIsGraphValue = std::is_constructible_v<GraphValue, std::in_place_type_t<T>>;
 
-// One variable of one living graph, found once by name and type. Unless it was found it reads as T() and what
-// is written to it is left out.
+// One variable of one living graph, found once by name and type. One that was not found reads as T(), and
+// writing to it does nothing.
 template <class T>
 class GraphVariable {
  public:
@@ -48,6 +48,7 @@ class GraphVariable {
   }
   operator const T&() const { return get(); }
   const T& operator->() const { return get(); }
+  explicit operator bool() const requires std::is_same_v<T, Ref<Object>> { return bool(get()); }
 
  private:
   Lookup m_lookup = Lookup::Missing;
@@ -89,6 +90,7 @@ class Bound : public Binding {
   }
   operator const T&() const { return get(); }
   const T& operator->() const { return get(); }
+  explicit operator bool() const requires std::is_same_v<T, Ref<Object>> { return bool(get()); }
 
   // To hand to others, who may keep it; not found for a constant.
   const GraphVariable<T>& variable() const { return m_variable; }

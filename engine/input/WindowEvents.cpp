@@ -99,7 +99,11 @@ void handle(const SDL_Event& event) {
 
 }  // namespace
 
+void WindowEvents::open() {
+  SDL_InitSubSystem(SDL_INIT_EVENTS | SDL_INIT_JOYSTICK);
+}
+
 void WindowEvents::pump() {
-  if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
+  if (!SDL_WasInit(SDL_INIT_EVENTS)) return;
   for (SDL_Event event; SDL_PollEvent(&event);) handle(event);
 }

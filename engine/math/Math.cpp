@@ -9,12 +9,6 @@ namespace {
 constexpr float kDegrees = 180 / kPi;
 constexpr float kEqualSquared = 1e-10f;
 
-float wrapDegrees(float angle) {
-  float wrapped = std::fmod(angle, 360.0f);
-  if (wrapped < 0) wrapped += 360;
-  return wrapped < 360 ? wrapped : 0;
-}
-
 }  // namespace
 
 Quat Quat::fromEuler(Vec3 degrees) {
@@ -74,7 +68,7 @@ Quat Quat::fromMatrix(const Mat4& m) {
 }
 
 Vec3 Quat::euler() const {
-  Mat4 m = matrix();
+  Mat4 m = normalized().matrix();
   float sinX = std::clamp(-m[2][1], -1.0f, 1.0f);
   Vec3 angles;
   angles.x = std::asin(sinX);
@@ -85,8 +79,7 @@ Vec3 Quat::euler() const {
     angles.y = std::atan2(-m[0][2], m[0][0]);
     angles.z = 0;
   }
-  angles *= kDegrees;
-  return {wrapDegrees(angles.x), wrapDegrees(angles.y), wrapDegrees(angles.z)};
+  return inCircle(angles * kDegrees);
 }
 
 void Quat::toAxis(Vec3& axis, float& degrees) const {
@@ -199,6 +192,16 @@ bool Box::contains(Vec3 point) const {
 float clamp01(float t) {
   return t > 0 ? std::min(t, 1.0f) : 0;
 }
+
+Vec3 inCircle(Vec3 degrees) {
+  for (int i = 0; i < 3; ++i) {
+    degrees[i] = std::fmod(degrees[i], 360.0f);
+    if (degrees[i] < 0) degrees[i] += 360;
+    if (degrees[i] >= 360) degrees[i] = 0;  // what was just below 0 has become a full turn
+  }
+  return degrees;
+}
+
 float blend(float a, float b, float t) {
   return a + (b - a) * clamp01(t);
 }

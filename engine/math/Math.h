@@ -87,6 +87,7 @@ struct Box {
 };
 
 float clamp01(float t);
+Vec3 inCircle(Vec3 degrees);             // each in [0, 360)
 float blend(float a, float b, float t);  // t clamped to 0..1, as in every blend here
 Vec2 blend(Vec2 a, Vec2 b, float t);
 Vec3 blend(Vec3 a, Vec3 b, float t);

@@ -1,13 +1,13 @@
-// A volume in the world that others touch, stand against or hit with a ray: one component per volume, any
-// number of them on an object, which they follow.
+// A volume in the world that others touch, stand against or hit with a ray. It follows its object, which may
+// have any number of them.
 //
 //   auto& blade = sword.add<BoxCollider>();
 //   blade.setSize({0.2f, 1, 2});
 //   blade.setTrigger(true);
 //
 // Once a frame every component on both objects of a contact hears of it through `onContactEnter`,
-// `onContactStay` and `onContactExit`. A contact needs a trigger on one side at least, and two layers that
-// meet (content/project.xml).
+// `onContactStay` and `onContactExit`. One side at least has to be a trigger, and their layers have to meet
+// (content/project.xml). Switching a collider off ends its contacts.
 #pragma once
 
 #include <memory>

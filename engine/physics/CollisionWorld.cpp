@@ -11,8 +11,7 @@ struct HeardPairs : btOverlapFilterCallback {
   }
 } heardPairs;
 
-// What the library calls sleeping has not moved since the last look: two of those keep the contact that they
-// had.
+// What the library calls sleeping has not moved since the last look: two of those keep the contact they had.
 bool hasMoved(const btCollisionObject* body) {
   return body->isActive();
 }

@@ -3,7 +3,8 @@
 #include "engine/physics/CollisionWorld.h"
 #include "engine/scene/Class.h"
 
-const Class MeshCollider::description = Class::of<MeshCollider, Collider>("MeshCollider");
+const Class MeshCollider::description =
+    Class::of<MeshCollider, Collider>("MeshCollider").field("corners", &MeshCollider::m_corners);
 
 namespace {
 

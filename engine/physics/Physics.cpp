@@ -13,7 +13,7 @@ struct NearestHit : btCollisionWorld::ClosestRayResultCallback {
     m_flags = btTriangleRaycastCallback::kF_FilterBackfaces;
   }
   bool needsCollision(btBroadphaseProxy* proxy) const override {
-    return layers & static_cast<std::uint32_t>(proxy->m_collisionFilterGroup);
+    return layers >> colliderOf(proxy).object().layer() & 1;
   }
   std::uint32_t layers;
 };

@@ -17,14 +17,6 @@ float divided(float value, float scale) {
   return scale == 0 ? 0 : value / scale;
 }
 
-Vec3 inCircle(Vec3 degrees) {
-  for (int i = 0; i < 3; ++i) {
-    degrees[i] = std::fmod(degrees[i], 360.0f);
-    if (degrees[i] < 0) degrees[i] += 360;
-  }
-  return degrees;
-}
-
 }  // namespace
 
 const Transform::World& Transform::world() const {
@@ -125,7 +117,7 @@ void Transform::lookAt(Vec3 point, Vec3 up) {
 }
 
 void Transform::setRight(Vec3 right) {
-  setRotation(Quat::fromTo(kRight, right));
+  if (normalized(right) != Vec3(0)) setRotation(Quat::fromTo(kRight, right));
 }
 
 Vec3 Transform::toLocal(Vec3 point) const {
@@ -142,7 +134,9 @@ void Transform::setAbove(const Transform* above, bool keepWorldPose) {
   if (!keepWorldPose) return;
   Vec3 outer = above ? above->scale() : Vec3(1);
   setPosition(position);
+  bool hadEuler = m_hasEuler;
   setRotation(rotation);
+  m_hasEuler = hadEuler;
   setLocalScale({divided(scale.x, outer.x), divided(scale.y, outer.y), divided(scale.z, outer.z)});
 }
 

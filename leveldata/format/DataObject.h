@@ -4,9 +4,9 @@
 //   object.SetInt("lives", 3);
 //   std::string bytes = DataObject::ToBytes(object);
 //
-// A tree lives for one call of the serializer, so it owns nothing: texts lie in the stream that was read or in the
-// record that is written, nested objects and arrays in the pools. Records are written by way of a tree; read they are
-// without one, straight from the bytes.
+// A tree lives for one call of the serializer, so it owns nothing: texts lie in the stream that was read or in
+// the record that is written, nested objects and arrays in the pools. Records are written by way of a tree;
+// they are read without one, straight from the bytes.
 #pragma once
 
 #include <bitset>
@@ -64,7 +64,6 @@ class DataObject {
   const std::vector<DataValue>& data() const { return m_data; }
   const DataValue* FindValue(std::string_view key) const;  // the first of that key, or none
   void AddValue(const DataValue& value);                   // logs a key that is there already, and keeps both
-  void AddNewValue(const DataValue& value);                // for who knows that its key is not there yet
   void Clear();
 
   // The default answers for a missing key and for a value of another type.

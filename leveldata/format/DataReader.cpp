@@ -1,27 +1,23 @@
 #include "leveldata/format/DataReader.h"
 
-#include <cstring>
-
-static_assert(std::endian::native == std::endian::little, "numbers are copied as they are stored");
-
 namespace {
 
 constexpr int kDeepest = 64;  // a road nests seven deep
 
 }  // namespace
 
-DataReader::DataReader(std::string_view bytes) : m_bytes(bytes) {
-  m_version = readNumber<std::int32_t>();
+DataReader::DataReader(std::string_view bytes) : m_bytes(bytes, "level data") {
+  m_version = m_bytes.number<std::int32_t>();
   if (!isTooNew() && hasTexts()) readTexts();
 }
 
 void DataReader::readTexts() {
-  m_texts.resize(readCount(1));
-  for (std::string_view& text : m_texts) text = readInlineText();
+  m_texts.resize(m_bytes.count(1));
+  for (std::string_view& text : m_texts) text = m_bytes.text();
 }
 
 int DataReader::beginObject() {
-  if (++m_depth > kDeepest) fail("nests too deep");
+  if (++m_depth > kDeepest) m_bytes.fail("nests too deep");
   return readCode();
 }
 
@@ -42,11 +38,11 @@ bool DataReader::next(Value& value) {
         return true;
       case DataType::Int:
         readKey(value);
-        value.iValue = readNumber<std::int32_t>();
+        value.iValue = m_bytes.number<std::int32_t>();
         return true;
       case DataType::Float:
         readKey(value);
-        value.fValue = readNumber<float>();
+        value.fValue = m_bytes.number<float>();
         return true;
       case DataType::String:
         readKey(value);
@@ -55,16 +51,16 @@ bool DataReader::next(Value& value) {
       case DataType::IntArray:
       case DataType::FloatArray:
         readKey(value);
-        value.count = readCount(4);
-        value.numbers = take(value.count * 4);
+        value.count = m_bytes.count(4);
+        value.numbers = m_bytes.take(value.count * 4);
         return true;
       case DataType::StringArray:
         readKey(value);
-        value.count = readCount(hasTexts() ? 2 : 1);
+        value.count = m_bytes.count(hasTexts() ? 2 : 1);
         return true;
       case DataType::ObjectArray:
         readKey(value);
-        value.count = readCount(hasShortCodes() ? 4 : 8);
+        value.count = m_bytes.count(hasShortCodes() ? 4 : 8);
         return true;
       case DataType::Object:
         readKey(value);
@@ -88,12 +84,12 @@ void DataReader::skipRest() {
 }
 
 int DataReader::readCode() {
-  return hasShortCodes() ? readNumber<std::int16_t>() : readNumber<std::int32_t>();
+  return hasShortCodes() ? m_bytes.number<std::int16_t>() : m_bytes.number<std::int32_t>();
 }
 
 void DataReader::readKey(Value& value) {
   if (!hasTexts()) {
-    value.key = readInlineText();
+    value.key = m_bytes.text();
     return;
   }
   value.keyNumber = readTextNumber();
@@ -101,46 +97,11 @@ void DataReader::readKey(Value& value) {
 }
 
 std::string_view DataReader::readText() {
-  return hasTexts() ? m_texts[readTextNumber()] : readInlineText();
+  return hasTexts() ? m_texts[readTextNumber()] : m_bytes.text();
 }
 
 int DataReader::readTextNumber() {
-  int number = readNumber<std::int16_t>();
-  if (number < 0 || number >= int(m_texts.size())) fail(fmt::format("has no text {}", number));
+  int number = m_bytes.number<std::int16_t>();
+  if (number < 0 || number >= int(m_texts.size())) m_bytes.fail(fmt::format("has no text {}", number));
   return number;
-}
-
-std::string_view DataReader::readInlineText() {
-  // Seven bits a byte, the lowest first; the high bit tells that another follows.
-  std::uint64_t size = 0;
-  for (int shift = 0;; shift += 7) {
-    auto byte = readNumber<std::uint8_t>();
-    size |= std::uint64_t(byte & 0x7f) << shift;
-    if (byte < 0x80) return take(size);
-    if (shift == 28) fail("has a text of impossible length");
-  }
-}
-
-int DataReader::readCount(int bytesEach) {
-  int count = readNumber<std::int32_t>();
-  if (count < 0 || std::size_t(count) > (m_bytes.size() - m_at) / bytesEach)
-    fail(fmt::format("has an impossible count of {}", count));
-  return count;
-}
-
-template <class T>
-T DataReader::readNumber() {
-  T number;
-  std::memcpy(&number, take(sizeof number).data(), sizeof number);
-  return number;
-}
-
-std::string_view DataReader::take(std::size_t size) {
-  if (size > m_bytes.size() - m_at) fail("ends too early");
-  m_at += size;
-  return {m_bytes.data() + m_at - size, size};
-}
-
-void DataReader::fail(const std::string& problem) const {
-  throw std::runtime_error(fmt::format("level data {} at byte {}", problem, m_at));
 }

@@ -3,10 +3,11 @@
 //   int32 version, the texts, then the root object: its type, its values, an end tag.
 //   A value is a tag, its key, and what the tag calls for. Keys and texts are numbers into the list of texts.
 //
-// Up to version 4096 there is no such list: texts stand where they are used, and types and tags take four bytes.
-// Damage throws, with the place.
+// Up to version 4096 there is no such list: texts stand where they are used, and types and tags take four
+// bytes. Damage throws, with the place.
 #pragma once
 
+#include "engine/storage/Bytes.h"
 #include "leveldata/format/DataObject.h"
 
 class DataReader {
@@ -36,27 +37,19 @@ class DataReader {
   void skipObject() { beginObject(), skipRest(); }
   void skipRest();  // of the object that was begun
 
-  std::size_t place() const { return m_at; }
-  void goTo(std::size_t place) { m_at = place; }  // within the same object
+  std::size_t place() const { return m_bytes.place(); }
+  void goTo(std::size_t place) { m_bytes.goTo(place); }  // within the same object
 
  private:
   void readTexts();
   int readCode();  // a type, a tag
   void readKey(Value& value);
   int readTextNumber();
-  std::string_view readInlineText();
-  // No more than what is left can hold, so that a damaged count never asks for memory.
-  int readCount(int bytesEach);
-  template <class T>
-  T readNumber();
-  std::string_view take(std::size_t size);
-  [[noreturn]] void fail(const std::string& problem) const;
 
   bool hasTexts() const { return m_version >= DataObject::VERSION_USE_STRING_TABLE; }
   bool hasShortCodes() const { return m_version >= DataObject::VERSION_USE_SHORT_DATA_TYPE; }
 
-  std::string_view m_bytes;
-  std::size_t m_at = 0;
+  ByteReader m_bytes;
   int m_version = 0;
   int m_depth = 0;
   std::vector<std::string_view> m_texts;

@@ -7,21 +7,9 @@ namespace {
 constexpr std::size_t kMostTexts = 10000;
 
 template <class T>
-void append(std::string& bytes, T number) {
-  bytes.append(reinterpret_cast<const char*>(&number), sizeof number);
-}
-
-template <class T>
-void appendNumbers(std::string& bytes, std::span<const T> numbers) {
-  append(bytes, std::int32_t(numbers.size()));
-  bytes.append(reinterpret_cast<const char*>(numbers.data()), numbers.size_bytes());
-}
-
-void appendText(std::string& bytes, std::string_view text) {
-  std::size_t size = text.size();
-  for (; size >= 0x80; size >>= 7) bytes.push_back(char(size | 0x80));
-  bytes.push_back(char(size));
-  bytes.append(text);
+void appendNumbers(ByteWriter& body, std::span<const T> numbers) {
+  body.count(numbers.size());
+  body.bytes.append(reinterpret_cast<const char*>(numbers.data()), numbers.size_bytes());
 }
 
 }  // namespace
@@ -32,17 +20,17 @@ std::string DataWriter::write(const DataObject& root) {
     Console::error("TOO MANY KEYS!!!! {}", m_texts.size());
     return {};
   }
-  std::string bytes;
-  append(bytes, std::int32_t(DataObject::VERSION));
-  append(bytes, std::int32_t(m_texts.size()));
-  for (std::string_view text : m_texts) appendText(bytes, text);
-  return bytes += m_body;
+  ByteWriter head;
+  head.number(std::int32_t(DataObject::VERSION));
+  head.count(m_texts.size());
+  for (std::string_view text : m_texts) head.text(text);
+  return head.bytes += m_body.bytes;
 }
 
 void DataWriter::writeObject(const DataObject& object) {
-  append(m_body, std::int16_t(object.type));
+  m_body.number(std::int16_t(object.type));
   for (const DataValue& value : object.data()) writeValue(value);
-  append(m_body, std::int16_t(DataType::EndOfObject));
+  m_body.number(std::int16_t(DataType::EndOfObject));
 }
 
 void DataWriter::writeValue(const DataValue& value) {
@@ -50,19 +38,19 @@ void DataWriter::writeValue(const DataValue& value) {
   if (value.type == DataType::Int) return writeInt(key, value.iValue);
   if (value.type == DataType::Float) {
     writeHead(DataType::Float, key);
-    return append(m_body, value.fValue);
+    return m_body.number(value.fValue);
   }
   struct Write {
     DataWriter& writer;
     DataType type;
     std::int16_t key;
-    std::string& body = writer.m_body;
+    ByteWriter& body = writer.m_body;
 
     void operator()(std::monostate) {}
     void operator()(std::string_view text) {
       std::int16_t number = writer.numberOf(text);
       writer.writeHead(type, key);
-      append(body, number);
+      body.number(number);
     }
     void operator()(const DataObject* object) {
       if (!object) return;
@@ -79,12 +67,12 @@ void DataWriter::writeValue(const DataValue& value) {
     }
     void operator()(DataObject::Texts texts) {
       writer.writeHead(type, key);
-      append(body, std::int32_t(texts.size()));
-      for (std::string_view text : texts) append(body, writer.numberOf(text));
+      body.count(texts.size());
+      for (std::string_view text : texts) body.number(writer.numberOf(text));
     }
     void operator()(DataObject::Objects objects) {
       writer.writeHead(type, key);
-      append(body, std::int32_t(objects.size() - std::count(objects.begin(), objects.end(), nullptr)));
+      body.count(objects.size() - std::count(objects.begin(), objects.end(), nullptr));
       for (const DataObject* object : objects)
         if (object) writer.writeObject(*object);
     }
@@ -102,13 +90,13 @@ void DataWriter::writeInt(std::int16_t key, int value) {
       return writeHead(DataType::Int_MinusOne, key);
     default:
       writeHead(DataType::Int, key);
-      append(m_body, std::int32_t(value));
+      m_body.number(std::int32_t(value));
   }
 }
 
 void DataWriter::writeHead(DataType tag, std::int16_t key) {
-  append(m_body, std::int16_t(tag));
-  append(m_body, key);
+  m_body.number(std::int16_t(tag));
+  m_body.number(key);
 }
 
 std::int16_t DataWriter::numberOf(std::string_view text) {

@@ -3,6 +3,7 @@
 
 #include <unordered_map>
 
+#include "engine/storage/Bytes.h"
 #include "leveldata/format/DataObject.h"
 
 class DataWriter {
@@ -18,7 +19,7 @@ class DataWriter {
   // Texts are numbered as they are met.
   std::int16_t numberOf(std::string_view text);
 
-  std::string m_body;
+  ByteWriter m_body;
   std::vector<std::string_view> m_texts;
   std::unordered_map<std::string_view, std::size_t> m_numbers;
 };

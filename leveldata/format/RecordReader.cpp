@@ -16,8 +16,8 @@ T& as(void* value) {
 
 }  // namespace
 
-// The fields of one record as their values come in. They were written in the order of the fields, so the next one
-// mostly fits, and a search goes on from there.
+// The fields of one record as their values come in. They were written in the order of the fields, so the next
+// one mostly fits, and a search goes on from there.
 class RecordReader::FieldFinder {
  public:
   FieldFinder(const Record& description, std::vector<const Field*>& fieldsOfKeys)

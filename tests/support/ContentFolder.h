@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "engine/device/FreshFolder.h"
+#include "engine/storage/FreshFolder.h"
 
 class ContentFolder {
  public:

@@ -1,7 +1,5 @@
 #include "tests/support/DataFolder.h"
 
-#include <cstdlib>
-
 #include "engine/storage/Files.h"
 
 namespace {
@@ -9,13 +7,10 @@ std::filesystem::path outer;  // that of the whole program, so that no test touc
 }
 
 DataFolder::DataFolder() {
-  std::string name = std::filesystem::temp_directory_path() / "player-XXXXXX";
-  m_path = mkdtemp(name.data());
-  Files::useFolder(m_path);
-  if (outer.empty()) outer = m_path;
+  Files::useFolder(path());
+  if (outer.empty()) outer = path();
 }
 
 DataFolder::~DataFolder() {
-  std::filesystem::remove_all(m_path);
-  if (m_path != outer) Files::useFolder(outer);
+  if (path() != outer) Files::useFolder(outer);
 }

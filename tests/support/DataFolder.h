@@ -1,14 +1,14 @@
 // A player's folder that lives as long as a test.
 #pragma once
 
-#include <filesystem>
+#include "engine/storage/FreshFolder.h"
 
 class DataFolder {
  public:
   DataFolder();
   ~DataFolder();
-  const std::filesystem::path& path() const { return m_path; }
+  const std::filesystem::path& path() const { return m_folder.path(); }
 
  private:
-  std::filesystem::path m_path;
+  FreshFolder m_folder;
 };

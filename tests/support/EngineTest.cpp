@@ -3,10 +3,12 @@
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Console.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Project.h"
 
 EngineTest::EngineTest() {
   Clock::restart();
+  Random::seed(1);
   Project::use(
       {.layers = {{"Default", "Default"}, {"Ground", "Player Enemy"}, {"Player", "Enemy"}, {"Enemy", ""}},
        .tags = {{"Player"}, {"Enemy"}}});

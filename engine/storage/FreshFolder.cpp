@@ -1,4 +1,4 @@
-#include "engine/device/FreshFolder.h"
+#include "engine/storage/FreshFolder.h"
 
 #include <cstdlib>
 #include <stdexcept>

@@ -1,0 +1,48 @@
+#include <benchmark/benchmark.h>
+
+#include <cmath>
+
+#include "engine/Engine.h"
+#include "engine/base/Clock.h"
+#include "engine/physics/Collider.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Project.h"
+
+namespace {
+
+struct Drifter : Component {
+  static const Class description;
+  void onFrame() override {
+    float time = static_cast<float>(Clock::now()) + phase;
+    object().setPosition({std::sin(time * 3) * 2, 1, phase + std::cos(time * 2) * 3});
+  }
+  void onContactStay(Collider&) override { ++felt; }
+  float phase = 0;
+  int felt = 0;
+};
+const Class Drifter::description = Class::of<Drifter>("Drifter");
+
+void addDrifters(int count, const char* layer, float spacing) {
+  for (int i = 0; i < count; ++i) {
+    Object& object = Object::create(layer);
+    object.setLayer(Project::layer(layer));
+    BoxCollider& box = object.add<BoxCollider>();
+    box.setTrigger(true);
+    box.setSize({1, 2, 1});
+    object.add<Drifter>().phase = static_cast<float>(i) * spacing;
+  }
+}
+
+// A crowded road: pickups and blades do not meet each other, but the fighters among them.
+void contactsOf300MovingTriggers(benchmark::State& state) {
+  Project::use({.layers = {{"Obstacle", "Fighter"}, {"Fighter", ""}}});
+  addDrifters(280, "Obstacle", 0.5f);
+  addDrifters(20, "Fighter", 7);
+  for (int i = 0; i < 100; ++i) Engine::step(0.02f);
+  for (auto _ : state) Engine::step(0.02f);
+  Engine::clear();
+}
+BENCHMARK(contactsOf300MovingTriggers)->Unit(benchmark::kMicrosecond);
+
+}  // namespace

@@ -1,0 +1,53 @@
+#include "engine/base/Curve.h"
+
+const Names& names(Curve::Beyond) {
+  using enum Curve::Beyond;
+  static const Names table{{"Constant", Constant}, {"Loop", Loop}, {"PingPong", PingPong}};
+  return table;
+}
+
+const Record Curve::Key::description = Record::of<Curve::Key>("Key")
+                                           .field("time", &Key::time)
+                                           .field("value", &Key::value)
+                                           .field("in", &Key::in)
+                                           .field("out", &Key::out);
+
+const Record Curve::description = Record::of<Curve>("Curve")
+                                      .field("keys", &Curve::keys)
+                                      .field("before", &Curve::before)
+                                      .field("after", &Curve::after);
+
+namespace {
+
+// Brings a time outside of the keys back between them.
+float folded(float time, float start, float end, Curve::Beyond beyond) {
+  float length = end - start;
+  if (beyond == Curve::Beyond::Constant || length <= 0) return std::clamp(time, start, end);
+  float period = beyond == Curve::Beyond::PingPong ? 2 * length : length;
+  float into = std::fmod(time - start, period);
+  if (into < 0) into += period;
+  return start + (into > length ? period - into : into);
+}
+
+float between(const Curve::Key& a, const Curve::Key& b, float time) {
+  float span = b.time - a.time, t = (time - a.time) / span, s = 1 - t;
+  return s * s * (1 + 2 * t) * a.value + t * t * (3 - 2 * t) * b.value + s * s * t * span * a.out -
+         t * t * s * span * b.in;
+}
+
+}  // namespace
+
+float Curve::at(float time) const {
+  if (keys.empty()) return 0;
+  float start = keys.front().time;
+  if (time < start || time > end()) time = folded(time, start, end(), time < start ? before : after);
+  auto next =
+      std::upper_bound(keys.begin(), keys.end(), time, [](float t, const Key& key) { return t < key.time; });
+  if (next == keys.end()) return keys.back().value;
+  if (next == keys.begin()) return next->value;
+  return between(next[-1], *next, time);
+}
+
+float Curve::end() const {
+  return keys.empty() ? 0 : keys.back().time;
+}

@@ -1,0 +1,42 @@
+// Fills the places of a text that comes from content, a table or a server.
+//
+//   fillIn("{0:D2}:{1:D2}", minutes, seconds)   // "03:07"
+//
+//   {0}               the value as text
+//   {0:D2}, {0:d2}    a whole number with at least two digits
+//   {0:00}            rounded to a whole number, with at least two digits
+//   {0:N0}, {0:N2}    thousands apart by ",", with so many decimals
+//
+// Halves are rounded away from zero. With a place that is unlike these, or that has no value, the text stays
+// as it is and is logged once.
+#pragma once
+
+#include <concepts>
+#include <cstdint>
+#include <initializer_list>
+#include <string>
+#include <string_view>
+
+#include "engine/base/Numbers.h"
+
+// A value with its text; of a number, its digits are all that the forms above need.
+struct Filling {
+  enum class Kind { Text, Whole, Real } kind = Kind::Text;
+  std::string text;
+
+  Filling(std::string_view text) : text(text) {}
+  Filling(const std::string& text) : text(text) {}
+  Filling(const char* text) : text(text) {}
+  Filling(bool value) : text(toText(value)) {}
+  Filling(float value) : kind(Kind::Real), text(toText(value)) {}
+  Filling(double value) : kind(Kind::Real), text(toText(value)) {}
+  template <std::integral T>
+  Filling(T value) : kind(Kind::Whole), text(toText(static_cast<std::int64_t>(value))) {}
+};
+
+std::string fillIn(std::string_view pattern, std::initializer_list<Filling> values);
+
+template <class... A>
+std::string fillIn(std::string_view pattern, const A&... values) {
+  return fillIn(pattern, {Filling(values)...});
+}

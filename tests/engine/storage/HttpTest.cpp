@@ -1,0 +1,83 @@
+#include "engine/storage/Http.h"
+
+#include <unistd.h>
+
+#include "engine/base/Routine.h"
+#include "engine/storage/Files.h"
+#include "tests/support/DataFolder.h"
+#include "tests/support/EngineTest.h"
+#include "tests/support/HttpServer.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+namespace {
+
+struct Reader : Component {
+  static const Class description;
+  Routine read(std::string address) {
+    auto page = Http::get(address);
+    co_await page;
+    Journal::note(page->error + page->body);
+  }
+};
+const Class Reader::description = Class::of<Reader>("Reader");
+
+}  // namespace
+
+struct HttpTest : EngineTest {
+  HttpServer server;
+
+  // Frames go on until it is there: the test's only real waiting.
+  template <class Answer>
+  const HttpAnswer& arrived(const Answer& answer) {
+    for (int i = 0; i < 5000 && !answer->isDone; ++i) step(), usleep(1000);
+    EXPECT_TRUE(answer->isDone);
+    return *answer;
+  }
+};
+
+TEST_F(HttpTest, GetsTextsBytesAndFiles) {
+  std::string bytes(300'000, '\0');
+  server.answer("/list.xml", "灯笼");
+  server.answer("/picture", bytes);
+  server.answer("/broken", "sorry", 500);
+  DataFolder player;
+  Files::write("a b.txt", "a file");
+
+  auto list = Http::get(server.address() + "/list.xml"), picture = Http::get(server.address() + "/picture");
+  auto missing = Http::get(server.address() + "/missing"), broken = Http::get(server.address() + "/broken");
+  auto file = Http::get("file://" + player.path().string() + "/a%20b.txt"),
+       noFile = Http::get("file:///no/such/file");
+  auto nowhere = Http::get("http://127.0.0.1:1/"), otherKind = Http::get("ftp://127.0.0.1/");
+  EXPECT_FALSE(list->isDone) << "never inside the call";
+
+  EXPECT_EQ(arrived(list).body, "灯笼");
+  EXPECT_EQ(list->status, 200);
+  EXPECT_EQ(list->error, "");
+  EXPECT_TRUE(arrived(picture).body == bytes);
+  EXPECT_EQ(picture->progress, 1);
+  EXPECT_EQ(arrived(file).body + file->error, "a file");
+  EXPECT_EQ(arrived(broken).body, "sorry");
+  EXPECT_THAT(broken->error, HasSubstr("500"));
+  EXPECT_THAT(arrived(missing).error, HasSubstr("404"));
+  for (const auto& one : {noFile, nowhere, otherKind}) EXPECT_NE(arrived(one).error, "");
+}
+
+TEST_F(HttpTest, SilenceHoldsNobodyUp) {
+  server.answer("/never", "", HttpServer::kSilent);
+  server.answer("/now", "here");
+  auto forgotten = Http::get(server.address() + "/never");
+  auto limited = Http::post(server.address() + "/never", {{"name", "a&b=灯"}, {"value", "1"}}, 0.05f);
+  EXPECT_EQ(arrived(Http::get(server.address() + "/now")).body, "here");
+  EXPECT_NE(arrived(limited).error, "");
+  EXPECT_THAT(server.requests(), testing::Contains("POST /never name=a%26b%3D%E7%81%AF&value=1"));
+  EXPECT_FALSE(forgotten->isDone);
+}
+
+TEST_F(HttpTest, RoutinesWaitForIt) {
+  server.answer("/now", "here");
+  Routine reading = Object::create("reader").add<Reader>().read(server.address() + "/now");
+  for (int i = 0; i < 5000 && reading.isRunning(); ++i) step(), usleep(1000);
+  EXPECT_THAT(Journal::take(), ElementsAre("here"));
+}
