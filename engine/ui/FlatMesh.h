@@ -1,0 +1,41 @@
+// Coloured, textured triangles in a plane, as widgets describe themselves.
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "engine/math/Math.h"
+
+struct Texture;
+
+struct FlatVertex {
+  Vec2 position{0};
+  Vec2 coordinate{0};  // in the texture, from its upper left
+  Rgba8 colour;
+};
+
+class FlatMesh {
+ public:
+  // Neighbouring triangles with one texture.
+  struct Part {
+    std::shared_ptr<const Texture> texture;
+    std::size_t firstIndex = 0;
+  };
+
+  void clear();
+  void use(const std::shared_ptr<const Texture>& texture);  // for all that is added from now on
+  void addRect(const Rect& place, const Rect& source, Rgba8 top, Rgba8 bottom);
+  void addRect(const Rect& place, const Rect& source, Rgba8 colour) {
+    addRect(place, source, colour, colour);
+  }
+  void addPolygon(std::span<const FlatVertex> corners);  // convex
+
+  const std::vector<Part>& parts() const { return m_parts; }
+  const std::vector<FlatVertex>& vertices() const { return m_vertices; }
+  const std::vector<std::uint32_t>& indices() const { return m_indices; }
+
+ private:
+  std::vector<Part> m_parts;
+  std::vector<FlatVertex> m_vertices;
+  std::vector<std::uint32_t> m_indices;
+};
