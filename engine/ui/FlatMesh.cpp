@@ -2,12 +2,12 @@
 
 void FlatMesh::clear() {
   m_parts.clear();
-  m_vertices.clear();
-  m_indices.clear();
 }
 
 void FlatMesh::use(const std::shared_ptr<const Texture>& texture) {
-  if (m_parts.empty() || m_parts.back().texture != texture) m_parts.push_back({texture, m_indices.size()});
+  constexpr std::size_t kMost = 60000;  // corners, which are counted in 16 bits
+  if (m_parts.empty() || m_parts.back().texture != texture || m_parts.back().vertices.size() > kMost)
+    m_parts.push_back({texture, {}, {}});
 }
 
 void FlatMesh::addRect(const Rect& place, const Rect& source, Rgba8 top, Rgba8 bottom) {
@@ -22,8 +22,10 @@ void FlatMesh::addRect(const Rect& place, const Rect& source, Rgba8 top, Rgba8 b
 
 void FlatMesh::addPolygon(std::span<const FlatVertex> corners) {
   if (corners.size() < 3) return;
-  auto first = static_cast<std::uint32_t>(m_vertices.size());
-  m_vertices.insert(m_vertices.end(), corners.begin(), corners.end());
-  for (std::uint32_t i = 2; i < corners.size(); ++i)
-    m_indices.insert(m_indices.end(), {first, first + i - 1, first + i});
+  Part& part = m_parts.back();
+  auto first = static_cast<std::uint16_t>(part.vertices.size());
+  part.vertices.insert(part.vertices.end(), corners.begin(), corners.end());
+  for (std::uint16_t i = 2; i < corners.size(); ++i)
+    for (int corner : {0, i - 1, int(i)})
+      part.triangles.push_back(static_cast<std::uint16_t>(first + corner));
 }

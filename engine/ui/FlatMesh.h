@@ -19,7 +19,8 @@ class FlatMesh {
   // Neighbouring triangles with one texture.
   struct Part {
     std::shared_ptr<const Texture> texture;
-    std::size_t firstIndex = 0;
+    std::vector<FlatVertex> vertices;
+    std::vector<std::uint16_t> triangles;  // three corners each
   };
 
   void clear();
@@ -31,11 +32,7 @@ class FlatMesh {
   void addPolygon(std::span<const FlatVertex> corners);  // convex
 
   const std::vector<Part>& parts() const { return m_parts; }
-  const std::vector<FlatVertex>& vertices() const { return m_vertices; }
-  const std::vector<std::uint32_t>& indices() const { return m_indices; }
 
  private:
   std::vector<Part> m_parts;
-  std::vector<FlatVertex> m_vertices;
-  std::vector<std::uint32_t> m_indices;
 };

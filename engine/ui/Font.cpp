@@ -5,7 +5,6 @@
 #include <filesystem>
 
 #include "engine/base/Console.h"
-#include "engine/render/Texture.h"
 #include "engine/ui/Canvas.h"
 
 namespace {
@@ -36,35 +35,6 @@ std::map<int, std::unique_ptr<Font>>& fonts() {
   static std::map<int, std::unique_ptr<Font>> bySize;
   return bySize;
 }
-
-// Pictures of characters side by side, in as many textures as they need.
-class GlyphPages {
- public:
-  struct Spot {
-    std::shared_ptr<Texture> texture;
-    int x, y;
-  };
-
-  Spot add(int width, int height, const std::vector<Rgba8>& pixels) {
-    if (m_x + width > kSize) m_x = 0, m_y = m_rowEnd;
-    if (m_pages.empty() || m_y + height > kSize) {
-      m_pages.push_back(Texture::makeEmpty(kSize, kSize));
-      m_x = m_y = m_rowEnd = 0;
-    }
-    Spot spot{m_pages.back(), m_x, m_y};
-    spot.texture->write(m_x, m_y, width, height, pixels);
-    m_x += width + kGap;
-    m_rowEnd = std::max(m_rowEnd, m_y + height + kGap);
-    return spot;
-  }
-  void clear() { *this = {}; }
-
-  static constexpr int kSize = 1024, kGap = 1;
-
- private:
-  std::vector<std::shared_ptr<Texture>> m_pages;
-  int m_x = 0, m_y = 0, m_rowEnd = 0;
-} pages;
 
 // The painted part of what the font draws, in white: its colour comes with the text.
 struct Ink {
@@ -101,7 +71,6 @@ Font& Font::ofSize(int units) {
 
 void Font::forgetPictures() {
   for (auto& [size, font] : fonts()) font->m_glyphs.clear();
-  pages.clear();
 }
 
 Font::Font(int size) : m_size(size) {
@@ -137,10 +106,7 @@ const Font::Glyph& Font::glyph(char32_t character, float outline) {
   SDL_FreeSurface(surface);
   if (ink.pixels.empty()) return glyph;
 
-  GlyphPages::Spot spot = pages.add(ink.width, ink.height, ink.pixels);
-  constexpr float kSize = GlyphPages::kSize;
-  glyph.texture = spot.texture;
-  glyph.area = {spot.x / kSize, spot.y / kSize, ink.width / kSize, ink.height / kSize};
+  glyph.picture = Pages::add(ink.width, ink.height, ink.pixels);
   float left = static_cast<float>(ink.x + std::min(startsAt, 0) - border);
   float top = static_cast<float>(TTF_FontAscent(file) + border - ink.y);
   glyph.place = {left / scale, (top - ink.height) / scale, ink.width / scale, ink.height / scale};

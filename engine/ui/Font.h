@@ -4,9 +4,7 @@
 #include <memory>
 #include <unordered_map>
 
-#include "engine/math/Math.h"
-
-struct Texture;
+#include "engine/ui/Pages.h"
 
 class Font {
  public:
@@ -19,9 +17,8 @@ class Font {
   float advance(char32_t character);
 
   struct Glyph {
-    std::shared_ptr<const Texture> texture;  // none for a blank
-    Rect place;                              // units, from where the character stands on its line
-    Rect area;                               // in the texture
+    Picture picture;  // in white
+    Rect place;       // units, from where the character stands on its line
   };
   const Glyph& glyph(char32_t character, float outline = 0);  // grown by that much on all sides
 

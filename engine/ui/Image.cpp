@@ -82,20 +82,19 @@ Rect Image::place() {
 void Image::draw(FlatMesh& mesh) {
   Rect place = this->place();
   if (place.width <= 0 || place.height <= 0 || m_fillAmount <= 0) return;
-  mesh.use(m_sprite && m_sprite->source ? m_sprite->source->texture() : nullptr);
-
-  static const Sprite kPlain{.size = Vec2(1)};
+  static const Sprite kPlain([] { return Pages::white(); });
   const Sprite& sprite = m_sprite ? *m_sprite : kPlain;
+  const Picture& picture = sprite.picture();
+  mesh.use(picture.texture);
   Vec4 border = sprite.border;
   float tight = std::min({1.0f, place.width / std::max(border.x + border.z, 0.001f),
                           place.height / std::max(border.y + border.w, 0.001f)});
   float x[] = {place.x, place.x + border.x * tight, place.right() - border.z * tight, place.right()};
   float y[] = {place.y, place.y + border.y * tight, place.top() - border.w * tight, place.top()};
-  Vec2 perUnit = Vec2(sprite.area.width, sprite.area.height) / sprite.size;
-  float u[] = {sprite.area.x, sprite.area.x + border.x * perUnit.x,
-               sprite.area.right() - border.z * perUnit.x, sprite.area.right()};
-  float v[] = {sprite.area.top(), sprite.area.top() - border.y * perUnit.y,
-               sprite.area.y + border.w * perUnit.y, sprite.area.y};
+  const Rect& area = picture.area;
+  Vec2 perUnit = Vec2(area.width, area.height) / glm::max(sprite.size, Vec2(1));
+  float u[] = {area.x, area.x + border.x * perUnit.x, area.right() - border.z * perUnit.x, area.right()};
+  float v[] = {area.top(), area.top() - border.y * perUnit.y, area.y + border.w * perUnit.y, area.y};
 
   Rgba8 shade = (colour() * tint()).to8();
   for (int i = 0; i < 3; ++i)

@@ -4,26 +4,21 @@
 
 namespace {
 
-struct ReadyTexture : SpriteSource {
-  explicit ReadyTexture(std::shared_ptr<const Texture> texture) : held(std::move(texture)) {}
-  std::shared_ptr<const Texture> texture() override { return held; }
-  std::shared_ptr<const Texture> held;
-};
-
 std::map<std::string, std::shared_ptr<const Sprite>> byName;
 bool hasLoaded = false;
 
 }  // namespace
 
-std::shared_ptr<const Sprite> Sprite::make(std::shared_ptr<const Texture> texture, const Rect& pixels,
-                                           Vec2 pivot) {
-  auto sprite = std::make_shared<Sprite>();
-  float width = static_cast<float>(texture->width()), height = static_cast<float>(texture->height());
-  sprite->size = {pixels.width, pixels.height};
-  sprite->pivot = pivot;
-  sprite->area = {pixels.x / width, pixels.y / height, pixels.width / width, pixels.height / height};
-  sprite->source = std::make_shared<ReadyTexture>(std::move(texture));
-  return sprite;
+Sprite::Sprite(std::shared_ptr<const Texture> texture, const Rect& pixels, Vec2 pivot)
+    : size(pixels.width, pixels.height), pivot(pivot) {
+  auto width = static_cast<float>(texture->width()), height = static_cast<float>(texture->height());
+  m_picture = {std::move(texture),
+               {pixels.x / width, pixels.y / height, pixels.width / width, pixels.height / height}};
+}
+
+const Picture& Sprite::picture() const {
+  if (m_load) m_picture = std::exchange(m_load, nullptr)();
+  return m_picture;
 }
 
 std::shared_ptr<const Sprite> Sprites::find(const std::string& name) {

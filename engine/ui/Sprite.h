@@ -1,29 +1,28 @@
 // A named piece of a picture. Layouts and code know it by its name alone: <image sprite="Coin"/>.
 #pragma once
 
-#include <map>
+#include <functional>
 
 #include "engine/storage/Resources.h"
+#include "engine/ui/Pages.h"
 
-struct Texture;
-
-// Where the pixels of sprites come from; nothing is read or painted before the first drawing.
-struct SpriteSource {
-  virtual ~SpriteSource() = default;
-  virtual std::shared_ptr<const Texture> texture() = 0;
-};
-
-struct Sprite {
+class Sprite {
+ public:
   std::string name;
-  Vec2 size{0};           // units, which are pixels on a screen of 1280 × 720
-  Vec2 pivot{0.5f};       // for one in the 3D world
-  Vec4 border{0};         // left, bottom, right, top: what keeps its size when the picture is stretched
-  Rect area{0, 0, 1, 1};  // shares of the texture, from its upper left
-  std::shared_ptr<SpriteSource> source;
+  Vec2 size{0};      // units, which are pixels on a screen of 1280 × 720
+  Vec2 pivot{0.5f};  // for one in the 3D world
+  Vec4 border{0};    // left, bottom, right, top: what keeps its size when the picture is stretched
 
+  Sprite() = default;
+  explicit Sprite(std::function<Picture()> load) : m_load(std::move(load)) {}
   // A piece of any texture, in its pixels from the upper left.
-  static std::shared_ptr<const Sprite> make(std::shared_ptr<const Texture> texture, const Rect& pixels,
-                                            Vec2 pivot = Vec2(0.5f));
+  Sprite(std::shared_ptr<const Texture> texture, const Rect& pixels, Vec2 pivot = Vec2(0.5f));
+
+  const Picture& picture() const;  // loaded or painted when it is first shown
+
+ private:
+  mutable std::function<Picture()> m_load;
+  mutable Picture m_picture;
 };
 
 // The sprites of one file below "UI/Atals/"; see content/README.md.

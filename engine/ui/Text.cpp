@@ -15,7 +15,8 @@ const Class Text::description = Class::of<Text, Graphic>("Text")
                                     .field("bottomColour", &Text::m_bottomColour, &Text::sizeChanged)
                                     .field("outline", &Text::m_outline, &Text::sizeChanged)
                                     .field("outlineColour", &Text::m_outlineColour, &Text::sizeChanged)
-                                    .field("shadow", &Text::m_shadow, &Text::sizeChanged);
+                                    .field("shadow", &Text::m_shadow, &Text::sizeChanged)
+    .field("margin", &Text::m_margin, &Text::sizeChanged);
 
 void Text::setText(const std::string& text) {
   if (text == m_text) return;
@@ -36,12 +37,13 @@ void Text::setGradient(const Rgba& top, const Rgba& bottom) {
 }
 
 Vec2 Text::naturalSize(float width) {
-  return TextLayout::make(m_text, Font::ofSize(m_fontSize), {width, 0}, options()).size;
+  float room = width > 0 ? std::max(width - 2 * m_margin.x, 1.0f) : 0;
+  return TextLayout::make(m_text, Font::ofSize(m_fontSize), {room, 0}, options()).size + 2.0f * m_margin;
 }
 
 void Text::draw(FlatMesh& mesh) {
   Rect area = rectangle().bounds();
-  Vec2 box(area.width, area.height);
+  Vec2 box = Vec2(area.width, area.height) - 2.0f * m_margin;
   int size = m_fontSize;
   if (m_isBestFit) size = TextLayout::bestSize(m_text, box, options(), m_smallestSize, m_fontSize);
   Font& font = Font::ofSize(size);

@@ -11,6 +11,7 @@
 class Text final : public Graphic {
  public:
   static const Class description;
+  Text() { isTouchable = false; }
 
   const std::string& text() const { return m_text; }
   void setText(const std::string& text);
@@ -37,4 +38,5 @@ class Text final : public Graphic {
   float m_outline = 0;
   Rgba m_outlineColour{0.05f, 0.07f, 0.16f, 0.9f};
   Vec2 m_shadow{0, -2};  // none at 0 0
+  Vec2 m_margin{0};      // kept free on each side
 };

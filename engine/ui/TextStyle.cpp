@@ -9,12 +9,12 @@ constexpr Rgba kShadow{0, 0.01f, 0.06f, 0.55f};
 // `colourAt` says which colour a height of the text has.
 template <class ColourAt>
 void paintGlyph(const Font::Glyph& glyph, Vec2 position, ColourAt&& colourAt, FlatMesh& mesh) {
-  if (!glyph.texture) return;
+  if (!glyph.picture.texture) return;
   Rect place = glyph.place;
   place.x += position.x;
   place.y += position.y;
-  mesh.use(glyph.texture);
-  mesh.addRect(place, glyph.area, colourAt(place.top()), colourAt(place.y));
+  mesh.use(glyph.picture.texture);
+  mesh.addRect(place, glyph.picture.area, colourAt(place.top()), colourAt(place.y));
 }
 
 }  // namespace
