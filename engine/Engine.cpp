@@ -4,6 +4,7 @@
 #include "engine/animation/PartMover.h"
 #include "engine/audio/Speaker.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Random.h"
 #include "engine/base/Routine.h"
 #include "engine/device/Answers.h"
 #include "engine/device/Application.h"
@@ -45,6 +46,7 @@ void Engine::start(const EngineOptions& options) {
   bool hasWindow = options.display == EngineOptions::Display::Window;
   speed = options.speed;
   platform = desktopPlatform(hasWindow);
+  if (options.seed) Random::seed(*options.seed);
   Resources::addFolder(Resources::ownFolder());
   if (options.content) Resources::addFolder(*options.content);
   Project::load();

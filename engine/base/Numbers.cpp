@@ -13,6 +13,8 @@ std::optional<T> parse(std::string_view text) {
   T value{};
   auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
   if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
+  if constexpr (std::is_floating_point_v<T>)
+    if (!std::isfinite(value)) return std::nullopt;  // "nan" and "inf" are no numbers to the game
   return value;
 }
 

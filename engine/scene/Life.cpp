@@ -216,7 +216,9 @@ void Life::burials() {
     }
   }
   doomed.clear();
-  graveyard.clear();
+  // What ends here may be the last to hold a template, whose objects end with it.
+  static std::vector<std::unique_ptr<Entity>> buried;
+  for (; !graveyard.empty(); buried.clear()) buried.swap(graveyard);
 }
 
 void Life::announce(Hook hook, void (Component::*call)()) {

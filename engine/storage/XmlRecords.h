@@ -1,8 +1,7 @@
 // Records and lists of them as XML texts, the form of all tables.
 //
 //   std::vector<ShopItem> items;
-//   readXml(text, items, "items.xml");   //
-//   <ArrayOfShopItem><ShopItem><price>5</price></ShopItem></ArrayOfShopItem>
+//   readXml("<ArrayOfShopItem><ShopItem><price>5</price></ShopItem></ArrayOfShopItem>", items);
 //
 // Unknown elements are ignored and missing ones keep the default. Anything else that is wrong refuses the
 // whole text: the call throws what and where, and the value stays as it was.

@@ -18,6 +18,10 @@ struct TrackPoint {
   Vec3 position() const { return left + (right - left) * 0.5f; }
   float width() const { return length(right - left); }
   Vec3 forward() const;  // against the direction of travel
+
+  // The way to what lies beside the road: outward on that side, and up.
+  Vec3 beyondLeft(Vec2 offset) const { return normal * offset.y - tangent * offset.x; }
+  Vec3 beyondRight(Vec2 offset) const { return normal * offset.y + tangent * offset.x; }
 };
 
 enum class TrackPointGeneratorType { None, Default };

@@ -34,8 +34,7 @@ TEST(NumbersTest, TextsAndRounding) {
     EXPECT_EQ(toInt(text, -3), -3) << text;
   EXPECT_EQ(toInt(" -12\n", 0), -12);
   EXPECT_EQ(toInt("+12", 0), 12);
-  EXPECT_EQ(toFloat("1,5", 9), 9);
-  EXPECT_EQ(toFloat("1e99", 9), 9);
+  for (const char* text : {"1e99", "nan", "-inf", "1,5"}) EXPECT_EQ(toFloat(text, 9), 9) << text;
 
   EXPECT_EQ(truncated(-2.9), -2);
   EXPECT_EQ(truncated(1e10), 2147483647);

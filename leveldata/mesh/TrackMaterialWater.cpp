@@ -1,0 +1,28 @@
+#include "leveldata/mesh/TrackMaterialWater.h"
+
+#include <cmath>
+
+#include "engine/base/Clock.h"
+#include "engine/scene/Class.h"
+
+const Class TrackMaterialWater::description =
+    Class::of<TrackMaterialWater, TrackMaterial>("TrackMaterialWater")
+        .field("WaterTextureLen", &TrackMaterialWater::WaterTextureLen)
+        .field("WaterTextureWidth", &TrackMaterialWater::WaterTextureWidth)
+        .field("WaterSpeed", &TrackMaterialWater::WaterSpeed);
+
+namespace {
+
+// Up to 1 and back to 0, again and again.
+float thereAndBack(double way) {
+  double place = std::fmod(std::abs(way), 2);
+  return float(place > 1 ? 2 - place : place);
+}
+
+}  // namespace
+
+void TrackMaterialWater::DynamicMaterial() {
+  double now = Clock::realTime();
+  Vec4 offset{thereAndBack(now * WaterSpeed.x), thereAndBack(now * WaterSpeed.y), 0, 0};
+  (void)offset;
+}

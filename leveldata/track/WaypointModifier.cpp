@@ -1,0 +1,31 @@
+#include "leveldata/track/WaypointModifier.h"
+
+#include "leveldata/track/TrackChunk.h"
+
+const Record WaypointModifier::description = Record::of<WaypointModifier>("WaypointModifier");
+
+const Record WaypointModifierCaveLighting::description =
+    Record::of<WaypointModifierCaveLighting, WaypointModifier>("WaypointModifierCaveLighting")
+        .field("lightsDistance", &WaypointModifierCaveLighting::lightsDistance)
+        .field("lightColor", &WaypointModifierCaveLighting::lightColor)
+        .field("noLightColor", &WaypointModifierCaveLighting::noLightColor);
+
+const Family WaypointModifier::family =
+    Family::of<WaypointModifier>().member<WaypointModifier>(0, "无").member<WaypointModifierCaveLighting>(
+        1, "CaveLightning");
+
+void WaypointModifier::Modify(TrackChunk& chunk) const {
+  Modify(chunk.interpolatedWaypoints);
+}
+
+void WaypointModifierCaveLighting::Modify(std::span<TrackWaypoint> waypoints) const {
+  if (waypoints.size() < 2) return;
+  const float start = waypoints[0].trackDistanceAbsolute;
+  float lastLight = 0;
+  for (TrackWaypoint& waypoint : waypoints) {
+    float distance = waypoint.trackDistanceAbsolute - start;
+    bool isLit = &waypoint == &waypoints[0] || distance > lastLight + lightsDistance;
+    if (isLit) lastLight = distance;
+    waypoint.trackColor = waypoint.sidewallColor = isLit ? lightColor : noLightColor;
+  }
+}

@@ -1,0 +1,40 @@
+// Changes the interpolated waypoints of a chunk before its meshes are built.
+#pragma once
+
+#include "leveldata/format/IDataSerializable.h"
+#include "leveldata/track/TrackWaypoint.h"
+
+class TrackChunk;
+
+enum class WaypointModifierType { None, CaveLighting };
+
+class WaypointModifier {
+ public:
+  static const Record description;
+  static const Family family;
+  explicit WaypointModifier(WaypointModifierType type = WaypointModifierType::None) : type(type) {}
+  virtual ~WaypointModifier() = default;
+
+  void Modify(TrackChunk& chunk) const;
+
+  const WaypointModifierType type;
+
+ protected:
+  virtual void Modify(std::span<TrackWaypoint>) const {}
+};
+
+using WaypointModifierFactory = DefaultDataSerializableFactory<WaypointModifier>;
+
+// Lamps at even distances in a dark cave.
+class WaypointModifierCaveLighting : public WaypointModifier {
+ public:
+  static const Record description;
+  WaypointModifierCaveLighting() : WaypointModifier(WaypointModifierType::CaveLighting) {}
+
+  float lightsDistance = 20;
+  Rgba8 lightColor{255, 255, 255, 255};
+  Rgba8 noLightColor{127, 127, 127, 255};
+
+ protected:
+  void Modify(std::span<TrackWaypoint> waypoints) const override;
+};
