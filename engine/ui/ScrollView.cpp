@@ -64,6 +64,12 @@ void ScrollView::setShare(Vec2 share) {
   setContentPosition(range.least + (1.0f - share) * (range.most - range.least));
 }
 
+// A content that the layout does not place starts at its upper left, and grows from there.
+void ScrollView::onCreated() {
+  Ref<Rectangle> content = this->content();
+  if (content && content->anchor() == Anchor::Center) content->setAnchor(Anchor::TopLeft);
+}
+
 void ScrollView::onBeginDrag(const Pointer& pointer) {
   m_gliding.stop();
   m_grabbed = Canvas::pointIn(object(), pointer.pressedAt);
