@@ -85,6 +85,8 @@ class Fields {
   void each(Visit&& visit) const {
     any([&](const Field& field) { return visit(field), false; });
   }
+  // The same as a list, for readers that look for the next one first.
+  const std::vector<const Field*>& inOrder() const;
   const Field* find(std::string_view key) const;
   void copy(void* to, const void* from) const;  // what is stored, and nothing else
   const std::string& name() const { return m_name; }
@@ -96,6 +98,7 @@ class Fields {
   std::string m_name;
   const Fields* m_base = nullptr;
   std::vector<Field> m_fields;
+  mutable std::vector<const Field*> m_inOrder;  // made when it is first asked for
 };
 
 template <class Self>
