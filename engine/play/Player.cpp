@@ -6,7 +6,6 @@
 #include "engine/device/Pace.h"
 #include "engine/input/Input.h"
 #include "engine/render/Graphics.h"
-#include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
 #include "engine/ui/Canvas.h"
