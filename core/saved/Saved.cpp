@@ -8,10 +8,19 @@
 
 namespace {
 
+constexpr const char* kMoment = "yyyy-M-d H:m:s";
+
 void claim(const std::string& key, Store store, std::type_index type) {
   static std::map<std::string, std::pair<Store, std::type_index>> claims;
   if (claims.try_emplace(key, store, type).first->second != std::pair(store, type))
     throw std::logic_error("\"" + key + "\" is already saved in another store or as another kind of value");
+}
+
+// The stores differ in how they hold a moment: one by its ticks, the other as "2024-3-7 9:5:3".
+std::optional<Date> readDate(Store store, const std::string& text) {
+  if (store == Store::Scrambled) return Date::parse(text);
+  auto ticks = parseLong(text);
+  return ticks ? std::optional<Date>(*ticks) : std::nullopt;
 }
 
 template <class T>
@@ -19,8 +28,8 @@ T read(Store store, const std::string& key, const T& otherwise) {
   bool isPlain = store == Store::Plain;
   if constexpr (std::is_same_v<T, bool>)
     return read<int>(store, key, otherwise) == 1;
-  else if constexpr (std::is_same_v<T, std::int64_t>)
-    return parseLong(read<std::string>(store, key, "")).value_or(otherwise);
+  else if constexpr (std::is_same_v<T, Date>)
+    return readDate(store, read<std::string>(store, key, "")).value_or(otherwise);
   else if constexpr (std::is_same_v<T, int>)
     return isPlain ? Preferences::getInt(key, otherwise) : PlayerUtils::GetInt(key, otherwise);
   else if constexpr (std::is_same_v<T, float>)
@@ -33,8 +42,8 @@ template <class T>
 void write(Store store, const std::string& key, const T& value) {
   if constexpr (std::is_same_v<T, bool>)
     write<int>(store, key, value);
-  else if constexpr (std::is_same_v<T, std::int64_t>)
-    write(store, key, toText(value));
+  else if constexpr (std::is_same_v<T, Date>)
+    write(store, key, store == Store::Plain ? toText(value.ticks()) : value.text(kMoment));
   else if (store == Store::Scrambled)
     PlayerUtils::Save(key, value);
   else if constexpr (std::is_same_v<T, int>)
@@ -70,7 +79,7 @@ bool Saved<T>::exists() const {
 }
 
 template class Saved<int>;
-template class Saved<std::int64_t>;
 template class Saved<float>;
 template class Saved<bool>;
 template class Saved<std::string>;
+template class Saved<Date>;

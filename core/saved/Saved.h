@@ -7,15 +7,16 @@
 // A key belongs to one store and one kind of value for good: another `Saved` that says otherwise throws.
 #pragma once
 
-#include <cstdint>
 #include <string>
+
+#include "engine/base/Dates.h"
 
 enum class Store {
   Scrambled,  // bound to the device: what the player owns and has achieved
   Plain,      // settings
 };
 
-// Of int, std::int64_t, float, bool or std::string.
+// Of int, float, bool, std::string or Date.
 template <class T>
 class Saved {
  public:
