@@ -16,8 +16,13 @@ Vec3 onGround(Vec3 v) {
   return {v.x, 0, v.z};
 }
 
+// For a line of no length `t` is not a number, and both ends are the point.
+Vec3 along(Vec3 A, Vec3 B, float t) {
+  return std::isnan(t) ? B : MathUtils::Lerp(A, B, t);
+}
+
 Vec3 clampedTo(Vec3 A, Vec3 B, float t) {
-  return t < 0 ? A : t > 1 ? B : MathUtils::Lerp(A, B, t);
+  return t < 0 ? A : t > 1 ? B : along(A, B, t);
 }
 
 template <class V>
@@ -56,7 +61,7 @@ Vec3 ProjectPointToLineSegment(Vec3 A, Vec3 B, Vec3 p, float& t) {
 }
 
 Vec3 ProjectPointToLineSegmentWithoutClamping(Vec3 A, Vec3 B, Vec3 p) {
-  return Lerp(A, B, ProjectPointToLineSegmentAndReturnT(A, B, p));
+  return along(A, B, ProjectPointToLineSegmentAndReturnT(A, B, p));
 }
 
 float ProjectPointToLineSegmentIgnoringYAndReturnT(Vec3 A, Vec3 B, Vec3 p) {
@@ -69,7 +74,7 @@ Vec3 ProjectPointToLineSegmentIgnoringY(Vec3 A, Vec3 B, Vec3 p, float& t) {
 }
 
 Vec3 ProjectPointToLineSegmentIgnoringYWithoutClamping(Vec3 A, Vec3 B, Vec3 p) {
-  return Lerp(A, B, ProjectPointToLineSegmentIgnoringYAndReturnT(A, B, p));
+  return along(A, B, ProjectPointToLineSegmentIgnoringYAndReturnT(A, B, p));
 }
 
 Vec3 LineIntersection(Vec3 a1, Vec3, Vec3 b1, Vec3) {

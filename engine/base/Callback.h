@@ -18,6 +18,7 @@ class Callback {
 
   explicit operator bool() const { return m_run && !isOrphan(); }
   bool isOwnedBy(const Entity& owner) const { return m_owner == Handle(&owner); }
+  bool sharesOwner(const Callback& other) const { return m_owner == other.m_owner; }
 
   void operator()(A... values) const {
     if (!*this) return;

@@ -137,6 +137,23 @@ class FieldList : public Fields {
     return self();
   }
 
+  // A member, and what its owner does after every change of it.
+  template <class T, class M, class Base>
+  Self& field(const char* key, M T::*member, void (Base::*changed)()) {
+    Field field;
+    field.key = key;
+    field.type = &typeOf<M>();
+    field.m_get = [member](const void* owner, void* value) {
+      *static_cast<M*>(value) = static_cast<const T*>(owner)->*member;
+    };
+    field.m_set = [member, changed](void* owner, const void* value) {
+      static_cast<T*>(owner)->*member = *static_cast<const M*>(value);
+      (static_cast<T*>(owner)->*changed)();
+    };
+    m_fields.push_back(std::move(field));
+    return self();
+  }
+
   // Stored only while `condition` (a bool member, or a function of the record) is true.
   template <class C, class T, class M>
   Self& fieldIf(C condition, const char* key, M T::*member) {

@@ -184,7 +184,8 @@ struct TypeOf<std::shared_ptr<T>> {
     if (!record) return {};
     const T& value = *record;
     const Family::Member* member = familyOf<T>().find(std::type_index(typeid(value)));
-    if (!member) throw std::logic_error(std::string(typeid(value).name()) + " is missing from its family");
+    if (!member)
+      throw std::logic_error(std::string(typeid(value).name()).append(" is missing from its family"));
     return {member, record.get()};
   }
 

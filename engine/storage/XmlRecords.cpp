@@ -16,11 +16,19 @@ std::string rootName(const Type& type) {
   return "ArrayOf" + element;
 }
 
+XmlFile parsed(const std::string& text, const std::string& name) {
+  if (text.find(kDocumentType) != text.npos) throw std::runtime_error(name + " declares a document type");
+  return XmlFile(name, text);
+}
+
 }  // namespace
 
+std::string xmlRoot(const std::string& text, const std::string& name) {
+  return parsed(text, name).root().name();
+}
+
 void readXml(const Type& type, const std::string& text, void* value, const std::string& name) {
-  if (text.find(kDocumentType) != text.npos) throw std::runtime_error(name + " declares a document type");
-  XmlFile file(name, text);
+  XmlFile file = parsed(text, name);
   std::string expected = rootName(type);
   if (file.root().name() != expected)
     throw std::runtime_error(

@@ -21,3 +21,6 @@ template <class T>
 std::string writeXml(const T& value) {
   return writeXml(typeOf<T>(), &value);
 }
+
+// The name of the text's root element; throws for what is no XML or declares a document type.
+std::string xmlRoot(const std::string& text, const std::string& name = "XML");

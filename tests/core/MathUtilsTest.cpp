@@ -12,6 +12,8 @@ TEST(MathUtilsTest, Lines) {
   EXPECT_EQ(ProjectPointToLineSegment({0, 0, 0}, {10, 0, 0}, {15, 1, 0}, t), Vec3(10, 0, 0));
   EXPECT_FLOAT_EQ(t, 1.5f);
   EXPECT_EQ(ProjectPointToLineSegmentWithoutClamping({0, 0, 0}, {10, 0, 0}, {15, 1, 0}), Vec3(15, 0, 0));
+  EXPECT_EQ(ProjectPointToLineSegment(kUp, kUp, {15, 1, 0}, t), kUp) << "a line of no length";
+  EXPECT_EQ(ProjectPointToLineSegmentIgnoringYWithoutClamping(kUp, kUp, {15, 1, 0}), kUp);
   EXPECT_EQ(LineIntersection({0, 0, 0}, {9, 9, 9}, {2, 2, 2}, {7, 7, 7}), Vec3(1));
 }
 

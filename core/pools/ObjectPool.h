@@ -1,0 +1,109 @@
+// Scene objects that are used again instead of being made anew, by whatever they are told apart: a template, a
+// name, a path.
+//
+//   ObjectPool<std::string> sparks{Reuse::Newest};
+//   Ref<Object> spark = sparks.take("Effects/Spark");
+//   if (!spark) spark = Resources::load<Template>("Effects/Spark")->copyInactive();
+//   spark->setActive(true);                        // and whatever else its last use has changed
+//   sparks.giveBack("Effects/Spark", *spark);      // now, or after a while:
+//   sparks.giveBackAfter("Effects/Spark", *spark, 1.5f);
+#pragma once
+
+#include <map>
+
+#include "engine/base/Clock.h"
+#include "engine/scene/Object.h"
+
+enum class Reuse { Newest, Oldest };  // of those that were given back
+
+template <class Key>
+class ObjectPool {
+ public:
+  explicit ObjectPool(Reuse reuse) : m_reuse(reuse) {}
+
+  std::function<void(Object&)> returned;  // hears of each that has come back
+
+  Ref<Object> take(const Key& key);  // still switched off; none when there is none
+  void giveBack(const Key& key, Object& object);
+  // `passed` tells how much of its time has passed since the last frame: 0 while it stands still.
+  void giveBackAfter(const Key& key, Object& object, float seconds,
+                     std::function<float()> passed = Clock::delta);
+  void step();  // every frame, for those
+
+  int count(const Key& key);
+  void clear(const Key& key);  // destroys what waits in it
+
+ private:
+  struct Leaving {
+    Key key;
+    Ref<Object> object;
+    float rest;
+    std::function<float()> passed;
+  };
+
+  std::vector<Ref<Object>>& living(const Key& key);
+
+  Reuse m_reuse;
+  std::map<Key, std::vector<Ref<Object>>> m_parked;
+  std::vector<Leaving> m_leaving;
+};
+
+// ---------------------------------------------------------------------------------------------------------
+
+template <class Key>
+std::vector<Ref<Object>>& ObjectPool<Key>::living(const Key& key) {
+  auto& parked = m_parked[key];
+  std::erase_if(parked, [](const Ref<Object>& object) { return !object || object->isLeaving(); });
+  return parked;
+}
+
+template <class Key>
+Ref<Object> ObjectPool<Key>::take(const Key& key) {
+  auto& parked = living(key);
+  if (parked.empty()) return {};
+  auto chosen = m_reuse == Reuse::Newest ? parked.end() - 1 : parked.begin();
+  Ref<Object> object = *chosen;
+  parked.erase(chosen);
+  return object;
+}
+
+template <class Key>
+void ObjectPool<Key>::giveBack(const Key& key, Object& object) {
+  std::erase_if(m_leaving, [&](const Leaving& leaving) { return leaving.object == Ref(object); });
+  auto& parked = living(key);
+  if (std::find(parked.begin(), parked.end(), Ref(object)) != parked.end()) return;
+  parked.push_back(object);
+  object.setActive(false);
+  if (returned) returned(object);
+}
+
+template <class Key>
+void ObjectPool<Key>::giveBackAfter(const Key& key, Object& object, float seconds,
+                                    std::function<float()> passed) {
+  if (seconds <= 0) return giveBack(key, object);
+  std::erase_if(m_leaving, [&](const Leaving& leaving) { return leaving.object == Ref(object); });
+  m_leaving.push_back({key, object, seconds, std::move(passed)});
+}
+
+template <class Key>
+void ObjectPool<Key>::step() {
+  std::vector<Leaving> due;
+  std::erase_if(m_leaving, [&](Leaving& leaving) {
+    leaving.rest -= leaving.passed();
+    if (leaving.rest > 0 && leaving.object) return false;
+    due.push_back(leaving);
+    return true;
+  });
+  for (const Leaving& leaving : due)
+    if (leaving.object && !leaving.object->isLeaving()) giveBack(leaving.key, *leaving.object);
+}
+
+template <class Key>
+int ObjectPool<Key>::count(const Key& key) {
+  return int(living(key).size());
+}
+
+template <class Key>
+void ObjectPool<Key>::clear(const Key& key) {
+  for (Ref<Object>& object : std::exchange(living(key), {})) object->destroy();
+}
