@@ -4,6 +4,7 @@
 #include "engine/animation/PartMover.h"
 #include "engine/audio/Speaker.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Global.h"
 #include "engine/base/Random.h"
 #include "engine/base/Routine.h"
 #include "engine/device/Answers.h"
@@ -103,6 +104,7 @@ void Engine::clear() {
   Application::reset();
   Preferences::close();
   Http::forget();
+  Renewed::renewAll();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }
