@@ -24,6 +24,8 @@
 #include "engine/storage/Http.h"
 #include "engine/storage/Preferences.h"
 #include "engine/storage/Resources.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Pointers.h"
 
 namespace {
 
@@ -81,6 +83,7 @@ void Engine::step(float seconds) {
   Input::beginFrame();
   Http::step();
   Answers::deliver();
+  Pointers::step();
   Scene::step();
   Life::firstFrames();
   fixedSteps();
@@ -93,6 +96,7 @@ void Engine::step(float seconds) {
   BehaviourGraph::handleEvents();
   Life::lateFrame();
   Life::burials();
+  Canvas::refreshAll();
   Preferences::commit();
 }
 
@@ -100,6 +104,7 @@ void Engine::clear() {
   Roots::endAll();
   Life::burials();
   Input::reset();
+  Pointers::reset();
   Answers::forget();
   Application::reset();
   Preferences::close();

@@ -6,6 +6,11 @@ const Field* Fields::find(std::string_view key) const {
   return m_base ? m_base->find(key) : nullptr;
 }
 
+const std::vector<const Field*>& Fields::inOrder() const {
+  if (m_inOrder.empty()) each([&](const Field& field) { m_inOrder.push_back(&field); });
+  return m_inOrder;
+}
+
 void Fields::copy(void* to, const void* from) const {
   each([&](const Field& field) { field.copy(to, from); });
 }

@@ -85,6 +85,8 @@ class Fields {
   void each(Visit&& visit) const {
     any([&](const Field& field) { return visit(field), false; });
   }
+  // The same as a list, for readers that look for the next one first.
+  const std::vector<const Field*>& inOrder() const;
   const Field* find(std::string_view key) const;
   void copy(void* to, const void* from) const;  // what is stored, and nothing else
   const std::string& name() const { return m_name; }
@@ -96,6 +98,7 @@ class Fields {
   std::string m_name;
   const Fields* m_base = nullptr;
   std::vector<Field> m_fields;
+  mutable std::vector<const Field*> m_inOrder;  // made when it is first asked for
 };
 
 template <class Self>
@@ -131,6 +134,23 @@ class FieldList : public Fields {
   // For the field before it.
   Self& mark(std::any mark) {
     m_fields.back().mark = std::move(mark);
+    return self();
+  }
+
+  // A member, and what its owner does after every change of it.
+  template <class T, class M, class Base>
+  Self& field(const char* key, M T::*member, void (Base::*changed)()) {
+    Field field;
+    field.key = key;
+    field.type = &typeOf<M>();
+    field.m_get = [member](const void* owner, void* value) {
+      *static_cast<M*>(value) = static_cast<const T*>(owner)->*member;
+    };
+    field.m_set = [member, changed](void* owner, const void* value) {
+      static_cast<T*>(owner)->*member = *static_cast<const M*>(value);
+      (static_cast<T*>(owner)->*changed)();
+    };
+    m_fields.push_back(std::move(field));
     return self();
   }
 

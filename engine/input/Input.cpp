@@ -20,6 +20,7 @@ std::vector<KeyEvent> waitingKeys;
 std::vector<TouchEvent> waitingTouches;
 bool isMultiTouch = true;
 Vec2 pointer{0};
+std::string typed, waitingText;
 
 bool isOver(const Touch& touch) {
   return touch.phase == Touch::Phase::Ended || touch.phase == Touch::Phase::Cancelled;
@@ -88,6 +89,14 @@ Vec2 Input::pointerPosition() {
   return pointer;
 }
 
+const std::string& Input::typedText() {
+  return typed;
+}
+
+void Input::feedText(const std::string& text) {
+  waitingText += text;
+}
+
 void Input::feedKey(int key, bool down) {
   waitingKeys.push_back({key, down});
 }
@@ -100,6 +109,7 @@ void Input::beginFrame() {
   pressed.clear();
   released.clear();
   applyAll(waitingKeys);
+  typed = std::exchange(waitingText, {});
 
   std::erase_if(fingers, isOver);
   for (Touch& touch : fingers) {
@@ -113,6 +123,7 @@ void Input::beginFrame() {
 void Input::reset() {
   held.clear(), pressed.clear(), released.clear(), fingers.clear();
   waitingKeys.clear(), waitingTouches.clear();
+  typed.clear(), waitingText.clear();
   isMultiTouch = true;
   pointer = Vec2(0);
 }

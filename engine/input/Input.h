@@ -2,6 +2,7 @@
 // as what the device reports.
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "engine/math/Math.h"
@@ -17,6 +18,7 @@ enum Key : int {
   kKeyRight = 275,
   kKeyLeft = 276,
   kBack = 27,
+  kBackspace = 8,
   kKeyA = 97,  // for development, as left and right
   kKeyD = 100,
 };
@@ -39,10 +41,12 @@ class Input {
   static void setMultiTouch(bool on);  // off: the first finger only
   static bool isPointerDown();         // a finger, or the mouse while its button is down
   static Vec2 pointerPosition();
+  static const std::string& typedText();  // in this frame, by a keyboard
 
   // Take effect with the next frame. A key or finger changes once a frame at most: what is pressed and
   // released between two frames is held for one.
   static void feedKey(int key, bool down);
+  static void feedText(const std::string& text);
   static void feedTouch(int finger, Touch::Phase phase, Vec2 position);
 
   static void beginFrame();

@@ -15,6 +15,7 @@ int keyOf(SDL_Keycode code) {
       {SDLK_SPACE, kSpace},  {SDLK_RETURN, kReturn}, {SDLK_KP_ENTER, kReturn}, {SDLK_UP, kKeyUp},
       {SDLK_DOWN, kKeyDown}, {SDLK_LEFT, kKeyLeft},  {SDLK_RIGHT, kKeyRight},  {SDLK_ESCAPE, kBack},
       {SDLK_AC_BACK, kBack}, {SDLK_a, kKeyA},        {SDLK_d, kKeyD},
+      {SDLK_BACKSPACE, kBackspace},
   };
   auto found = keys.find(code);
   return found == keys.end() ? 0 : found->second;
@@ -64,6 +65,8 @@ void handle(const SDL_Event& event) {
     case SDL_KEYUP:
       if (int key = keyOf(event.key.keysym.sym)) Input::feedKey(key, event.type == SDL_KEYDOWN);
       break;
+    case SDL_TEXTINPUT:
+      return Input::feedText(event.text.text);
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
       if (event.button.which != SDL_TOUCH_MOUSEID && event.button.button == SDL_BUTTON_LEFT)

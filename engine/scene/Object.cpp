@@ -81,6 +81,7 @@ Object& Object::root() {
 }
 
 void Object::attach(Object& parent) {
+  ++s_treeVersion;
   m_parent = &parent;
   if (m_isLeaving) {
     parent.m_children.push_back(this);
@@ -126,6 +127,7 @@ int Object::siblingIndex() const {
 
 void Object::setSiblingIndex(int index) {
   if (m_isLeaving) return;
+  ++s_treeVersion;
   auto& siblings = m_parent->m_children;
   index = std::clamp(index, 0, m_parent->m_childCount - 1);
   siblings.erase(siblings.begin() + siblingIndex());

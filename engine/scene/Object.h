@@ -90,6 +90,10 @@ class Object final : public Entity, public Transform {
 
   void keepAcrossScenes();  // the whole tree from its topmost parent down
 
+  // Changes whenever an object has got another place in the tree or a component has begun or ceased to run: for
+  // who keeps a list of what stands somewhere.
+  static std::uint32_t treeVersion() { return s_treeVersion; }
+
   // Runs `visit` on each component, also when it adds or destroys some.
   template <class Visit>
   void eachComponent(Visit&& visit) const {
@@ -107,6 +111,8 @@ class Object final : public Entity, public Transform {
   static Object& make(std::string name, Object* parent, bool active);
   void attach(Object& parent);
   void detach();
+
+  static inline std::uint32_t s_treeVersion = 1;
 
   std::string m_name, m_tag;
   int m_layer = 0;

@@ -23,10 +23,11 @@ struct Project {
     std::string name;
     static const Record description;
   };
-  // <button .../> is an object with these components.
+  // <button .../> is a copy of that template, or else an object with these components.
   struct Element {
     std::string name;
     std::string components;
+    std::string model;
     static const Record description;
   };
 

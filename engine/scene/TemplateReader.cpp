@@ -25,14 +25,26 @@ T parsed(const std::string& text) {
   return value;
 }
 
+// The third number may be left out where things are flat: "20 -40".
+Vec3 parsedPosition(const std::string& text) {
+  Vec2 flat;
+  return parseValue(typeOf<Vec2>(), text, &flat) ? Vec3(flat, 0) : parsed<Vec3>(text);
+}
+
+// One number scales all axes.
+Vec3 parsedScale(const std::string& text) {
+  std::optional<float> all = parseFloat(text);
+  return all ? Vec3(*all) : parsed<Vec3>(text);
+}
+
 constexpr OwnAttribute kOwnAttributes[] = {
     {"name", [](Object& o, const std::string& text) { o.setName(text); }},
     {"tag", [](Object& o, const std::string& text) { o.setTag(text); }},
     {"layer", [](Object& o, const std::string& text) { o.setLayerOfAll(Project::layer(text)); }},
     {"active", [](Object& o, const std::string& text) { o.setActive(parsed<bool>(text)); }},
-    {"position", [](Object& o, const std::string& text) { o.setLocalPosition(parsed<Vec3>(text)); }},
+    {"position", [](Object& o, const std::string& text) { o.setLocalPosition(parsedPosition(text)); }},
     {"rotation", [](Object& o, const std::string& text) { o.setLocalEuler(parsed<Vec3>(text)); }},
-    {"scale", [](Object& o, const std::string& text) { o.setLocalScale(parsed<Vec3>(text)); }},
+    {"scale", [](Object& o, const std::string& text) { o.setLocalScale(parsedScale(text)); }},
 };
 
 bool isClassName(const char* name) {
@@ -106,6 +118,11 @@ Object* TemplateReader::makeObject(pugi::xml_node element, Object& parent) {
     report(element, "there is no element <" + kind + ">");
     return nullptr;
   }
+  if (known && !known->model.empty()) {
+    Object* object = copyTemplate(known->model, parent, element);
+    if (object) object->setName(kind);
+    return object;
+  }
   Object& object = Object::create(kind, &parent);
   std::istringstream classes(known ? known->components : "");
   for (std::string name; classes >> name;) addComponent(name, object, element);
@@ -113,9 +130,13 @@ Object* TemplateReader::makeObject(pugi::xml_node element, Object& parent) {
 }
 
 Object* TemplateReader::makeCopy(pugi::xml_node element, Object& parent) {
-  auto source = Resources::load<Template>(element.attribute("of").value());
+  return copyTemplate(element.attribute("of").value(), parent, element);
+}
+
+Object* TemplateReader::copyTemplate(const std::string& path, Object& parent, pugi::xml_node place) {
+  auto source = Resources::load<Template>(path);
   if (!source) {
-    report(element, "there is no template \"" + std::string(element.attribute("of").value()) + "\"");
+    report(place, "there is no template \"" + path + "\"");
     return nullptr;
   }
   Object& object = source->copy(&parent);

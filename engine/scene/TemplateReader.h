@@ -24,6 +24,7 @@ class TemplateReader {
   Object* readObject(pugi::xml_node element, Object& parent);
   Object* makeObject(pugi::xml_node element, Object& parent);
   Object* makeCopy(pugi::xml_node element, Object& parent);
+  Object* copyTemplate(const std::string& path, Object& parent, pugi::xml_node place);
   void readComponent(pugi::xml_node element, Object& object, std::vector<Component*>& brought);
   Component* addComponent(const std::string& className, Object& object, pugi::xml_node place);
   static bool readOwnAttribute(Object& object, const std::string& name, const std::string& text);

@@ -17,12 +17,6 @@ std::string_view ByteReader::text() {
   }
 }
 
-std::string_view ByteReader::take(std::size_t size) {
-  if (size > rest()) fail("ends too early");
-  m_at += size;
-  return m_bytes.substr(m_at - size, size);
-}
-
 int ByteReader::count(std::size_t bytesEach) {
   auto count = number<std::int32_t>();
   if (count < 0 || std::size_t(count) > rest() / bytesEach)

@@ -28,10 +28,16 @@ class ByteReader {
     return number;
   }
   std::string_view text();
-  std::string_view take(std::size_t size);
+  std::string_view take(std::size_t size) {
+    if (size > rest()) fail("ends too early");
+    m_at += size;
+    return {m_bytes.data() + m_at - size, size};
+  }
   int count(std::size_t bytesEach);  // of values that follow and take at least so many bytes each
 
   std::size_t rest() const { return m_bytes.size() - m_at; }
+  std::size_t place() const { return m_at; }
+  void goTo(std::size_t place) { m_at = place; }  // where it was before
   [[noreturn]] void fail(const std::string& problem) const;
 
  private:

@@ -2,7 +2,58 @@
 
 #include "engine/base/Console.h"
 #include "leveldata/format/DataReader.h"
+#include "leveldata/format/DataSerializerPool.h"
 #include "leveldata/format/DataWriter.h"
+
+namespace {
+
+const DataObject* readObject(DataReader& reader);
+
+template <class T>
+std::span<const T> alignedNumbers(const DataReader::Value& value) {
+  std::span<T> numbers = DataSerializerPool::GetArray<T>(value.count);
+  std::ranges::copy(value.numbers, reinterpret_cast<char*>(numbers.data()));
+  return numbers;
+}
+
+DataValue::Reference readReference(DataReader& reader, const DataReader::Value& value) {
+  switch (value.type) {
+    case DataType::String:
+      return value.text;
+    case DataType::Object:
+      return readObject(reader);
+    case DataType::IntArray:
+      return alignedNumbers<int>(value);
+    case DataType::FloatArray:
+      return alignedNumbers<float>(value);
+    case DataType::StringArray: {
+      auto texts = DataSerializerPool::GetArray<std::string_view>(value.count);
+      for (std::string_view& text : texts) text = reader.readText();
+      return DataObject::Texts(texts);
+    }
+    default: {
+      auto objects = DataSerializerPool::GetArray<const DataObject*>(value.count);
+      for (const DataObject*& object : objects) object = readObject(reader);
+      return DataObject::Objects(objects);
+    }
+  }
+}
+
+const DataObject* readObject(DataReader& reader) {
+  DataObject& object = DataSerializerPool::GetDataObject();
+  object.type = reader.beginObject();
+  for (DataReader::Value value; reader.next(value);) {
+    if (value.type == DataType::Int)
+      object.SetInt(value.key, value.iValue);
+    else if (value.type == DataType::Float)
+      object.SetFloat(value.key, value.fValue);
+    else
+      object.AddValue({value.key, value.type, readReference(reader, value)});
+  }
+  return &object;
+}
+
+}  // namespace
 
 std::size_t DataObject::bitOf(std::string_view key) {
   if (key.empty()) return 0;
@@ -21,13 +72,13 @@ const DataValue* DataObject::FindValue(std::string_view key) const {
   return nullptr;
 }
 
-void DataObject::AddValue(DataValue value) {
+void DataObject::AddValue(const DataValue& value) {
   if (FindValue(value.key)) {
     Console::error("Duplicated key: {}", value.key);
     m_hasDuplicates = true;
   }
   m_keys.set(bitOf(value.key));
-  m_data.push_back(std::move(value));
+  m_data.push_back(value);
 }
 
 void DataObject::Clear() {
@@ -39,12 +90,11 @@ void DataObject::Clear() {
 }
 
 template <class T>
-const T& DataObject::get(std::string_view key, DataType type, const T& otherwise) const {
-  static const T none{};
+T DataObject::get(std::string_view key, DataType type, T otherwise) const {
   const DataValue* value = FindValue(key);
   if (!value || value->type != type) return otherwise;
   const T* held = std::get_if<T>(&value->oValue);
-  return held ? *held : none;
+  return held ? *held : T();
 }
 
 int DataObject::GetInt(std::string_view key, int otherwise) const {
@@ -74,17 +124,17 @@ std::span<const float> DataObject::GetFloatArray(std::string_view key,
   return get(key, DataType::FloatArray, otherwise);
 }
 
-const DataObject::Texts& DataObject::GetStringArray(std::string_view key, const Texts& otherwise) const {
+DataObject::Texts DataObject::GetStringArray(std::string_view key, Texts otherwise) const {
   return get(key, DataType::StringArray, otherwise);
 }
 
-const DataObject::Objects& DataObject::GetDataObjectArray(std::string_view key,
-                                                          const Objects& otherwise) const {
+DataObject::Objects DataObject::GetDataObjectArray(std::string_view key, Objects otherwise) const {
   return get(key, DataType::ObjectArray, otherwise);
 }
 
 const DataObject* DataObject::FromBytes(std::string_view bytes) {
-  return DataReader(bytes).read();
+  DataReader reader(bytes);
+  return reader.isTooNew() ? nullptr : readObject(reader);
 }
 
 std::string DataObject::ToBytes(const DataObject& object) {

@@ -4,8 +4,9 @@
 //   object.SetInt("lives", 3);
 //   std::string bytes = DataObject::ToBytes(object);
 //
-// A tree lives for one call of the serializer, so it owns little: texts lie in the stream that was read or in
-// the record that is written, nested objects and arrays of numbers in the pools.
+// A tree lives for one call of the serializer, so it owns nothing: texts lie in the stream that was read or in
+// the record that is written, nested objects and arrays in the pools. Records are written by way of a tree;
+// they are read without one, straight from the bytes.
 #pragma once
 
 #include <bitset>
@@ -37,14 +38,13 @@ enum class DataType {
 class DataObject;
 
 struct DataValue {
-  using Reference =
-      std::variant<std::monostate, std::string_view, const DataObject*, std::span<const int>,
-                   std::span<const float>, std::vector<std::string_view>, std::vector<const DataObject*>>;
+  using Reference = std::variant<std::monostate, std::string_view, const DataObject*, std::span<const int>,
+                                 std::span<const float>, std::span<const std::string_view>,
+                                 std::span<const DataObject* const>>;
 
   DataValue(std::string_view key, float value) : key(key), type(DataType::Float), fValue(value) {}
   DataValue(std::string_view key, int value) : key(key), type(DataType::Int), iValue(value) {}
-  DataValue(std::string_view key, DataType type, Reference value)
-      : key(key), type(type), oValue(std::move(value)) {}
+  DataValue(std::string_view key, DataType type, Reference value) : key(key), type(type), oValue(value) {}
 
   std::string_view key;
   DataType type;
@@ -63,7 +63,7 @@ class DataObject {
 
   const std::vector<DataValue>& data() const { return m_data; }
   const DataValue* FindValue(std::string_view key) const;  // the first of that key, or none
-  void AddValue(DataValue value);                          // logs a key that is there already, and keeps both
+  void AddValue(const DataValue& value);                   // logs a key that is there already, and keeps both
   void Clear();
 
   // The default answers for a missing key and for a value of another type.
@@ -73,10 +73,10 @@ class DataObject {
   const DataObject* GetDataObject(std::string_view key, const DataObject* otherwise) const;
   std::span<const int> GetIntArray(std::string_view key, std::span<const int> otherwise) const;
   std::span<const float> GetFloatArray(std::string_view key, std::span<const float> otherwise) const;
-  using Texts = std::vector<std::string_view>;
-  const Texts& GetStringArray(std::string_view key, const Texts& otherwise) const;
-  using Objects = std::vector<const DataObject*>;
-  const Objects& GetDataObjectArray(std::string_view key, const Objects& otherwise) const;
+  using Texts = std::span<const std::string_view>;
+  Texts GetStringArray(std::string_view key, Texts otherwise) const;
+  using Objects = std::span<const DataObject* const>;
+  Objects GetDataObjectArray(std::string_view key, Objects otherwise) const;
 
   void SetInt(std::string_view key, int value) { AddValue({key, value}); }
   void SetFloat(std::string_view key, float value) { AddValue({key, value}); }
@@ -90,11 +90,9 @@ class DataObject {
   void SetFloatArray(std::string_view key, std::span<const float> array) {
     AddValue({key, DataType::FloatArray, array});
   }
-  void SetStringArray(std::string_view key, Texts array) {
-    AddValue({key, DataType::StringArray, std::move(array)});
-  }
+  void SetStringArray(std::string_view key, Texts array) { AddValue({key, DataType::StringArray, array}); }
   void SetDataObjectArray(std::string_view key, Objects array) {
-    AddValue({key, DataType::ObjectArray, std::move(array)});
+    AddValue({key, DataType::ObjectArray, array});
   }
 
   // None for a version that is too new. Damaged bytes throw, with the place.
@@ -105,7 +103,7 @@ class DataObject {
  private:
   static std::size_t bitOf(std::string_view key);
   template <class T>
-  const T& get(std::string_view key, DataType type, const T& otherwise) const;
+  T get(std::string_view key, DataType type, T otherwise) const;
 
   std::vector<DataValue> m_data;
   std::bitset<256> m_keys;  // a bit that is not set: no such key here

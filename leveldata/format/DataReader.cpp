@@ -1,112 +1,107 @@
 #include "leveldata/format/DataReader.h"
 
-#include "leveldata/format/DataSerializerPool.h"
-
 namespace {
 
 constexpr int kDeepest = 64;  // a road nests seven deep
 
 }  // namespace
 
-const DataObject* DataReader::read() {
+DataReader::DataReader(std::string_view bytes) : m_bytes(bytes, "level data") {
   m_version = m_bytes.number<std::int32_t>();
-  if (m_version > DataObject::VERSION) return nullptr;
-  if (hasTexts()) {
-    int count = m_bytes.count(1);
-    m_texts.reserve(count);
-    for (int i = 0; i < count; ++i) m_texts.push_back(m_bytes.text());
-  }
-  return readObject();
+  if (!isTooNew() && hasTexts()) readTexts();
 }
 
-const DataObject* DataReader::readObject() {
+void DataReader::readTexts() {
+  m_texts.resize(m_bytes.count(1));
+  for (std::string_view& text : m_texts) text = m_bytes.text();
+}
+
+int DataReader::beginObject() {
   if (++m_depth > kDeepest) m_bytes.fail("nests too deep");
-  DataObject& object = DataSerializerPool::GetDataObject();
-  object.type = readCode();
+  return readCode();
+}
+
+bool DataReader::next(Value& value) {
   for (;;) {
-    auto tag = static_cast<DataType>(readCode());
-    if (tag == DataType::EndOfObject) break;
-    readValue(tag, object);
-  }
-  --m_depth;
-  return &object;
-}
-
-void DataReader::readValue(DataType tag, DataObject& object) {
-  switch (tag) {
-    case DataType::Int_Zero:
-      return object.SetInt(readText(), 0);
-    case DataType::Int_One:
-      return object.SetInt(readText(), 1);
-    case DataType::Int_MinusOne:
-      return object.SetInt(readText(), -1);
-    case DataType::Int: {
-      std::string_view key = readText();
-      return object.SetInt(key, m_bytes.number<std::int32_t>());
+    int tag = readCode();
+    value.type = DataType(tag);
+    switch (value.type) {
+      case DataType::EndOfObject:
+        --m_depth;
+        return false;
+      case DataType::Int_Zero:
+      case DataType::Int_One:
+      case DataType::Int_MinusOne:
+        readKey(value);
+        value.iValue = tag == int(DataType::Int_MinusOne) ? -1 : tag - int(DataType::Int_Zero);
+        value.type = DataType::Int;
+        return true;
+      case DataType::Int:
+        readKey(value);
+        value.iValue = m_bytes.number<std::int32_t>();
+        return true;
+      case DataType::Float:
+        readKey(value);
+        value.fValue = m_bytes.number<float>();
+        return true;
+      case DataType::String:
+        readKey(value);
+        value.text = readText();
+        return true;
+      case DataType::IntArray:
+      case DataType::FloatArray:
+        readKey(value);
+        value.count = m_bytes.count(4);
+        value.numbers = m_bytes.take(value.count * 4);
+        return true;
+      case DataType::StringArray:
+        readKey(value);
+        value.count = m_bytes.count(hasTexts() ? 2 : 1);
+        return true;
+      case DataType::ObjectArray:
+        readKey(value);
+        value.count = m_bytes.count(hasShortCodes() ? 4 : 8);
+        return true;
+      case DataType::Object:
+        readKey(value);
+        value.count = 1;
+        return true;
+      default:
+        break;  // unknown tags are skipped, and have nothing behind them
     }
-    case DataType::Float: {
-      std::string_view key = readText();
-      return object.SetFloat(key, m_bytes.number<float>());
-    }
-    case DataType::String:
-    case DataType::Object:
-    case DataType::IntArray:
-    case DataType::FloatArray:
-    case DataType::StringArray:
-    case DataType::ObjectArray: {
-      std::string_view key = readText();
-      return object.AddValue({key, tag, readReference(tag)});
-    }
-    default:
-      return;  // unknown ones are skipped
-  }
-}
-
-DataValue::Reference DataReader::readReference(DataType tag) {
-  switch (tag) {
-    case DataType::String:
-      return readText();
-    case DataType::Object:
-      return readObject();
-    case DataType::IntArray:
-      return readNumbers<int>();
-    case DataType::FloatArray:
-      return readNumbers<float>();
-    case DataType::StringArray:
-      return readTexts();
-    default:
-      return readObjects();
   }
 }
 
-template <class T>
-std::span<const T> DataReader::readNumbers() {
-  int count = m_bytes.count(sizeof(T));
-  std::span<T> numbers = DataSerializerPool::GetArray<T>(count);
-  std::string_view stored = m_bytes.take(count * sizeof(T));
-  std::copy(stored.begin(), stored.end(), reinterpret_cast<char*>(numbers.data()));
-  return numbers;
+void DataReader::skip(const Value& value) {
+  if (value.type == DataType::StringArray)
+    for (int i = 0; i < value.count; ++i) readText();
+  if (value.type == DataType::Object || value.type == DataType::ObjectArray)
+    for (int i = 0; i < value.count; ++i) skipObject();
 }
 
-std::vector<std::string_view> DataReader::readTexts() {
-  std::vector<std::string_view> texts(m_bytes.count(hasTexts() ? 2 : 1));
-  for (std::string_view& text : texts) text = readText();
-  return texts;
-}
-
-std::vector<const DataObject*> DataReader::readObjects() {
-  std::vector<const DataObject*> objects(m_bytes.count(hasShortCodes() ? 4 : 8));
-  for (const DataObject*& object : objects) object = readObject();
-  return objects;
+void DataReader::skipRest() {
+  for (Value value; next(value);) skip(value);
 }
 
 int DataReader::readCode() {
   return hasShortCodes() ? m_bytes.number<std::int16_t>() : m_bytes.number<std::int32_t>();
 }
 
+void DataReader::readKey(Value& value) {
+  if (!hasTexts()) {
+    value.key = m_bytes.text();
+    return;
+  }
+  value.keyNumber = readTextNumber();
+  value.key = m_texts[value.keyNumber];
+}
+
 std::string_view DataReader::readText() {
-  if (!hasTexts()) return m_bytes.text();
-  int index = m_bytes.number<std::int16_t>();
-  if (index < 0 || index >= int(m_texts.size())) m_bytes.fail(fmt::format("has no text {}", index));
-  return m_texts[index];
+  return hasTexts() ? m_texts[readTextNumber()] : m_bytes.text();
+}
+
+int DataReader::readTextNumber() {
+  int number = m_bytes.number<std::int16_t>();
+  if (number < 0 || number >= int(m_texts.size())) m_bytes.fail(fmt::format("has no text {}", number));
+  return number;
 }

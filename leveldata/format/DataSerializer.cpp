@@ -7,52 +7,51 @@
 
 namespace {
 
-bool insideSerialize = false, insideDeserialize = false;
-
-// The whole of a call, however it ends. Calls share the pools, so a nested one is refused.
-class Call {
+// The whole of a call, however it ends. Trees live in shared pools, so a nested one is refused.
+class WritingCall {
  public:
-  Call(bool& isInside, const char* name) : m_isInside(isInside), m_isAllowed(!isInside) {
-    if (!m_isAllowed) Console::error("Nested {}() not supported", name);
-    m_isInside = true;
+  WritingCall() : m_isNested(std::exchange(s_isWriting, true)) {
+    if (m_isNested) Console::error("Nested Serialize() not supported");
   }
-  ~Call() {
-    if (!m_isAllowed) return;
-    m_isInside = false;
+  ~WritingCall() {
+    if (m_isNested) return;
+    s_isWriting = false;
     DataSerializerPool::ReturnAllAllocatedObjects();
   }
-  explicit operator bool() const { return m_isAllowed; }
+  bool isNested() const { return m_isNested; }
 
  private:
-  bool& m_isInside;
-  bool m_isAllowed;
+  static inline bool s_isWriting = false;
+  bool m_isNested;
 };
 
 }  // namespace
 
 std::string DataSerializer::Serialize(const IDataSerializable& record,
                                       const IDataSerializableFactory* factory) {
-  Call call(insideSerialize, "Serialize");
-  if (!call) return {};
+  WritingCall call;
+  if (call.isNested()) return {};
   int type = factory ? factory->GetSerializableType(record) : 0;
   return DataObject::ToBytes(RecordWriter::write(type, record.description(), record.record()));
 }
 
 IDataSerializable DataSerializer::Deserialize(std::string_view bytes,
                                               const IDataSerializableFactory& factory) {
-  Call call(insideDeserialize, "Deserialize");
-  const DataObject* root = call ? DataObject::FromBytes(bytes) : nullptr;
-  if (!root) return {};
-  IDataSerializable record = factory.GetInstance(root->type);
+  DataReader reader(bytes);
+  if (reader.isTooNew()) return {};
+  int type = reader.beginObject();
+  IDataSerializable record = factory.GetInstance(type);
   if (record)
-    RecordReader::read(*root, record.description(), record.record());
+    RecordReader(reader).readFields(record.description(), record.record());
   else
-    Console::error("Unable to build IDataSerializableObject of type {}", root->type);
+    Console::error("Unable to build IDataSerializableObject of type {}", type);
   return record;
 }
 
 void DataSerializer::Deserialize(const IDataSerializable& record, std::string_view bytes) {
-  Call call(insideDeserialize, "Deserialize");
-  if (const DataObject* root = call ? DataObject::FromBytes(bytes) : nullptr)
-    RecordReader::read(*root, record.description(), record.record());
+  DataReader reader(bytes);
+  if (reader.isTooNew()) return;
+  DataReader(reader).skipObject();  // throws for damaged bytes before anything has changed
+  reader.beginObject();
+  RecordReader(reader).readFields(record.description(), record.record());
 }

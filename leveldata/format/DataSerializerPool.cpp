@@ -25,23 +25,6 @@ DataSerializerPool::Pools& DataSerializerPool::pools() {
   return pools;
 }
 
-std::span<int> DataSerializerPool::GetIntArray(std::size_t size) {
-  return (size == 4 ? pools().int4Pool : pools().otherInts).GetNew(size);
-}
-
-std::span<float> DataSerializerPool::GetFloatArray(std::size_t size) {
-  switch (size) {
-    case 2:
-      return pools().float2Pool.GetNew(size);
-    case 3:
-      return pools().float3Pool.GetNew(size);
-    case 4:
-      return pools().float4Pool.GetNew(size);
-    default:
-      return pools().otherFloats.GetNew(size);
-  }
-}
-
 void DataSerializerPool::ReturnAllAllocatedObjects() {
   pools().each([](auto& pool) { pool.ReturnAllAllocatedObjects(); });
 }

@@ -43,14 +43,9 @@ class GenericDataSerializerArrayPool {
 class DataSerializerPool {
  public:
   static DataObject& GetDataObject() { return pools().dataObjectPool.GetNew(); }
-  static std::span<int> GetIntArray(std::size_t size);
-  static std::span<float> GetFloatArray(std::size_t size);
   template <class T>
   static std::span<T> GetArray(std::size_t size) {
-    if constexpr (std::is_same_v<T, int>)
-      return GetIntArray(size);
-    else
-      return GetFloatArray(size);
+    return pools().arraysOf(size, static_cast<T*>(nullptr)).GetNew(size);
   }
 
   static void ReturnAllAllocatedObjects();
@@ -58,20 +53,28 @@ class DataSerializerPool {
   static void LogStats();
 
  private:
-  // Most arrays are vectors, rotations and colours.
+  template <class T>
+  using Arrays = GenericDataSerializerArrayPool<T>;
+
   struct Pools {
     DataObjectPool dataObjectPool{1024};
-    GenericDataSerializerArrayPool<float> float2Pool{256, 2};
-    GenericDataSerializerArrayPool<float> float3Pool{2048, 3};
-    GenericDataSerializerArrayPool<float> float4Pool{1024, 4};
-    GenericDataSerializerArrayPool<int> int4Pool{128, 4};
-    GenericDataSerializerArrayPool<float> otherFloats;
-    GenericDataSerializerArrayPool<int> otherInts;
+    // Most arrays are vectors, rotations and colours.
+    Arrays<float> float2Pool{256, 2}, float3Pool{2048, 3}, float4Pool{1024, 4}, otherFloats;
+    Arrays<int> int4Pool{128, 4}, otherInts;
+    Arrays<std::string_view> texts;
+    Arrays<const DataObject*> objects;
+
+    Arrays<float>& arraysOf(std::size_t size, float*) {
+      return size == 3 ? float3Pool : size == 4 ? float4Pool : size == 2 ? float2Pool : otherFloats;
+    }
+    Arrays<int>& arraysOf(std::size_t size, int*) { return size == 4 ? int4Pool : otherInts; }
+    Arrays<std::string_view>& arraysOf(std::size_t, std::string_view*) { return texts; }
+    Arrays<const DataObject*>& arraysOf(std::size_t, const DataObject**) { return objects; }
 
     template <class Visit>
     void each(Visit&& visit) {
-      visit(dataObjectPool), visit(float2Pool), visit(float3Pool), visit(float4Pool), visit(int4Pool),
-          visit(otherFloats), visit(otherInts);
+      visit(dataObjectPool), visit(float2Pool), visit(float3Pool), visit(float4Pool), visit(otherFloats);
+      visit(int4Pool), visit(otherInts), visit(texts), visit(objects);
     }
   };
   static Pools& pools();

@@ -65,12 +65,12 @@ void DataWriter::writeValue(const DataValue& value) {
       writer.writeHead(type, key);
       appendNumbers(body, numbers);
     }
-    void operator()(const std::vector<std::string_view>& texts) {
+    void operator()(DataObject::Texts texts) {
       writer.writeHead(type, key);
       body.count(texts.size());
       for (std::string_view text : texts) body.number(writer.numberOf(text));
     }
-    void operator()(const std::vector<const DataObject*>& objects) {
+    void operator()(DataObject::Objects objects) {
       writer.writeHead(type, key);
       body.count(objects.size() - std::count(objects.begin(), objects.end(), nullptr));
       for (const DataObject* object : objects)

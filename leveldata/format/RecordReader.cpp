@@ -1,5 +1,6 @@
 #include "leveldata/format/RecordReader.h"
 
+#include <bitset>
 #include <cstring>
 
 #include "engine/base/Console.h"
@@ -13,103 +14,152 @@ T& as(void* value) {
   return *static_cast<T*>(value);
 }
 
-void readNested(const DataObject& object, const Type& type, void* value) {
-  if (type.kind == Kind::Record) return RecordReader::read(object, *type.record, value);
-  if (const Family::Member* member = type.family().find(object.type)) {
-    member->create(value);
-    RecordReader::read(object, *member->record, type.held(value).record);
-  } else {
-    Console::error("Unable to build IDataSerializableObject of type {}", object.type);
-    type.assign(value, type.make().get());
-  }
-}
-
-// `each` numbers make one element; what is left over at the end is ignored.
-template <class T>
-void copyNumbers(std::span<const T> numbers, std::size_t each, const Type& type, void* list) {
-  std::size_t count = numbers.size() / each;
-  type.resize(list, count);
-  if (count) std::memcpy(type.at(list, 0), numbers.data(), count * each * sizeof(T));
-}
-
 }  // namespace
 
-void RecordReader::read(const DataObject& object, const Record& description, void* record) {
-  RecordReader reader(object);
-  description.each([&](const Field& field) {
-    if (!field.isStored(record)) return;
-    field.edit(record, [&](void* value) { reader.readField(field.key, *field.type, value); });
-  });
+// The fields of one record as their values come in. They were written in the order of the fields, so the next
+// one mostly fits, and a search goes on from there.
+class RecordReader::FieldFinder {
+ public:
+  FieldFinder(const Record& description, std::vector<const Field*>& fieldsOfKeys)
+      : m_fields(description.inOrder()), m_fieldsOfKeys(fieldsOfKeys) {}
+
+  // None for a key that is unknown, or was there before: then the first one holds.
+  const Field* find(const Value& stored) {
+    for (std::size_t i = 0; i < m_fields.size(); ++i) {
+      std::size_t index = m_next + i < m_fields.size() ? m_next + i : m_next + i - m_fields.size();
+      if (!isKeyOf(stored, m_fields[index])) continue;
+      m_next = index + 1;
+      if (!m_found.test(index)) return m_found.set(index), m_fields[index];
+      Console::error("Duplicated key: {}", stored.key);
+      break;
+    }
+    return nullptr;
+  }
+
+ private:
+  bool isKeyOf(const Value& stored, const Field* field) {
+    if (stored.keyNumber < 0) return field->key == stored.key;
+    const Field*& known = m_fieldsOfKeys[stored.keyNumber];
+    if (known == field) return true;
+    if (field->key != stored.key) return false;
+    known = field;
+    return true;
+  }
+
+  const std::vector<const Field*>& m_fields;
+  std::vector<const Field*>& m_fieldsOfKeys;
+  std::size_t m_next = 0;
+  std::bitset<256> m_found;
+};
+
+void RecordReader::readFields(const Record& description, void* record) {
+  FieldFinder fields(description, m_fieldsOfKeys);
+  std::vector<std::pair<const Field*, std::size_t>> early;  // before the value that tells whether they count
+  std::size_t place = m_reader.place();
+  for (Value stored; m_reader.next(stored); place = m_reader.place()) {
+    const Field* field = fields.find(stored);
+    if (field && !field->isStored(record)) early.emplace_back(std::exchange(field, nullptr), place);
+    if (!field || !readField(*field, stored, record)) m_reader.skip(stored);
+  }
+  std::size_t end = m_reader.place();
+  for (auto [field, start] : early) {
+    if (!field->isStored(record)) continue;
+    m_reader.goTo(start);
+    Value stored;
+    m_reader.next(stored);
+    readField(*field, stored, record);
+  }
+  m_reader.goTo(end);
 }
 
-template <class T>
-const T* RecordReader::find(std::string_view key) const {
-  const DataValue* value = m_object.FindValue(key);
-  return value ? std::get_if<T>(&value->oValue) : nullptr;
+bool RecordReader::readField(const Field& field, const Value& stored, void* record) {
+  bool fits = false;
+  field.edit(record, [&](void* value) { fits = readValue(*field.type, stored, value); });
+  return fits;
 }
 
-void RecordReader::readField(std::string_view key, const Type& type, void* value) const {
+bool RecordReader::readValue(const Type& type, const Value& stored, void* value) {
+  bool isInt = stored.type == DataType::Int;
   switch (type.kind) {
     case Kind::Bool:
-      as<bool>(value) = m_object.GetInt(key, as<bool>(value)) != 0;
-      return;
+      if (isInt) as<bool>(value) = stored.iValue != 0;
+      return isInt;
     case Kind::Int:
-      as<int>(value) = m_object.GetInt(key, as<int>(value));
-      return;
+      if (isInt) as<int>(value) = stored.iValue;
+      return isInt;
     case Kind::Float:
-      as<float>(value) = m_object.GetFloat(key, as<float>(value));
-      return;
+      if (stored.type != DataType::Float) return false;
+      as<float>(value) = stored.fValue;
+      return true;
     case Kind::Text:
-      if (auto text = find<std::string_view>(key)) as<std::string>(value) = *text;
-      return;
+      if (stored.type != DataType::String) return false;
+      as<std::string>(value) = stored.text;
+      return true;
     case Kind::Enumeration:
-      return readEnumeration(key, type, value);
-    case Kind::Rgba8:
-      if (std::span<const int> c = m_object.GetIntArray(key, {}); c.size() == 4)
-        as<Rgba8>(value) = {std::uint8_t(c[0]), std::uint8_t(c[1]), std::uint8_t(c[2]), std::uint8_t(c[3])};
-      return;
+      return readEnumeration(type, stored, value);
+    case Kind::Rgba8: {
+      if (stored.type != DataType::IntArray || stored.count != 4) return false;
+      auto channel = [&](int index) { return std::uint8_t(stored.numbers[index * 4]); };  // the lowest byte
+      as<Rgba8>(value) = {channel(0), channel(1), channel(2), channel(3)};
+      return true;
+    }
     case Kind::Record:
     case Kind::Pointer:
-      if (const DataObject* object = m_object.GetDataObject(key, nullptr)) {
-        if (type.renew) type.renew(value);
-        readNested(*object, type, value);
-      }
-      return;
+      if (stored.type != DataType::Object) return false;
+      if (type.renew) type.renew(value);
+      readNested(type, value);
+      return true;
     case Kind::List:
-      return readList(key, type, value);
+      return readList(type, stored, value);
     default:
-      if (std::span<const float> floats = m_object.GetFloatArray(key, {});
-          !floats.empty() && int(floats.size()) == floatCount(type))
-        std::ranges::copy(floats, static_cast<float*>(value));
+      if (stored.type != DataType::FloatArray || stored.count != floatCount(type)) return false;
+      std::memcpy(value, stored.numbers.data(), stored.numbers.size());
+      return true;
   }
 }
 
-void RecordReader::readEnumeration(std::string_view key, const Type& type, void* value) const {
+bool RecordReader::readEnumeration(const Type& type, const Value& stored, void* value) {
   const Names& names = type.names();
-  if (names.stored() == Names::Stored::Numbers)
-    return type.setNumber(value, m_object.GetInt(key, int(type.number(value))));
-  auto name = find<std::string_view>(key);
-  if (!name) return;
-  auto number = names.valueOf(*name);
-  if (!number) throw std::runtime_error(fmt::format("level data has an unknown {} \"{}\"", key, *name));
+  bool isNumber = names.stored() == Names::Stored::Numbers;
+  if (stored.type != (isNumber ? DataType::Int : DataType::String)) return false;
+  auto number = isNumber ? std::optional<std::int64_t>(stored.iValue) : names.valueOf(stored.text);
+  if (!number)
+    throw std::runtime_error(fmt::format("level data has an unknown {} \"{}\"", stored.key, stored.text));
   type.setNumber(value, *number);
+  return true;
 }
 
-void RecordReader::readList(std::string_view key, const Type& type, void* list) const {
+bool RecordReader::readList(const Type& type, const Value& stored, void* list) {
   const Type& element = *type.element;
-  auto refill = [&](const auto& stored, auto&& read) {
-    type.resize(list, 0);
-    type.resize(list, stored.size());
-    for (std::size_t i = 0; i < stored.size(); ++i) read(stored[i], type.at(list, i));
-  };
-  if (int floats = floatCount(element)) {
-    if (auto stored = find<std::span<const float>>(key)) copyNumbers(*stored, floats, type, list);
-  } else if (element.kind == Kind::Int) {
-    if (auto stored = find<std::span<const int>>(key)) copyNumbers(*stored, 1, type, list);
-  } else if (element.kind == Kind::Text) {
-    if (auto stored = find<DataObject::Texts>(key))
-      refill(*stored, [](std::string_view text, void* value) { as<std::string>(value) = text; });
-  } else if (auto stored = find<DataObject::Objects>(key)) {
-    refill(*stored, [&](const DataObject* object, void* record) { readNested(*object, element, record); });
+  int floats = floatCount(element);
+  if (floats || element.kind == Kind::Int) {
+    if (stored.type != (floats ? DataType::FloatArray : DataType::IntArray)) return false;
+    int each = std::max(floats, 1), count = stored.count / each;  // what is left over at the end is ignored
+    type.resize(list, count);
+    if (count) std::memcpy(type.at(list, 0), stored.numbers.data(), count * each * 4);
+    return true;
   }
+  if (stored.type != (element.kind == Kind::Text ? DataType::StringArray : DataType::ObjectArray))
+    return false;
+  type.resize(list, 0);
+  type.resize(list, stored.count);
+  for (int i = 0; i < stored.count; ++i) {
+    if (element.kind == Kind::Text)
+      as<std::string>(type.at(list, i)) = m_reader.readText();
+    else
+      readNested(element, type.at(list, i));
+  }
+  return true;
+}
+
+void RecordReader::readNested(const Type& type, void* value) {
+  int number = m_reader.beginObject();
+  if (type.kind == Kind::Record) return readFields(*type.record, value);
+  if (const Family::Member* member = type.family().find(number)) {
+    member->create(value);
+    return readFields(*member->record, type.held(value).record);
+  }
+  Console::error("Unable to build IDataSerializableObject of type {}", number);
+  type.assign(value, type.make().get());
+  m_reader.skipRest();
 }

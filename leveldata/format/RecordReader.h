@@ -1,21 +1,25 @@
-// Fills a record from its tree. A value that is missing or of another form leaves its field as it was.
+// Fills records straight from the bytes. A value that is missing or of another form leaves its field as it was.
 #pragma once
 
 #include "engine/base/Record.h"
-#include "leveldata/format/DataObject.h"
+#include "leveldata/format/DataReader.h"
 
 class RecordReader {
  public:
-  static void read(const DataObject& object, const Record& description, void* record);
+  explicit RecordReader(DataReader& reader) : m_reader(reader), m_fieldsOfKeys(reader.textCount()) {}
+  void readFields(const Record& description, void* record);  // up to the end of the object that was begun
 
  private:
-  explicit RecordReader(const DataObject& object) : m_object(object) {}
-  void readField(std::string_view key, const Type& type, void* value) const;
-  void readEnumeration(std::string_view key, const Type& type, void* value) const;
-  void readList(std::string_view key, const Type& type, void* list) const;
-  // The value of that key, when it is of that form.
-  template <class T>
-  const T* find(std::string_view key) const;
+  class FieldFinder;
+  using Value = DataReader::Value;
+  // False, and nothing read, for a value that does not fit.
+  bool readField(const Field& field, const Value& stored, void* record);
+  bool readValue(const Type& type, const Value& stored, void* value);
+  bool readEnumeration(const Type& type, const Value& stored, void* value);
+  bool readList(const Type& type, const Value& stored, void* list);
+  void readNested(const Type& type, void* value);
 
-  const DataObject& m_object;
+  DataReader& m_reader;
+  std::vector<const Field*>
+      m_fieldsOfKeys;  // which field each text was the key of last, to save comparing them
 };

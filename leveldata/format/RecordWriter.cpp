@@ -18,7 +18,7 @@ const DataObject* writeNested(const Type& type, const void* value) {
 }
 
 std::span<const int> channelsOf(Rgba8 colour) {
-  std::span<int> channels = DataSerializerPool::GetIntArray(4);
+  std::span<int> channels = DataSerializerPool::GetArray<int>(4);
   channels[0] = colour.r, channels[1] = colour.g, channels[2] = colour.b, channels[3] = colour.a;
   return channels;
 }
@@ -77,15 +77,15 @@ void RecordWriter::writeList(std::string_view key, const Type& type, const void*
     case Kind::Int:
       return m_object.SetIntArray(key, {static_cast<const int*>(at(0)), count});
     case Kind::Text: {
-      DataObject::Texts texts(count);
+      auto texts = DataSerializerPool::GetArray<std::string_view>(count);
       for (std::size_t i = 0; i < count; ++i) texts[i] = as<std::string>(at(i));
-      return m_object.SetStringArray(key, std::move(texts));
+      return m_object.SetStringArray(key, texts);
     }
     case Kind::Record:
     case Kind::Pointer: {
-      DataObject::Objects objects(count);
+      auto objects = DataSerializerPool::GetArray<const DataObject*>(count);
       for (std::size_t i = 0; i < count; ++i) objects[i] = writeNested(element, at(i));
-      return m_object.SetDataObjectArray(key, std::move(objects));
+      return m_object.SetDataObjectArray(key, objects);
     }
     default:
       throw std::logic_error(fmt::format("level data cannot store the list \"{}\"", key));

@@ -34,7 +34,7 @@ bool TrackMaterialFactory::IsAvailable() {
 }
 
 void TrackMaterialFactory::Dispose() {
-  if (instance) instance->object().destroy();
+  if (instance) std::exchange(instance, {})->object().destroy();
 }
 
 TrackMaterialFactory::Materials TrackMaterialFactory::materials() {

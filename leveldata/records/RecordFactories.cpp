@@ -1,8 +1,11 @@
 #include "leveldata/records/RecordFactories.h"
 
-#include "leveldata/records/BuildGroupData.h"
-#include "leveldata/records/ObstacleGroupData.h"
-#include "leveldata/track/TrackWaypoint.h"
+#include "leveldata/mesh/ExtraSidewallMeshGenerator.h"
+#include "leveldata/mesh/RoadShoulderMeshGenerator.h"
+#include "leveldata/mesh/SidewallMeshGenerator.h"
+#include "leveldata/mesh/TrackMeshGenerator.h"
+#include "leveldata/track/SegmentSequence.h"
+#include "leveldata/track/WaypointModifier.h"
 
 namespace {
 
@@ -28,6 +31,7 @@ const RecordFactories::Entry kFactories[] = {
     {"EnemyFieldFactory", of<EnemyFieldData>()},
     {"EnemyLostItemFactory", of<EnemyLostItemData>()},
     {"EnemyLostPropFactory", of<EnemyLostPropData>()},
+    {"ExtraSidewallMeshGeneratorFactory", of<ExtraSidewallMeshGenerator>()},
     {"FishPushFactory", of<FishPushData>()},
     {"KeyframeAnimAttributeFactory", of<KeyframeAnimAttributeData>()},
     {"ObstacleAnimClipFactory", of<ObstacleAnimClipData>()},
@@ -49,12 +53,19 @@ const RecordFactories::Entry kFactories[] = {
     {"RoadChangeFactory", of<RoadChangeData>()},
     {"RoadIndependentCameraFactory", of<RoadIndependentCameraData>()},
     {"RoadSplineFactory", of<RoadSplineData>()},
+    {"RoadShoulderMeshGeneratorFactory", of<RoadShoulderMeshGenerator>()},
+    {"SegmentFactory", of<Segment>()},
+    {"SidewallMeshGeneratorFactory", of<SidewallMeshGenerator>()},
     {"StoryControlFactory", of<StoryControlData>()},
     {"SwicthRoadModeFactory", of<SwitchRoadModeData>()},
+    {"TrackChunkFactory", of<TrackChunk>()},
+    {"TrackChunkStartPositionFactory", of<TrackChunkStartPosition>()},
+    {"TrackMeshGeneratorFactory", of<TrackMeshGenerator>()},
     {"TrackWaypointFactory", of<TrackWaypoint>()},
     {"TrainModeTriggerFactory", of<TrainModeTriggerData>()},
     {"TrapControlFactory", of<TrapControlData>()},
     {"TriggerTargetFactory", of<TriggerTargetData>()},
+    {"WaypointModifierFactory", of<WaypointModifier>()},
 };
 
 }  // namespace

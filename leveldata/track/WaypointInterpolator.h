@@ -27,8 +27,8 @@ class WaypointInterpolator {
   static void NormalizeTrackDistance(float distanceAbsolute, std::span<TrackWaypoint> waypoints,
                                      std::span<TrackWaypoint> interpolatedWaypoints);
 
-  // The road beside a point, whose height does not count. `distance` is its place on the step that was found, from 0
-  // to 1, and outside of that before the first and beyond the last one.
+  // The road beside a point, whose height does not count. `distance` is its place on the step that was found,
+  // from 0 to 1, and outside of that before the first and beyond the last one.
   static TrackWaypoint Interpolate(std::span<const TrackWaypoint> waypoints, Vec3 pos);
   static TrackWaypoint Interpolate(std::span<const TrackWaypoint> waypoints, Vec3 pos, float& distance,
                                    int startAtIndex);

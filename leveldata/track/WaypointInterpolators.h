@@ -1,5 +1,5 @@
-// The three ways between two waypoints: straight, and two curves that are drawn along the edges of the road with
-// the centre halfway between them.
+// The three ways between two waypoints: straight, and two curves that are drawn along the edges of the road
+// with the centre halfway between them.
 #pragma once
 
 #include "leveldata/track/WaypointInterpolator.h"

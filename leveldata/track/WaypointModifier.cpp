@@ -1,7 +1,5 @@
 #include "leveldata/track/WaypointModifier.h"
 
-#include "leveldata/track/TrackChunk.h"
-
 const Record WaypointModifier::description = Record::of<WaypointModifier>("WaypointModifier");
 
 const Record WaypointModifierCaveLighting::description =
@@ -13,10 +11,6 @@ const Record WaypointModifierCaveLighting::description =
 const Family WaypointModifier::family =
     Family::of<WaypointModifier>().member<WaypointModifier>(0, "无").member<WaypointModifierCaveLighting>(
         1, "CaveLightning");
-
-void WaypointModifier::Modify(TrackChunk& chunk) const {
-  Modify(chunk.interpolatedWaypoints);
-}
 
 void WaypointModifierCaveLighting::Modify(std::span<TrackWaypoint> waypoints) const {
   if (waypoints.size() < 2) return;

@@ -4,8 +4,6 @@
 #include "leveldata/format/IDataSerializable.h"
 #include "leveldata/track/TrackWaypoint.h"
 
-class TrackChunk;
-
 enum class WaypointModifierType { None, CaveLighting };
 
 class WaypointModifier {
@@ -15,12 +13,9 @@ class WaypointModifier {
   explicit WaypointModifier(WaypointModifierType type = WaypointModifierType::None) : type(type) {}
   virtual ~WaypointModifier() = default;
 
-  void Modify(TrackChunk& chunk) const;
+  virtual void Modify(std::span<TrackWaypoint>) const {}
 
   const WaypointModifierType type;
-
- protected:
-  virtual void Modify(std::span<TrackWaypoint>) const {}
 };
 
 using WaypointModifierFactory = DefaultDataSerializableFactory<WaypointModifier>;
@@ -35,6 +30,5 @@ class WaypointModifierCaveLighting : public WaypointModifier {
   Rgba8 lightColor{255, 255, 255, 255};
   Rgba8 noLightColor{127, 127, 127, 255};
 
- protected:
   void Modify(std::span<TrackWaypoint> waypoints) const override;
 };

@@ -59,8 +59,9 @@ TEST_F(DataObjectTest, EveryKindReadsBack) {
   object.SetString("text", "直线");
   object.SetDataObject("object", &inner);
   object.SetIntArray("ints", ints), object.SetFloatArray("floats", floats);
-  object.SetStringArray("texts", {"直线", ""});
-  object.SetDataObjectArray("objects", {&inner, nullptr, &inner});
+  const std::string_view texts[] = {"直线", ""};
+  const DataObject* const objects[] = {&inner, nullptr, &inner};
+  object.SetStringArray("texts", texts), object.SetDataObjectArray("objects", objects);
   object.SetDataObject("nothing", nullptr);
   std::string stream = DataObject::ToBytes(object);
   EXPECT_THAT(hex(stream), HasSubstr("06 e7 9b b4 e7 ba bf"));
@@ -100,11 +101,12 @@ TEST_F(DataObjectTest, FirstOfARepeatedKeyAnswers) {
 }
 
 TEST_F(DataObjectTest, HoldsTenThousandTexts) {
-  std::vector<std::string> texts;
-  for (int i = 0; i < 10000; ++i) texts.push_back(std::to_string(i));
+  std::vector<std::string> numbers;
+  for (int i = 0; i < 10000; ++i) numbers.push_back(std::to_string(i));
+  std::vector<std::string_view> texts(numbers.begin(), numbers.end());
   DataObject most, tooMany;
-  most.SetStringArray("key", {texts.begin(), texts.end() - 1});
-  tooMany.SetStringArray("key", {texts.begin(), texts.end()});
+  most.SetStringArray("key", std::span(texts).first(9999));
+  tooMany.SetStringArray("key", texts);
   std::string stream = DataObject::ToBytes(most);
   EXPECT_EQ(DataObject::FromBytes(stream)->GetStringArray("key", {}).back(), "9998");
   EXPECT_EQ(DataObject::ToBytes(tooMany), "");

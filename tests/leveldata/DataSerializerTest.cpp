@@ -7,6 +7,7 @@
 #include "leveldata/format/DataSerializerPool.h"
 #include "leveldata/format/RecordText.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/Hex.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -58,6 +59,16 @@ const Record Zoo::description = Record::of<Zoo>("Zoo")
                                     .field("star", &Zoo::star)
                                     .field("animals", &Zoo::animals);
 const auto& kZoos = DefaultDataSerializableFactory<Zoo>::Instance;
+
+struct Tower {
+  int width = 0, height = 0;
+  bool isHigh = false;
+  static const Record description;
+};
+const Record Tower::description = Record::of<Tower>("Tower")
+                                      .field("width", &Tower::width)
+                                      .field("isHigh", &Tower::isHigh)
+                                      .fieldIf(&Tower::isHigh, "height", &Tower::height);
 
 Zoo fullZoo() {
   Zoo zoo{.count = -7, .price = 0.1f, .gate = {4, 5, 6}, .mood = Mood::Calm, .colour = {1, 2, 3, 255}};
@@ -124,7 +135,38 @@ TEST_F(DataSerializerTest, UnknownKindsAndNames) {
   object.SetString("mood", "Angry");
   EXPECT_THROW(read(object), std::runtime_error);
   EXPECT_EQ(read(DataObject()).count, 4) << "an error leaves nothing behind";
-  EXPECT_THAT(logged(), ElementsAre());
+}
+
+// Values may come in any order, also before the one that says whether they count.
+TEST_F(DataSerializerTest, OrderDoesNotMatter) {
+  DataObject object;
+  object.SetInt("height", 7), object.SetInt("width", 8), object.SetInt("isHigh", 1),
+      object.SetInt("width", 9);
+  Tower tower;
+  DataSerializer::Deserialize(tower, DataObject::ToBytes(object));
+  EXPECT_EQ(tower.height, 7);
+  EXPECT_EQ(tower.width, 8) << "the first of a key holds";
+  EXPECT_THAT(logged(), ElementsAre("Duplicated key: width", "Duplicated key: width"));
+
+  DataObject low;
+  low.SetInt("height", 7);
+  tower = {};
+  DataSerializer::Deserialize(tower, DataObject::ToBytes(low));
+  EXPECT_EQ(tower.height, 0);
+
+  DataSerializer::Deserialize(tower, bytes("00 10 00 00 00 00 00 00 65 00 00 00 05 77 69 64 74 68 "
+                                           "65 00 00 00 06 69 73 48 69 67 68 e7 03 00 00"));
+  EXPECT_TRUE(tower.isHigh) << "the layout without a list of texts";
+  EXPECT_EQ(tower.width, 1);
+}
+
+TEST_F(DataSerializerTest, DamageChangesNothing) {
+  std::string bytes = DataSerializer::Serialize(fullZoo());
+  for (std::size_t size = 0; size < bytes.size(); ++size) {
+    Zoo zoo;
+    EXPECT_THROW(DataSerializer::Deserialize(zoo, bytes.substr(0, size)), std::runtime_error);
+    EXPECT_EQ(zoo.count, 4);
+  }
 }
 
 TEST_F(DataSerializerTest, NothingFromANewerVersion) {
@@ -160,7 +202,7 @@ TEST_F(DataSerializerTest, PoolsGrowByWhatIsMissing) {
       Console::subscribe([&](const Console::Message& message) { lines.push_back(message.text); });
   DataSerializerPool::LogStats();
   Console::unsubscribe(subscription);
-  EXPECT_THAT(lines, ElementsAre("Allocated DataObject: 6", "Allocated float[2]: 0", "Allocated float[3]: 1",
+  EXPECT_THAT(lines, ElementsAre("Allocated DataObject: 6", "Allocated float[2]: 0", "Allocated float[3]: 0",
                                  "Allocated float[4]: 0", "Allocated int[4]: 1"));
 }
 

@@ -65,7 +65,7 @@ void fillFields(const Record& record, void* value, int& number) {
 
 struct RecordsTest : EngineTest {};
 
-// Every record of the factories' table, new and with each of its fields changed, through bytes and through text.
+// Every record of the factories' table, new and with each of its fields changed, as bytes and as text.
 TEST_F(RecordsTest, AllReadBack) {
   for (const auto& [name, factory] : RecordFactories::all())
     for (const auto& [type, label] : factory.GetTypes())

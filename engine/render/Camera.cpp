@@ -1,0 +1,84 @@
+#include "engine/render/Camera.h"
+
+#include "engine/render/Screen.h"
+#include "engine/render/Texture.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Object.h"
+
+namespace {
+
+std::vector<Camera*> cameras;
+
+}  // namespace
+
+const Names& names(ClearMode) {
+  static const Names table{
+      {"Colour", ClearMode::Colour}, {"Depth", ClearMode::Depth}, {"Nothing", ClearMode::Nothing}};
+  return table;
+}
+
+const Class Camera::description = Class::of<Camera>("Camera")
+                                      .field("fieldOfView", &Camera::fieldOfView)
+                                      .field("near", &Camera::near)
+                                      .field("far", &Camera::far)
+                                      .field("isFlat", &Camera::isFlat)
+                                      .field("height", &Camera::height)
+                                      .field("depth", &Camera::depth)
+                                      .field("mask", &Camera::mask)
+                                      .field("clearMode", &Camera::clearMode)
+                                      .field("background", &Camera::background);
+
+void Camera::onEnabled() {
+  cameras.push_back(this);
+}
+
+void Camera::onDisabled() {
+  std::erase(cameras, this);
+}
+
+const std::vector<Camera*>& Camera::running() {
+  std::stable_sort(cameras.begin(), cameras.end(),
+                   [](const Camera* a, const Camera* b) { return a->depth < b->depth; });
+  return cameras;
+}
+
+Ref<Camera> Camera::main() {
+  for (Camera* camera : running())
+    if (camera->object().tag() == "MainCamera") return camera;
+  return {};
+}
+
+Vec2 Camera::pixels() const {
+  return m_target ? Vec2(m_target->width(), m_target->height()) : Screen::pixels;
+}
+
+View Camera::view() const {
+  Vec2 size = pixels();
+  float aspect = size.x / size.y;
+  Mat4 projection =
+      isFlat ? orthographic(height * aspect, height, near, far) : perspective(fieldOfView, aspect, near, far);
+  return View::from(projection, object().position(), object().rotation());
+}
+
+// Half of what is seen at that depth, to the right and up.
+Vec2 Camera::reach(float atDepth) const {
+  Vec2 size = pixels();
+  float up = isFlat ? height / 2 : atDepth * std::tan(fieldOfView * kPi / 360);
+  return {up * size.x / size.y, up};
+}
+
+Vec3 Camera::toViewport(Vec3 world) const {
+  Vec3 seen = object().rotation().inverse() * (world - object().position());
+  Vec2 half = reach(seen.z);
+  if (half.x == 0) return {0.5f, 0.5f, 0};  // where the camera itself stands
+  return {seen.x / half.x / 2 + 0.5f, seen.y / half.y / 2 + 0.5f, seen.z};
+}
+
+Vec3 Camera::toScreen(Vec3 world) const {
+  return toViewport(world) * Vec3(pixels(), 1);
+}
+
+Vec3 Camera::fromScreen(Vec3 screen) const {
+  Vec2 sideways = (Vec2(screen) / pixels() * 2.0f - 1.0f) * reach(screen.z);
+  return object().position() + object().rotation() * Vec3(sideways, screen.z);
+}

@@ -1,0 +1,48 @@
+// Films the scene: what its layer mask lets through, onto the screen or a texture. Projection and culling work the
+// same without drawing, since rules measure the edges of the screen.
+#pragma once
+
+#include "engine/base/Names.h"
+#include "engine/render/View.h"
+#include "engine/scene/Component.h"
+
+struct RenderTexture;
+
+enum class ClearMode { Colour, Depth, Nothing };
+const Names& names(ClearMode);
+
+class Camera : public Component {
+ public:
+  static const Class description;
+  static Ref<Camera> main();                     // the first running one on an object tagged "MainCamera"
+  static const std::vector<Camera*>& running();  // in the order in which they draw
+
+  float fieldOfView = 60;  // degrees from the lower to the upper edge
+  float near = 0.3f, far = 1000;
+  bool isFlat = false;  // no perspective, and `height` in place of a field of view
+  float height = 10;    // in the world, from the lower to the upper edge
+  float depth = 0;      // cameras draw from the lowest to the highest
+  int mask = -1;        // one bit per layer
+  ClearMode clearMode = ClearMode::Colour;
+  Rgba background{0.1f, 0.12f, 0.2f, 1};
+
+  const std::shared_ptr<RenderTexture>& target() const { return m_target; }
+  void setTarget(std::shared_ptr<RenderTexture> target) { m_target = std::move(target); }  // none: the screen
+
+  // Pixels from the lower left; z is how far in front of the camera the point lies, negative behind it.
+  Vec3 toScreen(Vec3 world) const;
+  Vec3 fromScreen(Vec3 screen) const;
+  Vec3 toViewport(Vec3 world) const;  // 0 to 1 from the lower left
+
+  bool films(int layer) const { return mask >> layer & 1; }
+  bool sees(const Box& bounds) const { return view().sees(bounds); }
+  View view() const;
+  Vec2 pixels() const;  // the size of what it draws on
+
+  void onEnabled() override;
+  void onDisabled() override;
+
+ private:
+  Vec2 reach(float atDepth) const;
+  std::shared_ptr<RenderTexture> m_target;
+};

@@ -1,0 +1,72 @@
+#include "engine/render/DrawList.h"
+
+#include "engine/render/Mesh.h"
+#include "engine/render/Renderer.h"
+#include "engine/render/Texture.h"
+
+void DrawList::begin(const View& view) {
+  m_view = view;
+  m_items.clear();
+  m_unsorted.clear();
+  m_bodies.clear();
+  m_batches.clear();
+}
+
+void DrawList::add(const Renderer& renderer, const Mesh& mesh, const Mat4& matrix) {
+  add(renderer, mesh, matrix, renderer.colour);
+}
+
+void DrawList::add(const Renderer& renderer, const Mesh& mesh, const Mat4& matrix, const Rgba& tint) {
+  bool isMirrored = glm::determinant(glm::mat3(matrix)) < 0;
+  Mat4 rows = glm::transpose(matrix);
+  for (int i = 0; i < renderer.materialCount(); ++i) {
+    const Material& material = *renderer.sharedMaterial(i);
+    const Shader::Property* alpha = material.shader().find("_Alpha");
+    bool isFaded = tint.a < 1 || (alpha && material.m_values.x < 1);
+    int queue = material.renderQueue();
+    if (isFaded) queue = std::max(queue, Material::kSeeThrough);
+    bool isOpaque = queue < Material::kSeeThrough && material.shader().blend == Shader::Blend::Opaque;
+    m_items.push_back(
+        {.look = {&mesh, &material, isMirrored, isOpaque, renderer.castsShadows && isOpaque, 0, 1},
+         .queue = queue,
+         .sortingOrder = renderer.sortingOrder,
+         .depth = m_view.depthOf(transformPoint(matrix, mesh.bounds().centre())),
+         .body = m_unsorted.size()});
+    m_unsorted.push_back({.rows = {rows[0], rows[1], rows[2]},
+                          .tint = {tint.r, tint.g, tint.b, tint.a},
+                          .colour = material.m_colour,
+                          .values = material.m_values,
+                          .tiling = {material.tiling, material.offset}});
+  }
+}
+
+// Materials that differ only in what travels with the body count as the same.
+static auto lookOf(const DrawList::Batch& batch) {
+  const Material& material = *batch.material;
+  return std::tuple(&material.shader(), material.getTexture().get(), batch.isMirrored, batch.castsShadow,
+                    batch.mesh);
+}
+
+bool DrawList::lookAlike(const Batch& a, const Batch& b) {
+  bool haveMatrix = a.material->shader().usesMatrix() && a.material != b.material;
+  return a.isOpaque == b.isOpaque && lookOf(a) == lookOf(b) && !haveMatrix;
+}
+
+bool DrawList::isBefore(const Item& a, const Item& b) {
+  if (a.look.isOpaque != b.look.isOpaque) return a.look.isOpaque;
+  if (a.look.isOpaque) return std::tuple(a.queue, lookOf(a.look)) < std::tuple(b.queue, lookOf(b.look));
+  return std::tuple(a.sortingOrder, a.queue, -a.depth) < std::tuple(b.sortingOrder, b.queue, -b.depth);
+}
+
+void DrawList::sort() {
+  std::stable_sort(m_items.begin(), m_items.end(), isBefore);
+  for (const Item& item : m_items) {
+    if (m_batches.empty() || !lookAlike(m_batches.back(), item.look)) {
+      m_batches.push_back(item.look);
+      m_batches.back().first = m_bodies.size();
+      m_batches.back().count = 0;
+    }
+    ++m_batches.back().count;
+    m_bodies.push_back(m_unsorted[item.body]);
+  }
+}

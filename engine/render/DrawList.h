@@ -1,0 +1,51 @@
+// What one view shows, gathered from the renderers and put in order: as few steps as possible for what is opaque,
+// from the farthest to the nearest for what can be seen through.
+#pragma once
+
+#include "engine/render/Material.h"
+#include "engine/render/View.h"
+
+struct Mesh;
+class Renderer;
+
+class DrawList {
+ public:
+  void begin(const View& view);
+  const View& view() const { return m_view; }
+
+  // From `Renderer::draw`: once per mesh.
+  void add(const Renderer& renderer, const Mesh& mesh, const Mat4& matrix);
+  void add(const Renderer& renderer, const Mesh& mesh, const Mat4& matrix, const Rgba& tint);
+
+  // Travels to the graphics card as it is.
+  struct Body {
+    Vec4 rows[3];  // of the matrix into the world
+    Vec4 tint, colour, values;
+    Vec4 tiling;  // and offset, of the texture
+  };
+  struct Batch {  // bodies drawn by one call
+    const Mesh* mesh;
+    const Material* material;
+    bool isMirrored, isOpaque, castsShadow;
+    std::size_t first, count;
+  };
+
+  void sort();
+  const std::vector<Body>& bodies() const { return m_bodies; }
+  const std::vector<Batch>& batches() const { return m_batches; }
+
+ private:
+  struct Item {
+    Batch look;
+    int queue, sortingOrder;
+    float depth;
+    std::size_t body;
+  };
+  static bool isBefore(const Item& a, const Item& b);
+  static bool lookAlike(const Batch& a, const Batch& b);
+
+  View m_view;
+  std::vector<Item> m_items;
+  std::vector<Body> m_unsorted, m_bodies;
+  std::vector<Batch> m_batches;
+};

@@ -1,0 +1,50 @@
+// Draws the frames: every running camera in its order, then what lies over the scene.
+//
+// The picture can go to a window, to memory only, or nowhere at all; all but the drawing is the same then.
+#pragma once
+
+#include <functional>
+#include <span>
+
+#include "engine/render/View.h"
+
+class Renderer;
+struct Material;
+struct Texture;
+
+class Graphics {
+ public:
+  enum class Mode { Window, Hidden, None };
+  static void start(Mode mode, const char* title = "");  // throws when there is no way to draw
+  static void stop();
+  static bool isDrawing();
+
+  static void draw();                         // for the frame loop
+  static std::shared_ptr<Texture> picture();  // the last drawn frame; none without drawing
+  static int memory();                        // of the graphics card, in MB; a guess where it does not tell
+
+  // ---- For the canvas, whose pass runs after the cameras.
+  static void setCanvasPass(std::function<void()> pass);
+
+  struct FlatVertex {
+    Vec3 position{0};
+    Vec2 uv{0};  // in the texture, from its upper left
+    Rgba8 colour{255, 255, 255, 255};
+  };
+  struct Clip {  // in pixels from the lower left
+    int x = 0, y = 0, width = 0, height = 0;
+    bool operator==(const Clip&) const = default;
+  };
+
+  // Over all that was drawn before, whatever its depth. Neighbours with the same texture, material and clip are
+  // drawn at once, so widgets can be handed over one by one. Without a texture it is plain; without a material it is
+  // texture times colour.
+  static void drawFlat(const Mat4& viewProjection, const std::shared_ptr<const Texture>& texture,
+                       std::span<const FlatVertex> vertices, std::span<const std::uint16_t> triangles,
+                       const Material* material = nullptr, const std::optional<Clip>& clip = {});
+
+  // Bodies of the 3D world in their place among flat ones: in front of all that was drawn before and behind all
+  // that follows, with depth among themselves only.
+  static void drawBodies(const View& view, std::span<Renderer* const> bodies,
+                         const std::optional<Clip>& clip = {});
+};

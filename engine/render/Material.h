@@ -1,0 +1,53 @@
+// How a surface looks: a shader and the values of its properties, such as "_Color" and "_MainTex".
+//
+//   <material shader="Water" _Color="#3377aa" _MainTex="Textures/Waves" tiling="4 4"/>
+//
+// Materials are the one kind of asset that may change while it is shared: then it changes for all who use it.
+#pragma once
+
+#include "engine/render/Shader.h"
+#include "engine/storage/Resources.h"
+
+struct Texture;
+
+struct Material : Asset {
+  static constexpr const char* extensions[] = {".material"};
+  static std::shared_ptr<Material> read(const AssetFile& file);
+  static std::shared_ptr<Material> make(std::string_view shader = "Lit");
+  std::shared_ptr<Material> copy() const;
+
+  const Shader& shader() const { return *m_shader; }
+  void setShader(std::string_view name);  // properties that both have keep their values
+
+  bool has(std::string_view property) const { return m_shader->find(property); }
+  // Setting a property that the shader does not have changes nothing; reading one gives 0 or none.
+  float getFloat(std::string_view property) const { return getVector(property).x; }
+  int getInt(std::string_view property) const { return static_cast<int>(getFloat(property)); }
+  Rgba getColour(std::string_view property = "_Color") const;
+  Vec4 getVector(std::string_view property) const;
+  Mat4 getMatrix(std::string_view property) const;
+  std::shared_ptr<const Texture> getTexture(std::string_view property = "_MainTex") const;
+  void setFloat(std::string_view property, float value) { setVector(property, {value, 0, 0, 0}); }
+  void setInt(std::string_view property, int value) { setFloat(property, static_cast<float>(value)); }
+  void setColour(std::string_view property, const Rgba& colour);
+  void setVector(std::string_view property, Vec4 value);
+  void setMatrix(std::string_view property, const Mat4& value);
+  void setTexture(std::string_view property, std::shared_ptr<const Texture> texture);
+
+  Vec2 tiling{1}, offset{0};  // of its textures
+
+  // Lower ones are drawn first. From `kSeeThrough` on it is drawn from the farthest body to the nearest.
+  static constexpr int kSeeThrough = 2500;
+  int renderQueue() const { return m_queue >= 0 ? m_queue : m_shader->renderQueue(); }
+  void setRenderQueue(int queue) { m_queue = queue; }
+
+ private:
+  friend class DrawList;
+  Material() = default;
+
+  const Shader* m_shader = nullptr;
+  int m_queue = -1;  // the shader's own
+  Vec4 m_colour{1}, m_values{0};
+  Mat4 m_matrix{1};
+  std::shared_ptr<const Texture> m_texture;
+};

@@ -1,0 +1,78 @@
+#include "engine/render/Mesh.h"
+
+namespace {
+
+constexpr float kNoSurface = 1e-12f;  // square units: rounded edges have very small triangles
+
+template <class T>
+void requireOneEach(std::span<const T> values, std::size_t positions, const char* what) {
+  if (!values.empty() && values.size() != positions)
+    throw std::invalid_argument(
+        fmt::format("a mesh of {} corners with {} {}", positions, values.size(), what));
+}
+
+template <class T>
+void copyInto(std::vector<T>& to, std::span<const T> from) {
+  to.assign(from.begin(), from.end());
+}
+
+}  // namespace
+
+void Mesh::fill(const MeshArrays& arrays) {
+  std::size_t count = arrays.positions.size();
+  requireOneEach(arrays.uvs, count, "texture coordinates");
+  requireOneEach(arrays.uv2s, count, "second texture coordinates");
+  requireOneEach(arrays.colours, count, "colours");
+  requireOneEach(arrays.tangents, count, "tangents");
+  if (arrays.triangles.size() % 3) throw std::invalid_argument("a mesh with a part of a triangle");
+  for (int corner : arrays.triangles)
+    if (corner < 0 || std::size_t(corner) >= count)
+      throw std::out_of_range(fmt::format("a triangle with corner {} of {}", corner, count));
+
+  copyInto(m_positions, arrays.positions);
+  copyInto(m_uvs, arrays.uvs);
+  copyInto(m_uv2s, arrays.uv2s);
+  copyInto(m_colours, arrays.colours);
+  copyInto(m_tangents, arrays.tangents);
+  copyInto(m_triangles, arrays.triangles);
+  ++m_shapeVersion;
+  recomputeNormals();
+  recomputeBounds();
+}
+
+void Mesh::setPositions(std::span<const Vec3> positions) {
+  if (positions.size() != m_positions.size())
+    throw std::invalid_argument(
+        fmt::format("{} positions for {} corners", positions.size(), m_positions.size()));
+  std::copy(positions.begin(), positions.end(), m_positions.begin());
+  ++m_version;
+}
+
+void Mesh::setNormals(std::span<const Vec3> normals) {
+  if (normals.size() != m_positions.size())
+    throw std::invalid_argument(fmt::format("{} normals for {} corners", normals.size(), m_positions.size()));
+  std::copy(normals.begin(), normals.end(), m_normals.begin());
+  ++m_version;
+}
+
+// Larger triangles count for more: their cross product is longer.
+void Mesh::recomputeNormals() {
+  m_normals.assign(m_positions.size(), Vec3(0));
+  for (std::size_t i = 0; i < m_triangles.size(); i += 3) {
+    int a = m_triangles[i], b = m_triangles[i + 1], c = m_triangles[i + 2];
+    Vec3 normal = glm::cross(m_positions[b] - m_positions[a], m_positions[c] - m_positions[a]);
+    for (int corner : {a, b, c}) m_normals[corner] += normal;
+  }
+  for (Vec3& normal : m_normals)
+    if (float size = length(normal); size > kNoSurface)
+      normal /= size;
+    else
+      normal = Vec3(0);
+  ++m_version;
+}
+
+void Mesh::recomputeBounds() {
+  m_bounds = m_positions.empty() ? Box{} : Box{m_positions[0], m_positions[0]};
+  for (Vec3 position : m_positions) m_bounds.include(position);
+  ++m_version;
+}

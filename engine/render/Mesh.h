@@ -1,0 +1,61 @@
+// A surface of triangles: made at run time from arrays, or one of the simple shapes below "Shapes/" of which
+// figures are built. The front of a triangle is where its corners run clockwise.
+//
+//   auto mesh = std::make_shared<Mesh>();
+//   mesh->fill({.positions = corners, .triangles = triangles});
+//   object.add<MeshRenderer>().mesh = mesh;
+#pragma once
+
+#include <span>
+#include <vector>
+
+#include "engine/storage/Resources.h"
+
+// Everything but the positions may be left out.
+struct MeshArrays {
+  std::span<const Vec3> positions;
+  std::span<const Vec2> uvs, uv2s;  // in textures, from their lower left
+  std::span<const Rgba8> colours;
+  std::span<const Vec4> tangents;
+  std::span<const int> triangles;  // three indices each
+};
+
+struct Mesh : Asset {
+  static constexpr const char* extensions[] = {".mesh"};
+  static std::shared_ptr<Mesh> read(const AssetFile& file);
+
+  // Replaces all there is, and works out normals and bounds. Throws when the arrays do not fit together; the mesh
+  // then stays as it was.
+  void fill(const MeshArrays& arrays);
+  void clear() { fill({}); }
+
+  // As often as every frame, without allocation. Normals and bounds stay until they are worked out again.
+  void setPositions(std::span<const Vec3> positions);
+  void setNormals(std::span<const Vec3> normals);
+  void recomputeNormals();  // corners at the same place are not merged; zero where there is no surface
+  void recomputeBounds();
+
+  const std::vector<Vec3>& positions() const { return m_positions; }
+  const std::vector<Vec3>& normals() const { return m_normals; }
+  const std::vector<Vec2>& uvs() const { return m_uvs; }
+  const std::vector<Vec2>& uv2s() const { return m_uv2s; }
+  const std::vector<Rgba8>& colours() const { return m_colours; }
+  const std::vector<Vec4>& tangents() const { return m_tangents; }
+  const std::vector<int>& triangles() const { return m_triangles; }
+  const Box& bounds() const { return m_bounds; }
+
+  std::uint32_t version() const { return m_version; }            // changes with anything above
+  std::uint32_t shapeVersion() const { return m_shapeVersion; }  // with anything but positions and normals
+
+ private:
+  friend class MeshBuffers;
+
+  std::vector<Vec3> m_positions, m_normals;
+  std::vector<Vec2> m_uvs, m_uv2s;
+  std::vector<Rgba8> m_colours;
+  std::vector<Vec4> m_tangents;
+  std::vector<int> m_triangles;
+  Box m_bounds;
+  std::uint32_t m_version = 1, m_shapeVersion = 1;
+  mutable std::shared_ptr<class MeshBuffers> m_buffers;  // on the graphics card, once drawn
+};

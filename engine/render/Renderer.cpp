@@ -1,0 +1,66 @@
+#include "engine/render/Renderer.h"
+
+#include "engine/scene/Class.h"
+
+namespace {
+
+std::vector<Renderer*> renderers;
+
+// Bodies without a material are plain figures, which can flash and fade.
+const std::shared_ptr<Material>& plain() {
+  static const std::shared_ptr<Material> material = Material::make("Figure");
+  return material;
+}
+
+}  // namespace
+
+const Class Renderer::description =
+    Class::of<Renderer>("Renderer")
+        .field("colour", &Renderer::colour)
+        .field("castsShadows", &Renderer::castsShadows)
+        .field("sortingOrder", &Renderer::sortingOrder)
+        .field("material", &Renderer::firstMaterial, &Renderer::setFirstMaterial)
+        .field("materials", &Renderer::materials, &Renderer::setMaterials);
+
+void Renderer::onEnabled() {
+  renderers.push_back(this);
+}
+
+void Renderer::onDisabled() {
+  std::erase(renderers, this);
+}
+
+const std::vector<Renderer*>& Renderer::running() {
+  return renderers;
+}
+
+const std::shared_ptr<Material>& Renderer::sharedMaterial(int index) const {
+  bool isSet = index >= 0 && index < static_cast<int>(m_materials.size()) && m_materials[index].material;
+  return isSet ? m_materials[index].material : plain();
+}
+
+void Renderer::setSharedMaterial(std::shared_ptr<const Material> material, int index) {
+  if (index >= static_cast<int>(m_materials.size())) m_materials.resize(index + 1);
+  m_materials.at(index) = {std::const_pointer_cast<Material>(std::move(material)), false};
+}
+
+Material& Renderer::material(int index) {
+  if (index < 0 || index >= materialCount()) throw std::out_of_range("a renderer has no such material");
+  if (m_materials.empty()) m_materials.resize(1);
+  Slot& slot = m_materials[index];
+  if (!slot.isOwn) slot = {sharedMaterial(index)->copy(), true};
+  return *slot.material;
+}
+
+// What a copy of this renderer gets: changes of its own stay its own.
+std::vector<std::shared_ptr<const Material>> Renderer::materials() const {
+  std::vector<std::shared_ptr<const Material>> materials;
+  for (const Slot& slot : m_materials)
+    materials.push_back(slot.isOwn ? slot.material->copy() : slot.material);
+  return materials;
+}
+
+void Renderer::setMaterials(const std::vector<std::shared_ptr<const Material>>& materials) {
+  m_materials.clear();
+  for (const auto& material : materials) setSharedMaterial(material, static_cast<int>(m_materials.size()));
+}

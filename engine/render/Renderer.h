@@ -1,0 +1,51 @@
+// Whatever draws a body in the world. Switching the component off hides it and leaves the object alone.
+//
+// The components on its own object hear when a first camera sees it and when no camera does any more, also without
+// drawing.
+#pragma once
+
+#include "engine/render/Material.h"
+#include "engine/scene/Component.h"
+
+class DrawList;
+
+class Renderer : public Component {
+ public:
+  static const Class description;
+  static const std::vector<Renderer*>& running();
+
+  Rgba colour;  // on top of all that the materials say: the short way to colour one body
+  bool castsShadows = true;
+  int sortingOrder = 0;  // see-through bodies: before the distance counts
+
+  // Shared with everyone else who shows that material: a change is seen on all.
+  int materialCount() const { return std::max<int>(1, static_cast<int>(m_materials.size())); }
+  const std::shared_ptr<Material>& sharedMaterial(int index = 0) const;
+  void setSharedMaterial(std::shared_ptr<const Material> material, int index = 0);
+  // Its own, copied at the first use.
+  Material& material(int index = 0);
+
+  virtual Box bounds() const = 0;              // in the world
+  bool isVisible() const { return m_isSeen; }  // by any camera, in the last frame
+
+  virtual bool isEmpty() const = 0;  // nothing to see, nothing to cull
+  // Adds what it shows; called only when the list's view reaches its bounds.
+  virtual void draw(DrawList& list) = 0;
+
+  void onEnabled() override;
+  void onDisabled() override;
+
+ private:
+  friend class Visibility;
+  std::vector<std::shared_ptr<const Material>> materials() const;
+  void setMaterials(const std::vector<std::shared_ptr<const Material>>& materials);
+  std::shared_ptr<const Material> firstMaterial() const;
+  void setFirstMaterial(const std::shared_ptr<const Material>& material) { setSharedMaterial(material); }
+
+  struct Slot {
+    std::shared_ptr<Material> material;
+    bool isOwn = false;
+  };
+  std::vector<Slot> m_materials;
+  bool m_isSeen = false;
+};

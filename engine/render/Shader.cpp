@@ -1,0 +1,83 @@
+#include "engine/render/Shader.h"
+
+#include "engine/base/Console.h"
+
+namespace {
+
+using enum Shader::Slot;
+using enum Shader::Blend;
+using enum Shader::Sides;
+
+constexpr Vec4 kWhite{1}, kNoFlash{1, 1, 1, 0}, kOne{1, 0, 0, 0};
+
+const Shader::Property kColour{"_Color", Colour, kWhite}, kFlash{"_Color", Colour, kNoFlash},
+    kTexture{"_MainTex", Texture}, kAlpha{"_Alpha", X, kOne};
+
+// Each source is the body of `vec4 surface()`. At hand are the renderer's `tint` times the colour of the corner, the
+// material's `colour`, `values` and `uv`, `picture(uv)` and `lit(colour)`.
+constexpr const char* kLit = "return lit(tint * colour * picture(uv)) * vec4(1, 1, 1, values.x);";
+constexpr const char* kUnlit = "return tint * colour * picture(uv) * vec4(1, 1, 1, values.x);";
+
+// A flash lies over the lit body. Type 1 is a figure that leaves the world: it pales while its alpha sinks.
+constexpr const char* kFigure = R"(
+  vec4 body = lit(tint * picture(uv));
+  body.rgb = mix(body.rgb, colour.rgb, colour.a);
+  if (values.y > 0.5) body.rgb = mix(vec3(0.75, 0.8, 1.0), body.rgb, values.x);
+  return body * vec4(1, 1, 1, values.x);)";
+
+constexpr const char* kWater = R"(
+  vec4 ripples = picture(uv + values.xy) * picture(uv * 0.7 - values.yx);
+  return lit(tint * colour * ripples);)";
+
+constexpr const char* kBar = R"(
+  vec4 full = tint * colour * picture(uv);
+  return uv.x <= values.x ? full : vec4(full.rgb * 0.2, full.a);)";
+
+constexpr const char* kDissolve = R"(
+  vec2 cell = floor(place.xy * 24.0 + place.z * 24.0);
+  float grain = fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453);
+  if (grain < values.x) discard;
+  vec4 body = lit(tint * colour * picture(uv));
+  float ember = smoothstep(values.x + 0.12, values.x, grain) * step(0.001, values.x);
+  return vec4(mix(body.rgb, vec3(1.0, 0.7, 0.2), ember), body.a);)";
+
+constexpr const char* kVeil = "return vec4(mix(picture(uv).rgb, colour.rgb, colour.a), 1);";
+
+const std::vector<Shader> shaders = {
+    {"Lit", kLit, Opaque, Front, {kColour, kTexture, kAlpha}},
+    {"Unlit", kUnlit, Opaque, Front, {kColour, kTexture, kAlpha}},
+    {"LitBothSides", kLit, Opaque, Both, {kColour, kTexture, kAlpha}},
+    {"UnlitBothSides", kUnlit, Fade, Both, {kColour, kTexture, kAlpha}},  // digits, flat effects
+    {"Glow", kUnlit, Glow, Both, {kColour, kTexture, kAlpha}},
+    {"Figure", kFigure, Opaque, Front, {kFlash, kTexture, kAlpha, {"_Type", Y}}},
+    {"Custom/CustomAlphaColor", kFigure, Opaque, Front, {kFlash, kTexture, kAlpha}},
+    {"Water", kWater, Fade, Front, {kColour, kTexture, {"_WaveOffset", Values}}},
+    {"Bar", kBar, Fade, Both, {kColour, kTexture, {"_FillAmount", X, kOne}}},
+    {"Turning", kUnlit, Fade, Both, {kColour, kTexture, kAlpha, {"_Rotation", Matrix}}},
+    {"Dissolve", kDissolve, Opaque, Front, {kColour, kTexture, {"_DissolvePercent", X}}},
+    {"Veil", kVeil, Opaque, Both, {kFlash, kTexture}},  // over a camera's finished picture
+};
+
+}  // namespace
+
+const std::vector<Shader>& Shader::all() {
+  return shaders;
+}
+
+const Shader& Shader::named(std::string_view name) {
+  for (const Shader& shader : shaders)
+    if (shader.name == name) return shader;
+  Console::error("There is no shader \"{}\"", name);
+  return shaders.front();
+}
+
+const Shader::Property* Shader::find(std::string_view name) const {
+  for (const Property& property : properties)
+    if (property.name == name) return &property;
+  return nullptr;
+}
+
+bool Shader::usesMatrix() const {
+  return std::ranges::any_of(properties,
+                             [](const Property& property) { return property.slot == Slot::Matrix; });
+}

@@ -1,0 +1,44 @@
+// A picture to draw with: a PNG or JPEG file, or made at run time. Its size and pixels are known without drawing.
+#pragma once
+
+#include <span>
+#include <vector>
+
+#include "engine/storage/Resources.h"
+
+struct Texture : Asset {
+  static constexpr const char* extensions[] = {".png", ".jpg", ".jpeg"};
+  static std::shared_ptr<Texture> read(const AssetFile& file);  // repeats
+
+  // Rows run from the upper left.
+  static std::shared_ptr<Texture> make(int width, int height, std::vector<Rgba8> pixels);
+  static std::shared_ptr<Texture> makeEmpty(int width, int height);  // transparent
+  static std::shared_ptr<Texture> decode(std::string_view file);  // PNG or JPEG; throws what is wrong with it
+  std::string encodePng() const;
+
+  int width() const { return m_width; }
+  int height() const { return m_height; }
+  const std::vector<Rgba8>& pixels() const { return m_pixels; }  // none for one that cameras film
+  Rgba8 pixel(int x, int y) const;                               // from the upper left
+
+  // A part of it, by its upper left corner. Throws when it does not lie inside.
+  void write(int x, int y, int width, int height, std::span<const Rgba8> pixels);
+
+  bool isSmooth = true;  // else its pixels show when it is large
+  bool repeats = false;  // else its edge goes on for ever
+
+ protected:
+  Texture() = default;
+  int m_width = 0, m_height = 0;
+
+ private:
+  friend class TextureBuffer;
+  std::vector<Rgba8> m_pixels;
+  mutable int m_firstChanged = 0, m_endChanged = 0;       // rows the graphics card has not seen
+  mutable std::shared_ptr<class TextureBuffer> m_buffer;  // there, once drawn
+};
+
+// What a camera films instead of the screen; anything can show it.
+struct RenderTexture : Texture {
+  static std::shared_ptr<RenderTexture> make(int width, int height);
+};

@@ -1,0 +1,30 @@
+#include "engine/render/View.h"
+
+View View::from(const Mat4& projection, Vec3 eye, const Quat& rotation) {
+  View view;
+  view.eye = eye;
+  view.right = rotation * kRight;
+  view.up = rotation * kUp;
+  view.forward = rotation * kForward;
+  Mat4 toEye = rotation.inverse().matrix();
+  toEye[3] = Vec4(transformDirection(toEye, -eye), 1);
+  view.matrix = projection * toEye;
+  return view;
+}
+
+float View::depthOf(Vec3 point) const {
+  return glm::dot(point - eye, forward);
+}
+
+bool View::sees(const Box& bounds) const {
+  Vec3 centre = bounds.centre(), half = bounds.size() * 0.5f;
+  Vec4 w{matrix[0][3], matrix[1][3], matrix[2][3], matrix[3][3]};
+  for (int axis = 0; axis < 3; ++axis) {
+    Vec4 row{matrix[0][axis], matrix[1][axis], matrix[2][axis], matrix[3][axis]};
+    for (Vec4 plane : {w + row, w - row}) {  // its inner side is positive
+      Vec3 normal(plane);
+      if (glm::dot(normal, centre) + plane.w + glm::dot(glm::abs(normal), half) < 0) return false;
+    }
+  }
+  return true;
+}

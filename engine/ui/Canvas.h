@@ -1,0 +1,38 @@
+// The plane on which panels lie. It is 1280 × 720 units large with its origin in the middle, and larger along one
+// side on screens of another shape; whatever stands below its object is laid out, drawn and touched in the order
+// of the tree.
+#pragma once
+
+#include "engine/ui/CanvasOrder.h"
+
+class Canvas final : public Component {
+ public:
+  static const Class description;
+  static constexpr Vec2 kReference{1280, 720};
+
+  static Vec2 units();  // the size of the screen in units
+  static float unitsPerPixel();
+
+  // Between the screen, in pixels from its lower left, and the plane in the world.
+  Vec3 toWorld(Vec2 pixel) const;
+  Vec2 toScreen(Vec3 world) const;
+
+  // What a finger there would touch: the front-most widget of any canvas, or none.
+  static Ref<Object> touched(Vec2 pixel);
+  // The same point in an object's own space.
+  static Vec2 pointIn(Object& object, Vec2 pixel);
+
+  static void refreshAll();  // for the frame loop: catches up with the screen and the tree
+
+  void onCreated() override;
+  void onEnabled() override;
+  void onDisabled() override;
+
+ private:
+  static std::vector<Canvas*>& all();
+  void fitScreen();
+  void refresh();
+  bool covers(const CanvasOrder::Place& place, Vec3 point) const;
+
+  CanvasOrder m_order;
+};

@@ -1,0 +1,45 @@
+#include "engine/ui/CanvasOrder.h"
+
+#include "engine/ui/Rectangle.h"
+#include "engine/ui/Widget.h"
+
+bool CanvasOrder::refresh(Object& top) {
+  if (m_treeVersion == Object::treeVersion()) return false;
+  m_treeVersion = Object::treeVersion();
+  m_places.clear();
+  m_clips.clear();
+  m_clip = -1;
+  m_control = nullptr;
+  collect(top);
+  return true;
+}
+
+void CanvasOrder::collect(Object& object) {
+  if (!object.isActive()) return;
+  int clip = m_clip;
+  Control* control = m_control;
+  m_firstOfObject = m_places.size();
+  object.eachComponent([&](Component& component) {
+    if (auto rectangle = dynamic_cast<Rectangle*>(&component))
+      rectangle->settle();
+    else if (auto widget = dynamic_cast<Widget*>(&component); widget && widget->isRunning())
+      widget->takePlace(*this);
+  });
+  for (int i = 0; i < object.childCount(); ++i) collect(object.child(i));
+  m_clip = clip;
+  m_control = control;
+}
+
+void CanvasOrder::add(Graphic& graphic) {
+  m_places.push_back({&graphic, m_clip, m_control});
+}
+
+void CanvasOrder::add(Mask& mask) {
+  m_clips.push_back({&mask, m_clip});
+  m_clip = static_cast<int>(m_clips.size()) - 1;
+}
+
+void CanvasOrder::add(Control& control) {
+  m_control = &control;
+  for (std::size_t i = m_firstOfObject; i < m_places.size(); ++i) m_places[i].control = &control;
+}

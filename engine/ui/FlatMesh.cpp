@@ -1,0 +1,31 @@
+#include "engine/ui/FlatMesh.h"
+
+void FlatMesh::clear() {
+  m_parts.clear();
+}
+
+void FlatMesh::use(const std::shared_ptr<const Texture>& texture) {
+  constexpr std::size_t kMost = 60000;  // corners, which are counted in 16 bits
+  if (m_parts.empty() || m_parts.back().texture != texture || m_parts.back().vertices.size() > kMost)
+    m_parts.push_back({texture, {}, {}});
+}
+
+void FlatMesh::addRect(const Rect& place, const Rect& source, Rgba8 top, Rgba8 bottom) {
+  FlatVertex corners[] = {
+      {{place.x, place.y}, {source.x, source.top()}, bottom},
+      {{place.x, place.top()}, {source.x, source.y}, top},
+      {{place.right(), place.top()}, {source.right(), source.y}, top},
+      {{place.right(), place.y}, {source.right(), source.top()}, bottom},
+  };
+  addPolygon(corners);
+}
+
+void FlatMesh::addPolygon(std::span<const FlatVertex> corners) {
+  if (corners.size() < 3) return;
+  Part& part = m_parts.back();
+  auto first = static_cast<std::uint16_t>(part.vertices.size());
+  part.vertices.insert(part.vertices.end(), corners.begin(), corners.end());
+  for (std::uint16_t i = 2; i < corners.size(); ++i)
+    for (int corner : {0, i - 1, int(i)})
+      part.triangles.push_back(static_cast<std::uint16_t>(first + corner));
+}

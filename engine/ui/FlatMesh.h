@@ -1,0 +1,38 @@
+// Coloured, textured triangles in a plane, as widgets describe themselves.
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "engine/math/Math.h"
+
+struct Texture;
+
+struct FlatVertex {
+  Vec2 position{0};
+  Vec2 coordinate{0};  // in the texture, from its upper left
+  Rgba8 colour;
+};
+
+class FlatMesh {
+ public:
+  // Neighbouring triangles with one texture.
+  struct Part {
+    std::shared_ptr<const Texture> texture;
+    std::vector<FlatVertex> vertices;
+    std::vector<std::uint16_t> triangles;  // three corners each
+  };
+
+  void clear();
+  void use(const std::shared_ptr<const Texture>& texture);  // for all that is added from now on
+  void addRect(const Rect& place, const Rect& source, Rgba8 top, Rgba8 bottom);
+  void addRect(const Rect& place, const Rect& source, Rgba8 colour) {
+    addRect(place, source, colour, colour);
+  }
+  void addPolygon(std::span<const FlatVertex> corners);  // convex
+
+  const std::vector<Part>& parts() const { return m_parts; }
+
+ private:
+  std::vector<Part> m_parts;
+};

@@ -1,0 +1,42 @@
+#include "engine/ui/Graphic.h"
+
+#include "engine/scene/Class.h"
+#include "engine/ui/CanvasOrder.h"
+
+const Class Graphic::description = Class::of<Graphic, Widget>("Graphic")
+                                       .field("colour", &Graphic::colour, &Graphic::setColour)
+                                       .field("alpha", &Graphic::alpha, &Graphic::setAlpha)
+                                       .field("touchable", &Graphic::isTouchable);
+
+void Graphic::setColour(const Rgba& colour) {
+  m_colour = colour;
+  changed();
+}
+
+void Graphic::setAlpha(float alpha) {
+  m_alpha = alpha;
+  changed();
+}
+
+void Graphic::setTint(const Rgba& tint) {
+  m_tint = tint;
+  changed();
+}
+
+const FlatMesh& Graphic::mesh() {
+  if (m_drawnVersion != m_version) {
+    m_mesh.clear();
+    if (m_colour.a * m_alpha > 0) draw(m_mesh);
+    m_drawnVersion = m_version;
+  }
+  return m_mesh;
+}
+
+void Graphic::takePlace(CanvasOrder& order) {
+  order.add(*this);
+}
+
+void Graphic::sizeChanged() {
+  changed();
+  if (Ref<Rectangle> rectangle = object().get<Rectangle>()) rectangle->naturalSizeChanged();
+}

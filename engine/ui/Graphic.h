@@ -1,0 +1,39 @@
+// Anything flat that a canvas draws in its place among the widgets. It blocks touches to what lies behind it.
+#pragma once
+
+#include "engine/ui/FlatMesh.h"
+#include "engine/ui/Widget.h"
+
+class Graphic : public Widget, public Sized {
+ public:
+  static const Class description;
+
+  const Rgba& colour() const { return m_colour; }
+  void setColour(const Rgba& colour);
+  // Apart from the colour, for what fades a widget in and out.
+  float alpha() const { return m_alpha; }
+  void setAlpha(float alpha);
+  // What a control does to its colour to show its state.
+  void setTint(const Rgba& tint);
+
+  bool isTouchable = true;  // off: fingers reach what lies behind
+
+  // In the object's own space; drawn anew only after a change.
+  const FlatMesh& mesh();
+  std::uint32_t version() const { return m_version; }
+
+  void takePlace(CanvasOrder& order) override;
+  void onRectResized() override { changed(); }
+
+ protected:
+  virtual void draw(FlatMesh& mesh) = 0;
+  void changed() { ++m_version; }                                     // what it looks like
+  void sizeChanged();                                                 // and how large it would like to be
+  Rgba tint() const { return m_tint.withAlpha(m_tint.a * m_alpha); }  // on every colour that is drawn
+
+ private:
+  Rgba m_colour, m_tint;
+  float m_alpha = 1;
+  FlatMesh m_mesh;
+  std::uint32_t m_version = 1, m_drawnVersion = 0;
+};

@@ -1,0 +1,38 @@
+// Shows a sprite, or a plain coloured rectangle without one. A sprite with a border keeps its corners when it is
+// stretched.
+//
+//   <image sprite="Plate" size="400 300"/>
+//   <image sprite="Shade" fill="circle" fillAmount="0.7"/>     what is left of a cooldown
+#pragma once
+
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Sprite.h"
+
+class Image final : public Graphic {
+ public:
+  static const Class description;
+
+  const std::shared_ptr<const Sprite>& sprite() const { return m_sprite; }
+  void setSprite(std::shared_ptr<const Sprite> sprite);
+
+  // Which part of it is shown, 0 to 1, and from where it grows.
+  enum class Fill { Right, Left, Up, Down, Circle };
+  float fillAmount() const { return m_fillAmount; }
+  void setFillAmount(float amount);  // not-a-number counts as 0
+  void setFill(Fill fill);
+
+  Vec2 naturalSize(float) override { return m_sprite ? m_sprite->size : Vec2(0); }
+
+ protected:
+  void draw(FlatMesh& mesh) override;
+
+ private:
+  Rect place();
+  void cut(std::span<const FlatVertex> corners, FlatMesh& mesh, const Rect& whole) const;
+
+  std::shared_ptr<const Sprite> m_sprite;
+  Fill m_fill = Fill::Right;
+  float m_fillAmount = 1;
+  bool m_keepsShape = false;  // fits into its rectangle without being stretched
+};
+const Names& names(Image::Fill);

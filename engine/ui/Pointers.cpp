@@ -1,0 +1,180 @@
+#include "engine/ui/Pointers.h"
+
+#include "engine/base/Guard.h"
+#include "engine/input/Input.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Control.h"
+
+namespace {
+
+struct Event {
+  Hook hook;
+  void (Component::*call)(const Pointer&);
+  const char* name;
+};
+constexpr Event kClick{Hook::Click, &Component::onClick, "a click"};
+constexpr Event kEnter{Hook::PointerEnter, &Component::onPointerEnter, "a finger's coming"};
+constexpr Event kExit{Hook::PointerExit, &Component::onPointerExit, "a finger's leaving"};
+constexpr Event kDown{Hook::PointerDown, &Component::onPointerDown, "a press"};
+constexpr Event kUp{Hook::PointerUp, &Component::onPointerUp, "a release"};
+constexpr Event kSelect{Hook::Select, &Component::onSelect, "selection"};
+constexpr Event kUpdateSelected{Hook::UpdateSelected, &Component::onUpdateSelected, "a selected frame"};
+constexpr Event kBeginDrag{Hook::BeginDrag, &Component::onBeginDrag, "the begin of a drag"};
+constexpr Event kDrag{Hook::Drag, &Component::onDrag, "a drag"};
+constexpr Event kEndDrag{Hook::EndDrag, &Component::onEndDrag, "the end of a drag"};
+
+constexpr float kDragBegins = 10;  // canvas units; a finger is never quite still
+
+bool handles(const Component& component, const Event& event) {
+  return component.isRunning() && component.type().hooks().has(event.hook);
+}
+
+// The nearest object from `start` upward that handles one of the events.
+Ref<Object> handlerOf(const Ref<Object>& start, std::initializer_list<Event> events) {
+  for (Object* object = start.get(); object; object = object->parent()) {
+    bool found = false;
+    object->eachComponent([&](Component& component) {
+      for (const Event& event : events) found = found || handles(component, event);
+    });
+    if (found) return object;
+  }
+  return {};
+}
+
+void send(const Ref<Object>& target, const Event& event, const Pointer& pointer) {
+  if (!target) return;
+  target->eachComponent([&](Component& component) {
+    if (handles(component, event)) guarded(event.name, &component, [&] { (component.*event.call)(pointer); });
+  });
+}
+
+bool isInteractable(const Object& widget) {
+  Ref<Control> control = widget.get<Control>();
+  return !control || control->isInteractable();
+}
+
+Ref<Object> selection;
+bool isByRemote = false;  // and not by touch
+
+void choose(Object* widget, bool byRemote) {
+  isByRemote = byRemote;
+  if (selection.get() == widget) return;
+  selection = widget;
+  send(selection, kSelect, {.finger = Pointer::kRemote});
+}
+
+// One finger on its way over the widgets.
+class Finger {
+ public:
+  void press(const Touch& touch) {
+    follow(touch);
+    m_pointer.pressedAt = touch.position;
+    m_pointer.pressed = m_pointer.over;
+    m_pressed = handlerOf(m_pointer.pressed, {kDown, kUp, kClick});
+    m_mayClick = true;
+    if (m_pressed) choose(m_pressed.get(), false);
+    send(m_pressed, kDown, m_pointer);
+  }
+
+  void move(const Touch& touch) {
+    follow(touch);
+    if (!m_isDragging && distanceFrom(touch.position) >= kDragBegins) beginDrag();
+    if (m_isDragging && touch.moved != Vec2(0)) send(m_dragged, kDrag, m_pointer);
+  }
+
+  void release(bool isCancelled) {
+    send(m_pressed, kUp, m_pointer);
+    Ref<Object> clicked = handlerOf(m_pointer.pressed, {kClick});
+    if (m_mayClick && !isCancelled && clicked && clicked == handlerOf(m_pointer.over, {kClick}))
+      Pointers::click(*clicked, m_pointer);
+    if (m_isDragging) send(m_dragged, kEndDrag, m_pointer);
+    enter({});
+  }
+
+ private:
+  void follow(const Touch& touch) {
+    m_pointer.finger = touch.finger;
+    m_pointer.position = touch.position;
+    m_pointer.delta = touch.moved;
+    m_pointer.over = Canvas::touched(touch.position);
+    enter(handlerOf(m_pointer.over, {kEnter, kExit}));
+  }
+
+  void enter(const Ref<Object>& widget) {
+    if (widget == m_entered) return;
+    send(std::exchange(m_entered, widget), kExit, m_pointer);
+    send(widget, kEnter, m_pointer);
+  }
+
+  float distanceFrom(Vec2 position) const {
+    return glm::distance(position, m_pointer.pressedAt) * Canvas::unitsPerPixel();
+  }
+
+  void beginDrag() {
+    m_dragged = handlerOf(m_pointer.pressed, {kDrag, kBeginDrag, kEndDrag});
+    if (!m_dragged) return;
+    m_isDragging = true;
+    m_mayClick = false;
+    // A button in a list lets go when the list begins to move.
+    if (m_pressed != m_dragged) send(std::exchange(m_pressed, {}), kUp, m_pointer);
+    send(m_dragged, kBeginDrag, m_pointer);
+  }
+
+  Pointer m_pointer;
+  Ref<Object> m_entered, m_pressed, m_dragged;
+  bool m_mayClick = false, m_isDragging = false;
+};
+
+std::map<int, Finger> fingers;
+
+void follow(const Touch& touch) {
+  using Phase = Touch::Phase;
+  if (touch.phase == Phase::Began) {
+    fingers[touch.finger] = {};
+    fingers[touch.finger].press(touch);
+    return;
+  }
+  auto found = fingers.find(touch.finger);
+  if (found == fingers.end()) return;
+  found->second.move(touch);
+  if (touch.phase != Phase::Ended && touch.phase != Phase::Cancelled) return;
+  Finger finger = found->second;
+  fingers.erase(found);  // what it sets off may end the scene
+  finger.release(touch.phase == Phase::Cancelled);
+}
+
+bool isConfirmed() {
+  constexpr int kConfirmKeys[] = {kConfirm, kSpace, kJoystickButton, kReturn};
+  return std::ranges::any_of(kConfirmKeys, Input::wasPressed);
+}
+
+}  // namespace
+
+void Pointers::select(Object* widget) {
+  choose(widget, true);
+}
+
+Object* Pointers::selected() {
+  return selection.get();
+}
+
+bool Pointers::click(Object& widget, const Pointer& pointer) {
+  Ref<Object> clicked = handlerOf(widget, {kClick});
+  if (!clicked || !clicked->isActive() || !isInteractable(*clicked)) return false;
+  send(clicked, kClick, pointer);
+  return true;
+}
+
+void Pointers::step() {
+  std::vector<Touch> touches = Input::touches();
+  for (const Touch& touch : touches) follow(touch);
+  if (!selection) return;
+  send(selection, kUpdateSelected, {.finger = Pointer::kRemote});
+  if (isByRemote && isConfirmed() && selection) click(*selection);
+}
+
+void Pointers::reset() {
+  fingers.clear();
+  selection = {};
+}

@@ -1,0 +1,98 @@
+#include "engine/ui/ScrollView.h"
+
+#include "engine/base/Clock.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Pointer.h"
+
+const Class ScrollView::description = Class::of<ScrollView, Widget>("ScrollView")
+                                          .field("horizontal", &ScrollView::isHorizontal)
+                                          .field("vertical", &ScrollView::isVertical)
+                                          .field("scrolled", &ScrollView::scrolled);
+
+namespace {
+
+constexpr float kSlowing = 4;       // how quickly a flung content comes to rest
+constexpr float kPullingBack = 12;  // and one that was drawn over its end returns
+constexpr float kGive = 0.4f;       // share of a drag that goes over the end
+constexpr float kStill = 5;         // units a second
+
+}  // namespace
+
+Ref<Rectangle> ScrollView::content() const {
+  return object().childCount() ? object().child(0).get<Rectangle>() : nullptr;
+}
+
+Vec2 ScrollView::contentPosition() const {
+  Ref<Rectangle> content = this->content();
+  return content ? Vec2(content->object().localPosition()) : Vec2(0);
+}
+
+void ScrollView::setContentPosition(Vec2 position) {
+  Ref<Rectangle> content = this->content();
+  if (!content || position == contentPosition()) return;
+  content->object().setLocalPosition(Vec3(position, content->object().localPosition().z));
+  scrolled.emit();
+}
+
+ScrollView::Range ScrollView::range() {
+  Rect window = rectangle().bounds();
+  Ref<Rectangle> content = this->content();
+  if (!content) return {};
+  Vec2 scale = content->object().localScale();
+  Vec2 size = content->size() * scale, pivot = content->pivot() * size;
+  Vec2 showsStart = Vec2(window.x, window.top() - size.y) + pivot;
+  Vec2 showsEnd = Vec2(window.right() - size.x, window.y) + pivot;
+  // What is smaller than the window stays at the upper left.
+  return {{std::min(showsStart.x, showsEnd.x), showsStart.y},
+          {showsStart.x, std::max(showsStart.y, showsEnd.y)}};
+}
+
+Vec2 ScrollView::excess(Vec2 position) {
+  Range range = this->range();
+  return position - glm::clamp(position, range.least, range.most);
+}
+
+Vec2 ScrollView::share() {
+  Range range = this->range();
+  Vec2 way = range.most - range.least, gone = contentPosition() - range.least;
+  return {way.x > 0 ? 1 - gone.x / way.x : 0, way.y > 0 ? 1 - gone.y / way.y : 1};
+}
+
+void ScrollView::setShare(Vec2 share) {
+  Range range = this->range();
+  setContentPosition(range.least + (1.0f - share) * (range.most - range.least));
+}
+
+void ScrollView::onBeginDrag(const Pointer& pointer) {
+  m_gliding.stop();
+  m_grabbed = Canvas::pointIn(object(), pointer.pressedAt);
+  m_start = contentPosition();
+  m_speed = Vec2(0);
+}
+
+void ScrollView::onDrag(const Pointer& pointer) {
+  Vec2 way = (Canvas::pointIn(object(), pointer.position) - m_grabbed) * Vec2(isHorizontal, isVertical);
+  Vec2 position = m_start + way;
+  position -= excess(position) * (1 - kGive);
+  if (Clock::realDelta() > 0)
+    m_speed = blend(m_speed, (position - contentPosition()) / Clock::realDelta(), 0.5f);
+  setContentPosition(position);
+}
+
+void ScrollView::onEndDrag(const Pointer&) {
+  m_gliding.start(*this, &ScrollView::glide);
+}
+
+Routine ScrollView::glide() {
+  while (true) {
+    Vec2 over = excess(contentPosition());
+    if (glm::length(m_speed) < kStill && glm::length(over) < 0.5f) break;
+    co_await nextFrame();
+    float time = Clock::realDelta();
+    if (over != Vec2(0)) m_speed = Vec2(0);
+    m_speed *= std::exp(-kSlowing * time);
+    setContentPosition(contentPosition() + m_speed * time - over * (1 - std::exp(-kPullingBack * time)));
+  }
+  setContentPosition(contentPosition() - excess(contentPosition()));
+}

@@ -1,0 +1,130 @@
+#include "engine/ui/Shape.h"
+
+const Names& names(Shape::Kind) {
+  using Kind = Shape::Kind;
+  static const Names table{{"box", Kind::Box},
+                           {"circle", Kind::Circle},
+                           {"star", Kind::Star},
+                           {"polygon", Kind::Polygon},
+                           {"line", Kind::Line}};
+  return table;
+}
+
+const Record Shape::description = Record::of<Shape>("shape")
+                                      .field("at", &Shape::at)
+                                      .field("size", &Shape::size)
+                                      .field("turn", &Shape::turn)
+                                      .field("radius", &Shape::radius)
+                                      .field("tips", &Shape::tips)
+                                      .field("inner", &Shape::inner)
+                                      .field("corners", &Shape::corners)
+                                      .field("width", &Shape::width)
+                                      .field("colour", &Shape::colour)
+                                      .field("bottom", &Shape::bottom)
+                                      .field("edge", &Shape::edge)
+                                      .field("edgeColour", &Shape::edgeColour)
+                                      .field("soft", &Shape::soft)
+                                      .field("inside", &Shape::inside);
+
+namespace {
+
+float distanceToBox(Vec2 point, Vec2 half, float radius) {
+  Vec2 beyond = glm::abs(point) - half + radius;
+  return glm::length(glm::max(beyond, Vec2(0))) + std::min(std::max(beyond.x, beyond.y), 0.0f) - radius;
+}
+
+float distanceToEllipse(Vec2 point, Vec2 half) {
+  return (glm::length(point / half) - 1) * std::min(half.x, half.y);
+}
+
+float distanceToStretch(Vec2 point, Vec2 from, Vec2 to) {
+  Vec2 way = to - from;
+  float share = clamp01(glm::dot(point - from, way) / std::max(glm::dot(way, way), 1e-6f));
+  return glm::distance(point, from + way * share);
+}
+
+float distanceToLine(Vec2 point, const std::vector<Vec2>& corners) {
+  float nearest = std::numeric_limits<float>::max();
+  for (std::size_t i = 1; i < corners.size(); ++i)
+    nearest = std::min(nearest, distanceToStretch(point, corners[i - 1], corners[i]));
+  return nearest;
+}
+
+float distanceToPolygon(Vec2 point, const std::vector<Vec2>& corners) {
+  float nearest = std::numeric_limits<float>::max();
+  bool isInside = false;
+  for (std::size_t i = 0, j = corners.size() - 1; i < corners.size(); j = i++) {
+    Vec2 a = corners[i], b = corners[j];
+    nearest = std::min(nearest, distanceToStretch(point, a, b));
+    if ((a.y > point.y) != (b.y > point.y) && point.x < (b.x - a.x) * (point.y - a.y) / (b.y - a.y) + a.x)
+      isInside = !isInside;
+  }
+  return isInside ? -nearest : nearest;
+}
+
+float smooth(float t) {
+  t = clamp01(t);
+  return t * t * (3 - 2 * t);
+}
+
+void layOver(Rgba8& pixel, Rgba colour, float cover) {
+  Rgba below = Rgba::from8(pixel);
+  float alpha = colour.a * cover, rest = below.a * (1 - alpha), sum = alpha + rest;
+  if (sum <= 0) return;
+  auto mix = [&](float above, float under) { return (above * alpha + under * rest) / sum; };
+  pixel = Rgba{mix(colour.r, below.r), mix(colour.g, below.g), mix(colour.b, below.b), sum}.to8();
+}
+
+}  // namespace
+
+std::vector<Vec2> Shape::outline() const {
+  std::vector<Vec2> points;
+  for (std::size_t i = 0; i + 1 < corners.size(); i += 2) points.emplace_back(corners[i], corners[i + 1]);
+  for (int i = 0; kind == Kind::Star && i < tips * 2; ++i) {
+    float angle = kPi * i / tips, reach = i % 2 ? inner : 1;
+    points.push_back((size * 0.5f - radius) * reach * Vec2(std::sin(angle), std::cos(angle)));
+  }
+  return points;
+}
+
+float Shape::distance(Vec2 point, const std::vector<Vec2>& outline) const {
+  switch (kind) {
+    case Kind::Box:
+      return distanceToBox(point, size * 0.5f, std::min({radius, size.x / 2, size.y / 2}));
+    case Kind::Circle:
+      return distanceToEllipse(point, size * 0.5f);
+    case Kind::Line:
+      return distanceToLine(point, outline) - width / 2;
+    case Kind::Star:
+    case Kind::Polygon:
+      return distanceToPolygon(point, outline) - radius;
+  }
+  return 0;
+}
+
+void Shape::paint(Bitmap& bitmap, Vec2 centre, float pixelsPerUnit) const {
+  std::vector<Vec2> outline = this->outline();
+  Vec2 lowest(size * -0.5f), highest(size * 0.5f);
+  for (Vec2 corner : outline) lowest = glm::min(lowest, corner), highest = glm::max(highest, corner);
+  float sine = std::sin(turn * kPi / 180), cosine = std::cos(turn * kPi / 180);
+  Rgba low = bottom.a < 0 ? colour : bottom;
+
+  // Only where it can reach, however it is turned.
+  float reach = glm::length(glm::max(-lowest, highest)) + radius + width + soft;
+  Vec2 middle = centre + Vec2(at.x, -at.y) * pixelsPerUnit;
+  auto from = [&](float m) { return std::max(0, static_cast<int>(m - reach * pixelsPerUnit)); };
+  auto to = [&](float m, int end) { return std::min(end, static_cast<int>(m + reach * pixelsPerUnit) + 1); };
+  for (int y = from(middle.y); y < to(middle.y, bitmap.height); ++y)
+    for (int x = from(middle.x); x < to(middle.x, bitmap.width); ++x) {
+      Vec2 point = Vec2(x + 0.5f - centre.x, centre.y - y - 0.5f) / pixelsPerUnit - at;
+      point = {point.x * cosine + point.y * sine, point.y * cosine - point.x * sine};
+      float away = distance(point, outline);
+      float cover = soft > 0 ? smooth(0.5f - away / soft) : clamp01(0.5f - away * pixelsPerUnit);
+      if (inside) cover *= bitmap.at(x, y).a / 255.0f;
+      if (cover <= 0) continue;
+      float height = clamp01((point.y - lowest.y) / std::max(highest.y - lowest.y, 0.001f));
+      Rgba shade = blend(low, colour, height);
+      if (edge > 0) shade = blend(shade, edgeColour, clamp01(0.5f + (away + edge) * pixelsPerUnit));
+      layOver(bitmap.at(x, y), shade, cover);
+    }
+}

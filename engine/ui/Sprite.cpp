@@ -1,0 +1,35 @@
+#include "engine/ui/Sprite.h"
+
+#include "engine/render/Texture.h"
+
+namespace {
+
+std::map<std::string, std::shared_ptr<const Sprite>> byName;
+bool hasLoaded = false;
+
+}  // namespace
+
+Sprite::Sprite(std::shared_ptr<const Texture> texture, const Rect& pixels, Vec2 pivot)
+    : size(pixels.width, pixels.height), pivot(pivot) {
+  auto width = static_cast<float>(texture->width()), height = static_cast<float>(texture->height());
+  m_picture = {std::move(texture),
+               {pixels.x / width, pixels.y / height, pixels.width / width, pixels.height / height}};
+}
+
+const Picture& Sprite::picture() const {
+  if (m_load) m_picture = std::exchange(m_load, nullptr)();
+  return m_picture;
+}
+
+std::shared_ptr<const Sprite> Sprites::find(const std::string& name) {
+  if (!std::exchange(hasLoaded, true))
+    for (const auto& atlas : Resources::loadAll<SpriteAtlas>(SpriteAtlas::folder))
+      for (const auto& sprite : atlas->sprites) byName[sprite->name] = sprite;
+  auto found = byName.find(name);
+  return found == byName.end() ? nullptr : found->second;
+}
+
+void Sprites::forget() {
+  byName.clear();
+  hasLoaded = false;
+}

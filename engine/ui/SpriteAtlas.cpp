@@ -1,0 +1,68 @@
+#include "engine/animation/Attributes.h"
+#include "engine/render/Texture.h"
+#include "engine/ui/Shape.h"
+#include "engine/ui/Sprite.h"
+
+namespace {
+
+constexpr float kPixelsPerUnit = 2;  // sharp on screens of up to 2560 × 1440
+
+std::vector<Shape> readShapes(const XmlFile& file, pugi::xml_node sprite) {
+  XmlReader values([&](pugi::xml_node place, const std::string& problem) { reportAt(file, place, problem); });
+  std::vector<Shape> shapes;
+  for (pugi::xml_node element : sprite.children()) {
+    if (element.type() != pugi::node_element) continue;
+    Shape& shape = shapes.emplace_back();
+    values.readText(typeOf<Shape::Kind>(), element.name(), element, &shape.kind);
+    values.readFields(Shape::description, element, &shape);
+  }
+  return shapes;
+}
+
+Picture paint(Vec2 size, const std::vector<Shape>& shapes) {
+  Vec2 pixels = glm::ceil(size * kPixelsPerUnit);
+  Bitmap bitmap(static_cast<int>(pixels.x), static_cast<int>(pixels.y));
+  for (const Shape& shape : shapes) shape.paint(bitmap, pixels * 0.5f, kPixelsPerUnit);
+  return Pages::add(bitmap.width, bitmap.height, bitmap.pixels);
+}
+
+Vec4 borderOf(const std::vector<float>& widths) {
+  if (widths.size() == 4) return {widths[0], widths[1], widths[2], widths[3]};
+  return Vec4(widths.empty() ? 0 : widths[0]);
+}
+
+}  // namespace
+
+// Sprites are cut from the atlas's picture if it has one, and painted from their shapes otherwise.
+std::shared_ptr<SpriteAtlas> SpriteAtlas::read(const AssetFile& asset) {
+  XmlFile file(asset.file.string(), asset.text());
+  auto atlas = std::make_shared<SpriteAtlas>();
+  std::shared_ptr<const Texture> picture;
+  Attributes(file, file.root()).read("name", atlas->name).read("picture", picture);
+
+  for (pugi::xml_node element : file.root().children("sprite")) {
+    std::string name;
+    Vec2 size(0), pivot(0.5f);
+    std::vector<float> border;
+    Rect area;
+    Attributes(file, element)
+        .read("name", name)
+        .read("size", size)
+        .read("pivot", pivot)
+        .read("border", border)
+        .read("area", area);
+    std::shared_ptr<Sprite> sprite;
+    if (picture) {
+      sprite = std::make_shared<Sprite>(picture, area);
+    } else {
+      sprite = std::make_shared<Sprite>(
+          [size, shapes = readShapes(file, element)] { return paint(size, shapes); });
+      sprite->size = size;
+    }
+    sprite->name = name;
+    sprite->pivot = pivot;
+    sprite->border = borderOf(border);
+    atlas->sprites.push_back(sprite);
+  }
+  return atlas;
+}

@@ -1,0 +1,52 @@
+#include "engine/ui/Text.h"
+
+#include "engine/scene/Class.h"
+#include "engine/ui/Font.h"
+
+const Class Text::description = Class::of<Text, Graphic>("Text")
+                                    .field("text", &Text::text, &Text::setText)
+                                    .field("fontSize", &Text::fontSize, &Text::setFontSize)
+                                    .field("bestFit", &Text::m_isBestFit, &Text::sizeChanged)
+                                    .field("smallestSize", &Text::m_smallestSize, &Text::sizeChanged)
+                                    .field("align", &Text::m_align, &Text::sizeChanged)
+                                    .field("wrap", &Text::m_wraps, &Text::sizeChanged)
+                                    .field("lineSpacing", &Text::m_lineSpacing, &Text::sizeChanged)
+                                    .field("topColour", &Text::m_topColour, &Text::sizeChanged)
+                                    .field("bottomColour", &Text::m_bottomColour, &Text::sizeChanged)
+                                    .field("outline", &Text::m_outline, &Text::sizeChanged)
+                                    .field("outlineColour", &Text::m_outlineColour, &Text::sizeChanged)
+                                    .field("shadow", &Text::m_shadow, &Text::sizeChanged)
+    .field("margin", &Text::m_margin, &Text::sizeChanged);
+
+void Text::setText(const std::string& text) {
+  if (text == m_text) return;
+  m_text = text;
+  sizeChanged();
+}
+
+void Text::setFontSize(int size) {
+  if (size == m_fontSize) return;
+  m_fontSize = size;
+  sizeChanged();
+}
+
+void Text::setGradient(const Rgba& top, const Rgba& bottom) {
+  m_topColour = top;
+  m_bottomColour = bottom;
+  changed();
+}
+
+Vec2 Text::naturalSize(float width) {
+  float room = width > 0 ? std::max(width - 2 * m_margin.x, 1.0f) : 0;
+  return TextLayout::make(m_text, Font::ofSize(m_fontSize), {room, 0}, options()).size + 2.0f * m_margin;
+}
+
+void Text::draw(FlatMesh& mesh) {
+  Rect area = rectangle().bounds();
+  Vec2 box = Vec2(area.width, area.height) - 2.0f * m_margin;
+  int size = m_fontSize;
+  if (m_isBestFit) size = TextLayout::bestSize(m_text, box, options(), m_smallestSize, m_fontSize);
+  Font& font = Font::ofSize(size);
+  TextStyle style{colour(), m_topColour, m_bottomColour, m_outline, m_outlineColour, m_shadow, tint()};
+  style.paint(TextLayout::make(m_text, font, box, options()), font, area.centre(), mesh);
+}

@@ -1,0 +1,42 @@
+// Shows words. Longer ones wrap at the width of the rectangle; "[ff0000]red[-]" colours a part.
+//
+//   <text text="确定" fontSize="28"/>
+//   <text size="300 60" text="…" bestFit="true"/>        as large as fits, but no larger than fontSize
+//   <text width="300" text="…" align="left"/>            as high as it needs
+#pragma once
+
+#include "engine/ui/Graphic.h"
+#include "engine/ui/TextStyle.h"
+
+class Text final : public Graphic {
+ public:
+  static const Class description;
+  Text() { isTouchable = false; }
+
+  const std::string& text() const { return m_text; }
+  void setText(const std::string& text);
+  int fontSize() const { return m_fontSize; }
+  void setFontSize(int size);
+
+  // A gradient over the height of the text, on top of its colour.
+  void setGradient(const Rgba& top, const Rgba& bottom);
+
+  Vec2 naturalSize(float width) override;
+
+ protected:
+  void draw(FlatMesh& mesh) override;
+
+ private:
+  TextLayout::Options options() const { return {m_lineSpacing, m_align, m_wraps}; }
+
+  std::string m_text;
+  int m_fontSize = 26, m_smallestSize = 12;
+  bool m_isBestFit = false, m_wraps = true;
+  Anchor m_align = Anchor::Center;
+  float m_lineSpacing = 1;
+  Rgba m_topColour, m_bottomColour;
+  float m_outline = 0;
+  Rgba m_outlineColour{0.05f, 0.07f, 0.16f, 0.9f};
+  Vec2 m_shadow{0, -2};  // none at 0 0
+  Vec2 m_margin{0};      // kept free on each side
+};

@@ -1,0 +1,74 @@
+#include "engine/ui/TextInput.h"
+
+#include "engine/base/Clock.h"
+#include "engine/base/Text.h"
+#include "engine/input/Input.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Pointers.h"
+#include "engine/ui/Text.h"
+
+const Class TextInput::description = Class::of<TextInput, Control>("TextInput")
+    .field("text", &TextInput::text, &TextInput::setText)
+    .field("limit", &TextInput::limit)
+    .field("hint", &TextInput::hint)
+    .field("changed", &TextInput::changed)
+    .field("submitted", &TextInput::submitted);
+
+namespace {
+
+constexpr float kHintAlpha = 0.45f;
+constexpr double kBlink = 1;  // seconds
+
+}  // namespace
+
+void TextInput::setText(const std::string& text) {
+  std::string kept = limit > 0 ? cut(text, 0, limit) : text;
+  if (kept == m_text) return;
+  m_text = std::move(kept);
+  show();
+  changed.emit();
+}
+
+void TextInput::setWriting(bool writing) {
+  m_isWriting = writing && isInteractable();
+  show();
+}
+
+void TextInput::onCreated() {
+  Control::onCreated();
+  show();
+}
+
+void TextInput::onFrame() {
+  if (!m_isWriting) return;
+  if (Pointers::selected() != &object()) return setWriting(false);
+  write();
+  bool showsCaret = std::fmod(Clock::realTime(), kBlink) < kBlink / 2;
+  if (std::exchange(m_showsCaret, showsCaret) != showsCaret) show();
+}
+
+void TextInput::write() {
+  std::string text = m_text + Input::typedText();
+  if (Input::wasPressed(kBackspace) && !m_text.empty()) {
+    std::u16string units = toUtf16(m_text);
+    bool isPair = units.size() > 1 && (units.back() & 0xFC00) == 0xDC00;
+    text = toUtf8(units.substr(0, units.size() - (isPair ? 2 : 1)));
+  }
+  setText(text);
+  if (!Input::wasPressed(kReturn)) return;
+  setWriting(false);
+  submitted.emit();
+}
+
+void TextInput::onDisabled() {
+  Control::onDisabled();
+  m_isWriting = false;
+}
+
+void TextInput::show() {
+  Ref<Text> label = object().get<Text>();
+  if (!label) return;
+  bool showsHint = m_text.empty() && !m_isWriting;
+  label->setText(showsHint ? hint : m_text + (m_isWriting && m_showsCaret ? "|" : ""));
+  label->setAlpha(showsHint ? kHintAlpha : 1);
+}

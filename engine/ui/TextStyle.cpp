@@ -1,0 +1,39 @@
+#include "engine/ui/TextStyle.h"
+
+#include "engine/ui/Font.h"
+
+namespace {
+
+constexpr Rgba kShadow{0, 0.01f, 0.06f, 0.55f};
+
+// `colourAt` says which colour a height of the text has.
+template <class ColourAt>
+void paintGlyph(const Font::Glyph& glyph, Vec2 position, ColourAt&& colourAt, FlatMesh& mesh) {
+  if (!glyph.picture.texture) return;
+  Rect place = glyph.place;
+  place.x += position.x;
+  place.y += position.y;
+  mesh.use(glyph.picture.texture);
+  mesh.addRect(place, glyph.picture.area, colourAt(place.top()), colourAt(place.y));
+}
+
+}  // namespace
+
+void TextStyle::paint(const TextLayout& layout, Font& font, Vec2 middle, FlatMesh& mesh) const {
+  auto paintBehind = [&](Vec2 offset, const Rgba& behind) {
+    Rgba8 shade = (behind * tint).withAlpha(behind.a * tint.a * colour.a).to8();
+    for (const TextLayout::Character& one : layout.characters)
+      paintGlyph(
+          font.glyph(one.character, outline), middle + one.position + offset, [&](float) { return shade; },
+          mesh);
+  };
+  if (shadow != Vec2(0)) paintBehind(shadow, kShadow);
+  if (outline > 0) paintBehind(Vec2(0), outlineColour);
+
+  float highest = middle.y + layout.top, height = std::max(layout.size.y, 1.0f);
+  for (const TextLayout::Character& one : layout.characters) {
+    Rgba own = (one.colour ? one.colour->withAlpha(one.colour->a * colour.a) : colour) * tint;
+    auto colourAt = [&](float y) { return (own * blend(top, bottom, (highest - y) / height)).to8(); };
+    paintGlyph(font.glyph(one.character), middle + one.position, colourAt, mesh);
+  }
+}

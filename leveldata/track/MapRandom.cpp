@@ -1,0 +1,243 @@
+#include "leveldata/track/MapRandom.h"
+
+#include <algorithm>
+
+#include "engine/base/Console.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Class.h"
+
+const Class MapRandom::description = Class::of<MapRandom>("MapRandom")
+                                         .field("mapContentArrList", &MapRandom::mapContentArrList)
+                                         .field("mapLib", &MapRandom::mapLib)
+                                         .field("mapPackage", &MapRandom::mapPackage)
+                                         .field("mapPackageIDsArr", &MapRandom::mapPackageIDsArr)
+                                         .field("isDebug", &MapRandom::isDebug)
+                                         .field("mapContentStartID", &MapRandom::mapContentStartID)
+                                         .field("mapContentEndID", &MapRandom::mapContentEndID);
+
+namespace {
+
+// How many copies of each ground have to be ready.
+class MapCounts {
+ public:
+  std::vector<MapRandom::SceneMaps> scenes;
+
+  std::vector<LoadMapInfo>& of(int sceneID) {
+    auto scene = std::ranges::find(scenes, sceneID, &MapRandom::SceneMaps::sceneID);
+    return scene == scenes.end() ? scenes.emplace_back(sceneID).maps : scene->maps;
+  }
+
+  void add(int sceneID, int mapID) {
+    find(sceneID, mapID);
+    m_last = mapID;
+  }
+
+  // A train shows a road and the one behind it at once: the same twice in a row takes two.
+  void addBehindTrain(int sceneID, int mapID) {
+    LoadMapInfo* known = find(sceneID, mapID);
+    if (known && mapID == m_last) known->num = 2;
+  }
+  void addUnderTrain(int sceneID, int mapID) {
+    addBehindTrain(sceneID, mapID);
+    m_last = mapID;
+  }
+
+ private:
+  // None when it had to be added.
+  LoadMapInfo* find(int sceneID, int mapID) {
+    std::vector<LoadMapInfo>& maps = of(sceneID);
+    auto map = std::ranges::find(maps, mapID, &LoadMapInfo::mapID);
+    if (map != maps.end()) return &*map;
+    maps.push_back({mapID});
+    return nullptr;
+  }
+
+  int m_last = 0;
+};
+
+}  // namespace
+
+void MapRandom::ResetMapRandom() {
+  m_listPosition = 1;
+  m_sceneMapId = isDebug ? std::max(mapContentStartID - 1, 0) : 0;
+  m_arrayMapId = 0;
+  m_randomPackMapId = -1;
+}
+
+std::optional<MapConfig> MapRandom::GetNextMapContent() {
+  if (mapContentArrList.empty()) return {};
+  for (;;) {
+    if (isDebug && m_sceneMapId >= mapContentEndID) return {};
+    const std::vector<MapContent>& entries = list().mapContents;
+    if (m_sceneMapId < std::ssize(entries)) return take(entries.at(m_sceneMapId), Way::Forward);
+    if (m_listPosition == std::ssize(mapContentArrList)) return {};
+    ++m_listPosition;
+    m_sceneMapId = m_arrayMapId = 0;
+  }
+}
+
+std::optional<MapConfig> MapRandom::GetPreMapContent() {
+  if (mapContentArrList.empty()) return {};
+  for (;;) {
+    if (isDebug && m_sceneMapId <= mapContentStartID) return {};
+    if (m_sceneMapId > 1) return take(list().mapContents.at(m_sceneMapId - 2), Way::Back);
+    if (m_listPosition == 1) return {};
+    --m_listPosition;
+    m_sceneMapId = int(list().mapContents.size()) + 1;
+    m_arrayMapId = 0;
+  }
+}
+
+std::optional<MapConfig> MapRandom::SkipMap(int skipNum) {
+  m_sceneMapId += skipNum;
+  return GetNextMapContent();
+}
+
+std::optional<MapConfig> MapRandom::GotoNewSceneAndMap(int listPosition, int mapPosition) {
+  if (listPosition < 1 || listPosition > std::ssize(mapContentArrList) || mapPosition < 1 ||
+      mapPosition > std::ssize(mapContentArrList[listPosition - 1].mapContents))
+    return {};
+  m_listPosition = listPosition;
+  m_sceneMapId = mapPosition - 1;
+  return GetNextMapContent();
+}
+
+std::optional<MapConfig> MapRandom::take(const MapContent& entry, Way way) {
+  const int scene = list().SceneID;
+  switch (entry.type) {
+    case MapType::指定:
+      m_sceneMapId += int(way);
+      return MapConfig{entry.type,         scene,         entry.mapID, entry.obstacleID,
+                       entry.decorationID, entry.colorID, entry.fogID};
+    case MapType::随机: {
+      const MapLib& library = mapLib.at(entry.mapID - 1);
+      MapItem item = library.item(Random::range(0, library.Count()));
+      m_sceneMapId += int(way);
+      return MapConfig{MapType::指定, scene, item.GroundID, item.ObstaclesID, item.DecorationID};
+    }
+    case MapType::打组:
+      return takeFromPackage(entry.mapID, way);
+    case MapType::随机组: {
+      const MapLib& packages = mapPackageIDsArr.at(entry.mapID - 1);
+      if (m_randomPackMapId < 0) m_randomPackMapId = Random::range(0, packages.Count());
+      return takeFromPackage(packages.packageNumber(m_randomPackMapId), way);
+    }
+    case MapType::火车专用:
+      m_sceneMapId += int(way);
+      return MapConfig{entry.type, scene, entry.mapID, entry.obstacleID};
+  }
+  return {};
+}
+
+MapConfig MapRandom::takeFromPackage(int package, Way way) {
+  const MapLib& items = mapPackage.at(package - 1);
+  MapItem item = items.item(way == Way::Forward ? m_arrayMapId : items.Count() - m_arrayMapId - 1);
+  MapConfig road{MapType::指定, list().SceneID, item.GroundID, item.ObstaclesID, item.DecorationID};
+  if (++m_arrayMapId >= items.Count()) {
+    m_arrayMapId = 0;
+    m_randomPackMapId = -1;
+    m_sceneMapId += int(way);
+  }
+  return road;
+}
+
+int MapRandom::GetFirstSceneID() const {
+  return list().SceneID;
+}
+
+int MapRandom::GetSceneMapCount(int listPosition) const {
+  if (listPosition >= 1 && listPosition <= std::ssize(mapContentArrList))
+    return int(mapContentArrList[listPosition - 1].mapContents.size());
+  Console::error("sceneID：{}无效！", listPosition);
+  return 0;
+}
+
+std::vector<int> MapRandom::GetAllSceneID() const {
+  std::vector<int> all;
+  for (const MapContentArr& scene : mapContentArrList) {
+    all.push_back(scene.SceneID);
+    Console::information("{}", scene.SceneID);
+  }
+  return all;
+}
+
+int MapRandom::GetRoadCount(int listPosition) const {
+  int count = 0;
+  for (const MapContent& entry : mapContentArrList.at(listPosition - 1).mapContents) {
+    if (entry.type == MapType::指定 || entry.type == MapType::随机) {
+      ++count;
+    } else if (entry.type == MapType::打组) {
+      if (entry.mapID <= std::ssize(mapPackage))
+        count += mapPackage.at(entry.mapID - 1).Count();
+      else
+        Console::error("打组ID超过组数量");
+    } else if (entry.type == MapType::随机组) {
+      const MapLib& packages = mapPackageIDsArr.at(entry.mapID - 1);
+      for (int i = 0; i < packages.Count(); ++i)
+        count += mapPackage.at(packages.packageNumber(i) - 1).Count();
+    }
+  }
+  Console::information("GetRoadCount:{}", count);
+  return count;
+}
+
+// All that it may choose from. What it names wrongly is logged, and the run goes on without.
+std::vector<int> MapRandom::groundsOf(const MapContent& entry) const {
+  std::vector<int> grounds;
+  auto addAll = [&](const MapLib& items) {
+    for (int i = 0; i < items.Count(); ++i) grounds.push_back(items.GetMapID(i));
+  };
+  try {
+    if (entry.type == MapType::指定) grounds.push_back(entry.mapID);
+    if (entry.type == MapType::随机) addAll(mapLib.at(entry.mapID - 1));
+    if (entry.type == MapType::打组) addAll(mapPackage.at(entry.mapID - 1));
+    if (entry.type == MapType::随机组) {
+      const MapLib& packages = mapPackageIDsArr.at(entry.mapID - 1);
+      for (int i = 0; i < packages.Count(); ++i) addAll(mapPackage.at(packages.packageNumber(i) - 1));
+    }
+  } catch (const std::exception& error) {
+    Console::error("{}  {} {}  {}", error.what(), nameOf(entry.type), entry.mapID, entry.obstacleID);
+  }
+  return grounds;
+}
+
+std::vector<MapRandom::SceneMaps> MapRandom::GetAllMapID() const {
+  MapCounts counts;
+  // The roads from `first` on run under a train. The one behind them may be in the next list.
+  auto countTrain = [&](std::size_t position, std::size_t first, std::size_t behind) {
+    const MapContentArr* scene = &mapContentArrList[position];
+    const MapContentArr* nextScene = scene;
+    if (behind >= scene->mapContents.size() && position + 1 < mapContentArrList.size()) ++nextScene;
+    std::size_t next = nextScene == scene ? behind : 0;
+    std::vector<int> groundsBehind;
+    if (next < nextScene->mapContents.size()) groundsBehind = groundsOf(nextScene->mapContents[next]);
+
+    for (std::size_t i = first; i < behind; ++i) {
+      for (int ground : groundsOf(scene->mapContents.at(i))) counts.addUnderTrain(scene->SceneID, ground);
+      for (int ground : groundsBehind) counts.addBehindTrain(nextScene->SceneID, ground);
+    }
+    for (int ground : groundsOf(scene->mapContents.at(first))) counts.addBehindTrain(scene->SceneID, ground);
+  };
+
+  for (std::size_t position = 0; position < mapContentArrList.size(); ++position) {
+    const MapContentArr& scene = mapContentArrList[position];
+    counts.of(scene.SceneID);
+    for (std::size_t i = 0; i < scene.mapContents.size(); ++i) {
+      const MapContent& entry = scene.mapContents[i];
+      if (entry.type == MapType::火车专用) {
+        std::size_t behind = i + 1 + entry.mapID;
+        countTrain(position, i + 1, behind);
+        i = behind;
+      } else {
+        for (int ground : groundsOf(entry)) counts.add(scene.SceneID, ground);
+      }
+    }
+  }
+
+  for (const SceneMaps& scene : counts.scenes) {
+    Console::information("{}--------------------------->", scene.sceneID);
+    for (const LoadMapInfo& map : scene.maps)
+      Console::information("地图ID:{}  加载次数:{}", map.mapID, map.num);
+  }
+  return counts.scenes;
+}

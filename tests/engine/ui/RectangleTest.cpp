@@ -1,0 +1,82 @@
+#include "engine/ui/Rectangle.h"
+
+#include "engine/ui/Grid.h"
+#include "tests/support/CanvasTest.h"
+
+struct RectangleTest : CanvasTest {
+  Object& parent = place("parent", canvas, {0, 0}, {400, 200});
+  Rectangle& rectangle = *place("child", parent, {0, 0}, {60, 40}).get<Rectangle>();
+  Vec2 position() { return rectangle.object().localPosition(); }
+};
+
+TEST_F(RectangleTest, AnAnchorHoldsTheEdgeThatItNames) {
+  struct {
+    Anchor anchor;
+    Vec2 size, position;
+  } cases[] = {
+      {Anchor::Center, {60, 40}, {0, 0}},          {Anchor::TopLeft, {60, 40}, {-170, 80}},
+      {Anchor::BottomRight, {60, 40}, {170, -80}}, {Anchor::Left, {60, 40}, {-170, 0}},
+      {Anchor::StretchTop, {460, 40}, {0, 80}},    {Anchor::Stretch, {460, 240}, {0, 0}},
+  };
+  for (auto& one : cases) {
+    rectangle.setAnchor(one.anchor);
+    EXPECT_EQ(rectangle.size(), one.size) << nameOf(one.anchor);
+    EXPECT_EQ(position(), one.position) << nameOf(one.anchor);
+  }
+}
+
+TEST_F(RectangleTest, ItMovesWithItsAnchorAndIsFreeOtherwise) {
+  rectangle.setAnchor(Anchor::TopRight);
+  rectangle.object().setLocalPosition({100, 50, -3});
+  parent.get<Rectangle>()->setSize({500, 200});
+  EXPECT_EQ(rectangle.object().localPosition(), Vec3(150, 50, -3));
+
+  rectangle.setSize({80, 40});
+  EXPECT_EQ(position().x, 140) << "its right edge stays";
+  rectangle.setPivot({1, 1});
+  float right = position().x;
+  rectangle.setSize({200, 40});
+  EXPECT_EQ(position().x, right) << "and so does a pivot";
+}
+
+TEST_F(RectangleTest, ACopyAndANewParentKeepWhereItStands) {
+  rectangle.setAnchor(Anchor::TopLeft);
+  rectangle.object().setLocalPosition({10, 20, 0});
+  Object& copy = rectangle.object().copy(&parent);
+  EXPECT_EQ(copy.localPosition(), Vec3(10, 20, 0));
+  EXPECT_EQ(copy.get<Rectangle>()->size(), Vec2(60, 40));
+
+  copy.setParent(&canvas);
+  step();
+  EXPECT_EQ(copy.localPosition(), Vec3(10, 20, 0));
+}
+
+TEST_F(RectangleTest, TheCanvasGrowsWithAnotherScreenAndWhatStretchesWithIt) {
+  Object& panel = place("panel", canvas, {0, 0}, {0, 0});
+  panel.get<Rectangle>()->setAnchor(Anchor::Stretch);
+  struct {
+    Vec2 pixels, units;
+  } cases[] = {{{1920, 1080}, {1280, 720}}, {{2340, 1080}, {1560, 720}}, {{1024, 768}, {1280, 960}}};
+  for (auto& one : cases) {
+    Screen::pixels = one.pixels;
+    step();
+    EXPECT_EQ(panel.get<Rectangle>()->size(), one.units);
+  }
+}
+
+TEST_F(RectangleTest, AGridLaysOutItsActiveCellsAndIsAsLargeAsTheyNeed) {
+  Object& object = Object::create("grid", &canvas);
+  auto& grid = object.add<Grid>();
+  grid.cellSize = {100, 50};
+  grid.spacing = {10, 10};
+  grid.columns = 2;
+  std::vector<Object*> cells;
+  for (int i = 0; i < 4; ++i) cells.push_back(&place("cell", object, {0, 0}, {1, 1}));
+  cells[0]->setActive(false);
+  step();
+  EXPECT_EQ(grid.rectangle().size(), Vec2(210, 110));
+  EXPECT_EQ(Vec2(cells[1]->localPosition()), Vec2(-55, 30));
+  EXPECT_EQ(Vec2(cells[2]->localPosition()), Vec2(55, 30));
+  EXPECT_EQ(Vec2(cells[3]->localPosition()), Vec2(-55, -30));
+  EXPECT_EQ(cells[3]->get<Rectangle>()->size(), Vec2(100, 50));
+}
