@@ -61,7 +61,9 @@ class OstrunLog {
 
 template <class T>
 void OstrunLog::addText(std::string& line, const T& value) {
-  if constexpr (std::is_convertible_v<const T&, std::string_view>) {
+  if constexpr (std::is_same_v<T, std::nullptr_t>) {
+    line += "Null";
+  } else if constexpr (std::is_convertible_v<const T&, std::string_view>) {
     line += std::string_view(value);
   } else if constexpr (std::ranges::range<T>) {
     line += IsArray<T> ? "Array:" : "List:";
@@ -72,8 +74,6 @@ void OstrunLog::addText(std::string& line, const T& value) {
     }
   } else if constexpr (std::is_base_of_v<Entity, T>) {
     line += value.path();
-  } else if constexpr (std::is_same_v<T, std::nullptr_t>) {
-    line += "Null";
   } else if constexpr (requires { bool(value), *value; }) {
     value ? addText(line, *value) : addText(line, nullptr);
   } else if constexpr (std::is_base_of_v<std::exception, T>) {

@@ -13,6 +13,7 @@ struct Platform {
   bool hasDevelopmentKeys = false;  // A, D and space drive the hero
   int memory = -1;                  // in MB, -1 when unknown
   int qualityLevel = 2;             // 0 to 3
+  std::string graphicsDevice;       // as it names itself
 
   std::function<bool()> isNetworkReachable = [] { return true; };
   std::function<void()> vibrate = [] {};

@@ -5,7 +5,10 @@
 #include "engine/device/Application.h"
 #include "engine/device/Pace.h"
 #include "engine/input/Input.h"
+#include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
+#include "engine/render/Texture.h"
+#include "engine/storage/Files.h"
 
 namespace {
 
@@ -24,7 +27,7 @@ void Player::setSpeed(float speed) {
   pace = Pace(speed);
 }
 void Player::setPictures(std::filesystem::path folder) {
-  pictures = std::move(folder);
+  pictures = std::filesystem::absolute(folder);
 }
 
 void Player::passFrame() {
@@ -67,4 +70,8 @@ void Player::drag(Vec2 from, Vec2 to, float seconds) {
   passFrame();
 }
 
-void Player::takePicture(const std::string& /*name*/) {}
+void Player::takePicture(const std::string& name) {
+  if (pictures.empty()) return;
+  if (!Files::isPlainName(name)) throw std::invalid_argument("\"" + name + "\" is no name for a picture");
+  if (auto picture = Graphics::picture()) Files::write(pictures / (name + ".png"), picture->encodePng());
+}
