@@ -13,7 +13,7 @@ class TweenPop : public Component {
   float cycleTime = 4;  // from one to the delay of the next
   bool oneTime = true;
   Vec3 m_vec3Scale{0};  // at rest; zero: as the object stands in the layout
-  bool isAuto = true;    // whenever it is enabled
+  bool isAuto = true;   // whenever it is enabled
 
   void init();
   void init(float delay);
