@@ -4,7 +4,9 @@
 #include "core/tables/Installation.h"
 #include "engine/base/Console.h"
 #include "engine/base/Global.h"
+#include "engine/render/Texture.h"
 #include "engine/scene/Object.h"
+#include "engine/scene/Template.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Resources.h"
 
@@ -134,6 +136,29 @@ void FileUtil::MoveFile(const std::string& scrPath, const std::string& destPath)
 void FileUtil::makesureFileExist(const std::string& path, bool isDir) {
   std::filesystem::path folder = path;
   std::filesystem::create_directories(isDir ? folder : folder.parent_path());
+}
+
+void FileUtil::getImg(const std::string& fileName, const OnLoadResResult& call) {
+  std::shared_ptr<const Texture> picture;
+  if (Files::isPlainName(fileName)) {
+    std::string path = PathConfig::getFilePath(ConfigType::IMAGE, fileName);
+    try {
+      if (auto file = Files::read(path)) picture = Texture::decode(*file);
+    } catch (const std::exception& error) {
+      Log::e(path + ": " + error.what());
+      Files::remove(path);
+    }
+  }
+  if (!picture) picture = Resources::load<Texture>(fileName);
+  call(picture, false);
+}
+
+Ref<Object> FileUtil::getAsset(const std::string& assetName, const std::string& fileName) {
+  std::string path = PathConfig::getFilePath(ConfigType::PREFAB, assetName);
+  if (!Files::exists(path)) return {};
+  auto file = Template::read({assetName, path});
+  Ref<Object> found = file->original->findBelow(fileName);
+  return found ? Ref<Object>(found->copyInactive()) : nullptr;
 }
 
 std::string FileUtil::CheckReplaceFile(const std::string& oriFileName) {

@@ -15,6 +15,8 @@
 #include "engine/base/Callback.h"
 #include "engine/scene/Class.h"
 
+struct Texture;
+
 struct ReplaceCfgItem {
   std::string oriFileName, replacedFileName;
   bool enable = true;
@@ -71,6 +73,12 @@ class FileUtil : public Component {
   static bool writeToFile(const std::string& data, const std::string& filePath);  // a text, scrambled
   static void MoveFile(const std::string& scrPath, const std::string& destPath);
   static void makesureFileExist(const std::string& path, bool isDir);
+
+  // An installed picture if there is one that can be shown, else the packaged one, else none.
+  using OnLoadResResult = Callback<std::shared_ptr<const Texture>, bool>;
+  static void getImg(const std::string& fileName, const OnLoadResResult& call);
+  // A copy, switched off, of an object in an installed template.
+  static Ref<Object> getAsset(const std::string& assetName, const std::string& fileName);
 
   static std::string CheckReplaceFile(const std::string& oriFileName);
   static std::string GetRootDir() { return PathConfig::getDirPath(ConfigType::XML); }

@@ -2,6 +2,7 @@
 
 #include "core/log/Log.h"
 #include "core/tables/FileUtil.h"
+#include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Resources.h"
 #include "engine/storage/XmlRecords.h"
@@ -37,6 +38,7 @@ bool store(const UpdateItem& item, const std::string& bytes) {
       checkTable(item, bytes);
       Files::write(path, WTool::toContainer(bytes));
     } else {
+      if (item.type == ConfigType::IMAGE) Texture::decode(bytes);
       Files::write(path, bytes);
     }
     return true;

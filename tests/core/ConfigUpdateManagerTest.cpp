@@ -9,6 +9,7 @@
 #include "core/tables/FileUtil.h"
 #include "core/tables/Installation.h"
 #include "engine/Engine.h"
+#include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/XmlRecords.h"
 #include "tests/support/ContentFolder.h"
@@ -160,6 +161,23 @@ TEST_F(ConfigUpdateManagerTest, WhatIsNoTableReplacesNothing) {
     EXPECT_EQ(read("items"), 2) << answer;
   }
   EXPECT_THAT(Journal::take(), IsEmpty());
+}
+
+TEST_F(ConfigUpdateManagerTest, OtherFilesThanTables) {
+  std::string picture = Texture::makeEmpty(3, 3)->encodePng();
+  offer("rules", 1).type = ConfigType::TEXT;
+  offer("gift", 1).type = ConfigType::IMAGE;
+  offer("login", 1).type = ConfigType::IMAGE;
+  server.answer("/gift", picture);
+  start();
+  run();
+  EXPECT_EQ(Files::read(PathConfig::getFilePath(ConfigType::TEXT, "rules")), table(1));
+  EXPECT_EQ(Files::read(PathConfig::getFilePath(ConfigType::IMAGE, "gift")), picture);
+  EXPECT_FALSE(Files::exists(PathConfig::getFilePath(ConfigType::IMAGE, "login"))) << "it was no picture";
+  requests();
+  start();
+  run();
+  EXPECT_THAT(requests(), ElementsAre("GET /login"));
 }
 
 TEST_F(ConfigUpdateManagerTest, FilesCanBeWithdrawn) {

@@ -2,6 +2,7 @@
 
 #include "core/log/Log.h"
 #include "core/tables/ConfigTable.h"
+#include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/XmlRecords.h"
 #include "tests/support/ContentFolder.h"
@@ -184,4 +185,34 @@ TEST_F(FileUtilTest, RowsChangeInTheirPlace) {
     EXPECT_EQ(table.find(2), two);
     EXPECT_THAT(logged(), Contains("the table \"lamps\" has no rows"));
   }
+}
+
+TEST_F(FileUtilTest, InstalledPicturesWinOverPackagedOnes) {
+  std::string installed = PathConfig::getFilePath(ConfigType::IMAGE, "gift");
+  auto widthOf = [&](const std::string& name) {
+    int width = -1;
+    Object& panel = Object::create("panel");
+    FileUtil::getImg(name, {panel, [&](std::shared_ptr<const Texture> picture, bool) {
+                              width = picture ? picture->width() : 0;
+                            }});
+    return width;
+  };
+  content.write("gift.png", Texture::makeEmpty(2, 1)->encodePng());
+  EXPECT_EQ(widthOf("gift"), 2);
+  Files::write(installed, Texture::makeEmpty(5, 1)->encodePng());
+  EXPECT_EQ(widthOf("gift"), 5);
+  Files::write(installed, "no picture");
+  EXPECT_EQ(widthOf("gift"), 2);
+  EXPECT_FALSE(Files::exists(installed));
+  EXPECT_EQ(widthOf("../gift"), 0);
+}
+
+TEST_F(FileUtilTest, InstalledTemplates) {
+  Files::write(PathConfig::getFilePath(ConfigType::PREFAB, "stage"),
+               "<object name='stage'><object name='lamp'/></object>");
+  Ref<Object> lamp = FileUtil::getAsset("stage", "lamp");
+  ASSERT_TRUE(lamp);
+  EXPECT_FALSE(lamp->isActive());
+  EXPECT_FALSE(FileUtil::getAsset("stage", "door"));
+  EXPECT_FALSE(FileUtil::getAsset("missing", "lamp"));
 }
