@@ -4,8 +4,6 @@
 
 namespace {
 
-using Display = EngineOptions::Display;
-
 struct Option {
   const char *name, *value, *help;
   void (*apply)(CommandLine&, const std::string& value);

@@ -14,6 +14,8 @@
 #include "engine/input/Input.h"
 #include "engine/input/WindowEvents.h"
 #include "engine/physics/Physics.h"
+#include "engine/render/Atmosphere.h"
+#include "engine/render/Graphics.h"
 #include "engine/scene/DelayedCalls.h"
 #include "engine/scene/Life.h"
 #include "engine/scene/Project.h"
@@ -43,7 +45,7 @@ void fixedSteps() {
 }  // namespace
 
 void Engine::start(const EngineOptions& options) {
-  bool hasWindow = options.display == EngineOptions::Display::Window;
+  bool hasWindow = options.display == Display::Window;
   speed = options.speed;
   platform = desktopPlatform(hasWindow);
   if (options.seed) Random::seed(*options.seed);
@@ -52,6 +54,7 @@ void Engine::start(const EngineOptions& options) {
   Project::load();
   if (options.data) Files::useFolder(*options.data);
   Preferences::open();
+  Graphics::start(options.display, "Lantern Road");
   if (hasWindow) {
     WindowEvents::open();
     Speaker::open();
@@ -73,6 +76,7 @@ void Engine::stop() {
   Life::announce(Hook::Quitting, &Component::onQuitting);
   clear();
   Speaker::close();
+  Graphics::stop();
   Resources::forgetFolders();
 }
 
@@ -97,6 +101,7 @@ void Engine::step(float seconds) {
   Life::burials();
   Canvas::refreshAll();
   Preferences::commit();
+  Graphics::draw();
 }
 
 void Engine::clear() {
@@ -106,6 +111,7 @@ void Engine::clear() {
   Pointers::reset();
   Answers::forget();
   Application::reset();
+  Atmosphere::reset();
   Preferences::close();
   Http::forget();
   Clock::restart();

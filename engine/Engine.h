@@ -4,9 +4,9 @@
 #include <filesystem>
 #include <optional>
 
-struct EngineOptions {
-  enum class Display { Window, Hidden, None };  // hidden: drawn, for pictures
+#include "engine/render/Display.h"
 
+struct EngineOptions {
   Display display = Display::Window;
   std::optional<std::filesystem::path> data;     // the player's folder, if not the usual one
   std::optional<std::filesystem::path> content;  // looked in before the game's own

@@ -140,7 +140,12 @@ bool parseValue(const Type& type, std::string_view text, void* value) {
       return hasTextForm(type) && parseList(type, text, value);
     default: {
       std::span<float> floats = floatsOf(type, value);
-      return !floats.empty() && parseFloats(text, floats);
+      if (floats.empty()) return false;
+      if (type.kind != Kind::Quat && parseFloats(text, floats.first(1))) {  // scale="2": the same along every axis
+        std::ranges::fill(floats, floats[0]);
+        return true;
+      }
+      return parseFloats(text, floats);
     }
   }
 }

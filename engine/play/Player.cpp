@@ -5,6 +5,9 @@
 #include "engine/device/Application.h"
 #include "engine/device/Pace.h"
 #include "engine/input/Input.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Texture.h"
+#include "engine/storage/Files.h"
 #include "engine/ui/Canvas.h"
 
 namespace {
@@ -65,4 +68,9 @@ void Player::drag(Vec2 from, Vec2 to, float seconds) {
   passFrame();
 }
 
-void Player::takePicture(const std::string& /*name*/) {}
+void Player::takePicture(const std::string& name) {
+  if (pictures.empty()) return;
+  if (!Files::isPlainName(name)) throw std::invalid_argument("\"" + name + "\" is no name for a picture");
+  if (auto picture = Graphics::picture())
+    Files::write(std::filesystem::absolute(pictures) / (name + ".png"), picture->encodePng());
+}

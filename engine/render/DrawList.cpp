@@ -18,26 +18,31 @@ void DrawList::add(const Renderer& renderer, const Mesh& mesh, const Mat4& matri
 
 void DrawList::add(const Renderer& renderer, const Mesh& mesh, const Mat4& matrix, const Rgba& tint) {
   bool isMirrored = glm::determinant(glm::mat3(matrix)) < 0;
-  Mat4 rows = glm::transpose(matrix);
   for (int i = 0; i < renderer.materialCount(); ++i) {
     const Material& material = *renderer.sharedMaterial(i);
-    const Shader::Property* alpha = material.shader().find("_Alpha");
-    bool isFaded = tint.a < 1 || (alpha && material.m_values.x < 1);
+    const Shader& shader = material.shader();
+    float alpha = shader.find("_Alpha") ? tint.a * material.m_values.x : tint.a;
+    bool isSolid = shader.blend == Shader::Blend::Opaque;
     int queue = material.renderQueue();
-    if (isFaded) queue = std::max(queue, Material::kSeeThrough);
-    bool isOpaque = queue < Material::kSeeThrough && material.shader().blend == Shader::Blend::Opaque;
+    if (isSolid && alpha < 1) queue = std::max(queue, Material::kSeeThrough);
+    bool castsShadow = renderer.castsShadows && isSolid && alpha > 0.5f;
     m_items.push_back(
-        {.look = {&mesh, &material, isMirrored, isOpaque, renderer.castsShadows && isOpaque, 0, 1},
+        {.look = {&mesh, &material, isMirrored, queue < Material::kSeeThrough, castsShadow, 0, 0},
          .queue = queue,
          .sortingOrder = renderer.sortingOrder,
          .depth = m_view.depthOf(transformPoint(matrix, mesh.bounds().centre())),
          .body = m_unsorted.size()});
-    m_unsorted.push_back({.rows = {rows[0], rows[1], rows[2]},
-                          .tint = {tint.r, tint.g, tint.b, tint.a},
-                          .colour = material.m_colour,
-                          .values = material.m_values,
-                          .tiling = {material.tiling, material.offset}});
+    m_unsorted.push_back(bodyOf(material, matrix, tint));
   }
+}
+
+DrawList::Body DrawList::bodyOf(const Material& material, const Mat4& matrix, const Rgba& tint) {
+  Mat4 rows = glm::transpose(matrix);
+  return {.rows = {rows[0], rows[1], rows[2]},
+          .tint = {tint.r, tint.g, tint.b, tint.a},
+          .colour = material.m_colour,
+          .values = material.m_values,
+          .tiling = {material.tiling, material.offset}};
 }
 
 // Materials that differ only in what travels with the body count as the same.

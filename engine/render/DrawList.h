@@ -21,8 +21,9 @@ class DrawList {
   struct Body {
     Vec4 rows[3];  // of the matrix into the world
     Vec4 tint, colour, values;
-    Vec4 tiling;  // and offset, of the texture
+    Vec4 tiling;  // of the texture, and its offset
   };
+  static Body bodyOf(const Material& material, const Mat4& matrix, const Rgba& tint);
   struct Batch {  // bodies drawn by one call
     const Mesh* mesh;
     const Material* material;

@@ -6,6 +6,7 @@
 #include <functional>
 #include <span>
 
+#include "engine/render/Display.h"
 #include "engine/render/View.h"
 
 class Renderer;
@@ -14,14 +15,17 @@ struct Texture;
 
 class Graphics {
  public:
-  enum class Mode { Window, Hidden, None };
-  static void start(Mode mode, const char* title = "");  // throws when there is no way to draw
+  static void start(Display display, const char* title = "");  // throws when there is no way to draw
   static void stop();
   static bool isDrawing();
 
-  static void draw();                         // for the frame loop
-  static std::shared_ptr<Texture> picture();  // the last drawn frame; none without drawing
-  static int memory();                        // of the graphics card, in MB; a guess where it does not tell
+  static void draw();  // for the frame loop
+  // The last frame; none without drawing. What nobody sees is drawn only when it is asked for here.
+  static std::shared_ptr<Texture> picture();
+  static int memory();  // of the graphics card, in MB; a guess where it does not tell
+
+  // Inside `onImagePass`: draws the camera's finished picture once more, as the "_MainTex" of that material.
+  static void drawThrough(const Material& material);
 
   // ---- For the canvas, whose pass runs after the cameras.
   static void setCanvasPass(std::function<void()> pass);

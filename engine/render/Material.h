@@ -36,6 +36,9 @@ struct Material : Asset {
 
   Vec2 tiling{1}, offset{0};  // of its textures
 
+  // For drawing: what turns the texture coordinates.
+  const Mat4& turning() const { return m_matrix; }
+
   // Lower ones are drawn first. From `kSeeThrough` on it is drawn from the farthest body to the nearest.
   static constexpr int kSeeThrough = 2500;
   int renderQueue() const { return m_queue >= 0 ? m_queue : m_shader->renderQueue(); }

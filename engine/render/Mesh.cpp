@@ -1,5 +1,7 @@
 #include "engine/render/Mesh.h"
 
+#include "engine/render/MeshRecipe.h"
+
 namespace {
 
 constexpr float kNoSurface = 1e-12f;  // square units: rounded edges have very small triangles
@@ -17,6 +19,12 @@ void copyInto(std::vector<T>& to, std::span<const T> from) {
 }
 
 }  // namespace
+
+std::shared_ptr<Mesh> Mesh::read(const AssetFile& file) {
+  auto mesh = std::make_shared<Mesh>();
+  MeshRecipe::read(file, *mesh);
+  return mesh;
+}
 
 void Mesh::fill(const MeshArrays& arrays) {
   std::size_t count = arrays.positions.size();

@@ -1,16 +1,11 @@
 #include "engine/render/Renderer.h"
 
+#include "engine/render/Visibility.h"
 #include "engine/scene/Class.h"
 
 namespace {
 
 std::vector<Renderer*> renderers;
-
-// Bodies without a material are plain figures, which can flash and fade.
-const std::shared_ptr<Material>& plain() {
-  static const std::shared_ptr<Material> material = Material::make("Figure");
-  return material;
-}
 
 }  // namespace
 
@@ -28,6 +23,7 @@ void Renderer::onEnabled() {
 
 void Renderer::onDisabled() {
   std::erase(renderers, this);
+  if (m_isSeen) Visibility::left(*this);
 }
 
 const std::vector<Renderer*>& Renderer::running() {
@@ -36,7 +32,12 @@ const std::vector<Renderer*>& Renderer::running() {
 
 const std::shared_ptr<Material>& Renderer::sharedMaterial(int index) const {
   bool isSet = index >= 0 && index < static_cast<int>(m_materials.size()) && m_materials[index].material;
-  return isSet ? m_materials[index].material : plain();
+  return isSet ? m_materials[index].material : plainMaterial();
+}
+
+const std::shared_ptr<Material>& Renderer::plainMaterial() const {
+  static const std::shared_ptr<Material> figure = Material::make("Figure");
+  return figure;
 }
 
 void Renderer::setSharedMaterial(std::shared_ptr<const Material> material, int index) {
@@ -50,6 +51,10 @@ Material& Renderer::material(int index) {
   Slot& slot = m_materials[index];
   if (!slot.isOwn) slot = {sharedMaterial(index)->copy(), true};
   return *slot.material;
+}
+
+std::shared_ptr<const Material> Renderer::firstMaterial() const {
+  return m_materials.empty() ? nullptr : m_materials[0].material;
 }
 
 // What a copy of this renderer gets: changes of its own stay its own.

@@ -35,6 +35,10 @@ class Renderer : public Component {
   void onEnabled() override;
   void onDisabled() override;
 
+ protected:
+  // For a body without a material: a plain figure, which can flash and fade.
+  virtual const std::shared_ptr<Material>& plainMaterial() const;
+
  private:
   friend class Visibility;
   std::vector<std::shared_ptr<const Material>> materials() const;

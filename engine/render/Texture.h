@@ -41,4 +41,8 @@ struct Texture : Asset {
 // What a camera films instead of the screen; anything can show it.
 struct RenderTexture : Texture {
   static std::shared_ptr<RenderTexture> make(int width, int height);
+
+ private:
+  friend class Target;
+  mutable std::shared_ptr<class Target> m_target;
 };

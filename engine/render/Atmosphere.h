@@ -1,0 +1,38 @@
+// The light in the scene and the air between things.
+#pragma once
+
+#include "engine/base/Names.h"
+#include "engine/math/Math.h"
+
+enum class FogMode { Linear, Exponential, ExponentialSquared };
+const Names& names(FogMode);
+
+struct Fog {
+  bool isOn = false;
+  Rgba colour{0.5f, 0.5f, 0.5f, 1};
+  FogMode mode = FogMode::ExponentialSquared;
+  float density = 0.01f;
+  float start = 0, end = 300;  // for linear fog
+};
+
+// Dusk: a low warm lamp from the front, a cool sky, and a little of the floor's warmth from below.
+struct Light {
+  Vec3 direction{-0.45f, -0.8f, 0.35f};
+  Rgba lamp{0.88f, 0.7f, 0.48f, 1};
+  Rgba sky{0.36f, 0.4f, 0.6f, 1};
+  Rgba ground{0.27f, 0.2f, 0.27f, 1};
+  Rgba rim{0.45f, 0.5f, 0.75f, 1};
+  float shadowDistance = 45;  // from the camera; 0 for no shadows
+};
+
+namespace Atmosphere {
+
+inline Fog fog;
+inline Light light;
+
+inline void reset() {
+  fog = {};
+  light = {};
+}
+
+}  // namespace Atmosphere

@@ -1,0 +1,78 @@
+#include "engine/render/Graphics.h"
+
+#include "engine/base/Guard.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Texture.h"
+#include "engine/render/Visibility.h"
+#include "engine/render/gl/Stage.h"
+
+namespace {
+
+std::unique_ptr<Stage> stage;  // none without drawing
+std::function<void()> canvasPass;
+bool isHidden = false;
+bool isWaiting = false;  // nobody has asked yet for the picture of this frame
+
+void drawFrame() {
+  stage->begin();
+  std::vector<Ref<Camera>> cameras(Camera::running().begin(),
+                                   Camera::running().end());  // image passes switch them
+  for (const Ref<Camera>& camera : cameras)
+    if (camera && camera->isRunning()) guarded("filming", camera.get(), [&] { stage->film(*camera); });
+  stage->beginCanvas();
+  if (canvasPass) guarded("drawing the canvas", nullptr, canvasPass);
+  stage->finish();
+}
+
+}  // namespace
+
+void Graphics::start(Display display, const char* title) {
+  stop();
+  if (display == Display::None) return;
+  GlContext::open(display == Display::Hidden, title);
+  stage = std::make_unique<Stage>();
+  isHidden = display == Display::Hidden;
+}
+
+void Graphics::stop() {
+  stage.reset();
+  GlContext::close();
+}
+
+bool Graphics::isDrawing() {
+  return stage != nullptr;
+}
+
+void Graphics::draw() {
+  Visibility::step();
+  if (!stage) return;
+  isWaiting = isHidden;
+  if (isHidden) return;
+  GlContext::followWindow();
+  drawFrame();
+}
+
+std::shared_ptr<Texture> Graphics::picture() {
+  if (!stage) return nullptr;
+  if (std::exchange(isWaiting, false)) drawFrame();
+  return stage->picture();
+}
+
+void Graphics::drawThrough(const Material& material) {
+  if (stage) stage->drawThrough(material);
+}
+
+void Graphics::setCanvasPass(std::function<void()> pass) {
+  canvasPass = std::move(pass);
+}
+
+void Graphics::drawFlat(const Mat4& viewProjection, const std::shared_ptr<const Texture>& texture,
+                        std::span<const FlatVertex> vertices, std::span<const std::uint16_t> triangles,
+                        const Material* material, const std::optional<Clip>& clip) {
+  if (stage) stage->drawFlat(viewProjection, texture, vertices, triangles, material, clip);
+}
+
+void Graphics::drawBodies(const View& view, std::span<Renderer* const> bodies,
+                          const std::optional<Clip>& clip) {
+  if (stage) stage->drawBodies(view, bodies, clip);
+}

@@ -1,0 +1,62 @@
+#include "engine/render/Visibility.h"
+
+#include "engine/base/Guard.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Renderer.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Object.h"
+
+namespace {
+
+struct Eye {
+  int mask;
+  View view;
+};
+
+std::vector<Eye> eyes;  // of the running cameras
+std::vector<Ref<Renderer>> appeared, vanished;
+
+bool isSeen(const Renderer& renderer) {
+  if (renderer.isEmpty()) return false;
+  std::optional<Box> bounds;
+  for (const Eye& eye : eyes) {
+    if (!(eye.mask >> renderer.object().layer() & 1)) continue;
+    if (!bounds) bounds = renderer.bounds();
+    if (eye.view.sees(*bounds)) return true;
+  }
+  return false;
+}
+
+// It may have been switched off and on again.
+bool isStillSeen(const Renderer& renderer) {
+  return renderer.isRunning() && isSeen(renderer);
+}
+
+void tell(Hook hook, void (Component::*call)(), Renderer& renderer) {
+  renderer.object().eachComponent([&](Component& component) {
+    if (component.type().hooks().has(hook))
+      guarded("a notice of visibility", &component, [&] { (component.*call)(); });
+  });
+}
+
+}  // namespace
+
+void Visibility::left(Renderer& renderer) {
+  vanished.push_back(renderer);
+}
+
+void Visibility::step() {
+  eyes.clear();
+  for (const Camera* camera : Camera::running()) eyes.push_back({camera->mask, camera->view()});
+  for (Renderer* renderer : Renderer::running())
+    if (bool sees = isSeen(*renderer); sees != renderer->m_isSeen)
+      (sees ? appeared : vanished).push_back(renderer);
+
+  // The calls may switch renderers, which then shows in the next frame.
+  for (const Ref<Renderer>& renderer : std::exchange(vanished, {}))
+    if (renderer && !isStillSeen(*renderer) && std::exchange(renderer->m_isSeen, false))
+      tell(Hook::BecameInvisible, &Component::onBecameInvisible, *renderer);
+  for (const Ref<Renderer>& renderer : std::exchange(appeared, {}))
+    if (renderer && !std::exchange(renderer->m_isSeen, true))
+      tell(Hook::BecameVisible, &Component::onBecameVisible, *renderer);
+}

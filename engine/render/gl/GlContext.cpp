@@ -1,0 +1,67 @@
+#include "engine/render/gl/GlContext.h"
+
+#include <GLES3/gl3.h>
+#include <SDL.h>
+
+#include "engine/render/Screen.h"
+
+namespace {
+
+SDL_Window* window = nullptr;
+SDL_GLContext context = nullptr;
+bool isSeen = false;
+int openings = 0;
+
+void require(bool isGood) {
+  if (isGood) return;
+  std::string problem = SDL_GetError();
+  GlContext::close();
+  throw std::runtime_error("nothing can be drawn: " + problem);
+}
+
+}  // namespace
+
+void GlContext::open(bool isHidden, const char* title) {
+  close();
+  isSeen = !isHidden;
+  isHidden ? SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen") : SDL_ResetHint(SDL_HINT_VIDEODRIVER);
+  require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+  SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // the frame is drawn elsewhere and arrives finished
+  Uint32 flags =
+      SDL_WINDOW_OPENGL | (isHidden ? SDL_WINDOW_HIDDEN : SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                            static_cast<int>(Screen::pixels.x), static_cast<int>(Screen::pixels.y), flags);
+  require(window);
+  context = SDL_GL_CreateContext(window);
+  require(context);
+  if (!isHidden) SDL_GL_SetSwapInterval(1);
+  ++openings;
+}
+
+void GlContext::close() {
+  if (context) SDL_GL_DeleteContext(std::exchange(context, nullptr));
+  if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
+  if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+int GlContext::generation() {
+  return context ? openings : 0;
+}
+
+void GlContext::followWindow() {
+  if (!isSeen) return;
+  int width = 0, height = 0;
+  SDL_GL_GetDrawableSize(window, &width, &height);
+  if (width > 0 && height > 0) Screen::pixels = {width, height};
+}
+
+void GlContext::show(unsigned picture, int width, int height) {
+  if (!isSeen) return;
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, picture);
+  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+  glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+  SDL_GL_SwapWindow(window);
+}

@@ -1,0 +1,57 @@
+#include "engine/render/gl/MeshBuffers.h"
+
+#include "engine/render/gl/Attribute.h"
+
+namespace {
+
+struct Look {
+  Vec2 uv;
+  Rgba8 colour;
+};
+
+const void* at(std::size_t offset) {
+  return reinterpret_cast<const void*>(offset);
+}
+
+template <class T>
+GLsizeiptr bytes(const std::vector<T>& values) {
+  return static_cast<GLsizeiptr>(values.size() * sizeof(T));
+}
+
+}  // namespace
+
+void MeshBuffers::bind(const Mesh& mesh) {
+  if (!mesh.m_buffers || !mesh.m_buffers->isAlive()) mesh.m_buffers = std::make_shared<MeshBuffers>();
+  MeshBuffers& buffers = *mesh.m_buffers;
+  glBindVertexArray(buffers.m_array);
+  if (std::exchange(buffers.m_shapeVersion, mesh.shapeVersion()) != mesh.shapeVersion()) buffers.load(mesh);
+  if (std::exchange(buffers.m_version, mesh.version()) != mesh.version()) buffers.loadPlaces(mesh);
+}
+
+void MeshBuffers::load(const Mesh& mesh) {
+  std::vector<Look> looks(mesh.positions().size(), {Vec2(0), {255, 255, 255, 255}});
+  for (std::size_t i = 0; i < mesh.uvs().size(); ++i) looks[i].uv = mesh.uvs()[i];
+  for (std::size_t i = 0; i < mesh.colours().size(); ++i) looks[i].colour = mesh.colours()[i];
+  glBindBuffer(GL_ARRAY_BUFFER, m_looks);
+  glBufferData(GL_ARRAY_BUFFER, bytes(looks), looks.data(), GL_STATIC_DRAW);
+  glVertexAttribPointer(Attribute::kUv, 2, GL_FLOAT, false, sizeof(Look), at(offsetof(Look, uv)));
+  glVertexAttribPointer(Attribute::kCornerColour, 4, GL_UNSIGNED_BYTE, true, sizeof(Look),
+                        at(offsetof(Look, colour)));
+
+  glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_triangles);
+  glBufferData(GL_ELEMENT_ARRAY_BUFFER, bytes(mesh.triangles()), mesh.triangles().data(), GL_STATIC_DRAW);
+
+  glBindBuffer(GL_ARRAY_BUFFER, m_places);
+  glBufferData(GL_ARRAY_BUFFER, bytes(mesh.positions()) * 2, nullptr, GL_DYNAMIC_DRAW);
+  glVertexAttribPointer(Attribute::kPosition, 3, GL_FLOAT, false, 0, nullptr);
+  glVertexAttribPointer(Attribute::kNormal, 3, GL_FLOAT, false, 0, at(bytes(mesh.positions())));
+  for (unsigned i = 0; i < Attribute::kCount; ++i) glEnableVertexAttribArray(i);
+  for (unsigned i = Attribute::kFirstOfBody; i < Attribute::kCount; ++i) glVertexAttribDivisor(i, 1);
+}
+
+void MeshBuffers::loadPlaces(const Mesh& mesh) {
+  GLsizeiptr size = bytes(mesh.positions());
+  glBindBuffer(GL_ARRAY_BUFFER, m_places);
+  glBufferSubData(GL_ARRAY_BUFFER, 0, size, mesh.positions().data());
+  glBufferSubData(GL_ARRAY_BUFFER, size, size, mesh.normals().data());
+}

@@ -1,0 +1,146 @@
+#include "engine/render/gl/Painter.h"
+
+#include "engine/render/Atmosphere.h"
+#include "engine/render/Mesh.h"
+#include "engine/render/gl/Attribute.h"
+#include "engine/render/gl/MeshBuffers.h"
+#include "engine/render/gl/Programs.h"
+
+namespace {
+
+// As the programs see it.
+struct Frame {
+  Mat4 view, lampView;
+  Vec4 eye, towardsLamp;
+  Rgba lamp, sky, ground, rim, fogColour;
+  Vec4 fog;
+};
+
+const void* at(std::size_t offset) {
+  return reinterpret_cast<const void*>(offset);
+}
+
+void blend(const Material& material, bool isOpaque) {
+  if (isOpaque) return glDisable(GL_BLEND);
+  bool glows = material.shader().blend == Shader::Blend::Glow;
+  glEnable(GL_BLEND);
+  glBlendFuncSeparate(GL_SRC_ALPHA, glows ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA, GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+}
+
+// The front of a triangle is where its corners run clockwise, as seen on the screen, unless it is mirrored.
+void showSides(const Material& material, bool isMirrored) {
+  glFrontFace(isMirrored ? GL_CCW : GL_CW);
+  material.shader().sides == Shader::Sides::Both ? glDisable(GL_CULL_FACE) : glEnable(GL_CULL_FACE);
+}
+
+}  // namespace
+
+void Painter::look(const View& view, const Setting& setting) {
+  const Light& light = Atmosphere::light;
+  const Fog& fog = Atmosphere::fog;
+  Frame frame{
+      view.matrix,
+      setting.lampView,
+      Vec4(view.eye, 1),
+      Vec4(-normalized(light.direction), setting.shadow),
+      light.lamp,
+      light.sky,
+      light.ground,
+      light.rim,
+      fog.colour,
+      {fog.isOn && setting.hasFog ? static_cast<float>(fog.mode) : -1, fog.density, fog.start, fog.end}};
+  glBindBuffer(GL_UNIFORM_BUFFER, m_frame);
+  glBufferData(GL_UNIFORM_BUFFER, sizeof frame, &frame, GL_STREAM_DRAW);
+  glBindBufferBase(GL_UNIFORM_BUFFER, Programs::kFrame, m_frame);
+}
+
+void Painter::load(const DrawList& list) {
+  glBindBuffer(GL_ARRAY_BUFFER, m_bodies);
+  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(list.bodies().size() * sizeof(DrawList::Body)),
+               list.bodies().data(), GL_STREAM_DRAW);
+}
+
+void Painter::drawBatch(const DrawList::Batch& batch) {
+  MeshBuffers::bind(*batch.mesh);
+  glBindBuffer(GL_ARRAY_BUFFER, m_bodies);
+  std::size_t first = batch.first * sizeof(DrawList::Body);
+  for (unsigned i = Attribute::kFirstOfBody; i < Attribute::kCount; ++i)
+    glVertexAttribPointer(i, 4, GL_FLOAT, false, sizeof(DrawList::Body),
+                          at(first + (i - Attribute::kFirstOfBody) * sizeof(Vec4)));
+  glDrawElementsInstanced(GL_TRIANGLES, static_cast<GLsizei>(batch.mesh->triangles().size()), GL_UNSIGNED_INT,
+                          nullptr, static_cast<GLsizei>(batch.count));
+}
+
+void Painter::draw(const DrawList& list) {
+  if (list.batches().empty()) return;
+  load(list);
+  glEnable(GL_DEPTH_TEST);
+  glDepthFunc(GL_LEQUAL);
+  auto seeThrough = std::ranges::find(list.batches(), false, &DrawList::Batch::isOpaque);
+  drawSurfaces({list.batches().begin(), seeThrough});
+  drawDepthOfFading({seeThrough, list.batches().end()});
+  glDepthMask(false);
+  drawSurfaces({seeThrough, list.batches().end()});
+  glDepthMask(true);
+}
+
+void Painter::drawSurfaces(std::span<const DrawList::Batch> batches) {
+  for (const DrawList::Batch& batch : batches) {
+    const Material& material = *batch.material;
+    Programs::use(material, material.getTexture().get());
+    showSides(material, batch.isMirrored);
+    blend(material, batch.isOpaque);
+    drawBatch(batch);
+  }
+}
+
+// A solid body fades as a whole: its inner parts do not shine through.
+void Painter::drawDepthOfFading(std::span<const DrawList::Batch> batches) {
+  glColorMask(false, false, false, false);
+  for (const DrawList::Batch& batch : batches) {
+    if (batch.material->shader().blend != Shader::Blend::Opaque) continue;
+    Programs::useForShadows();
+    showSides(*batch.material, batch.isMirrored);
+    drawBatch(batch);
+  }
+  glColorMask(true, true, true, true);
+}
+
+void Painter::drawShadows(const DrawList& list) {
+  load(list);
+  glEnable(GL_DEPTH_TEST);
+  glDepthFunc(GL_LEQUAL);
+  glDisable(GL_CULL_FACE);
+  Programs::useForShadows();
+  for (const DrawList::Batch& batch : list.batches())
+    if (batch.castsShadow) drawBatch(batch);
+}
+
+void Painter::drawFlat(const Material& material, const Texture* texture, std::span<const Corner> corners,
+                       std::span<const std::uint16_t> triangles) {
+  glBindVertexArray(m_flat);
+  glBindBuffer(GL_ARRAY_BUFFER, m_corners);
+  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(corners.size_bytes()), corners.data(),
+               GL_STREAM_DRAW);
+  glVertexAttribPointer(Attribute::kPosition, 3, GL_FLOAT, false, sizeof(Corner),
+                        at(offsetof(Corner, position)));
+  glVertexAttribPointer(Attribute::kUv, 2, GL_FLOAT, false, sizeof(Corner), at(offsetof(Corner, uv)));
+  glVertexAttribPointer(Attribute::kCornerColour, 4, GL_UNSIGNED_BYTE, true, sizeof(Corner),
+                        at(offsetof(Corner, colour)));
+  for (unsigned i : {Attribute::kPosition, Attribute::kUv, Attribute::kCornerColour})
+    glEnableVertexAttribArray(i);
+  glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_triangles);
+  glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(triangles.size_bytes()), triangles.data(),
+               GL_STREAM_DRAW);
+
+  DrawList::Body body = DrawList::bodyOf(material, Mat4(1), {});
+  const Vec4* values = body.rows;
+  for (unsigned i = Attribute::kFirstOfBody; i < Attribute::kCount; ++i)
+    glVertexAttrib4fv(i, &values[i - Attribute::kFirstOfBody].x);
+
+  Programs::use(material, texture);
+  blend(material, false);
+  glDisable(GL_CULL_FACE);
+  glDisable(GL_DEPTH_TEST);
+  glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(triangles.size()), GL_UNSIGNED_SHORT, nullptr);
+}

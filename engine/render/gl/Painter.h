@@ -1,0 +1,38 @@
+// Puts views, bodies and flat triangles onto the present target.
+#pragma once
+
+#include <span>
+
+#include "engine/render/DrawList.h"
+#include "engine/render/gl/GlName.h"
+
+class Painter {
+ public:
+  // From where the following is seen. Without shadows and fog it is lit all the same.
+  struct Setting {
+    bool hasFog = false;
+    float shadow = 0;  // how dark they are
+    Mat4 lampView{1};
+  };
+  void look(const View& view, const Setting& setting);
+
+  void draw(const DrawList& list);
+  void drawShadows(const DrawList& list);
+
+  struct Corner {
+    Vec3 position{0};
+    Vec2 uv{0};  // from the lower left
+    Rgba8 colour;
+  };
+  void drawFlat(const Material& material, const Texture* texture, std::span<const Corner> corners,
+                std::span<const std::uint16_t> triangles);
+
+ private:
+  void load(const DrawList& list);
+  void drawSurfaces(std::span<const DrawList::Batch> batches);
+  void drawDepthOfFading(std::span<const DrawList::Batch> batches);
+  void drawBatch(const DrawList::Batch& batch);
+
+  GlBuffer m_frame, m_bodies, m_corners, m_triangles;
+  GlVertexArray m_flat;
+};

@@ -1,0 +1,179 @@
+#include "engine/render/gl/Programs.h"
+
+#include "engine/render/Material.h"
+#include "engine/render/gl/TextureBuffer.h"
+
+namespace {
+
+constexpr const char* kShared = R"(#version 300 es
+precision highp float;
+precision highp sampler2DShadow;
+layout(std140) uniform Frame {
+  mat4 view;
+  mat4 lampView;
+  vec4 eye;
+  vec4 towardsLamp;  // w: how dark shadows are
+  vec4 lamp, sky, ground, rim;
+  vec4 fogColour;
+  vec4 fog;  // mode or -1, density, start, end
+};
+)";
+
+constexpr const char* kCorner = R"(
+layout(location = 0) in vec3 cornerPlace;
+layout(location = 1) in vec3 cornerNormal;
+layout(location = 2) in vec2 cornerUv;
+layout(location = 3) in vec4 cornerColour;
+layout(location = 4) in vec4 row0;
+layout(location = 5) in vec4 row1;
+layout(location = 6) in vec4 row2;
+layout(location = 7) in vec4 bodyTint;
+layout(location = 8) in vec4 bodyColour;
+layout(location = 9) in vec4 bodyValues;
+layout(location = 10) in vec4 tiling;
+uniform mat4 turning;
+
+centroid out vec3 place, world, normal;
+centroid out vec2 uv;
+out vec4 tint;
+flat out vec4 colour, values;
+
+void main() {
+  vec4 corner = vec4(cornerPlace, 1);
+  world = vec3(dot(row0, corner), dot(row1, corner), dot(row2, corner));
+  vec3 x = vec3(row0.x, row1.x, row2.x), y = vec3(row0.y, row1.y, row2.y), z = vec3(row0.z, row1.z, row2.z);
+  // Upright on its surface whatever the scale, mirrored or flattened.
+  vec3 yz = cross(y, z);
+  normal = (yz * cornerNormal.x + cross(z, x) * cornerNormal.y + cross(x, y) * cornerNormal.z) *
+           (dot(x, yz) < 0.0 ? -1.0 : 1.0);
+  place = cornerPlace;
+  uv = (turning * vec4(cornerUv * tiling.xy + tiling.zw, 0, 1)).xy;
+  tint = bodyTint * cornerColour;
+  colour = bodyColour;
+  values = bodyValues;
+  gl_Position = view * vec4(world, 1);
+}
+)";
+
+constexpr const char* kSurface = R"(
+centroid in vec3 place, world, normal;
+centroid in vec2 uv;
+in vec4 tint;
+flat in vec4 colour, values;
+uniform sampler2D mainTexture;
+uniform sampler2DShadow shadows;
+out vec4 result;
+
+vec4 picture(vec2 at) { return texture(mainTexture, at); }
+
+float lamplight(vec3 upright) {
+  vec3 seen = (lampView * vec4(world + upright * 0.04, 1)).xyz * 0.5 + 0.5;
+  if (towardsLamp.w == 0.0 || any(greaterThan(abs(seen - 0.5), vec3(0.5)))) return 1.0;
+  vec2 texel = vec2(0.75) / vec2(textureSize(shadows, 0));
+  float sum = 0.0;
+  for (float x = -1.0; x <= 1.0; x += 2.0)
+    for (float y = -1.0; y <= 1.0; y += 2.0)
+      sum += texture(shadows, vec3(seen.xy + vec2(x, y) * texel, seen.z - 0.0015));
+  return mix(1.0, sum / 4.0, towardsLamp.w);
+}
+
+// Two tones with a soft edge between them, and a rim that lifts a body off its background.
+vec4 lit(vec4 body) {
+  float size = length(normal);
+  vec3 upright = size > 0.0 ? normal / size : vec3(0, 1, 0);
+  if (!gl_FrontFacing) upright = -upright;
+  vec3 towardsEye = normalize(eye.xyz - world);
+  float facing = dot(upright, towardsLamp.xyz);
+  float bright = smoothstep(-0.05, 0.3, facing) * (0.8 + 0.2 * facing);
+  vec3 light = mix(ground.rgb, sky.rgb, upright.y * 0.5 + 0.5) + lamp.rgb * bright * lamplight(upright);
+  float edge = pow(1.0 - max(dot(upright, towardsEye), 0.0), 3.0) * (0.4 + 0.6 * max(upright.y, 0.0));
+  return vec4(body.rgb * light + rim.rgb * edge * 0.35, body.a);
+}
+
+vec3 throughAir(vec3 seen) {
+  if (fog.x < 0.0) return seen;
+  float way = distance(eye.xyz, world), thick = way * fog.y;
+  float clear = fog.x < 0.5 ? (fog.w - way) / max(fog.w - fog.z, 0.0001) : exp(fog.x < 1.5 ? -thick : -thick * thick);
+  return mix(fogColour.rgb, seen, clamp(clear, 0.0, 1.0));
+}
+
+vec4 surface() {
+SOURCE
+}
+
+void main() {
+  vec4 seen = surface();
+  result = vec4(throughAir(seen.rgb), seen.a);
+}
+)";
+
+constexpr const char* kNothing = "void main() {}";
+
+struct Program {
+  GLuint name = 0;
+  GLint turning = -1;
+};
+std::map<const Shader*, Program> programs;  // none stands for that of the shadows
+int generation = 0;                         // in which they were built
+
+GLuint compile(GLenum kind, const std::string& source) {
+  GLuint shader = glCreateShader(kind);
+  const char* parts[] = {kShared, source.c_str()};
+  glShaderSource(shader, 2, parts, nullptr);
+  glCompileShader(shader);
+  return shader;
+}
+
+std::string surfaceOf(const Shader* shader) {
+  if (!shader) return kNothing;
+  std::string surface = kSurface, gap = "SOURCE";
+  return surface.replace(surface.find(gap), gap.size(), shader->source);
+}
+
+Program build(const Shader* shader) {
+  Program program{glCreateProgram()};
+  for (GLuint part : {compile(GL_VERTEX_SHADER, kCorner), compile(GL_FRAGMENT_SHADER, surfaceOf(shader))}) {
+    glAttachShader(program.name, part);
+    glDeleteShader(part);  // with the program
+  }
+  glLinkProgram(program.name);
+  GLint isGood = 0;
+  glGetProgramiv(program.name, GL_LINK_STATUS, &isGood);
+  if (!isGood) {
+    char problem[1000] = "";
+    glGetProgramInfoLog(program.name, sizeof problem, nullptr, problem);
+    throw std::runtime_error("the shader " + (shader ? shader->name : "of shadows") +
+                             " is broken: " + problem);
+  }
+  glUseProgram(program.name);
+  glUniformBlockBinding(program.name, glGetUniformBlockIndex(program.name, "Frame"), Programs::kFrame);
+  glUniform1i(glGetUniformLocation(program.name, "mainTexture"), Programs::kPicture);
+  glUniform1i(glGetUniformLocation(program.name, "shadows"), Programs::kShadows);
+  program.turning = glGetUniformLocation(program.name, "turning");
+  return program;
+}
+
+const Program& use(const Shader* shader) {
+  if (std::exchange(generation, GlContext::generation()) != GlContext::generation()) programs.clear();
+  auto [found, isNew] = programs.try_emplace(shader);
+  if (isNew) found->second = build(shader);
+  glUseProgram(found->second.name);
+  return found->second;
+}
+
+void turn(const Program& program, const Mat4& matrix) {
+  glUniformMatrix4fv(program.turning, 1, false, &matrix[0][0]);
+}
+
+}  // namespace
+
+void Programs::use(const Material& material, const Texture* picture) {
+  const Program& program = ::use(&material.shader());
+  turn(program, material.turning());
+  glActiveTexture(GL_TEXTURE0 + kPicture);
+  TextureBuffer::bind(picture);
+}
+
+void Programs::useForShadows() {
+  turn(::use(nullptr), Mat4(1));
+}

@@ -1,0 +1,48 @@
+// All that drawing needs while there is a way to the graphics card. See `Graphics` for what it does.
+#pragma once
+
+#include "engine/render/Graphics.h"
+#include "engine/render/gl/Shadows.h"
+
+class Camera;
+struct RenderTexture;
+
+class Stage {
+ public:
+  using Clip = std::optional<Graphics::Clip>;
+
+  void begin();  // a frame
+  void film(const Camera& camera);
+  void beginCanvas();  // over all that was filmed
+  void drawThrough(const Material& material);
+  void drawFlat(const Mat4& viewProjection, const std::shared_ptr<const Texture>& texture,
+                std::span<const Graphics::FlatVertex> vertices, std::span<const std::uint16_t> triangles,
+                const Material* material, const Clip& clip);
+  void drawBodies(const View& view, std::span<Renderer* const> bodies, const Clip& clip);
+  void finish();  // and show it
+  std::shared_ptr<Texture> picture() const;
+
+ private:
+  // Flat triangles that wait for more of their kind.
+  struct Flat {
+    Mat4 view{1};
+    std::shared_ptr<const Texture> texture;
+    Clip clip;
+    std::vector<Painter::Corner> corners;
+    std::vector<std::uint16_t> triangles;
+  };
+
+  void use(std::shared_ptr<const RenderTexture> film);
+  void drawShadows(const Camera& camera);
+  void clear(const Camera& camera);
+  void addFlat(std::span<const Graphics::FlatVertex> vertices, std::span<const std::uint16_t> triangles);
+  void flush(const Material* material = nullptr);
+  void useClip(const Clip& clip);
+
+  Painter m_painter;
+  Shadows m_shadows;
+  Mat4 m_lampView{1};
+  DrawList m_list;
+  Flat m_flat;
+  std::shared_ptr<const RenderTexture> m_screen, m_film;  // the latter is where drawing goes
+};

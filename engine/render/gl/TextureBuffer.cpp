@@ -1,0 +1,47 @@
+#include "engine/render/gl/TextureBuffer.h"
+
+TextureBuffer& TextureBuffer::of(const Texture& texture) {
+  if (!texture.m_buffer || !texture.m_buffer->isAlive()) {
+    texture.m_buffer = std::make_shared<TextureBuffer>();
+    texture.m_firstChanged = 0;
+    texture.m_endChanged = texture.height();
+  }
+  glBindTexture(GL_TEXTURE_2D, texture.m_buffer->m_name);
+  texture.m_buffer->load(texture);
+  return *texture.m_buffer;
+}
+
+void TextureBuffer::bind(const Texture* texture) {
+  static const std::shared_ptr<Texture> white = Texture::make(1, 1, {{255, 255, 255, 255}});
+  of(texture ? *texture : *white);
+}
+
+GLuint TextureBuffer::nameOf(const Texture& texture) {
+  return of(texture).m_name;
+}
+
+// The card counts rows from the bottom, as cameras film and meshes are textured.
+void TextureBuffer::load(const Texture& texture) {
+  int first = texture.m_firstChanged, end = texture.m_endChanged;
+  if (first >= end && !m_isNew) return;
+  bool hasSmallerOnes = texture.isSmooth && texture.repeats;  // what covers surfaces into the distance
+  if (std::exchange(m_isNew, false)) {
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, texture.width(), texture.height(), 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                 nullptr);
+    GLint wrap = texture.repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE,
+          smooth = texture.isSmooth ? GL_LINEAR : GL_NEAREST;
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, smooth);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, hasSmallerOnes ? GL_LINEAR_MIPMAP_LINEAR : smooth);
+  }
+  texture.m_firstChanged = texture.m_endChanged = 0;
+  if (texture.pixels().empty()) return;
+  std::vector<Rgba8> rows;
+  std::size_t width = std::size_t(texture.width());
+  for (int row = end; row-- > first;)
+    rows.insert(rows.end(), &texture.pixels()[row * width], &texture.pixels()[row * width] + width);
+  glTexSubImage2D(GL_TEXTURE_2D, 0, 0, texture.height() - end, texture.width(), end - first, GL_RGBA,
+                  GL_UNSIGNED_BYTE, rows.data());
+  if (hasSmallerOnes) glGenerateMipmap(GL_TEXTURE_2D);
+}
