@@ -3,12 +3,11 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/log/Log.h"
 #include "core/saved/Saved.h"
+#include "core/tables/FileUtil.h"
 #include "engine/base/Console.h"
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
-#include "engine/storage/Resources.h"
-#include "engine/storage/XmlRecords.h"
 
 const Class ItemManager::description = Class::of<ItemManager>("ItemManager");
 
@@ -18,19 +17,15 @@ namespace {
 
 Saved<int> loadTimes{"item_config_load_times", Store::Scrambled};
 
-ItemManager::Items readTable() {
-  ItemManager::Items items;
-  if (auto text = Resources::text("data/items")) readXml(*text, items, "data/items");
-  return items;
-}
-
 }  // namespace
 
 void ItemManager::onCreated() {
   object().keepAcrossScenes();
   if (instance) return;
   instance = this;
-  for (std::shared_ptr<Item>& item : readTable()) add(std::move(item));
+  Items table;
+  FileUtil::loadConfig("items", table);
+  for (std::shared_ptr<Item>& item : table) add(std::move(item));
 }
 
 void ItemManager::add(std::shared_ptr<Item> item) {

@@ -33,4 +33,16 @@ std::vector<int> shuffled(int count);
 // Of 0 to count - 1. The only one there is comes again; -1 when there is none.
 int otherThan(int last, int count);
 
+// Seats from 0 on, in rounds: all of them in any order, then again all but the one that came last.
+//
+//   m_pet = m_pets.next(petCount);
+class Rounds {
+ public:
+  int next(int count);  // -1 when there is none
+
+ private:
+  std::vector<int> m_rest;
+  int m_last = -1;
+};
+
 }  // namespace Draw
