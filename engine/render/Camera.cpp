@@ -4,6 +4,7 @@
 #include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
+#include "engine/scene/Project.h"
 
 namespace {
 
@@ -24,6 +25,7 @@ const Class Camera::description = Class::of<Camera>("Camera")
                                       .field("isFlat", &Camera::isFlat)
                                       .field("height", &Camera::height)
                                       .field("depth", &Camera::depth)
+                                      .field("layers", &Camera::noLayers, &Camera::setLayers)
                                       .field("mask", &Camera::mask)
                                       .field("clearMode", &Camera::clearMode)
                                       .field("background", &Camera::background);
@@ -46,6 +48,10 @@ Ref<Camera> Camera::main() {
   for (Camera* camera : running())
     if (camera->object().tag() == "MainCamera") return camera;
   return {};
+}
+
+void Camera::setLayers(const std::string& names) {
+  if (!names.empty()) mask = static_cast<int>(Project::layerMask(names));
 }
 
 Vec2 Camera::pixels() const {

@@ -31,12 +31,6 @@ Vec3 parsedPosition(const std::string& text) {
   return parseValue(typeOf<Vec2>(), text, &flat) ? Vec3(flat, 0) : parsed<Vec3>(text);
 }
 
-// One number scales all axes.
-Vec3 parsedScale(const std::string& text) {
-  std::optional<float> all = parseFloat(text);
-  return all ? Vec3(*all) : parsed<Vec3>(text);
-}
-
 constexpr OwnAttribute kOwnAttributes[] = {
     {"name", [](Object& o, const std::string& text) { o.setName(text); }},
     {"tag", [](Object& o, const std::string& text) { o.setTag(text); }},
@@ -44,7 +38,7 @@ constexpr OwnAttribute kOwnAttributes[] = {
     {"active", [](Object& o, const std::string& text) { o.setActive(parsed<bool>(text)); }},
     {"position", [](Object& o, const std::string& text) { o.setLocalPosition(parsedPosition(text)); }},
     {"rotation", [](Object& o, const std::string& text) { o.setLocalEuler(parsed<Vec3>(text)); }},
-    {"scale", [](Object& o, const std::string& text) { o.setLocalScale(parsedScale(text)); }},
+    {"scale", [](Object& o, const std::string& text) { o.setLocalScale(parsed<Vec3>(text)); }},
 };
 
 bool isClassName(const char* name) {

@@ -1,11 +1,15 @@
 #include "engine/ui/Canvas.h"
 
+#include "engine/render/Camera.h"
+#include "engine/render/Renderer.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Font.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Mask.h"
 
-const Class Canvas::description = Class::of<Canvas>("Canvas");
+const Class Canvas::description = Class::of<Canvas>("Canvas").field("camera", &Canvas::camera);
 
 namespace {
 
@@ -27,6 +31,7 @@ void Canvas::onCreated() {
 }
 void Canvas::onEnabled() {
   all().push_back(this);
+  Graphics::setCanvasPass(drawAll);
 }
 void Canvas::onDisabled() {
   std::erase(all(), this);
@@ -51,12 +56,21 @@ Vec2 Canvas::toScreen(Vec3 world) const {
 
 void Canvas::fitScreen() {
   auto& rectangle = object().getOrAdd<Rectangle>();
-  if (rectangle.size() != units()) rectangle.setSize(units());
+  if (rectangle.size() == units()) return;
+  rectangle.setSize(units());
+  if (!camera) return;
+  camera->isFlat = true;
+  camera->height = units().y * object().scale().y;
+  camera->mask = 0;
 }
 
 void Canvas::refresh() {
   fitScreen();
   m_order.refresh(object());
+  if (std::exchange(m_drawnFor, unitsPerPixel()) == unitsPerPixel()) return;
+  Font::forgetPictures();  // characters are drawn in the screen's own pixels
+  for (const CanvasOrder::Place& place : m_order.places())
+    if (place.graphic) place.graphic->redraw();
 }
 
 void Canvas::refreshAll() {
@@ -64,7 +78,8 @@ void Canvas::refreshAll() {
 }
 
 bool Canvas::covers(const CanvasOrder::Place& place, Vec3 point) const {
-  if (!place.graphic->isTouchable || !contains(place.graphic->rectangle(), point)) return false;
+  if (!place.graphic || !place.graphic->isTouchable || !contains(place.graphic->rectangle(), point))
+    return false;
   for (int clip = place.clip; clip >= 0; clip = m_order.clips()[clip].outer)
     if (!contains(m_order.clips()[clip].mask->rectangle(), point)) return false;
   return true;
@@ -86,4 +101,93 @@ Ref<Object> Canvas::touched(Vec2 pixel) {
 Vec2 Canvas::pointIn(Object& object, Vec2 pixel) {
   Ref<Canvas> canvas = object.getAbove<Canvas>();
   return canvas ? Vec2(object.toLocal(canvas->toWorld(pixel))) : Vec2(0);
+}
+
+// --- drawing
+
+namespace {
+
+constexpr float kDeep = 2000;  // how far before and behind the canvas bodies are seen
+
+// From units on the canvas to the screen; what is flat has no depth.
+Mat4 flatProjection() {
+  Mat4 projection = orthographic(Canvas::units().x, Canvas::units().y, -1, 1);
+  projection[2][2] = 0;
+  return projection;
+}
+
+Mat4 scaledAbout(Vec3 centre, float scale) {
+  return poseMatrix(centre * (1 - scale), Quat::none(), Vec3(scale));
+}
+
+Graphics::Clip common(const Graphics::Clip& a, const Graphics::Clip& b) {
+  int left = std::max(a.x, b.x), low = std::max(a.y, b.y);
+  int right = std::min(a.x + a.width, b.x + b.width), high = std::min(a.y + a.height, b.y + b.height);
+  return {left, low, std::max(right - left, 0), std::max(high - low, 0)};
+}
+
+}  // namespace
+
+void Canvas::drawAll() {
+  for (std::size_t i = 0; i < all().size(); ++i) all()[i]->draw();
+}
+
+// Back to front; neighbouring bodies share one depth, so that a figure's parts hide each other.
+void Canvas::draw() {
+  refresh();
+  Mat4 projection = flatProjection(), fromWorld = glm::inverse(object().matrix());
+  findClips(fromWorld);
+  const auto& places = m_order.places();
+  for (std::size_t i = 0; i < places.size();) {
+    std::size_t end = i;
+    while (end < places.size() && places[end].renderer && places[end].clip == places[i].clip) ++end;
+    if (end == i)
+      drawFlat(places[i++], projection, fromWorld);
+    else
+      drawBodies(std::exchange(i, end), end);
+  }
+}
+
+void Canvas::drawFlat(const CanvasOrder::Place& place, const Mat4& projection, const Mat4& fromWorld) {
+  Object& object = place.graphic->object();
+  Vec3 scale = object.scale();
+  std::optional<Graphics::Clip> clip = clipOf(place);
+  if (scale.x == 0 || scale.y == 0 || (clip && (clip->width == 0 || clip->height == 0))) return;
+  Mat4 matrix = fromWorld * object.matrix();
+  float pressed = place.control ? place.control->pressScale() : 1;
+  if (pressed != 1) {
+    Vec2 middle = place.control->rectangle().bounds().centre();
+    matrix =
+        scaledAbout(transformPoint(fromWorld * place.control->object().matrix(), Vec3(middle, 0)), pressed) *
+        matrix;
+  }
+  for (const FlatMesh::Part& part : place.graphic->meshOn(matrix).parts())
+    Graphics::drawFlat(projection, part.texture, part.vertices, part.triangles, nullptr, clip);
+}
+
+void Canvas::drawBodies(std::size_t first, std::size_t end) {
+  std::vector<Renderer*> bodies;
+  for (std::size_t i = first; i < end; ++i) bodies.push_back(m_order.places()[i].renderer);
+  Vec3 scale = object().scale();
+  Mat4 projection = orthographic(units().x * scale.x, units().y * scale.y, 0, 2 * kDeep);
+  View view = View::from(projection, object().position() - object().forward() * kDeep, object().rotation());
+  Graphics::drawBodies(view, bodies, clipOf(m_order.places()[first]));
+}
+
+void Canvas::findClips(const Mat4& fromWorld) {
+  m_clips.clear();
+  for (const CanvasOrder::Clip& clip : m_order.clips()) {
+    Rect bounds = clip.mask->rectangle().bounds();
+    Box box{Vec3(bounds.x, bounds.y, 0), Vec3(bounds.right(), bounds.top(), 0)};
+    box = box.transformed(fromWorld * clip.mask->object().matrix());
+    Vec2 low = glm::round(Vec2(box.min) / unitsPerPixel() + Screen::pixels * 0.5f);
+    Vec2 high = glm::round(Vec2(box.max) / unitsPerPixel() + Screen::pixels * 0.5f);
+    low = glm::clamp(low, Vec2(0), Screen::pixels), high = glm::clamp(high, Vec2(0), Screen::pixels);
+    Graphics::Clip own{int(low.x), int(low.y), int(high.x - low.x), int(high.y - low.y)};
+    m_clips.push_back(clip.outer < 0 ? own : common(own, m_clips[clip.outer]));
+  }
+}
+
+std::optional<Graphics::Clip> Canvas::clipOf(const CanvasOrder::Place& place) const {
+  return place.clip < 0 ? std::nullopt : std::optional(m_clips[place.clip]);
 }

@@ -3,7 +3,10 @@
 // of the tree.
 #pragma once
 
+#include "engine/render/Graphics.h"
 #include "engine/ui/CanvasOrder.h"
+
+class Camera;
 
 class Canvas final : public Component {
  public:
@@ -22,6 +25,10 @@ class Canvas final : public Component {
   // The same point in an object's own space.
   static Vec2 pointIn(Object& object, Vec2 pixel);
 
+  // The camera by which code finds places on the screen, usually "UICamera". It is kept as high as the canvas and
+  // films nothing itself.
+  Ref<Camera> camera;
+
   static void refreshAll();  // for the frame loop: catches up with the screen and the tree
 
   void onCreated() override;
@@ -34,5 +41,14 @@ class Canvas final : public Component {
   void refresh();
   bool covers(const CanvasOrder::Place& place, Vec3 point) const;
 
+  static void drawAll();
+  void draw();
+  void drawFlat(const CanvasOrder::Place& place, const Mat4& projection, const Mat4& fromWorld);
+  void drawBodies(std::size_t first, std::size_t end);
+  void findClips(const Mat4& fromWorld);
+  std::optional<Graphics::Clip> clipOf(const CanvasOrder::Place& place) const;
+  std::vector<Graphics::Clip> m_clips;  // of each mask, those around it included
+
   CanvasOrder m_order;
+  float m_drawnFor = 1;  // units per pixel
 };

@@ -1,5 +1,6 @@
 #include "engine/ui/CanvasOrder.h"
 
+#include "engine/render/Renderer.h"
 #include "engine/ui/Rectangle.h"
 #include "engine/ui/Widget.h"
 
@@ -24,6 +25,8 @@ void CanvasOrder::collect(Object& object) {
       rectangle->settle();
     else if (auto widget = dynamic_cast<Widget*>(&component); widget && widget->isRunning())
       widget->takePlace(*this);
+    else if (auto renderer = dynamic_cast<Renderer*>(&component); renderer && renderer->isRunning())
+      m_places.push_back({nullptr, renderer, m_clip, m_control});
   });
   for (int i = 0; i < object.childCount(); ++i) collect(object.child(i));
   m_clip = clip;
@@ -31,7 +34,7 @@ void CanvasOrder::collect(Object& object) {
 }
 
 void CanvasOrder::add(Graphic& graphic) {
-  m_places.push_back({&graphic, m_clip, m_control});
+  m_places.push_back({&graphic, nullptr, m_clip, m_control});
 }
 
 void CanvasOrder::add(Mask& mask) {

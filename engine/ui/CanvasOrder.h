@@ -10,6 +10,7 @@
 class Control;
 class Graphic;
 class Mask;
+class Renderer;
 
 class CanvasOrder {
  public:
@@ -18,9 +19,10 @@ class CanvasOrder {
     int outer;  // the clip around it, or -1
   };
   struct Place {
-    Graphic* graphic;
-    int clip;          // or -1
-    Control* control;  // what it moves along with when pressed, or none
+    Graphic* graphic;    // or none,
+    Renderer* renderer;  // when a body of the 3D world stands there
+    int clip;            // or -1
+    Control* control;    // what it moves along with when pressed, or none
   };
 
   // True when it was made anew.

@@ -3,11 +3,13 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/CanvasOrder.h"
+#include "engine/ui/Image.h"
 
 const Class Control::description =
     Class::of<Control, Widget>("Control")
         .field("interactable", &Control::isInteractable, &Control::setInteractable)
-        .field("target", &Control::chosenTarget, &Control::setTarget);
+        .field("target", &Control::chosenTarget, &Control::setTarget)
+        .field("greySprite", &Control::greySprite);
 
 namespace {
 
@@ -30,7 +32,13 @@ Ref<Graphic> Control::target() {
 }
 
 void Control::showState() {
-  if (Ref<Graphic> shown = target()) shown->setTint(m_isInteractable ? Rgba{} : kUnusable);
+  Ref<Graphic> shown = target();
+  if (!shown) return;
+  auto image = dynamic_cast<Image*>(shown.get());
+  if (image && greySprite)
+    image->showInstead(m_isInteractable ? nullptr : greySprite);
+  else
+    shown->setTint(m_isInteractable ? Rgba{} : kUnusable);
 }
 
 void Control::takePlace(CanvasOrder& order) {

@@ -4,6 +4,7 @@
 
 #include "engine/base/Routine.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Sprite.h"
 
 class Control : public Widget {
  public:
@@ -15,6 +16,9 @@ class Control : public Widget {
   // The picture that shows its state; its own unless the layout names another.
   Ref<Graphic> target();
   void setTarget(Ref<Graphic> target) { m_target = target; }
+
+  // What the target shows while the control cannot be used; without one it is only darkened.
+  std::shared_ptr<const Sprite> greySprite;
 
   float pressScale() const { return m_scale; }  // of everything on it
 

@@ -12,10 +12,10 @@ void FlatMesh::use(const std::shared_ptr<const Texture>& texture) {
 
 void FlatMesh::addRect(const Rect& place, const Rect& source, Rgba8 top, Rgba8 bottom) {
   FlatVertex corners[] = {
-      {{place.x, place.y}, {source.x, source.top()}, bottom},
-      {{place.x, place.top()}, {source.x, source.y}, top},
-      {{place.right(), place.top()}, {source.right(), source.y}, top},
-      {{place.right(), place.y}, {source.right(), source.top()}, bottom},
+      {{place.x, place.y, 0}, {source.x, source.top()}, bottom},
+      {{place.x, place.top(), 0}, {source.x, source.y}, top},
+      {{place.right(), place.top(), 0}, {source.right(), source.y}, top},
+      {{place.right(), place.y, 0}, {source.right(), source.top()}, bottom},
   };
   addPolygon(corners);
 }
@@ -28,4 +28,10 @@ void FlatMesh::addPolygon(std::span<const FlatVertex> corners) {
   for (std::uint16_t i = 2; i < corners.size(); ++i)
     for (int corner : {0, i - 1, int(i)})
       part.triangles.push_back(static_cast<std::uint16_t>(first + corner));
+}
+
+void FlatMesh::setTransformed(const FlatMesh& other, const Mat4& matrix) {
+  m_parts = other.m_parts;
+  for (Part& part : m_parts)
+    for (FlatVertex& vertex : part.vertices) vertex.position = transformPoint(matrix, vertex.position);
 }

@@ -4,15 +4,10 @@
 #include <memory>
 #include <vector>
 
-#include "engine/math/Math.h"
+#include "engine/render/Graphics.h"
 
 struct Texture;
-
-struct FlatVertex {
-  Vec2 position{0};
-  Vec2 coordinate{0};  // in the texture, from its upper left
-  Rgba8 colour;
-};
+using FlatVertex = Graphics::FlatVertex;
 
 class FlatMesh {
  public:
@@ -32,6 +27,7 @@ class FlatMesh {
   void addPolygon(std::span<const FlatVertex> corners);  // convex
 
   const std::vector<Part>& parts() const { return m_parts; }
+  void setTransformed(const FlatMesh& other, const Mat4& matrix);
 
  private:
   std::vector<Part> m_parts;

@@ -94,21 +94,28 @@ const Font::Glyph& Font::glyph(char32_t character, float outline) {
   float scale = 1 / Canvas::unitsPerPixel();
   int border = static_cast<int>(std::lround(outline * scale));
   auto [known, isNew] = m_glyphs.try_emplace(std::uint64_t(border) << 32 | character);
-  Glyph& glyph = known->second;
-  TTF_Font* file =
-      isNew ? fontFile(std::max(1, static_cast<int>(std::lround(m_size * scale))), border) : nullptr;
-  if (!file) return glyph;
-  SDL_Surface* surface = TTF_RenderGlyph32_Blended(file, character, {255, 255, 255, 255});
+  if (isNew) known->second = draw(character, scale, border);
+  return known->second;
+}
+
+Font::Glyph Font::draw(char32_t character, float scale, int border) {
+  Glyph glyph;
+  TTF_Font* file = fontFile(std::max(1, static_cast<int>(std::lround(m_size * scale))), border);
+  SDL_Surface* surface = file ? TTF_RenderGlyph32_Blended(file, character, {255, 255, 255, 255}) : nullptr;
   if (!surface) return glyph;
-  int startsAt = 0;
-  TTF_GlyphMetrics32(file, character, &startsAt, nullptr, nullptr, nullptr, nullptr);
   Ink ink = inkOf(*surface);
   SDL_FreeSurface(surface);
   if (ink.pixels.empty()) return glyph;
-
   glyph.picture = Pages::add(ink.width, ink.height, ink.pixels);
-  float left = static_cast<float>(ink.x + std::min(startsAt, 0) - border);
-  float top = static_cast<float>(TTF_FontAscent(file) + border - ink.y);
-  glyph.place = {left / scale, (top - ink.height) / scale, ink.width / scale, ink.height / scale};
+
+  Vec2 size = Vec2(ink.width, ink.height) / scale, corner;
+  if (border > 0) {
+    corner = this->glyph(character).place.centre() - size * 0.5f;  // grows evenly around the character
+  } else {
+    int startsAt = 0;
+    TTF_GlyphMetrics32(file, character, &startsAt, nullptr, nullptr, nullptr, nullptr);
+    corner = Vec2(ink.x + std::min(startsAt, 0), TTF_FontAscent(file) - ink.y - ink.height) / scale;
+  }
+  glyph.place = {corner.x, corner.y, size.x, size.y};
   return glyph;
 }

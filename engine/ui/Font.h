@@ -24,6 +24,8 @@ class Font {
 
  private:
   explicit Font(int size);
+  Glyph draw(char32_t character, float scale, int border);
+
   int m_size;
   float m_ascent = 0, m_lineHeight = 0;
   std::unordered_map<char32_t, float> m_advances;

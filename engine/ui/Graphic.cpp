@@ -32,6 +32,16 @@ const FlatMesh& Graphic::mesh() {
   return m_mesh;
 }
 
+const FlatMesh& Graphic::meshOn(const Mat4& canvas) {
+  const FlatMesh& now = mesh();
+  if (m_placedVersion != m_version || m_placedBy != canvas) {
+    m_meshOnCanvas.setTransformed(now, canvas);
+    m_placedVersion = m_version;
+    m_placedBy = canvas;
+  }
+  return m_meshOnCanvas;
+}
+
 void Graphic::takePlace(CanvasOrder& order) {
   order.add(*this);
 }

@@ -18,9 +18,10 @@ class Graphic : public Widget, public Sized {
 
   bool isTouchable = true;  // off: fingers reach what lies behind
 
-  // In the object's own space; drawn anew only after a change.
+  // As it looks now, in the object's own space. Drawn anew only after a change.
   const FlatMesh& mesh();
-  std::uint32_t version() const { return m_version; }
+  void redraw() { changed(); }
+  const FlatMesh& meshOn(const Mat4& canvas);  // the same on its canvas, by the matrix that leads there
 
   void takePlace(CanvasOrder& order) override;
   void onRectResized() override { changed(); }
@@ -34,6 +35,7 @@ class Graphic : public Widget, public Sized {
  private:
   Rgba m_colour, m_tint;
   float m_alpha = 1;
-  FlatMesh m_mesh;
-  std::uint32_t m_version = 1, m_drawnVersion = 0;
+  FlatMesh m_mesh, m_meshOnCanvas;
+  std::uint32_t m_version = 1, m_drawnVersion = 0, m_placedVersion = 0;
+  Mat4 m_placedBy{1};
 };

@@ -23,8 +23,7 @@ namespace {
 using Polygon = std::vector<FlatVertex>;
 
 FlatVertex between(const FlatVertex& a, const FlatVertex& b, float share) {
-  return {a.position + (b.position - a.position) * share,
-          a.coordinate + (b.coordinate - a.coordinate) * share,
+  return {a.position + (b.position - a.position) * share, a.uv + (b.uv - a.uv) * share,
           blend(Rgba::from8(a.colour), Rgba::from8(b.colour), share).to8()};
 }
 
@@ -33,8 +32,8 @@ Polygon cutAlong(const Polygon& polygon, Vec2 point, Vec2 inward) {
   Polygon kept;
   for (std::size_t i = 0; i < polygon.size(); ++i) {
     const FlatVertex &here = polygon[i], &next = polygon[(i + 1) % polygon.size()];
-    float depth = glm::dot(here.position - point, inward),
-          nextDepth = glm::dot(next.position - point, inward);
+    float depth = glm::dot(Vec2(here.position) - point, inward),
+          nextDepth = glm::dot(Vec2(next.position) - point, inward);
     if (depth >= 0) kept.push_back(here);
     if ((depth >= 0) != (nextDepth >= 0)) kept.push_back(between(here, next, depth / (depth - nextDepth)));
   }
@@ -63,6 +62,11 @@ void Image::setFill(Fill fill) {
   changed();
 }
 
+void Image::showInstead(std::shared_ptr<const Sprite> sprite) {
+  m_instead = std::move(sprite);
+  changed();
+}
+
 void Image::setFillAmount(float amount) {
   amount = std::isnan(amount) ? 0 : clamp01(amount);
   if (amount == m_fillAmount) return;
@@ -83,7 +87,7 @@ void Image::draw(FlatMesh& mesh) {
   Rect place = this->place();
   if (place.width <= 0 || place.height <= 0 || m_fillAmount <= 0) return;
   static const Sprite kPlain([] { return Pages::white(); });
-  const Sprite& sprite = m_sprite ? *m_sprite : kPlain;
+  const Sprite& sprite = m_instead ? *m_instead : m_sprite ? *m_sprite : kPlain;
   const Picture& picture = sprite.picture();
   mesh.use(picture.texture);
   Vec4 border = sprite.border;
@@ -100,10 +104,10 @@ void Image::draw(FlatMesh& mesh) {
   for (int i = 0; i < 3; ++i)
     for (int j = 0; j < 3; ++j) {
       if (x[i + 1] <= x[i] || y[j + 1] <= y[j]) continue;
-      FlatVertex corners[] = {{{x[i], y[j]}, {u[i], v[j]}, shade},
-                              {{x[i], y[j + 1]}, {u[i], v[j + 1]}, shade},
-                              {{x[i + 1], y[j + 1]}, {u[i + 1], v[j + 1]}, shade},
-                              {{x[i + 1], y[j]}, {u[i + 1], v[j]}, shade}};
+      FlatVertex corners[] = {{{x[i], y[j], 0}, {u[i], v[j]}, shade},
+                              {{x[i], y[j + 1], 0}, {u[i], v[j + 1]}, shade},
+                              {{x[i + 1], y[j + 1], 0}, {u[i + 1], v[j + 1]}, shade},
+                              {{x[i + 1], y[j], 0}, {u[i + 1], v[j]}, shade}};
       cut(corners, mesh, place);
     }
 }

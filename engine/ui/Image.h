@@ -15,6 +15,9 @@ class Image final : public Graphic {
   const std::shared_ptr<const Sprite>& sprite() const { return m_sprite; }
   void setSprite(std::shared_ptr<const Sprite> sprite);
 
+  // In place of its own, as long as something holds: a grey one for a button that cannot be used.
+  void showInstead(std::shared_ptr<const Sprite> sprite);
+
   // Which part of it is shown, 0 to 1, and from where it grows.
   enum class Fill { Right, Left, Up, Down, Circle };
   float fillAmount() const { return m_fillAmount; }
@@ -30,7 +33,7 @@ class Image final : public Graphic {
   Rect place();
   void cut(std::span<const FlatVertex> corners, FlatMesh& mesh, const Rect& whole) const;
 
-  std::shared_ptr<const Sprite> m_sprite;
+  std::shared_ptr<const Sprite> m_sprite, m_instead;
   Fill m_fill = Fill::Right;
   float m_fillAmount = 1;
   bool m_keepsShape = false;  // fits into its rectangle without being stretched

@@ -5,6 +5,7 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/EventTrigger.h"
 
 namespace {
 
@@ -27,7 +28,9 @@ constexpr Event kEndDrag{Hook::EndDrag, &Component::onEndDrag, "the end of a dra
 constexpr float kDragBegins = 10;  // canvas units; a finger is never quite still
 
 bool handles(const Component& component, const Event& event) {
-  return component.isRunning() && component.type().hooks().has(event.hook);
+  if (!component.isRunning() || !component.type().hooks().has(event.hook)) return false;
+  auto trigger = dynamic_cast<const EventTrigger*>(&component);
+  return !trigger || trigger->hears(event.hook);
 }
 
 // The nearest object from `start` upward that handles one of the events.

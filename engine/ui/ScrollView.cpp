@@ -53,15 +53,24 @@ Vec2 ScrollView::excess(Vec2 position) {
   return position - glm::clamp(position, range.least, range.most);
 }
 
+// To the right the content moves left, and downward it moves up.
 Vec2 ScrollView::share() {
   Range range = this->range();
-  Vec2 way = range.most - range.least, gone = contentPosition() - range.least;
-  return {way.x > 0 ? 1 - gone.x / way.x : 0, way.y > 0 ? 1 - gone.y / way.y : 1};
+  Vec2 way = range.most - range.least, position = contentPosition();
+  return {way.x > 0 ? (range.most.x - position.x) / way.x : 0,
+          way.y > 0 ? (position.y - range.least.y) / way.y : 0};
 }
 
 void ScrollView::setShare(Vec2 share) {
   Range range = this->range();
-  setContentPosition(range.least + (1.0f - share) * (range.most - range.least));
+  Vec2 way = range.most - range.least;
+  setContentPosition({range.most.x - share.x * way.x, range.least.y + share.y * way.y});
+}
+
+// A content that the layout does not place starts at its upper left, and grows from there.
+void ScrollView::onCreated() {
+  Ref<Rectangle> content = this->content();
+  if (content && content->anchor() == Anchor::Center) content->setAnchor(Anchor::TopLeft);
 }
 
 void ScrollView::onBeginDrag(const Pointer& pointer) {

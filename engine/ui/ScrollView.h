@@ -17,11 +17,12 @@ class ScrollView : public Widget {
   Ref<Rectangle> content() const;
   Vec2 contentPosition() const;  // the content's local position, which code may also set itself
   void setContentPosition(Vec2 position);
-  // How far it is scrolled: (0, 1) is the upper left, as a share of the way.
+  // How far it is scrolled, as a share of the way: (0, 0) shows the upper left end, (1, 1) the lower right one.
   Vec2 share();
   void setShare(Vec2 share);
 
   void takePlace(CanvasOrder&) override {}
+  void onCreated() override;
   void onBeginDrag(const Pointer& pointer) override;
   void onDrag(const Pointer& pointer) override;
   void onEndDrag(const Pointer& pointer) override;

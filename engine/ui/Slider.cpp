@@ -20,18 +20,10 @@ float Slider::share() const {
   return m_maximum > m_minimum ? (value() - m_minimum) / (m_maximum - m_minimum) : 0;
 }
 
-void Slider::setMinimum(float minimum) {
-  m_minimum = minimum;
-  setValue(m_value);
-}
-
-void Slider::setMaximum(float maximum) {
-  m_maximum = maximum;
-  setValue(m_value);
-}
-
-void Slider::setValue(float value) {
+void Slider::set(float minimum, float maximum, float value) {
   float before = this->value();
+  m_minimum = minimum;
+  m_maximum = maximum;
   m_value = m_isCreated ? kept(value) : value;
   show();
   if (this->value() != before) changed.emit(this->value());

@@ -13,9 +13,10 @@ class Slider final : public Control {
   float maximum() const { return m_maximum; }
   float value() const { return kept(m_value); }
   float share() const;  // of the way, 0 to 1; an empty range shows 0
-  void setMinimum(float minimum);
-  void setMaximum(float maximum);
-  void setValue(float value);  // kept between the ends, now and when they change
+  // The value is kept between the ends whichever of them changes.
+  void setMinimum(float minimum) { set(minimum, m_maximum, m_value); }
+  void setMaximum(float maximum) { set(m_minimum, maximum, m_value); }
+  void setValue(float value) { set(m_minimum, m_maximum, value); }
 
   Signal<float> changed;
   Ref<Rectangle> fill;    // reaches from the left end to the value
@@ -26,6 +27,7 @@ class Slider final : public Control {
   void onDrag(const Pointer& pointer) override { follow(pointer); }
 
  private:
+  void set(float minimum, float maximum, float value);
   void follow(const Pointer& pointer);
   float kept(float value) const;  // between the ends
   void show();

@@ -16,7 +16,7 @@ const Class Text::description = Class::of<Text, Graphic>("Text")
                                     .field("outline", &Text::m_outline, &Text::sizeChanged)
                                     .field("outlineColour", &Text::m_outlineColour, &Text::sizeChanged)
                                     .field("shadow", &Text::m_shadow, &Text::sizeChanged)
-    .field("margin", &Text::m_margin, &Text::sizeChanged);
+                                    .field("margin", &Text::m_margin, &Text::sizeChanged);
 
 void Text::setText(const std::string& text) {
   if (text == m_text) return;

@@ -8,11 +8,11 @@
 #include "engine/ui/Text.h"
 
 const Class TextInput::description = Class::of<TextInput, Control>("TextInput")
-    .field("text", &TextInput::text, &TextInput::setText)
-    .field("limit", &TextInput::limit)
-    .field("hint", &TextInput::hint)
-    .field("changed", &TextInput::changed)
-    .field("submitted", &TextInput::submitted);
+                                         .field("text", &TextInput::text, &TextInput::setText)
+                                         .field("limit", &TextInput::limit)
+                                         .field("hint", &TextInput::hint)
+                                         .field("changed", &TextInput::changed)
+                                         .field("submitted", &TextInput::submitted);
 
 namespace {
 

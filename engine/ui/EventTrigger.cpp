@@ -1,0 +1,27 @@
+#include "engine/ui/EventTrigger.h"
+
+#include "engine/scene/Class.h"
+
+const Class EventTrigger::description = Class::of<EventTrigger>("EventTrigger")
+                                            .field("clicked", &EventTrigger::clicked)
+                                            .field("entered", &EventTrigger::entered)
+                                            .field("left", &EventTrigger::left)
+                                            .field("pressed", &EventTrigger::pressed)
+                                            .field("released", &EventTrigger::released)
+                                            .field("selected", &EventTrigger::selected)
+                                            .field("updated", &EventTrigger::updated)
+                                            .field("dragBegun", &EventTrigger::dragBegun)
+                                            .field("dragged", &EventTrigger::dragged)
+                                            .field("dragEnded", &EventTrigger::dragEnded);
+
+bool EventTrigger::hears(Hook event) const {
+  static constexpr std::pair<Hook, Signal<Pointer> EventTrigger::*> kSignals[] = {
+      {Hook::Click, &EventTrigger::clicked},          {Hook::PointerEnter, &EventTrigger::entered},
+      {Hook::PointerExit, &EventTrigger::left},       {Hook::PointerDown, &EventTrigger::pressed},
+      {Hook::PointerUp, &EventTrigger::released},     {Hook::Select, &EventTrigger::selected},
+      {Hook::UpdateSelected, &EventTrigger::updated}, {Hook::BeginDrag, &EventTrigger::dragBegun},
+      {Hook::Drag, &EventTrigger::dragged},           {Hook::EndDrag, &EventTrigger::dragEnded},
+  };
+  return std::ranges::any_of(
+      kSignals, [&](const auto& one) { return one.first == event && !(this->*one.second).isEmpty(); });
+}

@@ -1,0 +1,49 @@
+#include "engine/ui/FlatRenderer.h"
+
+#include "engine/render/DrawList.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Object.h"
+#include "engine/ui/Font.h"
+
+const Class FlatRenderer::description = Class::of<FlatRenderer, Renderer>("FlatRenderer");
+
+const Mesh& FlatRenderer::mesh() const {
+  if (!std::exchange(m_isStale, false)) return m_mesh;
+  FlatMesh flat;
+  paint(flat);
+  if (flat.parts().size() > 1) {  // characters on an old page and on a new one: all of them go to the new one
+    Font::forgetPictures();
+    flat.clear();
+    paint(flat);
+  }
+  std::vector<Vec3> positions;
+  std::vector<Vec2> uvs;
+  std::vector<Rgba8> colours;
+  std::vector<int> triangles;
+  if (!flat.parts().empty()) {
+    const FlatMesh::Part& part = flat.parts().front();
+    m_texture = part.texture;
+    triangles.assign(part.triangles.begin(), part.triangles.end());
+    for (const FlatVertex& vertex : part.vertices) {
+      positions.push_back(vertex.position);
+      uvs.emplace_back(vertex.uv.x, 1 - vertex.uv.y);
+      colours.push_back(vertex.colour);
+    }
+  }
+  m_mesh.fill({.positions = positions, .uvs = uvs, .colours = colours, .triangles = triangles});
+  return m_mesh;
+}
+
+Box FlatRenderer::bounds() const {
+  return mesh().bounds().transformed(object().matrix());
+}
+
+void FlatRenderer::draw(DrawList& list) {
+  const Mesh& shown = mesh();
+  Material& own = material();
+  if (own.getTexture() != m_texture) {
+    if (own.shader().name == "Lit") own.setShader("UnlitBothSides");  // unless the layout chose a material
+    own.setTexture("_MainTex", m_texture);
+  }
+  list.add(*this, shown, object().matrix());
+}

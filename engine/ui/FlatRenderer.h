@@ -1,0 +1,26 @@
+// Something flat that stands in the 3D world, seen from both sides: a text, a sprite.
+#pragma once
+
+#include "engine/render/Mesh.h"
+#include "engine/render/Renderer.h"
+#include "engine/ui/FlatMesh.h"
+
+class FlatRenderer : public Renderer {
+ public:
+  static const Class description;
+
+  Box bounds() const override;
+  bool isEmpty() const override { return mesh().triangles().empty(); }
+  void draw(DrawList& list) override;
+
+ protected:
+  virtual void paint(FlatMesh& mesh) const = 0;  // in the object's own space
+  void changed() { m_isStale = true; }
+
+ private:
+  const Mesh& mesh() const;
+
+  mutable Mesh m_mesh;
+  mutable std::shared_ptr<const Texture> m_texture;
+  mutable bool m_isStale = true;
+};

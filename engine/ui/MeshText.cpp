@@ -1,0 +1,32 @@
+#include "engine/ui/MeshText.h"
+
+#include "engine/scene/Class.h"
+#include "engine/ui/Font.h"
+
+const Class MeshText::description =
+    Class::of<MeshText, FlatRenderer>("MeshText")
+        .field("text", &MeshText::text, &MeshText::setText)
+        .field("height", &MeshText::m_height, &MeshText::changed)
+        .field("align", &MeshText::m_align, &MeshText::changed)
+        .field("outline", &MeshText::m_outline, &MeshText::changed)
+        .field("outlineColour", &MeshText::m_outlineColour, &MeshText::changed);
+
+namespace {
+
+constexpr int kFontSize = 48;  // sharp enough from near by
+
+}  // namespace
+
+void MeshText::setText(const std::string& text) {
+  if (text == m_text) return;
+  m_text = text;
+  changed();
+}
+
+void MeshText::paint(FlatMesh& mesh) const {
+  Font& font = Font::ofSize(kFontSize);
+  TextStyle style{.outline = m_outline * kFontSize, .outlineColour = m_outlineColour};
+  FlatMesh large;
+  style.paint(TextLayout::make(m_text, font, Vec2(0), {.align = m_align}), font, Vec2(0), large);
+  mesh.setTransformed(large, poseMatrix(Vec3(0), Quat::none(), Vec3(m_height / font.lineHeight())));
+}

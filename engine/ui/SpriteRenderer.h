@@ -1,0 +1,19 @@
+// A sprite in the 3D world, a hundredth of a unit for each of its own: <SpriteRenderer sprite="Star"/>
+#pragma once
+
+#include "engine/ui/FlatRenderer.h"
+#include "engine/ui/Sprite.h"
+
+class SpriteRenderer final : public FlatRenderer {
+ public:
+  static const Class description;
+
+  const std::shared_ptr<const Sprite>& sprite() const { return m_sprite; }
+  void setSprite(std::shared_ptr<const Sprite> sprite);
+
+ protected:
+  void paint(FlatMesh& mesh) const override;
+
+ private:
+  std::shared_ptr<const Sprite> m_sprite;
+};

@@ -1,0 +1,106 @@
+#include "engine/base/Text.h"
+#include "engine/scene/Project.h"
+#include "engine/scene/Template.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/TextInput.h"
+#include "engine/ui/Toggle.h"
+#include "tests/support/CanvasTest.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+struct WidgetsTest : CanvasTest {
+  // A panel from the tests' own content, with the widgets as the game has them.
+  Object& show(const std::string& path) {
+    Resources::addFolder(Resources::ownFolder());
+    Resources::addFolder(Resources::ownFolder().parent_path() / "tests/content");
+    Project::load();
+    return Resources::load<Template>(path)->copy(&canvas);
+  }
+  ~WidgetsTest() override { Resources::forgetFolders(); }
+};
+
+TEST_F(WidgetsTest, ALayoutBringsEveryWidgetToLife) {
+  Object& panel = show("UI/Gallery");
+  step();
+  EXPECT_THAT(logged(), IsEmpty());
+  Ref<Button> leave = panel.findBelow("Leave")->get<Button>();
+  leave->clicked.add(panel, [] { Journal::note("left"); });
+  tap(Vec2(leave->object().position()));
+  EXPECT_THAT(Journal::take(), ElementsAre("left"));
+  EXPECT_EQ(panel.findBelow("Health")->get<Slider>()->share(), 0.68f)
+      << "whatever the order of its attributes";
+}
+
+TEST_F(WidgetsTest, ASliderKeepsItsValueBetweenItsEnds) {
+  auto& slider = place("slider", canvas, {0, 0}, {200, 20}).add<Slider>();
+  std::vector<float> told;
+  slider.changed.add(canvas, [&](float value) { told.push_back(value); });
+  slider.setMaximum(10);
+  slider.setValue(12);
+  slider.setValue(11);
+  slider.setMaximum(5);
+  slider.setValue(std::nanf(""));
+  tap({50, 0});
+  EXPECT_THAT(told, ElementsAre(10, 5, 0, 3.75f));
+  slider.setMaximum(0);
+  EXPECT_EQ(slider.share(), 0) << "an empty range";
+}
+
+TEST_F(WidgetsTest, AToggleTellsOfRealChangesOnly) {
+  auto& toggle = place("toggle", canvas, {0, 0}, {50, 50}).add<Toggle>();
+  std::vector<bool> told;
+  toggle.changed.add(canvas, [&](bool on) { told.push_back(on); });
+  toggle.setOn(false);
+  toggle.setOn(true);
+  toggle.setOn(true);
+  toggle.setOnSilently(false);
+  tap({0, 0});
+  EXPECT_THAT(told, ElementsAre(true, true));
+}
+
+TEST_F(WidgetsTest, ATextInputTakesWhatIsTypedUpToItsLimit) {
+  Object& object = place("name", canvas, {0, 0}, {200, 50});
+  auto& input = object.add<TextInput>();
+  input.limit = 4;
+  Input::feedText("早");
+  step();
+  EXPECT_EQ(input.text(), "") << "nobody has tapped it";
+  tap({0, 0});
+  Input::feedText("勇者😀王");
+  step();
+  EXPECT_EQ(input.text(), "勇者😀") << "an emoji counts as two";
+  Input::feedKey(kBackspace, true);
+  step();
+  EXPECT_EQ(input.text(), "勇者") << "and goes as one";
+}
+
+TEST_F(WidgetsTest, AFlungListComesToRestAtItsEnd) {
+  Object& window = place("window", canvas, {0, 0}, {200, 200});
+  Object& content = place("content", window, {0, 0}, {200, 500});
+  auto& scroll = window.add<ScrollView>();
+  EXPECT_EQ(scroll.share().y, 0) << "it starts at its top";
+  press({0, -90});
+  for (float y = -60; y <= 90; y += 30) drag({0, y});
+  release({0, 90});
+  stepFor(3);
+  EXPECT_NEAR(scroll.share().y, 1, 0.001f);
+  content.get<Rectangle>()->setSize({200, 800});
+  scroll.setShare({0, 0.5f});
+  EXPECT_FLOAT_EQ(scroll.share().y, 0.5f);
+}
+
+TEST_F(WidgetsTest, APressedButtonGivesWayAndSpringsBack) {
+  auto& button = place("button", canvas, {0, 0}, {200, 80}).add<Button>();
+  press({0, 0});
+  stepFor(0.5f);
+  EXPECT_LT(button.pressScale(), 0.95f);
+  release({0, 0});
+  float largest = 0;
+  for (int i = 0; i < 50; ++i, step()) largest = std::max(largest, button.pressScale());
+  EXPECT_GT(largest, 1.005f);
+  EXPECT_EQ(button.pressScale(), 1);
+}
