@@ -84,6 +84,7 @@ void Engine::stop() {
   OverlayWindow::close();
   Graphics::stop();
   Resources::forgetFolders();
+  platform = {};
 }
 
 void Engine::step(float seconds) {

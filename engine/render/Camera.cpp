@@ -1,5 +1,6 @@
 #include "engine/render/Camera.h"
 
+#include "engine/render/Renderer.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
@@ -52,6 +53,10 @@ Ref<Camera> Camera::main() {
 
 void Camera::setLayers(const std::string& names) {
   if (!names.empty()) mask = static_cast<int>(Project::layerMask(names));
+}
+
+bool Camera::films(const Renderer& renderer) const {
+  return !renderer.isOnCanvas && mask >> renderer.object().layer() & 1;
 }
 
 Vec2 Camera::pixels() const {

@@ -97,6 +97,18 @@ TEST_F(DrawTest, ShufflesAllAndRepeatsNone) {
   EXPECT_EQ(Draw::otherThan(0, 0), -1);
 }
 
+TEST_F(DrawTest, RoundsDoNotRepeat) {
+  Draw::Rounds rounds;
+  std::vector<int> seats;
+  for (int i = 0; i < 40; ++i) seats.push_back(rounds.next(4));
+  EXPECT_EQ(std::set<int>(seats.begin(), seats.begin() + 4).size(), 4);
+  for (auto last = seats.begin() + 3; last + 4 <= seats.end(); last += 3)
+    EXPECT_EQ(std::set<int>(last, last + 4).size(), 4) << "the last one, then the three others";
+  EXPECT_EQ(rounds.next(1), 0);
+  EXPECT_EQ(rounds.next(1), 0);
+  EXPECT_EQ(rounds.next(0), -1);
+}
+
 TEST(LevelValuesTest, WhatIsUnreadableKeepsItsPlace) {
   LevelValues<int> prices("100_x__400", '_', -1);
   EXPECT_THAT(prices.values(), ElementsAre(100, -1, -1, 400));
