@@ -3,6 +3,8 @@
 #include <imgui.h>
 #include <imgui_stdlib.h>
 
+#include <deque>
+
 #include "engine/base/Clock.h"
 #include "engine/debug/Overlay.h"
 #include "engine/input/Input.h"
@@ -37,11 +39,16 @@ std::shared_ptr<Texture> makeLetters() {
 
 class Window : public Overlay::Tools {
  public:
-  Window() { ImGui::CreateContext(); }
+  Window() {
+    ImGui::CreateContext();
+    ImGui::GetStyle().WindowPadding = {0, 0};
+    ImGui::GetStyle().FrameBorderSize = 1;
+  }
   ~Window() override { ImGui::DestroyContext(); }
 
   void step() {
     m_hasBegun = false;
+    m_pictures.clear();
     Life::overlay();
     if (!m_hasBegun) return;
     ImGui::End();
@@ -78,6 +85,12 @@ class Window : public Overlay::Tools {
     scroll = {ImGui::GetScrollX(), ImGui::GetScrollY()};
     ImGui::EndChild();
   }
+  void picture(const Rect& place, std::shared_ptr<const Texture> texture, const Rgba& colour) override {
+    Widget widget(*this, place, {});
+    m_pictures.push_back(std::move(texture));
+    ImGui::GetWindowDrawList()->AddImage(&m_pictures.back(), {place.x, place.y}, {place.right(), place.top()},
+                                         {0, 0}, {1, 1}, ImGui::GetColorU32(vec(colour)));
+  }
   void fill(const Rect& place, const Rgba& colour) override {
     Widget widget(*this, place, {});
     ImGui::GetWindowDrawList()->AddRectFilled({place.x, place.y}, {place.right(), place.top()},
@@ -103,8 +116,9 @@ class Window : public Overlay::Tools {
   // All widgets stand in one window without looks, as large as the screen.
   void begin() {
     if (std::exchange(m_hasBegun, true)) return;
-    if (!m_letters) m_letters = makeLetters();
     ImGuiIO& io = ImGui::GetIO();
+    if (!m_letters) m_letters = makeLetters();
+    io.Fonts->SetTexID(&m_letters);
     io.IniFilename = nullptr;
     io.DisplaySize = vec(Screen::pixels);
     io.DeltaTime = std::max(Clock::realDelta(), 0.001f);
@@ -131,14 +145,17 @@ class Window : public Overlay::Tools {
         poseMatrix({-1, 1, 0}, Quat::none(), {2 / Screen::pixels.x, -2 / Screen::pixels.y, 0});
     for (const ImDrawCmd& part : list.CmdBuffer) {
       const ImVec4& clip = part.ClipRect;  // left, upper, right and lower edge
-      Graphics::drawFlat(fromUpperLeft, m_letters, corners,
+      auto picture = static_cast<const std::shared_ptr<const Texture>*>(part.GetTexID());
+      Graphics::drawFlat(fromUpperLeft, *picture, corners,
                          std::span(list.IdxBuffer.Data + part.IdxOffset, part.ElemCount), nullptr,
                          Graphics::Clip{int(clip.x), int(Screen::pixels.y - clip.w), int(clip.z - clip.x),
                                         int(clip.w - clip.y)});
     }
   }
 
-  std::shared_ptr<Texture> m_letters;
+  std::shared_ptr<const Texture> m_letters;
+  std::deque<std::shared_ptr<const Texture>>
+      m_pictures;           // of this frame; the toolkit knows them by their places
   bool m_hasBegun = false;  // in this frame
 };
 
