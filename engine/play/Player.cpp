@@ -6,19 +6,17 @@
 #include "engine/device/Pace.h"
 #include "engine/input/Input.h"
 #include "engine/render/Graphics.h"
-#include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
+#include "engine/ui/Canvas.h"
 
 namespace {
-
-constexpr float kCanvasHeight = 720;
 
 Pace pace(0);
 std::filesystem::path pictures;
 
 Vec2 onScreen(Vec2 canvas) {
-  return canvas * (Screen::pixels.y / kCanvasHeight);
+  return canvas / Canvas::unitsPerPixel();
 }
 
 }  // namespace

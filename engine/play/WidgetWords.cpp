@@ -1,0 +1,88 @@
+// What play scripts can say of panels and widgets. Paths begin with the panel's name; the "(Clone)" behind it may be
+// left out.
+#include "engine/play/PlayWords.h"
+#include "engine/play/Player.h"
+#include "engine/render/Screen.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Text.h"
+
+namespace {
+
+Ref<Object> findWidget(const std::string& path) {
+  if (Ref<Object> found = Scene::find(path)) return found;
+  std::size_t panelEnd = std::min(path.find('/'), path.size());
+  return Scene::find(path.substr(0, panelEnd) + "(Clone)" + path.substr(panelEnd));
+}
+
+Vec2 onScreen(Object& widget, Vec2 place) {
+  Ref<Canvas> canvas = widget.getAbove<Canvas>();
+  if (!canvas) throw std::runtime_error(widget.path() + " lies on no canvas");
+  return canvas->toScreen(widget.toWorld(Vec3(place, 0)));
+}
+
+// Panels are put away by moving them off the screen or by scaling them to nothing, too.
+bool isSeen(Graphic& graphic) {
+  Rect bounds = graphic.rectangle().bounds();
+  Vec2 a = onScreen(graphic.object(), {bounds.x, bounds.y});
+  Vec2 b = onScreen(graphic.object(), {bounds.right(), bounds.top()});
+  Vec2 low = glm::max(glm::min(a, b), Vec2(0)), high = glm::min(glm::max(a, b), Screen::pixels);
+  return low.x < high.x && low.y < high.y;
+}
+
+bool isShown(const Object& panel) {
+  auto graphics = panel.getAllBelow<Graphic>(Inactive::LeaveOut);
+  return std::any_of(graphics.begin(), graphics.end(), [](auto& graphic) { return isSeen(*graphic); });
+}
+
+bool isOnTop(const Object& panel) {
+  const Object* parent = panel.parent();
+  for (int i = parent->childCount(); i-- > 0;)
+    if (isShown(parent->child(i))) return &parent->child(i) == &panel;
+  return false;
+}
+
+void tap(const std::string& path) {
+  Ref<Object> widget = findWidget(path);
+  if (!widget || !isShown(*widget)) throw std::runtime_error("it is not shown");
+  if (auto control = widget->getAbove<Control>(); control && !control->isInteractable())
+    throw std::runtime_error("it cannot be used now");
+  Vec2 place = onScreen(*widget, widget->getOrAdd<Rectangle>().bounds().centre());
+  Ref<Object> touched = Canvas::touched(place);
+  if (!touched) throw std::runtime_error("no finger reaches it");
+  if (!touched->isBelow(*widget)) throw std::runtime_error("it is covered by " + touched->path());
+  Player::touch(place * Canvas::unitsPerPixel());
+}
+
+bool shows(const std::string& path, const std::string& text) {
+  Ref<Object> widget = findWidget(path);
+  Ref<Text> label = widget ? widget->getBelow<Text>(Inactive::LeaveOut) : nullptr;
+  return label && label->text() == text;
+}
+
+const PlayCommand tapCommand("tap", [](PlayLine& line) { tap(line.word()); });
+
+const PlayCondition conditions[] = {
+    {"panel",
+     [](PlayLine& line) {
+       return [name = line.word()] {
+         Ref<Object> panel = findWidget(name);
+         return panel && isShown(*panel);
+       };
+     }},
+    {"top",
+     [](PlayLine& line) {
+       return [name = line.word()] {
+         Ref<Object> panel = findWidget(name);
+         return panel && isOnTop(*panel);
+       };
+     }},
+    {"text",
+     [](PlayLine& line) {
+       std::string path = line.word(), text = line.word();
+       return [=] { return shows(path, text); };
+     }},
+};
+
+}  // namespace
