@@ -21,7 +21,14 @@ Vec2 readPlace(PlayLine& line) {
   return {x, y};
 }
 
+void enterScene(const std::string& name) {
+  auto entered = Scene::load(name);
+  Player::passUntil([&] { return entered->isDone; }, kPatience);
+  if (!entered->error.empty()) throw std::runtime_error(entered->error);
+}
+
 const PlayCommand commands[] = {
+    {"scene", [](PlayLine& line) { enterScene(line.word()); }},
     {"wait", [](PlayLine& line) { Player::pass(line.number()); }},
     {"press", [](PlayLine& line) { Player::hold(readKey(line), 0); }},
     {"hold",

@@ -25,7 +25,7 @@ void Player::setSpeed(float speed) {
   pace = Pace(speed);
 }
 void Player::setPictures(std::filesystem::path folder) {
-  pictures = std::filesystem::absolute(folder);
+  pictures = folder.empty() ? folder : std::filesystem::absolute(folder);
 }
 
 void Player::passFrame() {

@@ -1,0 +1,34 @@
+// Walks up to somebody, as near as the weapon needs.
+#include "app/arena/figures/Fighter.h"
+#include "engine/base/Clock.h"
+#include "engine/graph/GraphAction.h"
+
+namespace {
+
+class Approach : public GraphAction {
+ public:
+  static const ActionClass description;
+
+  void onPrepare() override { m_fighter = owner().get<Fighter>(); }
+
+  void onFrame() override {
+    float way = target->position().z - owner().position().z;
+    m_fighter->face(way);
+    if (std::abs(way) <= reach) return raise(arrived);
+    m_fighter->move(std::copysign(speed * Clock::delta(), way));
+  }
+
+ private:
+  Bound<Ref<Object>> target;
+  Bound<float> speed{2}, reach{1.5f};
+  GraphEvent arrived;
+  Ref<Fighter> m_fighter;
+};
+
+const ActionClass Approach::description = ActionClass::of<Approach>("Approach")
+                                              .field("target", &Approach::target)
+                                              .field("speed", &Approach::speed)
+                                              .field("reach", &Approach::reach)
+                                              .field("arrived", &Approach::arrived);
+
+}  // namespace
