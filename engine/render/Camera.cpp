@@ -1,5 +1,6 @@
 #include "engine/render/Camera.h"
 
+#include "engine/render/Renderer.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
@@ -46,6 +47,10 @@ Ref<Camera> Camera::main() {
   for (Camera* camera : running())
     if (camera->object().tag() == "MainCamera") return camera;
   return {};
+}
+
+bool Camera::films(const Renderer& renderer) const {
+  return !renderer.isOnCanvas && mask >> renderer.object().layer() & 1;
 }
 
 Vec2 Camera::pixels() const {

@@ -6,6 +6,7 @@
 #include "engine/render/View.h"
 #include "engine/scene/Component.h"
 
+class Renderer;
 struct RenderTexture;
 
 enum class ClearMode { Colour, Depth, Nothing };
@@ -34,7 +35,7 @@ class Camera : public Component {
   Vec3 fromScreen(Vec3 screen) const;
   Vec3 toViewport(Vec3 world) const;  // 0 to 1 from the lower left
 
-  bool films(int layer) const { return mask >> layer & 1; }
+  bool films(const Renderer& renderer) const;
   bool sees(const Box& bounds) const { return view().sees(bounds); }
   View view() const;
   Vec2 pixels() const;  // the size of what it draws on

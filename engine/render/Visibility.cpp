@@ -17,7 +17,7 @@ std::vector<Eye> eyes;  // of the running cameras
 std::vector<Ref<Renderer>> appeared, vanished;
 
 bool isSeen(const Renderer& renderer) {
-  if (renderer.isEmpty()) return false;
+  if (renderer.isEmpty() || renderer.isOnCanvas) return renderer.isOnCanvas;
   std::optional<Box> bounds;
   for (const Eye& eye : eyes) {
     if (!(eye.mask >> renderer.object().layer() & 1)) continue;

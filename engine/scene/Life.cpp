@@ -109,7 +109,7 @@ void Life::settle(Component& component) {
   bool should = component.m_isCreated && component.m_isEnabled && component.object().isActive();
   if (should == component.m_isRunning) return;
   component.m_isRunning = should;
-  ++Object::s_treeVersion;
+  component.object().treeChanged();
   if (!should) {
     for (HookList& list : frameLists) list.remove(component);
     callHook(component, Hook::Disabled, &Component::onDisabled, "disabling");

@@ -80,8 +80,12 @@ Object& Object::root() {
   return *top;
 }
 
+void Object::treeChanged() {
+  static std::uint32_t latest = 0;  // no two trees ever share a version
+  root().m_treeVersion = ++latest;
+}
+
 void Object::attach(Object& parent) {
-  ++s_treeVersion;
   m_parent = &parent;
   if (m_isLeaving) {
     parent.m_children.push_back(this);
@@ -89,10 +93,12 @@ void Object::attach(Object& parent) {
     parent.m_children.insert(parent.m_children.begin() + parent.m_childCount, this);
     ++parent.m_childCount;
   }
+  treeChanged();
 }
 
 void Object::detach() {
   if (!m_parent) return;
+  treeChanged();
   auto& siblings = m_parent->m_children;
   auto place = std::find(siblings.begin(), siblings.end(), this);
   if (place - siblings.begin() < m_parent->m_childCount) --m_parent->m_childCount;
@@ -127,7 +133,7 @@ int Object::siblingIndex() const {
 
 void Object::setSiblingIndex(int index) {
   if (m_isLeaving) return;
-  ++s_treeVersion;
+  treeChanged();
   auto& siblings = m_parent->m_children;
   index = std::clamp(index, 0, m_parent->m_childCount - 1);
   siblings.erase(siblings.begin() + siblingIndex());

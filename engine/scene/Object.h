@@ -90,9 +90,9 @@ class Object final : public Entity, public Transform {
 
   void keepAcrossScenes();  // the whole tree from its topmost parent down
 
-  // Changes whenever an object has got another place in the tree or a component has begun or ceased to run: for
-  // who keeps a list of what stands somewhere.
-  static std::uint32_t treeVersion() { return s_treeVersion; }
+  // Changes whenever something in its whole tree has got another place, or a component there has begun or ceased to
+  // run: for who keeps a list of what stands below an object.
+  std::uint32_t treeVersion() const { return const_cast<Object*>(this)->root().m_treeVersion; }
 
   // Runs `visit` on each component, also when it adds or destroys some.
   template <class Visit>
@@ -109,17 +109,17 @@ class Object final : public Entity, public Transform {
   Object() = default;
   ~Object() override = default;
   static Object& make(std::string name, Object* parent, bool active);
+  void treeChanged();
   void attach(Object& parent);
   void detach();
-
-  static inline std::uint32_t s_treeVersion = 1;
 
   std::string m_name, m_tag;
   int m_layer = 0;
   bool m_isActiveSelf = true;
   bool m_isActive = false;
   bool m_isLeaving = false;
-  bool m_isRoot = false;  // one of the hidden tops of the tree
+  bool m_isRoot = false;            // one of the hidden tops of the tree
+  std::uint32_t m_treeVersion = 0;  // of the topmost object only
   Object* m_parent = nullptr;
   std::vector<Object*> m_children;  // first those that count, then those that are leaving
   int m_childCount = 0;

@@ -56,12 +56,12 @@ Vec2 Canvas::toScreen(Vec3 world) const {
 
 void Canvas::fitScreen() {
   auto& rectangle = object().getOrAdd<Rectangle>();
-  if (rectangle.size() == units()) return;
-  rectangle.setSize(units());
+  if (rectangle.size() != units()) rectangle.setSize(units());
   if (!camera) return;
   camera->isFlat = true;
   camera->height = units().y * object().scale().y;
   camera->mask = 0;
+  camera->clearMode = ClearMode::Nothing;
 }
 
 void Canvas::refresh() {

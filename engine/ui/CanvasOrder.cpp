@@ -5,10 +5,12 @@
 #include "engine/ui/Widget.h"
 
 bool CanvasOrder::refresh(Object& top) {
-  if (m_treeVersion == Object::treeVersion()) return false;
-  m_treeVersion = Object::treeVersion();
+  if (m_treeVersion == top.treeVersion()) return false;
+  m_treeVersion = top.treeVersion();
   m_places.clear();
   m_clips.clear();
+  for (const Ref<Renderer>& body : std::exchange(m_bodies, {}))
+    if (body) body->isOnCanvas = false;  // it may have left for the world
   m_clip = -1;
   m_control = nullptr;
   collect(top);
@@ -26,11 +28,17 @@ void CanvasOrder::collect(Object& object) {
     else if (auto widget = dynamic_cast<Widget*>(&component); widget && widget->isRunning())
       widget->takePlace(*this);
     else if (auto renderer = dynamic_cast<Renderer*>(&component); renderer && renderer->isRunning())
-      m_places.push_back({nullptr, renderer, m_clip, m_control});
+      add(*renderer);
   });
   for (int i = 0; i < object.childCount(); ++i) collect(object.child(i));
   m_clip = clip;
   m_control = control;
+}
+
+void CanvasOrder::add(Renderer& body) {
+  body.isOnCanvas = true;
+  m_bodies.push_back(body);
+  m_places.push_back({nullptr, &body, m_clip, m_control});
 }
 
 void CanvasOrder::add(Graphic& graphic) {

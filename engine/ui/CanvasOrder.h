@@ -39,7 +39,10 @@ class CanvasOrder {
  private:
   void collect(Object& object);
 
+  void add(Renderer& body);
+
   std::vector<Place> m_places;
+  std::vector<Ref<Renderer>> m_bodies;
   std::vector<Clip> m_clips;
   int m_clip = -1;
   Control* m_control = nullptr;

@@ -38,12 +38,13 @@ Box FlatRenderer::bounds() const {
   return mesh().bounds().transformed(object().matrix());
 }
 
+const std::shared_ptr<Material>& FlatRenderer::plainMaterial() const {
+  static const std::shared_ptr<Material> bothSides = Material::make("UnlitBothSides");
+  return bothSides;
+}
+
 void FlatRenderer::draw(DrawList& list) {
   const Mesh& shown = mesh();
-  Material& own = material();
-  if (own.getTexture() != m_texture) {
-    if (own.shader().name == "Lit") own.setShader("UnlitBothSides");  // unless the layout chose a material
-    own.setTexture("_MainTex", m_texture);
-  }
+  if (sharedMaterial()->getTexture() != m_texture) material().setTexture("_MainTex", m_texture);
   list.add(*this, shown, object().matrix());
 }

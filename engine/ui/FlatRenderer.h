@@ -14,6 +14,7 @@ class FlatRenderer : public Renderer {
   void draw(DrawList& list) override;
 
  protected:
+  const std::shared_ptr<Material>& plainMaterial() const override;
   virtual void paint(FlatMesh& mesh) const = 0;  // in the object's own space
   void changed() { m_isStale = true; }
 

@@ -48,7 +48,7 @@ void Stage::film(const Camera& camera) {
   use(camera.target() ? camera.target() : m_screen);
   clear(camera);
   m_list.begin(camera.view());
-  gather(m_list, Renderer::running(), [&](Renderer& one) { return camera.films(one.object().layer()); });
+  gather(m_list, Renderer::running(), [&](Renderer& one) { return camera.films(one); });
   m_painter.look(m_list.view(),
                  {.hasFog = true, .shadow = m_lampView == Mat4(1) ? 0 : 0.85f, .lampView = m_lampView});
   m_shadows.bind();
@@ -70,7 +70,7 @@ void Stage::drawShadows(const Camera& camera) {
   if (camera.isFlat || Atmosphere::light.shadowDistance <= 0) return;
   m_list.begin(Shadows::lampView(camera.view(), std::min(camera.far, Atmosphere::light.shadowDistance)));
   gather(m_list, Renderer::running(),
-         [&](Renderer& one) { return one.castsShadows && camera.films(one.object().layer()); });
+         [&](Renderer& one) { return one.castsShadows && camera.films(one); });
   if (m_list.batches().empty()) return;
   m_shadows.draw(m_painter, m_list);
   m_lampView = m_list.view().matrix;

@@ -1,0 +1,44 @@
+// What the widgets of a frame cost without their drawing: 20 panels of 50.
+#include <benchmark/benchmark.h>
+
+#include "engine/Engine.h"
+#include "engine/scene/Object.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Text.h"
+
+namespace {
+
+Object& makePanels() {
+  Object& canvas = Object::create("Canvas");
+  canvas.add<Canvas>();
+  for (int i = 0; i < 20; ++i) {
+    Object& panel = Object::create("panel", &canvas);
+    for (int j = 0; j < 50; ++j) {
+      Object& widget = Object::create("widget", &panel);
+      widget.add<Button>();
+      widget.add<Text>().setText("升级");
+    }
+  }
+  return canvas;
+}
+
+void stillPanels(benchmark::State& state) {
+  makePanels();
+  for (auto _ : state) Engine::step(0.02f);
+  Engine::clear();
+}
+BENCHMARK(stillPanels)->Unit(benchmark::kMicrosecond);
+
+// Something comes or goes in every frame, as in a fight.
+void panelsWhileTheTreeChanges(benchmark::State& state) {
+  Object& canvas = makePanels();
+  for (auto _ : state) {
+    canvas.makeFirstSibling();
+    Engine::step(0.02f);
+  }
+  Engine::clear();
+}
+BENCHMARK(panelsWhileTheTreeChanges)->Unit(benchmark::kMicrosecond);
+
+}  // namespace
