@@ -4,6 +4,7 @@
 #include "engine/animation/PartMover.h"
 #include "engine/audio/Speaker.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Global.h"
 #include "engine/base/Random.h"
 #include "engine/base/Routine.h"
 #include "engine/device/Answers.h"
@@ -114,6 +115,7 @@ void Engine::clear() {
   Atmosphere::reset();
   Preferences::close();
   Http::forget();
+  Renewed::renewAll();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }

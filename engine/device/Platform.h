@@ -12,7 +12,9 @@ struct Platform {
   bool isEditor = false;            // with the editor's variants of the device's services
   bool hasDevelopmentKeys = false;  // A, D and space drive the hero
   int memory = -1;                  // in MB, -1 when unknown
+  int graphicsMemory = 1024;        // in MB
   int qualityLevel = 2;             // 0 to 3
+  std::string graphicsDevice;       // as it names itself
 
   std::function<bool()> isNetworkReachable = [] { return true; };
   std::function<void()> vibrate = [] {};

@@ -18,9 +18,9 @@ struct Fog {
 // Dusk: a low warm lamp from the front, a cool sky, and a little of the floor's warmth from below.
 struct Light {
   Vec3 direction{-0.45f, -0.8f, 0.35f};
-  Rgba lamp{1.0f, 0.82f, 0.6f, 1};
-  Rgba sky{0.50f, 0.56f, 0.78f, 1};
-  Rgba ground{0.36f, 0.28f, 0.34f, 1};
+  Rgba lamp{0.88f, 0.7f, 0.48f, 1};
+  Rgba sky{0.36f, 0.4f, 0.6f, 1};
+  Rgba ground{0.27f, 0.2f, 0.27f, 1};
   Rgba rim{0.45f, 0.5f, 0.75f, 1};
   float shadowDistance = 45;  // from the camera; 0 for no shadows
 };

@@ -5,6 +5,7 @@
 #include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
+#include "engine/scene/Project.h"
 
 namespace {
 
@@ -25,6 +26,7 @@ const Class Camera::description = Class::of<Camera>("Camera")
                                       .field("isFlat", &Camera::isFlat)
                                       .field("height", &Camera::height)
                                       .field("depth", &Camera::depth)
+                                      .field("layers", &Camera::noLayers, &Camera::setLayers)
                                       .field("mask", &Camera::mask)
                                       .field("clearMode", &Camera::clearMode)
                                       .field("background", &Camera::background);
@@ -51,6 +53,10 @@ Ref<Camera> Camera::main() {
 
 bool Camera::films(const Renderer& renderer) const {
   return !renderer.isOnCanvas && mask >> renderer.object().layer() & 1;
+}
+
+void Camera::setLayers(const std::string& names) {
+  if (!names.empty()) mask = static_cast<int>(Project::layerMask(names));
 }
 
 Vec2 Camera::pixels() const {

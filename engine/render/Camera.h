@@ -44,6 +44,9 @@ class Camera : public Component {
   void onDisabled() override;
 
  private:
+  // Content names layers where code has the mask.
+  std::string noLayers() const { return {}; }
+  void setLayers(const std::string& names);
   Vec2 reach(float atDepth) const;
   std::shared_ptr<RenderTexture> m_target;
 };

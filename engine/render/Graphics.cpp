@@ -1,5 +1,6 @@
 #include "engine/render/Graphics.h"
 
+#include "engine/base/Guard.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Texture.h"
 #include "engine/render/Visibility.h"
@@ -9,6 +10,19 @@ namespace {
 
 std::unique_ptr<Stage> stage;  // none without drawing
 std::function<void()> canvasPass;
+bool isHidden = false;
+bool isWaiting = false;  // nobody has asked yet for the picture of this frame
+
+void drawFrame() {
+  stage->begin();
+  std::vector<Ref<Camera>> cameras(Camera::running().begin(),
+                                   Camera::running().end());  // image passes switch them
+  for (const Ref<Camera>& camera : cameras)
+    if (camera && camera->isRunning()) guarded("filming", camera.get(), [&] { stage->film(*camera); });
+  stage->beginCanvas();
+  if (canvasPass) guarded("drawing the canvas", nullptr, canvasPass);
+  stage->finish();
+}
 
 }  // namespace
 
@@ -17,6 +31,7 @@ void Graphics::start(Display display, const char* title) {
   if (display == Display::None) return;
   GlContext::open(display == Display::Hidden, title);
   stage = std::make_unique<Stage>();
+  isHidden = display == Display::Hidden;
 }
 
 void Graphics::stop() {
@@ -31,19 +46,16 @@ bool Graphics::isDrawing() {
 void Graphics::draw() {
   Visibility::step();
   if (!stage) return;
+  isWaiting = isHidden;
+  if (isHidden) return;
   GlContext::followWindow();
-  stage->begin();
-  std::vector<Ref<Camera>> cameras(Camera::running().begin(),
-                                   Camera::running().end());  // image passes switch them
-  for (const Ref<Camera>& camera : cameras)
-    if (camera && camera->isRunning()) stage->film(*camera);
-  stage->beginCanvas();
-  if (canvasPass) canvasPass();
-  stage->finish();
+  drawFrame();
 }
 
 std::shared_ptr<Texture> Graphics::picture() {
-  return stage ? stage->picture() : nullptr;
+  if (!stage) return nullptr;
+  if (std::exchange(isWaiting, false)) drawFrame();
+  return stage->picture();
 }
 
 void Graphics::drawThrough(const Material& material) {

@@ -19,9 +19,10 @@ class Graphics {
   static void stop();
   static bool isDrawing();
 
-  static void draw();                         // for the frame loop
-  static std::shared_ptr<Texture> picture();  // the last drawn frame; none without drawing
-  static int memory();                        // of the graphics card, in MB; a guess where it does not tell
+  static void draw();  // for the frame loop
+  // The last frame; none without drawing. What nobody sees is drawn only when it is asked for here.
+  static std::shared_ptr<Texture> picture();
+  static int memory();  // of the graphics card, in MB; a guess where it does not tell
 
   // Inside `onImagePass`: draws the camera's finished picture once more, as the "_MainTex" of that material.
   static void drawThrough(const Material& material);

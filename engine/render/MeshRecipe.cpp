@@ -87,10 +87,12 @@ void addSolid(const XmlFile& file, pugi::xml_node element, Modeller& modeller) {
   auto solid = solids.find(element.name());
   if (solid == solids.end()) return reportAt(file, element, fmt::format("<{}> is no solid", element.name()));
   Vec3 position(0), rotation(0), scale(1);
-  Rgba8 colour{255, 255, 255, 255};
+  Rgba colour;
   Attributes has(file, element);
   has.read("position", position).read("rotation", rotation).read("scale", scale).read("colour", colour);
-  modeller.place(poseMatrix(position, Quat::fromEuler(rotation), scale), colour);
+  Rgba top = colour;
+  has.read("topColour", top);
+  modeller.place(poseMatrix(position, Quat::fromEuler(rotation), scale), colour, top);
   solid->second(has, modeller);
 }
 

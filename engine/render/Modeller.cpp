@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr int kStepsOfEdge = 2;   // that round off a quarter of a turn
+constexpr int kStepsOfEdge = 1;   // that round off a quarter of a turn
 constexpr float kSharp = 0.766f;  // cosine of 40 degrees
 
 float cross(Vec2 a, Vec2 b) {
@@ -24,9 +24,20 @@ bool isInside(Vec2 point, Vec2 a, Vec2 b, Vec2 c) {
 
 }  // namespace
 
-void Modeller::place(const Mat4& matrix, Rgba8 colour) {
+void Modeller::place(const Mat4& matrix, const Rgba& bottom, const Rgba& top) {
+  paint();
   m_matrix = matrix;
-  m_colour = colour;
+  m_bottom = bottom;
+  m_top = top;
+}
+
+void Modeller::paint() {
+  auto first = m_positions.begin() + static_cast<std::ptrdiff_t>(m_colours.size());
+  if (first == m_positions.end()) return;
+  auto [low, high] = std::minmax_element(first, m_positions.end(), [](Vec3 a, Vec3 b) { return a.y < b.y; });
+  float height = std::max(high->y - low->y, 1e-6f), bottom = low->y;
+  for (auto position = first; position != m_positions.end(); ++position)
+    m_colours.push_back(blend(m_bottom, m_top, (position->y - bottom) / height).to8());
 }
 
 int Modeller::corner(Vec3 position, Vec3 normal, Vec2 uv) {
@@ -34,7 +45,6 @@ int Modeller::corner(Vec3 position, Vec3 normal, Vec2 uv) {
   m_positions.push_back(transformPoint(m_matrix, position));
   m_normals.push_back(normalized(upright * normal));
   m_uvs.push_back(uv);
-  m_colours.push_back(m_colour);
   return static_cast<int>(m_positions.size()) - 1;
 }
 
@@ -89,25 +99,28 @@ void Modeller::turned(const std::vector<Vec2>& profile, int sides) {
     return glm::dot(own, next) > kSharp ? normalized(own + next) : own;
   };
   std::size_t parts = profile.size() - 1;
+  int lower = 0, upper = 0;
+  Vec2 lastNormal(0);
   for (std::size_t part = 0; part < parts; ++part) {
     Vec2 from = part > 0 ? normalAt(part, part - 1) : normalOf(part);
     Vec2 to = part + 1 < parts ? normalAt(part, part + 1) : normalOf(part);
-    strip(profile[part], profile[part + 1], from, to, sides, float(part) / parts, float(part + 1) / parts);
+    bool goesOn = part > 0 && from == lastNormal;
+    lower = goesOn ? upper : ring(profile[part], from, sides, float(part) / parts);
+    upper = ring(profile[part + 1], to, sides, float(part + 1) / parts);
+    lastNormal = to;
+    for (int side = 0; side < sides; ++side)
+      quad(lower + side, upper + side, upper + side + 1, lower + side + 1);
   }
 }
 
-void Modeller::strip(Vec2 from, Vec2 to, Vec2 fromNormal, Vec2 toNormal, int sides, float v0, float v1) {
+int Modeller::ring(Vec2 point, Vec2 normal, int sides, float v) {
   int first = static_cast<int>(m_positions.size());
   for (int side = 0; side <= sides; ++side) {
     float share = float(side) / sides, angle = share * 2 * kPi;
     Vec3 outward{std::cos(angle), 0, std::sin(angle)};
-    corner(outward * from.x + kUp * from.y, outward * fromNormal.x + kUp * fromNormal.y, {share, v0});
-    corner(outward * to.x + kUp * to.y, outward * toNormal.x + kUp * toNormal.y, {share, v1});
+    corner(outward * point.x + kUp * point.y, outward * normal.x + kUp * normal.y, {share, v});
   }
-  for (int side = 0; side < sides; ++side) {
-    int at = first + side * 2;
-    quad(at, at + 1, at + 3, at + 2);
-  }
+  return first;
 }
 
 void Modeller::slab(const std::vector<Vec2>& outline, float thickness) {
@@ -128,9 +141,13 @@ void Modeller::slab(const std::vector<Vec2>& outline, float thickness) {
 
 // Cuts off one convex corner after the other that has no other corner in it.
 void Modeller::cap(const std::vector<Vec2>& outline, float z) {
+  Box around{Vec3(outline.at(0), 0), Vec3(outline.at(0), 0)};
+  for (Vec2 point : outline) around.include(Vec3(point, 0));
+  Vec2 start(around.min), size = glm::max(Vec2(around.size()), Vec2(1e-6f));
   std::vector<int> rest;
-  for (Vec2 point : outline) rest.push_back(corner(Vec3(point, z), {0, 0, z < 0 ? -1 : 1}, point));
-  int first = rest.empty() ? 0 : rest[0];
+  for (Vec2 point : outline)
+    rest.push_back(corner(Vec3(point, z), {0, 0, z < 0 ? -1 : 1}, (point - start) / size));
+  int first = rest[0];
   auto at = [&](int index) { return outline[index - first]; };
   auto isEar = [&](int a, int b, int c) {
     if (cross(at(b) - at(a), at(c) - at(b)) <= 0) return false;
@@ -155,7 +172,8 @@ void Modeller::plane(Vec2 size) {
   quad(first, first + 1, first + 2, first + 3);
 }
 
-void Modeller::fill(Mesh& mesh) const {
+void Modeller::fill(Mesh& mesh) {
+  paint();
   mesh.fill({.positions = m_positions, .uvs = m_uvs, .colours = m_colours, .triangles = m_triangles});
   mesh.setNormals(m_normals);
 }

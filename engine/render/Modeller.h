@@ -9,7 +9,8 @@ struct Mesh;
 
 class Modeller {
  public:
-  void place(const Mat4& matrix, Rgba8 colour);  // of what follows
+  // For what follows. Its colour runs from that of its lowest corner to that of its highest.
+  void place(const Mat4& matrix, const Rgba& bottom, const Rgba& top);
 
   void box(Vec3 size, float round);  // with edges rounded off by that radius
   // Turned about the y axis: (distance from it, height) from the bottom to the top. Corners sharper than 40 degrees
@@ -19,17 +20,18 @@ class Modeller {
   void slab(const std::vector<Vec2>& outline, float thickness);
   void plane(Vec2 size);  // level, seen from above
 
-  void fill(Mesh& mesh) const;
+  void fill(Mesh& mesh);
 
  private:
   int corner(Vec3 position, Vec3 normal, Vec2 uv);
   void triangle(int a, int b, int c);
   void quad(int a, int b, int c, int d) { triangle(a, b, c), triangle(a, c, d); }
-  void strip(Vec2 from, Vec2 to, Vec2 fromNormal, Vec2 toNormal, int sides, float v0, float v1);
+  int ring(Vec2 point, Vec2 normal, int sides, float v);
+  void paint();  // what was added since the last time
   void cap(const std::vector<Vec2>& outline, float z);
 
   Mat4 m_matrix{1};
-  Rgba8 m_colour{255, 255, 255, 255};
+  Rgba m_bottom, m_top;
   std::vector<Vec3> m_positions, m_normals;
   std::vector<Vec2> m_uvs;
   std::vector<Rgba8> m_colours;

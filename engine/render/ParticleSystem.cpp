@@ -47,7 +47,7 @@ const Mesh& card() {
   return mesh;
 }
 
-std::shared_ptr<Texture> softDot() {
+std::shared_ptr<Material> makeDots(const char* shader) {
   constexpr int kSize = 32;
   std::vector<Rgba8> pixels;
   for (int y = 0; y < kSize; ++y)
@@ -55,7 +55,9 @@ std::shared_ptr<Texture> softDot() {
       float away = length(Vec3(x + 0.5f, y + 0.5f, 0) / (kSize / 2.0f) - Vec3(1, 1, 0));
       pixels.push_back(Rgba{1, 1, 1, clamp01((1 - away) * 2)}.to8());
     }
-  return Texture::make(kSize, kSize, std::move(pixels));
+  std::shared_ptr<Material> material = Material::make(shader);
+  material->setTexture("_MainTex", Texture::make(kSize, kSize, std::move(pixels)));
+  return material;
 }
 
 }  // namespace
@@ -85,6 +87,7 @@ const Class ParticleSystem::description =
         .field("pull", &ParticleSystem::pull)
         .field("endSize", &ParticleSystem::endSize)
         .field("endColour", &ParticleSystem::endColour)
+        .field("glows", &ParticleSystem::glows)
         .field("mode", &ParticleSystem::mode)
         .field("lengthScale", &ParticleSystem::lengthScale)
         .field("mesh", &ParticleSystem::mesh)
@@ -216,10 +219,7 @@ void ParticleSystem::drawOne(DrawList& list, std::uint32_t seed, double born) {
 }
 
 const std::shared_ptr<Material>& ParticleSystem::plainMaterial() const {
-  static const std::shared_ptr<Material> glowing = [] {
-    std::shared_ptr<Material> material = Material::make("Glow");
-    material->setTexture("_MainTex", softDot());
-    return material;
-  }();
-  return mode == ParticleMode::Mesh ? Renderer::plainMaterial() : glowing;
+  static const std::shared_ptr<Material> light = makeDots("Glow"), dust = makeDots("UnlitBothSides");
+  if (mode == ParticleMode::Mesh) return Renderer::plainMaterial();
+  return glows ? light : dust;
 }

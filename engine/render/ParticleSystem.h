@@ -39,6 +39,8 @@ class ParticleSystem : public Renderer {
   float endSize = 0;           // as a share of the first
   Rgba endColour{1, 1, 1, 0};  // what their colour is multiplied with in the end
 
+  bool glows = true;  // brightens what lies behind; for those without a material
+
   ParticleMode mode = ParticleMode::Billboard;
   float lengthScale = 3;             // of stretched ones: how long their tail is; negative: ahead of them
   std::shared_ptr<const Mesh> mesh;  // in that mode

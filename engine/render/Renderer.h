@@ -22,6 +22,7 @@ class Renderer : public Component {
   // Shared with everyone else who shows that material: a change is seen on all.
   int materialCount() const { return std::max<int>(1, static_cast<int>(m_materials.size())); }
   const std::shared_ptr<Material>& sharedMaterial(int index = 0) const;
+  bool hasMaterial() const { return firstMaterial() != nullptr; }  // else it shows the plain one of its kind
   void setSharedMaterial(std::shared_ptr<const Material> material, int index = 0);
   // Its own, copied at the first use.
   Material& material(int index = 0);

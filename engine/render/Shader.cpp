@@ -34,8 +34,8 @@ constexpr const char* kBar = R"(
   return uv.x <= values.x ? full : vec4(full.rgb * 0.2, full.a);)";
 
 constexpr const char* kDissolve = R"(
-  vec2 cell = floor(place.xy * 24.0 + place.z * 24.0);
-  float grain = fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453);
+  vec3 cell = floor(place * 14.0 + 0.5);
+  float grain = fract(sin(dot(cell, vec3(12.9898, 78.233, 37.719))) * 43758.5453);
   if (grain < values.x) discard;
   vec4 body = lit(tint * colour * picture(uv));
   float ember = smoothstep(values.x + 0.12, values.x, grain) * step(0.001, values.x);

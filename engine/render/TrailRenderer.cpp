@@ -42,7 +42,8 @@ void TrailRenderer::draw(DrawList& list) {
     const Step& step = m_way[i];
     Vec3 along = m_way[i > 0 ? i - 1 : 0].position - m_way[std::min(i + 1, m_way.size() - 1)].position;
     float share = time > 0 ? clamp01(static_cast<float>(Clock::now() - step.when) / time) : 1;
-    Vec3 aside = normalized(glm::cross(along, list.view().eye - step.position)) * (blend(width, endWidth, share) / 2);
+    Vec3 aside =
+        normalized(glm::cross(along, list.view().eye - step.position)) * (blend(width, endWidth, share) / 2);
     Rgba8 colour = blend(Rgba{}, endColour, share).to8();
     for (float side : {-1.0f, 1.0f}) {
       m_positions.push_back(step.position + aside * side);

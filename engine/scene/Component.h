@@ -24,6 +24,7 @@ class Component : public Entity {
   bool isEnabled() const { return m_isEnabled; }
   void setEnabled(bool enabled);
   bool isRunning() const { return m_isRunning; }  // enabled, on an active object
+  int runs() const { return m_runs; }             // how often it began to
 
   // An operation of this class by name, after so many scaled seconds: also while the object is off.
   // Without a delay it runs in the next step for delayed calls, never inside this call.
@@ -87,6 +88,7 @@ class Component : public Entity {
   bool m_isEnabled = true;
   bool m_isCreated = false;
   bool m_isRunning = false;
+  int m_runs = 0;
   bool m_hadFirstFrame = false;
   bool m_isLeaving = false;  // destroyed, but working on until the end of the frame
 };

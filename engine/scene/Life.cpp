@@ -115,6 +115,7 @@ void Life::settle(Component& component) {
     callHook(component, Hook::Disabled, &Component::onDisabled, "disabling");
     return;
   }
+  ++component.m_runs;
   if (component.m_hadFirstFrame)
     for (HookList& list : frameLists) list.add(component);
   else

@@ -37,6 +37,7 @@ class DataReader {
   void skipObject() { beginObject(), skipRest(); }
   void skipRest();  // of the object that was begun
 
+  [[noreturn]] void fail(const std::string& problem) const { m_bytes.fail(problem); }
   std::size_t place() const { return m_bytes.place(); }
   void goTo(std::size_t place) { m_bytes.goTo(place); }  // within the same object
 

@@ -123,8 +123,7 @@ bool RecordReader::readEnumeration(const Type& type, const Value& stored, void* 
   bool isNumber = names.stored() == Names::Stored::Numbers;
   if (stored.type != (isNumber ? DataType::Int : DataType::String)) return false;
   auto number = isNumber ? std::optional<std::int64_t>(stored.iValue) : names.valueOf(stored.text);
-  if (!number)
-    throw std::runtime_error(fmt::format("level data has an unknown {} \"{}\"", stored.key, stored.text));
+  if (!number) m_reader.fail(fmt::format("has an unknown {} \"{}\"", stored.key, stored.text));
   type.setNumber(value, *number);
   return true;
 }

@@ -19,19 +19,11 @@ const Family ExtraSidewallMeshGenerator::family = Family::of<ExtraSidewallMeshGe
                                                       .member<ExtraSidewallMeshGenerator>(0, "无")
                                                       .member<ExtraSidewallMeshGeneratorBigCave>(1, "大洞穴");
 
-RunningTexture ExtraSidewallMeshGeneratorBigCave::texture;
-
-void ExtraSidewallMeshGeneratorBigCave::OnStartGeneratorType(const MeshGenerator* last, const ChunkMesh&) {
-  if (!dynamic_cast<const ExtraSidewallMeshGeneratorBigCave*>(last)) texture.restart();
-}
-
 void ExtraSidewallMeshGeneratorBigCave::build(const ChunkMesh& mesh) {
   const TrackMaterial& material = mesh.trackMaterial;
-  StripTexture strip(texture, material.part(material.BigCaveTextureRect),
-                     material.rowsPerPass(material.BigCaveTextureLen, MESH_GENERATION_STEP),
-                     mesh.trackPoints.size());
+  StripTexture strip = startStrip(mesh, MeshBuilder::SharedQuads4, material.part(material.BigCaveTextureRect),
+                                  material.BigCaveTextureLen, MESH_GENERATION_STEP);
 
-  mesh.builder.startStrip(MeshBuilder::SharedQuads4);
   const std::size_t last = mesh.trackPoints.size() - 1;
   for (std::size_t i = 0;; i = std::min(i + MESH_GENERATION_STEP, last)) {
     const TrackPoint& point = mesh.trackPoints[i];

@@ -11,8 +11,9 @@ class ExtraSidewallMeshGenerator : public MeshGenerator {
   static const Record description;
   static const Family family;
   explicit ExtraSidewallMeshGenerator(
-      ExtraSidewallMeshGeneratorType type = ExtraSidewallMeshGeneratorType::None)
-      : type(type) {}
+      ExtraSidewallMeshGeneratorType type = ExtraSidewallMeshGeneratorType::None,
+      RunningTexture* texture = nullptr)
+      : MeshGenerator(texture), type(type) {}
 
   const ExtraSidewallMeshGeneratorType type;
 };
@@ -23,17 +24,19 @@ using ExtraSidewallMeshGeneratorFactory = DefaultDataSerializableFactory<ExtraSi
 class ExtraSidewallMeshGeneratorBigCave : public ExtraSidewallMeshGenerator {
  public:
   static const Record description;
-  ExtraSidewallMeshGeneratorBigCave() : ExtraSidewallMeshGenerator(ExtraSidewallMeshGeneratorType::BigCave) {}
+  ExtraSidewallMeshGeneratorBigCave()
+      : ExtraSidewallMeshGenerator(ExtraSidewallMeshGeneratorType::BigCave, &texture) {}
 
   static constexpr int MESH_GENERATION_STEP = 4;  // track points from one row to the next
 
-  static RunningTexture texture;
   float width = 200;                  // from the middle to each side
   float heightAboveFloorMiddle = 30;  // of the walls
   float heightAboveFloor = 100;       // of the ridge above the walls
   float heightBelowFloor = 300;
 
  protected:
-  void OnStartGeneratorType(const MeshGenerator* last, const ChunkMesh& mesh) override;
   void build(const ChunkMesh& mesh) override;
+
+ private:
+  static inline RunningTexture texture;
 };

@@ -2,6 +2,9 @@
 
 #include <stdexcept>
 
+#include "engine/base/Console.h"
+#include "engine/render/Mesh.h"
+
 namespace {
 
 constexpr unsigned kAllGaps = ~0u;
@@ -16,17 +19,31 @@ const MeshBuilder::Strip MeshBuilder::SharedQuads4{5, kAllGaps, true, {0, 4}, tr
 const MeshBuilder::Strip MeshBuilder::SharedQuads1{2, kAllGaps, true, {-1, -1}, false};
 const MeshBuilder::Strip MeshBuilder::Endless{0, kAllGaps, false, {-1, -1}, true};
 
-void MeshBuilder::CreateNewMesh() {
+void MeshBuilder::clearGeometry() {
   vertices.clear();
   uvs.clear();
   uv2s.clear();
   colors.clear();
   triangles.clear();
+}
+
+void MeshBuilder::ReuseMesh(std::shared_ptr<Mesh> mesh) {
+  m_mesh = std::move(mesh);
+  clearGeometry();
   tangents.clear();
   sidewallConnectors.clear();
   mergeSidewall = false;
   trackEndOffset = 0;
   m_strip = nullptr;
+}
+
+std::shared_ptr<Mesh> MeshBuilder::GetMesh(bool ignoreUv2) {
+  std::shared_ptr<Mesh> mesh = m_mesh ? std::exchange(m_mesh, nullptr) : std::make_shared<Mesh>();
+  MeshArrays arrays{.positions = vertices, .uvs = uvs, .colours = colors, .triangles = triangles};
+  if (!ignoreUv2 && uv2s.size() == vertices.size()) arrays.uv2s = uv2s;  // some strips have none
+  mesh->fill(arrays);
+  clearGeometry();
+  return mesh;
 }
 
 void MeshBuilder::startStrip(const Strip& strip) {
@@ -74,4 +91,36 @@ void MeshBuilder::AddQuadNCT(const RoadVertex (&corners)[4], TriangleOrder order
 
   for (int i : {0, 1, 2, 2})
     tangents.push_back(Vec4(normalized(corners[i + 1].position - corners[i].position), 0));
+}
+
+void MeshBuilder::SmoothTrackEndpoints(Mesh& mesh, Vec3 startNormal, Vec3 endNormal) const {
+  std::vector<Vec3> normals = mesh.normals();
+  const int width = DefaultTrack.width;
+  for (int i = 0; i < width && i < trackEndOffset; ++i) normals.at(i) = normalized(startNormal);
+  for (int i = 0; i < width && trackEndOffset > width; ++i)
+    normals.at(trackEndOffset - 1 - i) = normalized(endNormal);
+  mesh.setNormals(normals);
+}
+
+void MeshBuilder::MergeSidewallNormals(Mesh& mesh) const {
+  std::vector<Vec3> normals = mesh.normals();
+  mergeConnectors(normals);
+  mesh.setNormals(normals);
+}
+
+void MeshBuilder::SmoothSidewallTangents() {
+  mergeConnectors(tangents);
+}
+
+// Each vertex of the first half gets the same value as its partner in the second.
+template <class Vector>
+void MeshBuilder::mergeConnectors(std::vector<Vector>& values) const {
+  std::size_t count = sidewallConnectors.size();
+  if (count % 2) return Console::warning("Missing sidewall vertices to merge: {}", count);
+  if (!mergeSidewall) return;
+  for (std::size_t i = 0; i < count / 2; ++i) {
+    Vector &a = values.at(sidewallConnectors[i]), &b = values.at(sidewallConnectors[i + count / 2]);
+    Vec3 both = normalized(Vec3(a) + Vec3(b));
+    a.x = b.x = both.x, a.y = b.y = both.y, a.z = b.z = both.z;
+  }
 }

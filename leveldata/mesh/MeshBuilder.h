@@ -11,10 +11,13 @@
 // number of meshes, one after the other, and keeps its memory between them.
 #pragma once
 
+#include <memory>
 #include <span>
 #include <vector>
 
 #include "engine/math/Math.h"
+
+struct Mesh;
 
 struct RoadVertex {
   Vec3 position{0};
@@ -35,7 +38,9 @@ class MeshBuilder {
   };
   static const Strip DefaultTrack, SidewallWall, SidewallHill, SharedQuads4, SharedQuads1, Endless;
 
-  void CreateNewMesh();
+  void CreateNewMesh() { ReuseMesh(nullptr); }
+  void ReuseMesh(std::shared_ptr<Mesh> mesh);  // the next one goes into it; none for a new one
+  std::shared_ptr<Mesh> GetMesh(bool ignoreUv2 = false);
 
   void startStrip(const Strip& strip);
   void addRow(std::span<const RoadVertex> row);  // throws when it is not as wide as the others
@@ -43,6 +48,11 @@ class MeshBuilder {
   void AddQuadNCT(const RoadVertex (&corners)[4], TriangleOrder order);  // stands alone
 
   bool IsEmpty() const { return vertices.empty(); }
+
+  // Seams, after `GetMesh`, on the mesh that it gave.
+  void SmoothTrackEndpoints(Mesh& mesh, Vec3 startNormal, Vec3 endNormal) const;
+  void MergeSidewallNormals(Mesh& mesh) const;
+  void SmoothSidewallTangents();
 
   std::vector<Vec3> vertices;
   std::vector<Vec2> uvs, uv2s;
@@ -54,9 +64,13 @@ class MeshBuilder {
   int trackEndOffset = 0;  // vertices of the road itself
 
  private:
+  void clearGeometry();
+  template <class Vector>
+  void mergeConnectors(std::vector<Vector>& values) const;
   void append(const RoadVertex& vertex);
   void join(int before, int row);
 
+  std::shared_ptr<Mesh> m_mesh;
   const Strip* m_strip = nullptr;
   int m_width = 0;  // of the row before; 0 at the start of a strip
 };

@@ -18,6 +18,8 @@ struct ChunkMesh {
 
 class MeshGenerator {
  public:
+  // All generators of a kind share one running texture; some kinds have none.
+  explicit MeshGenerator(RunningTexture* texture) : m_texture(texture) {}
   virtual ~MeshGenerator() = default;
 
   // `last` is the generator of the chunk before, where that is known. Two chunks may share one generator.
@@ -27,4 +29,11 @@ class MeshGenerator {
   virtual void OnEndGeneratorType(const MeshGenerator& /*next*/, const ChunkMesh& /*mesh of the next*/) {}
   virtual void OnStartGeneratorType(const MeshGenerator* /*last*/, const ChunkMesh&) {}
   virtual void build(const ChunkMesh&) {}
+
+  // Opens a strip. One pass of its texture covers `textureLength`, and each row so many track points.
+  StripTexture startStrip(const ChunkMesh& mesh, const MeshBuilder::Strip& strip, const AtlasPart& part,
+                          float textureLength, int trackPointsPerRow = 1) const;
+
+ private:
+  RunningTexture* m_texture;
 };

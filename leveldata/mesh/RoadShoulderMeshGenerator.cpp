@@ -30,11 +30,10 @@ void RoadShoulderMeshGeneratorDefult::build(const ChunkMesh& mesh) {
   AtlasPart part = material.part(look.textureRect);
   if (look.isFlipX) std::swap(part.uStart, part.uEnd);
   if (look.isFlipY) std::swap(part.vStart, part.vEnd);
-  RunningTexture fromTheStart;
-  StripTexture strip(fromTheStart, part, material.rowsPerPass(look.textureLen), mesh.trackPoints.size());
+  texture.restart();
+  StripTexture strip = startStrip(mesh, MeshBuilder::SharedQuads1, part, look.textureLen);
 
   const Vec2 inner = m_band.offset, outer = inner + look.extent();
-  mesh.builder.startStrip(MeshBuilder::SharedQuads1);
   for (const TrackPoint& point : mesh.trackPoints) {
     strip.nextRow();
     Vec3 left =

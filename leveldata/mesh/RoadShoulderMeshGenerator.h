@@ -10,8 +10,9 @@ class RoadShoulderMeshGenerator : public MeshGenerator {
  public:
   static const Record description;
   static const Family family;
-  explicit RoadShoulderMeshGenerator(RoadShoulderMeshGeneratorType type = RoadShoulderMeshGeneratorType::None)
-      : type(type) {}
+  explicit RoadShoulderMeshGenerator(RoadShoulderMeshGeneratorType type = RoadShoulderMeshGeneratorType::None,
+                                     RunningTexture* texture = nullptr)
+      : MeshGenerator(texture), type(type) {}
 
   const RoadShoulderMeshGeneratorType type;
 };
@@ -34,7 +35,8 @@ struct RoadShoulders {
 
 class RoadShoulderMeshGeneratorDefult : public RoadShoulderMeshGenerator {
  public:
-  RoadShoulderMeshGeneratorDefult() : RoadShoulderMeshGenerator(RoadShoulderMeshGeneratorType::Default) {}
+  RoadShoulderMeshGeneratorDefult()
+      : RoadShoulderMeshGenerator(RoadShoulderMeshGeneratorType::Default, &texture) {}
 
   void SetRoadShoulderAttribute(const RoadShoulderBand& band) { m_band = band; }  // for the next mesh
 
@@ -42,5 +44,6 @@ class RoadShoulderMeshGeneratorDefult : public RoadShoulderMeshGenerator {
   void build(const ChunkMesh& mesh) override;
 
  private:
+  static inline RunningTexture texture;
   RoadShoulderBand m_band{};
 };

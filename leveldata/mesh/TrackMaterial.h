@@ -2,7 +2,7 @@
 // are in texels, y counted down from the top; a texture length is the stretch of road that one pass covers.
 #pragma once
 
-#include "engine/base/Record.h"
+#include "engine/render/Material.h"
 #include "engine/scene/Component.h"
 #include "leveldata/mesh/RoadTexture.h"
 #include "leveldata/mesh/TrackMaterialType.h"
@@ -27,6 +27,10 @@ class TrackMaterial : public Component {
   float RIVER_MESH_WIDTH = 2;                 // between two vertices across a river
   TrackMaterialType type = TrackMaterialType::Snow;
 
+  std::shared_ptr<const Material> material;       // of everything
+  std::shared_ptr<const Material> otherMaterial;  // of the surface, if it is open
+  bool isOpenRoadMaterial = false;
+
   float TextureWidth = 1024, TextureHeight = 1024;
   Rect FloorTextureRect{0, 32, 512, 64};
   float FloorTextureLen = 32;
@@ -46,6 +50,9 @@ class TrackMaterial : public Component {
 
   virtual void DynamicMaterial() {}  // every frame, for each chunk that shows it
 
+  const std::shared_ptr<const Material>& surfaceMaterial() const {
+    return isOpenRoadMaterial ? otherMaterial : material;
+  }
   AtlasPart part(const Rect& texels) const;
   float rowsPerPass(float textureLength, int trackPointsPerRow = 1) const;
 };

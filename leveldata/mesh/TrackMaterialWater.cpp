@@ -22,7 +22,8 @@ float thereAndBack(double way) {
 }  // namespace
 
 void TrackMaterialWater::DynamicMaterial() {
+  if (!material) return;
   double now = Clock::realTime();
   Vec4 offset{thereAndBack(now * WaterSpeed.x), thereAndBack(now * WaterSpeed.y), 0, 0};
-  (void)offset;
+  std::const_pointer_cast<Material>(material)->setVector("_WaveOffset", offset);
 }

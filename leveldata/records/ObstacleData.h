@@ -72,62 +72,65 @@ struct KeyframeAnimAttributeData {
 
 // One placed obstacle.
 struct ObstacleComponentFieldInfoData : PlacedData {
-  bool isSpawned = false, isHide = false;
-  int containerId = 0;
-  int obstacleID = 0;  // template of the obstacle
-  int fieldID = 0, enemyContainerID = 0, obstacleContainerID = 0;
-  float moveSpeed = 0, activeDistance = 0, activeTime = 0;
-  int activeEnemyID = 0;
-  float enemyHpRate = 0, colliderRadius = 1;
-  Vec3 colliderCenter{0}, colliderSize{3, 3, 1};
+  // What it is, and whose: a template, in a field, wave or container.
+  int obstacleID = 0, containerId = 0, fieldID = 0, enemyContainerID = 0, obstacleContainerID = 0;
+  bool isSpawned = false, isHide = false, isRender = true;
+  bool random = false;
+  float randomRate = 0;  // chance to be there at all, when `random`
+  AIType aiType = AIType::忽略;
+  bool skillProtected = false;
+
+  // What sets it off.
   ActiveType activeType = ActiveType::距离激活;
+  float activeDistance = 0, activeTime = 0;
+  int activeEnemyID = 0;
+  float enemyHpRate = 0;
+  bool openDistanceMode = false, isActiveEnabled = false;  // the second: off until activated
   std::shared_ptr<TriggerTargetData> triggerTargetInfo;
+  float colliderRadius = 1;
+  Vec3 colliderCenter{0}, colliderSize{3, 3, 1};
+
+  // How it moves: between two points, along a curve, or in straight stretches.
   MoveSpaceType spaceType = MoveSpaceType::相对世界位置移动;
-  Vec3 moveStart{0}, moveEnd{0};
-  Vec3 PointB{0};  // between start and end of a curved move
-  float rotationSmooth = 0;
+  float moveSpeed = 0, rotationSmooth = 0;
+  Vec3 moveStart{0}, moveEnd{0}, PointB{0};
   bool isLoop = false, isRestart = false, AutoClose = true;
   std::vector<Vec3> splineNodePos;
   std::vector<Quat> splineNodeRot;
   std::vector<BrokenLinePointData> brokenLinePoints;
-  bool autoRecycle = false;
-  Vec3 bounceTarget{0}, bounceStart{0}, openMechanism1{0}, openMechanism2{0}, openMechanism3{0};
-  Vec3 openMechanism4{0};
-  int mechanismCount = 0;
-  float upSpeed = 15, flySpeed = 15, gravity = 15, delay = 0;
+  bool autoRecycle = false, isSteering = false;
+  float speedSteering = 0;
+
+  // What it does to the hero.
+  Vec3 bounceTarget{0}, bounceStart{0};
+  float upSpeed = 15, flySpeed = 15, gravity = 15, delay = 0, accTime = 0.7f;
   bool isBounceCameraMode = false;
   std::shared_ptr<BounceCameraEffectData> bounceCameraEffectData;
-  float accTime = 0.7f;
+  CameraParamType cameraParamType = CameraParamType::无;
+  std::shared_ptr<CameraParameterRecorderData> cameraParameterRecorderData;
+  Vec3 openMechanism1{0}, openMechanism2{0}, openMechanism3{0}, openMechanism4{0};
+  int mechanismCount = 0;
   bool up = false, down = false, left = false, right = false;
-  AIType aiType = AIType::忽略;
-  bool random = false;
-  float randomRate = 0;  // chance to be there at all, when `random`
-  int totemsAniID = 1;   // from 1
-  float activeAnimDis = 1;
-  bool isFowardPlay = true, isActiveTargetEffect = true;
-  ResurrectionType resurrectionType = ResurrectionType::原地复活;
-  Vec3 resurrectPos{0};          // where the hero revives, when not on the spot
-  bool isActiveEnabled = false;  // off until activated
   bool isFall = false, isTriggerOnce = false;
-  std::vector<ObstacleMoreData> moreDataList;  // timed steps
+  ResurrectionType resurrectionType = ResurrectionType::原地复活;
+  Vec3 resurrectPos{0};
   ObstacleComponentCurvedVO obstacleCurved;
   ObstacleComponentDebuffVO obstacleDebuff;
+
+  // What it plays.
   ObstacleAnimType animType = ObstacleAnimType::无;
   std::shared_ptr<ObstacleAnimClipData> animClip, activeAnimClip;
-  std::vector<std::string> idleAnimNames;  // for random idling
+  std::vector<std::string> idleAnimNames;
+  float minRandomTime = 0, maxRandomTime = 0, activeAnimDis = 1;
+  bool isFowardPlay = true, isActiveTargetEffect = true, autoRecycleAfterAnim = false;
+  int totemsAniID = 1;  // from 1
+  std::vector<ObstacleMoreData> moreDataList;
   ObstacleMultiAnimData multiAnimDef;
   std::vector<ObstacleMultiAnimData> multiAnimList;
   ObstacleMultiAnimTriggerData multiAnimTriggerData;
-  float minRandomTime = 0, maxRandomTime = 0;
-  bool autoRecycleAfterAnim = false;
   ParticleType particleType = ParticleType::无;
   float activeParticleDis = 0;
-  bool isRender = true, openDistanceMode = false;
   std::shared_ptr<KeyframeAnimAttributeData> keyframeAttribute;
-  CameraParamType cameraParamType = CameraParamType::无;
-  std::shared_ptr<CameraParameterRecorderData> cameraParameterRecorderData;
-  bool skillProtected = false, isSteering = false;
-  float speedSteering = 0;
 
   static const Record description;
 };

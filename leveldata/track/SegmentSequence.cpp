@@ -30,7 +30,8 @@ bool SegmentSequence::SelectFlip() {
 }
 
 std::shared_ptr<TrackChunk> SegmentSequence::GetNextChunk() {
-  std::shared_ptr<TrackChunk> chunk = chunks.at(m_chunkOffset).CloneConfiguration();
+  if (!HasNextChunk()) return {};
+  std::shared_ptr<TrackChunk> chunk = chunks[m_chunkOffset].CloneConfiguration();
   if (m_currentFlip) chunk->Flip();
   chunk->debugInfo.chunkNumber = m_chunkOffset++;
   chunk->debugInfo.flipped = m_currentFlip;

@@ -6,9 +6,9 @@
 #include "leveldata/format/DataSerializable.h"
 #include "leveldata/mesh/ExtraSidewallMeshGenerator.h"
 #include "leveldata/mesh/RoadShoulderMeshGenerator.h"
-#include "leveldata/mesh/SidewallMeshGenerator.h"
+#include "leveldata/mesh/SidewallMeshGeneratorWall.h"
 #include "leveldata/mesh/TrackMaterialFactory.h"
-#include "leveldata/mesh/TrackMeshGenerator.h"
+#include "leveldata/mesh/TrackMeshGeneratorDefault.h"
 #include "leveldata/track/WaypointModifier.h"
 
 const Record TrackChunk::description =
@@ -92,8 +92,8 @@ std::shared_ptr<TrackChunk> TrackChunk::GetStraightChunk(float len, const TrackC
   return chunk;
 }
 
-bool TrackChunk::layOut(const TrackChunk* lastChunk) {
-  InitPosition(lastChunk);
+bool TrackChunk::layOut(const TrackChunk* lastChunk, Vec3 defaultPosition, const Quat& defaultRotation) {
+  InitPosition(lastChunk, defaultPosition, defaultRotation);
   Ref<TrackMaterial> material = TrackMaterialFactory::GetMaterialOrAny(trackType);
   if (!material) return false;
   Init(material->WAYPOINT_INTERPOLATION_RESOLUTION);

@@ -75,8 +75,9 @@ class TrackChunk {
   TrackChunkDebugInfo debugInfo;
   float absoluteDistance = 0;  // from the start of the segment
 
-  // Behind the chunk before it, or at the origin, with all its waypoints. False when it cannot be used.
-  bool layOut(const TrackChunk* lastChunk);
+  // `InitPosition` and `Init`, as fine as its material wants it. False when the chunk cannot be used.
+  bool layOut(const TrackChunk* lastChunk, Vec3 defaultPosition = Vec3(0),
+              const Quat& defaultRotation = Quat::none());
 
   bool IsValid() const { return waypoints.size() > 1; }
   bool CanBeInitialized() const { return IsValid(); }

@@ -1,5 +1,7 @@
 #include "leveldata/track/MapRandom.h"
 
+#include "engine/scene/Template.h"
+#include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 
 using testing::ElementsAre;
@@ -124,4 +126,18 @@ TEST_F(MapRandomTest, PreparesTwoCopiesWhereATrainRepeatsARoad) {
     EXPECT_EQ(maps, c.maps) << "case " << &c - cases;
   }
   EXPECT_EQ(logged().size(), 1u);
+}
+
+TEST_F(MapRandomTest, ComesFromContent) {
+  ContentFolder content;
+  content.write("Level.xml", R"(<object><MapRandom>
+    <mapContentArrList><MapContentArr SceneID="2"><mapContents>
+      <MapContent mapID="3" decorationID="0"/><MapContent type="打组" mapID="1"/>
+    </mapContents></MapContentArr></mapContentArrList>
+    <mapPackage><MapLib maps="7_1"/></mapPackage>
+  </MapRandom></object>)");
+  MapRandom& level = *Resources::load<Template>("Level")->copy().get<MapRandom>();
+  EXPECT_EQ(level.GetNextMapContent(), (MapConfig{指定, 2, 3, 1}));
+  EXPECT_EQ(level.GetNextMapContent(), (MapConfig{指定, 2, 7, 1}));
+  EXPECT_THAT(logged(), IsEmpty());
 }

@@ -1,8 +1,11 @@
 #include "leveldata/mesh/ExtraSidewallMeshGenerator.h"
 #include "leveldata/mesh/RoadShoulderMeshGenerator.h"
-#include "leveldata/mesh/SidewallMeshGenerator.h"
+#include "leveldata/mesh/SidewallMeshGeneratorCave.h"
+#include "leveldata/mesh/SidewallMeshGeneratorHill.h"
+#include "leveldata/mesh/SidewallMeshGeneratorWall.h"
 #include "leveldata/mesh/TrackMaterialWater.h"
-#include "leveldata/mesh/TrackMeshGenerator.h"
+#include "leveldata/mesh/TrackMeshGeneratorDefault.h"
+#include "leveldata/mesh/TrackMeshGeneratorWater.h"
 #include "tests/support/EngineTest.h"
 
 using testing::Each;

@@ -1,9 +1,9 @@
 // Damaged level data must end in an error, and what reads must write and read back the same.
 //
 //   cmake --preset fuzz && ninja -C build/fuzz fuzz-level-data
-//   build/fuzz/fuzz-level-data -max_total_time=600 FOLDER tests/leveldata/damaged
+//   build/fuzz/tools/fuzz/fuzz-level-data -max_total_time=600 -close_fd_mask=3 FOLDER
 //
-// What it finds goes into that folder, which the unit tests read.
+// FOLDER keeps what it has learned. What breaks becomes a case of the unit tests.
 #include "leveldata/format/DataObject.h"
 #include "leveldata/format/DataSerializer.h"
 #include "leveldata/format/DataSerializerPool.h"

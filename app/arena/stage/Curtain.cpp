@@ -12,18 +12,16 @@ constexpr float kOpening = 1.1f, kClosing = 0.7f;  // seconds
 
 }  // namespace
 
-void Curtain::onCreated() {
-  m_left = left->localPosition();
-  m_right = right->localPosition();
-}
-
 Motion Curtain::open() {
-  Vec3 aside{Canvas::units().x * 0.6f, 0, 0};
-  Motion::move(*left, m_left - aside, kOpening).ease(Ease::InOutCubic);
-  return Motion::move(*right, m_right + aside, kOpening).ease(Ease::InOutCubic);
+  return part(Canvas::units().x * 0.6f, kOpening, Ease::InOutCubic);
 }
 
 Motion Curtain::close() {
-  Motion::move(*left, m_left, kClosing).ease(Ease::OutBounce);
-  return Motion::move(*right, m_right, kClosing).ease(Ease::OutBounce);
+  return part(-Canvas::units().x * 0.6f, kClosing, Ease::OutBounce);
+}
+
+Motion Curtain::part(float way, float seconds, Ease ease) {
+  Vec3 aside{way, 0, 0};
+  Motion::move(*left, left->localPosition() - aside, seconds).ease(ease);
+  return Motion::move(*right, right->localPosition() + aside, seconds).ease(ease);
 }

@@ -15,8 +15,6 @@ class Curtain : public Component {
   Motion open();
   Motion close();
 
-  void onCreated() override;
-
  private:
-  Vec3 m_left{0}, m_right{0};
+  Motion part(float way, float seconds, Ease ease);
 };

@@ -33,8 +33,8 @@ layout(location = 9) in vec4 bodyValues;
 layout(location = 10) in vec4 tiling;
 uniform mat4 turning;
 
-out vec3 place, world, normal;
-out vec2 uv;
+centroid out vec3 place, world, normal;
+centroid out vec2 uv;
 out vec4 tint;
 flat out vec4 colour, values;
 
@@ -56,8 +56,8 @@ void main() {
 )";
 
 constexpr const char* kSurface = R"(
-in vec3 place, world, normal;
-in vec2 uv;
+centroid in vec3 place, world, normal;
+centroid in vec2 uv;
 in vec4 tint;
 flat in vec4 colour, values;
 uniform sampler2D mainTexture;

@@ -1,0 +1,16 @@
+// Turns its object toward a target, or toward the main camera.
+#pragma once
+
+#include "engine/scene/Component.h"
+
+class OstrunLookAt : public Component {
+ public:
+  static const Class description;
+
+  Ref<Object> target;
+
+  void SetLook();  // at once, after a change of target
+
+  void onFirstFrame() override;
+  void onFrame() override;
+};

@@ -1,0 +1,69 @@
+#include "core/events/GameEventDispatcher.h"
+
+#include "engine/base/Global.h"
+
+namespace {
+
+using Listeners = std::vector<OnGameEvent>;
+
+struct Removal {
+  std::string tag;
+  OnGameEvent listener;
+  bool operator==(const Removal&) const = default;
+};
+
+Global<std::map<std::string, Listeners, std::less<>>> events;
+Global<std::vector<Removal>> cacheRemove;  // asked for while an event was on its way
+Global<int> isDispatching;                 // how many events are, one inside the other
+Global<bool> hasFinished;                  // some listener is over
+
+void remove(std::string_view tag, const OnGameEvent& listener) {
+  if (auto found = events->find(tag); found != events->end()) std::erase(found->second, listener);
+}
+
+// No list changes its length while somebody walks over it.
+class Dispatch {
+ public:
+  Dispatch() { ++*isDispatching; }
+  ~Dispatch() {
+    if (--*isDispatching) return;
+    for (const Removal& removal : std::exchange(*cacheRemove, {})) remove(removal.tag, removal.listener);
+    if (std::exchange(*hasFinished, false))
+      for (auto& [tag, listeners] : *events) std::erase_if(listeners, std::mem_fn(&OnGameEvent::isOver));
+  }
+};
+
+}  // namespace
+
+void GameEventDispatcher::addListener(std::string_view tag, const OnGameEvent& evt) {
+  std::erase(*cacheRemove, Removal{std::string(tag), evt});
+  Listeners& listeners = events->try_emplace(std::string(tag)).first->second;
+  auto present = std::find(listeners.begin(), listeners.end(), evt);
+  if (present != listeners.end()) {
+    if (!present->isOver()) return;
+    *present = {};  // of an earlier run: it takes its turn anew
+    *hasFinished = true;
+  }
+  listeners.push_back(evt);
+}
+
+void GameEventDispatcher::removeListener(std::string_view tag, const OnGameEvent& evt) {
+  if (*isDispatching)
+    cacheRemove->push_back({std::string(tag), evt});
+  else
+    remove(tag, evt);
+}
+
+void GameEventDispatcher::dispatcherEvent(const Sender& sender, const GameEvent& evt) {
+  auto found = events->find(evt._TAG);
+  if (found == events->end()) return;
+  Dispatch dispatch;
+  const Listeners& listeners = found->second;
+  for (std::size_t i = 0, count = listeners.size(); i < count; ++i) {
+    OnGameEvent listener = listeners[i];  // the list may grow and move meanwhile
+    if (listener.isOver())
+      *hasFinished = true;
+    else
+      listener(sender, evt);
+  }
+}

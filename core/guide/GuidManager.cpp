@@ -1,0 +1,70 @@
+#include "core/guide/GuidManager.h"
+
+#include "core/log/OstrunLog.h"
+
+const Record GuidStep::description =
+    Record::of<GuidStep>("GuidStep")
+        .field("vec3Finger", &GuidStep::vec3Finger)
+        .field("vec3Guid", &GuidStep::vec3Guid)
+        .field("transformParentFinger", &GuidStep::transformParentFinger)
+        .field("transformParnetHighLight", &GuidStep::transformParnetHighLight)
+        .field("listHighLight", &GuidStep::listHighLight);
+
+const Class GuidManager::description = Class::of<GuidManager>("GuidManager")
+                                           .field("spFinger", &GuidManager::spFinger)
+                                           .field("m_objectShelter", &GuidManager::m_objectShelter)
+                                           .field("steps", &GuidManager::steps)
+                                           .operation("Hide", &GuidManager::Hide)
+                                           .operation("SetEnd", &GuidManager::SetEnd);
+
+void GuidManager::init() {
+  m_objectShelter->setActive(false);
+  curStep = 0;
+}
+
+bool GuidManager::ShowNextStep() {
+  if (isGuidFinished()) {
+    Hide();
+    return false;
+  }
+  const GuidStep& step = steps[curStep];
+  m_objectShelter->setActive(true);
+  placeOnTop(*m_objectShelter, step.transformParnetHighLight);
+  if (step.vec3Guid != Vec3(0)) {
+    m_objectShelter->setLocalPosition(step.vec3Guid);
+    OstrunLog::Error(m_objectShelter->localPosition());
+  }
+  for (const Ref<Object>& highlighted : step.listHighLight)
+    placeOnTop(*highlighted, step.transformParnetHighLight);
+  if (spFinger) {
+    placeOnTop(*spFinger, step.transformParentFinger);
+    spFinger->setLocalPosition(step.vec3Finger);
+    OstrunLog::Log("vec3Finger", step.vec3Finger);
+  }
+  ++curStep;
+  return true;
+}
+
+bool GuidManager::ShowStep(int step) {
+  if (step >= int(steps.size())) {
+    Hide();
+    return false;
+  }
+  curStep = step;
+  return ShowNextStep();
+}
+
+void GuidManager::Hide() {
+  curStep = int(steps.size());
+  SetEnd();
+}
+
+void GuidManager::SetEnd() {
+  if (spFinger) spFinger->setParent(m_objectShelter.get());
+  m_objectShelter->setActive(false);
+}
+
+void GuidManager::placeOnTop(Object& object, const Ref<Object>& parent) {
+  object.setParent(&*parent);
+  object.makeLastSibling();
+}

@@ -1,0 +1,61 @@
+// What roles, weapons, pets and all else that can be bought and upgraded have in common, so that one shop and
+// one set of panels serve them all.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+struct Item;
+
+enum class DealReason {
+  Unlock,
+  UnlockAll,
+  Upgrade,
+  QuickUpgrade,
+  Other,
+  Intelligent,
+  Evolution,
+  SuperEvolution,
+};
+
+struct IItemData {
+  virtual ~IItemData() = default;
+  virtual std::shared_ptr<Item> Iitem() const = 0;  // behind the record
+};
+
+// The price ids are those of `PayConfigItem`.
+struct IPayData {
+  virtual ~IPayData() = default;
+  virtual void dealSuccess(DealReason reason, int toLevel) = 0;  // applies what was bought
+  virtual int getPayConfigIDUnlock() const = 0;
+  virtual int getPayConfigIDUpgradeByLevel(int level) const = 0;  // from that level on
+  virtual int getPayConfigIDQuickReborn() const = 0;
+  virtual int getPayConfigIDQuickUpgrade() const = 0;
+  virtual int getMaxLevel() const = 0;
+  virtual int getMinLevel() const = 0;
+  virtual bool isGet() const = 0;  // the player owns it
+  virtual int getRebornMaxCount() const = 0;
+};
+
+struct ICommonPay {
+  virtual ~ICommonPay() = default;
+  virtual std::string getPropertyInfor(int level, int idx) const = 0;
+  virtual std::string getGradeSpriteName() const = 0;
+  virtual int getEvolutionMaxLevel() const = 0;
+  virtual int getSuperEvolutionMaxLevel() const = 0;
+  virtual int getPayConfigIDEvolution() const = 0;
+  virtual int getPayConfigIDSuperEvolution() const = 0;
+  virtual int getShowIndex() const = 0;
+  virtual std::string Desc() const = 0;
+};
+
+// Who keeps the records of one kind.
+struct IManager {
+  virtual ~IManager() = default;
+  virtual const std::vector<std::shared_ptr<IPayData>>& IData() const = 0;
+  virtual int ICurrentID() const = 0;  // the item in use
+  virtual void setICurrentID(int itemId) = 0;
+  virtual std::vector<int> ICurrentIDs() const = 0;  // where several can be
+  virtual void setICurrentIDs(std::vector<int> itemIds) = 0;
+};

@@ -1,0 +1,126 @@
+#include "core/items/ItemManager.h"
+
+#include "core/events/GameEventDispatcher.h"
+#include "core/log/Log.h"
+#include "core/saved/Saved.h"
+#include "core/tables/FileUtil.h"
+#include "engine/base/Console.h"
+#include "engine/base/Numbers.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Object.h"
+
+const Class ItemManager::description = Class::of<ItemManager>("ItemManager");
+
+Ref<ItemManager> ItemManager::instance;
+
+namespace {
+
+Saved<int> loadTimes{"item_config_load_times", Store::Scrambled};
+
+}  // namespace
+
+void ItemManager::onCreated() {
+  object().keepAcrossScenes();
+  if (instance) return;
+  instance = this;
+  Items table;
+  FileUtil::loadConfig("items", table);
+  for (std::shared_ptr<Item>& item : table) add(std::move(item));
+}
+
+void ItemManager::add(std::shared_ptr<Item> item) {
+  if (!m_byId.try_emplace(item->itemId, item).second)
+    return Console::error("the table \"items\" has item {} twice; the first one counts", item->itemId);
+  item->Init();
+  if (!item->tag.empty()) m_byTag[item->tag].push_back(item);
+  m_items.push_back(std::move(item));
+}
+
+std::shared_ptr<Item> ItemManager::GetItem(int itemId) const {
+  auto found = m_byId.find(itemId);
+  return found == m_byId.end() ? std::make_shared<Item>(itemId) : found->second;
+}
+
+const ItemManager::Items& ItemManager::getItemsByTag(const std::string& tag) const {
+  static const Items none;
+  auto found = m_byTag.find(tag);
+  return found == m_byTag.end() ? none : found->second;
+}
+
+Item* ItemManager::find(int itemId) const {
+  auto found = m_byId.find(itemId);
+  if (found != m_byId.end()) return found->second.get();
+  Log::w("Don't have item with id :" + toText(itemId));
+  return nullptr;
+}
+
+void ItemManager::DealAddItem(int itemId, int num, bool sendLog) {
+  Item* item = find(itemId);
+  if (!item) return;
+  item->setCount(addSaturated(item->Count(), num));
+  item->Save();
+  ItemCountChangeEvent event(itemId, num, num < 0);
+  event.needSendLog = sendLog;
+  GameEventDispatcher::dispatcherEvent(nullptr, event);
+}
+
+bool ItemManager::has(int itemId, int num) const {
+  std::shared_ptr<Item> item = GetItem(itemId);
+  int count = item->Count();
+  return item->hasCount() && count >= num;
+}
+
+bool ItemManager::use(int itemId, int num, bool sendLog) {
+  if (!has(itemId, num)) return false;
+  DealAddItem(itemId, -num, sendLog);
+  return true;
+}
+
+bool ItemManager::UseItems(const Items& items) {
+  std::map<int, int> needed;
+  for (const auto& item : items) needed[item->itemId] = addSaturated(needed[item->itemId], item->Count());
+  for (auto [itemId, num] : needed)
+    if (!has(itemId, num)) return false;
+  for (const auto& item : items) UseItem(item->itemId, item->Count());
+  return true;
+}
+
+void ItemManager::UpgradeItem(int itemId, int level) {
+  Item* item = find(itemId);
+  if (!item) return;
+  item->setLevel(addSaturated(item->Level(), level));
+  item->Save();
+  GameEventDispatcher::dispatcherEvent(nullptr, ItemUpgradeEvent(itemId));
+}
+
+void ItemManager::UpgradeItemTo(int itemId, int levelTo) {
+  UpgradeItem(itemId, levelTo - GetItem(itemId)->Level());
+}
+
+std::shared_ptr<Item> ItemManager::CloneItem(int itemId, int level, int count) const {
+  std::shared_ptr<Item> original = GetItem(itemId);
+  auto item = std::make_shared<Item>(itemId);
+  item->name = original->name;
+  item->spriteName = original->spriteName;
+  item->descriptionText = original->descriptionText;
+  item->price = original->price;
+  item->quality = original->quality;
+  item->tag = original->tag;
+  item->setLevel(level);
+  item->setCount(count);
+  return item;
+}
+
+std::string ItemManager::GetItemDataString() const {
+  std::string owned;
+  for (const auto& item : m_items)
+    if (item->Count() >= 1) owned += fmt::format("{}_{}_{},", item->itemId, item->Count(), item->Level());
+  return owned;
+}
+
+bool ItemManager::IsFristLoadItemConfig() const {
+  return loadTimes < 1;
+}
+void ItemManager::AddItemConfigLoadTimes() {
+  loadTimes = loadTimes + 1;
+}

@@ -1,0 +1,23 @@
+// The log of the core services. It is silent until somebody switches on what he wants to see.
+//
+//   Log::SetPrintLogTypes(PrintLogLevel::Warining | PrintLogLevel::Error);
+#pragma once
+
+#include "engine/scene/Component.h"
+
+struct PrintLogLevel {
+  enum Bits : int { NONE = 0, Debug = 1, Warining = 2, Error = 4, ALL = 7 };
+};
+
+class Log : public Component {
+ public:
+  static const Class description;
+
+  static void SetPrintLogTypes(int types);
+  static void d(std::string_view msg);
+  static void w(std::string_view msg);
+  static void e(std::string_view msg);
+  static void e(const std::exception& ex);
+
+  void onCreated() override;
+};

@@ -1,0 +1,39 @@
+// A debug window: the log as it is written, the pace of time and the frame rate.
+#pragma once
+
+#include "engine/debug/Overlay.h"
+#include "engine/scene/Component.h"
+
+enum class ToolViewType { TOOL, LOG, TIME_SCALE, FPS };
+
+class OstrunToolView : public Component {
+ public:
+  static const Class description;
+
+  static void Show();  // opens one unless there is one
+  static void Log(const std::string& line);
+
+  void LogSelf(const std::string& line);
+  const std::string& lines() const { return logStr; }
+
+  void onCreated() override;
+  void onOverlay() override;
+
+ private:
+  void DrawTool();
+  void DrawLog();
+  void DrawTime();
+  void DrawFPS();
+  void DrawToolBtn();
+  bool CheckBtn(const std::string& label);
+
+  int btnW = 0, btnH = 0;
+  ToolViewType type = ToolViewType::TOOL;
+  int fontSize = 28;
+  bool isToolMini = false;
+  std::string logStr, logFindStr;
+  int logCount = 0;
+  Vec2 scrollVec{0};
+  Ref<Component> fpsObj;
+  Overlay::Rows m_rows;  // of the page being drawn
+};

@@ -1,0 +1,50 @@
+#include "core/motion/TweenPop.h"
+
+#include "engine/scene/Object.h"
+
+namespace {
+constexpr Vec3 kFrom{0.8f, 0.8f, 1};
+}
+
+const Class TweenPop::description =
+    Class::of<TweenPop>("TweenPop")
+        .field("delay", &TweenPop::delay)
+        .field("duration", &TweenPop::duration)
+        .field("easeType", &TweenPop::easeType)
+        .field("cycleTime", &TweenPop::cycleTime)
+        .field("oneTime", &TweenPop::oneTime)
+        .field("m_vec3Scale", &TweenPop::m_vec3Scale)
+        .field("auto", &TweenPop::isAuto)
+        .operation("init", static_cast<void (TweenPop::*)()>(&TweenPop::init));
+
+void TweenPop::onCreated() {
+  if (m_vec3Scale == Vec3(0)) m_vec3Scale = object().localScale();
+}
+
+void TweenPop::onEnabled() {
+  if (isAuto) init();
+}
+
+void TweenPop::onDisabled() {
+  m_play.stop();
+}
+
+void TweenPop::init(float delay) {
+  this->delay = delay;
+  init();
+}
+
+void TweenPop::init() {
+  m_motion.stop();
+  object().setLocalScale(m_vec3Scale);
+  if (isRunning()) m_play.start(*this, &TweenPop::play);
+}
+
+Routine TweenPop::play() {
+  do {
+    co_await seconds(delay);
+    m_motion.stop();
+    m_motion = Motion::scale(object(), m_vec3Scale, duration).from(kFrom).ease(easeType);
+    if (!oneTime) co_await seconds(cycleTime);
+  } while (!oneTime);
+}

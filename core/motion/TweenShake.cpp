@@ -1,0 +1,68 @@
+#include "core/motion/TweenShake.h"
+
+const Class TweenShake::description = Class::of<TweenShake>("TweenShake")
+                                          .field("delay", &TweenShake::delay)
+                                          .field("duration", &TweenShake::duration)
+                                          .field("strength", &TweenShake::strength)
+                                          .field("vibrato", &TweenShake::vibrato)
+                                          .field("randomess", &TweenShake::randomess)
+                                          .field("cycleTime", &TweenShake::cycleTime)
+                                          .field("oneTime", &TweenShake::oneTime);
+
+const Class TweenShakePosition::description = Class::of<TweenShakePosition, TweenShake>("TweenShakePosition")
+                                                  .field("strenth", &TweenShakePosition::strength)
+                                                  .field("position", &TweenShakePosition::position);
+
+const Class TweenShakeRotation::description = Class::of<TweenShakeRotation, TweenShake>("TweenShakeRotation")
+                                                  .field("rotation", &TweenShakeRotation::rotation);
+
+const Class TweenShakeScale::description = Class::of<TweenShakeScale, TweenShake>("TweenShakeScale")
+                                               .field("m_vec3Scale", &TweenShakeScale::m_vec3Scale)
+                                               .field("m_event", &TweenShakeScale::m_event);
+
+void TweenShake::onEnabled() {
+  m_motion.stop();
+  rest();
+  m_play.start(*this, &TweenShake::play);
+}
+
+Routine TweenShake::play() {
+  do {
+    m_motion.stop();
+    rest();
+    m_motion = shake().delay(delay);
+    if (!oneTime) co_await seconds(cycleTime);
+  } while (!oneTime && isRunning());
+}
+
+void TweenShakePosition::onCreated() {
+  if (position == Vec3(0)) position = object().localPosition();
+}
+void TweenShakePosition::rest() {
+  object().setLocalPosition(position);
+}
+Motion TweenShakePosition::shake() {
+  return Motion::shakePosition(object(), duration, strength, vibrato, randomess);
+}
+
+void TweenShakeRotation::onCreated() {
+  if (rotation == Quat::none()) rotation = object().localRotation();
+}
+void TweenShakeRotation::rest() {
+  object().setLocalRotation(rotation);
+}
+Motion TweenShakeRotation::shake() {
+  return Motion::shakeRotation(object(), duration, strength, vibrato, randomess);
+}
+
+void TweenShakeScale::onCreated() {
+  if (m_vec3Scale == Vec3(0)) m_vec3Scale = object().localScale();
+}
+void TweenShakeScale::rest() {
+  object().setLocalScale(m_vec3Scale);
+}
+Motion TweenShakeScale::shake() {
+  return Motion::shakeScale(object(), duration, strength, vibrato, randomess).onDone(*this, [this] {
+    m_event.emit();
+  });
+}

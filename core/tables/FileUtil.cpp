@@ -1,0 +1,170 @@
+#include "core/tables/FileUtil.h"
+
+#include "core/log/Log.h"
+#include "core/tables/Installation.h"
+#include "engine/base/Console.h"
+#include "engine/base/Global.h"
+#include "engine/render/Texture.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Template.h"
+#include "engine/storage/Files.h"
+#include "engine/storage/Resources.h"
+
+const Record ReplaceCfgItem::description = Record::of<ReplaceCfgItem>("ReplaceCfgItem")
+                                               .field("oriFileName", &ReplaceCfgItem::oriFileName)
+                                               .field("replacedFileName", &ReplaceCfgItem::replacedFileName)
+                                               .field("enable", &ReplaceCfgItem::enable)
+                                               .field("channels", &ReplaceCfgItem::channels);
+
+const Class FileUtil::description =
+    Class::of<FileUtil>("FileUtil").field("replaceCfgNames", &FileUtil::replaceCfgNames);
+
+Ref<FileUtil> FileUtil::instance;
+
+namespace {
+
+// Several may read one table, and each knows it by the name that it asked for.
+struct Reader {
+  std::string askedFor;
+  FileUtil::CallBack_Void_S reload;
+};
+Global<std::map<std::string, std::vector<Reader>>> readers;  // by the name that was loaded
+
+void remember(const std::string& loaded, const std::string& askedFor,
+              const FileUtil::CallBack_Void_S& reload) {
+  std::vector<Reader>& all = (*readers)[loaded];
+  std::erase_if(all, [&](const Reader& reader) {
+    bool isSame = reader.askedFor == askedFor && reader.reload.sharesOwner(reload);
+    return isSame || !reader.reload;
+  });
+  all.push_back({askedFor, reload});
+}
+
+}  // namespace
+
+void FileUtil::onCreated() {
+  object().keepAcrossScenes();
+  instance = this;
+  for (const ReplaceCfgItem& item : replaceCfgNames) {
+    if (!item.enable || item.oriFileName.empty() || item.replacedFileName.empty()) continue;
+    if (!replaceCfgMap.emplace(item.oriFileName, item.replacedFileName).second)
+      Console::warning("the table \"{}\" is replaced twice; the first one counts", item.oriFileName);
+  }
+  Installation::finish();
+}
+
+bool FileUtil::loadConfig(const Type& type, const std::string& fileName, void* result,
+                          const CallBack_Void_S& onUpdateCallback, bool isDefault) {
+  std::string name = CheckReplaceFile(fileName);
+  if (!Files::isPlainName(name)) {
+    Console::error("\"{}\" is no name of a table", name);
+    return false;
+  }
+  if (onUpdateCallback) remember(name, fileName, onUpdateCallback);
+
+  bool isBroken = false;
+  std::string updated = PathConfig::getFilePath(ConfigType::XML, name);
+  if (!isDefault && Files::exists(updated)) {
+    if (WTool::OpenSerializedInfo(type, updated, result)) return false;
+    Log::d(name + " 更新配置文件损坏");
+    Files::remove(updated);
+    isBroken = true;
+  }
+  if (auto text = packagedText(name)) WTool::OpenSerializedInfoByContent(type, *text, result, name);
+  return isBroken;
+}
+
+std::optional<std::string> FileUtil::packagedText(const std::string& name) {
+  auto bytes = Resources::text("data/" + name);
+  if (!bytes || bytes->empty()) return std::nullopt;
+  if (!WTool::isContainer(*bytes)) {
+    Log::w(name + " 文件没有加密");
+    return bytes;
+  }
+  try {
+    std::string text = WTool::fromContainer(*bytes);
+    Log::w(name + " 文件启用加密");
+    return text.empty() ? bytes : text;
+  } catch (const std::exception& error) {
+    Log::e(name + " 解析出错 : " + error.what());
+    return bytes;
+  }
+}
+
+bool FileUtil::HasCfg(const std::string& cfgName) {
+  return Files::isPlainName(cfgName) && (Files::exists(PathConfig::getFilePath(ConfigType::XML, cfgName)) ||
+                                         Resources::text("data/" + cfgName));
+}
+
+void FileUtil::ReloadConfig(const std::string& fileName) {
+  auto found = readers->find(fileName);
+  if (found == readers->end()) return;
+  auto all = found->second;  // loading registers anew
+  for (const Reader& reader : all) reader.reload(reader.askedFor);
+}
+
+bool FileUtil::readPlain(const Type& type, const std::string& path, void* result) {
+  auto text = Files::read(path);
+  if (text && WTool::OpenSerializedInfoByContent(type, *text, result)) return true;
+  Log::d("getPackageResource error : " + path);
+  return false;
+}
+
+std::string FileUtil::packagedPath(const std::string& fileName) {
+  return Resources::ownFolder() / "Resources" / (fileName + ".xml");
+}
+
+bool FileUtil::writeConfig(const Type& type, const std::string& filePath, const void* info, bool encrypt) {
+  Log::d("Write config to File : " + filePath);
+  return WTool::SerializeInfo(type, info, filePath, encrypt);
+}
+
+bool FileUtil::writeToFile(const std::string& data, const std::string& filePath) {
+  try {
+    Files::write(filePath, WTool::toContainer(data));
+    return true;
+  } catch (const std::exception& error) {
+    Console::error("{}", error.what());
+    return false;
+  }
+}
+
+void FileUtil::MoveFile(const std::string& scrPath, const std::string& destPath) {
+  Files::move(scrPath, destPath);
+}
+
+void FileUtil::makesureFileExist(const std::string& path, bool isDir) {
+  std::filesystem::path folder = path;
+  std::filesystem::create_directories(isDir ? folder : folder.parent_path());
+}
+
+void FileUtil::getImg(const std::string& fileName, const OnLoadResResult& call) {
+  std::shared_ptr<const Texture> picture;
+  if (Files::isPlainName(fileName)) {
+    std::string path = PathConfig::getFilePath(ConfigType::IMAGE, fileName);
+    try {
+      if (auto file = Files::read(path)) picture = Texture::decode(*file);
+    } catch (const std::exception& error) {
+      Log::e(path + ": " + error.what());
+      Files::remove(path);
+    }
+  }
+  if (!picture) picture = Resources::load<Texture>(fileName);
+  call(picture, false);
+}
+
+Ref<Object> FileUtil::getAsset(const std::string& assetName, const std::string& fileName) {
+  std::string path = PathConfig::getFilePath(ConfigType::PREFAB, assetName);
+  if (!Files::exists(path)) return {};
+  auto file = Template::read({assetName, path});
+  Ref<Object> found = file->original->findBelow(fileName);
+  return found ? Ref<Object>(found->copyInactive()) : nullptr;
+}
+
+std::string FileUtil::CheckReplaceFile(const std::string& oriFileName) {
+  if (!instance) return oriFileName;
+  auto replacement = instance->replaceCfgMap.find(oriFileName);
+  if (replacement == instance->replaceCfgMap.end()) return oriFileName;
+  Log::d("replaceFile : " + oriFileName + " to " + replacement->second);
+  return replacement->second;
+}

@@ -1,0 +1,47 @@
+#include "core/tables/Installation.h"
+
+#include "core/tables/FileUtil.h"
+#include "engine/base/Console.h"
+#include "engine/storage/Files.h"
+#include "engine/storage/XmlRecords.h"
+
+namespace Installation {
+
+const Record File::description =
+    Record::of<File>("File").field("name", &File::name).field("type", &File::type);
+
+namespace {
+
+// Names the files on their way. From the moment it is written the installation only goes forward.
+std::string journal() {
+  return PathConfig::PATH_DIR_TEMP() + "installing.xml";
+}
+
+void moveAll(const std::vector<File>& files) {
+  for (const File& file : files) {
+    std::string download = PathConfig::getTmpFilePath(file.type, file.name);
+    if (Files::exists(download)) Files::move(download, PathConfig::getFilePath(file.type, file.name));
+  }
+  Files::remove(journal());
+}
+
+}  // namespace
+
+void install(const std::vector<File>& files) {
+  Files::write(journal(), writeXml(files));
+  moveAll(files);
+}
+
+void finish() {
+  auto text = Files::read(journal());
+  if (!text) return;
+  try {
+    std::vector<File> files;
+    readXml(*text, files, "installing.xml");
+    moveAll(files);
+  } catch (const std::exception& error) {
+    Console::error("cannot finish the installation of an update: {}", error.what());
+  }
+}
+
+}  // namespace Installation

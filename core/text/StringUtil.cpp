@@ -1,0 +1,90 @@
+#include "core/text/StringUtil.h"
+
+#include "core/data/LevelValues.h"
+#include "core/saved/ConfigParams.h"
+#include "engine/base/Numbers.h"
+#include "engine/base/Text.h"
+#include "engine/storage/Bytes.h"
+
+namespace {
+
+std::string lowerCase(std::string_view text) {
+  std::string lower(text);
+  for (char& letter : lower)
+    if (letter >= 'A' && letter <= 'Z') letter += 'a' - 'A';
+  return lower;
+}
+
+}  // namespace
+
+int StringUtil::Compare(std::string_view str1, std::string_view str2, bool ignoreCase) {
+  return ignoreCase ? lowerCase(str1) != lowerCase(str2) : str1 != str2;
+}
+
+std::string StringUtil::EncodeTo64(std::string_view bytes) {
+  return toBase64(bytes);
+}
+std::string StringUtil::DecodeFrom64ToByteArray(std::string_view text) {
+  return fromBase64(text);
+}
+
+std::string StringUtil::ASCIIGetBytes(std::string_view text) {
+  std::string bytes;
+  while (!text.empty()) {
+    char32_t character = takeCharacter(text);
+    // What takes two units elsewhere counts as two characters.
+    bytes.append(character > 0xffff ? 2 : 1, character < 0x80 ? char(character) : '?');
+  }
+  return bytes;
+}
+
+std::string StringUtil::GetTimeNow() {
+  return FromDateToString(Date::now());
+}
+std::string StringUtil::FromDateToString(const Date& date) {
+  return date.text("d/M/yyyy");
+}
+
+Date StringUtil::FromStringToDate(std::string_view text) {
+  std::vector<std::string> parts = splitCell(text, '/');
+  if (parts.size() != 3) return Date();
+  auto number = [&](int part) { return parseInt(parts[part]).value_or(-1); };
+  return Date(number(2), number(1), number(0));
+}
+
+std::string StringUtil::FormatNumbers(int number) {
+  if (number < 1000) return toText(number);
+  const std::string& separator = ConfigParams::Instance().thousandsSeparator;
+  return fmt::format("{}{}{:03}", FormatNumbers(number / 1000), separator, number % 1000);
+}
+
+std::string StringUtil::FormatNumbers(float number) {
+  int whole = truncated(number), decimals = std::abs(truncated((number - float(whole)) * 100));
+  return fmt::format("{}{}{:02}", whole, ConfigParams::Instance().decimalSeparator, decimals);
+}
+
+StringUtil::Texts StringUtil::FilterStringArray(const Texts& values, const Texts& validValues) {
+  Texts valid;
+  std::copy_if(values.begin(), values.end(), std::back_inserter(valid), [&](const std::string& value) {
+    return std::find(validValues.begin(), validValues.end(), value) != validValues.end();
+  });
+  return valid;
+}
+
+void StringUtil::SortStringArray(Texts& strings) {
+  std::sort(strings.begin(), strings.end(),
+            [](const std::string& a, const std::string& b) { return lowerCase(a) < lowerCase(b); });
+}
+
+std::string StringUtil::ToString(Vec3 v) {
+  return fmt::format("({}, {}, {})", toText(v.x), toText(v.y), toText(v.z));
+}
+std::string StringUtil::ToString(const Quat& q) {
+  return fmt::format("({}, {}, {}, {})", toText(q.x), toText(q.y), toText(q.z), toText(q.w));
+}
+
+const Names::Entry* StringUtil::find(const Names& names, std::string_view value, bool ignoreCase) {
+  for (const Names::Entry& entry : names.entries())
+    if (Compare(entry.name, value, ignoreCase) == 0) return &entry;
+  return nullptr;
+}

@@ -1,0 +1,41 @@
+#include "core/time/Countdown.h"
+
+#include "engine/base/Numbers.h"
+
+int Countdown::left(int seconds) {
+  double left = m_end.get().secondsSince(Date::now());
+  if (!m_end.exists() || left > seconds) {
+    restart(seconds);
+    return seconds;
+  }
+  return std::max(truncated(left), 0);
+}
+
+void Countdown::restart(int seconds) {
+  m_end = Date::now().plusSeconds(seconds);
+}
+
+ClaimClock::ClaimClock(const std::string& key)
+    : m_start(key, Store::Plain), m_isClaimable(key + "0", Store::Plain) {}
+
+void ClaimClock::begin(bool claimable) {
+  m_start = Date::now();
+  m_isClaimable = claimable;
+}
+
+void ClaimClock::update() {
+  if (!m_start.exists()) return begin(false);
+  double elapsed = Date::now().secondsSince(m_start);
+  if (elapsed < 0) return begin(m_isClaimable);  // the clock was set back
+  if (elapsed >= length()) begin(!m_isClaimable);
+}
+
+bool ClaimClock::isClaimable() {
+  update();
+  return m_isClaimable;
+}
+
+int ClaimClock::left() {
+  update();
+  return length() - truncated(Date::now().secondsSince(m_start));
+}

@@ -1,0 +1,51 @@
+// Hands what happens to a widget to functions that others set.
+//
+//   EventTriggerListener::Get(pad)->onDrag = {*this, [this](Ref<Object>, const Pointer& p) { steer(p); }};
+#pragma once
+
+#include "engine/base/Callback.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Object.h"
+
+struct Pointer;
+
+// The callbacks have the names of the hooks, so these are caught one class further down.
+class PointerEvents : public Component {
+ public:
+  static const Class description;
+
+  void onClick(const Pointer& pointer) override { heard(Hook::Click, pointer); }
+  void onPointerEnter(const Pointer& pointer) override { heard(Hook::PointerEnter, pointer); }
+  void onPointerExit(const Pointer& pointer) override { heard(Hook::PointerExit, pointer); }
+  void onSelect(const Pointer& pointer) override { heard(Hook::Select, pointer); }
+  void onUpdateSelected(const Pointer& pointer) override { heard(Hook::UpdateSelected, pointer); }
+  void onBeginDrag(const Pointer& pointer) override { heard(Hook::BeginDrag, pointer); }
+  void onDrag(const Pointer& pointer) override { heard(Hook::Drag, pointer); }
+  void onEndDrag(const Pointer& pointer) override { heard(Hook::EndDrag, pointer); }
+  void onPointerUp(const Pointer& pointer) override { heard(Hook::PointerUp, pointer); }
+  void onPointerDown(const Pointer& pointer) override { heard(Hook::PointerDown, pointer); }
+
+ private:
+  virtual void heard(Hook event, const Pointer& pointer) = 0;
+};
+
+class EventTriggerListener : public PointerEvents {
+ public:
+  static const Class description;
+
+  static Ref<EventTriggerListener> Get(const Ref<Object>& go);  // added when missing
+
+  using VoidDelegate = Callback<Ref<Object>>;  // the widget
+  using EventDataDelegate = Callback<const Pointer&>;
+  using VectorDelegate = Callback<Ref<Object>, const Pointer&>;
+
+  VoidDelegate onClick, onEnter;
+  EventDataDelegate onExit;
+  VoidDelegate onSelect, onUpdateSelect;
+  EventDataDelegate onBeginDrag;
+  VectorDelegate onDrag;
+  EventDataDelegate onEndDrag, onUp, onDown;
+
+ private:
+  void heard(Hook event, const Pointer& pointer) override;
+};

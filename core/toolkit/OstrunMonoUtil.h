@@ -1,0 +1,12 @@
+#pragma once
+
+#include "engine/scene/Object.h"
+
+namespace OstrunMonoUtil {
+
+// Of the whole subtree; none is ignored.
+inline void SetLayer(Ref<Object> object, int layer) {
+  if (object) object->setLayerOfAll(layer);
+}
+
+}  // namespace OstrunMonoUtil

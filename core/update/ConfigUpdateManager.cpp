@@ -1,0 +1,240 @@
+#include "core/update/ConfigUpdateManager.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/log/Log.h"
+#include "core/saved/MD5Code.h"
+#include "core/saved/PlayerUtils.h"
+#include "core/tables/FileUtil.h"
+#include "core/tables/Installation.h"
+#include "core/update/Download.h"
+#include "engine/base/Numbers.h"
+#include "engine/scene/Object.h"
+#include "engine/storage/Files.h"
+#include "engine/storage/Http.h"
+
+const Class ConfigUpdateManager::description = Class::of<ConfigUpdateManager>("ConfigUpdateManager")
+                                                   .field("configCentre", &ConfigUpdateManager::configCentre);
+
+Ref<ConfigUpdateManager> ConfigUpdateManager::instance;
+
+namespace {
+
+std::string installedPath(const UpdateItem& item) {
+  return PathConfig::getFilePath(item.type, item.fileName);
+}
+
+std::string downloadPath(const UpdateItem& item) {
+  return PathConfig::getTmpFilePath(item.type, item.fileName);
+}
+
+bool isExternalFileExist(const UpdateItem& item) {
+  return Files::exists(installedPath(item));
+}
+
+bool isInstalled(const UpdateItem& item) {
+  return item.localVer == item.version && isExternalFileExist(item);
+}
+
+bool isDownloaded(const UpdateItem& item) {
+  return item.downloadVer == item.version && Files::exists(downloadPath(item));
+}
+
+void deleteFile(const UpdateItem& item) {
+  if (Files::remove(downloadPath(item))) Log::d("delete update temp config file " + item.fileName);
+  if (Files::remove(installedPath(item))) Log::d("delete update config file " + item.fileName);
+}
+
+std::string state(const UpdateItem& item) {
+  return fmt::format("{} __{}__{}", item.fileName, item.version, item.localVer);
+}
+
+template <class Map, class Key, class Value>
+void addOnce(Map& map, const Key& key, const Value& value) {
+  if (!map.emplace(key, value).second)
+    throw std::runtime_error(fmt::format("the update list has {} twice", key));
+}
+
+}  // namespace
+
+void ConfigUpdateManager::onCreated() {
+  object().keepAcrossScenes();
+  instance = this;
+}
+
+void ConfigUpdateManager::Initialize() {
+  stopRoutines();  // a second start begins anew
+  mLastUpdateInfo = {};
+  mDefaultItemsMap.clear();
+  mUpdateItems.clear();
+  mGroups.clear();
+
+  UPDATE_FIEL_URL_ROOT = configCentre + toText(GameDataManager::getVali(G_DataType::GAME_APP_ID)) + "/";
+  Log::d("ConfigUpdateManager Initialize");
+  newVer = GameDataManager::getVali(G_DataType::CONFIG_VERSION);
+  defaultFileName = "updateConfig" + toText(newVer);
+  Installation::finish();
+  bool wasBroken = FileUtil::loadConfig(defaultFileName, mLastUpdateInfo);
+  Log::d(defaultFileName + " new config load result: _isNewVerResDirty_" + (wasBroken ? "True" : "False"));
+  curVer = mLastUpdateInfo.version;
+  try {
+    loadDefaultConfig();
+    if (newVer <= 0) return;
+    checkLocalFileIsNew();
+    loadNewConfig();
+  } catch (const std::exception& error) {
+    Log::e(error.what());
+  }
+}
+
+void ConfigUpdateManager::loadDefaultConfig() {
+  UpdateInfo packaged;
+  FileUtil::loadConfig(defaultFileName, packaged, {}, true);
+  Log::d("on new old load result: " + toText(packaged.version));
+  for (const Item& item : packaged.items) addOnce(mDefaultItemsMap, item->fileName, item);
+}
+
+void ConfigUpdateManager::checkLocalFileIsNew() {
+  if (curVer < newVer) return;
+  for (const Item& item : mLastUpdateInfo.items) {
+    if (!Files::isPlainName(item->fileName) || item->localVer < 0 || isInstalled(*item)) continue;
+    item->localVer = 0;
+    if (!isDownloaded(*item)) item->downloadVer = 0;
+  }
+}
+
+Routine ConfigUpdateManager::loadNewConfig() {
+  if (mLastUpdateInfo.items.empty() || curVer != newVer) {
+    auto list = Http::get(UPDATE_FIEL_URL_ROOT + defaultFileName + ".xml");
+    co_await list;
+    if (!list->error.empty()) {
+      Log::e("check update list error == " + list->error);
+      co_return;
+    }
+    UpdateInfo newer;
+    if (FileUtil::parseToConfig(list->body, newer) && !newer.items.empty()) mLastUpdateInfo.merge(newer);
+  }
+  for (const Item& item : mLastUpdateInfo.items) addOnce(mUpdateItems, item->id, item);
+  for (const UpdeteGroup& group : mLastUpdateInfo.groups) mGroups[group.groupId] = group;
+  compare();
+}
+
+void ConfigUpdateManager::compare() {
+  if (mLastUpdateInfo.items.empty()) return;
+  for (const Item& item : mLastUpdateInfo.items) {
+    if (!Files::isPlainName(item->fileName)) {
+      Log::e("\"" + item->fileName + "\" is no plain file name");
+    } else if (isPackaged(*item) || item->localVer < 0) {
+      deleteFile(*item);
+    } else if (item->version == item->localVer) {
+      if (isExternalFileExist(*item)) continue;
+      Log::d("file not exist and download it");
+      item->localVer = 0;
+      updateConfig(item);
+    } else if (isDownloaded(*item)) {
+      CheckUpdateResult(item);
+      Log::d("config has already download but not copy : " + state(*item));
+    } else {
+      Log::d("update config : " + state(*item));
+      updateConfig(item);
+    }
+  }
+  saveVersion(newVer, KEY_CONFIG_VERSION);
+}
+
+Routine ConfigUpdateManager::updateConfig(Item item) {
+  Log::d("更新配置==" + item->fileName);
+  auto page = Http::get(item->url);
+  co_await page;
+  if (!page->error.empty() || page->body.empty()) {
+    Log::d("download error " + page->error + "___" + item->url);
+    co_return;
+  }
+  if (!Download::store(*item, page->body)) co_return;
+  item->downloadVer = item->version;
+  saveList();
+  CheckUpdateResult(item);
+}
+
+void ConfigUpdateManager::CheckUpdateResult(const Item& item) {
+  std::vector<std::vector<Item>> complete;
+  bool isInGroup = false;
+  for (const auto& [id, group] : mGroups) {
+    auto members = membersOf(group);
+    isInGroup |= std::find(members.begin(), members.end(), item) != members.end();
+    auto missing =
+        std::find_if(members.begin(), members.end(), [this](const Item& one) { return !isReady(*one); });
+    std::for_each(members.begin(), missing,
+                  [](const Item& one) { Log::e("该文件已经更新 -- " + one->fileName); });
+    if (missing == members.end())
+      complete.push_back(members);
+    else
+      Log::e("有关联文件没有下载完成 -- " + (*missing)->fileName);
+  }
+  for (const auto& members : complete) install(members);
+  if (!isInGroup) install({item});
+}
+
+void ConfigUpdateManager::install(std::vector<Item> items) {
+  std::erase_if(items, [](const Item& item) { return isInstalled(*item) || !isDownloaded(*item); });
+  if (items.empty()) return;
+  std::vector<Installation::File> files;
+  for (const Item& item : items) files.push_back({item->fileName, item->type});
+  try {
+    Installation::install(files);
+  } catch (const std::exception&) {
+    for (const Item& item : items) Log::e(item->fileName + "  ReloadFile Error : ");
+    return;
+  }
+  for (const Item& item : items) item->localVer = item->version;
+  saveList();
+  for (const Item& item : items) {
+    Log::e("文件更新完成--" + item->fileName);
+    FileUtil::ReloadConfig(item->fileName);
+  }
+}
+
+void ConfigUpdateManager::saveList() const {
+  FileUtil::writeConfigToFile(defaultFileName, mLastUpdateInfo, true);
+}
+
+bool ConfigUpdateManager::isPackaged(const UpdateItem& item) const {
+  auto packaged = mDefaultItemsMap.find(item.fileName);
+  return packaged != mDefaultItemsMap.end() && packaged->second->version == item.version;
+}
+
+bool ConfigUpdateManager::isReady(const UpdateItem& item) const {
+  return isPackaged(item) || isInstalled(item) || isDownloaded(item);
+}
+
+std::vector<ConfigUpdateManager::Item> ConfigUpdateManager::membersOf(const UpdeteGroup& group) const {
+  std::vector<Item> members;
+  for (int id : group.groupIds) {
+    auto item = mUpdateItems.find(id);
+    if (item == mUpdateItems.end())
+      throw std::runtime_error(fmt::format("group {} of the update list has no item {}", group.groupId, id));
+    members.push_back(item->second);
+  }
+  return members;
+}
+
+std::string ConfigUpdateManager::getUpdateFileRootPath(ConfigType type, const std::string& fileName,
+                                                       bool external, bool isTmp) {
+  return isTmp ? PathConfig::getTmpFilePath(type, fileName)
+               : PathConfig::getFilePath(type, fileName, external);
+}
+
+void ConfigUpdateManager::saveVersion(int version, const std::string& tag) {
+  PlayerUtils::Save(MD5Code::Encode(KEY_VERSION + tag), MD5Code::Encode(toText(version)));
+}
+
+int ConfigUpdateManager::getCurVersion(const std::string& tag) {
+  return toInt(MD5Code::Decode(PlayerUtils::GetString(MD5Code::Encode(KEY_VERSION + tag), "")), 0);
+}
+
+void ConfigUpdateManager::CreateDefaultConfig() {
+  UpdateInfo sample;
+  sample.version = 1;
+  sample.groups = {{1, {1}}, {2, {1, 2}}};
+  sample.items = {std::make_shared<UpdateItem>(), std::make_shared<UpdateItem>()};
+  FileUtil::writeConfigToFile("updateConfigV", sample, false);
+}

@@ -1,0 +1,56 @@
+// Brings newer tables, pictures and other files from a server into the running game: fetches the list of
+// what there is, downloads what this device lacks, installs it, whole groups at once, and has the tables
+// read again. Whatever ends the game in between, the next start goes on from there.
+#pragma once
+
+#include <map>
+
+#include "core/update/UpdateInfo.h"
+#include "engine/base/Routine.h"
+#include "engine/scene/Class.h"
+
+class ConfigUpdateManager : public Component {
+ public:
+  static const Class description;
+  static Ref<ConfigUpdateManager> instance;
+
+  static constexpr const char* KEY_CONFIG_VERSION = "_c_v_k_";
+  static constexpr const char* KEY_VERSION = "_key_v_";
+
+  void Initialize();
+
+  static std::string getUpdateFileRootPath(ConfigType type, const std::string& fileName, bool external,
+                                           bool isTmp);
+  static void saveVersion(int version, const std::string& tag);
+  static int getCurVersion(const std::string& tag);
+  static void CreateDefaultConfig();  // a sample list, for authors
+
+  std::string configCentre = "https://config.lantern-road.example/vkx/";
+
+  void onCreated() override;
+
+ private:
+  using Item = std::shared_ptr<UpdateItem>;
+
+  void loadDefaultConfig();
+  void checkLocalFileIsNew();
+  Routine loadNewConfig();
+  void compare();
+  Routine updateConfig(Item item);
+  void CheckUpdateResult(const Item& item);
+  void install(std::vector<Item> items);
+  void saveList() const;
+
+  bool isPackaged(const UpdateItem& item) const;
+  bool isReady(const UpdateItem& item) const;
+  std::vector<Item> membersOf(const UpdeteGroup& group) const;
+
+  std::string UPDATE_FIEL_URL_ROOT;
+  std::string defaultFileName = "updateConfig";
+  UpdateInfo mLastUpdateInfo;
+  std::map<std::string, Item> mDefaultItemsMap;  // what the package has
+  std::map<int, Item> mUpdateItems;
+  std::map<int, UpdeteGroup> mGroups;
+  int curVer = 0;  // of the list on this device
+  int newVer = 0;  // that the server has told of
+};

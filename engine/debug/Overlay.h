@@ -1,0 +1,50 @@
+// Debug windows, drawn anew in every frame from inside `onOverlay`. Places are pixels from the upper left.
+//
+//   void RoadName::onOverlay() { Overlay::label({0, 0, 800, 100}, "Road 3", {.fontSize = 35}); }
+//
+// Without tools to draw them, as in a released game, nothing shows and nothing is pressed.
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/math/Math.h"
+
+namespace Overlay {
+
+struct Look {
+  int fontSize = 16;
+  Rgba colour{};
+};
+
+bool button(const Rect& place, const std::string& caption, const Look& look = {});  // true when pressed
+void textField(const Rect& place, std::string& text, const Look& look = {});        // one line
+void label(const Rect& place, const std::string& text, const Look& look = {});
+void scrolledText(const Rect& place, Vec2& scroll, const std::string& text, const Look& look = {});
+void fill(const Rect& place, const Rgba& colour);
+
+// Widgets one beside the other, row below row.
+class Rows {
+ public:
+  Rect next(Vec2 size);
+  void newRow();
+  float bottom() const { return m_bottom; }  // of the rows so far
+
+ private:
+  Vec2 m_at{0};
+  float m_bottom = 0;
+};
+
+// Who draws them and knows what is pressed.
+class Tools {
+ public:
+  virtual ~Tools() = default;
+  virtual bool button(const Rect& place, const std::string& caption, const Look& look) = 0;
+  virtual void textField(const Rect& place, std::string& text, const Look& look) = 0;
+  virtual void label(const Rect& place, const std::string& text, const Look& look) = 0;
+  virtual void scrolledText(const Rect& place, Vec2& scroll, const std::string& text, const Look& look) = 0;
+  virtual void fill(const Rect& place, const Rgba& colour) = 0;
+};
+void use(std::unique_ptr<Tools> tools);
+
+}  // namespace Overlay

@@ -1,0 +1,44 @@
+// Base of a component that exists once and is made when somebody asks for it.
+//
+//   class CameraFade : public OstrunInstanceMono<CameraFade> { static const Class description; ... };
+//
+//   CameraFade::Instance().fadeIn();
+#pragma once
+
+#include "engine/base/Global.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Scene.h"
+
+template <class T>
+class OstrunInstanceMono : public Component {
+ public:
+  static T& Instance() {
+    if (!*m_instance) {
+      Ref<T> found = Scene::get<T>();
+      *m_instance = found ? *found : Object::create(T::description.name()).template add<T>();
+      (*m_instance)->OnInstance();  // for one that was made here the second time
+    }
+    return **m_instance;
+  }
+  static bool HasInstance() { return *mHasInstance; }
+  static void DontDestroy() { (*m_instance)->object().keepAcrossScenes(); }
+
+  virtual void OnInstance() {}
+
+  void onCreated() override {
+    if (*m_instance) return;
+    *mHasInstance = true;
+    *m_instance = static_cast<T*>(this);
+    OnInstance();
+  }
+  // The end of any of them is the end of the one.
+  void onDestroyed() override {
+    if (!*m_instance) return;
+    *mHasInstance = false;
+    (*m_instance)->object().destroy();
+  }
+
+ private:
+  static inline Global<Ref<T>> m_instance;
+  static inline Global<bool> mHasInstance;
+};

@@ -1,0 +1,30 @@
+// The moving water of a river: on the object that shows its surface, once that is built.
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "leveldata/mesh/WaveCurve.h"
+
+class Camera;
+class MeshRenderer;
+struct Mesh;
+
+class GroundWave : public Component {
+ public:
+  static const Class description;
+
+  void SetMainCamera(Ref<Camera> camera) { m_mainCamera = camera; }
+  void UpdateCurve();
+
+  void onCreated() override;
+
+ private:
+  bool CheckPointInCamera(Vec3 point) const;
+
+  std::shared_ptr<Mesh> m_mesh;
+  std::vector<Vec3> m_baseHeight;  // at rest
+  std::vector<Vec3> m_vertices;
+  int m_rows = 0;  // one for each waypoint, all as long
+  Ref<MeshRenderer> m_renderer;
+  Ref<WaveCurve> m_waveCurve;
+  Ref<Camera> m_mainCamera;
+};

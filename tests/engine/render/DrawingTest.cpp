@@ -1,0 +1,203 @@
+// Draws small pictures and looks at their pixels.
+#include "engine/render/Atmosphere.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Screen.h"
+#include "engine/render/Texture.h"
+#include "tests/support/EngineTest.h"
+
+namespace {
+
+constexpr Rgba kRed{1, 0, 0, 1}, kGreen{0, 1, 0, 1}, kBlue{0, 0, 1, 1};
+constexpr int kSize = 32, kMiddle = kSize / 2;
+
+struct DrawingTest : EngineTest {
+  static void SetUpTestSuite() { Graphics::start(Display::Hidden); }
+  static void TearDownTestSuite() { Graphics::stop(); }
+
+  DrawingTest() {
+    Screen::pixels = {kSize, kSize};
+    camera.object().setPosition({0, 0, -10});
+    camera.background = kBlue;
+  }
+  ~DrawingTest() override { Screen::pixels = {1280, 720}; }
+
+  // A square that faces the camera and keeps its colour in every light.
+  static MeshRenderer& addSquare(Vec3 position, float size, const Rgba& colour,
+                                 const char* shader = "Unlit") {
+    constexpr Vec3 kCorners[] = {{-0.5f, -0.5f, 0}, {-0.5f, 0.5f, 0}, {0.5f, 0.5f, 0}, {0.5f, -0.5f, 0}};
+    constexpr Vec2 kUvs[] = {{0, 0}, {0, 1}, {1, 1}, {1, 0}};
+    constexpr int kTriangles[] = {0, 1, 2, 0, 2, 3};
+    auto mesh = std::make_shared<Mesh>();
+    mesh->fill({.positions = kCorners, .uvs = kUvs, .triangles = kTriangles});
+    MeshRenderer& renderer = Object::create("Square").add<MeshRenderer>();
+    renderer.mesh = mesh;
+    renderer.colour = colour;
+    renderer.setSharedMaterial(Material::make(shader));
+    renderer.object().setPosition(position);
+    renderer.object().setLocalScale(Vec3(size));
+    return renderer;
+  }
+
+  static std::shared_ptr<Texture> draw() {
+    step();
+    return Graphics::picture();
+  }
+  static Rgba middle() { return Rgba::from8(draw()->pixel(kMiddle, kMiddle)); }
+
+  Camera& camera = Object::create("Camera").add<Camera>();
+};
+
+void expectNear(const Rgba& seen, const Rgba& wanted) {
+  EXPECT_TRUE(std::abs(seen.r - wanted.r) < 0.02f && std::abs(seen.g - wanted.g) < 0.02f &&
+              std::abs(seen.b - wanted.b) < 0.02f)
+      << seen.r << " " << seen.g << " " << seen.b << " instead of " << wanted.r << " " << wanted.g << " "
+      << wanted.b;
+}
+
+}  // namespace
+
+TEST_F(DrawingTest, FrontsShowAndBacksDoNot) {
+  Object& square = addSquare(Vec3(0), 4, kRed).object();
+  auto picture = draw();
+  expectNear(Rgba::from8(picture->pixel(kMiddle, kMiddle)), kRed);
+  expectNear(Rgba::from8(picture->pixel(0, 0)), kBlue);
+  square.setEuler({0, 180, 0});
+  expectNear(middle(), kBlue);
+  square.setLocalScale({4, 4, -4});  // mirrored: the other side is its front
+  expectNear(middle(), kRed);
+  square.setEuler({0, 0, 0});
+  expectNear(middle(), kBlue);
+}
+
+TEST_F(DrawingTest, NearerBodiesCoverFartherOnes) {
+  MeshRenderer& near = addSquare({0, 0, -1}, 4, kRed);
+  addSquare({0, 0, 1}, 8, kGreen);
+  expectNear(middle(), kRed);
+  near.colour.a = 0.5f;
+  expectNear(middle(), {0.5f, 0.5f, 0, 1});
+  near.material().setFloat("_Alpha", 0);
+  expectNear(middle(), kGreen);
+}
+
+TEST_F(DrawingTest, FiguresFlashInTheColourOfTheirMaterial) {
+  MeshRenderer& figure = addSquare(Vec3(0), 4, kRed, "Figure");
+  figure.material().setColour("_Color", {0, 1, 0, 1});
+  expectNear(middle(), kGreen);
+}
+
+TEST_F(DrawingTest, EveryShaderWorks) {
+  MeshRenderer& square = addSquare(Vec3(0), 8, kRed);
+  for (const Shader& shader : Shader::all()) {
+    square.setSharedMaterial(Material::make(shader.name));
+    EXPECT_GT(middle().r, 0.3f) << shader.name;
+  }
+  EXPECT_THAT(logged(), testing::IsEmpty());
+}
+
+TEST_F(DrawingTest, LayersAndClearModes) {
+  addSquare(Vec3(0), 8, kGreen);
+  MeshRenderer& above = addSquare({0, 0, 5}, 8, kRed);
+  above.object().setLayer(2);
+  Camera& second = camera.object().copy().get<Camera>().operator*();
+  second.depth = 1;
+  second.mask = 1 << 2;
+  second.clearMode = ClearMode::Depth;
+  expectNear(middle(), kRed);
+  second.clearMode = ClearMode::Nothing;
+  expectNear(middle(), kGreen);
+}
+
+TEST_F(DrawingTest, PicturesStandUpright) {
+  Rgba8 red = kRed.to8(), green = kGreen.to8();
+  MeshRenderer& square = addSquare(Vec3(0), 8, {});
+  std::shared_ptr<Texture> texture = Texture::make(2, 2, {red, red, green, green});
+  texture->isSmooth = false;
+  square.material().setTexture("_MainTex", texture);
+  auto picture = draw();
+  EXPECT_EQ(picture->pixel(kMiddle, kMiddle - 4), red);
+  EXPECT_EQ(picture->pixel(kMiddle, kMiddle + 4), green);
+
+  texture->write(0, 1, 2, 1, std::vector{red, red});
+  EXPECT_EQ(draw()->pixel(kMiddle, kMiddle + 4), red);
+}
+
+TEST_F(DrawingTest, FogHidesWhatIsFar) {
+  Atmosphere::fog = {.isOn = true, .colour = kGreen, .mode = FogMode::Linear, .start = 5, .end = 15};
+  addSquare(Vec3(0), 8, kRed);
+  expectNear(middle(), {0.5f, 0.5f, 0, 1});
+}
+
+TEST_F(DrawingTest, CamerasFilmOntoTextures) {
+  Camera& film = camera.object().copy().get<Camera>().operator*();
+  film.depth = -1;
+  film.mask = 1 << 2;
+  film.background = kGreen;
+  auto texture = RenderTexture::make(16, 16);
+  film.setTarget(texture);
+  addSquare({0, 1.5f, 0}, 3, kRed).object().setLayer(2);
+  MeshRenderer& screen = addSquare({0, 0, 1}, 8, {});
+  screen.material().setTexture("_MainTex", texture);
+  auto picture = draw();
+  expectNear(Rgba::from8(picture->pixel(kMiddle, kMiddle - 3)), kRed);
+  expectNear(Rgba::from8(picture->pixel(kMiddle, kMiddle + 3)), kGreen);
+}
+
+namespace {
+
+struct Veil : Component {
+  static const Class description;
+  void onImagePass() override {
+    std::shared_ptr<Material> veil = Material::make("Veil");
+    veil->setColour("_Color", kGreen.withAlpha(0.5f));
+    Graphics::drawThrough(*veil);
+  }
+};
+const Class Veil::description = Class::of<Veil>("TestVeil");
+
+}  // namespace
+
+TEST_F(DrawingTest, AFinishedPictureGoesThroughAMaterial) {
+  addSquare({0, 1, 0}, 2, kRed);
+  camera.object().add<Veil>();
+  auto picture = draw();
+  expectNear(Rgba::from8(picture->pixel(kMiddle, kMiddle - 2)), {0.5f, 0.5f, 0, 1});
+  expectNear(Rgba::from8(picture->pixel(kMiddle, kMiddle + 6)), {0, 0.5f, 0.5f, 1});
+}
+
+TEST_F(DrawingTest, FlatTrianglesAndBodiesLieInTheOrderInWhichTheyCome) {
+  constexpr std::uint16_t kTriangles[] = {0, 1, 2, 0, 2, 3};
+  auto cover = [&](const Rgba& colour, Graphics::Clip clip) {
+    Graphics::FlatVertex corners[4] = {{{-1, -1, 0}}, {{-1, 1, 0}}, {{1, 1, 0}}, {{1, -1, 0}}};
+    for (Graphics::FlatVertex& corner : corners) corner.colour = colour.to8();
+    Graphics::drawFlat(Mat4(1), nullptr, corners, kTriangles, nullptr, clip);
+  };
+  MeshRenderer& model = addSquare({0, 0, 50}, 200, kRed);
+  model.object().setLayer(3);
+  camera.mask = 1;
+  Graphics::setCanvasPass([&] {
+    Renderer* bodies[] = {&model};
+    cover(kGreen, {0, 0, kSize, kSize});
+    Graphics::drawBodies(camera.view(), bodies, Graphics::Clip{0, 0, kSize, kMiddle});
+    cover(kBlue, {0, 0, kMiddle, kSize});
+  });
+  auto picture = draw();
+  Graphics::setCanvasPass({});
+  EXPECT_EQ(picture->pixel(kSize - 1, 0), kGreen.to8()) << "above the clip of the model";
+  EXPECT_EQ(picture->pixel(kSize - 1, kSize - 1), kRed.to8());
+  EXPECT_EQ(picture->pixel(0, kSize - 1), kBlue.to8());
+}
+
+TEST(TextureTest, PicturesSurviveTheirFiles) {
+  auto texture =
+      Texture::make(3, 2, {{1, 2, 3, 4}, {5, 6, 7, 8}, {}, {255, 0, 0, 255}, {9, 9, 9, 9}, {0, 0, 0, 1}});
+  std::string file = texture->encodePng();
+  auto again = Texture::decode(file);
+  EXPECT_EQ(again->width(), 3);
+  EXPECT_EQ(again->pixels(), texture->pixels());
+  EXPECT_THROW(Texture::decode(file.substr(0, file.size() / 2)), std::runtime_error);
+  EXPECT_THROW(Texture::decode("\xff\xd8\xff"), std::runtime_error);
+  EXPECT_THROW(Texture::decode("GIF89a"), std::runtime_error);
+  EXPECT_THROW(texture->write(2, 0, 2, 1, std::vector<Rgba8>(2)), std::out_of_range);
+}

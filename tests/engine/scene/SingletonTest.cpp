@@ -1,0 +1,78 @@
+#include "engine/scene/Singleton.h"
+
+#include "engine/scene/BehaviorSingleton.h"
+#include "engine/scene/OstrunInstanceMono.h"
+#include "tests/support/EngineTest.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+struct Manager : Component {
+  static const Class description;
+  static inline Singleton<Manager> instance;
+  void onCreated() override { instance = this; }
+};
+const Class Manager::description = Class::of<Manager>("Manager");
+
+struct Fader : OstrunInstanceMono<Fader> {
+  static const Class description;
+  void OnInstance() override { Journal::note("instance " + object().name()); }
+};
+const Class Fader::description = Class::of<Fader>("Fader");
+
+struct Sole : BehaviorSingleton {
+  static const Class description;
+  void Initialize() override { Journal::note("initialize " + object().name()); }
+  void Destroy() override { Journal::note("destroy " + object().name()); }
+};
+const Class Sole::description = Class::of<Sole, BehaviorSingleton>("Sole");
+
+}  // namespace
+
+struct SingletonTest : EngineTest {};
+
+TEST_F(SingletonTest, IsNoneOnceItsObjectIsGoneAndFoundWhenThereIsAnother) {
+  EXPECT_FALSE(Manager::instance);
+  EXPECT_THROW(Manager::instance->path(), NoneRef);
+  Manager& first = Object::create("first").add<Manager>();
+  Manager& second = Object::create("second").add<Manager>();
+  EXPECT_EQ(&*Manager::instance, &second);
+  second.object().destroyNow();
+  EXPECT_EQ(&*Manager::instance, &first);
+}
+
+TEST_F(SingletonTest, IsMadeWhenAskedFor) {
+  EXPECT_FALSE(Fader::HasInstance());
+  EXPECT_EQ(Fader::Instance().object().name(), "Fader");
+  EXPECT_TRUE(Fader::HasInstance());
+  EXPECT_THAT(Journal::take(), ElementsAre("instance Fader", "instance Fader"));
+
+  Object::create("second").add<Fader>().object().destroyNow();
+  EXPECT_FALSE(Fader::HasInstance()) << "it ends with any of them";
+  step();
+  EXPECT_FALSE(Scene::get<Fader>());
+  Fader::Instance();
+  EXPECT_THAT(Journal::take(), ElementsAre("instance Fader", "instance Fader"));
+}
+
+TEST_F(SingletonTest, IsOnlyLookedFor) {
+  EXPECT_FALSE(BehaviorSingleton::Instance());
+  EXPECT_THAT(logged(), ElementsAre("Missing Singleton 'BehaviorSingleton'"));
+  Sole& first = Object::create("first").add<Sole>();
+  Object& second = Object::create("second");
+  second.add<Sole>();
+  EXPECT_THAT(logged(), ElementsAre("Two instances of the same singleton 'second (Sole)'"));
+  EXPECT_EQ(BehaviorSingleton::Instance().get(), &first);
+
+  first.object().destroyNow();
+  EXPECT_FALSE(BehaviorSingleton::IsInitialized());
+  EXPECT_TRUE(BehaviorSingleton::IsAvailable());
+  EXPECT_TRUE(BehaviorSingleton::Instance());
+  EXPECT_THAT(Journal::take(), ElementsAre("initialize first", "destroy first", "initialize second"));
+
+  BehaviorSingleton::Dispose();
+  step();
+  EXPECT_FALSE(BehaviorSingleton::Instance());
+  EXPECT_TRUE(logged().empty()) << "there was one";
+}
