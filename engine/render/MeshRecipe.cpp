@@ -6,6 +6,8 @@
 
 namespace {
 
+constexpr int kMostSides = 100;
+
 std::vector<Vec2> pairs(const std::vector<float>& numbers) {
   std::vector<Vec2> points;
   for (std::size_t i = 1; i < numbers.size(); i += 2) points.emplace_back(numbers[i - 1], numbers[i]);
@@ -21,18 +23,24 @@ std::vector<Vec2> arc(Vec2 centre, float radius, float fromDegrees, float toDegr
   return points;
 }
 
+int sidesFrom(int sides) {
+  return std::clamp(sides, 3, kMostSides);
+}
+
 void addBox(Attributes& has, Modeller& modeller) {
   Vec3 size(1);
   float round = 0;
-  has.read("size", size).read("round", round);
-  modeller.box(size, round);
+  int steps = 1;
+  has.read("size", size).read("round", round).read("steps", steps);
+  modeller.box(size, round, std::clamp(steps, 1, kMostSides));
 }
 
 void addSphere(Attributes& has, Modeller& modeller) {
   float radius = 0.5f;
   int sides = 16;
   has.read("radius", radius).read("sides", sides);
-  modeller.turned(arc(Vec2(0), radius, -90, 90, sides / 2), sides);
+  sides = sidesFrom(sides);
+  modeller.turned(arc(Vec2(0), radius, -90, 90, std::max(sides / 2, 2)), sides);
 }
 
 void addCapsule(Attributes& has, Modeller& modeller) {
@@ -42,7 +50,7 @@ void addCapsule(Attributes& has, Modeller& modeller) {
   Vec2 middle{0, std::max(0.0f, height / 2 - radius)};
   std::vector<Vec2> profile = arc(-middle, radius, -90, 0, 4), upper = arc(middle, radius, 0, 90, 4);
   profile.insert(profile.end(), upper.begin(), upper.end());
-  modeller.turned(profile, sides);
+  modeller.turned(profile, sidesFrom(sides));
 }
 
 // A cone, too: with a top of 0.
@@ -53,7 +61,7 @@ void addCylinder(Attributes& has, Modeller& modeller) {
   if (top < 0) top = radius;
   std::vector<Vec2> profile{{0, -height / 2}, {radius, -height / 2}, {top, height / 2}};
   if (top > 0) profile.emplace_back(0, height / 2);
-  modeller.turned(profile, sides);
+  modeller.turned(profile, sidesFrom(sides));
 }
 
 void addTurned(Attributes& has, Modeller& modeller) {
@@ -61,7 +69,7 @@ void addTurned(Attributes& has, Modeller& modeller) {
   int sides = 16;
   has.read("profile", profile).read("sides", sides);
   if (profile.size() < 4) throw std::invalid_argument("a profile needs two points");
-  modeller.turned(pairs(profile), sides);
+  modeller.turned(pairs(profile), sidesFrom(sides));
 }
 
 void addSlab(Attributes& has, Modeller& modeller) {

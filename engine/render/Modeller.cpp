@@ -4,7 +4,6 @@
 
 namespace {
 
-constexpr int kStepsOfEdge = 1;   // that round off a quarter of a turn
 constexpr float kSharp = 0.766f;  // cosine of 40 degrees
 
 float cross(Vec2 a, Vec2 b) {
@@ -56,10 +55,11 @@ void Modeller::triangle(int a, int b, int c) {
   m_triangles.insert(m_triangles.end(), {a, b, c});
 }
 
-void Modeller::box(Vec3 size, float round) {
+void Modeller::box(Vec3 size, float round, int steps) {
   round = std::clamp(round, 0.0f, std::min({size.x, size.y, size.z}) / 2);
   Vec3 inner = size * 0.5f - round;
-  int steps = round > 0 ? kStepsOfEdge : 0, lines = 2 * (steps + 1);
+  if (round == 0) steps = 0;
+  int lines = 2 * (steps + 1);
   // Every line of a face belongs to one of two edges, and leans outward by up to half a right angle.
   auto sideOf = [&](int line) { return line <= steps ? -1.0f : 1.0f; };
   auto leanOf = [&](int line) {

@@ -12,7 +12,8 @@ class Modeller {
   // For what follows. Its colour runs from that of its lowest corner to that of its highest.
   void place(const Mat4& matrix, const Rgba& bottom, const Rgba& top);
 
-  void box(Vec3 size, float round);  // with edges rounded off by that radius
+  // With edges rounded off by that radius, in so many steps.
+  void box(Vec3 size, float round, int steps);
   // Turned about the y axis: (distance from it, height) from the bottom to the top. Corners sharper than 40 degrees
   // stay sharp.
   void turned(const std::vector<Vec2>& profile, int sides);

@@ -34,7 +34,7 @@ class Renderer : public Component {
   // Adds what it shows; called only when the list's view reaches its bounds.
   virtual void draw(DrawList& list) = 0;
 
-  void onEnabled() override;
+  void onEnabled() override;  // to be called by overrides, too
   void onDisabled() override;
 
  protected:

@@ -22,11 +22,12 @@ void TrailRenderer::onEnabled() {
   clear();
 }
 
-// The first step moves with the object until it is far enough from the one before.
+// The first step moves with the object until it is far enough from the one before. What rests has only that one.
 void TrailRenderer::onLateFrame() {
   Step now{object().position(), Clock::now()};
-  bool isFar = m_way.size() < 2 || distance(m_way[1].position, now.position) > kShortestStep;
-  isFar ? m_way.push_front(now) : void(m_way.front() = now);
+  bool isStart = m_way.size() < 2;
+  float way = m_way.empty() ? 1 : distance(m_way[isStart ? 0 : 1].position, now.position);
+  way > (isStart ? 0 : kShortestStep) ? m_way.push_front(now) : void(m_way.front() = now);
   while (!m_way.empty() && now.when - m_way.back().when > time) m_way.pop_back();
 }
 

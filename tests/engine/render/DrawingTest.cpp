@@ -5,6 +5,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
+#include "engine/render/TrailRenderer.h"
 #include "tests/support/EngineTest.h"
 
 namespace {
@@ -121,6 +122,17 @@ TEST_F(DrawingTest, PicturesStandUpright) {
 
   texture->write(0, 1, 2, 1, std::vector{red, red});
   EXPECT_EQ(draw()->pixel(kMiddle, kMiddle + 4), red);
+}
+
+TEST_F(DrawingTest, TrailsShowWhereSomethingFlew) {
+  TrailRenderer& trail = Object::create("Star").add<TrailRenderer>();
+  trail.width = trail.endWidth = 4;
+  trail.colour = trail.endColour = kRed;
+  for (int i = -5; i <= 5; ++i) {
+    trail.object().setPosition({static_cast<float>(i), 0, 0});
+    step();
+  }
+  expectNear(middle(), {1, 0, 1, 1});  // it glows
 }
 
 TEST_F(DrawingTest, FogHidesWhatIsFar) {
