@@ -23,6 +23,7 @@ void RemoteKeys::onDisabled() {
 }
 
 void RemoteKeys::onFrame() {
+  if (!Input::isPointerDown()) Pointers::select(stops[m_stop].get());  // which a finger has taken away
   if (Input::wasPressed(kKeyUp)) stand(m_stop - 1);
   if (Input::wasPressed(kKeyDown)) stand(m_stop + 1);
   int way = Input::wasPressed(kKeyRight) - Input::wasPressed(kKeyLeft);
