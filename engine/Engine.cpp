@@ -79,6 +79,7 @@ void Engine::stop() {
   Speaker::close();
   Graphics::stop();
   Resources::forgetFolders();
+  platform = {};
 }
 
 void Engine::step(float seconds) {

@@ -25,7 +25,7 @@ void Player::setSpeed(float speed) {
   pace = Pace(speed);
 }
 void Player::setPictures(std::filesystem::path folder) {
-  pictures = folder.empty() ? folder : std::filesystem::absolute(folder);
+  pictures = std::move(folder);
 }
 
 void Player::passFrame() {
@@ -71,5 +71,6 @@ void Player::drag(Vec2 from, Vec2 to, float seconds) {
 void Player::takePicture(const std::string& name) {
   if (pictures.empty()) return;
   if (!Files::isPlainName(name)) throw std::invalid_argument("\"" + name + "\" is no name for a picture");
-  if (auto picture = Graphics::picture()) Files::write(pictures / (name + ".png"), picture->encodePng());
+  if (auto picture = Graphics::picture())
+    Files::write(std::filesystem::absolute(pictures) / (name + ".png"), picture->encodePng());
 }

@@ -92,6 +92,7 @@ class Object final : public Entity, public Transform {
 
   // Changes whenever something in its whole tree has got another place, or a component there has begun or ceased to
   // run: for who keeps a list of what stands below an object.
+  void treeChanged();
   std::uint32_t treeVersion() const { return const_cast<Object*>(this)->root().m_treeVersion; }
 
   // Runs `visit` on each component, also when it adds or destroys some.
@@ -109,7 +110,6 @@ class Object final : public Entity, public Transform {
   Object() = default;
   ~Object() override = default;
   static Object& make(std::string name, Object* parent, bool active);
-  void treeChanged();
   void attach(Object& parent);
   void detach();
 

@@ -80,7 +80,7 @@ void Canvas::refreshAll() {
 bool Canvas::covers(const CanvasOrder::Place& place, Vec3 point) const {
   if (!place.graphic || !place.graphic->isTouchable || !contains(place.graphic->rectangle(), point))
     return false;
-  for (int clip = place.clip; clip >= 0; clip = m_order.clips()[clip].outer)
+  for (int clip = place.around.clip; clip >= 0; clip = m_order.clips()[clip].outer)
     if (!contains(m_order.clips()[clip].mask->rectangle(), point)) return false;
   return true;
 }
@@ -140,7 +140,8 @@ void Canvas::draw() {
   const auto& places = m_order.places();
   for (std::size_t i = 0; i < places.size();) {
     std::size_t end = i;
-    while (end < places.size() && places[end].renderer && places[end].clip == places[i].clip) ++end;
+    while (end < places.size() && places[end].renderer && places[end].around.clip == places[i].around.clip)
+      ++end;
     if (end == i)
       drawFlat(places[i++], projection, fromWorld);
     else
@@ -154,14 +155,16 @@ void Canvas::drawFlat(const CanvasOrder::Place& place, const Mat4& projection, c
   std::optional<Graphics::Clip> clip = clipOf(place);
   if (scale.x == 0 || scale.y == 0 || (clip && (clip->width == 0 || clip->height == 0))) return;
   Mat4 matrix = fromWorld * object.matrix();
-  float pressed = place.control ? place.control->pressScale() : 1;
+  float pressed = place.around.control ? place.around.control->pressScale() : 1;
   if (pressed != 1) {
-    Vec2 middle = place.control->rectangle().bounds().centre();
-    matrix =
-        scaledAbout(transformPoint(fromWorld * place.control->object().matrix(), Vec3(middle, 0)), pressed) *
-        matrix;
+    Vec2 middle = place.around.control->rectangle().bounds().centre();
+    matrix = scaledAbout(transformPoint(fromWorld * place.around.control->object().matrix(), Vec3(middle, 0)),
+                         pressed) *
+             matrix;
   }
-  for (const FlatMesh::Part& part : place.graphic->meshOn(matrix).parts())
+  const FlatMesh& mesh = place.graphic->meshOn(matrix);
+  if (!mesh.bounds().overlaps(Box::around(Vec3(0), Vec3(units(), kDeep)))) return;  // a panel put aside
+  for (const FlatMesh::Part& part : mesh.parts())
     Graphics::drawFlat(projection, part.texture, part.vertices, part.triangles, nullptr, clip);
 }
 
@@ -189,5 +192,5 @@ void Canvas::findClips(const Mat4& fromWorld) {
 }
 
 std::optional<Graphics::Clip> Canvas::clipOf(const CanvasOrder::Place& place) const {
-  return place.clip < 0 ? std::nullopt : std::optional(m_clips[place.clip]);
+  return place.around.clip < 0 ? std::nullopt : std::optional(m_clips[place.around.clip]);
 }

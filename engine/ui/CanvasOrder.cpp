@@ -4,23 +4,23 @@
 #include "engine/ui/Rectangle.h"
 #include "engine/ui/Widget.h"
 
-bool CanvasOrder::refresh(Object& top) {
-  if (m_treeVersion == top.treeVersion()) return false;
+void CanvasOrder::refresh(Object& top) {
+  if (m_treeVersion == top.treeVersion()) return;
   m_treeVersion = top.treeVersion();
   m_places.clear();
   m_clips.clear();
   for (const Ref<Renderer>& body : std::exchange(m_bodies, {}))
     if (body) body->isOnCanvas = false;  // it may have left for the world
-  m_clip = -1;
-  m_control = nullptr;
+  m_around = {};
   collect(top);
-  return true;
+  std::stable_sort(m_places.begin(), m_places.end(), [](const Place& a, const Place& b) {
+    return a.around.sortingOrder < b.around.sortingOrder;
+  });
 }
 
 void CanvasOrder::collect(Object& object) {
   if (!object.isActive()) return;
-  int clip = m_clip;
-  Control* control = m_control;
+  Surroundings outside = m_around;
   m_firstOfObject = m_places.size();
   object.eachComponent([&](Component& component) {
     if (auto rectangle = dynamic_cast<Rectangle*>(&component))
@@ -31,26 +31,31 @@ void CanvasOrder::collect(Object& object) {
       add(*renderer);
   });
   for (int i = 0; i < object.childCount(); ++i) collect(object.child(i));
-  m_clip = clip;
-  m_control = control;
+  m_around = outside;
+}
+
+void CanvasOrder::add(Graphic& graphic) {
+  m_places.push_back({&graphic, nullptr, m_around});
 }
 
 void CanvasOrder::add(Renderer& body) {
   body.isOnCanvas = true;
   m_bodies.push_back(body);
-  m_places.push_back({nullptr, &body, m_clip, m_control});
-}
-
-void CanvasOrder::add(Graphic& graphic) {
-  m_places.push_back({&graphic, nullptr, m_clip, m_control});
+  m_places.push_back({nullptr, &body, m_around});
+  if (body.sortingOrder != 0) m_places.back().around.sortingOrder = body.sortingOrder;
 }
 
 void CanvasOrder::add(Mask& mask) {
-  m_clips.push_back({&mask, m_clip});
-  m_clip = static_cast<int>(m_clips.size()) - 1;
+  m_clips.push_back({&mask, m_around.clip});
+  m_around.clip = static_cast<int>(m_clips.size()) - 1;
 }
 
 void CanvasOrder::add(Control& control) {
-  m_control = &control;
-  for (std::size_t i = m_firstOfObject; i < m_places.size(); ++i) m_places[i].control = &control;
+  m_around.control = &control;
+  for (std::size_t i = m_firstOfObject; i < m_places.size(); ++i) m_places[i].around.control = &control;
+}
+
+void CanvasOrder::sortAs(int order) {
+  m_around.sortingOrder = order;
+  for (std::size_t i = m_firstOfObject; i < m_places.size(); ++i) m_places[i].around.sortingOrder = order;
 }

@@ -18,34 +18,37 @@ class CanvasOrder {
     Mask* mask;
     int outer;  // the clip around it, or -1
   };
+  // What an object hands on to all below it.
+  struct Surroundings {
+    int clip = -1;               // or none
+    Control* control = nullptr;  // what it moves along with when pressed, or none
+    int sortingOrder = 0;
+  };
   struct Place {
     Graphic* graphic;    // or none,
     Renderer* renderer;  // when a body of the 3D world stands there
-    int clip;            // or -1
-    Control* control;    // what it moves along with when pressed, or none
+    Surroundings around;
   };
 
-  // True when it was made anew.
-  bool refresh(Object& top);
+  void refresh(Object& top);
   const std::vector<Place>& places() const { return m_places; }
   const std::vector<Clip>& clips() const { return m_clips; }
 
-  // For widgets, which say what they are. A mask holds for what comes behind it on its object and for all below;
-  // a control holds for its whole object, too.
+  // For widgets, which say what they are. A mask leaves out what its object has shown before; the others hold for
+  // their whole object.
   void add(Graphic& graphic);
   void add(Mask& mask);
   void add(Control& control);
+  void sortAs(int order);
 
  private:
   void collect(Object& object);
-
   void add(Renderer& body);
 
   std::vector<Place> m_places;
-  std::vector<Ref<Renderer>> m_bodies;
   std::vector<Clip> m_clips;
-  int m_clip = -1;
-  Control* m_control = nullptr;
-  std::size_t m_firstOfObject = 0;
+  std::vector<Ref<Renderer>> m_bodies;
+  Surroundings m_around;            // while it is made
+  std::size_t m_firstOfObject = 0;  // place of the object that is being asked
   std::uint32_t m_treeVersion = 0;
 };

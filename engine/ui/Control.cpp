@@ -35,10 +35,9 @@ void Control::showState() {
   Ref<Graphic> shown = target();
   if (!shown) return;
   auto image = dynamic_cast<Image*>(shown.get());
-  if (image && greySprite)
-    image->showInstead(m_isInteractable ? nullptr : greySprite);
-  else
-    shown->setTint(m_isInteractable ? Rgba{} : kUnusable);
+  if (image) image->showInstead(m_isInteractable ? nullptr : greySprite);
+  bool isGrey = image && greySprite;
+  shown->setTint(m_isInteractable || isGrey ? Rgba{} : kUnusable);
 }
 
 void Control::takePlace(CanvasOrder& order) {

@@ -32,6 +32,11 @@ void FlatMesh::addPolygon(std::span<const FlatVertex> corners) {
 
 void FlatMesh::setTransformed(const FlatMesh& other, const Mat4& matrix) {
   m_parts = other.m_parts;
+  bool isFirst = true;
   for (Part& part : m_parts)
-    for (FlatVertex& vertex : part.vertices) vertex.position = transformPoint(matrix, vertex.position);
+    for (FlatVertex& vertex : part.vertices) {
+      vertex.position = transformPoint(matrix, vertex.position);
+      if (std::exchange(isFirst, false)) m_bounds = {vertex.position, vertex.position};
+      m_bounds.include(vertex.position);
+    }
 }

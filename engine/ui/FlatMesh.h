@@ -27,8 +27,10 @@ class FlatMesh {
   void addPolygon(std::span<const FlatVertex> corners);  // convex
 
   const std::vector<Part>& parts() const { return m_parts; }
+  const Box& bounds() const { return m_bounds; }  // after `setTransformed`
   void setTransformed(const FlatMesh& other, const Mat4& matrix);
 
  private:
   std::vector<Part> m_parts;
+  Box m_bounds;
 };

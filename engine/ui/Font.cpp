@@ -94,8 +94,9 @@ const Font::Glyph& Font::glyph(char32_t character, float outline) {
   float scale = 1 / Canvas::unitsPerPixel();
   int border = static_cast<int>(std::lround(outline * scale));
   auto [known, isNew] = m_glyphs.try_emplace(std::uint64_t(border) << 32 | character);
-  if (isNew) known->second = draw(character, scale, border);
-  return known->second;
+  Glyph& glyph = known->second;  // stays where it is when others join
+  if (isNew) glyph = draw(character, scale, border);
+  return glyph;
 }
 
 Font::Glyph Font::draw(char32_t character, float scale, int border) {

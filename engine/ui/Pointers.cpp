@@ -76,7 +76,7 @@ class Finger {
     m_pointer.pressed = m_pointer.over;
     m_pressed = handlerOf(m_pointer.pressed, {kDown, kUp, kClick});
     m_mayClick = true;
-    if (m_pressed) choose(m_pressed.get(), false);
+    choose(m_pressed.get(), false);
     send(m_pressed, kDown, m_pointer);
   }
 

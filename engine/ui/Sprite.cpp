@@ -5,7 +5,6 @@
 namespace {
 
 std::map<std::string, std::shared_ptr<const Sprite>> byName;
-bool hasLoaded = false;
 
 }  // namespace
 
@@ -22,7 +21,7 @@ const Picture& Sprite::picture() const {
 }
 
 std::shared_ptr<const Sprite> Sprites::find(const std::string& name) {
-  if (!std::exchange(hasLoaded, true))
+  if (byName.empty())
     for (const auto& atlas : Resources::loadAll<SpriteAtlas>(SpriteAtlas::folder))
       for (const auto& sprite : atlas->sprites) byName[sprite->name] = sprite;
   auto found = byName.find(name);
@@ -31,5 +30,4 @@ std::shared_ptr<const Sprite> Sprites::find(const std::string& name) {
 
 void Sprites::forget() {
   byName.clear();
-  hasLoaded = false;
 }

@@ -3,6 +3,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/SortingOrder.h"
 #include "tests/support/CanvasTest.h"
 
 using testing::ElementsAre;
@@ -128,6 +129,8 @@ TEST_F(PointersTest, WhatLiesInFrontBlocksWhatLiesBehind) {
   image->isTouchable = true;
   front.makeFirstSibling();
   EXPECT_EQ(touched(), "back") << "the order of the tree decides";
+  front.add<SortingOrder>().setOrder(1);
+  EXPECT_EQ(touched(), "front") << "unless one is lifted out of it";
   front.makeLastSibling();
   front.setLocalScale(Vec3(0));
   EXPECT_EQ(touched(), "back") << "a panel scaled to nothing is parked";
