@@ -46,6 +46,8 @@ Routine Arena::play() {
   co_await until([this] { return hero->health().isGone(); });
   m_isFighting = false;
   controls->setEnabled(false);
+  troupe->celebrate();
+  object().send("Sound", std::string("defeat"));
   co_await seconds(kLastBreath);
   endPanel->show(m_beaten);
 }
@@ -53,6 +55,7 @@ Routine Arena::play() {
 void Arena::count(int beaten) {
   m_beaten = beaten;
   fightPanel->showScore(beaten);
+  object().send("Sound", std::string("coin"));
   if (!hero->health().isGone()) hero->health().change(kHealedByVictory);
 }
 

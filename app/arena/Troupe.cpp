@@ -22,6 +22,12 @@ void Troupe::begin() {
   m_playing.start(*this, &Troupe::play);
 }
 
+void Troupe::celebrate() {
+  m_playing.stop();
+  for (const Ref<BehaviourGraph>& imp : object().getAllBelow<BehaviourGraph>(Inactive::LeaveOut))
+    imp->raise("Won");
+}
+
 Routine Troupe::play() {
   while (true) {
     co_await until([this] { return m_onStage < mostAtOnce(); });

@@ -17,6 +17,7 @@ class Troupe : public Component {
   Signal<int> beaten;  // how many, all in all
 
   void begin();
+  void celebrate();  // the hero is down
 
  private:
   Routine play();

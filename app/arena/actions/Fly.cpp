@@ -43,8 +43,7 @@ class Fly : public GraphAction {
   Ref<Fighter> m_fighter;
 };
 
-const ActionClass Fly::description = ActionClass::of<Fly>("Fly")
-                                         .field("push", &Fly::push)
-                                         .field("lift", &Fly::lift);
+const ActionClass Fly::description =
+    ActionClass::of<Fly>("Fly").field("push", &Fly::push).field("lift", &Fly::lift);
 
 }  // namespace

@@ -8,6 +8,7 @@ const Class Skin::description = Class::of<Skin>("Skin")
 
 void Skin::onCreated() {
   m_parts = object().getAllBelow<Renderer>();
+  std::erase_if(m_parts, [](const auto& part) { return part->sharedMaterial()->shader().name != "Figure"; });
   paint();
 }
 

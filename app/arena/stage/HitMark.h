@@ -2,7 +2,7 @@
 // whenever the mark is switched on.
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "engine/audio/AudioSource.h"
 #include "engine/ui/MeshText.h"
 
 struct Blow;
@@ -12,6 +12,10 @@ class HitMark : public Component {
   static const Class description;
 
   Ref<MeshText> number;
+  std::shared_ptr<const Sound> sound, heavySound;
 
   void show(const Blow& blow);
+
+ private:
+  void raiseNumber(const Blow& blow);
 };
