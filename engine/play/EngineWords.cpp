@@ -62,4 +62,14 @@ const PlayCondition conditions[] = {
      [](PlayLine& line) { return [path = line.word()] { return static_cast<bool>(Scene::find(path)); }; }},
 };
 
+Ref<Object> findObject(const std::string& path) {
+  if (Ref<Object> found = Scene::find(path)) return found;
+  throw std::runtime_error("there is no object \"" + path + "\"");
+}
+
+const PlayValue distanceValue("distance", [](PlayLine& line) {
+  std::string from = line.word(), to = line.word();
+  return [=]() -> double { return distance(findObject(from)->position(), findObject(to)->position()); };
+});
+
 }  // namespace

@@ -1,4 +1,4 @@
-// Walks up to somebody, as near as the weapon needs.
+// Walks up to somebody, as near as the weapon needs and not much nearer.
 #include "app/arena/figures/Fighter.h"
 #include "engine/base/Clock.h"
 #include "engine/graph/GraphAction.h"
@@ -14,8 +14,13 @@ class Approach : public GraphAction {
   void onFrame() override {
     float way = target->position().z - owner().position().z;
     m_fighter->face(way);
-    if (std::abs(way) <= reach) return raise(arrived);
-    m_fighter->move(std::copysign(speed * Clock::delta(), way));
+    float distance = std::abs(way), step = std::copysign(speed * Clock::delta(), way);
+    if (distance > reach)
+      m_fighter->move(step);
+    else if (distance < reach / 2)
+      m_fighter->move(-step);
+    else
+      raise(arrived);
   }
 
  private:

@@ -11,7 +11,7 @@ const Class Hero::description = Class::of<Hero, Fighter>("Hero")
 namespace {
 
 // From here on in a strike the next one can be asked for. What is pressed earlier would pile up.
-constexpr float kQueueOpens = 0.35f;
+constexpr float kQueueOpens = 0.15f;
 
 }  // namespace
 

@@ -23,5 +23,7 @@ void Weapon::lower() {
 
 void Weapon::onContactEnter(Collider& other) {
   Ref<Fighter> victim = other.object().getAbove<Fighter>();
-  if (victim && victim->object().hasTag(foes)) victim->take(m_blow, *m_owner);
+  if (!victim || !victim->object().hasTag(foes)) return;
+  m_owner->slide(0);  // a lunge ends where it meets somebody
+  victim->take(m_blow, *m_owner);
 }
