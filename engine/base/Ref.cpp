@@ -35,7 +35,9 @@ Entity::Entity() {
   m_handle.m_generation = place.generation;
 }
 
-Entity::~Entity() { retire(); }
+Entity::~Entity() {
+  retire();
+}
 
 void Entity::retire() {
   Handle::Place& place = Handle::s_places[m_handle.m_index];

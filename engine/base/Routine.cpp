@@ -50,7 +50,7 @@ Promise::Start Promise::initial_suspend() {
 Promise::Pause Promise::await_transform(Wait wait) {
   bool isOver = wait.what == Wait::For::End && !wait.routine.isRunning();
   m_wait = std::move(wait);
-  m_waitingSince = Clock::frame();
+  m_waitingSince = m_wait.what == Wait::For::FixedStep ? Clock::fixedStep() : Clock::frame();
   return {this, isOver && !m_isStopped};
 }
 
@@ -58,14 +58,14 @@ bool Promise::isDue(Wait::For step) const {
   if (m_wait.what == Wait::For::End) return !m_wait.routine.isRunning();
   if (step == Wait::For::End) return false;
   if ((m_wait.what == Wait::For::FixedStep) != (step == Wait::For::FixedStep)) return false;
-  if (step == Wait::For::FixedStep) return true;
+  if (step == Wait::For::FixedStep) return m_waitingSince != Clock::fixedStep();
   if (m_waitingSince == Clock::frame()) return false;
   if (m_wait.what == Wait::For::Time) return Clock::now() >= m_wait.until;
   if (m_wait.what != Wait::For::Condition) return true;
   bool isOver = false;
   if (!guarded("the condition of a routine", m_owner.target(), [&] { isOver = m_wait.isOver(); }))
     Routine(this).stop();
-  return isOver;
+  return isOver && !m_isStopped;  // the condition itself may have stopped it
 }
 
 void Promise::resume() {

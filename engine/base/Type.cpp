@@ -141,7 +141,8 @@ bool parseValue(const Type& type, std::string_view text, void* value) {
     default: {
       std::span<float> floats = floatsOf(type, value);
       if (floats.empty()) return false;
-      if (type.kind != Kind::Quat && parseFloats(text, floats.first(1))) {  // scale="2": the same along every axis
+      if (type.kind != Kind::Quat &&
+          parseFloats(text, floats.first(1))) {  // scale="2": the same along every axis
         std::ranges::fill(floats, floats[0]);
         return true;
       }

@@ -127,7 +127,7 @@ TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {
                                     EndsWith("Wrong.xml:2: \"fast\" does not read as float"),
                                     EndsWith("Wrong.xml:2: Guard has no field \"hat\""),
                                     EndsWith("Wrong.xml:4: there is no object \"Nowhere\""),
-                                    EndsWith("Wrong.xml:4: tag: there is no tag Ghost"),
+                                    EndsWith("Wrong.xml:4: there is no tag Ghost"),
                                     EndsWith("Wrong.xml:5: there is no object \"Kept/Missing\""),
                                     EndsWith("Wrong.xml:5: nothing here answers to \"OnSleep\""),
                                     EndsWith("Wrong.xml:5: OnWake cannot take \"loud\"")));
