@@ -127,8 +127,7 @@ class Gremlin : public Component {
         return other.setParent(anyoneOrNone(), Pose::KeepLocal);
       case 13:
       case 14:
-        if (objects.size() < kMostObjects)
-          objects.push_back(Object::create("made", anyoneOrNone()));
+        if (objects.size() < kMostObjects) objects.push_back(Object::create("made", anyoneOrNone()));
         return;
       case 15:
         other.add<Gremlin>();
@@ -195,6 +194,7 @@ TEST_F(StormTest, HooksMayDoAnything) {
     Gremlin::objects.clear();
   }
   for (const std::string& line : logged())
-    EXPECT_THAT(line, AnyOf(StartsWith("a storm in"), StartsWith("an object cannot stand below itself in"),
-                            StartsWith("a routine was started on"), StartsWith("used a reference to nothing in")));
+    EXPECT_THAT(line,
+                AnyOf(StartsWith("a storm in"), StartsWith("an object cannot stand below itself in"),
+                      StartsWith("a routine was started on"), StartsWith("used a reference to nothing in")));
 }

@@ -37,6 +37,11 @@ struct Guard : Component {
   std::vector<int> rounds;
   std::vector<Step> steps;
   Ref<Object> hand;
+  Ref<Object> weapon() const { return m_weapon; }
+  void setWeapon(Ref<Object> weapon) {
+    m_weapon = weapon;
+    if (weapon) weapon->setTag("Enemy");
+  }
   Ref<Guard> partner;
   std::shared_ptr<const Template> shot;
   Signal<int> alarmed;
@@ -44,6 +49,7 @@ struct Guard : Component {
  private:
   static std::string toText(float value) { return std::to_string(int(value)); }
   float m_speed = 1;
+  Ref<Object> m_weapon;
 };
 const Class Guard::description = Class::of<Guard>("Guard")
                                      .field("speed", &Guard::speed, &Guard::setSpeed)
@@ -51,6 +57,7 @@ const Class Guard::description = Class::of<Guard>("Guard")
                                      .field("rounds", &Guard::rounds)
                                      .field("steps", &Guard::steps)
                                      .field("hand", &Guard::hand)
+                                     .field("weapon", &Guard::weapon, &Guard::setWeapon)
                                      .field("partner", &Guard::partner)
                                      .field("shot", &Guard::shot)
                                      .field("alarmed", &Guard::alarmed)
@@ -110,6 +117,17 @@ TEST_F(TemplateTest, CopyHasItsOwnValuesAndInnerReferences) {
   EXPECT_THAT(logged(), ElementsAre());
 }
 
+TEST_F(TemplateTest, SetterOfACopyNeverSeesTheOriginals) {
+  Object& original = Object::create("guard");
+  Object& spear = Object::create("spear", &original);
+  original.add<Guard>().setWeapon(spear);
+  spear.setTag("");
+  Object& copy = original.copy();
+  EXPECT_EQ(copy.get<Guard>()->weapon(), copy.find("spear"));
+  EXPECT_TRUE(copy.find("spear")->hasTag("Enemy"));
+  EXPECT_TRUE(spear.hasTag(""));
+}
+
 TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {
   content.write("Wrong.xml", R"xml(<object name="Wrong">
     <Guard speed="fast" hat="red"/>
@@ -165,11 +183,27 @@ TEST_F(TemplateTest, SceneEndsTheOldOneAndBringsWhatIsKeptAlong) {
   EXPECT_EQ(Scene::find("Menu/Guard"), Scene::find("Guard"));
   EXPECT_EQ(Scene::get<Guard>()->object().name(), "Guard");
 
-  auto missing = Scene::load("Nowhere");
+  auto missing = Scene::load("Nowhere"), next = Scene::load("Boot"), last = Scene::load("Menu");
   step();
   EXPECT_TRUE(missing->isDone);
   EXPECT_EQ(missing->error, "there is no scene Nowhere");
   EXPECT_EQ(Scene::name(), "Menu");
+  step(2);
+  EXPECT_TRUE(next->isDone);
+  EXPECT_EQ(Scene::name(), "Boot");
+  step(2);
+  EXPECT_TRUE(last->isDone);
+  EXPECT_EQ(Scene::name(), "Menu");
+}
+
+TEST_F(TemplateTest, SceneFindsTheFirstThatIsActive) {
+  Object& managers = Object::create("Managers");
+  Object::createInactive("Ground", &managers);
+  Object& ground = Object::create("Ground", &managers);
+  Object::createInactive("Managers");
+  for (const char* path : {"Ground", "Managers/Ground"}) EXPECT_EQ(Scene::find(path), Ref(ground));
+  managers.setActive(false);
+  EXPECT_FALSE(Scene::find("Ground"));
 }
 
 TEST_F(TemplateTest, MessagesReachEveryComponentThatListsThem) {
