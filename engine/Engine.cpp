@@ -79,6 +79,7 @@ void Engine::stop() {
   Speaker::close();
   Graphics::stop();
   Resources::forgetFolders();
+  Life::burials();  // of the templates' objects
   platform = {};
 }
 

@@ -1,5 +1,6 @@
 #include "engine/graph/GraphAction.h"
 
+#include "engine/base/ByName.h"
 #include "engine/graph/BehaviourGraph.h"
 
 const ActionClass GraphAction::description = ActionClass::of<GraphAction>("GraphAction");
@@ -30,9 +31,9 @@ void ActionClass::enlist(const ActionClass* description) {
 }
 
 const ActionClass* ActionClass::named(std::string_view name) {
-  for (const ActionClass* description : enlisted())
-    if (description->name() == name) return description;
-  return nullptr;
+  static const auto classes = byName(enlisted());
+  auto found = classes.find(name);
+  return found == classes.end() ? nullptr : found->second;
 }
 
 std::unique_ptr<GraphAction> ActionClass::make() const {

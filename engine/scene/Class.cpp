@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "engine/base/ByName.h"
 #include "engine/base/Console.h"
 #include "engine/base/Guard.h"
 
@@ -33,13 +34,9 @@ bool Class::derivesFrom(const Class& other) const {
 }
 
 const Class* Class::named(std::string_view name) {
-  static const auto byName = [] {
-    std::map<std::string, const Class*, std::less<>> found;
-    for (const Class* description : enlisted()) found.emplace(description->name(), description);
-    return found;
-  }();
-  auto found = byName.find(name);
-  return found == byName.end() ? nullptr : found->second;
+  static const auto classes = byName(enlisted());
+  auto found = classes.find(name);
+  return found == classes.end() ? nullptr : found->second;
 }
 
 std::vector<const Class*> Class::all() {
