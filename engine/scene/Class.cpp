@@ -2,7 +2,6 @@
 
 #include <stdexcept>
 
-#include "engine/base/ByName.h"
 #include "engine/base/Console.h"
 #include "engine/base/Guard.h"
 
@@ -34,9 +33,15 @@ bool Class::derivesFrom(const Class& other) const {
 }
 
 const Class* Class::named(std::string_view name) {
-  static const auto classes = byName(enlisted());
-  auto found = classes.find(name);
-  return found == classes.end() ? nullptr : found->second;
+  static const auto byName = [] {
+    std::map<std::string, const Class*, std::less<>> found;
+    for (const Class* description : enlisted())
+      if (!found.emplace(description->name(), description).second)
+        Console::error("two classes are called {}", description->name());
+    return found;
+  }();
+  auto found = byName.find(name);
+  return found == byName.end() ? nullptr : found->second;
 }
 
 std::vector<const Class*> Class::all() {
