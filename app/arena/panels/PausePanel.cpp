@@ -1,7 +1,6 @@
 #include "app/arena/panels/PausePanel.h"
 
 #include "engine/scene/Class.h"
-#include "engine/storage/Preferences.h"
 
 const Class PausePanel::description = Class::of<PausePanel, PopUp>("PausePanel")
                                           .field("figure", &PausePanel::figure)
@@ -10,20 +9,8 @@ const Class PausePanel::description = Class::of<PausePanel, PopUp>("PausePanel")
                                           .operation("OnStrike", &PausePanel::OnStrike)
                                           .operation("OnVolume", &PausePanel::OnVolume);
 
-namespace {
-
-constexpr const char* kVolumeKey = "ArenaMusicVolume";
-constexpr float kUsualVolume = 0.6f;
-
-}  // namespace
-
-float PausePanel::storedVolume() {
-  return Preferences::getFloat(kVolumeKey, kUsualVolume);
-}
-
-void PausePanel::open() {
-  PopUp::open();
-  volume->setValue(storedVolume());
+void PausePanel::onEnabled() {
+  volume->setValue(music->volume());
 }
 
 void PausePanel::OnStrike(const std::string& state) {
@@ -31,6 +18,5 @@ void PausePanel::OnStrike(const std::string& state) {
 }
 
 void PausePanel::OnVolume(float loudness) {
-  music->volume = loudness;
-  Preferences::setFloat(kVolumeKey, loudness);
+  music->setVolume(loudness);
 }

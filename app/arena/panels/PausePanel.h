@@ -2,8 +2,8 @@
 #pragma once
 
 #include "app/arena/panels/PopUp.h"
+#include "app/arena/stage/Music.h"
 #include "engine/animation/Animator.h"
-#include "engine/audio/AudioSource.h"
 #include "engine/ui/Slider.h"
 
 class PausePanel : public PopUp {
@@ -11,13 +11,11 @@ class PausePanel : public PopUp {
   static const Class description;
 
   Ref<Animator> figure;
-  Ref<AudioSource> music;
+  Ref<Music> music;
   Ref<Slider> volume;
 
   void OnStrike(const std::string& state);
   void OnVolume(float volume);
 
-  void open() override;
-
-  static float storedVolume();
+  void onEnabled() override;
 };
