@@ -41,6 +41,7 @@ class MeshBuilder {
   void CreateNewMesh() { ReuseMesh(nullptr); }
   void ReuseMesh(std::shared_ptr<Mesh> mesh);  // the next one goes into it; none for a new one
   std::shared_ptr<Mesh> GetMesh(bool ignoreUv2 = false);
+  void Clear() { m_mesh = nullptr; }  // instead of `GetMesh`, when there is nothing to show
 
   void startStrip(const Strip& strip);
   void addRow(std::span<const RoadVertex> row);  // throws when it is not as wide as the others
