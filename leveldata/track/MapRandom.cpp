@@ -16,8 +16,6 @@ const Class MapRandom::description = Class::of<MapRandom>("MapRandom")
                                          .field("mapContentStartID", &MapRandom::mapContentStartID)
                                          .field("mapContentEndID", &MapRandom::mapContentEndID);
 
-Ref<MapRandom> MapRandom::self;
-
 // How many copies of each ground have to be ready.
 class MapRandom::MapCounts {
  public:

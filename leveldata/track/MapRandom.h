@@ -6,13 +6,13 @@
 //   </mapContents></MapContentArr></mapContentArrList></MapRandom>
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "engine/scene/Singleton.h"
 #include "leveldata/track/MapLib.h"
 
 class MapRandom : public Component {
  public:
   static const Class description;
-  static Ref<MapRandom> self;  // the newest
+  static inline Singleton<MapRandom> self;  // the newest
 
   int sceneNum = 3;  // for editors
   std::vector<MapContentArr> mapContentArrList;
