@@ -1,11 +1,13 @@
-// The numbers of the blackboard's cells. Several names may share one.
+// The numbers of the blackboard's cells, and the enumerations that some of them hold.
 #pragma once
+
+class Names;
 
 // 0 to 34 are set at start, 35 to 99 belong to one run, 100 to 149 outlive it.
 enum class G_DataType {
+  Distance_Highest = 0,
   Start = 0,
   Constant_Start = 0,
-  Distance_Highest = 0,
   Score_Highest = 1,
   Game_Status = 2,  // G_GameStatus
   Get_Pet_Distance = 3,
@@ -39,9 +41,9 @@ enum class G_DataType {
   Constant_End = 34,
   D = 34,
 
+  Distance_Game = 35,
   Var_Start = 35,
   D_Reset_At_Game_Start_Begine = 35,
-  Distance_Game = 35,
   Score_Game = 36,
   Game_Star = 37,
   Game_Result = 38,
@@ -97,12 +99,14 @@ enum class G_DataType {
   参赛NPC = 127,
   挑战分数 = 128,
   游戏难度 = 129,
-  帽子 = 130,
   Ship_ID = 130,
+  帽子 = 130,
   背包 = 131,
   Var_End = 149,
   Count = 150,  // 1 while a run is in progress
 };
+
+const Names& names(G_DataType);
 
 // The counters of a run that pickups feed, by the numbers of their cells.
 enum class PickUpType {

@@ -1,6 +1,8 @@
 // The ids of items that code names. There are more in the table "items".
 #pragma once
 
+class Names;
+
 struct ItemID {
   enum Id : int {
     None = 0,
@@ -66,3 +68,5 @@ struct ItemID {
     Egg = 1160,
   };
 };
+
+const Names& names(ItemID::Id);

@@ -17,7 +17,10 @@ std::string journal() {
   return PathConfig::PATH_DIR_TEMP() + "installing.xml";
 }
 
-void moveAll(const std::vector<File>& files) {
+void complete() {
+  if (!Files::exists(journal())) return;
+  std::vector<File> files;
+  WTool::OpenSerializedInfo(journal(), files);
   for (const File& file : files) {
     std::string download = PathConfig::getTmpFilePath(file.type, file.name);
     if (Files::exists(download)) Files::move(download, PathConfig::getFilePath(file.type, file.name));
@@ -28,17 +31,14 @@ void moveAll(const std::vector<File>& files) {
 }  // namespace
 
 void install(const std::vector<File>& files) {
+  complete();  // one that the device refused before
   Files::write(journal(), writeXml(files));
-  moveAll(files);
+  complete();
 }
 
 void finish() {
-  auto text = Files::read(journal());
-  if (!text) return;
   try {
-    std::vector<File> files;
-    readXml(*text, files, "installing.xml");
-    moveAll(files);
+    complete();
   } catch (const std::exception& error) {
     Console::error("cannot finish the installation of an update: {}", error.what());
   }

@@ -119,8 +119,9 @@ Routine ConfigUpdateManager::loadNewConfig() {
 }
 
 void ConfigUpdateManager::compare() {
-  if (mLastUpdateInfo.items.empty()) return;
-  for (const Item& item : mLastUpdateInfo.items) {
+  auto items = mLastUpdateInfo.items;  // a table that is read again may start all of this anew
+  if (items.empty()) return;
+  for (const Item& item : items) {
     if (!Files::isPlainName(item->fileName)) {
       Log::e("\"" + item->fileName + "\" is no plain file name");
     } else if (isPackaged(*item) || item->localVer < 0) {
@@ -181,8 +182,8 @@ void ConfigUpdateManager::install(std::vector<Item> items) {
   for (const Item& item : items) files.push_back({item->fileName, item->type});
   try {
     Installation::install(files);
-  } catch (const std::exception&) {
-    for (const Item& item : items) Log::e(item->fileName + "  ReloadFile Error : ");
+  } catch (const std::exception& error) {
+    for (const Item& item : items) Log::e(item->fileName + "  ReloadFile Error : " + error.what());
     return;
   }
   for (const Item& item : items) item->localVer = item->version;
@@ -203,7 +204,7 @@ bool ConfigUpdateManager::isPackaged(const UpdateItem& item) const {
 }
 
 bool ConfigUpdateManager::isReady(const UpdateItem& item) const {
-  return isPackaged(item) || isInstalled(item) || isDownloaded(item);
+  return Files::isPlainName(item.fileName) && (isPackaged(item) || isInstalled(item) || isDownloaded(item));
 }
 
 std::vector<ConfigUpdateManager::Item> ConfigUpdateManager::membersOf(const UpdeteGroup& group) const {

@@ -30,6 +30,7 @@ class Names {
 
   Names(std::initializer_list<Entry> entries, Stored stored = Stored::Names)
       : m_entries(entries), m_stored(stored) {}
+  explicit Names(std::vector<Entry> entries) : m_entries(std::move(entries)), m_stored(Stored::Names) {}
 
   // Several names may read as one value; the first of them is the one that is written.
   const std::string* nameOf(std::int64_t value) const;

@@ -202,6 +202,7 @@ TEST_F(ConfigUpdateManagerTest, NamesWithPathsAreSkipped) {
   offer("../save", 2).localVer = -1;
   offer("../../evil", 2);
   offer("items", 2);
+  list.groups = {{1, {1, 2}}};
   start();
   run();
   EXPECT_THAT(requests(), ElementsAre("GET /vkx/12/updateConfig7.xml", "GET /items"));

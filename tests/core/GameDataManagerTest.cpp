@@ -7,6 +7,7 @@
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Dates.h"
+#include "engine/play/PlayScript.h"
 #include "tests/support/EngineTest.h"
 
 using Cell = G_DataType;
@@ -129,4 +130,16 @@ TEST(GameDataManagerActivityTest, FollowsTheSeason) {
     Engine::clear();
   }
   Clock::followWallClock();
+}
+
+TEST_F(GameDataManagerTest, PlayScriptsReadAndWriteCells) {
+  PlayScript("cells", R"(
+    set cell Kill_NPC 3
+    expect cell Kill_NPC = 3
+    set cell 背包 2.5
+    expect cell 背包 > 2
+    set cell Dead_RoadName Bridge)")
+      .run();
+  EXPECT_EQ(Data::getValstr(Cell::Dead_RoadName), "Bridge");
+  EXPECT_ANY_THROW(PlayScript("cells", "expect cell Nonsense = 3").run());
 }

@@ -3,6 +3,7 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/log/Log.h"
 #include "engine/Engine.h"
+#include "engine/play/PlayScript.h"
 #include "engine/storage/Preferences.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/DataFolder.h"
@@ -113,4 +114,10 @@ TEST_F(ItemManagerTest, AClonedItemBelongsToNobody) {
   reward->setCount(50);
   EXPECT_EQ(count(ItemID::Coin), 0);
   EXPECT_TRUE(Journal::take().empty());
+}
+
+TEST_F(ItemManagerTest, PlayScriptsGiveAndCountItems) {
+  PlayScript("items", "give item Coin 500\n expect item 2 >= 500").run();
+  EXPECT_EQ(count(ItemID::Coin), 500);
+  EXPECT_ANY_THROW(PlayScript("items", "give item 999 1").run());
 }

@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/render/Mesh.h"
+
 using testing::ElementsAre;
 
 namespace {
@@ -69,4 +71,31 @@ TEST(MeshBuilderTest, FacesOfTheirOwn) {
   EXPECT_THAT(builder.triangles, ElementsAre(0, 1, 2, 2, 3, 0, 6, 5, 4, 4, 7, 6));
   EXPECT_THAT(std::vector(builder.tangents.begin(), builder.tangents.begin() + 4),
               ElementsAre(Vec4(0, 0, 1, 0), Vec4(1, 0, 0, 0), Vec4(0, 0, -1, 0), Vec4(0, 0, -1, 0)));
+}
+
+TEST(MeshBuilderTest, FillsMeshesAgainAndSmoothsTheirSeams) {
+  MeshBuilder builder;
+  auto build = [&](std::shared_ptr<Mesh> mesh, const MeshBuilder::Strip& strip) {
+    builder.ReuseMesh(mesh);
+    builder.startStrip(strip);
+    for (float z : {0, 1, 2}) builder.addRow(row(4, z));
+    return builder.GetMesh();
+  };
+  auto mesh = build(nullptr, MeshBuilder::DefaultTrack);
+  EXPECT_TRUE(builder.IsEmpty());
+  EXPECT_EQ(mesh->positions().size(), 12u);
+  EXPECT_EQ(mesh->uv2s().size(), 12u);
+  builder.SmoothTrackEndpoints(*mesh, {3, 0, 0}, {0, 0, 2});
+  EXPECT_EQ(mesh->normals()[3], kRight);
+  EXPECT_EQ(mesh->normals()[4], kUp);
+  EXPECT_EQ(mesh->normals()[8], kForward);
+
+  EXPECT_EQ(build(mesh, MeshBuilder::SidewallHill), mesh);
+  std::vector<Vec3> normals(12, kUp);
+  normals[1] = kRight;  // joined to the fourth of six connectors: vertex 6
+  mesh->setNormals(normals);
+  builder.MergeSidewallNormals(*mesh);
+  EXPECT_EQ(mesh->normals()[1], normalized(kUp + kRight));
+  EXPECT_EQ(mesh->normals()[6], normalized(kUp + kRight));
+  EXPECT_EQ(mesh->normals()[2], kUp);
 }

@@ -1,0 +1,50 @@
+#include "core/overlay/OstrunCameraFade.h"
+
+#include "engine/base/Clock.h"
+#include "engine/debug/Overlay.h"
+#include "engine/render/Screen.h"
+#include "engine/render/Texture.h"
+
+const Class OstrunCameraFade::description = Class::of<OstrunCameraFade>("OstrunCameraFade");
+
+void OstrunCameraFade::OnInstance() {
+  DontDestroy();
+  SetRect();
+  setEnabled(false);
+}
+
+void OstrunCameraFade::Fade(OstrunCameraFadeType fadeType, float duration, const Callback<>& callback) {
+  if (!fadeAction) {
+    fadeAction = std::make_shared<OstrunCameraFadeAlpha>();
+    SetTexture(Rgba{0, 0, 0, 1});
+  }
+  fadeAction->Fade(fadeType, duration, callback);
+  setEnabled(true);
+}
+
+void OstrunCameraFade::SetTexture(const Rgba& colour) {
+  SetTexture(Texture::make(1, 1, {colour.to8()}));
+}
+
+void OstrunCameraFade::SetTexture(std::shared_ptr<const Texture> texture) {
+  fadeAction->texture = std::move(texture);
+}
+
+void OstrunCameraFade::SetRect() {
+  SetRect(Screen::pixels.x, Screen::pixels.y);
+}
+
+void OstrunCameraFade::SetRect(float width, float height) {
+  guiRect.width = width;
+  guiRect.height = height;
+}
+
+void OstrunCameraFade::onFrame() {
+  fadeAction && fadeAction->enabled ? fadeAction->Update(Clock::delta()) : setEnabled(false);
+}
+
+void OstrunCameraFade::onOverlay() {
+  if (!fadeAction || !fadeAction->texture) return;
+  guiColor.a = fadeAction->alpha;
+  Overlay::picture(guiRect, fadeAction->texture, guiColor);
+}

@@ -1,0 +1,130 @@
+#include "core/data/LevelValues.h"
+#include "core/toolkit/Answer.h"
+#include "core/toolkit/Draw.h"
+#include "core/toolkit/Holds.h"
+#include "tests/support/EngineTest.h"
+
+using testing::ElementsAre;
+
+struct AnswerTest : EngineTest {
+  Object& asker = Object::create("asker");
+
+  Answer<std::string> ask(const std::string& name) {
+    return {asker, [name](const std::string& answer) { Journal::note(name + " " + answer); }, "no"};
+  }
+};
+
+TEST_F(AnswerTest, ComesExactlyOnce) {
+  {
+    Answer<std::string> answer = ask("A");
+    answer("yes");
+    answer("yes");
+    EXPECT_FALSE(answer);
+  }
+  { ask("B"); }
+  {
+    Answer<std::string> answer = ask("C");
+    answer = ask("D");  // replaced
+    EXPECT_THAT(Journal::take(), ElementsAre("A yes", "B no", "C no"));
+    Answer<std::string> elsewhere = std::move(answer);
+    EXPECT_TRUE(Journal::take().empty()) << "it only moved";
+  }
+  EXPECT_THAT(Journal::take(), ElementsAre("D no"));
+  ask("E").forget();
+  EXPECT_TRUE(Journal::take().empty());
+}
+
+TEST_F(AnswerTest, MayAskAgainWhileItIsGiven) {
+  Answer<int> place;
+  place = {asker,
+           [&](int first) {
+             place = {asker, [=](int second) { Journal::note(fmt::format("{} {}", first, second)); }, 0};
+           },
+           0};
+  place(1);
+  place(2);
+  EXPECT_THAT(Journal::take(), ElementsAre("1 2"));
+}
+
+TEST_F(AnswerTest, IsSilentWhenTheAskerIsGone) {
+  Answer<std::string> answer = ask("A");
+  asker.destroyNow();
+  answer("yes");
+  answer.drop();
+  EXPECT_TRUE(Journal::take().empty());
+}
+
+TEST(HoldsTest, ActsOnTheFirstAndTheLast) {
+  std::vector<bool> changes;
+  Holds<int> holds([&](bool isHeld) { changes.push_back(isHeld); });
+  holds.remove(1);
+  holds.add(1), holds.add(1), holds.add(2);
+  holds.remove(1);
+  EXPECT_TRUE(holds.isHeld());
+  EXPECT_FALSE(holds.isHeldBy(1));
+  holds.remove(2);
+  holds.clear();
+  EXPECT_THAT(changes, ElementsAre(true, false));
+}
+
+struct DrawTest : EngineTest {};
+
+TEST_F(DrawTest, FindsTheRowOfAPoint) {
+  struct Row {
+    int chance;
+  };
+  const std::vector<int> rates = {10, 0, 20, 30};
+  const std::pair<int, int> answers[] = {{0, 0}, {9, 0}, {10, 2}, {29, 2}, {30, 3}, {59, 3}, {60, 0}};
+  for (auto [point, index] : answers) EXPECT_EQ(Draw::byRate(rates, point), index) << point;
+  EXPECT_EQ(Draw::byRate(std::vector<Row>{{5}, {5}}, &Row::chance, 5), 1);
+  EXPECT_EQ(Draw::byRate(std::vector<Row>{{5}}, &Row::chance, 5, -1), -1);
+}
+
+TEST_F(DrawTest, ShufflesAllAndRepeatsNone) {
+  std::set<std::vector<int>> orders;
+  for (int i = 0; i < 200; ++i) {
+    auto order = Draw::shuffled(3);
+    EXPECT_THAT(order, testing::UnorderedElementsAre(0, 1, 2));
+    orders.insert(order);
+  }
+  EXPECT_EQ(orders.size(), 6u);
+  EXPECT_TRUE(Draw::shuffled(0).empty());
+
+  std::set<int> others;
+  for (int i = 0; i < 100; ++i) others.insert(Draw::otherThan(1, 3));
+  EXPECT_THAT(others, ElementsAre(0, 2));
+  EXPECT_EQ(Draw::otherThan(0, 1), 0);
+  EXPECT_EQ(Draw::otherThan(0, 0), -1);
+}
+
+TEST_F(DrawTest, RoundsDoNotRepeat) {
+  Draw::Rounds rounds;
+  std::vector<int> seats;
+  for (int i = 0; i < 40; ++i) seats.push_back(rounds.next(4));
+  EXPECT_EQ(std::set<int>(seats.begin(), seats.begin() + 4).size(), 4);
+  for (auto last = seats.begin() + 3; last + 4 <= seats.end(); last += 3)
+    EXPECT_EQ(std::set<int>(last, last + 4).size(), 4) << "the last one, then the three others";
+  EXPECT_EQ(rounds.next(1), 0);
+  EXPECT_EQ(rounds.next(1), 0);
+  EXPECT_EQ(rounds.next(0), -1);
+}
+
+TEST(LevelValuesTest, WhatIsUnreadableKeepsItsPlace) {
+  LevelValues<int> prices("100_x__400", '_', -1);
+  EXPECT_THAT(prices.values(), ElementsAre(100, -1, -1, 400));
+  EXPECT_EQ(prices.exact(3), 400);
+  EXPECT_EQ(prices.exact(4), -1);
+  EXPECT_EQ(prices.exact(-1), -1);
+  EXPECT_EQ(prices.nearest(9), 400);
+  EXPECT_EQ(prices.nearest(-5), 100);
+  EXPECT_EQ(LevelValues<float>("", ',', 1.5f).nearest(0), 1.5f);
+}
+
+TEST(LevelValuesTest, CountsLevelsFromTheLowestAndInBlocks) {
+  LevelValues<int> weapons("5,6,7,8,9,10", ',', 0, 3);
+  EXPECT_EQ(weapons.nearest(4), 6);
+  EXPECT_EQ(weapons.exact(2), 0);
+  EXPECT_EQ(weapons.slot(4, 1, 2), 8);
+  EXPECT_EQ(weapons.slot(4, 2, 2), 0) << "never that of the next level";
+  EXPECT_EQ(weapons.slot(9, 0, 2), 0);
+}
