@@ -33,6 +33,8 @@ TEST_F(WidgetsTest, ALayoutBringsEveryWidgetToLife) {
   EXPECT_THAT(Journal::take(), ElementsAre("left"));
   EXPECT_EQ(panel.findBelow("Health")->get<Slider>()->share(), 0.68f)
       << "whatever the order of its attributes";
+  panel.findBelow("Health")->get<Slider>()->setValue(0);
+  EXPECT_EQ(panel.findBelow("Health")->find("Room/Fill")->get<Rectangle>()->size().x, 0);
 }
 
 TEST_F(WidgetsTest, ASliderKeepsItsValueBetweenItsEnds) {
