@@ -1,5 +1,4 @@
-// Fills records straight from the bytes. A value that is missing or of another form leaves its field as it
-// was.
+// Fills records straight from the bytes. What is missing or of another form leaves its field as it was.
 #pragma once
 
 #include "engine/base/Record.h"

@@ -22,8 +22,7 @@ class TrackChunkBehavior : public Component {
   static const Class description;
 
   // `chunk` is laid out. Its generators go on from those of `lastChunk`, or begin afresh. "Track" stands
-  // below `model`, or below this object. Calling it again shows another chunk with the same children and
-  // meshes.
+  // below `model`, or below this object. Calling it again shows another chunk with the same children.
   void Init(std::shared_ptr<TrackChunk> chunk, const TrackPointGenerator& pointsGenerator,
             const TrackChunk* lastChunk, Object* model = nullptr);
   void AddGroundWave(Ref<Camera> mainCamera);  // for rivers
