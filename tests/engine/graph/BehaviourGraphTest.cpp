@@ -282,7 +282,7 @@ TEST_F(BehaviourGraphTest, FaultsInContentAreLoggedWithTheirPlace) {
   make(R"(
     <int name="health" value="much"/><int name="power"/>
     <state name="A"><to state="Nowhere" when="end"/>
-      <Fly/>
+      <NoSuchAction/>
       <Do frames="$speed"/>
       <Do event="Jump" frames="$power" wings="2"/>
       <Wait seconds="$power"/>
@@ -290,7 +290,7 @@ TEST_F(BehaviourGraphTest, FaultsInContentAreLoggedWithTheirPlace) {
     </state>)");
   EXPECT_THAT(logged(), ElementsAre(EndsWith(".xml:2: \"much\" does not read as int"),
                                     EndsWith(".xml:3: there is no state \"Nowhere\""),
-                                    EndsWith(".xml:4: there is no action Fly"),
+                                    EndsWith(".xml:4: there is no action NoSuchAction"),
                                     EndsWith(".xml:5: there is no variable \"speed\""),
                                     EndsWith(".xml:6: there is no event \"Jump\""),
                                     EndsWith(".xml:6: Do has no field \"wings\""),

@@ -8,12 +8,12 @@
 
 namespace {
 
-struct PauseListener : Component {
+struct Listener : Component {
   static const Class description;
   void onPaused() override { Journal::note("paused"); }
   void onResumed() override { Journal::note("resumed"); }
 };
-const Class PauseListener::description = Class::of<PauseListener>("PauseListener");
+const Class Listener::description = Class::of<Listener>("WindowListener");
 
 }  // namespace
 
@@ -103,7 +103,7 @@ TEST_F(WindowEventsTest, FingersAreCountedFromZeroAndTheirNumbersUsedAgain) {
 }
 
 TEST_F(WindowEventsTest, ComponentsHearWhenTheGameIsOutOfSight) {
-  Object::create("listener").add<PauseListener>();
+  Object::create("listener").add<Listener>();
   window(SDL_WINDOWEVENT_MINIMIZED);
   window(SDL_WINDOWEVENT_MINIMIZED);
   step();

@@ -14,7 +14,7 @@ const PlayCommand giveCoins("give coins", [](PlayLine& line) { coins += line.int
 const PlayValue coinCount("coins", [](PlayLine&) { return [] { return coins; }; });
 
 // Walks with the arrow keys, and notes where a finger comes down and lifts.
-struct Stroller : Component {
+struct Walker : Component {
   static const Class description;
   void onFrame() override {
     if (Input::isHeld(kKeyRight)) ++steps;
@@ -25,7 +25,7 @@ struct Stroller : Component {
   }
   int steps = 0;
 };
-const Class Stroller::description = Class::of<Stroller>("Stroller");
+const Class Walker::description = Class::of<Walker>("ScriptWalker");
 
 std::string play(const std::string& text) {
   try {
@@ -40,7 +40,7 @@ std::string play(const std::string& text) {
 
 struct PlayScriptTest : EngineTest {
   PlayScriptTest() { coins = 0; }
-  Stroller& walker = Object::create("Stroller").add<Stroller>();
+  Walker& walker = Object::create("Walker").add<Walker>();
 };
 
 TEST_F(PlayScriptTest, DrivesTheGame) {

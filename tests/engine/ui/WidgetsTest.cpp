@@ -16,7 +16,7 @@ struct WidgetsTest : CanvasTest {
   // A panel from the tests' own content, with the widgets as the game has them.
   Object& show(const std::string& path) {
     Resources::addFolder(Resources::ownFolder());
-    Resources::addFolder(Resources::ownFolder().parent_path() / "tests/engine/ui/gallery");
+    Resources::addFolder(Resources::ownFolder().parent_path() / "tests/play/Gallery");
     Project::load();
     return Resources::load<Template>(path)->copy(&canvas);
   }
