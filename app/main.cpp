@@ -19,10 +19,11 @@ void play(const CommandLine& line) {
 
   Engine::start(options);
   std::shared_ptr<void> end(nullptr, [](void*) { Engine::stop(); });
-  Scene::load(kFirstScene);
+  auto entered = Scene::load(kFirstScene);
   if (!script) return Engine::run();
   Player::setSpeed(options.speed);
   Player::setPictures(line.pictures);
+  while (!entered->isDone) Player::passFrame();
   script->run();
 }
 

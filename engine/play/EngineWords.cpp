@@ -21,7 +21,14 @@ Vec2 readPlace(PlayLine& line) {
   return {x, y};
 }
 
+void enterScene(const std::string& name) {
+  auto entered = Scene::load(name);
+  Player::passUntil([&] { return entered->isDone; }, kPatience);
+  if (!entered->error.empty()) throw std::runtime_error(entered->error);
+}
+
 const PlayCommand commands[] = {
+    {"scene", [](PlayLine& line) { enterScene(line.word()); }},
     {"wait", [](PlayLine& line) { Player::pass(line.number()); }},
     {"press", [](PlayLine& line) { Player::hold(readKey(line), 0); }},
     {"hold",
@@ -54,5 +61,15 @@ const PlayCondition conditions[] = {
     {"object",
      [](PlayLine& line) { return [path = line.word()] { return static_cast<bool>(Scene::find(path)); }; }},
 };
+
+Ref<Object> findObject(const std::string& path) {
+  if (Ref<Object> found = Scene::find(path)) return found;
+  throw std::runtime_error("there is no object \"" + path + "\"");
+}
+
+const PlayValue distanceValue("distance", [](PlayLine& line) {
+  std::string from = line.word(), to = line.word();
+  return [=]() -> double { return distance(findObject(from)->position(), findObject(to)->position()); };
+});
 
 }  // namespace

@@ -11,6 +11,7 @@
 #include "engine/base/Argument.h"
 #include "engine/base/Record.h"
 #include "engine/scene/Component.h"
+#include "engine/scene/Object.h"
 
 struct Operation {
   std::string name;

@@ -5,7 +5,8 @@
 #include "engine/scene/DelayedCalls.h"
 #include "engine/scene/Life.h"
 
-const Class Component::description = Class::of<Component>("Component");
+const Class Component::description =
+    Class::of<Component>("Component").field("enabled", &Component::isEnabled, &Component::setEnabled);
 
 std::string Component::path() const {
   return fmt::format("{} ({})", m_object->path(), m_class->name());

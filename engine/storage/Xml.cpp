@@ -1,5 +1,7 @@
 #include "engine/storage/Xml.h"
 
+#include <sstream>
+
 #include "engine/base/Numbers.h"
 
 namespace {
@@ -10,6 +12,11 @@ constexpr const char* kKind = "kind";  // which record of its family an element 
 
 bool hasKinds(const Type& type) {
   return type.kind == Kind::Pointer && type.family().members().size() > 1;
+}
+
+bool isReference(const Type& type) {
+  return type.kind == Kind::Object || type.kind == Kind::Component || type.kind == Kind::Calls ||
+         type.kind == Kind::Bound;
 }
 
 bool isNone(const Type& type, const void* value) {
@@ -106,9 +113,21 @@ void XmlReader::readElement(const Type& type, pugi::xml_node element, void* valu
   type.assign(value, list.get());
 }
 
+// "Plate/Close; Plate/Buy": names may hold blanks.
+void XmlReader::readReferences(const Type& type, const std::string& text, pugi::xml_node place,
+                               void* list) const {
+  type.resize(list, 0);
+  std::istringstream paths(text);
+  for (std::string path; std::getline(paths, path, ';');) {
+    std::size_t count = type.count(list);
+    type.resize(list, count + 1);
+    readText(*type.element, std::string(trimmed(path)), place, type.at(list, count));
+  }
+}
+
 void XmlReader::readText(const Type& type, const std::string& text, pugi::xml_node place, void* value) const {
-  if (type.kind == Kind::Object || type.kind == Kind::Component || type.kind == Kind::Calls ||
-      type.kind == Kind::Bound) {
+  if (type.kind == Kind::List && isReference(*type.element)) return readReferences(type, text, place, value);
+  if (isReference(type)) {
     if (readReference)
       readReference(type, text, place, value);
     else

@@ -44,6 +44,7 @@ class XmlReader {
  private:
   void reportUnstored(const Fields& fields, pugi::xml_node element, const void* value) const;
   void readPointer(const Type& type, pugi::xml_node element, void* pointer) const;
+  void readReferences(const Type& type, const std::string& text, pugi::xml_node place, void* list) const;
 
   Report m_report;
   Unknown m_unknown;

@@ -33,6 +33,7 @@ void Slider::onCreated() {
   Control::onCreated();
   m_isCreated = true;
   m_value = kept(m_value);
+  if (fill) fill->setOwnSize(fill->ownSize());  // or, at 0, it would be as wide as its picture
   show();
 }
 

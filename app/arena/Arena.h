@@ -1,0 +1,42 @@
+// One game in the arena, from the curtain's rise to its fall.
+#pragma once
+
+#include "engine/base/Routine.h"
+#include "engine/scene/Component.h"
+
+class Curtain;
+class EndPanel;
+class FightPanel;
+class Hero;
+class HeroControls;
+class PausePanel;
+class Troupe;
+
+class Arena : public Component {
+ public:
+  static const Class description;
+
+  Ref<Hero> hero;
+  Ref<Troupe> troupe;
+  Ref<Curtain> curtain;
+  Ref<HeroControls> controls;
+  Ref<FightPanel> fightPanel;
+  Ref<PausePanel> pausePanel;
+  Ref<EndPanel> endPanel;
+
+  void OnPause();
+  void OnGoOn();
+  void OnAgain();
+
+  void onFirstFrame() override;
+  void onFrame() override;
+
+ private:
+  Routine play();
+  Routine playAgain();
+  void count(int beaten);
+  void setPaused(bool isPaused);
+
+  int m_beaten = 0;
+  bool m_isFighting = false;
+};

@@ -1,0 +1,18 @@
+// Hands keys and fingers on to the hero. While it is disabled the hero stands.
+#pragma once
+
+#include "engine/scene/Component.h"
+
+class Hero;
+class WalkPad;
+
+class HeroControls : public Component {
+ public:
+  static const Class description;
+
+  Ref<Hero> hero;
+  Ref<WalkPad> pad;
+
+  void onFrame() override;
+  void onDisabled() override;
+};

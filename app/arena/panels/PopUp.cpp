@@ -1,0 +1,28 @@
+#include "app/arena/panels/PopUp.h"
+
+#include "engine/animation/Motion.h"
+#include "engine/scene/Class.h"
+
+const Class PopUp::description = Class::of<PopUp>("PopUp").field("plate", &PopUp::plate);
+
+namespace {
+
+constexpr float kOpening = 0.3f, kClosing = 0.15f;  // seconds
+
+}  // namespace
+
+bool PopUp::isOpen() const {
+  return object().isActive();
+}
+
+void PopUp::open() {
+  Motion::stopAll(*plate);
+  object().setActive(true);
+  Motion::scale(*plate, Vec3(1), kOpening).from(Vec3(0.6f)).ease(Ease::OutBack);
+}
+
+void PopUp::close() {
+  Motion::scale(*plate, Vec3(0.01f), kClosing).ease(Ease::InBack).onDone(*this, [this] {
+    object().setActive(false);
+  });
+}

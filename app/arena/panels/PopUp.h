@@ -1,0 +1,15 @@
+// A dialogue that springs up over the fight and shrinks away again.
+#pragma once
+
+#include "engine/scene/Component.h"
+
+class PopUp : public Component {
+ public:
+  static const Class description;
+
+  Ref<Object> plate;
+
+  virtual void open();
+  void close();
+  bool isOpen() const;
+};

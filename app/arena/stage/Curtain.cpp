@@ -1,0 +1,27 @@
+#include "app/arena/stage/Curtain.h"
+
+#include "engine/scene/Class.h"
+#include "engine/ui/Canvas.h"
+
+const Class Curtain::description =
+    Class::of<Curtain>("Curtain").field("left", &Curtain::left).field("right", &Curtain::right);
+
+namespace {
+
+constexpr float kOpening = 1.1f, kClosing = 0.7f;  // seconds
+
+}  // namespace
+
+Motion Curtain::open() {
+  return part(Canvas::units().x * 0.6f, kOpening, Ease::InOutCubic);
+}
+
+Motion Curtain::close() {
+  return part(-Canvas::units().x * 0.6f, kClosing, Ease::OutBounce);
+}
+
+Motion Curtain::part(float way, float seconds, Ease ease) {
+  Vec3 aside{way, 0, 0};
+  Motion::move(*left, left->localPosition() - aside, seconds).ease(ease);
+  return Motion::move(*right, right->localPosition() + aside, seconds).ease(ease);
+}

@@ -1,0 +1,21 @@
+// What flies off where a blow has landed: a number that jumps up, rises and fades. Its sparks are particles that play
+// whenever the mark is switched on.
+#pragma once
+
+#include "engine/audio/AudioSource.h"
+#include "engine/ui/MeshText.h"
+
+struct Blow;
+
+class HitMark : public Component {
+ public:
+  static const Class description;
+
+  Ref<MeshText> number;
+  std::shared_ptr<const Sound> sound, heavySound;
+
+  void show(const Blow& blow);
+
+ private:
+  void raiseNumber(const Blow& blow);
+};

@@ -1,0 +1,30 @@
+// Lets a blow be felt: the clock stands for a moment, the camera shakes, and a mark of sparks and a number shows how
+// much it hurt.
+#pragma once
+
+#include "core/pools/ObjectPool.h"
+#include "engine/animation/Motion.h"
+#include "engine/base/Routine.h"
+#include "engine/scene/Template.h"
+
+struct Blow;
+
+class Impact : public Component {
+ public:
+  static const Class description;
+
+  Ref<Object> camera;  // stands at its parent's place when nothing shakes it
+
+  void show(const Blow& blow, Vec3 place, const std::shared_ptr<const Template>& mark);
+
+  void onFrame() override { m_marks.step(); }
+  void onDisabled() override;
+
+ private:
+  Routine holdClock(float length);
+  void shake(float weight);
+
+  ObjectPool<std::shared_ptr<const Template>> m_marks{Reuse::Oldest};
+  RoutineSlot m_hold;
+  Motion m_shaking;
+};

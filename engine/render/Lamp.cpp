@@ -1,0 +1,16 @@
+#include "engine/render/Lamp.h"
+
+#include "engine/scene/Class.h"
+
+const Class Lamp::description = Class::of<Lamp>("Lamp")
+                                    .field("colour", &Lamp::colour)
+                                    .field("sky", &Lamp::sky)
+                                    .field("ground", &Lamp::ground);
+
+void Lamp::onEnabled() {
+  Light& light = Atmosphere::light;
+  light.direction = object().forward();
+  light.lamp = colour;
+  light.sky = sky;
+  light.ground = ground;
+}
