@@ -84,6 +84,7 @@ void Engine::stop() {
   OverlayWindow::close();
   Graphics::stop();
   Resources::forgetFolders();
+  Life::burials();  // of the templates' objects
   platform = {};
 }
 

@@ -43,6 +43,7 @@ struct Guard : Component {
     if (weapon) weapon->setTag("Enemy");
   }
   Ref<Guard> partner;
+  std::vector<Ref<Object>> posts;
   std::shared_ptr<const Template> shot;
   Signal<int> alarmed;
 
@@ -59,6 +60,7 @@ const Class Guard::description = Class::of<Guard>("Guard")
                                      .field("hand", &Guard::hand)
                                      .field("weapon", &Guard::weapon, &Guard::setWeapon)
                                      .field("partner", &Guard::partner)
+                                     .field("posts", &Guard::posts)
                                      .field("shot", &Guard::shot)
                                      .field("alarmed", &Guard::alarmed)
                                      .operation("OnWake", &Guard::OnWake);
@@ -71,6 +73,7 @@ struct TemplateTest : EngineTest {
     content.write("Guard.xml", R"xml(
       <object name="Guard" layer="Enemy" position="0 0 3">
         <Guard speed="9" mood="Furious" rounds="3 1 2" hand="Body/Hand" partner="Helper" shot="Shot"
+               posts="Body/Hand; Long way"
                alarmed="Helper:OnWake; OnWake(7)">
           <steps>
             <step to="1 0 0" mark="/"/>
@@ -79,6 +82,7 @@ struct TemplateTest : EngineTest {
         </Guard>
         <object name="Body"><object name="Hand" active="false"/></object>
         <object name="Helper"><Guard partner="/"/></object>
+        <object name="Long way"><Guard enabled="false"/></object>
       </object>)xml");
   }
   ContentFolder content;
@@ -90,7 +94,7 @@ TEST_F(TemplateTest, CopyHasItsOwnValuesAndInnerReferences) {
   EXPECT_THAT(Journal::take(), ElementsAre()) << "a template never gets a hook";
 
   Object& copy = guards->copyAt({0, 0, 8});
-  EXPECT_THAT(Journal::take(), ElementsAre("created at 8", "created at 8"));
+  EXPECT_THAT(Journal::take(), ElementsAre("created at 8", "created at 8", "created at 8"));
   EXPECT_EQ(copy.name(), "Guard(Clone)");
   EXPECT_EQ(Project::layerName(copy.find("Body/Hand")->layer()), "Enemy");
   EXPECT_FALSE(copy.find("Body/Hand")->isActive());
@@ -101,6 +105,8 @@ TEST_F(TemplateTest, CopyHasItsOwnValuesAndInnerReferences) {
   EXPECT_THAT(guard.rounds, ElementsAre(3, 1, 2));
   EXPECT_EQ(guard.hand, copy.find("Body/Hand"));
   EXPECT_EQ(guard.partner->partner, copy.get<Guard>());
+  EXPECT_THAT(guard.posts, ElementsAre(copy.find("Body/Hand"), copy.find("Long way")));
+  EXPECT_FALSE(copy.find("Long way")->get<Guard>()->isRunning());
   ASSERT_EQ(guard.steps.size(), 2u);
   EXPECT_EQ(guard.steps[0].mark, Ref(copy));
   EXPECT_EQ(guard.steps[1].pause, 0.5f);
