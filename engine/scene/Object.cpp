@@ -87,7 +87,7 @@ void Object::treeChanged() {
 }
 
 Object& Object::placeBelow(Object* parent) {
-  if (parent && !Ref(parent)) throw NoneRef();
+  if (parent && !Ref(parent)) throw NoneRef(typeid(Object));
   return parent ? *parent : Roots::scene();
 }
 
@@ -113,7 +113,7 @@ void Object::detach() {
 }
 
 void Object::setParent(Object* parent, Pose pose) {
-  if (!Ref(this) || (parent && !Ref(parent))) throw NoneRef();
+  if (!Ref(this) || (parent && !Ref(parent))) throw NoneRef(typeid(Object));
   if (parent && parent->isBelow(*this)) throw std::logic_error("an object cannot stand below itself");
   if (parent == this->parent() && parent) return;
   Object& top = *root().m_parent;  // what is kept across scenes stays so when it is let go
@@ -192,12 +192,12 @@ Ref<Component> Object::get(std::string_view className) const {
 // --- components and messages
 
 void requireOwnDescription(const Class& description, const std::type_info& type) {
-  if (!description.describes(type))
+  if (description.cppType() != type)
     throw std::logic_error(std::string(type.name()) + " has no class description of its own");
 }
 
 Component& Object::add(const Class& description) {
-  if (!Ref(this)) throw NoneRef();
+  if (!Ref(this)) throw NoneRef(typeid(Object));
   Component& component = *description.make();
   component.m_object = this;
   m_components.push_back(&component);
@@ -254,7 +254,7 @@ bool Object::isLeaving() const {
 }
 
 void Object::keepAcrossScenes() {
-  if (!Ref(this)) throw NoneRef();
+  if (!Ref(this)) throw NoneRef(typeid(Object));
   Object& top = root();
   top.detach();
   top.attach(Roots::kept());

@@ -109,7 +109,7 @@ TEST_F(LifeTest, ErrorEndsOneHookAndNotTheFrame) {
   Journal::take();
   step();
   EXPECT_THAT(Journal::take(), ElementsAre("first child", "first next", "frame child", "frame next"));
-  EXPECT_THAT(logged(), ElementsAre("used a reference to nothing in a frame of parent/child (Witness)"));
+  EXPECT_THAT(logged(), ElementsAre("used a reference to no Object in a frame of parent/child (Witness)"));
 }
 
 TEST_F(LifeTest, DestroyedObjectLeavesTheTreeAtOnceButWorksUntilTheFrameEnds) {

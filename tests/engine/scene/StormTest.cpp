@@ -194,7 +194,7 @@ TEST_F(StormTest, HooksMayDoAnything) {
     Gremlin::objects.clear();
   }
   for (const std::string& line : logged())
-    EXPECT_THAT(line,
-                AnyOf(StartsWith("a storm in"), StartsWith("an object cannot stand below itself in"),
-                      StartsWith("a routine was started on"), StartsWith("used a reference to nothing in")));
+    EXPECT_THAT(
+        line, AnyOf(StartsWith("a storm in"), StartsWith("an object cannot stand below itself in"),
+                    StartsWith("a routine was started on"), StartsWith("used a reference to no Object in")));
 }

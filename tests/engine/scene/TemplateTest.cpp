@@ -218,7 +218,7 @@ TEST_F(TemplateTest, MessagesReachEveryComponentThatListsThem) {
   object.add<Guard>();
   object.send("OnWake", 3);
   EXPECT_THAT(Journal::take(), ElementsAre("a wakes at 3", "a wakes at 3"));
-  object.send("OnWake", std::string("loud"));
+  object.send("OnWake", "loud");
   object.send("NoSuchThing");
   EXPECT_EQ(logged().size(), 2u);
   object.send("NoSuchThing", {}, Receiver::Required);
