@@ -12,9 +12,15 @@ namespace {
 
 std::vector<Promise*> routines;  // in the order in which they started, with gaps where one ended
 
+const Object* objectOf(const Entity* owner) {
+  auto component = dynamic_cast<const Component*>(owner);
+  return component ? &component->object() : dynamic_cast<const Object*>(owner);
+}
+
 }  // namespace
 
-Promise::promise_type(OwnedBy owner) : m_owner(owner.entity), m_place(routines.size()) {
+Promise::promise_type(OwnedBy owner)
+    : m_owner(owner.entity), m_object(objectOf(owner.entity)), m_place(routines.size()) {
   routines.push_back(this);
 }
 
@@ -31,9 +37,7 @@ void Promise::unhandled_exception() {
 }
 
 const Object* Promise::object() const {
-  Entity* owner = m_owner.target();
-  if (auto component = dynamic_cast<Component*>(owner)) return &component->object();
-  return dynamic_cast<Object*>(owner);
+  return m_owner.target() ? static_cast<const Object*>(m_object.target()) : nullptr;
 }
 
 Promise::Start Promise::initial_suspend() {

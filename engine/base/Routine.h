@@ -135,11 +135,11 @@ struct Routine::promise_type : Entity {
   }
   static const Entity* ownerAmong() = delete;  // a routine belongs to a component or an object
 
-  const Object* object() const;  // none once the owner is gone
+  const Object* object() const;  // none once it or the owner is gone
   bool isDue(Wait::For step) const;
   void resume();
 
-  Handle m_owner;
+  Handle m_owner, m_object;
   Wait m_wait;
   int m_waitingSince = 0;   // the frame, or the fixed step
   std::size_t m_place = 0;  // among all routines
