@@ -169,12 +169,13 @@ TEST_F(TemplateTest, SceneEndsTheOldOneAndBringsWhatIsKeptAlong) {
   Project project = Project::get();
   project.scenes = {{"Boot"}, {"Menu"}};
   Project::use(project);
-  content.write("Scenes/Boot.xml", R"(<scene><object name="Door"/></scene>)");
+  content.write("Scenes/Boot.xml",
+                R"(<scene><object name="Door"/><object name="Kept" position="1 2 3"/></scene>)");
   content.write("Scenes/Menu.xml",
                 R"(<scene><object name="Menu"><object name="Guard"><Guard/></object></object></scene>)");
   Scene::load(0);
   step(2);
-  Ref<Object> door = Scene::find("Door"), kept = Object::create("Kept");
+  Ref<Object> door = Scene::find("Door"), kept = Scene::find("Kept");
   ASSERT_TRUE(door);
   kept->keepAcrossScenes();
 
@@ -186,6 +187,8 @@ TEST_F(TemplateTest, SceneEndsTheOldOneAndBringsWhatIsKeptAlong) {
   EXPECT_EQ(Scene::name(), "Menu");
   EXPECT_FALSE(door);
   EXPECT_EQ(Scene::find("Kept"), kept);
+  kept->setLocalScale(Vec3(2));
+  EXPECT_EQ(kept->position(), Vec3(1, 2, 3));
   EXPECT_EQ(Scene::find("Menu/Guard"), Scene::find("Guard"));
   EXPECT_EQ(Scene::get<Guard>()->object().name(), "Guard");
 
