@@ -7,6 +7,7 @@
 #include "engine/base/Global.h"
 #include "engine/base/Random.h"
 #include "engine/base/Routine.h"
+#include "engine/debug/OverlayWindow.h"
 #include "engine/device/Answers.h"
 #include "engine/device/Application.h"
 #include "engine/device/Desktop.h"
@@ -57,6 +58,9 @@ void Engine::start(const EngineOptions& options) {
   if (options.data) Files::useFolder(*options.data);
   Preferences::open();
   Graphics::start(options.display, "Lantern Road");
+#ifndef NDEBUG
+  OverlayWindow::open();
+#endif
   if (hasWindow) {
     WindowEvents::open();
     Speaker::open();
@@ -78,8 +82,10 @@ void Engine::stop() {
   Life::announce(Hook::Quitting, &Component::onQuitting);
   clear();
   Speaker::close();
+  OverlayWindow::close();
   Graphics::stop();
   Resources::forgetFolders();
+  Life::burials();  // of the templates' objects
   platform = {};
 }
 
@@ -104,6 +110,7 @@ void Engine::step(float seconds) {
   Life::burials();
   Canvas::refreshAll();
   Preferences::commit();
+  OverlayWindow::step();
   Graphics::draw();
 }
 

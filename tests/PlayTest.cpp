@@ -1,9 +1,12 @@
 // Plays every script in tests/play, each in a game of its own: Panels.play with the content in Panels/ beside it, if
 // there is any. `./run --play tests/play/Panels.play --content tests/play/Panels` shows the same in a window.
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "engine/Engine.h"
+#include "engine/base/Console.h"
 #include "engine/play/PlayScript.h"
+#include "engine/play/Player.h"
 #include "engine/scene/Scene.h"
 #include "engine/storage/FreshFolder.h"
 #include "engine/storage/Resources.h"
@@ -23,21 +26,35 @@ std::vector<fs::path> scripts() {
 
 class PlayTest : public testing::TestWithParam<fs::path> {
  protected:
-  PlayTest() {
-    EngineOptions options{.display = Display::None, .data = m_player.path(), .seed = 1};
+  void play(Display display) {
+    EngineOptions options{.display = display, .data = m_player.path(), .seed = 1};
     fs::path content = fs::path(GetParam()).replace_extension();
     if (fs::is_directory(content)) options.content = content;
     Engine::start(options);
     Scene::load(0);
+    if (display == Display::Hidden) Player::setPictures(m_player.path() / "pictures");
+    EXPECT_NO_THROW(PlayScript(GetParam()).run());
+    Player::setPictures({});
+    Engine::stop();
+    EXPECT_THAT(m_errors, testing::IsEmpty());
   }
-  ~PlayTest() override { Engine::stop(); }
+
+  ~PlayTest() override { Console::unsubscribe(m_subscription); }
 
  private:
   FreshFolder m_player;
+  std::vector<std::string> m_errors;
+  int m_subscription = Console::subscribe([this](const Console::Message& message) {
+    if (message.kind > Console::Kind::Warning) m_errors.push_back(message.text);
+  });
 };
 
 TEST_P(PlayTest, GoesAsTheScriptSays) {
-  EXPECT_NO_THROW(PlayScript(GetParam()).run());
+  play(Display::None);
+}
+
+TEST_P(PlayTest, GoesTheSameWhileItIsDrawn) {
+  play(Display::Hidden);
 }
 
 INSTANTIATE_TEST_SUITE_P(Scripts, PlayTest, testing::ValuesIn(scripts()),

@@ -71,17 +71,22 @@ void Arena::OnPause() {
 }
 
 void Arena::OnGoOn() {
-  pausePanel->close();
+  m_leavingPanel.start(*this, &Arena::goOn);
+}
+
+Routine Arena::goOn() {
+  co_await pausePanel->close();  // the key that closes it does not strike, too
   setPaused(false);
 }
 
 void Arena::setPaused(bool isPaused) {
   controls->setEnabled(!isPaused);
+  troupe->setEnabled(!isPaused);
   for (const Ref<Fighter>& fighter : Scene::getAll<Fighter>()) fighter->setPaused(isPaused);
 }
 
 void Arena::OnAgain() {
-  playAgain();
+  if (!m_leavingPanel.isRunning()) m_leavingPanel.start(*this, &Arena::playAgain);
 }
 
 Routine Arena::playAgain() {

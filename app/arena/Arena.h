@@ -33,10 +33,12 @@ class Arena : public Component {
 
  private:
   Routine play();
+  Routine goOn();
   Routine playAgain();
   void count(int beaten);
   void setPaused(bool isPaused);
 
   int m_beaten = 0;
   bool m_isFighting = false;
+  RoutineSlot m_leavingPanel;
 };

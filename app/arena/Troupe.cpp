@@ -11,9 +11,9 @@ const Class Troupe::description = Class::of<Troupe>("Troupe")
 
 namespace {
 
-constexpr float kPause = 1.1f;  // seconds between two entrances
-constexpr int kMostEver = 4;
-constexpr int kBeatenForOneMore = 3;
+constexpr float kPause = 1.5f;  // seconds between two entrances
+constexpr int kMostAtFirst = 2, kMostEver = 4;
+constexpr int kBeatenForOneMore = 4;
 constexpr float kLanes[] = {0.55f, -0.55f, 0, -1.1f};  // toward the audience: nobody stands inside another
 
 }  // namespace
@@ -30,14 +30,14 @@ void Troupe::celebrate() {
 
 Routine Troupe::play() {
   while (true) {
-    co_await until([this] { return m_onStage < mostAtOnce(); });
+    co_await until([this] { return isEnabled() && m_onStage < mostAtOnce(); });
     sendOne();
     co_await seconds(kPause);
   }
 }
 
 int Troupe::mostAtOnce() const {
-  return std::min(kMostEver, 1 + m_beaten / kBeatenForOneMore);
+  return std::min(kMostEver, kMostAtFirst + m_beaten / kBeatenForOneMore);
 }
 
 void Troupe::sendOne() {

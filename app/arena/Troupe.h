@@ -1,5 +1,5 @@
 // Sends the foes on stage, from both wings and more of them the further the hero gets, and takes them back for their
-// next entrance.
+// next entrance. While it is disabled nobody comes.
 #pragma once
 
 #include "core/pools/ObjectPool.h"

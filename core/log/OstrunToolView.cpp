@@ -1,6 +1,7 @@
 #include "core/log/OstrunToolView.h"
 
 #include "core/log/OstrunLog.h"
+#include "core/overlay/OstrunFPS.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Global.h"
 #include "engine/base/Numbers.h"
@@ -103,7 +104,7 @@ void OstrunToolView::DrawFPS() {
   if (fpsObj) {
     if (CheckBtn("Remove")) fpsObj->destroy();
   } else if (CheckBtn("ADD")) {
-    fpsObj = object().add(*Class::named("OstrunFPS"));
+    fpsObj = object().add<OstrunFPS>();
   }
 }
 

@@ -46,5 +46,5 @@ void OstrunCameraFade::onFrame() {
 void OstrunCameraFade::onOverlay() {
   if (!fadeAction || !fadeAction->texture) return;
   guiColor.a = fadeAction->alpha;
-  Overlay::picture(guiRect, *fadeAction->texture, guiColor);
+  Overlay::picture(guiRect, fadeAction->texture, guiColor);
 }

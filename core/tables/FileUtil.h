@@ -3,8 +3,11 @@
 //   std::vector<ShopRow> rows;
 //   FileUtil::loadConfig("shop", rows);
 //
-// Most tables are looked up by the number of a row and want `ConfigTable` instead. This component itself
-// only holds which tables have another name on this channel.
+// Most tables are looked up by the number of a row and want `ConfigTable` instead. Two kinds of record that
+// read the same table have the same name in their descriptions, since that is what its elements are called.
+//
+// The component itself holds which tables have another name on this channel. It finishes what an update left
+// undone, so it stands before all that reads tables.
 #pragma once
 
 #include <map>

@@ -53,9 +53,11 @@ Date StringUtil::FromStringToDate(std::string_view text) {
 }
 
 std::string StringUtil::FormatNumbers(int number) {
-  if (number < 1000) return toText(number);
   const std::string& separator = ConfigParams::Instance().thousandsSeparator;
-  return fmt::format("{}{}{:03}", FormatNumbers(number / 1000), separator, number % 1000);
+  auto group = [&](int digits) { return fmt::format("{}{:03}", separator, digits); };
+  if (number < 1'000) return toText(number);
+  if (number < 1'000'000) return toText(number / 1'000) + group(number % 1'000);
+  return toText(number / 1'000'000) + group(number / 1'000 % 1'000) + group(number % 1'000);
 }
 
 std::string StringUtil::FormatNumbers(float number) {

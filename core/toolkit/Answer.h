@@ -5,8 +5,8 @@
 //
 //   dialog.ask("Buy it?", {*this, [this](bool yes) { if (yes) buy(); }, false});
 //
-// Whoever drops it, by closing, by asking something else or by never getting to it, answers with the last
-// values given here. An asker who is gone hears nothing.
+// Whoever drops it, by asking something else, by ending or with `drop` when he is switched off, answers with the
+// values given last. An asker who is gone hears nothing.
 #pragma once
 
 #include <tuple>

@@ -1,3 +1,4 @@
+// Draws by rates, and which pages of the game the player has seen.
 #pragma once
 
 #include "core/saved/PlayerUtils.h"

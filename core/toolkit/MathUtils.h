@@ -9,16 +9,16 @@
 
 namespace MathUtils {
 
-// Lines. `t` tells where the nearest point lies: 0 at A, 1 at B, and beyond. The forms that ignore y measure it
-// on the ground. It is not a number for a line of no length.
+// Lines. `t` tells where the nearest point lies: 0 at A, 1 at B, and beyond. The forms that ignore y measure
+// it on the ground. It is not a number for a line of no length.
 Vec3 ProjectPointToLineSegment(Vec3 A, Vec3 B, Vec3 p, float& t);
 Vec3 ProjectPointToLineSegmentWithoutClamping(Vec3 A, Vec3 B, Vec3 p);
 float ProjectPointToLineSegmentAndReturnT(Vec3 A, Vec3 B, Vec3 p);
 Vec3 ProjectPointToLineSegmentIgnoringY(Vec3 A, Vec3 B, Vec3 p, float& t);
 Vec3 ProjectPointToLineSegmentIgnoringYWithoutClamping(Vec3 A, Vec3 B, Vec3 p);
 float ProjectPointToLineSegmentIgnoringYAndReturnT(Vec3 A, Vec3 B, Vec3 p);
-Vec3 LineIntersection(Vec3 a1, Vec3 a2, Vec3 b1,
-                      Vec3 b2);  // halfway between the two starts, whatever the ends
+// Halfway between the two starts, whatever the ends.
+Vec3 LineIntersection(Vec3 a1, Vec3 a2, Vec3 b1, Vec3 b2);
 
 // Planes: a normal and a point, or the four numbers of their equation.
 float PointPlaneDistance(Vec3 point, Vec3 planeNormal, Vec3 planePoint);
@@ -32,7 +32,8 @@ Vec3 BezierDeCasteljau(Vec3 p0, Vec3 tangentP0, Vec3 tangentP1, Vec3 p1, float t
 Vec3 CubicInterpolation(Vec3 p0, Vec3 p1, Vec3 p2, Vec3 p3, float x);               // runs from p1 to p2
 Vec3 CubicHermitSpline(Vec3 p0, Vec3 m0, Vec3 p1, Vec3 m1, float t);
 
-// Aiming: where a shot of that speed meets a target that keeps its course. False, and zero, when it never does.
+// Aiming: where a shot of that speed meets a target that keeps its course. False, and zero, when it never
+// does.
 bool CalculateIntersection(Vec2 srcPos, Vec2 targetPos, Vec2 targetVelocity, float firingSpeed,
                            Vec2& shootAtPosition);
 bool CalculateIntersection(Vec3 srcPos, Vec3 targetPos, Vec3 targetVelocity, float firingSpeed,

@@ -1,3 +1,4 @@
+// One call for the layer of a whole figure.
 #pragma once
 
 #include "engine/scene/Object.h"

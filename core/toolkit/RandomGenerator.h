@@ -13,7 +13,8 @@ class RandomGenerator {
 
   std::uint64_t NextRandom();
   int valueInt() { return int(NextRandom()); }
-  float value();  // 0 to 1, both included
+  int randomSeed() { return valueInt(); }  // for another generator
+  float value();                           // 0 to 1, both included
   float Range(float min, float max);
-  int Range(int min, int max);  // without the maximum; `min` when there is nothing between
+  int Range(int min, int max);  // without the maximum
 };

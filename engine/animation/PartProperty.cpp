@@ -61,6 +61,13 @@ float shortestTurn(float from, float to) {
   return std::abs(turn) <= 180 ? turn : std::remainder(turn, 360.f);  // which is slow
 }
 
+// Angles as people write them: a part that rests at -20 gets to 20 through 0.
+Vec3 withoutFullTurns(Vec3 degrees) {
+  for (int axis = 0; axis < 3; ++axis)
+    if (degrees[axis] > 180) degrees[axis] -= 360;
+  return degrees;
+}
+
 }  // namespace
 
 PartProperty::PartProperty(const std::string& name) {
@@ -128,7 +135,7 @@ Vec4 BoundProperty::read() const {
     case PartProperty::What::Position:
       return Vec4(m_object->localPosition(), 0);
     case PartProperty::What::Rotation:
-      return Vec4(m_object->localEuler(), 0);
+      return Vec4(withoutFullTurns(m_object->localEuler()), 0);
     case PartProperty::What::Scale:
       return Vec4(m_object->localScale(), 0);
     case PartProperty::What::Active:

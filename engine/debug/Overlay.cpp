@@ -24,8 +24,8 @@ void scrolledText(const Rect& place, Vec2& scroll, const std::string& text, cons
 void fill(const Rect& place, const Rgba& colour) {
   if (tools) tools->fill(place, colour);
 }
-void picture(const Rect& place, const Texture& texture, const Rgba& colour) {
-  if (tools) tools->picture(place, texture, colour);
+void picture(const Rect& place, std::shared_ptr<const Texture> texture, const Rgba& colour) {
+  if (tools) tools->picture(place, std::move(texture), colour);
 }
 
 Rect Rows::next(Vec2 size) {

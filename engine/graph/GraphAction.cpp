@@ -1,5 +1,6 @@
 #include "engine/graph/GraphAction.h"
 
+#include "engine/base/Console.h"
 #include "engine/graph/BehaviourGraph.h"
 
 const ActionClass GraphAction::description = ActionClass::of<GraphAction>("GraphAction");
@@ -30,9 +31,15 @@ void ActionClass::enlist(const ActionClass* description) {
 }
 
 const ActionClass* ActionClass::named(std::string_view name) {
-  for (const ActionClass* description : enlisted())
-    if (description->name() == name) return description;
-  return nullptr;
+  static const auto byName = [] {
+    std::map<std::string, const ActionClass*, std::less<>> found;
+    for (const ActionClass* description : enlisted())
+      if (!found.emplace(description->name(), description).second)
+        Console::error("two actions are called {}", description->name());
+    return found;
+  }();
+  auto found = byName.find(name);
+  return found == byName.end() ? nullptr : found->second;
 }
 
 std::unique_ptr<GraphAction> ActionClass::make() const {

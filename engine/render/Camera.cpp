@@ -51,12 +51,12 @@ Ref<Camera> Camera::main() {
   return {};
 }
 
-void Camera::setLayers(const std::string& names) {
-  if (!names.empty()) mask = static_cast<int>(Project::layerMask(names));
-}
-
 bool Camera::films(const Renderer& renderer) const {
   return !renderer.isOnCanvas && mask >> renderer.object().layer() & 1;
+}
+
+void Camera::setLayers(const std::string& names) {
+  if (!names.empty()) mask = static_cast<int>(Project::layerMask(names));
 }
 
 Vec2 Camera::pixels() const {

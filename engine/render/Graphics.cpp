@@ -9,7 +9,7 @@
 namespace {
 
 std::unique_ptr<Stage> stage;  // none without drawing
-std::function<void()> canvasPass;
+std::function<void()> canvasPass, overlayPass;
 bool isHidden = false;
 bool isWaiting = false;  // nobody has asked yet for the picture of this frame
 
@@ -21,6 +21,7 @@ void drawFrame() {
     if (camera && camera->isRunning()) guarded("filming", camera.get(), [&] { stage->film(*camera); });
   stage->beginCanvas();
   if (canvasPass) guarded("drawing the canvas", nullptr, canvasPass);
+  if (overlayPass) overlayPass();
   stage->finish();
 }
 
@@ -64,6 +65,10 @@ void Graphics::drawThrough(const Material& material) {
 
 void Graphics::setCanvasPass(std::function<void()> pass) {
   canvasPass = std::move(pass);
+}
+
+void Graphics::setOverlayPass(std::function<void()> pass) {
+  overlayPass = std::move(pass);
 }
 
 void Graphics::drawFlat(const Mat4& viewProjection, const std::shared_ptr<const Texture>& texture,

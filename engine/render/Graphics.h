@@ -29,6 +29,7 @@ class Graphics {
 
   // ---- For the canvas, whose pass runs after the cameras.
   static void setCanvasPass(std::function<void()> pass);
+  static void setOverlayPass(std::function<void()> pass);  // over the canvas
 
   struct FlatVertex {
     Vec3 position{0};

@@ -1,24 +1,9 @@
-// A component that a scene may hold once. It is looked for, never made, and initialised once in its life.
+// The one instance of whatever derives from it, in a scene that holds such a thing.
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "engine/scene/SceneSingleton.h"
 
-class BehaviorSingleton : public Component {
+class BehaviorSingleton : public SceneSingleton<BehaviorSingleton> {
  public:
   static const Class description;
-
-  static Ref<BehaviorSingleton> Instance();
-  static void Dispose();
-  static bool IsInitialized();
-  static bool IsAvailable();
-  static bool Destroyed();
-
-  virtual void Initialize() {}
-  virtual void Destroy() {}
-
-  void onCreated() override;
-  void onDestroyed() override;
-
- private:
-  void initializeOnce();
 };

@@ -35,7 +35,9 @@ bool Class::derivesFrom(const Class& other) const {
 const Class* Class::named(std::string_view name) {
   static const auto byName = [] {
     std::map<std::string, const Class*, std::less<>> found;
-    for (const Class* description : enlisted()) found.emplace(description->name(), description);
+    for (const Class* description : enlisted())
+      if (!found.emplace(description->name(), description).second)
+        Console::error("two classes are called {}", description->name());
     return found;
   }();
   auto found = byName.find(name);

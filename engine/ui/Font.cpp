@@ -14,9 +14,8 @@ constexpr const char* kFiles[] = {"/usr/share/fonts/truetype/wqy/wqy-microhei.tt
 
 TTF_Font* open() {
   TTF_Init();
-  for (const char* file : kFiles)
-    if (std::filesystem::exists(file))
-      if (TTF_Font* font = TTF_OpenFont(file, 32)) return font;
+  if (const char* file = Font::file())
+    if (TTF_Font* font = TTF_OpenFont(file, 32)) return font;
   Console::error("the font WenQuanYi Micro Hei is not installed: {}", TTF_GetError());
   return nullptr;
 }
@@ -62,6 +61,12 @@ Ink inkOf(const SDL_Surface& surface) {
 }
 
 }  // namespace
+
+const char* Font::file() {
+  for (const char* file : kFiles)
+    if (std::filesystem::exists(file)) return file;
+  return nullptr;
+}
 
 Font& Font::ofSize(int units) {
   std::unique_ptr<Font>& font = fonts()[std::clamp(units, 1, 300)];

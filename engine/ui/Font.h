@@ -10,6 +10,7 @@ class Font {
  public:
   static Font& ofSize(int units);  // what cannot be opened is logged once; its characters have no pictures
   static void forgetPictures();    // as when the screen has got another size
+  static const char* file();       // on the disk; none where it is not installed
 
   int size() const { return m_size; }
   float ascent() const { return m_ascent; }  // above the line that the letters stand on

@@ -4,9 +4,9 @@
 //   object.SetInt("lives", 3);
 //   std::string bytes = DataObject::ToBytes(object);
 //
-// A tree lives for one call of the serializer, so it owns nothing: texts lie in the stream that was read or in
-// the record that is written, nested objects and arrays in the pools. Records are written by way of a tree;
-// they are read without one, straight from the bytes.
+// A tree lives for one call of the serializer, so it owns nothing: texts lie in the stream that was read or
+// in the record that is written, nested objects and arrays in the pools. Records are written by way of a
+// tree; they are read without one, straight from the bytes.
 #pragma once
 
 #include <bitset>

@@ -1,4 +1,4 @@
-// Reads the binary format value by value, in one pass and without memory of its own but for the list of texts.
+// Reads the binary format value by value, in one pass, with no memory of its own but the list of texts.
 //
 //   int32 version, the texts, then the root object: its type, its values, an end tag.
 //   A value is a tag, its key, and what the tag calls for. Keys and texts are numbers into the list of texts.

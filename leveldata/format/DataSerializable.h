@@ -1,5 +1,5 @@
-// What the level editor has to know of a stored field: lists with this mark get scene objects of their own, one
-// for each record. Everything else is edited inside its owner.
+// What the level editor has to know of a stored field. Lists with a factory get scene objects of their own,
+// one for each record; everything else is edited inside its owner.
 //
 //   .field("chunks", &SegmentSequence::chunks)
 //   .mark(DataSerializable{.factory = &TrackChunkFactory::Instance, .editorName = "路段"})

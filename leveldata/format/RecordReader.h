@@ -1,4 +1,4 @@
-// Fills records straight from the bytes. A value that is missing or of another form leaves its field as it was.
+// Fills records straight from the bytes. What is missing or of another form leaves its field as it was.
 #pragma once
 
 #include "engine/base/Record.h"
@@ -20,6 +20,6 @@ class RecordReader {
   void readNested(const Type& type, void* value);
 
   DataReader& m_reader;
-  std::vector<const Field*>
-      m_fieldsOfKeys;  // which field each text was the key of last, to save comparing them
+  // Which field each text was the key of last, to save comparing them.
+  std::vector<const Field*> m_fieldsOfKeys;
 };

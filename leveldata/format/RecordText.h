@@ -4,8 +4,8 @@
 //     <chunks>
 //       <TrackChunk trackType="Snow"> ... </TrackChunk>
 //
-// The root is called after its record class. Whatever the binary format holds can be written like this and read
-// back.
+// The root is called after its record class. Whatever the binary format holds can be written like this and
+// read back.
 #pragma once
 
 #include "leveldata/format/IDataSerializable.h"

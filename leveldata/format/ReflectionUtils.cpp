@@ -28,26 +28,23 @@ IDataSerializable nestedIn(const IDataSerializable& owner, const Field& field) {
   return nested;
 }
 
-std::vector<DataSerializableFieldInfo> ownArrayFields(const IDataSerializable& record) {
-  std::vector<DataSerializableFieldInfo> found;
-  record.description().each([&](const Field& field) {
-    if (field.type->kind == Type::Kind::List && markOf(field).factory)
-      found.push_back(describe(record, field));
-  });
-  return found;
+bool isArrayField(const Field& field) {
+  return field.type->kind == Type::Kind::List && markOf(field).factory;
 }
 
 }  // namespace
 
 std::vector<DataSerializableFieldInfo> ReflectionUtils::GetArrayFields(const IDataSerializable& record) {
-  std::vector<DataSerializableFieldInfo> found = ownArrayFields(record);
+  std::vector<DataSerializableFieldInfo> found;
   record.description().each([&](const Field& field) {
+    if (isArrayField(field)) return found.push_back(describe(record, field));
     IDataSerializable nested = nestedIn(record, field);
     if (!nested) return;
-    for (DataSerializableFieldInfo& inner : ownArrayFields(nested)) {
-      inner.niceFieldName = NiceFieldName(field.key) + "." + inner.niceFieldName;
-      found.push_back(std::move(inner));
-    }
+    nested.description().each([&](const Field& inner) {
+      if (!isArrayField(inner)) return;
+      found.push_back(describe(nested, inner));
+      found.back().niceFieldName.insert(0, NiceFieldName(field.key) + ".");
+    });
   });
   return found;
 }

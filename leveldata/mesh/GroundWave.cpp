@@ -19,10 +19,11 @@ constexpr float kInterval = 0.03f;  // seconds
 
 void GroundWave::onCreated() {
   Ref<TrackChunkBehavior> road = object().getAbove<TrackChunkBehavior>();
+  m_renderer = object().get<MeshRenderer>();
+  if (!m_renderer->mesh) return;  // a broken chunk shows nothing that could move
   m_mesh = road->trackMesh();
   m_rows = int(road->chunk()->interpolatedWaypoints.size());
   m_baseHeight = m_vertices = m_mesh->positions();
-  m_renderer = object().get<MeshRenderer>();
   m_waveCurve = Scene::get<WaveCurve>();
   callRepeatedly("UpdateCurve", 0, kInterval);
 }

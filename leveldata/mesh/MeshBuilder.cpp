@@ -7,17 +7,18 @@
 
 namespace {
 
-constexpr unsigned kAllGaps = ~0u;
 constexpr unsigned kOuterGaps = 0b101;  // of four: the road lies between the two inner ones
 
 }  // namespace
 
-const MeshBuilder::Strip MeshBuilder::DefaultTrack{4, kAllGaps, true, {0, 3}, false};
-const MeshBuilder::Strip MeshBuilder::SidewallWall{4, kOuterGaps, false, {-1, -1}, false};
-const MeshBuilder::Strip MeshBuilder::SidewallHill{4, kOuterGaps, true, {1, 2}, true};
-const MeshBuilder::Strip MeshBuilder::SharedQuads4{5, kAllGaps, true, {0, 4}, true};
-const MeshBuilder::Strip MeshBuilder::SharedQuads1{2, kAllGaps, true, {-1, -1}, false};
-const MeshBuilder::Strip MeshBuilder::Endless{0, kAllGaps, false, {-1, -1}, true};
+const MeshBuilder::Strip MeshBuilder::DefaultTrack{.width = 4, .hasSecondSet = true, .connectors = {0, 3}};
+const MeshBuilder::Strip MeshBuilder::SidewallWall{.width = 4, .gaps = kOuterGaps};
+const MeshBuilder::Strip MeshBuilder::SidewallHill{
+    .width = 4, .gaps = kOuterGaps, .hasSecondSet = true, .connectors = {1, 2}, .mergesSidewall = true};
+const MeshBuilder::Strip MeshBuilder::SharedQuads4{
+    .width = 5, .hasSecondSet = true, .connectors = {0, 4}, .mergesSidewall = true};
+const MeshBuilder::Strip MeshBuilder::SharedQuads1{.width = 2, .hasSecondSet = true};
+const MeshBuilder::Strip MeshBuilder::Endless{.mergesSidewall = true};
 
 void MeshBuilder::clearGeometry() {
   vertices.clear();
@@ -67,7 +68,7 @@ void MeshBuilder::addRow(std::span<const RoadVertex> row) {
 
   if (m_width)
     for (int i = 0; i + 1 < width; ++i)
-      if (m_strip->gaps == kAllGaps || m_strip->gaps >> i & 1) join(first - width + i, first + i);
+      if (m_strip->gaps == Strip::kAllGaps || m_strip->gaps >> i & 1) join(first - width + i, first + i);
   m_width = width;
 }
 

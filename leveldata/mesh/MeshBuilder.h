@@ -30,17 +30,20 @@ enum class TriangleOrder { Clockwise, Counterclockwise };
 class MeshBuilder {
  public:
   struct Strip {
-    int width;            // vertices in a row; 0 for as many as the first one has
-    unsigned gaps;        // which neighbours in a row have a surface between them, one bit each
-    bool hasSecondSet;    // of texture coordinates
-    int connectors[2];    // where road and sides meet; -1 for nowhere
-    bool mergesSidewall;  // whether seams there are smoothed
+    static constexpr unsigned kAllGaps = ~0u;
+
+    int width = 0;                 // vertices in a row; 0 for as many as the first one has
+    unsigned gaps = kAllGaps;      // which neighbours in a row have a surface between them, one bit each
+    bool hasSecondSet = false;     // of texture coordinates
+    int connectors[2] = {-1, -1};  // where road and sides meet; -1 for nowhere
+    bool mergesSidewall = false;   // whether seams there are smoothed
   };
   static const Strip DefaultTrack, SidewallWall, SidewallHill, SharedQuads4, SharedQuads1, Endless;
 
   void CreateNewMesh() { ReuseMesh(nullptr); }
   void ReuseMesh(std::shared_ptr<Mesh> mesh);  // the next one goes into it; none for a new one
   std::shared_ptr<Mesh> GetMesh(bool ignoreUv2 = false);
+  void Clear() { m_mesh = nullptr; }  // instead of `GetMesh`, when there is nothing to show
 
   void startStrip(const Strip& strip);
   void addRow(std::span<const RoadVertex> row);  // throws when it is not as wide as the others

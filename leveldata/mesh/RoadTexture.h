@@ -1,5 +1,5 @@
-// How the textures of a road lie on its meshes. Every mesh shows one part of the atlas; along the road it runs
-// from one end of that part to the other and back, so that it has no seams.
+// How the textures of a road lie on its meshes. Every mesh shows one part of the atlas; along the road it
+// runs from one end of that part to the other and back, so that it has no seams.
 #pragma once
 
 #include "leveldata/mesh/MeshBuilder.h"
@@ -44,7 +44,7 @@ class StripTexture {
   float m_v = 0, m_wholeV = 0;
 };
 
-// A row of a vault, as seen from inside: right foot, top of the right wall, ridge, top of the left wall, left foot.
-// Each wall gets a share of the texture, and the roof the rest.
+// A row of a vault, as seen from inside: right foot, top of the right wall, ridge, top of the left wall, left
+// foot. Each wall gets a share of the texture, and the roof the rest.
 void addVaultRow(MeshBuilder& builder, const StripTexture& texture, float wallShare, Rgba8 color,
                  const Vec3 (&corners)[5]);

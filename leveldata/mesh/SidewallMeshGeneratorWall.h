@@ -1,4 +1,5 @@
-// Hangs from both edges of the road. Where it begins, ends or changes its height, faces across the road close it.
+// Hangs from both edges of the road. Where it begins, ends or changes its height, faces across the road close
+// it.
 #pragma once
 
 #include "leveldata/mesh/SidewallMeshGenerator.h"

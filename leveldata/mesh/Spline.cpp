@@ -20,8 +20,7 @@ void Spline::Reset(std::vector<Vec3> points) {
   m_points = std::move(points);
   int count = int(m_points.size());
   m_lengths.resize(count);
-  if (count < 2 || m_measuredCount == count) return;
-  m_measuredCount = count;
+  if (std::exchange(m_measuredCount, count) == count || count < 2) return;
   lengthTotal = 0;
   for (int i = 1; i < count; ++i) lengthTotal += m_lengths[i] = distance(m_points[i - 1], m_points[i]);
 }

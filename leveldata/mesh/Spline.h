@@ -1,5 +1,5 @@
-// A smooth curve through a list of scene objects, asked by distance. `nodes` is set on the object; `Init` takes
-// over where they stand. Line distances run from point to point, curve distances along the curve between them.
+// A smooth curve through a list of scene objects, asked by distance. `Init` takes over where they stand.
+// Line distances run from point to point, curve distances along the curve between them.
 #pragma once
 
 #include "engine/scene/Component.h"

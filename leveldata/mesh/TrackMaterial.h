@@ -1,5 +1,6 @@
-// The look of a road: the materials of its meshes, and where in one common atlas their textures lie. Rectangles
-// are in texels, y counted down from the top; a texture length is the stretch of road that one pass covers.
+// The look of a road: the materials of its meshes, and where in one common atlas their textures lie.
+// Rectangles are in texels, y counted down from the top; a texture length is the stretch of road that one
+// pass covers.
 #pragma once
 
 #include "engine/render/Material.h"

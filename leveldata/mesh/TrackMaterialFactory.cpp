@@ -1,41 +1,6 @@
 #include "leveldata/mesh/TrackMaterialFactory.h"
 
-#include "engine/base/Console.h"
-#include "engine/scene/Class.h"
-#include "engine/scene/Scene.h"
-
 const Class TrackMaterialFactory::description = Class::of<TrackMaterialFactory>("TrackMaterialFactory");
-
-namespace {
-
-Ref<TrackMaterialFactory> instance;
-
-}  // namespace
-
-void TrackMaterialFactory::onCreated() {
-  if (!instance)
-    instance = this;
-  else if (instance.get() != this)
-    Console::error("Two instances of the same singleton '{}'", path());
-}
-
-Ref<TrackMaterialFactory> TrackMaterialFactory::Instance() {
-  if (!instance) instance = Scene::get<TrackMaterialFactory>();
-  if (!instance) Console::error("Missing Singleton 'TrackMaterialFactory'");
-  return instance;
-}
-
-bool TrackMaterialFactory::IsInitialized() {
-  return bool(instance);
-}
-
-bool TrackMaterialFactory::IsAvailable() {
-  return instance || Scene::get<TrackMaterialFactory>();
-}
-
-void TrackMaterialFactory::Dispose() {
-  if (instance) std::exchange(instance, {})->object().destroy();
-}
 
 TrackMaterialFactory::Materials TrackMaterialFactory::materials() {
   Materials materials;

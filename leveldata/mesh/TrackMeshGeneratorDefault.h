@@ -1,5 +1,5 @@
-// A road from edge to edge over its two profile points. Rivers get a finer surface to look at, which can move, and
-// the plain one to walk on.
+// A road from edge to edge over its two profile points. Rivers get a finer surface to look at, which can
+// move, and the plain one to walk on.
 #pragma once
 
 #include "leveldata/mesh/TrackMeshGenerator.h"

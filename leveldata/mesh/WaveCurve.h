@@ -1,5 +1,5 @@
-// How the rivers of a scene move: one wave along them, and a ripple across. Both curves begin again after their
-// last key.
+// How the rivers of a scene move: one wave along them, and a ripple across. Both curves begin again after
+// their last key.
 #pragma once
 
 #include "engine/base/Curve.h"

@@ -4,6 +4,7 @@
 #include "leveldata/mesh/RoadShoulderMeshGenerator.h"
 #include "leveldata/mesh/SidewallMeshGenerator.h"
 #include "leveldata/mesh/TrackMeshGenerator.h"
+#include "leveldata/records/LightmapBakingData.h"
 #include "leveldata/track/SegmentSequence.h"
 #include "leveldata/track/WaypointModifier.h"
 
@@ -34,6 +35,8 @@ const RecordFactories::Entry kFactories[] = {
     {"ExtraSidewallMeshGeneratorFactory", of<ExtraSidewallMeshGenerator>()},
     {"FishPushFactory", of<FishPushData>()},
     {"KeyframeAnimAttributeFactory", of<KeyframeAnimAttributeData>()},
+    {"LightmapBakingArrayFactory", of<LightmapBakingArrayData>()},
+    {"LightmapBakingFactory", of<LightmapBakingData>()},
     {"ObstacleAnimClipFactory", of<ObstacleAnimClipData>()},
     {"ObstacleCGFactory", of<ObstacleCGData>()},
     {"ObstacleCameraFactory", of<ObstacleCameraData>()},
@@ -50,6 +53,7 @@ const RecordFactories::Entry kFactories[] = {
     {"PropSpawnInfoFactory", of<PropSpawnInfoData>()},
     {"ProtectedNpcControlFactory", of<ProtectedNpcControlData>()},
     {"PushPointFactory", of<PushPointData>()},
+    {"RoadBakingFactory", of<RoadBakingData>()},
     {"RoadChangeFactory", of<RoadChangeData>()},
     {"RoadIndependentCameraFactory", of<RoadIndependentCameraData>()},
     {"RoadSplineFactory", of<RoadSplineData>()},

@@ -15,8 +15,8 @@ const Names& names(MapType);
 
 struct MapContent {
   MapType type = MapType::指定;
-  int mapID =
-      1;  // by type: a ground; the number from 1 of a library, package or list; how many run under a train
+  // By type: a ground; a library, package or list, from 1; or how many entries run under the train.
+  int mapID = 1;
   int obstacleID = 1;  // scheme, as the next one
   int decorationID = 1;
   int colorID = 0, fogID = 0;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/Console.h"
 #include "engine/base/Numbers.h"
 
 const Record MapLib::description =
@@ -33,12 +34,7 @@ int number(std::string_view text) {
 
 }  // namespace
 
-int MapLib::Count() const {
-  return 1 + int(std::ranges::count(maps, ','));
-}
-
-MapItem MapLib::item(int index) const {
-  std::string_view text = itemText(*this, index);
+MapItem MapItem::ParseConfig(std::string_view text) {
   auto numberAt = [&](int place) { return number(part(text, '_', place).value_or("")); };
   auto numberOr = [&](int place, int otherwise) {
     return part(text, '_', place) ? numberAt(place) : otherwise;
@@ -46,13 +42,31 @@ MapItem MapLib::item(int index) const {
   return {numberAt(0), numberAt(1), numberOr(2, 0), numberOr(3, 1)};
 }
 
-std::vector<MapContent> MapLib::GetMapContentArray() const {
-  std::vector<MapContent> contents;
-  for (int i = 0; i < Count(); ++i)
-    contents.push_back({MapType::指定, GetMapID(i), GetObstacleID(i), GetDecorationID(i)});
-  return contents;
+int MapLib::Count() const {
+  return 1 + int(std::ranges::count(maps, ','));
+}
+
+MapItem MapLib::item(int index) const {
+  return MapItem::ParseConfig(itemText(*this, index));
 }
 
 int MapLib::packageNumber(int index) const {
   return number(itemText(*this, index));
+}
+
+std::vector<MapItem> MapLib::ParseData() const {
+  std::vector<MapItem> items(Count());
+  try {
+    for (int i = 0; i < Count(); ++i) items[i] = item(i);
+  } catch (const std::exception& error) {
+    Console::error("{}", error.what());
+  }
+  return items;
+}
+
+std::vector<MapContent> MapLib::GetMapContentArray() const {
+  std::vector<MapContent> contents;
+  for (const MapItem& item : ParseData())
+    contents.push_back({MapType::指定, item.GroundID, item.ObstaclesID, item.DecorationID});
+  return contents;
 }

@@ -1,11 +1,13 @@
-// Roads to choose from, as a text: "3_1_2,3_4" is ground 3 with obstacles 1 and decoration 2, and then ground 3
-// with obstacles 4.
+// Roads to choose from, as a text: "3_1_2,3_4" is ground 3 with obstacles 1 and decoration 2, and then ground
+// 3 with obstacles 4.
 #pragma once
 
 #include "leveldata/track/MapContent.h"
 
 struct MapItem {
   int GroundID = 0, ObstaclesID = 0, DecorationID = 0, PathID = 1;
+
+  static MapItem ParseConfig(std::string_view text);
 };
 
 struct MapLib {
@@ -15,12 +17,14 @@ struct MapLib {
   static const Record description;
 
   int Count() const;
-  MapItem item(int index) const;  // throws for a number that is missing, or is none
-  int GetMapID(int index) const { return item(index).GroundID; }
-  int GetObstacleID(int index) const { return item(index).ObstaclesID; }
-  int GetDecorationID(int index) const { return item(index).DecorationID; }
-  std::vector<MapContent> GetMapContentArray() const;
+  // These two throw for a number that is missing, or is none.
+  MapItem item(int index) const;
+  int packageNumber(int index) const;  // of a list of packages, which is such a text too: "1,2"
 
-  // Of a list of packages, which is such a text too: "1,2".
-  int packageNumber(int index) const;
+  // All items at once. The first one that is broken is logged, and stays 0 as all behind it.
+  std::vector<MapItem> ParseData() const;
+  int GetMapID(int index) const { return ParseData().at(index).GroundID; }
+  int GetObstacleID(int index) const { return ParseData().at(index).ObstaclesID; }
+  int GetDecorationID(int index) const { return ParseData().at(index).DecorationID; }
+  std::vector<MapContent> GetMapContentArray() const;
 };

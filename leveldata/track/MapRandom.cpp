@@ -7,6 +7,7 @@
 #include "engine/scene/Class.h"
 
 const Class MapRandom::description = Class::of<MapRandom>("MapRandom")
+                                         .field("sceneNum", &MapRandom::sceneNum)
                                          .field("mapContentArrList", &MapRandom::mapContentArrList)
                                          .field("mapLib", &MapRandom::mapLib)
                                          .field("mapPackage", &MapRandom::mapPackage)
@@ -15,15 +16,13 @@ const Class MapRandom::description = Class::of<MapRandom>("MapRandom")
                                          .field("mapContentStartID", &MapRandom::mapContentStartID)
                                          .field("mapContentEndID", &MapRandom::mapContentEndID);
 
-namespace {
-
 // How many copies of each ground have to be ready.
-class MapCounts {
+class MapRandom::MapCounts {
  public:
-  std::vector<MapRandom::SceneMaps> scenes;
+  std::vector<SceneMaps> scenes;
 
   std::vector<LoadMapInfo>& of(int sceneID) {
-    auto scene = std::ranges::find(scenes, sceneID, &MapRandom::SceneMaps::sceneID);
+    auto scene = std::ranges::find(scenes, sceneID, &SceneMaps::sceneID);
     return scene == scenes.end() ? scenes.emplace_back(sceneID).maps : scene->maps;
   }
 
@@ -42,6 +41,14 @@ class MapCounts {
     m_last = mapID;
   }
 
+  void log() const {
+    for (const SceneMaps& scene : scenes) {
+      Console::information("{}--------------------------->", scene.sceneID);
+      for (const LoadMapInfo& map : scene.maps)
+        Console::information("地图ID:{}  加载次数:{}", map.mapID, map.num);
+    }
+  }
+
  private:
   // None when it had to be added.
   LoadMapInfo* find(int sceneID, int mapID) {
@@ -55,7 +62,10 @@ class MapCounts {
   int m_last = 0;
 };
 
-}  // namespace
+void MapRandom::onCreated() {
+  self = this;
+  ResetMapRandom();
+}
 
 void MapRandom::ResetMapRandom() {
   m_listPosition = 1;
@@ -185,7 +195,7 @@ int MapRandom::GetRoadCount(int listPosition) const {
 std::vector<int> MapRandom::groundsOf(const MapContent& entry) const {
   std::vector<int> grounds;
   auto addAll = [&](const MapLib& items) {
-    for (int i = 0; i < items.Count(); ++i) grounds.push_back(items.GetMapID(i));
+    for (int i = 0; i < items.Count(); ++i) grounds.push_back(items.item(i).GroundID);
   };
   try {
     if (entry.type == MapType::指定) grounds.push_back(entry.mapID);
@@ -201,24 +211,27 @@ std::vector<int> MapRandom::groundsOf(const MapContent& entry) const {
   return grounds;
 }
 
+// The entries from `first` on run under a train. The one behind them may be in the next list.
+void MapRandom::countTrain(std::size_t position, std::size_t first, std::size_t behind,
+                           MapCounts& counts) const {
+  const MapContentArr &scene = mapContentArrList[position], *nextScene = &scene;
+  std::size_t next = behind;
+  if (behind >= scene.mapContents.size() && position + 1 < mapContentArrList.size()) {
+    nextScene = &mapContentArrList[position + 1];
+    next = 0;
+  }
+  std::vector<int> groundsBehind;
+  if (next < nextScene->mapContents.size()) groundsBehind = groundsOf(nextScene->mapContents[next]);
+
+  for (std::size_t i = first; i < behind; ++i) {
+    for (int ground : groundsOf(scene.mapContents.at(i))) counts.addUnderTrain(scene.SceneID, ground);
+    for (int ground : groundsBehind) counts.addBehindTrain(nextScene->SceneID, ground);
+  }
+  for (int ground : groundsOf(scene.mapContents.at(first))) counts.addBehindTrain(scene.SceneID, ground);
+}
+
 std::vector<MapRandom::SceneMaps> MapRandom::GetAllMapID() const {
   MapCounts counts;
-  // The roads from `first` on run under a train. The one behind them may be in the next list.
-  auto countTrain = [&](std::size_t position, std::size_t first, std::size_t behind) {
-    const MapContentArr* scene = &mapContentArrList[position];
-    const MapContentArr* nextScene = scene;
-    if (behind >= scene->mapContents.size() && position + 1 < mapContentArrList.size()) ++nextScene;
-    std::size_t next = nextScene == scene ? behind : 0;
-    std::vector<int> groundsBehind;
-    if (next < nextScene->mapContents.size()) groundsBehind = groundsOf(nextScene->mapContents[next]);
-
-    for (std::size_t i = first; i < behind; ++i) {
-      for (int ground : groundsOf(scene->mapContents.at(i))) counts.addUnderTrain(scene->SceneID, ground);
-      for (int ground : groundsBehind) counts.addBehindTrain(nextScene->SceneID, ground);
-    }
-    for (int ground : groundsOf(scene->mapContents.at(first))) counts.addBehindTrain(scene->SceneID, ground);
-  };
-
   for (std::size_t position = 0; position < mapContentArrList.size(); ++position) {
     const MapContentArr& scene = mapContentArrList[position];
     counts.of(scene.SceneID);
@@ -226,18 +239,13 @@ std::vector<MapRandom::SceneMaps> MapRandom::GetAllMapID() const {
       const MapContent& entry = scene.mapContents[i];
       if (entry.type == MapType::火车专用) {
         std::size_t behind = i + 1 + entry.mapID;
-        countTrain(position, i + 1, behind);
+        countTrain(position, i + 1, behind, counts);
         i = behind;
       } else {
         for (int ground : groundsOf(entry)) counts.add(scene.SceneID, ground);
       }
     }
   }
-
-  for (const SceneMaps& scene : counts.scenes) {
-    Console::information("{}--------------------------->", scene.sceneID);
-    for (const LoadMapInfo& map : scene.maps)
-      Console::information("地图ID:{}  加载次数:{}", map.mapID, map.num);
-  }
+  counts.log();
   return counts.scenes;
 }

@@ -6,13 +6,15 @@
 //   </mapContents></MapContentArr></mapContentArrList></MapRandom>
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "engine/scene/Singleton.h"
 #include "leveldata/track/MapLib.h"
 
 class MapRandom : public Component {
  public:
   static const Class description;
+  static inline Singleton<MapRandom> self;  // the newest
 
+  int sceneNum = 3;  // for editors
   std::vector<MapContentArr> mapContentArrList;
   std::vector<MapLib> mapLib{{"3_1,3_2,3_3,3_4,3_5,3_15", "纯岩石"}};
   std::vector<MapLib> mapPackage{{"1_16,1_17", "连续螃蟹难"}};
@@ -39,7 +41,7 @@ class MapRandom : public Component {
   };
   std::vector<SceneMaps> GetAllMapID() const;
 
-  void onCreated() override { ResetMapRandom(); }
+  void onCreated() override;
 
  private:
   enum class Way { Forward = 1, Back = -1 };
@@ -47,6 +49,8 @@ class MapRandom : public Component {
   std::optional<MapConfig> take(const MapContent& entry, Way way);
   MapConfig takeFromPackage(int package, Way way);
   std::vector<int> groundsOf(const MapContent& entry) const;
+  class MapCounts;
+  void countTrain(std::size_t position, std::size_t first, std::size_t behind, MapCounts& counts) const;
 
   int m_listPosition = 1;      // from 1
   int m_sceneMapId = 0;        // entries of that list that are used up

@@ -1,4 +1,5 @@
-// A piece of road as one file holds it: its chunks, and the schemes of obstacles and of scenery to choose from.
+// A piece of road as one file holds it: its chunks, and the schemes of obstacles and of scenery to choose
+// from.
 //
 //   segment->Init(0);
 //   while (segment->HasNextChunk())
@@ -33,7 +34,8 @@ class Segment {
   virtual std::span<const BuildGroupData> GetBuilds() const { return {}; }
 
   const SegmentType type;
-  std::string id;  // the name of its file, set by whoever loads it
+  float probability = 0;  // for those who choose among segments; the roads of a run don't
+  std::string id;         // the name of its file, set by whoever loads it
 
  protected:
   virtual void OnInit() {}

@@ -26,7 +26,8 @@ class SegmentSequence : public Segment {
   int GetFirstTrackChunkNumber(const TrackChunk& trackChunk) const;  // of a stored one; -1 for any other
   int GetMaxChunkNumber() const { return int(chunks.size()); }
 
-  // These lay copies of the chunks out from the origin. None when there is no such chunk, or a broken one before it.
+  // These lay copies of the chunks out from the origin. None when there is no such chunk, or a broken one
+  // before it.
   std::shared_ptr<TrackChunk> GetTrackChunkByNumber(int chunkNumber, bool initWaypoints = true);
   std::shared_ptr<TrackChunk> FindClosestTrackChunk(Vec3 position, int& chunkNumber);
   std::shared_ptr<TrackChunk> FindClosestTrackChunk(const Box& bounds, int& chunkNumber);

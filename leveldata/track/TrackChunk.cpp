@@ -17,12 +17,23 @@ const Record TrackChunk::description =
         .mark(DataSerializable{.factory = &DefaultDataSerializableFactory<TrackWaypoint>::Instance,
                                .editorName = "路径点"})
         .field("waypointInterpolatorType", &TrackChunk::waypointInterpolatorType)
+        .mark(DataSerializable{.editorName = "路径点插入类型"})
         .field("trackMeshGenerator", &TrackChunk::trackMeshGenerator)
+        .mark(
+            DataSerializable{.factory = &TrackMeshGeneratorFactory::Instance, .editorName = "道路网格生成器"})
         .field("roadShoulderMeshGenerator", &TrackChunk::roadShoulderMeshGenerator)
+        .mark(DataSerializable{.factory = &RoadShoulderMeshGeneratorFactory::Instance,
+                               .editorName = "路肩网格生成器"})
         .field("sidewallMeshGenerator", &TrackChunk::sidewallMeshGenerator)
+        .mark(DataSerializable{.factory = &SidewallMeshGeneratorFactory::Instance,
+                               .editorName = "边墙网格生成器"})
         .field("extraSidewallMeshGenerator", &TrackChunk::extraSidewallMeshGenerator)
+        .mark(DataSerializable{.factory = &ExtraSidewallMeshGeneratorFactory::Instance,
+                               .editorName = "额外边墙网格生成器"})
         .field("waypointModifier", &TrackChunk::waypointModifier)
+        .mark(DataSerializable{.factory = &WaypointModifierFactory::Instance, .editorName = "路径点修改器"})
         .field("trackType", &TrackChunk::trackType)
+        .mark(DataSerializable{.editorName = "道路类型"})
         .field("position", &TrackChunk::position)
         .field("rotation", &TrackChunk::rotation);
 
@@ -164,8 +175,8 @@ Quat TrackChunk::MirrorRotation(const Quat& rotation) {
   return Quat::fromAxis({axis.x, -axis.y, -axis.z}, degrees);
 }
 
-// The stored stretch that holds the position; -1 when it lies beyond the last one. The outer edge of a bend reaches
-// farther than its middle.
+// The stored stretch that holds the position; -1 when it lies beyond the last one. The outer edge of a bend
+// reaches farther than its middle.
 int TrackChunk::stretchAt(Vec3 localPos) const {
   for (int i = 0; i + 1 < std::ssize(waypoints); ++i) {
     const TrackWaypoint &a = waypoints[i], &b = waypoints[i + 1];

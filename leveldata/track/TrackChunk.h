@@ -106,10 +106,9 @@ class TrackChunk {
   TrackChunkHitInfo CalculateHitInfo(Vec3 worldPos) const;
   bool IntersectsBounds(const Box& worldBounds) const;
 
-  // On the ground.
-  float GetMinDistanceToPosition(Vec3 pos) const;  // from its nearer end
-  float GetLastWaypointDistanceToPosition(
-      Vec3 pos) const;  // from the farthest point of its last cross-section
+  // On the ground: from its nearer end, and from the farthest point of its last cross-section.
+  float GetMinDistanceToPosition(Vec3 pos) const;
+  float GetLastWaypointDistanceToPosition(Vec3 pos) const;
 
  private:
   TrackChunkHitInfo FillHitInfo(const TrackWaypoint& waypoint, Vec3 localPos) const;

@@ -1,6 +1,6 @@
-// Shows one chunk of a road: its surface, which is the ground that others stand on, its shoulders, its side walls
-// and what else is around it. The meshes hang on children, in the chunk's own frame; whoever makes the object
-// places it.
+// Shows one chunk of a road: its surface, which is the ground that others stand on, its shoulders, its side
+// walls and what else is around it. The meshes hang on children, in the chunk's own frame; whoever makes the
+// object places it.
 //
 //   object.add<TrackChunkBehavior>().Init(chunk, TrackPointGeneratorDefault(), nullptr);
 #pragma once
@@ -21,8 +21,8 @@ class TrackChunkBehavior : public Component {
  public:
   static const Class description;
 
-  // `chunk` is laid out. Its generators go on from those of `lastChunk`, or begin afresh. "Track" stands below `model`,
-  // or below this object. Calling it again shows another chunk with the same children and meshes.
+  // `chunk` is laid out. Its generators go on from those of `lastChunk`, or begin afresh. "Track" stands
+  // below `model`, or below this object. Calling it again shows another chunk with the same children.
   void Init(std::shared_ptr<TrackChunk> chunk, const TrackPointGenerator& pointsGenerator,
             const TrackChunk* lastChunk, Object* model = nullptr);
   void AddGroundWave(Ref<Camera> mainCamera);  // for rivers

@@ -13,6 +13,7 @@ const Class TrackGenerator::description = Class::of<TrackGenerator>("TrackGenera
 void TrackGenerator::Reset(int nextChunkId) {
   m_nextChunkId = nextChunkId;
   m_distanceCounter = 0;
+  createdCoins = 0;
   m_currentSegment = nullptr;
   SetRandomSeed(m_randomSeed);
   OnReset();
@@ -21,6 +22,7 @@ void TrackGenerator::Reset(int nextChunkId) {
 void TrackGenerator::SetRandomSeed(int seed) {
   m_randomSeed = seed;
   m_segmentSelector.Init(seed);
+  rndMisc.Init(seed);
 }
 
 void TrackGenerator::RandomizeSeed() {
@@ -32,7 +34,7 @@ Ref<TrackChunkBehavior> TrackGenerator::GetNextChunk(const TrackChunk* lastChunk
   if (!m_currentSegment || !m_currentSegment->HasNextChunk()) {
     m_currentSegment = SelectSegmentGenerator();
     if (!m_currentSegment) return {};
-    m_currentSegment->Init(m_segmentSelector.valueInt());
+    m_currentSegment->Init(m_segmentSelector.randomSeed());
   }
   std::shared_ptr<TrackChunk> chunk = m_currentSegment->GetNextChunk();
   if (!chunk) {

@@ -1,5 +1,5 @@
-// Builds a road chunk by chunk, for as long as it is asked. Derive it to say which segments come next; alone it
-// only makes straight roads.
+// Builds a road chunk by chunk, for as long as it is asked. Derive it to say which segments come next; alone
+// it only makes straight roads.
 #pragma once
 
 #include "core/toolkit/RandomGenerator.h"
@@ -27,9 +27,15 @@ class TrackGenerator : public Component {
                                        const Quat& defaultRotation);
 
  protected:
+  static constexpr int SPECIAL_ITEM_SELECTION_TRIES = 5;  // to find one that fits
+
   virtual void OnInit() {}
   virtual void OnReset() {}
   virtual std::shared_ptr<Segment> SelectSegmentGenerator() { return {}; }
+
+  // For what stands on the road: it draws apart, so that the road stays the same whatever is placed.
+  RandomGenerator rndMisc;
+  int createdCoins = 0;  // since the last reset
 
  private:
   TrackChunkBehavior& CreateChunkBehavior(std::shared_ptr<TrackChunk> chunk, const TrackChunk* lastChunk,

@@ -2,15 +2,24 @@
 
 #include <glm/geometric.hpp>
 
-const Record TrackWaypoint::description = Record::of<TrackWaypoint>("TrackWaypoint")
-                                              .field("position", &TrackWaypoint::position)
-                                              .field("rotation", &TrackWaypoint::rotation)
-                                              .field("halfWidth", &TrackWaypoint::halfWidth)
-                                              .field("height", &TrackWaypoint::height)
-                                              .field("leftSegment", &TrackWaypoint::leftSegment)
-                                              .field("rightSegment", &TrackWaypoint::rightSegment)
-                                              .field("trackColor", &TrackWaypoint::trackColor)
-                                              .field("sidewallColor", &TrackWaypoint::sidewallColor);
+#include "leveldata/format/DataSerializable.h"
+
+const Record TrackWaypoint::description =
+    Record::of<TrackWaypoint>("TrackWaypoint")
+        .field("position", &TrackWaypoint::position)
+        .field("rotation", &TrackWaypoint::rotation)
+        .field("halfWidth", &TrackWaypoint::halfWidth)
+        .mark(DataSerializable{.editorName = "道路半宽"})
+        .field("height", &TrackWaypoint::height)
+        .mark(DataSerializable{.editorName = "洞穴高度(边墙类型为洞穴时)"})
+        .field("leftSegment", &TrackWaypoint::leftSegment)
+        .mark(DataSerializable{.editorName = "左路段偏移"})
+        .field("rightSegment", &TrackWaypoint::rightSegment)
+        .mark(DataSerializable{.editorName = "右路段偏移"})
+        .field("trackColor", &TrackWaypoint::trackColor)
+        .mark(DataSerializable{.editorName = "道路颜色"})
+        .field("sidewallColor", &TrackWaypoint::sidewallColor)
+        .mark(DataSerializable{.editorName = "边墙颜色"});
 
 TrackWaypoint TrackWaypoint::zero() {
   TrackWaypoint waypoint;

@@ -10,8 +10,8 @@
 
 #include "leveldata/track/TrackWaypoint.h"
 
-// Stored by name.
-enum class WaypointInterpolatorType { 三次插值样条曲线, 直线, 贝塞尔曲线 };  // cubic, straight, Bézier
+// Cubic, straight, Bézier. Stored by name.
+enum class WaypointInterpolatorType { 三次插值样条曲线, 直线, 贝塞尔曲线 };
 const Names& names(WaypointInterpolatorType);
 
 class WaypointInterpolator {
@@ -39,6 +39,6 @@ class WaypointInterpolator {
 };
 
 struct WaypointInterpolatorFactory {
-  static const WaypointInterpolator& GetInterpolator(
-      WaypointInterpolatorType type);  // straight for any other
+  // That for straight roads stands in for any unknown one.
+  static const WaypointInterpolator& GetInterpolator(WaypointInterpolatorType type);
 };

@@ -9,7 +9,7 @@ void raise(const GameEvent& event) {
   GameEventDispatcher::dispatcherEvent(nullptr, event);
 }
 
-struct Listener : Component {
+struct Subscriber : Component {
   static const Class description;
 
   void hear() {
@@ -23,14 +23,14 @@ struct Listener : Component {
 
   std::function<void()> answer;
 };
-const Class Listener::description = Class::of<Listener>("Listener");
+const Class Subscriber::description = Class::of<Subscriber>("Subscriber");
 
 // Registers itself the way panels do.
-struct Panel : Listener {
+struct Panel : Subscriber {
   static const Class description;
   void onEnabled() override { GameEventDispatcher::listen<G_HealthEvent>(*this, &Panel::hear); }
 };
-const Class Panel::description = Class::of<Panel, Listener>("Panel");
+const Class Panel::description = Class::of<Panel, Subscriber>("Panel");
 
 void hearFreely() {
   Journal::note("free");
@@ -39,9 +39,9 @@ void hearFreely() {
 }  // namespace
 
 struct EventBusTest : EngineTest {
-  Listener& add(const char* name) {
-    auto& listener = Object::create(name).add<Listener>();
-    GameEventDispatcher::addListener<G_HealthEvent>(listener, &Listener::hear);
+  Subscriber& add(const char* name) {
+    auto& listener = Object::create(name).add<Subscriber>();
+    GameEventDispatcher::addListener<G_HealthEvent>(listener, &Subscriber::hear);
     return listener;
   }
   std::string heard() {
@@ -52,21 +52,21 @@ struct EventBusTest : EngineTest {
 
 TEST_F(EventBusTest, CallsEachListenerOnceInOrderOfRegistration) {
   add("A");
-  Listener& b = add("B");
+  Subscriber& b = add("B");
   GameEventDispatcher::addListener<G_HealthEvent>(&hearFreely);
-  GameEventDispatcher::addListener<G_HealthEvent>(b, &Listener::hear);
+  GameEventDispatcher::addListener<G_HealthEvent>(b, &Subscriber::hear);
   GameEventDispatcher::addListener<G_HealthEvent>(&hearFreely);
   EXPECT_EQ(heard(), "A B free");
-  GameEventDispatcher::removeListener<G_HealthEvent>(b, &Listener::hear);
+  GameEventDispatcher::removeListener<G_HealthEvent>(b, &Subscriber::hear);
   GameEventDispatcher::removeListener<G_HealthEvent>(&hearFreely);
   GameEventDispatcher::removeListener<G_KillNpcEvent>(&hearFreely);
   EXPECT_EQ(heard(), "A");
 }
 
 TEST_F(EventBusTest, HandsOverEventAndSender) {
-  Listener& listener = Object::create("A").add<Listener>();
-  GameEventDispatcher::addListener<ItemCountChangeEvent>(listener, &Listener::hearCount);
-  GameEventDispatcher::addListener<G_StartGameEvent>(listener, &Listener::hearFrom);
+  Subscriber& listener = Object::create("A").add<Subscriber>();
+  GameEventDispatcher::addListener<ItemCountChangeEvent>(listener, &Subscriber::hearCount);
+  GameEventDispatcher::addListener<G_StartGameEvent>(listener, &Subscriber::hearFrom);
   raise(ItemCountChangeEvent(2, 100, false));
   GameEventDispatcher::dispatcherEvent("G_StartGameEvent", G_StartGameEvent(3));
   GameEventDispatcher::dispatcherEvent(listener, G_StartGameEvent(4));
@@ -76,11 +76,11 @@ TEST_F(EventBusTest, HandsOverEventAndSender) {
 }
 
 TEST_F(EventBusTest, ListsKeepTheirLengthWhileAnEventIsOnItsWay) {
-  Listener& a = add("A");
-  Listener& b = add("B");
+  Subscriber& a = add("A");
+  Subscriber& b = add("B");
   a.answer = [&] {
-    GameEventDispatcher::removeListener<G_HealthEvent>(a, &Listener::hear);
-    GameEventDispatcher::removeListener<G_HealthEvent>(b, &Listener::hear);
+    GameEventDispatcher::removeListener<G_HealthEvent>(a, &Subscriber::hear);
+    GameEventDispatcher::removeListener<G_HealthEvent>(b, &Subscriber::hear);
     for (int i = 0; i < 100; ++i) add("new");
     raise(G_KillNpcEvent());  // ends inside: nothing is removed yet
   };
@@ -89,28 +89,28 @@ TEST_F(EventBusTest, ListsKeepTheirLengthWhileAnEventIsOnItsWay) {
 }
 
 TEST_F(EventBusTest, WhoIsRemovedAndAddedAgainMeanwhileStays) {
-  Listener& a = add("A");
+  Subscriber& a = add("A");
   a.answer = [&] {
-    GameEventDispatcher::removeListener<G_HealthEvent>(a, &Listener::hear);
-    GameEventDispatcher::addListener<G_HealthEvent>(a, &Listener::hear);
+    GameEventDispatcher::removeListener<G_HealthEvent>(a, &Subscriber::hear);
+    GameEventDispatcher::addListener<G_HealthEvent>(a, &Subscriber::hear);
   };
   EXPECT_EQ(heard(), "A");
   EXPECT_EQ(heard(), "A");
 }
 
 TEST_F(EventBusTest, AnErrorStopsNeitherTheOthersNorLaterRemovals) {
-  Listener& a = add("A");
+  Subscriber& a = add("A");
   add("B");
   a.answer = [] { throw std::runtime_error("broken"); };
   EXPECT_EQ(heard(), "A B");
   EXPECT_EQ(logged().size(), 1u);
-  GameEventDispatcher::removeListener<G_HealthEvent>(a, &Listener::hear);
+  GameEventDispatcher::removeListener<G_HealthEvent>(a, &Subscriber::hear);
   EXPECT_EQ(heard(), "B");
 }
 
 TEST_F(EventBusTest, DestroyedListenersAreSkipped) {
-  Listener& a = add("A");
-  Listener& b = add("B");
+  Subscriber& a = add("A");
+  Subscriber& b = add("B");
   add("C");
   a.answer = [&] { b.object().destroyNow(); };
   EXPECT_EQ(heard(), "A C");

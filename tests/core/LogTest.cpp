@@ -75,7 +75,7 @@ TEST_F(LogTest, TheWindowForgetsTheOlderHalf) {
   EXPECT_EQ(lengthOf(window()), 4105u);
 }
 
-TEST_F(LogTest, TheWindowSetsThePaceOfTime) {
+TEST_F(LogTest, TheWindowSetsThePaceOfTimeAndShowsTheFrameRate) {
   OstrunToolView::Show();
   step();
   overlay.press("Time");
@@ -85,6 +85,14 @@ TEST_F(LogTest, TheWindowSetsThePaceOfTime) {
   EXPECT_EQ(Clock::scale(), 0);
   overlay.press("恢复");
   EXPECT_EQ(Clock::scale(), 1);
+  overlay.press("返回");
+  overlay.press("FPS");
+  overlay.press("ADD");
+  step();
+  EXPECT_THAT(overlay.draw(), testing::Contains(testing::StartsWith("FPS: ")));
+  overlay.press("Remove");
+  step();
+  EXPECT_THAT(overlay.draw(), ElementsAre("返回", "ADD"));
   overlay.press("返回");
   overlay.press("收起");
   EXPECT_THAT(overlay.draw(), ElementsAre("+"));

@@ -27,7 +27,7 @@ struct StringUtilTest : EngineTest {};
 
 TEST_F(StringUtilTest, GroupsNumbers) {
   const std::pair<int, const char*> whole[] = {
-      {999, "999"}, {1000, "1,000"}, {1005, "1,005"}, {1000000, "1,000,000"}, {12034005, "12,034,005"}};
+      {999, "999"}, {1000, "1,000"}, {1005, "1,005"}, {1000000, "1,000,000"}, {1234034005, "1234,034,005"}};
   for (auto [number, text] : whole) EXPECT_EQ(StringUtil::FormatNumbers(number), text);
   EXPECT_EQ(StringUtil::FormatNumbers(3.14159f), "3.14");
   EXPECT_EQ(StringUtil::FormatNumbers(2.5f), "2.50");

@@ -82,6 +82,8 @@ TEST_F(MapRandomTest, BrokenTextsAreErrors) {
   EXPECT_THROW(map.GetNextMapContent(), std::out_of_range);
   EXPECT_EQ((MapLib{"1_2,3_4_5_6"}.item(1).PathID), 6);
   EXPECT_EQ((MapLib{"1_2,3_4_5"}.GetMapContentArray()[1].decorationID), 5);
+  EXPECT_EQ((MapLib{"1_2,x_4,5_6"}.GetMapContentArray().size()), 3u);
+  EXPECT_THAT(logged(), ElementsAre("'x' is no number"));
 }
 
 TEST_F(MapRandomTest, DebugShowsAWindow) {

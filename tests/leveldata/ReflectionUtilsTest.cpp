@@ -28,9 +28,9 @@ struct Tree {
   static const Record description;
 };
 const Record Tree::description = Record::of<Tree>("Tree")
+                                     .field("topBranch", &Tree::topBranch)
                                      .field("fallen", &Tree::fallen)
                                      .mark(DataSerializable{.factory = &kLeaves})
-                                     .field("topBranch", &Tree::topBranch)
                                      .field("noBranch", &Tree::noBranch)
                                      .field("lowBranch", &Tree::lowBranch)
                                      .mark(DataSerializable{.inlineEditing = false});
@@ -46,7 +46,7 @@ TEST(ReflectionUtilsTest, ListsOfARecordAndOfThoseInsideIt) {
     EXPECT_EQ(info.factory, &kLeaves);
     EXPECT_EQ(info.editable, info.data.description().name() == "Tree");
   }
-  EXPECT_THAT(names, testing::ElementsAre("Fallen", "Top Branch.Green Leaves", "Low Branch.Green Leaves"));
+  EXPECT_THAT(names, testing::ElementsAre("Top Branch.Green Leaves", "Fallen", "Low Branch.Green Leaves"));
 
   auto single = ReflectionUtils::GetNonInlineFields(tree);
   ASSERT_EQ(single.size(), 1u);

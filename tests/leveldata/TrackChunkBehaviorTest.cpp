@@ -134,6 +134,13 @@ TEST_F(TrackChunkBehaviorTest, RiversAlwaysHaveAGround) {
   EXPECT_EQ(track().mesh->positions().size(), 10u);
   EXPECT_EQ(ground().size(), Vec3(34, 0, 32));
   EXPECT_EQ(river.material->getVector("_WaveOffset"), Vec4(0));
+
+  chunk->trackMeshGenerator = nullptr;
+  auto& bare = Object::create("Bare").add<TrackChunkBehavior>();
+  bare.Init(chunk, TrackPointGeneratorDefault(), nullptr);
+  bare.AddGroundWave(nullptr);
+  step(3);
+  EXPECT_THAT(logged(), ElementsAre()) << "no surface, no waves";
 }
 
 TEST_F(TrackChunkBehaviorTest, WaterMovesBetweenItsEnds) {

@@ -24,7 +24,7 @@ struct Tools : Overlay::Tools {
     seen.push_back(text);
   }
   void fill(const Rect&, const Rgba&) override {}
-  void picture(const Rect& place, const Texture&, const Rgba& colour) override {
+  void picture(const Rect& place, std::shared_ptr<const Texture>, const Rgba& colour) override {
     seen.push_back(fmt::format("picture {}x{} {:.2f}", place.width, place.height, colour.a));
   }
 };

@@ -6,8 +6,8 @@ const Class Imp::description = Class::of<Imp, Fighter>("Imp").field("gone", &Imp
 
 namespace {
 
-// Who is beaten falls, however light the last blow was.
-constexpr float kLastLift = 5;
+// Who is beaten falls and who is in the air stays there, however light the blow was.
+constexpr float kLeastLift = 5;
 
 }  // namespace
 
@@ -29,7 +29,8 @@ void Imp::setPaused(bool isPaused) {
 }
 
 void Imp::onBlow(const Blow& blow) {
-  float lift = health().isGone() ? std::max(blow.lift, kLastLift) : blow.lift;
+  bool isFalling = health().isGone() || object().position().y > 0;
+  float lift = isFalling ? std::max(blow.lift, kLeastLift) : blow.lift;
   m_health.set(health().left());
   m_push.set(-facing() * blow.push);
   m_lift.set(lift);

@@ -1,29 +1,24 @@
 #include "app/arena/panels/PausePanel.h"
 
+#include "engine/base/Format.h"
 #include "engine/scene/Class.h"
-#include "engine/storage/Preferences.h"
 
 const Class PausePanel::description = Class::of<PausePanel, PopUp>("PausePanel")
+                                          .field("hero", &PausePanel::hero)
+                                          .field("damages", &PausePanel::damages)
                                           .field("figure", &PausePanel::figure)
                                           .field("music", &PausePanel::music)
                                           .field("volume", &PausePanel::volume)
                                           .operation("OnStrike", &PausePanel::OnStrike)
                                           .operation("OnVolume", &PausePanel::OnVolume);
 
-namespace {
-
-constexpr const char* kVolumeKey = "ArenaMusicVolume";
-constexpr float kUsualVolume = 0.6f;
-
-}  // namespace
-
-float PausePanel::storedVolume() {
-  return Preferences::getFloat(kVolumeKey, kUsualVolume);
+void PausePanel::onCreated() {
+  for (std::size_t i = 0; i < damages.size(); ++i)
+    damages[i]->setText(fillIn(damages[i]->text(), hero->blows.at(i).damage));
 }
 
-void PausePanel::open() {
-  PopUp::open();
-  volume->setValue(storedVolume());
+void PausePanel::onEnabled() {
+  volume->setValue(music->volume());
 }
 
 void PausePanel::OnStrike(const std::string& state) {
@@ -31,6 +26,5 @@ void PausePanel::OnStrike(const std::string& state) {
 }
 
 void PausePanel::OnVolume(float loudness) {
-  music->volume = loudness;
-  Preferences::setFloat(kVolumeKey, loudness);
+  music->setVolume(loudness);
 }

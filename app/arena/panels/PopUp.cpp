@@ -1,6 +1,5 @@
 #include "app/arena/panels/PopUp.h"
 
-#include "engine/animation/Motion.h"
 #include "engine/scene/Class.h"
 
 const Class PopUp::description = Class::of<PopUp>("PopUp").field("plate", &PopUp::plate);
@@ -21,8 +20,8 @@ void PopUp::open() {
   Motion::scale(*plate, Vec3(1), kOpening).from(Vec3(0.6f)).ease(Ease::OutBack);
 }
 
-void PopUp::close() {
-  Motion::scale(*plate, Vec3(0.01f), kClosing).ease(Ease::InBack).onDone(*this, [this] {
+Motion PopUp::close() {
+  return Motion::scale(*plate, Vec3(0.01f), kClosing).ease(Ease::InBack).onDone(*this, [this] {
     object().setActive(false);
   });
 }

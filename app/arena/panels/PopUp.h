@@ -1,6 +1,7 @@
 // A dialogue that springs up over the fight and shrinks away again.
 #pragma once
 
+#include "engine/animation/Motion.h"
 #include "engine/scene/Component.h"
 
 class PopUp : public Component {
@@ -9,7 +10,7 @@ class PopUp : public Component {
 
   Ref<Object> plate;
 
-  virtual void open();
-  void close();
+  void open();
+  Motion close();
   bool isOpen() const;
 };

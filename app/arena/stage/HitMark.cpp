@@ -19,8 +19,12 @@ constexpr float kAside = 0.5f;                              // numbers of one ch
 
 }  // namespace
 
+void HitMark::onCreated() {
+  m_source = object().getOrAdd<AudioSource>();
+}
+
 void HitMark::show(const Blow& blow) {
-  object().getOrAdd<AudioSource>().playOneShot(blow.weight < kHeavy ? sound : heavySound);
+  m_source->playOneShot(blow.weight < kHeavy ? sound : heavySound);
   raiseNumber(blow);
 }
 
@@ -29,7 +33,7 @@ void HitMark::raiseNumber(const Blow& blow) {
   Motion::stopAll(text);
   number->setText(fmt::format("{:.0f}", blow.damage));
   number->colour.a = 1;
-  Vec3 place{text.localPosition().x, kStart, Random::range(-kAside, kAside)};
+  Vec3 place{text.localPosition().x, kStart + Random::range(0.0f, kAside), Random::range(-kAside, kAside)};
   text.setLocalPosition(place);
 
   float size = 1 + blow.weight;

@@ -16,6 +16,10 @@ class HitMark : public Component {
 
   void show(const Blow& blow);
 
+  void onCreated() override;
+
  private:
   void raiseNumber(const Blow& blow);
+
+  Ref<AudioSource> m_source;
 };

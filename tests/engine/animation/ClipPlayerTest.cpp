@@ -77,6 +77,15 @@ TEST_F(ClipPlayerTest, PoseStandsStillAndAMissingKeyIsTheRest) {
   EXPECT_NEAR(turn(), 10, 0.01);
 }
 
+TEST_F(ClipPlayerTest, APartThatRestsAtANegativeAngleTakesTheShortWay) {
+  arm.setLocalEuler({0, 0, -20});
+  player.setClips(nullptr);  // which are bound to how it stood before
+  player.setClips(Resources::load<ClipSet>("Clips/Puppet"));
+  player.play("Hit");
+  step(1, 0.25f);
+  EXPECT_NEAR(turn(), 20, 0.01);
+}
+
 TEST_F(ClipPlayerTest, EventsFireWhenPlayedOverInEitherDirection) {
   play("Hit", 1, 0, WrapMode::Default);
   player.step(0);

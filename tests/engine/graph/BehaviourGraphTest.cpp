@@ -49,7 +49,7 @@ class Act : public GraphAction {
   bool isLate = false;
   int m_frames = 0;
 };
-const ActionClass Act::description = ActionClass::of<Act>("Act")
+const ActionClass Act::description = ActionClass::of<Act>("Do")
                                          .field("name", &Act::name)
                                          .field("frames", &Act::frames)
                                          .field("event", &Act::event)
@@ -135,8 +135,8 @@ TEST_F(BehaviourGraphTest, VariablesAreThereBeforeAnyHookAndKeepTheirValues) {
 
 TEST_F(BehaviourGraphTest, StateRunsItsActionsUntilEachHasFinished) {
   play(R"(
-    <state name="A"><to state="B" when="end"/><Act name="long" frames="2"/><Act name="short" frames="1"/><Act name="none" frames="0"/></state>
-    <state name="B"><Act name="late" isLate="true"/></state>)");
+    <state name="A"><to state="B" when="end"/><Do name="long" frames="2"/><Do name="short" frames="1"/><Do name="none" frames="0"/></state>
+    <state name="B"><Do name="late" isLate="true"/></state>)");
   EXPECT_THAT(Journal::take(), ElementsAre("long prepares", "short prepares", "none prepares",
                                            "late prepares", "long enters", "short enters", "none enters"));
   EXPECT_THAT(next(), ElementsAre("long acts", "short acts"));
@@ -150,7 +150,7 @@ TEST_F(BehaviourGraphTest, EventsWaitForTheEndOfTheFrameHooks) {
     <any><to state="Hurt" when="Hit"/></any>
     <state name="Idle"><to state="Run" when="Go"/></state>
     <state name="Run"/>
-    <state name="Hurt"><Act name="hurt"/></state>)");
+    <state name="Hurt"><Do name="hurt"/></state>)");
   graph.raise("Back");
   graph.raise("Go");
   EXPECT_EQ(graph.state(), "Idle") << "never inside the raising call";
@@ -171,7 +171,7 @@ TEST_F(BehaviourGraphTest, EventsWaitForTheEndOfTheFrameHooks) {
 
 TEST_F(BehaviourGraphTest, OnlyEventsFromOutsideOutliveTheirState) {
   BehaviourGraph& graph = play(R"(
-    <state name="A"><Act name="1" event="Go"/><Act name="2" event="Go"/><Act name="3" event="Back"/>
+    <state name="A"><Do name="1" event="Go"/><Do name="2" event="Go"/><Do name="3" event="Back"/>
       <to state="B" when="Go"/></state>
     <state name="B"><to state="C" when="Go"/><to state="C" when="Back"/><to state="D" when="Hit"/></state>
     <state name="C"/>
@@ -189,8 +189,8 @@ TEST_F(BehaviourGraphTest, OnlyEventsFromOutsideOutliveTheirState) {
 
 TEST_F(BehaviourGraphTest, StatesMayFollowEachOtherWithinAFrameButNotForever) {
   BehaviourGraph& graph = play(R"(
-    <state name="A"><Act name="a" frames="0" atOnce="Go"/><to state="B" when="Go"/></state>
-    <state name="B"><Act name="b" atOnce="Go"/><to state="C" when="Go"/></state>
+    <state name="A"><Do name="a" frames="0" atOnce="Go"/><to state="B" when="Go"/></state>
+    <state name="B"><Do name="b" atOnce="Go"/><to state="C" when="Go"/></state>
     <state name="C"/>)");
   EXPECT_EQ(graph.state(), "C");
   EXPECT_THAT(logged(), IsEmpty());
@@ -201,8 +201,8 @@ TEST_F(BehaviourGraphTest, StatesMayFollowEachOtherWithinAFrameButNotForever) {
 
 TEST_F(BehaviourGraphTest, PausedGraphKeepsEventsAndOneThatIsOffDropsThem) {
   BehaviourGraph& graph = play(R"(
-    <state name="Idle"><Act name="idle"/><to state="Run" when="Go"/></state>
-    <state name="Run"><Act name="run"/></state>)");
+    <state name="Idle"><Do name="idle"/><to state="Run" when="Go"/></state>
+    <state name="Run"><Do name="run"/></state>)");
   graph.setPaused(true);
   graph.raise("Go");
   EXPECT_THAT(next(), IsEmpty());
@@ -282,18 +282,18 @@ TEST_F(BehaviourGraphTest, FaultsInContentAreLoggedWithTheirPlace) {
   make(R"(
     <int name="health" value="much"/><int name="power"/>
     <state name="A"><to state="Nowhere" when="end"/>
-      <Fly/>
-      <Act frames="$speed"/>
-      <Act event="Jump" frames="$power" wings="2"/>
+      <NoSuchAction/>
+      <Do frames="$speed"/>
+      <Do event="Jump" frames="$power" wings="2"/>
       <Wait seconds="$power"/>
       <to state="B" when="Go"/>
     </state>)");
   EXPECT_THAT(logged(), ElementsAre(EndsWith(".xml:2: \"much\" does not read as int"),
                                     EndsWith(".xml:3: there is no state \"Nowhere\""),
-                                    EndsWith(".xml:4: there is no action Fly"),
+                                    EndsWith(".xml:4: there is no action NoSuchAction"),
                                     EndsWith(".xml:5: there is no variable \"speed\""),
                                     EndsWith(".xml:6: there is no event \"Jump\""),
-                                    EndsWith(".xml:6: Act has no field \"wings\""),
+                                    EndsWith(".xml:6: Do has no field \"wings\""),
                                     EndsWith(".xml:7: $power is of type int, not float"),
                                     EndsWith(".xml:8: there is no state \"B\"")));
 }

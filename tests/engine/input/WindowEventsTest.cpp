@@ -13,7 +13,7 @@ struct Listener : Component {
   void onPaused() override { Journal::note("paused"); }
   void onResumed() override { Journal::note("resumed"); }
 };
-const Class Listener::description = Class::of<Listener>("Listener");
+const Class Listener::description = Class::of<Listener>("WindowListener");
 
 }  // namespace
 

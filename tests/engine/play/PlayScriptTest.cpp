@@ -25,7 +25,7 @@ struct Walker : Component {
   }
   int steps = 0;
 };
-const Class Walker::description = Class::of<Walker>("Walker");
+const Class Walker::description = Class::of<Walker>("ScriptWalker");
 
 std::string play(const std::string& text) {
   try {

@@ -38,6 +38,7 @@ struct Guard : Component {
   std::vector<Step> steps;
   Ref<Object> hand;
   Ref<Guard> partner;
+  std::vector<Ref<Object>> posts;
   std::shared_ptr<const Template> shot;
   Signal<int> alarmed;
 
@@ -52,6 +53,7 @@ const Class Guard::description = Class::of<Guard>("Guard")
                                      .field("steps", &Guard::steps)
                                      .field("hand", &Guard::hand)
                                      .field("partner", &Guard::partner)
+                                     .field("posts", &Guard::posts)
                                      .field("shot", &Guard::shot)
                                      .field("alarmed", &Guard::alarmed)
                                      .operation("OnWake", &Guard::OnWake);
@@ -64,6 +66,7 @@ struct TemplateTest : EngineTest {
     content.write("Guard.xml", R"xml(
       <object name="Guard" layer="Enemy" position="0 0 3">
         <Guard speed="9" mood="Furious" rounds="3 1 2" hand="Body/Hand" partner="Helper" shot="Shot"
+               posts="Body/Hand; Long way"
                alarmed="Helper:OnWake; OnWake(7)">
           <steps>
             <step to="1 0 0" mark="/"/>
@@ -72,6 +75,7 @@ struct TemplateTest : EngineTest {
         </Guard>
         <object name="Body"><object name="Hand" active="false"/></object>
         <object name="Helper"><Guard partner="/"/></object>
+        <object name="Long way"><Guard enabled="false"/></object>
       </object>)xml");
   }
   ContentFolder content;
@@ -83,7 +87,7 @@ TEST_F(TemplateTest, CopyHasItsOwnValuesAndInnerReferences) {
   EXPECT_THAT(Journal::take(), ElementsAre()) << "a template never gets a hook";
 
   Object& copy = guards->copyAt({0, 0, 8});
-  EXPECT_THAT(Journal::take(), ElementsAre("created at 8", "created at 8"));
+  EXPECT_THAT(Journal::take(), ElementsAre("created at 8", "created at 8", "created at 8"));
   EXPECT_EQ(copy.name(), "Guard(Clone)");
   EXPECT_EQ(Project::layerName(copy.find("Body/Hand")->layer()), "Enemy");
   EXPECT_FALSE(copy.find("Body/Hand")->isActive());
@@ -94,6 +98,8 @@ TEST_F(TemplateTest, CopyHasItsOwnValuesAndInnerReferences) {
   EXPECT_THAT(guard.rounds, ElementsAre(3, 1, 2));
   EXPECT_EQ(guard.hand, copy.find("Body/Hand"));
   EXPECT_EQ(guard.partner->partner, copy.get<Guard>());
+  EXPECT_THAT(guard.posts, ElementsAre(copy.find("Body/Hand"), copy.find("Long way")));
+  EXPECT_FALSE(copy.find("Long way")->get<Guard>()->isRunning());
   ASSERT_EQ(guard.steps.size(), 2u);
   EXPECT_EQ(guard.steps[0].mark, Ref(copy));
   EXPECT_EQ(guard.steps[1].pause, 0.5f);

@@ -20,7 +20,7 @@ struct Listener : Component {
   void onPointerDown(const Pointer&) override { note("down"); }
   void onPointerUp(const Pointer&) override { note("up"); }
 };
-const Class Listener::description = Class::of<Listener>("Listener");
+const Class Listener::description = Class::of<Listener>("PointerListener");
 
 struct DragListener : Listener {
   static const Class description;

@@ -16,7 +16,7 @@ struct WidgetsTest : CanvasTest {
   // A panel from the tests' own content, with the widgets as the game has them.
   Object& show(const std::string& path) {
     Resources::addFolder(Resources::ownFolder());
-    Resources::addFolder(Resources::ownFolder().parent_path() / "tests/engine/ui/gallery");
+    Resources::addFolder(Resources::ownFolder().parent_path() / "tests/play/Gallery");
     Project::load();
     return Resources::load<Template>(path)->copy(&canvas);
   }
@@ -33,6 +33,8 @@ TEST_F(WidgetsTest, ALayoutBringsEveryWidgetToLife) {
   EXPECT_THAT(Journal::take(), ElementsAre("left"));
   EXPECT_EQ(panel.findBelow("Health")->get<Slider>()->share(), 0.68f)
       << "whatever the order of its attributes";
+  panel.findBelow("Health")->get<Slider>()->setValue(0);
+  EXPECT_EQ(panel.findBelow("Health")->find("Room/Fill")->get<Rectangle>()->size().x, 0);
 }
 
 TEST_F(WidgetsTest, ASliderKeepsItsValueBetweenItsEnds) {

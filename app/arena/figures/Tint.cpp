@@ -1,18 +1,18 @@
-#include "app/arena/figures/Skin.h"
+#include "app/arena/figures/Tint.h"
 
 #include "engine/scene/Class.h"
 
-const Class Skin::description = Class::of<Skin>("Skin")
-                                    .field("flash", &Skin::m_flash, &Skin::paint)
-                                    .field("alpha", &Skin::m_alpha, &Skin::paint);
+const Class Tint::description = Class::of<Tint>("Tint")
+                                    .field("flash", &Tint::m_flash, &Tint::paint)
+                                    .field("alpha", &Tint::m_alpha, &Tint::paint);
 
-void Skin::onCreated() {
+void Tint::onCreated() {
   m_parts = object().getAllBelow<Renderer>();
   std::erase_if(m_parts, [](const auto& part) { return part->sharedMaterial()->shader().name != "Figure"; });
   paint();
 }
 
-void Skin::paint() {
+void Tint::paint() {
   if (m_flash == m_paintedFlash && m_alpha == m_paintedAlpha) return;  // clips write every frame
   m_paintedFlash = m_flash;
   m_paintedAlpha = m_alpha;

@@ -9,7 +9,7 @@ constexpr float kGravity = 24;
 constexpr float kBounce = 0.35f;         // of the speed at which it meets the floor
 constexpr float kHardestLanding = 3.5f;  // metres a second that do not bounce any more
 
-class Fly : public GraphAction {
+class Tumble : public GraphAction {
  public:
   static const ActionClass description;
 
@@ -43,7 +43,7 @@ class Fly : public GraphAction {
   Ref<Fighter> m_fighter;
 };
 
-const ActionClass Fly::description =
-    ActionClass::of<Fly>("Fly").field("push", &Fly::push).field("lift", &Fly::lift);
+const ActionClass Tumble::description =
+    ActionClass::of<Tumble>("Tumble").field("push", &Tumble::push).field("lift", &Tumble::lift);
 
 }  // namespace

@@ -5,7 +5,7 @@
 #include "engine/math/Math.h"
 #include "engine/render/Renderer.h"
 
-class Skin : public Component {
+class Tint : public Component {
  public:
   static const Class description;
 

@@ -4,7 +4,7 @@
 
 namespace {
 
-class Act : public GraphAction {
+class Perform : public GraphAction {
  public:
   static const ActionClass description;
 
@@ -21,6 +21,6 @@ class Act : public GraphAction {
   Ref<Animator> m_animator;
 };
 
-const ActionClass Act::description = ActionClass::of<Act>("Act").field("state", &Act::state);
+const ActionClass Perform::description = ActionClass::of<Perform>("Perform").field("state", &Perform::state);
 
 }  // namespace

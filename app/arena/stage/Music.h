@@ -1,0 +1,17 @@
+// The tune behind the fight, as loud as the player last wanted it.
+#pragma once
+
+#include "engine/audio/AudioSource.h"
+
+class Music : public Component {
+ public:
+  static const Class description;
+
+  float volume() const { return m_source->volume; }
+  void setVolume(float volume);
+
+  void onCreated() override;
+
+ private:
+  Ref<AudioSource> m_source;
+};

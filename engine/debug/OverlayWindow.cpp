@@ -1,0 +1,182 @@
+#include "engine/debug/OverlayWindow.h"
+
+#include <imgui.h>
+#include <imgui_stdlib.h>
+
+#include <deque>
+
+#include "engine/base/Clock.h"
+#include "engine/debug/Overlay.h"
+#include "engine/input/Input.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Screen.h"
+#include "engine/render/Texture.h"
+#include "engine/scene/Life.h"
+#include "engine/ui/Font.h"
+
+namespace {
+
+constexpr float kFontSize = 28;  // of the letters' pictures; others are drawn larger or smaller
+
+ImVec2 vec(Vec2 v) {
+  return {v.x, v.y};
+}
+ImVec4 vec(const Rgba& colour) {
+  return {colour.r, colour.g, colour.b, colour.a};
+}
+
+// The letters of a toolkit that draws nothing itself.
+std::shared_ptr<Texture> makeLetters() {
+  ImFontAtlas& fonts = *ImGui::GetIO().Fonts;
+  if (const char* file = Font::file())
+    fonts.AddFontFromFileTTF(file, kFontSize, nullptr, fonts.GetGlyphRangesChineseSimplifiedCommon());
+  unsigned char* bytes = nullptr;
+  int width = 0, height = 0;
+  fonts.GetTexDataAsRGBA32(&bytes, &width, &height);
+  auto pixels = reinterpret_cast<const Rgba8*>(bytes);
+  return Texture::make(width, height, {pixels, pixels + std::ptrdiff_t(width) * height});
+}
+
+class Window : public Overlay::Tools {
+ public:
+  Window() {
+    ImGui::CreateContext();
+    ImGui::GetStyle().WindowPadding = {0, 0};
+    ImGui::GetStyle().FrameBorderSize = 1;
+  }
+  ~Window() override { ImGui::DestroyContext(); }
+
+  void step() {
+    m_hasBegun = false;
+    m_pictures.clear();
+    Life::overlay();
+    if (!m_hasBegun) return;
+    ImGui::End();
+    ImGui::Render();
+  }
+
+  void draw() const {
+    if (!m_hasBegun) return;
+    const ImDrawData& data = *ImGui::GetDrawData();
+    for (const ImDrawList* list : std::span(data.CmdLists, data.CmdListsCount)) draw(*list);
+  }
+
+  bool button(const Rect& place, const std::string& caption, const Overlay::Look& look) override {
+    Widget widget(*this, place, look);
+    return ImGui::Button(caption.c_str(), {place.width, place.height});
+  }
+  void textField(const Rect& place, std::string& text, const Overlay::Look& look) override {
+    Widget widget(*this, place, look);
+    ImGui::SetNextItemWidth(place.width);
+    ImGui::InputText("##text", &text);
+  }
+  void label(const Rect& place, const std::string& text, const Overlay::Look& look) override {
+    Widget widget(*this, place, look);
+    ImGui::PushTextWrapPos(place.right());
+    ImGui::TextUnformatted(text.c_str());
+    ImGui::PopTextWrapPos();
+  }
+  void scrolledText(const Rect& place, Vec2& scroll, const std::string& text,
+                    const Overlay::Look& look) override {
+    Widget widget(*this, place, look);
+    ImGui::BeginChild("text", {place.width, place.height});
+    ImGui::SetWindowFontScale(float(look.fontSize) / kFontSize);
+    ImGui::TextWrapped("%s", text.c_str());
+    scroll = {ImGui::GetScrollX(), ImGui::GetScrollY()};
+    ImGui::EndChild();
+  }
+  void picture(const Rect& place, std::shared_ptr<const Texture> texture, const Rgba& colour) override {
+    Widget widget(*this, place, {});
+    m_pictures.push_back(std::move(texture));
+    ImGui::GetWindowDrawList()->AddImage(&m_pictures.back(), {place.x, place.y}, {place.right(), place.top()},
+                                         {0, 0}, {1, 1}, ImGui::GetColorU32(vec(colour)));
+  }
+  void fill(const Rect& place, const Rgba& colour) override {
+    Widget widget(*this, place, {});
+    ImGui::GetWindowDrawList()->AddRectFilled({place.x, place.y}, {place.right(), place.top()},
+                                              ImGui::GetColorU32(vec(colour)));
+  }
+
+ private:
+  // Its place, its letters and its colour, for as long as it is being made.
+  struct Widget {
+    Widget(Window& window, const Rect& place, const Overlay::Look& look) {
+      window.begin();
+      ImGui::SetCursorScreenPos({place.x, place.y});
+      ImGui::PushID(int(place.x)), ImGui::PushID(int(place.y));
+      ImGui::SetWindowFontScale(float(look.fontSize) / kFontSize);
+      ImGui::PushStyleColor(ImGuiCol_Text, vec(look.colour));
+    }
+    ~Widget() {
+      ImGui::PopStyleColor();
+      ImGui::PopID(), ImGui::PopID();
+    }
+  };
+
+  // All widgets stand in one window without looks, as large as the screen.
+  void begin() {
+    if (std::exchange(m_hasBegun, true)) return;
+    ImGuiIO& io = ImGui::GetIO();
+    if (!m_letters) m_letters = makeLetters();
+    io.Fonts->SetTexID(&m_letters);
+    io.IniFilename = nullptr;
+    io.DisplaySize = vec(Screen::pixels);
+    io.DeltaTime = std::max(Clock::realDelta(), 0.001f);
+    Vec2 pointer = Input::pointerPosition();
+    io.MousePos = {pointer.x, Screen::pixels.y - pointer.y};
+    io.MouseDown[0] = Input::isPointerDown();
+    io.KeyMap[ImGuiKey_Backspace] = kBackspace;
+    io.KeysDown[kBackspace] = Input::isHeld(kBackspace);
+    io.AddInputCharactersUTF8(Input::typedText().c_str());
+    ImGui::NewFrame();
+    ImGui::SetNextWindowPos({0, 0});
+    ImGui::SetNextWindowSize(io.DisplaySize);
+    ImGui::Begin("overlay", nullptr,
+                 ImGuiWindowFlags_NoDecoration | ImGuiWindowFlags_NoBackground | ImGuiWindowFlags_NoMove |
+                     ImGuiWindowFlags_NoSavedSettings);
+  }
+
+  void draw(const ImDrawList& list) const {
+    std::vector<Graphics::FlatVertex> corners;
+    for (const ImDrawVert& corner : list.VtxBuffer)
+      corners.push_back(
+          {{corner.pos.x, corner.pos.y, 0}, {corner.uv.x, corner.uv.y}, std::bit_cast<Rgba8>(corner.col)});
+    Mat4 fromUpperLeft =
+        poseMatrix({-1, 1, 0}, Quat::none(), {2 / Screen::pixels.x, -2 / Screen::pixels.y, 0});
+    for (const ImDrawCmd& part : list.CmdBuffer) {
+      const ImVec4& clip = part.ClipRect;  // left, upper, right and lower edge
+      auto picture = static_cast<const std::shared_ptr<const Texture>*>(part.GetTexID());
+      Graphics::drawFlat(fromUpperLeft, *picture, corners,
+                         std::span(list.IdxBuffer.Data + part.IdxOffset, part.ElemCount), nullptr,
+                         Graphics::Clip{int(clip.x), int(Screen::pixels.y - clip.w), int(clip.z - clip.x),
+                                        int(clip.w - clip.y)});
+    }
+  }
+
+  std::shared_ptr<const Texture> m_letters;
+  std::deque<std::shared_ptr<const Texture>>
+      m_pictures;           // of this frame; the toolkit knows them by their places
+  bool m_hasBegun = false;  // in this frame
+};
+
+Window* window = nullptr;
+
+}  // namespace
+
+void OverlayWindow::open() {
+  if (!Graphics::isDrawing()) return;
+  auto tools = std::make_unique<Window>();
+  window = tools.get();
+  Overlay::use(std::move(tools));
+  Graphics::setOverlayPass([] { window->draw(); });
+}
+
+void OverlayWindow::step() {
+  if (window) window->step();
+}
+
+void OverlayWindow::close() {
+  Graphics::setOverlayPass(nullptr);
+  Overlay::use(nullptr);
+  window = nullptr;
+}

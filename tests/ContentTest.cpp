@@ -1,0 +1,66 @@
+// Reads every file that the game is given. What is wrong in one is logged with its place, and fails here.
+#include <gmock/gmock.h>
+
+#include "engine/animation/AnimatorController.h"
+#include "engine/audio/Sound.h"
+#include "engine/graph/Graph.h"
+#include "engine/render/Material.h"
+#include "engine/render/Mesh.h"
+#include "engine/scene/Project.h"
+#include "engine/scene/Roots.h"
+#include "engine/scene/Template.h"
+#include "engine/scene/TemplateReader.h"
+#include "engine/ui/Sprite.h"
+#include "tests/support/EngineTest.h"
+
+namespace {
+
+template <class T>
+void load(const AssetFile& file) {
+  Resources::load<T>(file.path);
+}
+
+void readScene(const AssetFile& file) {
+  TemplateReader(file).readScene(Roots::makeScene());
+}
+
+void readByOthers(const AssetFile&) {}  // tables, levels and the project have tests of their own
+
+// The first row that a path begins and ends like.
+constexpr struct {
+  const char *folder, *extension;
+  void (*read)(const AssetFile&);
+} kKinds[] = {
+    {"", ".sound", load<Sound>},       {"", ".mesh", load<Mesh>},
+    {"", ".material", load<Material>}, {"", ".md", readByOthers},
+    {"project", ".xml", readByOthers}, {"data/", ".xml", readByOthers},
+    {"levels/", ".xml", readByOthers}, {"Scenes/", ".xml", readScene},
+    {"Clips/", ".xml", load<ClipSet>}, {"Animators/", ".xml", load<AnimatorController>},
+    {"Graphs/", ".xml", load<Graph>},  {"UI/Atals/", ".xml", load<SpriteAtlas>},
+    {"", ".xml", load<Template>},
+};
+
+void read(const AssetFile& file) {
+  for (const auto& kind : kKinds)
+    if (file.path.starts_with(kind.folder) && file.file.extension() == kind.extension) return kind.read(file);
+  ADD_FAILURE() << "nothing reads " << file.file;
+}
+
+}  // namespace
+
+struct ContentTest : EngineTest {
+  ContentTest() {
+    Resources::addFolder(Resources::ownFolder());
+    Project::load();
+  }
+  ~ContentTest() override { Resources::forgetFolders(); }
+};
+
+TEST_F(ContentTest, EverythingReadsWithoutAComplaint) {
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(Resources::ownFolder())) {
+    if (!entry.is_regular_file()) continue;
+    auto path = std::filesystem::relative(entry.path(), Resources::ownFolder()).replace_extension();
+    read({path.generic_string(), entry.path()});
+  }
+  EXPECT_THAT(logged(), testing::IsEmpty());
+}
