@@ -1,41 +1,45 @@
-// A list in one cell of a table, such as the prices of all levels: "100_250_600".
+// A list in one cell of a table, such as what each level costs: "100,250,600". As a field of a row it reads
+// itself from there.
 //
-//   LevelValues<int> prices("100_250_x", '_', -1);     // 100, 250, -1: what is unreadable keeps its place
+//   LevelValues<int> prices{',', -1};                 // what is missing or unreadable counts as -1
 //
-//   prices.nearest(9);     // -1, that of the last level
-//   prices.exact(9);       // -1, the default: there is no such level
+//   prices.nearest(level);                            // beyond the last one: that of the last
+//   prices.exact(level);                              // beyond the last one: -1
+//   bonuses.slot(level, 1, maxLevel);                 // the second of several lists, each `maxLevel` long
+//   LevelValues<int>("1_x_3", '_', -1).nearest(2);    // -1: what is unreadable keeps its place
 //
-// Levels count from 0, or from the lowest level given. No reading leaves the list.
+// Levels count from 1, or from the lowest one given. No reading leaves the list.
 #pragma once
 
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "engine/base/Numbers.h"
-
-// Between separators, empty parts included; none for an empty text.
-std::vector<std::string> splitCell(std::string_view cell, char separator);
+#include "engine/base/Text.h"
 
 template <class T>
 class LevelValues {
  public:
-  LevelValues() = default;
-  explicit LevelValues(std::string_view cell, char separator, T otherwise = {}, int minLevel = 0)
-      : m_otherwise(otherwise), m_minLevel(minLevel) {
-    for (const std::string& part : splitCell(cell, separator)) m_values.push_back(parse(part));
+  explicit LevelValues(char separator = ',', T otherwise = {})
+      : m_separator(separator), m_otherwise(std::move(otherwise)) {}
+  explicit LevelValues(std::string text, char separator = ',', T otherwise = {})
+      : LevelValues(separator, std::move(otherwise)) {
+    setText(std::move(text));
   }
 
-  // Of the level, or of the first or last one there is.
-  T nearest(int level) const {
-    if (m_values.empty()) return m_otherwise;
-    return m_values[std::clamp(level - m_minLevel, 0, count() - 1)];
+  const std::string& text() const { return m_text; }
+  void setText(std::string text) {
+    m_text = std::move(text);
+    m_values.clear();
+    for (const std::string& part : split(m_text, m_separator)) m_values.push_back(parse(part));
   }
-  // The default beyond the list.
-  T exact(int level) const { return at(level - m_minLevel); }
-  // Where each level has a block of several values.
-  T slot(int level, int slot, int block) const {
-    return slot < 0 || slot >= block ? m_otherwise : at((level - m_minLevel) * block + slot);
+
+  T nearest(int level, int lowest = 1) const {
+    return m_values.empty() ? m_otherwise : m_values[std::clamp(level - lowest, 0, count() - 1)];
+  }
+  T exact(int level, int lowest = 1) const { return at(level - lowest); }
+  T slot(int level, int slot, int levels) const {
+    return level < 1 || level > levels ? m_otherwise : at(slot * levels + level - 1);
   }
 
   int count() const { return int(m_values.size()); }
@@ -53,7 +57,8 @@ class LevelValues {
       return part;
   }
 
+  char m_separator;
+  T m_otherwise;
+  std::string m_text;
   std::vector<T> m_values;
-  T m_otherwise{};
-  int m_minLevel = 0;
 };

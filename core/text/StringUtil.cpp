@@ -1,6 +1,5 @@
 #include "core/text/StringUtil.h"
 
-#include "core/data/LevelValues.h"
 #include "core/saved/ConfigParams.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Text.h"
@@ -46,7 +45,7 @@ std::string StringUtil::FromDateToString(const Date& date) {
 }
 
 Date StringUtil::FromStringToDate(std::string_view text) {
-  std::vector<std::string> parts = splitCell(text, '/');
+  std::vector<std::string> parts = split(text, '/');
   if (parts.size() != 3) return Date();
   auto number = [&](int part) { return parseInt(parts[part]).value_or(-1); };
   return Date(number(2), number(1), number(0));
