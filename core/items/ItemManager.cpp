@@ -1,5 +1,6 @@
 #include "core/items/ItemManager.h"
 
+#include "core/data/LevelValues.h"
 #include "core/events/GameEventDispatcher.h"
 #include "core/log/Log.h"
 #include "core/saved/Saved.h"
@@ -109,6 +110,16 @@ std::shared_ptr<Item> ItemManager::CloneItem(int itemId, int level, int count) c
   item->setLevel(level);
   item->setCount(count);
   return item;
+}
+
+ItemManager::Items ItemManager::CloneItems(std::string_view list, char separator) const {
+  Items items;
+  for (const std::string& entry : split(list, separator)) {
+    LevelValues<int> numbers(entry, '_', -1);
+    int itemId = numbers.exact(1), count = numbers.exact(2);
+    if (itemId > 0 && count >= 0) items.push_back(CloneItem(itemId, count));
+  }
+  return items;
 }
 
 std::string ItemManager::GetItemDataString() const {

@@ -125,6 +125,10 @@ ConfigParams::Quality ConfigParams::GetDefaultSettingsByDevice() {
   return isNamed("Tegra", "3") ? Quality::Med : Quality::Low;
 }
 
+bool ConfigParams::IsWebPlayer() {
+  return !platform.isEditor && platform.system == Platform::System::WebBrowser;
+}
+
 void FF_ConfigParams::SaveSettings() {
   ConfigParams::SaveSettings();
   savedGore = useGore;
