@@ -1,10 +1,10 @@
 #include "core/items/ItemManager.h"
 
-#include "core/data/LevelValues.h"
 #include "core/events/GameEventDispatcher.h"
 #include "core/log/Log.h"
 #include "core/saved/Saved.h"
 #include "core/tables/FileUtil.h"
+#include "core/tables/LevelValues.h"
 #include "engine/base/Console.h"
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"

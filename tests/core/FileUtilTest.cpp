@@ -1,8 +1,8 @@
 #include "core/tables/FileUtil.h"
 
-#include "core/data/LevelValues.h"
 #include "core/log/Log.h"
 #include "core/tables/ConfigTable.h"
+#include "core/tables/LevelValues.h"
 #include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/XmlRecords.h"
@@ -161,6 +161,8 @@ TEST_F(FileUtilTest, RowsChangeInTheirPlace) {
   EXPECT_EQ(table.find(4), nullptr);
   auto one = table.find(1), two = table.find(2), three = table.find(3);
   EXPECT_EQ(one->price, 10);
+  EXPECT_EQ(table.findBy(&Lamp::price, 30), three);
+  EXPECT_EQ(table.findBy(&Lamp::name, "moon"), nullptr);
 
   std::vector<Lamp> second = lamps({11, 21, 0, 41, -1});
   second[0].price = -5;

@@ -1,4 +1,4 @@
-#include "core/data/LevelValues.h"
+#include "core/tables/LevelValues.h"
 #include "core/toolkit/Answer.h"
 #include "core/toolkit/Draw.h"
 #include "core/toolkit/Holds.h"
