@@ -6,14 +6,8 @@
 
 const Class Hero::description = Class::of<Hero, Fighter>("Hero")
                                     .field("walkSpeed", &Hero::walkSpeed)
-                                    .operation("OnStrike", &Hero::strike);
-
-namespace {
-
-// From here on in a strike the next one can be asked for. What is pressed earlier would pile up.
-constexpr float kQueueOpens = 0.15f;
-
-}  // namespace
+                                    .operation("OnStrike", &Hero::strike)
+                                    .operation("Turn", &Hero::Turn);
 
 void Hero::onFrame() {
   Fighter::onFrame();
@@ -31,11 +25,11 @@ bool Hero::isFree() const {
 }
 
 void Hero::strike() {
-  auto playing = animator().isInTransition() ? animator().next() : animator().current();
-  bool isTooEarly = playing.tag == "Strike" && playing.normalizedTime < kQueueOpens;
-  if (isTooEarly || health().isGone()) return;
+  if (!health().isGone()) animator().setTrigger("Strike");
+}
+
+void Hero::Turn() {
   face(m_direction);
-  animator().setTrigger("Strike");
 }
 
 Routine Hero::walkTo(float place) {

@@ -14,8 +14,10 @@ class Hero : public Fighter {
   float walkSpeed = 4.5f;
 
   void walk(float direction) { m_direction = direction; }
-  void strike();
+  void strike();  // at once, or when the present strike is over
   Routine walkTo(float place);
+
+  void Turn();  // to where it is told to walk: between two strikes, too
 
   void onFrame() override;
 

@@ -1,4 +1,7 @@
 // Draws small pictures and looks at their pixels.
+#include <dlfcn.h>
+#include <link.h>
+
 #include "engine/render/Atmosphere.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
@@ -13,8 +16,23 @@ namespace {
 constexpr Rgba kRed{1, 0, 0, 1}, kGreen{0, 1, 0, 1}, kBlue{0, 0, 1, 1};
 constexpr int kSize = 32, kMiddle = kSize / 2;
 
+// It keeps a few bytes for good, which count as leaked once it is no longer loaded.
+void keepGraphicsDriver() {
+  std::string driver;
+  auto find = [](dl_phdr_info* library, std::size_t, void* found) {
+    if (std::string_view(library->dlpi_name).ends_with("_dri.so"))
+      *static_cast<std::string*>(found) = library->dlpi_name;
+    return 0;
+  };
+  dl_iterate_phdr(find, &driver);
+  if (!driver.empty()) dlopen(driver.c_str(), RTLD_NOW | RTLD_NODELETE);
+}
+
 struct DrawingTest : EngineTest {
-  static void SetUpTestSuite() { Graphics::start(Display::Hidden); }
+  static void SetUpTestSuite() {
+    Graphics::start(Display::Hidden);
+    keepGraphicsDriver();
+  }
   static void TearDownTestSuite() { Graphics::stop(); }
 
   DrawingTest() {
