@@ -39,7 +39,7 @@ constexpr struct {
     {"levels/", ".xml", readByOthers}, {"Scenes/", ".xml", readScene},
     {"Clips/", ".xml", load<ClipSet>}, {"Animators/", ".xml", load<AnimatorController>},
     {"Graphs/", ".xml", load<Graph>},  {"UI/Atals/", ".xml", load<SpriteAtlas>},
-    {"", ".xml", load<Template>},
+    {"", ".xml", load<Template>},      {"", ".picture", load<Texture>},
 };
 
 void read(const AssetFile& file) {
