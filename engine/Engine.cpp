@@ -18,6 +18,7 @@
 #include "engine/physics/Physics.h"
 #include "engine/render/Atmosphere.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/Screen.h"
 #include "engine/scene/DelayedCalls.h"
 #include "engine/scene/Life.h"
 #include "engine/scene/Project.h"
@@ -87,6 +88,7 @@ void Engine::stop() {
   Resources::forgetFolders();
   Life::burials();  // of the templates' objects
   platform = {};
+  Screen::pixels = Screen::kUsual;
 }
 
 void Engine::step(float seconds) {

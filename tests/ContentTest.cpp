@@ -33,7 +33,8 @@ constexpr struct {
   void (*read)(const AssetFile&);
 } kKinds[] = {
     {"", ".sound", load<Sound>},       {"", ".mesh", load<Mesh>},
-    {"", ".material", load<Material>}, {"", ".md", readByOthers},
+    {"", ".material", load<Material>},
+    {"", ".picture", load<Texture>}, {"", ".md", readByOthers},
     {"project", ".xml", readByOthers}, {"data/", ".xml", readByOthers},
     {"levels/", ".xml", readByOthers}, {"Scenes/", ".xml", readScene},
     {"Clips/", ".xml", load<ClipSet>}, {"Animators/", ".xml", load<AnimatorController>},

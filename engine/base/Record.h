@@ -56,9 +56,21 @@ class Field {
   }
 
   void copy(void* to, const void* from) const {
-    if (!m_get)
-      return type->assign(static_cast<char*>(to) + m_offset, static_cast<const char*>(from) + m_offset);
-    view(from, [&](const void* value) { m_set(to, value); });
+    copy(to, from, [](void*) {});
+  }
+  // `change` sees the value, as `void*`, before a setter does.
+  template <class Change>
+  void copy(void* to, const void* from, Change&& change) const {
+    if (m_get) {
+      std::shared_ptr<void> value = type->make();
+      m_get(from, value.get());
+      change(value.get());
+      m_set(to, value.get());
+    } else {
+      void* place = static_cast<char*>(to) + m_offset;
+      type->assign(place, static_cast<const char*>(from) + m_offset);
+      change(place);
+    }
   }
 
  private:

@@ -46,6 +46,18 @@ TEST_F(AnswerTest, MayAskAgainWhileItIsGiven) {
   EXPECT_THAT(Journal::take(), ElementsAre("1 2"));
 }
 
+struct Asker : Component {
+  static const Class description;
+  void hear(int answer) { Journal::note(fmt::format("heard {}", answer)); }
+};
+const Class Asker::description = Class::of<Asker>("Asker");
+
+TEST_F(AnswerTest, GoesToAFunctionOfTheAsker) {
+  Answer<int> answer{asker.add<Asker>(), &Asker::hear, -1};
+  answer.drop();
+  EXPECT_THAT(Journal::take(), ElementsAre("heard -1"));
+}
+
 TEST_F(AnswerTest, IsSilentWhenTheAskerIsGone) {
   Answer<std::string> answer = ask("A");
   asker.destroyNow();
