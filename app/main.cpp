@@ -1,10 +1,10 @@
 #include <cstdio>
 
 #include "app/CommandLine.h"
-#include "engine/storage/FreshFolder.h"
 #include "engine/play/PlayScript.h"
 #include "engine/play/Player.h"
 #include "engine/scene/Scene.h"
+#include "engine/storage/FreshFolder.h"
 
 namespace {
 
@@ -17,11 +17,11 @@ void play(const CommandLine& line) {
   std::optional<PlayScript> script;
   if (line.script) script.emplace(*line.script);
 
+  if (script) Player::begin(options.speed);
   Engine::start(options);
   std::shared_ptr<void> end(nullptr, [](void*) { Engine::stop(); });
   auto entered = Scene::load(kFirstScene);
   if (!script) return Engine::run();
-  Player::setSpeed(options.speed);
   Player::setPictures(line.pictures);
   while (!entered->isDone) Player::passFrame();
   script->run();

@@ -18,6 +18,7 @@
 #include "engine/physics/Physics.h"
 #include "engine/render/Atmosphere.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/Screen.h"
 #include "engine/scene/DelayedCalls.h"
 #include "engine/scene/Life.h"
 #include "engine/scene/Project.h"
@@ -52,6 +53,7 @@ void Engine::start(const EngineOptions& options) {
   platform = desktopPlatform(hasWindow);
   if (options.seed) Random::seed(*options.seed);
   Resources::addFolder(Resources::ownFolder());
+  Resources::addFolder(Resources::builtFolder());
   if (options.content) Resources::addFolder(*options.content);
   Project::load();
   if (options.data) Files::useFolder(*options.data);
@@ -86,6 +88,7 @@ void Engine::stop() {
   Resources::forgetFolders();
   Life::burials();  // of the templates' objects
   platform = {};
+  Screen::pixels = Screen::kUsual;
 }
 
 void Engine::step(float seconds) {

@@ -30,6 +30,7 @@ class PlayTest : public testing::TestWithParam<fs::path> {
     EngineOptions options{.display = display, .data = m_player.path(), .seed = 1};
     fs::path content = fs::path(GetParam()).replace_extension();
     if (fs::is_directory(content)) options.content = content;
+    Player::begin();
     Engine::start(options);
     Scene::load(0);
     if (display == Display::Hidden) Player::setPictures(m_player.path() / "pictures");

@@ -126,6 +126,23 @@ class FieldList : public Fields {
     return self();
   }
 
+  // A member that is stored as a text and keeps what it read from it.
+  template <class T, class M>
+  requires requires(M& member) { member.setText(member.text()); }
+  Self& field(const char* key, M T::*member) {
+    Field field;
+    field.key = key;
+    field.type = &typeOf<std::string>();
+    field.m_get = [member](const void* owner, void* text) {
+      *static_cast<std::string*>(text) = (static_cast<const T*>(owner)->*member).text();
+    };
+    field.m_set = [member](void* owner, const void* text) {
+      (static_cast<T*>(owner)->*member).setText(*static_cast<const std::string*>(text));
+    };
+    m_fields.push_back(std::move(field));
+    return self();
+  }
+
   // A value behind a getter and a setter, for what has to act on a change.
   template <class T, class G, class S>
   Self& field(const char* key, G (T::*get)() const, void (T::*set)(S)) {

@@ -1,7 +1,10 @@
 // What play scripts can say of any game: time, keys, fingers, scene objects.
+#include "engine/base/Clock.h"
+#include "engine/base/Dates.h"
 #include "engine/input/Input.h"
 #include "engine/play/PlayWords.h"
 #include "engine/play/Player.h"
+#include "engine/render/Screen.h"
 #include "engine/scene/Scene.h"
 
 namespace {
@@ -19,6 +22,17 @@ int readKey(PlayLine& line) {
 Vec2 readPlace(PlayLine& line) {
   float x = line.number(), y = line.number();
   return {x, y};
+}
+
+Date readDate(PlayLine& line) {
+  std::string text = line.word();
+  if (auto date = Date::parse(text)) return *date;
+  throw std::runtime_error("\"" + text + "\" is no date");
+}
+
+void setScreen(Vec2 pixels) {
+  if (pixels.x < 1 || pixels.y < 1) throw std::runtime_error("a screen has a width and a height");
+  Screen::pixels = pixels;
 }
 
 void enterScene(const std::string& name) {
@@ -54,6 +68,8 @@ const PlayCommand commands[] = {
        if (!PlayCondition::read(line)()) throw std::runtime_error("it is not so");
      }},
     {"shot", [](PlayLine& line) { Player::takePicture(line.word()); }},
+    {"set date", [](PlayLine& line) { Clock::setWallTicks(readDate(line).ticks()); }},
+    {"set screen", [](PlayLine& line) { setScreen(readPlace(line)); }},
 };
 
 const PlayCondition conditions[] = {

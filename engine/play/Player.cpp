@@ -2,6 +2,7 @@
 
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Dates.h"
 #include "engine/device/Application.h"
 #include "engine/device/Pace.h"
 #include "engine/input/Input.h"
@@ -21,8 +22,9 @@ Vec2 onScreen(Vec2 canvas) {
 
 }  // namespace
 
-void Player::setSpeed(float speed) {
+void Player::begin(float speed) {
   pace = Pace(speed);
+  Clock::setWallTicks(Date(2026, 3, 2, 10).ticks());  // a Monday
 }
 void Player::setPictures(std::filesystem::path folder) {
   pictures = std::move(folder);

@@ -8,7 +8,9 @@
 
 class Player {
  public:
-  static void setSpeed(float speed);                      // times as fast as real time; 0: as fast as it can
+  // Before the game starts, so that it finds the same day in every run. Times as fast as real time; 0: as fast as it
+  // can.
+  static void begin(float speed = 0);
   static void setPictures(std::filesystem::path folder);  // without one no pictures are kept
 
   static void passFrame();

@@ -22,8 +22,10 @@ Vec2 onScreen(Object& widget, Vec2 place) {
   return canvas->toScreen(widget.toWorld(Vec3(place, 0)));
 }
 
-// Panels are put away by moving them off the screen or by scaling them to nothing, too.
+// Panels are put away by moving them off the screen or by scaling them to nothing, too. What nobody sees counts where
+// it takes the touches.
 bool isSeen(Graphic& graphic) {
+  if (graphic.colour().a * graphic.alpha() <= 0 && !graphic.isTouchable) return false;
   Rect bounds = graphic.rectangle().bounds();
   Vec2 a = onScreen(graphic.object(), {bounds.x, bounds.y});
   Vec2 b = onScreen(graphic.object(), {bounds.right(), bounds.top()});
@@ -36,11 +38,14 @@ bool isShown(const Object& panel) {
   return std::any_of(graphics.begin(), graphics.end(), [](auto& graphic) { return isSeen(*graphic); });
 }
 
+// Nothing that is seen lies in front of it.
 bool isOnTop(const Object& panel) {
-  const Object* parent = panel.parent();
-  for (int i = parent->childCount(); i-- > 0;)
-    if (isShown(parent->child(i))) return &parent->child(i) == &panel;
-  return false;
+  Ref<Canvas> canvas = panel.getAbove<Canvas>();
+  if (!canvas) return false;
+  auto graphics = canvas->object().getAllBelow<Graphic>(Inactive::LeaveOut);
+  auto front =
+      std::find_if(graphics.rbegin(), graphics.rend(), [](auto& graphic) { return isSeen(*graphic); });
+  return front != graphics.rend() && (*front)->object().isBelow(panel);
 }
 
 void tap(const std::string& path) {

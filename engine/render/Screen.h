@@ -5,7 +5,8 @@
 
 namespace Screen {
 
-inline Vec2 pixels{1280, 720};
+constexpr Vec2 kUsual{1280, 720};
+inline Vec2 pixels = kUsual;
 
 inline float aspect() {
   return pixels.x / pixels.y;

@@ -107,13 +107,20 @@ Vec2 Canvas::pointIn(Object& object, Vec2 pixel) {
 
 namespace {
 
-constexpr float kDeep = 2000;  // how far before and behind the canvas bodies are seen
+constexpr float kAway = 10000;  // from where bodies are seen: far enough for all to be seen from the front
 
 // From units on the canvas to the screen; what is flat has no depth.
 Mat4 flatProjection() {
   Mat4 projection = orthographic(Canvas::units().x, Canvas::units().y, -1, 1);
   projection[2][2] = 0;
   return projection;
+}
+
+// However deep it lies: panels that are shown later stand nearer.
+bool isOnScreen(const Box& bounds) {
+  Vec2 half = Canvas::units() * 0.5f;
+  return bounds.min.x <= half.x && bounds.min.y <= half.y && bounds.max.x >= -half.x &&
+         bounds.max.y >= -half.y;
 }
 
 Mat4 scaledAbout(Vec3 centre, float scale) {
@@ -145,7 +152,7 @@ void Canvas::draw() {
     if (end == i)
       drawFlat(places[i++], projection, fromWorld);
     else
-      drawBodies(std::exchange(i, end), end);
+      drawBodies(std::exchange(i, end), end, fromWorld);
   }
 }
 
@@ -163,17 +170,25 @@ void Canvas::drawFlat(const CanvasOrder::Place& place, const Mat4& projection, c
              matrix;
   }
   const FlatMesh& mesh = place.graphic->meshOn(matrix);
-  if (!mesh.bounds().overlaps(Box::around(Vec3(0), Vec3(units(), kDeep)))) return;  // a panel put aside
+  if (!isOnScreen(mesh.bounds())) return;  // a panel put aside
   for (const FlatMesh::Part& part : mesh.parts())
     Graphics::drawFlat(projection, part.texture, part.vertices, part.triangles, nullptr, clip);
 }
 
-void Canvas::drawBodies(std::size_t first, std::size_t end) {
+void Canvas::drawBodies(std::size_t first, std::size_t end, const Mat4& fromWorld) {
   std::vector<Renderer*> bodies;
-  for (std::size_t i = first; i < end; ++i) bodies.push_back(m_order.places()[i].renderer);
+  float nearest = std::numeric_limits<float>::max(), farthest = -nearest;
+  for (std::size_t i = first; i < end; ++i) {
+    Renderer& body = *bodies.emplace_back(m_order.places()[i].renderer);
+    if (body.isEmpty()) continue;
+    Box bounds = body.bounds().transformed(fromWorld);
+    nearest = std::min(nearest, bounds.min.z), farthest = std::max(farthest, bounds.max.z);
+  }
+  if (nearest > farthest) return;
   Vec3 scale = object().scale();
-  Mat4 projection = orthographic(units().x * scale.x, units().y * scale.y, 0, 2 * kDeep);
-  View view = View::from(projection, object().position() - object().forward() * kDeep, object().rotation());
+  Mat4 projection = orthographic(units().x * scale.x, units().y * scale.y, (kAway - 1) * scale.z,
+                                 (kAway + farthest - nearest + 1) * scale.z);
+  View view = View::from(projection, object().toWorld({0, 0, nearest - kAway}), object().rotation());
   Graphics::drawBodies(view, bodies, clipOf(m_order.places()[first]));
 }
 

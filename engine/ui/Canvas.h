@@ -44,7 +44,7 @@ class Canvas final : public Component {
   static void drawAll();
   void draw();
   void drawFlat(const CanvasOrder::Place& place, const Mat4& projection, const Mat4& fromWorld);
-  void drawBodies(std::size_t first, std::size_t end);
+  void drawBodies(std::size_t first, std::size_t end, const Mat4& fromWorld);
   void findClips(const Mat4& fromWorld);
   std::optional<Graphics::Clip> clipOf(const CanvasOrder::Place& place) const;
   std::vector<Graphics::Clip> m_clips;  // of each mask, those around it included

@@ -1,6 +1,8 @@
 #include "engine/ui/Graphic.h"
 
+#include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasOrder.h"
 
 const Class Graphic::description = Class::of<Graphic, Widget>("Graphic")
@@ -32,10 +34,20 @@ const FlatMesh& Graphic::mesh() {
   return m_mesh;
 }
 
+// The same place, or the nearest from which the first corner comes to lie on a pixel's. What is turned or scaled stays.
+static Mat4 ontoPixels(Mat4 canvas, const FlatMesh& mesh) {
+  bool isUpright = distance(Vec3(canvas[0]), kRight) + distance(Vec3(canvas[1]), kUp) < 1e-4f;
+  if (!isUpright || mesh.parts().empty()) return canvas;
+  Vec2 corner(transformPoint(canvas, mesh.parts().front().vertices.front().position));
+  Vec2 pixel = corner / Canvas::unitsPerPixel() + Screen::pixels * 0.5f;
+  canvas[3] += Vec4((glm::round(pixel) - pixel) * Canvas::unitsPerPixel(), 0, 0);
+  return canvas;
+}
+
 const FlatMesh& Graphic::meshOn(const Mat4& canvas) {
   const FlatMesh& now = mesh();
   if (m_placedVersion != m_version || m_placedBy != canvas) {
-    m_meshOnCanvas.setTransformed(now, canvas);
+    m_meshOnCanvas.setTransformed(now, isDrawnInPixels() ? ontoPixels(canvas, now) : canvas);
     m_placedVersion = m_version;
     m_placedBy = canvas;
   }

@@ -28,6 +28,7 @@ class Graphic : public Widget, public Sized {
 
  protected:
   virtual void draw(FlatMesh& mesh) = 0;
+  virtual bool isDrawnInPixels() const { return false; }              // and blurs when it stands between two
   void changed() { ++m_version; }                                     // what it looks like
   void sizeChanged();                                                 // and how large it would like to be
   Rgba tint() const { return m_tint.withAlpha(m_tint.a * m_alpha); }  // on every colour that is drawn

@@ -25,6 +25,7 @@ class Text final : public Graphic {
 
  protected:
   void draw(FlatMesh& mesh) override;
+  bool isDrawnInPixels() const override { return true; }
 
  private:
   TextLayout::Options options() const { return {m_lineSpacing, m_align, m_wraps}; }

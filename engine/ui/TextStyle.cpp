@@ -1,10 +1,16 @@
 #include "engine/ui/TextStyle.h"
 
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Font.h"
 
 namespace {
 
 constexpr Rgba kShadow{0, 0.01f, 0.06f, 0.55f};
+
+// Characters are as sharp as the screen where their distances are, too.
+Vec2 wholePixels(Vec2 units) {
+  return glm::round(units / Canvas::unitsPerPixel()) * Canvas::unitsPerPixel();
+}
 
 // `colourAt` says which colour a height of the text has.
 template <class ColourAt>
@@ -20,12 +26,13 @@ void paintGlyph(const Font::Glyph& glyph, Vec2 position, ColourAt&& colourAt, Fl
 }  // namespace
 
 void TextStyle::paint(const TextLayout& layout, Font& font, Vec2 middle, FlatMesh& mesh) const {
+  auto placeOf = [&](const TextLayout::Character& one) { return middle + wholePixels(one.position); };
   auto paintBehind = [&](Vec2 offset, const Rgba& behind) {
     Rgba8 shade = (behind * tint).withAlpha(behind.a * tint.a * colour.a).to8();
     for (const TextLayout::Character& one : layout.characters)
       paintGlyph(
-          font.glyph(one.character, outline), middle + one.position + offset, [&](float) { return shade; },
-          mesh);
+          font.glyph(one.character, outline), placeOf(one) + wholePixels(offset),
+          [&](float) { return shade; }, mesh);
   };
   if (shadow != Vec2(0)) paintBehind(shadow, kShadow);
   if (outline > 0) paintBehind(Vec2(0), outlineColour);
@@ -34,6 +41,6 @@ void TextStyle::paint(const TextLayout& layout, Font& font, Vec2 middle, FlatMes
   for (const TextLayout::Character& one : layout.characters) {
     Rgba own = (one.colour ? one.colour->withAlpha(one.colour->a * colour.a) : colour) * tint;
     auto colourAt = [&](float y) { return (own * blend(top, bottom, (highest - y) / height)).to8(); };
-    paintGlyph(font.glyph(one.character), middle + one.position, colourAt, mesh);
+    paintGlyph(font.glyph(one.character), placeOf(one), colourAt, mesh);
   }
 }

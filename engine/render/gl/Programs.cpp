@@ -34,7 +34,7 @@ layout(location = 10) in vec4 tiling;
 uniform mat4 turning;
 
 centroid out vec3 place, world, normal;
-centroid out vec2 uv;
+out vec2 uv;  // or pictures would show where the triangles below them meet
 out vec4 tint;
 flat out vec4 colour, values;
 
@@ -57,7 +57,7 @@ void main() {
 
 constexpr const char* kSurface = R"(
 centroid in vec3 place, world, normal;
-centroid in vec2 uv;
+in vec2 uv;
 in vec4 tint;
 flat in vec4 colour, values;
 uniform sampler2D mainTexture;

@@ -1,6 +1,7 @@
 #include "engine/play/PlayScript.h"
 
 #include "engine/base/Clock.h"
+#include "engine/base/Dates.h"
 #include "engine/input/Input.h"
 #include "engine/play/PlayWords.h"
 #include "tests/support/EngineTest.h"
@@ -59,9 +60,12 @@ TEST_F(PlayScriptTest, DrivesTheGame) {
     expect coins >= 20
     touch 100 50
     drag 0 0 640 360 0.1
+    set date "2026-05-01 23:59:59"
+    wait 2
   )"),
             "good");
   EXPECT_EQ(walker.steps, 10);
+  EXPECT_EQ(Date::now().text("d H:m:s"), "2 0:0:1") << "the calendar goes with the game";
   EXPECT_THAT(Journal::take(), ElementsAre("100 50", "100 50", "0 0", "640 360"));
 }
 

@@ -2,6 +2,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 
@@ -33,6 +34,7 @@ struct WidgetWordsTest : EngineTest {
         <object name="Note" position="300 0 0"><Rectangle size="150 150"/><Image/></object>
         <object name="Parked" position="9999 0 0"><Rectangle size="800 600"/><Image/></object>
         <object name="Tips"><Rectangle size="800 600"/></object>
+        <object name="Layers"><object name="Toast"><Rectangle size="200 50"/><Image touchable="false" alpha="0"/></object></object>
       </object>)");
     Resources::load<Template>("Canvas")->copy();
     step();
@@ -64,4 +66,8 @@ TEST_F(WidgetWordsTest, KnowsWhatIsShownAndOnTop) {
     EXPECT_EQ(play(line), "good") << line;
   Scene::find("Note")->setActive(false);
   EXPECT_EQ(play("expect top Shop"), "good");
+  Scene::find("Toast")->get<Image>()->setAlpha(1);
+  EXPECT_EQ(play("expect top Toast"), "good");
+  EXPECT_EQ(play("expect top Layers"), "good");
+  EXPECT_EQ(play("expect not top Shop"), "good");
 }

@@ -1,0 +1,56 @@
+// Draws a canvas on a small screen and looks at its pixels.
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Texture.h"
+#include "tests/support/CanvasTest.h"
+
+namespace {
+
+constexpr Rgba kRed{1, 0, 0, 1}, kGreen{0, 1, 0, 1}, kBlue{0, 0, 1, 1};
+
+struct CanvasDrawingTest : CanvasTest {
+  static void SetUpTestSuite() { Graphics::start(Display::Hidden); }
+  static void TearDownTestSuite() { Graphics::stop(); }
+  CanvasDrawingTest() { Screen::pixels = {64, 36}; }
+
+  Object& placeColour(const Rgba& colour, Object& parent, Vec2 position, Vec2 size) {
+    Object& object = place("colour", parent, position, size);
+    object.get<Image>()->setColour(colour);
+    return object;
+  }
+
+  // In canvas units from its middle.
+  static Rgba8 seenAt(Vec2 units) {
+    step();
+    Vec2 pixel = units / Canvas::unitsPerPixel() + Screen::pixels * 0.5f;
+    return Graphics::picture()->pixel(int(pixel.x), int(Screen::pixels.y - pixel.y));
+  }
+};
+
+// A square that faces the viewer.
+std::shared_ptr<Mesh> makeSquare() {
+  constexpr Vec3 kCorners[] = {{-0.5f, -0.5f, 0}, {-0.5f, 0.5f, 0}, {0.5f, 0.5f, 0}, {0.5f, -0.5f, 0}};
+  constexpr int kTriangles[] = {0, 1, 2, 0, 2, 3};
+  auto mesh = std::make_shared<Mesh>();
+  mesh->fill({.positions = kCorners, .triangles = kTriangles});
+  return mesh;
+}
+
+}  // namespace
+
+TEST_F(CanvasDrawingTest, APanelIsSeenHoweverDeepItLies) {
+  for (float depth : {0.0f, -500.0f, -7000.0f, 3000.0f}) {
+    Object& panel = Object::create("panel", &canvas);
+    panel.setLocalPosition({0, 0, depth});
+    placeColour(kGreen, panel, {0, 0}, {800, 400});
+    MeshRenderer& model = Object::create("model", &panel).add<MeshRenderer>();
+    model.mesh = makeSquare();
+    model.colour = kRed;
+    model.setSharedMaterial(Material::make("Unlit"));
+    model.object().setLocalScale(Vec3(300));
+    placeColour(kBlue, panel, {-100, 0}, {100, 100});
+    EXPECT_EQ(seenAt({300, 0}), kGreen.to8()) << depth;
+    EXPECT_EQ(seenAt({100, 0}), kRed.to8()) << depth;
+    EXPECT_EQ(seenAt({-100, 0}), kBlue.to8()) << depth;
+    panel.destroyNow();
+  }
+}
