@@ -84,6 +84,7 @@ void Life::spreadActivity(Object& object) {
   bool active = object.m_isActiveSelf && (!object.m_parent || object.m_parent->m_isActive);
   if (active == object.m_isActive) return;
   object.m_isActive = active;
+  if (active) ++object.m_activations;
   for (Object* child : object.m_children) spreadActivity(*child);
 }
 
