@@ -53,6 +53,7 @@ void Engine::start(const EngineOptions& options) {
   platform = desktopPlatform(hasWindow);
   if (options.seed) Random::seed(*options.seed);
   Resources::addFolder(Resources::ownFolder());
+  Resources::addFolder(Resources::builtFolder());
   if (options.content) Resources::addFolder(*options.content);
   Project::load();
   if (options.data) Files::useFolder(*options.data);

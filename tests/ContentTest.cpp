@@ -6,6 +6,7 @@
 #include "engine/graph/Graph.h"
 #include "engine/render/Material.h"
 #include "engine/render/Mesh.h"
+#include "engine/render/Texture.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Roots.h"
 #include "engine/scene/Template.h"
@@ -32,12 +33,13 @@ constexpr struct {
   void (*read)(const AssetFile&);
 } kKinds[] = {
     {"", ".sound", load<Sound>},       {"", ".mesh", load<Mesh>},
-    {"", ".material", load<Material>}, {"", ".md", readByOthers},
+    {"", ".material", load<Material>},
+    {"", ".picture", load<Texture>}, {"", ".md", readByOthers},
     {"project", ".xml", readByOthers}, {"data/", ".xml", readByOthers},
     {"levels/", ".xml", readByOthers}, {"Scenes/", ".xml", readScene},
     {"Clips/", ".xml", load<ClipSet>}, {"Animators/", ".xml", load<AnimatorController>},
     {"Graphs/", ".xml", load<Graph>},  {"UI/Atals/", ".xml", load<SpriteAtlas>},
-    {"", ".xml", load<Template>},
+    {"", ".xml", load<Template>},      {"", ".picture", load<Texture>},
 };
 
 void read(const AssetFile& file) {

@@ -2,6 +2,7 @@
 
 #include "app/arena/figures/Hero.h"
 #include "app/arena/figures/Imp.h"
+#include "bench/Allocations.h"
 #include "engine/Engine.h"
 #include "engine/scene/Scene.h"
 
@@ -31,10 +32,12 @@ Hero& enterFight() {
 // Everything but the drawing: a hero who strikes without a pause, and imps all around him.
 void rulesOfAFullFight(benchmark::State& state) {
   Hero& hero = enterFight();
+  Allocations before;
   for (auto _ : state) {
     hero.strike();
     Engine::step(kFrame);
   }
+  state.counters["allocations"] = before.perRound(state);
   Engine::stop();
 }
 BENCHMARK(rulesOfAFullFight)->Unit(benchmark::kMicrosecond);

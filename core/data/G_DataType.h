@@ -21,8 +21,8 @@ enum class G_DataType {
   Score_Add_Rate = 11,
   Prop_Add_Time = 12,
   Prop_Add_Rate = 13,
-  Activity_ID = 14,  // ActivityIdD
-  Game_Mode = 15,
+  Activity_ID = 14,   // ActivityIdD
+  Game_Mode = 15,     // GameModel
   GAME_CHANNEL = 16,  // GameChannel
   GAME_APP_ID = 17,
   Open_Activity = 18,
@@ -120,6 +120,16 @@ enum class PickUpType {
 };
 
 enum class G_GameStatus { Menu, Running, Pause, Die };
+
+enum class GameModel {
+  None = 0,        // the main menu
+  冒险模式 = 1,    // levels
+  多人模式 = 2,    // the activity map
+  竞技场模式 = 3,  // the arena
+  捕鱼模式 = 4,    // the fishing contest
+  射击模式 = 5,    // the boss challenge
+  PK赛模式 = 6,
+};
 
 enum class ActivityIdD { Normal, Activity_Wanshengji, Activity_Christmas };
 

@@ -240,9 +240,9 @@ GameChannel GameDataManager::getCurrentChannel() {
 void GameDataManager::setCurrentChannel(GameChannel channel) {
   setVal(Cell::GAME_CHANNEL, channel);
 }
-int GameDataManager::GetCurrentGameMode() {
-  return getVali(Cell::Game_Mode);
+GameModel GameDataManager::GetCurrentGameMode() {
+  return static_cast<GameModel>(getVali(Cell::Game_Mode));
 }
-void GameDataManager::SetGameMode(int mode) {
+void GameDataManager::SetGameMode(GameModel mode) {
   setVal(Cell::Game_Mode, mode);
 }

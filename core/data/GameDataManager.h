@@ -87,8 +87,8 @@ class GameDataManager {
 
   static GameChannel getCurrentChannel();
   static void setCurrentChannel(GameChannel channel);
-  static int GetCurrentGameMode();
-  static void SetGameMode(int mode);
+  static GameModel GetCurrentGameMode();
+  static void SetGameMode(GameModel mode);
 
  private:
   static constexpr G_DataType cellOf(PickUpType type) { return static_cast<G_DataType>(type); }

@@ -25,8 +25,7 @@ struct IItemData {
 };
 
 // The price ids are those of `PayConfigItem`.
-struct IPayData {
-  virtual ~IPayData() = default;
+struct IPayData : IItemData {
   virtual void dealSuccess(DealReason reason, int toLevel) = 0;  // applies what was bought
   virtual int getPayConfigIDUnlock() const = 0;
   virtual int getPayConfigIDUpgradeByLevel(int level) const = 0;  // from that level on
@@ -38,6 +37,13 @@ struct IPayData {
   virtual int getRebornMaxCount() const = 0;
 };
 
+// What it adds to the player's strength.
+struct IPropertyData {
+  virtual ~IPropertyData() = default;
+  virtual int getPropertyDataByLevel(int level, int index) const = 0;  // a bonus id
+};
+
+// What also evolves.
 struct ICommonPay {
   virtual ~ICommonPay() = default;
   virtual std::string getPropertyInfor(int level, int idx) const = 0;
@@ -53,7 +59,7 @@ struct ICommonPay {
 // Who keeps the records of one kind.
 struct IManager {
   virtual ~IManager() = default;
-  virtual const std::vector<std::shared_ptr<IPayData>>& IData() const = 0;
+  virtual std::vector<std::shared_ptr<IPayData>> IData() const = 0;
   virtual int ICurrentID() const = 0;  // the item in use
   virtual void setICurrentID(int itemId) = 0;
   virtual std::vector<int> ICurrentIDs() const = 0;  // where several can be

@@ -4,6 +4,7 @@
 #include "core/log/Log.h"
 #include "core/saved/Saved.h"
 #include "core/tables/FileUtil.h"
+#include "core/tables/LevelValues.h"
 #include "engine/base/Console.h"
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
@@ -109,6 +110,16 @@ std::shared_ptr<Item> ItemManager::CloneItem(int itemId, int level, int count) c
   item->setLevel(level);
   item->setCount(count);
   return item;
+}
+
+ItemManager::Items ItemManager::CloneItems(std::string_view list, char separator) const {
+  Items items;
+  for (const std::string& entry : split(list, separator)) {
+    LevelValues<int> numbers(entry, '_', -1);
+    int itemId = numbers.exact(1), count = numbers.exact(2);
+    if (itemId > 0 && count >= 0) items.push_back(CloneItem(itemId, count));
+  }
+  return items;
 }
 
 std::string ItemManager::GetItemDataString() const {

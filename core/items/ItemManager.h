@@ -14,6 +14,10 @@
 #include "core/items/TagString.h"
 #include "engine/scene/Component.h"
 
+struct FixItem {
+  int oldId = 0, newId = 0;
+};
+
 class ItemManager : public Component {
  public:
   static const Class description;
@@ -38,12 +42,21 @@ class ItemManager : public Component {
   std::shared_ptr<Item> CloneItem(int itemId, int level, int count) const;
   std::shared_ptr<Item> CloneItem(int itemId, int count) const { return CloneItem(itemId, 0, count); }
 
+  // Those that a cell of a table lists: "2_500,1_20" are 500 coins and 20 diamonds. What is unreadable is left out.
+  Items CloneItems(std::string_view list, char separator = ',') const;
+
   std::string GetItemDataString() const;  // all that is owned, for a log: "2_70_1,"
 
   bool IsFristLoadItemConfig() const;
   void AddItemConfigLoadTimes();
 
   void onCreated() override;
+
+  // For items that get another id. None has so far.
+  bool fixUserData = true;
+  std::map<int, std::shared_ptr<Item>> oldItemDic;
+  Items olditems;
+  std::map<int, FixItem> fixDic;
 
  private:
   void add(std::shared_ptr<Item> item);

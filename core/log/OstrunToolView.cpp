@@ -6,6 +6,7 @@
 #include "engine/base/Global.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Text.h"
+#include "engine/device/Platform.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
@@ -48,6 +49,7 @@ void OstrunToolView::onCreated() {
   bool isWide = screen.x > screen.y;
   btnW = int(screen.x) / (isWide ? 16 : 8);
   btnH = int(screen.y) / (isWide ? 8 : 16);
+  if (platform.isEditor) fontSize = 16;
 }
 
 void OstrunToolView::onOverlay() {

@@ -48,11 +48,10 @@ void Tween::SetCurve(const Curve& curve, float duration) {
 
 void Tween::onFrame() {
   if (!m_bPlaying) return;
-  if (m_fLastTime < Duration)
-    OnUpdate.emit(valueAt(Revert ? Duration - m_fLastTime : m_fLastTime));
-  else
-    endPass();
-  m_fLastTime += Clock::delta();
+  bool isOver = m_fLastTime >= Duration;
+  isOver ? endPass() : OnUpdate.emit(valueAt(Revert ? Duration - m_fLastTime : m_fLastTime));
+  bool beginsAnew = isOver && RepeatTimes == 0;  // and shows its start in the next frame
+  if (!beginsAnew) m_fLastTime += Clock::delta();
 }
 
 float Tween::valueAt(float time) const {

@@ -1,7 +1,7 @@
 #include "core/overlay/OstrunCameraFade.h"
 
 #include "engine/base/Clock.h"
-#include "engine/debug/Overlay.h"
+#include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 
@@ -40,11 +40,12 @@ void OstrunCameraFade::SetRect(float width, float height) {
 }
 
 void OstrunCameraFade::onFrame() {
-  fadeAction && fadeAction->enabled ? fadeAction->Update(Clock::delta()) : setEnabled(false);
+  if (!fadeAction || !fadeAction->enabled) return setEnabled(false);
+  fadeAction->Update(Clock::delta());
+  guiColor.a = fadeAction->alpha;
+  Graphics::setCurtain({fadeAction->texture, guiRect, guiColor});
 }
 
-void OstrunCameraFade::onOverlay() {
-  if (!fadeAction || !fadeAction->texture) return;
-  guiColor.a = fadeAction->alpha;
-  Overlay::picture(guiRect, fadeAction->texture, guiColor);
+void OstrunCameraFade::onDisabled() {
+  Graphics::setCurtain({});
 }

@@ -34,7 +34,7 @@ class OstrunCameraFade : public OstrunInstanceMono<OstrunCameraFade> {
 
   void OnInstance() override;
   void onFrame() override;
-  void onOverlay() override;
+  void onDisabled() override;
 
  private:
   static constexpr float kUsual = 0.5f;  // seconds

@@ -3,7 +3,7 @@
 #include "core/saved/Saved.h"
 #include "core/time/DateUtil.h"
 #include "core/time/Days.h"
-#include "engine/base/Global.h"
+#include "core/toolkit/Lazy.h"
 #include "engine/device/Platform.h"
 
 namespace {
@@ -27,7 +27,7 @@ Saved<bool> savedCloud{"UseCloud", Store::Plain};
 Saved<bool> savedIpodMusic{"UseIpodMusic", Store::Plain};
 Saved<bool> savedGore{"UseGore", Store::Plain, true};
 
-Global<std::shared_ptr<ConfigParams>> instance;
+Lazy<FF_ConfigParams> instance;
 
 template <class T>
 void load(T& setting, const Saved<T>& saved) {
@@ -46,8 +46,7 @@ std::string today() {
 }  // namespace
 
 ConfigParams& ConfigParams::Instance() {
-  if (!*instance) *instance = std::make_shared<FF_ConfigParams>();
-  return **instance;
+  return *instance;
 }
 
 ConfigParams::ConfigParams() {
@@ -123,6 +122,10 @@ ConfigParams::Quality ConfigParams::GetDefaultSettingsByDevice() {
   };
   if (isNamed("Adreno", "320") || isNamed("Mali", "400")) return Quality::High;
   return isNamed("Tegra", "3") ? Quality::Med : Quality::Low;
+}
+
+bool ConfigParams::IsWebPlayer() {
+  return !platform.isEditor && platform.system == Platform::System::WebBrowser;
 }
 
 void FF_ConfigParams::SaveSettings() {

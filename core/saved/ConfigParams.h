@@ -26,6 +26,7 @@ class ConfigParams {
 
   Quality GetQualitySettings() const;
   static Quality GetDefaultSettingsByDevice();
+  static bool IsWebPlayer();
 
   Quality QualitySetting = Quality::Low;
   bool useGameMusic = true;

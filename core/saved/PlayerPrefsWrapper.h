@@ -27,4 +27,5 @@ class PlayerPrefsWrapper {
   static bool HasKey(std::string_view key) { return Preferences::has(key); }
   static void DeleteKey(std::string_view key) { Preferences::remove(key); }
   static void DeleteAll() { Preferences::removeAll(); }
+  static void Save() { Preferences::commit(); }  // at once, not at the end of the frame
 };

@@ -33,6 +33,10 @@ void PlayerUtils::Save(std::string_view key, float value) {
   Save(key, toText(value));
 }
 
+void PlayerUtils::Save(std::string_view) {
+  Preferences::commit();
+}
+
 std::string PlayerUtils::GetString(std::string_view key, std::string_view defaultValue) {
   return MD5Code::Decode(_GetString(key, defaultValue));
 }

@@ -16,6 +16,7 @@ class PlayerUtils {
   static void Save(std::string_view key, std::string_view value);
   static void Save(std::string_view key, int value);
   static void Save(std::string_view key, float value);
+  static void Save(std::string_view key);  // stores at once what was saved, of any key
 
   static std::string GetString(std::string_view key, std::string_view defaultValue);
   static int GetInt(std::string_view key, int defaultValue);  // also for what is no number

@@ -1,9 +1,13 @@
 // A table whose rows are looked up by number, read again by itself when an update installs a newer copy.
 //
 //   ConfigTable<PetLevel> levels{"petLevelCfg", &PetLevel::id};
-//   levels.parse = [](PetLevel& row) { row.prices = numbersOf(row.priceText); };   // throws to refuse a row
 //   levels.load();
 //   if (auto level = levels.find(3)) ...
+//   if (auto level = levels.findBy(&PetLevel::pet, pet)) ...      // the first of that pet
+//
+//   levels.parse = [](PetLevel& row) {      // throws to refuse a row
+//     row.gifts = ItemManager::instance->CloneItems(row.giftText);
+//   };
 //
 // Rows are changed in their place, so whoever keeps one never sees old prices; one that an update leaves out
 // lives on with its holders. A table that is missing or broken changes nothing.
@@ -27,6 +31,8 @@ class ConfigTable : public Entity {
 
   void load();
   std::shared_ptr<Row> find(int key) const;  // none when absent
+  template <class Field, class Value>
+  std::shared_ptr<Row> findBy(Field field, const Value& value) const;
   const Rows& rows() const { return m_rows; }
 
   std::string path() const override { return "table \"" + m_name + "\""; }
@@ -67,6 +73,13 @@ template <class Row>
 std::shared_ptr<Row> ConfigTable<Row>::find(int key) const {
   auto found = m_byKey.find(key);
   return found == m_byKey.end() ? nullptr : found->second;
+}
+
+template <class Row>
+template <class Field, class Value>
+std::shared_ptr<Row> ConfigTable<Row>::findBy(Field field, const Value& value) const {
+  auto found = std::ranges::find(m_rows, value, field);
+  return found == m_rows.end() ? nullptr : *found;
 }
 
 template <class Row>

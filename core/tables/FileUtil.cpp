@@ -114,8 +114,9 @@ std::string FileUtil::packagedPath(const std::string& fileName) {
   return Resources::ownFolder() / "Resources" / (fileName + ".xml");
 }
 
-bool FileUtil::writeConfig(const Type& type, const std::string& filePath, const void* info, bool encrypt) {
-  Log::d("Write config to File : " + filePath);
+bool FileUtil::writeConfig(const char* place, const std::string& filePath, const Type& type, const void* info,
+                           bool encrypt) {
+  Log::d(fmt::format("Write config to {} : {}", place, filePath));
   return WTool::SerializeInfo(type, info, filePath, encrypt);
 }
 

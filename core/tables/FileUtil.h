@@ -67,11 +67,12 @@ class FileUtil : public Component {
   }
   template <class T>
   static bool writeConfigToTmpFile(const std::string& fileName, const T& info, bool encrypt) {
-    return writeConfigToPath(PathConfig::getTmpFilePath(ConfigType::XML, fileName), info, encrypt);
+    return writeConfig("temp File", PathConfig::getTmpFilePath(ConfigType::XML, fileName), typeOf<T>(), &info,
+                       encrypt);
   }
   template <class T>
   static bool writeConfigToPath(const std::string& filePath, const T& info, bool encrypt) {
-    return writeConfig(typeOf<T>(), filePath, &info, encrypt);
+    return writeConfig("File", filePath, typeOf<T>(), &info, encrypt);
   }
   static bool writeToFile(const std::string& data, const std::string& filePath);  // a text, scrambled
   static void MoveFile(const std::string& scrPath, const std::string& destPath);
@@ -93,7 +94,8 @@ class FileUtil : public Component {
  private:
   static bool readPlain(const Type& type, const std::string& path, void* result);
   static std::string packagedPath(const std::string& fileName);
-  static bool writeConfig(const Type& type, const std::string& filePath, const void* info, bool encrypt);
+  static bool writeConfig(const char* place, const std::string& filePath, const Type& type, const void* info,
+                          bool encrypt);
 
   std::map<std::string, std::string> replaceCfgMap;
 };

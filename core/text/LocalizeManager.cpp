@@ -2,7 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/tables/FileUtil.h"
-#include "engine/base/Global.h"
+#include "core/toolkit/Lazy.h"
 #include "engine/storage/Files.h"
 
 const Record LocalizeItem::description = Record::of<LocalizeItem>("LocalizeItem")
@@ -17,35 +17,32 @@ namespace {
 
 constexpr const char* kTable = "localize";
 
-struct Texts {
-  std::map<std::string, std::string> mLocalizeMap;  // of the running channel
-  std::map<std::string, std::string> mDefaultLocalizeMap;
-};
-Global<std::optional<Texts>> texts;
-
 std::vector<Localize> load() {
   std::vector<Localize> channels;
   FileUtil::loadConfig(kTable, channels);
   return channels;
 }
 
-Texts read() {
-  Texts texts;
-  const std::string& channel = GameDataManager::getValstr(G_DataType::Channel_ID);
-  for (const Localize& one : load()) {
-    bool isRunning = one.channel == channel;
-    if (!isRunning && one.channel != DefaultChannel) continue;
-    auto& map = isRunning ? texts.mLocalizeMap : texts.mDefaultLocalizeMap;
-    for (const LocalizeItem& item : one.items) map.emplace(item.key, item.value);
+struct Texts {
+  Texts() {
+    const std::string& channel = GameDataManager::getValstr(G_DataType::Channel_ID);
+    for (const Localize& one : load()) {
+      bool isRunning = one.channel == channel;
+      if (!isRunning && one.channel != DefaultChannel) continue;
+      auto& map = isRunning ? mLocalizeMap : mDefaultLocalizeMap;
+      for (const LocalizeItem& item : one.items) map.emplace(item.key, item.value);
+    }
   }
-  return texts;
-}
+
+  std::map<std::string, std::string> mLocalizeMap;  // of the running channel
+  std::map<std::string, std::string> mDefaultLocalizeMap;
+};
+Lazy<Texts> texts;
 
 }  // namespace
 
 std::string GetString(const std::string& key, const std::string& defaultVal) {
-  if (!*texts) *texts = read();
-  for (auto map : {&(*texts)->mLocalizeMap, &(*texts)->mDefaultLocalizeMap})
+  for (auto map : {&texts->mLocalizeMap, &texts->mDefaultLocalizeMap})
     if (auto found = map->find(key); found != map->end() && !found->second.empty()) return found->second;
   return defaultVal;
 }

@@ -1,10 +1,8 @@
 #include "core/text/StringUtil.h"
 
-#include "core/data/LevelValues.h"
 #include "core/saved/ConfigParams.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Text.h"
-#include "engine/storage/Bytes.h"
 
 namespace {
 
@@ -21,13 +19,6 @@ int StringUtil::Compare(std::string_view str1, std::string_view str2, bool ignor
   return ignoreCase ? lowerCase(str1) != lowerCase(str2) : str1 != str2;
 }
 
-std::string StringUtil::EncodeTo64(std::string_view bytes) {
-  return toBase64(bytes);
-}
-std::string StringUtil::DecodeFrom64ToByteArray(std::string_view text) {
-  return fromBase64(text);
-}
-
 std::string StringUtil::ASCIIGetBytes(std::string_view text) {
   std::string bytes;
   while (!text.empty()) {
@@ -35,6 +26,12 @@ std::string StringUtil::ASCIIGetBytes(std::string_view text) {
     // What takes two units elsewhere counts as two characters.
     bytes.append(character > 0xffff ? 2 : 1, character < 0x80 ? char(character) : '?');
   }
+  return bytes;
+}
+
+std::string StringUtil::ASCIIGetString(std::string bytes) {
+  std::replace_if(
+      bytes.begin(), bytes.end(), [](unsigned char byte) { return byte >= 0x80; }, '?');
   return bytes;
 }
 
@@ -46,7 +43,7 @@ std::string StringUtil::FromDateToString(const Date& date) {
 }
 
 Date StringUtil::FromStringToDate(std::string_view text) {
-  std::vector<std::string> parts = splitCell(text, '/');
+  std::vector<std::string> parts = split(text, '/');
   if (parts.size() != 3) return Date();
   auto number = [&](int part) { return parseInt(parts[part]).value_or(-1); };
   return Date(number(2), number(1), number(0));

@@ -7,14 +7,20 @@
 #include "engine/base/Dates.h"
 #include "engine/base/Names.h"
 #include "engine/math/Math.h"
+#include "engine/storage/Bytes.h"
 
 class StringUtil {
  public:
   static int Compare(std::string_view str1, std::string_view str2, bool ignoreCase = true);  // 0 when equal
 
-  static std::string EncodeTo64(std::string_view bytes);
-  static std::string DecodeFrom64ToByteArray(std::string_view text);  // throws for what is no Base64
-  static std::string ASCIIGetBytes(std::string_view text);            // "?" for every other character
+  // Base64, of any bytes or of a text in ASCII. Reading throws for what is none.
+  static std::string EncodeTo64(std::string_view bytes) { return toBase64(bytes); }
+  static std::string DecodeFrom64ToByteArray(std::string_view code) { return fromBase64(code); }
+  static std::string EncodeTextTo64(std::string_view text) { return toBase64(ASCIIGetBytes(text)); }
+  static std::string DecodeFrom64(std::string_view code) { return ASCIIGetString(fromBase64(code)); }
+  // "?" stands for all that is not ASCII.
+  static std::string ASCIIGetBytes(std::string_view text);
+  static std::string ASCIIGetString(std::string bytes);
 
   static std::string GetTimeNow();  // "7/3/2024", the day first
   static std::string FromDateToString(const Date& date);

@@ -2,13 +2,13 @@
 
 #include "engine/base/Numbers.h"
 
+Date Countdown::end(int seconds) {
+  if (!m_end.exists() || m_end.get().secondsSince(Date::now()) > seconds) restart(seconds);
+  return m_end;
+}
+
 int Countdown::left(int seconds) {
-  double left = m_end.get().secondsSince(Date::now());
-  if (!m_end.exists() || left > seconds) {
-    restart(seconds);
-    return seconds;
-  }
-  return std::max(truncated(left), 0);
+  return std::max(truncated(end(seconds).secondsSince(Date::now())), 0);
 }
 
 void Countdown::restart(int seconds) {

@@ -13,8 +13,9 @@ class Countdown {
  public:
   Countdown(std::string key, Store store) : m_end(std::move(key), store) {}
 
-  // In whole seconds. A clock that was set back cannot make the wait longer than it is: it begins anew.
-  int left(int seconds);
+  // A clock that was set back cannot make the wait longer than `seconds`: it begins anew.
+  Date end(int seconds);
+  int left(int seconds);  // whole ones
   void restart(int seconds);
 
  private:

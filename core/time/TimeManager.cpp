@@ -1,9 +1,9 @@
 #include "core/time/TimeManager.h"
 
-#include "core/data/LevelValues.h"
 #include "engine/base/Console.h"
 #include "engine/base/Dates.h"
 #include "engine/base/Numbers.h"
+#include "engine/base/Text.h"
 
 namespace {
 
@@ -34,7 +34,7 @@ bool TimeManager::canRefreshList() {
 }
 
 int TimeManager::ConvertToSceond(const std::string& time) {
-  std::vector<std::string> parts = splitCell(time, ':');
+  std::vector<std::string> parts = split(time, ':');
   if (parts.size() > 3) return 0;
   std::int64_t seconds = 0;
   for (const std::string& part : parts) seconds = seconds * 60 + numberIn(part);

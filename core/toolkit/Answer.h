@@ -4,6 +4,7 @@
 //   void Dialog::OnYes() { m_answer(true); }
 //
 //   dialog.ask("Buy it?", {*this, [this](bool yes) { if (yes) buy(); }, false});
+//   dialog.ask("Leave?", {*this, &PausePanel::leave, false});
 //
 // Whoever drops it, by asking something else, by ending or with `drop` when he is switched off, answers with the
 // values given last. An asker who is gone hears nothing.
@@ -17,7 +18,8 @@ template <class... A>
 class Answer {
  public:
   Answer() = default;
-  Answer(const Entity& asker, std::function<void(A...)> call, std::type_identity_t<A>... whenDropped)
+  template <std::derived_from<Entity> Asker, class Call>
+  Answer(Asker& asker, Call call, std::type_identity_t<A>... whenDropped)
       : m_call(asker, std::move(call)), m_whenDropped(std::move(whenDropped)...) {}
   // For an asker that belongs to no scene.
   Answer(std::function<void(A...)> call, std::type_identity_t<A>... whenDropped)

@@ -1,4 +1,7 @@
 // A function kept for later together with whom it belongs to: it is dropped, not run, once that one is gone.
+//
+//   panel.closed = {*this, &Shop::refresh};
+//   panel.closed = {*this, [this] { refresh(); }};
 #pragma once
 
 #include <functional>
@@ -13,6 +16,10 @@ class Callback {
   Callback() = default;
   Callback(std::nullptr_t) {}
   Callback(const Entity& owner, std::function<void(A...)> run) : m_owner(&owner), m_run(std::move(run)) {}
+  template <class Owner, class Function>
+  requires std::is_member_function_pointer_v<Function> Callback(Owner& owner, Function function)
+      : Callback(owner, std::function<void(A...)>(
+                            [&owner, function](A... values) { (owner.*function)(std::move(values)...); })) {}
   // Belongs to nobody: for code that outlives every scene, and for tests.
   explicit Callback(std::function<void(A...)> run) : m_run(std::move(run)) {}
 

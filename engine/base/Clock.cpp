@@ -12,7 +12,7 @@ constexpr std::int64_t kUnixEpochInTicks = 621'355'968'000'000'000;
 struct State {
   double now = 0, real = 0;
   float frameDelta = 0, delta = 0, realDelta = 0, scale = 1;
-  int frame = 0;
+  int frame = 0, fixedStep = 0;
   std::optional<std::int64_t> wallOffset;  // from the real time of the game, when set
 };
 State state;
@@ -41,6 +41,9 @@ double now() {
 }
 int frame() {
   return state.frame;
+}
+int fixedStep() {
+  return state.fixedStep;
 }
 float scale() {
   return state.scale;
@@ -74,6 +77,7 @@ void beginFrame(float realSeconds) {
 }
 
 void beginFixedStep() {
+  ++state.fixedStep;
   state.delta = kFixedStep;
 }
 void endFixedStep() {

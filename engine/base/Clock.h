@@ -25,6 +25,8 @@ std::int64_t wallTicks();
 void setWallTicks(std::int64_t ticks);  // runs on from there
 void followWallClock();                 // the device's own again
 
+int fixedStep();  // how many there were
+
 // For the frame loop.
 void beginFrame(float realSeconds);
 void beginFixedStep();

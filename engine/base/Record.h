@@ -56,9 +56,21 @@ class Field {
   }
 
   void copy(void* to, const void* from) const {
-    if (!m_get)
-      return type->assign(static_cast<char*>(to) + m_offset, static_cast<const char*>(from) + m_offset);
-    view(from, [&](const void* value) { m_set(to, value); });
+    copy(to, from, [](void*) {});
+  }
+  // `change` sees the value, as `void*`, before a setter does.
+  template <class Change>
+  void copy(void* to, const void* from, Change&& change) const {
+    if (m_get) {
+      std::shared_ptr<void> value = type->make();
+      m_get(from, value.get());
+      change(value.get());
+      m_set(to, value.get());
+    } else {
+      void* place = static_cast<char*>(to) + m_offset;
+      type->assign(place, static_cast<const char*>(from) + m_offset);
+      change(place);
+    }
   }
 
  private:
@@ -110,6 +122,23 @@ class FieldList : public Fields {
     field.key = key;
     field.type = &typeOf<M>();
     field.m_offset = std::bit_cast<std::ptrdiff_t>(member);
+    m_fields.push_back(std::move(field));
+    return self();
+  }
+
+  // A member that is stored as a text and keeps what it read from it.
+  template <class T, class M>
+  requires requires(M& member) { member.setText(member.text()); }
+  Self& field(const char* key, M T::*member) {
+    Field field;
+    field.key = key;
+    field.type = &typeOf<std::string>();
+    field.m_get = [member](const void* owner, void* text) {
+      *static_cast<std::string*>(text) = (static_cast<const T*>(owner)->*member).text();
+    };
+    field.m_set = [member](void* owner, const void* text) {
+      (static_cast<T*>(owner)->*member).setText(*static_cast<const std::string*>(text));
+    };
     m_fields.push_back(std::move(field));
     return self();
   }

@@ -1,8 +1,16 @@
 #include "engine/base/Ref.h"
 
+#include <cxxabi.h>
+
 #include <vector>
 
 namespace {
+
+std::string nameOf(const std::type_info& type) {
+  std::unique_ptr<char, decltype(&std::free)> name(
+      abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), std::free);
+  return name ? name.get() : type.name();
+}
 
 std::vector<std::uint32_t>& vacantPlaces() {
   // Never taken down: what statics refer to may end after everything else.
@@ -15,6 +23,9 @@ std::vector<std::uint32_t>& vacantPlaces() {
 // Until there is an entity, the table holds the one place that nobody lives at.
 constinit Handle::Place Handle::s_nobody;
 constinit Handle::Place* Handle::s_places = &Handle::s_nobody;
+
+NoneRef::NoneRef(const std::type_info& wanted)
+    : std::logic_error("used a reference to no " + nameOf(wanted)) {}
 
 Handle::Handle(const Entity* target) {
   if (target) *this = target->m_handle;
@@ -35,7 +46,9 @@ Entity::Entity() {
   m_handle.m_generation = place.generation;
 }
 
-Entity::~Entity() { retire(); }
+Entity::~Entity() {
+  retire();
+}
 
 void Entity::retire() {
   Handle::Place& place = Handle::s_places[m_handle.m_index];

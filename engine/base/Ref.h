@@ -7,11 +7,12 @@
 #include <stdexcept>
 #include <string>
 #include <type_traits>
+#include <typeinfo>
 
 class Entity;
 
 struct NoneRef : std::logic_error {
-  NoneRef() : std::logic_error("used a reference to nothing") {}
+  explicit NoneRef(const std::type_info& wanted);
 };
 
 // What all references share: a place in the table of living entities, and which of its tenants is meant.
@@ -82,7 +83,7 @@ class Ref {
   explicit operator bool() const { return m_handle.target() != nullptr; }
   T& operator*() const {
     if (T* target = get()) return *target;
-    throw NoneRef();
+    throw NoneRef(typeid(T));
   }
   T* operator->() const { return &**this; }
 

@@ -12,9 +12,15 @@ namespace {
 
 std::vector<Promise*> routines;  // in the order in which they started, with gaps where one ended
 
+const Object* objectOf(const Entity* owner) {
+  auto component = dynamic_cast<const Component*>(owner);
+  return component ? &component->object() : dynamic_cast<const Object*>(owner);
+}
+
 }  // namespace
 
-Promise::promise_type(OwnedBy owner) : m_owner(owner.entity), m_place(routines.size()) {
+Promise::promise_type(OwnedBy owner)
+    : m_owner(owner.entity), m_object(objectOf(owner.entity)), m_place(routines.size()) {
   routines.push_back(this);
 }
 
@@ -31,9 +37,7 @@ void Promise::unhandled_exception() {
 }
 
 const Object* Promise::object() const {
-  Entity* owner = m_owner.target();
-  if (auto component = dynamic_cast<Component*>(owner)) return &component->object();
-  return dynamic_cast<Object*>(owner);
+  return m_owner.target() ? static_cast<const Object*>(m_object.target()) : nullptr;
 }
 
 Promise::Start Promise::initial_suspend() {
@@ -50,7 +54,7 @@ Promise::Start Promise::initial_suspend() {
 Promise::Pause Promise::await_transform(Wait wait) {
   bool isOver = wait.what == Wait::For::End && !wait.routine.isRunning();
   m_wait = std::move(wait);
-  m_waitingSince = Clock::frame();
+  m_waitingSince = m_wait.what == Wait::For::FixedStep ? Clock::fixedStep() : Clock::frame();
   return {this, isOver && !m_isStopped};
 }
 
@@ -58,14 +62,14 @@ bool Promise::isDue(Wait::For step) const {
   if (m_wait.what == Wait::For::End) return !m_wait.routine.isRunning();
   if (step == Wait::For::End) return false;
   if ((m_wait.what == Wait::For::FixedStep) != (step == Wait::For::FixedStep)) return false;
-  if (step == Wait::For::FixedStep) return true;
+  if (step == Wait::For::FixedStep) return m_waitingSince != Clock::fixedStep();
   if (m_waitingSince == Clock::frame()) return false;
   if (m_wait.what == Wait::For::Time) return Clock::now() >= m_wait.until;
   if (m_wait.what != Wait::For::Condition) return true;
   bool isOver = false;
   if (!guarded("the condition of a routine", m_owner.target(), [&] { isOver = m_wait.isOver(); }))
     Routine(this).stop();
-  return isOver;
+  return isOver && !m_isStopped;  // the condition itself may have stopped it
 }
 
 void Promise::resume() {

@@ -68,7 +68,11 @@ class RoutineSlot {
   template <class Self, class... P, class... A>
   void start(Self& self, Routine (Self::*body)(P...), A&&... arguments) {
     m_routine.stop();
-    m_routine = (self.*body)(std::forward<A>(arguments)...);
+    Routine started = (self.*body)(std::forward<A>(arguments)...);
+    if (m_routine.isRunning())
+      started.stop();  // its first step has started another one
+    else
+      m_routine = started;
   }
   void stop() { m_routine.stop(); }
   bool isRunning() const { return m_routine.isRunning(); }
@@ -131,13 +135,13 @@ struct Routine::promise_type : Entity {
   }
   static const Entity* ownerAmong() = delete;  // a routine belongs to a component or an object
 
-  const Object* object() const;  // none once the owner is gone
+  const Object* object() const;  // none once it or the owner is gone
   bool isDue(Wait::For step) const;
   void resume();
 
-  Handle m_owner;
+  Handle m_owner, m_object;
   Wait m_wait;
-  int m_waitingSince = 0;   // the frame
+  int m_waitingSince = 0;   // the frame, or the fixed step
   std::size_t m_place = 0;  // among all routines
   bool m_isStepping = true;
   bool m_isStopped = false;

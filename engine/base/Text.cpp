@@ -86,6 +86,15 @@ std::string cut(std::string_view text, std::size_t from, std::size_t count) {
   return toUtf8(std::u16string_view(units).substr(std::min(from, units.size()), count));
 }
 
+std::vector<std::string> split(std::string_view text, char separator) {
+  std::vector<std::string> parts;
+  if (text.empty()) return parts;
+  for (std::size_t end; (end = text.find(separator)) != text.npos; text.remove_prefix(end + 1))
+    parts.emplace_back(text.substr(0, end));
+  parts.emplace_back(text);
+  return parts;
+}
+
 std::int32_t hashOf(std::string_view text) {
   std::uint32_t even = 5381, odd = 5381;
   bool isOdd = false;

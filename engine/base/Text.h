@@ -4,9 +4,14 @@
 #include <cstdint>
 #include <string>
 #include <string_view>
+#include <vector>
 
 std::size_t lengthOf(std::string_view text);
 std::string cut(std::string_view text, std::size_t from, std::size_t count = std::string::npos);
+
+// Between separators, empty parts included; none for an empty text.
+std::vector<std::string> split(std::string_view text, char separator);
+
 std::int32_t hashOf(std::string_view text);  // the same on every device, for file names
 
 std::u16string toUtf16(std::string_view text);

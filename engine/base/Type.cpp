@@ -67,6 +67,14 @@ bool parseColour(std::string_view text, Rgba& colour) {
   return true;
 }
 
+// Three numbers are angles, as people write a rotation; four are the rotation as it is stored.
+bool parseDegrees(std::string_view text, Quat& rotation) {
+  Vec3 degrees;
+  if (!parseFloats(text, floatsOf(typeOf<Vec3>(), &degrees))) return false;
+  rotation = Quat::fromEuler(degrees);
+  return true;
+}
+
 std::string printColour(Rgba8 c) {
   std::string text = fmt::format("#{:02x}{:02x}{:02x}", c.r, c.g, c.b);
   return c.a == 255 ? text : text + fmt::format("{:02x}", c.a);
@@ -141,7 +149,9 @@ bool parseValue(const Type& type, std::string_view text, void* value) {
     default: {
       std::span<float> floats = floatsOf(type, value);
       if (floats.empty()) return false;
-      if (type.kind != Kind::Quat && parseFloats(text, floats.first(1))) {  // scale="2": the same along every axis
+      if (type.kind == Kind::Quat && parseDegrees(text, *static_cast<Quat*>(value))) return true;
+      if (type.kind != Kind::Quat &&
+          parseFloats(text, floats.first(1))) {  // scale="2": the same along every axis
         std::ranges::fill(floats, floats[0]);
         return true;
       }

@@ -21,12 +21,6 @@ void label(const Rect& place, const std::string& text, const Look& look) {
 void scrolledText(const Rect& place, Vec2& scroll, const std::string& text, const Look& look) {
   if (tools) tools->scrolledText(place, scroll, text, look);
 }
-void fill(const Rect& place, const Rgba& colour) {
-  if (tools) tools->fill(place, colour);
-}
-void picture(const Rect& place, std::shared_ptr<const Texture> texture, const Rgba& colour) {
-  if (tools) tools->picture(place, std::move(texture), colour);
-}
 
 Rect Rows::next(Vec2 size) {
   Rect place{m_at.x, m_at.y, size.x, size.y};

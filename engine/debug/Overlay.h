@@ -10,8 +10,6 @@
 
 #include "engine/math/Math.h"
 
-struct Texture;
-
 namespace Overlay {
 
 struct Look {
@@ -23,9 +21,6 @@ bool button(const Rect& place, const std::string& caption, const Look& look = {}
 void textField(const Rect& place, std::string& text, const Look& look = {});        // one line
 void label(const Rect& place, const std::string& text, const Look& look = {});
 void scrolledText(const Rect& place, Vec2& scroll, const std::string& text, const Look& look = {});
-void fill(const Rect& place, const Rgba& colour);
-void picture(const Rect& place, std::shared_ptr<const Texture> texture,
-             const Rgba& colour = {});  // stretched
 
 // Widgets one beside the other, row below row.
 class Rows {
@@ -47,8 +42,6 @@ class Tools {
   virtual void textField(const Rect& place, std::string& text, const Look& look) = 0;
   virtual void label(const Rect& place, const std::string& text, const Look& look) = 0;
   virtual void scrolledText(const Rect& place, Vec2& scroll, const std::string& text, const Look& look) = 0;
-  virtual void fill(const Rect& place, const Rgba& colour) = 0;
-  virtual void picture(const Rect& place, std::shared_ptr<const Texture> texture, const Rgba& colour) = 0;
 };
 void use(std::unique_ptr<Tools> tools);
 

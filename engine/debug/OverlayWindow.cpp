@@ -3,8 +3,6 @@
 #include <imgui.h>
 #include <imgui_stdlib.h>
 
-#include <deque>
-
 #include "engine/base/Clock.h"
 #include "engine/debug/Overlay.h"
 #include "engine/input/Input.h"
@@ -48,7 +46,6 @@ class Window : public Overlay::Tools {
 
   void step() {
     m_hasBegun = false;
-    m_pictures.clear();
     Life::overlay();
     if (!m_hasBegun) return;
     ImGui::End();
@@ -85,17 +82,6 @@ class Window : public Overlay::Tools {
     scroll = {ImGui::GetScrollX(), ImGui::GetScrollY()};
     ImGui::EndChild();
   }
-  void picture(const Rect& place, std::shared_ptr<const Texture> texture, const Rgba& colour) override {
-    Widget widget(*this, place, {});
-    m_pictures.push_back(std::move(texture));
-    ImGui::GetWindowDrawList()->AddImage(&m_pictures.back(), {place.x, place.y}, {place.right(), place.top()},
-                                         {0, 0}, {1, 1}, ImGui::GetColorU32(vec(colour)));
-  }
-  void fill(const Rect& place, const Rgba& colour) override {
-    Widget widget(*this, place, {});
-    ImGui::GetWindowDrawList()->AddRectFilled({place.x, place.y}, {place.right(), place.top()},
-                                              ImGui::GetColorU32(vec(colour)));
-  }
 
  private:
   // Its place, its letters and its colour, for as long as it is being made.
@@ -118,7 +104,6 @@ class Window : public Overlay::Tools {
     if (std::exchange(m_hasBegun, true)) return;
     ImGuiIO& io = ImGui::GetIO();
     if (!m_letters) m_letters = makeLetters();
-    io.Fonts->SetTexID(&m_letters);
     io.IniFilename = nullptr;
     io.DisplaySize = vec(Screen::pixels);
     io.DeltaTime = std::max(Clock::realDelta(), 0.001f);
@@ -141,12 +126,9 @@ class Window : public Overlay::Tools {
     for (const ImDrawVert& corner : list.VtxBuffer)
       corners.push_back(
           {{corner.pos.x, corner.pos.y, 0}, {corner.uv.x, corner.uv.y}, std::bit_cast<Rgba8>(corner.col)});
-    Mat4 fromUpperLeft =
-        poseMatrix({-1, 1, 0}, Quat::none(), {2 / Screen::pixels.x, -2 / Screen::pixels.y, 0});
     for (const ImDrawCmd& part : list.CmdBuffer) {
       const ImVec4& clip = part.ClipRect;  // left, upper, right and lower edge
-      auto picture = static_cast<const std::shared_ptr<const Texture>*>(part.GetTexID());
-      Graphics::drawFlat(fromUpperLeft, *picture, corners,
+      Graphics::drawFlat(Graphics::pixelView(), m_letters, corners,
                          std::span(list.IdxBuffer.Data + part.IdxOffset, part.ElemCount), nullptr,
                          Graphics::Clip{int(clip.x), int(Screen::pixels.y - clip.w), int(clip.z - clip.x),
                                         int(clip.w - clip.y)});
@@ -154,8 +136,6 @@ class Window : public Overlay::Tools {
   }
 
   std::shared_ptr<const Texture> m_letters;
-  std::deque<std::shared_ptr<const Texture>>
-      m_pictures;           // of this frame; the toolkit knows them by their places
   bool m_hasBegun = false;  // in this frame
 };
 

@@ -6,7 +6,7 @@
 #include <string>
 
 struct Platform {
-  enum class System { Android, Ios, Windows };
+  enum class System { Android, Ios, Windows, WebBrowser };
 
   System system = System::Android;
   bool isEditor = false;            // with the editor's variants of the device's services

@@ -102,7 +102,7 @@ Quat Quat::normalized() const {
 }
 
 Mat4 Quat::matrix() const {
-  return Mat4(Vec4(*this * kRight, 0), Vec4(*this * kUp, 0), Vec4(*this * kForward, 0), Vec4(0, 0, 0, 1));
+  return poseMatrix(Vec3(0), *this, Vec3(1));
 }
 
 Quat operator*(const Quat& a, const Quat& b) {
@@ -276,9 +276,15 @@ bool isFinite(const Quat& q) {
   return isFinite(q.x) && isFinite(q.y) && isFinite(q.z) && isFinite(q.w);
 }
 
-Mat4 poseMatrix(Vec3 position, const Quat& rotation, Vec3 scale) {
-  return Mat4(Vec4(rotation * Vec3(scale.x, 0, 0), 0), Vec4(rotation * Vec3(0, scale.y, 0), 0),
-              Vec4(rotation * Vec3(0, 0, scale.z), 0), Vec4(position, 1));
+// Written out, because it is worked out for everything that moves.
+Mat4 poseMatrix(Vec3 position, const Quat& q, Vec3 scale) {
+  float x = 2 * q.x, y = 2 * q.y, z = 2 * q.z;
+  float xx = x * q.x, yy = y * q.y, zz = z * q.z;
+  float xy = x * q.y, xz = x * q.z, yz = y * q.z;
+  float wx = x * q.w, wy = y * q.w, wz = z * q.w;
+  return Mat4(Vec4(1 - yy - zz, xy + wz, xz - wy, 0) * scale.x,
+              Vec4(xy - wz, 1 - xx - zz, yz + wx, 0) * scale.y,
+              Vec4(xz + wy, yz - wx, 1 - xx - yy, 0) * scale.z, Vec4(position, 1));
 }
 
 Vec3 transformPoint(const Mat4& m, Vec3 p) {

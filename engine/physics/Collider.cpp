@@ -56,7 +56,9 @@ Box BoxCollider::bounds() const {
 }
 
 std::unique_ptr<btCollisionShape> BoxCollider::makeShape(Vec3 scale) const {
-  return std::make_unique<btBoxShape>(toLibrary(glm::max(glm::abs(scale * m_size), kThinnest) * 0.5f));
+  auto box = std::make_unique<btBoxShape>(toLibrary(glm::max(glm::abs(scale * m_size), kThinnest) * 0.5f));
+  box->setMargin(0);  // or its edges would be round
+  return box;
 }
 
 void SphereCollider::setRadius(float radius) {

@@ -1,25 +1,17 @@
 #include "engine/physics/CollisionWorld.h"
 
+#include "engine/physics/Touching.h"
+
 namespace {
 
-// Leaves out pairs whose contact nobody would hear of, above all everything solid against everything solid.
-struct HeardPairs : btOverlapFilterCallback {
-  bool needBroadphaseCollision(btBroadphaseProxy* a, btBroadphaseProxy* b) const override {
-    const Collider &one = colliderOf(a), &other = colliderOf(b);
-    return (one.isTrigger() || other.isTrigger()) && (a->m_collisionFilterGroup & b->m_collisionFilterMask) &&
-           &one.object() != &other.object();
-  }
-} heardPairs;
-
-// What the library calls sleeping has not moved since the last look: two of those keep the contact they had.
-bool hasMoved(const btCollisionObject* body) {
-  return body->isActive();
+// Leaves out those whose contact nobody would hear of, above all everything solid against everything solid.
+bool canMeet(const CollisionBody& one, const CollisionBody& other) {
+  return (one.isTrigger || other.isTrigger) && one.meets >> other.layer & 1 && one.shape && other.shape &&
+         &one.collider.object() != &other.collider.object();
 }
 
-bool isTouching(const btPersistentManifold& contact) {
-  for (int i = 0; i < contact.getNumContacts(); ++i)
-    if (contact.getContactPoint(i).getDistance() <= 0) return true;
-  return false;
+bool isBefore(const CollisionBody* one, const CollisionBody* other) {
+  return one->bounds.min.z < other->bounds.min.z;
 }
 
 }  // namespace
@@ -31,7 +23,7 @@ CollisionWorld& CollisionWorld::get() {
 }
 
 CollisionWorld::CollisionWorld() {
-  m_pairs.getOverlappingPairCache()->setOverlapFilterCallback(&heardPairs);
+  m_tree.m_deferedcollide = true;  // it is only asked by rays and sweeps
 }
 
 void CollisionWorld::add(Collider& collider) {
@@ -48,16 +40,23 @@ void CollisionWorld::remove(Collider& collider) {
 }
 
 btCollisionWorld& CollisionWorld::current(std::uint32_t layers) {
-  for (CollisionBody* body : m_bodies)
-    if (layers >> body->collider.object().layer() & 1) follow(*body);
+  for (CollisionBody* body : m_bodies) {
+    if (!(layers >> body->collider.object().layer() & 1)) continue;
+    follow(*body);
+    if (!body->isPlaced) place(*body);
+  }
   return m_world;
 }
 
 void CollisionWorld::follow(CollisionBody& body) {
   Collider& collider = body.collider;
   const Object& object = collider.object();
-  bool isRegrouped = body.layer != object.layer() || body.isTrigger != collider.isTrigger();
-  if (body.pose == object.poseVersion() && !collider.m_isReshaped && !isRegrouped) return;
+  body.isTrigger = collider.isTrigger();
+  if (body.layer != object.layer()) {
+    body.layer = object.layer();
+    body.meets = Project::metBy(body.layer);
+  }
+  if (body.pose == object.poseVersion() && !collider.m_isReshaped) return;
 
   if (collider.m_isReshaped || body.scale != object.scale()) {
     takeOut(body);
@@ -66,22 +65,24 @@ void CollisionWorld::follow(CollisionBody& body) {
     body.setCollisionShape(body.shape.get());
     collider.m_isReshaped = false;
   }
-  if (isRegrouped) takeOut(body);
   body.pose = object.poseVersion();
-  body.layer = object.layer();
-  body.isTrigger = collider.isTrigger();
-  if (body.shape) place(body);
+  body.isPlaced = false;
+  if (!body.shape) return;
+  body.setWorldTransform(
+      btTransform(toLibrary(object.rotation()), toLibrary(object.toWorld(collider.centre()))));
+  btVector3 low, high;
+  body.shape->getAabb(body.getWorldTransform(), low, high);
+  body.bounds = {fromLibrary(low), fromLibrary(high)};
+  body.isFull = fillsItsBounds(body);
 }
 
 void CollisionWorld::place(CollisionBody& body) {
-  const Object& object = body.collider.object();
-  body.setWorldTransform(
-      btTransform(toLibrary(object.rotation()), toLibrary(object.toWorld(body.collider.centre()))));
-  body.forceActivationState(ACTIVE_TAG);
+  body.isPlaced = true;
+  if (!body.shape) return;
   if (body.getBroadphaseHandle())
     m_world.updateSingleAabb(&body);
   else
-    m_world.addCollisionObject(&body, 1 << body.layer, static_cast<int>(Project::metBy(body.layer)));
+    m_world.addCollisionObject(&body);
 }
 
 void CollisionWorld::takeOut(CollisionBody& body) {
@@ -89,20 +90,12 @@ void CollisionWorld::takeOut(CollisionBody& body) {
 }
 
 void CollisionWorld::findTouching(std::vector<std::pair<Collider*, Collider*>>& pairs) {
-  current();
-  m_world.computeOverlappingPairs();
-  for (int i = 0; i < m_dispatcher.getNumManifolds(); ++i) {
-    btPersistentManifold& contact = *m_dispatcher.getManifoldByIndexInternal(i);
-    if (hasMoved(contact.getBody0()) || hasMoved(contact.getBody1())) contact.clearManifold();
-  }
-  m_dispatcher.dispatchAllCollisionPairs(m_pairs.getOverlappingPairCache(), m_world.getDispatchInfo(),
-                                         &m_dispatcher);
-  for (CollisionBody* body : m_bodies) body->forceActivationState(ISLAND_SLEEPING);
-
   pairs.clear();
-  for (int i = 0; i < m_dispatcher.getNumManifolds(); ++i) {
-    const btPersistentManifold& contact = *m_dispatcher.getManifoldByIndexInternal(i);
-    if (isTouching(contact))
-      pairs.emplace_back(&colliderOf(contact.getBody0()), &colliderOf(contact.getBody1()));
-  }
+  for (CollisionBody* body : m_bodies) follow(*body);
+  std::sort(m_bodies.begin(), m_bodies.end(), isBefore);  // the road runs along z, and so do the pairs
+  for (auto one = m_bodies.begin(); one != m_bodies.end(); ++one)
+    for (auto other = one + 1; other != m_bodies.end() && (*other)->bounds.min.z <= (*one)->bounds.max.z;
+         ++other)
+      if ((*one)->bounds.overlaps((*other)->bounds) && canMeet(**one, **other) && areTouching(**one, **other))
+        pairs.emplace_back(&(*one)->collider, &(*other)->collider);
 }

@@ -8,16 +8,20 @@
 #include "engine/scene/Object.h"
 #include "engine/scene/Project.h"
 
-// A collider in the library's world, with what it was like when the library last heard of it.
+// A collider's volume in the world, with what the collider was like when it was last looked at.
 struct CollisionBody : btCollisionObject {
   explicit CollisionBody(Collider& collider) : collider(collider) {}
 
   Collider& collider;
-  std::unique_ptr<btCollisionShape> shape;
+  std::unique_ptr<btCollisionShape> shape;  // none for what cannot be touched
+  Box bounds;
   Vec3 scale{1};
   std::uint32_t pose = 0;
+  std::uint32_t meets = 0;  // layers
   int layer = -1;
   bool isTrigger = false;
+  bool isFull = false;    // a box that lies along the axes: it fills its bounds
+  bool isPlaced = false;  // the library's world has it where it is now
 };
 
 class CollisionWorld {
@@ -27,7 +31,7 @@ class CollisionWorld {
   void add(Collider& collider);
   void remove(Collider& collider);
 
-  // The library's world, with the colliders on these layers as they are now.
+  // For rays and sweeps: the library's world, with the colliders on these layers as they are now.
   btCollisionWorld& current(std::uint32_t layers = kAllLayers);
 
   // Finds who touches whom at this moment, each pair once.
@@ -41,8 +45,9 @@ class CollisionWorld {
 
   btDefaultCollisionConfiguration m_configuration;
   btCollisionDispatcher m_dispatcher{&m_configuration};
-  btDbvtBroadphase m_pairs;
-  btCollisionWorld m_world{&m_dispatcher, &m_pairs, &m_configuration};
+  btNullPairCache m_noPairs;
+  btDbvtBroadphase m_tree{&m_noPairs};
+  btCollisionWorld m_world{&m_dispatcher, &m_tree, &m_configuration};
   std::vector<CollisionBody*> m_bodies;
 };
 

@@ -40,8 +40,9 @@ void Camera::onDisabled() {
 }
 
 const std::vector<Camera*>& Camera::running() {
-  std::stable_sort(cameras.begin(), cameras.end(),
-                   [](const Camera* a, const Camera* b) { return a->depth < b->depth; });
+  auto isBelow = [](const Camera* a, const Camera* b) { return a->depth < b->depth; };
+  if (!std::is_sorted(cameras.begin(), cameras.end(), isBelow))
+    std::stable_sort(cameras.begin(), cameras.end(), isBelow);
   return cameras;
 }
 

@@ -1,7 +1,9 @@
 #include "engine/render/Graphics.h"
 
 #include "engine/base/Guard.h"
+#include "engine/device/Platform.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "engine/render/Visibility.h"
 #include "engine/render/gl/Stage.h"
@@ -10,8 +12,21 @@ namespace {
 
 std::unique_ptr<Stage> stage;  // none without drawing
 std::function<void()> canvasPass, overlayPass;
+Graphics::Curtain curtain;
 bool isHidden = false;
 bool isWaiting = false;  // nobody has asked yet for the picture of this frame
+
+void drawCurtain() {
+  if (!curtain.texture) return;
+  const Rect& place = curtain.place;
+  Rgba8 colour = curtain.colour.to8();
+  const Graphics::FlatVertex corners[] = {{{place.x, place.y, 0}, {0, 0}, colour},
+                                          {{place.right(), place.y, 0}, {1, 0}, colour},
+                                          {{place.right(), place.top(), 0}, {1, 1}, colour},
+                                          {{place.x, place.top(), 0}, {0, 1}, colour}};
+  constexpr std::uint16_t kTriangles[] = {0, 1, 2, 0, 2, 3};
+  Graphics::drawFlat(Graphics::pixelView(), curtain.texture, corners, kTriangles);
+}
 
 void drawFrame() {
   stage->begin();
@@ -21,6 +36,7 @@ void drawFrame() {
     if (camera && camera->isRunning()) guarded("filming", camera.get(), [&] { stage->film(*camera); });
   stage->beginCanvas();
   if (canvasPass) guarded("drawing the canvas", nullptr, canvasPass);
+  drawCurtain();
   if (overlayPass) overlayPass();
   stage->finish();
 }
@@ -31,6 +47,7 @@ void Graphics::start(Display display, const char* title) {
   stop();
   if (display == Display::None) return;
   GlContext::open(display == Display::Hidden, title);
+  platform.graphicsDevice = GlContext::device();
   stage = std::make_unique<Stage>();
   isHidden = display == Display::Hidden;
 }
@@ -59,6 +76,10 @@ std::shared_ptr<Texture> Graphics::picture() {
   return stage->picture();
 }
 
+void Graphics::setCurtain(Curtain other) {
+  curtain = std::move(other);
+}
+
 void Graphics::drawThrough(const Material& material) {
   if (stage) stage->drawThrough(material);
 }
@@ -75,6 +96,10 @@ void Graphics::drawFlat(const Mat4& viewProjection, const std::shared_ptr<const 
                         std::span<const FlatVertex> vertices, std::span<const std::uint16_t> triangles,
                         const Material* material, const std::optional<Clip>& clip) {
   if (stage) stage->drawFlat(viewProjection, texture, vertices, triangles, material, clip);
+}
+
+Mat4 Graphics::pixelView() {
+  return poseMatrix({-1, 1, 0}, Quat::none(), {2 / Screen::pixels.x, -2 / Screen::pixels.y, 0});
 }
 
 void Graphics::drawBodies(const View& view, std::span<Renderer* const> bodies,

@@ -22,14 +22,21 @@ class Graphics {
   static void draw();  // for the frame loop
   // The last frame; none without drawing. What nobody sees is drawn only when it is asked for here.
   static std::shared_ptr<Texture> picture();
-  static int memory();  // of the graphics card, in MB; a guess where it does not tell
+
+  // Lies over the whole game until another one, or none, takes its place.
+  struct Curtain {
+    std::shared_ptr<const Texture> texture;
+    Rect place;  // in pixels from the upper left
+    Rgba colour;
+  };
+  static void setCurtain(Curtain curtain);
 
   // Inside `onImagePass`: draws the camera's finished picture once more, as the "_MainTex" of that material.
   static void drawThrough(const Material& material);
 
   // ---- For the canvas, whose pass runs after the cameras.
   static void setCanvasPass(std::function<void()> pass);
-  static void setOverlayPass(std::function<void()> pass);  // over the canvas
+  static void setOverlayPass(std::function<void()> pass);  // over all else
 
   struct FlatVertex {
     Vec3 position{0};
@@ -47,6 +54,7 @@ class Graphics {
   static void drawFlat(const Mat4& viewProjection, const std::shared_ptr<const Texture>& texture,
                        std::span<const FlatVertex> vertices, std::span<const std::uint16_t> triangles,
                        const Material* material = nullptr, const std::optional<Clip>& clip = {});
+  static Mat4 pixelView();  // for corners in pixels from the upper left
 
   // Bodies of the 3D world in their place among flat ones: in front of all that was drawn before and behind all
   // that follows, with depth among themselves only.

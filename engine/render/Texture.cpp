@@ -1,9 +1,11 @@
 #include "engine/render/Texture.h"
 
 #include "engine/render/PictureFiles.h"
+#include "engine/ui/PictureRecipe.h"
 
 std::shared_ptr<Texture> Texture::read(const AssetFile& file) {
-  std::shared_ptr<Texture> texture = decode(file.text());
+  bool isPainted = file.file.extension() == ".picture";
+  std::shared_ptr<Texture> texture = isPainted ? PictureRecipe::paint(file) : decode(file.text());
   texture->repeats = true;
   return texture;
 }

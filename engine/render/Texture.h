@@ -1,4 +1,4 @@
-// A picture to draw with: a PNG or JPEG file, or made at run time. Its size and pixels are known without drawing.
+// A picture to draw with: a PNG or JPEG file, painted from a description, or made at run time. Its size and pixels are known without drawing.
 #pragma once
 
 #include <span>
@@ -7,7 +7,7 @@
 #include "engine/storage/Resources.h"
 
 struct Texture : Asset {
-  static constexpr const char* extensions[] = {".png", ".jpg", ".jpeg"};
+  static constexpr const char* extensions[] = {".png", ".jpg", ".jpeg", ".picture"};
   static std::shared_ptr<Texture> read(const AssetFile& file);  // repeats
 
   // Rows run from the upper left.

@@ -39,6 +39,15 @@ void tell(Hook hook, void (Component::*call)(), Renderer& renderer) {
   });
 }
 
+// The calls may switch renderers, which then shows in the next frame.
+template <class Take>
+void takeAll(std::vector<Ref<Renderer>>& renderers, Take&& take) {
+  std::size_t count = renderers.size();
+  for (std::size_t i = 0; i < count; ++i)
+    if (Renderer* renderer = renderers[i].get()) take(*renderer);
+  renderers.erase(renderers.begin(), renderers.begin() + count);
+}
+
 }  // namespace
 
 void Visibility::left(Renderer& renderer) {
@@ -52,11 +61,12 @@ void Visibility::step() {
     if (bool sees = isSeen(*renderer); sees != renderer->m_isSeen)
       (sees ? appeared : vanished).push_back(renderer);
 
-  // The calls may switch renderers, which then shows in the next frame.
-  for (const Ref<Renderer>& renderer : std::exchange(vanished, {}))
-    if (renderer && !isStillSeen(*renderer) && std::exchange(renderer->m_isSeen, false))
-      tell(Hook::BecameInvisible, &Component::onBecameInvisible, *renderer);
-  for (const Ref<Renderer>& renderer : std::exchange(appeared, {}))
-    if (renderer && !std::exchange(renderer->m_isSeen, true))
-      tell(Hook::BecameVisible, &Component::onBecameVisible, *renderer);
+  takeAll(vanished, [](Renderer& renderer) {
+    if (!isStillSeen(renderer) && std::exchange(renderer.m_isSeen, false))
+      tell(Hook::BecameInvisible, &Component::onBecameInvisible, renderer);
+  });
+  takeAll(appeared, [](Renderer& renderer) {
+    if (!std::exchange(renderer.m_isSeen, true))
+      tell(Hook::BecameVisible, &Component::onBecameVisible, renderer);
+  });
 }

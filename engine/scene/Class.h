@@ -50,7 +50,8 @@ class Class : public FieldList<Class> {
   static std::vector<const Class*> all();
 
   Component* make() const;  // throws for an abstract class
-  bool describes(const std::type_info& type) const { return *m_type == type; }
+  const std::type_info& cppType() const { return *m_type; }
+  const Class* base() const { return m_parent; }  // none for Component
 
  private:
   static void enlist(const Class* description);

@@ -13,12 +13,13 @@ std::string Component::path() const {
 }
 
 void Component::setEnabled(bool enabled) {
+  if (m_isEnabled == enabled) return;
   m_isEnabled = enabled;
   Life::componentSwitched(*this);
 }
 
 void Component::callLater(std::string_view operation, float delay) {
-  DelayedCalls::add(*this, operation, delay, 0);
+  DelayedCalls::add(*this, operation, delay);
 }
 
 void Component::callRepeatedly(std::string_view operation, float delay, float interval) {
@@ -41,6 +42,10 @@ void Component::destroy() {
   if (m_isLeaving) return;
   m_isLeaving = true;
   Life::destroyAtFrameEnd(*this);
+}
+
+void Component::destroyLater(float seconds) {
+  DelayedCalls::destroy(*this, seconds);
 }
 
 void Component::destroyNow() {

@@ -35,8 +35,9 @@ class Component : public Entity {
 
   void stopRoutines();
 
-  void destroy();     // out of look-ups at once, but working until the end of the frame
-  void destroyNow();  // its hooks run inside the call
+  void destroy();                    // out of look-ups at once, but working until the end of the frame
+  void destroyLater(float seconds);  // scaled, active or not
+  void destroyNow();                 // its hooks run inside the call
 
   // The life of a component.
   virtual void onCreated() {}     // once, at the first activation of its object
@@ -91,4 +92,5 @@ class Component : public Entity {
   int m_runs = 0;
   bool m_hadFirstFrame = false;
   bool m_isLeaving = false;  // destroyed, but working on until the end of the frame
+  bool m_isEnding = false;   // its last hooks run: nothing switches it on any more
 };

@@ -1,29 +1,21 @@
 #include "engine/scene/Copier.h"
 
+#include "engine/base/Guard.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Life.h"
-#include "engine/scene/Roots.h"
 
 namespace {
 
-bool holdsReferences(const Type& type) {
-  switch (type.kind) {
-    case Type::Kind::Object:
-    case Type::Kind::Component:
-    case Type::Kind::Calls:
-      return true;
-    case Type::Kind::List:
-      return holdsReferences(*type.element);
-    case Type::Kind::Record:
-      return type.record->any([](const Field& field) { return holdsReferences(*field.type); });
-    default:
-      return false;
-  }
+// Not asked of the fields of a record: one of them may be a list of the same records.
+bool mayHoldReferences(const Type& type) {
+  const Type& one = type.kind == Type::Kind::List ? *type.element : type;
+  return one.target || one.element || one.record;
 }
 
 }  // namespace
 
 Object& Copier::copy(const Object& original, Object* parent, const Options& options) {
+  Object& place = Object::placeBelow(parent);
   Object& source = const_cast<Object&>(original);  // only its link to the copy changes, and is taken back
   Object& copy = copyTree(source, nullptr);
   copyFields(source);
@@ -31,7 +23,7 @@ Object& Copier::copy(const Object& original, Object* parent, const Options& opti
 
   copy.m_name += "(Clone)";
   if (options.inactive) copy.m_isActiveSelf = false;
-  copy.attach(parent ? *parent : Roots::scene());
+  copy.attach(place);
   copy.setAbove(parent, false);
   if (options.position) {
     copy.setPosition(*options.position);
@@ -67,9 +59,12 @@ Object& Copier::copyTree(Object& original, Object* parent) {
 void Copier::copyFields(Object& original) {
   original.eachComponent([&](Component& component) {
     component.type().each([&](const Field& field) {
-      field.copy(component.m_copy, &component);
-      if (holdsReferences(*field.type))
-        field.edit(component.m_copy, [&](void* value) { pointToCopies(*field.type, value); });
+      guarded("copying", &component, [&] {
+        if (mayHoldReferences(*field.type))
+          field.copy(component.m_copy, &component, [&](void* value) { pointToCopies(*field.type, value); });
+        else
+          field.copy(component.m_copy, &component);
+      });
     });
   });
   for (int i = 0; i < original.m_childCount; ++i) copyFields(*original.m_children[i]);

@@ -9,19 +9,40 @@ struct Waiting {
   Ref<Component> component;
   const Operation* operation;
   double due;
-  float interval;  // 0: only once
+  float interval;
 };
 std::vector<Waiting> waiting;
 
+template <class T>
 struct Ending {
-  Ref<Object> object;
+  Ref<T> target;
   double due;
 };
-std::vector<Ending> endings;
+std::vector<Ending<Object>> objects;
+std::vector<Ending<Component>> components;
 
 bool concerns(const Waiting& call, const Component& component, std::string_view operation) {
-  return call.component == Ref(const_cast<Component&>(component)) &&
+  return call.component.handle() == Handle(&component) &&
          (operation.empty() || call.operation->name == operation);
+}
+
+void run(Waiting& call) {
+  Waiting present = call;  // it may add others, which moves the list
+  if (!present.component) return;
+  if (call.interval < 0)
+    call.component = nullptr;
+  else
+    call.due = std::max(call.due + call.interval, Clock::now());
+  present.operation->call(*present.component, {});
+}
+
+template <class T>
+void endDue(std::vector<Ending<T>>& endings) {
+  std::erase_if(endings, [](const Ending<T>& ending) {
+    bool isDue = ending.due <= Clock::now();
+    if (isDue && ending.target) ending.target->destroy();
+    return isDue || !ending.target;
+  });
 }
 
 }  // namespace
@@ -44,24 +65,25 @@ bool DelayedCalls::isWaiting(const Component& component, std::string_view operat
 }
 
 void DelayedCalls::destroy(Object& object, float delay) {
-  endings.push_back({object, Clock::now() + delay});
+  objects.push_back({object, Clock::now() + delay});
+}
+
+void DelayedCalls::destroy(Component& component, float delay) {
+  components.push_back({component, Clock::now() + delay});
 }
 
 void DelayedCalls::step() {
-  double now = Clock::now();
-  for (std::size_t i = 0, count = waiting.size(); i < count; ++i) {
-    Waiting call = waiting[i];  // the call may add others
-    if (!call.component || call.due > now) continue;
-    if (call.interval > 0) {
-      waiting[i].due = std::max(call.due + call.interval, now);
-    } else {
-      waiting[i].component = nullptr;
-    }
-    call.operation->call(*call.component, {});
-  }
+  static std::vector<std::size_t> due;
+  due.clear();
+  for (std::size_t i = 0; i < waiting.size(); ++i)
+    if (waiting[i].due <= Clock::now()) due.push_back(i);
+  // Of those that are due together, the one that was asked for first.
+  std::sort(due.begin(), due.end(), [](std::size_t a, std::size_t b) {
+    return std::pair(waiting[a].due, a) < std::pair(waiting[b].due, b);
+  });
+  for (std::size_t i : due) run(waiting[i]);
   std::erase_if(waiting, [](const Waiting& call) { return !call.component; });
 
-  for (Ending& ending : endings)
-    if (ending.object && ending.due <= now) std::exchange(ending.object, nullptr)->destroy();
-  std::erase_if(endings, [](const Ending& ending) { return !ending.object; });
+  endDue(objects);
+  endDue(components);
 }

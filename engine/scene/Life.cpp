@@ -81,7 +81,8 @@ void Life::collect(Object& object, std::vector<Component*>& components) {
 }
 
 void Life::spreadActivity(Object& object) {
-  bool active = object.m_isActiveSelf && (!object.m_parent || object.m_parent->m_isActive);
+  bool active =
+      object.m_isActiveSelf && !object.m_isEnding && (!object.m_parent || object.m_parent->m_isActive);
   if (active == object.m_isActive) return;
   object.m_isActive = active;
   if (active) ++object.m_activations;
@@ -100,14 +101,15 @@ void Life::follow(Object& object) {
 }
 
 void Life::create(Component& component) {
-  if (component.m_isCreated || !component.object().isActive() || !isAlive(component)) return;
+  if (component.m_isCreated || component.m_isEnding || !component.object().isActive()) return;
   component.m_isCreated = true;
   callHook(component, Hook::Created, &Component::onCreated, "creation");
 }
 
 // Brings "is running" in line with the component's switch and its object's, and tells the component.
 void Life::settle(Component& component) {
-  bool should = component.m_isCreated && component.m_isEnabled && component.object().isActive();
+  bool should = component.m_isCreated && component.m_isEnabled && !component.m_isEnding &&
+                component.object().isActive();
   if (should == component.m_isRunning) return;
   component.m_isRunning = should;
   component.object().treeChanged();
@@ -166,42 +168,56 @@ void Life::destroyAtFrameEnd(Component& component) {
 }
 
 void Life::end(Component& component) {
-  component.m_isEnabled = false;
+  component.m_isEnding = true;
   settle(component);
-  if (component.m_isCreated) callHook(component, Hook::Destroyed, &Component::onDestroyed, "destruction");
-  component.m_isCreated = false;
+  if (std::exchange(component.m_isCreated, false))
+    callHook(component, Hook::Destroyed, &Component::onDestroyed, "destruction");
+}
+
+// Its hooks may still save some of what is below it, or bring others there.
+void Life::endAll(Object& object) {
+  for (bool isAnyLeft = true; isAnyLeft;) {
+    isAnyLeft = false;
+    Walk walk;
+    collect(object, walk.components());
+    for (Component* component : walk.components()) {
+      if (!component->m_isCreated || !component->object().isBelow(object)) continue;
+      end(*component);
+      isAnyLeft = true;
+    }
+  }
 }
 
 void Life::destroyNow(Component& component) {
-  if (!isAlive(component)) return;
+  if (component.m_isEnding) return;
   component.m_isLeaving = true;
   end(component);
   component.stopRoutines();
-  component.retire();
   // Its place in the object's list stays until the frame ends: somebody may be walking over it.
   doomed.emplace_back(&component.object());
-  graveyard.emplace_back(&component);
+  bury(component);
 }
 
 void Life::destroyNow(Object& object) {
-  if (!Handle(&object).target()) return;
-  object.m_isActiveSelf = false;
-  object.m_isLeaving = true;
+  if (object.m_isEnding) return;
+  object.m_isLeaving = object.m_isEnding = true;
   follow(object);  // stops its routines, disables its components
-  Walk walk;
-  collect(object, walk.components());
-  for (Component* component : walk.components()) end(*component);
+  endAll(object);
   object.detach();
-  retireAll(object);
+  bury(object);
 }
 
-void Life::retireAll(Object& object) {
-  for (Component* component : object.m_components) {
-    if (!isAlive(*component)) continue;  // was destroyed by itself
-    component->retire();
-    graveyard.emplace_back(component);
-  }
-  for (Object* child : object.m_children) retireAll(*child);
+// From here on references to it are none, but its memory lasts until the frame ends.
+void Life::bury(Component& component) {
+  if (!isAlive(component)) return;
+  component.retire();
+  graveyard.emplace_back(&component);
+}
+
+void Life::bury(Object& object) {
+  if (!Ref(object)) return;
+  for (Component* component : object.m_components) bury(*component);
+  for (Object* child : object.m_children) bury(*child);
   object.retire();
   graveyard.emplace_back(&object);
 }

@@ -51,7 +51,9 @@ class Life {
   static void create(Component& component);
   static void settle(Component& component);
   static void end(Component& component);
+  static void endAll(Object& object);
+  static void bury(Component& component);
+  static void bury(Object& object);
   static void collect(Object& object, std::vector<Component*>& components);
   static void spreadActivity(Object& object);
-  static void retireAll(Object& object);
 };

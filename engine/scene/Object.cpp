@@ -25,10 +25,11 @@ Ref<Object> findBreadthFirst(Object& start, Fits&& fits) {
 }  // namespace
 
 Object& Object::make(std::string name, Object* parent, bool active) {
+  Object& place = placeBelow(parent);
   Object& object = *new Object;
   object.m_name = std::move(name);
   object.m_isActiveSelf = active;
-  object.attach(parent ? *parent : Roots::scene());
+  object.attach(place);
   object.setAbove(parent, false);
   Life::follow(object);
   return object;
@@ -85,6 +86,11 @@ void Object::treeChanged() {
   root().m_treeVersion = ++latest;
 }
 
+Object& Object::placeBelow(Object* parent) {
+  if (parent && !Ref(parent)) throw NoneRef(typeid(Object));
+  return parent ? *parent : Roots::scene();
+}
+
 void Object::attach(Object& parent) {
   m_parent = &parent;
   if (m_isLeaving) {
@@ -107,6 +113,7 @@ void Object::detach() {
 }
 
 void Object::setParent(Object* parent, Pose pose) {
+  if (!Ref(this) || (parent && !Ref(parent))) throw NoneRef(typeid(Object));
   if (parent && parent->isBelow(*this)) throw std::logic_error("an object cannot stand below itself");
   if (parent == this->parent() && parent) return;
   Object& top = *root().m_parent;  // what is kept across scenes stays so when it is let go
@@ -127,12 +134,13 @@ std::vector<Ref<Object>> Object::children() const {
 }
 
 int Object::siblingIndex() const {
+  if (!m_parent) return 0;
   const auto& siblings = m_parent->m_children;
   return static_cast<int>(std::find(siblings.begin(), siblings.end(), this) - siblings.begin());
 }
 
 void Object::setSiblingIndex(int index) {
-  if (m_isLeaving) return;
+  if (m_isLeaving || !m_parent) return;
   treeChanged();
   auto& siblings = m_parent->m_children;
   index = std::clamp(index, 0, m_parent->m_childCount - 1);
@@ -141,7 +149,7 @@ void Object::setSiblingIndex(int index) {
 }
 
 void Object::makeLastSibling() {
-  setSiblingIndex(m_parent->m_childCount - 1);
+  setSiblingIndex(std::numeric_limits<int>::max());
 }
 
 bool Object::isBelow(const Object& other) const {
@@ -184,11 +192,12 @@ Ref<Component> Object::get(std::string_view className) const {
 // --- components and messages
 
 void requireOwnDescription(const Class& description, const std::type_info& type) {
-  if (!description.describes(type))
+  if (description.cppType() != type)
     throw std::logic_error(std::string(type.name()) + " has no class description of its own");
 }
 
 Component& Object::add(const Class& description) {
+  if (!Ref(this)) throw NoneRef(typeid(Object));
   Component& component = *description.make();
   component.m_object = this;
   m_components.push_back(&component);
@@ -223,7 +232,7 @@ Object& Object::copyInactive(Object* parent) const {
 }
 
 void Object::destroy() {
-  if (m_isLeaving) return;
+  if (m_isLeaving || !Ref(this)) return;
   Object* parent = m_parent;
   detach();
   m_isLeaving = true;
@@ -245,6 +254,7 @@ bool Object::isLeaving() const {
 }
 
 void Object::keepAcrossScenes() {
+  if (!Ref(this)) throw NoneRef(typeid(Object));
   Object& top = root();
   top.detach();
   top.attach(Roots::kept());

@@ -96,10 +96,10 @@ class Object final : public Entity, public Transform {
   void treeChanged();
   std::uint32_t treeVersion() const { return const_cast<Object*>(this)->root().m_treeVersion; }
 
-  // Runs `visit` on each component, also when it adds or destroys some.
+  // Runs `visit` on each component, also when it destroys some. What it adds is not visited.
   template <class Visit>
   void eachComponent(Visit&& visit) const {
-    for (std::size_t i = 0; i < m_components.size(); ++i)
+    for (std::size_t i = 0, count = m_components.size(); i < count; ++i)
       if (Component* component = m_components[i]; !component->m_isLeaving) visit(*component);
   }
 
@@ -111,6 +111,7 @@ class Object final : public Entity, public Transform {
   Object() = default;
   ~Object() override = default;
   static Object& make(std::string name, Object* parent, bool active);
+  static Object& placeBelow(Object* parent);  // or in the scene; throws when the parent is gone
   void attach(Object& parent);
   void detach();
 
@@ -118,7 +119,8 @@ class Object final : public Entity, public Transform {
   int m_layer = 0, m_activations = 0;
   bool m_isActiveSelf = true;
   bool m_isActive = false;
-  bool m_isLeaving = false;
+  bool m_isLeaving = false;         // destroyed, but working on until the end of the frame
+  bool m_isEnding = false;          // its last hooks run: nothing switches it on any more
   bool m_isRoot = false;            // one of the hidden tops of the tree
   std::uint32_t m_treeVersion = 0;  // of the topmost object only
   Object* m_parent = nullptr;

@@ -40,6 +40,9 @@ void Roots::enter(Object& scene) {
 }
 
 void Roots::endAll() {
-  if (present) present->destroyNow();
-  if (keptRoot) keptRoot->destroyNow();
+  constexpr int kMostRounds = 10;  // the last hooks may make new objects
+  for (int round = 0; round < kMostRounds && (present || keptRoot); ++round) {
+    if (present) present->destroyNow();
+    if (keptRoot) keptRoot->destroyNow();
+  }
 }

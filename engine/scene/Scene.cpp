@@ -1,6 +1,8 @@
 #include "engine/scene/Scene.h"
 
-#include "engine/base/Console.h"
+#include <deque>
+
+#include "engine/base/Global.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Roots.h"
 #include "engine/scene/TemplateReader.h"
@@ -19,17 +21,33 @@ struct SceneFile : Asset {
 };
 
 struct Change : Task {
+  explicit Change(std::string name) : name(std::move(name)) {}
+  ~Change() override {
+    if (objects) objects->destroyNow();  // they were never entered
+  }
   std::string name;
   Ref<Object> objects;
 };
-std::shared_ptr<Change> pending;
-std::string presentName;
+Global<std::deque<std::shared_ptr<Change>>> changes;  // one after the other
+Global<std::string> presentName;
 
 constexpr float kPrepared = 0.9f;  // what is left is the change itself
 
-// Finds by one name anywhere below, or by a path that starts anywhere below.
-Ref<Object> findActive(Object& top, std::string_view path) {
-  if (Ref<Object> found = top.find(path); found && found->isActive()) return found;
+// By a path that starts right below.
+Ref<Object> activeChild(const Object& top, std::string_view path) {
+  std::size_t slash = path.find('/');
+  for (int i = 0; i < top.childCount(); ++i) {
+    Object& child = top.child(i);
+    if (!child.isActive() || child.name() != path.substr(0, slash)) continue;
+    if (slash == path.npos) return child;
+    if (Ref<Object> found = activeChild(child, path.substr(slash + 1))) return found;
+  }
+  return {};
+}
+
+// By a path that starts anywhere below.
+Ref<Object> findActive(const Object& top, std::string_view path) {
+  if (Ref<Object> found = activeChild(top, path)) return found;
   for (int i = 0; i < top.childCount(); ++i)
     if (top.child(i).isActive())
       if (Ref<Object> found = findActive(top.child(i), path)) return found;
@@ -43,35 +61,31 @@ std::shared_ptr<const Task> Scene::load(int index) {
 }
 
 std::shared_ptr<const Task> Scene::load(const std::string& name) {
-  if (pending) Console::warning("the scene {} was asked for while {} is being loaded", name, pending->name);
-  pending = std::make_shared<Change>();
-  pending->name = name;
-  return pending;
+  return changes->emplace_back(std::make_shared<Change>(name));
 }
 
 const std::string& Scene::name() {
-  return presentName;
+  return *presentName;
 }
 
 // One frame to read the scene, the next to enter it: a loading screen gets to show both.
 void Scene::step() {
-  if (!pending) return;
-  if (pending->progress < kPrepared) {
+  if (changes->empty()) return;
+  std::shared_ptr<Change> change = changes->front();
+  if (!change->objects) {
     // Read anew each time: its objects are used up by the entering.
-    auto file = Resources::loadFresh<SceneFile>("Scenes/" + pending->name);
-    if (!file) {
-      pending->error = "there is no scene " + pending->name;
-      std::exchange(pending, nullptr)->isDone = true;
+    if (auto file = Resources::loadFresh<SceneFile>("Scenes/" + change->name)) {
+      change->objects = file->objects;
+      change->progress = kPrepared;
       return;
     }
-    pending->objects = file->objects;
-    pending->progress = kPrepared;
-    return;
+    change->error = "there is no scene " + change->name;
+  } else {
+    *presentName = change->name;
+    Roots::enter(*std::exchange(change->objects, nullptr));
+    change->progress = 1;
   }
-  auto change = std::exchange(pending, nullptr);
-  presentName = change->name;
-  Roots::enter(*change->objects);
-  change->progress = 1;
+  changes->pop_front();
   change->isDone = true;
 }
 
@@ -81,6 +95,6 @@ Ref<Object> Scene::find(std::string_view path) {
   return {};
 }
 
-std::vector<Object*> Scene::tops() {
+std::array<Object*, 2> Scene::tops() {
   return {&Roots::scene(), &Roots::kept()};
 }

@@ -10,7 +10,7 @@ class Scene {
  public:
   // By its index or name in content/project.xml. The change happens at the start of a later frame: the old
   // scene ends, the new one is created and switched on, then the task is done. Waiting routines go on after
-  // the first-frame hooks.
+  // the first-frame hooks. Scenes that are asked for meanwhile follow one after the other.
   static std::shared_ptr<const Task> load(int index);
   static std::shared_ptr<const Task> load(const std::string& name);
   static const std::string& name();  // of the present one
@@ -20,7 +20,7 @@ class Scene {
   template <class T>
   static Ref<T> get() {
     for (Object* top : tops())
-      for (Ref<T>& found : top->getAllBelow<T>(Inactive::LeaveOut)) return found;
+      if (Ref<T> found = top->getBelow<T>(Inactive::LeaveOut)) return found;
     return {};
   }
   template <class T>
@@ -34,5 +34,5 @@ class Scene {
   static void step();  // for the frame loop
 
  private:
-  static std::vector<Object*> tops();
+  static std::array<Object*, 2> tops();
 };

@@ -2,7 +2,7 @@
 //
 //   .field("clicked", &Button::clicked)                       in the description
 //   <button name="Close" clicked="OnClose"/>                  in a layout; see content/README.md
-//   button->clicked.add(*this, [this] { OnClose(); });        in code
+//   button->clicked.add(*this, &PausePanel::OnClose);         in code
 #pragma once
 
 #include "engine/base/Callback.h"
@@ -29,7 +29,9 @@ class Signal {
     return *this;
   }
 
-  void add(const Entity& owner, std::function<void(A...)> listener) {
+  // A function of the owner, or any other: add(*this, &Shop::refresh), add(*this, [this] { refresh(); })
+  template <class Owner, class Listener>
+  void add(Owner& owner, Listener listener) {
     m_listeners.emplace_back(owner, std::move(listener));
   }
   void remove(const Entity& owner) {
@@ -38,6 +40,7 @@ class Signal {
   void clear() { m_calls.clear(), m_listeners.clear(); }  // content's bindings too
   bool isEmpty() const { return m_calls.empty() && m_listeners.empty(); }
 
+  // To those who listen at this moment, whatever they change in the meantime.
   void emit(A... values) const {
     if (isEmpty()) return;
     auto calls = m_calls;  // listeners may change the lists

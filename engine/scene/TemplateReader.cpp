@@ -58,6 +58,15 @@ void TemplateReader::report(pugi::xml_node place, const std::string& problem) co
   Console::error("{}: {}", m_file.place(place), problem);
 }
 
+template <class Read>
+void TemplateReader::attempt(pugi::xml_node place, Read&& read) const {
+  try {
+    read();
+  } catch (const std::exception& error) {
+    report(place, error.what());
+  }
+}
+
 Object& TemplateReader::readTemplate() {
   m_top = readObject(m_file.root(), Roots::templates());
   if (!m_top) throw std::runtime_error("its first element is no object");
@@ -152,9 +161,13 @@ void TemplateReader::readComponent(pugi::xml_node element, Object& object, std::
 }
 
 Component* TemplateReader::addComponent(const std::string& className, Object& object, pugi::xml_node place) {
-  if (const Class* description = Class::named(className)) return &object.add(*description);
-  report(place, "there is no class " + className);
-  return nullptr;
+  const Class* description = Class::named(className);
+  Component* component = nullptr;
+  if (description)
+    attempt(place, [&] { component = &object.add(*description); });
+  else
+    report(place, "there is no class " + className);
+  return component;
 }
 
 // --- then their values
@@ -163,7 +176,8 @@ void TemplateReader::readValues() {
   for (const Unread& unread : m_unread) {
     m_reading = unread.object;
     if (unread.component)
-      m_values.readFields(unread.component->type(), unread.element, unread.component);
+      attempt(unread.element,
+              [&] { m_values.readFields(unread.component->type(), unread.element, unread.component); });
     else
       readAttributes(unread);
   }
@@ -182,22 +196,19 @@ void TemplateReader::readAttributes(const Unread& unread) {
   for (pugi::xml_attribute attribute : unread.element.attributes()) {
     std::string name = attribute.name();
     if ((isCopy && name == "of") || (isChange && name == "path")) continue;
-    try {
-      if (readOwnAttribute(*unread.object, name, attribute.value())) continue;
-    } catch (const std::exception& error) {
-      report(unread.element, name + ": " + error.what());
-      continue;
-    }
-    bool isKnown = false;
-    unread.object->eachComponent([&](Component& component) {
-      const Field* field = isKnown ? nullptr : component.type().find(name);
-      if (!field) return;
-      isKnown = true;
-      field->edit(&component, [&](void* value) {
-        m_values.readText(*field->type, attribute.value(), unread.element, value);
+    attempt(unread.element, [&] {
+      if (readOwnAttribute(*unread.object, name, attribute.value())) return;
+      bool isKnown = false;
+      unread.object->eachComponent([&](Component& component) {
+        const Field* field = isKnown ? nullptr : component.type().find(name);
+        if (!field) return;
+        isKnown = true;
+        field->edit(&component, [&](void* value) {
+          m_values.readText(*field->type, attribute.value(), unread.element, value);
+        });
       });
+      if (!isKnown) report(unread.element, "nothing here has a field \"" + name + "\"");
     });
-    if (!isKnown) report(unread.element, "nothing here has a field \"" + name + "\"");
   }
 }
 

@@ -36,6 +36,8 @@ class TemplateReader {
   bool readCall(std::string_view text, pugi::xml_node place, Call& call) const;
 
   void report(pugi::xml_node place, const std::string& problem) const;
+  template <class Read>
+  void attempt(pugi::xml_node place, Read&& read) const;  // and report what it throws
 
   XmlFile m_file;
   XmlReader m_values;

@@ -51,6 +51,10 @@ const std::vector<fs::path>& Resources::folders() {
   return searched;
 }
 
+fs::path Resources::builtFolder() {
+  return fs::read_symlink("/proc/self/exe").parent_path() / "content";
+}
+
 fs::path Resources::ownFolder() {
   fs::path program = fs::read_symlink("/proc/self/exe");
   for (fs::path folder = program.parent_path(); folder != folder.root_path(); folder = folder.parent_path())

@@ -40,6 +40,7 @@ class Resources {
   static void forgetFolders();
   static std::filesystem::path
   ownFolder();  // "content", beside the program or above it; throws when there is none
+  static std::filesystem::path builtFolder();  // what the build made of texts in content: beside the program
   static const std::vector<std::filesystem::path>& folders();
 
   // None, and one log line by path, when it is missing or broken.

@@ -36,6 +36,13 @@ void setText(pugi::xml_node element, const std::string& text) {
   element.append_child(isBlank ? pugi::node_cdata : pugi::node_pcdata).set_value(text.c_str());
 }
 
+// Nothing to say but which kind it is.
+bool isFresh(const Type& type, const Held& held) {
+  std::shared_ptr<void> fresh = type.make();
+  held.member->create(fresh.get());
+  return equalFields(*held.member->record, held.record, type.held(fresh.get()).record);
+}
+
 void writeKind(const Type& type, const Held& held, pugi::xml_node element) {
   if (hasKinds(type)) element.append_attribute(kKind).set_value(held.member->name.c_str());
 }
@@ -85,14 +92,20 @@ void XmlReader::reportUnstored(const Fields& fields, pugi::xml_node element, con
   });
 }
 
-void XmlReader::readPointer(const Type& type, pugi::xml_node element, void* pointer) const {
+bool XmlReader::makeKind(const Type& type, std::string_view kind, pugi::xml_node place, void* pointer) const {
   const Family& family = type.family();
-  const char* kind = element.attribute(kKind).value();
-  const Family::Member* member =
-      hasKinds(type) ? family.find(std::string_view(kind)) : &family.members().front();
-  if (!member) return m_report(element, fmt::format("kind \"{}\" is none of {}", kind, kindsOf(family)));
-  member->create(pointer);
-  readFields(*member->record, element, type.held(pointer).record);
+  const Family::Member* member = hasKinds(type) ? family.find(kind) : &family.members().front();
+  if (member)
+    member->create(pointer);
+  else
+    m_report(place, fmt::format("kind \"{}\" is none of {}", kind, kindsOf(family)));
+  return member;
+}
+
+void XmlReader::readPointer(const Type& type, pugi::xml_node element, void* pointer) const {
+  if (!makeKind(type, element.attribute(kKind).value(), element, pointer)) return;
+  Held held = type.held(pointer);
+  readFields(*held.member->record, element, held.record);
 }
 
 void XmlReader::readElement(const Type& type, pugi::xml_node element, void* value) const {
@@ -132,6 +145,8 @@ void XmlReader::readText(const Type& type, const std::string& text, pugi::xml_no
       readReference(type, text, place, value);
     else
       m_report(place, "a reference to a scene object has no meaning here");
+  } else if (hasKinds(type)) {
+    makeKind(type, text, place, value);
   } else if (type.kind == Kind::Asset) {
     if (!type.load(value, text)) m_report(place, "cannot load \"" + text + "\"");
   } else if (!parseValue(type, text, value)) {
@@ -171,7 +186,11 @@ void writeChanges(const Record& record, const void* value, const void* fresh, pu
     if (field.type->kind == Kind::Enumeration && text.empty()) return;  // a value without a name
     if (hasTextForm(*field.type))
       element.append_attribute(field.key.c_str()).set_value(text.c_str());
-    else if (!isNone(*field.type, inner))
+    else if (isNone(*field.type, inner))
+      return;
+    else if (hasKinds(*field.type) && isFresh(*field.type, field.type->held(inner)))
+      element.append_attribute(field.key.c_str()).set_value(field.type->held(inner).member->name.c_str());
+    else
       writeChanges(*field.type, inner, element.append_child(field.key.c_str()));
   };
   record.each([&](const Field& field) {

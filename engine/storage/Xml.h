@@ -3,7 +3,8 @@
 //
 // A field is an attribute or an element of its own: <key time="1"/> or <key><time>1</time></key>. A list
 // holds one element per value. Unknown fields are ignored or reported, missing ones keep what they have.
-// A record that is one of a family says which by "kind": <shape kind="circle" radius="2"/>.
+// A record that is one of a family says which by "kind": <shape kind="circle" radius="2"/>, or where there is
+// nothing else to say, <figure shape="circle"/>.
 #pragma once
 
 #include <functional>
@@ -43,6 +44,7 @@ class XmlReader {
 
  private:
   void reportUnstored(const Fields& fields, pugi::xml_node element, const void* value) const;
+  bool makeKind(const Type& type, std::string_view kind, pugi::xml_node place, void* pointer) const;
   void readPointer(const Type& type, pugi::xml_node element, void* pointer) const;
   void readReferences(const Type& type, const std::string& text, pugi::xml_node place, void* list) const;
 

@@ -1,23 +1,10 @@
-#include "engine/animation/Attributes.h"
 #include "engine/render/Texture.h"
-#include "engine/ui/Shape.h"
+#include "engine/ui/ShapeReader.h"
 #include "engine/ui/Sprite.h"
 
 namespace {
 
 constexpr float kPixelsPerUnit = 2;  // sharp on screens of up to 2560 × 1440
-
-std::vector<Shape> readShapes(const XmlFile& file, pugi::xml_node sprite) {
-  XmlReader values([&](pugi::xml_node place, const std::string& problem) { reportAt(file, place, problem); });
-  std::vector<Shape> shapes;
-  for (pugi::xml_node element : sprite.children()) {
-    if (element.type() != pugi::node_element) continue;
-    Shape& shape = shapes.emplace_back();
-    values.readText(typeOf<Shape::Kind>(), element.name(), element, &shape.kind);
-    values.readFields(Shape::description, element, &shape);
-  }
-  return shapes;
-}
 
 Picture paint(Vec2 size, const std::vector<Shape>& shapes) {
   Vec2 pixels = glm::ceil(size * kPixelsPerUnit);

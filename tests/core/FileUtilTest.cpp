@@ -2,6 +2,7 @@
 
 #include "core/log/Log.h"
 #include "core/tables/ConfigTable.h"
+#include "core/tables/LevelValues.h"
 #include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/XmlRecords.h"
@@ -20,9 +21,7 @@ struct Lamp {
   int id = 0;
   std::string name;
   int price = 0;
-  std::string levels;
-
-  std::vector<std::string> pricePerLevel;  // made from `levels`
+  LevelValues<int> levels{'_', -1};
   static const Record description;
 };
 const Record Lamp::description = Record::of<Lamp>("Lamp")
@@ -148,14 +147,13 @@ TEST_F(FileUtilTest, AllReadersHearOfAnUpdate) {
 
 TEST_F(FileUtilTest, RowsChangeInTheirPlace) {
   std::vector<Lamp> first = lamps({10, 20, 30});
-  first[1].levels = "20_25";
+  first[1].levels.setText("20_25");
   first.push_back({1, "a second 1", 99});
   package(writeXml(first));
 
   ConfigTable<Lamp> table("lamps", &Lamp::id);
   table.parse = [](Lamp& lamp) {
     if (lamp.price < 0) throw std::runtime_error("costs less than nothing");
-    lamp.pricePerLevel = {lamp.levels};
   };
   table.load();
   EXPECT_THAT(logged(), ElementsAre("the table \"lamps\" has 1 twice; the first one counts"));
@@ -163,17 +161,19 @@ TEST_F(FileUtilTest, RowsChangeInTheirPlace) {
   EXPECT_EQ(table.find(4), nullptr);
   auto one = table.find(1), two = table.find(2), three = table.find(3);
   EXPECT_EQ(one->price, 10);
+  EXPECT_EQ(table.findBy(&Lamp::price, 30), three);
+  EXPECT_EQ(table.findBy(&Lamp::name, "moon"), nullptr);
 
   std::vector<Lamp> second = lamps({11, 21, 0, 41, -1});
   second[0].price = -5;
-  second[1].levels = "21_26";
+  second[1].levels.setText("21_x");
   second.erase(second.begin() + 2);
   FileUtil::writeConfigToFile("lamps", second, true);
   FileUtil::ReloadConfig("lamps");
   EXPECT_EQ(logged().size(), 2) << "two rows cost less than nothing";
   EXPECT_EQ(one->price, 10) << "a refused row stays as it was";
   EXPECT_EQ(two->price, 21);
-  EXPECT_THAT(two->pricePerLevel, ElementsAre("21_26"));
+  EXPECT_THAT(two->levels.values(), ElementsAre(21, -1));
   EXPECT_EQ(three->price, 30);
   EXPECT_EQ(table.find(3), nullptr);
   EXPECT_EQ(table.rows().size(), 3);

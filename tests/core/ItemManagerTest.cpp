@@ -116,6 +116,13 @@ TEST_F(ItemManagerTest, AClonedItemBelongsToNobody) {
   EXPECT_TRUE(Journal::take().empty());
 }
 
+TEST_F(ItemManagerTest, ReadsListsOfItems) {
+  std::vector<std::string> read;
+  for (const auto& item : items().CloneItems("2_500#1#x_1#31_-2##31_1_7", '#'))
+    read.push_back(fmt::format("{} {}", item->itemId, item->Count()));
+  EXPECT_THAT(read, ElementsAre("2 500", "31 1"));
+}
+
 TEST_F(ItemManagerTest, PlayScriptsGiveAndCountItems) {
   PlayScript("items", "give item Coin 500\n expect item 2 >= 500").run();
   EXPECT_EQ(count(ItemID::Coin), 500);

@@ -1,36 +1,40 @@
 #include "core/overlay/OstrunCameraFade.h"
 #include "core/overlay/OstrunFPS.h"
+#include "engine/device/Platform.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Texture.h"
 #include "tests/support/EngineTest.h"
 #include "tests/support/FakeOverlay.h"
 
 using testing::ElementsAre;
-using testing::IsEmpty;
 
-struct OverlayTest : EngineTest {
-  FakeOverlay overlay;
-  Callback<> done{[] { Journal::note("done"); }};
-};
+struct OverlayTest : EngineTest {};
 
 TEST_F(OverlayTest, FadesCoverTheScreenForAWhile) {
+  Graphics::start(Display::Hidden);
+  std::shared_ptr<void> end(nullptr, [](void*) { Graphics::stop(); });
+  auto brightness = [] { return Rgba::from8(Graphics::picture()->pixel(1279, 719)).g; };
   auto& fade = OstrunCameraFade::Instance();
-  step();
-  EXPECT_THAT(overlay.draw(), IsEmpty());
+  Callback<> done{[] { Journal::note("done"); }};
 
   fade.FadeInOut(0.4f, done);
+  fade.SetTexture(Rgba());  // white, since there is nothing but darkness to cover
   stepFor(0.1f);
-  EXPECT_THAT(overlay.draw(), ElementsAre("picture 1280x720 0.50"));
+  EXPECT_NEAR(brightness(), 0.5f, 0.01f);
   stepFor(0.1f);
-  EXPECT_THAT(overlay.draw(), ElementsAre("picture 1280x720 1.00"));
+  EXPECT_NEAR(brightness(), 1, 0.01f);
   stepFor(0.3f);
-  EXPECT_THAT(overlay.draw(), IsEmpty());
+  EXPECT_EQ(brightness(), 0);
 
   fade.FadeIn(done);
   stepFor(2);
-  EXPECT_THAT(overlay.draw(), ElementsAre("picture 1280x720 1.00")) << "until it is told to fade out";
+  EXPECT_EQ(brightness(), 1) << "until it is told to fade out";
   EXPECT_THAT(Journal::take(), ElementsAre("done", "done"));
+  EXPECT_NE(platform.graphicsDevice, "");
 }
 
 TEST_F(OverlayTest, CountsFrames) {
+  FakeOverlay overlay;
   auto& fps = Object::create("fps").add<OstrunFPS>();
   step(26);
   EXPECT_NEAR(fps.fpsNum, 50, 2);

@@ -61,6 +61,8 @@ TEST_F(StringUtilTest, ComparesAndFilters) {
   StringUtil::SortStringArray(words);
   EXPECT_THAT(words, ElementsAre("a", "b", "C"));
   EXPECT_EQ(StringUtil::ASCIIGetBytes("a灯b😀"), "a?b??");
+  EXPECT_EQ(StringUtil::DecodeFrom64(StringUtil::EncodeTextTo64("a灯b")), "a?b");
+  EXPECT_EQ(StringUtil::DecodeFrom64(StringUtil::EncodeTo64("a\xff")), "a?");
 }
 
 TEST_F(StringUtilTest, ReadsRecordsAmongTheResources) {

@@ -1,4 +1,4 @@
-#include "core/data/LevelValues.h"
+#include "core/tables/LevelValues.h"
 #include "core/toolkit/Answer.h"
 #include "core/toolkit/Draw.h"
 #include "core/toolkit/Holds.h"
@@ -44,6 +44,18 @@ TEST_F(AnswerTest, MayAskAgainWhileItIsGiven) {
   place(1);
   place(2);
   EXPECT_THAT(Journal::take(), ElementsAre("1 2"));
+}
+
+struct Asker : Component {
+  static const Class description;
+  void hear(int answer) { Journal::note(fmt::format("heard {}", answer)); }
+};
+const Class Asker::description = Class::of<Asker>("Asker");
+
+TEST_F(AnswerTest, GoesToAFunctionOfTheAsker) {
+  Answer<int> answer{asker.add<Asker>(), &Asker::hear, -1};
+  answer.drop();
+  EXPECT_THAT(Journal::take(), ElementsAre("heard -1"));
 }
 
 TEST_F(AnswerTest, IsSilentWhenTheAskerIsGone) {
@@ -109,22 +121,22 @@ TEST_F(DrawTest, RoundsDoNotRepeat) {
   EXPECT_EQ(rounds.next(0), -1);
 }
 
-TEST(LevelValuesTest, WhatIsUnreadableKeepsItsPlace) {
+TEST(LevelValuesTest, NoReadingLeavesTheList) {
   LevelValues<int> prices("100_x__400", '_', -1);
-  EXPECT_THAT(prices.values(), ElementsAre(100, -1, -1, 400));
-  EXPECT_EQ(prices.exact(3), 400);
-  EXPECT_EQ(prices.exact(4), -1);
-  EXPECT_EQ(prices.exact(-1), -1);
+  EXPECT_THAT(prices.values(), ElementsAre(100, -1, -1, 400)) << "what is unreadable keeps its place";
+  EXPECT_EQ(prices.exact(4), 400);
+  EXPECT_EQ(prices.exact(5), -1);
+  EXPECT_EQ(prices.exact(0), -1);
   EXPECT_EQ(prices.nearest(9), 400);
   EXPECT_EQ(prices.nearest(-5), 100);
-  EXPECT_EQ(LevelValues<float>("", ',', 1.5f).nearest(0), 1.5f);
+  EXPECT_EQ(prices.nearest(11, 11), 100) << "where levels begin later";
+  EXPECT_EQ(LevelValues<float>(',', 1.5f).nearest(1), 1.5f);
 }
 
-TEST(LevelValuesTest, CountsLevelsFromTheLowestAndInBlocks) {
-  LevelValues<int> weapons("5,6,7,8,9,10", ',', 0, 3);
-  EXPECT_EQ(weapons.nearest(4), 6);
-  EXPECT_EQ(weapons.exact(2), 0);
-  EXPECT_EQ(weapons.slot(4, 1, 2), 8);
-  EXPECT_EQ(weapons.slot(4, 2, 2), 0) << "never that of the next level";
-  EXPECT_EQ(weapons.slot(9, 0, 2), 0);
+TEST(LevelValuesTest, HoldsSeveralLists) {
+  LevelValues<int> bonuses("11,12,13,21,22", ',', -1);
+  EXPECT_EQ(bonuses.slot(3, 0, 3), 13);
+  EXPECT_EQ(bonuses.slot(1, 1, 3), 21);
+  EXPECT_EQ(bonuses.slot(4, 0, 3), -1) << "never one of the next list";
+  EXPECT_EQ(bonuses.slot(3, 1, 3), -1);
 }

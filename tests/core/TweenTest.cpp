@@ -52,10 +52,9 @@ TEST_F(TweenTest, PassesEndWithTheirEndValue) {
 
   tween.Revert = true;
   tween.RepeatTimes = 0;
-  tween.SetDuration(0);
   tween.Play();
-  step(3);
-  EXPECT_THAT(values, ElementsAre(0, 0, 0));
+  step(6);
+  EXPECT_THAT(values, ElementsAre(1, 0.5f, 0, 1, 0.5f, 0)) << "without an end, each pass is whole";
   EXPECT_EQ(runs, 2);
 }
 

@@ -23,10 +23,6 @@ struct Tools : Overlay::Tools {
   void scrolledText(const Rect&, Vec2&, const std::string& text, const Overlay::Look&) override {
     seen.push_back(text);
   }
-  void fill(const Rect&, const Rgba&) override {}
-  void picture(const Rect& place, std::shared_ptr<const Texture>, const Rgba& colour) override {
-    seen.push_back(fmt::format("picture {}x{} {:.2f}", place.width, place.height, colour.a));
-  }
 };
 
 }  // namespace

@@ -51,6 +51,11 @@ int GlContext::generation() {
   return context ? openings : 0;
 }
 
+std::string GlContext::device() {
+  auto name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+  return name ? name : "";
+}
+
 void GlContext::followWindow() {
   if (!isSeen) return;
   int width = 0, height = 0;

@@ -34,9 +34,35 @@ struct Walker : Component {
     co_await nextFrame();
     throw std::runtime_error("broken");
   }
+  Routine restart(int times) {
+    if (times > 0) slot.start(*this, &Walker::restart, times - 1);
+    co_await nextFrame();
+    Journal::note("restarted " + std::to_string(times));
+  }
+  Routine untilItStops() {
+    co_await until([this] { return stopRoutines(), true; });
+    Journal::note("never reached");
+  }
+  Routine countSteps() {
+    for (int i = 1;; ++i) {
+      Journal::note("step " + std::to_string(i));
+      co_await fixedStep();
+    }
+  }
+  void onFixedStep() override {
+    if (std::exchange(startsInStep, false)) countSteps();
+  }
   void Ring() { Journal::note("ring"); }
+  void Hang() { Journal::note("hang"); }
+  void HangUp() { cancelCalls("Ring"); }
+
+  RoutineSlot slot;
+  bool startsInStep = false;
 };
-const Class Walker::description = Class::of<Walker>("Walker").operation("Ring", &Walker::Ring);
+const Class Walker::description = Class::of<Walker>("Walker")
+                                      .operation("Ring", &Walker::Ring)
+                                      .operation("Hang", &Walker::Hang)
+                                      .operation("HangUp", &Walker::HangUp);
 
 }  // namespace
 
@@ -92,6 +118,36 @@ TEST_F(RoutineTest, SlotHoldsOneOfAKind) {
   slot.start(walker, &Walker::walk, "b", 0.03f);
   step(5);
   EXPECT_THAT(Journal::take(), ElementsAre("a starts", "b starts", "b ends"));
+
+  walker.slot.start(walker, &Walker::restart, 2);
+  step(3);
+  EXPECT_THAT(Journal::take(), ElementsAre("restarted 0")) << "each was started by the one before";
+}
+
+TEST_F(RoutineTest, ConditionMayStopIt) {
+  walker.untilItStops();
+  step(3);
+  EXPECT_THAT(Journal::take(), ElementsAre());
+}
+
+TEST_F(RoutineTest, WaitsForTheNextFixedStepAlsoFromWithinOne) {
+  step();
+  walker.startsInStep = true;
+  step();
+  EXPECT_THAT(Journal::take(), ElementsAre("step 1"));
+  step(1, 0.04f);
+  EXPECT_THAT(Journal::take(), ElementsAre("step 2", "step 3"));
+}
+
+TEST_F(RoutineTest, DelayedCallsOfOneFrameComeInTheOrderOfTheirTimes) {
+  walker.callLater("Ring", 0.05f);
+  walker.callLater("Hang", 0.03f);
+  step(1, 0.1f);
+  EXPECT_THAT(Journal::take(), ElementsAre("hang", "ring"));
+  walker.callLater("Ring", 0.05f);
+  walker.callLater("HangUp", 0.03f);
+  step(1, 0.1f);
+  EXPECT_THAT(Journal::take(), ElementsAre()) << "cancelled by the call before";
 }
 
 TEST_F(RoutineTest, DelayedCallsGoOnWhileTheObjectIsOff) {

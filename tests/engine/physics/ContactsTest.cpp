@@ -1,3 +1,5 @@
+#include <numbers>
+
 #include "engine/base/Clock.h"
 #include "engine/physics/MeshCollider.h"
 #include "engine/physics/Physics.h"
@@ -178,6 +180,26 @@ TEST_F(ContactsTest, FormsFollowTheirScale) {
     EXPECT_THAT(nextEvents(), ElementsAre("one meets other"));
     one.destroyNow();
     other.destroyNow();
+  }
+}
+
+// Where their bounds overlap already.
+TEST_F(ContactsTest, CornersTouchOnlyWhereTheyAre) {
+  thing("box", {0, 0, 0}, true);
+  Object& turned = thing("turned", {0, 0, 0}, true);
+  turned.setEuler({0, 45, 0});
+  Object& ball = Object::create("ball");
+  ball.add<SphereCollider>();
+  ball.add<Feeler>();
+  constexpr float kReach = 0.5f + 0.5f / std::numbers::sqrt2_v<float>;  // from either axis, of both
+  for (Object* other : {&turned, &ball}) {
+    turned.setPosition({50, 0, 0});
+    ball.setPosition({-50, 0, 0});
+    step();
+    other->setPosition({kReach + 0.01f, 0, kReach + 0.01f});
+    EXPECT_THAT(nextEvents(), IsEmpty());
+    other->setPosition({kReach - 0.01f, 0, kReach - 0.01f});
+    EXPECT_THAT(nextEvents(), ElementsAre("box meets " + other->name(), other->name() + " meets box"));
   }
 }
 

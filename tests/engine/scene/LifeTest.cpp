@@ -35,6 +35,27 @@ struct SwitchesItselfOffAndOn : Witness {
 const Class SwitchesItselfOffAndOn::description =
     Class::of<SwitchesItselfOffAndOn, Witness>("SwitchesItselfOffAndOn");
 
+// Does not want to end.
+struct Stubborn : Witness {
+  static const Class description;
+  void onDisabled() override {
+    Witness::onDisabled();
+    switchOn();
+  }
+  void onDestroyed() override {
+    Witness::onDestroyed();
+    switchOn();
+  }
+  void switchOn() {
+    setEnabled(false);
+    setEnabled(true);
+    object().setActive(false);
+    object().setActive(true);
+    object().destroyNow();
+  }
+};
+const Class Stubborn::description = Class::of<Stubborn, Witness>("Stubborn");
+
 }  // namespace
 
 struct LifeTest : EngineTest {};
@@ -88,7 +109,7 @@ TEST_F(LifeTest, ErrorEndsOneHookAndNotTheFrame) {
   Journal::take();
   step();
   EXPECT_THAT(Journal::take(), ElementsAre("first child", "first next", "frame child", "frame next"));
-  EXPECT_THAT(logged(), ElementsAre("used a reference to nothing in a frame of parent/child (Witness)"));
+  EXPECT_THAT(logged(), ElementsAre("used a reference to no Object in a frame of parent/child (Witness)"));
 }
 
 TEST_F(LifeTest, DestroyedObjectLeavesTheTreeAtOnceButWorksUntilTheFrameEnds) {
@@ -122,5 +143,38 @@ TEST_F(LifeTest, ComponentMayDestroyItsObjectImmediatelyFromItsOwnHook) {
   step();
   EXPECT_THAT(Journal::take(), ElementsAre("first a", "first a", "frame a", "disabled a", "disabled a",
                                            "destroyed a", "destroyed a", "went on"));
+  EXPECT_FALSE(object);
+}
+
+TEST_F(LifeTest, DyingObjectCannotBeSwitchedOnAgain) {
+  struct Case {
+    const char* what;
+    void (*end)(Witness&);
+  };
+  const Case cases[] = {{"object", [](Witness& witness) { witness.object().destroyNow(); }},
+                        {"component", [](Witness& witness) { witness.destroyNow(); }}};
+  for (const Case& c : cases) {
+    SCOPED_TRACE(c.what);
+    Stubborn& stubborn = Object::create("a").add<Stubborn>();
+    Journal::take();
+    c.end(stubborn);
+    EXPECT_THAT(Journal::take(), ElementsAre("disabled a", "destroyed a"));
+    EXPECT_THROW(stubborn.object().setParent(&stubborn.object()), std::logic_error);
+    step();
+    EXPECT_THAT(Journal::take(), ElementsAre());
+  }
+}
+
+TEST_F(LifeTest, EndsAfterAWhileEvenWhenItIsOff) {
+  Ref<Object> object = Object::createInactive("a");
+  Ref<Witness> witness = object->add<Witness>();
+  witness->destroyLater(0.03f);
+  object->destroyLater(0.05f);
+  step();
+  EXPECT_TRUE(witness);
+  step();
+  EXPECT_FALSE(witness);
+  EXPECT_TRUE(object);
+  step();
   EXPECT_FALSE(object);
 }

@@ -37,6 +37,11 @@ struct Guard : Component {
   std::vector<int> rounds;
   std::vector<Step> steps;
   Ref<Object> hand;
+  Ref<Object> weapon() const { return m_weapon; }
+  void setWeapon(Ref<Object> weapon) {
+    m_weapon = weapon;
+    if (weapon) weapon->setTag("Enemy");
+  }
   Ref<Guard> partner;
   std::vector<Ref<Object>> posts;
   std::shared_ptr<const Template> shot;
@@ -45,6 +50,7 @@ struct Guard : Component {
  private:
   static std::string toText(float value) { return std::to_string(int(value)); }
   float m_speed = 1;
+  Ref<Object> m_weapon;
 };
 const Class Guard::description = Class::of<Guard>("Guard")
                                      .field("speed", &Guard::speed, &Guard::setSpeed)
@@ -52,6 +58,7 @@ const Class Guard::description = Class::of<Guard>("Guard")
                                      .field("rounds", &Guard::rounds)
                                      .field("steps", &Guard::steps)
                                      .field("hand", &Guard::hand)
+                                     .field("weapon", &Guard::weapon, &Guard::setWeapon)
                                      .field("partner", &Guard::partner)
                                      .field("posts", &Guard::posts)
                                      .field("shot", &Guard::shot)
@@ -116,6 +123,17 @@ TEST_F(TemplateTest, CopyHasItsOwnValuesAndInnerReferences) {
   EXPECT_THAT(logged(), ElementsAre());
 }
 
+TEST_F(TemplateTest, SetterOfACopyNeverSeesTheOriginals) {
+  Object& original = Object::create("guard");
+  Object& spear = Object::create("spear", &original);
+  original.add<Guard>().setWeapon(spear);
+  spear.setTag("");
+  Object& copy = original.copy();
+  EXPECT_EQ(copy.get<Guard>()->weapon(), copy.find("spear"));
+  EXPECT_TRUE(copy.find("spear")->hasTag("Enemy"));
+  EXPECT_TRUE(spear.hasTag(""));
+}
+
 TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {
   content.write("Wrong.xml", R"xml(<object name="Wrong">
     <Guard speed="fast" hat="red"/>
@@ -133,7 +151,7 @@ TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {
                                     EndsWith("Wrong.xml:2: \"fast\" does not read as float"),
                                     EndsWith("Wrong.xml:2: Guard has no field \"hat\""),
                                     EndsWith("Wrong.xml:4: there is no object \"Nowhere\""),
-                                    EndsWith("Wrong.xml:4: tag: there is no tag Ghost"),
+                                    EndsWith("Wrong.xml:4: there is no tag Ghost"),
                                     EndsWith("Wrong.xml:5: there is no object \"Kept/Missing\""),
                                     EndsWith("Wrong.xml:5: nothing here answers to \"OnSleep\""),
                                     EndsWith("Wrong.xml:5: OnWake cannot take \"loud\"")));
@@ -171,11 +189,27 @@ TEST_F(TemplateTest, SceneEndsTheOldOneAndBringsWhatIsKeptAlong) {
   EXPECT_EQ(Scene::find("Menu/Guard"), Scene::find("Guard"));
   EXPECT_EQ(Scene::get<Guard>()->object().name(), "Guard");
 
-  auto missing = Scene::load("Nowhere");
+  auto missing = Scene::load("Nowhere"), next = Scene::load("Boot"), last = Scene::load("Menu");
   step();
   EXPECT_TRUE(missing->isDone);
   EXPECT_EQ(missing->error, "there is no scene Nowhere");
   EXPECT_EQ(Scene::name(), "Menu");
+  step(2);
+  EXPECT_TRUE(next->isDone);
+  EXPECT_EQ(Scene::name(), "Boot");
+  step(2);
+  EXPECT_TRUE(last->isDone);
+  EXPECT_EQ(Scene::name(), "Menu");
+}
+
+TEST_F(TemplateTest, SceneFindsTheFirstThatIsActive) {
+  Object& managers = Object::create("Managers");
+  Object::createInactive("Ground", &managers);
+  Object& ground = Object::create("Ground", &managers);
+  Object::createInactive("Managers");
+  for (const char* path : {"Ground", "Managers/Ground"}) EXPECT_EQ(Scene::find(path), Ref(ground));
+  managers.setActive(false);
+  EXPECT_FALSE(Scene::find("Ground"));
 }
 
 TEST_F(TemplateTest, MessagesReachEveryComponentThatListsThem) {
@@ -184,7 +218,7 @@ TEST_F(TemplateTest, MessagesReachEveryComponentThatListsThem) {
   object.add<Guard>();
   object.send("OnWake", 3);
   EXPECT_THAT(Journal::take(), ElementsAre("a wakes at 3", "a wakes at 3"));
-  object.send("OnWake", std::string("loud"));
+  object.send("OnWake", "loud");
   object.send("NoSuchThing");
   EXPECT_EQ(logged().size(), 2u);
   object.send("NoSuchThing", {}, Receiver::Required);

@@ -1,0 +1,15 @@
+# Each text in content/levels becomes the binary file that the game reads, in a folder "content" beside the programs.
+function(levels)
+  file(GLOB texts CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/levels/*.xml)
+  foreach(text ${texts})
+    cmake_path(GET text STEM name)
+    set(binary ${CMAKE_BINARY_DIR}/content/Segments/${name}.bytes)
+    add_custom_command(OUTPUT ${binary} COMMAND level-compiler ${text} ${binary} DEPENDS level-compiler ${text}
+      COMMENT "Level ${name}" VERBATIM)
+    list(APPEND binaries ${binary})
+  endforeach()
+  add_custom_target(levels DEPENDS ${binaries})
+  foreach(program ${ARGN})
+    add_dependencies(${program} levels)
+  endforeach()
+endfunction()

@@ -1,0 +1,13 @@
+// A picture painted from simple shapes, part by part. See content/README.md.
+#pragma once
+
+#include <memory>
+
+struct AssetFile;
+struct Texture;
+
+namespace PictureRecipe {
+
+std::shared_ptr<Texture> paint(const AssetFile& file);
+
+}  // namespace PictureRecipe

@@ -1,0 +1,17 @@
+// The shapes that a content file lists below an element. Includes the XML parser, so include it in .cpp files only.
+#pragma once
+
+#include "engine/animation/Attributes.h"
+#include "engine/ui/Shape.h"
+
+inline std::vector<Shape> readShapes(const XmlFile& file, pugi::xml_node parent) {
+  XmlReader values([&](pugi::xml_node place, const std::string& problem) { reportAt(file, place, problem); });
+  std::vector<Shape> shapes;
+  for (pugi::xml_node element : parent.children()) {
+    if (element.type() != pugi::node_element) continue;
+    Shape& shape = shapes.emplace_back();
+    values.readText(typeOf<Shape::Kind>(), element.name(), element, &shape.kind);
+    values.readFields(Shape::description, element, &shape);
+  }
+  return shapes;
+}
