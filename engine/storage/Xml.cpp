@@ -19,6 +19,12 @@ bool isReference(const Type& type) {
          type.kind == Kind::Bound;
 }
 
+// A list whose values may hold blanks.
+bool isJoined(const Type& type) {
+  if (type.kind != Kind::List || hasTextForm(type)) return false;
+  return isReference(*type.element) || type.element->kind == Kind::Asset || hasTextForm(*type.element);
+}
+
 bool isNone(const Type& type, const void* value) {
   return type.kind == Kind::Pointer && !type.held(value);
 }
@@ -126,20 +132,20 @@ void XmlReader::readElement(const Type& type, pugi::xml_node element, void* valu
   type.assign(value, list.get());
 }
 
-// "Plate/Close; Plate/Buy": names may hold blanks.
-void XmlReader::readReferences(const Type& type, const std::string& text, pugi::xml_node place,
-                               void* list) const {
+// "Plate/Close; Plate/Buy", "0 0 3; 0 0 8".
+void XmlReader::readJoined(const Type& type, const std::string& text, pugi::xml_node place,
+                           void* list) const {
   type.resize(list, 0);
-  std::istringstream paths(text);
-  for (std::string path; std::getline(paths, path, ';');) {
+  std::istringstream parts(text);
+  for (std::string part; std::getline(parts, part, ';');) {
     std::size_t count = type.count(list);
     type.resize(list, count + 1);
-    readText(*type.element, std::string(trimmed(path)), place, type.at(list, count));
+    readText(*type.element, std::string(trimmed(part)), place, type.at(list, count));
   }
 }
 
 void XmlReader::readText(const Type& type, const std::string& text, pugi::xml_node place, void* value) const {
-  if (type.kind == Kind::List && isReference(*type.element)) return readReferences(type, text, place, value);
+  if (isJoined(type)) return readJoined(type, text, place, value);
   if (isReference(type)) {
     if (readReference)
       readReference(type, text, place, value);

@@ -46,7 +46,7 @@ class XmlReader {
   void reportUnstored(const Fields& fields, pugi::xml_node element, const void* value) const;
   bool makeKind(const Type& type, std::string_view kind, pugi::xml_node place, void* pointer) const;
   void readPointer(const Type& type, pugi::xml_node element, void* pointer) const;
-  void readReferences(const Type& type, const std::string& text, pugi::xml_node place, void* list) const;
+  void readJoined(const Type& type, const std::string& text, pugi::xml_node place, void* list) const;
 
   Report m_report;
   Unknown m_unknown;
