@@ -25,9 +25,11 @@ constexpr const char* kFigure = R"(
   if (values.y > 0.5) body.rgb = mix(vec3(0.75, 0.8, 1.0), body.rgb, values.x);
   return body * vec4(1, 1, 1, values.x);)";
 
+// The crests of its waves are brighter.
 constexpr const char* kWater = R"(
   vec4 ripples = picture(uv + values.xy) * picture(uv * 0.7 - values.yx);
-  return lit(tint * colour * ripples);)";
+  vec4 water = lit(tint * colour * ripples);
+  return vec4(water.rgb * (0.85 + clamp(place.y * 4.0, 0.0, 0.6)), water.a);)";
 
 constexpr const char* kBar = R"(
   vec4 full = tint * colour * picture(uv);

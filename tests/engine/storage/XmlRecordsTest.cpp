@@ -90,3 +90,12 @@ TEST(XmlRecordsTest, RefusesTheWholeText) {
   for (const char* broken : {"", "no XML", "<ArrayOfWare><Ware>", "<html><body>Log in</body></html>"})
     EXPECT_NE(problemOf(broken), "none") << broken;
 }
+
+TEST(XmlRecordsTest, RotationsAreAnglesOrAsTheyAreStored) {
+  Quat angles, stored;
+  ASSERT_TRUE(parseValue(typeOf<Quat>(), "0 90 0", &angles));
+  ASSERT_TRUE(parseValue(typeOf<Quat>(), printValue(typeOf<Quat>(), &angles), &stored));
+  EXPECT_LT(distance(angles * kForward, kRight), 1e-5f);
+  EXPECT_EQ(stored, angles);
+  EXPECT_FALSE(parseValue(typeOf<Quat>(), "90", &angles));
+}

@@ -1,0 +1,92 @@
+// Every road in content/levels: compiled by the build, and fit to be played.
+#include "engine/scene/Project.h"
+#include "engine/scene/Template.h"
+#include "leveldata/format/DataSerializer.h"
+#include "leveldata/format/RecordText.h"
+#include "leveldata/track/MapRandom.h"
+#include "leveldata/track/SegmentSequence.h"
+#include "tests/leveldata/RoadRules.h"
+#include "tests/support/EngineTest.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+constexpr const char* kText[] = {".xml"};
+
+std::shared_ptr<SegmentSequence> readText(const std::string& path) {
+  return RecordText::read(*Resources::text(path), path + ".xml", SegmentFactory::Instance)
+      .as<SegmentSequence>();
+}
+
+std::shared_ptr<SegmentSequence> readBuilt(const std::string& name) {
+  auto bytes = Resources::bytes("Segments/" + name);
+  if (!bytes) return nullptr;
+  return DataSerializer::Deserialize(*bytes, SegmentFactory::Instance).as<SegmentSequence>();
+}
+
+class LevelsTest : public EngineTest {
+ protected:
+  LevelsTest() {
+    Resources::addFolder(Resources::ownFolder());
+    Resources::addFolder(Resources::builtFolder());
+    Project::load();
+    Resources::load<Template>("Road/Looks")->copy();
+  }
+  ~LevelsTest() override { Resources::forgetFolders(); }
+};
+
+}  // namespace
+
+TEST_F(LevelsTest, AreBuiltFromTheirTexts) {
+  for (const std::string& path : Resources::list("levels", kText)) {
+    SCOPED_TRACE(path);
+    auto built = readBuilt(std::filesystem::path(path).filename());
+    ASSERT_TRUE(built);
+    const auto& factory = SegmentFactory::Instance;
+    EXPECT_EQ(RecordText::write(built, factory), RecordText::write(readText(path), factory));
+  }
+}
+
+TEST_F(LevelsTest, CanBePlayed) {
+  for (const std::string& path : Resources::list("levels", kText))
+    EXPECT_THAT(faultsOf(*readText(path)), IsEmpty()) << path << ".xml";
+  EXPECT_THAT(logged(), IsEmpty());
+}
+
+TEST_F(LevelsTest, HaveTheRoadsAndSchemesThatTheyName) {
+  for (const std::string& path : Resources::list("Road", kText)) {
+    Object& level = Resources::load<Template>(path)->copy();
+    Ref<MapRandom> roads = level.get<MapRandom>();
+    while (auto map = roads ? roads->GetNextMapContent() : std::nullopt) {
+      if (map->type != MapType::指定) continue;
+      auto road = readBuilt(fmt::format("Road_{}_{}", map->sceneID, map->mapID));
+      ASSERT_TRUE(road) << path << ": " << map->sceneID << "_" << map->mapID;
+      EXPECT_LE(map->obstacleID, std::ssize(road->obstacles)) << path;
+      EXPECT_LE(map->decorationID, std::ssize(road->builds)) << path;
+    }
+  }
+}
+
+TEST_F(LevelsTest, FaultsAreFound) {
+  auto road = readText("levels/Road_1_1");
+  road->chunks.pop_back();
+  road->chunks[1].waypoints[1].position.y = 1;
+  auto& fields = road->obstacles[0].enemyFields;
+  std::swap(fields[0], fields[1]);
+  fields[0].enemyWaves[1].containerID = 5;
+  fields[0].enemyWaves[1].enemys[0].localScale = Vec3(0);
+  road->builds[0].buildList = {{.buildName = "Castle", .localScale = Vec3(1)}};
+  std::vector<std::string> faults = faultsOf(*road);
+  faults.erase(std::unique(faults.begin(), faults.end()), faults.end());
+  EXPECT_THAT(
+      faults,
+      ElementsAre("chunk 2 is not flat where the hero walks", "the road is too short",
+                  "scheme 1 field 1 ends before it begins, or where the hero never gets",
+                  "scheme 1 field 1 wave 2 has a containerID out of order",
+                  "scheme 1 field 1 wave 2 has an enemy without a scale",
+                  "scheme 1 field 2 begins before the one before it ends, or where the hero never gets",
+                  "scheme 1 field 2 ends before it begins, or where the hero never gets",
+                  "Castle does not exist"));
+}

@@ -1,0 +1,144 @@
+#include "tests/leveldata/RoadRules.h"
+
+#include <cmath>
+
+#include "engine/scene/Template.h"
+#include "leveldata/mesh/TrackMaterialFactory.h"
+#include "leveldata/track/SegmentSequence.h"
+
+namespace {
+
+constexpr float kLeastLength = 120;
+constexpr float kMargin = 30;  // at both ends, where the hero never gets
+constexpr float kLeastStep = 0.5f, kWidestTurn = 75;
+constexpr float kFlat = 0.01f;
+
+class RoadRules {
+ public:
+  explicit RoadRules(SegmentSequence& road) : m_road(road) {}
+
+  std::vector<std::string> faults() {
+    m_road.Init(0);
+    std::shared_ptr<TrackChunk> last;
+    for (int i = 0; m_road.HasNextChunk(); ++i) {
+      std::shared_ptr<TrackChunk> chunk = m_road.GetNextChunk();
+      std::string name = fmt::format("chunk {}", i + 1);
+      expect(bool(TrackMaterialFactory::GetMaterial(chunk->trackType)), name,
+             "has a look that no material shows");
+      if (!chunk->layOut(last.get())) return expect(false, name, "has fewer than two waypoints"), m_faults;
+      checkChunk(*chunk, name);
+      last = chunk;
+    }
+    if (last) m_length = last->TransformLocalPositionToGlobal(last->LastWaypoint().position).z;
+    expect(m_length >= kLeastLength, "the road", "is too short");
+    checkObstacles();
+    checkBuilds();
+    return m_faults;
+  }
+
+ private:
+  void expect(bool holds, const std::string& record, const char* fault) {
+    if (!holds) m_faults.push_back(record + " " + fault);
+  }
+
+  void checkChunk(const TrackChunk& chunk, const std::string& name) {
+    const auto& points = chunk.interpolatedWaypoints;
+    Vec3 direction = onGround(points.back().position - points.front().position);
+    for (std::size_t i = 0; i < points.size(); ++i) {
+      TrackWaypoint point = points[i].Transformed(chunk.position, chunk.rotation);
+      float toHero = -point.position.x / point.tangent().x;  // he walks along x = 0
+      expect(std::abs(toHero) < point.halfWidth, name, "leaves the hero's way");
+      expect(std::abs(point.GetTrackPosition(toHero).y) < kFlat, name, "is not flat where the hero walks");
+      if (i == 0) continue;
+      Vec3 step = onGround(points[i].position - points[i - 1].position);
+      expect(length(step) >= kLeastStep, name, "has points too close together");
+      expect(angle(step, direction) <= kWidestTurn, name, "turns back");
+    }
+  }
+
+  void checkObstacles() {
+    std::span<const ObstacleGroupData> schemes = m_road.GetObstacles();
+    if (schemes.empty() || schemes[0].enemyFields.empty())
+      return expect(false, "the first obstacle scheme", "has no enemy field, so the road never ends");
+    for (std::size_t i = 0; i < schemes.size(); ++i) {
+      float free = kMargin;
+      for (std::size_t k = 0; k < schemes[i].enemyFields.size(); ++k)
+        free = checkField(schemes[i].enemyFields[k], free, fmt::format("scheme {} field {}", i + 1, k + 1));
+    }
+  }
+
+  // Answers its end.
+  float checkField(const EnemyFieldData& field, float free, const std::string& name) {
+    float place = field.localPosition.z, start = place + field.startPos.z, end = place + field.endPos.z;
+    expect(start >= free, name, "begins before the one before it ends, or where the hero never gets");
+    expect(start < end && end <= m_length - kMargin, name,
+           "ends before it begins, or where the hero never gets");
+    expect(start <= place && place < end, name, "stands outside itself");
+    expect(field.localScale != Vec3(0), name, "has no scale");
+    expect(!field.enemyWaves.empty(), name, "has no wave");
+    for (std::size_t i = 0; i < field.enemyWaves.size(); ++i) {
+      std::string wave = fmt::format("{} wave {}", name, i + 1);
+      expect(field.enemyWaves[i].containerID == int(i), wave, "has a containerID out of order");
+      expect(field.enemyWaves[i].localScale != Vec3(0), wave, "has no scale");
+      expect(!field.enemyWaves[i].enemys.empty(), wave, "has no enemy");
+      for (const EnemyControlData& enemy : field.enemyWaves[i].enemys)
+        checkEnemy(enemy, int(field.enemyWaves[i].enemys.size()), wave);
+    }
+    return end;
+  }
+
+  void checkEnemy(const EnemyControlData& enemy, int count, const std::string& wave) {
+    expect(enemy.enemyID > 0, wave, "has an enemy without an ID");
+    expect(enemy.localScale != Vec3(0), wave, "has an enemy without a scale");
+    expect(!enemy.isBoss() || enemy.activeType == ActivityType::时间触发, wave,
+           "has a boss who comes too early");
+    for (int index : enemy.activeEnemyIndex)
+      expect(index >= 1 && index <= count, wave, "has an enemy who wakes nobody");
+    if (enemy.isBoss()) checkAttacks(enemy.bossAttackData, wave);
+    if (enemy.obstacleMoveComponent) checkPath(*enemy.obstacleMoveComponent, wave);
+  }
+
+  void checkAttacks(const std::vector<BossAttackData>& attacks, const std::string& wave) {
+    expect(!attacks.empty() && attacks.back().lastHp == 0, wave, "has a boss who stops attacking");
+    for (std::size_t i = 0; i < attacks.size(); ++i) {
+      expect(i == 0 || attacks[i].lastHp < attacks[i - 1].lastHp, wave, "has attacks out of order");
+      expect(attacks[i].attackType.size() == attacks[i].damage.size(), wave, "has an attack without damage");
+    }
+  }
+
+  void checkPath(const ObstacleMoveComponentData& path, const std::string& wave) {
+    expect(path.nodesPos.size() >= 2 && path.speed > 0, wave, "has a path that leads nowhere");
+    for (std::size_t i = 1; i < path.nodesPos.size(); ++i)
+      expect(path.nodesPos[i] != path.nodesPos[i - 1], wave, "has a path with a node twice");
+  }
+
+  void checkBuilds() {
+    std::span<const BuildGroupData> schemes = m_road.GetBuilds();
+    bool isFurnished = !schemes.empty() && !schemes[0].buildList.empty() && !schemes[0].boxCollider.empty();
+    expect(isFurnished, "the first decoration scheme", "lacks scenery or walls");
+    for (const BuildGroupData& scheme : schemes) {
+      for (const BuildInfoData& build : scheme.buildList) {
+        expect(Resources::load<Template>("Build/" + build.buildName) != nullptr, build.buildName,
+               "does not exist");
+        expect(build.localScale != Vec3(0), build.buildName, "has no scale");
+      }
+      for (const BoxColliderData& box : scheme.boxCollider)
+        expect(box.localScale * box.colliderSize != Vec3(0), box.name, "has no size");
+    }
+  }
+
+  static Vec3 onGround(Vec3 way) { return {way.x, 0, way.z}; }
+  static float angle(Vec3 a, Vec3 b) {
+    return std::acos(std::clamp(glm::dot(normalized(a), normalized(b)), -1.0f, 1.0f)) * 180 / kPi;
+  }
+
+  SegmentSequence& m_road;
+  float m_length = 0;
+  std::vector<std::string> m_faults;
+};
+
+}  // namespace
+
+std::vector<std::string> faultsOf(SegmentSequence& road) {
+  return RoadRules(road).faults();
+}
