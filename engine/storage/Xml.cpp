@@ -3,10 +3,13 @@
 #include <sstream>
 
 #include "engine/base/Numbers.h"
+#include "engine/storage/Resources.h"
 
 namespace {
 
 using Kind = Type::Kind;
+
+constexpr int kMostModels = 10;  // one behind the other
 
 constexpr const char* kKind = "kind";  // which record of its family an element holds
 
@@ -72,6 +75,36 @@ std::string XmlFile::place(pugi::xml_node node) const {
 std::string XmlFile::place(std::ptrdiff_t offset) const {
   auto end = m_text.begin() + std::clamp<std::ptrdiff_t>(offset, 0, m_text.size());
   return fmt::format("{}:{}", m_name, 1 + std::count(m_text.begin(), end, '\n'));
+}
+
+void XmlFile::completeFromModel(std::initializer_list<const char*> lists) {
+  constexpr const char* kLike = "like";
+  std::string path = root().attribute(kLike).value();
+  if (path.empty()) return;
+  root().remove_attribute(kLike);
+  auto text = Resources::text(path);
+  if (!text) throw std::runtime_error(fmt::format("{}: there is no \"{}\" to be like", place(root()), path));
+  if (++m_models > kMostModels) throw std::runtime_error(m_name + ": it is like itself");
+  XmlFile model(path, *text);
+  model.m_models = m_models;
+  model.completeFromModel(lists);
+
+  for (pugi::xml_attribute theirs : model.root().attributes()) {
+    pugi::xml_attribute own = root().attribute(theirs.name());
+    if (!own)
+      root().append_copy(theirs);
+    else if (std::ranges::find(lists, std::string_view(theirs.name())) != lists.end())
+      own.set_value(fmt::format("{} {}", theirs.value(), own.value()).c_str());
+  }
+  pugi::xml_node last = root().prepend_child(pugi::node_comment);
+  for (pugi::xml_node theirs : model.root().children()) {
+    pugi::xml_attribute name = theirs.attribute("name");
+    pugi::xml_node own = root().find_child_by_attribute(theirs.name(), "name", name.value());
+    if (!name)
+      root().append_copy(theirs);  // what this file says comes first
+    else
+      last = own ? root().insert_move_after(own, last) : root().insert_copy_after(theirs, last);
+  }
 }
 
 void XmlReader::readFields(const Fields& fields, pugi::xml_node element, void* value) const {
