@@ -41,6 +41,13 @@ constexpr OwnAttribute kOwnAttributes[] = {
     {"scale", [](Object& o, const std::string& text) { o.setLocalScale(parsed<Vec3>(text)); }},
 };
 
+// At the object, or at the first of its components that is of the class.
+bool aim(const Type& type, void* reference, Object& object) {
+  bool fits = type.kind == Type::Kind::Object && type.aim(reference, &object);
+  object.eachComponent([&](Component& component) { fits = fits || type.aim(reference, &component); });
+  return fits;
+}
+
 bool isClassName(const char* name) {
   return std::isupper(static_cast<unsigned char>(name[0]));
 }
@@ -52,6 +59,8 @@ TemplateReader::TemplateReader(const AssetFile& file)
       m_values([this](pugi::xml_node place, const std::string& problem) { report(place, problem); }) {
   m_values.readReference = [this](const Type& type, const std::string& text, pugi::xml_node place,
                                   void* value) { readReference(type, text, place, value); };
+  m_values.readReferences = [this](const Type& type, const std::string& text, pugi::xml_node place,
+                                   void* list) { readReferences(type, text, place, list); };
 }
 
 void TemplateReader::report(pugi::xml_node place, const std::string& problem) const {
@@ -227,10 +236,25 @@ void TemplateReader::readReference(const Type& type, const std::string& text, pu
     return;
   }
   Object* object = text.empty() ? nullptr : target(text, place);
-  if (!object) return;
-  bool fits = type.kind == Type::Kind::Object && type.aim(value, object);
-  object->eachComponent([&](Component& component) { fits = fits || type.aim(value, &component); });
-  if (!fits) report(place, "\"" + text + "\" has no component of the class that is needed");
+  if (object && !aim(type, value, *object))
+    report(place, "\"" + text + "\" has no component of the class that is needed");
+}
+
+// "Shelf/*/Price": the prices of all that stands on the shelf, in its order. What has none is left out.
+void TemplateReader::readReferences(const Type& type, const std::string& text, pugi::xml_node place,
+                                    void* list) const {
+  std::size_t star = text.find('*'), before = type.count(list);
+  std::string_view path = text, rest = path.substr(star + 1);
+  if (rest.starts_with('/')) rest.remove_prefix(1);
+  Object* shelf = target(path.substr(0, star ? star - 1 : 0), place);
+  if (!shelf) return;
+  for (const Ref<Object>& child : shelf->children()) {
+    Ref<Object> found = rest.empty() ? child : child->find(rest);
+    std::size_t count = type.count(list);
+    type.resize(list, count + 1);
+    if (!found || !aim(*type.element, type.at(list, count), *found)) type.resize(list, count);
+  }
+  if (type.count(list) == before) report(place, "nothing fits \"" + text + "\"");
 }
 
 // "Body/Arm" from the top of the file, "./Arm" from the object itself, "../Arm" from its parent; "/" is the

@@ -32,6 +32,7 @@ class TemplateReader {
   void readValues();
   void readAttributes(const Unread& unread);
   void readReference(const Type& type, const std::string& text, pugi::xml_node place, void* value) const;
+  void readReferences(const Type& type, const std::string& text, pugi::xml_node place, void* list) const;
   Object* target(std::string_view path, pugi::xml_node place) const;
   bool readCall(std::string_view text, pugi::xml_node place, Call& call) const;
 

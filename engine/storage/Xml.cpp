@@ -171,6 +171,10 @@ void XmlReader::readJoined(const Type& type, const std::string& text, pugi::xml_
   type.resize(list, 0);
   std::istringstream parts(text);
   for (std::string part; std::getline(parts, part, ';');) {
+    if (readReferences && isReference(*type.element) && part.find('*') != part.npos) {
+      readReferences(type, std::string(trimmed(part)), place, list);
+      continue;
+    }
     std::size_t count = type.count(list);
     type.resize(list, count + 1);
     readText(*type.element, std::string(trimmed(part)), place, type.at(list, count));

@@ -46,6 +46,8 @@ class XmlReader {
 
   // For references to scene objects, which only a template can resolve.
   std::function<void(const Type&, const std::string& text, pugi::xml_node place, void* value)> readReference;
+  // The same for "Shelf/*" in a list of them, to which it adds all that fit.
+  std::function<void(const Type&, const std::string& text, pugi::xml_node place, void* list)> readReferences;
 
  private:
   void reportUnstored(const Fields& fields, pugi::xml_node element, const void* value) const;

@@ -90,6 +90,25 @@ struct TemplateTest : EngineTest {
   ContentFolder content;
 };
 
+TEST_F(TemplateTest, AListNamesAllThatStandOnAShelfAtOnce) {
+  content.write("Shop.xml", R"(
+    <object name="Shop">
+      <Guard posts="Shelf/*; Till; ./Shelf/*/Price"/>
+      <object name="Shelf">
+        <object name="Card"><object name="Price"/></object>
+        <object name="Line"/>
+        <object name="Card"><object name="Price"/></object>
+      </object>
+      <object name="Till"/>
+      <object name="Empty"><Guard posts="Till/*"/></object>
+    </object>)");
+  Object& shop = Resources::load<Template>("Shop")->copy();
+  std::vector<Ref<Object>> cards = shop.find("Shelf")->children();
+  EXPECT_THAT(shop.get<Guard>()->posts, ElementsAre(cards[0], cards[1], cards[2], shop.find("Till"),
+                                                    cards[0]->find("Price"), cards[2]->find("Price")));
+  EXPECT_THAT(logged(), ElementsAre(EndsWith("Shop.xml:10: nothing fits \"Till/*\"")));
+}
+
 TEST_F(TemplateTest, CopyHasItsOwnValuesAndInnerReferences) {
   auto guards = Resources::load<Template>("Guard");
   ASSERT_TRUE(guards);
