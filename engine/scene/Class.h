@@ -73,6 +73,7 @@ constexpr HookSet hooksOf() {
   auto note = [&]<class Mine, class Empty>(Hook hook, Mine, Empty) {
     set.add(hook, !std::is_same_v<Mine, Empty>);
   };
+  note(Hook::Placed, &T::onPlaced, &Component::onPlaced);
   note(Hook::Created, &T::onCreated, &Component::onCreated);
   note(Hook::Enabled, &T::onEnabled, &Component::onEnabled);
   note(Hook::FirstFrame, &T::onFirstFrame, &Component::onFirstFrame);

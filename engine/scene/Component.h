@@ -40,6 +40,7 @@ class Component : public Entity {
   void destroyNow();                 // its hooks run inside the call
 
   // The life of a component.
+  virtual void onPlaced() {}      // before any onCreated of what comes to life with it, inactive or not
   virtual void onCreated() {}     // once, at the first activation of its object
   virtual void onEnabled() {}     // whenever it begins to run
   virtual void onFirstFrame() {}  // once, before its first fixed step, frame or late frame

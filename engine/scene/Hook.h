@@ -4,6 +4,7 @@
 #include <cstdint>
 
 enum class Hook : std::uint8_t {
+  Placed,
   Created,
   Enabled,
   FirstFrame,

@@ -96,8 +96,14 @@ void Life::follow(Object& object) {
   if (before) Routine::stopInactive();
   Walk walk;
   collect(object, walk.components());
+  if (object.m_isActive)
+    for (Component* component : walk.components()) place(*component);
   for (Component* component : walk.components()) create(*component);
   for (Component* component : walk.components()) settle(*component);
+}
+
+void Life::place(Component& component) {
+  if (!component.m_isCreated) callHook(component, Hook::Placed, &Component::onPlaced, "placing");
 }
 
 void Life::create(Component& component) {
@@ -127,6 +133,7 @@ void Life::settle(Component& component) {
 }
 
 void Life::componentAdded(Component& component) {
+  if (component.object().isActive()) place(component);
   create(component);
   settle(component);
 }

@@ -48,6 +48,7 @@ class Life {
   static void announce(Hook hook, void (Component::*call)());
 
  private:
+  static void place(Component& component);
   static void create(Component& component);
   static void settle(Component& component);
   static void end(Component& component);

@@ -16,6 +16,7 @@ class Grid final : public Widget, public Sized {
   Vec2 naturalSize(float) override;
 
   void takePlace(CanvasOrder&) override { arrange(); }
+  void onPlaced() override { arrange(); }
   void onRectResized() override { arrange(); }
 
  private:

@@ -50,7 +50,7 @@ class Rectangle final : public Component {
 
   void settle();  // catches up with a change of parent
 
-  void onCreated() override { settle(); }
+  void onPlaced() override { settle(); }
 
  private:
   Vec2 anchorMin() const { return m_anchors.min; }

@@ -68,7 +68,7 @@ void ScrollView::setShare(Vec2 share) {
 }
 
 // A content that the layout does not place starts at its upper left, and grows from there.
-void ScrollView::onCreated() {
+void ScrollView::onPlaced() {
   Ref<Rectangle> content = this->content();
   if (content && content->anchor() == Anchor::Center) content->setAnchor(Anchor::TopLeft);
 }

@@ -22,7 +22,7 @@ class ScrollView : public Widget {
   void setShare(Vec2 share);
 
   void takePlace(CanvasOrder&) override {}
-  void onCreated() override;
+  void onPlaced() override;
   void onBeginDrag(const Pointer& pointer) override;
   void onDrag(const Pointer& pointer) override;
   void onEndDrag(const Pointer& pointer) override;

@@ -1,7 +1,9 @@
 #include "engine/ui/Rectangle.h"
 
+#include "engine/scene/Template.h"
 #include "engine/ui/Grid.h"
 #include "tests/support/CanvasTest.h"
+#include "tests/support/ContentFolder.h"
 
 struct RectangleTest : CanvasTest {
   Object& parent = place("parent", canvas, {0, 0}, {400, 200});
@@ -49,6 +51,39 @@ TEST_F(RectangleTest, ACopyAndANewParentKeepWhereItStands) {
   copy.setParent(&canvas);
   step();
   EXPECT_EQ(copy.localPosition(), Vec3(10, 20, 0));
+}
+
+namespace {
+
+struct Measuring : Component {
+  static const Class description;
+  Ref<Object> widget, cell;
+  Vec3 ofWidget{0}, ofCell{0};
+  void onCreated() override { ofWidget = widget->localPosition(), ofCell = cell->localPosition(); }
+};
+const Class Measuring::description =
+    Class::of<Measuring>("Measuring").field("widget", &Measuring::widget).field("cell", &Measuring::cell);
+
+}  // namespace
+
+TEST_F(RectangleTest, APanelIsLaidOutBeforeItsCodeMeasuresIt) {
+  ContentFolder content;
+  content.write("Panel.xml", R"(
+    <object name="Panel">
+      <Rectangle size="400 200"/>
+      <Measuring widget="Hidden/Corner" cell="Row/Second"/>
+      <object name="Hidden" active="false">
+        <Rectangle anchor="stretch"/>
+        <object name="Corner" position="5 5"><Rectangle anchor="bottom left" size="20 10"/></object>
+      </object>
+      <object name="Row">
+        <Rectangle/><Grid cellSize="50 50"/>
+        <object name="First"><Rectangle/></object><object name="Second"><Rectangle/></object>
+      </object>
+    </object>)");
+  Measuring& panel = *Resources::load<Template>("Panel")->copy(&canvas).get<Measuring>();
+  EXPECT_EQ(panel.ofWidget, Vec3(-185, -90, 0));
+  EXPECT_EQ(panel.ofCell, Vec3(25, 0, 0));
 }
 
 TEST_F(RectangleTest, TheCanvasGrowsWithAnotherScreenAndWhatStretchesWithIt) {
