@@ -207,3 +207,13 @@ class Record : public FieldList<Record> {
     return record;
   }
 };
+
+// Gives `to` what `from` has under the same key and of the same type: how a stored record fills the component that
+// plays it, and the other way round.
+//
+//   void CameraZone::Deserialize(const CameraZoneData& data) { copyShared(*this, data); }
+void copyShared(const Fields& toFields, void* to, const Fields& fromFields, const void* from);
+template <class To, class From>
+void copyShared(To& to, const From& from) {
+  copyShared(To::description, &to, From::description, &from);
+}
