@@ -13,10 +13,19 @@ const Class Canvas::description = Class::of<Canvas>("Canvas").field("camera", &C
 
 namespace {
 
+// Where an object is met from the front, in its own space, however deep it lies and however it is turned. None where
+// it is scaled to nothing or seen from its edge.
+std::optional<Vec2> metBehind(Vec3 point, const Object& object) {
+  const Mat4& matrix = object.matrix();
+  Vec2 right(matrix[0]), up(matrix[1]), way = Vec2(point) - Vec2(matrix[3]);
+  float area = right.x * up.y - right.y * up.x;
+  if (area == 0) return {};
+  return Vec2(way.x * up.y - way.y * up.x, right.x * way.y - right.y * way.x) / area;
+}
+
 bool contains(Rectangle& rectangle, Vec3 point) {
-  Vec3 scale = rectangle.object().scale();
-  if (scale.x == 0 || scale.y == 0) return false;
-  return rectangle.bounds().contains(Vec2(rectangle.object().toLocal(point)));
+  std::optional<Vec2> met = metBehind(point, rectangle.object());
+  return met && rectangle.bounds().contains(*met);
 }
 
 }  // namespace
@@ -100,7 +109,7 @@ Ref<Object> Canvas::touched(Vec2 pixel) {
 
 Vec2 Canvas::pointIn(Object& object, Vec2 pixel) {
   Ref<Canvas> canvas = object.getAbove<Canvas>();
-  return canvas ? Vec2(object.toLocal(canvas->toWorld(pixel))) : Vec2(0);
+  return canvas ? metBehind(canvas->toWorld(pixel), object).value_or(Vec2(0)) : Vec2(0);
 }
 
 // --- drawing
