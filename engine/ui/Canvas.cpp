@@ -185,10 +185,10 @@ void Canvas::drawFlat(const CanvasOrder::Place& place, const Mat4& projection, c
 }
 
 void Canvas::drawBodies(std::size_t first, std::size_t end, const Mat4& fromWorld) {
-  std::vector<Renderer*> bodies;
+  m_bodies.clear();
   float nearest = std::numeric_limits<float>::max(), farthest = -nearest;
   for (std::size_t i = first; i < end; ++i) {
-    Renderer& body = *bodies.emplace_back(m_order.places()[i].renderer);
+    Renderer& body = *m_bodies.emplace_back(m_order.places()[i].renderer);
     if (body.isEmpty()) continue;
     Box bounds = body.bounds().transformed(fromWorld);
     nearest = std::min(nearest, bounds.min.z), farthest = std::max(farthest, bounds.max.z);
@@ -198,7 +198,7 @@ void Canvas::drawBodies(std::size_t first, std::size_t end, const Mat4& fromWorl
   Mat4 projection = orthographic(units().x * scale.x, units().y * scale.y, (kAway - 1) * scale.z,
                                  (kAway + farthest - nearest + 1) * scale.z);
   View view = View::from(projection, object().toWorld({0, 0, nearest - kAway}), object().rotation());
-  Graphics::drawBodies(view, bodies, clipOf(m_order.places()[first]));
+  Graphics::drawBodies(view, m_bodies, clipOf(m_order.places()[first]));
 }
 
 void Canvas::findClips(const Mat4& fromWorld) {

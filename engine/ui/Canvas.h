@@ -48,6 +48,7 @@ class Canvas final : public Component {
   void findClips(const Mat4& fromWorld);
   std::optional<Graphics::Clip> clipOf(const CanvasOrder::Place& place) const;
   std::vector<Graphics::Clip> m_clips;  // of each mask, those around it included
+  std::vector<Renderer*> m_bodies;      // being drawn
 
   CanvasOrder m_order;
   float m_drawnFor = 1;  // units per pixel
