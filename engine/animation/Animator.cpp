@@ -28,8 +28,9 @@ bool Animator::hasState(std::string_view name) const {
 void Animator::play(std::string_view name, float normalizedTime) {
   const State* state = m_controller ? m_controller->find(name) : nullptr;
   if (!state) return Console::warning("{} has no state \"{}\"", path(), name);
+  startOver();
   enter(*state, normalizedTime);
-  m_isChosen = true;
+  m_isChosen = !object().isActive();
 }
 
 void Animator::replay(float normalizedTime) {
@@ -57,6 +58,7 @@ void Animator::enter(const State& state, float normalizedTime) {
 // --- parameters
 
 void Animator::set(std::string_view name, ParameterKind kind, double value) {
+  startOver();
   for (std::size_t i = 0; i < m_values.size(); ++i)
     if (const auto& parameter = m_controller->parameters[i]; parameter.name == name && parameter.kind == kind)
       m_values[i] = value;
@@ -77,22 +79,20 @@ std::vector<std::string> Animator::triggers() const {
 
 // --- the course of a frame
 
-void Animator::onEnabled() {
-  PartMover::onEnabled();
-  if (!m_controller) return;
-  if (std::exchange(m_wasOff, false)) {
-    clearTriggers();
-    if (!std::exchange(m_isChosen, false)) enter(m_controller->states.front(), 0);
-    m_rig.bind(object(), m_controller->clips);
-  }
-  show();
+// Once after its object was switched on, at the first touch: others may set it going before its own hook comes.
+void Animator::startOver() {
+  if (!object().isActive() || std::exchange(m_activation, object().activations()) == object().activations())
+    return;
+  clearTriggers();
+  if (!std::exchange(m_isChosen, false) && m_controller) enter(m_controller->states.front(), 0);
 }
 
-void Animator::onDisabled() {
-  PartMover::onDisabled();
-  if (object().isActive()) return;  // only the component: it goes on from here
-  m_wasOff = true;
-  m_isChosen = false;
+void Animator::onEnabled() {
+  PartMover::onEnabled();
+  startOver();
+  if (!m_controller) return;
+  m_rig.bind(object(), m_controller->clips);
+  show();
 }
 
 void Animator::step(float seconds) {

@@ -53,7 +53,6 @@ class Animator : public PartMover {
   void setController(std::shared_ptr<const AnimatorController> controller);  // starts over
 
   void onEnabled() override;
-  void onDisabled() override;
 
  private:
   using State = AnimatorController::State;
@@ -66,6 +65,7 @@ class Animator : public PartMover {
   static Playing describe(const Track& track);
   void set(std::string_view name, ParameterKind kind, double value);
   void clearTriggers();
+  void startOver();
   void enter(const State& state, float normalizedTime);
   void blendOn(float seconds);
   void takeTransition();
@@ -79,7 +79,7 @@ class Animator : public PartMover {
   Track m_current, m_next;
   float m_blended = 0, m_blendTime = 0;  // seconds
   float m_speed = 1;
-  bool m_wasOff = true;     // the object: it starts over when switched on,
-  bool m_isChosen = false;  // unless a state was played meanwhile
+  int m_activation = 0;     // of its object: it starts over with each,
+  bool m_isChosen = false;  // unless a state was played while it was off
   Rig m_rig;
 };

@@ -85,6 +85,7 @@ void Life::spreadActivity(Object& object) {
       object.m_isActiveSelf && !object.m_isEnding && (!object.m_parent || object.m_parent->m_isActive);
   if (active == object.m_isActive) return;
   object.m_isActive = active;
+  if (active) ++object.m_activations;
   for (Object* child : object.m_children) spreadActivity(*child);
 }
 

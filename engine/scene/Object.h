@@ -36,7 +36,8 @@ class Object final : public Entity, public Transform {
   // off stops its routines, then runs the disabled hooks.
   void setActive(bool active);
   bool isActiveSelf() const { return m_isActiveSelf; }
-  bool isActive() const { return m_isActive; }  // with all its parents
+  bool isActive() const { return m_isActive; }       // with all its parents
+  int activations() const { return m_activations; }  // how often it became so
 
   // Tree. What was destroyed is no longer counted or found.
   Object* parent() const;  // none at the top of the scene
@@ -115,7 +116,7 @@ class Object final : public Entity, public Transform {
   void detach();
 
   std::string m_name, m_tag;
-  int m_layer = 0;
+  int m_layer = 0, m_activations = 0;
   bool m_isActiveSelf = true;
   bool m_isActive = false;
   bool m_isLeaving = false;         // destroyed, but working on until the end of the frame

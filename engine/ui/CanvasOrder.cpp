@@ -1,6 +1,7 @@
 #include "engine/ui/CanvasOrder.h"
 
 #include "engine/render/Renderer.h"
+#include "engine/scene/Class.h"
 #include "engine/ui/Rectangle.h"
 #include "engine/ui/Widget.h"
 
@@ -23,12 +24,15 @@ void CanvasOrder::collect(Object& object) {
   Surroundings outside = m_around;
   m_firstOfObject = m_places.size();
   object.eachComponent([&](Component& component) {
-    if (auto rectangle = dynamic_cast<Rectangle*>(&component))
-      rectangle->settle();
-    else if (auto widget = dynamic_cast<Widget*>(&component); widget && widget->isRunning())
-      widget->takePlace(*this);
-    else if (auto renderer = dynamic_cast<Renderer*>(&component); renderer && renderer->isRunning())
-      add(*renderer);
+    const Class& type = component.type();  // much cheaper to ask than the language
+    if (&type == &Rectangle::description)
+      static_cast<Rectangle&>(component).settle();
+    else if (!component.isRunning())
+      return;
+    else if (type.derivesFrom(Widget::description))
+      static_cast<Widget&>(component).takePlace(*this);
+    else if (type.derivesFrom(Renderer::description))
+      add(static_cast<Renderer&>(component));
   });
   for (int i = 0; i < object.childCount(); ++i) collect(object.child(i));
   m_around = outside;

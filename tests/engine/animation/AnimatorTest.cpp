@@ -137,6 +137,33 @@ TEST_F(AnimatorTest, ObjectSwitchedOnStartsOver) {
   EXPECT_EQ(animator.next().name, "Hit1") << "the number starts over too";
 }
 
+TEST_F(AnimatorTest, AFrozenFigureStartsOverToo) {
+  animator.play("Hit1");
+  animator.setEnabled(false);
+  figure.setActive(false);
+  animator.setEnabled(true);
+  figure.setActive(true);
+  EXPECT_EQ(animator.current().name, "Stand");
+}
+
+namespace {
+struct Starter : Component {
+  static const Class description;
+  void onEnabled() override { object().getBelow<Animator>()->setTrigger("IsHit"); }
+};
+const Class Starter::description = Class::of<Starter>("AnimatorStarter");
+}  // namespace
+
+TEST_F(AnimatorTest, CanBeSetGoingInTheMomentItIsSwitchedOn) {
+  Object& stage = Object::create("stage");
+  figure.setParent(&stage);
+  stage.add<Starter>();
+  stage.setActive(false);
+  stage.setActive(true);
+  step();
+  EXPECT_EQ(animator.next().name, "Hit1");
+}
+
 TEST_F(AnimatorTest, ControllerCanBeReplacedWhileItPlays) {
   content.write("Animators/Other.xml", R"(
     <animator clips="Clips/Puppet" ints="hitId"><state name="Glow"/></animator>)");
