@@ -2,9 +2,11 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/Engine.h"
+#include "engine/input/Input.h"
 #include "engine/scene/Object.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 
 namespace {
@@ -17,7 +19,8 @@ Object& makePanels() {
     for (int j = 0; j < 50; ++j) {
       Object& widget = Object::create("widget", &panel);
       widget.add<Button>();
-      widget.add<Text>().setText("升级");
+      widget.add<Image>();
+      Object::create("caption", &widget).add<Text>().setText("升级");
     }
   }
   return canvas;
@@ -40,5 +43,14 @@ void panelsWhileTheTreeChanges(benchmark::State& state) {
   Engine::clear();
 }
 BENCHMARK(panelsWhileTheTreeChanges)->Unit(benchmark::kMicrosecond);
+
+// A thumb rests on a corner where nothing is: all widgets are asked.
+void aFingerOnPanels(benchmark::State& state) {
+  makePanels();
+  Input::feedTouch(0, Touch::Phase::Began, {5, 5});
+  for (auto _ : state) Engine::step(0.02f);
+  Engine::clear();
+}
+BENCHMARK(aFingerOnPanels)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

@@ -3,6 +3,7 @@
 //   Motion::move(object, {0, 10, 0}, 0.3f).ease(Ease::OutBack).onDone(*this, [this] { close(); });
 //   Motion::value(*this, 0.f, 1.f, 0.5f, [this](float alpha) { setAlpha(alpha); });
 //   co_await Motion::scale(panel, Vec3(1), 0.2f).delay(0.1f);
+//   image->fadeTo(0, 0.3f);                                       and so on, for widgets
 //
 // It begins at once, runs on while its target's object is off, and ends with its target. The end value is
 // fixed when it is made; the start is where the target stands when the motion begins, after its delay.

@@ -23,7 +23,7 @@ void AudioSource::playOneShot(std::shared_ptr<const Sound> sound) {
 }
 
 void AudioSource::add(std::shared_ptr<const Sound> sound, bool isOfClip) {
-  if (!sound || sound->samples.empty() || !isEnabled() || !object().isActive()) return;
+  if (!sound || !isEnabled() || !object().isActive()) return;
   m_voices.push_back({.sound = std::move(sound), .isOfClip = isOfClip, .start = Clock::realTime()});
 }
 

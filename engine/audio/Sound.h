@@ -1,16 +1,22 @@
-// A sound, made from its description in content when it is loaded; see content/README.md. All of them are
-// loaded once with `Resources::loadAll<Sound>("Audios")`.
+// A sound, described in content; see content/README.md. All of them are loaded once with
+// `Resources::loadAll<Sound>("Audios")`. How long one lasts is known at once, its samples are made when it is first
+// heard.
 #pragma once
 
-#include "engine/storage/Resources.h"
+#include "engine/audio/SoundRecipe.h"
 
 struct Sound : Asset {
   static constexpr const char* extensions[] = {".sound"};
   static constexpr int kRate = 44100;  // samples a second
   static std::shared_ptr<Sound> read(const AssetFile& file);
+  explicit Sound(SoundRecipe recipe);  // throws what is wrong with it
 
   std::string name() const;  // of its file: "coin" for "Audios/coin"
-  float length() const { return static_cast<float>(samples.size()) / kRate; }  // in seconds
+  float length() const { return static_cast<float>(m_size) / kRate; }  // in seconds
+  const std::vector<std::int16_t>& samples() const;
 
-  std::vector<std::int16_t> samples;
+ private:
+  SoundRecipe m_recipe;
+  std::size_t m_size;
+  mutable std::vector<std::int16_t> m_samples;
 };

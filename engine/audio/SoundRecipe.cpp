@@ -1,6 +1,5 @@
 #include "engine/audio/SoundRecipe.h"
 
-#include "engine/audio/Synthesizer.h"
 #include "engine/storage/Xml.h"
 
 const Names& names(SoundLayer::Wave) {
@@ -52,8 +51,4 @@ SoundRecipe SoundRecipe::read(const AssetFile& asset) {
   }
   reader.readFields(description, sound, &recipe);
   return recipe;
-}
-
-std::vector<float> SoundRecipe::render() const {
-  return Synthesizer(*this).render();
 }

@@ -34,5 +34,4 @@ struct SoundRecipe {
 
   static const Record description;
   static SoundRecipe read(const AssetFile& file);
-  std::vector<float> render() const;
 };

@@ -52,13 +52,14 @@ Speaker::Channel Speaker::play(std::shared_ptr<const Sound> sound, bool loop, fl
   Channel channel = isOpen ? freeChannel() : kNone;
   if (channel == kNone) return kNone;
   Playing& playing = channels[channel];
+  const std::vector<std::int16_t>& samples = sound->samples();
   playing.sound = std::move(sound);
   playing.isTaken = true;
   playing.isLooping = loop;
   playing.isPaused = false;
   playing.chunk.allocated = 0;  // the samples are not the mixer's to free
-  playing.chunk.abuf = reinterpret_cast<Uint8*>(const_cast<std::int16_t*>(playing.sound->samples.data()));
-  playing.chunk.alen = static_cast<Uint32>(playing.sound->samples.size() * sizeof(std::int16_t));
+  playing.chunk.abuf = reinterpret_cast<Uint8*>(const_cast<std::int16_t*>(samples.data()));
+  playing.chunk.alen = static_cast<Uint32>(samples.size() * sizeof(std::int16_t));
   playing.chunk.volume = MIX_MAX_VOLUME;
   Mix_Volume(channel, mixerVolume(volume));
   Mix_PlayChannel(channel, &playing.chunk, loop ? -1 : 0);

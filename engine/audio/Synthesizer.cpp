@@ -105,28 +105,35 @@ float strength(const SoundLayer& layer, float length, float t) {
 
 }  // namespace
 
+Synthesizer::Synthesizer(const SoundRecipe& recipe) : m_recipe(recipe) {
+  for (const SoundLayer& layer : m_recipe.layers) readTones(layer);
+  if (size() == 0) throw std::runtime_error("the sound has no length");
+}
+
+std::size_t Synthesizer::size() const {
+  std::size_t dry = static_cast<std::size_t>(m_end * Sound::kRate);
+  return m_recipe.loop ? dry : dry + echoes().size() * echoDelay();
+}
+
 std::vector<float> Synthesizer::render() {
-  std::vector<std::pair<const SoundLayer*, Tone>> tones;
-  for (const SoundLayer& layer : m_recipe.layers)
-    for (Tone& tone : tonesOf(layer)) tones.emplace_back(&layer, std::move(tone));
   m_samples.assign(static_cast<std::size_t>(m_end * Sound::kRate), 0);
-  if (m_samples.empty()) throw std::runtime_error("the sound has no length");
-  for (auto& [layer, tone] : tones) add(*layer, tone);
-  if (m_recipe.echo.size() == 2) addEcho();
+  for (const Tone& tone : m_tones) add(tone);
+  addEchoes();
   level();
   return std::move(m_samples);
 }
 
-std::vector<Synthesizer::Tone> Synthesizer::tonesOf(const SoundLayer& layer) {
-  auto tones =
-      layer.notes.empty() ? std::vector<Tone>{{layer.start, layer.length, layer.pitch}} : readNotes(layer);
-  if (!m_recipe.loop || layer.notes.empty())  // a looping tune ends with its last beat, whatever rings on
-    for (const Tone& tone : tones) m_end = std::max(m_end, tone.start + tone.length);
-  return tones;
+void Synthesizer::readTones(const SoundLayer& layer) {
+  std::size_t first = m_tones.size();
+  layer.notes.empty() ? m_tones.push_back({&layer, layer.start, layer.length, layer.pitch})
+                      : readNotes(layer);
+  if (m_recipe.loop && !layer.notes.empty())
+    return;  // a looping tune ends with its last beat, whatever rings on
+  for (std::size_t i = first; i < m_tones.size(); ++i)
+    m_end = std::max(m_end, m_tones[i].start + m_tones[i].length);
 }
 
-std::vector<Synthesizer::Tone> Synthesizer::readNotes(const SoundLayer& layer) {
-  std::vector<Tone> tones;
+void Synthesizer::readNotes(const SoundLayer& layer) {
   float time = layer.start;
   std::istringstream words(layer.notes);
   for (std::string word; words >> word;) {
@@ -134,14 +141,15 @@ std::vector<Synthesizer::Tone> Synthesizer::readNotes(const SoundLayer& layer) {
     float length = m_recipe.beat * (colon == std::string::npos ? 1 : toFloat(word.substr(colon + 1), 1));
     std::istringstream chord(word.substr(0, colon));
     for (std::string note; std::getline(chord, note, '+');)
-      if (note != "-") tones.push_back({time, layer.length > 0 ? layer.length : length, {pitchOfNote(note)}});
+      if (note != "-")
+        m_tones.push_back({&layer, time, layer.length > 0 ? layer.length : length, {pitchOfNote(note)}});
     time += length;
   }
   m_end = std::max(m_end, time);
-  return tones;
 }
 
-void Synthesizer::add(const SoundLayer& layer, const Tone& tone) {
+void Synthesizer::add(const Tone& tone) {
+  const SoundLayer& layer = *tone.layer;
   Oscillator oscillator(layer.wave);
   Filter lowpass, highpass;
   std::size_t first = static_cast<std::size_t>(std::max(tone.start, 0.0f) * Sound::kRate);
@@ -165,14 +173,25 @@ void Synthesizer::add(const SoundLayer& layer, const Tone& tone) {
   }
 }
 
-void Synthesizer::addEcho() {
+std::size_t Synthesizer::echoDelay() const {
+  return m_recipe.echo.empty() ? 0 : static_cast<std::size_t>(m_recipe.echo[0] * Sound::kRate);
+}
+
+std::vector<float> Synthesizer::echoes() const {
   constexpr float kSilent = 0.01f;
-  std::size_t delay = static_cast<std::size_t>(m_recipe.echo[0] * Sound::kRate);
-  std::vector<float> dry = m_samples;
+  std::vector<float> strengths;
+  if (m_recipe.echo.size() != 2) return strengths;
   float share = std::min(m_recipe.echo[1], 0.9f);
-  std::size_t place = delay;
-  for (float strength = share; strength > kSilent; strength *= share, place += delay) {
-    if (!m_recipe.loop) m_samples.resize(dry.size() + place);
+  for (float strength = share; strength > kSilent; strength *= share) strengths.push_back(strength);
+  return strengths;
+}
+
+void Synthesizer::addEchoes() {
+  std::vector<float> dry = m_samples;
+  m_samples.resize(size());
+  std::size_t place = 0;
+  for (float strength : echoes()) {
+    place += echoDelay();
     for (std::size_t i = 0; i < dry.size(); ++i)
       m_samples[(i + place) % m_samples.size()] += dry[i] * strength;
   }

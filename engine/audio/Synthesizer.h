@@ -5,21 +5,26 @@
 
 class Synthesizer {
  public:
-  explicit Synthesizer(const SoundRecipe& recipe) : m_recipe(recipe) {}
+  explicit Synthesizer(const SoundRecipe& recipe);  // throws what is wrong with it
+  std::size_t size() const;                         // of all the samples, its echoes included
   std::vector<float> render();
 
  private:
   struct Tone {
+    const SoundLayer* layer;
     float start, length;      // seconds
     SoundLayer::Glide pitch;  // Hz
   };
-  std::vector<Tone> tonesOf(const SoundLayer& layer);
-  std::vector<Tone> readNotes(const SoundLayer& layer);
-  void add(const SoundLayer& layer, const Tone& tone);
-  void addEcho();
+  void readTones(const SoundLayer& layer);
+  void readNotes(const SoundLayer& layer);
+  void add(const Tone& tone);
+  std::size_t echoDelay() const;
+  std::vector<float> echoes() const;  // how strong each is
+  void addEchoes();
   void level();
 
   const SoundRecipe& m_recipe;
+  std::vector<Tone> m_tones;
   std::vector<float> m_samples;
   float m_end = 0;  // seconds, of the last tone or of the tune
 };

@@ -59,12 +59,14 @@ bool DrawList::lookAlike(const Batch& a, const Batch& b) {
 
 bool DrawList::isBefore(const Item& a, const Item& b) {
   if (a.look.isOpaque != b.look.isOpaque) return a.look.isOpaque;
-  if (a.look.isOpaque) return std::tuple(a.queue, lookOf(a.look)) < std::tuple(b.queue, lookOf(b.look));
-  return std::tuple(a.sortingOrder, a.queue, -a.depth) < std::tuple(b.sortingOrder, b.queue, -b.depth);
+  if (a.look.isOpaque)
+    return std::tuple(a.queue, lookOf(a.look), a.body) < std::tuple(b.queue, lookOf(b.look), b.body);
+  return std::tuple(a.sortingOrder, a.queue, -a.depth, a.body) <
+         std::tuple(b.sortingOrder, b.queue, -b.depth, b.body);
 }
 
 void DrawList::sort() {
-  std::stable_sort(m_items.begin(), m_items.end(), isBefore);
+  std::sort(m_items.begin(), m_items.end(), isBefore);
   for (const Item& item : m_items) {
     if (m_batches.empty() || !lookAlike(m_batches.back(), item.look)) {
       m_batches.push_back(item.look);

@@ -30,8 +30,8 @@ void drawCurtain() {
 
 void drawFrame() {
   stage->begin();
-  std::vector<Ref<Camera>> cameras(Camera::running().begin(),
-                                   Camera::running().end());  // image passes switch them
+  static std::vector<Ref<Camera>> cameras;  // a list of its own: image passes switch them
+  cameras.assign(Camera::running().begin(), Camera::running().end());
   for (const Ref<Camera>& camera : cameras)
     if (camera && camera->isRunning()) guarded("filming", camera.get(), [&] { stage->film(*camera); });
   stage->beginCanvas();

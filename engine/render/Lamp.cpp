@@ -14,3 +14,7 @@ void Lamp::onEnabled() {
   light.sky = sky;
   light.ground = ground;
 }
+
+void Lamp::onDisabled() {
+  Atmosphere::light = {};
+}

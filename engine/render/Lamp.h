@@ -13,4 +13,5 @@ class Lamp : public Component {
   Rgba colour = Light().lamp, sky = Light().sky, ground = Light().ground;
 
   void onEnabled() override;
+  void onDisabled() override;  // dusk, until another one is lit
 };

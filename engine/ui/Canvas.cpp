@@ -13,10 +13,19 @@ const Class Canvas::description = Class::of<Canvas>("Canvas").field("camera", &C
 
 namespace {
 
+// Where an object is met from the front, in its own space, however deep it lies and however it is turned. None where
+// it is scaled to nothing or seen from its edge.
+std::optional<Vec2> metBehind(Vec3 point, const Object& object) {
+  const Mat4& matrix = object.matrix();
+  Vec2 right(matrix[0]), up(matrix[1]), way = Vec2(point) - Vec2(matrix[3]);
+  float area = right.x * up.y - right.y * up.x;
+  if (area == 0) return {};
+  return Vec2(way.x * up.y - way.y * up.x, right.x * way.y - right.y * way.x) / area;
+}
+
 bool contains(Rectangle& rectangle, Vec3 point) {
-  Vec3 scale = rectangle.object().scale();
-  if (scale.x == 0 || scale.y == 0) return false;
-  return rectangle.bounds().contains(Vec2(rectangle.object().toLocal(point)));
+  std::optional<Vec2> met = metBehind(point, rectangle.object());
+  return met && rectangle.bounds().contains(*met);
 }
 
 }  // namespace
@@ -100,7 +109,7 @@ Ref<Object> Canvas::touched(Vec2 pixel) {
 
 Vec2 Canvas::pointIn(Object& object, Vec2 pixel) {
   Ref<Canvas> canvas = object.getAbove<Canvas>();
-  return canvas ? Vec2(object.toLocal(canvas->toWorld(pixel))) : Vec2(0);
+  return canvas ? metBehind(canvas->toWorld(pixel), object).value_or(Vec2(0)) : Vec2(0);
 }
 
 // --- drawing
@@ -176,10 +185,10 @@ void Canvas::drawFlat(const CanvasOrder::Place& place, const Mat4& projection, c
 }
 
 void Canvas::drawBodies(std::size_t first, std::size_t end, const Mat4& fromWorld) {
-  std::vector<Renderer*> bodies;
+  m_bodies.clear();
   float nearest = std::numeric_limits<float>::max(), farthest = -nearest;
   for (std::size_t i = first; i < end; ++i) {
-    Renderer& body = *bodies.emplace_back(m_order.places()[i].renderer);
+    Renderer& body = *m_bodies.emplace_back(m_order.places()[i].renderer);
     if (body.isEmpty()) continue;
     Box bounds = body.bounds().transformed(fromWorld);
     nearest = std::min(nearest, bounds.min.z), farthest = std::max(farthest, bounds.max.z);
@@ -189,7 +198,7 @@ void Canvas::drawBodies(std::size_t first, std::size_t end, const Mat4& fromWorl
   Mat4 projection = orthographic(units().x * scale.x, units().y * scale.y, (kAway - 1) * scale.z,
                                  (kAway + farthest - nearest + 1) * scale.z);
   View view = View::from(projection, object().toWorld({0, 0, nearest - kAway}), object().rotation());
-  Graphics::drawBodies(view, bodies, clipOf(m_order.places()[first]));
+  Graphics::drawBodies(view, m_bodies, clipOf(m_order.places()[first]));
 }
 
 void Canvas::findClips(const Mat4& fromWorld) {

@@ -1,6 +1,6 @@
 // The plane on which panels lie. It is 1280 × 720 units large with its origin in the middle, and larger along one
 // side on screens of another shape; whatever stands below its object is laid out, drawn and touched in the order
-// of the tree.
+// of the tree. It may stand anywhere in the world, but not turned.
 #pragma once
 
 #include "engine/render/Graphics.h"
@@ -48,6 +48,7 @@ class Canvas final : public Component {
   void findClips(const Mat4& fromWorld);
   std::optional<Graphics::Clip> clipOf(const CanvasOrder::Place& place) const;
   std::vector<Graphics::Clip> m_clips;  // of each mask, those around it included
+  std::vector<Renderer*> m_bodies;      // being drawn
 
   CanvasOrder m_order;
   float m_drawnFor = 1;  // units per pixel

@@ -1,13 +1,20 @@
 #include "engine/ui/FlatMesh.h"
 
 void FlatMesh::clear() {
-  m_parts.clear();
+  for (Part& part : m_parts) {
+    part.texture = nullptr;
+    part.vertices.clear();
+    part.triangles.clear();
+  }
+  m_used = 0;
 }
 
 void FlatMesh::use(const std::shared_ptr<const Texture>& texture) {
   constexpr std::size_t kMost = 60000;  // corners, which are counted in 16 bits
-  if (m_parts.empty() || m_parts.back().texture != texture || m_parts.back().vertices.size() > kMost)
-    m_parts.push_back({texture, {}, {}});
+  if (m_used > 0 && m_parts[m_used - 1].texture == texture && m_parts[m_used - 1].vertices.size() <= kMost)
+    return;
+  if (m_used == m_parts.size()) m_parts.emplace_back();
+  m_parts[m_used++].texture = texture;
 }
 
 void FlatMesh::addRect(const Rect& place, const Rect& source, Rgba8 top, Rgba8 bottom) {
@@ -22,7 +29,7 @@ void FlatMesh::addRect(const Rect& place, const Rect& source, Rgba8 top, Rgba8 b
 
 void FlatMesh::addPolygon(std::span<const FlatVertex> corners) {
   if (corners.size() < 3) return;
-  Part& part = m_parts.back();
+  Part& part = m_parts[m_used - 1];
   auto first = static_cast<std::uint16_t>(part.vertices.size());
   part.vertices.insert(part.vertices.end(), corners.begin(), corners.end());
   for (std::uint16_t i = 2; i < corners.size(); ++i)
@@ -32,6 +39,7 @@ void FlatMesh::addPolygon(std::span<const FlatVertex> corners) {
 
 void FlatMesh::setTransformed(const FlatMesh& other, const Mat4& matrix) {
   m_parts = other.m_parts;
+  m_used = other.m_used;
   bool isFirst = true;
   for (Part& part : m_parts)
     for (FlatVertex& vertex : part.vertices) {

@@ -26,11 +26,12 @@ class FlatMesh {
   }
   void addPolygon(std::span<const FlatVertex> corners);  // convex
 
-  const std::vector<Part>& parts() const { return m_parts; }
+  std::span<const Part> parts() const { return {m_parts.data(), m_used}; }
   const Box& bounds() const { return m_bounds; }  // after `setTransformed`
   void setTransformed(const FlatMesh& other, const Mat4& matrix);
 
  private:
-  std::vector<Part> m_parts;
+  std::vector<Part> m_parts;  // those in use, and others whose memory is kept
+  std::size_t m_used = 0;
   Box m_bounds;
 };

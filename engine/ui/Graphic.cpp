@@ -1,5 +1,6 @@
 #include "engine/ui/Graphic.h"
 
+#include "engine/animation/Motion.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Canvas.h"
@@ -18,6 +19,16 @@ void Graphic::setColour(const Rgba& colour) {
 void Graphic::setAlpha(float alpha) {
   m_alpha = alpha;
   changed();
+}
+
+Motion Graphic::fadeTo(float alpha, float seconds) {
+  return Motion::to(
+      *this, [this] { return m_alpha; }, alpha, seconds, [this](float value) { setAlpha(value); });
+}
+
+Motion Graphic::colourTo(const Rgba& colour, float seconds) {
+  return Motion::to(
+      *this, [this] { return m_colour; }, colour, seconds, [this](Rgba value) { setColour(value); });
 }
 
 void Graphic::setTint(const Rgba& tint) {

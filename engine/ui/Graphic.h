@@ -4,6 +4,8 @@
 #include "engine/ui/FlatMesh.h"
 #include "engine/ui/Widget.h"
 
+class Motion;
+
 class Graphic : public Widget, public Sized {
  public:
   static const Class description;
@@ -13,6 +15,8 @@ class Graphic : public Widget, public Sized {
   // Apart from the colour, for what fades a widget in and out.
   float alpha() const { return m_alpha; }
   void setAlpha(float alpha);
+  Motion fadeTo(float alpha, float seconds);
+  Motion colourTo(const Rgba& colour, float seconds);
   // What a control does to its colour to show its state.
   void setTint(const Rgba& tint);
 

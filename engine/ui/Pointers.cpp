@@ -170,7 +170,8 @@ bool Pointers::click(Object& widget, const Pointer& pointer) {
 }
 
 void Pointers::step() {
-  std::vector<Touch> touches = Input::touches();
+  static std::vector<Touch> touches;  // as they are now, whatever the widgets do
+  touches = Input::touches();
   for (const Touch& touch : touches) follow(touch);
   if (!selection) return;
   send(selection, kUpdateSelected, {.finger = Pointer::kRemote});

@@ -1,5 +1,6 @@
 #include "engine/ui/Rectangle.h"
 
+#include "engine/animation/Motion.h"
 #include "engine/base/Guard.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Canvas.h"
@@ -33,6 +34,11 @@ Rect Rectangle::bounds() {
 void Rectangle::setSize(Vec2 size) {
   settle();
   setOwnSize(size - m_spanned);
+}
+
+Motion Rectangle::sizeTo(Vec2 size, float seconds) {
+  return Motion::to(
+      *this, [this] { return this->size(); }, size, seconds, [this](Vec2 value) { setSize(value); });
 }
 
 Vec2 Rectangle::naturalSize() const {

@@ -13,6 +13,8 @@
 #include "engine/scene/Object.h"
 #include "engine/ui/Anchor.h"
 
+class Motion;
+
 // A component that knows how large its widget would like to be: a picture, a text, a grid.
 struct Sized {
   virtual ~Sized() = default;
@@ -28,6 +30,7 @@ class Rectangle final : public Component {
   void setSize(Vec2 size);  // whatever the anchors
   void setWidth(float width) { setSize({width, size().y}); }
   void setHeight(float height) { setSize({size().x, height}); }
+  Motion sizeTo(Vec2 size, float seconds);
 
   // On an axis without a size of its own a widget follows what it shows.
   Vec2 naturalSize() const;

@@ -8,16 +8,17 @@ const Class Curtain::description =
 
 namespace {
 
+constexpr float kAside = Canvas::kReference.x * 0.8f;  // out of sight on the widest screen, too
 constexpr float kOpening = 1.1f, kClosing = 0.7f;  // seconds
 
 }  // namespace
 
 Motion Curtain::open() {
-  return part(Canvas::units().x * 0.6f, kOpening, Ease::InOutCubic);
+  return part(kAside, kOpening, Ease::InOutCubic);
 }
 
 Motion Curtain::close() {
-  return part(-Canvas::units().x * 0.6f, kClosing, Ease::OutBounce);
+  return part(-kAside, kClosing, Ease::OutBounce);
 }
 
 Motion Curtain::part(float way, float seconds, Ease ease) {

@@ -5,9 +5,7 @@
 namespace {
 
 std::shared_ptr<const Sound> silence(float seconds) {
-  auto sound = std::make_shared<Sound>();
-  sound->samples.resize(static_cast<std::size_t>(seconds * Sound::kRate));
-  return sound;
+  return std::make_shared<Sound>(SoundRecipe{.layers = {{.length = seconds}}});
 }
 
 }  // namespace

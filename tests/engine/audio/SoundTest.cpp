@@ -13,18 +13,18 @@ float pitch(const Sound& sound, float from, float to) {
   int crossings = 0;
   auto place = [](float seconds) { return static_cast<std::size_t>(seconds * Sound::kRate); };
   for (std::size_t i = place(from) + 1; i < place(to); ++i)
-    crossings += sound.samples[i - 1] < 0 && sound.samples[i] >= 0;
+    crossings += sound.samples()[i - 1] < 0 && sound.samples()[i] >= 0;
   return static_cast<float>(crossings) / (to - from);
 }
 
 int peak(const Sound& sound) {
   int loudest = 0;
-  for (int sample : sound.samples) loudest = std::max(loudest, std::abs(sample));
+  for (int sample : sound.samples()) loudest = std::max(loudest, std::abs(sample));
   return loudest;
 }
 
 int steepestSeam(const Sound& sound) {
-  return std::abs(sound.samples.front() - sound.samples.back());
+  return std::abs(sound.samples().front() - sound.samples().back());
 }
 
 }  // namespace
@@ -47,13 +47,14 @@ TEST_F(SoundTest, FollowsItsDescription) {
   EXPECT_FLOAT_EQ(tune->length(), 2.5f);
   EXPECT_NEAR(pitch(*tune, 0.01f, 0.4f), 440, 5);
   EXPECT_NEAR(pitch(*tune, 1.01f, 1.9f), 880, 5);
-  EXPECT_EQ(tune->samples[Sound::kRate * 3 / 4], 0) << "a rest is silent";
+  EXPECT_EQ(tune->samples()[Sound::kRate * 3 / 4], 0) << "a rest is silent";
 }
 
 TEST_F(SoundTest, LoopIsAsLongAsItsTuneAndRingsOnAcrossTheSeam) {
   auto loop = make("<sound beat='0.5' loop='true'><sine length='1' notes='A4 A4'/></sound>");
   EXPECT_FLOAT_EQ(loop->length(), 1);
-  EXPECT_GT(std::abs(loop->samples[20]) + std::abs(loop->samples[40]), 1000) << "the last note was cut off";
+  EXPECT_GT(std::abs(loop->samples()[20]) + std::abs(loop->samples()[40]), 1000)
+      << "the last note was cut off";
 }
 
 TEST_F(SoundTest, MistakeIsReportedWithItsLine) {
@@ -79,6 +80,7 @@ TEST_F(SoundTest, AllOfContentIsCleanAndNeitherClicksNorClips) {
   EXPECT_GE(sounds.size(), 12u);
   for (const auto& sound : sounds) {
     SCOPED_TRACE(sound->name());
+    EXPECT_FLOAT_EQ(sound->length(), static_cast<float>(sound->samples().size()) / Sound::kRate);
     EXPECT_GT(sound->length(), 0.05f);
     EXPECT_LT(sound->length(), 30);
     EXPECT_GT(peak(*sound), 32767 / 4);

@@ -139,6 +139,18 @@ TEST_F(PointersTest, WhatLiesInFrontBlocksWhatLiesBehind) {
   EXPECT_EQ(touched(), "back") << "and so is one far away";
 }
 
+TEST_F(PointersTest, ACardIsTouchedWhereItIsSeen) {
+  Object& panel = Object::create("panel", &canvas);
+  panel.setLocalPosition({0, 0, -5000});
+  Object& card = place("card", panel, {0, 0}, {200, 200});
+  auto isTouched = [](float x) { return bool(Canvas::touched(Screen::pixels * 0.5f + Vec2(x, 0))); };
+  card.setLocalEuler({0, 60, 0});  // half as wide
+  EXPECT_TRUE(isTouched(45));
+  EXPECT_FALSE(isTouched(55));
+  card.setLocalEuler({0, 180, 0});
+  EXPECT_TRUE(isTouched(95));
+}
+
 TEST_F(PointersTest, AMaskHidesFromFingersWhatItHidesFromTheEye) {
   Object& window = Object::create("window", &canvas);
   window.add<Mask>().rectangle().setOwnSize({100, 100});

@@ -1,3 +1,4 @@
+#include "engine/animation/Motion.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Template.h"
@@ -93,6 +94,20 @@ TEST_F(WidgetsTest, AFlungListComesToRestAtItsEnd) {
   content.get<Rectangle>()->setSize({200, 800});
   scroll.setShare({0, 0.5f});
   EXPECT_FLOAT_EQ(scroll.share().y, 0.5f);
+}
+
+TEST_F(WidgetsTest, LooksAndSizesChangeInTime) {
+  Ref<Image> image = place("image", canvas, {0, 0}, {100, 40}).get<Image>();
+  image->fadeTo(0, 0.2f).ease(Ease::Linear);
+  image->colourTo({1, 0, 0, 1}, 0.2f);
+  image->rectangle().sizeTo({200, 80}, 0.2f).ease(Ease::Linear);
+  stepFor(0.1f);
+  EXPECT_NEAR(image->alpha(), 0.5f, 0.11f);
+  EXPECT_NEAR(image->rectangle().size().x, 150, 11);
+  stepFor(0.2f);
+  EXPECT_EQ(image->alpha(), 0);
+  EXPECT_EQ(image->colour(), (Rgba{1, 0, 0, 1}));
+  EXPECT_EQ(image->rectangle().size(), Vec2(200, 80));
 }
 
 TEST_F(WidgetsTest, APressedButtonGivesWayAndSpringsBack) {
