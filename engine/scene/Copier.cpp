@@ -25,6 +25,7 @@ Object& Copier::copy(const Object& original, const Ref<Object>& parent, const Op
   if (options.inactive) copy.m_isActiveSelf = false;
   copy.attach(place);
   copy.setAbove(copy.parent(), false);
+  if (parent && !options.isUnread) Life::placeAll(copy);
   if (options.position) {
     copy.setPosition(*options.position);
     copy.setRotation(options.rotation);

@@ -12,6 +12,7 @@ class Copier {
     std::optional<Vec3> position;  // in the world; without it, the original's own local pose
     Quat rotation;
     bool inactive = false;
+    bool isUnread = false;  // its reader has yet to say where it stands
   };
   static Object& copy(const Object& original, const Ref<Object>& parent, const Options& options);
 

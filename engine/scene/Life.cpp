@@ -102,6 +102,12 @@ void Life::follow(Object& object) {
   for (Component* component : walk.components()) settle(*component);
 }
 
+void Life::placeAll(Object& object) {
+  Walk walk;
+  collect(object, walk.components());
+  for (Component* component : walk.components()) place(*component);
+}
+
 void Life::place(Component& component) {
   if (!component.m_isCreated) callHook(component, Hook::Placed, &Component::onPlaced, "placing");
 }

@@ -29,6 +29,7 @@ class Life {
  public:
   // After a change of the active flag, the parent or the parent's activity.
   static void follow(Object& object);
+  static void placeAll(Object& object);  // its subtree
   static void componentAdded(Component& component);
   static void componentSwitched(Component& component);
 

@@ -5,6 +5,7 @@
 #include "engine/base/Console.h"
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
+#include "engine/scene/Copier.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Roots.h"
 #include "engine/scene/Template.h"
@@ -151,7 +152,7 @@ Object* TemplateReader::copyTemplate(const std::string& path, Object& parent, pu
     report(place, "there is no template \"" + path + "\"");
     return nullptr;
   }
-  Object& object = source->copy(&parent);
+  Object& object = Copier::copy(*source->original, parent, {.isUnread = true});
   object.setName(source->original->name());
   return &object;
 }

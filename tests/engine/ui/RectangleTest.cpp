@@ -86,6 +86,18 @@ TEST_F(RectangleTest, APanelIsLaidOutBeforeItsCodeMeasuresIt) {
   EXPECT_EQ(panel.ofCell, Vec3(25, 0, 0));
 }
 
+TEST_F(RectangleTest, ACopyGoesWhereCodePutsItBeforeItIsShown) {
+  ContentFolder content;
+  content.write("Tip.xml", R"(<object name="Tip"><Rectangle anchor="top" size="100 20"/></object>)");
+  auto tip = Resources::load<Template>("Tip");
+  Object& shownLater = tip->copyInactive(&parent);
+  EXPECT_EQ(shownLater.localPosition(), Vec3(0, 90, 0));
+  shownLater.setLocalPosition({7, 8, -9});
+  shownLater.setActive(true);
+  EXPECT_EQ(shownLater.localPosition(), Vec3(7, 8, -9));
+  EXPECT_EQ(tip->copyAt({7, 8, -9}, {}, &parent).position(), Vec3(7, 8, -9));
+}
+
 TEST_F(RectangleTest, TheCanvasGrowsWithAnotherScreenAndWhatStretchesWithIt) {
   Object& panel = place("panel", canvas, {0, 0}, {0, 0});
   panel.get<Rectangle>()->setAnchor(Anchor::Stretch);
