@@ -40,6 +40,7 @@ std::string AssetFile::text() const {
 
 void Resources::addFolder(fs::path folder) {
   searched.push_back(std::move(folder));
+  std::erase_if(loaded, [](const auto& entry) { return !entry.second; });  // it may hold what was missing
 }
 
 void Resources::forgetFolders() {
@@ -84,7 +85,7 @@ std::shared_ptr<const Asset> Resources::loadAsset(const std::type_info& type,
   auto key = std::pair(std::type_index(type), path);
   if (auto found = loaded.find(key); found != loaded.end()) return found->second;
   auto asset = readAsset(extensions, path, read);
-  if (asset) loaded[key] = asset;
+  loaded[key] = asset;  // or none: what is missing is looked for and logged once
   return asset;
 }
 
@@ -114,5 +115,5 @@ std::vector<std::string> Resources::list(const std::string& folder, std::span<co
 }
 
 void Resources::releaseUnused() {
-  std::erase_if(loaded, [](const auto& entry) { return entry.second.use_count() == 1; });
+  std::erase_if(loaded, [](const auto& entry) { return entry.second.use_count() <= 1; });
 }

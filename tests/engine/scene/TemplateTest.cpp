@@ -90,6 +90,14 @@ struct TemplateTest : EngineTest {
   ContentFolder content;
 };
 
+TEST_F(TemplateTest, WhatIsMissingIsLoggedOnceUntilAnotherFolderBringsIt) {
+  for (int i = 0; i < 3; ++i) EXPECT_FALSE(Resources::load<Template>("Late"));
+  EXPECT_THAT(logged(), ElementsAre("cannot load \"Late\": there is no such file"));
+  ContentFolder update;
+  update.write("Late.xml", R"(<object name="Late"/>)");
+  EXPECT_TRUE(Resources::load<Template>("Late"));
+}
+
 TEST_F(TemplateTest, AListNamesAllThatStandOnAShelfAtOnce) {
   content.write("Shop.xml", R"(
     <object name="Shop">
