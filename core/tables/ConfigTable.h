@@ -28,7 +28,7 @@ class ConfigTable : public Entity {
 
   std::function<void(Row&)> parse;  // makes what a row keeps beside its fields
   std::function<void()> loaded;     // after every time
-  std::string complaint;            // the error to log when there are no rows; without it that is only a warning
+  std::string complaint;  // the error to log when there are no rows; without it that is only a warning
 
   void load();
   std::shared_ptr<Row> find(int key) const;  // none when absent
@@ -55,7 +55,8 @@ void ConfigTable<Row>::load() {
   Rows fresh;
   FileUtil::loadConfig(m_name, fresh, {*this, [this](const std::string&) { load(); }});
   if (fresh.empty())
-    return complaint.empty() ? Console::warning("the {} has no rows", path()) : Console::error("{}", complaint);
+    return complaint.empty() ? Console::warning("the {} has no rows", path())
+                             : Console::error("{}", complaint);
 
   auto before = std::exchange(m_byKey, {});
   m_rows.clear();
