@@ -32,7 +32,7 @@ class PlayTest : public testing::TestWithParam<fs::path> {
     if (fs::is_directory(content)) options.content = content;
     Player::begin();
     Engine::start(options);
-    Scene::load(0);
+    for (auto entered = Scene::load(0); !entered->isDone;) Player::passFrame();
     if (display == Display::Hidden) Player::setPictures(m_player.path() / "pictures");
     EXPECT_NO_THROW(PlayScript(GetParam()).run());
     Player::setPictures({});
