@@ -134,6 +134,7 @@ class ControllerReader {
 
 std::shared_ptr<AnimatorController> AnimatorController::read(const AssetFile& file) {
   XmlFile xml(file.file.string(), file.text());
+  xml.completeFromModel({"triggers", "ints", "floats", "bools"});
   auto controller = std::make_shared<AnimatorController>();
   ControllerReader(xml, *controller).read();
   return controller;

@@ -152,6 +152,7 @@ class ClipReader {
 
 std::shared_ptr<ClipSet> ClipSet::read(const AssetFile& file) {
   XmlFile xml(file.file.string(), file.text());
+  xml.completeFromModel({});
   auto set = std::make_shared<ClipSet>();
   ClipReader reader(xml, *set);
   for (pugi::xml_node child : xml.root().children())

@@ -101,9 +101,10 @@ void BehaviourGraph::enter(int state) {
 void BehaviourGraph::leave() {
   if (m_state < 0) return;
   ++m_visit;
-  for (const auto& action : m_actions[std::exchange(m_state, -1)])
+  for (const auto& action : m_actions[m_state])
     if (std::exchange(action->m_isEntered, false))
       guarded("the end of an action", this, [&] { action->onLeave(); });
+  m_state = -1;
   std::erase_if(m_raised, [](const Raised& raised) { return !raised.isFromOutside; });
 }
 

@@ -43,6 +43,7 @@ class GraphReader {
   }
 
   void read() {
+    m_file.completeFromModel({"events"});
     pugi::xml_node root = m_file.root();
     std::istringstream events(root.attribute("events").value());
     for (std::string event; events >> event;) m_graph.events.push_back(event);
@@ -51,8 +52,8 @@ class GraphReader {
 
     int state = 0;
     for (pugi::xml_node element : root.children("state")) readState(element, m_graph.states[state++]);
-    eachElement(root.child("any"),
-                [&](pugi::xml_node element) { readTransition(element, m_graph.fromAny, nullptr); });
+    for (pugi::xml_node any : root.children("any"))
+      eachElement(any, [&](pugi::xml_node element) { readTransition(element, m_graph.fromAny, nullptr); });
   }
 
  private:

@@ -89,6 +89,7 @@ class Bound : public Binding {
     m_constant = value;
   }
   operator const T&() const { return get(); }
+  operator std::string_view() const requires std::is_same_v<T, std::string> { return get(); }
   const T& operator->() const { return get(); }
   explicit operator bool() const requires std::is_same_v<T, Ref<Object>> { return bool(get()); }
 

@@ -8,6 +8,14 @@
 namespace {
 
 constexpr float kShortestStep = 0.05f;
+constexpr float kWidestBend = 10;  // degrees that still look like a curve
+constexpr int kMostParts = 8;
+
+// Between b and c, on the curve that goes through all four.
+Vec3 between(Vec3 a, Vec3 b, Vec3 c, Vec3 d, float t) {
+  Vec3 bend = 2.0f * a - 5.0f * b + 4.0f * c - d, turn = 3.0f * (b - c) + d - a;
+  return b + 0.5f * t * (c - a + t * (bend + t * turn));
+}
 
 }  // namespace
 
@@ -37,11 +45,34 @@ Box TrailRenderer::bounds() const {
   return {box.min - width / 2, box.max + width / 2};
 }
 
+// A fast blow passes few places, which would show as corners.
+void TrailRenderer::smoothen() {
+  m_curve.clear();
+  int last = static_cast<int>(m_way.size()) - 1;
+  auto at = [&](int i) {
+    bool isAhead = i < 0 && last >= 2;  // where it would go on to, so that its head is bent as well
+    return isAhead ? 3.0f * (m_way[0].position - m_way[1].position) + m_way[2].position
+                   : m_way[std::clamp(i, 0, last)].position;
+  };
+  for (int i = 0; i < last; ++i) {
+    Vec3 a = at(i - 1), b = at(i), c = at(i + 1), d = at(i + 2);
+    float bend =
+        std::max(i > 0 ? angleBetween(b - a, c - b) : 0, i + 1 < last ? angleBetween(c - b, d - c) : 0);
+    int parts = std::clamp(static_cast<int>(std::ceil(bend / kWidestBend)), 1, kMostParts);
+    for (int part = 0; part < parts; ++part) {
+      float t = static_cast<float>(part) / parts;
+      m_curve.push_back({between(a, b, c, d, t), m_way[i].when + (m_way[i + 1].when - m_way[i].when) * t});
+    }
+  }
+  m_curve.push_back(m_way.back());
+}
+
 void TrailRenderer::draw(DrawList& list) {
+  smoothen();
   m_positions.clear(), m_uvs.clear(), m_colours.clear(), m_triangles.clear();
-  for (std::size_t i = 0; i < m_way.size(); ++i) {
-    const Step& step = m_way[i];
-    Vec3 along = m_way[i > 0 ? i - 1 : 0].position - m_way[std::min(i + 1, m_way.size() - 1)].position;
+  for (std::size_t i = 0; i < m_curve.size(); ++i) {
+    const Step& step = m_curve[i];
+    Vec3 along = m_curve[i > 0 ? i - 1 : 0].position - m_curve[std::min(i + 1, m_curve.size() - 1)].position;
     float share = time > 0 ? clamp01(static_cast<float>(Clock::now() - step.when) / time) : 1;
     Vec3 aside =
         normalized(glm::cross(along, list.view().eye - step.position)) * (blend(width, endWidth, share) / 2);

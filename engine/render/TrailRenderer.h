@@ -30,7 +30,9 @@ class TrailRenderer : public Renderer {
     Vec3 position{0};
     double when = 0;
   };
-  std::deque<Step> m_way;  // the latest first
+  void smoothen();
+  std::deque<Step> m_way;     // the latest first
+  std::vector<Step> m_curve;  // the same without corners
   Mesh m_ribbon;
   std::vector<Vec3> m_positions;
   std::vector<Vec2> m_uvs;

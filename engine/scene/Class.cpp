@@ -14,12 +14,15 @@ std::vector<const Class*>& enlisted() {
 
 }  // namespace
 
-void Operation::call(Component& component, const Argument& argument) const {
+Argument Operation::call(Component& component, const Argument& argument) const {
   const int* number = std::get_if<int>(&argument);
   if (kind == ArgumentKind::Float && number) return call(component, static_cast<float>(*number));
-  if (kind != ArgumentKind::None && kind != kindOf(argument))
-    return Console::error("{} was called on {} with another kind of argument", name, component.path());
-  guarded(name.c_str(), &component, [&] { run(component, argument); });
+  Argument result;
+  if (kind == ArgumentKind::None || kind == kindOf(argument))
+    guarded(name.c_str(), &component, [&] { result = run(component, argument); });
+  else
+    Console::error("{} was called on {} with another kind of argument", name, component.path());
+  return result;
 }
 
 const Operation* Class::findOperation(std::string_view name) const {

@@ -17,10 +17,11 @@ struct Operation {
   std::string name;
   ArgumentKind kind;
   bool isOpen;  // may be named by texts from outside the program
-  std::function<void(Component&, const Argument&)> run;
+  std::function<Argument(Component&, const Argument&)> run;
 
-  // Ignores the argument when it takes none; one of another kind is logged and skipped.
-  void call(Component& component, const Argument& argument) const;
+  // Answers what the function does, if an argument can hold it. Ignores the argument when it takes none; one of
+  // another kind is logged and skipped.
+  Argument call(Component& component, const Argument& argument) const;
 };
 
 class Class : public FieldList<Class> {
@@ -120,9 +121,19 @@ Class Class::of(const char* name) {
   return description;
 }
 
+// Calls it, and keeps the result where that is of a kind that can be handed on.
+template <class Function>
+Argument resultOf(Function&& function) {
+  using Result = std::remove_cvref_t<std::invoke_result_t<Function>>;
+  if constexpr (std::is_constructible_v<Argument, std::in_place_type_t<Result>>) return Argument(function());
+  return function(), Argument();
+}
+
 template <class T, class R>
 Class& Class::operation(const char* name, R (T::*function)()) {
-  auto run = [function](Component& self, const Argument&) { (static_cast<T&>(self).*function)(); };
+  auto run = [function](Component& self, const Argument&) {
+    return resultOf([&] { return (static_cast<T&>(self).*function)(); });
+  };
   m_operations.push_back({name, ArgumentKind::None, false, run});
   return *this;
 }
@@ -131,7 +142,7 @@ template <class T, class R, class A>
 Class& Class::operation(const char* name, R (T::*function)(A)) {
   using Value = std::remove_cvref_t<A>;
   auto run = [function](Component& self, const Argument& argument) {
-    (static_cast<T&>(self).*function)(std::get<Value>(argument));
+    return resultOf([&] { return (static_cast<T&>(self).*function)(std::get<Value>(argument)); });
   };
   m_operations.push_back({name, kindOf(Argument(Value{})), false, run});
   return *this;

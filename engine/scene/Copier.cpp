@@ -24,7 +24,7 @@ Object& Copier::copy(const Object& original, Object* parent, const Options& opti
   copy.m_name += "(Clone)";
   if (options.inactive) copy.m_isActiveSelf = false;
   copy.attach(place);
-  copy.setAbove(parent, false);
+  copy.setAbove(copy.parent(), false);
   if (options.position) {
     copy.setPosition(*options.position);
     copy.setRotation(options.rotation);

@@ -30,7 +30,7 @@ Object& Object::make(std::string name, Object* parent, bool active) {
   object.m_name = std::move(name);
   object.m_isActiveSelf = active;
   object.attach(place);
-  object.setAbove(parent, false);
+  object.setAbove(object.parent(), false);
   Life::follow(object);
   return object;
 }
@@ -119,7 +119,7 @@ void Object::setParent(Object* parent, Pose pose) {
   Object& top = *root().m_parent;  // what is kept across scenes stays so when it is let go
   detach();
   attach(parent ? *parent : top);
-  setAbove(parent, pose == Pose::KeepWorld);
+  setAbove(this->parent(), pose == Pose::KeepWorld);
   Life::follow(*this);
 }
 

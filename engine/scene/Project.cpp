@@ -1,8 +1,7 @@
 #include "engine/scene/Project.h"
 
-#include <sstream>
-
 #include "engine/base/Console.h"
+#include "engine/base/Numbers.h"
 #include "engine/storage/Resources.h"
 #include "engine/storage/Xml.h"
 
@@ -69,8 +68,11 @@ const std::string& Project::layerName(int layer) {
 
 std::uint32_t Project::layerMask(std::string_view names) {
   std::uint32_t mask = 0;
-  std::istringstream words{std::string(names)};
-  for (std::string name; words >> name;) mask |= 1u << layer(name);
+  while (!(names = trimmed(names)).empty()) {
+    std::string_view name = names.substr(0, names.find(' '));
+    mask |= 1u << layer(name);
+    names.remove_prefix(name.size());
+  }
   return mask;
 }
 

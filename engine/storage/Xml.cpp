@@ -3,10 +3,13 @@
 #include <sstream>
 
 #include "engine/base/Numbers.h"
+#include "engine/storage/Resources.h"
 
 namespace {
 
 using Kind = Type::Kind;
+
+constexpr int kMostModels = 10;  // one behind the other
 
 constexpr const char* kKind = "kind";  // which record of its family an element holds
 
@@ -17,6 +20,12 @@ bool hasKinds(const Type& type) {
 bool isReference(const Type& type) {
   return type.kind == Kind::Object || type.kind == Kind::Component || type.kind == Kind::Calls ||
          type.kind == Kind::Bound;
+}
+
+// A list whose values may hold blanks.
+bool isJoined(const Type& type) {
+  if (type.kind != Kind::List || hasTextForm(type)) return false;
+  return isReference(*type.element) || type.element->kind == Kind::Asset || hasTextForm(*type.element);
 }
 
 bool isNone(const Type& type, const void* value) {
@@ -66,6 +75,36 @@ std::string XmlFile::place(pugi::xml_node node) const {
 std::string XmlFile::place(std::ptrdiff_t offset) const {
   auto end = m_text.begin() + std::clamp<std::ptrdiff_t>(offset, 0, m_text.size());
   return fmt::format("{}:{}", m_name, 1 + std::count(m_text.begin(), end, '\n'));
+}
+
+void XmlFile::completeFromModel(std::initializer_list<const char*> lists) {
+  constexpr const char* kLike = "like";
+  std::string path = root().attribute(kLike).value();
+  if (path.empty()) return;
+  root().remove_attribute(kLike);
+  auto text = Resources::text(path);
+  if (!text) throw std::runtime_error(fmt::format("{}: there is no \"{}\" to be like", place(root()), path));
+  if (++m_models > kMostModels) throw std::runtime_error(m_name + ": it is like itself");
+  XmlFile model(path, *text);
+  model.m_models = m_models;
+  model.completeFromModel(lists);
+
+  for (pugi::xml_attribute theirs : model.root().attributes()) {
+    pugi::xml_attribute own = root().attribute(theirs.name());
+    if (!own)
+      root().append_copy(theirs);
+    else if (std::ranges::find(lists, std::string_view(theirs.name())) != lists.end())
+      own.set_value(fmt::format("{} {}", theirs.value(), own.value()).c_str());
+  }
+  pugi::xml_node last = root().prepend_child(pugi::node_comment);
+  for (pugi::xml_node theirs : model.root().children()) {
+    pugi::xml_attribute name = theirs.attribute("name");
+    pugi::xml_node own = root().find_child_by_attribute(theirs.name(), "name", name.value());
+    if (!name)
+      root().append_copy(theirs);  // what this file says comes first
+    else
+      last = own ? root().insert_move_after(own, last) : root().insert_copy_after(theirs, last);
+  }
 }
 
 void XmlReader::readFields(const Fields& fields, pugi::xml_node element, void* value) const {
@@ -126,20 +165,20 @@ void XmlReader::readElement(const Type& type, pugi::xml_node element, void* valu
   type.assign(value, list.get());
 }
 
-// "Plate/Close; Plate/Buy": names may hold blanks.
-void XmlReader::readReferences(const Type& type, const std::string& text, pugi::xml_node place,
-                               void* list) const {
+// "Plate/Close; Plate/Buy", "0 0 3; 0 0 8".
+void XmlReader::readJoined(const Type& type, const std::string& text, pugi::xml_node place,
+                           void* list) const {
   type.resize(list, 0);
-  std::istringstream paths(text);
-  for (std::string path; std::getline(paths, path, ';');) {
+  std::istringstream parts(text);
+  for (std::string part; std::getline(parts, part, ';');) {
     std::size_t count = type.count(list);
     type.resize(list, count + 1);
-    readText(*type.element, std::string(trimmed(path)), place, type.at(list, count));
+    readText(*type.element, std::string(trimmed(part)), place, type.at(list, count));
   }
 }
 
 void XmlReader::readText(const Type& type, const std::string& text, pugi::xml_node place, void* value) const {
-  if (type.kind == Kind::List && isReference(*type.element)) return readReferences(type, text, place, value);
+  if (isJoined(type)) return readJoined(type, text, place, value);
   if (isReference(type)) {
     if (readReference)
       readReference(type, text, place, value);

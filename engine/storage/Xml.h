@@ -20,9 +20,14 @@ class XmlFile {
   std::string place(pugi::xml_node node) const;  // "content/UI/Pause.xml:12"
   const std::string& name() const { return m_name; }
 
+  // Where the root says like="Graphs/Enemy", it gets all that the other file has, but for the elements that it names
+  // itself: those stand in the place of the other's. Words in the attributes of `lists` are added to the other's.
+  void completeFromModel(std::initializer_list<const char*> lists);
+
  private:
   std::string place(std::ptrdiff_t offset) const;
   std::string m_name, m_text;
+  int m_models = 0;
   pugi::xml_document m_document;
 };
 
@@ -46,7 +51,7 @@ class XmlReader {
   void reportUnstored(const Fields& fields, pugi::xml_node element, const void* value) const;
   bool makeKind(const Type& type, std::string_view kind, pugi::xml_node place, void* pointer) const;
   void readPointer(const Type& type, pugi::xml_node element, void* pointer) const;
-  void readReferences(const Type& type, const std::string& text, pugi::xml_node place, void* list) const;
+  void readJoined(const Type& type, const std::string& text, pugi::xml_node place, void* list) const;
 
   Report m_report;
   Unknown m_unknown;

@@ -1,12 +1,11 @@
 #include "engine/ui/Shape.h"
 
+#include "engine/ui/Lettering.h"
+
 const Names& names(Shape::Kind) {
   using Kind = Shape::Kind;
-  static const Names table{{"box", Kind::Box},
-                           {"circle", Kind::Circle},
-                           {"star", Kind::Star},
-                           {"polygon", Kind::Polygon},
-                           {"line", Kind::Line}};
+  static const Names table{{"box", Kind::Box},         {"circle", Kind::Circle}, {"star", Kind::Star},
+                           {"polygon", Kind::Polygon}, {"line", Kind::Line},     {"text", Kind::Text}};
   return table;
 }
 
@@ -19,6 +18,7 @@ const Record Shape::description = Record::of<Shape>("shape")
                                       .field("inner", &Shape::inner)
                                       .field("corners", &Shape::corners)
                                       .field("width", &Shape::width)
+                                      .field("text", &Shape::text)
                                       .field("colour", &Shape::colour)
                                       .field("bottom", &Shape::bottom)
                                       .field("edge", &Shape::edge)
@@ -77,40 +77,51 @@ void layOver(Rgba8& pixel, Rgba colour, float cover) {
 
 }  // namespace
 
-std::vector<Vec2> Shape::outline() const {
+struct Shape::Outline {
+  std::vector<Vec2> corners;
+  std::optional<Lettering> text;
+  Vec2 lowest, highest;
+};
+
+Shape::Outline Shape::outline() const {
   std::vector<Vec2> points;
   for (std::size_t i = 0; i + 1 < corners.size(); i += 2) points.emplace_back(corners[i], corners[i + 1]);
   for (int i = 0; kind == Kind::Star && i < tips * 2; ++i) {
     float angle = kPi * i / tips, reach = i % 2 ? inner : 1;
     points.push_back((size * 0.5f - radius) * reach * Vec2(std::sin(angle), std::cos(angle)));
   }
-  return points;
+  std::optional<Lettering> letters;
+  if (kind == Kind::Text) letters.emplace(text, size.y);
+  Vec2 half = (letters ? letters->size() : size) * 0.5f, lowest = -half, highest = half;
+  for (Vec2 corner : points) lowest = glm::min(lowest, corner), highest = glm::max(highest, corner);
+  return {std::move(points), std::move(letters), lowest, highest};
 }
 
-float Shape::distance(Vec2 point, const std::vector<Vec2>& outline) const {
+float Shape::distance(Vec2 point, const Outline& outline) const {
   switch (kind) {
     case Kind::Box:
       return distanceToBox(point, size * 0.5f, std::min({radius, size.x / 2, size.y / 2}));
     case Kind::Circle:
       return distanceToEllipse(point, size * 0.5f);
     case Kind::Line:
-      return distanceToLine(point, outline) - width / 2;
+      return distanceToLine(point, outline.corners) - width / 2;
     case Kind::Star:
     case Kind::Polygon:
-      return distanceToPolygon(point, outline) - radius;
+      return distanceToPolygon(point, outline.corners) - radius;
+    case Kind::Text:
+      return outline.text->distance(point) - radius - edge;
   }
   return 0;
 }
 
 void Shape::paint(Bitmap& bitmap, Vec2 centre, float pixelsPerUnit) const {
-  std::vector<Vec2> outline = this->outline();
-  Vec2 lowest(size * -0.5f), highest(size * 0.5f);
-  for (Vec2 corner : outline) lowest = glm::min(lowest, corner), highest = glm::max(highest, corner);
+  const Outline outline = this->outline();
+  Vec2 lowest = outline.lowest, highest = outline.highest;
   float sine = std::sin(turn * kPi / 180), cosine = std::cos(turn * kPi / 180);
   Rgba low = bottom.a < 0 ? colour : bottom;
 
   // Only where it can reach, however it is turned.
-  float reach = glm::length(glm::max(-lowest, highest)) + radius + width + soft;
+  float reach = glm::length(glm::max(-lowest, highest)) + radius + width + edge + soft;
   Vec2 middle = centre + Vec2(at.x, -at.y) * pixelsPerUnit;
   auto from = [&](float m) { return std::max(0, static_cast<int>(m - reach * pixelsPerUnit)); };
   auto to = [&](float m, int end) { return std::min(end, static_cast<int>(m + reach * pixelsPerUnit) + 1); };

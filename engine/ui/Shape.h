@@ -18,7 +18,7 @@ struct Bitmap {
 };
 
 struct Shape {
-  enum class Kind { Box, Circle, Star, Polygon, Line };
+  enum class Kind { Box, Circle, Star, Polygon, Line, Text };
   Kind kind = Kind::Box;
 
   Vec2 at{0}, size{0};  // its middle, from the sprite's, y up
@@ -28,10 +28,11 @@ struct Shape {
   float inner = 0.5f;
   std::vector<float> corners;  // "x y x y …" of a polygon or a line
   float width = 4;             // of a line
+  std::string text;            // `size` is the height of its digits
 
   Rgba colour;
   Rgba bottom{0, 0, 0, -1};  // fades to this at its lower end
-  float edge = 0;            // width of a border along its inside
+  float edge = 0;            // width of a border along its inside; around a text
   Rgba edgeColour;
   float soft = 0;       // how wide its outline fades, for shadows and glows
   bool inside = false;  // only on what is painted already, for lights
@@ -40,7 +41,8 @@ struct Shape {
   static const Record description;
 
  private:
-  std::vector<Vec2> outline() const;
-  float distance(Vec2 point, const std::vector<Vec2>& outline) const;  // below 0 inside
+  struct Outline;
+  Outline outline() const;
+  float distance(Vec2 point, const Outline& outline) const;  // below 0 inside
 };
 const Names& names(Shape::Kind);

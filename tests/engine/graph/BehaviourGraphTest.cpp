@@ -278,6 +278,36 @@ TEST_F(BehaviourGraphTest, BasicActions) {
   EXPECT_THAT(logged(), IsEmpty());
 }
 
+TEST_F(BehaviourGraphTest, MayBeLikeAnotherBut) {
+  content.write("Foe.xml", R"(
+    <graph events="Hit Calm">
+      <int name="health" value="5"/><int name="power" value="1"/>
+      <state name="Walk"><Do name="walk"/></state>
+      <state name="Hurt"><Do name="hurt"/><to state="Walk" when="Calm"/></state>
+      <any><to state="Hurt" when="Hit"/></any>
+    </graph>)");
+  content.write("Boss.xml", R"(
+    <graph like="Foe" events="Rage">
+      <int name="health" value="90"/>
+      <state name="Roar"><Do name="roar"/></state>
+      <state name="Walk"><Do name="stomp"/></state>
+      <any><to state="Roar" when="Rage"/></any>
+    </graph>)");
+  BehaviourGraph& boss = Object::create("boss").add<BehaviourGraph>();
+  boss.setGraph(Resources::load<Graph>("Boss"));
+  EXPECT_EQ(boss.variable<int>("health"), 90);
+  EXPECT_EQ(boss.variable<int>("power"), 1);
+  EXPECT_THAT(next(), ElementsAre("stomp prepares", "hurt prepares", "roar prepares", "stomp enters"));
+  for (const char* event : {"Hit", "Calm", "Rage"}) boss.raise(event);
+  EXPECT_THAT(next(), ElementsAre("stomp acts", "stomp leaves", "hurt enters", "hurt leaves", "stomp enters",
+                                  "stomp leaves", "roar enters"));
+  EXPECT_THAT(logged(), IsEmpty());
+
+  content.write("Self.xml", R"(<graph like="Self"><state name="A"/></graph>)");
+  EXPECT_FALSE(Resources::load<Graph>("Self"));
+  EXPECT_THAT(logged(), ElementsAre(EndsWith("it is like itself")));
+}
+
 TEST_F(BehaviourGraphTest, FaultsInContentAreLoggedWithTheirPlace) {
   make(R"(
     <int name="health" value="much"/><int name="power"/>

@@ -20,6 +20,19 @@ const Class* describing(const std::type_info& type) {
   return nullptr;
 }
 
+struct Purse : Component {
+  static const Class description;
+  int count() { return 3; }
+  const std::string& owner() { return object().name(); }
+  void close() {}
+  double weight(int coins) { return coins * 0.1; }
+};
+const Class Purse::description = Class::of<Purse>("Purse")
+                                     .operation("count", &Purse::count)
+                                     .operation("owner", &Purse::owner)
+                                     .operation("close", &Purse::close)
+                                     .operation("weight", &Purse::weight);
+
 }  // namespace
 
 // Content, messages from the device and templates find classes by these names.
@@ -36,4 +49,16 @@ TEST(ClassTest, EveryDescriptionNamesItsBase) {
     while (base && !describing(*base)) base = baseOf(*base);
     EXPECT_EQ(description->base(), base ? describing(*base) : nullptr) << description->name();
   }
+}
+
+TEST(ClassTest, OperationsAnswerWhatAnArgumentCanHold) {
+  Component& purse = Object::create("hero").add<Purse>();
+  auto ask = [&](const char* operation, Argument argument = {}) {
+    return purse.type().findOperation(operation)->call(purse, argument);
+  };
+  EXPECT_EQ(ask("count"), Argument(3));
+  EXPECT_EQ(ask("owner"), Argument("hero"));
+  EXPECT_EQ(ask("close"), Argument());
+  EXPECT_EQ(ask("weight", 7), Argument());
+  purse.object().destroyNow();
 }

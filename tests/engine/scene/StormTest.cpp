@@ -4,7 +4,9 @@
 #include "engine/base/Random.h"
 #include "engine/base/Routine.h"
 #include "engine/physics/Collider.h"
+#include "engine/scene/Scene.h"
 #include "engine/scene/Signal.h"
+#include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 
 using testing::AnyOf;
@@ -28,6 +30,7 @@ class Gremlin : public Component {
   void onCreated() override {
     EXPECT_FALSE(m_isCreated || m_isDestroyed);
     m_isCreated = true;
+    if (objects.size() < kMostObjects) objects.push_back(object());
     act();
   }
   void onEnabled() override {
@@ -98,7 +101,7 @@ class Gremlin : public Component {
     if (isCalm || depth >= kDeepest) return;
     Depth deeper;
     Object& other = anyone();
-    switch (Random::range(0, 26)) {
+    switch (Random::range(0, 28)) {
       case 0:
         return other.destroy();
       case 1:
@@ -156,6 +159,11 @@ class Gremlin : public Component {
       case 24:
         rumour.remove(*this);
         return other.add<BoxCollider>().setTrigger(Random::range(0, 2));
+      case 25:
+        return other.keepAcrossScenes();
+      case 26:
+        if (Random::range(0, 10) == 0) Scene::load("Storm");
+        return;
       default:
         throw std::runtime_error("a storm");
     }
@@ -168,22 +176,27 @@ const Class Gremlin::description =
 
 }  // namespace
 
-struct StormTest : EngineTest {};
+struct StormTest : EngineTest {
+  StormTest() {
+    content.write("Scenes/Storm.xml", R"(
+      <scene>
+        <object name="parent"><Gremlin friendly="parent/child"/><object name="child"><Gremlin/></object></object>
+        <object name="off" active="false"><Gremlin friendly="parent"/></object>
+      </scene>)");
+  }
+  ContentFolder content;
+};
 
 TEST_F(StormTest, HooksMayDoAnything) {
   for (int seed = 1; seed <= 40; ++seed) {
     SCOPED_TRACE(seed);
     Random::seed(seed);
     Gremlin::isCalm = false;
-    for (int i = 0; i < 10; ++i) {
-      Gremlin::objects.push_back(Object::create("first"));
-      Gremlin::objects.back()->add<Gremlin>();
-    }
+    for (int i = 0; i < 10; ++i) Object::create("first").add<Gremlin>();
     for (int frame = 0; frame < 30; ++frame) {
       step();
       std::erase_if(Gremlin::objects, [](const Ref<Object>& object) { return !object; });
-      Gremlin::objects.push_back(Object::create("late"));
-      Gremlin::objects.back()->add<Gremlin>();
+      Object::create("late").add<Gremlin>();
     }
     Gremlin::isCalm = seed % 2;
     Gremlin::rumour.clear();

@@ -35,6 +35,7 @@ struct Guard : Component {
 
   Mood mood = Mood::Calm;
   std::vector<int> rounds;
+  std::vector<std::string> songs;
   std::vector<Step> steps;
   Ref<Object> hand;
   Ref<Object> weapon() const { return m_weapon; }
@@ -56,6 +57,7 @@ const Class Guard::description = Class::of<Guard>("Guard")
                                      .field("speed", &Guard::speed, &Guard::setSpeed)
                                      .field("mood", &Guard::mood)
                                      .field("rounds", &Guard::rounds)
+                                     .field("songs", &Guard::songs)
                                      .field("steps", &Guard::steps)
                                      .field("hand", &Guard::hand)
                                      .field("weapon", &Guard::weapon, &Guard::setWeapon)
@@ -72,7 +74,7 @@ struct TemplateTest : EngineTest {
     content.write("Shot.xml", R"(<object name="Shot"/>)");
     content.write("Guard.xml", R"xml(
       <object name="Guard" layer="Enemy" position="0 0 3">
-        <Guard speed="9" mood="Furious" rounds="3 1 2" hand="Body/Hand" partner="Helper" shot="Shot"
+        <Guard speed="9" mood="Furious" rounds="3 1 2" songs="Long road; Lantern" hand="Body/Hand" partner="Helper" shot="Shot"
                posts="Body/Hand; Long way"
                alarmed="Helper:OnWake; OnWake(7)">
           <steps>
@@ -103,6 +105,7 @@ TEST_F(TemplateTest, CopyHasItsOwnValuesAndInnerReferences) {
   EXPECT_EQ(guard.speed(), 5) << "set through its setter";
   EXPECT_EQ(guard.mood, Mood::Angry);
   EXPECT_THAT(guard.rounds, ElementsAre(3, 1, 2));
+  EXPECT_THAT(guard.songs, ElementsAre("Long road", "Lantern"));
   EXPECT_EQ(guard.hand, copy.find("Body/Hand"));
   EXPECT_EQ(guard.partner->partner, copy.get<Guard>());
   EXPECT_THAT(guard.posts, ElementsAre(copy.find("Body/Hand"), copy.find("Long way")));
@@ -169,12 +172,13 @@ TEST_F(TemplateTest, SceneEndsTheOldOneAndBringsWhatIsKeptAlong) {
   Project project = Project::get();
   project.scenes = {{"Boot"}, {"Menu"}};
   Project::use(project);
-  content.write("Scenes/Boot.xml", R"(<scene><object name="Door"/></scene>)");
+  content.write("Scenes/Boot.xml",
+                R"(<scene><object name="Door"/><object name="Kept" position="1 2 3"/></scene>)");
   content.write("Scenes/Menu.xml",
                 R"(<scene><object name="Menu"><object name="Guard"><Guard/></object></object></scene>)");
   Scene::load(0);
   step(2);
-  Ref<Object> door = Scene::find("Door"), kept = Object::create("Kept");
+  Ref<Object> door = Scene::find("Door"), kept = Scene::find("Kept");
   ASSERT_TRUE(door);
   kept->keepAcrossScenes();
 
@@ -186,6 +190,8 @@ TEST_F(TemplateTest, SceneEndsTheOldOneAndBringsWhatIsKeptAlong) {
   EXPECT_EQ(Scene::name(), "Menu");
   EXPECT_FALSE(door);
   EXPECT_EQ(Scene::find("Kept"), kept);
+  kept->setLocalScale(Vec3(2));
+  EXPECT_EQ(kept->position(), Vec3(1, 2, 3));
   EXPECT_EQ(Scene::find("Menu/Guard"), Scene::find("Guard"));
   EXPECT_EQ(Scene::get<Guard>()->object().name(), "Guard");
 

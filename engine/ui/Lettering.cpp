@@ -1,0 +1,75 @@
+#include "engine/ui/Lettering.h"
+
+#include <SDL_ttf.h>
+
+#include <memory>
+
+#include "engine/ui/Font.h"
+
+namespace {
+
+constexpr int kFontSize = 96;
+constexpr float kPerPixel = 32;  // how much the nearness falls with each pixel away from the outline
+constexpr float kInside = 1;     // pixels: all the library tells of the inside is that it is there
+
+struct Field {
+  std::vector<std::uint8_t> nearness;
+  int columns = 0, rows = 0;
+};
+
+Field draw(const std::string& text) {
+  static TTF_Font* const font = [] {
+    TTF_Init();
+    TTF_Font* opened = Font::file() ? TTF_OpenFont(Font::file(), kFontSize) : nullptr;
+    if (opened) TTF_SetFontSDF(opened, SDL_TRUE);
+    return opened;
+  }();
+  SDL_Surface* drawn = font ? TTF_RenderUTF8_Blended(font, text.c_str(), {255, 255, 255, 255}) : nullptr;
+  if (!drawn) return {};
+  std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> surface(drawn, SDL_FreeSurface);
+  Field field{{}, surface->w, surface->h};
+  for (int y = 0; y < surface->h; ++y) {
+    auto row = static_cast<const std::uint8_t*>(surface->pixels) + std::ptrdiff_t(y) * surface->pitch;
+    for (int x = 0; x < surface->w; ++x) field.nearness.push_back(row[x * 4 + 3]);
+  }
+  return field;
+}
+
+struct Ink {
+  Vec2 from{0}, to{0};
+};
+
+Ink inkOf(const Field& field) {
+  Ink ink{Vec2(field.columns, field.rows), Vec2(0)};
+  for (int y = 0; y < field.rows; ++y)
+    for (int x = 0; x < field.columns; ++x)
+      if (field.nearness[std::size_t(y) * field.columns + x] == 255)
+        ink = {glm::min(ink.from, Vec2(x, y)), glm::max(ink.to, Vec2(x + 1, y + 1))};
+  return ink;
+}
+
+}  // namespace
+
+Lettering::Lettering(const std::string& text, float height) {
+  static const Ink capital = inkOf(draw("H"));
+  Field field = draw(text);
+  if (field.nearness.empty()) return;
+  Ink ink = inkOf(field);
+  m_nearness = std::move(field.nearness);
+  m_columns = field.columns, m_rows = field.rows;
+  m_middle = {(ink.from.x + ink.to.x) / 2, (capital.from.y + capital.to.y) / 2};
+  m_scale = height / (capital.to.y - capital.from.y);
+  m_size = {(ink.to.x - ink.from.x) * m_scale, height};
+}
+
+float Lettering::distance(Vec2 point) const {
+  Vec2 place = m_middle + Vec2(point.x, -point.y) / std::max(m_scale, 1e-6f) - 0.5f;
+  Vec2 corner = glm::floor(place), share = place - corner;
+  auto near = [&](float x, float y) -> float {
+    if (x < 0 || y < 0 || x >= m_columns || y >= m_rows) return 0;
+    return m_nearness[std::size_t(y) * m_columns + std::size_t(x)];
+  };
+  float above = blend(near(corner.x, corner.y), near(corner.x + 1, corner.y), share.x);
+  float below = blend(near(corner.x, corner.y + 1), near(corner.x + 1, corner.y + 1), share.x);
+  return ((255 - blend(above, below, share.y)) / kPerPixel - kInside) * m_scale;
+}

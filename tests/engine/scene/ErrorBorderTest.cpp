@@ -1,0 +1,98 @@
+#include "engine/base/Routine.h"
+#include "engine/physics/Collider.h"
+#include "engine/scene/Signal.h"
+#include "tests/support/EngineTest.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+// Notes each of its hooks; where it is broken, that is the last thing it does there.
+class Worker : public Component {
+ public:
+  static const Class description;
+  void onCreated() override { work("created"); }
+  void onEnabled() override { work("enabled"); }
+  void onFirstFrame() override { work("first"); }
+  void onFixedStep() override { work("fixed"); }
+  void onFrame() override { work("frame"); }
+  void onLateFrame() override { work("late"); }
+  void onDisabled() override { work("disabled"); }
+  void onDestroyed() override { work("destroyed"); }
+  void onContactEnter(Collider&) override { work("meets"); }
+  void onContactStay(Collider&) override { work("feels"); }
+  void onContactExit(Collider&) override { work("leaves"); }
+  void Work() { work("works"); }
+
+  Routine walk() {
+    co_await nextFrame();
+    work("walks");
+  }
+  Routine waitForever() {
+    co_await until([this] { return work("asks"), false; });
+  }
+
+ protected:
+  virtual void work(const char* what) { Journal::note(what); }
+};
+const Class Worker::description = Class::of<Worker>("Worker").operation("Work", &Worker::Work);
+
+class BrokenWorker : public Worker {
+ public:
+  static const Class description;
+
+ protected:
+  void work(const char* what) override { throw std::runtime_error(what); }
+};
+const Class BrokenWorker::description = Class::of<BrokenWorker, Worker>("BrokenWorker");
+
+}  // namespace
+
+struct ErrorBorderTest : EngineTest {
+  // What the broken one failed at, and where that was, without its path.
+  std::vector<std::string> failures() {
+    std::vector<std::string> lines = logged();
+    for (std::string& line : lines) line = line.substr(0, line.find(" of a (BrokenWorker)"));
+    return lines;
+  }
+};
+
+TEST_F(ErrorBorderTest, EveryCallFailsAloneAndTheNextOneIsMade) {
+  Object::create("other").add<BoxCollider>().setTrigger(true);
+  Object& object = Object::create("a");
+  object.add<BoxCollider>();
+  Ref<Worker> broken = object.add<BrokenWorker>(), sound = object.add<Worker>();
+  EXPECT_THAT(failures(), ElementsAre("created in creation", "enabled in enabling"));
+  EXPECT_THAT(Journal::take(), ElementsAre("created", "enabled"));
+
+  Signal<> signal;
+  for (const Ref<Worker>& worker : {broken, sound}) {
+    worker->walk();
+    worker->waitForever();
+    worker->callLater("Work", 0);
+    signal.add(*worker, &Worker::Work);
+  }
+  step();
+  EXPECT_THAT(failures(),
+              ElementsAre("first in the first frame", "fixed in a fixed step",
+                          "meets in the start of a contact", "frame in a frame", "walks in a routine",
+                          "asks in the condition of a routine", "works in Work", "late in a late frame"));
+  EXPECT_THAT(Journal::take(),
+              ElementsAre("first", "fixed", "meets", "frame", "walks", "asks", "works", "late"));
+
+  step();
+  EXPECT_THAT(failures(), ElementsAre("fixed in a fixed step", "feels in a contact", "frame in a frame",
+                                      "late in a late frame"));
+  EXPECT_THAT(Journal::take(), ElementsAre("fixed", "feels", "frame", "asks", "late"));
+
+  object.send("Work");
+  signal.emit();
+  EXPECT_THAT(failures(), ElementsAre("works in Work", "works in a callback"));
+  EXPECT_THAT(Journal::take(), ElementsAre("works", "works"));
+
+  object.get<BoxCollider>()->destroyNow();
+  object.destroyNow();
+  EXPECT_THAT(failures(), ElementsAre("leaves in the end of a contact", "disabled in disabling",
+                                      "destroyed in destruction"));
+  EXPECT_THAT(Journal::take(), ElementsAre("leaves", "disabled", "destroyed"));
+}
