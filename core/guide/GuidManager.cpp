@@ -60,11 +60,11 @@ void GuidManager::Hide() {
 }
 
 void GuidManager::SetEnd() {
-  if (spFinger) spFinger->setParent(m_objectShelter.get());
+  if (spFinger) spFinger->setParent(m_objectShelter);
   m_objectShelter->setActive(false);
 }
 
 void GuidManager::placeOnTop(Object& object, const Ref<Object>& parent) {
-  object.setParent(&*parent);
+  object.setParent(*parent);
   object.makeLastSibling();
 }

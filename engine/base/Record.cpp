@@ -14,3 +14,11 @@ const std::vector<const Field*>& Fields::inOrder() const {
 void Fields::copy(void* to, const void* from) const {
   each([&](const Field& field) { field.copy(to, from); });
 }
+
+void copyShared(const Fields& toFields, void* to, const Fields& fromFields, const void* from) {
+  toFields.each([&](const Field& field) {
+    const Field* theirs = fromFields.find(field.key);
+    if (theirs && theirs->type == field.type)
+      theirs->view(from, [&](const void* value) { field.set(to, value); });
+  });
+}

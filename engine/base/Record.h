@@ -118,6 +118,7 @@ class FieldList : public Fields {
  public:
   template <class T, class M>
   Self& field(const char* key, M T::*member) {
+    requireFirstBase<T>();
     Field field;
     field.key = key;
     field.type = &typeOf<M>();
@@ -130,6 +131,7 @@ class FieldList : public Fields {
   template <class T, class M>
   requires requires(M& member) { member.setText(member.text()); }
   Self& field(const char* key, M T::*member) {
+    requireFirstBase<T>();
     Field field;
     field.key = key;
     field.type = &typeOf<std::string>();
@@ -147,6 +149,7 @@ class FieldList : public Fields {
   template <class T, class G, class S>
   Self& field(const char* key, G (T::*get)() const, void (T::*set)(S)) {
     using M = std::remove_cvref_t<G>;
+    requireFirstBase<T>();
     Field field;
     field.key = key;
     field.type = &typeOf<M>();
@@ -169,6 +172,7 @@ class FieldList : public Fields {
   // A member, and what its owner does after every change of it.
   template <class T, class M, class Base>
   Self& field(const char* key, M T::*member, void (Base::*changed)()) {
+    requireFirstBase<T>();
     Field field;
     field.key = key;
     field.type = &typeOf<M>();
@@ -194,11 +198,20 @@ class FieldList : public Fields {
   }
 
  private:
+  // The members of a second base class lie elsewhere than those of the first.
+  template <class T>
+  static void requireFirstBase() {
+    static_assert(Self::template describes<T>, "keep it as a member instead of a second base class");
+  }
+
   Self& self() { return static_cast<Self&>(*this); }
 };
 
 class Record : public FieldList<Record> {
  public:
+  template <class T>
+  static constexpr bool describes = true;
+
   template <class T, class Base = void>
   static Record of(const char* name) {
     Record record;
@@ -207,3 +220,13 @@ class Record : public FieldList<Record> {
     return record;
   }
 };
+
+// Gives `to` what `from` has under the same key and of the same type: how a stored record fills the component that
+// plays it, and the other way round.
+//
+//   void CameraZone::Deserialize(const CameraZoneData& data) { copyShared(*this, data); }
+void copyShared(const Fields& toFields, void* to, const Fields& fromFields, const void* from);
+template <class To, class From>
+void copyShared(To& to, const From& from) {
+  copyShared(To::description, &to, From::description, &from);
+}

@@ -27,6 +27,9 @@ class GraphAction;
 
 class ActionClass : public FieldList<ActionClass> {
  public:
+  template <class T>
+  static constexpr bool describes = std::is_base_of_v<GraphAction, T>;
+
   template <class T, class Base = GraphAction>
   static ActionClass of(const char* name);
 

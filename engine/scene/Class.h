@@ -26,6 +26,9 @@ struct Operation {
 
 class Class : public FieldList<Class> {
  public:
+  template <class T>
+  static constexpr bool describes = std::is_base_of_v<Component, T>;
+
   template <class T, class Base = Component>
   static Class of(const char* name);
 

@@ -14,7 +14,7 @@ bool mayHoldReferences(const Type& type) {
 
 }  // namespace
 
-Object& Copier::copy(const Object& original, Object* parent, const Options& options) {
+Object& Copier::copy(const Object& original, const Ref<Object>& parent, const Options& options) {
   Object& place = Object::placeBelow(parent);
   Object& source = const_cast<Object&>(original);  // only its link to the copy changes, and is taken back
   Object& copy = copyTree(source, nullptr);

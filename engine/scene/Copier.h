@@ -13,7 +13,7 @@ class Copier {
     Quat rotation;
     bool inactive = false;
   };
-  static Object& copy(const Object& original, Object* parent, const Options& options);
+  static Object& copy(const Object& original, const Ref<Object>& parent, const Options& options);
 
  private:
   static Object& copyTree(Object& original, Object* parent);

@@ -24,7 +24,7 @@ Ref<Object> findBreadthFirst(Object& start, Fits&& fits) {
 
 }  // namespace
 
-Object& Object::make(std::string name, Object* parent, bool active) {
+Object& Object::make(std::string name, const Ref<Object>& parent, bool active) {
   Object& place = placeBelow(parent);
   Object& object = *new Object;
   object.m_name = std::move(name);
@@ -35,11 +35,11 @@ Object& Object::make(std::string name, Object* parent, bool active) {
   return object;
 }
 
-Object& Object::create(std::string name, Object* parent) {
+Object& Object::create(std::string name, const Ref<Object>& parent) {
   return make(std::move(name), parent, true);
 }
 
-Object& Object::createInactive(std::string name, Object* parent) {
+Object& Object::createInactive(std::string name, const Ref<Object>& parent) {
   return make(std::move(name), parent, false);
 }
 
@@ -86,9 +86,8 @@ void Object::treeChanged() {
   root().m_treeVersion = ++latest;
 }
 
-Object& Object::placeBelow(Object* parent) {
-  if (parent && !Ref(parent)) throw NoneRef(typeid(Object));
-  return parent ? *parent : Roots::scene();
+Object& Object::placeBelow(const Ref<Object>& parent) {
+  return parent == Ref<Object>() ? Roots::scene() : *parent;
 }
 
 void Object::attach(Object& parent) {
@@ -112,13 +111,14 @@ void Object::detach() {
   m_parent = nullptr;
 }
 
-void Object::setParent(Object* parent, Pose pose) {
-  if (!Ref(this) || (parent && !Ref(parent))) throw NoneRef(typeid(Object));
-  if (parent && parent->isBelow(*this)) throw std::logic_error("an object cannot stand below itself");
-  if (parent == this->parent() && parent) return;
-  Object& top = *root().m_parent;  // what is kept across scenes stays so when it is let go
+void Object::setParent(const Ref<Object>& parent, Pose pose) {
+  if (!Ref(this)) throw NoneRef(typeid(Object));
+  // What is kept across scenes stays so when it is let go.
+  Object& place = parent == Ref<Object>() ? *root().m_parent : *parent;
+  if (place.isBelow(*this)) throw std::logic_error("an object cannot stand below itself");
+  if (&place == this->parent()) return;
   detach();
-  attach(parent ? *parent : top);
+  attach(place);
   setAbove(this->parent(), pose == Pose::KeepWorld);
   Life::follow(*this);
 }
@@ -219,15 +219,15 @@ void Object::send(std::string_view operation, const Argument& argument, Receiver
 
 // --- copies and ends
 
-Object& Object::copy(Object* parent) const {
+Object& Object::copy(const Ref<Object>& parent) const {
   return Copier::copy(*this, parent, {});
 }
 
-Object& Object::copyAt(Vec3 position, const Quat& rotation, Object* parent) const {
+Object& Object::copyAt(Vec3 position, const Quat& rotation, const Ref<Object>& parent) const {
   return Copier::copy(*this, parent, {.position = position, .rotation = rotation});
 }
 
-Object& Object::copyInactive(Object* parent) const {
+Object& Object::copyInactive(const Ref<Object>& parent) const {
   return Copier::copy(*this, parent, {.inactive = true});
 }
 

@@ -16,10 +16,10 @@ enum class Pose { KeepWorld, KeepLocal };
 class Object final : public Entity, public Transform {
  public:
   // Active at once, so that what is added to it is created inside the adding call. Without a parent it
-  // stands at the top of the scene.
-  static Object& create(std::string name, Object* parent = nullptr);
+  // stands at the top of the scene; a parent that is gone throws, here and below.
+  static Object& create(std::string name, const Ref<Object>& parent = {});
   // For filling first and activating last.
-  static Object& createInactive(std::string name, Object* parent = nullptr);
+  static Object& createInactive(std::string name, const Ref<Object>& parent = {});
 
   std::string path() const override;  // names from the root down, for look-ups and logs
 
@@ -42,7 +42,7 @@ class Object final : public Entity, public Transform {
   // Tree. What was destroyed is no longer counted or found.
   Object* parent() const;  // none at the top of the scene
   Object& root();
-  void setParent(Object* parent, Pose pose = Pose::KeepWorld);  // none: to the root of the scene
+  void setParent(const Ref<Object>& parent, Pose pose = Pose::KeepWorld);  // none: to the root of the scene
   int childCount() const { return m_childCount; }
   Object& child(int index) const;             // throws when there is none
   std::vector<Ref<Object>> children() const;  // a list of its own: the tree may change meanwhile
@@ -79,9 +79,9 @@ class Object final : public Entity, public Transform {
 
   // A copy of the whole subtree with its present values; its name gets "(Clone)" behind it. Parent and pose
   // are set before the first hook runs. One made inactive gets no hook until it is switched on.
-  Object& copy(Object* parent = nullptr) const;
-  Object& copyAt(Vec3 position, const Quat& rotation = {}, Object* parent = nullptr) const;
-  Object& copyInactive(Object* parent = nullptr) const;
+  Object& copy(const Ref<Object>& parent = {}) const;
+  Object& copyAt(Vec3 position, const Quat& rotation = {}, const Ref<Object>& parent = {}) const;
+  Object& copyInactive(const Ref<Object>& parent = {}) const;
 
   // Gone from the tree at once, but working until the end of the frame.
   void destroy();
@@ -110,8 +110,8 @@ class Object final : public Entity, public Transform {
 
   Object() = default;
   ~Object() override = default;
-  static Object& make(std::string name, Object* parent, bool active);
-  static Object& placeBelow(Object* parent);  // or in the scene; throws when the parent is gone
+  static Object& make(std::string name, const Ref<Object>& parent, bool active);
+  static Object& placeBelow(const Ref<Object>& parent);  // itself, or the top of the scene
   void attach(Object& parent);
   void detach();
 

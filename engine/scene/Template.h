@@ -10,11 +10,11 @@ struct Template : Asset {
   ~Template() override;
 
   // As `Object::copy`: parent and pose are set before the first hook runs.
-  Object& copy(Object* parent = nullptr) const { return original->copy(parent); }
-  Object& copyAt(Vec3 position, const Quat& rotation = {}, Object* parent = nullptr) const {
+  Object& copy(const Ref<Object>& parent = {}) const { return original->copy(parent); }
+  Object& copyAt(Vec3 position, const Quat& rotation = {}, const Ref<Object>& parent = {}) const {
     return original->copyAt(position, rotation, parent);
   }
-  Object& copyInactive(Object* parent = nullptr) const { return original->copyInactive(parent); }
+  Object& copyInactive(const Ref<Object>& parent = {}) const { return original->copyInactive(parent); }
 
   Ref<Object> original;  // never active
 };

@@ -3,10 +3,15 @@
 
 #include "engine/base/Record.h"
 
+class Transform;
+
 struct PlacedData {
   Vec3 localPosition{0};
   Quat localRotation;
   Vec3 localScale{0};
+
+  void place(Transform& object) const;        // puts it there
+  void readPlaceOf(const Transform& object);  // where it stands now
 
   static const Record description;
 };

@@ -188,7 +188,7 @@ struct StormTest : EngineTest {
 };
 
 TEST_F(StormTest, HooksMayDoAnything) {
-  for (int seed = 1; seed <= 40; ++seed) {
+  for (int seed = 1; seed <= 200; ++seed) {
     SCOPED_TRACE(seed);
     Random::seed(seed);
     Gremlin::isCalm = false;
