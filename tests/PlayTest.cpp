@@ -10,6 +10,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/storage/FreshFolder.h"
 #include "engine/storage/Resources.h"
+#include "tests/support/GraphicsDriver.h"
 
 namespace fs = std::filesystem;
 
@@ -32,7 +33,8 @@ class PlayTest : public testing::TestWithParam<fs::path> {
     if (fs::is_directory(content)) options.content = content;
     Player::begin();
     Engine::start(options);
-    Scene::load(0);
+    keepGraphicsDriver();
+    for (auto entered = Scene::load(0); !entered->isDone;) Player::passFrame();
     if (display == Display::Hidden) Player::setPictures(m_player.path() / "pictures");
     EXPECT_NO_THROW(PlayScript(GetParam()).run());
     Player::setPictures({});

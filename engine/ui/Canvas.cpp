@@ -1,5 +1,6 @@
 #include "engine/ui/Canvas.h"
 
+#include "engine/base/Guard.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Renderer.h"
 #include "engine/render/Screen.h"
@@ -83,7 +84,8 @@ void Canvas::refresh() {
 }
 
 void Canvas::refreshAll() {
-  for (std::size_t i = 0; i < all().size(); ++i) all()[i]->refresh();
+  for (std::size_t i = 0; i < all().size(); ++i)
+    guarded("laying out", all()[i], [canvas = all()[i]] { canvas->refresh(); });
 }
 
 bool Canvas::covers(const CanvasOrder::Place& place, Vec3 point) const {

@@ -7,6 +7,11 @@
 
 void CanvasOrder::refresh(Object& top) {
   if (m_treeVersion == top.treeVersion()) return;
+  constexpr int kMostRounds = 5;  // whoever hears of a new size may change the tree once more
+  for (int i = 0; i < kMostRounds && m_treeVersion != top.treeVersion(); ++i) {
+    m_treeVersion = top.treeVersion();
+    layOut(top);
+  }
   m_treeVersion = top.treeVersion();
   m_places.clear();
   m_clips.clear();
@@ -19,17 +24,26 @@ void CanvasOrder::refresh(Object& top) {
   });
 }
 
+void CanvasOrder::layOut(Object& object) {
+  if (!object.isActive()) return;
+  object.eachComponent([&](Component& component) {
+    if (&component.type() == &Rectangle::description)
+      static_cast<Rectangle&>(component).settle();
+    else if (component.isRunning() && component.type().derivesFrom(Widget::description))
+      static_cast<Widget&>(component).arrange();
+  });
+  for (int i = 0; i < object.childCount(); ++i) layOut(object.child(i));
+}
+
+// Nobody is called back here, so that all it finds is there when it is done.
 void CanvasOrder::collect(Object& object) {
   if (!object.isActive()) return;
   Surroundings outside = m_around;
   m_firstOfObject = m_places.size();
   object.eachComponent([&](Component& component) {
     const Class& type = component.type();  // much cheaper to ask than the language
-    if (&type == &Rectangle::description)
-      static_cast<Rectangle&>(component).settle();
-    else if (!component.isRunning())
-      return;
-    else if (type.derivesFrom(Widget::description))
+    if (!component.isRunning()) return;
+    if (type.derivesFrom(Widget::description))
       static_cast<Widget&>(component).takePlace(*this);
     else if (type.derivesFrom(Renderer::description))
       add(static_cast<Renderer&>(component));

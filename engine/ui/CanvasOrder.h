@@ -42,6 +42,7 @@ class CanvasOrder {
   void sortAs(int order);
 
  private:
+  static void layOut(Object& object);
   void collect(Object& object);
   void add(Renderer& body);
 

@@ -12,10 +12,10 @@ class Grid final : public Widget, public Sized {
   Vec2 cellSize{100}, spacing{0};
   int columns = 0;  // 0: as many as its width holds, or one row when it has no width of its own
 
-  void arrange();  // done before every drawing; call it to measure cells that were added just now
+  void arrange() override;  // call it to measure cells that were added just now
   Vec2 naturalSize(float) override;
 
-  void takePlace(CanvasOrder&) override { arrange(); }
+  void takePlace(CanvasOrder&) override {}
   void onPlaced() override { arrange(); }
   void onRectResized() override { arrange(); }
 

@@ -172,7 +172,7 @@ bool Pointers::click(Object& widget, const Pointer& pointer) {
 void Pointers::step() {
   static std::vector<Touch> touches;  // as they are now, whatever the widgets do
   touches = Input::touches();
-  for (const Touch& touch : touches) follow(touch);
+  for (const Touch& touch : touches) guarded("a finger's way", nullptr, [&] { follow(touch); });
   if (!selection) return;
   send(selection, kUpdateSelected, {.finger = Pointer::kRemote});
   if (isByRemote && isConfirmed() && selection) click(*selection);

@@ -10,7 +10,8 @@ class Widget : public Component {
  public:
   static const Class description;
 
-  Rectangle& rectangle();  // of its object, which gets one when it has none
+  Rectangle& rectangle();    // of its object, which gets one when it has none
+  virtual void arrange() {}  // what it lays out itself, before all take their places
   virtual void takePlace(CanvasOrder& order) = 0;
 
  private:

@@ -5,6 +5,7 @@
 #include "engine/render/Texture.h"
 #include "tests/support/EngineTest.h"
 #include "tests/support/FakeOverlay.h"
+#include "tests/support/GraphicsDriver.h"
 
 using testing::ElementsAre;
 
@@ -12,6 +13,7 @@ struct OverlayTest : EngineTest {};
 
 TEST_F(OverlayTest, FadesCoverTheScreenForAWhile) {
   Graphics::start(Display::Hidden);
+  keepGraphicsDriver();
   std::shared_ptr<void> end(nullptr, [](void*) { Graphics::stop(); });
   auto brightness = [] { return Rgba::from8(Graphics::picture()->pixel(1279, 719)).g; };
   auto& fade = OstrunCameraFade::Instance();

@@ -1,7 +1,4 @@
 // Draws small pictures and looks at their pixels.
-#include <dlfcn.h>
-#include <link.h>
-
 #include "engine/render/Atmosphere.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
@@ -10,23 +7,12 @@
 #include "engine/render/Texture.h"
 #include "engine/render/TrailRenderer.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/GraphicsDriver.h"
 
 namespace {
 
 constexpr Rgba kRed{1, 0, 0, 1}, kGreen{0, 1, 0, 1}, kBlue{0, 0, 1, 1};
 constexpr int kSize = 32, kMiddle = kSize / 2;
-
-// It keeps a few bytes for good, which count as leaked once it is no longer loaded.
-void keepGraphicsDriver() {
-  std::string driver;
-  auto find = [](dl_phdr_info* library, std::size_t, void* found) {
-    if (std::string_view(library->dlpi_name).ends_with("_dri.so"))
-      *static_cast<std::string*>(found) = library->dlpi_name;
-    return 0;
-  };
-  dl_iterate_phdr(find, &driver);
-  if (!driver.empty()) dlopen(driver.c_str(), RTLD_NOW | RTLD_NODELETE);
-}
 
 struct DrawingTest : EngineTest {
   static void SetUpTestSuite() {

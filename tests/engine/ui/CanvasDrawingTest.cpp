@@ -2,13 +2,17 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Texture.h"
 #include "tests/support/CanvasTest.h"
+#include "tests/support/GraphicsDriver.h"
 
 namespace {
 
 constexpr Rgba kRed{1, 0, 0, 1}, kGreen{0, 1, 0, 1}, kBlue{0, 0, 1, 1};
 
 struct CanvasDrawingTest : CanvasTest {
-  static void SetUpTestSuite() { Graphics::start(Display::Hidden); }
+  static void SetUpTestSuite() {
+    Graphics::start(Display::Hidden);
+    keepGraphicsDriver();
+  }
   static void TearDownTestSuite() { Graphics::stop(); }
   CanvasDrawingTest() { Screen::pixels = {64, 36}; }
 
