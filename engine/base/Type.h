@@ -8,6 +8,7 @@
 #include <stdexcept>
 #include <string>
 #include <string_view>
+#include <typeinfo>
 #include <vector>
 
 #include "engine/base/Family.h"
@@ -73,6 +74,7 @@ struct Type {
   // Object, Component
   Entity* (*target)(const void* ref) = nullptr;
   bool (*aim)(void* ref, Entity* target) = nullptr;  // false when the target is of another class
+  const std::type_info* targetClass = nullptr;
 
   // Asset
   bool (*load)(void* asset, const std::string& path) = nullptr;
@@ -231,5 +233,6 @@ struct TypeOf<Ref<T>> {
                              .assign = types::assign<Ref<T>>,
                              .equal = types::equal<Ref<T>>,
                              .target = target,
-                             .aim = aim};
+                             .aim = aim,
+                             .targetClass = &typeid(T)};
 };

@@ -49,6 +49,12 @@ bool aim(const Type& type, void* reference, Object& object) {
   return fits;
 }
 
+std::string classNeeded(const Type& reference) {
+  for (const Class* one : Class::all())
+    if (one->cppType() == *reference.targetClass) return one->name();
+  return "component that fits";  // an interface has no name in content
+}
+
 bool isClassName(const char* name) {
   return std::isupper(static_cast<unsigned char>(name[0]));
 }
@@ -237,8 +243,7 @@ void TemplateReader::readReference(const Type& type, const std::string& text, pu
     return;
   }
   Object* object = text.empty() ? nullptr : target(text, place);
-  if (object && !aim(type, value, *object))
-    report(place, "\"" + text + "\" has no component of the class that is needed");
+  if (object && !aim(type, value, *object)) report(place, "\"" + text + "\" has no " + classNeeded(type));
 }
 
 // "Shelf/*/Price": the prices of all that stands on the shelf, in its order. What has none is left out.
@@ -276,8 +281,17 @@ Object* TemplateReader::target(std::string_view path, pugi::xml_node place) cons
     rest.remove_prefix(1);
   while (start && skip("..")) start = start->parent();
   if (start && !rest.empty()) start = start->find(rest).get();
-  if (!start) report(place, "there is no object \"" + std::string(path) + "\"");
+  if (!start) report(place, "there is no object \"" + std::string(path) + "\"" + likelyMeant(path));
   return start;
+}
+
+std::string TemplateReader::likelyMeant(std::string_view path) const {
+  Ref<Object> found = m_top->findBelow(path.substr(path.rfind('/') + 1));
+  if (!found || found == m_top) return "";
+  std::string whole = found->name();
+  for (Object* above = found->parent(); above != m_top; above = above->parent())
+    whole = above->name() + "/" + whole;
+  return ", but a \"" + whole + "\"";
 }
 
 // "OnClose", "OnPick(3)" for the nearest object upward that has the operation; "Body:Play(Walk)" for one by

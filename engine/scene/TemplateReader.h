@@ -34,6 +34,7 @@ class TemplateReader {
   void readReference(const Type& type, const std::string& text, pugi::xml_node place, void* value) const;
   void readReferences(const Type& type, const std::string& text, pugi::xml_node place, void* list) const;
   Object* target(std::string_view path, pugi::xml_node place) const;
+  std::string likelyMeant(std::string_view path) const;
   bool readCall(std::string_view text, pugi::xml_node place, Call& call) const;
 
   void report(pugi::xml_node place, const std::string& problem) const;

@@ -173,18 +173,22 @@ TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {
     </object>
     <copy of="Guard" name="Second"><Guard speed="2"/><at path="Body/Hand" active="true"/></copy>
     <fancy/>
+    <object name="Last"><Guard partner="Second/Body" hand="Hand"/></object>
   </object>)xml");
   auto wrong = Resources::load<Template>("Wrong");
   ASSERT_TRUE(wrong);
-  EXPECT_THAT(logged(), ElementsAre(EndsWith("Wrong.xml:3: there is no class NoSuchClass"),
-                                    EndsWith("Wrong.xml:8: there is no element <fancy>"),
-                                    EndsWith("Wrong.xml:2: \"fast\" does not read as float"),
-                                    EndsWith("Wrong.xml:2: Guard has no field \"hat\""),
-                                    EndsWith("Wrong.xml:4: there is no object \"Nowhere\""),
-                                    EndsWith("Wrong.xml:4: there is no tag Ghost"),
-                                    EndsWith("Wrong.xml:5: there is no object \"Kept/Missing\""),
-                                    EndsWith("Wrong.xml:5: nothing here answers to \"OnSleep\""),
-                                    EndsWith("Wrong.xml:5: OnWake cannot take \"loud\"")));
+  EXPECT_THAT(logged(),
+              ElementsAre(EndsWith("Wrong.xml:3: there is no class NoSuchClass"),
+                          EndsWith("Wrong.xml:8: there is no element <fancy>"),
+                          EndsWith("Wrong.xml:2: \"fast\" does not read as float"),
+                          EndsWith("Wrong.xml:2: Guard has no field \"hat\""),
+                          EndsWith("Wrong.xml:4: there is no object \"Nowhere\""),
+                          EndsWith("Wrong.xml:4: there is no tag Ghost"),
+                          EndsWith("Wrong.xml:5: there is no object \"Kept/Missing\""),
+                          EndsWith("Wrong.xml:5: nothing here answers to \"OnSleep\""),
+                          EndsWith("Wrong.xml:5: OnWake cannot take \"loud\""),
+                          EndsWith("Wrong.xml:9: \"Second/Body\" has no Guard"),
+                          EndsWith("Wrong.xml:9: there is no object \"Hand\", but a \"Second/Body/Hand\"")));
   Object& second = *wrong->original->find("Second");
   EXPECT_EQ(second.getAll<Guard>().size(), 1u);
   EXPECT_EQ(second.get<Guard>()->speed(), 2);
