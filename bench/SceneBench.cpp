@@ -13,10 +13,11 @@ struct Counter : Component {
   Ref<Object> partner;
   std::string label = "counter";
 };
-const Class Counter::description = Class::of<Counter>("Counter")
-                                       .field("frames", &Counter::frames)
-                                       .field("partner", &Counter::partner)
-                                       .field("label", &Counter::label);
+const Class Counter::description =
+    Class::of<Counter>("Counter")
+        .field("frames", &Counter::frames)
+        .field("partner", &Counter::partner)
+        .field("label", &Counter::label);
 
 void frameOf1000Components(benchmark::State& state) {
   for (int i = 0; i < 1000; ++i) Object::create("object").add<Counter>();

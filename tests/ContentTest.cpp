@@ -32,14 +32,21 @@ constexpr struct {
   const char *folder, *extension;
   void (*read)(const AssetFile&);
 } kKinds[] = {
-    {"", ".sound", load<Sound>},       {"", ".mesh", load<Mesh>},
+    {"", ".sound", load<Sound>},
+    {"", ".mesh", load<Mesh>},
     {"", ".material", load<Material>},
-    {"", ".picture", load<Texture>}, {"", ".md", readByOthers},
-    {"project", ".xml", readByOthers}, {"data/", ".xml", readByOthers},
-    {"levels/", ".xml", readByOthers}, {"Scenes/", ".xml", readScene},
-    {"Clips/", ".xml", load<ClipSet>}, {"Animators/", ".xml", load<AnimatorController>},
-    {"Graphs/", ".xml", load<Graph>},  {"UI/Atals/", ".xml", load<SpriteAtlas>},
-    {"", ".xml", load<Template>},      {"", ".picture", load<Texture>},
+    {"", ".picture", load<Texture>},
+    {"", ".md", readByOthers},
+    {"project", ".xml", readByOthers},
+    {"data/", ".xml", readByOthers},
+    {"levels/", ".xml", readByOthers},
+    {"Scenes/", ".xml", readScene},
+    {"Clips/", ".xml", load<ClipSet>},
+    {"Animators/", ".xml", load<AnimatorController>},
+    {"Graphs/", ".xml", load<Graph>},
+    {"UI/Atals/", ".xml", load<SpriteAtlas>},
+    {"", ".xml", load<Template>},
+    {"", ".picture", load<Texture>},
 };
 
 void read(const AssetFile& file) {

@@ -60,5 +60,6 @@ TEST_P(PlayTest, GoesTheSameWhileItIsDrawn) {
   play(Display::Hidden);
 }
 
-INSTANTIATE_TEST_SUITE_P(Scripts, PlayTest, testing::ValuesIn(scripts()),
-                         [](const auto& script) { return script.param.stem().string(); });
+INSTANTIATE_TEST_SUITE_P(Scripts, PlayTest, testing::ValuesIn(scripts()), [](const auto& script) {
+  return script.param.stem().string();
+});

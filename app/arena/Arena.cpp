@@ -10,17 +10,18 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Scene.h"
 
-const Class Arena::description = Class::of<Arena>("Arena")
-                                     .field("hero", &Arena::hero)
-                                     .field("troupe", &Arena::troupe)
-                                     .field("curtain", &Arena::curtain)
-                                     .field("controls", &Arena::controls)
-                                     .field("fightPanel", &Arena::fightPanel)
-                                     .field("pausePanel", &Arena::pausePanel)
-                                     .field("endPanel", &Arena::endPanel)
-                                     .operation("OnPause", &Arena::OnPause)
-                                     .operation("OnGoOn", &Arena::OnGoOn)
-                                     .operation("OnAgain", &Arena::OnAgain);
+const Class Arena::description =
+    Class::of<Arena>("Arena")
+        .field("hero", &Arena::hero)
+        .field("troupe", &Arena::troupe)
+        .field("curtain", &Arena::curtain)
+        .field("controls", &Arena::controls)
+        .field("fightPanel", &Arena::fightPanel)
+        .field("pausePanel", &Arena::pausePanel)
+        .field("endPanel", &Arena::endPanel)
+        .operation("OnPause", &Arena::OnPause)
+        .operation("OnGoOn", &Arena::OnGoOn)
+        .operation("OnAgain", &Arena::OnAgain);
 
 namespace {
 

@@ -3,11 +3,12 @@
 #include "app/arena/figures/Imp.h"
 #include "engine/scene/Class.h"
 
-const Class Troupe::description = Class::of<Troupe>("Troupe")
-                                      .field("foe", &Troupe::foe)
-                                      .field("hero", &Troupe::hero)
-                                      .field("wing", &Troupe::wing)
-                                      .field("beaten", &Troupe::beaten);
+const Class Troupe::description =
+    Class::of<Troupe>("Troupe")
+        .field("foe", &Troupe::foe)
+        .field("hero", &Troupe::hero)
+        .field("wing", &Troupe::wing)
+        .field("beaten", &Troupe::beaten);
 
 namespace {
 

@@ -16,9 +16,10 @@
 #include "leveldata/track/TrackChunk.h"
 #include "leveldata/track/TrackChunkBehavior.h"
 
-const Class RoadViewer::description = Class::of<RoadViewer>("RoadViewer")
-                                          .field("camera", &RoadViewer::camera)
-                                          .field("speed", &RoadViewer::speed);
+const Class RoadViewer::description =
+    Class::of<RoadViewer>("RoadViewer")
+        .field("camera", &RoadViewer::camera)
+        .field("speed", &RoadViewer::speed);
 
 void RoadViewer::onFirstFrame() {
   MapRandom& level = *Scene::get<MapRandom>();

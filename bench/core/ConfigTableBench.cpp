@@ -18,15 +18,16 @@ struct ShopRow {
   bool isShown = true;
   static const Record description;
 };
-const Record ShopRow::description = Record::of<ShopRow>("ShopRow")
-                                        .field("id", &ShopRow::id)
-                                        .field("name", &ShopRow::name)
-                                        .field("sprite", &ShopRow::sprite)
-                                        .field("text", &ShopRow::text)
-                                        .field("price", &ShopRow::price)
-                                        .field("quality", &ShopRow::quality)
-                                        .field("levels", &ShopRow::levels)
-                                        .field("isShown", &ShopRow::isShown);
+const Record ShopRow::description =
+    Record::of<ShopRow>("ShopRow")
+        .field("id", &ShopRow::id)
+        .field("name", &ShopRow::name)
+        .field("sprite", &ShopRow::sprite)
+        .field("text", &ShopRow::text)
+        .field("price", &ShopRow::price)
+        .field("quality", &ShopRow::quality)
+        .field("levels", &ShopRow::levels)
+        .field("isShown", &ShopRow::isShown);
 
 // As an update left it: plain, or scrambled in its container.
 void tableOf2000Rows(benchmark::State& state) {

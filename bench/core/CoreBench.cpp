@@ -18,8 +18,8 @@ const Class Listener::description = Class::of<Listener>("Listener");
 
 void eventTo100Listeners(benchmark::State& state) {
   for (int i = 0; i < 100; ++i)
-    GameEventDispatcher::addListener<G_HealthEvent>(Object::create("listener").add<Listener>(),
-                                                    &Listener::hear);
+    GameEventDispatcher::addListener<G_HealthEvent>(
+        Object::create("listener").add<Listener>(), &Listener::hear);
   G_HealthEvent event;
   for (auto _ : state) GameEventDispatcher::dispatcherEvent(nullptr, event);
   Engine::clear();

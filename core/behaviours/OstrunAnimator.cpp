@@ -5,10 +5,11 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 
-const Class OstrunAnimator::description = Class::of<OstrunAnimator>("OstrunAnimator")
-                                              .field("anim", &OstrunAnimator::anim)
-                                              .field("time", &OstrunAnimator::time)
-                                              .operation("PlayAnim", &OstrunAnimator::PlayAnim);
+const Class OstrunAnimator::description =
+    Class::of<OstrunAnimator>("OstrunAnimator")
+        .field("anim", &OstrunAnimator::anim)
+        .field("time", &OstrunAnimator::time)
+        .operation("PlayAnim", &OstrunAnimator::PlayAnim);
 
 void OstrunAnimator::PlayAnim() {
   Ref<Animator> animator = object().get<Animator>();

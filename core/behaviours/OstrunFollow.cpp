@@ -4,14 +4,15 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 
-const Class OstrunFollow::description = Class::of<OstrunFollow>("OstrunFollow")
-                                            .field("target", &OstrunFollow::target)
-                                            .field("isGlobal", &OstrunFollow::isGlobal)
-                                            .field("isRot", &OstrunFollow::isRot)
-                                            .field("isPosX", &OstrunFollow::isPosX)
-                                            .field("isPosY", &OstrunFollow::isPosY)
-                                            .field("isPosZ", &OstrunFollow::isPosZ)
-                                            .operation("SetFollow", &OstrunFollow::SetFollow);
+const Class OstrunFollow::description =
+    Class::of<OstrunFollow>("OstrunFollow")
+        .field("target", &OstrunFollow::target)
+        .field("isGlobal", &OstrunFollow::isGlobal)
+        .field("isRot", &OstrunFollow::isRot)
+        .field("isPosX", &OstrunFollow::isPosX)
+        .field("isPosY", &OstrunFollow::isPosY)
+        .field("isPosZ", &OstrunFollow::isPosZ)
+        .operation("SetFollow", &OstrunFollow::SetFollow);
 
 void OstrunFollow::SetFollow() {
   onFirstFrame();

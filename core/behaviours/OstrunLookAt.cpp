@@ -4,9 +4,10 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 
-const Class OstrunLookAt::description = Class::of<OstrunLookAt>("OstrunLookAt")
-                                            .field("target", &OstrunLookAt::target)
-                                            .operation("SetLook", &OstrunLookAt::SetLook);
+const Class OstrunLookAt::description =
+    Class::of<OstrunLookAt>("OstrunLookAt")
+        .field("target", &OstrunLookAt::target)
+        .operation("SetLook", &OstrunLookAt::SetLook);
 
 void OstrunLookAt::SetLook() {
   onFirstFrame();

@@ -9,16 +9,18 @@ const Names& names(Space) {
   return table;
 }
 
-const Class OstrunMonoMove::description = Class::of<OstrunMonoMove>("OstrunMonoMove")
-                                              .field("moveSpace", &OstrunMonoMove::moveSpace)
-                                              .field("moveSpeed", &OstrunMonoMove::moveSpeed);
+const Class OstrunMonoMove::description =
+    Class::of<OstrunMonoMove>("OstrunMonoMove")
+        .field("moveSpace", &OstrunMonoMove::moveSpace)
+        .field("moveSpeed", &OstrunMonoMove::moveSpeed);
 
-const Class OstrunMonoRotation::description = Class::of<OstrunMonoRotation>("OstrunMonoRotation")
-                                                  .field("rotSpace", &OstrunMonoRotation::rotSpace)
-                                                  .field("isAngle", &OstrunMonoRotation::isAngle)
-                                                  .field("rotSpeed", &OstrunMonoRotation::rotSpeed)
-                                                  .field("rotAxis", &OstrunMonoRotation::rotAxis)
-                                                  .field("rotAngle", &OstrunMonoRotation::rotAngle);
+const Class OstrunMonoRotation::description =
+    Class::of<OstrunMonoRotation>("OstrunMonoRotation")
+        .field("rotSpace", &OstrunMonoRotation::rotSpace)
+        .field("isAngle", &OstrunMonoRotation::isAngle)
+        .field("rotSpeed", &OstrunMonoRotation::rotSpeed)
+        .field("rotAxis", &OstrunMonoRotation::rotAxis)
+        .field("rotAngle", &OstrunMonoRotation::rotAngle);
 
 void OstrunMonoMove::onFrame() {
   Vec3 way = moveSpeed * Clock::delta();

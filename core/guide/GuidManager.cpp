@@ -10,12 +10,13 @@ const Record GuidStep::description =
         .field("transformParnetHighLight", &GuidStep::transformParnetHighLight)
         .field("listHighLight", &GuidStep::listHighLight);
 
-const Class GuidManager::description = Class::of<GuidManager>("GuidManager")
-                                           .field("spFinger", &GuidManager::spFinger)
-                                           .field("m_objectShelter", &GuidManager::m_objectShelter)
-                                           .field("steps", &GuidManager::steps)
-                                           .operation("Hide", &GuidManager::Hide)
-                                           .operation("SetEnd", &GuidManager::SetEnd);
+const Class GuidManager::description =
+    Class::of<GuidManager>("GuidManager")
+        .field("spFinger", &GuidManager::spFinger)
+        .field("m_objectShelter", &GuidManager::m_objectShelter)
+        .field("steps", &GuidManager::steps)
+        .operation("Hide", &GuidManager::Hide)
+        .operation("SetEnd", &GuidManager::SetEnd);
 
 void GuidManager::init() {
   m_objectShelter->setActive(false);

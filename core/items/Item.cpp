@@ -6,15 +6,16 @@
 #include "engine/base/Numbers.h"
 #include "engine/storage/Preferences.h"
 
-const Record Item::description = Record::of<Item>("Item")
-                                     .field("itemId", &Item::itemId)
-                                     .field("name", &Item::name)
-                                     .field("spriteName", &Item::spriteName)
-                                     .field("price", &Item::price)
-                                     .field("description", &Item::descriptionText)
-                                     .field("commond", &Item::commond)
-                                     .field("tag", &Item::tag)
-                                     .field("quality", &Item::quality);
+const Record Item::description =
+    Record::of<Item>("Item")
+        .field("itemId", &Item::itemId)
+        .field("name", &Item::name)
+        .field("spriteName", &Item::spriteName)
+        .field("price", &Item::price)
+        .field("description", &Item::descriptionText)
+        .field("commond", &Item::commond)
+        .field("tag", &Item::tag)
+        .field("quality", &Item::quality);
 
 int Item::Count() const {
   if (!m_count) Log::e(fmt::format("item of : {}_and id is_{} cout str is null", name, itemId));

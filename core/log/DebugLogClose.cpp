@@ -4,9 +4,10 @@
 #include "core/log/OstrunLog.h"
 #include "engine/scene/Class.h"
 
-const Class DebugLogClose::description = Class::of<DebugLogClose>("DebugLogClose")
-                                             .field("showLog", &DebugLogClose::showLog)
-                                             .field("ShowSDKLog", &DebugLogClose::ShowSDKLog);
+const Class DebugLogClose::description =
+    Class::of<DebugLogClose>("DebugLogClose")
+        .field("showLog", &DebugLogClose::showLog)
+        .field("ShowSDKLog", &DebugLogClose::ShowSDKLog);
 
 void DebugLogClose::onEnabled() {
   showLog ? OstrunLog::Open() : OstrunLog::Close();

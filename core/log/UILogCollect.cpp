@@ -17,14 +17,15 @@ namespace {
 
 constexpr const char* kTestChannel = "9999999";
 constexpr const char* kWasSetAside = "log_version_iiiii";  // the log of an earlier version, once
-constexpr const char* kFatal[] = {"stackoverflowexception", "outofmemoryexception",
-                                  "platformnotsupportedexception", "androidjavaexception"};
+constexpr const char* kFatal[] = {
+    "stackoverflowexception", "outofmemoryexception", "platformnotsupportedexception",
+    "androidjavaexception"};
 constexpr const char* kSuspicious[] = {"Null", "Miss", "Exception"};
 
 template <class Words>
 bool hasOneOf(const std::string& text, const Words& words) {
-  return std::any_of(std::begin(words), std::end(words),
-                     [&](const char* word) { return text.find(word) != text.npos; });
+  return std::any_of(
+      std::begin(words), std::end(words), [&](const char* word) { return text.find(word) != text.npos; });
 }
 
 std::string lowered(std::string text) {

@@ -2,16 +2,17 @@
 
 #include "engine/base/Clock.h"
 
-const Class Tween::description = Class::of<Tween>("Tween")
-                                     .field("OnComplete", &Tween::OnComplete)
-                                     .field("OnUpdate", &Tween::OnUpdate)
-                                     .field("Duration", &Tween::Duration)
-                                     .field("m_fMinValue", &Tween::m_fMinValue)
-                                     .field("m_fMaxValue", &Tween::m_fMaxValue)
-                                     .field("RepeatTimes", &Tween::RepeatTimes)
-                                     .field("Revert", &Tween::Revert)
-                                     .field("curve", &Tween::m_pCurve)
-                                     .operation("Play", &Tween::Play);
+const Class Tween::description =
+    Class::of<Tween>("Tween")
+        .field("OnComplete", &Tween::OnComplete)
+        .field("OnUpdate", &Tween::OnUpdate)
+        .field("Duration", &Tween::Duration)
+        .field("m_fMinValue", &Tween::m_fMinValue)
+        .field("m_fMaxValue", &Tween::m_fMaxValue)
+        .field("RepeatTimes", &Tween::RepeatTimes)
+        .field("Revert", &Tween::Revert)
+        .field("curve", &Tween::m_pCurve)
+        .operation("Play", &Tween::Play);
 
 Tween& Tween::AutoManagerTween(Object& go, float duration, const Curve& curve) {
   Tween& tween = go.add<Tween>();
@@ -31,8 +32,8 @@ void Tween::SetCurve(const Curve& curve, float duration) {
   if (duration > 0) Duration = duration;
   if (curve.keys.empty()) return;
   auto range = [&](float Curve::Key::*side) {
-    auto [least, most] = std::minmax_element(curve.keys.begin(), curve.keys.end(),
-                                             [&](auto& a, auto& b) { return a.*side < b.*side; });
+    auto [least, most] = std::minmax_element(
+        curve.keys.begin(), curve.keys.end(), [&](auto& a, auto& b) { return a.*side < b.*side; });
     float size = *most.*side - *least.*side;
     return std::pair(*least.*side, size == 0 ? 1 : size);
   };

@@ -1,13 +1,14 @@
 #include "core/motion/TweenPosition.h"
 
-const Class TweenPosition::description = Class::of<TweenPosition>("TweenPosition")
-                                             .field("delayTime", &TweenPosition::delayTime)
-                                             .field("m_vec3From", &TweenPosition::m_vec3From)
-                                             .field("duration", &TweenPosition::duration)
-                                             .field("m_eventStart", &TweenPosition::m_eventStart)
-                                             .field("m_eventComplete", &TweenPosition::m_eventComplete)
-                                             .field("m_vec3", &TweenPosition::m_vec3)
-                                             .operation("init", &TweenPosition::init);
+const Class TweenPosition::description =
+    Class::of<TweenPosition>("TweenPosition")
+        .field("delayTime", &TweenPosition::delayTime)
+        .field("m_vec3From", &TweenPosition::m_vec3From)
+        .field("duration", &TweenPosition::duration)
+        .field("m_eventStart", &TweenPosition::m_eventStart)
+        .field("m_eventComplete", &TweenPosition::m_eventComplete)
+        .field("m_vec3", &TweenPosition::m_vec3)
+        .operation("init", &TweenPosition::init);
 
 void TweenPosition::onCreated() {
   if (m_vec3 == Vec3(0)) m_vec3 = object().localPosition();
@@ -15,10 +16,11 @@ void TweenPosition::onCreated() {
 
 void TweenPosition::init() {
   m_motion.stop();
-  m_motion = Motion::move(object(), m_vec3, duration)
-                 .from(m_vec3From)
-                 .delay(delayTime)
-                 .ease(Ease::OutElastic)
-                 .onStart(*this, [this] { m_eventStart.emit(); })
-                 .onDone(*this, [this] { m_eventComplete.emit(); });
+  m_motion =
+      Motion::move(object(), m_vec3, duration)
+          .from(m_vec3From)
+          .delay(delayTime)
+          .ease(Ease::OutElastic)
+          .onStart(*this, [this] { m_eventStart.emit(); })
+          .onDone(*this, [this] { m_eventComplete.emit(); });
 }

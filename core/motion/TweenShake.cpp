@@ -1,24 +1,28 @@
 #include "core/motion/TweenShake.h"
 
-const Class TweenShake::description = Class::of<TweenShake>("TweenShake")
-                                          .field("delay", &TweenShake::delay)
-                                          .field("duration", &TweenShake::duration)
-                                          .field("strength", &TweenShake::strength)
-                                          .field("vibrato", &TweenShake::vibrato)
-                                          .field("randomess", &TweenShake::randomess)
-                                          .field("cycleTime", &TweenShake::cycleTime)
-                                          .field("oneTime", &TweenShake::oneTime);
+const Class TweenShake::description =
+    Class::of<TweenShake>("TweenShake")
+        .field("delay", &TweenShake::delay)
+        .field("duration", &TweenShake::duration)
+        .field("strength", &TweenShake::strength)
+        .field("vibrato", &TweenShake::vibrato)
+        .field("randomess", &TweenShake::randomess)
+        .field("cycleTime", &TweenShake::cycleTime)
+        .field("oneTime", &TweenShake::oneTime);
 
-const Class TweenShakePosition::description = Class::of<TweenShakePosition, TweenShake>("TweenShakePosition")
-                                                  .field("strenth", &TweenShakePosition::strength)
-                                                  .field("position", &TweenShakePosition::position);
+const Class TweenShakePosition::description =
+    Class::of<TweenShakePosition, TweenShake>("TweenShakePosition")
+        .field("strenth", &TweenShakePosition::strength)
+        .field("position", &TweenShakePosition::position);
 
-const Class TweenShakeRotation::description = Class::of<TweenShakeRotation, TweenShake>("TweenShakeRotation")
-                                                  .field("rotation", &TweenShakeRotation::rotation);
+const Class TweenShakeRotation::description =
+    Class::of<TweenShakeRotation, TweenShake>("TweenShakeRotation")
+        .field("rotation", &TweenShakeRotation::rotation);
 
-const Class TweenShakeScale::description = Class::of<TweenShakeScale, TweenShake>("TweenShakeScale")
-                                               .field("m_vec3Scale", &TweenShakeScale::m_vec3Scale)
-                                               .field("m_event", &TweenShakeScale::m_event);
+const Class TweenShakeScale::description =
+    Class::of<TweenShakeScale, TweenShake>("TweenShakeScale")
+        .field("m_vec3Scale", &TweenShakeScale::m_vec3Scale)
+        .field("m_event", &TweenShakeScale::m_event);
 
 void TweenShake::onEnabled() {
   m_motion.stop();

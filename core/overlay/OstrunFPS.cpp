@@ -8,10 +8,11 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 
-const Class OstrunFPS::description = Class::of<OstrunFPS>("OstrunFPS")
-                                         .field("labRec", &OstrunFPS::labRec)
-                                         .field("fontColor", &OstrunFPS::fontColor)
-                                         .field("fontSize", &OstrunFPS::fontSize);
+const Class OstrunFPS::description =
+    Class::of<OstrunFPS>("OstrunFPS")
+        .field("labRec", &OstrunFPS::labRec)
+        .field("fontColor", &OstrunFPS::fontColor)
+        .field("fontSize", &OstrunFPS::fontSize);
 
 namespace {
 constexpr float kWindow = 0.5f;

@@ -10,11 +10,12 @@
 #include "engine/storage/Files.h"
 #include "engine/storage/Resources.h"
 
-const Record ReplaceCfgItem::description = Record::of<ReplaceCfgItem>("ReplaceCfgItem")
-                                               .field("oriFileName", &ReplaceCfgItem::oriFileName)
-                                               .field("replacedFileName", &ReplaceCfgItem::replacedFileName)
-                                               .field("enable", &ReplaceCfgItem::enable)
-                                               .field("channels", &ReplaceCfgItem::channels);
+const Record ReplaceCfgItem::description =
+    Record::of<ReplaceCfgItem>("ReplaceCfgItem")
+        .field("oriFileName", &ReplaceCfgItem::oriFileName)
+        .field("replacedFileName", &ReplaceCfgItem::replacedFileName)
+        .field("enable", &ReplaceCfgItem::enable)
+        .field("channels", &ReplaceCfgItem::channels);
 
 const Class FileUtil::description =
     Class::of<FileUtil>("FileUtil").field("replaceCfgNames", &FileUtil::replaceCfgNames);
@@ -92,8 +93,9 @@ std::optional<std::string> FileUtil::packagedText(const std::string& name) {
 }
 
 bool FileUtil::HasCfg(const std::string& cfgName) {
-  return Files::isPlainName(cfgName) && (Files::exists(PathConfig::getFilePath(ConfigType::XML, cfgName)) ||
-                                         Resources::text("data/" + cfgName));
+  return Files::isPlainName(cfgName) &&
+         (Files::exists(PathConfig::getFilePath(ConfigType::XML, cfgName)) ||
+          Resources::text("data/" + cfgName));
 }
 
 void FileUtil::ReloadConfig(const std::string& fileName) {

@@ -67,8 +67,8 @@ class FileUtil : public Component {
   }
   template <class T>
   static bool writeConfigToTmpFile(const std::string& fileName, const T& info, bool encrypt) {
-    return writeConfig("temp File", PathConfig::getTmpFilePath(ConfigType::XML, fileName), typeOf<T>(), &info,
-                       encrypt);
+    return writeConfig(
+        "temp File", PathConfig::getTmpFilePath(ConfigType::XML, fileName), typeOf<T>(), &info, encrypt);
   }
   template <class T>
   static bool writeConfigToPath(const std::string& filePath, const T& info, bool encrypt) {

@@ -5,9 +5,10 @@
 #include "core/toolkit/Lazy.h"
 #include "engine/storage/Files.h"
 
-const Record LocalizeItem::description = Record::of<LocalizeItem>("LocalizeItem")
-                                             .field("key", &LocalizeItem::key)
-                                             .field("value", &LocalizeItem::value);
+const Record LocalizeItem::description =
+    Record::of<LocalizeItem>("LocalizeItem")
+        .field("key", &LocalizeItem::key)
+        .field("value", &LocalizeItem::value);
 
 const Record Localize::description =
     Record::of<Localize>("Localize").field("channel", &Localize::channel).field("items", &Localize::items);

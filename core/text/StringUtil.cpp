@@ -71,8 +71,9 @@ StringUtil::Texts StringUtil::FilterStringArray(const Texts& values, const Texts
 }
 
 void StringUtil::SortStringArray(Texts& strings) {
-  std::sort(strings.begin(), strings.end(),
-            [](const std::string& a, const std::string& b) { return lowerCase(a) < lowerCase(b); });
+  std::sort(strings.begin(), strings.end(), [](const std::string& a, const std::string& b) {
+    return lowerCase(a) < lowerCase(b);
+  });
 }
 
 std::string StringUtil::ToString(Vec3 v) {

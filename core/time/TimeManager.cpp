@@ -15,8 +15,8 @@ std::int64_t numberIn(const std::string& text) {
 }  // namespace
 
 std::string TimeManager::getCurrentTime(CurrentTime ct) {
-  static constexpr const char* kPatterns[] = {"yy", "MM", "dd",       "HH",      "mm",
-                                              "ss", "ff", "yy:MM:dd", "HH:mm:ss"};
+  static constexpr const char* kPatterns[] = {
+      "yy", "MM", "dd", "HH", "mm", "ss", "ff", "yy:MM:dd", "HH:mm:ss"};
   auto index = static_cast<std::size_t>(ct);
   return index < std::size(kPatterns) ? Date::now().text(kPatterns[index]) : "";
 }

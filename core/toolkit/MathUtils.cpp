@@ -28,8 +28,8 @@ Vec3 clampedTo(Vec3 A, Vec3 B, float t) {
 template <class V>
 bool intercept(V from, V target, V velocity, float speed, V& aim) {
   V rest = target - from;
-  auto times = MathUtils::SolveQuadratic(glm::dot(velocity, velocity) - speed * speed,
-                                         2 * glm::dot(velocity, rest), glm::dot(rest, rest));
+  auto times = MathUtils::SolveQuadratic(
+      glm::dot(velocity, velocity) - speed * speed, 2 * glm::dot(velocity, rest), glm::dot(rest, rest));
   float time = 0;
   if (times) {
     time = std::min(times->x, times->y);

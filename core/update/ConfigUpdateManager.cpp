@@ -12,8 +12,9 @@
 #include "engine/storage/Files.h"
 #include "engine/storage/Http.h"
 
-const Class ConfigUpdateManager::description = Class::of<ConfigUpdateManager>("ConfigUpdateManager")
-                                                   .field("configCentre", &ConfigUpdateManager::configCentre);
+const Class ConfigUpdateManager::description =
+    Class::of<ConfigUpdateManager>("ConfigUpdateManager")
+        .field("configCentre", &ConfigUpdateManager::configCentre);
 
 Ref<ConfigUpdateManager> ConfigUpdateManager::instance;
 
@@ -164,8 +165,8 @@ void ConfigUpdateManager::CheckUpdateResult(const Item& item) {
     isInGroup |= std::find(members.begin(), members.end(), item) != members.end();
     auto missing =
         std::find_if(members.begin(), members.end(), [this](const Item& one) { return !isReady(*one); });
-    std::for_each(members.begin(), missing,
-                  [](const Item& one) { Log::e("该文件已经更新 -- " + one->fileName); });
+    std::for_each(
+        members.begin(), missing, [](const Item& one) { Log::e("该文件已经更新 -- " + one->fileName); });
     if (missing == members.end())
       complete.push_back(members);
     else
@@ -218,8 +219,8 @@ std::vector<ConfigUpdateManager::Item> ConfigUpdateManager::membersOf(const Upde
   return members;
 }
 
-std::string ConfigUpdateManager::getUpdateFileRootPath(ConfigType type, const std::string& fileName,
-                                                       bool external, bool isTmp) {
+std::string ConfigUpdateManager::getUpdateFileRootPath(
+    ConfigType type, const std::string& fileName, bool external, bool isTmp) {
   return isTmp ? PathConfig::getTmpFilePath(type, fileName)
                : PathConfig::getFilePath(type, fileName, external);
 }

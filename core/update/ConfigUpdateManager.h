@@ -19,8 +19,8 @@ class ConfigUpdateManager : public Component {
 
   void Initialize();
 
-  static std::string getUpdateFileRootPath(ConfigType type, const std::string& fileName, bool external,
-                                           bool isTmp);
+  static std::string getUpdateFileRootPath(
+      ConfigType type, const std::string& fileName, bool external, bool isTmp);
   static void saveVersion(int version, const std::string& tag);
   static int getCurVersion(const std::string& tag);
   static void CreateDefaultConfig();  // a sample list, for authors

@@ -1,23 +1,26 @@
 #include "core/update/UpdateInfo.h"
 
-const Record UpdateItem::description = Record::of<UpdateItem>("UpdateItem")
-                                           .field("fileName", &UpdateItem::fileName)
-                                           .field("id", &UpdateItem::id)
-                                           .field("url", &UpdateItem::url)
-                                           .field("version", &UpdateItem::version)
-                                           .field("localVer", &UpdateItem::localVer)
-                                           .field("downloadVer", &UpdateItem::downloadVer)
-                                           .field("type", &UpdateItem::type);
+const Record UpdateItem::description =
+    Record::of<UpdateItem>("UpdateItem")
+        .field("fileName", &UpdateItem::fileName)
+        .field("id", &UpdateItem::id)
+        .field("url", &UpdateItem::url)
+        .field("version", &UpdateItem::version)
+        .field("localVer", &UpdateItem::localVer)
+        .field("downloadVer", &UpdateItem::downloadVer)
+        .field("type", &UpdateItem::type);
 
-const Record UpdeteGroup::description = Record::of<UpdeteGroup>("UpdeteGroup")
-                                            .field("groupId", &UpdeteGroup::groupId)
-                                            .field("groupIds", &UpdeteGroup::groupIds);
+const Record UpdeteGroup::description =
+    Record::of<UpdeteGroup>("UpdeteGroup")
+        .field("groupId", &UpdeteGroup::groupId)
+        .field("groupIds", &UpdeteGroup::groupIds);
 
-const Record UpdateInfo::description = Record::of<UpdateInfo>("UpdateInfo")
-                                           .field("url", &UpdateInfo::url)
-                                           .field("version", &UpdateInfo::version)
-                                           .field("items", &UpdateInfo::items)
-                                           .field("groups", &UpdateInfo::groups);
+const Record UpdateInfo::description =
+    Record::of<UpdateInfo>("UpdateInfo")
+        .field("url", &UpdateInfo::url)
+        .field("version", &UpdateInfo::version)
+        .field("items", &UpdateInfo::items)
+        .field("groups", &UpdateInfo::groups);
 
 namespace {
 

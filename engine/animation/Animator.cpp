@@ -2,9 +2,10 @@
 
 #include "engine/base/Console.h"
 
-const Class Animator::description = Class::of<Animator>("Animator")
-                                        .field("controller", &Animator::controller, &Animator::setController)
-                                        .field("speed", &Animator::m_speed);
+const Class Animator::description =
+    Class::of<Animator>("Animator")
+        .field("controller", &Animator::controller, &Animator::setController)
+        .field("speed", &Animator::m_speed);
 
 // --- what plays
 

@@ -31,7 +31,8 @@ class Attributes {
  private:
   const XmlFile& m_file;
   pugi::xml_node m_element;
-  XmlReader m_reader{
-      [this](pugi::xml_node place, const std::string& problem) { reportAt(m_file, place, problem); }};
+  XmlReader m_reader{[this](pugi::xml_node place, const std::string& problem) {
+    reportAt(m_file, place, problem);
+  }};
   std::vector<std::string_view> m_known;
 };

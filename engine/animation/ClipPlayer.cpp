@@ -1,9 +1,10 @@
 #include "engine/animation/ClipPlayer.h"
 
-const Class ClipPlayer::description = Class::of<ClipPlayer>("ClipPlayer")
-                                          .field("clips", &ClipPlayer::clips, &ClipPlayer::setClips)
-                                          .field("clip", &ClipPlayer::clip)
-                                          .field("autoplay", &ClipPlayer::autoplay);
+const Class ClipPlayer::description =
+    Class::of<ClipPlayer>("ClipPlayer")
+        .field("clips", &ClipPlayer::clips, &ClipPlayer::setClips)
+        .field("clip", &ClipPlayer::clip)
+        .field("autoplay", &ClipPlayer::autoplay);
 
 void ClipPlayer::setClips(std::shared_ptr<const ClipSet> clips) {
   stop();

@@ -71,10 +71,11 @@ Vec3 withoutFullTurns(Vec3 degrees) {
 }  // namespace
 
 PartProperty::PartProperty(const std::string& name) {
-  constexpr std::pair<const char*, What> kOwn[] = {{"position", What::Position},
-                                                   {"rotation", What::Rotation},
-                                                   {"scale", What::Scale},
-                                                   {"active", What::Active}};
+  constexpr std::pair<const char*, What> kOwn[] = {
+      {"position", What::Position},
+      {"rotation", What::Rotation},
+      {"scale", What::Scale},
+      {"active", What::Active}};
   for (auto [ownName, what] : kOwn)
     if (name == ownName) {
       m_what = what;

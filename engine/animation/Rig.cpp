@@ -17,8 +17,8 @@ void Rig::bind(Object& figure, const std::shared_ptr<const ClipSet>& clips) {
     if (m_parts[i].property)
       m_parts[i].rest = m_parts[i].property.read();
     else if (isNew)
-      Console::warning("{} has nothing at \"{}\" that {} can move", figure.path(), target.part,
-                       m_clips->path);
+      Console::warning(
+          "{} has nothing at \"{}\" that {} can move", figure.path(), target.part, m_clips->path);
   }
 }
 

@@ -47,12 +47,13 @@ void TweenAnimation::rewind() {
 void TweenAnimation::restart() {
   rewind();
   auto set = [this](Vec4 value) { m_target.write(value); };
-  m_motion = Motion::value<Vec4>(*this, valueOf(from), valueOf(to), duration, set)
-                 .delay(delay)
-                 .ease(ease)
-                 .loops(loops, thereAndBack ? Motion::Repeat::ThereAndBack : Motion::Repeat::FromStart)
-                 .onStart(*this, [this] { played.emit(); })
-                 .onDone(*this, [this] { done.emit(); });
+  m_motion =
+      Motion::value<Vec4>(*this, valueOf(from), valueOf(to), duration, set)
+          .delay(delay)
+          .ease(ease)
+          .loops(loops, thereAndBack ? Motion::Repeat::ThereAndBack : Motion::Repeat::FromStart)
+          .onStart(*this, [this] { played.emit(); })
+          .onDone(*this, [this] { done.emit(); });
 }
 
 void TweenAnimation::pause() {

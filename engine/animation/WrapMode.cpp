@@ -1,8 +1,9 @@
 #include "engine/animation/WrapMode.h"
 
 const Names& names(WrapMode) {
-  static const Names table{{"Default", WrapMode::Default},   {"Once", WrapMode::Once},
-                           {"Clamp", WrapMode::Once},        {"Loop", WrapMode::Loop},
-                           {"PingPong", WrapMode::PingPong}, {"ClampForever", WrapMode::ClampForever}};
+  static const Names table{
+      {"Default", WrapMode::Default},   {"Once", WrapMode::Once},
+      {"Clamp", WrapMode::Once},        {"Loop", WrapMode::Loop},
+      {"PingPong", WrapMode::PingPong}, {"ClampForever", WrapMode::ClampForever}};
   return table;
 }

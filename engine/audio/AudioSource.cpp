@@ -4,11 +4,12 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 
-const Class AudioSource::description = Class::of<AudioSource>("AudioSource")
-                                           .field("clip", &AudioSource::clip)
-                                           .field("loop", &AudioSource::loop)
-                                           .field("volume", &AudioSource::volume)
-                                           .field("playsAtStart", &AudioSource::playsAtStart);
+const Class AudioSource::description =
+    Class::of<AudioSource>("AudioSource")
+        .field("clip", &AudioSource::clip)
+        .field("loop", &AudioSource::loop)
+        .field("volume", &AudioSource::volume)
+        .field("playsAtStart", &AudioSource::playsAtStart);
 
 void AudioSource::play() {
   std::erase_if(m_voices, [](Voice& voice) {
@@ -44,8 +45,9 @@ void AudioSource::stop() {
 }
 
 bool AudioSource::isPlaying() const {
-  return std::any_of(m_voices.begin(), m_voices.end(),
-                     [this](const Voice& voice) { return !voice.pausedAt && !isOver(voice); });
+  return std::any_of(m_voices.begin(), m_voices.end(), [this](const Voice& voice) {
+    return !voice.pausedAt && !isOver(voice);
+  });
 }
 
 double AudioSource::position(const Voice& voice) const {

@@ -4,32 +4,35 @@
 
 const Names& names(SoundLayer::Wave) {
   using Wave = SoundLayer::Wave;
-  static const Names table{{"sine", Wave::Sine},
-                           {"triangle", Wave::Triangle},
-                           {"square", Wave::Square},
-                           {"saw", Wave::Saw},
-                           {"noise", Wave::Noise}};
+  static const Names table{
+      {"sine", Wave::Sine},
+      {"triangle", Wave::Triangle},
+      {"square", Wave::Square},
+      {"saw", Wave::Saw},
+      {"noise", Wave::Noise}};
   return table;
 }
 
-const Record SoundLayer::description = Record::of<SoundLayer>("layer")
-                                           .field("pitch", &SoundLayer::pitch)
-                                           .field("notes", &SoundLayer::notes)
-                                           .field("start", &SoundLayer::start)
-                                           .field("length", &SoundLayer::length)
-                                           .field("attack", &SoundLayer::attack)
-                                           .field("hold", &SoundLayer::hold)
-                                           .field("volume", &SoundLayer::volume)
-                                           .field("vibrato", &SoundLayer::vibrato)
-                                           .field("lowpass", &SoundLayer::lowpass)
-                                           .field("highpass", &SoundLayer::highpass);
+const Record SoundLayer::description =
+    Record::of<SoundLayer>("layer")
+        .field("pitch", &SoundLayer::pitch)
+        .field("notes", &SoundLayer::notes)
+        .field("start", &SoundLayer::start)
+        .field("length", &SoundLayer::length)
+        .field("attack", &SoundLayer::attack)
+        .field("hold", &SoundLayer::hold)
+        .field("volume", &SoundLayer::volume)
+        .field("vibrato", &SoundLayer::vibrato)
+        .field("lowpass", &SoundLayer::lowpass)
+        .field("highpass", &SoundLayer::highpass);
 
-const Record SoundRecipe::description = Record::of<SoundRecipe>("sound")
-                                            .field("volume", &SoundRecipe::volume)
-                                            .field("drive", &SoundRecipe::drive)
-                                            .field("beat", &SoundRecipe::beat)
-                                            .field("loop", &SoundRecipe::loop)
-                                            .field("echo", &SoundRecipe::echo);
+const Record SoundRecipe::description =
+    Record::of<SoundRecipe>("sound")
+        .field("volume", &SoundRecipe::volume)
+        .field("drive", &SoundRecipe::drive)
+        .field("beat", &SoundRecipe::beat)
+        .field("loop", &SoundRecipe::loop)
+        .field("echo", &SoundRecipe::echo);
 
 SoundRecipe SoundRecipe::read(const AssetFile& asset) {
   XmlFile file(asset.file, asset.text());

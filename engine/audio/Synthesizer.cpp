@@ -125,8 +125,9 @@ std::vector<float> Synthesizer::render() {
 
 void Synthesizer::readTones(const SoundLayer& layer) {
   std::size_t first = m_tones.size();
-  layer.notes.empty() ? m_tones.push_back({&layer, layer.start, layer.length, layer.pitch})
-                      : readNotes(layer);
+  layer.notes.empty()
+      ? m_tones.push_back({&layer, layer.start, layer.length, layer.pitch})
+      : readNotes(layer);
   if (m_recipe.loop && !layer.notes.empty())
     return;  // a looping tune ends with its last beat, whatever rings on
   for (std::size_t i = first; i < m_tones.size(); ++i)

@@ -18,8 +18,9 @@ class Callback {
   Callback(const Entity& owner, std::function<void(A...)> run) : m_owner(&owner), m_run(std::move(run)) {}
   template <class Owner, class Function>
   requires std::is_member_function_pointer_v<Function> Callback(Owner& owner, Function function)
-      : Callback(owner, std::function<void(A...)>(
-                            [&owner, function](A... values) { (owner.*function)(std::move(values)...); })) {}
+      : Callback(owner, std::function<void(A...)>([&owner, function](A... values) {
+                   (owner.*function)(std::move(values)...);
+                 })) {}
   // Belongs to nobody: for code that outlives every scene, and for tests.
   explicit Callback(std::function<void(A...)> run) : m_run(std::move(run)) {}
 

@@ -31,11 +31,13 @@ void append(std::string& text, char32_t character) {
 char32_t takeCharacter(std::string_view& text) {
   auto byte = [&](std::size_t i) { return static_cast<unsigned char>(text[i]); };
   unsigned char first = byte(0);
-  std::size_t size = first < 0x80         ? 1
-                     : first >> 5 == 0x6  ? 2
-                     : first >> 4 == 0xE  ? 3
-                     : first >> 3 == 0x1E ? 4
-                                          : 0;
+  std::size_t size =
+      first < 0x80        ? 1
+      : first >> 5 == 0x6 ? 2
+      : first >> 4 == 0xE ? 3
+      : first >> 3 == 0x1E
+          ? 4
+          : 0;
   constexpr char32_t kSmallest[] = {0, 0, 0x80, 0x800, kFirstPair};  // a longer form than needed is none
   char32_t character = size < 2 ? first : first & (0x7F >> size);
   bool isWhole = size > 0 && size <= text.size();

@@ -49,9 +49,11 @@ bool parseHexColour(std::string_view text, Rgba8& colour) {
   if ((text.size() != 7 && text.size() != 9) || text[0] != '#') return false;
   std::uint8_t channels[4] = {0, 0, 0, 255};
   for (std::size_t i = 0; i + 1 < text.size(); ++i) {
-    int digit = std::isdigit(text[i + 1])    ? text[i + 1] - '0'
-                : std::isxdigit(text[i + 1]) ? (text[i + 1] | 0x20) - 'a' + 10
-                                             : -1;
+    int digit =
+        std::isdigit(text[i + 1]) ? text[i + 1] - '0'
+        : std::isxdigit(text[i + 1])
+            ? (text[i + 1] | 0x20) - 'a' + 10
+            : -1;
     if (digit < 0) return false;
     std::uint8_t& channel = channels[i / 2];
     channel = i % 2 ? channel | digit : digit << 4;

@@ -152,14 +152,15 @@ struct TypeOf<E> {
   static std::int64_t number(const void* value) { return std::int64_t(*static_cast<const E*>(value)); }
   static void setNumber(void* value, std::int64_t number) { *static_cast<E*>(value) = E(number); }
 
-  static constexpr Type type{.kind = Type::Kind::Enumeration,
-                             .name = "string",
-                             .make = types::make<E>,
-                             .assign = types::assign<E>,
-                             .equal = types::equal<E>,
-                             .names = table,
-                             .number = number,
-                             .setNumber = setNumber};
+  static constexpr Type type{
+      .kind = Type::Kind::Enumeration,
+      .name = "string",
+      .make = types::make<E>,
+      .assign = types::assign<E>,
+      .equal = types::equal<E>,
+      .names = table,
+      .number = number,
+      .setNumber = setNumber};
 };
 
 // A record is a struct with `static const Record description`.
@@ -168,12 +169,13 @@ requires std::is_same_v<decltype(T::description), const Record>
 struct TypeOf<T> {
   static void renew(void* value) { *static_cast<T*>(value) = T(); }
 
-  static constexpr Type type{.kind = Type::Kind::Record,
-                             .name = "record",
-                             .make = types::make<T>,
-                             .assign = types::assign<T>,
-                             .record = &T::description,
-                             .renew = renew};
+  static constexpr Type type{
+      .kind = Type::Kind::Record,
+      .name = "record",
+      .make = types::make<T>,
+      .assign = types::assign<T>,
+      .record = &T::description,
+      .renew = renew};
 };
 
 // Copying shares the record.
@@ -191,12 +193,13 @@ struct TypeOf<std::shared_ptr<T>> {
     return {member, record.get()};
   }
 
-  static constexpr Type type{.kind = Type::Kind::Pointer,
-                             .name = "record",
-                             .make = types::make<Pointer>,
-                             .assign = types::assign<Pointer>,
-                             .family = familyOf<T>,
-                             .held = held};
+  static constexpr Type type{
+      .kind = Type::Kind::Pointer,
+      .name = "record",
+      .make = types::make<Pointer>,
+      .assign = types::assign<Pointer>,
+      .family = familyOf<T>,
+      .held = held};
 };
 
 template <class T>
@@ -206,14 +209,15 @@ struct TypeOf<std::vector<T>> {
   static void* at(void* list, std::size_t index) { return &(*static_cast<List*>(list))[index]; }
   static void resize(void* list, std::size_t count) { static_cast<List*>(list)->resize(count); }
 
-  static constexpr Type type{.kind = Type::Kind::List,
-                             .name = "list",
-                             .make = types::make<List>,
-                             .assign = types::assign<List>,
-                             .element = &TypeOf<T>::type,
-                             .count = count,
-                             .at = at,
-                             .resize = resize};
+  static constexpr Type type{
+      .kind = Type::Kind::List,
+      .name = "list",
+      .make = types::make<List>,
+      .assign = types::assign<List>,
+      .element = &TypeOf<T>::type,
+      .count = count,
+      .at = at,
+      .resize = resize};
 };
 
 template <class T>
@@ -227,12 +231,13 @@ struct TypeOf<Ref<T>> {
   }
 
   static constexpr bool isObject = std::is_same_v<T, Object>;
-  static constexpr Type type{.kind = isObject ? Type::Kind::Object : Type::Kind::Component,
-                             .name = "ref",
-                             .make = types::make<Ref<T>>,
-                             .assign = types::assign<Ref<T>>,
-                             .equal = types::equal<Ref<T>>,
-                             .target = target,
-                             .aim = aim,
-                             .targetClass = &typeid(T)};
+  static constexpr Type type{
+      .kind = isObject ? Type::Kind::Object : Type::Kind::Component,
+      .name = "ref",
+      .make = types::make<Ref<T>>,
+      .assign = types::assign<Ref<T>>,
+      .equal = types::equal<Ref<T>>,
+      .target = target,
+      .aim = aim,
+      .targetClass = &typeid(T)};
 };

@@ -128,10 +128,11 @@ class Window : public Overlay::Tools {
           {{corner.pos.x, corner.pos.y, 0}, {corner.uv.x, corner.uv.y}, std::bit_cast<Rgba8>(corner.col)});
     for (const ImDrawCmd& part : list.CmdBuffer) {
       const ImVec4& clip = part.ClipRect;  // left, upper, right and lower edge
-      Graphics::drawFlat(Graphics::pixelView(), m_letters, corners,
-                         std::span(list.IdxBuffer.Data + part.IdxOffset, part.ElemCount), nullptr,
-                         Graphics::Clip{int(clip.x), int(Screen::pixels.y - clip.w), int(clip.z - clip.x),
-                                        int(clip.w - clip.y)});
+      Graphics::drawFlat(
+          Graphics::pixelView(), m_letters, corners,
+          std::span(list.IdxBuffer.Data + part.IdxOffset, part.ElemCount), nullptr,
+          Graphics::Clip{
+              int(clip.x), int(Screen::pixels.y - clip.w), int(clip.z - clip.x), int(clip.w - clip.y)});
     }
   }
 

@@ -18,8 +18,8 @@ class DeviceClass {
   virtual ~DeviceClass() = default;
 
   // None when there is no such method; an empty value from one without a result.
-  virtual std::optional<DeviceValue> call(const std::string& method,
-                                          const std::vector<DeviceValue>& arguments) = 0;
+  virtual std::optional<DeviceValue> call(
+      const std::string& method, const std::vector<DeviceValue>& arguments) = 0;
 
   static void install(const std::string& fullName, std::shared_ptr<DeviceClass> services);
   static void removeAll();

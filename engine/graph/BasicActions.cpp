@@ -39,9 +39,10 @@ class SetVariable : public GraphAction {
  private:
   BoundAny variable, value;
 };
-const ActionClass SetVariable::description = ActionClass::of<SetVariable>("SetVariable")
-                                                 .field("variable", &SetVariable::variable)
-                                                 .field("value", &SetVariable::value);
+const ActionClass SetVariable::description =
+    ActionClass::of<SetVariable>("SetVariable")
+        .field("variable", &SetVariable::variable)
+        .field("value", &SetVariable::value);
 
 // Raises the event for how `a` stands to `b`. What is no number is only equal, or not.
 class Compare : public GraphAction {
@@ -72,14 +73,15 @@ class Compare : public GraphAction {
   GraphEvent equal, different, less, greater;
   bool everyFrame = false;
 };
-const ActionClass Compare::description = ActionClass::of<Compare>("Compare")
-                                             .field("a", &Compare::a)
-                                             .field("b", &Compare::b)
-                                             .field("equal", &Compare::equal)
-                                             .field("different", &Compare::different)
-                                             .field("less", &Compare::less)
-                                             .field("greater", &Compare::greater)
-                                             .field("everyFrame", &Compare::everyFrame);
+const ActionClass Compare::description =
+    ActionClass::of<Compare>("Compare")
+        .field("a", &Compare::a)
+        .field("b", &Compare::b)
+        .field("equal", &Compare::equal)
+        .field("different", &Compare::different)
+        .field("less", &Compare::less)
+        .field("greater", &Compare::greater)
+        .field("everyFrame", &Compare::everyFrame);
 
 class SendEvent : public GraphAction {
  public:

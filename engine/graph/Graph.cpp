@@ -34,12 +34,12 @@ constexpr VariableElement kVariableElements[] = {
 class GraphReader {
  public:
   GraphReader(const AssetFile& file, Graph& graph) : m_file(file.file.string(), file.text()), m_graph(graph) {
-    m_values.readReference = [this](const Type& type, const std::string& text, pugi::xml_node place,
-                                    void* value) {
-      if (type.kind != Type::Kind::Bound)
-        return report(place, "an object can only be given to a bound field");
-      attempt(place, [&] { static_cast<Binding*>(value)->read(m_graph, text); });
-    };
+    m_values.readReference =
+        [this](const Type& type, const std::string& text, pugi::xml_node place, void* value) {
+          if (type.kind != Type::Kind::Bound)
+            return report(place, "an object can only be given to a bound field");
+          attempt(place, [&] { static_cast<Binding*>(value)->read(m_graph, text); });
+        };
   }
 
   void read() {

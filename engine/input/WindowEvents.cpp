@@ -14,8 +14,7 @@ int keyOf(SDL_Keycode code) {
   static const std::map<SDL_Keycode, int> keys = {
       {SDLK_SPACE, kSpace},  {SDLK_RETURN, kReturn}, {SDLK_KP_ENTER, kReturn}, {SDLK_UP, kKeyUp},
       {SDLK_DOWN, kKeyDown}, {SDLK_LEFT, kKeyLeft},  {SDLK_RIGHT, kKeyRight},  {SDLK_ESCAPE, kBack},
-      {SDLK_AC_BACK, kBack}, {SDLK_a, kKeyA},        {SDLK_d, kKeyD},
-      {SDLK_BACKSPACE, kBackspace},
+      {SDLK_AC_BACK, kBack}, {SDLK_a, kKeyA},        {SDLK_d, kKeyD},          {SDLK_BACKSPACE, kBackspace},
   };
   auto found = keys.find(code);
   return found == keys.end() ? 0 : found->second;

@@ -282,9 +282,9 @@ Mat4 poseMatrix(Vec3 position, const Quat& q, Vec3 scale) {
   float xx = x * q.x, yy = y * q.y, zz = z * q.z;
   float xy = x * q.y, xz = x * q.z, yz = y * q.z;
   float wx = x * q.w, wy = y * q.w, wz = z * q.w;
-  return Mat4(Vec4(1 - yy - zz, xy + wz, xz - wy, 0) * scale.x,
-              Vec4(xy - wz, 1 - xx - zz, yz + wx, 0) * scale.y,
-              Vec4(xz + wy, yz - wx, 1 - xx - yy, 0) * scale.z, Vec4(position, 1));
+  return Mat4(
+      Vec4(1 - yy - zz, xy + wz, xz - wy, 0) * scale.x, Vec4(xy - wz, 1 - xx - zz, yz + wx, 0) * scale.y,
+      Vec4(xz + wy, yz - wx, 1 - xx - yy, 0) * scale.z, Vec4(position, 1));
 }
 
 Vec3 transformPoint(const Mat4& m, Vec3 p) {

@@ -3,10 +3,11 @@
 #include "engine/physics/CollisionWorld.h"
 #include "engine/scene/Class.h"
 
-const Class CharacterMover::description = Class::of<CharacterMover>("CharacterMover")
-                                              .field("centre", &CharacterMover::centre)
-                                              .field("radius", &CharacterMover::radius)
-                                              .field("height", &CharacterMover::height);
+const Class CharacterMover::description =
+    Class::of<CharacterMover>("CharacterMover")
+        .field("centre", &CharacterMover::centre)
+        .field("radius", &CharacterMover::radius)
+        .field("height", &CharacterMover::height);
 
 namespace {
 

@@ -4,9 +4,10 @@
 #include "engine/physics/Contacts.h"
 #include "engine/scene/Class.h"
 
-const Class Collider::description = Class::of<Collider>("Collider")
-                                        .field("trigger", &Collider::isTrigger, &Collider::setTrigger)
-                                        .field("centre", &Collider::centre, &Collider::setCentre);
+const Class Collider::description =
+    Class::of<Collider>("Collider")
+        .field("trigger", &Collider::isTrigger, &Collider::setTrigger)
+        .field("centre", &Collider::centre, &Collider::setCentre);
 const Class BoxCollider::description =
     Class::of<BoxCollider, Collider>("BoxCollider").field("size", &BoxCollider::size, &BoxCollider::setSize);
 const Class SphereCollider::description =

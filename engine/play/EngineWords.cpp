@@ -12,8 +12,9 @@ namespace {
 constexpr float kPatience = 30;  // seconds, of an "until" that names none
 
 int readKey(PlayLine& line) {
-  static const std::map<std::string, int> keys = {{"left", kKeyLeft}, {"right", kKeyRight},  {"up", kKeyUp},
-                                                  {"down", kKeyDown}, {"confirm", kConfirm}, {"back", kBack}};
+  static const std::map<std::string, int> keys = {
+      {"left", kKeyLeft}, {"right", kKeyRight},  {"up", kKeyUp},
+      {"down", kKeyDown}, {"confirm", kConfirm}, {"back", kBack}};
   std::string name = line.word();
   if (auto found = keys.find(name); found != keys.end()) return found->second;
   throw std::runtime_error("there is no key \"" + name + "\"");

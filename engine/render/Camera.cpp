@@ -19,17 +19,18 @@ const Names& names(ClearMode) {
   return table;
 }
 
-const Class Camera::description = Class::of<Camera>("Camera")
-                                      .field("fieldOfView", &Camera::fieldOfView)
-                                      .field("near", &Camera::near)
-                                      .field("far", &Camera::far)
-                                      .field("isFlat", &Camera::isFlat)
-                                      .field("height", &Camera::height)
-                                      .field("depth", &Camera::depth)
-                                      .field("layers", &Camera::noLayers, &Camera::setLayers)
-                                      .field("mask", &Camera::mask)
-                                      .field("clearMode", &Camera::clearMode)
-                                      .field("background", &Camera::background);
+const Class Camera::description =
+    Class::of<Camera>("Camera")
+        .field("fieldOfView", &Camera::fieldOfView)
+        .field("near", &Camera::near)
+        .field("far", &Camera::far)
+        .field("isFlat", &Camera::isFlat)
+        .field("height", &Camera::height)
+        .field("depth", &Camera::depth)
+        .field("layers", &Camera::noLayers, &Camera::setLayers)
+        .field("mask", &Camera::mask)
+        .field("clearMode", &Camera::clearMode)
+        .field("background", &Camera::background);
 
 void Camera::onEnabled() {
   cameras.push_back(this);

@@ -48,8 +48,8 @@ DrawList::Body DrawList::bodyOf(const Material& material, const Mat4& matrix, co
 // Materials that differ only in what travels with the body count as the same.
 static auto lookOf(const DrawList::Batch& batch) {
   const Material& material = *batch.material;
-  return std::tuple(&material.shader(), material.getTexture().get(), batch.isMirrored, batch.castsShadow,
-                    batch.mesh);
+  return std::tuple(
+      &material.shader(), material.getTexture().get(), batch.isMirrored, batch.castsShadow, batch.mesh);
 }
 
 bool DrawList::lookAlike(const Batch& a, const Batch& b) {

@@ -20,10 +20,11 @@ void drawCurtain() {
   if (!curtain.texture) return;
   const Rect& place = curtain.place;
   Rgba8 colour = curtain.colour.to8();
-  const Graphics::FlatVertex corners[] = {{{place.x, place.y, 0}, {0, 0}, colour},
-                                          {{place.right(), place.y, 0}, {1, 0}, colour},
-                                          {{place.right(), place.top(), 0}, {1, 1}, colour},
-                                          {{place.x, place.top(), 0}, {0, 1}, colour}};
+  const Graphics::FlatVertex corners[] = {
+      {{place.x, place.y, 0}, {0, 0}, colour},
+      {{place.right(), place.y, 0}, {1, 0}, colour},
+      {{place.right(), place.top(), 0}, {1, 1}, colour},
+      {{place.x, place.top(), 0}, {0, 1}, colour}};
   constexpr std::uint16_t kTriangles[] = {0, 1, 2, 0, 2, 3};
   Graphics::drawFlat(Graphics::pixelView(), curtain.texture, corners, kTriangles);
 }

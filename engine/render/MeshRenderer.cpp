@@ -4,10 +4,11 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 
-const Class MeshRenderer::description = Class::of<MeshRenderer, Renderer>("MeshRenderer")
-                                            .field("mesh", &MeshRenderer::mesh)
-                                            .field("lightmapIndex", &MeshRenderer::lightmapIndex)
-                                            .field("lightmapScaleOffset", &MeshRenderer::lightmapScaleOffset);
+const Class MeshRenderer::description =
+    Class::of<MeshRenderer, Renderer>("MeshRenderer")
+        .field("mesh", &MeshRenderer::mesh)
+        .field("lightmapIndex", &MeshRenderer::lightmapIndex)
+        .field("lightmapScaleOffset", &MeshRenderer::lightmapScaleOffset);
 
 Box MeshRenderer::bounds() const {
   if (!mesh) return {object().position(), object().position()};

@@ -63,9 +63,10 @@ std::shared_ptr<Material> makeDots(const char* shader) {
 }  // namespace
 
 const Names& names(ParticleMode) {
-  static const Names table{{"Billboard", ParticleMode::Billboard},
-                           {"Stretch", ParticleMode::Stretch},
-                           {"Mesh", ParticleMode::Mesh}};
+  static const Names table{
+      {"Billboard", ParticleMode::Billboard},
+      {"Stretch", ParticleMode::Stretch},
+      {"Mesh", ParticleMode::Mesh}};
   return table;
 }
 
@@ -152,8 +153,8 @@ bool ParticleSystem::isEmpty() const {
 Mat4 ParticleSystem::frame() const {
   if (mode == ParticleMode::Mesh) return object().matrix();
   Vec3 scale = object().scale();
-  return poseMatrix(object().position(), object().rotation(),
-                    glm::sign(scale) + Vec3(glm::equal(scale, Vec3(0))));
+  return poseMatrix(
+      object().position(), object().rotation(), glm::sign(scale) + Vec3(glm::equal(scale, Vec3(0))));
 }
 
 Box ParticleSystem::bounds() const {
@@ -169,8 +170,8 @@ void ParticleSystem::draw(DrawList& list) {
   double emissionEnd = loop ? kForever : startDelay + duration;
   if (rate > 0) drawEach(list, startDelay, 1 / rate, emissionEnd, 1, m_seed);
   if (burst > 0)
-    drawEach(list, startDelay, std::max(duration, 0.01f), loop ? kForever : startDelay + 0.001, burst,
-             ~m_seed);
+    drawEach(
+        list, startDelay, std::max(duration, 0.01f), loop ? kForever : startDelay + 0.001, burst, ~m_seed);
 }
 
 // Those that appear at regular times and are still there.
@@ -182,8 +183,8 @@ void ParticleSystem::drawEach(DrawList& list, double first, double interval, dou
     double born = first + birth * interval;
     if (born > m_time || born >= until || born >= m_bornUntil) return;
     for (int i = 0; i < perBirth && left-- > 0; ++i)
-      drawOne(list, seed + static_cast<std::uint32_t>(static_cast<std::uint64_t>(birth)) * perBirth + i,
-              born);
+      drawOne(
+          list, seed + static_cast<std::uint32_t>(static_cast<std::uint64_t>(birth)) * perBirth + i, born);
   }
 }
 

@@ -17,7 +17,7 @@ class Renderer : public Component {
   Rgba colour;  // on top of all that the materials say: the short way to colour one body
   bool castsShadows = true;
   bool isOnCanvas = false;  // drawn in its place among widgets, and by no camera; the canvas sees to it
-  int sortingOrder = 0;  // see-through bodies: before the distance counts
+  int sortingOrder = 0;     // see-through bodies: before the distance counts
 
   // Shared with everyone else who shows that material: a change is seen on all.
   int materialCount() const { return std::max<int>(1, static_cast<int>(m_materials.size())); }

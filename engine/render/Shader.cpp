@@ -80,6 +80,6 @@ const Shader::Property* Shader::find(std::string_view name) const {
 }
 
 bool Shader::usesMatrix() const {
-  return std::ranges::any_of(properties,
-                             [](const Property& property) { return property.slot == Slot::Matrix; });
+  return std::ranges::any_of(
+      properties, [](const Property& property) { return property.slot == Slot::Matrix; });
 }

@@ -19,11 +19,12 @@ Vec3 between(Vec3 a, Vec3 b, Vec3 c, Vec3 d, float t) {
 
 }  // namespace
 
-const Class TrailRenderer::description = Class::of<TrailRenderer, Renderer>("TrailRenderer")
-                                             .field("time", &TrailRenderer::time)
-                                             .field("width", &TrailRenderer::width)
-                                             .field("endWidth", &TrailRenderer::endWidth)
-                                             .field("endColour", &TrailRenderer::endColour);
+const Class TrailRenderer::description =
+    Class::of<TrailRenderer, Renderer>("TrailRenderer")
+        .field("time", &TrailRenderer::time)
+        .field("width", &TrailRenderer::width)
+        .field("endWidth", &TrailRenderer::endWidth)
+        .field("endColour", &TrailRenderer::endColour);
 
 void TrailRenderer::onEnabled() {
   Renderer::onEnabled();

@@ -60,8 +60,9 @@ void DelayedCalls::cancel(const Component& component, std::string_view operation
 }
 
 bool DelayedCalls::isWaiting(const Component& component, std::string_view operation) {
-  return std::any_of(waiting.begin(), waiting.end(),
-                     [&](const Waiting& call) { return concerns(call, component, operation); });
+  return std::any_of(waiting.begin(), waiting.end(), [&](const Waiting& call) {
+    return concerns(call, component, operation);
+  });
 }
 
 void DelayedCalls::destroy(Object& object, float delay) {

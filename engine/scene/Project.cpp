@@ -9,15 +9,17 @@ const Record Project::Scene::description = Record::of<Scene>("scene").field("nam
 const Record Project::Layer::description =
     Record::of<Layer>("layer").field("name", &Layer::name).field("meets", &Layer::meets);
 const Record Project::Tag::description = Record::of<Tag>("tag").field("name", &Tag::name);
-const Record Project::Element::description = Record::of<Element>("element")
-                                                 .field("name", &Element::name)
-                                                 .field("components", &Element::components)
-                                                 .field("template", &Element::model);
-const Record Project::description = Record::of<Project>("project")
-                                        .field("scenes", &Project::scenes)
-                                        .field("layers", &Project::layers)
-                                        .field("tags", &Project::tags)
-                                        .field("elements", &Project::elements);
+const Record Project::Element::description =
+    Record::of<Element>("element")
+        .field("name", &Element::name)
+        .field("components", &Element::components)
+        .field("template", &Element::model);
+const Record Project::description =
+    Record::of<Project>("project")
+        .field("scenes", &Project::scenes)
+        .field("layers", &Project::layers)
+        .field("tags", &Project::tags)
+        .field("elements", &Project::elements);
 
 namespace {
 

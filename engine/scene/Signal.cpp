@@ -3,10 +3,11 @@
 #include "engine/base/Console.h"
 #include "engine/scene/Class.h"
 
-const Record Call::description = Record::of<Call>("Call")
-                                     .field("target", &Call::target)
-                                     .field("operation", &Call::operation)
-                                     .field("argument", &Call::argument);
+const Record Call::description =
+    Record::of<Call>("Call")
+        .field("target", &Call::target)
+        .field("operation", &Call::operation)
+        .field("argument", &Call::argument);
 
 void Call::run(const Argument& value) const {
   if (!target) return;

@@ -71,12 +71,13 @@ struct TypeOf<Signal<A...>> {
   static void* at(void* signal, std::size_t i) { return &static_cast<S*>(signal)->m_calls[i]; }
   static void resize(void* signal, std::size_t n) { static_cast<S*>(signal)->m_calls.resize(n); }
 
-  static constexpr Type type{.kind = Type::Kind::Calls,
-                             .name = "calls",
-                             .make = types::make<S>,
-                             .assign = types::assign<S>,
-                             .element = &TypeOf<Call>::type,
-                             .count = count,
-                             .at = at,
-                             .resize = resize};
+  static constexpr Type type{
+      .kind = Type::Kind::Calls,
+      .name = "calls",
+      .make = types::make<S>,
+      .assign = types::assign<S>,
+      .element = &TypeOf<Call>::type,
+      .count = count,
+      .at = at,
+      .resize = resize};
 };

@@ -64,10 +64,14 @@ bool isClassName(const char* name) {
 TemplateReader::TemplateReader(const AssetFile& file)
     : m_file(file.file.string(), file.text()),
       m_values([this](pugi::xml_node place, const std::string& problem) { report(place, problem); }) {
-  m_values.readReference = [this](const Type& type, const std::string& text, pugi::xml_node place,
-                                  void* value) { readReference(type, text, place, value); };
-  m_values.readReferences = [this](const Type& type, const std::string& text, pugi::xml_node place,
-                                   void* list) { readReferences(type, text, place, list); };
+  m_values.readReference =
+      [this](const Type& type, const std::string& text, pugi::xml_node place, void* value) {
+        readReference(type, text, place, value);
+      };
+  m_values.readReferences =
+      [this](const Type& type, const std::string& text, pugi::xml_node place, void* list) {
+        readReferences(type, text, place, list);
+      };
 }
 
 void TemplateReader::report(pugi::xml_node place, const std::string& problem) const {
@@ -164,8 +168,9 @@ Object* TemplateReader::copyTemplate(const std::string& path, Object& parent, pu
 }
 
 void TemplateReader::readComponent(pugi::xml_node element, Object& object, std::vector<Component*>& brought) {
-  auto same = std::find_if(brought.begin(), brought.end(),
-                           [&](Component* component) { return component->type().name() == element.name(); });
+  auto same = std::find_if(brought.begin(), brought.end(), [&](Component* component) {
+    return component->type().name() == element.name();
+  });
   Component* component = nullptr;
   if (same != brought.end()) {
     component = *same;
@@ -192,8 +197,9 @@ void TemplateReader::readValues() {
   for (const Unread& unread : m_unread) {
     m_reading = unread.object;
     if (unread.component)
-      attempt(unread.element,
-              [&] { m_values.readFields(unread.component->type(), unread.element, unread.component); });
+      attempt(unread.element, [&] {
+        m_values.readFields(unread.component->type(), unread.element, unread.component);
+      });
     else
       readAttributes(unread);
   }

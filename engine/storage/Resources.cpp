@@ -63,8 +63,8 @@ fs::path Resources::ownFolder() {
   throw std::runtime_error("there is no folder \"content\" beside " + program.string() + " or above it");
 }
 
-std::shared_ptr<Asset> Resources::readAsset(std::span<const char* const> extensions, const std::string& path,
-                                            Read read) {
+std::shared_ptr<Asset> Resources::readAsset(
+    std::span<const char* const> extensions, const std::string& path, Read read) {
   try {
     auto file = findFile(path, extensions);
     if (!file) throw std::runtime_error("there is no such file");
@@ -79,9 +79,8 @@ std::shared_ptr<Asset> Resources::readAsset(std::span<const char* const> extensi
   }
 }
 
-std::shared_ptr<const Asset> Resources::loadAsset(const std::type_info& type,
-                                                  std::span<const char* const> extensions,
-                                                  const std::string& path, Read read) {
+std::shared_ptr<const Asset> Resources::loadAsset(
+    const std::type_info& type, std::span<const char* const> extensions, const std::string& path, Read read) {
   auto key = std::pair(std::type_index(type), path);
   if (auto found = loaded.find(key); found != loaded.end()) return found->second;
   auto asset = readAsset(extensions, path, read);

@@ -73,11 +73,11 @@ class Resources {
 
  private:
   using Read = std::shared_ptr<Asset> (*)(const AssetFile&);
-  static std::shared_ptr<Asset> readAsset(std::span<const char* const> extensions, const std::string& path,
-                                          Read read);
-  static std::shared_ptr<const Asset> loadAsset(const std::type_info& type,
-                                                std::span<const char* const> extensions,
-                                                const std::string& path, Read read);
+  static std::shared_ptr<Asset> readAsset(
+      std::span<const char* const> extensions, const std::string& path, Read read);
+  static std::shared_ptr<const Asset> loadAsset(
+      const std::type_info& type, std::span<const char* const> extensions, const std::string& path,
+      Read read);
 };
 
 template <class T>
@@ -93,11 +93,12 @@ struct TypeOf<std::shared_ptr<const T>> {
     return held ? held->path : std::string();
   }
 
-  static constexpr Type type{.kind = Type::Kind::Asset,
-                             .name = "asset",
-                             .make = types::make<Held>,
-                             .assign = types::assign<Held>,
-                             .equal = types::equal<Held>,
-                             .load = load,
-                             .path = path};
+  static constexpr Type type{
+      .kind = Type::Kind::Asset,
+      .name = "asset",
+      .make = types::make<Held>,
+      .assign = types::assign<Held>,
+      .equal = types::equal<Held>,
+      .load = load,
+      .path = path};
 };

@@ -102,8 +102,9 @@ Ref<Object> Canvas::touched(Vec2 pixel) {
     canvas.refresh();
     Vec3 point = canvas.toWorld(pixel);
     const auto& places = canvas.m_order.places();
-    auto front = std::find_if(places.rbegin(), places.rend(),
-                              [&](const CanvasOrder::Place& place) { return canvas.covers(place, point); });
+    auto front = std::find_if(places.rbegin(), places.rend(), [&](const CanvasOrder::Place& place) {
+      return canvas.covers(place, point);
+    });
     if (front != places.rend()) return front->graphic->object();
   }
   return {};
@@ -176,9 +177,10 @@ void Canvas::drawFlat(const CanvasOrder::Place& place, const Mat4& projection, c
   float pressed = place.around.control ? place.around.control->pressScale() : 1;
   if (pressed != 1) {
     Vec2 middle = place.around.control->rectangle().bounds().centre();
-    matrix = scaledAbout(transformPoint(fromWorld * place.around.control->object().matrix(), Vec3(middle, 0)),
-                         pressed) *
-             matrix;
+    matrix =
+        scaledAbout(
+            transformPoint(fromWorld * place.around.control->object().matrix(), Vec3(middle, 0)), pressed) *
+        matrix;
   }
   const FlatMesh& mesh = place.graphic->meshOn(matrix);
   if (!isOnScreen(mesh.bounds())) return;  // a panel put aside
@@ -197,8 +199,9 @@ void Canvas::drawBodies(std::size_t first, std::size_t end, const Mat4& fromWorl
   }
   if (nearest > farthest) return;
   Vec3 scale = object().scale();
-  Mat4 projection = orthographic(units().x * scale.x, units().y * scale.y, (kAway - 1) * scale.z,
-                                 (kAway + farthest - nearest + 1) * scale.z);
+  Mat4 projection = orthographic(
+      units().x * scale.x, units().y * scale.y, (kAway - 1) * scale.z,
+      (kAway + farthest - nearest + 1) * scale.z);
   View view = View::from(projection, object().toWorld({0, 0, nearest - kAway}), object().rotation());
   Graphics::drawBodies(view, m_bodies, clipOf(m_order.places()[first]));
 }

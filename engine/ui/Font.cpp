@@ -9,8 +9,8 @@
 
 namespace {
 
-constexpr const char* kFiles[] = {"/usr/share/fonts/truetype/wqy/wqy-microhei.ttc",
-                                  "/usr/share/fonts/wqy-microhei/wqy-microhei.ttc"};
+constexpr const char* kFiles[] = {
+    "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc", "/usr/share/fonts/wqy-microhei/wqy-microhei.ttc"};
 
 TTF_Font* open() {
   TTF_Init();

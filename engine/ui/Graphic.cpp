@@ -6,10 +6,11 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasOrder.h"
 
-const Class Graphic::description = Class::of<Graphic, Widget>("Graphic")
-                                       .field("colour", &Graphic::colour, &Graphic::setColour)
-                                       .field("alpha", &Graphic::alpha, &Graphic::setAlpha)
-                                       .field("touchable", &Graphic::isTouchable);
+const Class Graphic::description =
+    Class::of<Graphic, Widget>("Graphic")
+        .field("colour", &Graphic::colour, &Graphic::setColour)
+        .field("alpha", &Graphic::alpha, &Graphic::setAlpha)
+        .field("touchable", &Graphic::isTouchable);
 
 void Graphic::setColour(const Rgba& colour) {
   m_colour = colour;

@@ -2,10 +2,11 @@
 
 #include "engine/scene/Class.h"
 
-const Class Grid::description = Class::of<Grid, Widget>("Grid")
-                                    .field("cellSize", &Grid::cellSize)
-                                    .field("spacing", &Grid::spacing)
-                                    .field("columns", &Grid::columns);
+const Class Grid::description =
+    Class::of<Grid, Widget>("Grid")
+        .field("cellSize", &Grid::cellSize)
+        .field("spacing", &Grid::spacing)
+        .field("columns", &Grid::columns);
 
 std::vector<Rectangle*> Grid::cells() const {
   std::vector<Rectangle*> found;

@@ -2,19 +2,21 @@
 
 #include "engine/scene/Class.h"
 
-const Class Image::description = Class::of<Image, Graphic>("Image")
-                                     .field("sprite", &Image::sprite, &Image::setSprite)
-                                     .field("fill", &Image::m_fill, &Image::changed)
-                                     .field("fillAmount", &Image::fillAmount, &Image::setFillAmount)
-                                     .field("keepShape", &Image::m_keepsShape, &Image::changed);
+const Class Image::description =
+    Class::of<Image, Graphic>("Image")
+        .field("sprite", &Image::sprite, &Image::setSprite)
+        .field("fill", &Image::m_fill, &Image::changed)
+        .field("fillAmount", &Image::fillAmount, &Image::setFillAmount)
+        .field("keepShape", &Image::m_keepsShape, &Image::changed);
 
 const Names& names(Image::Fill) {
   using Fill = Image::Fill;
-  static const Names table{{"right", Fill::Right},
-                           {"left", Fill::Left},
-                           {"up", Fill::Up},
-                           {"down", Fill::Down},
-                           {"circle", Fill::Circle}};
+  static const Names table{
+      {"right", Fill::Right},
+      {"left", Fill::Left},
+      {"up", Fill::Up},
+      {"down", Fill::Down},
+      {"circle", Fill::Circle}};
   return table;
 }
 
@@ -104,10 +106,11 @@ void Image::draw(FlatMesh& mesh) {
   for (int i = 0; i < 3; ++i)
     for (int j = 0; j < 3; ++j) {
       if (x[i + 1] <= x[i] || y[j + 1] <= y[j]) continue;
-      FlatVertex corners[] = {{{x[i], y[j], 0}, {u[i], v[j]}, shade},
-                              {{x[i], y[j + 1], 0}, {u[i], v[j + 1]}, shade},
-                              {{x[i + 1], y[j + 1], 0}, {u[i + 1], v[j + 1]}, shade},
-                              {{x[i + 1], y[j], 0}, {u[i + 1], v[j]}, shade}};
+      FlatVertex corners[] = {
+          {{x[i], y[j], 0}, {u[i], v[j]}, shade},
+          {{x[i], y[j + 1], 0}, {u[i], v[j + 1]}, shade},
+          {{x[i + 1], y[j + 1], 0}, {u[i + 1], v[j + 1]}, shade},
+          {{x[i + 1], y[j], 0}, {u[i + 1], v[j]}, shade}};
       cut(corners, mesh, place);
     }
 }

@@ -4,9 +4,10 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/Pages.h"
 
-const Class RawImage::description = Class::of<RawImage, Graphic>("RawImage")
-                                        .field("texture", &RawImage::texture, &RawImage::setTexture)
-                                        .field("area", &RawImage::area, &RawImage::setArea);
+const Class RawImage::description =
+    Class::of<RawImage, Graphic>("RawImage")
+        .field("texture", &RawImage::texture, &RawImage::setTexture)
+        .field("area", &RawImage::area, &RawImage::setArea);
 
 void RawImage::setTexture(std::shared_ptr<const Texture> texture) {
   m_texture = std::move(texture);

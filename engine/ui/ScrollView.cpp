@@ -5,10 +5,11 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Pointer.h"
 
-const Class ScrollView::description = Class::of<ScrollView, Widget>("ScrollView")
-                                          .field("horizontal", &ScrollView::isHorizontal)
-                                          .field("vertical", &ScrollView::isVertical)
-                                          .field("scrolled", &ScrollView::scrolled);
+const Class ScrollView::description =
+    Class::of<ScrollView, Widget>("ScrollView")
+        .field("horizontal", &ScrollView::isHorizontal)
+        .field("vertical", &ScrollView::isVertical)
+        .field("scrolled", &ScrollView::scrolled);
 
 namespace {
 
@@ -44,8 +45,8 @@ ScrollView::Range ScrollView::range() {
   Vec2 showsStart = Vec2(window.x, window.top() - size.y) + pivot;
   Vec2 showsEnd = Vec2(window.right() - size.x, window.y) + pivot;
   // What is smaller than the window stays at the upper left.
-  return {{std::min(showsStart.x, showsEnd.x), showsStart.y},
-          {showsStart.x, std::max(showsStart.y, showsEnd.y)}};
+  return {
+      {std::min(showsStart.x, showsEnd.x), showsStart.y}, {showsStart.x, std::max(showsStart.y, showsEnd.y)}};
 }
 
 Vec2 ScrollView::excess(Vec2 position) {

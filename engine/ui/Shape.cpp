@@ -9,22 +9,23 @@ const Names& names(Shape::Kind) {
   return table;
 }
 
-const Record Shape::description = Record::of<Shape>("shape")
-                                      .field("at", &Shape::at)
-                                      .field("size", &Shape::size)
-                                      .field("turn", &Shape::turn)
-                                      .field("radius", &Shape::radius)
-                                      .field("tips", &Shape::tips)
-                                      .field("inner", &Shape::inner)
-                                      .field("corners", &Shape::corners)
-                                      .field("width", &Shape::width)
-                                      .field("text", &Shape::text)
-                                      .field("colour", &Shape::colour)
-                                      .field("bottom", &Shape::bottom)
-                                      .field("edge", &Shape::edge)
-                                      .field("edgeColour", &Shape::edgeColour)
-                                      .field("soft", &Shape::soft)
-                                      .field("inside", &Shape::inside);
+const Record Shape::description =
+    Record::of<Shape>("shape")
+        .field("at", &Shape::at)
+        .field("size", &Shape::size)
+        .field("turn", &Shape::turn)
+        .field("radius", &Shape::radius)
+        .field("tips", &Shape::tips)
+        .field("inner", &Shape::inner)
+        .field("corners", &Shape::corners)
+        .field("width", &Shape::width)
+        .field("text", &Shape::text)
+        .field("colour", &Shape::colour)
+        .field("bottom", &Shape::bottom)
+        .field("edge", &Shape::edge)
+        .field("edgeColour", &Shape::edgeColour)
+        .field("soft", &Shape::soft)
+        .field("inside", &Shape::inside);
 
 namespace {
 

@@ -4,13 +4,14 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Pointer.h"
 
-const Class Slider::description = Class::of<Slider, Control>("Slider")
-                                      .field("minimum", &Slider::minimum, &Slider::setMinimum)
-                                      .field("maximum", &Slider::maximum, &Slider::setMaximum)
-                                      .field("value", &Slider::value, &Slider::setValue)
-                                      .field("fill", &Slider::fill)
-                                      .field("handle", &Slider::handle)
-                                      .field("changed", &Slider::changed);
+const Class Slider::description =
+    Class::of<Slider, Control>("Slider")
+        .field("minimum", &Slider::minimum, &Slider::setMinimum)
+        .field("maximum", &Slider::maximum, &Slider::setMaximum)
+        .field("value", &Slider::value, &Slider::setValue)
+        .field("fill", &Slider::fill)
+        .field("handle", &Slider::handle)
+        .field("changed", &Slider::changed);
 
 float Slider::kept(float value) const {
   return std::isnan(value) ? m_minimum : std::max(m_minimum, std::min(value, m_maximum));

@@ -3,8 +3,9 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/CanvasOrder.h"
 
-const Class SortingOrder::description = Class::of<SortingOrder, Widget>("SortingOrder")
-                                            .field("order", &SortingOrder::order, &SortingOrder::setOrder);
+const Class SortingOrder::description =
+    Class::of<SortingOrder, Widget>("SortingOrder")
+        .field("order", &SortingOrder::order, &SortingOrder::setOrder);
 
 void SortingOrder::setOrder(int order) {
   m_order = order;

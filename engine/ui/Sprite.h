@@ -55,11 +55,12 @@ struct TypeOf<std::shared_ptr<const Sprite>> {
     return held ? held->name : std::string();
   }
 
-  static constexpr Type type{.kind = Type::Kind::Asset,
-                             .name = "sprite",
-                             .make = types::make<Held>,
-                             .assign = types::assign<Held>,
-                             .equal = types::equal<Held>,
-                             .load = load,
-                             .path = path};
+  static constexpr Type type{
+      .kind = Type::Kind::Asset,
+      .name = "sprite",
+      .make = types::make<Held>,
+      .assign = types::assign<Held>,
+      .equal = types::equal<Held>,
+      .load = load,
+      .path = path};
 };

@@ -42,8 +42,9 @@ std::shared_ptr<SpriteAtlas> SpriteAtlas::read(const AssetFile& asset) {
     if (picture) {
       sprite = std::make_shared<Sprite>(picture, area);
     } else {
-      sprite = std::make_shared<Sprite>(
-          [size, shapes = readShapes(file, element)] { return paint(size, shapes); });
+      sprite = std::make_shared<Sprite>([size, shapes = readShapes(file, element)] {
+        return paint(size, shapes);
+      });
       sprite->size = size;
     }
     sprite->name = name;

@@ -3,20 +3,21 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/Font.h"
 
-const Class Text::description = Class::of<Text, Graphic>("Text")
-                                    .field("text", &Text::text, &Text::setText)
-                                    .field("fontSize", &Text::fontSize, &Text::setFontSize)
-                                    .field("bestFit", &Text::m_isBestFit, &Text::sizeChanged)
-                                    .field("smallestSize", &Text::m_smallestSize, &Text::sizeChanged)
-                                    .field("align", &Text::m_align, &Text::sizeChanged)
-                                    .field("wrap", &Text::m_wraps, &Text::sizeChanged)
-                                    .field("lineSpacing", &Text::m_lineSpacing, &Text::sizeChanged)
-                                    .field("topColour", &Text::m_topColour, &Text::sizeChanged)
-                                    .field("bottomColour", &Text::m_bottomColour, &Text::sizeChanged)
-                                    .field("outline", &Text::m_outline, &Text::sizeChanged)
-                                    .field("outlineColour", &Text::m_outlineColour, &Text::sizeChanged)
-                                    .field("shadow", &Text::m_shadow, &Text::sizeChanged)
-                                    .field("margin", &Text::m_margin, &Text::sizeChanged);
+const Class Text::description =
+    Class::of<Text, Graphic>("Text")
+        .field("text", &Text::text, &Text::setText)
+        .field("fontSize", &Text::fontSize, &Text::setFontSize)
+        .field("bestFit", &Text::m_isBestFit, &Text::sizeChanged)
+        .field("smallestSize", &Text::m_smallestSize, &Text::sizeChanged)
+        .field("align", &Text::m_align, &Text::sizeChanged)
+        .field("wrap", &Text::m_wraps, &Text::sizeChanged)
+        .field("lineSpacing", &Text::m_lineSpacing, &Text::sizeChanged)
+        .field("topColour", &Text::m_topColour, &Text::sizeChanged)
+        .field("bottomColour", &Text::m_bottomColour, &Text::sizeChanged)
+        .field("outline", &Text::m_outline, &Text::sizeChanged)
+        .field("outlineColour", &Text::m_outlineColour, &Text::sizeChanged)
+        .field("shadow", &Text::m_shadow, &Text::sizeChanged)
+        .field("margin", &Text::m_margin, &Text::sizeChanged);
 
 void Text::setText(const std::string& text) {
   if (text == m_text) return;

@@ -7,12 +7,13 @@
 #include "engine/ui/Pointers.h"
 #include "engine/ui/Text.h"
 
-const Class TextInput::description = Class::of<TextInput, Control>("TextInput")
-                                         .field("text", &TextInput::text, &TextInput::setText)
-                                         .field("limit", &TextInput::limit)
-                                         .field("hint", &TextInput::hint)
-                                         .field("changed", &TextInput::changed)
-                                         .field("submitted", &TextInput::submitted);
+const Class TextInput::description =
+    Class::of<TextInput, Control>("TextInput")
+        .field("text", &TextInput::text, &TextInput::setText)
+        .field("limit", &TextInput::limit)
+        .field("hint", &TextInput::hint)
+        .field("changed", &TextInput::changed)
+        .field("submitted", &TextInput::submitted);
 
 namespace {
 

@@ -2,10 +2,11 @@
 
 #include "engine/scene/Class.h"
 
-const Class Toggle::description = Class::of<Toggle, Control>("Toggle")
-                                      .field("on", &Toggle::isOn, &Toggle::setOnSilently)
-                                      .field("mark", &Toggle::mark)
-                                      .field("changed", &Toggle::changed);
+const Class Toggle::description =
+    Class::of<Toggle, Control>("Toggle")
+        .field("on", &Toggle::isOn, &Toggle::setOnSilently)
+        .field("mark", &Toggle::mark)
+        .field("changed", &Toggle::changed);
 
 void Toggle::onCreated() {
   Control::onCreated();

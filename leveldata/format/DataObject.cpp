@@ -119,8 +119,8 @@ std::span<const int> DataObject::GetIntArray(std::string_view key, std::span<con
   return get(key, DataType::IntArray, otherwise);
 }
 
-std::span<const float> DataObject::GetFloatArray(std::string_view key,
-                                                 std::span<const float> otherwise) const {
+std::span<const float> DataObject::GetFloatArray(
+    std::string_view key, std::span<const float> otherwise) const {
   return get(key, DataType::FloatArray, otherwise);
 }
 

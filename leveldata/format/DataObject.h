@@ -38,9 +38,9 @@ enum class DataType {
 class DataObject;
 
 struct DataValue {
-  using Reference = std::variant<std::monostate, std::string_view, const DataObject*, std::span<const int>,
-                                 std::span<const float>, std::span<const std::string_view>,
-                                 std::span<const DataObject* const>>;
+  using Reference = std::variant<
+      std::monostate, std::string_view, const DataObject*, std::span<const int>, std::span<const float>,
+      std::span<const std::string_view>, std::span<const DataObject* const>>;
 
   DataValue(std::string_view key, float value) : key(key), type(DataType::Float), fValue(value) {}
   DataValue(std::string_view key, int value) : key(key), type(DataType::Int), iValue(value) {}

@@ -27,16 +27,16 @@ class WritingCall {
 
 }  // namespace
 
-std::string DataSerializer::Serialize(const IDataSerializable& record,
-                                      const IDataSerializableFactory* factory) {
+std::string DataSerializer::Serialize(
+    const IDataSerializable& record, const IDataSerializableFactory* factory) {
   WritingCall call;
   if (call.isNested()) return {};
   int type = factory ? factory->GetSerializableType(record) : 0;
   return DataObject::ToBytes(RecordWriter::write(type, record.description(), record.record()));
 }
 
-IDataSerializable DataSerializer::Deserialize(std::string_view bytes,
-                                              const IDataSerializableFactory& factory) {
+IDataSerializable DataSerializer::Deserialize(
+    std::string_view bytes, const IDataSerializableFactory& factory) {
   DataReader reader(bytes);
   if (reader.isTooNew()) return {};
   int type = reader.beginObject();

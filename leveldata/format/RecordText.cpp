@@ -21,8 +21,8 @@ std::string RecordText::write(const IDataSerializable& record, const IDataSerial
   const Record& description = record.description();
   IDataSerializable fresh = factory.GetInstance(factory.GetSerializableType(record));
   pugi::xml_document document;
-  writeChanges(description, record.record(), fresh.record(),
-               document.append_child(description.name().c_str()));
+  writeChanges(
+      description, record.record(), fresh.record(), document.append_child(description.name().c_str()));
   std::ostringstream text;
   document.save(text, "  ", pugi::format_default | pugi::format_no_declaration);
   return text.str();

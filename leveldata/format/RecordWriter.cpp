@@ -30,8 +30,8 @@ const DataObject& RecordWriter::write(int type, const Record& description, const
   object.type = type;
   description.each([&](const Field& field) {
     if (!field.isStored(record)) return;
-    field.view(record,
-               [&](const void* value) { RecordWriter(object).writeField(field.key, *field.type, value); });
+    field.view(
+        record, [&](const void* value) { RecordWriter(object).writeField(field.key, *field.type, value); });
   });
   return object;
 }

@@ -12,8 +12,8 @@ const DataSerializable& markOf(const Field& field) {
 
 DataSerializableFieldInfo describe(const IDataSerializable& record, const Field& field) {
   const DataSerializable& mark = markOf(field);
-  return {record,        mark.factory, &field, ReflectionUtils::NiceFieldName(field.key),
-          mark.editable, mark.visible};
+  return {
+      record, mark.factory, &field, ReflectionUtils::NiceFieldName(field.key), mark.editable, mark.visible};
 }
 
 // The record inside a field, none for any other value. It lives as long as its owner.
@@ -57,8 +57,8 @@ std::vector<DataSerializableFieldInfo> ReflectionUtils::GetNonInlineFields(const
   return found;
 }
 
-const Field* ReflectionUtils::GetField(const IDataSerializable& record, std::string_view name,
-                                       const Type& type) {
+const Field* ReflectionUtils::GetField(
+    const IDataSerializable& record, std::string_view name, const Type& type) {
   const Field* field = record ? record.description().find(name) : nullptr;
   return field && field->type == &type ? field : nullptr;
 }

@@ -15,14 +15,16 @@ const Record ExtraSidewallMeshGeneratorBigCave::description =
         .field("heightAboveFloorMiddle", &ExtraSidewallMeshGeneratorBigCave::heightAboveFloorMiddle)
         .field("heightBelowFloor", &ExtraSidewallMeshGeneratorBigCave::heightBelowFloor);
 
-const Family ExtraSidewallMeshGenerator::family = Family::of<ExtraSidewallMeshGenerator>()
-                                                      .member<ExtraSidewallMeshGenerator>(0, "无")
-                                                      .member<ExtraSidewallMeshGeneratorBigCave>(1, "大洞穴");
+const Family ExtraSidewallMeshGenerator::family =
+    Family::of<ExtraSidewallMeshGenerator>()
+        .member<ExtraSidewallMeshGenerator>(0, "无")
+        .member<ExtraSidewallMeshGeneratorBigCave>(1, "大洞穴");
 
 void ExtraSidewallMeshGeneratorBigCave::build(const ChunkMesh& mesh) {
   const TrackMaterial& material = mesh.trackMaterial;
-  StripTexture strip = startStrip(mesh, MeshBuilder::SharedQuads4, material.part(material.BigCaveTextureRect),
-                                  material.BigCaveTextureLen, MESH_GENERATION_STEP);
+  StripTexture strip = startStrip(
+      mesh, MeshBuilder::SharedQuads4, material.part(material.BigCaveTextureRect), material.BigCaveTextureLen,
+      MESH_GENERATION_STEP);
 
   const std::size_t last = mesh.trackPoints.size() - 1;
   for (std::size_t i = 0;; i = std::min(i + MESH_GENERATION_STEP, last)) {

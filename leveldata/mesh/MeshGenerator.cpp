@@ -12,9 +12,9 @@ void MeshGenerator::GenerateMesh(const ChunkMesh& mesh, MeshGenerator* last) {
   build(mesh);
 }
 
-StripTexture MeshGenerator::startStrip(const ChunkMesh& mesh, const MeshBuilder::Strip& strip,
-                                       const AtlasPart& part, float textureLength,
-                                       int trackPointsPerRow) const {
+StripTexture MeshGenerator::startStrip(
+    const ChunkMesh& mesh, const MeshBuilder::Strip& strip, const AtlasPart& part, float textureLength,
+    int trackPointsPerRow) const {
   mesh.builder.startStrip(strip);
   return {*m_texture, part, mesh.trackMaterial.rowsPerPass(textureLength, trackPointsPerRow),
           mesh.trackPoints.size()};

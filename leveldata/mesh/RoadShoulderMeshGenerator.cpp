@@ -5,9 +5,10 @@
 const Record RoadShoulderMeshGenerator::description =
     Record::of<RoadShoulderMeshGenerator>("RoadShoulderMeshGenerator");
 
-const Family RoadShoulderMeshGenerator::family = Family::of<RoadShoulderMeshGenerator>()
-                                                     .member<RoadShoulderMeshGenerator>(0, "无")
-                                                     .member<RoadShoulderMeshGeneratorDefult>(1, "默认");
+const Family RoadShoulderMeshGenerator::family =
+    Family::of<RoadShoulderMeshGenerator>()
+        .member<RoadShoulderMeshGenerator>(0, "无")
+        .member<RoadShoulderMeshGeneratorDefult>(1, "默认");
 
 RoadShoulders RoadShoulders::of(const TrackMaterial& material) {
   RoadShoulders shoulders;

@@ -10,8 +10,8 @@ const Record SidewallMeshGeneratorCave::description =
 
 void SidewallMeshGeneratorCave::build(const ChunkMesh& mesh) {
   const TrackMaterial& material = mesh.trackMaterial;
-  StripTexture strip = startStrip(mesh, MeshBuilder::SharedQuads4, material.part(material.CaveTextureRect),
-                                  material.CaveTextureLen);
+  StripTexture strip = startStrip(
+      mesh, MeshBuilder::SharedQuads4, material.part(material.CaveTextureRect), material.CaveTextureLen);
   const Vec2 ridgeShift = isTopCenter ? Vec2(0) : (offset_right - offset_left) * 0.5f;
 
   for (const TrackPoint& point : mesh.trackPoints) {

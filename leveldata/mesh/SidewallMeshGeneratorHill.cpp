@@ -16,8 +16,8 @@ void SidewallMeshGeneratorHill::OnStartGeneratorType(const MeshGenerator* last, 
 
 void SidewallMeshGeneratorHill::build(const ChunkMesh& mesh) {
   const TrackMaterial& material = mesh.trackMaterial;
-  StripTexture strip = startStrip(mesh, MeshBuilder::SidewallHill, material.part(material.HillTextureRect),
-                                  material.HillTextureLen);
+  StripTexture strip = startStrip(
+      mesh, MeshBuilder::SidewallHill, material.part(material.HillTextureRect), material.HillTextureLen);
   const AtlasPart& part = strip.part();
   const float radians = sidewallAngle * kPi / 180;
   const Vec2 outward{std::cos(radians), std::sin(radians)};

@@ -55,9 +55,10 @@ void SidewallMeshGeneratorWall::build(const ChunkMesh& mesh) {
     Vec3 right = point.right + point.beyondRight(offset_right);
     Rgba8 color = point.sidewallColor;
     Vec2 top{part.u(strip.offset()), part.vStart}, bottom{top.x, part.vEnd};  // the texture lies on its side
-    mesh.builder.addRow({{left + down, color, bottom},
-                         {left, color, top},
-                         {right, color, top},
-                         {right + down, color, bottom}});
+    mesh.builder.addRow(
+        {{left + down, color, bottom},
+         {left, color, top},
+         {right, color, top},
+         {right + down, color, bottom}});
   }
 }

@@ -5,11 +5,12 @@
 #include "engine/scene/Class.h"
 
 const Names& names(TrackMaterialType) {
-  static const Names table{{"Snow", TrackMaterialType::Snow},
-                           {"Water", TrackMaterialType::Water},
-                           {"River", TrackMaterialType::River},
-                           {"shibancaodi", TrackMaterialType::shibancaodi},
-                           {"tiegui", TrackMaterialType::tiegui}};
+  static const Names table{
+      {"Snow", TrackMaterialType::Snow},
+      {"Water", TrackMaterialType::Water},
+      {"River", TrackMaterialType::River},
+      {"shibancaodi", TrackMaterialType::shibancaodi},
+      {"tiegui", TrackMaterialType::tiegui}};
   return table;
 }
 

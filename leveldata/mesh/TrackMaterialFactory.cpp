@@ -14,8 +14,8 @@ TrackMaterialFactory::Materials TrackMaterialFactory::materials() {
     if (!material)
       Console::error("The child '{}' doesn't contain an 'TrackMaterial' component", child->name());
     else if (!materials.emplace(material->type, material).second)
-      Console::error("Duplicated track material type '{}' in child '{}'", nameOf(material->type),
-                     child->name());
+      Console::error(
+          "Duplicated track material type '{}' in child '{}'", nameOf(material->type), child->name());
   }
   return materials;
 }

@@ -89,8 +89,8 @@ void TrackMeshGeneratorDefault::build(const ChunkMesh& mesh) {
 
 void TrackMeshGeneratorDefault::buildStrip(const ChunkMesh& mesh) const {
   const TrackMaterial& material = mesh.trackMaterial;
-  StripTexture strip = startStrip(mesh, MeshBuilder::DefaultTrack, material.part(material.FloorTextureRect),
-                                  material.FloorTextureLen);
+  StripTexture strip = startStrip(
+      mesh, MeshBuilder::DefaultTrack, material.part(material.FloorTextureRect), material.FloorTextureLen);
   const AtlasPart& part = strip.part();
 
   const TrackPoint* previous = &mesh.trackPoints[0];
@@ -105,10 +105,11 @@ void TrackMeshGeneratorDefault::buildStrip(const ChunkMesh& mesh) const {
     float width = left + middle + right;
 
     Rgba8 color = colorOf(mesh.trackPoints, i);
-    mesh.builder.addRow({strip.vertex(point.left, color, part.uStart),
-                         strip.vertex(point.leftSegment, color, part.u(left / width)),
-                         strip.vertex(point.rightSegment, color, part.u(1 - right / width)),
-                         strip.vertex(point.right, color, part.uEnd)});
+    mesh.builder.addRow(
+        {strip.vertex(point.left, color, part.uStart),
+         strip.vertex(point.leftSegment, color, part.u(left / width)),
+         strip.vertex(point.rightSegment, color, part.u(1 - right / width)),
+         strip.vertex(point.right, color, part.uEnd)});
     previous = &point;
   }
 }

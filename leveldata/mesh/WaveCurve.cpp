@@ -4,14 +4,15 @@
 
 #include "engine/scene/Class.h"
 
-const Class WaveCurve::description = Class::of<WaveCurve>("WaveCurve")
-                                         .field("speed_H", &WaveCurve::speed_H)
-                                         .field("L", &WaveCurve::L)
-                                         .field("Curve1", &WaveCurve::Curve1)
-                                         .field("Curve_H", &WaveCurve::Curve_H)
-                                         .field("speed_W", &WaveCurve::speed_W)
-                                         .field("W", &WaveCurve::W)
-                                         .field("Height", &WaveCurve::Height);
+const Class WaveCurve::description =
+    Class::of<WaveCurve>("WaveCurve")
+        .field("speed_H", &WaveCurve::speed_H)
+        .field("L", &WaveCurve::L)
+        .field("Curve1", &WaveCurve::Curve1)
+        .field("Curve_H", &WaveCurve::Curve_H)
+        .field("speed_W", &WaveCurve::speed_W)
+        .field("W", &WaveCurve::W)
+        .field("Height", &WaveCurve::Height);
 
 namespace {
 

@@ -8,8 +8,8 @@ const Names& names(MoveType) {
 }
 
 const Names& names(RotateType) {
-  static const Names table({{"X轴", RotateType::X轴}, {"Y轴", RotateType::Y轴}, {"Z轴", RotateType::Z轴}},
-                           Names::Stored::Numbers);
+  static const Names table(
+      {{"X轴", RotateType::X轴}, {"Y轴", RotateType::Y轴}, {"Z轴", RotateType::Z轴}}, Names::Stored::Numbers);
   return table;
 }
 
@@ -23,12 +23,13 @@ const Record BuildComponentInfoData::description =
         .field("activeDis", &BuildComponentInfoData::activeDis)
         .field("animClip", &BuildComponentInfoData::animClip);
 
-const Record BuildInfoData::description = Record::of<BuildInfoData>("BuildInfoData")
-                                              .field("buildName", &BuildInfoData::buildName)
-                                              .field("localPosition", &BuildInfoData::localPosition)
-                                              .field("localRotation", &BuildInfoData::localRotation)
-                                              .field("localScale", &BuildInfoData::localScale)
-                                              .field("buildCompInfo", &BuildInfoData::buildCompInfo);
+const Record BuildInfoData::description =
+    Record::of<BuildInfoData>("BuildInfoData")
+        .field("buildName", &BuildInfoData::buildName)
+        .field("localPosition", &BuildInfoData::localPosition)
+        .field("localRotation", &BuildInfoData::localRotation)
+        .field("localScale", &BuildInfoData::localScale)
+        .field("buildCompInfo", &BuildInfoData::buildCompInfo);
 
 const Record DeadTriggerData::description =
     Record::of<DeadTriggerData>("DeadTriggerData")
@@ -40,42 +41,47 @@ const Record DeadTriggerData::description =
         .field("colliderSize", &DeadTriggerData::colliderSize)
         .field("resurrectPosition", &DeadTriggerData::resurrectPosition);
 
-const Record BoxColliderData::description = Record::of<BoxColliderData>("BoxColliderData")
-                                                .field("name", &BoxColliderData::name)
-                                                .field("localPosition", &BoxColliderData::localPosition)
-                                                .field("localRotation", &BoxColliderData::localRotation)
-                                                .field("localScale", &BoxColliderData::localScale)
-                                                .field("colliderCenter", &BoxColliderData::colliderCenter)
-                                                .field("colliderSize", &BoxColliderData::colliderSize);
+const Record BoxColliderData::description =
+    Record::of<BoxColliderData>("BoxColliderData")
+        .field("name", &BoxColliderData::name)
+        .field("localPosition", &BoxColliderData::localPosition)
+        .field("localRotation", &BoxColliderData::localRotation)
+        .field("localScale", &BoxColliderData::localScale)
+        .field("colliderCenter", &BoxColliderData::colliderCenter)
+        .field("colliderSize", &BoxColliderData::colliderSize);
 
-const Record RoadChangeData::description = Record::of<RoadChangeData>("RoadChangeData")
-                                               .field("swipeDir", &RoadChangeData::swipeDir)
-                                               .field("localPosition", &RoadChangeData::localPosition)
-                                               .field("localRotation", &RoadChangeData::localRotation)
-                                               .field("localScale", &RoadChangeData::localScale)
-                                               .field("colliderCenter", &RoadChangeData::colliderCenter)
-                                               .field("colliderSize", &RoadChangeData::colliderSize);
+const Record RoadChangeData::description =
+    Record::of<RoadChangeData>("RoadChangeData")
+        .field("swipeDir", &RoadChangeData::swipeDir)
+        .field("localPosition", &RoadChangeData::localPosition)
+        .field("localRotation", &RoadChangeData::localRotation)
+        .field("localScale", &RoadChangeData::localScale)
+        .field("colliderCenter", &RoadChangeData::colliderCenter)
+        .field("colliderSize", &RoadChangeData::colliderSize);
 
-const Record RoadSplineData::description = Record::of<RoadSplineData, PlacedData>("RoadSplineData")
-                                               .field("colliderCenter", &RoadSplineData::colliderCenter)
-                                               .field("colliderSize", &RoadSplineData::colliderSize)
-                                               .field("splineNodesPos", &RoadSplineData::splineNodesPos)
-                                               .field("splineNodesRot", &RoadSplineData::splineNodesRot)
-                                               .field("speed", &RoadSplineData::speed)
-                                               .field("trackId", &RoadSplineData::trackId);
+const Record RoadSplineData::description =
+    Record::of<RoadSplineData, PlacedData>("RoadSplineData")
+        .field("colliderCenter", &RoadSplineData::colliderCenter)
+        .field("colliderSize", &RoadSplineData::colliderSize)
+        .field("splineNodesPos", &RoadSplineData::splineNodesPos)
+        .field("splineNodesRot", &RoadSplineData::splineNodesRot)
+        .field("speed", &RoadSplineData::speed)
+        .field("trackId", &RoadSplineData::trackId);
 
-const Record FishPushData::description = Record::of<FishPushData>("FishPushData")
-                                             .field("type", &FishPushData::type)
-                                             .field("localPosition", &FishPushData::localPosition)
-                                             .field("localRotation", &FishPushData::localRotation)
-                                             .field("localScale", &FishPushData::localScale)
-                                             .field("colliderCenter", &FishPushData::colliderCenter)
-                                             .field("colliderSize", &FishPushData::colliderSize);
+const Record FishPushData::description =
+    Record::of<FishPushData>("FishPushData")
+        .field("type", &FishPushData::type)
+        .field("localPosition", &FishPushData::localPosition)
+        .field("localRotation", &FishPushData::localRotation)
+        .field("localScale", &FishPushData::localScale)
+        .field("colliderCenter", &FishPushData::colliderCenter)
+        .field("colliderSize", &FishPushData::colliderSize);
 
-const Record BuildGroupData::description = Record::of<BuildGroupData>("BuildGroupData")
-                                               .field("buildList", &BuildGroupData::buildList)
-                                               .field("deadZone", &BuildGroupData::deadZone)
-                                               .field("boxCollider", &BuildGroupData::boxCollider)
-                                               .field("roadChange", &BuildGroupData::roadChange)
-                                               .field("roadSpline", &BuildGroupData::roadSpline)
-                                               .field("fishPush", &BuildGroupData::fishPush);
+const Record BuildGroupData::description =
+    Record::of<BuildGroupData>("BuildGroupData")
+        .field("buildList", &BuildGroupData::buildList)
+        .field("deadZone", &BuildGroupData::deadZone)
+        .field("boxCollider", &BuildGroupData::boxCollider)
+        .field("roadChange", &BuildGroupData::roadChange)
+        .field("roadSpline", &BuildGroupData::roadSpline)
+        .field("fishPush", &BuildGroupData::fishPush);

@@ -1,15 +1,16 @@
 #include "leveldata/records/CameraData.h"
 
 const Names& names(CameraRecorderType) {
-  static const Names table({{"仅适用当前障碍方案", CameraRecorderType::仅适用当前障碍方案},
-                            {"适用于所有障碍方案", CameraRecorderType::适用于所有障碍方案}},
-                           Names::Stored::Numbers);
+  static const Names table(
+      {{"仅适用当前障碍方案", CameraRecorderType::仅适用当前障碍方案},
+       {"适用于所有障碍方案", CameraRecorderType::适用于所有障碍方案}},
+      Names::Stored::Numbers);
   return table;
 }
 
 const Names& names(TriggerType) {
-  static const Names table({{"主角触发", TriggerType::主角触发}, {"怪物触发", TriggerType::怪物触发}},
-                           Names::Stored::Numbers);
+  static const Names table(
+      {{"主角触发", TriggerType::主角触发}, {"怪物触发", TriggerType::怪物触发}}, Names::Stored::Numbers);
   return table;
 }
 
@@ -61,13 +62,14 @@ const Record ObstacleCameraData::description =
         .field("rotate", &ObstacleCameraData::rotate)
         .field("isReturnStart", &ObstacleCameraData::isReturnStart);
 
-const Record ObstacleCGData::description = Record::of<ObstacleCGData, PlacedData>("ObstacleCGData")
-                                               .field("fildId", &ObstacleCGData::fildId)
-                                               .field("center", &ObstacleCGData::center)
-                                               .field("size", &ObstacleCGData::size)
-                                               .field("localPositionBoss", &ObstacleCGData::localPositionBoss)
-                                               .field("localRotationBoss", &ObstacleCGData::localRotationBoss)
-                                               .field("localScaleBoss", &ObstacleCGData::localScaleBoss);
+const Record ObstacleCGData::description =
+    Record::of<ObstacleCGData, PlacedData>("ObstacleCGData")
+        .field("fildId", &ObstacleCGData::fildId)
+        .field("center", &ObstacleCGData::center)
+        .field("size", &ObstacleCGData::size)
+        .field("localPositionBoss", &ObstacleCGData::localPositionBoss)
+        .field("localRotationBoss", &ObstacleCGData::localRotationBoss)
+        .field("localScaleBoss", &ObstacleCGData::localScaleBoss);
 
 const Record RoadIndependentCameraData::description =
     Record::of<RoadIndependentCameraData>("RoadIndependentCameraData")

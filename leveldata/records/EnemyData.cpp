@@ -6,10 +6,11 @@ const Names& names(EnemyType) {
 }
 
 const Names& names(ActivityType) {
-  static const Names table({{"时间触发", ActivityType::时间触发},
-                            {"距离触发", ActivityType::距离触发},
-                            {"场触发", ActivityType::场触发}},
-                           Names::Stored::Numbers);
+  static const Names table(
+      {{"时间触发", ActivityType::时间触发},
+       {"距离触发", ActivityType::距离触发},
+       {"场触发", ActivityType::场触发}},
+      Names::Stored::Numbers);
   return table;
 }
 
@@ -18,16 +19,18 @@ const Record ProtectedNpcControlData::description =
         .field("hp", &ProtectedNpcControlData::hp)
         .field("defend", &ProtectedNpcControlData::defend);
 
-const Record BossWeakData::description = Record::of<BossWeakData>("BossWeakData")
-                                             .field("weakType", &BossWeakData::weakType)
-                                             .field("lastBloodRate", &BossWeakData::lastBloodRate)
-                                             .field("weakSuccessType", &BossWeakData::weakSuccessType);
+const Record BossWeakData::description =
+    Record::of<BossWeakData>("BossWeakData")
+        .field("weakType", &BossWeakData::weakType)
+        .field("lastBloodRate", &BossWeakData::lastBloodRate)
+        .field("weakSuccessType", &BossWeakData::weakSuccessType);
 
-const Record BossAttackData::description = Record::of<BossAttackData>("BossAttackData")
-                                               .field("attackType", &BossAttackData::attackType)
-                                               .field("damage", &BossAttackData::damage)
-                                               .field("fireBallCount", &BossAttackData::fireBallCount)
-                                               .field("lastHp", &BossAttackData::lastHp);
+const Record BossAttackData::description =
+    Record::of<BossAttackData>("BossAttackData")
+        .field("attackType", &BossAttackData::attackType)
+        .field("damage", &BossAttackData::damage)
+        .field("fireBallCount", &BossAttackData::fireBallCount)
+        .field("lastHp", &BossAttackData::lastHp);
 
 const Record EnemyLostItemData::description =
     Record::of<EnemyLostItemData>("EnemyLostItemData")
@@ -38,10 +41,11 @@ const Record EnemyLostItemData::description =
         .field("lostStoneCount", &EnemyLostItemData::lostStoneCount)
         .field("lostStoneRate", &EnemyLostItemData::lostStoneRate);
 
-const Record EnemyLostPropData::description = Record::of<EnemyLostPropData>("EnemyLostPropData")
-                                                  .field("propID", &EnemyLostPropData::propID)
-                                                  .field("num", &EnemyLostPropData::num)
-                                                  .field("rate", &EnemyLostPropData::rate);
+const Record EnemyLostPropData::description =
+    Record::of<EnemyLostPropData>("EnemyLostPropData")
+        .field("propID", &EnemyLostPropData::propID)
+        .field("num", &EnemyLostPropData::num)
+        .field("rate", &EnemyLostPropData::rate);
 
 const Record EnemyControlData::description =
     Record::of<EnemyControlData, PlacedData>("EnemyControlData")

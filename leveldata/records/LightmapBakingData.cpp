@@ -9,7 +9,8 @@ const Record LightmapBakingArrayData::description =
     Record::of<LightmapBakingArrayData>("LightmapBakingArrayData")
         .field("lightmapBakingData", &LightmapBakingArrayData::lightmapBakingData);
 
-const Record RoadBakingData::description = Record::of<RoadBakingData>("RoadBakingData")
-                                               .field("buildId", &RoadBakingData::buildId)
-                                               .field("roadBakingData", &RoadBakingData::roadBakingData)
-                                               .field("buildBakingData", &RoadBakingData::buildBakingData);
+const Record RoadBakingData::description =
+    Record::of<RoadBakingData>("RoadBakingData")
+        .field("buildId", &RoadBakingData::buildId)
+        .field("roadBakingData", &RoadBakingData::roadBakingData)
+        .field("buildBakingData", &RoadBakingData::buildBakingData);

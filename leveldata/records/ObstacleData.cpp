@@ -1,8 +1,9 @@
 #include "leveldata/records/ObstacleData.h"
 
-const Record TriggerTargetData::description = Record::of<TriggerTargetData, PlacedData>("TriggerTargetData")
-                                                  .field("center", &TriggerTargetData::center)
-                                                  .field("size", &TriggerTargetData::size);
+const Record TriggerTargetData::description =
+    Record::of<TriggerTargetData, PlacedData>("TriggerTargetData")
+        .field("center", &TriggerTargetData::center)
+        .field("size", &TriggerTargetData::size);
 
 const Record BrokenLinePointData::description =
     Record::of<BrokenLinePointData>("BrokenLinePointData")

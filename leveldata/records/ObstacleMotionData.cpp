@@ -1,9 +1,10 @@
 #include "leveldata/records/ObstacleMotionData.h"
 
-const Record ObstacleAnimClipData::description = Record::of<ObstacleAnimClipData>("ObstacleAnimClipData")
-                                                     .field("name", &ObstacleAnimClipData::name)
-                                                     .field("speed", &ObstacleAnimClipData::speed)
-                                                     .field("wrapMode", &ObstacleAnimClipData::wrapMode);
+const Record ObstacleAnimClipData::description =
+    Record::of<ObstacleAnimClipData>("ObstacleAnimClipData")
+        .field("name", &ObstacleAnimClipData::name)
+        .field("speed", &ObstacleAnimClipData::speed)
+        .field("wrapMode", &ObstacleAnimClipData::wrapMode);
 
 const Record ObstacleMultiAnimData::description =
     Record::of<ObstacleMultiAnimData>("ObstacleMultiAnimData")
@@ -26,13 +27,14 @@ const Record ObstacleMultiAnimTriggerData::description =
     Record::of<ObstacleMultiAnimTriggerData>("ObstacleMultiAnimTriggerData")
         .field("activeTime", &ObstacleMultiAnimTriggerData::activeTime);
 
-const Record ObstacleMoreData::description = Record::of<ObstacleMoreData>("ObstacleMoreData")
-                                                 .field("state", &ObstacleMoreData::state)
-                                                 .field("gapTime", &ObstacleMoreData::gapTime)
-                                                 .field("type", &ObstacleMoreData::type)
-                                                 .field("Vec", &ObstacleMoreData::Vec)
-                                                 .field("time", &ObstacleMoreData::time)
-                                                 .field("str", &ObstacleMoreData::str);
+const Record ObstacleMoreData::description =
+    Record::of<ObstacleMoreData>("ObstacleMoreData")
+        .field("state", &ObstacleMoreData::state)
+        .field("gapTime", &ObstacleMoreData::gapTime)
+        .field("type", &ObstacleMoreData::type)
+        .field("Vec", &ObstacleMoreData::Vec)
+        .field("time", &ObstacleMoreData::time)
+        .field("str", &ObstacleMoreData::str);
 
 const Record ObstacleMoveComponentData::description =
     Record::of<ObstacleMoveComponentData>("ObstacleMoveComponentData")

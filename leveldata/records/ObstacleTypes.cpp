@@ -1,21 +1,23 @@
 #include "leveldata/records/ObstacleTypes.h"
 
 const Names& names(ActiveType) {
-  static const Names table({{"距离激活", ActiveType::距离激活},
-                            {"触发器激活", ActiveType::触发器激活},
-                            {"时间激活", ActiveType::时间激活},
-                            {"怪物死光激活", ActiveType::怪物死光激活},
-                            {"怪物血量激活", ActiveType::怪物血量激活},
-                            {"怪物条件激活", ActiveType::怪物条件激活},
-                            {"原点激活", ActiveType::原点激活}},
-                           Names::Stored::Numbers);
+  static const Names table(
+      {{"距离激活", ActiveType::距离激活},
+       {"触发器激活", ActiveType::触发器激活},
+       {"时间激活", ActiveType::时间激活},
+       {"怪物死光激活", ActiveType::怪物死光激活},
+       {"怪物血量激活", ActiveType::怪物血量激活},
+       {"怪物条件激活", ActiveType::怪物条件激活},
+       {"原点激活", ActiveType::原点激活}},
+      Names::Stored::Numbers);
   return table;
 }
 
 const Names& names(MoveSpaceType) {
-  static const Names table({{"相对世界位置移动", MoveSpaceType::相对世界位置移动},
-                            {"相对局部位置移动", MoveSpaceType::相对局部位置移动}},
-                           Names::Stored::Numbers);
+  static const Names table(
+      {{"相对世界位置移动", MoveSpaceType::相对世界位置移动},
+       {"相对局部位置移动", MoveSpaceType::相对局部位置移动}},
+      Names::Stored::Numbers);
   return table;
 }
 
@@ -27,26 +29,27 @@ const Names& names(ResurrectionType) {
 }
 
 const Names& names(AIType) {
-  static const Names table({{"忽略", AIType::忽略}, {"普通", AIType::普通}, {"道具", AIType::道具}},
-                           Names::Stored::Numbers);
+  static const Names table(
+      {{"忽略", AIType::忽略}, {"普通", AIType::普通}, {"道具", AIType::道具}}, Names::Stored::Numbers);
   return table;
 }
 
 const Names& names(ObstacleAnimType) {
-  static const Names table({{"无", ObstacleAnimType::无},
-                            {"待机循环", ObstacleAnimType::待机循环},
-                            {"待机循环加距离触发", ObstacleAnimType::待机循环加距离触发},
-                            {"播放一次加距离触发", ObstacleAnimType::播放一次加距离触发},
-                            {"距离触发加待机循环", ObstacleAnimType::距离触发加待机循环},
-                            {"待机循环加碰撞触发", ObstacleAnimType::待机循环加碰撞触发},
-                            {"随机动画", ObstacleAnimType::随机动画},
-                            {"循环抵达目标点触发", ObstacleAnimType::循环抵达目标点触发},
-                            {"距离触发加循环抵达目标点静止", ObstacleAnimType::距离触发加循环抵达目标点静止},
-                            {"距离触发加随机动画", ObstacleAnimType::距离触发加随机动画},
-                            {"距离触发一个动画", ObstacleAnimType::距离触发一个动画},
-                            {"时间触发连环动画", ObstacleAnimType::时间触发连环动画},
-                            {"待机循环加原点触发", ObstacleAnimType::待机循环加原点触发}},
-                           Names::Stored::Numbers);
+  static const Names table(
+      {{"无", ObstacleAnimType::无},
+       {"待机循环", ObstacleAnimType::待机循环},
+       {"待机循环加距离触发", ObstacleAnimType::待机循环加距离触发},
+       {"播放一次加距离触发", ObstacleAnimType::播放一次加距离触发},
+       {"距离触发加待机循环", ObstacleAnimType::距离触发加待机循环},
+       {"待机循环加碰撞触发", ObstacleAnimType::待机循环加碰撞触发},
+       {"随机动画", ObstacleAnimType::随机动画},
+       {"循环抵达目标点触发", ObstacleAnimType::循环抵达目标点触发},
+       {"距离触发加循环抵达目标点静止", ObstacleAnimType::距离触发加循环抵达目标点静止},
+       {"距离触发加随机动画", ObstacleAnimType::距离触发加随机动画},
+       {"距离触发一个动画", ObstacleAnimType::距离触发一个动画},
+       {"时间触发连环动画", ObstacleAnimType::时间触发连环动画},
+       {"待机循环加原点触发", ObstacleAnimType::待机循环加原点触发}},
+      Names::Stored::Numbers);
   return table;
 }
 
@@ -79,11 +82,12 @@ const Names& names(ObstacleMoveType) {
 }
 
 const Names& names(ObstacleMoveStyle) {
-  static const Names table({{"Once", ObstacleMoveStyle::Once},
-                            {"Loop", ObstacleMoveStyle::Loop},
-                            {"PingPongOnce", ObstacleMoveStyle::PingPongOnce},
-                            {"PingPongLoop", ObstacleMoveStyle::PingPongLoop}},
-                           Names::Stored::Numbers);
+  static const Names table(
+      {{"Once", ObstacleMoveStyle::Once},
+       {"Loop", ObstacleMoveStyle::Loop},
+       {"PingPongOnce", ObstacleMoveStyle::PingPongOnce},
+       {"PingPongLoop", ObstacleMoveStyle::PingPongLoop}},
+      Names::Stored::Numbers);
   return table;
 }
 
@@ -93,11 +97,12 @@ const Names& names(ObstacleMoreState) {
 }
 
 const Names& names(ObstacleMoreItemType) {
-  static const Names table{{"显示", ObstacleMoreItemType::显示},
-                           {"隐藏", ObstacleMoreItemType::隐藏},
-                           {"移动", ObstacleMoreItemType::移动},
-                           {"旋转", ObstacleMoreItemType::旋转},
-                           {"动画", ObstacleMoreItemType::动画}};
+  static const Names table{
+      {"显示", ObstacleMoreItemType::显示},
+      {"隐藏", ObstacleMoreItemType::隐藏},
+      {"移动", ObstacleMoreItemType::移动},
+      {"旋转", ObstacleMoreItemType::旋转},
+      {"动画", ObstacleMoreItemType::动画}};
   return table;
 }
 

@@ -18,12 +18,13 @@ const Record PickupSpawnGroupData::description =
         .field("isTriggerCreate", &PickupSpawnGroupData::isTriggerCreate)
         .field("splinePointsPos", &PickupSpawnGroupData::splinePointsPos);
 
-const Record PropSpawnInfoData::description = Record::of<PropSpawnInfoData, PlacedData>("PropSpawnInfoData")
-                                                  .field("spawnID", &PropSpawnInfoData::spawnID)
-                                                  .field("duration", &PropSpawnInfoData::duration)
-                                                  .field("colliderRadius", &PropSpawnInfoData::colliderRadius)
-                                                  .field("showRate", &PropSpawnInfoData::showRate)
-                                                  .field("isShow", &PropSpawnInfoData::isShow);
+const Record PropSpawnInfoData::description =
+    Record::of<PropSpawnInfoData, PlacedData>("PropSpawnInfoData")
+        .field("spawnID", &PropSpawnInfoData::spawnID)
+        .field("duration", &PropSpawnInfoData::duration)
+        .field("colliderRadius", &PropSpawnInfoData::colliderRadius)
+        .field("showRate", &PropSpawnInfoData::showRate)
+        .field("isShow", &PropSpawnInfoData::isShow);
 
 const Record BuffPropInfoData::description =
     Record::of<BuffPropInfoData>("BuffPropInfoData")

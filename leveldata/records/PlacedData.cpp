@@ -2,10 +2,11 @@
 
 #include "engine/scene/Transform.h"
 
-const Record PlacedData::description = Record::of<PlacedData>("PlacedData")
-                                           .field("localPosition", &PlacedData::localPosition)
-                                           .field("localRotation", &PlacedData::localRotation)
-                                           .field("localScale", &PlacedData::localScale);
+const Record PlacedData::description =
+    Record::of<PlacedData>("PlacedData")
+        .field("localPosition", &PlacedData::localPosition)
+        .field("localRotation", &PlacedData::localRotation)
+        .field("localScale", &PlacedData::localScale);
 
 void PlacedData::place(Transform& object) const {
   object.setLocalPosition(localPosition);

@@ -1,8 +1,8 @@
 #include "leveldata/records/TrapControlData.h"
 
 const Names& names(TrapActiveType) {
-  static const Names table({{"距离", TrapActiveType::距离}, {"触发器", TrapActiveType::触发器}},
-                           Names::Stored::Numbers);
+  static const Names table(
+      {{"距离", TrapActiveType::距离}, {"触发器", TrapActiveType::触发器}}, Names::Stored::Numbers);
   return table;
 }
 

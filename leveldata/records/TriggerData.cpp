@@ -7,10 +7,11 @@ const Names& names(GamePushType) {
   return table;
 }
 
-const Record StoryControlData::description = Record::of<StoryControlData, PlacedData>("StoryControlData")
-                                                 .field("center", &StoryControlData::center)
-                                                 .field("size", &StoryControlData::size)
-                                                 .field("storyID", &StoryControlData::storyID);
+const Record StoryControlData::description =
+    Record::of<StoryControlData, PlacedData>("StoryControlData")
+        .field("center", &StoryControlData::center)
+        .field("size", &StoryControlData::size)
+        .field("storyID", &StoryControlData::storyID);
 
 const Record SwitchRoadModeData::description =
     Record::of<SwitchRoadModeData, PlacedData>("SwitchRoadModeData")
@@ -25,10 +26,11 @@ const Record TrainModeTriggerData::description =
         .field("startPos", &TrainModeTriggerData::startPos)
         .field("endPos", &TrainModeTriggerData::endPos);
 
-const Record PushPointData::description = Record::of<PushPointData>("PushPointData")
-                                              .field("localPosition", &PushPointData::localPosition)
-                                              .field("localRotation", &PushPointData::localRotation)
-                                              .field("pushType", &PushPointData::pushType)
-                                              .field("createDisatnce", &PushPointData::createDisatnce)
-                                              .field("startDistance", &PushPointData::startDistance)
-                                              .field("speakId", &PushPointData::speakId);
+const Record PushPointData::description =
+    Record::of<PushPointData>("PushPointData")
+        .field("localPosition", &PushPointData::localPosition)
+        .field("localRotation", &PushPointData::localRotation)
+        .field("pushType", &PushPointData::pushType)
+        .field("createDisatnce", &PushPointData::createDisatnce)
+        .field("startDistance", &PushPointData::startDistance)
+        .field("speakId", &PushPointData::speakId);

@@ -1,22 +1,25 @@
 #include "leveldata/track/MapContent.h"
 
 const Names& names(MapType) {
-  static const Names table{{"指定", MapType::指定},
-                           {"随机", MapType::随机},
-                           {"打组", MapType::打组},
-                           {"随机组", MapType::随机组},
-                           {"火车专用", MapType::火车专用}};
+  static const Names table{
+      {"指定", MapType::指定},
+      {"随机", MapType::随机},
+      {"打组", MapType::打组},
+      {"随机组", MapType::随机组},
+      {"火车专用", MapType::火车专用}};
   return table;
 }
 
-const Record MapContent::description = Record::of<MapContent>("MapContent")
-                                           .field("type", &MapContent::type)
-                                           .field("mapID", &MapContent::mapID)
-                                           .field("obstacleID", &MapContent::obstacleID)
-                                           .field("decorationID", &MapContent::decorationID)
-                                           .field("colorID", &MapContent::colorID)
-                                           .field("fogID", &MapContent::fogID);
+const Record MapContent::description =
+    Record::of<MapContent>("MapContent")
+        .field("type", &MapContent::type)
+        .field("mapID", &MapContent::mapID)
+        .field("obstacleID", &MapContent::obstacleID)
+        .field("decorationID", &MapContent::decorationID)
+        .field("colorID", &MapContent::colorID)
+        .field("fogID", &MapContent::fogID);
 
-const Record MapContentArr::description = Record::of<MapContentArr>("MapContentArr")
-                                              .field("mapContents", &MapContentArr::mapContents)
-                                              .field("SceneID", &MapContentArr::SceneID);
+const Record MapContentArr::description =
+    Record::of<MapContentArr>("MapContentArr")
+        .field("mapContents", &MapContentArr::mapContents)
+        .field("SceneID", &MapContentArr::SceneID);

@@ -6,15 +6,16 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 
-const Class MapRandom::description = Class::of<MapRandom>("MapRandom")
-                                         .field("sceneNum", &MapRandom::sceneNum)
-                                         .field("mapContentArrList", &MapRandom::mapContentArrList)
-                                         .field("mapLib", &MapRandom::mapLib)
-                                         .field("mapPackage", &MapRandom::mapPackage)
-                                         .field("mapPackageIDsArr", &MapRandom::mapPackageIDsArr)
-                                         .field("isDebug", &MapRandom::isDebug)
-                                         .field("mapContentStartID", &MapRandom::mapContentStartID)
-                                         .field("mapContentEndID", &MapRandom::mapContentEndID);
+const Class MapRandom::description =
+    Class::of<MapRandom>("MapRandom")
+        .field("sceneNum", &MapRandom::sceneNum)
+        .field("mapContentArrList", &MapRandom::mapContentArrList)
+        .field("mapLib", &MapRandom::mapLib)
+        .field("mapPackage", &MapRandom::mapPackage)
+        .field("mapPackageIDsArr", &MapRandom::mapPackageIDsArr)
+        .field("isDebug", &MapRandom::isDebug)
+        .field("mapContentStartID", &MapRandom::mapContentStartID)
+        .field("mapContentEndID", &MapRandom::mapContentEndID);
 
 // How many copies of each ground have to be ready.
 class MapRandom::MapCounts {
@@ -117,8 +118,8 @@ std::optional<MapConfig> MapRandom::take(const MapContent& entry, Way way) {
   switch (entry.type) {
     case MapType::指定:
       m_sceneMapId += int(way);
-      return MapConfig{entry.type,         scene,         entry.mapID, entry.obstacleID,
-                       entry.decorationID, entry.colorID, entry.fogID};
+      return MapConfig{
+          entry.type, scene, entry.mapID, entry.obstacleID, entry.decorationID, entry.colorID, entry.fogID};
     case MapType::随机: {
       const MapLib& library = mapLib.at(entry.mapID - 1);
       MapItem item = library.item(Random::range(0, library.Count()));

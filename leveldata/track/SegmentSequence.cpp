@@ -10,8 +10,8 @@ const Record SegmentSequence::description =
         .mark(DataSerializable{.factory = &DefaultDataSerializableFactory<ObstacleGroupData>::Instance,
                                .editorName = "障碍方案"})
         .field("builds", &SegmentSequence::builds)
-        .mark(DataSerializable{.factory = &DefaultDataSerializableFactory<BuildGroupData>::Instance,
-                               .editorName = "装饰方案"});
+        .mark(DataSerializable{
+            .factory = &DefaultDataSerializableFactory<BuildGroupData>::Instance, .editorName = "装饰方案"});
 
 std::shared_ptr<SegmentSequence> SegmentSequence::GenerateStraightSegment(
     float len, const TrackChunk* chunkCopyLookFrom) {

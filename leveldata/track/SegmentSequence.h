@@ -10,8 +10,8 @@ class SegmentSequence : public Segment {
  public:
   static const Record description;
   SegmentSequence() : Segment(SegmentType::Sequence) {}
-  static std::shared_ptr<SegmentSequence> GenerateStraightSegment(float len,
-                                                                  const TrackChunk* chunkCopyLookFrom);
+  static std::shared_ptr<SegmentSequence> GenerateStraightSegment(
+      float len, const TrackChunk* chunkCopyLookFrom);
 
   std::vector<TrackChunk> chunks;
   std::vector<ObstacleGroupData> obstacles;

@@ -14,22 +14,22 @@
 const Record TrackChunk::description =
     Record::of<TrackChunk>("TrackChunk")
         .field("waypoints", &TrackChunk::waypoints)
-        .mark(DataSerializable{.factory = &DefaultDataSerializableFactory<TrackWaypoint>::Instance,
-                               .editorName = "路径点"})
+        .mark(DataSerializable{
+            .factory = &DefaultDataSerializableFactory<TrackWaypoint>::Instance, .editorName = "路径点"})
         .field("waypointInterpolatorType", &TrackChunk::waypointInterpolatorType)
         .mark(DataSerializable{.editorName = "路径点插入类型"})
         .field("trackMeshGenerator", &TrackChunk::trackMeshGenerator)
         .mark(
             DataSerializable{.factory = &TrackMeshGeneratorFactory::Instance, .editorName = "道路网格生成器"})
         .field("roadShoulderMeshGenerator", &TrackChunk::roadShoulderMeshGenerator)
-        .mark(DataSerializable{.factory = &RoadShoulderMeshGeneratorFactory::Instance,
-                               .editorName = "路肩网格生成器"})
+        .mark(DataSerializable{
+            .factory = &RoadShoulderMeshGeneratorFactory::Instance, .editorName = "路肩网格生成器"})
         .field("sidewallMeshGenerator", &TrackChunk::sidewallMeshGenerator)
-        .mark(DataSerializable{.factory = &SidewallMeshGeneratorFactory::Instance,
-                               .editorName = "边墙网格生成器"})
+        .mark(DataSerializable{
+            .factory = &SidewallMeshGeneratorFactory::Instance, .editorName = "边墙网格生成器"})
         .field("extraSidewallMeshGenerator", &TrackChunk::extraSidewallMeshGenerator)
-        .mark(DataSerializable{.factory = &ExtraSidewallMeshGeneratorFactory::Instance,
-                               .editorName = "额外边墙网格生成器"})
+        .mark(DataSerializable{
+            .factory = &ExtraSidewallMeshGeneratorFactory::Instance, .editorName = "额外边墙网格生成器"})
         .field("waypointModifier", &TrackChunk::waypointModifier)
         .mark(DataSerializable{.factory = &WaypointModifierFactory::Instance, .editorName = "路径点修改器"})
         .field("trackType", &TrackChunk::trackType)
@@ -112,8 +112,9 @@ bool TrackChunk::layOut(const TrackChunk* lastChunk, Vec3 defaultPosition, const
 }
 
 void TrackChunk::Init(int interpolationResolution) {
-  interpolatedWaypoints = WaypointInterpolatorFactory::GetInterpolator(waypointInterpolatorType)
-                              .Generate(waypoints, interpolationResolution);
+  interpolatedWaypoints =
+      WaypointInterpolatorFactory::GetInterpolator(waypointInterpolatorType)
+          .Generate(waypoints, interpolationResolution);
   bounds = {};
   if (interpolatedWaypoints.empty()) return;
   bounds = {interpolatedWaypoints[0].position, interpolatedWaypoints[0].position};
@@ -200,8 +201,8 @@ bool TrackChunk::IsPointInside(Vec3 worldPos, TrackChunkHitInfo& hitInfo, bool f
   if (stretch < 0) return false;
 
   float step;  // on the interpolated road: 0 to 1 between two waypoints
-  TrackWaypoint waypoint = WaypointInterpolator::Interpolate(interpolatedWaypoints, local, step,
-                                                             waypoints[stretch].interpolatedStartAt);
+  TrackWaypoint waypoint = WaypointInterpolator::Interpolate(
+      interpolatedWaypoints, local, step, waypoints[stretch].interpolatedStartAt);
   if (step > 1 || (stretch == 0 && step < -TRACK_TANGENT_DISTANCE_TOLERANCE)) return false;
   if (fillHitInfo) hitInfo = FillHitInfo(waypoint, local);
   return true;
@@ -240,8 +241,8 @@ bool TrackChunk::IntersectsBounds(const Box& worldBounds) const {
 
 float TrackChunk::GetMinDistanceToPosition(Vec3 pos) const {
   Vec3 local = TransformGlobalPositionToLocal(pos);
-  return std::min(distanceOnGround(local, FirstWaypoint().position),
-                  distanceOnGround(local, LastWaypoint().position));
+  return std::min(
+      distanceOnGround(local, FirstWaypoint().position), distanceOnGround(local, LastWaypoint().position));
 }
 
 float TrackChunk::GetLastWaypointDistanceToPosition(Vec3 pos) const {

@@ -29,8 +29,8 @@ void TrackGenerator::RandomizeSeed() {
   SetRandomSeed(int(Clock::wallTicks() / (Clock::kTicksPerSecond / 1000)));
 }
 
-Ref<TrackChunkBehavior> TrackGenerator::GetNextChunk(const TrackChunk* lastChunk, Vec3 defaultPosition,
-                                                     const Quat& defaultRotation) {
+Ref<TrackChunkBehavior> TrackGenerator::GetNextChunk(
+    const TrackChunk* lastChunk, Vec3 defaultPosition, const Quat& defaultRotation) {
   if (!m_currentSegment || !m_currentSegment->HasNextChunk()) {
     m_currentSegment = SelectSegmentGenerator();
     if (!m_currentSegment) return {};
@@ -46,15 +46,15 @@ Ref<TrackChunkBehavior> TrackGenerator::GetNextChunk(const TrackChunk* lastChunk
   return CreateChunkBehavior(chunk, lastChunk, defaultPosition, defaultRotation);
 }
 
-TrackChunkBehavior& TrackGenerator::GetStraightChunk(float chunkLength, const TrackChunk* lastChunk,
-                                                     Vec3 defaultPosition, const Quat& defaultRotation) {
-  return CreateChunkBehavior(TrackChunk::GetStraightChunk(chunkLength, nullptr), lastChunk, defaultPosition,
-                             defaultRotation);
+TrackChunkBehavior& TrackGenerator::GetStraightChunk(
+    float chunkLength, const TrackChunk* lastChunk, Vec3 defaultPosition, const Quat& defaultRotation) {
+  return CreateChunkBehavior(
+      TrackChunk::GetStraightChunk(chunkLength, nullptr), lastChunk, defaultPosition, defaultRotation);
 }
 
-TrackChunkBehavior& TrackGenerator::CreateChunkBehavior(std::shared_ptr<TrackChunk> chunk,
-                                                        const TrackChunk* lastChunk, Vec3 defaultPosition,
-                                                        const Quat& defaultRotation) {
+TrackChunkBehavior& TrackGenerator::CreateChunkBehavior(
+    std::shared_ptr<TrackChunk> chunk, const TrackChunk* lastChunk, Vec3 defaultPosition,
+    const Quat& defaultRotation) {
   chunk->id = m_nextChunkId++;
   chunk->MatchLastChunkLastWaypoint(lastChunk);
   if (chunk->layOut(lastChunk, defaultPosition, defaultRotation)) m_distanceCounter += int(chunk->Length());

@@ -55,8 +55,8 @@ Vec3 TrackWaypoint::GetTrackNormal(float tangentDistance) const {
   return normalOf(pieceAt(tangentDistance));
 }
 
-void TrackWaypoint::GetTrackPositionAndNormal(float tangentDistance, Vec3& outPosition,
-                                              Vec3& outNormal) const {
+void TrackWaypoint::GetTrackPositionAndNormal(
+    float tangentDistance, Vec3& outPosition, Vec3& outNormal) const {
   Piece piece = pieceAt(tangentDistance);
   outPosition = positionOn(piece, tangentDistance);
   outNormal = normalOf(piece);

@@ -4,9 +4,10 @@
 #include "leveldata/track/WaypointInterpolators.h"
 
 const Names& names(WaypointInterpolatorType) {
-  static const Names table{{"三次插值样条曲线", WaypointInterpolatorType::三次插值样条曲线},
-                           {"直线", WaypointInterpolatorType::直线},
-                           {"贝塞尔曲线", WaypointInterpolatorType::贝塞尔曲线}};
+  static const Names table{
+      {"三次插值样条曲线", WaypointInterpolatorType::三次插值样条曲线},
+      {"直线", WaypointInterpolatorType::直线},
+      {"贝塞尔曲线", WaypointInterpolatorType::贝塞尔曲线}};
   return table;
 }
 
@@ -41,8 +42,8 @@ TrackWaypoint WaypointInterpolator::Interpolate(std::span<const TrackWaypoint> w
   return Interpolate(waypoints, pos, distance, 0);
 }
 
-TrackWaypoint WaypointInterpolator::Interpolate(std::span<const TrackWaypoint> waypoints, Vec3 pos,
-                                                float& distance, int startAtIndex) {
+TrackWaypoint WaypointInterpolator::Interpolate(
+    std::span<const TrackWaypoint> waypoints, Vec3 pos, float& distance, int startAtIndex) {
   distance = 0;
   int last = int(waypoints.size()) - 2;
   for (int i = startAtIndex; i <= last; ++i) {
@@ -53,8 +54,8 @@ TrackWaypoint WaypointInterpolator::Interpolate(std::span<const TrackWaypoint> w
   return TrackWaypoint::zero();
 }
 
-TrackWaypoint WaypointInterpolator::InterpolateFromTrackDistance(std::span<const TrackWaypoint> waypoints,
-                                                                 float trackDistance) {
+TrackWaypoint WaypointInterpolator::InterpolateFromTrackDistance(
+    std::span<const TrackWaypoint> waypoints, float trackDistance) {
   float t = clamp01(trackDistance);
   for (std::size_t i = 0; i + 1 < waypoints.size(); ++i) {
     const TrackWaypoint &a = waypoints[i], &b = waypoints[i + 1];

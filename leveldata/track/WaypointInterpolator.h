@@ -32,8 +32,8 @@ class WaypointInterpolator {
   static TrackWaypoint Interpolate(std::span<const TrackWaypoint> waypoints, Vec3 pos);
   static TrackWaypoint Interpolate(std::span<const TrackWaypoint> waypoints, Vec3 pos, float& distance,
                                    int startAtIndex);
-  static TrackWaypoint InterpolateFromTrackDistance(std::span<const TrackWaypoint> waypoints,
-                                                    float trackDistance);
+  static TrackWaypoint InterpolateFromTrackDistance(
+      std::span<const TrackWaypoint> waypoints, float trackDistance);
 
   const WaypointInterpolatorType type;
 };

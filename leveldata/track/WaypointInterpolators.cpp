@@ -29,8 +29,8 @@ TrackWaypoint blendedShape(const TrackWaypoint& a, const TrackWaypoint& b, float
   return waypoint;
 }
 
-std::vector<TrackWaypoint> WaypointStepper::Generate(std::span<TrackWaypoint> waypoints,
-                                                     int resolution) const {
+std::vector<TrackWaypoint> WaypointStepper::Generate(
+    std::span<TrackWaypoint> waypoints, int resolution) const {
   if (waypoints.size() < 2) return {};
   std::size_t last = waypoints.size() - 2;
   auto stretchFrom = [&](std::size_t i) {
@@ -55,8 +55,8 @@ std::vector<TrackWaypoint> WaypointStepper::Generate(std::span<TrackWaypoint> wa
   return road;
 }
 
-void WaypointInterpolatorLineal::walk(const Stretch& stretch, float& walked,
-                                      std::vector<TrackWaypoint>& road) const {
+void WaypointInterpolatorLineal::walk(
+    const Stretch& stretch, float& walked, std::vector<TrackWaypoint>& road) const {
   const auto& [a, b, steps, points, chord] = stretch;
   for (int i = 0; i < points; ++i) {
     float t = steps ? float(i) / steps : 0;
@@ -68,8 +68,8 @@ void WaypointInterpolatorLineal::walk(const Stretch& stretch, float& walked,
   }
 }
 
-void WaypointInterpolatorCurved::walk(const Stretch& stretch, float& walked,
-                                      std::vector<TrackWaypoint>& road) const {
+void WaypointInterpolatorCurved::walk(
+    const Stretch& stretch, float& walked, std::vector<TrackWaypoint>& road) const {
   const auto& [a, b, steps, points, chord] = stretch;
   Vec3 alongA = a.forward() * chord, alongB = b.forward() * chord;
   Vec3 leftA = a.positionLeft(), rightA = a.positionRight(), leftB = b.positionLeft(),
@@ -85,9 +85,9 @@ void WaypointInterpolatorCurved::walk(const Stretch& stretch, float& walked,
 
     TrackWaypoint& waypoint = road.emplace_back(blendedShape(a, b, t));
     waypoint.position = position;
-    waypoint.rotation = forward == Vec3(0)
-                            ? a.rotation
-                            : Quat::looking(forward, glm::cross(forward, normalized(right - left)));
+    waypoint.rotation =
+        forward == Vec3(0) ? a.rotation
+                           : Quat::looking(forward, glm::cross(forward, normalized(right - left)));
     waypoint.trackDistanceAbsolute = walked;
     walked += distance(position, next);
     position = next;

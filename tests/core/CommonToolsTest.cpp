@@ -73,8 +73,8 @@ TEST_F(CommonToolsTest, PointerEventsReachWhoeverAsked) {
   EXPECT_THAT(logged(), ElementsAre("EventTriggerListener_go_is_NULL"));
 
   listener->onClick = {top, [](Ref<Object> widget) { Journal::note("click " + widget->name()); }};
-  listener->onUp = {top,
-                    [](const Pointer& pointer) { Journal::note("up " + std::to_string(pointer.finger)); }};
+  listener->onUp = {
+      top, [](const Pointer& pointer) { Journal::note("up " + std::to_string(pointer.finger)); }};
   Component& component = *listener;
   component.onClick({});
   component.onPointerUp({.finger = 2});

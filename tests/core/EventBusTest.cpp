@@ -71,8 +71,8 @@ TEST_F(EventBusTest, HandsOverEventAndSender) {
   GameEventDispatcher::dispatcherEvent("G_StartGameEvent", G_StartGameEvent(3));
   GameEventDispatcher::dispatcherEvent(listener, G_StartGameEvent(4));
   raise(GameEvent(G_StartGameEvent::EVT_TAG));  // the same tag, but another class
-  EXPECT_THAT(Journal::take(),
-              testing::ElementsAre("item 2", "level 3 G_StartGameEvent false", "level 4  true"));
+  EXPECT_THAT(
+      Journal::take(), testing::ElementsAre("item 2", "level 3 G_StartGameEvent false", "level 4  true"));
 }
 
 TEST_F(EventBusTest, ListsKeepTheirLengthWhileAnEventIsOnItsWay) {

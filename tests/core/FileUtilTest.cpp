@@ -24,11 +24,12 @@ struct Lamp {
   LevelValues<int> levels{'_', -1};
   static const Record description;
 };
-const Record Lamp::description = Record::of<Lamp>("Lamp")
-                                     .field("id", &Lamp::id)
-                                     .field("name", &Lamp::name)
-                                     .field("price", &Lamp::price)
-                                     .field("levels", &Lamp::levels);
+const Record Lamp::description =
+    Record::of<Lamp>("Lamp")
+        .field("id", &Lamp::id)
+        .field("name", &Lamp::name)
+        .field("price", &Lamp::price)
+        .field("levels", &Lamp::levels);
 
 std::vector<Lamp> lamps(const std::vector<int>& prices) {
   std::vector<Lamp> all;

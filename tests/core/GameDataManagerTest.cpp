@@ -67,8 +67,9 @@ TEST_F(GameDataManagerTest, KeepsTheBestRun) {
 
 TEST_F(GameDataManagerTest, BeginsARun) {
   static int startedLevel;
-  GameEventDispatcher::addListener<G_StartGameEvent>(
-      +[](const G_StartGameEvent& event) { startedLevel = event.curLevelId; });
+  GameEventDispatcher::addListener<G_StartGameEvent>(+[](const G_StartGameEvent& event) {
+    startedLevel = event.curLevelId;
+  });
   Object::create("items").add<ItemManager>();
   Data::setVal(Cell::Kill_NPC, 0, 9);
   Data::setVal(Cell::Tmp_Data3, 9);
@@ -121,8 +122,9 @@ TEST_F(GameDataManagerTest, TellsNumbersFromItemIds) {
 }
 
 TEST(GameDataManagerActivityTest, FollowsTheSeason) {
-  const std::pair<Date, int> days[] = {{{2024, 10, 30}, 0}, {{2024, 10, 31}, 1}, {{2024, 11, 6}, 1},
-                                       {{2024, 11, 7}, 0},  {{2024, 12, 18}, 0}, {{2024, 12, 19}, 2}};
+  const std::pair<Date, int> days[] = {
+      {{2024, 10, 30}, 0}, {{2024, 10, 31}, 1}, {{2024, 11, 6}, 1},
+      {{2024, 11, 7}, 0},  {{2024, 12, 18}, 0}, {{2024, 12, 19}, 2}};
   for (const auto& [date, activity] : days) {
     Clock::setWallTicks(date.ticks());
     Data::Initialize();

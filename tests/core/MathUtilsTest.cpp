@@ -20,8 +20,8 @@ TEST(MathUtilsTest, Lines) {
 TEST(MathUtilsTest, Planes) {
   EXPECT_FLOAT_EQ(PointPlaneDistance({0, 5, 0}, kUp, {7, 2, 7}), 3);
   EXPECT_EQ(PointPlaneProjection({1, 5, 0}, kUp, {7, 2, 7}), Vec3(1, 2, 0));
-  EXPECT_EQ(transformPoint(CalculateReflectionMatrix(PlaneEquation(kUp, {0, 2, 0})), {1, 5, 3}),
-            Vec3(1, -1, 3));
+  EXPECT_EQ(
+      transformPoint(CalculateReflectionMatrix(PlaneEquation(kUp, {0, 2, 0})), {1, 5, 3}), Vec3(1, -1, 3));
 }
 
 TEST(MathUtilsTest, CurvesMeetTheirEnds) {

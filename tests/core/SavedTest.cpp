@@ -132,10 +132,11 @@ TEST_F(SavedTest, SettingsCountStartsAndDays) {
 
 TEST_F(SavedTest, QualityFollowsTheGraphicsDevice) {
   using Quality = ConfigParams::Quality;
-  const std::pair<const char*, Quality> devices[] = {{"Mali-400 MP", Quality::High},
-                                                     {"NVIDIA Tegra 3", Quality::Med},
-                                                     {"Adreno (TM) 320", Quality::High},
-                                                     {"Mali-G72", Quality::Low}};
+  const std::pair<const char*, Quality> devices[] = {
+      {"Mali-400 MP", Quality::High},
+      {"NVIDIA Tegra 3", Quality::Med},
+      {"Adreno (TM) 320", Quality::High},
+      {"Mali-G72", Quality::Low}};
   for (auto [name, quality] : devices) {
     platform.graphicsDevice = name;
     EXPECT_EQ(ConfigParams::Instance().GetQualitySettings(), quality) << name;

@@ -34,12 +34,13 @@ TEST_F(TimeManagerTest, LengthsOfTime) {
 }
 
 TEST_F(TimeManagerTest, HowLongAgo) {
-  const std::pair<double, const char*> cases[] = {{-60, "1秒前"},          {0, "1秒前"},
-                                                  {45, "45秒前"},          {61, "1分钟前"},
-                                                  {24 * 3600, "24小时前"}, {36 * 3600, "1天前"},
-                                                  {8 * 86400, "1周前"},    {15 * 86400, "2周前"},
-                                                  {31 * 86400, "1个月前"}, {61 * 86400, "2个月前"},
-                                                  {365 * 86400, "3个月前"}};
+  const std::pair<double, const char*> cases[] = {
+      {-60, "1秒前"},          {0, "1秒前"},
+      {45, "45秒前"},          {61, "1分钟前"},
+      {24 * 3600, "24小时前"}, {36 * 3600, "1天前"},
+      {8 * 86400, "1周前"},    {15 * 86400, "2周前"},
+      {31 * 86400, "1个月前"}, {61 * 86400, "2个月前"},
+      {365 * 86400, "3个月前"}};
   for (auto [seconds, text] : cases) {
     Clock::setWallTicks(Date::fromUnixTime(1720000000).plusSeconds(seconds).ticks());
     EXPECT_EQ(TimestapUtil::DateStringFromNow("1720000000"), text);

@@ -47,17 +47,18 @@ struct Zoo {
   std::vector<std::shared_ptr<Animal>> animals;
   static const Record description;
 };
-const Record Zoo::description = Record::of<Zoo>("Zoo")
-                                    .field("count", &Zoo::count)
-                                    .field("price", &Zoo::price)
-                                    .field("gate", &Zoo::gate)
-                                    .field("mood", &Zoo::mood)
-                                    .field("colour", &Zoo::colour)
-                                    .field("trees", &Zoo::trees)
-                                    .field("pose", &Zoo::pose)
-                                    .field("signs", &Zoo::signs)
-                                    .field("star", &Zoo::star)
-                                    .field("animals", &Zoo::animals);
+const Record Zoo::description =
+    Record::of<Zoo>("Zoo")
+        .field("count", &Zoo::count)
+        .field("price", &Zoo::price)
+        .field("gate", &Zoo::gate)
+        .field("mood", &Zoo::mood)
+        .field("colour", &Zoo::colour)
+        .field("trees", &Zoo::trees)
+        .field("pose", &Zoo::pose)
+        .field("signs", &Zoo::signs)
+        .field("star", &Zoo::star)
+        .field("animals", &Zoo::animals);
 const auto& kZoos = DefaultDataSerializableFactory<Zoo>::Instance;
 
 struct Tower {
@@ -65,10 +66,11 @@ struct Tower {
   bool isHigh = false;
   static const Record description;
 };
-const Record Tower::description = Record::of<Tower>("Tower")
-                                      .field("width", &Tower::width)
-                                      .field("isHigh", &Tower::isHigh)
-                                      .fieldIf(&Tower::isHigh, "height", &Tower::height);
+const Record Tower::description =
+    Record::of<Tower>("Tower")
+        .field("width", &Tower::width)
+        .field("isHigh", &Tower::isHigh)
+        .fieldIf(&Tower::isHigh, "height", &Tower::height);
 
 Zoo fullZoo() {
   Zoo zoo{.count = -7, .price = 0.1f, .gate = {4, 5, 6}, .mood = Mood::Calm, .colour = {1, 2, 3, 255}};
@@ -103,8 +105,8 @@ TEST_F(DataSerializerTest, RecordsOfAFamilyKeepTheirKind) {
     copy->animals.insert(copy->animals.begin() + 1, nullptr);
     EXPECT_TRUE(equalValues(typeOf<Zoo>(), &zoo, copy.get())) << RecordText::write(*copy, kZoos);
   }
-  EXPECT_THROW(DataSerializer::Deserialize(DataSerializer::Serialize(zoo), kZoos).as<Bird>(),
-               std::runtime_error);
+  EXPECT_THROW(
+      DataSerializer::Deserialize(DataSerializer::Serialize(zoo), kZoos).as<Bird>(), std::runtime_error);
 }
 
 TEST_F(DataSerializerTest, WhatDoesNotFitLeavesTheField) {
@@ -154,8 +156,9 @@ TEST_F(DataSerializerTest, OrderDoesNotMatter) {
   DataSerializer::Deserialize(tower, DataObject::ToBytes(low));
   EXPECT_EQ(tower.height, 0);
 
-  DataSerializer::Deserialize(tower, bytes("00 10 00 00 00 00 00 00 65 00 00 00 05 77 69 64 74 68 "
-                                           "65 00 00 00 06 69 73 48 69 67 68 e7 03 00 00"));
+  DataSerializer::Deserialize(
+      tower, bytes("00 10 00 00 00 00 00 00 65 00 00 00 05 77 69 64 74 68 "
+                   "65 00 00 00 06 69 73 48 69 67 68 e7 03 00 00"));
   EXPECT_TRUE(tower.isHigh) << "the layout without a list of texts";
   EXPECT_EQ(tower.width, 1);
 }

@@ -82,11 +82,11 @@ TEST_F(LevelsTest, FaultsAreFound) {
   faults.erase(std::unique(faults.begin(), faults.end()), faults.end());
   EXPECT_THAT(
       faults,
-      ElementsAre("chunk 2 is not flat where the hero walks", "the road is too short",
-                  "scheme 1 field 1 ends before it begins, or where the hero never gets",
-                  "scheme 1 field 1 wave 2 has a containerID out of order",
-                  "scheme 1 field 1 wave 2 has an enemy without a scale",
-                  "scheme 1 field 2 begins before the one before it ends, or where the hero never gets",
-                  "scheme 1 field 2 ends before it begins, or where the hero never gets",
-                  "Castle does not exist"));
+      ElementsAre(
+          "chunk 2 is not flat where the hero walks", "the road is too short",
+          "scheme 1 field 1 ends before it begins, or where the hero never gets",
+          "scheme 1 field 1 wave 2 has a containerID out of order",
+          "scheme 1 field 1 wave 2 has an enemy without a scale",
+          "scheme 1 field 2 begins before the one before it ends, or where the hero never gets",
+          "scheme 1 field 2 ends before it begins, or where the hero never gets", "Castle does not exist"));
 }

@@ -33,8 +33,8 @@ class MapRandomTest : public EngineTest {
 TEST_F(MapRandomTest, AnswersEntriesInOrder) {
   EXPECT_FALSE(map.GetNextMapContent()) << "a level without lists";
   EXPECT_FALSE(map.GetPreMapContent());
-  map.mapContentArrList = {list(3, {{指定, 5, 2, 3, 1, 2}}), list(4, {}),
-                           list(2, {{火车专用, 2, 7}, {打组, 1}})};
+  map.mapContentArrList = {
+      list(3, {{指定, 5, 2, 3, 1, 2}}), list(4, {}), list(2, {{火车专用, 2, 7}, {打组, 1}})};
   EXPECT_EQ(map.GetNextMapContent(), (MapConfig{指定, 3, 5, 2, 3, 1, 2}));
   EXPECT_EQ(map.GetNextMapContent(), (MapConfig{火车专用, 2, 2, 7}));
   EXPECT_EQ(map.GetNextMapContent(), (MapConfig{指定, 2, 1, 16}));
@@ -64,11 +64,11 @@ TEST_F(MapRandomTest, DrawsFromLibrariesAndLists) {
     map.ResetMapRandom();
     seen.insert(rest());
   }
-  EXPECT_THAT(seen,
-              ElementsAre(ElementsAre(FieldsAre(3, 1), FieldsAre(1, 1), FieldsAre(1, 2), FieldsAre(1, 3)),
-                          ElementsAre(FieldsAre(3, 1), FieldsAre(4, 1), FieldsAre(4, 2)),
-                          ElementsAre(FieldsAre(5, 2), FieldsAre(1, 1), FieldsAre(1, 2), FieldsAre(1, 3)),
-                          ElementsAre(FieldsAre(5, 2), FieldsAre(4, 1), FieldsAre(4, 2))));
+  EXPECT_THAT(
+      seen, ElementsAre(ElementsAre(FieldsAre(3, 1), FieldsAre(1, 1), FieldsAre(1, 2), FieldsAre(1, 3)),
+                        ElementsAre(FieldsAre(3, 1), FieldsAre(4, 1), FieldsAre(4, 2)),
+                        ElementsAre(FieldsAre(5, 2), FieldsAre(1, 1), FieldsAre(1, 2), FieldsAre(1, 3)),
+                        ElementsAre(FieldsAre(5, 2), FieldsAre(4, 1), FieldsAre(4, 2))));
 }
 
 TEST_F(MapRandomTest, BrokenTextsAreErrors) {

@@ -57,8 +57,9 @@ void fill(const Type& type, void* value, int& number) {
 }
 
 void fillFields(const Record& record, void* value, int& number) {
-  record.each(
-      [&](const Field& field) { field.edit(value, [&](void* inner) { fill(*field.type, inner, number); }); });
+  record.each([&](const Field& field) {
+    field.edit(value, [&](void* inner) { fill(*field.type, inner, number); });
+  });
 }
 
 }  // namespace

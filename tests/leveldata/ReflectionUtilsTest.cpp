@@ -16,10 +16,11 @@ struct Branch {
   std::vector<Leaf> greenLeaves{2}, hidden;
   static const Record description;
 };
-const Record Branch::description = Record::of<Branch>("Branch")
-                                       .field("greenLeaves", &Branch::greenLeaves)
-                                       .mark(DataSerializable{.factory = &kLeaves, .editable = false})
-                                       .field("hidden", &Branch::hidden);
+const Record Branch::description =
+    Record::of<Branch>("Branch")
+        .field("greenLeaves", &Branch::greenLeaves)
+        .mark(DataSerializable{.factory = &kLeaves, .editable = false})
+        .field("hidden", &Branch::hidden);
 
 struct Tree {
   std::vector<Leaf> fallen;
@@ -27,13 +28,14 @@ struct Tree {
   Branch lowBranch;
   static const Record description;
 };
-const Record Tree::description = Record::of<Tree>("Tree")
-                                     .field("topBranch", &Tree::topBranch)
-                                     .field("fallen", &Tree::fallen)
-                                     .mark(DataSerializable{.factory = &kLeaves})
-                                     .field("noBranch", &Tree::noBranch)
-                                     .field("lowBranch", &Tree::lowBranch)
-                                     .mark(DataSerializable{.inlineEditing = false});
+const Record Tree::description =
+    Record::of<Tree>("Tree")
+        .field("topBranch", &Tree::topBranch)
+        .field("fallen", &Tree::fallen)
+        .mark(DataSerializable{.factory = &kLeaves})
+        .field("noBranch", &Tree::noBranch)
+        .field("lowBranch", &Tree::lowBranch)
+        .mark(DataSerializable{.inlineEditing = false});
 
 }  // namespace
 

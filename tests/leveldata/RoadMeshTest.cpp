@@ -301,8 +301,8 @@ TEST_F(RoadMeshTest, BigCavesStandUprightOverEveryFourthPoint) {
   std::vector<TrackPoint> points{TrackPoint(leaning), TrackPoint(leaning)};
   build(vault, points);
   Vec3 across = normalized(Vec3(points[0].tangent.x, 0, points[0].tangent.z)) * 200.f;
-  const Vec3 row[] = {across + kUp * -370.f, across + kUp * 30.f, kUp * 130.f, -across + kUp * 30.f,
-                      -across + kUp * -370.f};
+  const Vec3 row[] = {
+      across + kUp * -370.f, across + kUp * 30.f, kUp * 130.f, -across + kUp * 30.f, -across + kUp * -370.f};
   for (int i = 0; i < 5; ++i) expectNear(builder.vertices[i], row[i]);
 }
 

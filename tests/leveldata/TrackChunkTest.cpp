@@ -58,8 +58,8 @@ TEST_F(TrackChunkTest, FollowsTheOneBeforeWithoutItsRoll) {
   expectNear(second.rotation * kUp, kUp);
   expectNear(second.rotation * kForward, Quat::fromEuler({0, 30, 0}) * kForward);
   EXPECT_EQ(second.absoluteDistance, first.Length());
-  expectNear(second.TransformGlobalPositionToLocal(second.TransformLocalPositionToGlobal({1, 2, 3})),
-             {1, 2, 3});
+  expectNear(
+      second.TransformGlobalPositionToLocal(second.TransformLocalPositionToGlobal({1, 2, 3})), {1, 2, 3});
 
   first.waypoints[1].halfWidth = 30;
   second.MatchLastChunkLastWaypoint(&first);

@@ -81,8 +81,9 @@ void HttpServer::respond(int connection) {
   m_requests.push_back(body.empty() ? line : line + " " + body);
   Answer answer = m_answers[path];
   if (answer.status == kSilent) return m_silent.push_back(connection);
-  std::string text = fmt::format("HTTP/1.1 {} -\r\n{}{}\r\nConnection: close\r\n\r\n{}", answer.status,
-                                 kLength, answer.body.size(), answer.body);
+  std::string text = fmt::format(
+      "HTTP/1.1 {} -\r\n{}{}\r\nConnection: close\r\n\r\n{}", answer.status, kLength, answer.body.size(),
+      answer.body);
   send(connection, text.data(), text.size(), MSG_NOSIGNAL);
   close(connection);
 }

@@ -16,8 +16,8 @@ namespace fs = std::filesystem;
 namespace {
 
 std::string compile(const std::string& text, const std::string& name) {
-  std::string bytes = DataSerializer::Serialize(RecordText::read(text, name, SegmentFactory::Instance),
-                                                &SegmentFactory::Instance);
+  std::string bytes = DataSerializer::Serialize(
+      RecordText::read(text, name, SegmentFactory::Instance), &SegmentFactory::Instance);
   if (bytes.empty()) throw std::runtime_error(name + ": too many different texts for one file");
   return bytes;
 }
@@ -45,8 +45,8 @@ void convert(const std::string& from, const char* to) {
 
 int main(int count, char** words) {
   if (count != 2 && count != 3) {
-    std::fputs("level-compiler FROM [TO]    .xml into what the game reads, anything else into text\n",
-               stderr);
+    std::fputs(
+        "level-compiler FROM [TO]    .xml into what the game reads, anything else into text\n", stderr);
     return 2;
   }
   try {

@@ -30,10 +30,11 @@ class Approach : public GraphAction {
   Ref<Fighter> m_fighter;
 };
 
-const ActionClass Approach::description = ActionClass::of<Approach>("Approach")
-                                              .field("target", &Approach::target)
-                                              .field("speed", &Approach::speed)
-                                              .field("reach", &Approach::reach)
-                                              .field("arrived", &Approach::arrived);
+const ActionClass Approach::description =
+    ActionClass::of<Approach>("Approach")
+        .field("target", &Approach::target)
+        .field("speed", &Approach::speed)
+        .field("reach", &Approach::reach)
+        .field("arrived", &Approach::arrived);
 
 }  // namespace

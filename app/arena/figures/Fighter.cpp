@@ -7,13 +7,14 @@
 #include "engine/physics/CharacterMover.h"
 #include "engine/scene/Scene.h"
 
-const Class Fighter::description = Class::of<Fighter>("Fighter")
-                                       .field("blows", &Fighter::blows)
-                                       .field("weapon", &Fighter::weapon)
-                                       .field("mark", &Fighter::mark)
-                                       .operation("Swing", &Fighter::Swing)
-                                       .operation("Lower", &Fighter::Lower)
-                                       .operation("Lunge", &Fighter::Lunge);
+const Class Fighter::description =
+    Class::of<Fighter>("Fighter")
+        .field("blows", &Fighter::blows)
+        .field("weapon", &Fighter::weapon)
+        .field("mark", &Fighter::mark)
+        .operation("Swing", &Fighter::Swing)
+        .operation("Lower", &Fighter::Lower)
+        .operation("Lunge", &Fighter::Lunge);
 
 namespace {
 

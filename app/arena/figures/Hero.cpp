@@ -4,10 +4,11 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
 
-const Class Hero::description = Class::of<Hero, Fighter>("Hero")
-                                    .field("walkSpeed", &Hero::walkSpeed)
-                                    .operation("OnStrike", &Hero::strike)
-                                    .operation("Turn", &Hero::Turn);
+const Class Hero::description =
+    Class::of<Hero, Fighter>("Hero")
+        .field("walkSpeed", &Hero::walkSpeed)
+        .operation("OnStrike", &Hero::strike)
+        .operation("Turn", &Hero::Turn);
 
 void Hero::onFrame() {
   Fighter::onFrame();

@@ -2,9 +2,10 @@
 
 #include "engine/scene/Class.h"
 
-const Class Tint::description = Class::of<Tint>("Tint")
-                                    .field("flash", &Tint::m_flash, &Tint::paint)
-                                    .field("alpha", &Tint::m_alpha, &Tint::paint);
+const Class Tint::description =
+    Class::of<Tint>("Tint")
+        .field("flash", &Tint::m_flash, &Tint::paint)
+        .field("alpha", &Tint::m_alpha, &Tint::paint);
 
 void Tint::onCreated() {
   m_parts = object().getAllBelow<Renderer>();

@@ -3,9 +3,10 @@
 #include "engine/scene/Class.h"
 #include "engine/storage/Preferences.h"
 
-const Class EndPanel::description = Class::of<EndPanel, PopUp>("EndPanel")
-                                        .field("score", &EndPanel::score)
-                                        .field("record", &EndPanel::record);
+const Class EndPanel::description =
+    Class::of<EndPanel, PopUp>("EndPanel")
+        .field("score", &EndPanel::score)
+        .field("record", &EndPanel::record);
 
 namespace {
 

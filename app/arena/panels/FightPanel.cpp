@@ -4,11 +4,12 @@
 #include "engine/animation/Motion.h"
 #include "engine/scene/Class.h"
 
-const Class FightPanel::description = Class::of<FightPanel>("FightPanel")
-                                          .field("health", &FightPanel::health)
-                                          .field("gauge", &FightPanel::gauge)
-                                          .field("trace", &FightPanel::trace)
-                                          .field("score", &FightPanel::score);
+const Class FightPanel::description =
+    Class::of<FightPanel>("FightPanel")
+        .field("health", &FightPanel::health)
+        .field("gauge", &FightPanel::gauge)
+        .field("trace", &FightPanel::trace)
+        .field("score", &FightPanel::score);
 
 namespace {
 

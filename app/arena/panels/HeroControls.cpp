@@ -5,9 +5,10 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Class.h"
 
-const Class HeroControls::description = Class::of<HeroControls>("HeroControls")
-                                            .field("hero", &HeroControls::hero)
-                                            .field("pad", &HeroControls::pad);
+const Class HeroControls::description =
+    Class::of<HeroControls>("HeroControls")
+        .field("hero", &HeroControls::hero)
+        .field("pad", &HeroControls::pad);
 
 namespace {
 

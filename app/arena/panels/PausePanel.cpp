@@ -3,14 +3,15 @@
 #include "engine/base/Format.h"
 #include "engine/scene/Class.h"
 
-const Class PausePanel::description = Class::of<PausePanel, PopUp>("PausePanel")
-                                          .field("hero", &PausePanel::hero)
-                                          .field("damages", &PausePanel::damages)
-                                          .field("figure", &PausePanel::figure)
-                                          .field("music", &PausePanel::music)
-                                          .field("volume", &PausePanel::volume)
-                                          .operation("OnStrike", &PausePanel::OnStrike)
-                                          .operation("OnVolume", &PausePanel::OnVolume);
+const Class PausePanel::description =
+    Class::of<PausePanel, PopUp>("PausePanel")
+        .field("hero", &PausePanel::hero)
+        .field("damages", &PausePanel::damages)
+        .field("figure", &PausePanel::figure)
+        .field("music", &PausePanel::music)
+        .field("volume", &PausePanel::volume)
+        .operation("OnStrike", &PausePanel::OnStrike)
+        .operation("OnVolume", &PausePanel::OnVolume);
 
 void PausePanel::onCreated() {
   for (std::size_t i = 0; i < damages.size(); ++i)

@@ -9,7 +9,7 @@ const Class Curtain::description =
 namespace {
 
 constexpr float kAside = Canvas::kReference.x * 0.8f;  // out of sight on the widest screen, too
-constexpr float kOpening = 1.1f, kClosing = 0.7f;  // seconds
+constexpr float kOpening = 1.1f, kClosing = 0.7f;      // seconds
 
 }  // namespace
 

@@ -5,10 +5,11 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 
-const Class HitMark::description = Class::of<HitMark>("HitMark")
-                                       .field("number", &HitMark::number)
-                                       .field("sound", &HitMark::sound)
-                                       .field("heavySound", &HitMark::heavySound);
+const Class HitMark::description =
+    Class::of<HitMark>("HitMark")
+        .field("number", &HitMark::number)
+        .field("sound", &HitMark::sound)
+        .field("heavySound", &HitMark::heavySound);
 
 namespace {
 

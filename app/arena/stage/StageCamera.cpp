@@ -4,10 +4,11 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 
-const Class StageCamera::description = Class::of<StageCamera>("StageCamera")
-                                           .field("hero", &StageCamera::hero)
-                                           .field("share", &StageCamera::share)
-                                           .field("farthest", &StageCamera::farthest);
+const Class StageCamera::description =
+    Class::of<StageCamera>("StageCamera")
+        .field("hero", &StageCamera::hero)
+        .field("share", &StageCamera::share)
+        .field("farthest", &StageCamera::farthest);
 
 namespace {
 

@@ -35,8 +35,8 @@ void MeshBuffers::load(const Mesh& mesh) {
   glBindBuffer(GL_ARRAY_BUFFER, m_looks);
   glBufferData(GL_ARRAY_BUFFER, bytes(looks), looks.data(), GL_STATIC_DRAW);
   glVertexAttribPointer(Attribute::kUv, 2, GL_FLOAT, false, sizeof(Look), at(offsetof(Look, uv)));
-  glVertexAttribPointer(Attribute::kCornerColour, 4, GL_UNSIGNED_BYTE, true, sizeof(Look),
-                        at(offsetof(Look, colour)));
+  glVertexAttribPointer(
+      Attribute::kCornerColour, 4, GL_UNSIGNED_BYTE, true, sizeof(Look), at(offsetof(Look, colour)));
 
   glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_triangles);
   glBufferData(GL_ELEMENT_ARRAY_BUFFER, bytes(mesh.triangles()), mesh.triangles().data(), GL_STATIC_DRAW);

@@ -120,13 +120,13 @@ void Painter::drawFlat(const Material& material, const Texture* texture, std::sp
                        std::span<const std::uint16_t> triangles) {
   glBindVertexArray(m_flat);
   glBindBuffer(GL_ARRAY_BUFFER, m_corners);
-  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(corners.size_bytes()), corners.data(),
-               GL_STREAM_DRAW);
-  glVertexAttribPointer(Attribute::kPosition, 3, GL_FLOAT, false, sizeof(Corner),
-                        at(offsetof(Corner, position)));
+  glBufferData(
+      GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(corners.size_bytes()), corners.data(), GL_STREAM_DRAW);
+  glVertexAttribPointer(
+      Attribute::kPosition, 3, GL_FLOAT, false, sizeof(Corner), at(offsetof(Corner, position)));
   glVertexAttribPointer(Attribute::kUv, 2, GL_FLOAT, false, sizeof(Corner), at(offsetof(Corner, uv)));
-  glVertexAttribPointer(Attribute::kCornerColour, 4, GL_UNSIGNED_BYTE, true, sizeof(Corner),
-                        at(offsetof(Corner, colour)));
+  glVertexAttribPointer(
+      Attribute::kCornerColour, 4, GL_UNSIGNED_BYTE, true, sizeof(Corner), at(offsetof(Corner, colour)));
   for (unsigned i : {Attribute::kPosition, Attribute::kUv, Attribute::kCornerColour})
     glEnableVertexAttribArray(i);
   glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_triangles);

@@ -142,8 +142,8 @@ Program build(const Shader* shader) {
   if (!isGood) {
     char problem[1000] = "";
     glGetProgramInfoLog(program.name, sizeof problem, nullptr, problem);
-    throw std::runtime_error("the shader " + (shader ? shader->name : "of shadows") +
-                             " is broken: " + problem);
+    throw std::runtime_error(
+        "the shader " + (shader ? shader->name : "of shadows") + " is broken: " + problem);
   }
   glUseProgram(program.name);
   glUniformBlockBinding(program.name, glGetUniformBlockIndex(program.name, "Frame"), Programs::kFrame);

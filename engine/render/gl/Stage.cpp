@@ -49,8 +49,8 @@ void Stage::film(const Camera& camera) {
   clear(camera);
   m_list.begin(camera.view());
   gather(m_list, Renderer::running(), [&](Renderer& one) { return camera.films(one); });
-  m_painter.look(m_list.view(),
-                 {.hasFog = true, .shadow = m_lampView == Mat4(1) ? 0 : 0.85f, .lampView = m_lampView});
+  m_painter.look(
+      m_list.view(), {.hasFog = true, .shadow = m_lampView == Mat4(1) ? 0 : 0.85f, .lampView = m_lampView});
   m_shadows.bind();
   m_painter.draw(m_list);
   camera.object().eachComponent([](Component& component) {
@@ -69,8 +69,7 @@ void Stage::drawShadows(const Camera& camera) {
   m_lampView = Mat4(1);
   if (camera.isFlat || Atmosphere::light.shadowDistance <= 0) return;
   m_list.begin(Shadows::lampView(camera.view(), std::min(camera.far, Atmosphere::light.shadowDistance)));
-  gather(m_list, Renderer::running(),
-         [&](Renderer& one) { return one.castsShadows && camera.films(one); });
+  gather(m_list, Renderer::running(), [&](Renderer& one) { return one.castsShadows && camera.films(one); });
   if (m_list.batches().empty()) return;
   m_shadows.draw(m_painter, m_list);
   m_lampView = m_list.view().matrix;
@@ -80,8 +79,9 @@ void Stage::clear(const Camera& camera) {
   if (camera.clearMode == ClearMode::Nothing) return;
   glDepthMask(true);
   glClearColor(camera.background.r, camera.background.g, camera.background.b, camera.background.a);
-  glClear(camera.clearMode == ClearMode::Colour ? GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT
-                                                : GL_DEPTH_BUFFER_BIT);
+  glClear(camera.clearMode == ClearMode::Colour
+              ? GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT
+              : GL_DEPTH_BUFFER_BIT);
 }
 
 void Stage::drawThrough(const Material& material) {
@@ -119,8 +119,8 @@ void Stage::flush(const Material* material) {
   if (m_flat.triangles.empty()) return;
   useClip(m_flat.clip);
   m_painter.look({.matrix = m_flat.view}, {});
-  m_painter.drawFlat(material ? *material : plainFlat(), m_flat.texture.get(), m_flat.corners,
-                     m_flat.triangles);
+  m_painter.drawFlat(
+      material ? *material : plainFlat(), m_flat.texture.get(), m_flat.corners, m_flat.triangles);
   useClip({});
   m_flat.corners.clear();
   m_flat.triangles.clear();

@@ -22,8 +22,8 @@ Target::Target(const RenderTexture& texture) : m_width(texture.width()), m_heigh
   glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, m_colour);
   glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, m_depth);
   glBindFramebuffer(GL_FRAMEBUFFER, m_finished);
-  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, TextureBuffer::nameOf(texture),
-                         0);
+  glFramebufferTexture2D(
+      GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, TextureBuffer::nameOf(texture), 0);
 }
 
 void Target::begin() const {

@@ -26,8 +26,8 @@ void TextureBuffer::load(const Texture& texture) {
   if (first >= end && !m_isNew) return;
   bool hasSmallerOnes = texture.isSmooth && texture.repeats;  // what covers surfaces into the distance
   if (std::exchange(m_isNew, false)) {
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, texture.width(), texture.height(), 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                 nullptr);
+    glTexImage2D(
+        GL_TEXTURE_2D, 0, GL_RGBA8, texture.width(), texture.height(), 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
     GLint wrap = texture.repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE,
           smooth = texture.isSmooth ? GL_LINEAR : GL_NEAREST;
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);

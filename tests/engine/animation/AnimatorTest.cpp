@@ -198,8 +198,10 @@ TEST_F(AnimatorTest, ErrorsInContentAreLoggedWithTheirPlace) {
   </animator>)");
   Resources::load<AnimatorController>("Animators/Wrong");
   using testing::EndsWith;
-  EXPECT_THAT(logged(), ElementsAre(EndsWith("Wrong.xml:2: there is no clip \"Jump\""),
-                                    EndsWith("Wrong.xml:4: there is no state \"Fly\""),
-                                    EndsWith("Wrong.xml:5: there is no parameter Went"),
-                                    EndsWith("Wrong.xml:6: \"Go far away\" is no condition")));
+  EXPECT_THAT(
+      logged(),
+      ElementsAre(EndsWith("Wrong.xml:2: there is no clip \"Jump\""),
+                  EndsWith("Wrong.xml:4: there is no state \"Fly\""),
+                  EndsWith("Wrong.xml:5: there is no parameter Went"),
+                  EndsWith("Wrong.xml:6: \"Go far away\" is no condition")));
 }

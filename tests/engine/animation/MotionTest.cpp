@@ -12,11 +12,12 @@ struct MotionTest : EngineTest {
 };
 
 TEST_F(MotionTest, StartsBehindItsDelayWhereTheTargetStandsThen) {
-  Motion motion = Motion::move(object, {10, 0, 0}, 1)
-                      .ease(Ease::Linear)
-                      .delay(0.5f)
-                      .onStart(object, note("starts"))
-                      .onDone(object, note("done"));
+  Motion motion =
+      Motion::move(object, {10, 0, 0}, 1)
+          .ease(Ease::Linear)
+          .delay(0.5f)
+          .onStart(object, note("starts"))
+          .onDone(object, note("done"));
   step(1, 0.25f);
   object.setLocalPosition({2, 0, 0});
   step(1, 0.75f);

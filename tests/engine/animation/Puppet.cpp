@@ -3,12 +3,13 @@
 #include "engine/animation/Animator.h"
 #include "engine/animation/ClipPlayer.h"
 
-const Class Puppet::description = Class::of<Puppet>("Puppet")
-                                      .field("glow", &Puppet::glow, &Puppet::setGlow)
-                                      .operation("Strike", &Puppet::Strike)
-                                      .operation("Step", &Puppet::Step)
-                                      .operation("Vanish", &Puppet::Vanish)
-                                      .operation("ForgetClips", &Puppet::ForgetClips);
+const Class Puppet::description =
+    Class::of<Puppet>("Puppet")
+        .field("glow", &Puppet::glow, &Puppet::setGlow)
+        .operation("Strike", &Puppet::Strike)
+        .operation("Step", &Puppet::Step)
+        .operation("Vanish", &Puppet::Vanish)
+        .operation("ForgetClips", &Puppet::ForgetClips);
 
 void Puppet::ForgetClips() {
   if (Ref<ClipPlayer> player = object().get<ClipPlayer>()) player->setClips(nullptr);

@@ -14,12 +14,13 @@ struct ZoneData {
   std::string name;
   static const Record description;
 };
-const Record ZoneData::description = Record::of<ZoneData>("ZoneData")
-                                         .field("height", &ZoneData::height)
-                                         .field("speed", &ZoneData::speed)
-                                         .field("steps", &ZoneData::steps)
-                                         .field("target", &ZoneData::target)
-                                         .field("name", &ZoneData::name);
+const Record ZoneData::description =
+    Record::of<ZoneData>("ZoneData")
+        .field("height", &ZoneData::height)
+        .field("speed", &ZoneData::speed)
+        .field("steps", &ZoneData::steps)
+        .field("target", &ZoneData::target)
+        .field("name", &ZoneData::name);
 
 struct Zone : Component {
   static const Class description;
@@ -33,12 +34,13 @@ struct Zone : Component {
  private:
   float m_speed = 1;
 };
-const Class Zone::description = Class::of<Zone>("Zone")
-                                    .field("height", &Zone::height)
-                                    .field("steps", &Zone::steps)
-                                    .field("target", &Zone::target)
-                                    .field("isOnce", &Zone::isOnce)
-                                    .field("speed", &Zone::speed, &Zone::setSpeed);
+const Class Zone::description =
+    Class::of<Zone>("Zone")
+        .field("height", &Zone::height)
+        .field("steps", &Zone::steps)
+        .field("target", &Zone::target)
+        .field("isOnce", &Zone::isOnce)
+        .field("speed", &Zone::speed, &Zone::setSpeed);
 
 }  // namespace
 

@@ -59,10 +59,11 @@ struct Walker : Component {
   RoutineSlot slot;
   bool startsInStep = false;
 };
-const Class Walker::description = Class::of<Walker>("Walker")
-                                      .operation("Ring", &Walker::Ring)
-                                      .operation("Hang", &Walker::Hang)
-                                      .operation("HangUp", &Walker::HangUp);
+const Class Walker::description =
+    Class::of<Walker>("Walker")
+        .operation("Ring", &Walker::Ring)
+        .operation("Hang", &Walker::Hang)
+        .operation("HangUp", &Walker::HangUp);
 
 }  // namespace
 

@@ -63,8 +63,9 @@ TEST_F(BridgeTest, WhatIsMissingOrBrokenAnswersEmptyWithOneLine) {
   EXPECT_THAT(logged(), ElementsAre("the device has no com.nowhere", "the device has no com.shop.refund"));
   EXPECT_EQ(shop.call<std::string>("price"), "");
   EXPECT_EQ(shop.call<int>("broken"), 0);
-  EXPECT_THAT(logged(), ElementsAre("com.shop.price answered with another kind of value",
-                                    "no network in broken of com.shop"));
+  EXPECT_THAT(
+      logged(),
+      ElementsAre("com.shop.price answered with another kind of value", "no network in broken of com.shop"));
 }
 
 TEST_F(BridgeTest, AnswersComeWithALaterFrameToEveryComponentThatTakesThem) {

@@ -49,14 +49,15 @@ class Act : public GraphAction {
   bool isLate = false;
   int m_frames = 0;
 };
-const ActionClass Act::description = ActionClass::of<Act>("Do")
-                                         .field("name", &Act::name)
-                                         .field("frames", &Act::frames)
-                                         .field("event", &Act::event)
-                                         .field("atOnce", &Act::atOnce)
-                                         .field("isLate", &Act::isLate)
-                                         .field("target", &Act::target)
-                                         .field("blows", &Act::blows);
+const ActionClass Act::description =
+    ActionClass::of<Act>("Do")
+        .field("name", &Act::name)
+        .field("frames", &Act::frames)
+        .field("event", &Act::event)
+        .field("atOnce", &Act::atOnce)
+        .field("isLate", &Act::isLate)
+        .field("target", &Act::target)
+        .field("blows", &Act::blows);
 
 // Shows what its fields hold.
 class Show : public Act {
@@ -318,12 +319,13 @@ TEST_F(BehaviourGraphTest, FaultsInContentAreLoggedWithTheirPlace) {
       <Wait seconds="$power"/>
       <to state="B" when="Go"/>
     </state>)");
-  EXPECT_THAT(logged(), ElementsAre(EndsWith(".xml:2: \"much\" does not read as int"),
-                                    EndsWith(".xml:3: there is no state \"Nowhere\""),
-                                    EndsWith(".xml:4: there is no action NoSuchAction"),
-                                    EndsWith(".xml:5: there is no variable \"speed\""),
-                                    EndsWith(".xml:6: there is no event \"Jump\""),
-                                    EndsWith(".xml:6: Do has no field \"wings\""),
-                                    EndsWith(".xml:7: $power is of type int, not float"),
-                                    EndsWith(".xml:8: there is no state \"B\"")));
+  EXPECT_THAT(
+      logged(),
+      ElementsAre(
+          EndsWith(".xml:2: \"much\" does not read as int"),
+          EndsWith(".xml:3: there is no state \"Nowhere\""),
+          EndsWith(".xml:4: there is no action NoSuchAction"),
+          EndsWith(".xml:5: there is no variable \"speed\""), EndsWith(".xml:6: there is no event \"Jump\""),
+          EndsWith(".xml:6: Do has no field \"wings\""), EndsWith(".xml:7: $power is of type int, not float"),
+          EndsWith(".xml:8: there is no state \"B\"")));
 }

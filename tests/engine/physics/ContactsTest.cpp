@@ -132,8 +132,9 @@ TEST_F(ContactsTest, EachPairOfCollidersIsAContactOfItsOwn) {
   Object& blade = thing("blade", {0, 0, 0}, true);
   addBox(blade, true).setCentre({0, 0, 3});
   addBox(body, false).setCentre({0, 0, 3});
-  EXPECT_THAT(nextEvents(), UnorderedElementsAre("body meets blade", "blade meets body", "body meets blade",
-                                                 "blade meets body"));
+  EXPECT_THAT(
+      nextEvents(),
+      UnorderedElementsAre("body meets blade", "blade meets body", "body meets blade", "blade meets body"));
 }
 
 // Every pair of forms, at their closest and just apart, under the scales that fighters and effects have.

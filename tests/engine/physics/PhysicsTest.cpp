@@ -37,8 +37,8 @@ TEST_F(PhysicsTest, RayFindsTheNearestOfItsLayersAsTheyAreNow) {
   expectNear(hit->normal, {0, 0, -1});
   EXPECT_NEAR(hit->distance, 9, 1e-3f);
 
-  EXPECT_EQ(Physics::ray({0, 0, 0}, kForward, Physics::kEndless, Project::layerMask("Ground"))->object,
-            Ref(far));
+  EXPECT_EQ(
+      Physics::ray({0, 0, 0}, kForward, Physics::kEndless, Project::layerMask("Ground"))->object, Ref(far));
   EXPECT_FALSE(Physics::ray({0, 0, 0}, kForward, 8.9f));
   EXPECT_FALSE(Physics::ray({0, 0, 0}, -kForward));
   EXPECT_FALSE(Physics::ray({0, 0, 0}, Vec3(0)));

@@ -22,8 +22,8 @@ TEST_F(MeshTest, FrontIsWhereCornersRunClockwise) {
 }
 
 TEST_F(MeshTest, CornersAtOnePlaceKeepNormalsOfTheirOwnAndNarrowTrianglesHaveNone) {
-  constexpr Vec3 kFold[] = {{0, 0, 0}, {0, 1, 0}, {1, 0, 0}, {0, 0, 0}, {0, 0, 1},
-                            {0, 1, 0}, {5, 0, 0}, {5, 1, 0}, {5, 2, 0}};
+  constexpr Vec3 kFold[] = {
+      {0, 0, 0}, {0, 1, 0}, {1, 0, 0}, {0, 0, 0}, {0, 0, 1}, {0, 1, 0}, {5, 0, 0}, {5, 1, 0}, {5, 2, 0}};
   constexpr int kTriangles[] = {0, 1, 2, 3, 4, 5, 6, 7, 8};
   Mesh mesh;
   mesh.fill({.positions = kFold, .triangles = kTriangles});
@@ -72,9 +72,9 @@ float volumeOf(const Mesh& mesh) {
 }  // namespace
 
 TEST_F(MeshTest, SolidsAreWholeAndFaceOutward) {
-  const std::pair<const char*, float> kVolumes[] = {{"SharpBox", 1},  {"Box", 0.99f},     {"Wedge", 0.5f},
-                                                    {"Card", 0.06f},  {"Sphere", 0.5f},   {"Cylinder", 0.77f},
-                                                    {"Cone", 0.257f}, {"Capsule", 0.155f}};
+  const std::pair<const char*, float> kVolumes[] = {
+      {"SharpBox", 1},  {"Box", 0.99f},      {"Wedge", 0.5f},  {"Card", 0.06f},
+      {"Sphere", 0.5f}, {"Cylinder", 0.77f}, {"Cone", 0.257f}, {"Capsule", 0.155f}};
   for (auto [name, volume] : kVolumes) {
     auto mesh = Resources::load<Mesh>(std::string("Shapes/") + name);
     ASSERT_TRUE(mesh) << name;

@@ -92,6 +92,6 @@ TEST_F(ParticleSystemTest, FliesForwardAndWithAMirroredFigureBackward) {
   sparks.setTime(0.5f);
   EXPECT_THAT(places(), testing::Each(testing::Field(&Vec3::z, testing::Ge(0))));
   sparks.object().setLocalScale({1, 1, -3});
-  EXPECT_THAT(places(),
-              testing::Each(testing::Field(&Vec3::z, testing::AllOf(testing::Le(0), testing::Gt(-3)))));
+  EXPECT_THAT(
+      places(), testing::Each(testing::Field(&Vec3::z, testing::AllOf(testing::Le(0), testing::Gt(-3)))));
 }

@@ -27,11 +27,12 @@ struct Purse : Component {
   void close() {}
   double weight(int coins) { return coins * 0.1; }
 };
-const Class Purse::description = Class::of<Purse>("Purse")
-                                     .operation("count", &Purse::count)
-                                     .operation("owner", &Purse::owner)
-                                     .operation("close", &Purse::close)
-                                     .operation("weight", &Purse::weight);
+const Class Purse::description =
+    Class::of<Purse>("Purse")
+        .operation("count", &Purse::count)
+        .operation("owner", &Purse::owner)
+        .operation("close", &Purse::close)
+        .operation("weight", &Purse::weight);
 
 }  // namespace
 

@@ -73,16 +73,18 @@ TEST_F(ErrorBorderTest, EveryCallFailsAloneAndTheNextOneIsMade) {
     signal.add(*worker, &Worker::Work);
   }
   step();
-  EXPECT_THAT(failures(),
-              ElementsAre("first in the first frame", "fixed in a fixed step",
-                          "meets in the start of a contact", "frame in a frame", "walks in a routine",
-                          "asks in the condition of a routine", "works in Work", "late in a late frame"));
-  EXPECT_THAT(Journal::take(),
-              ElementsAre("first", "fixed", "meets", "frame", "walks", "asks", "works", "late"));
+  EXPECT_THAT(
+      failures(),
+      ElementsAre("first in the first frame", "fixed in a fixed step", "meets in the start of a contact",
+                  "frame in a frame", "walks in a routine", "asks in the condition of a routine",
+                  "works in Work", "late in a late frame"));
+  EXPECT_THAT(
+      Journal::take(), ElementsAre("first", "fixed", "meets", "frame", "walks", "asks", "works", "late"));
 
   step();
-  EXPECT_THAT(failures(), ElementsAre("fixed in a fixed step", "feels in a contact", "frame in a frame",
-                                      "late in a late frame"));
+  EXPECT_THAT(
+      failures(),
+      ElementsAre("fixed in a fixed step", "feels in a contact", "frame in a frame", "late in a late frame"));
   EXPECT_THAT(Journal::take(), ElementsAre("fixed", "feels", "frame", "asks", "late"));
 
   object.send("Work");
@@ -92,7 +94,8 @@ TEST_F(ErrorBorderTest, EveryCallFailsAloneAndTheNextOneIsMade) {
 
   object.get<BoxCollider>()->destroyNow();
   object.destroyNow();
-  EXPECT_THAT(failures(), ElementsAre("leaves in the end of a contact", "disabled in disabling",
-                                      "destroyed in destruction"));
+  EXPECT_THAT(
+      failures(),
+      ElementsAre("leaves in the end of a contact", "disabled in disabling", "destroyed in destruction"));
   EXPECT_THAT(Journal::take(), ElementsAre("leaves", "disabled", "destroyed"));
 }

@@ -53,19 +53,20 @@ struct Guard : Component {
   float m_speed = 1;
   Ref<Object> m_weapon;
 };
-const Class Guard::description = Class::of<Guard>("Guard")
-                                     .field("speed", &Guard::speed, &Guard::setSpeed)
-                                     .field("mood", &Guard::mood)
-                                     .field("rounds", &Guard::rounds)
-                                     .field("songs", &Guard::songs)
-                                     .field("steps", &Guard::steps)
-                                     .field("hand", &Guard::hand)
-                                     .field("weapon", &Guard::weapon, &Guard::setWeapon)
-                                     .field("partner", &Guard::partner)
-                                     .field("posts", &Guard::posts)
-                                     .field("shot", &Guard::shot)
-                                     .field("alarmed", &Guard::alarmed)
-                                     .operation("OnWake", &Guard::OnWake);
+const Class Guard::description =
+    Class::of<Guard>("Guard")
+        .field("speed", &Guard::speed, &Guard::setSpeed)
+        .field("mood", &Guard::mood)
+        .field("rounds", &Guard::rounds)
+        .field("songs", &Guard::songs)
+        .field("steps", &Guard::steps)
+        .field("hand", &Guard::hand)
+        .field("weapon", &Guard::weapon, &Guard::setWeapon)
+        .field("partner", &Guard::partner)
+        .field("posts", &Guard::posts)
+        .field("shot", &Guard::shot)
+        .field("alarmed", &Guard::alarmed)
+        .operation("OnWake", &Guard::OnWake);
 
 }  // namespace
 
@@ -177,18 +178,20 @@ TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {
   </object>)xml");
   auto wrong = Resources::load<Template>("Wrong");
   ASSERT_TRUE(wrong);
-  EXPECT_THAT(logged(),
-              ElementsAre(EndsWith("Wrong.xml:3: there is no class NoSuchClass"),
-                          EndsWith("Wrong.xml:8: there is no element <fancy>"),
-                          EndsWith("Wrong.xml:2: \"fast\" does not read as float"),
-                          EndsWith("Wrong.xml:2: Guard has no field \"hat\""),
-                          EndsWith("Wrong.xml:4: there is no object \"Nowhere\""),
-                          EndsWith("Wrong.xml:4: there is no tag Ghost"),
-                          EndsWith("Wrong.xml:5: there is no object \"Kept/Missing\""),
-                          EndsWith("Wrong.xml:5: nothing here answers to \"OnSleep\""),
-                          EndsWith("Wrong.xml:5: OnWake cannot take \"loud\""),
-                          EndsWith("Wrong.xml:9: \"Second/Body\" has no Guard"),
-                          EndsWith("Wrong.xml:9: there is no object \"Hand\", but a \"Second/Body/Hand\"")));
+  EXPECT_THAT(
+      logged(),
+      ElementsAre(
+          EndsWith("Wrong.xml:3: there is no class NoSuchClass"),
+          EndsWith("Wrong.xml:8: there is no element <fancy>"),
+          EndsWith("Wrong.xml:2: \"fast\" does not read as float"),
+          EndsWith("Wrong.xml:2: Guard has no field \"hat\""),
+          EndsWith("Wrong.xml:4: there is no object \"Nowhere\""),
+          EndsWith("Wrong.xml:4: there is no tag Ghost"),
+          EndsWith("Wrong.xml:5: there is no object \"Kept/Missing\""),
+          EndsWith("Wrong.xml:5: nothing here answers to \"OnSleep\""),
+          EndsWith("Wrong.xml:5: OnWake cannot take \"loud\""),
+          EndsWith("Wrong.xml:9: \"Second/Body\" has no Guard"),
+          EndsWith("Wrong.xml:9: there is no object \"Hand\", but a \"Second/Body/Hand\"")));
   Object& second = *wrong->original->find("Second");
   EXPECT_EQ(second.getAll<Guard>().size(), 1u);
   EXPECT_EQ(second.get<Guard>()->speed(), 2);
@@ -203,8 +206,8 @@ TEST_F(TemplateTest, SceneEndsTheOldOneAndBringsWhatIsKeptAlong) {
   Project project = Project::get();
   project.scenes = {{"Boot"}, {"Menu"}};
   Project::use(project);
-  content.write("Scenes/Boot.xml",
-                R"(<scene><object name="Door"/><object name="Kept" position="1 2 3"/></scene>)");
+  content.write(
+      "Scenes/Boot.xml", R"(<scene><object name="Door"/><object name="Kept" position="1 2 3"/></scene>)");
   content.write("Scenes/Menu.xml",
                 R"(<scene><object name="Menu"><object name="Guard"><Guard/></object></object></scene>)");
   Scene::load(0);

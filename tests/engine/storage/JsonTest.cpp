@@ -11,10 +11,11 @@ TEST(JsonTest, ReadsNumbersAndTextsAlike) {
     double number;
     const char* text;
   };
-  for (Case one : {Case{"n", 7, 7, "7"}, Case{"text", 7, 7, "7"}, Case{"real", -1, 5.5, "5.5"},
-                   Case{"yes", -1, -1, "true"}, Case{"none", -1, -1, "otherwise"},
-                   Case{"missing", -1, -1, "otherwise"}, Case{"empty", -1, -1, ""},
-                   Case{"list", -1, -1, R"([1,"a"])"}, Case{"inner", -1, -1, R"({"b":1,"a":2})"}}) {
+  for (Case one :
+       {Case{"n", 7, 7, "7"}, Case{"text", 7, 7, "7"}, Case{"real", -1, 5.5, "5.5"},
+        Case{"yes", -1, -1, "true"}, Case{"none", -1, -1, "otherwise"}, Case{"missing", -1, -1, "otherwise"},
+        Case{"empty", -1, -1, ""}, Case{"list", -1, -1, R"([1,"a"])"},
+        Case{"inner", -1, -1, R"({"b":1,"a":2})"}}) {
     EXPECT_EQ(json[one.key].integer(-1), one.integer) << one.key;
     EXPECT_EQ(json[one.key].number(-1), one.number) << one.key;
     EXPECT_EQ(json[one.key].text("otherwise"), one.text) << one.key;

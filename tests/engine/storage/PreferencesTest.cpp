@@ -112,8 +112,8 @@ TEST_F(PreferencesTest, KilledAtAnyMomentHasWholeFramesOnly) {
 
 TEST_F(PreferencesTest, UnreadableOnesAreSetAside) {
   Preferences::close();
-  Files::write("preferences.db",
-               "this was no database, and it is long enough to be seen as one that is broken");
+  Files::write(
+      "preferences.db", "this was no database, and it is long enough to be seen as one that is broken");
   Preferences::open();
   EXPECT_EQ(logged().size(), 1u);
   EXPECT_TRUE(Files::exists("preferences.db.broken"));

@@ -22,13 +22,14 @@ struct Ware {
   std::vector<int> levels;
   static const Record description;
 };
-const Record Ware::description = Record::of<Ware>("Ware")
-                                     .field("id", &Ware::id)
-                                     .field("Name", &Ware::name)
-                                     .field("price", &Ware::price)
-                                     .field("isNew", &Ware::isNew)
-                                     .field("sort", &Ware::sort)
-                                     .field("levels", &Ware::levels);
+const Record Ware::description =
+    Record::of<Ware>("Ware")
+        .field("id", &Ware::id)
+        .field("Name", &Ware::name)
+        .field("price", &Ware::price)
+        .field("isNew", &Ware::isNew)
+        .field("sort", &Ware::sort)
+        .field("levels", &Ware::levels);
 
 std::string problemOf(const std::string& text) {
   std::vector<Ware> wares{{.id = 7}};
@@ -85,8 +86,8 @@ TEST(XmlRecordsTest, RefusesTheWholeText) {
   EXPECT_EQ(problemOf("<ArrayOfWare><Ware><id>1</id></Ware>\n<Ware><id>many</id></Ware></ArrayOfWare>"),
             "wares.xml:2: \"many\" does not read as int");
   EXPECT_THAT(problemOf("<ArrayOfWare><Ware><sort>Shoe</sort></Ware></ArrayOfWare>"), HasSubstr("Shoe"));
-  EXPECT_EQ(problemOf("<!DOCTYPE a [<!ENTITY b \"c\">]><ArrayOfWare/>"),
-            "wares.xml declares a document type");
+  EXPECT_EQ(
+      problemOf("<!DOCTYPE a [<!ENTITY b \"c\">]><ArrayOfWare/>"), "wares.xml declares a document type");
   for (const char* broken : {"", "no XML", "<ArrayOfWare><Ware>", "<html><body>Log in</body></html>"})
     EXPECT_NE(problemOf(broken), "none") << broken;
 }

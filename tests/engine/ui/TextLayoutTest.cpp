@@ -44,8 +44,9 @@ TEST(TextLayoutTest, ColourTagsColourAndTakeNoRoom) {
   std::vector<std::optional<Rgba>> colours;
   for (const auto& one : tagged.characters) colours.push_back(one.colour);
   Rgba red{1, 0, 0, 1}, green{0, 1, 0, 1};
-  EXPECT_THAT(colours, ElementsAre(std::nullopt, red, green, red, std::nullopt, std::nullopt, std::nullopt,
-                                   std::nullopt))
+  EXPECT_THAT(
+      colours,
+      ElementsAre(std::nullopt, red, green, red, std::nullopt, std::nullopt, std::nullopt, std::nullopt))
       << "what is no tag is text";
   EXPECT_EQ(TextLayout::make("[ff0000]战斗[-]", font, Vec2(0), {}).size,
             TextLayout::make("战斗", font, Vec2(0), {}).size);
