@@ -1,4 +1,4 @@
-// The states of a figure and the ways between them, as written in content/Animators; see content/README.md.
+// The states of a figure and the ways between them; see content/Animators/README.md.
 #pragma once
 
 #include "engine/animation/Clips.h"

@@ -1,4 +1,4 @@
-// The movements of a figure, by name, as written in content/Clips; see content/README.md.
+// The movements of a figure, by name; see content/Clips/README.md.
 #pragma once
 
 #include "engine/animation/Ease.h"

@@ -1,4 +1,4 @@
-// A sound, described in content; see content/README.md. All of them are loaded once with
+// A sound, described in content; see content/Audios/README.md. All of them are loaded once with
 // `Resources::loadAll<Sound>("Audios")`. How long one lasts is known at once, its samples are made when it is first
 // heard.
 #pragma once

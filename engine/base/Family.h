@@ -1,11 +1,9 @@
-// The classes of record that one pointer may hold, each with the number and the name that stand for it in
-// files.
+// The classes of record that one pointer may hold, each with the number and the name that stand for it in files.
 //
 //   struct Shape { virtual ~Shape(); static const Record description; static const Family family; };
 //
-//   const Family Shape::family = Family::of<Shape>()          // number 0 also stands for all that are
-//   unknown
-//       .member<Shape>(0, "none")
+//   const Family Shape::family = Family::of<Shape>()
+//       .member<Shape>(0, "none")          // number 0 also stands for all that are unknown
 //       .member<Circle>(1, "circle");
 //
 // A record without a family is one of its own.

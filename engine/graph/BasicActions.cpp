@@ -1,4 +1,4 @@
-// The actions that every graph can use, whatever the game; see content/README.md.
+// The actions that every graph can use, whatever the game; see content/Graphs/README.md.
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/graph/GraphAction.h"

@@ -1,5 +1,5 @@
 // A behaviour graph as content describes it: variables, events, and states with their actions; see
-// content/README.md. Every `BehaviourGraph` that plays it has variables and actions of its own.
+// content/Graphs/README.md. Every `BehaviourGraph` that plays it has variables and actions of its own.
 #pragma once
 
 #include "engine/graph/GraphAction.h"

@@ -1,5 +1,5 @@
 // A script that plays the real game, for tests and for looking at it: one command a line; see
-// content/README.md. It steps the frames itself, each of the same length, so it runs the same at any speed
+// tests/play/README.md. It steps the frames itself, each of the same length, so it runs the same at any speed
 // and with or without drawing.
 #pragma once
 

@@ -1,4 +1,4 @@
-// A mesh as content describes it: one or more simple solids. See content/README.md.
+// A mesh as content describes it: one or more simple solids. See content/Shapes/README.md.
 #pragma once
 
 struct AssetFile;

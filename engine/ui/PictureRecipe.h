@@ -1,4 +1,4 @@
-// A picture painted from simple shapes, part by part. See content/README.md.
+// A picture painted from simple shapes, part by part. See content/Textures/README.md.
 #pragma once
 
 #include <memory>

@@ -25,7 +25,7 @@ class Sprite {
   mutable Picture m_picture;
 };
 
-// The sprites of one file below "UI/Atals/"; see content/README.md.
+// The sprites of one file below "UI/Atals/"; see content/UI/README.md.
 struct SpriteAtlas : Asset {
   static constexpr const char* extensions[] = {".xml"};
   static constexpr const char* folder = "UI/Atals";
