@@ -88,7 +88,7 @@ void Engine::stop() {
   Resources::forgetFolders();
   Life::burials();  // of the templates' objects
   platform = {};
-  Screen::pixels = Screen::kUsual;
+  Screen::pixels = Screen::kReference;
 }
 
 void Engine::step(float seconds) {

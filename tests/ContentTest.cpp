@@ -4,6 +4,7 @@
 #include "engine/animation/AnimatorController.h"
 #include "engine/audio/Sound.h"
 #include "engine/graph/Graph.h"
+#include "engine/paint/Sprite.h"
 #include "engine/render/Material.h"
 #include "engine/render/Mesh.h"
 #include "engine/render/Texture.h"
@@ -11,7 +12,6 @@
 #include "engine/scene/Roots.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/TemplateReader.h"
-#include "engine/ui/Sprite.h"
 #include "tests/support/EngineTest.h"
 
 namespace {

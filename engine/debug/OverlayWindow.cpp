@@ -6,11 +6,11 @@
 #include "engine/base/Clock.h"
 #include "engine/debug/Overlay.h"
 #include "engine/input/Input.h"
+#include "engine/paint/Font.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Life.h"
-#include "engine/ui/Font.h"
 
 namespace {
 

@@ -7,9 +7,9 @@
 #include "engine/device/Pace.h"
 #include "engine/input/Input.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
-#include "engine/ui/Canvas.h"
 
 namespace {
 
@@ -17,7 +17,7 @@ Pace pace(0);
 std::filesystem::path pictures;
 
 Vec2 onScreen(Vec2 canvas) {
-  return canvas / Canvas::unitsPerPixel();
+  return canvas / Screen::unitsPerPixel();
 }
 
 }  // namespace

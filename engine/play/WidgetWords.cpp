@@ -57,7 +57,7 @@ void tap(const std::string& path) {
   Ref<Object> touched = Canvas::touched(place);
   if (!touched) throw std::runtime_error("no finger reaches it");
   if (!touched->isBelow(*widget)) throw std::runtime_error("it is covered by " + touched->path());
-  Player::touch(place * Canvas::unitsPerPixel());
+  Player::touch(place * Screen::unitsPerPixel());
 }
 
 bool shows(const std::string& path, const std::string& text) {

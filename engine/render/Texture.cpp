@@ -1,7 +1,7 @@
 #include "engine/render/Texture.h"
 
+#include "engine/paint/PictureRecipe.h"
 #include "engine/render/PictureFiles.h"
-#include "engine/ui/PictureRecipe.h"
 
 std::shared_ptr<Texture> Texture::read(const AssetFile& file) {
   bool isPainted = file.file.extension() == ".picture";

@@ -1,12 +1,12 @@
 #include "engine/ui/Canvas.h"
 
 #include "engine/base/Guard.h"
+#include "engine/paint/Font.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Renderer.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Control.h"
-#include "engine/ui/Font.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Mask.h"
 
@@ -47,29 +47,20 @@ void Canvas::onDisabled() {
   std::erase(all(), this);
 }
 
-float Canvas::unitsPerPixel() {
-  Vec2 scale = kReference / Screen::pixels;
-  return std::max(scale.x, scale.y);  // so that the whole reference fits
-}
-
-Vec2 Canvas::units() {
-  return Screen::pixels * unitsPerPixel();
-}
-
 Vec3 Canvas::toWorld(Vec2 pixel) const {
-  return object().toWorld(Vec3((pixel - Screen::pixels * 0.5f) * unitsPerPixel(), 0));
+  return object().toWorld(Vec3((pixel - Screen::pixels * 0.5f) * Screen::unitsPerPixel(), 0));
 }
 
 Vec2 Canvas::toScreen(Vec3 world) const {
-  return Vec2(object().toLocal(world)) / unitsPerPixel() + Screen::pixels * 0.5f;
+  return Vec2(object().toLocal(world)) / Screen::unitsPerPixel() + Screen::pixels * 0.5f;
 }
 
 void Canvas::fitScreen() {
   auto& rectangle = object().getOrAdd<Rectangle>();
-  if (rectangle.size() != units()) rectangle.setSize(units());
+  if (rectangle.size() != Screen::units()) rectangle.setSize(Screen::units());
   if (!camera) return;
   camera->isFlat = true;
-  camera->height = units().y * object().scale().y;
+  camera->height = Screen::units().y * object().scale().y;
   camera->mask = 0;
   camera->clearMode = ClearMode::Nothing;
 }
@@ -77,7 +68,7 @@ void Canvas::fitScreen() {
 void Canvas::refresh() {
   fitScreen();
   m_order.refresh(object());
-  if (std::exchange(m_drawnFor, unitsPerPixel()) == unitsPerPixel()) return;
+  if (std::exchange(m_drawnFor, Screen::unitsPerPixel()) == Screen::unitsPerPixel()) return;
   Font::forgetPictures();  // characters are drawn in the screen's own pixels
   for (const CanvasOrder::Place& place : m_order.places())
     if (place.graphic) place.graphic->redraw();
@@ -123,14 +114,14 @@ constexpr float kAway = 10000;  // from where bodies are seen: far enough for al
 
 // From units on the canvas to the screen; what is flat has no depth.
 Mat4 flatProjection() {
-  Mat4 projection = orthographic(Canvas::units().x, Canvas::units().y, -1, 1);
+  Mat4 projection = orthographic(Screen::units().x, Screen::units().y, -1, 1);
   projection[2][2] = 0;
   return projection;
 }
 
 // However deep it lies: panels that are shown later stand nearer.
 bool isOnScreen(const Box& bounds) {
-  Vec2 half = Canvas::units() * 0.5f;
+  Vec2 half = Screen::units() * 0.5f;
   return bounds.min.x <= half.x && bounds.min.y <= half.y && bounds.max.x >= -half.x &&
          bounds.max.y >= -half.y;
 }
@@ -200,7 +191,7 @@ void Canvas::drawBodies(std::size_t first, std::size_t end, const Mat4& fromWorl
   if (nearest > farthest) return;
   Vec3 scale = object().scale();
   Mat4 projection = orthographic(
-      units().x * scale.x, units().y * scale.y, (kAway - 1) * scale.z,
+      Screen::units().x * scale.x, Screen::units().y * scale.y, (kAway - 1) * scale.z,
       (kAway + farthest - nearest + 1) * scale.z);
   View view = View::from(projection, object().toWorld({0, 0, nearest - kAway}), object().rotation());
   Graphics::drawBodies(view, m_bodies, clipOf(m_order.places()[first]));
@@ -212,8 +203,8 @@ void Canvas::findClips(const Mat4& fromWorld) {
     Rect bounds = clip.mask->rectangle().bounds();
     Box box{Vec3(bounds.x, bounds.y, 0), Vec3(bounds.right(), bounds.top(), 0)};
     box = box.transformed(fromWorld * clip.mask->object().matrix());
-    Vec2 low = glm::round(Vec2(box.min) / unitsPerPixel() + Screen::pixels * 0.5f);
-    Vec2 high = glm::round(Vec2(box.max) / unitsPerPixel() + Screen::pixels * 0.5f);
+    Vec2 low = glm::round(Vec2(box.min) / Screen::unitsPerPixel() + Screen::pixels * 0.5f);
+    Vec2 high = glm::round(Vec2(box.max) / Screen::unitsPerPixel() + Screen::pixels * 0.5f);
     low = glm::clamp(low, Vec2(0), Screen::pixels), high = glm::clamp(high, Vec2(0), Screen::pixels);
     Graphics::Clip own{int(low.x), int(low.y), int(high.x - low.x), int(high.y - low.y)};
     m_clips.push_back(clip.outer < 0 ? own : common(own, m_clips[clip.outer]));

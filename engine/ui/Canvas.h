@@ -11,10 +11,6 @@ class Camera;
 class Canvas final : public Component {
  public:
   static const Class description;
-  static constexpr Vec2 kReference{1280, 720};
-
-  static Vec2 units();  // the size of the screen in units
-  static float unitsPerPixel();
 
   // Between the screen, in pixels from its lower left, and the plane in the world.
   Vec3 toWorld(Vec2 pixel) const;

@@ -3,8 +3,8 @@
 #pragma once
 
 #include "engine/base/Routine.h"
+#include "engine/paint/Sprite.h"
 #include "engine/ui/Graphic.h"
-#include "engine/ui/Sprite.h"
 
 class Control : public Widget {
  public:

@@ -1,9 +1,9 @@
 #include "engine/ui/FlatRenderer.h"
 
+#include "engine/paint/Font.h"
 #include "engine/render/DrawList.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
-#include "engine/ui/Font.h"
 
 const Class FlatRenderer::description = Class::of<FlatRenderer, Renderer>("FlatRenderer");
 

@@ -1,9 +1,9 @@
 // Something flat that stands in the 3D world, seen from both sides: a text, a sprite.
 #pragma once
 
+#include "engine/paint/FlatMesh.h"
 #include "engine/render/Mesh.h"
 #include "engine/render/Renderer.h"
-#include "engine/ui/FlatMesh.h"
 
 class FlatRenderer : public Renderer {
  public:

@@ -51,8 +51,8 @@ static Mat4 ontoPixels(Mat4 canvas, const FlatMesh& mesh) {
   bool isUpright = distance(Vec3(canvas[0]), kRight) + distance(Vec3(canvas[1]), kUp) < 1e-4f;
   if (!isUpright || mesh.parts().empty()) return canvas;
   Vec2 corner(transformPoint(canvas, mesh.parts().front().vertices.front().position));
-  Vec2 pixel = corner / Canvas::unitsPerPixel() + Screen::pixels * 0.5f;
-  canvas[3] += Vec4((glm::round(pixel) - pixel) * Canvas::unitsPerPixel(), 0, 0);
+  Vec2 pixel = corner / Screen::unitsPerPixel() + Screen::pixels * 0.5f;
+  canvas[3] += Vec4((glm::round(pixel) - pixel) * Screen::unitsPerPixel(), 0, 0);
   return canvas;
 }
 

@@ -1,7 +1,7 @@
 // Anything flat that a canvas draws in its place among the widgets. It blocks touches to what lies behind it.
 #pragma once
 
-#include "engine/ui/FlatMesh.h"
+#include "engine/paint/FlatMesh.h"
 #include "engine/ui/Widget.h"
 
 class Motion;

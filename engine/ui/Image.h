@@ -5,8 +5,8 @@
 //   <image sprite="Shade" fill="circle" fillAmount="0.7"/>     what is left of a cooldown
 #pragma once
 
+#include "engine/paint/Sprite.h"
 #include "engine/ui/Graphic.h"
-#include "engine/ui/Sprite.h"
 
 class Image final : public Graphic {
  public:

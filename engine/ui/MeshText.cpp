@@ -1,7 +1,7 @@
 #include "engine/ui/MeshText.h"
 
+#include "engine/paint/Font.h"
 #include "engine/scene/Class.h"
-#include "engine/ui/Font.h"
 
 const Class MeshText::description =
     Class::of<MeshText, FlatRenderer>("MeshText")

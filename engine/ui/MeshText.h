@@ -1,8 +1,8 @@
 // Words in the 3D world: <MeshText text="Lv.5" height="0.4"/>
 #pragma once
 
+#include "engine/paint/TextStyle.h"
 #include "engine/ui/FlatRenderer.h"
-#include "engine/ui/TextStyle.h"
 
 class MeshText final : public FlatRenderer {
  public:

@@ -2,6 +2,7 @@
 
 #include "engine/base/Guard.h"
 #include "engine/input/Input.h"
+#include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
@@ -111,7 +112,7 @@ class Finger {
   }
 
   float distanceFrom(Vec2 position) const {
-    return glm::distance(position, m_pointer.pressedAt) * Canvas::unitsPerPixel();
+    return glm::distance(position, m_pointer.pressedAt) * Screen::unitsPerPixel();
   }
 
   void beginDrag() {

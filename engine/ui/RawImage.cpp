@@ -1,8 +1,8 @@
 #include "engine/ui/RawImage.h"
 
+#include "engine/paint/Pages.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
-#include "engine/ui/Pages.h"
 
 const Class RawImage::description =
     Class::of<RawImage, Graphic>("RawImage")

@@ -2,8 +2,8 @@
 
 #include "engine/animation/Motion.h"
 #include "engine/base/Guard.h"
+#include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
-#include "engine/ui/Canvas.h"
 
 const Class Rectangle::description =
     Class::of<Rectangle>("Rectangle")
@@ -111,7 +111,7 @@ void Rectangle::settle() {
 void Rectangle::layOut() {
   Object* parent = object().parent();
   Ref<Rectangle> above = parent ? parent->get<Rectangle>() : nullptr;
-  Vec2 outer = above ? above->size() : parent ? Vec2(0) : Canvas::kReference;
+  Vec2 outer = above ? above->size() : parent ? Vec2(0) : Screen::kReference;
   Vec2 outerPivot = above ? above->m_pivot : Vec2(0.5f);
 
   Vec2 span = m_anchors.max - m_anchors.min;

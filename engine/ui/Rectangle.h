@@ -10,8 +10,8 @@
 // with its anchor.
 #pragma once
 
+#include "engine/paint/Anchor.h"
 #include "engine/scene/Object.h"
-#include "engine/ui/Anchor.h"
 
 class Motion;
 

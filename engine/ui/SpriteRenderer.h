@@ -1,8 +1,8 @@
 // A sprite in the 3D world, a hundredth of a unit for each of its own: <SpriteRenderer sprite="Star"/>
 #pragma once
 
+#include "engine/paint/Sprite.h"
 #include "engine/ui/FlatRenderer.h"
-#include "engine/ui/Sprite.h"
 
 class SpriteRenderer final : public FlatRenderer {
  public:

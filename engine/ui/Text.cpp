@@ -1,7 +1,7 @@
 #include "engine/ui/Text.h"
 
+#include "engine/paint/Font.h"
 #include "engine/scene/Class.h"
-#include "engine/ui/Font.h"
 
 const Class Text::description =
     Class::of<Text, Graphic>("Text")

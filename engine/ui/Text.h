@@ -5,8 +5,8 @@
 //   <text width="300" text="…" align="left"/>            as high as it needs
 #pragma once
 
+#include "engine/paint/TextStyle.h"
 #include "engine/ui/Graphic.h"
-#include "engine/ui/TextStyle.h"
 
 class Text final : public Graphic {
  public:

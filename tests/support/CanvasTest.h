@@ -10,7 +10,7 @@
 class CanvasTest : public EngineTest {
  protected:
   CanvasTest() { canvas.add<Canvas>(); }
-  ~CanvasTest() override { Screen::pixels = Canvas::kReference; }
+  ~CanvasTest() override { Screen::pixels = Screen::kReference; }
 
   // A plain picture that a finger can touch.
   Object& place(const std::string& name, Object& parent, Vec2 position, Vec2 size) {

@@ -2,7 +2,6 @@
 
 #include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/Pointer.h"
 
 const Class WalkPad::description = Class::of<WalkPad>("WalkPad");
@@ -14,7 +13,7 @@ constexpr float kDragCounts = 24;  // canvas units from where the finger came do
 }  // namespace
 
 void WalkPad::follow(const Pointer& finger) {
-  float dragged = (finger.position.x - finger.pressedAt.x) * Canvas::unitsPerPixel();
+  float dragged = (finger.position.x - finger.pressedAt.x) * Screen::unitsPerPixel();
   float way = std::abs(dragged) > kDragCounts ? dragged : finger.position.x - Screen::pixels.x / 2;
   m_direction = way < 0 ? -1.0f : 1.0f;
 }

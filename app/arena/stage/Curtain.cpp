@@ -1,14 +1,14 @@
 #include "app/arena/stage/Curtain.h"
 
+#include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
-#include "engine/ui/Canvas.h"
 
 const Class Curtain::description =
     Class::of<Curtain>("Curtain").field("left", &Curtain::left).field("right", &Curtain::right);
 
 namespace {
 
-constexpr float kAside = Canvas::kReference.x * 0.8f;  // out of sight on the widest screen, too
+constexpr float kAside = Screen::kReference.x * 0.8f;  // out of sight on the widest screen, too
 constexpr float kOpening = 1.1f, kClosing = 0.7f;      // seconds
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "engine/render/Camera.h"
 #include "engine/render/MeshRenderer.h"
+#include "engine/render/Screen.h"
 #include "tests/support/CanvasTest.h"
 
 struct CanvasCameraTest : CanvasTest {

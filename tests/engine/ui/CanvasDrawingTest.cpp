@@ -1,5 +1,6 @@
 // Draws a canvas on a small screen and looks at its pixels.
 #include "engine/render/MeshRenderer.h"
+#include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "tests/support/CanvasTest.h"
 #include "tests/support/GraphicsDriver.h"
@@ -25,7 +26,7 @@ struct CanvasDrawingTest : CanvasTest {
   // In canvas units from its middle.
   static Rgba8 seenAt(Vec2 units) {
     step();
-    Vec2 pixel = units / Canvas::unitsPerPixel() + Screen::pixels * 0.5f;
+    Vec2 pixel = units / Screen::unitsPerPixel() + Screen::pixels * 0.5f;
     return Graphics::picture()->pixel(int(pixel.x), int(Screen::pixels.y - pixel.y));
   }
 };

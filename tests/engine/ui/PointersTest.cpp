@@ -1,5 +1,6 @@
 #include "engine/ui/Pointers.h"
 
+#include "engine/render/Screen.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/ScrollView.h"

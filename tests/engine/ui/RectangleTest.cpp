@@ -1,5 +1,6 @@
 #include "engine/ui/Rectangle.h"
 
+#include "engine/render/Screen.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Grid.h"
 #include "tests/support/CanvasTest.h"

@@ -1,6 +1,7 @@
 // Fingers everywhere on widgets whose every answer may destroy, hide or move one of them.
 #include "engine/animation/Motion.h"
 #include "engine/base/Random.h"
+#include "engine/render/Screen.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Grid.h"
 #include "engine/ui/Mask.h"

@@ -3,8 +3,8 @@
 
 #include <functional>
 
+#include "engine/paint/Pages.h"
 #include "engine/storage/Resources.h"
-#include "engine/ui/Pages.h"
 
 class Sprite {
  public:

@@ -1,4 +1,4 @@
-#include "engine/ui/FlatMesh.h"
+#include "engine/paint/FlatMesh.h"
 
 void FlatMesh::clear() {
   for (Part& part : m_parts) {

@@ -1,4 +1,4 @@
-#include "engine/ui/Pages.h"
+#include "engine/paint/Pages.h"
 
 #include "engine/render/Texture.h"
 

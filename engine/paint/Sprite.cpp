@@ -1,4 +1,4 @@
-#include "engine/ui/Sprite.h"
+#include "engine/paint/Sprite.h"
 
 #include "engine/render/Texture.h"
 

@@ -1,9 +1,9 @@
-#include "engine/ui/TextLayout.h"
+#include "engine/paint/TextLayout.h"
 
 #include <gmock/gmock.h>
 
 #include "engine/base/Text.h"
-#include "engine/ui/Font.h"
+#include "engine/paint/Font.h"
 
 using testing::ElementsAre;
 

@@ -1,8 +1,8 @@
 // How the characters of a text are painted, in a panel as in the world.
 #pragma once
 
-#include "engine/ui/FlatMesh.h"
-#include "engine/ui/TextLayout.h"
+#include "engine/paint/FlatMesh.h"
+#include "engine/paint/TextLayout.h"
 
 struct TextStyle {
   Rgba colour;

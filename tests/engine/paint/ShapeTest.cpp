@@ -1,4 +1,4 @@
-#include "engine/ui/Shape.h"
+#include "engine/paint/Shape.h"
 
 #include "tests/support/EngineTest.h"
 

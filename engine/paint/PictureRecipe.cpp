@@ -1,7 +1,7 @@
-#include "engine/ui/PictureRecipe.h"
+#include "engine/paint/PictureRecipe.h"
 
+#include "engine/paint/ShapeReader.h"
 #include "engine/render/Texture.h"
-#include "engine/ui/ShapeReader.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
-#include "engine/ui/Lettering.h"
+#include "engine/paint/Lettering.h"
 
 #include <SDL_ttf.h>
 
 #include <memory>
 
-#include "engine/ui/Font.h"
+#include "engine/paint/Font.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/ui/Anchor.h"
+#include "engine/paint/Anchor.h"
 
 class Font;
 

@@ -1,4 +1,4 @@
-#include "engine/ui/Anchor.h"
+#include "engine/paint/Anchor.h"
 
 namespace {
 

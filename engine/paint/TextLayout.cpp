@@ -1,8 +1,8 @@
-#include "engine/ui/TextLayout.h"
+#include "engine/paint/TextLayout.h"
 
 #include "engine/base/Text.h"
 #include "engine/base/Type.h"
-#include "engine/ui/Font.h"
+#include "engine/paint/Font.h"
 
 namespace {
 

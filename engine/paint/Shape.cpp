@@ -1,6 +1,6 @@
-#include "engine/ui/Shape.h"
+#include "engine/paint/Shape.h"
 
-#include "engine/ui/Lettering.h"
+#include "engine/paint/Lettering.h"
 
 const Names& names(Shape::Kind) {
   using Kind = Shape::Kind;

@@ -1,11 +1,11 @@
-#include "engine/ui/Font.h"
+#include "engine/paint/Font.h"
 
 #include <SDL_ttf.h>
 
 #include <filesystem>
 
 #include "engine/base/Console.h"
-#include "engine/ui/Canvas.h"
+#include "engine/render/Screen.h"
 
 namespace {
 
@@ -96,7 +96,7 @@ float Font::advance(char32_t character) {
 
 // Drawn in the screen's own pixels, so that it is sharp on every screen.
 const Font::Glyph& Font::glyph(char32_t character, float outline) {
-  float scale = 1 / Canvas::unitsPerPixel();
+  float scale = 1 / Screen::unitsPerPixel();
   int border = static_cast<int>(std::lround(outline * scale));
   auto [known, isNew] = m_glyphs.try_emplace(std::uint64_t(border) << 32 | character);
   Glyph& glyph = known->second;  // stays where it is when others join

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/animation/Attributes.h"
-#include "engine/ui/Shape.h"
+#include "engine/paint/Shape.h"
 
 inline std::vector<Shape> readShapes(const XmlFile& file, pugi::xml_node parent) {
   XmlReader values([&](pugi::xml_node place, const std::string& problem) { reportAt(file, place, problem); });

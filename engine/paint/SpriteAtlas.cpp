@@ -1,6 +1,6 @@
+#include "engine/paint/ShapeReader.h"
+#include "engine/paint/Sprite.h"
 #include "engine/render/Texture.h"
-#include "engine/ui/ShapeReader.h"
-#include "engine/ui/Sprite.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
-#include "engine/ui/TextStyle.h"
+#include "engine/paint/TextStyle.h"
 
-#include "engine/ui/Canvas.h"
-#include "engine/ui/Font.h"
+#include "engine/paint/Font.h"
+#include "engine/render/Screen.h"
 
 namespace {
 
@@ -9,7 +9,7 @@ constexpr Rgba kShadow{0, 0.01f, 0.06f, 0.55f};
 
 // Characters are as sharp as the screen where their distances are, too.
 Vec2 wholePixels(Vec2 units) {
-  return glm::round(units / Canvas::unitsPerPixel()) * Canvas::unitsPerPixel();
+  return glm::round(units / Screen::unitsPerPixel()) * Screen::unitsPerPixel();
 }
 
 // `colourAt` says which colour a height of the text has.

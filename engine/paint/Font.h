@@ -4,7 +4,7 @@
 #include <memory>
 #include <unordered_map>
 
-#include "engine/ui/Pages.h"
+#include "engine/paint/Pages.h"
 
 class Font {
  public:
