@@ -28,12 +28,15 @@ using Statement = std::unique_ptr<sqlite3_stmt, End>;
 class Store {
  public:
   explicit Store(const Files::Path& file) {
-    sqlite3* database = nullptr;
-    int result = sqlite3_open(file.c_str(), &database);
-    m_database.reset(database);
-    check(result);
+    open(file);
     // A commit then survives the end of the process without waiting for the disk.
-    run("PRAGMA journal_mode = WAL");
+    constexpr const char* kMode = "PRAGMA journal_mode = WAL";
+    if (sqlite3_exec(m_database.get(), kMode, nullptr, nullptr, nullptr) == SQLITE_IOERR) {
+      // A full disk has no room for what several users of the file share: be the only one.
+      open(file);
+      run("PRAGMA locking_mode = EXCLUSIVE");
+    }
+    run(kMode);
     run("PRAGMA synchronous = NORMAL");
     run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
     m_put = prepare("INSERT OR REPLACE INTO preferences VALUES (?, ?)");
@@ -70,6 +73,12 @@ class Store {
   }
 
  private:
+  void open(const Files::Path& file) {
+    sqlite3* database = nullptr;
+    int result = sqlite3_open(file.c_str(), &database);
+    m_database.reset(database);
+    check(result);
+  }
   int check(int result) const {
     if (result == SQLITE_OK || result == SQLITE_ROW || result == SQLITE_DONE) return result;
     std::string problem = sqlite3_errmsg(m_database.get());

@@ -4,6 +4,7 @@
 
 #include "engine/storage/DeviceId.h"
 #include "tests/support/DataFolder.h"
+#include "tests/support/FullDisk.h"
 
 using testing::ElementsAre;
 
@@ -61,4 +62,16 @@ TEST(DeviceIdTest, StaysTheSame) {
   }
   DataFolder other;
   EXPECT_NE(deviceId(), first);
+}
+
+TEST(DeviceIdTest, StaysTheSameOnAFullDisk) {
+  DataFolder player;
+  std::string id;
+  {
+    FullDisk disk;
+    id = deviceId();
+    EXPECT_EQ(deviceId(), id);
+  }
+  EXPECT_EQ(deviceId(), id);
+  EXPECT_EQ(Files::read("device-id"), id) << "kept as soon as there is room";
 }

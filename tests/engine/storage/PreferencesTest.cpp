@@ -11,6 +11,7 @@
 #include "engine/storage/Files.h"
 #include "tests/support/DataFolder.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/FullDisk.h"
 
 namespace {
 
@@ -120,4 +121,20 @@ TEST_F(PreferencesTest, UnreadableOnesAreSetAside) {
   Preferences::setInt("gold", 1);
   Preferences::open();
   EXPECT_EQ(Preferences::getInt("gold"), 1);
+}
+
+TEST_F(PreferencesTest, AFullDiskKeepsNobodyFromPlaying) {
+  Preferences::setInt("gold", 5);
+  Preferences::close();
+  {
+    FullDisk disk;
+    Preferences::open();
+    EXPECT_EQ(Preferences::getInt("gold"), 5);
+    Preferences::setInt("gold", 6);
+    step(3);
+    EXPECT_EQ(logged().size(), 1u) << "once, not every frame";
+  }
+  step();
+  Preferences::open();
+  EXPECT_EQ(Preferences::getInt("gold"), 6);
 }
