@@ -10,6 +10,7 @@ namespace {
 constexpr const char* kProtocols = "http,https,file";
 constexpr const char* kAfterRedirect = "http,https";  // a server must not point at the player's files
 constexpr int kFirstError = 400;
+constexpr long kMostRedirects = 10;  // the login pages of some networks lead in circles
 
 template <auto end>
 struct EndBy {
@@ -23,6 +24,10 @@ class Request {
     set(CURLOPT_PROTOCOLS_STR, kProtocols);
     set(CURLOPT_REDIR_PROTOCOLS_STR, kAfterRedirect);
     set(CURLOPT_FOLLOWLOCATION, 1L);
+    set(CURLOPT_MAXREDIRS, kMostRedirects);
+    set(CURLOPT_CONNECTTIMEOUT, patience);
+    set(CURLOPT_LOW_SPEED_TIME, patience);
+    set(CURLOPT_LOW_SPEED_LIMIT, 1L);  // bytes a second
     set(CURLOPT_NOSIGNAL, 1L);
     set(CURLOPT_WRITEFUNCTION, receive);
     set(CURLOPT_WRITEDATA, answer.get());

@@ -18,6 +18,9 @@ struct HttpAnswer : Task {
 
 namespace Http {
 
+// Seconds without a byte, after which a server is given up.
+inline long patience = 30;
+
 using Form = std::vector<std::pair<std::string, std::string>>;
 
 // http, https and file.

@@ -81,3 +81,10 @@ TEST_F(HttpTest, RoutinesWaitForIt) {
   for (int i = 0; i < 5000 && reading.isRunning(); ++i) step(), usleep(1000);
   EXPECT_THAT(Journal::take(), ElementsAre("here"));
 }
+
+TEST_F(HttpTest, AServerThatFallsSilentIsGivenUp) {
+  server.answer("/never", "", HttpServer::kSilent);
+  Http::patience = 1;
+  EXPECT_NE(arrived(Http::get(server.address() + "/never")).error, "");
+  Http::patience = 30;
+}
