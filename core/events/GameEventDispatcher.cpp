@@ -38,6 +38,9 @@ class Dispatch {
 void GameEventDispatcher::addListener(std::string_view tag, const OnGameEvent& evt) {
   std::erase(*cacheRemove, Removal{std::string(tag), evt});
   Listeners& listeners = events->try_emplace(std::string(tag)).first->second;
+  // Of an event that never comes, nobody else notices who is gone.
+  if (!*isDispatching && listeners.size() == listeners.capacity())
+    std::erase_if(listeners, std::mem_fn(&OnGameEvent::isOver));
   auto present = std::find(listeners.begin(), listeners.end(), evt);
   if (present != listeners.end()) {
     if (!present->isOver()) return;

@@ -1,3 +1,5 @@
+#include <malloc.h>
+
 #include "core/events/CoreEvents.h"
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/ItemEvents.h"
@@ -126,4 +128,15 @@ TEST_F(EventBusTest, AComponentCanListenWhileItRuns) {
   EXPECT_EQ(heard(), "A panel");
   panel.setEnabled(false), panel.setEnabled(true);
   EXPECT_EQ(heard(), "A panel");
+}
+
+TEST_F(EventBusTest, ForgetsListenersOfEventsThatNeverCome) {
+  auto used = [] { return mallinfo2().uordblks; };
+  auto openAndClose = [this](int times) {
+    for (int i = 0; i < times; ++i) add("panel").object().destroyNow(), step();
+  };
+  openAndClose(100);
+  auto before = used();
+  openAndClose(10'000);
+  EXPECT_LT(used() - before, 100'000u);
 }
