@@ -55,12 +55,16 @@ Item* ItemManager::find(int itemId) const {
   return nullptr;
 }
 
+ItemCountChangeEvent ItemManager::change(Item& item, int num) {
+  item.setCount(addSaturated(item.Count(), num));
+  item.Save();
+  return {item.itemId, num, num < 0};
+}
+
 void ItemManager::DealAddItem(int itemId, int num, bool sendLog) {
   Item* item = find(itemId);
   if (!item) return;
-  item->setCount(addSaturated(item->Count(), num));
-  item->Save();
-  ItemCountChangeEvent event(itemId, num, num < 0);
+  ItemCountChangeEvent event = change(*item, num);
   event.needSendLog = sendLog;
   GameEventDispatcher::dispatcherEvent(nullptr, event);
 }
@@ -82,7 +86,10 @@ bool ItemManager::UseItems(const Items& items) {
   for (const auto& item : items) needed[item->itemId] = addSaturated(needed[item->itemId], item->Count());
   for (auto [itemId, num] : needed)
     if (!has(itemId, num)) return false;
-  for (const auto& item : items) UseItem(item->itemId, item->Count());
+  // All are gone before anybody hears of it and spends one of them.
+  std::vector<ItemCountChangeEvent> changes;
+  for (const auto& item : items) changes.push_back(change(*find(item->itemId), -item->Count()));
+  for (const auto& event : changes) GameEventDispatcher::dispatcherEvent(nullptr, event);
   return true;
 }
 

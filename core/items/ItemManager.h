@@ -63,6 +63,7 @@ class ItemManager : public Component {
   Item* find(int itemId) const;  // none, and logged, for an unknown id
   bool has(int itemId, int num) const;
   bool use(int itemId, int num, bool sendLog);
+  static ItemCountChangeEvent change(Item& item, int num);  // saved, but still to be announced
 
   Items m_items;
   std::map<int, std::shared_ptr<Item>> m_byId;

@@ -128,3 +128,15 @@ TEST_F(ItemManagerTest, PlayScriptsGiveAndCountItems) {
   EXPECT_EQ(count(ItemID::Coin), 500);
   EXPECT_ANY_THROW(PlayScript("items", "give item 999 1").run());
 }
+
+TEST_F(ItemManagerTest, NobodySpendsWhatIsBeingUsed) {
+  items().AddItem(ItemID::Coin, 10);
+  items().AddItem(ItemID::Diamond, 1);
+  GameEventDispatcher::addListener<ItemCountChangeEvent>(+[](const ItemCountChangeEvent& event) {
+    if (event.itemId == ItemID::Coin)
+      Journal::note(ItemManager::instance->UseItem(ItemID::Diamond, 1) ? "bought" : "too poor");
+  });
+  Journal::take();
+  EXPECT_TRUE(items().UseItems({items().CloneItem(ItemID::Coin, 10), items().CloneItem(ItemID::Diamond, 1)}));
+  EXPECT_THAT(Journal::take(), ElementsAre("2 -10 used", "too poor", "1 -1 used"));
+}
