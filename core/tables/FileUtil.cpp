@@ -35,7 +35,7 @@ void remember(const std::string& loaded, const std::string& askedFor,
               const FileUtil::CallBack_Void_S& reload) {
   std::vector<Reader>& all = (*readers)[loaded];
   std::erase_if(all, [&](const Reader& reader) {
-    bool isSame = reader.askedFor == askedFor && reader.reload.sharesOwner(reload);
+    bool isSame = reader.askedFor == askedFor && reader.reload.isLike(reload);
     return isSame || !reader.reload;
   });
   all.push_back({askedFor, reload});
@@ -159,9 +159,15 @@ void FileUtil::getImg(const std::string& fileName, const OnLoadResResult& call) 
 Ref<Object> FileUtil::getAsset(const std::string& assetName, const std::string& fileName) {
   std::string path = PathConfig::getFilePath(ConfigType::PREFAB, assetName);
   if (!Files::exists(path)) return {};
-  auto file = Template::read({assetName, path});
-  Ref<Object> found = file->original->findBelow(fileName);
-  return found ? Ref<Object>(found->copyInactive()) : nullptr;
+  try {
+    auto file = Template::read({assetName, path});
+    Ref<Object> found = file->original->findBelow(fileName);
+    return found ? Ref<Object>(found->copyInactive()) : nullptr;
+  } catch (const std::exception& error) {
+    Log::e(path + ": " + error.what());
+    Files::remove(path);
+    return {};
+  }
 }
 
 std::string FileUtil::CheckReplaceFile(const std::string& oriFileName) {

@@ -26,7 +26,10 @@ class Callback {
 
   explicit operator bool() const { return m_run && !isOrphan(); }
   bool isOwnedBy(const Entity& owner) const { return m_owner == Handle(&owner); }
-  bool sharesOwner(const Callback& other) const { return m_owner == other.m_owner; }
+  // The same piece of code of the same owner.
+  bool isLike(const Callback& other) const {
+    return m_owner == other.m_owner && m_run.target_type() == other.m_run.target_type();
+  }
 
   void operator()(A... values) const {
     if (!*this) return;

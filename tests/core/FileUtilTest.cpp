@@ -217,3 +217,23 @@ TEST_F(FileUtilTest, InstalledTemplates) {
   EXPECT_FALSE(FileUtil::getAsset("stage", "door"));
   EXPECT_FALSE(FileUtil::getAsset("missing", "lamp"));
 }
+
+TEST_F(FileUtilTest, BrokenTemplatesAreRemoved) {
+  std::string file = PathConfig::getFilePath(ConfigType::PREFAB, "stage");
+  Files::write(file, "<html>Please log in<br>");
+  EXPECT_FALSE(FileUtil::getAsset("stage", "lamp"));
+  EXPECT_FALSE(Files::exists(file)) << "so that it is fetched again";
+}
+
+TEST_F(FileUtilTest, ReadersWithoutAnOwnerAllHearOfAnUpdate) {
+  using Reload = FileUtil::CallBack_Void_S;
+  auto one = [](const std::string&) { Journal::note("one"); };
+  auto other = [](const std::string&) { Journal::note("other"); };
+  std::vector<Lamp> all;
+  for (int i = 0; i < 2; ++i) {
+    FileUtil::loadConfig("lamps", all, Reload(one));
+    FileUtil::loadConfig("lamps", all, Reload(other));
+  }
+  FileUtil::ReloadConfig("lamps");
+  EXPECT_THAT(Journal::take(), ElementsAre("one", "other"));
+}
