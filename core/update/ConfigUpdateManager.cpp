@@ -20,6 +20,11 @@ Ref<ConfigUpdateManager> ConfigUpdateManager::instance;
 
 namespace {
 
+// Names one of the files that updates consist of, and nothing else that the player has.
+bool isUpdatable(const UpdateItem& item) {
+  return item.type != ConfigType::NONE && Files::isPlainName(item.fileName);
+}
+
 std::string installedPath(const UpdateItem& item) {
   return PathConfig::getFilePath(item.type, item.fileName);
 }
@@ -95,11 +100,13 @@ void ConfigUpdateManager::loadDefaultConfig() {
 }
 
 void ConfigUpdateManager::checkLocalFileIsNew() {
-  if (curVer < newVer) return;
+  // Otherwise the list of another version has been at work since, and nothing that this one knows is certain.
+  bool isLatest = getCurVersion(KEY_CONFIG_VERSION) == newVer;
+  if (isLatest && curVer < newVer) return;
   for (const Item& item : mLastUpdateInfo.items) {
-    if (!Files::isPlainName(item->fileName) || item->localVer < 0 || isInstalled(*item)) continue;
+    if (!isUpdatable(*item) || item->localVer < 0 || (isLatest && isInstalled(*item))) continue;
     item->localVer = 0;
-    if (!isDownloaded(*item)) item->downloadVer = 0;
+    if (!isLatest || !isDownloaded(*item)) item->downloadVer = 0;
   }
 }
 
@@ -123,8 +130,8 @@ void ConfigUpdateManager::compare() {
   auto items = mLastUpdateInfo.items;  // a table that is read again may start all of this anew
   if (items.empty()) return;
   for (const Item& item : items) {
-    if (!Files::isPlainName(item->fileName)) {
-      Log::e("\"" + item->fileName + "\" is no plain file name");
+    if (!isUpdatable(*item)) {
+      Log::e("\"" + item->fileName + "\" names no file of an update");
     } else if (isPackaged(*item) || item->localVer < 0) {
       deleteFile(*item);
     } else if (item->version == item->localVer) {
@@ -205,7 +212,7 @@ bool ConfigUpdateManager::isPackaged(const UpdateItem& item) const {
 }
 
 bool ConfigUpdateManager::isReady(const UpdateItem& item) const {
-  return Files::isPlainName(item.fileName) && (isPackaged(item) || isInstalled(item) || isDownloaded(item));
+  return isUpdatable(item) && (isPackaged(item) || isInstalled(item) || isDownloaded(item));
 }
 
 std::vector<ConfigUpdateManager::Item> ConfigUpdateManager::membersOf(const UpdeteGroup& group) const {

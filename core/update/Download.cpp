@@ -10,12 +10,17 @@
 namespace Download {
 namespace {
 
+std::string rootOf(const UpdateItem& item, const std::string& text) {
+  std::string root = xmlRoot(text, item.fileName);
+  if (root == "html") throw std::runtime_error("it is a web page");
+  return root;
+}
+
 // A table keeps its kind of rows from version to version.
 void checkTable(const UpdateItem& item, const std::string& text) {
-  std::string root = xmlRoot(text, item.fileName), expected = root;
+  std::string root = rootOf(item, text), expected = root;
   if (auto packaged = FileUtil::packagedText(item.fileName)) expected = xmlRoot(*packaged);
-  if (root != expected || root == "html")
-    throw std::runtime_error(fmt::format("it holds <{}>, not <{}>", root, expected));
+  if (root != expected) throw std::runtime_error(fmt::format("it holds <{}>, not <{}>", root, expected));
 }
 
 const char* problemWith(ConfigType type) {
@@ -39,6 +44,7 @@ bool store(const UpdateItem& item, const std::string& bytes) {
       Files::write(path, WTool::toContainer(bytes));
     } else {
       if (item.type == ConfigType::IMAGE) Texture::decode(bytes);
+      if (item.type == ConfigType::PREFAB) rootOf(item, bytes);
       Files::write(path, bytes);
     }
     return true;

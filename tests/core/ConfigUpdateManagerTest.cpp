@@ -11,6 +11,7 @@
 #include "engine/Engine.h"
 #include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
+#include "engine/storage/Preferences.h"
 #include "engine/storage/XmlRecords.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/DataFolder.h"
@@ -64,6 +65,7 @@ struct ConfigUpdateManagerTest : EngineTest {
   void start(int version = 7) {
     server.answer("/vkx/12/updateConfig7.xml", writeXml(list));
     Engine::clear();
+    Preferences::open();
     GameDataManager::Initialize();
     GameDataManager::setVal(G_DataType::GAME_APP_ID, 12);
     GameDataManager::setVal(G_DataType::CONFIG_VERSION, version);
@@ -269,4 +271,45 @@ TEST_F(ConfigUpdateManagerTest, NewerListsReplaceAllButWhatIsHere) {
   EXPECT_EQ(list.items[0]->localVer, 1);
   EXPECT_EQ(list.items[0]->downloadVer, 0);
   EXPECT_EQ(list.items[1]->localVer, -1);
+}
+
+TEST_F(ConfigUpdateManagerTest, ALoginPageIsNoTemplate) {
+  offer("stage", 1).type = ConfigType::PREFAB;
+  server.answer("/stage", "<html><body>Please log in</body></html>");
+  start();
+  run();
+  EXPECT_FALSE(Files::exists(PathConfig::getFilePath(ConfigType::PREFAB, "stage")));
+}
+
+TEST_F(ConfigUpdateManagerTest, OnlyItsOwnFilesAreReplacedOrWithdrawn) {
+  Files::write("device-id", "precious");
+  offer("device-id", 2).type = ConfigType::NONE;
+  start();
+  run();
+  EXPECT_EQ(Files::read("device-id"), "precious");
+  list.items[0]->localVer = -1;
+  Files::remove(PathConfig::getFilePath(ConfigType::XML, "updateConfig7"));
+  start();
+  run();
+  EXPECT_EQ(Files::read("device-id"), "precious");
+}
+
+// As when the servers are changed over one by one.
+TEST_F(ConfigUpdateManagerTest, GoingBackToAnEarlierVersionBringsItsTables) {
+  offer("items", 1);
+  start(7);
+  run();
+  UpdateInfo newer = list;
+  newer.version = 8;
+  newer.items = {std::make_shared<UpdateItem>(*list.items[0])};
+  newer.items[0]->version = 2;
+  server.answer("/vkx/12/updateConfig8.xml", writeXml(newer));
+  server.answer("/items", table(2));
+  start(8);
+  run();
+  EXPECT_EQ(read("items"), 2);
+  server.answer("/items", table(1));
+  start(7);
+  run();
+  EXPECT_EQ(read("items"), 1);
 }
