@@ -1,5 +1,6 @@
 #include "engine/ui/CanvasOrder.h"
 
+#include "engine/base/Guard.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Rectangle.h"
@@ -27,10 +28,12 @@ void CanvasOrder::refresh(Object& top) {
 void CanvasOrder::layOut(Object& object) {
   if (!object.isActive()) return;
   object.eachComponent([&](Component& component) {
-    if (&component.type() == &Rectangle::description)
-      static_cast<Rectangle&>(component).settle();
-    else if (component.isRunning() && component.type().derivesFrom(Widget::description))
-      static_cast<Widget&>(component).arrange();
+    guarded("laying out", &component, [&] {
+      if (&component.type() == &Rectangle::description)
+        static_cast<Rectangle&>(component).settle();
+      else if (component.isRunning() && component.type().derivesFrom(Widget::description))
+        static_cast<Widget&>(component).arrange();
+    });
   });
   for (int i = 0; i < object.childCount(); ++i) layOut(object.child(i));
 }
