@@ -69,12 +69,12 @@ void Canvas::refresh() {
   fitScreen();
   m_order.refresh(object());
   if (std::exchange(m_drawnFor, Screen::unitsPerPixel()) == Screen::unitsPerPixel()) return;
-  Font::forgetPictures();  // characters are drawn in the screen's own pixels
   for (const CanvasOrder::Place& place : m_order.places())
     if (place.graphic) place.graphic->redraw();
 }
 
 void Canvas::refreshAll() {
+  Font::limitPictures();
   for (std::size_t i = 0; i < all().size(); ++i)
     guarded("laying out", all()[i], [canvas = all()[i]] { canvas->refresh(); });
 }
