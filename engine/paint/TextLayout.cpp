@@ -15,8 +15,10 @@ bool takeHex(std::string_view text, Rgba& colour) {
 
 // Takes a colour tag off the text: "[ff0000]", or "[-]", which ends the last one.
 bool takeTag(std::string_view& text, std::vector<Rgba>& colours) {
-  std::size_t end = text.find(']');
-  if (!text.starts_with('[') || end == std::string_view::npos) return false;
+  constexpr std::size_t kLongest = 10;  // "[rrggbbaa]"
+  if (!text.starts_with('[')) return false;
+  std::size_t end = text.substr(0, kLongest).find(']');
+  if (end == std::string_view::npos) return false;
   std::string_view inside = text.substr(1, end - 1);
   Rgba colour;
   if (takeHex(inside, colour))
