@@ -31,13 +31,19 @@ bool takeTag(std::string_view& text, std::vector<Rgba>& colours) {
   return true;
 }
 
+// Players' names bring all kinds. A new line and a tab are room, the others nothing: the font would draw a box.
+bool isControl(char32_t c) {
+  bool selectsVariant = c >= 0xFE00 && c <= 0xFE0F;
+  return (c < U' ' && c != U'\n' && c != U'\t') || (c >= 0x7F && c < 0xA0) || selectsVariant;
+}
+
 std::vector<Character> charactersOf(std::string_view text) {
   std::vector<Character> characters;
   std::vector<Rgba> colours;
   while (!text.empty()) {
     if (takeTag(text, colours)) continue;
     char32_t character = takeCharacter(text);
-    if (character == U'\r') continue;
+    if (isControl(character)) continue;
     characters.push_back(
         {character, Vec2(0), colours.empty() ? std::nullopt : std::optional(colours.back())});
   }
