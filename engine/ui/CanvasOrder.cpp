@@ -16,13 +16,17 @@ void CanvasOrder::refresh(Object& top) {
   m_treeVersion = top.treeVersion();
   m_places.clear();
   m_clips.clear();
-  for (const Ref<Renderer>& body : std::exchange(m_bodies, {}))
-    if (body) body->isOnCanvas = false;  // it may have left for the world
+  releaseBodies();
   m_around = {};
   collect(top);
   std::stable_sort(m_places.begin(), m_places.end(), [](const Place& a, const Place& b) {
     return a.around.sortingOrder < b.around.sortingOrder;
   });
+}
+
+void CanvasOrder::releaseBodies() {
+  for (const Ref<Renderer>& body : std::exchange(m_bodies, {}))
+    if (body) body->isOnCanvas = false;
 }
 
 void CanvasOrder::layOut(Object& object) {
