@@ -132,3 +132,22 @@ TEST_F(RectangleTest, AGridLaysOutItsActiveCellsAndIsAsLargeAsTheyNeed) {
   EXPECT_EQ(grid.naturalSize(250), Vec2(210, 110)) << "as many columns as its width holds";
   EXPECT_EQ(grid.naturalSize(0), Vec2(320, 50));
 }
+
+namespace {
+
+struct Fragile : Component {
+  static const Class description;
+  void onRectResized() override { object().destroyNow(); }
+};
+const Class Fragile::description = Class::of<Fragile>("TestFragile");
+
+}  // namespace
+
+TEST_F(RectangleTest, AWidgetMayEndWithItsNewSize) {
+  Object& object = Object::create("widget", &canvas);
+  auto& rectangle = object.add<Rectangle>();
+  object.add<Fragile>();
+  object.add<Grid>();
+  rectangle.setSize({10, 10});
+  EXPECT_THAT(logged(), testing::IsEmpty());
+}
