@@ -42,7 +42,9 @@ Counts countsOf(const TrackPoint& point, float spacing) {
   Counts counts;
   for (int i = 0; i < 3; ++i) {
     float steps = std::ceil(distance(corners[i], corners[i + 1]) / spacing);
-    if (!(steps <= kMostSteps)) throw std::runtime_error("a river is too wide for its mesh");
+    if (!(steps >= 0 && steps <= kMostSteps))
+      throw std::runtime_error(
+          fmt::format("a river {} wide cannot have a corner every {}", point.width(), spacing));
     counts[i] = int(steps);
   }
   ++counts[0];  // the edge itself
