@@ -110,5 +110,7 @@ void WindowEvents::open() {
 
 void WindowEvents::pump() {
   if (!SDL_WasInit(SDL_INIT_EVENTS)) return;
+  if (SDL_WasInit(SDL_INIT_VIDEO) && Input::isAskedForText() != bool(SDL_IsTextInputActive()))
+    Input::isAskedForText() ? SDL_StartTextInput() : SDL_StopTextInput();
   for (SDL_Event event; SDL_PollEvent(&event);) handle(event);
 }

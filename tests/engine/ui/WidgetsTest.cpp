@@ -79,6 +79,11 @@ TEST_F(WidgetsTest, ATextInputTakesWhatIsTypedUpToItsLimit) {
   Input::feedKey(kBackspace, true);
   step();
   EXPECT_EQ(input.text(), "勇者") << "and goes as one";
+  step();
+  EXPECT_TRUE(Input::isAskedForText()) << "a phone shows its keyboard";
+  input.setWriting(false);
+  step(2);
+  EXPECT_FALSE(Input::isAskedForText());
 }
 
 TEST_F(WidgetsTest, AFlungListComesToRestAtItsEnd) {
