@@ -11,7 +11,7 @@ struct Option {
 
 float readSpeed(const std::string& value) {
   auto speed = parseFloat(value);
-  if (!speed || *speed < 0) throw std::invalid_argument("--speed needs a number, 0 or more");
+  if (!speed || !(*speed >= 0)) throw std::invalid_argument("--speed needs a number, 0 or more");
   return *speed;
 }
 

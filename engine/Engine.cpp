@@ -119,6 +119,7 @@ void Engine::step(float seconds) {
 void Engine::clear() {
   Roots::endAll();
   Life::burials();
+  Routine::frameStep();  // lets go of what the routines held
   Input::reset();
   Pointers::reset();
   Answers::forget();

@@ -14,13 +14,25 @@
 
 namespace {
 
-constexpr float kFontSize = 28;  // of the letters' pictures; others are drawn larger or smaller
+constexpr std::size_t kMostCorners = 65536;  // that its triangles can tell apart
+constexpr float kFontSize = 28;              // of the letters' pictures; others are drawn larger or smaller
 
 ImVec2 vec(Vec2 v) {
   return {v.x, v.y};
 }
 ImVec4 vec(const Rgba& colour) {
   return {colour.r, colour.g, colour.b, colour.a};
+}
+
+// With its end, or as much of it as the toolkit can draw at once.
+std::string_view takeLine(std::string_view& text) {
+  constexpr std::size_t kLongest = 4000;
+  std::size_t end = std::min({text.find('\n'), text.size(), kLongest});
+  for (int i = 0; i < 3 && end < text.size() && (text[end] & 0xC0) == 0x80; ++i) --end;  // no half character
+  std::string_view line = text.substr(0, end);
+  text.remove_prefix(end);
+  if (text.starts_with('\n')) text.remove_prefix(1);
+  return line;
 }
 
 // The letters of a toolkit that draws nothing itself.
@@ -77,13 +89,24 @@ class Window : public Overlay::Tools {
                     const Overlay::Look& look) override {
     Widget widget(*this, place, look);
     ImGui::BeginChild("text", {place.width, place.height});
-    ImGui::SetWindowFontScale(float(look.fontSize) / kFontSize);
-    ImGui::TextWrapped("%s", text.c_str());
+    wrap(text);
     scroll = {ImGui::GetScrollX(), ImGui::GetScrollY()};
     ImGui::EndChild();
   }
 
  private:
+  // Line by line: the toolkit passes over those that are out of sight.
+  static void wrap(std::string_view text) {
+    ImGui::PushTextWrapPos(0);
+    ImGui::PushStyleVar(ImGuiStyleVar_ItemSpacing, ImVec2(0, 0));
+    while (!text.empty()) {
+      std::string_view line = takeLine(text);
+      ImGui::TextUnformatted(line.data(), line.data() + line.size());
+    }
+    ImGui::PopStyleVar();
+    ImGui::PopTextWrapPos();
+  }
+
   // Its place, its letters and its colour, for as long as it is being made.
   struct Widget {
     Widget(Window& window, const Rect& place, const Overlay::Look& look) {
@@ -105,6 +128,7 @@ class Window : public Overlay::Tools {
     ImGuiIO& io = ImGui::GetIO();
     if (!m_letters) m_letters = makeLetters();
     io.IniFilename = nullptr;
+    io.BackendFlags |= ImGuiBackendFlags_RendererHasVtxOffset;
     io.DisplaySize = vec(Screen::pixels);
     io.DeltaTime = std::max(Clock::realDelta(), 0.001f);
     Vec2 pointer = Input::pointerPosition();
@@ -128,8 +152,9 @@ class Window : public Overlay::Tools {
           {{corner.pos.x, corner.pos.y, 0}, {corner.uv.x, corner.uv.y}, std::bit_cast<Rgba8>(corner.col)});
     for (const ImDrawCmd& part : list.CmdBuffer) {
       const ImVec4& clip = part.ClipRect;  // left, upper, right and lower edge
+      std::span known = std::span(corners).subspan(part.VtxOffset);
       Graphics::drawFlat(
-          Graphics::pixelView(), m_letters, corners,
+          Graphics::pixelView(), m_letters, known.first(std::min(known.size(), kMostCorners)),
           std::span(list.IdxBuffer.Data + part.IdxOffset, part.ElemCount), nullptr,
           Graphics::Clip{
               int(clip.x), int(Screen::pixels.y - clip.w), int(clip.z - clip.x), int(clip.w - clip.y)});

@@ -21,6 +21,7 @@ std::vector<TouchEvent> waitingTouches;
 bool isMultiTouch = true;
 Vec2 pointer{0};
 std::string typed, waitingText;
+bool wantsText = false, wantedText = false;  // in this frame, in the last one
 
 bool isOver(const Touch& touch) {
   return touch.phase == Touch::Phase::Ended || touch.phase == Touch::Phase::Cancelled;
@@ -93,6 +94,13 @@ const std::string& Input::typedText() {
   return typed;
 }
 
+void Input::askForText() {
+  wantsText = true;
+}
+bool Input::isAskedForText() {
+  return wantedText;
+}
+
 void Input::feedText(const std::string& text) {
   waitingText += text;
 }
@@ -110,6 +118,7 @@ void Input::beginFrame() {
   released.clear();
   applyAll(waitingKeys);
   typed = std::exchange(waitingText, {});
+  wantedText = std::exchange(wantsText, false);
 
   std::erase_if(fingers, isOver);
   for (Touch& touch : fingers) {
@@ -124,6 +133,7 @@ void Input::reset() {
   held.clear(), pressed.clear(), released.clear(), fingers.clear();
   waitingKeys.clear(), waitingTouches.clear();
   typed.clear(), waitingText.clear();
+  wantsText = wantedText = false;
   isMultiTouch = true;
   pointer = Vec2(0);
 }

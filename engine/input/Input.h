@@ -42,6 +42,9 @@ class Input {
   static bool isPointerDown();         // a finger, or the mouse while its button is down
   static Vec2 pointerPosition();
   static const std::string& typedText();  // in this frame, by a keyboard
+  // Asked for in every frame that somebody writes in: a phone shows its keyboard as long.
+  static void askForText();
+  static bool isAskedForText();  // in the last frame
 
   // Take effect with the next frame. A key or finger changes once a frame at most: what is pressed and
   // released between two frames is held for one.

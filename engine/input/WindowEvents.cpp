@@ -4,6 +4,7 @@
 
 #include "engine/device/Application.h"
 #include "engine/input/Input.h"
+#include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
 
 namespace {
@@ -90,6 +91,8 @@ void handle(const SDL_Event& event) {
       return joystickButton(event.jbutton);
     case SDL_WINDOWEVENT:
       return windowChanged(event.window);
+    case SDL_RENDER_DEVICE_RESET:
+      return Graphics::renew();
     case SDL_APP_WILLENTERBACKGROUND:
       return Application::pause();
     case SDL_APP_DIDENTERFOREGROUND:
@@ -107,5 +110,7 @@ void WindowEvents::open() {
 
 void WindowEvents::pump() {
   if (!SDL_WasInit(SDL_INIT_EVENTS)) return;
+  if (SDL_WasInit(SDL_INIT_VIDEO) && Input::isAskedForText() != bool(SDL_IsTextInputActive()))
+    Input::isAskedForText() ? SDL_StartTextInput() : SDL_StopTextInput();
   for (SDL_Event event; SDL_PollEvent(&event);) handle(event);
 }

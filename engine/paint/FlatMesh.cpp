@@ -7,6 +7,7 @@ void FlatMesh::clear() {
     part.triangles.clear();
   }
   m_used = 0;
+  m_bounds = kNothing;
 }
 
 void FlatMesh::use(const std::shared_ptr<const Texture>& texture) {
@@ -32,6 +33,7 @@ void FlatMesh::addPolygon(std::span<const FlatVertex> corners) {
   Part& part = m_parts[m_used - 1];
   auto first = static_cast<std::uint16_t>(part.vertices.size());
   part.vertices.insert(part.vertices.end(), corners.begin(), corners.end());
+  for (const FlatVertex& corner : corners) m_bounds.include(corner.position);
   for (std::uint16_t i = 2; i < corners.size(); ++i)
     for (int corner : {0, i - 1, int(i)})
       part.triangles.push_back(static_cast<std::uint16_t>(first + corner));
@@ -40,11 +42,10 @@ void FlatMesh::addPolygon(std::span<const FlatVertex> corners) {
 void FlatMesh::setTransformed(const FlatMesh& other, const Mat4& matrix) {
   m_parts = other.m_parts;
   m_used = other.m_used;
-  bool isFirst = true;
+  m_bounds = kNothing;
   for (Part& part : m_parts)
     for (FlatVertex& vertex : part.vertices) {
       vertex.position = transformPoint(matrix, vertex.position);
-      if (std::exchange(isFirst, false)) m_bounds = {vertex.position, vertex.position};
       m_bounds.include(vertex.position);
     }
 }

@@ -27,11 +27,13 @@ class FlatMesh {
   void addPolygon(std::span<const FlatVertex> corners);  // convex
 
   std::span<const Part> parts() const { return {m_parts.data(), m_used}; }
-  const Box& bounds() const { return m_bounds; }  // after `setTransformed`
+  const Box& bounds() const { return m_bounds; }  // of what has parts
   void setTransformed(const FlatMesh& other, const Mat4& matrix);
 
  private:
   std::vector<Part> m_parts;  // those in use, and others whose memory is kept
   std::size_t m_used = 0;
-  Box m_bounds;
+  static constexpr Box kNothing{Vec3(std::numeric_limits<float>::max()),
+                                Vec3(std::numeric_limits<float>::lowest())};
+  Box m_bounds = kNothing;
 };

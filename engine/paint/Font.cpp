@@ -30,6 +30,8 @@ TTF_Font* fontFile(int pixels, int outline = 0) {
   return font;
 }
 
+std::size_t paintedPixels = 0;  // of all pictures that are remembered
+
 std::map<int, std::unique_ptr<Font>>& fonts() {
   static std::map<int, std::unique_ptr<Font>> bySize;
   return bySize;
@@ -76,6 +78,12 @@ Font& Font::ofSize(int units) {
 
 void Font::forgetPictures() {
   for (auto& [size, font] : fonts()) font->m_glyphs.clear();
+  paintedPixels = 0;
+}
+
+void Font::limitPictures() {
+  constexpr std::size_t kMost = 12'000'000;  // three pages
+  if (paintedPixels > kMost) forgetPictures();
 }
 
 Font::Font(int size) : m_size(size) {
@@ -97,6 +105,7 @@ float Font::advance(char32_t character) {
 // Drawn in the screen's own pixels, so that it is sharp on every screen.
 const Font::Glyph& Font::glyph(char32_t character, float outline) {
   float scale = 1 / Screen::unitsPerPixel();
+  if (std::exchange(m_scale, scale) != scale) m_glyphs.clear();
   int border = static_cast<int>(std::lround(outline * scale));
   auto [known, isNew] = m_glyphs.try_emplace(std::uint64_t(border) << 32 | character);
   Glyph& glyph = known->second;  // stays where it is when others join
@@ -113,6 +122,7 @@ Font::Glyph Font::draw(char32_t character, float scale, int border) {
   SDL_FreeSurface(surface);
   if (ink.pixels.empty()) return glyph;
   glyph.picture = Pages::add(ink.width, ink.height, ink.pixels);
+  paintedPixels += ink.pixels.size();
 
   Vec2 size = Vec2(ink.width, ink.height) / scale, corner;
   if (border > 0) {

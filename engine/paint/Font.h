@@ -9,7 +9,8 @@
 class Font {
  public:
   static Font& ofSize(int units);  // what cannot be opened is logged once; its characters have no pictures
-  static void forgetPictures();    // as when the screen has got another size
+  static void forgetPictures();    // they are painted again, side by side, when they are next shown
+  static void limitPictures();     // for the frame loop: hours of play show characters in many sizes
   static const char* file();       // on the disk; none where it is not installed
 
   int size() const { return m_size; }
@@ -28,6 +29,7 @@ class Font {
   Glyph draw(char32_t character, float scale, int border);
 
   int m_size;
+  float m_scale = 0;  // pixels per unit of the pictures
   float m_ascent = 0, m_lineHeight = 0;
   std::unordered_map<char32_t, float> m_advances;
   std::unordered_map<std::uint64_t, Glyph> m_glyphs;

@@ -15,8 +15,10 @@ bool takeHex(std::string_view text, Rgba& colour) {
 
 // Takes a colour tag off the text: "[ff0000]", or "[-]", which ends the last one.
 bool takeTag(std::string_view& text, std::vector<Rgba>& colours) {
-  std::size_t end = text.find(']');
-  if (!text.starts_with('[') || end == std::string_view::npos) return false;
+  constexpr std::size_t kLongest = 10;  // "[rrggbbaa]"
+  if (!text.starts_with('[')) return false;
+  std::size_t end = text.substr(0, kLongest).find(']');
+  if (end == std::string_view::npos) return false;
   std::string_view inside = text.substr(1, end - 1);
   Rgba colour;
   if (takeHex(inside, colour))
@@ -29,13 +31,19 @@ bool takeTag(std::string_view& text, std::vector<Rgba>& colours) {
   return true;
 }
 
+// Players' names bring all kinds. A new line and a tab are room, the others nothing: the font would draw a box.
+bool isControl(char32_t c) {
+  bool selectsVariant = c >= 0xFE00 && c <= 0xFE0F;
+  return (c < U' ' && c != U'\n' && c != U'\t') || (c >= 0x7F && c < 0xA0) || selectsVariant;
+}
+
 std::vector<Character> charactersOf(std::string_view text) {
   std::vector<Character> characters;
   std::vector<Rgba> colours;
   while (!text.empty()) {
     if (takeTag(text, colours)) continue;
     char32_t character = takeCharacter(text);
-    if (character == U'\r') continue;
+    if (isControl(character)) continue;
     characters.push_back(
         {character, Vec2(0), colours.empty() ? std::nullopt : std::optional(colours.back())});
   }

@@ -58,6 +58,12 @@ void Graphics::stop() {
   GlContext::close();
 }
 
+void Graphics::renew() {
+  if (!stage) return;
+  GlContext::renew();
+  stage = std::make_unique<Stage>();
+}
+
 bool Graphics::isDrawing() {
   return stage != nullptr;
 }

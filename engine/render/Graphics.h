@@ -18,6 +18,7 @@ class Graphics {
   static void start(Display display, const char* title = "");  // throws when there is no way to draw
   static void stop();
   static bool isDrawing();
+  static void renew();  // a phone took all from the graphics card and gives it back empty
 
   static void draw();  // for the frame loop
   // The last frame; none without drawing. What nobody sees is drawn only when it is asked for here.

@@ -23,7 +23,8 @@ bool View::sees(const Box& bounds) const {
     Vec4 row{matrix[0][axis], matrix[1][axis], matrix[2][axis], matrix[3][axis]};
     for (Vec4 plane : {w + row, w - row}) {  // its inner side is positive
       Vec3 normal(plane);
-      if (glm::dot(normal, centre) + plane.w + glm::dot(glm::abs(normal), half) < 0) return false;
+      float inside = glm::dot(normal, centre) + plane.w + glm::dot(glm::abs(normal), half);
+      if (!(inside >= 0)) return false;  // a view without a size shows nothing
     }
   }
   return true;

@@ -109,7 +109,8 @@ void Life::placeAll(Object& object) {
 }
 
 void Life::place(Component& component) {
-  if (!component.m_isCreated) callHook(component, Hook::Placed, &Component::onPlaced, "placing");
+  if (component.m_isCreated || !isAlive(component)) return;
+  callHook(component, Hook::Placed, &Component::onPlaced, "placing");
 }
 
 void Life::create(Component& component) {

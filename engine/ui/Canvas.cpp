@@ -69,12 +69,12 @@ void Canvas::refresh() {
   fitScreen();
   m_order.refresh(object());
   if (std::exchange(m_drawnFor, Screen::unitsPerPixel()) == Screen::unitsPerPixel()) return;
-  Font::forgetPictures();  // characters are drawn in the screen's own pixels
   for (const CanvasOrder::Place& place : m_order.places())
     if (place.graphic) place.graphic->redraw();
 }
 
 void Canvas::refreshAll() {
+  Font::limitPictures();
   for (std::size_t i = 0; i < all().size(); ++i)
     guarded("laying out", all()[i], [canvas = all()[i]] { canvas->refresh(); });
 }
@@ -173,9 +173,10 @@ void Canvas::drawFlat(const CanvasOrder::Place& place, const Mat4& projection, c
             transformPoint(fromWorld * place.around.control->object().matrix(), Vec3(middle, 0)), pressed) *
         matrix;
   }
-  const FlatMesh& mesh = place.graphic->meshOn(matrix);
-  if (!isOnScreen(mesh.bounds())) return;  // a panel put aside
-  for (const FlatMesh::Part& part : mesh.parts())
+  const FlatMesh& mesh = place.graphic->mesh();
+  // A panel put aside, or a row far down a list: those are many, and move all at once.
+  if (mesh.parts().empty() || !isOnScreen(mesh.bounds().transformed(matrix))) return;
+  for (const FlatMesh::Part& part : place.graphic->meshOn(matrix).parts())
     Graphics::drawFlat(projection, part.texture, part.vertices, part.triangles, nullptr, clip);
 }
 

@@ -1,5 +1,6 @@
 #include "engine/ui/CanvasOrder.h"
 
+#include "engine/base/Guard.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Rectangle.h"
@@ -15,8 +16,7 @@ void CanvasOrder::refresh(Object& top) {
   m_treeVersion = top.treeVersion();
   m_places.clear();
   m_clips.clear();
-  for (const Ref<Renderer>& body : std::exchange(m_bodies, {}))
-    if (body) body->isOnCanvas = false;  // it may have left for the world
+  releaseBodies();
   m_around = {};
   collect(top);
   std::stable_sort(m_places.begin(), m_places.end(), [](const Place& a, const Place& b) {
@@ -24,13 +24,20 @@ void CanvasOrder::refresh(Object& top) {
   });
 }
 
+void CanvasOrder::releaseBodies() {
+  for (const Ref<Renderer>& body : std::exchange(m_bodies, {}))
+    if (body) body->isOnCanvas = false;
+}
+
 void CanvasOrder::layOut(Object& object) {
   if (!object.isActive()) return;
   object.eachComponent([&](Component& component) {
-    if (&component.type() == &Rectangle::description)
-      static_cast<Rectangle&>(component).settle();
-    else if (component.isRunning() && component.type().derivesFrom(Widget::description))
-      static_cast<Widget&>(component).arrange();
+    guarded("laying out", &component, [&] {
+      if (&component.type() == &Rectangle::description)
+        static_cast<Rectangle&>(component).settle();
+      else if (component.isRunning() && component.type().derivesFrom(Widget::description))
+        static_cast<Widget&>(component).arrange();
+    });
   });
   for (int i = 0; i < object.childCount(); ++i) layOut(object.child(i));
 }

@@ -30,6 +30,7 @@ class CanvasOrder {
     Surroundings around;
   };
 
+  ~CanvasOrder() { releaseBodies(); }
   void refresh(Object& top);
   const std::vector<Place>& places() const { return m_places; }
   const std::vector<Clip>& clips() const { return m_clips; }
@@ -43,6 +44,7 @@ class CanvasOrder {
 
  private:
   static void layOut(Object& object);
+  void releaseBodies();  // which may have left for the world
   void collect(Object& object);
   void add(Renderer& body);
 

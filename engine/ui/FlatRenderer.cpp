@@ -11,7 +11,8 @@ const Mesh& FlatRenderer::mesh() const {
   if (!std::exchange(m_isStale, false)) return m_mesh;
   FlatMesh flat;
   paint(flat);
-  if (flat.parts().size() > 1) {  // characters on an old page and on a new one: all of them go to the new one
+  // Characters on an old page and on a new one: all of them go to the new one, or to the next if that gets full.
+  for (int i = 0; i < 2 && flat.parts().size() > 1; ++i) {
     Font::forgetPictures();
     flat.clear();
     paint(flat);

@@ -1,6 +1,7 @@
 #include "engine/ui/Graphic.h"
 
 #include "engine/animation/Motion.h"
+#include "engine/base/Guard.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Canvas.h"
@@ -40,7 +41,7 @@ void Graphic::setTint(const Rgba& tint) {
 const FlatMesh& Graphic::mesh() {
   if (m_drawnVersion != m_version) {
     m_mesh.clear();
-    if (m_colour.a * m_alpha > 0) draw(m_mesh);
+    if (m_colour.a * m_alpha > 0) guarded("drawing", this, [&] { draw(m_mesh); });
     m_drawnVersion = m_version;
   }
   return m_mesh;

@@ -8,32 +8,42 @@ const Class Grid::description =
         .field("spacing", &Grid::spacing)
         .field("columns", &Grid::columns);
 
-std::vector<Rectangle*> Grid::cells() const {
-  std::vector<Rectangle*> found;
+std::vector<Ref<Rectangle>> Grid::cells() const {
+  std::vector<Ref<Rectangle>> found;
   for (int i = 0; i < object().childCount(); ++i) {
     Object& child = object().child(i);
     if (!child.isActiveSelf()) continue;
-    if (Ref<Rectangle> cell = child.get<Rectangle>()) found.push_back(&*cell);
+    if (Ref<Rectangle> cell = child.get<Rectangle>()) found.push_back(cell);
   }
   return found;
 }
 
-Vec2 Grid::naturalSize(float) {
+int Grid::columnsIn(float width, int cells) const {
+  if (columns > 0) return columns;
+  if (width <= 0) return std::max(cells, 1);
+  float step = std::max(cellSize.x + spacing.x, 1.0f);
+  return std::max(static_cast<int>((width + spacing.x + 0.01f) / step), 1);
+}
+
+Vec2 Grid::naturalSize(float width) {
   int count = static_cast<int>(cells().size());
   if (!count) return Vec2(0);
-  int across = columns > 0 ? std::min(columns, count) : count, down = (count + across - 1) / across;
+  int across = std::min(columnsIn(width, count), count), down = (count + across - 1) / across;
   return Vec2(across, down) * (cellSize + spacing) - spacing;
 }
 
 void Grid::arrange() {
   if (std::exchange(m_isArranging, true)) return;  // its own size may follow from its cells
-  rectangle().naturalSizeChanged();
-  Rect area = rectangle().bounds();
+  Ref<Rectangle> own = rectangle();
+  own->naturalSizeChanged();
+  if (!own) return;  // whoever hears of a new size may remove the grid, or any cell
+  Rect area = own->bounds();
   Vec2 step = cellSize + spacing;
-  int fitting = static_cast<int>((area.width + spacing.x + 0.01f) / std::max(step.x, 1.0f));
-  int across = columns > 0 ? columns : std::max(fitting, 1), place = 0;
-  for (Rectangle* cell : cells()) {
-    cell->setSize(cellSize);
+  std::vector<Ref<Rectangle>> cells = this->cells();
+  int across = columnsIn(area.width, static_cast<int>(cells.size())), place = 0;
+  for (const Ref<Rectangle>& cell : cells) {
+    if (cell) cell->setSize(cellSize);
+    if (!cell) continue;
     Vec2 corner = Vec2(area.x, area.top()) + Vec2(place % across, -(place / across)) * step;
     Vec2 pivot = cell->pivot();
     Vec2 position = corner + Vec2(pivot.x, pivot.y - 1) * cellSize;

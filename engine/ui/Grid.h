@@ -13,14 +13,14 @@ class Grid final : public Widget, public Sized {
   int columns = 0;  // 0: as many as its width holds, or one row when it has no width of its own
 
   void arrange() override;  // call it to measure cells that were added just now
-  Vec2 naturalSize(float) override;
+  Vec2 naturalSize(float width) override;
 
   void takePlace(CanvasOrder&) override {}
   void onPlaced() override { arrange(); }
   void onRectResized() override { arrange(); }
 
  private:
-  std::vector<Rectangle*> cells() const;
-  int columnsFor(int cells) const;
+  std::vector<Ref<Rectangle>> cells() const;
+  int columnsIn(float width, int cells) const;
   bool m_isArranging = false;
 };

@@ -140,7 +140,8 @@ void Rectangle::layOut() {
 
 void Rectangle::tellResized() {
   object().eachComponent([](Component& component) {
-    if (component.type().hooks().has(Hook::RectResized))
+    // The one before may have removed them all.
+    if (Ref(&component) && component.type().hooks().has(Hook::RectResized))
       guarded("resizing", &component, [&] { component.onRectResized(); });
   });
   for (const Ref<Object>& child : object().children())

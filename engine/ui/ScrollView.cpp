@@ -17,6 +17,7 @@ constexpr float kSlowing = 4;       // how quickly a flung content comes to rest
 constexpr float kPullingBack = 12;  // and one that was drawn over its end returns
 constexpr float kGive = 0.4f;       // share of a drag that goes over the end
 constexpr float kStill = 5;         // units a second
+constexpr double kHeld = 0.1;       // seconds without a move after which a finger no longer flings
 
 }  // namespace
 
@@ -74,14 +75,27 @@ void ScrollView::onPlaced() {
   if (content && content->anchor() == Anchor::Center) content->setAnchor(Anchor::TopLeft);
 }
 
+void ScrollView::onPointerDown(const Pointer&) {
+  m_gliding.stop();
+  m_speed = Vec2(0);
+}
+
+// It may have been stopped beyond its end.
+void ScrollView::onPointerUp(const Pointer&) {
+  m_gliding.start(*this, &ScrollView::glide);
+}
+
 void ScrollView::onBeginDrag(const Pointer& pointer) {
   m_gliding.stop();
+  m_finger = pointer.finger;
   m_grabbed = Canvas::pointIn(object(), pointer.pressedAt);
   m_start = contentPosition();
   m_speed = Vec2(0);
 }
 
 void ScrollView::onDrag(const Pointer& pointer) {
+  if (pointer.finger != m_finger) return;
+  m_movedAt = Clock::realTime();
   Vec2 way = (Canvas::pointIn(object(), pointer.position) - m_grabbed) * Vec2(isHorizontal, isVertical);
   Vec2 position = m_start + way;
   position -= excess(position) * (1 - kGive);
@@ -90,7 +104,9 @@ void ScrollView::onDrag(const Pointer& pointer) {
   setContentPosition(position);
 }
 
-void ScrollView::onEndDrag(const Pointer&) {
+void ScrollView::onEndDrag(const Pointer& pointer) {
+  if (pointer.finger != m_finger) return;
+  if (Clock::realTime() - m_movedAt > kHeld) m_speed = Vec2(0);
   m_gliding.start(*this, &ScrollView::glide);
 }
 

@@ -26,7 +26,8 @@ class ScrollView : public Widget {
   void onBeginDrag(const Pointer& pointer) override;
   void onDrag(const Pointer& pointer) override;
   void onEndDrag(const Pointer& pointer) override;
-  void onPointerDown(const Pointer&) override { m_gliding.stop(); }
+  void onPointerDown(const Pointer&) override;
+  void onPointerUp(const Pointer&) override;
 
  private:
   // Where the content may stand: from showing its lower right end to showing its upper left one.
@@ -37,8 +38,10 @@ class ScrollView : public Widget {
   Vec2 excess(Vec2 position);  // how far that is outside the range
   Routine glide();
 
+  int m_finger = 0;   // that moves it: the last of several
   Vec2 m_grabbed{0};  // finger and content when the drag began
   Vec2 m_start{0};
   Vec2 m_speed{0};
+  double m_movedAt = 0;  // real time
   RoutineSlot m_gliding;
 };

@@ -43,6 +43,7 @@ void TextInput::onCreated() {
 void TextInput::onFrame() {
   if (!m_isWriting) return;
   if (Pointers::selected() != &object()) return setWriting(false);
+  Input::askForText();
   write();
   bool showsCaret = std::fmod(Clock::realTime(), kBlink) < kBlink / 2;
   if (std::exchange(m_showsCaret, showsCaret) != showsCaret) show();

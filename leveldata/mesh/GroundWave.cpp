@@ -29,7 +29,7 @@ void GroundWave::onCreated() {
 }
 
 void GroundWave::UpdateCurve() {
-  if (!m_renderer->isVisible() || !m_waveCurve) return;
+  if (!m_renderer->isVisible() || !m_waveCurve || !m_mainCamera) return;
   const WaveCurve& wave = *m_waveCurve;
   const double now = Clock::now();
   const std::size_t rowLength = m_vertices.size() / m_rows;

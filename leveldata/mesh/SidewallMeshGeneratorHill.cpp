@@ -38,4 +38,5 @@ void SidewallMeshGeneratorHill::build(const ChunkMesh& mesh) {
     row[0].uv2.x = row[2].uv2.x = part.uEnd * 0.5f;  // the second set runs on from one bank to the other
     mesh.builder.addRow(row);
   }
+  sidewallLengthFrom = sidewallLength;  // the next chunk may share this generator
 }

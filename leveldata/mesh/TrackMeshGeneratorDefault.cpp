@@ -41,8 +41,10 @@ Counts countsOf(const TrackPoint& point, float spacing) {
   Corners corners = cornersOf(point);
   Counts counts;
   for (int i = 0; i < 3; ++i) {
-    float steps = std::ceil(distance(corners[i], corners[i + 1]) / spacing);
-    if (!(steps <= kMostSteps)) throw std::runtime_error("a river is too wide for its mesh");
+    float way = distance(corners[i], corners[i + 1]), steps = std::ceil(way / spacing);
+    if (!(steps >= 0 && steps <= kMostSteps))
+      throw std::runtime_error(
+          fmt::format("part of a river is {} wide, and there should be a corner every {}", way, spacing));
     counts[i] = int(steps);
   }
   ++counts[0];  // the edge itself

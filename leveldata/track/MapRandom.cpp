@@ -130,7 +130,8 @@ std::optional<MapConfig> MapRandom::take(const MapContent& entry, Way way) {
       return takeFromPackage(entry.mapID, way);
     case MapType::随机组: {
       const MapLib& packages = mapPackageIDsArr.at(entry.mapID - 1);
-      if (m_randomPackMapId < 0) m_randomPackMapId = Random::range(0, packages.Count());
+      if (m_randomPackMapId < 0 || m_randomPackMapId >= packages.Count())
+        m_randomPackMapId = Random::range(0, packages.Count());
       return takeFromPackage(packages.packageNumber(m_randomPackMapId), way);
     }
     case MapType::火车专用:
@@ -142,6 +143,7 @@ std::optional<MapConfig> MapRandom::take(const MapContent& entry, Way way) {
 
 MapConfig MapRandom::takeFromPackage(int package, Way way) {
   const MapLib& items = mapPackage.at(package - 1);
+  if (m_arrayMapId >= items.Count()) m_arrayMapId = 0;  // left over from a longer one, after a jump
   MapItem item = items.item(way == Way::Forward ? m_arrayMapId : items.Count() - m_arrayMapId - 1);
   MapConfig road{MapType::指定, list().SceneID, item.GroundID, item.ObstaclesID, item.DecorationID};
   if (++m_arrayMapId >= items.Count()) {
@@ -239,7 +241,7 @@ std::vector<MapRandom::SceneMaps> MapRandom::GetAllMapID() const {
     for (std::size_t i = 0; i < scene.mapContents.size(); ++i) {
       const MapContent& entry = scene.mapContents[i];
       if (entry.type == MapType::火车专用) {
-        std::size_t behind = i + 1 + entry.mapID;
+        std::size_t behind = i + 1 + std::max(entry.mapID, 0);
         countTrain(position, i + 1, behind, counts);
         i = behind;
       } else {

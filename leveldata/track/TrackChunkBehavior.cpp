@@ -130,6 +130,7 @@ void TrackChunkBehavior::showTrack(Object& parent) {
   Object& track = m_track.renderer->object();
   track.setLayer(Project::layer("Ground"));
   track.getOrAdd<MeshCollider>();
+  if (Ref<GroundWave> wave = track.get<GroundWave>()) wave->destroyNow();  // it moves the mesh of its river
 }
 
 void TrackChunkBehavior::hideAll() {

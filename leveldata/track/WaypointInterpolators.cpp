@@ -10,7 +10,9 @@ constexpr float kMostSteps = 100000;  // no road is that long: the data is broke
 
 int stepsFor(float distance, int resolution) {
   float steps = std::ceil(distance / resolution);
-  if (!(steps <= kMostSteps)) throw std::runtime_error(fmt::format("waypoints lie {} apart", distance));
+  if (!(steps >= 0 && steps <= kMostSteps))
+    throw std::runtime_error(
+        fmt::format("waypoints lie {} apart, and there should be one every {}", distance, resolution));
   return int(steps);
 }
 

@@ -71,6 +71,18 @@ TEST_F(MapRandomTest, DrawsFromLibrariesAndLists) {
                         ElementsAre(FieldsAre(5, 2), FieldsAre(4, 1), FieldsAre(4, 2))));
 }
 
+TEST_F(MapRandomTest, JumpsOutOfPackages) {
+  map.mapPackage = {{"1_1,1_2,1_3"}, {"2_1,2_2"}};
+  map.mapPackageIDsArr = {{"1,1,1,1,1,1,1,1,1,1"}, {"2"}};
+  map.mapContentArrList = {list(1, {{随机组, 1}, {随机组, 2}, {打组, 2}})};
+  for (int entry : {2, 3}) {
+    map.ResetMapRandom();
+    map.GetNextMapContent(), map.GetNextMapContent();
+    EXPECT_EQ(map.GotoNewSceneAndMap(1, entry)->mapID, 2);
+    EXPECT_EQ(map.GetNextMapContent()->mapID, 2);
+  }
+}
+
 TEST_F(MapRandomTest, BrokenTextsAreErrors) {
   for (const char* maps : {"", "3", "3_", "3_x", "3_1_"}) {
     map.mapLib = {{maps}};
@@ -120,6 +132,7 @@ TEST_F(MapRandomTest, PreparesTwoCopiesWhereATrainRepeatsARoad) {
       {{list(1, {{火车专用, 1}, {指定, A}}), list(2, {{指定, B}})}, {{{A, 2}}, {{B, 1}}}},
       {{list(1, {{火车专用, 1}, {随机, 1}, {打组, 1}})}, {{{5, 1}, {6, 2}, {1, 1}}}},
       {{list(1, {{随机, 4}, {指定, B}})}, {{{B, 1}}}},
+      {{list(1, {{指定, A}, {火车专用, -2}, {指定, B}})}, {{{A, 1}, {B, 1}}}},
   };
   for (const Case& c : cases) {
     map.mapContentArrList = c.lists;

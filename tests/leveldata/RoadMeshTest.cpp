@@ -259,6 +259,8 @@ TEST_F(RoadMeshTest, BanksGrowFromTheOneBefore) {
   build(second, straightRoad(5), &first);
   EXPECT_THAT(lengths(), ElementsAre(100, 125, 150, 175, 200));
   EXPECT_NEAR(builder.vertices[0].y, 100, 0.01);
+  build(second, straightRoad(3), &second);
+  EXPECT_THAT(lengths(), ElementsAre(200, 200, 200)) << "one generator for two chunks";
 }
 
 TEST_F(RoadMeshTest, CavesAreSeenFromInside) {

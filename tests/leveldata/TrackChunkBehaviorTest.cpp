@@ -176,6 +176,28 @@ TEST_F(TrackChunkBehaviorTest, WaterMovesBetweenItsEnds) {
   EXPECT_THAT(raised(), ElementsAre(0, 0, 1, 1, 0)) << "nobody sees it any more";
 }
 
+TEST_F(TrackChunkBehaviorTest, WavesEndWithTheirRiver) {
+  addMaterial(TrackMaterialType::River);
+  addMaterial(TrackMaterialType::Snow);
+  auto& camera = Object::create("Camera").add<Camera>();
+  camera.object().setPosition({0, 30, -20});
+  WaveCurve& wave = Object::create("Wave").add<WaveCurve>();
+  wave.Curve1.keys = {{0, 0.5f}, {1, 0.5f}};
+  show(straight(TrackMaterialType::River));
+  road.AddGroundWave(camera);
+  step(3);
+  Object::create("Other").add<Camera>().object().setPosition({0, 30, -20});
+  camera.object().destroy();
+  step(3);
+  for (float length : {16.f, 64.f}) {  // the same object for other chunks
+    show(straight(TrackMaterialType::Snow, length));
+    const std::vector<Vec3> ground = track().mesh->positions();
+    step(3);
+    EXPECT_EQ(track().mesh->positions(), ground);
+  }
+  EXPECT_THAT(logged(), ElementsAre());
+}
+
 TEST_F(TrackChunkBehaviorTest, WaterTextureDriftsThereAndBack) {
   auto& water = addMaterial<TrackMaterialWater>(TrackMaterialType::Water);
   water.material = Material::make("Water");

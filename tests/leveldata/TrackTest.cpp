@@ -118,6 +118,9 @@ TEST(WaypointInterpolatorTest, DegenerateRoads) {
     EXPECT_TRUE(interpolate(type, {road, 1}).empty());
     TrackWaypoint broken[] = {at({0, 0, 0}), at({0, 0, 1e30f})};
     EXPECT_THROW(interpolate(type, broken), std::runtime_error);
+    for (int resolution : {0, -8})
+      EXPECT_THROW(
+          WaypointInterpolatorFactory::GetInterpolator(type).Generate(road, resolution), std::runtime_error);
   }
   EXPECT_EQ(WaypointInterpolatorFactory::GetInterpolator(WaypointInterpolatorType(7)).type, kStraight);
 }

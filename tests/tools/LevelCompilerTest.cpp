@@ -19,12 +19,12 @@ class LevelCompilerTest : public testing::Test {
   void write(const char* name, std::string_view content) const { Files::write(file(name), content); }
   std::string read(const char* name) const { return Files::read(file(name)).value_or("none"); }
 
+  static std::string program() { return Resources::builtFolder().parent_path() / "level-compiler"; }
+
   // What it complains about.
   std::string run(const char* from, const char* to) const {
-    auto program = Resources::builtFolder().parent_path() / "level-compiler";
     int result = std::system(
-        fmt::format("'{}' '{}' '{}' 2> '{}'", program.string(), file(from), file(to), file("errors"))
-            .c_str());
+        fmt::format("'{}' '{}' '{}' 2> '{}'", program(), file(from), file(to), file("errors")).c_str());
     std::string errors = read("errors");
     EXPECT_EQ(result == 0, errors.empty()) << errors;
     return errors;
@@ -67,6 +67,8 @@ TEST_F(LevelCompilerTest, WhatIsBrokenChangesNothing) {
 
   write("good.xml", "<SegmentSequence><chunks><TrackChunk/></chunks></SegmentSequence>");
   ASSERT_EQ(run("good.xml", "good.bytes"), "");
+  std::string onFullDisk = fmt::format("'{}' '{}' > /dev/full 2> /dev/null", program(), file("good.bytes"));
+  EXPECT_NE(std::system(onFullDisk.c_str()), 0);
   std::string bytes = read("good.bytes");
   write("cut.bytes", bytes.substr(0, bytes.size() - 3));
   EXPECT_THAT(run("cut.bytes", "cut.xml"), HasSubstr("byte"));

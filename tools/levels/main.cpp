@@ -37,8 +37,8 @@ void convert(const std::string& from, const char* to) {
   std::string result = isText ? compile(*content, from) : decompile(*content, from);
   if (to)
     Files::write(fs::absolute(to), result);
-  else
-    std::fwrite(result.data(), 1, result.size(), stdout);
+  else if (std::fwrite(result.data(), 1, result.size(), stdout) != result.size() || std::fflush(stdout))
+    throw std::runtime_error("the text cannot be written");
 }
 
 }  // namespace

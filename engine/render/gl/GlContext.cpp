@@ -47,6 +47,11 @@ void GlContext::close() {
   if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
+void GlContext::renew() {
+  context = SDL_GL_GetCurrentContext();
+  ++openings;
+}
+
 int GlContext::generation() {
   return context ? openings : 0;
 }

@@ -21,7 +21,7 @@ GLsizeiptr bytes(const std::vector<T>& values) {
 }  // namespace
 
 void MeshBuffers::bind(const Mesh& mesh) {
-  if (!mesh.m_buffers || !mesh.m_buffers->isAlive()) mesh.m_buffers = std::make_shared<MeshBuffers>();
+  if (!mesh.m_buffers || !mesh.m_buffers->isOf(mesh)) mesh.m_buffers = std::make_shared<MeshBuffers>(mesh);
   MeshBuffers& buffers = *mesh.m_buffers;
   glBindVertexArray(buffers.m_array);
   if (std::exchange(buffers.m_shapeVersion, mesh.shapeVersion()) != mesh.shapeVersion()) buffers.load(mesh);

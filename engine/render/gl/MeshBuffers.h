@@ -6,13 +6,17 @@
 
 class MeshBuffers {
  public:
+  explicit MeshBuffers(const Mesh& owner) : m_owner(&owner) {}
   static void bind(const Mesh& mesh);
-  bool isAlive() const { return m_places.isAlive(); }
 
  private:
+  bool isOf(const Mesh& mesh) const {
+    return m_owner == &mesh && m_places.isAlive();
+  }  // a copy needs its own
   void load(const Mesh& mesh);
   void loadPlaces(const Mesh& mesh);
 
+  const Mesh* m_owner;
   GlVertexArray m_array;
   GlBuffer m_places, m_looks, m_triangles;  // what may change every frame, what seldom does, the indices
   std::uint32_t m_version = 0, m_shapeVersion = 0;

@@ -1,5 +1,6 @@
 #include "engine/base/Routine.h"
 
+#include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "tests/support/EngineTest.h"
 
@@ -42,6 +43,10 @@ struct Walker : Component {
   Routine untilItStops() {
     co_await until([this] { return stopRoutines(), true; });
     Journal::note("never reached");
+  }
+  Routine hold(std::shared_ptr<int> thing) {
+    co_await seconds(1);
+    *thing = 1;
   }
   Routine countSteps() {
     for (int i = 1;; ++i) {
@@ -149,6 +154,13 @@ TEST_F(RoutineTest, DelayedCallsOfOneFrameComeInTheOrderOfTheirTimes) {
   walker.callLater("HangUp", 0.03f);
   step(1, 0.1f);
   EXPECT_THAT(Journal::take(), ElementsAre()) << "cancelled by the call before";
+}
+
+TEST_F(RoutineTest, WhatTheyHoldGoesWithTheGame) {
+  auto thing = std::make_shared<int>(0);
+  walker.hold(thing);
+  Engine::clear();
+  EXPECT_EQ(thing.use_count(), 1);
 }
 
 TEST_F(RoutineTest, DelayedCallsGoOnWhileTheObjectIsOff) {

@@ -52,6 +52,13 @@ TEST(TextLayoutTest, ColourTagsColourAndTakeNoRoom) {
             TextLayout::make("战斗", font, Vec2(0), {}).size);
 }
 
+TEST(TextLayoutTest, ControlCharactersTakeNoRoom) {
+  auto widthOf = [](const char* text) {
+    return TextLayout::make(text, Font::ofSize(kSize), Vec2(0), {}).size.x;
+  };
+  EXPECT_EQ(widthOf("a\x01\x1b\x7f\u0085\ufe0f\r\nb"), std::max(widthOf("a"), widthOf("b")));
+}
+
 TEST(TextLayoutTest, TheBestSizeIsTheLargestThatFits) {
   Vec2 box(200, 40);
   int size = TextLayout::bestSize("开始战斗吧勇者", box, {}, 10, 60);

@@ -131,3 +131,11 @@ TEST_F(VisibilityTest, SwitchedOffIsOutOfSight) {
   step(2);
   EXPECT_THAT(Journal::take(), testing::ElementsAre("gone Road"));
 }
+
+TEST_F(VisibilityTest, ACameraWithoutASizeSeesNothing) {
+  addBody("Road", {0, 2, 0});
+  camera.isFlat = true;
+  camera.height = 0;
+  step();
+  EXPECT_THAT(Journal::take(), testing::IsEmpty());
+}

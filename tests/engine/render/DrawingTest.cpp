@@ -128,6 +128,26 @@ TEST_F(DrawingTest, PicturesStandUpright) {
   EXPECT_EQ(draw()->pixel(kMiddle, kMiddle + 4), red);
 }
 
+TEST_F(DrawingTest, AllIsThereAgainOnAnotherCard) {
+  MeshRenderer& square = addSquare(Vec3(0), 8, {});
+  square.material().setTexture("_MainTex", Texture::make(1, 1, {kRed.to8()}));
+  std::vector<Rgba8> before = draw()->pixels();
+  Graphics::renew();
+  EXPECT_EQ(draw()->pixels(), before);
+  EXPECT_EQ(middle(), kRed);
+}
+
+TEST_F(DrawingTest, CopiesOfOneMeshBendApart) {
+  std::shared_ptr<const Mesh> shared = addSquare(Vec3(0), 8, kRed).mesh;
+  draw();
+  auto shown = std::make_shared<Mesh>(*shared), hidden = std::make_shared<Mesh>(*shared);
+  hidden->setPositions(std::vector<Vec3>(4, Vec3(0)));
+  shown->setPositions(std::vector<Vec3>(shared->positions()));
+  addSquare({0, 0, -2}, 8, kBlue).mesh = hidden;
+  addSquare({0, 0, -1}, 8, kGreen).mesh = shown;
+  expectNear(middle(), kGreen);
+}
+
 TEST_F(DrawingTest, TrailsShowWhereSomethingFlew) {
   TrailRenderer& trail = Object::create("Star").add<TrailRenderer>();
   trail.width = trail.endWidth = 4;

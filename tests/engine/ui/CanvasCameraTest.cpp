@@ -32,4 +32,11 @@ TEST_F(CanvasCameraTest, ABodyOnTheCanvasIsFilmedByNoCameraUntilItLeaves) {
   body.object().setParent(nullptr);
   step();
   EXPECT_TRUE(other.films(body));
+
+  body.object().setParent(&canvas);
+  step();
+  body.object().setParent(nullptr);
+  canvas.destroy();
+  step();
+  EXPECT_TRUE(other.films(body)) << "also when there is no canvas any more";
 }

@@ -31,6 +31,13 @@ struct CanvasDrawingTest : CanvasTest {
   }
 };
 
+struct BrokenGraphic : Graphic {
+  static const Class description;
+  Vec2 naturalSize(float) override { return Vec2(0); }
+  void draw(FlatMesh&) override { throw std::runtime_error("no ink"); }
+};
+const Class BrokenGraphic::description = Class::of<BrokenGraphic, Graphic>("TestBrokenGraphic");
+
 // A square that faces the viewer.
 std::shared_ptr<Mesh> makeSquare() {
   constexpr Vec3 kCorners[] = {{-0.5f, -0.5f, 0}, {-0.5f, 0.5f, 0}, {0.5f, 0.5f, 0}, {0.5f, -0.5f, 0}};
@@ -58,4 +65,12 @@ TEST_F(CanvasDrawingTest, APanelIsSeenHoweverDeepItLies) {
     EXPECT_EQ(seenAt({-100, 0}), kBlue.to8()) << depth;
     panel.destroyNow();
   }
+}
+
+TEST_F(CanvasDrawingTest, AWidgetThatCannotBeDrawnHidesNoOther) {
+  Object::create("broken", &canvas).add<BrokenGraphic>();
+  placeColour(kGreen, canvas, {0, 0}, {200, 200});
+  EXPECT_EQ(seenAt({0, 0}), kGreen.to8());
+  EXPECT_EQ(seenAt({0, 0}), kGreen.to8());
+  EXPECT_EQ(logged().size(), 1u) << "told once, not with every frame";
 }

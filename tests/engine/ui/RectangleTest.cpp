@@ -127,4 +127,27 @@ TEST_F(RectangleTest, AGridLaysOutItsActiveCellsAndIsAsLargeAsTheyNeed) {
   EXPECT_EQ(Vec2(cells[2]->localPosition()), Vec2(55, 30));
   EXPECT_EQ(Vec2(cells[3]->localPosition()), Vec2(-55, -30));
   EXPECT_EQ(cells[3]->get<Rectangle>()->size(), Vec2(100, 50));
+
+  grid.columns = 0;
+  EXPECT_EQ(grid.naturalSize(250), Vec2(210, 110)) << "as many columns as its width holds";
+  EXPECT_EQ(grid.naturalSize(0), Vec2(320, 50));
+}
+
+namespace {
+
+struct Fragile : Component {
+  static const Class description;
+  void onRectResized() override { object().destroyNow(); }
+};
+const Class Fragile::description = Class::of<Fragile>("TestFragile");
+
+}  // namespace
+
+TEST_F(RectangleTest, AWidgetMayEndWithItsNewSize) {
+  Object& object = Object::create("widget", &canvas);
+  auto& rectangle = object.add<Rectangle>();
+  object.add<Fragile>();
+  object.add<Grid>();
+  rectangle.setSize({10, 10});
+  EXPECT_THAT(logged(), testing::IsEmpty());
 }

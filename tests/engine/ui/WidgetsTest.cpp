@@ -79,6 +79,11 @@ TEST_F(WidgetsTest, ATextInputTakesWhatIsTypedUpToItsLimit) {
   Input::feedKey(kBackspace, true);
   step();
   EXPECT_EQ(input.text(), "勇者") << "and goes as one";
+  step();
+  EXPECT_TRUE(Input::isAskedForText()) << "a phone shows its keyboard";
+  input.setWriting(false);
+  step(2);
+  EXPECT_FALSE(Input::isAskedForText());
 }
 
 TEST_F(WidgetsTest, AFlungListComesToRestAtItsEnd) {
@@ -120,4 +125,68 @@ TEST_F(WidgetsTest, APressedButtonGivesWayAndSpringsBack) {
   for (int i = 0; i < 50; ++i, step()) largest = std::max(largest, button.pressScale());
   EXPECT_GT(largest, 1.005f);
   EXPECT_EQ(button.pressScale(), 1);
+}
+
+struct ScrollTest : WidgetsTest {
+  Object& window = place("window", canvas, {0, 0}, {200, 200});
+  Object& content = place("content", window, {0, 0}, {200, 1000});
+  ScrollView& scroll = window.add<ScrollView>();
+};
+
+TEST_F(ScrollTest, AListStaysWhereAFingerHasHeldIt) {
+  press({0, -90});
+  for (float y = -60; y <= 60; y += 30) drag({0, y});
+  stepFor(1);
+  float held = scroll.contentPosition().y;
+  release({0, 60});
+  stepFor(2);
+  EXPECT_NEAR(scroll.contentPosition().y, held, 1);
+}
+
+TEST_F(ScrollTest, TheLastOfTwoFingersMovesTheList) {
+  press({0, -50});
+  drag({0, -20});
+  touch(Touch::Phase::Began, {0, 80}, 1);
+  touch(Touch::Phase::Moved, {0, 60}, 1);
+  float start = scroll.contentPosition().y;
+  drag({0, -90});
+  EXPECT_EQ(scroll.contentPosition().y, start);
+  release({0, -90});
+  touch(Touch::Phase::Moved, {0, 70}, 1);
+  EXPECT_NEAR(scroll.contentPosition().y, start + 10, 0.01f);
+}
+
+TEST_F(ScrollTest, AListThatWasStoppedBeyondItsEndReturns) {
+  press({0, 50});
+  drag({0, 0});
+  drag({0, -90});
+  release({0, -90});
+  step(2);
+  EXPECT_LT(scroll.share().y, 0);
+  tap({0, 0});
+  stepFor(2);
+  EXPECT_NEAR(scroll.share().y, 0, 0.001f);
+}
+
+namespace {
+
+struct BrokenWidget : Widget {
+  static const Class description;
+  void takePlace(CanvasOrder&) override {}
+  void arrange() override { throw std::runtime_error("no room"); }
+};
+const Class BrokenWidget::description = Class::of<BrokenWidget, Widget>("TestBrokenWidget");
+
+}  // namespace
+
+TEST_F(WidgetsTest, AWidgetThatFailsToArrangeLeavesTheOthersInOrder) {
+  place("broken", canvas, {0, 100}, {50, 50}).add<BrokenWidget>();
+  Object& gone = place("gone", canvas, {0, 0}, {50, 50});
+  step();
+  gone.destroy();
+  step();
+  EXPECT_FALSE(Canvas::touched(Screen::pixels * 0.5f)) << "and what is gone is not remembered";
+  Object& added = place("added", canvas, {0, 0}, {50, 50});
+  EXPECT_EQ(Canvas::touched(Screen::pixels * 0.5f).get(), &added);
+  EXPECT_THAT(logged(), testing::Not(IsEmpty()));
 }

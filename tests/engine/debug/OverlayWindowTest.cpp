@@ -1,0 +1,49 @@
+#include "engine/debug/OverlayWindow.h"
+
+#include "engine/debug/Overlay.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Screen.h"
+#include "engine/render/Texture.h"
+#include "tests/support/EngineTest.h"
+#include "tests/support/GraphicsDriver.h"
+
+namespace {
+
+struct LongLog : Component {
+  static const Class description;
+  void onOverlay() override {
+    Overlay::scrolledText({0, 0, Screen::pixels.x, Screen::pixels.y}, scroll, text, {.fontSize = 8});
+  }
+  std::string text;
+  Vec2 scroll{0};
+};
+const Class LongLog::description = Class::of<LongLog>("TestLongLog");
+
+struct OverlayWindowTest : EngineTest {
+  OverlayWindowTest() {
+    Screen::pixels = {2400, 1080};
+    Graphics::start(Display::Hidden);
+    keepGraphicsDriver();
+    OverlayWindow::open();
+  }
+  ~OverlayWindowTest() override {
+    OverlayWindow::close();
+    Graphics::stop();
+    Screen::pixels = Screen::kReference;
+  }
+};
+
+}  // namespace
+
+TEST_F(OverlayWindowTest, ALogMayFillTheLargestScreen) {
+  auto& log = Object::create("Log").add<LongLog>();
+  for (const char* line : {"HHHHHHH ", "HHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHH\n", "中"}) {
+    log.text.clear();
+    while (log.text.size() < 400000) log.text += line;
+    step();
+    std::vector<Rgba8> pixels = Graphics::picture()->pixels();
+    bool isFilled =
+        std::any_of(pixels.end() - 2400 * 10, pixels.end(), [](Rgba8 one) { return one.r > 100; });
+    EXPECT_TRUE(isFilled) << line;
+  }
+}
