@@ -33,7 +33,7 @@ class FlatMesh {
  private:
   std::vector<Part> m_parts;  // those in use, and others whose memory is kept
   std::size_t m_used = 0;
-  static constexpr Box kNothing{Vec3(std::numeric_limits<float>::max()),
-                                Vec3(std::numeric_limits<float>::lowest())};
+  static constexpr Box kNothing{
+      Vec3(std::numeric_limits<float>::max()), Vec3(std::numeric_limits<float>::lowest())};
   Box m_bounds = kNothing;
 };
