@@ -2,7 +2,7 @@
 
 #include "app/CommandLine.h"
 #include "engine/play/PlayScript.h"
-#include "engine/play/Player.h"
+#include "engine/play/ScriptHand.h"
 #include "engine/scene/Scene.h"
 #include "engine/storage/FreshFolder.h"
 
@@ -17,13 +17,13 @@ void play(const CommandLine& line) {
   std::optional<PlayScript> script;
   if (line.script) script.emplace(*line.script);
 
-  if (script) Player::begin(options.speed);
+  if (script) ScriptHand::begin(options.speed);
   Engine::start(options);
   std::shared_ptr<void> end(nullptr, [](void*) { Engine::stop(); });
   auto entered = Scene::load(kFirstScene);
   if (!script) return Engine::run();
-  Player::setPictures(line.pictures);
-  while (!entered->isDone) Player::passFrame();
+  ScriptHand::setPictures(line.pictures);
+  while (!entered->isDone) ScriptHand::passFrame();
   script->run();
 }
 

@@ -1,6 +1,6 @@
-# Each text in content/levels becomes the binary file that the game reads, in a folder "content" beside the programs.
+# Each text in content/Segments becomes the binary file that the game reads, in a folder "content" beside the programs.
 function(levels)
-  file(GLOB texts CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/levels/*.xml)
+  file(GLOB texts CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/Segments/*.xml)
   foreach(text ${texts})
     cmake_path(GET text STEM name)
     set(binary ${CMAKE_BINARY_DIR}/content/Segments/${name}.bytes)

@@ -8,7 +8,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Routine.h"
 #include "engine/debug/OverlayWindow.h"
-#include "engine/device/Answers.h"
+#include "engine/device/DeviceMessages.h"
 #include "engine/device/Application.h"
 #include "engine/device/Desktop.h"
 #include "engine/device/Pace.h"
@@ -86,7 +86,7 @@ void Engine::stop() {
   OverlayWindow::close();
   Graphics::stop();
   Resources::forgetFolders();
-  Life::burials();  // of the templates' objects
+  Life::deleteEnded();  // of the templates' objects
   platform = {};
   Screen::pixels = Screen::kReference;
 }
@@ -96,7 +96,7 @@ void Engine::step(float seconds) {
   Clock::beginFrame(seconds);
   Input::beginFrame();
   Http::step();
-  Answers::deliver();
+  DeviceMessages::deliver();
   Pointers::step();
   Scene::step();
   Life::firstFrames();
@@ -109,7 +109,7 @@ void Engine::step(float seconds) {
   PartMover::stepAll();
   BehaviourGraph::handleEvents();
   Life::lateFrame();
-  Life::burials();
+  Life::deleteEnded();
   Canvas::refreshAll();
   Preferences::commit();
   OverlayWindow::step();
@@ -118,11 +118,11 @@ void Engine::step(float seconds) {
 
 void Engine::clear() {
   Roots::endAll();
-  Life::burials();
+  Life::deleteEnded();
   Routine::frameStep();  // lets go of what the routines held
   Input::reset();
   Pointers::reset();
-  Answers::forget();
+  DeviceMessages::forget();
   Application::reset();
   Atmosphere::reset();
   Preferences::close();

@@ -39,7 +39,7 @@ constexpr struct {
     {"", ".md", readByOthers},
     {"project", ".xml", readByOthers},
     {"data/", ".xml", readByOthers},
-    {"levels/", ".xml", readByOthers},
+    {"Segments/", ".xml", readByOthers},
     {"Scenes/", ".xml", readScene},
     {"Clips/", ".xml", load<ClipSet>},
     {"Animators/", ".xml", load<AnimatorController>},

@@ -6,7 +6,7 @@
 #include "engine/Engine.h"
 #include "engine/base/Console.h"
 #include "engine/play/PlayScript.h"
-#include "engine/play/Player.h"
+#include "engine/play/ScriptHand.h"
 #include "engine/scene/Scene.h"
 #include "engine/storage/FreshFolder.h"
 #include "engine/storage/Resources.h"
@@ -31,13 +31,13 @@ class PlayTest : public testing::TestWithParam<fs::path> {
     EngineOptions options{.display = display, .data = m_player.path(), .seed = 1};
     fs::path content = fs::path(GetParam()).replace_extension();
     if (fs::is_directory(content)) options.content = content;
-    Player::begin();
+    ScriptHand::begin();
     Engine::start(options);
     keepGraphicsDriver();
-    for (auto entered = Scene::load(0); !entered->isDone;) Player::passFrame();
-    if (display == Display::Hidden) Player::setPictures(m_player.path() / "pictures");
+    for (auto entered = Scene::load(0); !entered->isDone;) ScriptHand::passFrame();
+    if (display == Display::Hidden) ScriptHand::setPictures(m_player.path() / "pictures");
     EXPECT_NO_THROW(PlayScript(GetParam()).run());
-    Player::setPictures({});
+    ScriptHand::setPictures({});
     Engine::stop();
     EXPECT_THAT(m_errors, testing::IsEmpty());
   }

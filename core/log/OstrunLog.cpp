@@ -1,6 +1,6 @@
 #include "core/log/OstrunLog.h"
 
-#include "core/log/OstrunToolView.h"
+#include "core/debug/OstrunToolView.h"
 #include "engine/base/Dates.h"
 #include "engine/base/Global.h"
 

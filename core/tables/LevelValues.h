@@ -15,7 +15,7 @@
 #include <vector>
 
 #include "engine/base/Numbers.h"
-#include "engine/base/Text.h"
+#include "engine/base/Utf8.h"
 
 template <class T>
 class LevelValues {

@@ -2,7 +2,7 @@
 
 #include "core/saved/ConfigParams.h"
 #include "engine/base/Numbers.h"
-#include "engine/base/Text.h"
+#include "engine/base/Utf8.h"
 
 namespace {
 

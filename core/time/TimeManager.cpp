@@ -3,7 +3,7 @@
 #include "engine/base/Console.h"
 #include "engine/base/Dates.h"
 #include "engine/base/Numbers.h"
-#include "engine/base/Text.h"
+#include "engine/base/Utf8.h"
 
 namespace {
 

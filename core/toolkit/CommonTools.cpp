@@ -118,7 +118,7 @@ void SetSafeActive(const Ref<Object>& object, bool active) {
 }
 
 std::vector<int> RandomRange(int minValue, int maxValue) {
-  std::vector<int> values = Draw::shuffled(maxValue - minValue + 1);
+  std::vector<int> values = Lots::shuffled(maxValue - minValue + 1);
   for (int& value : values) value += minValue;
   return values;
 }

@@ -1,7 +1,7 @@
 // Small tools for effects, animations, look-ups in a tree of objects, and lists.
 #pragma once
 
-#include "core/toolkit/Draw.h"
+#include "core/toolkit/Lots.h"
 #include "engine/scene/Object.h"
 
 class ParticleSystem;
@@ -35,7 +35,7 @@ std::vector<int> RandomRange(int minValue, int maxValue);  // each of them once,
 template <class T>
 std::vector<T>& RandomArrayElements(std::vector<T>& array) {
   std::vector<T> before = array;
-  std::vector<int> order = Draw::shuffled(int(array.size()));
+  std::vector<int> order = Lots::shuffled(int(array.size()));
   for (std::size_t i = 0; i < array.size(); ++i) array[i] = before[order[i]];
   return array;
 }

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/saved/PlayerUtils.h"
-#include "core/toolkit/Draw.h"
+#include "core/toolkit/Lots.h"
 #include "core/toolkit/OstrunMonoUtil.h"
 
 namespace GameUtil {
@@ -11,7 +11,7 @@ using OstrunMonoUtil::SetLayer;
 
 // The place whose share of the sum `p` falls into; 0 beyond all of them.
 inline int GetIDByRateArray(const std::vector<int>& rates, int p) {
-  return Draw::byRate(rates, p);
+  return Lots::byRate(rates, p);
 }
 
 inline bool isFirstEnterPage(const std::string& pageName) {

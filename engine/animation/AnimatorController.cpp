@@ -1,6 +1,6 @@
 #include "engine/animation/AnimatorController.h"
 
-#include "engine/animation/Attributes.h"
+#include "engine/animation/XmlAttributes.h"
 #include "engine/base/Numbers.h"
 
 const AnimatorController::State* AnimatorController::find(std::string_view state) const {
@@ -30,7 +30,7 @@ class ControllerReader {
   void read() {
     pugi::xml_node root = m_file.root();
     std::string triggers, ints, floats, bools;
-    Attributes(m_file, root)
+    XmlAttributes(m_file, root)
         .read("clips", m_controller.clips)
         .read("triggers", triggers)
         .read("ints", ints)
@@ -62,7 +62,7 @@ class ControllerReader {
   void readState(pugi::xml_node element) {
     AnimatorController::State state;
     std::string clip;
-    Attributes(m_file, element)
+    XmlAttributes(m_file, element)
         .read("name", state.name)
         .read("tag", state.tag)
         .read("clip", clip)
@@ -77,7 +77,7 @@ class ControllerReader {
     for (pugi::xml_node to : element.children("to")) {
       std::string state, when;
       AnimatorController::Transition transition;
-      Attributes(m_file, to).read("state", state).read("when", when).read("blend", transition.blend);
+      XmlAttributes(m_file, to).read("state", state).read("when", when).read("blend", transition.blend);
       const AnimatorController::State* target = m_controller.find(state);
       if (!target) {
         reportAt(m_file, to, "there is no state \"" + state + "\"");

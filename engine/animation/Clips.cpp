@@ -1,6 +1,6 @@
 #include "engine/animation/Clips.h"
 
-#include "engine/animation/Attributes.h"
+#include "engine/animation/XmlAttributes.h"
 #include "engine/scene/Signal.h"
 
 Vec4 AnimationClip::Track::at(float time, const Vec4& rest, const PartProperty& property) const {
@@ -73,7 +73,7 @@ class ClipReader {
   void readClip(pugi::xml_node element) {
     AnimationClip clip;
     m_end = 0;
-    Attributes(m_file, element)
+    XmlAttributes(m_file, element)
         .read("name", clip.name)
         .read("length", clip.length)
         .read("wrap", clip.wrapMode);
@@ -97,7 +97,7 @@ class ClipReader {
  private:
   void readPose(pugi::xml_node element, AnimationClip& clip) {
     AnimationClip::Key key{0, Ease::InOutSine, {}};
-    Attributes(m_file, element).read("at", key.time).read("ease", key.ease);
+    XmlAttributes(m_file, element).read("at", key.time).read("ease", key.ease);
     for (pugi::xml_node part : element.children("part"))
       for (pugi::xml_attribute attribute : part.attributes()) {
         if (std::string_view(attribute.name()) == "path") continue;
@@ -115,14 +115,14 @@ class ClipReader {
   // Everything that the clip has moved so far.
   void readRest(pugi::xml_node element, AnimationClip& clip) {
     AnimationClip::Key key{0, Ease::InOutSine, {}};
-    Attributes(m_file, element).read("at", key.time).read("ease", key.ease);
+    XmlAttributes(m_file, element).read("at", key.time).read("ease", key.ease);
     for (AnimationClip::Track& track : clip.tracks) addKey(track, key);
   }
 
   void readEvent(pugi::xml_node element, AnimationClip& clip) {
     AnimationClip::Event event{};
     std::string call;
-    Attributes(m_file, element).read("at", event.time).read("call", call);
+    XmlAttributes(m_file, element).read("at", event.time).read("call", call);
     std::size_t open = call.find('(');
     event.operation = call.substr(0, open);
     if (open != std::string::npos) event.argument = call.substr(open + 1, call.rfind(')') - open - 1);

@@ -42,7 +42,7 @@ Entity::Entity() {
   m_handle.m_index = vacant.back();
   vacant.pop_back();
   Handle::Place& place = places[m_handle.m_index];
-  place.tenant = this;
+  place.entity = this;
   m_handle.m_generation = place.generation;
 }
 
@@ -53,7 +53,7 @@ Entity::~Entity() {
 void Entity::retire() {
   Handle::Place& place = Handle::s_places[m_handle.m_index];
   if (place.generation != m_handle.m_generation) return;
-  place.tenant = nullptr;
+  place.entity = nullptr;
   ++place.generation;
   vacantPlaces().push_back(m_handle.m_index);
 }

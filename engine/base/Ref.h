@@ -15,14 +15,14 @@ struct NoneRef : std::logic_error {
   explicit NoneRef(const std::type_info& wanted);
 };
 
-// What all references share: a place in the table of living entities, and which of its tenants is meant.
+// What all references share: a place in the table of living entities, and which of those that had it is meant.
 class Handle {
  public:
   Handle() = default;
   explicit Handle(const Entity* target);
   Entity* target() const {  // none when it is gone
     const Place& place = s_places[m_index];
-    return place.generation == m_generation ? place.tenant : nullptr;
+    return place.generation == m_generation ? place.entity : nullptr;
   }
 
   auto operator<=>(const Handle&) const = default;
@@ -32,7 +32,7 @@ class Handle {
   friend class Entity;
 
   struct Place {
-    Entity* tenant = nullptr;
+    Entity* entity = nullptr;
     std::uint32_t generation = 1;  // 0 is what a default handle asks for, so it never finds anyone
   };
   static Place s_nobody;

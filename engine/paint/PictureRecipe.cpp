@@ -33,7 +33,7 @@ struct Part {
 
 Part readPart(const XmlFile& file, pugi::xml_node element) {
   Rect area;
-  Attributes(file, element).read("area", area);
+  XmlAttributes(file, element).read("area", area);
   if (area.width < 1 || area.height < 1)
     throw std::runtime_error(file.place(element) + ": a part without an area");
   Part part{int(area.x), int(area.y), Bitmap(int(area.width), int(area.height))};
@@ -47,7 +47,7 @@ Part readPart(const XmlFile& file, pugi::xml_node element) {
 std::shared_ptr<Texture> PictureRecipe::paint(const AssetFile& asset) {
   XmlFile file(asset.file.string(), asset.text());
   Vec2 size(0);
-  Attributes(file, file.root()).read("size", size);
+  XmlAttributes(file, file.root()).read("size", size);
   if (size.x < 1 || size.y < 1)
     throw std::runtime_error(file.place(file.root()) + ": a picture without a size");
   Bitmap picture(int(size.x), int(size.y));

@@ -1,7 +1,7 @@
 // The shapes that a content file lists below an element. Includes the XML parser, so include it in .cpp files only.
 #pragma once
 
-#include "engine/animation/Attributes.h"
+#include "engine/animation/XmlAttributes.h"
 #include "engine/paint/Shape.h"
 
 inline std::vector<Shape> readShapes(const XmlFile& file, pugi::xml_node parent) {

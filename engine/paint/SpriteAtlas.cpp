@@ -25,14 +25,14 @@ std::shared_ptr<SpriteAtlas> SpriteAtlas::read(const AssetFile& asset) {
   XmlFile file(asset.file.string(), asset.text());
   auto atlas = std::make_shared<SpriteAtlas>();
   std::shared_ptr<const Texture> picture;
-  Attributes(file, file.root()).read("name", atlas->name).read("picture", picture);
+  XmlAttributes(file, file.root()).read("name", atlas->name).read("picture", picture);
 
   for (pugi::xml_node element : file.root().children("sprite")) {
     std::string name;
     Vec2 size(0), pivot(0.5f);
     std::vector<float> border;
     Rect area;
-    Attributes(file, element)
+    XmlAttributes(file, element)
         .read("name", name)
         .read("size", size)
         .read("pivot", pivot)

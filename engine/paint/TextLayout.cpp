@@ -1,6 +1,6 @@
 #include "engine/paint/TextLayout.h"
 
-#include "engine/base/Text.h"
+#include "engine/base/Utf8.h"
 #include "engine/base/Type.h"
 #include "engine/paint/Font.h"
 

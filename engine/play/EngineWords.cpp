@@ -3,7 +3,7 @@
 #include "engine/base/Dates.h"
 #include "engine/input/Input.h"
 #include "engine/play/PlayWords.h"
-#include "engine/play/Player.h"
+#include "engine/play/ScriptHand.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Scene.h"
 
@@ -38,37 +38,37 @@ void setScreen(Vec2 pixels) {
 
 void enterScene(const std::string& name) {
   auto entered = Scene::load(name);
-  Player::passUntil([&] { return entered->isDone; }, kPatience);
+  ScriptHand::passUntil([&] { return entered->isDone; }, kPatience);
   if (!entered->error.empty()) throw std::runtime_error(entered->error);
 }
 
 const PlayCommand commands[] = {
     {"scene", [](PlayLine& line) { enterScene(line.word()); }},
-    {"wait", [](PlayLine& line) { Player::pass(line.number()); }},
-    {"press", [](PlayLine& line) { Player::hold(readKey(line), 0); }},
+    {"wait", [](PlayLine& line) { ScriptHand::pass(line.number()); }},
+    {"press", [](PlayLine& line) { ScriptHand::hold(readKey(line), 0); }},
     {"hold",
      [](PlayLine& line) {
        int key = readKey(line);
-       Player::hold(key, line.number());
+       ScriptHand::hold(key, line.number());
      }},
-    {"touch", [](PlayLine& line) { Player::touch(readPlace(line)); }},
+    {"touch", [](PlayLine& line) { ScriptHand::touch(readPlace(line)); }},
     {"drag",
      [](PlayLine& line) {
        Vec2 from = readPlace(line), to = readPlace(line);
-       Player::drag(from, to, line.number());
+       ScriptHand::drag(from, to, line.number());
      }},
     {"until",
      [](PlayLine& line) {
        auto isOver = PlayCondition::read(line);
        float patience = line.isAtEnd() ? kPatience : line.number();
-       if (!Player::passUntil(isOver, patience))
+       if (!ScriptHand::passUntil(isOver, patience))
          throw std::runtime_error(fmt::format("not within {} s", patience));
      }},
     {"expect",
      [](PlayLine& line) {
        if (!PlayCondition::read(line)()) throw std::runtime_error("it is not so");
      }},
-    {"shot", [](PlayLine& line) { Player::takePicture(line.word()); }},
+    {"shot", [](PlayLine& line) { ScriptHand::takePicture(line.word()); }},
     {"set date", [](PlayLine& line) { Clock::setWallTicks(readDate(line).ticks()); }},
     {"set screen", [](PlayLine& line) { setScreen(readPlace(line)); }},
 };

@@ -1,7 +1,7 @@
 // What play scripts can say of panels and widgets. Paths begin with the panel's name; the "(Clone)" behind it may be
 // left out.
 #include "engine/play/PlayWords.h"
-#include "engine/play/Player.h"
+#include "engine/play/ScriptHand.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
@@ -57,7 +57,7 @@ void tap(const std::string& path) {
   Ref<Object> touched = Canvas::touched(place);
   if (!touched) throw std::runtime_error("no finger reaches it");
   if (!touched->isBelow(*widget)) throw std::runtime_error("it is covered by " + touched->path());
-  Player::touch(place * Screen::unitsPerPixel());
+  ScriptHand::touch(place * Screen::unitsPerPixel());
 }
 
 bool shows(const std::string& path, const std::string& text) {

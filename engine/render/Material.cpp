@@ -1,6 +1,6 @@
 #include "engine/render/Material.h"
 
-#include "engine/animation/Attributes.h"
+#include "engine/animation/XmlAttributes.h"
 #include "engine/render/Texture.h"
 
 using Slot = Shader::Slot;
@@ -19,7 +19,7 @@ int axisOf(Slot slot) {
 
 std::shared_ptr<Material> Material::read(const AssetFile& file) {
   XmlFile xml(file.file.string(), file.text());
-  Attributes attributes(xml, xml.root());
+  XmlAttributes attributes(xml, xml.root());
   std::string shader = "Lit";
   attributes.read("shader", shader);
   std::shared_ptr<Material> material = make(shader);

@@ -1,6 +1,6 @@
 #include "engine/render/MeshRecipe.h"
 
-#include "engine/animation/Attributes.h"
+#include "engine/animation/XmlAttributes.h"
 #include "engine/render/Mesh.h"
 #include "engine/render/Modeller.h"
 
@@ -27,7 +27,7 @@ int sidesFrom(int sides) {
   return std::clamp(sides, 3, kMostSides);
 }
 
-void addBox(Attributes& has, Modeller& modeller) {
+void addBox(XmlAttributes& has, Modeller& modeller) {
   Vec3 size(1);
   float round = 0;
   int steps = 1;
@@ -35,7 +35,7 @@ void addBox(Attributes& has, Modeller& modeller) {
   modeller.box(size, round, std::clamp(steps, 1, kMostSides));
 }
 
-void addSphere(Attributes& has, Modeller& modeller) {
+void addSphere(XmlAttributes& has, Modeller& modeller) {
   float radius = 0.5f;
   int sides = 16;
   has.read("radius", radius).read("sides", sides);
@@ -43,7 +43,7 @@ void addSphere(Attributes& has, Modeller& modeller) {
   modeller.turned(arc(Vec2(0), radius, -90, 90, std::max(sides / 2, 2)), sides);
 }
 
-void addCapsule(Attributes& has, Modeller& modeller) {
+void addCapsule(XmlAttributes& has, Modeller& modeller) {
   float radius = 0.25f, height = 1;
   int sides = 14;
   has.read("radius", radius).read("height", height).read("sides", sides);
@@ -54,7 +54,7 @@ void addCapsule(Attributes& has, Modeller& modeller) {
 }
 
 // A cone, too: with a top of 0.
-void addCylinder(Attributes& has, Modeller& modeller) {
+void addCylinder(XmlAttributes& has, Modeller& modeller) {
   float radius = 0.5f, top = -1, height = 1;
   int sides = 18;
   has.read("radius", radius).read("top", top).read("height", height).read("sides", sides);
@@ -64,7 +64,7 @@ void addCylinder(Attributes& has, Modeller& modeller) {
   modeller.turned(profile, sidesFrom(sides));
 }
 
-void addTurned(Attributes& has, Modeller& modeller) {
+void addTurned(XmlAttributes& has, Modeller& modeller) {
   std::vector<float> profile;
   int sides = 16;
   has.read("profile", profile).read("sides", sides);
@@ -72,7 +72,7 @@ void addTurned(Attributes& has, Modeller& modeller) {
   modeller.turned(pairs(profile), sidesFrom(sides));
 }
 
-void addSlab(Attributes& has, Modeller& modeller) {
+void addSlab(XmlAttributes& has, Modeller& modeller) {
   std::vector<float> outline;
   float thickness = 0.1f;
   has.read("outline", outline).read("thickness", thickness);
@@ -80,13 +80,13 @@ void addSlab(Attributes& has, Modeller& modeller) {
   modeller.slab(pairs(outline), thickness);
 }
 
-void addPlane(Attributes& has, Modeller& modeller) {
+void addPlane(XmlAttributes& has, Modeller& modeller) {
   Vec2 size(1);
   has.read("size", size);
   modeller.plane(size);
 }
 
-const std::map<std::string_view, void (*)(Attributes&, Modeller&)> solids = {
+const std::map<std::string_view, void (*)(XmlAttributes&, Modeller&)> solids = {
     {"box", addBox},       {"sphere", addSphere}, {"capsule", addCapsule}, {"cylinder", addCylinder},
     {"turned", addTurned}, {"slab", addSlab},     {"plane", addPlane},
 };
@@ -96,7 +96,7 @@ void addSolid(const XmlFile& file, pugi::xml_node element, Modeller& modeller) {
   if (solid == solids.end()) return reportAt(file, element, fmt::format("<{}> is no solid", element.name()));
   Vec3 position(0), rotation(0), scale(1);
   Rgba colour;
-  Attributes has(file, element);
+  XmlAttributes has(file, element);
   has.read("position", position).read("rotation", rotation).read("scale", scale).read("colour", colour);
   Rgba top = colour;
   has.read("topColour", top);

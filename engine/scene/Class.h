@@ -40,7 +40,7 @@ class Class : public FieldList<Class> {
 
   // One that the device, too, may call by name.
   template <class Function>
-  Class& answer(const char* name, Function function) {
+  Class& deviceOperation(const char* name, Function function) {
     operation(name, function);
     m_operations.back().isOpen = true;
     return *this;

@@ -19,7 +19,7 @@ HookList frameLists[] = {
 
 std::vector<Ref<Component>> waitingForFirstFrame;
 std::vector<Handle> doomed;                      // to end with this frame
-std::vector<std::unique_ptr<Entity>> graveyard;  // ended, but perhaps still on the call stack
+std::vector<std::unique_ptr<Entity>> toDelete;  // toDelete, but perhaps still on the call stack
 
 bool isAlive(const Component& component) {
   return Handle(&component).target();
@@ -209,7 +209,7 @@ void Life::destroyNow(Component& component) {
   component.stopRoutines();
   // Its place in the object's list stays until the frame ends: somebody may be walking over it.
   doomed.emplace_back(&component.object());
-  bury(component);
+  retire(component);
 }
 
 void Life::destroyNow(Object& object) {
@@ -218,25 +218,25 @@ void Life::destroyNow(Object& object) {
   follow(object);  // stops its routines, disables its components
   endAll(object);
   object.detach();
-  bury(object);
+  retire(object);
 }
 
 // From here on references to it are none, but its memory lasts until the frame ends.
-void Life::bury(Component& component) {
+void Life::retire(Component& component) {
   if (!isAlive(component)) return;
   component.retire();
-  graveyard.emplace_back(&component);
+  toDelete.emplace_back(&component);
 }
 
-void Life::bury(Object& object) {
+void Life::retire(Object& object) {
   if (!Ref(object)) return;
-  for (Component* component : object.m_components) bury(*component);
-  for (Object* child : object.m_children) bury(*child);
+  for (Component* component : object.m_components) retire(*component);
+  for (Object* child : object.m_children) retire(*child);
   object.retire();
-  graveyard.emplace_back(&object);
+  toDelete.emplace_back(&object);
 }
 
-void Life::burials() {
+void Life::deleteEnded() {
   for (std::size_t i = 0; i < doomed.size(); ++i) {  // hooks may add to the list
     Entity* entity = doomed[i].target();
     if (auto component = dynamic_cast<Component*>(entity)) destroyNow(*component);
@@ -249,8 +249,8 @@ void Life::burials() {
   }
   doomed.clear();
   // What ends here may be the last to hold a template, whose objects end with it.
-  static std::vector<std::unique_ptr<Entity>> buried;
-  for (; !graveyard.empty(); buried.clear()) buried.swap(graveyard);
+  static std::vector<std::unique_ptr<Entity>> deleted;
+  for (; !toDelete.empty(); deleted.clear()) deleted.swap(toDelete);
 }
 
 void Life::announce(Hook hook, void (Component::*call)()) {

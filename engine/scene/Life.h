@@ -44,7 +44,7 @@ class Life {
   static void frame();
   static void lateFrame();
   static void overlay();
-  static void burials();
+  static void deleteEnded();
   // To everyone alive: paused, resumed, quitting.
   static void announce(Hook hook, void (Component::*call)());
 
@@ -54,8 +54,8 @@ class Life {
   static void settle(Component& component);
   static void end(Component& component);
   static void endAll(Object& object);
-  static void bury(Component& component);
-  static void bury(Object& object);
+  static void retire(Component& component);
+  static void retire(Object& object);
   static void collect(Object& object, std::vector<Component*>& components);
   static void spreadActivity(Object& object);
 };

@@ -1,7 +1,7 @@
 #include "engine/ui/TextInput.h"
 
 #include "engine/base/Clock.h"
-#include "engine/base/Text.h"
+#include "engine/base/Utf8.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Pointers.h"

@@ -1,5 +1,5 @@
-#include "core/overlay/OstrunCameraFade.h"
-#include "core/overlay/OstrunFPS.h"
+#include "core/fades/OstrunCameraFade.h"
+#include "core/debug/OstrunFPS.h"
 #include "engine/device/Platform.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Texture.h"

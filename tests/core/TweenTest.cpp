@@ -1,8 +1,8 @@
-#include "core/motion/Tween.h"
+#include "core/tweens/Tween.h"
 
-#include "core/motion/TweenPop.h"
-#include "core/motion/TweenPosition.h"
-#include "core/motion/TweenShake.h"
+#include "core/tweens/TweenPop.h"
+#include "core/tweens/TweenPosition.h"
+#include "core/tweens/TweenShake.h"
 #include "tests/support/EngineTest.h"
 
 using testing::ElementsAre;

@@ -32,7 +32,7 @@ class LevelsTest : public EngineTest {
     Resources::addFolder(Resources::ownFolder());
     Resources::addFolder(Resources::builtFolder());
     Project::load();
-    Resources::load<Template>("Road/Looks")->copy();
+    Resources::load<Template>("Levels/Looks")->copy();
   }
   ~LevelsTest() override { Resources::forgetFolders(); }
 };
@@ -40,7 +40,7 @@ class LevelsTest : public EngineTest {
 }  // namespace
 
 TEST_F(LevelsTest, AreBuiltFromTheirTexts) {
-  for (const std::string& path : Resources::list("levels", kText)) {
+  for (const std::string& path : Resources::list("Segments", kText)) {
     SCOPED_TRACE(path);
     auto built = readBuilt(std::filesystem::path(path).filename());
     ASSERT_TRUE(built);
@@ -50,7 +50,7 @@ TEST_F(LevelsTest, AreBuiltFromTheirTexts) {
 }
 
 TEST_F(LevelsTest, CanBePlayed) {
-  for (const std::string& path : Resources::list("levels", kText))
+  for (const std::string& path : Resources::list("Segments", kText))
     EXPECT_THAT(faultsOf(*readText(path)), IsEmpty()) << path << ".xml";
   EXPECT_THAT(logged(), IsEmpty());
 }
@@ -70,7 +70,7 @@ TEST_F(LevelsTest, HaveTheRoadsAndSchemesThatTheyName) {
 }
 
 TEST_F(LevelsTest, FaultsAreFound) {
-  auto road = readText("levels/Road_1_1");
+  auto road = readText("Segments/Road_1_1");
   road->chunks.pop_back();
   road->chunks[1].waypoints[1].position.y = 1;
   auto& fields = road->obstacles[0].enemyFields;

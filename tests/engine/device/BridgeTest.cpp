@@ -1,6 +1,6 @@
 #include "engine/device/Bridge.h"
 
-#include "engine/device/Answers.h"
+#include "engine/device/DeviceMessages.h"
 #include "tests/support/EngineTest.h"
 
 using testing::ElementsAre;
@@ -11,9 +11,9 @@ namespace {
 struct Shop : DeviceClass {
   std::optional<DeviceValue> call(const std::string& method,
                                   const std::vector<DeviceValue>& arguments) override {
-    if (method == "buy") return note(arguments), Answers::send("Till", "OnPaid", "1"), DeviceValue();
+    if (method == "buy") return note(arguments), DeviceMessages::send("Till", "OnPaid", "1"), DeviceValue();
     if (method == "buyTwice")
-      return Answers::send("Till", "OnPaid", ""), Answers::send("Till", "OnPaid", "2"), DeviceValue();
+      return DeviceMessages::send("Till", "OnPaid", ""), DeviceMessages::send("Till", "OnPaid", "2"), DeviceValue();
     if (method == "never") return DeviceValue();
     if (method == "isOpen") return true;
     if (method == "price") return 12;
@@ -34,7 +34,7 @@ struct Till : Component {
   void Empty() { Journal::note("robbed"); }
 };
 const Class Till::description =
-    Class::of<Till>("Till").answer("OnPaid", &Till::OnPaid).operation("Empty", &Till::Empty);
+    Class::of<Till>("Till").deviceOperation("OnPaid", &Till::OnPaid).operation("Empty", &Till::Empty);
 
 }  // namespace
 
@@ -85,8 +85,8 @@ TEST_F(BridgeTest, AnswersComeWithALaterFrameToEveryComponentThatTakesThem) {
 
 TEST_F(BridgeTest, DeviceReachesOnlyWhatIsMarkedForIt) {
   Object::create("Till").add<Till>();
-  Answers::send("Till", "Empty", "");
-  Answers::send("Cellar", "OnPaid", "1");
+  DeviceMessages::send("Till", "Empty", "");
+  DeviceMessages::send("Cellar", "OnPaid", "1");
   step();
   EXPECT_THAT(Journal::take(), ElementsAre());
   EXPECT_THAT(logged(), ElementsAre("nobody takes the device's answer Empty to Till",

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/base/Text.h"
+#include "engine/base/Utf8.h"
 #include "engine/paint/Font.h"
 
 using testing::ElementsAre;

@@ -1,5 +1,5 @@
 #include "engine/animation/Motion.h"
-#include "engine/base/Text.h"
+#include "engine/base/Utf8.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Button.h"

@@ -6,7 +6,7 @@
 
 #include "engine/math/Math.h"
 
-class Player {
+class ScriptHand {
  public:
   // Before the game starts, so that it finds the same day in every run. Times as fast as real time; 0: as fast as it
   // can.

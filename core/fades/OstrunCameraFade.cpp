@@ -1,4 +1,4 @@
-#include "core/overlay/OstrunCameraFade.h"
+#include "core/fades/OstrunCameraFade.h"
 
 #include "engine/base/Clock.h"
 #include "engine/render/Graphics.h"

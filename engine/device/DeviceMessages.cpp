@@ -1,4 +1,4 @@
-#include "engine/device/Answers.h"
+#include "engine/device/DeviceMessages.h"
 
 #include <mutex>
 
@@ -35,15 +35,15 @@ void deliverOne(const Message& message) {
 
 }  // namespace
 
-void Answers::send(std::string object, std::string operation, std::string text) {
+void DeviceMessages::send(std::string object, std::string operation, std::string text) {
   std::lock_guard lock(guard);
   waiting.push_back({std::move(object), std::move(operation), std::move(text)});
 }
 
-void Answers::deliver() {
+void DeviceMessages::deliver() {
   for (const Message& message : takeAll()) deliverOne(message);
 }
 
-void Answers::forget() {
+void DeviceMessages::forget() {
   takeAll();
 }

@@ -4,7 +4,7 @@
 //   OstrunCameraFade::Instance().FadeOut({});
 #pragma once
 
-#include "core/overlay/OstrunCameraFadeAction.h"
+#include "core/fades/OstrunCameraFadeAction.h"
 #include "engine/scene/OstrunInstanceMono.h"
 
 class OstrunCameraFade : public OstrunInstanceMono<OstrunCameraFade> {

@@ -1,4 +1,4 @@
-#include "engine/base/Text.h"
+#include "engine/base/Utf8.h"
 
 namespace {
 

@@ -1,14 +1,14 @@
 // Drawing lots.
 //
-//   int sector = Draw::byRate(sectors, &Sector::chance, Random::range(0, 100));
-//   for (int seat : Draw::shuffled(5)) sitDown(seat);      // 0 to 4 in any order
-//   m_tip = Draw::otherThan(m_tip, tipCount);              // not the same tip twice in a row
+//   int sector = Lots::byRate(sectors, &Sector::chance, Random::range(0, 100));
+//   for (int seat : Lots::shuffled(5)) sitDown(seat);      // 0 to 4 in any order
+//   m_tip = Lots::otherThan(m_tip, tipCount);              // not the same tip twice in a row
 #pragma once
 
 #include <functional>
 #include <vector>
 
-namespace Draw {
+namespace Lots {
 
 // The first row at which the running sum of the rates exceeds the point drawn. The rates need not add up to
 // anything: where they end before the point, the answer is `otherwise`.
@@ -45,4 +45,4 @@ class Rounds {
   int m_last = -1;
 };
 
-}  // namespace Draw
+}  // namespace Lots

@@ -1,4 +1,4 @@
-#include "core/log/GUIDebug.h"
+#include "core/debug/GUIDebug.h"
 
 #include <deque>
 

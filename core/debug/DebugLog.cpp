@@ -1,4 +1,4 @@
-#include "core/log/DebugLog.h"
+#include "core/debug/DebugLog.h"
 
 #include "engine/debug/Overlay.h"
 #include "engine/scene/Class.h"

@@ -1,4 +1,4 @@
-#include "core/overlay/OstrunFPS.h"
+#include "core/debug/OstrunFPS.h"
 
 #include "core/log/OstrunLog.h"
 #include "engine/base/Clock.h"

@@ -1,7 +1,7 @@
 // The attributes of one element of a content file, by name. What does not parse, and what nobody asked for,
 // is logged with its place. Includes the XML parser, so include it in .cpp files only.
 //
-//   Attributes(file, element).read("name", clip.name).read("length", clip.length);
+//   XmlAttributes(file, element).read("name", clip.name).read("length", clip.length);
 #pragma once
 
 #include "engine/base/Console.h"
@@ -11,17 +11,17 @@ inline void reportAt(const XmlFile& file, pugi::xml_node place, const std::strin
   Console::error("{}: {}", file.place(place), problem);
 }
 
-class Attributes {
+class XmlAttributes {
  public:
-  Attributes(const XmlFile& file, pugi::xml_node element) : m_file(file), m_element(element) {}
-  ~Attributes() {
+  XmlAttributes(const XmlFile& file, pugi::xml_node element) : m_file(file), m_element(element) {}
+  ~XmlAttributes() {
     for (pugi::xml_attribute attribute : m_element.attributes())
       if (std::ranges::find(m_known, std::string_view(attribute.name())) == m_known.end())
         reportAt(m_file, m_element, fmt::format("<{}> has no \"{}\"", m_element.name(), attribute.name()));
   }
 
   template <class T>
-  Attributes& read(const char* name, T& value) {
+  XmlAttributes& read(const char* name, T& value) {
     m_known.push_back(name);
     if (pugi::xml_attribute attribute = m_element.attribute(name))
       m_reader.readText(typeOf<T>(), attribute.value(), m_element, &value);

@@ -1,4 +1,4 @@
-#include "core/motion/TweenShake.h"
+#include "core/tweens/TweenShake.h"
 
 const Class TweenShake::description =
     Class::of<TweenShake>("TweenShake")

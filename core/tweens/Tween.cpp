@@ -1,4 +1,4 @@
-#include "core/motion/Tween.h"
+#include "core/tweens/Tween.h"
 
 #include "engine/base/Clock.h"
 

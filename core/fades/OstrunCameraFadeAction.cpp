@@ -1,4 +1,4 @@
-#include "core/overlay/OstrunCameraFadeAction.h"
+#include "core/fades/OstrunCameraFadeAction.h"
 
 #include "engine/math/Math.h"
 

@@ -1,12 +1,12 @@
 // What the device tells the game: a message to a scene object by name, with one text. It reaches the
-// operations that a class lists as answers and no others:
+// operations that a class lists for it and no others:
 //
-//   .answer("handleResult", &JavaInterface::handleResult)
+//   .deviceOperation("handleResult", &JavaInterface::handleResult)
 #pragma once
 
 #include <string>
 
-class Answers {
+class DeviceMessages {
  public:
   // From any thread. Delivered on the main thread with a later frame, never inside this call.
   static void send(std::string object, std::string operation, std::string text);

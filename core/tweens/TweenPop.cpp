@@ -1,4 +1,4 @@
-#include "core/motion/TweenPop.h"
+#include "core/tweens/TweenPop.h"
 
 #include "engine/scene/Object.h"
 

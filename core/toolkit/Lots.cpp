@@ -1,23 +1,23 @@
-#include "core/toolkit/Draw.h"
+#include "core/toolkit/Lots.h"
 
 #include <numeric>
 
 #include "engine/base/Random.h"
 
-std::vector<int> Draw::shuffled(int count) {
+std::vector<int> Lots::shuffled(int count) {
   std::vector<int> order(std::max(count, 0));
   std::iota(order.begin(), order.end(), 0);
   for (int rest = count; rest > 1; --rest) std::swap(order[rest - 1], order[Random::range(0, rest)]);
   return order;
 }
 
-int Draw::otherThan(int last, int count) {
+int Lots::otherThan(int last, int count) {
   if (count < 2) return count - 1;
   if (last < 0 || last >= count) return Random::range(0, count);
   return (last + Random::range(1, count)) % count;
 }
 
-int Draw::Rounds::next(int count) {
+int Lots::Rounds::next(int count) {
   std::erase_if(m_rest, [&](int seat) { return seat >= count; });
   if (m_rest.empty()) {
     m_rest = shuffled(count);

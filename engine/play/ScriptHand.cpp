@@ -1,4 +1,4 @@
-#include "engine/play/Player.h"
+#include "engine/play/ScriptHand.h"
 
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
@@ -22,25 +22,25 @@ Vec2 onScreen(Vec2 canvas) {
 
 }  // namespace
 
-void Player::begin(float speed) {
+void ScriptHand::begin(float speed) {
   pace = Pace(speed);
   Clock::setWallTicks(Date(2026, 3, 2, 10).ticks());  // a Monday
 }
-void Player::setPictures(std::filesystem::path folder) {
+void ScriptHand::setPictures(std::filesystem::path folder) {
   pictures = std::move(folder);
 }
 
-void Player::passFrame() {
+void ScriptHand::passFrame() {
   if (Application::isQuitting()) throw std::runtime_error("the game has ended");
   pace.nextFrame();
   Engine::step(Clock::kFixedStep);
 }
 
-void Player::pass(float seconds) {
+void ScriptHand::pass(float seconds) {
   passUntil([] { return false; }, seconds);
 }
 
-bool Player::passUntil(const std::function<bool()>& isOver, float seconds) {
+bool ScriptHand::passUntil(const std::function<bool()>& isOver, float seconds) {
   for (long frames = std::lround(seconds / Clock::kFixedStep); !isOver(); --frames) {
     if (frames <= 0) return false;
     passFrame();
@@ -48,7 +48,7 @@ bool Player::passUntil(const std::function<bool()>& isOver, float seconds) {
   return true;
 }
 
-void Player::hold(int key, float seconds) {
+void ScriptHand::hold(int key, float seconds) {
   Input::feedKey(key, true);
   passFrame();
   pass(seconds - Clock::kFixedStep);
@@ -56,7 +56,7 @@ void Player::hold(int key, float seconds) {
   passFrame();
 }
 
-void Player::drag(Vec2 from, Vec2 to, float seconds) {
+void ScriptHand::drag(Vec2 from, Vec2 to, float seconds) {
   constexpr int kFinger = 0;
   Input::feedTouch(kFinger, Touch::Phase::Began, onScreen(from));
   passFrame();
@@ -70,7 +70,7 @@ void Player::drag(Vec2 from, Vec2 to, float seconds) {
   passFrame();
 }
 
-void Player::takePicture(const std::string& name) {
+void ScriptHand::takePicture(const std::string& name) {
   if (pictures.empty()) return;
   if (!Files::isPlainName(name)) throw std::invalid_argument("\"" + name + "\" is no name for a picture");
   if (auto picture = Graphics::picture())

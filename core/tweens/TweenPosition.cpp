@@ -1,4 +1,4 @@
-#include "core/motion/TweenPosition.h"
+#include "core/tweens/TweenPosition.h"
 
 const Class TweenPosition::description =
     Class::of<TweenPosition>("TweenPosition")
