@@ -1,6 +1,6 @@
 #include "engine/render/Mesh.h"
 
-#include "engine/render/MeshRecipe.h"
+#include "engine/render/solids/MeshRecipe.h"
 
 namespace {
 
