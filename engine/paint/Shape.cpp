@@ -118,15 +118,24 @@ float Shape::distance(Vec2 point, const Outline& outline) const {
 
 Shape Shape::mirrored() const {
   Shape other = *this;
-  other.mirror = false;
   other.at.x = -at.x;
   other.turn = -turn;
   for (std::size_t i = 0; i < corners.size(); i += 2) other.corners[i] = -corners[i];
   return other;
 }
 
+Shape Shape::moved(Vec2 to, float scale, float turn) const {
+  float sine = std::sin(turn * kPi / 180), cosine = std::cos(turn * kPi / 180);
+  Shape other = *this;
+  other.at = to + scale * Vec2(at.x * cosine - at.y * sine, at.x * sine + at.y * cosine);
+  other.turn += turn;
+  for (float* length : {&other.radius, &other.width, &other.edge, &other.soft}) *length *= scale;
+  for (float& place : other.corners) place *= scale;
+  other.size *= scale;
+  return other;
+}
+
 void Shape::paint(Bitmap& bitmap, Vec2 centre, float pixelsPerUnit) const {
-  if (mirror) mirrored().paint(bitmap, centre, pixelsPerUnit);
   const Outline outline = this->outline();
   Vec2 lowest = outline.lowest, highest = outline.highest;
   float sine = std::sin(turn * kPi / 180), cosine = std::cos(turn * kPi / 180);

@@ -36,10 +36,11 @@ struct Shape {
   Rgba edgeColour;
   float soft = 0;       // how wide its outline fades, for shadows and glows
   bool inside = false;  // only on what is painted already, for lights
-  bool mirror = false;  // painted again on the other side
+  bool mirror = false;  // in content: a second one on the other side
 
   void paint(Bitmap& bitmap, Vec2 centre, float pixelsPerUnit) const;
   Shape mirrored() const;
+  Shape moved(Vec2 to, float scale, float turn) const;  // as a part of a group
   static const Record description;
 
  private:
