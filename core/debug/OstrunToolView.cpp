@@ -1,7 +1,7 @@
 #include "core/debug/OstrunToolView.h"
 
-#include "core/log/OstrunLog.h"
 #include "core/debug/OstrunFPS.h"
+#include "core/log/OstrunLog.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Global.h"
 #include "engine/base/Numbers.h"

@@ -2,6 +2,8 @@
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 
+namespace {
+
 using testing::ElementsAre;
 using testing::HasSubstr;
 
@@ -33,3 +35,5 @@ TEST_F(PictureTest, FaultsAreLoggedWithTheirPlace) {
   EXPECT_FALSE(Resources::load<Texture>("NoSize"));
   EXPECT_THAT(logged(), ElementsAre(HasSubstr("NoArea.picture:2: "), HasSubstr("NoSize.picture:1: ")));
 }
+
+}  // namespace

@@ -63,8 +63,6 @@ void expectNear(const Rgba& seen, const Rgba& wanted) {
       << wanted.b;
 }
 
-}  // namespace
-
 TEST_F(DrawingTest, FrontsShowAndBacksDoNot) {
   Object& square = addSquare(Vec3(0), 4, kRed).object();
   auto picture = draw();
@@ -213,8 +211,6 @@ TEST_F(DrawingTest, CamerasFilmOntoTextures) {
   expectNear(Rgba::from8(picture->pixel(kMiddle, kMiddle + 3)), kGreen);
 }
 
-namespace {
-
 struct Veil : Component {
   static const Class description;
   void onImagePass() override {
@@ -224,8 +220,6 @@ struct Veil : Component {
   }
 };
 const Class Veil::description = Class::of<Veil>("TestVeil");
-
-}  // namespace
 
 TEST_F(DrawingTest, AFinishedPictureGoesThroughAMaterial) {
   addSquare({0, 1, 0}, 2, kRed);
@@ -270,3 +264,5 @@ TEST(TextureTest, PicturesSurviveTheirFiles) {
   EXPECT_THROW(Texture::decode("GIF89a"), std::runtime_error);
   EXPECT_THROW(texture->write(2, 0, 2, 1, std::vector<Rgba8>(2)), std::out_of_range);
 }
+
+}  // namespace

@@ -4,9 +4,9 @@
 #include "engine/scene/OstrunInstanceMono.h"
 #include "tests/support/EngineTest.h"
 
-using testing::ElementsAre;
-
 namespace {
+
+using testing::ElementsAre;
 
 struct Manager : Component {
   static const Class description;
@@ -27,8 +27,6 @@ struct Sole : BehaviorSingleton {
   void Destroy() override { Journal::note("destroy " + object().name()); }
 };
 const Class Sole::description = Class::of<Sole, BehaviorSingleton>("Sole");
-
-}  // namespace
 
 struct SingletonTest : EngineTest {};
 
@@ -76,3 +74,5 @@ TEST_F(SingletonTest, IsOnlyLookedFor) {
   EXPECT_FALSE(BehaviorSingleton::Instance());
   EXPECT_TRUE(logged().empty()) << "there was one";
 }
+
+}  // namespace

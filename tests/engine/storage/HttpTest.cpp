@@ -8,10 +8,10 @@
 #include "tests/support/EngineTest.h"
 #include "tests/support/HttpServer.h"
 
+namespace {
+
 using testing::ElementsAre;
 using testing::HasSubstr;
-
-namespace {
 
 struct Reader : Component {
   static const Class description;
@@ -22,8 +22,6 @@ struct Reader : Component {
   }
 };
 const Class Reader::description = Class::of<Reader>("Reader");
-
-}  // namespace
 
 struct HttpTest : EngineTest {
   HttpServer server;
@@ -88,3 +86,5 @@ TEST_F(HttpTest, AServerThatFallsSilentIsGivenUp) {
   EXPECT_NE(arrived(Http::get(server.address() + "/never")).error, "");
   Http::patience = 30;
 }
+
+}  // namespace

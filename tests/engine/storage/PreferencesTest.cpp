@@ -20,8 +20,6 @@ bool readable(int pipe) {
   return poll(&asked, 1, 0) > 0;
 }
 
-}  // namespace
-
 struct PreferencesTest : EngineTest {
   DataFolder player;
   PreferencesTest() { Preferences::open(); }
@@ -138,3 +136,5 @@ TEST_F(PreferencesTest, AFullDiskKeepsNobodyFromPlaying) {
   Preferences::open();
   EXPECT_EQ(Preferences::getInt("gold"), 6);
 }
+
+}  // namespace
