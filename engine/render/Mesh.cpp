@@ -1,7 +1,7 @@
 #include "engine/render/Mesh.h"
 
 #include "engine/render/Hull.h"
-#include "engine/render/MeshRecipe.h"
+#include "engine/render/solids/MeshRecipe.h"
 
 namespace {
 

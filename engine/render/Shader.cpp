@@ -19,11 +19,14 @@ constexpr const char* kLit = "return lit(tint * colour * picture(uv)) * vec4(1, 
 constexpr const char* kUnlit = "return tint * colour * picture(uv) * vec4(1, 1, 1, values.x);";
 
 // A flash lies over the lit body. Type 1 is a figure that leaves the world: it pales while its alpha sinks.
-constexpr const char* kFigure = R"(
-  vec4 body = lit(tint * picture(uv));
+constexpr std::string_view kFlashes = R"(
   body.rgb = mix(body.rgb, colour.rgb, colour.a);
   if (values.y > 0.5) body.rgb = mix(vec3(0.75, 0.8, 1.0), body.rgb, values.x);
   return body * vec4(1, 1, 1, values.x);)";
+const std::string kFigure = fmt::format("vec4 body = lit(tint * picture(uv));{}", kFlashes);
+// Its picture is painted onto the skin.
+const std::string kFace = fmt::format(
+    "vec4 drawn = picture(uv), body = lit(vec4(mix(tint.rgb, drawn.rgb, drawn.a), tint.a));{}", kFlashes);
 
 // The crests of its waves are brighter.
 constexpr const char* kWater = R"(
@@ -55,6 +58,7 @@ const std::vector<Shader> shaders = {
     {"UnlitBothSides", kUnlit, Fade, Both, {kColour, kTexture, kAlpha}},  // digits, flat effects
     {"Glow", kUnlit, Glow, Both, {kColour, kTexture, kAlpha}},
     {"Figure", kFigure, Opaque, Front, {kFlash, kTexture, kAlpha, {"_Type", Y}}},
+    {"Face", kFace, Opaque, Front, {kFlash, kTexture, kAlpha, {"_Type", Y}}},
     {"Custom/CustomAlphaColor", kFigure, Opaque, Front, {kFlash, kTexture, kAlpha}},
     {"Water", kWater, Fade, Front, {kColour, kTexture, {"_WaveOffset", Values}}},
     {"Bar", kBar, Fade, Both, {kColour, kTexture, {"_FillAmount", X, kOne}}},

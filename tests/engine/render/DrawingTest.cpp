@@ -1,6 +1,7 @@
 // Draws small pictures and looks at their pixels.
 #include "engine/render/Atmosphere.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Face.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Ink.h"
 #include "engine/render/MeshRenderer.h"
@@ -90,6 +91,22 @@ TEST_F(DrawingTest, FiguresFlashInTheColourOfTheirMaterial) {
   MeshRenderer& figure = addSquare(Vec3(0), 4, kRed, "Figure");
   figure.material().setColour("_Color", {0, 1, 0, 1});
   expectNear(middle(), kGreen);
+}
+
+TEST_F(DrawingTest, AFaceShowsTheCellOfItsLook) {
+  MeshRenderer& head = addSquare(Vec3(0), 8, kRed);
+  std::vector<Rgba8> cells(5, Rgba8{});
+  cells[static_cast<int>(Look::Hurt)] = kGreen.to8();
+  std::shared_ptr<Texture> sheet = Texture::make(5, 1, cells);
+  sheet->isSmooth = false;
+  Face& face = head.object().add<Face>();
+  face.setSheet(sheet);
+  Rgba skin = middle();
+  EXPECT_GT(skin.r, 0.3f);
+  EXPECT_LT(skin.g, 0.2f);
+  face.setLook(Look::Hurt);
+  EXPECT_GT(middle().g, 0.3f);
+  EXPECT_LT(middle().r, 0.2f);
 }
 
 TEST_F(DrawingTest, EveryShaderWorks) {
