@@ -46,6 +46,9 @@ constexpr const char* kDissolve = R"(
   float ember = smoothstep(values.x + 0.12, values.x, grain) * step(0.001, values.x);
   return vec4(mix(body.rgb, vec3(1.0, 0.7, 0.2), ember), body.a);)";
 
+// Seen from the front are only the parts that stick out behind the body: a line around it.
+constexpr const char *kInk = "return tint;", *kInkGrowth = "world += outward() * values.x;";
+
 constexpr const char* kVeil = "return vec4(mix(picture(uv).rgb, colour.rgb, colour.a), 1);";
 
 const std::vector<Shader> shaders = {
@@ -61,6 +64,7 @@ const std::vector<Shader> shaders = {
     {"Bar", kBar, Fade, Both, {kColour, kTexture, {"_FillAmount", X, kOne}}},
     {"Turning", kUnlit, Fade, Both, {kColour, kTexture, kAlpha, {"_Rotation", Matrix}}},
     {"Dissolve", kDissolve, Opaque, Front, {kColour, kTexture, {"_DissolvePercent", X}}},
+    {"Ink", kInk, Fade, Back, {{"_Width", X}}, kInkGrowth},
     {"Veil", kVeil, Opaque, Both, {kFlash, kTexture}},  // over a camera's finished picture
 };
 
