@@ -14,12 +14,12 @@ class ClipSheet : public Component {
 
   Ref<Object> row;  // for each clip: its floor, and a text for its name
   Ref<Camera> camera;
-  int moments = 6, columns = 2;  // of one clip, and rows beside each other
-  Vec2 room{0.9f, 1.4f};         // for one moment, in heights of the figure
+  int moments = 6;        // of each clip
+  Vec2 room{0.9f, 1.4f};  // for each of them, in heights of the figure
 
   void show(const std::string& figure);
 
  private:
-  void addRow(const Object& figure, float size, const AnimationClip& clip, int index);
-  void look(std::size_t rows);
+  int makeRoom(int rows);
+  void addRow(const Object& original, float size, const AnimationClip& clip, Vec2 place);
 };

@@ -18,7 +18,7 @@ struct Bitmap {
 };
 
 struct Shape {
-  enum class Kind { Box, Circle, Star, Polygon, Line, Text };
+  enum class Kind { Box, Circle, Star, Polygon, Line, Text, Picture };
   Kind kind = Kind::Box;
 
   Vec2 at{0}, size{0};  // its middle, from the sprite's, y up
@@ -29,6 +29,7 @@ struct Shape {
   std::vector<float> corners;  // "x y x y …" of a polygon or a line
   float width = 4;             // of a line
   std::string text;            // `size` is the height of its digits
+  std::string of;              // the texture that a picture shows, multiplied by the colour
 
   Rgba colour;
   Rgba bottom{0, 0, 0, -1};  // fades to this at its lower end
