@@ -3,6 +3,7 @@
 #include "engine/animation/XmlAttributes.h"
 #include "engine/render/Mesh.h"
 #include "engine/render/Modeller.h"
+#include "engine/render/Palette.h"
 
 namespace {
 
@@ -91,28 +92,53 @@ const std::map<std::string_view, void (*)(XmlAttributes&, Modeller&)> solids = {
     {"turned", addTurned}, {"slab", addSlab},     {"plane", addPlane},
 };
 
-void addSolid(const XmlFile& file, pugi::xml_node element, Modeller& modeller) {
+// "#c92c24", or a name from a palette.
+class Colours {
+ public:
+  Colours(const AssetFile& file, const Palette* palette)
+      : m_folder(file.path.substr(0, file.path.rfind('/'))), m_palette(palette) {}
+
+  void read(XmlAttributes& has, const char* attribute, Rgba& colour) {
+    std::string text;
+    has.read(attribute, text);
+    if (text.empty() || parseValue(typeOf<Rgba>(), text, &colour)) return;
+    const Rgba* named = m_palette ? m_palette->find(text) : nullptr;
+    if (!named && !m_own) m_own = Resources::load<Palette>(m_folder);
+    if (!named && m_own) named = m_own->find(text);
+    if (!named) throw std::invalid_argument("there is no colour \"" + text + "\"");
+    colour = *named;
+  }
+
+ private:
+  std::string m_folder;
+  const Palette* m_palette;
+  std::shared_ptr<const Palette> m_own;
+};
+
+void addSolid(const XmlFile& file, pugi::xml_node element, Colours& colours, Modeller& modeller) {
   auto solid = solids.find(element.name());
   if (solid == solids.end()) return reportAt(file, element, fmt::format("<{}> is no solid", element.name()));
   Vec3 position(0), rotation(0), scale(1);
   Rgba colour;
   XmlAttributes has(file, element);
-  has.read("position", position).read("rotation", rotation).read("scale", scale).read("colour", colour);
+  has.read("position", position).read("rotation", rotation).read("scale", scale);
+  colours.read(has, "colour", colour);
   Rgba top = colour;
-  has.read("topColour", top);
+  colours.read(has, "topColour", top);
   modeller.place(poseMatrix(position, Quat::fromEuler(rotation), scale), colour, top);
   solid->second(has, modeller);
 }
 
 }  // namespace
 
-void MeshRecipe::read(const AssetFile& file, Mesh& mesh) {
+void MeshRecipe::read(const AssetFile& file, Mesh& mesh, const Palette* palette) {
   XmlFile xml(file.file.string(), file.text());
+  Colours colours(file, palette);
   Modeller modeller;
   for (pugi::xml_node element : xml.root().children())
     if (element.type() == pugi::node_element) {
       try {
-        addSolid(xml, element, modeller);
+        addSolid(xml, element, colours, modeller);
       } catch (const std::invalid_argument& error) {
         reportAt(xml, element, error.what());
       }
