@@ -57,8 +57,6 @@ void read(const AssetFile& file) {
   ADD_FAILURE() << "nothing reads " << file.file;
 }
 
-}  // namespace
-
 struct ContentTest : EngineTest {
   ContentTest() {
     Resources::addFolder(Resources::ownFolder());
@@ -75,3 +73,5 @@ TEST_F(ContentTest, EverythingReadsWithoutAComplaint) {
   }
   EXPECT_THAT(logged(), testing::IsEmpty());
 }
+
+}  // namespace

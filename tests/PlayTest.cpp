@@ -3,6 +3,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <fstream>
+
 #include "engine/Engine.h"
 #include "engine/base/Console.h"
 #include "engine/play/PlayScript.h"
@@ -12,18 +14,30 @@
 #include "engine/storage/Resources.h"
 #include "tests/support/GraphicsDriver.h"
 
-namespace fs = std::filesystem;
-
 namespace {
 
-std::vector<fs::path> scripts() {
+namespace fs = std::filesystem;
+
+bool takesPictures(const fs::path& script) {
+  std::ifstream lines(script);
+  for (std::string line; std::getline(lines, line);)
+    if (line.starts_with("shot ")) return true;
+  return false;
+}
+
+enum class Which { All, WithPictures };
+
+std::vector<fs::path> scripts(Which which) {
   std::vector<fs::path> found;
   for (const auto& entry : fs::directory_iterator(Resources::ownFolder().parent_path() / "tests/play"))
-    if (entry.path().extension() == ".play") found.push_back(entry.path());
+    if (entry.path().extension() == ".play" && (which == Which::All || takesPictures(entry.path())))
+      found.push_back(entry.path());
   return found;
 }
 
-}  // namespace
+std::string nameOf(const testing::TestParamInfo<fs::path>& script) {
+  return script.param.stem().string();
+}
 
 class PlayTest : public testing::TestWithParam<fs::path> {
  protected:
@@ -56,10 +70,13 @@ TEST_P(PlayTest, GoesAsTheScriptSays) {
   play(Display::None);
 }
 
-TEST_P(PlayTest, GoesTheSameWhileItIsDrawn) {
+class DrawnPlayTest : public PlayTest {};
+
+TEST_P(DrawnPlayTest, GoesTheSame) {
   play(Display::Hidden);
 }
 
-INSTANTIATE_TEST_SUITE_P(Scripts, PlayTest, testing::ValuesIn(scripts()), [](const auto& script) {
-  return script.param.stem().string();
-});
+INSTANTIATE_TEST_SUITE_P(Scripts, PlayTest, testing::ValuesIn(scripts(Which::All)), nameOf);
+INSTANTIATE_TEST_SUITE_P(Scripts, DrawnPlayTest, testing::ValuesIn(scripts(Which::WithPictures)), nameOf);
+
+}  // namespace

@@ -1,7 +1,7 @@
 #include "engine/paint/TextLayout.h"
 
-#include "engine/base/Utf8.h"
 #include "engine/base/Type.h"
+#include "engine/base/Utf8.h"
 #include "engine/paint/Font.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "engine/animation/XmlAttributes.h"
 #include "engine/render/Mesh.h"
-#include "engine/render/MeshRecipe.h"
+#include "engine/render/solids/MeshRecipe.h"
 
 std::shared_ptr<Palette> Palette::read(const AssetFile& file) {
   XmlFile xml(file.file.string(), file.text());

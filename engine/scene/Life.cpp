@@ -18,7 +18,7 @@ HookList frameLists[] = {
 };
 
 std::vector<Ref<Component>> waitingForFirstFrame;
-std::vector<Handle> doomed;                      // to end with this frame
+std::vector<Handle> doomed;                     // to end with this frame
 std::vector<std::unique_ptr<Entity>> toDelete;  // toDelete, but perhaps still on the call stack
 
 bool isAlive(const Component& component) {

@@ -7,6 +7,8 @@
 #include "engine/scene/Scene.h"
 #include "tests/support/DataFolder.h"
 
+namespace {
+
 class ArenaTest : public testing::Test {
  protected:
   ArenaTest() {
@@ -66,3 +68,5 @@ TEST_F(ArenaTest, APressedStrikeWaitsForItsTurnInTheChain) {
   strikes.resize(3);
   EXPECT_EQ(strikes, (std::vector<std::string>{"Strike1", "Strike2", "Strike3"}));
 }
+
+}  // namespace

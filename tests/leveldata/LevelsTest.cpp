@@ -8,10 +8,10 @@
 #include "tests/leveldata/RoadRules.h"
 #include "tests/support/EngineTest.h"
 
+namespace {
+
 using testing::ElementsAre;
 using testing::IsEmpty;
-
-namespace {
 
 constexpr const char* kText[] = {".xml"};
 
@@ -36,8 +36,6 @@ class LevelsTest : public EngineTest {
   }
   ~LevelsTest() override { Resources::forgetFolders(); }
 };
-
-}  // namespace
 
 TEST_F(LevelsTest, AreBuiltFromTheirTexts) {
   for (const std::string& path : Resources::list("Segments", kText)) {
@@ -90,3 +88,5 @@ TEST_F(LevelsTest, FaultsAreFound) {
           "scheme 1 field 2 begins before the one before it ends, or where the hero never gets",
           "scheme 1 field 2 ends before it begins, or where the hero never gets", "Castle does not exist"));
 }
+
+}  // namespace

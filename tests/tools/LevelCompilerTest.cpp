@@ -8,10 +8,10 @@
 #include "engine/storage/FreshFolder.h"
 #include "engine/storage/Resources.h"
 
+namespace {
+
 using testing::HasSubstr;
 using testing::StartsWith;
-
-namespace {
 
 class LevelCompilerTest : public testing::Test {
  protected:
@@ -33,8 +33,6 @@ class LevelCompilerTest : public testing::Test {
  private:
   FreshFolder m_folder;
 };
-
-}  // namespace
 
 TEST_F(LevelCompilerTest, ThereAndBack) {
   const char* text = R"(<SegmentSequence>
@@ -75,3 +73,5 @@ TEST_F(LevelCompilerTest, WhatIsBrokenChangesNothing) {
   EXPECT_THAT(run("road.bytes", "cut.xml"), HasSubstr("no level data"));
   EXPECT_EQ(read("cut.xml"), "none");
 }
+
+}  // namespace

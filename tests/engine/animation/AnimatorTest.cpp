@@ -2,6 +2,8 @@
 
 #include "tests/engine/animation/Puppet.h"
 
+namespace {
+
 using testing::ElementsAre;
 
 struct AnimatorTest : PuppetTest {
@@ -146,13 +148,11 @@ TEST_F(AnimatorTest, AFrozenFigureStartsOverToo) {
   EXPECT_EQ(animator.current().name, "Stand");
 }
 
-namespace {
 struct Starter : Component {
   static const Class description;
   void onEnabled() override { object().getBelow<Animator>()->setTrigger("IsHit"); }
 };
 const Class Starter::description = Class::of<Starter>("AnimatorStarter");
-}  // namespace
 
 TEST_F(AnimatorTest, CanBeSetGoingInTheMomentItIsSwitchedOn) {
   Object& stage = Object::create("stage");
@@ -205,3 +205,5 @@ TEST_F(AnimatorTest, ErrorsInContentAreLoggedWithTheirPlace) {
                   EndsWith("Wrong.xml:5: there is no parameter Went"),
                   EndsWith("Wrong.xml:6: \"Go far away\" is no condition")));
 }
+
+}  // namespace

@@ -2,6 +2,8 @@
 
 #include "tests/engine/animation/Puppet.h"
 
+namespace {
+
 using testing::ElementsAre;
 using testing::FloatNear;
 
@@ -212,3 +214,5 @@ TEST_F(ClipPlayerTest, ErrorsInContentAreLoggedWithTheirPlace) {
   step();
   EXPECT_THAT(logged(), ElementsAre("figure has nothing at \"Leg\" that Clips/Wrong can move"));
 }
+
+}  // namespace

@@ -2,6 +2,8 @@
 #include "engine/animation/TweenAnimation.h"
 #include "tests/engine/animation/Puppet.h"
 
+namespace {
+
 using testing::ElementsAre;
 
 struct MotionTest : EngineTest {
@@ -78,7 +80,6 @@ TEST_F(MotionTest, ErrorEndsOneMotion) {
   EXPECT_THAT(logged(), ElementsAre("broken in a motion of thing"));
 }
 
-namespace {
 struct Dancer : Component {
   static const Class description;
   Routine dance() {
@@ -89,7 +90,6 @@ struct Dancer : Component {
   }
 };
 const Class Dancer::description = Class::of<Dancer>("Dancer");
-}  // namespace
 
 TEST_F(MotionTest, RoutinesWaitForThem) {
   object.add<Dancer>().dance();
@@ -180,3 +180,5 @@ TEST_F(MotionTest, LayoutsSetUpTheirOwn) {
   shown.rewind();
   EXPECT_EQ(panel.localScale(), Vec3(0));
 }
+
+}  // namespace

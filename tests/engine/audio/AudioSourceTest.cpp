@@ -8,8 +8,6 @@ std::shared_ptr<const Sound> silence(float seconds) {
   return std::make_shared<Sound>(SoundRecipe{.layers = {{.length = seconds}}});
 }
 
-}  // namespace
-
 struct AudioSourceTest : EngineTest {
   Object& object = Object::create("radio");
   AudioSource& source = object.add<AudioSource>();
@@ -73,3 +71,5 @@ TEST_F(AudioSourceTest, PlaysAtStartOnlyWhenToldAndEndsWithItsObject) {
   object.setActive(true);
   EXPECT_TRUE(source.isPlaying());
 }
+
+}  // namespace

@@ -3,10 +3,10 @@
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 
+namespace {
+
 using testing::ElementsAre;
 using testing::EndsWith;
-
-namespace {
 
 // How often the wave crosses zero upward in a second: its pitch.
 float pitch(const Sound& sound, float from, float to) {
@@ -26,8 +26,6 @@ int peak(const Sound& sound) {
 int steepestSeam(const Sound& sound) {
   return std::abs(sound.samples().front() - sound.samples().back());
 }
-
-}  // namespace
 
 struct SoundTest : EngineTest {
   ContentFolder folder;
@@ -88,3 +86,5 @@ TEST_F(SoundTest, AllOfContentIsCleanAndNeitherClicksNorClips) {
     EXPECT_LT(steepestSeam(*sound), 1000);
   }
 }
+
+}  // namespace

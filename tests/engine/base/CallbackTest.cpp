@@ -4,6 +4,8 @@
 
 #include "tests/support/EngineTest.h"
 
+namespace {
+
 using testing::ElementsAre;
 
 struct CallbackTest : EngineTest {
@@ -48,3 +50,5 @@ TEST_F(CallbackTest, ReferencesOutliveTheirTargets) {
   EXPECT_EQ(kept.count(first), 1u) << "still a good key";
   EXPECT_EQ(kept.count(second), 0u);
 }
+
+}  // namespace

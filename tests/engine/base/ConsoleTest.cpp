@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+namespace {
+
 using testing::ElementsAre;
 
 TEST(ConsoleTest, SubscribersHearInsideTheCall) {
@@ -20,3 +22,5 @@ TEST(ConsoleTest, SubscribersHearInsideTheCall) {
   Console::error("nobody hears this");
   EXPECT_THAT(heard, ElementsAre("one 1"));
 }
+
+}  // namespace

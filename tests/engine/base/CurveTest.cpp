@@ -5,6 +5,8 @@
 #include "engine/base/Random.h"
 #include "engine/storage/XmlRecords.h"
 
+namespace {
+
 TEST(CurveTest, RunsThroughItsKeys) {
   EXPECT_EQ(Curve().at(3), 0);
   Curve one{.keys = {{.time = 1, .value = 5}}, .after = Curve::Beyond::Loop};
@@ -63,3 +65,5 @@ TEST(RandomTest, StaysInItsRange) {
   Random::seed(7);
   EXPECT_EQ(Random::range(0, 1000000), first);
 }
+
+}  // namespace

@@ -4,6 +4,8 @@
 
 #include "engine/base/Clock.h"
 
+namespace {
+
 TEST(DatesTest, PartsAndTexts) {
   Date date(2024, 3, 9, 15, 4, 5);
   EXPECT_EQ(date.ticks(), 638'455'934'450'000'000);
@@ -41,3 +43,5 @@ TEST(DatesTest, Parses) {
                            "2024-3-9-1", "2024-3-9 9", "2024/3/9", "0-1-1"})
     EXPECT_EQ(Date::parse(text), std::nullopt) << text;
 }
+
+}  // namespace

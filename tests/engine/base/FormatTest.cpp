@@ -2,6 +2,8 @@
 
 #include "tests/support/EngineTest.h"
 
+namespace {
+
 using testing::ElementsAre;
 
 struct FormatTest : EngineTest {};
@@ -49,3 +51,5 @@ TEST_F(FormatTest, LeavesWhatItCannotFill) {
   EXPECT_EQ(fillIn("{1}", 1), "{1}");
   EXPECT_THAT(logged(), ElementsAre()) << "once for each text";
 }
+
+}  // namespace

@@ -3,9 +3,9 @@
 #include "engine/scene/Class.h"
 #include "tests/support/EngineTest.h"
 
-using testing::ElementsAre;
-
 namespace {
+
+using testing::ElementsAre;
 
 struct ZoneData {
   float height = 0, speed = 0;
@@ -42,8 +42,6 @@ const Class Zone::description =
         .field("isOnce", &Zone::isOnce)
         .field("speed", &Zone::speed, &Zone::setSpeed);
 
-}  // namespace
-
 using RecordTest = EngineTest;
 
 TEST_F(RecordTest, ComponentsAndRecordsFillEachOther) {
@@ -60,3 +58,5 @@ TEST_F(RecordTest, ComponentsAndRecordsFillEachOther) {
   EXPECT_EQ(data.target, Vec3(7, 8, 9)) << "an object on the other side";
   EXPECT_EQ(data.name, "hill");
 }
+
+}  // namespace

@@ -4,9 +4,9 @@
 #include "engine/base/Clock.h"
 #include "tests/support/EngineTest.h"
 
-using testing::ElementsAre;
-
 namespace {
+
+using testing::ElementsAre;
 
 struct Walker : Component {
   static const Class description;
@@ -69,8 +69,6 @@ const Class Walker::description =
         .operation("Ring", &Walker::Ring)
         .operation("Hang", &Walker::Hang)
         .operation("HangUp", &Walker::HangUp);
-
-}  // namespace
 
 struct RoutineTest : EngineTest {
   Object& object = Object::create("walker");
@@ -183,3 +181,5 @@ TEST_F(RoutineTest, DelayedCallsGoOnWhileTheObjectIsOff) {
   EXPECT_THAT(Journal::take(), ElementsAre());
   EXPECT_THROW(walker.callLater("NoSuchThing", 1), std::logic_error);
 }
+
+}  // namespace

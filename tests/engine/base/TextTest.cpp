@@ -4,6 +4,8 @@
 
 #include "engine/base/Numbers.h"
 
+namespace {
+
 TEST(TextTest, CountsAndCutsUtf16Units) {
   EXPECT_EQ(lengthOf("灯笼road"), 6u);
   EXPECT_EQ(lengthOf("a😀"), 3u);
@@ -43,3 +45,5 @@ TEST(NumbersTest, TextsAndRounding) {
   EXPECT_EQ(rounded(3.5), 4);
   EXPECT_EQ(addSaturated(2147483647, 1), 2147483647);
 }
+
+}  // namespace

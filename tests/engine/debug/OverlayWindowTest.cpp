@@ -33,8 +33,6 @@ struct OverlayWindowTest : EngineTest {
   }
 };
 
-}  // namespace
-
 TEST_F(OverlayWindowTest, ALogMayFillTheLargestScreen) {
   auto& log = Object::create("Log").add<LongLog>();
   for (const char* line : {"HHHHHHH ", "HHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHHH\n", "中"}) {
@@ -47,3 +45,5 @@ TEST_F(OverlayWindowTest, ALogMayFillTheLargestScreen) {
     EXPECT_TRUE(isFilled) << line;
   }
 }
+
+}  // namespace

@@ -3,9 +3,9 @@
 #include "engine/device/DeviceMessages.h"
 #include "tests/support/EngineTest.h"
 
-using testing::ElementsAre;
-
 namespace {
+
+using testing::ElementsAre;
 
 // Answers at once, twice, late or never, as its methods are named.
 struct Shop : DeviceClass {
@@ -13,7 +13,8 @@ struct Shop : DeviceClass {
                                   const std::vector<DeviceValue>& arguments) override {
     if (method == "buy") return note(arguments), DeviceMessages::send("Till", "OnPaid", "1"), DeviceValue();
     if (method == "buyTwice")
-      return DeviceMessages::send("Till", "OnPaid", ""), DeviceMessages::send("Till", "OnPaid", "2"), DeviceValue();
+      return DeviceMessages::send("Till", "OnPaid", ""), DeviceMessages::send("Till", "OnPaid", "2"),
+             DeviceValue();
     if (method == "never") return DeviceValue();
     if (method == "isOpen") return true;
     if (method == "price") return 12;
@@ -35,8 +36,6 @@ struct Till : Component {
 };
 const Class Till::description =
     Class::of<Till>("Till").deviceOperation("OnPaid", &Till::OnPaid).operation("Empty", &Till::Empty);
-
-}  // namespace
 
 struct BridgeTest : EngineTest {
   BridgeTest() { DeviceClass::install("com.shop", std::make_shared<Shop>()); }
@@ -92,3 +91,5 @@ TEST_F(BridgeTest, DeviceReachesOnlyWhatIsMarkedForIt) {
   EXPECT_THAT(logged(), ElementsAre("nobody takes the device's answer Empty to Till",
                                     "nobody takes the device's answer OnPaid to Cellar"));
 }
+
+}  // namespace

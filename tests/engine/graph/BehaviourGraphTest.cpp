@@ -3,11 +3,11 @@
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 
+namespace {
+
 using testing::ElementsAre;
 using testing::EndsWith;
 using testing::IsEmpty;
-
-namespace {
 
 struct Blow {
   Bound<float> moment;
@@ -80,8 +80,6 @@ struct Blink : GraphAction {
   }
 };
 const ActionClass Blink::description = ActionClass::of<Blink>("Blink");
-
-}  // namespace
 
 struct BehaviourGraphTest : EngineTest {
   // On an object that is off, as those in a pool are.
@@ -329,3 +327,5 @@ TEST_F(BehaviourGraphTest, FaultsInContentAreLoggedWithTheirPlace) {
           EndsWith(".xml:6: Do has no field \"wings\""), EndsWith(".xml:7: $power is of type int, not float"),
           EndsWith(".xml:8: there is no state \"B\"")));
 }
+
+}  // namespace

@@ -2,9 +2,9 @@
 
 #include "tests/support/EngineTest.h"
 
-using testing::ElementsAre;
-
 namespace {
+
+using testing::ElementsAre;
 
 std::string keyState(int key) {
   std::string state = Input::isHeld(key) ? "held" : "up";
@@ -21,8 +21,6 @@ std::vector<std::string> touches() {
     found.push_back(fmt::format("{} {} {}", touch.finger, phases[int(touch.phase)], touch.position.x));
   return found;
 }
-
-}  // namespace
 
 struct InputTest : EngineTest {
   using Phase = Touch::Phase;
@@ -78,3 +76,5 @@ TEST_F(InputTest, WithoutMultiTouchOnlyTheFirstFingerCounts) {
   step();
   EXPECT_THAT(touches(), ElementsAre("4 began 4"));
 }
+
+}  // namespace

@@ -15,8 +15,6 @@ struct Listener : Component {
 };
 const Class Listener::description = Class::of<Listener>("WindowListener");
 
-}  // namespace
-
 // The device's own events, put in where it would put them.
 struct WindowEventsTest : EngineTest {
   WindowEventsTest() {
@@ -112,3 +110,5 @@ TEST_F(WindowEventsTest, ComponentsHearWhenTheGameIsOutOfSight) {
   step();
   EXPECT_THAT(Journal::take(), testing::ElementsAre("paused", "resumed"));
 }
+
+}  // namespace

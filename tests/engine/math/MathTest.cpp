@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+namespace {
+
 static void expectNear(Vec3 actual, Vec3 expected, const std::string& what, float tolerance = 1e-4f) {
   EXPECT_LT(distance(actual, expected), tolerance)
       << what << ": " << actual.x << " " << actual.y << " " << actual.z;
@@ -88,3 +90,5 @@ TEST(MathTest, ProjectsForwardOntoTheScreen) {
   expectNear(seen(view, {0, 0, 100}), {0, 0, 1}, "the middle, far");
   expectNear(seen(orthographic(1280, 720, 0, 10), {-640, 360, 10}), {-1, 1, 1}, "without perspective");
 }
+
+}  // namespace

@@ -15,8 +15,6 @@ void fillPage(int width, int height) {
   Pages::add(width, height, std::vector<Rgba8>(std::size_t(width) * height));
 }
 
-}  // namespace
-
 TEST_F(CanvasTest, CharactersArePaintedOnceForEachScreen) {
   Screen::pixels = {1920, 1080};
   step();
@@ -60,3 +58,5 @@ TEST_F(CanvasTest, AWordInTheWorldIsWholeWhereverItsCharactersArePainted) {
   fillPage(kPage - 230, 20);
   EXPECT_EQ(corners("甲乙"), 2 * one);
 }
+
+}  // namespace

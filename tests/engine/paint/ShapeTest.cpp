@@ -2,6 +2,8 @@
 
 #include "tests/support/EngineTest.h"
 
+namespace {
+
 using testing::ElementsAre;
 
 // Where a shape has left something on 64 × 64 pixels: left, top, right, bottom.
@@ -33,3 +35,5 @@ TEST(ShapeTest, TextIsAsHighAsItsSizeAndStandsInTheMiddle) {
   text.text = "";
   EXPECT_THAT(painted(text), ElementsAre(64, 64, 0, 0));
 }
+
+}  // namespace

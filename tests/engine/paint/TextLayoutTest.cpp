@@ -5,9 +5,9 @@
 #include "engine/base/Utf8.h"
 #include "engine/paint/Font.h"
 
-using testing::ElementsAre;
-
 namespace {
+
+using testing::ElementsAre;
 
 constexpr int kSize = 20;
 
@@ -24,8 +24,6 @@ std::vector<std::string> linesOf(std::string_view text, float characters) {
   }
   return lines;
 }
-
-}  // namespace
 
 TEST(TextLayoutTest, BreaksLinesAsTheyAreRead) {
   EXPECT_THAT(linesOf("击退所有来犯的敌人", 5), ElementsAre("击退所有来", "犯的敌人"));
@@ -86,3 +84,5 @@ TEST(TextLayoutTest, StandsWhereItIsAligned) {
     EXPECT_NEAR(layout.top, one.top, 0.51f) << nameOf(one.align);
   }
 }
+
+}  // namespace

@@ -5,11 +5,11 @@
 #include "engine/physics/Physics.h"
 #include "tests/support/EngineTest.h"
 
+namespace {
+
 using testing::ElementsAre;
 using testing::IsEmpty;
 using testing::UnorderedElementsAre;
-
-namespace {
 
 struct Feeler : Component {
   static const Class description;
@@ -32,8 +32,6 @@ BoxCollider& addBox(Object& object, bool isTrigger, Vec3 size = Vec3(1)) {
   box.setTrigger(isTrigger);
   return box;
 }
-
-}  // namespace
 
 struct ContactsTest : EngineTest {
   Object& thing(const char* name, Vec3 position, bool isTrigger) {
@@ -216,3 +214,5 @@ TEST_F(ContactsTest, VolumesWithinEachOtherTouch) {
     EXPECT_THAT(nextEvents(), ElementsAre("small meets large"));
   }
 }
+
+}  // namespace

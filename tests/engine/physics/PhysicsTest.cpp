@@ -17,8 +17,6 @@ Object& boxAt(Vec3 position, Vec3 size, const char* layer = "Default") {
   return object;
 }
 
-}  // namespace
-
 struct PhysicsTest : EngineTest {
   static void expectNear(Vec3 a, Vec3 b, float tolerance = 1e-3f) {
     EXPECT_LT(distance(a, b), tolerance) << a.x << " " << a.y << " " << a.z;
@@ -136,3 +134,5 @@ TEST_F(CharacterMoverTest, CanLeaveWhatItWasPutInto) {
   walk({0, 0, 2}, 10);
   EXPECT_NEAR(hero.position().z, 2.8f, 0.05f);
 }
+
+}  // namespace

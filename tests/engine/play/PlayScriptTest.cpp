@@ -6,9 +6,9 @@
 #include "engine/play/PlayWords.h"
 #include "tests/support/EngineTest.h"
 
-using testing::ElementsAre;
-
 namespace {
+
+using testing::ElementsAre;
 
 int coins = 0;
 const PlayCommand giveCoins("give coins", [](PlayLine& line) { coins += line.integer(); });
@@ -36,8 +36,6 @@ std::string play(const std::string& text) {
     return error.what();
   }
 }
-
-}  // namespace
 
 struct PlayScriptTest : EngineTest {
   PlayScriptTest() { coins = 0; }
@@ -96,3 +94,5 @@ TEST_F(PlayScriptTest, WhatCannotBeReadFailsBeforeAnythingRuns) {
   for (const Case& one : cases) EXPECT_EQ(play(one.script), one.result);
   EXPECT_EQ(Clock::frame(), 0);
 }
+
+}  // namespace

@@ -18,8 +18,6 @@ std::string play(const std::string& line) {
   }
 }
 
-}  // namespace
-
 struct WidgetWordsTest : EngineTest {
   WidgetWordsTest() {
     content.write("Canvas.xml", R"(
@@ -71,3 +69,5 @@ TEST_F(WidgetWordsTest, KnowsWhatIsShownAndOnTop) {
   EXPECT_EQ(play("expect top Layers"), "good");
   EXPECT_EQ(play("expect not top Shop"), "good");
 }
+
+}  // namespace

@@ -24,8 +24,6 @@ void expectNear(Vec3 a, Vec3 b) {
   EXPECT_LT(distance(a, b), 1e-3f) << a.x << " " << a.y << " " << a.z;
 }
 
-}  // namespace
-
 TEST_F(CameraTest, PointsGoToTheScreenAndBack) {
   Vec2 centre = Screen::pixels * 0.5f;
   expectNear(camera.toScreen({0, 2, 0}), {centre, 10});
@@ -78,8 +76,6 @@ TEST_F(CameraTest, TheLowestDrawsFirst) {
 
 // ---- Notices
 
-namespace {
-
 struct Watcher : Component {
   static const Class description;
   void onBecameVisible() override { Journal::note("seen " + object().name()); }
@@ -100,8 +96,6 @@ struct VisibilityTest : CameraTest {
     return object;
   }
 };
-
-}  // namespace
 
 TEST_F(VisibilityTest, FirstCameraThatSeesAndLastOneThatDoes) {
   Object& body = addBody("Road", {0, 2, 0});
@@ -139,3 +133,5 @@ TEST_F(VisibilityTest, ACameraWithoutASizeSeesNothing) {
   step();
   EXPECT_THAT(Journal::take(), testing::IsEmpty());
 }
+
+}  // namespace

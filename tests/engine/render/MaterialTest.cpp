@@ -2,6 +2,8 @@
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 
+namespace {
+
 using MaterialTest = EngineTest;
 
 TEST_F(MaterialTest, SharedOnesChangeForAllAndOwnOnesForOne) {
@@ -55,3 +57,5 @@ TEST_F(MaterialTest, ReadsItsFile) {
   EXPECT_EQ(brook->renderQueue(), 2900);
   EXPECT_THAT(logged(), testing::ElementsAre(testing::HasSubstr("<material> has no \"_Alpha\"")));
 }
+
+}  // namespace

@@ -12,8 +12,6 @@ struct MeshTest : EngineTest {
   ~MeshTest() override { Resources::forgetFolders(); }
 };
 
-}  // namespace
-
 TEST_F(MeshTest, FrontIsWhereCornersRunClockwise) {
   Mesh mesh;
   mesh.fill({.positions = kSquare, .triangles = kClockwise});  // as seen while looking along +z
@@ -57,8 +55,6 @@ TEST_F(MeshTest, PositionsAloneMoveInPlace) {
   EXPECT_EQ(mesh.bounds().max, Vec3(0, 7, 0));
 }
 
-namespace {
-
 // Positive when all triangles face outward and no side is missing.
 float volumeOf(const Mesh& mesh) {
   float volume = 0;
@@ -68,8 +64,6 @@ float volumeOf(const Mesh& mesh) {
   }
   return volume;
 }
-
-}  // namespace
 
 TEST_F(MeshTest, SolidsAreWholeAndFaceOutward) {
   const std::pair<const char*, float> kVolumes[] = {
@@ -82,3 +76,5 @@ TEST_F(MeshTest, SolidsAreWholeAndFaceOutward) {
     EXPECT_LT(distance(mesh->bounds().centre(), Vec3(0)), 1e-5f) << name;
   }
 }
+
+}  // namespace

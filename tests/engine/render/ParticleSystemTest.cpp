@@ -21,8 +21,6 @@ struct ParticleSystemTest : EngineTest {
   }
 };
 
-}  // namespace
-
 TEST_F(ParticleSystemTest, PlaysUntilTheLastOneIsGone) {
   sparks.startDelay = 0.2f;
   sparks.duration = 0.4f;
@@ -95,3 +93,5 @@ TEST_F(ParticleSystemTest, FliesForwardAndWithAMirroredFigureBackward) {
   EXPECT_THAT(
       places(), testing::Each(testing::Field(&Vec3::z, testing::AllOf(testing::Le(0), testing::Gt(-3)))));
 }
+
+}  // namespace

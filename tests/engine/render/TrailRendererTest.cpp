@@ -2,6 +2,8 @@
 
 #include "tests/support/EngineTest.h"
 
+namespace {
+
 using TrailRendererTest = EngineTest;
 
 TEST_F(TrailRendererTest, IsAsLongAsTheWayOfTheLastMoments) {
@@ -29,3 +31,5 @@ TEST_F(TrailRendererTest, IsAsLongAsTheWayOfTheLastMoments) {
   for (int i = 0; i < 10; ++i) step();
   EXPECT_TRUE(trail.isEmpty()) << "what rests has none";
 }
+
+}  // namespace

@@ -34,8 +34,6 @@ const Class Purse::description =
         .operation("close", &Purse::close)
         .operation("weight", &Purse::weight);
 
-}  // namespace
-
 // Content, messages from the device and templates find classes by these names.
 TEST(ClassTest, EveryNameStandsForOneClass) {
   std::set<std::string> names;
@@ -63,3 +61,5 @@ TEST(ClassTest, OperationsAnswerWhatAnArgumentCanHold) {
   EXPECT_EQ(ask("weight", 7), Argument());
   purse.object().destroyNow();
 }
+
+}  // namespace

@@ -3,9 +3,9 @@
 #include "engine/scene/Signal.h"
 #include "tests/support/EngineTest.h"
 
-using testing::ElementsAre;
-
 namespace {
+
+using testing::ElementsAre;
 
 // Notes each of its hooks; where it is broken, that is the last thing it does there.
 class Worker : public Component {
@@ -45,8 +45,6 @@ class BrokenWorker : public Worker {
   void work(const char* what) override { throw std::runtime_error(what); }
 };
 const Class BrokenWorker::description = Class::of<BrokenWorker, Worker>("BrokenWorker");
-
-}  // namespace
 
 struct ErrorBorderTest : EngineTest {
   // What the broken one failed at, and where that was, without its path.
@@ -99,3 +97,5 @@ TEST_F(ErrorBorderTest, EveryCallFailsAloneAndTheNextOneIsMade) {
       ElementsAre("leaves in the end of a contact", "disabled in disabling", "destroyed in destruction"));
   EXPECT_THAT(Journal::take(), ElementsAre("leaves", "disabled", "destroyed"));
 }
+
+}  // namespace

@@ -2,9 +2,9 @@
 
 #include "tests/support/EngineTest.h"
 
-using testing::ElementsAre;
-
 namespace {
+
+using testing::ElementsAre;
 
 struct Witness : Component {
   static const Class description;
@@ -55,8 +55,6 @@ struct Stubborn : Witness {
   }
 };
 const Class Stubborn::description = Class::of<Stubborn, Witness>("Stubborn");
-
-}  // namespace
 
 struct LifeTest : EngineTest {};
 
@@ -178,3 +176,5 @@ TEST_F(LifeTest, EndsAfterAWhileEvenWhenItIsOff) {
   step();
   EXPECT_FALSE(object);
 }
+
+}  // namespace

@@ -2,17 +2,15 @@
 
 #include "tests/support/EngineTest.h"
 
-using testing::ElementsAre;
-
 namespace {
+
+using testing::ElementsAre;
 
 struct Ear : Component {
   static const Class description;
   void OnSound(int loudness) { Journal::note(object().name() + " hears " + std::to_string(loudness)); }
 };
 const Class Ear::description = Class::of<Ear>("Ear");
-
-}  // namespace
 
 struct SignalTest : EngineTest {
   Ear& left = Object::create("left").add<Ear>();
@@ -37,3 +35,5 @@ TEST_F(SignalTest, MayChangeWhileItIsEmitted) {
   sound.emit(3);
   EXPECT_THAT(Journal::take(), ElementsAre());
 }
+
+}  // namespace

@@ -9,10 +9,10 @@
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 
+namespace {
+
 using testing::AnyOf;
 using testing::StartsWith;
-
-namespace {
 
 constexpr int kMostObjects = 60;
 constexpr int kDeepest = 12;  // hooks within hooks
@@ -174,8 +174,6 @@ class Gremlin : public Component {
 const Class Gremlin::description =
     Class::of<Gremlin>("Gremlin").field("friendly", &Gremlin::friendly).operation("Act", &Gremlin::Act);
 
-}  // namespace
-
 struct StormTest : EngineTest {
   StormTest() {
     content.write("Scenes/Storm.xml", R"(
@@ -211,3 +209,5 @@ TEST_F(StormTest, HooksMayDoAnything) {
         line, AnyOf(StartsWith("a storm in"), StartsWith("an object cannot stand below itself in"),
                     StartsWith("a routine was started on"), StartsWith("used a reference to no Object in")));
 }
+
+}  // namespace

@@ -6,10 +6,10 @@
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 
+namespace {
+
 using testing::ElementsAre;
 using testing::EndsWith;
-
-namespace {
 
 enum class Mood { Calm, Angry };
 const Names& names(Mood) {
@@ -67,8 +67,6 @@ const Class Guard::description =
         .field("shot", &Guard::shot)
         .field("alarmed", &Guard::alarmed)
         .operation("OnWake", &Guard::OnWake);
-
-}  // namespace
 
 struct TemplateTest : EngineTest {
   TemplateTest() {
@@ -287,3 +285,5 @@ TEST_F(TemplateTest, MessagesReachEveryComponentThatListsThem) {
   object.send("NoSuchThing", {}, Receiver::Required);
   EXPECT_THAT(logged(), ElementsAre("nothing on a answers to NoSuchThing"));
 }
+
+}  // namespace

@@ -2,6 +2,8 @@
 
 #include "tests/support/EngineTest.h"
 
+namespace {
+
 struct TransformTest : EngineTest {
   Object& parent = Object::create("parent");
   Object& child = Object::create("child");
@@ -89,3 +91,5 @@ TEST_F(TransformTest, AnotherParentKeepsThePose) {
   expectNear(child.localPosition(), {1, 2, 3});
   expectNear(child.position(), {-1, 4, -2});
 }
+
+}  // namespace

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+namespace {
+
 TEST(BytesTest, ReadsWhatWasWritten) {
   ByteWriter writer;
   writer.number(std::int32_t(5));
@@ -46,3 +48,5 @@ TEST(BytesTest, Base64) {
   for (const char* text : {"Zg", "Zg=", "Z===", "====", "Zm 9", "Z=9v"})
     EXPECT_THROW(fromBase64(text), std::runtime_error) << text;
 }
+
+}  // namespace

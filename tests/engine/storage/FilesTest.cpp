@@ -6,6 +6,8 @@
 #include "tests/support/DataFolder.h"
 #include "tests/support/FullDisk.h"
 
+namespace {
+
 using testing::ElementsAre;
 
 TEST(FilesTest, ReplacesMovesAndLists) {
@@ -75,3 +77,5 @@ TEST(DeviceIdTest, StaysTheSameOnAFullDisk) {
   EXPECT_EQ(deviceId(), id);
   EXPECT_EQ(Files::read("device-id"), id) << "kept as soon as there is room";
 }
+
+}  // namespace

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+namespace {
+
 TEST(JsonTest, ReadsNumbersAndTextsAlike) {
   Json json = Json::parse(R"({"n":7,"text":"7","real":5.5,"whole":5.0,"yes":true,"none":null,"empty":"",
                               "long":9007199254740993,"huge":18446744073709551615,"list":[1,"a"],"inner":{"b":1,"a":2}})");
@@ -48,3 +50,5 @@ TEST(JsonTest, UnreadableIsNull) {
        {std::string(), std::string("{"), std::string("{\"a\":1} x"), std::string("<html>"), deep})
     EXPECT_TRUE(Json::parse(text).isNull()) << text.substr(0, 20);
 }
+
+}  // namespace

@@ -2,10 +2,10 @@
 
 #include <gmock/gmock.h>
 
+namespace {
+
 using testing::ElementsAre;
 using testing::HasSubstr;
-
-namespace {
 
 enum class Sort { Weapon, Hat };
 const Names& names(Sort) {
@@ -42,8 +42,6 @@ std::string problemOf(const std::string& text) {
   }
   return "none";
 }
-
-}  // namespace
 
 TEST(XmlRecordsTest, TablesReadBack) {
   std::vector<Ware> wares{
@@ -100,3 +98,5 @@ TEST(XmlRecordsTest, RotationsAreAnglesOrAsTheyAreStored) {
   EXPECT_EQ(stored, angles);
   EXPECT_FALSE(parseValue(typeOf<Quat>(), "90", &angles));
 }
+
+}  // namespace

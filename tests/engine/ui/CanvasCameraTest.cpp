@@ -3,6 +3,8 @@
 #include "engine/render/Screen.h"
 #include "tests/support/CanvasTest.h"
 
+namespace {
+
 struct CanvasCameraTest : CanvasTest {
   Camera& camera = Object::create("UICamera").add<Camera>();
   CanvasCameraTest() {
@@ -40,3 +42,5 @@ TEST_F(CanvasCameraTest, ABodyOnTheCanvasIsFilmedByNoCameraUntilItLeaves) {
   step();
   EXPECT_TRUE(other.films(body)) << "also when there is no canvas any more";
 }
+
+}  // namespace

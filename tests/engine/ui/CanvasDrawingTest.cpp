@@ -47,8 +47,6 @@ std::shared_ptr<Mesh> makeSquare() {
   return mesh;
 }
 
-}  // namespace
-
 TEST_F(CanvasDrawingTest, APanelIsSeenHoweverDeepItLies) {
   for (float depth : {0.0f, -500.0f, -7000.0f, 3000.0f}) {
     Object& panel = Object::create("panel", &canvas);
@@ -74,3 +72,5 @@ TEST_F(CanvasDrawingTest, AWidgetThatCannotBeDrawnHidesNoOther) {
   EXPECT_EQ(seenAt({0, 0}), kGreen.to8());
   EXPECT_EQ(logged().size(), 1u) << "told once, not with every frame";
 }
+
+}  // namespace

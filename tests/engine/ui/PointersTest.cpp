@@ -7,10 +7,10 @@
 #include "engine/ui/SortingOrder.h"
 #include "tests/support/CanvasTest.h"
 
+namespace {
+
 using testing::ElementsAre;
 using testing::IsEmpty;
-
-namespace {
 
 struct Listener : Component {
   static const Class description;
@@ -30,8 +30,6 @@ struct DragListener : Listener {
   void onEndDrag(const Pointer&) override { note("end drag"); }
 };
 const Class DragListener::description = Class::of<DragListener, Listener>("DragListener");
-
-}  // namespace
 
 struct PointersTest : CanvasTest {};
 
@@ -161,3 +159,5 @@ TEST_F(PointersTest, AMaskHidesFromFingersWhatItHidesFromTheEye) {
   tap({40, 0});
   EXPECT_FALSE(Journal::take().empty());
 }
+
+}  // namespace

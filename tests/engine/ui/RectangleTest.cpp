@@ -6,6 +6,8 @@
 #include "tests/support/CanvasTest.h"
 #include "tests/support/ContentFolder.h"
 
+namespace {
+
 struct RectangleTest : CanvasTest {
   Object& parent = place("parent", canvas, {0, 0}, {400, 200});
   Rectangle& rectangle = *place("child", parent, {0, 0}, {60, 40}).get<Rectangle>();
@@ -54,8 +56,6 @@ TEST_F(RectangleTest, ACopyAndANewParentKeepWhereItStands) {
   EXPECT_EQ(copy.localPosition(), Vec3(10, 20, 0));
 }
 
-namespace {
-
 struct Measuring : Component {
   static const Class description;
   Ref<Object> widget, cell;
@@ -64,8 +64,6 @@ struct Measuring : Component {
 };
 const Class Measuring::description =
     Class::of<Measuring>("Measuring").field("widget", &Measuring::widget).field("cell", &Measuring::cell);
-
-}  // namespace
 
 TEST_F(RectangleTest, APanelIsLaidOutBeforeItsCodeMeasuresIt) {
   ContentFolder content;
@@ -133,15 +131,11 @@ TEST_F(RectangleTest, AGridLaysOutItsActiveCellsAndIsAsLargeAsTheyNeed) {
   EXPECT_EQ(grid.naturalSize(0), Vec2(320, 50));
 }
 
-namespace {
-
 struct Fragile : Component {
   static const Class description;
   void onRectResized() override { object().destroyNow(); }
 };
 const Class Fragile::description = Class::of<Fragile>("TestFragile");
-
-}  // namespace
 
 TEST_F(RectangleTest, AWidgetMayEndWithItsNewSize) {
   Object& object = Object::create("widget", &canvas);
@@ -151,3 +145,5 @@ TEST_F(RectangleTest, AWidgetMayEndWithItsNewSize) {
   rectangle.setSize({10, 10});
   EXPECT_THAT(logged(), testing::IsEmpty());
 }
+
+}  // namespace

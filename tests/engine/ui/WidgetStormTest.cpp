@@ -97,8 +97,6 @@ void Mischief::doSomething() {
   --depth;
 }
 
-}  // namespace
-
 TEST_F(CanvasTest, WidgetsMayDoAnythingToEachOtherWhileTheyAreTouched) {
   Mischief::top = &canvas;
   for (int frame = 0; frame < 4000; ++frame) {
@@ -112,3 +110,5 @@ TEST_F(CanvasTest, WidgetsMayDoAnythingToEachOtherWhileTheyAreTouched) {
   }
   EXPECT_THAT(logged(), testing::IsEmpty());
 }
+
+}  // namespace

@@ -10,6 +10,8 @@
 #include "engine/ui/Toggle.h"
 #include "tests/support/CanvasTest.h"
 
+namespace {
+
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -168,16 +170,12 @@ TEST_F(ScrollTest, AListThatWasStoppedBeyondItsEndReturns) {
   EXPECT_NEAR(scroll.share().y, 0, 0.001f);
 }
 
-namespace {
-
 struct BrokenWidget : Widget {
   static const Class description;
   void takePlace(CanvasOrder&) override {}
   void arrange() override { throw std::runtime_error("no room"); }
 };
 const Class BrokenWidget::description = Class::of<BrokenWidget, Widget>("TestBrokenWidget");
-
-}  // namespace
 
 TEST_F(WidgetsTest, AWidgetThatFailsToArrangeLeavesTheOthersInOrder) {
   place("broken", canvas, {0, 100}, {50, 50}).add<BrokenWidget>();
@@ -190,3 +188,5 @@ TEST_F(WidgetsTest, AWidgetThatFailsToArrangeLeavesTheOthersInOrder) {
   EXPECT_EQ(Canvas::touched(Screen::pixels * 0.5f).get(), &added);
   EXPECT_THAT(logged(), testing::Not(IsEmpty()));
 }
+
+}  // namespace

@@ -1,0 +1,198 @@
+#include "engine/render/solids/Modeller.h"
+
+#include "engine/render/solids/TubeRings.h"
+
+namespace {
+
+constexpr float kSharp = 0.766f;  // cosine of 40 degrees
+
+float cross(Vec2 a, Vec2 b) {
+  return a.x * b.y - a.y * b.x;
+}
+
+float areaOf(const std::vector<Vec2>& outline) {
+  float area = 0;
+  for (std::size_t i = 0; i < outline.size(); ++i)
+    area += cross(outline[i], outline[(i + 1) % outline.size()]) / 2;
+  return area;
+}
+
+bool isInside(Vec2 point, Vec2 a, Vec2 b, Vec2 c) {
+  return cross(b - a, point - a) >= 0 && cross(c - b, point - b) >= 0 && cross(a - c, point - c) >= 0;
+}
+
+}  // namespace
+
+void Modeller::place(const Mat4& matrix, const SolidPaint& paint) {
+  this->paint();
+  m_matrix = matrix;
+  m_paint = paint;
+}
+
+void Modeller::paint() {
+  m_paint.apply(m_draft, m_paintedCorners, m_paintedTriangles);
+  m_paintedCorners = m_draft.corners.size();
+  m_paintedTriangles = m_draft.triangles.size();
+}
+
+int Modeller::corner(Vec3 position, Vec3 normal, Vec2 uv, Vec3 place) {
+  glm::mat3 upright = glm::inverse(glm::transpose(glm::mat3(m_matrix)));
+  m_draft.corners.push_back(
+      {.position = transformPoint(m_matrix, position),
+       .normal = normalized(upright * normal),
+       .uv = uv,
+       .place = place});
+  return static_cast<int>(m_draft.corners.size()) - 1;
+}
+
+// Turned so that its front is where its normals point.
+void Modeller::triangle(int a, int b, int c) {
+  const MeshDraft::Corner &one = m_draft.corners[a], &two = m_draft.corners[b], &three = m_draft.corners[c];
+  Vec3 front = glm::cross(two.position - one.position, three.position - one.position);
+  if (front == Vec3(0)) return;
+  if (glm::dot(front, one.normal + two.normal + three.normal) < 0) std::swap(b, c);
+  m_draft.triangles.insert(m_draft.triangles.end(), {a, b, c});
+}
+
+void Modeller::joinRings(int lower, int upper, int sides) {
+  for (int side = 0; side < sides; ++side)
+    quad(lower + side, upper + side, upper + side + 1, lower + side + 1);
+}
+
+void Modeller::box(Vec3 size, float round, int steps) {
+  round = std::clamp(round, 0.0f, std::min({size.x, size.y, size.z}) / 2);
+  Vec3 inner = size * 0.5f - round;
+  if (round == 0) steps = 0;
+  int lines = 2 * (steps + 1);
+  // Every line of a face belongs to one of two edges, and leans outward by up to half a right angle.
+  auto sideOf = [&](int line) { return line <= steps ? -1.0f : 1.0f; };
+  auto leanOf = [&](int line) {
+    if (!steps) return 0.0f;
+    float share = line <= steps ? float(line) / steps - 1 : float(line - steps - 1) / steps;
+    return std::tan(share * kPi / 4);
+  };
+  for (int axis = 0; axis < 3; ++axis)
+    for (float side : {-1.0f, 1.0f}) {
+      int first = static_cast<int>(m_draft.corners.size()), u = (axis + 1) % 3, v = (axis + 2) % 3;
+      for (int i = 0; i < lines; ++i)
+        for (int j = 0; j < lines; ++j) {
+          Vec3 direction(0), centre(0);
+          direction[axis] = side, direction[u] = leanOf(i), direction[v] = leanOf(j);
+          centre[axis] = side * inner[axis], centre[u] = sideOf(i) * inner[u],
+          centre[v] = sideOf(j) * inner[v];
+          direction = normalized(direction);
+          Vec3 position = centre + direction * round;
+          corner(position, direction, {position[u] / size[u] + 0.5f, position[v] / size[v] + 0.5f});
+        }
+      for (int i = 0; i + 1 < lines; ++i)
+        for (int j = 0; j + 1 < lines; ++j) {
+          int at = first + i * lines + j;
+          quad(at, at + 1, at + lines + 1, at + lines);
+        }
+    }
+}
+
+void Modeller::turned(const std::vector<Vec2>& profile, int sides) {
+  auto normalOf = [&](std::size_t part) {
+    Vec2 along = normalized(profile[part + 1] - profile[part]);
+    return Vec2(along.y, -along.x);
+  };
+  // Where two parts meet at a blunt corner, they share a normal.
+  auto normalAt = [&](std::size_t part, std::size_t other) {
+    Vec2 own = normalOf(part), next = normalOf(other);
+    return glm::dot(own, next) > kSharp ? normalized(own + next) : own;
+  };
+  std::size_t parts = profile.size() - 1;
+  int lower = 0, upper = 0;
+  Vec2 lastNormal(0);
+  for (std::size_t part = 0; part < parts; ++part) {
+    Vec2 from = part > 0 ? normalAt(part, part - 1) : normalOf(part);
+    Vec2 to = part + 1 < parts ? normalAt(part, part + 1) : normalOf(part);
+    bool goesOn = part > 0 && from == lastNormal;
+    lower = goesOn ? upper : ring(profile[part], from, sides, float(part) / parts);
+    upper = ring(profile[part + 1], to, sides, float(part + 1) / parts);
+    lastNormal = to;
+    joinRings(lower, upper, sides);
+  }
+}
+
+int Modeller::ring(Vec2 point, Vec2 normal, int sides, float v) {
+  int first = static_cast<int>(m_draft.corners.size());
+  for (int side = 0; side <= sides; ++side) {
+    float share = float(side) / sides, angle = share * 2 * kPi;
+    Vec3 outward{std::cos(angle), 0, std::sin(angle)};
+    corner(outward * point.x + kUp * point.y, outward * normal.x + kUp * normal.y, {share, v});
+  }
+  return first;
+}
+
+void Modeller::slab(const std::vector<Vec2>& outline, float thickness) {
+  std::vector<Vec2> corners = outline;
+  if (areaOf(corners) < 0) std::reverse(corners.begin(), corners.end());
+  for (std::size_t i = 0; i < corners.size(); ++i) {
+    Vec2 a = corners[i], b = corners[(i + 1) % corners.size()], along = normalized(b - a);
+    Vec3 normal{along.y, -along.x, 0}, half{0, 0, thickness / 2};
+    int first = corner(Vec3(a, 0) - half, normal, {0, 0});
+    corner(Vec3(b, 0) - half, normal, {1, 0});
+    corner(Vec3(b, 0) + half, normal, {1, 1});
+    corner(Vec3(a, 0) + half, normal, {0, 1});
+    quad(first, first + 1, first + 2, first + 3);
+  }
+  cap(corners, -thickness / 2);
+  cap(corners, thickness / 2);
+}
+
+// Cuts off one convex corner after the other that has no other corner in it.
+void Modeller::cap(const std::vector<Vec2>& outline, float z) {
+  Box around{Vec3(outline.at(0), 0), Vec3(outline.at(0), 0)};
+  for (Vec2 point : outline) around.include(Vec3(point, 0));
+  Vec2 start(around.min), size = glm::max(Vec2(around.size()), Vec2(1e-6f));
+  std::vector<int> rest;
+  for (Vec2 point : outline)
+    rest.push_back(corner(Vec3(point, z), {0, 0, z < 0 ? -1 : 1}, (point - start) / size));
+  int first = rest[0];
+  auto at = [&](int index) { return outline[index - first]; };
+  auto isEar = [&](int a, int b, int c) {
+    if (cross(at(b) - at(a), at(c) - at(b)) <= 0) return false;
+    return std::ranges::none_of(rest, [&](int other) {
+      return other != a && other != b && other != c && isInside(at(other), at(a), at(b), at(c));
+    });
+  };
+  while (rest.size() >= 3) {
+    std::size_t ear = 0, count = rest.size();
+    while (ear < count && !isEar(rest[ear], rest[(ear + 1) % count], rest[(ear + 2) % count])) ++ear;
+    ear %= count;  // none in an outline that crosses itself: any will do
+    triangle(rest[ear], rest[(ear + 1) % count], rest[(ear + 2) % count]);
+    rest.erase(rest.begin() + static_cast<std::ptrdiff_t>((ear + 1) % count));
+  }
+}
+
+void Modeller::tube(const std::vector<Vec3>& points, const std::vector<float>& radii, Vec2 flat, int sides) {
+  int last = -1;
+  for (const TubeRing& ring : tubeRings(points, radii, flat)) {
+    int first = static_cast<int>(m_draft.corners.size());
+    for (int i = 0; i <= sides; ++i) {
+      float share = float(i) / float(sides), x = std::cos(share * 2 * kPi), z = std::sin(share * 2 * kPi);
+      Vec3 outward = ring.side * x * flat.x + ring.top * z * flat.y;
+      Vec3 upright = normalized(ring.side * x / flat.x + ring.top * z / flat.y);
+      corner(ring.centre + outward * ring.radius,
+             upright * std::cos(ring.lean) + ring.along * std::sin(ring.lean), {share, ring.share},
+             {x, ring.share, z});
+    }
+    if (last >= 0) joinRings(last, first, sides);
+    last = first;
+  }
+}
+
+void Modeller::plane(Vec2 size) {
+  int first = corner({-size.x / 2, 0, -size.y / 2}, kUp, {0, 0});
+  corner({-size.x / 2, 0, size.y / 2}, kUp, {0, 1});
+  corner({size.x / 2, 0, size.y / 2}, kUp, {1, 1});
+  corner({size.x / 2, 0, -size.y / 2}, kUp, {1, 0});
+  quad(first, first + 1, first + 2, first + 3);
+}
+
+void Modeller::fill(Mesh& mesh) {
+  paint();
+  m_draft.fill(mesh);
+}

@@ -1,0 +1,49 @@
+#include "core/debug/OstrunFPS.h"
+#include "core/fades/OstrunCameraFade.h"
+#include "engine/device/Platform.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Texture.h"
+#include "tests/support/EngineTest.h"
+#include "tests/support/FakeOverlay.h"
+#include "tests/support/GraphicsDriver.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+struct OverlayTest : EngineTest {};
+
+TEST_F(OverlayTest, FadesCoverTheScreenForAWhile) {
+  Graphics::start(Display::Hidden);
+  keepGraphicsDriver();
+  std::shared_ptr<void> end(nullptr, [](void*) { Graphics::stop(); });
+  auto brightness = [] { return Rgba::from8(Graphics::picture()->pixel(1279, 719)).g; };
+  auto& fade = OstrunCameraFade::Instance();
+  Callback<> done{[] { Journal::note("done"); }};
+
+  fade.FadeInOut(0.4f, done);
+  fade.SetTexture(Rgba());  // white, since there is nothing but darkness to cover
+  stepFor(0.1f);
+  EXPECT_NEAR(brightness(), 0.5f, 0.01f);
+  stepFor(0.1f);
+  EXPECT_NEAR(brightness(), 1, 0.01f);
+  stepFor(0.3f);
+  EXPECT_EQ(brightness(), 0);
+
+  fade.FadeIn(done);
+  stepFor(2);
+  EXPECT_EQ(brightness(), 1) << "until it is told to fade out";
+  EXPECT_THAT(Journal::take(), ElementsAre("done", "done"));
+  EXPECT_NE(platform.graphicsDevice, "");
+}
+
+TEST_F(OverlayTest, CountsFrames) {
+  FakeOverlay overlay;
+  auto& fps = Object::create("fps").add<OstrunFPS>();
+  step(26);
+  EXPECT_NEAR(fps.fpsNum, 50, 2);
+  step(10, 0.1f);
+  EXPECT_THAT(overlay.draw(), ElementsAre("FPS: 10"));
+}
+
+}  // namespace
