@@ -3,7 +3,6 @@
 #include "engine/animation/XmlAttributes.h"
 #include "engine/render/Palette.h"
 #include "engine/render/solids/Modeller.h"
-#include "engine/storage/Resources.h"
 
 namespace {
 
@@ -109,23 +108,20 @@ class Colours {
       : m_folder(file.path.substr(0, file.path.rfind('/'))), m_palette(palette) {}
 
   SolidPaint::Colours read(XmlAttributes& has) {
-    SolidPaint::Colours colours;
-    read(has, "colour", colours.bottom);
-    colours.top = colours.bottom;
-    read(has, "topColour", colours.top);
-    return colours;
+    Rgba colour = read(has, "colour", {});
+    return {colour, read(has, "topColour", colour)};
   }
 
  private:
-  void read(XmlAttributes& has, const char* attribute, Rgba& colour) {
+  Rgba read(XmlAttributes& has, const char* attribute, Rgba colour) {
     std::string text;
     has.read(attribute, text);
-    if (text.empty() || parseValue(typeOf<Rgba>(), text, &colour)) return;
+    if (text.empty() || parseValue(typeOf<Rgba>(), text, &colour)) return colour;
     const Rgba* named = m_palette ? m_palette->find(text) : nullptr;
     if (!named && !m_own) m_own = Resources::load<Palette>(m_folder);
     if (!named && m_own) named = m_own->find(text);
     if (!named) throw std::invalid_argument("there is no colour \"" + text + "\"");
-    colour = *named;
+    return *named;
   }
 
   std::string m_folder;
