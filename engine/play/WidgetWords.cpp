@@ -40,12 +40,8 @@ bool isShown(const Object& panel) {
 
 // Nothing that is seen lies in front of it.
 bool isOnTop(const Object& panel) {
-  Ref<Canvas> canvas = panel.getAbove<Canvas>();
-  if (!canvas) return false;
-  auto graphics = canvas->object().getAllBelow<Graphic>(Inactive::LeaveOut);
-  auto front =
-      std::find_if(graphics.rbegin(), graphics.rend(), [](auto& graphic) { return isSeen(*graphic); });
-  return front != graphics.rend() && (*front)->object().isBelow(panel);
+  Ref<Graphic> front = Canvas::frontmost(isSeen);
+  return front && front->object().isBelow(panel);
 }
 
 void tap(const std::string& path) {
