@@ -6,6 +6,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/Pointers.h"
 #include "engine/ui/Text.h"
 
 namespace {
@@ -62,7 +63,27 @@ bool shows(const std::string& path, const std::string& text) {
   return label && label->text() == text;
 }
 
-const PlayCommand tapCommand("tap", [](PlayLine& line) { tap(line.word()); });
+Object& existing(const std::string& path) {
+  if (Ref<Object> widget = findWidget(path)) return *widget;
+  throw std::runtime_error("there is no \"" + path + "\"");
+}
+
+// As a panel fills its list, from the row in its layout.
+void copy(const std::string& path, int copies) {
+  Object& row = existing(path);
+  for (int i = 0; i < copies; ++i) row.copy(row.parent());
+}
+
+const PlayCommand commands[] = {
+    {"tap", [](PlayLine& line) { tap(line.word()); }},
+    {"focus", [](PlayLine& line) { Pointers::select(&existing(line.word())); }},
+    {"copy",
+     [](PlayLine& line) {
+       std::string path = line.word();
+       copy(path, line.integer());
+     }},
+    {"remove", [](PlayLine& line) { existing(line.word()).destroy(); }},
+};
 
 const PlayCondition conditions[] = {
     {"panel",

@@ -90,10 +90,14 @@ void ScrollView::onEnabled() {
   keepInside();
 }
 
-// After its content has lost some rows, say. What moves it at this moment brings it back by itself.
+// After its content has lost some rows, say, also under the finger that drags it.
 void ScrollView::keepInside() {
-  if (isRunning() && m_finger == kNobody && !m_gliding.isRunning())
-    setContentPosition(contentPosition() - excess(contentPosition()));
+  if (!isRunning()) return;
+  Vec2 over = excess(contentPosition());
+  if (over == Vec2(0)) return;
+  m_start -= over;
+  m_speed = Vec2(0);
+  setContentPosition(contentPosition() - over);
 }
 
 bool ScrollView::isMoving() {
@@ -179,9 +183,10 @@ Routine ScrollView::glide() {
 
 Routine ScrollView::slide(Vec2 position) {
   m_speed = Vec2(0);
-  while (glm::distance(contentPosition(), position) > 0.5f) {
+  while (true) {
+    Vec2 end = position - excess(position);  // which may change on the way
+    if (glm::distance(contentPosition(), end) < 0.5f) co_return setContentPosition(end);
     co_await nextFrame();
-    setContentPosition(blend(contentPosition(), position, 1 - std::exp(-kSliding * Clock::realDelta())));
+    setContentPosition(blend(contentPosition(), end, 1 - std::exp(-kSliding * Clock::realDelta())));
   }
-  setContentPosition(position - excess(position));
 }
