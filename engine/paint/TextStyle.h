@@ -11,6 +11,7 @@ struct TextStyle {
   Rgba outlineColour;
   Vec2 shadow{0};  // none at 0 0
   Rgba tint;       // on all of it
+  float weight = 0;  // by which upright strokes are broader
 
   void paint(const TextLayout& layout, Font& font, Vec2 middle, FlatMesh& mesh) const;
 };

@@ -69,6 +69,16 @@ void ScrollView::setShare(Vec2 share) {
   setContentPosition({range.most.x - share.x * way.x, range.least.y + share.y * way.y});
 }
 
+void ScrollView::reveal(Object& object) {
+  Rect window = rectangle().bounds(), own = object.getOrAdd<Rectangle>().bounds();
+  Vec2 low = this->object().toLocal(object.toWorld({own.x, own.y, 0}));
+  Vec2 high = this->object().toLocal(object.toWorld({own.right(), own.top(), 0}));
+  Vec2 least(window.x, window.y), most(window.right(), window.top());
+  Vec2 way = glm::max(least - low, Vec2(0)) - glm::max(high - most, Vec2(0));
+  m_gliding.stop();
+  setContentPosition(contentPosition() + way * Vec2(isHorizontal, isVertical));
+}
+
 // A content that the layout does not place starts at its upper left, and grows from there.
 void ScrollView::onPlaced() {
   Ref<Rectangle> content = this->content();

@@ -20,6 +20,7 @@ class ScrollView : public Widget {
   // How far it is scrolled, as a share of the way: (0, 0) shows the upper left end, (1, 1) the lower right one.
   Vec2 share();
   void setShare(Vec2 share);
+  void reveal(Object& object);  // scrolls something in the content into the window
 
   void takePlace(CanvasOrder&) override {}
   void onPlaced() override;
