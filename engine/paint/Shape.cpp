@@ -25,7 +25,8 @@ const Record Shape::description =
         .field("edge", &Shape::edge)
         .field("edgeColour", &Shape::edgeColour)
         .field("soft", &Shape::soft)
-        .field("inside", &Shape::inside);
+        .field("inside", &Shape::inside)
+        .field("mirror", &Shape::mirror);
 
 namespace {
 
@@ -115,7 +116,17 @@ float Shape::distance(Vec2 point, const Outline& outline) const {
   return 0;
 }
 
+Shape Shape::mirrored() const {
+  Shape other = *this;
+  other.mirror = false;
+  other.at.x = -at.x;
+  other.turn = -turn;
+  for (std::size_t i = 0; i < corners.size(); i += 2) other.corners[i] = -corners[i];
+  return other;
+}
+
 void Shape::paint(Bitmap& bitmap, Vec2 centre, float pixelsPerUnit) const {
+  if (mirror) mirrored().paint(bitmap, centre, pixelsPerUnit);
   const Outline outline = this->outline();
   Vec2 lowest = outline.lowest, highest = outline.highest;
   float sine = std::sin(turn * kPi / 180), cosine = std::cos(turn * kPi / 180);

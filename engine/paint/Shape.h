@@ -36,8 +36,10 @@ struct Shape {
   Rgba edgeColour;
   float soft = 0;       // how wide its outline fades, for shadows and glows
   bool inside = false;  // only on what is painted already, for lights
+  bool mirror = false;  // painted again on the other side
 
   void paint(Bitmap& bitmap, Vec2 centre, float pixelsPerUnit) const;
+  Shape mirrored() const;
   static const Record description;
 
  private:
