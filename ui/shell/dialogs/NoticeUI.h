@@ -4,7 +4,7 @@
 #pragma once
 
 #include "engine/base/Callback.h"
-#include "engine/scene/Singleton.h"
+#include "engine/base/Singleton.h"
 #include "engine/ui/Text.h"
 #include "ui/shell/remote/IptvPanel.h"
 

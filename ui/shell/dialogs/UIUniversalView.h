@@ -12,7 +12,7 @@
 //   }
 #pragma once
 
-#include "engine/scene/Singleton.h"
+#include "engine/base/Singleton.h"
 #include "ui/shell/dialogs/UniversalDialog.h"
 
 class UIUniversalView final : public UniversalDialog {

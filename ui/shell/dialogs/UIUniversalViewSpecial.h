@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/base/Global.h"
-#include "engine/scene/Singleton.h"
+#include "engine/base/Singleton.h"
 #include "ui/shell/dialogs/UniversalDialog.h"
 
 class UIUniversalViewSpecial final : public UniversalDialog {

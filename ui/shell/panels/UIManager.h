@@ -8,7 +8,7 @@
 #pragma once
 
 #include "engine/scene/Signal.h"
-#include "engine/scene/Singleton.h"
+#include "engine/base/Singleton.h"
 #include "ui/shell/panels/PanelStack.h"
 
 class UIAlertItem;

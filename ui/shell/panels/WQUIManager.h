@@ -1,7 +1,7 @@
 // An older panel manager with fewer services. New code uses `UIManager`.
 #pragma once
 
-#include "engine/scene/Singleton.h"
+#include "engine/base/Singleton.h"
 #include "ui/shell/panels/PanelStack.h"
 
 class WQUIManager : public PanelStack {

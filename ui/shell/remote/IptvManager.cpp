@@ -173,7 +173,7 @@ void IptvManager::move(Vec2 way) {
   if (next < 0) next = nextWidget(way, {});
   if (next < 0) return;
   m_focus = next;
-  if (Ref<ScrollView> around = listAround(*focused())) around->reveal(focused()->object());
+  ScrollView::reveal(focused()->object());
 }
 
 int IptvManager::nextWidget(Vec2 way, const Ref<ScrollView>& list) const {

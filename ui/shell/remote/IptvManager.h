@@ -5,7 +5,7 @@
 #pragma once
 
 #include "engine/render/Camera.h"
-#include "engine/scene/Singleton.h"
+#include "engine/base/Singleton.h"
 #include "engine/scene/Template.h"
 #include "ui/shell/remote/IptvPanel.h"
 
