@@ -18,7 +18,7 @@ struct Bitmap {
 };
 
 struct Shape {
-  enum class Kind { Box, Circle, Star, Polygon, Line, Text };
+  enum class Kind { Box, Circle, Star, Polygon, Line, Text, Picture };
   Kind kind = Kind::Box;
 
   Vec2 at{0};                  // the middle of the shape, from the middle of the sprite; y points up
@@ -30,6 +30,7 @@ struct Shape {
   std::vector<float> corners;  // "x y x y …", for a polygon or a line
   float width = 4;             // width of a line
   std::string text;
+  std::string of;  // the texture of a picture; the colour is multiplied by it
 
   Rgba colour;
   Rgba bottom{0, 0, 0, -1};  // colour of the lower end; without one, all of the shape has the same colour
@@ -41,6 +42,7 @@ struct Shape {
 
   void paint(Bitmap& bitmap, Vec2 centre, float pixelsPerUnit) const;
   Shape mirrored() const;
+  Shape moved(Vec2 to, float scale, float turn) const;  // as a part of a group
   static const Record description;
 
  private:

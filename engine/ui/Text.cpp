@@ -16,6 +16,7 @@ const Class Text::description =
         .field("lineSpacing", &Text::m_lineSpacing, &Text::sizeChanged)
         .field("topColour", &Text::m_topColour, &Text::sizeChanged)
         .field("bottomColour", &Text::m_bottomColour, &Text::sizeChanged)
+        .field("weight", &Text::m_weight, &Text::sizeChanged)
         .field("outline", &Text::m_outline, &Text::sizeChanged)
         .field("outlineColour", &Text::m_outlineColour, &Text::sizeChanged)
         .field("shadow", &Text::m_shadow, &Text::sizeChanged)
@@ -56,7 +57,8 @@ void Text::draw(FlatMesh& mesh) {
   int size = m_fontSize;
   if (m_isBestFit) size = TextLayout::bestSize(m_text, box, options(), m_smallestSize, m_fontSize);
   Font& font = Font::ofSize(size);
-  TextStyle style{colour(), m_topColour, m_bottomColour, m_outline, m_outlineColour, m_shadow, tint()};
+  TextStyle style{
+      colour(), m_topColour, m_bottomColour, m_outline, m_outlineColour, m_shadow, tint(), m_weight};
   TextLayout layout = TextLayout::make(m_text, font, box, options());
   checkRoom(layout.size, box, font);
   style.paint(layout, font, area.centre(), mesh);

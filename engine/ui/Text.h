@@ -42,6 +42,7 @@ class Text final : public Graphic {
   Anchor m_align = Anchor::Center;
   float m_lineSpacing = 1;
   Rgba m_topColour, m_bottomColour;
+  float m_weight = 0;
   float m_outline = 0;
   Rgba m_outlineColour{0.05f, 0.07f, 0.16f, 0.9f};
   Vec2 m_shadow{0, -2};  // how far the shadow lies from the text; 0 0 for no shadow
