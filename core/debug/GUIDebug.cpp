@@ -16,7 +16,6 @@ constexpr std::size_t kMostLines = 21;
 constexpr float kLineHeight = 22;
 
 Global<std::deque<std::string>> mLines;
-Global<Ref<GUIDebug>> mInstance;
 
 }  // namespace
 
@@ -27,7 +26,7 @@ void GUIDebug::LogString(const std::string& text) {
 }
 
 void GUIDebug::CreateInstance() {
-  if (!*mInstance) Object::create("_GUI Debug").add<GUIDebug>();
+  if (!mInstance) Object::create("_GUI Debug").add<GUIDebug>();
 }
 
 void GUIDebug::Clear() {
@@ -35,7 +34,7 @@ void GUIDebug::Clear() {
 }
 
 void GUIDebug::onCreated() {
-  if (!*mInstance) *mInstance = this;
+  if (!mInstance) mInstance = this;
   object().keepAcrossScenes();
   Clear();
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/log/OstrunLog.h"
+#include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
 
 class GUIDebug : public Component {
@@ -24,4 +25,7 @@ class GUIDebug : public Component {
   void onOverlay() override;
 
   bool mRayDebug = false;  // shows them
+
+ private:
+  static inline Singleton<GUIDebug> mInstance;
 };

@@ -24,16 +24,14 @@ struct Pace {
 };
 constexpr Pace kPaces[] = {{"0.2X", 0.2f}, {"0.6X", 0.6f}, {"1.5X", 1.5f}, {"2X", 2}, {"3X", 3}};
 
-Global<Ref<OstrunToolView>> instance;
-
 }  // namespace
 
 void OstrunToolView::Show() {
-  if (!*instance) Object::create("OstrunLogView").add<OstrunToolView>();
+  if (!instance) Object::create("OstrunLogView").add<OstrunToolView>();
 }
 
 void OstrunToolView::Log(const std::string& line) {
-  if (*instance) (*instance)->LogSelf(line);
+  if (instance) instance->LogSelf(line);
 }
 
 void OstrunToolView::LogSelf(const std::string& line) {
@@ -44,7 +42,7 @@ void OstrunToolView::LogSelf(const std::string& line) {
 }
 
 void OstrunToolView::onCreated() {
-  *instance = this;
+  instance = this;
   Vec2 screen = Screen::pixels;
   bool isWide = screen.x > screen.y;
   btnW = int(screen.x) / (isWide ? 16 : 8);

@@ -1,6 +1,7 @@
 // A debug window: the log as it is written, the pace of time and the frame rate.
 #pragma once
 
+#include "engine/base/Singleton.h"
 #include "engine/debug/Overlay.h"
 #include "engine/scene/Component.h"
 
@@ -20,6 +21,8 @@ class OstrunToolView : public Component {
   void onOverlay() override;
 
  private:
+  static inline Singleton<OstrunToolView> instance;
+
   void DrawTool();
   void DrawLog();
   void DrawTime();

@@ -12,8 +12,6 @@
 
 const Class ItemManager::description = Class::of<ItemManager>("ItemManager");
 
-Ref<ItemManager> ItemManager::instance;
-
 namespace {
 
 Saved<int> loadTimes{"item_config_load_times", Store::Scrambled};

@@ -12,6 +12,7 @@
 #include "core/items/Item.h"
 #include "core/items/ItemID.h"
 #include "core/items/TagString.h"
+#include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
 
 struct FixItem {
@@ -21,7 +22,7 @@ struct FixItem {
 class ItemManager : public Component {
  public:
   static const Class description;
-  static Ref<ItemManager> instance;
+  static inline Singleton<ItemManager> instance;
 
   using Items = std::vector<std::shared_ptr<Item>>;
 

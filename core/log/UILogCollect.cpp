@@ -11,8 +11,6 @@
 
 const Class UILogCollect::description = Class::of<UILogCollect>("UILogCollect");
 
-Ref<UILogCollect> UILogCollect::Instance;
-
 namespace {
 
 constexpr const char* kTestChannel = "9999999";

@@ -4,12 +4,13 @@
 #include <functional>
 
 #include "engine/base/Console.h"
+#include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
 
 class UILogCollect : public Component {
  public:
   static const Class description;
-  static Ref<UILogCollect> Instance;
+  static inline Singleton<UILogCollect> Instance;
 
   // Also hears of what no game survives.
   void SetSender(std::function<void(const std::string&)> sender) { Send = std::move(sender); }

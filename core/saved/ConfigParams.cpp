@@ -3,7 +3,7 @@
 #include "core/saved/Saved.h"
 #include "core/time/DateUtil.h"
 #include "core/time/Days.h"
-#include "core/toolkit/Lazy.h"
+#include "engine/base/Lazy.h"
 #include "engine/device/Platform.h"
 
 namespace {

@@ -20,8 +20,6 @@ const Record ReplaceCfgItem::description =
 const Class FileUtil::description =
     Class::of<FileUtil>("FileUtil").field("replaceCfgNames", &FileUtil::replaceCfgNames);
 
-Ref<FileUtil> FileUtil::instance;
-
 namespace {
 
 // Several may read one table, and each knows it by the name that it asked for.

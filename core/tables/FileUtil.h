@@ -16,6 +16,7 @@
 #include "core/tables/PathConfig.h"
 #include "core/tables/WTool.h"
 #include "engine/base/Callback.h"
+#include "engine/base/Singleton.h"
 #include "engine/scene/Class.h"
 
 struct Texture;
@@ -30,7 +31,7 @@ struct ReplaceCfgItem {
 class FileUtil : public Component {
  public:
   static const Class description;
-  static Ref<FileUtil> instance;
+  static inline Singleton<FileUtil> instance;
 
   // Reads a table again after an update; gets the name that it was asked for by.
   using CallBack_Void_S = Callback<std::string>;

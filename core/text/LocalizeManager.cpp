@@ -2,7 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/tables/FileUtil.h"
-#include "core/toolkit/Lazy.h"
+#include "engine/base/Lazy.h"
 #include "engine/storage/Files.h"
 
 const Record LocalizeItem::description =

@@ -1,4 +1,4 @@
-// One object through which lower code calls what higher code provides. The panel manager is one.
+// Serves the panel manager, through which lower code calls what higher code provides.
 //
 //   UIManager::RegisterInterface<ShopInterface>();
 //   UIManager::GetInterface<ShopInterface>()->show();

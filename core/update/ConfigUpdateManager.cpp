@@ -16,8 +16,6 @@ const Class ConfigUpdateManager::description =
     Class::of<ConfigUpdateManager>("ConfigUpdateManager")
         .field("configCentre", &ConfigUpdateManager::configCentre);
 
-Ref<ConfigUpdateManager> ConfigUpdateManager::instance;
-
 namespace {
 
 // Names one of the files that updates consist of, and nothing else that the player has.

@@ -7,12 +7,13 @@
 
 #include "core/update/UpdateInfo.h"
 #include "engine/base/Routine.h"
+#include "engine/base/Singleton.h"
 #include "engine/scene/Class.h"
 
 class ConfigUpdateManager : public Component {
  public:
   static const Class description;
-  static Ref<ConfigUpdateManager> instance;
+  static inline Singleton<ConfigUpdateManager> instance;
 
   static constexpr const char* KEY_CONFIG_VERSION = "_c_v_k_";
   static constexpr const char* KEY_VERSION = "_key_v_";

@@ -20,10 +20,15 @@ TTF_Font* open() {
   return nullptr;
 }
 
+TTF_Font* fontFile() {
+  static TTF_Font* const font = open();
+  return font;
+}
+
 // The one font file, set to the size that is needed next.
 TTF_Font* fontFile(int pixels, int outline = 0) {
-  static TTF_Font* const font = open();
   static int presentSize = 0, presentOutline = 0;
+  TTF_Font* font = fontFile();
   if (!font) return nullptr;
   if (std::exchange(presentSize, pixels) != pixels) TTF_SetFontSize(font, pixels);
   if (std::exchange(presentOutline, outline) != outline) TTF_SetFontOutline(font, outline);
@@ -68,6 +73,13 @@ const char* Font::file() {
   for (const char* file : kFiles)
     if (std::filesystem::exists(file)) return file;
   return nullptr;
+}
+
+bool Font::has(char32_t character) {
+  static std::unordered_map<char32_t, bool> known;
+  auto [answer, isNew] = known.try_emplace(character, false);
+  if (isNew) answer->second = fontFile() && TTF_GlyphIsProvided32(fontFile(), character);
+  return answer->second;
 }
 
 Font& Font::ofSize(int units) {

@@ -12,6 +12,7 @@ class Font {
   static void forgetPictures();    // they are painted again, side by side, when they are next shown
   static void limitPictures();     // for the frame loop: hours of play show characters in many sizes
   static const char* file();       // on the disk; none where it is not installed
+  static bool has(char32_t character);
 
   int size() const { return m_size; }
   float ascent() const { return m_ascent; }  // above the line that the letters stand on

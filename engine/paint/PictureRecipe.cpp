@@ -33,7 +33,8 @@ struct Part {
 
 Part readPart(const XmlFile& file, pugi::xml_node element) {
   Rect area;
-  XmlAttributes(file, element).read("area", area);
+  std::string name;  // by which another picture can replace it
+  XmlAttributes(file, element).read("name", name).read("area", area);
   if (area.width < 1 || area.height < 1)
     throw std::runtime_error(file.place(element) + ": a part without an area");
   Part part{int(area.x), int(area.y), Bitmap(int(area.width), int(area.height))};
@@ -46,6 +47,8 @@ Part readPart(const XmlFile& file, pugi::xml_node element) {
 
 std::shared_ptr<Texture> PictureRecipe::paint(const AssetFile& asset) {
   XmlFile file(asset.file.string(), asset.text());
+  file.completeFromModel({});
+  fillIn(file.root());
   Vec2 size(0);
   XmlAttributes(file, file.root()).read("size", size);
   if (size.x < 1 || size.y < 1)

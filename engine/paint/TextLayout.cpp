@@ -31,19 +31,16 @@ bool takeTag(std::string_view& text, std::vector<Rgba>& colours) {
   return true;
 }
 
-// Players' names bring all kinds. A new line and a tab are room, the others nothing: the font would draw a box.
-bool isControl(char32_t c) {
-  bool selectsVariant = c >= 0xFE00 && c <= 0xFE0F;
-  return (c < U' ' && c != U'\n' && c != U'\t') || (c >= 0x7F && c < 0xA0) || selectsVariant;
-}
-
-std::vector<Character> charactersOf(std::string_view text) {
+// Players' names bring emoji and control characters, which are left out: the font has none and would draw a box.
+std::vector<Character> charactersOf(std::string_view text, bool isLiteral) {
+  constexpr char32_t kWideBlank = U'\u3000';
   std::vector<Character> characters;
   std::vector<Rgba> colours;
   while (!text.empty()) {
-    if (takeTag(text, colours)) continue;
+    if (!isLiteral && takeTag(text, colours)) continue;
     char32_t character = takeCharacter(text);
-    if (isControl(character)) continue;
+    if (character == U'\t') character = kWideBlank;
+    if (character != U'\n' && !Font::has(character)) continue;
     characters.push_back(
         {character, Vec2(0), colours.empty() ? std::nullopt : std::optional(colours.back())});
   }
@@ -120,7 +117,7 @@ class Breaker {
 
 TextLayout TextLayout::make(std::string_view text, Font& font, Vec2 box, const Options& options) {
   TextLayout layout;
-  layout.characters = charactersOf(text);
+  layout.characters = charactersOf(text, options.isLiteral);
   if (layout.characters.empty()) return layout;
   std::vector<Line> lines = Breaker(layout.characters, font, options.wraps ? box.x : 0).lines();
 
@@ -139,7 +136,9 @@ TextLayout TextLayout::make(std::string_view text, Font& font, Vec2 box, const O
     }
     baseline -= step;
   }
-  std::erase_if(layout.characters, [](const Character& one) { return one.character <= U' '; });
+  std::erase_if(layout.characters, [](const Character& one) {
+    return one.character <= U' ' || one.character == U'\u3000';
+  });
   return layout;
 }
 

@@ -19,6 +19,7 @@ struct TextLayout {
     float lineSpacing = 1;
     Anchor align = Anchor::Center;
     bool wraps = true;
+    bool isLiteral = false;  // its tags are text like any other
   };
 
   std::vector<Character> characters;

@@ -9,8 +9,9 @@ struct TextStyle {
   Rgba top, bottom;  // a gradient over the height of the whole text, on top of its colour
   float outline = 0;
   Rgba outlineColour;
-  Vec2 shadow{0};  // none at 0 0
-  Rgba tint;       // on all of it
+  Vec2 shadow{0};    // none at 0 0
+  Rgba tint;         // on all of it
+  float weight = 0;  // by which upright strokes are broader
 
   void paint(const TextLayout& layout, Font& font, Vec2 middle, FlatMesh& mesh) const;
 };

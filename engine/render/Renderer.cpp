@@ -14,6 +14,8 @@ const Class Renderer::description =
         .field("colour", &Renderer::colour)
         .field("castsShadows", &Renderer::castsShadows)
         .field("sortingOrder", &Renderer::sortingOrder)
+        .field("inkWidth", &Renderer::inkWidth)
+        .field("inkColour", &Renderer::inkColour)
         .field("material", &Renderer::firstMaterial, &Renderer::setFirstMaterial)
         .field("materials", &Renderer::materials, &Renderer::setMaterials);
 

@@ -9,6 +9,8 @@
 
 class DrawList;
 
+constexpr Rgba kInkColour{0.035f, 0.03f, 0.12f, 1};
+
 class Renderer : public Component {
  public:
   static const Class description;
@@ -18,6 +20,10 @@ class Renderer : public Component {
   bool castsShadows = true;
   bool isOnCanvas = false;  // drawn in its place among widgets, and by no camera; the canvas sees to it
   int sortingOrder = 0;     // see-through bodies: before the distance counts
+
+  // The line around a solid body, whose width grows with the body's scale. `Ink` sets it for a whole figure.
+  float inkWidth = 0;
+  Rgba inkColour = kInkColour;
 
   // Shared with everyone else who shows that material: a change is seen on all.
   int materialCount() const { return std::max<int>(1, static_cast<int>(m_materials.size())); }

@@ -1,4 +1,4 @@
-// The one instance of whatever derives from it, in a scene that holds such a thing.
+// Serves the tools for roads: the one instance of any class that derives from it, if the scene holds one.
 #pragma once
 
 #include "engine/scene/SceneSingleton.h"

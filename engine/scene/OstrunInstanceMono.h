@@ -1,8 +1,10 @@
-// Base of a component that exists once and is made when somebody asks for it.
+// Serves `OstrunCameraFade`; all other managers are a `Singleton`.
 //
-//   class CameraFade : public OstrunInstanceMono<CameraFade> { static const Class description; ... };
+// The base of a component that exists once and is made when somebody first asks for it.
 //
-//   CameraFade::Instance().fadeIn();
+//   class OstrunCameraFade : public OstrunInstanceMono<OstrunCameraFade> { static const Class description; ... };
+//
+//   OstrunCameraFade::Instance().FadeIn(0.3f, {});
 #pragma once
 
 #include "engine/base/Global.h"

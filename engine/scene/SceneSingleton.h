@@ -1,4 +1,7 @@
-// A component that a scene may hold once. It is looked for, never made, and initialised once in its life.
+// Serves `TrackMaterialFactory` and `BehaviorSingleton`; all other managers are a `Singleton`.
+//
+// A component that a scene may hold once. The class searches the scene for it, never makes one, and initialises it
+// once in its life.
 //
 //   class TrackMaterialFactory : public SceneSingleton<TrackMaterialFactory> { ... };
 //

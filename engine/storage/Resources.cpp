@@ -9,7 +9,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr const char* kTextExtensions[] = {".xml", ".txt", ".json"};
+constexpr const char* kTextExtensions[] = {".xml", ".txt", ".json", ".picture"};
 constexpr const char* kByteExtensions[] = {".bytes"};
 
 std::vector<fs::path> searched;

@@ -64,7 +64,7 @@ class Resources {
     return found;
   }
 
-  // Text files (.xml, .txt, .json) and plain bytes (.bytes); none when missing, without a log line.
+  // Text files (.xml, .txt, .json, .picture) and plain bytes (.bytes); none when missing, without a log line.
   static std::optional<std::string> text(const std::string& path);
   static std::optional<std::string> bytes(const std::string& path);
   static std::vector<std::string> list(const std::string& folder, std::span<const char* const> extensions);

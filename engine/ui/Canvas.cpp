@@ -1,5 +1,7 @@
 #include "engine/ui/Canvas.h"
 
+#include <ranges>
+
 #include "engine/base/Guard.h"
 #include "engine/paint/Font.h"
 #include "engine/render/Camera.h"
@@ -10,7 +12,10 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Mask.h"
 
-const Class Canvas::description = Class::of<Canvas>("Canvas").field("camera", &Canvas::camera);
+const Class Canvas::description =
+    Class::of<Canvas>("Canvas")
+        .field("camera", &Canvas::camera)
+        .field("order", &Canvas::order, &Canvas::setOrder);
 
 namespace {
 
@@ -40,11 +45,22 @@ void Canvas::onCreated() {
   fitScreen();
 }
 void Canvas::onEnabled() {
-  all().push_back(this);
+  enlist();
   Graphics::setCanvasPass(drawAll);
 }
 void Canvas::onDisabled() {
   std::erase(all(), this);
+}
+
+void Canvas::enlist() {
+  auto next = std::ranges::upper_bound(all(), m_order, {}, &Canvas::m_order);
+  all().insert(next, this);
+}
+
+void Canvas::setOrder(int order) {
+  std::erase(all(), this);
+  m_order = order;
+  if (isRunning()) enlist();
 }
 
 Vec3 Canvas::toWorld(Vec2 pixel) const {
@@ -67,9 +83,9 @@ void Canvas::fitScreen() {
 
 void Canvas::refresh() {
   fitScreen();
-  m_order.refresh(object());
+  m_widgets.refresh(object());
   if (std::exchange(m_drawnFor, Screen::unitsPerPixel()) == Screen::unitsPerPixel()) return;
-  for (const CanvasOrder::Place& place : m_order.places())
+  for (const CanvasOrder::Place& place : m_widgets.places())
     if (place.graphic) place.graphic->redraw();
 }
 
@@ -80,23 +96,31 @@ void Canvas::refreshAll() {
 }
 
 bool Canvas::covers(const CanvasOrder::Place& place, Vec3 point) const {
-  if (!place.graphic || !place.graphic->isTouchable || !contains(place.graphic->rectangle(), point))
-    return false;
-  for (int clip = place.around.clip; clip >= 0; clip = m_order.clips()[clip].outer)
-    if (!contains(m_order.clips()[clip].mask->rectangle(), point)) return false;
+  if (!place.graphic->isTouchable || !contains(place.graphic->rectangle(), point)) return false;
+  for (int clip = place.around.clip; clip >= 0; clip = m_widgets.clips()[clip].outer)
+    if (!contains(m_widgets.clips()[clip].mask->rectangle(), point)) return false;
   return true;
 }
 
+Ref<Graphic> Canvas::front(const std::function<bool(const CanvasOrder::Place&)>& isMeant) const {
+  for (const CanvasOrder::Place& place : m_widgets.places() | std::views::reverse)
+    if (place.graphic && isMeant(place)) return place.graphic;
+  return {};
+}
+
+Ref<Graphic> Canvas::frontmost(const std::function<bool(Graphic&)>& isMeant) {
+  refreshAll();
+  for (const Canvas* canvas : all() | std::views::reverse)
+    if (auto found = canvas->front([&](const auto& place) { return isMeant(*place.graphic); })) return found;
+  return {};
+}
+
 Ref<Object> Canvas::touched(Vec2 pixel) {
-  for (std::size_t i = all().size(); i-- > 0;) {
-    Canvas& canvas = *all()[i];
-    canvas.refresh();
-    Vec3 point = canvas.toWorld(pixel);
-    const auto& places = canvas.m_order.places();
-    auto front = std::find_if(places.rbegin(), places.rend(), [&](const CanvasOrder::Place& place) {
-      return canvas.covers(place, point);
-    });
-    if (front != places.rend()) return front->graphic->object();
+  refreshAll();
+  for (const Canvas* canvas : all() | std::views::reverse) {
+    Vec3 point = canvas->toWorld(pixel);
+    if (auto found = canvas->front([&](const auto& place) { return canvas->covers(place, point); }))
+      return found->object();
   }
   return {};
 }
@@ -147,7 +171,7 @@ void Canvas::draw() {
   refresh();
   Mat4 projection = flatProjection(), fromWorld = glm::inverse(object().matrix());
   findClips(fromWorld);
-  const auto& places = m_order.places();
+  const auto& places = m_widgets.places();
   for (std::size_t i = 0; i < places.size();) {
     std::size_t end = i;
     while (end < places.size() && places[end].renderer && places[end].around.clip == places[i].around.clip)
@@ -184,7 +208,7 @@ void Canvas::drawBodies(std::size_t first, std::size_t end, const Mat4& fromWorl
   m_bodies.clear();
   float nearest = std::numeric_limits<float>::max(), farthest = -nearest;
   for (std::size_t i = first; i < end; ++i) {
-    Renderer& body = *m_bodies.emplace_back(m_order.places()[i].renderer);
+    Renderer& body = *m_bodies.emplace_back(m_widgets.places()[i].renderer);
     if (body.isEmpty()) continue;
     Box bounds = body.bounds().transformed(fromWorld);
     nearest = std::min(nearest, bounds.min.z), farthest = std::max(farthest, bounds.max.z);
@@ -195,12 +219,12 @@ void Canvas::drawBodies(std::size_t first, std::size_t end, const Mat4& fromWorl
       Screen::units().x * scale.x, Screen::units().y * scale.y, (kAway - 1) * scale.z,
       (kAway + farthest - nearest + 1) * scale.z);
   View view = View::from(projection, object().toWorld({0, 0, nearest - kAway}), object().rotation());
-  Graphics::drawBodies(view, m_bodies, clipOf(m_order.places()[first]));
+  Graphics::drawBodies(view, m_bodies, clipOf(m_widgets.places()[first]));
 }
 
 void Canvas::findClips(const Mat4& fromWorld) {
   m_clips.clear();
-  for (const CanvasOrder::Clip& clip : m_order.clips()) {
+  for (const CanvasOrder::Clip& clip : m_widgets.clips()) {
     Rect bounds = clip.mask->rectangle().bounds();
     Box box{Vec3(bounds.x, bounds.y, 0), Vec3(bounds.right(), bounds.top(), 0)};
     box = box.transformed(fromWorld * clip.mask->object().matrix());

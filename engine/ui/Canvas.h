@@ -16,8 +16,14 @@ class Canvas final : public Component {
   Vec3 toWorld(Vec2 pixel) const;
   Vec2 toScreen(Vec3 world) const;
 
+  // Higher canvases are drawn and touched in front, and of two equal ones the later one. Give a canvas that is kept
+  // across scenes a higher order than those of the scenes.
+  int order() const { return m_order; }
+  void setOrder(int order);
+
   // What a finger there would touch: the front-most widget of any canvas, or none.
   static Ref<Object> touched(Vec2 pixel);
+  static Ref<Graphic> frontmost(const std::function<bool(Graphic&)>& isMeant);
   // The same point in an object's own space.
   static Vec2 pointIn(Object& object, Vec2 pixel);
 
@@ -25,16 +31,18 @@ class Canvas final : public Component {
   // films nothing itself.
   Ref<Camera> camera;
 
-  static void refreshAll();  // for the frame loop: catches up with the screen and the tree
+  void refresh();            // catches up with the screen and the tree, as every frame does
+  static void refreshAll();  // for the frame loop
 
   void onCreated() override;
   void onEnabled() override;
   void onDisabled() override;
 
  private:
-  static std::vector<Canvas*>& all();
+  static std::vector<Canvas*>& all();  // from back to front
+  void enlist();
   void fitScreen();
-  void refresh();
+  Ref<Graphic> front(const std::function<bool(const CanvasOrder::Place&)>& isMeant) const;
   bool covers(const CanvasOrder::Place& place, Vec3 point) const;
 
   static void drawAll();
@@ -46,6 +54,7 @@ class Canvas final : public Component {
   std::vector<Graphics::Clip> m_clips;  // of each mask, those around it included
   std::vector<Renderer*> m_bodies;      // being drawn
 
-  CanvasOrder m_order;
+  int m_order = 0;
+  CanvasOrder m_widgets;
   float m_drawnFor = 1;  // units per pixel
 };

@@ -16,6 +16,7 @@ class MeshText final : public FlatRenderer {
 
  private:
   std::string m_text;
+  bool m_isLiteral = false;         // tags are text like any other
   float m_height = 1;               // of a line, in the object's own space
   Anchor m_align = Anchor::Center;  // which point of the text stands on the object
   float m_outline = 0.06f;          // as a share of the height

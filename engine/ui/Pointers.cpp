@@ -7,6 +7,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/EventTrigger.h"
+#include "engine/ui/ScrollView.h"
 
 namespace {
 
@@ -60,6 +61,7 @@ bool isInteractable(const Object& widget) {
 
 Ref<Object> selection;
 bool isByRemote = false;  // and not by touch
+Ref<Object> focus;        // what the remote control has chosen last
 
 void choose(Object* widget, bool byRemote) {
   isByRemote = byRemote;
@@ -75,8 +77,9 @@ class Finger {
     follow(touch);
     m_pointer.pressedAt = touch.position;
     m_pointer.pressed = m_pointer.over;
-    m_pressed = handlerOf(m_pointer.pressed, {kDown, kUp, kClick});
-    m_mayClick = true;
+    Ref<Object> caught = m_pointer.pressed ? ScrollView::movingAround(*m_pointer.pressed) : nullptr;
+    m_mayClick = !caught;
+    m_pressed = caught ? caught : handlerOf(m_pointer.pressed, {kDown, kUp, kClick});
     choose(m_pressed.get(), false);
     send(m_pressed, kDown, m_pointer);
   }
@@ -87,14 +90,7 @@ class Finger {
     if (m_isDragging && touch.moved != Vec2(0)) send(m_dragged, kDrag, m_pointer);
   }
 
-  void release(bool isCancelled) {
-    send(m_pressed, kUp, m_pointer);
-    Ref<Object> clicked = handlerOf(m_pointer.pressed, {kClick});
-    if (m_mayClick && !isCancelled && clicked && clicked == handlerOf(m_pointer.over, {kClick}))
-      Pointers::click(*clicked, m_pointer);
-    if (m_isDragging) send(m_dragged, kEndDrag, m_pointer);
-    enter({});
-  }
+  void release(bool isCancelled);
 
  private:
   void follow(const Touch& touch) {
@@ -132,6 +128,19 @@ class Finger {
 
 std::map<int, Finger> fingers;
 
+void Finger::release(bool isCancelled) {
+  send(m_pressed, kUp, m_pointer);
+  Ref<Object> clicked = handlerOf(m_pointer.pressed, {kClick});
+  if (m_mayClick && !isCancelled && clicked && clicked == handlerOf(m_pointer.over, {kClick})) {
+    // Other fingers on it are part of the same click.
+    for (auto& [number, other] : fingers)
+      if (handlerOf(other.m_pointer.pressed, {kClick}) == clicked) other.m_mayClick = false;
+    Pointers::click(*clicked, m_pointer);
+  }
+  if (m_isDragging) send(m_dragged, kEndDrag, m_pointer);
+  enter({});
+}
+
 void follow(const Touch& touch) {
   using Phase = Touch::Phase;
   if (touch.phase == Phase::Began) {
@@ -155,7 +164,10 @@ bool isConfirmed() {
 
 }  // namespace
 
+// Panels may say it anew with every frame. Only a new one scrolls, or no finger could move a list away from it.
 void Pointers::select(Object* widget) {
+  if (widget && focus != Ref<Object>(widget)) ScrollView::reveal(*widget);
+  focus = widget;
   choose(widget, true);
 }
 
@@ -181,5 +193,5 @@ void Pointers::step() {
 
 void Pointers::reset() {
   fingers.clear();
-  selection = {};
+  selection = focus = {};
 }

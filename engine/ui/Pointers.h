@@ -8,8 +8,8 @@
 
 class Pointers {
  public:
-  // The widget that the remote control stands on: it hears select and update selected, and the confirm key
-  // clicks it. A touched widget is selected, too, but left to the panel's own keys.
+  // The widget that the remote control stands on: it is scrolled into sight, hears select and update selected, and the
+  // confirm key clicks it. A touched widget is selected, too, but left to the panel's own keys.
   static void select(Object* widget);
   static Object* selected();
 

@@ -4,6 +4,7 @@
 //   <image anchor="top right" position="-20 -20" size="60 60"/>  its own corner, 20 in from the parent's
 //   <image anchor="stretch" size="-40 -40"/>                     as large as its parent, less 20 on each side
 //   <text width="500" text="…"/>                                 as high as the text needs
+//   <plate around="./Text" size="80 60"/>                        as large as its child Text, and 80 by 60 more
 //
 // A layout's `position` counts from the anchor. From then on the object's local position is free and counts
 // from the parent's pivot, as for any other object; when the parent changes its size, the widget moves along
@@ -37,7 +38,8 @@ class Rectangle final : public Component {
   void takeNaturalSize();  // of what it shows now
   void naturalSizeChanged();
 
-  // What a layout gives as size: added to the part of the parent that the anchors span.
+  // What a layout gives as size: added to the part of the parent that the anchors span, and to the child around
+  // which the widget lies. It is 0 where the widget has a natural size.
   Vec2 ownSize() const { return m_ownSize; }
   void setOwnSize(Vec2 size);
 
@@ -52,6 +54,7 @@ class Rectangle final : public Component {
   void setPivot(Vec2 pivot);
 
   void settle();  // catches up with a change of parent
+  void childResized(const Rectangle& child);
 
   void onPlaced() override { settle(); }
 
@@ -67,12 +70,20 @@ class Rectangle final : public Component {
 
   void changed();
   void layOut();
-  void takeNaturalAxes();
+  Vec2 addedSize() const;
+  Vec2 enclosedSize() const;
   void tellResized();
 
   AnchorPoints m_anchors;
   Vec2 m_pivot{0.5f}, m_ownSize{0}, m_spanned{0}, m_size{0};
-  Vec2 m_origin{0};  // where position 0 of the layout is in the parent's space
-  bool m_isWidthNatural = true, m_isHeightNatural = true, m_hasPivot = false, m_isPlaced = false;
+  bool m_isWidthNatural = true, m_isHeightNatural = true, m_hasPivot = false;
+  Ref<Rectangle> m_around;  // the child that it encloses
+
+  // Position 0 of the layout lies at `m_origin` in the space of `m_parent`. A copy takes these over, so that what
+  // hangs on the edges of a copied widget hangs there in the copy.
+  Vec2 m_origin{0};
   Ref<Object> m_parent;
+  bool m_isPlaced = false;   // and its position counts from the parent's pivot
+  bool m_wasMoved = false;   // to another parent, and stands where it was put there
+  bool m_isSettled = false;  // a new copy is not, until all of it is there
 };

@@ -17,7 +17,16 @@ constexpr float kSlowing = 4;       // how quickly a flung content comes to rest
 constexpr float kPullingBack = 12;  // and one that was drawn over its end returns
 constexpr float kGive = 0.4f;       // share of a drag that goes over the end
 constexpr float kStill = 5;         // units a second
+constexpr float kSlow = 60;         // a list no faster than this seems to stand
 constexpr double kHeld = 0.1;       // seconds without a move after which a finger no longer flings
+constexpr float kSliding = 18;      // how quickly a widget comes into sight
+constexpr Vec2 kRoom{24};           // then left free around it, for the frame of a focus
+
+// How far something has to move to lie between two ends. Of what is too long for that, the beginning is shown.
+float wayInto(float from, float to, float begin, float end) {
+  if (begin < from || end - begin > to - from) return from - begin;
+  return std::min(to - end, 0.0f);
+}
 
 }  // namespace
 
@@ -75,6 +84,54 @@ void ScrollView::onPlaced() {
   if (content && content->anchor() == Anchor::Center) content->setAnchor(Anchor::TopLeft);
 }
 
+// It may have been switched off in the middle of a drag, or beyond its end.
+void ScrollView::onEnabled() {
+  m_finger = kNobody;
+  keepInside();
+}
+
+// After its content has lost some rows, say, also under the finger that drags it.
+void ScrollView::keepInside() {
+  if (!isRunning()) return;
+  Vec2 over = excess(contentPosition());
+  if (over == Vec2(0)) return;
+  m_start -= over;
+  m_speed = Vec2(0);
+  setContentPosition(contentPosition() - over);
+}
+
+bool ScrollView::isMoving() {
+  if (m_finger != kNobody) return true;
+  float returning = glm::length(excess(contentPosition())) * kPullingBack;
+  return m_gliding.isRunning() && glm::length(m_speed) + returning > kSlow;
+}
+
+Ref<Object> ScrollView::movingAround(Object& widget) {
+  for (Object* object = &widget; object; object = object->parent())
+    if (Ref<ScrollView> list = object->get<ScrollView>(); list && list->isMoving()) return object;
+  return {};
+}
+
+void ScrollView::reveal(Object& widget) {
+  if (Ref<Canvas> canvas = widget.getAbove<Canvas>()) canvas->refresh();  // rows may have come just now
+  for (Object* object = widget.parent(); object; object = object->parent())
+    if (Ref<ScrollView> list = object->get<ScrollView>()) list->show(widget);
+}
+
+void ScrollView::show(Object& widget) {
+  Ref<Rectangle> shown = widget.get<Rectangle>();
+  Rect window = rectangle().bounds(), bounds = shown ? shown->bounds() : Rect{};
+  Vec2 a = object().toLocal(widget.toWorld(Vec3(bounds.x, bounds.y, 0)));
+  Vec2 b = object().toLocal(widget.toWorld(Vec3(bounds.right(), bounds.top(), 0)));
+  Vec2 low = glm::min(a, b) - kRoom, high = glm::max(a, b) + kRoom;
+  Vec2 way(
+      wayInto(window.x, window.right(), low.x, high.x), -wayInto(-window.top(), -window.y, -high.y, -low.y));
+  Vec2 position = contentPosition() + way * Vec2(isHorizontal, isVertical);
+  position -= excess(position);
+  if (!isRunning()) return setContentPosition(position);
+  if (position != contentPosition()) m_gliding.start(*this, &ScrollView::slide, position);
+}
+
 void ScrollView::onPointerDown(const Pointer&) {
   m_gliding.stop();
   m_speed = Vec2(0);
@@ -106,6 +163,7 @@ void ScrollView::onDrag(const Pointer& pointer) {
 
 void ScrollView::onEndDrag(const Pointer& pointer) {
   if (pointer.finger != m_finger) return;
+  m_finger = kNobody;
   if (Clock::realTime() - m_movedAt > kHeld) m_speed = Vec2(0);
   m_gliding.start(*this, &ScrollView::glide);
 }
@@ -121,4 +179,14 @@ Routine ScrollView::glide() {
     setContentPosition(contentPosition() + m_speed * time - over * (1 - std::exp(-kPullingBack * time)));
   }
   setContentPosition(contentPosition() - excess(contentPosition()));
+}
+
+Routine ScrollView::slide(Vec2 position) {
+  m_speed = Vec2(0);
+  while (true) {
+    Vec2 end = position - excess(position);  // which may change on the way
+    if (glm::distance(contentPosition(), end) < 0.5f) co_return setContentPosition(end);
+    co_await nextFrame();
+    setContentPosition(blend(contentPosition(), end, 1 - std::exp(-kSliding * Clock::realDelta())));
+  }
 }

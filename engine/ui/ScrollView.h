@@ -1,6 +1,8 @@
-// Moves its first child, the content, under the finger. Its own rectangle is the window; give it a mask.
+// A window that shows a part of its first child, the content, which a finger moves. Give it a mask.
 //
 //   <scroll size="600 400"><grid columns="1" cellSize="600 90"/></scroll>
+//
+// A finger that stops a moving list does nothing else: the row below it is neither pressed nor clicked.
 #pragma once
 
 #include "engine/base/Routine.h"
@@ -21,8 +23,16 @@ class ScrollView : public Widget {
   Vec2 share();
   void setShare(Vec2 share);
 
+  // Scrolls every window around a widget until the widget is in sight. For who moves a focus by keys.
+  static void reveal(Object& widget);
+  // The nearest list around a widget that a finger or its own speed moves, or none.
+  static Ref<Object> movingAround(Object& widget);
+
   void takePlace(CanvasOrder&) override {}
   void onPlaced() override;
+  void onEnabled() override;
+  void onRectResized() override { keepInside(); }
+  void childResized() override { keepInside(); }
   void onBeginDrag(const Pointer& pointer) override;
   void onDrag(const Pointer& pointer) override;
   void onEndDrag(const Pointer& pointer) override;
@@ -36,10 +46,15 @@ class ScrollView : public Widget {
   };
   Range range();
   Vec2 excess(Vec2 position);  // how far that is outside the range
+  void keepInside();
+  bool isMoving();
+  void show(Object& widget);
   Routine glide();
+  Routine slide(Vec2 position);
 
-  int m_finger = 0;   // that moves it: the last of several
-  Vec2 m_grabbed{0};  // finger and content when the drag began
+  static constexpr int kNobody = -2;
+  int m_finger = kNobody;  // that drags the content: the last of several
+  Vec2 m_grabbed{0};       // finger and content when the drag began
   Vec2 m_start{0};
   Vec2 m_speed{0};
   double m_movedAt = 0;  // real time

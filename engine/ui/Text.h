@@ -18,6 +18,9 @@ class Text final : public Graphic {
   int fontSize() const { return m_fontSize; }
   void setFontSize(int size);
 
+  // For what players write themselves: a name like "[ff0000]" is seen, too.
+  void setLiteral(bool literal);
+
   // A gradient over the height of the text, on top of its colour.
   void setGradient(const Rgba& top, const Rgba& bottom);
 
@@ -28,14 +31,17 @@ class Text final : public Graphic {
   bool isDrawnInPixels() const override { return true; }
 
  private:
-  TextLayout::Options options() const { return {m_lineSpacing, m_align, m_wraps}; }
+  TextLayout::Options options() const { return {m_lineSpacing, m_align, m_wraps, m_isLiteral}; }
+  void checkRoom(Vec2 needed, Vec2 room, const Font& font);
 
   std::string m_text;
   int m_fontSize = 26, m_smallestSize = 12;
-  bool m_isBestFit = false, m_wraps = true;
+  bool m_isBestFit = false, m_wraps = true, m_isLiteral = false;
+  bool m_isReported = false;  // as too long for its rectangle
   Anchor m_align = Anchor::Center;
   float m_lineSpacing = 1;
   Rgba m_topColour, m_bottomColour;
+  float m_weight = 0;
   float m_outline = 0;
   Rgba m_outlineColour{0.05f, 0.07f, 0.16f, 0.9f};
   Vec2 m_shadow{0, -2};  // none at 0 0

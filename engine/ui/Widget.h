@@ -12,6 +12,7 @@ class Widget : public Component {
 
   Rectangle& rectangle();    // of its object, which gets one when it has none
   virtual void arrange() {}  // what it lays out itself, before all take their places
+  virtual void childResized() {}
   virtual void takePlace(CanvasOrder& order) = 0;
 
  private:

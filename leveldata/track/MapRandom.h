@@ -6,7 +6,8 @@
 //   </mapContents></MapContentArr></mapContentArrList></MapRandom>
 #pragma once
 
-#include "engine/scene/Singleton.h"
+#include "engine/base/Singleton.h"
+#include "engine/scene/Component.h"
 #include "leveldata/track/MapLib.h"
 
 class MapRandom : public Component {

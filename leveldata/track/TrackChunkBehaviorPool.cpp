@@ -1,5 +1,6 @@
 #include "leveldata/track/TrackChunkBehaviorPool.h"
 
+#include "engine/base/Singleton.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
 #include "leveldata/track/TrackChunkBehavior.h"
@@ -8,7 +9,7 @@ const Class TrackChunkBehaviorPool::description = Class::of<TrackChunkBehaviorPo
 
 namespace {
 
-Ref<TrackChunkBehaviorPool> instance;
+Singleton<TrackChunkBehaviorPool> instance;
 
 }  // namespace
 
@@ -20,7 +21,7 @@ void TrackChunkBehaviorPool::onCreated() {
 
 Ref<TrackChunkBehaviorPool> TrackChunkBehaviorPool::Instance() {
   if (!instance) {
-    instance = Scene::get<TrackChunkBehaviorPool>();
+    instance = Scene::get<TrackChunkBehaviorPool>().get();
     if (instance) instance->Initialize();
   }
   return instance;

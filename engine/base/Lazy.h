@@ -1,8 +1,13 @@
-// An object that is made when it is first needed and lives as long as the game: most managers are such.
+// The one object of its class, made when somebody first asks for it. It lives until the game ends.
 //
-//   class ShipManager { public: static inline Lazy<ShipManager> instance; ... };
+//   class ShipManager {
+//    public:
+//     static inline Lazy<ShipManager> instance;
+//   };
 //
 //   int count = ShipManager::instance->getShipCount();
+//
+// A manager that is a component is a `Singleton`.
 #pragma once
 
 #include <memory>

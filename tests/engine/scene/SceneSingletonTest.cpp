@@ -1,19 +1,11 @@
-#include "engine/scene/Singleton.h"
-
 #include "engine/scene/BehaviorSingleton.h"
+
 #include "engine/scene/OstrunInstanceMono.h"
 #include "tests/support/EngineTest.h"
 
 namespace {
 
 using testing::ElementsAre;
-
-struct Manager : Component {
-  static const Class description;
-  static inline Singleton<Manager> instance;
-  void onCreated() override { instance = this; }
-};
-const Class Manager::description = Class::of<Manager>("Manager");
 
 struct Fader : OstrunInstanceMono<Fader> {
   static const Class description;
@@ -28,19 +20,9 @@ struct Sole : BehaviorSingleton {
 };
 const Class Sole::description = Class::of<Sole, BehaviorSingleton>("Sole");
 
-struct SingletonTest : EngineTest {};
+struct SceneSingletonTest : EngineTest {};
 
-TEST_F(SingletonTest, IsNoneOnceItsObjectIsGoneAndFoundWhenThereIsAnother) {
-  EXPECT_FALSE(Manager::instance);
-  EXPECT_THROW(Manager::instance->path(), NoneRef);
-  Manager& first = Object::create("first").add<Manager>();
-  Manager& second = Object::create("second").add<Manager>();
-  EXPECT_EQ(&*Manager::instance, &second);
-  second.object().destroyNow();
-  EXPECT_EQ(&*Manager::instance, &first);
-}
-
-TEST_F(SingletonTest, IsMadeWhenAskedFor) {
+TEST_F(SceneSingletonTest, IsMadeWhenAskedFor) {
   EXPECT_FALSE(Fader::HasInstance());
   EXPECT_EQ(Fader::Instance().object().name(), "Fader");
   EXPECT_TRUE(Fader::HasInstance());
@@ -54,7 +36,7 @@ TEST_F(SingletonTest, IsMadeWhenAskedFor) {
   EXPECT_THAT(Journal::take(), ElementsAre("instance Fader", "instance Fader"));
 }
 
-TEST_F(SingletonTest, IsOnlyLookedFor) {
+TEST_F(SceneSingletonTest, IsOnlyLookedFor) {
   EXPECT_FALSE(BehaviorSingleton::Instance());
   EXPECT_THAT(logged(), ElementsAre("Missing Singleton 'BehaviorSingleton'"));
   Sole& first = Object::create("first").add<Sole>();

@@ -1,0 +1,25 @@
+// The one component of its class. It says so itself when it is created, and is none before that and after its end.
+//
+//   class GroundManager : public Component {
+//    public:
+//     static inline Singleton<GroundManager> instance;
+//     void onCreated() override { instance = this; }
+//   };
+//
+//   if (GroundManager::instance) GroundManager::instance->startRun();
+//
+// A manager that is no component is a `Lazy`.
+#pragma once
+
+#include "engine/base/Ref.h"
+
+template <class T>
+class Singleton : public Ref<T> {
+ public:
+  Singleton() = default;
+  Singleton(const Singleton&) = delete;  // whoever keeps it keeps a `Ref`
+  Singleton& operator=(T* one) {
+    Ref<T>::operator=(one);
+    return *this;
+  }
+};
