@@ -40,6 +40,7 @@ constexpr struct {
     {"project", ".xml", readByOthers},
     {"data/", ".xml", readByOthers},
     {"Segments/", ".xml", readByOthers},
+    {"Portraits/", ".xml", readByOthers},  // by the build
     {"Scenes/", ".xml", readScene},
     {"Clips/", ".xml", load<ClipSet>},
     {"Animators/", ".xml", load<AnimatorController>},

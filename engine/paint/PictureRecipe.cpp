@@ -48,7 +48,7 @@ Part readPart(const XmlFile& file, pugi::xml_node element) {
 std::shared_ptr<Texture> PictureRecipe::paint(const AssetFile& asset) {
   XmlFile file(asset.file.string(), asset.text());
   file.completeFromModel({});
-  file.fillIn(file.root());
+  fillIn(file.root());
   Vec2 size(0);
   XmlAttributes(file, file.root()).read("size", size);
   if (size.x < 1 || size.y < 1)

@@ -18,7 +18,7 @@ struct Bitmap {
 };
 
 struct Shape {
-  enum class Kind { Box, Circle, Star, Polygon, Line, Text };
+  enum class Kind { Box, Circle, Star, Polygon, Line, Text, Picture };
   Kind kind = Kind::Box;
 
   Vec2 at{0}, size{0};  // its middle, from the sprite's, y up
@@ -29,6 +29,7 @@ struct Shape {
   std::vector<float> corners;  // "x y x y …" of a polygon or a line
   float width = 4;             // of a line
   std::string text;            // `size` is the height of its digits
+  std::string of;              // the texture that a picture shows, multiplied by the colour
 
   Rgba colour;
   Rgba bottom{0, 0, 0, -1};  // fades to this at its lower end
@@ -36,10 +37,11 @@ struct Shape {
   Rgba edgeColour;
   float soft = 0;       // how wide its outline fades, for shadows and glows
   bool inside = false;  // only on what is painted already, for lights
-  bool mirror = false;  // painted again on the other side
+  bool mirror = false;  // in content: a second one on the other side
 
   void paint(Bitmap& bitmap, Vec2 centre, float pixelsPerUnit) const;
   Shape mirrored() const;
+  Shape moved(Vec2 to, float scale, float turn) const;  // as a part of a group
   static const Record description;
 
  private:

@@ -1,5 +1,6 @@
 #include "engine/paint/ShapeReader.h"
 #include "engine/paint/Sprite.h"
+#include "engine/paint/SpriteRecipes.h"
 #include "engine/render/Texture.h"
 
 namespace {
@@ -27,7 +28,14 @@ std::shared_ptr<SpriteAtlas> SpriteAtlas::read(const AssetFile& asset) {
   std::shared_ptr<const Texture> picture;
   XmlAttributes(file, file.root()).read("name", atlas->name).read("picture", picture);
 
+  SpriteRecipes recipes(asset.path);
   for (pugi::xml_node element : file.root().children("sprite")) {
+    try {
+      recipes.complete(element);
+    } catch (const std::exception& error) {
+      reportAt(file, element, error.what());
+      continue;  // the others are fine
+    }
     std::string name;
     Vec2 size(0), pivot(0.5f);
     std::vector<float> border;

@@ -122,7 +122,7 @@ void XmlFile::completeFromModel(std::initializer_list<const char*> lists) {
   }
 }
 
-void XmlFile::fillIn(pugi::xml_node element) const {
+void fillIn(pugi::xml_node element, pugi::xml_node other) {
   for (pugi::xml_attribute given = element.first_attribute(), next; given; given = next) {
     next = given.next_attribute();
     std::string name = std::string("$") + given.name();
@@ -130,8 +130,12 @@ void XmlFile::fillIn(pugi::xml_node element) const {
     while (pugi::xml_attribute place = findValue(element, name)) place.set_value(given.value());
     element.remove_attribute(given);
   }
-  if (pugi::xml_attribute unknown = findValue(element, "$"))
-    throw std::runtime_error(fmt::format("{}: nothing says what {} is", place(element), unknown.value()));
+  while (pugi::xml_attribute place = findValue(element, "$")) {
+    const char* value = other.attribute(place.value() + 1).value();
+    if (!*value || *value == '$')
+      throw std::invalid_argument(fmt::format("nothing says what {} is", place.value()));
+    place.set_value(value);
+  }
 }
 
 void XmlReader::readFields(const Fields& fields, pugi::xml_node element, void* value) const {

@@ -24,16 +24,16 @@ class XmlFile {
   // itself: those stand in the place of the other's. Words in the attributes of `lists` are added to the other's.
   void completeFromModel(std::initializer_list<const char*> lists);
 
-  // What an element is given by name stands for that name in all that it holds: with ink="#2a1018", colour="$ink" is
-  // that colour. Throws for a name that it is not given.
-  void fillIn(pugi::xml_node element) const;
-
  private:
   std::string place(std::ptrdiff_t offset) const;
   std::string m_name, m_text;
   int m_models = 0;
   pugi::xml_document m_document;
 };
+
+// What an element is given by name stands for that name in all that it holds: with ink="#2a1018", colour="$ink" is that
+// colour. What it is not given it has from `other`. Throws for a name that neither knows.
+void fillIn(pugi::xml_node element, pugi::xml_node other = {});
 
 class XmlReader {
  public:

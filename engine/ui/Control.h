@@ -15,7 +15,7 @@ class Control : public Widget {
 
   // The picture that shows its state; its own unless the layout names another.
   Ref<Graphic> target();
-  void setTarget(Ref<Graphic> target) { m_target = target; }
+  void setTarget(Ref<Graphic> target);
 
   // What the target shows while the control cannot be used; without one it is only darkened.
   std::shared_ptr<const Sprite> greySprite;
@@ -31,6 +31,7 @@ class Control : public Widget {
  private:
   Ref<Graphic> chosenTarget() const { return m_target; }
   void showState();
+  void show(Graphic& shown, bool isUsable) const;
   void setPressed(bool pressed);
   Routine spring();
 

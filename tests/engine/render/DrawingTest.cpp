@@ -5,10 +5,10 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/Ink.h"
 #include "engine/render/MeshRenderer.h"
-#include "engine/render/solids/Modeller.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "engine/render/TrailRenderer.h"
+#include "engine/render/solids/Modeller.h"
 #include "tests/support/EngineTest.h"
 #include "tests/support/GraphicsDriver.h"
 

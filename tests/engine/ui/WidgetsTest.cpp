@@ -10,6 +10,7 @@
 #include "engine/ui/TextInput.h"
 #include "engine/ui/Toggle.h"
 #include "tests/support/CanvasTest.h"
+#include "tests/support/ContentFolder.h"
 
 namespace {
 
@@ -151,6 +152,20 @@ TEST_F(WidgetsTest, LooksAndSizesChangeInTime) {
   EXPECT_EQ(image->alpha(), 0);
   EXPECT_EQ(image->colour(), (Rgba{1, 0, 0, 1}));
   EXPECT_EQ(image->rectangle().size(), Vec2(200, 80));
+}
+
+TEST_F(WidgetsTest, OnlyItsTargetShowsThatAButtonCannotBeUsed) {
+  ContentFolder content;
+  content.write("Card.xml", R"(
+    <object name="Card"><Rectangle size="100 100"/><Image/><Button interactable="false" target="Icon"/>
+      <object name="Icon"><Rectangle size="50 50"/><Image/></object>
+    </object>)");
+  Object& card = Resources::load<Template>("Card")->copy(&canvas);
+  auto looks = [](Object& object) { return object.get<Image>()->mesh().parts()[0].vertices[0].colour; };
+  for (Object* one : {&card, &card.copy(&canvas)}) {
+    EXPECT_EQ(looks(*one), Rgba{}.to8());
+    EXPECT_NE(looks(*one->find("Icon")), Rgba{}.to8());
+  }
 }
 
 TEST_F(WidgetsTest, APressedButtonGivesWayAndSpringsBack) {
