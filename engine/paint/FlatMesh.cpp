@@ -10,7 +10,7 @@ void FlatMesh::clear() {
   m_bounds = kNothing;
 }
 
-void FlatMesh::use(const std::shared_ptr<const Texture>& texture) {
+void FlatMesh::use(const Asset<Texture>& texture) {
   constexpr std::size_t kMost = 60000;  // corners, which are counted in 16 bits
   if (m_used > 0 && m_parts[m_used - 1].texture == texture && m_parts[m_used - 1].vertices.size() <= kMost)
     return;

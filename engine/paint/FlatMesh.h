@@ -13,13 +13,13 @@ class FlatMesh {
  public:
   // Neighbouring triangles with one texture.
   struct Part {
-    std::shared_ptr<const Texture> texture;
+    Asset<Texture> texture;
     std::vector<FlatVertex> vertices;
     std::vector<std::uint16_t> triangles;  // three corners each
   };
 
   void clear();
-  void use(const std::shared_ptr<const Texture>& texture);  // for all that is added from now on
+  void use(const Asset<Texture>& texture);  // for all that is added from now on
   void addRect(const Rect& place, const Rect& source, Rgba8 top, Rgba8 bottom);
   void addRect(const Rect& place, const Rect& source, Rgba8 colour) {
     addRect(place, source, colour, colour);

@@ -1,17 +1,17 @@
 // Large textures that painted sprites and characters share, so that a whole panel can be drawn at once.
 #pragma once
 
-#include <memory>
 #include <span>
 
+#include "engine/base/Asset.h"
 #include "engine/math/Math.h"
 
 struct Texture;
 
 // Where a small picture is.
 struct Picture {
-  std::shared_ptr<const Texture> texture;  // none when there is nothing to see
-  Rect area{0, 0, 1, 1};                   // shares of the texture, from its upper left
+  Asset<Texture> texture;  // none when there is nothing to see
+  Rect area{0, 0, 1, 1};   // shares of the texture, from its upper left
 };
 
 namespace Pages {

@@ -16,7 +16,7 @@ class Sprite {
   Sprite() = default;
   explicit Sprite(std::function<Picture()> load) : m_load(std::move(load)) {}
   // A piece of any texture, in its pixels from the upper left.
-  Sprite(std::shared_ptr<const Texture> texture, const Rect& pixels, Vec2 pivot = Vec2(0.5f));
+  Sprite(Asset<Texture> texture, const Rect& pixels, Vec2 pivot = Vec2(0.5f));
 
   const Picture& picture() const;  // loaded or painted when it is first shown
 
@@ -26,25 +26,25 @@ class Sprite {
 };
 
 // The sprites of one file below "UI/Atals/"; see content/UI/README.md.
-struct SpriteAtlas : Asset {
+struct SpriteAtlas : Resource {
   static constexpr const char* extensions[] = {".xml"};
   static constexpr const char* folder = "UI/Atals";
   static std::shared_ptr<SpriteAtlas> read(const AssetFile& file);
 
   std::string name;
-  std::vector<std::shared_ptr<const Sprite>> sprites;
+  std::vector<Asset<Sprite>> sprites;
 };
 
 namespace Sprites {
 
-std::shared_ptr<const Sprite> find(const std::string& name);  // in all atlases; none when there is none
-void forget();                                                // reads the atlases anew
+Asset<Sprite> find(const std::string& name);  // in all atlases; none when there is none
+void forget();                                // reads the atlases anew
 
 }  // namespace Sprites
 
 template <>
-struct TypeOf<std::shared_ptr<const Sprite>> {
-  using Held = std::shared_ptr<const Sprite>;
+struct TypeOf<Asset<Sprite>> {
+  using Held = Asset<Sprite>;
   static bool load(void* sprite, const std::string& name) {
     Held& held = *static_cast<Held*>(sprite);
     held = name.empty() ? nullptr : Sprites::find(name);

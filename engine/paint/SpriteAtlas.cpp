@@ -25,7 +25,7 @@ Vec4 borderOf(const std::vector<float>& widths) {
 std::shared_ptr<SpriteAtlas> SpriteAtlas::read(const AssetFile& asset) {
   XmlFile file(asset.file.string(), asset.text());
   auto atlas = std::make_shared<SpriteAtlas>();
-  std::shared_ptr<const Texture> picture;
+  Asset<Texture> picture;
   XmlAttributes(file, file.root()).read("name", atlas->name).read("picture", picture);
 
   SpriteRecipes recipes(asset.path);

@@ -18,7 +18,7 @@ class Control : public Widget {
   void setTarget(Ref<Graphic> target);
 
   // What the target shows while the control cannot be used; without one it is only darkened.
-  std::shared_ptr<const Sprite> greySprite;
+  Asset<Sprite> greySprite;
 
   float pressScale() const { return m_scale; }  // of everything on it
 

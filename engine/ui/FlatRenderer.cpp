@@ -39,8 +39,8 @@ Box FlatRenderer::bounds() const {
   return mesh().bounds().transformed(object().matrix());
 }
 
-const std::shared_ptr<Material>& FlatRenderer::plainMaterial() const {
-  static const std::shared_ptr<Material> bothSides = Material::make("UnlitBothSides");
+const Asset<Material>& FlatRenderer::plainMaterial() const {
+  static const Asset<Material> bothSides = Material::make("UnlitBothSides");
   return bothSides;
 }
 

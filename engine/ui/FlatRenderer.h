@@ -14,7 +14,7 @@ class FlatRenderer : public Renderer {
   void draw(DrawList& list) override;
 
  protected:
-  const std::shared_ptr<Material>& plainMaterial() const override;
+  const Asset<Material>& plainMaterial() const override;
   virtual void paint(FlatMesh& mesh) const = 0;  // in the object's own space
   void changed() { m_isStale = true; }
 
@@ -22,6 +22,6 @@ class FlatRenderer : public Renderer {
   const Mesh& mesh() const;
 
   mutable Mesh m_mesh;
-  mutable std::shared_ptr<const Texture> m_texture;
+  mutable Asset<Texture> m_texture;
   mutable bool m_isStale = true;
 };

@@ -53,7 +53,7 @@ void cutCircle(const Polygon& polygon, Vec2 centre, float turn, FlatMesh& mesh) 
 
 }  // namespace
 
-void Image::setSprite(std::shared_ptr<const Sprite> sprite) {
+void Image::setSprite(Asset<Sprite> sprite) {
   if (sprite == m_sprite) return;
   m_sprite = std::move(sprite);
   sizeChanged();
@@ -64,7 +64,7 @@ void Image::setFill(Fill fill) {
   changed();
 }
 
-void Image::showInstead(std::shared_ptr<const Sprite> sprite) {
+void Image::showInstead(Asset<Sprite> sprite) {
   m_instead = std::move(sprite);
   changed();
 }

@@ -12,11 +12,11 @@ class Image final : public Graphic {
  public:
   static const Class description;
 
-  const std::shared_ptr<const Sprite>& sprite() const { return m_sprite; }
-  void setSprite(std::shared_ptr<const Sprite> sprite);
+  const Asset<Sprite>& sprite() const { return m_sprite; }
+  void setSprite(Asset<Sprite> sprite);
 
   // In place of its own, as long as something holds: a grey one for a button that cannot be used.
-  void showInstead(std::shared_ptr<const Sprite> sprite);
+  void showInstead(Asset<Sprite> sprite);
 
   // Which part of it is shown, 0 to 1, and from where it grows.
   enum class Fill { Right, Left, Up, Down, Circle };
@@ -33,7 +33,7 @@ class Image final : public Graphic {
   Rect place();
   void cut(std::span<const FlatVertex> corners, FlatMesh& mesh, const Rect& whole) const;
 
-  std::shared_ptr<const Sprite> m_sprite, m_instead;
+  Asset<Sprite> m_sprite, m_instead;
   Fill m_fill = Fill::Right;
   float m_fillAmount = 1;
   bool m_keepsShape = false;  // fits into its rectangle without being stretched

@@ -7,8 +7,8 @@ class RawImage final : public Graphic {
  public:
   static const Class description;
 
-  const std::shared_ptr<const Texture>& texture() const { return m_texture; }
-  void setTexture(std::shared_ptr<const Texture> texture);  // none: a plain colour
+  const Asset<Texture>& texture() const { return m_texture; }
+  void setTexture(Asset<Texture> texture);  // none: a plain colour
   const Rect& area() const { return m_area; }
   void setArea(const Rect& area);  // shares of the texture, from its lower left; beyond 1 it repeats
 
@@ -18,6 +18,6 @@ class RawImage final : public Graphic {
   void draw(FlatMesh& mesh) override;
 
  private:
-  std::shared_ptr<const Texture> m_texture;
+  Asset<Texture> m_texture;
   Rect m_area{0, 0, 1, 1};
 };
