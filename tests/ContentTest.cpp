@@ -46,6 +46,7 @@ constexpr struct {
     {"Scenes/", ".xml", readScene},
     {"Clips/", ".xml", load<ClipSet>},
     {"Animators/", ".xml", load<AnimatorController>},
+    {"Players/AnimatorController/", ".xml", load<AnimatorController>},
     {"Graphs/", ".xml", load<Graph>},
     {"UI/Atals/", ".xml", load<SpriteAtlas>},
     {"", ".xml", load<Template>},
