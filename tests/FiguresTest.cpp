@@ -55,7 +55,6 @@ TEST_F(FiguresTest, WeaponsStayOutOfFacesAndCoatsAndNothingSinksIntoTheFloor) {
   auto hero = Resources::load<Template>("Figures/Hero");
   for (const auto& one : kClasses) {
     Object& figure = hero->copy();
-    figure.findBelow("Sword")->destroyNow();
     figure.findBelow("Scarf")->destroyNow();
     std::vector<MeshRenderer*> weapons;
     for (const char* socket : one.sockets) {
