@@ -22,8 +22,8 @@ class ClipPlayer : public PartMover {
   std::string clip;       // the one for play() without a name; without it, the first
   bool autoplay = false;  // plays it whenever the object is switched on
 
-  const std::shared_ptr<const ClipSet>& clips() const { return m_clips; }
-  void setClips(std::shared_ptr<const ClipSet> clips);
+  const Asset<ClipSet>& clips() const { return m_clips; }
+  void setClips(Asset<ClipSet> clips);
 
   void play();
   // Goes on with a clip that plays already. False, and no change, when there is no such clip.
@@ -60,7 +60,7 @@ class ClipPlayer : public PartMover {
   void playNext();
   void advance(Track& track, float seconds);
 
-  std::shared_ptr<const ClipSet> m_clips;
+  Asset<ClipSet> m_clips;
   std::vector<Track> m_tracks;
   std::vector<int> m_queue;
   int m_playing = -1;

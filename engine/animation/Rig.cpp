@@ -15,7 +15,7 @@ Ref<Object> partOf(Object& figure, const std::string& path) {
 
 }  // namespace
 
-void Rig::bind(Object& figure, const std::shared_ptr<const ClipSet>& clips) {
+void Rig::bind(Object& figure, const Asset<ClipSet>& clips) {
   bool isNew = m_clips != clips;
   if (isNew) {
     release();
@@ -52,7 +52,7 @@ float Rig::legLength() const {
 
 // Switching a part on runs code that may give the figure other clips: then the old ones are dropped half-way.
 void Rig::pose(Moment from, Moment to, float share) {
-  std::shared_ptr<const ClipSet> clips = m_clips;
+  Asset<ClipSet> clips = m_clips;
   for (Part& part : m_parts) {
     part.from = part.to = part.rest;
     part.isMoved = false;

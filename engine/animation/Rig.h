@@ -7,8 +7,8 @@
 class Rig {
  public:
   // Looks for the parts at the first call, and later only for those that are missing.
-  void bind(Object& figure, const std::shared_ptr<const ClipSet>& clips);
-  bool isBoundTo(const std::shared_ptr<const ClipSet>& clips) const { return m_clips == clips; }
+  void bind(Object& figure, const Asset<ClipSet>& clips);
+  bool isBoundTo(const Asset<ClipSet>& clips) const { return m_clips == clips; }
   void release();  // lets everything rest
 
   // Moves all parts into a pose of one clip, or between two. What only one of them names goes to or from its rest,
@@ -31,7 +31,7 @@ class Rig {
     bool wasMoved = false;
   };
 
-  std::shared_ptr<const ClipSet> m_clips;
+  Asset<ClipSet> m_clips;
   std::vector<Part> m_parts;  // as the targets of the set
   Ref<Object> m_figure;
   Ref<Legs> m_legs;

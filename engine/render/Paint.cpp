@@ -7,7 +7,7 @@ const Class Paint::description =
         .field("palette", &Paint::palette, &Paint::setPalette)
         .field("figure", &Paint::figure);
 
-void Paint::setPalette(std::shared_ptr<const Palette> palette) {
+void Paint::setPalette(Asset<Palette> palette) {
   takeOff();
   m_palette = std::move(palette);
   if (isRunning()) apply();

@@ -13,8 +13,8 @@ class Paint : public Component {
  public:
   static const Class description;
 
-  const std::shared_ptr<const Palette>& palette() const { return m_palette; }
-  void setPalette(std::shared_ptr<const Palette> palette);  // none: its own colours
+  const Asset<Palette>& palette() const { return m_palette; }
+  void setPalette(Asset<Palette> palette);  // none: its own colours
   Ref<Object> figure;                                       // without one, its own object
 
   void onEnabled() override { apply(); }
@@ -26,8 +26,8 @@ class Paint : public Component {
 
   struct Part {
     Ref<MeshRenderer> renderer;
-    std::shared_ptr<const Mesh> before, painted;
+    Asset<Mesh> before, painted;
   };
-  std::shared_ptr<const Palette> m_palette;
+  Asset<Palette> m_palette;
   std::vector<Part> m_parts;
 };

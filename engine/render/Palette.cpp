@@ -21,7 +21,7 @@ const Rgba* Palette::find(const std::string& name) const {
   return found == colours.end() ? nullptr : &found->second;
 }
 
-std::shared_ptr<const Mesh> Palette::painted(const std::shared_ptr<const Mesh>& mesh) const {
+Asset<Mesh> Palette::painted(const Asset<Mesh>& mesh) const {
   if (!mesh || mesh->path.empty()) return mesh;  // made at run time
   auto& painted = m_painted[mesh->path];
   if (painted) return painted;

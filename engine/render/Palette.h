@@ -12,7 +12,7 @@
 
 struct Mesh;
 
-struct Palette : Asset {
+struct Palette : Resource {
   static constexpr const char* extensions[] = {".palette"};
   static std::shared_ptr<Palette> read(const AssetFile& file);
 
@@ -20,8 +20,8 @@ struct Palette : Asset {
   const Rgba* find(const std::string& name) const;  // none when it lacks one
 
   // The same mesh in these colours; where they lack one, it keeps its own.
-  std::shared_ptr<const Mesh> painted(const std::shared_ptr<const Mesh>& mesh) const;
+  Asset<Mesh> painted(const Asset<Mesh>& mesh) const;
 
  private:
-  mutable std::map<std::string, std::shared_ptr<const Mesh>> m_painted;  // by path
+  mutable std::map<std::string, Asset<Mesh>> m_painted;  // by path
 };

@@ -126,7 +126,7 @@ class Colours {
 
   std::string m_folder;
   const Palette* m_palette;
-  std::shared_ptr<const Palette> m_own;
+  Asset<Palette> m_own;
 };
 
 SolidPaint::Band readBand(const XmlFile& file, pugi::xml_node element, Colours& colours) {
