@@ -80,7 +80,7 @@ void ClipSheet::addRow(const Object& original, float size, const AnimationClip& 
     still.pose(clip.name, moment);
     float depth = shelf.position().y - still.lowest();
     if (depth > kTouching && clip.name != kThrown)
-      Console::warning("{} sinks {:.2f} into the floor at {:.2f} s of {}", original.name(), depth * size,
+      Console::error("{} sinks {:.2f} into the floor at {:.2f} s of {}", original.name(), depth * size,
                        moment, clip.name);
   }
 }
