@@ -4,6 +4,7 @@
 #include "engine/animation/PartMover.h"
 #include "engine/audio/Speaker.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Console.h"
 #include "engine/base/Global.h"
 #include "engine/base/Random.h"
 #include "engine/base/Routine.h"
@@ -114,6 +115,7 @@ void Engine::step(float seconds) {
   Preferences::commit();
   OverlayWindow::step();
   Graphics::draw();
+  Console::endFrame();
 }
 
 void Engine::clear() {
@@ -128,6 +130,7 @@ void Engine::clear() {
   Preferences::close();
   Http::forget();
   Renewed::renewAll();
+  Console::endGame();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }

@@ -1,4 +1,4 @@
-// Hands what happens to a widget to functions that others set.
+// Calls functions when a finger or the remote control does something to a widget.
 //
 //   EventTriggerListener::Get(pad)->onDrag = {*this, [this](Ref<Object>, const Pointer& p) { steer(p); }};
 #pragma once
