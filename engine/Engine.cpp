@@ -59,7 +59,7 @@ void Engine::start(const EngineOptions& options) {
   Project::load();
   if (options.data) Files::useFolder(*options.data);
   Preferences::open();
-  Graphics::start(options.display, "Lantern Road");
+  Graphics::start(options.display, Files::areKept() ? "Lantern Road" : "Lantern Road (saves nothing)");
 #ifndef NDEBUG
   OverlayWindow::open();
 #endif
@@ -112,7 +112,7 @@ void Engine::step(float seconds) {
   Life::lateFrame();
   Life::deleteEnded();
   Canvas::refreshAll();
-  Preferences::commit();
+  Preferences::endFrame();
   OverlayWindow::step();
   Graphics::draw();
   Console::endFrame();

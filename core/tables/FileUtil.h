@@ -15,6 +15,7 @@
 
 #include "core/tables/PathConfig.h"
 #include "core/tables/WTool.h"
+#include "engine/base/Asset.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Class.h"
@@ -81,7 +82,7 @@ class FileUtil : public Component {
   static void makesureFileExist(const std::string& path, bool isDir);
 
   // Hands over the installed picture of that name, or else the packaged one, or none.
-  using OnLoadResResult = Callback<std::shared_ptr<const Texture>, bool>;
+  using OnLoadResResult = Callback<Asset<Texture>, bool>;
   static void getImg(const std::string& fileName, const OnLoadResResult& call);
   // An inactive copy of an object in an installed template.
   static Ref<Object> getAsset(const std::string& assetName, const std::string& fileName);

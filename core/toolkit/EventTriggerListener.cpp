@@ -1,9 +1,9 @@
 #include "core/toolkit/EventTriggerListener.h"
 
 #include "engine/base/Console.h"
-#include "engine/ui/Pointer.h"
+#include "engine/scene/Class.h"
 
-const Class PointerEvents::description = Class::of<PointerEvents>("PointerEvents");
+const Class PointerEvents::description = Class::of<PointerEvents, EventTrigger>("PointerEvents");
 const Class EventTriggerListener::description =
     Class::of<EventTriggerListener, PointerEvents>("EventTriggerListener");
 
@@ -13,29 +13,45 @@ Ref<EventTriggerListener> EventTriggerListener::Get(const Ref<Object>& go) {
   return {};
 }
 
-void EventTriggerListener::heard(Hook event, const Pointer& pointer) {
+void EventTriggerListener::onEnabled() {
+  for (const Ref<EventTrigger>& trigger : object().getAll<EventTrigger>())
+    if (&trigger->type() == &EventTrigger::description) trigger->setEnabled(false);
+}
+
+// Hands the callback of an event, with the values that it takes, to `use`.
+template <class Use>
+bool EventTriggerListener::withCallback(Hook event, const Pointer& pointer, Use&& use) const {
   switch (event) {
     case Hook::Click:
-      return onClick(object());
+      return use(onClick, object());
     case Hook::PointerEnter:
-      return onEnter(object());
+      return use(onEnter, object());
     case Hook::PointerExit:
-      return onExit(pointer);
+      return use(onExit, pointer);
     case Hook::Select:
-      return onSelect(object());
+      return use(onSelect, object());
     case Hook::UpdateSelected:
-      return onUpdateSelect(object());
+      return use(onUpdateSelect, object());
     case Hook::BeginDrag:
-      return onBeginDrag(pointer);
+      return use(onBeginDrag, pointer);
     case Hook::Drag:
-      return onDrag(object(), pointer);
+      return use(onDrag, object(), pointer);
     case Hook::EndDrag:
-      return onEndDrag(pointer);
+      return use(onEndDrag, pointer);
     case Hook::PointerUp:
-      return onUp(pointer);
+      return use(onUp, pointer);
     case Hook::PointerDown:
-      return onDown(pointer);
+      return use(onDown, pointer);
     default:
-      return;
+      return false;
   }
+}
+
+bool EventTriggerListener::hears(Hook event) const {
+  return withCallback(event, {}, [](const auto& callback, const auto&...) { return bool(callback); });
+}
+
+void EventTriggerListener::heard(Hook event, const Pointer& pointer) {
+  withCallback(
+      event, pointer, [](const auto& callback, auto&... values) { return callback(values...), true; });
 }

@@ -1,16 +1,14 @@
-// Calls functions when a finger or the remote control does something to a widget.
+// Calls functions when a finger or the remote control does something to a widget. What the layout binds to the widget is
+// not called any more. What has no function here goes on to the widgets above it.
 //
 //   EventTriggerListener::Get(pad)->onDrag = {*this, [this](Ref<Object>, const Pointer& p) { steer(p); }};
 #pragma once
 
 #include "engine/base/Callback.h"
-#include "engine/scene/Class.h"
-#include "engine/scene/Object.h"
-
-struct Pointer;
+#include "engine/ui/EventTrigger.h"
 
 // The callbacks have the names of the hooks, so these are caught one class further down.
-class PointerEvents : public Component {
+class PointerEvents : public EventTrigger {
  public:
   static const Class description;
 
@@ -46,6 +44,11 @@ class EventTriggerListener : public PointerEvents {
   VectorDelegate onDrag;
   EventDataDelegate onEndDrag, onUp, onDown;
 
+  bool hears(Hook event) const override;
+  void onEnabled() override;
+
  private:
   void heard(Hook event, const Pointer& pointer) override;
+  template <class Use>
+  bool withCallback(Hook event, const Pointer& pointer, Use&& use) const;
 };

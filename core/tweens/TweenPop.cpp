@@ -42,7 +42,7 @@ void TweenPop::init() {
 
 Routine TweenPop::play() {
   do {
-    co_await seconds(delay);
+    if (delay > 0) co_await seconds(delay);  // or its full size would be seen for a frame
     m_motion.stop();
     m_motion = Motion::scale(object(), m_vec3Scale, duration).from(kFrom).ease(easeType);
     if (!oneTime) co_await seconds(cycleTime);

@@ -25,7 +25,7 @@ int floatCount(Kind kind) {
 }
 
 bool isSwitch(Kind kind) {
-  return kind == Kind::Bool || kind == Kind::Int;
+  return kind == Kind::Bool || kind == Kind::Int || kind == Kind::Enumeration;
 }
 
 Vec4 readField(const Field& field, const Component& component) {
@@ -38,6 +38,10 @@ Vec4 readField(const Field& field, const Component& component) {
     int number = 0;
     field.get(&component, &number);
     value.x = float(number);
+  } else if (field.type->kind == Kind::Enumeration) {
+    std::int64_t choice = 0;
+    field.get(&component, &choice);
+    value.x = float(field.type->number(&choice));
   } else {
     field.get(&component, &value);
   }
@@ -51,6 +55,10 @@ void writeField(const Field& field, Component& component, Vec4 value) {
   } else if (field.type->kind == Kind::Int) {
     int number = rounded(value.x);
     field.set(&component, &number);
+  } else if (field.type->kind == Kind::Enumeration) {
+    std::int64_t choice = 0;
+    field.type->setNumber(&choice, rounded(value.x));
+    field.set(&component, &choice);
   } else {
     field.set(&component, &value);
   }
@@ -101,6 +109,8 @@ Vec4 PartProperty::parse(const std::string& text) const {
   if (m_isSwitched) {
     std::optional<float> number = parseFloat(text);
     if (std::optional<bool> flag = parseBool(text)) number = *flag;
+    if (m_field && m_field->type->kind == Kind::Enumeration)
+      if (auto choice = m_field->type->names().read(text)) number = float(*choice);
     isRead = number.has_value();
     value.x = number.value_or(0);
   } else if (m_what == What::Scale && parseFloat(text)) {

@@ -11,6 +11,7 @@ const Class TweenAnimation::description =
         .field("thereAndBack", &TweenAnimation::thereAndBack)
         .field("ease", &TweenAnimation::ease)
         .field("autoplay", &TweenAnimation::autoplay)
+        .field("whenShown", &TweenAnimation::whenShown)
         .field("played", &TweenAnimation::played)
         .field("done", &TweenAnimation::done)
         .operation("rewind", &TweenAnimation::rewind)
@@ -26,6 +27,10 @@ void TweenAnimation::setProperty(std::string name) {
 void TweenAnimation::onCreated() {
   findTarget();
   if (autoplay) restart();
+}
+
+void TweenAnimation::onEnabled() {
+  if (whenShown) restart();
 }
 
 void TweenAnimation::findTarget() {

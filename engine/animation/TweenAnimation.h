@@ -20,7 +20,8 @@ class TweenAnimation : public Component {
   int loops = 1;  // -1 has no end
   bool thereAndBack = false;
   Ease ease = Ease::OutQuad;
-  bool autoplay = true;  // once, when the object is created
+  bool autoplay = true;    // once, when the object is created
+  bool whenShown = false;  // and again whenever it is switched on
 
   Signal<> played;  // when it begins, after the delay
   Signal<> done;
@@ -30,6 +31,7 @@ class TweenAnimation : public Component {
   void pause();
 
   void onCreated() override;
+  void onEnabled() override;
 
  private:
   void findTarget();

@@ -5,7 +5,8 @@
 
 namespace {
 
-// Seen from far away, a part shows a little of what lies around it: its own edge, then, not its neighbours.
+// When a texture is seen from far away, the pixels near a part mix with the part. So these pixels get the colours
+// of its edge.
 constexpr int kMargin = 16;
 
 int wrapped(int place, int size) {
@@ -16,7 +17,7 @@ struct Part {
   int x = 0, y = 0;
   Bitmap bitmap;
 
-  // Around the picture's edges, too, since it repeats.
+  // The picture repeats, so what reaches over one of its edges goes on at the opposite one.
   void copyTo(Bitmap& picture, int margin) const {
     for (int row = -margin; row < bitmap.height + margin; ++row)
       for (int column = -margin; column < bitmap.width + margin; ++column)
@@ -33,7 +34,8 @@ struct Part {
 
 Part readPart(const XmlFile& file, pugi::xml_node element) {
   Rect area;
-  XmlAttributes(file, element).read("area", area);
+  std::string name;  // a picture that is like this one can replace the part by this name
+  XmlAttributes(file, element).read("name", name).read("area", area);
   if (area.width < 1 || area.height < 1)
     throw std::runtime_error(file.place(element) + ": a part without an area");
   Part part{int(area.x), int(area.y), Bitmap(int(area.width), int(area.height))};
@@ -46,6 +48,8 @@ Part readPart(const XmlFile& file, pugi::xml_node element) {
 
 std::shared_ptr<Texture> PictureRecipe::paint(const AssetFile& asset) {
   XmlFile file(asset.file.string(), asset.text());
+  file.completeFromModel({});
+  fillIn(file.root());
   Vec2 size(0);
   XmlAttributes(file, file.root()).read("size", size);
   if (size.x < 1 || size.y < 1)

@@ -1,11 +1,13 @@
 #include "engine/paint/Shape.h"
 
 #include "engine/paint/Lettering.h"
+#include "engine/render/Texture.h"
 
 const Names& names(Shape::Kind) {
   using Kind = Shape::Kind;
-  static const Names table{{"box", Kind::Box},         {"circle", Kind::Circle}, {"star", Kind::Star},
-                           {"polygon", Kind::Polygon}, {"line", Kind::Line},     {"text", Kind::Text}};
+  static const Names table{
+      {"box", Kind::Box},   {"circle", Kind::Circle}, {"star", Kind::Star},      {"polygon", Kind::Polygon},
+      {"line", Kind::Line}, {"text", Kind::Text},     {"picture", Kind::Picture}};
   return table;
 }
 
@@ -20,12 +22,14 @@ const Record Shape::description =
         .field("corners", &Shape::corners)
         .field("width", &Shape::width)
         .field("text", &Shape::text)
+        .field("of", &Shape::of)
         .field("colour", &Shape::colour)
         .field("bottom", &Shape::bottom)
         .field("edge", &Shape::edge)
         .field("edgeColour", &Shape::edgeColour)
         .field("soft", &Shape::soft)
-        .field("inside", &Shape::inside);
+        .field("inside", &Shape::inside)
+        .field("mirror", &Shape::mirror);
 
 namespace {
 
@@ -68,6 +72,23 @@ float smooth(float t) {
   return t * t * (3 - 2 * t);
 }
 
+// Between the four nearest pixels; what cannot be seen adds no colour. From the upper left, in shares of the whole.
+Rgba colourAt(const Texture& picture, Vec2 share) {
+  Vec2 place = share * Vec2(picture.width(), picture.height()) - 0.5f, corner = glm::floor(place),
+       way = place - corner;
+  Rgba sum{0, 0, 0, 0};
+  for (int x : {0, 1})
+    for (int y : {0, 1}) {
+      int column = std::clamp(int(corner.x) + x, 0, picture.width() - 1),
+          row = std::clamp(int(corner.y) + y, 0, picture.height() - 1);
+      Rgba pixel = Rgba::from8(picture.pixel(column, row));
+      float part = (x ? way.x : 1 - way.x) * (y ? way.y : 1 - way.y) * pixel.a;
+      sum = {sum.r + pixel.r * part, sum.g + pixel.g * part, sum.b + pixel.b * part, sum.a + part};
+    }
+  float whole = std::max(sum.a, 1e-6f);
+  return {sum.r / whole, sum.g / whole, sum.b / whole, sum.a};
+}
+
 void layOver(Rgba8& pixel, Rgba colour, float cover) {
   Rgba below = Rgba::from8(pixel);
   float alpha = colour.a * cover, rest = below.a * (1 - alpha), sum = alpha + rest;
@@ -81,6 +102,7 @@ void layOver(Rgba8& pixel, Rgba colour, float cover) {
 struct Shape::Outline {
   std::vector<Vec2> corners;
   std::optional<Lettering> text;
+  Asset<Texture> picture;
   Vec2 lowest, highest;
 };
 
@@ -95,12 +117,14 @@ Shape::Outline Shape::outline() const {
   if (kind == Kind::Text) letters.emplace(text, size.y);
   Vec2 half = (letters ? letters->size() : size) * 0.5f, lowest = -half, highest = half;
   for (Vec2 corner : points) lowest = glm::min(lowest, corner), highest = glm::max(highest, corner);
-  return {std::move(points), std::move(letters), lowest, highest};
+  auto picture = kind == Kind::Picture ? Resources::load<Texture>(of) : nullptr;
+  return {std::move(points), std::move(letters), std::move(picture), lowest, highest};
 }
 
 float Shape::distance(Vec2 point, const Outline& outline) const {
   switch (kind) {
     case Kind::Box:
+    case Kind::Picture:
       return distanceToBox(point, size * 0.5f, std::min({radius, size.x / 2, size.y / 2}));
     case Kind::Circle:
       return distanceToEllipse(point, size * 0.5f);
@@ -115,13 +139,32 @@ float Shape::distance(Vec2 point, const Outline& outline) const {
   return 0;
 }
 
+Shape Shape::mirrored() const {
+  Shape other = *this;
+  other.at.x = -at.x;
+  other.turn = -turn;
+  for (std::size_t i = 0; i < corners.size(); i += 2) other.corners[i] = -corners[i];
+  return other;
+}
+
+Shape Shape::moved(Vec2 to, float scale, float turn) const {
+  float sine = std::sin(turn * kPi / 180), cosine = std::cos(turn * kPi / 180);
+  Shape other = *this;
+  other.at = to + scale * Vec2(at.x * cosine - at.y * sine, at.x * sine + at.y * cosine);
+  other.turn += turn;
+  for (float* length : {&other.radius, &other.width, &other.edge, &other.soft}) *length *= scale;
+  for (float& place : other.corners) place *= scale;
+  other.size *= scale;
+  return other;
+}
+
 void Shape::paint(Bitmap& bitmap, Vec2 centre, float pixelsPerUnit) const {
   const Outline outline = this->outline();
   Vec2 lowest = outline.lowest, highest = outline.highest;
   float sine = std::sin(turn * kPi / 180), cosine = std::cos(turn * kPi / 180);
   Rgba low = bottom.a < 0 ? colour : bottom;
 
-  // Only where it can reach, however it is turned.
+  // Only the pixels that the shape can reach are visited, for any turn.
   float reach = glm::length(glm::max(-lowest, highest)) + radius + width + edge + soft;
   Vec2 middle = centre + Vec2(at.x, -at.y) * pixelsPerUnit;
   auto from = [&](float m) { return std::max(0, static_cast<int>(m - reach * pixelsPerUnit)); };
@@ -136,6 +179,8 @@ void Shape::paint(Bitmap& bitmap, Vec2 centre, float pixelsPerUnit) const {
       if (cover <= 0) continue;
       float height = clamp01((point.y - lowest.y) / std::max(highest.y - lowest.y, 0.001f));
       Rgba shade = blend(low, colour, height);
+      if (outline.picture)
+        shade = shade * colourAt(*outline.picture, Vec2(0.5f + point.x / size.x, 0.5f - point.y / size.y));
       if (edge > 0) shade = blend(shade, edgeColour, clamp01(0.5f + (away + edge) * pixelsPerUnit));
       layOver(bitmap.at(x, y), shade, cover);
     }

@@ -1,10 +1,11 @@
 #include "engine/paint/ShapeReader.h"
 #include "engine/paint/Sprite.h"
+#include "engine/paint/SpriteRecipes.h"
 #include "engine/render/Texture.h"
 
 namespace {
 
-constexpr float kPixelsPerUnit = 2;  // sharp on screens of up to 2560 × 1440
+constexpr float kPixelsPerUnit = 2;  // sprites are sharp on screens of up to 2560 × 1440
 
 Picture paint(Vec2 size, const std::vector<Shape>& shapes) {
   Vec2 pixels = glm::ceil(size * kPixelsPerUnit);
@@ -20,14 +21,21 @@ Vec4 borderOf(const std::vector<float>& widths) {
 
 }  // namespace
 
-// Sprites are cut from the atlas's picture if it has one, and painted from their shapes otherwise.
+// If an atlas has a picture, its sprites are parts of this picture. Otherwise they are painted from shapes.
 std::shared_ptr<SpriteAtlas> SpriteAtlas::read(const AssetFile& asset) {
   XmlFile file(asset.file.string(), asset.text());
   auto atlas = std::make_shared<SpriteAtlas>();
-  std::shared_ptr<const Texture> picture;
+  Asset<Texture> picture;
   XmlAttributes(file, file.root()).read("name", atlas->name).read("picture", picture);
 
+  SpriteRecipes recipes(asset.path);
   for (pugi::xml_node element : file.root().children("sprite")) {
+    try {
+      recipes.complete(element);
+    } catch (const std::exception& error) {
+      reportAt(file, element, error.what());
+      continue;  // the others are fine
+    }
     std::string name;
     Vec2 size(0), pivot(0.5f);
     std::vector<float> border;

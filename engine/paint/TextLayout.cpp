@@ -13,7 +13,7 @@ bool takeHex(std::string_view text, Rgba& colour) {
   return (text.size() == 6 || text.size() == 8) && parseValue(typeOf<Rgba>(), hex, &colour);
 }
 
-// Takes a colour tag off the text: "[ff0000]", or "[-]", which ends the last one.
+// Removes a colour tag from the beginning of the text. "[ff0000]" begins a colour, and "[-]" ends the last one.
 bool takeTag(std::string_view& text, std::vector<Rgba>& colours) {
   constexpr std::size_t kLongest = 10;  // "[rrggbbaa]"
   if (!text.starts_with('[')) return false;
@@ -31,27 +31,24 @@ bool takeTag(std::string_view& text, std::vector<Rgba>& colours) {
   return true;
 }
 
-// Players' names bring all kinds. A new line and a tab are room, the others nothing: the font would draw a box.
-bool isControl(char32_t c) {
-  bool selectsVariant = c >= 0xFE00 && c <= 0xFE0F;
-  return (c < U' ' && c != U'\n' && c != U'\t') || (c >= 0x7F && c < 0xA0) || selectsVariant;
-}
-
-std::vector<Character> charactersOf(std::string_view text) {
+// Names of players may have emoji and control characters. They are left out, since the font would draw boxes for
+// them.
+std::vector<Character> charactersOf(std::string_view text, bool isLiteral) {
+  constexpr char32_t kWideBlank = U'\u3000';
   std::vector<Character> characters;
   std::vector<Rgba> colours;
   while (!text.empty()) {
-    if (takeTag(text, colours)) continue;
+    if (!isLiteral && takeTag(text, colours)) continue;
     char32_t character = takeCharacter(text);
-    if (isControl(character)) continue;
+    if (character == U'\t') character = kWideBlank;
+    if (character != U'\n' && !Font::has(character)) continue;
     characters.push_back(
         {character, Vec2(0), colours.empty() ? std::nullopt : std::optional(colours.back())});
   }
   return characters;
 }
 
-// Chinese may break between any two characters, but a line never starts with a closing mark or ends with an opening
-// one.
+// A Chinese line can end after any character. But no line begins with a closing mark or ends with an opening one.
 bool isWide(char32_t c) {
   return c >= 0x2E80;
 }
@@ -120,7 +117,7 @@ class Breaker {
 
 TextLayout TextLayout::make(std::string_view text, Font& font, Vec2 box, const Options& options) {
   TextLayout layout;
-  layout.characters = charactersOf(text);
+  layout.characters = charactersOf(text, options.isLiteral);
   if (layout.characters.empty()) return layout;
   std::vector<Line> lines = Breaker(layout.characters, font, options.wraps ? box.x : 0).lines();
 
@@ -128,7 +125,7 @@ TextLayout TextLayout::make(std::string_view text, Font& font, Vec2 box, const O
   layout.size.y = font.lineHeight() + step * (lines.size() - 1);
   for (const Line& line : lines) layout.size.x = std::max(layout.size.x, line.width);
 
-  Vec2 align = pointsOf(options.align).min - 0.5f;  // -0.5 left or bottom, 0.5 right or top
+  Vec2 align = pointsOf(options.align).min - 0.5f;  // -0.5 is left or bottom, 0.5 is right or top
   layout.top = align.y * (box.y - layout.size.y) + layout.size.y / 2;
   float baseline = std::round(layout.top - font.ascent());
   for (const Line& line : lines) {
@@ -139,7 +136,9 @@ TextLayout TextLayout::make(std::string_view text, Font& font, Vec2 box, const O
     }
     baseline -= step;
   }
-  std::erase_if(layout.characters, [](const Character& one) { return one.character <= U' '; });
+  std::erase_if(layout.characters, [](const Character& one) {
+    return one.character <= U' ' || one.character == U'\u3000';
+  });
   return layout;
 }
 

@@ -7,20 +7,22 @@ namespace {
 
 constexpr Rgba kShadow{0, 0.01f, 0.06f, 0.55f};
 
-// Characters are as sharp as the screen where their distances are, too.
+// Characters are sharp only if they lie on whole pixels.
 Vec2 wholePixels(Vec2 units) {
   return glm::round(units / Screen::unitsPerPixel()) * Screen::unitsPerPixel();
 }
 
-// `colourAt` says which colour a height of the text has.
+// `colourAt` answers the colour for a height in the text.
 template <class ColourAt>
-void paintGlyph(const Font::Glyph& glyph, Vec2 position, ColourAt&& colourAt, FlatMesh& mesh) {
+void paintGlyph(const Font::Glyph& glyph, Vec2 position, float weight, ColourAt&& colourAt, FlatMesh& mesh) {
   if (!glyph.picture.texture) return;
-  Rect place = glyph.place;
-  place.x += position.x;
-  place.y += position.y;
   mesh.use(glyph.picture.texture);
-  mesh.addRect(place, glyph.picture.area, colourAt(place.top()), colourAt(place.y));
+  for (float broader = 0; broader <= weight; broader += Screen::unitsPerPixel()) {
+    Rect place = glyph.place;
+    place.x += position.x + broader;
+    place.y += position.y;
+    mesh.addRect(place, glyph.picture.area, colourAt(place.top()), colourAt(place.y));
+  }
 }
 
 }  // namespace
@@ -31,7 +33,7 @@ void TextStyle::paint(const TextLayout& layout, Font& font, Vec2 middle, FlatMes
     Rgba8 shade = (behind * tint).withAlpha(behind.a * tint.a * colour.a).to8();
     for (const TextLayout::Character& one : layout.characters)
       paintGlyph(
-          font.glyph(one.character, outline), placeOf(one) + wholePixels(offset),
+          font.glyph(one.character, outline), placeOf(one) + wholePixels(offset), weight,
           [&](float) { return shade; }, mesh);
   };
   if (shadow != Vec2(0)) paintBehind(shadow, kShadow);
@@ -41,6 +43,6 @@ void TextStyle::paint(const TextLayout& layout, Font& font, Vec2 middle, FlatMes
   for (const TextLayout::Character& one : layout.characters) {
     Rgba own = (one.colour ? one.colour->withAlpha(one.colour->a * colour.a) : colour) * tint;
     auto colourAt = [&](float y) { return (own * blend(top, bottom, (highest - y) / height)).to8(); };
-    paintGlyph(font.glyph(one.character), placeOf(one), colourAt, mesh);
+    paintGlyph(font.glyph(one.character), placeOf(one), weight, colourAt, mesh);
   }
 }

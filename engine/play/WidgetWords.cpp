@@ -6,6 +6,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/Pointers.h"
 #include "engine/ui/Text.h"
 
 namespace {
@@ -40,12 +41,8 @@ bool isShown(const Object& panel) {
 
 // Nothing that is seen lies in front of it.
 bool isOnTop(const Object& panel) {
-  Ref<Canvas> canvas = panel.getAbove<Canvas>();
-  if (!canvas) return false;
-  auto graphics = canvas->object().getAllBelow<Graphic>(Inactive::LeaveOut);
-  auto front =
-      std::find_if(graphics.rbegin(), graphics.rend(), [](auto& graphic) { return isSeen(*graphic); });
-  return front != graphics.rend() && (*front)->object().isBelow(panel);
+  Ref<Graphic> front = Canvas::frontmost(isSeen);
+  return front && front->object().isBelow(panel);
 }
 
 void tap(const std::string& path) {
@@ -66,7 +63,27 @@ bool shows(const std::string& path, const std::string& text) {
   return label && label->text() == text;
 }
 
-const PlayCommand tapCommand("tap", [](PlayLine& line) { tap(line.word()); });
+Object& existing(const std::string& path) {
+  if (Ref<Object> widget = findWidget(path)) return *widget;
+  throw std::runtime_error("there is no \"" + path + "\"");
+}
+
+// As a panel fills its list, from the row in its layout.
+void copy(const std::string& path, int copies) {
+  Object& row = existing(path);
+  for (int i = 0; i < copies; ++i) row.copy(row.parent());
+}
+
+const PlayCommand commands[] = {
+    {"tap", [](PlayLine& line) { tap(line.word()); }},
+    {"focus", [](PlayLine& line) { Pointers::select(&existing(line.word())); }},
+    {"copy",
+     [](PlayLine& line) {
+       std::string path = line.word();
+       copy(path, line.integer());
+     }},
+    {"remove", [](PlayLine& line) { existing(line.word()).destroy(); }},
+};
 
 const PlayCondition conditions[] = {
     {"panel",

@@ -4,6 +4,21 @@
 #include "engine/render/Renderer.h"
 #include "engine/render/Texture.h"
 
+namespace {
+
+constexpr int kInkQueue = Material::kSeeThrough - 1;  // after the bodies, which hide most of it
+
+const Material& ink() {
+  static const std::shared_ptr<Material> material = Material::make("Ink");
+  return *material;
+}
+
+bool isDissolving(const Material& material) {
+  return material.getFloat("_DissolvePercent") > 0;
+}
+
+}  // namespace
+
 void DrawList::begin(const View& view) {
   m_view = view;
   m_items.clear();
@@ -17,7 +32,10 @@ void DrawList::add(const Renderer& renderer, const Mesh& mesh, const Mat4& matri
 }
 
 void DrawList::add(const Renderer& renderer, const Mesh& mesh, const Mat4& matrix, const Rgba& tint) {
-  bool isMirrored = glm::determinant(glm::mat3(matrix)) < 0;
+  float size = glm::determinant(glm::mat3(matrix));
+  Item item{.look = {.mesh = &mesh, .isMirrored = size < 0},
+            .sortingOrder = renderer.sortingOrder,
+            .depth = m_view.depthOf(transformPoint(matrix, mesh.bounds().centre()))};
   for (int i = 0; i < renderer.materialCount(); ++i) {
     const Material& material = *renderer.sharedMaterial(i);
     const Shader& shader = material.shader();
@@ -25,15 +43,30 @@ void DrawList::add(const Renderer& renderer, const Mesh& mesh, const Mat4& matri
     bool isSolid = shader.blend == Shader::Blend::Opaque;
     int queue = material.renderQueue();
     if (isSolid && alpha < 1) queue = std::max(queue, Material::kSeeThrough);
-    bool castsShadow = renderer.castsShadows && isSolid && alpha > 0.5f;
-    m_items.push_back(
-        {.look = {&mesh, &material, isMirrored, queue < Material::kSeeThrough, castsShadow, 0, 0},
-         .queue = queue,
-         .sortingOrder = renderer.sortingOrder,
-         .depth = m_view.depthOf(transformPoint(matrix, mesh.bounds().centre())),
-         .body = m_unsorted.size()});
-    m_unsorted.push_back(bodyOf(material, matrix, tint));
+    item.look.castsShadow = renderer.castsShadows && isSolid && alpha > 0.5f;
+    add(item, material, queue, bodyOf(material, matrix, tint));
+    if (i == 0 && isSolid && renderer.inkWidth > 0 && !isDissolving(material)) {
+      Body line = bodyOf(ink(), matrix, renderer.inkColour);
+      line.tint.w *= alpha;
+      line.values.x = renderer.inkWidth * std::cbrt(std::abs(size));
+      addInk(item, queue, line);
+    }
   }
+}
+
+void DrawList::addInk(Item item, int queue, const Body& line) {
+  item.look.mesh = &item.look.mesh->hull();
+  item.look.castsShadow = false;
+  add(item, ink(), std::max(queue, kInkQueue), line);
+}
+
+void DrawList::add(Item item, const Material& material, int queue, const Body& body) {
+  item.look.material = &material;
+  item.look.isOpaque = queue < Material::kSeeThrough;
+  item.queue = queue;
+  item.body = m_unsorted.size();
+  m_items.push_back(item);
+  m_unsorted.push_back(body);
 }
 
 DrawList::Body DrawList::bodyOf(const Material& material, const Mat4& matrix, const Rgba& tint) {

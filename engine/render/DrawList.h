@@ -42,6 +42,8 @@ class DrawList {
     float depth;
     std::size_t body;
   };
+  void add(Item item, const Material& material, int queue, const Body& body);
+  void addInk(Item item, int queue, const Body& line);
   static bool isBefore(const Item& a, const Item& b);
   static bool lookAlike(const Batch& a, const Batch& b);
 

@@ -1,6 +1,7 @@
 #include "engine/render/Mesh.h"
 
-#include "engine/render/MeshRecipe.h"
+#include "engine/render/Hull.h"
+#include "engine/render/solids/MeshRecipe.h"
 
 namespace {
 
@@ -77,6 +78,11 @@ void Mesh::recomputeNormals() {
     else
       normal = Vec3(0);
   ++m_version;
+}
+
+const Mesh& Mesh::hull() const {
+  if (std::exchange(m_hullVersion, m_version) != m_version) m_hull = Hull(*this).make();
+  return *m_hull;
 }
 
 void Mesh::recomputeBounds() {

@@ -20,7 +20,7 @@ struct MeshArrays {
   std::span<const int> triangles;  // three indices each
 };
 
-struct Mesh : Asset {
+struct Mesh : Resource {
   static constexpr const char* extensions[] = {".mesh"};
   static std::shared_ptr<Mesh> read(const AssetFile& file);
 
@@ -44,6 +44,8 @@ struct Mesh : Asset {
   const std::vector<int>& triangles() const { return m_triangles; }
   const Box& bounds() const { return m_bounds; }
 
+  const Mesh& hull() const;  // for the line around the body, see `Hull`
+
   std::uint32_t version() const { return m_version; }            // changes with anything above
   std::uint32_t shapeVersion() const { return m_shapeVersion; }  // with anything but positions and normals
 
@@ -58,4 +60,6 @@ struct Mesh : Asset {
   Box m_bounds;
   std::uint32_t m_version = 1, m_shapeVersion = 1;
   mutable std::shared_ptr<class MeshBuffers> m_buffers;  // on the graphics card, once drawn
+  mutable std::shared_ptr<const Mesh> m_hull;
+  mutable std::uint32_t m_hullVersion = 0;
 };

@@ -19,11 +19,14 @@ constexpr const char* kLit = "return lit(tint * colour * picture(uv)) * vec4(1, 
 constexpr const char* kUnlit = "return tint * colour * picture(uv) * vec4(1, 1, 1, values.x);";
 
 // A flash lies over the lit body. Type 1 is a figure that leaves the world: it pales while its alpha sinks.
-constexpr const char* kFigure = R"(
-  vec4 body = lit(tint * picture(uv));
+constexpr std::string_view kFlashes = R"(
   body.rgb = mix(body.rgb, colour.rgb, colour.a);
   if (values.y > 0.5) body.rgb = mix(vec3(0.75, 0.8, 1.0), body.rgb, values.x);
   return body * vec4(1, 1, 1, values.x);)";
+const std::string kFigure = fmt::format("vec4 body = lit(tint * picture(uv));{}", kFlashes);
+// Its picture is painted onto the skin.
+const std::string kFace = fmt::format(
+    "vec4 drawn = picture(uv), body = lit(vec4(mix(tint.rgb, drawn.rgb, drawn.a), tint.a));{}", kFlashes);
 
 // The crests of its waves are brighter.
 constexpr const char* kWater = R"(
@@ -43,6 +46,9 @@ constexpr const char* kDissolve = R"(
   float ember = smoothstep(values.x + 0.12, values.x, grain) * step(0.001, values.x);
   return vec4(mix(body.rgb, vec3(1.0, 0.7, 0.2), ember), body.a);)";
 
+// Seen from the front are only the parts that stick out behind the body: a line around it.
+constexpr const char *kInk = "return tint;", *kInkGrowth = "world += outward() * values.x;";
+
 constexpr const char* kVeil = "return vec4(mix(picture(uv).rgb, colour.rgb, colour.a), 1);";
 
 const std::vector<Shader> shaders = {
@@ -52,11 +58,13 @@ const std::vector<Shader> shaders = {
     {"UnlitBothSides", kUnlit, Fade, Both, {kColour, kTexture, kAlpha}},  // digits, flat effects
     {"Glow", kUnlit, Glow, Both, {kColour, kTexture, kAlpha}},
     {"Figure", kFigure, Opaque, Front, {kFlash, kTexture, kAlpha, {"_Type", Y}}},
+    {"Face", kFace, Opaque, Front, {kFlash, kTexture, kAlpha, {"_Type", Y}}},
     {"Custom/CustomAlphaColor", kFigure, Opaque, Front, {kFlash, kTexture, kAlpha}},
     {"Water", kWater, Fade, Front, {kColour, kTexture, {"_WaveOffset", Values}}},
     {"Bar", kBar, Fade, Both, {kColour, kTexture, {"_FillAmount", X, kOne}}},
     {"Turning", kUnlit, Fade, Both, {kColour, kTexture, kAlpha, {"_Rotation", Matrix}}},
     {"Dissolve", kDissolve, Opaque, Front, {kColour, kTexture, {"_DissolvePercent", X}}},
+    {"Ink", kInk, Fade, Back, {{"_Width", X}}, kInkGrowth},
     {"Veil", kVeil, Opaque, Both, {kFlash, kTexture}},  // over a camera's finished picture
 };
 

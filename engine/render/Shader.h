@@ -17,7 +17,7 @@ struct Shader {
     Slot slot;
     Vec4 initial{0};
   };
-  enum class Sides { Front, Both };
+  enum class Sides { Front, Back, Both };
   enum class Blend { Opaque, Fade, Glow };  // what is opaque fades once its alpha is below 1
 
   std::string name;
@@ -25,6 +25,7 @@ struct Shader {
   Blend blend;
   Sides sides;
   std::vector<Property> properties;
+  std::string growth = {};  // its part of the vertex program: moves corners in the world
 
   static const Shader& named(std::string_view name);  // plain "Lit", and a log line, when there is none
   static const std::vector<Shader>& all();

@@ -7,6 +7,8 @@
 #include <fstream>
 #include <system_error>
 
+#include "engine/storage/PlayerFolder.h"
+
 namespace fs = std::filesystem;
 
 namespace Files {
@@ -14,16 +16,20 @@ namespace {
 
 constexpr const char* kGame = "lantern-road";
 
-Path chosen;
+std::optional<PlayerFolder> chosen;
 
 Path systemFolder() {
   std::unique_ptr<char, decltype(&SDL_free)> path(SDL_GetPrefPath("", kGame), SDL_free);
-  if (!path) throw std::runtime_error("the system has no place for the player's files");
-  return path.get();
+  return path ? path.get() : "";
+}
+
+const PlayerFolder& playerFolder() {
+  if (!chosen) chosen.emplace(systemFolder());
+  return *chosen;
 }
 
 Path placed(const Path& path) {
-  return folder() / path;  // an absolute path stays as it is
+  return path.is_absolute() ? path : folder() / path;
 }
 
 [[noreturn]] void refuse(const Path& path) {
@@ -64,13 +70,15 @@ void replace(const Path& from, const Path& to) {
 }  // namespace
 
 const Path& folder() {
-  if (chosen.empty()) chosen = systemFolder();
-  return chosen;
+  return playerFolder().path();
 }
 
-void useFolder(Path folder) {
-  fs::create_directories(folder);
-  chosen = fs::absolute(folder);
+void useFolder(const Path& folder) {
+  chosen.emplace(folder);
+}
+
+bool areKept() {
+  return playerFolder().isKept();
 }
 
 bool isPlainName(std::string_view name) {

@@ -11,8 +11,9 @@ namespace Files {
 
 using Path = std::filesystem::path;
 
-const Path& folder();         // where the system keeps such things, unless told otherwise
-void useFolder(Path folder);  // made when missing
+const Path& folder();                // where the system keeps such things, unless told otherwise
+void useFolder(const Path& folder);  // made when missing
+bool areKept();                      // false when the folder cannot be had: then they end with the game
 
 // What comes from a table, a server or a message becomes part of a path only if it names a file and nothing
 // else: not empty, no separator, no "..".

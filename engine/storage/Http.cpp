@@ -7,8 +7,7 @@
 namespace Http {
 namespace {
 
-constexpr const char* kProtocols = "http,https,file";
-constexpr const char* kAfterRedirect = "http,https";  // a server must not point at the player's files
+constexpr const char* kProtocols = "http,https";
 constexpr int kFirstError = 400;
 constexpr long kMostRedirects = 10;  // the login pages of some networks lead in circles
 
@@ -22,13 +21,14 @@ class Request {
   explicit Request(const std::string& address) : m_handle(curl_easy_init()) {
     set(CURLOPT_URL, address.c_str());
     set(CURLOPT_PROTOCOLS_STR, kProtocols);
-    set(CURLOPT_REDIR_PROTOCOLS_STR, kAfterRedirect);
+    set(CURLOPT_REDIR_PROTOCOLS_STR, kProtocols);
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, kMostRedirects);
     set(CURLOPT_CONNECTTIMEOUT, patience);
     set(CURLOPT_LOW_SPEED_TIME, patience);
     set(CURLOPT_LOW_SPEED_LIMIT, 1L);  // bytes a second
     set(CURLOPT_NOSIGNAL, 1L);
+    set(CURLOPT_QUICK_EXIT, 1L);  // otherwise the end of a request waits for a silent name server
     set(CURLOPT_WRITEFUNCTION, receive);
     set(CURLOPT_WRITEDATA, answer.get());
     set(CURLOPT_NOPROGRESS, 0L);
@@ -48,7 +48,9 @@ class Request {
     long status = 0;
     curl_easy_getinfo(m_handle.get(), CURLINFO_RESPONSE_CODE, &status);
     answer->status = static_cast<int>(status);
-    if (result != CURLE_OK)
+    if (result == CURLE_WRITE_ERROR)
+      answer->error = "the answer is too long";
+    else if (result != CURLE_OK)
       answer->error = curl_easy_strerror(result);
     else if (status >= kFirstError)
       answer->error = fmt::format("the server answered with status {}", status);
@@ -72,7 +74,9 @@ class Request {
   }
 
   static std::size_t receive(char* bytes, std::size_t size, std::size_t count, void* answer) {
-    static_cast<HttpAnswer*>(answer)->body.append(bytes, size * count);
+    std::string& body = static_cast<HttpAnswer*>(answer)->body;
+    if (body.size() + size * count > longestAnswer) return 0;  // ends the request
+    body.append(bytes, size * count);
     return size * count;
   }
   static int progress(void* answer, curl_off_t expected, curl_off_t received, curl_off_t, curl_off_t) {

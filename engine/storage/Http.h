@@ -12,18 +12,18 @@
 
 // Also an answer with a status from 400 on is an error, and has its body.
 struct HttpAnswer : Task {
-  int status = 0;  // 0 when there was no answer, and for files
+  int status = 0;  // 0 when there was no answer
   std::string body;
 };
 
 namespace Http {
 
-// Seconds without a byte, after which a server is given up.
-inline long patience = 30;
+inline long patience = 30;                    // seconds without a byte, after which a server is given up
+inline std::size_t longestAnswer = 32 << 20;  // in bytes: a longer one is an error
 
 using Form = std::vector<std::pair<std::string, std::string>>;
 
-// http, https and file.
+// For http and https only: an address may come from a server, which has no business with the player's files.
 std::shared_ptr<const HttpAnswer> get(const std::string& address);
 std::shared_ptr<const HttpAnswer> post(const std::string& address, const Form& form, float secondsAtMost);
 

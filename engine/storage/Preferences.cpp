@@ -1,156 +1,99 @@
 #include "engine/storage/Preferences.h"
 
-#include <sqlite3.h>
-
-#include <set>
-
+#include "engine/base/Clock.h"
 #include "engine/base/Console.h"
 #include "engine/storage/Files.h"
+#include "engine/storage/PreferenceFile.h"
 
 namespace Preferences {
 namespace {
 
 constexpr const char* kFile = "preferences.db";
+constexpr const char* kLastStart = "preferences-of-last-start.db";
+constexpr double kPause = 1;  // seconds until a device that refused is asked again
 
-using Value = std::variant<int, float, std::string>;
-
-struct Unreadable : std::runtime_error {
-  using runtime_error::runtime_error;
-};
-
-struct End {
-  void operator()(sqlite3* database) const { sqlite3_close(database); }
-  void operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
-};
-using Statement = std::unique_ptr<sqlite3_stmt, End>;
-
-// The file behind the memory: one table of keys and values.
-class Store {
- public:
-  explicit Store(const Files::Path& file) {
-    open(file);
-    // A commit then survives the end of the process without waiting for the disk.
-    constexpr const char* kMode = "PRAGMA journal_mode = WAL";
-    if (sqlite3_exec(m_database.get(), kMode, nullptr, nullptr, nullptr) == SQLITE_IOERR) {
-      // A full disk has no room for what several users of the file share: be the only one.
-      open(file);
-      run("PRAGMA locking_mode = EXCLUSIVE");
-    }
-    run(kMode);
-    run("PRAGMA synchronous = NORMAL");
-    run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
-    m_put = prepare("INSERT OR REPLACE INTO preferences VALUES (?, ?)");
-    m_remove = prepare("DELETE FROM preferences WHERE key = ?");
-  }
-  template <class Visit>
-  void each(Visit&& visit) {
-    Statement rows = prepare("SELECT key, value FROM preferences");
-    while (check(sqlite3_step(rows.get())) == SQLITE_ROW)
-      visit(textAt(rows.get(), 0), valueAt(rows.get(), 1));
-  }
-
-  void put(const std::string& key, const Value& value) {
-    bind(m_put, 1, key);
-    std::visit([&](const auto& held) { bind(m_put, 2, held); }, value);
-    finish(m_put);
-  }
-  void remove(const std::string& key) {
-    bind(m_remove, 1, key);
-    finish(m_remove);
-  }
-
-  // All that `write` does, or nothing of it.
-  template <class Write>
-  void atOnce(Write&& write) {
-    run("BEGIN IMMEDIATE");
-    try {
-      write();
-      run("COMMIT");
-    } catch (...) {
-      sqlite3_exec(m_database.get(), "ROLLBACK", nullptr, nullptr, nullptr);
-      throw;
-    }
-  }
-
- private:
-  void open(const Files::Path& file) {
-    sqlite3* database = nullptr;
-    int result = sqlite3_open(file.c_str(), &database);
-    m_database.reset(database);
-    check(result);
-  }
-  int check(int result) const {
-    if (result == SQLITE_OK || result == SQLITE_ROW || result == SQLITE_DONE) return result;
-    std::string problem = sqlite3_errmsg(m_database.get());
-    if (result == SQLITE_CORRUPT || result == SQLITE_NOTADB) throw Unreadable(problem);
-    throw std::runtime_error(problem);
-  }
-  void run(const char* command) { check(sqlite3_exec(m_database.get(), command, nullptr, nullptr, nullptr)); }
-  Statement prepare(const char* command) {
-    sqlite3_stmt* statement = nullptr;
-    check(sqlite3_prepare_v2(m_database.get(), command, -1, &statement, nullptr));
-    return Statement(statement);
-  }
-  void finish(const Statement& statement) {
-    sqlite3_step(statement.get());
-    check(sqlite3_reset(statement.get()));  // answers what went wrong in the step
-  }
-
-  void bind(const Statement& statement, int place, const std::string& text) {
-    check(sqlite3_bind_text(statement.get(), place, text.data(), text.size(), SQLITE_TRANSIENT));
-  }
-  void bind(const Statement& statement, int place, int value) {
-    check(sqlite3_bind_int(statement.get(), place, value));
-  }
-  void bind(const Statement& statement, int place, float value) {
-    check(sqlite3_bind_double(statement.get(), place, value));
-  }
-
-  static std::string textAt(sqlite3_stmt* row, int column) {
-    auto text = static_cast<const char*>(sqlite3_column_blob(row, column));
-    return {text, text + sqlite3_column_bytes(row, column)};
-  }
-  static Value valueAt(sqlite3_stmt* row, int column) {
-    switch (sqlite3_column_type(row, column)) {
-      case SQLITE_INTEGER:
-        return sqlite3_column_int(row, column);
-      case SQLITE_TEXT:
-        return textAt(row, column);
-      default:
-        return static_cast<float>(sqlite3_column_double(row, column));
-    }
-  }
-
-  std::unique_ptr<sqlite3, End> m_database;
-  Statement m_put, m_remove;
-};
-
-std::map<std::string, Value, std::less<>> values;
-std::set<std::string, std::less<>> changed;  // since the last commit
-std::unique_ptr<Store> store;
+PreferenceValues values;
+std::unique_ptr<PreferenceFile> file;  // none until there is something to store
+bool isStored = false;                 // otherwise they end with the process
 bool isFailing = false;
+double nextAttempt = 0;
 
 template <class T>
 const T* find(std::string_view key) {
-  auto found = values.find(key);
-  return found == values.end() ? nullptr : std::get_if<T>(&found->second);
+  const PreferenceValue* value = values.find(key);
+  return value ? std::get_if<T>(value) : nullptr;
 }
 
-void set(std::string_view key, Value value) {
-  auto found = values.find(key);
-  if (found == values.end())
-    values.emplace(key, std::move(value));
-  else if (found->second == value)
-    return;
-  else
-    found->second = std::move(value);
-  changed.emplace(key);
+Files::Path placeOf(const char* name) {
+  return Files::folder() / name;
 }
 
-std::unique_ptr<Store> load(const Files::Path& file) {
-  auto opened = std::make_unique<Store>(file);
-  opened->each([](std::string key, Value value) { values[std::move(key)] = std::move(value); });
+void reportFailure(const std::exception& problem) {
+  nextAttempt = Clock::realTime() + kPause;
+  if (!std::exchange(isFailing, true)) Console::error("cannot store the preferences: {}", problem.what());
+}
+
+std::unique_ptr<PreferenceFile> load(const char* name) {
+  values = {};
+  auto opened = std::make_unique<PreferenceFile>(placeOf(name));
+  opened->read(values);
+  values.markAsStored();
   return opened;
+}
+
+// For the next start, if that finds damage.
+void keepCopy() {
+  if (values.isEmpty())
+    Files::remove(kLastStart);
+  else
+    Files::write(kLastStart, file->copy());
+}
+
+void restoreLastStart() {
+  PreferenceValues readable = values;
+  try {
+    if (Files::exists(kLastStart)) load(kLastStart);
+  } catch (const std::exception&) {
+    values = std::move(readable);
+  }
+}
+
+std::string freeName() {
+  std::string name = kFile + std::string(".broken");
+  for (int i = 2; Files::exists(name); ++i) name = fmt::format("{}.broken{}", kFile, i);
+  return name;
+}
+
+// The next time, all values are written to a new file.
+void setAside(const std::string& damage) {
+  file.reset();
+  std::string name = freeName();
+  Console::error("the preferences were damaged: {}. What is left of their file is kept as {}", damage, name);
+  values.markAllAsChanged();
+  if (Files::exists(kFile)) Files::move(kFile, name);
+  Files::Path log = PreferenceFile::logOf(kFile);
+  if (Files::exists(log)) Files::move(log, PreferenceFile::logOf(name));
+}
+
+void write() {
+  if (!file) file = std::make_unique<PreferenceFile>(placeOf(kFile));
+  file->write(values);
+}
+
+bool store() {
+  try {
+    try {
+      write();
+    } catch (const PreferenceFile::Damage& damage) {
+      setAside(damage.what());
+      write();
+    }
+    isFailing = false;
+    return true;
+  } catch (const std::exception& problem) {
+    reportFailure(problem);
+    return false;
+  }
 }
 
 }  // namespace
@@ -169,70 +112,60 @@ float getFloat(std::string_view key, float otherwise) {
 }
 
 void setText(std::string_view key, std::string_view value) {
-  set(key, std::string(value));
+  values.set(key, std::string(value));
 }
 void setInt(std::string_view key, int value) {
-  set(key, value);
+  values.set(key, value);
 }
 void setFloat(std::string_view key, float value) {
-  set(key, value);
+  values.set(key, value);
 }
 
 bool has(std::string_view key) {
-  return values.find(key) != values.end();
+  return values.find(key) != nullptr;
 }
-
 void remove(std::string_view key) {
-  auto found = values.find(key);
-  if (found == values.end()) return;
-  changed.emplace(key);
-  values.erase(found);
+  values.remove(key);
 }
-
 void removeAll() {
-  for (const auto& [key, value] : values) changed.insert(key);
-  values.clear();
+  values.removeAll();
 }
 
 void open() {
   close();
-  Files::Path file = Files::folder() / kFile;
+  isStored = true;
   try {
-    store = load(file);
-  } catch (const Unreadable& problem) {
-    Console::error("the preferences are unreadable and start anew; the old ones are kept beside them: {}",
-                   problem.what());
-    values.clear();
-    Files::move(file, file.string() + ".broken");
-    Files::remove(file.string() + "-wal");  // changes that belong to the old file
-    store = load(file);
+    try {
+      if (PreferenceFile::isEmpty(placeOf(kFile)) && Files::exists(kLastStart))
+        throw PreferenceFile::Damage("nothing is left of them");
+      file = load(kFile);
+      keepCopy();
+    } catch (const PreferenceFile::Damage& damage) {
+      restoreLastStart();
+      setAside(damage.what());
+    }
+  } catch (const std::exception& problem) {
+    // What could not be read must not be written over.
+    isStored = file || PreferenceFile::isEmpty(placeOf(kFile));
+    reportFailure(problem);
   }
 }
 
 void commit() {
-  if (changed.empty()) return;
-  if (store) {
-    try {
-      store->atOnce([] {
-        for (const std::string& key : changed) {
-          auto found = values.find(key);
-          found == values.end() ? store->remove(key) : store->put(key, found->second);
-        }
-      });
-      isFailing = false;
-    } catch (const std::exception& problem) {  // the next frame tries again
-      if (!std::exchange(isFailing, true)) Console::error("cannot store the preferences: {}", problem.what());
-      return;
-    }
-  }
-  changed.clear();
+  if (values.changed().empty()) return;
+  if (isStored && !store()) return;
+  values.markAsStored();
+}
+
+void endFrame() {
+  if (!isFailing || Clock::realTime() >= nextAttempt) commit();
 }
 
 void close() {
   commit();
-  store.reset();
-  values.clear();
-  changed.clear();
+  file.reset();
+  values = {};
+  isStored = isFailing = false;
 }
 
 }  // namespace Preferences

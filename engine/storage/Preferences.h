@@ -3,7 +3,8 @@
 //   Preferences::setInt("PlaysCount", Preferences::getInt("PlaysCount") + 1);
 //
 // Everything is held in memory, so reading is cheap. What one frame writes is stored at its end, all or
-// nothing: a grant and its counter never part, whenever the process ends.
+// nothing: a grant and its counter never part, whenever the process ends. Of damaged files the game keeps a copy,
+// and goes on with the preferences of its last start.
 #pragma once
 
 #include <string>
@@ -25,8 +26,9 @@ void remove(std::string_view key);
 void removeAll();
 
 // For the engine. Without `open` nothing outlives the process, as tests want it.
-void open();    // from the persistent folder
-void commit();  // stores what was written since the last time
-void close();   // stores, then forgets
+void open();      // from the persistent folder
+void commit();    // stores what was written since the last time
+void endFrame();  // the same, but with pauses as long as the device refuses
+void close();     // stores, then forgets
 
 }  // namespace Preferences

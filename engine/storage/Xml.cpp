@@ -56,6 +56,19 @@ void writeKind(const Type& type, const Held& held, pugi::xml_node element) {
   if (hasKinds(type)) element.append_attribute(kKind).set_value(held.member->name.c_str());
 }
 
+// Where that stands for a value, "$" for the first of any name.
+pugi::xml_attribute findValue(pugi::xml_node element, std::string_view name) {
+  pugi::xml_attribute found;
+  element.find_node([&](pugi::xml_node inner) {
+    found = inner.find_attribute([&](pugi::xml_attribute attribute) {
+      std::string_view value = attribute.value();
+      return name == "$" ? value.starts_with(name) : value == name;
+    });
+    return bool(found);
+  });
+  return found;
+}
+
 }  // namespace
 
 const char* elementName(const Type& type) {
@@ -89,13 +102,6 @@ void XmlFile::completeFromModel(std::initializer_list<const char*> lists) {
   model.m_models = m_models;
   model.completeFromModel(lists);
 
-  for (pugi::xml_attribute theirs : model.root().attributes()) {
-    pugi::xml_attribute own = root().attribute(theirs.name());
-    if (!own)
-      root().append_copy(theirs);
-    else if (std::ranges::find(lists, std::string_view(theirs.name())) != lists.end())
-      own.set_value(fmt::format("{} {}", theirs.value(), own.value()).c_str());
-  }
   pugi::xml_node last = root().prepend_child(pugi::node_comment);
   for (pugi::xml_node theirs : model.root().children()) {
     pugi::xml_attribute name = theirs.attribute("name");
@@ -104,6 +110,31 @@ void XmlFile::completeFromModel(std::initializer_list<const char*> lists) {
       root().append_copy(theirs);  // what this file says comes first
     else
       last = own ? root().insert_move_after(own, last) : root().insert_copy_after(theirs, last);
+  }
+  for (pugi::xml_attribute theirs : model.root().attributes()) {
+    pugi::xml_attribute own = root().attribute(theirs.name());
+    std::string name = std::string("$") + theirs.name();
+    bool isSpare = findValue(model.root(), name) && !findValue(root(), name);
+    if (!own && !isSpare)
+      root().append_copy(theirs);
+    else if (own && std::ranges::find(lists, std::string_view(theirs.name())) != lists.end())
+      own.set_value(fmt::format("{} {}", theirs.value(), own.value()).c_str());
+  }
+}
+
+void fillIn(pugi::xml_node element, pugi::xml_node other) {
+  for (pugi::xml_attribute given = element.first_attribute(), next; given; given = next) {
+    next = given.next_attribute();
+    std::string name = std::string("$") + given.name();
+    if (*given.value() == '$' || !findValue(element, name)) continue;
+    while (pugi::xml_attribute place = findValue(element, name)) place.set_value(given.value());
+    element.remove_attribute(given);
+  }
+  while (pugi::xml_attribute place = findValue(element, "$")) {
+    const char* value = other.attribute(place.value() + 1).value();
+    if (!*value || *value == '$')
+      throw std::invalid_argument(fmt::format("nothing says what {} is", place.value()));
+    place.set_value(value);
   }
 }
 

@@ -31,6 +31,10 @@ class XmlFile {
   pugi::xml_document m_document;
 };
 
+// What an element is given by name stands for that name in all that it holds: with ink="#2a1018", colour="$ink" is that
+// colour. What it is not given it has from `other`. Throws for a name that neither knows.
+void fillIn(pugi::xml_node element, pugi::xml_node other = {});
+
 class XmlReader {
  public:
   // Gets what is wrong, with the element that has it. If it returns, reading goes on.

@@ -1,5 +1,7 @@
 #include "engine/ui/Canvas.h"
 
+#include <ranges>
+
 #include "engine/base/Guard.h"
 #include "engine/paint/Font.h"
 #include "engine/render/Camera.h"
@@ -10,12 +12,15 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Mask.h"
 
-const Class Canvas::description = Class::of<Canvas>("Canvas").field("camera", &Canvas::camera);
+const Class Canvas::description =
+    Class::of<Canvas>("Canvas")
+        .field("camera", &Canvas::camera)
+        .field("order", &Canvas::order, &Canvas::setOrder);
 
 namespace {
 
-// Where an object is met from the front, in its own space, however deep it lies and however it is turned. None where
-// it is scaled to nothing or seen from its edge.
+// The point of an object, in its own space, that is seen at a point of the canvas. The object may lie at any depth.
+// There is no such point if the object is scaled to 0 or seen from its edge.
 std::optional<Vec2> metBehind(Vec3 point, const Object& object) {
   const Mat4& matrix = object.matrix();
   Vec2 right(matrix[0]), up(matrix[1]), way = Vec2(point) - Vec2(matrix[3]);
@@ -40,11 +45,22 @@ void Canvas::onCreated() {
   fitScreen();
 }
 void Canvas::onEnabled() {
-  all().push_back(this);
+  enlist();
   Graphics::setCanvasPass(drawAll);
 }
 void Canvas::onDisabled() {
   std::erase(all(), this);
+}
+
+void Canvas::enlist() {
+  auto next = std::ranges::upper_bound(all(), m_order, {}, &Canvas::m_order);
+  all().insert(next, this);
+}
+
+void Canvas::setOrder(int order) {
+  std::erase(all(), this);
+  m_order = order;
+  if (isRunning()) enlist();
 }
 
 Vec3 Canvas::toWorld(Vec2 pixel) const {
@@ -67,9 +83,9 @@ void Canvas::fitScreen() {
 
 void Canvas::refresh() {
   fitScreen();
-  m_order.refresh(object());
+  m_widgets.refresh(object());
   if (std::exchange(m_drawnFor, Screen::unitsPerPixel()) == Screen::unitsPerPixel()) return;
-  for (const CanvasOrder::Place& place : m_order.places())
+  for (const CanvasOrder::Place& place : m_widgets.places())
     if (place.graphic) place.graphic->redraw();
 }
 
@@ -80,23 +96,31 @@ void Canvas::refreshAll() {
 }
 
 bool Canvas::covers(const CanvasOrder::Place& place, Vec3 point) const {
-  if (!place.graphic || !place.graphic->isTouchable || !contains(place.graphic->rectangle(), point))
-    return false;
-  for (int clip = place.around.clip; clip >= 0; clip = m_order.clips()[clip].outer)
-    if (!contains(m_order.clips()[clip].mask->rectangle(), point)) return false;
+  if (!place.graphic->isTouchable || !contains(place.graphic->rectangle(), point)) return false;
+  for (int clip = place.around.clip; clip >= 0; clip = m_widgets.clips()[clip].outer)
+    if (!contains(m_widgets.clips()[clip].mask->rectangle(), point)) return false;
   return true;
 }
 
+Ref<Graphic> Canvas::front(const std::function<bool(const CanvasOrder::Place&)>& isMeant) const {
+  for (const CanvasOrder::Place& place : m_widgets.places() | std::views::reverse)
+    if (place.graphic && isMeant(place)) return place.graphic;
+  return {};
+}
+
+Ref<Graphic> Canvas::frontmost(const std::function<bool(Graphic&)>& isMeant) {
+  refreshAll();
+  for (const Canvas* canvas : all() | std::views::reverse)
+    if (auto found = canvas->front([&](const auto& place) { return isMeant(*place.graphic); })) return found;
+  return {};
+}
+
 Ref<Object> Canvas::touched(Vec2 pixel) {
-  for (std::size_t i = all().size(); i-- > 0;) {
-    Canvas& canvas = *all()[i];
-    canvas.refresh();
-    Vec3 point = canvas.toWorld(pixel);
-    const auto& places = canvas.m_order.places();
-    auto front = std::find_if(places.rbegin(), places.rend(), [&](const CanvasOrder::Place& place) {
-      return canvas.covers(place, point);
-    });
-    if (front != places.rend()) return front->graphic->object();
+  refreshAll();
+  for (const Canvas* canvas : all() | std::views::reverse) {
+    Vec3 point = canvas->toWorld(pixel);
+    if (auto found = canvas->front([&](const auto& place) { return canvas->covers(place, point); }))
+      return found->object();
   }
   return {};
 }
@@ -110,16 +134,16 @@ Vec2 Canvas::pointIn(Object& object, Vec2 pixel) {
 
 namespace {
 
-constexpr float kAway = 10000;  // from where bodies are seen: far enough for all to be seen from the front
+constexpr float kAway = 10000;  // 3D bodies are seen from so far away that none is behind the viewer
 
-// From units on the canvas to the screen; what is flat has no depth.
+// Leads from units on the canvas to the screen, without any depth.
 Mat4 flatProjection() {
   Mat4 projection = orthographic(Screen::units().x, Screen::units().y, -1, 1);
   projection[2][2] = 0;
   return projection;
 }
 
-// However deep it lies: panels that are shown later stand nearer.
+// The depth does not count, since each panel lies nearer to the viewer than the one before.
 bool isOnScreen(const Box& bounds) {
   Vec2 half = Screen::units() * 0.5f;
   return bounds.min.x <= half.x && bounds.min.y <= half.y && bounds.max.x >= -half.x &&
@@ -142,12 +166,13 @@ void Canvas::drawAll() {
   for (std::size_t i = 0; i < all().size(); ++i) all()[i]->draw();
 }
 
-// Back to front; neighbouring bodies share one depth, so that a figure's parts hide each other.
+// Draws from back to front. Neighbouring 3D bodies are drawn together, so that the parts of a figure hide each
+// other.
 void Canvas::draw() {
   refresh();
   Mat4 projection = flatProjection(), fromWorld = glm::inverse(object().matrix());
   findClips(fromWorld);
-  const auto& places = m_order.places();
+  const auto& places = m_widgets.places();
   for (std::size_t i = 0; i < places.size();) {
     std::size_t end = i;
     while (end < places.size() && places[end].renderer && places[end].around.clip == places[i].around.clip)
@@ -174,7 +199,7 @@ void Canvas::drawFlat(const CanvasOrder::Place& place, const Mat4& projection, c
         matrix;
   }
   const FlatMesh& mesh = place.graphic->mesh();
-  // A panel put aside, or a row far down a list: those are many, and move all at once.
+  // Most rows of a long list lie outside of the screen, and so do panels that are put aside.
   if (mesh.parts().empty() || !isOnScreen(mesh.bounds().transformed(matrix))) return;
   for (const FlatMesh::Part& part : place.graphic->meshOn(matrix).parts())
     Graphics::drawFlat(projection, part.texture, part.vertices, part.triangles, nullptr, clip);
@@ -184,7 +209,7 @@ void Canvas::drawBodies(std::size_t first, std::size_t end, const Mat4& fromWorl
   m_bodies.clear();
   float nearest = std::numeric_limits<float>::max(), farthest = -nearest;
   for (std::size_t i = first; i < end; ++i) {
-    Renderer& body = *m_bodies.emplace_back(m_order.places()[i].renderer);
+    Renderer& body = *m_bodies.emplace_back(m_widgets.places()[i].renderer);
     if (body.isEmpty()) continue;
     Box bounds = body.bounds().transformed(fromWorld);
     nearest = std::min(nearest, bounds.min.z), farthest = std::max(farthest, bounds.max.z);
@@ -195,12 +220,12 @@ void Canvas::drawBodies(std::size_t first, std::size_t end, const Mat4& fromWorl
       Screen::units().x * scale.x, Screen::units().y * scale.y, (kAway - 1) * scale.z,
       (kAway + farthest - nearest + 1) * scale.z);
   View view = View::from(projection, object().toWorld({0, 0, nearest - kAway}), object().rotation());
-  Graphics::drawBodies(view, m_bodies, clipOf(m_order.places()[first]));
+  Graphics::drawBodies(view, m_bodies, clipOf(m_widgets.places()[first]));
 }
 
 void Canvas::findClips(const Mat4& fromWorld) {
   m_clips.clear();
-  for (const CanvasOrder::Clip& clip : m_order.clips()) {
+  for (const CanvasOrder::Clip& clip : m_widgets.clips()) {
     Rect bounds = clip.mask->rectangle().bounds();
     Box box{Vec3(bounds.x, bounds.y, 0), Vec3(bounds.right(), bounds.top(), 0)};
     box = box.transformed(fromWorld * clip.mask->object().matrix());

@@ -16,8 +16,8 @@ namespace {
 constexpr Rgba kUnusable{0.55f, 0.58f, 0.66f, 0.9f};
 
 constexpr float kPressedScale = 0.92f;
-constexpr float kStiffness = 900, kDamping = 22;  // two or three soft swings
-constexpr float kStep = 0.005f;                   // seconds; the spring is steady at any frame rate
+constexpr float kStiffness = 900, kDamping = 22;  // the control swings two or three times
+constexpr float kStep = 0.005f;                   // seconds; the movement is the same at every frame rate
 
 }  // namespace
 
@@ -31,13 +31,21 @@ Ref<Graphic> Control::target() {
   return m_target;
 }
 
+void Control::setTarget(Ref<Graphic> target) {
+  if (m_target) show(*m_target, true);
+  m_target = target;
+  showState();
+}
+
 void Control::showState() {
-  Ref<Graphic> shown = target();
-  if (!shown) return;
-  auto image = dynamic_cast<Image*>(shown.get());
-  if (image) image->showInstead(m_isInteractable ? nullptr : greySprite);
+  if (Ref<Graphic> shown = target()) show(*shown, m_isInteractable);
+}
+
+void Control::show(Graphic& shown, bool isUsable) const {
+  auto image = dynamic_cast<Image*>(&shown);
+  if (image) image->showInstead(isUsable ? nullptr : greySprite);
   bool isGrey = image && greySprite;
-  shown->setTint(m_isInteractable || isGrey ? Rgba{} : kUnusable);
+  shown.setTint(isUsable || isGrey ? Rgba{} : kUnusable);
 }
 
 void Control::takePlace(CanvasOrder& order) {

@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Utf8.h"
 #include "engine/input/Input.h"
+#include "engine/paint/Font.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Pointers.h"
 #include "engine/ui/Text.h"
@@ -18,7 +19,18 @@ const Class TextInput::description =
 namespace {
 
 constexpr float kHintAlpha = 0.45f;
-constexpr double kBlink = 1;  // seconds
+constexpr double kBlink = 1;  // seconds in which the caret appears and disappears once
+
+// The part of a text that the font can show. A name of emoji alone would be invisible.
+std::string visiblePart(std::string_view text) {
+  std::string visible;
+  while (!text.empty()) {
+    std::string_view rest = text;
+    if (Font::has(takeCharacter(rest))) visible += text.substr(0, text.size() - rest.size());
+    text = rest;
+  }
+  return visible;
+}
 
 }  // namespace
 
@@ -50,7 +62,7 @@ void TextInput::onFrame() {
 }
 
 void TextInput::write() {
-  std::string text = m_text + Input::typedText();
+  std::string text = m_text + visiblePart(Input::typedText());
   if (Input::wasPressed(kBackspace) && !m_text.empty()) {
     std::u16string units = toUtf16(m_text);
     bool isPair = units.size() > 1 && (units.back() & 0xFC00) == 0xDC00;
@@ -70,6 +82,7 @@ void TextInput::onDisabled() {
 void TextInput::show() {
   Ref<Text> label = object().get<Text>();
   if (!label) return;
+  label->setLiteral(true);
   bool showsHint = m_text.empty() && !m_isWriting;
   label->setText(showsHint ? hint : m_text + (m_isWriting && m_showsCaret ? "|" : ""));
   label->setAlpha(showsHint ? kHintAlpha : 1);

@@ -28,8 +28,8 @@ class TrackMaterial : public Component {
   float RIVER_MESH_WIDTH = 2;                 // between two vertices across a river
   TrackMaterialType type = TrackMaterialType::Snow;
 
-  std::shared_ptr<const Material> material;       // of everything
-  std::shared_ptr<const Material> otherMaterial;  // of the surface, if it is open
+  Asset<Material> material;       // of everything
+  Asset<Material> otherMaterial;  // of the surface, if it is open
   bool isOpenRoadMaterial = false;
 
   float TextureWidth = 1024, TextureHeight = 1024;
@@ -51,9 +51,7 @@ class TrackMaterial : public Component {
 
   virtual void DynamicMaterial() {}  // every frame, for each chunk that shows it
 
-  const std::shared_ptr<const Material>& surfaceMaterial() const {
-    return isOpenRoadMaterial ? otherMaterial : material;
-  }
+  const Asset<Material>& surfaceMaterial() const { return isOpenRoadMaterial ? otherMaterial : material; }
   AtlasPart part(const Rect& texels) const;
   float rowsPerPass(float textureLength, int trackPointsPerRow = 1) const;
 };

@@ -1,4 +1,4 @@
-// As long as it lives, no file of this process can grow, as on a device without any room left.
+// As long as it lives, no file of this process can grow beyond a size, as on a device without any room left.
 #pragma once
 
 #include <sys/resource.h>
@@ -7,12 +7,12 @@
 
 class FullDisk {
  public:
-  FullDisk() {
+  explicit FullDisk(rlim_t mostBytes = 0) {
     std::signal(SIGXFSZ, SIG_IGN);
     getrlimit(RLIMIT_FSIZE, &m_before);
-    rlimit none = m_before;
-    none.rlim_cur = 0;
-    setrlimit(RLIMIT_FSIZE, &none);
+    rlimit full = m_before;
+    full.rlim_cur = mostBytes;
+    setrlimit(RLIMIT_FSIZE, &full);
   }
   ~FullDisk() { setrlimit(RLIMIT_FSIZE, &m_before); }
   FullDisk(const FullDisk&) = delete;

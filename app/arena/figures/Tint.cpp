@@ -9,7 +9,7 @@ const Class Tint::description =
 
 void Tint::onCreated() {
   m_parts = object().getAllBelow<Renderer>();
-  std::erase_if(m_parts, [](const auto& part) { return part->sharedMaterial()->shader().name != "Figure"; });
+  std::erase_if(m_parts, [](const auto& part) { return !part->sharedMaterial()->has("_Type"); });
   paint();
 }
 

@@ -6,7 +6,7 @@ const Class PopUp::description = Class::of<PopUp>("PopUp").field("plate", &PopUp
 
 namespace {
 
-constexpr float kOpening = 0.3f, kClosing = 0.15f;  // seconds
+constexpr float kClosing = 0.15f;  // seconds
 
 }  // namespace
 
@@ -17,7 +17,6 @@ bool PopUp::isOpen() const {
 void PopUp::open() {
   Motion::stopAll(*plate);
   object().setActive(true);
-  Motion::scale(*plate, Vec3(1), kOpening).from(Vec3(0.6f)).ease(Ease::OutBack);
 }
 
 Motion PopUp::close() {

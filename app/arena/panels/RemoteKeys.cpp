@@ -23,6 +23,7 @@ void RemoteKeys::onDisabled() {
 }
 
 void RemoteKeys::onFrame() {
+  if (stops.empty()) return;
   if (!Input::isPointerDown()) Pointers::select(stops[m_stop].get());  // which a finger has taken away
   if (Input::wasPressed(kKeyUp)) stand(m_stop - 1);
   if (Input::wasPressed(kKeyDown)) stand(m_stop + 1);
@@ -32,10 +33,15 @@ void RemoteKeys::onFrame() {
     slider->setValue(slider->value() + float(way) * kSliderStep * (slider->maximum() - slider->minimum()));
 }
 
+// The widget may lie in a list that moves.
+void RemoteKeys::onLateFrame() {
+  if (!stops.empty()) frame->object().setPosition(stops[m_stop]->position());
+}
+
 void RemoteKeys::stand(int stop) {
+  if (stops.empty()) return;
   m_stop = std::clamp(stop, 0, int(stops.size()) - 1);
   Object& widget = *stops[m_stop];
   Pointers::select(&widget);
   frame->setSize(widget.get<Rectangle>()->size() + kFrameMargin);
-  frame->object().setPosition(widget.position());
 }

@@ -14,6 +14,7 @@ class RemoteKeys : public Component {
 
   void onEnabled() override;
   void onFrame() override;
+  void onLateFrame() override;
   void onDisabled() override;
 
  private:

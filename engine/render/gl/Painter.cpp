@@ -29,8 +29,10 @@ void blend(const Material& material, bool isOpaque) {
 
 // The front of a triangle is where its corners run clockwise, as seen on the screen, unless it is mirrored.
 void showSides(const Material& material, bool isMirrored) {
+  Shader::Sides sides = material.shader().sides;
   glFrontFace(isMirrored ? GL_CCW : GL_CW);
-  material.shader().sides == Shader::Sides::Both ? glDisable(GL_CULL_FACE) : glEnable(GL_CULL_FACE);
+  glCullFace(sides == Shader::Sides::Back ? GL_FRONT : GL_BACK);
+  sides == Shader::Sides::Both ? glDisable(GL_CULL_FACE) : glEnable(GL_CULL_FACE);
 }
 
 }  // namespace

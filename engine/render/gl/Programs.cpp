@@ -38,6 +38,9 @@ out vec2 uv;  // or pictures would show where the triangles below them meet
 out vec4 tint;
 flat out vec4 colour, values;
 
+// As long as the corner's own normal, whatever the body's scale.
+vec3 outward() { return normal * (length(cornerNormal) / max(length(normal), 1e-6)); }
+
 void main() {
   vec4 corner = vec4(cornerPlace, 1);
   world = vec3(dot(row0, corner), dot(row1, corner), dot(row2, corner));
@@ -51,6 +54,7 @@ void main() {
   tint = bodyTint * cornerColour;
   colour = bodyColour;
   values = bodyValues;
+  GROWTH
   gl_Position = view * vec4(world, 1);
 }
 )";
@@ -124,15 +128,22 @@ GLuint compile(GLenum kind, const std::string& source) {
   return shader;
 }
 
+std::string filled(std::string program, std::string_view gap, const std::string& part) {
+  return program.replace(program.find(gap), gap.size(), part);
+}
+
+std::string cornerOf(const Shader* shader) {
+  return filled(kCorner, "GROWTH", shader ? shader->growth : "");
+}
+
 std::string surfaceOf(const Shader* shader) {
-  if (!shader) return kNothing;
-  std::string surface = kSurface, gap = "SOURCE";
-  return surface.replace(surface.find(gap), gap.size(), shader->source);
+  return shader ? filled(kSurface, "SOURCE", shader->source) : kNothing;
 }
 
 Program build(const Shader* shader) {
   Program program{glCreateProgram()};
-  for (GLuint part : {compile(GL_VERTEX_SHADER, kCorner), compile(GL_FRAGMENT_SHADER, surfaceOf(shader))}) {
+  for (GLuint part :
+       {compile(GL_VERTEX_SHADER, cornerOf(shader)), compile(GL_FRAGMENT_SHADER, surfaceOf(shader))}) {
     glAttachShader(program.name, part);
     glDeleteShader(part);  // with the program
   }

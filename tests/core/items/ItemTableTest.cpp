@@ -6,6 +6,7 @@
 #include "core/items/ItemID.h"
 #include "core/items/TagString.h"
 #include "core/tables/ConfigTable.h"
+#include "engine/paint/Sprite.h"
 #include "engine/storage/Resources.h"
 #include "tests/support/DataFolder.h"
 #include "tests/support/EngineTest.h"
@@ -18,6 +19,7 @@ struct ItemTableTest : EngineTest {
   ConfigTable<Item> items{"items", &Item::itemId};
 
   ItemTableTest() {
+    Sprites::forget();
     Resources::addFolder(Resources::ownFolder());
     items.load();
   }
@@ -34,15 +36,27 @@ struct ItemTableTest : EngineTest {
   }
 };
 
-TEST_F(ItemTableTest, KindsHaveTheirNumbers) {
+// Models are found by counting all items of a kind from the first one on.
+TEST_F(ItemTableTest, KindsWithModelsHaveNumbersWithoutGaps) {
+  constexpr int kRoles = 5, kAnyNumber = 0;
+  const struct {
+    int first;
+    const char* tag;
+    int count;
+  } kKinds[] = {
+      {ItemID::Role1, TagString::Role, kRoles}, {ItemID::Pet1, TagString::Pet, 5},
+      {850, TagString::Equipment, 3 * kRoles},  {ItemID::Skin_Start, TagString::Skin, kRoles},
+      {950, TagString::Weapon, kRoles},         {4000, TagString::Wing, kRoles},
+      {4100, TagString::WingModel, kRoles},     {ItemID::Rider_Start, TagString::Rider, kAnyNumber},
+      {1200, TagString::Fish, kAnyNumber},      {1300, TagString::Ship, kAnyNumber},
+  };
   EXPECT_THAT(logged(), testing::IsEmpty());
-  int roles = countFrom(ItemID::Role1, TagString::Role);
-  EXPECT_EQ(roles, 5);
-  EXPECT_EQ(countFrom(850, TagString::Equipment), 3 * roles);
-  EXPECT_EQ(countFrom(4000, TagString::Wing), roles);
-  EXPECT_EQ(countFrom(ItemID::Skin_Start + 1, TagString::Skin), roles);
-  EXPECT_GE(countFrom(ItemID::Pet1, TagString::Pet), 5);
-  EXPECT_GE(countFrom(1300, TagString::Ship), 1);
+  for (const auto& kind : kKinds) {
+    auto all = std::ranges::count_if(items.rows(), [&](const auto& item) { return item->tag == kind.tag; });
+    EXPECT_EQ(countFrom(kind.first, kind.tag), all) << kind.tag;
+    EXPECT_GT(all, 0) << kind.tag;
+    EXPECT_TRUE(kind.count == kAnyNumber || kind.count == all) << kind.tag << " " << all;
+  }
 }
 
 TEST_F(ItemTableTest, AllCanBeShown) {
@@ -54,6 +68,19 @@ TEST_F(ItemTableTest, AllCanBeShown) {
     names.insert(item->spriteName);
   }
   EXPECT_EQ(names.size(), items.rows().size()) << "each has a picture of its own";
+}
+
+// The others get theirs with their model.
+TEST_F(ItemTableTest, WhatShowsNoModelHasAnIcon) {
+  const std::set<std::string> kModels = {
+      TagString::Role,   TagString::Pet,        TagString::Equipment, TagString::Skin,
+      TagString::Weapon, TagString::Wing,       TagString::Rider,     TagString::WingModel,
+      TagString::Fish,   TagString::Ship,       TagString::Companion, TagString::Backpack,
+      TagString::Hat,    TagString::Collocation};
+  std::vector<std::string> missing;
+  for (const auto& item : items.rows())
+    if (!kModels.contains(item->tag) && !Sprites::find(item->spriteName)) missing.push_back(item->spriteName);
+  EXPECT_THAT(missing, testing::IsEmpty());
 }
 
 }  // namespace

@@ -1,9 +1,7 @@
 #include "core/toolkit/CommonTools.h"
 
-#include "core/toolkit/EventTriggerListener.h"
 #include "core/toolkit/InterfaceHolder.h"
 #include "engine/render/ParticleSystem.h"
-#include "engine/ui/Pointer.h"
 #include "tests/support/EngineTest.h"
 
 namespace {
@@ -66,22 +64,6 @@ TEST_F(CommonToolsTest, Lists) {
   EXPECT_EQ(&RandomArrayElements(words), &words);
   EXPECT_THAT(words, UnorderedElementsAre("a", "b", "c"));
   EXPECT_THAT(CombineArrays<int>({{1, 2}, {}, {3}}), ElementsAre(1, 2, 3));
-}
-
-TEST_F(CommonToolsTest, PointerEventsReachWhoeverAsked) {
-  Ref<EventTriggerListener> listener = EventTriggerListener::Get(top);
-  EXPECT_EQ(EventTriggerListener::Get(top), listener);
-  EXPECT_FALSE(EventTriggerListener::Get(nullptr));
-  EXPECT_THAT(logged(), ElementsAre("EventTriggerListener_go_is_NULL"));
-
-  listener->onClick = {top, [](Ref<Object> widget) { Journal::note("click " + widget->name()); }};
-  listener->onUp = {
-      top, [](const Pointer& pointer) { Journal::note("up " + std::to_string(pointer.finger)); }};
-  Component& component = *listener;
-  component.onClick({});
-  component.onPointerUp({.finger = 2});
-  component.onPointerDown({});
-  EXPECT_THAT(Journal::take(), ElementsAre("click top", "up 2"));
 }
 
 TEST_F(CommonToolsTest, OneInterfaceIsMade) {

@@ -28,6 +28,25 @@ TEST_F(PictureTest, PartsStandInTheirAreasWithAMarginOfTheirEdges) {
   EXPECT_EQ(picture->pixel(100, 100), none);
 }
 
+TEST_F(PictureTest, OthersAreLikeItInTheirOwnColoursAndParts) {
+  content.write("Calm.picture", R"(<picture size="16 8" skin="#ff0000" eye="#0000ff">
+  <part name="Left" area="0 0 8 8"><box size="8 8" colour="$skin"/></part>
+  <part name="Right" area="8 0 8 8"><box size="8 8" colour="$eye"/></part>
+</picture>)");
+  content.write("Angry.picture", R"(<picture like="Calm" skin="#00ff00">
+  <part name="Right" area="8 0 8 8"><box at="2 0" size="4 8" colour="$skin" mirror="true"/></part>
+</picture>)");
+  content.write(
+      "Odd.picture", R"(<picture size="8 8"><part area="0 0 8 8"><box colour="$skin"/></part></picture>)");
+  auto calm = Resources::load<Texture>("Calm"), angry = Resources::load<Texture>("Angry");
+  ASSERT_TRUE(calm && angry);
+  EXPECT_EQ(calm->pixel(2, 4), (Rgba8{255, 0, 0, 255}));
+  EXPECT_EQ(calm->pixel(10, 4), (Rgba8{0, 0, 255, 255}));
+  for (int x : {2, 10, 14}) EXPECT_EQ(angry->pixel(x, 4), (Rgba8{0, 255, 0, 255})) << x;
+  EXPECT_FALSE(Resources::load<Texture>("Odd"));
+  EXPECT_THAT(logged(), ElementsAre(HasSubstr("nothing says what $skin is")));
+}
+
 TEST_F(PictureTest, FaultsAreLoggedWithTheirPlace) {
   content.write("NoArea.picture", "<picture size=\"8 8\">\n  <part/>\n</picture>");
   content.write("NoSize.picture", "<picture/>");

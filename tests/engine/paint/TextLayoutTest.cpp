@@ -50,11 +50,20 @@ TEST(TextLayoutTest, ColourTagsColourAndTakeNoRoom) {
             TextLayout::make("战斗", font, Vec2(0), {}).size);
 }
 
-TEST(TextLayoutTest, ControlCharactersTakeNoRoom) {
+// As players write their names.
+TEST(TextLayoutTest, ALiteralTextShowsItsTags) {
+  Font& font = Font::ofSize(kSize);
+  EXPECT_EQ(TextLayout::make("[ff0000]", font, Vec2(0), {}).characters.size(), 0u);
+  EXPECT_EQ(TextLayout::make("[ff0000]", font, Vec2(0), {.isLiteral = true}).characters.size(), 8u);
+}
+
+TEST(TextLayoutTest, WhatTheFontDoesNotHaveTakesNoRoom) {
   auto widthOf = [](const char* text) {
     return TextLayout::make(text, Font::ofSize(kSize), Vec2(0), {}).size.x;
   };
   EXPECT_EQ(widthOf("a\x01\x1b\x7f\u0085\ufe0f\r\nb"), std::max(widthOf("a"), widthOf("b")));
+  EXPECT_EQ(widthOf("勇😀者❤️"), widthOf("勇者"));
+  EXPECT_GT(widthOf("a\tb"), widthOf("ab"));
 }
 
 TEST(TextLayoutTest, TheBestSizeIsTheLargestThatFits) {

@@ -2,6 +2,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
@@ -68,6 +69,12 @@ TEST_F(WidgetWordsTest, KnowsWhatIsShownAndOnTop) {
   EXPECT_EQ(play("expect top Toast"), "good");
   EXPECT_EQ(play("expect top Layers"), "good");
   EXPECT_EQ(play("expect not top Shop"), "good");
+
+  Object& other = Object::create("Other");
+  other.add<Canvas>();
+  Object::create("Tutorial", &other).add<Image>().rectangle().setOwnSize({100, 100});
+  EXPECT_EQ(play("expect top Tutorial"), "good") << "on a canvas in front";
+  EXPECT_EQ(play("expect not top Layers"), "good");
 }
 
 }  // namespace

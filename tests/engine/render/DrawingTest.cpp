@@ -1,11 +1,14 @@
 // Draws small pictures and looks at their pixels.
 #include "engine/render/Atmosphere.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Face.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/Ink.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "engine/render/TrailRenderer.h"
+#include "engine/render/solids/Modeller.h"
 #include "tests/support/EngineTest.h"
 #include "tests/support/GraphicsDriver.h"
 
@@ -45,7 +48,7 @@ struct DrawingTest : EngineTest {
     return renderer;
   }
 
-  static std::shared_ptr<Texture> draw() {
+  static Asset<Texture> draw() {
     step();
     return Graphics::picture();
   }
@@ -90,13 +93,60 @@ TEST_F(DrawingTest, FiguresFlashInTheColourOfTheirMaterial) {
   expectNear(middle(), kGreen);
 }
 
+TEST_F(DrawingTest, AFaceShowsTheCellOfItsLook) {
+  MeshRenderer& head = addSquare(Vec3(0), 8, kRed);
+  std::vector<Rgba8> cells(5, Rgba8{});
+  cells[static_cast<int>(Look::Hurt)] = kGreen.to8();
+  std::shared_ptr<Texture> sheet = Texture::make(5, 1, cells);
+  sheet->isSmooth = false;
+  Face& face = head.object().add<Face>();
+  face.setSheet(sheet);
+  Rgba skin = middle();
+  EXPECT_GT(skin.r, 0.3f);
+  EXPECT_LT(skin.g, 0.2f);
+  face.setLook(Look::Hurt);
+  EXPECT_GT(middle().g, 0.3f);
+  EXPECT_LT(middle().r, 0.2f);
+}
+
 TEST_F(DrawingTest, EveryShaderWorks) {
   MeshRenderer& square = addSquare(Vec3(0), 8, kRed);
   for (const Shader& shader : Shader::all()) {
+    square.object().setEuler({0, shader.sides == Shader::Sides::Back ? 180.f : 0.f, 0});
     square.setSharedMaterial(Material::make(shader.name));
     EXPECT_GT(middle().r, 0.3f) << shader.name;
   }
   EXPECT_THAT(logged(), testing::IsEmpty());
+}
+
+TEST_F(DrawingTest, AnInkLineGoesAroundABodyWithoutGapsAtItsEdges) {
+  Object& figure = Object::create("Figure");
+  MeshRenderer& box = Object::create("Box", &figure).add<MeshRenderer>();
+  auto mesh = std::make_shared<Mesh>();
+  Modeller modeller;
+  modeller.box(Vec3(1), 0, 1);
+  modeller.fill(*mesh);
+  box.mesh = mesh;
+  box.colour = kRed;
+  box.setSharedMaterial(Material::make("Unlit"));
+  Ink& ink = figure.add<Ink>();
+  ink.setWidth(0.2f);
+  ink.setColour(kGreen);
+  constexpr int kInside = 4, kLine = 9, kOutside = 13;  // pixels from the middle
+  for (Vec3 scale : {Vec3(4), Vec3(4, 4, -4)}) {
+    figure.setLocalScale(scale);
+    auto picture = draw();
+    for (int x : {-1, 0, 1})
+      for (int y : {-1, 0, 1}) {
+        if (!x && !y) continue;
+        auto at = [&](int way) { return Rgba::from8(picture->pixel(kMiddle + x * way, kMiddle + y * way)); };
+        expectNear(at(kInside), kRed);
+        expectNear(at(kLine), kGreen);
+        expectNear(at(kOutside), kBlue);
+      }
+  }
+  box.colour.a = 0.5f;  // it fades with its body
+  expectNear(Rgba::from8(draw()->pixel(kMiddle + kLine, kMiddle)), {0, 0.5f, 0.5f, 1});
 }
 
 TEST_F(DrawingTest, LayersAndClearModes) {
@@ -136,7 +186,7 @@ TEST_F(DrawingTest, AllIsThereAgainOnAnotherCard) {
 }
 
 TEST_F(DrawingTest, CopiesOfOneMeshBendApart) {
-  std::shared_ptr<const Mesh> shared = addSquare(Vec3(0), 8, kRed).mesh;
+  Asset<Mesh> shared = addSquare(Vec3(0), 8, kRed).mesh;
   draw();
   auto shown = std::make_shared<Mesh>(*shared), hidden = std::make_shared<Mesh>(*shared);
   hidden->setPositions(std::vector<Vec3>(4, Vec3(0)));

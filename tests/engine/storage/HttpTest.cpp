@@ -7,6 +7,7 @@
 #include "tests/support/DataFolder.h"
 #include "tests/support/EngineTest.h"
 #include "tests/support/HttpServer.h"
+#include "tests/support/SilentNameServer.h"
 
 namespace {
 
@@ -35,18 +36,17 @@ struct HttpTest : EngineTest {
   }
 };
 
-TEST_F(HttpTest, GetsTextsBytesAndFiles) {
+TEST_F(HttpTest, GetsTextsAndBytes) {
   std::string bytes(300'000, '\0');
   server.answer("/list.xml", "灯笼");
   server.answer("/picture", bytes);
   server.answer("/broken", "sorry", 500);
   DataFolder player;
-  Files::write("a b.txt", "a file");
+  Files::write("secret.txt", "of the player");
 
   auto list = Http::get(server.address() + "/list.xml"), picture = Http::get(server.address() + "/picture");
   auto missing = Http::get(server.address() + "/missing"), broken = Http::get(server.address() + "/broken");
-  auto file = Http::get("file://" + player.path().string() + "/a%20b.txt"),
-       noFile = Http::get("file:///no/such/file");
+  auto file = Http::get("file://" + player.path().string() + "/secret.txt");
   auto nowhere = Http::get("http://127.0.0.1:1/"), otherKind = Http::get("ftp://127.0.0.1/");
   EXPECT_FALSE(list->isDone) << "never inside the call";
 
@@ -55,11 +55,13 @@ TEST_F(HttpTest, GetsTextsBytesAndFiles) {
   EXPECT_EQ(list->error, "");
   EXPECT_TRUE(arrived(picture).body == bytes);
   EXPECT_EQ(picture->progress, 1);
-  EXPECT_EQ(arrived(file).body + file->error, "a file");
   EXPECT_EQ(arrived(broken).body, "sorry");
   EXPECT_THAT(broken->error, HasSubstr("500"));
   EXPECT_THAT(arrived(missing).error, HasSubstr("404"));
-  for (const auto& one : {noFile, nowhere, otherKind}) EXPECT_NE(arrived(one).error, "");
+  for (const auto& one : {file, nowhere, otherKind}) {
+    EXPECT_NE(arrived(one).error, "");
+    EXPECT_EQ(one->body, "");
+  }
 }
 
 TEST_F(HttpTest, SilenceHoldsNobodyUp) {
@@ -71,6 +73,33 @@ TEST_F(HttpTest, SilenceHoldsNobodyUp) {
   EXPECT_NE(arrived(limited).error, "");
   EXPECT_THAT(server.requests(), testing::Contains("POST /never name=a%26b%3D%E7%81%AF&value=1"));
   EXPECT_FALSE(forgotten->isDone);
+}
+
+TEST_F(HttpTest, EndlessAnswersEnd) {
+  std::size_t before = std::exchange(Http::longestAnswer, 100'000);
+  server.answer("/long", std::string(100'001, 'a'));
+  server.answer("/fits", std::string(100'000, 'a'));
+  EXPECT_EQ(arrived(Http::get(server.address() + "/long")).error, "the answer is too long");
+  EXPECT_EQ(arrived(Http::get(server.address() + "/fits")).error, "");
+  Http::longestAnswer = before;
+}
+
+TEST_F(HttpTest, ASilentNameServerHoldsNoFrameUp) {
+  using Watch = std::chrono::steady_clock;
+  SilentNameServer names;
+  auto given = Http::post("http://lantern-road.example/", {}, 0.05f);
+  auto forgotten = Http::get("http://lantern-road.example/");
+  Watch::duration longest{};
+  for (int i = 0; i < 1000 && !given->isDone; ++i) {
+    auto start = Watch::now();
+    step();
+    longest = std::max(longest, Watch::now() - start);
+    usleep(1000);
+  }
+  EXPECT_NE(given->error, "");
+  auto start = Watch::now();
+  Http::forget();
+  EXPECT_LT(std::max(longest, Watch::now() - start), std::chrono::seconds(1));
 }
 
 TEST_F(HttpTest, RoutinesWaitForIt) {

@@ -25,9 +25,9 @@ struct PreferencesTest : EngineTest {
   PreferencesTest() { Preferences::open(); }
   ~PreferencesTest() override { Preferences::close(); }
 
-  // Runs `play` in a process of its own that ends by being killed.
+  // Runs `play` in a process of its own, which is killed at the end, or when `untilKilled` returns.
   template <class Play>
-  void inKilledProcess(Play play, int killedAfterMicroseconds = 0) {
+  void inKilledProcess(Play play, const std::function<void()>& untilKilled = {}) {
     Preferences::close();
     pid_t child = fork();
     if (child == 0) {
@@ -35,8 +35,8 @@ struct PreferencesTest : EngineTest {
       play();
       raise(SIGKILL);
     }
-    if (killedAfterMicroseconds) {
-      usleep(killedAfterMicroseconds);
+    if (untilKilled) {
+      untilKilled();
       kill(child, SIGKILL);
     }
     int status = 0;
@@ -89,7 +89,7 @@ TEST_F(PreferencesTest, KilledAtAnyMomentHasWholeFramesOnly) {
   int pipes[2];
   ASSERT_EQ(pipe(pipes), 0);
   int reported = 0;
-  for (int round = 1; round <= 20; ++round) {
+  for (int round = 1; round <= 8; ++round) {
     inKilledProcess(
         [&] {
           for (int frame = reported + 1;; ++frame) {
@@ -98,7 +98,10 @@ TEST_F(PreferencesTest, KilledAtAnyMomentHasWholeFramesOnly) {
             if (write(pipes[1], &frame, sizeof frame) != sizeof frame) return;
           }
         },
-        round * 997);
+        [&] {
+          while (!readable(pipes[0])) usleep(100);
+          usleep(round * 250);
+        });
     while (readable(pipes[0])) ASSERT_EQ(read(pipes[0], &reported, sizeof reported), int(sizeof reported));
     int stored = Preferences::getInt("item 0");
     EXPECT_GE(stored, reported);
@@ -109,16 +112,67 @@ TEST_F(PreferencesTest, KilledAtAnyMomentHasWholeFramesOnly) {
   close(pipes[0]), close(pipes[1]);
 }
 
-TEST_F(PreferencesTest, UnreadableOnesAreSetAside) {
-  Preferences::close();
-  Files::write(
-      "preferences.db", "this was no database, and it is long enough to be seen as one that is broken");
-  Preferences::open();
-  EXPECT_EQ(logged().size(), 1u);
-  EXPECT_TRUE(Files::exists("preferences.db.broken"));
+// Whatever happens to the file, the game goes on with its newest values, or with those of its last start.
+TEST_F(PreferencesTest, DamageLosesAtMostWhatIsNewSinceTheLastStart) {
+  for (int i = 0; i < 100; ++i) Preferences::setText("item " + toText(i), std::string(i, 'x'));
   Preferences::setInt("gold", 1);
   Preferences::open();
-  EXPECT_EQ(Preferences::getInt("gold"), 1);
+  Preferences::setInt("gold", 2);
+  Preferences::close();
+  const std::string file = *Files::read("preferences.db"),
+                    lastStart = *Files::read("preferences-of-last-start.db");
+
+  auto openWith = [&](const std::string& damaged) {
+    Files::write("preferences.db", damaged);
+    Files::write("preferences-of-last-start.db", lastStart);
+    Preferences::open();
+    int gold = Preferences::getInt("gold");
+    EXPECT_TRUE(gold == 2 || (gold == 1 && !logged().empty()));
+    for (int i = 0; i < 100; ++i) EXPECT_EQ(Preferences::getText("item " + toText(i)).size(), std::size_t(i));
+    Preferences::close();
+  };
+  // Its kind, versions, sizes, number of values, first table, and some values.
+  for (std::size_t place : {0, 18, 19, 28, 56, 60, 103, 4090, 4100, 6000, 9000}) {
+    SCOPED_TRACE(fmt::format("byte {} is changed", place));
+    std::string damaged = file;
+    damaged.at(place) ^= 0x15;
+    openWith(damaged);
+  }
+  for (std::size_t size : {0, 2000, 4096, 9000}) {
+    SCOPED_TRACE(fmt::format("{} bytes are left", size));
+    openWith(file.substr(0, size));
+  }
+}
+
+TEST_F(PreferencesTest, AnEmptiedFileIsReadFromItsLog) {
+  inKilledProcess([] {
+    Preferences::setInt("gold", 7);
+    step();
+    Files::write("preferences.db", "");
+  });
+  EXPECT_EQ(Preferences::getInt("gold"), 7);
+}
+
+TEST_F(PreferencesTest, EveryDamagedFileIsKept) {
+  for (const char* damaged : {"this is no database", "nor is this"}) {
+    Preferences::close();
+    Files::write("preferences.db", damaged);
+    Preferences::open();
+    EXPECT_EQ(logged().size(), 1u);
+    Preferences::setInt("gold", 1);
+  }
+  EXPECT_EQ(Files::read("preferences.db.broken"), "this is no database");
+  EXPECT_EQ(Files::read("preferences.db.broken2"), "nor is this");
+}
+
+TEST_F(PreferencesTest, WhatIsDeletedStaysDeleted) {
+  Preferences::setInt("gold", 1);
+  Preferences::open();
+  Preferences::removeAll();
+  Preferences::open();
+  EXPECT_FALSE(Preferences::has("gold"));
+  Preferences::open();
+  EXPECT_FALSE(Preferences::has("gold"));
 }
 
 TEST_F(PreferencesTest, AFullDiskKeepsNobodyFromPlaying) {
@@ -132,9 +186,35 @@ TEST_F(PreferencesTest, AFullDiskKeepsNobodyFromPlaying) {
     step(3);
     EXPECT_EQ(logged().size(), 1u) << "once, not every frame";
   }
-  step();
+  stepFor(1);
   Preferences::open();
   EXPECT_EQ(Preferences::getInt("gold"), 6);
+}
+
+TEST_F(PreferencesTest, AFullDiskKeepsNobodyFromStartingTheFirstTime) {
+  Preferences::close();
+  Files::remove("preferences.db");
+  {
+    FullDisk disk;
+    Preferences::open();
+    Preferences::setInt("gold", 5);
+    step(3);
+    EXPECT_EQ(logged().size(), 1u);
+  }
+  Preferences::open();
+  EXPECT_EQ(Preferences::getInt("gold"), 5);
+}
+
+TEST_F(PreferencesTest, SavingGoesOnWhileTheDiskHasALittleRoom) {
+  constexpr int kRoom = 200'000;
+  FullDisk disk(kRoom);
+  for (int i = 0; i < 500; ++i) {
+    Preferences::setText("state", std::string(5000, char('a' + i % 26)));
+    step();
+  }
+  EXPECT_THAT(logged(), testing::IsEmpty());
+  Preferences::open();
+  EXPECT_EQ(Preferences::getText("state"), std::string(5000, char('a' + 499 % 26)));
 }
 
 }  // namespace

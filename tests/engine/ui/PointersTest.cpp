@@ -89,6 +89,18 @@ TEST_F(PointersTest, AListMovesWhenTheDragStartsOnOneOfItsButtons) {
   EXPECT_NEAR(scroll.contentPosition().y, -60, 20);
 }
 
+TEST_F(PointersTest, SeveralFingersOnOneWidgetClickItOnce) {
+  place("A", canvas, {0, 0}, {100, 100}).add<Listener>();
+  auto clicks = [] { return std::ranges::count(Journal::take(), "click A"); };
+  touch(Touch::Phase::Began, {-20, 0}, 0);
+  touch(Touch::Phase::Began, {20, 0}, 1);
+  touch(Touch::Phase::Ended, {-20, 0}, 0);
+  touch(Touch::Phase::Ended, {20, 0}, 1);
+  EXPECT_EQ(clicks(), 1);
+  tap({0, 0});
+  EXPECT_EQ(clicks(), 1);
+}
+
 TEST_F(PointersTest, AWidgetThatIsNotInteractableIsNotClicked) {
   Object& object = place("A", canvas, {0, 0}, {100, 100});
   object.add<Listener>();
@@ -136,6 +148,18 @@ TEST_F(PointersTest, WhatLiesInFrontBlocksWhatLiesBehind) {
   front.setLocalScale(Vec3(1));
   front.setLocalPosition({9999, 0, 0});
   EXPECT_EQ(touched(), "back") << "and so is one far away";
+}
+
+TEST_F(PointersTest, AHigherCanvasLiesInFrontOfLaterOnes) {
+  canvas.get<Canvas>()->setOrder(1);
+  place("dialogue", canvas, {0, 0}, {100, 100});
+  Object& later = Object::create("the next scene's");
+  later.add<Canvas>();
+  place("menu", later, {0, 0}, {300, 300});
+  auto touched = [] { return Canvas::touched(Screen::pixels * 0.5f)->name(); };
+  EXPECT_EQ(touched(), "dialogue");
+  later.get<Canvas>()->setOrder(1);
+  EXPECT_EQ(touched(), "menu");
 }
 
 TEST_F(PointersTest, ACardIsTouchedWhereItIsSeen) {

@@ -3,6 +3,7 @@
 #include "engine/render/Screen.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Grid.h"
+#include "engine/ui/Text.h"
 #include "tests/support/CanvasTest.h"
 #include "tests/support/ContentFolder.h"
 
@@ -54,6 +55,32 @@ TEST_F(RectangleTest, ACopyAndANewParentKeepWhereItStands) {
   copy.setParent(&canvas);
   step();
   EXPECT_EQ(copy.localPosition(), Vec3(10, 20, 0));
+}
+
+// As a list is filled: each further row is a copy of the first, which is shown already.
+TEST_F(RectangleTest, ACopyOfALiveRowLooksLikeIt) {
+  ContentFolder content;
+  content.write("Row.xml", R"(
+    <object name="Row">
+      <Rectangle anchor="top left" size="300 60"/><Text/>
+      <object name="Name" position="20 0"><Rectangle anchor="left"/><Text text="灯笼"/></object>
+      <object name="Price" position="-20 0"><Rectangle anchor="right" size="80 40"/><Text text="300"/></object>
+      <object name="Line"><Rectangle anchor="stretch bottom" size="-20 2"/></object>
+    </object>)");
+  Object& row = Resources::load<Template>("Row")->copy(&parent);
+  step();
+  auto expectLikeTheRow = [&](Object& copy) {
+    step();
+    EXPECT_EQ(Vec2(copy.localPosition()), Vec2(row.localPosition()));
+    for (const char* part : {"Name", "Price", "Line"}) {
+      EXPECT_EQ(Vec2(copy.find(part)->localPosition()), Vec2(row.find(part)->localPosition())) << part;
+      EXPECT_EQ(copy.find(part)->get<Rectangle>()->size(), row.find(part)->get<Rectangle>()->size()) << part;
+    }
+  };
+  expectLikeTheRow(row.copy(&parent));
+  Object& broughtLater = row.copy();
+  broughtLater.setParent(&parent, Pose::KeepLocal);
+  expectLikeTheRow(broughtLater);
 }
 
 struct Measuring : Component {
@@ -129,6 +156,28 @@ TEST_F(RectangleTest, AGridLaysOutItsActiveCellsAndIsAsLargeAsTheyNeed) {
   grid.columns = 0;
   EXPECT_EQ(grid.naturalSize(250), Vec2(210, 110)) << "as many columns as its width holds";
   EXPECT_EQ(grid.naturalSize(0), Vec2(320, 50));
+}
+
+TEST_F(RectangleTest, APlateGrowsWithItsText) {
+  ContentFolder content;
+  content.write("Note.xml", R"(
+    <object name="Note">
+      <Rectangle size="80 100" around="./Words"/><Image/>
+      <object name="Words" position="0 -20"><Rectangle anchor="top" width="300"/><Text text="短"/></object>
+      <object name="Close" position="0 10"><Rectangle anchor="bottom" size="60 40"/></object>
+    </object>)");
+  Object& first = Resources::load<Template>("Note")->copy(&canvas);
+  for (Object* note : {&first, &first.copy(&canvas)}) {
+    Rectangle &plate = *note->get<Rectangle>(), &words = *note->find("Words")->get<Rectangle>();
+    float oneLine = words.size().y;
+    EXPECT_EQ(plate.size(), Vec2(380, 100 + oneLine));
+    note->find("Words")->get<Text>()->setText(
+        "很长的说明，一行写不下，两行也写不下，所以牌子要跟着长高一些才行。");
+    EXPECT_GT(words.size().y, 2 * oneLine);
+    EXPECT_EQ(plate.size(), Vec2(380, 100 + words.size().y));
+    EXPECT_FLOAT_EQ(words.object().localPosition().y, plate.size().y / 2 - 20 - words.size().y / 2);
+    EXPECT_FLOAT_EQ(note->find("Close")->localPosition().y, -plate.size().y / 2 + 30);
+  }
 }
 
 struct Fragile : Component {

@@ -1,16 +1,13 @@
-// Builds meshes from simple solids, each where and in which colour it was asked for.
+// Builds meshes from simple solids, each where and in which colours it was asked for.
 #pragma once
 
 #include <vector>
 
-#include "engine/math/Math.h"
-
-struct Mesh;
+#include "engine/render/solids/SolidPaint.h"
 
 class Modeller {
  public:
-  // For what follows. Its colour runs from that of its lowest corner to that of its highest.
-  void place(const Mat4& matrix, const Rgba& bottom, const Rgba& top);
+  void place(const Mat4& matrix, const SolidPaint& paint);  // what follows
 
   // With edges rounded off by that radius, in so many steps.
   void box(Vec3 size, float round, int steps);
@@ -19,22 +16,25 @@ class Modeller {
   void turned(const std::vector<Vec2>& profile, int sides);
   // Cut from a board that lies in the x-y plane. The outline may run either way, but not cross itself.
   void slab(const std::vector<Vec2>& outline, float thickness);
+  // Round, along a smooth line through the points, with radii that are spread evenly over it. `flat` are its half width
+  // and height for a radius of 1. To its bands it is straight: its path is y from 0 to 1, its top z at 1.
+  void tube(const std::vector<Vec3>& points, const std::vector<float>& radii, Vec2 flat, int sides);
   void plane(Vec2 size);  // level, seen from above
 
   void fill(Mesh& mesh);
 
  private:
-  int corner(Vec3 position, Vec3 normal, Vec2 uv);
+  int corner(Vec3 position, Vec3 normal, Vec2 uv) { return corner(position, normal, uv, position); }
+  int corner(Vec3 position, Vec3 normal, Vec2 uv, Vec3 place);
   void triangle(int a, int b, int c);
   void quad(int a, int b, int c, int d) { triangle(a, b, c), triangle(a, c, d); }
+  void joinRings(int lower, int upper, int sides);
   int ring(Vec2 point, Vec2 normal, int sides, float v);
   void paint();  // what was added since the last time
   void cap(const std::vector<Vec2>& outline, float z);
 
   Mat4 m_matrix{1};
-  Rgba m_bottom, m_top;
-  std::vector<Vec3> m_positions, m_normals;
-  std::vector<Vec2> m_uvs;
-  std::vector<Rgba8> m_colours;
-  std::vector<int> m_triangles;
+  SolidPaint m_paint;
+  MeshDraft m_draft;
+  std::size_t m_paintedCorners = 0, m_paintedTriangles = 0;
 };

@@ -1,6 +1,6 @@
-#include "engine/render/Modeller.h"
+#include "engine/render/solids/Modeller.h"
 
-#include "engine/render/Mesh.h"
+#include "engine/render/solids/TubeRings.h"
 
 namespace {
 
@@ -23,36 +23,40 @@ bool isInside(Vec2 point, Vec2 a, Vec2 b, Vec2 c) {
 
 }  // namespace
 
-void Modeller::place(const Mat4& matrix, const Rgba& bottom, const Rgba& top) {
-  paint();
+void Modeller::place(const Mat4& matrix, const SolidPaint& paint) {
+  this->paint();
   m_matrix = matrix;
-  m_bottom = bottom;
-  m_top = top;
+  m_paint = paint;
 }
 
 void Modeller::paint() {
-  auto first = m_positions.begin() + static_cast<std::ptrdiff_t>(m_colours.size());
-  if (first == m_positions.end()) return;
-  auto [low, high] = std::minmax_element(first, m_positions.end(), [](Vec3 a, Vec3 b) { return a.y < b.y; });
-  float height = std::max(high->y - low->y, 1e-6f), bottom = low->y;
-  for (auto position = first; position != m_positions.end(); ++position)
-    m_colours.push_back(blend(m_bottom, m_top, (position->y - bottom) / height).to8());
+  m_paint.apply(m_draft, m_paintedCorners, m_paintedTriangles);
+  m_paintedCorners = m_draft.corners.size();
+  m_paintedTriangles = m_draft.triangles.size();
 }
 
-int Modeller::corner(Vec3 position, Vec3 normal, Vec2 uv) {
+int Modeller::corner(Vec3 position, Vec3 normal, Vec2 uv, Vec3 place) {
   glm::mat3 upright = glm::inverse(glm::transpose(glm::mat3(m_matrix)));
-  m_positions.push_back(transformPoint(m_matrix, position));
-  m_normals.push_back(normalized(upright * normal));
-  m_uvs.push_back(uv);
-  return static_cast<int>(m_positions.size()) - 1;
+  m_draft.corners.push_back(
+      {.position = transformPoint(m_matrix, position),
+       .normal = normalized(upright * normal),
+       .uv = uv,
+       .place = place});
+  return static_cast<int>(m_draft.corners.size()) - 1;
 }
 
 // Turned so that its front is where its normals point.
 void Modeller::triangle(int a, int b, int c) {
-  Vec3 front = glm::cross(m_positions[b] - m_positions[a], m_positions[c] - m_positions[a]);
+  const MeshDraft::Corner &one = m_draft.corners[a], &two = m_draft.corners[b], &three = m_draft.corners[c];
+  Vec3 front = glm::cross(two.position - one.position, three.position - one.position);
   if (front == Vec3(0)) return;
-  if (glm::dot(front, m_normals[a] + m_normals[b] + m_normals[c]) < 0) std::swap(b, c);
-  m_triangles.insert(m_triangles.end(), {a, b, c});
+  if (glm::dot(front, one.normal + two.normal + three.normal) < 0) std::swap(b, c);
+  m_draft.triangles.insert(m_draft.triangles.end(), {a, b, c});
+}
+
+void Modeller::joinRings(int lower, int upper, int sides) {
+  for (int side = 0; side < sides; ++side)
+    quad(lower + side, upper + side, upper + side + 1, lower + side + 1);
 }
 
 void Modeller::box(Vec3 size, float round, int steps) {
@@ -69,7 +73,7 @@ void Modeller::box(Vec3 size, float round, int steps) {
   };
   for (int axis = 0; axis < 3; ++axis)
     for (float side : {-1.0f, 1.0f}) {
-      int first = static_cast<int>(m_positions.size()), u = (axis + 1) % 3, v = (axis + 2) % 3;
+      int first = static_cast<int>(m_draft.corners.size()), u = (axis + 1) % 3, v = (axis + 2) % 3;
       for (int i = 0; i < lines; ++i)
         for (int j = 0; j < lines; ++j) {
           Vec3 direction(0), centre(0);
@@ -108,13 +112,12 @@ void Modeller::turned(const std::vector<Vec2>& profile, int sides) {
     lower = goesOn ? upper : ring(profile[part], from, sides, float(part) / parts);
     upper = ring(profile[part + 1], to, sides, float(part + 1) / parts);
     lastNormal = to;
-    for (int side = 0; side < sides; ++side)
-      quad(lower + side, upper + side, upper + side + 1, lower + side + 1);
+    joinRings(lower, upper, sides);
   }
 }
 
 int Modeller::ring(Vec2 point, Vec2 normal, int sides, float v) {
-  int first = static_cast<int>(m_positions.size());
+  int first = static_cast<int>(m_draft.corners.size());
   for (int side = 0; side <= sides; ++side) {
     float share = float(side) / sides, angle = share * 2 * kPi;
     Vec3 outward{std::cos(angle), 0, std::sin(angle)};
@@ -164,6 +167,23 @@ void Modeller::cap(const std::vector<Vec2>& outline, float z) {
   }
 }
 
+void Modeller::tube(const std::vector<Vec3>& points, const std::vector<float>& radii, Vec2 flat, int sides) {
+  int last = -1;
+  for (const TubeRing& ring : tubeRings(points, radii, flat)) {
+    int first = static_cast<int>(m_draft.corners.size());
+    for (int i = 0; i <= sides; ++i) {
+      float share = float(i) / float(sides), x = std::cos(share * 2 * kPi), z = std::sin(share * 2 * kPi);
+      Vec3 outward = ring.side * x * flat.x + ring.top * z * flat.y;
+      Vec3 upright = normalized(ring.side * x / flat.x + ring.top * z / flat.y);
+      corner(ring.centre + outward * ring.radius,
+             upright * std::cos(ring.lean) + ring.along * std::sin(ring.lean), {share, ring.share},
+             {x, ring.share, z});
+    }
+    if (last >= 0) joinRings(last, first, sides);
+    last = first;
+  }
+}
+
 void Modeller::plane(Vec2 size) {
   int first = corner({-size.x / 2, 0, -size.y / 2}, kUp, {0, 0});
   corner({-size.x / 2, 0, size.y / 2}, kUp, {0, 1});
@@ -174,6 +194,5 @@ void Modeller::plane(Vec2 size) {
 
 void Modeller::fill(Mesh& mesh) {
   paint();
-  mesh.fill({.positions = m_positions, .uvs = m_uvs, .colours = m_colours, .triangles = m_triangles});
-  mesh.setNormals(m_normals);
+  m_draft.fill(mesh);
 }

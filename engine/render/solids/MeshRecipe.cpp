@@ -1,12 +1,12 @@
-#include "engine/render/MeshRecipe.h"
+#include "engine/render/solids/MeshRecipe.h"
 
 #include "engine/animation/XmlAttributes.h"
-#include "engine/render/Mesh.h"
-#include "engine/render/Modeller.h"
+#include "engine/render/solids/Modeller.h"
+#include "engine/storage/Resources.h"
 
 namespace {
 
-constexpr int kMostSides = 100;
+constexpr int kMostSides = 100, kMostCopies = 200;
 
 std::vector<Vec2> pairs(const std::vector<float>& numbers) {
   std::vector<Vec2> points;
@@ -80,6 +80,16 @@ void addSlab(XmlAttributes& has, Modeller& modeller) {
   modeller.slab(pairs(outline), thickness);
 }
 
+void addTube(XmlAttributes& has, Modeller& modeller) {
+  std::vector<Vec3> path;
+  std::vector<float> radius{0.1f};
+  Vec2 flat(1);
+  int sides = 12;
+  has.read("path", path).read("radius", radius).read("flat", flat).read("sides", sides);
+  if (path.size() < 2 || radius.empty()) throw std::invalid_argument("a tube needs two points and a radius");
+  modeller.tube(path, radius, glm::max(flat, Vec2(0.01f)), sidesFrom(sides));
+}
+
 void addPlane(XmlAttributes& has, Modeller& modeller) {
   Vec2 size(1);
   has.read("size", size);
@@ -88,20 +98,69 @@ void addPlane(XmlAttributes& has, Modeller& modeller) {
 
 const std::map<std::string_view, void (*)(XmlAttributes&, Modeller&)> solids = {
     {"box", addBox},       {"sphere", addSphere}, {"capsule", addCapsule}, {"cylinder", addCylinder},
-    {"turned", addTurned}, {"slab", addSlab},     {"plane", addPlane},
+    {"turned", addTurned}, {"slab", addSlab},     {"plane", addPlane},     {"tube", addTube},
 };
 
+SolidPaint::Colours readColours(XmlAttributes& has) {
+  Rgba colour;
+  has.read("colour", colour);
+  Rgba top = colour;
+  has.read("topColour", top);
+  return {colour, top};
+}
+
+SolidPaint::Band readBand(const XmlFile& file, pugi::xml_node element) {
+  constexpr float kEndless = 1e6f;
+  SolidPaint::Band band{.from = -kEndless, .to = kEndless};
+  Vec3 rotation(0);
+  XmlAttributes has(file, element);
+  has.read("from", band.from).read("to", band.to).read("rotation", rotation);
+  band.colours = readColours(has);
+  band.axis = Quat::fromEuler(rotation) * kUp;
+  return band;
+}
+
+Rect readFace(const XmlFile& file, pugi::xml_node element) {
+  Vec2 size(0.5f), position(0);
+  XmlAttributes(file, element).read("size", size).read("position", position);
+  return {position.x - size.x / 2, position.y - size.y / 2, size.x, size.y};
+}
+
+SolidPaint readPaint(const XmlFile& file, pugi::xml_node element, XmlAttributes& has) {
+  SolidPaint paint{readColours(has)};
+  for (pugi::xml_node child : element.children()) {
+    std::string_view name = child.name();
+    if (name == "band")
+      paint.bands.push_back(readBand(file, child));
+    else if (name == "face")
+      paint.face = readFace(file, child);
+    else if (child.type() == pugi::node_element)
+      reportAt(file, child, fmt::format("no solid has a <{}>", name));
+  }
+  return paint;
+}
+
+// One solid, or many: each a step and a turn on from the last, and perhaps all again on the other side.
 void addSolid(const XmlFile& file, pugi::xml_node element, Modeller& modeller) {
   auto solid = solids.find(element.name());
   if (solid == solids.end()) return reportAt(file, element, fmt::format("<{}> is no solid", element.name()));
-  Vec3 position(0), rotation(0), scale(1);
-  Rgba colour;
+  Vec3 position(0), rotation(0), scale(1), step(0), turn(0);
+  int copies = 1;
+  bool mirror = false;
   XmlAttributes has(file, element);
-  has.read("position", position).read("rotation", rotation).read("scale", scale).read("colour", colour);
-  Rgba top = colour;
-  has.read("topColour", top);
-  modeller.place(poseMatrix(position, Quat::fromEuler(rotation), scale), colour, top);
-  solid->second(has, modeller);
+  has.read("position", position).read("rotation", rotation).read("scale", scale);
+  has.read("copies", copies).read("step", step).read("turn", turn).read("mirror", mirror);
+  SolidPaint paint = readPaint(file, element, has);
+  const Mat4 pose = poseMatrix(position, Quat::fromEuler(rotation), scale),
+             next = poseMatrix(step, Quat::fromEuler(turn), Vec3(1)),
+             otherSide = poseMatrix(Vec3(0), Quat::none(), {-1, 1, 1});
+  Mat4 start(1);
+  for (int i = 0; i < std::clamp(copies, 1, kMostCopies); ++i, start = start * next)
+    for (const Mat4& side : {Mat4(1), otherSide}) {
+      modeller.place(side * start * pose, paint);
+      solid->second(has, modeller);
+      if (!mirror) break;
+    }
 }
 
 }  // namespace

@@ -1,0 +1,24 @@
+// A surface while solids are being added to it.
+#pragma once
+
+#include <vector>
+
+#include "engine/math/Math.h"
+
+struct Mesh;
+
+struct MeshDraft {
+  struct Corner {
+    Vec3 position{0}, normal{0};
+    Vec2 uv{0};
+    Vec3 place{0};  // in its own solid, where bands and faces are measured
+    Rgba8 colour;
+    bool isOnFace = false;
+  };
+  std::vector<Corner> corners;
+  std::vector<int> triangles;
+
+  // Splits the triangles from `first` on wherever they cross that plane of their solid.
+  void cut(std::size_t first, Vec3 axis, float at);
+  void fill(Mesh& mesh) const;
+};

@@ -1,0 +1,66 @@
+#include "engine/render/solids/SolidPaint.h"
+
+namespace {
+
+constexpr int kNotPainted = -1;
+
+}  // namespace
+
+void SolidPaint::cutAtEdges(MeshDraft& draft, std::size_t firstTriangle) const {
+  for (const Band& band : bands)
+    for (float edge : {band.from, band.to}) draft.cut(firstTriangle, band.axis, edge);
+  if (!face) return;
+  for (float edge : {face->x, face->right()}) draft.cut(firstTriangle, kRight, edge);
+  for (float edge : {face->y, face->top()}) draft.cut(firstTriangle, kUp, edge);
+  draft.cut(firstTriangle, kForward, 0);
+}
+
+SolidPaint::Area SolidPaint::areaAt(Vec3 place) const {
+  Area area{0, face && place.z > 0 && face->contains(Vec2(place))};
+  for (std::size_t i = 0; i < bands.size(); ++i) {
+    float height = glm::dot(place, bands[i].axis);
+    if (height > bands[i].from && height < bands[i].to) area.band = i + 1;
+  }
+  return area;
+}
+
+void SolidPaint::paint(MeshDraft::Corner& corner, Area area, float height) const {
+  const Colours& own = area.band ? bands[area.band - 1].colours : colours;
+  corner.colour = blend(own.bottom, own.top, height).to8();
+  corner.isOnFace = area.isOnFace;
+  if (!area.isOnFace) return;
+  // As somebody sees it who looks into the face: its right is on his left.
+  corner.uv = {(face->right() - corner.place.x) / face->width, (corner.place.y - face->y) / face->height};
+}
+
+void SolidPaint::apply(MeshDraft& draft, std::size_t firstCorner, std::size_t firstTriangle) const {
+  cutAtEdges(draft, firstTriangle);
+  std::vector<MeshDraft::Corner>& corners = draft.corners;
+  auto first = corners.begin() + std::ptrdiff_t(firstCorner);
+  if (first == corners.end()) return;
+  auto [low, high] =
+      std::ranges::minmax(std::span(first, corners.end()), {}, [](const auto& it) { return it.position.y; });
+  float bottom = low.position.y, height = std::max(high.position.y - bottom, 1e-6f);
+
+  // A corner on an edge becomes two, each in the colour of its own side.
+  std::vector<MeshDraft::Corner> bare(first, corners.end());
+  corners.resize(firstCorner);
+  std::size_t areas = 2 * (bands.size() + 1);
+  std::vector<int> painted(bare.size() * areas, kNotPainted);
+  for (std::size_t i = firstTriangle; i < draft.triangles.size(); i += 3) {
+    std::span<int> triangle(&draft.triangles[i], 3);
+    Vec3 middle(0);
+    for (int corner : triangle) middle += bare[corner - firstCorner].place / 3.0f;
+    Area area = areaAt(middle);
+    for (int& corner : triangle) {
+      std::size_t index = corner - firstCorner;
+      int& copy = painted[index * areas + area.band * 2 + area.isOnFace];
+      if (copy == kNotPainted) {
+        copy = int(corners.size());
+        corners.push_back(bare[index]);
+        paint(corners.back(), area, (bare[index].position.y - bottom) / height);
+      }
+      corner = copy;
+    }
+  }
+}

@@ -1,0 +1,71 @@
+#include "engine/render/solids/TubeRings.h"
+
+#include <glm/gtx/spline.hpp>
+
+namespace {
+
+constexpr int kRingsPerPoint = 4, kRingsPerEnd = 3;
+
+float radiusAt(const std::vector<float>& radii, float share) {
+  float place = share * float(radii.size() - 1);
+  std::size_t i = std::min(std::size_t(place), radii.size() - 1), next = std::min(i + 1, radii.size() - 1);
+  float way = place - float(i);
+  return blend(radii[i], radii[next], way * way * (3 - 2 * way));
+}
+
+Vec3 pointAt(const std::vector<Vec3>& points, float share) {
+  int last = int(points.size()) - 1, i = std::min(int(share * float(last)), last - 1);
+  auto point = [&](int index) { return points[std::clamp(index, 0, last)]; };
+  return glm::catmullRom(point(i - 1), point(i), point(i + 1), point(i + 2), share * float(last) - float(i));
+}
+
+// Without a twist: each ring is turned as little as it can be against the one before it.
+void turnTowards(TubeRing& ring, Vec3 along) {
+  ring.along = along;
+  ring.side = normalized(ring.side - along * glm::dot(ring.side, along));
+  Vec3 top = glm::cross(along, ring.side);
+  ring.top = glm::dot(top, ring.top) < 0 ? -top : top;
+}
+
+TubeRing firstRing(Vec3 along) {
+  TubeRing ring;
+  ring.side = std::abs(along.x) < 0.9f ? kRight : kForward;
+  ring.top = kUp + kForward;  // whichever is possible
+  turnTowards(ring, along);
+  return ring;
+}
+
+}  // namespace
+
+std::vector<TubeRing> tubeRings(const std::vector<Vec3>& points, const std::vector<float>& radii, Vec2 flat) {
+  constexpr float kNear = 0.01f;
+  std::vector<TubeRing> rings;
+  int count = (int(points.size()) - 1) * kRingsPerPoint;
+  for (int i = 0; i <= count; ++i) {
+    float share = float(i) / float(count), before = std::max(share - kNear, 0.0f),
+          after = std::min(share + kNear, 1.0f);
+    Vec3 way = pointAt(points, after) - pointAt(points, before);
+    TubeRing ring = rings.empty() ? firstRing(normalized(way)) : rings.back();
+    turnTowards(ring, normalized(way));
+    ring.centre = pointAt(points, share);
+    ring.radius = radiusAt(radii, share);
+    ring.lean = std::atan2(radiusAt(radii, before) - radiusAt(radii, after), length(way));
+    ring.share = share;
+    rings.push_back(ring);
+  }
+
+  auto roundOff = [&](TubeRing ring, float direction, int step) {
+    float radius = ring.radius, depth = radius * std::min(flat.x, flat.y);
+    Vec3 centre = ring.centre;
+    ring.lean = direction * float(step) / kRingsPerEnd * kPi / 2;
+    ring.centre = centre + ring.along * depth * std::sin(ring.lean);
+    ring.radius = radius * std::cos(ring.lean);
+    return ring;
+  };
+  const TubeRing first = rings.front(), last = rings.back();
+  for (int step = 1; step <= kRingsPerEnd; ++step) {
+    rings.insert(rings.begin(), roundOff(first, -1, step));
+    rings.push_back(roundOff(last, 1, step));
+  }
+  return rings;
+}

@@ -1,0 +1,48 @@
+#include "engine/storage/PlayerFolder.h"
+
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <system_error>
+
+#include "engine/base/Console.h"
+
+namespace fs = std::filesystem;
+
+PlayerFolder::PlayerFolder(const fs::path& wanted) : m_path(wanted) {
+  std::string problem = claim();
+  if (problem.empty()) return;
+  m_isKept = false;
+  Console::error("this game saves nothing in \"{}\": {}", m_path.string(), problem);
+  useCopy();
+}
+
+PlayerFolder::~PlayerFolder() {
+  if (m_lock >= 0) close(m_lock);
+}
+
+std::string PlayerFolder::claim() {
+  std::error_code error;
+  m_path = fs::absolute(m_path, error);
+  if (!error) fs::create_directories(m_path, error);
+  if (error) return error.message();
+  if (eaccess(m_path.c_str(), W_OK | X_OK) != 0) return std::generic_category().message(errno);
+  m_lock = open(m_path.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  bool isInUse = flock(m_lock, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK;
+  return isInUse ? "another game is using it" : "";
+}
+
+void PlayerFolder::useCopy() {
+  m_copy.emplace();
+  std::error_code unreadable;  // what cannot be copied is missing in this game
+  fs::recursive_directory_iterator entry(m_path, unreadable), end;
+  for (; entry != end; entry.increment(unreadable)) {
+    fs::path copy = m_copy->path() / entry->path().lexically_relative(m_path);
+    if (entry->is_directory(unreadable))
+      fs::create_directory(copy, unreadable);
+    else
+      fs::copy_file(entry->path(), copy, unreadable);
+  }
+  m_path = m_copy->path();
+}

@@ -1,0 +1,122 @@
+#include "engine/render/Mesh.h"
+#include "tests/support/ContentFolder.h"
+#include "tests/support/EngineTest.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+struct MeshRecipeTest : EngineTest {
+  ContentFolder content;
+
+  Asset<Mesh> make(const std::string& solids) {
+    std::string name = fmt::format("Mesh{}", m_count++);
+    content.write(name + ".mesh", "<mesh>\n" + solids + "\n</mesh>");
+    return Resources::load<Mesh>(name);
+  }
+
+ private:
+  int m_count = 0;
+};
+
+constexpr Rgba8 kRed{255, 0, 0, 255}, kBlue{0, 0, 255, 255};
+
+// Positive when all triangles face outward and no side is missing.
+float volumeOf(const Mesh& mesh) {
+  float volume = 0;
+  for (std::size_t i = 0; i < mesh.triangles().size(); i += 3) {
+    auto corner = [&](std::size_t j) { return mesh.positions()[mesh.triangles()[i + j]]; };
+    volume += glm::dot(corner(0), glm::cross(corner(1), corner(2))) / 6;
+  }
+  return volume;
+}
+
+TEST_F(MeshRecipeTest, TubesAreWholeWhereverTheyRun) {
+  constexpr float kStraight = kPi * 0.01f;  // of a line of length 1, without its round ends
+  for (const char* path :
+       {"0 0 0; 0 1 0", "0 0 0; 0 -1 0", "0 0 0; 1 0 0", "1 2 3; 1 2 2", "0 0 0; 0 0.7 0.7"}) {
+    auto tube = make(fmt::format("<tube path=\"{}\" radius=\"0.1\" sides=\"40\"/>", path));
+    EXPECT_NEAR(volumeOf(*tube), kStraight + 4 / 3.f * kPi * 0.001f, 0.002f) << path;
+  }
+  auto horn =
+      make(R"(<tube path="0 0 0; 0.5 0.2 0; 0.6 0.8 0.2; 0.2 1 0" radius="0.1 0.3 0.01" flat="1 0.4"/>)");
+  EXPECT_GT(volumeOf(*horn), 0.02f);
+}
+
+TEST_F(MeshRecipeTest, SolidsAreMirroredAndRepeated) {
+  auto eyes = make(R"(<box size="1 1 1" position="2 0 0" rotation="0 30 0" mirror="true"/>)");
+  EXPECT_NEAR(volumeOf(*eyes), 2, 1e-4f);
+  EXPECT_NEAR(eyes->bounds().centre().x, 0, 1e-5f);
+
+  auto stairs = make(R"(<box size="1 1 1" copies="3" step="0 2 0"/>)");
+  EXPECT_NEAR(volumeOf(*stairs), 3, 1e-4f);
+  EXPECT_NEAR(stairs->bounds().max.y, 4.5f, 1e-5f);
+
+  auto crown = make(R"(<box size="1 1 1" position="0 0 3" copies="4" turn="0 90 0"/>)");
+  EXPECT_NEAR(distance(crown->bounds().max, Vec3(3.5f, 0.5f, 3.5f)), 0, 1e-4f);
+  EXPECT_NEAR(distance(crown->bounds().min, Vec3(-3.5f, -0.5f, -3.5f)), 0, 1e-4f);
+}
+
+TEST_F(MeshRecipeTest, BandsHaveSharpEdgesAcrossTheirSolid) {
+  auto isBelt = [](Vec3 place) { return place.y > 0.1f && place.y < 0.3f; };
+  auto isBelly = [](Vec3 place) { return place.z > 0.2f; };
+  const struct {
+    const char* band;
+    bool (*isInside)(Vec3);
+  } kCases[] = {{R"(from="0.1" to="0.3")", isBelt}, {R"(from="0.2" rotation="90 0 0")", isBelly}};
+
+  for (const auto& it : kCases) {
+    auto ball = make(fmt::format(
+        "<sphere radius=\"0.5\" colour=\"#ff0000\"><band {} colour=\"#0000ff\"/></sphere>", it.band));
+    EXPECT_NEAR(volumeOf(*ball), 0.5f, 0.03f) << "its shape stays";
+    int inside = 0;
+    for (std::size_t i = 0; i < ball->triangles().size(); i += 3) {
+      Vec3 middle(0);
+      for (int j = 0; j < 3; ++j) middle += ball->positions()[ball->triangles()[i + j]] / 3.f;
+      inside += it.isInside(middle);
+      for (int j = 0; j < 3; ++j)
+        ASSERT_EQ(ball->colours()[ball->triangles()[i + j]], it.isInside(middle) ? kBlue : kRed) << it.band;
+    }
+    EXPECT_GT(inside, 10);
+  }
+}
+
+TEST_F(MeshRecipeTest, BandsOfATubeCountAlongIt) {
+  auto tail = make(R"(<tube path="0 0 0; 0 0 -2; 0 3 -2" radius="0.1" colour="#ff0000">
+    <band from="0.75" colour="#0000ff"/></tube>)");
+  for (std::size_t i = 0; i < tail->positions().size(); ++i) {
+    Vec3 place = tail->positions()[i];
+    bool isTip = place.y > 1.8f, isRoot = place.z > -1.5f;  // the edge lies halfway up the second part
+    if (isTip || isRoot) {
+      EXPECT_EQ(tail->colours()[i], isTip ? kBlue : kRed) << place.y << " " << place.z;
+    }
+  }
+}
+
+// Its picture stands upright for who looks at it, and nothing else shows any of it.
+TEST_F(MeshRecipeTest, APictureCoversTheFaceAlone) {
+  auto head = make(R"(<sphere radius="0.5" position="0 1 0"><face size="0.4 0.2" position="0 0.1"/></sphere>
+    <box position="0 2 0"/>)");
+  Vec2 lowest(1), highest(0);
+  for (std::size_t i = 0; i < head->positions().size(); ++i) {
+    Vec3 place = head->positions()[i] - kUp;
+    Vec2 uv = head->uvs()[i];
+    if (uv == Vec2(0)) continue;
+    EXPECT_NEAR(uv.x, 0.5f - place.x / 0.4f, 1e-4f);
+    EXPECT_NEAR(uv.y, place.y / 0.2f, 1e-4f);
+    EXPECT_GE(place.z, 0);
+    lowest = glm::min(lowest, uv), highest = glm::max(highest, uv);
+  }
+  EXPECT_LT(glm::distance(lowest, Vec2(0)), 1e-4f);
+  EXPECT_LT(glm::distance(highest, Vec2(1)), 1e-4f);
+}
+
+TEST_F(MeshRecipeTest, WhatCannotBeMadeIsLoggedWithItsPlace) {
+  make("<tube path=\"0 0 0\"/>\n<ball/>\n<box><belt/></box>");
+  EXPECT_THAT(
+      logged(), ElementsAre(HasSubstr("mesh:2: a tube needs"), HasSubstr("mesh:3: <ball> is no solid"),
+                            HasSubstr("mesh:4: no solid has a <belt>")));
+}
+
+}  // namespace

@@ -1,0 +1,33 @@
+#include "tests/support/SilentNameServer.h"
+
+#include <dlfcn.h>
+#include <netdb.h>
+
+#include <condition_variable>
+#include <mutex>
+
+namespace {
+
+std::mutex mutex;
+std::condition_variable ended;
+bool isSilent = false;
+
+}  // namespace
+
+SilentNameServer::SilentNameServer() {
+  isSilent = true;
+}
+
+SilentNameServer::~SilentNameServer() {
+  std::lock_guard lock(mutex);
+  isSilent = false;
+  ended.notify_all();
+}
+
+// Stands before that of the system, for the libraries too.
+extern "C" int getaddrinfo(const char* name, const char* service, const addrinfo* hints, addrinfo** result) {
+  static auto ask = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
+  std::unique_lock lock(mutex);
+  ended.wait(lock, [] { return !isSilent; });
+  return ask(name, service, hints, result);
+}

@@ -1,0 +1,34 @@
+#include "ui/shell/dialogs/UIUniversalView.h"
+
+#include "ui/shell/dialogs/UIUniversalViewSpecial.h"
+#include "ui/shell/panels/PanelGroups.h"
+
+const Class UIUniversalView::description =
+    Class::of<UIUniversalView, UniversalDialog>("UIUniversalView")
+        .field("m_labelVideo", &UIUniversalView::m_labelVideo)
+        .field("m_objectFingerVideo", &UIUniversalView::m_objectFingerVideo)
+        .operation("OnClickVideo", &UIUniversalView::OnClickVideo);
+
+void UIUniversalView::onCreated() {
+  UniversalDialog::onCreated();
+  instance = this;
+}
+
+void UIUniversalView::Show(const Question& question) {
+  if (question.isSpecal) return UIUniversalViewSpecial::Show(question);
+  open(FinalName, question.depth);
+  instance->fill(question);
+  instance->m_objectFingerVideo->setActive(question.fingerVideo);
+  if (question.fingerVideo) instance->showVideoButton(question.cancel);
+}
+
+void UIUniversalView::Hide() {
+  GameHelper::HidePanelPoor(FinalName, false);
+}
+
+// In the place of the first button, which moves to that of the second.
+void UIUniversalView::showVideoButton(const std::string& caption) {
+  showButtons(false);
+  m_buttonOK->object().setLocalPosition(m_vec3Cancel);
+  m_labelVideo->setText(caption);
+}

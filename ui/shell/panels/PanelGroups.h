@@ -1,0 +1,26 @@
+// Panels by groups: only those of the current group, such as "UI" in the menu and "GAME" in a run, are kept in memory, ready
+// to be shown without a delay.
+#pragma once
+
+#include <string>
+#include <vector>
+
+class Component;
+
+namespace GameHelper {
+
+void addPoor(const std::string& key, const std::vector<std::string>& tempList);
+void addPoorDontClear(const std::vector<std::string>& tempList);  // panels that belong to every group
+
+void initPoor(const std::string& key,
+              bool isGC);                  // makes the group current; `isGC` also frees what nobody uses now
+bool isPoorState(const std::string& key);  // is it the current one?
+
+void ShowPanelPoor(const std::string& name, int z);  // with the sound of the group "PanelMusic"
+void HidePanelPoor(const std::string& key, bool isDestroy);
+void movePanel(const std::string& name);  // out of sight, but still running
+void PlayPanelMusic(const std::string& name);
+
+bool isOnEnable(const Component& component);  // it runs and was not put out of sight
+
+}  // namespace GameHelper

@@ -1,0 +1,45 @@
+#include "ui/shell/panels/PanelStack.h"
+
+#include "engine/scene/Class.h"
+
+const Class PanelStack::description =
+    Class::of<PanelStack>("PanelStack")
+        .field("UIRoot", &PanelStack::UIRoot)
+        .field("AlertTipPanel", &PanelStack::AlertTipPanel)
+        .field("AlertTip", &PanelStack::AlertTip);
+
+namespace {
+
+constexpr const char* kFolder = "UI/";
+
+}  // namespace
+
+void PanelStack::onCreated() {
+  object().keepAcrossScenes();
+  if (AlertTipPanel) AlertTipPanel->keepAcrossScenes();
+}
+
+Ref<Object> PanelStack::make(const std::string& panelName) {
+  auto original = Resources::load<Template>(kFolder + panelName);
+  if (!original) return {};
+  return PanelsPool[panelName] = original->copyInactive(UIRoot);
+}
+
+Ref<Object> PanelStack::GetPanel(const std::string& panelName) const {
+  auto found = PanelsPool.find(panelName);
+  return found == PanelsPool.end() ? Ref<Object>() : found->second;
+}
+
+Ref<Object> PanelStack::find(const std::string& panelName) const {
+  Ref<Object> panel = GetPanel(panelName);
+  return panel ? panel : UIRoot->find(panelName);
+}
+
+Ref<Object> PanelStack::GetTopPanel(int topIndex) const {
+  return topIndex < int(showUIList.size()) ? showUIList.at(showUIList.size() - 1 - topIndex) : Ref<Object>();
+}
+
+void PanelStack::CallPanelFunction(const std::string& panelName, const std::string& function,
+                                   const Argument& param) {
+  if (Ref<Object> panel = GetPanel(panelName)) panel->send(function, param);
+}

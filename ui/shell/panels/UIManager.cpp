@@ -1,0 +1,171 @@
+#include "ui/shell/panels/UIManager.h"
+
+#include "engine/base/Console.h"
+#include "engine/input/Input.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Screen.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Graphic.h"
+#include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/tips/UIAlertItem.h"
+
+const Class UIManager::description =
+    Class::of<UIManager, PanelStack>("UIManager")
+        .field("defaultFromPos", &UIManager::defaultFromPos)
+        .field("defaultTopPos", &UIManager::defaultTopPos)
+        .field("defaultEndPos", &UIManager::defaultEndPos)
+        .field("defaultTime", &UIManager::defaultTime)
+        .field("isAutoScale", &UIManager::isAutoScale)
+        .field("loadImagesOnLoad", &UIManager::loadImagesOnLoad);
+
+namespace {
+
+constexpr const char* kGainFocus = "GainFocus";
+constexpr const char* kLooseFocus = "LooseFocus";
+constexpr const char* kOnClose = "OnClose";
+
+constexpr int kPrepared = -1;  // the priority of a panel that is only made ready
+
+// Where a tip begins, slows down and vanishes, when the scene does not say so.
+constexpr Vec3 kFromPos{0, 100, 0}, kTopPos{0, 250, 0}, kEndPos{0, 400, 0};
+constexpr float kTipTime = 3;
+constexpr float kTipBehindTip = 0.7f;  // seconds; by then the one before has left the place
+
+void tell(const Ref<Object>& panel, const char* message) {
+  if (panel && panel->isActive()) panel->send(message);
+}
+
+// A screen of another shape shows the panels stretched along one side.
+Vec3 scaleOf(Vec2 screen) {
+  Vec2 ratio = Screen::kReference / screen;
+  Vec3 scale = ratio.x > ratio.y ? Vec3(1, ratio.x / ratio.y, 1) : Vec3(ratio.y / ratio.x, 1, 1);
+  Console::information("UI缩放比例为：({}, {}, {})({}/{})", scale.x, scale.y, scale.z, ratio.x, ratio.y);
+  return scale;
+}
+
+// What would otherwise be painted in the frame that first shows it.
+void paint(const Object& panel) {
+  if (!Graphics::isDrawing()) return;
+  for (const Ref<Graphic>& graphic : panel.getAllBelow<Graphic>()) graphic->mesh();
+}
+
+}  // namespace
+
+void UIManager::onCreated() {
+  PanelStack::onCreated();
+  instance = this;
+  if (isAutoScale && object().get<Canvas>()) scale = scaleOf(Screen::pixels);
+  if (defaultFromPos.y <= 0) defaultFromPos = kFromPos;
+  if (defaultTopPos.y <= 0) defaultTopPos = kTopPos;
+  if (defaultEndPos.y <= 0) defaultEndPos = kEndPos;
+  if (defaultTime <= 0) defaultTime = kTipTime;
+  if (loadImagesOnLoad) ImageUtil::LoadAllAync(this);
+}
+
+void UIManager::onFrame() {
+  if (!Input::wasPressed(kBack)) return;
+  auto isOn = [](const Ref<Object>& panel) { return panel && panel->isActive(); };
+  auto top = std::find_if(showUIList.rbegin(), showUIList.rend(), isOn);
+  if (top != showUIList.rend()) (*top)->send(kOnClose);
+}
+
+// --- showing
+
+void UIManager::PrefarePanel(const std::string& panelName) {
+  ShowPanel(panelName, false, kPrepared);
+}
+
+void UIManager::ShowPanel(const std::string& panelName, bool isEnable, int priority) {
+  tell(GetTopPanel(), kLooseFocus);
+  Ref<Object> panel = GetPanel(panelName);
+  if (!panel) panel = copyOfPlaced(panelName);
+  if (!panel) panel = make(panelName);
+  if (!panel) return;
+
+  leaveStack(panel);
+  panel->setLocalPosition({0, 0, -priority});
+  panel->setLocalScale(scale);  // it may have been put away by a scale of zero
+  if (isEnable) {
+    panel->makeLastSibling();
+    showUIList.push_back(panel);
+  }
+  panel->setActive(isEnable);
+  if (!isEnable) return paint(*panel);
+  PanelEvent.emit(panelName, true, showUIList);
+  tell(panel, kGainFocus);
+}
+
+// A panel without a template of its own may stand in the scene, below the UI root; that one stays as it is.
+Ref<Object> UIManager::copyOfPlaced(const std::string& panelName) {
+  Ref<Object> placed = UIRoot->find(panelName);
+  if (!placed) placed = UIRoot->find(panelName + "(Clone)");
+  if (!placed) return {};
+  return PanelsPool[panelName] = placed->copyInactive(UIRoot);
+}
+
+// --- hiding
+
+void UIManager::HidePanel(const std::string& panelName, bool isDestroy) {
+  Ref<Object> top = GetTopPanel(), panel = find(panelName);
+  if (panel) {
+    leaveStack(panel);
+    tell(panel, kLooseFocus);
+    if (isDestroy)
+      PanelsPool.erase(panelName);
+    else
+      PanelsPool[panelName] = panel;
+    panel->setActive(false);
+    if (isDestroy && panel) panel->destroy();
+  } else {
+    Console::warning("Can't HidePanel : {} Because it not exist!", panelName);
+  }
+  PanelEvent.emit(panelName, false, showUIList);
+  if (GetTopPanel() != top) tell(GetTopPanel(), kGainFocus);
+}
+
+void UIManager::MovePanel(const std::string& panelName, float x) {
+  Ref<Object> panel = find(panelName);
+  if (!panel) return Console::warning("Can't MovePanel : {} Because it not exist!", panelName);
+  leaveStack(panel);
+  Vec3 place = panel->localPosition();
+  panel->setLocalPosition({x, place.y, place.z});
+}
+
+// --- asking
+
+int UIManager::GetTopPanelZ() const {
+  Ref<Object> top = GetTopPanel();
+  return top ? int(std::abs(top->localPosition().z)) : 0;
+}
+
+Ref<Object> UIManager::GetContainerPanel(const Ref<Object>& obj) const {
+  Ref<Object> panel = obj;
+  while (panel && panel->parent() != UIRoot.get()) panel = panel->parent();
+  return panel;
+}
+
+// --- tips
+
+void UIManager::showAlertTip(const std::string& tip) {
+  if (AlertTip) ShowAlertTip(tip, -1, defaultTime, defaultFromPos, defaultTopPos, defaultEndPos);
+}
+
+void UIManager::ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos,
+                             Vec3 endPos) {
+  auto& item = AlertTip->copy(AlertTipPanel).getOrAdd<UIAlertItem>();
+  if (delayTime <= 0) delayTime = turnOfNextTip();
+  showing.push_back(item);
+  item.showTip(tip, delayTime, time, fromPos, toPos, endPos,
+               {*this, [this](const Ref<UIAlertItem>& shown, bool isHalf) {
+                  if (isHalf)
+                    std::erase(showing, shown);
+                  else
+                    shown->object().destroy();
+                }});
+}
+
+float UIManager::turnOfNextTip() const {
+  float first = UIAlertItem::kStands;
+  return showing.empty() ? first : std::max(first, showing.back()->untilItRises() + kTipBehindTip);
+}

@@ -1,0 +1,246 @@
+#include "ui/shell/remote/IptvManager.h"
+
+#include "engine/input/Input.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Pointers.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Toggle.h"
+
+const Class IptvManager::description =
+    Class::of<IptvManager>("IptvManager")
+        .field("UICamera", &IptvManager::UICamera)
+        .field("fingerTemplate", &IptvManager::fingerTemplate)
+        .field("yOffsetMax", &IptvManager::yOffsetMax);
+
+// The panel hears of a key first; then an arrow moves the focus that way, and confirm, which has none, clicks.
+struct IptvManager::Key {
+  std::vector<int> codes;
+  bool (IptvPanel::*press)();
+  void (IptvPanel::*hold)();
+  Vec2 way;
+};
+
+const IptvManager::Key IptvManager::kKeys[] = {
+    {{kConfirm, kSpace, kJoystickButton, kReturn},
+     &IptvPanel::OnPressedConfirm,
+     &IptvPanel::OnHoldConfirm,
+     {0, 0}},
+    {{kKeyUp}, &IptvPanel::OnPressedUp, &IptvPanel::OnHoldUp, {0, 1}},
+    {{kKeyDown}, &IptvPanel::OnPressedDown, &IptvPanel::OnHoldDown, {0, -1}},
+    {{kKeyLeft}, &IptvPanel::OnPressedLeft, &IptvPanel::OnHoldLeft, {-1, 0}},
+    {{kKeyRight}, &IptvPanel::OnPressedRight, &IptvPanel::OnHoldRight, {1, 0}},
+};
+
+namespace {
+
+// A widget to which the focus may move, seen from where it stands.
+struct Other {
+  int index;
+  Vec2 offset;
+};
+
+int indexOf(const Other* other) {
+  return other ? other->index : -1;
+}
+
+// The next one in the same row. What lies straight above or below counts as standing on the left.
+int nextBeside(const std::vector<Other>& others, float way, float tolerance) {
+  const Other* nearest = nullptr;
+  auto along = [&](const Other& one) { return one.offset.x * way; };
+  for (const Other& one : others) {
+    bool isOnThatSide = way < 0 ? along(one) >= 0 : along(one) > 0;
+    if (!isOnThatSide || std::abs(one.offset.y) > tolerance) continue;
+    if (!nearest || along(one) < along(*nearest)) nearest = &one;
+  }
+  return indexOf(nearest);
+}
+
+// In the next row above or below, the one nearest to the same column.
+int nextInColumn(const std::vector<Other>& others, float way, float tolerance) {
+  const Other* nearest = nullptr;
+  auto along = [&](const Other& one) { return one.offset.y * way; };
+  for (const Other& one : others)
+    if (along(one) > tolerance && (!nearest || along(one) < along(*nearest))) nearest = &one;
+  if (!nearest) return -1;
+  float row = along(*nearest);
+  for (const Other& one : others)
+    if (along(one) > tolerance && along(one) - row <= tolerance &&
+        std::abs(one.offset.x) < std::abs(nearest->offset.x))
+      nearest = &one;
+  return indexOf(nearest);
+}
+
+Ref<ScrollView> listAround(const Control& widget) {
+  return widget.object().getAbove<ScrollView>();
+}
+
+}  // namespace
+
+// --- panels
+
+void IptvManager::InitButtons(IptvPanel& panel, bool showFinger) {
+  m_panels.push_back({panel, showFinger});
+  m_current = panel;
+  if (!panel.fingerContainer) panel.fingerContainer = Object::create("FingerContainer", panel.object());
+  RefreshButtonID();
+  showFinger ? setFingerTip() : HideFingerTip();
+}
+
+void IptvManager::outPanel(IptvPanel& pe) {
+  auto entry = std::ranges::find(m_panels, Ref(pe), &PanelInfo::CurrentPanel);
+  if (entry != m_panels.end()) m_panels.erase(entry);
+  takeTop();
+}
+
+void IptvManager::raise(const Object& panel) {
+  auto isOnIt = [&](const PanelInfo& one) { return one.CurrentPanel->object().isBelow(panel); };
+  if (m_panels.empty() || isOnIt(m_panels.back())) return;
+  std::ranges::stable_partition(m_panels, std::not_fn(isOnIt));
+  takeTop();
+}
+
+void IptvManager::takeTop() {
+  HideFingerTip();
+  m_current = m_panels.empty() ? nullptr : m_panels.back().CurrentPanel;
+  RefreshButtonID();
+  if (showsFinger()) ReSetFingerTip();
+}
+
+void IptvManager::RefreshButtonID() {
+  m_focus = -1;
+  if (!m_current) return;
+  if (m_current->CheckButtonEnable(m_current->defaultButtonIndex)) m_focus = m_current->defaultButtonIndex;
+  for (int i = 0; m_focus < 0 && i < int(m_current->buttonList.size()); ++i)
+    if (m_current->CheckButtonEnable(i)) m_focus = i;
+}
+
+bool IptvManager::CheckUIComponentVisible(Vec3 worldPos) const {
+  Vec2 place = UICamera->toViewport(worldPos);
+  return Rect{0, 0, 1, 1}.contains(place);
+}
+
+// A list shows whichever of its rows has the focus.
+bool IptvManager::isInSight(const Control& widget) const {
+  Vec3 place = widget.object().position();
+  Ref<ScrollView> list = listAround(widget);
+  if (!list) return CheckUIComponentVisible(place);
+  bool hasFocus = focused() && listAround(*focused()) == list;
+  Vec2 inList = list->object().toLocal(place);
+  return CheckUIComponentVisible(list->object().position()) &&
+         (hasFocus || list->rectangle().bounds().contains(inList));
+}
+
+// --- keys
+
+void IptvManager::MainControl() {
+  watch();
+  for (std::size_t i = 0; i < std::size(kKeys); ++i) {
+    if (std::ranges::any_of(kKeys[i].codes, Input::isHeld)) press(kKeys[i], m_isDown[i]);
+    if (std::ranges::any_of(kKeys[i].codes, Input::wasReleased)) m_isDown[i] = false;
+  }
+}
+
+void IptvManager::press(const Key& key, bool& isDown) {
+  if (!m_current) return;
+  bool isHeld = std::exchange(isDown, true);
+  if (Input::isAskedForText()) return;  // somebody writes a space
+  if (isHeld) return ((*m_current).*key.hold)();
+  if (std::exchange(m_usesTouch, false)) comeBack();
+  if (((*m_current).*key.press)() || !m_current || !m_current->CheckButtonEnable(m_focus)) return;
+  key.way == Vec2(0) ? click() : move(key.way);
+  if (showsFinger()) setFingerTip();
+}
+
+// From fingers, which may have scrolled the focus out of sight.
+void IptvManager::comeBack() {
+  int before = std::exchange(m_focus, -1);
+  if (m_current->CheckButtonEnable(before))
+    m_focus = before;
+  else
+    RefreshButtonID();
+  if (showsFinger()) setFingerTip();
+}
+
+void IptvManager::click() {
+  Object& widget = focused()->object();
+  if (widget.get<Button>() || widget.get<Toggle>()) Pointers::click(widget);
+  if (m_current && !m_current->CheckButtonEnable(m_focus)) RefreshButtonID();
+}
+
+void IptvManager::move(Vec2 way) {
+  Ref<ScrollView> list = listAround(*focused());
+  int next = list ? nextWidget(way, list) : -1;  // a list scrolls to its end before the focus leaves it
+  if (next < 0) next = nextWidget(way, {});
+  if (next < 0) return;
+  m_focus = next;
+  ScrollView::reveal(focused()->object());
+}
+
+int IptvManager::nextWidget(Vec2 way, const Ref<ScrollView>& list) const {
+  Vec2 here = placeOf(*focused()).centre();
+  std::vector<Other> others;
+  for (int i = 0; i < int(m_current->buttonList.size()); ++i) {
+    if (i == m_focus || !m_current->CheckButtonEnable(i)) continue;
+    Control& widget = *m_current->buttonList[i];
+    if (!list || listAround(widget) == list) others.push_back({i, placeOf(widget).centre() - here});
+  }
+  return way.y == 0 ? nextBeside(others, way.x, yOffsetMax) : nextInColumn(others, way.y, yOffsetMax);
+}
+
+// --- the finger
+
+void IptvManager::setFingerTip() {
+  if (!fingerTemplate || !focused()) return;
+  Object& container = *m_current->fingerContainer;
+  if (!m_finger) m_finger = fingerTemplate->copyInactive(container);
+  m_finger->setParent(container);
+  m_finger->setLocalScale(Vec3(1));
+  container.makeLastSibling();
+  m_finger->setActive(!m_usesTouch);
+  placeFinger();
+}
+
+void IptvManager::ReSetFingerTip() {
+  if (m_finger && m_current && !m_current->buttonList.empty()) setFingerTip();
+}
+
+void IptvManager::HideFingerTip() {
+  if (m_finger) m_finger->setActive(false);
+}
+
+void IptvManager::watch() {
+  if (Input::isPointerDown()) {
+    m_usesTouch = true;
+    HideFingerTip();
+  }
+  if (!m_current || m_current->buttonList.empty()) return;
+  if (m_focus >= 0) return;
+  RefreshButtonID();
+  if (showsFinger()) setFingerTip();
+}
+
+// After all that moves widgets has had its turn.
+void IptvManager::placeFinger() {
+  if (!m_finger || !m_finger->isActive() || !focused()) return;
+  Rect place = placeOf(*focused());
+  m_finger->setLocalPosition(Vec3(place.centre(), 0));
+  if (Ref<Rectangle> frame = m_finger->get<Rectangle>()) frame->setSize({place.width, place.height});
+}
+
+Rect IptvManager::placeOf(Control& widget) const {
+  Rect own = widget.rectangle().bounds();
+  auto onPanel = [&](float x, float y) {
+    return Vec2(m_current->object().toLocal(widget.object().toWorld({x, y, 0})));
+  };
+  Vec2 low = onPanel(own.x, own.y), size = onPanel(own.right(), own.top()) - low;
+  return {low.x, low.y, size.x, size.y};
+}
+
+bool IptvManager::showsFinger() const {
+  return !m_panels.empty() && m_panels.back().IsShowFinger;
+}
+
+Ref<Control> IptvManager::focused() const {
+  bool isWidget = m_current && m_focus >= 0 && m_focus < int(m_current->buttonList.size());
+  return isWidget ? m_current->buttonList[m_focus] : nullptr;
+}

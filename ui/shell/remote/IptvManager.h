@@ -1,0 +1,72 @@
+// Lets a remote control work the panels: the arrows move a focus between widgets by where they lie, confirm clicks.
+//
+// The keys go to the navigable panel that was switched on last. The finger, a picture, shows where the focus stands, as long
+// as the player does not use real fingers.
+#pragma once
+
+#include "engine/base/Singleton.h"
+#include "engine/render/Camera.h"
+#include "engine/scene/Template.h"
+#include "ui/shell/remote/IptvPanel.h"
+
+class ScrollView;
+
+class IptvManager : public Component {
+ public:
+  static const Class description;
+  static inline Singleton<IptvManager> Instance;
+
+  struct PanelInfo {
+    Ref<IptvPanel> CurrentPanel;
+    bool IsShowFinger = true;
+  };
+
+  void InitButtons(IptvPanel& panel, bool showFinger);  // for a panel that was switched on,
+  void outPanel(IptvPanel& pe);                         // and off
+  void raise(const Object& panel);                      // with all navigable parts that stand on it
+
+  void RefreshButtonID();  // chooses the focus anew: for a panel that shows a widget later
+  void setFingerTip();
+  void ReSetFingerTip();
+  void HideFingerTip();
+
+  Ref<IptvPanel> CurrentPanel() const { return m_current; }
+  int curButtonID() const { return m_focus; }  // in the list of the current panel; -1 for none
+  Ref<Control> focused() const;                // that widget
+  const std::vector<PanelInfo>& PanelList() const { return m_panels; }
+
+  bool CheckUIComponentVisible(Vec3 worldPos) const;  // lies on the screen
+  bool isInSight(const Control& widget) const;        // and is not hidden by a list that it belongs to
+
+  Ref<Camera> UICamera;
+  Asset<Template> fingerTemplate;  // grows to the size of the widget
+  float yOffsetMax = 20;                           // units by which widgets of one row may differ in height
+
+  void onCreated() override { Instance = this; }
+  void onFrame() override { MainControl(); }
+  void onLateFrame() override { placeFinger(); }
+
+ private:
+  struct Key;
+  static const Key kKeys[];
+
+  void takeTop();
+  void MainControl();
+  void press(const Key& key, bool& isDown);
+  void comeBack();
+  void click();
+  void move(Vec2 way);
+  int nextWidget(Vec2 way, const Ref<ScrollView>& list) const;
+
+  bool showsFinger() const;
+  void watch();
+  void placeFinger();
+  Rect placeOf(Control& widget) const;  // on the current panel
+
+  std::vector<PanelInfo> m_panels;  // the last one is on top
+  Ref<IptvPanel> m_current;
+  int m_focus = -1;
+  Ref<Object> m_finger;
+  bool m_isDown[5] = {};     // which keys were already down in the last frame
+  bool m_usesTouch = false;  // and not the keys
+};
