@@ -15,7 +15,7 @@ class Paint : public Component {
 
   const Asset<Palette>& palette() const { return m_palette; }
   void setPalette(Asset<Palette> palette);  // none: its own colours
-  Ref<Object> figure;                                       // without one, its own object
+  Ref<Object> figure;                       // without one, its own object
 
   void onEnabled() override { apply(); }
   void onDisabled() override { takeOff(); }
