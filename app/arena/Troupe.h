@@ -11,7 +11,7 @@ class Troupe : public Component {
  public:
   static const Class description;
 
-  std::shared_ptr<const Template> foe;
+  Asset<Template> foe;
   Ref<Object> hero;
   float wing = 9;      // how far from the middle they come on
   Signal<int> beaten;  // how many, all in all

@@ -12,7 +12,7 @@ const Class OstrunRenderQueue::description =
         .operation("SetQueue", &OstrunRenderQueue::SetQueue)
         .operation("GetQueue", &OstrunRenderQueue::GetQueue);
 
-std::shared_ptr<Material> OstrunRenderQueue::GetMaterial() {
+Asset<Material> OstrunRenderQueue::GetMaterial() {
   Ref<Renderer> renderer = object().get<Renderer>();
   if (renderer && renderer->hasMaterial()) return renderer->sharedMaterial();
   OstrunLog::Error(renderer ? "当前对象找不到 材质球" : "当前对象找不到 渲染对象");

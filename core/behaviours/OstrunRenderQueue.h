@@ -1,8 +1,7 @@
 // When the body on this object is drawn: lower queues come first.
 #pragma once
 
-#include <memory>
-
+#include "engine/base/Asset.h"
 #include "engine/scene/Component.h"
 
 struct Material;
@@ -16,8 +15,8 @@ class OstrunRenderQueue : public Component {
   bool autoPlay = true;
 
   void SetQueue();
-  void GetQueue();                          // into the log
-  std::shared_ptr<Material> GetMaterial();  // none, and logged, when there is none
+  void GetQueue();                // into the log
+  Asset<Material> GetMaterial();  // none, and logged, when there is none
 
   void onFirstFrame() override;
 };

@@ -7,16 +7,12 @@
 
 const Class OstrunUVAnim::description =
     Class::of<OstrunUVAnim>("OstrunUVAnim")
-        .field("animMaterial", &OstrunUVAnim::chosen, &OstrunUVAnim::choose)
+        .field("animMaterial", &OstrunUVAnim::m_material)
         .field("offsetSpeed", &OstrunUVAnim::offsetSpeed)
         .field("offsetMin", &OstrunUVAnim::offsetMin)
         .field("offsetMax", &OstrunUVAnim::offsetMax);
 
-void OstrunUVAnim::choose(const std::shared_ptr<const Material>& material) {
-  m_material = std::const_pointer_cast<Material>(material);
-}
-
-void OstrunUVAnim::SetMaterial(std::shared_ptr<Material> material) {
+void OstrunUVAnim::SetMaterial(Asset<Material> material) {
   m_material = std::move(material);
   CheckMaterial() ? setEnabled(false) : Init();
 }

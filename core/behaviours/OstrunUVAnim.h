@@ -11,8 +11,8 @@ class OstrunUVAnim : public Component {
   Vec2 offsetSpeed{1};  // textures a second
   Vec2 offsetMin{-1}, offsetMax{1};
 
-  const std::shared_ptr<Material>& animMaterial() const { return m_material; }
-  void SetMaterial(std::shared_ptr<Material> material);
+  const Asset<Material>& animMaterial() const { return m_material; }
+  void SetMaterial(Asset<Material> material);
   bool CheckMaterial() const;  // true when it has no texture to move
   void Init();
   static float GetOffset(float offset, float min, float max);  // one step back into its range
@@ -22,9 +22,6 @@ class OstrunUVAnim : public Component {
   void onDestroyed() override;
 
  private:
-  std::shared_ptr<const Material> chosen() const { return m_material; }
-  void choose(const std::shared_ptr<const Material>& material);
-
-  std::shared_ptr<Material> m_material;  // without one, that of the renderer on this object
+  Asset<Material> m_material;  // without one, that of the renderer on this object
   Vec2 defOffset{0}, currOffset{0};
 };

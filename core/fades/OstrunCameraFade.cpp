@@ -26,7 +26,7 @@ void OstrunCameraFade::SetTexture(const Rgba& colour) {
   SetTexture(Texture::make(1, 1, {colour.to8()}));
 }
 
-void OstrunCameraFade::SetTexture(std::shared_ptr<const Texture> texture) {
+void OstrunCameraFade::SetTexture(Asset<Texture> texture) {
   fadeAction->texture = std::move(texture);
 }
 

@@ -28,7 +28,7 @@ class OstrunCameraFade : public OstrunInstanceMono<OstrunCameraFade> {
 
   void SetAction(std::shared_ptr<OstrunCameraFadeAction> action) { fadeAction = std::move(action); }
   void SetTexture(const Rgba& colour);  // these need an action
-  void SetTexture(std::shared_ptr<const Texture> texture);
+  void SetTexture(Asset<Texture> texture);
   void SetRect();  // the whole screen
   void SetRect(float width, float height);
 

@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/base/Asset.h"
 #include "engine/base/Callback.h"
 
 struct Texture;
@@ -18,7 +19,7 @@ class OstrunCameraFadeAction {
 
   bool enabled = false;
   float alpha = 0;  // to draw `texture` with
-  std::shared_ptr<const Texture> texture;
+  Asset<Texture> texture;
 
  protected:
   virtual void OnFade() = 0;  // before each fade

@@ -140,7 +140,7 @@ void FileUtil::makesureFileExist(const std::string& path, bool isDir) {
 }
 
 void FileUtil::getImg(const std::string& fileName, const OnLoadResResult& call) {
-  std::shared_ptr<const Texture> picture;
+  Asset<Texture> picture;
   if (Files::isPlainName(fileName)) {
     std::string path = PathConfig::getFilePath(ConfigType::IMAGE, fileName);
     try {

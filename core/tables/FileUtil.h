@@ -15,6 +15,7 @@
 
 #include "core/tables/PathConfig.h"
 #include "core/tables/WTool.h"
+#include "engine/base/Asset.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Class.h"
@@ -80,7 +81,7 @@ class FileUtil : public Component {
   static void makesureFileExist(const std::string& path, bool isDir);
 
   // An installed picture if there is one that can be shown, else the packaged one, else none.
-  using OnLoadResResult = Callback<std::shared_ptr<const Texture>, bool>;
+  using OnLoadResResult = Callback<Asset<Texture>, bool>;
   static void getImg(const std::string& fileName, const OnLoadResResult& call);
   // A copy, switched off, of an object in an installed template.
   static Ref<Object> getAsset(const std::string& assetName, const std::string& fileName);

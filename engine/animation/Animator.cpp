@@ -44,7 +44,7 @@ void Animator::rebind() {
   enter(m_controller->states.front(), 0);
 }
 
-void Animator::setController(std::shared_ptr<const AnimatorController> controller) {
+void Animator::setController(Asset<AnimatorController> controller) {
   m_controller = std::move(controller);
   m_current = m_next = {};
   m_values.assign(m_controller ? m_controller->parameters.size() : 0, 0);
@@ -103,7 +103,7 @@ void Animator::step(float seconds) {
   for (Track* track : {&m_current, &m_next})
     if (track->state) track->time += seconds * track->state->speed / track->state->clipLength();
   const Track after[] = {m_current, m_next};
-  std::shared_ptr<const AnimatorController> controller = m_controller;  // a part or an event may replace it
+  Asset<AnimatorController> controller = m_controller;  // a part or an event may replace it
 
   blendOn(seconds);
   takeTransition();

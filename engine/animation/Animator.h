@@ -49,8 +49,8 @@ class Animator : public PartMover {
   void setBool(std::string_view name, bool value) { set(name, ParameterKind::Bool, value); }
   std::vector<std::string> triggers() const;  // as declared
 
-  const std::shared_ptr<const AnimatorController>& controller() const { return m_controller; }
-  void setController(std::shared_ptr<const AnimatorController> controller);  // starts over
+  const Asset<AnimatorController>& controller() const { return m_controller; }
+  void setController(Asset<AnimatorController> controller);  // starts over
 
   void onEnabled() override;
 
@@ -74,7 +74,7 @@ class Animator : public PartMover {
   bool isOpen(const Transition& transition) const;
   void show();
 
-  std::shared_ptr<const AnimatorController> m_controller;
+  Asset<AnimatorController> m_controller;
   std::vector<double> m_values;  // of the parameters
   Track m_current, m_next;
   float m_blended = 0, m_blendTime = 0;  // seconds

@@ -5,7 +5,7 @@
 
 enum class ParameterKind { Trigger, Int, Float, Bool };
 
-struct AnimatorController : Asset {
+struct AnimatorController : Resource {
   static constexpr const char* extensions[] = {".xml"};
   static std::shared_ptr<AnimatorController> read(const AssetFile& file);
 
@@ -34,7 +34,7 @@ struct AnimatorController : Asset {
     float clipLength() const { return clip ? clip->length : 1; }
   };
 
-  std::shared_ptr<const ClipSet> clips;
+  Asset<ClipSet> clips;
   std::vector<Parameter> parameters;
   std::vector<State> states;        // the first is where it starts
   std::vector<Transition> fromAny;  // back into the same state only by a trigger

@@ -6,7 +6,7 @@ const Class ClipPlayer::description =
         .field("clip", &ClipPlayer::clip)
         .field("autoplay", &ClipPlayer::autoplay);
 
-void ClipPlayer::setClips(std::shared_ptr<const ClipSet> clips) {
+void ClipPlayer::setClips(Asset<ClipSet> clips) {
   stop();
   m_clips = std::move(clips);
   m_tracks.clear();
@@ -83,7 +83,7 @@ void ClipPlayer::step(float seconds) {
   track.time += seconds * track.speed;
   const Track now = track;
 
-  std::shared_ptr<const ClipSet> clips = m_clips;  // a part or an event may replace it
+  Asset<ClipSet> clips = m_clips;  // a part or an event may replace it
   sample();
   if (isPlaying() && m_tracks[m_playing].hasEnded()) playNext();
   now.clip->callEvents(object(), before, now.time, now.wrap());

@@ -21,8 +21,8 @@ class ClipPlayer : public PartMover {
   std::string clip;       // the one for play() without a name; without it, the first
   bool autoplay = false;  // plays it whenever the object is switched on
 
-  const std::shared_ptr<const ClipSet>& clips() const { return m_clips; }
-  void setClips(std::shared_ptr<const ClipSet> clips);
+  const Asset<ClipSet>& clips() const { return m_clips; }
+  void setClips(Asset<ClipSet> clips);
 
   void play();
   // Goes on with a clip that plays already. False, and no change, when there is no such clip.
@@ -57,7 +57,7 @@ class ClipPlayer : public PartMover {
   int find(std::string_view name) const;  // -1: none
   void playNext();
 
-  std::shared_ptr<const ClipSet> m_clips;
+  Asset<ClipSet> m_clips;
   std::vector<Track> m_tracks;
   std::vector<int> m_queue;
   int m_playing = -1;

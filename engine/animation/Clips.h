@@ -35,7 +35,7 @@ struct AnimationClip {
   void callEvents(Object& object, float from, float to, WrapMode wrap) const;
 };
 
-struct ClipSet : Asset {
+struct ClipSet : Resource {
   static constexpr const char* extensions[] = {".xml"};
   static std::shared_ptr<ClipSet> read(const AssetFile& file);
 

@@ -2,7 +2,7 @@
 
 #include "engine/base/Console.h"
 
-void Rig::bind(Object& figure, const std::shared_ptr<const ClipSet>& clips) {
+void Rig::bind(Object& figure, const Asset<ClipSet>& clips) {
   bool isNew = m_clips != clips;
   if (isNew) {
     release();
@@ -30,7 +30,7 @@ void Rig::release() {
 // Switching a part on runs code that may give the figure other clips: then the old ones are dropped half-way.
 
 void Rig::pose(const AnimationClip& clip, float time) {
-  std::shared_ptr<const ClipSet> clips = m_clips;
+  Asset<ClipSet> clips = m_clips;
   for (const AnimationClip::Track& track : clip.tracks) {
     if (m_clips != clips) return;
     Part& part = m_parts[track.target];
@@ -41,7 +41,7 @@ void Rig::pose(const AnimationClip& clip, float time) {
 }
 
 void Rig::blend(Moment from, Moment to, float share) {
-  std::shared_ptr<const ClipSet> clips = m_clips;
+  Asset<ClipSet> clips = m_clips;
   for (Part& part : m_parts) {
     part.from = part.to = part.rest;
     part.isMoved = false;

@@ -6,8 +6,8 @@
 class Rig {
  public:
   // Looks for the parts at the first call, and later only for those that are missing.
-  void bind(Object& figure, const std::shared_ptr<const ClipSet>& clips);
-  bool isBoundTo(const std::shared_ptr<const ClipSet>& clips) const { return m_clips == clips; }
+  void bind(Object& figure, const Asset<ClipSet>& clips);
+  bool isBoundTo(const Asset<ClipSet>& clips) const { return m_clips == clips; }
   void release();  // lets everything rest
 
   // Moves what the clip names, and nothing else.
@@ -30,6 +30,6 @@ class Rig {
     bool wasMoved = false;
   };
 
-  std::shared_ptr<const ClipSet> m_clips;
+  Asset<ClipSet> m_clips;
   std::vector<Part> m_parts;  // as the targets of the set
 };

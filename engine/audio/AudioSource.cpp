@@ -19,11 +19,11 @@ void AudioSource::play() {
   add(clip, true);
 }
 
-void AudioSource::playOneShot(std::shared_ptr<const Sound> sound) {
+void AudioSource::playOneShot(Asset<Sound> sound) {
   add(std::move(sound), false);
 }
 
-void AudioSource::add(std::shared_ptr<const Sound> sound, bool isOfClip) {
+void AudioSource::add(Asset<Sound> sound, bool isOfClip) {
   if (!sound || !isEnabled() || !object().isActive()) return;
   m_voices.push_back({.sound = std::move(sound), .isOfClip = isOfClip, .start = Clock::realTime()});
 }

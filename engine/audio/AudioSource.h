@@ -10,13 +10,13 @@ class AudioSource : public Component {
  public:
   static const Class description;
 
-  std::shared_ptr<const Sound> clip;
+  Asset<Sound> clip;
   bool loop = false;
   float volume = 1;  // 0 is silent, and plays on
   bool playsAtStart = false;
 
-  void play();                                           // the clip, from its start
-  void playOneShot(std::shared_ptr<const Sound> sound);  // beside what is playing already
+  void play();                           // the clip, from its start
+  void playOneShot(Asset<Sound> sound);  // beside what is playing already
   void pause();
   void resume();
   void stop();
@@ -28,14 +28,14 @@ class AudioSource : public Component {
 
  private:
   struct Voice {
-    std::shared_ptr<const Sound> sound;
+    Asset<Sound> sound;
     bool isOfClip = false;
     double start = 0;  // real time; moves on when a pause ends and with every round of a loop
     std::optional<double> pausedAt;
     bool isHeard = false;
     Speaker::Channel channel = Speaker::kNone;
   };
-  void add(std::shared_ptr<const Sound> sound, bool isOfClip);
+  void add(Asset<Sound> sound, bool isOfClip);
   bool isLooping(const Voice& voice) const { return voice.isOfClip && loop; }
   double position(const Voice& voice) const;  // seconds
   bool isOver(const Voice& voice) const;

@@ -5,7 +5,7 @@
 
 #include "engine/audio/SoundRecipe.h"
 
-struct Sound : Asset {
+struct Sound : Resource {
   static constexpr const char* extensions[] = {".sound"};
   static constexpr int kRate = 44100;  // samples a second
   static std::shared_ptr<Sound> read(const AssetFile& file);

@@ -13,7 +13,7 @@ constexpr int kBuffer = 1024;  // samples: how late a sound is heard at most
 constexpr int kFadeOut = 15;   // ms, against a click when a sound is cut off
 
 struct Playing {
-  std::shared_ptr<const Sound> sound;  // the device reads its samples until the channel ends
+  Asset<Sound> sound;  // the device reads its samples until the channel ends
   Mix_Chunk chunk;
   bool isTaken = false, isLooping = false, isPaused = false;
 };
@@ -48,7 +48,7 @@ void Speaker::close() {
   channels = {};
 }
 
-Speaker::Channel Speaker::play(std::shared_ptr<const Sound> sound, bool loop, float volume) {
+Speaker::Channel Speaker::play(Asset<Sound> sound, bool loop, float volume) {
   Channel channel = isOpen ? freeChannel() : kNone;
   if (channel == kNone) return kNone;
   Playing& playing = channels[channel];

@@ -2,7 +2,7 @@
 // taken, nothing is heard and everything else goes on: what plays, and for how long, is known by the clock.
 #pragma once
 
-#include <memory>
+#include "engine/base/Asset.h"
 
 struct Sound;
 
@@ -15,7 +15,7 @@ class Speaker {
   static void close();
 
   // The channel belongs to the caller until it is stopped or let go.
-  static Channel play(std::shared_ptr<const Sound> sound, bool loop, float volume);
+  static Channel play(Asset<Sound> sound, bool loop, float volume);
   static void stop(Channel channel);
   static void letGo(Channel channel);  // plays to its end
   static void setVolume(Channel channel, float volume);

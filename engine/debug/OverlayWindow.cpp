@@ -161,7 +161,7 @@ class Window : public Overlay::Tools {
     }
   }
 
-  std::shared_ptr<const Texture> m_letters;
+  Asset<Texture> m_letters;
   bool m_hasBegun = false;  // in this frame
 };
 

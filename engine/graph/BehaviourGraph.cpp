@@ -20,7 +20,7 @@ std::vector<Ref<BehaviourGraph>> awaited;  // with something to handle before th
 
 BehaviourGraph::~BehaviourGraph() = default;
 
-void BehaviourGraph::setGraph(const std::shared_ptr<const Graph>& graph) {
+void BehaviourGraph::setGraph(const Asset<Graph>& graph) {
   if (m_state >= 0) throw std::logic_error("another graph plays on " + path());
   m_graph = graph;
   m_actions.clear();

@@ -15,8 +15,8 @@ class BehaviourGraph : public Component {
   static const Class description;
   ~BehaviourGraph() override;
 
-  const std::shared_ptr<const Graph>& graph() const { return m_graph; }
-  void setGraph(const std::shared_ptr<const Graph>& graph);  // not while another one plays
+  const Asset<Graph>& graph() const { return m_graph; }
+  void setGraph(const Asset<Graph>& graph);  // not while another one plays
 
   // Variables are there from the moment on that the graph is set, before any hook.
   template <class T>
@@ -63,7 +63,7 @@ class BehaviourGraph : public Component {
   void settle();
   int nextState();
 
-  std::shared_ptr<const Graph> m_graph;
+  Asset<Graph> m_graph;
   std::vector<std::shared_ptr<GraphValue>> m_values;
   std::vector<std::vector<std::unique_ptr<GraphAction>>> m_actions;  // of each state, made at the first start
   std::vector<Raised> m_raised;

@@ -5,7 +5,7 @@
 #include "engine/graph/GraphAction.h"
 #include "engine/storage/Resources.h"
 
-struct Graph : Asset {
+struct Graph : Resource {
   static constexpr const char* extensions[] = {".xml"};
   static std::shared_ptr<Graph> read(const AssetFile& file);
 

@@ -10,8 +10,8 @@ void FlatMesh::clear() {
   m_bounds = kNothing;
 }
 
-void FlatMesh::use(const std::shared_ptr<const Texture>& texture) {
-  constexpr std::size_t kMost = 60000;  // corners, which are counted in 16 bits
+void FlatMesh::use(const Asset<Texture>& texture) {
+  constexpr std::size_t kMost = 60000;  // vertices, since their numbers have 16 bits
   if (m_used > 0 && m_parts[m_used - 1].texture == texture && m_parts[m_used - 1].vertices.size() <= kMost)
     return;
   if (m_used == m_parts.size()) m_parts.emplace_back();

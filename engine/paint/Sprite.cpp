@@ -4,11 +4,11 @@
 
 namespace {
 
-std::map<std::string, std::shared_ptr<const Sprite>> byName;
+std::map<std::string, Asset<Sprite>> byName;
 
 }  // namespace
 
-Sprite::Sprite(std::shared_ptr<const Texture> texture, const Rect& pixels, Vec2 pivot)
+Sprite::Sprite(Asset<Texture> texture, const Rect& pixels, Vec2 pivot)
     : size(pixels.width, pixels.height), pivot(pivot) {
   auto width = static_cast<float>(texture->width()), height = static_cast<float>(texture->height());
   m_picture = {std::move(texture),
@@ -20,7 +20,7 @@ const Picture& Sprite::picture() const {
   return m_picture;
 }
 
-std::shared_ptr<const Sprite> Sprites::find(const std::string& name) {
+Asset<Sprite> Sprites::find(const std::string& name) {
   if (byName.empty())
     for (const auto& atlas : Resources::loadAll<SpriteAtlas>(SpriteAtlas::folder))
       for (const auto& sprite : atlas->sprites) byName[sprite->name] = sprite;

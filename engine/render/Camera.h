@@ -2,6 +2,7 @@
 // same without drawing, since rules measure the edges of the screen.
 #pragma once
 
+#include "engine/base/Asset.h"
 #include "engine/base/Names.h"
 #include "engine/render/View.h"
 #include "engine/scene/Component.h"
@@ -27,8 +28,8 @@ class Camera : public Component {
   ClearMode clearMode = ClearMode::Colour;
   Rgba background{0.1f, 0.12f, 0.2f, 1};
 
-  const std::shared_ptr<RenderTexture>& target() const { return m_target; }
-  void setTarget(std::shared_ptr<RenderTexture> target) { m_target = std::move(target); }  // none: the screen
+  const Asset<RenderTexture>& target() const { return m_target; }
+  void setTarget(Asset<RenderTexture> target) { m_target = std::move(target); }  // none: the screen
 
   // Pixels from the lower left; z is how far in front of the camera the point lies, negative behind it.
   Vec3 toScreen(Vec3 world) const;
@@ -48,5 +49,5 @@ class Camera : public Component {
   std::string noLayers() const { return {}; }
   void setLayers(const std::string& names);
   Vec2 reach(float atDepth) const;
-  std::shared_ptr<RenderTexture> m_target;
+  Asset<RenderTexture> m_target;
 };

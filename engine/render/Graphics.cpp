@@ -77,7 +77,7 @@ void Graphics::draw() {
   drawFrame();
 }
 
-std::shared_ptr<Texture> Graphics::picture() {
+Asset<Texture> Graphics::picture() {
   if (!stage) return nullptr;
   if (std::exchange(isWaiting, false)) drawFrame();
   return stage->picture();
@@ -99,9 +99,9 @@ void Graphics::setOverlayPass(std::function<void()> pass) {
   overlayPass = std::move(pass);
 }
 
-void Graphics::drawFlat(const Mat4& viewProjection, const std::shared_ptr<const Texture>& texture,
-                        std::span<const FlatVertex> vertices, std::span<const std::uint16_t> triangles,
-                        const Material* material, const std::optional<Clip>& clip) {
+void Graphics::drawFlat(
+    const Mat4& viewProjection, const Asset<Texture>& texture, std::span<const FlatVertex> vertices,
+    std::span<const std::uint16_t> triangles, const Material* material, const std::optional<Clip>& clip) {
   if (stage) stage->drawFlat(viewProjection, texture, vertices, triangles, material, clip);
 }
 

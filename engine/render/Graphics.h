@@ -6,6 +6,7 @@
 #include <functional>
 #include <span>
 
+#include "engine/base/Asset.h"
 #include "engine/render/Display.h"
 #include "engine/render/View.h"
 
@@ -22,11 +23,11 @@ class Graphics {
 
   static void draw();  // for the frame loop
   // The last frame; none without drawing. What nobody sees is drawn only when it is asked for here.
-  static std::shared_ptr<Texture> picture();
+  static Asset<Texture> picture();
 
   // Lies over the whole game until another one, or none, takes its place.
   struct Curtain {
-    std::shared_ptr<const Texture> texture;
+    Asset<Texture> texture;
     Rect place;  // in pixels from the upper left
     Rgba colour;
   };
@@ -52,7 +53,7 @@ class Graphics {
   // Over all that was drawn before, whatever its depth. Neighbours with the same texture, material and clip are
   // drawn at once, so widgets can be handed over one by one. Without a texture it is plain; without a material it is
   // texture times colour.
-  static void drawFlat(const Mat4& viewProjection, const std::shared_ptr<const Texture>& texture,
+  static void drawFlat(const Mat4& viewProjection, const Asset<Texture>& texture,
                        std::span<const FlatVertex> vertices, std::span<const std::uint16_t> triangles,
                        const Material* material = nullptr, const std::optional<Clip>& clip = {});
   static Mat4 pixelView();  // for corners in pixels from the upper left

@@ -80,7 +80,7 @@ Mat4 Material::getMatrix(std::string_view property) const {
   return found && found->slot == Slot::Matrix ? m_matrix : Mat4(1);
 }
 
-std::shared_ptr<const Texture> Material::getTexture(std::string_view property) const {
+Asset<Texture> Material::getTexture(std::string_view property) const {
   const Shader::Property* found = m_shader->find(property);
   return found && found->slot == Slot::Texture ? m_texture : nullptr;
 }
@@ -102,7 +102,7 @@ void Material::setMatrix(std::string_view name, const Mat4& value) {
   if (property && property->slot == Slot::Matrix) m_matrix = value;
 }
 
-void Material::setTexture(std::string_view name, std::shared_ptr<const Texture> texture) {
+void Material::setTexture(std::string_view name, Asset<Texture> texture) {
   const Shader::Property* property = m_shader->find(name);
   if (property && property->slot == Slot::Texture) m_texture = std::move(texture);
 }

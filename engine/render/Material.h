@@ -2,7 +2,7 @@
 //
 //   <material shader="Water" _Color="#3377aa" _MainTex="Textures/Waves" tiling="4 4"/>
 //
-// Materials are the one kind of asset that may change while it is shared: then it changes for all who use it.
+// A material may change while it is shared: then it changes for all who use it.
 #pragma once
 
 #include "engine/render/Shader.h"
@@ -10,7 +10,8 @@
 
 struct Texture;
 
-struct Material : Asset {
+struct Material : Resource {
+  static constexpr bool changesWhileShared = true;
   static constexpr const char* extensions[] = {".material"};
   static std::shared_ptr<Material> read(const AssetFile& file);
   static std::shared_ptr<Material> make(std::string_view shader = "Lit");
@@ -26,13 +27,13 @@ struct Material : Asset {
   Rgba getColour(std::string_view property = "_Color") const;
   Vec4 getVector(std::string_view property) const;
   Mat4 getMatrix(std::string_view property) const;
-  std::shared_ptr<const Texture> getTexture(std::string_view property = "_MainTex") const;
+  Asset<Texture> getTexture(std::string_view property = "_MainTex") const;
   void setFloat(std::string_view property, float value) { setVector(property, {value, 0, 0, 0}); }
   void setInt(std::string_view property, int value) { setFloat(property, static_cast<float>(value)); }
   void setColour(std::string_view property, const Rgba& colour);
   void setVector(std::string_view property, Vec4 value);
   void setMatrix(std::string_view property, const Mat4& value);
-  void setTexture(std::string_view property, std::shared_ptr<const Texture> texture);
+  void setTexture(std::string_view property, Asset<Texture> texture);
 
   Vec2 tiling{1}, offset{0};  // of its textures
 
@@ -52,5 +53,5 @@ struct Material : Asset {
   int m_queue = -1;  // the shader's own
   Vec4 m_colour{1}, m_values{0};
   Mat4 m_matrix{1};
-  std::shared_ptr<const Texture> m_texture;
+  Asset<Texture> m_texture;
 };

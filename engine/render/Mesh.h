@@ -20,7 +20,7 @@ struct MeshArrays {
   std::span<const int> triangles;  // three indices each
 };
 
-struct Mesh : Asset {
+struct Mesh : Resource {
   static constexpr const char* extensions[] = {".mesh"};
   static std::shared_ptr<Mesh> read(const AssetFile& file);
 

@@ -10,7 +10,7 @@ class MeshRenderer : public Renderer {
  public:
   static const Class description;
 
-  std::shared_ptr<const Mesh> mesh;
+  Asset<Mesh> mesh;
   int lightmapIndex = -1;  // kept for the tools that bake light
   Vec4 lightmapScaleOffset{1, 1, 0, 0};
 

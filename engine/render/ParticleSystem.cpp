@@ -219,8 +219,8 @@ void ParticleSystem::drawOne(DrawList& list, std::uint32_t seed, double born) {
            colour * blend(Rgba{}, endColour, share));
 }
 
-const std::shared_ptr<Material>& ParticleSystem::plainMaterial() const {
-  static const std::shared_ptr<Material> light = makeDots("Glow"), dust = makeDots("UnlitBothSides");
+const Asset<Material>& ParticleSystem::plainMaterial() const {
+  static const Asset<Material> light = makeDots("Glow"), dust = makeDots("UnlitBothSides");
   if (mode == ParticleMode::Mesh) return Renderer::plainMaterial();
   return glows ? light : dust;
 }

@@ -42,8 +42,8 @@ class ParticleSystem : public Renderer {
   bool glows = true;  // brightens what lies behind; for those without a material
 
   ParticleMode mode = ParticleMode::Billboard;
-  float lengthScale = 3;             // of stretched ones: how long their tail is; negative: ahead of them
-  std::shared_ptr<const Mesh> mesh;  // in that mode
+  float lengthScale = 3;  // of stretched ones: how long their tail is; negative: ahead of them
+  Asset<Mesh> mesh;       // in that mode
 
   Box bounds() const override;
   bool isEmpty() const override;
@@ -52,7 +52,7 @@ class ParticleSystem : public Renderer {
   void onFrame() override;
 
  protected:
-  const std::shared_ptr<Material>& plainMaterial() const override;
+  const Asset<Material>& plainMaterial() const override;
 
  private:
   enum class State { Still, Playing, Fading };

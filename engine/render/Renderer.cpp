@@ -32,19 +32,19 @@ const std::vector<Renderer*>& Renderer::running() {
   return renderers;
 }
 
-const std::shared_ptr<Material>& Renderer::sharedMaterial(int index) const {
+const Asset<Material>& Renderer::sharedMaterial(int index) const {
   bool isSet = index >= 0 && index < static_cast<int>(m_materials.size()) && m_materials[index].material;
   return isSet ? m_materials[index].material : plainMaterial();
 }
 
-const std::shared_ptr<Material>& Renderer::plainMaterial() const {
-  static const std::shared_ptr<Material> figure = Material::make("Figure");
+const Asset<Material>& Renderer::plainMaterial() const {
+  static const Asset<Material> figure = Material::make("Figure");
   return figure;
 }
 
-void Renderer::setSharedMaterial(std::shared_ptr<const Material> material, int index) {
+void Renderer::setSharedMaterial(Asset<Material> material, int index) {
   if (index >= static_cast<int>(m_materials.size())) m_materials.resize(index + 1);
-  m_materials.at(index) = {std::const_pointer_cast<Material>(std::move(material)), false};
+  m_materials.at(index) = {std::move(material), false};
 }
 
 Material& Renderer::material(int index) {
@@ -55,19 +55,19 @@ Material& Renderer::material(int index) {
   return *slot.material;
 }
 
-std::shared_ptr<const Material> Renderer::firstMaterial() const {
+Asset<Material> Renderer::firstMaterial() const {
   return m_materials.empty() ? nullptr : m_materials[0].material;
 }
 
 // What a copy of this renderer gets: changes of its own stay its own.
-std::vector<std::shared_ptr<const Material>> Renderer::materials() const {
-  std::vector<std::shared_ptr<const Material>> materials;
+std::vector<Asset<Material>> Renderer::materials() const {
+  std::vector<Asset<Material>> materials;
   for (const Slot& slot : m_materials)
     materials.push_back(slot.isOwn ? slot.material->copy() : slot.material);
   return materials;
 }
 
-void Renderer::setMaterials(const std::vector<std::shared_ptr<const Material>>& materials) {
+void Renderer::setMaterials(const std::vector<Asset<Material>>& materials) {
   m_materials.clear();
   for (const auto& material : materials) setSharedMaterial(material, static_cast<int>(m_materials.size()));
 }

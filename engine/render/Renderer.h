@@ -27,9 +27,9 @@ class Renderer : public Component {
 
   // Shared with everyone else who shows that material: a change is seen on all.
   int materialCount() const { return std::max<int>(1, static_cast<int>(m_materials.size())); }
-  const std::shared_ptr<Material>& sharedMaterial(int index = 0) const;
+  const Asset<Material>& sharedMaterial(int index = 0) const;
   bool hasMaterial() const { return firstMaterial() != nullptr; }  // else it shows the plain one of its kind
-  void setSharedMaterial(std::shared_ptr<const Material> material, int index = 0);
+  void setSharedMaterial(Asset<Material> material, int index = 0);
   // Its own, copied at the first use.
   Material& material(int index = 0);
 
@@ -45,17 +45,17 @@ class Renderer : public Component {
 
  protected:
   // For a body without a material: a plain figure, which can flash and fade.
-  virtual const std::shared_ptr<Material>& plainMaterial() const;
+  virtual const Asset<Material>& plainMaterial() const;
 
  private:
   friend class Visibility;
-  std::vector<std::shared_ptr<const Material>> materials() const;
-  void setMaterials(const std::vector<std::shared_ptr<const Material>>& materials);
-  std::shared_ptr<const Material> firstMaterial() const;
-  void setFirstMaterial(const std::shared_ptr<const Material>& material) { setSharedMaterial(material); }
+  std::vector<Asset<Material>> materials() const;
+  void setMaterials(const std::vector<Asset<Material>>& materials);
+  Asset<Material> firstMaterial() const;
+  void setFirstMaterial(const Asset<Material>& material) { setSharedMaterial(material); }
 
   struct Slot {
-    std::shared_ptr<Material> material;
+    Asset<Material> material;
     bool isOwn = false;
   };
   std::vector<Slot> m_materials;

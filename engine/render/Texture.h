@@ -6,7 +6,7 @@
 
 #include "engine/storage/Resources.h"
 
-struct Texture : Asset {
+struct Texture : Resource {
   static constexpr const char* extensions[] = {".png", ".jpg", ".jpeg", ".picture"};
   static std::shared_ptr<Texture> read(const AssetFile& file);  // repeats
 

@@ -90,7 +90,7 @@ void TrailRenderer::draw(DrawList& list) {
   list.add(*this, m_ribbon, Mat4(1));
 }
 
-const std::shared_ptr<Material>& TrailRenderer::plainMaterial() const {
-  static const std::shared_ptr<Material> glowing = Material::make("Glow");
+const Asset<Material>& TrailRenderer::plainMaterial() const {
+  static const Asset<Material> glowing = Material::make("Glow");
   return glowing;
 }

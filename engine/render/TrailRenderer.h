@@ -23,7 +23,7 @@ class TrailRenderer : public Renderer {
   void onLateFrame() override;
 
  protected:
-  const std::shared_ptr<Material>& plainMaterial() const override;
+  const Asset<Material>& plainMaterial() const override;
 
  private:
   struct Step {

@@ -9,7 +9,7 @@
 
 namespace {
 
-struct SceneFile : Asset {
+struct SceneFile : Resource {
   static constexpr const char* extensions[] = {".xml"};
   static std::shared_ptr<SceneFile> read(const AssetFile& file) {
     auto scene = std::make_shared<SceneFile>();

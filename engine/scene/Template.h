@@ -4,7 +4,7 @@
 #include "engine/scene/Object.h"
 #include "engine/storage/Resources.h"
 
-struct Template : Asset {
+struct Template : Resource {
   static constexpr const char* extensions[] = {".xml"};
   static std::shared_ptr<Template> read(const AssetFile& file);
   ~Template() override;

@@ -13,7 +13,7 @@ constexpr const char* kTextExtensions[] = {".xml", ".txt", ".json", ".picture"};
 constexpr const char* kByteExtensions[] = {".bytes"};
 
 std::vector<fs::path> searched;
-std::map<std::pair<std::type_index, std::string>, std::shared_ptr<const Asset>> loaded;
+std::map<std::pair<std::type_index, std::string>, std::shared_ptr<const Resource>> loaded;
 std::set<std::string> loading;  // to end a circle of assets that need each other
 
 // Paths also come from tables that a server can replace.
@@ -63,14 +63,14 @@ fs::path Resources::ownFolder() {
   throw std::runtime_error("there is no folder \"content\" beside " + program.string() + " or above it");
 }
 
-std::shared_ptr<Asset> Resources::readAsset(
+std::shared_ptr<Resource> Resources::readAsset(
     std::span<const char* const> extensions, const std::string& path, Read read) {
   try {
     auto file = findFile(path, extensions);
     if (!file) throw std::runtime_error("there is no such file");
     if (!loading.insert(file->file).second) throw std::runtime_error("it needs itself");
     std::shared_ptr<void> end(nullptr, [&](void*) { loading.erase(file->file); });
-    std::shared_ptr<Asset> asset = read(*file);
+    std::shared_ptr<Resource> asset = read(*file);
     asset->path = path;
     return asset;
   } catch (const std::exception& error) {
@@ -79,7 +79,7 @@ std::shared_ptr<Asset> Resources::readAsset(
   }
 }
 
-std::shared_ptr<const Asset> Resources::loadAsset(
+std::shared_ptr<const Resource> Resources::loadShared(
     const std::type_info& type, std::span<const char* const> extensions, const std::string& path, Read read) {
   auto key = std::pair(std::type_index(type), path);
   if (auto found = loaded.find(key); found != loaded.end()) return found->second;

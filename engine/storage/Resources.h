@@ -1,14 +1,13 @@
 // What the game is given, by path below the content folders and without extension: "UI/PausePanel".
 //
-// An asset class derives from `Asset` and says where its files end and how one is read:
+// A kind of asset derives from `Resource` and says where its files end and how one is read:
 //
-//   struct Sound : Asset {
+//   struct Sound : Resource {
 //     static constexpr const char* extensions[] = {".wav", ".ogg"};
 //     static std::shared_ptr<Sound> read(const AssetFile& file);   // throws what is wrong with it
 //   };
 //
-// Assets are shared and never change. A field `std::shared_ptr<const Sound>` is filled from a path in
-// content.
+// Assets are shared and never change. A field `Asset<Sound>` is filled from a path in content.
 #pragma once
 
 #include <filesystem>
@@ -19,6 +18,7 @@
 #include <typeindex>
 #include <vector>
 
+#include "engine/base/Asset.h"
 #include "engine/base/Type.h"
 
 struct AssetFile {
@@ -28,8 +28,8 @@ struct AssetFile {
   std::string text() const;  // throws when it cannot be read
 };
 
-struct Asset {
-  virtual ~Asset() = default;
+struct Resource {
+  virtual ~Resource() = default;
   std::string path;  // empty for one made at run time
 };
 
@@ -45,22 +45,22 @@ class Resources {
 
   // None, and one log line by path, when it is missing or broken.
   template <class T>
-  static std::shared_ptr<const T> load(const std::string& path) {
-    auto read = [](const AssetFile& file) -> std::shared_ptr<Asset> { return T::read(file); };
-    return std::static_pointer_cast<const T>(loadAsset(typeid(T), T::extensions, path, read));
+  static Asset<T> load(const std::string& path) {
+    auto read = [](const AssetFile& file) -> std::shared_ptr<Resource> { return T::read(file); };
+    return std::static_pointer_cast<const T>(loadShared(typeid(T), T::extensions, path, read));
   }
   // Not shared and not remembered: for what is used up by its user.
   template <class T>
-  static std::shared_ptr<T> loadFresh(const std::string& path) {
-    auto read = [](const AssetFile& file) -> std::shared_ptr<Asset> { return T::read(file); };
-    return std::static_pointer_cast<T>(readAsset(T::extensions, path, read));
+  static Asset<T> loadFresh(const std::string& path) {
+    auto read = [](const AssetFile& file) -> std::shared_ptr<Resource> { return T::read(file); };
+    return std::static_pointer_cast<const T>(readAsset(T::extensions, path, read));
   }
   // Every one below a folder, in the order of their names.
   template <class T>
-  static std::vector<std::shared_ptr<const T>> loadAll(const std::string& folder) {
-    std::vector<std::shared_ptr<const T>> found;
+  static std::vector<Asset<T>> loadAll(const std::string& folder) {
+    std::vector<Asset<T>> found;
     for (const std::string& path : list(folder, T::extensions))
-      if (auto asset = load<T>(path)) found.push_back(asset);
+      if (Asset<T> asset = load<T>(path)) found.push_back(asset);
     return found;
   }
 
@@ -72,17 +72,17 @@ class Resources {
   static void releaseUnused();
 
  private:
-  using Read = std::shared_ptr<Asset> (*)(const AssetFile&);
-  static std::shared_ptr<Asset> readAsset(
+  using Read = std::shared_ptr<Resource> (*)(const AssetFile&);
+  static std::shared_ptr<Resource> readAsset(
       std::span<const char* const> extensions, const std::string& path, Read read);
-  static std::shared_ptr<const Asset> loadAsset(
+  static std::shared_ptr<const Resource> loadShared(
       const std::type_info& type, std::span<const char* const> extensions, const std::string& path,
       Read read);
 };
 
 template <class T>
-struct TypeOf<std::shared_ptr<const T>> {
-  using Held = std::shared_ptr<const T>;
+struct TypeOf<Asset<T>> {
+  using Held = Asset<T>;
   static bool load(void* asset, const std::string& path) {
     Held& held = *static_cast<Held*>(asset);
     held = path.empty() ? nullptr : Resources::load<T>(path);

@@ -9,7 +9,7 @@ const Class RawImage::description =
         .field("texture", &RawImage::texture, &RawImage::setTexture)
         .field("area", &RawImage::area, &RawImage::setArea);
 
-void RawImage::setTexture(std::shared_ptr<const Texture> texture) {
+void RawImage::setTexture(Asset<Texture> texture) {
   m_texture = std::move(texture);
   sizeChanged();
 }

@@ -6,7 +6,7 @@ const Class SpriteRenderer::description =
     Class::of<SpriteRenderer, FlatRenderer>("SpriteRenderer")
         .field("sprite", &SpriteRenderer::sprite, &SpriteRenderer::setSprite);
 
-void SpriteRenderer::setSprite(std::shared_ptr<const Sprite> sprite) {
+void SpriteRenderer::setSprite(Asset<Sprite> sprite) {
   m_sprite = std::move(sprite);
   changed();
 }

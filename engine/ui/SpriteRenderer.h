@@ -1,4 +1,4 @@
-// A sprite in the 3D world, a hundredth of a unit for each of its own: <SpriteRenderer sprite="Star"/>
+// A sprite in the 3D world, where 100 of its units are 1 unit: <SpriteRenderer sprite="Star"/>
 #pragma once
 
 #include "engine/paint/Sprite.h"
@@ -8,12 +8,12 @@ class SpriteRenderer final : public FlatRenderer {
  public:
   static const Class description;
 
-  const std::shared_ptr<const Sprite>& sprite() const { return m_sprite; }
-  void setSprite(std::shared_ptr<const Sprite> sprite);
+  const Asset<Sprite>& sprite() const { return m_sprite; }
+  void setSprite(Asset<Sprite> sprite);
 
  protected:
   void paint(FlatMesh& mesh) const override;
 
  private:
-  std::shared_ptr<const Sprite> m_sprite;
+  Asset<Sprite> m_sprite;
 };

@@ -27,8 +27,8 @@ class TrackMaterial : public Component {
   float RIVER_MESH_WIDTH = 2;                 // distance between two vertices of a river
   TrackMaterialType type = TrackMaterialType::Snow;
 
-  std::shared_ptr<const Material> material;       // for all meshes
-  std::shared_ptr<const Material> otherMaterial;  // for the surface, when `isOpenRoadMaterial` is set
+  Asset<Material> material;       // for all meshes
+  Asset<Material> otherMaterial;  // for the surface, when `isOpenRoadMaterial` is set
   bool isOpenRoadMaterial = false;
 
   float TextureWidth = 1024, TextureHeight = 1024;
@@ -51,9 +51,7 @@ class TrackMaterial : public Component {
 
   virtual void DynamicMaterial() {}  // each chunk with this material calls it every frame
 
-  const std::shared_ptr<const Material>& surfaceMaterial() const {
-    return isOpenRoadMaterial ? otherMaterial : material;
-  }
+  const Asset<Material>& surfaceMaterial() const { return isOpenRoadMaterial ? otherMaterial : material; }
   AtlasPart part(const Rect& texels) const;
   float rowsPerPass(float textureLength, int trackPointsPerRow = 1) const;
 };

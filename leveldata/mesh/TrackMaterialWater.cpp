@@ -25,5 +25,5 @@ void TrackMaterialWater::DynamicMaterial() {
   if (!material) return;
   double now = Clock::realTime();
   Vec4 offset{thereAndBack(now * WaterSpeed.x), thereAndBack(now * WaterSpeed.y), 0, 0};
-  std::const_pointer_cast<Material>(material)->setVector("_WaveOffset", offset);
+  material->setVector("_WaveOffset", offset);
 }

@@ -31,7 +31,7 @@ struct TrackChunkBehavior::Building {
 
   template <class Generator>
   void build(Part& part, std::shared_ptr<Generator> TrackChunk::*generator,
-             const std::shared_ptr<const Material>& look) const {
+             const Asset<Material>& look) const {
     builder.ReuseMesh(part.mesh);
     if (chunk.*generator) {
       MeshGenerator* last = lastChunk ? (lastChunk->*generator).get() : nullptr;

@@ -19,7 +19,7 @@ class Fighter : public Component {
 
   std::vector<Blow> blows;  // by the number that clips strike with
   Ref<Weapon> weapon;
-  std::shared_ptr<const Template> mark;  // shows a blow that it has taken
+  Asset<Template> mark;  // shows a blow that it has taken
 
   Health& health() const { return *m_health; }
   Animator& animator() const;

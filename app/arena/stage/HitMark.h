@@ -12,7 +12,7 @@ class HitMark : public Component {
   static const Class description;
 
   Ref<MeshText> number;
-  std::shared_ptr<const Sound> sound, heavySound;
+  Asset<Sound> sound, heavySound;
 
   void show(const Blow& blow);
 

@@ -16,7 +16,7 @@ constexpr float kMarkTime = 1.2f;
 
 }  // namespace
 
-void Impact::show(const Blow& blow, Vec3 place, const std::shared_ptr<const Template>& mark) {
+void Impact::show(const Blow& blow, Vec3 place, const Asset<Template>& mark) {
   m_hold.start(*this, &Impact::holdClock, blow.weight * kLongestHold);
   shake(blow.weight);
 

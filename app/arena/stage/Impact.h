@@ -15,7 +15,7 @@ class Impact : public Component {
 
   Ref<Object> camera;  // stands at its parent's place when nothing shakes it
 
-  void show(const Blow& blow, Vec3 place, const std::shared_ptr<const Template>& mark);
+  void show(const Blow& blow, Vec3 place, const Asset<Template>& mark);
 
   void onFrame() override { m_marks.step(); }
   void onDisabled() override;
@@ -24,7 +24,7 @@ class Impact : public Component {
   Routine holdClock(float length);
   void shake(float weight);
 
-  ObjectPool<std::shared_ptr<const Template>> m_marks{Reuse::Oldest};
+  ObjectPool<Asset<Template>> m_marks{Reuse::Oldest};
   RoutineSlot m_hold;
   Motion m_shaking;
 };

@@ -38,7 +38,7 @@ void Stage::begin() {
   glClear(GL_COLOR_BUFFER_BIT);
 }
 
-void Stage::use(std::shared_ptr<const RenderTexture> film) {
+void Stage::use(Asset<RenderTexture> film) {
   m_film = std::move(film);
   Target::of(*m_film).begin();
 }
@@ -93,7 +93,7 @@ void Stage::drawThrough(const Material& material) {
   drawFlat(Mat4(1), m_film, kCorners, kTriangles, &material, {});
 }
 
-void Stage::drawFlat(const Mat4& viewProjection, const std::shared_ptr<const Texture>& texture,
+void Stage::drawFlat(const Mat4& viewProjection, const Asset<Texture>& texture,
                      std::span<const Graphics::FlatVertex> vertices, std::span<const std::uint16_t> triangles,
                      const Material* material, const Clip& clip) {
   bool fits = m_flat.texture == texture && m_flat.clip == clip && m_flat.view == viewProjection &&

@@ -15,7 +15,7 @@ class Stage {
   void film(const Camera& camera);
   void beginCanvas();  // over all that was filmed
   void drawThrough(const Material& material);
-  void drawFlat(const Mat4& viewProjection, const std::shared_ptr<const Texture>& texture,
+  void drawFlat(const Mat4& viewProjection, const Asset<Texture>& texture,
                 std::span<const Graphics::FlatVertex> vertices, std::span<const std::uint16_t> triangles,
                 const Material* material, const Clip& clip);
   void drawBodies(const View& view, std::span<Renderer* const> bodies, const Clip& clip);
@@ -26,13 +26,13 @@ class Stage {
   // Flat triangles that wait for more of their kind.
   struct Flat {
     Mat4 view{1};
-    std::shared_ptr<const Texture> texture;
+    Asset<Texture> texture;
     Clip clip;
     std::vector<Painter::Corner> corners;
     std::vector<std::uint16_t> triangles;
   };
 
-  void use(std::shared_ptr<const RenderTexture> film);
+  void use(Asset<RenderTexture> film);
   void drawShadows(const Camera& camera);
   void clear(const Camera& camera);
   void addFlat(std::span<const Graphics::FlatVertex> vertices, std::span<const std::uint16_t> triangles);
@@ -44,5 +44,5 @@ class Stage {
   Mat4 m_lampView{1};
   DrawList m_list;
   Flat m_flat;
-  std::shared_ptr<const RenderTexture> m_screen, m_film;  // the latter is where drawing goes
+  Asset<RenderTexture> m_screen, m_film;  // the latter is where drawing goes
 };

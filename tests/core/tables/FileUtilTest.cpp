@@ -191,9 +191,8 @@ TEST_F(FileUtilTest, InstalledPicturesWinOverPackagedOnes) {
   auto widthOf = [&](const std::string& name) {
     int width = -1;
     Object& panel = Object::create("panel");
-    FileUtil::getImg(name, {panel, [&](std::shared_ptr<const Texture> picture, bool) {
-                              width = picture ? picture->width() : 0;
-                            }});
+    FileUtil::getImg(
+        name, {panel, [&](Asset<Texture> picture, bool) { width = picture ? picture->width() : 0; }});
     return width;
   };
   content.write("gift.png", Texture::makeEmpty(2, 1)->encodePng());

@@ -4,7 +4,7 @@
 
 namespace {
 
-std::shared_ptr<const Sound> silence(float seconds) {
+Asset<Sound> silence(float seconds) {
   return std::make_shared<Sound>(SoundRecipe{.layers = {{.length = seconds}}});
 }
 

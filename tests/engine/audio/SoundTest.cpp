@@ -29,7 +29,7 @@ int steepestSeam(const Sound& sound) {
 
 struct SoundTest : EngineTest {
   ContentFolder folder;
-  std::shared_ptr<const Sound> make(const std::string& text) {
+  Asset<Sound> make(const std::string& text) {
     folder.write("test.sound", text);
     return Resources::loadFresh<Sound>("test");
   }

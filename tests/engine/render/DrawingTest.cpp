@@ -48,7 +48,7 @@ struct DrawingTest : EngineTest {
     return renderer;
   }
 
-  static std::shared_ptr<Texture> draw() {
+  static Asset<Texture> draw() {
     step();
     return Graphics::picture();
   }
@@ -186,7 +186,7 @@ TEST_F(DrawingTest, AllIsThereAgainOnAnotherCard) {
 }
 
 TEST_F(DrawingTest, CopiesOfOneMeshBendApart) {
-  std::shared_ptr<const Mesh> shared = addSquare(Vec3(0), 8, kRed).mesh;
+  Asset<Mesh> shared = addSquare(Vec3(0), 8, kRed).mesh;
   draw();
   auto shown = std::make_shared<Mesh>(*shared), hidden = std::make_shared<Mesh>(*shared);
   hidden->setPositions(std::vector<Vec3>(4, Vec3(0)));

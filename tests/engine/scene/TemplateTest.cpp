@@ -45,7 +45,7 @@ struct Guard : Component {
   }
   Ref<Guard> partner;
   std::vector<Ref<Object>> posts;
-  std::shared_ptr<const Template> shot;
+  Asset<Template> shot;
   Signal<int> alarmed;
 
  private:

@@ -87,7 +87,7 @@ TEST_F(TrackChunkBehaviorTest, ShowsWhatTheChunkHas) {
   EXPECT_EQ(ground().size(), Vec3(34, 2, 32));
 
   // The same object for another chunk.
-  std::shared_ptr<const Mesh> mesh = track().mesh;
+  Asset<Mesh> mesh = track().mesh;
   chunk->sidewallMeshGenerator = std::make_shared<SidewallMeshGeneratorEmpty>();
   chunk->extraSidewallMeshGenerator = nullptr;
   snow.leftRoadShoulder.resize(1);

@@ -9,7 +9,7 @@ const Class UIUniversalViewSpecial::description =
 
 namespace {
 
-constexpr const char* kOK = "确 定";
+constexpr const char* kCaption = "确 定";
 constexpr const char* kBefore = "Glaivern捍卫和平！为了增强实力战胜邪恶";
 constexpr const char* kBehind = "英雄使命，等你来战！";
 constexpr std::size_t kOpening = 9;  // characters that the frame replaces
@@ -27,7 +27,7 @@ void UIUniversalViewSpecial::onCreated() {
 
 void UIUniversalViewSpecial::Show(Question question) {
   *m_isSpecial = question.isSpecal;
-  question.ok = kOK;
+  question.ok = kCaption;
   if (*m_isSpecial && question.spriteName.empty()) question.info = framed(question.info);
   open(FinalName, question.depth);
   instance->fill(question);

@@ -7,8 +7,8 @@
 // "OnClose" when the back key is pressed, "GainFocus" and "LooseFocus" when it comes on top of the stack or leaves it.
 #pragma once
 
-#include "engine/scene/Signal.h"
 #include "engine/base/Singleton.h"
+#include "engine/scene/Signal.h"
 #include "ui/shell/panels/PanelStack.h"
 
 class UIAlertItem;

@@ -4,8 +4,8 @@
 // as the player does not use real fingers.
 #pragma once
 
-#include "engine/render/Camera.h"
 #include "engine/base/Singleton.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Template.h"
 #include "ui/shell/remote/IptvPanel.h"
 

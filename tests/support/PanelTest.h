@@ -1,0 +1,48 @@
+// The game's own panels on the root on which they stand, with a finger and the remote control's keys.
+#pragma once
+
+#include "engine/input/Input.h"
+#include "engine/scene/Project.h"
+#include "engine/scene/Template.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Text.h"
+#include "tests/support/EngineTest.h"
+#include "ui/shell/panels/UIManager.h"
+
+class PanelTest : public EngineTest {
+ protected:
+  PanelTest() {
+    Resources::addFolder(Resources::ownFolder());
+    Project::load();
+    Resources::load<Template>("UI/UIRoot")->copy();
+    step();
+  }
+  ~PanelTest() override { Resources::forgetFolders(); }
+
+  // A widget of a panel: "UIUniversalView/Plate/Close"; none when it cannot be seen.
+  static Ref<Object> widget(const std::string& path) {
+    std::size_t slash = path.find('/');
+    Ref<Object> panel = UIManager::instance->GetPanel(path.substr(0, slash));
+    Ref<Object> found = panel && slash != path.npos ? panel->find(path.substr(slash + 1)) : panel;
+    return found && found->isActive() ? found : nullptr;
+  }
+  static std::string text(const std::string& path) {
+    Ref<Object> label = widget(path);
+    return label ? label->get<Text>()->text() : "";
+  }
+
+  static void tap(const std::string& path) {
+    Object& touched = *widget(path);
+    Vec2 place = touched.getAbove<Canvas>()->toScreen(touched.position());
+    Input::feedTouch(0, Touch::Phase::Began, place);
+    step();
+    Input::feedTouch(0, Touch::Phase::Ended, place);
+    step();
+  }
+  static void press(int key) {
+    Input::feedKey(key, true);
+    step();
+    Input::feedKey(key, false);
+    step();
+  }
+};
