@@ -12,6 +12,7 @@
 #include "engine/device/Desktop.h"
 #include "engine/device/DeviceMessages.h"
 #include "engine/device/Pace.h"
+#include "engine/device/StandInDevice.h"
 #include "engine/graph/BehaviourGraph.h"
 #include "engine/input/Input.h"
 #include "engine/input/WindowEvents.h"
@@ -58,6 +59,7 @@ void Engine::start(const EngineOptions& options) {
   Project::load();
   if (options.data) Files::useFolder(*options.data);
   Preferences::open();
+  StandInDevice::install();
   Graphics::start(options.display, Files::areKept() ? "Lantern Road" : "Lantern Road (saves nothing)");
 #ifndef NDEBUG
   OverlayWindow::open();
@@ -86,6 +88,7 @@ void Engine::stop() {
   OverlayWindow::close();
   Graphics::stop();
   Resources::forgetFolders();
+  DeviceClass::removeAll();
   Life::deleteEnded();  // of the templates' objects
   platform = {};
   Screen::pixels = Screen::kReference;

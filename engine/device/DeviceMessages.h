@@ -8,8 +8,9 @@
 
 class DeviceMessages {
  public:
-  // Can be called from any thread. The main thread delivers the message in a later frame.
-  static void send(std::string object, std::string operation, std::string text);
+  // Can be called from any thread. The main thread delivers the message in a later frame, at the earliest after so
+  // many seconds.
+  static void send(std::string object, std::string operation, std::string text, float seconds = 0);
 
   static void deliver();  // once a frame
   static void forget();   // drops all messages that wait
