@@ -10,6 +10,7 @@
 #include "engine/debug/OverlayWindow.h"
 #include "engine/device/Application.h"
 #include "engine/device/Desktop.h"
+#include "engine/device/DeviceClass.h"
 #include "engine/device/DeviceMessages.h"
 #include "engine/device/Pace.h"
 #include "engine/device/StandInDevice.h"

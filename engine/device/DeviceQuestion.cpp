@@ -20,7 +20,8 @@ void DeviceQuestion::ask(const std::string& question, const std::vector<std::str
   asking->choice->object().setActive(false);
 }
 
-void DeviceQuestion::addChoice(int index, const std::string& caption, const std::function<void(int)>& answer) {
+void DeviceQuestion::addChoice(int index, const std::string& caption,
+                               const std::function<void(int)>& answer) {
   Object& button = choice->object().copy(choice->object().parent());
   button.setName(caption);
   button.getBelow<Text>()->setText(caption);

@@ -21,7 +21,8 @@ class StandInClass : public DeviceClass {
  public:
   explicit StandInClass(Asset<StandInScript> script) : m_script(std::move(script)) {}
 
-  std::optional<DeviceValue> call(const std::string& method, const std::vector<DeviceValue>& arguments) override {
+  std::optional<DeviceValue> call(const std::string& method,
+                                  const std::vector<DeviceValue>& arguments) override {
     note(method, arguments);
     const StandInScript::Method* found = m_script->find(method);
     if (!found) return std::nullopt;
@@ -49,8 +50,9 @@ class StandInClass : public DeviceClass {
     std::vector<std::string> choices;
     for (const StandInScript::Choice& choice : method.choices) choices.push_back(choice.text);
     DeviceQuestion::ask(
-        values.fillInto(method.question), choices,
-        [script = m_script, &method, values](int choice) { sendAll(method.choices.at(choice).messages, values); });
+        values.fillInto(method.question), choices, [script = m_script, &method, values](int choice) {
+          sendAll(method.choices.at(choice).messages, values);
+        });
   }
 
   static void sendAll(const Messages& messages, const CallValues& values) {
@@ -59,7 +61,8 @@ class StandInClass : public DeviceClass {
         send(message, values);
         continue;
       }
-      for (const Json& element : Json::parse(values.fillInto(message.each)).items()) {
+      const Json list = Json::parse(values.fillInto(message.each));
+      for (const Json& element : list.items()) {
         CallValues withElement = values;
         withElement.set("each", element.text());
         send(message, withElement);
@@ -69,8 +72,8 @@ class StandInClass : public DeviceClass {
 
   static void send(const StandInScript::Message& message, const CallValues& values) {
     for (int i = 0; i < message.times; ++i)
-      DeviceMessages::send(
-          values.fillInto(message.object), values.fillInto(message.method), values.fillInto(message.text), message.after);
+      DeviceMessages::send(values.fillInto(message.object), values.fillInto(message.method),
+                           values.fillInto(message.text), message.after);
   }
 
   Asset<StandInScript> m_script;

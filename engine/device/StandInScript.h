@@ -11,9 +11,10 @@ struct StandInScript : Resource {
   // A message to the game. Its texts may contain values of the call: "$1" is the first argument.
   struct Message {
     std::string object, method, text;
-    float after = 0;   // seconds
-    int times = 1;     // how often it is sent
-    std::string each;  // names a JSON list: then one message is sent for each element, and "$each" is this element
+    float after = 0;  // seconds
+    int times = 1;    // how often it is sent
+    std::string
+        each;  // names a JSON list: then one message is sent for each element, and "$each" is this element
   };
   struct Choice {
     std::string text;

@@ -1,8 +1,9 @@
-// Reads members of a server's answer. `Json` does the same for new code: answer["status"].integer(0).
+// Readers for the answers of servers and of the device, as other code knows them. `Json` itself can do the same.
 #pragma once
 
 #include "engine/storage/Json.h"
 
+// A missing member, or one that cannot be read, gives `otherwise` or null.
 namespace JsonExtension {
 
 inline int optInt(const Json& object, std::string_view key, int otherwise) {
@@ -19,3 +20,13 @@ inline Json optArray(const Json& object, std::string_view key) {
 }
 
 }  // namespace JsonExtension
+
+namespace JsonHelper {
+
+// Null when the text is no JSON object.
+inline Json ParseToJson(std::string_view text) {
+  Json parsed = Json::parse(text);
+  return parsed.isObject() ? parsed : Json();
+}
+
+}  // namespace JsonHelper

@@ -1,7 +1,9 @@
 #include "engine/device/StandInDevice.h"
 
 #include "engine/device/Bridge.h"
+#include "engine/scene/Project.h"
 #include "engine/scene/Scene.h"
+#include "engine/storage/Json.h"
 #include "engine/storage/Resources.h"
 #include "engine/ui/Button.h"
 #include "tests/support/ContentFolder.h"
@@ -53,7 +55,8 @@ TEST_F(StandInDeviceTest, AnswersAsItsFileSays) {
   shop.call("load", R"([{"unit": 3}, {"unit": {"id": "a"}}])");
   EXPECT_THAT(Journal::take(), IsEmpty()) << "never inside the call";
   step();
-  EXPECT_THAT(Journal::take(), ElementsAre("paid 7", "twice", "twice", R"({"unit": 3})", R"({"unit": {"id":"a"}})"));
+  EXPECT_THAT(
+      Journal::take(), ElementsAre("paid 7", "twice", "twice", R"({"unit": 3})", R"({"unit": {"id":"a"}})"));
   stepFor(59);
   EXPECT_THAT(Journal::take(), IsEmpty());
   stepFor(1);
@@ -64,6 +67,7 @@ TEST_F(StandInDeviceTest, AnswersAsItsFileSays) {
 
 TEST_F(StandInDeviceTest, AsksThePlayer) {
   Resources::addFolder(Resources::ownFolder());
+  Project::load();
   install(R"(
     <method name="pay" question="支付 $1？">
       <choice text="支付"><message object="Counter" method="OnPaid">$1</message></choice>
@@ -79,6 +83,31 @@ TEST_F(StandInDeviceTest, AsksThePlayer) {
   }
   EXPECT_THAT(Journal::take(), ElementsAre("0", "6"));
   EXPECT_FALSE(Scene::find("DeviceQuestion(Clone)"));
+}
+
+// The game's own files, with the longest of their answers.
+TEST_F(StandInDeviceTest, StandsInForTheWholePhone) {
+  Resources::addFolder(Resources::ownFolder());
+  StandInDevice::install();
+  for (const char* name :
+       {"com.tavr.PaymentSdkV2.PaymentTav", "com.tavr.gamecenter.sdk.offline.api.SdkAPI",
+        "com.tavr.gamecenter.sdk.offline.api.LogAPI", "com.tavr.wxsdk.api.WXApi", "com.games.qd.sdks.AdAPIV2",
+        "com.games.qd.sdks.account.QDSDK", "com.tavr.adcharage.ui.ShowInfoDialog"})
+    EXPECT_TRUE(Bridge(name)) << name;
+
+  Object::create("TavrinManager").add<Counter>();
+  Bridge services("com.tavr.gamecenter.sdk.offline.api.SdkAPI"), ads("com.games.qd.sdks.AdAPIV2");
+  for (const char* method : {"getPacksListT", "getMonthpaycodeT"}) services.call(method, "OnPaid");
+  for (const char* method : {"getCDKeyT", "getAddRankT", "getZhengBaiSaiT"})
+    services.call(method, "", "OnPaid");
+  services.call("updateUserT", "name", "", "OnPaid");
+  services.call("addScoreT", R"({"totalScore": 7})", "", "OnPaid");
+  ads.call("getAdConfig", "TavrinManager", "OnPaid");
+  stepFor(1);
+  std::vector<std::string> answers = Journal::take();
+  EXPECT_EQ(answers.size(), 8u);
+  for (const std::string& answer : answers) EXPECT_EQ(Json::parse(answer)["status"].integer(), 1) << answer;
+  EXPECT_THAT(logged(), IsEmpty());
 }
 
 TEST_F(StandInDeviceTest, MistakesInItsFilesAreLogged) {
