@@ -5,6 +5,7 @@
 #include "core/tables/ConfigTable.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/audio/Sound.h"
+#include "engine/device/StandInScript.h"
 #include "engine/graph/Graph.h"
 #include "engine/paint/Sprite.h"
 #include "engine/render/Material.h"
@@ -75,6 +76,7 @@ constexpr struct {
     {"Segments/", ".xml", readByOthers},
     {"Portraits/", ".xml", readByOthers},  // by the build
     {"Scenes/", ".xml", readScene},
+    {"Device/", ".xml", load<StandInScript>},
     {"Clips/", ".xml", load<ClipSet>},
     {"Animators/", ".xml", load<AnimatorController>},
     {"Players/AnimatorController/", ".xml", load<AnimatorController>},
