@@ -17,7 +17,7 @@ std::vector<Ref<MeshRenderer>> solidParts(const Object& figure) {
 
 StillFigure::StillFigure(Object& figure) : m_figure(figure) {
   if (Ref<Animator> animator = figure.getBelow<Animator>(); animator && animator->controller()) {
-    std::shared_ptr<const ClipSet> clips = animator->controller()->clips;
+    Asset<ClipSet> clips = animator->controller()->clips;
     Object& body = animator->object();
     animator->destroyNow();
     body.getOrAdd<ClipPlayer>().setClips(clips);

@@ -102,7 +102,7 @@ void layOver(Rgba8& pixel, Rgba colour, float cover) {
 struct Shape::Outline {
   std::vector<Vec2> corners;
   std::optional<Lettering> text;
-  std::shared_ptr<const Texture> picture;
+  Asset<Texture> picture;
   Vec2 lowest, highest;
 };
 

@@ -28,7 +28,7 @@ void Face::setLook(const Look& look) {
   if (std::exchange(m_look, look) != look) paint();
 }
 
-void Face::setSheet(const std::shared_ptr<const Texture>& sheet) {
+void Face::setSheet(const Asset<Texture>& sheet) {
   m_sheet = sheet;
   paint();
 }

@@ -20,8 +20,8 @@ class Face : public Component {
 
   Look look() const { return m_look; }
   void setLook(const Look& look);
-  const std::shared_ptr<const Texture>& sheet() const { return m_sheet; }
-  void setSheet(const std::shared_ptr<const Texture>& sheet);
+  const Asset<Texture>& sheet() const { return m_sheet; }
+  void setSheet(const Asset<Texture>& sheet);
 
   void onCreated() override;
 
@@ -29,6 +29,6 @@ class Face : public Component {
   void paint();
 
   Look m_look = Look::Calm;
-  std::shared_ptr<const Texture> m_sheet;
+  Asset<Texture> m_sheet;
   Ref<Renderer> m_head;
 };

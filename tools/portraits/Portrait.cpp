@@ -24,7 +24,7 @@ namespace {
 
 constexpr float kMargin = 1.08f, kFar = 50;
 
-std::shared_ptr<Texture> film(Camera& camera, const Rgba& background) {
+Asset<Texture> film(Camera& camera, const Rgba& background) {
   camera.background = background;
   Engine::step(0);
   return Graphics::picture();

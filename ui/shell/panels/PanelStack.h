@@ -16,7 +16,7 @@ class PanelStack : public Component {
 
   Ref<Object> UIRoot;         // the object
   Ref<Object> AlertTipPanel;  // the same for tips
-  std::shared_ptr<const Template> AlertTip;
+  Asset<Template> AlertTip;
 
   void onCreated() override;  // it lives as long as the game, and its panels with it
 

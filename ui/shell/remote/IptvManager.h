@@ -39,7 +39,7 @@ class IptvManager : public Component {
   bool isInSight(const Control& widget) const;        // and is not hidden by a list that it belongs to
 
   Ref<Camera> UICamera;
-  std::shared_ptr<const Template> fingerTemplate;  // grows to the size of the widget
+  Asset<Template> fingerTemplate;  // grows to the size of the widget
   float yOffsetMax = 20;                           // units by which widgets of one row may differ in height
 
   void onCreated() override { Instance = this; }

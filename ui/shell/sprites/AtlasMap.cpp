@@ -1,6 +1,6 @@
 #include "ui/shell/sprites/AtlasMap.h"
 
-std::shared_ptr<const Sprite> AtlasMap::GetSpriteByName(const std::string& name) const {
+Asset<Sprite> AtlasMap::GetSpriteByName(const std::string& name) const {
   for (const auto& sprite : spriteList)
     if (sprite && sprite->name == name) return sprite;
   return nullptr;

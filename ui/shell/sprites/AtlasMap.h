@@ -10,7 +10,7 @@ struct AtlasItem {
 
 class AtlasMap {
  public:
-  using SpriteList = std::vector<std::shared_ptr<const Sprite>>;
+  using SpriteList = std::vector<Asset<Sprite>>;
 
   static inline Global<bool>
       dontSerialized;  // the cache takes the pictures at `paths` in place of the sprites
@@ -20,8 +20,8 @@ class AtlasMap {
 
   const std::string& name() const { return mAtalsName; }
   void SetName(const std::string& atlasName) { mAtalsName = atlasName; }
-  std::shared_ptr<const Sprite> GetSpriteByName(const std::string& name) const;  // none when there is none
-  void AddSprite(std::shared_ptr<const Sprite> sp) { spriteList.push_back(std::move(sp)); }
+  Asset<Sprite> GetSpriteByName(const std::string& name) const;  // none when there is none
+  void AddSprite(Asset<Sprite> sp) { spriteList.push_back(std::move(sp)); }
   void AddSprite(const std::string& name, const std::string& spPath) { paths.push_back({name, spPath}); }
   const SpriteList& Sprites() const { return spriteList; }
   const std::vector<AtlasItem>& SpriteItems() const { return paths; }

@@ -17,7 +17,7 @@ Global<std::vector<ImageCache>> imageCache;         // in the order in which the
 Global<std::map<std::string, std::size_t>> places;  // in it, by name
 Global<bool> HasLoaded;
 
-std::vector<std::shared_ptr<const SpriteAtlas>> readAtlases() {
+std::vector<Asset<SpriteAtlas>> readAtlases() {
   auto atlases = Resources::loadAll<SpriteAtlas>(SpriteAtlas::folder);
   if (atlases.empty()) Console::warning("在Images下面没有找到图片资源");
   return atlases;

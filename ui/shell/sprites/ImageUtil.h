@@ -10,7 +10,7 @@
 
 class ImageUtil {
  public:
-  using SpriteRef = std::shared_ptr<const Sprite>;
+  using SpriteRef = Asset<Sprite>;
 
   // Reads all atlases, once; asking for a sprite does it, too.
   static void LoadAll();

@@ -10,7 +10,7 @@ using testing::HasSubstr;
 struct MeshRecipeTest : EngineTest {
   ContentFolder content;
 
-  std::shared_ptr<const Mesh> make(const std::string& solids) {
+  Asset<Mesh> make(const std::string& solids) {
     std::string name = fmt::format("Mesh{}", m_count++);
     content.write(name + ".mesh", "<mesh>\n" + solids + "\n</mesh>");
     return Resources::load<Mesh>(name);
