@@ -103,7 +103,7 @@ void IptvManager::takeTop() {
   HideFingerTip();
   m_current = m_panels.empty() ? nullptr : m_panels.back().CurrentPanel;
   RefreshButtonID();
-  if (showsFinger()) ReSetFingerTip();
+  if (showsFinger()) setFingerTip();
 }
 
 void IptvManager::RefreshButtonID() {
@@ -192,7 +192,7 @@ int IptvManager::nextWidget(Vec2 way, const Ref<ScrollView>& list) const {
 void IptvManager::setFingerTip() {
   if (!fingerTemplate || !focused()) return;
   Object& container = *m_current->fingerContainer;
-  if (!m_finger) m_finger = fingerTemplate->copyInactive(container);
+  if (!m_finger || m_finger->isLeaving()) m_finger = fingerTemplate->copyInactive(container);
   m_finger->setParent(container);
   m_finger->setLocalScale(Vec3(1));
   container.makeLastSibling();
@@ -213,8 +213,7 @@ void IptvManager::watch() {
     m_usesTouch = true;
     HideFingerTip();
   }
-  if (!m_current || m_current->buttonList.empty()) return;
-  if (m_focus >= 0) return;
+  if (!m_current || m_current->buttonList.empty() || m_focus >= 0) return;
   RefreshButtonID();
   if (showsFinger()) setFingerTip();
 }

@@ -40,7 +40,7 @@ class IptvManager : public Component {
 
   Ref<Camera> UICamera;
   Asset<Template> fingerTemplate;  // grows to the size of the widget
-  float yOffsetMax = 20;                           // units by which widgets of one row may differ in height
+  float yOffsetMax = 20;           // units by which widgets of one row may differ in height
 
   void onCreated() override { Instance = this; }
   void onFrame() override { MainControl(); }
