@@ -21,13 +21,14 @@ std::vector<TouchEvent> waitingTouches;
 bool isMultiTouch = true;
 Vec2 pointer{0};
 std::string typed, waitingText;
-bool wantsText = false, wantedText = false;  // in this frame, in the last one
+bool wantsText = false;   // a text field has asked in this frame
+bool wantedText = false;  // a text field has asked in the last frame
 
 bool isOver(const Touch& touch) {
   return touch.phase == Touch::Phase::Ended || touch.phase == Touch::Phase::Cancelled;
 }
 
-// Both answer false for what has to wait for the next frame.
+// Both functions answer false for an event that has to wait for the next frame.
 bool apply(const KeyEvent& event) {
   if (pressed.contains(event.key) || released.contains(event.key)) return false;
   if (event.isDown && held.insert(event.key).second) pressed.insert(event.key);
@@ -37,7 +38,7 @@ bool apply(const KeyEvent& event) {
 
 bool begin(const TouchEvent& event) {
   bool isAlone = std::all_of(fingers.begin(), fingers.end(), isOver);
-  if (!isMultiTouch && !isAlone) return true;  // not the first finger: never heard of
+  if (!isMultiTouch && !isAlone) return true;  // a second finger is ignored
   if (!isMultiTouch && !fingers.empty()) return false;
   fingers.push_back({.finger = event.finger, .phase = Touch::Phase::Began, .position = event.position});
   return true;
@@ -48,7 +49,7 @@ bool apply(const TouchEvent& event) {
       std::find_if(fingers.begin(), fingers.end(), [&](auto& one) { return one.finger == event.finger; });
   if (touch == fingers.end()) return event.phase != Touch::Phase::Began || begin(event);
   if (touch->phase == Touch::Phase::Began || isOver(*touch)) return false;
-  if (event.phase == Touch::Phase::Began) return true;  // it is down already
+  if (event.phase == Touch::Phase::Began) return true;  // the finger is down already
   touch->phase = event.phase;
   touch->moved += event.position - touch->position;
   touch->position = event.position;

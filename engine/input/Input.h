@@ -1,5 +1,5 @@
-// Keys and fingers, as they are in the present frame. What a test or a play script feeds comes the same way
-// as what the device reports.
+// The keys and fingers of the present frame. The device reports them by the same functions as tests and play
+// scripts.
 #pragma once
 
 #include <string>
@@ -7,7 +7,7 @@
 
 #include "engine/math/Math.h"
 
-// The numbers under which the rules know the keys: the remote control's and the desktop's.
+// The numbers of the keys on a remote control and on a desktop's keyboard.
 enum Key : int {
   kConfirm = 350,
   kSpace = 32,
@@ -19,7 +19,7 @@ enum Key : int {
   kKeyLeft = 276,
   kBack = 27,
   kBackspace = 8,
-  kKeyA = 97,  // for development, as left and right
+  kKeyA = 97,  // A and D do the same as left and right, for development
   kKeyD = 100,
 };
 
@@ -27,27 +27,28 @@ struct Touch {
   enum class Phase { Began, Moved, Held, Ended, Cancelled };
   int finger = 0;
   Phase phase = Phase::Held;
-  Vec2 position{0};  // pixels from the lower left
-  Vec2 moved{0};     // since the last frame
+  Vec2 position{0};  // pixels from the lower left corner of the screen
+  Vec2 moved{0};     // pixels since the last frame
 };
 
 class Input {
  public:
   static bool isHeld(int key);
-  static bool wasPressed(int key);   // in this frame
-  static bool wasReleased(int key);  // in this frame
+  static bool wasPressed(int key);   // true only in the frame in which the key goes down
+  static bool wasReleased(int key);  // true only in the frame in which the key comes up
 
   static const std::vector<Touch>& touches();
-  static void setMultiTouch(bool on);  // off: the first finger only
-  static bool isPointerDown();         // a finger, or the mouse while its button is down
+  static void setMultiTouch(bool on);  // if it is off, only the first finger counts
+  static bool isPointerDown();         // whether a finger or the mouse button is down
   static Vec2 pointerPosition();
-  static const std::string& typedText();  // in this frame, by a keyboard
-  // Asked for in every frame that somebody writes in: a phone shows its keyboard as long.
+  static const std::string& typedText();  // what the keyboard has written in this frame
+  // A text field calls this in every frame in which the player can write. A phone shows its keyboard during this
+  // time.
   static void askForText();
-  static bool isAskedForText();  // in the last frame
+  static bool isAskedForText();  // whether it was called in the last frame
 
-  // Take effect with the next frame. A key or finger changes once a frame at most: what is pressed and
-  // released between two frames is held for one.
+  // What is fed here counts from the next frame on. A key or finger changes only once in a frame. So a key that is
+  // pressed and released between two frames is down for one frame.
   static void feedKey(int key, bool down);
   static void feedText(const std::string& text);
   static void feedTouch(int finger, Touch::Phase phase, Vec2 position);

@@ -21,7 +21,7 @@ int keyOf(SDL_Keycode code) {
   return found == keys.end() ? 0 : found->second;
 }
 
-// The device numbers fingers as it likes; the game counts them from 0 up. The mouse is one, too.
+// The device gives any numbers to fingers, while the game counts them from 0. The mouse counts as a finger.
 constexpr SDL_FingerID kMouse = -1, kNobody = -2;
 std::vector<SDL_FingerID> fingers;
 
@@ -33,7 +33,7 @@ int numberOf(SDL_FingerID finger) {
   return static_cast<int>(found - fingers.begin());
 }
 
-// `x` and `y` are shares of the window from its upper left.
+// `x` and `y` are shares of the window, from its upper left corner.
 void touch(SDL_FingerID finger, Phase phase, float x, float y) {
   int number = numberOf(finger);
   Input::feedTouch(number, phase, Vec2(x, 1 - y) * Screen::pixels);

@@ -1,8 +1,8 @@
-// What the window, its fingers and the joysticks report, handed on as keys, touches and the application's life.
+// Reads what the window and the joysticks report. Keys and fingers go to `Input`, the rest to `Application`.
 #pragma once
 
 class WindowEvents {
  public:
-  static void open();  // joysticks too
-  static void pump();  // nothing happens without a window
+  static void open();
+  static void pump();  // does nothing if there is no window
 };

@@ -1,4 +1,4 @@
-// Places on a rectangle by name: where a widget hangs on its parent, and where a text stands in its box.
+// Names for places on a rectangle. They say where a widget lies on its parent, and where a text lies in its box.
 #pragma once
 
 #include "engine/base/Names.h"
@@ -21,11 +21,12 @@ enum class Anchor {
   StretchLeft,
   StretchCenter,
   StretchRight,
-  Custom,  // set as two points
+  Custom,  // two points that have no name
 };
 const Names& names(Anchor);
 
-// As fractions of the rectangle, from its lower left. Both points are one but where it stretches.
+// Two points of the rectangle, as shares of its size from its lower left corner. A widget is stretched from one to
+// the other; if it is not stretched, they are equal.
 struct AnchorPoints {
   Vec2 min{0.5f}, max{0.5f};
   bool operator==(const AnchorPoints&) const = default;

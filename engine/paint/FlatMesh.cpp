@@ -11,7 +11,7 @@ void FlatMesh::clear() {
 }
 
 void FlatMesh::use(const Asset<Texture>& texture) {
-  constexpr std::size_t kMost = 60000;  // corners, which are counted in 16 bits
+  constexpr std::size_t kMost = 60000;  // vertices, since their numbers have 16 bits
   if (m_used > 0 && m_parts[m_used - 1].texture == texture && m_parts[m_used - 1].vertices.size() <= kMost)
     return;
   if (m_used == m_parts.size()) m_parts.emplace_back();

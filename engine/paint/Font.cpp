@@ -25,7 +25,7 @@ TTF_Font* fontFile() {
   return font;
 }
 
-// The one font file, set to the size that is needed next.
+// The font file after a change to this size.
 TTF_Font* fontFile(int pixels, int outline = 0) {
   static int presentSize = 0, presentOutline = 0;
   TTF_Font* font = fontFile();
@@ -35,16 +35,16 @@ TTF_Font* fontFile(int pixels, int outline = 0) {
   return font;
 }
 
-std::size_t paintedPixels = 0;  // of all pictures that are remembered
+std::size_t paintedPixels = 0;  // pixels of all pictures that are in memory
 
 std::map<int, std::unique_ptr<Font>>& fonts() {
   static std::map<int, std::unique_ptr<Font>> bySize;
   return bySize;
 }
 
-// The painted part of what the font draws, in white: its colour comes with the text.
+// The part of a drawn character that is not empty. It is white, since the text brings the colour.
 struct Ink {
-  int x = 0, y = 0, width = 0, height = 0;  // from the upper left of the drawing
+  int x = 0, y = 0, width = 0, height = 0;  // pixels from the upper left corner of the drawing
   std::vector<Rgba8> pixels;
 };
 
@@ -94,7 +94,7 @@ void Font::forgetPictures() {
 }
 
 void Font::limitPictures() {
-  constexpr std::size_t kMost = 12'000'000;  // three pages
+  constexpr std::size_t kMost = 12'000'000;  // pixels, as many as three pages have
   if (paintedPixels > kMost) forgetPictures();
 }
 
@@ -114,13 +114,13 @@ float Font::advance(char32_t character) {
   return known->second = static_cast<float>(advance);
 }
 
-// Drawn in the screen's own pixels, so that it is sharp on every screen.
+// The picture has the pixels of the screen, so that it is sharp on every screen.
 const Font::Glyph& Font::glyph(char32_t character, float outline) {
   float scale = 1 / Screen::unitsPerPixel();
   if (std::exchange(m_scale, scale) != scale) m_glyphs.clear();
   int border = static_cast<int>(std::lround(outline * scale));
   auto [known, isNew] = m_glyphs.try_emplace(std::uint64_t(border) << 32 | character);
-  Glyph& glyph = known->second;  // stays where it is when others join
+  Glyph& glyph = known->second;  // the reference is good even after `draw` has added another glyph
   if (isNew) glyph = draw(character, scale, border);
   return glyph;
 }
@@ -138,7 +138,8 @@ Font::Glyph Font::draw(char32_t character, float scale, int border) {
 
   Vec2 size = Vec2(ink.width, ink.height) / scale, corner;
   if (border > 0) {
-    corner = this->glyph(character).place.centre() - size * 0.5f;  // grows evenly around the character
+    // The outline is equally thick on all sides.
+    corner = this->glyph(character).place.centre() - size * 0.5f;
   } else {
     int startsAt = 0;
     TTF_GlyphMetrics32(file, character, &startsAt, nullptr, nullptr, nullptr, nullptr);

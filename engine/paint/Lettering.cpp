@@ -9,8 +9,8 @@
 namespace {
 
 constexpr int kFontSize = 96;
-constexpr float kPerPixel = 32;  // how much the nearness falls with each pixel away from the outline
-constexpr float kInside = 1;     // pixels: all the library tells of the inside is that it is there
+constexpr float kPerPixel = 32;  // the nearness is smaller by this with each pixel away from the outline
+constexpr float kInside = 1;     // pixels; the library does not measure distances inside of the outline
 
 struct Field {
   std::vector<std::uint8_t> nearness;

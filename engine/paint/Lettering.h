@@ -1,4 +1,4 @@
-// A word as a shape that can be painted like any other: it knows how far a point is from its outline.
+// A word that can be painted like any other shape, since it knows the distance of every point from its outline.
 #pragma once
 
 #include <cstdint>
@@ -9,15 +9,19 @@
 
 class Lettering {
  public:
-  Lettering(const std::string& text, float height);  // of its digits and capitals
+  Lettering(const std::string& text, float height);  // `height` is that of its digits and capitals
 
   Vec2 size() const { return m_size; }
-  float distance(Vec2 fromMiddle) const;  // outside, as far as an eighth of its height; barely below 0 inside
+  // A point inside of the word has a distance a little below 0. Outside, distances up to an eighth of the height
+  // are right.
+  float distance(Vec2 fromMiddle) const;
 
  private:
-  std::vector<std::uint8_t> m_nearness;  // to the outline, rows from the top
+  // For every point of a field around the word, in rows from the top: 255 inside of the word, and less with each
+  // pixel away from its outline.
+  std::vector<std::uint8_t> m_nearness;
   int m_columns = 0, m_rows = 0;
-  Vec2 m_middle{0};  // of what is seen, in that field
+  Vec2 m_middle{0};  // the middle of the word in this field
   float m_scale = 1;
   Vec2 m_size{0};
 };

@@ -6,7 +6,7 @@ namespace {
 
 constexpr int kSize = 2048, kGap = 2;
 
-std::shared_ptr<Texture> page;  // the one that is being filled, in rows
+std::shared_ptr<Texture> page;  // the page that gets the next picture; it is filled in rows
 int column = 0, row = 0, rowEnd = 0;
 
 void makeRoom(int width, int height) {
@@ -34,7 +34,7 @@ const Picture& Pages::white() {
     constexpr int kSide = 4;
     std::vector<Rgba8> pixels(kSide * kSide, Rgba8{255, 255, 255, 255});
     Picture whole = add(kSide, kSide, pixels);
-    // Only its middle, clear of the neighbours.
+    // Only the point in the middle is used, since the edges could mix with the neighbours.
     return Picture{whole.texture, {whole.area.centre().x, whole.area.centre().y, 0, 0}};
   }();
   return picture;

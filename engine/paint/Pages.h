@@ -1,4 +1,4 @@
-// Large textures that painted sprites and characters share, so that a whole panel can be drawn at once.
+// Large textures that hold many sprites and characters. So most of a panel can be drawn with one texture.
 #pragma once
 
 #include <span>
@@ -8,16 +8,17 @@
 
 struct Texture;
 
-// Where a small picture is.
+// The place of a small picture on its texture.
 struct Picture {
-  Asset<Texture> texture;  // none when there is nothing to see
-  Rect area{0, 0, 1, 1};   // shares of the texture, from its upper left
+  Asset<Texture> texture;  // none if the picture is empty
+  Rect area{0, 0, 1, 1};   // shares of the texture, from its upper left corner
 };
 
 namespace Pages {
 
-// Rows run from the upper left. What is larger than a page gets a texture of its own.
+// The pixels are in rows from the upper left corner. A picture that is larger than a page gets a texture of its
+// own.
 Picture add(int width, int height, std::span<const Rgba8> pixels);
-const Picture& white();  // for plain colours
+const Picture& white();  // a white point, for plain colours
 
 }  // namespace Pages

@@ -5,7 +5,8 @@
 
 namespace {
 
-// Seen from far away, a part shows a little of what lies around it: its own edge, then, not its neighbours.
+// When a texture is seen from far away, the pixels near a part mix with the part. So these pixels get the colours
+// of its edge.
 constexpr int kMargin = 16;
 
 int wrapped(int place, int size) {
@@ -16,7 +17,7 @@ struct Part {
   int x = 0, y = 0;
   Bitmap bitmap;
 
-  // Around the picture's edges, too, since it repeats.
+  // The picture repeats, so what reaches over one of its edges goes on at the opposite one.
   void copyTo(Bitmap& picture, int margin) const {
     for (int row = -margin; row < bitmap.height + margin; ++row)
       for (int column = -margin; column < bitmap.width + margin; ++column)
@@ -33,7 +34,7 @@ struct Part {
 
 Part readPart(const XmlFile& file, pugi::xml_node element) {
   Rect area;
-  std::string name;  // by which another picture can replace it
+  std::string name;  // a picture that is like this one can replace the part by this name
   XmlAttributes(file, element).read("name", name).read("area", area);
   if (area.width < 1 || area.height < 1)
     throw std::runtime_error(file.place(element) + ": a part without an area");

@@ -1,4 +1,4 @@
-// A picture painted from simple shapes, part by part. See content/Textures/README.md.
+// Paints a picture from simple shapes, one part after the other. See content/Textures/README.md.
 #pragma once
 
 #include <memory>

@@ -164,7 +164,7 @@ void Shape::paint(Bitmap& bitmap, Vec2 centre, float pixelsPerUnit) const {
   float sine = std::sin(turn * kPi / 180), cosine = std::cos(turn * kPi / 180);
   Rgba low = bottom.a < 0 ? colour : bottom;
 
-  // Only where it can reach, however it is turned.
+  // Only the pixels that the shape can reach are visited, for any turn.
   float reach = glm::length(glm::max(-lowest, highest)) + radius + width + edge + soft;
   Vec2 middle = centre + Vec2(at.x, -at.y) * pixelsPerUnit;
   auto from = [&](float m) { return std::max(0, static_cast<int>(m - reach * pixelsPerUnit)); };

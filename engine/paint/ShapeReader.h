@@ -1,4 +1,5 @@
-// The shapes that a content file lists below an element. Includes the XML parser, so include it in .cpp files only.
+// Reads the shapes that stand below an element of a content file. This header brings the XML parser with it, so
+// only .cpp files should include it.
 #pragma once
 
 #include "engine/animation/XmlAttributes.h"

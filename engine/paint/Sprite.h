@@ -1,4 +1,4 @@
-// A named piece of a picture. Layouts and code know it by its name alone: <image sprite="Coin"/>.
+// A small picture with a name, by which layouts and code find it: <image sprite="Coin"/>
 #pragma once
 
 #include <functional>
@@ -9,23 +9,23 @@
 class Sprite {
  public:
   std::string name;
-  Vec2 size{0};      // units, which are pixels on a screen of 1280 × 720
-  Vec2 pivot{0.5f};  // for one in the 3D world
-  Vec4 border{0};    // left, bottom, right, top: what keeps its size when the picture is stretched
+  Vec2 size{0};      // canvas units
+  Vec2 pivot{0.5f};  // the point that lies at the object's position, for a sprite in the 3D world
+  Vec4 border{0};    // left, lower, right and upper border, whose width stays when the picture is stretched
 
   Sprite() = default;
   explicit Sprite(std::function<Picture()> load) : m_load(std::move(load)) {}
-  // A piece of any texture, in its pixels from the upper left.
+  // A part of a texture. Its place is given in pixels from the upper left corner.
   Sprite(Asset<Texture> texture, const Rect& pixels, Vec2 pivot = Vec2(0.5f));
 
-  const Picture& picture() const;  // loaded or painted when it is first shown
+  const Picture& picture() const;  // the first call loads or paints it
 
  private:
   mutable std::function<Picture()> m_load;
   mutable Picture m_picture;
 };
 
-// The sprites of one file below "UI/Atals/"; see content/UI/README.md.
+// All sprites of a file in "UI/Atals/". See content/UI/README.md.
 struct SpriteAtlas : Resource {
   static constexpr const char* extensions[] = {".xml"};
   static constexpr const char* folder = "UI/Atals";
@@ -37,8 +37,8 @@ struct SpriteAtlas : Resource {
 
 namespace Sprites {
 
-Asset<Sprite> find(const std::string& name);  // in all atlases; none when there is none
-void forget();                                // reads the atlases anew
+Asset<Sprite> find(const std::string& name);  // none if no atlas has it
+void forget();                                // the next search reads the atlases again
 
 }  // namespace Sprites
 

@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr float kPixelsPerUnit = 2;  // sharp on screens of up to 2560 × 1440
+constexpr float kPixelsPerUnit = 2;  // sprites are sharp on screens of up to 2560 × 1440
 
 Picture paint(Vec2 size, const std::vector<Shape>& shapes) {
   Vec2 pixels = glm::ceil(size * kPixelsPerUnit);
@@ -21,7 +21,7 @@ Vec4 borderOf(const std::vector<float>& widths) {
 
 }  // namespace
 
-// Sprites are cut from the atlas's picture if it has one, and painted from their shapes otherwise.
+// If an atlas has a picture, its sprites are parts of this picture. Otherwise they are painted from shapes.
 std::shared_ptr<SpriteAtlas> SpriteAtlas::read(const AssetFile& asset) {
   XmlFile file(asset.file.string(), asset.text());
   auto atlas = std::make_shared<SpriteAtlas>();

@@ -13,7 +13,7 @@ bool takeHex(std::string_view text, Rgba& colour) {
   return (text.size() == 6 || text.size() == 8) && parseValue(typeOf<Rgba>(), hex, &colour);
 }
 
-// Takes a colour tag off the text: "[ff0000]", or "[-]", which ends the last one.
+// Removes a colour tag from the beginning of the text. "[ff0000]" begins a colour, and "[-]" ends the last one.
 bool takeTag(std::string_view& text, std::vector<Rgba>& colours) {
   constexpr std::size_t kLongest = 10;  // "[rrggbbaa]"
   if (!text.starts_with('[')) return false;
@@ -31,7 +31,8 @@ bool takeTag(std::string_view& text, std::vector<Rgba>& colours) {
   return true;
 }
 
-// Players' names bring emoji and control characters, which are left out: the font has none and would draw a box.
+// Names of players may have emoji and control characters. They are left out, since the font would draw boxes for
+// them.
 std::vector<Character> charactersOf(std::string_view text, bool isLiteral) {
   constexpr char32_t kWideBlank = U'\u3000';
   std::vector<Character> characters;
@@ -47,8 +48,7 @@ std::vector<Character> charactersOf(std::string_view text, bool isLiteral) {
   return characters;
 }
 
-// Chinese may break between any two characters, but a line never starts with a closing mark or ends with an opening
-// one.
+// A Chinese line can end after any character. But no line begins with a closing mark or ends with an opening one.
 bool isWide(char32_t c) {
   return c >= 0x2E80;
 }
@@ -125,7 +125,7 @@ TextLayout TextLayout::make(std::string_view text, Font& font, Vec2 box, const O
   layout.size.y = font.lineHeight() + step * (lines.size() - 1);
   for (const Line& line : lines) layout.size.x = std::max(layout.size.x, line.width);
 
-  Vec2 align = pointsOf(options.align).min - 0.5f;  // -0.5 left or bottom, 0.5 right or top
+  Vec2 align = pointsOf(options.align).min - 0.5f;  // -0.5 is left or bottom, 0.5 is right or top
   layout.top = align.y * (box.y - layout.size.y) + layout.size.y / 2;
   float baseline = std::round(layout.top - font.ascent());
   for (const Line& line : lines) {

@@ -1,4 +1,4 @@
-// Where each character of a text stands: broken into lines, aligned, and coloured by its tags.
+// Breaks a text into lines and finds the place and the colour of each character.
 #pragma once
 
 #include <optional>
@@ -12,22 +12,22 @@ class Font;
 struct TextLayout {
   struct Character {
     char32_t character;
-    Vec2 position;               // on its line, from the middle of the box
-    std::optional<Rgba> colour;  // of the tag around it: "[ff0000]warning[-]"
+    Vec2 position;               // its place on the base line, from the middle of the box
+    std::optional<Rgba> colour;  // the colour of the tag around it: "[ff0000]warning[-]"
   };
   struct Options {
     float lineSpacing = 1;
     Anchor align = Anchor::Center;
     bool wraps = true;
-    bool isLiteral = false;  // its tags are text like any other
+    bool isLiteral = false;  // colour tags are shown like any other text
   };
 
   std::vector<Character> characters;
-  Vec2 size{0};   // that the text takes
-  float top = 0;  // its upper end, from the middle of the box
+  Vec2 size{0};   // the size of the text, not of the box
+  float top = 0;  // the upper end of the text, from the middle of the box
 
-  // A box without a width puts each paragraph on one line.
+  // If the width of the box is 0, lines end only where the text itself begins a new one.
   static TextLayout make(std::string_view text, Font& font, Vec2 box, const Options& options);
-  // The largest size at which the text fits into the box, or the smallest one allowed.
+  // The largest font size at which the text fits into the box. If there is none, the answer is `smallest`.
   static int bestSize(std::string_view text, Vec2 box, const Options& options, int smallest, int largest);
 };

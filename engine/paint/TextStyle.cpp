@@ -7,12 +7,12 @@ namespace {
 
 constexpr Rgba kShadow{0, 0.01f, 0.06f, 0.55f};
 
-// Characters are as sharp as the screen where their distances are, too.
+// Characters are sharp only if they lie on whole pixels.
 Vec2 wholePixels(Vec2 units) {
   return glm::round(units / Screen::unitsPerPixel()) * Screen::unitsPerPixel();
 }
 
-// `colourAt` says which colour a height of the text has.
+// `colourAt` answers the colour for a height in the text.
 template <class ColourAt>
 void paintGlyph(const Font::Glyph& glyph, Vec2 position, float weight, ColourAt&& colourAt, FlatMesh& mesh) {
   if (!glyph.picture.texture) return;

@@ -1,4 +1,4 @@
-// Is clicked. `clicked` is what layouts bind: <button clicked="OnClose"/>.
+// A button. Its layout names the operation that a click calls: <button clicked="OnClose"/>
 #pragma once
 
 #include "engine/scene/Signal.h"
@@ -9,7 +9,7 @@ class Button final : public Control {
   static const Class description;
 
   Signal<> clicked;
-  void click();  // from code: nothing happens while it is not interactable
+  void click();  // does nothing while the button is not interactable
 
   void onClick(const Pointer&) override { clicked.emit(); }
 };

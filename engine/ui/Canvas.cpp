@@ -19,8 +19,8 @@ const Class Canvas::description =
 
 namespace {
 
-// Where an object is met from the front, in its own space, however deep it lies and however it is turned. None where
-// it is scaled to nothing or seen from its edge.
+// The point of an object, in its own space, that is seen at a point of the canvas. The object may lie at any depth.
+// There is no such point if the object is scaled to 0 or seen from its edge.
 std::optional<Vec2> metBehind(Vec3 point, const Object& object) {
   const Mat4& matrix = object.matrix();
   Vec2 right(matrix[0]), up(matrix[1]), way = Vec2(point) - Vec2(matrix[3]);
@@ -134,16 +134,16 @@ Vec2 Canvas::pointIn(Object& object, Vec2 pixel) {
 
 namespace {
 
-constexpr float kAway = 10000;  // from where bodies are seen: far enough for all to be seen from the front
+constexpr float kAway = 10000;  // 3D bodies are seen from so far away that none is behind the viewer
 
-// From units on the canvas to the screen; what is flat has no depth.
+// Leads from units on the canvas to the screen, without any depth.
 Mat4 flatProjection() {
   Mat4 projection = orthographic(Screen::units().x, Screen::units().y, -1, 1);
   projection[2][2] = 0;
   return projection;
 }
 
-// However deep it lies: panels that are shown later stand nearer.
+// The depth does not count, since each panel lies nearer to the viewer than the one before.
 bool isOnScreen(const Box& bounds) {
   Vec2 half = Screen::units() * 0.5f;
   return bounds.min.x <= half.x && bounds.min.y <= half.y && bounds.max.x >= -half.x &&
@@ -166,7 +166,8 @@ void Canvas::drawAll() {
   for (std::size_t i = 0; i < all().size(); ++i) all()[i]->draw();
 }
 
-// Back to front; neighbouring bodies share one depth, so that a figure's parts hide each other.
+// Draws from back to front. Neighbouring 3D bodies are drawn together, so that the parts of a figure hide each
+// other.
 void Canvas::draw() {
   refresh();
   Mat4 projection = flatProjection(), fromWorld = glm::inverse(object().matrix());
@@ -198,7 +199,7 @@ void Canvas::drawFlat(const CanvasOrder::Place& place, const Mat4& projection, c
         matrix;
   }
   const FlatMesh& mesh = place.graphic->mesh();
-  // A panel put aside, or a row far down a list: those are many, and move all at once.
+  // Most rows of a long list lie outside of the screen, and so do panels that are put aside.
   if (mesh.parts().empty() || !isOnScreen(mesh.bounds().transformed(matrix))) return;
   for (const FlatMesh::Part& part : place.graphic->meshOn(matrix).parts())
     Graphics::drawFlat(projection, part.texture, part.vertices, part.triangles, nullptr, clip);

@@ -8,7 +8,7 @@
 
 void CanvasOrder::refresh(Object& top) {
   if (m_treeVersion == top.treeVersion()) return;
-  constexpr int kMostRounds = 5;  // whoever hears of a new size may change the tree once more
+  constexpr int kMostRounds = 5;  // a component that hears of its new size may change the tree again
   for (int i = 0; i < kMostRounds && m_treeVersion != top.treeVersion(); ++i) {
     m_treeVersion = top.treeVersion();
     layOut(top);
@@ -42,13 +42,13 @@ void CanvasOrder::layOut(Object& object) {
   for (int i = 0; i < object.childCount(); ++i) layOut(object.child(i));
 }
 
-// Nobody is called back here, so that all it finds is there when it is done.
+// No other code runs in here, so nothing in the list can be destroyed before the list is complete.
 void CanvasOrder::collect(Object& object) {
   if (!object.isActive()) return;
   Surroundings outside = m_around;
   m_firstOfObject = m_places.size();
   object.eachComponent([&](Component& component) {
-    const Class& type = component.type();  // much cheaper to ask than the language
+    const Class& type = component.type();  // much faster than a dynamic_cast
     if (!component.isRunning()) return;
     if (type.derivesFrom(Widget::description))
       static_cast<Widget&>(component).takePlace(*this);

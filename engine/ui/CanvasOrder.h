@@ -1,4 +1,4 @@
-// The drawn widgets of a canvas from back to front, in the order of its tree. Made anew when the tree has
+// The widgets of a canvas from back to front, in the order of its tree. The list is made again when the tree has
 // changed.
 #pragma once
 
@@ -16,17 +16,18 @@ class CanvasOrder {
  public:
   struct Clip {
     Mask* mask;
-    int outer;  // the clip around it, or -1
+    int outer;  // index of the mask around this one, or -1
   };
-  // What an object hands on to all below it.
+  // What an object has in common with everything below it.
   struct Surroundings {
-    int clip = -1;               // or none
-    Control* control = nullptr;  // what it moves along with when pressed, or none
+    int clip = -1;               // index of the mask around it, or -1
+    Control* control = nullptr;  // the control that makes it smaller when pressed, or none
     int sortingOrder = 0;
   };
+  // A widget or a 3D body. The other pointer is none.
   struct Place {
-    Graphic* graphic;    // or none,
-    Renderer* renderer;  // when a body of the 3D world stands there
+    Graphic* graphic;
+    Renderer* renderer;
     Surroundings around;
   };
 
@@ -35,8 +36,8 @@ class CanvasOrder {
   const std::vector<Place>& places() const { return m_places; }
   const std::vector<Clip>& clips() const { return m_clips; }
 
-  // For widgets, which say what they are. A mask leaves out what its object has shown before; the others hold for
-  // their whole object.
+  // Widgets call these functions to take their places. A control or a sorting order changes all places of its
+  // object. A mask does not change those that its object has taken before.
   void add(Graphic& graphic);
   void add(Mask& mask);
   void add(Control& control);
@@ -44,14 +45,14 @@ class CanvasOrder {
 
  private:
   static void layOut(Object& object);
-  void releaseBodies();  // which may have left for the world
+  void releaseBodies();  // cameras draw them again if they are no longer on the canvas
   void collect(Object& object);
   void add(Renderer& body);
 
   std::vector<Place> m_places;
   std::vector<Clip> m_clips;
   std::vector<Ref<Renderer>> m_bodies;
-  Surroundings m_around;            // while it is made
-  std::size_t m_firstOfObject = 0;  // place of the object that is being asked
+  Surroundings m_around;            // what holds for the object that is being visited
+  std::size_t m_firstOfObject = 0;  // index of the first place of that object
   std::uint32_t m_treeVersion = 0;
 };

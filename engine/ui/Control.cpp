@@ -16,8 +16,8 @@ namespace {
 constexpr Rgba kUnusable{0.55f, 0.58f, 0.66f, 0.9f};
 
 constexpr float kPressedScale = 0.92f;
-constexpr float kStiffness = 900, kDamping = 22;  // two or three soft swings
-constexpr float kStep = 0.005f;                   // seconds; the spring is steady at any frame rate
+constexpr float kStiffness = 900, kDamping = 22;  // the control swings two or three times
+constexpr float kStep = 0.005f;                   // seconds; the movement is the same at every frame rate
 
 }  // namespace
 

@@ -1,5 +1,5 @@
-// A widget that answers to a finger or the remote control. It gives way under the finger and springs back, and
-// turns grey while it cannot be used.
+// A widget that a finger or the remote control can use. It is a little smaller while it is pressed, and grey while
+// it cannot be used.
 #pragma once
 
 #include "engine/base/Routine.h"
@@ -13,14 +13,14 @@ class Control : public Widget {
   bool isInteractable() const { return m_isInteractable; }
   void setInteractable(bool interactable);
 
-  // The picture that shows its state; its own unless the layout names another.
+  // The picture that turns grey. It is the control's own picture if the layout names no other.
   Ref<Graphic> target();
   void setTarget(Ref<Graphic> target);
 
-  // What the target shows while the control cannot be used; without one it is only darkened.
+  // The target shows this sprite while the control cannot be used. Without one it only gets darker.
   Asset<Sprite> greySprite;
 
-  float pressScale() const { return m_scale; }  // of everything on it
+  float pressScale() const { return m_scale; }  // the control is drawn at this scale, with everything on it
 
   void takePlace(CanvasOrder& order) override;
   void onCreated() override { showState(); }

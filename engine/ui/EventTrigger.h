@@ -1,7 +1,8 @@
-// Binds what happens to a widget in its layout: <EventTrigger pressed="OnPress" released="OnRelease"/>
+// Names the operations that the events of a widget call: <EventTrigger pressed="OnPress" released="OnRelease"/>
 //
-// What derives from it and overrides a hook replaces what the layout has bound there; it then says itself what it
-// hears. What nobody hears goes on to the objects above, so that a list can be dragged by its buttons.
+// An event to which nobody listens goes to the widgets above. So a finger can drag a list by one of its buttons. A
+// derived class that overrides a hook takes the place of the operations that the layout names for this event. It
+// has to override `hears` as well.
 #pragma once
 
 #include "engine/scene/Signal.h"
@@ -13,7 +14,7 @@ class EventTrigger : public Component {
 
   Signal<Pointer> clicked, entered, left, pressed, released, selected, updated, dragBegun, dragged, dragEnded;
 
-  virtual bool hears(Hook event) const;
+  virtual bool hears(Hook event) const;  // whether anybody listens to this event
 
   void onClick(const Pointer& pointer) override { clicked.emit(pointer); }
   void onPointerEnter(const Pointer& pointer) override { entered.emit(pointer); }

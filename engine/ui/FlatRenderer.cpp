@@ -11,7 +11,8 @@ const Mesh& FlatRenderer::mesh() const {
   if (!std::exchange(m_isStale, false)) return m_mesh;
   FlatMesh flat;
   paint(flat);
-  // Characters on an old page and on a new one: all of them go to the new one, or to the next if that gets full.
+  // All triangles need the same texture, but some characters may lie on an older page than others. Then all of them
+  // are painted again, which puts them on one page. If that page gets full on the way, the second try succeeds.
   for (int i = 0; i < 2 && flat.parts().size() > 1; ++i) {
     Font::forgetPictures();
     flat.clear();

@@ -1,4 +1,4 @@
-// Something flat that stands in the 3D world, seen from both sides: a text, a sprite.
+// Base of flat things in the 3D world: texts and sprites. They can be seen from both sides.
 #pragma once
 
 #include "engine/paint/FlatMesh.h"
@@ -15,7 +15,7 @@ class FlatRenderer : public Renderer {
 
  protected:
   const Asset<Material>& plainMaterial() const override;
-  virtual void paint(FlatMesh& mesh) const = 0;  // in the object's own space
+  virtual void paint(FlatMesh& mesh) const = 0;  // adds its triangles, in the object's own space
   void changed() { m_isStale = true; }
 
  private:

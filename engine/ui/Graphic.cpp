@@ -47,7 +47,8 @@ const FlatMesh& Graphic::mesh() {
   return m_mesh;
 }
 
-// The same place, or the nearest from which the first corner comes to lie on a pixel's. What is turned or scaled stays.
+// Moves a picture to the nearest place where its first corner lies on the corner of a pixel. A picture that is
+// turned or scaled stays where it is.
 static Mat4 ontoPixels(Mat4 canvas, const FlatMesh& mesh) {
   bool isUpright = distance(Vec3(canvas[0]), kRight) + distance(Vec3(canvas[1]), kUp) < 1e-4f;
   if (!isUpright || mesh.parts().empty()) return canvas;

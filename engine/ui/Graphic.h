@@ -1,4 +1,4 @@
-// Anything flat that a canvas draws in its place among the widgets. It blocks touches to what lies behind it.
+// Base of everything flat that a canvas draws. A finger cannot touch the widgets behind it.
 #pragma once
 
 #include "engine/paint/FlatMesh.h"
@@ -12,30 +12,33 @@ class Graphic : public Widget, public Sized {
 
   const Rgba& colour() const { return m_colour; }
   void setColour(const Rgba& colour);
-  // Apart from the colour, for what fades a widget in and out.
+  // Fades the widget in and out. The alpha of its colour stays as it is.
   float alpha() const { return m_alpha; }
   void setAlpha(float alpha);
   Motion fadeTo(float alpha, float seconds);
   Motion colourTo(const Rgba& colour, float seconds);
-  // What a control does to its colour to show its state.
+  // A control darkens its picture by a tint while it cannot be used.
   void setTint(const Rgba& tint);
 
-  bool isTouchable = true;  // off: fingers reach what lies behind
+  bool isTouchable = true;  // if false, a finger touches the widgets behind it
 
-  // As it looks now, in the object's own space. Drawn anew only after a change.
+  // The triangles that show it, in the object's own space. They are made again only after a change.
   const FlatMesh& mesh();
   void redraw() { changed(); }
-  const FlatMesh& meshOn(const Mat4& canvas);  // the same on its canvas, by the matrix that leads there
+  // The same triangles in the space of the canvas. The matrix leads there from the object's own space.
+  const FlatMesh& meshOn(const Mat4& canvas);
 
   void takePlace(CanvasOrder& order) override;
   void onRectResized() override { changed(); }
 
  protected:
   virtual void draw(FlatMesh& mesh) = 0;
-  virtual bool isDrawnInPixels() const { return false; }              // and blurs when it stands between two
-  void changed() { ++m_version; }                                     // what it looks like
-  void sizeChanged();                                                 // and how large it would like to be
-  Rgba tint() const { return m_tint.withAlpha(m_tint.a * m_alpha); }  // on every colour that is drawn
+  // True for pictures that are as large as they are seen. They are moved to whole pixels, or they would be blurred.
+  virtual bool isDrawnInPixels() const { return false; }
+  void changed() { ++m_version; }  // to be called after a change of its look
+  void sizeChanged();              // to be called after a change of its look and its natural size
+  // Every colour that is drawn has to be multiplied by this one.
+  Rgba tint() const { return m_tint.withAlpha(m_tint.a * m_alpha); }
 
  private:
   Rgba m_colour, m_tint;

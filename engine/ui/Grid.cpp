@@ -33,10 +33,10 @@ Vec2 Grid::naturalSize(float width) {
 }
 
 void Grid::arrange() {
-  if (std::exchange(m_isArranging, true)) return;  // its own size may follow from its cells
+  if (std::exchange(m_isArranging, true)) return;  // a change of its own size arranges it again
   Ref<Rectangle> own = rectangle();
   own->naturalSizeChanged();
-  if (!own) return;  // whoever hears of a new size may remove the grid, or any cell
+  if (!own) return;  // a component that hears of a new size may destroy the grid or any cell
   Rect area = own->bounds();
   Vec2 step = cellSize + spacing;
   std::vector<Ref<Rectangle>> cells = this->cells();

@@ -1,4 +1,4 @@
-// Lays its active children out in rows of equal cells, from the upper left.
+// Lays out its active children in rows of equal cells, from the upper left corner.
 //
 //   <grid columns="4" cellSize="120 140" spacing="10 10"/>   as large as its cells need
 #pragma once
@@ -10,9 +10,9 @@ class Grid final : public Widget, public Sized {
   static const Class description;
 
   Vec2 cellSize{100}, spacing{0};
-  int columns = 0;  // 0: as many as its width holds, or one row when it has no width of its own
+  int columns = 0;  // if 0, as many as fit into its width; all in one row if the layout gives no width
 
-  void arrange() override;  // call it to measure cells that were added just now
+  void arrange() override;  // runs in every frame with a change; call it to measure new cells earlier
   Vec2 naturalSize(float width) override;
 
   void takePlace(CanvasOrder&) override {}

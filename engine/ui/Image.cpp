@@ -29,7 +29,7 @@ FlatVertex between(const FlatVertex& a, const FlatVertex& b, float share) {
           blend(Rgba::from8(a.colour), Rgba::from8(b.colour), share).to8()};
 }
 
-// What lies on the side of the line to which `inward` points.
+// Cuts a polygon along the line through `point`, and keeps the side to which `inward` points.
 Polygon cutAlong(const Polygon& polygon, Vec2 point, Vec2 inward) {
   Polygon kept;
   for (std::size_t i = 0; i < polygon.size(); ++i) {
@@ -42,7 +42,8 @@ Polygon cutAlong(const Polygon& polygon, Vec2 point, Vec2 inward) {
   return kept;
 }
 
-// The pieces of a clock face from the top to `turn`, of half a turn at most each.
+// Adds the part of a polygon that the hand of a clock passes on its way from the top. `turn` is 1 for a full turn.
+// Each piece is convex, since it is half a turn at most.
 void cutCircle(const Polygon& polygon, Vec2 centre, float turn, FlatMesh& mesh) {
   for (float from = 0; from < turn; from += 0.5f) {
     float begin = from * 2 * kPi, end = std::min(turn, from + 0.5f) * 2 * kPi;
@@ -84,7 +85,7 @@ Rect Image::place() {
   return {corner.x, corner.y, size.x, size.y};
 }
 
-// In up to nine pieces: the border is as wide as in the sprite, or narrower where there is no room for it.
+// Draws up to nine pieces. The border is as wide as in the sprite, or narrower if the image is too small for it.
 void Image::draw(FlatMesh& mesh) {
   Rect place = this->place();
   if (place.width <= 0 || place.height <= 0 || m_fillAmount <= 0) return;

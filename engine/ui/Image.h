@@ -1,8 +1,8 @@
-// Shows a sprite, or a plain coloured rectangle without one. A sprite with a border keeps its corners when it is
-// stretched.
+// Shows a sprite, or a plain coloured rectangle if it has no sprite. A sprite with a border keeps its corners when
+// it is stretched.
 //
 //   <image sprite="Plate" size="400 300"/>
-//   <image sprite="Shade" fill="circle" fillAmount="0.7"/>     what is left of a cooldown
+//   <image sprite="Shade" fill="circle" fillAmount="0.7"/>     the rest of a waiting time
 #pragma once
 
 #include "engine/paint/Sprite.h"
@@ -15,13 +15,14 @@ class Image final : public Graphic {
   const Asset<Sprite>& sprite() const { return m_sprite; }
   void setSprite(Asset<Sprite> sprite);
 
-  // In place of its own, as long as something holds: a grey one for a button that cannot be used.
+  // Shows another sprite until it is called with none. Buttons that cannot be used show a grey one.
   void showInstead(Asset<Sprite> sprite);
 
-  // Which part of it is shown, 0 to 1, and from where it grows.
+  // The image can show only a part of its sprite, from 0 for nothing to 1 for all. `Fill` says to which side this
+  // part grows.
   enum class Fill { Right, Left, Up, Down, Circle };
   float fillAmount() const { return m_fillAmount; }
-  void setFillAmount(float amount);  // not-a-number counts as 0
+  void setFillAmount(float amount);  // a value that is not a number counts as 0
   void setFill(Fill fill);
 
   Vec2 naturalSize(float) override { return m_sprite ? m_sprite->size : Vec2(0); }
@@ -36,6 +37,6 @@ class Image final : public Graphic {
   Asset<Sprite> m_sprite, m_instead;
   Fill m_fill = Fill::Right;
   float m_fillAmount = 1;
-  bool m_keepsShape = false;  // fits into its rectangle without being stretched
+  bool m_keepsShape = false;  // the sprite fits into the rectangle without being stretched
 };
 const Names& names(Image::Fill);

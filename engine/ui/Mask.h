@@ -1,4 +1,4 @@
-// Shows what stands below its object, 3D models included, only inside its rectangle.
+// Hides what lies outside of its rectangle, for everything below its object, 3D models too.
 #pragma once
 
 #include "engine/ui/Widget.h"

@@ -14,7 +14,7 @@ const Class MeshText::description =
 
 namespace {
 
-constexpr int kFontSize = 48;  // sharp enough from near by
+constexpr int kFontSize = 48;  // large enough to be sharp when the camera is near
 
 }  // namespace
 

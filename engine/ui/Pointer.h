@@ -1,4 +1,5 @@
-// A finger, the mouse while its button is down, or the remote control, as widgets are told of it.
+// What an event tells a widget about the finger or the remote control that caused it. The mouse counts as a finger
+// while its button is down.
 #pragma once
 
 #include "engine/math/Math.h"
@@ -7,10 +8,10 @@
 struct Pointer {
   static constexpr int kRemote = -1;
 
-  int finger = 0;    // `kRemote` for the remote control
-  Vec2 position{0};  // pixels from the lower left of the screen
-  Vec2 delta{0};     // since the last frame
+  int finger = 0;    // its number, or `kRemote`
+  Vec2 position{0};  // pixels from the lower left corner of the screen
+  Vec2 delta{0};     // pixels that it has moved since the last frame
   Vec2 pressedAt{0};
-  Ref<Object> pressed;  // the very object that was touched, which may be a part of the widget
-  Ref<Object> over;     // what lies under it now
+  Ref<Object> pressed;  // the object that the finger touched first; it may be a small part of the widget
+  Ref<Object> over;     // the object under the finger now
 };

@@ -27,7 +27,7 @@ constexpr Event kBeginDrag{Hook::BeginDrag, &Component::onBeginDrag, "the begin 
 constexpr Event kDrag{Hook::Drag, &Component::onDrag, "a drag"};
 constexpr Event kEndDrag{Hook::EndDrag, &Component::onEndDrag, "the end of a drag"};
 
-constexpr float kDragBegins = 10;  // canvas units; a finger is never quite still
+constexpr float kDragBegins = 10;  // canvas units; a finger that only taps moves a little, too
 
 bool handles(const Component& component, const Event& event) {
   if (!component.isRunning() || !component.type().hooks().has(event.hook)) return false;
@@ -35,7 +35,7 @@ bool handles(const Component& component, const Event& event) {
   return !trigger || trigger->hears(event.hook);
 }
 
-// The nearest object from `start` upward that handles one of the events.
+// The nearest object that handles one of the events: `start` itself or one above it.
 Ref<Object> handlerOf(const Ref<Object>& start, std::initializer_list<Event> events) {
   for (Object* object = start.get(); object; object = object->parent()) {
     bool found = false;
@@ -60,8 +60,8 @@ bool isInteractable(const Object& widget) {
 }
 
 Ref<Object> selection;
-bool isByRemote = false;  // and not by touch
-Ref<Object> focus;        // what the remote control has chosen last
+bool isByRemote = false;  // the remote control has selected it, not a finger
+Ref<Object> focus;        // the last widget that the remote control has selected
 
 void choose(Object* widget, bool byRemote) {
   isByRemote = byRemote;
@@ -70,7 +70,7 @@ void choose(Object* widget, bool byRemote) {
   send(selection, kSelect, {.finger = Pointer::kRemote});
 }
 
-// One finger on its way over the widgets.
+// A finger on the screen, with the widgets that it presses and drags.
 class Finger {
  public:
   void press(const Touch& touch) {
@@ -116,7 +116,7 @@ class Finger {
     if (!m_dragged) return;
     m_isDragging = true;
     m_mayClick = false;
-    // A button in a list lets go when the list begins to move.
+    // A button in a list is released when the list begins to move.
     if (m_pressed != m_dragged) send(std::exchange(m_pressed, {}), kUp, m_pointer);
     send(m_dragged, kBeginDrag, m_pointer);
   }
@@ -132,7 +132,7 @@ void Finger::release(bool isCancelled) {
   send(m_pressed, kUp, m_pointer);
   Ref<Object> clicked = handlerOf(m_pointer.pressed, {kClick});
   if (m_mayClick && !isCancelled && clicked && clicked == handlerOf(m_pointer.over, {kClick})) {
-    // Other fingers on it are part of the same click.
+    // Several fingers on one widget click it only once.
     for (auto& [number, other] : fingers)
       if (handlerOf(other.m_pointer.pressed, {kClick}) == clicked) other.m_mayClick = false;
     Pointers::click(*clicked, m_pointer);
@@ -153,7 +153,7 @@ void follow(const Touch& touch) {
   found->second.move(touch);
   if (touch.phase != Phase::Ended && touch.phase != Phase::Cancelled) return;
   Finger finger = found->second;
-  fingers.erase(found);  // what it sets off may end the scene
+  fingers.erase(found);  // before the release, since a click may end the scene
   finger.release(touch.phase == Phase::Cancelled);
 }
 
@@ -164,7 +164,8 @@ bool isConfirmed() {
 
 }  // namespace
 
-// Panels may say it anew with every frame. Only a new one scrolls, or no finger could move a list away from it.
+// Some panels select the same widget again in every frame. Only a new one is scrolled into sight, or a finger could
+// never move the list away from it.
 void Pointers::select(Object* widget) {
   if (widget && focus != Ref<Object>(widget)) ScrollView::reveal(*widget);
   focus = widget;
@@ -183,7 +184,7 @@ bool Pointers::click(Object& widget, const Pointer& pointer) {
 }
 
 void Pointers::step() {
-  static std::vector<Touch> touches;  // as they are now, whatever the widgets do
+  static std::vector<Touch> touches;  // a copy, since widgets may change the list
   touches = Input::touches();
   for (const Touch& touch : touches) guarded("a finger's way", nullptr, [&] { follow(touch); });
   if (!selection) return;

@@ -1,21 +1,22 @@
-// Turns fingers and the remote control into the pointer hooks of components.
+// Calls the pointer hooks of components for fingers and for the remote control.
 //
-// An event goes to what was touched, or to the nearest object above it that has a handler. Up and drag go to the
-// widget that was pressed, and a drag cancels the click.
+// An event goes to the object that was touched, or to the nearest object above it that has a handler. The widget
+// that was pressed also gets the release, wherever the finger is by then. A finger that has begun to drag clicks
+// nothing.
 #pragma once
 
 #include "engine/ui/Pointer.h"
 
 class Pointers {
  public:
-  // The widget that the remote control stands on: it is scrolled into sight, hears select and update selected, and the
-  // confirm key clicks it. A touched widget is selected, too, but left to the panel's own keys.
+  // Gives a widget the focus of the remote control. The widget is scrolled into sight, and the confirm key clicks
+  // it. A finger selects the widget that it touches, too, but the confirm key does not click that one.
   static void select(Object* widget);
   static Object* selected();
 
-  // Clicks as a finger or the remote control would: nothing happens when it is off or not interactable.
+  // Clicks a widget as a finger or the remote control does. Answers false if the widget cannot be used now.
   static bool click(Object& widget, const Pointer& pointer = {.finger = Pointer::kRemote});
 
-  static void step();  // for the frame loop
+  static void step();  // the engine calls it in every frame
   static void reset();
 };

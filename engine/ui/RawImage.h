@@ -1,4 +1,4 @@
-// Shows a whole texture or a part of it; one that repeats may be shown several times over.
+// Shows a texture or a part of it. A texture that repeats can be shown several times, side by side.
 #pragma once
 
 #include "engine/ui/Graphic.h"
@@ -8,9 +8,10 @@ class RawImage final : public Graphic {
   static const Class description;
 
   const Asset<Texture>& texture() const { return m_texture; }
-  void setTexture(Asset<Texture> texture);  // none: a plain colour
+  void setTexture(Asset<Texture> texture);  // without one, a plain colour is shown
   const Rect& area() const { return m_area; }
-  void setArea(const Rect& area);  // shares of the texture, from its lower left; beyond 1 it repeats
+  // The part that is shown, as shares of the texture from its lower left corner. Beyond 1 the texture repeats.
+  void setArea(const Rect& area);
 
   Vec2 naturalSize(float width) override;
 

@@ -16,7 +16,7 @@ const Class Rectangle::description =
         .field("width", &Rectangle::ownWidth, &Rectangle::setOwnWidth)
         .field("height", &Rectangle::ownHeight, &Rectangle::setOwnHeight)
         .field("around", &Rectangle::m_around)
-        // Last, since the setters above touch them: so a copy stands exactly as the original does.
+        // A copy reads the fields in this order. These come last, since the setters above change them.
         .field("hasPivot", &Rectangle::m_hasPivot)
         .field("isWidthNatural", &Rectangle::m_isWidthNatural)
         .field("isHeightNatural", &Rectangle::m_isHeightNatural)
@@ -75,7 +75,8 @@ void Rectangle::setOwnHeight(float height) {
   changed();
 }
 
-// A widget without a size of its own takes just what it spans or encloses, or else what it shows needs.
+// What is added to the part of the parent that the anchors span and to the child that it encloses. Without either
+// of them, a widget whose layout gives no size has its natural size.
 Vec2 Rectangle::addedSize() const {
   Vec2 span = m_anchors.max - m_anchors.min, added = m_ownSize;
   bool followsWidth = m_isWidthNatural && span.x == 0 && !m_around;
@@ -88,7 +89,7 @@ Vec2 Rectangle::addedSize() const {
   return added;
 }
 
-// Along an axis on which that child stretches over this widget, the widget needs a size of its own.
+// The size of the child that it encloses. An axis on which that child is as long as the widget does not count.
 Vec2 Rectangle::enclosedSize() const {
   if (!m_around) return Vec2(0);
   Vec2 size = m_around->size(), span = m_around->m_anchors.max - m_around->m_anchors.min;
@@ -126,7 +127,7 @@ void Rectangle::layOut() {
   Object* parent = object().parent();
   m_wasMoved = m_wasMoved || (m_isPlaced && m_parent != Ref<Object>(parent));
   m_parent = parent;
-  m_isPlaced = m_isSettled = true;  // before it asks the child that it encloses, which asks it in turn
+  m_isPlaced = m_isSettled = true;  // already now, since the child that it encloses asks for its size
   Ref<Rectangle> above = parent ? parent->get<Rectangle>() : nullptr;
   Vec2 outer = above ? above->size() : parent ? Vec2(0) : Screen::kReference;
   Vec2 outerPivot = above ? above->m_pivot : Vec2(0.5f);
@@ -135,7 +136,7 @@ void Rectangle::layOut() {
   m_spanned = span * outer + enclosedSize();
   Vec2 size = glm::max(addedSize() + m_spanned, Vec2(0));
 
-  // Which of its own points is laid on the anchor: the pivot, or the edge that the anchor names.
+  // This point of the widget lies on the anchor. It is the pivot, or without one the edge that the anchor names.
   Vec2 point = m_pivot;
   for (int axis = 0; axis < 2; ++axis)
     if (!m_hasPivot) point[axis] = span[axis] == 0 ? m_anchors.min[axis] : 0.5f;
@@ -153,7 +154,7 @@ void Rectangle::layOut() {
 
 void Rectangle::tellResized() {
   object().eachComponent([](Component& component) {
-    // The one before may have removed them all.
+    // The component before this one may have destroyed it.
     if (Ref(&component) && component.type().hooks().has(Hook::RectResized))
       guarded("resizing", &component, [&] { component.onRectResized(); });
   });

@@ -1,14 +1,14 @@
-// Where a widget lies: how large it is and how it hangs on its parent's rectangle.
+// The size of a widget and its place on the parent's rectangle.
 //
 //   <image size="200 80"/>                                       in the middle of its parent
-//   <image anchor="top right" position="-20 -20" size="60 60"/>  its own corner, 20 in from the parent's
-//   <image anchor="stretch" size="-40 -40"/>                     as large as its parent, less 20 on each side
+//   <image anchor="top right" position="-20 -20" size="60 60"/>  near the upper right corner of its parent
+//   <image anchor="stretch" size="-40 -40"/>                     as large as its parent, but 20 less on each side
 //   <text width="500" text="…"/>                                 as high as the text needs
-//   <plate around="./Text" size="80 60"/>                        as large as its child Text, and 80 by 60 more
+//   <plate around="./Text" size="80 60"/>                        larger than its child Text by 80 × 60
 //
-// A layout's `position` counts from the anchor. From then on the object's local position is free and counts
-// from the parent's pivot, as for any other object; when the parent changes its size, the widget moves along
-// with its anchor.
+// The `position` in a layout counts from the anchor. In the game, the object's local position counts from the pivot
+// of the parent, as for any other object. When the parent gets another size, the widget moves together with its
+// anchor.
 #pragma once
 
 #include "engine/paint/Anchor.h"
@@ -16,30 +16,30 @@
 
 class Motion;
 
-// A component that knows how large its widget would like to be: a picture, a text, a grid.
+// A component that knows the best size for its widget: a picture, a text, a grid.
 struct Sized {
   virtual ~Sized() = default;
-  virtual Vec2 naturalSize(float width) = 0;  // at that width, or at the one it likes best for 0
+  virtual Vec2 naturalSize(float width) = 0;  // at this width; if it is 0, the width is free
 };
 
 class Rectangle final : public Component {
  public:
   static const Class description;
 
-  Vec2 size();              // as laid out
-  Rect bounds();            // in the object's own space, whose origin is the pivot
-  void setSize(Vec2 size);  // whatever the anchors
+  Vec2 size();
+  Rect bounds();  // in the object's own space, whose origin is the pivot
+  void setSize(Vec2 size);
   void setWidth(float width) { setSize({width, size().y}); }
   void setHeight(float height) { setSize({size().x, height}); }
   Motion sizeTo(Vec2 size, float seconds);
 
-  // On an axis without a size of its own a widget follows what it shows.
+  // The best size for what the widget shows. A widget has this size if its layout gives no other.
   Vec2 naturalSize() const;
-  void takeNaturalSize();  // of what it shows now
-  void naturalSizeChanged();
+  void takeNaturalSize();     // the widget keeps this size when it shows something else
+  void naturalSizeChanged();  // to be called by the component that knows the size
 
-  // What a layout gives as size: added to the part of the parent that the anchors span, and to the child around
-  // which the widget lies. It is 0 where the widget has a natural size.
+  // The `size` in a layout. The widget is larger than this by the part of the parent that its anchors span, and by
+  // the child that it encloses. It is 0 for a widget that has its natural size.
   Vec2 ownSize() const { return m_ownSize; }
   void setOwnSize(Vec2 size);
 
@@ -48,13 +48,13 @@ class Rectangle final : public Component {
   const AnchorPoints& anchors() const { return m_anchors; }
   void setAnchors(const AnchorPoints& anchors);
 
-  // The point that the object's position means and about which it turns and scales. It is the middle unless
-  // one is set; then the layout's position is where that point goes.
+  // The widget turns and grows around this point, which lies at the object's position. It is the middle if the
+  // layout gives no other. If the layout gives one, the `position` there is the place of this point.
   Vec2 pivot() const { return m_pivot; }
   void setPivot(Vec2 pivot);
 
-  void settle();  // catches up with a change of parent
-  void childResized(const Rectangle& child);
+  void settle();                              // brings the layout up to date after a change of the parent
+  void childResized(const Rectangle& child);  // to be called by the child
 
   void onPlaced() override { settle(); }
 
@@ -79,11 +79,11 @@ class Rectangle final : public Component {
   bool m_isWidthNatural = true, m_isHeightNatural = true, m_hasPivot = false;
   Ref<Rectangle> m_around;  // the child that it encloses
 
-  // Position 0 of the layout lies at `m_origin` in the space of `m_parent`. A copy takes these over, so that what
-  // hangs on the edges of a copied widget hangs there in the copy.
+  // The `position` 0 of the layout lies at `m_origin` in the space of `m_parent`. A copy of a widget takes over
+  // these values, so that everything on the widget has the same place in the copy.
   Vec2 m_origin{0};
   Ref<Object> m_parent;
-  bool m_isPlaced = false;   // and its position counts from the parent's pivot
-  bool m_wasMoved = false;   // to another parent, and stands where it was put there
-  bool m_isSettled = false;  // a new copy is not, until all of it is there
+  bool m_isPlaced = false;   // the object's position no longer counts from the anchor
+  bool m_wasMoved = false;   // it has a new parent and keeps its position there
+  bool m_isSettled = false;  // it has been laid out; false in a copy that is not complete yet
 };

@@ -13,16 +13,17 @@ const Class ScrollView::description =
 
 namespace {
 
-constexpr float kSlowing = 4;       // how quickly a flung content comes to rest
-constexpr float kPullingBack = 12;  // and one that was drawn over its end returns
-constexpr float kGive = 0.4f;       // share of a drag that goes over the end
-constexpr float kStill = 5;         // units a second
-constexpr float kSlow = 60;         // a list no faster than this seems to stand
-constexpr double kHeld = 0.1;       // seconds without a move after which a finger no longer flings
-constexpr float kSliding = 18;      // how quickly a widget comes into sight
-constexpr Vec2 kRoom{24};           // then left free around it, for the frame of a focus
+// The first three are rates: after a second, a movement with rate r has 1 / e^r of its way before it.
+constexpr float kSlowing = 4;       // a content that a finger has thrown comes to rest
+constexpr float kPullingBack = 12;  // a content beyond its end comes back
+constexpr float kSliding = 18;      // a widget is scrolled into sight
+constexpr float kStill = 5;         // canvas units a second; a slower content stops
+constexpr float kSlow = 60;         // canvas units a second; a slower content seems to stand still
+constexpr float kGive = 0.4f;       // a content beyond its end moves by this share of the finger's way
+constexpr double kHeld = 0.1;       // a finger that rests for so many seconds does not throw the content
+constexpr Vec2 kRoom{24};  // space around a widget that was scrolled into sight, for the frame of a focus
 
-// How far something has to move to lie between two ends. Of what is too long for that, the beginning is shown.
+// How far something has to move to lie between `from` and `to`. If it is too long for that, its beginning counts.
 float wayInto(float from, float to, float begin, float end) {
   if (begin < from || end - begin > to - from) return from - begin;
   return std::min(to - end, 0.0f);
@@ -54,7 +55,7 @@ ScrollView::Range ScrollView::range() {
   Vec2 size = content->size() * scale, pivot = content->pivot() * size;
   Vec2 showsStart = Vec2(window.x, window.top() - size.y) + pivot;
   Vec2 showsEnd = Vec2(window.right() - size.x, window.y) + pivot;
-  // What is smaller than the window stays at the upper left.
+  // A content that is smaller than the window stays in the upper left corner.
   return {
       {std::min(showsStart.x, showsEnd.x), showsStart.y}, {showsStart.x, std::max(showsStart.y, showsEnd.y)}};
 }
@@ -64,7 +65,7 @@ Vec2 ScrollView::excess(Vec2 position) {
   return position - glm::clamp(position, range.least, range.most);
 }
 
-// To the right the content moves left, and downward it moves up.
+// The content moves to the left to show its right end, and up to show its lower end.
 Vec2 ScrollView::share() {
   Range range = this->range();
   Vec2 way = range.most - range.least, position = contentPosition();
@@ -78,19 +79,19 @@ void ScrollView::setShare(Vec2 share) {
   setContentPosition({range.most.x - share.x * way.x, range.least.y + share.y * way.y});
 }
 
-// A content that the layout does not place starts at its upper left, and grows from there.
+// A content without an anchor in its layout begins in the upper left corner.
 void ScrollView::onPlaced() {
   Ref<Rectangle> content = this->content();
   if (content && content->anchor() == Anchor::Center) content->setAnchor(Anchor::TopLeft);
 }
 
-// It may have been switched off in the middle of a drag, or beyond its end.
+// The window may have been switched off during a drag, while the content was beyond its end.
 void ScrollView::onEnabled() {
   m_finger = kNobody;
   keepInside();
 }
 
-// After its content has lost some rows, say, also under the finger that drags it.
+// Brings a content back that has become shorter, for example because rows were sold. A finger may be dragging it.
 void ScrollView::keepInside() {
   if (!isRunning()) return;
   Vec2 over = excess(contentPosition());
@@ -113,7 +114,7 @@ Ref<Object> ScrollView::movingAround(Object& widget) {
 }
 
 void ScrollView::reveal(Object& widget) {
-  if (Ref<Canvas> canvas = widget.getAbove<Canvas>()) canvas->refresh();  // rows may have come just now
+  if (Ref<Canvas> canvas = widget.getAbove<Canvas>()) canvas->refresh();  // it may be a new row
   for (Object* object = widget.parent(); object; object = object->parent())
     if (Ref<ScrollView> list = object->get<ScrollView>()) list->show(widget);
 }
@@ -137,7 +138,7 @@ void ScrollView::onPointerDown(const Pointer&) {
   m_speed = Vec2(0);
 }
 
-// It may have been stopped beyond its end.
+// The finger may have stopped the content beyond its end.
 void ScrollView::onPointerUp(const Pointer&) {
   m_gliding.start(*this, &ScrollView::glide);
 }
@@ -184,7 +185,7 @@ Routine ScrollView::glide() {
 Routine ScrollView::slide(Vec2 position) {
   m_speed = Vec2(0);
   while (true) {
-    Vec2 end = position - excess(position);  // which may change on the way
+    Vec2 end = position - excess(position);  // the range may change on the way
     if (glm::distance(contentPosition(), end) < 0.5f) co_return setContentPosition(end);
     co_await nextFrame();
     setContentPosition(blend(contentPosition(), end, 1 - std::exp(-kSliding * Clock::realDelta())));

@@ -1,8 +1,9 @@
-// A window that shows a part of its first child, the content, which a finger moves. Give it a mask.
+// A window that shows a part of its first child, the content. A finger moves the content. The window needs a mask
+// as well.
 //
 //   <scroll size="600 400"><grid columns="1" cellSize="600 90"/></scroll>
 //
-// A finger that stops a moving list does nothing else: the row below it is neither pressed nor clicked.
+// A finger that stops a moving list does nothing else. It does not click the row under it.
 #pragma once
 
 #include "engine/base/Routine.h"
@@ -17,15 +18,15 @@ class ScrollView : public Widget {
   Signal<> scrolled;
 
   Ref<Rectangle> content() const;
-  Vec2 contentPosition() const;  // the content's local position, which code may also set itself
+  Vec2 contentPosition() const;  // the content's local position
   void setContentPosition(Vec2 position);
-  // How far it is scrolled, as a share of the way: (0, 0) shows the upper left end, (1, 1) the lower right one.
+  // How far the content is scrolled: (0, 0) shows its upper left corner, (1, 1) its lower right one.
   Vec2 share();
   void setShare(Vec2 share);
 
-  // Scrolls every window around a widget until the widget is in sight. For who moves a focus by keys.
+  // Scrolls the windows around a widget until the widget can be seen.
   static void reveal(Object& widget);
-  // The nearest list around a widget that a finger or its own speed moves, or none.
+  // The nearest window around a widget whose content moves, or none.
   static Ref<Object> movingAround(Object& widget);
 
   void takePlace(CanvasOrder&) override {}
@@ -40,12 +41,12 @@ class ScrollView : public Widget {
   void onPointerUp(const Pointer&) override;
 
  private:
-  // Where the content may stand: from showing its lower right end to showing its upper left one.
+  // The smallest and the largest position of the content at which it fills the window.
   struct Range {
     Vec2 least, most;
   };
   Range range();
-  Vec2 excess(Vec2 position);  // how far that is outside the range
+  Vec2 excess(Vec2 position);  // how far a position is outside of the range
   void keepInside();
   bool isMoving();
   void show(Object& widget);
@@ -53,10 +54,10 @@ class ScrollView : public Widget {
   Routine slide(Vec2 position);
 
   static constexpr int kNobody = -2;
-  int m_finger = kNobody;  // that drags the content: the last of several
-  Vec2 m_grabbed{0};       // finger and content when the drag began
-  Vec2 m_start{0};
+  int m_finger = kNobody;  // the finger that drags the content; if there are several, the last one
+  Vec2 m_grabbed{0};       // the place of the finger when the drag began
+  Vec2 m_start{0};         // the place of the content at that time
   Vec2 m_speed{0};
-  double m_movedAt = 0;  // real time
+  double m_movedAt = 0;  // the real time when the finger last moved
   RoutineSlot m_gliding;
 };

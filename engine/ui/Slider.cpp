@@ -34,7 +34,8 @@ void Slider::onCreated() {
   Control::onCreated();
   m_isCreated = true;
   m_value = kept(m_value);
-  if (fill) fill->setOwnSize(fill->ownSize());  // or, at 0, it would be as wide as its picture
+  // A bar without a size of its own would be as wide as its picture when the value is 0.
+  if (fill) fill->setOwnSize(fill->ownSize());
   show();
 }
 

@@ -1,5 +1,5 @@
-// A value between two ends, shown by how far the bar is filled. Those that only show something are not interactable
-// and not touchable.
+// Shows a value between two ends by a bar that is filled up to the value. A finger can change the value, unless the
+// slider is not interactable.
 #pragma once
 
 #include "engine/scene/Signal.h"
@@ -12,15 +12,15 @@ class Slider final : public Control {
   float minimum() const { return m_minimum; }
   float maximum() const { return m_maximum; }
   float value() const { return kept(m_value); }
-  float share() const;  // of the way, 0 to 1; an empty range shows 0
-  // The value is kept between the ends whichever of them changes.
+  float share() const;  // the value as a share of the range, from 0 to 1; 0 if the range is empty
+  // The value always stays between the ends.
   void setMinimum(float minimum) { set(minimum, m_maximum, m_value); }
   void setMaximum(float maximum) { set(m_minimum, maximum, m_value); }
   void setValue(float value) { set(m_minimum, m_maximum, value); }
 
   Signal<float> changed;
-  Ref<Rectangle> fill;    // reaches from the left end to the value
-  Ref<Rectangle> handle;  // sits on the value
+  Ref<Rectangle> fill;    // the filled part of the bar
+  Ref<Rectangle> handle;  // the knob at its end
 
   void onCreated() override;
   void onPointerDown(const Pointer& pointer) override;
@@ -29,9 +29,9 @@ class Slider final : public Control {
  private:
   void set(float minimum, float maximum, float value);
   void follow(const Pointer& pointer);
-  float kept(float value) const;  // between the ends
+  float kept(float value) const;  // the nearest value between the ends
   void show();
 
-  bool m_isCreated = false;  // before, the ends may still be on their way
+  bool m_isCreated = false;  // before that, the layout may still change the ends
   float m_minimum = 0, m_maximum = 1, m_value = 0;
 };

@@ -1,4 +1,5 @@
-// Lifts its object, with all below it, out of the order of the tree: higher ones are drawn and touched in front.
+// Takes its object, with everything below it, out of the order of the tree. A higher number lies in front of lower
+// ones.
 #pragma once
 
 #include "engine/ui/Widget.h"
@@ -7,7 +8,7 @@ class SortingOrder final : public Widget {
  public:
   static const Class description;
 
-  int order() const { return m_order; }  // what has none counts as 0
+  int order() const { return m_order; }  // objects without this component count as 0
   void setOrder(int order);
 
   void takePlace(CanvasOrder& canvas) override;

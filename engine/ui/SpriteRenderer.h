@@ -1,4 +1,4 @@
-// A sprite in the 3D world, a hundredth of a unit for each of its own: <SpriteRenderer sprite="Star"/>
+// A sprite in the 3D world, where 100 of its units are 1 unit: <SpriteRenderer sprite="Star"/>
 #pragma once
 
 #include "engine/paint/Sprite.h"

@@ -64,12 +64,12 @@ void Text::draw(FlatMesh& mesh) {
   style.paint(layout, font, area.centre(), mesh);
 }
 
-// Lines may stand out of their box by the air that is around them.
+// Tells the developer of a text that is too long. Some of the height of a line is free space, which needs no room.
 void Text::checkRoom([[maybe_unused]] Vec2 needed, [[maybe_unused]] Vec2 room,
                      [[maybe_unused]] const Font& font) {
 #ifndef NDEBUG
-  float air = font.lineHeight() - static_cast<float>(font.size());
-  if (m_isReported || (needed.x <= room.x + 1 && needed.y <= room.y + air + 1)) return;
+  float free = font.lineHeight() - static_cast<float>(font.size());
+  if (m_isReported || (needed.x <= room.x + 1 && needed.y <= room.y + free + 1)) return;
   m_isReported = true;
   Console::warning("{}: \"{}\" needs {:.0f} × {:.0f} and has {:.0f} × {:.0f}", path(), m_text, needed.x,
                    needed.y, room.x, room.y);

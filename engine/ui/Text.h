@@ -1,8 +1,8 @@
-// Shows words. Longer ones wrap at the width of the rectangle; "[ff0000]red[-]" colours a part.
+// Shows a text. Its lines end at the width of the rectangle. "[ff0000]red[-]" gives a part of it another colour.
 //
 //   <text text="确定" fontSize="28"/>
-//   <text size="300 60" text="…" bestFit="true"/>        as large as fits, but no larger than fontSize
-//   <text width="300" text="…" align="left"/>            as high as it needs
+//   <text size="300 60" text="…" bestFit="true"/>        in the largest size that fits, up to fontSize
+//   <text width="300" text="…" align="left"/>            as high as the text needs
 #pragma once
 
 #include "engine/paint/TextStyle.h"
@@ -18,10 +18,11 @@ class Text final : public Graphic {
   int fontSize() const { return m_fontSize; }
   void setFontSize(int size);
 
-  // For what players write themselves: a name like "[ff0000]" is seen, too.
+  // A literal text shows its colour tags. Texts that players write are literal, or a name like "[ff0000]" would be
+  // invisible.
   void setLiteral(bool literal);
 
-  // A gradient over the height of the text, on top of its colour.
+  // The colours of its upper and its lower end. The colour of the text is multiplied by them.
   void setGradient(const Rgba& top, const Rgba& bottom);
 
   Vec2 naturalSize(float width) override;
@@ -37,13 +38,13 @@ class Text final : public Graphic {
   std::string m_text;
   int m_fontSize = 26, m_smallestSize = 12;
   bool m_isBestFit = false, m_wraps = true, m_isLiteral = false;
-  bool m_isReported = false;  // as too long for its rectangle
+  bool m_isReported = false;  // the log already says that it does not fit into its rectangle
   Anchor m_align = Anchor::Center;
   float m_lineSpacing = 1;
   Rgba m_topColour, m_bottomColour;
   float m_weight = 0;
   float m_outline = 0;
   Rgba m_outlineColour{0.05f, 0.07f, 0.16f, 0.9f};
-  Vec2 m_shadow{0, -2};  // none at 0 0
-  Vec2 m_margin{0};      // kept free on each side
+  Vec2 m_shadow{0, -2};  // how far the shadow lies from the text; 0 0 for no shadow
+  Vec2 m_margin{0};      // free space on each side
 };

@@ -19,9 +19,9 @@ const Class TextInput::description =
 namespace {
 
 constexpr float kHintAlpha = 0.45f;
-constexpr double kBlink = 1;  // seconds
+constexpr double kBlink = 1;  // seconds in which the caret appears and disappears once
 
-// What a player cannot see while writing it, an emoji say, would be a name that nobody sees.
+// The part of a text that the font can show. A name of emoji alone would be invisible.
 std::string visiblePart(std::string_view text) {
   std::string visible;
   while (!text.empty()) {

@@ -1,4 +1,5 @@
-// A line that the player writes. It listens from a tap on it until return or a tap elsewhere.
+// A line that the player can write. Writing begins with a tap on it, and ends with the return key or a tap
+// elsewhere.
 //
 //   <input name="Name" hint="请输入昵称" limit="9"/>
 #pragma once
@@ -13,12 +14,12 @@ class TextInput final : public Control {
   static const Class description;
 
   const std::string& text() const { return m_text; }
-  void setText(const std::string& text);  // cut to the limit
-  int limit = 0;                          // UTF-16 units; 0: none
-  std::string hint;                       // shown while it is empty
+  void setText(const std::string& text);  // what is longer than the limit is cut off
+  int limit = 0;                          // in UTF-16 units; 0 for no limit
+  std::string hint;                       // shown while the text is empty
 
   Signal<> changed;
-  Signal<> submitted;  // by return
+  Signal<> submitted;  // the player has pressed the return key
 
   bool isWriting() const { return m_isWriting; }
   void setWriting(bool writing);

@@ -1,4 +1,4 @@
-// Is on or off. `changed` tells of real changes only, from code too.
+// A switch. `changed` tells its new state, but not when it is set to the state that it has already.
 #pragma once
 
 #include "engine/scene/Signal.h"
@@ -11,10 +11,10 @@ class Toggle final : public Control {
   bool isOn() const { return m_isOn; }
   void setOn(bool on);
   void setOnSilently(bool on);
-  void flip() { setOn(!m_isOn); }  // as a click does
+  void flip() { setOn(!m_isOn); }  // a click does the same
 
   Signal<bool> changed;
-  Ref<Graphic> mark;  // shown while it is on
+  Ref<Graphic> mark;  // the picture that is shown while it is on
 
   void onCreated() override;
   void onClick(const Pointer&) override { flip(); }

@@ -1,4 +1,4 @@
-// What takes part when a canvas lines up its tree for drawing and for touches.
+// Base of everything that a canvas lays out or draws.
 #pragma once
 
 #include "engine/scene/Object.h"
@@ -10,9 +10,10 @@ class Widget : public Component {
  public:
   static const Class description;
 
-  Rectangle& rectangle();    // of its object, which gets one when it has none
-  virtual void arrange() {}  // what it lays out itself, before all take their places
-  virtual void childResized() {}
+  Rectangle& rectangle();         // adds one if its object has none
+  virtual void arrange() {}       // lays out its children; runs after each change of the tree
+  virtual void childResized() {}  // runs when a child has got another size
+  // Adds itself to the drawing order.
   virtual void takePlace(CanvasOrder& order) = 0;
 
  private:

@@ -7,6 +7,11 @@
 
 namespace {
 
+// Throws for damaged bytes, before they have cost memory or changed anything.
+void check(DataReader reader) {
+  reader.skipObject();
+}
+
 // The whole of a call, however it ends. Trees live in shared pools, so a nested one is refused.
 class WritingCall {
  public:
@@ -39,6 +44,7 @@ IDataSerializable DataSerializer::Deserialize(
     std::string_view bytes, const IDataSerializableFactory& factory) {
   DataReader reader(bytes);
   if (reader.isTooNew()) return {};
+  check(reader);
   int type = reader.beginObject();
   IDataSerializable record = factory.GetInstance(type);
   if (record)
@@ -51,7 +57,7 @@ IDataSerializable DataSerializer::Deserialize(
 void DataSerializer::Deserialize(const IDataSerializable& record, std::string_view bytes) {
   DataReader reader(bytes);
   if (reader.isTooNew()) return;
-  DataReader(reader).skipObject();  // throws for damaged bytes before anything has changed
+  check(reader);
   reader.beginObject();
   RecordReader(reader).readFields(record.description(), record.record());
 }

@@ -1,26 +1,48 @@
-// Damaged level data must end in an error, and what reads must write and read back the same.
-//
-//   cmake --preset fuzz && ninja -C build/fuzz fuzz-level-data
-//   build/fuzz/tools/fuzz/fuzz-level-data -max_total_time=600 -close_fd_mask=3 FOLDER
-//
-// FOLDER keeps what it has learned. What breaks becomes a case of the unit tests.
+#include "tools/fuzz/LevelDataFuzz.h"
+
 #include "leveldata/format/DataObject.h"
 #include "leveldata/format/DataSerializer.h"
 #include "leveldata/format/DataSerializerPool.h"
-#include "leveldata/records/ObstacleGroupData.h"
+#include "leveldata/track/Segment.h"
+#include "leveldata/track/TrackChunk.h"
 
-extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
-  const auto& factory = DefaultDataSerializableFactory<ObstacleGroupData>::Instance;
-  IDataSerializable record;
+namespace {
+
+constexpr int kResolution = 8;
+const auto& kSegments = SegmentFactory::Instance;
+
+// Damage is reported as a runtime error; any other is a fault.
+template <class Call>
+void mayBeDamaged(Call call) {
   try {
-    record = DataSerializer::Deserialize({data, size}, factory);
-    DataObject::FromBytes({data, size});
+    call();
   } catch (const std::runtime_error&) {
   }
+}
+
+void layOut(Segment& segment) {
+  segment.Init(0);
+  while (segment.HasNextChunk()) {
+    std::shared_ptr<TrackChunk> chunk = segment.GetNextChunk();
+    if (!chunk) return;
+    chunk->InitPosition(nullptr);
+    chunk->Init(kResolution);
+  }
+}
+
+}  // namespace
+
+void tryLevelData(std::string_view bytes) {
+  mayBeDamaged([&] { DataObject::FromBytes(bytes); });
   DataSerializerPool::ReturnAllAllocatedObjects();
-  if (!record) return 0;
-  std::string bytes = DataSerializer::Serialize(record, &factory);
-  if (bytes.empty()) return 0;  // more texts than the format holds
-  if (DataSerializer::Serialize(DataSerializer::Deserialize(bytes, factory), &factory) != bytes) std::abort();
-  return 0;
+
+  IDataSerializable record;
+  mayBeDamaged([&] { record = DataSerializer::Deserialize(bytes, kSegments); });
+  if (!record) return;
+  std::string written = DataSerializer::Serialize(record, &kSegments);
+  bool hasTooManyTexts = written.empty();
+  if (hasTooManyTexts) return;
+  if (DataSerializer::Serialize(DataSerializer::Deserialize(written, kSegments), &kSegments) != written)
+    throw std::logic_error("the road reads back as another one");
+  mayBeDamaged([&] { layOut(*record.as<Segment>()); });
 }

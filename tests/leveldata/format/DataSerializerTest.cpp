@@ -72,6 +72,21 @@ const Record Tower::description =
         .field("isHigh", &Tower::isHigh)
         .fieldIf(&Tower::isHigh, "height", &Tower::height);
 
+struct CountedBird {
+  CountedBird() { ++made; }
+  static inline int made = 0;
+  int weight = 0;
+  static const Record description;
+};
+const Record CountedBird::description =
+    Record::of<CountedBird>("CountedBird").field("weight", &CountedBird::weight);
+
+struct Flock {
+  std::vector<CountedBird> birds;
+  static const Record description;
+};
+const Record Flock::description = Record::of<Flock>("Flock").field("birds", &Flock::birds);
+
 Zoo fullZoo() {
   Zoo zoo{.count = -7, .price = 0.1f, .gate = {4, 5, 6}, .mood = Mood::Calm, .colour = {1, 2, 3, 255}};
   zoo.trees = {{1, 2, 3}, {4, 5, 6}};
@@ -168,6 +183,18 @@ TEST_F(DataSerializerTest, DamageChangesNothing) {
     EXPECT_THROW(DataSerializer::Deserialize(zoo, bytes.substr(0, size)), std::runtime_error);
     EXPECT_EQ(zoo.count, 4);
   }
+}
+
+// A damaged count of long records would otherwise fill the memory before the damage is met.
+TEST_F(DataSerializerTest, DamageCostsNoMemory) {
+  Flock flock{.birds = std::vector<CountedBird>(100)};
+  std::string bytes = DataSerializer::Serialize(flock);
+  std::size_t count = bytes.find(std::string("\x64\0\0\0", 4));
+  bytes.at(count) = 110;
+  CountedBird::made = 0;
+  EXPECT_THROW(DataSerializer::Deserialize(bytes, DefaultDataSerializableFactory<Flock>::Instance),
+               std::runtime_error);
+  EXPECT_EQ(CountedBird::made, 0);
 }
 
 TEST_F(DataSerializerTest, NothingFromANewerVersion) {

@@ -29,6 +29,10 @@ std::vector<TrackPoint> straightRoad(int count, float halfWidth = 10) {
   return points;
 }
 
+void expectNear(Vec3 a, Vec3 b) {
+  EXPECT_LT(distance(a, b), 1e-3f) << fmt::format("({} {} {}) and ({} {} {})", a.x, a.y, a.z, b.x, b.y, b.z);
+}
+
 class RoadMeshTest : public EngineTest {
  protected:
   RoadMeshTest() {
@@ -60,12 +64,30 @@ class RoadMeshTest : public EngineTest {
     return values;
   }
 
+  void expectVertices(std::initializer_list<Vec3> vertices) const {
+    ASSERT_EQ(builder.vertices.size(), vertices.size());
+    for (std::size_t i = 0; i < vertices.size(); ++i) {
+      SCOPED_TRACE(fmt::format("vertex {}", i));
+      expectNear(builder.vertices[i], vertices.begin()[i]);
+    }
+  }
+
   TrackMaterialWater& material = Object::create("Material").add<TrackMaterialWater>();
   MeshBuilder builder;
 };
 
-void expectNear(Vec3 a, Vec3 b) {
-  EXPECT_LT(distance(a, b), 1e-3f) << fmt::format("({} {} {}) and ({} {} {})", a.x, a.y, a.z, b.x, b.y, b.z);
+// Turns, and leans over, by a right angle each, from one track point to the next.
+std::vector<TrackPoint> rolledAndBentRoad() {
+  TrackWaypoint flat, rolled, turned;
+  flat.rotation = Quat::none(), flat.halfWidth = 4;
+  rolled.position = {0, -4, 8}, rolled.rotation = Quat::fromEuler({0, 0, 90}), rolled.halfWidth = 4;
+  turned.position = {8, -4, 8}, turned.rotation = Quat::fromEuler({0, 90, 0}), turned.halfWidth = 8;
+  std::vector<TrackPoint> points;
+  for (TrackWaypoint* waypoint : {&flat, &rolled, &turned}) {
+    waypoint->leftSegment = {-1, -4}, waypoint->rightSegment = {1, -4};
+    points.emplace_back(*waypoint);
+  }
+  return points;
 }
 
 TEST_F(RoadMeshTest, TextureRunsThereAndBackAndOnIntoTheNextChunk) {
@@ -96,6 +118,75 @@ TEST_F(RoadMeshTest, TextureSpreadsOverTheProfile) {
   std::vector<float> across;
   for (int i = 0; i < 4; ++i) across.push_back(builder.uvs[i].x);
   EXPECT_THAT(across, ElementsAre(0, 0.25, 0.75, 1));
+}
+
+// All numbers are worked out by hand. One pass of each texture is 20 long, so it takes three rows, 8 apart.
+TEST_F(RoadMeshTest, RolledAndBentRoad) {
+  const std::vector<TrackPoint> road = rolledAndBentRoad();
+  auto isThird = [](float thirds) { return FloatNear(thirds / 3, 1e-4); };
+  auto runsDown = ElementsAre(isThird(3), isThird(2), isThird(1));
+
+  TrackMeshGeneratorDefault track;
+  material.FloorTextureLen = 20;
+  build(track, road);
+  expectVertices(
+      {{-4, 0, 0},
+       {-1, -4, 0},
+       {1, -4, 0},
+       {4, 0, 0},  // flat
+       {0, -8, 8},
+       {4, -5, 8},
+       {4, -3, 8},
+       {0, 0, 8},  // standing on its left edge
+       {8, -4, 16},
+       {8, -8, 9},
+       {8, -8, 7},
+       {8, -4, 0}});  // heading right
+  EXPECT_THAT(rows(4, &Vec2::y, builder.uvs), runsDown);
+  std::vector<float> bands;
+  for (const Vec2& uv : builder.uvs) bands.push_back(uv.x);
+  // Edges lie 5 from the profile points of their own row, and 9 from those of the row before.
+  const auto first = FloatNear(5.f / 12, 1e-4), second = FloatNear(7.f / 12, 1e-4),
+             later = FloatNear(0.45, 1e-4), latest = FloatNear(0.55, 1e-4);
+  EXPECT_THAT(bands, ElementsAre(0, first, second, 1, 0, later, latest, 1, 0, later, latest, 1));
+
+  const RoadShoulderTextureAttribute flat{.textureRect = {0, 0, 2, 2}, .textureLen = 20, .shoulderWidth = 2};
+  material.leftRoadShoulder = material.rightRoadShoulder = {flat, flat};
+  material.leftRoadShoulder[1].angle = 90;
+  material.leftRoadShoulder[1].shoulderWidth = 1;
+  RoadShoulders shoulders = RoadShoulders::of(material);
+  RoadShoulderMeshGeneratorDefult shoulder;
+  auto buildBand = [&](int band) {
+    shoulder.SetRoadShoulderAttribute(shoulders.bands[band]);
+    build(shoulder, road, &shoulder);
+    EXPECT_THAT(rows(2, &Vec2::y, builder.uvs), runsDown) << "each band begins anew";
+  };
+  buildBand(0);
+  expectVertices({{-6, 0, 0}, {-4, 0, 0}, {0, -10, 8}, {0, -8, 8}, {8, -4, 18}, {8, -4, 16}});
+  buildBand(1);
+  expectVertices({{-6, 1, 0}, {-6, 0, 0}, {-1, -10, 8}, {0, -10, 8}, {8, -3, 18}, {8, -4, 18}});
+  buildBand(3);
+  expectVertices({{6, 0, 0}, {8, 0, 0}, {0, 2, 8}, {0, 4, 8}, {8, -4, -2}, {8, -4, -4}});
+
+  SidewallMeshGeneratorWall wall;
+  wall.sideWallHeight = material.WallTextureMinHeight = 10;
+  material.WallTextureLen = 20;
+  wall.Offset(shoulders.leftEnd, shoulders.rightEnd);
+  build(wall, road);
+  expectVertices(
+      {{-6, -9, 0},
+       {-6, 1, 0},
+       {8, 0, 0},
+       {8, -10, 0},
+       {-1, -20, 8},
+       {-1, -10, 8},
+       {0, 4, 8},
+       {0, -6, 8},  // walls hang straight down wherever the road leans
+       {8, -13, 18},
+       {8, -3, 18},
+       {8, -4, -4},
+       {8, -14, -4}});
+  EXPECT_THAT(rows(4, &Vec2::x, builder.uvs), ElementsAre(isThird(0), isThird(1), isThird(2)));
 }
 
 TEST_F(RoadMeshTest, MarksTrackPointsThatTurnBackOrCrowd) {

@@ -143,8 +143,11 @@ TEST_F(TrackChunkBehaviorTest, RiversAlwaysHaveAGround) {
 
 TEST_F(TrackChunkBehaviorTest, WaterMovesBetweenItsEnds) {
   addMaterial(TrackMaterialType::River);
+  const Quat back = Quat::fromEuler({0, 180, 0});  // the river runs towards smaller z
+  road.object().setRotation(back);
   auto& camera = Object::create("Camera").add<Camera>();
-  camera.object().setPosition({0, 30, -20});
+  camera.object().setRotation(back);
+  camera.object().setPosition({0, 30, 20});
   WaveCurve& wave = Object::create("Wave").add<WaveCurve>();
   wave.Curve1.keys = {{0, 0.5f}, {1, 0.5f}};
   wave.Height = 2;
@@ -163,7 +166,7 @@ TEST_F(TrackChunkBehaviorTest, WaterMovesBetweenItsEnds) {
   step(5);
   EXPECT_THAT(raised(), ElementsAre(0, 1, 1, 1, 0));
 
-  camera.object().setPosition({0, 0, 12});
+  camera.object().setPosition({0, 0, -12});
   step(5);
   EXPECT_THAT(raised(), ElementsAre(0, 0, 1, 1, 0)) << "what lies behind the camera rests";
 
@@ -172,6 +175,26 @@ TEST_F(TrackChunkBehaviorTest, WaterMovesBetweenItsEnds) {
   wave.Height = 8;
   step(5);
   EXPECT_THAT(raised(), ElementsAre(0, 0, 1, 1, 0)) << "nobody sees it any more";
+}
+
+TEST_F(TrackChunkBehaviorTest, OneWaveRunsAlongTheRiverAndOneAcross) {
+  addMaterial(TrackMaterialType::River);
+  auto& camera = Object::create("Camera").add<Camera>();
+  camera.object().setPosition({0, 30, -20});
+  WaveCurve& wave = Object::create("Wave").add<WaveCurve>();
+  wave.speed_H = wave.speed_W = 0;
+  wave.Curve1.keys = {{0, 0, 1, 1}, {10, 10, 1, 1}};   // as high as its time
+  wave.Curve_H.keys = {{0, 0, 4, 4}, {10, 40, 4, 4}};  // four times as high
+  show(straight(TrackMaterialType::River));
+  const std::vector<Vec3> rest = track().mesh->positions();
+  road.AddGroundWave(camera);
+  step(3);
+
+  const std::size_t rowLength = rest.size() / 5, middleRow = 2 * rowLength;
+  auto raised = [&](std::size_t vertex) { return track().mesh->positions()[vertex].y - rest[vertex].y; };
+  // In the middle row v is 0.5, and u falls from 1 on the left to 0 on the right.
+  EXPECT_NEAR(raised(middleRow), 0.5 + 4 * 2 * 1.5, 1e-3);
+  EXPECT_NEAR(raised(middleRow + rowLength - 1), 0.5 + 4 * 2 * 0.5, 1e-3);
 }
 
 TEST_F(TrackChunkBehaviorTest, WavesEndWithTheirRiver) {
@@ -199,12 +222,12 @@ TEST_F(TrackChunkBehaviorTest, WavesEndWithTheirRiver) {
 TEST_F(TrackChunkBehaviorTest, WaterTextureDriftsThereAndBack) {
   auto& water = addMaterial<TrackMaterialWater>(TrackMaterialType::Water);
   water.material = Material::make("Water");
-  water.WaterSpeed = {1e-9f, 0};
+  water.WaterSpeed = {1, 0.5f};
   show(straight(TrackMaterialType::Water));
-  step();
+  stepFor(1.2f);
   Vec4 offset = water.material->getVector("_WaveOffset");
-  EXPECT_GT(offset.x, 0);
-  EXPECT_EQ(offset.y, 0);
+  EXPECT_NEAR(offset.x, 0.8, 1e-3) << "on its way back";
+  EXPECT_NEAR(offset.y, 0.6, 1e-3);
 }
 
 TEST_F(TrackChunkBehaviorTest, GeneratorBuildsFromThePool) {

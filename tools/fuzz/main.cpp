@@ -1,0 +1,13 @@
+// Searches for bytes that break the reading of level data:
+//
+//   apt-get install clang-16 libclang-rt-16-dev
+//   cmake --preset fuzz && ninja -C build/fuzz fuzz-level-data
+//   build/fuzz/fuzz-level-data -max_total_time=600 -close_fd_mask=3 FOUND build/dev/content/Segments
+//
+// The folder FOUND keeps what it has learned. What breaks becomes a case of the unit tests.
+#include "tools/fuzz/LevelDataFuzz.h"
+
+extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
+  tryLevelData({data, size});
+  return 0;
+}
