@@ -12,6 +12,8 @@
 #include "engine/scene/Roots.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/TemplateReader.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Text.h"
 #include "tests/support/EngineTest.h"
 
 namespace {
@@ -69,6 +71,19 @@ TEST_F(ContentTest, EverythingReadsWithoutAComplaint) {
     if (!entry.is_regular_file()) continue;
     auto path = std::filesystem::relative(entry.path(), Resources::ownFolder()).replace_extension();
     read({path.generic_string(), entry.path()});
+  }
+  EXPECT_THAT(logged(), testing::IsEmpty());
+}
+
+TEST_F(ContentTest, EveryTextFitsIntoItsPlaceOnThePanel) {
+  Object& canvas = Object::create("Canvas");
+  canvas.add<Canvas>();
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(Resources::ownFolder() / "UI")) {
+    auto path = std::filesystem::relative(entry.path(), Resources::ownFolder()).generic_string();
+    if (entry.path().extension() != ".xml" || path.starts_with(SpriteAtlas::folder)) continue;
+    Object& panel = Resources::load<Template>(path.substr(0, path.rfind('.')))->copyInactive(canvas);
+    for (const Ref<Text>& text : panel.getAllBelow<Text>()) text->mesh();  // says what does not fit
+    panel.destroyNow();
   }
   EXPECT_THAT(logged(), testing::IsEmpty());
 }
