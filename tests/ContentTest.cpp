@@ -7,6 +7,7 @@
 #include "engine/paint/Sprite.h"
 #include "engine/render/Material.h"
 #include "engine/render/Mesh.h"
+#include "engine/render/Palette.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Roots.h"
@@ -37,6 +38,7 @@ constexpr struct {
     {"", ".sound", load<Sound>},
     {"", ".mesh", load<Mesh>},
     {"", ".material", load<Material>},
+    {"", ".palette", load<Palette>},
     {"", ".picture", load<Texture>},
     {"", ".md", readByOthers},
     {"project", ".xml", readByOthers},
@@ -46,6 +48,7 @@ constexpr struct {
     {"Scenes/", ".xml", readScene},
     {"Clips/", ".xml", load<ClipSet>},
     {"Animators/", ".xml", load<AnimatorController>},
+    {"Players/AnimatorController/", ".xml", load<AnimatorController>},
     {"Graphs/", ".xml", load<Graph>},
     {"UI/Atals/", ".xml", load<SpriteAtlas>},
     {"", ".xml", load<Template>},

@@ -22,6 +22,8 @@ class TemplateReader {
 
   void readChildren(pugi::xml_node element, Object& parent);
   Object* readObject(pugi::xml_node element, Object& parent);
+  Object* readInto(pugi::xml_node element, Object* object);
+  std::vector<Object*> parts(pugi::xml_node element, const char* attribute, Object& parent) const;
   Object* makeObject(pugi::xml_node element, Object& parent);
   Object* makeCopy(pugi::xml_node element, Object& parent);
   Object* copyTemplate(const std::string& path, Object& parent, pugi::xml_node place);

@@ -180,6 +180,29 @@ TEST_F(TemplateTest, SetterOfACopyNeverSeesTheOriginals) {
   EXPECT_TRUE(spear.hasTag(""));
 }
 
+TEST_F(TemplateTest, OneLineFitsSeveralParts) {
+  content.write("Fan.xml", R"(<object name="Fan"><object name="Paper"/></object>)");
+  content.write("Dancer.xml", R"(
+    <object><object name="Chest"><object name="HandL"/><object name="HandR"/></object></object>)");
+  content.write("Show.xml", R"(
+    <copy of="Dancer">
+      <at path="HandL; Chest/HandR" scale="2 2 2"/>
+      <copy of="Fan" into="HandR; HandL" tag="Enemy" position="0 1 0"><at path="Paper" active="false"/></copy>
+      <object into="Foot"/>
+    </copy>)");
+  auto show = Resources::load<Template>("Show");
+  ASSERT_TRUE(show);
+  for (const char* hand : {"Chest/HandL", "Chest/HandR"}) {
+    Ref<Object> fan = show->original->find(hand)->find("Fan");
+    ASSERT_TRUE(fan) << hand;
+    EXPECT_EQ(fan->parent()->localScale(), Vec3(2));
+    EXPECT_EQ(fan->localPosition(), Vec3(0, 1, 0));
+    EXPECT_TRUE(fan->hasTag("Enemy"));
+    EXPECT_FALSE(fan->find("Paper")->isActiveSelf());
+  }
+  EXPECT_THAT(logged(), ElementsAre(EndsWith("Show.xml:5: there is nothing at \"Foot\"")));
+}
+
 TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {
   content.write("Wrong.xml", R"xml(<object name="Wrong">
     <Guard speed="fast" hat="red"/>
