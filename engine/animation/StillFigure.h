@@ -15,5 +15,5 @@ class StillFigure {
 
  private:
   Ref<Object> m_figure;
-  Ref<ClipPlayer> m_player;
+  std::vector<Ref<ClipPlayer>> m_players;
 };
