@@ -4,14 +4,17 @@
 #include "engine/animation/PartMover.h"
 #include "engine/audio/Speaker.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Console.h"
 #include "engine/base/Global.h"
 #include "engine/base/Random.h"
 #include "engine/base/Routine.h"
 #include "engine/debug/OverlayWindow.h"
 #include "engine/device/Application.h"
 #include "engine/device/Desktop.h"
+#include "engine/device/DeviceClass.h"
 #include "engine/device/DeviceMessages.h"
 #include "engine/device/Pace.h"
+#include "engine/device/StandInDevice.h"
 #include "engine/graph/BehaviourGraph.h"
 #include "engine/input/Input.h"
 #include "engine/input/WindowEvents.h"
@@ -58,6 +61,7 @@ void Engine::start(const EngineOptions& options) {
   Project::load();
   if (options.data) Files::useFolder(*options.data);
   Preferences::open();
+  StandInDevice::install();
   Graphics::start(options.display, Files::areKept() ? "Lantern Road" : "Lantern Road (saves nothing)");
 #ifndef NDEBUG
   OverlayWindow::open();
@@ -86,6 +90,7 @@ void Engine::stop() {
   OverlayWindow::close();
   Graphics::stop();
   Resources::forgetFolders();
+  DeviceClass::removeAll();
   Life::deleteEnded();  // of the templates' objects
   platform = {};
   Screen::pixels = Screen::kReference;
@@ -114,6 +119,7 @@ void Engine::step(float seconds) {
   Preferences::endFrame();
   OverlayWindow::step();
   Graphics::draw();
+  Console::endFrame();
 }
 
 void Engine::clear() {
@@ -128,6 +134,7 @@ void Engine::clear() {
   Preferences::close();
   Http::forget();
   Renewed::renewAll();
+  Console::endGame();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }

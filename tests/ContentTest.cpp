@@ -1,8 +1,11 @@
 // Reads every file that the game is given. What is wrong in one is logged with its place, and fails here.
 #include <gmock/gmock.h>
 
+#include "core/items/Item.h"
+#include "core/tables/ConfigTable.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/audio/Sound.h"
+#include "engine/device/StandInScript.h"
 #include "engine/graph/Graph.h"
 #include "engine/paint/Sprite.h"
 #include "engine/render/Material.h"
@@ -13,6 +16,8 @@
 #include "engine/scene/Roots.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/TemplateReader.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Text.h"
 #include "tests/support/EngineTest.h"
 
 namespace {
@@ -26,7 +31,34 @@ void readScene(const AssetFile& file) {
   TemplateReader(file).readScene(Roots::makeScene());
 }
 
-void readByOthers(const AssetFile&) {}  // tables, levels and the project have tests of their own
+void readByOthers(const AssetFile&) {}  // levels and the project have tests of their own
+
+// `Key` is the field by whose number the rows are found. Some tables have none.
+template <class Row, auto Key = nullptr>
+void readTable(const std::string& name) {
+  if constexpr (Key != nullptr) {
+    ConfigTable<Row>(name, Key).load();
+  } else {
+    std::vector<Row> rows;
+    FileUtil::loadConfig(name, rows);
+    EXPECT_FALSE(rows.empty()) << name;
+  }
+}
+
+// Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number that
+// comes twice fails the test.
+const std::map<std::string, void (*)(const std::string& name)> kTables = {
+    {"items", readTable<Item, &Item::itemId>},
+};
+
+void readData(const AssetFile& file) {
+  std::string name = file.file.stem();
+  auto table = kTables.find(name);
+  if (table == kTables.end())
+    ADD_FAILURE() << "add the table \"" << name << "\" to kTables in tests/ContentTest.cpp";
+  else
+    table->second(name);
+}
 
 // The first row that a path begins and ends like.
 constexpr struct {
@@ -40,10 +72,11 @@ constexpr struct {
     {"", ".picture", load<Texture>},
     {"", ".md", readByOthers},
     {"project", ".xml", readByOthers},
-    {"data/", ".xml", readByOthers},
+    {"data/", ".xml", readData},
     {"Segments/", ".xml", readByOthers},
     {"Portraits/", ".xml", readByOthers},  // by the build
     {"Scenes/", ".xml", readScene},
+    {"Device/", ".xml", load<StandInScript>},
     {"Clips/", ".xml", load<ClipSet>},
     {"Animators/", ".xml", load<AnimatorController>},
     {"Players/AnimatorController/", ".xml", load<AnimatorController>},
@@ -72,6 +105,19 @@ TEST_F(ContentTest, EverythingReadsWithoutAComplaint) {
     if (!entry.is_regular_file()) continue;
     auto path = std::filesystem::relative(entry.path(), Resources::ownFolder()).replace_extension();
     read({path.generic_string(), entry.path()});
+  }
+  EXPECT_THAT(logged(), testing::IsEmpty());
+}
+
+TEST_F(ContentTest, EveryTextFitsIntoItsPlaceOnThePanel) {
+  Object& canvas = Object::create("Canvas");
+  canvas.add<Canvas>();
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(Resources::ownFolder() / "UI")) {
+    auto path = std::filesystem::relative(entry.path(), Resources::ownFolder()).generic_string();
+    if (entry.path().extension() != ".xml" || path.starts_with(SpriteAtlas::folder)) continue;
+    Object& panel = Resources::load<Template>(path.substr(0, path.rfind('.')))->copyInactive(canvas);
+    for (const Ref<Text>& text : panel.getAllBelow<Text>()) text->mesh();  // says what does not fit
+    panel.destroyNow();
   }
   EXPECT_THAT(logged(), testing::IsEmpty());
 }

@@ -223,7 +223,21 @@ void TemplateReader::readValues() {
     else
       readAttributes(unread);
   }
+  for (const Unread& unread : m_unread)
+    if (unread.component) findByName(*unread.component);
   m_unread.clear();
+}
+
+// What the file leaves out refers to the object below the component that has the field's name.
+void TemplateReader::findByName(Component& component) {
+  component.type().each([&](const Field& field) {
+    if (!field.type->target) return;
+    Entity* known = nullptr;
+    field.view(&component, [&](const void* value) { known = field.type->target(value); });
+    Ref<Object> named = known ? nullptr : component.object().findBelow(field.key);
+    if (named && named.get() != &component.object())
+      field.edit(&component, [&](void* value) { aim(*field.type, value, *named); });
+  });
 }
 
 bool TemplateReader::readOwnAttribute(Object& object, const std::string& name, const std::string& text) {

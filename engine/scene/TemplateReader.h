@@ -33,6 +33,7 @@ class TemplateReader {
 
   void readValues();
   void readAttributes(const Unread& unread);
+  static void findByName(Component& component);
   void readReference(const Type& type, const std::string& text, pugi::xml_node place, void* value) const;
   void readReferences(const Type& type, const std::string& text, pugi::xml_node place, void* list) const;
   Object* target(std::string_view path, pugi::xml_node place) const;

@@ -3,8 +3,9 @@
 //   std::vector<ShopItem> items;
 //   readXml("<ArrayOfShopItem><ShopItem><price>5</price></ShopItem></ArrayOfShopItem>", items);
 //
-// Unknown elements are ignored and missing ones keep the default. Anything else that is wrong refuses the
-// whole text: the call throws what and where, and the value stays as it was.
+// What is missing in the text keeps its default. Unknown elements are left out, and one warning for each kind of them
+// says where the first one stands. If a value cannot be read, the whole text is refused: the call throws what is wrong and
+// where, and the result stays as it was.
 #pragma once
 
 #include "engine/base/Record.h"

@@ -182,12 +182,13 @@ Routine ScrollView::glide() {
   setContentPosition(contentPosition() - excess(contentPosition()));
 }
 
+// The first step is done at once, so that it arrives even if it is started again in every frame.
 Routine ScrollView::slide(Vec2 position) {
   m_speed = Vec2(0);
   while (true) {
     Vec2 end = position - excess(position);  // the range may change on the way
     if (glm::distance(contentPosition(), end) < 0.5f) co_return setContentPosition(end);
-    co_await nextFrame();
     setContentPosition(blend(contentPosition(), end, 1 - std::exp(-kSliding * Clock::realDelta())));
+    co_await nextFrame();
   }
 }

@@ -116,6 +116,23 @@ TEST_F(TemplateTest, AListNamesAllThatStandOnAShelfAtOnce) {
   EXPECT_THAT(logged(), ElementsAre(EndsWith("Shop.xml:10: nothing fits \"Till/*\"")));
 }
 
+TEST_F(TemplateTest, AReferenceLeftOutIsToWhatHasItsName) {
+  content.write("Post.xml", R"(
+    <object name="Post">
+      <Guard hand="Spare"/>
+      <object name="Tower"><object name="weapon"/><object name="partner"><Guard/></object></object>
+      <object name="hand"/>
+      <object name="Spare"/>
+    </object>)");
+  Object& post = Resources::load<Template>("Post")->copy();
+  Guard& guard = *post.get<Guard>();
+  EXPECT_EQ(guard.weapon(), post.find("Tower/weapon"));
+  EXPECT_EQ(guard.partner, post.find("Tower/partner")->get<Guard>());
+  EXPECT_EQ(guard.hand, post.find("Spare")) << "it is not left out";
+  EXPECT_FALSE(guard.partner->partner) << "only what lies below counts";
+  EXPECT_THAT(logged(), ElementsAre());
+}
+
 TEST_F(TemplateTest, CopyHasItsOwnValuesAndInnerReferences) {
   auto guards = Resources::load<Template>("Guard");
   ASSERT_TRUE(guards);
