@@ -2,6 +2,7 @@
 
 #include <sstream>
 
+#include "core/toolkit/CommonTools.h"
 #include "engine/Engine.h"
 #include "engine/animation/StillFigure.h"
 #include "engine/render/Camera.h"
@@ -28,18 +29,14 @@ const Record Portrait::description =
 
 namespace {
 
-constexpr float kMargin = 1.08f, kFar = 50;
-constexpr float kInk = 0.013f;  // width of the line around all, as a share of the picture
+constexpr float kMargin = 1.08f;  // of the picture around the figure
+constexpr float kInk = 0.013f;    // width of the line around all, as a share of the picture
+constexpr float kFar = 50;        // distance of the camera, beyond any figure
 
 void switchParts(Object& figure, const std::string& tags, bool isOn) {
   std::istringstream words(tags);
-  std::vector<Ref<Object>> parts;
-  auto find = [&](auto& self, Object& part, const std::string& tag) -> void {
-    if (part.hasTag(tag)) parts.push_back(part);
-    for (const Ref<Object>& child : part.children()) self(self, *child, tag);
-  };
-  for (std::string tag; words >> tag;) find(find, figure, tag);
-  for (const Ref<Object>& part : parts) part->setActive(isOn);
+  for (std::string tag; words >> tag;)
+    for (const Ref<Object>& part : CommonTools::FindChildByTags(figure, tag)) part->setActive(isOn);
 }
 
 void drawLines(Object& figure, float width) {
