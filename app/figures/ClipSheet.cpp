@@ -81,6 +81,6 @@ void ClipSheet::addRow(const Object& original, float size, const AnimationClip& 
     float depth = shelf.position().y - still.lowest();
     if (depth > kTouching && clip.name != kThrown)
       Console::error("{} sinks {:.2f} into the floor at {:.2f} s of {}", original.name(), depth * size,
-                       moment, clip.name);
+                     moment, clip.name);
   }
 }
