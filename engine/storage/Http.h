@@ -30,5 +30,6 @@ std::shared_ptr<const HttpAnswer> post(const std::string& address, const Form& f
 // For the engine.
 void step();    // what has arrived since the last frame
 void forget();  // ends all of them without an answer
+bool isBusy();  // an answer is still to come
 
 }  // namespace Http
