@@ -54,6 +54,7 @@ class Animator : public PartMover {
   void setController(Asset<AnimatorController> controller);  // begins with its first state
 
   void onEnabled() override;
+  void onDestroyed() override { m_rig.leave(object()); }
 
  private:
   using State = AnimatorController::State;

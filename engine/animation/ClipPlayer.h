@@ -44,6 +44,7 @@ class ClipPlayer : public PartMover {
   void step(float seconds) override;
   void onEnabled() override;
   void onDisabled() override;
+  void onDestroyed() override { m_rig.leave(object()); }
 
  private:
   friend class ClipState;

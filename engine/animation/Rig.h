@@ -10,6 +10,10 @@ class Rig {
   void bind(Object& figure, const Asset<ClipSet>& clips);
   bool isBoundTo(const Asset<ClipSet>& clips) const { return m_clips == clips; }
   void release();  // puts every part that was moved back to its rest
+  // The same when only the component is destroyed: another one may move the figure next, and reads how it rests.
+  void leave(const Object& figure) {
+    if (!figure.isLeaving()) release();
+  }
 
   // Shows a moment of one clip, or a blend of two. A part that a clip does not move counts as resting in it. Either
   // clip may be none.
