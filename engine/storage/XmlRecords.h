@@ -1,10 +1,10 @@
-// Records and lists of them as XML texts, the form of all tables.
+// Reads and writes records, and lists of records, as XML. All tables have this form.
 //
 //   std::vector<ShopItem> items;
 //   readXml("<ArrayOfShopItem><ShopItem><price>5</price></ShopItem></ArrayOfShopItem>", items);
 //
-// Unknown elements are ignored and missing ones keep the default. Anything else that is wrong refuses the
-// whole text: the call throws what and where, and the value stays as it was.
+// Unknown elements are ignored, and missing ones keep their default. After any other mistake the call throws an error that
+// names the place, and the value does not change.
 #pragma once
 
 #include "engine/base/Record.h"
@@ -22,5 +22,5 @@ std::string writeXml(const T& value) {
   return writeXml(typeOf<T>(), &value);
 }
 
-// The name of the text's root element; throws for what is no XML or declares a document type.
+// The name of the root element. Throws when the text is not XML or has a document type.
 std::string xmlRoot(const std::string& text, const std::string& name = "XML");
