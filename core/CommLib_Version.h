@@ -1,4 +1,4 @@
-// Which release of the core services this is, and of which engine.
+// The release of the core services, and of the engine that they need.
 #pragma once
 
 struct CommLib_Version {

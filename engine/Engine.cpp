@@ -4,6 +4,7 @@
 #include "engine/animation/PartMover.h"
 #include "engine/audio/Speaker.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Console.h"
 #include "engine/base/Global.h"
 #include "engine/base/Random.h"
 #include "engine/base/Routine.h"
@@ -118,6 +119,7 @@ void Engine::step(float seconds) {
   Preferences::endFrame();
   OverlayWindow::step();
   Graphics::draw();
+  Console::endFrame();
 }
 
 void Engine::clear() {
@@ -132,6 +134,7 @@ void Engine::clear() {
   Preferences::close();
   Http::forget();
   Renewed::renewAll();
+  Console::endGame();
   Clock::restart();
   nextFixedStep = Clock::kFixedStep;
 }

@@ -1,6 +1,8 @@
 // Reads every file that the game is given. What is wrong in one is logged with its place, and fails here.
 #include <gmock/gmock.h>
 
+#include "core/items/Item.h"
+#include "core/tables/ConfigTable.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/audio/Sound.h"
 #include "engine/device/StandInScript.h"
@@ -8,6 +10,7 @@
 #include "engine/paint/Sprite.h"
 #include "engine/render/Material.h"
 #include "engine/render/Mesh.h"
+#include "engine/render/Palette.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Roots.h"
@@ -28,7 +31,34 @@ void readScene(const AssetFile& file) {
   TemplateReader(file).readScene(Roots::makeScene());
 }
 
-void readByOthers(const AssetFile&) {}  // tables, levels and the project have tests of their own
+void readByOthers(const AssetFile&) {}  // levels and the project have tests of their own
+
+// `Key` is the field by whose number the rows are found. Some tables have none.
+template <class Row, auto Key = nullptr>
+void readTable(const std::string& name) {
+  if constexpr (Key != nullptr) {
+    ConfigTable<Row>(name, Key).load();
+  } else {
+    std::vector<Row> rows;
+    FileUtil::loadConfig(name, rows);
+    EXPECT_FALSE(rows.empty()) << name;
+  }
+}
+
+// Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number that
+// comes twice fails the test.
+const std::map<std::string, void (*)(const std::string& name)> kTables = {
+    {"items", readTable<Item, &Item::itemId>},
+};
+
+void readData(const AssetFile& file) {
+  std::string name = file.file.stem();
+  auto table = kTables.find(name);
+  if (table == kTables.end())
+    ADD_FAILURE() << "add the table \"" << name << "\" to kTables in tests/ContentTest.cpp";
+  else
+    table->second(name);
+}
 
 // The first row that a path begins and ends like.
 constexpr struct {
@@ -38,16 +68,18 @@ constexpr struct {
     {"", ".sound", load<Sound>},
     {"", ".mesh", load<Mesh>},
     {"", ".material", load<Material>},
+    {"", ".palette", load<Palette>},
     {"", ".picture", load<Texture>},
     {"", ".md", readByOthers},
     {"project", ".xml", readByOthers},
-    {"data/", ".xml", readByOthers},
+    {"data/", ".xml", readData},
     {"Segments/", ".xml", readByOthers},
     {"Portraits/", ".xml", readByOthers},  // by the build
     {"Scenes/", ".xml", readScene},
     {"Device/", ".xml", load<StandInScript>},
     {"Clips/", ".xml", load<ClipSet>},
     {"Animators/", ".xml", load<AnimatorController>},
+    {"Players/AnimatorController/", ".xml", load<AnimatorController>},
     {"Graphs/", ".xml", load<Graph>},
     {"UI/Atals/", ".xml", load<SpriteAtlas>},
     {"", ".xml", load<Template>},

@@ -1,4 +1,4 @@
-// What play scripts can say of the blackboard: cell Kill_NPC >= 10 / set cell Health 50
+// Words of play scripts for the blackboard: cell Kill_NPC >= 10 / set cell Health 50
 #include "core/data/GameDataManager.h"
 #include "engine/base/EnumNames.h"
 #include "engine/base/Numbers.h"

@@ -1,4 +1,4 @@
-// Four measures of the present run.
+// Four numbers that measure the present run.
 #pragma once
 
 struct DynamicData {

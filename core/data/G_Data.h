@@ -1,4 +1,5 @@
-// One cell of the blackboard. Its numbers and its text lie side by side: writing one leaves the others.
+// One cell of the blackboard. It holds a whole number, a real number and a text at once: writing one of them does not change
+// the others.
 #pragma once
 
 #include <string>
@@ -7,7 +8,7 @@
 enum class G_ValueType { Int, Float, String, UnKnown };
 
 struct G_Data {
-  G_ValueType mType = G_ValueType::Int;  // what was written last
+  G_ValueType mType = G_ValueType::Int;  // the kind that was written last
   int iVal = 0;
   float fVal = 0;
   std::string sVal;
@@ -18,10 +19,10 @@ struct G_Data {
   void set(std::string_view value) { sVal = value, mType = G_ValueType::String; }
   void add(int value);
   void add(float value) { set(fVal + value); }
-  G_Data& sub(int index);  // made when missing, with all before it
+  G_Data& sub(int index);  // adds missing ones
   void reset();
 
-  // What was written last, read as that kind; -1 for a text that is no number.
+  // The value that was written last, turned into that kind. A text that is no number gives -1.
   int asInt() const;
   float asFloat() const;
   std::string asText() const;

@@ -1,9 +1,9 @@
-// The numbers of the blackboard's cells, and the enumerations that some of them hold.
+// The cells of the blackboard, and the enumerations that some of them hold.
 #pragma once
 
 class Names;
 
-// 0 to 34 are set at start, 35 to 99 belong to one run, 100 to 149 outlive it.
+// Cells 0 to 34 are set at start. Cells 35 to 99 belong to one run, 100 to 149 outlive it.
 enum class G_DataType {
   Distance_Highest = 0,
   Start = 0,
@@ -108,7 +108,7 @@ enum class G_DataType {
 
 const Names& names(G_DataType);
 
-// The counters of a run that pickups feed, by the numbers of their cells.
+// The cells of a run that count what the hero picks up.
 enum class PickUpType {
   金币 = 39,
   钻石 = 40,

@@ -58,7 +58,7 @@ ActivityIdD activityOn(const Date& date) {
 }
 
 void resetCells(Cell first, Cell last) {
-  for (int i = int(first); i <= int(last); ++i) (*cells)[i].reset();
+  for (int i = int(first); i <= int(last); ++i) GameDataManager::resetVal(Cell(i));
   costItems->clear();
   DynamicData::Clear();
 }
@@ -111,6 +111,7 @@ void GameDataManager::Initialize() {
 }
 
 G_Data& GameDataManager::getData(Cell cell) {
+  Initialize();
   return cells->at(int(cell));
 }
 bool GameDataManager::hasEvent(Cell cell) {

@@ -1,10 +1,9 @@
-// The blackboard: plain numbers and short texts, in numbered cells, that all parts of the game share without
-// knowing each other.
+// The blackboard: cells with numbers and short texts that all parts of the game share. So they need not know each other.
 //
 //   GameDataManager::addVal(G_DataType::Kill_NPC, 1);
 //   int kills = GameDataManager::getVali(G_DataType::Kill_NPC);
 //
-// Writing some of the cells raises an event before the call returns; see `eventOf` in the .cpp file.
+// Some of the cells raise an event when they are written, before the call returns. `eventOf` in the .cpp file lists them.
 #pragma once
 
 #include <map>
@@ -18,7 +17,7 @@ struct Item;
 
 class GameDataManager {
  public:
-  static void Initialize();  // before anything else here; only the first call acts
+  static void Initialize();  // the first use of the blackboard calls it; later calls do nothing
 
   // Writing.
   static void setVal(G_DataType type, int val);
@@ -31,25 +30,25 @@ class GameDataManager {
   static void addVal(G_DataType type, float val);
   static void resetVal(G_DataType type);  // raises no event
 
-  // A sub-cell and then, with the same value, the cell itself; only the cell for a negative index.
+  // These write to a part of the cell, then the same to the cell itself. For a negative index they only do the latter.
   static void setVal(G_DataType type, int index, int num);
   static void setVal(G_DataType type, int index, float num);
   static void addVal(G_DataType type, int index, int num);
   static void addVal(G_DataType type, int index, float num);
 
-  // Reading: the value of that kind, whatever was written last.
+  // Reading: the value of that kind, even if another kind was written later.
   static int getVali(G_DataType type) { return getData(type).iVal; }
   static float getValf(G_DataType type) { return getData(type).fVal; }
   static const std::string& getValstr(G_DataType type) { return getData(type).sVal; }
-  // What was written last, read as that kind; -1 for a text that is no number.
+  // The value that was written last, turned into that kind. A text that is no number gives -1.
   static int parseVali(G_DataType type) { return getData(type).asInt(); }
   static float parseValf(G_DataType type) { return getData(type).asFloat(); }
   static std::string parseValstr(G_DataType type) { return getData(type).asText(); }
-  // Of a sub-cell; 0 when there is none.
+  // The value of a part; 0 when there is no such part.
   static int getSubVali(G_DataType type, int index) { return getSub(type, index).iVal; }
   static float getSubValf(G_DataType type, int index) { return getSub(type, index).fVal; }
 
-  // The same for what pickups feed.
+  // The same for the cells that count what the hero picks up.
   template <class... A>
   static void addVal(PickUpType type, A... values) {
     addVal(cellOf(type), values...);
@@ -59,23 +58,24 @@ class GameDataManager {
   static int getSubVali(PickUpType type, int index) { return getSubVali(cellOf(type), index); }
   static float getSubValf(PickUpType type, int index) { return getSubValf(cellOf(type), index); }
 
-  static G_Data& getData(G_DataType type);  // writing to it raises no event
+  static G_Data& getData(G_DataType type);  // a change of it raises no event
   static bool hasEvent(G_DataType type);
 
   // The life of a run.
   static void ResetInGame();  // when a game scene starts
   static void StartGame(int roleId, int weaponId, int levelId, int maxHealth);
-  static void Reset();  // also what outlives runs
+  static void Reset();  // clears also the cells that outlive a run
   static bool CurrentGaming();
   static void setCurrentGaming(bool isGaming);
-  static bool HasEnterLevelMode();  // ever, on this device
+  static bool HasEnterLevelMode();  // at any time, on this device
   static void setHasEnterLevelMode();
 
-  // What was used up in this run, by item id.
+  // The items that were used up in this run.
   static void addCostItem(int id, int nums);
   static const std::map<int, std::shared_ptr<Item>>& getCostItems();
 
-  // Cells hold either the number of a role, pet, rider or board among its kind or its item id.
+  // The cells of role, pet, rider and board hold either an item id or an index among the items of that kind. These give
+  // the one that is wanted.
   static int getCurrentRoleIndex();
   static int getCurrentRoleId();
   static int getCurrentPetIndex();

@@ -1,4 +1,4 @@
-// Shows which obstacles stand on the present road. The game, which knows, installs the answer.
+// Shows the name of the obstacles on the present road.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -8,5 +8,6 @@ class DebugLog : public Component {
   static const Class description;
   void onOverlay() override;
 
-  static inline std::optional<std::string> (*obstacleName)() = nullptr;  // none: no road, or nothing on it
+  // The game sets this function. None when there is no road, or nothing on it.
+  static inline std::optional<std::string> (*obstacleName)() = nullptr;
 };

@@ -1,4 +1,4 @@
-// The last few lines that somebody wanted to see while playing.
+// Shows the last lines that code has sent here, over the running game.
 #pragma once
 
 #include "core/log/OstrunLog.h"
@@ -24,7 +24,7 @@ class GUIDebug : public Component {
   void onDisabled() override;
   void onOverlay() override;
 
-  bool mRayDebug = false;  // shows them
+  bool mRayDebug = false;  // the lines are shown
 
  private:
   static inline Singleton<GUIDebug> mInstance;

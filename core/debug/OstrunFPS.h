@@ -1,4 +1,4 @@
-// Shows how many frames a second there are.
+// Shows the number of frames per second.
 #pragma once
 
 #include "engine/math/Math.h"
@@ -12,13 +12,13 @@ class OstrunFPS : public Component {
   Rgba fontColor{1, 0, 0, 1};
   int fontSize = 28;
 
-  float fpsNum = 0;  // over the last half second
+  float fpsNum = 0;  // measured over half a second
 
   void onCreated() override;
   void onFrame() override;
   void onOverlay() override;
 
  private:
-  int count = 0;   // frames of the present half second,
-  float time = 0;  // and how much of it has passed
+  int count = 0;   // frames since the last result
+  float time = 0;  // seconds since the last result
 };

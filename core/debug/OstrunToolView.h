@@ -1,4 +1,4 @@
-// A debug window: the log as it is written, the pace of time and the frame rate.
+// A debug window with the log, the frame rate and buttons that make time run slower or faster.
 #pragma once
 
 #include "engine/base/Singleton.h"
@@ -11,7 +11,7 @@ class OstrunToolView : public Component {
  public:
   static const Class description;
 
-  static void Show();  // opens one unless there is one
+  static void Show();  // opens the window, unless it is open
   static void Log(const std::string& line);
 
   void LogSelf(const std::string& line);

@@ -1,4 +1,4 @@
-// What the blackboard announces. Where nothing is said, listeners read the new value from its cell.
+// The events of the blackboard. An event without a field only tells that its cell has a new value.
 #pragma once
 
 #include "core/events/GameEvent.h"

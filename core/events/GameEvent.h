@@ -1,5 +1,5 @@
-// What is announced to whoever listens. Each kind of event has a class that names its tag; see
-// `GameEventDispatcher`.
+// Something that one part of the game tells all others through the `GameEventDispatcher`. Each kind of event is a class with
+// a tag of its own.
 //
 //   struct DoorOpenedEvent : GameEvent {
 //     static constexpr const char* Tag = "DoorOpenedEvent";
@@ -21,7 +21,7 @@ struct GameEvent {
   const std::string _TAG;
 };
 
-// Who raised an event: nobody in particular, a component, or something with a name.
+// The sender of an event: a component, a name, or none.
 struct Sender {
   Sender() = default;
   Sender(std::nullptr_t) {}

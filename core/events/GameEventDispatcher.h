@@ -1,24 +1,24 @@
-// The bus on which the parts of the game hear of each other's changes without knowing each other.
+// The event bus. Through it the parts of the game tell each other what has changed, without knowing each other.
 //
 //   void CoinLabel::onEnabled() { GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &CoinLabel::refresh); }
 //
 //   GameEventDispatcher::dispatcherEvent(nullptr, DoorOpenedEvent(3));
 //
-// An event reaches its listeners in the order in which they registered, before the call returns. What one of
-// them throws is logged, and the next one is called.
+// An event reaches its listeners before the call returns, in the order in which they were added. When one of them throws,
+// the error is logged and the next one is called.
 #pragma once
 
 #include "core/events/OnGameEvent.h"
 
 class GameEventDispatcher {
  public:
-  // Until the component is switched off: for `onEnabled`.
+  // Adds a listener until the component is switched off. Call it in `onEnabled`.
   template <class Event, class T, class Function>
   static void listen(const T& component, Function function) {
     addListener(Event::Tag, OnGameEvent::member<Event>(component, function).whileRunning(component));
   }
 
-  // Until it is removed or its owner is gone. Who is registered already is not added again.
+  // Adds a listener until it is removed or its owner is gone. The same listener is added only once.
   template <class Event, class T, class Function>
   static void addListener(const T& owner, Function function) {
     addListener(Event::Tag, OnGameEvent::member<Event>(owner, function));
@@ -28,7 +28,7 @@ class GameEventDispatcher {
     removeListener(Event::Tag, OnGameEvent::member<Event>(owner, function));
   }
 
-  // For what belongs to no object in the scene.
+  // A function that belongs to no object.
   template <class Event, class... A>
   static void addListener(void (*function)(A...)) {
     addListener(Event::Tag, OnGameEvent::free<Event>(function));
@@ -38,7 +38,8 @@ class GameEventDispatcher {
     removeListener(Event::Tag, OnGameEvent::free<Event>(function));
   }
 
-  // While an event is on its way, who is added hears the next one first, and who is removed still hears this one.
+  // A listener that is added during an event gets the next event, not this one. One that is removed during an event still
+  // gets this one.
   static void addListener(std::string_view tag, const OnGameEvent& evt);
   static void removeListener(std::string_view tag, const OnGameEvent& evt);
 

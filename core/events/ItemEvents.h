@@ -1,4 +1,4 @@
-// What the item store announces of what the player owns.
+// The events of the item store.
 #pragma once
 
 #include "core/events/GameEvent.h"
@@ -10,7 +10,7 @@ struct ItemCountChangeEvent : GameEvent {
       : GameEvent(Tag), itemId(itemId), isConsume(isConsume), nums(nums) {}
   int itemId;
   bool isConsume;  // the count went down
-  int nums;        // by how much it changed
+  int nums;        // the change
   bool needSendLog = true;
 };
 

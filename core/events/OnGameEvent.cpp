@@ -19,10 +19,9 @@ bool OnGameEvent::isOver() const {
 }
 
 void OnGameEvent::operator()(const Sender& sender, const GameEvent& event) const {
-  Entity* target = m_target.target();
-  guarded(event._TAG.c_str(), target, [&] { m_call(target, m_function, sender, event); });
+  guarded(event._TAG.c_str(), m_target.target(), [&] { m_call(*this, sender, event); });
 }
 
 bool OnGameEvent::operator==(const OnGameEvent& other) const {
-  return m_target == other.m_target && m_function == other.m_function && m_call == other.m_call;
+  return m_target == other.m_target && m_method == other.m_method && m_function == other.m_function;
 }

@@ -1,26 +1,27 @@
-// One listener of the event bus: a member function together with its object, or a free function. Two of the
-// same object and function are the same listener. It takes as much as it wants to know:
+// One listener of the event bus: a member function together with its object, or a free function. A function has only
+// the parameters that it needs:
 //
 //   void refresh();
 //   void onDoor(const DoorOpenedEvent& event);
 //   void onDoor(const Sender& sender, const DoorOpenedEvent& event);
+//
+// The same function of the same object is the same listener.
 #pragma once
 
-#include <array>
-#include <bit>
 #include <functional>
 
 #include "core/events/GameEvent.h"
+#include "engine/base/Method.h"
 
 class OnGameEvent {
  public:
-  template <class Event, class T, class Function>
-  static OnGameEvent member(const T& target, Function function) {
+  template <class Event, class T, class F, class C>
+  static OnGameEvent member(const T& target, F C::*function) {
     OnGameEvent listener;
     listener.m_target = Handle(&target);
-    listener.m_function = std::bit_cast<FunctionBits>(function);
-    listener.m_call = [](Entity* target, FunctionBits bits, const Sender& sender, const GameEvent& event) {
-      deliver<Event>(std::bind_front(std::bit_cast<Function>(bits), static_cast<T*>(target)), sender, event);
+    listener.m_method = Method(target, function);
+    listener.m_call = [](const OnGameEvent& self, const Sender& sender, const GameEvent& event) {
+      deliver<Event>(std::bind_front(self.m_method.template as<F>(), self.m_target.target()), sender, event);
     };
     return listener;
   }
@@ -28,23 +29,21 @@ class OnGameEvent {
   template <class Event, class... A>
   static OnGameEvent free(void (*function)(A...)) {
     OnGameEvent listener;
-    listener.m_function = {std::bit_cast<std::ptrdiff_t>(function)};
-    listener.m_call = [](Entity*, FunctionBits bits, const Sender& sender, const GameEvent& event) {
-      deliver<Event>(std::bit_cast<void (*)(A...)>(bits[0]), sender, event);
+    listener.m_function = reinterpret_cast<void (*)()>(function);
+    listener.m_call = [](const OnGameEvent& self, const Sender& sender, const GameEvent& event) {
+      deliver<Event>(reinterpret_cast<void (*)(A...)>(self.m_function), sender, event);
     };
     return listener;
   }
 
-  // The same, but over as soon as the component is switched off.
+  // The same listener, but it is over as soon as the component is switched off.
   OnGameEvent whileRunning(const Component& component) const;
 
-  bool isOver() const;                                                  // nobody is there to hear anything
-  void operator()(const Sender& sender, const GameEvent& event) const;  // what it throws is logged
+  bool isOver() const;  // there is nobody left to hear an event
+  void operator()(const Sender& sender, const GameEvent& event) const;  // logs what the function throws
   bool operator==(const OnGameEvent& other) const;
 
  private:
-  using FunctionBits = std::array<std::ptrdiff_t, 2>;  // the bits of a pointer to any member function
-
   template <class Event, class Call>
   static void deliver(const Call& call, const Sender& sender, const GameEvent& event) {
     auto fitting = dynamic_cast<const Event*>(&event);
@@ -57,8 +56,9 @@ class OnGameEvent {
       call(sender, *fitting);
   }
 
-  Handle m_target;  // nobody, for a free function
-  int m_run = 0;    // which run of its component it belongs to; 0: to all
-  FunctionBits m_function{};
-  void (*m_call)(Entity*, FunctionBits, const Sender&, const GameEvent&) = nullptr;
+  Handle m_target;                 // none for a free function
+  int m_run = 0;                   // the run of the component that it belongs to; 0 for all
+  Method m_method;                 // of the target
+  void (*m_function)() = nullptr;  // the free function
+  void (*m_call)(const OnGameEvent&, const Sender&, const GameEvent&) = nullptr;
 };

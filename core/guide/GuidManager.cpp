@@ -33,7 +33,7 @@ bool GuidManager::ShowNextStep() {
   placeOnTop(*m_objectShelter, step.transformParnetHighLight);
   if (step.vec3Guid != Vec3(0)) {
     m_objectShelter->setLocalPosition(step.vec3Guid);
-    OstrunLog::Error(m_objectShelter->localPosition());
+    OstrunLog::Log(m_objectShelter->localPosition());
   }
   for (const Ref<Object>& highlighted : step.listHighLight)
     placeOnTop(*highlighted, step.transformParnetHighLight);
@@ -47,7 +47,7 @@ bool GuidManager::ShowNextStep() {
 }
 
 bool GuidManager::ShowStep(int step) {
-  if (step >= int(steps.size())) {
+  if (step < 0 || step >= int(steps.size())) {
     Hide();
     return false;
   }

@@ -1,5 +1,5 @@
-// What roles, weapons, pets and all else that can be bought and upgraded have in common, so that one shop and
-// one set of panels serve them all.
+// The interfaces of roles, weapons, pets and all else that can be bought and upgraded. So one shop and one set of panels
+// serve all of them.
 #pragma once
 
 #include <memory>
@@ -21,14 +21,14 @@ enum class DealReason {
 
 struct IItemData {
   virtual ~IItemData() = default;
-  virtual std::shared_ptr<Item> Iitem() const = 0;  // behind the record
+  virtual std::shared_ptr<Item> Iitem() const = 0;  // the item that belongs to the record
 };
 
-// The price ids are those of `PayConfigItem`.
+// Something that can be bought. Its price ids are those of `PayConfigItem`.
 struct IPayData : IItemData {
-  virtual void dealSuccess(DealReason reason, int toLevel) = 0;  // applies what was bought
+  virtual void dealSuccess(DealReason reason, int toLevel) = 0;  // applies a paid purchase
   virtual int getPayConfigIDUnlock() const = 0;
-  virtual int getPayConfigIDUpgradeByLevel(int level) const = 0;  // from that level on
+  virtual int getPayConfigIDUpgradeByLevel(int level) const = 0;  // the price of the step up from that level
   virtual int getPayConfigIDQuickReborn() const = 0;
   virtual int getPayConfigIDQuickUpgrade() const = 0;
   virtual int getMaxLevel() const = 0;
@@ -37,13 +37,13 @@ struct IPayData : IItemData {
   virtual int getRebornMaxCount() const = 0;
 };
 
-// What it adds to the player's strength.
+// Something that makes the player stronger.
 struct IPropertyData {
   virtual ~IPropertyData() = default;
   virtual int getPropertyDataByLevel(int level, int index) const = 0;  // a bonus id
 };
 
-// What also evolves.
+// Something that also evolves.
 struct ICommonPay {
   virtual ~ICommonPay() = default;
   virtual std::string getPropertyInfor(int level, int idx) const = 0;
@@ -56,12 +56,12 @@ struct ICommonPay {
   virtual std::string Desc() const = 0;
 };
 
-// Who keeps the records of one kind.
+// The manager of all records of one kind.
 struct IManager {
   virtual ~IManager() = default;
   virtual std::vector<std::shared_ptr<IPayData>> IData() const = 0;
   virtual int ICurrentID() const = 0;  // the item in use
   virtual void setICurrentID(int itemId) = 0;
-  virtual std::vector<int> ICurrentIDs() const = 0;  // where several can be
+  virtual std::vector<int> ICurrentIDs() const = 0;  // for kinds of which several are in use
   virtual void setICurrentIDs(std::vector<int> itemIds) = 0;
 };

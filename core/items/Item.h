@@ -1,4 +1,4 @@
-// One thing that the player can own: a row of the table "items", with how many there are and of which level.
+// One thing that the player can own: a row of the table "items", together with its count and level.
 #pragma once
 
 #include <optional>
@@ -23,15 +23,15 @@ struct Item {
   std::string tag;  // see TagString
   int quality = 0;
 
-  // In memory only: the item manager saves and announces what the player gets.
-  int Count() const;  // 0, and logged, for an item that nobody can own
+  // These only change the item in memory. `ItemManager` changes what the player owns: it saves and announces it.
+  int Count() const;  // logs an item without a count, and answers 0
   int Level() const { return m_level; }
   void setCount(int count) { m_count = count; }
   void setLevel(int level) { m_level = level; }
   bool hasCount() const { return m_count.has_value(); }
 
-  virtual void Init();     // what was saved; 0 of level 1 at first
-  virtual void InitOld();  // what was saved before keys belonged to a device
+  virtual void Init();     // reads the saved count and level: at first 0 and 1
+  virtual void InitOld();  // reads what was saved before keys belonged to a device
   void Save() const;
 
  private:

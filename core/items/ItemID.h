@@ -1,4 +1,4 @@
-// The ids of items that code names. There are more in the table "items".
+// The ids of the items that code names. The table "items" has more.
 #pragma once
 
 class Names;

@@ -3,7 +3,6 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/log/Log.h"
 #include "core/saved/Saved.h"
-#include "core/tables/FileUtil.h"
 #include "core/tables/LevelValues.h"
 #include "engine/base/Console.h"
 #include "engine/base/Numbers.h"
@@ -16,28 +15,26 @@ namespace {
 
 Saved<int> loadTimes{"item_config_load_times", Store::Scrambled};
 
+// The smallest number has no opposite.
+int opposite(int num) {
+  return truncated(-double(num));
+}
+
 }  // namespace
 
 void ItemManager::onCreated() {
   object().keepAcrossScenes();
   if (instance) return;
   instance = this;
-  Items table;
-  FileUtil::loadConfig("items", table);
-  for (std::shared_ptr<Item>& item : table) add(std::move(item));
-}
-
-void ItemManager::add(std::shared_ptr<Item> item) {
-  if (!m_byId.try_emplace(item->itemId, item).second)
-    return Console::error("the table \"items\" has item {} twice; the first one counts", item->itemId);
-  item->Init();
-  if (!item->tag.empty()) m_byTag[item->tag].push_back(item);
-  m_items.push_back(std::move(item));
+  m_items.parse = [](Item& item) { item.Init(); };
+  m_items.loadOnce();
+  for (const auto& item : getItems())
+    if (!item->tag.empty()) m_byTag[item->tag].push_back(item);
 }
 
 std::shared_ptr<Item> ItemManager::GetItem(int itemId) const {
-  auto found = m_byId.find(itemId);
-  return found == m_byId.end() ? std::make_shared<Item>(itemId) : found->second;
+  auto item = m_items.find(itemId);
+  return item ? item : std::make_shared<Item>(itemId);
 }
 
 const ItemManager::Items& ItemManager::getItemsByTag(const std::string& tag) const {
@@ -46,11 +43,10 @@ const ItemManager::Items& ItemManager::getItemsByTag(const std::string& tag) con
   return found == m_byTag.end() ? none : found->second;
 }
 
-Item* ItemManager::find(int itemId) const {
-  auto found = m_byId.find(itemId);
-  if (found != m_byId.end()) return found->second.get();
-  Log::w("Don't have item with id :" + toText(itemId));
-  return nullptr;
+std::shared_ptr<Item> ItemManager::find(int itemId) const {
+  auto item = m_items.find(itemId);
+  if (!item) Log::w("Don't have item with id :" + toText(itemId));
+  return item;
 }
 
 ItemCountChangeEvent ItemManager::change(Item& item, int num) {
@@ -60,7 +56,7 @@ ItemCountChangeEvent ItemManager::change(Item& item, int num) {
 }
 
 void ItemManager::DealAddItem(int itemId, int num, bool sendLog) {
-  Item* item = find(itemId);
+  auto item = find(itemId);
   if (!item) return;
   ItemCountChangeEvent event = change(*item, num);
   event.needSendLog = sendLog;
@@ -75,7 +71,7 @@ bool ItemManager::has(int itemId, int num) const {
 
 bool ItemManager::use(int itemId, int num, bool sendLog) {
   if (!has(itemId, num)) return false;
-  DealAddItem(itemId, -num, sendLog);
+  DealAddItem(itemId, opposite(num), sendLog);
   return true;
 }
 
@@ -86,13 +82,13 @@ bool ItemManager::UseItems(const Items& items) {
     if (!has(itemId, num)) return false;
   // All are gone before anybody hears of it and spends one of them.
   std::vector<ItemCountChangeEvent> changes;
-  for (const auto& item : items) changes.push_back(change(*find(item->itemId), -item->Count()));
+  for (const auto& item : items) changes.push_back(change(*find(item->itemId), opposite(item->Count())));
   for (const auto& event : changes) GameEventDispatcher::dispatcherEvent(nullptr, event);
   return true;
 }
 
 void ItemManager::UpgradeItem(int itemId, int level) {
-  Item* item = find(itemId);
+  auto item = find(itemId);
   if (!item) return;
   item->setLevel(addSaturated(item->Level(), level));
   item->Save();
@@ -122,14 +118,17 @@ ItemManager::Items ItemManager::CloneItems(std::string_view list, char separator
   for (const std::string& entry : split(list, separator)) {
     LevelValues<int> numbers(entry, '_', -1);
     int itemId = numbers.exact(1), count = numbers.exact(2);
-    if (itemId > 0 && count >= 0) items.push_back(CloneItem(itemId, count));
+    if (itemId > 0 && count >= 0)
+      items.push_back(CloneItem(itemId, count));
+    else if (!entry.empty())
+      Console::warning("\"{}\" in \"{}\" is no item with a count", entry, list);
   }
   return items;
 }
 
 std::string ItemManager::GetItemDataString() const {
   std::string owned;
-  for (const auto& item : m_items)
+  for (const auto& item : getItems())
     if (item->Count() >= 1) owned += fmt::format("{}_{}_{},", item->itemId, item->Count(), item->Level());
   return owned;
 }

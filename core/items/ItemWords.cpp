@@ -1,4 +1,4 @@
-// What play scripts can say of items, by name or number: item Coin >= 500 / give item 1002 3
+// Words of play scripts for items, by name or number: item Coin >= 500 / give item 1002 3
 #include "core/items/ItemManager.h"
 #include "engine/base/EnumNames.h"
 #include "engine/base/Numbers.h"

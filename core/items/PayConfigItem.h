@@ -1,4 +1,4 @@
-// What something costs: a row of the price tables. It can be paid in whichever of these is not 0.
+// A row of the price tables. Each price that is not 0 is one way to pay.
 #pragma once
 
 #include "engine/base/Record.h"
@@ -9,8 +9,8 @@ struct PayConfigItem {
   int priceInCoin = 0;
   int priceInDiamond = 0;
   float priceInMoney = 0;   // real money
-  int buyInFragmentId = 0;  // the fragments that can pay instead
-  int priceInFragment = 0;  // how many of them
+  int buyInFragmentId = 0;  // the item whose fragments can pay
+  int priceInFragment = 0;  // in those fragments
   int priceInLess = 0;
   static const Record description;
 };

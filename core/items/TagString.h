@@ -1,4 +1,4 @@
-// The kinds of items, as the table "items" names them.
+// The tags of items in the table "items".
 #pragma once
 
 struct TagString {

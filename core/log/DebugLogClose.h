@@ -1,4 +1,4 @@
-// Placed in a scene, it says which logs are written from there on.
+// Switches the logs on or off when a scene that holds it begins.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -8,6 +8,6 @@ class DebugLogClose : public Component {
   static const Class description;
   void onEnabled() override;
 
-  bool showLog = false;     // of the whole program
-  bool ShowSDKLog = false;  // of the core services
+  bool showLog = false;     // `OstrunLog`
+  bool ShowSDKLog = false;  // `Log`
 };

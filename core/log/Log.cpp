@@ -8,8 +8,15 @@
 const Class Log::description = Class::of<Log>("Log");
 
 namespace {
-Global<int> shown{PrintLogLevel::NONE};
-}
+
+#ifdef NDEBUG
+constexpr int kAtStart = PrintLogLevel::NONE;
+#else
+constexpr int kAtStart = PrintLogLevel::ALL;
+#endif
+Global<int> shown{kAtStart};
+
+}  // namespace
 
 void Log::SetPrintLogTypes(int types) {
   *shown = types;

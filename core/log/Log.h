@@ -1,6 +1,8 @@
-// The log of the core services. It is silent until somebody switches on what he wants to see.
+// Serves the lines of the core services that testers and support know by their words. All other lines go to `Console`.
 //
 //   Log::SetPrintLogTypes(PrintLogLevel::Warining | PrintLogLevel::Error);
+//
+// Players' builds write nothing here until a `DebugLogClose` switches it on; all other builds write everything.
 #pragma once
 
 #include "engine/scene/Component.h"

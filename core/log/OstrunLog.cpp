@@ -27,9 +27,23 @@ std::string OstrunLog::takeLine() {
   return line;
 }
 
+void OstrunLog::addCharacters(std::string& line, const char* text) {
+  line += text ? text : "Null";
+}
+
+void OstrunLog::addRecord(std::string& line, const Record& record, const void* value) {
+  line += record.name();
+  record.each([&](const Field& field) {
+    field.view(value, [&](const void* inner) {
+      line +=
+          fmt::format(" {}={}", field.key, hasTextForm(*field.type) ? printValue(*field.type, inner) : "...");
+    });
+  });
+}
+
 void OstrunLog::PrintLog(Console::Kind level, std::string line) {
-  line += "[时间: " + Date::now().text("mm:ss.ffff") + "]";
-  OstrunToolView::Log(line);
-  Console::write(level, line);
+  std::string time = "[时间: " + Date::now().text("mm:ss.ffff") + "]";
+  OstrunToolView::Log(line + time);
+  Console::write(level, line, time);
   strBuild = std::move(line);
 }

@@ -1,4 +1,4 @@
-// On the test channel, keeps errors in a file that testers can send in.
+// Writes errors to a file that testers can send in. It does so on the test channel only.
 #pragma once
 
 #include <functional>
@@ -12,7 +12,7 @@ class UILogCollect : public Component {
   static const Class description;
   static inline Singleton<UILogCollect> Instance;
 
-  // Also hears of what no game survives.
+  // The function gets each error after which no game can go on.
   void SetSender(std::function<void(const std::string&)> sender) { Send = std::move(sender); }
 
   void ParseLog(const Console::Message& message);

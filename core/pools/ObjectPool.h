@@ -1,12 +1,13 @@
-// Scene objects that are used again instead of being made anew, by whatever they are told apart: a template, a
-// name, a path.
+// Keeps scene objects that are not needed now, so that they can be used again. The key tells which kind of object it is: a
+// template, a name, a path.
 //
 //   ObjectPool<std::string> sparks{Reuse::Newest};
 //   Ref<Object> spark = sparks.take("Effects/Spark");
 //   if (!spark) spark = Resources::load<Template>("Effects/Spark")->copyInactive();
-//   spark->setActive(true);                        // and whatever else its last use has changed
-//   sparks.giveBack("Effects/Spark", *spark);      // now, or after a while:
-//   sparks.giveBackAfter("Effects/Spark", *spark, 1.5f);
+//   spark->setActive(true);
+//   sparks.giveBackAfter("Effects/Spark", *spark, 1.5f);      // or giveBack, at once
+//
+// An object comes back from the pool as it was left there: switched off, with its last position and colours.
 #pragma once
 
 #include <map>
@@ -14,24 +15,24 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Object.h"
 
-enum class Reuse { Newest, Oldest };  // of those that were given back
+enum class Reuse { Newest, Oldest };  // which object is taken first
 
 template <class Key>
 class ObjectPool {
  public:
   explicit ObjectPool(Reuse reuse) : m_reuse(reuse) {}
 
-  std::function<void(Object&)> returned;  // hears of each that has come back
+  std::function<void(Object&)> returned;  // runs for each object that is given back
 
-  Ref<Object> take(const Key& key);  // still switched off; none when there is none
+  Ref<Object> take(const Key& key);  // none when there is none
   void giveBack(const Key& key, Object& object);
-  // `passed` tells how much of its time has passed since the last frame: 0 while it stands still.
+  // `passed` answers the seconds that count since the last frame, so 0 stops the wait.
   void giveBackAfter(const Key& key, Object& object, float seconds,
                      std::function<float()> passed = Clock::delta);
-  void step();  // every frame, for those
+  void step();  // call this in every frame when you use `giveBackAfter`
 
   int count(const Key& key);
-  void clear(const Key& key);  // destroys what waits in it
+  void clear(const Key& key);  // destroys the objects
 
  private:
   struct Leaving {

@@ -1,4 +1,4 @@
-// Settings of the device, and how often the game was played on it.
+// The settings of the device, and how often the game was played on it.
 #pragma once
 
 #include "engine/base/Dates.h"
@@ -7,7 +7,7 @@ class ConfigParams {
  public:
   enum class Quality { Low, Med, High };
 
-  // Made at the first use, which counts as one start of the game.
+  // The first use makes the object and counts as a start of the game.
   static ConfigParams& Instance();
   virtual ~ConfigParams() = default;
 

@@ -1,4 +1,4 @@
-// The scramble of stored texts: it hides them from a casual look, no more. Whoever knows it can undo it.
+// Scrambles stored texts, so that nobody reads them at a glance. It protects nothing: anybody can undo it.
 #pragma once
 
 #include <string>

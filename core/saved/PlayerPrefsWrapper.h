@@ -1,5 +1,4 @@
-// Settings of the device, as they are: unscrambled and not bound to it. See `Saved` for a value with a home in
-// the code.
+// Serves the settings and tools that save under keys of their own, unscrambled. All others use `Saved`.
 #pragma once
 
 #include "engine/storage/Bytes.h"
@@ -21,11 +20,11 @@ class PlayerPrefsWrapper {
   static void SetByteArray(std::string_view key, std::string_view bytes) { SetString(key, toBase64(bytes)); }
   static std::string GetByteArray(std::string_view key, std::string_view otherwise = "") {
     std::string text = GetString(key);
-    return text.empty() ? std::string(otherwise) : fromBase64(text);  // throws for what is no Base64
+    return text.empty() ? std::string(otherwise) : fromBase64(text);  // throws when the text is no Base64
   }
 
   static bool HasKey(std::string_view key) { return Preferences::has(key); }
   static void DeleteKey(std::string_view key) { Preferences::remove(key); }
   static void DeleteAll() { Preferences::removeAll(); }
-  static void Save() { Preferences::commit(); }  // at once, not at the end of the frame
+  static void Save() { Preferences::commit(); }  // now, instead of at the end of the frame
 };

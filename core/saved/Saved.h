@@ -1,10 +1,10 @@
-// A value that the player keeps, with its home in the code.
+// A value that is still there at the next start of the game.
 //
-//   Saved<int> plays{"PlaysCount", Store::Plain};      // 0 until something is saved
+//   Saved<int> plays{"PlaysCount", Store::Plain};    // at the top of a .cpp file; 0 until something is saved
 //
 //   plays = plays + 1;
 //
-// A key belongs to one store and one kind of value for good: another `Saved` that says otherwise throws.
+// A key has one store and one kind of value. Another `Saved` that gives it other ones throws.
 #pragma once
 
 #include <string>
@@ -12,11 +12,11 @@
 #include "engine/base/Dates.h"
 
 enum class Store {
-  Scrambled,  // bound to the device: what the player owns and has achieved
-  Plain,      // settings
+  Scrambled,  // for what the player owns and has achieved
+  Plain,      // for settings
 };
 
-// Of int, float, bool, std::string or Date.
+// T is int, float, bool, std::string or Date.
 template <class T>
 class Saved {
  public:
@@ -26,7 +26,7 @@ class Saved {
   T get() const;
   operator T() const { return get(); }
   Saved& operator=(const T& value);
-  Saved& operator=(const Saved&) = delete;  // the value or the key? Say `a = b.get()`
+  Saved& operator=(const Saved&) = delete;  // to copy the value write `a = b.get()`
 
   bool exists() const;
 

@@ -1,16 +1,21 @@
-// A table whose rows are looked up by number, read again by itself when an update installs a newer copy.
+// A table whose rows are found by their number. Most managers own one:
 //
-//   ConfigTable<PetLevel> levels{"petLevelCfg", &PetLevel::id};
-//   levels.load();
-//   if (auto level = levels.find(3)) ...
-//   if (auto level = levels.findBy(&PetLevel::pet, pet)) ...      // the first of that pet
+//   class PetManager {
+//    public:
+//     static inline Lazy<PetManager> instance;
 //
-//   levels.parse = [](PetLevel& row) {      // throws to refuse a row
-//     row.gifts = ItemManager::instance->CloneItems(row.giftText);
+//     PetManager() { m_levels.load(); }
+//     int price(int level) const { return m_levels.find(level)->price; }
+//
+//    private:
+//     ConfigTable<PetLevel> m_levels{"petLevelCfg", &PetLevel::id};
 //   };
 //
-// Rows are changed in their place, so whoever keeps one never sees old prices; one that an update leaves out
-// lives on with its holders. A table that is missing or broken changes nothing.
+// `PetLevel` is a record with a field for each column. The rows stand in content/data/petLevelCfg.xml, and the list in
+// tests/ContentTest.cpp has an entry for the table, so that every mistake in it fails there.
+//
+// An update changes rows in their place, so whoever keeps a row always sees the present values. A row that an update leaves
+// out stays with those who keep it. An update without rows counts as broken, and the packaged table stays in force.
 #pragma once
 
 #include <unordered_map>
@@ -26,19 +31,25 @@ class ConfigTable : public Entity {
   template <class Owner>
   ConfigTable(std::string name, int Owner::*key) : m_name(std::move(name)), m_key(key) {}
 
-  std::function<void(Row&)> parse;  // makes what a row keeps beside its fields
-  std::function<void()> loaded;     // after every time
-  std::string complaint;  // the error to log when there are no rows; without it that is only a warning
+  // Set these before the table is loaded.
+  std::function<void(Row&)> parse;  // completes a row, or throws to refuse it
+  std::function<void()> loaded;     // runs whenever the rows have changed
+  std::string complaint;            // the error to log when there are no rows, in place of the usual one
 
-  void load();
-  std::shared_ptr<Row> find(int key) const;  // none when absent
+  void load();      // now, and again whenever an update brings a newer copy
+  void loadOnce();  // an update counts from the next start on
+
+  std::shared_ptr<Row> find(int key) const;  // none when there is no such row
+  // The first row with that value: findBy(&PetLevel::pet, pet)
   template <class Field, class Value>
   std::shared_ptr<Row> findBy(Field field, const Value& value) const;
-  const Rows& rows() const { return m_rows; }
+  const Rows& rows() const { return m_rows; }  // in the order of the file
 
   std::string path() const override { return "table \"" + m_name + "\""; }
 
  private:
+  Rows read(const FileUtil::CallBack_Void_S& reload) const;
+  void replaceRows(const Rows& fresh);
   std::shared_ptr<Row> renewed(std::shared_ptr<Row> old, std::shared_ptr<Row> fresh) const;
   bool accept(Row& row) const;
 
@@ -52,12 +63,30 @@ class ConfigTable : public Entity {
 
 template <class Row>
 void ConfigTable<Row>::load() {
-  Rows fresh;
-  FileUtil::loadConfig(m_name, fresh, {*this, [this](const std::string&) { load(); }});
-  if (fresh.empty())
-    return complaint.empty() ? Console::warning("the {} has no rows", path())
-                             : Console::error("{}", complaint);
+  replaceRows(read({*this, [this](const std::string&) { load(); }}));
+}
 
+template <class Row>
+void ConfigTable<Row>::loadOnce() {
+  replaceRows(read({}));
+}
+
+template <class Row>
+typename ConfigTable<Row>::Rows ConfigTable<Row>::read(const FileUtil::CallBack_Void_S& reload) const {
+  Rows rows;
+  FileUtil::loadConfig(m_name, rows, reload);
+  if (!rows.empty() || !FileUtil::HasUpdate(m_name)) return rows;
+  Console::warning("the update of the {} has no rows", path());
+  FileUtil::loadConfig(m_name, rows, {}, true);
+  return rows;
+}
+
+template <class Row>
+void ConfigTable<Row>::replaceRows(const Rows& fresh) {
+  if (fresh.empty()) {
+    std::string usual = fmt::format("the {} is missing or has no rows", path());
+    return Console::error("{}", complaint.empty() ? usual : complaint);
+  }
   auto before = std::exchange(m_byKey, {});
   m_rows.clear();
   for (const std::shared_ptr<Row>& row : fresh) {

@@ -1,4 +1,4 @@
-// What kind of file an update brings, which decides where it is kept.
+// The kinds of files that an update can bring. Each has a folder of its own.
 #pragma once
 
 #include "engine/base/Names.h"

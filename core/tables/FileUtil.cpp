@@ -39,6 +39,10 @@ void remember(const std::string& loaded, const std::string& askedFor,
   all.push_back({askedFor, reload});
 }
 
+bool isInstalled(const std::string& table) {
+  return Files::exists(PathConfig::getFilePath(ConfigType::XML, table));
+}
+
 }  // namespace
 
 void FileUtil::onCreated() {
@@ -62,14 +66,15 @@ bool FileUtil::loadConfig(const Type& type, const std::string& fileName, void* r
   if (onUpdateCallback) remember(name, fileName, onUpdateCallback);
 
   bool isBroken = false;
-  std::string updated = PathConfig::getFilePath(ConfigType::XML, name);
-  if (!isDefault && Files::exists(updated)) {
+  if (!isDefault && isInstalled(name)) {
+    std::string updated = PathConfig::getFilePath(ConfigType::XML, name);
     if (WTool::OpenSerializedInfo(type, updated, result)) return false;
     Log::d(name + " 更新配置文件损坏");
     Files::remove(updated);
     isBroken = true;
   }
-  if (auto text = packagedText(name)) WTool::OpenSerializedInfoByContent(type, *text, result, name);
+  if (auto text = packagedText(name))
+    WTool::OpenSerializedInfoByContent(type, *text, result, "data/" + name + ".xml");
   return isBroken;
 }
 
@@ -77,12 +82,12 @@ std::optional<std::string> FileUtil::packagedText(const std::string& name) {
   auto bytes = Resources::text("data/" + name);
   if (!bytes || bytes->empty()) return std::nullopt;
   if (!WTool::isContainer(*bytes)) {
-    Log::w(name + " 文件没有加密");
+    Log::d(name + " 文件没有加密");
     return bytes;
   }
   try {
     std::string text = WTool::fromContainer(*bytes);
-    Log::w(name + " 文件启用加密");
+    Log::d(name + " 文件启用加密");
     return text.empty() ? bytes : text;
   } catch (const std::exception& error) {
     Log::e(name + " 解析出错 : " + error.what());
@@ -91,9 +96,11 @@ std::optional<std::string> FileUtil::packagedText(const std::string& name) {
 }
 
 bool FileUtil::HasCfg(const std::string& cfgName) {
-  return Files::isPlainName(cfgName) &&
-         (Files::exists(PathConfig::getFilePath(ConfigType::XML, cfgName)) ||
-          Resources::text("data/" + cfgName));
+  return Files::isPlainName(cfgName) && (isInstalled(cfgName) || Resources::text("data/" + cfgName));
+}
+
+bool FileUtil::HasUpdate(const std::string& fileName) {
+  return isInstalled(CheckReplaceFile(fileName));
 }
 
 void FileUtil::ReloadConfig(const std::string& fileName) {

@@ -1,13 +1,13 @@
-// Loads tables by name: an installed update if there is one, else the packaged table "data/" + name.
+// Loads a table by name: an installed update if there is one, else the packaged file content/data/<name>.xml.
 //
 //   std::vector<ShopRow> rows;
 //   FileUtil::loadConfig("shop", rows);
 //
-// Most tables are looked up by the number of a row and want `ConfigTable` instead. Two kinds of record that
-// read the same table have the same name in their descriptions, since that is what its elements are called.
+// For rows that are found by their number there is `ConfigTable`. An element of a table has the name of the record's
+// description. So two records that read the same table have the same name there.
 //
-// The component itself holds which tables have another name on this channel. It finishes what an update left
-// undone, so it stands before all that reads tables.
+// A scene that reads tables holds this component, before all others that do. It knows which tables are replaced by others
+// on this channel, and finishes the installation of an update that was interrupted.
 #pragma once
 
 #include <map>
@@ -34,11 +34,11 @@ class FileUtil : public Component {
   static const Class description;
   static inline Singleton<FileUtil> instance;
 
-  // Reads a table again after an update; gets the name that it was asked for by.
+  // Reads a table again after an update. Gets the name by which the table was loaded.
   using CallBack_Void_S = Callback<std::string>;
 
-  // Fills `result`, or leaves it when there is no table that can be read. True when an update was found
-  // damaged and removed. `isDefault`: the packaged table, whatever is installed.
+  // Fills `result`, or leaves it as it is when no table can be read. True when a damaged update was removed. With
+  // `isDefault` only the packaged table counts. What is wrong in a table is logged with its line.
   template <class T>
   static bool loadConfig(const std::string& fileName, T& result, const CallBack_Void_S& onUpdateCallback = {},
                          bool isDefault = false) {
@@ -47,8 +47,9 @@ class FileUtil : public Component {
   static bool loadConfig(const Type& type, const std::string& fileName, void* result,
                          const CallBack_Void_S& onUpdateCallback, bool isDefault);
   static bool HasCfg(const std::string& cfgName);
+  static bool HasUpdate(const std::string& fileName);
   static std::optional<std::string> packagedText(const std::string& name);
-  static void ReloadConfig(const std::string& fileName);  // calls all who loaded it with a callback
+  static void ReloadConfig(const std::string& fileName);  // runs the callbacks of all who loaded it
 
   template <class T>
   static bool parseToConfig(const std::string& content, T& result) {
@@ -76,14 +77,14 @@ class FileUtil : public Component {
   static bool writeConfigToPath(const std::string& filePath, const T& info, bool encrypt) {
     return writeConfig("File", filePath, typeOf<T>(), &info, encrypt);
   }
-  static bool writeToFile(const std::string& data, const std::string& filePath);  // a text, scrambled
+  static bool writeToFile(const std::string& data, const std::string& filePath);  // scrambles the text
   static void MoveFile(const std::string& scrPath, const std::string& destPath);
   static void makesureFileExist(const std::string& path, bool isDir);
 
-  // An installed picture if there is one that can be shown, else the packaged one, else none.
+  // Hands over the installed picture of that name, or else the packaged one, or none.
   using OnLoadResResult = Callback<Asset<Texture>, bool>;
   static void getImg(const std::string& fileName, const OnLoadResResult& call);
-  // A copy, switched off, of an object in an installed template.
+  // An inactive copy of an object in an installed template.
   static Ref<Object> getAsset(const std::string& assetName, const std::string& fileName);
 
   static std::string CheckReplaceFile(const std::string& oriFileName);

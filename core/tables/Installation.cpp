@@ -8,11 +8,14 @@
 namespace Installation {
 
 const Record File::description =
-    Record::of<File>("File").field("name", &File::name).field("type", &File::type);
+    Record::of<File>("File")
+        .field("name", &File::name)
+        .field("type", &File::type)
+        .field("isLeaving", &File::isLeaving);
 
 namespace {
 
-// Names the files on their way. From the moment it is written the installation only goes forward.
+// The list of files that are being changed. Once it is written, the installation goes on until it is complete.
 std::string journal() {
   return PathConfig::PATH_DIR_TEMP() + "installing.xml";
 }
@@ -23,7 +26,11 @@ void complete() {
   WTool::OpenSerializedInfo(journal(), files);
   for (const File& file : files) {
     std::string download = PathConfig::getTmpFilePath(file.type, file.name);
-    if (Files::exists(download)) Files::move(download, PathConfig::getFilePath(file.type, file.name));
+    std::string installed = PathConfig::getFilePath(file.type, file.name);
+    if (file.isLeaving)
+      Files::remove(installed);
+    else if (Files::exists(download))
+      Files::move(download, installed);
   }
   Files::remove(journal());
 }

@@ -1,4 +1,4 @@
-// Moves downloaded files to where the game reads them: all of them or none, whenever the process ends.
+// Changes the files that an update consists of. Whenever the process ends, either all of them have changed or none.
 #pragma once
 
 #include "core/tables/ConfigType.h"
@@ -9,10 +9,12 @@ namespace Installation {
 struct File {
   std::string name;
   ConfigType type = ConfigType::XML;
+  bool isLeaving = false;  // removes the installed file, in place of installing the downloaded one
   static const Record description;
 };
 
-void install(const std::vector<File>& files);  // throws when the device refuses, and is then finished later
-void finish();                                 // what was interrupted; before any table is read
+void install(
+    const std::vector<File>& files);  // throws when the device refuses; the next call goes on from there
+void finish();                        // completes an interrupted installation, before any table is read
 
 }  // namespace Installation

@@ -1,14 +1,12 @@
-// A list in one cell of a table, such as what each level costs: "100,250,600". As a field of a row it reads
-// itself from there.
+// A cell of a table that holds one value for each level, such as the prices "100,250,600". It can be a field of a row:
 //
-//   LevelValues<int> prices{',', -1};                 // what is missing or unreadable counts as -1
+//   LevelValues<int> prices{',', -1};    // -1 stands for each value that is missing or cannot be read
 //
-//   prices.nearest(level);                            // beyond the last one: that of the last
-//   prices.exact(level);                              // beyond the last one: -1
-//   bonuses.slot(level, 1, maxLevel);                 // the second of several lists, each `maxLevel` long
-//   LevelValues<int>("1_x_3", '_', -1).nearest(2);    // -1: what is unreadable keeps its place
+// A value is found by its level, from 1 on, or from another lowest level:
 //
-// Levels count from 1, or from the lowest one given. No reading leaves the list.
+//   prices.nearest(level);               // above the last level: the value of the last one
+//   prices.exact(level);                 // above the last level: -1
+//   bonuses.slot(level, 1, maxLevel);    // from the second of several lists in one cell, each `maxLevel` long
 #pragma once
 
 #include <string>
@@ -42,6 +40,14 @@ class LevelValues {
     return level < 1 || level > levels ? m_otherwise : at(slot * levels + level - 1);
   }
 
+  // Tells which part of the text is no value; empty when all are. An empty part is a missing value.
+  std::string problem() const {
+    std::vector<std::string> parts = split(m_text, m_separator);
+    auto bad = std::ranges::find_if_not(
+        parts, [](const std::string& part) { return part.empty() || isValue(part); });
+    return bad == parts.end() ? "" : "\"" + *bad + "\" is no number";
+  }
+
   int count() const { return int(m_values.size()); }
   const std::vector<T>& values() const { return m_values; }
 
@@ -55,6 +61,15 @@ class LevelValues {
       return toFloat(part, m_otherwise);
     else
       return part;
+  }
+
+  static bool isValue(const std::string& part) {
+    if constexpr (std::is_same_v<T, int>)
+      return parseInt(part).has_value();
+    else if constexpr (std::is_same_v<T, float>)
+      return parseFloat(part).has_value();
+    else
+      return true;
   }
 
   char m_separator;

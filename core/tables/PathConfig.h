@@ -1,9 +1,9 @@
-// Where tables and other replaceable files lie: in the package, as installed updates, and as downloads that
-// wait for their installation.
+// The paths of tables and of other files that updates replace: in the package, among the installed updates, and among the
+// downloads that wait for their installation.
 //
 //   Files::read(PathConfig::getFilePath(ConfigType::XML, "items"));   // .../XML/items.xml
 //
-// File names come from tables, servers and update lists: all but plain ones throw.
+// File names come from tables, servers and update lists. A name that could leave its folder throws.
 #pragma once
 
 #include <string>

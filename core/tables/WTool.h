@@ -1,11 +1,11 @@
-// Table files: records as XML text, either plain or scrambled inside a small container.
+// Reads and writes table files. A table is an XML text, either plain or scrambled in a small container.
 #pragma once
 
 #include "engine/base/Type.h"
 
 namespace WTool {
 
-// False, a log line and an unchanged `result` for what does not read as such a value.
+// When the text is no such value, these log why, leave `result` as it is and answer false.
 bool OpenSerializedInfo(const Type& type, const std::string& path, void* result);
 bool OpenSerializedInfoByContent(const Type& type, const std::string& content, void* result,
                                  const std::string& name = "table");
@@ -24,11 +24,11 @@ bool SerializeInfo(const T& info, const std::string& path, bool encrypt) {
   return SerializeInfo(typeOf<T>(), &info, path, encrypt);
 }
 
-void EncryptFile(const std::string& filePath);         // plain text into a container
-std::string DecryptFile(const std::string& filePath);  // the text of either form, empty when missing
+void EncryptFile(const std::string& filePath);         // puts a plain text into a container
+std::string DecryptFile(const std::string& filePath);  // the text of either kind; empty when there is no file
 
 std::string toContainer(std::string_view text);
 bool isContainer(std::string_view bytes);
-std::string fromContainer(std::string_view bytes);  // throws for one that is damaged
+std::string fromContainer(std::string_view bytes);  // throws when it is damaged
 
 }  // namespace WTool

@@ -1,4 +1,4 @@
-// Texts that differ between the channels on which the game is sold, from the table "localize".
+// Gives the texts that differ between the channels on which the game is sold. They stand in the table "localize".
 //
 //   label.text = LocalizeManager::GetString("service_phone", "400-000-0000");
 #pragma once
@@ -20,11 +20,12 @@ struct Localize {
 
 namespace LocalizeManager {
 
-constexpr const char* DefaultChannel = "9999999";  // for what the running channel leaves out
+constexpr const char* DefaultChannel = "9999999";  // has the texts that the running channel lacks
 
-std::string GetString(const std::string& key, const std::string& defaultVal);  // the table is read once
+std::string GetString(const std::string& key,
+                      const std::string& defaultVal);  // the first call reads the table
 
-// For authors: a first table, and a header "Res" in that folder that names all keys.
+// For authors: write a first table, and a header "Res.h" with all keys into that folder.
 void CreateDefault();
 void CreateResCls(const std::string& clsPath);
 

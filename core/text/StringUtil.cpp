@@ -1,5 +1,7 @@
 #include "core/text/StringUtil.h"
 
+#include <charconv>
+
 #include "core/saved/ConfigParams.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Utf8.h"
@@ -11,6 +13,12 @@ std::string lowerCase(std::string_view text) {
   for (char& letter : lower)
     if (letter >= 'A' && letter <= 'Z') letter += 'a' - 'A';
   return lower;
+}
+
+// Without an exponent, however large or small the number is.
+std::string plainDigits(float number) {
+  char digits[64];
+  return {digits, std::to_chars(digits, std::end(digits), number, std::chars_format::fixed).ptr};
 }
 
 }  // namespace
@@ -58,8 +66,12 @@ std::string StringUtil::FormatNumbers(int number) {
 }
 
 std::string StringUtil::FormatNumbers(float number) {
-  int whole = truncated(number), decimals = std::abs(truncated((number - float(whole)) * 100));
-  return fmt::format("{}{}{:02}", whole, ConfigParams::Instance().decimalSeparator, decimals);
+  // Arithmetic would cut 1.3 to 1.29, since its float is a little smaller.
+  std::string digits = plainDigits(number);
+  std::size_t point = std::min(digits.find('.'), digits.size());
+  std::string decimals = point < digits.size() ? digits.substr(point + 1) : "";
+  decimals.resize(2, '0');
+  return digits.substr(0, point) + ConfigParams::Instance().decimalSeparator + decimals;
 }
 
 StringUtil::Texts StringUtil::FilterStringArray(const Texts& values, const Texts& validValues) {

@@ -1,4 +1,4 @@
-// Texts: codes, dates, numbers in groups, names of enumerations and lists.
+// Tools for texts: codes, dates, numbers, names of enumerations and lists.
 #pragma once
 
 #include <string>
@@ -13,18 +13,19 @@ class StringUtil {
  public:
   static int Compare(std::string_view str1, std::string_view str2, bool ignoreCase = true);  // 0 when equal
 
-  // Base64, of any bytes or of a text in ASCII. Reading throws for what is none.
+  // Base64 of any bytes, or of a text in ASCII. Decoding throws when the code is no Base64.
   static std::string EncodeTo64(std::string_view bytes) { return toBase64(bytes); }
   static std::string DecodeFrom64ToByteArray(std::string_view code) { return fromBase64(code); }
   static std::string EncodeTextTo64(std::string_view text) { return toBase64(ASCIIGetBytes(text)); }
   static std::string DecodeFrom64(std::string_view code) { return ASCIIGetString(fromBase64(code)); }
-  // "?" stands for all that is not ASCII.
+  // "?" stands for each character that is not ASCII.
   static std::string ASCIIGetBytes(std::string_view text);
   static std::string ASCIIGetString(std::string bytes);
 
   static std::string GetTimeNow();  // "7/3/2024", the day first
   static std::string FromDateToString(const Date& date);
-  static Date FromStringToDate(std::string_view text);  // the first date for a text of other parts
+  static Date FromStringToDate(
+      std::string_view text);  // the first day of the year 1 when the text has other parts
 
   // "1,005,000" and "3.14", with the separators of the device's settings.
   static std::string FormatNumbers(int number);
@@ -46,7 +47,7 @@ class StringUtil {
 
   using Texts = std::vector<std::string>;
   static Texts FilterStringArray(const Texts& values, const Texts& validValues);
-  static void SortStringArray(Texts& strings);  // in any case
+  static void SortStringArray(Texts& strings);  // capital and small letters are the same
 
   static std::string ToString(Vec3 v);
   static std::string ToString(const Quat& q);

@@ -1,8 +1,8 @@
-// Reads one record, or a list of records, from an XML text among the resources.
+// Reads a record, or a list of records, from an XML file in content.
 //
 //   auto camera = XMLReader<std::vector<CameraAdjustData>>::ImportXMLDataInPlayingMode("data/CameraAdjust");
 //
-// Tools make a reader of a folder and a file name, and write there too.
+// Tools make an `XMLReader` with a folder and a file name, and can write there too.
 #pragma once
 
 #include <filesystem>
@@ -18,7 +18,7 @@ class XMLReader {
   XMLReader(const std::string& dir, std::string fileName)
       : dir(dir.ends_with('/') ? dir : dir + '/'), fileName(std::move(fileName)) {}
 
-  // None when there is no such text. One that does not fit throws.
+  // None when there is no such file. Throws when the text is no such record.
   static std::optional<T> ImportXMLDataInPlayingMode(std::string path) {
     if (path.ends_with(".xml")) path.resize(path.size() - 4);
     return read(Resources::text(path), path);

@@ -3,26 +3,26 @@
 
 #include "core/saved/Saved.h"
 
-// Ends at a saved moment.
+// A wait that ends at a saved moment.
 //
 //   Countdown m_chest{"UIOnline_time", Store::Scrambled};
 //
-//   if (m_chest.left(300) == 0) open();      // the first look begins the wait
-//   m_chest.restart(300);                    // for the next one
+//   if (m_chest.left(300) == 0) open();      // the first call begins the wait
+//   m_chest.restart(300);                    // begins the next one
 class Countdown {
  public:
   Countdown(std::string key, Store store) : m_end(std::move(key), store) {}
 
-  // A clock that was set back cannot make the wait longer than `seconds`: it begins anew.
+  // When the player sets the clock back, the wait begins anew. So it is never longer than `seconds`.
   Date end(int seconds);
-  int left(int seconds);  // whole ones
+  int left(int seconds);  // the seconds that are left
   void restart(int seconds);
 
  private:
   Saved<Date> m_end;
 };
 
-// Something that can be claimed for a while, then has to be waited for, again and again.
+// A gift that the player can claim for some minutes and then has to wait for, again and again.
 //
 //   ClaimClock m_balloon{"ballonTime"};
 //   label.text = m_balloon.isClaimable() ? "可领取" : fillIn("{0:D2}:{1:D2}", left / 60, left % 60);
@@ -31,7 +31,7 @@ class ClaimClock {
   explicit ClaimClock(const std::string& key);
 
   bool isClaimable();
-  int left();  // whole seconds of the present phase
+  int left();  // seconds until that changes
 
   static constexpr int kWaiting = 150, kClaimable = 300;  // seconds
 

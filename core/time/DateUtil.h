@@ -1,4 +1,4 @@
-// Dates as whole seconds since 1970, in local time, and as texts "07/03/2024 09:05:03", the day first.
+// Turns dates into whole seconds since 1970, in local time, and into texts "07/03/2024 09:05:03", the day first.
 #pragma once
 
 #include "engine/base/Dates.h"
@@ -9,9 +9,9 @@ class DateUtil {
   static const Date refDate;
 
   static Date ConvertToDateTime(int secs);
-  static Date ConvertToDateTime(
-      const std::string& date);                 // without a time, too; the first date for other texts
-  static int ConvertToInt32(const Date& date);  // stops at the ends of the range
+  // The text may lack the time. A text of another length gives the first day of the year 1.
+  static Date ConvertToDateTime(const std::string& date);
+  static int ConvertToInt32(const Date& date);  // the nearest possible number
   static int ConvertToInt32(const std::string& date);
   static std::string ConvertToString(const Date& date);
   static std::string ConvertToString(int secs);

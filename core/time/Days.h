@@ -1,7 +1,7 @@
-// Days of the device's calendar, for what may be done once a day.
+// Compares days of the device's calendar, for all that may be done once a day.
 //
 //   if (!isToday(m_lastClaim)) claim();                      // m_lastClaim: a Saved<Date>
-//   int free = PlayerUtils::GetInt(todaysKey("free"), 0);    // a count that begins anew at midnight
+//   int free = PlayerUtils::GetInt(todaysKey("free"), 0);    // a count that begins at 0 every day
 #pragma once
 
 #include "engine/base/Dates.h"
@@ -9,6 +9,6 @@
 bool isSameDay(const Date& a, const Date& b);
 bool isToday(const Date& date);
 
-// Year, month and day, without leading zeros but never without a separator: 11 January is not 1 November.
+// "2024-3-7". Without a separator 11 January and 1 November would be the same text.
 std::string dayText(const Date& date, char separator = '-');
 std::string todaysKey(const std::string& key);  // "2024-3-7 free"

@@ -1,4 +1,4 @@
-// The device's clock as texts, and lengths of time: "01:02:03".
+// Turns the device's time, and lengths of time, into texts: "01:02:03".
 #pragma once
 
 #include <string>
@@ -7,19 +7,20 @@ enum class CurrentTime { Year, Month, Day, Hour, Minute, Second, Millisecond, Da
 
 namespace TimeManager {
 
-std::string getCurrentTime(CurrentTime ct);  // two digits each; the date as "24:07:03"
+std::string getCurrentTime(CurrentTime ct);  // two digits; the whole date is "24:07:03"
 int getTodayOfYear();                        // from 1
-std::string GetTime();                       // today's midnight
-bool canRefreshList();                       // it has passed
+std::string GetTime();                       // the midnight at which today began
+bool canRefreshList();                       // that midnight has passed
 
-// Hours, minutes and seconds, or without those before the first; 0 for more parts.
+// Reads "01:02:03", "02:03" or "03". A text with more parts gives 0.
 int ConvertToSceond(const std::string& time);
-std::string ConvertToString(int seconds, int format);  // 1: "01:02:03", 2: hours and minutes, 3: the others
+std::string ConvertToString(int seconds, int format);  // format 1: "01:02:03", 2: "01:02", 3: "02:03"
 int getDifftime(const std::string& startTime, const std::string& endTime);
 
 }  // namespace TimeManager
 
-// Moments that a server gives as seconds since 1970, in a text. One that is no number throws.
+// Turns a moment that a server gives, in seconds since 1970, into a text. Throws when that is no number, or when it counts
+// milliseconds.
 namespace TimestapUtil {
 
 std::string getTime(const std::string& time);  // "07月03日 09时05分"

@@ -1,4 +1,4 @@
-// A callback that waits for somebody's answer and gets exactly one.
+// A callback for a question. It gets exactly one answer, whatever happens to whom was asked.
 //
 //   void Dialog::ask(const std::string& question, Answer<bool> answer) { m_answer = std::move(answer); ... }
 //   void Dialog::OnYes() { m_answer(true); }
@@ -6,8 +6,8 @@
 //   dialog.ask("Buy it?", {*this, [this](bool yes) { if (yes) buy(); }, false});
 //   dialog.ask("Leave?", {*this, &PausePanel::leave, false});
 //
-// Whoever drops it, by asking something else, by ending or with `drop` when he is switched off, answers with the
-// values given last. An asker who is gone hears nothing.
+// The last values, here `false`, are the answer when nobody gives one: when the `Answer` ends, when another one takes its
+// place, or when `drop` is called. When the owner of the callback is gone, nothing is called.
 #pragma once
 
 #include <tuple>
@@ -21,24 +21,24 @@ class Answer {
   template <std::derived_from<Entity> Asker, class Call>
   Answer(Asker& asker, Call call, std::type_identity_t<A>... whenDropped)
       : m_call(asker, std::move(call)), m_whenDropped(std::move(whenDropped)...) {}
-  // For an asker that belongs to no scene.
+  // For a question that comes from no scene object.
   Answer(std::function<void(A...)> call, std::type_identity_t<A>... whenDropped)
       : m_call(std::move(call)), m_whenDropped(std::move(whenDropped)...) {}
 
   Answer(Answer&& other) noexcept
       : m_call(std::exchange(other.m_call, {})), m_whenDropped(std::move(other.m_whenDropped)) {}
   Answer& operator=(Answer&& other) noexcept {
-    Answer old = std::move(*this);  // answers when the new one is in its place
+    Answer old = std::move(*this);  // gives its answer after the new one has taken its place
     m_call = std::exchange(other.m_call, {});
     m_whenDropped = std::move(other.m_whenDropped);
     return *this;
   }
   ~Answer() { drop(); }
 
-  explicit operator bool() const { return bool(m_call); }  // still open
+  explicit operator bool() const { return bool(m_call); }  // there is no answer yet
   void operator()(A... values) { m_call.fire(std::move(values)...); }
   void drop() { std::apply(*this, m_whenDropped); }
-  void forget() { m_call = {}; }  // it ended another way
+  void forget() { m_call = {}; }  // no answer is needed any more
 
  private:
   Callback<A...> m_call;

@@ -1,4 +1,4 @@
-// Small tools for effects, animations, look-ups in a tree of objects, and lists.
+// Small tools for effects, animations, objects and lists.
 #pragma once
 
 #include "core/toolkit/Lots.h"
@@ -8,20 +8,20 @@ class ParticleSystem;
 
 namespace CommonTools {
 
-// The systems of an effect: all those on an object and below it that are switched on.
+// The particle systems of an effect: all active ones on the object and below it.
 using Effects = std::vector<Ref<ParticleSystem>>;
 Effects EffectsOf(const Object& object);
 
 float PlayEffect(const Object& object);
-float PlayEffect(const Effects& effects);     // from the start; answers how long it can be seen
-float GetEffectTime(const Effects& effects);  // the same, without playing it; systems that loop do not count
+float PlayEffect(const Effects& effects);     // from the start; answers the seconds until it is over
+float GetEffectTime(const Effects& effects);  // those seconds; systems that loop do not count
 void StopEffect(const Object& object);
 void StopEffect(const Effects& effects);
-bool IsEffectPlaying(const Effects& effects);  // any of it
+bool IsEffectPlaying(const Effects& effects);  // at least one system plays
 
-void PlayAnimation(const Object& object);  // all animators and clips on it and below, from the start
+void PlayAnimation(const Object& object);  // starts all animators and clips on the object and below it
 
-// Breadth first, the top itself included.
+// These search breadth first, and the top itself too.
 using Objects = std::vector<Ref<Object>>;
 Ref<Object> FindChildByName(const Ref<Object>& top, std::string_view name);
 Objects FindChildsByName(const Ref<Object>& top, std::string_view name);
@@ -30,7 +30,7 @@ Objects FindChildByTags(const Ref<Object>& top, std::string_view tag);
 
 void SetSafeActive(const Ref<Object>& object, bool active);
 
-std::vector<int> RandomRange(int minValue, int maxValue);  // each of them once, both ends included
+std::vector<int> RandomRange(int minValue, int maxValue);  // all numbers between both, in any order
 
 template <class T>
 std::vector<T>& RandomArrayElements(std::vector<T>& array) {

@@ -1,4 +1,4 @@
-// Smooth paths through or along any number of points.
+// Makes smooth paths from any number of points.
 //
 //   float length = Curves::pathLength(points, false);
 //   Vec3 middle = Curves::onPath(Curves::path(points), 0.5f);
@@ -10,13 +10,14 @@
 
 namespace Curves {
 
-// A path goes through all its points. These are the points with one more at each end, which gives it its
-// direction there; a path that ends where it began goes on smoothly.
+// A path goes through all its points. `path` adds a point at each end, which gives the path its direction there. When the
+// last point is the first one, the path has no corner there.
 std::vector<Vec3> path(const std::vector<Vec3>& points);
-Vec3 onPath(const std::vector<Vec3>& path, float t);  // from 0 to 1, as many steps as there are stretches
+Vec3 onPath(const std::vector<Vec3>& path,
+            float t);  // t from 0 to 1; it takes the same time between any two points
 float pathLength(std::vector<Vec3> points, bool isClosed);
 
-// A Bézier curve is drawn toward its inner points, of which it can have any number.
+// A Bézier curve begins at the first point and ends at the last one. It only comes near the others.
 Vec3 onBezier(std::vector<Vec3> points, float t);
 
 }  // namespace Curves

@@ -1,5 +1,5 @@
-// Hands what happens to a widget to functions that others set. It takes the place of what the widget's layout binds,
-// and what has no function goes on to the widgets above.
+// Calls functions when a finger or the remote control does something to a widget. What the layout binds to the widget is
+// not called any more. What has no function here goes on to the widgets above it.
 //
 //   EventTriggerListener::Get(pad)->onDrag = {*this, [this](Ref<Object>, const Pointer& p) { steer(p); }};
 #pragma once

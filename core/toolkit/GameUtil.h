@@ -1,4 +1,4 @@
-// Draws by rates, and which pages of the game the player has seen.
+// Draws lots by rates, and remembers which pages the player has opened.
 #pragma once
 
 #include "core/saved/PlayerUtils.h"
@@ -9,7 +9,7 @@ namespace GameUtil {
 
 using OstrunMonoUtil::SetLayer;
 
-// The place whose share of the sum `p` falls into; 0 beyond all of them.
+// The index at which the sum of the rates first exceeds `p`; 0 when it never does.
 inline int GetIDByRateArray(const std::vector<int>& rates, int p) {
   return Lots::byRate(rates, p);
 }

@@ -1,11 +1,11 @@
-// Something that several may hold at once and that goes on when the last one lets go.
+// Something that stands still as long as there is at least one reason for it.
 //
 //   enum class Hold { Skill, Flinch };
 //   Holds<Hold> m_holds{[this](bool isHeld) { m_animator->speed = isHeld ? 0 : m_speed; }};
 //
-//   m_holds.add(Hold::Skill);       // stands still
+//   m_holds.add(Hold::Skill);       // the animator stops
 //   m_holds.add(Hold::Skill);       // the same reason again changes nothing
-//   m_holds.remove(Hold::Skill);    // goes on
+//   m_holds.remove(Hold::Skill);    // the animator goes on
 #pragma once
 
 #include <functional>
@@ -15,7 +15,7 @@ template <class Reason>
 class Holds {
  public:
   explicit Holds(std::function<void(bool isHeld)> changed = nullptr) : m_changed(std::move(changed)) {}
-  Holds(const Holds&) = delete;  // what it acts on belongs to one owner
+  Holds(const Holds&) = delete;  // `changed` acts on its owner
   Holds& operator=(const Holds&) = delete;
 
   void add(Reason reason) {

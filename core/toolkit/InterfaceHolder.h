@@ -21,7 +21,7 @@ class InterfaceHolder {
     *implType = [] { return std::make_shared<T>(); };
   }
 
-  // Made at the first call, and the same from then on. None when it is no T.
+  // The first call makes the object, all others answer the same one. None when it is no T.
   template <class T>
   static std::shared_ptr<T> GetInterface() {
     if (!*implType) Console::warning("You Must call <RegisterInterface> Before Get!");

@@ -1,7 +1,7 @@
-// Drawing lots.
+// Draws lots.
 //
 //   int sector = Lots::byRate(sectors, &Sector::chance, Random::range(0, 100));
-//   for (int seat : Lots::shuffled(5)) sitDown(seat);      // 0 to 4 in any order
+//   for (int seat : Lots::shuffled(5)) sitDown(seat);      // 0 to 4, in any order
 //   m_tip = Lots::otherThan(m_tip, tipCount);              // not the same tip twice in a row
 #pragma once
 
@@ -10,8 +10,7 @@
 
 namespace Lots {
 
-// The first row at which the running sum of the rates exceeds the point drawn. The rates need not add up to
-// anything: where they end before the point, the answer is `otherwise`.
+// The first row at which the sum of the rates exceeds `point`, or `otherwise` when it never does. The rates may have any sum.
 template <class Rows, class Rate = std::identity>
 int byRate(const Rows& rows, Rate rate, double point, int otherwise = 0) {
   double sum = 0;
@@ -30,15 +29,15 @@ int byRate(const Numbers& rates, double point, int otherwise = 0) {
 
 std::vector<int> shuffled(int count);
 
-// Of 0 to count - 1. The only one there is comes again; -1 when there is none.
+// Draws a number from 0 to count - 1, but not the last one unless it is the only one. -1 when the count is 0.
 int otherThan(int last, int count);
 
-// Seats from 0 on, in rounds: all of them in any order, then again all but the one that came last.
+// Draws numbers from 0 to count - 1 in rounds. Each number comes once in a round, and no number comes twice in a row.
 //
 //   m_pet = m_pets.next(petCount);
 class Rounds {
  public:
-  int next(int count);  // -1 when there is none
+  int next(int count);  // -1 when the count is 0
 
  private:
   std::vector<int> m_rest;

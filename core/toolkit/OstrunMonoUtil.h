@@ -1,11 +1,11 @@
-// One call for the layer of a whole figure.
+// Sets the layer of a whole figure.
 #pragma once
 
 #include "engine/scene/Object.h"
 
 namespace OstrunMonoUtil {
 
-// Of the whole subtree; none is ignored.
+// Also changes all objects below it.
 inline void SetLayer(Ref<Object> object, int layer) {
   if (object) object->setLayerOfAll(layer);
 }

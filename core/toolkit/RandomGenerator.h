@@ -1,5 +1,4 @@
-// Chance that repeats: the same seed gives the same road. It is Park and Miller's minimal standard generator.
-// From seed 0 every draw is the lowest one.
+// Random numbers that repeat: the same seed gives the same road. With seed 0 every number is the lowest possible.
 #pragma once
 
 #include <cstdint>
@@ -13,8 +12,8 @@ class RandomGenerator {
 
   std::uint64_t NextRandom();
   int valueInt() { return int(NextRandom()); }
-  int randomSeed() { return valueInt(); }  // for another generator
-  float value();                           // 0 to 1, both included
+  int randomSeed() { return valueInt(); }  // a seed for another generator
+  float value();                           // 0 to 1, both are possible
   float Range(float min, float max);
-  int Range(int min, int max);  // without the maximum
+  int Range(int min, int max);  // max is excluded
 };

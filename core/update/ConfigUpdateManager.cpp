@@ -43,9 +43,9 @@ bool isDownloaded(const UpdateItem& item) {
   return item.downloadVer == item.version && Files::exists(downloadPath(item));
 }
 
-void deleteFile(const UpdateItem& item) {
-  if (Files::remove(downloadPath(item))) Log::d("delete update temp config file " + item.fileName);
-  if (Files::remove(installedPath(item))) Log::d("delete update config file " + item.fileName);
+// The game uses the packaged file, or none at all.
+bool isWithdrawn(const UpdateItem& item) {
+  return item.localVer < 0;
 }
 
 std::string state(const UpdateItem& item) {
@@ -119,7 +119,11 @@ Routine ConfigUpdateManager::loadNewConfig() {
     UpdateInfo newer;
     if (FileUtil::parseToConfig(list->body, newer) && !newer.items.empty()) mLastUpdateInfo.merge(newer);
   }
-  for (const Item& item : mLastUpdateInfo.items) addOnce(mUpdateItems, item->id, item);
+  std::map<std::string, Item> names;
+  for (const Item& item : mLastUpdateInfo.items) {
+    addOnce(mUpdateItems, item->id, item);
+    addOnce(names, item->fileName, item);
+  }
   for (const UpdeteGroup& group : mLastUpdateInfo.groups) mGroups[group.groupId] = group;
   compare();
 }
@@ -130,8 +134,8 @@ void ConfigUpdateManager::compare() {
   for (const Item& item : items) {
     if (!isUpdatable(*item)) {
       Log::e("\"" + item->fileName + "\" names no file of an update");
-    } else if (isPackaged(*item) || item->localVer < 0) {
-      deleteFile(*item);
+    } else if (isUnneeded(*item)) {
+      CheckUpdateResult(item);
     } else if (item->version == item->localVer) {
       if (isExternalFileExist(*item)) continue;
       Log::d("file not exist and download it");
@@ -171,32 +175,40 @@ void ConfigUpdateManager::CheckUpdateResult(const Item& item) {
     auto missing =
         std::find_if(members.begin(), members.end(), [this](const Item& one) { return !isReady(*one); });
     std::for_each(
-        members.begin(), missing, [](const Item& one) { Log::e("该文件已经更新 -- " + one->fileName); });
+        members.begin(), missing, [](const Item& one) { Log::d("该文件已经更新 -- " + one->fileName); });
     if (missing == members.end())
       complete.push_back(members);
     else
-      Log::e("有关联文件没有下载完成 -- " + (*missing)->fileName);
+      Log::d("有关联文件没有下载完成 -- " + (*missing)->fileName);
   }
   for (const auto& members : complete) install(members);
   if (!isInGroup) install({item});
 }
 
-void ConfigUpdateManager::install(std::vector<Item> items) {
-  std::erase_if(items, [](const Item& item) { return isInstalled(*item) || !isDownloaded(*item); });
-  if (items.empty()) return;
+void ConfigUpdateManager::install(const std::vector<Item>& items) {
+  std::vector<Item> changed;
   std::vector<Installation::File> files;
-  for (const Item& item : items) files.push_back({item->fileName, item->type});
+  for (const Item& item : items) {
+    bool isLeaving = isUnneeded(*item);
+    if (isLeaving && Files::remove(downloadPath(*item)))
+      Log::d("delete update temp config file " + item->fileName);
+    if (isLeaving ? !isExternalFileExist(*item) : isInstalled(*item) || !isDownloaded(*item)) continue;
+    changed.push_back(item);
+    files.push_back({item->fileName, item->type, isLeaving});
+  }
+  if (files.empty()) return;
   try {
     Installation::install(files);
   } catch (const std::exception& error) {
-    for (const Item& item : items) Log::e(item->fileName + "  ReloadFile Error : " + error.what());
+    for (const Item& item : changed) Log::e(item->fileName + "  ReloadFile Error : " + error.what());
     return;
   }
-  for (const Item& item : items) item->localVer = item->version;
+  for (const Item& item : changed)
+    if (!isUnneeded(*item)) item->localVer = item->version;
   saveList();
-  for (const Item& item : items) {
-    Log::e("文件更新完成--" + item->fileName);
-    FileUtil::ReloadConfig(item->fileName);
+  for (const Item& item : changed) {
+    Log::d((isUnneeded(*item) ? "delete update config file " : "文件更新完成--") + item->fileName);
+    if (FileUtil::HasCfg(item->fileName)) FileUtil::ReloadConfig(item->fileName);
   }
 }
 
@@ -209,8 +221,12 @@ bool ConfigUpdateManager::isPackaged(const UpdateItem& item) const {
   return packaged != mDefaultItemsMap.end() && packaged->second->version == item.version;
 }
 
+bool ConfigUpdateManager::isUnneeded(const UpdateItem& item) const {
+  return isPackaged(item) || isWithdrawn(item);
+}
+
 bool ConfigUpdateManager::isReady(const UpdateItem& item) const {
-  return isUpdatable(item) && (isPackaged(item) || isInstalled(item) || isDownloaded(item));
+  return isUpdatable(item) && (isUnneeded(item) || isInstalled(item) || isDownloaded(item));
 }
 
 std::vector<ConfigUpdateManager::Item> ConfigUpdateManager::membersOf(const UpdeteGroup& group) const {

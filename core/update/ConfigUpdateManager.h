@@ -1,6 +1,7 @@
-// Brings newer tables, pictures and other files from a server into the running game: fetches the list of
-// what there is, downloads what this device lacks, installs it, whole groups at once, and has the tables
-// read again. Whatever ends the game in between, the next start goes on from there.
+// Brings newer tables, pictures and other files from a server into the running game. It fetches the list of what there is,
+// downloads what this device lacks, installs it and has the tables read again. Files of a group change together: what is
+// new replaces the old at the same moment as what the package has newer, or what was withdrawn, disappears. When the game
+// ends in between, the next start goes on from there.
 #pragma once
 
 #include <map>
@@ -24,7 +25,7 @@ class ConfigUpdateManager : public Component {
       ConfigType type, const std::string& fileName, bool external, bool isTmp);
   static void saveVersion(int version, const std::string& tag);
   static int getCurVersion(const std::string& tag);
-  static void CreateDefaultConfig();  // a sample list, for authors
+  static void CreateDefaultConfig();  // writes a sample list, for authors
 
   std::string configCentre = "https://config.lantern-road.example/vkx/";
 
@@ -39,19 +40,20 @@ class ConfigUpdateManager : public Component {
   void compare();
   Routine updateConfig(Item item);
   void CheckUpdateResult(const Item& item);
-  void install(std::vector<Item> items);
+  void install(const std::vector<Item>& items);
   void saveList() const;
 
   bool isPackaged(const UpdateItem& item) const;
+  bool isUnneeded(const UpdateItem& item) const;  // its installed copy has to go
   bool isReady(const UpdateItem& item) const;
   std::vector<Item> membersOf(const UpdeteGroup& group) const;
 
   std::string UPDATE_FIEL_URL_ROOT;
   std::string defaultFileName = "updateConfig";
   UpdateInfo mLastUpdateInfo;
-  std::map<std::string, Item> mDefaultItemsMap;  // what the package has
+  std::map<std::string, Item> mDefaultItemsMap;  // the packaged files
   std::map<int, Item> mUpdateItems;
   std::map<int, UpdeteGroup> mGroups;
-  int curVer = 0;  // of the list on this device
-  int newVer = 0;  // that the server has told of
+  int curVer = 0;  // the version of the list on this device
+  int newVer = 0;  // the version that the server has announced
 };

@@ -1,4 +1,4 @@
-// What a server offers in place of packaged files, and what of it this device already has.
+// The list of files that a server offers in place of packaged ones, with what this device already has of them.
 #pragma once
 
 #include "core/tables/ConfigType.h"
@@ -8,14 +8,14 @@ struct UpdateItem {
   std::string fileName = "fileName";
   int id = 0;
   std::string url = "url";
-  int version = 1;      // the one to install
-  int localVer = 0;     // the one installed; below 0: withdrawn
-  int downloadVer = 0;  // the one that waits for its installation
+  int version = 1;      // the version to install
+  int localVer = 0;     // the installed version; below 0 for a withdrawn file
+  int downloadVer = 0;  // the version that waits for its installation
   ConfigType type = ConfigType::XML;
   static const Record description;
 };
 
-// Files that are only installed together.
+// Files that change together.
 struct UpdeteGroup {
   int groupId = 0;
   std::vector<int> groupIds;
@@ -29,5 +29,5 @@ struct UpdateInfo {
   std::vector<UpdeteGroup> groups;
   static const Record description;
 
-  void merge(const UpdateInfo& newer);  // keeps what is known of the files on this device
+  void merge(const UpdateInfo& newer);  // keeps the versions on this device
 };

@@ -1,4 +1,4 @@
-// A function kept for later together with whom it belongs to: it is dropped, not run, once that one is gone.
+// A function that is kept for later, together with its owner. Once the owner is gone, a call does nothing.
 //
 //   panel.closed = {*this, &Shop::refresh};
 //   panel.closed = {*this, [this] { refresh(); }};
@@ -8,7 +8,7 @@
 #include <utility>
 
 #include "engine/base/Guard.h"
-#include "engine/base/Ref.h"
+#include "engine/base/Method.h"
 
 template <class... A>
 class Callback {
@@ -20,15 +20,18 @@ class Callback {
   requires std::is_member_function_pointer_v<Function> Callback(Owner& owner, Function function)
       : Callback(owner, std::function<void(A...)>([&owner, function](A... values) {
                    (owner.*function)(std::move(values)...);
-                 })) {}
-  // Belongs to nobody: for code that outlives every scene, and for tests.
+                 })) {
+    m_method = Method(owner, function);
+  }
+  // A function without an owner: for code that outlives every scene, and for tests.
   explicit Callback(std::function<void(A...)> run) : m_run(std::move(run)) {}
 
   explicit operator bool() const { return m_run && !isOrphan(); }
   bool isOwnedBy(const Entity& owner) const { return m_owner == Handle(&owner); }
-  // The same piece of code of the same owner.
+  // The same member function of the same owner, or the same line of code.
   bool isLike(const Callback& other) const {
-    return m_owner == other.m_owner && m_run.target_type() == other.m_run.target_type();
+    if (m_owner != other.m_owner || m_method != other.m_method) return false;
+    return m_method != Method() || m_run.target_type() == other.m_run.target_type();
   }
 
   void operator()(A... values) const {
@@ -37,12 +40,13 @@ class Callback {
     guarded("a callback", m_owner.target(), [&] { run(std::move(values)...); });
   }
 
-  // Calls and forgets. The slot is empty before the call, so the call may fill it anew.
+  // Calls the function and forgets it. The slot is empty before the call, so the call may fill it anew.
   void fire(A... values) { std::exchange(*this, {})(std::move(values)...); }
 
  private:
   bool isOrphan() const { return m_owner != Handle() && !m_owner.target(); }
 
   Handle m_owner;
+  Method m_method;  // none for other functions
   std::function<void(A...)> m_run;
 };

@@ -1,19 +1,19 @@
-// Every notion of time that the game knows. All of it can be set, so that a test steps hours in a moment.
+// Game time, real time and the wall clock. A test can set all of them, and so it passes hours in a moment.
 #pragma once
 
 #include <cstdint>
 
 namespace Clock {
 
-constexpr float kFixedStep = 0.02f;    // also the frame rate the game is made for: 50 a second
-constexpr float kLongestFrame = 0.1f;  // what a measured frame counts at most
+constexpr float kFixedStep = 0.02f;    // seconds; the game is made for as many frames: 50 a second
+constexpr float kLongestFrame = 0.1f;  // seconds; a frame that took longer counts as this
 
-// Game time, stretched by the scale. Inside a fixed step `delta` is that step.
+// Game time, stretched by the scale. Inside a fixed step `delta` is the length of that step.
 float delta();
 double now();  // seconds since start
 int frame();   // frames since start
 float scale();
-void setScale(float scale);  // 0 stands still
+void setScale(float scale);  // at 0 game time stands still
 
 // Real time since process start, untouched by the scale.
 double realTime();
@@ -22,12 +22,12 @@ float realDelta();
 // Local wall clock in ticks of 100 ns since the first day of year 1.
 constexpr std::int64_t kTicksPerSecond = 10'000'000;
 std::int64_t wallTicks();
-void setWallTicks(std::int64_t ticks);  // runs on from there
-void followWallClock();                 // the device's own again
+void setWallTicks(std::int64_t ticks);  // the clock runs on from there
+void followWallClock();                 // back to the device's own clock
 
-int fixedStep();  // how many there were
+int fixedStep();  // fixed steps since start
 
-// For the frame loop.
+// The frame loop calls these.
 void beginFrame(float realSeconds);
 void beginFixedStep();
 void endFixedStep();

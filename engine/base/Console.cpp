@@ -5,12 +5,26 @@
 #include <cstdio>
 #include <cstdlib>
 #include <map>
+#include <utility>
+
+#include "engine/base/Clock.h"
 
 namespace Console {
 namespace {
 
 constexpr int kDeepestTrace = 32;
 constexpr int kOwnCalls = 2;  // stackTrace and write
+
+// A line that came in this frame or shortly before.
+struct Recent {
+  int frame;       // the last one with that line
+  int inARow = 1;  // frames with that line
+  int unwritten = 0;
+};
+constexpr int kWrittenInARow = 3;
+constexpr int kSameRow = 2;  // frames from one to the next, since some frames have no fixed step
+
+std::map<std::pair<Kind, std::string>, Recent> recentLines;
 
 std::map<int, Subscriber> subscribers;
 int lastSubscription = 0;
@@ -42,13 +56,37 @@ std::string stackTrace() {
   return trace;
 }
 
+// Counts it if so.
+bool isRepeated(Kind kind, const std::string& text) {
+  auto [line, isNew] = recentLines.try_emplace({kind, text}, Recent{Clock::frame()});
+  Recent& recent = line->second;
+  if (!isNew && std::exchange(recent.frame, Clock::frame()) != Clock::frame()) ++recent.inARow;
+  if (recent.inARow <= kWrittenInARow) return false;
+  ++recent.unwritten;
+  return true;
+}
+
+template <class IsOver>
+void tellRepeated(IsOver isOver) {
+  std::vector<std::string> counts;
+  std::erase_if(recentLines, [&](const auto& entry) {
+    const auto& [line, recent] = entry;
+    if (!isOver(recent)) return false;
+    if (recent.unwritten) counts.push_back(fmt::format("repeated {}x: {}", recent.unwritten, line.second));
+    return true;
+  });
+  for (const std::string& count : counts) information("{}", count);
+}
+
 }  // namespace
 
-void write(Kind kind, const std::string& text) {
-  std::fprintf(stderr, "%s%s\n", label(kind), text.c_str());
+void write(Kind kind, const std::string& text, std::string_view stamp) {
+  if (isRepeated(kind, text)) return;
+  std::string line = text + std::string(stamp);
+  std::fprintf(stderr, "%s%s\n", label(kind), line.c_str());
   if (passingOn || subscribers.empty()) return;
   passingOn = true;
-  Message message{kind, text, stackTrace()};
+  Message message{kind, line, stackTrace()};
   auto listening = subscribers;  // a subscriber may end itself
   for (auto& [number, subscriber] : listening) {
     try {
@@ -66,6 +104,15 @@ int subscribe(Subscriber subscriber) {
 
 void unsubscribe(int subscription) {
   subscribers.erase(subscription);
+}
+
+void endFrame() {
+  tellRepeated([](const Recent& recent) { return Clock::frame() - recent.frame >= kSameRow; });
+}
+
+void endGame() {
+  tellRepeated([](const Recent&) { return true; });
+  recentLines.clear();
 }
 
 }  // namespace Console

@@ -1,4 +1,8 @@
-// The program's own log: every line goes to the standard error stream and to whoever subscribed.
+// The program's own log, for what a developer must mend. Every line goes to the standard error stream and to all
+// subscribers.
+//
+// A line that comes in every frame is only counted from the fourth frame on. When it has ceased, another line tells how
+// often it came.
 #pragma once
 
 #include <fmt/format.h>
@@ -16,7 +20,8 @@ struct Message {
   std::string stackTrace;
 };
 
-void write(Kind kind, const std::string& text);
+// The stamp, such as the time, stands behind the text. Lines that differ only in their stamps are the same.
+void write(Kind kind, const std::string& text, std::string_view stamp = {});
 
 template <class... A>
 void information(fmt::format_string<A...> format, A&&... values) {
@@ -31,10 +36,14 @@ void error(fmt::format_string<A...> format, A&&... values) {
   write(Kind::Error, fmt::format(format, std::forward<A>(values)...));
 }
 
-// Called inside the logging call. What a subscriber logs itself is printed but not passed on, and
-// its errors are swallowed: logging never fails.
+// A subscriber is called inside the logging call. What it logs itself is printed, but goes to no subscriber. What it
+// throws is ignored, so that logging never fails.
 using Subscriber = std::function<void(const Message&)>;
-int subscribe(Subscriber subscriber);  // answers the number that ends it
+int subscribe(Subscriber subscriber);  // answers the number for `unsubscribe`
 void unsubscribe(int subscription);
+
+// The engine calls these.
+void endFrame();
+void endGame();
 
 }  // namespace Console

@@ -1,4 +1,4 @@
-// A value over time, given at a few moments and smooth between them.
+// A value that changes over time. It is given at a few moments, the keys, and is smooth between them.
 //
 //   <height after="Loop"><keys>
 //     <Key time="0" value="0" out="2"/> <Key time="1" value="1" in="0"/>
@@ -8,19 +8,19 @@
 #include "engine/base/Record.h"
 
 struct Curve {
-  enum class Beyond { Constant, Loop, PingPong };  // what it does before its first and after its last key
+  enum class Beyond { Constant, Loop, PingPong };  // the values before the first and after the last key
 
   struct Key {
     float time = 0, value = 0;
-    float in = 0, out = 0;  // slopes on the left and on the right
+    float in = 0, out = 0;  // the slopes to the left and to the right of the key
     static const Record description;
   };
 
-  std::vector<Key> keys;  // in the order of their times
+  std::vector<Key> keys;  // ordered by time
   Beyond before = Beyond::Constant, after = Beyond::Constant;
 
   float at(float time) const;  // 0 without keys
-  float end() const;           // time of the last key
+  float end() const;           // the time of the last key
 
   static const Record description;
 };

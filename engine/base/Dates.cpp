@@ -96,6 +96,9 @@ Date Date::now() {
 }
 
 Date Date::fromUnixTime(std::int64_t seconds) {
+  constexpr std::int64_t kFirst = -62'135'596'800, kLast = 253'402'300'799;  // the years 1 to 9999
+  if (seconds < kFirst || seconds > kLast)
+    throw std::out_of_range(fmt::format("{} is no time in seconds since 1970", seconds));
   std::time_t moment = seconds;
   std::tm local{};
   localtime_r(&moment, &local);

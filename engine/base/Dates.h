@@ -13,11 +13,12 @@
 class Date {
  public:
   Date() = default;
-  explicit Date(std::int64_t ticks) : m_ticks(ticks) {}  // as `Clock::wallTicks` counts them
+  explicit Date(std::int64_t ticks) : m_ticks(ticks) {}  // of `Clock::wallTicks`
   Date(int year, int month, int day, int hour = 0, int minute = 0,
-       int second = 0);  // throws for no real date
+       int second = 0);  // throws when there is no such date
   static Date now();
-  static Date fromUnixTime(std::int64_t seconds);  // counted in UTC, shown as local time
+  // The seconds count in UTC, the date is local. Throws for a year that has no four digits: milliseconds give one.
+  static Date fromUnixTime(std::int64_t seconds);
 
   std::int64_t ticks() const { return m_ticks; }
   int year() const;
@@ -29,18 +30,18 @@ class Date {
   int weekday() const;    // from Sunday, 0
   int dayOfYear() const;  // from 1
 
-  Date midnight() const;  // at which its day began
+  Date midnight() const;  // the one at which the day began
   Date plusDays(int days) const;
   Date plusSeconds(double seconds) const;
   double secondsSince(Date earlier) const;
 
-  // Letters of a pattern: yyyy or yy, M, d, H, h (of twelve), m, s, each doubled for two digits, and f once
-  // for each digit of the second's fraction. Everything else stands as it is.
+  // The pattern has letters for the parts of the date: yyyy or yy, M, d, H, h (of twelve), m and s. A doubled letter
+  // gives two digits. Each f gives one digit of the second's fraction. Everything else is copied.
   std::string text(std::string_view pattern = "MM/dd/yyyy HH:mm:ss") const;
   static constexpr const char* kShortDate = "MM/dd/yyyy";
   static constexpr const char* kLongTime = "HH:mm:ss";
 
-  // "12/31/2024" or "2024-12-31", with or without a time "9:05" or "09:05:00" behind it.
+  // Reads "12/31/2024" or "2024-12-31", with or without a time "9:05" or "09:05:00" behind it.
   static std::optional<Date> parse(std::string_view text);
 
   auto operator<=>(const Date&) const = default;

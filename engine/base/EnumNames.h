@@ -1,18 +1,18 @@
-// The names of an enumeration as the compiler knows them, for those too long to be listed twice.
+// Makes the table of names of a long enumeration, so that nobody has to write its members a second time.
 //
 //   const Names& names(G_DataType) {
 //     static const Names table = namesOf<G_DataType, 0, 150>();
 //     return table;
 //   }
 //
-// Of several names with one number it knows the first.
+// Where several members have one number, the table has the first of them.
 #pragma once
 
 #include <utility>
 
 #include "engine/base/Names.h"
 
-// Reads "... = Colour::Red]" or "... = (Colour)7]", which has no name.
+// The compiler writes "... = Colour::Red]", or "... = (Colour)7]" for a number without a name.
 template <auto value>
 constexpr std::string_view enumName() {
   std::string_view text = __PRETTY_FUNCTION__;

@@ -1,12 +1,12 @@
-// The classes of record that one pointer may hold, each with the number and the name that stand for it in files.
+// The classes of records that one pointer may hold. Each has a number and a name, which stand for it in files.
 //
 //   struct Shape { virtual ~Shape(); static const Record description; static const Family family; };
 //
 //   const Family Shape::family = Family::of<Shape>()
-//       .member<Shape>(0, "none")          // number 0 also stands for all that are unknown
+//       .member<Shape>(0, "none")          // also stands for all unknown numbers
 //       .member<Circle>(1, "circle");
 //
-// A record without a family is one of its own.
+// A record without a family is the only member of its own.
 #pragma once
 
 #include <functional>
@@ -64,7 +64,7 @@ Family::Builder<Base> Family::of() {
   return {};
 }
 
-// What a pointer holds: nothing, or a record and which one it is.
+// What a pointer holds: a record with its class, or nothing.
 struct Held {
   const Family::Member* member = nullptr;
   void* record = nullptr;

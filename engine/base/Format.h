@@ -1,14 +1,14 @@
-// Fills the places of a text that comes from content, a table or a server.
+// Puts values into the places of a text that comes from content, a table or a server.
 //
 //   fillIn("{0:D2}:{1:D2}", minutes, seconds)   // "03:07"
 //
 //   {0}               the value as text
 //   {0:D2}, {0:d2}    a whole number with at least two digits
 //   {0:00}            rounded to a whole number, with at least two digits
-//   {0:N0}, {0:N2}    thousands apart by ",", with so many decimals
+//   {0:N0}, {0:N2}    "," between thousands, and as many decimals as the number says
 //
-// Halves are rounded away from zero. With a place that is unlike these, or that has no value, the text stays
-// as it is and is logged once.
+// Halves are rounded away from zero. A text with any other kind of place, or with a place that has no value, stays as it
+// is and is logged once.
 #pragma once
 
 #include <concepts>
@@ -19,7 +19,7 @@
 
 #include "engine/base/Numbers.h"
 
-// A value with its text; of a number, its digits are all that the forms above need.
+// A value as text. The forms above need to know whether it is a number.
 struct Filling {
   enum class Kind { Text, Whole, Real } kind = Kind::Text;
   std::string text;

@@ -1,8 +1,8 @@
-// A static of the game that is as new after every start of the engine, so that no start, and no test, sees
-// what another left behind.
+// A static variable that gets its first value again whenever the engine clears the game. So no test sees what another
+// test has left.
 //
 //   Global<std::map<int, Item>> items;      // at the top of a .cpp file, or as a static member
-//   Global<int> level{-1};                  // what it starts with
+//   Global<int> level{-1};                  // its first value
 //
 //   items->clear();
 //   *level = 3;
@@ -16,7 +16,7 @@ class Renewed {
   Renewed(const Renewed&) = delete;
   Renewed& operator=(const Renewed&) = delete;
 
-  static void renewAll();  // for the engine
+  static void renewAll();  // the engine calls this
 
  protected:
   Renewed() : m_next(std::exchange(s_first, this)) {}

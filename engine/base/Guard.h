@@ -1,15 +1,15 @@
-// The border at which an error ends one call and not the game.
+// Keeps an error inside one call, so that the game goes on.
 #pragma once
 
 #include <string>
 
 class Entity;
 
-// Logs the exception being handled, with what was running and where.
+// Logs the exception that is being handled, with what was running and where.
 void reportError(const char* during, const std::string& where);
 std::string pathOf(const Entity* entity);
 
-// Runs `call`; what it throws is logged with the path of `where`. True when nothing was thrown.
+// Runs `call` and logs what it throws, with the path of `where`. True when it threw nothing.
 template <class Call>
 bool guarded(const char* during, const Entity* where, Call&& call) {
   try {

@@ -1,4 +1,4 @@
-// One table of names per enumeration, for reading, showing and storing its values.
+// The names of an enumeration, in one table for reading, showing and storing its values.
 //
 //   enum class WrapMode { Default, Once, Loop };
 //   const Names& names(WrapMode);                      // beside the enumeration
@@ -25,20 +25,20 @@ class Names {
     std::int64_t value;
   };
 
-  // What files hold of a value. With numbers, texts may show one that has no name.
+  // What files hold of a value: its name or its number. Only as a number a value without a name can be stored.
   enum class Stored { Names, Numbers };
 
   Names(std::initializer_list<Entry> entries, Stored stored = Stored::Names)
       : m_entries(entries), m_stored(stored) {}
   explicit Names(std::vector<Entry> entries) : m_entries(std::move(entries)), m_stored(Stored::Names) {}
 
-  // Several names may read as one value; the first of them is the one that is written.
+  // Several names may stand for one value. The first of them is written.
   const std::string* nameOf(std::int64_t value) const;
   std::optional<std::int64_t> valueOf(std::string_view name) const;
   const std::vector<Entry>& entries() const { return m_entries; }
   Stored stored() const { return m_stored; }
 
-  std::string write(std::int64_t value) const;  // empty for what has neither
+  std::string write(std::int64_t value) const;  // empty for a value that cannot be stored
   std::optional<std::int64_t> read(std::string_view text) const;
 
  private:

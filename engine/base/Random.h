@@ -1,4 +1,4 @@
-// Chance in the game. The same seed gives the same game.
+// Random numbers. The same seed gives the same game.
 #pragma once
 
 #include <cstdint>
@@ -7,10 +7,10 @@
 
 namespace Random {
 
-void seed(std::uint32_t seed);  // otherwise every start of the process has its own
+void seed(std::uint32_t seed);  // without it every start of the process has a seed of its own
 
-int range(int min, int max);        // without max, but min when both are equal
-float range(float min, float max);  // both ends included
+int range(int min, int max);        // max is excluded; min when both are equal
+float range(float min, float max);  // both are included
 Vec3 inUnitSphere();
 
 }  // namespace Random

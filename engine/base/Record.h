@@ -1,4 +1,4 @@
-// The one list of fields of a struct or component, in stored order.
+// Lists the fields of a struct or component, in the order in which they are stored.
 //
 //   struct EnemyFieldData {
 //     bool isBossRange = false;
@@ -19,14 +19,17 @@
 
 class Field {
  public:
-  std::string key;  // as stored, which may be spelled unlike the member
+  std::string key;  // the stored name, which may differ from that of the member
   const Type* type = nullptr;
-  std::any mark;  // what a tool has to know of it
+  std::any mark;  // for tools
 
-  // False while another field's value says that this one is not stored.
+  // False while the value of another field says that this one is not stored.
   bool isStored(const void* owner) const { return !m_condition || m_condition(owner); }
 
-  // Hands the value to `look`, as `const void*`.
+  // What is wrong with the value although it can be used; empty when nothing is.
+  std::string problem(const void* owner) const { return m_problem ? m_problem(owner) : std::string(); }
+
+  // Calls `look` with the value, as `const void*`.
   template <class Look>
   void view(const void* owner, Look&& look) const {
     if (!m_get) return look(static_cast<const char*>(owner) + m_offset);
@@ -35,7 +38,7 @@ class Field {
     look(static_cast<const void*>(value.get()));
   }
 
-  // Hands the value to `change`, as `void*`; what has a setter gets the result through it.
+  // Calls `change` with the value, as `void*`. If the field has a setter, that gets the result.
   template <class Change>
   void edit(void* owner, Change&& change) const {
     if (!m_set) return change(static_cast<void*>(static_cast<char*>(owner) + m_offset));
@@ -45,7 +48,7 @@ class Field {
     m_set(owner, value.get());
   }
 
-  // The value itself, without a place in between: for what is read or written every frame.
+  // Faster than `view` and `edit`, for what is read or written in every frame.
   void get(const void* owner, void* value) const {
     if (m_get) return m_get(owner, value);
     type->assign(value, static_cast<const char*>(owner) + m_offset);
@@ -58,7 +61,7 @@ class Field {
   void copy(void* to, const void* from) const {
     copy(to, from, [](void*) {});
   }
-  // `change` sees the value, as `void*`, before a setter does.
+  // `change` gets the value, as `void*`, before the setter does.
   template <class Change>
   void copy(void* to, const void* from, Change&& change) const {
     if (m_get) {
@@ -80,12 +83,13 @@ class Field {
   std::function<bool(const void*)> m_condition;
   std::function<void(const void*, void*)> m_get;
   std::function<void(void*, const void*)> m_set;
+  std::function<std::string(const void*)> m_problem;
 };
 
-// What records and component classes have in common. `Base`, when given, must be the first base in C++ too.
+// What records and component classes have in common.
 class Fields {
  public:
-  // Base first, in stored order. Answers whether `visit` answered true for one, which ends the walk.
+  // Visits the fields in stored order, those of the base first, until `visit` answers true. Answers whether it did.
   template <class Visit>
   bool any(Visit&& visit) const {
     if (m_base && m_base->any(visit)) return true;
@@ -97,10 +101,10 @@ class Fields {
   void each(Visit&& visit) const {
     any([&](const Field& field) { return visit(field), false; });
   }
-  // The same as a list, for readers that look for the next one first.
+  // The same fields as a list.
   const std::vector<const Field*>& inOrder() const;
   const Field* find(std::string_view key) const;
-  void copy(void* to, const void* from) const;  // what is stored, and nothing else
+  void copy(void* to, const void* from) const;  // the listed fields and nothing else
   const std::string& name() const { return m_name; }
   bool derivesFrom(const Fields& other) const {
     return this == &other || (m_base && m_base->derivesFrom(other));
@@ -110,7 +114,7 @@ class Fields {
   std::string m_name;
   const Fields* m_base = nullptr;
   std::vector<Field> m_fields;
-  mutable std::vector<const Field*> m_inOrder;  // made when it is first asked for
+  mutable std::vector<const Field*> m_inOrder;  // made at the first use
 };
 
 template <class Self>
@@ -127,7 +131,8 @@ class FieldList : public Fields {
     return self();
   }
 
-  // A member that is stored as a text and keeps what it read from it.
+  // A member that is stored as a text and reads it, such as `LevelValues`. It may have a function `problem`, which
+  // tells what in the text it could not read.
   template <class T, class M>
   requires requires(M& member) { member.setText(member.text()); }
   Self& field(const char* key, M T::*member) {
@@ -141,11 +146,15 @@ class FieldList : public Fields {
     field.m_set = [member](void* owner, const void* text) {
       (static_cast<T*>(owner)->*member).setText(*static_cast<const std::string*>(text));
     };
+    if constexpr (requires(const M& m) { m.problem(); })
+      field.m_problem = [member](const void* owner) {
+        return (static_cast<const T*>(owner)->*member).problem();
+      };
     m_fields.push_back(std::move(field));
     return self();
   }
 
-  // A value behind a getter and a setter, for what has to act on a change.
+  // A value with a getter and a setter, for an owner that has to act on each change.
   template <class T, class G, class S>
   Self& field(const char* key, G (T::*get)() const, void (T::*set)(S)) {
     using M = std::remove_cvref_t<G>;
@@ -163,13 +172,13 @@ class FieldList : public Fields {
     return self();
   }
 
-  // For the field before it.
+  // Marks the field that was added last.
   Self& mark(std::any mark) {
     m_fields.back().mark = std::move(mark);
     return self();
   }
 
-  // A member, and what its owner does after every change of it.
+  // A member, and a function of its owner that runs after every change.
   template <class T, class M, class Base>
   Self& field(const char* key, M T::*member, void (Base::*changed)()) {
     requireFirstBase<T>();
@@ -187,7 +196,7 @@ class FieldList : public Fields {
     return self();
   }
 
-  // Stored only while `condition` (a bool member, or a function of the record) is true.
+  // A member that is stored only while `condition`, a bool member or a function of the record, is true.
   template <class C, class T, class M>
   Self& fieldIf(C condition, const char* key, M T::*member) {
     field(key, member);
@@ -198,7 +207,7 @@ class FieldList : public Fields {
   }
 
  private:
-  // The members of a second base class lie elsewhere than those of the first.
+  // Offsets of members are only right for the first base class.
   template <class T>
   static void requireFirstBase() {
     static_assert(Self::template describes<T>, "keep it as a member instead of a second base class");
@@ -212,6 +221,7 @@ class Record : public FieldList<Record> {
   template <class T>
   static constexpr bool describes = true;
 
+  // The base is a record too. It must be the first base of T.
   template <class T, class Base = void>
   static Record of(const char* name) {
     Record record;
@@ -221,8 +231,8 @@ class Record : public FieldList<Record> {
   }
 };
 
-// Gives `to` what `from` has under the same key and of the same type: how a stored record fills the component that
-// plays it, and the other way round.
+// Copies each field of `from` to the field of `to` that has the same key and type. So a stored record fills the component
+// that plays it, and the other way round.
 //
 //   void CameraZone::Deserialize(const CameraZoneData& data) { copyShared(*this, data); }
 void copyShared(const Fields& toFields, void* to, const Fields& fromFields, const void* from);

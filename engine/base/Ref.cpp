@@ -1,16 +1,10 @@
 #include "engine/base/Ref.h"
 
-#include <cxxabi.h>
-
 #include <vector>
 
-namespace {
+#include "engine/base/TypeName.h"
 
-std::string nameOf(const std::type_info& type) {
-  std::unique_ptr<char, decltype(&std::free)> name(
-      abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), std::free);
-  return name ? name.get() : type.name();
-}
+namespace {
 
 std::vector<std::uint32_t>& vacantPlaces() {
   // Never taken down: what statics refer to may end after everything else.
@@ -25,7 +19,7 @@ constinit Handle::Place Handle::s_nobody;
 constinit Handle::Place* Handle::s_places = &Handle::s_nobody;
 
 NoneRef::NoneRef(const std::type_info& wanted)
-    : std::logic_error("used a reference to no " + nameOf(wanted)) {}
+    : std::logic_error("used a reference to no " + typeName(wanted)) {}
 
 Handle::Handle(const Entity* target) {
   if (target) *this = target->m_handle;

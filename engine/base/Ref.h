@@ -1,5 +1,7 @@
-// Checked handles to scene objects and components. A `Ref` reads as none from the moment its target is
-// gone, wherever it is kept; using a none `Ref` throws, which ends one call and not the game.
+// Checked references to scene objects and components. From the moment its target is gone, a `Ref` is none. Using a none
+// `Ref` throws, which ends one call and not the game.
+//
+// For many of them see `Living`, for the one of a class `Singleton`.
 #pragma once
 
 #include <cstdint>
@@ -15,12 +17,14 @@ struct NoneRef : std::logic_error {
   explicit NoneRef(const std::type_info& wanted);
 };
 
-// What all references share: a place in the table of living entities, and which of those that had it is meant.
+// A place in the table of living entities, with the number of its holder, since one place has many holders in turn. All
+// references consist of this.
 class Handle {
  public:
   Handle() = default;
   explicit Handle(const Entity* target);
-  Entity* target() const {  // none when it is gone
+  // None when the target is gone.
+  Entity* target() const {
     const Place& place = s_places[m_index];
     return place.generation == m_generation ? place.entity : nullptr;
   }
@@ -33,26 +37,27 @@ class Handle {
 
   struct Place {
     Entity* entity = nullptr;
-    std::uint32_t generation = 1;  // 0 is what a default handle asks for, so it never finds anyone
+    std::uint32_t generation = 1;  // never 0, so that a default handle finds nobody
   };
   static Place s_nobody;
-  static Place* s_places;  // moves when the table grows
+  static Place* s_places;  // its address changes when the table grows
 
   std::uint32_t m_index = 0, m_generation = 0;
 };
 
-// Base of scene objects and components: what a `Ref` can point to.
+// The base of scene objects and components: whatever a `Ref` can point to.
 class Entity {
  public:
   Entity(const Entity&) = delete;
   Entity& operator=(const Entity&) = delete;
   virtual ~Entity();
 
-  virtual std::string path() const = 0;  // where it stands, for logs
+  virtual std::string path() const = 0;             // for logs
+  virtual bool isLeaving() const { return false; }  // destroyed, but working until the end of the frame
 
  protected:
   Entity();
-  void retire();  // from now on every reference to it is none
+  void retire();  // makes every reference to it none
 
  private:
   friend class Handle;
@@ -72,13 +77,13 @@ class Ref {
   requires(!std::is_same_v<Derived, T> && std::is_convertible_v<Derived*, T*>) Ref(const Ref<Derived>& other)
       : m_handle(other.handle()) {}
 
-  // None, not an error, when the target is gone. Only for the present call.
+  // None, without an error, when the target is gone. The pointer is good for the present call only.
   T* get() const {
     Entity* target = m_handle.target();
     if constexpr (std::is_base_of_v<Entity, T>)
       return static_cast<T*>(target);
     else
-      return dynamic_cast<T*>(target);  // an interface that a component also implements
+      return dynamic_cast<T*>(target);  // T is an interface of a component
   }
   explicit operator bool() const { return m_handle.target() != nullptr; }
   T& operator*() const {
@@ -87,7 +92,7 @@ class Ref {
   }
   T* operator->() const { return &**this; }
 
-  // References compare by whom they were made for, so that they stay good keys after its end.
+  // Two references are equal when they were made for the same target, even when that is gone. So they stay good keys.
   friend bool operator==(const Ref& a, const Ref& b) { return a.m_handle == b.m_handle; }
   friend auto operator<=>(const Ref& a, const Ref& b) { return a.m_handle <=> b.m_handle; }
   const Handle& handle() const { return m_handle; }

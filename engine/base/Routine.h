@@ -1,16 +1,17 @@
 // A sequence that waits between its steps.
 //
-//   Routine PausePanel::closeLater(float delay) {   // parameters by value: the caller's are gone after a
-//   wait
+//   Routine PausePanel::closeLater(float delay) {
 //     co_await seconds(delay);
 //     while (busy) co_await nextFrame();
 //     hide();
 //   }
 //
-// Calling it starts it: it runs to its first wait inside the call. It belongs to the component (or object)
-// whose member it is, or else to the first of its parameters that is one, and ends with the step it is in
-// when that object is switched off or destroyed. Who waits for a routine goes on when it ends, whatever ended
-// it.
+// A call starts the routine, which runs to its first wait before the call returns. Its parameters are values, since a
+// reference would outlive what it refers to.
+//
+// A routine belongs to the component or object whose member it is, or else to the first parameter that is one. When that
+// object is switched off or destroyed, the routine finishes its present step and ends. Whoever waits for a routine goes on
+// when it ends, for whatever reason.
 #pragma once
 
 #include <coroutine>
@@ -28,13 +29,13 @@ class Routine {
  public:
   struct promise_type;
 
-  Routine() = default;  // one that has ended
+  Routine() = default;  // like one that has ended
   bool isRunning() const { return m_handle.target(); }
-  void stop() const;  // in the middle of a step: after it
+  void stop() const;  // a step that is running is finished first
 
   static void stopAllOf(const Component& component);
 
-  // For the engine: the steps of a frame, and what follows an object that was switched off.
+  // The engine calls these, the last one after an object was switched off.
   static void frameStep();
   static void fixedStep();
   static void stopInactive();
@@ -44,7 +45,7 @@ class Routine {
   Handle m_handle;
 };
 
-// What a routine can wait for.
+// Something that a routine can wait for.
 struct Wait {
   enum class For { Frame, Time, FixedStep, Condition, End };
   For what = For::Frame;
@@ -61,7 +62,8 @@ Wait until(std::function<bool()> condition);  // tested once a frame
 Wait ended(Routine routine);
 Wait done(std::shared_ptr<const Task> task);
 
-// A place for one routine of a kind: starting another stops the one that runs.
+// A place for one routine: starting another one stops the one that runs.
+//
 //   m_closing.start(*this, &PausePanel::closeLater, 0.5f);
 class RoutineSlot {
  public:
@@ -70,7 +72,7 @@ class RoutineSlot {
     m_routine.stop();
     Routine started = (self.*body)(std::forward<A>(arguments)...);
     if (m_routine.isRunning())
-      started.stop();  // its first step has started another one
+      started.stop();  // its first step has started another routine here
     else
       m_routine = started;
   }
@@ -85,7 +87,7 @@ class RoutineSlot {
 // ---------------------------------------------------------------------------------------------------------
 
 struct Routine::promise_type : Entity {
-  // Sees the routine's parameters, the object of a member function first.
+  // The compiler hands over the routine's parameters. For a member function the object comes first.
   template <class... P>
   explicit promise_type(P&... parameters) : promise_type(OwnedBy{ownerAmong(parameters...)}) {}
   ~promise_type() override;

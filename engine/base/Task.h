@@ -1,4 +1,4 @@
-// Something that goes on by itself and can be waited for: a scene being loaded, a download.
+// Something that goes on by itself, such as a download. A routine can wait for it.
 #pragma once
 
 #include <memory>

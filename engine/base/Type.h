@@ -1,6 +1,5 @@
-// What can be done with a value whose C++ type is only known by its description. `typeOf<T>()` answers for
-// every type that a record or a component may have as a field; reading, writing, copying and comparing are
-// small walks over it.
+// Describes the type of a field, so that code can read, write, copy and compare values without knowing their C++ type.
+// `typeOf<T>()` exists for every type that a field may have.
 #pragma once
 
 #include <cstdint>
@@ -42,22 +41,23 @@ struct Type {
     Component,
     Asset,
     Calls,
-    Bound,  // to something that only its reader knows, as objects and calls are
+    Bound,  // to something that only its reader can find, as objects and calls are
   };
 
   Kind kind;
-  const char* name;  // of an element that holds one value of this type
+  const char* name;  // the element for one value of this type
 
   std::shared_ptr<void> (*make)() = nullptr;
   void (*assign)(void* to, const void* from) = nullptr;
-  bool (*equal)(const void* a, const void* b) = nullptr;  // plain kinds only; see `equalValues`
+  bool (*equal)(const void* a,
+                const void* b) = nullptr;  // of plain kinds only; all others need `equalValues`
 
   // Enumeration
   const Names& (*names)() = nullptr;
   std::int64_t (*number)(const void* value) = nullptr;
   void (*setNumber)(void* value, std::int64_t number) = nullptr;
 
-  // Record, and Calls, which are stored as one
+  // Record, and Calls, which are stored as records
   const Record* record = nullptr;
   void (*renew)(void* value) = nullptr;  // back to its defaults
 
@@ -89,13 +89,13 @@ constexpr const Type& typeOf() {
   return TypeOf<T>::type;
 }
 
-// One value as text: "1.5", "true", "0 10 0", "#ffcc00". False, and no change, when it does not parse.
-// Of lists, those of plain values have a text form too: "1 2 3".
+// Values as texts: "1.5", "true", "0 10 0", "#ffcc00". Lists of plain values have such a form too: "1 2 3". A text that
+// does not parse gives false and changes nothing.
 bool parseValue(const Type& type, std::string_view text, void* value);
 std::string printValue(const Type& type, const void* value);
 bool hasTextForm(const Type& type);
 
-// How many floats, lying one behind the other, make up a value; 0 for what is made of anything else.
+// The number of floats that a value consists of; 0 when it consists of anything else.
 int floatCount(const Type& type);
 
 bool equalValues(const Type& type, const void* a, const void* b);
@@ -178,7 +178,7 @@ struct TypeOf<T> {
       .renew = renew};
 };
 
-// Copying shares the record.
+// A copy of the pointer shares the record.
 template <class T>
 requires std::is_same_v<decltype(T::description), const Record>
 struct TypeOf<std::shared_ptr<T>> {

@@ -12,6 +12,10 @@ std::string Component::path() const {
   return fmt::format("{} ({})", m_object->path(), m_class->name());
 }
 
+bool Component::isLeaving() const {
+  return m_isLeaving || m_object->isLeaving();
+}
+
 void Component::setEnabled(bool enabled) {
   if (m_isEnabled == enabled) return;
   m_isEnabled = enabled;

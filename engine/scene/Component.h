@@ -20,6 +20,7 @@ class Component : public Entity {
   Object& object() const { return *m_object; }
   const Class& type() const { return *m_class; }
   std::string path() const override;  // "Canvas/Pause (PausePanel)"
+  bool isLeaving() const override;
 
   bool isEnabled() const { return m_isEnabled; }
   void setEnabled(bool enabled);

@@ -87,7 +87,7 @@ class Object final : public Entity, public Transform {
   void destroy();
   void destroyLater(float seconds);  // scaled, active or not
   void destroyNow();                 // its hooks run inside the call
-  bool isLeaving() const;            // destroyed, or below something that was
+  bool isLeaving() const override;   // it, or an object above it, was destroyed
 
   void keepAcrossScenes();  // the whole tree from its topmost parent down
 

@@ -54,6 +54,11 @@ class Resources {
     auto read = [](const AssetFile& file) -> std::shared_ptr<Resource> { return T::read(file); };
     return std::static_pointer_cast<const T>(readAsset(T::extensions, path, read));
   }
+  // The file of an asset; none when it is missing.
+  template <class T>
+  static std::optional<AssetFile> find(const std::string& path) {
+    return findFile(path, T::extensions);
+  }
   // All assets of this kind in a folder and its subfolders, sorted by name.
   template <class T>
   static std::vector<Asset<T>> loadAll(const std::string& folder) {
@@ -71,6 +76,7 @@ class Resources {
   static void releaseUnused();
 
  private:
+  static std::optional<AssetFile> findFile(const std::string& path, std::span<const char* const> extensions);
   using Read = std::shared_ptr<Resource> (*)(const AssetFile&);
   static std::shared_ptr<Resource> readAsset(
       std::span<const char* const> extensions, const std::string& path, Read read);

@@ -140,10 +140,13 @@ void fillIn(pugi::xml_node element, pugi::xml_node other) {
 
 void XmlReader::readFields(const Fields& fields, pugi::xml_node element, void* value) const {
   auto read = [&](const char* name, auto&& readValue) {
-    if (const Field* field = fields.find(name))
+    if (const Field* field = fields.find(name)) {
       field->edit(value, [&](void* inner) { readValue(*field->type, inner); });
-    else if (m_unknown == Unknown::Report && name != std::string_view(kKind))
-      m_report(element, fields.name() + " has no field \"" + name + "\"");
+      std::string problem = field->problem(value);
+      if (!problem.empty()) m_remark(element, fmt::format("{}: {}", name, problem));
+    } else if (name != std::string_view(kKind)) {
+      m_remark(element, fields.name() + " has no field \"" + name + "\"");
+    }
   };
   for (pugi::xml_attribute attribute : element.attributes())
     read(attribute.name(),
@@ -151,14 +154,14 @@ void XmlReader::readFields(const Fields& fields, pugi::xml_node element, void* v
   for (pugi::xml_node child : element.children())
     if (child.type() == pugi::node_element)
       read(child.name(), [&](const Type& type, void* inner) { readElement(type, child, inner); });
-  if (m_unknown == Unknown::Report) reportUnstored(fields, element, value);
+  remarkUnstored(fields, element, value);
 }
 
-void XmlReader::reportUnstored(const Fields& fields, pugi::xml_node element, const void* value) const {
+void XmlReader::remarkUnstored(const Fields& fields, pugi::xml_node element, const void* value) const {
   fields.each([&](const Field& field) {
     const char* key = field.key.c_str();
     if (!field.isStored(value) && (element.attribute(key) || element.child(key)))
-      m_report(element, fmt::format("\"{}\" has no meaning in this {}", key, fields.name()));
+      m_remark(element, fmt::format("\"{}\" has no meaning in this {}", key, fields.name()));
   });
 }
 
@@ -186,10 +189,13 @@ void XmlReader::readElement(const Type& type, pugi::xml_node element, void* valu
     return readText(type, element.text().get(), element, value);
   std::shared_ptr<void> list = type.make();
   std::size_t count = 0;
+  std::string_view expected = elementName(*type.element);
   for (pugi::xml_node child : element.children()) {
     if (child.type() != pugi::node_element) continue;
-    if (m_unknown == Unknown::Ignore && child.name() != std::string_view(elementName(*type.element)))
+    if (m_checksNames && child.name() != expected) {
+      m_remark(child, fmt::format("<{}> stands in a list of <{}>", child.name(), expected));
       continue;
+    }
     type.resize(list.get(), ++count);
     readElement(*type.element, child, type.at(list.get(), count - 1));
   }

@@ -37,10 +37,12 @@ class XmlReader {
  public:
   // Is called for each mistake, with its element. If the call returns, reading continues.
   using Report = std::function<void(pugi::xml_node, const std::string& problem)>;
-  enum class Unknown { Ignore, Report };  // what to do with unknown fields and with wrong elements in a list
 
-  explicit XmlReader(Report report, Unknown unknown = Unknown::Report)
-      : m_report(std::move(report)), m_unknown(unknown) {}
+  explicit XmlReader(const Report& report) : m_report(report), m_remark(report) {}
+  // For texts that may be made for another version of the program. `remark` gets what can be left out: unknown fields, and
+  // elements of a list that have another name than its values.
+  XmlReader(Report report, Report remark)
+      : m_report(std::move(report)), m_remark(std::move(remark)), m_checksNames(true) {}
 
   void readFields(const Fields& fields, pugi::xml_node element, void* value) const;
   void readElement(const Type& type, pugi::xml_node element, void* value) const;
@@ -52,13 +54,13 @@ class XmlReader {
   std::function<void(const Type&, const std::string& text, pugi::xml_node place, void* list)> readReferences;
 
  private:
-  void reportUnstored(const Fields& fields, pugi::xml_node element, const void* value) const;
+  void remarkUnstored(const Fields& fields, pugi::xml_node element, const void* value) const;
   bool makeKind(const Type& type, std::string_view kind, pugi::xml_node place, void* pointer) const;
   void readPointer(const Type& type, pugi::xml_node element, void* pointer) const;
   void readJoined(const Type& type, const std::string& text, pugi::xml_node place, void* list) const;
 
-  Report m_report;
-  Unknown m_unknown;
+  Report m_report, m_remark;
+  bool m_checksNames = false;  // of the elements of lists
 };
 
 // The name of a list element with a value of this type.

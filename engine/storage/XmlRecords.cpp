@@ -1,8 +1,10 @@
 #include "engine/storage/XmlRecords.h"
 
 #include <cctype>
+#include <set>
 #include <sstream>
 
+#include "engine/base/Console.h"
 #include "engine/storage/Xml.h"
 
 namespace {
@@ -34,11 +36,14 @@ void readXml(const Type& type, const std::string& text, void* value, const std::
   if (file.root().name() != expected)
     throw std::runtime_error(
         fmt::format("{} has <{}> for its root, not <{}>", name, file.root().name(), expected));
+  std::set<std::string> known;
   XmlReader reader(
       [&](pugi::xml_node place, const std::string& problem) {
         throw std::runtime_error(file.place(place) + ": " + problem);
       },
-      XmlReader::Unknown::Ignore);
+      [&](pugi::xml_node place, const std::string& problem) {
+        if (known.insert(problem).second) Console::warning("{}: {}", file.place(place), problem);
+      });
   std::shared_ptr<void> fresh = type.make();
   reader.readElement(type, file.root(), fresh.get());
   type.assign(value, fresh.get());

@@ -3,8 +3,9 @@
 //   std::vector<ShopItem> items;
 //   readXml("<ArrayOfShopItem><ShopItem><price>5</price></ShopItem></ArrayOfShopItem>", items);
 //
-// Unknown elements are ignored, and missing ones keep their default. After any other mistake the call throws an error that
-// names the place, and the value does not change.
+// What is missing in the text keeps its default. Unknown elements are left out, and one warning for each kind of them
+// says where the first one stands. If a value cannot be read, the call throws an error that names the place, and the
+// result does not change.
 #pragma once
 
 #include "engine/base/Record.h"

@@ -16,5 +16,14 @@ class DataSerializer {
                                const IDataSerializableFactory* factory = nullptr);
   // Answers none when a newer program has written the bytes.
   static IDataSerializable Deserialize(std::string_view bytes, const IDataSerializableFactory& factory);
+  // Reads into a record that is there already.
   static void Deserialize(const IDataSerializable& record, std::string_view bytes);
+  template <class T>
+  requires requires { T::description; }
+  static void Deserialize(T& record, std::string_view bytes) {
+    Deserialize(IDataSerializable(record), bytes);
+  }
+  template <class T>
+  requires requires { T::description; }
+  static void Deserialize(const T& record, std::string_view bytes) = delete;
 };

@@ -1,7 +1,7 @@
 #include "app/arena/panels/EndPanel.h"
 
+#include "core/saved/Saved.h"
 #include "engine/scene/Class.h"
-#include "engine/storage/Preferences.h"
 
 const Class EndPanel::description =
     Class::of<EndPanel, PopUp>("EndPanel")
@@ -10,14 +10,14 @@ const Class EndPanel::description =
 
 namespace {
 
-constexpr const char* kRecordKey = "ArenaRecord";
+Saved<int> best{"ArenaRecord", Store::Plain};
 
 }  // namespace
 
 void EndPanel::show(int beaten) {
-  int before = Preferences::getInt(kRecordKey);
+  int before = best;
   score->setText(fmt::format("击退小鬼 [ffd75e]{}[-] 个", beaten));
   record->setText(beaten > before ? "新纪录！" : fmt::format("最高纪录 {} 个", before));
-  Preferences::setInt(kRecordKey, std::max(before, beaten));
+  best = std::max(before, beaten);
   open();
 }

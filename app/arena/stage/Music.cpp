@@ -1,22 +1,22 @@
 #include "app/arena/stage/Music.h"
 
+#include "core/saved/Saved.h"
 #include "engine/scene/Class.h"
-#include "engine/storage/Preferences.h"
 
 const Class Music::description = Class::of<Music>("Music");
 
 namespace {
 
-constexpr const char* kVolumeKey = "ArenaMusicVolume";
+Saved<float> savedVolume{"ArenaMusicVolume", Store::Plain};
 
 }  // namespace
 
 void Music::onCreated() {
   m_source = object().get<AudioSource>();
-  m_source->volume = Preferences::getFloat(kVolumeKey, m_source->volume);
+  if (savedVolume.exists()) m_source->volume = savedVolume;
 }
 
 void Music::setVolume(float volume) {
   m_source->volume = volume;
-  Preferences::setFloat(kVolumeKey, volume);
+  savedVolume = volume;
 }

@@ -63,6 +63,18 @@ TEST_F(EventBusTest, CallsEachListenerOnceInOrderOfRegistration) {
   EXPECT_EQ(heard(), "A");
 }
 
+TEST_F(EventBusTest, AFunctionNamedThroughTheBaseClassIsTheSameListener) {
+  Panel& panel = Object::create("panel").add<Panel>();
+  Subscriber& base = panel;
+  GameEventDispatcher::addListener<G_KillNpcEvent>(panel, &Panel::hear);
+  GameEventDispatcher::addListener<G_KillNpcEvent>(base, &Subscriber::hear);
+  raise(G_KillNpcEvent());
+  EXPECT_THAT(Journal::take(), testing::ElementsAre("panel"));
+  GameEventDispatcher::removeListener<G_KillNpcEvent>(base, &Subscriber::hear);
+  raise(G_KillNpcEvent());
+  EXPECT_TRUE(Journal::take().empty());
+}
+
 TEST_F(EventBusTest, HandsOverEventAndSender) {
   Subscriber& listener = Object::create("A").add<Subscriber>();
   GameEventDispatcher::addListener<ItemCountChangeEvent>(listener, &Subscriber::hearCount);

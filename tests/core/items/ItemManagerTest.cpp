@@ -1,9 +1,9 @@
 #include "core/items/ItemManager.h"
 
 #include "core/events/GameEventDispatcher.h"
-#include "core/log/Log.h"
 #include "engine/Engine.h"
 #include "engine/play/PlayScript.h"
+#include "engine/storage/Files.h"
 #include "engine/storage/Preferences.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/DataFolder.h"
@@ -75,8 +75,23 @@ TEST_F(ItemManagerTest, ChangesAreAnnouncedAndSurvive) {
   EXPECT_EQ(count(ItemID::Coin), 69);
   EXPECT_EQ(items().GetItem(ItemID::Pet1)->Level(), 3);
   EXPECT_EQ(items().GetItemDataString(), "2_69_1,");
-  items().AddItem(ItemID::Coin, 2147483647);
+  for (int num : {2147483647, 2147483647}) items().AddItem(ItemID::Coin, num);
   EXPECT_EQ(count(ItemID::Coin), 2147483647);
+}
+
+TEST_F(ItemManagerTest, UsingTheSmallestNumberTakesNothing) {
+  EXPECT_TRUE(items().UseItem(ItemID::Coin, std::numeric_limits<int>::min()));
+  EXPECT_EQ(count(ItemID::Coin), 2147483647);
+}
+
+TEST_F(ItemManagerTest, NoUpdateHidesWhatThePlayerOwns) {
+  items().AddItem(ItemID::Coin, 100);
+  for (const char* update : {"<ArrayOfItem/>", "<ArrayOfItem><Itm itemId='2'/></ArrayOfItem>", "<ArrayOf"}) {
+    Files::write(PathConfig::getFilePath(ConfigType::XML, "items"), update);
+    startAgain();
+    EXPECT_EQ(count(ItemID::Coin), 100) << update;
+    EXPECT_FALSE(logged().empty());
+  }
 }
 
 TEST_F(ItemManagerTest, AnnouncesChangesInsideOfChanges) {
@@ -90,7 +105,6 @@ TEST_F(ItemManagerTest, AnnouncesChangesInsideOfChanges) {
 }
 
 TEST_F(ItemManagerTest, NobodyOwnsAnUnknownItem) {
-  Log::SetPrintLogTypes(PrintLogLevel::ALL);
   items().AddItem(999, 5);
   EXPECT_THAT(logged(), ElementsAre("Don't have item with id :999"));
   EXPECT_FALSE(items().UseItem(999, 0));
@@ -123,6 +137,7 @@ TEST_F(ItemManagerTest, ReadsListsOfItems) {
   for (const auto& item : items().CloneItems("2_500#1#x_1#31_-2##31_1_7", '#'))
     read.push_back(fmt::format("{} {}", item->itemId, item->Count()));
   EXPECT_THAT(read, ElementsAre("2 500", "31 1"));
+  EXPECT_EQ(logged().size(), 3) << "one line for each entry that is no item";
 }
 
 TEST_F(ItemManagerTest, PlayScriptsGiveAndCountItems) {

@@ -1,10 +1,13 @@
 #include "core/log/Log.h"
 
+#include <filesystem>
+
 #include "core/debug/DebugLog.h"
 #include "core/debug/GUIDebug.h"
 #include "core/debug/OstrunToolView.h"
 #include "core/log/DebugLogClose.h"
 #include "core/log/OstrunLog.h"
+#include "core/update/UpdateInfo.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Dates.h"
 #include "engine/base/Utf8.h"
@@ -25,7 +28,6 @@ struct LogTest : EngineTest {
 };
 
 TEST_F(LogTest, CoreLogWritesWhatIsSwitchedOn) {
-  Log::w("dropped");
   Log::SetPrintLogTypes(PrintLogLevel::Error);
   Log::w("dropped");
   Log::e("kept");
@@ -45,6 +47,28 @@ TEST_F(LogTest, WritesValuesOfAnyKind) {
   EXPECT_THAT(logged(), ElementsAre(" [hp]  [5]  [Null] " + time,    //
                                     " [Array: [1] , [2] ] " + time,  //
                                     " [List: [Array: [7] ] ]  [Null]  [0.5] " + time));
+}
+
+TEST_F(LogTest, WritesValuesOfOtherTypes) {
+  struct Nameless {};
+  enum class Side { Left, Right };
+  const char* missing = nullptr;
+  auto text = [](const auto& value) {
+    std::string line;
+    OstrunLog::addText(line, value);
+    return line;
+  };
+  EXPECT_EQ(text(missing), "Null");
+  EXPECT_EQ(text(std::size_t(7)), "7");
+  EXPECT_EQ(text('x'), "x");
+  EXPECT_EQ(text(Side::Right), "1");
+  EXPECT_EQ(text(std::optional<long>()), "Null");
+  EXPECT_EQ(text(std::map<int, const char*>{{1, "one"}}), "List: [ [1]  [one] ] ");
+  EXPECT_EQ(text(std::filesystem::path("a/b")), "a/b");
+  EXPECT_EQ(text(Date(2024, 3, 7)), "03/07/2024 00:00:00");
+  EXPECT_EQ(text(ConfigType::IMAGE), "IMAGE");
+  EXPECT_THAT(text(UpdateItem()), testing::StartsWith("UpdateItem fileName=fileName id=0 "));
+  EXPECT_THAT(text(Nameless()), testing::HasSubstr("Nameless"));
 }
 
 TEST_F(LogTest, AWindowShowsWhatIsWritten) {

@@ -1,6 +1,5 @@
 #include "core/tables/FileUtil.h"
 
-#include "core/log/Log.h"
 #include "core/tables/ConfigTable.h"
 #include "core/tables/LevelValues.h"
 #include "engine/render/Texture.h"
@@ -69,7 +68,6 @@ TEST_F(FileUtilTest, UpdateWinsOverPackage) {
 
 TEST_F(FileUtilTest, BrokenUpdateGivesWayToPackage) {
   package(writeXml(lamps({1, 2})));
-  Log::SetPrintLogTypes(PrintLogLevel::Error);
   std::string cutOff = WTool::toContainer(writeXml(lamps({7})));
   cutOff.resize(cutOff.size() / 2);
   std::string growing = "<!DOCTYPE a [<!ENTITY b 'c'>]>" + writeXml(lamps({7}));
@@ -90,7 +88,6 @@ TEST_F(FileUtilTest, PackageMayBeScrambled) {
   EXPECT_THAT(load(), ElementsAre(3, 4));
   EXPECT_THAT(logged(), IsEmpty());
 
-  Log::SetPrintLogTypes(PrintLogLevel::Error);
   package(WTool::toContainer(writeXml(lamps({3, 4}))).substr(0, 60));
   std::vector<Lamp> all = lamps({9});
   EXPECT_FALSE(FileUtil::loadConfig("lamps", all));
@@ -169,7 +166,7 @@ TEST_F(FileUtilTest, RowsChangeInTheirPlace) {
   second.erase(second.begin() + 2);
   FileUtil::writeConfigToFile("lamps", second, true);
   FileUtil::ReloadConfig("lamps");
-  EXPECT_EQ(logged().size(), 2) << "two rows cost less than nothing";
+  EXPECT_EQ(logged().size(), 3) << "two rows cost less than nothing, and a level is no number";
   EXPECT_EQ(one->price, 10) << "a refused row stays as it was";
   EXPECT_EQ(two->price, 21);
   EXPECT_THAT(two->levels.values(), ElementsAre(21, -1));
@@ -182,7 +179,31 @@ TEST_F(FileUtilTest, RowsChangeInTheirPlace) {
     FileUtil::writeConfigToFile("lamps", lamps({}), true);
     FileUtil::ReloadConfig("lamps");
     EXPECT_EQ(table.find(2), two);
-    EXPECT_THAT(logged(), Contains("the table \"lamps\" has no rows"));
+    EXPECT_THAT(logged(), Contains("the table \"lamps\" is missing or has no rows"));
+  }
+}
+
+TEST_F(FileUtilTest, MistakesInATableAreLoggedWithTheirLine) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"<ArrayOfLamp>\n<Lamp id='1' prise='5'/>\n<Lamp id='2' prise='5'/></ArrayOfLamp>",
+       "data/lamps.xml:2: Lamp has no field \"prise\""},
+      {"<ArrayOfLamp>\n\n<Lamp id='1' levels='5_x_7'/></ArrayOfLamp>",
+       "data/lamps.xml:3: levels: \"x\" is no number"},
+      {"<ArrayOfLamp><Lamp id='1'/>\n<Lapm id='2'/></ArrayOfLamp>",
+       "data/lamps.xml:2: <Lapm> stands in a list of <Lamp>"},
+  };
+  for (auto [text, line] : cases) {
+    package(text);
+    ConfigTable<Lamp> table("lamps", &Lamp::id);
+    table.load();
+    EXPECT_THAT(logged(), ElementsAre(line));
+    EXPECT_TRUE(table.find(1)) << "it can be used all the same";
+  }
+  for (const char* text :
+       {"<ArrayOfLamp>\n<Lamp id='1' price='much'/></ArrayOfLamp>", "<ArrayOfLamp>\n<Lamp"}) {
+    package(text);
+    ConfigTable<Lamp>("lamps", &Lamp::id).load();
+    EXPECT_THAT(logged(), ElementsAre(HasSubstr("data/lamps.xml:2: "), HasSubstr("has no rows")));
   }
 }
 

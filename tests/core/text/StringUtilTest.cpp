@@ -27,9 +27,11 @@ TEST_F(StringUtilTest, GroupsNumbers) {
   const std::pair<int, const char*> whole[] = {
       {999, "999"}, {1000, "1,000"}, {1005, "1,005"}, {1000000, "1,000,000"}, {1234034005, "1234,034,005"}};
   for (auto [number, text] : whole) EXPECT_EQ(StringUtil::FormatNumbers(number), text);
-  EXPECT_EQ(StringUtil::FormatNumbers(3.14159f), "3.14");
-  EXPECT_EQ(StringUtil::FormatNumbers(2.5f), "2.50");
-  EXPECT_EQ(StringUtil::FormatNumbers(7.05f), "7.05");
+  const std::pair<float, const char*> real[] = {
+      {3.14159f, "3.14"}, {2.5f, "2.50"},     {7.05f, "7.05"},
+      {1.3f, "1.30"},     {-0.5f, "-0.50"},   {0.999f, "0.99"},
+      {8, "8.00"},        {0.00001f, "0.00"}, {1e20f, "100000000000000000000.00"}};
+  for (auto [number, text] : real) EXPECT_EQ(StringUtil::FormatNumbers(number), text);
 }
 
 TEST_F(StringUtilTest, ReadsDates) {

@@ -47,6 +47,7 @@ TEST_F(TimeManagerTest, HowLongAgo) {
     Clock::setWallTicks(Date::fromUnixTime(1720000000).plusSeconds(seconds).ticks());
     EXPECT_EQ(TimestapUtil::DateStringFromNow("1720000000"), text);
   }
+  EXPECT_THROW(TimestapUtil::getTime("1720000000000"), std::out_of_range) << "these are milliseconds";
   EXPECT_EQ(TimestapUtil::getTime("1720000000"), Date::fromUnixTime(1720000000).text("MM月dd日 HH时mm分"));
 }
 

@@ -22,6 +22,7 @@ namespace {
 
 using testing::Contains;
 using testing::ElementsAre;
+using testing::HasSubstr;
 using testing::IsEmpty;
 using testing::Not;
 using testing::StartsWith;
@@ -143,6 +144,50 @@ TEST_F(ConfigUpdateManagerTest, GroupsAreInstalledAsAWhole) {
   EXPECT_THAT(requests(), Not(Contains("GET /shop"))) << "the shop had been waiting since the last start";
   EXPECT_EQ(read("shop") + read("items"), 4);
   EXPECT_THAT(Journal::take(), ElementsAre("reload shop", "reload items"));
+}
+
+TEST_F(ConfigUpdateManagerTest, AGroupChangesAsAWholeWhenTheNextReleasePackagesAPart) {
+  offer("items", 2);
+  offer("shop", 2);
+  list.groups = {{1, {1, 2}}};
+  start();
+  run();
+  EXPECT_EQ(read("items") + read("shop"), 4);
+
+  list.items[0]->version = list.items[1]->version = 3;
+  package("items", 3);
+  Files::remove(PathConfig::getFilePath(ConfigType::XML, "updateConfig7"));
+  server.answer("/shop", "", 503);
+  start();
+  run();
+  EXPECT_EQ(read("items"), 2) << "as long as there is no shop that fits";
+  EXPECT_EQ(read("shop"), 2);
+
+  server.answer("/shop", table(3));
+  Journal::take();
+  start();
+  run();
+  EXPECT_EQ(read("items"), 3);
+  EXPECT_EQ(read("shop"), 3);
+  EXPECT_THAT(Journal::take(), ElementsAre("reload items", "reload shop"));
+}
+
+TEST_F(ConfigUpdateManagerTest, AWithdrawnFileDoesNotHoldUpItsGroup) {
+  offer("items", 2);
+  offer("shop", 2).localVer = -1;
+  list.groups = {{1, {1, 2}}};
+  start();
+  run();
+  EXPECT_EQ(read("items"), 2);
+}
+
+TEST_F(ConfigUpdateManagerTest, AListThatNamesAFileTwiceChangesNothing) {
+  offer("items", 2);
+  offer("items", 3);
+  start();
+  run();
+  EXPECT_EQ(read("items"), 0);
+  EXPECT_THAT(logged(), Contains(HasSubstr("the update list has items twice")));
 }
 
 TEST_F(ConfigUpdateManagerTest, WhatIsNoTableReplacesNothing) {

@@ -51,4 +51,26 @@ TEST_F(CallbackTest, ReferencesOutliveTheirTargets) {
   EXPECT_EQ(kept.count(second), 0u);
 }
 
+struct Shop : Component {
+  static const Class description;
+  void open() {}
+  void close() {}
+};
+const Class Shop::description = Class::of<Shop>("Shop");
+
+struct BigShop : Shop {
+  static const Class description;
+};
+const Class BigShop::description = Class::of<BigShop, Shop>("BigShop");
+
+TEST_F(CallbackTest, TellsMemberFunctionsApart) {
+  BigShop& big = owner.add<BigShop>();
+  Shop& shop = big;
+  Callback<> open(big, &BigShop::open);
+  EXPECT_TRUE(open.isLike({shop, &Shop::open}));
+  EXPECT_FALSE(open.isLike({big, &BigShop::close}));
+  EXPECT_FALSE(open.isLike({owner.add<Shop>(), &Shop::open}));
+  EXPECT_FALSE(open.isLike({big, [] {}}));
+}
+
 }  // namespace

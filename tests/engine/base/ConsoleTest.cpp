@@ -1,10 +1,11 @@
 #include "engine/base/Console.h"
 
-#include <gmock/gmock.h>
+#include "tests/support/EngineTest.h"
 
 namespace {
 
 using testing::ElementsAre;
+using testing::IsEmpty;
 
 TEST(ConsoleTest, SubscribersHearInsideTheCall) {
   std::vector<std::string> heard;
@@ -21,6 +22,26 @@ TEST(ConsoleTest, SubscribersHearInsideTheCall) {
   Console::unsubscribe(failing);
   Console::error("nobody hears this");
   EXPECT_THAT(heard, ElementsAre("one 1"));
+}
+
+struct RepeatedLineTest : EngineTest {};
+
+TEST_F(RepeatedLineTest, IsCountedFromTheFourthFrameOn) {
+  std::vector<std::string> heard;
+  int hearing = Console::subscribe([&](const Console::Message& message) { heard.push_back(message.text); });
+  auto pass = [&](int frames, auto&& write) {
+    for (int i = 0; i < frames; ++i) write(i), step();
+    return std::exchange(heard, {});
+  };
+  EXPECT_THAT(
+      pass(1, [](int) { Console::warning("one"), Console::warning("one"); }), ElementsAre("one", "one"))
+      << "in one frame both count";
+  EXPECT_THAT(pass(5, [](int) {}), IsEmpty());
+  EXPECT_THAT(pass(10, [](int i) { Console::write(Console::Kind::Error, "lost", fmt::format(" at {}", i)); }),
+              ElementsAre("lost at 0", "lost at 1", "lost at 2"));
+  EXPECT_THAT(pass(3, [](int) {}), ElementsAre("repeated 7x: lost"));
+  EXPECT_THAT(pass(2, [](int i) { Console::warning("frame {}", i); }), ElementsAre("frame 0", "frame 1"));
+  Console::unsubscribe(hearing);
 }
 
 }  // namespace

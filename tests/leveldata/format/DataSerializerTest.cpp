@@ -108,6 +108,12 @@ struct DataSerializerTest : EngineTest {
   }
 };
 
+template <class T>
+concept CanBeReadInto = requires(T& record) {
+  DataSerializer::Deserialize(record, "");
+};
+static_assert(CanBeReadInto<Zoo> && !CanBeReadInto<const Zoo>);
+
 TEST_F(DataSerializerTest, RecordsOfAFamilyKeepTheirKind) {
   Zoo zoo = fullZoo();
   for (bool asText : {false, true}) {

@@ -1,0 +1,11 @@
+#include "engine/base/TypeName.h"
+
+#include <cxxabi.h>
+
+#include <memory>
+
+std::string typeName(const std::type_info& type) {
+  std::unique_ptr<char, decltype(&std::free)> name(
+      abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), std::free);
+  return name ? name.get() : type.name();
+}
