@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "core/items/Item.h"
+#include "core/items/PayConfigItem.h"
 #include "core/tables/ConfigTable.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/audio/Sound.h"
@@ -18,6 +19,8 @@
 #include "engine/scene/TemplateReader.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
+#include "services/prices/ChargeItem.h"
+#include "services/prices/chargeConfig.h"
 #include "tests/support/EngineTest.h"
 
 namespace {
@@ -49,6 +52,9 @@ void readTable(const std::string& name) {
 // comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"items", readTable<Item, &Item::itemId>},
+    {"chargeItems", readTable<chargeConfig, &chargeConfig::chargeId>},
+    {"item_charge", readTable<ChargeItem, &ChargeItem::id>},
+    {"pay_config", readTable<PayConfigItem, &PayConfigItem::id>},
 };
 
 void readData(const AssetFile& file) {

@@ -1,0 +1,58 @@
+// Tells the maker how the game is played: runs, purchases, rewards and pages. Panels say which page or button it was:
+//
+//   TavrinManager::instance->logSender->SendPageLog(false, "封面", "VIP按钮", "");
+//
+// Before a purchase they say what the player wants, since coins, diamonds and money are spent elsewhere:
+//
+//   LogSender::SaveIntentPayInfo(PayReason::Buy, ItemID::Resurrect, -1, 8, PayPos::死亡复活界面, "");
+#pragma once
+
+#include "core/events/ItemEvents.h"
+#include "engine/base/Global.h"
+#include "engine/scene/Component.h"
+#include "services/logs/PayLogInfo.h"
+
+struct Item;
+
+class LogSender : public Component {
+ public:
+  static const Class description;
+
+  void Initialize();  // from now on it tells what is spent and paid
+
+  void SendStartGameLog() { sendPlayLog(-100); }
+  void sendPlayLog(int code);  // 1: won, 0: lost, or the end of an endless run
+  void sendPlayLog(bool isSuccess) { sendPlayLog(int(isSuccess)); }
+
+  void sendConsumeLog(int cost, int costItemId, int itemId);  // an item below 1: what the player wanted last
+  void sendPaymentLog(int chargeId);
+
+  using Items = std::vector<std::shared_ptr<Item>>;
+  void SendCollectInfo(const Items& items, int type);
+  void SendCollectInfo(const std::shared_ptr<Item>& item, int type) { SendCollectInfo(Items{item}, type); }
+
+  void SendPageLog(bool isPage, const std::string& from, const std::string& to, const std::string& mark);
+  void OnPageChangeEvent(const std::string& from, const std::string& to, const std::string& mark) {
+    SendPageLog(true, from, to, mark);
+  }
+
+  template <class Position>  // PayPos, PayPosCustom or a number
+  static void SaveIntentPayInfo(PayReason reason, int itemId, int itemLevel, int param2, Position path,
+                                const std::string& extra) {
+    saveIntent({int(reason), itemId, itemLevel, param2, extra, 0, int(path)});
+  }
+  static const PayLogInfo& LastPayInfo() { return *curPayLog; }
+  std::string getExtraData();  // the same as a text
+
+  static int CurLevel();  // -9999 outside of runs
+  static int MaxLevel();  // the highest one that the player can enter
+
+ private:
+  static void saveIntent(PayLogInfo intent);
+  void OnItemCountListener(const ItemCountChangeEvent& event);
+  void OnPayResult(int requestCode, int resultCode, int chargeId, bool alreadyAddToUserData);
+
+  static inline Global<PayLogInfo> curPayLog;
+  std::optional<PayLogInfo> lastPayInfo;
+  double lastTime = 0;
+};
