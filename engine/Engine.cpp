@@ -11,8 +11,10 @@
 #include "engine/debug/OverlayWindow.h"
 #include "engine/device/Application.h"
 #include "engine/device/Desktop.h"
+#include "engine/device/DeviceClass.h"
 #include "engine/device/DeviceMessages.h"
 #include "engine/device/Pace.h"
+#include "engine/device/StandInDevice.h"
 #include "engine/graph/BehaviourGraph.h"
 #include "engine/input/Input.h"
 #include "engine/input/WindowEvents.h"
@@ -59,6 +61,7 @@ void Engine::start(const EngineOptions& options) {
   Project::load();
   if (options.data) Files::useFolder(*options.data);
   Preferences::open();
+  StandInDevice::install();
   Graphics::start(options.display, Files::areKept() ? "Lantern Road" : "Lantern Road (saves nothing)");
 #ifndef NDEBUG
   OverlayWindow::open();
@@ -87,6 +90,7 @@ void Engine::stop() {
   OverlayWindow::close();
   Graphics::stop();
   Resources::forgetFolders();
+  DeviceClass::removeAll();
   Life::deleteEnded();  // of the templates' objects
   platform = {};
   Screen::pixels = Screen::kReference;

@@ -5,10 +5,12 @@
 #include "core/tables/ConfigTable.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/audio/Sound.h"
+#include "engine/device/StandInScript.h"
 #include "engine/graph/Graph.h"
 #include "engine/paint/Sprite.h"
 #include "engine/render/Material.h"
 #include "engine/render/Mesh.h"
+#include "engine/render/Palette.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Roots.h"
@@ -66,6 +68,7 @@ constexpr struct {
     {"", ".sound", load<Sound>},
     {"", ".mesh", load<Mesh>},
     {"", ".material", load<Material>},
+    {"", ".palette", load<Palette>},
     {"", ".picture", load<Texture>},
     {"", ".md", readByOthers},
     {"project", ".xml", readByOthers},
@@ -73,8 +76,10 @@ constexpr struct {
     {"Segments/", ".xml", readByOthers},
     {"Portraits/", ".xml", readByOthers},  // by the build
     {"Scenes/", ".xml", readScene},
+    {"Device/", ".xml", load<StandInScript>},
     {"Clips/", ".xml", load<ClipSet>},
     {"Animators/", ".xml", load<AnimatorController>},
+    {"Players/AnimatorController/", ".xml", load<AnimatorController>},
     {"Graphs/", ".xml", load<Graph>},
     {"UI/Atals/", ".xml", load<SpriteAtlas>},
     {"", ".xml", load<Template>},

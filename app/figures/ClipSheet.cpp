@@ -3,6 +3,7 @@
 #include "engine/animation/StillFigure.h"
 #include "engine/base/Console.h"
 #include "engine/play/PlayWords.h"
+#include "engine/play/ScriptHand.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
@@ -20,9 +21,12 @@ namespace {
 
 constexpr float kTouching = 0.02f;  // in heights of the figure: soles may press into the floor a little
 
-constexpr float kTowardsCamera = 50;  // degrees, as fighters stand on a road
-
-const PlayCommand sheet("sheet", [](PlayLine& line) { Scene::get<ClipSheet>()->show(line.word()); });
+const PlayCommand sheet("sheet", [](PlayLine& line) {
+  std::string figure = line.word();
+  Scene::get<ClipSheet>()->show(figure);
+  ScriptHand::passFrame();
+  ScriptHand::takePicture(figure.substr(figure.rfind('/') + 1));
+});
 
 }  // namespace
 
@@ -70,13 +74,12 @@ void ClipSheet::addRow(const Object& original, float size, const AnimationClip& 
     float moment = clip.length * float(i) / float(moments - 1);
     Object& figure = original.copy(&shelf);
     figure.setLocalScale(figure.localScale() / size);
-    figure.setLocalEuler({0, kTowardsCamera, 0});
     figure.setLocalPosition({0, 0, room.x * (float(i) + 0.5f)});
     StillFigure still(figure);
     still.pose(clip.name, moment);
     float depth = shelf.position().y - still.lowest();
     if (depth > kTouching)
-      Console::error("{} sinks {:.2f} into the floor at {:.2f} s of {}", original.name(), depth * size,
-                     moment, clip.name);
+      Console::warning("{} sinks {:.2f} into the floor at {:.2f} s of {}", original.name(), depth * size,
+                       moment, clip.name);
   }
 }

@@ -1,5 +1,5 @@
-// Shows a figure in all its clips at once, to look at: a row of moments for each. Play scripts call it by `sheet
-// Enemy/Imp`. Who sinks into the floor is reported.
+// Shows a figure in all its clips at once, to look at: a row of moments for each. In a play script, `sheet Enemy/Imp`
+// does it and takes the picture Imp.png. Who sinks into the floor is reported.
 #pragma once
 
 #include "engine/math/Math.h"

@@ -14,12 +14,16 @@ void OstrunCameraFade::OnInstance() {
 }
 
 void OstrunCameraFade::Fade(OstrunCameraFadeType fadeType, float duration, const Callback<>& callback) {
+  action().Fade(fadeType, duration, callback);
+  setEnabled(true);
+}
+
+OstrunCameraFadeAction& OstrunCameraFade::action() {
   if (!fadeAction) {
     fadeAction = std::make_shared<OstrunCameraFadeAlpha>();
     SetTexture(Rgba{0, 0, 0, 1});
   }
-  fadeAction->Fade(fadeType, duration, callback);
-  setEnabled(true);
+  return *fadeAction;
 }
 
 void OstrunCameraFade::SetTexture(const Rgba& colour) {
@@ -27,7 +31,7 @@ void OstrunCameraFade::SetTexture(const Rgba& colour) {
 }
 
 void OstrunCameraFade::SetTexture(Asset<Texture> texture) {
-  fadeAction->texture = std::move(texture);
+  action().texture = std::move(texture);
 }
 
 void OstrunCameraFade::SetRect() {
@@ -41,7 +45,9 @@ void OstrunCameraFade::SetRect(float width, float height) {
 
 void OstrunCameraFade::onFrame() {
   if (!fadeAction || !fadeAction->enabled) return setEnabled(false);
-  fadeAction->Update(Clock::delta());
+  std::shared_ptr<OstrunCameraFadeAction> running = fadeAction;  // its callback may set another
+  running->Update(Clock::delta());
+  if (!fadeAction) return;
   guiColor.a = fadeAction->alpha;
   Graphics::setCurtain({fadeAction->texture, guiRect, guiColor});
 }

@@ -27,7 +27,7 @@ class OstrunCameraFade : public OstrunInstanceMono<OstrunCameraFade> {
   }
 
   void SetAction(std::shared_ptr<OstrunCameraFadeAction> action) { fadeAction = std::move(action); }
-  void SetTexture(const Rgba& colour);  // these need an action
+  void SetTexture(const Rgba& colour);
   void SetTexture(Asset<Texture> texture);
   void SetRect();  // the whole screen
   void SetRect(float width, float height);
@@ -38,6 +38,7 @@ class OstrunCameraFade : public OstrunInstanceMono<OstrunCameraFade> {
 
  private:
   static constexpr float kUsual = 0.5f;  // seconds
+  OstrunCameraFadeAction& action();
 
   Rgba guiColor;
   Rect guiRect;

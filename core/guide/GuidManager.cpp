@@ -47,7 +47,7 @@ bool GuidManager::ShowNextStep() {
 }
 
 bool GuidManager::ShowStep(int step) {
-  if (step >= int(steps.size())) {
+  if (step < 0 || step >= int(steps.size())) {
     Hide();
     return false;
   }

@@ -17,7 +17,8 @@ const Class TweenPop::description =
         .field("auto", &TweenPop::isAuto)
         .operation("init", static_cast<void (TweenPop::*)()>(&TweenPop::init));
 
-void TweenPop::onCreated() {
+// At the first touch: a panel may start it before it is shown.
+void TweenPop::findRest() {
   if (m_vec3Scale == Vec3(0)) m_vec3Scale = object().localScale();
 }
 
@@ -36,6 +37,7 @@ void TweenPop::init(float delay) {
 
 void TweenPop::init() {
   m_motion.stop();
+  findRest();
   object().setLocalScale(m_vec3Scale);
   if (isRunning()) m_play.start(*this, &TweenPop::play);
 }

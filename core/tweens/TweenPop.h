@@ -18,11 +18,12 @@ class TweenPop : public Component {
   void init();
   void init(float delay);
 
-  void onCreated() override;
+  void onCreated() override { findRest(); }
   void onEnabled() override;
   void onDisabled() override;
 
  private:
+  void findRest();
   Routine play();
 
   RoutineSlot m_play;

@@ -10,12 +10,14 @@ const Class TweenPosition::description =
         .field("m_vec3", &TweenPosition::m_vec3)
         .operation("init", &TweenPosition::init);
 
-void TweenPosition::onCreated() {
+// At the first touch: a panel may start it before it is shown.
+void TweenPosition::findRest() {
   if (m_vec3 == Vec3(0)) m_vec3 = object().localPosition();
 }
 
 void TweenPosition::init() {
   m_motion.stop();
+  findRest();
   m_motion =
       Motion::move(object(), m_vec3, duration)
           .from(m_vec3From)

@@ -17,9 +17,11 @@ class TweenPosition : public Component {
 
   void init();
 
-  void onCreated() override;
+  void onCreated() override { findRest(); }
   void onEnabled() override { init(); }
 
  private:
+  void findRest();
+
   Motion m_motion;
 };

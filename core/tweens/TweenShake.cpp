@@ -32,8 +32,7 @@ void TweenShake::onEnabled() {
 
 Routine TweenShake::play() {
   do {
-    m_motion.stop();
-    rest();
+    if (m_motion.isRunning()) co_await m_motion;  // a shake that is broken off leaves its object beside its place
     m_motion = shake().delay(delay);
     if (!oneTime) co_await seconds(cycleTime);
   } while (!oneTime && isRunning());
@@ -66,6 +65,7 @@ void TweenShakeScale::rest() {
   object().setLocalScale(m_vec3Scale);
 }
 Motion TweenShakeScale::shake() {
+  rest();
   return Motion::shakeScale(object(), duration, strength, vibrato, randomess).onDone(*this, [this] {
     m_event.emit();
   });

@@ -90,6 +90,7 @@ void Animator::startOver() {
 
 void Animator::onEnabled() {
   PartMover::onEnabled();
+  m_stride.forget();
   startOver();
   if (!m_controller) return;
   m_rig.bind(object(), m_controller->clips);
@@ -100,8 +101,7 @@ void Animator::step(float seconds) {
   if (!m_current.state) return;
   seconds *= m_speed;
   const Track before[] = {m_current, m_next};
-  for (Track* track : {&m_current, &m_next})
-    if (track->state) track->time += seconds * track->state->speed / track->state->clipLength();
+  advance(seconds);
   const Track after[] = {m_current, m_next};
   Asset<AnimatorController> controller = m_controller;  // a part or an event may replace it
 
@@ -112,6 +112,19 @@ void Animator::step(float seconds) {
   for (int i = 0; i < 2; ++i)
     if (const AnimationClip* clip = before[i].state ? before[i].state->clip : nullptr)
       clip->callEvents(object(), before[i].time * clip->length, after[i].time * clip->length, clip->wrapMode);
+}
+
+void Animator::advance(float seconds) {
+  auto walks = [](const Track& track) {
+    return track.state && track.state->clip && track.state->clip->stride > 0;
+  };
+  walks(m_current) || walks(m_next) ? m_stride.follow(object(), seconds) : m_stride.forget();
+  for (Track* track : {&m_current, &m_next}) {
+    if (!track->state) continue;
+    float way = seconds * track->state->speed;
+    if (walks(*track)) way = m_stride.advance(*track->state->clip, way, m_rig.legLength());
+    track->time += way / track->state->clipLength();
+  }
 }
 
 void Animator::blendOn(float seconds) {
@@ -175,5 +188,5 @@ void Animator::show() {
     const AnimationClip* clip = track.state ? track.state->clip : nullptr;
     return {clip, clip ? clip->timeAfter(track.time * clip->length, clip->wrapMode) : 0};
   };
-  m_rig.blend(moment(m_current), moment(m_next), m_next.state ? m_blended / m_blendTime : 0);
+  m_rig.pose(moment(m_current), moment(m_next), m_next.state ? m_blended / m_blendTime : 0);
 }

@@ -11,6 +11,7 @@
 #include "engine/animation/AnimatorController.h"
 #include "engine/animation/PartMover.h"
 #include "engine/animation/Rig.h"
+#include "engine/animation/Stride.h"
 
 class Animator : public PartMover {
  public:
@@ -67,6 +68,7 @@ class Animator : public PartMover {
   void clearTriggers();
   void startOver();
   void enter(const State& state, float normalizedTime);
+  void advance(float seconds);
   void blendOn(float seconds);
   void takeTransition();
   bool take(const std::vector<Transition>& transitions);
@@ -82,4 +84,5 @@ class Animator : public PartMover {
   int m_activation = 0;     // of its object: it starts over with each,
   bool m_isChosen = false;  // unless a state was played while it was off
   Rig m_rig;
+  Stride m_stride;
 };

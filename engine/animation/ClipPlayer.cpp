@@ -62,7 +62,8 @@ void ClipPlayer::sample() {
   if (!isPlaying()) return;
   const Track& track = m_tracks[m_playing];
   if (!m_rig.isBoundTo(m_clips)) m_rig.bind(object(), m_clips);
-  m_rig.pose(*track.clip, track.clip->timeAfter(track.time, track.wrap()));
+  m_isBrokenOff = false;
+  m_rig.pose({track.clip, track.clip->timeAfter(track.time, track.wrap())});
 }
 
 void ClipPlayer::pose(std::string_view name) {
@@ -80,7 +81,7 @@ void ClipPlayer::step(float seconds) {
   if (!isPlaying()) return;
   Track& track = m_tracks[m_playing];
   float before = track.time;
-  track.time += seconds * track.speed;
+  advance(track, seconds);
   const Track now = track;
 
   Asset<ClipSet> clips = m_clips;  // a part or an event may replace it
@@ -89,14 +90,29 @@ void ClipPlayer::step(float seconds) {
   now.clip->callEvents(object(), before, now.time, now.wrap());
 }
 
+void ClipPlayer::advance(Track& track, float seconds) {
+  float way = seconds * track.speed;
+  if (track.clip->stride > 0) {
+    m_stride.follow(object(), seconds);
+    way = m_stride.advance(*track.clip, way, m_rig.legLength());
+  } else {
+    m_stride.forget();
+  }
+  track.time += way;
+}
+
 void ClipPlayer::onEnabled() {
   PartMover::onEnabled();
+  m_stride.forget();
+  if (std::exchange(m_isBrokenOff, false)) m_rig.release();
   if (autoplay && !isPlaying()) play();
 }
 
 void ClipPlayer::onDisabled() {
   PartMover::onDisabled();
-  if (!object().isActive()) stop();
+  if (object().isActive()) return;
+  m_isBrokenOff |= isPlaying();
+  stop();
 }
 
 // --- the clips one by one

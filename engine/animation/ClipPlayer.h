@@ -11,6 +11,7 @@
 #include "engine/animation/Clips.h"
 #include "engine/animation/PartMover.h"
 #include "engine/animation/Rig.h"
+#include "engine/animation/Stride.h"
 
 class ClipState;
 
@@ -28,7 +29,8 @@ class ClipPlayer : public PartMover {
   // Goes on with a clip that plays already. False, and no change, when there is no such clip.
   bool play(std::string_view name);
   bool playQueued(std::string_view name);  // when the present one has ended
-  // Keeps the pose; the clip goes back to time 0. So does one that ends.
+  // Keeps the pose; the clip goes back to time 0. So does one that ends. What the next clip does not move goes back
+  // to how it rests.
   void stop();
   void sample();                     // takes the pose of the playing clip now
   void pose(std::string_view name);  // stands still in that clip, at its present time
@@ -56,12 +58,15 @@ class ClipPlayer : public PartMover {
 
   int find(std::string_view name) const;  // -1: none
   void playNext();
+  void advance(Track& track, float seconds);
 
   Asset<ClipSet> m_clips;
   std::vector<Track> m_tracks;
   std::vector<int> m_queue;
   int m_playing = -1;
+  bool m_isBrokenOff = false;  // it was switched off in the midst of a clip
   Rig m_rig;
+  Stride m_stride;
 };
 
 // One clip of a player, to read and to set, playing or not. None for an unknown name: it reads as 0.

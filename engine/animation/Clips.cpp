@@ -3,11 +3,12 @@
 #include "engine/animation/XmlAttributes.h"
 #include "engine/scene/Signal.h"
 
-Vec4 AnimationClip::Track::at(float time, const Vec4& rest, const PartProperty& property) const {
+Vec4 AnimationClip::Track::at(float time, const Vec4& rest, const PartProperty& property, float size) const {
   float before = 0;
   Vec4 from = rest;
   for (const Key& key : keys) {
     Vec4 to = key.value.value_or(rest);
+    if (key.isFromRest) to = property.changed(rest, to, size);
     if (time < key.time)
       return property.between(from, to, eased(key.ease, (time - before) / (key.time - before)));
     before = key.time;
@@ -66,6 +67,18 @@ const AnimationClip* ClipSet::find(std::string_view name) const {
 
 namespace {
 
+// What changes the rest of a part instead of replacing it.
+constexpr std::pair<std::string_view, const char*> kChanges[] = {
+    {"move", "position"}, {"turn", "rotation"}, {"grow", "scale"}};
+
+// "HandR/Blade" is "HandL/Blade" on the other side.
+std::string otherSide(std::string path) {
+  for (std::size_t i = 0; i < path.size(); ++i)
+    if (i + 1 == path.size() || path[i + 1] == '/')
+      path[i] = path[i] == 'R' ? 'L' : path[i] == 'L' ? 'R' : path[i];
+  return path;
+}
+
 class ClipReader {
  public:
   ClipReader(const XmlFile& file, ClipSet& set) : m_file(file), m_set(set) {}
@@ -73,43 +86,88 @@ class ClipReader {
   void readClip(pugi::xml_node element) {
     AnimationClip clip;
     m_end = 0;
-    XmlAttributes(m_file, element)
-        .read("name", clip.name)
-        .read("length", clip.length)
-        .read("wrap", clip.wrapMode);
+    std::vector<AnimationClip::Track> inherited = readHead(element, clip);
     for (pugi::xml_node child : element.children()) {
       std::string_view kind = child.name();
       if (kind == "pose")
         readPose(child, clip);
       else if (kind == "rest")
         readRest(child, clip);
+      else if (kind == "mirror")
+        readMirror(child, clip);
       else if (kind == "event")
         readEvent(child, clip);
       else if (child.type() == pugi::node_element)
         reportAt(m_file, child, "a clip has no <" + std::string(kind) + ">");
     }
+    for (AnimationClip::Track& track : inherited)
+      if (std::ranges::find(clip.tracks, track.target, &AnimationClip::Track::target) == clip.tracks.end())
+        clip.tracks.push_back(std::move(track));
     constexpr float kStandingPose = 1;
     if (clip.length <= 0) clip.length = m_end > 0 ? m_end : kStandingPose;
     std::ranges::stable_sort(clip.events, {}, &AnimationClip::Event::time);
-    m_set.clips.push_back(std::move(clip));
+    add(std::move(clip));
   }
 
  private:
+  // Returns what moves in the clip that it is like: that comes back, but for what this one moves itself.
+  std::vector<AnimationClip::Track> readHead(pugi::xml_node element, AnimationClip& clip) {
+    std::vector<AnimationClip::Track> inherited;
+    std::string like;
+    XmlAttributes has(m_file, element);
+    if (has.read("like", like); const AnimationClip* model = m_set.find(like)) {
+      clip = *model;
+      m_end = std::exchange(clip.length, 0);
+      inherited = std::exchange(clip.tracks, {});
+    } else if (!like.empty()) {
+      reportAt(m_file, element, "there is no clip \"" + like + "\" above it to be like");
+    }
+    has.read("name", clip.name)
+        .read("length", clip.length)
+        .read("stride", clip.stride)
+        .read("wrap", clip.wrapMode);
+    return inherited;
+  }
+
+  // In the place of the one of its name that the set's model has.
+  void add(AnimationClip clip) {
+    auto same = std::ranges::find(m_set.clips, clip.name, &AnimationClip::name);
+    if (same == m_set.clips.end())
+      m_set.clips.push_back(std::move(clip));
+    else
+      *same = std::move(clip);
+  }
+
   void readPose(pugi::xml_node element, AnimationClip& clip) {
     AnimationClip::Key key{0, Ease::InOutSine, {}};
     XmlAttributes(m_file, element).read("at", key.time).read("ease", key.ease);
     for (pugi::xml_node part : element.children("part"))
       for (pugi::xml_attribute attribute : part.attributes()) {
-        if (std::string_view(attribute.name()) == "path") continue;
+        std::string name = attribute.name();
+        if (name == "path" || name == "both") continue;
+        auto change = std::ranges::find(kChanges, name, &std::pair<std::string_view, const char*>::first);
+        key.isFromRest = change != std::end(kChanges);
         try {
-          PartProperty property(attribute.name());
+          PartProperty property(key.isFromRest ? change->second : name);
           key.value.reset();
           if (std::string_view(attribute.value()) != "rest") key.value = property.parse(attribute.value());
-          addKey(trackOf(clip, {part.attribute("path").value(), property}), key);
+          key.isFromRest &= key.value.has_value();
+          addKeys(part, property, key, clip);
         } catch (const std::invalid_argument& error) {
           reportAt(m_file, part, error.what());
         }
       }
+  }
+
+  // To the part at `path`, or as in a mirror, to `both` arms.
+  void addKeys(pugi::xml_node part, const PartProperty& property, AnimationClip::Key key,
+               AnimationClip& clip) {
+    pugi::xml_attribute both = part.attribute("both");
+    std::string path = both ? both.value() + std::string("R") : part.attribute("path").value();
+    addKey(trackOf(clip, {path, property}), key);
+    if (!both) return;
+    if (key.value) key.value = property.mirrored(*key.value);
+    addKey(trackOf(clip, {otherSide(path), property}), key);
   }
 
   // Everything that the clip has moved so far.
@@ -117,6 +175,25 @@ class ClipReader {
     AnimationClip::Key key{0, Ease::InOutSine, {}};
     XmlAttributes(m_file, element).read("at", key.time).read("ease", key.ease);
     for (AnimationClip::Track& track : clip.tracks) addKey(track, key);
+  }
+
+  // The second half of a walk: all so far once more with left and right exchanged, and back to how it began.
+  void readMirror(pugi::xml_node element, AnimationClip& clip) {
+    float half = 0;
+    XmlAttributes(m_file, element).read("at", half);
+    for (const AnimationClip::Track& track : std::vector(clip.tracks)) {
+      const ClipSet::Target target = m_set.targets[track.target];
+      for (AnimationClip::Key key : track.keys) {
+        if (key.time == 0) addKey(trackOf(clip, target), {2 * half, key.ease, key.value, key.isFromRest});
+        if (key.value) key.value = target.property.mirrored(*key.value);
+        key.time += half;
+        addKey(trackOf(clip, {otherSide(target.part), target.property}), key);
+      }
+    }
+    for (AnimationClip::Event event : std::vector(clip.events)) {
+      event.time += half;
+      clip.events.push_back(event);
+    }
   }
 
   void readEvent(pugi::xml_node element, AnimationClip& clip) {
@@ -152,8 +229,12 @@ class ClipReader {
 
 std::shared_ptr<ClipSet> ClipSet::read(const AssetFile& file) {
   XmlFile xml(file.file.string(), file.text());
-  xml.completeFromModel({});
   auto set = std::make_shared<ClipSet>();
+  if (std::string like = xml.root().attribute("like").value(); !like.empty()) {
+    auto model = Resources::load<ClipSet>(like);
+    if (!model) throw std::runtime_error(fmt::format("there is no \"{}\" to be like", like));
+    *set = *model;
+  }
   ClipReader reader(xml, *set);
   for (pugi::xml_node child : xml.root().children())
     if (std::string_view(child.name()) == "clip")

@@ -11,12 +11,14 @@ struct AnimationClip {
     float time;
     Ease ease;                  // on the way here
     std::optional<Vec4> value;  // none: as the part rests
+    bool isFromRest = false;    // the value is a change of the rest, not a pose of its own
   };
   struct Track {
     std::size_t target;  // among those of the set
     std::vector<Key> keys;
 
-    Vec4 at(float time, const Vec4& rest, const PartProperty& property) const;
+    // `size` is what a change of the position is measured in.
+    Vec4 at(float time, const Vec4& rest, const PartProperty& property, float size) const;
   };
   struct Event {
     float time;
@@ -25,6 +27,7 @@ struct AnimationClip {
 
   std::string name;
   float length = 0;  // seconds, above 0
+  float stride = 0;  // how far one pass carries the figure, in lengths of its legs; 0 for no walk
   WrapMode wrapMode = WrapMode::Once;
   std::vector<Track> tracks;
   std::vector<Event> events;
@@ -40,7 +43,7 @@ struct ClipSet : Resource {
   static std::shared_ptr<ClipSet> read(const AssetFile& file);
 
   struct Target {
-    std::string part;  // path below the figure; empty for the figure itself
+    std::string part;  // path below the figure, or a name anywhere below it; empty for the figure itself
     PartProperty property;
     bool operator==(const Target&) const = default;
   };

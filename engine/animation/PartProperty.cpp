@@ -123,6 +123,17 @@ Vec4 PartProperty::parse(const std::string& text) const {
   return value;
 }
 
+Vec4 PartProperty::changed(const Vec4& rest, const Vec4& change, float size) const {
+  if (m_what == What::Position) return rest + change * size;
+  return m_what == What::Scale ? rest * change : rest + change;
+}
+
+Vec4 PartProperty::mirrored(Vec4 value) const {
+  if (m_what == What::Position) value.x = -value.x;
+  if (m_what == What::Rotation) value.y = -value.y, value.z = -value.z;
+  return value;
+}
+
 Vec4 PartProperty::blend(const Vec4& from, Vec4 to, float share) const {
   if (m_what == What::Rotation)
     for (int i = 0; i < 3; ++i) to[i] = from[i] + shortestTurn(from[i], to[i]);

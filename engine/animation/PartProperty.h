@@ -17,6 +17,9 @@ class PartProperty {
   Vec4 between(const Vec4& from, const Vec4& to, float share) const {
     return m_isSwitched ? (share < 1 ? from : to) : from + (to - from) * share;
   }
+  // The rest with a change on top: added to it, or for the scale, a factor.
+  Vec4 changed(const Vec4& rest, const Vec4& change, float size) const;
+  Vec4 mirrored(Vec4 value) const;  // of the same part on the other side of the figure
   // Between two clips: turns the shorter way.
   Vec4 blend(const Vec4& from, Vec4 to, float share) const;
 

@@ -2,18 +2,34 @@
 
 #include "engine/base/Console.h"
 
+namespace {
+
+// By its path, or by a name that stands anywhere below: bodies are built in different ways.
+Ref<Object> partOf(Object& figure, const std::string& path) {
+  if (path.empty()) return figure;
+  if (Ref<Object> part = figure.find(path)) return part;
+  std::size_t end = path.find('/');
+  Ref<Object> first = figure.findBelow(path.substr(0, end));
+  return !first || end == path.npos ? first : first->find(path.substr(end + 1));
+}
+
+}  // namespace
+
 void Rig::bind(Object& figure, const Asset<ClipSet>& clips) {
   bool isNew = m_clips != clips;
   if (isNew) {
     release();
     m_clips = clips;
     m_parts.assign(clips ? clips->targets.size() : 0, {});
+    m_figure = figure;
+    m_legs = figure.getBelow<Legs>();
+    m_size = m_legs && m_legs->length() > 0 ? m_legs->length() : 1;
   }
   for (std::size_t i = 0; i < m_parts.size(); ++i) {
     if (m_parts[i].property) continue;
     const ClipSet::Target& target = m_clips->targets[i];
-    if (Object* object = target.part.empty() ? &figure : figure.find(target.part).get())
-      m_parts[i].property = BoundProperty(target.property, *object);
+    if (Ref<Object> part = partOf(figure, target.part))
+      m_parts[i].property = BoundProperty(target.property, *part);
     if (m_parts[i].property)
       m_parts[i].rest = m_parts[i].property.read();
     else if (isNew)
@@ -25,22 +41,17 @@ void Rig::bind(Object& figure, const Asset<ClipSet>& clips) {
 void Rig::release() {
   for (Part& part : m_parts)
     if (std::exchange(part.wasMoved, false) && part.property) part.property.write(part.rest);
+  if (m_legs) m_legs->follow();
+}
+
+float Rig::legLength() const {
+  if (!m_legs || !m_figure) return 1;
+  float above = m_figure->scale().y;
+  return above == 0 ? m_size : std::abs(m_size * m_legs->object().scale().y / above);
 }
 
 // Switching a part on runs code that may give the figure other clips: then the old ones are dropped half-way.
-
-void Rig::pose(const AnimationClip& clip, float time) {
-  Asset<ClipSet> clips = m_clips;
-  for (const AnimationClip::Track& track : clip.tracks) {
-    if (m_clips != clips) return;
-    Part& part = m_parts[track.target];
-    if (!part.property) continue;
-    part.wasMoved = true;
-    part.property.write(track.at(time, part.rest, clips->targets[track.target].property));
-  }
-}
-
-void Rig::blend(Moment from, Moment to, float share) {
+void Rig::pose(Moment from, Moment to, float share) {
   Asset<ClipSet> clips = m_clips;
   for (Part& part : m_parts) {
     part.from = part.to = part.rest;
@@ -50,7 +61,7 @@ void Rig::blend(Moment from, Moment to, float share) {
     if (!moment.clip) return;
     for (const AnimationClip::Track& track : moment.clip->tracks) {
       Part& part = m_parts[track.target];
-      part.*value = track.at(moment.time, part.rest, clips->targets[track.target].property);
+      part.*value = track.at(moment.time, part.rest, clips->targets[track.target].property, m_size);
       part.isMoved = true;
     }
   };
@@ -63,4 +74,5 @@ void Rig::blend(Moment from, Moment to, float share) {
     if (!isFree && part.property)
       part.property.write(clips->targets[i].property.blend(part.from, part.to, share));
   }
+  if (m_clips == clips && m_legs) m_legs->follow();
 }

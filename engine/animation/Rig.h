@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/animation/Clips.h"
+#include "engine/animation/Legs.h"
 
 class Rig {
  public:
@@ -10,16 +11,16 @@ class Rig {
   bool isBoundTo(const Asset<ClipSet>& clips) const { return m_clips == clips; }
   void release();  // lets everything rest
 
-  // Moves what the clip names, and nothing else.
-  void pose(const AnimationClip& clip, float time);
-
-  // The same between two clips. What only one of them names goes to or from its rest, and what neither names
-  // any more is put to rest. A clip may be none.
+  // Moves all parts into a pose of one clip, or between two. What only one of them names goes to or from its rest,
+  // and what neither names any more is put to rest. A clip may be none.
   struct Moment {
     const AnimationClip* clip = nullptr;
     float time = 0;
   };
-  void blend(Moment from, Moment to, float share);
+  void pose(Moment from, Moment to, float share);
+  void pose(Moment moment) { pose(moment, {}, 0); }
+
+  float legLength() const;  // in units of the figure; 1 without legs
 
  private:
   struct Part {
@@ -32,4 +33,7 @@ class Rig {
 
   Asset<ClipSet> m_clips;
   std::vector<Part> m_parts;  // as the targets of the set
+  Ref<Object> m_figure;
+  Ref<Legs> m_legs;
+  float m_size = 1;  // what clips measure changes of a position in
 };

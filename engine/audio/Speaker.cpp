@@ -3,7 +3,11 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 
+#include <random>
+
+#include "engine/audio/Limiter.h"
 #include "engine/audio/Sound.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Console.h"
 
 namespace {
@@ -12,13 +16,47 @@ constexpr int kChannels = 48;
 constexpr int kBuffer = 1024;  // samples: how late a sound is heard at most
 constexpr int kFadeOut = 15;   // ms, against a click when a sound is cut off
 
+constexpr double kAsOne = 0.03;    // seconds: sounds of one kind that begin closer together are heard as one
+constexpr float kLongest = 1;      // seconds: what is longer is a tune, and always the same
+constexpr float kPitch = 0.04f;    // how much higher or lower others are by chance,
+constexpr float kLoudness = 0.2f;  // and how much softer
+
 struct Playing {
-  Asset<Sound> sound;  // the device reads its samples until the channel ends
+  Asset<Sound> sound;
+  double start = 0;            // real time
+  std::vector<float> samples;  // the device reads them until the channel ends
   Mix_Chunk chunk;
   bool isTaken = false, isLooping = false, isPaused = false;
 };
 std::array<Playing, kChannels> channels;
 bool isOpen = false;
+
+float chance(float from, float to) {
+  static std::minstd_rand random;  // of its own: a sound must not change what the rules draw next
+  return std::uniform_real_distribution<float>(from, to)(random);
+}
+
+// At another pitch it is shorter or longer, too.
+void copySamples(const std::vector<std::int16_t>& from, float pitch, float loudness, std::vector<float>& to) {
+  to.resize(static_cast<std::size_t>(static_cast<float>(from.size() - 1) / pitch));
+  for (std::size_t i = 0; i < to.size(); ++i) {
+    float place = static_cast<float>(i) * pitch;
+    std::size_t before = static_cast<std::size_t>(place);
+    float share = place - static_cast<float>(before);
+    to[i] = (from[before] + (from[before + 1] - from[before]) * share) * loudness / 32767;
+  }
+}
+
+bool hasJustBegun(const Asset<Sound>& sound) {
+  return std::ranges::any_of(channels, [&](const Playing& playing) {
+    return playing.sound == sound && Clock::realTime() - playing.start < kAsOne;
+  });
+}
+
+void limitMix(void*, Uint8* stream, int bytes) {
+  static Limiter limiter;
+  limiter.limit({reinterpret_cast<float*>(stream), bytes / sizeof(float)});
+}
 
 Speaker::Channel freeChannel() {
   for (int channel = 0; channel < kChannels; ++channel)
@@ -35,9 +73,10 @@ int mixerVolume(float volume) {
 void Speaker::open() {
   constexpr int kMono = 1, kNoChanges = 0;
   if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 ||
-      Mix_OpenAudioDevice(Sound::kRate, AUDIO_S16SYS, kMono, kBuffer, nullptr, kNoChanges) != 0)
+      Mix_OpenAudioDevice(Sound::kRate, AUDIO_F32SYS, kMono, kBuffer, nullptr, kNoChanges) != 0)
     return Console::information("no sound device: {}", SDL_GetError());
   Mix_AllocateChannels(kChannels);
+  Mix_SetPostMix(limitMix, nullptr);
   isOpen = true;
 }
 
@@ -49,17 +88,20 @@ void Speaker::close() {
 }
 
 Speaker::Channel Speaker::play(Asset<Sound> sound, bool loop, float volume) {
-  Channel channel = isOpen ? freeChannel() : kNone;
+  Channel channel = isOpen && (loop || !hasJustBegun(sound)) ? freeChannel() : kNone;
   if (channel == kNone) return kNone;
   Playing& playing = channels[channel];
-  const std::vector<std::int16_t>& samples = sound->samples();
+  bool isTune = loop || sound->length() > kLongest;
+  copySamples(sound->samples(), isTune ? 1 : chance(1 - kPitch, 1 + kPitch),
+              isTune ? 1 : chance(1 - kLoudness, 1), playing.samples);
   playing.sound = std::move(sound);
+  playing.start = Clock::realTime();
   playing.isTaken = true;
   playing.isLooping = loop;
   playing.isPaused = false;
   playing.chunk.allocated = 0;  // the samples are not the mixer's to free
-  playing.chunk.abuf = reinterpret_cast<Uint8*>(const_cast<std::int16_t*>(samples.data()));
-  playing.chunk.alen = static_cast<Uint32>(samples.size() * sizeof(std::int16_t));
+  playing.chunk.abuf = reinterpret_cast<Uint8*>(playing.samples.data());
+  playing.chunk.alen = static_cast<Uint32>(playing.samples.size() * sizeof(float));
   playing.chunk.volume = MIX_MAX_VOLUME;
   Mix_Volume(channel, mixerVolume(volume));
   Mix_PlayChannel(channel, &playing.chunk, loop ? -1 : 0);

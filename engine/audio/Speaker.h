@@ -14,7 +14,8 @@ class Speaker {
   static void open();
   static void close();
 
-  // The channel belongs to the caller until it is stopped or let go.
+  // The channel belongs to the caller until it is stopped or let go. Short sounds come out a little different each
+  // time, and one that has only just begun is not begun again.
   static Channel play(Asset<Sound> sound, bool loop, float volume);
   static void stop(Channel channel);
   static void letGo(Channel channel);  // plays to its end

@@ -124,6 +124,7 @@ std::vector<float> Synthesizer::render() {
 }
 
 void Synthesizer::readTones(const SoundLayer& layer) {
+  if (layer.pitch.empty()) throw std::runtime_error("a wave has no pitch");
   std::size_t first = m_tones.size();
   layer.notes.empty()
       ? m_tones.push_back({&layer, layer.start, layer.length, layer.pitch})

@@ -12,7 +12,7 @@ void Application::pause() {
   if (std::exchange(paused, true)) return;
   Speaker::setAllPaused(true);
   Life::announce(Hook::Paused, &Component::onPaused);
-  Preferences::commit();  // the system may end what is out of sight
+  Preferences::commit();  // the system may end a paused game at any time
 }
 
 void Application::resume() {

@@ -1,13 +1,13 @@
-// The life of the whole process. Components hear of it through `onPaused`, `onResumed` and `onQuitting`.
+// Pauses, resumes and ends the whole game. Components are told by `onPaused`, `onResumed` and `onQuitting`.
 #pragma once
 
 class Application {
  public:
-  static void pause();  // out of sight: no frames until it resumes
+  static void pause();  // the player cannot see the game now; no frames until `resume`
   static void resume();
   static bool isPaused();
 
-  static void quit();  // the present frame is the last one
+  static void quit();  // after this frame
   static bool isQuitting();
 
   static void reset();

@@ -8,7 +8,7 @@
 namespace {
 
 std::map<std::string, std::shared_ptr<DeviceClass>> installed;
-std::set<std::string> reported;  // each thing that is missing gets one line, however often it is called
+std::set<std::string> reported;  // missing classes and methods: each is logged once
 
 void reportOnce(const std::string& missing) {
   if (reported.insert(missing).second) Console::warning("the device has no {}", missing);

@@ -1,5 +1,5 @@
-// Calls the device's services by class and method name. A device without them changes nothing and answers
-// with empty values, so the whole game runs on an empty one.
+// Calls a service of the device by the names of its class and method. If the device has no such service, the call does
+// nothing and answers an empty value, so the game also runs on a device without any services.
 //
 //   Bridge payment("com.tavr.PaymentSdkV2.PaymentTav");
 //   payment.call("doCharge", 12, "CHANNEL");
@@ -11,7 +11,7 @@
 
 class Bridge {
  public:
-  Bridge() = default;  // not started: calls do nothing
+  Bridge() = default;  // has no class: its calls do nothing
   explicit Bridge(std::string className) : m_className(std::move(className)) {}
 
   explicit operator bool() const { return DeviceClass::named(m_className) != nullptr; }

@@ -24,7 +24,7 @@ void vibrate() {
     SDL_JoystickRumble(joystick, kStrength, kStrength, kMilliseconds);
 }
 
-// Addresses also come from the server: they may open a page, but start nothing else.
+// Some addresses come from a server. They may open a web page but start no other program.
 void openWebAddress(const std::string& address) {
   if (address.starts_with("https://") || address.starts_with("http://"))
     SDL_OpenURL(address.c_str());
@@ -33,7 +33,7 @@ void openWebAddress(const std::string& address) {
 }
 
 void setSleepTimeout(int seconds) {
-  constexpr int kLong = 3600;  // the desktop knows only whether it may sleep at all
+  constexpr int kLong = 3600;  // a desktop can only switch its screen saver on or off
   seconds > kLong ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }
 

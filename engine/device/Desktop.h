@@ -1,7 +1,7 @@
-// The platform record of a desktop computer.
+// What the game knows of a desktop computer.
 #pragma once
 
 #include "engine/device/Platform.h"
 
-// Without a window every service stays away from the computer, so that a script plays the same everywhere.
+// Without a window the answers do not depend on this computer, so that a test gives the same result everywhere.
 Platform desktopPlatform(bool hasWindow);

@@ -1,5 +1,5 @@
-// One class of services on the device's side of the bridge. The device has its own; a test or a stand-in
-// installs others under the same names.
+// A class of the device, with methods that the game can call through a `Bridge`. On a computer, stand-ins with the same
+// names take its place.
 #pragma once
 
 #include <memory>
@@ -8,7 +8,7 @@
 #include <variant>
 #include <vector>
 
-struct CurrentActivity {};  // what many of the device's methods want as their first argument
+struct CurrentActivity {};  // the first argument of many of the device's methods
 constexpr CurrentActivity currentActivity;
 
 using DeviceValue = std::variant<std::monostate, bool, int, float, std::string, CurrentActivity>;
@@ -17,11 +17,11 @@ class DeviceClass {
  public:
   virtual ~DeviceClass() = default;
 
-  // None when there is no such method; an empty value from one without a result.
+  // Answers none when there is no such method, and an empty value when the method has no result.
   virtual std::optional<DeviceValue> call(
       const std::string& method, const std::vector<DeviceValue>& arguments) = 0;
 
   static void install(const std::string& fullName, std::shared_ptr<DeviceClass> services);
   static void removeAll();
-  static std::shared_ptr<DeviceClass> named(const std::string& fullName);  // none when the device lacks it
+  static std::shared_ptr<DeviceClass> named(const std::string& fullName);  // none for an unknown class
 };

@@ -2,6 +2,7 @@
 
 #include <mutex>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Console.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
@@ -10,13 +11,19 @@ namespace {
 
 struct Message {
   std::string object, operation, text;
+  float seconds;  // until it is delivered
 };
 std::mutex guard;
 std::vector<Message> waiting;
 
-std::vector<Message> takeAll() {
+std::vector<Message> takeDue() {
   std::lock_guard lock(guard);
-  return std::exchange(waiting, {});
+  for (Message& message : waiting) message.seconds -= Clock::realDelta();
+  auto isLate = [](const Message& message) { return message.seconds > 0; };
+  auto due = std::stable_partition(waiting.begin(), waiting.end(), isLate);
+  std::vector<Message> taken(std::make_move_iterator(due), std::make_move_iterator(waiting.end()));
+  waiting.erase(due, waiting.end());
+  return taken;
 }
 
 void deliverOne(const Message& message) {
@@ -35,15 +42,16 @@ void deliverOne(const Message& message) {
 
 }  // namespace
 
-void DeviceMessages::send(std::string object, std::string operation, std::string text) {
+void DeviceMessages::send(std::string object, std::string operation, std::string text, float seconds) {
   std::lock_guard lock(guard);
-  waiting.push_back({std::move(object), std::move(operation), std::move(text)});
+  waiting.push_back({std::move(object), std::move(operation), std::move(text), seconds});
 }
 
 void DeviceMessages::deliver() {
-  for (const Message& message : takeAll()) deliverOne(message);
+  for (const Message& message : takeDue()) deliverOne(message);
 }
 
 void DeviceMessages::forget() {
-  takeAll();
+  std::lock_guard lock(guard);
+  waiting.clear();
 }

@@ -1,5 +1,5 @@
-// What the device tells the game: a message to a scene object by name, with one text. It reaches the
-// operations that a class lists for it and no others:
+// Messages from the device to the game. Each names a scene object and an operation, and has one text. The device can
+// only call operations that a class lists for it:
 //
 //   .deviceOperation("handleResult", &JavaInterface::handleResult)
 #pragma once
@@ -8,9 +8,10 @@
 
 class DeviceMessages {
  public:
-  // From any thread. Delivered on the main thread with a later frame, never inside this call.
-  static void send(std::string object, std::string operation, std::string text);
+  // Can be called from any thread. The main thread delivers the message in a later frame, at the earliest after so
+  // many seconds.
+  static void send(std::string object, std::string operation, std::string text, float seconds = 0);
 
-  static void deliver();  // for the frame loop
-  static void forget();
+  static void deliver();  // once a frame
+  static void forget();   // drops all messages that wait
 };

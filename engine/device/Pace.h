@@ -1,13 +1,13 @@
-// Holds the frame loop to the rate that the game is made for.
+// Waits between frames, so that the game has as many frames a second as it is made for.
 #pragma once
 
 #include <chrono>
 
 class Pace {
  public:
-  explicit Pace(float speed) : m_speed(speed) {}  // times as fast as real time; 0: never waits
+  explicit Pace(float speed) : m_speed(speed) {}  // 2 is twice as fast as real time; 0 never waits
 
-  float nextFrame();  // returns when it is due, with the seconds since the last one
+  float nextFrame();  // waits for the next frame and answers the seconds since the last one
 
  private:
   using RealClock = std::chrono::steady_clock;

@@ -52,7 +52,7 @@ std::vector<int> Hull::triangles() const {
   return triangles;
 }
 
-std::shared_ptr<const Mesh> Hull::make() const {
+Asset<Mesh> Hull::make() const {
   auto hull = std::make_shared<Mesh>();
   hull->fill({.positions = m_places, .triangles = triangles()});
   hull->setNormals(m_normals);

@@ -7,7 +7,7 @@
 class Hull {
  public:
   explicit Hull(const Mesh& body);
-  std::shared_ptr<const Mesh> make() const;
+  Asset<Mesh> make() const;
 
  private:
   void merge();

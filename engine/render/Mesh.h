@@ -60,6 +60,6 @@ struct Mesh : Resource {
   Box m_bounds;
   std::uint32_t m_version = 1, m_shapeVersion = 1;
   mutable std::shared_ptr<class MeshBuffers> m_buffers;  // on the graphics card, once drawn
-  mutable std::shared_ptr<const Mesh> m_hull;
+  mutable Asset<Mesh> m_hull;
   mutable std::uint32_t m_hullVersion = 0;
 };

@@ -12,6 +12,11 @@
 
 namespace {
 
+constexpr const char *kCopy = "copy", *kOriginal = "of";  // <copy of="Figures/Imp"/>
+constexpr const char *kChange = "at",
+                     *kChanged = "path";  // <at path="ArmR; ArmL" .../>: to what a copy brought
+constexpr const char* kSockets = "into";  // <copy of="Weapons/Fan" into="HandR; HandL"/>
+
 // What every object has, whatever its components. Pose attributes come here, too: a widget's rectangle places
 // it when its hooks run.
 struct OwnAttribute {
@@ -109,23 +114,38 @@ void TemplateReader::readChildren(pugi::xml_node element, Object& parent) {
     if (child.type() != pugi::node_element) continue;
     if (isClassName(child.name()))
       readComponent(child, parent, brought);
+    else if (child.name() == std::string_view(kChange))
+      for (Object* part : parts(child, kChanged, parent)) readInto(child, part);
+    else if (child.attribute(kSockets))
+      for (Object* socket : parts(child, kSockets, parent)) readObject(child, *socket);
     else
       readObject(child, parent);
   }
 }
 
-Object* TemplateReader::readObject(pugi::xml_node element, Object& parent) {
-  std::string kind = element.name();
-  Object* object = nullptr;
-  if (kind == "copy") {
-    object = makeCopy(element, parent);
-  } else if (kind == "at") {  // a change to something that a copy brought
-    object = parent.find(element.attribute("path").value()).get();
-    if (!object)
-      report(element, "there is nothing at \"" + std::string(element.attribute("path").value()) + "\"");
-  } else {
-    object = makeObject(element, parent);
+// What a copy brought, by "Body/Arm" or a name anywhere below: "ArmR; ArmL".
+std::vector<Object*> TemplateReader::parts(
+    pugi::xml_node element, const char* attribute, Object& parent) const {
+  std::vector<Object*> found;
+  std::istringstream paths(element.attribute(attribute).value() + std::string(";"));
+  for (std::string one; std::getline(paths, one, ';');) {
+    std::string path(trimmed(one));
+    Ref<Object> part = parent.find(path);
+    if (!part) part = parent.findBelow(path);
+    if (part)
+      found.push_back(part.get());
+    else
+      report(element, "there is nothing at \"" + path + "\"");
   }
+  return found;
+}
+
+Object* TemplateReader::readObject(pugi::xml_node element, Object& parent) {
+  bool isCopy = element.name() == std::string_view(kCopy);
+  return readInto(element, isCopy ? makeCopy(element, parent) : makeObject(element, parent));
+}
+
+Object* TemplateReader::readInto(pugi::xml_node element, Object* object) {
   if (!object) return nullptr;
   if (pugi::xml_attribute name = element.attribute("name"))
     object->setName(name.value());  // paths need it early
@@ -153,7 +173,7 @@ Object* TemplateReader::makeObject(pugi::xml_node element, Object& parent) {
 }
 
 Object* TemplateReader::makeCopy(pugi::xml_node element, Object& parent) {
-  return copyTemplate(element.attribute("of").value(), parent, element);
+  return copyTemplate(element.attribute(kOriginal).value(), parent, element);
 }
 
 Object* TemplateReader::copyTemplate(const std::string& path, Object& parent, pugi::xml_node place) {
@@ -203,7 +223,21 @@ void TemplateReader::readValues() {
     else
       readAttributes(unread);
   }
+  for (const Unread& unread : m_unread)
+    if (unread.component) findByName(*unread.component);
   m_unread.clear();
+}
+
+// What the file leaves out refers to the object below the component that has the field's name.
+void TemplateReader::findByName(Component& component) {
+  component.type().each([&](const Field& field) {
+    if (!field.type->target) return;
+    Entity* known = nullptr;
+    field.view(&component, [&](const void* value) { known = field.type->target(value); });
+    Ref<Object> named = known ? nullptr : component.object().findBelow(field.key);
+    if (named && named.get() != &component.object())
+      field.edit(&component, [&](void* value) { aim(*field.type, value, *named); });
+  });
 }
 
 bool TemplateReader::readOwnAttribute(Object& object, const std::string& name, const std::string& text) {
@@ -213,11 +247,11 @@ bool TemplateReader::readOwnAttribute(Object& object, const std::string& name, c
 }
 
 void TemplateReader::readAttributes(const Unread& unread) {
-  bool isCopy = std::string(unread.element.name()) == "copy",
-       isChange = std::string(unread.element.name()) == "at";
+  std::string_view kind = unread.element.name();
   for (pugi::xml_attribute attribute : unread.element.attributes()) {
     std::string name = attribute.name();
-    if ((isCopy && name == "of") || (isChange && name == "path")) continue;
+    if ((kind == kCopy && name == kOriginal) || (kind == kChange && name == kChanged) || name == kSockets)
+      continue;
     attempt(unread.element, [&] {
       if (readOwnAttribute(*unread.object, name, attribute.value())) return;
       bool isKnown = false;

@@ -22,6 +22,8 @@ class TemplateReader {
 
   void readChildren(pugi::xml_node element, Object& parent);
   Object* readObject(pugi::xml_node element, Object& parent);
+  Object* readInto(pugi::xml_node element, Object* object);
+  std::vector<Object*> parts(pugi::xml_node element, const char* attribute, Object& parent) const;
   Object* makeObject(pugi::xml_node element, Object& parent);
   Object* makeCopy(pugi::xml_node element, Object& parent);
   Object* copyTemplate(const std::string& path, Object& parent, pugi::xml_node place);
@@ -31,6 +33,7 @@ class TemplateReader {
 
   void readValues();
   void readAttributes(const Unread& unread);
+  static void findByName(Component& component);
   void readReference(const Type& type, const std::string& text, pugi::xml_node place, void* value) const;
   void readReferences(const Type& type, const std::string& text, pugi::xml_node place, void* list) const;
   Object* target(std::string_view path, pugi::xml_node place) const;

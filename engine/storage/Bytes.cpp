@@ -7,7 +7,7 @@ constexpr std::string_view kDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnop
 }  // namespace
 
 std::string_view ByteReader::text() {
-  // The length has seven bits a byte, the lowest first; the high bit tells that another follows.
+  // Each byte holds seven bits of the length, the lowest first. Its highest bit is set when another byte follows.
   std::uint64_t size = 0;
   for (int shift = 0;; shift += 7) {
     auto byte = number<std::uint8_t>();

@@ -2,9 +2,10 @@
 //
 //   ByteReader reader(bytes);
 //   auto version = reader.number<std::int32_t>();
-//   std::string_view name = reader.text();       // lies in the bytes that were given
+//   std::string_view name = reader.text();       // points into `bytes`
 //
-// Damaged data throws: nothing is read, and no memory asked for, beyond what is really there.
+// Damaged data throws. The reader never reads past the end, and no damaged count makes its caller reserve memory
+// for values that are not there.
 #pragma once
 
 #include <bit>
@@ -18,7 +19,7 @@ static_assert(std::endian::native == std::endian::little, "numbers are copied as
 
 class ByteReader {
  public:
-  // `name` says in errors what is being read.
+  // Error messages begin with `name`.
   explicit ByteReader(std::string_view bytes, const char* name = "data") : m_bytes(bytes), m_name(name) {}
 
   template <class T>
@@ -33,11 +34,11 @@ class ByteReader {
     m_at += size;
     return {m_bytes.data() + m_at - size, size};
   }
-  int count(std::size_t bytesEach);  // of values that follow and take at least so many bytes each
+  int count(std::size_t bytesEach);  // how many values follow; each takes `bytesEach` bytes or more
 
   std::size_t rest() const { return m_bytes.size() - m_at; }
   std::size_t place() const { return m_at; }
-  void goTo(std::size_t place) { m_at = place; }  // where it was before
+  void goTo(std::size_t place) { m_at = place; }  // an earlier answer of `place`
   [[noreturn]] void fail(const std::string& problem) const;
 
  private:
@@ -58,4 +59,4 @@ class ByteWriter {
 };
 
 std::string toBase64(std::string_view bytes);
-std::string fromBase64(std::string_view text);  // throws when it is none
+std::string fromBase64(std::string_view text);  // throws when the text is not Base64

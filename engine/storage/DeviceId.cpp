@@ -7,13 +7,13 @@
 
 namespace {
 
-constexpr const char* kFile = "device-id";  // apart from the preferences, which can be cleared
+constexpr const char* kFile = "device-id";  // not one of the preferences, since those can all be deleted
 constexpr int kParts = 4;
 
-std::string unkept;  // as long as the disk is full
+std::string unstored;  // the name, while the disk is too full to store it
 
 std::string randomId() {
-  std::random_device source;  // not the game's own chance, which a seed makes the same everywhere
+  std::random_device source;  // `Random` could give two devices the same name
   std::string id;
   for (int i = 0; i < kParts; ++i) id += fmt::format("{:08x}", source());
   return id;
@@ -23,12 +23,12 @@ std::string randomId() {
 
 std::string deviceId() {
   if (auto known = Files::read(kFile); known && !known->empty()) return *known;
-  if (unkept.empty()) unkept = randomId();
+  if (unstored.empty()) unstored = randomId();
   try {
-    Files::write(kFile, unkept);
+    Files::write(kFile, unstored);
   } catch (const std::exception& problem) {
     Console::warning("cannot keep the name of this device: {}", problem.what());
-    return unkept;
+    return unstored;
   }
-  return std::exchange(unkept, {});
+  return std::exchange(unstored, {});
 }

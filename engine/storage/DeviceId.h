@@ -1,4 +1,4 @@
-// Names this device: never empty, and the same from the first start on, since stored keys depend on it.
+// The name of this device. It is never empty and never changes: the names of the player's stored values contain it.
 #pragma once
 
 #include <string>

@@ -36,7 +36,7 @@ Path placed(const Path& path) {
   throw std::system_error(errno, std::generic_category(), path.string());
 }
 
-// An open file or folder of the system.
+// A file or folder while it is open.
 class Descriptor {
  public:
   Descriptor(const Path& path, int flags)

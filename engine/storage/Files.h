@@ -1,4 +1,4 @@
-// Files of the player: what the game keeps on the device. A relative path is below the persistent folder.
+// The player's files on this device. Relative paths start at the player's folder.
 #pragma once
 
 #include <filesystem>
@@ -11,24 +11,24 @@ namespace Files {
 
 using Path = std::filesystem::path;
 
-const Path& folder();                // where the system keeps such things, unless told otherwise
-void useFolder(const Path& folder);  // made when missing
-bool areKept();                      // false when the folder cannot be had: then they end with the game
+const Path& folder();  // the player's folder: the usual one of the system, or that of `useFolder`
+void useFolder(const Path& folder);  // creates it if necessary
+bool areKept();                      // false when this game works on a copy that is deleted at its end
 
-// What comes from a table, a server or a message becomes part of a path only if it names a file and nothing
-// else: not empty, no separator, no "..".
+// True for the name of a file without a folder: not empty, no separator, no "..". Names from tables, servers and
+// messages must pass this test before they become part of a path.
 bool isPlainName(std::string_view name);
 
 bool exists(const Path& file);
-std::optional<std::string> read(const Path& file);  // none when it is missing or cannot be read
-std::vector<std::string> list(const Path& folder);  // names of the files in it, sorted
+std::optional<std::string> read(const Path& file);  // none for a file that is missing or unreadable
+std::vector<std::string> list(const Path& folder);  // the names of its files, sorted
 
-// These throw when the device refuses, a full disk included. Missing folders are made. Whenever the process
-// ends or the power fails, the file holds either all of the old or all of the new.
+// These two throw when the disk is full or the device refuses for another reason. They create missing folders. Even
+// if the power fails in between, the file has either its whole old content or its whole new one.
 void write(const Path& file, std::string_view bytes);
-void move(const Path& from, const Path& to);  // replaces what is there
+void move(const Path& from, const Path& to);  // replaces a file of that name
 
-void append(const Path& file, std::string_view bytes);  // for logs: may be cut off
-bool remove(const Path& file);                          // false when there was none
+void append(const Path& file, std::string_view bytes);  // for logs: a power failure may cut off the end
+bool remove(const Path& file);                          // false when there was no such file
 
 }  // namespace Files

@@ -1,4 +1,4 @@
-// A folder of its own for somebody who must find nothing and leave nothing: gone with this object.
+// A new, empty folder for temporary files. The end of this object deletes it with all its files.
 #pragma once
 
 #include <filesystem>

@@ -9,7 +9,7 @@ namespace {
 
 constexpr const char* kProtocols = "http,https";
 constexpr int kFirstError = 400;
-constexpr long kMostRedirects = 10;  // the login pages of some networks lead in circles
+constexpr long kMostRedirects = 10;  // the login pages of some networks send on for ever
 
 template <auto end>
 struct EndBy {
@@ -28,7 +28,7 @@ class Request {
     set(CURLOPT_LOW_SPEED_TIME, patience);
     set(CURLOPT_LOW_SPEED_LIMIT, 1L);  // bytes a second
     set(CURLOPT_NOSIGNAL, 1L);
-    set(CURLOPT_QUICK_EXIT, 1L);  // otherwise the end of a request waits for a silent name server
+    set(CURLOPT_QUICK_EXIT, 1L);  // a request must not wait at its end for a silent name server
     set(CURLOPT_WRITEFUNCTION, receive);
     set(CURLOPT_WRITEDATA, answer.get());
     set(CURLOPT_NOPROGRESS, 0L);
@@ -75,7 +75,7 @@ class Request {
 
   static std::size_t receive(char* bytes, std::size_t size, std::size_t count, void* answer) {
     std::string& body = static_cast<HttpAnswer*>(answer)->body;
-    if (body.size() + size * count > longestAnswer) return 0;  // ends the request
+    if (body.size() + size * count > longestAnswer) return 0;  // this ends the request
     body.append(bytes, size * count);
     return size * count;
   }
@@ -87,7 +87,7 @@ class Request {
   std::unique_ptr<CURL, EndBy<curl_easy_cleanup>> m_handle;
 };
 
-// All requests that are under way.
+// All requests without an answer yet.
 struct Traffic {
   std::unique_ptr<CURLM, EndBy<curl_multi_cleanup>> all{curl_multi_init()};
   std::map<CURL*, Request> requests;
@@ -125,7 +125,7 @@ void step() {
   while (CURLMsg* message = curl_multi_info_read(traffic->all.get(), &waiting)) {
     if (message->msg != CURLMSG_DONE) continue;
     CURL* handle = message->easy_handle;
-    CURLcode result = message->data.result;  // the message goes with its handle
+    CURLcode result = message->data.result;  // removing the handle deletes the message
     curl_multi_remove_handle(traffic->all.get(), handle);
     auto finished = traffic->requests.extract(handle);
     finished.mapped().finish(result);

@@ -1,4 +1,4 @@
-// Downloads and form posts. They go on beside the frames, any number at once.
+// Downloads, and forms sent to a server. Frames go on while any number of them is under way.
 //
 //   auto page = Http::get("https://example.org/list.xml");
 //   co_await page;
@@ -10,26 +10,26 @@
 
 #include "engine/base/Task.h"
 
-// Also an answer with a status from 400 on is an error, and has its body.
+// A status of 400 or more sets `error` too; `body` then has what the server wrote.
 struct HttpAnswer : Task {
-  int status = 0;  // 0 when there was no answer
+  int status = 0;  // 0 when the server did not answer
   std::string body;
 };
 
 namespace Http {
 
-inline long patience = 30;                    // seconds without a byte, after which a server is given up
-inline std::size_t longestAnswer = 32 << 20;  // in bytes: a longer one is an error
+inline long patience = 30;                    // seconds after which a silent server counts as gone
+inline std::size_t longestAnswer = 32 << 20;  // bytes; a longer answer is an error
 
 using Form = std::vector<std::pair<std::string, std::string>>;
 
-// For http and https only: an address may come from a server, which has no business with the player's files.
+// Addresses begin with http or https. A server may have sent the address, so it must not name the player's files.
 std::shared_ptr<const HttpAnswer> get(const std::string& address);
 std::shared_ptr<const HttpAnswer> post(const std::string& address, const Form& form, float secondsAtMost);
 
 // For the engine.
-void step();    // what has arrived since the last frame
-void forget();  // ends all of them without an answer
-bool isBusy();  // an answer is still to come
+void step();    // once a frame: takes in what has arrived
+void forget();  // stops all requests; nobody gets an answer
+bool isBusy();  // true while an answer is still to come
 
 }  // namespace Http

@@ -8,7 +8,7 @@ namespace {
 
 using Parsed = nlohmann::ordered_json;
 
-constexpr int kDeepest = 200;  // more is no data but an attempt to exhaust the stack
+constexpr int kDeepest = 200;  // deeper texts are refused, since they could use up the stack
 
 Json converted(Parsed& parsed) {
   switch (parsed.type()) {
@@ -69,7 +69,8 @@ struct Json::Printer {
   }
 };
 
-Json::Json(float value) : m_value(parseDouble(::toText(value)).value_or(value)) {}  // 0.1, not 0.10000000149
+// By way of its text, 0.1f becomes 0.1 and not 0.10000000149.
+Json::Json(float value) : m_value(parseDouble(::toText(value)).value_or(value)) {}
 
 Json Json::parse(std::string_view text) {
   auto notTooDeep = [](int depth, Parsed::parse_event_t, const Parsed&) {

@@ -1,5 +1,5 @@
-// Any JSON value. What is missing or of another kind reads as nothing, so answers of a server need no checks
-// between:
+// Any JSON value. Reading a missing member, or a value of another kind, gives an empty value and never an error, so
+// a server's answer can be read without checks:
 //
 //   Json answer = Json::parse(text);
 //   if (answer["status"].integer() == 1)
@@ -37,23 +37,24 @@ class Json {
 
   static Json object() { return Json(Members()); }
   static Json list() { return Json(Items()); }
-  static Json parse(std::string_view text);  // null when it is unreadable
+  static Json parse(std::string_view text);  // null for a text that is not JSON
 
   bool isNull() const { return m_value.index() == 0; }
   bool isObject() const { return std::holds_alternative<Members>(m_value); }
   bool isList() const { return std::holds_alternative<Items>(m_value); }
 
   const Json& operator[](std::string_view key) const;
-  const Members& members() const;  // none of what is no object
-  const Items& items() const;      // none of what is no list
+  const Members& members() const;  // empty when this is no object
+  const Items& items() const;      // empty when this is no list
 
-  // By its text form, so "7" is as good as 7. 5.5 is no integer.
+  // Numbers may also be stored as texts: "7" reads as 7. A value that is no such number, as 5.5 is no integer, gives
+  // `otherwise`.
   int integer(int otherwise = 0) const;
   std::int64_t longInteger(std::int64_t otherwise = 0) const;
   double number(double otherwise = 0) const;
-  std::string text(std::string_view otherwise = "") const;  // of null, `otherwise`; of an object, its JSON
+  std::string text(std::string_view otherwise = "") const;  // null gives `otherwise`, an object its JSON
 
-  Json& set(std::string_view key, Json value);  // replaces a value in its place
+  Json& set(std::string_view key, Json value);  // a new value for an old key keeps its place
   Json& add(Json value);
 
   std::string toText() const;  // as JSON

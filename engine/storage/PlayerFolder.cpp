@@ -11,7 +11,7 @@
 namespace fs = std::filesystem;
 
 PlayerFolder::PlayerFolder(const fs::path& wanted) : m_path(wanted) {
-  std::string problem = claim();
+  std::string problem = lock();
   if (problem.empty()) return;
   m_isKept = false;
   Console::error("this game saves nothing in \"{}\": {}", m_path.string(), problem);
@@ -19,23 +19,23 @@ PlayerFolder::PlayerFolder(const fs::path& wanted) : m_path(wanted) {
 }
 
 PlayerFolder::~PlayerFolder() {
-  if (m_lock >= 0) close(m_lock);
+  if (m_opened >= 0) close(m_opened);
 }
 
-std::string PlayerFolder::claim() {
+std::string PlayerFolder::lock() {
   std::error_code error;
   m_path = fs::absolute(m_path, error);
   if (!error) fs::create_directories(m_path, error);
   if (error) return error.message();
   if (eaccess(m_path.c_str(), W_OK | X_OK) != 0) return std::generic_category().message(errno);
-  m_lock = open(m_path.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
-  bool isInUse = flock(m_lock, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK;
+  m_opened = open(m_path.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  bool isInUse = flock(m_opened, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK;
   return isInUse ? "another game is using it" : "";
 }
 
 void PlayerFolder::useCopy() {
   m_copy.emplace();
-  std::error_code unreadable;  // what cannot be copied is missing in this game
+  std::error_code unreadable;  // files that cannot be copied are left out
   fs::recursive_directory_iterator entry(m_path, unreadable), end;
   for (; entry != end; entry.increment(unreadable)) {
     fs::path copy = m_copy->path() / entry->path().lexically_relative(m_path);

@@ -1,5 +1,5 @@
-// The folder in which this game keeps the player's files. Only one game at a time can keep them there. A second one,
-// or one whose device lets it write nothing, plays with a copy that ends with this object.
+// The player's folder, locked for this game. When another running game has locked it, or the device does not let this
+// game write there, this game works on a copy. The end of this object deletes the copy.
 #pragma once
 
 #include <filesystem>
@@ -10,7 +10,7 @@
 
 class PlayerFolder {
  public:
-  explicit PlayerFolder(const std::filesystem::path& wanted);  // made when missing
+  explicit PlayerFolder(const std::filesystem::path& wanted);  // creates it if necessary
   ~PlayerFolder();
   PlayerFolder(const PlayerFolder&) = delete;
   PlayerFolder& operator=(const PlayerFolder&) = delete;
@@ -19,11 +19,11 @@ class PlayerFolder {
   bool isKept() const { return m_isKept; }
 
  private:
-  std::string claim();  // answers why it cannot be had, or nothing
+  std::string lock();  // answers why that is impossible, or an empty text
   void useCopy();
 
   std::filesystem::path m_path;
   bool m_isKept = true;
-  int m_lock = -1;  // the open folder; the system unlocks it whenever the process ends
+  int m_opened = -1;  // holds the lock; the system releases it even after a crash
   std::optional<FreshFolder> m_copy;
 };

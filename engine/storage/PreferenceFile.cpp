@@ -42,7 +42,7 @@ std::uintmax_t sizeOf(const fs::path& file) {
   return missing ? 0 : size;
 }
 
-// SQLite deletes the log of an empty database, although all that was lost may still be in it.
+// SQLite deletes the log of an empty database. The log may still have all values, so the database must not be empty.
 void keepLogOf(const fs::path& file) {
   if (sizeOf(file) == 0 && sizeOf(PreferenceFile::logOf(file)) > 0)
     std::ofstream(file, std::ios::binary) << std::string(kPageSize, '\0');
@@ -72,11 +72,11 @@ PreferenceFile::PreferenceFile(const fs::path& path) {
   m_database.reset(database);
   check(result);
 
-  run("PRAGMA locking_mode = EXCLUSIVE");  // saves a third file, for which a full disk has no room
-  // What is written first goes into a log. That survives the end of the process without waiting for the disk.
+  run("PRAGMA locking_mode = EXCLUSIVE");  // needs no third file, which could not be created on a full disk
+  // With a log, a commit survives a crash of the game without waiting for the disk.
   run("PRAGMA journal_mode = WAL");
   run("PRAGMA synchronous = NORMAL");
-  run("PRAGMA wal_autocheckpoint = 256");  // pages, a megabyte: whoever writes it back waits for the disk
+  run("PRAGMA wal_autocheckpoint = 256");  // pages; a longer log is copied into the database, which takes long
   run("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
   m_put = prepare("INSERT OR REPLACE INTO preferences VALUES (?, ?)");
   m_remove = prepare("DELETE FROM preferences WHERE key = ?");
@@ -99,7 +99,7 @@ void PreferenceFile::write(const PreferenceValues& values) {
   } catch (const Damage&) {
     throw;
   } catch (const std::exception&) {
-    // The disk may be full. Written back into the database, the log can be used again from its start.
+    // The disk may be full. Once copied into the database, the log is written again from its start and needs no room.
     run("PRAGMA wal_checkpoint");
     writeAtOnce(values);
   }
@@ -160,5 +160,5 @@ PreferenceFile::Statement PreferenceFile::prepare(const char* command) const {
 
 void PreferenceFile::finish(const Statement& statement) const {
   sqlite3_step(statement.get());
-  check(sqlite3_reset(statement.get()));  // answers what went wrong in the step
+  check(sqlite3_reset(statement.get()));  // answers the error of the step
 }

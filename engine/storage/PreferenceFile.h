@@ -1,4 +1,4 @@
-// The file behind the preferences: a database with one table of keys and values.
+// The file in which the preferences are stored: a database with one table of keys and values.
 #pragma once
 
 #include <filesystem>
@@ -12,20 +12,20 @@ struct sqlite3_stmt;
 
 class PreferenceFile {
  public:
-  // Its own content keeps it from being used. All other errors come from the device, and may pass.
+  // The content of the file is wrong. All other errors come from the device, for example from a full disk.
   struct Damage : std::runtime_error {
     using runtime_error::runtime_error;
   };
 
-  static std::filesystem::path logOf(
-      const std::filesystem::path& path);                  // belongs to it, and may hold the newest
-  static bool isEmpty(const std::filesystem::path& path);  // or missing, and its log too
+  // The newest values may still be in this second file.
+  static std::filesystem::path logOf(const std::filesystem::path& path);
+  static bool isEmpty(const std::filesystem::path& path);  // also when both files are missing
 
-  explicit PreferenceFile(const std::filesystem::path& path);  // made when missing
+  explicit PreferenceFile(const std::filesystem::path& path);  // creates it if necessary
 
-  void read(PreferenceValues& values) const;   // with damage, `values` has what could be read
-  void write(const PreferenceValues& values);  // all that has changed, or nothing of it
-  std::string copy() const;                    // of the whole file
+  void read(PreferenceValues& values) const;   // after `Damage`, `values` has all that could be read
+  void write(const PreferenceValues& values);  // stores all changes or, after an error, none
+  std::string copy() const;                    // the bytes of a file with the same values
 
  private:
   struct End {

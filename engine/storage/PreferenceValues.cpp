@@ -11,7 +11,7 @@ std::uint32_t hashOfBytes(std::string_view bytes) {
   return hash;
 }
 
-// What one value adds to the sum.
+// The part of one value in the checksum.
 std::uint32_t shareOf(const std::string& key, const PreferenceValue& value) {
   ByteWriter writer;
   writer.text(key);

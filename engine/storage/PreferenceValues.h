@@ -1,5 +1,5 @@
-// The preferences in memory, what has changed of them, and a sum over all: a file whose values have another sum than
-// the one stored with them is damaged.
+// The preferences in memory. They know which values have changed since they were last stored, and a checksum of all.
+// The checksum is stored too: if the values of a file have another one, the file is damaged.
 #pragma once
 
 #include <cstdint>

@@ -10,11 +10,11 @@ namespace {
 
 constexpr const char* kFile = "preferences.db";
 constexpr const char* kLastStart = "preferences-of-last-start.db";
-constexpr double kPause = 1;  // seconds until a device that refused is asked again
+constexpr double kPause = 1;  // seconds from a failure to the next attempt
 
 PreferenceValues values;
-std::unique_ptr<PreferenceFile> file;  // none until there is something to store
-bool isStored = false;                 // otherwise they end with the process
+std::unique_ptr<PreferenceFile> file;  // none before the first change of a new player
+bool isStored = false;                 // false: the values are lost at the end of the game
 bool isFailing = false;
 double nextAttempt = 0;
 
@@ -41,7 +41,7 @@ std::unique_ptr<PreferenceFile> load(const char* name) {
   return opened;
 }
 
-// For the next start, if that finds damage.
+// The next start needs the copy if the file is damaged by then.
 void keepCopy() {
   if (values.isEmpty())
     Files::remove(kLastStart);
@@ -64,7 +64,7 @@ std::string freeName() {
   return name;
 }
 
-// The next time, all values are written to a new file.
+// Renames the damaged file. The next commit writes all values to a new one.
 void setAside(const std::string& damage) {
   file.reset();
   std::string name = freeName();
@@ -145,7 +145,7 @@ void open() {
       setAside(damage.what());
     }
   } catch (const std::exception& problem) {
-    // What could not be read must not be written over.
+    // A file that could not be read may still be in order, so it must not be replaced.
     isStored = file || PreferenceFile::isEmpty(placeOf(kFile));
     reportFailure(problem);
   }

@@ -1,10 +1,10 @@
-// Small things that the device remembers for the player, by key.
+// Values that the game stores for the player on this device, by key.
 //
 //   Preferences::setInt("PlaysCount", Preferences::getInt("PlaysCount") + 1);
 //
-// Everything is held in memory, so reading is cheap. What one frame writes is stored at its end, all or
-// nothing: a grant and its counter never part, whenever the process ends. Of damaged files the game keeps a copy,
-// and goes on with the preferences of its last start.
+// All values are in memory, so reading is fast. The changes of a frame are stored together at its end: after a crash,
+// either all of them are there or none. If the file is damaged, the game continues with the values that it had at its
+// last start, and keeps the damaged file under another name.
 #pragma once
 
 #include <string>
@@ -12,7 +12,7 @@
 
 namespace Preferences {
 
-// What was written as another kind, or not at all, reads as `otherwise`.
+// A missing value, or one of another kind, reads as `otherwise`.
 std::string getText(std::string_view key, std::string_view otherwise = "");
 int getInt(std::string_view key, int otherwise = 0);
 float getFloat(std::string_view key, float otherwise = 0);
@@ -25,10 +25,10 @@ bool has(std::string_view key);
 void remove(std::string_view key);
 void removeAll();
 
-// For the engine. Without `open` nothing outlives the process, as tests want it.
-void open();      // from the persistent folder
-void commit();    // stores what was written since the last time
-void endFrame();  // the same, but with pauses as long as the device refuses
-void close();     // stores, then forgets
+// For the engine. Before `open`, as in most tests, nothing is stored.
+void open();      // reads the player's file
+void commit();    // stores all changes
+void endFrame();  // stores all changes too, but after a failure it first waits for a second
+void close();     // stores all changes, then forgets all values
 
 }  // namespace Preferences

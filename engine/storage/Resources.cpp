@@ -21,7 +21,10 @@ bool staysInside(const fs::path& path) {
   return !path.empty() && path.is_relative() && std::find(path.begin(), path.end(), "..") == path.end();
 }
 
-std::optional<AssetFile> findFile(const std::string& path, std::span<const char* const> extensions) {
+}  // namespace
+
+std::optional<AssetFile> Resources::findFile(
+    const std::string& path, std::span<const char* const> extensions) {
   if (!staysInside(path)) return std::nullopt;
   for (auto folder = searched.rbegin(); folder != searched.rend(); ++folder)
     for (const char* extension : extensions)
@@ -29,8 +32,6 @@ std::optional<AssetFile> findFile(const std::string& path, std::span<const char*
         return AssetFile{path, file};
   return std::nullopt;
 }
-
-}  // namespace
 
 std::string AssetFile::text() const {
   std::ifstream stream(file, std::ios::binary);

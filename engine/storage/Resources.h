@@ -55,6 +55,11 @@ class Resources {
     auto read = [](const AssetFile& file) -> std::shared_ptr<Resource> { return T::read(file); };
     return std::static_pointer_cast<const T>(readAsset(T::extensions, path, read));
   }
+  // Where one lies; none when it is missing.
+  template <class T>
+  static std::optional<AssetFile> find(const std::string& path) {
+    return findFile(path, T::extensions);
+  }
   // Every one below a folder, in the order of their names.
   template <class T>
   static std::vector<Asset<T>> loadAll(const std::string& folder) {
@@ -72,6 +77,7 @@ class Resources {
   static void releaseUnused();
 
  private:
+  static std::optional<AssetFile> findFile(const std::string& path, std::span<const char* const> extensions);
   using Read = std::shared_ptr<Resource> (*)(const AssetFile&);
   static std::shared_ptr<Resource> readAsset(
       std::span<const char* const> extensions, const std::string& path, Read read);

@@ -4,9 +4,9 @@
 //   object.SetInt("lives", 3);
 //   std::string bytes = DataObject::ToBytes(object);
 //
-// A tree lives for one call of the serializer, so it owns nothing: texts lie in the stream that was read or
-// in the record that is written, nested objects and arrays in the pools. Records are written by way of a
-// tree; they are read without one, straight from the bytes.
+// The serializer turns a record into a tree of such nodes and the tree into bytes. It reads records directly from the
+// bytes. A tree exists for one call of the serializer only, so it owns nothing: its texts belong to the record or to the
+// bytes, its nested objects and arrays to the pools.
 #pragma once
 
 #include <bitset>
@@ -27,7 +27,7 @@ enum class DataType {
   StringArray = 6,
   ObjectArray = 7,
 
-  // In streams only.
+  // These are written in bytes but never stored in a node.
   Int_Zero = 100,
   Int_One = 101,
   Int_MinusOne = 102,
@@ -50,23 +50,25 @@ struct DataValue {
   DataType type;
   float fValue = 0;
   int iValue = 0;
-  Reference oValue;  // of all other types; none is never written
+  Reference oValue;  // a value of any other type; an empty one is not written
 };
 
 class DataObject {
  public:
-  static constexpr int VERSION = 4097;  // the newest that can be read, and what is written
+  // The newest version that this program reads, and the one that it writes.
+  static constexpr int VERSION = 4097;
   static constexpr int VERSION_USE_SHORT_DATA_TYPE = 4097;
   static constexpr int VERSION_USE_STRING_TABLE = 4097;
 
   int type = 0;
 
   const std::vector<DataValue>& data() const { return m_data; }
-  const DataValue* FindValue(std::string_view key) const;  // the first of that key, or none
-  void AddValue(const DataValue& value);                   // logs a key that is there already, and keeps both
+  const DataValue* FindValue(std::string_view key) const;  // the first value with that key, or none
+  // A second value with the same key is logged and kept too.
+  void AddValue(const DataValue& value);
   void Clear();
 
-  // The default answers for a missing key and for a value of another type.
+  // A missing value, or one of another type, gives `otherwise`.
   int GetInt(std::string_view key, int otherwise) const;
   float GetFloat(std::string_view key, float otherwise) const;
   std::string_view GetString(std::string_view key, std::string_view otherwise) const;
@@ -95,9 +97,9 @@ class DataObject {
     AddValue({key, DataType::ObjectArray, array});
   }
 
-  // None for a version that is too new. Damaged bytes throw, with the place.
+  // Answers none when the version is too new. Throws when the bytes are damaged.
   static const DataObject* FromBytes(std::string_view bytes);
-  // Empty, and logged, for a tree with more texts than the format can hold.
+  // Answers an empty text, and logs it, when the tree has more texts than the format can store.
   static std::string ToBytes(const DataObject& object);
 
  private:
@@ -106,7 +108,8 @@ class DataObject {
   T get(std::string_view key, DataType type, T otherwise) const;
 
   std::vector<DataValue> m_data;
-  std::bitset<256> m_keys;  // a bit that is not set: no such key here
+  std::bitset<256> m_keys;  // by a hash of the key: a bit that is not set means that there is no such key
   bool m_hasDuplicates = false;
-  mutable std::size_t m_next = 0;  // records ask for their keys in the order in which they were written
+  // Where the next search starts: most callers ask for the keys in their stored order.
+  mutable std::size_t m_next = 0;
 };

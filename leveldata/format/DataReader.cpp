@@ -2,7 +2,7 @@
 
 namespace {
 
-constexpr int kDeepest = 64;  // a road nests seven deep
+constexpr int kDeepest = 64;  // objects inside each other; roads have seven
 
 }  // namespace
 
@@ -67,7 +67,7 @@ bool DataReader::next(Value& value) {
         value.count = 1;
         return true;
       default:
-        break;  // unknown tags are skipped, and have nothing behind them
+        break;  // an unknown tag is skipped; it has no key and no data
     }
   }
 }

@@ -1,10 +1,11 @@
-// Reads the binary format value by value, in one pass, with no memory of its own but the list of texts.
+// Reads the binary format of level data, one value after the other.
 //
-//   int32 version, the texts, then the root object: its type, its values, an end tag.
-//   A value is a tag, its key, and what the tag calls for. Keys and texts are numbers into the list of texts.
+//   The bytes hold the version (int32), a list of texts, and the root object.
+//   An object is its type, its values and an end tag. A value is a tag, a key and the data that belongs to the tag.
+//   Keys and texts are stored as their numbers in the list of texts.
 //
-// Up to version 4096 there is no such list: texts stand where they are used, and types and tags take four
-// bytes. Damage throws, with the place.
+// Version 4096 and older ones have no list of texts: each text stands where it is used, and types and tags have four
+// bytes instead of two. Damaged bytes throw an error that names the place.
 #pragma once
 
 #include "engine/storage/Bytes.h"
@@ -13,17 +14,17 @@
 class DataReader {
  public:
   explicit DataReader(std::string_view bytes);
-  bool isTooNew() const { return m_version > DataObject::VERSION; }  // then nothing else can be read
+  bool isTooNew() const { return m_version > DataObject::VERSION; }  // then no other call is allowed
 
   struct Value {
     std::string_view key;
-    int keyNumber = -1;  // among the texts, if there are any
+    int keyNumber = -1;  // in the list of texts; -1 in old versions
     DataType type;
     int iValue = 0;
     float fValue = 0;
     std::string_view text;
-    std::string_view numbers;  // of an array as they are stored, at no particular address
-    int count = 0;             // of an array of any kind
+    std::string_view numbers;  // the bytes of an array of numbers, perhaps at an odd address
+    int count = 0;             // how many elements an array has
   };
 
   int beginObject();        // answers its type
@@ -31,19 +32,20 @@ class DataReader {
 
   std::size_t textCount() const { return m_texts.size(); }
 
-  // Texts and objects of an array, and a single object, follow their value: they must be read, or skipped.
+  // After `next` has answered an array of texts, an object or an array of objects, the caller must read or skip its
+  // content before it calls `next` again.
   std::string_view readText();
   void skip(const Value& value);
   void skipObject() { beginObject(), skipRest(); }
-  void skipRest();  // of the object that was begun
+  void skipRest();  // skips to the end of the present object
 
   [[noreturn]] void fail(const std::string& problem) const { m_bytes.fail(problem); }
   std::size_t place() const { return m_bytes.place(); }
-  void goTo(std::size_t place) { m_bytes.goTo(place); }  // within the same object
+  void goTo(std::size_t place) { m_bytes.goTo(place); }  // `place` must lie in the present object
 
  private:
   void readTexts();
-  int readCode();  // a type, a tag
+  int readCode();  // a type or a tag
   void readKey(Value& value);
   int readTextNumber();
 

@@ -1,5 +1,5 @@
-// What the level editor has to know of a stored field. Lists with a factory get scene objects of their own,
-// one for each record; everything else is edited inside its owner.
+// How the level editor shows a stored field. For a list with a factory it makes a scene object for each record of the
+// list. All other fields are edited together with the record that has them.
 //
 //   .field("chunks", &SegmentSequence::chunks)
 //   .mark(DataSerializable{.factory = &TrackChunkFactory::Instance, .editorName = "路段"})
@@ -9,7 +9,7 @@ class IDataSerializableFactory;
 
 struct DataSerializable {
   const IDataSerializableFactory* factory = nullptr;
-  const char* editorName = "";  // label
-  bool inlineEditing = true;    // false: a single record gets a scene object too
+  const char* editorName = "";  // the label in the editor
+  bool inlineEditing = true;    // false: the editor makes a scene object also for a single record
   bool editable = true, visible = true;
 };

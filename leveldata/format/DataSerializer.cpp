@@ -7,12 +7,12 @@
 
 namespace {
 
-// Throws for damaged bytes, before they have cost memory or changed anything.
+// Throws when the bytes are damaged, before any record has used memory or changed.
 void check(DataReader reader) {
   reader.skipObject();
 }
 
-// The whole of a call, however it ends. Trees live in shared pools, so a nested one is refused.
+// Exists during one call of `Serialize`. All calls use the same pools, so a call inside another one is refused.
 class WritingCall {
  public:
   WritingCall() : m_isNested(std::exchange(s_isWriting, true)) {

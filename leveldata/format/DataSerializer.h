@@ -1,21 +1,20 @@
-// Level-data records to bytes and back, by the list of fields that each record has.
+// Turns level-data records into bytes and back, by the list of fields that each record has.
 //
 //   std::string bytes = DataSerializer::Serialize(wave);
 //   auto segment = DataSerializer::Deserialize(bytes, SegmentFactory::Instance).as<Segment>();
 //
-// Reading changes only the fields that the bytes hold in a fitting form; the others keep their defaults. An
-// empty list is written as none at all, which reads back the same. Damaged bytes throw what is wrong with
-// them.
+// A field that is missing in the bytes, or has another type there, keeps its default. Empty lists are not written.
+// Damaged bytes throw.
 #pragma once
 
 #include "leveldata/format/IDataSerializable.h"
 
 class DataSerializer {
  public:
-  // Without a factory the record's type is stored as 0.
+  // The factory knows the number of the record's class; without one, the number is 0.
   static std::string Serialize(const IDataSerializable& record,
                                const IDataSerializableFactory* factory = nullptr);
-  // None when the version is newer than this program.
+  // Answers none when a newer program has written the bytes.
   static IDataSerializable Deserialize(std::string_view bytes, const IDataSerializableFactory& factory);
   // Reads into a record that is there already.
   static void Deserialize(const IDataSerializable& record, std::string_view bytes);

@@ -1,4 +1,4 @@
-// The pose of a scene object as a record may keep it: local position, scale and rotation in ten floats.
+// Stores the pose of a scene object as ten floats: its local position, scale and rotation.
 #pragma once
 
 #include <span>
@@ -9,6 +9,7 @@ class Transform;
 namespace DataSerializerHelpers {
 
 std::vector<float> Serialize(const Transform& transform);
-Transform& DeserializeTransform(std::span<const float> pose, Transform& transform);  // untouched unless ten
+// Changes nothing unless there are ten floats.
+Transform& DeserializeTransform(std::span<const float> pose, Transform& transform);
 
 }  // namespace DataSerializerHelpers

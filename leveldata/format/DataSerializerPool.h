@@ -1,5 +1,5 @@
-// Memory for the trees of the serializer. It is handed out piece by piece, taken back all at once at the end
-// of each call, and kept, so that reading soon needs no allocation.
+// Memory for the trees of the serializer. At the end of each call the pool takes all of it back for the next call, so
+// later calls need no new memory.
 #pragma once
 
 #include "leveldata/format/DataObject.h"
@@ -24,7 +24,7 @@ class GenericDataSerializerArrayPool {
   GenericDataSerializerArrayPool(std::size_t startingSize, std::size_t arraySize)
       : m_allocated(startingSize, std::vector<T>(arraySize)) {}
 
-  // What it holds is left over from the last user.
+  // The array still has old values.
   std::span<T> GetNew(std::size_t size) {
     if (m_index == m_allocated.size()) m_allocated.emplace_back(size);
     std::vector<T>& array = m_allocated[m_index++];
@@ -58,7 +58,7 @@ class DataSerializerPool {
 
   struct Pools {
     DataObjectPool dataObjectPool{1024};
-    // Most arrays are vectors, rotations and colours.
+    // Most arrays have three or four elements: they are vectors, rotations and colours.
     Arrays<float> float2Pool{256, 2}, float3Pool{2048, 3}, float4Pool{1024, 4}, otherFloats;
     Arrays<int> int4Pool{128, 4}, otherInts;
     Arrays<std::string_view> texts;

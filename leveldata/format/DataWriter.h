@@ -1,4 +1,4 @@
-// Writes a tree in the binary format, which `DataReader` describes.
+// Writes a tree in the binary format. `DataReader.h` describes the format.
 #pragma once
 
 #include <unordered_map>
@@ -16,7 +16,7 @@ class DataWriter {
   void writeInt(std::int16_t key, int value);
   void writeHead(DataType tag, std::int16_t key);
 
-  // Texts are numbered as they are met.
+  // Each new text gets the next number.
   std::int16_t numberOf(std::string_view text);
 
   ByteWriter m_body;

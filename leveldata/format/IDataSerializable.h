@@ -1,7 +1,7 @@
-// A level-data record of whatever class, and what makes one.
+// A level-data record of any class, and the factories that create records.
 //
-// Any struct with `static const Record description` is such a record; what it stores is that list of fields.
-// One that comes in several kinds has a `static const Family family` too, whose numbers are the stored types.
+// Every struct with `static const Record description` is such a record. Its description lists the stored fields. If it
+// has derived classes, `static const Family family` lists them with the numbers by which they are stored.
 #pragma once
 
 #include <map>
@@ -13,11 +13,11 @@
 
 class IDataSerializable {
  public:
-  IDataSerializable() = default;  // none
+  IDataSerializable() = default;  // refers to no record
   template <class T>
   IDataSerializable(std::shared_ptr<T> record)
       : m_description(describe(record.get())), m_record(std::move(record)) {}
-  // For the length of a call: the record belongs to somebody else.
+  // The record must exist longer than this object.
   template <class T>
   requires requires { T::description; }
   IDataSerializable(const T& record)
@@ -31,7 +31,7 @@ class IDataSerializable {
   void* record() const { return m_record.get(); }
   const std::shared_ptr<void>& share() const { return m_record; }
 
-  // None for none; throws for a record of another class.
+  // Answers none when there is no record. Throws when the record has another class.
   template <class T>
   std::shared_ptr<T> as() const {
     if (m_record && !m_description->derivesFrom(T::description))
@@ -55,11 +55,11 @@ class IDataSerializableFactory {
  public:
   virtual ~IDataSerializableFactory() = default;
   virtual int GetSerializableType(const IDataSerializable& record) const = 0;
-  virtual IDataSerializable GetInstance(int type) const = 0;  // none for a type that it does not know
-  virtual std::map<int, std::string> GetTypes() const = 0;    // with the names that editors show
+  virtual IDataSerializable GetInstance(int type) const = 0;  // none for an unknown type
+  virtual std::map<int, std::string> GetTypes() const = 0;    // each type with its name in the editor
 };
 
-// The factory of a class, or of the family that it begins.
+// The factory of one class, or of a class and all classes of its family.
 template <class T>
 class DefaultDataSerializableFactory : public IDataSerializableFactory {
  public:

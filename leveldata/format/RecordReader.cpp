@@ -16,14 +16,14 @@ T& as(void* value) {
 
 }  // namespace
 
-// The fields of one record as their values come in. They were written in the order of the fields, so the next
-// one mostly fits, and a search goes on from there.
+// Finds the field for each stored value of a record. Values are mostly stored in the order of the fields, so each search
+// starts at the field after the last one found.
 class RecordReader::FieldFinder {
  public:
   FieldFinder(const Record& description, std::vector<const Field*>& fieldsOfKeys)
       : m_fields(description.inOrder()), m_fieldsOfKeys(fieldsOfKeys) {}
 
-  // None for a key that is unknown, or was there before: then the first one holds.
+  // Answers none for an unknown key, and for a key that has come before: the first value counts.
   const Field* find(const Value& stored) {
     for (std::size_t i = 0; i < m_fields.size(); ++i) {
       std::size_t index = m_next + i < m_fields.size() ? m_next + i : m_next + i - m_fields.size();
@@ -54,7 +54,8 @@ class RecordReader::FieldFinder {
 
 void RecordReader::readFields(const Record& description, void* record) {
   FieldFinder fields(description, m_fieldsOfKeys);
-  std::vector<std::pair<const Field*, std::size_t>> early;  // before the value that tells whether they count
+  // Values that came before the one that says whether they count.
+  std::vector<std::pair<const Field*, std::size_t>> early;
   std::size_t place = m_reader.place();
   for (Value stored; m_reader.next(stored); place = m_reader.place()) {
     const Field* field = fields.find(stored);
@@ -99,7 +100,8 @@ bool RecordReader::readValue(const Type& type, const Value& stored, void* value)
       return readEnumeration(type, stored, value);
     case Kind::Rgba8: {
       if (stored.type != DataType::IntArray || stored.count != 4) return false;
-      auto channel = [&](int index) { return std::uint8_t(stored.numbers[index * 4]); };  // the lowest byte
+      // The lowest byte of each int.
+      auto channel = [&](int index) { return std::uint8_t(stored.numbers[index * 4]); };
       as<Rgba8>(value) = {channel(0), channel(1), channel(2), channel(3)};
       return true;
     }
@@ -133,7 +135,8 @@ bool RecordReader::readList(const Type& type, const Value& stored, void* list) {
   int floats = floatCount(element);
   if (floats || element.kind == Kind::Int) {
     if (stored.type != (floats ? DataType::FloatArray : DataType::IntArray)) return false;
-    int each = std::max(floats, 1), count = stored.count / each;  // what is left over at the end is ignored
+    // An incomplete element at the end is ignored.
+    int each = std::max(floats, 1), count = stored.count / each;
     type.resize(list, count);
     if (count) std::memcpy(type.at(list, 0), stored.numbers.data(), count * each * 4);
     return true;

@@ -1,4 +1,4 @@
-// Fills records straight from the bytes. What is missing or of another form leaves its field as it was.
+// Fills records directly from the bytes. A field that is missing there, or has another type, keeps its value.
 #pragma once
 
 #include "engine/base/Record.h"
@@ -7,12 +7,12 @@
 class RecordReader {
  public:
   explicit RecordReader(DataReader& reader) : m_reader(reader), m_fieldsOfKeys(reader.textCount()) {}
-  void readFields(const Record& description, void* record);  // up to the end of the object that was begun
+  void readFields(const Record& description, void* record);  // reads to the end of the present object
 
  private:
   class FieldFinder;
   using Value = DataReader::Value;
-  // False, and nothing read, for a value that does not fit.
+  // These answer false, and read nothing, when the stored value has another type than the field.
   bool readField(const Field& field, const Value& stored, void* record);
   bool readValue(const Type& type, const Value& stored, void* value);
   bool readEnumeration(const Type& type, const Value& stored, void* value);
@@ -20,6 +20,6 @@ class RecordReader {
   void readNested(const Type& type, void* value);
 
   DataReader& m_reader;
-  // Which field each text was the key of last, to save comparing them.
+  // By the number of a key: the field that had it last. Comparing this is faster than comparing texts.
   std::vector<const Field*> m_fieldsOfKeys;
 };

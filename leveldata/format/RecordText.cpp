@@ -6,7 +6,7 @@
 
 namespace {
 
-// One of the kinds that a factory makes, by the name of its class.
+// Creates a record by the name of its class. The factory must know the class.
 IDataSerializable make(const IDataSerializableFactory& factory, std::string_view name) {
   for (const auto& [type, label] : factory.GetTypes()) {
     IDataSerializable record = factory.GetInstance(type);

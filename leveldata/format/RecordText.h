@@ -1,11 +1,11 @@
-// Level data as people write it: XML with plain values as attributes, and nothing that is at its default.
+// Level data as XML, for people. Plain values are attributes, and default values are left out.
 //
 //   <SegmentSequence>
 //     <chunks>
 //       <TrackChunk trackType="Snow"> ... </TrackChunk>
 //
-// The root is called after its record class. Whatever the binary format holds can be written like this and
-// read back.
+// The root element has the name of its record class. Everything that the binary format can store can be written as XML
+// and read back.
 #pragma once
 
 #include "leveldata/format/IDataSerializable.h"
@@ -13,7 +13,7 @@
 namespace RecordText {
 
 std::string write(const IDataSerializable& record, const IDataSerializableFactory& factory);
-// Throws what is wrong, beginning with "name:line". `name` is the file that the text is from.
+// Errors begin with the file and the line, as "name:12". `name` is the file from which the text comes.
 IDataSerializable read(const std::string& text, const std::string& name,
                        const IDataSerializableFactory& factory);
 

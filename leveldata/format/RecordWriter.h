@@ -1,5 +1,4 @@
-// Makes the tree of a record. The tree points into the record, which must stay as it is until the bytes are
-// made.
+// Creates the tree of a record. The tree points into the record, so the record must not change before the tree is written.
 #pragma once
 
 #include "engine/base/Record.h"

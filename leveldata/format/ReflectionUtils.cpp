@@ -16,7 +16,7 @@ DataSerializableFieldInfo describe(const IDataSerializable& record, const Field&
       record, mark.factory, &field, ReflectionUtils::NiceFieldName(field.key), mark.editable, mark.visible};
 }
 
-// The record inside a field, none for any other value. It lives as long as its owner.
+// The record that a field holds; none when the field holds something else. The answer keeps the owner in memory.
 IDataSerializable nestedIn(const IDataSerializable& owner, const Field& field) {
   IDataSerializable nested;
   field.edit(owner.record(), [&](void* value) {

@@ -1,11 +1,11 @@
-// Finds the fields of a record for which the level editor makes scene objects.
+// Finds the fields of a record for which the level editor creates scene objects.
 #pragma once
 
 #include <vector>
 
 #include "leveldata/format/IDataSerializable.h"
 
-// A list of records, or a single one, with the record that owns it.
+// A field that holds a record or a list of records, and the record that has this field.
 struct DataSerializableFieldInfo {
   IDataSerializable data;
   const IDataSerializableFactory* factory;
@@ -16,7 +16,7 @@ struct DataSerializableFieldInfo {
 
 namespace ReflectionUtils {
 
-// Those of its inline records too, as "Outer.Inner".
+// Includes the lists inside its nested records; their names are "Outer.Inner".
 std::vector<DataSerializableFieldInfo> GetArrayFields(const IDataSerializable& record);
 std::vector<DataSerializableFieldInfo> GetNonInlineFields(const IDataSerializable& record);
 

@@ -1,4 +1,4 @@
-// A second piece of scenery around a road that may have side walls too.
+// Scenery around a road that can be there in addition to its side walls.
 #pragma once
 
 #include "leveldata/format/IDataSerializable.h"
@@ -20,18 +20,18 @@ class ExtraSidewallMeshGenerator : public MeshGenerator {
 
 using ExtraSidewallMeshGeneratorFactory = DefaultDataSerializableFactory<ExtraSidewallMeshGenerator>;
 
-// A vault over the middle of the road, of its own size. It stays upright where the road slopes.
+// Two walls and a roof around the road. Their size does not depend on the road, and they stay upright where it leans.
 class ExtraSidewallMeshGeneratorBigCave : public ExtraSidewallMeshGenerator {
  public:
   static const Record description;
   ExtraSidewallMeshGeneratorBigCave()
       : ExtraSidewallMeshGenerator(ExtraSidewallMeshGeneratorType::BigCave, &texture) {}
 
-  static constexpr int MESH_GENERATION_STEP = 4;  // track points from one row to the next
+  static constexpr int MESH_GENERATION_STEP = 4;  // builds a row of vertices at every fourth track point
 
-  float width = 200;                  // from the middle to each side
-  float heightAboveFloorMiddle = 30;  // of the walls
-  float heightAboveFloor = 100;       // of the ridge above the walls
+  float width = 200;                  // from the middle of the road to each wall
+  float heightAboveFloorMiddle = 30;  // height of the walls
+  float heightAboveFloor = 100;       // height of the roof above the walls
   float heightBelowFloor = 300;
 
  protected:

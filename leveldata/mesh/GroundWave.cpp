@@ -20,7 +20,7 @@ constexpr float kInterval = 0.03f;  // seconds
 void GroundWave::onCreated() {
   Ref<TrackChunkBehavior> road = object().getAbove<TrackChunkBehavior>();
   m_renderer = object().get<MeshRenderer>();
-  if (!m_renderer->mesh) return;  // a broken chunk shows nothing that could move
+  if (!m_renderer->mesh) return;  // a chunk with too few waypoints has no mesh
   m_mesh = road->trackMesh();
   m_rows = int(road->chunk()->interpolatedWaypoints.size());
   m_baseHeight = m_vertices = m_mesh->positions();
@@ -34,7 +34,7 @@ void GroundWave::UpdateCurve() {
   const double now = Clock::now();
   const std::size_t rowLength = m_vertices.size() / m_rows;
 
-  // The first row and the last one rest, so that no gap opens to the next chunk.
+  // The first and the last row never move, so that there is no gap between two chunks.
   for (int row = 1; row < m_rows - 1; ++row) {
     std::size_t first = row * rowLength;
     bool isMoving = CheckPointInCamera(object().toWorld(m_baseHeight[first]));

@@ -1,4 +1,4 @@
-// The moving water of a river: on the object that shows its surface, once that is built.
+// Moves the water of a river. The component is added to the object with the river's surface when its mesh is complete.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -21,9 +21,9 @@ class GroundWave : public Component {
   bool CheckPointInCamera(Vec3 point) const;
 
   std::shared_ptr<Mesh> m_mesh;
-  std::vector<Vec3> m_baseHeight;  // at rest
+  std::vector<Vec3> m_baseHeight;  // vertices of the water without waves
   std::vector<Vec3> m_vertices;
-  int m_rows = 0;  // one for each waypoint, all as long
+  int m_rows = 0;  // one row of vertices for each waypoint; all rows are equally long
   Ref<MeshRenderer> m_renderer;
   Ref<WaveCurve> m_waveCurve;
   Ref<Camera> m_mainCamera;

@@ -7,7 +7,8 @@
 
 namespace {
 
-constexpr unsigned kOuterGaps = 0b101;  // of four: the road lies between the two inner ones
+// Of a row with four vertices, the road lies between the two inner ones.
+constexpr unsigned kOuterGaps = 0b101;
 
 }  // namespace
 
@@ -41,7 +42,7 @@ void MeshBuilder::ReuseMesh(std::shared_ptr<Mesh> mesh) {
 std::shared_ptr<Mesh> MeshBuilder::GetMesh(bool ignoreUv2) {
   std::shared_ptr<Mesh> mesh = m_mesh ? std::exchange(m_mesh, nullptr) : std::make_shared<Mesh>();
   MeshArrays arrays{.positions = vertices, .uvs = uvs, .colours = colors, .triangles = triangles};
-  if (!ignoreUv2 && uv2s.size() == vertices.size()) arrays.uv2s = uv2s;  // some strips have none
+  if (!ignoreUv2 && uv2s.size() == vertices.size()) arrays.uv2s = uv2s;  // some strips have no second set
   mesh->fill(arrays);
   clearGeometry();
   return mesh;
@@ -113,7 +114,7 @@ void MeshBuilder::SmoothSidewallTangents() {
   mergeConnectors(tangents);
 }
 
-// Each vertex of the first half gets the same value as its partner in the second.
+// `sidewallConnectors` has two halves. Each vertex of the first half gets the same value as that of the second.
 template <class Vector>
 void MeshBuilder::mergeConnectors(std::vector<Vector>& values) const {
   std::size_t count = sidewallConnectors.size();

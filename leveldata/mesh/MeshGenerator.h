@@ -1,5 +1,5 @@
-// What the generators of a road's meshes have in common: each builds one kind of mesh for a chunk, one row of
-// vertices for each track point, and may hand over to the generator of the next chunk.
+// The base of all generators of road meshes. Each builds one kind of mesh for a chunk, with a row of vertices for each
+// track point. Where two chunks meet, both generators can add an end face.
 #pragma once
 
 #include <span>
@@ -9,20 +9,20 @@
 
 class TrackMaterial;
 
-// A mesh in the making.
+// What a generator needs to build one mesh.
 struct ChunkMesh {
   MeshBuilder& builder;
-  std::span<const TrackPoint> trackPoints;  // two at least
+  std::span<const TrackPoint> trackPoints;  // at least two
   const TrackMaterial& trackMaterial;
 };
 
 class MeshGenerator {
  public:
-  // All generators of a kind share one running texture; some kinds have none.
+  // All generators of one kind use the same `texture`; it is none for kinds without one.
   explicit MeshGenerator(RunningTexture* texture) : m_texture(texture) {}
   virtual ~MeshGenerator() = default;
 
-  // `last` is the generator of the chunk before, where that is known. Two chunks may share one generator.
+  // `last` is the generator of the chunk before, or none. Two chunks can have the same generator.
   void GenerateMesh(const ChunkMesh& mesh, MeshGenerator* last);
 
  protected:
@@ -30,7 +30,7 @@ class MeshGenerator {
   virtual void OnStartGeneratorType(const MeshGenerator* /*last*/, const ChunkMesh&) {}
   virtual void build(const ChunkMesh&) {}
 
-  // Opens a strip. One pass of its texture covers `textureLength`, and each row so many track points.
+  // Starts a strip. Its texture is as long as `textureLength` on the road.
   StripTexture startStrip(const ChunkMesh& mesh, const MeshBuilder::Strip& strip, const AtlasPart& part,
                           float textureLength, int trackPointsPerRow = 1) const;
 

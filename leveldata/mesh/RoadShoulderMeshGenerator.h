@@ -1,4 +1,4 @@
-// The bands along the outside of a road. Its material lists them, and each becomes a mesh of its own.
+// Builds the shoulders: narrow bands along both edges of a road. The material lists them, and each band is a mesh.
 #pragma once
 
 #include "leveldata/format/IDataSerializable.h"
@@ -19,16 +19,16 @@ class RoadShoulderMeshGenerator : public MeshGenerator {
 
 using RoadShoulderMeshGeneratorFactory = DefaultDataSerializableFactory<RoadShoulderMeshGenerator>;
 
-// One band of a material, and where it begins: outward from the edge of the road, and up.
+// One band of a material. `offset` is the distance of its inner edge from the road: outward, and up.
 struct RoadShoulderBand {
   bool isLeftShoulder;
   Vec2 offset;
-  int textureIndex;  // in its side's list
+  int textureIndex;  // index in `leftRoadShoulder` or `rightRoadShoulder` of the material
 };
 
 struct RoadShoulders {
-  std::vector<RoadShoulderBand> bands;  // left ones first, each side from the road outward
-  Vec2 leftEnd{0}, rightEnd{0};         // where side walls begin
+  std::vector<RoadShoulderBand> bands;  // first the left ones; each side from the road outward
+  Vec2 leftEnd{0}, rightEnd{0};         // distance of the outermost edges, where the side walls begin
 
   static RoadShoulders of(const TrackMaterial& material);
 };
@@ -38,7 +38,8 @@ class RoadShoulderMeshGeneratorDefult : public RoadShoulderMeshGenerator {
   RoadShoulderMeshGeneratorDefult()
       : RoadShoulderMeshGenerator(RoadShoulderMeshGeneratorType::Default, &texture) {}
 
-  void SetRoadShoulderAttribute(const RoadShoulderBand& band) { m_band = band; }  // for the next mesh
+  // Chooses the band for the next mesh.
+  void SetRoadShoulderAttribute(const RoadShoulderBand& band) { m_band = band; }
 
  protected:
   void build(const ChunkMesh& mesh) override;

@@ -2,13 +2,13 @@
 
 namespace {
 
-constexpr float kAlmostDone = 0.99f, kAlmostBack = 0.01f;  // steps don't add up to a whole exactly
+constexpr float kAlmostDone = 0.99f, kAlmostBack = 0.01f;  // the sum of all steps is not exactly 1
 
 }  // namespace
 
 void RunningTexture::advance(float rowsPerPass) {
   lastUVoffset += lastUVsign / rowsPerPass;
-  // Only at the end that it is heading for: with short steps it would never get away from the other one.
+  // The direction changes only at the end ahead. Otherwise very short steps would turn it again at once.
   if (lastUVsign > 0 && lastUVoffset >= kAlmostDone)
     lastUVoffset = 1, lastUVsign = -1;
   else if (lastUVsign < 0 && lastUVoffset <= kAlmostBack)

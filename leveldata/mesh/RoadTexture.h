@@ -1,10 +1,10 @@
-// How the textures of a road lie on its meshes. Every mesh shows one part of the atlas; along the road it
-// runs from one end of that part to the other and back, so that it has no seams.
+// Texture coordinates for the meshes of a road. The textures of all meshes are parts of one picture, the atlas. Along the
+// road, the coordinates go from one end of a part to the other and back, so the texture never jumps.
 #pragma once
 
 #include "leveldata/mesh/MeshBuilder.h"
 
-// Texture coordinates of a part: u across the road, v along it.
+// The edges of one part in the atlas. u is the direction across the road, v the direction along it.
 struct AtlasPart {
   float uStart, uEnd, vStart, vEnd;
 
@@ -12,17 +12,18 @@ struct AtlasPart {
   float v(float share) const { return blend(vStart, vEnd, share); }
 };
 
-// Where a texture has got to. Each kind of mesh has its own, and goes on from there in the next chunk.
+// The place in the texture at the end of a chunk, where the next chunk continues. Each kind of mesh has its own.
 struct RunningTexture {
-  float lastUVoffset = 0;  // 0 to 1 through its part of the atlas
-  float lastUVsign = 1;    // where it is heading
+  float lastUVoffset = 0;  // 0 to 1 within its part of the atlas
+  float lastUVsign = 1;    // 1 forward, -1 back
 
   void restart() { *this = {}; }
   void advance(float rowsPerPass);
-  void advanceStraight(float rowsPerPass) { lastUVoffset += lastUVsign / rowsPerPass; }  // never turns
+  // Also beyond the end of the part.
+  void advanceStraight(float rowsPerPass) { lastUVoffset += lastUVsign / rowsPerPass; }
 };
 
-// The texture of one strip: call `nextRow` before each of its rows.
+// The texture coordinates of one strip. Call `nextRow` before each row.
 class StripTexture {
  public:
   StripTexture(RunningTexture& running, const AtlasPart& part, float rowsPerPass, std::size_t trackPoints)
@@ -32,19 +33,20 @@ class StripTexture {
   float offset() const { return m_running.lastUVoffset; }
   const AtlasPart& part() const { return m_part; }
 
-  // The second set of coordinates stretches the part over the whole chunk, but for its first row.
+  // In the second set of coordinates, the texture is as long as the chunk. Only the first row has the same v as in the
+  // first set.
   RoadVertex vertex(Vec3 position, Rgba8 color, float u) const;
 
  private:
   RunningTexture& m_running;
   AtlasPart m_part;
   float m_rowsPerPass;
-  float m_step, m_progress = 0;  // through the chunk
+  float m_step, m_progress = 0;  // the step to the next row, and the present place in the chunk: 0 to 1
   bool m_isFirstRow = true;
   float m_v = 0, m_wholeV = 0;
 };
 
-// A row of a vault, as seen from inside: right foot, top of the right wall, ridge, top of the left wall, left
-// foot. Each wall gets a share of the texture, and the roof the rest.
+// Adds a row for two walls with a roof, seen from inside. The corners are: right foot, top of the right wall, ridge of the
+// roof, top of the left wall, left foot. `wallShare` is the part of the texture that each wall gets.
 void addVaultRow(MeshBuilder& builder, const StripTexture& texture, float wallShare, Rgba8 color,
                  const Vec3 (&corners)[5]);

@@ -1,4 +1,4 @@
-// Builds what flanks a road: walls below its edges, banks beside it, or a cave around it.
+// Builds the sides of a road: walls below its edges, slopes beside it, or a cave around it.
 #pragma once
 
 #include "leveldata/format/IDataSerializable.h"
@@ -14,7 +14,7 @@ class SidewallMeshGenerator : public MeshGenerator {
                                  RunningTexture* texture = nullptr)
       : MeshGenerator(texture), type(type) {}
 
-  // Where the sides begin: outward from the edges of the road, and up.
+  // The distance between the edges of the road and its sides: outward, and up.
   void Offset(Vec2 left, Vec2 right) { offset_left = left, offset_right = right; }
 
   const SidewallMeshGeneratorType type;

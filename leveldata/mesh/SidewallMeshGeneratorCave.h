@@ -1,4 +1,4 @@
-// Two walls on the edges of the road, and a ridged roof.
+// Two walls on the edges of the road, and a roof that is highest in the middle.
 #pragma once
 
 #include "leveldata/mesh/SidewallMeshGenerator.h"
@@ -8,9 +8,9 @@ class SidewallMeshGeneratorCave : public SidewallMeshGenerator {
   static const Record description;
   SidewallMeshGeneratorCave() : SidewallMeshGenerator(SidewallMeshGeneratorType::Cave, &texture) {}
 
-  float roofWidthPercent = 1;  // 1: the walls stand straight; 0: they meet above the middle
-  float roofHeight = 5;        // of the ridge above the walls
-  bool isTopCenter = false;    // otherwise the shoulders move the ridge
+  float roofWidthPercent = 1;  // 1: the walls are vertical; 0: they meet above the middle of the road
+  float roofHeight = 5;        // height of the middle of the roof above the walls
+  bool isTopCenter = false;    // false: shoulders of different widths move the highest line of the roof
 
  protected:
   void build(const ChunkMesh& mesh) override;

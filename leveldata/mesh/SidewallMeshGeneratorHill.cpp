@@ -35,8 +35,9 @@ void SidewallMeshGeneratorHill::build(const ChunkMesh& mesh) {
         strip.vertex(point.right + point.beyondRight(offset_right), color, part.uStart),
         strip.vertex(point.right + point.beyondRight(offset_right + bank), color, part.uEnd),
     };
-    row[0].uv2.x = row[2].uv2.x = part.uEnd * 0.5f;  // the second set runs on from one bank to the other
+    // In the second set, the right slope continues the texture of the left one.
+    row[0].uv2.x = row[2].uv2.x = part.uEnd * 0.5f;
     mesh.builder.addRow(row);
   }
-  sidewallLengthFrom = sidewallLength;  // the next chunk may share this generator
+  sidewallLengthFrom = sidewallLength;  // the next chunk may have the same generator
 }

@@ -1,4 +1,4 @@
-// Rises outward from both edges. Its length grows or shrinks from that of the bank before it.
+// A slope on each side that rises outward. At its start it is as long as that of the chunk before.
 #pragma once
 
 #include "leveldata/mesh/SidewallMeshGenerator.h"

@@ -47,14 +47,15 @@ void SidewallMeshGeneratorWall::build(const ChunkMesh& mesh) {
   const TrackMaterial& material = mesh.trackMaterial;
   StripTexture strip = startStrip(mesh, MeshBuilder::SidewallWall, part(material), material.WallTextureLen);
   const AtlasPart& part = strip.part();
-  const Vec3 down{0, -sideWallHeight, 0};  // whatever way the road leans
+  const Vec3 down{0, -sideWallHeight, 0};  // vertical, even where the road leans
 
   for (const TrackPoint& point : mesh.trackPoints) {
     strip.nextRow();
     Vec3 left = point.left + point.beyondLeft(offset_left);
     Vec3 right = point.right + point.beyondRight(offset_right);
     Rgba8 color = point.sidewallColor;
-    Vec2 top{part.u(strip.offset()), part.vStart}, bottom{top.x, part.vEnd};  // the texture lies on its side
+    // The texture is turned: u goes along the road.
+    Vec2 top{part.u(strip.offset()), part.vStart}, bottom{top.x, part.vEnd};
     mesh.builder.addRow(
         {{left + down, color, bottom},
          {left, color, top},

@@ -1,5 +1,5 @@
-// Hangs from both edges of the road. Where it begins, ends or changes its height, faces across the road close
-// it.
+// A wall below each edge of the road. Where the walls begin, end or change their height, a face across the road closes
+// the space between them.
 #pragma once
 
 #include "leveldata/mesh/SidewallMeshGenerator.h"

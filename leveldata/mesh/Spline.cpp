@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr int kChords = 10;  // stand for a piece of the curve when it is measured
+constexpr int kChords = 10;  // straight lines that replace a piece of the curve when its length is calculated
 
 }  // namespace
 

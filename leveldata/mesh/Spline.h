@@ -1,5 +1,5 @@
-// A smooth curve through a list of scene objects, asked by distance. `Init` takes over where they stand.
-// Line distances run from point to point, curve distances along the curve between them.
+// A smooth curve through the positions that a list of scene objects had at `Init`. A line distance is measured along the
+// straight lines between these points, a curve distance along the curve itself.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -7,8 +7,8 @@
 
 struct SplineTrackInfo {
   Vec3 position{0};
-  int wayPointIndex = 0;    // the point before it
-  float deltaDistance = 0;  // from that point
+  int wayPointIndex = 0;    // index of the last point before the position
+  float deltaDistance = 0;  // distance from that point
 };
 
 class Spline : public Component {
@@ -16,26 +16,27 @@ class Spline : public Component {
   static const Class description;
 
   std::vector<Ref<Object>> nodes;
-  float lengthTotal = 0;  // as last measured
+  float lengthTotal = 0;  // the answer of the last `CalculateLength`
 
   void Init();
   void Reset(std::vector<Vec3> points);
 
-  // Pieces count from 2 to the number of points less 2, and `t` runs from 0 to 1 within one.
+  // `piece` is a number from 2 to the number of points minus 2, and `t` a place in this piece from 0 to 1.
   Vec3 GetPoint(int piece, float t) const;
   float CalculateLength();
-  float CalculateLengthInSegment(int piece);  // below 0 for one that is not there
+  float CalculateLengthInSegment(int piece);  // negative when there is no such piece
 
   SplineTrackInfo GetPointAtLineDistance(float distance) const;
   SplineTrackInfo GetPointAtDistance(float distance) const;
-  Vec3 GetPointAtCurveDistance(float distance, float& place) const;  // 0 before, 1 behind, else -1
-  Quat GetQuaternionAtDistance(float distance) const;                // of the nodes, one ahead
+  // `place`: 0 before the curve, 1 behind it, else -1.
+  Vec3 GetPointAtCurveDistance(float distance, float& place) const;
+  Quat GetQuaternionAtDistance(float distance) const;  // between the rotations of two nodes
   Vec3 GetForward(float distance, float totalLength) const;
 
  private:
   float measure(int piece) const;
 
   std::vector<Vec3> m_points;
-  std::vector<float> m_lengths;  // of the piece that ends at each point
+  std::vector<float> m_lengths;  // for each point: length of the piece that ends there
   int m_measuredCount = -1;
 };

@@ -56,7 +56,7 @@ Vec2 RoadShoulderTextureAttribute::extent() const {
 }
 
 AtlasPart TrackMaterial::part(const Rect& texels) const {
-  // One texel short of the far edges, so that neighbours in the atlas don't shine in.
+  // One pixel smaller, so that the neighbours in the atlas are not visible at the edges.
   return {texels.x / TextureWidth, (texels.x + texels.width - 1) / TextureWidth, 1 - texels.y / TextureHeight,
           1 - (texels.y + texels.height - 1) / TextureHeight};
 }

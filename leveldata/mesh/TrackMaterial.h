@@ -1,6 +1,5 @@
-// The look of a road: the materials of its meshes, and where in one common atlas their textures lie.
-// Rectangles are in texels, y counted down from the top; a texture length is the stretch of road that one
-// pass covers.
+// The look of a road: the materials of its meshes, and the places of their textures in one picture, the atlas.
+// Rectangles are in pixels of the atlas; y is 0 at its top. A texture length is the length of the texture on the road.
 #pragma once
 
 #include "engine/render/Material.h"
@@ -8,40 +7,41 @@
 #include "leveldata/mesh/RoadTexture.h"
 #include "leveldata/mesh/TrackMaterialType.h"
 
-// A band along the outside of the road.
+// A band along an edge of the road.
 struct RoadShoulderTextureAttribute {
   Rect textureRect;
   float textureLen = 32;
   float shoulderWidth = 0;
-  float angle = 0;  // degrees it rises outward
+  float angle = 0;  // degrees by which it rises outward
   bool isFlipX = false, isFlipY = false;
 
   static const Record description;
-  Vec2 extent() const;  // outward and up
+  Vec2 extent() const;  // its width and height
 };
 
 class TrackMaterial : public Component {
  public:
   static const Class description;
 
-  int WAYPOINT_INTERPOLATION_RESOLUTION = 8;  // longest way between two track points
-  float RIVER_MESH_WIDTH = 2;                 // between two vertices across a river
+  int WAYPOINT_INTERPOLATION_RESOLUTION = 8;  // the greatest distance between two track points
+  float RIVER_MESH_WIDTH = 2;                 // distance between two vertices of a river
   TrackMaterialType type = TrackMaterialType::Snow;
 
-  Asset<Material> material;       // of everything
-  Asset<Material> otherMaterial;  // of the surface, if it is open
+  Asset<Material> material;       // for all meshes
+  Asset<Material> otherMaterial;  // for the surface, when `isOpenRoadMaterial` is set
   bool isOpenRoadMaterial = false;
 
   float TextureWidth = 1024, TextureHeight = 1024;
   Rect FloorTextureRect{0, 32, 512, 64};
   float FloorTextureLen = 32;
-  std::vector<RoadShoulderTextureAttribute> leftRoadShoulder, rightRoadShoulder;  // from the road outward
+  // The nearest to the road first.
+  std::vector<RoadShoulderTextureAttribute> leftRoadShoulder, rightRoadShoulder;
   Rect WallTextureRect{0, 257, 254, 256};
   float WallTextureLen = 128;
-  float WallTextureMinHeight = 200;  // lower walls show less of the texture
+  float WallTextureMinHeight = 200;  // a lower wall shows only the upper part of the texture
   Rect CaveTextureRect{0, 160, 512, 64};
   float CaveTextureLen = 32;
-  float CaveTextureWall = 0.25f;  // share of the texture that each wall gets; the roof gets the rest
+  float CaveTextureWall = 0.25f;  // the part of the texture for each wall; the roof gets the rest
   Rect HillTextureRect{257, 273, 254, 94};
   float HillTextureLen = 128;
   float HillTextureMinHeight = 200;
@@ -49,7 +49,7 @@ class TrackMaterial : public Component {
   float BigCaveTextureLen = 32;
   float BigCaveTextureWall = 0.25f;
 
-  virtual void DynamicMaterial() {}  // every frame, for each chunk that shows it
+  virtual void DynamicMaterial() {}  // each chunk with this material calls it every frame
 
   const Asset<Material>& surfaceMaterial() const { return isOpenRoadMaterial ? otherMaterial : material; }
   AtlasPart part(const Rect& texels) const;

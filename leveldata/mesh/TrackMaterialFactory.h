@@ -1,4 +1,4 @@
-// The looks of all roads: a scene object with one child for each `TrackMaterial`.
+// Finds the material for each type of road. Its scene object has one child for each `TrackMaterial`.
 //
 //   Ref<TrackMaterial> material = TrackMaterialFactory::GetMaterialOrAny(chunk.trackType);
 #pragma once
@@ -12,9 +12,9 @@ class TrackMaterialFactory : public SceneSingleton<TrackMaterialFactory> {
  public:
   static const Class description;
 
-  // Looks at the children at every call, so materials may come and go. None for a look that has no child.
+  // Searches the present children at every call. Answers none for a type without a material.
   static Ref<TrackMaterial> GetMaterial(TrackMaterialType type);
-  // A road in the wrong look beats none at all. None only when there is no material whatever.
+  // Answers another material when there is none of this type, so that the road is visible. None only without any material.
   static Ref<TrackMaterial> GetMaterialOrAny(TrackMaterialType type);
 
  private:

@@ -1,4 +1,4 @@
-// The looks that a road may have. Level data stores them by name.
+// The types of roads, each with its own look. Level data stores them by name.
 #pragma once
 
 class Names;

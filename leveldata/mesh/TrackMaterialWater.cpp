@@ -13,7 +13,7 @@ const Class TrackMaterialWater::description =
 
 namespace {
 
-// Up to 1 and back to 0, again and again.
+// Rises from 0 to 1, falls back to 0, and so on.
 float thereAndBack(double way) {
   double place = std::fmod(std::abs(way), 2);
   return float(place > 1 ? 2 - place : place);

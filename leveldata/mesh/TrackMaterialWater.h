@@ -1,4 +1,4 @@
-// Open water whose texture drifts there and back.
+// The material of open water. Its texture moves slowly forward and back.
 #pragma once
 
 #include "leveldata/mesh/TrackMaterial.h"
@@ -7,8 +7,8 @@ class TrackMaterialWater : public TrackMaterial {
  public:
   static const Class description;
 
-  float WaterTextureLen = 64, WaterTextureWidth = 64;  // units of one pass, along and across
-  Vec2 WaterSpeed{0.1f, 0.05f};                        // texture widths a second
+  float WaterTextureLen = 64, WaterTextureWidth = 64;  // size of the texture on the water
+  Vec2 WaterSpeed{0.1f, 0.05f};                        // in textures a second
 
   void DynamicMaterial() override;
 };

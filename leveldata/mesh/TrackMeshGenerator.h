@@ -1,4 +1,4 @@
-// Builds the surface that the hero walks on.
+// Builds the surface of the road, on which the hero walks.
 #pragma once
 
 #include "leveldata/format/IDataSerializable.h"
@@ -15,7 +15,7 @@ class TrackMeshGenerator : public MeshGenerator {
       : MeshGenerator(texture), type(type) {}
 
   const TrackMeshGeneratorType type;
-  float probability = 1;  // stored, and without effect
+  float probability = 1;  // stored but not used
 };
 
 class TrackMeshGeneratorEmpty : public TrackMeshGenerator {

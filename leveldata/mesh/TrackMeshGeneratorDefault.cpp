@@ -11,16 +11,16 @@ using TrackPoints = std::span<const TrackPoint>;
 
 constexpr Rgba8 kWarningColor{255, 0, 0, 255};
 constexpr float kClosestRows = 0.5f;
-constexpr float kSharpestTurn = 75;  // degrees away from the chunk's own direction
+constexpr float kSharpestTurn = 75;  // degrees between a step and the whole chunk
 
-constexpr float kMostSteps = 10'000;  // no river is that wide: the data is broken
+constexpr float kMostSteps = 10'000;  // more come from damaged data only
 
 Vec3 wayOnGround(const TrackPoint& from, const TrackPoint& to) {
   Vec3 way = to.position() - from.position();
   return {way.x, 0, way.z};
 }
 
-// Shows designers where track points are too close together or turn back.
+// A warning colour shows level designers where track points are too close together or go back.
 Rgba8 colorOf(TrackPoints points, std::size_t row) {
   if (row == 0) return points[0].trackColor;
   Vec3 step = wayOnGround(points[row - 1], points[row]);
@@ -29,7 +29,7 @@ Rgba8 colorOf(TrackPoints points, std::size_t row) {
   return isBad ? kWarningColor : points[row].trackColor;
 }
 
-// A river's rows run from the right edge to the left one, in three sections.
+// A row of a river goes from the right edge to the left one and has three sections.
 using Counts = std::array<int, 3>;
 using Corners = std::array<Vec3, 4>;
 
@@ -47,7 +47,7 @@ Counts countsOf(const TrackPoint& point, float spacing) {
           fmt::format("part of a river is {} wide, and there should be a corner every {}", way, spacing));
     counts[i] = int(steps);
   }
-  ++counts[0];  // the edge itself
+  ++counts[0];  // the vertex on the edge itself
   return counts;
 }
 
@@ -69,7 +69,7 @@ void fillRow(std::vector<RoadVertex>& row, const TrackPoint& point, const Counts
   }
 }
 
-// Repeats the first vertex of each section that has fewer than others of the river.
+// Makes all rows equally long: repeats the first vertex of each section that is shorter than in other rows.
 void evenOut(std::vector<RoadVertex>& row, const Counts& counts, const Counts& most, Rgba8 fillColor) {
   std::size_t start = 0;
   for (int i = 0; i < 3; ++i) {
@@ -100,7 +100,7 @@ void TrackMeshGeneratorDefault::buildStrip(const ChunkMesh& mesh) const {
     const TrackPoint& point = mesh.trackPoints[i];
     strip.nextRow();
 
-    // The texture is spread over the profile of the row before; roads were drawn for that.
+    // These distances reach to the row before. The textures of the roads were made for that.
     float left = distance(point.left, previous->leftSegment);
     float middle = distance(previous->leftSegment, previous->rightSegment);
     float right = distance(point.right, previous->rightSegment);

@@ -1,5 +1,5 @@
-// A road from edge to edge over its two profile points. Rivers get a finer surface to look at, which can
-// move, and the plain one to walk on.
+// A surface with four vertices for each track point: its edges and its two segment points. A river has two surfaces: a
+// fine one for its waves, which is visible, and the simple one, on which figures stand.
 #pragma once
 
 #include "leveldata/mesh/TrackMeshGenerator.h"
@@ -8,7 +8,7 @@ class TrackMeshGeneratorDefault : public TrackMeshGenerator {
  public:
   TrackMeshGeneratorDefault() : TrackMeshGenerator(TrackMeshGeneratorType::Default, &texture) {}
 
-  // Where the plain surface of a river goes; without it, into the same mesh as the fine one.
+  // Receives the simple surface of a river. Without it, both surfaces are in the same mesh.
   void SetColliderMeshCollider(MeshBuilder* builder) { m_colliderMeshBuilder = builder; }
 
  protected:

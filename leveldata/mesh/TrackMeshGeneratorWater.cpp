@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float kWideWater = 1000;  // a single face will do, if it has one colour
+constexpr float kWideWater = 1000;  // wider water is a single rectangle when it has one colour
 
 }  // namespace
 

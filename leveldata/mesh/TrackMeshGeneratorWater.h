@@ -1,4 +1,4 @@
-// Open water, which may be one single face.
+// The surface of open water. Wide water of one colour is a single rectangle.
 #pragma once
 
 #include "leveldata/mesh/TrackMeshGenerator.h"

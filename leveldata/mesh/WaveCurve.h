@@ -1,5 +1,5 @@
-// How the rivers of a scene move: one wave along them, and a ripple across. Both curves begin again after
-// their last key.
+// The waves of all rivers in a scene: one goes along the river, the other across it. Both curves repeat after their last
+// key.
 #pragma once
 
 #include "engine/base/Curve.h"
@@ -9,9 +9,10 @@ class WaveCurve : public Component {
  public:
   static const Class description;
 
-  Curve Curve1, Curve_H;                 // along and across
-  float speed_H = 1.5f, speed_W = 0.2f;  // of each, in seconds of the curve a second
-  float L = 1, W = 2;                    // and how far it is ahead, by place in the texture
+  Curve Curve1, Curve_H;                 // heights of the two waves
+  float speed_H = 1.5f, speed_W = 0.2f;  // how fast each curve passes
+  // How much later in the curve a vertex is, for each unit of its texture coordinates.
+  float L = 1, W = 2;
   float Height = 1;
 
   float heightAt(double time, Vec2 uv) const;

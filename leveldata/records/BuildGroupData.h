@@ -1,4 +1,4 @@
-// The scenery of a road, with its invisible walls and deadly zones.
+// The scenery of a road, its invisible walls and its deadly zones.
 #pragma once
 
 #include "leveldata/records/ObstacleMotionData.h"
@@ -15,24 +15,24 @@ struct BuildComponentInfoData {
   RotateType rotateType = RotateType::X轴;
   Vec3 target{0};
   float speed = 0, acceration = 0;
-  float activeDis = 0;  // hero distance at which it starts
+  float activeDis = 0;  // it starts when the hero is so near
   std::shared_ptr<ObstacleAnimClipData> animClip;
 
   static const Record description;
 };
 
-// One piece of scenery, by the name of its template.
+// One piece of scenery. `buildName` is the name of its template.
 struct BuildInfoData {
   std::string buildName;
   Vec3 localPosition{0};
   Vec3 localRotation{0};  // degrees
   Vec3 localScale{0};
-  std::shared_ptr<BuildComponentInfoData> buildCompInfo;  // none for what stands still
+  std::shared_ptr<BuildComponentInfoData> buildCompInfo;  // none when it does not move
 
   static const Record description;
 };
 
-// A zone that kills the hero, and where he revives.
+// A zone that kills the hero, and the place where he returns to life.
 struct DeadTriggerData : PlacedData {
   std::string name;
   Vec3 colliderCenter{0}, colliderSize{0}, resurrectPosition{0};
@@ -48,7 +48,7 @@ struct BoxColliderData : PlacedData {
   static const Record description;
 };
 
-// This one and the next two are stored, but used by nothing yet.
+// This record and the next two are stored but not used yet.
 struct RoadChangeData : PlacedData {
   int swipeDir = 0;
   Vec3 colliderCenter{0}, colliderSize{0};
@@ -73,7 +73,7 @@ struct FishPushData : PlacedData {
   static const Record description;
 };
 
-// One scheme: all the scenery of a road, of which the run picks one.
+// One scheme: all the scenery of a road. A road can have several schemes; a run uses one.
 struct BuildGroupData {
   std::vector<BuildInfoData> buildList;
   std::vector<DeadTriggerData> deadZone;

@@ -1,15 +1,16 @@
-// Places that take over the camera.
+// Places on the road that change the camera.
 #pragma once
 
 #include "leveldata/records/PlacedData.h"
 
-enum class CameraRecorderType { 仅适用当前障碍方案, 适用于所有障碍方案 };  // this scheme, or all
+// For this obstacle scheme, for all schemes.
+enum class CameraRecorderType { 仅适用当前障碍方案, 适用于所有障碍方案 };
 const Names& names(CameraRecorderType);
 
 enum class TriggerType { 主角触发, 怪物触发 };  // by the hero, by an enemy
 const Names& names(TriggerType);
 
-// A zone that changes how the camera follows. The dampings tell how fast each value gets there.
+// A zone that changes how the camera follows the hero. Each damping says how fast its value changes.
 struct CameraParameterRecorderData : PlacedData {
   std::string name;
   CameraRecorderType type = CameraRecorderType::仅适用当前障碍方案;
@@ -31,11 +32,11 @@ struct CameraParameterRecorderData : PlacedData {
   static const Record description;
 };
 
-// A flight of the camera along nodes, set off by a box.
+// A flight of the camera along nodes. It starts when the hero enters a box.
 struct ObstacleCameraData : PlacedData {
   int fildID = 0, enemyContainerID = 0;
   std::vector<Vec3> nodesLocalPosition;
-  std::vector<float> time;  // one for each node, as the delay and the rotation
+  std::vector<float> time;  // one for each node; the same is true of `delay` and `rotate`
   std::vector<float> delay;
   Vec3 center{0}, size{0};
   std::vector<Vec3> rotate;
@@ -44,7 +45,7 @@ struct ObstacleCameraData : PlacedData {
   static const Record description;
 };
 
-// A cut-scene, with the pose of the boss in it.
+// A cut-scene, and the pose of the boss in it.
 struct ObstacleCGData : PlacedData {
   int fildId = 0;
   Vec3 center{0}, size{0}, localPositionBoss{0};
@@ -54,10 +55,10 @@ struct ObstacleCGData : PlacedData {
   static const Record description;
 };
 
-// A camera of a story, started when somebody comes near.
+// A camera for a story. It starts when the hero or an enemy comes near.
 struct RoadIndependentCameraData {
   Vec3 localPosition{0};
-  int ID = 0;  // as `independentCameraID` of an enemy
+  int ID = 0;  // the same as `independentCameraID` of an enemy
   TriggerType triggerType = TriggerType::主角触发;
   float triggerDis = 0;
   std::string animBoneName;

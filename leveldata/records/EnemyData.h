@@ -1,4 +1,4 @@
-// Who fights the hero: fields hold waves, and waves hold enemies.
+// The enemies on a road. A field has several waves, and each wave has several enemies.
 #pragma once
 
 #include "leveldata/records/ObstacleMotionData.h"
@@ -9,33 +9,33 @@ const Names& names(EnemyType);
 enum class ActivityType { 时间触发, 距离触发, 场触发 };  // by time, by distance, with its wave
 const Names& names(ActivityType);
 
-// Somebody to escort through a field.
+// A person whom the hero must protect in a field.
 struct ProtectedNpcControlData : PlacedData {
   int hp = 0, defend = 0;
 
   static const Record description;
 };
 
-// A phase in which a boss can be overwhelmed.
+// A phase in which a boss is weak.
 struct BossWeakData {
   std::vector<int> weakType;
-  float lastBloodRate = 0;  // health at which the phase starts
+  float lastBloodRate = 0;  // share of its health at which the phase starts
   int weakSuccessType = 0;
 
   static const Record description;
 };
 
-// What a boss does until its health falls to `lastHp`.
+// The attacks of a boss until its health falls to `lastHp`.
 struct BossAttackData {
   std::vector<int> attackType;
-  std::vector<int> damage;         // one for each attack type
-  std::vector<int> fireBallCount;  // least and most
-  float lastHp = 0;                // health down to which the set is used
+  std::vector<int> damage;         // one for each element of `attackType`
+  std::vector<int> fireBallCount;  // the smallest and the greatest number
+  float lastHp = 0;                // share of its health
 
   static const Record description;
 };
 
-// What an enemy drops: each kind with its chance.
+// What an enemy drops: number and probability for each kind.
 struct EnemyLostItemData {
   int minLostCount = 0, maxLostCount = 0, lostDiamondCount = 0;
   float lostDiamondRate = 0;
@@ -57,22 +57,23 @@ struct EnemyLostPropData {
 struct EnemyControlData : PlacedData {
   EnemyType enemyType = EnemyType::小怪;
   int enemyID = 0;
-  int actionID = 0;  // entrance
+  int actionID = 0;  // how it enters
   int hp = 0, attack = 0;
-  std::vector<BossWeakData> bossWeakLastBlood;  // of a boss only, as health and attack
+  std::vector<BossWeakData> bossWeakLastBlood;  // for a boss only, as `hp` and `attack` are
   std::vector<BossAttackData> bossAttackData;
   ActivityType activeType = ActivityType::时间触发;
   float activeTime = 0, activeDistance = 0;
   bool isScreenMode = false;
-  float screenPosX = 0;  // where it enters in screen mode
+  float screenPosX = 0;  // where it enters the screen when `isScreenMode` is set
   float activeDelay = 0;
   bool isKeyEnemy = false;
-  bool isActiveEnemy = false;         // waits for another of its wave
-  float lastHpRate = 0;               // health at which it wakes those below
-  std::vector<int> activeEnemyIndex;  // from 1 within the wave
+  bool isActiveEnemy = false;  // waits until another enemy of its wave activates it
+  // Share of its health at which it activates the enemies of `activeEnemyIndex`.
+  float lastHpRate = 0;
+  std::vector<int> activeEnemyIndex;  // places in the wave, counted from 1
   bool openIndependentCamera = false;
   int independentCameraID = 0;
-  bool hasEndSkillMust = false;  // only the finisher ends it
+  bool hasEndSkillMust = false;  // only the final skill can kill it
   std::shared_ptr<EnemyLostItemData> lostItemData;
   std::vector<EnemyLostPropData> lostPropData;
   std::shared_ptr<ObstacleMoveComponentData> obstacleMoveComponent;
@@ -91,7 +92,7 @@ struct EnemyContainerData : PlacedData {
   static const Record description;
 };
 
-// An arena along the road with its waves, in order.
+// A part of the road where the hero fights, and its waves in their order.
 struct EnemyFieldData : PlacedData {
   Vec3 startPos{0};
   Quat startRot;
@@ -104,7 +105,7 @@ struct EnemyFieldData : PlacedData {
   Quat bossRightRot;
   bool isLimitCount = true;
   std::vector<EnemyContainerData> enemyWaves;
-  std::shared_ptr<ProtectedNpcControlData> protectedNpcControl;  // to be escorted, if any
+  std::shared_ptr<ProtectedNpcControlData> protectedNpcControl;  // none when there is nobody to protect
 
   static const Record description;
 };

@@ -1,21 +1,21 @@
-// Obstacles on the road, and what carries them.
+// Obstacles on the road, and the containers that carry them.
 #pragma once
 
 #include "leveldata/records/CameraData.h"
 #include "leveldata/records/ObstacleMotionData.h"
 
-// The box that sets off an obstacle standing elsewhere.
+// A box. When the hero enters it, an obstacle at another place starts.
 struct TriggerTargetData : PlacedData {
   Vec3 center{0}, size{0};
 
   static const Record description;
 };
 
-// One point on the way of an obstacle that moves in straight stretches.
+// One point on the way of an obstacle that moves in straight lines.
 struct BrokenLinePointData {
   Vec3 point{0};
-  ActiveType activeType = ActiveType::距离激活;  // what releases the obstacle from here
-  float speed = 0;                               // towards the next point
+  ActiveType activeType = ActiveType::距离激活;  // what makes the obstacle leave this point
+  float speed = 0;                               // speed on the way to the next point
   int fieldId = 0, enemyContainerID = 0;
   float activeTime = 0;
   int activeEnemyID = 0;
@@ -24,7 +24,7 @@ struct BrokenLinePointData {
   static const Record description;
 };
 
-// How the camera moves in, out and back during a bounce.
+// How the camera moves nearer, away and back while the hero bounces.
 struct BounceCameraEffectData {
   float near = 0, far = 0, inSpeed = 0, inAccelerate = 0, outSpeed = 0, outAccelerate = 0;
   float restoreSpeed = 0, restoreAccelerate = 0, upDelay = 0, downDelay = 0;
@@ -43,13 +43,13 @@ struct ObstacleComponentCurvedVO {
   static const Record description;
 };
 
-// A value that rises near somebody and falls again away from him.
+// A value that rises while a person is near and falls while he is far away.
 struct ObstacleComponentDebuffVO {
   float debuffLifeTime = 2, debuffAddSpeed = 1, debuffRemoveSpeed = 1, debuffMin = 0;
   float debuffMax = 100, debuffCurr = 50;
   ObstacleDebuffType debuffType = ObstacleDebuffType::NPC;
   int debuffOtherId = 1;
-  int debuffOtherRemoveDistance = 48;  // from the other party
+  int debuffOtherRemoveDistance = 48;  // distance at which the value falls
   std::vector<int> debuffSeflLiveIdList;
 
   void SetData(const ObstacleComponentDebuffVO& other) { *this = other; }
@@ -57,7 +57,7 @@ struct ObstacleComponentDebuffVO {
   static const Record description;
 };
 
-// Stored, but played by nothing yet.
+// Stored but not used yet.
 struct KeyframeAnimAttributeData {
   int keyframeAnimType = 0, keyframe = 0, totalFrame = 0;
   float time = 0;
@@ -70,27 +70,28 @@ struct KeyframeAnimAttributeData {
   static const Record description;
 };
 
-// One placed obstacle.
+// One obstacle on the road.
 struct ObstacleComponentFieldInfoData : PlacedData {
-  // What it is, and whose: a template, in a field, wave or container.
+  // Its template, and the field, wave and container that it belongs to.
   int obstacleID = 0, containerId = 0, fieldID = 0, enemyContainerID = 0, obstacleContainerID = 0;
   bool isSpawned = false, isHide = false, isRender = true;
   bool random = false;
-  float randomRate = 0;  // chance to be there at all, when `random`
+  float randomRate = 0;  // probability that it exists, when `random` is set
   AIType aiType = AIType::忽略;
   bool skillProtected = false;
 
-  // What sets it off.
+  // What makes it start.
   ActiveType activeType = ActiveType::距离激活;
   float activeDistance = 0, activeTime = 0;
   int activeEnemyID = 0;
   float enemyHpRate = 0;
-  bool openDistanceMode = false, isActiveEnabled = false;  // the second: off until activated
+  // `isActiveEnabled`: it is switched off until it starts.
+  bool openDistanceMode = false, isActiveEnabled = false;
   std::shared_ptr<TriggerTargetData> triggerTargetInfo;
   float colliderRadius = 1;
   Vec3 colliderCenter{0}, colliderSize{3, 3, 1};
 
-  // How it moves: between two points, along a curve, or in straight stretches.
+  // How it moves: between two points, along a curve, or in several straight lines.
   MoveSpaceType spaceType = MoveSpaceType::相对世界位置移动;
   float moveSpeed = 0, rotationSmooth = 0;
   Vec3 moveStart{0}, moveEnd{0}, PointB{0};
@@ -117,13 +118,13 @@ struct ObstacleComponentFieldInfoData : PlacedData {
   ObstacleComponentCurvedVO obstacleCurved;
   ObstacleComponentDebuffVO obstacleDebuff;
 
-  // What it plays.
+  // Its animations and effects.
   ObstacleAnimType animType = ObstacleAnimType::无;
   std::shared_ptr<ObstacleAnimClipData> animClip, activeAnimClip;
   std::vector<std::string> idleAnimNames;
   float minRandomTime = 0, maxRandomTime = 0, activeAnimDis = 1;
   bool isFowardPlay = true, isActiveTargetEffect = true, autoRecycleAfterAnim = false;
-  int totemsAniID = 1;  // from 1
+  int totemsAniID = 1;  // counted from 1
   std::vector<ObstacleMoreData> moreDataList;
   ObstacleMultiAnimData multiAnimDef;
   std::vector<ObstacleMultiAnimData> multiAnimList;
@@ -135,7 +136,7 @@ struct ObstacleComponentFieldInfoData : PlacedData {
   static const Record description;
 };
 
-// A moving thing that carries obstacles.
+// A moving container that carries obstacles.
 struct ObstacleContainerFieldInfoData : PlacedData {
   int containerId = 0, enemyFieldId = 0, enemyContainerId = 0;
   ObstacleContainerType type = ObstacleContainerType::两点移动;
@@ -144,7 +145,7 @@ struct ObstacleContainerFieldInfoData : PlacedData {
   ActiveType activeType = ActiveType::距离激活;
   float activeDistance = 0, moveSpeed = 0;
   Vec3 moveStart{0}, moveEnd{0};
-  Vec3 PointB{0};  // between start and end of a curved move
+  Vec3 PointB{0};  // middle point of a curved move
   float rotationSmooth = 0;
   bool isLoop = false, isRetart = false, AutoClose = false;
   std::vector<Vec3> splineNodePos;

@@ -1,4 +1,4 @@
-// One scheme: all that a road holds for the hero to meet. A road has several, and the run picks one.
+// One scheme: all enemies, obstacles, pickups and triggers of a road. A road can have several schemes; a run uses one.
 #pragma once
 
 #include "leveldata/records/CameraData.h"

@@ -1,4 +1,4 @@
-// How obstacles, enemies on a path and scenery move and play their clips.
+// How obstacles, scenery and some enemies move and play their clips.
 #pragma once
 
 #include "engine/animation/WrapMode.h"
@@ -12,16 +12,16 @@ class Object;
 struct ObstacleAnimClipData {
   std::string name;
   float speed = 1;
-  int wrapMode = 0;  // a `WrapMode`, here by number
+  int wrapMode = 0;  // the number of a `WrapMode`
 
   static const Record description;
 };
 
-// One entry of a chain of animations, which may also move and turn its object.
+// One step in a series of animations. It can also move and turn its object.
 struct ObstacleMultiAnimData {
   Vec3 animTargetPos{0};
   bool isActive = false;
-  float nextTime = 0.2f;  // seconds until the next entry
+  float nextTime = 0.2f;  // seconds until the next step
   bool defShow = true, activeShow = true;
   std::string animName;
   float speed = 1;
@@ -33,7 +33,7 @@ struct ObstacleMultiAnimData {
   Vec3 rotVec{0};
   float rotTime = 0.8f;
 
-  // Found when the obstacle is placed, never stored.
+  // These are set when the obstacle is placed, and not stored.
   Ref<Object> animTarget;
   Ref<ClipPlayer> anim;
 
@@ -50,23 +50,23 @@ struct ObstacleMultiAnimTriggerData {
   static const Record description;
 };
 
-// One timed step: show, hide, move, turn or animate something.
+// One step at a certain time: it shows, hides, moves, turns or animates an object.
 struct ObstacleMoreData {
   ObstacleMoreState state = ObstacleMoreState::初始化;
   float gapTime = 0;  // seconds before the step
   ObstacleMoreItemType type = ObstacleMoreItemType::显示;
-  Vec3 Vec{0};  // offset of a move, or a rotation
+  Vec3 Vec{0};  // the distance of a move, or the angles of a turn
   float time = 0;
-  std::string str;  // clip of an animation step
+  std::string str;  // the clip of an animation
 
-  Ref<Object> target;  // found when the obstacle is placed, never stored
+  Ref<Object> target;  // set when the obstacle is placed, and not stored
 
   void SetData(const ObstacleMoreData& other) { description.copy(this, &other); }
 
   static const Record description;
 };
 
-// A way along nodes.
+// A movement along nodes.
 struct ObstacleMoveComponentData {
   ObstacleMoveType moveType = ObstacleMoveType::直线移动;
   std::vector<Vec3> nodesPos;

@@ -1,4 +1,4 @@
-// Where an object of a scheme stands, relative to its parent there.
+// The pose of an object, relative to its parent in the scheme.
 #pragma once
 
 #include "engine/base/Record.h"
@@ -10,8 +10,8 @@ struct PlacedData {
   Quat localRotation;
   Vec3 localScale{0};
 
-  void place(Transform& object) const;        // puts it there
-  void readPlaceOf(const Transform& object);  // where it stands now
+  void place(Transform& object) const;        // gives the object this pose
+  void readPlaceOf(const Transform& object);  // stores the present pose of the object
 
   static const Record description;
 };

@@ -1,7 +1,7 @@
-// The factories of level data's records by the names that the level editor keeps.
+// The factories of all level-data records, by the names that the level editor stores.
 //
-// Keys and names are a format that files rely on, spelling mistakes included. Keep them, and mind the
-// look-alikes:
+// Level files contain these keys and names, so they must not change, even where they are misspelt. Some are easily
+// confused:
 //   isRetart (container), isRestart (obstacle)          fileOfView, fieldOfViewDamping (camera zone)
 //   fildID (camera), fildId (cut-scene), fieldID, fieldId, enemyFieldId
 //   enemyContainerID, enemyContainerId                  containerID (wave), containerId

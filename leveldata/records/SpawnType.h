@@ -1,4 +1,4 @@
-// Which table of templates an object comes from.
+// The table in which an object finds its template.
 #pragma once
 
 #include "engine/base/Names.h"
@@ -7,6 +7,6 @@
 enum class SpawnType { Boss1, 障碍物, 收集物, 道具, 小怪, 陷阱 };
 const Names& names(SpawnType);
 
-// Along a curve, by hand.
+// Placed along a curve, or one by one.
 enum class SpawnGroupType { 曲线, 手动 };
 const Names& names(SpawnGroupType);

@@ -1,4 +1,4 @@
-// A trap, set off by the hero coming near or entering its box.
+// A trap. It starts when the hero comes near or enters its box.
 #pragma once
 
 #include "leveldata/records/PlacedData.h"
@@ -9,7 +9,7 @@ const Names& names(TrapActiveType);
 struct TrapControlData : PlacedData {
   int trapId = 0;
   TrapActiveType activeType = TrapActiveType::距离;
-  float activeDis = 0;  // of the hero
+  float activeDis = 0;  // distance of the hero
   int attack = 0;
   Vec3 colliderCenter{0}, colliderSize{0};
   float interval = 0, speed = 0, angle = 0, accelerate = 0, totalTime = 0;

@@ -1,4 +1,4 @@
-// Places where something starts: a dialogue, the train, an offer.
+// Places where a dialogue, the ride on the train or an offer starts.
 #pragma once
 
 #include "leveldata/records/PlacedData.h"
@@ -14,7 +14,7 @@ struct StoryControlData : PlacedData {
   static const Record description;
 };
 
-// Stored, but used by nothing yet.
+// Stored but not used yet.
 struct SwitchRoadModeData : PlacedData {
   Vec3 center{0}, size{0};
   int roadType = 0;
@@ -29,14 +29,14 @@ struct TrainModeTriggerData : PlacedData {
   static const Record description;
 };
 
-// Where something is offered to the hero.
+// A place where the player is offered a weapon, a pet or wings.
 struct PushPointData {
   Vec3 localPosition{0};
   Quat localRotation;
   GamePushType pushType = GamePushType::武器;
-  float createDisatnce = 0;  // hero distance at which the offer appears
-  float startDistance = 0;   // and at which it starts
-  int speakId = 0;           // dialogue
+  float createDisatnce = 0;  // the offered thing appears when the hero is so near
+  float startDistance = 0;   // the offer starts when the hero is so near
+  int speakId = 0;           // number of the dialogue
 
   static const Record description;
 };

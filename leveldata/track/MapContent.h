@@ -1,23 +1,23 @@
-// What the sequence of a level's roads is made of, and what it answers.
+// The lists from which `MapRandom` chooses the roads of a level, and its answers.
 #pragma once
 
 #include "engine/base/Record.h"
 
-// How an entry chooses its roads.
+// How an entry of the list chooses roads.
 enum class MapType {
-  指定,      // the one that it names
-  随机,      // one of a library, by chance
-  打组,      // a whole package, in order
-  随机组,    // a whole package, drawn from a list of packages
-  火车专用,  // none: the next entries run under a train
+  指定,      // the road with this number
+  随机,      // a random road of a library
+  打组,      // all roads of a package, in order
+  随机组,    // all roads of a package, which is chosen at random from a list
+  火车专用,  // no road of its own: the next entries are passed on a train
 };
 const Names& names(MapType);
 
 struct MapContent {
   MapType type = MapType::指定;
-  // By type: a ground; a library, package or list, from 1; or how many entries run under the train.
+  // The number of a road, library, package or list, counted from 1. For a train, how many entries it passes.
   int mapID = 1;
-  int obstacleID = 1;  // scheme, as the next one
+  int obstacleID = 1;  // number of the obstacle scheme; the next one is that of the scenery
   int decorationID = 1;
   int colorID = 0, fogID = 0;
 
@@ -26,14 +26,14 @@ struct MapContent {
 
 struct MapContentArr {
   std::vector<MapContent> mapContents;
-  int SceneID = 1;  // of its roads' files
+  int SceneID = 1;  // part of the file names of its roads
 
   static const Record description;
 };
 
-// The next road: "Segments/Road_" + sceneID + "_" + mapID.
+// One road. Its file is "Segments/Road_" + sceneID + "_" + mapID.
 struct MapConfig {
-  MapType type = MapType::指定;  // or 火车专用, where `mapID` is the number of roads under the train
+  MapType type = MapType::指定;  // or 火车专用: then `mapID` is the number of roads that the train passes
   int sceneID = 0, mapID = 0, obstacleID = 0, decorationID = 0, colorID = 0, fogID = 0;
 
   bool operator==(const MapConfig&) const = default;
@@ -41,7 +41,7 @@ struct MapConfig {
 
 struct LoadMapInfo {
   int mapID = 0;
-  int num = 1;  // how many of it can be seen at once
+  int num = 1;  // how many copies of this road can be visible at the same time
 
   bool operator==(const LoadMapInfo&) const = default;
 };

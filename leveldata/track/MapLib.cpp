@@ -10,7 +10,7 @@ const Record MapLib::description =
 
 namespace {
 
-// None when the text has fewer parts.
+// Answers none when the text has fewer parts.
 std::optional<std::string_view> part(std::string_view text, char separator, int index) {
   for (; index > 0; --index) {
     std::size_t end = text.find(separator);

@@ -1,5 +1,5 @@
-// Roads to choose from, as a text: "3_1_2,3_4" is ground 3 with obstacles 1 and decoration 2, and then ground
-// 3 with obstacles 4.
+// A list of roads, written as a text. "3_1_2,3_4" has two roads: ground 3 with obstacles 1 and decoration 2, and ground 3
+// with obstacles 4.
 #pragma once
 
 #include "leveldata/track/MapContent.h"
@@ -17,11 +17,11 @@ struct MapLib {
   static const Record description;
 
   int Count() const;
-  // These two throw for a number that is missing, or is none.
+  // These two throw when a number is missing or cannot be read.
   MapItem item(int index) const;
-  int packageNumber(int index) const;  // of a list of packages, which is such a text too: "1,2"
+  int packageNumber(int index) const;  // for a text that lists packages: "1,2"
 
-  // All items at once. The first one that is broken is logged, and stays 0 as all behind it.
+  // Reads the whole list. The first item that cannot be read is logged; this one and all later ones are 0.
   std::vector<MapItem> ParseData() const;
   int GetMapID(int index) const { return ParseData().at(index).GroundID; }
   int GetObstacleID(int index) const { return ParseData().at(index).ObstaclesID; }

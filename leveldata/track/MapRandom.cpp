@@ -17,7 +17,7 @@ const Class MapRandom::description =
         .field("mapContentStartID", &MapRandom::mapContentStartID)
         .field("mapContentEndID", &MapRandom::mapContentEndID);
 
-// How many copies of each ground have to be ready.
+// Counts how many copies of each ground a run needs at the same time.
 class MapRandom::MapCounts {
  public:
   std::vector<SceneMaps> scenes;
@@ -32,7 +32,7 @@ class MapRandom::MapCounts {
     m_last = mapID;
   }
 
-  // A train shows a road and the one behind it at once: the same twice in a row takes two.
+  // A train shows two roads at once. If both are the same, two copies are needed.
   void addBehindTrain(int sceneID, int mapID) {
     LoadMapInfo* known = find(sceneID, mapID);
     if (known && mapID == m_last) known->num = 2;
@@ -51,7 +51,7 @@ class MapRandom::MapCounts {
   }
 
  private:
-  // None when it had to be added.
+  // Answers none when the ground is new in the list.
   LoadMapInfo* find(int sceneID, int mapID) {
     std::vector<LoadMapInfo>& maps = of(sceneID);
     auto map = std::ranges::find(maps, mapID, &LoadMapInfo::mapID);
@@ -143,7 +143,7 @@ std::optional<MapConfig> MapRandom::take(const MapContent& entry, Way way) {
 
 MapConfig MapRandom::takeFromPackage(int package, Way way) {
   const MapLib& items = mapPackage.at(package - 1);
-  if (m_arrayMapId >= items.Count()) m_arrayMapId = 0;  // left over from a longer one, after a jump
+  if (m_arrayMapId >= items.Count()) m_arrayMapId = 0;  // the last package was longer
   MapItem item = items.item(way == Way::Forward ? m_arrayMapId : items.Count() - m_arrayMapId - 1);
   MapConfig road{MapType::指定, list().SceneID, item.GroundID, item.ObstaclesID, item.DecorationID};
   if (++m_arrayMapId >= items.Count()) {
@@ -194,7 +194,7 @@ int MapRandom::GetRoadCount(int listPosition) const {
   return count;
 }
 
-// All that it may choose from. What it names wrongly is logged, and the run goes on without.
+// All grounds that the entry can choose. A wrong number in the entry is logged and gives no ground.
 std::vector<int> MapRandom::groundsOf(const MapContent& entry) const {
   std::vector<int> grounds;
   auto addAll = [&](const MapLib& items) {
@@ -214,7 +214,7 @@ std::vector<int> MapRandom::groundsOf(const MapContent& entry) const {
   return grounds;
 }
 
-// The entries from `first` on run under a train. The one behind them may be in the next list.
+// The train passes the entries from `first` to the one before `behind`. The road after them may be in the next list.
 void MapRandom::countTrain(std::size_t position, std::size_t first, std::size_t behind,
                            MapCounts& counts) const {
   const MapContentArr &scene = mapContentArrList[position], *nextScene = &scene;

@@ -1,8 +1,8 @@
-// Decides which road comes next in a level. Its lists are content; a cursor runs through them.
+// Chooses the next road of a level. It goes through its lists entry by entry; the lists are part of the level.
 //
 //   <MapRandom><mapContentArrList><MapContentArr SceneID="1"><mapContents>
 //     <MapContent mapID="1"/>                                <!-- Road_1_1 -->
-//     <MapContent type="随机" mapID="2"/>                    <!-- one of the second library -->
+//     <MapContent type="随机" mapID="2"/>                    <!-- a random road of library 2 -->
 //   </mapContents></MapContentArr></mapContentArrList></MapRandom>
 #pragma once
 
@@ -15,27 +15,27 @@ class MapRandom : public Component {
   static const Class description;
   static inline Singleton<MapRandom> self;  // the newest
 
-  int sceneNum = 3;  // for editors
+  int sceneNum = 3;  // used by the level editor only
   std::vector<MapContentArr> mapContentArrList;
   std::vector<MapLib> mapLib{{"3_1,3_2,3_3,3_4,3_5,3_15", "纯岩石"}};
   std::vector<MapLib> mapPackage{{"1_16,1_17", "连续螃蟹难"}};
   std::vector<MapLib> mapPackageIDsArr{{"1,2", "连续螃蟹难"}};
-  bool isDebug = false;  // only the entries from start to end, counted from 1
+  bool isDebug = false;  // uses only the entries from the start ID to the end ID, counted from 1
   int mapContentStartID = 0, mapContentEndID = 0;
 
   void ResetMapRandom();
   std::optional<MapConfig> GetNextMapContent();  // none after the last one
   std::optional<MapConfig> GetPreMapContent();
   std::optional<MapConfig> SkipMap(int skipNum);
-  std::optional<MapConfig> GotoNewSceneAndMap(int listPosition, int mapPosition);  // both from 1
+  std::optional<MapConfig> GotoNewSceneAndMap(int listPosition, int mapPosition);  // both are counted from 1
 
-  int GetFirstSceneID() const;  // of the present list
+  int GetFirstSceneID() const;  // that of the present list
   int GetSceneMapID() const { return m_sceneMapId; }
   int GetSceneMapCount(int listPosition) const;
   std::vector<int> GetAllSceneID() const;
   int GetRoadCount(int listPosition) const;
 
-  // What a run will need, in the order in which it first comes up.
+  // All roads that a run will use, in the order of their first use.
   struct SceneMaps {
     int sceneID;
     std::vector<LoadMapInfo> maps;
@@ -53,8 +53,8 @@ class MapRandom : public Component {
   class MapCounts;
   void countTrain(std::size_t position, std::size_t first, std::size_t behind, MapCounts& counts) const;
 
-  int m_listPosition = 1;      // from 1
-  int m_sceneMapId = 0;        // entries of that list that are used up
-  int m_arrayMapId = 0;        // items of the present package that are used up
-  int m_randomPackMapId = -1;  // drawn from a list of packages; -1 for none
+  int m_listPosition = 1;      // counted from 1
+  int m_sceneMapId = 0;        // how many entries of the present list have been used
+  int m_arrayMapId = 0;        // how many roads of the present package have been used
+  int m_randomPackMapId = -1;  // the package chosen from a list of packages; -1 for none
 };

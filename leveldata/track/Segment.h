@@ -1,11 +1,10 @@
-// A piece of road as one file holds it: its chunks, and the schemes of obstacles and of scenery to choose
-// from.
+// The road of one file: its chunks, its obstacle schemes and its scenery schemes. A run uses one scheme of each kind.
 //
 //   segment->Init(0);
 //   while (segment->HasNextChunk())
 //     if (auto chunk = segment->GetNextChunk()) ...
 //
-// Every pass hands out copies, so one segment builds any number of roads.
+// `GetNextChunk` answers copies, so the same segment can be built many times.
 #pragma once
 
 #include <span>
@@ -26,16 +25,16 @@ class Segment {
   explicit Segment(SegmentType type = SegmentType::None) : type(type) {}
   virtual ~Segment() = default;
 
-  void Init(int randomSeed);  // back to the first chunk
+  void Init(int randomSeed);  // starts again at the first chunk
 
   virtual bool HasNextChunk() const { return true; }
-  virtual std::shared_ptr<TrackChunk> GetNextChunk() { return {}; }  // none ends the road
+  virtual std::shared_ptr<TrackChunk> GetNextChunk() { return {}; }  // none at the end of the road
   virtual std::span<const ObstacleGroupData> GetObstacles() const { return {}; }
   virtual std::span<const BuildGroupData> GetBuilds() const { return {}; }
 
   const SegmentType type;
-  float probability = 0;  // for those who choose among segments; the roads of a run don't
-  std::string id;         // the name of its file, set by whoever loads it
+  float probability = 0;  // for a random choice among segments; runs don't use it
+  std::string id;         // the name of its file; whoever loads the file sets it
 
  protected:
   virtual void OnInit() {}

@@ -26,7 +26,8 @@ void SegmentSequence::OnInit() {
 }
 
 bool SegmentSequence::SelectFlip() {
-  return rnd.value() > 0.5f && flippable;  // draws in any case, so that the seed alone decides what follows
+  // Always takes a random number, so that `flippable` does not change the later ones.
+  return rnd.value() > 0.5f && flippable;
 }
 
 std::shared_ptr<TrackChunk> SegmentSequence::GetNextChunk() {

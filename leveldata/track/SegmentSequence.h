@@ -1,4 +1,4 @@
-// A segment that is a list of chunks, one behind the other.
+// A segment with a list of chunks.
 #pragma once
 
 #include "leveldata/records/BuildGroupData.h"
@@ -16,18 +16,18 @@ class SegmentSequence : public Segment {
   std::vector<TrackChunk> chunks;
   std::vector<ObstacleGroupData> obstacles;
   std::vector<BuildGroupData> builds;
-  bool flippable = false;  // may be mirrored as a whole, by chance
+  bool flippable = false;  // half of the time, `Init` mirrors the whole road
 
   bool HasNextChunk() const override { return m_chunkOffset < std::ssize(chunks); }
   std::shared_ptr<TrackChunk> GetNextChunk() override;
   std::span<const ObstacleGroupData> GetObstacles() const override { return obstacles; }
   std::span<const BuildGroupData> GetBuilds() const override { return builds; }
 
-  int GetFirstTrackChunkNumber(const TrackChunk& trackChunk) const;  // of a stored one; -1 for any other
+  int GetFirstTrackChunkNumber(const TrackChunk& trackChunk) const;  // -1 when it is none of `chunks`
   int GetMaxChunkNumber() const { return int(chunks.size()); }
 
-  // These lay copies of the chunks out from the origin. None when there is no such chunk, or a broken one
-  // before it.
+  // These lay out copies of the chunks, the first at the origin. They answer none when there is no such chunk, or when a
+  // chunk before it has too few waypoints.
   std::shared_ptr<TrackChunk> GetTrackChunkByNumber(int chunkNumber, bool initWaypoints = true);
   std::shared_ptr<TrackChunk> FindClosestTrackChunk(Vec3 position, int& chunkNumber);
   std::shared_ptr<TrackChunk> FindClosestTrackChunk(const Box& bounds, int& chunkNumber);

@@ -43,7 +43,7 @@ const Record TrackChunkStartPosition::description =
 
 namespace {
 
-constexpr float TRACK_TANGENT_DISTANCE_TOLERANCE = 1;  // in steps of the interpolated road
+constexpr float TRACK_TANGENT_DISTANCE_TOLERANCE = 1;  // in distances between two interpolated waypoints
 
 float distanceOnGround(Vec3 a, Vec3 b) {
   return length(Vec3(a.x - b.x, 0, a.z - b.z));
@@ -126,7 +126,7 @@ void TrackChunk::InitPosition(const TrackChunk* lastChunk, Vec3 defaultPosition,
   if (lastChunk) {
     TrackWaypoint end = lastChunk->LastWaypoint().Transformed(lastChunk->position, lastChunk->rotation);
     position = end.position;
-    rotation = Quat::looking(end.forward());  // a road that leans does not lean on into the next chunk
+    rotation = Quat::looking(end.forward());  // the next chunk starts level, even if this one leans to a side
     absoluteDistance = lastChunk->absoluteDistance + lastChunk->Length();
   } else {
     position = defaultPosition;
@@ -176,8 +176,8 @@ Quat TrackChunk::MirrorRotation(const Quat& rotation) {
   return Quat::fromAxis({axis.x, -axis.y, -axis.z}, degrees);
 }
 
-// The stored stretch that holds the position; -1 when it lies beyond the last one. The outer edge of a bend
-// reaches farther than its middle.
+// The number of the stored waypoint before the position; -1 for a position behind the last one. In a bend, the outer edge
+// of the road reaches farther than its middle.
 int TrackChunk::stretchAt(Vec3 localPos) const {
   for (int i = 0; i + 1 < std::ssize(waypoints); ++i) {
     const TrackWaypoint &a = waypoints[i], &b = waypoints[i + 1];
@@ -200,7 +200,7 @@ bool TrackChunk::IsPointInside(Vec3 worldPos, TrackChunkHitInfo& hitInfo, bool f
   int stretch = stretchAt(local);
   if (stretch < 0) return false;
 
-  float step;  // on the interpolated road: 0 to 1 between two waypoints
+  float step;  // 0 to 1 between two interpolated waypoints
   TrackWaypoint waypoint = WaypointInterpolator::Interpolate(
       interpolatedWaypoints, local, step, waypoints[stretch].interpolatedStartAt);
   if (step > 1 || (stretch == 0 && step < -TRACK_TANGENT_DISTANCE_TOLERANCE)) return false;
@@ -233,7 +233,7 @@ TrackChunkHitInfo TrackChunk::FillHitInfo(const TrackWaypoint& waypoint, Vec3 lo
   return hit;
 }
 
-// The box keeps its size and is not turned, so the answer is rough where a chunk is.
+// The box is moved but not turned with the chunk, so the answer is not exact for a turned chunk.
 bool TrackChunk::IntersectsBounds(const Box& worldBounds) const {
   return Box::around(TransformGlobalPositionToLocal(worldBounds.centre()), worldBounds.size())
       .overlaps(bounds);

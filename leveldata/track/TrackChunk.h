@@ -1,8 +1,9 @@
-// One stretch of road: a few stored waypoints, which become many, and what builds the meshes along them.
+// A short part of a road. It stores a few waypoints and the generators of its meshes; `layOut` calculates many waypoints
+// between the stored ones.
 //
 //   if (chunk->layOut(previous.get())) build(chunk->interpolatedWaypoints);
 //
-// Its waypoints lie in a frame of its own, which `position` and `rotation` place on the road.
+// The waypoints are relative to `position` and `rotation`.
 #pragma once
 
 #include "leveldata/format/IDataSerializable.h"
@@ -18,7 +19,7 @@ class TrackChunk;
 class TrackMeshGenerator;
 class WaypointModifier;
 
-// Where a chunk came from.
+// Which segment a chunk belongs to.
 struct TrackChunkDebugInfo {
   std::string segmentId = "unknown";
   int chunkNumber = 0;
@@ -29,18 +30,18 @@ struct TrackChunkDebugInfo {
   std::string GetUniqueId() const;
 };
 
-// The road below or above a position.
+// The place on the road that is nearest to a position.
 struct TrackChunkHitInfo {
   bool hitPlatform = false;
   Vec3 hitPoint{0}, hitNormal{0}, hitForward{0};
-  float hitDistance = 0;  // height above the surface
+  float hitDistance = 0;  // height of the position above the road
   const TrackChunk* chunk = nullptr;
   TrackWaypoint waypoint = TrackWaypoint::zero();
-  float pathTangetDistance = 0;    // from the middle of the road, positive to the right
-  float pathPlaneDistance = 0;     // as `hitDistance`
+  float pathTangetDistance = 0;    // from the middle of the road; positive on the right
+  float pathPlaneDistance = 0;     // the same as `hitDistance`
   float pathDistanceAbsolute = 0;  // along the road, from the start of the segment
 
-  void Clear();  // all but the waypoint and the distance along the road
+  void Clear();  // keeps the waypoint and the distance along the road
   void Transform(Vec3 tPosition, const Quat& tRotation);
 };
 
@@ -55,9 +56,9 @@ class TrackChunk {
   explicit TrackChunk(int id = -1) : id(id) {}
   static std::shared_ptr<TrackChunk> GetStraightChunk(float len, const TrackChunk* chunkCopyLookFrom);
 
-  std::vector<TrackWaypoint> waypoints;  // at least two in a chunk that can be used
+  std::vector<TrackWaypoint> waypoints;  // a chunk needs at least two
   WaypointInterpolatorType waypointInterpolatorType{};
-  std::shared_ptr<TrackMeshGenerator> trackMeshGenerator;  // copies of a chunk share them
+  std::shared_ptr<TrackMeshGenerator> trackMeshGenerator;  // copies of a chunk share the same generators
   std::shared_ptr<RoadShoulderMeshGenerator> roadShoulderMeshGenerator;
   std::shared_ptr<SidewallMeshGenerator> sidewallMeshGenerator;
   std::shared_ptr<ExtraSidewallMeshGenerator> extraSidewallMeshGenerator;
@@ -66,16 +67,17 @@ class TrackChunk {
   Vec3 position{0};
   Quat rotation;
 
-  // Not stored from here on.
+  // The fields from here on are not stored.
   int id;
   std::vector<TrackWaypoint> interpolatedWaypoints;
   Quat inverseRotation;
-  Box bounds;  // around the middle of the road
+  Box bounds;  // around the middle line of the road
   std::shared_ptr<Segment> segment;
   TrackChunkDebugInfo debugInfo;
   float absoluteDistance = 0;  // from the start of the segment
 
-  // `InitPosition` and `Init`, as fine as its material wants it. False when the chunk cannot be used.
+  // Calls `InitPosition` and `Init`; the material says how many waypoints are needed. Answers false for a chunk that has
+  // too few waypoints or no material.
   bool layOut(const TrackChunk* lastChunk, Vec3 defaultPosition = Vec3(0),
               const Quat& defaultRotation = Quat::none());
 
@@ -84,7 +86,7 @@ class TrackChunk {
   void Init(int interpolationResolution);
   void InitPosition(const TrackChunk* lastChunk, Vec3 defaultPosition = Vec3(0),
                     const Quat& defaultRotation = Quat::none());
-  void MatchLastChunkLastWaypoint(const TrackChunk* lastChunk);  // takes over its width and colours
+  void MatchLastChunkLastWaypoint(const TrackChunk* lastChunk);  // copies its width and colours
 
   const TrackWaypoint& FirstWaypoint() const { return waypoints.front(); }
   const TrackWaypoint& LastWaypoint() const { return waypoints.back(); }
@@ -95,18 +97,19 @@ class TrackChunk {
   Vec3 TransformGlobalPositionToLocal(Vec3 pos) const { return inverseRotation * (pos - position); }
   Quat TransformGlobalRotationToLocal(const Quat& rot) const { return inverseRotation * rot; }
 
-  std::shared_ptr<TrackChunk> CloneConfiguration() const;  // what is stored, but for its place
-  void Flip();                                             // left becomes right
+  // A copy of the stored fields without `position` and `rotation`.
+  std::shared_ptr<TrackChunk> CloneConfiguration() const;
+  void Flip();  // exchanges left and right
   static Quat MirrorRotation(const Quat& rotation);
 
-  // Only the way along the road counts: what is far beside or above it is still inside.
+  // A position is inside when it lies between the start and the end of the chunk, however far beside or above the road.
   bool IsPointInside(Vec3 worldPos) const;
   bool IsPointInside(Vec3 worldPos, TrackChunkHitInfo& hitInfo, bool fillHitInfo = true) const;
   TrackChunkHitInfo CalculateHitInfo(float distanceAbsolute) const;
   TrackChunkHitInfo CalculateHitInfo(Vec3 worldPos) const;
   bool IntersectsBounds(const Box& worldBounds) const;
 
-  // On the ground: from its nearer end, and from the farthest point of its last cross-section.
+  // Distances without height: to the nearer end of the chunk, and to the farther edge of its last waypoint.
   float GetMinDistanceToPosition(Vec3 pos) const;
   float GetLastWaypointDistanceToPosition(Vec3 pos) const;
 

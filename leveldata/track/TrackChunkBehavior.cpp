@@ -17,12 +17,12 @@ const Class TrackChunkBehavior::description = Class::of<TrackChunkBehavior>("Tra
 
 namespace {
 
-// All chunks share them: meshes are built one after the other.
+// All chunks use the same builders, one after the other.
 MeshBuilder builder, colliderBuilder;
 
 }  // namespace
 
-// A chunk, and how its meshes come about.
+// Builds the meshes of one chunk.
 struct TrackChunkBehavior::Building {
   const TrackChunk& chunk;
   const TrackChunk* lastChunk;
@@ -62,7 +62,7 @@ void TrackChunkBehavior::Init(std::shared_ptr<TrackChunk> chunk, const TrackPoin
 }
 
 void TrackChunkBehavior::buildTrack(const Building& building) {
-  // What moves is no ground to stand on, so a river has another one below.
+  // The surface of a river moves. Figures stand on a second mesh, which does not.
   std::shared_ptr<TrackMeshGeneratorDefault> river;
   if (building.material.type == TrackMaterialType::River)
     river = std::dynamic_pointer_cast<TrackMeshGeneratorDefault>(m_chunk->trackMeshGenerator);
@@ -130,7 +130,8 @@ void TrackChunkBehavior::showTrack(Object& parent) {
   Object& track = m_track.renderer->object();
   track.setLayer(Project::layer("Ground"));
   track.getOrAdd<MeshCollider>();
-  if (Ref<GroundWave> wave = track.get<GroundWave>()) wave->destroyNow();  // it moves the mesh of its river
+  // Otherwise it would move the mesh of the new chunk.
+  if (Ref<GroundWave> wave = track.get<GroundWave>()) wave->destroyNow();
 }
 
 void TrackChunkBehavior::hideAll() {

@@ -1,6 +1,5 @@
-// Shows one chunk of a road: its surface, which is the ground that others stand on, its shoulders, its side
-// walls and what else is around it. The meshes hang on children, in the chunk's own frame; whoever makes the
-// object places it.
+// Shows one chunk of a road: the surface, on which figures stand, the shoulders, the side walls and the scenery around
+// it. Each mesh has a child object. Whoever creates this object must move it to the position of the chunk.
 //
 //   object.add<TrackChunkBehavior>().Init(chunk, TrackPointGeneratorDefault(), nullptr);
 #pragma once
@@ -21,13 +20,13 @@ class TrackChunkBehavior : public Component {
  public:
   static const Class description;
 
-  // `chunk` is laid out. Its generators go on from those of `lastChunk`, or begin afresh. "Track" stands
-  // below `model`, or below this object. Calling it again shows another chunk with the same children.
+  // `chunk` must be laid out. Its textures continue those of `lastChunk`, if there is one. The child "Track" is created
+  // below `model`, or else below this object. A second call shows another chunk with the same child objects.
   void Init(std::shared_ptr<TrackChunk> chunk, const TrackPointGenerator& pointsGenerator,
             const TrackChunk* lastChunk, Object* model = nullptr);
   void AddGroundWave(Ref<Camera> mainCamera);  // for rivers
 
-  // What belongs to the chunk for as long as it is shown.
+  // Attached objects are destroyed by `Clear`.
   void attach(Object& object);
   void Clear();
 
@@ -40,10 +39,10 @@ class TrackChunkBehavior : public Component {
  private:
   struct Building;
 
-  // A child that shows one mesh.
+  // A child object with one mesh.
   struct Part {
     Ref<MeshRenderer> renderer;
-    std::shared_ptr<Mesh> mesh;  // kept for the next chunk
+    std::shared_ptr<Mesh> mesh;  // the next chunk uses its memory
 
     void show(std::string name, Object& parent);
     void hide();
@@ -60,7 +59,7 @@ class TrackChunkBehavior : public Component {
   std::vector<TrackPoint> m_trackPoints;
   Ref<TrackMaterial> m_material;
   Part m_track, m_sidewall, m_extraSidewall;
-  Ref<Object> m_roadShoulder;  // holds one child for each
+  Ref<Object> m_roadShoulder;  // has one child for each shoulder
   std::vector<Part> m_roadShoulders;
   std::vector<Ref<Object>> m_attached;
 };

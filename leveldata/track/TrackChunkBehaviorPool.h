@@ -1,4 +1,4 @@
-// Chunk objects that wait for their next chunk. A scene that uses `TrackGenerator` holds one.
+// Keeps objects that showed a chunk, so that they can show another one. A scene with a `TrackGenerator` needs a pool.
 #pragma once
 
 #include <deque>
@@ -12,7 +12,7 @@ class TrackChunkBehaviorPool : public Component {
   static const Class description;
   static Ref<TrackChunkBehaviorPool> Instance();
 
-  TrackChunkBehavior& GetInstance();  // the one that waited longest, or a new one
+  TrackChunkBehavior& GetInstance();  // the object returned first, or a new one
   void ReturnInstance(TrackChunkBehavior& behavior);
 
   void onCreated() override;

@@ -1,5 +1,5 @@
-// Builds a road chunk by chunk, for as long as it is asked. Derive it to say which segments come next; alone
-// it only makes straight roads.
+// Builds an endless road, one chunk at each call. A derived class chooses the segments; this class itself can only build
+// straight chunks.
 #pragma once
 
 #include "core/toolkit/RandomGenerator.h"
@@ -18,22 +18,22 @@ class TrackGenerator : public Component {
   void Reset(int nextChunkId);
   void SetRandomSeed(int seed);
   void RandomizeSeed();
-  int DistanceCounter() const { return m_distanceCounter; }  // whole units built so far
+  int DistanceCounter() const { return m_distanceCounter; }  // length of the road so far, without fractions
 
-  // None at the end of the road.
+  // Answers none at the end of the road.
   Ref<TrackChunkBehavior> GetNextChunk(const TrackChunk* lastChunk, Vec3 defaultPosition = Vec3(0),
                                        const Quat& defaultRotation = Quat::none());
   TrackChunkBehavior& GetStraightChunk(float chunkLength, const TrackChunk* lastChunk, Vec3 defaultPosition,
                                        const Quat& defaultRotation);
 
  protected:
-  static constexpr int SPECIAL_ITEM_SELECTION_TRIES = 5;  // to find one that fits
+  static constexpr int SPECIAL_ITEM_SELECTION_TRIES = 5;  // attempts to find a fitting item
 
   virtual void OnInit() {}
   virtual void OnReset() {}
   virtual std::shared_ptr<Segment> SelectSegmentGenerator() { return {}; }
 
-  // For what stands on the road: it draws apart, so that the road stays the same whatever is placed.
+  // Random numbers for objects on the road. They are separate, so that placing objects does not change the road itself.
   RandomGenerator rndMisc;
   int createdCoins = 0;  // since the last reset
 

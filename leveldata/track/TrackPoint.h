@@ -1,4 +1,4 @@
-// A waypoint spread out into points of its chunk, as the mesh generators need it.
+// A waypoint as the mesh generators need it: its points and directions, all relative to the chunk.
 #pragma once
 
 #include <span>
@@ -6,7 +6,7 @@
 #include "leveldata/track/TrackWaypoint.h"
 
 struct TrackPoint {
-  Vec3 left{0}, right{0};  // the road's edges
+  Vec3 left{0}, right{0};  // the edges of the road
   Vec3 normal{0}, tangent{0};
   Vec3 leftSegment{0}, rightSegment{0};
   float height = 0;
@@ -19,7 +19,7 @@ struct TrackPoint {
   float width() const { return length(right - left); }
   Vec3 forward() const;  // against the direction of travel
 
-  // The way to what lies beside the road: outward on that side, and up.
+  // Vectors from an edge to a point beside the road. `offset` is the distance outward and the height.
   Vec3 beyondLeft(Vec2 offset) const { return normal * offset.y - tangent * offset.x; }
   Vec3 beyondRight(Vec2 offset) const { return normal * offset.y + tangent * offset.x; }
 };

@@ -30,7 +30,7 @@ TrackWaypoint TrackWaypoint::zero() {
 }
 
 TrackWaypoint::Piece TrackWaypoint::pieceAt(float tangentDistance) const {
-  // As shares of the width, so that rounding decides at the joints as it does for the stored segments.
+  // Compares shares of the width, not distances. Both can be rounded differently where two pieces meet.
   float share = tangentDistance / halfWidth;
   if (share > rightSegment.x / halfWidth) return {rightSegment, {halfWidth, 0}};
   if (share < leftSegment.x / halfWidth) return {{-halfWidth, 0}, leftSegment};

@@ -1,7 +1,8 @@
-// One cross-section of the road: where it passes, which way it faces, and its shape from edge to edge.
+// One cross-section of the road: its position, its direction and its shape.
 //
-// The surface runs from the left edge over `leftSegment` and `rightSegment` to the right edge; the two lie in
-// the section's own plane, x across and y up. Offsets are distances from the centre, positive to the right.
+// The surface is a line of three pieces: from the left edge to `leftSegment`, to `rightSegment`, to the right edge. The
+// two points are relative to the waypoint, x to the right and y up. A tangent distance is the distance from the middle of
+// the road; it is positive on the right.
 #pragma once
 
 #include "engine/base/Record.h"
@@ -13,16 +14,16 @@ struct TrackWaypoint {
   Vec2 leftSegment{-5, -2}, rightSegment{5, -2};
   Rgba8 trackColor{255, 255, 255, 255}, sidewallColor{255, 255, 255, 255};
 
-  // Not stored from here on.
+  // The fields from here on are not stored.
   bool dontTrackCamera = false;
-  float trackDistanceNormalized = 0;  // 0 to 1 along the chunk, as the next one in units
+  float trackDistanceNormalized = 0;  // the share of the chunk before this waypoint, 0 to 1
   float trackDistanceAbsolute = 0;
-  int interpolatedStartAt = 0;  // first of the interpolated waypoints between this one and the next
-  Vec3 modelPosition{0};        // of the chunk's object in the run
+  int interpolatedStartAt = 0;  // the index of this waypoint among the interpolated ones
+  Vec3 modelPosition{0};        // where the run has placed the object of the chunk
   Quat modelRotation;
 
   static const Record description;
-  static TrackWaypoint zero();  // nothing set, not even a width: the answer where there is no road
+  static TrackWaypoint zero();  // all fields are 0, the width too; this is the answer where there is no road
 
   Vec3 tangent() const { return rotation * kRight; }
   Vec3 normal() const { return rotation * kUp; }
@@ -34,21 +35,22 @@ struct TrackWaypoint {
   Vec3 positionSegmentRight() const { return toRoad(rightSegment); }
   Vec3 positionMiddle() const { return GetTrackPosition(0); }
 
-  // The surface at an offset; beyond the edges its outer pieces go on straight.
+  // The surface at a tangent distance. Beyond the edges, the outer pieces continue in a straight line.
   Vec3 GetTrackPosition(float tangentDistance) const;
   Vec3 GetTrackNormal(float tangentDistance) const;
   void GetTrackPositionAndNormal(float tangentDistance, Vec3& outPosition, Vec3& outNormal) const;
-  Vec3 GetTrackTangent(float tangentDistance) const;  // in the section's own plane
+  Vec3 GetTrackTangent(float tangentDistance) const;  // relative to the waypoint
   Quat GetTrackRotation(float tangentDistance) const;
   Vec3 GetCeilPosition(float tangentDistance) const;
   float GetFloorCeilDistance(float tangentDistance) const;
 
-  void Transform(Vec3 tPosition, const Quat& tRotation);  // into the frame that has this pose
+  // The waypoint was relative to this pose. Now it is relative to the same as the pose.
+  void Transform(Vec3 tPosition, const Quat& tRotation);
   TrackWaypoint Transformed(Vec3 tPosition, const Quat& tRotation) const;
-  bool EqualsIgnoringPositionAndRotation(const TrackWaypoint& other) const;  // same shape and colours
+  bool EqualsIgnoringPositionAndRotation(const TrackWaypoint& other) const;  // compares shape and colours
 
  private:
-  // A straight piece of the surface, from left to right.
+  // One of the three straight pieces of the surface, from left to right.
   struct Piece {
     Vec2 from, to;
     Vec2 along() const { return to - from; }

@@ -1,9 +1,9 @@
-// Turns the few waypoints that a chunk stores into the dense list that roads are built from and walked on.
+// Calculates many waypoints between the few that a chunk stores. Meshes and movement use the many.
 //
 //   auto dense = WaypointInterpolatorFactory::GetInterpolator(chunk.waypointInterpolatorType)
-//                    .Generate(chunk.waypoints, 8);   // one every 8 units at least
+//                    .Generate(chunk.waypoints, 8);   // at most 8 units apart
 //
-// Distances run along the interpolated road: absolute ones in units, normalised ones from 0 to 1.
+// Track distances are measured along the calculated waypoints: absolute ones in units, normalised ones from 0 to 1.
 #pragma once
 
 #include <span>
@@ -19,7 +19,7 @@ class WaypointInterpolator {
   explicit WaypointInterpolator(WaypointInterpolatorType type) : type(type) {}
   virtual ~WaypointInterpolator() = default;
 
-  // Also tells the given waypoints where they lie along the road and where their interpolated ones begin.
+  // Also sets the track distances and `interpolatedStartAt` of the given waypoints.
   virtual std::vector<TrackWaypoint> Generate(std::span<TrackWaypoint>, int /*resolution*/) const {
     return {};
   }
@@ -27,8 +27,8 @@ class WaypointInterpolator {
   static void NormalizeTrackDistance(float distanceAbsolute, std::span<TrackWaypoint> waypoints,
                                      std::span<TrackWaypoint> interpolatedWaypoints);
 
-  // The road beside a point, whose height does not count. `distance` is its place on the step that was found,
-  // from 0 to 1, and outside of that before the first and beyond the last one.
+  // The waypoint nearest to a position; heights are ignored. `distance` is its place between the two waypoints around it,
+  // from 0 to 1. It is below 0 before the first waypoint and above 1 behind the last one.
   static TrackWaypoint Interpolate(std::span<const TrackWaypoint> waypoints, Vec3 pos);
   static TrackWaypoint Interpolate(std::span<const TrackWaypoint> waypoints, Vec3 pos, float& distance,
                                    int startAtIndex);
@@ -39,6 +39,6 @@ class WaypointInterpolator {
 };
 
 struct WaypointInterpolatorFactory {
-  // That for straight roads stands in for any unknown one.
+  // An unknown type gets the interpolator for straight roads.
   static const WaypointInterpolator& GetInterpolator(WaypointInterpolatorType type);
 };

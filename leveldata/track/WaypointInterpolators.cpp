@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr float kMostSteps = 100000;  // no road is that long: the data is broken
+constexpr float kMostSteps = 100000;  // more come from damaged data only
 
 int stepsFor(float distance, int resolution) {
   float steps = std::ceil(distance / resolution);
@@ -78,7 +78,7 @@ void WaypointInterpolatorCurved::walk(
        rightB = b.positionRight();
   Vec3 position = a.position;
   for (int i = 0; i < points; ++i) {
-    // Each waypoint faces the next one, so the curve is always looked at one step ahead.
+    // Each waypoint faces the next one, so the next position must be known first.
     float t = steps ? float(i) / steps : 0, ahead = steps ? float(i + 1) / steps : 1;
     Vec3 left = edge(leftA, alongA, leftB, alongB, ahead),
          right = edge(rightA, alongA, rightB, alongB, ahead);

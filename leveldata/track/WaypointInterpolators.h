@@ -1,13 +1,13 @@
-// The three ways between two waypoints: straight, and two curves that are drawn along the edges of the road
-// with the centre halfway between them.
+// The three interpolators: one for straight roads and two for curves. The curves calculate both edges of the road and put
+// the waypoints in the middle between them.
 #pragma once
 
 #include "leveldata/track/WaypointInterpolator.h"
 
-// Everything about a cross-section but where it stands.
+// All fields between those of `a` and `b`, without position, rotation and distances.
 TrackWaypoint blendedShape(const TrackWaypoint& a, const TrackWaypoint& b, float t);
 
-// What all three share: how many waypoints each stretch gets, and the distances along the road.
+// The common part of the three: the number of waypoints and the track distances.
 class WaypointStepper : public WaypointInterpolator {
  public:
   using WaypointInterpolator::WaypointInterpolator;
@@ -16,11 +16,11 @@ class WaypointStepper : public WaypointInterpolator {
  protected:
   struct Stretch {
     const TrackWaypoint &from, &to;
-    int steps;   // from one end to the other
-    int points;  // one for each step, and one more at the very end
+    int steps;   // steps from `a` to `b`
+    int points;  // one for each step; the last stretch has one more at its end
     float chord;
   };
-  // Appends the points of a stretch, and adds each step to the way walked so far.
+  // Appends the waypoints of a stretch to `road`, and its length to `walked`.
   virtual void walk(const Stretch& stretch, float& walked, std::vector<TrackWaypoint>& road) const = 0;
 };
 
@@ -35,7 +35,7 @@ class WaypointInterpolatorLineal : public WaypointStepper {
 class WaypointInterpolatorCurved : public WaypointStepper {
  protected:
   using WaypointStepper::WaypointStepper;
-  // One edge of the road, from `a` to `b`, with the directions of travel at both ends as long as the chord.
+  // A point on one edge of the road, from `a` to `b`. The two directions are as long as the stretch.
   virtual Vec3 edge(Vec3 a, Vec3 alongA, Vec3 b, Vec3 alongB, float t) const = 0;
 
  private:

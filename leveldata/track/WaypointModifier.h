@@ -20,7 +20,7 @@ class WaypointModifier {
 
 using WaypointModifierFactory = DefaultDataSerializableFactory<WaypointModifier>;
 
-// Lamps at even distances in a dark cave.
+// Colours the road as if a dark cave had lamps at equal distances.
 class WaypointModifierCaveLighting : public WaypointModifier {
  public:
   static const Record description;

@@ -1,8 +1,8 @@
 #include "engine/render/solids/MeshRecipe.h"
 
 #include "engine/animation/XmlAttributes.h"
+#include "engine/render/Palette.h"
 #include "engine/render/solids/Modeller.h"
-#include "engine/storage/Resources.h"
 
 namespace {
 
@@ -101,21 +101,41 @@ const std::map<std::string_view, void (*)(XmlAttributes&, Modeller&)> solids = {
     {"turned", addTurned}, {"slab", addSlab},     {"plane", addPlane},     {"tube", addTube},
 };
 
-SolidPaint::Colours readColours(XmlAttributes& has) {
-  Rgba colour;
-  has.read("colour", colour);
-  Rgba top = colour;
-  has.read("topColour", top);
-  return {colour, top};
-}
+// "#c92c24", or a name from a palette.
+class Colours {
+ public:
+  Colours(const AssetFile& file, const Palette* palette)
+      : m_folder(file.path.substr(0, file.path.rfind('/'))), m_palette(palette) {}
 
-SolidPaint::Band readBand(const XmlFile& file, pugi::xml_node element) {
+  SolidPaint::Colours read(XmlAttributes& has) {
+    Rgba colour = read(has, "colour", {});
+    return {colour, read(has, "topColour", colour)};
+  }
+
+ private:
+  Rgba read(XmlAttributes& has, const char* attribute, Rgba colour) {
+    std::string text;
+    has.read(attribute, text);
+    if (text.empty() || parseValue(typeOf<Rgba>(), text, &colour)) return colour;
+    const Rgba* named = m_palette ? m_palette->find(text) : nullptr;
+    if (!named && !m_own) m_own = Resources::load<Palette>(m_folder);
+    if (!named && m_own) named = m_own->find(text);
+    if (!named) throw std::invalid_argument("there is no colour \"" + text + "\"");
+    return *named;
+  }
+
+  std::string m_folder;
+  const Palette* m_palette;
+  Asset<Palette> m_own;
+};
+
+SolidPaint::Band readBand(const XmlFile& file, pugi::xml_node element, Colours& colours) {
   constexpr float kEndless = 1e6f;
   SolidPaint::Band band{.from = -kEndless, .to = kEndless};
   Vec3 rotation(0);
   XmlAttributes has(file, element);
   has.read("from", band.from).read("to", band.to).read("rotation", rotation);
-  band.colours = readColours(has);
+  band.colours = colours.read(has);
   band.axis = Quat::fromEuler(rotation) * kUp;
   return band;
 }
@@ -126,12 +146,12 @@ Rect readFace(const XmlFile& file, pugi::xml_node element) {
   return {position.x - size.x / 2, position.y - size.y / 2, size.x, size.y};
 }
 
-SolidPaint readPaint(const XmlFile& file, pugi::xml_node element, XmlAttributes& has) {
-  SolidPaint paint{readColours(has)};
+SolidPaint readPaint(const XmlFile& file, pugi::xml_node element, XmlAttributes& has, Colours& colours) {
+  SolidPaint paint{colours.read(has)};
   for (pugi::xml_node child : element.children()) {
     std::string_view name = child.name();
     if (name == "band")
-      paint.bands.push_back(readBand(file, child));
+      paint.bands.push_back(readBand(file, child, colours));
     else if (name == "face")
       paint.face = readFace(file, child);
     else if (child.type() == pugi::node_element)
@@ -141,7 +161,7 @@ SolidPaint readPaint(const XmlFile& file, pugi::xml_node element, XmlAttributes&
 }
 
 // One solid, or many: each a step and a turn on from the last, and perhaps all again on the other side.
-void addSolid(const XmlFile& file, pugi::xml_node element, Modeller& modeller) {
+void addSolid(const XmlFile& file, pugi::xml_node element, Colours& colours, Modeller& modeller) {
   auto solid = solids.find(element.name());
   if (solid == solids.end()) return reportAt(file, element, fmt::format("<{}> is no solid", element.name()));
   Vec3 position(0), rotation(0), scale(1), step(0), turn(0);
@@ -150,7 +170,7 @@ void addSolid(const XmlFile& file, pugi::xml_node element, Modeller& modeller) {
   XmlAttributes has(file, element);
   has.read("position", position).read("rotation", rotation).read("scale", scale);
   has.read("copies", copies).read("step", step).read("turn", turn).read("mirror", mirror);
-  SolidPaint paint = readPaint(file, element, has);
+  SolidPaint paint = readPaint(file, element, has, colours);
   const Mat4 pose = poseMatrix(position, Quat::fromEuler(rotation), scale),
              next = poseMatrix(step, Quat::fromEuler(turn), Vec3(1)),
              otherSide = poseMatrix(Vec3(0), Quat::none(), {-1, 1, 1});
@@ -165,13 +185,14 @@ void addSolid(const XmlFile& file, pugi::xml_node element, Modeller& modeller) {
 
 }  // namespace
 
-void MeshRecipe::read(const AssetFile& file, Mesh& mesh) {
+void MeshRecipe::read(const AssetFile& file, Mesh& mesh, const Palette* palette) {
   XmlFile xml(file.file.string(), file.text());
+  Colours colours(file, palette);
   Modeller modeller;
   for (pugi::xml_node element : xml.root().children())
     if (element.type() == pugi::node_element) {
       try {
-        addSolid(xml, element, modeller);
+        addSolid(xml, element, colours, modeller);
       } catch (const std::invalid_argument& error) {
         reportAt(xml, element, error.what());
       }

@@ -3,9 +3,11 @@
 
 struct AssetFile;
 struct Mesh;
+struct Palette;
 
 namespace MeshRecipe {
 
-void read(const AssetFile& file, Mesh& mesh);
+// Colours that it names are those of `palette`, or of its folder.
+void read(const AssetFile& file, Mesh& mesh, const Palette* palette = nullptr);
 
 }  // namespace MeshRecipe

@@ -37,6 +37,18 @@ TEST_F(OverlayTest, FadesCoverTheScreenForAWhile) {
   EXPECT_NE(platform.graphicsDevice, "");
 }
 
+TEST_F(OverlayTest, AFadeMayGetItsTextureFirstAndAnotherActionLast) {
+  auto& fade = OstrunCameraFade::Instance();
+  fade.SetTexture(Rgba());
+  fade.FadeOut(0.1f, Callback<>{[&] {
+                 Journal::note("done");
+                 fade.SetAction(nullptr);
+               }});
+  stepFor(0.5f);
+  EXPECT_THAT(Journal::take(), ElementsAre("done"));
+  EXPECT_FALSE(fade.isEnabled());
+}
+
 TEST_F(OverlayTest, CountsFrames) {
   FakeOverlay overlay;
   auto& fps = Object::create("fps").add<OstrunFPS>();

@@ -49,6 +49,7 @@ TEST_F(GuidManagerTest, EndsForNowOrForGood) {
   guide.Hide();
   EXPECT_TRUE(guide.isGuidFinished());
   EXPECT_FALSE(guide.ShowStep(2));
+  EXPECT_FALSE(guide.ShowStep(-1));
 }
 
 }  // namespace

@@ -109,6 +109,32 @@ TEST_F(TweenTest, SlidesInAtEveryShow) {
   EXPECT_THAT(Journal::take(), ElementsAre("start", "start", "complete"));
 }
 
+TEST_F(TweenTest, PanelsMayStartThemBeforeTheyAreShown) {
+  object.setActive(false);
+  object.setLocalScale(Vec3(2));
+  object.setLocalPosition({5, 6, 0});
+  object.add<TweenPop>().init();
+  object.add<TweenPosition>().init();
+  object.setActive(true);
+  stepFor(2);
+  EXPECT_EQ(object.localScale(), Vec3(2));
+  EXPECT_EQ(object.localPosition(), Vec3(5, 6, 0));
+}
+
+TEST_F(TweenTest, ShakesFollowWhoMoves) {
+  TweenShakePosition& shake = object.add<TweenShakePosition>();
+  shake.cycleTime = 1;
+  stepFor(0.8f);
+  object.setLocalPosition({100, 0, 0});
+  stepFor(0.9f);
+  EXPECT_EQ(object.localPosition(), Vec3(100, 0, 0));
+  shake.cycleTime = 0.1f;  // shorter than a shake
+  stepFor(5);
+  shake.oneTime = true;
+  stepFor(1);
+  EXPECT_EQ(object.localPosition(), Vec3(100, 0, 0));
+}
+
 TEST_F(TweenTest, ShakesReturnToRest) {
   object.setActive(false);
   object.setLocalPosition({100, 0, 0});

@@ -118,6 +118,73 @@ TEST_F(ClipPlayerTest, EventMayTakeTheClipsOrEndTheFigure) {
   EXPECT_FALSE(gone);
 }
 
+TEST_F(ClipPlayerTest, PartsRestWhenTheNextClipLeavesThemAlone) {
+  player.play("Hit");
+  step(1, 0.5f);
+  player.stop();
+  step();
+  EXPECT_NEAR(turn(), 60, 0.01) << "only stopped";
+  player.play("Glow");
+  step();
+  EXPECT_NEAR(turn(), 10, 0.01);
+
+  player.play("Hit");
+  step(1, 0.5f);
+  figure.setActive(false);
+  figure.setActive(true);
+  EXPECT_NEAR(turn(), 10, 0.01) << "a pool gave it back in the midst of a blow";
+  figure.setActive(false);
+  player.state("Hit").setTime(0.5f);
+  player.pose("Hit");
+  figure.setActive(true);
+  EXPECT_NEAR(turn(), 60, 0.01) << "posed while it was off";
+}
+
+TEST_F(ClipPlayerTest, ChangesStartFromTheRestAndComeInPairsAndHalves) {
+  Object& left = Object::create("ArmL", &figure);
+  Object& right = Object::create("ArmR", &Object::create("Chest", &figure));
+  right.setLocalPosition({1, 2, 0});
+  right.setLocalEuler({5, 0, 10});
+  right.setLocalScale(Vec3(2));
+  left.setLocalPosition({-1, 2, 0});
+  content.write("Clips/Pairs.xml", R"(<clips>
+    <clip name="Shrug">
+      <pose at="0"><part both="Arm" move="0.5 1 0" turn="30 20 40" grow="0.5"/></pose>
+      <event at="0.1" call="Step"/>
+    </clip>
+    <clip name="Wave" like="Shrug"><pose at="0"><part path="ArmL" turn="0 0 -90"/></pose></clip>
+    <clip name="Swim">
+      <pose at="0" ease="Linear"><part path="ArmR" move="0 0 1"/><part path="ArmL" move="0 0 -1"/></pose>
+      <pose at="0.5" ease="Linear"><part path="ArmL" move="0 4 0"/></pose>
+      <mirror at="1"/>
+    </clip>
+  </clips>)");
+  player.setClips(Resources::load<ClipSet>("Clips/Pairs"));
+  player.pose("Shrug");
+  EXPECT_EQ(right.localPosition(), Vec3(1.5f, 3, 0));
+  EXPECT_EQ(left.localPosition(), Vec3(-1.5f, 3, 0));
+  EXPECT_EQ(right.localEuler(), Vec3(35, 20, 50));
+  EXPECT_EQ(left.localEuler(), Vec3(30, 340, 320));
+  EXPECT_EQ(right.localScale(), Vec3(1));
+  player.play("Wave");
+  step(1, 0.5f);
+  EXPECT_EQ(left.localEuler(), Vec3(0, 0, 270)) << "what it moves itself";
+  EXPECT_EQ(left.localPosition(), Vec3(-1.5f, 3, 0)) << "and the rest as its model";
+  EXPECT_THAT(Journal::take(), ElementsAre("step"));
+
+  EXPECT_EQ(player.state("Swim").length(), 2);
+  auto heights = [&](float time) {
+    player.state("Swim").setTime(time);
+    player.pose("Swim");
+    return Vec4(
+        right.localPosition().y, right.localPosition().z, left.localPosition().y, left.localPosition().z);
+  };
+  EXPECT_EQ(heights(0.5f), Vec4(2, 0, 6, 0));
+  EXPECT_EQ(heights(1), Vec4(2, -1, 2, 1)) << "left and right have changed places";
+  EXPECT_EQ(heights(1.5f), Vec4(6, 0, 2, 0));
+  EXPECT_EQ(heights(2), heights(0));
+}
+
 TEST_F(ClipPlayerTest, SwitchingTheObjectOffEndsWhatPlays) {
   player.play("Walk");
   figure.setActive(false);

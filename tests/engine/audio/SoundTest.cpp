@@ -64,11 +64,27 @@ TEST_F(SoundTest, MistakeIsReportedWithItsLine) {
       {"<sound>\n\n<sine lenght='1'/></sound>", "test.sound:3: layer has no field \"lenght\""},
       {"<sound><sine notes='H4'/></sound>", "\"H4\" is no note"},
       {"<sound><sine/></sound>", "the sound has no length"},
+      {"<sound><sine length='1' pitch=''/></sound>", "a wave has no pitch"},
   };
   for (const Case& one : cases) {
     EXPECT_FALSE(make(one.text));
     EXPECT_THAT(logged(), ElementsAre(EndsWith(one.problem)));
   }
+}
+
+// The loudest twentieth of a second in decibels, 0 for full scale, from a speaker that gives nothing below `lowest` Hz.
+float loudness(const Sound& sound, float lowest) {
+  constexpr int kMoment = Sound::kRate / 20;
+  float share = std::exp(-2 * 3.14159f * lowest / Sound::kRate), low[2] = {}, sum = 0, loudest = 0;
+  int count = 0;
+  for (int sample : sound.samples()) {
+    float value = float(sample) / 32767;
+    for (float& one : low) value -= one = one * share + value * (1 - share);
+    sum += value * value;
+    if (++count % kMoment) continue;
+    loudest = std::max(loudest, std::exchange(sum, 0));
+  }
+  return 10 * std::log10(std::max(loudest, sum) / kMoment);
 }
 
 TEST_F(SoundTest, AllOfContentIsCleanAndNeitherClicksNorClips) {
@@ -84,6 +100,8 @@ TEST_F(SoundTest, AllOfContentIsCleanAndNeitherClicksNorClips) {
     EXPECT_GT(peak(*sound), 32767 / 4);
     EXPECT_LT(peak(*sound), 32767);
     EXPECT_LT(steepestSeam(*sound), 1000);
+    EXPECT_LT(loudness(*sound, 20), -8) << "others need room beside it";
+    EXPECT_GT(loudness(*sound, 500), -24) << "a phone lets nothing of it through";
   }
 }
 

@@ -116,6 +116,23 @@ TEST_F(TemplateTest, AListNamesAllThatStandOnAShelfAtOnce) {
   EXPECT_THAT(logged(), ElementsAre(EndsWith("Shop.xml:10: nothing fits \"Till/*\"")));
 }
 
+TEST_F(TemplateTest, AReferenceLeftOutIsToWhatHasItsName) {
+  content.write("Post.xml", R"(
+    <object name="Post">
+      <Guard hand="Spare"/>
+      <object name="Tower"><object name="weapon"/><object name="partner"><Guard/></object></object>
+      <object name="hand"/>
+      <object name="Spare"/>
+    </object>)");
+  Object& post = Resources::load<Template>("Post")->copy();
+  Guard& guard = *post.get<Guard>();
+  EXPECT_EQ(guard.weapon(), post.find("Tower/weapon"));
+  EXPECT_EQ(guard.partner, post.find("Tower/partner")->get<Guard>());
+  EXPECT_EQ(guard.hand, post.find("Spare")) << "it is not left out";
+  EXPECT_FALSE(guard.partner->partner) << "only what lies below counts";
+  EXPECT_THAT(logged(), ElementsAre());
+}
+
 TEST_F(TemplateTest, CopyHasItsOwnValuesAndInnerReferences) {
   auto guards = Resources::load<Template>("Guard");
   ASSERT_TRUE(guards);
@@ -161,6 +178,29 @@ TEST_F(TemplateTest, SetterOfACopyNeverSeesTheOriginals) {
   EXPECT_EQ(copy.get<Guard>()->weapon(), copy.find("spear"));
   EXPECT_TRUE(copy.find("spear")->hasTag("Enemy"));
   EXPECT_TRUE(spear.hasTag(""));
+}
+
+TEST_F(TemplateTest, OneLineFitsSeveralParts) {
+  content.write("Fan.xml", R"(<object name="Fan"><object name="Paper"/></object>)");
+  content.write("Dancer.xml", R"(
+    <object><object name="Chest"><object name="HandL"/><object name="HandR"/></object></object>)");
+  content.write("Show.xml", R"(
+    <copy of="Dancer">
+      <at path="HandL; Chest/HandR" scale="2 2 2"/>
+      <copy of="Fan" into="HandR; HandL" tag="Enemy" position="0 1 0"><at path="Paper" active="false"/></copy>
+      <object into="Foot"/>
+    </copy>)");
+  auto show = Resources::load<Template>("Show");
+  ASSERT_TRUE(show);
+  for (const char* hand : {"Chest/HandL", "Chest/HandR"}) {
+    Ref<Object> fan = show->original->find(hand)->find("Fan");
+    ASSERT_TRUE(fan) << hand;
+    EXPECT_EQ(fan->parent()->localScale(), Vec3(2));
+    EXPECT_EQ(fan->localPosition(), Vec3(0, 1, 0));
+    EXPECT_TRUE(fan->hasTag("Enemy"));
+    EXPECT_FALSE(fan->find("Paper")->isActiveSelf());
+  }
+  EXPECT_THAT(logged(), ElementsAre(EndsWith("Show.xml:5: there is nothing at \"Foot\"")));
 }
 
 TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {

@@ -45,7 +45,7 @@ int SortItem::CompareTo(const SortItem& item) const {
 
 void AutoSort::onCreated() {
   for (const Ref<Object>& child : object().children()) sorts.push_back({child, direct});
-  std::ranges::stable_sort(sorts, {}, along);
+  std::ranges::stable_sort(sorts, [](auto& one, auto& other) { return one.CompareTo(other) < 0; });
   if (!sorts.empty()) anchorPos = sorts.front().obj->localPosition();
 }
 

@@ -1,5 +1,7 @@
 #include "ui/shell/panels/PanelStack.h"
 
+#include <ranges>
+
 #include "engine/scene/Class.h"
 
 const Class PanelStack::description =
@@ -36,7 +38,9 @@ Ref<Object> PanelStack::find(const std::string& panelName) const {
 }
 
 Ref<Object> PanelStack::GetTopPanel(int topIndex) const {
-  return topIndex < int(showUIList.size()) ? showUIList.at(showUIList.size() - 1 - topIndex) : Ref<Object>();
+  for (const Ref<Object>& panel : std::views::reverse(showUIList))
+    if (panel && topIndex-- == 0) return panel;
+  return {};
 }
 
 void PanelStack::CallPanelFunction(const std::string& panelName, const std::string& function,

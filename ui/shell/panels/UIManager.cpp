@@ -65,9 +65,9 @@ void UIManager::onCreated() {
 
 void UIManager::onFrame() {
   if (!Input::wasPressed(kBack)) return;
-  auto isOn = [](const Ref<Object>& panel) { return panel && panel->isActive(); };
-  auto top = std::find_if(showUIList.rbegin(), showUIList.rend(), isOn);
-  if (top != showUIList.rend()) (*top)->send(kOnClose);
+  int top = 0;
+  while (GetTopPanel(top) && !GetTopPanel(top)->isActive()) ++top;  // some switch themselves off for a while
+  tell(GetTopPanel(top), kOnClose);
 }
 
 // --- showing

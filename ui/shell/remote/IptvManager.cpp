@@ -2,6 +2,7 @@
 
 #include "engine/input/Input.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/Pointers.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Toggle.h"
@@ -103,7 +104,7 @@ void IptvManager::takeTop() {
   HideFingerTip();
   m_current = m_panels.empty() ? nullptr : m_panels.back().CurrentPanel;
   RefreshButtonID();
-  if (showsFinger()) ReSetFingerTip();
+  if (showsFinger()) setFingerTip();
 }
 
 void IptvManager::RefreshButtonID() {
@@ -136,7 +137,7 @@ void IptvManager::MainControl() {
   watch();
   for (std::size_t i = 0; i < std::size(kKeys); ++i) {
     if (std::ranges::any_of(kKeys[i].codes, Input::isHeld)) press(kKeys[i], m_isDown[i]);
-    if (std::ranges::any_of(kKeys[i].codes, Input::wasReleased)) m_isDown[i] = false;
+    if (std::ranges::any_of(kKeys[i].codes, Input::wasReleased)) release(m_isDown[i]);
   }
 }
 
@@ -151,6 +152,12 @@ void IptvManager::press(const Key& key, bool& isDown) {
   if (showsFinger()) setFingerTip();
 }
 
+void IptvManager::release(bool& isDown) {
+  isDown = false;
+  Ref<Control> widget = std::exchange(m_pressed, {});
+  if (widget && widget->isRunning()) widget->onPointerUp({.finger = Pointer::kRemote});
+}
+
 // From fingers, which may have scrolled the focus out of sight.
 void IptvManager::comeBack() {
   int before = std::exchange(m_focus, -1);
@@ -162,8 +169,12 @@ void IptvManager::comeBack() {
 }
 
 void IptvManager::click() {
-  Object& widget = focused()->object();
-  if (widget.get<Button>() || widget.get<Toggle>()) Pointers::click(widget);
+  Ref<Control> widget = focused();
+  if (widget->object().get<Button>() || widget->object().get<Toggle>()) {
+    m_pressed = widget;
+    widget->onPointerDown({.finger = Pointer::kRemote});  // it gives way as under a finger
+    Pointers::click(widget->object());
+  }
   if (m_current && !m_current->CheckButtonEnable(m_focus)) RefreshButtonID();
 }
 
@@ -192,7 +203,7 @@ int IptvManager::nextWidget(Vec2 way, const Ref<ScrollView>& list) const {
 void IptvManager::setFingerTip() {
   if (!fingerTemplate || !focused()) return;
   Object& container = *m_current->fingerContainer;
-  if (!m_finger) m_finger = fingerTemplate->copyInactive(container);
+  if (!m_finger || m_finger->isLeaving()) m_finger = fingerTemplate->copyInactive(container);
   m_finger->setParent(container);
   m_finger->setLocalScale(Vec3(1));
   container.makeLastSibling();
@@ -213,8 +224,7 @@ void IptvManager::watch() {
     m_usesTouch = true;
     HideFingerTip();
   }
-  if (!m_current || m_current->buttonList.empty()) return;
-  if (m_focus >= 0) return;
+  if (!m_current || m_current->buttonList.empty() || m_focus >= 0) return;
   RefreshButtonID();
   if (showsFinger()) setFingerTip();
 }

@@ -21,9 +21,9 @@ class IptvManager : public Component {
     bool IsShowFinger = true;
   };
 
-  void InitButtons(IptvPanel& panel, bool showFinger);  // for a panel that was switched on,
-  void outPanel(IptvPanel& pe);                         // and off
-  void raise(const Object& panel);                      // with all navigable parts that stand on it
+  void InitButtons(IptvPanel& panel, bool showFinger);  // puts a panel on top that was switched on
+  void outPanel(IptvPanel& pe);                         // takes one away that was switched off
+  void raise(const Object& panel);  // puts one on top again, with the parts that stand on it
 
   void RefreshButtonID();  // chooses the focus anew: for a panel that shows a widget later
   void setFingerTip();
@@ -31,16 +31,16 @@ class IptvManager : public Component {
   void HideFingerTip();
 
   Ref<IptvPanel> CurrentPanel() const { return m_current; }
-  int curButtonID() const { return m_focus; }  // in the list of the current panel; -1 for none
-  Ref<Control> focused() const;                // that widget
+  int curButtonID() const { return m_focus; }  // the focus, by its place in the panel's list; -1 for none
+  Ref<Control> focused() const;                // the widget with the focus, or none
   const std::vector<PanelInfo>& PanelList() const { return m_panels; }
 
   bool CheckUIComponentVisible(Vec3 worldPos) const;  // lies on the screen
-  bool isInSight(const Control& widget) const;        // and is not hidden by a list that it belongs to
+  bool isInSight(const Control& widget) const;        // the same, and no list hides it
 
   Ref<Camera> UICamera;
   Asset<Template> fingerTemplate;  // grows to the size of the widget
-  float yOffsetMax = 20;                           // units by which widgets of one row may differ in height
+  float yOffsetMax = 20;           // units by which widgets of one row may differ in height
 
   void onCreated() override { Instance = this; }
   void onFrame() override { MainControl(); }
@@ -53,6 +53,7 @@ class IptvManager : public Component {
   void takeTop();
   void MainControl();
   void press(const Key& key, bool& isDown);
+  void release(bool& isDown);
   void comeBack();
   void click();
   void move(Vec2 way);
@@ -67,6 +68,7 @@ class IptvManager : public Component {
   Ref<IptvPanel> m_current;
   int m_focus = -1;
   Ref<Object> m_finger;
+  Ref<Control> m_pressed;    // as long as confirm is held
   bool m_isDown[5] = {};     // which keys were already down in the last frame
   bool m_usesTouch = false;  // and not the keys
 };

@@ -1,10 +1,13 @@
 #include "ui/shell/panels/UIManager.h"
 
 #include "engine/input/Input.h"
+#include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/GraphicsDriver.h"
 #include "ui/shell/panels/PanelGroups.h"
 
 namespace {
@@ -69,6 +72,11 @@ TEST_F(UIManagerTest, TheTopPanelKnowsThatItHasTheFocusAndHearsTheBackKey) {
   manager.HidePanel("B", false);
   pressBack();
   EXPECT_THAT(Journal::take(), ElementsAre("B OnClose", "B LooseFocus", "A GainFocus", "A OnClose"));
+  manager.ShowPanel("B", 0);
+  manager.GetPanel("B")->setActive(false);
+  Journal::take();
+  pressBack();
+  EXPECT_THAT(Journal::take(), ElementsAre("A OnClose")) << "nobody sees the other one";
 }
 
 TEST_F(UIManagerTest, HidingACoveredPanelLeavesTheFocusWhereItIs) {
@@ -105,6 +113,23 @@ TEST_F(UIManagerTest, APanelIsMadeOnceAndKeptUntilItIsDestroyed) {
   manager.GetPanel("A")->destroyNow();
   manager.ShowPanel("A", 0);
   EXPECT_TRUE(isShown("A")) << "also when somebody else has destroyed it";
+}
+
+TEST_F(UIManagerTest, APreparedPanelIsPaintedBeforeItIsShown) {
+  Graphics::start(Display::Hidden);
+  keepGraphicsDriver();
+  auto picture = std::make_shared<Sprite>([] {
+    Journal::note("painted");
+    return Pages::white();
+  });
+  Object& placed = Object::create("Pictures", root);
+  placed.setActive(false);
+  auto& image = placed.add<Image>();
+  image.setSprite(picture);
+  image.rectangle().setOwnSize({10, 10});
+  manager.PrefarePanel("Pictures");
+  EXPECT_THAT(Journal::take(), ElementsAre("painted"));
+  Graphics::stop();
 }
 
 TEST_F(UIManagerTest, APanelOfTheSceneServesWhereThereIsNoTemplate) {

@@ -1,0 +1,25 @@
+// A dialog of the stand-in device, in front of all panels of the game. It asks the player what a real device would find
+// out in another way, for example whether a payment succeeds.
+#pragma once
+
+#include <functional>
+
+#include "engine/scene/Component.h"
+
+class Button;
+class Text;
+
+class DeviceQuestion : public Component {
+ public:
+  static const Class description;
+
+  // `answer` gets the index of the chosen text.
+  static void ask(const std::string& question, const std::vector<std::string>& choices,
+                  std::function<void(int)> answer);
+
+  Ref<Text> text;
+  Ref<Button> choice;  // the model for the button of each choice
+
+ private:
+  void addChoice(int index, const std::string& caption, const std::function<void(int)>& answer);
+};

@@ -1,0 +1,36 @@
+// The answers of one class of the device, from a file in content/Device. The README there explains the format.
+#pragma once
+
+#include "engine/device/DeviceClass.h"
+#include "engine/storage/Resources.h"
+
+struct StandInScript : Resource {
+  static constexpr const char* extensions[] = {".xml"};
+  static std::shared_ptr<StandInScript> read(const AssetFile& file);
+
+  // A message to the game. Its texts may contain values of the call: "$1" is the first argument.
+  struct Message {
+    std::string object, method, text;
+    float after = 0;  // seconds
+    int times = 1;    // how often it is sent
+    std::string
+        each;  // names a JSON list: then one message is sent for each element, and "$each" is this element
+  };
+  struct Choice {
+    std::string text;
+    std::vector<Message> messages;
+  };
+  struct Method {
+    std::string name;
+    DeviceValue result;
+    std::vector<Message> messages;
+    std::string question;  // for the player, when there are choices
+    std::vector<Choice> choices;
+    bool quits = false;  // ends the game
+  };
+
+  const Method* find(const std::string& method) const;
+
+  std::string className;
+  std::vector<Method> methods;
+};

@@ -1,0 +1,22 @@
+// Receives one answer of the device. The game passes the name of its object with the call:
+//
+//   StringCallback& receiver = StringCallback::createCallback("AccountCancellation", {*this, &Settings::onAnswer});
+//   services.call("AccountLogout", receiver.object().name(), StringCallback::METHOD);
+#pragma once
+
+#include "engine/base/Callback.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Object.h"
+
+class StringCallback : public Component {
+ public:
+  static const Class description;
+  static constexpr const char* METHOD = "OnResult";
+
+  static StringCallback& createCallback(const std::string& tag, Callback<std::string> callback);
+
+  Callback<std::string> callback;
+  bool autoDestroy = true;  // false: it also takes all later answers
+
+  void OnResult(std::string text);
+};
