@@ -14,9 +14,9 @@ constexpr const char* kByteExtensions[] = {".bytes"};
 
 std::vector<fs::path> searched;
 std::map<std::pair<std::type_index, std::string>, std::shared_ptr<const Resource>> loaded;
-std::set<std::string> loading;  // to end a circle of assets that need each other
+std::set<std::string> loading;  // finds two assets that need each other
 
-// Paths also come from tables that a server can replace.
+// Some paths come from tables, and a server can replace tables.
 bool staysInside(const fs::path& path) {
   return !path.empty() && path.is_relative() && std::find(path.begin(), path.end(), "..") == path.end();
 }
@@ -41,7 +41,8 @@ std::string AssetFile::text() const {
 
 void Resources::addFolder(fs::path folder) {
   searched.push_back(std::move(folder));
-  std::erase_if(loaded, [](const auto& entry) { return !entry.second; });  // it may hold what was missing
+  // The new folder may have a file that was missing.
+  std::erase_if(loaded, [](const auto& entry) { return !entry.second; });
 }
 
 void Resources::forgetFolders() {
@@ -85,7 +86,7 @@ std::shared_ptr<const Resource> Resources::loadShared(
   auto key = std::pair(std::type_index(type), path);
   if (auto found = loaded.find(key); found != loaded.end()) return found->second;
   auto asset = readAsset(extensions, path, read);
-  loaded[key] = asset;  // or none: what is missing is looked for and logged once
+  loaded[key] = asset;  // none too, so that a missing file is searched and logged only once
   return asset;
 }
 

@@ -1,13 +1,13 @@
-// What the game is given, by path below the content folders and without extension: "UI/PausePanel".
+// Loads the files of the content folders. A path begins at such a folder and has no extension: "UI/PausePanel".
 //
-// A kind of asset derives from `Resource` and says where its files end and how one is read:
+// Each kind of asset derives from `Resource`. It names the extensions of its files and reads one of them:
 //
 //   struct Sound : Resource {
 //     static constexpr const char* extensions[] = {".wav", ".ogg"};
-//     static std::shared_ptr<Sound> read(const AssetFile& file);   // throws what is wrong with it
+//     static std::shared_ptr<Sound> read(const AssetFile& file);   // throws when the file is broken
 //   };
 //
-// Assets are shared and never change. A field `Asset<Sound>` is filled from a path in content.
+// All users of a file share one asset, which never changes. In content, a path fills a field of type `Asset<Sound>`.
 #pragma once
 
 #include <filesystem>
@@ -22,45 +22,44 @@
 #include "engine/base/Type.h"
 
 struct AssetFile {
-  std::string path;            // as asked for
+  std::string path;            // in content, without extension
   std::filesystem::path file;  // on the disk
 
-  std::string text() const;  // throws when it cannot be read
+  std::string text() const;  // throws when the file cannot be read
 };
 
 struct Resource {
   virtual ~Resource() = default;
-  std::string path;  // empty for one made at run time
+  std::string path;  // empty when code has made the asset
 };
 
 class Resources {
  public:
-  // Folders are searched from the last one added to the first.
+  // A file is searched in the folder that was added last, then in the one before it, and so on.
   static void addFolder(std::filesystem::path folder);
   static void forgetFolders();
-  static std::filesystem::path
-  ownFolder();  // "content", beside the program or above it; throws when there is none
-  static std::filesystem::path builtFolder();  // what the build made of texts in content: beside the program
+  static std::filesystem::path ownFolder();    // "content", near the program; throws when there is none
+  static std::filesystem::path builtFolder();  // files that the build has made from content
   static const std::vector<std::filesystem::path>& folders();
 
-  // None, and one log line by path, when it is missing or broken.
+  // Answers none when the file is missing or broken, and logs it once.
   template <class T>
   static Asset<T> load(const std::string& path) {
     auto read = [](const AssetFile& file) -> std::shared_ptr<Resource> { return T::read(file); };
     return std::static_pointer_cast<const T>(loadShared(typeid(T), T::extensions, path, read));
   }
-  // Not shared and not remembered: for what is used up by its user.
+  // Reads the file again for each caller, who may then change the asset.
   template <class T>
   static Asset<T> loadFresh(const std::string& path) {
     auto read = [](const AssetFile& file) -> std::shared_ptr<Resource> { return T::read(file); };
     return std::static_pointer_cast<const T>(readAsset(T::extensions, path, read));
   }
-  // Where one lies; none when it is missing.
+  // The file of an asset; none when it is missing.
   template <class T>
   static std::optional<AssetFile> find(const std::string& path) {
     return findFile(path, T::extensions);
   }
-  // Every one below a folder, in the order of their names.
+  // All assets of this kind in a folder and its subfolders, sorted by name.
   template <class T>
   static std::vector<Asset<T>> loadAll(const std::string& folder) {
     std::vector<Asset<T>> found;
@@ -69,7 +68,7 @@ class Resources {
     return found;
   }
 
-  // Text files (.xml, .txt, .json, .picture) and plain bytes (.bytes); none when missing, without a log line.
+  // The content of a text file (.xml, .txt, .json, .picture) or of a .bytes file. A missing file is not logged.
   static std::optional<std::string> text(const std::string& path);
   static std::optional<std::string> bytes(const std::string& path);
   static std::vector<std::string> list(const std::string& folder, std::span<const char* const> extensions);

@@ -9,9 +9,9 @@ namespace {
 
 using Kind = Type::Kind;
 
-constexpr int kMostModels = 10;  // one behind the other
+constexpr int kMostModels = 10;  // files that are like another one, which is like another one
 
-constexpr const char* kKind = "kind";  // which record of its family an element holds
+constexpr const char* kKind = "kind";  // the attribute with the class of a record
 
 bool hasKinds(const Type& type) {
   return type.kind == Kind::Pointer && type.family().members().size() > 1;
@@ -22,7 +22,7 @@ bool isReference(const Type& type) {
          type.kind == Kind::Bound;
 }
 
-// A list whose values may hold blanks.
+// True for a list whose values can contain blanks.
 bool isJoined(const Type& type) {
   if (type.kind != Kind::List || hasTextForm(type)) return false;
   return isReference(*type.element) || type.element->kind == Kind::Asset || hasTextForm(*type.element);
@@ -40,12 +40,12 @@ std::string kindsOf(const Family& family) {
 }
 
 void setText(pugi::xml_node element, const std::string& text) {
-  // Blanks alone would be taken for layout.
+  // The parser would ignore a text of blanks only.
   bool isBlank = trimmed(text).empty() && !text.empty();
   element.append_child(isBlank ? pugi::node_cdata : pugi::node_pcdata).set_value(text.c_str());
 }
 
-// Nothing to say but which kind it is.
+// True when only the class of the record must be written.
 bool isFresh(const Type& type, const Held& held) {
   std::shared_ptr<void> fresh = type.make();
   held.member->create(fresh.get());
@@ -56,7 +56,7 @@ void writeKind(const Type& type, const Held& held, pugi::xml_node element) {
   if (hasKinds(type)) element.append_attribute(kKind).set_value(held.member->name.c_str());
 }
 
-// Where that stands for a value, "$" for the first of any name.
+// The first attribute with this value, for example "$ink". The name "$" finds any value that begins with "$".
 pugi::xml_attribute findValue(pugi::xml_node element, std::string_view name) {
   pugi::xml_attribute found;
   element.find_node([&](pugi::xml_node inner) {
@@ -107,7 +107,7 @@ void XmlFile::completeFromModel(std::initializer_list<const char*> lists) {
     pugi::xml_attribute name = theirs.attribute("name");
     pugi::xml_node own = root().find_child_by_attribute(theirs.name(), "name", name.value());
     if (!name)
-      root().append_copy(theirs);  // what this file says comes first
+      root().append_copy(theirs);  // the elements of this file come first
     else
       last = own ? root().insert_move_after(own, last) : root().insert_copy_after(theirs, last);
   }
@@ -202,7 +202,7 @@ void XmlReader::readElement(const Type& type, pugi::xml_node element, void* valu
   type.assign(value, list.get());
 }
 
-// "Plate/Close; Plate/Buy", "0 0 3; 0 0 8".
+// Reads a list from one text: "Plate/Close; Plate/Buy", "0 0 3; 0 0 8".
 void XmlReader::readJoined(const Type& type, const std::string& text, pugi::xml_node place,
                            void* list) const {
   type.resize(list, 0);
@@ -263,7 +263,8 @@ void writeElement(const Type& type, const void* value, pugi::xml_node element) {
 void writeChanges(const Record& record, const void* value, const void* fresh, pugi::xml_node element) {
   auto write = [&](const Field& field, const void* inner) {
     std::string text = printValue(*field.type, inner);
-    if (field.type->kind == Kind::Enumeration && text.empty()) return;  // a value without a name
+    // The present value has no name, so it is not written.
+    if (field.type->kind == Kind::Enumeration && text.empty()) return;
     if (hasTextForm(*field.type))
       element.append_attribute(field.key.c_str()).set_value(text.c_str());
     else if (isNone(*field.type, inner))

@@ -1,10 +1,8 @@
-// Values and records in XML, for the engine's own files: includes the parser, so include it in .cpp files
-// only.
+// Reads and writes values and records as XML. It includes the parser, so include it in .cpp files only.
 //
-// A field is an attribute or an element of its own: <key time="1"/> or <key><time>1</time></key>. A list
-// holds one element per value. Unknown fields are ignored or reported, missing ones keep what they have.
-// A record that is one of a family says which by "kind": <shape kind="circle" radius="2"/>, or where there is
-// nothing else to say, <figure shape="circle"/>.
+// A field is an attribute or an element: <key time="1"/> or <key><time>1</time></key>. A list has an element for each
+// value. A missing field keeps its value. "kind" names the class of a record that belongs to a family:
+// <shape kind="circle" radius="2"/>, or without other fields <figure shape="circle"/>.
 #pragma once
 
 #include <functional>
@@ -15,13 +13,13 @@
 // A parsed file that knows the line of each of its elements.
 class XmlFile {
  public:
-  XmlFile(std::string name, std::string text);  // throws when it does not parse
+  XmlFile(std::string name, std::string text);  // throws when the text is not XML
   pugi::xml_node root() const { return m_document.document_element(); }
   std::string place(pugi::xml_node node) const;  // "content/UI/Pause.xml:12"
   const std::string& name() const { return m_name; }
 
-  // Where the root says like="Graphs/Enemy", it gets all that the other file has, but for the elements that it names
-  // itself: those stand in the place of the other's. Words in the attributes of `lists` are added to the other's.
+  // With like="Graphs/Enemy", the root element also gets the elements and attributes of that file. An element with the
+  // same name replaces the one of the other file. For the attributes in `lists`, the words of both files are joined.
   void completeFromModel(std::initializer_list<const char*> lists);
 
  private:
@@ -31,13 +29,13 @@ class XmlFile {
   pugi::xml_document m_document;
 };
 
-// What an element is given by name stands for that name in all that it holds: with ink="#2a1018", colour="$ink" is that
-// colour. What it is not given it has from `other`. Throws for a name that neither knows.
+// Replaces names by values in all elements below this one. With ink="#2a1018" here, colour="$ink" becomes that colour.
+// `other` gives the values that are missing here. A name without any value throws.
 void fillIn(pugi::xml_node element, pugi::xml_node other = {});
 
 class XmlReader {
  public:
-  // Gets what is wrong, with the element that has it. If it returns, reading goes on.
+  // Is called for each mistake, with its element. If the call returns, reading continues.
   using Report = std::function<void(pugi::xml_node, const std::string& problem)>;
 
   explicit XmlReader(const Report& report) : m_report(report), m_remark(report) {}
@@ -50,9 +48,9 @@ class XmlReader {
   void readElement(const Type& type, pugi::xml_node element, void* value) const;
   void readText(const Type& type, const std::string& text, pugi::xml_node place, void* value) const;
 
-  // For references to scene objects, which only a template can resolve.
+  // Reads a reference to a scene object. Only templates have such references.
   std::function<void(const Type&, const std::string& text, pugi::xml_node place, void* value)> readReference;
-  // The same for "Shelf/*" in a list of them, to which it adds all that fit.
+  // Reads "Shelf/*" in a list of references: it adds all objects that fit.
   std::function<void(const Type&, const std::string& text, pugi::xml_node place, void* list)> readReferences;
 
  private:
@@ -65,13 +63,13 @@ class XmlReader {
   bool m_checksNames = false;  // of the elements of lists
 };
 
-// What an element of a list is called that holds such a value.
+// The name of a list element with a value of this type.
 const char* elementName(const Type& type);
 
-// Writes the fields as elements, lists with one element per value.
+// These write each field as an element, and a list with an element for each value.
 void writeRecord(const Record& record, const void* value, pugi::xml_node element);
 void writeElement(const Type& type, const void* value, pugi::xml_node element);
 
-// The short form, for people: plain values as attributes, and only what differs from a new record.
+// These write a short form for people: plain values are attributes, and fields with default values are left out.
 void writeChanges(const Type& type, const void* value, pugi::xml_node element);
 void writeChanges(const Record& record, const void* value, const void* fresh, pugi::xml_node element);

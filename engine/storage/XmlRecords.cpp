@@ -9,7 +9,8 @@
 
 namespace {
 
-constexpr const char* kDocumentType = "!DOCTYPE";  // could make a small text grow without end
+// With a document type, a small text can grow until the memory is full.
+constexpr const char* kDocumentType = "!DOCTYPE";
 
 std::string rootName(const Type& type) {
   if (type.kind != Type::Kind::List) return elementName(type);

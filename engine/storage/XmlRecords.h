@@ -1,11 +1,11 @@
-// Records and lists of them as XML texts, the form of all tables.
+// Reads and writes records, and lists of records, as XML. All tables have this form.
 //
 //   std::vector<ShopItem> items;
 //   readXml("<ArrayOfShopItem><ShopItem><price>5</price></ShopItem></ArrayOfShopItem>", items);
 //
 // What is missing in the text keeps its default. Unknown elements are left out, and one warning for each kind of them
-// says where the first one stands. If a value cannot be read, the whole text is refused: the call throws what is wrong and
-// where, and the result stays as it was.
+// says where the first one stands. If a value cannot be read, the call throws an error that names the place, and the
+// result does not change.
 #pragma once
 
 #include "engine/base/Record.h"
@@ -23,5 +23,5 @@ std::string writeXml(const T& value) {
   return writeXml(typeOf<T>(), &value);
 }
 
-// The name of the text's root element; throws for what is no XML or declares a document type.
+// The name of the root element. Throws when the text is not XML or has a document type.
 std::string xmlRoot(const std::string& text, const std::string& name = "XML");
