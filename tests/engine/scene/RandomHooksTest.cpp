@@ -1,5 +1,5 @@
-// Components that do anything at all to each other from within any hook: whatever the order, nobody may crash,
-// and every single one must see its hooks in their proper order.
+// In any of their hooks, components create, destroy and switch each other at random. Nothing of this may crash, and each
+// component must get its hooks in the right order.
 #include "engine/base/Callback.h"
 #include "engine/base/Random.h"
 #include "engine/base/Routine.h"
@@ -162,7 +162,7 @@ class Gremlin : public Component {
       case 25:
         return other.keepAcrossScenes();
       case 26:
-        if (Random::range(0, 10) == 0) Scene::load("Storm");
+        if (Random::range(0, 10) == 0) Scene::load("Random");
         return;
       default:
         throw std::runtime_error("a storm");
@@ -174,9 +174,9 @@ class Gremlin : public Component {
 const Class Gremlin::description =
     Class::of<Gremlin>("Gremlin").field("friendly", &Gremlin::friendly).operation("Act", &Gremlin::Act);
 
-struct StormTest : EngineTest {
-  StormTest() {
-    content.write("Scenes/Storm.xml", R"(
+struct RandomHooksTest : EngineTest {
+  RandomHooksTest() {
+    content.write("Scenes/Random.xml", R"(
       <scene>
         <object name="parent"><Gremlin friendly="parent/child"/><object name="child"><Gremlin/></object></object>
         <object name="off" active="false"><Gremlin friendly="parent"/></object>
@@ -185,7 +185,7 @@ struct StormTest : EngineTest {
   ContentFolder content;
 };
 
-TEST_F(StormTest, HooksMayDoAnything) {
+TEST_F(RandomHooksTest, HooksMayDoAnything) {
   for (int seed = 1; seed <= 200; ++seed) {
     SCOPED_TRACE(seed);
     Random::seed(seed);

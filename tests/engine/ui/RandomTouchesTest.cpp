@@ -1,4 +1,5 @@
-// Fingers everywhere on widgets whose every answer may destroy, hide or move one of them.
+// Many fingers touch widgets at random places. Each touched widget destroys, hides or moves one of the widgets. Nothing of
+// this may crash.
 #include "engine/animation/Motion.h"
 #include "engine/base/Random.h"
 #include "engine/render/Screen.h"

@@ -1,20 +1,8 @@
-#include "leveldata/format/DataSerializer.h"
-#include "leveldata/track/TrackPoint.h"
 #include "leveldata/track/WaypointInterpolator.h"
-#include "tests/support/EngineTest.h"
+
+#include "tests/support/Waypoints.h"
 
 namespace {
-
-TrackWaypoint at(Vec3 position) {
-  TrackWaypoint waypoint;
-  waypoint.position = position;
-  waypoint.rotation = Quat::none();
-  return waypoint;
-}
-
-void expectNear(Vec3 a, Vec3 b) {
-  EXPECT_LT(distance(a, b), 1e-3f) << fmt::format("({} {} {}) and ({} {} {})", a.x, a.y, a.z, b.x, b.y, b.z);
-}
 
 const auto kCubic = WaypointInterpolatorType::三次插值样条曲线;
 const auto kStraight = WaypointInterpolatorType::直线;
@@ -24,51 +12,9 @@ std::vector<TrackWaypoint> interpolate(WaypointInterpolatorType type, std::span<
   return WaypointInterpolatorFactory::GetInterpolator(type).Generate(waypoints, 8);
 }
 
-TEST(TrackWaypointTest, SurfaceRunsOverItsProfile) {
-  TrackWaypoint road = at({1, 10, 0});
-  const std::pair<float, Vec3> sunken[] = {
-      {0, {1, 8, 0}}, {17, {18, 10, 0}}, {11, {12, 9, 0}}, {-11, {-10, 9, 0}}, {-23, {-22, 11, 0}}};
-  for (const auto& [offset, point] : sunken) expectNear(road.GetTrackPosition(offset), point);
-  EXPECT_FLOAT_EQ(road.GetFloorCeilDistance(0), 19);
-  expectNear(road.GetTrackNormal(0), kUp);
-  expectNear(road.GetTrackNormal(11), normalized(Vec3(-2, 12, 0)));
-  expectNear(road.GetTrackNormal(-11), normalized(Vec3(2, 12, 0)));
-  expectNear(road.GetTrackTangent(-11), normalized(Vec3(12, -2, 0)));
-  expectNear(road.GetTrackRotation(11) * kRight, road.GetTrackTangent(11));
-
-  road.leftSegment.y = road.rightSegment.y = 0;
-  for (float offset : {-40, -5, 0, 9, 40}) {
-    Vec3 position, normal;
-    road.GetTrackPositionAndNormal(offset, position, normal);
-    expectNear(position, road.position + Vec3(offset, 0, 0));
-    expectNear(normal, kUp);
-  }
-}
-
-TEST(TrackWaypointTest, FramesAndComparison) {
-  TrackWaypoint road = at({1, 2, 3});
-  Quat turn = Quat::fromEuler({10, 90, 20});
-  TrackWaypoint moved = road.Transformed({5, 0, 0}, turn);
-  EXPECT_TRUE(moved.EqualsIgnoringPositionAndRotation(road));
-  moved.Transform(turn.inverse() * Vec3(-5, 0, 0), turn.inverse());
-  expectNear(moved.position, road.position);
-  expectNear(moved.forward(), kForward);
-  moved.trackColor.g = 254;
-  EXPECT_FALSE(moved.EqualsIgnoringPositionAndRotation(road));
-
-  TrackPoint point(road);
-  expectNear(point.left, {-16, 2, 3});
-  expectNear(point.position(), road.position);
-  expectNear(point.forward(), -kForward);
-  EXPECT_FLOAT_EQ(point.width(), 34);
-  EXPECT_TRUE(TrackPointGeneratorFactory::GetGenerator(TrackPointGeneratorType::None)
-                  ->GeneratePoints({&road, 1})
-                  .empty());
-}
-
 TEST(WaypointInterpolatorTest, StraightRoads) {
   for (auto type : {kCubic, kStraight, kBezier}) {
-    TrackWaypoint road[] = {at({0, 0, 0}), at({0, 0, 100})};
+    TrackWaypoint road[] = {waypointAt({0, 0, 0}), waypointAt({0, 0, 100})};
     road[1].halfWidth = 30;
     auto dense = interpolate(type, road);
     ASSERT_EQ(dense.size(), 14u);
@@ -81,12 +27,12 @@ TEST(WaypointInterpolatorTest, StraightRoads) {
     for (const TrackWaypoint& waypoint : dense) expectNear(waypoint.forward(), kForward);
     if (type != kBezier) expectNear(dense[5].position, {0, 0, 500 / 13.f});
   }
-  TrackWaypoint four[] = {at({0, 0, 0}), at({0, 0, 32})};
+  TrackWaypoint four[] = {waypointAt({0, 0, 0}), waypointAt({0, 0, 32})};
   EXPECT_NEAR(interpolate(kBezier, four)[1].position.z, 32 * 0.296875f, 0.001) << "slow at its ends";
 }
 
 TEST(WaypointInterpolatorTest, BendsFollowTheEdges) {
-  TrackWaypoint bend[] = {at({0, 0, 0}), at({50, 0, 50}), at({100, 0, 50})};
+  TrackWaypoint bend[] = {waypointAt({0, 0, 0}), waypointAt({50, 0, 50}), waypointAt({100, 0, 50})};
   bend[1].rotation = bend[2].rotation = Quat::fromEuler({0, 90, 0});
   for (auto type : {kCubic, kBezier}) {
     auto dense = interpolate(type, bend);
@@ -106,7 +52,8 @@ TEST(WaypointInterpolatorTest, BendsFollowTheEdges) {
 }
 
 TEST(WaypointInterpolatorTest, DegenerateRoads) {
-  TrackWaypoint road[] = {at({0, 0, 0}), at({0, 0, 0}), at({0, 0, 10}), at({0, 0, 10})};
+  TrackWaypoint road[] = {
+      waypointAt({0, 0, 0}), waypointAt({0, 0, 0}), waypointAt({0, 0, 10}), waypointAt({0, 0, 10})};
   for (auto type : {kCubic, kStraight, kBezier}) {
     auto dense = interpolate(type, road);
     EXPECT_EQ(dense.size(), 3u);
@@ -114,7 +61,7 @@ TEST(WaypointInterpolatorTest, DegenerateRoads) {
     for (const TrackWaypoint& waypoint : dense)
       EXPECT_TRUE(isFinite(waypoint.position) && isFinite(waypoint.rotation));
     EXPECT_TRUE(interpolate(type, {road, 1}).empty());
-    TrackWaypoint broken[] = {at({0, 0, 0}), at({0, 0, 1e30f})};
+    TrackWaypoint broken[] = {waypointAt({0, 0, 0}), waypointAt({0, 0, 1e30f})};
     EXPECT_THROW(interpolate(type, broken), std::runtime_error);
     for (int resolution : {0, -8})
       EXPECT_THROW(
@@ -124,7 +71,7 @@ TEST(WaypointInterpolatorTest, DegenerateRoads) {
 }
 
 TEST(WaypointInterpolatorTest, FindsThePlaceOnTheRoad) {
-  TrackWaypoint road[] = {at({0, 0, 0}), at({0, 10, 80})};
+  TrackWaypoint road[] = {waypointAt({0, 0, 0}), waypointAt({0, 10, 80})};
   auto dense = interpolate(kStraight, road);
   float distance;
   TrackWaypoint found = WaypointInterpolator::Interpolate(dense, {5, 100, 20}, distance, 0);
@@ -138,7 +85,7 @@ TEST(WaypointInterpolatorTest, FindsThePlaceOnTheRoad) {
 
   expectNear(WaypointInterpolator::InterpolateFromTrackDistance(dense, 0.75f).position, {0, 7.5, 60});
   expectNear(WaypointInterpolator::InterpolateFromTrackDistance(dense, 1.5f).position, road[1].position);
-  TrackWaypoint unmeasured[] = {at({0, 0, 0}), at({0, 0, 8})};
+  TrackWaypoint unmeasured[] = {waypointAt({0, 0, 0}), waypointAt({0, 0, 8})};
   EXPECT_EQ(WaypointInterpolator::InterpolateFromTrackDistance(unmeasured, 0.5f).halfWidth, 0);
 }
 

@@ -27,7 +27,7 @@ struct Subscriber : Component {
 };
 const Class Subscriber::description = Class::of<Subscriber>("Subscriber");
 
-// Registers itself the way panels do.
+// Listens while it is switched on, as panels do.
 struct Panel : Subscriber {
   static const Class description;
   void onEnabled() override { GameEventDispatcher::listen<G_HealthEvent>(*this, &Panel::hear); }
@@ -38,7 +38,7 @@ void hearFreely() {
   Journal::note("free");
 }
 
-struct EventBusTest : EngineTest {
+struct GameEventDispatcherTest : EngineTest {
   Subscriber& add(const char* name) {
     auto& listener = Object::create(name).add<Subscriber>();
     GameEventDispatcher::addListener<G_HealthEvent>(listener, &Subscriber::hear);
@@ -50,7 +50,7 @@ struct EventBusTest : EngineTest {
   }
 };
 
-TEST_F(EventBusTest, CallsEachListenerOnceInOrderOfRegistration) {
+TEST_F(GameEventDispatcherTest, CallsEachListenerOnceInOrderOfRegistration) {
   add("A");
   Subscriber& b = add("B");
   GameEventDispatcher::addListener<G_HealthEvent>(&hearFreely);
@@ -63,7 +63,7 @@ TEST_F(EventBusTest, CallsEachListenerOnceInOrderOfRegistration) {
   EXPECT_EQ(heard(), "A");
 }
 
-TEST_F(EventBusTest, AFunctionNamedThroughTheBaseClassIsTheSameListener) {
+TEST_F(GameEventDispatcherTest, AFunctionNamedThroughTheBaseClassIsTheSameListener) {
   Panel& panel = Object::create("panel").add<Panel>();
   Subscriber& base = panel;
   GameEventDispatcher::addListener<G_KillNpcEvent>(panel, &Panel::hear);
@@ -75,7 +75,7 @@ TEST_F(EventBusTest, AFunctionNamedThroughTheBaseClassIsTheSameListener) {
   EXPECT_TRUE(Journal::take().empty());
 }
 
-TEST_F(EventBusTest, HandsOverEventAndSender) {
+TEST_F(GameEventDispatcherTest, HandsOverEventAndSender) {
   Subscriber& listener = Object::create("A").add<Subscriber>();
   GameEventDispatcher::addListener<ItemCountChangeEvent>(listener, &Subscriber::hearCount);
   GameEventDispatcher::addListener<G_StartGameEvent>(listener, &Subscriber::hearFrom);
@@ -87,7 +87,7 @@ TEST_F(EventBusTest, HandsOverEventAndSender) {
       Journal::take(), testing::ElementsAre("item 2", "level 3 G_StartGameEvent false", "level 4  true"));
 }
 
-TEST_F(EventBusTest, ListsKeepTheirLengthWhileAnEventIsOnItsWay) {
+TEST_F(GameEventDispatcherTest, ListsKeepTheirLengthWhileAnEventIsOnItsWay) {
   Subscriber& a = add("A");
   Subscriber& b = add("B");
   a.answer = [&] {
@@ -100,7 +100,7 @@ TEST_F(EventBusTest, ListsKeepTheirLengthWhileAnEventIsOnItsWay) {
   EXPECT_TRUE(heard().starts_with("new new"));
 }
 
-TEST_F(EventBusTest, WhoIsRemovedAndAddedAgainMeanwhileStays) {
+TEST_F(GameEventDispatcherTest, WhoIsRemovedAndAddedAgainMeanwhileStays) {
   Subscriber& a = add("A");
   a.answer = [&] {
     GameEventDispatcher::removeListener<G_HealthEvent>(a, &Subscriber::hear);
@@ -110,7 +110,7 @@ TEST_F(EventBusTest, WhoIsRemovedAndAddedAgainMeanwhileStays) {
   EXPECT_EQ(heard(), "A");
 }
 
-TEST_F(EventBusTest, AnErrorStopsNeitherTheOthersNorLaterRemovals) {
+TEST_F(GameEventDispatcherTest, AnErrorStopsNeitherTheOthersNorLaterRemovals) {
   Subscriber& a = add("A");
   add("B");
   a.answer = [] { throw std::runtime_error("broken"); };
@@ -120,7 +120,7 @@ TEST_F(EventBusTest, AnErrorStopsNeitherTheOthersNorLaterRemovals) {
   EXPECT_EQ(heard(), "B");
 }
 
-TEST_F(EventBusTest, DestroyedListenersAreSkipped) {
+TEST_F(GameEventDispatcherTest, DestroyedListenersAreSkipped) {
   Subscriber& a = add("A");
   Subscriber& b = add("B");
   add("C");
@@ -128,7 +128,7 @@ TEST_F(EventBusTest, DestroyedListenersAreSkipped) {
   EXPECT_EQ(heard(), "A C");
 }
 
-TEST_F(EventBusTest, AComponentCanListenWhileItRuns) {
+TEST_F(GameEventDispatcherTest, AComponentCanListenWhileItRuns) {
   Panel& panel = Object::create("panel").add<Panel>();
   add("A");
   EXPECT_EQ(heard(), "panel A");
@@ -140,7 +140,7 @@ TEST_F(EventBusTest, AComponentCanListenWhileItRuns) {
   EXPECT_EQ(heard(), "A panel");
 }
 
-TEST_F(EventBusTest, ForgetsListenersOfEventsThatNeverCome) {
+TEST_F(GameEventDispatcherTest, ForgetsListenersOfEventsThatNeverCome) {
   auto used = [] { return mallinfo2().uordblks; };
   auto openAndClose = [this](int times) {
     for (int i = 0; i < times; ++i) add("panel").object().destroyNow(), step();

@@ -1,19 +1,18 @@
-#include "core/debug/OstrunFPS.h"
 #include "core/fades/OstrunCameraFade.h"
+
 #include "engine/device/Platform.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Texture.h"
 #include "tests/support/EngineTest.h"
-#include "tests/support/FakeOverlay.h"
 #include "tests/support/GraphicsDriver.h"
 
 namespace {
 
 using testing::ElementsAre;
 
-struct OverlayTest : EngineTest {};
+struct OstrunCameraFadeTest : EngineTest {};
 
-TEST_F(OverlayTest, FadesCoverTheScreenForAWhile) {
+TEST_F(OstrunCameraFadeTest, FadesCoverTheScreenForAWhile) {
   Graphics::start(Display::Hidden);
   keepGraphicsDriver();
   std::shared_ptr<void> end(nullptr, [](void*) { Graphics::stop(); });
@@ -37,7 +36,7 @@ TEST_F(OverlayTest, FadesCoverTheScreenForAWhile) {
   EXPECT_NE(platform.graphicsDevice, "");
 }
 
-TEST_F(OverlayTest, AFadeMayGetItsTextureFirstAndAnotherActionLast) {
+TEST_F(OstrunCameraFadeTest, AFadeMayGetItsTextureFirstAndAnotherActionLast) {
   auto& fade = OstrunCameraFade::Instance();
   fade.SetTexture(Rgba());
   fade.FadeOut(0.1f, Callback<>{[&] {
@@ -47,15 +46,6 @@ TEST_F(OverlayTest, AFadeMayGetItsTextureFirstAndAnotherActionLast) {
   stepFor(0.5f);
   EXPECT_THAT(Journal::take(), ElementsAre("done"));
   EXPECT_FALSE(fade.isEnabled());
-}
-
-TEST_F(OverlayTest, CountsFrames) {
-  FakeOverlay overlay;
-  auto& fps = Object::create("fps").add<OstrunFPS>();
-  step(26);
-  EXPECT_NEAR(fps.fpsNum, 50, 2);
-  step(10, 0.1f);
-  EXPECT_THAT(overlay.draw(), ElementsAre("FPS: 10"));
 }
 
 }  // namespace
