@@ -1,35 +1,36 @@
-#include "app/arena/Troupe.h"
+#include "app/arena/FoeSpawner.h"
 
 #include "app/arena/figures/Imp.h"
 #include "engine/scene/Class.h"
 
-const Class Troupe::description =
-    Class::of<Troupe>("Troupe")
-        .field("foe", &Troupe::foe)
-        .field("hero", &Troupe::hero)
-        .field("wing", &Troupe::wing)
-        .field("beaten", &Troupe::beaten);
+const Class FoeSpawner::description =
+    Class::of<FoeSpawner>("FoeSpawner")
+        .field("foe", &FoeSpawner::foe)
+        .field("hero", &FoeSpawner::hero)
+        .field("wing", &FoeSpawner::wing)
+        .field("beaten", &FoeSpawner::beaten);
 
 namespace {
 
-constexpr float kPause = 1.5f;  // seconds between two entrances
+constexpr float kPause = 1.5f;  // seconds between two foes
 constexpr int kMostAtFirst = 2, kMostEver = 4;
 constexpr int kBeatenForOneMore = 4;
-constexpr float kLanes[] = {0.55f, -0.55f, 0, -1.1f};  // toward the audience: nobody stands inside another
+constexpr float kLanes[] = {
+    0.55f, -0.55f, 0, -1.1f};  // nearer to the camera or farther, so that foes do not stand inside each other
 
 }  // namespace
 
-void Troupe::begin() {
-  m_playing.start(*this, &Troupe::play);
+void FoeSpawner::begin() {
+  m_playing.start(*this, &FoeSpawner::play);
 }
 
-void Troupe::celebrate() {
+void FoeSpawner::celebrate() {
   m_playing.stop();
   for (const Ref<BehaviourGraph>& imp : object().getAllBelow<BehaviourGraph>(Inactive::LeaveOut))
     imp->raise("Won");
 }
 
-Routine Troupe::play() {
+Routine FoeSpawner::play() {
   while (true) {
     co_await until([this] { return isEnabled() && m_onStage < mostAtOnce(); });
     sendOne();
@@ -37,11 +38,11 @@ Routine Troupe::play() {
   }
 }
 
-int Troupe::mostAtOnce() const {
+int FoeSpawner::mostAtOnce() const {
   return std::min(kMostEver, kMostAtFirst + m_beaten / kBeatenForOneMore);
 }
 
-void Troupe::sendOne() {
+void FoeSpawner::sendOne() {
   Ref<Object> imp = m_resting.take(foe->path);
   if (!imp) {
     imp = foe->copyInactive(&object());
@@ -54,7 +55,7 @@ void Troupe::sendOne() {
   ++m_sent, ++m_onStage;
 }
 
-void Troupe::takeBack(Object& imp) {
+void FoeSpawner::takeBack(Object& imp) {
   m_resting.giveBack(foe->path, imp);
   --m_onStage;
   beaten.emit(++m_beaten);

@@ -1,5 +1,5 @@
-// Sends the foes on stage, from both wings and more of them the further the hero gets, and takes them back for their
-// next entrance. While it is disabled nobody comes.
+// Lets foes enter from both sides, more of them the more the hero has beaten. It uses beaten foes again. While it is
+// disabled, no foe enters.
 #pragma once
 
 #include "core/pools/ObjectPool.h"
@@ -7,17 +7,17 @@
 #include "engine/scene/Signal.h"
 #include "engine/scene/Template.h"
 
-class Troupe : public Component {
+class FoeSpawner : public Component {
  public:
   static const Class description;
 
   Asset<Template> foe;
   Ref<Object> hero;
-  float wing = 9;      // how far from the middle they come on
-  Signal<int> beaten;  // how many, all in all
+  float wing = 9;      // distance from the middle at which foes enter
+  Signal<int> beaten;  // tells how many foes have been beaten so far
 
   void begin();
-  void celebrate();  // the hero is down
+  void celebrate();  // call this when the hero is beaten
 
  private:
   Routine play();
