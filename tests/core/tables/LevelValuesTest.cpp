@@ -7,7 +7,8 @@ namespace {
 
 TEST(LevelValuesTest, NoReadingLeavesTheList) {
   LevelValues<int> prices("100_x__400", '_', -1);
-  EXPECT_THAT(prices.values(), testing::ElementsAre(100, -1, -1, 400)) << "what is unreadable keeps its place";
+  EXPECT_THAT(prices.values(), testing::ElementsAre(100, -1, -1, 400))
+      << "what is unreadable keeps its place";
   EXPECT_EQ(prices.exact(4), 400);
   EXPECT_EQ(prices.exact(5), -1);
   EXPECT_EQ(prices.exact(0), -1);
