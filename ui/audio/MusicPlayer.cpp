@@ -3,6 +3,7 @@
 #include "core/log/OstrunLog.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
+#include "services/payment/PaymentSDK.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/shell/panels/UIManager.h"
 
@@ -38,6 +39,7 @@ void MusicPlayer::onCreated() {
 
 void MusicPlayer::Initialize() {
   OstrunLog::Log("MusicManager Initialize");
+  isMusic = PaymentSDK::isMusic();
   OstrunLog::Log("isMusic :", isMusic);
   isMusic ? TurnVolumeOn() : TurnVolumeOff();
 }
