@@ -1,5 +1,5 @@
-// Poses people in all clips of their class of weapon: what they hold stays out of their faces and coats, and nothing
-// sinks into the floor.
+// Poses roles in all their clips: what they hold stays out of their faces and coats, and nothing sinks into the floor.
+#include "core/toolkit/CommonTools.h"
 #include "engine/animation/StillFigure.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Project.h"
@@ -34,45 +34,80 @@ bool isInside(Vec3 point, const Mesh& mesh) {
   return left != 0;
 }
 
-bool touches(const MeshRenderer& weapon, const MeshRenderer& part) {
-  const std::vector<Vec3>& corners = weapon.mesh->positions();
+bool touches(const MeshRenderer& held, const MeshRenderer& part) {
+  const std::vector<Vec3>& corners = held.mesh->positions();
   for (std::size_t i = 0; i < corners.size(); i += kEach)
-    if (isInside(part.object().toLocal(weapon.object().toWorld(corners[i])), *part.mesh)) return true;
+    if (isInside(part.object().toLocal(held.object().toWorld(corners[i])), *part.mesh)) return true;
   return false;
 }
 
-TEST_F(FiguresTest, WeaponsStayOutOfFacesAndCoatsAndNothingSinksIntoTheFloor) {
+struct Held {
+  Ref<MeshRenderer> thing, part;  // which must not touch
+};
+
+// What hands grip stays out of the face and the coat. Gloves may touch the coat.
+std::vector<Held> thingsHeldBy(Object& figure) {
+  std::vector<Held> all;
+  for (const char* hand : {"HandR", "HandL"}) {
+    Ref<Object> fist = figure.findBelow(hand);
+    for (const Ref<MeshRenderer>& thing : fist->getAllBelow<MeshRenderer>()) {
+      if (thing->isEmpty() || &thing->object() == fist.get()) continue;
+      Ref<Object> grip = fist->child(0);
+      for (const char* name : {"Head", "Torso"}) {
+        bool isGlove = !thing->object().isBelow(*grip);
+        Ref<MeshRenderer> part = figure.findBelow(name)->get<MeshRenderer>();
+        if (!part->isEmpty() && !(isGlove && name == std::string_view("Torso"))) all.push_back({thing, part});
+      }
+    }
+  }
+  return all;
+}
+
+void expectRoomInAllClips(Object& figure) {
+  StillFigure still(figure);
+  std::vector<Held> held = thingsHeldBy(figure);
+  for (const AnimationClip& clip : still.clips())
+    for (int moment = 0; moment < kMoments; ++moment) {
+      float time = clip.length * float(moment) / (kMoments - 1);
+      SCOPED_TRACE(fmt::format("{} of {} at {:.2f} s", clip.name, figure.name(), time));
+      still.pose(clip.name, time);
+      EXPECT_GT(still.lowest(), -kSoftFloor);
+      for (const Held& one : held)
+        EXPECT_FALSE(touches(*one.thing, *one.part))
+            << one.thing->object().name() << " in " << one.part->object().name();
+    }
+}
+
+TEST_F(FiguresTest, RolesHaveRoomForAllTheirWeapons) {
+  for (const auto& role : Resources::loadAll<Template>("Players/Model")) {
+    Object& figure = role->copy();
+    for (const char* tag : {"Weapon1", "Weapon2", "Weapon3"})
+      for (const Ref<Object>& weapon : CommonTools::FindChildByTags(figure, tag)) weapon->setActive(true);
+    figure.findTagged("Wing")->setActive(false);  // wings have clips of their own
+    expectRoomInAllClips(figure);
+    figure.destroyNow();
+  }
+}
+
+// Until each class has a role of its own.
+TEST_F(FiguresTest, EveryClassOfWeaponHasClipsWithRoomForIt) {
   struct {
     const char *clips, *weapon;
-    std::vector<const char*> sockets, parts;
+    std::vector<const char*> sockets;
   } const kClasses[] = {
-      {"Clips/Fists", "Weapons/BronzeGloves", {"HandR", "HandL"}, {"Head"}},
-      {"Clips/Swords", "Weapons/SteelSword", {"GripR"}, {"Head", "Torso"}},
-      {"Clips/Hammers", "Weapons/StoneHammer", {"GripR"}, {"Head", "Torso"}},
-      {"Clips/Fans", "Weapons/PaperFan", {"GripR", "GripL"}, {"Head", "Torso"}},
-      {"Clips/Ribbons", "Weapons/RedRibbon", {"GripR"}, {"Head", "Torso"}},
-  };
+      {"Clips/Hammers", "Weapons/StoneHammer", {"GripR"}},
+      {"Clips/Fans", "Weapons/PaperFan", {"GripR", "GripL"}},
+      {"Clips/Ribbons", "Weapons/RedRibbon", {"GripR"}}};
   auto hero = Resources::load<Template>("Figures/Hero");
   for (const auto& one : kClasses) {
     Object& figure = hero->copy();
+    figure.setName(one.clips);
     figure.findBelow("Scarf")->destroyNow();
-    std::vector<MeshRenderer*> weapons;
-    for (const char* socket : one.sockets) {
-      weapons.push_back(&Object::create("weapon", figure.findBelow(socket)).add<MeshRenderer>());
-      weapons.back()->mesh = Resources::load<Mesh>(one.weapon);
-    }
+    for (const char* socket : one.sockets)
+      Object::create("weapon", figure.findBelow(socket)).add<MeshRenderer>().mesh =
+          Resources::load<Mesh>(one.weapon);
     figure.add<ClipPlayer>().setClips(Resources::load<ClipSet>(one.clips));
-    StillFigure still(figure);
-    for (const AnimationClip& clip : still.clips())
-      for (int moment = 0; moment < kMoments; ++moment) {
-        float time = clip.length * float(moment) / (kMoments - 1);
-        SCOPED_TRACE(fmt::format("{} of {} at {:.2f} s", clip.name, one.clips, time));
-        still.pose(clip.name, time);
-        EXPECT_GT(still.lowest(), -kSoftFloor);
-        for (MeshRenderer* weapon : weapons)
-          for (const char* part : one.parts)
-            EXPECT_FALSE(touches(*weapon, *figure.findBelow(part)->get<MeshRenderer>())) << part;
-      }
+    expectRoomInAllClips(figure);
     figure.destroyNow();
   }
 }

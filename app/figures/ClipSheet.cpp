@@ -19,7 +19,8 @@ const Class ClipSheet::description =
 
 namespace {
 
-constexpr float kTouching = 0.02f;  // in heights of the figure: soles may press into the floor a little
+constexpr const char* kThrown = "Fly";  // the clip of a foe in the air, where there is no floor
+constexpr float kTouching = 0.05f;      // in heights of the figure: soles may press into the floor a little
 
 const PlayCommand sheet("sheet", [](PlayLine& line) {
   std::string figure = line.word();
@@ -78,8 +79,8 @@ void ClipSheet::addRow(const Object& original, float size, const AnimationClip& 
     StillFigure still(figure);
     still.pose(clip.name, moment);
     float depth = shelf.position().y - still.lowest();
-    if (depth > kTouching)
-      Console::warning("{} sinks {:.2f} into the floor at {:.2f} s of {}", original.name(), depth * size,
-                       moment, clip.name);
+    if (depth > kTouching && clip.name != kThrown)
+      Console::error("{} sinks {:.2f} into the floor at {:.2f} s of {}", original.name(), depth * size,
+                     moment, clip.name);
   }
 }

@@ -1,4 +1,4 @@
-// Plays one state of the animator on its object when it is asked to.
+// Plays a chosen state of the animator on the same object whenever `PlayAnim` is called.
 #pragma once
 
 #include <string>

@@ -1,4 +1,4 @@
-// Keeps its object where another one is, on the axes that are chosen.
+// Keeps its object at the place of another object, on the chosen axes only.
 #pragma once
 
 #include "engine/math/Math.h"
@@ -9,15 +9,15 @@ class OstrunFollow : public Component {
   static const Class description;
 
   Ref<Object> target;
-  bool isGlobal = true;  // else by local pose
-  bool isRot = true;     // turns with it, too
+  bool isGlobal = true;  // if false, local positions and rotations are used
+  bool isRot = true;     // also takes over the rotation
   bool isPosX = true, isPosY = true, isPosZ = true;
 
-  void SetFollow();  // at once, after a change of target
+  void SetFollow();  // follows a new target at once
 
   void onFirstFrame() override;
   void onFrame() override;
 
  private:
-  Vec3 selfVec{0};  // the other axes stay as they were at the start
+  Vec3 selfVec{0};  // on the axes that are not chosen, the position from the start
 };

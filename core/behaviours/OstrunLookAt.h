@@ -9,7 +9,7 @@ class OstrunLookAt : public Component {
 
   Ref<Object> target;
 
-  void SetLook();  // at once, after a change of target
+  void SetLook();  // looks at a new target at once
 
   void onFirstFrame() override;
   void onFrame() override;

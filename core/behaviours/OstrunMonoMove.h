@@ -1,4 +1,4 @@
-// Objects that move or turn at an even pace.
+// Components that move or turn their object at a constant speed.
 #pragma once
 
 #include "engine/base/Names.h"
@@ -13,7 +13,7 @@ class OstrunMonoMove : public Component {
   static const Class description;
 
   Space moveSpace = Space::Self;
-  Vec3 moveSpeed{0};  // a second
+  Vec3 moveSpeed{0};  // units a second
 
   void onFrame() override;
 };
@@ -23,7 +23,7 @@ class OstrunMonoRotation : public Component {
   static const Class description;
 
   Space rotSpace = Space::Self;
-  bool isAngle = false;  // about an axis of its own, not about x, y and z
+  bool isAngle = false;  // turns about `rotAxis`, not about x, y and z
   Vec3 rotSpeed{0};      // degrees a second
   Vec3 rotAxis{0};
   float rotAngle = 0;  // degrees a second

@@ -1,4 +1,4 @@
-// When the body on this object is drawn: lower queues come first.
+// Sets when the renderer on the same object is drawn. Lower queues are drawn first.
 #pragma once
 
 #include "engine/base/Asset.h"
@@ -6,7 +6,7 @@
 
 struct Material;
 
-// Sets it once, for everybody who shows the same material.
+// Sets the queue once, for all objects that share the material.
 class OstrunRenderQueue : public Component {
  public:
   static const Class description;
@@ -15,13 +15,13 @@ class OstrunRenderQueue : public Component {
   bool autoPlay = true;
 
   void SetQueue();
-  void GetQueue();                // into the log
-  Asset<Material> GetMaterial();  // none, and logged, when there is none
+  void GetQueue();                // writes the queue to the log
+  Asset<Material> GetMaterial();  // logs an error when there is none
 
   void onFirstFrame() override;
 };
 
-// Keeps it as set, for this body alone.
+// Keeps the queue as set, for this object alone.
 class RenderQ : public Component {
  public:
   static const Class description;
@@ -33,5 +33,5 @@ class RenderQ : public Component {
 
  private:
   void apply();
-  int PrerenderQueue = 0;  // as it is now
+  int PrerenderQueue = 0;  // the queue that was set last
 };

@@ -6,8 +6,8 @@
 #include "engine/scene/Object.h"
 
 namespace {
-constexpr float kHidden = 0.01f;  // a length that nobody sees,
-constexpr double kFor = 0.02;     // and for how long
+constexpr float kHidden = 0.01f;  // seconds; a trail of this length is too short to be seen
+constexpr double kFor = 0.02;     // seconds for which the trail stays that short
 }  // namespace
 
 const Class TrailRendererClear::description = Class::of<TrailRendererClear>("TrailRendererClear");

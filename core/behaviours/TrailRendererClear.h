@@ -1,4 +1,5 @@
-// Hides the streak that a trail would draw from where its object was hidden to where it is shown again.
+// When an object is hidden and shown again elsewhere, its trail would draw a line between the two places. This
+// component prevents that.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -18,7 +19,7 @@ class TrailRendererClear : public Component {
   void restore();
 
   Ref<TrailRenderer> rend;
-  float time = 0;  // the trail's own length
+  float time = 0;  // the length of the trail as the layout has it
   double hideTime = 0, m_cutOffAt = 0;
-  bool isUpdate = false;  // it is cut short at the moment
+  bool isUpdate = false;  // the trail is short at the moment
 };

@@ -1,4 +1,4 @@
-// Files that a tool shows as one, known by the name of the default one.
+// A group of files that a tool shows as a single entry, under the name of the default file.
 #pragma once
 
 #include <string>
@@ -8,10 +8,10 @@ class ResourceViewGroupData {
  public:
   int selectIndexInEditor = 0;
 
-  void AddPath(std::string path);  // one that is part of another is there already
+  void AddPath(std::string path);  // a path that is part of another path counts as known
   bool HasPath(const std::string& path) const;
   void Clear() { paths.clear(); }
-  std::string GetPath(std::size_t index) const;  // empty beyond the last
+  std::string GetPath(std::size_t index) const;  // empty when there is no such index
   void RemoveAt(std::size_t index);
   std::size_t Count() const { return paths.size(); }
 
@@ -19,10 +19,10 @@ class ResourceViewGroupData {
   void setDefaultPath(std::string path) { defaultPath = std::move(path); }
   std::string PathWithoutExtend() const;
   std::string FileNameWithoutExtend() const;
-  std::string ProjectPath() const;  // from "Assets" on
+  std::string ProjectPath() const;  // the part of the path that begins with "Assets"
   std::string FileName() const;
 
-  int CompareTo(const ResourceViewGroupData& other) const;  // by file name
+  int CompareTo(const ResourceViewGroupData& other) const;  // compares the file names
 
  private:
   std::vector<std::string> paths;

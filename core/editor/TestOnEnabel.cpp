@@ -1,7 +1,7 @@
 #include "engine/base/Console.h"
 #include "engine/scene/Class.h"
 
-// For seeing in the log when a layout switches its objects on.
+// Writes a line to the log whenever its object is switched on, for tests of layouts.
 struct TestOnEnabel : Component {
   static const Class description;
   void onEnabled() override { Console::information("TestOnEnabel"); }

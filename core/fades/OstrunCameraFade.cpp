@@ -45,7 +45,8 @@ void OstrunCameraFade::SetRect(float width, float height) {
 
 void OstrunCameraFade::onFrame() {
   if (!fadeAction || !fadeAction->enabled) return setEnabled(false);
-  std::shared_ptr<OstrunCameraFadeAction> running = fadeAction;  // its callback may set another
+  std::shared_ptr<OstrunCameraFadeAction> running =
+      fadeAction;  // kept until the end of the call: its callback may set another action
   running->Update(Clock::delta());
   if (!fadeAction) return;
   guiColor.a = fadeAction->alpha;

@@ -1,6 +1,6 @@
-// Covers the whole screen for a moment, in black unless told otherwise.
+// Fades the whole screen to black, or to another colour or texture, and back.
 //
-//   OstrunCameraFade::Instance().FadeIn(0.3f, {*this, [this] { changeRooms(); }});   // and stays covered
+//   OstrunCameraFade::Instance().FadeIn(0.3f, {*this, [this] { changeRooms(); }});   // the screen stays covered
 //   OstrunCameraFade::Instance().FadeOut({});
 #pragma once
 
@@ -11,7 +11,7 @@ class OstrunCameraFade : public OstrunInstanceMono<OstrunCameraFade> {
  public:
   static const Class description;
 
-  // One that is still running is replaced, and does not call back.
+  // A new fade replaces one that is still running, whose callback is then not called.
   void Fade(OstrunCameraFadeType fadeType, float duration, const Callback<>& callback);
   void FadeIn(const Callback<>& callback) { FadeIn(kUsual, callback); }
   void FadeOut(const Callback<>& callback) { FadeOut(kUsual, callback); }

@@ -1,4 +1,4 @@
-// What a fade of the screen does over its time.
+// Decides how a fade of the screen looks at each moment.
 #pragma once
 
 #include <memory>
@@ -8,7 +8,7 @@
 
 struct Texture;
 
-enum class OstrunCameraFadeType { In = 1, Out = 2, InOut = 3 };  // to covered, to clear, there and back
+enum class OstrunCameraFadeType { In = 1, Out = 2, InOut = 3 };  // covers the screen, clears it, or does both
 
 class OstrunCameraFadeAction {
  public:
@@ -18,7 +18,7 @@ class OstrunCameraFadeAction {
   void Update(float deltaTime);
 
   bool enabled = false;
-  float alpha = 0;  // to draw `texture` with
+  float alpha = 0;  // how much of `texture` covers the screen
   Asset<Texture> texture;
 
  protected:

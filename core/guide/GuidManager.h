@@ -2,7 +2,7 @@
 // finger points there.
 //
 //   guide->init();
-//   guide->ShowNextStep();                       // false when there is none left
+//   guide->ShowNextStep();                       // false when no step is left
 //   if (guide->isGuiding() && guide->isCurStep(1)) guide->Hide();
 #pragma once
 
@@ -11,9 +11,9 @@
 
 struct GuidStep {
   Vec3 vec3Finger{0};
-  Vec3 vec3Guid{0};  // of the cover; zero leaves it where it is
+  Vec3 vec3Guid{0};  // new place of the cover; zero leaves the cover where it is
   Ref<Object> transformParentFinger;
-  Ref<Object> transformParnetHighLight;  // takes the cover and what is above it
+  Ref<Object> transformParnetHighLight;  // becomes the parent of the cover and of the highlighted objects
   std::vector<Ref<Object>> listHighLight;
   static const Record description;
 };
@@ -29,8 +29,8 @@ class GuidManager : public Component {
   void init();
   bool ShowNextStep();
   bool ShowStep(int step);
-  void Hide();    // for good
-  void SetEnd();  // the same step comes again next time
+  void Hide();    // ends the whole guide
+  void SetEnd();  // hides the guide; the same step comes again next time
 
   bool isGuidFinished() const { return curStep >= int(steps.size()); }
   bool isCurStep(int step) const { return step == curStep; }
@@ -39,5 +39,5 @@ class GuidManager : public Component {
  private:
   static void placeOnTop(Object& object, const Ref<Object>& parent);
 
-  int curStep = 0;  // the next one to show
+  int curStep = 0;  // the step to show next
 };

@@ -51,7 +51,7 @@ void Tween::onFrame() {
   if (!m_bPlaying) return;
   bool isOver = m_fLastTime >= Duration;
   isOver ? endPass() : OnUpdate.emit(valueAt(Revert ? Duration - m_fLastTime : m_fLastTime));
-  bool beginsAnew = isOver && RepeatTimes == 0;  // and shows its start in the next frame
+  bool beginsAnew = isOver && RepeatTimes == 0;  // the next frame shows the start value
   if (!beginsAnew) m_fLastTime += Clock::delta();
 }
 

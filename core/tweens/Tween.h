@@ -1,4 +1,4 @@
-// One number on its way along a curve, told every frame. It waits for `Play`.
+// Moves one number along a curve and reports it in every frame. It does not start before `Play`.
 //
 //   Tween& tween = Tween::AutoManagerTween(object, 0.5f, curve);
 //   tween.OnUpdate.add(*this, [this](float value) { setAlpha(value); });
@@ -13,21 +13,21 @@ class Tween : public Component {
  public:
   static const Class description;
 
-  // Removes itself after its last pass.
+  // The new tween removes itself after its last pass.
   static Tween& AutoManagerTween(Object& go, float duration, const Curve& curve);
 
-  Signal<> OnComplete;  // whoever wants another run calls `Play`
+  Signal<> OnComplete;  // a listener that wants another run calls `Play`
   Signal<float> OnUpdate;
 
   void Play();
   void SetDuration(float duration) { Duration = duration; }
-  // Fits any curve into the duration and into values from 0 to 1. Without keys nothing changes.
+  // Takes a copy of the curve that lasts `duration` and runs from 0 to 1. A curve without keys changes nothing.
   void SetCurve(const Curve& curve, float duration);
 
-  float Duration = 0;  // of one pass
+  float Duration = 0;  // seconds of one pass
   float m_fMinValue = 0, m_fMaxValue = 1;
-  int RepeatTimes = 1;  // 0 has no end
-  bool Revert = false;  // backwards
+  int RepeatTimes = 1;  // 0 for ever
+  bool Revert = false;  // plays backward
 
   void onFrame() override;
 
@@ -35,9 +35,9 @@ class Tween : public Component {
   float valueAt(float time) const;
   void endPass();
 
-  Curve m_pCurve;  // without keys, a straight line
+  Curve m_pCurve;  // a curve without keys counts as a straight line
   bool m_bPlaying = false;
   bool m_bAutoManager = false;
-  float m_fLastTime = 0;      // of this pass
+  float m_fLastTime = 0;      // seconds of this pass so far
   int m_iHadRepeatTimes = 0;  // passes finished
 };

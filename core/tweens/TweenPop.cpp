@@ -17,7 +17,7 @@ const Class TweenPop::description =
         .field("auto", &TweenPop::isAuto)
         .operation("init", static_cast<void (TweenPop::*)()>(&TweenPop::init));
 
-// At the first touch: a panel may start it before it is shown.
+// Also called by init(), because a panel may start the tween before it is shown for the first time.
 void TweenPop::findRest() {
   if (m_vec3Scale == Vec3(0)) m_vec3Scale = object().localScale();
 }
@@ -44,7 +44,7 @@ void TweenPop::init() {
 
 Routine TweenPop::play() {
   do {
-    if (delay > 0) co_await seconds(delay);  // or its full size would be seen for a frame
+    if (delay > 0) co_await seconds(delay);  // waiting 0 seconds would show the full size for one frame
     m_motion.stop();
     m_motion = Motion::scale(object(), m_vec3Scale, duration).from(kFrom).ease(easeType);
     if (!oneTime) co_await seconds(cycleTime);

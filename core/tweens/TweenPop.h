@@ -1,4 +1,4 @@
-// Lets its object pop up from four fifths of its size: when it is shown, and now and then after that.
+// Lets its object grow quickly from four fifths of its size to the whole, once or every few seconds.
 #pragma once
 
 #include "engine/animation/Motion.h"
@@ -10,10 +10,10 @@ class TweenPop : public Component {
 
   float delay = 0, duration = 0.8f;
   Ease easeType = Ease::OutElastic;
-  float cycleTime = 4;  // from one to the delay of the next
+  float cycleTime = 4;  // seconds from one pop to the delay of the next
   bool oneTime = true;
-  Vec3 m_vec3Scale{0};  // at rest; zero: as the object stands in the layout
-  bool isAuto = true;   // whenever it is enabled
+  Vec3 m_vec3Scale{0};  // the full size; zero means the size that the object has in the layout
+  bool isAuto = true;   // starts whenever the component is enabled
 
   void init();
   void init(float delay);

@@ -10,7 +10,7 @@ const Class TweenPosition::description =
         .field("m_vec3", &TweenPosition::m_vec3)
         .operation("init", &TweenPosition::init);
 
-// At the first touch: a panel may start it before it is shown.
+// Also called by init(), because a panel may start the tween before it is shown for the first time.
 void TweenPosition::findRest() {
   if (m_vec3 == Vec3(0)) m_vec3 = object().localPosition();
 }

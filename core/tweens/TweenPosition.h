@@ -13,7 +13,7 @@ class TweenPosition : public Component {
   Vec3 m_vec3From{0, -1280, 0};
   float duration = 0.8f;
   Signal<> m_eventStart, m_eventComplete;
-  Vec3 m_vec3{0};  // at rest; zero: as the object stands in the layout
+  Vec3 m_vec3{0};  // where it ends; zero means the place that the object has in the layout
 
   void init();
 

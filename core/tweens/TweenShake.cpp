@@ -32,7 +32,8 @@ void TweenShake::onEnabled() {
 
 Routine TweenShake::play() {
   do {
-    if (m_motion.isRunning()) co_await m_motion;  // a shake that is broken off leaves its object beside its place
+    if (m_motion.isRunning())
+      co_await m_motion;  // a shake that stops early would leave its object beside its place
     m_motion = shake().delay(delay);
     if (!oneTime) co_await seconds(cycleTime);
   } while (!oneTime && isRunning());

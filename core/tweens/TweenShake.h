@@ -10,10 +10,10 @@ class TweenShake : public Component {
   static const Class description;
 
   float delay, duration;
-  Vec3 strength;  // on each axis, at most
-  int vibrato;    // swings
+  Vec3 strength;  // the farthest that it moves on each axis
+  int vibrato;    // number of swings
   float randomess = 90;
-  float cycleTime = 4;  // from the start of one to the start of the next, delays included
+  float cycleTime = 4;  // seconds from the start of one delay to the start of the next
   bool oneTime = false;
 
   void onEnabled() override;
@@ -31,7 +31,7 @@ class TweenShake : public Component {
   Motion m_motion;
 };
 
-// What is at rest as zero, or without a rotation, stands as the layout has it.
+// In these three, a rest value of zero, or no rotation, means the one that the object has in the layout.
 class TweenShakePosition : public TweenShake {
  public:
   static const Class description;
@@ -61,7 +61,7 @@ class TweenShakeScale : public TweenShake {
   static const Class description;
   TweenShakeScale() : TweenShake(0.3f, 1.5f, Vec3(0.5f), 7) {}
   Vec3 m_vec3Scale{0};
-  Signal<> m_event;  // after each
+  Signal<> m_event;  // after each shake
   void onCreated() override;
 
  private:

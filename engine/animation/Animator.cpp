@@ -80,7 +80,8 @@ std::vector<std::string> Animator::triggers() const {
 
 // --- the course of a frame
 
-// Once after its object was switched on, at the first touch: others may set it going before its own hook comes.
+// An animator starts over once each time its object is switched on. Others may give it a state or a trigger before its
+// own hook runs, so every setter calls this first.
 void Animator::startOver() {
   if (!object().isActive() || std::exchange(m_activation, object().activations()) == object().activations())
     return;
@@ -103,7 +104,8 @@ void Animator::step(float seconds) {
   const Track before[] = {m_current, m_next};
   advance(seconds);
   const Track after[] = {m_current, m_next};
-  Asset<AnimatorController> controller = m_controller;  // a part or an event may replace it
+  Asset<AnimatorController> controller =
+      m_controller;  // moving a part or calling an event may replace the controller
 
   blendOn(seconds);
   takeTransition();

@@ -46,7 +46,7 @@ class ControllerReader {
         readState(child);
       else if (kind != "any" && child.type() == pugi::node_element)
         reportAt(m_file, child, "an animator has no <" + std::string(kind) + ">");
-    std::size_t index = 0;  // transitions may lead to states further down
+    std::size_t index = 0;  // only now, since a transition may lead to a state further down in the file
     for (pugi::xml_node state : root.children("state"))
       readTransitions(state, m_controller.states[index++].transitions);
     for (pugi::xml_node any : root.children("any")) readTransitions(any, m_controller.fromAny);

@@ -27,7 +27,7 @@ struct AnimatorController : Resource {
   };
   struct State {
     std::string name, tag;
-    const AnimationClip* clip = nullptr;  // none: nothing moves, for a second
+    const AnimationClip* clip = nullptr;  // without a clip the state lasts one second and moves nothing
     float speed = 1;
     std::vector<Transition> transitions;
 
@@ -36,8 +36,8 @@ struct AnimatorController : Resource {
 
   Asset<ClipSet> clips;
   std::vector<Parameter> parameters;
-  std::vector<State> states;        // the first is where it starts
-  std::vector<Transition> fromAny;  // back into the same state only by a trigger
+  std::vector<State> states;        // an animator starts in the first
+  std::vector<Transition> fromAny;  // from every state; only a trigger leads back into the same one
 
   const State* find(std::string_view state) const;
 };

@@ -84,7 +84,7 @@ void ClipPlayer::step(float seconds) {
   advance(track, seconds);
   const Track now = track;
 
-  Asset<ClipSet> clips = m_clips;  // a part or an event may replace it
+  Asset<ClipSet> clips = m_clips;  // moving a part or calling an event may replace the clips
   sample();
   if (isPlaying() && m_tracks[m_playing].hasEnded()) playNext();
   now.clip->callEvents(object(), before, now.time, now.wrap());

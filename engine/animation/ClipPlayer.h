@@ -19,31 +19,32 @@ class ClipPlayer : public PartMover {
  public:
   static const Class description;
 
-  std::string clip;       // the one for play() without a name; without it, the first
-  bool autoplay = false;  // plays it whenever the object is switched on
+  std::string clip;       // what play() plays when it gets no name; if empty, the first clip
+  bool autoplay = false;  // that clip starts whenever the object is switched on
 
   const Asset<ClipSet>& clips() const { return m_clips; }
   void setClips(Asset<ClipSet> clips);
 
   void play();
-  // Goes on with a clip that plays already. False, and no change, when there is no such clip.
+  // A clip that is playing already goes on. Answers false and changes nothing when there is no such clip.
   bool play(std::string_view name);
-  bool playQueued(std::string_view name);  // when the present one has ended
-  // Keeps the pose; the clip goes back to time 0. So does one that ends. What the next clip does not move goes back
-  // to how it rests.
+  bool playQueued(std::string_view name);  // starts when the present clip has ended
+  // The figure keeps its pose, as it does when a clip ends, until another clip starts. Parts that the new clip does
+  // not move then go back to how they rest.
   void stop();
-  void sample();                     // takes the pose of the playing clip now
-  void pose(std::string_view name);  // stands still in that clip, at its present time
+  void sample();                     // shows the pose of the playing clip now
+  void pose(std::string_view name);  // shows one moment of the clip, at its present time, and stops
 
   bool isPlaying() const { return m_playing >= 0; }
   bool isPlaying(std::string_view name) const;
   ClipState state(std::string_view name);
-  ClipState defaultState();         // of the clip for play()
+  ClipState defaultState();         // of the clip that play() plays
   std::vector<ClipState> states();  // in their order in the file
 
   void step(float seconds) override;
   void onEnabled() override;
   void onDisabled() override;
+  void onDestroyed() override { m_rig.leave(object()); }
 
  private:
   friend class ClipState;
@@ -64,12 +65,12 @@ class ClipPlayer : public PartMover {
   std::vector<Track> m_tracks;
   std::vector<int> m_queue;
   int m_playing = -1;
-  bool m_isBrokenOff = false;  // it was switched off in the midst of a clip
+  bool m_isBrokenOff = false;  // its object was switched off while a clip played
   Rig m_rig;
   Stride m_stride;
 };
 
-// One clip of a player, to read and to set, playing or not. None for an unknown name: it reads as 0.
+// One clip of a player, whether it plays or not. For an unknown name it is none, and all its values read as 0.
 class ClipState {
  public:
   ClipState() = default;
@@ -79,14 +80,15 @@ class ClipState {
   float length() const;  // seconds, at speed 1
   bool isPlaying() const;
 
-  // Grows past the length while the clip loops or holds. Set while the clip stands, it is where the clip will
-  // start.
+  // While a clip loops or holds its end, its time goes on past its length. A time that is set before the clip plays is
+  // where it will start.
   float time() const;
   void setTime(float seconds) const;
   float normalizedTime() const;  // 1 is the length
   void setNormalizedTime(float time) const;
 
-  // Negative plays backward. Of speed and time, what is not finite is left alone: rules divide by distances.
+  // A negative speed plays backward. Speeds and times that are not finite are ignored: some rules divide by a distance
+  // that may be 0.
   float speed() const;
   void setSpeed(float speed) const;
   WrapMode wrapMode() const;

@@ -27,7 +27,8 @@ float AnimationClip::timeAfter(float seconds, WrapMode wrap) const {
 void AnimationClip::callEvents(Object& object, float from, float to, WrapMode wrap) const {
   if (events.empty()) return;
   Ref<Object> receiver = object;
-  // An event at the end that is left for good, or jumped back from, counts; one where it turns is met once.
+  // An event at the very end of a pass is called when the clip ends or loops there. Where a clip turns around, that
+  // event is called once, not twice.
   auto callBetween = [&](double start, double end) {
     bool isLast = wrap != WrapMode::PingPong && (end == 0 || end == length);
     auto isPassed = [&](double time) {
@@ -67,11 +68,11 @@ const AnimationClip* ClipSet::find(std::string_view name) const {
 
 namespace {
 
-// What changes the rest of a part instead of replacing it.
+// Attributes that change how a part rests, and what they change.
 constexpr std::pair<std::string_view, const char*> kChanges[] = {
     {"move", "position"}, {"turn", "rotation"}, {"grow", "scale"}};
 
-// "HandR/Blade" is "HandL/Blade" on the other side.
+// "HandL/Blade" for "HandR/Blade", and the other way round.
 std::string otherSide(std::string path) {
   for (std::size_t i = 0; i < path.size(); ++i)
     if (i + 1 == path.size() || path[i + 1] == '/')
@@ -110,7 +111,8 @@ class ClipReader {
   }
 
  private:
-  // Returns what moves in the clip that it is like: that comes back, but for what this one moves itself.
+  // Copies the clip that this one is like, but returns its tracks: the new clip uses only those whose parts it does
+  // not move itself.
   std::vector<AnimationClip::Track> readHead(pugi::xml_node element, AnimationClip& clip) {
     std::vector<AnimationClip::Track> inherited;
     std::string like;
@@ -129,7 +131,7 @@ class ClipReader {
     return inherited;
   }
 
-  // In the place of the one of its name that the set's model has.
+  // A clip replaces the one of the same name that came from another file.
   void add(AnimationClip clip) {
     auto same = std::ranges::find(m_set.clips, clip.name, &AnimationClip::name);
     if (same == m_set.clips.end())
@@ -159,7 +161,7 @@ class ClipReader {
       }
   }
 
-  // To the part at `path`, or as in a mirror, to `both` arms.
+  // For `path` to one part; for `both` to the right one, and as in a mirror to the left one.
   void addKeys(pugi::xml_node part, const PartProperty& property, AnimationClip::Key key,
                AnimationClip& clip) {
     pugi::xml_attribute both = part.attribute("both");
@@ -170,14 +172,14 @@ class ClipReader {
     addKey(trackOf(clip, {otherSide(path), property}), key);
   }
 
-  // Everything that the clip has moved so far.
+  // Sends every part that the clip has moved so far back to its rest.
   void readRest(pugi::xml_node element, AnimationClip& clip) {
     AnimationClip::Key key{0, Ease::InOutSine, {}};
     XmlAttributes(m_file, element).read("at", key.time).read("ease", key.ease);
     for (AnimationClip::Track& track : clip.tracks) addKey(track, key);
   }
 
-  // The second half of a walk: all so far once more with left and right exchanged, and back to how it began.
+  // Repeats all poses so far with left and right exchanged, and then returns to the first pose.
   void readMirror(pugi::xml_node element, AnimationClip& clip) {
     float half = 0;
     XmlAttributes(m_file, element).read("at", half);

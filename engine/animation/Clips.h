@@ -9,15 +9,15 @@
 struct AnimationClip {
   struct Key {
     float time;
-    Ease ease;                  // on the way here
-    std::optional<Vec4> value;  // none: as the part rests
-    bool isFromRest = false;    // the value is a change of the rest, not a pose of its own
+    Ease ease;                  // from the key before to this one
+    std::optional<Vec4> value;  // none means how the part rests
+    bool isFromRest = false;    // the value is added to how the part rests, and does not replace it
   };
   struct Track {
-    std::size_t target;  // among those of the set
+    std::size_t target;  // index in the targets of the set
     std::vector<Key> keys;
 
-    // `size` is what a change of the position is measured in.
+    // Changes of a position are multiplied by `size`.
     Vec4 at(float time, const Vec4& rest, const PartProperty& property, float size) const;
   };
   struct Event {
@@ -27,14 +27,14 @@ struct AnimationClip {
 
   std::string name;
   float length = 0;  // seconds, above 0
-  float stride = 0;  // how far one pass carries the figure, in lengths of its legs; 0 for no walk
+  float stride = 0;  // how far the figure walks in one pass, in lengths of its legs; 0 when it does not walk
   WrapMode wrapMode = WrapMode::Once;
   std::vector<Track> tracks;
   std::vector<Event> events;
 
-  // Where in the clip it is after so many seconds of playing.
+  // The moment of the clip that shows after so many seconds of playing.
   float timeAfter(float seconds, WrapMode wrap) const;
-  // Calls what is due between two such times, forward or backward, on the components of `object`.
+  // Calls the events between two such times, forward or backward, on the components of `object`.
   void callEvents(Object& object, float from, float to, WrapMode wrap) const;
 };
 

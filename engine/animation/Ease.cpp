@@ -4,7 +4,7 @@
 
 namespace {
 
-// Each is written as it starts; its "out" runs the same way backward, and its "in-out" has half of each.
+// Each function is the "in" form. The "out" form is the same curve run backward, and "in-out" is one half of each.
 float sine(float t) {
   return 1 - std::cos(t * kPi / 2);
 }
@@ -15,7 +15,7 @@ float cubic(float t) {
   return t * t * t;
 }
 float back(float t) {
-  constexpr float kTooFar = 1.70158f;  // a tenth of the way
+  constexpr float kTooFar = 1.70158f;  // goes beyond its end by a tenth of the way
   return t * t * ((kTooFar + 1) * t - kTooFar);
 }
 float elastic(float t) {

@@ -15,11 +15,11 @@ enum class Ease {
   OutCubic,
   InOutCubic,
   InBack,
-  OutBack,  // a little too far first, or last
+  OutBack,  // "in" first goes a little backward; "out" goes a little too far and returns
   OutElastic,
   OutBounce,
 };
 const Names& names(Ease);
 
-// From 0 at 0 to 1 at 1; some leave that range on the way.
+// Gives 0 for 0 and 1 for 1. In between, some eases go below 0 or above 1.
 float eased(Ease ease, float t);

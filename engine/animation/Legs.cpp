@@ -19,7 +19,7 @@ struct Stand {
   Quat rotation;
 };
 
-// A pose below `above`, as seen from a part further down.
+// Turns a pose in the space of `above` into one in the space of `part`, which is somewhere below it.
 Stand seenFrom(const Object& part, const Object& above, const Stand& pose) {
   if (&part == &above) return pose;
   Stand outside = part.parent() ? seenFrom(*part.parent(), above, pose) : pose;
@@ -27,7 +27,7 @@ Stand seenFrom(const Object& part, const Object& above, const Stand& pose) {
   return {back * (outside.position - part.localPosition()) / part.localScale(), back * outside.rotation};
 }
 
-// The angle between two sides of a triangle, from the lengths of all three.
+// The angle between the sides `a` and `b` of a triangle whose third side is `opposite`.
 float angleBetweenSides(float a, float b, float opposite) {
   return std::acos(std::clamp((a * a + b * b - opposite * opposite) / (2 * a * b), -1.f, 1.f));
 }
@@ -66,7 +66,9 @@ void Legs::follow() {
 
 void Legs::bend(const Leg& leg) const {
   constexpr float kNearlyStraight = 0.999f;
-  constexpr Vec3 kKnee{0, 0.3f, 1};  // as seen from the foot: a leg that kicks forward bends upward
+  constexpr Vec3 kKnee{
+      0, 0.3f,
+      1};  // direction of the knee from the foot; a little upward, for a leg that is stretched forward
   Stand foot =
       seenFrom(*leg.thigh->parent(), object(), {leg.foot->localPosition(), leg.foot->localRotation()});
   float thigh = ::length(leg.shin->localPosition()), shin = ::length(leg.shoe->localPosition());

@@ -1,4 +1,4 @@
-// Lets a figure stand on its feet: clips move the feet and the hips, and the legs follow, knees to the front.
+// Bends the legs of a figure so that its shoes are where clips put its feet. The knees point forward.
 //
 //   <object name="Body" position="0 0.6 0">
 //     <Legs/>
@@ -16,9 +16,9 @@ class Legs : public Component {
  public:
   static const Class description;
 
-  // Each object "Foot..." below its own leads the part "Leg..." of the same ending, and what hangs on it.
+  // "FootR" says where the shoe of "LegR" goes, and so on for every child whose name begins with "Foot".
   void follow();
-  float length();  // of a leg, from the hip to the shoe; 0 without one
+  float length();  // of the first leg, from the hip to the shoe; 0 without legs
 
   void onCreated() override { follow(); }
 

@@ -15,7 +15,7 @@ struct Motion::Running : Entity {
   Ease ease = Ease::OutQuad;
   bool hasStarted = false;
 
-  std::function<Vec4()> get;  // where it starts; none when `from` was given
+  std::function<Vec4()> get;  // reads the start value; none when `from` was given
   std::function<void(Vec4)> set;
   Vec4 from{0}, to{0};
   std::function<Vec4(Vec4 from, Vec4 to, float share)> way = straight;
@@ -23,11 +23,11 @@ struct Motion::Running : Entity {
 
   std::string path() const override { return pathOf(target.target()); }
   bool hasEnded() const { return !Handle(this).target(); }
-  void end() { retire(); }  // its memory goes with the next step of all
+  void end() { retire(); }  // stepAll() frees it
   void step();
 
   static Vec4 straight(Vec4 from, Vec4 to, float share) {
-    return share == 1 ? to : from + (to - from) * share;  // the end exactly
+    return share == 1 ? to : from + (to - from) * share;  // exactly `to`, without rounding
   }
 };
 
@@ -50,7 +50,7 @@ void Motion::Running::step() {
   onDone.fire();
 }
 
-// In the order in which they were made, which is that of a sequence too.
+// All motions, in the order in which they were made. A sequence relies on that order.
 std::vector<std::unique_ptr<Motion::Running>>& Motion::all() {
   static std::vector<std::unique_ptr<Running>> running;
   return running;
@@ -111,9 +111,11 @@ Motion Motion::jump(Object& object, Vec3 to, float height, int jumps, float seco
   return motion;
 }
 
-// Where the swings turn. Only axes with a strength count, so that a turn about one of them swings fully.
+// The points where a shake changes direction. Axes without strength are left out, so that a shake along a single axis
+// uses its full strength. There is a random source of their own: a shake must not change the next random number of a
+// rule.
 static std::vector<Vec3> swings(Vec3 strength, int count, float randomness) {
-  static std::minstd_rand chance;  // of its own: a shake must not change what the rules draw next
+  static std::minstd_rand chance;
   auto between = [](float min, float max) { return std::uniform_real_distribution<float>(min, max)(chance); };
   Vec3 axes(strength.x != 0, strength.y != 0, strength.z != 0);
   Vec3 line = normalized(Vec3(between(-1, 1), between(-1, 1), between(-1, 1)) * axes);
@@ -123,7 +125,7 @@ static std::vector<Vec3> swings(Vec3 strength, int count, float randomness) {
     Vec3 turned = normalized(rotateAround(line, Vec3(0), around, between(0, randomness)) * axes);
     if (turned != Vec3(0)) line = turned;
     line = -line;
-    float rest = 1 - static_cast<float>(i) / count;  // it dies away
+    float rest = 1 - static_cast<float>(i) / count;  // later swings are smaller
     ends.push_back(line * strength * rest);
   }
   ends.push_back(Vec3(0));

@@ -3,10 +3,10 @@
 //   Motion::move(object, {0, 10, 0}, 0.3f).ease(Ease::OutBack).onDone(*this, [this] { close(); });
 //   Motion::value(*this, 0.f, 1.f, 0.5f, [this](float alpha) { setAlpha(alpha); });
 //   co_await Motion::scale(panel, Vec3(1), 0.2f).delay(0.1f);
-//   image->fadeTo(0, 0.3f);                                       and so on, for widgets
+//   image->fadeTo(0, 0.3f);                                       // widgets offer motions of their own
 //
-// It begins at once, runs on while its target's object is off, and ends with its target. The end value is
-// fixed when it is made; the start is where the target stands when the motion begins, after its delay.
+// A motion begins at once, goes on while the object of its target is switched off, and ends when its target is
+// destroyed. Its end value is fixed when the motion is made. Its start value is read when it begins, after the delay.
 #pragma once
 
 #include <functional>
@@ -26,18 +26,18 @@ class Motion {
   using Same = std::type_identity_t<T>;  // lets a lambda pass for a function of T
 
  public:
-  // Local, but for the two that say otherwise. Angles are degrees and taken as given: 360 is a full turn.
+  // Positions and angles are local, except in the two functions with "InWorld". Angles are degrees; 360 is a full turn.
   static Motion move(Object& object, Vec3 to, float seconds);
   static Motion moveInWorld(Object& object, Vec3 to, float seconds);
   static Motion rotate(Object& object, Vec3 to, float seconds);
   static Motion rotateInWorld(Object& object, Vec3 to, float seconds);
   static Motion scale(Object& object, Vec3 to, float seconds);
 
-  // In arcs of that height, at an even pace.
+  // Moves there in so many jumps of that height.
   static Motion jump(Object& object, Vec3 to, float height, int jumps, float seconds);
 
-  // So many swings, at most `strength` far on each axis, dying away to the start value. Each turns back, and
-  // may leave the line of the one before by up to `randomness` degrees.
+  // Swings `vibrato` times to and fro, at most `strength` far on each axis, less and less, and ends at the start value.
+  // The direction of each swing differs from the last by up to `randomness` degrees.
   static Motion shakePosition(Object& object, float seconds, Vec3 strength, int vibrato = 10,
                               float randomness = 90);
   static Motion shakeRotation(Object& object, float seconds, Vec3 strength, int vibrato = 10,
@@ -45,14 +45,14 @@ class Motion {
   static Motion shakeScale(Object& object, float seconds, Vec3 strength, int vibrato = 10,
                            float randomness = 90);
 
-  // Any other value: float, Vec2, Vec3, Vec4 or Rgba. `target` is whom it belongs to.
+  // Changes any float, Vec2, Vec3, Vec4 or Rgba. The motion ends when `target` is destroyed.
   template <class T>
   static Motion value(const Entity& target, T from, Same<T> to, float seconds,
                       std::function<void(Same<T>)> set) {
     return Motion::to(
         target, [from] { return from; }, to, seconds, std::move(set));
   }
-  // The same from wherever the value is when the motion begins.
+  // The same, but the start value is read by `get` when the motion begins.
   template <class T>
   static Motion to(const Entity& target, std::function<Same<T>()> get, T to, float seconds,
                    std::function<void(Same<T>)> set) {
@@ -63,26 +63,26 @@ class Motion {
 
   enum class Repeat { FromStart, ThereAndBack };
 
-  // Settings, to be given in the call that makes it.
-  Motion& ease(Ease ease);                                      // OutQuad without it
-  Motion& delay(float seconds);                                 // behind one that it has already
-  Motion& loops(int count, Repeat repeat = Repeat::FromStart);  // passes; -1 has no end
+  // Settings. Give them in the statement that makes the motion.
+  Motion& ease(Ease ease);                                      // OutQuad unless set
+  Motion& delay(float seconds);                                 // adds to a delay that was set before
+  Motion& loops(int count, Repeat repeat = Repeat::FromStart);  // number of passes; -1 for ever
   Motion& tag(std::string text);
   template <class T>
-  Motion& from(T value) {  // jumps there at once
+  Motion& from(T value) {  // the target takes this value at once
     return startAt(pack(value));
   }
-  Motion& onStart(const Entity& owner, std::function<void()> run);  // after the delay
-  Motion& onDone(const Entity& owner, std::function<void()> run);   // not when it is stopped
+  Motion& onStart(const Entity& owner, std::function<void()> run);  // runs when the delay is over
+  Motion& onDone(const Entity& owner, std::function<void()> run);   // does not run when the motion is stopped
 
-  Motion() = default;  // one that has ended
+  Motion() = default;  // a motion that has ended
   bool isRunning() const { return m_handle.target(); }
-  void stop() const;  // where it is
+  void stop() const;  // the target stays where it is now
   static void stopAll(const Entity& target);
   static void stopAll(std::string_view tag);
-  float length() const;  // seconds, its delay and all passes included
+  float length() const;  // seconds, with the delay and all passes
 
-  operator Wait() const;  // for co_await: until it has ended, whatever ended it
+  operator Wait() const;  // for co_await: waits until the motion has ended in any way
 
   static void stepAll();  // for the frame loop
 
@@ -95,7 +95,8 @@ class Motion {
   static std::vector<std::unique_ptr<Running>>& all();
   static Motion start(const Entity& target, std::function<Vec4()> get, Vec4 to, float seconds,
                       std::function<void(Vec4)> set);
-  static Motion call(const Entity& owner, std::function<void()> run);  // takes no time
+  static Motion call(const Entity& owner,
+                     std::function<void()> run);  // a motion without length that only calls
   static Motion ofPose(Object& object, Vec3 (Transform::*get)() const, void (Transform::*set)(Vec3), Vec3 to,
                        float seconds);
   Motion& shake(Vec3 strength, int vibrato, float randomness);

@@ -13,11 +13,11 @@
 
 class MotionSequence {
  public:
-  MotionSequence& then(Motion motion);  // when all before it are done
-  MotionSequence& with(Motion motion);  // together with the one before it
+  MotionSequence& then(Motion motion);  // starts when all earlier motions are done
+  MotionSequence& with(Motion motion);  // starts together with the motion added last
   MotionSequence& pause(float seconds);
-  MotionSequence& call(const Entity& owner, std::function<void()> run);  // when all before it are done
-  // So many seconds after the start.
+  MotionSequence& call(const Entity& owner, std::function<void()> run);  // when all earlier motions are done
+  // Calls so many seconds after the start of the sequence.
   MotionSequence& callAt(float seconds, const Entity& owner, std::function<void()> run);
 
   float length() const { return m_end; }  // seconds

@@ -66,10 +66,12 @@ void writeField(const Field& field, Component& component, Vec4 value) {
 
 float shortestTurn(float from, float to) {
   float turn = to - from;
-  return std::abs(turn) <= 180 ? turn : std::remainder(turn, 360.f);  // which is slow
+  return std::abs(turn) <= 180
+             ? turn
+             : std::remainder(turn, 360.f);  // std::remainder is slow, so it is called only when needed
 }
 
-// Angles as people write them: a part that rests at -20 gets to 20 through 0.
+// Angles read back as 0 to 360. People write -20, and a clip from there to 20 must pass through 0, not through 180.
 Vec3 withoutFullTurns(Vec3 degrees) {
   for (int axis = 0; axis < 3; ++axis)
     if (degrees[axis] > 180) degrees[axis] -= 360;
@@ -176,7 +178,7 @@ void BoundProperty::write(Vec4 value) const {
       break;
     case PartProperty::What::Rotation:
       m_object->setLocalEuler(vector);
-      break;  // as dear as a comparison
+      break;  // no comparison first: it would cost as much as the change
     case PartProperty::What::Scale:
       if (m_object->localScale() != vector) m_object->setLocalScale(vector);
       break;

@@ -4,7 +4,7 @@
 
 namespace {
 
-// By its path, or by a name that stands anywhere below: bodies are built in different ways.
+// Finds a part by its path or, because bodies are built in different ways, by its name anywhere below the figure.
 Ref<Object> partOf(Object& figure, const std::string& path) {
   if (path.empty()) return figure;
   if (Ref<Object> part = figure.find(path)) return part;
@@ -50,7 +50,7 @@ float Rig::legLength() const {
   return above == 0 ? m_size : std::abs(m_size * m_legs->object().scale().y / above);
 }
 
-// Switching a part on runs code that may give the figure other clips: then the old ones are dropped half-way.
+// Switching a part on runs hooks, and they may give the figure other clips. The loop then ends early.
 void Rig::pose(Moment from, Moment to, float share) {
   Asset<ClipSet> clips = m_clips;
   for (Part& part : m_parts) {

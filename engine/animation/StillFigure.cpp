@@ -15,27 +15,32 @@ std::vector<Ref<MeshRenderer>> solidParts(const Object& figure) {
 
 }  // namespace
 
+// The figure itself, then what has clips of its own, such as wings.
 StillFigure::StillFigure(Object& figure) : m_figure(figure) {
-  if (Ref<Animator> animator = figure.getBelow<Animator>(); animator && animator->controller()) {
+  for (const Ref<Animator>& animator : figure.getAllBelow<Animator>()) {
+    if (!animator->controller()) continue;
     Asset<ClipSet> clips = animator->controller()->clips;
     Object& body = animator->object();
     animator->destroyNow();
     body.getOrAdd<ClipPlayer>().setClips(clips);
   }
-  m_player = figure.getBelow<ClipPlayer>();
-  if (m_player) m_player->stop();
+  m_players = figure.getAllBelow<ClipPlayer>();
+  for (const Ref<ClipPlayer>& player : m_players) player->stop();
 }
 
 const std::vector<AnimationClip>& StillFigure::clips() const {
   static const std::vector<AnimationClip> kNone;
-  return m_player && m_player->clips() ? m_player->clips()->clips : kNone;
+  return m_players.empty() || !m_players[0]->clips() ? kNone : m_players[0]->clips()->clips;
 }
 
 void StillFigure::pose(const std::string& clip, float seconds) {
-  if (!m_player || !m_player->state(clip))
+  if (m_players.empty() || !m_players[0]->state(clip))
     throw std::runtime_error(m_figure->name() + " has no clip \"" + clip + "\"");
-  m_player->state(clip).setTime(seconds);
-  m_player->pose(clip);
+  for (const Ref<ClipPlayer>& player : m_players)
+    if (ClipState state = player->state(clip)) {
+      state.setTime(seconds);
+      player->pose(clip);
+    }
 }
 
 Box StillFigure::bounds() const {

@@ -7,7 +7,7 @@ class StillFigure {
  public:
   explicit StillFigure(Object& figure);
 
-  const std::vector<AnimationClip>& clips() const;  // none for who never moves
+  const std::vector<AnimationClip>& clips() const;  // empty for a figure without clips
   void pose(const std::string& clip, float seconds);
 
   Box bounds() const;    // of all that is solid now
@@ -15,5 +15,5 @@ class StillFigure {
 
  private:
   Ref<Object> m_figure;
-  Ref<ClipPlayer> m_player;
+  std::vector<Ref<ClipPlayer>> m_players;
 };

@@ -2,9 +2,9 @@
 
 namespace {
 
-constexpr float kNoWay = 1e-4f;    // rounding of places far from the origin
-constexpr float kStanding = 0.1f;  // seconds: fixed steps may leave out a frame or two
-constexpr float kFastest = 4;      // times the clip's own pace; who comes farther was put there
+constexpr float kNoWay = 1e-4f;    // shorter ways are rounding errors, far from the origin
+constexpr float kStanding = 0.1f;  // seconds; who moves in fixed steps stands still in some frames
+constexpr float kFastest = 4;  // times the usual pace; a longer way was a jump to another place, not a walk
 
 }  // namespace
 

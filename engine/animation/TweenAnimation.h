@@ -1,4 +1,4 @@
-// A motion set up in a layout, for its own object.
+// A motion that a layout sets up for its own object.
 //
 //   <TweenAnimation property="scale" from="0 0 1" duration="0.4" ease="OutBack" done="OnShown"/>
 //   <TweenAnimation property="Image.colour" to="#ffffff00" duration="1" loops="-1" thereAndBack="true"/>
@@ -14,19 +14,19 @@ class TweenAnimation : public Component {
   static const Class description;
 
   const std::string& property() const { return m_propertyName; }
-  void setProperty(std::string name);  // as in a clip; scale without it
-  std::string from, to;                // left empty: as the object stands in the layout
+  void setProperty(std::string name);  // named as in a clip; "scale" unless set
+  std::string from, to;                // empty means the value that the object has in the layout
   float delay = 0, duration = 1;
-  int loops = 1;  // -1 has no end
+  int loops = 1;  // -1 for ever
   bool thereAndBack = false;
   Ease ease = Ease::OutQuad;
   bool autoplay = true;    // once, when the object is created
-  bool whenShown = false;  // and again whenever it is switched on
+  bool whenShown = false;  // starts again whenever the object is switched on
 
-  Signal<> played;  // when it begins, after the delay
+  Signal<> played;  // when the delay is over
   Signal<> done;
 
-  void rewind();  // to its start, where it stays
+  void rewind();  // goes to the start value and stays there
   void restart();
   void pause();
 
@@ -40,6 +40,6 @@ class TweenAnimation : public Component {
   std::string m_propertyName = "scale";
   PartProperty m_property{m_propertyName};
   BoundProperty m_target;
-  Vec4 m_rest{0};  // as the object stands in the layout
+  Vec4 m_rest{0};  // the value that the object has in the layout
   Motion m_motion;
 };

@@ -4,7 +4,7 @@
 #include "engine/base/Names.h"
 
 enum class WrapMode {
-  Default = 0,  // as the clip itself says
+  Default = 0,  // the mode that the clip was given in its file
   Once = 1,     // stops
   Loop = 2,
   PingPong = 4,

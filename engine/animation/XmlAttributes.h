@@ -1,5 +1,6 @@
-// The attributes of one element of a content file, by name. What does not parse, and what nobody asked for,
-// is logged with its place. Includes the XML parser, so include it in .cpp files only.
+// The attributes of one element of a content file, by name. A value that does not parse and an
+// attribute that was never read are logged with file and line. This header includes the XML parser: only .cpp files
+// include it.
 //
 //   XmlAttributes(file, element).read("name", clip.name).read("length", clip.length);
 #pragma once

@@ -70,11 +70,11 @@ void AudioSource::onLateFrame() {
   });
 }
 
-// Brings the device in line with what should be heard now.
+// Makes the speaker play what this voice should sound like now.
 void AudioSource::hear(Voice& voice) {
   bool isNewRound = isLooping(voice) && position(voice) >= voice.sound->length();
   if (isNewRound) voice.start += position(voice) - std::fmod(position(voice), voice.sound->length());
-  // A loop that was switched on late is repeated by hand.
+  // The speaker does not repeat a sound whose `loop` was set after its start, so each round is played anew.
   if (!voice.isHeard || (isNewRound && !Speaker::isSounding(voice.channel))) {
     Speaker::letGo(voice.channel);
     voice.channel = Speaker::play(voice.sound, isLooping(voice), volume);

@@ -1,5 +1,5 @@
-// Plays sounds: its own clip, looping or not, and any number of others once beside it. It keeps time in real
-// seconds and knows what plays also without a sound device. Switching it off ends everything it plays.
+// Plays sounds: its own clip, once or in a loop, and any number of other sounds at the same time. It keeps time in real
+// seconds, so isPlaying() is right also without a sound device. Switching the component off stops all its sounds.
 #pragma once
 
 #include "engine/audio/Sound.h"
@@ -12,15 +12,15 @@ class AudioSource : public Component {
 
   Asset<Sound> clip;
   bool loop = false;
-  float volume = 1;  // 0 is silent, and plays on
+  float volume = 1;  // at 0 sounds go on without being heard
   bool playsAtStart = false;
 
   void play();                           // the clip, from its start
-  void playOneShot(Asset<Sound> sound);  // beside what is playing already
+  void playOneShot(Asset<Sound> sound);  // together with what is playing already
   void pause();
   void resume();
   void stop();
-  bool isPlaying() const;  // one-shots count; false while paused
+  bool isPlaying() const;  // sounds played by playOneShot() count; false while paused
 
   void onEnabled() override;
   void onLateFrame() override;
@@ -30,7 +30,7 @@ class AudioSource : public Component {
   struct Voice {
     Asset<Sound> sound;
     bool isOfClip = false;
-    double start = 0;  // real time; moves on when a pause ends and with every round of a loop
+    double start = 0;  // in real time; set later after a pause and with every round of a loop
     std::optional<double> pausedAt;
     bool isHeard = false;
     Speaker::Channel channel = Speaker::kNone;

@@ -4,8 +4,8 @@
 
 namespace {
 
-constexpr float kCeiling = 0.95f;  // of full scale
-constexpr float kRelease = 0.25f;  // seconds until it has forgotten most of a peak
+constexpr float kCeiling = 0.95f;  // the loudest sample that may come out; 1 is full scale
+constexpr float kRelease = 0.25f;  // seconds until the volume has mostly come back after a loud moment
 
 }  // namespace
 

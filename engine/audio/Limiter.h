@@ -1,5 +1,5 @@
-// Keeps a mix of many sounds from going over full scale: it turns everything down at once when they get too loud
-// together, and up again over a moment.
+// Keeps many sounds together from being louder than the speaker can play. When their sum gets too loud it turns all of
+// them down at once, and then slowly up again.
 #pragma once
 
 #include <span>
@@ -9,5 +9,5 @@ class Limiter {
   void limit(std::span<float> samples);
 
  private:
-  float m_peak = 0;  // how loud it was lately
+  float m_peak = 0;  // the loudest sample of late; an old one counts less and less
 };

@@ -1,6 +1,5 @@
-// A sound, described in content; see content/Audios/README.md. All of them are loaded once with
-// `Resources::loadAll<Sound>("Audios")`. How long one lasts is known at once, its samples are made when it is first
-// heard.
+// A sound, described in content; see content/Audios/README.md. `Resources::loadAll<Sound>("Audios")`
+// loads all of them. The length of a sound is known at once; its samples are made when it is first heard.
 #pragma once
 
 #include "engine/audio/SoundRecipe.h"

@@ -13,30 +13,31 @@
 namespace {
 
 constexpr int kChannels = 48;
-constexpr int kBuffer = 1024;  // samples: how late a sound is heard at most
-constexpr int kFadeOut = 15;   // ms, against a click when a sound is cut off
+constexpr int kBuffer = 1024;  // in samples; a sound is heard up to this much late
+constexpr int kFadeOut = 15;   // ms; a sound that stops at once would click
 
-constexpr double kAsOne = 0.03;    // seconds: sounds of one kind that begin closer together are heard as one
-constexpr float kLongest = 1;      // seconds: what is longer is a tune, and always the same
-constexpr float kPitch = 0.04f;    // how much higher or lower others are by chance,
-constexpr float kLoudness = 0.2f;  // and how much softer
+constexpr double kAsOne = 0.03;    // seconds; the same sound does not start again within this time
+constexpr float kLongest = 1;      // seconds; a longer sound is a tune, and is never changed
+constexpr float kPitch = 0.04f;    // a sound is up to this share higher or lower, by chance
+constexpr float kLoudness = 0.2f;  // a sound is up to this share softer, by chance
 
 struct Playing {
   Asset<Sound> sound;
   double start = 0;            // real time
-  std::vector<float> samples;  // the device reads them until the channel ends
+  std::vector<float> samples;  // the sound device reads them until the sound has ended
   Mix_Chunk chunk;
   bool isTaken = false, isLooping = false, isPaused = false;
 };
 std::array<Playing, kChannels> channels;
 bool isOpen = false;
 
+// It has a random source of its own: a sound must not change the next random number of a rule.
 float chance(float from, float to) {
-  static std::minstd_rand random;  // of its own: a sound must not change what the rules draw next
+  static std::minstd_rand random;
   return std::uniform_real_distribution<float>(from, to)(random);
 }
 
-// At another pitch it is shorter or longer, too.
+// A higher pitch makes the sound shorter, as on a record that turns faster.
 void copySamples(const std::vector<std::int16_t>& from, float pitch, float loudness, std::vector<float>& to) {
   to.resize(static_cast<std::size_t>(static_cast<float>(from.size() - 1) / pitch));
   for (std::size_t i = 0; i < to.size(); ++i) {
@@ -99,7 +100,7 @@ Speaker::Channel Speaker::play(Asset<Sound> sound, bool loop, float volume) {
   playing.isTaken = true;
   playing.isLooping = loop;
   playing.isPaused = false;
-  playing.chunk.allocated = 0;  // the samples are not the mixer's to free
+  playing.chunk.allocated = 0;  // tells the mixer not to free the samples
   playing.chunk.abuf = reinterpret_cast<Uint8*>(playing.samples.data());
   playing.chunk.alen = static_cast<Uint32>(playing.samples.size() * sizeof(float));
   playing.chunk.volume = MIX_MAX_VOLUME;
@@ -111,7 +112,7 @@ Speaker::Channel Speaker::play(Asset<Sound> sound, bool loop, float volume) {
 void Speaker::stop(Channel channel) {
   if (!isOpen || channel == kNone) return;
   channels[channel].isTaken = false;
-  Mix_Resume(channel);  // a paused one would never fade
+  Mix_Resume(channel);  // a paused sound would never fade out
   Mix_FadeOutChannel(channel, kFadeOut);
 }
 

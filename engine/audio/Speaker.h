@@ -1,5 +1,5 @@
-// The sound device, with a fixed number of channels for sounds at one time. Without a device, or with all of them
-// taken, nothing is heard and everything else goes on: what plays, and for how long, is known by the clock.
+// The sound device. It plays a fixed number of sounds at the same time, one on each channel. Without a device, or when
+// all channels are taken, a sound is simply not heard: `AudioSource` keeps time by the clock.
 #pragma once
 
 #include "engine/base/Asset.h"
@@ -14,11 +14,11 @@ class Speaker {
   static void open();
   static void close();
 
-  // The channel belongs to the caller until it is stopped or let go. Short sounds come out a little different each
-  // time, and one that has only just begun is not begun again.
+  // The channel belongs to the caller until stop() or letGo(). Short sounds are a little different each time. A sound
+  // that has started a moment ago does not start again; the answer is then kNone.
   static Channel play(Asset<Sound> sound, bool loop, float volume);
   static void stop(Channel channel);
-  static void letGo(Channel channel);  // plays to its end
+  static void letGo(Channel channel);  // the sound plays to its end
   static void setVolume(Channel channel, float volume);
   static void setPaused(Channel channel, bool paused);
   static bool isSounding(Channel channel);

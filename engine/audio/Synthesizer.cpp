@@ -8,13 +8,13 @@
 
 namespace {
 
-constexpr int kBlock = 32;               // samples between two looks at what glides
-constexpr float kShortestFade = 0.005f;  // seconds; a sound cut off would click
+constexpr int kBlock = 32;               // pitch and filters change once in so many samples
+constexpr float kShortestFade = 0.005f;  // seconds; a sound that ends at once would click
 constexpr float kVibratoRate = 5.5f;     // Hz
 
 using Glide = SoundLayer::Glide;
 
-// At `t` from 0 to 1, by equal ratios as the ear hears them.
+// The value at `t`, from 0 to 1. Equal times change it by equal factors, because the ear hears pitch that way.
 float at(const Glide& glide, float t) {
   constexpr float kLowest = 1;  // Hz
   float place = t * static_cast<float>(glide.size() - 1);
@@ -37,7 +37,7 @@ float pitchOfNote(const std::string& note) {
   return 440 * std::pow(2.0f, steps / 12);
 }
 
-// Softens the jump of a wave at the start of its period: steeper ones than the sample rate can hold sound false.
+// Rounds off the jump at the start of each period. A sharp jump cannot be stored in samples and would add false tones.
 float jump(float phase, float step) {
   if (phase < step) return -(1 - phase / step) * (1 - phase / step);
   if (phase > 1 - step) return (1 + (phase - 1) / step) * (1 + (phase - 1) / step);
@@ -79,7 +79,7 @@ class Oscillator {
   std::uint32_t m_noise = 1;
 };
 
-// Keeps what is below a frequency; what it takes away is what lies above.
+// low() keeps the tones below a frequency. The input minus low() is what lies above it.
 class Filter {
  public:
   void set(float frequency) { m_share = 1 - std::exp(-2 * kPi * frequency / Sound::kRate); }
@@ -93,7 +93,8 @@ class Filter {
   float m_share = 1, m_first = 0, m_second = 0;
 };
 
-// Full strength after the attack and while it is held, then a fall that is quick at first, as of something struck.
+// The volume of a tone over its time: it rises during the attack, stays while it is held, and then falls, first quickly
+// and then slowly.
 float strength(const SoundLayer& layer, float length, float t) {
   float attack = std::min(layer.attack, length - kShortestFade);
   if (t < attack) return t / attack;
@@ -130,7 +131,7 @@ void Synthesizer::readTones(const SoundLayer& layer) {
       ? m_tones.push_back({&layer, layer.start, layer.length, layer.pitch})
       : readNotes(layer);
   if (m_recipe.loop && !layer.notes.empty())
-    return;  // a looping tune ends with its last beat, whatever rings on
+    return;  // a looping tune ends with its last beat, even if a note is longer
   for (std::size_t i = first; i < m_tones.size(); ++i)
     m_end = std::max(m_end, m_tones[i].start + m_tones[i].length);
 }

@@ -6,7 +6,7 @@
 class Synthesizer {
  public:
   explicit Synthesizer(const SoundRecipe& recipe);  // throws what is wrong with it
-  std::size_t size() const;                         // of all the samples, its echoes included
+  std::size_t size() const;                         // number of samples, with all echoes
   std::vector<float> render();
 
  private:
@@ -19,12 +19,12 @@ class Synthesizer {
   void readNotes(const SoundLayer& layer);
   void add(const Tone& tone);
   std::size_t echoDelay() const;
-  std::vector<float> echoes() const;  // how strong each is
+  std::vector<float> echoes() const;  // how loud each is
   void addEchoes();
   void level();
 
   const SoundRecipe& m_recipe;
   std::vector<Tone> m_tones;
   std::vector<float> m_samples;
-  float m_end = 0;  // seconds, of the last tone or of the tune
+  float m_end = 0;  // seconds until the last tone or the tune ends
 };

@@ -30,7 +30,7 @@ Quat Quat::fromTo(Vec3 from, Vec3 to) {
   Vec3 a = ::normalized(from), b = ::normalized(to);
   if (a == Vec3(0) || b == Vec3(0)) return none();
   float cosine = glm::dot(a, b);
-  if (cosine < -0.999999f) {  // any axis across will do
+  if (cosine < -0.999999f) {  // opposite directions: any axis at a right angle to them is right
     Vec3 across = glm::cross(a, std::abs(a.x) < 0.9f ? kRight : kUp);
     return fromAxis(across, 180);
   }
@@ -48,7 +48,7 @@ Quat Quat::looking(Vec3 forward, Vec3 up) {
 }
 
 Quat Quat::fromMatrix(const Mat4& m) {
-  // Build on the largest component: the others are then divided by nothing small.
+  // The largest component is worked out first, so that nothing is divided by a number near 0.
   float trace = m[0][0] + m[1][1] + m[2][2];
   Quat q;
   if (trace > 0) {
@@ -75,7 +75,7 @@ Vec3 Quat::euler() const {
   if (std::abs(sinX) < 0.99999f) {
     angles.y = std::atan2(m[2][0], m[2][2]);
     angles.z = std::atan2(m[0][1], m[1][1]);
-  } else {  // looking straight up or down: y and z turn about one axis, so y takes it all
+  } else {  // straight up or down, where y and z turn about the same axis: y gets the whole angle
     angles.y = std::atan2(-m[0][2], m[0][0]);
     angles.z = 0;
   }
@@ -197,7 +197,7 @@ Vec3 inCircle(Vec3 degrees) {
   for (int i = 0; i < 3; ++i) {
     degrees[i] = std::fmod(degrees[i], 360.0f);
     if (degrees[i] < 0) degrees[i] += 360;
-    if (degrees[i] >= 360) degrees[i] = 0;  // what was just below 0 has become a full turn
+    if (degrees[i] >= 360) degrees[i] = 0;  // a number just below 0 has been rounded up to 360
   }
   return degrees;
 }
@@ -276,7 +276,7 @@ bool isFinite(const Quat& q) {
   return isFinite(q.x) && isFinite(q.y) && isFinite(q.z) && isFinite(q.w);
 }
 
-// Written out, because it is worked out for everything that moves.
+// Written out instead of multiplying matrices: this runs for every object that moves.
 Mat4 poseMatrix(Vec3 position, const Quat& q, Vec3 scale) {
   float x = 2 * q.x, y = 2 * q.y, z = 2 * q.z;
   float xx = x * q.x, yy = y * q.y, zz = z * q.z;

@@ -1,6 +1,6 @@
 // Vectors, rotations and colours in the game's left-handed space: x right, y up, z forward.
-// GLM's own `lookAt` and `perspective` are right-handed and its quaternion takes w first,
-// so everything that turns or projects goes through here.
+// All code that turns or projects uses the functions here, because GLM's `lookAt` and `perspective` are right-handed
+// and its quaternion takes w first.
 #pragma once
 
 #include <cstdint>
@@ -17,7 +17,7 @@ using Mat4 = glm::mat4;
 constexpr float kPi = 3.14159265358979f;
 constexpr Vec3 kRight{1, 0, 0}, kUp{0, 1, 0}, kForward{0, 0, 1};
 
-// A rotation. All zero, as every new record holds it, means no rotation.
+// A rotation. Four zeros mean no rotation, because that is what a new record holds.
 struct Quat {
   float x = 0, y = 0, z = 0, w = 0;
 
@@ -41,7 +41,7 @@ Quat operator*(const Quat& second, const Quat& first);
 Vec3 operator*(const Quat& rotation, Vec3 v);
 float dot(const Quat& a, const Quat& b);
 Quat slerp(Quat a, Quat b, float t);
-Quat blend(Quat a, Quat b, float t);               // component by component, normalised
+Quat blend(Quat a, Quat b, float t);               // blends each component and normalises the result
 float angleBetween(const Quat& a, const Quat& b);  // degrees, 0 to 180
 bool sameRotation(const Quat& a, const Quat& b);
 
@@ -82,13 +82,13 @@ struct Box {
   void include(Vec3 point);
   void include(const Box& other);
   Box transformed(const Mat4& matrix) const;
-  bool overlaps(const Box& other) const;  // touching counts
+  bool overlaps(const Box& other) const;  // also when they only touch
   bool contains(Vec3 point) const;
 };
 
 float clamp01(float t);
 Vec3 inCircle(Vec3 degrees);             // each in [0, 360)
-float blend(float a, float b, float t);  // t clamped to 0..1, as in every blend here
+float blend(float a, float b, float t);  // every blend limits `t` to 0..1
 Vec2 blend(Vec2 a, Vec2 b, float t);
 Vec3 blend(Vec3 a, Vec3 b, float t);
 Vec4 blend(Vec4 a, Vec4 b, float t);
@@ -98,9 +98,9 @@ Vec3 slerp(Vec3 a, Vec3 b, float t);
 
 float length(Vec3 v);
 float distance(Vec3 a, Vec3 b);
-Vec3 normalized(Vec3 v);  // zero stays zero
+Vec3 normalized(Vec3 v);  // a vector of length 0 stays as it is
 Vec2 normalized(Vec2 v);
-float angleBetween(Vec3 a, Vec3 b);  // degrees, unsigned
+float angleBetween(Vec3 a, Vec3 b);  // degrees, never negative
 Vec3 rotateAround(Vec3 point, Vec3 centre, Vec3 axis, float degrees);
 
 // Equal for the rules of the game: squared difference below 1e-10.

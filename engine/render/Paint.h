@@ -1,5 +1,5 @@
-// Shows a figure in the colours of another palette, for as long as it is switched on: a rank of enemies, a rival, or
-// on an object that comes and goes, a golden armour.
+// Shows a figure in the colours of another palette while the component is enabled. On a copy it makes another rank of
+// enemies. On a part that is switched on and off it makes a golden armour.
 //
 //   <copy of="Figures/Imp"><Paint palette="Palettes/Frost"/></copy>
 //   <object tag="GoldDress" active="false"><Paint palette="Palettes/Gold" figure=".."/></object>
@@ -14,8 +14,8 @@ class Paint : public Component {
   static const Class description;
 
   const Asset<Palette>& palette() const { return m_palette; }
-  void setPalette(Asset<Palette> palette);  // none: its own colours
-  Ref<Object> figure;                       // without one, its own object
+  void setPalette(Asset<Palette> palette);  // none gives the figure its own colours back
+  Ref<Object> figure;                       // if none, the object of this component
 
   void onEnabled() override { apply(); }
   void onDisabled() override { takeOff(); }

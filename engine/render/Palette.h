@@ -1,9 +1,8 @@
-// Colours by name: meshes ask for "skin" and "cloth", and a figure gets others by another palette.
+// Colours with names. Meshes use the names, so another palette changes the colours of a whole figure.
 //
 //   <palette skin="#ffd2a0" cloth="#c92c24" trim="#ffc83a"/>
 //
-// A mesh takes what it names from the palette of its folder, "Figures/Monk" for "Figures/Monk/Arm", unless its figure is
-// painted otherwise.
+// The mesh "Figures/Monk/Arm" finds its colours in the palette "Figures/Monk", unless a `Paint` gives it another.
 #pragma once
 
 #include <map>
@@ -17,9 +16,9 @@ struct Palette : Resource {
   static std::shared_ptr<Palette> read(const AssetFile& file);
 
   std::map<std::string, Rgba> colours;
-  const Rgba* find(const std::string& name) const;  // none when it lacks one
+  const Rgba* find(const std::string& name) const;  // none when there is no colour of that name
 
-  // The same mesh in these colours; where they lack one, it keeps its own.
+  // The same mesh in the colours of this palette. A colour that is missing here stays as it was.
   Asset<Mesh> painted(const Asset<Mesh>& mesh) const;
 
  private:

@@ -136,4 +136,8 @@ void forget() {
   traffic.reset();
 }
 
+bool isBusy() {
+  return traffic && !traffic->requests.empty();
+}
+
 }  // namespace Http

@@ -30,5 +30,6 @@ std::shared_ptr<const HttpAnswer> post(const std::string& address, const Form& f
 // For the engine.
 void step();    // once a frame: takes in what has arrived
 void forget();  // stops all requests; nobody gets an answer
+bool isBusy();  // true while an answer is still to come
 
 }  // namespace Http

@@ -1,9 +1,13 @@
 #include "tools/portraits/Portrait.h"
 
+#include <sstream>
+
+#include "core/toolkit/CommonTools.h"
 #include "engine/Engine.h"
 #include "engine/animation/StillFigure.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/Ink.h"
 #include "engine/render/Lamp.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Template.h"
@@ -15,14 +19,31 @@ const Record Portrait::description =
         .field("size", &Portrait::size)
         .field("turn", &Portrait::turn)
         .field("tilt", &Portrait::tilt)
+        .field("roll", &Portrait::roll)
         .field("zoom", &Portrait::zoom)
         .field("centre", &Portrait::centre)
+        .field("show", &Portrait::show)
+        .field("hide", &Portrait::hide)
         .field("clip", &Portrait::clip)
         .field("moment", &Portrait::moment);
 
 namespace {
 
-constexpr float kMargin = 1.08f, kFar = 50;
+constexpr float kMargin = 1.08f;  // of the picture around the figure
+constexpr float kInk = 0.013f;    // width of the line around all, as a share of the picture
+constexpr float kFar = 50;        // distance of the camera, beyond any figure
+
+void switchParts(Object& figure, const std::string& tags, bool isOn) {
+  std::istringstream words(tags);
+  for (std::string tag; words >> tag;)
+    for (const Ref<Object>& part : CommonTools::FindChildByTags(figure, tag)) part->setActive(isOn);
+}
+
+void drawLines(Object& figure, float width) {
+  if (!figure.getBelow<Ink>()) figure.add<Ink>();
+  for (const Ref<Ink>& ink : figure.getAllBelow<Ink>())
+    ink->setWidth(width / std::abs(ink->object().scale().y));
+}
 
 Asset<Texture> film(Camera& camera, const Rgba& background) {
   camera.background = background;
@@ -49,6 +70,8 @@ std::shared_ptr<Texture> Portrait::paint() const {
   if (!original) throw std::runtime_error("there is no figure \"" + of + "\"");
   Screen::pixels = size;
   Object& figure = original->copyAt(Vec3(0), Quat::fromEuler({0, 180 + turn, 0}));
+  switchParts(figure, hide, false);
+  switchParts(figure, show, true);
   StillFigure still(figure);
   if (!clip.empty()) still.pose(clip, moment);
 
@@ -56,12 +79,13 @@ std::shared_ptr<Texture> Portrait::paint() const {
   Box bounds = still.bounds();
   Vec3 extent = bounds.size();
   Object& view = Object::create("View");
-  view.setEuler({tilt, 0, 0});
+  view.setEuler({tilt, 0, roll});
   view.setPosition(bounds.min + extent * Vec3(centre, 0.5f) - view.rotation() * kForward * kFar);
   Camera& camera = view.add<Camera>();
   camera.isFlat = true;
   camera.height = std::max(extent.y, extent.x * size.y / size.x) * kMargin / zoom;
   camera.far = 2 * kFar;
+  drawLines(figure, camera.height * kInk);
   Object& lamp = Object::create("Lamp");
   lamp.setEuler({35, 25, 0});
   lamp.add<Lamp>().sky = {0.5f, 0.52f, 0.66f, 1};

@@ -3,6 +3,9 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/Engine.h"
+#include "engine/animation/ClipPlayer.h"
+#include "engine/scene/Project.h"
+#include "engine/scene/Template.h"
 
 namespace {
 
@@ -42,5 +45,24 @@ void twentyAnimatorsThatBlend(benchmark::State& state) {
   Engine::clear();
 }
 BENCHMARK(twentyAnimatorsThatBlend)->Unit(benchmark::kMicrosecond);
+
+void twentyPeopleWhoRun(benchmark::State& state) {
+  Resources::addFolder(Resources::ownFolder());
+  Project::load();
+  std::vector<Object*> people;
+  for (int i = 0; i < kFigures; ++i) {
+    people.push_back(&Resources::load<Template>("Figures/Human")->copy());
+    ClipPlayer& player = people.back()->add<ClipPlayer>();
+    player.setClips(Resources::load<ClipSet>("Clips/Swords"));
+    player.play("Run");
+  }
+  for (auto _ : state) {
+    for (Object* one : people) one->translate({0, 0, 0.08f});
+    Engine::step(0.02f);
+  }
+  Engine::clear();
+  Resources::forgetFolders();
+}
+BENCHMARK(twentyPeopleWhoRun)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

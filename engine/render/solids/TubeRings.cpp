@@ -4,7 +4,8 @@
 
 namespace {
 
-constexpr int kRingsPerPoint = 4, kRingsPerEnd = 3;
+constexpr int kRingsPerPoint = 3, kRingsPerEnd = 2;
+constexpr float kPoint = 0.02f;  // an end as thin as this is pointed
 
 float radiusAt(const std::vector<float>& radii, float share) {
   float place = share * float(radii.size() - 1);
@@ -54,18 +55,18 @@ std::vector<TubeRing> tubeRings(const std::vector<Vec3>& points, const std::vect
     rings.push_back(ring);
   }
 
-  auto roundOff = [&](TubeRing ring, float direction, int step) {
-    float radius = ring.radius, depth = radius * std::min(flat.x, flat.y);
-    Vec3 centre = ring.centre;
-    ring.lean = direction * float(step) / kRingsPerEnd * kPi / 2;
-    ring.centre = centre + ring.along * depth * std::sin(ring.lean);
-    ring.radius = radius * std::cos(ring.lean);
+  auto roundOff = [&](const TubeRing& end, float direction, float part) {
+    TubeRing ring = end;
+    ring.lean = direction * part * kPi / 2;
+    ring.centre += ring.along * end.radius * std::min(flat.x, flat.y) * std::sin(ring.lean);
+    ring.radius *= std::cos(ring.lean);
     return ring;
   };
   const TubeRing first = rings.front(), last = rings.back();
-  for (int step = 1; step <= kRingsPerEnd; ++step) {
-    rings.insert(rings.begin(), roundOff(first, -1, step));
-    rings.push_back(roundOff(last, 1, step));
-  }
+  auto stepsOf = [](const TubeRing& end) { return end.radius < kPoint ? 1 : kRingsPerEnd; };
+  for (int i = 1, steps = stepsOf(first); i <= steps; ++i)
+    rings.insert(rings.begin(), roundOff(first, -1, float(i) / float(steps)));
+  for (int i = 1, steps = stepsOf(last); i <= steps; ++i)
+    rings.push_back(roundOff(last, 1, float(i) / float(steps)));
   return rings;
 }

@@ -7,6 +7,7 @@
 #include "core/items/TagString.h"
 #include "core/tables/ConfigTable.h"
 #include "engine/paint/Sprite.h"
+#include "engine/scene/Template.h"
 #include "engine/storage/Resources.h"
 #include "tests/support/DataFolder.h"
 #include "tests/support/EngineTest.h"
@@ -70,16 +71,34 @@ TEST_F(ItemTableTest, AllCanBeShown) {
   EXPECT_EQ(names.size(), items.rows().size()) << "each has a picture of its own";
 }
 
-// The others get theirs with their model.
-TEST_F(ItemTableTest, WhatShowsNoModelHasAnIcon) {
-  const std::set<std::string> kModels = {
-      TagString::Role,   TagString::Pet,        TagString::Equipment, TagString::Skin,
-      TagString::Weapon, TagString::Wing,       TagString::Rider,     TagString::WingModel,
-      TagString::Fish,   TagString::Ship,       TagString::Companion, TagString::Backpack,
-      TagString::Hat,    TagString::Collocation};
+// Whoever adds a model adds its icon; what shows no model has one already.
+TEST_F(ItemTableTest, AllThatCanBeShownHasAnIcon) {
+  const std::map<std::string, const char*> kModels = {
+      {TagString::Role, "Players/Model/Player_{}"},
+      {TagString::Skin, "Players/Model/Player_{}"},
+      {TagString::Weapon, "Players/Model/Player_{}"},
+      {TagString::Collocation, "Outfits/Outfit_{}"},
+      {TagString::Pet, "Pets/Model/Pet_{}"},
+      {TagString::Equipment, "Weapons/Weapon_{}"},
+      {TagString::Wing, "Wings/Wing_{}"},
+      {TagString::WingModel, "Wings/Wing_{}"},
+      {TagString::Hat, "Hats/Hat_{}"},
+      {TagString::Backpack, "Backpacks/Backpack_{}"},
+      {TagString::Companion, "Companions/Companion_{}"},
+      {TagString::Rider, "Drivers/Model/Driver_{}"},
+      {TagString::Ship, "Ships/Ship_{}"},
+      {TagString::Fish, "Fish/Fish_{}"}};
+  std::map<std::string, int> firstIds;
+  for (const auto& item : items.rows()) firstIds.emplace(item->tag, item->itemId);
+  auto isMade = [&](const Item& item) {
+    auto model = kModels.find(item.tag);
+    if (model == kModels.end()) return true;
+    int index = item.itemId - firstIds[item.tag] + 1;
+    return Resources::find<Template>(fmt::format(fmt::runtime(model->second), index)).has_value();
+  };
   std::vector<std::string> missing;
   for (const auto& item : items.rows())
-    if (!kModels.contains(item->tag) && !Sprites::find(item->spriteName)) missing.push_back(item->spriteName);
+    if (isMade(*item) && !Sprites::find(item->spriteName)) missing.push_back(item->spriteName);
   EXPECT_THAT(missing, testing::IsEmpty());
 }
 

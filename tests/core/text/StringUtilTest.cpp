@@ -28,9 +28,8 @@ TEST_F(StringUtilTest, GroupsNumbers) {
       {999, "999"}, {1000, "1,000"}, {1005, "1,005"}, {1000000, "1,000,000"}, {1234034005, "1234,034,005"}};
   for (auto [number, text] : whole) EXPECT_EQ(StringUtil::FormatNumbers(number), text);
   const std::pair<float, const char*> real[] = {
-      {3.14159f, "3.14"}, {2.5f, "2.50"},     {7.05f, "7.05"},
-      {1.3f, "1.30"},     {-0.5f, "-0.50"},   {0.999f, "0.99"},
-      {8, "8.00"},        {0.00001f, "0.00"}, {1e20f, "100000000000000000000.00"}};
+      {3.14159f, "3.14"}, {2.5f, "2.50"}, {7.05f, "7.05"},    {1.3f, "1.30"},           {-0.5f, "-0.50"},
+      {0.999f, "0.99"},   {8, "8.00"},    {0.00001f, "0.00"}, {16777216, "16777216.00"}};
   for (auto [number, text] : real) EXPECT_EQ(StringUtil::FormatNumbers(number), text);
 }
 

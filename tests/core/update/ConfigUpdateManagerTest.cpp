@@ -11,6 +11,7 @@
 #include "engine/Engine.h"
 #include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
+#include "engine/storage/Http.h"
 #include "engine/storage/Preferences.h"
 #include "engine/storage/XmlRecords.h"
 #include "tests/support/ContentFolder.h"
@@ -78,8 +79,12 @@ struct ConfigUpdateManagerTest : EngineTest {
     Journal::take();
     updater.Initialize();
   }
-  void run(int frames = 40) {
+  void run(int frames) {
     for (int i = 0; i < frames; ++i) step(), usleep(200);
+  }
+  void run() {
+    do run(5);
+    while (Http::isBusy());
   }
 
   static int read(const std::string& name) {

@@ -52,6 +52,19 @@ TEST_F(SpriteAtlasTest, SpritesAreLikeOthersAndCopyTheirShapes) {
   EXPECT_THAT(logged(), testing::IsEmpty());
 }
 
+TEST_F(SpriteAtlasTest, APictureLiesOverWhatIsBelowAndStandsInItsGroup) {
+  content.write(
+      "Dot.picture",
+      R"(<picture size="8 8"><part area="0 0 8 8"><circle size="4 4" colour="#ffffff"/></part></picture>)");
+  content.write("UI/Atals/Icons.xml", R"(<atlas name="Icons">
+  <sprite name="Eyes" size="40 40"><box size="40 40" colour="#ff0000"/>
+    <group scale="2" mirror="true"><picture of="Dot" at="5 0" size="8 8" colour="#0000ff"/></group>
+  </sprite>
+</atlas>)");
+  for (float x : {-10.f, 10.f}) EXPECT_EQ(colourAt("Eyes", {x, 0}), kBlue) << x;
+  for (float x : {-16.f, 0.f, 16.f}) EXPECT_EQ(colourAt("Eyes", {x, 0}), kRed) << x;
+}
+
 TEST_F(SpriteAtlasTest, ABrokenSpriteLeavesTheOthersAlone) {
   content.write("UI/Atals/Icons.xml", R"(<atlas name="Icons">
   <sprite name="Good" size="8 8"><box size="8 8" colour="#ff0000"/></sprite>
