@@ -1,4 +1,4 @@
-// Reads every file that the game is given. What is wrong in one is logged with its place, and fails here.
+// Reads every content file. Each mistake in one of them is logged with its place and fails the test.
 #include <gmock/gmock.h>
 
 #include "core/items/Item.h"
@@ -19,6 +19,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
 #include "tests/support/EngineTest.h"
+#include "ui/audio/SoundTable.h"
 
 namespace {
 
@@ -60,12 +61,17 @@ void readData(const AssetFile& file) {
     table->second(name);
 }
 
-// The first row that a path begins and ends like.
+void readSounds(const AssetFile&) {
+  SoundTable().load();
+}
+
+// The first row whose beginning and end fit the path.
 constexpr struct {
   const char *folder, *extension;
   void (*read)(const AssetFile&);
 } kKinds[] = {
     {"", ".sound", load<Sound>},
+    {"Audios/MusicData", ".txt", readSounds},
     {"", ".mesh", load<Mesh>},
     {"", ".material", load<Material>},
     {"", ".palette", load<Palette>},
@@ -116,7 +122,7 @@ TEST_F(ContentTest, EveryTextFitsIntoItsPlaceOnThePanel) {
     auto path = std::filesystem::relative(entry.path(), Resources::ownFolder()).generic_string();
     if (entry.path().extension() != ".xml" || path.starts_with(SpriteAtlas::folder)) continue;
     Object& panel = Resources::load<Template>(path.substr(0, path.rfind('.')))->copyInactive(canvas);
-    for (const Ref<Text>& text : panel.getAllBelow<Text>()) text->mesh();  // says what does not fit
+    for (const Ref<Text>& text : panel.getAllBelow<Text>()) text->mesh();  // logs a text that does not fit
     panel.destroyNow();
   }
   EXPECT_THAT(logged(), testing::IsEmpty());

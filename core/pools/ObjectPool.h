@@ -106,5 +106,7 @@ int ObjectPool<Key>::count(const Key& key) {
 
 template <class Key>
 void ObjectPool<Key>::clear(const Key& key) {
-  for (Ref<Object>& object : std::exchange(living(key), {})) object->destroy();
+  auto parked = living(key);
+  m_parked.erase(key);
+  for (Ref<Object>& object : parked) object->destroy();
 }

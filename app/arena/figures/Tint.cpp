@@ -14,7 +14,8 @@ void Tint::onCreated() {
 }
 
 void Tint::paint() {
-  if (m_flash == m_paintedFlash && m_alpha == m_paintedAlpha) return;  // clips write every frame
+  if (m_flash == m_paintedFlash && m_alpha == m_paintedAlpha)
+    return;  // clips write in every frame, even when nothing changes
   m_paintedFlash = m_flash;
   m_paintedAlpha = m_alpha;
   for (const Ref<Renderer>& part : m_parts) {
