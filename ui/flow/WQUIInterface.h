@@ -2,29 +2,17 @@
 //
 //   WQUIInterface::instance->PauseGame();
 //   WQUIInterface::instance->GotoMenuScene(WQUIInterface::kMap);
+//
+// Roles are named by their index or by their item, whichever the caller has.
 #pragma once
 
 #include "engine/base/Singleton.h"
-#include "ui/flow/UIInterface.h"
+#include "ui/flow/SceneChanger.h"
 
-class WQUIInterface final : public Component {
+class WQUIInterface final : public SceneChanger {
  public:
   static const Class description;
   static inline Singleton<WQUIInterface> instance;
-
-  std::shared_ptr<UIInterface> mInf;  // the game's answers
-  void SetUIInterface(std::shared_ptr<UIInterface> inf);
-
-  // --- scenes
-
-  static constexpr int kMainMenu = 0, kMap = 1, kActivities = 2;  // what the menu opens with
-
-  void GotoGameScene();        // an endless run
-  void GoToLevelModelScene();  // the level that is chosen
-  void GotoMenuScene(int menu_map_activity);
-  void GoToMenuScenePKMainPanel();
-  void GoToPKGame();
-  float GetLevelLoadProgress() const;  // 0 to 1
 
   // --- the running game
 
@@ -37,23 +25,45 @@ class WQUIInterface final : public Component {
   void ReverseGameState() { mInf->ReverseGameState(); }
   void SaveGameStateAndPause() { mInf->SaveGameStateAndPause(); }
   bool IsGameRunState() { return mInf->IsGameRunState(); }
-  void PlayerResurrection();
+  bool IsSarvel() const;       // a fight's scene is there, and not the menu
   bool ShowTipUI(bool IsWin);  // ends a level; always true
 
   // --- reviving
 
   bool CanFreeResurrect() const;
-  bool isFirstFreeResurrect() const;
+  bool isFirstFreeResurrect() const { return CanFreeResurrect(); }
   int getResurrectCost() const;  // diamonds
   void PayPlayerResurrection(bool force);
+  void PlayerResurrection();
 
-  // --- what the run has brought so far
+  // --- what the run has brought so far; `Add` is the player's bonus
 
-  int GetPlayerSingleRoundCurrency(int type) const;         // coins
-  int GetPlayerSingleRoundCurrencyWithAdd(int type) const;  // with the player's bonus
+  int GetPlayerSingleRoundCurrency(int type) const;  // coins
+  int GetPlayerSingleRoundCurrencyWithAdd(int type) const;
+  int GetPlayerSingleRoundCurrencyAdd(int type) const;
+  int GetPlayerSingleRoundCurrencyWithoutEncode(int type) const;
+  void AddPlayerSingleRoundCurrency(int type, int num);
   int GetPlayerRunScore() const;
   int GetPlayerRunScoreWithAdd() const;
+  int GetPlayerRunScoreAdd() const { return GetPlayerRunScoreWithAdd() - GetPlayerRunScore(); }
   std::string GetPlayerRunTime() const;  // "01:02:05"
+  int GetPlayerDebris() const;           // boxes
+
+  // --- roles
+
+  int SelectRoleId = 0;  // for the next run
+  void SelectRole(int roleId) { SelectRoleId = roleId; }
+  int GetSelectedRoleId() const { return SelectRoleId; }
+  int GetRolesNum() const { return 5; }
+  int GetRoleMaxLevel() const { return 5; }
+  int GetRoleLevel(int roleId) const;
+  int GetPlayerMaxHealth(int roleId) const { return GetRoleLevel(roleId); }
+  bool IsRoleUnlock(int roleId) const;
+  bool IsAllRoleUnlock() const;
+  bool IsAllRoleUpgradeToMax() const;
+  void UnlockRole(int roleId, bool sendLog);
+  void UpgradeRole(int roleId);
+  void UpgradeMax(int roleId);
 
   // --- the stage on which menus show what the player can get
 
@@ -63,17 +73,18 @@ class WQUIInterface final : public Component {
   void PreviewScenes_initRoleSkill(int roleID, int equipmentID, bool isWing, int skillType, bool showGold);
   void PreviewScenes_initWeapon(int roleID, int equmentID, bool wingID, bool showGold);
   void PreviewScenes_initPet(int petID, int skillType) { mInf->PreviewScenes_initPet(petID, skillType); }
+  void PreviewScenes_initPetSkill(int petID, int skillType) {
+    mInf->PreviewScenes_initPetSkill(petID, skillType);
+  }
+  void PreviewScenes_playSkill() { mInf->PreviewScenes_playSkill(); }
+  void PreviewScenes_playPetSkill() { mInf->PreviewScenes_playPetSkill(); }
+  void PreviewScenes_playWeapon() { mInf->PreviewScenes_playWeapon(); }
   void PreviewScenes_SetLoop(bool isLoop) { mInf->PreviewScenes_SetLoop(isLoop); }
 
   // --- others
 
   bool IsMute() const;
   void IsMute(bool value);
-
-  void SelectRole(int roleId) { SelectRoleId = roleId; }
-  int GetSelectedRoleId() const { return SelectRoleId; }
-  int SelectRoleId = 0;
-
   int GetTopDepth() const;  // the priority of the top panel
 
   void onCreated() override;
