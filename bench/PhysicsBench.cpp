@@ -45,4 +45,55 @@ void contactsOf300MovingTriggers(benchmark::State& state) {
 }
 BENCHMARK(contactsOf300MovingTriggers)->Unit(benchmark::kMicrosecond);
 
+struct Fighter : Drifter {
+  static const Class description;
+  void onFrame() override {
+    Drifter::onFrame();
+    object().setEuler({0, static_cast<float>(Clock::now()) * 57 + phase, 0});
+  }
+};
+const Class Fighter::description = Class::of<Fighter, Drifter>("Fighter");
+
+// Boxes that stand so close that each touches about ten others.
+template <class Behaviour>
+void addCrowd(int count, Object* parent = nullptr) {
+  constexpr float kSpacing = 0.074f;
+  for (int i = 0; i < count; ++i) {
+    Object& object = Object::create("box", parent);
+    BoxCollider& box = object.add<BoxCollider>();
+    box.setTrigger(true);
+    box.setSize({1, 2, 1});
+    object.add<Behaviour>().phase = static_cast<float>(i) * kSpacing;
+    object.get<Behaviour>()->onFrame();
+  }
+}
+
+template <class Behaviour>
+void crowdThatTouches(benchmark::State& state) {
+  Project::use({.layers = {{"Default", "Default"}}});
+  addCrowd<Behaviour>(int(state.range(0)));
+  for (int i = 0; i < 50; ++i) Engine::step(0.02f);
+  for (auto _ : state) Engine::step(0.02f);
+  Engine::clear();
+}
+BENCHMARK(crowdThatTouches<Drifter>)->Arg(300)->Unit(benchmark::kMicrosecond);
+BENCHMARK(crowdThatTouches<Fighter>)->Arg(300)->Unit(benchmark::kMicrosecond);
+
+// The time for each must not grow with their number.
+void crowdThatEndsAtOnce(benchmark::State& state) {
+  Project::use({.layers = {{"Default", "Default"}}});
+  for (auto _ : state) {
+    state.PauseTiming();
+    Object& all = Object::create("all");
+    addCrowd<Drifter>(int(state.range(0)), &all);
+    for (int i = 0; i < 2; ++i) Engine::step(0.02f);
+    state.ResumeTiming();
+    all.destroyNow();
+    state.PauseTiming();
+    Engine::clear();
+    state.ResumeTiming();
+  }
+}
+BENCHMARK(crowdThatEndsAtOnce)->Arg(300)->Arg(3000)->Unit(benchmark::kMicrosecond);
+
 }  // namespace

@@ -19,7 +19,7 @@ constinit Handle::Place Handle::s_nobody;
 constinit Handle::Place* Handle::s_places = &Handle::s_nobody;
 
 NoneRef::NoneRef(const std::type_info& wanted)
-    : std::logic_error("used a reference to no " + typeName(wanted)) {}
+    : std::logic_error("used a reference to no " + typeName(wanted)), wanted(&wanted) {}
 
 Handle::Handle(const Entity* target) {
   if (target) *this = target->m_handle;

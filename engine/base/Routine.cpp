@@ -11,6 +11,7 @@ using Promise = Routine::promise_type;
 namespace {
 
 std::vector<Promise*> routines;  // in the order of their starts; none where one has ended
+std::unordered_multimap<Handle, Promise*> byObject;
 
 const Object* objectOf(const Entity* owner) {
   auto component = dynamic_cast<const Component*>(owner);
@@ -22,10 +23,13 @@ const Object* objectOf(const Entity* owner) {
 Promise::promise_type(OwnedBy owner)
     : m_owner(owner.entity), m_object(objectOf(owner.entity)), m_place(routines.size()) {
   routines.push_back(this);
+  byObject.emplace(m_object, this);
 }
 
 Promise::~promise_type() {
   routines[m_place] = nullptr;
+  auto [first, last] = byObject.equal_range(m_object);
+  byObject.erase(std::find_if(first, last, [this](const auto& entry) { return entry.second == this; }));
 }
 
 std::string Promise::path() const {
@@ -111,16 +115,15 @@ void Routine::stop() const {
 }
 
 void Routine::stopAllOf(const Component& component) {
-  for (std::size_t i = 0; i < routines.size(); ++i)
-    if (routines[i] && routines[i]->m_owner == Handle(&component)) Routine(routines[i]).stop();
+  auto [first, last] = byObject.equal_range(Handle(&component.object()));
+  for (; first != last; ++first)
+    if (first->second->m_owner == Handle(&component)) Routine(first->second).stop();
 }
 
-void Routine::stopInactive() {
-  for (std::size_t i = 0; i < routines.size(); ++i) {
-    if (!routines[i]) continue;
-    const Object* object = routines[i]->object();
-    if (!object || !object->isActive()) Routine(routines[i]).stop();
-  }
+void Routine::stopAllOf(const Object& object) {
+  if (byObject.empty()) return;
+  auto [first, last] = byObject.equal_range(Handle(&object));
+  for (; first != last; ++first) Routine(first->second).stop();
 }
 
 void Routine::frameStep() {

@@ -34,11 +34,11 @@ class Routine {
   void stop() const;  // a step that is running is finished first
 
   static void stopAllOf(const Component& component);
+  static void stopAllOf(const Object& object);  // for the engine, when the object is switched off
 
-  // The engine calls these, the last one after an object was switched off.
+  // The engine calls these.
   static void frameStep();
   static void fixedStep();
-  static void stopInactive();
 
  private:
   explicit Routine(const Entity* promise) : m_handle(promise) {}

@@ -12,7 +12,8 @@ struct Contact {
   Activations activations;
   Ref<Collider> one, other;
   bool isTouching = true;
-  bool isKnown = false;  // both sides heard of its beginning
+  // Which side has heard of its beginning. One side may destroy itself or the other at that moment.
+  bool isKnownToOne = false, isKnownToOther = false;
 };
 
 struct Event {
@@ -24,15 +25,18 @@ constexpr Event kEnter{Hook::ContactEnter, &Component::onContactEnter, "the star
 constexpr Event kStay{Hook::ContactStay, &Component::onContactStay, "a contact"};
 constexpr Event kExit{Hook::ContactExit, &Component::onContactExit, "the end of a contact"};
 
-// In the order in which their colliders were switched on. Both lists keep their room from step to step.
+// In the order in which their colliders were switched on. The lists keep their room from step to step.
 std::vector<Contact> contacts;
 std::vector<std::pair<Collider*, Collider*>> touching;
+// The contacts of each collider, for those that are destroyed. It is made when the first one is after a step.
+std::vector<std::pair<Handle, std::size_t>> byCollider;
 
 bool isEarlier(const Contact& a, const Contact& b) {
   return a.activations < b.activations;
 }
 
-void tell(const Event& event, const Ref<Collider>& listener, const Ref<Collider>& other) {
+// The references are copies, since the calls may end colliders.
+void tell(const Event& event, Ref<Collider> listener, Ref<Collider> other) {
   if (!listener || !other || !listener->object().isActive()) return;
   listener->object().eachComponent([&](Component& component) {
     if (!component.type().hooks().has(event.hook) || !listener || !other) return;
@@ -40,14 +44,23 @@ void tell(const Event& event, const Ref<Collider>& listener, const Ref<Collider>
   });
 }
 
-void tellBoth(const Event& event, const Contact& contact) {
-  Ref<Collider> one = contact.one, other = contact.other;
-  tell(event, one, other);
-  tell(event, other, one);
+void goOn(Contact& contact) {
+  tell(std::exchange(contact.isKnownToOne, true) ? kStay : kEnter, contact.one, contact.other);
+  if (!contact.one || !contact.other) return;
+  tell(std::exchange(contact.isKnownToOther, true) ? kStay : kEnter, contact.other, contact.one);
 }
 
 void finish(Contact& contact) {
-  if (std::exchange(contact.isKnown, false)) tellBoth(kExit, contact);
+  if (std::exchange(contact.isKnownToOne, false)) tell(kExit, contact.one, contact.other);
+  if (std::exchange(contact.isKnownToOther, false)) tell(kExit, contact.other, contact.one);
+}
+
+void listByCollider() {
+  for (std::size_t i = 0; i < contacts.size(); ++i) {
+    byCollider.emplace_back(contacts[i].one.handle(), i);
+    byCollider.emplace_back(contacts[i].other.handle(), i);
+  }
+  std::sort(byCollider.begin(), byCollider.end());
 }
 
 }  // namespace
@@ -65,19 +78,26 @@ void Contacts::step() {
       contacts.push_back(contact);
   }
   std::sort(contacts.begin(), contacts.end(), isEarlier);
+  byCollider.clear();
 
   for (Contact& contact : contacts) {  // the calls may switch colliders, but this list stays as it is
     if (!contact.isTouching)
       finish(contact);
     else if (isOn(contact.one, contact.activations.first) && isOn(contact.other, contact.activations.second))
-      tellBoth(std::exchange(contact.isKnown, true) ? kStay : kEnter, contact);
+      goOn(contact);
   }
   std::erase_if(contacts, [](const Contact& contact) { return !contact.isTouching; });
+  byCollider.clear();
 }
 
 void Contacts::end(const Collider& collider) {
-  for (Contact& contact : contacts)
-    if (contact.one.get() == &collider || contact.other.get() == &collider) finish(contact);
+  if (byCollider.empty()) listByCollider();
+  Handle wanted = Ref(collider).handle();
+  auto first = std::lower_bound(byCollider.begin(), byCollider.end(), std::pair(wanted, std::size_t(0)));
+  // By number, since the calls may end other colliders.
+  for (std::size_t i = first - byCollider.begin(); i < byCollider.size() && byCollider[i].first == wanted;
+       ++i)
+    finish(contacts[byCollider[i].second]);
 }
 
 bool Contacts::isOn(const Ref<Collider>& collider, std::uint32_t activation) {

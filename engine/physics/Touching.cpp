@@ -17,6 +17,34 @@ bool doVolumesTouch(const btConvexShape& one, const btTransform& placeOfOne, con
          result.distance <= one.getMargin() + other.getMargin();  // a sphere is a point with a margin
 }
 
+// Two boxes are apart if they are along one of fifteen axes: the edges of either, and what is square to an edge of each.
+bool doBoxesTouch(const CollisionBody& one, const CollisionBody& other) {
+  btTransform place = one.getWorldTransform().inverseTimes(other.getWorldTransform());
+  const btMatrix3x3& turn = place.getBasis();
+  btMatrix3x3 length = turn.absolute();
+  btVector3 way = place.getOrigin();
+  btVector3 half = static_cast<const btBoxShape&>(*one.shape).getHalfExtentsWithMargin();
+  btVector3 otherHalf = static_cast<const btBoxShape&>(*other.shape).getHalfExtentsWithMargin();
+
+  for (int i = 0; i < 3; ++i)
+    if (std::abs(way[i]) > half[i] + length[i].dot(otherHalf)) return false;
+  for (int j = 0; j < 3; ++j)
+    if (std::abs(turn.getColumn(j).dot(way)) > length.getColumn(j).dot(half) + otherHalf[j]) return false;
+  for (int i = 0; i < 3; ++i)
+    for (int j = 0; j < 3; ++j) {
+      int i1 = (i + 1) % 3, i2 = (i + 2) % 3, j1 = (j + 1) % 3, j2 = (j + 2) % 3;
+      btScalar reach = half[i1] * length[i2][j] + half[i2] * length[i1][j] + otherHalf[j1] * length[i][j2] +
+                       otherHalf[j2] * length[i][j1];
+      constexpr btScalar kParallel = 1e-5f;  // then the axis is none, and rounding must not part them
+      if (std::abs(way[i2] * turn[i1][j] - way[i1] * turn[i2][j]) > reach + kParallel) return false;
+    }
+  return true;
+}
+
+bool isBox(const CollisionBody& body) {
+  return body.shape->getShapeType() == BOX_SHAPE_PROXYTYPE;
+}
+
 struct Triangles : btTriangleCallback {
   Triangles(const btConvexShape& volume, const btTransform& place) : volume(volume), place(place) {}
   void processTriangle(btVector3* corners, int, int) override {
@@ -44,6 +72,7 @@ bool doesSurfaceTouch(const CollisionBody& surface, const CollisionBody& volume)
 
 bool areTouching(const CollisionBody& one, const CollisionBody& other) {
   if (one.isFull && other.isFull) return true;
+  if (isBox(one) && isBox(other)) return doBoxesTouch(one, other);
   bool isOneSurface = one.shape->isConcave(), isOtherSurface = other.shape->isConcave();
   if (isOneSurface && isOtherSurface) return false;
   if (isOneSurface) return doesSurfaceTouch(one, other);
@@ -53,7 +82,7 @@ bool areTouching(const CollisionBody& one, const CollisionBody& other) {
 }
 
 bool fillsItsBounds(const CollisionBody& body) {
-  if (body.shape->getShapeType() != BOX_SHAPE_PROXYTYPE) return false;
+  if (!isBox(body)) return false;
   constexpr float kEnough = 1.0001f;
   Vec3 half = fromLibrary(static_cast<const btBoxShape&>(*body.shape).getHalfExtentsWithMargin());
   Vec3 size = body.bounds.size();

@@ -15,6 +15,12 @@ Words<PlayCondition::Read>& conditions() {
   return words;
 }
 
+template <class Meaning>
+void add(Words<Meaning>& words, const char* name, Meaning meaning) {
+  if (!words.emplace(name, std::move(meaning)).second)
+    throw std::logic_error(fmt::format("two words of play scripts are called \"{}\"", name));
+}
+
 // A name has one word or two: "give item".
 template <class Meaning>
 const Meaning& find(const Words<Meaning>& words, PlayLine& line, const char* kind) {
@@ -39,7 +45,7 @@ PlayCondition::Test readComparison(PlayLine& line, PlayValue::Value value) {
 }  // namespace
 
 PlayCommand::PlayCommand(const char* name, Run run) {
-  commands()[name] = std::move(run);
+  add(commands(), name, std::move(run));
 }
 
 const PlayCommand::Run& PlayCommand::read(PlayLine& line) {
@@ -47,7 +53,7 @@ const PlayCommand::Run& PlayCommand::read(PlayLine& line) {
 }
 
 PlayCondition::PlayCondition(const char* name, Read read) {
-  conditions()[name] = std::move(read);
+  add(conditions(), name, std::move(read));
 }
 
 PlayCondition::Test PlayCondition::read(PlayLine& line) {

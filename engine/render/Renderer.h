@@ -60,4 +60,5 @@ class Renderer : public Component {
   };
   std::vector<Slot> m_materials;
   bool m_isSeen = false;
+  std::size_t m_place = 0;  // among all that run
 };

@@ -12,6 +12,17 @@ std::string Component::path() const {
   return fmt::format("{} ({})", m_object->path(), m_class->name());
 }
 
+std::string Component::unsetFields(const std::type_info& wanted) const {
+  std::string names;
+  m_class->each([&](const Field& field) {
+    if (!field.type->target || *field.type->targetClass != wanted) return;
+    field.view(this, [&](const void* reference) {
+      if (!field.type->target(reference)) names += (names.empty() ? "" : ", ") + field.key;
+    });
+  });
+  return names;
+}
+
 bool Component::isLeaving() const {
   return m_isLeaving || m_object->isLeaving();
 }

@@ -19,6 +19,7 @@ class Component : public Entity {
 
   Object& object() const { return *m_object; }
   const Class& type() const { return *m_class; }
+  std::string unsetFields(const std::type_info& wanted) const override;
   std::string path() const override;  // "Canvas/Pause (PausePanel)"
   bool isLeaving() const override;
 

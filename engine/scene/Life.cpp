@@ -85,7 +85,10 @@ void Life::spreadActivity(Object& object) {
       object.m_isActiveSelf && !object.m_isEnding && (!object.m_parent || object.m_parent->m_isActive);
   if (active == object.m_isActive) return;
   object.m_isActive = active;
-  if (active) ++object.m_activations;
+  if (active)
+    ++object.m_activations;
+  else
+    Routine::stopAllOf(object);
   for (Object* child : object.m_children) spreadActivity(*child);
 }
 
@@ -93,7 +96,6 @@ void Life::follow(Object& object) {
   bool before = object.m_isActive;
   spreadActivity(object);
   if (object.m_isActive == before) return;
-  if (before) Routine::stopInactive();
   Walk walk;
   collect(object, walk.components());
   if (object.m_isActive)

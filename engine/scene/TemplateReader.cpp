@@ -329,7 +329,7 @@ std::string TemplateReader::likelyMeant(std::string_view path) const {
   Ref<Object> found = m_top->findBelow(path.substr(path.rfind('/') + 1));
   if (!found || found == m_top) return "";
   std::string whole = found->name();
-  for (Object* above = found->parent(); above != m_top; above = above->parent())
+  for (Object* above = found->parent(); above && above != m_top; above = above->parent())
     whole = above->name() + "/" + whole;
   return ", but a \"" + whole + "\"";
 }

@@ -23,6 +23,7 @@ class XmlFile {
   void completeFromModel(std::initializer_list<const char*> lists);
 
  private:
+  void refuseDeepNesting() const;
   std::string place(std::ptrdiff_t offset) const;
   std::string m_name, m_text;
   int m_models = 0;

@@ -125,6 +125,14 @@ TEST_F(ContactsTest, DestroyedSideIsLeftWhileItCanStillBeNamed) {
   EXPECT_THAT(logged(), IsEmpty());
 }
 
+TEST_F(ContactsTest, WhoNeverHeardOfAContactHearsNoEndOfIt) {
+  Object& body = thing("body", {0, 0, 0}, false);
+  thing("wall", {0, 0, 0}, true);
+  body.get<Feeler>()->onMeeting = [&](Collider&) { body.destroyNow(); };
+  EXPECT_THAT(nextEvents(), ElementsAre("body meets wall"));
+  EXPECT_THAT(nextEvents(), IsEmpty());
+}
+
 TEST_F(ContactsTest, EachPairOfCollidersIsAContactOfItsOwn) {
   Object& body = thing("body", {0, 0, 0}, false);
   Object& blade = thing("blade", {0, 0, 0}, true);

@@ -55,6 +55,25 @@ struct ErrorBorderTest : EngineTest {
   }
 };
 
+class Herald : public Component {
+ public:
+  static const Class description;
+  void onCreated() override { worker->Work(); }
+  Ref<Worker> worker, helper;
+  Ref<Object> house;
+};
+const Class Herald::description =
+    Class::of<Herald>("Herald")
+        .field("worker", &Herald::worker)
+        .field("helper", &Herald::helper)
+        .field("house", &Herald::house);
+
+TEST_F(ErrorBorderTest, UseOfNothingNamesWhatIsNotSet) {
+  Object::create("gate").add<Herald>();
+  EXPECT_THAT(
+      logged(), ElementsAre(testing::HasSubstr("(not set: worker, helper) in creation of gate (Herald)")));
+}
+
 TEST_F(ErrorBorderTest, EveryCallFailsAloneAndTheNextOneIsMade) {
   Object::create("other").add<BoxCollider>().setTrigger(true);
   Object& object = Object::create("a");

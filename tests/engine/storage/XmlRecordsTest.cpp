@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/storage/Xml.h"
+
 namespace {
 
 using testing::ElementsAre;
@@ -97,6 +99,12 @@ TEST(XmlRecordsTest, RotationsAreAnglesOrAsTheyAreStored) {
   EXPECT_LT(distance(angles * kForward, kRight), 1e-5f);
   EXPECT_EQ(stored, angles);
   EXPECT_FALSE(parseValue(typeOf<Quat>(), "90", &angles));
+}
+
+TEST(XmlFileTest, RefusesWhatWouldFillTheStack) {
+  std::string deep, end;
+  for (int i = 0; i < 30000; ++i) deep += "<a>", end += "</a>";
+  EXPECT_THROW(XmlFile("deep", deep + end), std::runtime_error);
 }
 
 }  // namespace

@@ -63,7 +63,9 @@ TEST_F(TrackChunkTest, FollowsTheOneBeforeWithoutItsRoll) {
   second.MatchLastChunkLastWaypoint(&first);
   EXPECT_EQ(second.waypoints[0].halfWidth, 30);
   expectNear(second.waypoints[0].position, Vec3(0));
-  EXPECT_FALSE(TrackChunk().layOut(&first)) << "no waypoints";
+  TrackChunk empty;
+  EXPECT_FALSE(empty.layOut(&first)) << "no waypoints";
+  EXPECT_THROW(second.layOut(&empty), std::out_of_range) << "it ends one call and not the game";
 }
 
 TEST_F(TrackChunkTest, MirroredTwiceIsTheSame) {
