@@ -49,8 +49,8 @@ void readTable(const std::string& name) {
   }
 }
 
-// Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number that
-// comes twice fails the test.
+// Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number
+// that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"items", readTable<Item, &Item::itemId>},
     {"ModelLevelData", readTable<ModelLevelMessage, &ModelLevelMessage::levelID>},
