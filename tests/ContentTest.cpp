@@ -20,6 +20,9 @@
 #include "engine/ui/Text.h"
 #include "tests/support/EngineTest.h"
 #include "ui/audio/SoundTable.h"
+#include "ui/levelmode/levels/ModelLevelMessage.h"
+#include "ui/levelmode/speak/SpeakSystem.h"
+#include "ui/shop/vip/VIPManager.h"
 
 namespace {
 
@@ -46,10 +49,14 @@ void readTable(const std::string& name) {
   }
 }
 
-// Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number that
-// comes twice fails the test.
+// Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number
+// that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"items", readTable<Item, &Item::itemId>},
+    {"ModelLevelData", readTable<ModelLevelMessage, &ModelLevelMessage::levelID>},
+    {"VipCfg", readTable<VipMessage, &VipMessage::level>},
+    {"speakModelLevels", readTable<SpeakModelLevel, &SpeakModelLevel::ID>},
+    {"speaksItemsAttrs", readTable<SpeakItem, &SpeakItem::ID>},
 };
 
 void readData(const AssetFile& file) {

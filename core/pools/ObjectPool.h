@@ -1,5 +1,5 @@
-// Keeps scene objects that are not needed now, so that they can be used again. The key tells which kind of object it is: a
-// template, a name, a path.
+// Keeps scene objects that are not needed now, so that they can be used again. The key tells which kind of object it
+// is: a template, a name, a path.
 //
 //   ObjectPool<std::string> sparks{Reuse::Newest};
 //   Ref<Object> spark = sparks.take("Effects/Spark");

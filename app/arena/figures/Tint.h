@@ -2,6 +2,7 @@
 // white, one that will strike flashes red.
 #pragma once
 
+#include "engine/base/Living.h"
 #include "engine/math/Math.h"
 #include "engine/render/Renderer.h"
 
@@ -18,5 +19,5 @@ class Tint : public Component {
   float m_alpha = 1;
   Rgba m_paintedFlash = m_flash;
   float m_paintedAlpha = m_alpha;
-  std::vector<Ref<Renderer>> m_parts;
+  Living<Renderer> m_parts;
 };
