@@ -12,9 +12,13 @@
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/GameHelperUIInterface.h"
 #include "ui/flow/LevelModelInterface.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/vip/VIPManager.h"
 
 const Class DataController::description =
     Class::of<DataController>("DataController")
@@ -48,8 +52,11 @@ constexpr struct {
   void (*start)();
 } kManagers[] = {
     {"the blackboard", GameDataManager::Initialize},
+    {"the levels", [] { ModelLevelManager::instance->Initialize(); }},
     {"the level mode", installLevelMode},
     {"the helpers of panels", installHelpers},
+    {"VIP", [] { VIPManager::instance->Init(); }},
+    {"the dialogues", [] { SpeakSystem::instance->Initialize(); }},
     {"the pause of the music", installMusicPause},
 };
 
@@ -79,7 +86,9 @@ Routine DataController::initPoorUI() {
   GameHelper::initPoor("UI", true);
 }
 
-void DataController::initGameData() {}
+void DataController::initGameData() {
+  *GameRunUI::s_pushItemID = -1;
+}
 
 void DataController::GCCollect() {
   OstrunLog::Log("DO GC Collect");
