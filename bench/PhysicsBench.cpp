@@ -34,7 +34,7 @@ void addDrifters(int count, const char* layer, float spacing) {
   }
 }
 
-// A crowded road: pickups and blades do not meet each other, but the fighters among them.
+// A crowded road. Pickups and blades do not touch each other, but they touch the fighters.
 void contactsOf300MovingTriggers(benchmark::State& state) {
   Project::use({.layers = {{"Obstacle", "Fighter"}, {"Fighter", ""}}});
   addDrifters(280, "Obstacle", 0.5f);
@@ -44,5 +44,56 @@ void contactsOf300MovingTriggers(benchmark::State& state) {
   Engine::clear();
 }
 BENCHMARK(contactsOf300MovingTriggers)->Unit(benchmark::kMicrosecond);
+
+struct Dancer : Drifter {
+  static const Class description;
+  void onFrame() override {
+    Drifter::onFrame();
+    object().setEuler({0, static_cast<float>(Clock::now()) * 57 + phase, 0});
+  }
+};
+const Class Dancer::description = Class::of<Dancer, Drifter>("Dancer");
+
+// Boxes that stand so close that each touches about ten others.
+template <class Behaviour>
+void addCrowd(int count, Object* parent = nullptr) {
+  constexpr float kSpacing = 0.074f;
+  for (int i = 0; i < count; ++i) {
+    Object& object = Object::create("box", parent);
+    BoxCollider& box = object.add<BoxCollider>();
+    box.setTrigger(true);
+    box.setSize({1, 2, 1});
+    object.add<Behaviour>().phase = static_cast<float>(i) * kSpacing;
+    object.get<Behaviour>()->onFrame();
+  }
+}
+
+template <class Behaviour>
+void crowdThatTouches(benchmark::State& state) {
+  Project::use({.layers = {{"Default", "Default"}}});
+  addCrowd<Behaviour>(int(state.range(0)));
+  for (int i = 0; i < 50; ++i) Engine::step(0.02f);
+  for (auto _ : state) Engine::step(0.02f);
+  Engine::clear();
+}
+BENCHMARK(crowdThatTouches<Drifter>)->Arg(300)->Unit(benchmark::kMicrosecond);
+BENCHMARK(crowdThatTouches<Dancer>)->Arg(300)->Unit(benchmark::kMicrosecond);
+
+// The time for each object must not grow with the number of objects.
+void crowdThatEndsAtOnce(benchmark::State& state) {
+  Project::use({.layers = {{"Default", "Default"}}});
+  for (auto _ : state) {
+    state.PauseTiming();
+    Object& all = Object::create("all");
+    addCrowd<Drifter>(int(state.range(0)), &all);
+    for (int i = 0; i < 2; ++i) Engine::step(0.02f);
+    state.ResumeTiming();
+    all.destroyNow();
+    state.PauseTiming();
+    Engine::clear();
+    state.ResumeTiming();
+  }
+}
+BENCHMARK(crowdThatEndsAtOnce)->Arg(300)->Arg(3000)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

@@ -1,6 +1,8 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/Engine.h"
+#include "engine/base/Routine.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 
@@ -44,5 +46,48 @@ void copyOf60Objects(benchmark::State& state) {
   Engine::clear();
 }
 BENCHMARK(copyOf60Objects)->Unit(benchmark::kMicrosecond);
+
+struct Waiter : Component {
+  static const Class description;
+  void onEnabled() override { wait(); }
+  Routine wait() {
+    while (true) co_await seconds(100);
+  }
+};
+const Class Waiter::description = Class::of<Waiter>("Waiter");
+
+// Switches a tenth of the objects, each with a running routine, off and on again, as a pool does.
+void poolOfObjectsThatWait(benchmark::State& state) {
+  std::vector<Object*> objects;
+  for (int i = 0; i < state.range(0); ++i) {
+    objects.push_back(&Object::create("object"));
+    objects.back()->add<Waiter>();
+  }
+  Engine::step(0.02f);
+  for (auto _ : state) {
+    for (std::size_t i = 0; i < objects.size(); i += 10) {
+      objects[i]->setActive(false);
+      objects[i]->setActive(true);
+    }
+    Engine::step(0.02f);
+  }
+  Engine::clear();
+}
+BENCHMARK(poolOfObjectsThatWait)->Arg(300)->Arg(3000)->Unit(benchmark::kMicrosecond);
+
+void shapesThatEndAtOnce(benchmark::State& state) {
+  for (auto _ : state) {
+    state.PauseTiming();
+    Object& all = Object::create("all");
+    for (int i = 0; i < state.range(0); ++i) Object::create("shape", &all).add<MeshRenderer>();
+    Engine::step(0.02f);
+    state.ResumeTiming();
+    all.destroyNow();
+    state.PauseTiming();
+    Engine::clear();
+    state.ResumeTiming();
+  }
+}
+BENCHMARK(shapesThatEndAtOnce)->Arg(1000)->Arg(10000)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

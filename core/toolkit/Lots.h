@@ -10,7 +10,7 @@
 
 namespace Lots {
 
-// The first row at which the sum of the rates exceeds `point`, or `otherwise` when it never does. The rates may have any sum.
+// The first row at which the sum of the rates exceeds `point`, else `otherwise`. The rates may have any sum.
 template <class Rows, class Rate = std::identity>
 int byRate(const Rows& rows, Rate rate, double point, int otherwise = 0) {
   double sum = 0;
@@ -28,6 +28,8 @@ int byRate(const Numbers& rates, double point, int otherwise = 0) {
 }
 
 std::vector<int> shuffled(int count);
+
+int oneOf(const std::vector<int>& numbers);  // throws when there are none
 
 // Draws a number from 0 to count - 1, but not the last one unless it is the only one. -1 when the count is 0.
 int otherThan(int last, int count);

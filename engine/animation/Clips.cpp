@@ -1,6 +1,7 @@
 #include "engine/animation/Clips.h"
 
 #include "engine/animation/XmlAttributes.h"
+#include "engine/scene/Class.h"
 #include "engine/scene/Signal.h"
 
 Vec4 AnimationClip::Track::at(float time, const Vec4& rest, const PartProperty& property, float size) const {
@@ -205,8 +206,14 @@ class ClipReader {
     std::size_t open = call.find('(');
     event.operation = call.substr(0, open);
     if (open != std::string::npos) event.argument = call.substr(open + 1, call.rfind(')') - open - 1);
+    if (!isOperation(event.operation))
+      reportAt(m_file, element, "no component has an operation \"" + event.operation + "\"");
     m_end = std::max(m_end, event.time);
     clip.events.push_back(std::move(event));
+  }
+
+  static bool isOperation(const std::string& name) {
+    return std::ranges::any_of(Class::all(), [&](const Class* one) { return one->findOperation(name); });
   }
 
   void addKey(AnimationClip::Track& track, const AnimationClip::Key& key) {

@@ -119,7 +119,8 @@ Vec4 PartProperty::parse(const std::string& text) const {
     isRead = true;
     value = Vec4(Vec3(*parseFloat(text)), 0);
   } else {
-    isRead = parseValue(m_field ? *m_field->type : typeOf<Vec3>(), text, &value);
+    isRead = parseValue(m_field ? *m_field->type : typeOf<Vec3>(), text, &value) ||
+             (m_what == What::Position && parseValue(typeOf<Vec2>(), text, &value));
   }
   if (!isRead) throw std::invalid_argument("\"" + text + "\" does not read as its value");
   return value;

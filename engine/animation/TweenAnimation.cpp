@@ -36,7 +36,16 @@ void TweenAnimation::onEnabled() {
 void TweenAnimation::findTarget() {
   if (m_target) return;
   m_target = BoundProperty(m_property, object());
-  m_rest = m_target.read();
+  m_anchored = m_propertyName == "position" ? object().get<Anchored>() : nullptr;
+  m_rest = m_target.read() - origin();
+}
+
+Vec4 TweenAnimation::origin() const {
+  return m_anchored ? Vec4(m_anchored->origin(), 0, 0) : Vec4(0);
+}
+
+void TweenAnimation::write(Vec4 value) const {
+  m_target.write(value + origin());
 }
 
 Vec4 TweenAnimation::valueOf(const std::string& text) const {
@@ -46,12 +55,12 @@ Vec4 TweenAnimation::valueOf(const std::string& text) const {
 void TweenAnimation::rewind() {
   pause();
   findTarget();
-  m_target.write(valueOf(from));
+  write(valueOf(from));
 }
 
 void TweenAnimation::restart() {
   rewind();
-  auto set = [this](Vec4 value) { m_target.write(value); };
+  auto set = [this](Vec4 value) { write(value); };
   m_motion =
       Motion::value<Vec4>(*this, valueOf(from), valueOf(to), duration, set)
           .delay(delay)

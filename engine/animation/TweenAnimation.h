@@ -4,6 +4,7 @@
 //   <TweenAnimation property="Image.colour" to="#ffffff00" duration="1" loops="-1" thereAndBack="true"/>
 #pragma once
 
+#include "engine/animation/Anchored.h"
 #include "engine/animation/Motion.h"
 #include "engine/animation/PartProperty.h"
 #include "engine/scene/Class.h"
@@ -15,7 +16,9 @@ class TweenAnimation : public Component {
 
   const std::string& property() const { return m_propertyName; }
   void setProperty(std::string name);  // named as in a clip; "scale" unless set
-  std::string from, to;                // empty means the value that the object has in the layout
+  // Values as in the layout, where a widget's position counts from its anchor. Empty means the value that the object has
+  // there.
+  std::string from, to;
   float delay = 0, duration = 1;
   int loops = 1;  // -1 for ever
   bool thereAndBack = false;
@@ -36,10 +39,13 @@ class TweenAnimation : public Component {
  private:
   void findTarget();
   Vec4 valueOf(const std::string& text) const;
+  Vec4 origin() const;
+  void write(Vec4 value) const;
 
   std::string m_propertyName = "scale";
   PartProperty m_property{m_propertyName};
   BoundProperty m_target;
-  Vec4 m_rest{0};  // the value that the object has in the layout
+  Ref<Anchored> m_anchored;  // if it moves a widget
+  Vec4 m_rest{0};            // the value that the object has in the layout
   Motion m_motion;
 };

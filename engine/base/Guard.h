@@ -5,7 +5,9 @@
 
 class Entity;
 
-// Logs the exception that is being handled, with what was running and where.
+// Logs the exception that is being handled, with what was running and where. If it came from a reference to nothing,
+// the line names the fields of the entity that refer to nothing of that class.
+void reportError(const char* during, const Entity* where);
 void reportError(const char* during, const std::string& where);
 std::string pathOf(const Entity* entity);
 
@@ -16,7 +18,7 @@ bool guarded(const char* during, const Entity* where, Call&& call) {
     call();
     return true;
   } catch (...) {
-    reportError(during, pathOf(where));
+    reportError(during, where);
     return false;
   }
 }

@@ -15,6 +15,7 @@ class Entity;
 
 struct NoneRef : std::logic_error {
   explicit NoneRef(const std::type_info& wanted);
+  const std::type_info* wanted;
 };
 
 // A place in the table of living entities, with the number of its holder, since one place has many holders in turn. All
@@ -52,7 +53,9 @@ class Entity {
   Entity& operator=(const Entity&) = delete;
   virtual ~Entity();
 
-  virtual std::string path() const = 0;             // for logs
+  virtual std::string path() const = 0;  // for logs
+  // The names of its fields that could refer to something of that class and do not, for logs.
+  virtual std::string unsetFields(const std::type_info& /*wanted*/) const { return {}; }
   virtual bool isLeaving() const { return false; }  // destroyed, but working until the end of the frame
 
  protected:

@@ -10,7 +10,8 @@ using Promise = Routine::promise_type;
 
 namespace {
 
-std::vector<Promise*> routines;  // in the order in which they started, with gaps where one ended
+std::vector<Promise*> routines;  // in the order of their starts; none where one has ended
+std::unordered_multimap<Handle, Promise*> byObject;
 
 const Object* objectOf(const Entity* owner) {
   auto component = dynamic_cast<const Component*>(owner);
@@ -22,10 +23,13 @@ const Object* objectOf(const Entity* owner) {
 Promise::promise_type(OwnedBy owner)
     : m_owner(owner.entity), m_object(objectOf(owner.entity)), m_place(routines.size()) {
   routines.push_back(this);
+  byObject.emplace(m_object, this);
 }
 
 Promise::~promise_type() {
   routines[m_place] = nullptr;
+  auto [first, last] = byObject.equal_range(m_object);
+  byObject.erase(std::find_if(first, last, [this](const auto& entry) { return entry.second == this; }));
 }
 
 std::string Promise::path() const {
@@ -69,7 +73,7 @@ bool Promise::isDue(Wait::For step) const {
   bool isOver = false;
   if (!guarded("the condition of a routine", m_owner.target(), [&] { isOver = m_wait.isOver(); }))
     Routine(this).stop();
-  return isOver && !m_isStopped;  // the condition itself may have stopped it
+  return isOver && !m_isStopped;  // the condition may have stopped the routine
 }
 
 void Promise::resume() {
@@ -77,7 +81,7 @@ void Promise::resume() {
   std::coroutine_handle<Promise>::from_promise(*this).resume();
 }
 
-// Steps through all routines. What a step starts has had its first step already.
+// Steps through all routines, but not through those that start meanwhile: they have had their first step.
 class RoutineList {
  public:
   static bool step(Wait::For kind) {
@@ -106,25 +110,26 @@ void Routine::stop() const {
   auto promise = static_cast<Promise*>(m_handle.target());
   if (!promise) return;
   promise->m_isStopped = true;
-  promise->retire();  // who waits for it sees it ended; its frame goes with the next step of all routines
+  promise
+      ->retire();  // from now on it counts as ended; its memory is freed with the next step of all routines
 }
 
 void Routine::stopAllOf(const Component& component) {
-  for (std::size_t i = 0; i < routines.size(); ++i)
-    if (routines[i] && routines[i]->m_owner == Handle(&component)) Routine(routines[i]).stop();
+  auto [first, last] = byObject.equal_range(Handle(&component.object()));
+  for (; first != last; ++first)
+    if (first->second->m_owner == Handle(&component)) Routine(first->second).stop();
 }
 
-void Routine::stopInactive() {
-  for (std::size_t i = 0; i < routines.size(); ++i) {
-    if (!routines[i]) continue;
-    const Object* object = routines[i]->object();
-    if (!object || !object->isActive()) Routine(routines[i]).stop();
-  }
+void Routine::stopAllOf(const Object& object) {
+  if (byObject.empty()) return;
+  auto [first, last] = byObject.equal_range(Handle(&object));
+  for (; first != last; ++first) Routine(first->second).stop();
 }
 
 void Routine::frameStep() {
   RoutineList::step(Wait::For::Frame);
-  while (RoutineList::step(Wait::For::End)) {  // those who waited for one that has just ended
+  while (RoutineList::step(
+      Wait::For::End)) {  // goes on with the routines that waited for one that has just ended
   }
   RoutineList::closeGaps();
 }

@@ -5,7 +5,9 @@
 
 namespace {
 
-std::vector<Renderer*> renderers;
+std::vector<Renderer*>
+    renderers;  // in the order in which they were switched on, with gaps where one was switched off
+bool hasGaps = false;
 
 }  // namespace
 
@@ -13,6 +15,7 @@ const Class Renderer::description =
     Class::of<Renderer>("Renderer")
         .field("colour", &Renderer::colour)
         .field("castsShadows", &Renderer::castsShadows)
+        .field("receivesShadows", &Renderer::receivesShadows)
         .field("sortingOrder", &Renderer::sortingOrder)
         .field("inkWidth", &Renderer::inkWidth)
         .field("inkColour", &Renderer::inkColour)
@@ -20,15 +23,21 @@ const Class Renderer::description =
         .field("materials", &Renderer::materials, &Renderer::setMaterials);
 
 void Renderer::onEnabled() {
+  m_place = renderers.size();
   renderers.push_back(this);
 }
 
 void Renderer::onDisabled() {
-  std::erase(renderers, this);
+  renderers.at(m_place) = nullptr;
+  hasGaps = true;
   if (m_isSeen) Visibility::left(*this);
 }
 
 const std::vector<Renderer*>& Renderer::running() {
+  if (std::exchange(hasGaps, false)) {
+    std::erase(renderers, nullptr);
+    for (std::size_t i = 0; i < renderers.size(); ++i) renderers[i]->m_place = i;
+  }
   return renderers;
 }
 

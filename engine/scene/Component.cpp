@@ -12,6 +12,19 @@ std::string Component::path() const {
   return fmt::format("{} ({})", m_object->path(), m_class->name());
 }
 
+std::string Component::unsetFields(const std::type_info& wanted) const {
+  std::string names;
+  m_class->each([&](const Field& field) {
+    const Type& type = *field.type;
+    if (!type.targetClass || *type.targetClass != wanted) return;
+    field.view(this, [&](const void* value) {
+      bool isNone = type.target ? !type.target(value) : type.equal(value, type.make().get());
+      if (isNone) names += (names.empty() ? "" : ", ") + field.key;
+    });
+  });
+  return names;
+}
+
 bool Component::isLeaving() const {
   return m_isLeaving || m_object->isLeaving();
 }

@@ -16,9 +16,39 @@ std::vector<fs::path> searched;
 std::map<std::pair<std::type_index, std::string>, std::shared_ptr<const Resource>> loaded;
 std::set<std::string> loading;  // finds two assets that need each other
 
+constexpr std::string_view kPanels = "UI/";
+std::optional<std::map<std::string, fs::path>> panelsBelow;  // files in folders below "UI/", by their names
+
 // Some paths come from tables, and a server can replace tables.
 bool staysInside(const fs::path& path) {
   return !path.empty() && path.is_relative() && std::find(path.begin(), path.end(), "..") == path.end();
+}
+
+// Panels have rooms of their own, "UI/hud/PausePanel", but are shown by their names alone.
+const std::map<std::string, fs::path>& panels() {
+  if (panelsBelow) return *panelsBelow;
+  panelsBelow.emplace();
+  for (auto folder = searched.rbegin(); folder != searched.rend(); ++folder) {
+    std::map<std::string, fs::path> here;
+    std::error_code missing;
+    for (const auto& entry : fs::recursive_directory_iterator(*folder / kPanels, missing)) {
+      if (!entry.is_regular_file() || entry.path().extension() == ".md") continue;
+      auto [first, isNew] = here.emplace(entry.path().filename(), entry.path());
+      if (!isNew)
+        Console::error(
+            "two files in \"UI\" have one name: {} and {}", first->second.string(), entry.path().string());
+    }
+    panelsBelow->merge(here);
+  }
+  return *panelsBelow;
+}
+
+std::optional<fs::path> panelBelow(const std::string& path, std::span<const char* const> extensions) {
+  std::string name = path.starts_with(kPanels) ? path.substr(kPanels.size()) : "";
+  if (name.empty() || name.find('/') != name.npos) return std::nullopt;
+  for (const char* extension : extensions)
+    if (auto found = panels().find(name + extension); found != panels().end()) return found->second;
+  return std::nullopt;
 }
 
 }  // namespace
@@ -30,7 +60,8 @@ std::optional<AssetFile> Resources::findFile(
     for (const char* extension : extensions)
       if (fs::path file = *folder / (path + extension); fs::is_regular_file(file))
         return AssetFile{path, file};
-  return std::nullopt;
+  auto panel = panelBelow(path, extensions);
+  return panel ? std::optional(AssetFile{path, *panel}) : std::nullopt;
 }
 
 std::string AssetFile::text() const {
@@ -41,12 +72,14 @@ std::string AssetFile::text() const {
 
 void Resources::addFolder(fs::path folder) {
   searched.push_back(std::move(folder));
+  panelsBelow.reset();
   // The new folder may have a file that was missing.
   std::erase_if(loaded, [](const auto& entry) { return !entry.second; });
 }
 
 void Resources::forgetFolders() {
   searched.clear();
+  panelsBelow.reset();
   loaded.clear();
 }
 

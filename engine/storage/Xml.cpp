@@ -9,6 +9,7 @@ namespace {
 
 using Kind = Type::Kind;
 
+constexpr int kDeepest = 200;
 constexpr int kMostModels = 10;  // files that are like another one, which is like another one
 
 constexpr const char* kKind = "kind";  // the attribute with the class of a record
@@ -30,6 +31,12 @@ bool isJoined(const Type& type) {
 
 bool isNone(const Type& type, const void* value) {
   return type.kind == Kind::Pointer && !type.held(value);
+}
+
+std::string listed(const Names& names) {
+  std::string list;
+  for (const Names::Entry& entry : names.entries()) list.append(list.empty() ? "" : ", ").append(entry.name);
+  return list;
 }
 
 std::string kindsOf(const Family& family) {
@@ -79,6 +86,21 @@ const char* elementName(const Type& type) {
 XmlFile::XmlFile(std::string name, std::string text) : m_name(std::move(name)), m_text(std::move(text)) {
   auto result = m_document.load_buffer(m_text.data(), m_text.size());
   if (!result) throw std::runtime_error(place(result.offset) + ": " + result.description());
+  refuseDeepNesting();
+}
+
+// Readers call themselves for each level, so a damaged file must not have thousands.
+void XmlFile::refuseDeepNesting() const {
+  int depth = 0;
+  for (pugi::xml_node node = m_document; node;) {
+    if (pugi::xml_node child = node.first_child()) {
+      if (++depth > kDeepest) throw std::runtime_error(place(child) + ": its elements are nested too deeply");
+      node = child;
+      continue;
+    }
+    while (node && !node.next_sibling()) node = node.parent(), --depth;
+    if (node) node = node.next_sibling();
+  }
 }
 
 std::string XmlFile::place(pugi::xml_node node) const {
@@ -230,7 +252,8 @@ void XmlReader::readText(const Type& type, const std::string& text, pugi::xml_no
   } else if (type.kind == Kind::Asset) {
     if (!type.load(value, text)) m_report(place, "cannot load \"" + text + "\"");
   } else if (!parseValue(type, text, value)) {
-    m_report(place, "\"" + text + "\" does not read as " + type.name);
+    std::string wanted = type.kind == Kind::Enumeration ? "one of " + listed(type.names()) : type.name;
+    m_report(place, "\"" + text + "\" does not read as " + wanted);
   }
 }
 

@@ -44,6 +44,11 @@ Motion Rectangle::sizeTo(Vec2 size, float seconds) {
       *this, [this] { return this->size(); }, size, seconds, [this](Vec2 value) { setSize(value); });
 }
 
+Vec2 Rectangle::origin() {
+  settle();
+  return m_origin;
+}
+
 Vec2 Rectangle::naturalSize() const {
   Ref<Sized> content = object().get<Sized>();
   return content ? content->naturalSize(0) : Vec2(0);

@@ -11,6 +11,7 @@
 // anchor.
 #pragma once
 
+#include "engine/animation/Anchored.h"
 #include "engine/paint/Anchor.h"
 #include "engine/scene/Object.h"
 
@@ -22,7 +23,7 @@ struct Sized {
   virtual Vec2 naturalSize(float width) = 0;  // at this width; if it is 0, the width is free
 };
 
-class Rectangle final : public Component {
+class Rectangle final : public Component, public Anchored {
  public:
   static const Class description;
 
@@ -52,6 +53,8 @@ class Rectangle final : public Component {
   // layout gives no other. If the layout gives one, the `position` there is the place of this point.
   Vec2 pivot() const { return m_pivot; }
   void setPivot(Vec2 pivot);
+
+  Vec2 origin() override;  // the place of the layout's `position` 0
 
   void settle();                              // brings the layout up to date after a change of the parent
   void childResized(const Rectangle& child);  // to be called by the child

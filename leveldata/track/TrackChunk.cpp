@@ -137,7 +137,7 @@ void TrackChunk::InitPosition(const TrackChunk* lastChunk, Vec3 defaultPosition,
 
 void TrackChunk::MatchLastChunkLastWaypoint(const TrackChunk* lastChunk) {
   if (!lastChunk || waypoints.empty() || lastChunk->waypoints.empty()) return;
-  TrackWaypoint& first = waypoints.front();
+  TrackWaypoint& first = waypoints.at(0);
   if (first.EqualsIgnoringPositionAndRotation(lastChunk->LastWaypoint())) return;
   TrackWaypoint matched = lastChunk->LastWaypoint();
   matched.position = first.position;

@@ -88,8 +88,9 @@ class TrackChunk {
                     const Quat& defaultRotation = Quat::none());
   void MatchLastChunkLastWaypoint(const TrackChunk* lastChunk);  // copies its width and colours
 
-  const TrackWaypoint& FirstWaypoint() const { return waypoints.front(); }
-  const TrackWaypoint& LastWaypoint() const { return waypoints.back(); }
+  // Both throw for a chunk without any.
+  const TrackWaypoint& FirstWaypoint() const { return waypoints.at(0); }
+  const TrackWaypoint& LastWaypoint() const { return waypoints.at(waypoints.size() - 1); }
   float Length() const { return LastWaypoint().trackDistanceAbsolute; }
 
   Vec3 TransformLocalPositionToGlobal(Vec3 pos) const { return rotation * pos + position; }

@@ -20,6 +20,10 @@ namespace {
 constexpr int kNoLevel = -9999;
 constexpr double kSamePurchase = 0.1;  // seconds
 
+// What the last text of `getExtraData` was about, and when that was.
+Global<std::optional<PayLogInfo>> lastPayInfo;
+Global<double> lastTime;
+
 int cell(G_DataType type) {
   return GameDataManager::getVali(type);
 }
@@ -151,13 +155,13 @@ void LogSender::saveIntent(PayLogInfo intent) {
 
 std::string LogSender::getExtraData() {
   double now = Clock::realTime();
-  if (lastPayInfo == *curPayLog && now - lastTime > kSamePurchase)
+  if (*lastPayInfo == *curPayLog && now - *lastTime > kSamePurchase)
     Log::e(
         "Current log-info equal with last , Are you sure have call SaveIntentPayInfo for this SendLog , "
         "please check "
         "your code ! ");
-  lastTime = now;
-  lastPayInfo = *curPayLog;
+  *lastTime = now;
+  *lastPayInfo = *curPayLog;
   const auto& [type, itemId, level, pos, extra, time, path] = *curPayLog;
   std::string text = fmt::format(
       "{}_{}_{}_{}_{}_{}", type, itemId, level, pos, cell(G_DataType::Game_Mode),

@@ -1,6 +1,6 @@
 // Tells the maker how the game is played: runs, purchases, rewards and pages. Panels say which page or button it was:
 //
-//   TavrinManager::instance->logSender->SendPageLog(false, "封面", "VIP按钮", "");
+//   GameHelper::sendLogButton("封面", "VIP按钮", "");
 //
 // Before a purchase they say what the player wants, since coins, diamonds and money are spent elsewhere:
 //
@@ -20,19 +20,23 @@ class LogSender : public Component {
 
   void Initialize();  // from now on it tells what is spent and paid
 
-  void SendStartGameLog() { sendPlayLog(-100); }
-  void sendPlayLog(int code);  // 1: won, 0: lost, or the end of an endless run
-  void sendPlayLog(bool isSuccess) { sendPlayLog(int(isSuccess)); }
+  static void SendStartGameLog() { sendPlayLog(-100); }
+  static void sendPlayLog(int code);  // 1: won, 0: lost, or the end of an endless run
+  static void sendPlayLog(bool isSuccess) { sendPlayLog(int(isSuccess)); }
 
-  void sendConsumeLog(int cost, int costItemId, int itemId);  // an item below 1: what the player wanted last
-  void sendPaymentLog(int chargeId);
+  static void sendConsumeLog(int cost, int costItemId,
+                             int itemId);  // an item below 1: what the player wanted last
+  static void sendPaymentLog(int chargeId);
 
   using Items = std::vector<std::shared_ptr<Item>>;
-  void SendCollectInfo(const Items& items, int type);
-  void SendCollectInfo(const std::shared_ptr<Item>& item, int type) { SendCollectInfo(Items{item}, type); }
+  static void SendCollectInfo(const Items& items, int type);
+  static void SendCollectInfo(const std::shared_ptr<Item>& item, int type) {
+    SendCollectInfo(Items{item}, type);
+  }
 
-  void SendPageLog(bool isPage, const std::string& from, const std::string& to, const std::string& mark);
-  void OnPageChangeEvent(const std::string& from, const std::string& to, const std::string& mark) {
+  static void SendPageLog(bool isPage, const std::string& from, const std::string& to,
+                          const std::string& mark);
+  static void OnPageChangeEvent(const std::string& from, const std::string& to, const std::string& mark) {
     SendPageLog(true, from, to, mark);
   }
 
@@ -42,7 +46,7 @@ class LogSender : public Component {
     saveIntent({int(reason), itemId, itemLevel, param2, extra, 0, int(path)});
   }
   static const PayLogInfo& LastPayInfo() { return *curPayLog; }
-  std::string getExtraData();  // the same as a text
+  static std::string getExtraData();  // the same as a text
 
   static int CurLevel();  // -9999 outside of runs
   static int MaxLevel();  // the highest one that the player can enter
@@ -53,6 +57,15 @@ class LogSender : public Component {
   void OnPayResult(int requestCode, int resultCode, int chargeId, bool alreadyAddToUserData);
 
   static inline Global<PayLogInfo> curPayLog;
-  std::optional<PayLogInfo> lastPayInfo;
-  double lastTime = 0;
 };
+
+namespace GameHelper {
+
+inline void sendLogPage(const std::string& oldPage, const std::string& newPage, const std::string& other) {
+  LogSender::SendPageLog(true, oldPage, newPage, other);
+}
+inline void sendLogButton(const std::string& page, const std::string& button, const std::string& other) {
+  LogSender::SendPageLog(false, page, button, other);
+}
+
+}  // namespace GameHelper

@@ -7,7 +7,7 @@
 #include "services/facade/ChargeRules.h"
 #include "services/payment/MonthGiftManager.h"
 #include "services/payment/PaymentSDK.h"
-#include "services/platform/ZLQSDK.h"
+#include "services/ads/ZLQSDK.h"
 
 namespace {
 

@@ -12,13 +12,13 @@ const Class StageCamera::description =
 
 namespace {
 
-constexpr float kHaste = 4;  // of the rest of its way, every second
+constexpr float kHaste = 4;  // a higher value follows the hero faster
 
 }  // namespace
 
 void StageCamera::onLateFrame() {
   Vec3 place = object().position();
-  float goal = std::clamp(hero->position().z * share, -farthest, farthest);
+  float goal = glm::clamp(hero->position().z * share, -farthest, farthest);
   place.z += (goal - place.z) * (1 - std::exp(-kHaste * Clock::delta()));
   object().setPosition(place);
 }

@@ -60,6 +60,7 @@ void Modeller::joinRings(int lower, int upper, int sides) {
 }
 
 void Modeller::box(Vec3 size, float round, int steps) {
+  size = glm::max(size, Vec3(0));
   round = std::clamp(round, 0.0f, std::min({size.x, size.y, size.z}) / 2);
   Vec3 inner = size * 0.5f - round;
   if (round == 0) steps = 0;

@@ -125,6 +125,23 @@ TEST_F(ContactsTest, DestroyedSideIsLeftWhileItCanStillBeNamed) {
   EXPECT_THAT(logged(), IsEmpty());
 }
 
+TEST_F(ContactsTest, WhoNeverHeardOfAContactHearsNoEndOfIt) {
+  Object& body = thing("body", {0, 0, 0}, false);
+  thing("wall", {0, 0, 0}, true);
+  body.get<Feeler>()->onMeeting = [&](Collider&) { body.destroyNow(); };
+  EXPECT_THAT(nextEvents(), ElementsAre("body meets wall"));
+  EXPECT_THAT(nextEvents(), IsEmpty());
+}
+
+TEST_F(ContactsTest, SoDoesEachComponentOfOneObject) {
+  Object& body = thing("body", {0, 0, 0}, false);
+  body.add<Feeler>();
+  Object& coin = thing("coin", {0, 0, 0}, true);
+  body.get<Feeler>()->onMeeting = [&](Collider&) { coin.destroyNow(); };
+  EXPECT_THAT(nextEvents(), ElementsAre("body meets coin", "body leaves coin")) << "only the first one";
+  EXPECT_THAT(nextEvents(), IsEmpty());
+}
+
 TEST_F(ContactsTest, EachPairOfCollidersIsAContactOfItsOwn) {
   Object& body = thing("body", {0, 0, 0}, false);
   Object& blade = thing("blade", {0, 0, 0}, true);
@@ -182,7 +199,7 @@ TEST_F(ContactsTest, FormsFollowTheirScale) {
   }
 }
 
-// Where their bounds overlap already.
+// The bounds of the two overlap here, although the bodies do not touch.
 TEST_F(ContactsTest, CornersTouchOnlyWhereTheyAre) {
   thing("box", {0, 0, 0}, true);
   Object& turned = thing("turned", {0, 0, 0}, true);

@@ -1,13 +1,14 @@
 #include "engine/base/Routine.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/Signal.h"
+#include "engine/scene/Template.h"
 #include "tests/support/EngineTest.h"
 
 namespace {
 
 using testing::ElementsAre;
 
-// Notes each of its hooks; where it is broken, that is the last thing it does there.
+// A component that notes each of its hooks. In the hook that is chosen as broken it then throws.
 class Worker : public Component {
  public:
   static const Class description;
@@ -47,13 +48,38 @@ class BrokenWorker : public Worker {
 const Class BrokenWorker::description = Class::of<BrokenWorker, Worker>("BrokenWorker");
 
 struct ErrorBorderTest : EngineTest {
-  // What the broken one failed at, and where that was, without its path.
+  // The hooks whose errors were logged, without the paths of the objects.
   std::vector<std::string> failures() {
     std::vector<std::string> lines = logged();
     for (std::string& line : lines) line = line.substr(0, line.find(" of a (BrokenWorker)"));
     return lines;
   }
 };
+
+class Herald : public Component {
+ public:
+  static const Class description;
+  void onCreated() override { worker->Work(); }
+  void onFirstFrame() override { horse->copy(); }
+  Ref<Worker> worker, helper;
+  Ref<Object> house;
+  Asset<Template> horse;
+};
+const Class Herald::description =
+    Class::of<Herald>("Herald")
+        .field("worker", &Herald::worker)
+        .field("helper", &Herald::helper)
+        .field("house", &Herald::house)
+        .field("horse", &Herald::horse);
+
+TEST_F(ErrorBorderTest, UseOfNothingNamesWhatIsNotSet) {
+  Object::create("gate").add<Herald>();
+  EXPECT_THAT(
+      logged(), ElementsAre(testing::HasSubstr("(not set: worker, helper) in creation of gate (Herald)")));
+  step();
+  EXPECT_THAT(logged(), ElementsAre("used a reference to no Template (not set: horse) in the first frame of "
+                                    "gate (Herald)"));
+}
 
 TEST_F(ErrorBorderTest, EveryCallFailsAloneAndTheNextOneIsMade) {
   Object::create("other").add<BoxCollider>().setTrigger(true);

@@ -133,6 +133,18 @@ TEST_F(TemplateTest, AReferenceLeftOutIsToWhatHasItsName) {
   EXPECT_THAT(logged(), ElementsAre());
 }
 
+// Panels lie in folders below UI/ and are found by their names alone.
+TEST_F(TemplateTest, PanelIsFoundInAnyRoomAndDoublesAreNamed) {
+  content.write("UI/hud/Pause.xml", "<object name=\"Rest\"/>");
+  content.write("UI/shop/Buy.xml", "<object name=\"Buy\"/>");
+  content.write("UI/events/Buy.xml", "<object name=\"Buy\"/>");
+  EXPECT_EQ(Resources::load<Template>("UI/Pause")->original->name(), "Rest");
+  EXPECT_THAT(
+      logged(), ElementsAre(testing::AllOf(testing::HasSubstr("one name"), testing::HasSubstr("shop/Buy.xml"),
+                                           testing::HasSubstr("events/Buy.xml"))));
+  EXPECT_FALSE(Resources::load<Template>("Pause"));
+}
+
 TEST_F(TemplateTest, CopyHasItsOwnValuesAndInnerReferences) {
   auto guards = Resources::load<Template>("Guard");
   ASSERT_TRUE(guards);
@@ -205,7 +217,7 @@ TEST_F(TemplateTest, OneLineFitsSeveralParts) {
 
 TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {
   content.write("Wrong.xml", R"xml(<object name="Wrong">
-    <Guard speed="fast" hat="red"/>
+    <Guard speed="fast" mood="glad" hat="red"/>
     <NoSuchClass/>
     <object name="Kept" hand="Nowhere" tag="Ghost">
       <Guard partner="Kept/Missing" alarmed="OnSleep; OnWake(loud)"/>
@@ -222,6 +234,7 @@ TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {
           EndsWith("Wrong.xml:3: there is no class NoSuchClass"),
           EndsWith("Wrong.xml:8: there is no element <fancy>"),
           EndsWith("Wrong.xml:2: \"fast\" does not read as float"),
+          EndsWith("Wrong.xml:2: \"glad\" does not read as one of Calm, Angry, Furious"),
           EndsWith("Wrong.xml:2: Guard has no field \"hat\""),
           EndsWith("Wrong.xml:4: there is no object \"Nowhere\""),
           EndsWith("Wrong.xml:4: there is no tag Ghost"),
@@ -278,6 +291,19 @@ TEST_F(TemplateTest, SceneEndsTheOldOneAndBringsWhatIsKeptAlong) {
   step(2);
   EXPECT_TRUE(last->isDone);
   EXPECT_EQ(Scene::name(), "Menu");
+}
+
+TEST_F(TemplateTest, WrongPathInASceneNamesWhatWasMeant) {
+  Project project = Project::get();
+  project.scenes = {{"Boot"}};
+  Project::use(project);
+  content.write(
+      "Scenes/Boot.xml",
+      "<scene>\n<object name=\"Door\"><Guard hand=\"Wall/Lamp\"/></object><object name=\"Lamp\"/></scene>");
+  Scene::load(0);
+  step(3);
+  EXPECT_THAT(
+      logged(), ElementsAre(EndsWith("Boot.xml:2: there is no object \"Wall/Lamp\", but a \"Lamp\"")));
 }
 
 TEST_F(TemplateTest, SceneFindsTheFirstThatIsActive) {

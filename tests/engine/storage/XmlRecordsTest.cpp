@@ -1,10 +1,10 @@
 #include "engine/storage/XmlRecords.h"
 
 #include <gmock/gmock.h>
+#include <gtest/gtest.h>
 
 namespace {
 
-using testing::ElementsAre;
 using testing::HasSubstr;
 
 enum class Sort { Weapon, Hat };

@@ -1,3 +1,4 @@
+#include "engine/animation/TweenAnimation.h"
 #include "engine/ui/Rectangle.h"
 
 #include "engine/render/Screen.h"
@@ -57,7 +58,7 @@ TEST_F(RectangleTest, ACopyAndANewParentKeepWhereItStands) {
   EXPECT_EQ(copy.localPosition(), Vec3(10, 20, 0));
 }
 
-// As a list is filled: each further row is a copy of the first, which is shown already.
+// Lists are filled in this way: each row is a copy of the first one, which is already shown.
 TEST_F(RectangleTest, ACopyOfALiveRowLooksLikeIt) {
   ContentFolder content;
   content.write("Row.xml", R"(
@@ -193,6 +194,27 @@ TEST_F(RectangleTest, AWidgetMayEndWithItsNewSize) {
   object.add<Grid>();
   rectangle.setSize({10, 10});
   EXPECT_THAT(logged(), testing::IsEmpty());
+}
+
+// A slide that begins 300 units below its place does so after the panel has got another size, too.
+TEST_F(RectangleTest, SlidesCountFromTheAnchor) {
+  Object& panel = place("panel", canvas, {0, 0}, {800, 600});
+  Object& button = Object::createInactive("button", &panel);
+  button.add<Image>().rectangle().setAnchor(Anchor::Bottom);
+  button.get<Rectangle>()->setOwnSize({100, 50});
+  button.setLocalPosition({0, 40, 0});
+  TweenAnimation& slide = button.add<TweenAnimation>();
+  slide.setProperty("position");
+  slide.from = "0 -300";
+  slide.duration = 0.1f;
+  button.setActive(true);
+  EXPECT_FLOAT_EQ(button.localPosition().y, -300 - 300 + 25);
+  stepFor(0.3f);
+  EXPECT_FLOAT_EQ(button.localPosition().y, -300 + 40 + 25);
+  panel.get<Rectangle>()->setSize({800, 400});
+  slide.restart();
+  stepFor(0.3f);
+  EXPECT_FLOAT_EQ(button.localPosition().y, -200 + 40 + 25);
 }
 
 }  // namespace

@@ -13,7 +13,7 @@ void expectNear(Vec3 a, Vec3 b) {
   EXPECT_LT(distance(a, b), 1e-3f) << fmt::format("({} {} {}) and ({} {} {})", a.x, a.y, a.z, b.x, b.y, b.z);
 }
 
-// From the origin to a point, where it may head elsewhere.
+// A chunk from the origin to a point, where it may have another direction.
 TrackChunk chunkTo(Vec3 end, Vec3 euler = Vec3(0)) {
   TrackChunk chunk = *TrackChunk::GetStraightChunk(1, nullptr);
   chunk.waypoints[1].position = end;
@@ -63,7 +63,9 @@ TEST_F(TrackChunkTest, FollowsTheOneBeforeWithoutItsRoll) {
   second.MatchLastChunkLastWaypoint(&first);
   EXPECT_EQ(second.waypoints[0].halfWidth, 30);
   expectNear(second.waypoints[0].position, Vec3(0));
-  EXPECT_FALSE(TrackChunk().layOut(&first)) << "no waypoints";
+  TrackChunk empty;
+  EXPECT_FALSE(empty.layOut(&first)) << "no waypoints";
+  EXPECT_THROW(second.layOut(&empty), std::out_of_range) << "it ends one call and not the game";
 }
 
 TEST_F(TrackChunkTest, MirroredTwiceIsTheSame) {
