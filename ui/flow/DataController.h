@@ -41,6 +41,7 @@ class DataController final : public Component, public UIInf {
   bool is_ios = false;  // what the level editor plays
   int cameraWidth = 512, cameraHeight = 512;
   std::vector<std::string> m_panelMusic;  // panels that open with a sound
+  std::string m_freeSkills;               // of new players: "9_10_" for the skills 9, 10 and 0
 
   void onCreated() override;
   void onFirstFrame() override;
