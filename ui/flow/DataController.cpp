@@ -15,6 +15,9 @@
 #include "ui/flow/LevelModelInterface.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/wings/WingManger.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/roles/RoleManager.h"
 #include "ui/roles/armour/GoldenSkinManger.h"
 #include "ui/roles/backpacks/BackpackManager.h"
@@ -25,6 +28,7 @@
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/Progression.h"
+#include "ui/shop/vip/VIPManager.h"
 
 const Class DataController::description =
     Class::of<DataController>("DataController")
@@ -67,8 +71,11 @@ constexpr struct {
     {"wings", [] { WingManger::instance->Initialize(); }},
     {"weapons", [] { EquipmentManage::instance->loadEquipmentAttrs(); }},
     {"backpacks", [] { GameHelper::initManager(*BackpackManager::instance, "BackpackManager"); }},
+    {"the levels", [] { ModelLevelManager::instance->Initialize(); }},
     {"the level mode", installLevelMode},
     {"the helpers of panels", installHelpers},
+    {"VIP", [] { VIPManager::instance->Init(); }},
+    {"the dialogues", [] { SpeakSystem::instance->Initialize(); }},
     {"the pause of the music", installMusicPause},
 };
 
@@ -98,7 +105,9 @@ Routine DataController::initPoorUI() {
   GameHelper::initPoor("UI", true);
 }
 
-void DataController::initGameData() {}
+void DataController::initGameData() {
+  *GameRunUI::s_pushItemID = -1;
+}
 
 void DataController::GCCollect() {
   OstrunLog::Log("DO GC Collect");
