@@ -9,15 +9,30 @@
 #include "engine/input/Input.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
+#include "services/server/ServerData.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/GameHelperUIInterface.h"
 #include "ui/flow/LevelModelInterface.h"
+#include "ui/gear/pets/PetManger.h"
+#include "ui/gear/wings/WingManger.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/levelmode/speak/SpeakSystem.h"
+#include "ui/roles/RoleManager.h"
+#include "ui/roles/armour/GoldenSkinManger.h"
+#include "ui/roles/backpacks/BackpackManager.h"
+#include "ui/roles/bonuses/AdditionManager.h"
+#include "ui/roles/skills/SkillManager.h"
+#include "ui/roles/weapons/EquipmentManage.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/Progression.h"
+#include "ui/shop/vip/VIPManager.h"
 
 const Class DataController::description =
     Class::of<DataController>("DataController")
+        .field("fightAdd", &DataController::fightAdd)
         .field("is_ios", &DataController::is_ios)
         .field("cameraWidth", &DataController::cameraWidth)
         .field("cameraHeight", &DataController::cameraHeight)
@@ -48,8 +63,19 @@ constexpr struct {
   void (*start)();
 } kManagers[] = {
     {"the blackboard", GameDataManager::Initialize},
+    {"the bonuses", [] { AdditionManager::instance->init(); }},
+    {"pets", [] { PetManger::instance->Initialize(); }},
+    {"golden armour", [] { GoldenSkinManger::instance->Initialize(); }},
+    {"skills", [] { SkillManager::instance->Initialize(); }},
+    {"roles", [] { RoleManager::instance->Initialize(); }},
+    {"wings", [] { WingManger::instance->Initialize(); }},
+    {"weapons", [] { EquipmentManage::instance->loadEquipmentAttrs(); }},
+    {"backpacks", [] { GameHelper::initManager(*BackpackManager::instance, "BackpackManager"); }},
+    {"the levels", [] { ModelLevelManager::instance->Initialize(); }},
     {"the level mode", installLevelMode},
     {"the helpers of panels", installHelpers},
+    {"VIP", [] { VIPManager::instance->Init(); }},
+    {"the dialogues", [] { SpeakSystem::instance->Initialize(); }},
     {"the pause of the music", installMusicPause},
 };
 
@@ -79,7 +105,9 @@ Routine DataController::initPoorUI() {
   GameHelper::initPoor("UI", true);
 }
 
-void DataController::initGameData() {}
+void DataController::initGameData() {
+  *GameRunUI::s_pushItemID = -1;
+}
 
 void DataController::GCCollect() {
   OstrunLog::Log("DO GC Collect");
@@ -88,6 +116,15 @@ void DataController::GCCollect() {
 
 bool DataController::Is_IOS() {
   return platform.isEditor ? instance->is_ios : platform.system == Platform::System::Ios;
+}
+
+int DataController::CalculatePowerAddition(int blood, int attack, int defense) {
+  return instance ? instance->fightAdd.power(blood, attack, defense) : 0;
+}
+
+bool DataController::IsShowGoldSkin() {
+  return GameHelper::GetIntParamNet("GeneralControl", 0) == 1 &&
+         GameHelper::GetIntParamNet("ShowGoldSkin", 0) == 1;
 }
 
 bool DataController::DistinguishPayUI() {

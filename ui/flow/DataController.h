@@ -6,6 +6,7 @@
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
+#include "ui/roles/weapons/FightingAddition.h"
 
 struct RenderTexture;
 
@@ -23,10 +24,13 @@ class DataController final : public Component {
   void initGameData();      // when the scene of a run begins
   static void GCCollect();  // after much has been loaded
   static bool Is_IOS();
+  static int CalculatePowerAddition(int blood, int attack, int defense);  // the fighting power
+  static bool IsShowGoldSkin();    // the server wants golden armour to be seen
   static bool DistinguishPayUI();  // that panel is open, so models stand elsewhere
   void OnLogin(bool isSuccess);
 
   // Set by the scene.
+  FightingAddition fightAdd;
   bool is_ios = false;  // what the level editor plays
   int cameraWidth = 512, cameraHeight = 512;
   std::vector<std::string> m_panelMusic;  // panels that open with a sound
