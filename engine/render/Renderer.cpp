@@ -15,6 +15,7 @@ const Class Renderer::description =
     Class::of<Renderer>("Renderer")
         .field("colour", &Renderer::colour)
         .field("castsShadows", &Renderer::castsShadows)
+        .field("receivesShadows", &Renderer::receivesShadows)
         .field("sortingOrder", &Renderer::sortingOrder)
         .field("inkWidth", &Renderer::inkWidth)
         .field("inkColour", &Renderer::inkColour)
