@@ -45,8 +45,7 @@ const Class GameModelHelper::description =
 namespace {
 
 constexpr float kLastModelAt =
-    0.9f;                         // how far the game has started when the last of the paced models is loaded
-constexpr int kFirstRider = 930;  // an item
+    0.9f;  // how far the game has started when the last of the paced models is loaded
 
 // How a model is placed. All others are "Model", in a holder if there is one.
 struct Placing {
@@ -148,7 +147,7 @@ ModelInfoItem GameModelHelper::loadModle(int itemID, bool /*isDefault*/) const {
   if (item->tag == TagString::Backpack) return {original, model};
   model.setLocalPosition(Vec3(0));
   if (item->tag == TagString::Rider && holder) {
-    holder->send("Init", itemID - kFirstRider);
+    holder->send("Init", itemID - ItemID::Rider_Start);
     holder->send("UpdateSkin", item->Level());
   }
   return {nullptr, holder ? holder : Ref<Object>(model)};

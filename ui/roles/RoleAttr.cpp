@@ -47,9 +47,9 @@ void bringToHighestLevel(int weaponID) {
 
 void RoleAttr::Init() const {
   FighterRecord::Init();
-  check(skinIds, "解析装扮信息出错");
-  check(skillInfoIds, "解析技能信息出错");
-  check(pkSkillInfoIds, "解析技能信息出错");
+  check(skinIds.problem(), "解析装扮信息出错");
+  check(skillInfoIds.problem(), "解析技能信息出错");
+  check(pkSkillInfoIds.problem(), "解析技能信息出错");
 }
 
 bool RoleAttr::isGetWing() const {

@@ -10,17 +10,16 @@
 
 namespace {
 
-constexpr int kFirstSkin = 900;  // an item
-constexpr int kSharkRider = 101;
+constexpr int kSharkRider = ItemID::Role2;
 
 }  // namespace
 
-RoleManager::RoleManager() : RecordManager("roleAttrs", {"role_currents_id", Store::Plain, kFirst}) {
+RoleManager::RoleManager() : RecordManager("roleAttrs", {"role_currents_id", Store::Plain, ItemID::Role1}) {
   records.complaint = "加载人物配置文件出错";
 }
 
 std::shared_ptr<RoleAttr> RoleManager::getRoleAttr(int id) const {
-  int itemID = id < kFirst ? id + kFirst : id;
+  int itemID = id < ItemID::Role1 ? id + ItemID::Role1 : id;
   auto role = records.find(itemID);
   if (!role) OstrunLog::Error("没有找到ID为 ： " + toText(itemID) + " 的人物属性");
   return role;
@@ -44,7 +43,7 @@ bool RoleManager::isAllRoleGot() const {
 }
 bool RoleManager::isAllStarPackage() const {
   return std::ranges::all_of(records.rows(), [](const auto& role) {
-    return role->itemID == kFirst || role->allStar != 1 || role->isGet();
+    return role->itemID == ItemID::Role1 || role->allStar != 1 || role->isGet();
   });
 }
 int RoleManager::getAllStarCount() const {
@@ -73,7 +72,7 @@ void RoleManager::UnlockAllRole() const {
 
 int RoleManager::findSkinOwner(int skinId, int& index) const {
   for (const auto& role : records.rows()) {
-    auto skin = std::ranges::find(role->skinIds, skinId - kFirstSkin);
+    auto skin = std::ranges::find(role->skinIds, skinId - ItemID::Skin_Start);
     if (skin == role->skinIds.end()) continue;
     index = int(skin - role->skinIds.begin());
     return role->itemID;
@@ -83,7 +82,7 @@ int RoleManager::findSkinOwner(int skinId, int& index) const {
 bool RoleManager::isAllSkinGot(int roleId) const {
   auto role = getRoleAttr(roleId);
   return role && std::ranges::all_of(role->skinIds, [](int skin) {
-           return ItemManager::instance->GetItem(kFirstSkin + skin)->Count() > 0;
+           return ItemManager::instance->GetItem(ItemID::Skin_Start + skin)->Count() > 0;
          });
 }
 

@@ -1,6 +1,7 @@
 // The roles, and the one whom the player has chosen.
 #pragma once
 
+#include "core/items/ItemID.h"
 #include "engine/base/Ref.h"
 #include "ui/roles/RoleAttr.h"
 #include "ui/roles/records/RecordManager.h"
@@ -24,7 +25,9 @@ class RoleManager final : public RecordManager<RoleAttr> {
   std::shared_ptr<RoleAttr> getRoleAttrsByWeaponModelID(int weaponModelID) const;
   const ConfigTable<RoleAttr>::Rows& GetRoleAttrs() const { return records.rows(); }
   int getRoleCount() const { return count(); }
-  static int getOldRoleID(int id) { return id < kFirst ? id : id - kFirst; }  // his number from 0 on
+  static int getOldRoleID(int id) {
+    return id < ItemID::Role1 ? id : id - ItemID::Role1;
+  }  // his number from 0 on
 
   int curRoleID() const { return ICurrentID(); }
   int getCurRoleItemID() const { return ICurrentID(); }
@@ -51,7 +54,4 @@ class RoleManager final : public RecordManager<RoleAttr> {
   static float PlayerItemDropAdd() { return 0; }
   static float PlayerSingleRoundCoinAdd() { return 0; }
   static float PlayerUserPropTimeAdd() { return 0; }
-
- private:
-  static constexpr int kFirst = 100;  // the item of the first role
 };

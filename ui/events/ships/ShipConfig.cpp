@@ -1,5 +1,7 @@
 #include "ui/events/ships/ShipConfig.h"
 
+#include "core/log/OstrunLog.h"
+
 const Record ShipConfig::description =
     Record::of<ShipConfig>("ShipConfig")
         .field("itemID", &ShipConfig::itemID)

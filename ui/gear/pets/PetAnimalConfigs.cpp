@@ -39,7 +39,7 @@ int attacksPerHundredSeconds(float seconds) {
 }  // namespace
 
 void PetAnimalConfigs::Init() const {
-  check(quickUpgradePayConfigIdList, "解析技能信息出错");
+  check(quickUpgradePayConfigIdList.problem(), "解析技能信息出错");
 }
 
 float PetAnimalConfigs::getAttackSpeedShowByLevel(int level) const {

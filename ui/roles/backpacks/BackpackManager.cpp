@@ -19,6 +19,11 @@ void BackpackManager::syncBackpackByItemID(int itemID) const {
   GameDataManager::setVal(G_DataType::背包, itemID == -1 ? 0 : itemID - kBeforeFirst);
 }
 
+std::shared_ptr<BackpackConfig> BackpackManager::counted() const {
+  int cell = GameDataManager::getVali(G_DataType::背包);
+  return cell > 0 ? records.find(kBeforeFirst + cell) : nullptr;
+}
+
 bool BackpackManager::isBuyVailable() const {
   for (const auto& backpack : records.rows()) {
     if (backpack->isGet()) continue;

@@ -17,8 +17,9 @@ class BackpackManager final : public RecordManager<BackpackConfig> {
 
   int getCurBackpackItemID() const { return ICurrentID(); }  // -1: none
   void setCurBackpackItemID(int itemID) { setICurrentID(itemID); }
-  // From now on this one's bonuses count; -1: none do.
+  // The one whose bonuses count; -1: none.
   void syncBackpackByItemID(int itemID) const;
+  std::shared_ptr<BackpackConfig> counted() const;
 
   // Whether one can be bought now without real money. What costs money hides all that stand behind it.
   bool isBuyVailable() const;

@@ -14,13 +14,6 @@
 namespace {
 
 constexpr int kRoleBonuses = 2, kShipBonuses = 4, kBackpackBonuses = 2;
-constexpr int kFirstRole = 100, kFirstShip = 1300, kBeforeFirstBackpack = 499;  // items
-
-// The item that a cell of the blackboard means. The cell is below `lowest` when there is none.
-int itemIn(G_DataType cell, int lowest, int firstItem) {
-  int value = GameDataManager::getVali(cell);
-  return value < lowest ? -1 : firstItem + value;
-}
 
 void add(AdditionCount& sum, const UpgradableRecord& record, int level, int bonuses) {
   for (int i = 0; i < bonuses; ++i)
@@ -30,8 +23,13 @@ void add(AdditionCount& sum, const std::shared_ptr<UpgradableRecord>& record, in
   if (record) add(sum, *record, GameHelper::getLevel(*record), bonuses);
 }
 
+std::shared_ptr<RoleAttr> presentRole() {
+  int number = GameDataManager::getVali(G_DataType::Role_Id);
+  return RoleManager::instance->getRoleAttrsByItemID(ItemID::Role1 + number);
+}
 std::shared_ptr<ShipConfig> presentShip() {
-  return ShipManager::instance->getShipConfigByItemID(itemIn(G_DataType::Ship_ID, 0, kFirstShip));
+  int number = GameDataManager::getVali(G_DataType::Ship_ID);
+  return number < 0 ? nullptr : ShipManager::instance->getShipConfigByItemID(ShipConfig::kFree + number);
 }
 
 // An amount that its own rate makes larger.
@@ -70,15 +68,11 @@ std::shared_ptr<const AdditionItem> AdditionManager::GetAddition(int additionId)
 
 AdditionCount AdditionManager::CalcCount(bool ship, bool vip, bool backpack) const {
   AdditionCount sum;
-  add(sum, RoleManager::instance->getRoleAttrsByItemID(itemIn(G_DataType::Role_Id, 0, kFirstRole)),
-      kRoleBonuses);
+  add(sum, presentRole(), kRoleBonuses);
   if (ship) add(sum, presentShip(), kShipBonuses);
-  if (auto level = VIPManager::instance->getMessage(-1); vip && level && VIPManager::instance->isVip())
-    sum.add(*GetAddition(level->additionId));
-  if (backpack) {
-    int item = itemIn(G_DataType::背包, 1, kBeforeFirstBackpack);
-    add(sum, BackpackManager::instance->getBackpackConfigByItemID(item), kBackpackBonuses);
-  }
+  auto level = VIPManager::instance->getMessage(-1);
+  if (vip && level && VIPManager::instance->isVip()) sum.add(*GetAddition(level->additionId));
+  if (backpack) add(sum, BackpackManager::instance->counted(), kBackpackBonuses);
   return sum;
 }
 

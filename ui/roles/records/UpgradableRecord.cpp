@@ -1,6 +1,7 @@
 #include "ui/roles/records/UpgradableRecord.h"
 
 #include "core/items/ItemManager.h"
+#include "core/log/OstrunLog.h"
 #include "ui/roles/weapons/FightAddManger.h"
 #include "ui/shell/panels/UIManager.h"
 
@@ -26,7 +27,11 @@ void UpgradableRecord::dealSuccess(DealReason reason, int toLevel) {
 }
 
 void UpgradableRecord::Init() const {
-  check(propertyInfos, "解析技能信息出错");
+  check(propertyInfos.problem(), "解析技能信息出错");
+}
+
+void UpgradableRecord::check(const std::string& problem, const char* complaint) {
+  if (!problem.empty()) OstrunLog::Error(complaint);
 }
 
 // Nobody has two of a kind.

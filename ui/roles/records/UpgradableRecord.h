@@ -10,7 +10,6 @@
 #pragma once
 
 #include "core/items/IPayData.h"
-#include "core/log/OstrunLog.h"
 #include "core/tables/LevelValues.h"
 #include "engine/base/Record.h"
 
@@ -45,7 +44,7 @@ struct UpgradableRecord : IPayData, IPropertyData {
     return getPropertyDataByLevel(level + 1, index);
   }
 
-  // Gives the player what he has bought, and tells him.
+  // Gives the player what was bought, with a line of text that says so.
   void dealSuccess(DealReason reason, int toLevel) override;
 
   virtual void Init() const;  // logs the lists that are broken, whenever the table was read
@@ -57,13 +56,10 @@ struct UpgradableRecord : IPayData, IPropertyData {
   static bool isUpgrade(DealReason reason) {
     return reason == DealReason::Upgrade || reason == DealReason::QuickUpgrade;
   }
-  template <class List>
-  static void check(const List& list, const char* complaint) {
-    if (!list.problem().empty()) OstrunLog::Error(complaint);
-  }
+  static void check(const std::string& problem, const char* complaint);  // logs it when there is one
 
   void unlockAt(int level) const;
   void upgradeTo(int level) const;
-  static void tell(const std::string& text);  // to the player
+  static void tell(const std::string& text);
   virtual std::string name() const;
 };

@@ -1,6 +1,7 @@
 #include "ui/roles/weapons/EquipmentConfig.h"
 
 #include "core/items/ItemManager.h"
+#include "core/log/OstrunLog.h"
 #include "ui/flow/DataController.h"
 #include "ui/roles/RoleManager.h"
 #include "ui/roles/weapons/EquipmentManage.h"
@@ -34,9 +35,9 @@ const Record EquipmentConfig::description =
         .field("evolutionStep2PayConfigId", &EquipmentConfig::evolutionStep2PayConfigId);
 
 void EquipmentConfig::Init() const {
-  check(upgradeCounts, "解析装备第二等级失败");
-  check(bulletTypes, "解析子弹类型失败");
-  check(bulletNumbers, "解析子弹数量失败");
+  check(upgradeCounts.problem(), "解析装备第二等级失败");
+  check(bulletTypes.problem(), "解析子弹类型失败");
+  check(bulletNumbers.problem(), "解析子弹数量失败");
 }
 
 int EquipmentConfig::getFightingValueDataByLevel(int level) const {
