@@ -1,6 +1,8 @@
 #include "ui/flow/DataController.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/items/ItemManager.h"
+#include "core/items/PayConfigItem.h"
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "core/tables/ShareTable.h"
@@ -9,10 +11,13 @@
 #include "engine/input/Input.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
+#include "services/facade/TavrinSDK.h"
+#include "services/payment/PaymentManager.h"
 #include "services/server/ServerData.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/GameHelperUIInterface.h"
 #include "ui/flow/LevelModelInterface.h"
+#include "ui/flow/Loadout.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/hud/run/GameRunUI.h"
@@ -27,6 +32,7 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
 
@@ -43,6 +49,7 @@ namespace {
 constexpr int kFramesBeforePanels = 2;  // painting them would hold up the first picture of the game
 
 Saved<int> version{"current_version", Store::Scrambled};
+Saved<int> hasWing{"wing", Store::Scrambled};
 
 void installLevelMode() {
   *ModelLevelUIController::ModelLevelImpl = std::make_shared<LevelModelInterface>();
@@ -72,6 +79,7 @@ constexpr struct {
     {"weapons", [] { EquipmentManage::instance->loadEquipmentAttrs(); }},
     {"backpacks", [] { GameHelper::initManager(*BackpackManager::instance, "BackpackManager"); }},
     {"the levels", [] { ModelLevelManager::instance->Initialize(); }},
+    {"packages", [] { GameHelper::initManager(*PackageManager::instance, "PackageManager"); }},
     {"the level mode", installLevelMode},
     {"the helpers of panels", installHelpers},
     {"VIP", [] { VIPManager::instance->Init(); }},
@@ -122,9 +130,34 @@ int DataController::CalculatePowerAddition(int blood, int attack, int defense) {
   return instance ? instance->fightAdd.power(blood, attack, defense) : 0;
 }
 
-bool DataController::IsShowGoldSkin() {
-  return GameHelper::GetIntParamNet("GeneralControl", 0) == 1 &&
-         GameHelper::GetIntParamNet("ShowGoldSkin", 0) == 1;
+void DataController::SaveGameData(bool isPushGame) {
+  Loadout::ofPlayer(isPushGame ? *GameRunUI::s_pushItemID : -1).save();
+}
+
+void DataController::SetWingStatus(bool value) {
+  hasWing = value ? 1 : 0;
+}
+bool DataController::GetWingStatus() {
+  return hasWing != 0;
+}
+
+std::string DataController::GetAnnotateText(const PayConfigItem* payItem, bool simple) {
+  if (!payItem) return "";
+  bool isCoin = payItem->priceInCoin >= 1;
+  int price = isCoin ? payItem->priceInCoin : payItem->priceInDiamond;
+  std::string text = price >= 1 ? toText(price) + (isCoin ? "金币" : "钻石") : "",
+              currency = isCoin ? "金币" : "钻石";
+  bool isCX = TavrinSDK::IsCX();
+  if (!text.empty() && isCX) {
+    auto charge = PaymentManager::instance->getChargeConfig(
+        ChargeType::ITEM, isCoin ? ItemID::Coin : ItemID::Diamond, payItem->priceInLess);
+    if (charge)
+      text += fmt::format(
+          "(若{0}不足，则花费{1}元购买{2}{0})", currency, toText(charge->money), payItem->priceInLess);
+  }
+  if (payItem->priceInMoney > 0) text += (text.empty() ? "" : "或") + toText(payItem->priceInMoney) + "元";
+  if (text.empty()) return "";
+  return "花费" + text + (simple ? "" : isCX ? "即可立即购买" : "即可立即获取");
 }
 
 bool DataController::DistinguishPayUI() {
