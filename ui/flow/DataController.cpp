@@ -1,14 +1,20 @@
 #include "ui/flow/DataController.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/items/ItemManager.h"
+#include "core/items/PayConfigItem.h"
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "core/tables/ShareTable.h"
+#include "engine/base/Format.h"
 #include "engine/device/Platform.h"
 #include "engine/input/Input.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
+#include "services/facade/TavrinSDK.h"
+#include "services/payment/PaymentManager.h"
 #include "services/server/ServerData.h"
+#include "ui/flow/Loadout.h"
 #include "ui/flow/ManagerList.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/shell/panels/PanelGroups.h"
@@ -29,6 +35,7 @@ namespace {
 constexpr int kFramesBeforePanels = 2;  // painting them would hold up the first picture of the game
 
 Saved<int> version{"current_version", Store::Scrambled};
+Saved<int> hasWing{"wing", Store::Scrambled};
 
 }  // namespace
 
@@ -73,9 +80,33 @@ int DataController::CalculatePowerAddition(int blood, int attack, int defense) {
   return instance ? instance->fightAdd.power(blood, attack, defense) : 0;
 }
 
-bool DataController::IsShowGoldSkin() {
-  return GameHelper::GetIntParamNet("GeneralControl", 0) == 1 &&
-         GameHelper::GetIntParamNet("ShowGoldSkin", 0) == 1;
+void DataController::SaveGameData(bool isPushGame) {
+  Loadout::ofPlayer(isPushGame ? *GameRunUI::s_pushItemID : -1).save();
+}
+
+void DataController::SetWingStatus(bool value) {
+  hasWing = value ? 1 : 0;
+}
+bool DataController::GetWingStatus() {
+  return hasWing != 0;
+}
+
+std::string DataController::GetAnnotateText(const PayConfigItem* payItem, bool simple) {
+  if (!payItem) return "";
+  bool isCoin = payItem->priceInCoin >= 1;
+  int price = isCoin ? payItem->priceInCoin : payItem->priceInDiamond;
+  std::string currency = isCoin ? "金币" : "钻石";
+  std::string text = price >= 1 ? toText(price) + currency : "";
+  bool isCX = TavrinSDK::IsCX();
+  if (!text.empty() && isCX) {
+    auto charge = PaymentManager::instance->getChargeConfig(
+        ChargeType::ITEM, isCoin ? ItemID::Coin : ItemID::Diamond, payItem->priceInLess);
+    if (charge)
+      text += fillIn("(若{0}不足，则花费{1}元购买{2}{0})", currency, charge->money, payItem->priceInLess);
+  }
+  if (payItem->priceInMoney > 0) text += (text.empty() ? "" : "或") + toText(payItem->priceInMoney) + "元";
+  if (text.empty()) return "";
+  return "花费" + text + (simple ? "" : isCX ? "即可立即购买" : "即可立即获取");
 }
 
 bool DataController::DistinguishPayUI() {

@@ -7,11 +7,13 @@
 #include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
 #include "services/facade/UIInf.h"
+#include "ui/flow/ServerSwitches.h"
 #include "ui/roles/weapons/FightingAddition.h"
 
+struct PayConfigItem;
 struct RenderTexture;
 
-class DataController final : public Component, public UIInf {
+class DataController final : public Component, public UIInf, public ServerSwitches {
  public:
   static const Class description;
   static inline Singleton<DataController> instance;
@@ -25,8 +27,14 @@ class DataController final : public Component, public UIInf {
   void initGameData();      // when the scene of a run begins
   static void GCCollect();  // after much has been loaded
   static bool Is_IOS();
+
+  // Before every run. With `isPushGame` the hero also has what is tried out in the present one.
+  static void SaveGameData(bool isPushGame);
+  static void SetWingStatus(bool value);  // the hero of the next run has wings
+  static bool GetWingStatus();
+  static std::string GetAnnotateText(const PayConfigItem* payItem, bool simple);  // "花费500金币或6元"
+
   static int CalculatePowerAddition(int blood, int attack, int defense);  // the fighting power
-  static bool IsShowGoldSkin();    // the server wants golden armour to be seen
   static bool DistinguishPayUI();  // that panel is open, so models stand elsewhere
   void OnLogin(bool isSuccess);
 

@@ -2,6 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
+#include "ui/events/ships/ShipManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/DataSaveManger.h"
 #include "ui/flow/WQUIInterface.h"
@@ -11,14 +12,12 @@
 #include "ui/roles/armour/GoldenSkinManger.h"
 #include "ui/roles/backpacks/BackpackManager.h"
 #include "ui/roles/weapons/EquipmentManage.h"
-#include "ui/events/ships/ShipManager.h"
 #include "ui/shop/pay/Progression.h"
 
 namespace {
 
 constexpr int kFirstShip = 1300;
 constexpr int kLastStep = 3;
-
 
 // The last level of the stage after the present one.
 int nextStageEnd(int level, int first, int second, int last) {
@@ -59,7 +58,8 @@ void Loadout::takeWeapon(const RoleAttr& attr, bool isTrial) {
   weapon = carried->itemID;
   weaponStep = carried->getWeaponStepLv();
   if (isTrial) {
-    level = nextStageEnd(level, carried->evolutionStep1Lv + 1, carried->evolutionStep2Lv + 1, carried->maxLevel);
+    level =
+        nextStageEnd(level, carried->evolutionStep1Lv + 1, carried->evolutionStep2Lv + 1, carried->maxLevel);
     weaponStep = std::min(weaponStep + 1, kLastStep);
   }
   attack += carried->getAttackDataByLevel(level);
@@ -94,7 +94,8 @@ void Loadout::takePet(int trialItem) {
   int level = GameHelper::getLevel(*taken);
   pet.skin = taken->getPetEvolutionStep() - 1;
   if (own && trialItem != -1) {
-    level = nextStageEnd(level, own->getEvolutionMaxLevel(), own->getSuperEvolutionMaxLevel(), own->getMaxLevel());
+    level = nextStageEnd(
+        level, own->getEvolutionMaxLevel(), own->getSuperEvolutionMaxLevel(), own->getMaxLevel());
     pet.skin = kLastStep - 1;
   }
   pet.number = taken->itemID - ItemID::Pet1;

@@ -21,6 +21,7 @@
 #include "ui/roles/skills/SkillManager.h"
 #include "ui/roles/weapons/EquipmentManage.h"
 #include "ui/shell/ads/Videos.h"
+#include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
 
@@ -48,6 +49,7 @@ constexpr struct {
     {"backpacks", [] { GameHelper::initManager(*BackpackManager::instance, "BackpackManager"); }},
     {"prices", [] { PayConfigManager::instance->Initialize(); }},
     {"levels", [] { ModelLevelManager::instance->Initialize(); }},
+    {"packages", [] { GameHelper::initManager(*PackageManager::instance, "PackageManager"); }},
     {"the level mode",
      [] { *ModelLevelUIController::ModelLevelImpl = std::make_shared<LevelModelInterface>(); }},
     {"the helpers of panels",

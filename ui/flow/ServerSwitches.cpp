@@ -4,7 +4,7 @@
 #include "core/tables/LevelValues.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Object.h"
-#include "services/payment/PaymentSDK.h"
+#include "services/facade/TavrinSDK.h"
 #include "services/server/ServerData.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 
@@ -75,11 +75,11 @@ std::string ServerSwitches::ShowGiftsbox() {
 }
 
 bool ServerSwitches::UseValidateUI() {
-  return !PaymentSDK::isHaveInternet() || !IsGeneralControl() || GetBoolParam("ShowBtUI", true);
+  return !TavrinSDK::IsHaveInternet() || !IsGeneralControl() || TavrinSDK::UseValidateUI();
 }
 
-void ServerSwitches::HidePushButtons(const Ref<Object>& obj1, const Ref<Object>& obj2, const Ref<Object>& obj3,
-                                     const Ref<Object>& obj4) {
+void ServerSwitches::HidePushButtons(const Ref<Object>& obj1, const Ref<Object>& obj2,
+                                     const Ref<Object>& obj3, const Ref<Object>& obj4) {
   if (!UseValidateUI()) return;
   for (const Ref<Object>& button : {obj1, obj2, obj3, obj4})
     if (button) button->setActive(false);

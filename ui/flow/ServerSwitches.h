@@ -23,7 +23,9 @@ class ServerSwitches {
   static bool GetShowFingerInButton(bool defaultVal) { return GetBoolParam("showFinger", defaultVal); }
   static bool isShowFinger() { return GetShowFingerInButton(false); }
   static int GetResurrectMax(int defaultVal) { return GetIntParam("resurrectMax", defaultVal); }
-  static bool GetCloseAllColliderInVIPUI(bool defaultVal) { return GetBoolParam("closeAllColliderInVIPUI", defaultVal); }
+  static bool GetCloseAllColliderInVIPUI(bool defaultVal) {
+    return GetBoolParam("closeAllColliderInVIPUI", defaultVal);
+  }
   static bool ShowDropBox(bool defaultVal) { return GetBoolParam("showDropBox", defaultVal); }
   static std::string GetDropBoxRate() { return GetStringParam("dropBoxRate", ""); }
   static int GetRewardShowType(int defaultVal) { return GetIntParam("levelRewardShowType", defaultVal); }

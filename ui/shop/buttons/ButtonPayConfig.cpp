@@ -6,9 +6,9 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "services/payment/PayConfigManager.h"
+#include "services/facade/TavrinSDK.h"
+#include "services/prices/PayConfigManager.h"
 #include "services/server/ServerData.h"
-#include "services/server/TavrinSDK.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/pay/Progression.h"
@@ -49,14 +49,15 @@ std::string iconOf(int currency) {
 
 }  // namespace
 
-void ButtonPayConfig::init(int payID, HasPrice callbackPrice, std::string stringPrice, std::string stringPriceNot,
-                           TypeButtonPay type, int Level) {
-  init(PayConfigManager::getPayConfig(payID), std::move(callbackPrice), std::move(stringPrice), std::move(stringPriceNot),
-       type, Level);
+void ButtonPayConfig::init(int payID, HasPrice callbackPrice, std::string stringPrice,
+                           std::string stringPriceNot, TypeButtonPay type, int Level) {
+  init(PayConfigManager::instance->getPayConfig(payID), std::move(callbackPrice), std::move(stringPrice),
+       std::move(stringPriceNot), type, Level);
 }
 
-void ButtonPayConfig::init(std::shared_ptr<PayConfigItem> payItem, HasPrice callbackPrice, std::string stringPrice,
-                           std::string stringPriceNot, TypeButtonPay type, int Level) {
+void ButtonPayConfig::init(
+    std::shared_ptr<PayConfigItem> payItem, HasPrice callbackPrice, std::string stringPrice,
+    std::string stringPriceNot, TypeButtonPay type, int Level) {
   m_payConfig = std::move(payItem);
   m_callback = std::move(callbackPrice);
   m_stringPrice = std::move(stringPrice);
@@ -74,7 +75,8 @@ void ButtonPayConfig::init(const ButtonPayConfig& button) {
 bool ButtonPayConfig::isBuy() const {
   if (!m_callback || !m_callback() || !m_payConfig) return false;
   const PayConfigItem& price = *m_payConfig;
-  return price.priceInCoin > 0 || price.priceInDiamond > 0 || price.priceInFragment > 0 || price.priceInMoney > 0;
+  return price.priceInCoin > 0 || price.priceInDiamond > 0 || price.priceInFragment > 0 ||
+         price.priceInMoney > 0;
 }
 
 void ButtonPayConfig::Refresh() {
@@ -91,12 +93,16 @@ ButtonPayConfig::Face ButtonPayConfig::face() const {
   const PayConfigItem& price = *m_payConfig;
   if (GameHelper::isFragmentEnough(price)) return {.caption = m_stringPrice};
   if (price.priceInCoin >= 1)
-    return {.caption = m_stringPrice, .icon = iconOf(ItemID::Coin), .amount = "X" + toText(price.priceInCoin)};
+    return {
+        .caption = m_stringPrice, .icon = iconOf(ItemID::Coin), .amount = "X" + toText(price.priceInCoin)};
   if (price.priceInDiamond >= 1)
-    return {.caption = m_stringPrice, .icon = iconOf(ItemID::Diamond), .amount = "X" + toText(price.priceInDiamond)};
+    return {.caption = m_stringPrice,
+            .icon = iconOf(ItemID::Diamond),
+            .amount = "X" + toText(price.priceInDiamond)};
   if (price.priceInMoney > 0) return {.caption = m_stringPrice, .money = toText(price.priceInMoney)};
   if (GameHelper::isOnlyFragment(price)) return {.caption = m_stringPrice};
-  if (m_type == TypeButtonPay::None) return {.caption = m_stringPrice, .icon = iconOf(ItemID::Coin), .amount = "X0"};
+  if (m_type == TypeButtonPay::None)
+    return {.caption = m_stringPrice, .icon = iconOf(ItemID::Coin), .amount = "X0"};
   return {.caption = freeCaption()};
 }
 
@@ -137,13 +143,14 @@ bool GameHelper::IsShowBuyText() {
 std::string GameHelper::buttonCaption(std::string caption) {
   constexpr int kClaim = 1, kUnlock = 2;
   const std::string plain = caption;
-  int words = ServerSwitches::IsGeneralControl() ? GetIntParam("buttonPayConfig", 0) : 0;
+  int words = ServerSwitches::IsGeneralControl() ? ServerData::GetIntParam("buttonPayConfig", 0) : 0;
   if ((words == kClaim || words == kUnlock) && has(caption, {"购", "买"})) {
     replace(caption, "购", words == kClaim ? "领" : "解");
     replace(caption, "买", words == kClaim ? "取" : "锁");
   }
-  bool isQuick = has(plain, {"一", "键", "满", "级"}) || has(plain, {"一", "键", "进", "化"}) || has(plain, {"超", "级", "进", "化"});
-  if (isQuick && GetIntParam("buttonBuyQuickUpgrade", 0) == 1) caption = "购买" + plain;
-  if (has(plain, {"觉", "醒"}) && GetIntParam("buttonBuyWing", 0) == 1) caption = "购买" + plain;
+  bool isQuick = has(plain, {"一", "键", "满", "级"}) || has(plain, {"一", "键", "进", "化"}) ||
+                 has(plain, {"超", "级", "进", "化"});
+  if (isQuick && ServerData::GetIntParam("buttonBuyQuickUpgrade", 0) == 1) caption = "购买" + plain;
+  if (has(plain, {"觉", "醒"}) && ServerData::GetIntParam("buttonBuyWing", 0) == 1) caption = "购买" + plain;
   return caption;
 }

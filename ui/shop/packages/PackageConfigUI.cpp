@@ -8,12 +8,13 @@
 #include "ui/roles/weapons/EquipmentManage.h"
 #include "ui/shell/panels/UIManager.h"
 
-const Record PackageConfigUI::description = Record::of<PackageConfigUI>("PackageConfigUI")
-                                                .field("itemID", &PackageConfigUI::itemID)
-                                                .field("GiftItemID", &PackageConfigUI::GiftItemID)
-                                                .field("GiftItemCount", &PackageConfigUI::GiftItemCount)
-                                                .field("GiftLevel", &PackageConfigUI::GiftLevel)
-                                                .field("unlockPayID", &PackageConfigUI::unlockPayID);
+const Record PackageConfigUI::description =
+    Record::of<PackageConfigUI>("PackageConfigUI")
+        .field("itemID", &PackageConfigUI::itemID)
+        .field("GiftItemID", &PackageConfigUI::GiftItemID)
+        .field("GiftItemCount", &PackageConfigUI::GiftItemCount)
+        .field("GiftLevel", &PackageConfigUI::GiftLevel)
+        .field("unlockPayID", &PackageConfigUI::unlockPayID);
 
 namespace {
 
@@ -37,7 +38,8 @@ void carry(const std::shared_ptr<RoleAttr>& role, int weapon) {
 
 void PackageConfigUI::check() const {
   for (const auto* list : {&GiftItemID, &GiftItemCount, &GiftLevel})
-    if (!list->problem().empty()) throw std::invalid_argument("package " + toText(itemID) + ": " + list->problem());
+    if (!list->problem().empty())
+      throw std::invalid_argument("package " + toText(itemID) + ": " + list->problem());
   if (GiftItemID.count() != GiftItemCount.count() || GiftItemID.count() != GiftLevel.count())
     throw std::invalid_argument("package " + toText(itemID) + " has lists of different length");
 }

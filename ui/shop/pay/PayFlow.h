@@ -1,0 +1,41 @@
+// Every purchase in the game. It is paid with fragments, else with coins or diamonds, else with money; then what was bought
+// applies it.
+//
+//   GameHelper::dealPay(role, DealReason::Intelligent, PayPosCustom::选人界面, {*this, &RolePanel::bought, false});
+//
+// The caller gets exactly one answer: whether the purchase was paid and applied. Each purchase keeps what it is about, so one
+// that waits for money is not touched by another one.
+#pragma once
+
+#include "core/items/IPayData.h"
+#include "core/items/ItemID.h"
+#include "core/items/PayConfigItem.h"
+#include "core/toolkit/Answer.h"
+#include "ui/shop/pay/PayPosCustom.h"
+
+namespace GameHelper {
+
+using Paid = Answer<bool>;
+
+// The reason gives the price and the level. `Intelligent` unlocks what the player does not own, and upgrades the rest.
+void dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos, Paid callback);
+void dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos, int payID, int toLevel,
+             Paid callback);
+
+// So many of an item that is no record. `payLogWantedItemID` is what the player really wanted, for the logs.
+void dealPay(int itemID, int payID, PayPosCustom payPos, Paid callback, int payCount,
+             int payLogWantedItemID = -1);
+void dealPay(int itemID, std::shared_ptr<PayConfigItem> payItem, PayPosCustom payPos, Paid callback,
+             int payCount, int payLogWantedItemID = -1);
+
+void sendPayLog(const IPayData& payData, DealReason reason, PayPosCustom pos, int toLevel);
+
+// While it is set, whoever lacks coins or diamonds is led to the shop and not asked for money.
+void SetOpenShopCallback(Callback<ItemID::Id> callback);
+void ShowNotOpen();  // "it cannot be bought yet"
+
+// Weapons come in threes, the later two being the earlier one's evolutions. Money is charged for the one that is bought.
+int SwitchEqumentEvolutionID(int itemID);
+int SwitchEqumentSupEvolutionID(int itemID);
+
+}  // namespace GameHelper
