@@ -1,4 +1,4 @@
-// What `./run --help` lists.
+// The options of the program. `./run --help` lists them.
 #pragma once
 
 #include <filesystem>
@@ -9,10 +9,10 @@
 
 struct CommandLine {
   EngineOptions engine;
-  std::optional<std::filesystem::path> script;  // plays instead of the player
-  std::filesystem::path pictures;               // where it leaves them
+  std::optional<std::filesystem::path> script;  // this play script plays instead of the player
+  std::filesystem::path pictures;               // the folder for the pictures that the script takes
   bool wantsHelp = false;
 
-  static CommandLine read(int count, char** words);  // throws what it does not understand
+  static CommandLine read(int count, char** words);  // throws for a word that it does not know
   static std::string help();
 };

@@ -1,4 +1,4 @@
-// How often the process has asked for memory: steady play should not.
+// Counts how often the process asks for memory. In steady play it should never do so.
 //
 //   Allocations before;
 //   for (auto _ : state) Engine::step(0.02f);

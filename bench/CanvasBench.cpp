@@ -1,4 +1,4 @@
-// What the widgets of a frame cost without their drawing: 20 panels of 50.
+// The cost of the widgets in a frame without their drawing. There are 20 panels of 50 widgets.
 #include <benchmark/benchmark.h>
 
 #include "engine/Engine.h"
@@ -33,7 +33,7 @@ void stillPanels(benchmark::State& state) {
 }
 BENCHMARK(stillPanels)->Unit(benchmark::kMicrosecond);
 
-// Something comes or goes in every frame, as in a fight.
+// In every frame a widget is shown or hidden, as in a fight.
 void panelsWhileTheTreeChanges(benchmark::State& state) {
   Object& canvas = makePanels();
   for (auto _ : state) {
@@ -44,7 +44,7 @@ void panelsWhileTheTreeChanges(benchmark::State& state) {
 }
 BENCHMARK(panelsWhileTheTreeChanges)->Unit(benchmark::kMicrosecond);
 
-// A thumb rests on a corner where nothing is: all widgets are asked.
+// A finger rests on an empty corner, so the canvas has to ask all widgets.
 void aFingerOnPanels(benchmark::State& state) {
   makePanels();
   Input::feedTouch(0, Touch::Phase::Began, {5, 5});

@@ -45,7 +45,7 @@ void addFight() {
   for (int i = 0; i < 20; ++i) addFigure({i % 3 - 1.0f, 0, i * 0.7f - 7}, {0.3f, 0.5f, 0.2f + i * 0.04f});
 }
 
-// All that the processor does for a picture but the drawing itself: what a phone has to do, too.
+// The work of the processor for a picture, without the drawing itself. A phone has to do it, too.
 void seeRoadAndTwentyFigures(benchmark::State& state) {
   Engine::start({.display = Display::None});
   addFight();
@@ -54,7 +54,7 @@ void seeRoadAndTwentyFigures(benchmark::State& state) {
 }
 BENCHMARK(seeRoadAndTwentyFigures)->Unit(benchmark::kMicrosecond);
 
-// With a graphics card that is all software here.
+// The whole picture. This machine has no graphics card, so the processor draws it.
 void drawRoadAndTwentyFigures(benchmark::State& state) {
   Engine::start({.display = Display::Hidden});
   addFight();

@@ -6,7 +6,7 @@
 
 namespace {
 
-// As full as the roads get.
+// A road with as many records as the fullest ones of the game.
 ObstacleGroupData busyScheme() {
   ObstacleGroupData scheme;
   scheme.obstacleInfoList.resize(300);

@@ -34,7 +34,7 @@ void addDrifters(int count, const char* layer, float spacing) {
   }
 }
 
-// A crowded road: pickups and blades do not meet each other, but the fighters among them.
+// A crowded road. Pickups and blades do not touch each other, but they touch the fighters.
 void contactsOf300MovingTriggers(benchmark::State& state) {
   Project::use({.layers = {{"Obstacle", "Fighter"}, {"Fighter", ""}}});
   addDrifters(280, "Obstacle", 0.5f);
@@ -79,7 +79,7 @@ void crowdThatTouches(benchmark::State& state) {
 BENCHMARK(crowdThatTouches<Drifter>)->Arg(300)->Unit(benchmark::kMicrosecond);
 BENCHMARK(crowdThatTouches<Fighter>)->Arg(300)->Unit(benchmark::kMicrosecond);
 
-// The time for each must not grow with their number.
+// The time for each object must not grow with the number of objects.
 void crowdThatEndsAtOnce(benchmark::State& state) {
   Project::use({.layers = {{"Default", "Default"}}});
   for (auto _ : state) {

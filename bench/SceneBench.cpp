@@ -56,7 +56,7 @@ struct Waiter : Component {
 };
 const Class Waiter::description = Class::of<Waiter>("Waiter");
 
-// A tenth of all, each with a routine, goes into a pool and comes out of it again.
+// Switches a tenth of the objects, each with a running routine, off and on again, as a pool does.
 void poolOfObjectsThatWait(benchmark::State& state) {
   std::vector<Object*> objects;
   for (int i = 0; i < state.range(0); ++i) {

@@ -18,8 +18,8 @@ function(settings target folder)
   endif()
 endfunction()
 
-# A precompiled header is never the same twice, which would keep ccache from finding anything in another checkout.
-# It holds library headers only, so its text and the compiler tell all that there is to know of it.
+# Each build makes a precompiled header with other bytes, so ccache would find nothing from another checkout. Since the
+# header holds library headers only, its text and the version of the compiler are enough to tell two of them apart.
 function(precompile target header)
   target_precompile_headers(${target} PRIVATE ${header})
   file(SHA256 ${header} hash)
@@ -28,8 +28,8 @@ function(precompile target header)
   set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${header})
 endfunction()
 
-# An object library, so that no class description is dropped by the linker
-# because nothing but a name in content refers to it.
+# An object library, because the linker would drop class descriptions from a normal one: often only content refers to them,
+# by name.
 function(layer name)
   add_library(${name} OBJECT)
   sources(${name} ${name})

@@ -1,5 +1,5 @@
-# Pictures of figures, painted anew when anything that a figure is made of has changed. The painter itself changes with
-# every line of the program, but seldom what it paints: remove the folder to have all made again.
+# Paints the pictures of figures again when a file has changed of which figures are made. A change of the program alone does
+# not paint them again: remove the folder to do so.
 function(portraits)
   set(folder ${CMAKE_BINARY_DIR}/content/Portraits)
   foreach(kind Animators Clips Enemy Figures Materials Palettes Pets Players Portraits Shapes Textures/Faces Weapons Wings)

@@ -1,4 +1,4 @@
-// Reads every file that the game is given. What is wrong in one is logged with its place, and fails here.
+// Reads every content file. Each mistake in one of them is logged with its place and fails the test.
 #include <gmock/gmock.h>
 
 #include "core/items/Item.h"
@@ -19,6 +19,10 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
 #include "tests/support/EngineTest.h"
+#include "ui/audio/SoundTable.h"
+#include "ui/levelmode/levels/ModelLevelMessage.h"
+#include "ui/levelmode/speak/SpeakSystem.h"
+#include "ui/shop/vip/VIPManager.h"
 
 namespace {
 
@@ -45,10 +49,14 @@ void readTable(const std::string& name) {
   }
 }
 
-// Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number that
-// comes twice fails the test.
+// Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number
+// that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"items", readTable<Item, &Item::itemId>},
+    {"ModelLevelData", readTable<ModelLevelMessage, &ModelLevelMessage::levelID>},
+    {"VipCfg", readTable<VipMessage, &VipMessage::level>},
+    {"speakModelLevels", readTable<SpeakModelLevel, &SpeakModelLevel::ID>},
+    {"speaksItemsAttrs", readTable<SpeakItem, &SpeakItem::ID>},
 };
 
 void readData(const AssetFile& file) {
@@ -60,12 +68,17 @@ void readData(const AssetFile& file) {
     table->second(name);
 }
 
-// The first row that a path begins and ends like.
+void readSounds(const AssetFile&) {
+  SoundTable().load();
+}
+
+// The first row whose beginning and end fit the path.
 constexpr struct {
   const char *folder, *extension;
   void (*read)(const AssetFile&);
 } kKinds[] = {
     {"", ".sound", load<Sound>},
+    {"Audios/MusicData", ".txt", readSounds},
     {"", ".mesh", load<Mesh>},
     {"", ".material", load<Material>},
     {"", ".palette", load<Palette>},
@@ -116,7 +129,7 @@ TEST_F(ContentTest, EveryTextFitsIntoItsPlaceOnThePanel) {
     auto path = std::filesystem::relative(entry.path(), Resources::ownFolder()).generic_string();
     if (entry.path().extension() != ".xml" || path.starts_with(SpriteAtlas::folder)) continue;
     Object& panel = Resources::load<Template>(path.substr(0, path.rfind('.')))->copyInactive(canvas);
-    for (const Ref<Text>& text : panel.getAllBelow<Text>()) text->mesh();  // says what does not fit
+    for (const Ref<Text>& text : panel.getAllBelow<Text>()) text->mesh();  // logs a text that does not fit
     panel.destroyNow();
   }
   EXPECT_THAT(logged(), testing::IsEmpty());

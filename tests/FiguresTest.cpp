@@ -1,4 +1,4 @@
-// Poses roles in all their clips: what they hold stays out of their faces and coats, and nothing sinks into the floor.
+// Checks all clips of the roles: no weapon goes through a face or a coat, and nothing sinks into the floor.
 #include "core/toolkit/CommonTools.h"
 #include "engine/animation/StillFigure.h"
 #include "engine/render/MeshRenderer.h"
@@ -8,9 +8,9 @@
 
 namespace {
 
-constexpr int kMoments = 15;         // of each clip
-constexpr int kEach = 5;             // so many corners of a weapon stand for the others
-constexpr float kSoftFloor = 0.05f;  // soles may press into it
+constexpr int kMoments = 15;         // checked in each clip
+constexpr int kEach = 5;             // checks only every fifth corner of a weapon
+constexpr float kSoftFloor = 0.05f;  // soles may sink into the floor by so much
 
 struct FiguresTest : EngineTest {
   FiguresTest() {
@@ -42,10 +42,10 @@ bool touches(const MeshRenderer& held, const MeshRenderer& part) {
 }
 
 struct Held {
-  Ref<MeshRenderer> thing, part;  // which must not touch
+  Ref<MeshRenderer> thing, part;  // these two must not touch
 };
 
-// What hands grip stays out of the face and the coat. Gloves may touch the coat.
+// Weapons must not touch the face or the coat. Gloves may touch the coat.
 std::vector<Held> thingsHeldBy(Object& figure) {
   std::vector<Held> all;
   for (const char* hand : {"HandR", "HandL"}) {
@@ -89,7 +89,7 @@ TEST_F(FiguresTest, RolesHaveRoomForAllTheirWeapons) {
   }
 }
 
-// Until each class has a role of its own.
+// Some classes of weapons have no role yet, so a plain body holds their weapons here.
 TEST_F(FiguresTest, EveryClassOfWeaponHasClipsWithRoomForIt) {
   struct {
     const char *clips, *weapon;

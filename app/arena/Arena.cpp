@@ -1,6 +1,6 @@
 #include "app/arena/Arena.h"
 
-#include "app/arena/Troupe.h"
+#include "app/arena/FoeSpawner.h"
 #include "app/arena/figures/Hero.h"
 #include "app/arena/panels/EndPanel.h"
 #include "app/arena/panels/FightPanel.h"
@@ -13,7 +13,7 @@
 const Class Arena::description =
     Class::of<Arena>("Arena")
         .field("hero", &Arena::hero)
-        .field("troupe", &Arena::troupe)
+        .field("spawner", &Arena::spawner)
         .field("curtain", &Arena::curtain)
         .field("controls", &Arena::controls)
         .field("fightPanel", &Arena::fightPanel)
@@ -26,14 +26,14 @@ const Class Arena::description =
 namespace {
 
 constexpr float kHerosMark = -1.5f;  // where the hero walks to when the curtain has opened
-constexpr float kLastBreath = 1.6f;  // seconds between the hero's fall and the panel
+constexpr float kLastBreath = 1.6f;  // seconds between the hero's death and the panel with the result
 constexpr float kHealedByVictory = 6;
 
 }  // namespace
 
 void Arena::onFirstFrame() {
   controls->setEnabled(false);
-  troupe->beaten.add(*this, [this](int beaten) { count(beaten); });
+  spawner->beaten.add(*this, [this](int beaten) { count(beaten); });
   play();
 }
 
@@ -41,13 +41,13 @@ Routine Arena::play() {
   curtain->open();
   co_await hero->walkTo(kHerosMark);
   controls->setEnabled(true);
-  troupe->begin();
+  spawner->begin();
   m_isFighting = true;
 
   co_await until([this] { return hero->health().isGone(); });
   m_isFighting = false;
   controls->setEnabled(false);
-  troupe->celebrate();
+  spawner->celebrate();
   object().send("Sound", std::string("defeat"));
   co_await seconds(kLastBreath);
   endPanel->show(m_beaten);
@@ -76,13 +76,13 @@ void Arena::OnGoOn() {
 }
 
 Routine Arena::goOn() {
-  co_await pausePanel->close();  // the key that closes it does not strike, too
+  co_await pausePanel->close();  // so the key that closes the panel does not also strike
   setPaused(false);
 }
 
 void Arena::setPaused(bool isPaused) {
   controls->setEnabled(!isPaused);
-  troupe->setEnabled(!isPaused);
+  spawner->setEnabled(!isPaused);
   for (const Ref<Fighter>& fighter : Scene::getAll<Fighter>()) fighter->setPaused(isPaused);
 }
 

@@ -1,4 +1,4 @@
-// One game in the arena, from the curtain's rise to its fall.
+// Runs one game in the arena: from the moment the curtain opens until it has closed again.
 #pragma once
 
 #include "engine/base/Routine.h"
@@ -10,14 +10,14 @@ class FightPanel;
 class Hero;
 class HeroControls;
 class PausePanel;
-class Troupe;
+class FoeSpawner;
 
 class Arena : public Component {
  public:
   static const Class description;
 
   Ref<Hero> hero;
-  Ref<Troupe> troupe;
+  Ref<FoeSpawner> spawner;
   Ref<Curtain> curtain;
   Ref<HeroControls> controls;
   Ref<FightPanel> fightPanel;

@@ -19,8 +19,9 @@ const Class ClipSheet::description =
 
 namespace {
 
-constexpr const char* kThrown = "Fly";  // the clip of a foe in the air, where there is no floor
-constexpr float kTouching = 0.05f;      // in heights of the figure: soles may press into the floor a little
+constexpr const char* kThrown =
+    "Fly";  // in this clip the figure is in the air, so it may be lower than the floor
+constexpr float kTouching = 0.05f;  // in heights of the figure; soles may sink into the floor by so much
 
 const PlayCommand sheet("sheet", [](PlayLine& line) {
   std::string figure = line.word();
@@ -47,7 +48,7 @@ void ClipSheet::show(const std::string& path) {
            {room.x * float(moments) * float(i % columns), -room.y * float(i / columns)});
 }
 
-// In as many columns as let the camera see it from nearest.
+// Chooses the number of columns with which the camera can stand nearest.
 int ClipSheet::makeRoom(int rows) {
   Vec2 screen = camera->pixels(), whole(0);
   int best = 1;
@@ -60,7 +61,7 @@ int ClipSheet::makeRoom(int rows) {
     whole = size;
     best = columns;
   }
-  Vec3 corner = object().position() + kUp * (room.y * 0.85f);  // above the first row
+  Vec3 corner = object().position() + kUp * (room.y * 0.85f);  // the upper left corner of the first row
   camera->object().setPosition(
       {camera->object().position().x, corner.y - whole.y / 2, corner.z + whole.x / 2});
   return best;

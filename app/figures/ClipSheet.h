@@ -1,5 +1,6 @@
-// Shows a figure in all its clips at once, to look at: a row of moments for each. In a play script, `sheet Enemy/Imp`
-// does it and takes the picture Imp.png. Who sinks into the floor is reported.
+// Shows a figure in all its clips at once, so that a developer can check them: one row for each clip, with several moments
+// of it. In a play script, `sheet Enemy/Imp` does this and takes the picture Imp.png. A figure that sinks into the floor is
+// reported.
 #pragma once
 
 #include "engine/math/Math.h"
@@ -12,10 +13,10 @@ class ClipSheet : public Component {
  public:
   static const Class description;
 
-  Ref<Object> row;  // for each clip: its floor, and a text for its name
+  Ref<Object> row;  // copied for each clip; has a floor and a text for the name
   Ref<Camera> camera;
-  int moments = 6;        // of each clip
-  Vec2 room{0.9f, 1.4f};  // for each of them, in heights of the figure
+  int moments = 6;        // figures in a row
+  Vec2 room{0.9f, 1.4f};  // of one figure, in heights of the figure
 
   void show(const std::string& figure);
 

@@ -1,5 +1,5 @@
-// Shows all sprites of some atlases side by side, to look at. In a play script, `sprites Gear Skills` does it and takes the
-// picture Gear.png.
+// Shows all sprites of some atlases side by side, so that a developer can check them. In a play script, `sprites Gear Skills`
+// does this and takes the picture Gear.png.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -10,7 +10,7 @@ class SpriteShelf : public Component {
  public:
   static const Class description;
 
-  Ref<Image> cell;  // copied for each, below this object
+  Ref<Image> cell;  // copied for each sprite; stands below this object
 
   void show(const std::string& atlas);
 };

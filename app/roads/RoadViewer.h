@@ -1,4 +1,5 @@
-// Shows the roads of a level one behind the other, to look at: left and right walk along them.
+// Shows the roads of a level one behind the other, so that a developer can check them. The left and right keys move along
+// them.
 #pragma once
 
 #include "engine/scene/Component.h"

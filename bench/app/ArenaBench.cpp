@@ -30,7 +30,7 @@ Hero& enterFight(Display display) {
   return hero;
 }
 
-// Everything but the drawing: a hero who strikes without a pause, and imps all around him.
+// A fight without its drawing: the hero strikes all the time, with imps around him.
 void rulesOfAFullFight(benchmark::State& state) {
   Hero& hero = enterFight(Display::None);
   Allocations before;

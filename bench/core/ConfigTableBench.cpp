@@ -29,7 +29,7 @@ const Record ShopRow::description =
         .field("levels", &ShopRow::levels)
         .field("isShown", &ShopRow::isShown);
 
-// As an update left it: plain, or scrambled in its container.
+// Reads a table that an update has installed, as plain text or in the scrambled container.
 void tableOf2000Rows(benchmark::State& state) {
   FreshFolder player;
   Files::useFolder(player.path());

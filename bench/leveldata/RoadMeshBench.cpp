@@ -13,7 +13,7 @@
 
 namespace {
 
-// All vertices of a chunk of 800 units; counted in vertices a second.
+// Builds all meshes of a chunk of 800 units. The result is in vertices a second.
 void meshOfAChunk(benchmark::State& state, MeshGenerator&& generator, TrackMaterialType type) {
   auto chunk = TrackChunk::GetStraightChunk(800, nullptr);
   chunk->Init(8);

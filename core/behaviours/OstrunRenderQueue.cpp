@@ -36,7 +36,12 @@ void OstrunRenderQueue::onFirstFrame() {
   setEnabled(false);
 }
 
-const Class RenderQ::description = Class::of<RenderQ>("RenderQ").field("renderQueue", &RenderQ::renderQueue);
+const Class RenderQ::description =
+    Class::of<RenderQ>("RenderQ")
+        .field("renderQueue", &RenderQ::renderQueue)
+        .field("sharedMat", &RenderQ::sharedMat);
+
+const Class RenderQueueSetter::description = Class::of<RenderQueueSetter, RenderQ>("RenderQueueSetter");
 
 void RenderQ::onCreated() {
   apply();
@@ -48,5 +53,6 @@ void RenderQ::onFrame() {
 
 void RenderQ::apply() {
   PrerenderQueue = renderQueue;
-  object().get<Renderer>()->material().setRenderQueue(renderQueue);
+  Ref<Renderer> renderer = object().get<Renderer>();
+  (sharedMat ? *renderer->sharedMaterial() : renderer->material()).setRenderQueue(renderQueue);
 }

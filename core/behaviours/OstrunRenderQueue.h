@@ -21,12 +21,13 @@ class OstrunRenderQueue : public Component {
   void onFirstFrame() override;
 };
 
-// Keeps the queue as set, for this object alone.
+// Keeps the queue as set, for this object alone or for all that share its material.
 class RenderQ : public Component {
  public:
   static const Class description;
 
   int renderQueue = 3100;
+  bool sharedMat = false;
 
   void onCreated() override;
   void onFrame() override;
@@ -34,4 +35,10 @@ class RenderQ : public Component {
  private:
   void apply();
   int PrerenderQueue = 0;  // the queue that was set last
+};
+
+// The name by which effects know it.
+class RenderQueueSetter final : public RenderQ {
+ public:
+  static const Class description;
 };

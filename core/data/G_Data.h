@@ -1,5 +1,5 @@
-// One cell of the blackboard. It holds a whole number, a real number and a text at once: writing one of them does not change
-// the others.
+// One cell of the blackboard. It holds a whole number, a real number and a text at once: writing one of them does not
+// change the others.
 #pragma once
 
 #include <string>

@@ -16,7 +16,7 @@ using Cell = G_DataType;
 constexpr int kNoLevel = -9999;
 constexpr int kFirstPet = ItemID::Pet1, kFirstRider = ItemID::Rider_Start, kFirstBoard = ItemID::Snow_Board;
 
-// Listeners read the cell.
+// These carry no value, since listeners read the cell.
 const G_GameStatusEvent statusEvent;
 const G_CollectionCoinEvent coinEvent;
 const G_KillNpcEvent killEvent;
@@ -70,7 +70,7 @@ void keepBest(Cell best, const G_Data& run) {
     GameDataManager::setVal(best, run.fVal);
 }
 
-// What follows every write.
+// Every write of a cell ends with this.
 void written(Cell cell) {
   if (const GameEvent* event = eventOf(cell)) GameEventDispatcher::dispatcherEvent(nullptr, *event);
   if (cell == Cell::Distance_Game) keepBest(Cell::Distance_Highest, GameDataManager::getData(cell));

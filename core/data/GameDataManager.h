@@ -1,9 +1,9 @@
-// The blackboard: cells with numbers and short texts that all parts of the game share. So they need not know each other.
+// The blackboard: cells with numbers and short texts that all parts of the game share without knowing each other.
 //
 //   GameDataManager::addVal(G_DataType::Kill_NPC, 1);
 //   int kills = GameDataManager::getVali(G_DataType::Kill_NPC);
 //
-// Some of the cells raise an event when they are written, before the call returns. `eventOf` in the .cpp file lists them.
+// A write to some of the cells raises an event before the call returns. `eventOf` in the .cpp file lists them.
 #pragma once
 
 #include <map>

@@ -15,7 +15,7 @@ const Class OstrunToolView::description = Class::of<OstrunToolView>("OstrunToolV
 
 namespace {
 
-constexpr std::size_t kLogLength = 8192;  // above it the older half goes when a line arrives
+constexpr std::size_t kLogLength = 8192;  // a longer log loses its older half with the next line
 constexpr Rgba kRed{1, 0, 0, 1};
 
 struct Pace {
@@ -36,7 +36,7 @@ void OstrunToolView::Log(const std::string& line) {
 
 void OstrunToolView::LogSelf(const std::string& line) {
   if (!line.empty() && line.find(logFindStr) == line.npos) return;
-  // A text has at least as many bytes as characters, so most lines need no counting.
+  // A text has at least as many bytes as characters, so its characters need no counting in most cases.
   if (logStr.size() > kLogLength && lengthOf(logStr) > kLogLength) logStr = cut(logStr, kLogLength / 2);
   logStr += "\n[" + toText(logCount++) + "]" + line;
 }

@@ -1,5 +1,5 @@
-// Something that one part of the game tells all others through the `GameEventDispatcher`. Each kind of event is a class with
-// a tag of its own.
+// Something that one part of the game tells all others through the `GameEventDispatcher`. Each kind of event is a class
+// with a tag of its own.
 //
 //   struct DoorOpenedEvent : GameEvent {
 //     static constexpr const char* Tag = "DoorOpenedEvent";

@@ -13,15 +13,15 @@ struct Removal {
 };
 
 Global<std::map<std::string, Listeners, std::less<>>> events;
-Global<std::vector<Removal>> cacheRemove;  // asked for while an event was on its way
-Global<int> isDispatching;                 // how many events are, one inside the other
-Global<bool> hasFinished;                  // some listener is over
+Global<std::vector<Removal>> cacheRemove;  // requested during an event
+Global<int> isDispatching;                 // the number of events that are being sent, one inside the other
+Global<bool> hasFinished;                  // at least one listener is over
 
 void remove(std::string_view tag, const OnGameEvent& listener) {
   if (auto found = events->find(tag); found != events->end()) std::erase(found->second, listener);
 }
 
-// No list changes its length while somebody walks over it.
+// The lists only lose listeners when no event is being sent. So nobody is left out.
 class Dispatch {
  public:
   Dispatch() { ++*isDispatching; }
@@ -38,13 +38,13 @@ class Dispatch {
 void GameEventDispatcher::addListener(std::string_view tag, const OnGameEvent& evt) {
   std::erase(*cacheRemove, Removal{std::string(tag), evt});
   Listeners& listeners = events->try_emplace(std::string(tag)).first->second;
-  // Of an event that never comes, nobody else notices who is gone.
+  // If this event never comes, there is no other moment to drop listeners that are gone.
   if (!*isDispatching && listeners.size() == listeners.capacity())
     std::erase_if(listeners, std::mem_fn(&OnGameEvent::isOver));
   auto present = std::find(listeners.begin(), listeners.end(), evt);
   if (present != listeners.end()) {
     if (!present->isOver()) return;
-    *present = {};  // of an earlier run: it takes its turn anew
+    *present = {};  // it listened before its component was switched off; now it is the last in line
     *hasFinished = true;
   }
   listeners.push_back(evt);
@@ -63,7 +63,7 @@ void GameEventDispatcher::dispatcherEvent(const Sender& sender, const GameEvent&
   Dispatch dispatch;
   const Listeners& listeners = found->second;
   for (std::size_t i = 0, count = listeners.size(); i < count; ++i) {
-    OnGameEvent listener = listeners[i];  // the list may grow and move meanwhile
+    OnGameEvent listener = listeners[i];  // a copy, since the call may add listeners to the list
     if (listener.isOver())
       *hasFinished = true;
     else

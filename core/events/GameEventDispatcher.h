@@ -4,8 +4,8 @@
 //
 //   GameEventDispatcher::dispatcherEvent(nullptr, DoorOpenedEvent(3));
 //
-// An event reaches its listeners before the call returns, in the order in which they were added. When one of them throws,
-// the error is logged and the next one is called.
+// An event reaches its listeners before the call returns, in the order in which they were added. When one of them
+// throws, the error is logged and the next one is called.
 #pragma once
 
 #include "core/events/OnGameEvent.h"
@@ -38,8 +38,8 @@ class GameEventDispatcher {
     removeListener(Event::Tag, OnGameEvent::free<Event>(function));
   }
 
-  // A listener that is added during an event gets the next event, not this one. One that is removed during an event still
-  // gets this one.
+  // A listener that is added during an event gets the next event, not this one. One that is removed during an event
+  // still gets this one.
   static void addListener(std::string_view tag, const OnGameEvent& evt);
   static void removeListener(std::string_view tag, const OnGameEvent& evt);
 

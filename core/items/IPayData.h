@@ -1,5 +1,5 @@
-// The interfaces of roles, weapons, pets and all else that can be bought and upgraded. So one shop and one set of panels
-// serve all of them.
+// The interfaces of roles, weapons, pets and all else that can be bought and upgraded. So one shop and one set of
+// panels serve all of them.
 #pragma once
 
 #include <memory>

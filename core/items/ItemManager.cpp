@@ -15,7 +15,7 @@ namespace {
 
 Saved<int> loadTimes{"item_config_load_times", Store::Scrambled};
 
-// The smallest number has no opposite.
+// -num would overflow for the smallest number.
 int opposite(int num) {
   return truncated(-double(num));
 }
@@ -80,7 +80,7 @@ bool ItemManager::UseItems(const Items& items) {
   for (const auto& item : items) needed[item->itemId] = addSaturated(needed[item->itemId], item->Count());
   for (auto [itemId, num] : needed)
     if (!has(itemId, num)) return false;
-  // All are gone before anybody hears of it and spends one of them.
+  // All items are taken before the first event, so that no listener can spend one of them.
   std::vector<ItemCountChangeEvent> changes;
   for (const auto& item : items) changes.push_back(change(*find(item->itemId), opposite(item->Count())));
   for (const auto& event : changes) GameEventDispatcher::dispatcherEvent(nullptr, event);

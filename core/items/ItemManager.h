@@ -1,5 +1,5 @@
-// Everything that the player owns or has reached is an item: coins, roles, weapons, even the highest cleared level. Only
-// this class changes how many there are. It saves and announces each change before the call returns.
+// Everything that the player owns or has reached is an item: coins, roles, weapons, even the highest cleared level.
+// Only this class changes how many there are. It saves and announces each change before the call returns.
 //
 //   ItemManager::instance->AddItem(ItemID::Coin, 100);
 //   if (!ItemManager::instance->UseItem(ItemID::Coin, price)) showShop();

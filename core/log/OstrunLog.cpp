@@ -7,7 +7,7 @@
 namespace {
 
 Global<bool> isOpen{true};
-std::string strBuild;  // keeps its room from line to line
+std::string strBuild;  // keeps its memory from line to line
 
 }  // namespace
 

@@ -14,7 +14,7 @@ const Class UILogCollect::description = Class::of<UILogCollect>("UILogCollect");
 namespace {
 
 constexpr const char* kTestChannel = "9999999";
-constexpr const char* kWasSetAside = "log_version_iiiii";  // the log of an earlier version, once
+constexpr const char* kWasSetAside = "log_version_iiiii";  // 1 once the old log was renamed
 constexpr const char* kFatal[] = {
     "stackoverflowexception", "outofmemoryexception", "platformnotsupportedexception",
     "androidjavaexception"};
@@ -31,7 +31,7 @@ std::string lowered(std::string text) {
   return text;
 }
 
-// Below the player's folder.
+// A path in the player's folder.
 std::string folder() {
   std::string base;
   if (platform.isEditor)

@@ -1,5 +1,5 @@
-// Keeps scene objects that are not needed now, so that they can be used again. The key tells which kind of object it is: a
-// template, a name, a path.
+// Keeps scene objects that are not needed now, so that they can be used again. The key tells which kind of object it
+// is: a template, a name, a path.
 //
 //   ObjectPool<std::string> sparks{Reuse::Newest};
 //   Ref<Object> spark = sparks.take("Effects/Spark");
@@ -106,5 +106,7 @@ int ObjectPool<Key>::count(const Key& key) {
 
 template <class Key>
 void ObjectPool<Key>::clear(const Key& key) {
-  for (Ref<Object>& object : std::exchange(living(key), {})) object->destroy();
+  auto parked = living(key);
+  m_parked.erase(key);
+  for (Ref<Object>& object : parked) object->destroy();
 }

@@ -10,7 +10,7 @@ namespace {
 
 Global<std::string> imei;  // part of every key
 
-// The first one is kept, so that keys stay readable when the device gets another.
+// Keys always use the first id that the device had. So they stay readable when it gets another one.
 const std::string& deviceInKeys() {
   if (!imei->empty()) return *imei;
   std::string present = deviceId();

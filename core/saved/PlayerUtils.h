@@ -1,5 +1,5 @@
-// Keeps what the player has achieved. Keys and values are scrambled and bound to the device, so an entry that somebody has
-// copied or changed reads as missing.
+// Keeps what the player has achieved. Keys and values are scrambled and bound to the device, so an entry that somebody
+// has copied or changed reads as missing.
 //
 //   PlayerUtils::Save("best", 120);
 //   int best = PlayerUtils::GetInt("best", 0);

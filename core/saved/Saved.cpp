@@ -16,7 +16,7 @@ void claim(const std::string& key, Store store, std::type_index type) {
     throw std::logic_error("\"" + key + "\" is already saved in another store or as another kind of value");
 }
 
-// The stores differ in how they hold a moment: one by its ticks, the other as "2024-3-7 9:5:3".
+// One store holds a moment as a number of ticks, the other one as "2024-3-7 9:5:3".
 std::optional<Date> readDate(Store store, const std::string& text) {
   if (store == Store::Scrambled) return Date::parse(text);
   auto ticks = parseLong(text);

@@ -14,8 +14,8 @@
 // `PetLevel` is a record with a field for each column. The rows stand in content/data/petLevelCfg.xml, and the list in
 // tests/ContentTest.cpp has an entry for the table, so that every mistake in it fails there.
 //
-// An update changes rows in their place, so whoever keeps a row always sees the present values. A row that an update leaves
-// out stays with those who keep it. An update without rows counts as broken, and the packaged table stays in force.
+// An update changes rows in their place, so whoever keeps a row always sees the present values. A row that an update
+// leaves out stays with those who keep it. An update without rows counts as broken: the packaged table stays in force.
 #pragma once
 
 #include <unordered_map>

@@ -22,12 +22,12 @@ const Class FileUtil::description =
 
 namespace {
 
-// Several may read one table, and each knows it by the name that it asked for.
+// Somebody who has loaded a table. The name that he asked for may differ from that of the loaded one.
 struct Reader {
   std::string askedFor;
   FileUtil::CallBack_Void_S reload;
 };
-Global<std::map<std::string, std::vector<Reader>>> readers;  // by the name that was loaded
+Global<std::map<std::string, std::vector<Reader>>> readers;  // by the name of the loaded table
 
 void remember(const std::string& loaded, const std::string& askedFor,
               const FileUtil::CallBack_Void_S& reload) {
@@ -106,7 +106,7 @@ bool FileUtil::HasUpdate(const std::string& fileName) {
 void FileUtil::ReloadConfig(const std::string& fileName) {
   auto found = readers->find(fileName);
   if (found == readers->end()) return;
-  auto all = found->second;  // loading registers anew
+  auto all = found->second;  // a copy, since loading changes the list
   for (const Reader& reader : all) reader.reload(reader.askedFor);
 }
 
@@ -153,7 +153,7 @@ void FileUtil::getImg(const std::string& fileName, const OnLoadResResult& call) 
     try {
       if (auto file = Files::read(path)) picture = Texture::decode(*file);
     } catch (const std::exception& error) {
-      Log::e(path + ": " + error.what());
+      Console::warning("{}: {}", path, error.what());
       Files::remove(path);
     }
   }
@@ -169,7 +169,7 @@ Ref<Object> FileUtil::getAsset(const std::string& assetName, const std::string& 
     Ref<Object> found = file->original->findBelow(fileName);
     return found ? Ref<Object>(found->copyInactive()) : nullptr;
   } catch (const std::exception& error) {
-    Log::e(path + ": " + error.what());
+    Console::warning("{}: {}", path, error.what());
     Files::remove(path);
     return {};
   }

@@ -6,8 +6,8 @@
 // For rows that are found by their number there is `ConfigTable`. An element of a table has the name of the record's
 // description. So two records that read the same table have the same name there.
 //
-// A scene that reads tables holds this component, before all others that do. It knows which tables are replaced by others
-// on this channel, and finishes the installation of an update that was interrupted.
+// A scene that reads tables holds this component, before all others that do. It knows which tables are replaced by
+// others on this channel, and finishes the installation of an update that was interrupted.
 #pragma once
 
 #include <map>

@@ -38,7 +38,7 @@ void complete() {
 }  // namespace
 
 void install(const std::vector<File>& files) {
-  complete();  // one that the device refused before
+  complete();  // an earlier installation that the device refused
   Files::write(journal(), writeXml(files));
   complete();
 }

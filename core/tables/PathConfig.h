@@ -1,5 +1,5 @@
-// The paths of tables and of other files that updates replace: in the package, among the installed updates, and among the
-// downloads that wait for their installation.
+// The paths of tables and of other files that updates replace: in the package, among the installed updates, and among
+// the downloads that wait for their installation.
 //
 //   Files::read(PathConfig::getFilePath(ConfigType::XML, "items"));   // .../XML/items.xml
 //

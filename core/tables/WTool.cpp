@@ -54,7 +54,7 @@ std::string DecryptFile(const std::string& filePath) {
   try {
     return isContainer(bytes) ? fromContainer(bytes) : bytes;
   } catch (const std::exception&) {
-    return bytes;  // a text that only begins like a container
+    return bytes;  // it is a text that only begins like a container
   }
 }
 

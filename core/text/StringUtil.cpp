@@ -15,7 +15,7 @@ std::string lowerCase(std::string_view text) {
   return lower;
 }
 
-// Without an exponent, however large or small the number is.
+// All digits of the number, without an exponent.
 std::string plainDigits(float number) {
   char digits[64];
   return {digits, std::to_chars(digits, std::end(digits), number, std::chars_format::fixed).ptr};
@@ -31,7 +31,7 @@ std::string StringUtil::ASCIIGetBytes(std::string_view text) {
   std::string bytes;
   while (!text.empty()) {
     char32_t character = takeCharacter(text);
-    // What takes two units elsewhere counts as two characters.
+    // A character of two UTF-16 units counts as two.
     bytes.append(character > 0xffff ? 2 : 1, character < 0x80 ? char(character) : '?');
   }
   return bytes;

@@ -19,8 +19,8 @@ int getDifftime(const std::string& startTime, const std::string& endTime);
 
 }  // namespace TimeManager
 
-// Turns a moment that a server gives, in seconds since 1970, into a text. Throws when that is no number, or when it counts
-// milliseconds.
+// Turns a moment that a server gives, in seconds since 1970, into a text. Throws when that is no number, or when it
+// counts milliseconds.
 namespace TimestapUtil {
 
 std::string getTime(const std::string& time);  // "07月03日 09时05分"

@@ -6,8 +6,8 @@
 //   dialog.ask("Buy it?", {*this, [this](bool yes) { if (yes) buy(); }, false});
 //   dialog.ask("Leave?", {*this, &PausePanel::leave, false});
 //
-// The last values, here `false`, are the answer when nobody gives one: when the `Answer` ends, when another one takes its
-// place, or when `drop` is called. When the owner of the callback is gone, nothing is called.
+// The last values, here `false`, are the answer when nobody gives one: when the `Answer` ends, when another one takes
+// its place, or when `drop` is called. When the owner of the callback is gone, nothing is called.
 #pragma once
 
 #include <tuple>

@@ -5,7 +5,7 @@
 namespace Curves {
 namespace {
 
-constexpr int kPiecesPerPoint = 20;  // that stand for the curve when it is measured
+constexpr int kPiecesPerPoint = 20;  // straight pieces, whose lengths are added up
 constexpr float kSamePlace = 1e-10f;
 
 bool isLoop(const std::vector<Vec3>& points) {

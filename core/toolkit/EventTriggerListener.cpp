@@ -18,7 +18,7 @@ void EventTriggerListener::onEnabled() {
     if (&trigger->type() == &EventTrigger::description) trigger->setEnabled(false);
 }
 
-// Hands the callback of an event, with the values that it takes, to `use`.
+// Calls `use` with the callback of an event and the values for it.
 template <class Use>
 bool EventTriggerListener::withCallback(Hook event, const Pointer& pointer, Use&& use) const {
   switch (event) {

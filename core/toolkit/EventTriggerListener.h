@@ -1,5 +1,5 @@
-// Calls functions when a finger or the remote control does something to a widget. What the layout binds to the widget is
-// not called any more. What has no function here goes on to the widgets above it.
+// Calls functions when a finger or the remote control does something to a widget. What the layout binds to the widget
+// is not called any more. What has no function here goes on to the widgets above it.
 //
 //   EventTriggerListener::Get(pad)->onDrag = {*this, [this](Ref<Object>, const Pointer& p) { steer(p); }};
 #pragma once

@@ -10,7 +10,7 @@
 
 namespace Lots {
 
-// The first row at which the sum of the rates exceeds `point`, or `otherwise` when it never does. The rates may have any sum.
+// The first row at which the sum of the rates exceeds `point`, else `otherwise`. The rates may have any sum.
 template <class Rows, class Rate = std::identity>
 int byRate(const Rows& rows, Rate rate, double point, int otherwise = 0) {
   double sum = 0;

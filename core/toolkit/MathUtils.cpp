@@ -16,7 +16,7 @@ Vec3 onGround(Vec3 v) {
   return {v.x, 0, v.z};
 }
 
-// For a line of no length `t` is not a number, and both ends are the point.
+// `t` is not a number when A and B are the same point.
 Vec3 along(Vec3 A, Vec3 B, float t) {
   return std::isnan(t) ? B : MathUtils::Lerp(A, B, t);
 }
@@ -159,7 +159,7 @@ float SmoothDamp(float current, float target, float& currentVelocity, float smoo
                  float deltaTime) {
   if (deltaTime <= 0) return current;
   smoothTime = std::max(smoothTime, 0.0001f);
-  // A spring without overshoot, its decay as the usual quotient in place of e^-x.
+  // A damped spring that never swings past its target. The quotient is close to e^-x and faster.
   float stiffness = 2 / smoothTime;
   float x = stiffness * deltaTime;
   float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
@@ -220,7 +220,7 @@ Box NewBounds(Vec3 center, Vec3 size) {
 }
 
 float InvSqrt(float x) {
-  // Halving the exponent is a shift; one Newton step mends the rest.
+  // The shift halves the exponent, which gives a rough result. One step of Newton's method makes it better.
   float y = std::bit_cast<float>(0x5f3759df - (std::bit_cast<std::int32_t>(x) >> 1));
   return y * (1.5f - 0.5f * x * y * y);
 }

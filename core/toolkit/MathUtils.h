@@ -9,8 +9,8 @@
 
 namespace MathUtils {
 
-// Lines. `t` tells where on the line through A and B the nearest point lies: 0 at A, 1 at B. Functions that ignore y measure
-// `t` on the ground. For a line without length `t` is not a number.
+// Lines. `t` tells where on the line through A and B the nearest point lies: 0 at A, 1 at B. Functions that ignore y
+// measure `t` on the ground. For a line without length `t` is not a number.
 Vec3 ProjectPointToLineSegment(Vec3 A, Vec3 B, Vec3 p, float& t);
 Vec3 ProjectPointToLineSegmentWithoutClamping(Vec3 A, Vec3 B, Vec3 p);
 float ProjectPointToLineSegmentAndReturnT(Vec3 A, Vec3 B, Vec3 p);
@@ -33,7 +33,7 @@ Vec3 BezierDeCasteljau(Vec3 p0, Vec3 tangentP0, Vec3 tangentP1, Vec3 p1,
 Vec3 CubicInterpolation(Vec3 p0, Vec3 p1, Vec3 p2, Vec3 p3, float x);  // runs from p1 to p2
 Vec3 CubicHermitSpline(Vec3 p0, Vec3 m0, Vec3 p1, Vec3 m1, float t);
 
-// Aiming: finds the place where a shot of that speed meets a target that moves on as it does now. False when there is none.
+// Aiming: finds where a shot of that speed meets a target that moves on as it does now. False when it never does.
 bool CalculateIntersection(Vec2 srcPos, Vec2 targetPos, Vec2 targetVelocity, float firingSpeed,
                            Vec2& shootAtPosition);
 bool CalculateIntersection(Vec3 srcPos, Vec3 targetPos, Vec3 targetVelocity, float firingSpeed,

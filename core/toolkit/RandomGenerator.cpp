@@ -27,6 +27,6 @@ float RandomGenerator::Range(float min, float max) {
 int RandomGenerator::Range(int min, int max) {
   std::int64_t span = std::int64_t(max) - min;
   auto drawn = std::int64_t(float(span) * value());
-  if (span > 0) drawn = std::min(drawn, span - 1);  // the value may be 1
+  if (span > 0) drawn = std::min(drawn, span - 1);  // `value` can be 1
   return int(min + drawn);
 }

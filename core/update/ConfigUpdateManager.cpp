@@ -7,6 +7,7 @@
 #include "core/tables/FileUtil.h"
 #include "core/tables/Installation.h"
 #include "core/update/Download.h"
+#include "engine/base/Console.h"
 #include "engine/base/Numbers.h"
 #include "engine/scene/Object.h"
 #include "engine/storage/Files.h"
@@ -18,7 +19,7 @@ const Class ConfigUpdateManager::description =
 
 namespace {
 
-// Names one of the files that updates consist of, and nothing else that the player has.
+// The item is a file of an update, and no other file of the player.
 bool isUpdatable(const UpdateItem& item) {
   return item.type != ConfigType::NONE && Files::isPlainName(item.fileName);
 }
@@ -98,7 +99,7 @@ void ConfigUpdateManager::loadDefaultConfig() {
 }
 
 void ConfigUpdateManager::checkLocalFileIsNew() {
-  // Otherwise the list of another version has been at work since, and nothing that this one knows is certain.
+  // If not, another list has changed files since this one was written, so its versions may be wrong.
   bool isLatest = getCurVersion(KEY_CONFIG_VERSION) == newVer;
   if (isLatest && curVer < newVer) return;
   for (const Item& item : mLastUpdateInfo.items) {
@@ -113,7 +114,7 @@ Routine ConfigUpdateManager::loadNewConfig() {
     auto list = Http::get(UPDATE_FIEL_URL_ROOT + defaultFileName + ".xml");
     co_await list;
     if (!list->error.empty()) {
-      Log::e("check update list error == " + list->error);
+      Log::w("check update list error == " + list->error);
       co_return;
     }
     UpdateInfo newer;
@@ -129,11 +130,11 @@ Routine ConfigUpdateManager::loadNewConfig() {
 }
 
 void ConfigUpdateManager::compare() {
-  auto items = mLastUpdateInfo.items;  // a table that is read again may start all of this anew
+  auto items = mLastUpdateInfo.items;  // a copy, since a reloaded table may start the update again
   if (items.empty()) return;
   for (const Item& item : items) {
     if (!isUpdatable(*item)) {
-      Log::e("\"" + item->fileName + "\" names no file of an update");
+      Console::error("\"{}\" names no file of an update", item->fileName);
     } else if (isUnneeded(*item)) {
       CheckUpdateResult(item);
     } else if (item->version == item->localVer) {

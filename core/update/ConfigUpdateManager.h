@@ -1,7 +1,7 @@
-// Brings newer tables, pictures and other files from a server into the running game. It fetches the list of what there is,
-// downloads what this device lacks, installs it and has the tables read again. Files of a group change together: what is
-// new replaces the old at the same moment as what the package has newer, or what was withdrawn, disappears. When the game
-// ends in between, the next start goes on from there.
+// Brings newer tables, pictures and other files from a server into the running game. It fetches the list of what there
+// is, downloads what this device lacks, installs it and has the tables read again. Files of a group change together:
+// what is new replaces the old at the same moment as what the package has newer, or what was withdrawn, disappears.
+// When the game ends in between, the next start goes on from there.
 #pragma once
 
 #include <map>

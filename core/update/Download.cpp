@@ -16,7 +16,7 @@ std::string rootOf(const UpdateItem& item, const std::string& text) {
   return root;
 }
 
-// A table keeps its kind of rows from version to version.
+// A table has the same kind of rows in all versions.
 void checkTable(const UpdateItem& item, const std::string& text) {
   std::string root = rootOf(item, text), expected = root;
   if (auto packaged = FileUtil::packagedText(item.fileName)) expected = xmlRoot(*packaged);

@@ -5,8 +5,8 @@
 
 namespace Download {
 
-// Stores the file until its installation. False, and a log line, when the file is of another kind, such as the login page
-// of a network, or when the device refuses.
+// Stores the file until its installation. False, and a log line, when the file is of another kind, such as the login
+// page of a network, or when the device refuses.
 bool store(const UpdateItem& item, const std::string& bytes);
 
 }  // namespace Download

@@ -46,7 +46,7 @@ void UpdateInfo::merge(const UpdateInfo& newer) {
     if (item->localVer >= 0) merged->localVer = known ? std::max(0, known->localVer) : 0;
     items.push_back(merged);
   }
-  // What the new list leaves out stays, unless its number has passed to another file.
+  // Files that the new list leaves out stay, unless another file has their number now.
   for (const auto& item : before)
     if (!find(items, &UpdateItem::fileName, item->fileName) && !find(items, &UpdateItem::id, item->id))
       items.push_back(item);

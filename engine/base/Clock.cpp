@@ -13,7 +13,7 @@ struct State {
   double now = 0, real = 0;
   float frameDelta = 0, delta = 0, realDelta = 0, scale = 1;
   int frame = 0, fixedStep = 0;
-  std::optional<std::int64_t> wallOffset;  // from the real time of the game, when set
+  std::optional<std::int64_t> wallOffset;  // wall clock minus real time, when the clock was set
 };
 State state;
 

@@ -13,7 +13,7 @@ namespace Console {
 namespace {
 
 constexpr int kDeepestTrace = 32;
-constexpr int kOwnCalls = 2;  // stackTrace and write
+constexpr int kOwnCalls = 2;  // `stackTrace` and `write`
 
 // A line that came in this frame or shortly before.
 struct Recent {
@@ -56,7 +56,7 @@ std::string stackTrace() {
   return trace;
 }
 
-// Counts it if so.
+// Counts the line, and answers whether it should not be written.
 bool isRepeated(Kind kind, const std::string& text) {
   auto [line, isNew] = recentLines.try_emplace({kind, text}, Recent{Clock::frame()});
   Recent& recent = line->second;

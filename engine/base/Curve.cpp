@@ -21,7 +21,7 @@ const Record Curve::description =
 
 namespace {
 
-// Brings a time outside of the keys back between them.
+// The time between the keys that has the same value as a time outside of them.
 float folded(float time, float start, float end, Curve::Beyond beyond) {
   float length = end - start;
   if (beyond == Curve::Beyond::Constant || length <= 0) return std::clamp(time, start, end);

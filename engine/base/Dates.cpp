@@ -43,7 +43,7 @@ std::string fraction(std::int64_t ticks, std::size_t count) {
   return fmt::format("{:07}", rest).substr(0, count);
 }
 
-// One run of the same letter.
+// The text for `count` equal letters of a pattern.
 std::string part(const Date& date, char letter, std::size_t count) {
   switch (letter) {
     case 'y':
@@ -67,7 +67,7 @@ std::string part(const Date& date, char letter, std::size_t count) {
   }
 }
 
-// "1/2/3" to three numbers; none when there are fewer than `atLeast` or anything else between them.
+// Reads "1/2/3". None when there are fewer than `atLeast` numbers, or anything else between them.
 std::optional<std::array<int, 3>> threeNumbers(std::string_view text, char separator, int atLeast) {
   std::array<int, 3> numbers{};
   for (int i = 0; i < 3; ++i) {

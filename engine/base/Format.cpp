@@ -11,7 +11,7 @@ struct Decimal {
   std::string whole, fraction;
 };
 
-// Works on the digits that a person sees: 1.005 is a half although its binary form lies below it.
+// Rounds the decimal digits: 1.005 gives 1.01, although its binary form is a little smaller.
 Decimal roundedTo(std::size_t decimals, std::string digits) {
   if (digits.find('e') != digits.npos) digits = fmt::format("{:.20f}", *parseDouble(digits));
   bool isNegative = digits[0] == '-';
@@ -57,7 +57,7 @@ std::optional<std::string> inForm(const Filling& value, std::string_view form) {
   return isWhole ? std::optional(padded(roundedTo(0, value.text), count)) : std::nullopt;
 }
 
-// What stands between two braces: "0" or "0:D2".
+// The text between two braces: "0" or "0:D2".
 std::optional<std::string> filled(std::string_view place, std::initializer_list<Filling> values) {
   std::size_t colon = std::min(place.find(':'), place.size());
   int index = toInt(place.substr(0, colon), -1);

@@ -7,8 +7,8 @@
 //   {0:00}            rounded to a whole number, with at least two digits
 //   {0:N0}, {0:N2}    "," between thousands, and as many decimals as the number says
 //
-// Halves are rounded away from zero. A text with any other kind of place, or with a place that has no value, stays as it
-// is and is logged once.
+// Halves are rounded away from zero. A text with any other kind of place, or with a place that has no value, stays as
+// it is and is logged once.
 #pragma once
 
 #include <concepts>

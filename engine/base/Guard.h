@@ -5,8 +5,8 @@
 
 class Entity;
 
-// Logs the exception that is being handled, with what was running and where. If it came from a reference to nothing, the
-// line names the fields of the entity that refer to nothing of that class.
+// Logs the exception that is being handled, with what was running and where. If it came from a reference to nothing,
+// the line names the fields of the entity that refer to nothing of that class.
 void reportError(const char* during, const Entity* where);
 void reportError(const char* during, const std::string& where);
 std::string pathOf(const Entity* entity);

@@ -58,7 +58,7 @@ class Living {
     return entity && !entity->isLeaving() ? one.get() : nullptr;
   }
 
-  // A walk counts places, so these stay as they are while there is one.
+  // A walk goes by index, so nothing is erased while there is one.
   void dropGone() const {
     if (m_all.use_count() == 1) std::erase_if(*m_all, [](const Ref<T>& one) { return !living(one); });
   }

@@ -26,7 +26,7 @@ std::string print(T value) {
 
 template <class T>
 std::string printReal(T value) {
-  // Plain digits wherever a person would write them, an exponent for the rest.
+  // Only very large and very small numbers get an exponent.
   bool plain = value == 0 || (std::abs(value) >= T(1e-5) && std::abs(value) < T(1e15));
   if (!plain) return print(value);
   char digits[64];

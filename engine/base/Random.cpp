@@ -9,7 +9,8 @@ std::mt19937 source{std::random_device()()};
 
 }  // namespace
 
-// The standard distributions differ from library to library, and a seed shall mean the same everywhere.
+// The distributions of the standard library are not used: they differ between devices, but a seed must give the same
+// game on all of them.
 
 void seed(std::uint32_t seed) {
   source.seed(seed);

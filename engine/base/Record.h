@@ -231,8 +231,8 @@ class Record : public FieldList<Record> {
   }
 };
 
-// Copies each field of `from` to the field of `to` that has the same key and type. So a stored record fills the component
-// that plays it, and the other way round.
+// Copies each field of `from` to the field of `to` that has the same key and type. So a stored record fills the
+// component that plays it, and the other way round.
 //
 //   void CameraZone::Deserialize(const CameraZoneData& data) { copyShared(*this, data); }
 void copyShared(const Fields& toFields, void* to, const Fields& fromFields, const void* from);

@@ -7,14 +7,14 @@
 namespace {
 
 std::vector<std::uint32_t>& vacantPlaces() {
-  // Never taken down: what statics refer to may end after everything else.
+  // Never deleted, since static variables may hold entities that end last.
   static auto& vacant = *new std::vector<std::uint32_t>;
   return vacant;
 }
 
 }  // namespace
 
-// Until there is an entity, the table holds the one place that nobody lives at.
+// Before the first entity there is one place, which is always empty.
 constinit Handle::Place Handle::s_nobody;
 constinit Handle::Place* Handle::s_places = &Handle::s_nobody;
 

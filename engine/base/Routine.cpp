@@ -10,7 +10,7 @@ using Promise = Routine::promise_type;
 
 namespace {
 
-std::vector<Promise*> routines;  // in the order in which they started, with gaps where one ended
+std::vector<Promise*> routines;  // in the order of their starts; none where one has ended
 std::unordered_multimap<Handle, Promise*> byObject;
 
 const Object* objectOf(const Entity* owner) {
@@ -73,7 +73,7 @@ bool Promise::isDue(Wait::For step) const {
   bool isOver = false;
   if (!guarded("the condition of a routine", m_owner.target(), [&] { isOver = m_wait.isOver(); }))
     Routine(this).stop();
-  return isOver && !m_isStopped;  // the condition itself may have stopped it
+  return isOver && !m_isStopped;  // the condition may have stopped the routine
 }
 
 void Promise::resume() {
@@ -81,7 +81,7 @@ void Promise::resume() {
   std::coroutine_handle<Promise>::from_promise(*this).resume();
 }
 
-// Steps through all routines. What a step starts has had its first step already.
+// Steps through all routines, but not through those that start meanwhile: they have had their first step.
 class RoutineList {
  public:
   static bool step(Wait::For kind) {
@@ -110,7 +110,8 @@ void Routine::stop() const {
   auto promise = static_cast<Promise*>(m_handle.target());
   if (!promise) return;
   promise->m_isStopped = true;
-  promise->retire();  // who waits for it sees it ended; its frame goes with the next step of all routines
+  promise
+      ->retire();  // from now on it counts as ended; its memory is freed with the next step of all routines
 }
 
 void Routine::stopAllOf(const Component& component) {
@@ -127,7 +128,8 @@ void Routine::stopAllOf(const Object& object) {
 
 void Routine::frameStep() {
   RoutineList::step(Wait::For::Frame);
-  while (RoutineList::step(Wait::For::End)) {  // those who waited for one that has just ended
+  while (RoutineList::step(
+      Wait::For::End)) {  // goes on with the routines that waited for one that has just ended
   }
   RoutineList::closeGaps();
 }

@@ -9,9 +9,9 @@
 // A call starts the routine, which runs to its first wait before the call returns. Its parameters are values, since a
 // reference would outlive what it refers to.
 //
-// A routine belongs to the component or object whose member it is, or else to the first parameter that is one. When that
-// object is switched off or destroyed, the routine finishes its present step and ends. Whoever waits for a routine goes on
-// when it ends, for whatever reason.
+// A routine belongs to the component or object whose member it is, or else to the first parameter that is one. When
+// that object is switched off or destroyed, the routine finishes its present step and ends. Whoever waits for a routine
+// goes on when it ends, for whatever reason.
 #pragma once
 
 #include <coroutine>

@@ -1,4 +1,4 @@
-// The one component of its class. It says so itself when it is created, and is none before that and after its end.
+// The one component of its class. The component sets it when it is created. Before that, and after its end, it is none.
 //
 //   class GroundManager : public Component {
 //    public:
@@ -17,7 +17,7 @@ template <class T>
 class Singleton : public Ref<T> {
  public:
   Singleton() = default;
-  Singleton(const Singleton&) = delete;  // whoever keeps it keeps a `Ref`
+  Singleton(const Singleton&) = delete;  // to keep the component, use a `Ref`
   Singleton& operator=(T* one) {
     Ref<T>::operator=(one);
     return *this;

@@ -69,7 +69,7 @@ bool parseColour(std::string_view text, Rgba& colour) {
   return true;
 }
 
-// Three numbers are angles, as people write a rotation; four are the rotation as it is stored.
+// Three numbers are angles, four are the stored form of a rotation.
 bool parseDegrees(std::string_view text, Quat& rotation) {
   Vec3 degrees;
   if (!parseFloats(text, floatsOf(typeOf<Vec3>(), &degrees))) return false;
@@ -92,7 +92,7 @@ bool parseList(const Type& type, std::string_view text, void* list) {
   return true;
 }
 
-// Lists whose elements are single words fit on one line.
+// Only lists of such kinds have a text form.
 bool isOneWord(Kind kind) {
   return kind <= Kind::Double || kind == Kind::Enumeration;
 }
@@ -153,7 +153,7 @@ bool parseValue(const Type& type, std::string_view text, void* value) {
       if (floats.empty()) return false;
       if (type.kind == Kind::Quat && parseDegrees(text, *static_cast<Quat*>(value))) return true;
       if (type.kind != Kind::Quat &&
-          parseFloats(text, floats.first(1))) {  // scale="2": the same along every axis
+          parseFloats(text, floats.first(1))) {  // scale="2" is the same along every axis
         std::ranges::fill(floats, floats[0]);
         return true;
       }

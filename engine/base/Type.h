@@ -49,8 +49,8 @@ struct Type {
 
   std::shared_ptr<void> (*make)() = nullptr;
   void (*assign)(void* to, const void* from) = nullptr;
-  bool (*equal)(const void* a,
-                const void* b) = nullptr;  // of plain kinds only; all others need `equalValues`
+  // Of plain kinds only. `equalValues` compares values of all kinds.
+  bool (*equal)(const void* a, const void* b) = nullptr;
 
   // Enumeration
   const Names& (*names)() = nullptr;

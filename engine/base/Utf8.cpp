@@ -3,7 +3,7 @@
 namespace {
 
 constexpr char32_t kUnreadable = 0xFFFD;
-constexpr char32_t kFirstPair = 0x10000;  // from here on a character takes two units
+constexpr char32_t kFirstPair = 0x10000;  // characters from here on take two units
 
 bool isHighHalf(char32_t unit) {
   return unit >= 0xD800 && unit < 0xDC00;
@@ -38,7 +38,8 @@ char32_t takeCharacter(std::string_view& text) {
       : first >> 3 == 0x1E
           ? 4
           : 0;
-  constexpr char32_t kSmallest[] = {0, 0, 0x80, 0x800, kFirstPair};  // a longer form than needed is none
+  constexpr char32_t kSmallest[] = {
+      0, 0, 0x80, 0x800, kFirstPair};  // by number of bytes: a smaller character in so many bytes is no UTF-8
   char32_t character = size < 2 ? first : first & (0x7F >> size);
   bool isWhole = size > 0 && size <= text.size();
   for (std::size_t i = 1; isWhole && i < size; ++i) {

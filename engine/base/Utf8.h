@@ -1,5 +1,5 @@
-// Texts are UTF-8, but the rules of the game count their length in UTF-16 units: a Chinese character is one unit, an emoji
-// is two.
+// Texts are UTF-8, but the rules of the game count their length in UTF-16 units: a Chinese character is one unit, an
+// emoji is two.
 #pragma once
 
 #include <cstdint>

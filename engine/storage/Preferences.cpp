@@ -13,7 +13,7 @@ constexpr const char* kLastStart = "preferences-of-last-start.db";
 constexpr double kPause = 1;  // seconds from a failure to the next attempt
 
 PreferenceValues values;
-std::unique_ptr<PreferenceFile> file;  // none before the first change of a new player
+std::unique_ptr<PreferenceFile> file;  // none when it could not be opened yet
 bool isStored = false;                 // false: the values are lost at the end of the game
 bool isFailing = false;
 double nextAttempt = 0;

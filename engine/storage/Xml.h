@@ -40,8 +40,8 @@ class XmlReader {
   using Report = std::function<void(pugi::xml_node, const std::string& problem)>;
 
   explicit XmlReader(const Report& report) : m_report(report), m_remark(report) {}
-  // For texts that may be made for another version of the program. `remark` gets what can be left out: unknown fields, and
-  // elements of a list that have another name than its values.
+  // For texts that may be made for another version of the program. `remark` gets what can be left out: unknown fields,
+  // and elements of a list that have another name than its values.
   XmlReader(Report report, Report remark)
       : m_report(std::move(report)), m_remark(std::move(remark)), m_checksNames(true) {}
 

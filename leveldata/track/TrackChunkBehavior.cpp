@@ -155,10 +155,9 @@ void TrackChunkBehavior::AddGroundWave(Ref<Camera> mainCamera) {
 
 void TrackChunkBehavior::attach(Object& object) {
   object.setParent(&this->object());
-  m_attached.push_back(object);
+  m_attached.add(object);
 }
 
 void TrackChunkBehavior::Clear() {
-  for (const Ref<Object>& object : std::exchange(m_attached, {}))
-    if (object) object->destroy();
+  for (Object& object : m_attached) object.destroy();
 }

@@ -4,6 +4,7 @@
 //   object.add<TrackChunkBehavior>().Init(chunk, TrackPointGeneratorDefault(), nullptr);
 #pragma once
 
+#include "engine/base/Living.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Object.h"
 #include "leveldata/mesh/TrackMaterial.h"
@@ -61,5 +62,5 @@ class TrackChunkBehavior : public Component {
   Part m_track, m_sidewall, m_extraSidewall;
   Ref<Object> m_roadShoulder;  // has one child for each shoulder
   std::vector<Part> m_roadShoulders;
-  std::vector<Ref<Object>> m_attached;
+  Living<Object> m_attached;
 };

@@ -1,4 +1,4 @@
-// Every road in content/levels: compiled by the build, and fit to be played.
+// Checks that the build has compiled every road in content/Segments, and that each can be played.
 #include "engine/scene/Project.h"
 #include "engine/scene/Template.h"
 #include "leveldata/format/DataSerializer.h"

@@ -9,7 +9,7 @@
 namespace {
 
 constexpr float kLeastLength = 120;
-constexpr float kMargin = 30;  // at both ends, where the hero never gets
+constexpr float kMargin = 30;  // units at both ends of the road that the hero never reaches
 constexpr float kLeastStep = 0.5f, kWidestTurn = 75;
 constexpr float kFlat = 0.01f;
 
@@ -46,7 +46,7 @@ class RoadRules {
     Vec3 direction = onGround(points.back().position - points.front().position);
     for (std::size_t i = 0; i < points.size(); ++i) {
       TrackWaypoint point = points[i].Transformed(chunk.position, chunk.rotation);
-      float toHero = -point.position.x / point.tangent().x;  // he walks along x = 0
+      float toHero = -point.position.x / point.tangent().x;  // the hero walks along x = 0
       expect(std::abs(toHero) < point.halfWidth, name, "leaves the hero's way");
       expect(std::abs(point.GetTrackPosition(toHero).y) < kFlat, name, "is not flat where the hero walks");
       if (i == 0) continue;
@@ -67,7 +67,7 @@ class RoadRules {
     }
   }
 
-  // Answers its end.
+  // Returns where the field ends.
   float checkField(const EnemyFieldData& field, float free, const std::string& name) {
     float place = field.localPosition.z, start = place + field.startPos.z, end = place + field.endPos.z;
     expect(start >= free, name, "begins before the one before it ends, or where the hero never gets");

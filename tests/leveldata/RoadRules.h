@@ -1,4 +1,4 @@
-// What a road has to be like so that a run can be played on it.
+// Checks what a road needs so that a run can be played on it.
 #pragma once
 
 #include <string>
@@ -6,5 +6,5 @@
 
 class SegmentSequence;
 
-// Each with the record that has it. The looks of roads have to be in the scene.
+// Each problem names its record. The materials of the road have to be in the scene.
 std::vector<std::string> faultsOf(SegmentSequence& road);

@@ -1,4 +1,5 @@
-// A canvas of 1280 × 720 on a screen of that size, and a finger that touches it in canvas units from its middle.
+// The base of tests for widgets: a canvas of 1280 × 720 on a screen of that size, and fingers that touch it. Places are
+// given in canvas units from the middle.
 #pragma once
 
 #include "engine/input/Input.h"

@@ -1,4 +1,4 @@
-// Content files that live as long as a test.
+// A folder for content files that a test writes. It is removed when the test ends.
 #pragma once
 
 #include <string>

@@ -3,7 +3,8 @@
 #include "engine/storage/Files.h"
 
 namespace {
-std::filesystem::path outer;  // that of the whole program, so that no test touches a real player's files
+std::filesystem::path
+    outer;  // the folder of the whole test program, so that no test changes the files of a real player
 }
 
 DataFolder::DataFolder() {

@@ -1,4 +1,4 @@
-// A player's folder that lives as long as a test.
+// A new folder for the player's files. It is removed when the test ends.
 #pragma once
 
 #include "engine/storage/FreshFolder.h"

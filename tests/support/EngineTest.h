@@ -1,4 +1,4 @@
-// A scene of its own for every test, stepped by hand.
+// The base of tests with scene objects. Each test has an empty scene, and time passes only when the test steps it.
 #pragma once
 
 #include <gmock/gmock.h>
@@ -15,7 +15,7 @@ class EngineTest : public testing::Test {
   static void step(int frames = 1, float seconds = 0.02f);
   static void stepFor(float seconds);
 
-  // What was logged since the last call, warnings and worse.
+  // The warnings and errors that were logged since the last call.
   std::vector<std::string> logged();
 
  private:
@@ -23,7 +23,7 @@ class EngineTest : public testing::Test {
   int m_subscription;
 };
 
-// Steps of a test in the order in which they happened: "created A", "enabled A", ...
+// Notes what happens in a test, in its order: "created A", "enabled A", ...
 struct Journal {
   static inline std::vector<std::string> lines;
   static void note(std::string line) { lines.push_back(std::move(line)); }

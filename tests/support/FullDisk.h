@@ -1,4 +1,4 @@
-// As long as it lives, no file of this process can grow beyond a size, as on a device without any room left.
+// While this object exists, no file of this process can grow beyond a size, as on a device whose disk is full.
 #pragma once
 
 #include <sys/resource.h>

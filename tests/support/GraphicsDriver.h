@@ -1,5 +1,5 @@
-// The graphics driver keeps a few bytes for good, which count as leaked once it is no longer loaded. So tests that draw
-// keep it, after they have started to.
+// The graphics driver never frees a few bytes. They count as a leak when the driver is unloaded. So tests that draw keep the
+// driver loaded: they call this after they have started the graphics.
 #pragma once
 
 void keepGraphicsDriver();

@@ -1,4 +1,4 @@
-// Bytes as a test writes them down: "01 10 e7 03".
+// Turns bytes into text and back, in the form "01 10 e7 03".
 #pragma once
 
 #include <string>

@@ -18,7 +18,7 @@ std::size_t lengthOfBody(const std::string& head) {
   return toInt(std::string_view(head).substr(at, head.find('\r', at) - at), 0);
 }
 
-// Head and body, or less when the other side goes away.
+// Returns head and body of the request, or less when the connection ends early.
 std::string receive(int connection) {
   std::string request;
   for (char bytes[4096];;) {

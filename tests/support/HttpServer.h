@@ -1,4 +1,4 @@
-// A small server on this machine, for what a test downloads.
+// A small web server on this machine, from which tests download.
 //
 //   HttpServer server;
 //   server.answer("/items.xml", "<ArrayOfItem/>");
@@ -18,8 +18,9 @@ class HttpServer {
 
   std::string address() const;  // "http://127.0.0.1:40123"
 
-  static constexpr int kSilent = 0;  // a status: takes the request and never answers
-  void answer(const std::string& path, std::string body, int status = 200);  // all others get 404
+  static constexpr int kSilent = 0;  // as a status: the server takes the request and never answers
+  void answer(const std::string& path, std::string body,
+              int status = 200);  // for all other paths the server answers 404
 
   std::vector<std::string> requests();  // "GET /items.xml", "POST /score name=a&value=1"
 
@@ -33,8 +34,8 @@ class HttpServer {
 
   int m_socket;
   std::vector<int> m_silent;  // connections left without an answer
-  std::mutex m_mutex;         // guards what follows
+  std::mutex m_mutex;         // guards the members below
   std::map<std::string, Answer> m_answers;
   std::vector<std::string> m_requests;
-  std::thread m_thread;  // last, so that it starts when everything is there
+  std::thread m_thread;  // the last member, so that the thread starts when all others exist
 };

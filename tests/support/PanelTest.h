@@ -1,4 +1,5 @@
-// The game's own panels on the root on which they stand, with a finger and the remote control's keys.
+// The base of tests for the game's own panels. It shows them on the real UI root, touches widgets by their paths and presses
+// the keys of the remote control.
 #pragma once
 
 #include "engine/input/Input.h"

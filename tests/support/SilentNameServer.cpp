@@ -24,7 +24,7 @@ SilentNameServer::~SilentNameServer() {
   ended.notify_all();
 }
 
-// Stands before that of the system, for the libraries too.
+// Replaces the system's function of this name, also for the libraries.
 extern "C" int getaddrinfo(const char* name, const char* service, const addrinfo* hints, addrinfo** result) {
   static auto ask = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
   std::unique_lock lock(mutex);

@@ -1,5 +1,5 @@
-// As long as it lives, nobody answers when this process asks for the address of a name, as in a network that is half
-// gone. Addresses in numbers need no answer.
+// While this object exists, no name server answers this process, as in a broken network. Addresses that are written in
+// numbers still work.
 #pragma once
 
 class SilentNameServer {

@@ -1,4 +1,4 @@
-// The program beside this one, as the build and people call it.
+// Runs the program level-compiler, which the build has put beside the tests.
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
@@ -21,7 +21,7 @@ class LevelCompilerTest : public testing::Test {
 
   static std::string program() { return Resources::builtFolder().parent_path() / "level-compiler"; }
 
-  // What it complains about.
+  // The error text of the program.
   std::string run(const char* from, const char* to) const {
     int result = std::system(
         fmt::format("'{}' '{}' '{}' 2> '{}'", program(), file(from), file(to), file("errors")).c_str());

@@ -12,7 +12,7 @@ struct LevelDataFuzzTest : EngineTest {
   ~LevelDataFuzzTest() override { Resources::forgetFolders(); }
 };
 
-// The fuzzer itself takes hours. This is its first moment, and keeps it alive.
+// A search of the fuzzer takes hours. This test runs the same checks for a moment, so that they keep working.
 TEST_F(LevelDataFuzzTest, RoadsWithAFewChangedBytes) {
   const std::string road = *Resources::bytes("Segments/Road_1_1");
   std::mt19937 chance;

@@ -11,7 +11,7 @@ namespace {
 constexpr int kResolution = 8;
 const auto& kSegments = SegmentFactory::Instance;
 
-// Damage is reported as a runtime error; any other is a fault.
+// For damaged bytes the reader throws a runtime error. Any other error is a fault of the reader.
 template <class Call>
 void mayBeDamaged(Call call) {
   try {

@@ -3,7 +3,7 @@
 //   level-compiler Road_1_1.xml Road_1_1.bytes
 //   level-compiler Road_1_1.bytes Road_1_1.xml     or without a second name, to look at it
 //
-// What it cannot read changes nothing.
+// When it cannot read a file, it writes nothing.
 #include <cstdio>
 
 #include "engine/storage/Files.h"

@@ -29,9 +29,9 @@ const Record Portrait::description =
 
 namespace {
 
-constexpr float kMargin = 1.08f;  // of the picture around the figure
+constexpr float kMargin = 1.08f;  // the picture is larger than the figure by this factor
 constexpr float kInk = 0.013f;    // width of the line around all, as a share of the picture
-constexpr float kFar = 50;        // distance of the camera, beyond any figure
+constexpr float kFar = 50;        // distance of the camera; no figure is larger
 
 void switchParts(Object& figure, const std::string& tags, bool isOn) {
   std::istringstream words(tags);
@@ -51,7 +51,7 @@ Asset<Texture> film(Camera& camera, const Rgba& background) {
   return Graphics::picture();
 }
 
-// What lets a black and a white background shine through equally is nothing at all.
+// Where the picture has the colour of the background, in front of black as well as white, there is no figure.
 std::shared_ptr<Texture> cutOut(const Texture& onBlack, const Texture& onWhite) {
   std::vector<Rgba8> pixels;
   for (std::size_t i = 0; i < onBlack.pixels().size(); ++i) {
@@ -75,7 +75,7 @@ std::shared_ptr<Texture> Portrait::paint() const {
   StillFigure still(figure);
   if (!clip.empty()) still.pose(clip, moment);
 
-  // From the front, with the lamp on the upper left.
+  // Seen from the front, with the light from the upper left.
   Box bounds = still.bounds();
   Vec3 extent = bounds.size();
   Object& view = Object::create("View");

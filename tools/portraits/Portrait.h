@@ -5,17 +5,18 @@
 #include "engine/render/Texture.h"
 
 struct Portrait {
-  std::string name, of;    // the figure's template
-  Vec2 size{192};          // pixels
-  float turn = 30;         // degrees away from who looks at it
-  float tilt = 0;          // and from above
-  float roll = 0;          // of the whole picture
-  float zoom = 1;          // at 1 the whole figure fits
-  Vec2 centre{0.5f};       // of the picture, in the figure's own height and width
+  std::string name, of;  // `of` is the template of the figure
+  Vec2 size{192};        // pixels
+  float turn = 30;       // degrees; at 0 the figure looks at the viewer
+  float tilt = 0;        // degrees; above 0 the viewer looks down on the figure
+  float roll = 0;        // degrees by which the whole picture is turned
+  float zoom = 1;        // at 1 the whole figure fits
+  Vec2 centre{
+      0.5f};  // the point of the figure that is in the middle of the picture, in shares of its width and height
   std::string show, hide;  // tags of parts that come and go: "Weapon3 GoldDress"
   std::string clip;
-  float moment = 0;  // seconds
+  float moment = 0;  // of its clip, in seconds
 
-  std::shared_ptr<Texture> paint() const;  // throws what is missing
+  std::shared_ptr<Texture> paint() const;  // throws when the template or the clip is missing
   static const Record description;
 };

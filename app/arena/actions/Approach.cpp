@@ -1,4 +1,4 @@
-// Walks up to somebody, as near as the weapon needs and not much nearer.
+// Walks toward the target until the weapon can reach it, and steps back when it stands too near.
 #include "app/arena/figures/Fighter.h"
 #include "engine/base/Clock.h"
 #include "engine/graph/GraphAction.h"

@@ -1,4 +1,4 @@
-// The imp is out of sight, and whoever sent it on stage may have it back.
+// Tells the spawner that the imp is out of sight and can be used again.
 #include "app/arena/figures/Imp.h"
 #include "engine/graph/GraphAction.h"
 

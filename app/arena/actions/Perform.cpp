@@ -1,4 +1,4 @@
-// Plays a state of the animator by the trigger of the same name, and has finished when that has played once.
+// Sets a trigger of the animator. The action ends when the state of the same name has played once.
 #include "engine/animation/Animator.h"
 #include "engine/graph/GraphAction.h"
 

@@ -6,8 +6,8 @@
 namespace {
 
 constexpr float kGravity = 24;
-constexpr float kBounce = 0.35f;         // of the speed at which it meets the floor
-constexpr float kHardestLanding = 3.5f;  // metres a second that do not bounce any more
+constexpr float kBounce = 0.35f;         // this share of its speed is left after it has hit the floor
+constexpr float kHardestLanding = 3.5f;  // metres a second; when it lands more slowly, it does not bounce
 
 class Tumble : public GraphAction {
  public:

@@ -1,4 +1,4 @@
-// What one strike does to whom it meets. Figures list theirs in their templates, and clips strike by number.
+// What one strike does to the figure that it hits. The template of a figure lists its blows.
 #pragma once
 
 #include "engine/base/Record.h"
@@ -6,7 +6,7 @@
 struct Blow {
   float damage = 10;
   float push = 2;        // metres a second, away from the striker
-  float lift = 0;        // and upward: who is lifted flies in an arc and falls
-  float weight = 0.25f;  // 0 to 1: how long the clock stands still, how hard the stage shakes
+  float lift = 0;        // metres a second upward; above 0 the figure flies in an arc and falls
+  float weight = 0.25f;  // 0 to 1; a heavy blow stops the clock longer and shakes the camera more
   static const Record description;
 };

@@ -18,8 +18,8 @@ const Class Fighter::description =
 
 namespace {
 
-constexpr float kTurn = 0.12f;      // seconds: like a paper figure that is flipped over
-constexpr float kFriction = 14.0f;  // metres a second, lost every second
+constexpr float kTurn = 0.12f;      // seconds that it takes to turn round
+constexpr float kFriction = 14.0f;  // a sliding figure loses so many metres a second in each second
 
 }  // namespace
 

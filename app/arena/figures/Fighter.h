@@ -1,7 +1,7 @@
-// What all who fight on the stage have in common: they face left or right, walk and slide along it, strike with a
-// weapon and take blows.
+// The base of all figures that fight: they face left or right, walk and slide along the stage, strike with a weapon and
+// are hurt by the blows of others.
 //
-// Clips call its operations: <event at="0.1" call="Swing(0)"/> ... <event at="0.2" call="Lower"/>
+// Clips call the operations of a fighter: <event at="0.1" call="Swing(0)"/> ... <event at="0.2" call="Lower"/>
 #pragma once
 
 #include "app/arena/figures/Blow.h"
@@ -17,20 +17,20 @@ class Fighter : public Component {
  public:
   static const Class description;
 
-  std::vector<Blow> blows;  // by the number that clips strike with
+  std::vector<Blow> blows;  // a clip names a blow by its place in this list
   Ref<Weapon> weapon;
-  Asset<Template> mark;  // shows a blow that it has taken
+  Asset<Template> mark;  // a copy of it shows each blow that hurts this figure
 
   Health& health() const { return *m_health; }
   Animator& animator() const;
 
   float facing() const { return m_facing; }  // 1 to the right, -1 to the left
-  void face(float direction);                // of any length; 0 changes nothing
-  void move(float distance);                 // to the right; walls stop it
-  void slide(float speed);                   // to the right, until it comes to rest
+  void face(float direction);                // above 0 is right, below 0 is left, 0 changes nothing
+  void move(float distance);                 // metres to the right; walls stop the figure
+  void slide(float speed);                   // metres a second to the right; friction ends it
   void take(const Blow& blow, const Fighter& striker);
 
-  virtual void setPaused(bool isPaused);  // the fight, not the clock
+  virtual void setPaused(bool isPaused);  // stops this figure; the clock goes on
 
   void Swing(int blow);
   void Lower();
@@ -41,7 +41,7 @@ class Fighter : public Component {
   void onDisabled() override;
 
  protected:
-  virtual void onBlow(const Blow& blow) = 0;  // what it does beyond the damage
+  virtual void onBlow(const Blow& blow) = 0;  // called after the health has changed
 
  private:
   float m_facing = 1;

@@ -1,4 +1,4 @@
-// How much a figure can still take. It is full whenever the figure is switched on.
+// The health of a figure. It is full whenever the figure is switched on.
 //
 //   hero->health().changed.add(*this, [this](float share) { m_gauge->setValue(share); });
 #pragma once

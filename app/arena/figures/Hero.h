@@ -1,7 +1,7 @@
-// The player's figure. It walks and strikes as it is told, by keys, fingers or a script.
+// The player's figure. Keys, fingers or a script tell it to walk and strike.
 //
-//   hero->walk(1);     // to the right, until told otherwise
-//   hero->strike();    // again while it strikes: the next blow of the chain
+//   hero->walk(1);     // to the right, until the next call
+//   hero->strike();    // during a strike: the next blow of the chain follows
 #pragma once
 
 #include "app/arena/figures/Fighter.h"
@@ -14,10 +14,10 @@ class Hero : public Fighter {
   float walkSpeed = 4.5f;
 
   void walk(float direction) { m_direction = direction; }
-  void strike();  // at once, or when the present strike is over
+  void strike();  // now, or as soon as the present strike is over
   Routine walkTo(float place);
 
-  void Turn();  // to where it is told to walk: between two strikes, too
+  void Turn();  // to the side to which it shall walk; clips call it between two strikes
 
   void onFrame() override;
 
@@ -25,7 +25,7 @@ class Hero : public Fighter {
   void onBlow(const Blow& blow) override;
 
  private:
-  bool isFree() const;  // to walk
+  bool isFree() const;  // it does not strike and is not hurt, so it can walk
 
   float m_direction = 0;
 };

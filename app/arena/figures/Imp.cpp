@@ -6,7 +6,7 @@ const Class Imp::description = Class::of<Imp, Fighter>("Imp").field("gone", &Imp
 
 namespace {
 
-// Who is beaten falls and who is in the air stays there, however light the blow was.
+// Even a light blow throws an imp down that is beaten, and keeps one in the air that is already there.
 constexpr float kLeastLift = 5;
 
 }  // namespace

@@ -1,5 +1,5 @@
-// A foe. What it does is written in its behaviour graph, which hears of blows through the variables "push", "lift"
-// and "health" and the events "Hit" and "Thrown".
+// A foe. Its behaviour graph decides what it does. A blow sets the graph's variables "push", "lift" and "health" and raises
+// its event "Hit" or "Thrown".
 #pragma once
 
 #include "app/arena/figures/Fighter.h"
@@ -9,9 +9,9 @@ class Imp : public Fighter {
  public:
   static const Class description;
 
-  Signal<> gone;  // beaten, and out of sight
+  Signal<> gone;  // the imp is beaten and can no longer be seen
 
-  void enter(Object& hero);  // while it is still switched off
+  void enter(Object& hero);  // call this before the imp is switched on
 
   void setPaused(bool isPaused) override;
   void onCreated() override;

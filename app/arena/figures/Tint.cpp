@@ -8,17 +8,18 @@ const Class Tint::description =
         .field("alpha", &Tint::m_alpha, &Tint::paint);
 
 void Tint::onCreated() {
-  m_parts = object().getAllBelow<Renderer>();
-  std::erase_if(m_parts, [](const auto& part) { return !part->sharedMaterial()->has("_Type"); });
+  for (const Ref<Renderer>& part : object().getAllBelow<Renderer>())
+    if (part->sharedMaterial()->has("_Type")) m_parts.add(*part);
   paint();
 }
 
 void Tint::paint() {
-  if (m_flash == m_paintedFlash && m_alpha == m_paintedAlpha) return;  // clips write every frame
+  if (m_flash == m_paintedFlash && m_alpha == m_paintedAlpha)
+    return;  // clips write in every frame, even when nothing changes
   m_paintedFlash = m_flash;
   m_paintedAlpha = m_alpha;
-  for (const Ref<Renderer>& part : m_parts) {
-    part->material().setColour("_Color", m_flash);
-    part->material().setFloat("_Alpha", m_alpha);
+  for (Renderer& part : m_parts) {
+    part.material().setColour("_Color", m_flash);
+    part.material().setFloat("_Alpha", m_alpha);
   }
 }

@@ -1,7 +1,8 @@
-// Colours the whole of a figure at once. Clips move its fields: a hit flashes white, a warning red, and who
-// leaves fades.
+// Gives all parts of a figure one colour, or lets the figure fade. Clips change its fields: a figure that is hit flashes
+// white, one that will strike flashes red.
 #pragma once
 
+#include "engine/base/Living.h"
 #include "engine/math/Math.h"
 #include "engine/render/Renderer.h"
 
@@ -14,9 +15,9 @@ class Tint : public Component {
  private:
   void paint();
 
-  Rgba m_flash{1, 1, 1, 0};  // its alpha is how much of it covers the figure's own colours
+  Rgba m_flash{1, 1, 1, 0};  // at alpha 1 it hides the figure's own colours, at 0 it cannot be seen
   float m_alpha = 1;
   Rgba m_paintedFlash = m_flash;
   float m_paintedAlpha = m_alpha;
-  std::vector<Ref<Renderer>> m_parts;
+  Living<Renderer> m_parts;
 };

@@ -24,6 +24,6 @@ void Weapon::lower() {
 void Weapon::onContactEnter(Collider& other) {
   Ref<Fighter> victim = other.object().getAbove<Fighter>();
   if (!victim || !victim->object().hasTag(foes)) return;
-  m_owner->slide(0);  // a lunge ends where it meets somebody
+  m_owner->slide(0);  // the figure stops when its weapon hits somebody
   victim->take(m_blow, *m_owner);
 }

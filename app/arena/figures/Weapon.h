@@ -1,4 +1,5 @@
-// The part of a figure that hurts: a volume that is on only while it strikes. Each strike meets everyone once.
+// The part of a figure that hurts others: a trigger volume that is on only while the figure strikes. One strike hurts
+// each foe only once.
 #pragma once
 
 #include "app/arena/figures/Blow.h"
@@ -10,7 +11,7 @@ class Weapon : public Component {
  public:
   static const Class description;
 
-  std::string foes;  // the tag of whom it hurts
+  std::string foes;  // the tag of the figures that it hurts
 
   void swing(const Blow& blow);
   void lower();

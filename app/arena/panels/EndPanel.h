@@ -1,4 +1,4 @@
-// Tells how far the hero has got, and whether that was farther than ever before.
+// Shows how many foes the hero has beaten, and whether that is a new record.
 #pragma once
 
 #include "app/arena/panels/PopUp.h"

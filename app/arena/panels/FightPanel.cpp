@@ -13,7 +13,8 @@ const Class FightPanel::description =
 
 namespace {
 
-constexpr float kTraceWaits = 0.35f, kTraceTime = 0.4f;  // seconds: what was lost stays in sight for a moment
+constexpr float kTraceWaits = 0.35f,
+                kTraceTime = 0.4f;  // seconds; the lost health stays visible for a moment
 constexpr float kPop = 0.25f;
 
 }  // namespace

@@ -1,4 +1,4 @@
-// What lies over the fight: the hero's health, how many imps are beaten, and the big strike button.
+// Lies over the fight and shows the hero's health and how many foes are beaten. It also has the button for strikes.
 #pragma once
 
 #include "engine/ui/Slider.h"
@@ -10,7 +10,7 @@ class FightPanel : public Component {
  public:
   static const Class description;
 
-  Ref<Health> health;  // whose the gauge follows
+  Ref<Health> health;  // the gauge shows this health
   Ref<Slider> gauge, trace;
   Ref<Text> score;
 

@@ -1,4 +1,4 @@
-// Hands keys and fingers on to the hero. While it is disabled the hero stands.
+// Turns keys and touches into orders for the hero. While it is disabled, the hero stands still.
 #pragma once
 
 #include "engine/scene/Component.h"

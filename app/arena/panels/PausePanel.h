@@ -1,4 +1,4 @@
-// A rest between two blows: the list of strikes, which a figure on the panel shows, and how loud the music is.
+// The panel of a paused game. It lists the strikes, which a figure demonstrates, and sets the volume of the music.
 #pragma once
 
 #include "app/arena/figures/Fighter.h"
@@ -13,7 +13,7 @@ class PausePanel : public PopUp {
   static const Class description;
 
   Ref<Fighter> hero;
-  std::vector<Ref<Text>> damages;  // of his blows; "{0}" stands for the number
+  std::vector<Ref<Text>> damages;  // one text for each blow of the hero; "{0}" is replaced by its damage
   Ref<Animator> figure;
   Ref<Music> music;
   Ref<Slider> volume;

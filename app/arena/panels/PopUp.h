@@ -1,4 +1,4 @@
-// A dialogue that springs up over the fight and shrinks away again.
+// The base of dialogs that open over the fight. They grow when they open and shrink when they close.
 #pragma once
 
 #include "engine/animation/Motion.h"

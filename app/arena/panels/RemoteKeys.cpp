@@ -9,7 +9,7 @@ const Class RemoteKeys::description =
 
 namespace {
 
-constexpr float kSliderStep = 0.1f;  // of its range
+constexpr float kSliderStep = 0.1f;  // a key moves the slider by this share of its range
 constexpr Vec2 kFrameMargin{18, 18};
 
 }  // namespace
@@ -24,7 +24,7 @@ void RemoteKeys::onDisabled() {
 
 void RemoteKeys::onFrame() {
   if (stops.empty()) return;
-  if (!Input::isPointerDown()) Pointers::select(stops[m_stop].get());  // which a finger has taken away
+  if (!Input::isPointerDown()) Pointers::select(stops[m_stop].get());  // a touch takes the selection away
   if (Input::wasPressed(kKeyUp)) stand(m_stop - 1);
   if (Input::wasPressed(kKeyDown)) stand(m_stop + 1);
   int way = Input::wasPressed(kKeyRight) - Input::wasPressed(kKeyLeft);
@@ -33,7 +33,7 @@ void RemoteKeys::onFrame() {
     slider->setValue(slider->value() + float(way) * kSliderStep * (slider->maximum() - slider->minimum()));
 }
 
-// The widget may lie in a list that moves.
+// The frame follows in every frame, because the widget may lie in a list that moves.
 void RemoteKeys::onLateFrame() {
   if (!stops.empty()) frame->object().setPosition(stops[m_stop]->position());
 }

@@ -1,5 +1,5 @@
-// Lets the remote control walk through the widgets of a panel: up and down choose, left and right move a slider, and
-// confirm clicks. A frame shows where it stands.
+// Lets a remote control work the panels of the arena: up and down choose a widget, left and right move a slider, confirm
+// clicks. A frame shows the chosen widget. Panels of the game use `IptvPanel` instead.
 #pragma once
 
 #include "engine/scene/Class.h"
@@ -9,7 +9,7 @@ class RemoteKeys : public Component {
  public:
   static const Class description;
 
-  std::vector<Ref<Object>> stops;  // from the top down; it begins with the last one
+  std::vector<Ref<Object>> stops;  // the widgets from top to bottom; the last one is chosen first
   Ref<Rectangle> frame;
 
   void onEnabled() override;

@@ -8,7 +8,7 @@ const Class WalkPad::description = Class::of<WalkPad>("WalkPad");
 
 namespace {
 
-constexpr float kDragCounts = 24;  // canvas units from where the finger came down
+constexpr float kDragCounts = 24;  // a finger that has moved by so many canvas units counts as a drag
 
 }  // namespace
 

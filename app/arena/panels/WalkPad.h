@@ -1,4 +1,5 @@
-// The part of the screen on which a finger walks the hero: hold a side of it, or drag that way.
+// The part of the screen on which a finger makes the hero walk: the player holds its left or right side, or drags to the
+// left or right.
 #pragma once
 
 #include "engine/scene/Component.h"

@@ -8,7 +8,7 @@ const Class Curtain::description =
 
 namespace {
 
-constexpr float kAside = Screen::kReference.x * 0.8f;  // out of sight on the widest screen, too
+constexpr float kAside = Screen::kReference.x * 0.8f;  // far enough to be out of sight on the widest screen
 constexpr float kOpening = 1.1f, kClosing = 0.7f;      // seconds
 
 }  // namespace

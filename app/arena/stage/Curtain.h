@@ -1,4 +1,4 @@
-// The two halves of the curtain, which part when a game begins and meet when it is over.
+// Moves the two halves of the curtain apart when a game begins, and together when it is over.
 //
 //   co_await curtain->open();
 #pragma once
@@ -10,7 +10,7 @@ class Curtain : public Component {
  public:
   static const Class description;
 
-  Ref<Object> left, right;  // closed, as the layout has them
+  Ref<Object> left, right;  // the layout has them closed
 
   Motion open();
   Motion close();

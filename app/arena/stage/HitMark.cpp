@@ -14,9 +14,10 @@ const Class HitMark::description =
 namespace {
 
 constexpr float kPop = 0.16f, kRise = 0.55f, kFade = 0.3f;  // seconds
-constexpr float kStart = 1.9f, kRiseBy = 1.1f;              // above the feet
-constexpr float kHeavy = 0.7f;                              // weight of a blow
-constexpr float kAside = 0.5f;                              // numbers of one chain do not cover each other
+constexpr float kStart = 1.9f, kRiseBy = 1.1f;              // metres above the feet
+constexpr float kHeavy = 0.7f;                              // from this weight on, a blow counts as heavy
+constexpr float kAside =
+    0.5f;  // metres to the left or right, so that the numbers of one chain do not cover each other
 
 }  // namespace
 

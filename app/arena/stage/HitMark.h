@@ -1,5 +1,5 @@
-// What flies off where a blow has landed: a number that jumps up, rises and fades. Its sparks are particles that play
-// whenever the mark is switched on.
+// Shows where a blow has hit: its damage as a number that jumps up, rises and fades, and sparks. The sparks are particles
+// that play whenever the mark is switched on.
 #pragma once
 
 #include "engine/audio/AudioSource.h"

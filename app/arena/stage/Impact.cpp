@@ -9,7 +9,7 @@ const Class Impact::description = Class::of<Impact>("Impact").field("camera", &I
 namespace {
 
 constexpr float kLongestHold = 0.16f;  // seconds, for a blow of full weight
-constexpr float kHeldScale = 0.04f;    // not quite still, so that the eye can follow
+constexpr float kHeldScale = 0.04f;    // the clock still runs a little, which looks smoother
 constexpr float kShakeTime = 0.35f;
 constexpr Vec3 kWidestShake{0, 0.32f, 0.32f};
 constexpr float kMarkTime = 1.2f;

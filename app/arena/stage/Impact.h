@@ -1,5 +1,4 @@
-// Lets a blow be felt: the clock stands for a moment, the camera shakes, and a mark of sparks and a number shows how
-// much it hurt.
+// Makes a blow look strong: the clock stands still for a moment, the camera shakes, and a `HitMark` shows the damage.
 #pragma once
 
 #include "core/pools/ObjectPool.h"
@@ -13,7 +12,7 @@ class Impact : public Component {
  public:
   static const Class description;
 
-  Ref<Object> camera;  // stands at its parent's place when nothing shakes it
+  Ref<Object> camera;  // must have the local position zero, to which it returns
 
   void show(const Blow& blow, Vec3 place, const Asset<Template>& mark);
 

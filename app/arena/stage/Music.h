@@ -1,4 +1,4 @@
-// The tune behind the fight, as loud as the player last wanted it.
+// Plays the background music of the arena, and keeps the volume that the player has chosen.
 #pragma once
 
 #include "engine/audio/AudioSource.h"

@@ -12,7 +12,7 @@ const Class StageCamera::description =
 
 namespace {
 
-constexpr float kHaste = 4;  // of the rest of its way, every second
+constexpr float kHaste = 4;  // a higher value follows the hero faster
 
 }  // namespace
 

@@ -1,4 +1,4 @@
-// Follows the hero along the stage, softly and only so far that the wings stay out of sight.
+// Follows the hero along the stage, but never so far that the sides of the stage can be seen.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -8,8 +8,8 @@ class StageCamera : public Component {
   static const Class description;
 
   Ref<Object> hero;
-  float share = 0.6f;  // of the hero's way
-  float farthest = 3;  // from the middle of the stage
+  float share = 0.6f;  // moves by this share of the hero's way
+  float farthest = 3;  // greatest distance from the middle of the stage
 
   void onLateFrame() override;
 };

@@ -1,4 +1,4 @@
-// Lets clips and buttons be heard: <event at="0.1" call="Sound(swing)"/> plays content/Audios/swing.
+// Plays sounds for clips and buttons of the arena: <event at="0.1" call="Sound(swing)"/> plays content/Audios/swing.sound.
 #pragma once
 
 #include <string>

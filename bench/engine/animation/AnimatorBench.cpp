@@ -11,7 +11,7 @@ namespace {
 
 constexpr int kFigures = 20, kParts = 12;
 
-// Every part turns and bobs; two states that blend into each other without end.
+// In both clips every part turns and moves. The animator blends from one state to the other and back all the time.
 std::shared_ptr<AnimatorController> makeController() {
   auto clips = std::make_shared<ClipSet>();
   auto controller = std::make_shared<AnimatorController>();

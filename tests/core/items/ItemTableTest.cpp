@@ -14,7 +14,7 @@
 
 namespace {
 
-// What code takes for granted of the game's own items.
+// Checks the rules on which code relies in the game's table of items.
 struct ItemTableTest : EngineTest {
   DataFolder player;
   ConfigTable<Item> items{"items", &Item::itemId};
@@ -26,7 +26,7 @@ struct ItemTableTest : EngineTest {
   }
   ~ItemTableTest() override { Resources::forgetFolders(); }
 
-  // How many follow each other from there on, all of that kind.
+  // The number of items of this kind from this id on, up to the first gap.
   int countFrom(int id, const std::string& tag) {
     int count = 0;
     while (auto item = items.find(id + count)) {
@@ -37,7 +37,7 @@ struct ItemTableTest : EngineTest {
   }
 };
 
-// Models are found by counting all items of a kind from the first one on.
+// Code finds the model of an item by its place among the items of its kind.
 TEST_F(ItemTableTest, KindsWithModelsHaveNumbersWithoutGaps) {
   constexpr int kRoles = 5, kAnyNumber = 0;
   const struct {
@@ -71,7 +71,7 @@ TEST_F(ItemTableTest, AllCanBeShown) {
   EXPECT_EQ(names.size(), items.rows().size()) << "each has a picture of its own";
 }
 
-// Whoever adds a model adds its icon; what shows no model has one already.
+// Each item whose model exists needs an icon, and so does each item without a model.
 TEST_F(ItemTableTest, AllThatCanBeShownHasAnIcon) {
   const std::map<std::string, const char*> kModels = {
       {TagString::Role, "Players/Model/Player_{}"},

@@ -2,6 +2,7 @@
 
 #include "core/tables/ConfigTable.h"
 #include "core/tables/LevelValues.h"
+#include "core/tables/WriteFile.h"
 #include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/XmlRecords.h"
@@ -64,6 +65,11 @@ TEST_F(FileUtilTest, UpdateWinsOverPackage) {
     EXPECT_THAT(load(true), ElementsAre(1, 2));
     EXPECT_EQ(Files::read(updated)->find("Lamp") == std::string::npos, scrambled);
   }
+}
+
+TEST_F(FileUtilTest, AuthorsBeginWithEqualRows) {
+  GameHelper::writeFile(lamps({5})[0], updated, 3);
+  EXPECT_THAT(load(), ElementsAre(5, 5, 5));
 }
 
 TEST_F(FileUtilTest, BrokenUpdateGivesWayToPackage) {

@@ -40,7 +40,7 @@ struct ConfigUpdateManagerTest : EngineTest {
 
   ConfigUpdateManagerTest() { list.version = 7; }
 
-  // The server offers a table that holds its own version.
+  // Lets the server offer a table whose only row is its version.
   UpdateItem& offer(const std::string& name, int version) {
     auto item = std::make_shared<UpdateItem>();
     item->fileName = name;
@@ -61,7 +61,7 @@ struct ConfigUpdateManagerTest : EngineTest {
     content.write("data/updateConfig7.xml", writeXml(packaged));
   }
 
-  // A start of the game.
+  // Starts the game anew and lets it update.
   void start(int version = 7) {
     server.answer("/vkx/12/updateConfig7.xml", writeXml(list));
     Engine::clear();
@@ -342,7 +342,7 @@ TEST_F(ConfigUpdateManagerTest, OnlyItsOwnFilesAreReplacedOrWithdrawn) {
   EXPECT_EQ(Files::read("device-id"), "precious");
 }
 
-// As when the servers are changed over one by one.
+// This happens while the servers get a new release one after another.
 TEST_F(ConfigUpdateManagerTest, GoingBackToAnEarlierVersionBringsItsTables) {
   offer("items", 1);
   start(7);

@@ -58,8 +58,8 @@ TEST_F(LegsTest, ShoesAreWhereTheFeetAreAndKneesPointForward) {
   EXPECT_NEAR(of("ShoeR").y, of("LegR").y - 0.9f, 0.01f) << "out of reach: stretched toward it";
 }
 
-// Where a foot is down it stays, for bodies of any size, at any speed, forward and backward, and also for a fighter who
-// is mirrored to look left.
+// A foot that stands on the floor does not slide: for bodies of any size, at any speed, forward and backward, and also for a
+// fighter who is mirrored to look left.
 TEST_F(LegsTest, AFootOnTheGroundDoesNotSlide) {
   struct {
     float speed, scale, facing;

@@ -1,4 +1,4 @@
-// A figure of one arm whose clips the tests play, and who notes the events of its clips.
+// A figure with one arm, for tests that play clips. It notes the events of its clips.
 #pragma once
 
 #include "engine/base/Numbers.h"

@@ -12,7 +12,7 @@ struct AudioSourceTest : EngineTest {
   Object& object = Object::create("radio");
   AudioSource& source = object.add<AudioSource>();
 
-  // For how long it plays on from now, in steps of a frame.
+  // The seconds for which the source plays on from now, measured in frames.
   float playingTime() {
     int frames = 0;
     for (; source.isPlaying() && frames < 500; ++frames) step();

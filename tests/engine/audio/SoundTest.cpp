@@ -8,7 +8,7 @@ namespace {
 using testing::ElementsAre;
 using testing::EndsWith;
 
-// How often the wave crosses zero upward in a second: its pitch.
+// The pitch of a wave: how often it rises through zero in a second.
 float pitch(const Sound& sound, float from, float to) {
   int crossings = 0;
   auto place = [](float seconds) { return static_cast<std::size_t>(seconds * Sound::kRate); };

@@ -7,7 +7,7 @@ namespace {
 
 using testing::ElementsAre;
 
-// Answers at once, twice, late or never, as its methods are named.
+// A device class whose methods answer as their names say: at once, twice, late or never.
 struct Shop : DeviceClass {
   std::optional<DeviceValue> call(const std::string& method,
                                   const std::vector<DeviceValue>& arguments) override {

@@ -85,7 +85,7 @@ TEST_F(StandInDeviceTest, AsksThePlayer) {
   EXPECT_FALSE(Scene::find("DeviceQuestion(Clone)"));
 }
 
-// The game's own files, with the longest of their answers.
+// Uses the game's own files in content/Device, and waits for the slowest answer.
 TEST_F(StandInDeviceTest, StandsInForTheWholePhone) {
   Resources::addFolder(Resources::ownFolder());
   StandInDevice::install();

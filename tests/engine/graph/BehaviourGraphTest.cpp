@@ -17,7 +17,7 @@ struct Blow {
 const Record Blow::description =
     Record::of<Blow>("blow").field("moment", &Blow::moment).field("damage", &Blow::damage);
 
-// Notes what happens to it, and raises its event every frame.
+// An action that notes each call and raises its event in every frame.
 class Act : public GraphAction {
  public:
   static const ActionClass description;
@@ -59,7 +59,7 @@ const ActionClass Act::description =
         .field("target", &Act::target)
         .field("blows", &Act::blows);
 
-// Shows what its fields hold.
+// An action that notes the values of its fields.
 class Show : public Act {
  public:
   static const ActionClass description;
@@ -82,7 +82,7 @@ struct Blink : GraphAction {
 const ActionClass Blink::description = ActionClass::of<Blink>("Blink");
 
 struct BehaviourGraphTest : EngineTest {
-  // On an object that is off, as those in a pool are.
+  // Works on an object that is switched off, as objects in a pool are.
   BehaviourGraph& make(const std::string& states) {
     static int graphs = 0;
     std::string name = "Graph" + std::to_string(++graphs);

@@ -15,7 +15,7 @@ struct Listener : Component {
 };
 const Class Listener::description = Class::of<Listener>("WindowListener");
 
-// The device's own events, put in where it would put them.
+// Puts events into the queue in which the window system puts them.
 struct WindowEventsTest : EngineTest {
   WindowEventsTest() {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "dummy");

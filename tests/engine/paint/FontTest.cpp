@@ -39,7 +39,7 @@ TEST_F(CanvasTest, CharactersInManySizesDoNotFillTheMemory) {
   EXPECT_LT(std::ranges::count_if(pages, [](auto& page) { return !page.expired(); }), 6);
 }
 
-// "甲" is on another page already, and on this one there is room for two characters only, one of which "乙" takes.
+// "甲" is already on another page. This page has room for two characters, and "乙" takes one of the places.
 TEST_F(CanvasTest, AWordInTheWorldIsWholeWhereverItsCharactersArePainted) {
   MeshText& text = Object::create("text").add<MeshText>();
   auto corners = [&](const char* word) {

@@ -15,7 +15,7 @@ struct SpriteAtlasTest : EngineTest {
   SpriteAtlasTest() { Sprites::forget(); }
   ~SpriteAtlasTest() override { Sprites::forget(); }
 
-  // At so many units right of and above the middle.
+  // The colour of the point so many units to the right of the middle and above it.
   static Rgba8 colourAt(const std::string& sprite, Vec2 place) {
     auto found = Sprites::find(sprite);
     if (!found) return {};

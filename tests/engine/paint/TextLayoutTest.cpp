@@ -11,7 +11,7 @@ using testing::ElementsAre;
 
 constexpr int kSize = 20;
 
-// The lines of a text as they are broken at that width, given in Chinese characters.
+// The lines of a text when a line has room for so many Chinese characters.
 std::vector<std::string> linesOf(std::string_view text, float characters) {
   Font& font = Font::ofSize(kSize);
   float width = characters * font.advance(U'中');
@@ -50,7 +50,7 @@ TEST(TextLayoutTest, ColourTagsColourAndTakeNoRoom) {
             TextLayout::make("战斗", font, Vec2(0), {}).size);
 }
 
-// As players write their names.
+// Names of players contain such characters.
 TEST(TextLayoutTest, ALiteralTextShowsItsTags) {
   Font& font = Font::ofSize(kSize);
   EXPECT_EQ(TextLayout::make("[ff0000]", font, Vec2(0), {}).characters.size(), 0u);

@@ -190,7 +190,7 @@ TEST_F(ContactsTest, FormsFollowTheirScale) {
   }
 }
 
-// Where their bounds overlap already.
+// The bounds of the two overlap here, although the bodies do not touch.
 TEST_F(ContactsTest, CornersTouchOnlyWhereTheyAre) {
   thing("box", {0, 0, 0}, true);
   Object& turned = thing("turned", {0, 0, 0}, true);

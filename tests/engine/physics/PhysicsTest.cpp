@@ -1,27 +1,8 @@
 #include "engine/physics/Physics.h"
 
-#include "engine/physics/CharacterMover.h"
-#include "engine/physics/MeshCollider.h"
-#include "tests/support/EngineTest.h"
+#include "tests/support/PhysicsTest.h"
 
 namespace {
-
-constexpr Vec3 kFloor[] = {{-50, 0, -50}, {-50, 0, 50}, {50, 0, 50}, {50, 0, -50}};
-constexpr int kSeenFromAbove[] = {0, 1, 2, 0, 2, 3};
-
-Object& boxAt(Vec3 position, Vec3 size, const char* layer = "Default") {
-  Object& object = Object::create("box");
-  object.setLayer(Project::layer(layer));
-  object.setPosition(position);
-  object.add<BoxCollider>().setSize(size);
-  return object;
-}
-
-struct PhysicsTest : EngineTest {
-  static void expectNear(Vec3 a, Vec3 b, float tolerance = 1e-3f) {
-    EXPECT_LT(distance(a, b), tolerance) << a.x << " " << a.y << " " << a.z;
-  }
-};
 
 TEST_F(PhysicsTest, RayFindsTheNearestOfItsLayersAsTheyAreNow) {
   Object& near = boxAt({0, 0, 10}, Vec3(2), "Enemy");
@@ -84,55 +65,6 @@ TEST_F(PhysicsTest, BoundsAreThoseOfThePresentPose) {
   expectNear(box.bounds().max, {0.5f, 2, 11});
   SphereCollider& sphere = object.add<SphereCollider>();
   expectNear(sphere.bounds().min, {-1, -1, 9});
-}
-
-struct CharacterMoverTest : PhysicsTest {
-  CharacterMoverTest() {
-    Object& road = Object::create("road");
-    road.setLayer(Project::layer("Ground"));
-    road.add<MeshCollider>().setTriangles(kFloor, kSeenFromAbove);
-    hero.setLayer(Project::layer("Player"));
-    hero.add<BoxCollider>().setCentre({0, 1, 0});
-  }
-  void walk(Vec3 by, int steps) {
-    for (int i = 0; i < steps; ++i) mover.move(by * (1.0f / steps));
-  }
-  Object& hero = Object::create("hero");
-  CharacterMover& mover = hero.add<CharacterMover>();
-};
-
-TEST_F(CharacterMoverTest, WalksTheRoadWithoutScrapingAndStopsAtWalls) {
-  boxAt({0, 1, 10}, {4, 2, 1}, "Ground");
-  boxAt({0, 1, 3}, {4, 2, 1}, "Ground").get<Collider>()->setTrigger(true);
-  boxAt({0, 1, 4}, {4, 2, 1}, "Player");
-  walk({0, 0, 5}, 50);
-  expectNear(hero.position(), {0, 0, 5});
-  walk({0, 0, 20}, 50);
-  expectNear(hero.position(), {0, 0, 9}, 0.03f);
-  mover.move({0, 0, 100});
-  expectNear(hero.position(), {0, 0, 9}, 0.03f);
-  walk({0, 0, -2}, 20);
-  expectNear(hero.position(), {0, 0, 7}, 0.03f);
-  mover.move({0, -1, 0});
-  expectNear(hero.position(), {0, 0, 7}, 0.03f);
-}
-
-TEST_F(CharacterMoverTest, SlidesAlongWhatItMeetsUntilACorner) {
-  boxAt({0, 1, 10}, {40, 2, 1}, "Ground");
-  boxAt({10, 1, 0}, {1, 2, 40}, "Ground");
-  walk({5, 0, 20}, 50);
-  expectNear(hero.position(), {5, 0, 9}, 0.05f);
-  walk({20, 0, 20}, 50);
-  expectNear(hero.position(), {9, 0, 9}, 0.05f);
-  walk({-3, 0, 1}, 10);
-  expectNear(hero.position(), {6, 0, 9}, 0.05f);
-}
-
-TEST_F(CharacterMoverTest, CanLeaveWhatItWasPutInto) {
-  boxAt({0, 1, 0}, {4, 2, 1}, "Ground");
-  hero.setPosition({0, 0, 0.8f});
-  walk({0, 0, 2}, 10);
-  EXPECT_NEAR(hero.position().z, 2.8f, 0.05f);
 }
 
 }  // namespace

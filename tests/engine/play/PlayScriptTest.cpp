@@ -14,7 +14,7 @@ int coins = 0;
 const PlayCommand giveCoins("give coins", [](PlayLine& line) { coins += line.integer(); });
 const PlayValue coinCount("coins", [](PlayLine&) { return [] { return coins; }; });
 
-// Walks with the arrow keys, and notes where a finger comes down and lifts.
+// A figure that walks with the arrow keys and notes where a finger touches and lifts.
 struct Walker : Component {
   static const Class description;
   void onFrame() override {

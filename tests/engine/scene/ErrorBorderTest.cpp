@@ -7,7 +7,7 @@ namespace {
 
 using testing::ElementsAre;
 
-// Notes each of its hooks; where it is broken, that is the last thing it does there.
+// A component that notes each of its hooks. In the hook that is chosen as broken it then throws.
 class Worker : public Component {
  public:
   static const Class description;
@@ -47,7 +47,7 @@ class BrokenWorker : public Worker {
 const Class BrokenWorker::description = Class::of<BrokenWorker, Worker>("BrokenWorker");
 
 struct ErrorBorderTest : EngineTest {
-  // What the broken one failed at, and where that was, without its path.
+  // The hooks whose errors were logged, without the paths of the objects.
   std::vector<std::string> failures() {
     std::vector<std::string> lines = logged();
     for (std::string& line : lines) line = line.substr(0, line.find(" of a (BrokenWorker)"));

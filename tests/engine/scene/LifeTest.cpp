@@ -35,7 +35,7 @@ struct SwitchesItselfOffAndOn : Witness {
 const Class SwitchesItselfOffAndOn::description =
     Class::of<SwitchesItselfOffAndOn, Witness>("SwitchesItselfOffAndOn");
 
-// Does not want to end.
+// A component that tries to prevent its own end.
 struct Stubborn : Witness {
   static const Class description;
   void onDisabled() override {

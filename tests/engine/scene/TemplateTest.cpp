@@ -133,7 +133,7 @@ TEST_F(TemplateTest, AReferenceLeftOutIsToWhatHasItsName) {
   EXPECT_THAT(logged(), ElementsAre());
 }
 
-// Panels lie in rooms of their own and are shown by their names.
+// Panels lie in folders below UI/ and are found by their names alone.
 TEST_F(TemplateTest, PanelIsFoundInAnyRoomAndDoublesAreNamed) {
   content.write("UI/hud/Pause.xml", "<object name=\"Rest\"/>");
   content.write("UI/shop/Buy.xml", "<object name=\"Buy\"/>");

@@ -1,10 +1,9 @@
 #include "engine/storage/Files.h"
 
 #include <gmock/gmock.h>
+#include <gtest/gtest.h>
 
-#include "engine/storage/DeviceId.h"
 #include "tests/support/DataFolder.h"
-#include "tests/support/FullDisk.h"
 
 namespace {
 
@@ -48,34 +47,6 @@ TEST(FilesTest, PlainNames) {
   for (const char* name : {"", ".", "..", "a/b", "/etc/passwd", "..\\a", "a\\b", "C:a", "a..b"})
     EXPECT_FALSE(Files::isPlainName(name)) << name;
   EXPECT_FALSE(Files::isPlainName(std::string_view("a\0.xml", 6)));
-}
-
-TEST(DeviceIdTest, StaysTheSame) {
-  std::string first;
-  {
-    DataFolder player;
-    first = deviceId();
-    EXPECT_EQ(first.size(), 32u);
-    EXPECT_EQ(deviceId(), first);
-    Files::write("device-id", "known");
-    EXPECT_EQ(deviceId(), "known");
-    Files::write("device-id", "");
-    EXPECT_FALSE(deviceId().empty());
-  }
-  DataFolder other;
-  EXPECT_NE(deviceId(), first);
-}
-
-TEST(DeviceIdTest, StaysTheSameOnAFullDisk) {
-  DataFolder player;
-  std::string id;
-  {
-    FullDisk disk;
-    id = deviceId();
-    EXPECT_EQ(deviceId(), id);
-  }
-  EXPECT_EQ(deviceId(), id);
-  EXPECT_EQ(Files::read("device-id"), id) << "kept as soon as there is room";
 }
 
 }  // namespace

@@ -27,7 +27,7 @@ const Class Reader::description = Class::of<Reader>("Reader");
 struct HttpTest : EngineTest {
   HttpServer server;
 
-  // Frames go on until it is there: the test's only real waiting.
+  // Steps frames until the answer has come. Nothing else in these tests takes real time.
   template <class Answer>
   const HttpAnswer& arrived(const Answer& answer) {
     for (int i = 0; i < 5000 && !answer->isDone; ++i) step(), usleep(1000);

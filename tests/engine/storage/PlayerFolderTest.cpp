@@ -16,7 +16,7 @@ struct PlayerFolderTest : EngineTest {
   DataFolder player;
 };
 
-// As long as it lives, this process has no more rights than anybody.
+// While this object exists, the process has the rights of an ordinary user.
 class Nobody {
  public:
   Nobody() { EXPECT_EQ(seteuid(kNobody), 0); }

@@ -25,7 +25,7 @@ struct PreferencesTest : EngineTest {
   PreferencesTest() { Preferences::open(); }
   ~PreferencesTest() override { Preferences::close(); }
 
-  // Runs `play` in a process of its own, which is killed at the end, or when `untilKilled` returns.
+  // Runs `play` in another process, which is killed at the end or when `untilKilled` returns.
   template <class Play>
   void inKilledProcess(Play play, const std::function<void()>& untilKilled = {}) {
     Preferences::close();
@@ -131,7 +131,7 @@ TEST_F(PreferencesTest, DamageLosesAtMostWhatIsNewSinceTheLastStart) {
     for (int i = 0; i < 100; ++i) EXPECT_EQ(Preferences::getText("item " + toText(i)).size(), std::size_t(i));
     Preferences::close();
   };
-  // Its kind, versions, sizes, number of values, first table, and some values.
+  // Places in the file: its kind, versions, sizes, the number of values, the first table, and some values.
   for (std::size_t place : {0, 18, 19, 28, 56, 60, 103, 4090, 4100, 6000, 9000}) {
     SCOPED_TRACE(fmt::format("byte {} is changed", place));
     std::string damaged = file;

@@ -1,12 +1,10 @@
 #include "engine/storage/XmlRecords.h"
 
 #include <gmock/gmock.h>
-
-#include "engine/storage/Xml.h"
+#include <gtest/gtest.h>
 
 namespace {
 
-using testing::ElementsAre;
 using testing::HasSubstr;
 
 enum class Sort { Weapon, Hat };
@@ -99,12 +97,6 @@ TEST(XmlRecordsTest, RotationsAreAnglesOrAsTheyAreStored) {
   EXPECT_LT(distance(angles * kForward, kRight), 1e-5f);
   EXPECT_EQ(stored, angles);
   EXPECT_FALSE(parseValue(typeOf<Quat>(), "90", &angles));
-}
-
-TEST(XmlFileTest, RefusesWhatWouldFillTheStack) {
-  std::string deep, end;
-  for (int i = 0; i < 30000; ++i) deep += "<a>", end += "</a>";
-  EXPECT_THROW(XmlFile("deep", deep + end), std::runtime_error);
 }
 
 }  // namespace

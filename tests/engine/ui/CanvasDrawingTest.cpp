@@ -23,7 +23,7 @@ struct CanvasDrawingTest : CanvasTest {
     return object;
   }
 
-  // In canvas units from its middle.
+  // The place is given in canvas units from the middle of the canvas.
   static Rgba8 seenAt(Vec2 units) {
     step();
     Vec2 pixel = units / Screen::unitsPerPixel() + Screen::pixels * 0.5f;

@@ -58,7 +58,7 @@ TEST_F(RectangleTest, ACopyAndANewParentKeepWhereItStands) {
   EXPECT_EQ(copy.localPosition(), Vec3(10, 20, 0));
 }
 
-// As a list is filled: each further row is a copy of the first, which is shown already.
+// Lists are filled in this way: each row is a copy of the first one, which is already shown.
 TEST_F(RectangleTest, ACopyOfALiveRowLooksLikeIt) {
   ContentFolder content;
   content.write("Row.xml", R"(
@@ -196,7 +196,7 @@ TEST_F(RectangleTest, AWidgetMayEndWithItsNewSize) {
   EXPECT_THAT(logged(), testing::IsEmpty());
 }
 
-// "From 300 units below its place", also when the panel gets another size.
+// A slide that begins 300 units below its place does so after the panel has got another size, too.
 TEST_F(RectangleTest, SlidesCountFromTheAnchor) {
   Object& panel = place("panel", canvas, {0, 0}, {800, 600});
   Object& button = Object::createInactive("button", &panel);

@@ -16,7 +16,7 @@ using testing::FloatNear;
 
 constexpr Rgba8 kRed{255, 0, 0, 255};
 
-// Flat, along z, one track point every 8 units.
+// A flat road along z with a track point every 8 units.
 std::vector<TrackPoint> straightRoad(int count, float halfWidth = 10) {
   std::vector<TrackPoint> points;
   for (int i = 0; i < count; ++i) {
@@ -76,7 +76,7 @@ class RoadMeshTest : public EngineTest {
   MeshBuilder builder;
 };
 
-// Turns, and leans over, by a right angle each, from one track point to the next.
+// From each track point to the next one, this road turns and leans over by a right angle.
 std::vector<TrackPoint> rolledAndBentRoad() {
   TrackWaypoint flat, rolled, turned;
   flat.rotation = Quat::none(), flat.halfWidth = 4;

@@ -17,7 +17,7 @@ using Kind = Type::Kind;
 
 void fillFields(const Record& record, void* value, int& number);
 
-// Something that differs from every default, and from what the other fields get.
+// Gives a field a value that differs from every default and from the values of the other fields.
 void fill(const Type& type, void* value, int& number) {
   ++number;
   auto floats = static_cast<float*>(value);
@@ -64,7 +64,8 @@ void fillFields(const Record& record, void* value, int& number) {
 
 struct RecordsTest : EngineTest {};
 
-// Every record of the factories' table, new and with each of its fields changed, as bytes and as text.
+// Writes and reads every record of the factories' table as bytes and as text: a new one, and one in which each field has
+// changed.
 TEST_F(RecordsTest, AllReadBack) {
   for (const auto& [name, factory] : RecordFactories::all())
     for (const auto& [type, label] : factory.GetTypes())
@@ -101,7 +102,8 @@ TEST_F(RecordsTest, SomeKeysNeedTheirReason) {
   EXPECT_THROW(RecordText::read("<EnemyControlData hp=\"50\"/>", "enemy", factory), std::runtime_error);
 }
 
-// Numbers stay numbers, known or not; names stay names, and either name of a value is read.
+// An enumeration that is stored as a number stays a number, also an unknown one. One that is stored by name stays a name,
+// and each of several names of a value can be read.
 TEST_F(RecordsTest, StoredEnumerations) {
   CameraParameterRecorderData zone;
   zone.type = CameraRecorderType(9);

@@ -18,7 +18,7 @@ class MapRandomTest : public EngineTest {
     return {std::move(entries), sceneID};
   }
 
-  // Ground and obstacle scheme of all that is left.
+  // The ground and obstacle scheme of each segment that follows.
   std::vector<std::pair<int, int>> rest() {
     std::vector<std::pair<int, int>> roads;
     while (auto road = map.GetNextMapContent()) roads.emplace_back(road->mapID, road->obstacleID);

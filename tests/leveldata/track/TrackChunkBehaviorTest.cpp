@@ -23,7 +23,7 @@ namespace {
 
 using testing::ElementsAre;
 
-// One segment, again and again.
+// A road that repeats one segment.
 struct RoundTrip : TrackGenerator {
   static const Class description;
   std::shared_ptr<Segment> SelectSegmentGenerator() override { return segment; }
@@ -57,7 +57,7 @@ class TrackChunkBehaviorTest : public EngineTest {
 
   void show(std::shared_ptr<TrackChunk> chunk) { road.Init(chunk, TrackPointGeneratorDefault(), nullptr); }
 
-  // What can be seen: "name vertices".
+  // The visible parts of the road, each as "name vertices".
   std::vector<std::string> shown() {
     std::vector<std::string> parts;
     for (const Ref<MeshRenderer>& part : road.object().getAllBelow<MeshRenderer>(Inactive::LeaveOut))
@@ -86,7 +86,7 @@ TEST_F(TrackChunkBehaviorTest, ShowsWhatTheChunkHas) {
   EXPECT_EQ(track().sharedMaterial(), snow.material);
   EXPECT_EQ(ground().size(), Vec3(34, 2, 32));
 
-  // The same object for another chunk.
+  // Uses the same object for another chunk, as the pool does.
   Asset<Mesh> mesh = track().mesh;
   chunk->sidewallMeshGenerator = std::make_shared<SidewallMeshGeneratorEmpty>();
   chunk->extraSidewallMeshGenerator = nullptr;

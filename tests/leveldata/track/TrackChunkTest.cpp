@@ -13,7 +13,7 @@ void expectNear(Vec3 a, Vec3 b) {
   EXPECT_LT(distance(a, b), 1e-3f) << fmt::format("({} {} {}) and ({} {} {})", a.x, a.y, a.z, b.x, b.y, b.z);
 }
 
-// From the origin to a point, where it may head elsewhere.
+// A chunk from the origin to a point, where it may have another direction.
 TrackChunk chunkTo(Vec3 end, Vec3 euler = Vec3(0)) {
   TrackChunk chunk = *TrackChunk::GetStraightChunk(1, nullptr);
   chunk.waypoints[1].position = end;

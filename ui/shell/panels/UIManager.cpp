@@ -124,6 +124,12 @@ void UIManager::HidePanel(const std::string& panelName, bool isDestroy) {
   if (GetTopPanel() != top) tell(GetTopPanel(), kGainFocus);
 }
 
+void UIManager::HidePanels() {
+  auto panels = PanelsPool;  // hiding one may destroy or show another
+  for (const auto& [name, panel] : panels)
+    if (panel && panel->isActive()) HidePanel(name, false);
+}
+
 void UIManager::MovePanel(const std::string& panelName, float x) {
   Ref<Object> panel = find(panelName);
   if (!panel) return Console::warning("Can't MovePanel : {} Because it not exist!", panelName);

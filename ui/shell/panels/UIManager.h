@@ -22,6 +22,7 @@ class UIManager : public PanelStack {
   void ShowPanel(const std::string& panelName, int priority) { ShowPanel(panelName, true, priority); }
   void PrefarePanel(const std::string& panelName);  // ready to be shown without a delay
   void HidePanel(const std::string& panelName, bool isDestroy);
+  void HidePanels();                                      // all that are shown
   void MovePanel(const std::string& panelName, float x);  // out of the way; it runs on
 
   int GetTopPanelZ() const;  // the priority of the top panel, without a sign

@@ -123,3 +123,17 @@ void GameHelper::SetSpriteCustom(Image& image, ImageUtil::SpriteRef sprite) {
   image.setEnabled(sprite != nullptr);
   if (sprite) image.setSprite(std::move(sprite));
 }
+
+void GameHelper::SetSpriteCustom(Button& button, const std::string& spriteName) {
+  SetSpriteCustom(button, spriteName.empty() ? nullptr : ImageUtil::GetSprite(spriteName));
+}
+
+void GameHelper::SetSpriteCustom(Button& button, ImageUtil::SpriteRef sprite) {
+  if (auto image = dynamic_cast<Image*>(button.target().get())) SetSpriteCustom(*image, std::move(sprite));
+}
+
+void GameHelper::setScaleBySize(Image& us, float size_x, float size_y) {
+  Vec2 natural = us.naturalSize(0);
+  if (natural.x <= 0 || natural.y <= 0) return;
+  us.rectangle().setSize(natural * std::min(size_x / natural.x, size_y / natural.y));
+}

@@ -5,6 +5,7 @@
 #pragma once
 
 #include "engine/base/Routine.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "ui/shell/sprites/AtlasMap.h"
 
@@ -36,5 +37,10 @@ namespace GameHelper {
 // An image without a sprite is switched off.
 void SetSpriteCustom(Image& image, const std::string& spriteName);
 void SetSpriteCustom(Image& image, ImageUtil::SpriteRef sprite);
+void SetSpriteCustom(Button& button, const std::string& spriteName);
+void SetSpriteCustom(Button& button, ImageUtil::SpriteRef sprite);
+
+// Makes the image as large as fits into that space, in the shape of its sprite.
+void setScaleBySize(Image& us, float size_x, float size_y);
 
 }  // namespace GameHelper

@@ -94,7 +94,7 @@ TEST_F(MeshRecipeTest, BandsOfATubeCountAlongIt) {
   }
 }
 
-// Its picture stands upright for who looks at it, and nothing else shows any of it.
+// The picture on a face is upright for the viewer, and no other part of the mesh shows it.
 TEST_F(MeshRecipeTest, APictureCoversTheFaceAlone) {
   auto head = make(R"(<sphere radius="0.5" position="0 1 0"><face size="0.4 0.2" position="0 0.1"/></sphere>
     <box position="0 2 0"/>)");

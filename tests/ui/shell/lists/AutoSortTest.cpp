@@ -8,7 +8,7 @@ namespace {
 using testing::ElementsAre;
 
 struct AutoSortTest : EngineTest {
-  // Children that stand in this order, 100 apart, whatever the order in which they were made.
+  // Makes children that stand in this order, 100 units apart. They are made in another order.
   Object& row(SortDirect direct, Vec3 way) {
     Object& list = Object::createInactive("list");
     auto& sort = list.add<AutoSort>();

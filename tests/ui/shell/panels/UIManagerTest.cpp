@@ -15,7 +15,7 @@ namespace {
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-// Notes what the manager tells it: "A GainFocus".
+// A panel that notes the messages of the manager: "A GainFocus".
 struct Listening : Component {
   static const Class description;
   void GainFocus() { note("GainFocus"); }

@@ -172,7 +172,7 @@ TEST_F(IptvManagerTest, ASpaceInATextIsNoConfirm) {
   EXPECT_THAT(Journal::take(), ElementsAre("a"));
 }
 
-// Six rows, of which a window shows two and a bit, with a button below it.
+// A list of six rows, of which a little more than two can be seen, and a button below the list.
 TEST_F(IptvManagerTest, AListBringsItsRowsIntoSightAndHidesThemFromTheOthers) {
   TestPanel& panel = show("Panel", {{"ok", {150, -100}}});
   Object& window = place("list", panel.object(), {0, 0}, {100, 120});

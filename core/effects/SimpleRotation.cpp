@@ -1,0 +1,28 @@
+// Turns its object evenly, from the rotation in the layout or from none.
+#include "engine/base/Clock.h"
+#include "engine/scene/Class.h"
+
+class SimpleRotation final : public Component {
+ public:
+  static const Class description;
+
+  Vec3 rotationVector{0};  // degrees a second, times the velocity
+  float velocity = 0;
+  bool mantainOriginalRotation = false;
+
+  void onFirstFrame() override {
+    if (mantainOriginalRotation) originalRotation = object().localRotation();
+  }
+  void onFrame() override {
+    Quat turn = Quat::fromEuler(rotationVector * velocity * float(Clock::now()));
+    object().setLocalRotation(originalRotation * turn);
+  }
+
+ private:
+  Quat originalRotation = Quat::none();
+};
+const Class SimpleRotation::description =
+    Class::of<SimpleRotation>("SimpleRotation")
+        .field("rotationVector", &SimpleRotation::rotationVector)
+        .field("velocity", &SimpleRotation::velocity)
+        .field("mantainOriginalRotation", &SimpleRotation::mantainOriginalRotation);

@@ -1,0 +1,57 @@
+#include "ui/shell/widgets/Cells.h"
+
+#include "tests/support/CanvasTest.h"
+#include "ui/shell/widgets/UILevelStar.h"
+#include "ui/shell/widgets/UIPositionPoint.h"
+
+namespace {
+
+struct CellsTest : CanvasTest {
+  Asset<Sprite> full = std::make_shared<Sprite>(), empty = std::make_shared<Sprite>();
+
+  int countOf(const std::vector<Ref<Image>>& images) {
+    return int(std::ranges::count_if(images, [&](const Ref<Image>& image) {
+      return image->object().isActive() && image->sprite() == full;
+    }));
+  }
+};
+
+TEST_F(CellsTest, AsManyAsNeededAreShown) {
+  std::vector<Ref<Object>> rows;
+  showCells(rows, 3);
+  EXPECT_TRUE(rows.empty());
+  rows = {place("row", canvas, {0, 0}, {10, 10})};
+  for (int count : {3, 1, 0, 2}) {
+    showCells(rows, count);
+    EXPECT_EQ(std::ranges::count_if(rows, [](const Ref<Object>& row) { return row->isActive(); }), count);
+  }
+  EXPECT_EQ(rows.size(), 3u);
+}
+
+TEST_F(CellsTest, DotsShowThePage) {
+  UIPositionPoint& pages = Object::create("pages", &canvas).add<UIPositionPoint>();
+  pages.m_listNode = {place("dot", pages.object(), {0, 0}, {10, 10}).get<Image>()};
+  pages.m_spriteNodesFill = full;
+  pages.m_spriteNodesEmpty = empty;
+  pages.init(2, 3);
+  EXPECT_EQ(countOf(pages.m_listNode), 1);
+  EXPECT_EQ(pages.m_listNode[2]->sprite(), full);
+  EXPECT_EQ(pages.m_listNode[2]->object().localPosition().x, 50);
+  pages.init(0, -1);
+  EXPECT_EQ(countOf(pages.m_listNode), 0);
+}
+
+TEST_F(CellsTest, StarsAreNeverMoreThanThereAre) {
+  UILevelStar& stars = Object::create("stars", &canvas).add<UILevelStar>();
+  for (int i = 0; i < 3; ++i)
+    stars.m_listBlood.push_back(place("star", stars.object(), {0, 0}, {9, 9}).get<Image>());
+  stars.m_stringBlood = full;
+  stars.m_stringEmpty = empty;
+  for (auto [wanted, shown] : {std::pair(2, 2), {7, 3}, {-1, 0}}) {
+    stars.init(wanted);
+    EXPECT_EQ(stars.GetBloodNumber(), shown);
+    EXPECT_EQ(countOf(stars.m_listBlood), shown);
+  }
+}
+
+}  // namespace

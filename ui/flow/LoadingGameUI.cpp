@@ -1,0 +1,58 @@
+#include "ui/flow/LoadingGameUI.h"
+
+#include "core/log/OstrunLog.h"
+#include "engine/base/Clock.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Scene.h"
+#include "ui/flow/PercentText.h"
+#include "ui/menu/SelectModelUI.h"
+
+const Class LoadingGameUI::description =
+    Class::of<LoadingGameUI>("LoadingGameUI")
+        .field("slider", &LoadingGameUI::slider)
+        .field("m_percent", &LoadingGameUI::m_percent)
+        .field("m_percentStr", &LoadingGameUI::m_percentStr);
+
+namespace {
+
+constexpr int kMenuScene = 1;
+
+constexpr float kSpeed = 0.5f;  // of the bar, a second
+constexpr float kFull = 0.99f;
+constexpr float kLoadsFrom = 0.9f;  // by then the player has seen the title
+
+}  // namespace
+
+void LoadingGameUI::onCreated() {
+  OstrunLog::Log("LoadingGameUI");
+}
+
+void LoadingGameUI::onFirstFrame() {
+  SetProgress(0);
+  OstrunLog::Log("LoadingGameUI Start");
+  loadScene();
+}
+
+void LoadingGameUI::onFrame() {
+  progress = std::min(progress + Clock::delta() * kSpeed, kFull);
+  SetProgress(progress);
+}
+
+void LoadingGameUI::SetProgress(float p) {
+  slider->setValue(p);
+  m_percent->setText(percentText(m_percentStr, p));
+}
+
+Routine LoadingGameUI::loadScene() {
+  OstrunLog::Log("============loadScene======");
+  co_await nextFrame();
+  while (progress <= kLoadsFrom) co_await nextFrame();
+  async = Scene::load(kMenuScene);
+  co_await async;
+  OnGameLoaded();
+  object().destroy();
+}
+
+void LoadingGameUI::OnGameLoaded() {
+  SelectModelUI::Show();
+}

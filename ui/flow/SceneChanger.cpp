@@ -1,0 +1,155 @@
+#include "ui/flow/SceneChanger.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/log/OstrunLog.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Scene.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/events/UIActivity.h"
+#include "ui/flow/DataController.h"
+#include "ui/flow/LoadGameSceneUI.h"
+#include "ui/levelmode/UIMapManager.h"
+#include "ui/menu/UIMain.h"
+#include "ui/pk/ChallengeManager.h"
+#include "ui/pk/PKGameMainPanel.h"
+#include "ui/pk/PKLoadingPanel.h"
+#include "ui/pk/PKResultPanel.h"
+#include "ui/roles/OnTrialManager.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class SceneChanger::description = Class::of<SceneChanger>("SceneChanger");
+
+namespace {
+
+constexpr int kMenuScene = 1, kRunScene = 2, kPKScene = 3;
+constexpr int kEndless = -1;         // in place of a level's number
+constexpr int kFramesOfLoading = 3;  // the loading panel is seen before the load holds everything up
+
+bool isPK() {
+  return GameDataManager::GetCurrentGameMode() == GameModel::PK赛模式;
+}
+
+// What is left open would go on hearing the remote control.
+void showLoadingPanel() {
+  UIManager::instance->HidePanels();
+  GameHelper::ShowPanelPoor(LoadGameSceneUI::c_name, 0);
+}
+
+void openMenu(int menu_map_activity) {
+  switch (menu_map_activity) {
+    case SceneChanger::kActivities:
+      return UIActivity::Show();
+    case SceneChanger::kMap:
+      return UIMapManager::ShowMap();
+    case SceneChanger::kMainMenu:
+      return UIMain::Show(true, true, 0, true);
+  }
+}
+
+}  // namespace
+
+void SceneChanger::SetUIInterface(std::shared_ptr<UIInterface> inf) {
+  mInf = std::move(inf);
+  OstrunLog::Log("SetUIInterface  " + typeName(typeid(*mInf)));
+}
+
+float SceneChanger::GetLevelLoadProgress() const {
+  if (loadScene != Menu) return mInf->getLoadAssetPercent();
+  return async ? async->progress : 0;
+}
+
+void SceneChanger::begin(Load load) {
+  loadScene = load;
+  async = nullptr;
+}
+
+// --- to a fight
+
+void SceneChanger::GotoGameScene() {
+  if (isChanging()) return;
+  GameDataManager::setVal(G_DataType::Game_Level, kEndless);
+  m_change.start(*this, &SceneChanger::LoadGameScene);
+}
+
+void SceneChanger::GoToLevelModelScene() {
+  if (isChanging()) return;
+  OstrunLog::Log("WQUIInterface0");
+  m_change.start(*this, &SceneChanger::LoadLevelModelScene);
+}
+
+void SceneChanger::GoToPKGame() {
+  if (!isChanging()) m_change.start(*this, &SceneChanger::LoadPKScene);
+}
+
+Routine SceneChanger::LoadGameScene() {
+  begin(EndlessRun);
+  showLoadingPanel();
+  enterFight(kRunScene);
+  co_await async;
+}
+
+Routine SceneChanger::LoadLevelModelScene() {
+  OstrunLog::Log("WQUIInterface1");
+  OstrunLog::Log("WQUIInterface2");
+  begin(Level);
+  showLoadingPanel();
+  OstrunLog::Log("WQUIInterface4");
+  for (int i = 0; i < kFramesOfLoading; ++i) co_await nextFrame();
+  OstrunLog::Log("WQUIInterface4.3");
+  enterFight(kRunScene);
+  OstrunLog::Log("WQUIInterface4.5");
+  co_await async;
+  OstrunLog::Log("WQUIInterface5");
+}
+
+Routine SceneChanger::LoadPKScene() {
+  PKLoadingPanel::Show();
+  co_await seconds(PKLoadingPanel::DelayTimeAll);
+  begin(PKFight);
+  for (int i = 0; i < kFramesOfLoading; ++i) co_await nextFrame();
+  enterFight(kPKScene);
+  co_await async;
+}
+
+void SceneChanger::enterFight(int scene) {
+  async = Scene::load(scene);
+}
+
+// --- to the menu
+
+void SceneChanger::GotoMenuScene(int menu_map_activity) {
+  if (isChanging()) return;
+  if (isPK()) {
+    PKResultPanel::Hide();
+  } else {
+    ++DataController::instance->GameTimes;
+    ChallengeManager::NormalGameTimes = ChallengeManager::NormalGameTimes + 1;
+  }
+  m_change.start(*this, &SceneChanger::LoadMenuScene, [=] { openMenu(menu_map_activity); });
+}
+
+void SceneChanger::GoToMenuScenePKMainPanel() {
+  if (isChanging()) return;
+  if (*ChallengeManager::Is_OnTrial) {
+    OnTrialManager::instance->ClearOnTrial();
+    OnTrialManager::instance->OnTrialEnd(OnTrialManager::kRole);
+  }
+  m_change.start(*this, &SceneChanger::LoadMenuScene, [] { PKGameMainPanel::Show(true, 0); });
+}
+
+Routine SceneChanger::LoadMenuScene(std::function<void()> openFirstPanel) {
+  begin(Menu);
+  LoadGameSceneUI::Show();
+  co_await nextFrame();
+  async = Scene::load(kMenuScene);
+  co_await async;
+  GameHelper::initPoor("UI", true);
+  co_await nextFrame();
+  GameHelper::HidePanelPoor(LoadGameSceneUI::c_name, false);
+  if (isPK()) PKResultPanel::Hide();
+  openFirstPanel();
+  co_await nextFrame();
+  MusicManager::PauseBGM();
+  MusicManager::PlayMenuBGM();
+}

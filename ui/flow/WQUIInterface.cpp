@@ -1,0 +1,180 @@
+#include "ui/flow/WQUIInterface.h"
+
+#include <ranges>
+
+#include "core/data/GameDataManager.h"
+#include "core/items/ItemManager.h"
+#include "core/log/OstrunLog.h"
+#include "core/saved/Saved.h"
+#include "engine/base/Format.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Scene.h"
+#include "ui/flow/TestUIInterface.h"
+#include "ui/shell/panels/PanelNames.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class WQUIInterface::description = Class::of<WQUIInterface, SceneChanger>("WQUIInterface");
+
+namespace {
+
+Saved<int> muted{"IsMute", Store::Scrambled};
+Saved<int> freeRevivals{"free_resurrect_count", Store::Scrambled};  // that were used
+constexpr int kFreeRevivals = 1;                                    // in the player's life
+
+constexpr int kFirstRole = 100;   // its item; the others follow
+constexpr int kRevivalPrice = 5;  // diamonds, more for each one before
+
+auto allRoles() {
+  return std::views::iota(0, 5);
+}
+
+Item& itemOf(int roleId) {
+  return *ItemManager::instance->GetItem(roleId < kFirstRole ? roleId + kFirstRole : roleId);
+}
+
+}  // namespace
+
+void WQUIInterface::onCreated() {
+  GameDataManager::Initialize();
+  SetUIInterface(std::make_shared<TestUIInterface>());
+  instance = this;
+}
+
+// --- the running game
+
+bool WQUIInterface::IsSarvel() const {
+  OstrunLog::Log("now scene is " + Scene::name());
+  return Scene::name() != "Menu";
+}
+
+bool WQUIInterface::ShowTipUI(bool) {
+  return true;
+}
+
+// --- reviving
+
+bool WQUIInterface::CanFreeResurrect() const {
+  return freeRevivals < kFreeRevivals;
+}
+
+int WQUIInterface::getResurrectCost() const {
+  if (CanFreeResurrect()) return 0;
+  return kRevivalPrice * (GameDataManager::getVali(G_DataType::Resurrect_Count) + 1);
+}
+
+void WQUIInterface::PayPlayerResurrection(bool) {
+  if (!CanFreeResurrect()) return;
+  PlayerResurrection();
+  freeRevivals = freeRevivals + 1;
+}
+
+void WQUIInterface::PlayerResurrection() {
+  mInf->Resurrection();
+}
+
+// --- what the run has brought so far
+
+int WQUIInterface::GetPlayerSingleRoundCurrency(int) const {
+  return GameDataManager::getVali(G_DataType::Coin_Collection);
+}
+
+int WQUIInterface::GetPlayerSingleRoundCurrencyWithAdd(int type) const {
+  return GetPlayerSingleRoundCurrency(type);
+}
+
+int WQUIInterface::GetPlayerSingleRoundCurrencyAdd(int type) const {
+  return GetPlayerSingleRoundCurrencyWithAdd(type) - GetPlayerSingleRoundCurrency(type);
+}
+
+int WQUIInterface::GetPlayerSingleRoundCurrencyWithoutEncode(int) const {
+  return mInf->getPlayerSingleRoundCurrencyWithoutEncode();
+}
+
+void WQUIInterface::AddPlayerSingleRoundCurrency(int, int num) {
+  mInf->addCoin(mInf->isDoubleCoin() ? 2 * num : num);
+}
+
+int WQUIInterface::GetPlayerRunScore() const {
+  return int(DynamicData::RunScore);
+}
+
+int WQUIInterface::GetPlayerRunScoreWithAdd() const {
+  return GetPlayerRunScore();
+}
+
+std::string WQUIInterface::GetPlayerRunTime() const {
+  int s = int(std::floor(DynamicData::RunTime));
+  return fillIn("{0:d2}:{1:d2}:{2:d2}", s / 3600, s % 3600 / 60, s % 60);
+}
+
+int WQUIInterface::GetPlayerDebris() const {
+  return GameDataManager::getVali(PickUpType::宝箱);
+}
+
+// --- roles
+
+int WQUIInterface::GetRoleLevel(int roleId) const {
+  return std::max(itemOf(roleId).Level(), 1);
+}
+
+bool WQUIInterface::IsRoleUnlock(int roleId) const {
+  return itemOf(roleId).Count() > 0;
+}
+
+bool WQUIInterface::IsAllRoleUnlock() const {
+  return std::ranges::all_of(allRoles(), [&](int role) { return IsRoleUnlock(role); });
+}
+
+bool WQUIInterface::IsAllRoleUpgradeToMax() const {
+  return std::ranges::all_of(allRoles(), [&](int role) { return GetRoleLevel(role) >= GetRoleMaxLevel(); });
+}
+
+void WQUIInterface::UnlockRole(int roleId, bool) {
+  int item = itemOf(roleId).itemId;
+  ItemManager::instance->AddItem(item, 1);
+  if (itemOf(item).Level() < 1) ItemManager::instance->UpgradeItemTo(item, 1);
+  UIManager::instance->CallPanelFunction(PanelNames::ExchangePanel, "SetData", {});
+}
+
+void WQUIInterface::UpgradeRole(int roleId) {
+  ItemManager::instance->UpgradeItem(itemOf(roleId).itemId, 1);
+  if (IsSarvel()) mInf->createRoadAndRole(true);
+}
+
+void WQUIInterface::UpgradeMax(int roleId) {
+  ItemManager::instance->UpgradeItemTo(itemOf(roleId).itemId, GetRoleMaxLevel());
+  if (IsSarvel()) mInf->createRoadAndRole(true);
+}
+
+// --- the stage on which menus show what the player can get
+
+void WQUIInterface::PreviewScenes_initRole(
+    int roleID, int equipmentID, bool isWing, int skillType, bool showGold) {
+  mInf->PreviewScenes_initRole(roleID, equipmentID, isWing, skillType, showGold);
+}
+
+void WQUIInterface::PreviewScenes_initRoleSkill(
+    int roleID, int equipmentID, bool isWing, int skillType, bool showGold) {
+  mInf->PreviewScenes_initRoleSkill(roleID, equipmentID, isWing, skillType, showGold);
+}
+
+void WQUIInterface::PreviewScenes_initWeapon(int roleID, int equmentID, bool wingID, bool showGold) {
+  mInf->PreviewScenes_initWeapon(roleID, equmentID, wingID, showGold);
+}
+
+// --- others
+
+bool WQUIInterface::IsMute() const {
+  bool value = muted == 1;
+  OstrunLog::Log("get:", value);
+  return value;
+}
+
+void WQUIInterface::IsMute(bool value) {
+  OstrunLog::Log("set:", value);
+  muted = value;
+}
+
+int WQUIInterface::GetTopDepth() const {
+  return UIManager::instance->GetTopPanelZ();
+}

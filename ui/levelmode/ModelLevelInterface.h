@@ -1,0 +1,35 @@
+// What the level mode and the ends of a run ask of all other panels, scenes and managers. It is installed while the managers
+// start.
+//
+//   ModelLevelUIController::ModelLevelImpl->OnGameOver(0);
+//
+// It has the operations that somebody calls; whoever needs another one adds it here and to `LevelModelInterface`.
+#pragma once
+
+#include <memory>
+
+#include "engine/base/Global.h"
+
+struct GameOverMessage;
+
+enum class PlayMusicID { 获得奖励, 切换界面, 按钮点击, 返回按钮 };
+
+struct ModelLevelInterface {
+  virtual ~ModelLevelInterface() = default;
+
+  virtual void PlayWinMusic() = 0;
+  virtual void PlayFailMusic() = 0;
+  virtual void PlayMusic(PlayMusicID type) = 0;
+
+  virtual void EnterModelLevel() = 0;  // the level that is chosen
+  // Leaves a run with all that it has brought, to the main menu (0), the map (1) or the activities (2).
+  virtual void OnGameOver(int destination) = 0;
+  virtual void HideGameRun() = 0;
+  virtual void SendGameOverLog(bool result) = 0;  // pauses the run, too
+  virtual void ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) = 0;
+  virtual bool IsBackMap() = 0;  // a result leads back to the map, not to the main menu
+};
+
+struct ModelLevelUIController {
+  static inline Global<std::shared_ptr<ModelLevelInterface>> ModelLevelImpl;
+};

@@ -1,0 +1,28 @@
+// What the player has reached on the map. The count of the item `GameLevel` is the highest level that was won, and all up to
+// it are open.
+#pragma once
+
+#include "engine/base/Lazy.h"
+#include "ui/levelmode/levels/LevelRecords.h"
+
+class ModelLevelCompleteManager {
+ public:
+  static inline Lazy<ModelLevelCompleteManager> instance;
+
+  void Init();  // whenever the levels have been read
+
+  // Keeps the stars of a victory, opens the next level and grants the rewards of stars that the player did not have yet.
+  void UpdateMessage(ModelLevelMessage& level, const GameOverMessage& result);
+
+  int GetStarNum(int level) const;
+  int GetAllStarNumber() const;
+  int getLevelCount() const;
+  int NextChallengeLevel() const { return 0; }  // no level keeps a record of challenges so far
+  std::string getMapIcon(int level) const;
+  std::string getMapIconLock(int level) const;
+  std::string getMapCurIcon(int level) const;
+
+ private:
+  static int clearedLevels();
+  static void openLevel();
+};

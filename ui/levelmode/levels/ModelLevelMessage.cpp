@@ -1,0 +1,173 @@
+#include "ui/levelmode/levels/ModelLevelMessage.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/saved/Saved.h"
+#include "engine/base/Format.h"
+#include "ui/levelmode/levels/ModelLevelUtil.h"
+
+const Record ModelLevelMessage::description =
+    Record::of<ModelLevelMessage>("ModelLevelMessage")
+        .field("levelID", &ModelLevelMessage::levelID)
+        .field("levelType", &ModelLevelMessage::levelType)
+        .field("levelTargetID", &ModelLevelMessage::levelTargetID)
+        .field("iconSpriteName", &ModelLevelMessage::iconSpriteName)
+        .field("targetDescription", &ModelLevelMessage::targetDescription)
+        .field("description", &ModelLevelMessage::descriptionText)
+        .field("physicalConsumption", &ModelLevelMessage::physicalConsumption)
+        .field("open_need_starNum", &ModelLevelMessage::open_need_starNum)
+        .field("Unit", &ModelLevelMessage::Unit)
+        .field("finishDescription", &ModelLevelMessage::finishDescription)
+        .field("mapIconSprite", &ModelLevelMessage::mapIconSprite)
+        .field("mapIconLock", &ModelLevelMessage::mapIconLock)
+        .field("mapCurIcon", &ModelLevelMessage::mapCurIcon)
+        .field("Star_Condition_Str", &ModelLevelMessage::Star_Condition)
+        .field("Star_Reward_Str", &ModelLevelMessage::Star_Reward_Str)
+        .field("Gift_Package_Reward_Str", &ModelLevelMessage::Gift_Package_Reward_Str)
+        .field("level_reward_items_Str", &ModelLevelMessage::level_reward_items_Str)
+        .field("level_reward_probability_Str", &ModelLevelMessage::level_reward_probability_Str)
+        .field("VIP_Reward_Str", &ModelLevelMessage::VIP_Reward_Str)
+        .field("completeType", &ModelLevelMessage::completeType)
+        .field("limitTime", &ModelLevelMessage::limitTime)
+        .field("minNumber", &ModelLevelMessage::minNumber)
+        .field("completeCircle", &ModelLevelMessage::completeCircle)
+        .field("targetValue", &ModelLevelMessage::targetValue)
+        .field("gameTweenIconSprite", &ModelLevelMessage::gameTweenIconSprite)
+        .field("expSuccess", &ModelLevelMessage::expSuccess)
+        .field("expFailed", &ModelLevelMessage::expFailed)
+        .field("expRepeat", &ModelLevelMessage::expRepeat)
+        .field("companionIDs", &ModelLevelMessage::companionIDs)
+        .field("dropItem", &ModelLevelMessage::dropItem)
+        .field("cameraID", &ModelLevelMessage::cameraID)
+        .field("cameraColorID", &ModelLevelMessage::cameraColorID)
+        .field("number", &ModelLevelMessage::number)
+        .field("gameSpeakID", &ModelLevelMessage::gameSpeakID);
+
+const Names& names(LevelCompleteType) {
+  static const Names table(
+      {{"Distance", LevelCompleteType::Distance}, {"Time", LevelCompleteType::Time}}, Names::Stored::Numbers);
+  return table;
+}
+
+namespace {
+
+constexpr int kCircles = 10;  // the type of a level that counts rounds
+
+// The hero's share of health, up to which a run gives so many stars.
+constexpr double kOneStar = 0.3;
+constexpr float kTwoStars = 0.5f;
+
+Saved<int> saved(const char* what, int levelID) {
+  return {what + std::to_string(levelID), Store::Scrambled};
+}
+
+// "2_50_30": 50 coins come in 30 of 100 runs.
+std::vector<DropItem> readDrops(const std::string& text) {
+  std::vector<DropItem> drops;
+  for (const std::string& one : split(text, '#')) {
+    LevelValues<int> numbers(one, '_', -1);
+    if (numbers.count() != 3 || !numbers.problem().empty())
+      throw std::invalid_argument("\"" + one + "\" is no drop");
+    drops.push_back(
+        {ItemManager::instance->CloneItem(numbers.exact(1), numbers.exact(2)), float(numbers.exact(3))});
+  }
+  return drops;
+}
+
+}  // namespace
+
+void ModelLevelMessage::analyzeData() {
+  if (!Star_Condition.problem().empty())
+    throw std::invalid_argument("star condition " + Star_Condition.problem());
+  auto starReward = ModelLevelUtil::ChangeStringToItemListArray(Star_Reward_Str);
+  if (starReward.size() != Star_Condition.values().size())
+    throw std::invalid_argument(fmt::format(
+        "level {} has {} star conditions and {} rewards", levelID, Star_Condition.count(),
+        starReward.size()));
+  Drops = readDrops(dropItem);
+  Star_Reward = std::move(starReward);
+  VIP_Reward = ModelLevelUtil::ChangeStringToItemListArray(VIP_Reward_Str);
+}
+
+int ModelLevelMessage::star() const {
+  return saved("game_level_start_", levelID);
+}
+void ModelLevelMessage::setStar(int stars) {
+  saved("game_level_start_", levelID) = stars;
+}
+LevelStatue ModelLevelMessage::mStatue() const {
+  return static_cast<LevelStatue>(saved("game_level_statue_", levelID).get());
+}
+void ModelLevelMessage::setMStatue(LevelStatue status) {
+  saved("game_level_statue_", levelID) = static_cast<int>(status);
+}
+int ModelLevelMessage::successTimes() const {
+  return saved("level_success_", levelID);
+}
+void ModelLevelMessage::setSuccessTimes(int times) {
+  saved("level_success_", levelID) = times;
+}
+int ModelLevelMessage::failedTimes() const {
+  return saved("level_failed_", levelID);
+}
+void ModelLevelMessage::setFailedTimes(int times) {
+  saved("level_failed_", levelID) = times;
+}
+
+ModelLevelMessage::Items ModelLevelMessage::getVIPRewardByVIPLevel(int level) const {
+  int tier = std::min(level, int(VIP_Reward.size()));
+  return tier >= 1 ? VIP_Reward[tier - 1] : Items();
+}
+
+ModelLevelMessage::Items ModelLevelMessage::getLevelCompleteReward() const {
+  Items drawn;
+  for (const DropItem& reward : Level_Reward)
+    if (ModelLevelUtil::Probability(int(reward.probality))) drawn.push_back(reward.item);
+  return drawn;
+}
+
+std::vector<std::string> ModelLevelMessage::getLevelRewardSpriteNames() const {
+  std::vector<std::string> sprites;
+  for (const DropItem& reward : Level_Reward) sprites.push_back(reward.item->spriteName);
+  return sprites;
+}
+
+// The unit is a pattern for the number, or stands behind it.
+std::string ModelLevelMessage::getTargetSimpleMode(int target) const {
+  return Unit.find('{') != Unit.npos ? fillIn(Unit, target) : toText(target) + Unit;
+}
+
+std::vector<std::string> ModelLevelMessage::getTargetsDescription() const {
+  std::vector<std::string> targets;
+  for (int threshold : getStarCondition()) targets.push_back(getTargetSimpleMode(threshold));
+  return targets;
+}
+
+std::string ModelLevelMessage::getTargetDescription(int starNum) const {
+  std::string threshold = toText(Star_Condition.nearest(starNum + 1)), text;
+  for (char letter : targetDescription) letter == 'X' ? text += threshold : text += letter;
+  return text;
+}
+
+int ModelLevelMessage::getResultStarNums() const {
+  int most = GameDataManager::getVali(G_DataType::Health_Max),
+      health = GameDataManager::getVali(G_DataType::Health);
+  if (health < 1) return 0;
+  if (most < 1) return 3;
+  float share = float(health) / float(most);
+  return share <= kOneStar ? 1 : share <= kTwoStars ? 2 : 3;
+}
+
+int ModelLevelMessage::getResultStarNum(int score) {
+  if (score <= 0) return 0;
+  number = score;
+  bool isLowerBetter = Star_Condition.exact(2) < Star_Condition.exact(1);
+  for (int star = Star_Condition.count(); star > 0; --star)
+    if (isLowerBetter ? Star_Condition.exact(star) >= score : score >= Star_Condition.exact(star))
+      return star;
+  return 0;
+}
+
+int ModelLevelMessage::getFinishGameNumber() const {
+  if (levelType == kCircles) return completeCircle;
+  return Star_Condition.exact(Star_Condition.exact(2) < Star_Condition.exact(1) ? 3 : 1);
+}

@@ -1,0 +1,40 @@
+#include "ui/levelmode/stamina/UI_Physical.h"
+
+#include "engine/base/Numbers.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Text.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
+
+const Class UI_Physical::description =
+    Class::of<UI_Physical>("UI_Physical")
+        .field("physicalPoint", &UI_Physical::physicalPoint)
+        .field("remainTime", &UI_Physical::remainTime)
+        .field("button", &UI_Physical::button);
+
+namespace {
+
+constexpr const char* PERMANENT_PHYSICAL = "无限";
+
+}  // namespace
+
+void UI_Physical::onEnabled() {
+  show();
+}
+
+Routine UI_Physical::show() {
+  while (!ModelLevelManager::instance->isPermanent()) {
+    ModelLevelManager& levels = *ModelLevelManager::instance;
+    int points = levels.getPhysicalNumber();
+    bool isFull = points >= levels.getMaxPhysicalNumber();
+    physicalPoint->setText("x" + toText(points));
+    remainTime->setText(isFull ? "" : levels.getRemainTimeForRecoverPhysicalString());
+    co_await seconds(1);
+  }
+  showWithoutEnd();
+}
+
+void UI_Physical::showWithoutEnd() {
+  physicalPoint->setText(PERMANENT_PHYSICAL);
+  remainTime->setText("");
+  button->setActive(true);
+}

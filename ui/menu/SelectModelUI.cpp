@@ -1,0 +1,73 @@
+#include "ui/menu/SelectModelUI.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/saved/Saved.h"
+#include "engine/device/Application.h"
+#include "services/logs/LogSender.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/menu/UIMain.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class SelectModelUI::description =
+    Class::of<SelectModelUI, IptvPanel>("SelectModelUI")
+        .field("legalObj", &SelectModelUI::legalObj)
+        .field("legalTutArrow", &SelectModelUI::legalTutArrow)
+        .operation("OnClickStart", &SelectModelUI::OnClickStart)
+        .operation("OnClickPolicyChange", &SelectModelUI::OnClickPolicyChange);
+
+namespace {
+
+constexpr const char* kAgreeFirst = "请阅读并勾选同意下方的游戏许可服务协议和隐私保护指引，即可进入游戏";
+
+Saved<int> FirstLoading{"FirstLoading", Store::Plain};  // 1 once the player has agreed
+
+}  // namespace
+
+void SelectModelUI::Show() {
+  GameHelper::ShowPanelPoor(c_name, 0);
+}
+
+void SelectModelUI::onCreated() {
+  s_instance = this;
+  AgreePrivetePolicy = FirstLoading != 0;
+  legalTutArrow->setActive(!AgreePrivetePolicy);
+  RefreshLegalToogle();
+}
+
+void SelectModelUI::onEnabled() {
+  IptvPanel::onEnabled();
+  GameDataManager::SetGameMode(GameModel::None);
+  if (MusicManager::isLoginBGM()) return;
+  MusicManager::PauseBGM();
+  MusicManager::PlayLoginBGM();
+}
+
+void SelectModelUI::OnClickPolicyChange() {
+  legalTutArrow->setActive(false);
+  AgreePrivetePolicy = !AgreePrivetePolicy;
+  FirstLoading = AgreePrivetePolicy;
+  RefreshLegalToogle();
+}
+
+void SelectModelUI::RefreshLegalToogle() {
+  legalObj->setActive(AgreePrivetePolicy);
+}
+
+void SelectModelUI::OnClickStart() {
+  AgreePrivetePolicy ? StartGame() : UIManager::instance->showAlertTip(kAgreeFirst);
+}
+
+void SelectModelUI::StartGame() {
+  GameHelper::HidePanelPoor(c_name, false);
+  UIMain::Show(true, true, 0, true);
+  if (!MusicManager::isMenuBGM()) {
+    MusicManager::PauseBGM();
+    MusicManager::PlayMenuBGM();
+  }
+  GameHelper::sendLogButton("主界面", "开始冒险按钮", "");
+}
+
+void SelectModelUI::OnClose() {
+  Application::quit();
+}

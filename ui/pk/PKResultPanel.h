@@ -1,0 +1,6 @@
+// The end of a PK fight. It does not exist yet.
+#pragma once
+
+struct PKResultPanel {
+  static void Hide() {}
+};

@@ -1,0 +1,44 @@
+#include "ui/shell/ads/Videos.h"
+
+#include "core/data/Channels.h"
+#include "core/log/OstrunLog.h"
+#include "ui/shell/panels/UIManager.h"
+
+namespace {
+
+std::string reasonOf(AdPlayResultCode code) {
+  switch (code) {
+    case AdPlayResultCode::上限:
+      return "今天视频已看完，明天再来!";
+    case AdPlayResultCode::CD:
+      return "广告CD正在运输途中，请稍候再试！";
+    default:
+      return "视频未加载完毕或播放失败!";
+  }
+}
+
+void OnZLQVideoPlayCallback(bool result, PushType type, AdPlayResultCode code, const Callback<>& success) {
+  (*GameHelper::s_callbackUnPauseMusic)();
+  if (result) return success();
+  if (type != PushType::Video) return;
+  UIManager::instance->showAlertTip(reasonOf(code));
+  bool isUsual =
+      code == AdPlayResultCode::无数据 || code == AdPlayResultCode::上限 || code == AdPlayResultCode::CD;
+  if (!isUsual) OstrunLog::Error("广告未正常播放： " + std::string(nameOf(code)));
+}
+
+}  // namespace
+
+void GameHelper::ShowDomobVideo(DomobVideoPosType posType, const Callback<>& successCallback) {
+  if (!IsANDROID()) return;
+  if (int(posType) >= 0) return ZLQSDK::ShowAdAndVideo(int(posType));
+  (*s_callbackPauseMuisc)();
+  ZLQSDK::ShowAdAndVideo(
+      int(posType), [successCallback](bool result, PushType type, AdPlayResultCode code, int) {
+        OnZLQVideoPlayCallback(result, type, code, successCallback);
+      });
+}
+
+bool GameHelper::HasAdType(PushType pushType) {
+  return IsIOS() || (IsANDROID() && ZLQSDK::hasAdType(int(pushType)));
+}

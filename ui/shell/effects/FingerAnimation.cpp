@@ -1,0 +1,33 @@
+// Shows one sprite after another, once or without an end.
+//
+//   <image><FingerAnimation FPS="8" Loop="true" SpriteFrames="Hand1; Hand2; Hand3"/></image>
+#include "engine/scene/Class.h"
+#include "ui/shell/effects/ImageFrames.h"
+
+class FingerAnimation final : public ImageFrames {
+ public:
+  static const Class description;
+
+  float FPS = 5;
+  bool Loop = false;
+
+  void Play() { IsPlaying = true; }
+  void onFirstFrame() override { Play(); }
+
+ private:
+  float interval() const override { return 1 / FPS; }
+  void flip() override {
+    ++mCurFrame;
+    if (mCurFrame == FrameCount()) {
+      IsPlaying = Loop;
+      if (!Loop) return;
+      mCurFrame = 0;
+    }
+    SetSprite(mCurFrame);
+  }
+};
+const Class FingerAnimation::description =
+    Class::of<FingerAnimation, ImageFrames>("FingerAnimation")
+        .field("FPS", &FingerAnimation::FPS)
+        .field("Loop", &FingerAnimation::Loop)
+        .operation("Play", &FingerAnimation::Play);

@@ -1,0 +1,23 @@
+#include "ui/shell/effects/ImageFrames.h"
+
+#include "engine/base/Clock.h"
+#include "engine/scene/Class.h"
+
+const Class ImageFrames::description =
+    Class::of<ImageFrames>("ImageFrames")
+        .field("SpriteFrames", &ImageFrames::SpriteFrames)
+        .field("isSetNative", &ImageFrames::isSetNative);
+
+void ImageFrames::SetSprite(int idx) {
+  Image& image = *object().get<Image>();
+  image.setSprite(SpriteFrames.at(idx));
+  if (isSetNative) image.rectangle().setSize(image.naturalSize(0));
+}
+
+void ImageFrames::onFrame() {
+  if (!IsPlaying || SpriteFrames.empty()) return;
+  mDelta += Clock::delta();
+  if (mDelta <= interval()) return;
+  mDelta = 0;
+  flip();
+}

@@ -1,0 +1,34 @@
+// Rows, stars, dots and all else of which a panel shows several. The layout has the first one, and the others are copies of it.
+//
+//   std::vector<Ref<Image>> m_stars;      // a field that the layout fills
+//
+//   showCells(m_stars, 3);                // exactly three can be seen now
+//   for (int i = 0; i < 3; ++i) GameHelper::SetSpriteCustom(*m_stars[i], "Star");
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/Object.h"
+
+inline Object& objectOf(const Ref<Object>& object) {
+  return *object;
+}
+template <class T>
+Object& objectOf(const Ref<T>& component) {
+  return component->object();
+}
+
+// Makes the missing cells and shows the first `count`. Without a first cell there is nothing to copy, and nothing is shown.
+template <class T>
+void showCells(std::vector<Ref<T>>& cells, int count) {
+  if (cells.empty()) return;
+  while (int(cells.size()) < count) {
+    Object& first = objectOf(cells.front());
+    Object& copy = first.copyInactive(first.parent());
+    if constexpr (std::is_same_v<T, Object>)
+      cells.push_back(copy);
+    else
+      cells.push_back(copy.get<T>());
+  }
+  for (int i = 0; i < int(cells.size()); ++i) objectOf(cells[i]).setActive(i < count);
+}

@@ -1,0 +1,25 @@
+#include "ui/shell/widgets/RewardItemUI.h"
+
+#include "core/items/ItemManager.h"
+#include "engine/base/Format.h"
+#include "engine/scene/Class.h"
+#include "ui/shell/sprites/ImageUtil.h"
+
+const Class RewardItemUI::description =
+    Class::of<RewardItemUI>("RewardItemUI")
+        .field("m_labNum", &RewardItemUI::m_labNum)
+        .field("m_icon", &RewardItemUI::m_icon)
+        .field("m_other", &RewardItemUI::m_other)
+        .field("m_image", &RewardItemUI::m_image);
+
+void RewardItemUI::init(const Item& item, const std::string& stf, bool isShowOther,
+                        const Asset<Sprite>& sprite) {
+  if (m_icon) GameHelper::SetSpriteCustom(*m_icon, item.spriteName);
+  if (m_labNum) m_labNum->setText(fillIn(stf, item.Count()));
+  if (m_other) m_other->setActive(isShowOther);
+  if (m_image) GameHelper::SetSpriteCustom(*m_image, sprite);
+}
+
+void RewardItemUI::init(int itemID, int count, const std::string& stf, bool isShowOther) {
+  init(*ItemManager::instance->CloneItem(itemID, count), stf, isShowOther, nullptr);
+}

@@ -1,0 +1,20 @@
+// Shows an item and how many of it the player gets. Every part may be missing.
+#pragma once
+
+#include "core/items/Item.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+
+class RewardItemUI : public Component {
+ public:
+  static const Class description;
+
+  Ref<Text> m_labNum;
+  Ref<Image> m_icon;
+  Ref<Object> m_other;  // a mark that some rewards have
+  Ref<Image> m_image;   // another picture beside it
+
+  // In `stf`, {0} stands for the count: "X{0}".
+  void init(const Item& item, const std::string& stf, bool isShowOther, const Asset<Sprite>& sprite);
+  void init(int itemID, int count, const std::string& stf, bool isShowOther);
+};

@@ -1,0 +1,17 @@
+#include "ui/shell/widgets/UILevelStar.h"
+
+#include "engine/scene/Class.h"
+#include "ui/shell/sprites/ImageUtil.h"
+
+const Class UILevelStar::description =
+    Class::of<UILevelStar>("UILevelStar")
+        .field("m_listBlood", &UILevelStar::m_listBlood)
+        .field("m_stringBlood", &UILevelStar::m_stringBlood)
+        .field("m_stringEmpty", &UILevelStar::m_stringEmpty)
+        .operation("test", &UILevelStar::test);
+
+void UILevelStar::init(int var) {
+  m_bloodNumber = std::clamp(var, 0, GetBloodCount());
+  for (int i = 0; i < GetBloodCount(); ++i)
+    GameHelper::SetSpriteCustom(*m_listBlood[i], i < m_bloodNumber ? m_stringBlood : m_stringEmpty);
+}

@@ -1,0 +1,59 @@
+#include "ui/shell/widgets/UINumber.h"
+
+#include "core/log/OstrunLog.h"
+#include "engine/base/Format.h"
+#include "engine/base/Utf8.h"
+#include "engine/scene/Class.h"
+#include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/widgets/Cells.h"
+
+const Class UINumber::description =
+    Class::of<UINumber>("UINumber")
+        .field("m_listSprite", &UINumber::m_listSprite)
+        .field("m_anchor", &UINumber::m_anchor)
+        .field("m_stringName", &UINumber::m_stringName)
+        .field("m_offsetWidth", &UINumber::m_offsetWidth);
+
+void UINumber::onCreated() {
+  if (!m_listSprite.empty()) m_colorOrigin = m_listSprite.front()->colour();
+}
+
+void UINumber::initAnichor() {
+  m_anchor = glm::clamp(m_anchor, Vec2(0), Vec2(1));
+}
+
+void UINumber::init(const std::string& number, const Callback<>& callBack) {
+  if (m_listSprite.empty()) return;
+  initAnichor();
+  measureFirst();
+  int count = int(lengthOf(number));
+  showCells(m_listSprite, count);
+  m_size = Vec2(0);
+  std::vector<float> widths;
+  for (int i = 0; i < count; ++i) {
+    Vec2 size = showCharacter(*m_listSprite[i], cut(number, i, 1));
+    widths.push_back(size.x + m_offsetWidth);
+    m_size = {m_size.x + widths.back(), std::max(m_size.y, size.y)};
+  }
+  Vec2 place = m_size * (Vec2(0, 0.5f) - m_anchor);
+  for (int i = 0; i < count; ++i) {
+    m_listSprite[i]->object().setLocalPosition({place.x + widths[i] / 2, place.y, 0});
+    place.x += widths[i];
+  }
+  OstrunLog::Log("m_listSprite", m_listSprite.size());
+  callBack();
+}
+
+void UINumber::measureFirst() {
+  Image& first = *m_listSprite.front();
+  Vec2 natural = first.naturalSize(0), size = first.rectangle().size();
+  if (natural.x > 0 && natural.y > 0) m_scale = size / natural;
+}
+
+Vec2 UINumber::showCharacter(Image& image, std::string_view character) {
+  image.setColour(m_colorOrigin);
+  ImageUtil::SetSprite(image, fillIn(m_stringName, character));
+  Vec2 size = image.naturalSize(0) * m_scale;
+  image.rectangle().setSize(size);
+  return size;
+}

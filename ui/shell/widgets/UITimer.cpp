@@ -1,0 +1,52 @@
+#include "ui/shell/widgets/UITimer.h"
+
+#include "core/log/OstrunLog.h"
+#include "engine/base/Format.h"
+#include "engine/scene/Class.h"
+
+const Class UITimer::description =
+    Class::of<UITimer>("UITimer")
+        .field("m_textTime", &UITimer::m_textTime)
+        .operation("StopTime", &UITimer::StopTime);
+
+namespace {
+
+// 0 hours, 1 minutes, 2 seconds, 3 all minutes, 4 all seconds. Whole days are not counted but in the last one.
+const char* formatOf(TypeTimer type) {
+  switch (type) {
+    case TypeTimer::Hours_Minuts_Seconds:
+      return "{0:D2}:{1:D2}:{2:D2}";
+    case TypeTimer::Minuts_Seconds:
+      return "{3:D2}:{2:D2}";
+    default:
+      return "{4}";
+  }
+}
+
+}  // namespace
+
+void UITimer::init(const Callback<>& callback_finish, const Callback<int>& callback_update,
+                   const Date& timeFinish, TypeTimer type, bool isClearLastTime) {
+  if (!object().isActive()) return;
+  m_callbackFinish = callback_finish;
+  m_callbackUpdate = callback_update;
+  if (isClearLastTime || Date::now() >= m_timeFinish) m_timeFinish = timeFinish;
+  m_stringFormat = formatOf(type);
+  m_ticking.start(*this, &UITimer::UpdateTime);
+}
+
+Routine UITimer::UpdateTime() {
+  while (true) {
+    if (Date::now() >= m_timeFinish) m_callbackFinish();
+    int left = std::max(0, int(m_timeFinish.secondsSince(Date::now())));
+    int hours = left / 3600 % 24, minutes = left / 60 % 60;
+    RefreshTime(fillIn(m_stringFormat, hours, minutes, left % 60, hours * 60 + minutes, left));
+    m_callbackUpdate(left);
+    co_await seconds(1);
+  }
+}
+
+void UITimer::RefreshTime(const std::string& st) {
+  OstrunLog::Log("st=", st);
+  if (m_textTime) m_textTime->setText(st);
+}

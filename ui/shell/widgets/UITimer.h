@@ -1,0 +1,34 @@
+// Counts down to a moment, once a second, as long as its object is switched on.
+//
+//   timer->init({*this, &GiftUI::open}, {}, Date::now().plusSeconds(90), UITimer::TypeTimer::Minuts_Seconds, true);   // "01:30"
+#pragma once
+
+#include "engine/base/Callback.h"
+#include "engine/base/Dates.h"
+#include "engine/base/Routine.h"
+#include "engine/ui/Text.h"
+
+enum class TypeTimer { Hours_Minuts_Seconds, Minuts_Seconds, Seconds };
+
+class UITimer : public Component {
+ public:
+  static const Class description;
+
+  Ref<Text> m_textTime;
+
+  // `callback_finish` is called every second from then on, until the timer stops. `callback_update` hears the seconds that
+  // are left. Without `isClearLastTime` a countdown that still runs keeps its end.
+  void init(const Callback<>& callback_finish, const Callback<int>& callback_update, const Date& timeFinish,
+            TypeTimer type, bool isClearLastTime);
+  void StopTime() { m_ticking.stop(); }
+  void RefreshTime(const std::string& st);
+
+ private:
+  Routine UpdateTime();
+
+  Date m_timeFinish;
+  Callback<> m_callbackFinish;
+  Callback<int> m_callbackUpdate;
+  const char* m_stringFormat = "";
+  RoutineSlot m_ticking;
+};

@@ -1,0 +1,80 @@
+#include "ui/shop/vip/VIPManager.h"
+
+#include "core/log/OstrunLog.h"
+#include "core/saved/Saved.h"
+#include "core/time/Days.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Record VipMessage::description =
+    Record::of<VipMessage>("VipMessage")
+        .field("level", &VipMessage::level)
+        .field("rewards", &VipMessage::rewards)
+        .field("vipName", &VipMessage::vipName)
+        .field("additionId", &VipMessage::additionId)
+        .field("bindItemId", &VipMessage::bindItemId)
+        .field("bindItemLevel", &VipMessage::bindItemLevel)
+        .field("timeToRefresh", &VipMessage::timeToRefresh)
+        .field("unlock", &VipMessage::unlock);
+
+namespace {
+
+std::string today() {
+  return dayText(Date::now(), '_');
+}
+Saved<int> claimed(int level) {
+  return {"collection_vip_reward_" + today() + "_" + std::to_string(level), Store::Scrambled};
+}
+Saved<int> freeRevives() {
+  return {today(), Store::Scrambled};
+}
+
+}  // namespace
+
+std::shared_ptr<Item> VipMessage::Iitem() const {
+  return ItemManager::instance->GetItem(ItemID::VIP);
+}
+
+bool VipMessage::isGet() const {
+  return VIPManager::instance->getVipLevel() >= level;
+}
+
+// The level itself comes with the charge.
+void VipMessage::dealSuccess(DealReason reason, int /*toLevel*/) {
+  if (reason != DealReason::Unlock) return OstrunLog::Error("VIP 支付失败! ");
+  ItemManager& items = *ItemManager::instance;
+  auto bound = items.GetItem(bindItemId);
+  if (bound->Count() < 1) items.AddItem(bindItemId, 1);
+  items.UpgradeItemTo(bindItemId, std::max(bound->Level(), bindItemLevel));
+  if (UIManager::instance) UIManager::instance->showAlertTip("恭喜您VIP升级成功\n\n获得: " + bound->name);
+}
+
+void VIPManager::Init() {
+  m_levels.load();
+}
+
+int VIPManager::getVipLevel() const {
+  return ItemManager::instance->GetItem(ItemID::VIP)->Count();
+}
+
+std::shared_ptr<VipMessage> VIPManager::getMessage(int level) const {
+  return m_levels.find(level < 0 ? std::max(getVipLevel(), 1) : level);
+}
+
+std::shared_ptr<VipMessage> VIPManager::getBuyMessage() const {
+  return hasNextLevel() ? getMessage(getVipLevel() + 1) : nullptr;
+}
+
+bool VIPManager::isTodayHasCollected(int level) const {
+  return claimed(level) > 0;
+}
+void VIPManager::setTodayHasCollected(int level, int isCollection) {
+  claimed(level) = isCollection;
+}
+
+bool VIPManager::canResurrect() const {
+  return freeRevives() < getVipLevel();
+}
+void VIPManager::AddResurrectd() {
+  Saved<int> used = freeRevives();
+  used = used + 1;
+}
