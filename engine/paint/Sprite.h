@@ -25,9 +25,10 @@ class Sprite {
   mutable Picture m_picture;
 };
 
-// All sprites of a file in "UI/Atals/". See content/UI/README.md.
+// All sprites of a file in "UI/Atals/". See content/UI/README.md. The build paints them: an .sprites file has a picture
+// for each sprite in place of its shapes.
 struct SpriteAtlas : Resource {
-  static constexpr const char* extensions[] = {".xml"};
+  static constexpr const char* extensions[] = {".sprites", ".xml"};
   static constexpr const char* folder = "UI/Atals";
   static std::shared_ptr<SpriteAtlas> read(const AssetFile& file);
 

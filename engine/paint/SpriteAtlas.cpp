@@ -19,6 +19,42 @@ Vec4 borderOf(const std::vector<float>& widths) {
   return Vec4(widths.empty() ? 0 : widths[0]);
 }
 
+// The build has painted it.
+Picture load(const std::string& path) {
+  auto texture = Resources::loadFresh<Texture>(path);
+  return Pages::add(texture->width(), texture->height(), texture->pixels());
+}
+
+std::shared_ptr<Sprite> readSprite(const XmlFile& file, pugi::xml_node element, const Asset<Texture>& whole) {
+  std::string name, painted;
+  Vec2 size(0), pivot(0.5f);
+  std::vector<float> border;
+  Rect area;
+  XmlAttributes(file, element)
+      .read("name", name)
+      .read("size", size)
+      .read("pivot", pivot)
+      .read("border", border)
+      .read("area", area)
+      .read("painted", painted);
+  std::shared_ptr<Sprite> sprite;
+  if (whole) {
+    sprite = std::make_shared<Sprite>(whole, area);
+  } else {
+    if (painted.empty())
+      sprite = std::make_shared<Sprite>([size, shapes = readShapes(file, element)] {
+        return paint(size, shapes);
+      });
+    else
+      sprite = std::make_shared<Sprite>([painted] { return load(painted); });
+    sprite->size = size;
+  }
+  sprite->name = name;
+  sprite->pivot = pivot;
+  sprite->border = borderOf(border);
+  return sprite;
+}
+
 }  // namespace
 
 // If an atlas has a picture, its sprites are parts of this picture. Otherwise they are painted from shapes.
@@ -32,33 +68,10 @@ std::shared_ptr<SpriteAtlas> SpriteAtlas::read(const AssetFile& asset) {
   for (pugi::xml_node element : file.root().children("sprite")) {
     try {
       recipes.complete(element);
+      atlas->sprites.push_back(readSprite(file, element, picture));
     } catch (const std::exception& error) {
-      reportAt(file, element, error.what());
-      continue;  // the others are fine
+      reportAt(file, element, error.what());  // the others are fine
     }
-    std::string name;
-    Vec2 size(0), pivot(0.5f);
-    std::vector<float> border;
-    Rect area;
-    XmlAttributes(file, element)
-        .read("name", name)
-        .read("size", size)
-        .read("pivot", pivot)
-        .read("border", border)
-        .read("area", area);
-    std::shared_ptr<Sprite> sprite;
-    if (picture) {
-      sprite = std::make_shared<Sprite>(picture, area);
-    } else {
-      sprite = std::make_shared<Sprite>([size, shapes = readShapes(file, element)] {
-        return paint(size, shapes);
-      });
-      sprite->size = size;
-    }
-    sprite->name = name;
-    sprite->pivot = pivot;
-    sprite->border = borderOf(border);
-    atlas->sprites.push_back(sprite);
   }
   return atlas;
 }

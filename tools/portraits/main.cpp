@@ -5,6 +5,7 @@
 
 #include "engine/Engine.h"
 #include "engine/base/Console.h"
+#include "engine/render/Graphics.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/FreshFolder.h"
 #include "engine/storage/Resources.h"
@@ -49,6 +50,7 @@ int main(int count, char** words) {
   });
   try {
     FreshFolder nobodysData;
+    Graphics::samples = 4;  // nobody waits for these pictures
     Engine::start({.display = Display::Hidden, .data = nobodysData.path()});
     paintAll(words[1]);
     Engine::stop();
