@@ -1,6 +1,5 @@
 #include "engine/render/gl/Painter.h"
 
-#include "engine/render/Atmosphere.h"
 #include "engine/render/Mesh.h"
 #include "engine/render/gl/Attribute.h"
 #include "engine/render/gl/MeshBuffers.h"
@@ -38,7 +37,7 @@ void showSides(const Material& material, bool isMirrored) {
 }  // namespace
 
 void Painter::look(const View& view, const Setting& setting) {
-  const Light& light = Atmosphere::light;
+  const Light& light = setting.light;
   const Fog& fog = Atmosphere::fog;
   Frame frame{
       view.matrix,

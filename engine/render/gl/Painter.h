@@ -3,6 +3,7 @@
 
 #include <span>
 
+#include "engine/render/Atmosphere.h"
 #include "engine/render/DrawList.h"
 #include "engine/render/gl/GlName.h"
 
@@ -10,6 +11,7 @@ class Painter {
  public:
   // From where the following is seen. Without shadows and fog it is lit all the same.
   struct Setting {
+    Light light = Atmosphere::light;
     bool hasFog = false;
     float shadow = 0;  // how dark they are
     Mat4 lampView{1};

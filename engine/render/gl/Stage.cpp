@@ -18,6 +18,14 @@ const Material& plainFlat() {
   return *material;
 }
 
+// Figures on panels are lit from the upper left front, whatever lamp shines in the scene.
+Light panelLight(const View& view) {
+  return {.direction = view.right * 0.6f - view.up * 0.8f + view.forward,
+          .lamp = {0.86f, 0.76f, 0.6f, 1},
+          .sky = {0.5f, 0.52f, 0.66f, 1},
+          .ground = {0.34f, 0.3f, 0.38f, 1}};
+}
+
 template <class Films>
 void gather(DrawList& list, std::span<Renderer* const> renderers, Films&& films) {
   for (Renderer* renderer : renderers)
@@ -133,7 +141,7 @@ void Stage::drawBodies(const View& view, std::span<Renderer* const> bodies, cons
   glClear(GL_DEPTH_BUFFER_BIT);
   m_list.begin(view);
   gather(m_list, bodies, [](Renderer&) { return true; });
-  m_painter.look(view, {});
+  m_painter.look(view, {.light = panelLight(view)});
   m_painter.draw(m_list);
   useClip({});
 }
