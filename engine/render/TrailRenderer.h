@@ -3,8 +3,8 @@
 
 #include <deque>
 
-#include "engine/render/Mesh.h"
 #include "engine/render/Renderer.h"
+#include "engine/render/Ribbon.h"
 
 class TrailRenderer : public Renderer {
  public:
@@ -33,9 +33,5 @@ class TrailRenderer : public Renderer {
   void smoothen();
   std::deque<Step> m_way;     // the latest first
   std::vector<Step> m_curve;  // the same without corners
-  Mesh m_ribbon;
-  std::vector<Vec3> m_positions;
-  std::vector<Vec2> m_uvs;
-  std::vector<Rgba8> m_colours;
-  std::vector<int> m_triangles;
+  Ribbon m_ribbon;
 };
