@@ -25,14 +25,21 @@ struct Light {
   float shadowDistance = 45;  // from the camera; 0 for no shadows
 };
 
+// Its colours above and at the horizon. `Sky` shows them.
+struct SkyColours {
+  Rgba high{0.08f, 0.09f, 0.25f, 1}, low{0.42f, 0.29f, 0.53f, 1};
+};
+
 namespace Atmosphere {
 
 inline Fog fog;
 inline Light light;
+inline SkyColours sky;
 
 inline void reset() {
   fog = {};
   light = {};
+  sky = {};
 }
 
 }  // namespace Atmosphere

@@ -14,6 +14,7 @@ bool hasGaps = false;
 const Class Renderer::description =
     Class::of<Renderer>("Renderer")
         .field("colour", &Renderer::colour)
+        .field("alpha", &Renderer::alpha, &Renderer::setAlpha)
         .field("castsShadows", &Renderer::castsShadows)
         .field("sortingOrder", &Renderer::sortingOrder)
         .field("inkWidth", &Renderer::inkWidth)

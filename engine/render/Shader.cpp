@@ -49,6 +49,19 @@ constexpr const char* kDissolve = R"(
 // Seen from the front are only the parts that stick out behind the body: a line around it.
 constexpr const char *kInk = "return tint;", *kInkGrowth = "world += outward() * values.x;";
 
+// Light that has a body: a shell is brightest at its outline, a ray in its middle.
+constexpr std::string_view kShining = R"(
+  float facing = abs(dot(normalize(normal), normalize(eye.xyz - world)));
+  return tint * colour * picture(uv) * vec4(1, 1, 1, values.x * {});)";
+const std::string kShell = fmt::format(kShining, "pow(1.0 - facing, 1.6)"),
+                  kRay = fmt::format(kShining, "facing * facing");
+
+// From the colour of the horizon to that above, with a picture on it.
+constexpr const char* kSky = R"(
+  vec4 drawn = picture(uv);
+  isBehindTheAir = true;
+  return vec4(mix(mix(colour.rgb, tint.rgb, smoothstep(0.5, 1.0, uv.y)), drawn.rgb, drawn.a), 1);)";
+
 constexpr const char* kVeil = "return vec4(mix(picture(uv).rgb, colour.rgb, colour.a), 1);";
 
 const std::vector<Shader> shaders = {
@@ -57,6 +70,8 @@ const std::vector<Shader> shaders = {
     {"LitBothSides", kLit, Opaque, Both, {kColour, kTexture, kAlpha}},
     {"UnlitBothSides", kUnlit, Fade, Both, {kColour, kTexture, kAlpha}},  // digits, flat effects
     {"Glow", kUnlit, Glow, Both, {kColour, kTexture, kAlpha}},
+    {"Shell", kShell, Glow, Both, {kColour, kTexture, kAlpha}},
+    {"Ray", kRay, Glow, Both, {kColour, kTexture, kAlpha}},
     {"Figure", kFigure, Opaque, Front, {kFlash, kTexture, kAlpha, {"_Type", Y}}},
     {"Face", kFace, Opaque, Front, {kFlash, kTexture, kAlpha, {"_Type", Y}}},
     {"Custom/CustomAlphaColor", kFigure, Opaque, Front, {kFlash, kTexture, kAlpha}},
@@ -65,6 +80,7 @@ const std::vector<Shader> shaders = {
     {"Turning", kUnlit, Fade, Both, {kColour, kTexture, kAlpha, {"_Rotation", Matrix}}},
     {"Dissolve", kDissolve, Opaque, Front, {kColour, kTexture, {"_DissolvePercent", X}}},
     {"Ink", kInk, Fade, Back, {{"_Width", X}}, kInkGrowth},
+    {"Sky", kSky, Opaque, Both, {kColour, kTexture}},
     {"Veil", kVeil, Opaque, Both, {kFlash, kTexture}},  // over a camera's finished picture
 };
 

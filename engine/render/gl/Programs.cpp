@@ -101,13 +101,15 @@ vec3 throughAir(vec3 seen) {
   return mix(fogColour.rgb, seen, clamp(clear, 0.0, 1.0));
 }
 
+bool isBehindTheAir = false;  // fog does not change it
+
 vec4 surface() {
 SOURCE
 }
 
 void main() {
   vec4 seen = surface();
-  result = vec4(throughAir(seen.rgb), seen.a);
+  result = vec4(isBehindTheAir ? seen.rgb : throughAir(seen.rgb), seen.a);
 }
 )";
 

@@ -6,6 +6,7 @@
 #include "engine/render/Ink.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Screen.h"
+#include "engine/render/Sky.h"
 #include "engine/render/Texture.h"
 #include "engine/render/TrailRenderer.h"
 #include "engine/render/solids/Modeller.h"
@@ -112,9 +113,9 @@ TEST_F(DrawingTest, AFaceShowsTheCellOfItsLook) {
 TEST_F(DrawingTest, EveryShaderWorks) {
   MeshRenderer& square = addSquare(Vec3(0), 8, kRed);
   for (const Shader& shader : Shader::all()) {
-    square.object().setEuler({0, shader.sides == Shader::Sides::Back ? 180.f : 0.f, 0});
+    square.object().setEuler({0, shader.sides == Shader::Sides::Back ? 225.f : 45.f, 0});
     square.setSharedMaterial(Material::make(shader.name));
-    EXPECT_GT(middle().r, 0.3f) << shader.name;
+    EXPECT_GT(middle().r, 0.1f) << shader.name;
   }
   EXPECT_THAT(logged(), testing::IsEmpty());
 }
@@ -213,6 +214,20 @@ TEST_F(DrawingTest, FogHidesWhatIsFar) {
   expectNear(middle(), {0.5f, 0.5f, 0, 1});
 }
 
+TEST_F(DrawingTest, TheSkyLiesBehindEverythingAndItsPictureOnTheSky) {
+  Sky& sky = Object::create("Sky").add<Sky>();
+  sky.picture = Texture::make(3, 1, {kRed.to8(), Rgba8{0, 0, 0, 0}, kRed.to8()});
+  Atmosphere::sky = {.high = kGreen, .low = kBlue};
+  Atmosphere::fog = {.isOn = true, .colour = kRed, .mode = FogMode::Linear, .start = 0, .end = 1};
+  camera.object().setPosition({500, 80, -10});
+  auto picture = draw();
+  EXPECT_GT(picture->pixel(kMiddle, 0).g, 240);
+  expectNear(Rgba::from8(picture->pixel(kMiddle, kSize - 1)), kBlue);
+  Atmosphere::fog = {};
+  addSquare({500, 80, 900}, 500, kRed);
+  expectNear(middle(), kRed);
+}
+
 TEST_F(DrawingTest, CamerasFilmOntoTextures) {
   Camera& film = camera.object().copy().get<Camera>().operator*();
   film.depth = -1;
@@ -267,6 +282,29 @@ TEST_F(DrawingTest, FlatTrianglesAndBodiesLieInTheOrderInWhichTheyCome) {
   EXPECT_EQ(picture->pixel(kSize - 1, 0), kGreen.to8()) << "above the clip of the model";
   EXPECT_EQ(picture->pixel(kSize - 1, kSize - 1), kRed.to8());
   EXPECT_EQ(picture->pixel(0, kSize - 1), kBlue.to8());
+}
+
+TEST_F(DrawingTest, FiguresOnPanelsAreLitFromTheUpperLeft) {
+  MeshRenderer& ball = Object::create("Ball").add<MeshRenderer>();
+  Modeller modeller;
+  modeller.box(Vec3(8), 4, 8);
+  auto mesh = std::make_shared<Mesh>();
+  modeller.fill(*mesh);
+  ball.mesh = mesh;
+  ball.colour = {0.5f, 0.5f, 0.5f, 1};
+  ball.isOnCanvas = true;
+  Atmosphere::light.direction = {-1, 1, 0};  // the scene's lamp shines from below
+  Graphics::setCanvasPass([&] {
+    Renderer* bodies[] = {&ball};
+    Graphics::drawBodies(camera.view(), bodies);
+  });
+  auto picture = draw();
+  Graphics::setCanvasPass({});
+  auto brightness = [&](int x, int y) { return picture->pixel(x, y).g; };
+  int left = kMiddle - 6, right = kMiddle + 6;
+  EXPECT_GT(brightness(left, left), brightness(right, right) + 20);
+  EXPECT_GT(brightness(left, left), brightness(right, left));
+  EXPECT_GT(brightness(left, left), brightness(left, right));
 }
 
 }  // namespace
