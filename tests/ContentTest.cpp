@@ -18,6 +18,7 @@
 #include "engine/scene/TemplateReader.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
+#include "leveldata/scenery/ScenerySet.h"
 #include "tests/support/EngineTest.h"
 #include "ui/audio/SoundTable.h"
 #include "ui/levelmode/levels/ModelLevelMessage.h"
@@ -82,6 +83,7 @@ constexpr struct {
     {"", ".mesh", load<Mesh>},
     {"", ".material", load<Material>},
     {"", ".palette", load<Palette>},
+    {"Scenery/", ".scenery", load<ScenerySet>},
     {"", ".picture", load<Texture>},
     {"", ".md", readByOthers},
     {"project", ".xml", readByOthers},
