@@ -45,14 +45,14 @@ void contactsOf300MovingTriggers(benchmark::State& state) {
 }
 BENCHMARK(contactsOf300MovingTriggers)->Unit(benchmark::kMicrosecond);
 
-struct Fighter : Drifter {
+struct Dancer : Drifter {
   static const Class description;
   void onFrame() override {
     Drifter::onFrame();
     object().setEuler({0, static_cast<float>(Clock::now()) * 57 + phase, 0});
   }
 };
-const Class Fighter::description = Class::of<Fighter, Drifter>("Fighter");
+const Class Dancer::description = Class::of<Dancer, Drifter>("Dancer");
 
 // Boxes that stand so close that each touches about ten others.
 template <class Behaviour>
@@ -77,7 +77,7 @@ void crowdThatTouches(benchmark::State& state) {
   Engine::clear();
 }
 BENCHMARK(crowdThatTouches<Drifter>)->Arg(300)->Unit(benchmark::kMicrosecond);
-BENCHMARK(crowdThatTouches<Fighter>)->Arg(300)->Unit(benchmark::kMicrosecond);
+BENCHMARK(crowdThatTouches<Dancer>)->Arg(300)->Unit(benchmark::kMicrosecond);
 
 // The time for each object must not grow with the number of objects.
 void crowdThatEndsAtOnce(benchmark::State& state) {

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "core/items/Item.h"
+#include "core/items/PayConfigItem.h"
 #include "core/tables/ConfigTable.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/audio/Sound.h"
@@ -19,10 +20,21 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
 #include "leveldata/scenery/ScenerySet.h"
+#include "services/prices/ChargeItem.h"
+#include "services/prices/chargeConfig.h"
 #include "tests/support/EngineTest.h"
 #include "ui/audio/SoundTable.h"
+#include "ui/events/ships/ShipConfig.h"
+#include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/gear/wings/WingConfig.h"
 #include "ui/levelmode/levels/ModelLevelMessage.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
+#include "ui/roles/RoleAttr.h"
+#include "ui/roles/armour/GoldenSkinConfig.h"
+#include "ui/roles/backpacks/BackpackConfig.h"
+#include "ui/roles/bonuses/AdditionItem.h"
+#include "ui/roles/skills/SkillConfig.h"
+#include "ui/roles/weapons/EquipmentConfig.h"
 #include "ui/shop/vip/VIPManager.h"
 
 namespace {
@@ -53,6 +65,18 @@ void readTable(const std::string& name) {
 // Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number
 // that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
+    {"BackpackAttrs", readTable<BackpackConfig, &BackpackConfig::itemID>},
+    {"ShipAttr", readTable<ShipConfig, &ShipConfig::itemID>},
+    {"additionCfg", readTable<AdditionItem, &AdditionItem::id>},
+    {"equipmentattrs", readTable<EquipmentConfig, &EquipmentConfig::itemID>},
+    {"goldSkin", readTable<GoldenSkinConfig, &GoldenSkinConfig::itemID>},
+    {"pay_config", readTable<PayConfigItem, &PayConfigItem::id>},
+    {"petConfig", readTable<PetAnimalConfigs, &PetAnimalConfigs::itemID>},
+    {"roleAttrs", readTable<RoleAttr, &RoleAttr::itemID>},
+    {"skillConfig", readTable<SkillConfig, &SkillConfig::skillID>},
+    {"wingAttrs", readTable<WingConfig, &WingConfig::itemID>},
+    {"chargeItems", readTable<chargeConfig, &chargeConfig::chargeId>},
+    {"item_charge", readTable<ChargeItem, &ChargeItem::id>},
     {"items", readTable<Item, &Item::itemId>},
     {"ModelLevelData", readTable<ModelLevelMessage, &ModelLevelMessage::levelID>},
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},

@@ -4,15 +4,16 @@
 #include "app/arena/figures/Imp.h"
 #include "bench/Allocations.h"
 #include "engine/Engine.h"
+#include "engine/render/Graphics.h"
 #include "engine/scene/Scene.h"
 
 namespace {
 
-constexpr int kImps = 8;
+constexpr int kImps = 10;
 constexpr float kFrame = 0.02f;
 
-Hero& enterFight() {
-  Engine::start({.display = Display::None, .seed = 1});
+Hero& enterFight(Display display) {
+  Engine::start({.display = display, .seed = 1});
   auto entered = Scene::load("Arena");
   while (!entered->isDone) Engine::step(kFrame);
   Hero& hero = *Scene::get<Hero>();
@@ -31,7 +32,7 @@ Hero& enterFight() {
 
 // A fight without its drawing: the hero strikes all the time, with imps around him.
 void rulesOfAFullFight(benchmark::State& state) {
-  Hero& hero = enterFight();
+  Hero& hero = enterFight(Display::None);
   Allocations before;
   for (auto _ : state) {
     hero.strike();
@@ -41,5 +42,27 @@ void rulesOfAFullFight(benchmark::State& state) {
   Engine::stop();
 }
 BENCHMARK(rulesOfAFullFight)->Unit(benchmark::kMicrosecond);
+
+// With a graphics card that is all software here. `LP_NUM_THREADS=0` keeps it on one core, which compares better on a
+// busy machine.
+void picturesOfAFullFight(benchmark::State& state) {
+  enterFight(Display::Hidden);
+  Graphics::picture();
+  for (auto _ : state) {
+    Engine::step(kFrame);
+    benchmark::DoNotOptimize(Graphics::picture());
+  }
+  Engine::stop();
+}
+BENCHMARK(picturesOfAFullFight)->MeasureProcessCPUTime()->UseRealTime()->Unit(benchmark::kMillisecond);
+
+// What the two lines above pay for reading the picture back, which a window does not do.
+void readingAPicture(benchmark::State& state) {
+  enterFight(Display::Hidden);
+  Graphics::picture();
+  for (auto _ : state) benchmark::DoNotOptimize(Graphics::picture());
+  Engine::stop();
+}
+BENCHMARK(readingAPicture)->Unit(benchmark::kMillisecond);
 
 }  // namespace

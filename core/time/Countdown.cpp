@@ -26,7 +26,7 @@ void ClaimClock::begin(bool claimable) {
 void ClaimClock::update() {
   if (!m_start.exists()) return begin(false);
   double elapsed = Date::now().secondsSince(m_start);
-  if (elapsed < 0) return begin(m_isClaimable);  // the clock was set back
+  if (elapsed < 0) return begin(false);  // the clock was set back
   if (elapsed >= length()) begin(!m_isClaimable);
 }
 

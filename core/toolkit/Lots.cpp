@@ -11,6 +11,10 @@ std::vector<int> Lots::shuffled(int count) {
   return order;
 }
 
+int Lots::oneOf(const std::vector<int>& numbers) {
+  return numbers.at(Random::range(0, int(numbers.size())));
+}
+
 int Lots::otherThan(int last, int count) {
   if (count < 2) return count - 1;
   if (last < 0 || last >= count) return Random::range(0, count);

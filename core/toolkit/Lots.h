@@ -29,6 +29,8 @@ int byRate(const Numbers& rates, double point, int otherwise = 0) {
 
 std::vector<int> shuffled(int count);
 
+int oneOf(const std::vector<int>& numbers);  // throws when there are none
+
 // Draws a number from 0 to count - 1, but not the last one unless it is the only one. -1 when the count is 0.
 int otherThan(int last, int count);
 

@@ -164,7 +164,7 @@ float SmoothDamp(float current, float target, float& currentVelocity, float smoo
   float x = stiffness * deltaTime;
   float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
   float furthest = maxSpeed * smoothTime;
-  float away = std::clamp(current - target, -furthest, furthest);
+  float away = glm::clamp(current - target, -furthest, furthest);
   float pull = (currentVelocity + stiffness * away) * deltaTime;
   float next = current - away + (away + pull) * decay;
   currentVelocity = (currentVelocity - stiffness * pull) * decay;

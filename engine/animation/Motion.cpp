@@ -116,7 +116,9 @@ Motion Motion::jump(Object& object, Vec3 to, float height, int jumps, float seco
 // rule.
 static std::vector<Vec3> swings(Vec3 strength, int count, float randomness) {
   static std::minstd_rand chance;
-  auto between = [](float min, float max) { return std::uniform_real_distribution<float>(min, max)(chance); };
+  auto between = [](float min, float max) {
+    return std::lerp(min, max, std::uniform_real_distribution<float>()(chance));
+  };
   Vec3 axes(strength.x != 0, strength.y != 0, strength.z != 0);
   Vec3 line = normalized(Vec3(between(-1, 1), between(-1, 1), between(-1, 1)) * axes);
   std::vector<Vec3> ends{Vec3(0)};

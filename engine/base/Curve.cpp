@@ -24,7 +24,7 @@ namespace {
 // The time between the keys that has the same value as a time outside of them.
 float folded(float time, float start, float end, Curve::Beyond beyond) {
   float length = end - start;
-  if (beyond == Curve::Beyond::Constant || length <= 0) return std::clamp(time, start, end);
+  if (beyond == Curve::Beyond::Constant || length <= 0) return glm::clamp(time, start, end);
   float period = beyond == Curve::Beyond::PingPong ? 2 * length : length;
   float into = std::fmod(time - start, period);
   if (into < 0) into += period;

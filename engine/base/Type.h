@@ -71,10 +71,12 @@ struct Type {
   void* (*at)(void* list, std::size_t index) = nullptr;
   void (*resize)(void* list, std::size_t count) = nullptr;
 
+  // Object, Component, Asset
+  const std::type_info* targetClass = nullptr;
+
   // Object, Component
   Entity* (*target)(const void* ref) = nullptr;
   bool (*aim)(void* ref, Entity* target) = nullptr;  // false when the target is of another class
-  const std::type_info* targetClass = nullptr;
 
   // Asset
   bool (*load)(void* asset, const std::string& path) = nullptr;
@@ -237,7 +239,7 @@ struct TypeOf<Ref<T>> {
       .make = types::make<Ref<T>>,
       .assign = types::assign<Ref<T>>,
       .equal = types::equal<Ref<T>>,
+      .targetClass = &typeid(T),
       .target = target,
-      .aim = aim,
-      .targetClass = &typeid(T)};
+      .aim = aim};
 };

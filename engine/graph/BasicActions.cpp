@@ -1,4 +1,4 @@
-// The actions that every graph can use, whatever the game; see content/Graphs/README.md.
+// Actions that the graphs of any game can use; see content/Graphs/README.md.
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/graph/GraphAction.h"
@@ -44,7 +44,7 @@ const ActionClass SetVariable::description =
         .field("variable", &SetVariable::variable)
         .field("value", &SetVariable::value);
 
-// Raises the event for how `a` stands to `b`. What is no number is only equal, or not.
+// Compares `a` with `b` and raises the event for the result. Values that are not numbers are only equal or different.
 class Compare : public GraphAction {
  public:
   static const ActionClass description;
@@ -97,7 +97,7 @@ class SendEvent : public GraphAction {
 const ActionClass SendEvent::description =
     ActionClass::of<SendEvent>("SendEvent").field("event", &SendEvent::event);
 
-// One of several events by chance, each as likely as its weight says.
+// Raises one of several events by chance. An event with twice the weight of another is twice as likely.
 class ChooseEvent : public GraphAction {
  public:
   static const ActionClass description;

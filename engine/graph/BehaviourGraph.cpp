@@ -11,10 +11,11 @@ const Class BehaviourGraph::description =
 
 namespace {
 
-// More in one frame mean that states lead to each other in a circle: the rest waits for the next frame.
+// More changes of state in one frame mean that the states lead to each other in a circle. The graph then goes on in the
+// next frame.
 constexpr int kMostMoves = 100;
 
-std::vector<Ref<BehaviourGraph>> awaited;  // with something to handle before the late hooks
+std::vector<Ref<BehaviourGraph>> awaited;  // these have something to do before the late hooks
 
 }  // namespace
 
@@ -77,7 +78,7 @@ void BehaviourGraph::prepare() {
       });
 }
 
-// Ends early when a call leaves the state, be it by switching the object off.
+// Stops as soon as a call leaves the state, for example because it switches the object off.
 template <class Call>
 void BehaviourGraph::eachAction(const char* during, Call&& call) {
   if (m_state < 0) return;
@@ -140,7 +141,7 @@ void BehaviourGraph::raise(std::string_view event) {
   if (index >= 0 && isRunning()) queue(index, true);
 }
 
-// Actions may raise theirs every frame until the state is left: one of a name is enough.
+// An action may raise its event in every frame until the state is left, so each event is queued only once.
 void BehaviourGraph::queue(int event, bool isFromOutside) {
   auto same =
       std::find_if(m_raised.begin(), m_raised.end(), [&](const Raised& one) { return one.event == event; });

@@ -16,17 +16,17 @@ class BehaviourGraph : public Component {
   ~BehaviourGraph() override;
 
   const Asset<Graph>& graph() const { return m_graph; }
-  void setGraph(const Asset<Graph>& graph);  // not while another one plays
+  void setGraph(const Asset<Graph>& graph);  // throws while a graph plays
 
-  // Variables are there from the moment on that the graph is set, before any hook.
+  // The variables exist as soon as the graph is set, before any hook runs.
   template <class T>
   GraphVariable<T> variable(std::string_view name) const {
     return GraphVariable<T>(value(name));
   }
-  std::shared_ptr<GraphValue> value(std::string_view variable) const;  // none when there is none
+  std::shared_ptr<GraphValue> value(std::string_view variable) const;  // none if it is not declared
 
-  // Events are queued and handled before the late hooks of the same frame. One without a transition in the
-  // state that it meets is ignored. A paused graph keeps them, one that is off drops them.
+  // Events are queued, and handled before the late hooks of the same frame. An event for which the present state has no
+  // transition is ignored. A paused graph keeps its events, and a graph that is off drops them.
   bool hasEvent(std::string_view name) const;
   void raise(std::string_view event);
 
@@ -35,7 +35,7 @@ class BehaviourGraph : public Component {
 
   const std::string& state() const;  // its name; empty while it is off
 
-  static void handleEvents();  // of all graphs. For the frame loop
+  static void handleEvents();  // for all graphs; the frame loop calls it
 
   void onEnabled() override;
   void onFirstFrame() override;
@@ -48,7 +48,7 @@ class BehaviourGraph : public Component {
 
   struct Raised {
     int event;
-    bool isFromOutside;  // such an event outlives the state that it was raised in
+    bool isFromOutside;  // such an event stays when its state is left
   };
 
   void prepare();
@@ -65,12 +65,12 @@ class BehaviourGraph : public Component {
 
   Asset<Graph> m_graph;
   std::vector<std::shared_ptr<GraphValue>> m_values;
-  std::vector<std::vector<std::unique_ptr<GraphAction>>> m_actions;  // of each state, made at the first start
+  std::vector<std::vector<std::unique_ptr<GraphAction>>> m_actions;  // of each state; made at the first start
   std::vector<Raised> m_raised;
   int m_state = -1;
   int m_visit = 0;  // changes whenever a state is entered or left
   int m_enteredFrame = 0;
-  int m_moves = 0;  // from state to state in this frame
+  int m_moves = 0;  // changes of state in this frame
   bool m_isPaused = false;
   bool m_hadFirstFrame = false;
   bool m_isAwaited = false;

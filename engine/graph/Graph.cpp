@@ -29,8 +29,8 @@ constexpr VariableElement kVariableElements[] = {
     {"text", initialValue<std::string>}, {"vector", initialValue<Vec3>}, {"object", noObject},
 };
 
-// Declarations first, since states may point to any of them. What is wrong is logged with its place; the rest
-// is read.
+// Reads all declarations first, since a state may refer to any of them. Mistakes are logged with their place in the
+// file, and all the rest is read.
 class GraphReader {
  public:
   GraphReader(const AssetFile& file, Graph& graph) : m_file(file.file.string(), file.text()), m_graph(graph) {
@@ -81,7 +81,7 @@ class GraphReader {
     });
   }
 
-  // <to state="Hurt" when="Hit"/>, or when="end": all actions have finished
+  // <to state="Hurt" when="Hit"/> follows the event "Hit". With when="end" it follows when all actions have finished.
   void readTransition(pugi::xml_node element, std::vector<Graph::Transition>& transitions, int* atEnd) {
     std::string when = element.attribute("when").value();
     int state = stateNamed(element.attribute("state").value());

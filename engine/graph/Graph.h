@@ -1,5 +1,5 @@
-// A behaviour graph as content describes it: variables, events, and states with their actions; see
-// content/Graphs/README.md. Every `BehaviourGraph` that plays it has variables and actions of its own.
+// A behaviour graph from content: its variables, its events, and its states with their actions; see
+// content/Graphs/README.md. Each `BehaviourGraph` that plays it has variables and actions of its own.
 #pragma once
 
 #include "engine/graph/GraphAction.h"
@@ -21,15 +21,15 @@ struct Graph : Resource {
     std::string name;
     std::vector<std::unique_ptr<const GraphAction>> actions;
     std::vector<Transition> transitions;
-    int next = -1;  // when all actions have finished
+    int next = -1;  // the state that follows when all actions have finished; -1: none
   };
 
   std::vector<Variable> variables;
   std::vector<std::string> events;
-  std::vector<State> states;  // the first one is where it starts
+  std::vector<State> states;  // the graph starts with the first one
   std::vector<Transition> fromAny;
 
-  int event(std::string_view name) const;  // -1 when it is not declared
+  int event(std::string_view name) const;  // -1 if it is not declared
   const GraphValue* variable(std::string_view name) const;
-  const Transition* transition(int state, int event) const;  // the state's own come before those from any
+  const Transition* transition(int state, int event) const;  // first the state's own, then those from any
 };

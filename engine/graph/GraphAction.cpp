@@ -1,15 +1,15 @@
 #include "engine/graph/GraphAction.h"
 
-#include "engine/base/Console.h"
+#include "engine/base/Registry.h"
 #include "engine/graph/BehaviourGraph.h"
 
 const ActionClass GraphAction::description = ActionClass::of<GraphAction>("GraphAction");
 
 namespace {
 
-std::vector<const ActionClass*>& enlisted() {
-  static std::vector<const ActionClass*> classes;
-  return classes;
+Registry<const ActionClass*>& actions() {
+  static Registry<const ActionClass*> known("graph actions");
+  return known;
 }
 
 void connect(const Type& type, void* value, const BehaviourGraph& graph) {
@@ -26,20 +26,13 @@ void connect(const Type& type, void* value, const BehaviourGraph& graph) {
 
 }  // namespace
 
-void ActionClass::enlist(const ActionClass* description) {
-  enlisted().push_back(description);
+void ActionClass::enlist(const char* name, const ActionClass* description) {
+  actions().add(name, description);
 }
 
 const ActionClass* ActionClass::named(std::string_view name) {
-  static const auto byName = [] {
-    std::map<std::string, const ActionClass*, std::less<>> found;
-    for (const ActionClass* description : enlisted())
-      if (!found.emplace(description->name(), description).second)
-        Console::error("two actions are called {}", description->name());
-    return found;
-  }();
-  auto found = byName.find(name);
-  return found == byName.end() ? nullptr : found->second;
+  const ActionClass* const* found = actions().find(name);
+  return found ? *found : nullptr;
 }
 
 std::unique_ptr<GraphAction> ActionClass::make() const {

@@ -1,4 +1,5 @@
-// What a state of a behaviour graph does. One small class per action, described as a component is:
+// Something that a behaviour graph does in a state. Each action is a small class that describes itself as a component
+// does:
 //
 //   class EnemyRun : public GraphAction {
 //    public:
@@ -33,11 +34,11 @@ class ActionClass : public FieldList<ActionClass> {
   template <class T, class Base = GraphAction>
   static ActionClass of(const char* name);
 
-  static const ActionClass* named(std::string_view name);  // none when there is no such class
+  static const ActionClass* named(std::string_view name);  // none if there is no such class
   std::unique_ptr<GraphAction> make() const;               // throws for an abstract class
 
  private:
-  static void enlist(const ActionClass* description);
+  static void enlist(const char* name, const ActionClass* description);
   GraphAction* (*m_make)() = nullptr;
 };
 
@@ -46,19 +47,19 @@ class GraphAction {
   static const ActionClass description;
   virtual ~GraphAction() = default;
 
-  virtual void onPrepare() {}  // once per object, before it is entered for the first time
+  virtual void onPrepare() {}  // once for each object, before its first start
   virtual void onEnter() {}
   virtual void onFrame() {}      // every frame from the one after entering, until it has finished
-  virtual void onLateFrame() {}  // likewise, after all other updates
+  virtual void onLateFrame() {}  // the same, after all frame hooks
   virtual void onLeave() {}      // finished or not, also when the object is switched off
 
  protected:
   BehaviourGraph& graph() const { return *m_graph; }
   Object& owner() const;  // the object that carries the graph
 
-  void finish() { m_isFinished = true; }  // no more frames; the state's other actions go on
-  // Queued, and handled before the late hooks of this frame. Does nothing for an event that is not set, or
-  // once the state is left.
+  void finish() { m_isFinished = true; }  // it gets no more frames, but the other actions of the state do
+  // Queues the event, which is handled before the late hooks of this frame. An event that is not set does nothing, and
+  // neither does one after the state was left.
   void raise(const GraphEvent& event);
 
  private:
@@ -79,6 +80,6 @@ ActionClass ActionClass::of(const char* name) {
   description.m_name = name;
   if constexpr (!std::is_same_v<T, GraphAction>) description.m_base = &Base::description;
   if constexpr (!std::is_abstract_v<T>) description.m_make = []() -> GraphAction* { return new T; };
-  enlist(&T::description);
+  enlist(name, &T::description);
   return description;
 }

@@ -1,6 +1,6 @@
-// What a behaviour graph remembers, and how code and actions get at it.
+// The variables of a behaviour graph, and the fields of actions that can use them.
 //
-// An action's field holds a constant or whatever a variable holds at that moment, as content decides:
+// Content decides whether a field of an action is a constant or always has the present value of a variable:
 //
 //   Bound<float> speed{2};                          <EnemyRun speed="3"/> or <EnemyRun speed="$speed"/>
 //   Bound<Ref<Object>> target = GraphOwner{};       <EnemyRun target="Body/Arm"/>
@@ -23,8 +23,8 @@ using GraphValue = std::variant<bool, int, float, std::string, Vec3, Ref<Object>
 template <class T>
 constexpr bool kIsGraphValue = std::is_constructible_v<GraphValue, std::in_place_type_t<T>>;
 
-// One variable of one living graph, found once by name and type. One that was not found reads as T(), and
-// writing to it does nothing.
+// A variable of one graph that plays, found once by its name and type. A variable that was not found reads as T(), and
+// setting it does nothing.
 template <class T>
 class GraphVariable {
  public:
@@ -55,12 +55,12 @@ class GraphVariable {
   std::shared_ptr<T> m_value;
 };
 
-// What fields of actions have in common that can point into their graph.
+// The base of all fields of actions that can refer to something in their graph.
 class Binding {
  public:
   virtual ~Binding() = default;
-  virtual void read(const Graph& graph, const std::string& text) = 0;  // throws what is wrong with it
-  virtual void connect(const BehaviourGraph& /*graph*/) {}             // to the variables of one object
+  virtual void read(const Graph& graph, const std::string& text) = 0;  // throws if the text is wrong
+  virtual void connect(const BehaviourGraph& /*graph*/) {}  // connects it to the variables of one object
 
  protected:
   static bool isVariable(const std::string& text) { return text.starts_with('$'); }
@@ -93,7 +93,7 @@ class Bound : public Binding {
   const T& operator->() const { return get(); }
   explicit operator bool() const requires std::is_same_v<T, Ref<Object>> { return bool(get()); }
 
-  // To hand to others, who may keep it; not found for a constant.
+  // Others may keep this variable. For a constant it is one that was not found.
   const GraphVariable<T>& variable() const { return m_variable; }
 
   void read(const Graph& graph, const std::string& text) override;
@@ -105,11 +105,11 @@ class Bound : public Binding {
   std::conditional_t<kIsGraphValue<T>, GraphVariable<T>, std::monostate> m_variable;
 };
 
-// For fields of any type: a constant is taken for what it looks like.
+// A field of any type. The type of a constant is guessed from its text.
 class BoundAny : public Binding {
  public:
   const GraphValue& get() const { return m_variable ? *m_variable : m_constant; }
-  // False, and no change, when the variable is of a type that the value does not fit.
+  // Returns false and changes nothing if the variable has a type that does not fit the value.
   bool set(const GraphValue& value);
   bool isVariable() const { return m_variable != nullptr; }
 

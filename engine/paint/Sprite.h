@@ -61,6 +61,7 @@ struct TypeOf<Asset<Sprite>> {
       .make = types::make<Held>,
       .assign = types::assign<Held>,
       .equal = types::equal<Held>,
+      .targetClass = &typeid(Sprite),
       .load = load,
       .path = path};
 };

@@ -11,10 +11,11 @@ const Class CharacterMover::description =
 
 namespace {
 
-// Kept free all around, so that who stands on the ground or against a wall does not scrape along it.
+// This gap stays free on all sides of the capsule. Without it, the ground and the walls would hold a moving object
+// back.
 constexpr float kGap = 0.02f;
-constexpr float kPushOff = 0.001f;  // from what was hit, or rounding would hold it there
-constexpr int kMostSlides = 4;      // into a corner between two walls and the ground, and one to spare
+constexpr float kPushOff = 0.001f;  // away from what was hit, or rounding would hold it there
+constexpr int kMostSlides = 4;      // enough for a corner of two walls and the ground
 
 struct Obstacle : btCollisionWorld::ClosestConvexResultCallback {
   Obstacle(const Object& mover, Vec3 way)
@@ -25,7 +26,7 @@ struct Obstacle : btCollisionWorld::ClosestConvexResultCallback {
     return !collider.isTrigger() && Project::metBy(mover.layer()) >> collider.object().layer() & 1 &&
            !collider.object().isBelow(mover);
   }
-  // What it already stands in may be left, but not be entered any further.
+  // It may move out of a collider in which it already stands, but not deeper into it.
   btScalar addSingleResult(btCollisionWorld::LocalConvexResult& result, bool isInWorld) override {
     if (glm::dot(fromLibrary(result.m_hitNormalLocal), way) >= 0) return m_closestHitFraction;
     return ClosestConvexResultCallback::addSingleResult(result, isInWorld);

@@ -1,5 +1,5 @@
-// Moves its object against solid colliders and slides along them: an upright capsule without weight. For
-// triggers to see it, the object needs a collider as well.
+// Moves its object as an upright capsule, which solid colliders stop and which slides along them. Triggers notice the
+// object only if it also has a collider.
 #pragma once
 
 #include "engine/math/Math.h"
@@ -13,5 +13,5 @@ class CharacterMover : public Component {
 
   Vec3 centre{0, 1, 0};
   float radius = 0.5f;
-  float height = 2;  // both round ends included
+  float height = 2;  // with both round ends
 };

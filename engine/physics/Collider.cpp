@@ -16,7 +16,7 @@ const Class SphereCollider::description =
 
 namespace {
 
-constexpr float kThinnest = 0.001f;  // half a millimetre to each side of what a scale of 0 has flattened
+constexpr float kThinnest = 0.001f;  // metres, also where the scale is 0
 
 float largestAxis(Vec3 scale) {
   return std::max({std::abs(scale.x), std::abs(scale.y), std::abs(scale.z)});
@@ -58,7 +58,7 @@ Box BoxCollider::bounds() const {
 
 std::unique_ptr<btCollisionShape> BoxCollider::makeShape(Vec3 scale) const {
   auto box = std::make_unique<btBoxShape>(toLibrary(glm::max(glm::abs(scale * m_size), kThinnest) * 0.5f));
-  box->setMargin(0);  // or its edges would be round
+  box->setMargin(0);  // else its edges would be round
   return box;
 }
 

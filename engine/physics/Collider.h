@@ -1,13 +1,13 @@
-// A volume in the world that others touch, stand against or hit with a ray. It follows its object, which may
-// have any number of them.
+// A volume in the world. Others can touch it, be stopped by it, or hit it with a ray. It moves with its object, which
+// may have several colliders.
 //
 //   auto& blade = sword.add<BoxCollider>();
 //   blade.setSize({0.2f, 1, 2});
 //   blade.setTrigger(true);
 //
-// Once a frame every component on both objects of a contact hears of it through `onContactEnter`,
-// `onContactStay` and `onContactExit`. One side at least has to be a trigger, and their layers have to meet
-// (content/project.xml). Switching a collider off ends its contacts.
+// Once a frame, a contact calls `onContactEnter`, `onContactStay` or `onContactExit` on all components of both objects.
+// At least one of the two colliders must be a trigger, and their layers must meet (content/project.xml). When a
+// collider is switched off, its contacts end.
 #pragma once
 
 #include <memory>
@@ -24,9 +24,9 @@ class Collider : public Component {
   Collider();
   ~Collider() override;
 
-  bool isTrigger() const { return m_isTrigger; }  // otherwise solid: it stops a `CharacterMover`
+  bool isTrigger() const { return m_isTrigger; }  // else it is solid and stops a `CharacterMover`
   void setTrigger(bool isTrigger) { m_isTrigger = isTrigger; }
-  Vec3 centre() const { return m_centre; }  // as seen from its object
+  Vec3 centre() const { return m_centre; }  // relative to its object
   void setCentre(Vec3 centre);
 
   virtual Box bounds() const = 0;  // in the world, at the present pose, also while it is off
@@ -36,21 +36,21 @@ class Collider : public Component {
   void onDestroyed() override;
 
  protected:
-  // After a change of its form: the next one who asks the world gets a new shape.
+  // To be called when its form has changed. Its shape is made anew when it is next needed.
   void reshape() { m_isReshaped = true; }
 
  private:
   friend class CollisionWorld;
   friend class Contacts;
 
-  // At the given scale in the world, which may be negative or zero. None for what cannot be touched.
+  // The scale is that in the world. It may be negative or 0. The result is none if nothing can touch the collider.
   virtual std::unique_ptr<btCollisionShape> makeShape(Vec3 scale) const = 0;
 
   Vec3 m_centre{0};
   bool m_isTrigger = false;
   bool m_isReshaped = true;
   std::unique_ptr<CollisionBody> m_body;  // none while it is off
-  std::uint32_t m_activation = 0;         // a number for each time that it was switched on; 0 while it is off
+  std::uint32_t m_activation = 0;         // a new number each time it is switched on; 0 while it is off
 };
 
 class BoxCollider : public Collider {
@@ -65,7 +65,7 @@ class BoxCollider : public Collider {
   Vec3 m_size{1};
 };
 
-// Stays a sphere under any scale: the largest axis counts.
+// It stays a sphere at any scale. The largest axis of the scale counts.
 class SphereCollider : public Collider {
  public:
   static const Class description;

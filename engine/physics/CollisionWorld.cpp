@@ -4,7 +4,7 @@
 
 namespace {
 
-// Leaves out those whose contact nobody would hear of, above all everything solid against everything solid.
+// Nobody hears of a contact between two solid colliders, so these pairs need no test.
 bool canMeet(const CollisionBody& one, const CollisionBody& other) {
   return (one.isTrigger || other.isTrigger) && one.meets >> other.layer & 1 && one.shape && other.shape &&
          &one.collider.object() != &other.collider.object();
@@ -16,26 +16,30 @@ bool isBefore(const CollisionBody* one, const CollisionBody* other) {
 
 }  // namespace
 
-// Never taken down: colliders may end with the process.
+// It is never deleted, since some colliders end after `main`.
 CollisionWorld& CollisionWorld::get() {
   static CollisionWorld& world = *new CollisionWorld;
   return world;
 }
 
 CollisionWorld::CollisionWorld() {
-  m_tree.m_deferedcollide = true;  // it is only asked by rays and sweeps
+  m_tree.m_deferedcollide = true;  // only rays and sweeps use it
 }
 
 void CollisionWorld::add(Collider& collider) {
   collider.m_body = std::make_unique<CollisionBody>(collider);
   collider.m_isReshaped = true;
+  collider.m_body->place = m_bodies.size();
   m_bodies.push_back(collider.m_body.get());
 }
 
 void CollisionWorld::remove(Collider& collider) {
   if (!collider.m_body) return;
   takeOut(*collider.m_body);
-  std::erase(m_bodies, collider.m_body.get());
+  std::size_t place = collider.m_body->place;
+  m_bodies[place] = m_bodies.back();  // their order means nothing between two steps
+  m_bodies[place]->place = place;
+  m_bodies.pop_back();
   collider.m_body = nullptr;
 }
 
@@ -92,7 +96,8 @@ void CollisionWorld::takeOut(CollisionBody& body) {
 void CollisionWorld::findTouching(std::vector<std::pair<Collider*, Collider*>>& pairs) {
   pairs.clear();
   for (CollisionBody* body : m_bodies) follow(*body);
-  std::sort(m_bodies.begin(), m_bodies.end(), isBefore);  // the road runs along z, and so do the pairs
+  std::sort(m_bodies.begin(), m_bodies.end(), isBefore);  // roads run along z, so few bounds overlap there
+  for (std::size_t i = 0; i < m_bodies.size(); ++i) m_bodies[i]->place = i;
   for (auto one = m_bodies.begin(); one != m_bodies.end(); ++one)
     for (auto other = one + 1; other != m_bodies.end() && (*other)->bounds.min.z <= (*one)->bounds.max.z;
          ++other)

@@ -1,5 +1,5 @@
-// All colliders that are on, as the collision library sees them. Includes the library, so include it in .cpp
-// files only.
+// All colliders that are switched on, in the form that the collision library needs. This header includes the library,
+// so only .cpp files include it.
 #pragma once
 
 #include <btBulletCollisionCommon.h>
@@ -8,20 +8,21 @@
 #include "engine/scene/Object.h"
 #include "engine/scene/Project.h"
 
-// A collider's volume in the world, with what the collider was like when it was last looked at.
+// The volume of a collider in the world, and the state of the collider when this volume was made.
 struct CollisionBody : btCollisionObject {
   explicit CollisionBody(Collider& collider) : collider(collider) {}
 
   Collider& collider;
-  std::unique_ptr<btCollisionShape> shape;  // none for what cannot be touched
+  std::unique_ptr<btCollisionShape> shape;  // none if nothing can touch it
   Box bounds;
   Vec3 scale{1};
   std::uint32_t pose = 0;
-  std::uint32_t meets = 0;  // layers
+  std::size_t place = 0;    // among all bodies
+  std::uint32_t meets = 0;  // the layers that it meets
   int layer = -1;
   bool isTrigger = false;
-  bool isFull = false;    // a box that lies along the axes: it fills its bounds
-  bool isPlaced = false;  // the library's world has it where it is now
+  bool isFull = false;    // a box along the axes of the world, which fills its bounds
+  bool isPlaced = false;  // the library knows its present place
 };
 
 class CollisionWorld {
@@ -31,10 +32,10 @@ class CollisionWorld {
   void add(Collider& collider);
   void remove(Collider& collider);
 
-  // For rays and sweeps: the library's world, with the colliders on these layers as they are now.
+  // The world of the library, for rays and sweeps. It knows the present places of the colliders on these layers.
   btCollisionWorld& current(std::uint32_t layers = kAllLayers);
 
-  // Finds who touches whom at this moment, each pair once.
+  // Finds all pairs that touch at this moment.
   void findTouching(std::vector<std::pair<Collider*, Collider*>>& pairs);
 
  private:

@@ -6,14 +6,16 @@
 
 namespace {
 
-using Activations = std::pair<std::uint32_t, std::uint32_t>;  // the older one first
+using Activations = std::pair<std::uint32_t, std::uint32_t>;  // the smaller number first
 
 struct Contact {
   Activations activations;
   Ref<Collider> one, other;
   bool isTouching = true;
-  // Which side has heard of its beginning. One side may destroy itself or the other at that moment.
+  // Which side has heard of its beginning. A listener may destroy either side at that moment. Then nobody after this
+  // listener hears of the contact any more.
   bool isKnownToOne = false, isKnownToOther = false;
+  const Component* latest = nullptr;  // this listener, while its side hears of the beginning
 };
 
 struct Event {
@@ -25,10 +27,12 @@ constexpr Event kEnter{Hook::ContactEnter, &Component::onContactEnter, "the star
 constexpr Event kStay{Hook::ContactStay, &Component::onContactStay, "a contact"};
 constexpr Event kExit{Hook::ContactExit, &Component::onContactExit, "the end of a contact"};
 
-// In the order in which their colliders were switched on. The lists keep their room from step to step.
+// The contacts are in the order in which their colliders were switched on. Both lists keep their memory from step to
+// step.
 std::vector<Contact> contacts;
 std::vector<std::pair<Collider*, Collider*>> touching;
-// The contacts of each collider, for those that are destroyed. It is made when the first one is after a step.
+// The contacts of each collider by index. The list is made when a collider is destroyed, at most once between two
+// steps.
 std::vector<std::pair<Handle, std::size_t>> byCollider;
 
 bool isEarlier(const Contact& a, const Contact& b) {
@@ -36,23 +40,29 @@ bool isEarlier(const Contact& a, const Contact& b) {
 }
 
 // The references are copies, since the calls may end colliders.
-void tell(const Event& event, Ref<Collider> listener, Ref<Collider> other) {
+void tell(const Event& event, Contact& contact, Ref<Collider> listener, Ref<Collider> other) {
   if (!listener || !other || !listener->object().isActive()) return;
+  const Component* last = contact.latest;
+  bool isOver = false;
   listener->object().eachComponent([&](Component& component) {
-    if (!component.type().hooks().has(event.hook) || !listener || !other) return;
+    if (isOver || !listener || !other) return;
+    isOver = &component == last;
+    if (!component.type().hooks().has(event.hook)) return;
+    if (event.hook == Hook::ContactEnter) contact.latest = &component;
     guarded(event.name, &component, [&] { (component.*event.call)(*other); });
   });
+  if (event.hook == Hook::ContactEnter) contact.latest = nullptr;
 }
 
 void goOn(Contact& contact) {
-  tell(std::exchange(contact.isKnownToOne, true) ? kStay : kEnter, contact.one, contact.other);
+  tell(std::exchange(contact.isKnownToOne, true) ? kStay : kEnter, contact, contact.one, contact.other);
   if (!contact.one || !contact.other) return;
-  tell(std::exchange(contact.isKnownToOther, true) ? kStay : kEnter, contact.other, contact.one);
+  tell(std::exchange(contact.isKnownToOther, true) ? kStay : kEnter, contact, contact.other, contact.one);
 }
 
 void finish(Contact& contact) {
-  if (std::exchange(contact.isKnownToOne, false)) tell(kExit, contact.one, contact.other);
-  if (std::exchange(contact.isKnownToOther, false)) tell(kExit, contact.other, contact.one);
+  if (std::exchange(contact.isKnownToOne, false)) tell(kExit, contact, contact.one, contact.other);
+  if (std::exchange(contact.isKnownToOther, false)) tell(kExit, contact, contact.other, contact.one);
 }
 
 void listByCollider() {
@@ -80,7 +90,7 @@ void Contacts::step() {
   std::sort(contacts.begin(), contacts.end(), isEarlier);
   byCollider.clear();
 
-  for (Contact& contact : contacts) {  // the calls may switch colliders, but this list stays as it is
+  for (Contact& contact : contacts) {  // the calls may switch colliders, but they do not change this list
     if (!contact.isTouching)
       finish(contact);
     else if (isOn(contact.one, contact.activations.first) && isOn(contact.other, contact.activations.second))
@@ -94,7 +104,7 @@ void Contacts::end(const Collider& collider) {
   if (byCollider.empty()) listByCollider();
   Handle wanted = Ref(collider).handle();
   auto first = std::lower_bound(byCollider.begin(), byCollider.end(), std::pair(wanted, std::size_t(0)));
-  // By number, since the calls may end other colliders.
+  // This loop uses an index, since the calls may end other colliders.
   for (std::size_t i = first - byCollider.begin(); i < byCollider.size() && byCollider[i].first == wanted;
        ++i)
     finish(contacts[byCollider[i].second]);

@@ -1,4 +1,4 @@
-// Who touches whom, and who has been told of it.
+// Knows which colliders touch, and tells the components on their objects.
 #pragma once
 
 #include "engine/physics/Collider.h"
@@ -7,8 +7,8 @@ class Contacts {
  public:
   static void step();
 
-  // Contacts of a collider that was only switched off end with the next step. One that is destroyed could not
-  // be handed to the other side then, so its contacts end at once.
+  // When a collider is only switched off, its contacts end with the next step. A destroyed collider no longer exists
+  // then, so its contacts end at once.
   static void end(const Collider& collider);
 
  private:

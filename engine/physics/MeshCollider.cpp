@@ -45,7 +45,7 @@ Box MeshCollider::bounds() const {
   return Box{box.min + centre(), box.max + centre()}.transformed(object().matrix());
 }
 
-// Scaled here, not by the library, which would turn the front of a mirrored surface to its back.
+// The triangles are scaled here, since the library would swap the front and the back of a mirrored surface.
 std::unique_ptr<btCollisionShape> MeshCollider::makeShape(Vec3 scale) const {
   auto triangles = std::make_unique<btTriangleMesh>();
   bool isMirrored = scale.x * scale.y * scale.z < 0;

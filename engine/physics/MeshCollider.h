@@ -1,4 +1,4 @@
-// A surface of triangles, such as a road: it has no inside. Two of them never touch each other.
+// A surface of triangles, such as a road. It has no inside, and two surfaces never touch each other.
 #pragma once
 
 #include <span>
@@ -10,8 +10,8 @@ class MeshCollider : public Collider {
  public:
   static const Class description;
 
-  // Three indices a triangle, clockwise as seen from its front. Replaces what was there; the positions are
-  // copied. Triangles without an area are fine, and cannot be touched.
+  // Replaces all triangles. Each one has three indices, which run clockwise when it is seen from its front. The
+  // positions are copied. Triangles without an area are allowed, but nothing can touch them.
   void setTriangles(std::span<const Vec3> positions, std::span<const int> indices);
   void clear();
 
@@ -19,5 +19,5 @@ class MeshCollider : public Collider {
 
  private:
   std::unique_ptr<btCollisionShape> makeShape(Vec3 scale) const override;
-  std::vector<Vec3> m_corners;  // three a triangle
+  std::vector<Vec3> m_corners;  // three for each triangle
 };

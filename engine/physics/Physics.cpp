@@ -18,7 +18,7 @@ struct NearestHit : btCollisionWorld::ClosestRayResultCallback {
   std::uint32_t layers;
 };
 
-// Far enough to pass everything there is: numbers without need of being large stay exact.
+// A length that reaches past all colliders. Longer rays would only be less exact.
 float reach(const btCollisionWorld& world, Vec3 from) {
   btVector3 low, high;
   const_cast<btCollisionWorld&>(world).getBroadphase()->getBroadphaseAabb(low, high);

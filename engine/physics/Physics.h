@@ -1,4 +1,4 @@
-// Questions to the world of colliders, as it stands at this moment.
+// Answers questions about the colliders in the world, as they are at this moment.
 //
 //   if (auto ground = Physics::ray(feet + kUp, -kUp, 5, Project::layerMask("Ground"))) feet = ground->point;
 #pragma once
@@ -21,12 +21,12 @@ namespace Physics {
 
 constexpr float kEndless = std::numeric_limits<float>::infinity();
 
-// The nearest hit. Triggers are hit too; triangles from their front only. A ray that starts on a surface may
-// miss it, and one that starts inside a volume misses that.
+// Finds the nearest hit. Rays also hit triggers, but they hit triangles only from the front. A ray that starts on a
+// surface may miss this surface, and a ray that starts inside a volume misses this volume.
 std::optional<RayHit> ray(Vec3 from, Vec3 direction, float length = kEndless,
                           std::uint32_t layerMask = kAllLayers);
 
-// Tells both sides of every contact, once a frame. For the frame loop.
+// Tells both sides of every contact. The frame loop calls it once a frame.
 void contacts();
 
 }  // namespace Physics

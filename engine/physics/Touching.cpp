@@ -7,7 +7,7 @@
 
 namespace {
 
-// Volumes without dents: boxes, spheres, triangles.
+// For convex volumes: boxes, spheres and triangles.
 bool doVolumesTouch(const btConvexShape& one, const btTransform& placeOfOne, const btConvexShape& other,
                     const btTransform& placeOfOther) {
   btGjkEpaSolver2::sResults result;
@@ -17,7 +17,8 @@ bool doVolumesTouch(const btConvexShape& one, const btTransform& placeOfOne, con
          result.distance <= one.getMargin() + other.getMargin();  // a sphere is a point with a margin
 }
 
-// Two boxes are apart if they are along one of fifteen axes: the edges of either, and what is square to an edge of each.
+// Two boxes are apart if there is a gap between them along one of fifteen directions: the three edges of each box, and
+// the nine directions at right angles to one edge of each.
 bool doBoxesTouch(const CollisionBody& one, const CollisionBody& other) {
   btTransform place = one.getWorldTransform().inverseTimes(other.getWorldTransform());
   const btMatrix3x3& turn = place.getBasis();
@@ -35,7 +36,7 @@ bool doBoxesTouch(const CollisionBody& one, const CollisionBody& other) {
       int i1 = (i + 1) % 3, i2 = (i + 2) % 3, j1 = (j + 1) % 3, j2 = (j + 2) % 3;
       btScalar reach = half[i1] * length[i2][j] + half[i2] * length[i1][j] + otherHalf[j1] * length[i][j2] +
                        otherHalf[j2] * length[i][j1];
-      constexpr btScalar kParallel = 1e-5f;  // then the axis is none, and rounding must not part them
+      constexpr btScalar kParallel = 1e-5f;  // between parallel edges rounding must not make a gap
       if (std::abs(way[i2] * turn[i1][j] - way[i1] * turn[i2][j]) > reach + kParallel) return false;
     }
   return true;

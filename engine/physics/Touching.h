@@ -1,4 +1,4 @@
-// Whether two volumes whose bounds overlap really touch.
+// Tells whether two volumes touch. Their bounds must overlap.
 #pragma once
 
 struct CollisionBody;

@@ -1,4 +1,4 @@
-// What play scripts can say of any game: time, keys, fingers, scene objects.
+// The words of play scripts for any game: time, keys, fingers and scene objects.
 #include "engine/base/Clock.h"
 #include "engine/base/Dates.h"
 #include "engine/input/Input.h"
@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr float kPatience = 30;  // seconds, of an "until" that names none
+constexpr float kPatience = 30;  // seconds, for an "until" without a time
 
 int readKey(PlayLine& line) {
   static const std::map<std::string, int> keys = {

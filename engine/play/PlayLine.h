@@ -1,4 +1,4 @@
-// The words of one line of a play script, taken one after the other. What is missing or wrong throws.
+// The words of one line of a play script, which are read one after the other. A word that is missing or wrong throws.
 #pragma once
 
 #include <string>

@@ -1,6 +1,5 @@
-// A script that plays the real game, for tests and for looking at it: one command a line; see
-// tests/play/README.md. It steps the frames itself, each of the same length, so it runs the same at any speed
-// and with or without drawing.
+// A script that plays the real game, for tests and for pictures. Each line is one command; see tests/play/README.md.
+// All frames have the same length, so the game goes the same way at any speed, with or without drawing.
 #pragma once
 
 #include <filesystem>
@@ -13,9 +12,9 @@
 class PlayScript {
  public:
   explicit PlayScript(const std::filesystem::path& file);
-  PlayScript(std::string name, const std::string& text);  // throws, with the line, what cannot be read
+  PlayScript(std::string name, const std::string& text);  // throws for a line that cannot be read
 
-  void run() const;  // throws, with its line, the first thing that did not go as the script says
+  void run() const;  // throws at the first line that fails
 
  private:
   struct Step {

@@ -1,33 +1,25 @@
 #include "engine/play/PlayWords.h"
 
+#include "engine/base/Registry.h"
+
 namespace {
 
-template <class Meaning>
-using Words = std::map<std::string, Meaning>;
-
-// Made at first use: words are added before main begins, in any order of files.
-Words<PlayCommand::Run>& commands() {
-  static Words<PlayCommand::Run> words;
+// They are made at their first use, since the words come before `main` begins, in any order of files.
+Registry<PlayCommand::Run>& commands() {
+  static Registry<PlayCommand::Run> words("commands of play scripts");
   return words;
 }
-Words<PlayCondition::Read>& conditions() {
-  static Words<PlayCondition::Read> words;
+Registry<PlayCondition::Read>& conditions() {
+  static Registry<PlayCondition::Read> words("conditions of play scripts");
   return words;
-}
-
-template <class Meaning>
-void add(Words<Meaning>& words, const char* name, Meaning meaning) {
-  if (!words.emplace(name, std::move(meaning)).second)
-    throw std::logic_error(fmt::format("two words of play scripts are called \"{}\"", name));
 }
 
 // A name has one word or two: "give item".
 template <class Meaning>
-const Meaning& find(const Words<Meaning>& words, PlayLine& line, const char* kind) {
+const Meaning& find(const Registry<Meaning>& words, PlayLine& line, const char* kind) {
   std::string name = line.word();
-  if (auto found = words.find(name); found != words.end()) return found->second;
-  if (auto found = words.find(name + " " + line.peek()); found != words.end())
-    return line.word(), found->second;
+  if (const Meaning* found = words.find(name)) return *found;
+  if (const Meaning* found = words.find(name + " " + line.peek())) return line.word(), *found;
   throw std::runtime_error(fmt::format("there is no {} \"{}\"", kind, name));
 }
 
@@ -45,7 +37,7 @@ PlayCondition::Test readComparison(PlayLine& line, PlayValue::Value value) {
 }  // namespace
 
 PlayCommand::PlayCommand(const char* name, Run run) {
-  add(commands(), name, std::move(run));
+  commands().add(name, std::move(run));
 }
 
 const PlayCommand::Run& PlayCommand::read(PlayLine& line) {
@@ -53,7 +45,7 @@ const PlayCommand::Run& PlayCommand::read(PlayLine& line) {
 }
 
 PlayCondition::PlayCondition(const char* name, Read read) {
-  add(conditions(), name, std::move(read));
+  conditions().add(name, std::move(read));
 }
 
 PlayCondition::Test PlayCondition::read(PlayLine& line) {

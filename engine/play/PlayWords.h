@@ -1,11 +1,10 @@
-// The words that play scripts know. Every layer adds its own, one line each, beside what they are about:
+// The words of play scripts. Each layer adds its own, beside the code that they are about:
 //
-//   const PlayCommand giveItem("give item", [](PlayLine& line) { Items::add(line.integer(), line.integer());
-//   }); const PlayValue item("item", [](PlayLine& line) { return [id = line.integer()] { return
-//   Items::count(id); }; }); const PlayCondition isOpen("open", [](PlayLine& line) { return [door =
-//   line.word()] { return isOpen(door); }; });
+//   const PlayCommand giveItem("give item", [](PlayLine& line) { Items::add(line.integer(), line.integer()); });
+//   const PlayCondition isOpen("open", [](PlayLine& line) { return [door = line.word()] { return isOpen(door); }; });
+//   const PlayValue item("item", [](PlayLine& line) { return [id = line.integer()] { return Items::count(id); }; });
 //
-// A script then says: give item 2 500 / until item 2 >= 1000 / expect open Gate.
+// A script can then say: give item 2 500 / expect open Gate / until item 2 >= 1000
 #pragma once
 
 #include <functional>
@@ -17,7 +16,7 @@ class PlayCommand {
   using Run = std::function<void(PlayLine&)>;
   PlayCommand(const char* name, Run run);
 
-  static const Run& read(PlayLine& line);  // takes its name from the line; throws for an unknown one
+  static const Run& read(PlayLine& line);  // takes the name from the line; throws if it is unknown
 };
 
 class PlayCondition {
@@ -29,7 +28,7 @@ class PlayCondition {
   static Test read(PlayLine& line);
 };
 
-// A number, to be compared: item 2 >= 1000
+// A number that scripts can compare: item 2 >= 1000
 class PlayValue {
  public:
   using Value = std::function<double()>;

@@ -1,4 +1,4 @@
-// The hands and eyes of play scripts: lets game time pass, works keys and fingers, takes pictures.
+// What play scripts do to the game: they let its time pass, press keys, move fingers and take pictures.
 #pragma once
 
 #include <filesystem>
@@ -8,17 +8,17 @@
 
 class ScriptHand {
  public:
-  // Before the game starts, so that it finds the same day in every run. Times as fast as real time; 0: as fast as it
-  // can.
+  // To be called before the game starts, so that each run has the same date. The speed is 1 for real time and 0 for as
+  // fast as possible.
   static void begin(float speed = 0);
-  static void setPictures(std::filesystem::path folder);  // without one no pictures are kept
+  static void setPictures(std::filesystem::path folder);  // without a folder no pictures are kept
 
   static void passFrame();
   static void pass(float seconds);
-  static bool passUntil(const std::function<bool()>& isOver, float seconds);  // false when the time was up
+  static bool passUntil(const std::function<bool()>& isOver, float seconds);  // false if the time ran out
 
-  static void hold(int key, float seconds);  // for a frame at least
-  // In canvas units from the lower left.
+  static void hold(int key, float seconds);  // for one frame at least
+  // Places are in canvas units from the lower left corner.
   static void touch(Vec2 place) { drag(place, place, 0); }
   static void drag(Vec2 from, Vec2 to, float seconds);
   static void takePicture(const std::string& name);

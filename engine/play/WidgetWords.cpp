@@ -1,5 +1,4 @@
-// What play scripts can say of panels and widgets. Paths begin with the panel's name; the "(Clone)" behind it may be
-// left out.
+// The words of play scripts for panels and widgets. Paths begin with the name of the panel, with or without "(Clone)".
 #include "engine/play/PlayWords.h"
 #include "engine/play/ScriptHand.h"
 #include "engine/render/Screen.h"
@@ -23,8 +22,8 @@ Vec2 onScreen(Object& widget, Vec2 place) {
   return canvas->toScreen(widget.toWorld(Vec3(place, 0)));
 }
 
-// Panels are put away by moving them off the screen or by scaling them to nothing, too. What nobody sees counts where
-// it takes the touches.
+// A panel that was moved off the screen or scaled to nothing is not seen. An invisible widget counts as seen if it
+// takes touches.
 bool isSeen(Graphic& graphic) {
   if (graphic.colour().a * graphic.alpha() <= 0 && !graphic.isTouchable) return false;
   Rect bounds = graphic.rectangle().bounds();
@@ -39,7 +38,7 @@ bool isShown(const Object& panel) {
   return std::any_of(graphics.begin(), graphics.end(), [](auto& graphic) { return isSeen(*graphic); });
 }
 
-// Nothing that is seen lies in front of it.
+// True if nothing that can be seen lies in front of it.
 bool isOnTop(const Object& panel) {
   Ref<Graphic> front = Canvas::frontmost(isSeen);
   return front && front->object().isBelow(panel);
@@ -68,7 +67,7 @@ Object& existing(const std::string& path) {
   throw std::runtime_error("there is no \"" + path + "\"");
 }
 
-// As a panel fills its list, from the row in its layout.
+// Panels fill their lists in the same way, with copies of the row in the layout.
 void copy(const std::string& path, int copies) {
   Object& row = existing(path);
   for (int i = 0; i < copies; ++i) row.copy(row.parent());

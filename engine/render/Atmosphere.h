@@ -22,7 +22,7 @@ struct Light {
   Rgba sky{0.36f, 0.4f, 0.6f, 1};
   Rgba ground{0.27f, 0.2f, 0.27f, 1};
   Rgba rim{0.45f, 0.5f, 0.75f, 1};
-  float shadowDistance = 45;  // from the camera; 0 for no shadows
+  float shadowDistance = 27;  // from the camera; 0 for no shadows
 };
 
 // Its colours above and at the horizon. `Sky` shows them.

@@ -1,5 +1,6 @@
 #include "engine/render/DrawList.h"
 
+#include "engine/base/Guard.h"
 #include "engine/render/Mesh.h"
 #include "engine/render/Renderer.h"
 #include "engine/render/Texture.h"
@@ -19,12 +20,22 @@ bool isDissolving(const Material& material) {
 
 }  // namespace
 
-void DrawList::begin(const View& view) {
+void DrawList::begin(const View& view, float shadowReach) {
   m_view = view;
+  m_shadowReach = shadowReach;
   m_items.clear();
   m_unsorted.clear();
   m_bodies.clear();
   m_batches.clear();
+}
+
+void DrawList::take(Renderer& renderer) {
+  if (renderer.isEmpty()) return;
+  Box bounds = renderer.bounds();
+  if (!m_view.sees(bounds)) return;
+  float nearest = m_view.depthOf(bounds.centre()) - glm::dot(glm::abs(m_view.forward), bounds.size()) / 2;
+  m_hasShadows = renderer.receivesShadows && nearest < m_shadowReach;
+  guarded("drawing", &renderer, [&] { renderer.draw(*this); });
 }
 
 void DrawList::add(const Renderer& renderer, const Mesh& mesh, const Mat4& matrix) {
@@ -33,9 +44,12 @@ void DrawList::add(const Renderer& renderer, const Mesh& mesh, const Mat4& matri
 
 void DrawList::add(const Renderer& renderer, const Mesh& mesh, const Mat4& matrix, const Rgba& tint) {
   float size = glm::determinant(glm::mat3(matrix));
-  Item item{.look = {.mesh = &mesh, .isMirrored = size < 0},
+  float depth = m_view.depthOf(transformPoint(matrix, mesh.bounds().centre()));
+  Vec3 forward = glm::transpose(glm::mat3(matrix)) * m_view.forward;
+  float farEnd = depth + glm::dot(glm::abs(forward), mesh.bounds().size()) / 2;
+  Item item{.look = {.mesh = &mesh, .isMirrored = size < 0, .hasShadows = m_hasShadows, .farEnd = farEnd},
             .sortingOrder = renderer.sortingOrder,
-            .depth = m_view.depthOf(transformPoint(matrix, mesh.bounds().centre()))};
+            .depth = depth};
   for (int i = 0; i < renderer.materialCount(); ++i) {
     const Material& material = *renderer.sharedMaterial(i);
     const Shader& shader = material.shader();
@@ -63,7 +77,7 @@ void DrawList::addInk(Item item, int queue, const Body& line) {
 void DrawList::add(Item item, const Material& material, int queue, const Body& body) {
   item.look.material = &material;
   item.look.isOpaque = queue < Material::kSeeThrough;
-  item.queue = queue;
+  item.look.queue = queue;
   item.body = m_unsorted.size();
   m_items.push_back(item);
   m_unsorted.push_back(body);
@@ -81,21 +95,22 @@ DrawList::Body DrawList::bodyOf(const Material& material, const Mat4& matrix, co
 // Materials that differ only in what travels with the body count as the same.
 static auto lookOf(const DrawList::Batch& batch) {
   const Material& material = *batch.material;
-  return std::tuple(
-      &material.shader(), material.getTexture().get(), batch.isMirrored, batch.castsShadow, batch.mesh);
+  return std::tuple(&material.shader(), material.getTexture().get(), batch.isMirrored, batch.castsShadow,
+                    batch.hasShadows, batch.mesh);
 }
 
 bool DrawList::lookAlike(const Batch& a, const Batch& b) {
   bool haveMatrix = a.material->shader().usesMatrix() && a.material != b.material;
-  return a.isOpaque == b.isOpaque && lookOf(a) == lookOf(b) && !haveMatrix;
+  return a.queue == b.queue && lookOf(a) == lookOf(b) && !haveMatrix;
 }
 
 bool DrawList::isBefore(const Item& a, const Item& b) {
   if (a.look.isOpaque != b.look.isOpaque) return a.look.isOpaque;
   if (a.look.isOpaque)
-    return std::tuple(a.queue, lookOf(a.look), a.body) < std::tuple(b.queue, lookOf(b.look), b.body);
-  return std::tuple(a.sortingOrder, a.queue, -a.depth, a.body) <
-         std::tuple(b.sortingOrder, b.queue, -b.depth, b.body);
+    return std::tuple(a.look.queue, lookOf(a.look), a.body) <
+           std::tuple(b.look.queue, lookOf(b.look), b.body);
+  return std::tuple(a.sortingOrder, a.look.queue, -a.depth, a.body) <
+         std::tuple(b.sortingOrder, b.look.queue, -b.depth, b.body);
 }
 
 void DrawList::sort() {
@@ -106,7 +121,18 @@ void DrawList::sort() {
       m_batches.back().first = m_bodies.size();
       m_batches.back().count = 0;
     }
-    ++m_batches.back().count;
+    DrawList::Batch& batch = m_batches.back();
+    ++batch.count;
+    batch.farEnd = std::min(batch.farEnd, item.look.farEnd);
     m_bodies.push_back(m_unsorted[item.body]);
   }
+  drawNearOnesFirst();
+}
+
+// What they cover is then not worked out at all. Grounds and skies reach far and so come last.
+void DrawList::drawNearOnesFirst() {
+  auto end = std::ranges::find(m_batches, false, &Batch::isOpaque);
+  std::stable_sort(m_batches.begin(), end, [](const Batch& a, const Batch& b) {
+    return std::tuple(a.queue, a.farEnd) < std::tuple(b.queue, b.farEnd);
+  });
 }

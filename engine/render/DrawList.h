@@ -10,8 +10,10 @@ class Renderer;
 
 class DrawList {
  public:
-  void begin(const View& view);
+  // Shadows are seen up to that distance from the eye.
+  void begin(const View& view, float shadowReach = 0);
   const View& view() const { return m_view; }
+  void take(Renderer& renderer);  // if the view reaches it
 
   // From `Renderer::draw`: once per mesh.
   void add(const Renderer& renderer, const Mesh& mesh, const Mat4& matrix);
@@ -27,8 +29,10 @@ class DrawList {
   struct Batch {  // bodies drawn by one call
     const Mesh* mesh;
     const Material* material;
-    bool isMirrored, isOpaque, castsShadow;
+    int queue;
+    bool isMirrored, isOpaque, castsShadow, hasShadows;
     std::size_t first, count;
+    float farEnd;  // of the nearest of them, from the eye
   };
 
   void sort();
@@ -38,16 +42,19 @@ class DrawList {
  private:
   struct Item {
     Batch look;
-    int queue, sortingOrder;
+    int sortingOrder;
     float depth;
     std::size_t body;
   };
   void add(Item item, const Material& material, int queue, const Body& body);
   void addInk(Item item, int queue, const Body& line);
   static bool isBefore(const Item& a, const Item& b);
+  void drawNearOnesFirst();
   static bool lookAlike(const Batch& a, const Batch& b);
 
   View m_view;
+  float m_shadowReach = 0;
+  bool m_hasShadows = false;  // on the renderer that is drawn now
   std::vector<Item> m_items;
   std::vector<Body> m_unsorted, m_bodies;
   std::vector<Batch> m_batches;

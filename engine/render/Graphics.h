@@ -19,7 +19,8 @@ class Graphics {
   static void start(Display display, const char* title = "");  // throws when there is no way to draw
   static void stop();
   static bool isDrawing();
-  static void renew();  // a phone took all from the graphics card and gives it back empty
+  static inline int samples = 0;  // a pixel, for smooth edges; 0: as many as the device can afford
+  static void renew();            // a phone took all from the graphics card and gives it back empty
 
   static void draw();  // for the frame loop
   // The last frame; none without drawing. What nobody sees is drawn only when it is asked for here.

@@ -16,6 +16,7 @@ const Class Renderer::description =
         .field("colour", &Renderer::colour)
         .field("alpha", &Renderer::alpha, &Renderer::setAlpha)
         .field("castsShadows", &Renderer::castsShadows)
+        .field("receivesShadows", &Renderer::receivesShadows)
         .field("sortingOrder", &Renderer::sortingOrder)
         .field("inkWidth", &Renderer::inkWidth)
         .field("inkColour", &Renderer::inkColour)

@@ -19,7 +19,7 @@ class Renderer : public Component {
   Rgba colour;  // on top of all that the materials say: the short way to colour one body
   float alpha() const { return colour.a; }
   void setAlpha(float alpha) { colour.a = alpha; }
-  bool castsShadows = true;
+  bool castsShadows = true, receivesShadows = true;  // the latter costs: not for what lies far behind
   bool isOnCanvas = false;  // drawn in its place among widgets, and by no camera; the canvas sees to it
   int sortingOrder = 0;     // see-through bodies: before the distance counts
 

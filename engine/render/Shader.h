@@ -26,6 +26,7 @@ struct Shader {
   Sides sides;
   std::vector<Property> properties;
   std::string growth = {};  // its part of the vertex program: moves corners in the world
+  bool isLit = source.find("lit(") != std::string::npos;
 
   static const Shader& named(std::string_view name);  // plain "Lit", and a log line, when there is none
   static const std::vector<Shader>& all();

@@ -4,12 +4,13 @@
 
 #include "engine/base/Console.h"
 #include "engine/base/Guard.h"
+#include "engine/base/Registry.h"
 
 namespace {
 
-std::vector<const Class*>& enlisted() {
-  static std::vector<const Class*> classes;
-  return classes;
+Registry<const Class*>& classes() {
+  static Registry<const Class*> known("classes");
+  return known;
 }
 
 }  // namespace
@@ -36,19 +37,14 @@ bool Class::derivesFrom(const Class& other) const {
 }
 
 const Class* Class::named(std::string_view name) {
-  static const auto byName = [] {
-    std::map<std::string, const Class*, std::less<>> found;
-    for (const Class* description : enlisted())
-      if (!found.emplace(description->name(), description).second)
-        Console::error("two classes are called {}", description->name());
-    return found;
-  }();
-  auto found = byName.find(name);
-  return found == byName.end() ? nullptr : found->second;
+  const Class* const* found = classes().find(name);
+  return found ? *found : nullptr;
 }
 
 std::vector<const Class*> Class::all() {
-  return enlisted();
+  std::vector<const Class*> all;
+  for (const auto& [name, description] : classes().all()) all.push_back(description);
+  return all;
 }
 
 Component* Class::make() const {
@@ -58,6 +54,6 @@ Component* Class::make() const {
   return component;
 }
 
-void Class::enlist(const Class* description) {
-  enlisted().push_back(description);
+void Class::enlist(const char* name, const Class* description) {
+  classes().add(name, description);
 }

@@ -1,5 +1,5 @@
-// How a component class describes itself, once, beside its code. The description serves creation by name,
-// templates, copies, messages, delayed calls and the bindings of widgets and animations.
+// Each component class describes itself once, in its .cpp file. From this description the engine can make components by
+// the name of their class, read them from templates, copy them, and call their operations by name.
 //
 //   const Class PausePanel::description = Class::of<PausePanel, Panel>("PausePanel")
 //       .field("title", &PausePanel::title)
@@ -16,11 +16,11 @@
 struct Operation {
   std::string name;
   ArgumentKind kind;
-  bool isOpen;  // may be named by texts from outside the program
+  bool isOpen;  // texts from outside the program may call it
   std::function<Argument(Component&, const Argument&)> run;
 
-  // Answers what the function does, if an argument can hold it. Ignores the argument when it takes none; one of
-  // another kind is logged and skipped.
+  // Returns the result of the function, if an `Argument` can hold it. An argument of the wrong kind is logged, and the
+  // function is not called. A function without a parameter ignores the argument.
   Argument call(Component& component, const Argument& argument) const;
 };
 
@@ -32,13 +32,13 @@ class Class : public FieldList<Class> {
   template <class T, class Base = Component>
   static Class of(const char* name);
 
-  // A member function with one parameter at most. That of a base class answers through the override.
+  // The member function has one parameter at most. If it is virtual, the override of a derived class is called.
   template <class T, class R>
   Class& operation(const char* name, R (T::*function)());
   template <class T, class R, class A>
   Class& operation(const char* name, R (T::*function)(A));
 
-  // One that the device, too, may call by name.
+  // The device may call this operation by name, too.
   template <class Function>
   Class& deviceOperation(const char* name, Function function) {
     operation(name, function);
@@ -58,7 +58,7 @@ class Class : public FieldList<Class> {
   const Class* base() const { return m_parent; }  // none for Component
 
  private:
-  static void enlist(const Class* description);
+  static void enlist(const char* name, const Class* description);
 
   const Class* m_parent = nullptr;
   const std::type_info* m_type = nullptr;
@@ -72,7 +72,7 @@ class Class : public FieldList<Class> {
 template <class T>
 constexpr HookSet hooksOf() {
   HookSet set;
-  // A hook that nobody below Component overrides still has Component's own type.
+  // A hook that no class below Component overrides still has the type of Component's own function.
   auto note = [&]<class Mine, class Empty>(Hook hook, Mine, Empty) {
     set.add(hook, !std::is_same_v<Mine, Empty>);
   };
@@ -121,11 +121,11 @@ Class Class::of(const char* name) {
     description.m_parent = &Base::description;
   }
   if constexpr (!std::is_abstract_v<T>) description.m_make = []() -> Component* { return new T; };
-  enlist(&T::description);
+  enlist(name, &T::description);
   return description;
 }
 
-// Calls it, and keeps the result where that is of a kind that can be handed on.
+// Calls the function and returns its result, if an `Argument` can hold it.
 template <class Function>
 Argument resultOf(Function&& function) {
   using Result = std::remove_cvref_t<std::invoke_result_t<Function>>;

@@ -15,9 +15,11 @@ std::string Component::path() const {
 std::string Component::unsetFields(const std::type_info& wanted) const {
   std::string names;
   m_class->each([&](const Field& field) {
-    if (!field.type->target || *field.type->targetClass != wanted) return;
-    field.view(this, [&](const void* reference) {
-      if (!field.type->target(reference)) names += (names.empty() ? "" : ", ") + field.key;
+    const Type& type = *field.type;
+    if (!type.targetClass || *type.targetClass != wanted) return;
+    field.view(this, [&](const void* value) {
+      bool isNone = type.target ? !type.target(value) : type.equal(value, type.make().get());
+      if (isNone) names += (names.empty() ? "" : ", ") + field.key;
     });
   });
   return names;

@@ -1,5 +1,5 @@
-// A piece of behaviour on a scene object. Derive, describe the class once beside its code, and override the
-// hooks that are needed; they must be public. See `Class` for the description.
+// A piece of behaviour on a scene object. A new class derives from it, describes itself once in its .cpp file (see
+// `Class`) and overrides the hooks that it needs. The hooks must be public.
 #pragma once
 
 #include <string>
@@ -26,23 +26,23 @@ class Component : public Entity {
   bool isEnabled() const { return m_isEnabled; }
   void setEnabled(bool enabled);
   bool isRunning() const { return m_isRunning; }  // enabled, on an active object
-  int runs() const { return m_runs; }             // how often it began to
+  int runs() const { return m_runs; }             // how often it began to run
 
-  // An operation of this class by name, after so many scaled seconds: also while the object is off.
-  // Without a delay it runs in the next step for delayed calls, never inside this call.
+  // Calls an operation of this class by its name after so many scaled seconds, also while the object is off. Without a
+  // delay the call comes with the next delayed calls, never before this function returns.
   void callLater(std::string_view operation, float delay);
   void callRepeatedly(std::string_view operation, float delay, float interval);
-  void cancelCalls(std::string_view operation = {});  // all of them without a name
+  void cancelCalls(std::string_view operation = {});  // without a name, all of them
   bool isCallWaiting(std::string_view operation) const;
 
   void stopRoutines();
 
-  void destroy();                    // out of look-ups at once, but working until the end of the frame
-  void destroyLater(float seconds);  // scaled, active or not
-  void destroyNow();                 // its hooks run inside the call
+  void destroy();                    // look-ups skip it at once, but it works until the end of the frame
+  void destroyLater(float seconds);  // in scaled time, also while it is off
+  void destroyNow();                 // its last hooks run before this function returns
 
-  // The life of a component.
-  virtual void onPlaced() {}      // before any onCreated of what comes to life with it, inactive or not
+  // The life of a component, from its beginning to its end.
+  virtual void onPlaced() {}      // before onCreated of all that comes to life with it, also while it is off
   virtual void onCreated() {}     // once, at the first activation of its object
   virtual void onEnabled() {}     // whenever it begins to run
   virtual void onFirstFrame() {}  // once, before its first fixed step, frame or late frame
@@ -50,24 +50,25 @@ class Component : public Entity {
   virtual void onFrame() {}
   virtual void onLateFrame() {}
   virtual void onDisabled() {}
-  virtual void onDestroyed() {}  // only after onCreated
+  virtual void onDestroyed() {}  // only if onCreated was called
 
-  // Contacts of a collider on this object, once a frame, whether the component is enabled or not.
+  // A collider on this object touches another one. These hooks are called once a frame, also while the component is
+  // disabled.
   virtual void onContactEnter(Collider& /*other*/) {}
   virtual void onContactStay(Collider& /*other*/) {}
   virtual void onContactExit(Collider& /*other*/) {}
 
-  virtual void onBecameVisible() {}  // a first camera sees this object's renderer
+  virtual void onBecameVisible() {}  // a camera sees the renderer on this object, and none did before
   virtual void onBecameInvisible() {}
   virtual void onRectResized() {}
-  virtual void onImagePass() {}  // on a camera, when its picture is finished
-  virtual void onOverlay() {}    // draw debug windows
+  virtual void onImagePass() {}  // the camera on this object has finished its picture
+  virtual void onOverlay() {}    // here it can draw debug windows
 
-  virtual void onPaused() {}  // the application, not the game
+  virtual void onPaused() {}  // the application pauses, not the game
   virtual void onResumed() {}
   virtual void onQuitting() {}
 
-  // A finger or the remote control on this object's widget.
+  // A finger or the remote control acts on the widget of this object.
   virtual void onClick(const Pointer&) {}
   virtual void onPointerEnter(const Pointer&) {}
   virtual void onPointerExit(const Pointer&) {}
@@ -88,12 +89,12 @@ class Component : public Entity {
 
   const Class* m_class = nullptr;
   Object* m_object = nullptr;
-  int m_places[4] = {-1, -1, -1, -1};  // in the lists of those that get a hook every frame
+  int m_places[4] = {-1, -1, -1, -1};  // in the lists of components that get a hook every frame
   bool m_isEnabled = true;
   bool m_isCreated = false;
   bool m_isRunning = false;
   int m_runs = 0;
   bool m_hadFirstFrame = false;
-  bool m_isLeaving = false;  // destroyed, but working on until the end of the frame
-  bool m_isEnding = false;   // its last hooks run: nothing switches it on any more
+  bool m_isLeaving = false;  // destroyed, but working until the end of the frame
+  bool m_isEnding = false;   // its last hooks run, and nothing can switch it on again
 };

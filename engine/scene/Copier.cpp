@@ -6,7 +6,7 @@
 
 namespace {
 
-// Not asked of the fields of a record: one of them may be a list of the same records.
+// This does not look at the fields of a record, since one of them may be a list of the same records.
 bool mayHoldReferences(const Type& type) {
   const Type& one = type.kind == Type::Kind::List ? *type.element : type;
   return one.target || one.element || one.record;
@@ -16,7 +16,7 @@ bool mayHoldReferences(const Type& type) {
 
 Object& Copier::copy(const Object& original, const Ref<Object>& parent, const Options& options) {
   Object& place = Object::placeBelow(parent);
-  Object& source = const_cast<Object&>(original);  // only its link to the copy changes, and is taken back
+  Object& source = const_cast<Object&>(original);  // only `m_copy` changes, and it is reset below
   Object& copy = copyTree(source, nullptr);
   copyFields(source);
   forgetCopies(source);

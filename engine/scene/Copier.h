@@ -1,4 +1,5 @@
-// Copies a subtree with its present values and points its inner references at the copies.
+// Copies a subtree with its present values. References from one part of it to another refer to the copies of these
+// parts.
 #pragma once
 
 #include <optional>
@@ -9,10 +10,10 @@
 class Copier {
  public:
   struct Options {
-    std::optional<Vec3> position;  // in the world; without it, the original's own local pose
+    std::optional<Vec3> position;  // in the world; without it the copy has the local pose of the original
     Quat rotation;
     bool inactive = false;
-    bool isUnread = false;  // its reader has yet to say where it stands
+    bool isUnread = false;  // a template reader will still set its pose
   };
   static Object& copy(const Object& original, const Ref<Object>& parent, const Options& options);
 

@@ -27,7 +27,7 @@ bool concerns(const Waiting& call, const Component& component, std::string_view 
 }
 
 void run(Waiting& call) {
-  Waiting present = call;  // it may add others, which moves the list
+  Waiting present = call;  // a copy, since the call may add others and so move the list
   if (!present.component) return;
   if (call.interval < 0)
     call.component = nullptr;
@@ -54,7 +54,7 @@ void DelayedCalls::add(Component& component, std::string_view name, float delay,
 }
 
 void DelayedCalls::cancel(const Component& component, std::string_view operation) {
-  // Only emptied: the list may be in the middle of its step.
+  // The entries themselves stay, since a call in the middle of `step` may be the one that cancels.
   for (Waiting& call : waiting)
     if (concerns(call, component, operation)) call.component = nullptr;
 }
@@ -78,7 +78,7 @@ void DelayedCalls::step() {
   due.clear();
   for (std::size_t i = 0; i < waiting.size(); ++i)
     if (waiting[i].due <= Clock::now()) due.push_back(i);
-  // Of those that are due together, the one that was asked for first.
+  // Calls that are due at the same time run in the order in which they were added.
   std::sort(due.begin(), due.end(), [](std::size_t a, std::size_t b) {
     return std::pair(waiting[a].due, a) < std::pair(waiting[b].due, b);
   });

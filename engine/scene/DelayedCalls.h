@@ -1,5 +1,5 @@
-// Operations called by name after some scaled seconds, and objects and components that end after some. They go on
-// while their component is disabled or its object is off, and end with it.
+// Calls operations by name after some scaled seconds, and destroys objects and components after some. The time also
+// passes while a component is disabled or its object is off. When a component is destroyed, its calls are dropped.
 #pragma once
 
 #include <string_view>
@@ -8,12 +8,12 @@
 
 class DelayedCalls {
  public:
-  static constexpr float kOnce = -1;  // instead of an interval
+  static constexpr float kOnce = -1;  // in place of an interval
 
   static void add(Component& component, std::string_view operation, float delay, float interval = kOnce);
   static void cancel(const Component& component, std::string_view operation);
   static bool isWaiting(const Component& component, std::string_view operation);
   static void destroy(Object& object, float delay);
   static void destroy(Component& component, float delay);
-  static void step();  // each at most once, the one that is due first before the others
+  static void step();  // runs what is due, the earliest first and each call at most once
 };

@@ -1,4 +1,5 @@
-// The moments at which the engine calls a component. A class that leaves one out costs nothing there.
+// The moments at which the engine calls a component. A class that does not override a hook costs nothing at that
+// moment.
 #pragma once
 
 #include <cstdint>

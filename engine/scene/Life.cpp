@@ -18,8 +18,8 @@ HookList frameLists[] = {
 };
 
 std::vector<Ref<Component>> waitingForFirstFrame;
-std::vector<Handle> doomed;                     // to end with this frame
-std::vector<std::unique_ptr<Entity>> toDelete;  // toDelete, but perhaps still on the call stack
+std::vector<Handle> ending;                     // these end with this frame
+std::vector<std::unique_ptr<Entity>> toDelete;  // these have ended, but may still be on the call stack
 
 bool isAlive(const Component& component) {
   return Handle(&component).target();
@@ -29,7 +29,7 @@ void callHook(Component& component, Hook hook, void (Component::*call)(), const 
   if (component.type().hooks().has(hook)) guarded(name, &component, [&] { (component.*call)(); });
 }
 
-// Lists of components for one walk each, taken again and again without allocating.
+// A list of components for one walk over the tree. The lists are used again, so that a walk allocates nothing.
 class Walk {
  public:
   Walk() : m_components(depth < kept.size() ? kept[depth] : kept.emplace_back()) { ++depth; }
@@ -121,7 +121,7 @@ void Life::create(Component& component) {
   callHook(component, Hook::Created, &Component::onCreated, "creation");
 }
 
-// Brings "is running" in line with the component's switch and its object's, and tells the component.
+// A component runs while it is enabled and its object is active. If this has changed, the component is told.
 void Life::settle(Component& component) {
   bool should = component.m_isCreated && component.m_isEnabled && !component.m_isEnding &&
                 component.object().isActive();
@@ -177,10 +177,10 @@ void Life::overlay() {
 }
 
 void Life::destroyAtFrameEnd(Object& object) {
-  doomed.emplace_back(&object);
+  ending.emplace_back(&object);
 }
 void Life::destroyAtFrameEnd(Component& component) {
-  doomed.emplace_back(&component);
+  ending.emplace_back(&component);
 }
 
 void Life::end(Component& component) {
@@ -190,7 +190,7 @@ void Life::end(Component& component) {
     callHook(component, Hook::Destroyed, &Component::onDestroyed, "destruction");
 }
 
-// Its hooks may still save some of what is below it, or bring others there.
+// The hooks may move objects out of the subtree or into it, so it is searched until nothing is left.
 void Life::endAll(Object& object) {
   for (bool isAnyLeft = true; isAnyLeft;) {
     isAnyLeft = false;
@@ -209,8 +209,8 @@ void Life::destroyNow(Component& component) {
   component.m_isLeaving = true;
   end(component);
   component.stopRoutines();
-  // Its place in the object's list stays until the frame ends: somebody may be walking over it.
-  doomed.emplace_back(&component.object());
+  // It stays in the object's list until the frame ends, since somebody may be walking over this list.
+  ending.emplace_back(&component.object());
   retire(component);
 }
 
@@ -223,7 +223,7 @@ void Life::destroyNow(Object& object) {
   retire(object);
 }
 
-// From here on references to it are none, but its memory lasts until the frame ends.
+// References to it are none from now on, but its memory stays until the frame ends.
 void Life::retire(Component& component) {
   if (!isAlive(component)) return;
   component.retire();
@@ -239,8 +239,8 @@ void Life::retire(Object& object) {
 }
 
 void Life::deleteEnded() {
-  for (std::size_t i = 0; i < doomed.size(); ++i) {  // hooks may add to the list
-    Entity* entity = doomed[i].target();
+  for (std::size_t i = 0; i < ending.size(); ++i) {  // hooks may add to the list
+    Entity* entity = ending[i].target();
     if (auto component = dynamic_cast<Component*>(entity)) destroyNow(*component);
     if (auto object = dynamic_cast<Object*>(entity)) {
       if (object->m_isLeaving)
@@ -249,8 +249,9 @@ void Life::deleteEnded() {
         std::erase_if(object->m_components, [](Component* c) { return !isAlive(*c); });
     }
   }
-  doomed.clear();
-  // What ends here may be the last to hold a template, whose objects end with it.
+  ending.clear();
+  // The last component that refers to a template may end here. Then the objects of the template end, too, in the next
+  // round.
   static std::vector<std::unique_ptr<Entity>> deleted;
   for (; !toDelete.empty(); deleted.clear()) deleted.swap(toDelete);
 }

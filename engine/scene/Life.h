@@ -1,35 +1,35 @@
-// When components come to life, get their hooks and end.
+// Brings components to life, calls their hooks and ends them.
 #pragma once
 
 #include <vector>
 
 #include "engine/scene/Object.h"
 
-// The components that get one hook every frame, in the order in which they began to run.
+// The components that get a certain hook every frame, in the order in which they began to run.
 class HookList {
  public:
   HookList(int place, Hook hook, void (Component::*call)(), const char* name)
       : m_place(place), m_hook(hook), m_call(call), m_name(name) {}
   void add(Component& component);
   void remove(Component& component);
-  void run();  // who joins meanwhile waits for the next time
+  void run();  // components that are added meanwhile wait for the next time
 
  private:
   void closeGaps();
 
-  int m_place;  // which of a component's places is in this list
+  int m_place;  // which of `Component::m_places` belongs to this list
   Hook m_hook;
   void (Component::*m_call)();
   const char* m_name;
-  std::vector<Component*> m_components;  // with gaps where somebody left
+  std::vector<Component*> m_components;  // with gaps where a component was removed
   bool m_hasGaps = false;
 };
 
 class Life {
  public:
-  // After a change of the active flag, the parent or the parent's activity.
+  // To be called when an object was switched on or off or got another parent.
   static void follow(Object& object);
-  static void placeAll(Object& object);  // its subtree
+  static void placeAll(Object& object);  // all components of its subtree
   static void componentAdded(Component& component);
   static void componentSwitched(Component& component);
 
@@ -38,14 +38,14 @@ class Life {
   static void destroyNow(Object& object);
   static void destroyNow(Component& component);
 
-  // Steps of the frame.
+  // The steps of a frame.
   static void firstFrames();
   static void fixedStep();
   static void frame();
   static void lateFrame();
   static void overlay();
   static void deleteEnded();
-  // To everyone alive: paused, resumed, quitting.
+  // Tells all running components that the application pauses, goes on or quits.
   static void announce(Hook hook, void (Component::*call)());
 
  private:

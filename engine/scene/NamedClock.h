@@ -1,4 +1,4 @@
-// A pace of its own for a part of the game, such as the effects of a blow. A scene declares it:
+// Lets a part of the game, such as the effects of a blow, run at a speed of its own. A scene declares the clock:
 //
 //   <object name="Clocks"><NamedClock key="AttackEffect"/></object>
 //
@@ -12,8 +12,8 @@
 class NamedClock : public Component {
  public:
   static const Class description;
-  static Ref<NamedClock> find(std::string_view key);  // none when no scene declares it
+  static Ref<NamedClock> find(std::string_view key);  // none if no scene declares it
 
   std::string key;
-  float scale = 1;  // on top of the scale of all game time
+  float scale = 1;  // multiplied by the scale of all game time
 };

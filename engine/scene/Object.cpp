@@ -10,7 +10,7 @@
 
 namespace {
 
-// Nearest first: all of one depth before any of the next.
+// Visits all objects of one depth before those of the next.
 template <class Fits>
 Ref<Object> findBreadthFirst(Object& start, Fits&& fits) {
   std::vector<Object*> level{&start};
@@ -113,7 +113,7 @@ void Object::detach() {
 
 void Object::setParent(const Ref<Object>& parent, Pose pose) {
   if (!Ref(this)) throw NoneRef(typeid(Object));
-  // What is kept across scenes stays so when it is let go.
+  // Without a parent, an object of the scene stays in the scene, and one that is kept across scenes stays kept.
   Object& place = parent == Ref<Object>() ? *root().m_parent : *parent;
   if (place.isBelow(*this)) throw std::logic_error("an object cannot stand below itself");
   if (&place == this->parent()) return;

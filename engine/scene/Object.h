@@ -1,4 +1,5 @@
-// A scene object: a name, a pose, children and components. The engine owns it; keep a `Ref<Object>`.
+// A scene object has a name, a pose, children and components. The engine owns it, and everybody else keeps a
+// `Ref<Object>`.
 #pragma once
 
 #include <string>
@@ -15,13 +16,13 @@ enum class Pose { KeepWorld, KeepLocal };
 
 class Object final : public Entity, public Transform {
  public:
-  // Active at once, so that what is added to it is created inside the adding call. Without a parent it
-  // stands at the top of the scene; a parent that is gone throws, here and below.
+  // The new object is active at once, so a component that is added to it is created before `add` returns. Without a
+  // parent the object stands at the top of the scene. A parent that is gone throws, here and in the functions below.
   static Object& create(std::string name, const Ref<Object>& parent = {});
-  // For filling first and activating last.
+  // For an object that gets all its components before it is switched on.
   static Object& createInactive(std::string name, const Ref<Object>& parent = {});
 
-  std::string path() const override;  // names from the root down, for look-ups and logs
+  std::string path() const override;  // the names from the topmost object down, for look-ups and logs
 
   const std::string& name() const { return m_name; }
   void setName(std::string name) { m_name = std::move(name); }
@@ -30,30 +31,30 @@ class Object final : public Entity, public Transform {
   bool hasTag(std::string_view tag) const;  // throws for a tag that content does not declare
   int layer() const { return m_layer; }
   void setLayer(int layer) { m_layer = layer; }
-  void setLayerOfAll(int layer);  // its subtree too
+  void setLayerOfAll(int layer);  // for its whole subtree
 
-  // Switching an object on runs its created and enabled hooks, children included, before the call returns;
-  // off stops its routines, then runs the disabled hooks.
+  // Switching an object on runs the created and enabled hooks of its whole subtree before this function returns.
+  // Switching it off stops the routines there and then runs the disabled hooks.
   void setActive(bool active);
   bool isActiveSelf() const { return m_isActiveSelf; }
-  bool isActive() const { return m_isActive; }       // with all its parents
-  int activations() const { return m_activations; }  // how often it became so
+  bool isActive() const { return m_isActive; }       // it and all objects above it are switched on
+  int activations() const { return m_activations; }  // how often it became active
 
-  // Tree. What was destroyed is no longer counted or found.
+  // The tree. Destroyed objects are neither counted nor found.
   Object* parent() const;  // none at the top of the scene
   Object& root();
-  void setParent(const Ref<Object>& parent, Pose pose = Pose::KeepWorld);  // none: to the root of the scene
+  void setParent(const Ref<Object>& parent, Pose pose = Pose::KeepWorld);  // without a parent: to the top
   int childCount() const { return m_childCount; }
   Object& child(int index) const;             // throws when there is none
-  std::vector<Ref<Object>> children() const;  // a list of its own: the tree may change meanwhile
+  std::vector<Ref<Object>> children() const;  // a new list, since the tree may change meanwhile
   int siblingIndex() const;
   void setSiblingIndex(int index);
   void makeFirstSibling() { setSiblingIndex(0); }
   void makeLastSibling();
-  bool isBelow(const Object& other) const;  // or the same
+  bool isBelow(const Object& other) const;  // or the same object
 
-  // Look-ups see inactive objects. What may be missing answers none.
-  Ref<Object> find(std::string_view path) const;  // "Body/Arm (1)"
+  // Look-ups also find inactive objects. If nothing fits, the result is none.
+  Ref<Object> find(std::string_view path) const;  // by a path such as "Body/Arm (1)"
   Ref<Object> findBelow(std::string_view name);   // breadth first, itself included
   Ref<Object> findTagged(std::string_view tag);   // breadth first, itself included
 
@@ -61,42 +62,42 @@ class Object final : public Entity, public Transform {
   T& add();
   Component& add(const Class& description);
   template <class T>
-  Ref<T> get() const;  // the first of that class, or that interface
+  Ref<T> get() const;  // the first one of this class or interface
   Ref<Component> get(std::string_view className) const;
   template <class T>
   T& getOrAdd();
   template <class T>
   std::vector<Ref<T>> getAll() const;
   template <class T>
-  Ref<T> getAbove() const;  // itself first, then its parents
+  Ref<T> getAbove() const;  // on this object or else on the nearest one above it
   template <class T>
-  Ref<T> getBelow(Inactive = Inactive::Include) const;  // depth first, itself first
+  Ref<T> getBelow(Inactive = Inactive::Include) const;  // depth first, itself included
   template <class T>
   std::vector<Ref<T>> getAllBelow(Inactive = Inactive::Include) const;
 
-  // Calls the operation on every component of this object that lists it, active or not.
+  // Calls the operation on every component of this object that has it, also while the object is off.
   void send(std::string_view operation, const Argument& argument = {}, Receiver = Receiver::Optional);
 
-  // A copy of the whole subtree with its present values; its name gets "(Clone)" behind it. Parent and pose
-  // are set before the first hook runs. One made inactive gets no hook until it is switched on.
+  // Copies the whole subtree with its present values and adds "(Clone)" to its name. The copy has its parent and its
+  // pose before its first hook runs. An inactive copy gets no hook until it is switched on.
   Object& copy(const Ref<Object>& parent = {}) const;
   Object& copyAt(Vec3 position, const Quat& rotation = {}, const Ref<Object>& parent = {}) const;
   Object& copyInactive(const Ref<Object>& parent = {}) const;
 
-  // Gone from the tree at once, but working until the end of the frame.
+  // The tree no longer contains it, but it works until the end of the frame.
   void destroy();
-  void destroyLater(float seconds);  // scaled, active or not
-  void destroyNow();                 // its hooks run inside the call
+  void destroyLater(float seconds);  // in scaled time, also while it is off
+  void destroyNow();                 // its last hooks run before this function returns
   bool isLeaving() const override;   // it, or an object above it, was destroyed
 
-  void keepAcrossScenes();  // the whole tree from its topmost parent down
+  void keepAcrossScenes();  // its whole tree, from the topmost object down
 
-  // Changes whenever something in its whole tree has got another place, or a component there has begun or ceased to
-  // run: for who keeps a list of what stands below an object.
+  // A number that changes when an object in its whole tree gets another place, or when a component there begins or
+  // ceases to run. It tells whether a list of what stands below an object is still right.
   void treeChanged();
   std::uint32_t treeVersion() const { return const_cast<Object*>(this)->root().m_treeVersion; }
 
-  // Runs `visit` on each component, also when it destroys some. What it adds is not visited.
+  // Calls `visit` with each component. It may destroy and add components; the added ones are not visited.
   template <class Visit>
   void eachComponent(Visit&& visit) const {
     for (std::size_t i = 0, count = m_components.size(); i < count; ++i)
@@ -111,7 +112,7 @@ class Object final : public Entity, public Transform {
   Object() = default;
   ~Object() override = default;
   static Object& make(std::string name, const Ref<Object>& parent, bool active);
-  static Object& placeBelow(const Ref<Object>& parent);  // itself, or the top of the scene
+  static Object& placeBelow(const Ref<Object>& parent);  // the parent, or else the top of the scene
   void attach(Object& parent);
   void detach();
 
@@ -119,12 +120,12 @@ class Object final : public Entity, public Transform {
   int m_layer = 0, m_activations = 0;
   bool m_isActiveSelf = true;
   bool m_isActive = false;
-  bool m_isLeaving = false;         // destroyed, but working on until the end of the frame
-  bool m_isEnding = false;          // its last hooks run: nothing switches it on any more
-  bool m_isRoot = false;            // one of the hidden tops of the tree
-  std::uint32_t m_treeVersion = 0;  // of the topmost object only
+  bool m_isLeaving = false;         // destroyed, but working until the end of the frame
+  bool m_isEnding = false;          // its last hooks run, and nothing can switch it on again
+  bool m_isRoot = false;            // one of the hidden objects in `Roots`
+  std::uint32_t m_treeVersion = 0;  // counts in the topmost object only
   Object* m_parent = nullptr;
-  std::vector<Object*> m_children;  // first those that count, then those that are leaving
+  std::vector<Object*> m_children;  // destroyed ones stand behind the others
   int m_childCount = 0;
   std::vector<Component*> m_components;
 };

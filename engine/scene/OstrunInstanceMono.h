@@ -18,7 +18,7 @@ class OstrunInstanceMono : public Component {
     if (!*m_instance) {
       Ref<T> found = Scene::get<T>();
       *m_instance = found ? *found : Object::create(T::description.name()).template add<T>();
-      (*m_instance)->OnInstance();  // for one that was made here the second time
+      (*m_instance)->OnInstance();  // `onCreated` has already called it once if the object is new
     }
     return **m_instance;
   }
@@ -33,7 +33,7 @@ class OstrunInstanceMono : public Component {
     *m_instance = static_cast<T*>(this);
     OnInstance();
   }
-  // The end of any of them is the end of the one.
+  // When any component of the class ends, the object of the one instance is destroyed.
   void onDestroyed() override {
     if (!*m_instance) return;
     *mHasInstance = false;

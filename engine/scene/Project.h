@@ -1,5 +1,5 @@
-// What content declares once for the whole game, in content/project.xml: its scenes by index, the layers and
-// who meets whom, the tags, and the short names of objects in layouts.
+// All that content/project.xml declares for the whole game: the scenes in their order, the layers and which of them
+// touch each other, the tags, and the short names of objects in layouts.
 #pragma once
 
 #include <cstdint>
@@ -16,14 +16,14 @@ struct Project {
   };
   struct Layer {
     std::string name;
-    std::string meets;  // layers whose colliders it touches, both ways: "Player Enemy"
+    std::string meets;  // layers whose colliders touch its own: "Player Enemy"
     static const Record description;
   };
   struct Tag {
     std::string name;
     static const Record description;
   };
-  // <button .../> is a copy of that template, or else an object with these components.
+  // <button .../> is a copy of this template. Without a template it is an object with these components.
   struct Element {
     std::string name;
     std::string components;
@@ -41,7 +41,7 @@ struct Project {
   static void load();                       // from the content folders
   static void use(const Project& project);  // for tests
 
-  static int layer(std::string_view name);  // throws for one that is not declared
+  static int layer(std::string_view name);  // throws for an unknown name
   static const std::string& layerName(int layer);
   static std::uint32_t layerMask(std::string_view names);  // "Ground Enemy"
   static std::uint32_t metBy(int layer);

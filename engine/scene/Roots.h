@@ -1,4 +1,4 @@
-// The hidden tops of the tree: everything stands below one of them.
+// The hidden objects at the top of the tree. Every other object stands below one of them.
 #pragma once
 
 #include "engine/scene/Object.h"
@@ -6,11 +6,11 @@
 class Roots {
  public:
   static Object& scene();            // replaced when another scene is loaded
-  static Object& kept();             // what outlives scenes
-  static Object& templates();        // never active: what copies are made from
-  static Object& makeScene();        // inactive, until `enter`
-  static void enter(Object& scene);  // ends the present scene, hooks included, and switches this one on
-  static void endAll();              // at quit: everything but templates
+  static Object& kept();             // holds what outlives scenes
+  static Object& templates();        // holds what copies are made from; never active
+  static Object& makeScene();        // inactive until `enter`
+  static void enter(Object& scene);  // ends the present scene with its hooks and switches this one on
+  static void endAll();              // at quit, all but the templates
 
  private:
   static Object& makeRoot(const char* name, bool active);

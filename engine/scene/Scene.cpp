@@ -23,17 +23,17 @@ struct SceneFile : Resource {
 struct Change : Task {
   explicit Change(std::string name) : name(std::move(name)) {}
   ~Change() override {
-    if (objects) objects->destroyNow();  // they were never entered
+    if (objects) objects->destroyNow();  // the scene was never entered
   }
   std::string name;
   Ref<Object> objects;
 };
-Global<std::deque<std::shared_ptr<Change>>> changes;  // one after the other
+Global<std::deque<std::shared_ptr<Change>>> changes;  // in the order of the calls
 Global<std::string> presentName;
 
-constexpr float kPrepared = 0.9f;  // what is left is the change itself
+constexpr float kPrepared = 0.9f;  // the scene is read, but not yet entered
 
-// By a path that starts right below.
+// The path starts with a child of `top`.
 Ref<Object> activeChild(const Object& top, std::string_view path) {
   std::size_t slash = path.find('/');
   for (int i = 0; i < top.childCount(); ++i) {
@@ -45,7 +45,7 @@ Ref<Object> activeChild(const Object& top, std::string_view path) {
   return {};
 }
 
-// By a path that starts anywhere below.
+// The path starts with any object below `top`.
 Ref<Object> findActive(const Object& top, std::string_view path) {
   if (Ref<Object> found = activeChild(top, path)) return found;
   for (int i = 0; i < top.childCount(); ++i)
@@ -68,12 +68,12 @@ const std::string& Scene::name() {
   return *presentName;
 }
 
-// One frame to read the scene, the next to enter it: a loading screen gets to show both.
+// The scene is read in one frame and entered in the next, so that a loading screen can show both.
 void Scene::step() {
   if (changes->empty()) return;
   std::shared_ptr<Change> change = changes->front();
   if (!change->objects) {
-    // Read anew each time: its objects are used up by the entering.
+    // The file is read anew each time, since the game then owns the objects.
     if (auto file = Resources::loadFresh<SceneFile>("Scenes/" + change->name)) {
       change->objects = file->objects;
       change->progress = kPrepared;

@@ -1,4 +1,4 @@
-// The scene that is being played, and the change to another.
+// The present scene, and the change to another one.
 #pragma once
 
 #include <memory>
@@ -8,14 +8,14 @@
 
 class Scene {
  public:
-  // By its index or name in content/project.xml. The change happens at the start of a later frame: the old
-  // scene ends, the new one is created and switched on, then the task is done. Waiting routines go on after
-  // the first-frame hooks. Scenes that are asked for meanwhile follow one after the other.
+  // Loads a scene by its index or name in content/project.xml. At the start of a later frame the old scene ends, the
+  // new one is created and switched on, and the task is done. Routines that wait for the task go on after the
+  // first-frame hooks. Several calls load one scene after the other.
   static std::shared_ptr<const Task> load(int index);
   static std::shared_ptr<const Task> load(const std::string& name);
-  static const std::string& name();  // of the present one
+  static const std::string& name();  // of the present scene
 
-  // The first active object with that name, or at that path, kept ones included.
+  // The first active object with this name or path, in the scene or among the objects that are kept across scenes.
   static Ref<Object> find(std::string_view path);
   template <class T>
   static Ref<T> get() {

@@ -1,4 +1,5 @@
-// What a widget, a tween or a clip tells others. Content binds operations to it by name, code adds functions.
+// Tells others what a widget, a tween or a clip does. Content binds operations to a signal by name, and code adds
+// functions.
 //
 //   .field("clicked", &Button::clicked)                       in the description
 //   <button name="Close" clicked="OnClose"/>                  in a layout; see content/README.md
@@ -9,7 +10,7 @@
 #include "engine/base/Record.h"
 #include "engine/scene/Object.h"
 
-// One operation bound in content, with its constant argument if it has one.
+// An operation that content has bound to a signal, with its constant argument if it has one.
 struct Call {
   Ref<Object> target;
   std::string operation, argument;
@@ -22,14 +23,16 @@ template <class... A>
 class Signal {
  public:
   Signal() = default;
-  // A copy keeps what content bound; functions belong to the one they were added to.
+  // A copy has the operations that content has bound, but not the functions that code has added.
   Signal(const Signal& other) : m_calls(other.m_calls) {}
   Signal& operator=(const Signal& other) {
     m_calls = other.m_calls;
     return *this;
   }
 
-  // A function of the owner, or any other: add(*this, &Shop::refresh), add(*this, [this] { refresh(); })
+  // The function is a member of the owner or any other:
+  //   clicked.add(*this, &Shop::refresh);
+  //   clicked.add(*this, [this] { refresh(); });
   template <class Owner, class Listener>
   void add(Owner& owner, Listener listener) {
     m_listeners.emplace_back(owner, std::move(listener));
@@ -37,10 +40,10 @@ class Signal {
   void remove(const Entity& owner) {
     std::erase_if(m_listeners, [&](const auto& listener) { return listener.isOwnedBy(owner); });
   }
-  void clear() { m_calls.clear(), m_listeners.clear(); }  // content's bindings too
+  void clear() { m_calls.clear(), m_listeners.clear(); }  // the operations from content, too
   bool isEmpty() const { return m_calls.empty() && m_listeners.empty(); }
 
-  // To those who listen at this moment, whatever they change in the meantime.
+  // Calls all who listen at this moment. The calls may add and remove listeners.
   void emit(A... values) const {
     if (isEmpty()) return;
     auto calls = m_calls;  // listeners may change the lists

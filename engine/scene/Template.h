@@ -1,4 +1,4 @@
-// A subtree of objects that copies are made from, read from a file in content; see content/README.md.
+// A subtree of objects from a file in content, of which copies are made; see content/README.md.
 #pragma once
 
 #include "engine/scene/Object.h"
@@ -9,7 +9,7 @@ struct Template : Resource {
   static std::shared_ptr<Template> read(const AssetFile& file);
   ~Template() override;
 
-  // As `Object::copy`: parent and pose are set before the first hook runs.
+  // These are like `Object::copy`: the copy has its parent and its pose before its first hook runs.
   Object& copy(const Ref<Object>& parent = {}) const { return original->copy(parent); }
   Object& copyAt(Vec3 position, const Quat& rotation = {}, const Ref<Object>& parent = {}) const {
     return original->copyAt(position, rotation, parent);

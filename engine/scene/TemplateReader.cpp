@@ -14,11 +14,10 @@ namespace {
 
 constexpr const char *kCopy = "copy", *kOriginal = "of";  // <copy of="Figures/Imp"/>
 constexpr const char *kChange = "at",
-                     *kChanged = "path";  // <at path="ArmR; ArmL" .../>: to what a copy brought
+                     *kChanged = "path";  // <at path="ArmR; ArmL" .../> changes parts of a copy
 constexpr const char* kSockets = "into";  // <copy of="Weapons/Fan" into="HandR; HandL"/>
 
-// What every object has, whatever its components. Pose attributes come here, too: a widget's rectangle places
-// it when its hooks run.
+// Attributes that every object has. They set the pose of a widget, too, which its rectangle then moves to its anchor.
 struct OwnAttribute {
   const char* name;
   void (*read)(Object& object, const std::string& text);
@@ -31,7 +30,7 @@ T parsed(const std::string& text) {
   return value;
 }
 
-// The third number may be left out where things are flat: "20 -40".
+// The third number may be left out, as in "20 -40" for a widget.
 Vec3 parsedPosition(const std::string& text) {
   Vec2 flat;
   return parseValue(typeOf<Vec2>(), text, &flat) ? Vec3(flat, 0) : parsed<Vec3>(text);
@@ -47,7 +46,7 @@ constexpr OwnAttribute kOwnAttributes[] = {
     {"scale", [](Object& o, const std::string& text) { o.setLocalScale(parsed<Vec3>(text)); }},
 };
 
-// At the object, or at the first of its components that is of the class.
+// Points the reference to the object, or to its first component of the right class.
 bool aim(const Type& type, void* reference, Object& object) {
   bool fits = type.kind == Type::Kind::Object && type.aim(reference, &object);
   object.eachComponent([&](Component& component) { fits = fits || type.aim(reference, &component); });
@@ -108,7 +107,7 @@ void TemplateReader::readScene(Object& scene) {
 // --- first the objects and components
 
 void TemplateReader::readChildren(pugi::xml_node element, Object& parent) {
-  std::vector<Component*> brought;  // by the element's short name or its template
+  std::vector<Component*> brought;  // these came with the short name of the element or with its template
   parent.eachComponent([&](Component& component) { brought.push_back(&component); });
   for (pugi::xml_node child : element.children()) {
     if (child.type() != pugi::node_element) continue;
@@ -123,7 +122,7 @@ void TemplateReader::readChildren(pugi::xml_node element, Object& parent) {
   }
 }
 
-// What a copy brought, by "Body/Arm" or a name anywhere below: "ArmR; ArmL".
+// Finds parts of a copy by their paths or by their names, wherever they stand: "Body/Arm; ArmL".
 std::vector<Object*> TemplateReader::parts(
     pugi::xml_node element, const char* attribute, Object& parent) const {
   std::vector<Object*> found;
@@ -148,7 +147,7 @@ Object* TemplateReader::readObject(pugi::xml_node element, Object& parent) {
 Object* TemplateReader::readInto(pugi::xml_node element, Object* object) {
   if (!object) return nullptr;
   if (pugi::xml_attribute name = element.attribute("name"))
-    object->setName(name.value());  // paths need it early
+    object->setName(name.value());  // here and not with the other values, since paths need it
   m_unread.push_back({element, object, nullptr});
   readChildren(element, *object);
   return object;
@@ -228,7 +227,7 @@ void TemplateReader::readValues() {
   m_unread.clear();
 }
 
-// What the file leaves out refers to the object below the component that has the field's name.
+// A reference that the file leaves out is set to the object below the component that has the name of the field.
 void TemplateReader::findByName(Component& component) {
   component.type().each([&](const Field& field) {
     if (!field.type->target) return;
@@ -286,7 +285,8 @@ void TemplateReader::readReference(const Type& type, const std::string& text, pu
   if (object && !aim(type, value, *object)) report(place, "\"" + text + "\" has no " + classNeeded(type));
 }
 
-// "Shelf/*/Price": the prices of all that stands on the shelf, in its order. What has none is left out.
+// "Shelf/*/Price" finds the object "Price" below each child of "Shelf", in their order. Children without one are
+// skipped.
 void TemplateReader::readReferences(const Type& type, const std::string& text, pugi::xml_node place,
                                     void* list) const {
   std::size_t star = text.find('*'), before = type.count(list);
@@ -303,8 +303,8 @@ void TemplateReader::readReferences(const Type& type, const std::string& text, p
   if (type.count(list) == before) report(place, "nothing fits \"" + text + "\"");
 }
 
-// "Body/Arm" from the top of the file, "./Arm" from the object itself, "../Arm" from its parent; "/" is the
-// top.
+// A path starts at the top of the file, as "Body/Arm", at the object itself, as "./Arm", or at its parent, as "../Arm".
+// The top itself is "/".
 Object* TemplateReader::target(std::string_view path, pugi::xml_node place) const {
   Object* start = m_top;
   std::string_view rest = path;
@@ -334,8 +334,8 @@ std::string TemplateReader::likelyMeant(std::string_view path) const {
   return ", but a \"" + whole + "\"";
 }
 
-// "OnClose", "OnPick(3)" for the nearest object upward that has the operation; "Body:Play(Walk)" for one by
-// path.
+// "OnClose" and "OnPick(3)" call the operation on this object or on the nearest one above that has it.
+// "Body:Play(Walk)" names the object by its path.
 bool TemplateReader::readCall(std::string_view text, pugi::xml_node place, Call& call) const {
   text = trimmed(text);
   if (std::size_t open = text.find('('); open != std::string_view::npos && text.ends_with(')')) {

@@ -1,4 +1,5 @@
-// Builds scene objects from a content file. What is wrong in it is logged with its place; the rest is built.
+// Builds scene objects from a content file. Mistakes are logged with their place in the file, and all the rest is
+// built.
 #pragma once
 
 #include "engine/scene/Signal.h"
@@ -13,11 +14,11 @@ class TemplateReader {
   void readScene(Object& scene);  // every object of the file, below `scene`
 
  private:
-  // Values are read after all objects and components are there, so that references can go either way.
+  // Values are read when all objects and components exist, since a reference may point to a later object.
   struct Unread {
     pugi::xml_node element;
     Object* object;
-    Component* component;  // none: the attributes belong to whichever component of the object has the field
+    Component* component;  // none: each attribute goes to the first component that has such a field
   };
 
   void readChildren(pugi::xml_node element, Object& parent);
@@ -42,11 +43,11 @@ class TemplateReader {
 
   void report(pugi::xml_node place, const std::string& problem) const;
   template <class Read>
-  void attempt(pugi::xml_node place, Read&& read) const;  // and report what it throws
+  void attempt(pugi::xml_node place, Read&& read) const;  // reports what `read` throws
 
   XmlFile m_file;
   XmlReader m_values;
-  Object* m_top = nullptr;  // where paths in this file start
+  Object* m_top = nullptr;  // paths in this file start here
   std::vector<Unread> m_unread;
   Object* m_reading = nullptr;  // whose values are being read
 };

@@ -8,7 +8,7 @@ Vec3 signs(Vec3 scale) {
   return {scale.x < 0 ? -1 : 1, scale.y < 0 ? -1 : 1, scale.z < 0 ? -1 : 1};
 }
 
-// The same turn as seen in a mirror across the axes whose sign is negative.
+// The same rotation in a mirror, across each axis whose sign is negative.
 Quat mirrored(const Quat& q, Vec3 sign) {
   return {q.x * sign.y * sign.z, q.y * sign.x * sign.z, q.z * sign.x * sign.y, q.w};
 }
@@ -72,7 +72,7 @@ void Transform::setRotation(const Quat& rotation) {
   setLocalRotation(mirrored(above.rotation.inverse() * rotation, signs(above.scale)));
 }
 
-// What was set is kept apart for the world and the parent's space by asking what it still means.
+// `m_euler` may have been set in the world or relative to the parent. It counts wherever it gives the present rotation.
 Vec3 Transform::euler() const {
   Quat now = rotation();
   return m_hasEuler && sameRotation(Quat::fromEuler(m_euler), now) ? m_euler : now.euler();

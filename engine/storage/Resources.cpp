@@ -33,7 +33,7 @@ const std::map<std::string, fs::path>& panels() {
     std::error_code missing;
     for (const auto& entry : fs::recursive_directory_iterator(*folder / kPanels, missing)) {
       if (!entry.is_regular_file() || entry.path().extension() == ".md") continue;
-      auto [first, isNew] = here.emplace(entry.path().stem(), entry.path());
+      auto [first, isNew] = here.emplace(entry.path().filename(), entry.path());
       if (!isNew)
         Console::error(
             "two files in \"UI\" have one name: {} and {}", first->second.string(), entry.path().string());
@@ -43,11 +43,12 @@ const std::map<std::string, fs::path>& panels() {
   return *panelsBelow;
 }
 
-std::optional<fs::path> panelBelow(const std::string& path) {
+std::optional<fs::path> panelBelow(const std::string& path, std::span<const char* const> extensions) {
   std::string name = path.starts_with(kPanels) ? path.substr(kPanels.size()) : "";
   if (name.empty() || name.find('/') != name.npos) return std::nullopt;
-  auto found = panels().find(name);
-  return found == panels().end() ? std::nullopt : std::optional(found->second);
+  for (const char* extension : extensions)
+    if (auto found = panels().find(name + extension); found != panels().end()) return found->second;
+  return std::nullopt;
 }
 
 }  // namespace
@@ -59,9 +60,8 @@ std::optional<AssetFile> Resources::findFile(
     for (const char* extension : extensions)
       if (fs::path file = *folder / (path + extension); fs::is_regular_file(file))
         return AssetFile{path, file};
-  auto panel = panelBelow(path);
-  bool fits = panel && std::ranges::find(extensions, panel->extension().string()) != extensions.end();
-  return fits ? std::optional(AssetFile{path, *panel}) : std::nullopt;
+  auto panel = panelBelow(path, extensions);
+  return panel ? std::optional(AssetFile{path, *panel}) : std::nullopt;
 }
 
 std::string AssetFile::text() const {

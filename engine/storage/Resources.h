@@ -104,6 +104,7 @@ struct TypeOf<Asset<T>> {
       .make = types::make<Held>,
       .assign = types::assign<Held>,
       .equal = types::equal<Held>,
+      .targetClass = &typeid(T),
       .load = load,
       .path = path};
 };

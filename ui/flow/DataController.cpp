@@ -4,54 +4,31 @@
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "core/tables/ShareTable.h"
-#include "engine/base/Guard.h"
 #include "engine/device/Platform.h"
 #include "engine/input/Input.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
-#include "ui/audio/MusicManager.h"
-#include "ui/flow/GameHelperUIInterface.h"
-#include "ui/flow/LevelModelInterface.h"
-#include "ui/shell/ads/Videos.h"
+#include "services/server/ServerData.h"
+#include "ui/flow/ManagerList.h"
+#include "ui/hud/run/GameRunUI.h"
 #include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class DataController::description =
     Class::of<DataController>("DataController")
+        .field("fightAdd", &DataController::fightAdd)
         .field("is_ios", &DataController::is_ios)
         .field("cameraWidth", &DataController::cameraWidth)
         .field("cameraHeight", &DataController::cameraHeight)
-        .field("m_panelMusic", &DataController::m_panelMusic);
+        .field("m_panelMusic", &DataController::m_panelMusic)
+        .field("m_freeSkills", &DataController::m_freeSkills);
 
 namespace {
 
 constexpr int kFramesBeforePanels = 2;  // painting them would hold up the first picture of the game
 
 Saved<int> version{"current_version", Store::Scrambled};
-
-void installLevelMode() {
-  *ModelLevelUIController::ModelLevelImpl = std::make_shared<LevelModelInterface>();
-}
-
-void installHelpers() {
-  *GameHelperUIController::GameHelperUI = std::make_shared<GameHelperUIInterface>();
-}
-
-void installMusicPause() {
-  *GameHelper::s_callbackPauseMuisc = Callback<>(MusicManager::PauseBGM);
-  *GameHelper::s_callbackUnPauseMusic = Callback<>(MusicManager::ResumeBGM);
-}
-
-// All that starts with the game, in this order. One that fails is logged, and the next ones start all the same.
-constexpr struct {
-  const char* name;
-  void (*start)();
-} kManagers[] = {
-    {"the blackboard", GameDataManager::Initialize},
-    {"the level mode", installLevelMode},
-    {"the helpers of panels", installHelpers},
-    {"the pause of the music", installMusicPause},
-};
 
 }  // namespace
 
@@ -65,7 +42,7 @@ void DataController::onCreated() {
 }
 
 void DataController::onFirstFrame() {
-  for (const auto& manager : kManagers) guarded(manager.name, this, manager.start);
+  ManagerList::start();
   initPoorUI();
 }
 
@@ -79,7 +56,9 @@ Routine DataController::initPoorUI() {
   GameHelper::initPoor("UI", true);
 }
 
-void DataController::initGameData() {}
+void DataController::initGameData() {
+  *GameRunUI::s_pushItemID = -1;
+}
 
 void DataController::GCCollect() {
   OstrunLog::Log("DO GC Collect");
@@ -90,6 +69,15 @@ bool DataController::Is_IOS() {
   return platform.isEditor ? instance->is_ios : platform.system == Platform::System::Ios;
 }
 
+int DataController::CalculatePowerAddition(int blood, int attack, int defense) {
+  return instance ? instance->fightAdd.power(blood, attack, defense) : 0;
+}
+
+bool DataController::IsShowGoldSkin() {
+  return GameHelper::GetIntParamNet("GeneralControl", 0) == 1 &&
+         GameHelper::GetIntParamNet("ShowGoldSkin", 0) == 1;
+}
+
 bool DataController::DistinguishPayUI() {
   Ref<Object> panel = UIManager::instance->GetPanel("PayTwiceInterfaceUI");
   return panel && panel->isActive();
@@ -97,4 +85,17 @@ bool DataController::DistinguishPayUI() {
 
 void DataController::OnLogin(bool isSuccess) {
   *s_Is_LoginSuccess = isSuccess;
+}
+
+void DataController::ShowAlertTip(const std::string& text) {
+  UIManager::instance->showAlertTip(text);
+}
+void DataController::ShowPanel(const std::string& panelName, int depth) {
+  GameHelper::ShowPanelPoor(panelName, depth);
+}
+Ref<Object> DataController::getPanel(const std::string& panelName) {
+  return UIManager::instance->GetPanel(panelName);
+}
+void DataController::showNotePanel(NOTE_FROM, NOTE_REASON, const std::string&) {
+  ShowPanel(PanelNames::NoNetworkAlertView, 0);
 }

@@ -5,6 +5,8 @@
 #include "core/log/OstrunLog.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/hud/offers/PushUI.h"
+#include "ui/hud/run/GameRunUI.h"
 
 void LevelModelInterface::PlayWinMusic() {
   MusicManager::PlayWin();
@@ -34,13 +36,17 @@ void LevelModelInterface::EnterModelLevel() {
 
 void LevelModelInterface::OnGameOver(int destination) {
   WQUIInterface& facade = *WQUIInterface::instance;
+  if (facade.isChanging()) return;  // a second press would pay the run again
   ItemManager::instance->AddItem(ItemID::Coin, facade.GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
   ItemManager::instance->AddItem(ItemID::Diamond, GameDataManager::getVali(PickUpType::钻石));
   facade.mInf->HidePlayer();
+  PushUI::Hide(false);
   facade.GotoMenuScene(destination);
 }
 
-void LevelModelInterface::HideGameRun() {}
+void LevelModelInterface::HideGameRun() {
+  GameRunUI::Hide();
+}
 
 void LevelModelInterface::SendGameOverLog(bool) {
   WQUIInterface::instance->SaveGameStateAndPause();

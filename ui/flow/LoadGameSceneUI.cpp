@@ -7,6 +7,7 @@
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/PercentText.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/shell/panels/PanelGroups.h"
 
 const Class LoadGameSceneUI::description =
@@ -23,6 +24,11 @@ namespace {
 
 constexpr const char* kGoal = "关卡目标";
 constexpr const char* kTip = "小提示";
+
+std::string goalOfLevel() {
+  auto level = ModelLevelManager::instance->getModelLevelMessage();
+  return level ? level->descriptionText : "";
+}
 
 constexpr float kLoadShare = 0.95f;  // of the bar; the rest is for what follows the load
 constexpr float kCreep = 0.05f;      // of the bar, a second
@@ -43,7 +49,7 @@ void LoadGameSceneUI::LoadFinish() {
 
 void LoadGameSceneUI::onEnabled() {
   SetProgress(0);
-  m_target->setText(isGameBackUITip ? "" : "");
+  m_target->setText(isGameBackUITip ? "" : goalOfLevel());
   m_tip->setText(isGameBackUITip ? kTip : kGoal);
   m_tip->object().setActive(!isGameBackUITip);
   uptime = 0;

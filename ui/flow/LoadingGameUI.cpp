@@ -1,6 +1,7 @@
 #include "ui/flow/LoadingGameUI.h"
 
 #include "core/log/OstrunLog.h"
+#include "core/models/GameModelHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
@@ -35,6 +36,7 @@ void LoadingGameUI::onFirstFrame() {
 
 void LoadingGameUI::onFrame() {
   progress = std::min(progress + Clock::delta() * kSpeed, kFull);
+  *GameModelHelper::m_Progress = progress;
   SetProgress(progress);
 }
 

@@ -6,5 +6,6 @@
 #include "engine/base/Format.h"
 
 inline std::string percentText(const std::string& pattern, float share) {
-  return fillIn(pattern, int(std::nearbyint(share * 100)));  // halves go to the even neighbour
+  float percent = std::round(share * 100'000) / 1000;    // without what makes a float differ from 0.855
+  return fillIn(pattern, int(std::nearbyint(percent)));  // halves go to the even neighbour
 }

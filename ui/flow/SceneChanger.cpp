@@ -8,6 +8,10 @@
 #include "ui/events/UIActivity.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/LoadGameSceneUI.h"
+#include "ui/hud/offers/PushUI.h"
+#include "ui/hud/results/GameOverUI.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/run/UISpeak.h"
 #include "ui/levelmode/UIMapManager.h"
 #include "ui/menu/UIMain.h"
 #include "ui/pk/ChallengeManager.h"
@@ -15,6 +19,7 @@
 #include "ui/pk/PKLoadingPanel.h"
 #include "ui/pk/PKResultPanel.h"
 #include "ui/roles/OnTrialManager.h"
+#include "ui/roles/SkillUI.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 
@@ -113,6 +118,8 @@ Routine SceneChanger::LoadPKScene() {
 }
 
 void SceneChanger::enterFight(int scene) {
+  *PushUI::canPlayVideo = true;
+  *SkillUI::skillID = 0;
   async = Scene::load(scene);
 }
 
@@ -125,6 +132,8 @@ void SceneChanger::GotoMenuScene(int menu_map_activity) {
   } else {
     ++DataController::instance->GameTimes;
     ChallengeManager::NormalGameTimes = ChallengeManager::NormalGameTimes + 1;
+    GameRunUI::Hide();
+    UISpeak::Hide();
   }
   m_change.start(*this, &SceneChanger::LoadMenuScene, [=] { openMenu(menu_map_activity); });
 }
@@ -147,7 +156,12 @@ Routine SceneChanger::LoadMenuScene(std::function<void()> openFirstPanel) {
   GameHelper::initPoor("UI", true);
   co_await nextFrame();
   GameHelper::HidePanelPoor(LoadGameSceneUI::c_name, false);
-  if (isPK()) PKResultPanel::Hide();
+  if (isPK()) {
+    PKResultPanel::Hide();
+  } else {
+    GameRunUI::Hide();
+    GameOverUI::Hide();
+  }
   openFirstPanel();
   co_await nextFrame();
   MusicManager::PauseBGM();

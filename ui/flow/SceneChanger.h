@@ -18,6 +18,7 @@ class SceneChanger : public Component {
   void GoToMenuScenePKMainPanel();
   void GoToPKGame();
 
+  bool isChanging() const { return m_change.isRunning(); }
   float GetLevelLoadProgress() const;  // 0 to 1
 
   std::shared_ptr<UIInterface> mInf;  // the game's answers
@@ -26,7 +27,6 @@ class SceneChanger : public Component {
  private:
   enum Load { Menu = 1, EndlessRun, Level, PKFight };
 
-  bool isChanging() const { return m_change.isRunning(); }
   void begin(Load load);
   void enterFight(int scene);
 

@@ -5,7 +5,7 @@
 
 #include "ui/flow/UIInterface.h"
 
-class TestUIInterface final : public UIInterface {
+class TestUIInterface : public UIInterface {
  public:
   bool getRoleDirection() override { return true; }
   void roleMoveToRight() override {}

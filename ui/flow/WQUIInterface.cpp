@@ -7,11 +7,22 @@
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "engine/base/Format.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
+#include "services/server/ServerData.h"
 #include "ui/flow/TestUIInterface.h"
+#include "ui/flow/WQUITest.h"
+#include "ui/hud/offers/PushUI.h"
+#include "ui/hud/results/GameOverUI.h"
+#include "ui/hud/results/UIGameResult.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/roles/armour/GoldenSkinManger.h"
+#include "ui/roles/bonuses/AdditionManager.h"
 #include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/vip/VIPManager.h"
 
 const Class WQUIInterface::description = Class::of<WQUIInterface, SceneChanger>("WQUIInterface");
 
@@ -21,8 +32,13 @@ Saved<int> muted{"IsMute", Store::Scrambled};
 Saved<int> freeRevivals{"free_resurrect_count", Store::Scrambled};  // that were used
 constexpr int kFreeRevivals = 1;                                    // in the player's life
 
-constexpr int kFirstRole = 100;   // its item; the others follow
-constexpr int kRevivalPrice = 5;  // diamonds, more for each one before
+constexpr int kFirstRole = 100;      // its item; the others follow
+constexpr int kRevivalPrice = 5;     // diamonds, and as many more for each one before
+constexpr int kDearestRevival = 50;  // unless the server says otherwise
+
+bool isShown(bool goldenArmour) {
+  return goldenArmour && GoldenSkinManger::s_isShowGoldSkin();
+}
 
 auto allRoles() {
   return std::views::iota(0, 5);
@@ -47,7 +63,12 @@ bool WQUIInterface::IsSarvel() const {
   return Scene::name() != "Menu";
 }
 
-bool WQUIInterface::ShowTipUI(bool) {
+bool WQUIInterface::ShowTipUI(bool IsWin) {
+  int resultNum = GameDataManager::getVali(G_DataType::Tmp_Data2);
+  OstrunLog::Log("score", resultNum);
+  auto result = ModelLevelManager::instance->gameOverAndGetReward(resultNum, IsWin, true);
+  GameRunUI::Hide();
+  UIGameResult::Show(result, IsWin);
   return true;
 }
 
@@ -58,17 +79,24 @@ bool WQUIInterface::CanFreeResurrect() const {
 }
 
 int WQUIInterface::getResurrectCost() const {
-  if (CanFreeResurrect()) return 0;
-  return kRevivalPrice * (GameDataManager::getVali(G_DataType::Resurrect_Count) + 1);
+  if (CanFreeResurrect() || VIPManager::instance->canResurrect()) return 0;
+  int price = kRevivalPrice * (GameDataManager::getVali(G_DataType::Resurrect_Count) + 1);
+  return std::max(std::min(price, GameHelper::GetIntParam("resurrectMax", kDearestRevival)), 0);
 }
 
 void WQUIInterface::PayPlayerResurrection(bool) {
-  if (!CanFreeResurrect()) return;
-  PlayerResurrection();
-  freeRevivals = freeRevivals + 1;
+  if (CanFreeResurrect()) {
+    PlayerResurrection();
+    freeRevivals = freeRevivals + 1;
+  } else if (VIPManager::instance->canResurrect()) {
+    PlayerResurrection();
+    VIPManager::instance->AddResurrectd();
+  }
 }
 
 void WQUIInterface::PlayerResurrection() {
+  PushUI::Hide(false);
+  GameOverUI::Hide();
   mInf->Resurrection();
 }
 
@@ -79,7 +107,8 @@ int WQUIInterface::GetPlayerSingleRoundCurrency(int) const {
 }
 
 int WQUIInterface::GetPlayerSingleRoundCurrencyWithAdd(int type) const {
-  return GetPlayerSingleRoundCurrency(type);
+  return int(
+      std::floor(AdditionManager::instance->CalcCoinResult(float(GetPlayerSingleRoundCurrency(type)))));
 }
 
 int WQUIInterface::GetPlayerSingleRoundCurrencyAdd(int type) const {
@@ -99,7 +128,7 @@ int WQUIInterface::GetPlayerRunScore() const {
 }
 
 int WQUIInterface::GetPlayerRunScoreWithAdd() const {
-  return GetPlayerRunScore();
+  return int(std::floor(AdditionManager::instance->CalcScoreResult(DynamicData::RunScore)));
 }
 
 std::string WQUIInterface::GetPlayerRunTime() const {
@@ -150,19 +179,73 @@ void WQUIInterface::UpgradeMax(int roleId) {
 
 void WQUIInterface::PreviewScenes_initRole(
     int roleID, int equipmentID, bool isWing, int skillType, bool showGold) {
-  mInf->PreviewScenes_initRole(roleID, equipmentID, isWing, skillType, showGold);
+  mInf->PreviewScenes_initRole(roleID, equipmentID, isWing, skillType, isShown(showGold));
 }
 
 void WQUIInterface::PreviewScenes_initRoleSkill(
     int roleID, int equipmentID, bool isWing, int skillType, bool showGold) {
-  mInf->PreviewScenes_initRoleSkill(roleID, equipmentID, isWing, skillType, showGold);
+  mInf->PreviewScenes_initRoleSkill(roleID, equipmentID, isWing, skillType, isShown(showGold));
 }
 
 void WQUIInterface::PreviewScenes_initWeapon(int roleID, int equmentID, bool wingID, bool showGold) {
-  mInf->PreviewScenes_initWeapon(roleID, equmentID, wingID, showGold);
+  mInf->PreviewScenes_initWeapon(roleID, equmentID, wingID, isShown(showGold));
+}
+
+// --- models that a scene offers, and how they move
+
+Object& WQUIInterface::GetMaxRoleModel() const {
+  return WQUITest::instance->MaxLevelRole->copy();
+}
+
+Object& WQUIInterface::GetBoatModelByLevel(int level) const {
+  return WQUITest::instance->Boats.at(level - 1)->copy();
+}
+
+Routine WQUIInterface::PlayPlayerAnim() {
+  co_await seconds(0.01f);
+  mInf->PlayRoleChoiceAnima(Random::range(1, 3));
+}
+
+Routine WQUIInterface::doPlayIdleAni(int petId) {
+  OstrunLog::Log("doPlayIdleAni start");
+  co_await seconds(0.01f);
+  mInf->PlayChoiceAnima(petId);
+  OstrunLog::Log("doPlayIdleAni end");
+}
+
+Routine WQUIInterface::PlayNeedPetAnim() {
+  co_await seconds(0.1f);
+  mInf->PlayNeedPetAni();
 }
 
 // --- others
+
+void WQUIInterface::OnPayEvent(bool isReq) {
+  if (!isReq && std::exchange(m_isPausedByPayment, false)) ReverseGameState();
+  if (!isReq || !IsGameRunState()) return;
+  SaveGameStateAndPause();
+  m_isPausedByPayment = true;
+}
+
+int WQUIInterface::GetItemTotalCount() const {
+  int total = 0;
+  for (const auto& card : ItemManager::instance->getItemsByTag("card")) total += card->Count();
+  return total;
+}
+
+int WQUIInterface::GetNextCardDistance() const {
+  auto metres = [](G_DataType cell, int otherwise) {
+    int set = GameDataManager::getVali(cell);
+    return set > 0 ? set : otherwise;
+  };
+  return Random::range(
+      metres(G_DataType::Card_Min_Distance, 1000), metres(G_DataType::Card_Max_Distance, 2000));
+}
+
+void WQUIInterface::ShowTestPetPanl() {
+  OstrunLog::Log("showTestPet");
+  IsTestPet = true;
+}
 
 bool WQUIInterface::IsMute() const {
   bool value = muted == 1;

@@ -81,11 +81,41 @@ class WQUIInterface final : public SceneChanger {
   void PreviewScenes_playWeapon() { mInf->PreviewScenes_playWeapon(); }
   void PreviewScenes_SetLoop(bool isLoop) { mInf->PreviewScenes_SetLoop(isLoop); }
 
+  // --- models that a scene offers, and how they move
+
+  Object& GetMaxRoleModel() const;
+  Object& GetBoatModelByLevel(int level) const;
+  void PlayPlayerAni() { m_roleMove.start(*this, &WQUIInterface::PlayPlayerAnim); }
+  void PlayPetAnim(int petId) { m_petMove.start(*this, &WQUIInterface::doPlayIdleAni, petId); }
+  Routine PlayNeedPetAnim();
+
   // --- others
+
+  // A payment over a running fight pauses it until there is an answer.
+  void OnPayEvent(bool isReq);
+  void PayUnlockRole(int /*roleId*/, bool /*force*/) {}
+  void OnPayResult(int /*requestCode*/, int /*resultCode*/, int /*chargeId*/, bool /*alreadyAdded*/) {}
+
+  int GetItemTotalCount() const;    // cards
+  int GetNextCardDistance() const;  // drawn by chance
+  Vec3 GetEnemyPosition() const { return Vec3(0); }
+  void SetIsShowEnemy(bool /*isShow*/) {}
+  void ShowTestPetPanl();
+
+  // Every run begins with these values.
+  bool IsTestPet = false, IsPre1000 = true;
+  int AcquriedToyCardDistance = -1, DisCheck = 1;
 
   bool IsMute() const;
   void IsMute(bool value);
   int GetTopDepth() const;  // the priority of the top panel
 
   void onCreated() override;
+
+ private:
+  Routine PlayPlayerAnim();
+  Routine doPlayIdleAni(int petId);
+
+  RoutineSlot m_roleMove, m_petMove;
+  bool m_isPausedByPayment = false;
 };

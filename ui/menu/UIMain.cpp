@@ -2,6 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/menu/SelectModelUI.h"
 #include "ui/shell/panels/PanelGroups.h"
 
@@ -21,6 +22,7 @@ void UIMain::Show(bool, bool, int, bool) {
 
 void UIMain::OnClickStartGame() {
   GameHelper::HidePanelPoor(c_name, false);
+  ModelLevelManager::instance->CurLevelID = kFirstFight;
   GameDataManager::SetGameMode(GameModel::冒险模式);
   (*ModelLevelUIController::ModelLevelImpl)->EnterModelLevel();
   GameDataManager::setVal(G_DataType::Game_Level, kFirstFight);

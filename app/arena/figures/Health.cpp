@@ -23,6 +23,6 @@ void Health::onEnabled() {
 }
 
 void Health::change(float points) {
-  m_left = std::clamp(m_left + points, 0.0f, maximum);
+  m_left = glm::clamp(m_left + points, 0.0f, maximum);
   changed.emit(m_left / maximum);
 }

@@ -18,7 +18,7 @@ constexpr float kHaste = 4;  // a higher value follows the hero faster
 
 void StageCamera::onLateFrame() {
   Vec3 place = object().position();
-  float goal = std::clamp(hero->position().z * share, -farthest, farthest);
+  float goal = glm::clamp(hero->position().z * share, -farthest, farthest);
   place.z += (goal - place.z) * (1 - std::exp(-kHaste * Clock::delta()));
   object().setPosition(place);
 }

@@ -2,6 +2,9 @@
 
 #include <GLES3/gl3.h>
 #include <SDL.h>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 
 #include "engine/render/Screen.h"
 
@@ -11,6 +14,15 @@ SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
 bool isSeen = false;
 int openings = 0;
+
+// The software renderer frees megabytes after each frame and needs them again in the next: giving them back to the system
+// in between takes a third of its time.
+void keepFreedMemory() {
+#ifdef __GLIBC__
+  mallopt(M_TRIM_THRESHOLD, 256 << 20);
+  mallopt(M_MMAP_THRESHOLD, 32 << 20);
+#endif
+}
 
 void require(bool isGood) {
   if (isGood) return;
@@ -38,6 +50,7 @@ void GlContext::open(bool isHidden, const char* title) {
   context = SDL_GL_CreateContext(window);
   require(context);
   if (!isHidden) SDL_GL_SetSwapInterval(1);
+  if (isSoftware()) keepFreedMemory();
   ++openings;
 }
 
@@ -59,6 +72,12 @@ int GlContext::generation() {
 std::string GlContext::device() {
   auto name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
   return name ? name : "";
+}
+
+bool GlContext::isSoftware() {
+  constexpr std::string_view kNames[] = {"llvmpipe", "softpipe", "SwiftShader"};
+  std::string name = device();
+  return std::ranges::any_of(kNames, [&](auto known) { return name.find(known) != std::string::npos; });
 }
 
 void GlContext::followWindow() {

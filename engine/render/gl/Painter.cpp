@@ -43,7 +43,7 @@ void Painter::look(const View& view, const Setting& setting) {
       view.matrix,
       setting.lampView,
       Vec4(view.eye, 1),
-      Vec4(-normalized(light.direction), setting.shadow),
+      Vec4(-normalized(light.direction), 0),
       light.lamp,
       light.sky,
       light.ground,
@@ -88,7 +88,7 @@ void Painter::draw(const DrawList& list) {
 void Painter::drawSurfaces(std::span<const DrawList::Batch> batches) {
   for (const DrawList::Batch& batch : batches) {
     const Material& material = *batch.material;
-    Programs::use(material, material.getTexture().get());
+    Programs::use(material, material.getTexture().get(), batch.hasShadows);
     showSides(material, batch.isMirrored);
     blend(material, batch.isOpaque);
     drawBatch(batch);
@@ -139,7 +139,7 @@ void Painter::drawFlat(const Material& material, const Texture* texture, std::sp
   for (unsigned i = Attribute::kFirstOfBody; i < Attribute::kCount; ++i)
     glVertexAttrib4fv(i, &values[i - Attribute::kFirstOfBody].x);
 
-  Programs::use(material, texture);
+  Programs::use(material, texture, false);
   blend(material, false);
   glDisable(GL_CULL_FACE);
   glDisable(GL_DEPTH_TEST);

@@ -9,12 +9,11 @@
 
 class Painter {
  public:
-  // From where the following is seen. Without shadows and fog it is lit all the same.
+  // From where the following is seen, and in which light.
   struct Setting {
-    Light light = Atmosphere::light;
+    const Light& light = Atmosphere::light;
     bool hasFog = false;
-    float shadow = 0;  // how dark they are
-    Mat4 lampView{1};
+    Mat4 lampView{1};  // for the shadows
   };
   void look(const View& view, const Setting& setting);
 

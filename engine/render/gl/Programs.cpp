@@ -5,14 +5,14 @@
 
 namespace {
 
-constexpr const char* kShared = R"(#version 300 es
+constexpr const char* kShared = R"(
 precision highp float;
 precision highp sampler2DShadow;
 layout(std140) uniform Frame {
   mat4 view;
   mat4 lampView;
   vec4 eye;
-  vec4 towardsLamp;  // w: how dark shadows are
+  vec4 towardsLamp;
   vec4 lamp, sky, ground, rim;
   vec4 fogColour;
   vec4 fog;  // mode or -1, density, start, end
@@ -33,8 +33,9 @@ layout(location = 9) in vec4 bodyValues;
 layout(location = 10) in vec4 tiling;
 uniform mat4 turning;
 
-centroid out vec3 place, world, normal;
-out vec2 uv;  // or pictures would show where the triangles below them meet
+// None of them is `centroid`: shadows and pictures would break where triangles meet.
+out vec3 place, world, normal;
+out vec2 uv;
 out vec4 tint;
 flat out vec4 colour, values;
 
@@ -60,7 +61,7 @@ void main() {
 )";
 
 constexpr const char* kSurface = R"(
-centroid in vec3 place, world, normal;
+in vec3 place, world, normal;
 in vec2 uv;
 in vec4 tint;
 flat in vec4 colour, values;
@@ -68,18 +69,26 @@ uniform sampler2D mainTexture;
 uniform sampler2DShadow shadows;
 out vec4 result;
 
+#ifdef PICTURE
 vec4 picture(vec2 at) { return texture(mainTexture, at); }
+#else
+vec4 picture(vec2 at) { return vec4(1); }
+#endif
 
+#ifndef SHADOWS
+float lamplight(vec3 upright) { return 1.0; }
+#else
 float lamplight(vec3 upright) {
   vec3 seen = (lampView * vec4(world + upright * 0.04, 1)).xyz * 0.5 + 0.5;
-  if (towardsLamp.w == 0.0 || any(greaterThan(abs(seen - 0.5), vec3(0.5)))) return 1.0;
+  if (any(greaterThan(abs(seen - 0.5), vec3(0.5)))) return 1.0;
   vec2 texel = vec2(0.75) / vec2(textureSize(shadows, 0));
   float sum = 0.0;
   for (float x = -1.0; x <= 1.0; x += 2.0)
     for (float y = -1.0; y <= 1.0; y += 2.0)
       sum += texture(shadows, vec3(seen.xy + vec2(x, y) * texel, seen.z - 0.0015));
-  return mix(1.0, sum / 4.0, towardsLamp.w);
+  return mix(0.15, 1.0, sum / 4.0);
 }
+#endif
 
 // Two tones with a soft edge between them, and a rim that lifts a body off its background.
 vec4 lit(vec4 body) {
@@ -119,13 +128,19 @@ struct Program {
   GLuint name = 0;
   GLint turning = -1;
 };
-std::map<const Shader*, Program> programs;  // none stands for that of the shadows
-int generation = 0;                         // in which they were built
+struct Kind {
+  const Shader* shader = nullptr;  // none: only depths are drawn
+  bool hasPicture = false, hasShadows = false;
+  auto operator<=>(const Kind&) const = default;
+};
+std::map<Kind, Program> programs;
+int generation = 0;  // in which they were built
 
-GLuint compile(GLenum kind, const std::string& source) {
-  GLuint shader = glCreateShader(kind);
-  const char* parts[] = {kShared, source.c_str()};
-  glShaderSource(shader, 2, parts, nullptr);
+GLuint compile(GLenum stage, const Kind& kind, const std::string& source) {
+  GLuint shader = glCreateShader(stage);
+  const char* parts[] = {"#version 300 es\n", kind.hasPicture ? "#define PICTURE\n" : "",
+                         kind.hasShadows ? "#define SHADOWS\n" : "", kShared, source.c_str()};
+  glShaderSource(shader, std::size(parts), parts, nullptr);
   glCompileShader(shader);
   return shader;
 }
@@ -142,10 +157,11 @@ std::string surfaceOf(const Shader* shader) {
   return shader ? filled(kSurface, "SOURCE", shader->source) : kNothing;
 }
 
-Program build(const Shader* shader) {
+Program build(const Kind& kind) {
+  const Shader* shader = kind.shader;
   Program program{glCreateProgram()};
-  for (GLuint part :
-       {compile(GL_VERTEX_SHADER, cornerOf(shader)), compile(GL_FRAGMENT_SHADER, surfaceOf(shader))}) {
+  for (GLuint part : {compile(GL_VERTEX_SHADER, kind, cornerOf(shader)),
+                      compile(GL_FRAGMENT_SHADER, kind, surfaceOf(shader))}) {
     glAttachShader(program.name, part);
     glDeleteShader(part);  // with the program
   }
@@ -166,10 +182,10 @@ Program build(const Shader* shader) {
   return program;
 }
 
-const Program& use(const Shader* shader) {
+const Program& use(const Kind& kind) {
   if (std::exchange(generation, GlContext::generation()) != GlContext::generation()) programs.clear();
-  auto [found, isNew] = programs.try_emplace(shader);
-  if (isNew) found->second = build(shader);
+  auto [found, isNew] = programs.try_emplace(kind);
+  if (isNew) found->second = build(kind);
   glUseProgram(found->second.name);
   return found->second;
 }
@@ -180,13 +196,15 @@ void turn(const Program& program, const Mat4& matrix) {
 
 }  // namespace
 
-void Programs::use(const Material& material, const Texture* picture) {
-  const Program& program = ::use(&material.shader());
+void Programs::use(const Material& material, const Texture* picture, bool hasShadows) {
+  const Shader& shader = material.shader();
+  const Program& program = ::use({&shader, picture != nullptr, hasShadows && shader.isLit});
   turn(program, material.turning());
+  if (!picture) return;
   glActiveTexture(GL_TEXTURE0 + kPicture);
   TextureBuffer::bind(picture);
 }
 
 void Programs::useForShadows() {
-  turn(::use(nullptr), Mat4(1));
+  turn(::use({}), Mat4(1));
 }

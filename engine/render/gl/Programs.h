@@ -11,7 +11,9 @@ namespace Programs {
 enum TextureUnit { kPicture, kShadows };
 constexpr GLuint kFrame = 0;  // where the values of the present view are bound
 
-void use(const Material& material, const Texture* picture);
+// Bodies without a picture, and those that no shadow reaches, have programs that look nothing up: on weak devices that
+// saves a third of a frame.
+void use(const Material& material, const Texture* picture, bool hasShadows);
 void useForShadows();
 
 }  // namespace Programs

@@ -12,7 +12,7 @@ class Shadows {
   void bind() const;
 
  private:
-  static constexpr int kSize = 2048;
+  static constexpr int kSize = 1024;
   GlTexture m_depths;
   GlFramebuffer m_buffer;
 };

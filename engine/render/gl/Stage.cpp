@@ -13,24 +13,27 @@ namespace {
 
 constexpr std::size_t kMostCorners = 65536;  // that the indices of flat triangles can tell apart
 
+// From the upper left front, whatever the hour in the scene behind the panels.
+const Light kPanelLight{
+    .direction{0.5f, -0.65f, 0.75f},
+    .lamp{0.72f, 0.66f, 0.56f, 1},
+    .sky{0.5f, 0.5f, 0.62f, 1},
+    .ground{0.36f, 0.32f, 0.38f, 1}};
+
 const Material& plainFlat() {
   static const std::shared_ptr<Material> material = Material::make("UnlitBothSides");
   return *material;
 }
 
-// Figures on panels are lit from the upper left front, whatever lamp shines in the scene.
-Light panelLight(const View& view) {
-  return {.direction = view.right * 0.6f - view.up * 0.8f + view.forward,
-          .lamp = {0.86f, 0.76f, 0.6f, 1},
-          .sky = {0.5f, 0.52f, 0.66f, 1},
-          .ground = {0.34f, 0.3f, 0.38f, 1}};
+const Material& plainCopy() {
+  static const std::shared_ptr<Material> material = Material::make("Veil");
+  return *material;
 }
 
 template <class Films>
 void gather(DrawList& list, std::span<Renderer* const> renderers, Films&& films) {
   for (Renderer* renderer : renderers)
-    if (films(*renderer) && !renderer->isEmpty() && list.view().sees(renderer->bounds()))
-      guarded("drawing", renderer, [&] { renderer->draw(list); });
+    if (films(*renderer)) list.take(*renderer);
   list.sort();
 }
 
@@ -55,10 +58,9 @@ void Stage::film(const Camera& camera) {
   if (camera.clearMode == ClearMode::Colour) drawShadows(camera);
   use(camera.target() ? camera.target() : m_screen);
   clear(camera);
-  m_list.begin(camera.view());
+  m_list.begin(camera.view(), m_shadowReach);
   gather(m_list, Renderer::running(), [&](Renderer& one) { return camera.films(one); });
-  m_painter.look(
-      m_list.view(), {.hasFog = true, .shadow = m_lampView == Mat4(1) ? 0 : 0.85f, .lampView = m_lampView});
+  m_painter.look(m_list.view(), {.hasFog = true, .lampView = m_lampView});
   m_shadows.bind();
   m_painter.draw(m_list);
   camera.object().eachComponent([](Component& component) {
@@ -71,16 +73,19 @@ void Stage::film(const Camera& camera) {
 
 void Stage::beginCanvas() {
   use(m_screen);
+  Target::of(*m_screen).finish();
 }
 
 void Stage::drawShadows(const Camera& camera) {
-  m_lampView = Mat4(1);
-  if (camera.isFlat || Atmosphere::light.shadowDistance <= 0) return;
-  m_list.begin(Shadows::lampView(camera.view(), std::min(camera.far, Atmosphere::light.shadowDistance)));
+  m_shadowReach = 0;
+  float reach = std::min(camera.far, Atmosphere::light.shadowDistance);
+  if (camera.isFlat || reach <= 0) return;
+  m_list.begin(Shadows::lampView(camera.view(), reach));
   gather(m_list, Renderer::running(), [&](Renderer& one) { return one.castsShadows && camera.films(one); });
   if (m_list.batches().empty()) return;
   m_shadows.draw(m_painter, m_list);
   m_lampView = m_list.view().matrix;
+  m_shadowReach = reach;
 }
 
 void Stage::clear(const Camera& camera) {
@@ -93,12 +98,18 @@ void Stage::clear(const Camera& camera) {
 }
 
 void Stage::drawThrough(const Material& material) {
+  flush();
+  if (!m_copy || m_copy->width() != m_film->width() || m_copy->height() != m_film->height())
+    m_copy = RenderTexture::make(m_film->width(), m_film->height());
+  Target::of(*m_film).copyTo(*m_copy);
+  cover(m_copy, material, {});
+}
+
+void Stage::cover(const Asset<Texture>& texture, const Material& material, const Clip& clip) {
   constexpr Graphics::FlatVertex kCorners[] = {
       {{-1, -1, 0}, {0, 1}}, {{-1, 1, 0}, {0, 0}}, {{1, 1, 0}, {1, 0}}, {{1, -1, 0}, {1, 1}}};
   constexpr std::uint16_t kTriangles[] = {0, 1, 2, 0, 2, 3};
-  flush();
-  Target::of(*m_film).finish();
-  drawFlat(Mat4(1), m_film, kCorners, kTriangles, &material, {});
+  drawFlat(Mat4(1), texture, kCorners, kTriangles, &material, clip);
 }
 
 void Stage::drawFlat(const Mat4& viewProjection, const Asset<Texture>& texture,
@@ -136,13 +147,19 @@ void Stage::flush(const Material* material) {
 
 void Stage::drawBodies(const View& view, std::span<Renderer* const> bodies, const Clip& clip) {
   flush();
+  Target& target = Target::of(*m_film);
+  if (target.isSmooth()) {  // the picture goes back to where edges are smooth
+    target.begin();
+    cover(m_film, plainCopy(), clip);
+  }
   useClip(clip);
   glDepthMask(true);
   glClear(GL_DEPTH_BUFFER_BIT);
   m_list.begin(view);
   gather(m_list, bodies, [](Renderer&) { return true; });
-  m_painter.look(view, {.light = panelLight(view)});
+  m_painter.look(view, {.light = kPanelLight});
   m_painter.draw(m_list);
+  target.finish();
   useClip({});
 }
 
@@ -154,7 +171,6 @@ void Stage::useClip(const Clip& clip) {
 
 void Stage::finish() {
   flush();
-  Target::of(*m_screen).finish();
   Target::of(*m_screen).show();
 }
 

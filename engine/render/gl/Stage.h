@@ -37,12 +37,14 @@ class Stage {
   void clear(const Camera& camera);
   void addFlat(std::span<const Graphics::FlatVertex> vertices, std::span<const std::uint16_t> triangles);
   void flush(const Material* material = nullptr);
+  void cover(const Asset<Texture>& texture, const Material& material, const Clip& clip);
   void useClip(const Clip& clip);
 
   Painter m_painter;
   Shadows m_shadows;
   Mat4 m_lampView{1};
+  float m_shadowReach = 0;  // 0: there are none
   DrawList m_list;
   Flat m_flat;
-  Asset<RenderTexture> m_screen, m_film;  // the latter is where drawing goes
+  Asset<RenderTexture> m_screen, m_copy, m_film;  // the latter is where drawing goes
 };

@@ -1,10 +1,16 @@
 #include "engine/render/gl/Target.h"
 
+#include "engine/render/Graphics.h"
 #include "engine/render/gl/TextureBuffer.h"
 
 namespace {
 
-constexpr int kSamples = 4;
+constexpr int kSmoothSamples = 4;
+
+int samplesOfDevice() {
+  if (Graphics::samples > 0) return Graphics::samples;
+  return GlContext::isSoftware() ? 1 : kSmoothSamples;
+}
 
 }  // namespace
 
@@ -14,28 +20,49 @@ Target& Target::of(const RenderTexture& texture) {
 }
 
 Target::Target(const RenderTexture& texture) : m_width(texture.width()), m_height(texture.height()) {
-  glBindRenderbuffer(GL_RENDERBUFFER, m_colour);
-  glRenderbufferStorageMultisample(GL_RENDERBUFFER, kSamples, GL_RGBA8, m_width, m_height);
-  glBindRenderbuffer(GL_RENDERBUFFER, m_depth);
-  glRenderbufferStorageMultisample(GL_RENDERBUFFER, kSamples, GL_DEPTH_COMPONENT24, m_width, m_height);
-  glBindFramebuffer(GL_FRAMEBUFFER, m_drawn);
-  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, m_colour);
-  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, m_depth);
   glBindFramebuffer(GL_FRAMEBUFFER, m_finished);
   glFramebufferTexture2D(
       GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, TextureBuffer::nameOf(texture), 0);
+  addDepth(m_depth, 0);
+  m_drawn = m_finished;
+  if (int samples = samplesOfDevice(); samples > 1) makeSmooth(samples);
 }
 
-void Target::begin() const {
+void Target::makeSmooth(int samples) {
+  m_smooth.emplace();
+  glBindFramebuffer(GL_FRAMEBUFFER, m_smooth->buffer);
+  glBindRenderbuffer(GL_RENDERBUFFER, m_smooth->colour);
+  glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, GL_RGBA8, m_width, m_height);
+  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, m_smooth->colour);
+  addDepth(m_smooth->depth, samples);
+}
+
+void Target::addDepth(GLuint depth, int samples) const {
+  glBindRenderbuffer(GL_RENDERBUFFER, depth);
+  glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, GL_DEPTH_COMPONENT24, m_width, m_height);
+  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, depth);
+}
+
+void Target::begin() {
+  m_drawn = m_smooth ? m_smooth->buffer : m_finished;
   glBindFramebuffer(GL_FRAMEBUFFER, m_drawn);
   glViewport(0, 0, m_width, m_height);
 }
 
-void Target::finish() const {
-  glBindFramebuffer(GL_READ_FRAMEBUFFER, m_drawn);
-  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, m_finished);
-  glBlitFramebuffer(0, 0, m_width, m_height, 0, 0, m_width, m_height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+void Target::finish() {
+  if (std::exchange(m_drawn, m_finished) != m_finished) copy(m_smooth->buffer, m_finished);
+  glBindFramebuffer(GL_FRAMEBUFFER, m_finished);
+}
+
+void Target::copyTo(const RenderTexture& other) const {
+  copy(m_drawn, of(other).m_finished);
   glBindFramebuffer(GL_FRAMEBUFFER, m_drawn);
+}
+
+void Target::copy(GLuint from, GLuint to) const {
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
+  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
+  glBlitFramebuffer(0, 0, m_width, m_height, 0, 0, m_width, m_height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
 }
 
 void Target::show() const {
@@ -43,12 +70,12 @@ void Target::show() const {
 }
 
 std::shared_ptr<Texture> Target::read() const {
-  std::size_t width = std::size_t(m_width), height = std::size_t(m_height);
-  std::vector<Rgba8> rows(width * height), pixels;
+  std::vector<Rgba8> pixels(std::size_t(m_width) * std::size_t(m_height));
   glBindFramebuffer(GL_READ_FRAMEBUFFER, m_finished);
-  glReadPixels(0, 0, m_width, m_height, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
-  for (std::size_t row = height; row-- > 0;)
-    pixels.insert(pixels.end(), rows.begin() + row * width, rows.begin() + (row + 1) * width);
+  glReadPixels(0, 0, m_width, m_height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+  for (int upper = 0, lower = m_height - 1; upper < lower; ++upper, --lower)
+    std::swap_ranges(&pixels[std::size_t(upper) * m_width], &pixels[std::size_t(upper) * m_width] + m_width,
+                     &pixels[std::size_t(lower) * m_width]);
   for (Rgba8& pixel : pixels) pixel.a = 255;
   return Texture::make(m_width, m_height, std::move(pixels));
 }

@@ -102,10 +102,12 @@ TEST_F(SavedTest, WhatCanBeClaimedHasToBeWaitedForAgain) {
   pass(100);
   EXPECT_EQ(balloon.left(), 200);
   pass(-1000);
-  EXPECT_EQ(balloon.left(), 300);
-  pass(300);
   EXPECT_FALSE(balloon.isClaimable());
   EXPECT_EQ(balloon.left(), 150);
+  pass(150);
+  EXPECT_TRUE(balloon.isClaimable());
+  pass(300);
+  EXPECT_FALSE(balloon.isClaimable());
 }
 
 TEST_F(SavedTest, SettingsCountStartsAndDays) {

@@ -136,6 +136,7 @@ TEST_F(MotionTest, ShakeStaysInItsBoundsAndEndsWhereItBegan) {
   object.setLocalPosition({1, 2, 3});
   Motion::shakePosition(object, 1, {15, 5, 0}, 50);
   Motion::shakeRotation(object, 1, {0, 0, 45}, 10, 180);
+  Motion::shakeScale(object, 1, Vec3(0.1f), -3, -90);  // numbers of the wrong sign end nothing
   float widest = 0, mostTurned = 0;
   for (int i = 0; i < 45; ++i) {
     step();

@@ -35,6 +35,11 @@ TEST(CurveTest, BeyondItsEnds) {
   }
 }
 
+TEST(CurveTest, KeysInTheWrongOrderEndNothing) {
+  Curve wrong{.keys = {{3, 3}, {1, 1}}};
+  for (float time : {0.f, 2.f, 4.f}) EXPECT_TRUE(std::isfinite(wrong.at(time))) << time;
+}
+
 TEST(CurveTest, IsARecord) {
   Curve curve;
   readXml(

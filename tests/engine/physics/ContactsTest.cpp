@@ -133,6 +133,15 @@ TEST_F(ContactsTest, WhoNeverHeardOfAContactHearsNoEndOfIt) {
   EXPECT_THAT(nextEvents(), IsEmpty());
 }
 
+TEST_F(ContactsTest, SoDoesEachComponentOfOneObject) {
+  Object& body = thing("body", {0, 0, 0}, false);
+  body.add<Feeler>();
+  Object& coin = thing("coin", {0, 0, 0}, true);
+  body.get<Feeler>()->onMeeting = [&](Collider&) { coin.destroyNow(); };
+  EXPECT_THAT(nextEvents(), ElementsAre("body meets coin", "body leaves coin")) << "only the first one";
+  EXPECT_THAT(nextEvents(), IsEmpty());
+}
+
 TEST_F(ContactsTest, EachPairOfCollidersIsAContactOfItsOwn) {
   Object& body = thing("body", {0, 0, 0}, false);
   Object& blade = thing("blade", {0, 0, 0}, true);

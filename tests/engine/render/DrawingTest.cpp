@@ -253,7 +253,61 @@ struct Veil : Component {
 };
 const Class Veil::description = Class::of<Veil>("TestVeil");
 
-TEST_F(DrawingTest, AFinishedPictureGoesThroughAMaterial) {
+// One sample a pixel, as on a weak device, and several.
+struct SamplesTest : DrawingTest, testing::WithParamInterface<int> {
+  SamplesTest() {
+    Graphics::samples = GetParam();
+    Graphics::renew();
+  }
+  ~SamplesTest() override {
+    Graphics::samples = 0;
+    Graphics::renew();
+  }
+};
+INSTANTIATE_TEST_SUITE_P(, SamplesTest, testing::Values(1, 4));
+
+namespace {
+
+// A level square, cut into triangles that fan out from its middle.
+std::shared_ptr<Mesh> makeFan(int parts) {
+  std::vector<Vec3> corners{{0, 0, 0}};
+  std::vector<int> triangles;
+  for (int i = 0; i <= parts; ++i) {
+    float angle = (2 * static_cast<float>(i) / static_cast<float>(parts) + 0.25f) * kPi;
+    Vec3 outward{std::cos(angle), 0, std::sin(angle)};
+    corners.push_back(outward * (20 / std::max(std::abs(outward.x), std::abs(outward.z))));
+    if (i > 0) triangles.insert(triangles.end(), {0, i + 1, i});
+  }
+  auto mesh = std::make_shared<Mesh>();
+  mesh->fill({.positions = corners, .triangles = triangles});
+  return mesh;
+}
+
+}  // namespace
+
+TEST_P(SamplesTest, ShadowsDoNotBreakWhereTrianglesMeet) {
+  Screen::pixels = {128, 128};
+  Atmosphere::light.direction = {0.1f, -1, 0.3f};
+  camera.object().setPosition({0, 6, -8});
+  camera.object().setEuler({38, 0, 0});
+  MeshRenderer& ground = Object::create("Ground").add<MeshRenderer>();
+  addSquare({0, 3, 0}, 3, kRed, "LitBothSides").object().setEuler({70, 30, 0});
+  auto drawOn = [&](int parts) {
+    ground.mesh = makeFan(parts);
+    return draw();
+  };
+  auto whole = drawOn(4), cut = drawOn(40);
+  int shaded = 0, broken = 0;
+  for (std::size_t i = 0; i < whole->pixels().size(); ++i) {
+    Rgba8 a = whole->pixels()[i], b = cut->pixels()[i];
+    shaded += a.g < whole->pixel(64, 127).g - 20;
+    broken += std::abs(a.g - b.g) > 8;
+  }
+  EXPECT_GT(shaded, 100);
+  EXPECT_EQ(broken, 0);
+}
+
+TEST_P(SamplesTest, AFinishedPictureGoesThroughAMaterial) {
   addSquare({0, 1, 0}, 2, kRed);
   camera.object().add<Veil>();
   auto picture = draw();
@@ -261,7 +315,7 @@ TEST_F(DrawingTest, AFinishedPictureGoesThroughAMaterial) {
   expectNear(Rgba::from8(picture->pixel(kMiddle, kMiddle + 6)), {0, 0.5f, 0.5f, 1});
 }
 
-TEST_F(DrawingTest, FlatTrianglesAndBodiesLieInTheOrderInWhichTheyCome) {
+TEST_P(SamplesTest, FlatTrianglesAndBodiesLieInTheOrderInWhichTheyCome) {
   constexpr std::uint16_t kTriangles[] = {0, 1, 2, 0, 2, 3};
   auto cover = [&](const Rgba& colour, Graphics::Clip clip) {
     Graphics::FlatVertex corners[4] = {{{-1, -1, 0}}, {{-1, 1, 0}}, {{1, 1, 0}}, {{1, -1, 0}}};
@@ -284,27 +338,24 @@ TEST_F(DrawingTest, FlatTrianglesAndBodiesLieInTheOrderInWhichTheyCome) {
   EXPECT_EQ(picture->pixel(0, kSize - 1), kBlue.to8());
 }
 
-TEST_F(DrawingTest, FiguresOnPanelsAreLitFromTheUpperLeft) {
-  MeshRenderer& ball = Object::create("Ball").add<MeshRenderer>();
-  Modeller modeller;
-  modeller.box(Vec3(8), 4, 8);
-  auto mesh = std::make_shared<Mesh>();
-  modeller.fill(*mesh);
-  ball.mesh = mesh;
-  ball.colour = {0.5f, 0.5f, 0.5f, 1};
-  ball.isOnCanvas = true;
-  Atmosphere::light.direction = {-1, 1, 0};  // the scene's lamp shines from below
+TEST_F(DrawingTest, BodiesOnPanelsAreLitFromTheUpperLeftFrontWhateverTheHour) {
+  Atmosphere::light.lamp = Atmosphere::light.sky = Atmosphere::light.ground = {0, 0, 0, 1};
+  MeshRenderer& card = addSquare(Vec3(0), 8, {}, "LitBothSides");
+  card.object().setLayer(3);
+  camera.mask = 1;
   Graphics::setCanvasPass([&] {
-    Renderer* bodies[] = {&ball};
+    Renderer* bodies[] = {&card};
     Graphics::drawBodies(camera.view(), bodies);
   });
-  auto picture = draw();
+  auto brightnessWhenTurned = [&](Vec3 euler) {
+    card.object().setEuler(euler);
+    return middle().g;
+  };
+  float toTheLeft = brightnessWhenTurned({0, 50, 0}), toTheRight = brightnessWhenTurned({0, -50, 0});
+  float up = brightnessWhenTurned({50, 0, 0}), down = brightnessWhenTurned({-50, 0, 0});
   Graphics::setCanvasPass({});
-  auto brightness = [&](int x, int y) { return picture->pixel(x, y).g; };
-  int left = kMiddle - 6, right = kMiddle + 6;
-  EXPECT_GT(brightness(left, left), brightness(right, right) + 20);
-  EXPECT_GT(brightness(left, left), brightness(right, left));
-  EXPECT_GT(brightness(left, left), brightness(left, right));
+  EXPECT_GT(toTheLeft, toTheRight + 0.2f);
+  EXPECT_GT(up, down + 0.2f);
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "engine/base/Routine.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/Signal.h"
+#include "engine/scene/Template.h"
 #include "tests/support/EngineTest.h"
 
 namespace {
@@ -59,19 +60,25 @@ class Herald : public Component {
  public:
   static const Class description;
   void onCreated() override { worker->Work(); }
+  void onFirstFrame() override { horse->copy(); }
   Ref<Worker> worker, helper;
   Ref<Object> house;
+  Asset<Template> horse;
 };
 const Class Herald::description =
     Class::of<Herald>("Herald")
         .field("worker", &Herald::worker)
         .field("helper", &Herald::helper)
-        .field("house", &Herald::house);
+        .field("house", &Herald::house)
+        .field("horse", &Herald::horse);
 
 TEST_F(ErrorBorderTest, UseOfNothingNamesWhatIsNotSet) {
   Object::create("gate").add<Herald>();
   EXPECT_THAT(
       logged(), ElementsAre(testing::HasSubstr("(not set: worker, helper) in creation of gate (Herald)")));
+  step();
+  EXPECT_THAT(logged(), ElementsAre("used a reference to no Template (not set: horse) in the first frame of "
+                                    "gate (Herald)"));
 }
 
 TEST_F(ErrorBorderTest, EveryCallFailsAloneAndTheNextOneIsMade) {

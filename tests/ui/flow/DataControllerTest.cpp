@@ -1,0 +1,29 @@
+#include "ui/flow/DataController.h"
+
+#include "tests/ui/flow/FlowTest.h"
+#include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/shop/vip/VIPManager.h"
+
+namespace {
+
+struct DataControllerTest : EngineTest {
+  DataControllerTest() {
+    Resources::addFolder(Resources::ownFolder());
+    Project::load();
+    Preferences::open();
+    Resources::load<Template>("UI/UIRoot")->copy();
+    Object::create("Items").add<ItemManager>();
+  }
+  ~DataControllerTest() override { Resources::forgetFolders(); }
+  DataFolder player;
+};
+
+TEST_F(DataControllerTest, AManagerThatFailsDoesNotStopTheOthers) {
+  Object::create("Game").add<DataController>();  // there is no ModelLevelManager
+  step(5);
+  EXPECT_THAT(logged(), testing::ElementsAre(testing::HasSubstr("in levels")));
+  EXPECT_TRUE(VIPManager::instance->getMessage(1));
+  EXPECT_TRUE(*ModelLevelUIController::ModelLevelImpl);
+}
+
+}  // namespace

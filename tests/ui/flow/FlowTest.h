@@ -1,0 +1,54 @@
+// The managers and panels that live as long as the game, in a scene without a loading screen. The scenes of fights are empty.
+#pragma once
+
+#include "core/data/GameDataManager.h"
+#include "engine/scene/Scene.h"
+#include "engine/storage/Preferences.h"
+#include "tests/support/ContentFolder.h"
+#include "tests/support/DataFolder.h"
+#include "tests/support/PanelTest.h"
+#include "ui/flow/DataController.h"
+#include "ui/flow/TestUIInterface.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
+
+// A game whose answers a test sets.
+struct FakeGame : TestUIInterface {
+  float getLoadAssetPercent() override { return loaded; }
+  void Resurrection() override { ++revivals; }
+  void HidePlayer() override {}
+  bool IsGameRunState() override { return isRunning; }
+  void SaveGameStateAndPause() override { isRunning = false; }
+  void ReverseGameState() override { isRunning = true; }
+
+  float loaded = 0;
+  int revivals = 0;
+  bool isRunning = true;
+};
+
+class FlowTest : public PanelTest {
+ protected:
+  FlowTest() {
+    for (const char* scene : {"Run", "PK"}) content.write(fmt::format("Scenes/{}.xml", scene), "<scene/>");
+    Preferences::open();
+    Object& managers = Object::create("Game");
+    managers.keepAcrossScenes();
+    managers.add<ItemManager>();
+    managers.add<ModelLevelManager>();
+    managers.add<WQUIInterface>();
+    managers.add<DataController>();
+    facade().SetUIInterface(game);
+    step(5);
+  }
+
+  static WQUIInterface& facade() { return *WQUIInterface::instance; }
+  static int count(int item) { return ItemManager::instance->GetItem(item)->Count(); }
+  static void enter(const std::string& scene) {
+    auto entered = Scene::load(scene);
+    while (!entered->isDone) step();
+  }
+
+  ContentFolder content;
+  DataFolder player;
+  std::shared_ptr<FakeGame> game = std::make_shared<FakeGame>();
+};

@@ -1,0 +1,54 @@
+#include "ui/flow/WQUIInterface.h"
+
+#include "services/server/ServerData.h"
+#include "tests/ui/flow/FlowTest.h"
+#include "ui/shop/vip/VIPManager.h"
+
+namespace {
+
+using WQUIInterfaceTest = FlowTest;
+
+TEST_F(WQUIInterfaceTest, TheFirstRevivalIsFreeAndVIPsHaveTheirOwn) {
+  EXPECT_EQ(facade().getResurrectCost(), 0);
+  facade().PayPlayerResurrection(false);
+  EXPECT_FALSE(facade().CanFreeResurrect());
+  EXPECT_EQ(facade().getResurrectCost(), 5);
+
+  ItemManager::instance->AddItem(ItemID::VIP, 1);
+  EXPECT_EQ(facade().getResurrectCost(), 0);
+  for (int i = 0; i < 20 && VIPManager::instance->canResurrect(); ++i) facade().PayPlayerResurrection(false);
+  EXPECT_GT(game->revivals, 1);
+  EXPECT_EQ(facade().getResurrectCost(), 5);
+}
+
+TEST_F(WQUIInterfaceTest, EachPaidRevivalIsDearerUpToAnEnd) {
+  facade().PayPlayerResurrection(false);
+  auto priceAfter = [&](int revivals) {
+    GameDataManager::setVal(G_DataType::Resurrect_Count, revivals);
+    return facade().getResurrectCost();
+  };
+  EXPECT_EQ(priceAfter(3), 20);
+  EXPECT_EQ(priceAfter(20), 50);
+  (*ServerData::Dynamicparams)["resurrectMax"] = "80";
+  EXPECT_EQ(priceAfter(20), 80);
+  (*ServerData::Dynamicparams)["resurrectMax"] = "-5";
+  EXPECT_EQ(priceAfter(20), 0);
+}
+
+TEST_F(WQUIInterfaceTest, RolesAreNamedByIndexOrItem) {
+  EXPECT_FALSE(facade().IsRoleUnlock(1));
+  facade().UnlockRole(1, false);
+  EXPECT_TRUE(facade().IsRoleUnlock(101));
+  EXPECT_EQ(facade().GetRoleLevel(1), 1);
+  facade().UpgradeMax(101);
+  facade().UnlockRole(101, false);
+  EXPECT_EQ(facade().GetRoleLevel(1), 5) << "it keeps its level";
+}
+
+TEST_F(WQUIInterfaceTest, TheTimeOfTheRunIsAClock) {
+  DynamicData::RunTime = 3725.9f;
+  EXPECT_EQ(facade().GetPlayerRunTime(), "01:02:05");
+  DynamicData::Clear();
+}
+
+}  // namespace

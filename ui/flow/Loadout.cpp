@@ -1,0 +1,132 @@
+#include "ui/flow/Loadout.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/items/ItemManager.h"
+#include "ui/flow/DataController.h"
+#include "ui/flow/DataSaveManger.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/gear/pets/PetManger.h"
+#include "ui/gear/wings/WingManger.h"
+#include "ui/roles/RoleManager.h"
+#include "ui/roles/armour/GoldenSkinManger.h"
+#include "ui/roles/backpacks/BackpackManager.h"
+#include "ui/roles/weapons/EquipmentManage.h"
+#include "ui/events/ships/ShipManager.h"
+#include "ui/shop/pay/Progression.h"
+
+namespace {
+
+constexpr int kFirstShip = 1300;
+constexpr int kLastStep = 3;
+
+
+// The last level of the stage after the present one.
+int nextStageEnd(int level, int first, int second, int last) {
+  return level < first ? first : level < second ? second : last;
+}
+
+std::string tagOf(int item) {
+  return item == -1 ? "" : ItemManager::instance->GetItem(item)->tag;
+}
+
+}  // namespace
+
+Loadout Loadout::ofPlayer(int trialItem) {
+  std::string trial = tagOf(trialItem);
+  auto role = RoleManager::instance->getRoleAttrsByItemID(RoleManager::instance->curRoleID());
+  if (!role) throw std::out_of_range("the player has no role");
+  Loadout loadout;
+  loadout.takeRole(*role);
+  loadout.takeWeapon(*role, trial == TagString::Equipment);
+  loadout.takeWing(*role, trial == TagString::Wing);
+  loadout.takeGoldenArmour(*role);
+  loadout.takePet(trial == TagString::Pet ? trialItem : -1);
+  return loadout;
+}
+
+void Loadout::takeRole(const RoleAttr& attr) {
+  int level = GameHelper::getLevel(attr);
+  role = RoleManager::getOldRoleID(attr.itemID);
+  attack += attr.getAttackDataByLevel(level);
+  defence += attr.getDefenseDataByLevel(level);
+  health += attr.getBloodDataByLevel(level);
+}
+
+void Loadout::takeWeapon(const RoleAttr& attr, bool isTrial) {
+  auto carried = EquipmentManage::instance->getEquipmentByItemID(attr.getCurWeaponItemID());
+  if (!carried) return;
+  int level = GameHelper::getLevel(*carried);
+  weapon = carried->itemID;
+  weaponStep = carried->getWeaponStepLv();
+  if (isTrial) {
+    level = nextStageEnd(level, carried->evolutionStep1Lv + 1, carried->evolutionStep2Lv + 1, carried->maxLevel);
+    weaponStep = std::min(weaponStep + 1, kLastStep);
+  }
+  attack += carried->getAttackDataByLevel(level);
+}
+
+void Loadout::takeWing(const RoleAttr& attr, bool isTrial) {
+  auto wing = WingManger::instance->getWingAttrsByItemID(attr.wingID);
+  hasWing = isTrial || (wing && wing->isGet());
+  if (!wing || !hasWing) return;
+  int level = isTrial && wing->isGet() ? wing->getMaxLevel() : GameHelper::getLevel(*wing);
+  attack += wing->getAttackDataByLevel(level);
+  defence += wing->getDefenseDataByLevel(level);
+  health += wing->getBloodDataByLevel(level);
+}
+
+void Loadout::takeGoldenArmour(const RoleAttr& attr) {
+  auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(attr.showIndex);
+  if (!armour || !armour->isGet()) return;
+  int level = GameHelper::getLevel(*armour);
+  attack += armour->getAttackDataByLevel(level);
+  defence += armour->getDefenseDataByLevel(level);
+  health += armour->getBloodDataByLevel(level);
+  showsGoldenArmour = GoldenSkinManger::s_isShowGoldSkin();
+}
+
+// Who has a pet tries that one out as it will be after its next evolution.
+void Loadout::takePet(int trialItem) {
+  PetManger& pets = *PetManger::instance;
+  auto own = pets.getPetAttrsByItemID(pets.curPetID());
+  auto taken = own ? own : pets.getPetAttrsByItemID(trialItem);
+  if (!taken) return;
+  int level = GameHelper::getLevel(*taken);
+  pet.skin = taken->getPetEvolutionStep() - 1;
+  if (own && trialItem != -1) {
+    level = nextStageEnd(level, own->getEvolutionMaxLevel(), own->getSuperEvolutionMaxLevel(), own->getMaxLevel());
+    pet.skin = kLastStep - 1;
+  }
+  pet.number = taken->itemID - ItemID::Pet1;
+  pet.attack = taken->getAttackDataByLevel(level);
+  pet.attackSpeed = taken->getAttackSpeedDataByLevel(level);
+  pet.skillPower = taken->getSkillPowerDataByLevel(level);
+}
+
+void Loadout::save() const {
+  using Data = GameDataManager;
+  if (pet.number >= 0) {
+    DataSaveManger& saved = *DataSaveManger::instance;
+    saved.SetVal(GameData_Type::pet_Attack, pet.attack);
+    saved.SetValf(GameData_Type::pet_AttackSPeed, pet.attackSpeed);
+    saved.SetVal(GameData_Type::pet_SkillPower, pet.skillPower);
+    saved.SetVal(GameData_Type::pet_Skin, pet.skin);
+  }
+  Data::setVal(G_DataType::Pet_ID, pet.number);
+  Data::setVal(G_DataType::Weapon_Id, weapon);
+  Data::setVal(G_DataType::Weapon_Index, weaponStep);
+  DataController::SetWingStatus(hasWing);
+  Data::setVal(G_DataType::Role_Id, role);
+  Data::setVal(G_DataType::Role_Attack, attack);
+  Data::setVal(G_DataType::Role_Defense, defence);
+  Data::setVal(G_DataType::Health, health);
+  Data::setVal(G_DataType::Health_Max, health);
+  Data::setVal(G_DataType::Skin_Index, showsGoldenArmour ? 1 : 0);
+
+  // Their bonuses count in the run, too.
+  BackpackManager& backpacks = *BackpackManager::instance;
+  auto backpack = GameHelper::getDataCurrent(backpacks);
+  backpacks.syncBackpackByItemID(backpack && backpack->isGet() ? backpack->Iitem()->itemId : -1);
+  Data::setVal(G_DataType::Ship_ID, ShipManager::instance->getCurrentShip() - kFirstShip);
+  if (WQUIInterface::instance) WQUIInterface::instance->SelectRole(RoleManager::instance->curRoleID());
+}

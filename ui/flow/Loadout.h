@@ -1,0 +1,37 @@
+// What the player takes into a run: the role with its weapon, wings and golden armour, and the pet. The run's attack, defence
+// and health are the sum of them.
+//
+//   Loadout::ofPlayer().save();                     // before every run
+//   Loadout::ofPlayer(ItemID::Pet2).save();         // with a pet that is tried out
+#pragma once
+
+#include <memory>
+
+struct RoleAttr;
+
+struct Loadout {
+  // What the hero fights with on trial is as strong as the next stage of its kind.
+  static Loadout ofPlayer(int trialItem = -1);
+  void save() const;  // for the scene of the run
+
+  int role = 0;  // his number from 0 on
+  int attack = 0, defence = 0, health = 0;
+
+  int weapon = 0;  // the item
+  int weaponStep = 1;
+  bool hasWing = false, showsGoldenArmour = false;
+
+  struct Pet {
+    int number = -1;  // from 0 on; -1: none
+    int attack = 0, skillPower = 0, skin = 0;
+    float attackSpeed = 0;
+  } pet;
+
+ private:
+  enum class Trial { None, Pet, Weapon, Wing };
+  void takeRole(const RoleAttr& role);
+  void takeWeapon(const RoleAttr& role, bool isTrial);
+  void takeWing(const RoleAttr& role, bool isTrial);
+  void takeGoldenArmour(const RoleAttr& role);
+  void takePet(int trialItem);
+};

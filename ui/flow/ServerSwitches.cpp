@@ -1,0 +1,86 @@
+#include "ui/flow/ServerSwitches.h"
+
+#include "core/items/ItemManager.h"
+#include "core/tables/LevelValues.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Object.h"
+#include "services/payment/PaymentSDK.h"
+#include "services/server/ServerData.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
+
+namespace {
+
+constexpr int kFirstLevelWithTryButton = 5;
+
+// Neutral while the general switch is off.
+int controlled(const char* key, int defaultVal, int neutral) {
+  return ServerSwitches::IsGeneralControl() ? ServerSwitches::GetIntParam(key, defaultVal) : neutral;
+}
+
+}  // namespace
+
+bool ServerSwitches::GetBoolParam(const std::string& key, bool defaultVal) {
+  return ServerData::GetBoolParam(key, defaultVal);
+}
+int ServerSwitches::GetIntParam(const std::string& key, int defaultVal) {
+  return ServerData::GetIntParam(key, defaultVal);
+}
+std::string ServerSwitches::GetStringParam(const std::string& key, const std::string& defaultVal) {
+  return ServerData::GetStringParam(key, defaultVal);
+}
+
+bool ServerSwitches::IsGeneralControl() {
+  return GetIntParam("GeneralControl", 0) == 1;
+}
+bool ServerSwitches::IsSpecialControl() {
+  return GetIntParam("SpecialControl", 0) == 1;
+}
+
+// The server lists the levels, or every second one has the button.
+bool ServerSwitches::GetIsTryShowButtonInLevelDescPanel(int level) {
+  if (level < kFirstLevelWithTryButton) return false;
+  LevelValues<int> levels(GetStringParam("showButtonInLevelDesc", ""), '_', -1);
+  return std::ranges::find(levels.values(), level) != levels.values().end() || level % 2 == 0;
+}
+
+std::shared_ptr<Item> ServerSwitches::GetCardVipReward() {
+  constexpr int kUsual = 1000;
+  LevelValues<int> reward(GetStringParam("cardVipReward", ""), '_', 0);
+  int item = reward.exact(1), count = reward.exact(2);
+  bool isGood = item > 0 && count > 0;
+  return ItemManager::instance->CloneItem(isGood ? item : ItemID::Coin, isGood ? count : kUsual);
+}
+
+bool ServerSwitches::IsShowPushBuyButton() {
+  int after = controlled("isReviveShow", -1, -1);
+  return after != -1 && after < ModelLevelManager::instance->CurLevelID;
+}
+bool ServerSwitches::IsMapCollectionOpen() {
+  return controlled("MapCollection_Open", 0, 0) == 1;
+}
+std::string ServerSwitches::GameEndPush() {
+  return IsGeneralControl() ? GetStringParam("model_level_end_buy", "") : "";
+}
+bool ServerSwitches::IsBackMap() {
+  return controlled("isBackMap", 1, 1) == 0;
+}
+bool ServerSwitches::IsShowGoldSkin() {
+  return controlled("ShowGoldSkin", 0, 0) == 1;
+}
+bool ServerSwitches::IsRandomRole() {
+  return Random::range(0, 100) < controlled("randomRole", 0, 0);
+}
+std::string ServerSwitches::ShowGiftsbox() {
+  return IsGeneralControl() ? GetStringParam("ShowGiftsbox", "") : "";
+}
+
+bool ServerSwitches::UseValidateUI() {
+  return !PaymentSDK::isHaveInternet() || !IsGeneralControl() || GetBoolParam("ShowBtUI", true);
+}
+
+void ServerSwitches::HidePushButtons(const Ref<Object>& obj1, const Ref<Object>& obj2, const Ref<Object>& obj3,
+                                     const Ref<Object>& obj4) {
+  if (!UseValidateUI()) return;
+  for (const Ref<Object>& button : {obj1, obj2, obj3, obj4})
+    if (button) button->setActive(false);
+}

@@ -1,0 +1,6 @@
+// The end of an endless run. It does not exist yet.
+#pragma once
+
+struct GameOverUI {
+  static void Hide() {}
+};

@@ -1,0 +1,12 @@
+// A row of the table "goldSkin": the golden armour of a role.
+#pragma once
+
+#include "ui/roles/records/FighterRecord.h"
+
+struct GoldenSkinConfig final : FighterRecord {
+  static const Record description;
+  GoldenSkinConfig();
+
+  std::string SkinIcon, title;
+  int WingModeID = 0;
+};

@@ -1,0 +1,47 @@
+// All things of one kind, and the one that the player uses.
+//
+//   class WingManger final : public RecordManager<WingConfig> {
+//    public:
+//     static inline Lazy<WingManger> instance;
+//     WingManger() : RecordManager("wingAttrs", {"wing_currents_id", Store::Plain, 4000}) {}
+//   };
+//
+// An update of the table changes the records in their place. So a panel that keeps one shows the new prices.
+#pragma once
+
+#include <stdexcept>
+
+#include "core/items/IPayData.h"
+#include "core/saved/Saved.h"
+#include "core/tables/ConfigTable.h"
+#include "engine/base/Lazy.h"
+
+template <class Row>
+class RecordManager : public IManager {
+ public:
+  void Initialize() { records.load(); }  // reads the table
+
+  std::vector<std::shared_ptr<IPayData>> IData() const override {
+    return {records.rows().begin(), records.rows().end()};
+  }
+  int ICurrentID() const override { return m_current; }
+  void setICurrentID(int itemId) override { m_current = itemId; }
+
+  std::vector<int> ICurrentIDs() const override { throw std::logic_error(kOnlyOne); }
+  void setICurrentIDs(std::vector<int>) override { throw std::logic_error(kOnlyOne); }
+
+ protected:
+  RecordManager(std::string table, Saved<int> current)
+      : records(std::move(table), &Row::itemID), m_current(std::move(current)) {
+    records.parse = [](Row& row) { row.Init(); };
+  }
+
+  int count() const { return int(records.rows().size()); }
+
+  ConfigTable<Row> records;
+
+ private:
+  static constexpr const char* kOnlyOne = "the player uses one thing of this kind at a time";
+
+  Saved<int> m_current;  // an item
+};

@@ -1,0 +1,12 @@
+#include "ui/roles/weapons/FightAddManger.h"
+
+#include "engine/scene/Class.h"
+#include "engine/scene/Object.h"
+
+const Class FightAddManger::description =
+    Class::of<FightAddManger>("FightAddManger").field("m_textAdd", &FightAddManger::m_textAdd);
+
+void FightAddManger::UpFightValue(int number) {
+  m_textAdd->setActive(true);
+  m_textAdd->send("init", number);
+}

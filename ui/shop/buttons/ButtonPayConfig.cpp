@@ -1,0 +1,149 @@
+#include "ui/shop/buttons/ButtonPayConfig.h"
+
+#include "core/items/ItemManager.h"
+#include "engine/base/Numbers.h"
+#include "engine/paint/Sprite.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "services/payment/PayConfigManager.h"
+#include "services/server/ServerData.h"
+#include "services/server/TavrinSDK.h"
+#include "ui/flow/ServerSwitches.h"
+#include "ui/shop/buttons/PriceManager.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class ButtonPayConfig::description =
+    Class::of<ButtonPayConfig>("ButtonPayConfig")
+        .field("m_labelButton", &ButtonPayConfig::m_labelButton)
+        .field("m_labelRMB", &ButtonPayConfig::m_labelRMB)
+        .field("m_labelPay", &ButtonPayConfig::m_labelPay)
+        .field("m_labelNumber", &ButtonPayConfig::m_labelNumber)
+        .field("m_objectRMB", &ButtonPayConfig::m_objectRMB)
+        .field("m_objectPay", &ButtonPayConfig::m_objectPay)
+        .field("m_objectNumber", &ButtonPayConfig::m_objectNumber)
+        .field("m_objectFragment", &ButtonPayConfig::m_objectFragment)
+        .field("m_spritePay", &ButtonPayConfig::m_spritePay);
+
+namespace {
+
+bool has(const std::string& text, std::initializer_list<const char*> parts) {
+  return std::ranges::all_of(parts, [&](const char* part) { return text.find(part) != text.npos; });
+}
+
+void replace(std::string& text, const std::string& part, const std::string& by) {
+  for (std::size_t at = text.find(part); at != text.npos; at = text.find(part, at + by.size()))
+    text.replace(at, part.size(), by);
+}
+
+void setActive(const Ref<Object>& object, bool active) {
+  if (object) object->setActive(active);
+}
+void setText(const Ref<Text>& label, const std::string& text) {
+  if (label) label->setText(text);
+}
+
+std::string iconOf(int currency) {
+  return ItemManager::instance->GetItem(currency)->spriteName;
+}
+
+}  // namespace
+
+void ButtonPayConfig::init(int payID, HasPrice callbackPrice, std::string stringPrice, std::string stringPriceNot,
+                           TypeButtonPay type, int Level) {
+  init(PayConfigManager::getPayConfig(payID), std::move(callbackPrice), std::move(stringPrice), std::move(stringPriceNot),
+       type, Level);
+}
+
+void ButtonPayConfig::init(std::shared_ptr<PayConfigItem> payItem, HasPrice callbackPrice, std::string stringPrice,
+                           std::string stringPriceNot, TypeButtonPay type, int Level) {
+  m_payConfig = std::move(payItem);
+  m_callback = std::move(callbackPrice);
+  m_stringPrice = std::move(stringPrice);
+  m_stringPriceNot = std::move(stringPriceNot);
+  m_type = type;
+  m_Level = Level;
+  Refresh();
+}
+
+void ButtonPayConfig::init(const ButtonPayConfig& button) {
+  init(button.m_payConfig, button.m_callback, button.m_stringPrice, button.m_stringPriceNot, button.m_type);
+  object().setActive(button.object().isActiveSelf());
+}
+
+bool ButtonPayConfig::isBuy() const {
+  if (!m_callback || !m_callback() || !m_payConfig) return false;
+  const PayConfigItem& price = *m_payConfig;
+  return price.priceInCoin > 0 || price.priceInDiamond > 0 || price.priceInFragment > 0 || price.priceInMoney > 0;
+}
+
+void ButtonPayConfig::Refresh() {
+  if (!m_callback) return;
+  show(face());
+  setActive(m_objectFragment, false);
+  setText(m_labelNumber, toText(m_Level));
+  setActive(m_objectNumber, m_Level >= 1 && object().isActiveSelf());
+}
+
+ButtonPayConfig::Face ButtonPayConfig::face() const {
+  if (!m_callback()) return {.caption = m_stringPriceNot};
+  if (!m_payConfig) return {.caption = m_stringPrice};
+  const PayConfigItem& price = *m_payConfig;
+  if (GameHelper::isFragmentEnough(price)) return {.caption = m_stringPrice};
+  if (price.priceInCoin >= 1)
+    return {.caption = m_stringPrice, .icon = iconOf(ItemID::Coin), .amount = "X" + toText(price.priceInCoin)};
+  if (price.priceInDiamond >= 1)
+    return {.caption = m_stringPrice, .icon = iconOf(ItemID::Diamond), .amount = "X" + toText(price.priceInDiamond)};
+  if (price.priceInMoney > 0) return {.caption = m_stringPrice, .money = toText(price.priceInMoney)};
+  if (GameHelper::isOnlyFragment(price)) return {.caption = m_stringPrice};
+  if (m_type == TypeButtonPay::None) return {.caption = m_stringPrice, .icon = iconOf(ItemID::Coin), .amount = "X0"};
+  return {.caption = freeCaption()};
+}
+
+std::string ButtonPayConfig::freeCaption() const {
+  switch (m_type) {
+    case TypeButtonPay::Unlock:
+      return "免费解锁";
+    case TypeButtonPay::Upgrade:
+      return "免费升级";
+    case TypeButtonPay::Reborn:
+      return "免费进化";
+    case TypeButtonPay::QuickUpgrade:
+      return "免费一键升级";
+    case TypeButtonPay::QuickReborn:
+      return "免费一键进化";
+    default:
+      return m_stringPrice;
+  }
+}
+
+void ButtonPayConfig::show(const Face& face) {
+  object().setActive(!face.caption.empty());
+  if (face.caption.empty()) return;
+  setActive(m_objectRMB, !face.money.empty());
+  bool saysBuy = GameHelper::IsShowBuyText() && !has(face.caption, {"购", "买"});
+  if (!face.money.empty())
+    setText(m_labelRMB, PriceManager::GetChinesePrice(face.money) + (saysBuy ? "元购买" : "元"));
+  setActive(m_objectPay, !face.amount.empty());
+  if (m_spritePay && !face.icon.empty()) m_spritePay->setSprite(Sprites::find(face.icon));
+  setText(m_labelPay, face.amount);
+  setText(m_labelButton, GameHelper::buttonCaption(face.caption));
+}
+
+bool GameHelper::IsShowBuyText() {
+  return ServerSwitches::UseValidateUI() || TavrinSDK::isOperators();
+}
+
+std::string GameHelper::buttonCaption(std::string caption) {
+  constexpr int kClaim = 1, kUnlock = 2;
+  const std::string plain = caption;
+  int words = ServerSwitches::IsGeneralControl() ? GetIntParam("buttonPayConfig", 0) : 0;
+  if ((words == kClaim || words == kUnlock) && has(caption, {"购", "买"})) {
+    replace(caption, "购", words == kClaim ? "领" : "解");
+    replace(caption, "买", words == kClaim ? "取" : "锁");
+  }
+  bool isQuick = has(plain, {"一", "键", "满", "级"}) || has(plain, {"一", "键", "进", "化"}) || has(plain, {"超", "级", "进", "化"});
+  if (isQuick && GetIntParam("buttonBuyQuickUpgrade", 0) == 1) caption = "购买" + plain;
+  if (has(plain, {"觉", "醒"}) && GetIntParam("buttonBuyWing", 0) == 1) caption = "购买" + plain;
+  return caption;
+}

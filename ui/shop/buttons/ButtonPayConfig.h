@@ -1,0 +1,59 @@
+// The face of a buy button: an icon with an amount, a price in money, or only a caption.
+//
+//   buy->init(role->getPayConfigIDUnlock(), [role] { return !role->isGet(); }, "购买", "已拥有", TypeButtonPay::Unlock);
+//
+// The press itself belongs to the panel.
+#pragma once
+
+#include <functional>
+
+#include "core/items/PayConfigItem.h"
+#include "engine/scene/Component.h"
+
+class Image;
+class Text;
+
+enum class TypeButtonPay { None, Unlock, Upgrade, Reborn, QuickUpgrade, QuickReborn, SuperReborn };
+
+class ButtonPayConfig : public Component {
+ public:
+  static const Class description;
+
+  using HasPrice = std::function<bool()>;  // asked at each refresh
+
+  // An empty caption hides the button. The level stands on a badge; 0 hides that.
+  void init(int payID, HasPrice callbackPrice, std::string stringPrice, std::string stringPriceNot,
+            TypeButtonPay type = TypeButtonPay::None, int Level = 0);
+  void init(std::shared_ptr<PayConfigItem> payItem, HasPrice callbackPrice, std::string stringPrice,
+            std::string stringPriceNot, TypeButtonPay type = TypeButtonPay::None, int Level = 0);
+  void init(const ButtonPayConfig& button);
+  void Refresh();
+  bool isBuy() const;  // a press costs something
+
+  Ref<Text> m_labelButton, m_labelRMB, m_labelPay, m_labelNumber;
+  Ref<Object> m_objectRMB, m_objectPay, m_objectNumber, m_objectFragment;
+  Ref<Image> m_spritePay;
+
+ private:
+  struct Face {
+    std::string caption, icon, amount, money;
+  };
+  Face face() const;
+  std::string freeCaption() const;
+  void show(const Face& face);
+
+  std::shared_ptr<PayConfigItem> m_payConfig;
+  HasPrice m_callback;
+  std::string m_stringPrice, m_stringPriceNot;
+  TypeButtonPay m_type = TypeButtonPay::None;
+  int m_Level = 0;
+};
+
+namespace GameHelper {
+
+bool IsShowBuyText();  // prices in money say that they buy
+
+// Servers and carriers have their own words for "buy".
+std::string buttonCaption(std::string caption);
+
+}  // namespace GameHelper

@@ -1,0 +1,20 @@
+// Writes prices in real money: with digits, or in words if the scene has this component and it says so.
+#pragma once
+
+#include <string>
+
+#include "engine/base/Singleton.h"
+#include "engine/scene/Component.h"
+
+class PriceManager : public Component {
+ public:
+  static const Class description;
+  static inline Singleton<PriceManager> Instance;
+
+  bool IsChinesePrice = false;
+
+  // "6" is "六" in words, "0.1" is "一角钱". Amounts that have no words here keep their digits.
+  static std::string GetChinesePrice(const std::string& numPrice);
+
+  void onCreated() override { Instance = this; }
+};
