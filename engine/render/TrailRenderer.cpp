@@ -31,7 +31,7 @@ void TrailRenderer::onEnabled() {
   clear();
 }
 
-// The first step moves with the object until it is far enough from the one before. What rests has only that one.
+// The first step moves with the object until it is far enough from the second one. An object at rest has only one step.
 void TrailRenderer::onLateFrame() {
   Step now{object().position(), Clock::now()};
   bool isStart = m_way.size() < 2;
@@ -46,7 +46,7 @@ Box TrailRenderer::bounds() const {
   return {box.min - width / 2, box.max + width / 2};
 }
 
-// A fast blow passes few places, which would show as corners.
+// A fast object has few steps, and straight lines between them would show corners.
 void TrailRenderer::smoothen() {
   m_curve.clear();
   int last = static_cast<int>(m_way.size()) - 1;

@@ -1,4 +1,4 @@
-// A ribbon behind whatever moves, as long as its way in the last moments.
+// Draws a ribbon behind an object that moves, along its way in the last moments.
 #pragma once
 
 #include <deque>
@@ -10,7 +10,7 @@ class TrailRenderer : public Renderer {
  public:
   static const Class description;
 
-  float time = 0.4f;  // its length in seconds
+  float time = 0.4f;  // seconds; the ribbon shows the way of this time
   float width = 0.3f, endWidth = 0;
   Rgba endColour{1, 1, 1, 0};  // what its colour is multiplied with at the end
 
@@ -19,7 +19,8 @@ class TrailRenderer : public Renderer {
   Box bounds() const override;
   bool isEmpty() const override { return m_way.size() < 2; }
   void draw(DrawList& list) override;
-  void onEnabled() override;  // with no streak from where it was switched off
+  void onEnabled()
+      override;  // the ribbon starts anew, without a line from the place where the object was switched off
   void onLateFrame() override;
 
  protected:
