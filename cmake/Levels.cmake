@@ -1,10 +1,11 @@
 # Each text in content/Segments becomes the binary file that the game reads, in a folder "content" beside the programs.
 function(levels)
   file(GLOB texts CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/Segments/*.xml)
+  file(GLOB scenery CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/Scenery/*.scenery)
   foreach(text ${texts})
     cmake_path(GET text STEM name)
     set(binary ${CMAKE_BINARY_DIR}/content/Segments/${name}.bytes)
-    add_custom_command(OUTPUT ${binary} COMMAND level-compiler ${text} ${binary} DEPENDS level-compiler ${text}
+    add_custom_command(OUTPUT ${binary} COMMAND level-compiler ${text} ${binary} DEPENDS level-compiler ${text} ${scenery}
       COMMENT "Level ${name}" VERBATIM)
     list(APPEND binaries ${binary})
   endforeach()

@@ -19,6 +19,7 @@
 #include "engine/scene/TemplateReader.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
+#include "leveldata/scenery/ScenerySet.h"
 #include "services/prices/ChargeItem.h"
 #include "services/prices/chargeConfig.h"
 #include "tests/support/EngineTest.h"
@@ -106,6 +107,7 @@ constexpr struct {
     {"", ".mesh", load<Mesh>},
     {"", ".material", load<Material>},
     {"", ".palette", load<Palette>},
+    {"Scenery/", ".scenery", load<ScenerySet>},
     {"", ".picture", load<Texture>},
     {"", ".md", readByOthers},
     {"project", ".xml", readByOthers},

@@ -4,6 +4,7 @@
 #include "engine/base/Console.h"
 #include "engine/input/Input.h"
 #include "engine/physics/Collider.h"
+#include "engine/render/Atmosphere.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Project.h"
@@ -22,6 +23,7 @@ const Class RoadViewer::description =
         .field("speed", &RoadViewer::speed);
 
 void RoadViewer::onFirstFrame() {
+  Atmosphere::fog.isOn = true;
   MapRandom& level = *Scene::get<MapRandom>();
   while (std::optional<MapConfig> map = level.GetNextMapContent()) addRoad(*map);
 }

@@ -1,8 +1,8 @@
-// Debug windows, drawn anew in every frame from inside `onOverlay`. Places are pixels from the upper left.
+// Widgets for debug windows. The hook `onOverlay` calls them in every frame. Places are in pixels from the upper left.
 //
 //   void RoadName::onOverlay() { Overlay::label({0, 0, 800, 100}, "Road 3", {.fontSize = 35}); }
 //
-// Without tools to draw them, as in a released game, nothing shows and nothing is pressed.
+// A released game has no toolkit to draw them. Then nothing is visible, and nothing counts as pressed.
 #pragma once
 
 #include <memory>
@@ -22,7 +22,7 @@ void textField(const Rect& place, std::string& text, const Look& look = {});    
 void label(const Rect& place, const std::string& text, const Look& look = {});
 void scrolledText(const Rect& place, Vec2& scroll, const std::string& text, const Look& look = {});
 
-// Widgets one beside the other, row below row.
+// Places widgets side by side, in one row below the other.
 class Rows {
  public:
   Rect next(Vec2 size);
@@ -34,7 +34,7 @@ class Rows {
   float m_bottom = 0;
 };
 
-// Who draws them and knows what is pressed.
+// The toolkit that draws the widgets and knows which one is pressed.
 class Tools {
  public:
   virtual ~Tools() = default;

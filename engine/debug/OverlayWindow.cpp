@@ -14,8 +14,8 @@
 
 namespace {
 
-constexpr std::size_t kMostCorners = 65536;  // that its triangles can tell apart
-constexpr float kFontSize = 28;              // of the letters' pictures; others are drawn larger or smaller
+constexpr std::size_t kMostCorners = 65536;  // the indices of its triangles have 16 bits
+constexpr float kFontSize = 28;  // the size in which letters are painted; other sizes are scaled from it
 
 ImVec2 vec(Vec2 v) {
   return {v.x, v.y};
@@ -24,18 +24,19 @@ ImVec4 vec(const Rgba& colour) {
   return {colour.r, colour.g, colour.b, colour.a};
 }
 
-// With its end, or as much of it as the toolkit can draw at once.
+// Removes the next line from the text and returns it, or as much of it as the toolkit can draw at once.
 std::string_view takeLine(std::string_view& text) {
   constexpr std::size_t kLongest = 4000;
   std::size_t end = std::min({text.find('\n'), text.size(), kLongest});
-  for (int i = 0; i < 3 && end < text.size() && (text[end] & 0xC0) == 0x80; ++i) --end;  // no half character
+  for (int i = 0; i < 3 && end < text.size() && (text[end] & 0xC0) == 0x80; ++i)
+    --end;  // a character is never cut in two
   std::string_view line = text.substr(0, end);
   text.remove_prefix(end);
   if (text.starts_with('\n')) text.remove_prefix(1);
   return line;
 }
 
-// The letters of a toolkit that draws nothing itself.
+// Paints the letters for the toolkit, which cannot do that itself.
 std::shared_ptr<Texture> makeLetters() {
   ImFontAtlas& fonts = *ImGui::GetIO().Fonts;
   if (const char* file = Font::file())
@@ -95,7 +96,7 @@ class Window : public Overlay::Tools {
   }
 
  private:
-  // Line by line: the toolkit passes over those that are out of sight.
+  // Each line is a text of its own, because the toolkit skips lines that are not visible.
   static void wrap(std::string_view text) {
     ImGui::PushTextWrapPos(0);
     ImGui::PushStyleVar(ImGuiStyleVar_ItemSpacing, ImVec2(0, 0));
@@ -107,7 +108,7 @@ class Window : public Overlay::Tools {
     ImGui::PopTextWrapPos();
   }
 
-  // Its place, its letters and its colour, for as long as it is being made.
+  // Sets the place, the font size and the colour while one widget is made.
   struct Widget {
     Widget(Window& window, const Rect& place, const Overlay::Look& look) {
       window.begin();
@@ -122,7 +123,7 @@ class Window : public Overlay::Tools {
     }
   };
 
-  // All widgets stand in one window without looks, as large as the screen.
+  // All widgets are in one invisible window that is as large as the screen.
   void begin() {
     if (std::exchange(m_hasBegun, true)) return;
     ImGuiIO& io = ImGui::GetIO();

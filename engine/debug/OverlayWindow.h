@@ -1,4 +1,4 @@
-// Puts the debug windows over the picture. It costs nothing while nobody has any.
+// Draws the debug windows over the picture of the game. Without such windows it costs nothing.
 #pragma once
 
 class OverlayWindow {

@@ -73,7 +73,7 @@ View Camera::view() const {
   return View::from(projection, object().position(), object().rotation());
 }
 
-// Half of what is seen at that depth, to the right and up.
+// Half the width and half the height of what the camera sees at that depth.
 Vec2 Camera::reach(float atDepth) const {
   Vec2 size = pixels();
   float up = isFlat ? height / 2 : atDepth * std::tan(fieldOfView * kPi / 360);
@@ -83,7 +83,7 @@ Vec2 Camera::reach(float atDepth) const {
 Vec3 Camera::toViewport(Vec3 world) const {
   Vec3 seen = object().rotation().inverse() * (world - object().position());
   Vec2 half = reach(seen.z);
-  if (half.x == 0) return {0.5f, 0.5f, 0};  // where the camera itself stands
+  if (half.x == 0) return {0.5f, 0.5f, 0};  // the point is at the camera itself
   return {seen.x / half.x / 2 + 0.5f, seen.y / half.y / 2 + 0.5f, seen.z};
 }
 

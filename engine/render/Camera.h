@@ -1,5 +1,5 @@
-// Films the scene: what its layer mask lets through, onto the screen or a texture. Projection and culling work the
-// same without drawing, since rules measure the edges of the screen.
+// Draws the objects on its layers, as seen from its place, on the screen or on a texture. Its calculations also work when
+// nothing is drawn, because rules measure distances to the edges of the screen.
 #pragma once
 
 #include "engine/base/Asset.h"
@@ -16,12 +16,12 @@ const Names& names(ClearMode);
 class Camera : public Component {
  public:
   static const Class description;
-  static Ref<Camera> main();                     // the first running one on an object tagged "MainCamera"
+  static Ref<Camera> main();  // the first running camera on an object with the tag "MainCamera"
   static const std::vector<Camera*>& running();  // in the order in which they draw
 
   float fieldOfView = 60;  // degrees from the lower to the upper edge
   float near = 0.3f, far = 1000;
-  bool isFlat = false;  // no perspective, and `height` in place of a field of view
+  bool isFlat = false;  // without perspective; `height` then replaces the field of view
   float height = 10;    // in the world, from the lower to the upper edge
   float depth = 0;      // cameras draw from the lowest to the highest
   int mask = -1;        // one bit per layer
@@ -45,7 +45,7 @@ class Camera : public Component {
   void onDisabled() override;
 
  private:
-  // Content names layers where code has the mask.
+  // Content gives the names of layers, and code the mask.
   std::string noLayers() const { return {}; }
   void setLayers(const std::string& names);
   Vec2 reach(float atDepth) const;

@@ -1,8 +1,8 @@
-// Where the game can be seen.
+// Where the game shows its picture.
 #pragma once
 
 enum class Display {
   Window,
-  Hidden,  // drawn for pictures only
-  None     // all is the same but the drawing
+  Hidden,  // nowhere, but scripts can take pictures
+  None     // nothing is drawn; everything else works as usual
 };

@@ -92,7 +92,7 @@ DrawList::Body DrawList::bodyOf(const Material& material, const Mat4& matrix, co
           .tiling = {material.tiling, material.offset}};
 }
 
-// Materials that differ only in what travels with the body count as the same.
+// Materials count as the same when they differ only in values that each body has for itself.
 static auto lookOf(const DrawList::Batch& batch) {
   const Material& material = *batch.material;
   return std::tuple(&material.shader(), material.getTexture().get(), batch.isMirrored, batch.castsShadow,
@@ -129,7 +129,7 @@ void DrawList::sort() {
   drawNearOnesFirst();
 }
 
-// What they cover is then not worked out at all. Grounds and skies reach far and so come last.
+// The graphics card then skips all pixels that they cover. Grounds and the sky reach far, so they come last.
 void DrawList::drawNearOnesFirst() {
   auto end = std::ranges::find(m_batches, false, &Batch::isOpaque);
   std::stable_sort(m_batches.begin(), end, [](const Batch& a, const Batch& b) {

@@ -1,5 +1,5 @@
-// What one view shows, gathered from the renderers and put in order: as few steps as possible for what is opaque,
-// from the farthest to the nearest for what can be seen through.
+// Collects all bodies in one view and puts them in order. Opaque bodies that look the same come together, so that one
+// call draws them. See-through bodies are ordered from the farthest to the nearest.
 #pragma once
 
 #include "engine/render/Material.h"
@@ -10,16 +10,16 @@ class Renderer;
 
 class DrawList {
  public:
-  // Shadows are seen up to that distance from the eye.
+  // `shadowReach` is the distance from the eye up to which bodies show shadows.
   void begin(const View& view, float shadowReach = 0);
   const View& view() const { return m_view; }
-  void take(Renderer& renderer);  // if the view reaches it
+  void take(Renderer& renderer);  // adds what it draws, if it is in view
 
-  // From `Renderer::draw`: once per mesh.
+  // `Renderer::draw` calls one of these for each mesh.
   void add(const Renderer& renderer, const Mesh& mesh, const Mat4& matrix);
   void add(const Renderer& renderer, const Mesh& mesh, const Mat4& matrix, const Rgba& tint);
 
-  // Travels to the graphics card as it is.
+  // The graphics card reads it in exactly this form.
   struct Body {
     Vec4 rows[3];  // of the matrix into the world
     Vec4 tint, colour, values;
@@ -32,7 +32,7 @@ class DrawList {
     int queue;
     bool isMirrored, isOpaque, castsShadow, hasShadows;
     std::size_t first, count;
-    float farEnd;  // of the nearest of them, from the eye
+    float farEnd;  // distance from the eye to the far end of the nearest body
   };
 
   void sort();
@@ -54,7 +54,7 @@ class DrawList {
 
   View m_view;
   float m_shadowReach = 0;
-  bool m_hasShadows = false;  // on the renderer that is drawn now
+  bool m_hasShadows = false;  // whether the renderer that adds meshes now shows shadows
   std::vector<Item> m_items;
   std::vector<Body> m_unsorted, m_bodies;
   std::vector<Batch> m_batches;

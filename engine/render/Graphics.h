@@ -1,6 +1,6 @@
-// Draws the frames: every running camera in its order, then what lies over the scene.
+// Draws the frames: first the picture of each running camera, in their order, then the canvas and what covers it.
 //
-// The picture can go to a window, to memory only, or nowhere at all; all but the drawing is the same then.
+// `Display` says whether there is a window, a hidden one, or none. The game works in the same way with each.
 #pragma once
 
 #include <functional>
@@ -16,17 +16,17 @@ struct Texture;
 
 class Graphics {
  public:
-  static void start(Display display, const char* title = "");  // throws when there is no way to draw
+  static void start(Display display, const char* title = "");  // throws when the graphics card cannot be used
   static void stop();
   static bool isDrawing();
-  static inline int samples = 0;  // a pixel, for smooth edges; 0: as many as the device can afford
-  static void renew();            // a phone took all from the graphics card and gives it back empty
+  static inline int samples = 0;  // of each pixel, for smooth edges; 0 lets the device decide
+  static void renew();            // after a phone has emptied the graphics card
 
-  static void draw();  // for the frame loop
-  // The last frame; none without drawing. What nobody sees is drawn only when it is asked for here.
+  static void draw();  // called by the frame loop
+  // The last frame; none when nothing is drawn. Without a visible window, frames are drawn only when this is called.
   static Asset<Texture> picture();
 
-  // Lies over the whole game until another one, or none, takes its place.
+  // A picture that covers the whole game until another one, or none, replaces it.
   struct Curtain {
     Asset<Texture> texture;
     Rect place;  // in pixels from the upper left
@@ -37,9 +37,9 @@ class Graphics {
   // Inside `onImagePass`: draws the camera's finished picture once more, as the "_MainTex" of that material.
   static void drawThrough(const Material& material);
 
-  // ---- For the canvas, whose pass runs after the cameras.
+  // ---- For the canvas. Its pass runs after those of the cameras.
   static void setCanvasPass(std::function<void()> pass);
-  static void setOverlayPass(std::function<void()> pass);  // over all else
+  static void setOverlayPass(std::function<void()> pass);  // runs last and covers everything
 
   struct FlatVertex {
     Vec3 position{0};
@@ -51,16 +51,16 @@ class Graphics {
     bool operator==(const Clip&) const = default;
   };
 
-  // Over all that was drawn before, whatever its depth. Neighbours with the same texture, material and clip are
-  // drawn at once, so widgets can be handed over one by one. Without a texture it is plain; without a material it is
-  // texture times colour.
+  // Flat triangles cover all that was drawn before them, whatever its depth is. Calls with the same texture, material and
+  // clip are collected and drawn at once. Without a texture the triangles are plain; without a material they show the
+  // texture times their colour.
   static void drawFlat(const Mat4& viewProjection, const Asset<Texture>& texture,
                        std::span<const FlatVertex> vertices, std::span<const std::uint16_t> triangles,
                        const Material* material = nullptr, const std::optional<Clip>& clip = {});
-  static Mat4 pixelView();  // for corners in pixels from the upper left
+  static Mat4 pixelView();  // a view for corners that are given in pixels from the upper left
 
-  // Bodies of the 3D world in their place among flat ones: in front of all that was drawn before and behind all
-  // that follows, with depth among themselves only.
+  // Bodies of the 3D world between flat triangles. They cover all that was drawn before them, and what follows covers
+  // them. Their depth counts only among themselves.
   static void drawBodies(const View& view, std::span<Renderer* const> bodies,
                          const std::optional<Clip>& clip = {});
 };

@@ -1,4 +1,4 @@
-// The scene's lamp, shining along its object's forward axis, and the light of the sky around it.
+// The lamp of the scene, and the light of the sky. The lamp shines along the forward axis of its object.
 //
 //   <object name="Lamp" rotation="45 -90 0"><Lamp colour="#ffd199"/></object>
 #pragma once
@@ -13,5 +13,5 @@ class Lamp : public Component {
   Rgba colour = Light().lamp, sky = Light().sky, ground = Light().ground;
 
   void onEnabled() override;
-  void onDisabled() override;  // dusk, until another one is lit
+  void onDisabled() override;  // back to the light of an evening, until another lamp is enabled
 };

@@ -2,7 +2,7 @@
 //
 //   <material shader="Water" _Color="#3377aa" _MainTex="Textures/Waves" tiling="4 4"/>
 //
-// A material may change while it is shared: then it changes for all who use it.
+// Unlike other assets, a shared material may change. All its users then show the change.
 #pragma once
 
 #include "engine/render/Shader.h"
@@ -37,10 +37,10 @@ struct Material : Resource {
 
   Vec2 tiling{1}, offset{0};  // of its textures
 
-  // For drawing: what turns the texture coordinates.
+  // The matrix that turns the texture coordinates.
   const Mat4& turning() const { return m_matrix; }
 
-  // Lower ones are drawn first. From `kSeeThrough` on it is drawn from the farthest body to the nearest.
+  // Bodies with a lower queue are drawn first. From `kSeeThrough` on, the farthest body is drawn first.
   static constexpr int kSeeThrough = 2500;
   int renderQueue() const { return m_queue >= 0 ? m_queue : m_shader->renderQueue(); }
   void setRenderQueue(int queue) { m_queue = queue; }
@@ -50,7 +50,7 @@ struct Material : Resource {
   Material() = default;
 
   const Shader* m_shader = nullptr;
-  int m_queue = -1;  // the shader's own
+  int m_queue = -1;  // -1: that of the shader
   Vec4 m_colour{1}, m_values{0};
   Mat4 m_matrix{1};
   Asset<Texture> m_texture;

@@ -64,7 +64,7 @@ void Mesh::setNormals(std::span<const Vec3> normals) {
   ++m_version;
 }
 
-// Larger triangles count for more: their cross product is longer.
+// Each triangle adds its cross product, which is longer for larger ones. So they count for more.
 void Mesh::recomputeNormals() {
   m_normals.assign(m_positions.size(), Vec3(0));
   for (std::size_t i = 0; i < m_triangles.size(); i += 3) {

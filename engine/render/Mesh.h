@@ -29,7 +29,7 @@ struct Mesh : Resource {
   void fill(const MeshArrays& arrays);
   void clear() { fill({}); }
 
-  // As often as every frame, without allocation. Normals and bounds stay until they are worked out again.
+  // Fast enough for every frame. Normals and bounds stay as they are until they are computed again.
   void setPositions(std::span<const Vec3> positions);
   void setNormals(std::span<const Vec3> normals);
   void recomputeNormals();  // corners at the same place are not merged; zero where there is no surface

@@ -19,7 +19,7 @@ class MeshRenderer : public Renderer {
   void draw(DrawList& list) override;
 
  private:
-  // Worked out anew only when one of these has changed.
+  // The mesh, its version and the pose for which `m_bounds` was computed.
   mutable std::tuple<const Mesh*, std::uint32_t, std::uint32_t> m_boundsOf{};
   mutable Box m_bounds;
 };

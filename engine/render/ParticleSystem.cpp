@@ -14,7 +14,7 @@ namespace {
 constexpr double kForever = std::numeric_limits<double>::infinity();
 constexpr int kMostAtOnce = 1000;  // particles of one system
 
-// The chances of one particle, always the same for the same seed.
+// Random numbers for one particle. The same seed always gives the same numbers.
 class Dice {
  public:
   explicit Dice(std::uint32_t seed) : m_state(seed * 0x9E3779B9u + 0x7F4A7C15u) {}
@@ -108,7 +108,7 @@ void ParticleSystem::restart() {
 
 void ParticleSystem::play() {
   if (isPlaying()) return;
-  bool isUnderWay = m_bornUntil == kForever && m_time < end();  // set to a moment
+  bool isUnderWay = m_bornUntil == kForever && m_time < end();  // its time was set by `setTime`
   isUnderWay ? void(m_state = State::Playing) : restart();
 }
 
@@ -149,7 +149,7 @@ bool ParticleSystem::isEmpty() const {
   return m_bornFrom >= m_bornUntil || m_time < startDelay || m_time >= end();
 }
 
-// A mirrored figure's sparks fly the other way, too.
+// The particles of a mirrored figure fly in the mirrored direction.
 Mat4 ParticleSystem::frame() const {
   if (mode == ParticleMode::Mesh) return object().matrix();
   Vec3 scale = object().scale();
@@ -174,7 +174,7 @@ void ParticleSystem::draw(DrawList& list) {
         list, startDelay, std::max(duration, 0.01f), loop ? kForever : startDelay + 0.001, burst, ~m_seed);
 }
 
-// Those that appear at regular times and are still there.
+// Draws the particles that appear at regular times and still exist.
 void ParticleSystem::drawEach(DrawList& list, double first, double interval, double until, int perBirth,
                               std::uint32_t seed) {
   double oldest = std::max({first, m_time - startLifetime.y, m_bornFrom});

@@ -1,7 +1,7 @@
 // Sparks, dust, drops: many small bodies that fly off along the object's forward axis and fade.
 //
-// Where each one is follows from its number and the time alone. So a system can be set to any moment, looks the
-// same in every run, and costs no more than its clock while no camera sees it.
+// The place of each particle is computed from its number and the time alone. So a system can be set to any moment, looks
+// the same in every run, and costs almost nothing while no camera sees it.
 #pragma once
 
 #include "engine/render/Mesh.h"
@@ -14,9 +14,9 @@ class ParticleSystem : public Renderer {
  public:
   static const Class description;
 
-  void play();                                                  // from the start, unless it is under way
-  void stop();                                                  // emits no more; what flies lives on
-  void clear();                                                 // nothing flies any more
+  void play();                                                  // starts it, unless it is playing already
+  void stop();                                                  // no new particles; those in the air fly on
+  void clear();                                                 // removes all particles
   bool isPlaying() const { return m_state == State::Playing; }  // until the last particle is gone
   float time() const { return static_cast<float>(m_time); }
   void setTime(float seconds);  // since its start, delay included; whether it plays stays as it is
@@ -27,11 +27,11 @@ class ParticleSystem : public Renderer {
   bool loop = false;
 
   float rate = 20;  // particles a second
-  int burst = 0;    // and so many at once at the start, or at that of each loop
+  int burst = 0;    // particles at once, at the start of each loop
   bool isEmitting() const { return m_isEmitting; }
   void setEmitting(bool emitting);
 
-  // The least and the most, in the world's units whatever the object's scale is; only meshes grow with it.
+  // Each is the least and the most. They count in units of the world; the scale of the object changes only meshes.
   Vec2 startLifetime{0.6f}, startSpeed{3}, startSize{0.2f};
   float spread = 25;           // degrees off the forward axis; 180 for all around
   float radius = 0;            // of the ball in which they appear
@@ -39,10 +39,10 @@ class ParticleSystem : public Renderer {
   float endSize = 0;           // as a share of the first
   Rgba endColour{1, 1, 1, 0};  // what their colour is multiplied with in the end
 
-  bool glows = true;  // brightens what lies behind; for those without a material
+  bool glows = true;  // adds its light to what lies behind; only without a material
 
   ParticleMode mode = ParticleMode::Billboard;
-  float lengthScale = 3;  // of stretched ones: how long their tail is; negative: ahead of them
+  float lengthScale = 3;  // of stretched ones: the length of their tail; a negative one lies ahead
   Asset<Mesh> mesh;       // in that mode
 
   Box bounds() const override;
@@ -66,7 +66,7 @@ class ParticleSystem : public Renderer {
 
   State m_state = State::Still;
   double m_time = 0;
-  double m_bornFrom = 0, m_bornUntil = 0;  // who appeared at another time is not there
+  double m_bornFrom = 0, m_bornUntil = 0;  // only particles that appeared in this time exist
   bool m_isEmitting = true;
   std::uint32_t m_seed = 0;
 };

@@ -9,7 +9,8 @@
 
 namespace {
 
-constexpr std::size_t kMostPixels = 8192 * 8192;  // what claims to be larger is broken or hostile
+constexpr std::size_t kMostPixels =
+    8192 * 8192;  // a file with a larger picture is broken, or meant to do harm
 
 using Pixels = PictureFiles::Pixels;
 
@@ -40,8 +41,8 @@ Pixels decodePng(std::string_view file) {
   return picture;
 }
 
-// The library reports by leaping out of its calls, over everything that would need a destructor: so the leaps
-// end in these small steps, and the pixels belong to somebody else.
+// The library reports an error with `longjmp`, which skips all destructors. So these small functions catch it, and they
+// own nothing that has a destructor.
 class JpegReader {
  public:
   explicit JpegReader(std::string_view file) {

@@ -1,4 +1,4 @@
-// PNG and JPEG, to pixels and back. Rows run from the upper left.
+// Reads PNG and JPEG files, and writes PNG files. Pixels are in rows from the upper left.
 #pragma once
 
 #include <span>
@@ -15,7 +15,7 @@ struct Pixels {
   std::vector<Rgba8> pixels;
 };
 
-Pixels decode(std::string_view file);  // throws what is wrong with it
+Pixels decode(std::string_view file);  // throws an error that says what is wrong with the file
 std::string encodePng(int width, int height, std::span<const Rgba8> pixels);
 
 }  // namespace PictureFiles

@@ -14,6 +14,7 @@ bool hasGaps = false;
 const Class Renderer::description =
     Class::of<Renderer>("Renderer")
         .field("colour", &Renderer::colour)
+        .field("alpha", &Renderer::alpha, &Renderer::setAlpha)
         .field("castsShadows", &Renderer::castsShadows)
         .field("receivesShadows", &Renderer::receivesShadows)
         .field("sortingOrder", &Renderer::sortingOrder)
@@ -68,7 +69,7 @@ Asset<Material> Renderer::firstMaterial() const {
   return m_materials.empty() ? nullptr : m_materials[0].material;
 }
 
-// What a copy of this renderer gets: changes of its own stay its own.
+// For copies of this renderer. A material of its own is copied too, so that later changes stay apart.
 std::vector<Asset<Material>> Renderer::materials() const {
   std::vector<Asset<Material>> materials;
   for (const Slot& slot : m_materials)

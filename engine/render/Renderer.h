@@ -1,7 +1,7 @@
-// Whatever draws a body in the world. Switching the component off hides it and leaves the object alone.
+// The base of all components that draw something in the world. A component that is disabled draws nothing.
 //
-// The components on its own object hear when a first camera sees it and when no camera does any more, also without
-// drawing.
+// All components of its object get `onBecameVisible` when a first camera sees it, and `onBecameInvisible` when no camera
+// does any more. That does not depend on whether anything is drawn.
 #pragma once
 
 #include "engine/render/Material.h"
@@ -16,35 +16,39 @@ class Renderer : public Component {
   static const Class description;
   static const std::vector<Renderer*>& running();
 
-  Rgba colour;  // on top of all that the materials say: the short way to colour one body
-  bool castsShadows = true, receivesShadows = true;  // the latter costs: not for what lies far behind
-  bool isOnCanvas = false;  // drawn in its place among widgets, and by no camera; the canvas sees to it
-  int sortingOrder = 0;     // see-through bodies: before the distance counts
+  Rgba colour;  // multiplied with the colours of the materials; the short way to colour one body
+  float alpha() const { return colour.a; }
+  void setAlpha(float alpha) { colour.a = alpha; }
+  bool castsShadows = true, receivesShadows = true;  // off for the far background, which saves time
+  bool isOnCanvas = false;  // the canvas draws it among its widgets, and no camera does
+  int sortingOrder = 0;     // of see-through bodies; the higher is in front, whatever its distance is
 
   // The line around a solid body, whose width grows with the body's scale. `Ink` sets it for a whole figure.
   float inkWidth = 0;
   Rgba inkColour = kInkColour;
 
-  // Shared with everyone else who shows that material: a change is seen on all.
+  // Other renderers may use the same material, and show each change of it.
   int materialCount() const { return std::max<int>(1, static_cast<int>(m_materials.size())); }
   const Asset<Material>& sharedMaterial(int index = 0) const;
-  bool hasMaterial() const { return firstMaterial() != nullptr; }  // else it shows the plain one of its kind
+  bool hasMaterial() const {
+    return firstMaterial() != nullptr;
+  }  // without one it shows the plain material of its kind
   void setSharedMaterial(Asset<Material> material, int index = 0);
-  // Its own, copied at the first use.
+  // A material of its own. The first call copies the shared one.
   Material& material(int index = 0);
 
   virtual Box bounds() const = 0;              // in the world
-  bool isVisible() const { return m_isSeen; }  // by any camera, in the last frame
+  bool isVisible() const { return m_isSeen; }  // whether any camera saw it in the last frame
 
-  virtual bool isEmpty() const = 0;  // nothing to see, nothing to cull
-  // Adds what it shows; called only when the list's view reaches its bounds.
+  virtual bool isEmpty() const = 0;  // true when it would draw nothing now
+  // Adds its meshes to the list. It is called only when its bounds are in view.
   virtual void draw(DrawList& list) = 0;
 
-  void onEnabled() override;  // to be called by overrides, too
+  void onEnabled() override;  // a class that overrides it has to call it
   void onDisabled() override;
 
  protected:
-  // For a body without a material: a plain figure, which can flash and fade.
+  // What a body without a material shows. Unless overridden, that is a plain figure, which can flash and fade.
   virtual const Asset<Material>& plainMaterial() const;
 
  private:
@@ -60,5 +64,5 @@ class Renderer : public Component {
   };
   std::vector<Slot> m_materials;
   bool m_isSeen = false;
-  std::size_t m_place = 0;  // among all that run
+  std::size_t m_place = 0;  // its index in the list of running renderers
 };

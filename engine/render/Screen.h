@@ -1,4 +1,4 @@
-// The size of what the game is drawn on; also without drawing, since rules measure the screen's edges.
+// The size of the screen. It is known even when nothing is drawn, because rules measure distances to its edges.
 #pragma once
 
 #include <algorithm>
@@ -7,7 +7,7 @@
 
 namespace Screen {
 
-// Panels are laid out for a screen of this many units. On one of another shape they have more room on one side.
+// Panels are laid out for a screen of this size in units. A screen of another shape has more units on one side.
 constexpr Vec2 kReference{1280, 720};
 inline Vec2 pixels = kReference;
 
@@ -17,7 +17,7 @@ inline float aspect() {
 
 inline float unitsPerPixel() {
   Vec2 scale = kReference / pixels;
-  return std::max(scale.x, scale.y);  // so that the whole reference fits
+  return std::max(scale.x, scale.y);  // the whole reference size has to fit on the screen
 }
 
 inline Vec2 units() {

@@ -13,18 +13,18 @@ constexpr Vec4 kWhite{1}, kNoFlash{1, 1, 1, 0}, kOne{1, 0, 0, 0};
 const Shader::Property kColour{"_Color", Colour, kWhite}, kFlash{"_Color", Colour, kNoFlash},
     kTexture{"_MainTex", Texture}, kAlpha{"_Alpha", X, kOne};
 
-// Each source is the body of `vec4 surface()`. At hand are the renderer's `tint` times the colour of the corner, the
-// material's `colour`, `values` and `uv`, `picture(uv)` and `lit(colour)`.
+// Each source is the body of the function `vec4 surface()`. It can use `tint`, which is the colour of the renderer times
+// that of the corner; `colour` and `values` of the material; `uv`, `picture(uv)` and `lit(colour)`.
 constexpr const char* kLit = "return lit(tint * colour * picture(uv)) * vec4(1, 1, 1, values.x);";
 constexpr const char* kUnlit = "return tint * colour * picture(uv) * vec4(1, 1, 1, values.x);";
 
-// A flash lies over the lit body. Type 1 is a figure that leaves the world: it pales while its alpha sinks.
+// A flash covers the colours of the lit body. A figure of type 1 also turns pale while its alpha sinks.
 constexpr std::string_view kFlashes = R"(
   body.rgb = mix(body.rgb, colour.rgb, colour.a);
   if (values.y > 0.5) body.rgb = mix(vec3(0.75, 0.8, 1.0), body.rgb, values.x);
   return body * vec4(1, 1, 1, values.x);)";
 const std::string kFigure = fmt::format("vec4 body = lit(tint * picture(uv));{}", kFlashes);
-// Its picture is painted onto the skin.
+// A face is a picture on the skin.
 const std::string kFace = fmt::format(
     "vec4 drawn = picture(uv), body = lit(vec4(mix(tint.rgb, drawn.rgb, drawn.a), tint.a));{}", kFlashes);
 
@@ -46,8 +46,21 @@ constexpr const char* kDissolve = R"(
   float ember = smoothstep(values.x + 0.12, values.x, grain) * step(0.001, values.x);
   return vec4(mix(body.rgb, vec3(1.0, 0.7, 0.2), ember), body.a);)";
 
-// Seen from the front are only the parts that stick out behind the body: a line around it.
+// This draws the back sides of a slightly larger body. Only its outline is visible around the body itself.
 constexpr const char *kInk = "return tint;", *kInkGrowth = "world += outward() * values.x;";
+
+// Light that has a body: a shell is brightest at its outline, a ray in its middle.
+constexpr std::string_view kShining = R"(
+  float facing = abs(dot(normalize(normal), normalize(eye.xyz - world)));
+  return tint * colour * picture(uv) * vec4(1, 1, 1, values.x * {});)";
+const std::string kShell = fmt::format(kShining, "pow(1.0 - facing, 1.6)"),
+                  kRay = fmt::format(kShining, "facing * facing");
+
+// From the colour of the horizon to that above, with a picture on it.
+constexpr const char* kSky = R"(
+  vec4 drawn = picture(uv);
+  isBehindTheAir = true;
+  return vec4(mix(mix(colour.rgb, tint.rgb, smoothstep(0.5, 1.0, uv.y)), drawn.rgb, drawn.a), 1);)";
 
 constexpr const char* kVeil = "return vec4(mix(picture(uv).rgb, colour.rgb, colour.a), 1);";
 
@@ -57,6 +70,8 @@ const std::vector<Shader> shaders = {
     {"LitBothSides", kLit, Opaque, Both, {kColour, kTexture, kAlpha}},
     {"UnlitBothSides", kUnlit, Fade, Both, {kColour, kTexture, kAlpha}},  // digits, flat effects
     {"Glow", kUnlit, Glow, Both, {kColour, kTexture, kAlpha}},
+    {"Shell", kShell, Glow, Both, {kColour, kTexture, kAlpha}},
+    {"Ray", kRay, Glow, Both, {kColour, kTexture, kAlpha}},
     {"Figure", kFigure, Opaque, Front, {kFlash, kTexture, kAlpha, {"_Type", Y}}},
     {"Face", kFace, Opaque, Front, {kFlash, kTexture, kAlpha, {"_Type", Y}}},
     {"Custom/CustomAlphaColor", kFigure, Opaque, Front, {kFlash, kTexture, kAlpha}},
@@ -65,6 +80,7 @@ const std::vector<Shader> shaders = {
     {"Turning", kUnlit, Fade, Both, {kColour, kTexture, kAlpha, {"_Rotation", Matrix}}},
     {"Dissolve", kDissolve, Opaque, Front, {kColour, kTexture, {"_DissolvePercent", X}}},
     {"Ink", kInk, Fade, Back, {{"_Width", X}}, kInkGrowth},
+    {"Sky", kSky, Opaque, Both, {kColour, kTexture}},
     {"Veil", kVeil, Opaque, Both, {kFlash, kTexture}},  // over a camera's finished picture
 };
 

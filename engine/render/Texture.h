@@ -1,4 +1,4 @@
-// A picture to draw with: a PNG or JPEG file, painted from a description, or made at run time. Its size and pixels are known without drawing.
+// A picture: from a PNG or JPEG file, painted from a description, or made at run time. Its pixels can always be read.
 #pragma once
 
 #include <span>
@@ -8,7 +8,7 @@
 
 struct Texture : Resource {
   static constexpr const char* extensions[] = {".png", ".jpg", ".jpeg", ".picture"};
-  static std::shared_ptr<Texture> read(const AssetFile& file);  // repeats
+  static std::shared_ptr<Texture> read(const AssetFile& file);  // the texture repeats
 
   // Rows run from the upper left.
   static std::shared_ptr<Texture> make(int width, int height, std::vector<Rgba8> pixels);
@@ -18,14 +18,14 @@ struct Texture : Resource {
 
   int width() const { return m_width; }
   int height() const { return m_height; }
-  const std::vector<Rgba8>& pixels() const { return m_pixels; }  // none for one that cameras film
+  const std::vector<Rgba8>& pixels() const { return m_pixels; }  // none for a `RenderTexture`
   Rgba8 pixel(int x, int y) const;                               // from the upper left
 
   // A part of it, by its upper left corner. Throws when it does not lie inside.
   void write(int x, int y, int width, int height, std::span<const Rgba8> pixels);
 
-  bool isSmooth = true;  // else its pixels show when it is large
-  bool repeats = false;  // else its edge goes on for ever
+  bool isSmooth = true;  // if not, single pixels are visible when it is shown large
+  bool repeats = false;  // if not, the pixels at its edge continue without end
 
  protected:
   Texture() = default;
@@ -34,11 +34,11 @@ struct Texture : Resource {
  private:
   friend class TextureBuffer;
   std::vector<Rgba8> m_pixels;
-  mutable int m_firstChanged = 0, m_endChanged = 0;       // rows the graphics card has not seen
-  mutable std::shared_ptr<class TextureBuffer> m_buffer;  // there, once drawn
+  mutable int m_firstChanged = 0, m_endChanged = 0;       // rows that the graphics card does not have yet
+  mutable std::shared_ptr<class TextureBuffer> m_buffer;  // on the graphics card, once it was drawn
 };
 
-// What a camera films instead of the screen; anything can show it.
+// A texture on which a camera draws, instead of the screen. Materials and widgets can show it.
 struct RenderTexture : Texture {
   static std::shared_ptr<RenderTexture> make(int width, int height);
 

@@ -31,7 +31,7 @@ void TrailRenderer::onEnabled() {
   clear();
 }
 
-// The first step moves with the object until it is far enough from the one before. What rests has only that one.
+// The first step moves with the object until it is far enough from the second one. An object at rest has only one step.
 void TrailRenderer::onLateFrame() {
   Step now{object().position(), Clock::now()};
   bool isStart = m_way.size() < 2;
@@ -46,7 +46,7 @@ Box TrailRenderer::bounds() const {
   return {box.min - width / 2, box.max + width / 2};
 }
 
-// A fast blow passes few places, which would show as corners.
+// A fast object has few steps, and straight lines between them would show corners.
 void TrailRenderer::smoothen() {
   m_curve.clear();
   int last = static_cast<int>(m_way.size()) - 1;
@@ -70,24 +70,18 @@ void TrailRenderer::smoothen() {
 
 void TrailRenderer::draw(DrawList& list) {
   smoothen();
-  m_positions.clear(), m_uvs.clear(), m_colours.clear(), m_triangles.clear();
+  m_ribbon.clear();
   for (std::size_t i = 0; i < m_curve.size(); ++i) {
     const Step& step = m_curve[i];
     Vec3 along = m_curve[i > 0 ? i - 1 : 0].position - m_curve[std::min(i + 1, m_curve.size() - 1)].position;
     float share = time > 0 ? clamp01(static_cast<float>(Clock::now() - step.when) / time) : 1;
     Vec3 aside =
         normalized(glm::cross(along, list.view().eye - step.position)) * (blend(width, endWidth, share) / 2);
-    Rgba8 colour = blend(Rgba{}, endColour, share).to8();
-    for (float side : {-1.0f, 1.0f}) {
-      m_positions.push_back(step.position + aside * side);
-      m_uvs.emplace_back(share, side / 2 + 0.5f);
-      m_colours.push_back(colour);
-    }
-    int at = static_cast<int>(i) * 2;
-    if (i > 0) m_triangles.insert(m_triangles.end(), {at - 2, at - 1, at, at, at - 1, at + 1});
+    Rgba colour = blend(Rgba{}, endColour, share);
+    m_ribbon.addRow(
+        {{step.position - aside, colour, {share, 0}}, {step.position + aside, colour, {share, 1}}});
   }
-  m_ribbon.fill({.positions = m_positions, .uvs = m_uvs, .colours = m_colours, .triangles = m_triangles});
-  list.add(*this, m_ribbon, Mat4(1));
+  list.add(*this, m_ribbon.mesh(), Mat4(1));
 }
 
 const Asset<Material>& TrailRenderer::plainMaterial() const {

@@ -1,16 +1,16 @@
-// A ribbon behind whatever moves, as long as its way in the last moments.
+// Draws a ribbon behind an object that moves, along its way in the last moments.
 #pragma once
 
 #include <deque>
 
-#include "engine/render/Mesh.h"
 #include "engine/render/Renderer.h"
+#include "engine/render/Ribbon.h"
 
 class TrailRenderer : public Renderer {
  public:
   static const Class description;
 
-  float time = 0.4f;  // its length in seconds
+  float time = 0.4f;  // seconds; the ribbon shows the way of this time
   float width = 0.3f, endWidth = 0;
   Rgba endColour{1, 1, 1, 0};  // what its colour is multiplied with at the end
 
@@ -19,7 +19,8 @@ class TrailRenderer : public Renderer {
   Box bounds() const override;
   bool isEmpty() const override { return m_way.size() < 2; }
   void draw(DrawList& list) override;
-  void onEnabled() override;  // with no streak from where it was switched off
+  void onEnabled()
+      override;  // the ribbon starts anew, without a line from the place where the object was switched off
   void onLateFrame() override;
 
  protected:
@@ -33,9 +34,5 @@ class TrailRenderer : public Renderer {
   void smoothen();
   std::deque<Step> m_way;     // the latest first
   std::vector<Step> m_curve;  // the same without corners
-  Mesh m_ribbon;
-  std::vector<Vec3> m_positions;
-  std::vector<Vec2> m_uvs;
-  std::vector<Rgba8> m_colours;
-  std::vector<int> m_triangles;
+  Ribbon m_ribbon;
 };

@@ -1,4 +1,4 @@
-// From where something is looked at, and what part of the world that shows.
+// A point of view, and the part of the world that is visible from there.
 #pragma once
 
 #include "engine/math/Math.h"

@@ -27,7 +27,7 @@ bool isSeen(const Renderer& renderer) {
   return false;
 }
 
-// It may have been switched off and on again.
+// The renderer may have been switched off and on again since it left.
 bool isStillSeen(const Renderer& renderer) {
   return renderer.isRunning() && isSeen(renderer);
 }
@@ -39,7 +39,7 @@ void tell(Hook hook, void (Component::*call)(), Renderer& renderer) {
   });
 }
 
-// The calls may switch renderers, which then shows in the next frame.
+// The called hooks may switch other renderers on or off. Those are handled in the next frame.
 template <class Take>
 void takeAll(std::vector<Ref<Renderer>>& renderers, Take&& take) {
   std::size_t count = renderers.size();

@@ -5,7 +5,7 @@ class Renderer;
 
 class Visibility {
  public:
-  // For the frame loop, before drawing: tells the components of what comes into sight or goes out of it.
+  // The frame loop calls it before drawing. It tells components when their renderer comes into view or leaves it.
   static void step();
-  static void left(Renderer& renderer);  // switched off while it was seen
+  static void left(Renderer& renderer);  // for a renderer that is switched off while a camera sees it
 };

@@ -3,6 +3,7 @@
 #include "engine/scene/Template.h"
 #include "leveldata/format/DataSerializer.h"
 #include "leveldata/format/RecordText.h"
+#include "leveldata/scenery/RoadText.h"
 #include "leveldata/track/MapRandom.h"
 #include "leveldata/track/SegmentSequence.h"
 #include "tests/leveldata/RoadRules.h"
@@ -16,8 +17,7 @@ using testing::IsEmpty;
 constexpr const char* kText[] = {".xml"};
 
 std::shared_ptr<SegmentSequence> readText(const std::string& path) {
-  return RecordText::read(*Resources::text(path), path + ".xml", SegmentFactory::Instance)
-      .as<SegmentSequence>();
+  return RoadText::read(*Resources::text(path), path + ".xml").as<SegmentSequence>();
 }
 
 std::shared_ptr<SegmentSequence> readBuilt(const std::string& name) {

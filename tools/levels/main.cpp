@@ -7,8 +7,10 @@
 #include <cstdio>
 
 #include "engine/storage/Files.h"
+#include "engine/storage/Resources.h"
 #include "leveldata/format/DataSerializer.h"
 #include "leveldata/format/RecordText.h"
+#include "leveldata/scenery/RoadText.h"
 #include "leveldata/track/Segment.h"
 
 namespace fs = std::filesystem;
@@ -16,8 +18,7 @@ namespace fs = std::filesystem;
 namespace {
 
 std::string compile(const std::string& text, const std::string& name) {
-  std::string bytes = DataSerializer::Serialize(
-      RecordText::read(text, name, SegmentFactory::Instance), &SegmentFactory::Instance);
+  std::string bytes = DataSerializer::Serialize(RoadText::read(text, name), &SegmentFactory::Instance);
   if (bytes.empty()) throw std::runtime_error(name + ": too many different texts for one file");
   return bytes;
 }
@@ -50,6 +51,7 @@ int main(int count, char** words) {
     return 2;
   }
   try {
+    Resources::addFolder(Resources::ownFolder());  // for the sets of scenery
     convert(words[1], count == 3 ? words[2] : nullptr);
     return 0;
   } catch (const std::exception& error) {

@@ -1,4 +1,4 @@
-// What the vertex program is given, by place.
+// The inputs of the vertex program, by their numbers.
 #pragma once
 
 namespace Attribute {

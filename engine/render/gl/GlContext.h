@@ -1,4 +1,4 @@
-// The way to the graphics card, by a window or by one that nobody sees.
+// The connection to the graphics card. It belongs to a window, which can be hidden.
 #pragma once
 
 #include <string>
@@ -7,10 +7,11 @@ class GlContext {
  public:
   static void open(bool isHidden, const char* title);  // throws when there is no OpenGL ES 3
   static void close();
-  static void renew();          // the system has put another one in its place, with nothing on the card
-  static int generation();      // 0 without one; whatever was made in another generation is gone
-  static std::string device();  // as it names itself
-  static bool isSoftware();     // the processor draws: every sample costs
+  static void renew();          // after the system has ended the old connection; the card is empty then
+  static int generation();      // 0 without a connection; objects of an earlier one are gone
+  static std::string device();  // the name of the graphics device
+  static bool isSoftware();     // true if the processor does the drawing, which makes every sample expensive
   static void followWindow();   // the screen has the size of the window
-  static void show(unsigned picture, int width, int height);  // a framebuffer's, in the window
+  static void show(unsigned picture, int width,
+                   int height);  // copies the picture of a framebuffer into the window
 };

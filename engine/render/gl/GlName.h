@@ -1,4 +1,4 @@
-// Names of things on the graphics card. Each is given back with its owner, unless everything there went before.
+// Handles of objects on the graphics card. The object is deleted with its handle, unless the context is gone already.
 // Includes OpenGL, so include it in .cpp files only.
 #pragma once
 

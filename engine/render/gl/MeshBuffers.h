@@ -12,12 +12,13 @@ class MeshBuffers {
  private:
   bool isOf(const Mesh& mesh) const {
     return m_owner == &mesh && m_places.isAlive();
-  }  // a copy needs its own
+  }  // a copied mesh needs buffers of its own
   void load(const Mesh& mesh);
   void loadPlaces(const Mesh& mesh);
 
   const Mesh* m_owner;
   GlVertexArray m_array;
-  GlBuffer m_places, m_looks, m_triangles;  // what may change every frame, what seldom does, the indices
+  GlBuffer m_places, m_looks,
+      m_triangles;  // corners that move, their colours and textures, and the triangles
   std::uint32_t m_version = 0, m_shapeVersion = 0;
 };

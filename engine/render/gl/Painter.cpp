@@ -7,7 +7,7 @@
 
 namespace {
 
-// As the programs see it.
+// The values that all programs share, in the order in which Programs.cpp declares them.
 struct Frame {
   Mat4 view, lampView;
   Vec4 eye, towardsLamp;

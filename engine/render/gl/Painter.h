@@ -1,4 +1,4 @@
-// Puts views, bodies and flat triangles onto the present target.
+// Draws lists of bodies, and flat triangles, on the target that was chosen last.
 #pragma once
 
 #include <span>
@@ -9,11 +9,11 @@
 
 class Painter {
  public:
-  // From where the following is seen, and in which light.
+  // The light, the fog and the shadows for all that is drawn next.
   struct Setting {
     const Light& light = Atmosphere::light;
     bool hasFog = false;
-    Mat4 lampView{1};  // for the shadows
+    Mat4 lampView{1};  // of the shadow map
   };
   void look(const View& view, const Setting& setting);
 

@@ -39,14 +39,14 @@ out vec2 uv;
 out vec4 tint;
 flat out vec4 colour, values;
 
-// As long as the corner's own normal, whatever the body's scale.
+// The normal in the world. It is as long as the corner's own one, whatever the scale of the body is.
 vec3 outward() { return normal * (length(cornerNormal) / max(length(normal), 1e-6)); }
 
 void main() {
   vec4 corner = vec4(cornerPlace, 1);
   world = vec3(dot(row0, corner), dot(row1, corner), dot(row2, corner));
   vec3 x = vec3(row0.x, row1.x, row2.x), y = vec3(row0.y, row1.y, row2.y), z = vec3(row0.z, row1.z, row2.z);
-  // Upright on its surface whatever the scale, mirrored or flattened.
+  // The normal stays at a right angle to the surface, also when the body is mirrored or flattened.
   vec3 yz = cross(y, z);
   normal = (yz * cornerNormal.x + cross(z, x) * cornerNormal.y + cross(x, y) * cornerNormal.z) *
            (dot(x, yz) < 0.0 ? -1.0 : 1.0);
@@ -110,13 +110,15 @@ vec3 throughAir(vec3 seen) {
   return mix(fogColour.rgb, seen, clamp(clear, 0.0, 1.0));
 }
 
+bool isBehindTheAir = false;  // fog does not change it
+
 vec4 surface() {
 SOURCE
 }
 
 void main() {
   vec4 seen = surface();
-  result = vec4(throughAir(seen.rgb), seen.a);
+  result = vec4(isBehindTheAir ? seen.rgb : throughAir(seen.rgb), seen.a);
 }
 )";
 
@@ -132,7 +134,7 @@ struct Kind {
   auto operator<=>(const Kind&) const = default;
 };
 std::map<Kind, Program> programs;
-int generation = 0;  // in which they were built
+int generation = 0;  // of the connection to the graphics card for which they were built
 
 GLuint compile(GLenum stage, const Kind& kind, const std::string& source) {
   GLuint shader = glCreateShader(stage);
@@ -161,7 +163,7 @@ Program build(const Kind& kind) {
   for (GLuint part : {compile(GL_VERTEX_SHADER, kind, cornerOf(shader)),
                       compile(GL_FRAGMENT_SHADER, kind, surfaceOf(shader))}) {
     glAttachShader(program.name, part);
-    glDeleteShader(part);  // with the program
+    glDeleteShader(part);  // it is deleted together with the program
   }
   glLinkProgram(program.name);
   GLint isGood = 0;

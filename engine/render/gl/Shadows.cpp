@@ -15,8 +15,8 @@ Shadows::Shadows() {
   glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, m_depths, 0);
 }
 
-// A ball around all that the camera sees up to that distance, moved in whole steps of the map, so that edges of
-// shadows do not crawl while the camera moves.
+// The map covers a ball around all that the camera sees up to that distance. The ball moves by whole pixels of the map,
+// so that the edges of shadows stay still while the camera moves.
 View Shadows::lampView(const View& camera, float reach) {
   float radius = reach * 0.62f;
   Quat rotation = Quat::looking(Atmosphere::light.direction);

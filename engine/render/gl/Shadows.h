@@ -1,4 +1,4 @@
-// What the lamp sees: whatever lies behind that is in the shade.
+// The shadow map: how far the light of the lamp gets at each point. What lies behind that is in the shade.
 #pragma once
 
 #include "engine/render/gl/Painter.h"
@@ -8,7 +8,7 @@ class Shadows {
   Shadows();
   // Covers what the camera sees up to the distance of `Atmosphere::light`.
   static View lampView(const View& camera, float reach);
-  void draw(Painter& painter, const DrawList& list);  // leaves the target to be chosen anew
+  void draw(Painter& painter, const DrawList& list);  // another target has to be chosen afterwards
   void bind() const;
 
  private:

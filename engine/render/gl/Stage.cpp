@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr std::size_t kMostCorners = 65536;  // that the indices of flat triangles can tell apart
+constexpr std::size_t kMostCorners = 65536;  // the indices of flat triangles have 16 bits
 
 // From the upper left front, whatever the hour in the scene behind the panels.
 const Light kPanelLight{
@@ -122,7 +122,7 @@ void Stage::drawFlat(const Mat4& viewProjection, const Asset<Texture>& texture,
   m_flat.clip = clip;
   m_flat.view = viewProjection;
   addFlat(vertices, triangles);
-  if (material) flush(material);  // which may not live any longer than this call
+  if (material) flush(material);  // the caller may delete the material after this call
 }
 
 void Stage::addFlat(std::span<const Graphics::FlatVertex> vertices,

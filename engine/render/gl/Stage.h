@@ -1,4 +1,4 @@
-// All that drawing needs while there is a way to the graphics card. See `Graphics` for what it does.
+// Draws the frames on the graphics card. `Graphics` makes one when drawing starts, and says what each call does.
 #pragma once
 
 #include "engine/render/Graphics.h"
@@ -11,19 +11,19 @@ class Stage {
  public:
   using Clip = std::optional<Graphics::Clip>;
 
-  void begin();  // a frame
+  void begin();  // a new frame
   void film(const Camera& camera);
-  void beginCanvas();  // over all that was filmed
+  void beginCanvas();  // what follows covers the pictures of the cameras
   void drawThrough(const Material& material);
   void drawFlat(const Mat4& viewProjection, const Asset<Texture>& texture,
                 std::span<const Graphics::FlatVertex> vertices, std::span<const std::uint16_t> triangles,
                 const Material* material, const Clip& clip);
   void drawBodies(const View& view, std::span<Renderer* const> bodies, const Clip& clip);
-  void finish();  // and show it
+  void finish();  // shows the frame
   std::shared_ptr<Texture> picture() const;
 
  private:
-  // Flat triangles that wait for more of their kind.
+  // Flat triangles that are not drawn yet, because more of the same kind may follow.
   struct Flat {
     Mat4 view{1};
     Asset<Texture> texture;
@@ -43,8 +43,8 @@ class Stage {
   Painter m_painter;
   Shadows m_shadows;
   Mat4 m_lampView{1};
-  float m_shadowReach = 0;  // 0: there are none
+  float m_shadowReach = 0;  // metres; 0 without shadows
   DrawList m_list;
   Flat m_flat;
-  Asset<RenderTexture> m_screen, m_copy, m_film;  // the latter is where drawing goes
+  Asset<RenderTexture> m_screen, m_copy, m_film;  // `m_film` is the one that is drawn on now
 };

@@ -1,4 +1,4 @@
-// What is drawn on, with a depth of its own. Its texture receives the finished picture.
+// A picture to draw on, with a depth buffer of its own. Its texture receives the finished picture.
 //
 // Where the device can afford it, bodies are drawn with several samples a pixel, which smooths their edges. After
 // `finish` drawing goes on right on the finished picture, which costs far less.
@@ -33,5 +33,5 @@ class Target {
   GlFramebuffer m_finished;
   GlRenderbuffer m_depth;
   std::optional<Smooth> m_smooth;
-  GLuint m_drawn;  // which of the two drawing goes to
+  GLuint m_drawn;  // the framebuffer that is drawn on now
 };

@@ -20,11 +20,12 @@ GLuint TextureBuffer::nameOf(const Texture& texture) {
   return of(texture).m_name;
 }
 
-// The card counts rows from the bottom, as cameras film and meshes are textured.
+// The graphics card counts rows from the bottom, and so do the texture coordinates of meshes.
 void TextureBuffer::load(const Texture& texture) {
   int first = texture.m_firstChanged, end = texture.m_endChanged;
   if (first >= end && !m_isNew) return;
-  bool hasSmallerOnes = texture.isSmooth && texture.repeats;  // what covers surfaces into the distance
+  bool hasSmallerOnes =
+      texture.isSmooth && texture.repeats;  // seen from far away, the texture would flicker without them
   if (std::exchange(m_isNew, false)) {
     glTexImage2D(
         GL_TEXTURE_2D, 0, GL_RGBA8, texture.width(), texture.height(), 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);

@@ -6,7 +6,7 @@
 
 class TextureBuffer {
  public:
-  static void bind(const Texture* texture);  // none: plain white
+  static void bind(const Texture* texture);  // without a texture it binds a white one
   static GLuint nameOf(const Texture& texture);
   bool isAlive() const { return m_name.isAlive(); }
 

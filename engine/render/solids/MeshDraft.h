@@ -11,14 +11,14 @@ struct MeshDraft {
   struct Corner {
     Vec3 position{0}, normal{0};
     Vec2 uv{0};
-    Vec3 place{0};  // in its own solid, where bands and faces are measured
+    Vec3 place{0};  // in the space of its own solid, which bands and faces refer to
     Rgba8 colour;
     bool isOnFace = false;
   };
   std::vector<Corner> corners;
   std::vector<int> triangles;
 
-  // Splits the triangles from `first` on wherever they cross that plane of their solid.
+  // Splits all triangles from `first` on that cross the plane.
   void cut(std::size_t first, Vec3 axis, float at);
   void fill(Mesh& mesh) const;
 };

@@ -53,7 +53,7 @@ void addCapsule(XmlAttributes& has, Modeller& modeller) {
   modeller.turned(profile, sidesFrom(sides));
 }
 
-// A cone, too: with a top of 0.
+// With a top of 0 it is a cone.
 void addCylinder(XmlAttributes& has, Modeller& modeller) {
   float radius = 0.5f, top = -1, height = 1;
   int sides = 18;
@@ -101,7 +101,7 @@ const std::map<std::string_view, void (*)(XmlAttributes&, Modeller&)> solids = {
     {"turned", addTurned}, {"slab", addSlab},     {"plane", addPlane},     {"tube", addTube},
 };
 
-// "#c92c24", or a name from a palette.
+// A colour such as "#c92c24", or its name in the palette.
 class Colours {
  public:
   Colours(const AssetFile& file, const Palette* palette)
@@ -160,7 +160,8 @@ SolidPaint readPaint(const XmlFile& file, pugi::xml_node element, XmlAttributes&
   return paint;
 }
 
-// One solid, or many: each a step and a turn on from the last, and perhaps all again on the other side.
+// Adds the solid and its copies. Each copy is a step and a turn away from the last one. `mirror` adds all of them again
+// on the other side.
 void addSolid(const XmlFile& file, pugi::xml_node element, Colours& colours, Modeller& modeller) {
   auto solid = solids.find(element.name());
   if (solid == solids.end()) return reportAt(file, element, fmt::format("<{}> is no solid", element.name()));

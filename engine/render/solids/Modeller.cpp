@@ -45,7 +45,7 @@ int Modeller::corner(Vec3 position, Vec3 normal, Vec2 uv, Vec3 place) {
   return static_cast<int>(m_draft.corners.size()) - 1;
 }
 
-// Turned so that its front is where its normals point.
+// Orders the corners so that the front of the triangle is on the side to which its normals point.
 void Modeller::triangle(int a, int b, int c) {
   const MeshDraft::Corner &one = m_draft.corners[a], &two = m_draft.corners[b], &three = m_draft.corners[c];
   Vec3 front = glm::cross(two.position - one.position, three.position - one.position);
@@ -65,7 +65,7 @@ void Modeller::box(Vec3 size, float round, int steps) {
   Vec3 inner = size * 0.5f - round;
   if (round == 0) steps = 0;
   int lines = 2 * (steps + 1);
-  // Every line of a face belongs to one of two edges, and leans outward by up to half a right angle.
+  // Each line of a rounded face belongs to one of two edges. Its normal leans outward by up to 45 degrees.
   auto sideOf = [&](int line) { return line <= steps ? -1.0f : 1.0f; };
   auto leanOf = [&](int line) {
     if (!steps) return 0.0f;
@@ -98,7 +98,7 @@ void Modeller::turned(const std::vector<Vec2>& profile, int sides) {
     Vec2 along = normalized(profile[part + 1] - profile[part]);
     return Vec2(along.y, -along.x);
   };
-  // Where two parts meet at a blunt corner, they share a normal.
+  // Two parts of the profile that meet at a blunt corner share one normal there, so that it looks round.
   auto normalAt = [&](std::size_t part, std::size_t other) {
     Vec2 own = normalOf(part), next = normalOf(other);
     return glm::dot(own, next) > kSharp ? normalized(own + next) : own;
@@ -143,7 +143,7 @@ void Modeller::slab(const std::vector<Vec2>& outline, float thickness) {
   cap(corners, thickness / 2);
 }
 
-// Cuts off one convex corner after the other that has no other corner in it.
+// Cuts the outline into triangles: again and again it takes off a convex corner whose triangle has no other corner inside.
 void Modeller::cap(const std::vector<Vec2>& outline, float z) {
   Box around{Vec3(outline.at(0), 0), Vec3(outline.at(0), 0)};
   for (Vec2 point : outline) around.include(Vec3(point, 0));
@@ -162,7 +162,7 @@ void Modeller::cap(const std::vector<Vec2>& outline, float z) {
   while (rest.size() >= 3) {
     std::size_t ear = 0, count = rest.size();
     while (ear < count && !isEar(rest[ear], rest[(ear + 1) % count], rest[(ear + 2) % count])) ++ear;
-    ear %= count;  // none in an outline that crosses itself: any will do
+    ear %= count;  // an outline that crosses itself may have none, so it takes any
     triangle(rest[ear], rest[(ear + 1) % count], rest[(ear + 2) % count]);
     rest.erase(rest.begin() + static_cast<std::ptrdiff_t>((ear + 1) % count));
   }

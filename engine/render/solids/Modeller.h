@@ -1,4 +1,4 @@
-// Builds meshes from simple solids, each where and in which colours it was asked for.
+// Builds a mesh from simple solids.
 #pragma once
 
 #include <vector>
@@ -7,7 +7,8 @@
 
 class Modeller {
  public:
-  void place(const Mat4& matrix, const SolidPaint& paint);  // what follows
+  void place(const Mat4& matrix,
+             const SolidPaint& paint);  // the place and the colours of the solids that follow
 
   // With edges rounded off by that radius, in so many steps.
   void box(Vec3 size, float round, int steps);
@@ -30,7 +31,7 @@ class Modeller {
   void quad(int a, int b, int c, int d) { triangle(a, b, c), triangle(a, c, d); }
   void joinRings(int lower, int upper, int sides);
   int ring(Vec2 point, Vec2 normal, int sides, float v);
-  void paint();  // what was added since the last time
+  void paint();  // all that was added since the last call
   void cap(const std::vector<Vec2>& outline, float z);
 
   Mat4 m_matrix{1};

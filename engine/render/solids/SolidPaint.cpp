@@ -29,7 +29,7 @@ void SolidPaint::paint(MeshDraft::Corner& corner, Area area, float height) const
   corner.colour = blend(own.bottom, own.top, height).to8();
   corner.isOnFace = area.isOnFace;
   if (!area.isOnFace) return;
-  // As somebody sees it who looks into the face: its right is on his left.
+  // The picture is drawn as seen from the front, so left and right change places.
   corner.uv = {(face->right() - corner.place.x) / face->width, (corner.place.y - face->y) / face->height};
 }
 
@@ -42,7 +42,7 @@ void SolidPaint::apply(MeshDraft& draft, std::size_t firstCorner, std::size_t fi
       std::ranges::minmax(std::span(first, corners.end()), {}, [](const auto& it) { return it.position.y; });
   float bottom = low.position.y, height = std::max(high.position.y - bottom, 1e-6f);
 
-  // A corner on an edge becomes two, each in the colour of its own side.
+  // A corner on the edge of a band becomes two corners, one in the colour of each side.
   std::vector<MeshDraft::Corner> bare(first, corners.end());
   corners.resize(firstCorner);
   std::size_t areas = 2 * (bands.size() + 1);

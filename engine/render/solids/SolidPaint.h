@@ -9,7 +9,7 @@ struct SolidPaint {
   struct Colours {
     Rgba bottom, top;
   };
-  // What lies between two heights along its axis: a belt, a belly, the tip of a tail.
+  // The part of the surface between two heights along an axis, for example a belt or a belly.
   struct Band {
     Vec3 axis = kUp;
     float from, to;
@@ -17,10 +17,10 @@ struct SolidPaint {
   };
 
   Colours colours;
-  std::vector<Band> bands;   // the last one that fits counts
-  std::optional<Rect> face;  // where a picture shows on its front
+  std::vector<Band> bands;   // where two overlap, the later one counts
+  std::optional<Rect> face;  // the part of the front that shows a picture
 
-  // To all that was added to the surface since it had so many corners and triangles.
+  // Paints all corners and triangles from these numbers on.
   void apply(MeshDraft& draft, std::size_t firstCorner, std::size_t firstTriangle) const;
 
  private:

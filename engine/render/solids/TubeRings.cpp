@@ -20,7 +20,7 @@ Vec3 pointAt(const std::vector<Vec3>& points, float share) {
   return glm::catmullRom(point(i - 1), point(i), point(i + 1), point(i + 2), share * float(last) - float(i));
 }
 
-// Without a twist: each ring is turned as little as it can be against the one before it.
+// Each ring is turned as little as possible against the one before it, so that the tube is not twisted.
 void turnTowards(TubeRing& ring, Vec3 along) {
   ring.along = along;
   ring.side = normalized(ring.side - along * glm::dot(ring.side, along));

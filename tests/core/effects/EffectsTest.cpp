@@ -1,4 +1,5 @@
 // Effects are set up by layouts alone, so these tests make them from templates.
+#include "core/effects/Effect.h"
 #include "core/effects/ZorvinUvAnimation.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/ParticleSystem.h"
@@ -93,6 +94,23 @@ TEST_F(EffectsTest, TurnFollowAndEnd) {
   EXPECT_EQ(effect.find("Glow")->scale(), Vec3(1));
   stepFor(0.7f);
   EXPECT_FALSE(effect.find("Glow"));
+}
+
+TEST_F(EffectsTest, RecipesTakeAColourAndASize) {
+  Object& burst = make(
+      "<Effect colour='#00ff00' size='2'/>"
+      "<object name='Sparks'><ParticleSystem colour='#808080' startSpeed='3 4' pull='0 -10 0'/></object>");
+  auto sparks = burst.getBelow<ParticleSystem>();
+  auto expectLook = [&](float size, Rgba8 colour) {
+    EXPECT_EQ(burst.localScale(), Vec3(size));
+    EXPECT_EQ(sparks->startSpeed, Vec2(3, 4) * size);
+    EXPECT_EQ(sparks->pull, Vec3(0, -10, 0) * size);
+    EXPECT_EQ(sparks->colour.to8(), colour);
+  };
+  expectLook(2, {0, 128, 0, 255});
+  burst.get<Effect>()->setColour({1, 0, 0, 1});
+  burst.get<Effect>()->setSize(0.5f);
+  expectLook(0.5f, {128, 0, 0, 255});
 }
 
 }  // namespace

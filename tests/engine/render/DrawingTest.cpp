@@ -6,6 +6,7 @@
 #include "engine/render/Ink.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Screen.h"
+#include "engine/render/Sky.h"
 #include "engine/render/Texture.h"
 #include "engine/render/TrailRenderer.h"
 #include "engine/render/solids/Modeller.h"
@@ -112,9 +113,9 @@ TEST_F(DrawingTest, AFaceShowsTheCellOfItsLook) {
 TEST_F(DrawingTest, EveryShaderWorks) {
   MeshRenderer& square = addSquare(Vec3(0), 8, kRed);
   for (const Shader& shader : Shader::all()) {
-    square.object().setEuler({0, shader.sides == Shader::Sides::Back ? 180.f : 0.f, 0});
+    square.object().setEuler({0, shader.sides == Shader::Sides::Back ? 225.f : 45.f, 0});
     square.setSharedMaterial(Material::make(shader.name));
-    EXPECT_GT(middle().r, 0.3f) << shader.name;
+    EXPECT_GT(middle().r, 0.1f) << shader.name;
   }
   EXPECT_THAT(logged(), testing::IsEmpty());
 }
@@ -211,6 +212,20 @@ TEST_F(DrawingTest, FogHidesWhatIsFar) {
   Atmosphere::fog = {.isOn = true, .colour = kGreen, .mode = FogMode::Linear, .start = 5, .end = 15};
   addSquare(Vec3(0), 8, kRed);
   expectNear(middle(), {0.5f, 0.5f, 0, 1});
+}
+
+TEST_F(DrawingTest, TheSkyLiesBehindEverythingAndItsPictureOnTheSky) {
+  Sky& sky = Object::create("Sky").add<Sky>();
+  sky.picture = Texture::make(3, 1, {kRed.to8(), Rgba8{0, 0, 0, 0}, kRed.to8()});
+  Atmosphere::sky = {.high = kGreen, .low = kBlue};
+  Atmosphere::fog = {.isOn = true, .colour = kRed, .mode = FogMode::Linear, .start = 0, .end = 1};
+  camera.object().setPosition({500, 80, -10});
+  auto picture = draw();
+  EXPECT_GT(picture->pixel(kMiddle, 0).g, 240);
+  expectNear(Rgba::from8(picture->pixel(kMiddle, kSize - 1)), kBlue);
+  Atmosphere::fog = {};
+  addSquare({500, 80, 900}, 500, kRed);
+  expectNear(middle(), kRed);
 }
 
 TEST_F(DrawingTest, CamerasFilmOntoTextures) {

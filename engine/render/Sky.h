@@ -1,0 +1,18 @@
+// The sky behind all that a camera sees, in the colours of `Atmosphere::sky`. It needs no place:
+//
+//   <object name="Sky"><Sky picture="Textures/NightSky"/></object>
+#pragma once
+
+#include "engine/render/Renderer.h"
+
+class Sky : public Renderer {
+ public:
+  static const Class description;
+  Sky() { castsShadows = false; }
+
+  Asset<Texture> picture;  // moon and stars; as high as the screen, and its middle is in the middle
+
+  Box bounds() const override;
+  bool isEmpty() const override { return false; }
+  void draw(DrawList& list) override;
+};

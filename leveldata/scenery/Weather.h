@@ -1,0 +1,25 @@
+// The light, the sky and the fog at one place of the road. Between two places they change gradually as the main camera
+// moves along. A set of scenery has one at each of its ends.
+//
+// Fog shows only while the game has switched it on.
+#pragma once
+
+#include "engine/render/Atmosphere.h"
+#include "engine/scene/Component.h"
+
+class Weather : public Component {
+ public:
+  static const Class description;
+
+  Rgba lamp = Light().lamp, sky = Light().sky, ground = Light().ground;  // the light, as that of `Lamp`
+  Rgba high = SkyColours().high, low = SkyColours().low;                 // the sky itself
+  Rgba fog = SkyColours().low;
+  float fogStart = 20, fogEnd = 60;  // metres from the camera
+
+  void onEnabled() override;
+  void onDisabled() override;
+  void onLateFrame() override;
+
+ private:
+  static void show(const Weather& a, const Weather& b, float share);
+};
