@@ -19,6 +19,8 @@
 #include "engine/scene/TemplateReader.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
+#include "services/prices/ChargeItem.h"
+#include "services/prices/chargeConfig.h"
 #include "tests/support/EngineTest.h"
 #include "ui/audio/SoundTable.h"
 #include "ui/events/ships/ShipConfig.h"
@@ -72,6 +74,8 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"roleAttrs", readTable<RoleAttr, &RoleAttr::itemID>},
     {"skillConfig", readTable<SkillConfig, &SkillConfig::skillID>},
     {"wingAttrs", readTable<WingConfig, &WingConfig::itemID>},
+    {"chargeItems", readTable<chargeConfig, &chargeConfig::chargeId>},
+    {"item_charge", readTable<ChargeItem, &ChargeItem::id>},
     {"items", readTable<Item, &Item::itemId>},
     {"ModelLevelData", readTable<ModelLevelMessage, &ModelLevelMessage::levelID>},
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},

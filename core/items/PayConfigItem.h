@@ -8,9 +8,9 @@ struct PayConfigItem {
   std::string desc = "desc";
   int priceInCoin = 0;
   int priceInDiamond = 0;
-  float priceInMoney = 0;   // real money
-  int buyInFragmentId = 0;  // the item whose fragments can pay
-  int priceInFragment = 0;  // in those fragments
+  float priceInMoney = 0;    // real money
+  int buyInFragmentId = -1;  // the item whose fragments can pay; below 1: none
+  int priceInFragment = 0;   // in those fragments
   int priceInLess = 0;
   static const Record description;
 };

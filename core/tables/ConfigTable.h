@@ -36,8 +36,9 @@ class ConfigTable : public Entity {
   std::function<void()> loaded;     // runs whenever the rows have changed
   std::string complaint;            // the error to log when there are no rows, in place of the usual one
 
-  void load();      // now, and again whenever an update brings a newer copy
-  void loadOnce();  // an update counts from the next start on
+  void load();                         // now, and again whenever an update brings a newer copy
+  void load(const std::string& name);  // the same from another file: some devices have tables of their own
+  void loadOnce();                     // an update counts from the next start on
 
   std::shared_ptr<Row> find(int key) const;  // none when there is no such row
   // The first row with that value: findBy(&PetLevel::pet, pet)
@@ -63,7 +64,15 @@ class ConfigTable : public Entity {
 
 template <class Row>
 void ConfigTable<Row>::load() {
-  replaceRows(read({*this, [this](const std::string&) { load(); }}));
+  replaceRows(read({*this, [this](const std::string& name) {
+                      if (name == m_name) load();
+                    }}));
+}
+
+template <class Row>
+void ConfigTable<Row>::load(const std::string& name) {
+  m_name = name;
+  load();
 }
 
 template <class Row>

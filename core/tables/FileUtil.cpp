@@ -39,6 +39,12 @@ void remember(const std::string& loaded, const std::string& askedFor,
   all.push_back({askedFor, reload});
 }
 
+// Servers and the device name tables too, so a name must not lead to any other file.
+bool isTableName(std::string_view name) {
+  auto isAllowed = [](unsigned char c) { return std::isalnum(c) || c == '_' || c == '-'; };
+  return !name.empty() && std::ranges::all_of(name, isAllowed);
+}
+
 bool isInstalled(const std::string& table) {
   return Files::exists(PathConfig::getFilePath(ConfigType::XML, table));
 }
@@ -59,7 +65,7 @@ void FileUtil::onCreated() {
 bool FileUtil::loadConfig(const Type& type, const std::string& fileName, void* result,
                           const CallBack_Void_S& onUpdateCallback, bool isDefault) {
   std::string name = CheckReplaceFile(fileName);
-  if (!Files::isPlainName(name)) {
+  if (!isTableName(name)) {
     Console::error("\"{}\" is no name of a table", name);
     return false;
   }
@@ -96,7 +102,7 @@ std::optional<std::string> FileUtil::packagedText(const std::string& name) {
 }
 
 bool FileUtil::HasCfg(const std::string& cfgName) {
-  return Files::isPlainName(cfgName) && (isInstalled(cfgName) || Resources::text("data/" + cfgName));
+  return isTableName(cfgName) && (isInstalled(cfgName) || Resources::text("data/" + cfgName));
 }
 
 bool FileUtil::HasUpdate(const std::string& fileName) {

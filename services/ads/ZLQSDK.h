@@ -13,6 +13,8 @@ const Names& names(AdPlayResultCode);
 struct ZLQSDK {
   using Result = std::function<void(bool isShown, PushType type, AdPlayResultCode code, int time)>;
 
+  static void Init() {}  // so far nothing of it has to be started
+
   // A rewarded video for a place below 0, and a picture for all others.
   static void ShowAdAndVideo(int posType, const Result& result = nullptr);
   static bool hasAdType(int) { return true; }

@@ -11,10 +11,15 @@ class PayConfigManager {
  public:
   static inline Lazy<PayConfigManager> instance;
 
-  void Initialize() { m_prices.load(); }
+  void Initialize();                           // reads the prices that are meant for this device
+  void UsePrices(const std::string& cfgName);  // from now on, or the variant of that table for this device
 
   std::shared_ptr<PayConfigItem> getPayConfig(int id) const { return m_prices.find(id); }
 
+  void CreateDefaultPayConfig() const;  // a copy of the packaged prices, for authors
+
+  std::string Pay_Config_File_Name = "pay_config";
+
  private:
-  ConfigTable<PayConfigItem> m_prices{"pay_config", &PayConfigItem::id};
+  ConfigTable<PayConfigItem> m_prices{Pay_Config_File_Name, &PayConfigItem::id};
 };

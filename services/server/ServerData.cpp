@@ -2,11 +2,16 @@
 
 #include "engine/base/Numbers.h"
 
-std::string GameHelper::GetStringParamNet(const std::string& key, const std::string& defaultVal) {
-  auto found = ServerData::Dynamicparams->find(key);
-  return found == ServerData::Dynamicparams->end() ? defaultVal : found->second;
+bool ServerData::GetBoolParam(std::string_view key, bool defaultVal) {
+  return GetIntParam(key, defaultVal) >= 1;
 }
-
-int GameHelper::GetIntParam(const std::string& key, int deaultVal) {
-  return toInt(GetStringParamNet(key, ""), deaultVal);
+int ServerData::GetIntParam(std::string_view key, int defaultVal) {
+  return toInt(GetStringParam(key, ""), defaultVal);
+}
+float ServerData::GetFloatParam(std::string_view key, float defaultVal) {
+  return toFloat(GetStringParam(key, ""), defaultVal);
+}
+std::string ServerData::GetStringParam(std::string_view key, std::string_view defaultVal) {
+  auto found = Dynamicparams->find(key);
+  return found == Dynamicparams->end() ? std::string(defaultVal) : found->second;
 }

@@ -4,31 +4,16 @@
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "core/tables/ShareTable.h"
-#include "engine/base/Guard.h"
 #include "engine/device/Platform.h"
 #include "engine/input/Input.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
 #include "services/server/ServerData.h"
-#include "ui/audio/MusicManager.h"
-#include "ui/flow/GameHelperUIInterface.h"
-#include "ui/flow/LevelModelInterface.h"
-#include "ui/gear/pets/PetManger.h"
-#include "ui/gear/wings/WingManger.h"
+#include "ui/flow/ManagerList.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/levelmode/levels/ModelLevelManager.h"
-#include "ui/levelmode/speak/SpeakSystem.h"
-#include "ui/roles/RoleManager.h"
-#include "ui/roles/armour/GoldenSkinManger.h"
-#include "ui/roles/backpacks/BackpackManager.h"
-#include "ui/roles/bonuses/AdditionManager.h"
-#include "ui/roles/skills/SkillManager.h"
-#include "ui/roles/weapons/EquipmentManage.h"
-#include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shop/pay/Progression.h"
-#include "ui/shop/vip/VIPManager.h"
 
 const Class DataController::description =
     Class::of<DataController>("DataController")
@@ -36,48 +21,14 @@ const Class DataController::description =
         .field("is_ios", &DataController::is_ios)
         .field("cameraWidth", &DataController::cameraWidth)
         .field("cameraHeight", &DataController::cameraHeight)
-        .field("m_panelMusic", &DataController::m_panelMusic);
+        .field("m_panelMusic", &DataController::m_panelMusic)
+        .field("m_freeSkills", &DataController::m_freeSkills);
 
 namespace {
 
 constexpr int kFramesBeforePanels = 2;  // painting them would hold up the first picture of the game
 
 Saved<int> version{"current_version", Store::Scrambled};
-
-void installLevelMode() {
-  *ModelLevelUIController::ModelLevelImpl = std::make_shared<LevelModelInterface>();
-}
-
-void installHelpers() {
-  *GameHelperUIController::GameHelperUI = std::make_shared<GameHelperUIInterface>();
-}
-
-void installMusicPause() {
-  *GameHelper::s_callbackPauseMuisc = Callback<>(MusicManager::PauseBGM);
-  *GameHelper::s_callbackUnPauseMusic = Callback<>(MusicManager::ResumeBGM);
-}
-
-// All that starts with the game, in this order. One that fails is logged, and the next ones start all the same.
-constexpr struct {
-  const char* name;
-  void (*start)();
-} kManagers[] = {
-    {"the blackboard", GameDataManager::Initialize},
-    {"the bonuses", [] { AdditionManager::instance->init(); }},
-    {"pets", [] { PetManger::instance->Initialize(); }},
-    {"golden armour", [] { GoldenSkinManger::instance->Initialize(); }},
-    {"skills", [] { SkillManager::instance->Initialize(); }},
-    {"roles", [] { RoleManager::instance->Initialize(); }},
-    {"wings", [] { WingManger::instance->Initialize(); }},
-    {"weapons", [] { EquipmentManage::instance->loadEquipmentAttrs(); }},
-    {"backpacks", [] { GameHelper::initManager(*BackpackManager::instance, "BackpackManager"); }},
-    {"the levels", [] { ModelLevelManager::instance->Initialize(); }},
-    {"the level mode", installLevelMode},
-    {"the helpers of panels", installHelpers},
-    {"VIP", [] { VIPManager::instance->Init(); }},
-    {"the dialogues", [] { SpeakSystem::instance->Initialize(); }},
-    {"the pause of the music", installMusicPause},
-};
 
 }  // namespace
 
@@ -91,7 +42,7 @@ void DataController::onCreated() {
 }
 
 void DataController::onFirstFrame() {
-  for (const auto& manager : kManagers) guarded(manager.name, this, manager.start);
+  ManagerList::start();
   initPoorUI();
 }
 
@@ -134,4 +85,17 @@ bool DataController::DistinguishPayUI() {
 
 void DataController::OnLogin(bool isSuccess) {
   *s_Is_LoginSuccess = isSuccess;
+}
+
+void DataController::ShowAlertTip(const std::string& text) {
+  UIManager::instance->showAlertTip(text);
+}
+void DataController::ShowPanel(const std::string& panelName, int depth) {
+  GameHelper::ShowPanelPoor(panelName, depth);
+}
+Ref<Object> DataController::getPanel(const std::string& panelName) {
+  return UIManager::instance->GetPanel(panelName);
+}
+void DataController::showNotePanel(NOTE_FROM, NOTE_REASON, const std::string&) {
+  ShowPanel(PanelNames::NoNetworkAlertView, 0);
 }

@@ -6,11 +6,12 @@
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
+#include "services/facade/UIInf.h"
 #include "ui/roles/weapons/FightingAddition.h"
 
 struct RenderTexture;
 
-class DataController final : public Component {
+class DataController final : public Component, public UIInf {
  public:
   static const Class description;
   static inline Singleton<DataController> instance;
@@ -29,11 +30,18 @@ class DataController final : public Component {
   static bool DistinguishPayUI();  // that panel is open, so models stand elsewhere
   void OnLogin(bool isSuccess);
 
+  // For the device's services.
+  void ShowAlertTip(const std::string& text) override;
+  void ShowPanel(const std::string& panelName, int depth) override;
+  Ref<Object> getPanel(const std::string& panelName) override;
+  void showNotePanel(NOTE_FROM from, NOTE_REASON reason, const std::string& data) override;
+
   // Set by the scene.
   FightingAddition fightAdd;
   bool is_ios = false;  // what the level editor plays
   int cameraWidth = 512, cameraHeight = 512;
   std::vector<std::string> m_panelMusic;  // panels that open with a sound
+  std::string m_freeSkills;               // of new players: "9_10_" for the skills 9, 10 and 0
 
   void onCreated() override;
   void onFirstFrame() override;

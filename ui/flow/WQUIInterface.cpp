@@ -18,6 +18,8 @@
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/roles/armour/GoldenSkinManger.h"
+#include "ui/roles/bonuses/AdditionManager.h"
 #include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -33,6 +35,10 @@ constexpr int kFreeRevivals = 1;                                    // in the pl
 constexpr int kFirstRole = 100;      // its item; the others follow
 constexpr int kRevivalPrice = 5;     // diamonds, and as many more for each one before
 constexpr int kDearestRevival = 50;  // unless the server says otherwise
+
+bool isShown(bool goldenArmour) {
+  return goldenArmour && GoldenSkinManger::s_isShowGoldSkin();
+}
 
 auto allRoles() {
   return std::views::iota(0, 5);
@@ -101,7 +107,8 @@ int WQUIInterface::GetPlayerSingleRoundCurrency(int) const {
 }
 
 int WQUIInterface::GetPlayerSingleRoundCurrencyWithAdd(int type) const {
-  return GetPlayerSingleRoundCurrency(type);
+  return int(
+      std::floor(AdditionManager::instance->CalcCoinResult(float(GetPlayerSingleRoundCurrency(type)))));
 }
 
 int WQUIInterface::GetPlayerSingleRoundCurrencyAdd(int type) const {
@@ -121,7 +128,7 @@ int WQUIInterface::GetPlayerRunScore() const {
 }
 
 int WQUIInterface::GetPlayerRunScoreWithAdd() const {
-  return GetPlayerRunScore();
+  return int(std::floor(AdditionManager::instance->CalcScoreResult(DynamicData::RunScore)));
 }
 
 std::string WQUIInterface::GetPlayerRunTime() const {
@@ -172,16 +179,16 @@ void WQUIInterface::UpgradeMax(int roleId) {
 
 void WQUIInterface::PreviewScenes_initRole(
     int roleID, int equipmentID, bool isWing, int skillType, bool showGold) {
-  mInf->PreviewScenes_initRole(roleID, equipmentID, isWing, skillType, showGold);
+  mInf->PreviewScenes_initRole(roleID, equipmentID, isWing, skillType, isShown(showGold));
 }
 
 void WQUIInterface::PreviewScenes_initRoleSkill(
     int roleID, int equipmentID, bool isWing, int skillType, bool showGold) {
-  mInf->PreviewScenes_initRoleSkill(roleID, equipmentID, isWing, skillType, showGold);
+  mInf->PreviewScenes_initRoleSkill(roleID, equipmentID, isWing, skillType, isShown(showGold));
 }
 
 void WQUIInterface::PreviewScenes_initWeapon(int roleID, int equmentID, bool wingID, bool showGold) {
-  mInf->PreviewScenes_initWeapon(roleID, equmentID, wingID, showGold);
+  mInf->PreviewScenes_initWeapon(roleID, equmentID, wingID, isShown(showGold));
 }
 
 // --- models that a scene offers, and how they move

@@ -21,7 +21,7 @@ struct DataControllerTest : EngineTest {
 TEST_F(DataControllerTest, AManagerThatFailsDoesNotStopTheOthers) {
   Object::create("Game").add<DataController>();  // there is no ModelLevelManager
   step(5);
-  EXPECT_THAT(logged(), testing::ElementsAre(testing::HasSubstr("the levels")));
+  EXPECT_THAT(logged(), testing::ElementsAre(testing::HasSubstr("in levels")));
   EXPECT_TRUE(VIPManager::instance->getMessage(1));
   EXPECT_TRUE(*ModelLevelUIController::ModelLevelImpl);
 }

@@ -98,8 +98,8 @@ float AdditionManager::CalcScoreResult(float score) const {
 float AdditionManager::CalcCoinResult(float value) const {
   BonusSum coins = CalcCount().coinAdd;
   float result = coins.on(value);
-  OstrunLog::Error("金币加成---[" + toText(value) + "--" + toText(result) + "]__" + toText(coins.rate) +
-                   "__" + toText(coins.amount));
+  OstrunLog::Log("金币加成---[" + toText(value) + "--" + toText(result) + "]__" + toText(coins.rate) + "__" +
+                 toText(coins.amount));
   return result;
 }
 float AdditionManager::CalcRewardResult(float reward) const {

@@ -1,0 +1,50 @@
+#include "services/prices/ChargeItem.h"
+
+#include "core/tables/LevelValues.h"
+#include "services/prices/chargeConfig.h"
+
+const Record chargeConfig::description =
+    Record::of<chargeConfig>("chargeConfig")
+        .field("chargeId", &chargeConfig::chargeId)
+        .field("money", &chargeConfig::money)
+        .field("count", &chargeConfig::count)
+        .field("desc", &chargeConfig::desc)
+        .field("validateMessage", &chargeConfig::validateMessage)
+        .field("isGift", &chargeConfig::isGift);
+
+const Record ChargeItem::description =
+    Record::of<ChargeItem>("ChargeItemTmp")
+        .field("id", &ChargeItem::id)
+        .field("itemId", &ChargeItem::itemId)
+        .field("type", &ChargeItem::type)
+        .field("tag", &ChargeItem::tag)
+        .field("content", &ChargeItem::contentText, &ChargeItem::setContentText);
+
+const Names& names(ChargeType) {
+  using enum ChargeType;
+  static const Names table(
+      {{"NONE", NONE},
+       {"ITEM", ITEM},
+       {"UPGRADE", UPGRADE},
+       {"ONEKEY_UPGRADE", ONEKEY_UPGRADE},
+       {"MULTIPLE", MULTIPLE},
+       {"ALL", ALL}},
+      Names::Stored::Numbers);
+  return table;
+}
+
+std::string ChargeItem::contentText() const {
+  std::string text;
+  for (const auto& [itemId, nums, chargeId] : content)
+    text += fmt::format("{}{}_{}_{}", text.empty() ? "" : ",", itemId, nums, chargeId);
+  return text;
+}
+
+void ChargeItem::setContentText(const std::string& text) {
+  content.clear();
+  for (const std::string& part : split(text, ',')) {
+    if (part.empty()) continue;
+    LevelValues<int> numbers(part, '_', 0);
+    content.push_back({numbers.exact(1), numbers.exact(2), numbers.exact(3)});
+  }
+}

@@ -1,0 +1,19 @@
+#include "services/server/SDKManager.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/log/Log.h"
+#include "engine/scene/Class.h"
+
+const Class SDKManager::description =
+    Class::of<SDKManager>("SDKManager").field("scriptDefineSymbol", &SDKManager::scriptDefineSymbol);
+
+void SDKManager::onCreated() {
+  object().keepAcrossScenes();
+  instance = this;
+  GameDataManager::setVal(G_DataType::Channel_ScriptDefineSymbol, scriptDefineSymbol);
+}
+
+void SDKManager::Initialize() {
+  Log::d("scriptDefineSymbol===" + scriptDefineSymbol);
+  GameDataManager::setCurrentChannel(GameChannel::NORMAL);
+}

@@ -1,0 +1,64 @@
+#include "services/server/Tav_Editor.h"
+
+#include "core/log/Log.h"
+#include "engine/base/Numbers.h"
+#include "engine/base/Routine.h"
+#include "engine/device/DeviceMessages.h"
+#include "engine/storage/Http.h"
+#include "services/facade/TavrinManager.h"
+#include "services/facade/TavrinSDK.h"
+#include "services/server/ServerLibControl.h"
+
+namespace {
+
+constexpr float kPatience = 30;  // seconds
+
+const TavrinSDK& facade() {
+  return *TavrinManager::instance->tavrinSDK;
+}
+
+void answer(const std::string& operation, const std::string& text) {
+  DeviceMessages::send("TavrinManager", operation, text);
+}
+
+// The routine belongs to its first parameter.
+Routine post(Ref<TavrinManager>, std::string page, Http::Form form, std::string operation) {
+  form.insert(form.begin(), {{"app_id", toText(facade().appId)},
+                             {"channel_id", facade().chanelId},
+                             {"uid", ServerLibControl::getViz().getUid()}});
+  auto received = Http::post(Tav_Editor::server + "/fenbrook/" + page, form, kPatience);
+  co_await received;
+  if (received->error.empty()) answer(operation, received->body);
+}
+
+}  // namespace
+
+void Tav_Editor::doInitTav(int) {
+  Log::d("运维初始化");
+}
+std::string Tav_Editor::getChannelID() {
+  return facade().chanelId;
+}
+std::string Tav_Editor::getUid() {
+  return toText(facade().appId);
+}
+
+bool Tav_Editor::UpdateNickName(const std::string&, const std::string&) {
+  answer("IsNameOK", R"({"status": 1})");
+  return true;
+}
+void Tav_Editor::getPackageListData() {
+  post(*TavrinManager::instance, "getPacksList/", {}, "onGotPackageListData");
+}
+void Tav_Editor::getCDKeyData(const std::string& cdKey) {
+  post(*TavrinManager::instance, "getCDKey", {{"cdKey", cdKey}}, "onGotCDKeyData");
+}
+void Tav_Editor::getGameRank() {
+  post(*TavrinManager::instance, "getAddRank/?app_id=221", {}, "onGotRankInfo");
+}
+void Tav_Editor::getBeatRat(int) {
+  answer("onGotBeatRat", "43%_124123");
+}
+void Tav_Editor::showMailDialogT() {
+  Log::d("显示邮箱");
+}

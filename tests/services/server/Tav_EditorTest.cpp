@@ -1,0 +1,47 @@
+#include "services/server/Tav_Editor.h"
+
+#include <unistd.h>
+
+#include "engine/device/Platform.h"
+#include "engine/storage/Http.h"
+#include "services/facade/TavrinSDK.h"
+#include "services/server/ServerData.h"
+#include "tests/support/HttpServer.h"
+#include "tests/support/ServicesTest.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+struct Tav_EditorTest : ServicesTest {
+  Tav_EditorTest() {
+    platform.isEditor = true;
+    Tav_Editor::server = server.address();
+  }
+  ~Tav_EditorTest() override { Tav_Editor::server = before; }
+
+  static void run() {
+    do step(), usleep(200);
+    while (Http::isBusy());
+    step(2);
+  }
+
+  std::string before = Tav_Editor::server;
+  HttpServer server;
+};
+
+TEST_F(Tav_EditorTest, AsksTheTestServer) {
+  server.answer("/fenbrook/getPacksList/", R"({"status": 1, "param": {"lamps": 7}})");
+  start();
+  run();
+  EXPECT_THAT(
+      server.requests(), ElementsAre("POST /fenbrook/getPacksList/ app_id=100100&channel_id=&uid=100100"));
+  EXPECT_EQ(ServerData::GetIntParam("lamps", 0), 7);
+
+  TavrinManager::instance->tavrinSDK->UpdateNickName(
+      "阿灯", "", Answer<bool>([](bool isGood) { Journal::note(isGood ? "yes" : "no"); }, false));
+  run();
+  EXPECT_THAT(Journal::take(), ElementsAre("yes"));
+}
+
+}  // namespace

@@ -1,0 +1,11 @@
+// What everybody owns who plays for the first time.
+#pragma once
+
+#include <string>
+
+namespace FirstRun {
+
+// Does nothing for who has it already. Whoever was interrupted gets the rest.
+void grant(const std::string& freeSkills);
+
+}  // namespace FirstRun

@@ -1,0 +1,70 @@
+#include "ui/flow/ManagerList.h"
+
+#include "core/data/GameDataManager.h"
+#include "engine/base/Guard.h"
+#include "services/facade/TavrinManager.h"
+#include "services/facade/TavrinSDK.h"
+#include "services/prices/PayConfigManager.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/flow/DataController.h"
+#include "ui/flow/FirstRun.h"
+#include "ui/flow/GameHelperUIInterface.h"
+#include "ui/flow/LevelModelInterface.h"
+#include "ui/gear/pets/PetManger.h"
+#include "ui/gear/wings/WingManger.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/levelmode/speak/SpeakSystem.h"
+#include "ui/roles/RoleManager.h"
+#include "ui/roles/armour/GoldenSkinManger.h"
+#include "ui/roles/backpacks/BackpackManager.h"
+#include "ui/roles/bonuses/AdditionManager.h"
+#include "ui/roles/skills/SkillManager.h"
+#include "ui/roles/weapons/EquipmentManage.h"
+#include "ui/shell/ads/Videos.h"
+#include "ui/shop/pay/Progression.h"
+#include "ui/shop/vip/VIPManager.h"
+
+namespace {
+
+void connectServices() {
+  DataController& controller = *DataController::instance;
+  TavrinManager::instance->RegisterUIInf(controller);
+  TavrinManager::instance->tavrinSDK->OnChannelLoginListener.add(controller, &DataController::OnLogin);
+}
+
+// In this order, since some read what others have loaded. A new manager gets its line here.
+constexpr struct {
+  const char* name;
+  void (*start)();
+} kManagers[] = {
+    {"the blackboard", GameDataManager::Initialize},
+    {"the bonuses", [] { AdditionManager::instance->init(); }},
+    {"pets", [] { PetManger::instance->Initialize(); }},
+    {"golden armour", [] { GoldenSkinManger::instance->Initialize(); }},
+    {"skills", [] { SkillManager::instance->Initialize(); }},
+    {"roles", [] { RoleManager::instance->Initialize(); }},
+    {"wings", [] { WingManger::instance->Initialize(); }},
+    {"weapons", [] { EquipmentManage::instance->loadEquipmentAttrs(); }},
+    {"backpacks", [] { GameHelper::initManager(*BackpackManager::instance, "BackpackManager"); }},
+    {"prices", [] { PayConfigManager::instance->Initialize(); }},
+    {"levels", [] { ModelLevelManager::instance->Initialize(); }},
+    {"the level mode",
+     [] { *ModelLevelUIController::ModelLevelImpl = std::make_shared<LevelModelInterface>(); }},
+    {"the helpers of panels",
+     [] { *GameHelperUIController::GameHelperUI = std::make_shared<GameHelperUIInterface>(); }},
+    {"VIP", [] { VIPManager::instance->Init(); }},
+    {"the device's services", connectServices},
+    {"dialogues", [] { SpeakSystem::instance->Initialize(); }},
+    {"the gifts for new players", [] { FirstRun::grant(DataController::instance->m_freeSkills); }},
+    {"the pause of the music",
+     [] {
+       *GameHelper::s_callbackPauseMuisc = Callback<>(MusicManager::PauseBGM);
+       *GameHelper::s_callbackUnPauseMusic = Callback<>(MusicManager::ResumeBGM);
+     }},
+};
+
+}  // namespace
+
+void ManagerList::start() {
+  for (const auto& manager : kManagers) guarded(manager.name, DataController::instance.get(), manager.start);
+}
