@@ -1,0 +1,9 @@
+// A skill that runs. There are none yet.
+#pragma once
+
+#include <vector>
+
+struct SkillBase {
+  static void ClearSkill() {}
+  static void initCache(const std::vector<int>& /*types*/) {}  // makes ready what they will show
+};
