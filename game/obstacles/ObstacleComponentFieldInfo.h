@@ -1,4 +1,4 @@
-// An obstacle of a scheme, while the road is played.
+// An obstacle of a scheme, while the road is played. Its level data, and what happens to it in a run.
 #pragma once
 
 #include "leveldata/records/ObstacleData.h"
@@ -6,5 +6,5 @@
 class Object;
 
 struct ObstacleComponentFieldInfo : ObstacleComponentFieldInfoData {
-  std::vector<Ref<Object>> pickupTrigger;  // the groups that the obstacle shows when the hero touches it
+  std::vector<Ref<Object>> pickupTrigger;  // the groups that appear when the hero touches the obstacle
 };

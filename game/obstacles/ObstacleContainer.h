@@ -3,7 +3,7 @@
 
 #include "engine/scene/Component.h"
 
-class Enemy;
+class EnemyBase;
 struct ObstacleContainerFieldInfo;
 
 class ObstacleContainer : public Component {
@@ -22,5 +22,5 @@ class ObstacleContainer : public Component {
   void EnemyWaveFinished(int /*waveIndex*/) {}
   void UpdateEnemyTrigger() {}
   int GetActiveEnemyID() const { return -1; }  // the enemy for which it waits, or -1
-  void SetActiveEnemy(Enemy& /*enemy*/) {}
+  void SetActiveEnemy(EnemyBase& /*enemy*/) {}
 };

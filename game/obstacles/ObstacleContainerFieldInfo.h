@@ -4,5 +4,5 @@
 #include "leveldata/records/ObstacleData.h"
 
 struct ObstacleContainerFieldInfo : ObstacleContainerFieldInfoData {
-  float activeTime = 0;
+  float activeTime = 0;  // level data has none, so a container that waits for a time starts with its wave
 };

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
+#include "leveldata/records/EnemyData.h"
 
 class EnemyControl;
 
@@ -12,4 +13,9 @@ class EnemyContainer : public Component {
   int containerID = 0;  // its place among the waves, counted from 0
   float interval = 0;   // seconds before its clock starts
   std::vector<Ref<EnemyControl>> enemys;
+
+  EnemyControl& CreateEnemy();  // a new place for an enemy
+
+  EnemyContainerData Serialize() const;
+  void Deserialize(const EnemyContainerData& record);
 };
