@@ -94,7 +94,7 @@ void BuildGroup::ShowShakeColor(Rgba color, float duration, float speed) {
 // Each piece needs a material of its own for this, which costs time in every picture. So they get one only now.
 void BuildGroup::collectMaterials(const Object& piece) {
   for (const Ref<Renderer>& renderer : piece.getAllBelow<Renderer>(Inactive::LeaveOut))
-    if (renderer->hasMaterial() && renderer->sharedMaterial()->shader().name() == kFlashingShader) {
+    if (renderer->hasMaterial() && renderer->sharedMaterial()->shader().name == kFlashingShader) {
       renderer->material();
       m_listMaterial.push_back(renderer->sharedMaterial());
     }
