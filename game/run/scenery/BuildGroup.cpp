@@ -43,7 +43,8 @@ void BuildGroup::CreateBuildGroup(const BuildGroupData& data) {
     box.add<DeadTrigger>().resurrectPosition = zone.resurrectPosition;
     box.setActive(true);
   }
-  for (const BoxColliderData& wall : data.boxCollider) addBox(wall, "Ground", false, object()).setActive(true);
+  for (const BoxColliderData& wall : data.boxCollider)
+    addBox(wall, "Ground", false, object()).setActive(true);
 }
 
 void BuildGroup::Init() {
