@@ -6,15 +6,12 @@
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 
-class EnemyManager;
-class GroundManager;
 class ObstacleGroup;
-class SpawnManager;
 struct ObstacleGroupData;
 
 struct Dummy : EnemyBase {
   static const Class description;
-  bool isBeaten = false, isActive = false;
+  bool isBeaten = false;
 
   void Init(const Ref<EnemyControl>& place, const Ref<ObstacleMoveComponent>& path, const Callback<>& called,
             bool isTutorial) override;
