@@ -17,8 +17,8 @@ const Class AssetManager::description = Class::of<AssetManager>("AssetManager");
 
 namespace {
 
-constexpr float kRoadsShare = 0.6f;   // of the progress, for all roads together
-constexpr float kRoadsReady = 0.7f;   // what follows them is the share of `SpawnManager`
+constexpr float kRoadsShare = 0.6f;  // of the progress, for all roads together
+constexpr float kRoadsReady = 0.7f;  // what follows them is the share of `SpawnManager`
 
 std::string roadName(int scene, int map) {
   return fmt::format("Road_{}_{}", scene, map);
@@ -96,7 +96,8 @@ Ref<Object> AssetManager::GetRoadSystemObj(const std::string& segmentName) {
   if (m_missing.contains(segmentName)) return {};
   if (std::shared_ptr<Segment> segment = LoadRoadSystemSegment(segmentName)) {
     Object& road = Object::create(segmentName);
-    if (RoadModelConfig::CreateChunkFromSegmentGenerator(segment, road, Object::create("model", road))) return road;
+    if (RoadModelConfig::CreateChunkFromSegmentGenerator(segment, road, Object::create("model", road)))
+      return road;
     road.destroyNow();
   }
   m_missing.insert(segmentName);

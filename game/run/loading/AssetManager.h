@@ -18,11 +18,12 @@ class AssetManager final : public Component {
   float loadedAssetPercent = 0;  // how much of the run is ready, 0 to 1
 
   void LoadAsset(const Callback<>& callBack);
-  Ref<Object> GetRoad(int themeId, int id);  // switched off; none when there is no such road
+  Ref<Object> GetRoad(int themeId, int id);   // switched off; none when there is no such road
   bool IsMissing(int themeId, int id) const;  // it was not found, or could not be built
   void addObject(Object& road, bool isActive = false);
 
-  static std::shared_ptr<Segment> LoadRoadSystemSegment(const std::string& segmentName);  // none when it cannot be read
+  static std::shared_ptr<Segment> LoadRoadSystemSegment(
+      const std::string& segmentName);  // none when it cannot be read
 
   void onCreated() override { instance = this; }
 

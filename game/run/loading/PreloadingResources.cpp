@@ -120,7 +120,8 @@ class Calculator {
     std::string name = fmt::format("Road_{}_{}", piece.sceneID, piece.mapID);
     const SegmentSequence& road = read(name);
     SegmentPreloadingInfo content;
-    if (auto scheme = find(road.builds, piece.decorationID, name + "未找到装饰方案: ")) content.builds = scheme->buildList;
+    if (auto scheme = find(road.builds, piece.decorationID, name + "未找到装饰方案: "))
+      content.builds = scheme->buildList;
     if (auto scheme = find(road.obstacles, piece.obstacleID, name + "未找到障碍方案: ")) content.add(*scheme);
     if (auto scheme = find(road.obstacles, trainScheme, name + "未找到火车障碍方案: ")) content.add(*scheme);
     return content;

@@ -24,8 +24,8 @@ const Class SpawnManager::description =
 
 namespace {
 
-constexpr Vec3 kPark{0, 1000, 0};                   // where new objects stand until somebody places them
-constexpr float kRoadsReady = 0.7f;                 // the share of the progress that `AssetManager` has used
+constexpr Vec3 kPark{0, 1000, 0};    // where new objects stand until somebody places them
+constexpr float kRoadsReady = 0.7f;  // the share of the progress that `AssetManager` has used
 constexpr int kObjectsPerFrame = 5, kCoinsPerFrame = 10;
 
 }  // namespace

@@ -44,6 +44,7 @@ class SpawnManager final : public Component {
 
   // There is one of each in a run.
   Ref<Object> weaponIcon1, weaponIcon2, wingIcon, goldRewardBox, cuprumRewardBox;
+  Ref<Object> leftFieldWall, rightFieldWall;
   Asset<Template> independentCameraPrefab;
 
   void onCreated() override;
@@ -63,5 +64,4 @@ class SpawnManager final : public Component {
 
   ObjectPool<std::string> m_pool{Reuse::Oldest};       // by the names of the objects
   std::map<std::string, Asset<Template>> m_templates;  // those that were used, by path
-  Ref<Object> leftFieldWall, rightFieldWall;
 };

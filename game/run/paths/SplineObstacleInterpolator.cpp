@@ -139,7 +139,8 @@ Vec3 SplineObstacleInterpolator::GetHermiteAtTime(float timeParam) const {
   Vec3 to = mNodes[node + 1].Point;
   Vec3 leaving = (to - mNodes[node - 1].Point) * 0.5f, arriving = (mNodes[node + 2].Point - from) * 0.5f;
   float t2 = t * t, t3 = t2 * t;
-  return (2 * t3 - 3 * t2 + 1) * from + (3 * t2 - 2 * t3) * to + (t3 - 2 * t2 + t) * leaving + (t3 - t2) * arriving;
+  return (2 * t3 - 3 * t2 + 1) * from + (3 * t2 - 2 * t3) * to + (t3 - 2 * t2 + t) * leaving +
+         (t3 - t2) * arriving;
 }
 
 Quat SplineObstacleInterpolator::GetQuaternionAtTime(float timeParam) const {

@@ -23,7 +23,7 @@ class SplineObstacleInterpolator final : public Component {
   // `easeInOut`: where on the way to the next point it has its full speed, and where it begins to slow down.
   void AddPoint(Vec3 pos, const Quat& quat, float timeInSeconds, Vec2 easeInOut = {0, 1});
   void SetAutoCloseMode(float joiningPointTime);  // the path ends where it begins
-  void SetExplicitMode();                         // the first and the last point only give the path its direction
+  void SetExplicitMode();  // the first and the last point only give the path its direction
   void StartInterpolation(bool bRotations, ObstacleWrapMode mode);
 
   // Before the first point the answer is the first one, after the last the last. Without a path it is the object's own

@@ -7,7 +7,8 @@
 #include "game/run/loading/AssetManager.h"
 #include "game/run/roads/TrainContainer.h"
 
-const Class Ground::description = Class::of<Ground>("Ground").field("start", &Ground::start).field("end", &Ground::end);
+const Class Ground::description =
+    Class::of<Ground>("Ground").field("start", &Ground::start).field("end", &Ground::end);
 
 void Ground::HideGround() {
   preGround = nullptr;

@@ -37,7 +37,7 @@ const Class GroundManager::description =
 
 namespace {
 
-constexpr float kReach = 0.1f;                    // so near to its end the hero has reached it
+constexpr float kReach = 0.1f;                      // so near to its end the hero has reached it
 constexpr float kAboveHero = 50, kRayLength = 100;  // to find the ground below him
 
 bool isTrain(const std::optional<MapConfig>& piece) {

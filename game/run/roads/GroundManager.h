@@ -20,9 +20,10 @@ class GroundManager final : public Component {
   static inline Singleton<GroundManager> instance;
 
   // Set by the scene.
-  float startOffset = 30, endOffset = 30;      // the ends of a road that nobody may use
-  float showDistance = 20, hideDistance = 20;  // on the train: when the next road appears, and the last one goes
-  float fieldWallOffset = 0;                   // how far the walls of a field stand inside it
+  float startOffset = 30, endOffset = 30;  // the ends of a road that nobody may use
+  float showDistance = 20,
+        hideDistance = 20;    // on the train: when the next road appears, and the last one goes
+  float fieldWallOffset = 0;  // how far the walls of a field stand inside it
 
   int levelID = 0;
   Ref<MapRandom> mapRandom;     // the roads of the level
@@ -36,7 +37,7 @@ class GroundManager final : public Component {
   float screenOffset = 0;                     // half of what the camera sees, along z where the hero is
 
   void InitLevelModel(int levelID);
-  void Initialize();          // shows the first road
+  void Initialize();  // shows the first road
   void InitScreenOffset();
   void UpdateScreenOffset();  // after the camera has changed during a field
 

@@ -34,7 +34,8 @@ Object& mark(const char* name, const TrackChunk& chunk, const TrackWaypoint& way
 
 // A child that stays off, since the road decides later which of its schemes it shows.
 template <class Group, class Data, class Fill>
-std::vector<Ref<Object>> addSchemes(std::span<const Data> schemes, const char* name, Object& root, Fill fill) {
+std::vector<Ref<Object>> addSchemes(std::span<const Data> schemes, const char* name, Object& root,
+                                    Fill fill) {
   std::vector<Ref<Object>> added;
   for (const Data& data : schemes) {
     Object& scheme = Object::createInactive(fmt::format("{}{}", name, added.size() + 1), root);
@@ -46,8 +47,8 @@ std::vector<Ref<Object>> addSchemes(std::span<const Data> schemes, const char* n
 
 }  // namespace
 
-bool RoadModelConfig::CreateChunkFromSegmentGenerator(const std::shared_ptr<Segment>& segment, Object& root,
-                                                      Object& parent) {
+bool RoadModelConfig::CreateChunkFromSegmentGenerator(
+    const std::shared_ptr<Segment>& segment, Object& root, Object& parent) {
   segment->Init(0);
   std::shared_ptr<TrackChunk> first, last;
   for (int number = 1; segment->HasNextChunk(); ++number) {
@@ -70,11 +71,11 @@ bool RoadModelConfig::CreateChunkFromSegmentGenerator(const std::shared_ptr<Segm
 }
 
 void RoadModelConfig::CreateObstacles(const Segment& segment, Object& root) {
-  auto obstacles =
-      addSchemes<ObstacleGroup>(segment.GetObstacles(), "障碍方案", root,
-                                [](auto& group, auto& data) { group.CreateObstacleGroup(data, true); });
-  auto builds = addSchemes<BuildGroup>(segment.GetBuilds(), "装饰方案", root,
-                                       [](auto& group, auto& data) { group.CreateBuildGroup(data); });
+  auto obstacles = addSchemes<ObstacleGroup>(
+      segment.GetObstacles(), "障碍方案", root,
+      [](auto& group, auto& data) { group.CreateObstacleGroup(data, true); });
+  auto builds = addSchemes<BuildGroup>(
+      segment.GetBuilds(), "装饰方案", root, [](auto& group, auto& data) { group.CreateBuildGroup(data); });
   if (obstacles.empty() && builds.empty()) return;
   auto& holder = root.getOrAdd<Obstacles>();
   holder.obstacle = std::move(obstacles);

@@ -18,8 +18,8 @@ const Class BuildComponent::description =
         .field("animClip", &BuildComponent::animClip);
 
 const Names& names(BuildComponent::AnimType) {
-  static const Names table{{"无", BuildComponent::AnimType::无},
-                           {"暂停后播放一次", BuildComponent::AnimType::暂停后播放一次}};
+  static const Names table{
+      {"无", BuildComponent::AnimType::无}, {"暂停后播放一次", BuildComponent::AnimType::暂停后播放一次}};
   return table;
 }
 
@@ -52,7 +52,8 @@ void BuildComponent::onFrame() {
   float seconds = Clock::delta();
   if (moveType == MoveType::两点移动) move(seconds);
   if (moveType == MoveType::旋转)
-    object().setLocalRotation(object().localRotation() * Quat::fromAxis(direction, speed * seconds * 180 / kPi));
+    object().setLocalRotation(
+        object().localRotation() * Quat::fromAxis(direction, speed * seconds * 180 / kPi));
   playOnce();
 }
 
@@ -65,9 +66,11 @@ bool BuildComponent::isNear() const {
 void BuildComponent::start() {
   showEffect = true;
   if (moveType == MoveType::旋转) {
-    direction = rotateType == RotateType::X轴   ? object().right()
-                : rotateType == RotateType::Y轴 ? object().up()
-                                                : object().forward();
+    direction =
+        rotateType == RotateType::X轴 ? object().right()
+        : rotateType == RotateType::Y轴
+            ? object().up()
+            : object().forward();
   } else if (moveType == MoveType::两点移动) {
     direction = normalized(target);
     startSpeed = speed;

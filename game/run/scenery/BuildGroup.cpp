@@ -43,7 +43,8 @@ void BuildGroup::CreateBuildGroup(const BuildGroupData& data) {
     box.add<DeadTrigger>().resurrectPosition = zone.resurrectPosition;
     box.setActive(true);
   }
-  for (const BoxColliderData& wall : data.boxCollider) addBox(wall, "Ground", false, object()).setActive(true);
+  for (const BoxColliderData& wall : data.boxCollider)
+    addBox(wall, "Ground", false, object()).setActive(true);
 }
 
 void BuildGroup::Init() {
@@ -94,7 +95,7 @@ void BuildGroup::ShowShakeColor(Rgba color, float duration, float speed) {
 // Each piece needs a material of its own for this, which costs time in every picture. So they get one only now.
 void BuildGroup::collectMaterials(const Object& piece) {
   for (const Ref<Renderer>& renderer : piece.getAllBelow<Renderer>(Inactive::LeaveOut))
-    if (renderer->hasMaterial() && renderer->sharedMaterial()->shader().name() == kFlashingShader) {
+    if (renderer->hasMaterial() && renderer->sharedMaterial()->shader().name == kFlashingShader) {
       renderer->material();
       m_listMaterial.push_back(renderer->sharedMaterial());
     }

@@ -2,6 +2,7 @@
 // road is shown, and go back there.
 #pragma once
 
+#include "engine/base/Asset.h"
 #include "engine/base/Routine.h"
 #include "engine/scene/Component.h"
 #include "leveldata/records/BuildGroupData.h"
