@@ -1,11 +1,22 @@
 #include "tests/game/run/RunTest.h"
 
+#include "engine/render/Camera.h"
+#include "game/hero/camera/CameraFollow.h"
+#include "game/hero/control/PlayerControl.h"
 #include "game/run/roads/Ground.h"
+#include "game/tutorial/TutorialManager.h"
 #include "leveldata/format/DataSerializer.h"
 #include "leveldata/mesh/TrackMaterialFactory.h"
 #include "leveldata/track/MapRandom.h"
 
 RunTest::RunTest() {
+  managers.add<TutorialManager>();
+  CameraFollow::instance->cam.push_back(Object::create("Skills").add<Camera>());
+  CameraFollow::instance->target = Object::create("target", hero);
+  // The test moves the hero, and nobody films him.
+  CameraFollow::instance->setEnabled(false);
+  PlayerControl::instance->setEnabled(false);
+
   Object& looks = Object::create("Looks");
   looks.add<TrackMaterialFactory>();
   auto& snow = Object::create("Snow", looks).add<TrackMaterial>();

@@ -1,6 +1,7 @@
 #include "game/run/control/LevelModelManager.h"
 
-#include "engine/physics/Collider.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Template.h"
 #include "game/hero/action/AttackData.h"
 #include "game/obstacles/PickupSpawn.h"
 #include "game/run/control/GameControl.h"
@@ -90,7 +91,7 @@ TEST_F(RewardBoxTest, TwoBlowsOpenThemAndCoinsFollowOneAnother) {
   stepFor(1);
   EXPECT_EQ(coins(), 0);
   strike();
-  stepFor(0.3f);  // half of the clip, and the first ones
+  stepFor(0.4f);  // half of the clip, and the first of each
   EXPECT_EQ(coins(), 2);
   Master::GameState(GameState::Pause);
   stepFor(5);

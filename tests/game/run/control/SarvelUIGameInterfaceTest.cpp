@@ -2,11 +2,11 @@
 
 #include "engine/input/Input.h"
 #include "game/run/control/LevelModelManager.h"
-#include "tests/game/obstacles/RoadTest.h"
+#include "tests/game/run/RunTest.h"
 
 namespace {
 
-struct SarvelUIGameInterfaceTest : RoadTest {
+struct SarvelUIGameInterfaceTest : RunTest {
   SarvelUIGameInterface game;
 };
 

@@ -4,14 +4,14 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Project.h"
 #include "game/run/scenery/BuildComponent.h"
-#include "tests/game/obstacles/RoadTest.h"
+#include "tests/game/run/RunTest.h"
 
 namespace {
 
 using testing::Contains;
 using testing::HasSubstr;
 
-struct BuildGroupTest : RoadTest {
+struct BuildGroupTest : RunTest {
   BuildGroupTest() {
     content.write("Build/Fir.xml", "<object name='Fir'><MeshRenderer/></object>");
     content.write("Build/Rock.xml", "<object name='Rock'><BuildComponent/></object>");
