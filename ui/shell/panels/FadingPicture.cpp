@@ -4,6 +4,7 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/CanvasOrder.h"
 #include "engine/ui/Mask.h"
+#include "ui/shell/remote/IptvPanel.h"
 
 const Class FadingPicture::description = Class::of<FadingPicture, Graphic>("FadingPicture");
 
@@ -11,6 +12,12 @@ namespace {
 
 constexpr float kSeconds = 0.15f;
 constexpr Vec3 kShrunk{0.85f, 0.85f, 1};  // plates, which have popped up
+
+// What shows the focus of the remote control has gone on to the next panel.
+bool isFinger(const Object& widget, const Object& panel) {
+  Ref<IptvPanel> worked = panel.get<IptvPanel>();
+  return worked && worked->fingerContainer && widget.isBelow(*worked->fingerContainer);
+}
 
 // The rows of a list that its window cuts off are left out.
 bool isWhole(const CanvasOrder& widgets, const CanvasOrder::Place& place) {
@@ -43,7 +50,8 @@ void FadingPicture::leave(Object& panel, const CanvasOrder& widgets, bool isPlat
   for (const CanvasOrder::Place& place : widgets.places()) {
     if (!place.graphic || place.graphic->mesh().parts().empty()) continue;
     Object& widget = place.graphic->object();
-    if (bool(widget.getAbove<TweenPop>()) == isPlate && isWhole(widgets, place))
+    if (isFinger(widget, panel) || bool(widget.getAbove<TweenPop>()) != isPlate) continue;
+    if (isWhole(widgets, place))
       picture.m_widgets.emplace_back().setTransformed(place.graphic->mesh(), toPanel * widget.matrix());
   }
   if (isPlate) Motion::scale(object, panel.localScale() * kShrunk, kSeconds);
