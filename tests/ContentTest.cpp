@@ -35,6 +35,7 @@
 #include "ui/roles/bonuses/AdditionItem.h"
 #include "ui/roles/skills/SkillConfig.h"
 #include "ui/roles/weapons/EquipmentConfig.h"
+#include "ui/shop/packages/PackageConfigUI.h"
 #include "ui/shop/vip/VIPManager.h"
 
 namespace {
@@ -66,6 +67,7 @@ void readTable(const std::string& name) {
 // that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"BackpackAttrs", readTable<BackpackConfig, &BackpackConfig::itemID>},
+    {"PackageAttr", readTable<PackageConfigUI, &PackageConfigUI::itemID>},
     {"ShipAttr", readTable<ShipConfig, &ShipConfig::itemID>},
     {"additionCfg", readTable<AdditionItem, &AdditionItem::id>},
     {"equipmentattrs", readTable<EquipmentConfig, &EquipmentConfig::itemID>},

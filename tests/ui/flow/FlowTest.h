@@ -4,6 +4,9 @@
 #include "core/data/GameDataManager.h"
 #include "engine/scene/Scene.h"
 #include "engine/storage/Preferences.h"
+#include "services/facade/TavrinManager.h"
+#include "services/facade/TavrinSDK.h"
+#include "services/logs/LogSender.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/DataFolder.h"
 #include "tests/support/PanelTest.h"
@@ -35,6 +38,9 @@ class FlowTest : public PanelTest {
     managers.keepAcrossScenes();
     managers.add<ItemManager>();
     managers.add<ModelLevelManager>();
+    managers.add<TavrinSDK>();
+    managers.add<LogSender>();
+    managers.add<TavrinManager>();
     managers.add<WQUIInterface>();
     managers.add<DataController>();
     facade().SetUIInterface(game);

@@ -35,7 +35,7 @@ struct PayFlowTest : StoreTest {
       <PayConfigItem id="5" buyInFragmentId="51" priceInFragment="10"/>
       <PayConfigItem id="6" priceInCoin="5000" priceInLess="1000" buyInFragmentId="-1"/></ArrayOfPayConfigItem>)");
     content.write("data/chargeItems.xml",
-                  R"(<ArrayOfchargeConfig><chargeConfig chargeId="7" money="6"/></ArrayOfchargeConfig>)");
+                  R"(<ArrayOfChargeConfig><chargeConfig chargeId="7" money="6"/></ArrayOfChargeConfig>)");
     content.write("data/item_charge.xml", R"(<ArrayOfChargeItemTmp>
       <ChargeItemTmp id="1" itemId="2" type="1" content="2_1000_7"/>
       <ChargeItemTmp id="2" itemId="101" type="1" content="101_1_7"/></ArrayOfChargeItemTmp>)");
