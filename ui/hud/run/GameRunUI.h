@@ -1,9 +1,99 @@
-// What the player sees during a run. It does not exist yet.
+// What the player sees during a run, the panel "GameRunPanel". The fight reaches all parts of it from here:
+//
+//   if (GameRunUI::instance) GameRunUI::instance->m_enemyUI->ShowEnemy(health, maximum, "ImpDead", enemy);
+//
+// Points of the screen are pixels, as `Camera::toScreen` answers them.
 #pragma once
 
+#include "engine/base/Callback.h"
 #include "engine/base/Global.h"
+#include "engine/base/Singleton.h"
+#include "ui/shell/remote/IptvPanel.h"
 
-struct GameRunUI {
+class BuffAdd;
+class Camera;
+class ComBo;
+class GameRunBossUI;
+class GameRunEnemyUI;
+class GameRunEnergyUI;
+class GameRunEquipmentUI;
+class GameRunPush;
+class GameRunSkillUI;
+class GameRunTargetUI;
+class GameRunTipsUI;
+class UINumber;
+class UIPlayerMsg;
+struct ModelLevelMessage;
+struct RoleAttr;
+
+class GameRunUI final : public IptvPanel {
+ public:
+  static const Class description;
+  static inline Singleton<GameRunUI> instance;
+  static constexpr const char* c_name = "GameRunPanel";
+
   static inline Global<int> s_pushItemID{-1};  // what the player tries out in this run; -1 for nothing
-  static void Hide() {}
+  static Camera& UICamera();                   // for places on the screen
+  static std::shared_ptr<ModelLevelMessage> s_levelMessage();
+
+  static void Show();
+  static void Hide();
+  static void initBufferPool();  // makes the panel ready while a run loads
+  static int getPassiveSkillID() { return -1; }
+  static float getCoefficientEnemyBlood();  // of the present level, as the server says
+  static float getCoefficientEnemyAttack();
+
+  // --- what can be seen
+
+  void init();              // for a new run
+  void initExceptTarget();  // comes back as it was
+  void SetActive(bool isActive);
+  void setObjectUI(bool isActive);
+  void HideAllUI();
+  void HideUIExceptPush();
+  void ShowTargetPanel(bool isShow);
+  void SetStatePause(bool isCouldPause);   // the pause button
+  void Pause(const Callback<>& callback);  // runs it only if the game could be paused
+
+  // --- what happens in the fight
+
+  void RefreshBloods(int number);
+  void OnPlayerDropBlood(int tcurLife);  // the damage; 0 when the hero was healed
+  enum class TypeBuff { Attack, Defense };
+  void ShowBuff(TypeBuff type, float progress,
+                float add);       // the share of its time that is left, and percents
+  void ShowCombo(int comboTime);  // hits in a row
+  float getComboTime();           // seconds in which the next hit has to come
+  void MonsterFlyToBlood(Vec3 monsterPos, int value, Vec3 rolePos);
+  void ShowBlackViewAni(const Callback<>& callback);  // runs it when the screen is black
+  void ShowCountDown(int time);
+  void PlayWaringAniTip(const Callback<>& callback, bool isBoss);
+  void PlayGoAnimation();
+  void EndGoAnimation();
+
+  // --- offers
+
+  bool m_isPushItem() const;                              // the level ends with one
+  void ShowLevelEndPush(const Callback<bool>& callback);  // hears whether there was an offer
+  void ShowPropButtons();
+  void SwitchPropButtons();
+  bool isPushWing() const;
+  bool isPushEquipment() const;
+
+  // --- the role who fights
+
+  std::shared_ptr<RoleAttr> m_roleAttr() const;
+  float getCrit() const;
+  float getCritMultiple() const;
+
+  Ref<GameRunTipsUI> m_tipsUI;
+  Ref<ComBo> m_Combo;
+  Ref<GameRunSkillUI> m_skillUI;
+  Ref<GameRunEnergyUI> m_energyUI;
+  Ref<GameRunBossUI> m_bossUI;
+  Ref<GameRunEnemyUI> m_enemyUI;
+  Ref<GameRunTargetUI> m_targetUI;
+  Ref<GameRunEquipmentUI> m_equipmentUI;
+  Ref<GameRunPush> m_pushUI;
+  Ref<UIPlayerMsg> m_playeBlood;
 };

@@ -1,9 +1,7 @@
 #include "ui/shop/pay/PayFlow.h"
 
-#include "engine/device/StandInDevice.h"
-#include "services/payment/PaymentManager.h"
 #include "services/prices/PayConfigManager.h"
-#include "tests/support/StoreTest.h"
+#include "tests/support/ServicesTest.h"
 
 namespace {
 
@@ -25,31 +23,40 @@ struct Thing : IPayData {
   int getRebornMaxCount() const override { return 0; }
 };
 
-struct PayFlowTest : StoreTest {
-  PayFlowTest() : StoreTest({1, 2, kFragment, kRole}) {
-    content.write("data/pay_config.xml", R"(<ArrayOfPayConfigItem>
+struct PayFlowTest : ServicesTest {
+  PayFlowTest() {
+    device("Payment", R"(<device class="com.tavr.PaymentSdkV2.PaymentTav">
+      <method name="onCreate"/><method name="getPcardType" text=""/><method name="doCharge"/></device>)");
+    table(
+        "items",
+        R"(<ArrayOfItem><Item itemId="1"/><Item itemId="2"/><Item itemId="51"/><Item itemId="101"/></ArrayOfItem>)");
+    table("pay_config", R"(<ArrayOfPayConfigItem>
       <PayConfigItem id="1" buyInFragmentId="-1"/>
       <PayConfigItem id="2" priceInCoin="100" priceInLess="1000" buyInFragmentId="-1"/>
       <PayConfigItem id="3" priceInDiamond="20" priceInMoney="6" buyInFragmentId="51" priceInFragment="10"/>
       <PayConfigItem id="4" priceInMoney="6" buyInFragmentId="-1"/>
       <PayConfigItem id="5" buyInFragmentId="51" priceInFragment="10"/>
       <PayConfigItem id="6" priceInCoin="5000" priceInLess="1000" buyInFragmentId="-1"/></ArrayOfPayConfigItem>)");
-    content.write("data/chargeItems.xml",
-                  R"(<ArrayOfChargeConfig><chargeConfig chargeId="7" money="6"/></ArrayOfChargeConfig>)");
-    content.write("data/item_charge.xml", R"(<ArrayOfChargeItemTmp>
+    table("chargeItems",
+          R"(<ArrayOfChargeConfig><chargeConfig chargeId="7" money="6"/></ArrayOfChargeConfig>)");
+    table("item_charge", R"(<ArrayOfChargeItemTmp>
       <ChargeItemTmp id="1" itemId="2" type="1" content="2_1000_7"/>
       <ChargeItemTmp id="2" itemId="101" type="1" content="101_1_7"/></ArrayOfChargeItemTmp>)");
-    Object::create("payments").add<PaymentManager>();
+    start();
     PayConfigManager::instance->Initialize();
-    step(2);
     logged();
   }
+
+  static void give(int item, int count) { ItemManager::instance->AddItem(item, count); }
 
   void buy(int price) {
     GameHelper::dealPay(std::make_shared<Thing>(price), DealReason::Unlock, PayPosCustom::选人界面,
                         {[](bool isPaid) { Journal::note(isPaid ? "yes" : "no"); }, false});
   }
-  static void answer(int code) { PaymentManager::instance->OnPayHandleResult(code, -1, -1); }
+  static void answer(int code) {
+    step();
+    ServicesTest::answer("JavaInterface", "handleResult", fmt::format("{}", code));
+  }
 };
 
 // Price, what the player holds, what the device says to a payment (0: it is not asked), what is left, and what the caller hears.

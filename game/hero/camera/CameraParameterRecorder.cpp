@@ -1,0 +1,6 @@
+#include "game/hero/camera/CameraParameterRecorder.h"
+
+#include "engine/scene/Class.h"
+
+const Class CameraParameterRecorder::description =
+    Class::of<CameraParameterRecorder>("CameraParameterRecorder");
