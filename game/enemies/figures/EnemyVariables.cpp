@@ -25,8 +25,8 @@ void EnemyVariables::find(const BehaviourGraph& graph) {
   auto must = [&]<class T>(GraphVariable<T>& variable, const char* name) {
     may(variable, name);
     if (variable.lookup() == GraphVariable<T>::Lookup::Missing)
-      Console::error("{}: there is no variable \"{}\", which has to be of type {}", graph.path(), name,
-                     kTypeName<T>);
+      Console::error(
+          "{}: there is no variable \"{}\", which has to be of type {}", graph.path(), name, kTypeName<T>);
     else if (!variable.isFound())
       Console::error("{}: the variable \"{}\" has to be of type {}", graph.path(), name, kTypeName<T>);
   };

@@ -56,7 +56,7 @@ void ModelControl::load(int playerID) {
   if (stored) data = *stored;
 }
 
-void ModelControl::SaveData() const {
+void ModelControl::SaveData() {
   if (data.playerID >= 1) toolFile(data.playerID).ExportXMLDataInEditorMode(data);
 }
 

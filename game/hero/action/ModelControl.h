@@ -29,6 +29,6 @@ class ModelControl final : public Component {
   void load(int playerID);  // keeps what the template says when there is no file
 
   // For tools: the same file in the folder of the project.
-  void SaveData() const;
+  void SaveData();
   void ReadData();
 };

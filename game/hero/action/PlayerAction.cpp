@@ -468,7 +468,7 @@ void PlayerAction::fly() {
 // --- rolling
 
 bool PlayerAction::UsePKRoll() {
-  if (m_hero->isRollCoolingDown() || !isOneOf(curState, Stand, Run, DefendMoveBack, PKHurt)) return false;
+  if (!isOneOf(curState, Stand, Run, DefendMoveBack, PKHurt)) return false;
   SetState(Roll, curState == DefendMoveBack ? -1 : 1);
   return true;
 }

@@ -1,6 +1,7 @@
 #include "game/hero/camera/CameraAdjustData.h"
 
 #include "engine/render/Camera.h"
+#include "engine/scene/Object.h"
 #include "game/hero/camera/CameraFollow.h"
 
 const Record CameraAdjustData::description =

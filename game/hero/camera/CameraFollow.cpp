@@ -69,7 +69,7 @@ void CameraFollow::SetBackGroundColor(int id) {
 
 void CameraFollow::SetFogData(int id) {
   Fog& fog = Atmosphere::fog;
-  fog.isOn = id >= 1 && id <= int(fogData.size()) && !QualityManager::isLow();
+  fog.isOn = id >= 1 && id <= int(fogData.size()) && !*QualityManager::isLow;
   if (!fog.isOn) return;
   const FogRenderSettingData& data = fogData[id - 1];
   fog = {true, data.fogColor, data.fogMode, data.fogDensity, data.fogStartDistance, data.fogEndDistance};

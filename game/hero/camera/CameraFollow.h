@@ -4,6 +4,7 @@
 // more of the side to which he turns.
 #pragma once
 
+#include "engine/base/Callback.h"
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/math/Math.h"

@@ -4,11 +4,13 @@
 #include "core/log/OstrunLog.h"
 #include "engine/animation/Animator.h"
 #include "engine/render/ParticleSystem.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Template.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerAnimatorEvent.h"
 #include "ui/hud/run/UIShakeManger.h"
 
-using Type = PlayerAnimatorEventType;
+using Event = PlayerAnimatorEventType;
 
 const Class PlayerModelController::description =
     Class::of<PlayerModelController>("PlayerModelController")
@@ -199,13 +201,13 @@ void PlayerModelController::PlayHurtFlyFall() {
 }
 
 void PlayerModelController::playSkill(int skillId) {
-  GameEventDispatcher::dispatcherEvent(*this, PlayerAnimatorEvent(Type::Skill, skillId));
+  GameEventDispatcher::dispatcherEvent(*this, PlayerAnimatorEvent(Event::Skill, skillId));
 }
 void PlayerModelController::playSkillNext(int skillId) {
-  GameEventDispatcher::dispatcherEvent(*this, PlayerAnimatorEvent(Type::SkillNext, skillId));
+  GameEventDispatcher::dispatcherEvent(*this, PlayerAnimatorEvent(Event::SkillNext, skillId));
 }
 void PlayerModelController::playSkillBQ() {
-  GameEventDispatcher::dispatcherEvent(*this, PlayerAnimatorEvent(Type::SkillBQ));
+  GameEventDispatcher::dispatcherEvent(*this, PlayerAnimatorEvent(Event::SkillBQ));
 }
 
 // --- in the menus
@@ -225,7 +227,7 @@ void PlayerModelController::playSelectRoleAni(int weaponId) {
 
 void PlayerModelController::playWakeUp(int weaponId) {
   CommonTools::StopEffect(m_wingParticles);
-  GameEventDispatcher::dispatcherEvent(*this, PlayerAnimatorEvent(Type::WakeUp, weaponId));
+  GameEventDispatcher::dispatcherEvent(*this, PlayerAnimatorEvent(Event::WakeUp, weaponId));
   m_wakingUp.start(*this, &PlayerModelController::startWingEffect);
 }
 
@@ -240,7 +242,7 @@ Routine PlayerModelController::startWingEffect() {
 
 void PlayerModelController::playSwingWeapon(int weaponId) {
   PutOnWeapon(weaponId - 1);
-  GameEventDispatcher::dispatcherEvent(*this, PlayerAnimatorEvent(Type::Swing, weaponId));
+  GameEventDispatcher::dispatcherEvent(*this, PlayerAnimatorEvent(Event::Swing, weaponId));
   m_swinging.start(*this, &PlayerModelController::changeWeapon, weaponId);
 }
 
@@ -252,7 +254,7 @@ Routine PlayerModelController::changeWeapon(int weaponId) {
 }
 
 void PlayerModelController::playWingLevelUp(int weaponId) {
-  GameEventDispatcher::dispatcherEvent(*this, PlayerAnimatorEvent(Type::WingLevelUp, weaponId));
+  GameEventDispatcher::dispatcherEvent(*this, PlayerAnimatorEvent(Event::WingLevelUp, weaponId));
   if (m_brokenScreen) m_breaking.start(*this, &PlayerModelController::breakScreenLater);
 }
 
