@@ -1,9 +1,12 @@
+#include "engine/animation/ClipPlayer.h"
 #include "engine/scene/Scene.h"
 #include "game/enemies/fields/EnemyField.h"
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/obstacles/ObstacleGroup.h"
 #include "game/obstacles/Obstacles.h"
+#include "game/run/control/GameLevelReward.h"
+#include "game/run/control/LevelModelManager.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
 #include "leveldata/records/ObstacleGroupData.h"
@@ -94,10 +97,16 @@ TEST_F(ObstacleGroupTest, FieldsAreFoughtInTheOrderOfTheRoad) {
   EXPECT_EQ(scheme.obstacleObjs[0]->parent(), &scheme.object());
 
   walkTo(80);
-  EXPECT_EQ(scheme.enemyFieldIndex, 1);
+  for (Ref<Object>* box :
+       {&SpawnManager::instance->goldRewardBox, &SpawnManager::instance->cuprumRewardBox}) {
+    *box = Object::createInactive("box");
+    (*box)->add<ClipPlayer>();
+    (*box)->add<GameLevelReward>();
+  }
+  EXPECT_FALSE(LevelModelManager::instance->isLevelFinish);
   beatAll();
   beatAll();
-  EXPECT_EQ(scheme.enemyFieldIndex, 2);
+  EXPECT_TRUE(LevelModelManager::instance->isLevelFinish);  // no other road follows
 }
 
 class ObstaclesTest : public RoadTest {

@@ -29,7 +29,7 @@ void Dummy::Init(const Ref<EnemyControl>& place, const Ref<ObstacleMoveComponent
 RoadTest::RoadTest() {
   Project::use(
       {.layers = {{"Default", ""}, {"Ground", "Player Obstacle"}, {"Obstacle", "Player"}, {"Player", ""}},
-       .tags = {{"Player"}, {"Enemy"}, {"MainCamera"}}});
+       .tags = {{"Player"}, {"Enemy"}, {"Obstacle"}, {"MainCamera"}}});
   content.write("Enemy/One.xml", "<object name='One'><Dummy/></object>");
   content.write("Enemy/Two.xml", "<object name='Two'><Dummy/></object>");
   content.write("Obstacle/Crate.xml", "<object name='Crate'><ObstacleComponent/></object>");
@@ -54,8 +54,11 @@ RoadTest::RoadTest() {
 
   Object& view = Object::create("CameraBox");
   auto& camera = Object::create("Camera", view).add<Camera>();
-  view.add<CameraFollow>().cam = {camera};
+  auto& cameras = view.add<CameraFollow>();
+  cameras.cam = {camera};
+  cameras.setEnabled(false);
   auto& control = Object::create("Player").add<PlayerControl>();
+  control.setEnabled(false);  // the tests move him
   control.playerAction = control.object().add<PlayerAction>();
   hero = control.object();
 

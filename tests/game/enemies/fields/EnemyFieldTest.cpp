@@ -39,7 +39,12 @@ EnemyFieldData fieldOf(std::vector<std::vector<EnemyControlData>> waves) {
 
 class EnemyFieldTest : public RoadTest {
  protected:
-  EnemyField& open(EnemyFieldData data) { return *enter({.enemyFields = {std::move(data)}}).enemyFields[0]; }
+  // Another field is behind it, so that the road does not end.
+  EnemyField& open(const EnemyFieldData& data) {
+    EnemyFieldData next;
+    next.localPosition.z = 1000;
+    return *enter({.enemyFields = {data, next}}).enemyFields[0];
+  }
 };
 
 TEST_F(EnemyFieldTest, WaitsForTheHeroAndCloses) {
