@@ -4,7 +4,7 @@
 
 FightTest::FightTest() {
   Resources::addFolder(Resources::ownFolder());
-  content.write("Clips/Foe.xml", R"(<clips><clip name="Second" length="1"/></clips>)");
+  content.write("Clips/Test.xml", R"(<clips><clip name="Second" length="1"/></clips>)");
   Healthy& health = hero->add<Healthy>();
   health.maxHP = 1000;
   health.HealthyValue(1000);
@@ -20,7 +20,7 @@ Enemy& FightTest::enemyAt(float z, const std::string& firstState, const std::str
   std::string name = "Foe" + std::to_string(++kinds);
   content.write("Graphs/" + name + ".xml", R"(<graph like="Graphs/Enemy" events="Told"><state name="Enter">)" +
                                                firstState + "</state></graph>");
-  content.write(name + ".xml", "<object name='Foe'><ClipPlayer clips='Clips/Foe'/><BehaviourGraph graph='Graphs/" +
+  content.write(name + ".xml", "<object name='Foe'><ClipPlayer clips='Clips/Test'/><BehaviourGraph graph='Graphs/" +
                                    name + "'/><Enemy " + fields + "/></object>");
   Object& object = Resources::load<Template>(name)->copyInactive();
   object.setPosition({0, 0, z});
