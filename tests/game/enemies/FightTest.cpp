@@ -3,14 +3,12 @@
 #include "engine/scene/Template.h"
 
 FightTest::FightTest() {
-  Resources::addFolder(Resources::ownFolder());
   content.write("Clips/Test.xml", R"(<clips><clip name="Second" length="1"/></clips>)");
-  Healthy& health = hero->add<Healthy>();
   health.maxHP = 1000;
   health.HealthyValue(1000);
   health.attack = 20, health.defend = 0;
-  PlayerControl::instance->SetPlayerLimited(-50, 50);
   EnemyManager::instance->SetEnemyLimited(-50, 50);
+  putHero(0);
   EnemyManager::instance->InitEnemyAttributes({{.enemyID = 1, .hp = 100, .attack = 30, .stamina = 0},
                                                {.enemyID = 2, .hp = 100, .attack = 30, .stamina = 3}});
 }

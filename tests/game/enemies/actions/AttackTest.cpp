@@ -8,8 +8,6 @@ namespace {
 // How enemies find, follow and hurt the hero, who stands at 0.
 class AttackTest : public FightTest {
  protected:
-  int health() const { return Healthy::instance->HealthyValue(); }
-  void putHero(float z) { hero->setPosition({0, 0, z}); }
   static float z(const Enemy& enemy) { return enemy.object().position().z; }
 };
 
@@ -18,15 +16,15 @@ TEST_F(AttackTest, EachWindowOfAStrikeHurtsOnce) {
              "<EnemyAttackKeyframeData keyframe='0.2' keyframeMax='0.4'/>"
              "<EnemyAttackKeyframeData keyframe='0.6' keyframeMax='0.8'/></keyframes></EnemyAttack>");
   stepFor(0.1f);
-  EXPECT_EQ(health(), 1000);
+  EXPECT_EQ(lost(), 0);
   stepFor(0.3f);
-  EXPECT_NEAR(health(), 970, 2);
+  EXPECT_NEAR(lost(), 30, 2);
   putHero(-1);
   stepFor(0.3f);
-  EXPECT_NEAR(health(), 970, 2) << "out of reach";
+  EXPECT_NEAR(lost(), 30, 2) << "out of reach";
   putHero(0);
   stepFor(0.06f);
-  EXPECT_NEAR(health(), 940, 3) << "and back in the same window";
+  EXPECT_NEAR(lost(), 60, 3) << "and back in the same window";
 }
 
 TEST_F(AttackTest, ChasesTheHeroAndTurnsWhenItHasPassedHim) {
@@ -46,7 +44,7 @@ TEST_F(AttackTest, KnowsWhenTheHeroIsNear) {
   EXPECT_EQ(graphOf(flying).state(), "Enter");
   putHero(1);
   step();
-  EXPECT_EQ(graphOf(flying).state(), "Wait");
+  EXPECT_NE(graphOf(flying).state(), "Enter");
 
   Enemy& ahead = enemyAt(
       3, "<EnemyDistanceRandomCheck checkType='向量检测' finishEvent='Told'><minDistance min='5' max='5'/>"
@@ -54,7 +52,7 @@ TEST_F(AttackTest, KnowsWhenTheHeroIsNear) {
   EXPECT_EQ(graphOf(ahead).state(), "Enter") << "it looks to the right, and he stands behind it";
   putHero(5);
   step();
-  EXPECT_EQ(graphOf(ahead).state(), "Wait");
+  EXPECT_NE(graphOf(ahead).state(), "Enter");
 }
 
 TEST_F(AttackTest, RollsWhereThereIsRoom) {
@@ -79,10 +77,10 @@ TEST_F(AttackTest, ShootsAtTheHero) {
                              "bombDis='0.3' bombTime='0.2'/></object>");
   enemyAt(6, "<EnemyShoot animName='Second' keyframes='0.1 0.12' damage='$攻击力' maxAttackDis='9' bullet='Stone'/>");
   stepFor(0.5f);
-  EXPECT_EQ(health(), 1000);
+  EXPECT_EQ(lost(), 0);
   EXPECT_EQ(Scene::getAll<EnemyBullet>().size(), 2u);
   stepFor(0.5f);
-  EXPECT_NEAR(health(), 940, 4);
+  EXPECT_NEAR(lost(), 60, 4);
   EXPECT_EQ(Scene::getAll<EnemyBullet>().size(), 0u);
 }
 

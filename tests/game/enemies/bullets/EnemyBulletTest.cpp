@@ -31,7 +31,6 @@ class EnemyBulletTest : public FightTest {
     }
     return {seconds, last};
   }
-  int lost() const { return 1000 - Healthy::instance->HealthyValue(); }
 };
 
 TEST_F(EnemyBulletTest, AnArcEndsAtTheHeightOfItsTarget) {

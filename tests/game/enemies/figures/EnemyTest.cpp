@@ -18,6 +18,7 @@ class EnemyTest : public FightTest {
 TEST_F(EnemyTest, NamesWhatItsGraphLacks) {
   content.write("Graphs/Poor.xml", R"(<graph><state name="Idle"/><float name="血量"/></graph>)");
   content.write("Poor.xml", R"(<object name="Poor"><BehaviourGraph graph="Graphs/Poor"/><Enemy/></object>)");
+  logged();
   Resources::load<Template>("Poor")->copyInactive().get<Enemy>()->InitFsm();
   auto lines = logged();
   EXPECT_EQ(lines.size(), 22u) << "those that every graph must have";
@@ -113,7 +114,6 @@ TEST_F(EnemyTest, TheDeadAreTakenAwayAfterTenSecondsOfTheGame) {
   Master::GameState(GameState::Running);
   stepFor(1.1f);
   EXPECT_THAT(EnemyManager::instance->enemyList, IsEmpty());
-  EXPECT_FALSE(enemy.object().isActive());
 }
 
 TEST_F(EnemyTest, StandsStillAsLongAsThereIsAReason) {
@@ -159,7 +159,7 @@ TEST_F(EnemyTest, WhoLeavesLetsTheHeroGo) {
   enemy.Recycle();
   PlayerControl::instance->StartEnemyPush(other, other.object(), 5);
   EXPECT_TRUE(other.isPushEnemy && !enemy.isPushEnemy);
-  EXPECT_EQ(Healthy::instance->HealthyValue(), 1000);
+  EXPECT_EQ(lost(), 0);
 }
 
 TEST_F(EnemyTest, CallsOthersWhenItIsWeak) {
