@@ -416,10 +416,10 @@ bool Enemy::HasEndSkillID(int id) const {
 }
 
 Ref<Object> Enemy::GetEndSkillStartPoint() const {
-  return {};
+  return PlayerControl::instance->endSkillStartPoints.at(m_graph.endSkillID - 1);
 }
 Ref<Object> Enemy::GetEndSkillEndPoint() const {
-  return {};
+  return PlayerControl::instance->endSkillEndPoints.at(m_graph.endSkillID - 1);
 }
 
 int Enemy::StartEndSkill() {

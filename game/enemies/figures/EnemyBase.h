@@ -15,8 +15,8 @@ class ClipPlayer;
 class EnemyControl;
 class ObstacleGroupBase;
 class ObstacleMoveComponent;
+class SkillBase;
 struct PlayerAttackData;
-struct SkillBase;
 
 class EnemyBase : public Component {
  public:
@@ -29,6 +29,7 @@ class EnemyBase : public Component {
   Vec3 hurtOffset{0};           // from where it stands to where shots aim
   std::string deadImgName;      // its picture on the enemy bar
   bool isBoss = false, isBigEnemy = false;
+  bool isLockSkill = false;  // a skill moves it now, so it must not be stopped
 
   // Prepares an enemy that was taken from the pool. Both references may be none.
   virtual void Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMoveComponent>& moveComponent,
