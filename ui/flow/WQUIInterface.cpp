@@ -16,12 +16,15 @@
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/GameOverUI.h"
 #include "ui/hud/results/UIGameResult.h"
+#include "ui/hud/run/GameRunSkillUI.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/roles/RoleManager.h"
 #include "ui/roles/armour/GoldenSkinManger.h"
 #include "ui/roles/bonuses/AdditionManager.h"
 #include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/vip/VIPManager.h"
 
 const Class WQUIInterface::description = Class::of<WQUIInterface, SceneChanger>("WQUIInterface");
@@ -32,9 +35,11 @@ Saved<int> muted{"IsMute", Store::Scrambled};
 Saved<int> freeRevivals{"free_resurrect_count", Store::Scrambled};  // that were used
 constexpr int kFreeRevivals = 1;                                    // in the player's life
 
-constexpr int kFirstRole = 100;      // its item; the others follow
-constexpr int kRevivalPrice = 5;     // diamonds, and as many more for each one before
-constexpr int kDearestRevival = 50;  // unless the server says otherwise
+constexpr int kFirstRole = 100;                       // its item; the others follow
+constexpr int kRevivalPrice = 5;                      // diamonds, and as many more for each one before
+constexpr int kDearestRevival = 50;                   // unless the server says otherwise
+constexpr int kSmallCharge = 70, kLargeCharge = 180;  // diamonds that are bought when some are missing
+constexpr int kRevivalLog = 8;                        // stands for it in the statistics
 
 bool isShown(bool goldenArmour) {
   return goldenArmour && GoldenSkinManger::s_isShowGoldSkin();
@@ -91,13 +96,27 @@ void WQUIInterface::PayPlayerResurrection(bool) {
   } else if (VIPManager::instance->canResurrect()) {
     PlayerResurrection();
     VIPManager::instance->AddResurrectd();
+  } else {
+    payRevival();
   }
+}
+
+void WQUIInterface::payRevival() {
+  auto price = std::make_shared<PayConfigItem>();
+  price->priceInDiamond = getResurrectCost();
+  price->priceInLess = price->priceInDiamond <= kSmallCharge ? kSmallCharge : kLargeCharge;
+  auto revive = [this](bool isPaid) {
+    if (isPaid) PlayerResurrection();
+  };
+  GameHelper::dealPay(ItemID::Resurrect, price, PayPosCustom::死亡复活界面, {*this, revive, false},
+                      RoleManager::instance->curRoleID(), kRevivalLog);
 }
 
 void WQUIInterface::PlayerResurrection() {
   PushUI::Hide(false);
   GameOverUI::Hide();
   mInf->Resurrection();
+  if (GameRunUI::instance) GameRunUI::instance->m_skillUI->Refresh();
 }
 
 // --- what the run has brought so far

@@ -113,6 +113,7 @@ class WQUIInterface final : public SceneChanger {
   void onCreated() override;
 
  private:
+  void payRevival();
   Routine PlayPlayerAnim();
   Routine doPlayIdleAni(int petId);
 
