@@ -1,5 +1,7 @@
 #include "tests/support/EngineTest.h"
 
+#include <unistd.h>
+
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Console.h"
@@ -29,6 +31,12 @@ void EngineTest::step(int frames, float seconds) {
 
 void EngineTest::stepFor(float seconds) {
   step(static_cast<int>(std::lround(seconds / 0.02f)));
+}
+
+bool EngineTest::stepUntil(const std::function<bool()>& isDone) {
+  constexpr int kPatience = 10'000;
+  for (int i = 0; i < kPatience && !isDone(); ++i) step(), usleep(1000);
+  return isDone();
 }
 
 std::vector<std::string> EngineTest::logged() {

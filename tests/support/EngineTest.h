@@ -14,6 +14,8 @@ class EngineTest : public testing::Test {
 
   static void step(int frames = 1, float seconds = 0.02f);
   static void stepFor(float seconds);
+  // For what threads and servers do in their own time, however busy the machine is: steps until then, or for some seconds.
+  static bool stepUntil(const std::function<bool()>& isDone);
 
   // The warnings and errors that were logged since the last call.
   std::vector<std::string> logged();

@@ -1,17 +1,9 @@
 #include "tests/support/ServicesTest.h"
 
-#include "engine/device/DeviceClass.h"
 #include "engine/device/DeviceMessages.h"
-#include "engine/device/Platform.h"
-#include "engine/device/StandInDevice.h"
 
 ServicesTest::ServicesTest() {
   StandInDevice::takeCalls();
-}
-
-ServicesTest::~ServicesTest() {
-  DeviceClass::removeAll();
-  platform = {};
 }
 
 void ServicesTest::device(const std::string& name, const std::string& text) {
@@ -22,7 +14,7 @@ void ServicesTest::table(const std::string& name, const std::string& text) {
 }
 
 void ServicesTest::start() {
-  StandInDevice::install();
+  TestDevice::install();
   Object::create("Items").add<ItemManager>();
   Resources::load<Template>("Managers/Services")->copy();
   step(2);

@@ -13,11 +13,11 @@
 #include "services/payment/PaymentManager.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/TestDevice.h"
 
 class ServicesTest : public EngineTest {
  protected:
   ServicesTest();
-  ~ServicesTest() override;
 
   // In place of the file of that name in content/Device.
   void device(const std::string& name, const std::string& text);
@@ -38,4 +38,5 @@ class ServicesTest : public EngineTest {
     }
   } ownContent;
   ContentFolder content;  // wins over the game's own
+  TestDevice phone;
 };

@@ -5,7 +5,7 @@
 #include "core/log/OstrunLog.h"
 #include "services/logs/LogSender.h"
 #include "ui/audio/MusicManager.h"
-#include "ui/flow/DataController.h"
+#include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/UpgradeInGame.h"
 #include "ui/hud/offers/PushUI.h"
@@ -65,7 +65,7 @@ void LevelModelInterface::ShowGameResultFailure(bool isSuccess, const GameOverMe
 }
 
 bool LevelModelInterface::IsBackMap() {
-  return DataController::IsBackMap();
+  return ServerSwitches::IsBackMap();
 }
 
 void LevelModelInterface::RefreshResultButton(

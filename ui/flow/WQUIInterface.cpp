@@ -10,6 +10,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
+#include "services/payment/PaymentManager.h"
 #include "services/server/ServerData.h"
 #include "ui/flow/TestUIInterface.h"
 #include "ui/flow/WQUITest.h"
@@ -35,11 +36,11 @@ Saved<int> muted{"IsMute", Store::Scrambled};
 Saved<int> freeRevivals{"free_resurrect_count", Store::Scrambled};  // that were used
 constexpr int kFreeRevivals = 1;                                    // in the player's life
 
-constexpr int kFirstRole = 100;                       // its item; the others follow
-constexpr int kRevivalPrice = 5;                      // diamonds, and as many more for each one before
-constexpr int kDearestRevival = 50;                   // unless the server says otherwise
-constexpr int kSmallCharge = 70, kLargeCharge = 180;  // diamonds that are bought when some are missing
-constexpr int kRevivalLog = 8;                        // stands for it in the statistics
+constexpr int kFirstRole = 100;                   // its item; the others follow
+constexpr int kRevivalPrice = 5;                  // diamonds, and as many more for each one before
+constexpr int kDearestRevival = 50;               // unless the server says otherwise
+constexpr int kSmallPack = 70, kLargePack = 180;  // diamonds that money buys when they do not suffice
+constexpr int kPanelOfRevivals = 8;               // the logs know it by this number
 
 bool isShown(bool goldenArmour) {
   return goldenArmour && GoldenSkinManger::s_isShowGoldSkin();
@@ -58,6 +59,7 @@ Item& itemOf(int roleId) {
 void WQUIInterface::onCreated() {
   GameDataManager::Initialize();
   SetUIInterface(std::make_shared<TestUIInterface>());
+  PaymentManager::OnPayEvent->add(*this, &WQUIInterface::OnPayEvent);
   instance = this;
 }
 
@@ -97,19 +99,21 @@ void WQUIInterface::PayPlayerResurrection(bool) {
     PlayerResurrection();
     VIPManager::instance->AddResurrectd();
   } else {
-    payRevival();
+    buyRevival();
   }
 }
 
-void WQUIInterface::payRevival() {
+void WQUIInterface::buyRevival() {
   auto price = std::make_shared<PayConfigItem>();
   price->priceInDiamond = getResurrectCost();
-  price->priceInLess = price->priceInDiamond <= kSmallCharge ? kSmallCharge : kLargeCharge;
+  price->priceInLess = price->priceInDiamond <= kSmallPack ? kSmallPack : kLargePack;
   auto revive = [this](bool isPaid) {
-    if (isPaid) PlayerResurrection();
+    if (!isPaid) return;
+    GameDataManager::addVal(G_DataType::Resurrect_Count, 1);
+    PlayerResurrection();
   };
   GameHelper::dealPay(ItemID::Resurrect, price, PayPosCustom::死亡复活界面, {*this, revive, false},
-                      RoleManager::instance->curRoleID(), kRevivalLog);
+                      RoleManager::instance->curRoleID(), kPanelOfRevivals);
 }
 
 void WQUIInterface::PlayerResurrection() {

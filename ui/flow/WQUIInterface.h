@@ -113,7 +113,7 @@ class WQUIInterface final : public SceneChanger {
   void onCreated() override;
 
  private:
-  void payRevival();
+  void buyRevival();
   Routine PlayPlayerAnim();
   Routine doPlayIdleAni(int petId);
 

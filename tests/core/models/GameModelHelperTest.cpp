@@ -40,9 +40,6 @@ struct GameModelHelperTest : EngineTest {
   static Ref<GameModelHelper> of(int first) {
     return GameModelHelper::getGameModelHelperByItemIDStart(first);
   }
-  static void waitFor(const std::function<bool()>& condition) {
-    for (int i = 0; i < 500 && !condition(); ++i) step();
-  }
 };
 
 TEST_F(GameModelHelperTest, MakesModelsOfEachKind) {
@@ -96,13 +93,13 @@ TEST_F(GameModelHelperTest, DownloadsWhatContentLacksAndKeepsIt) {
 
   server.answer("/2.xml", "<html>log in first</html>");
   pets->DownloadAsset(32);
-  waitFor([] { return GameModelHelper::getVersionByItemID(32) == 2; });
+  stepUntil([] { return GameModelHelper::getVersionByItemID(32) == 2; });
   EXPECT_FALSE(pets->HasModel(32));
   EXPECT_THAT(Journal::take(), IsEmpty());
 
   server.answer("/2.xml", "<object name='top'><object name='Pet_2'/></object>");
   pets->DownloadAsset(32);
-  waitFor([&] { return pets->HasModel(32); });
+  stepUntil([&] { return pets->HasModel(32); });
   EXPECT_THAT(Journal::take(), ElementsAre("32"));
   EXPECT_EQ(pets->loadModle(32).modelObj->name(), "PetModel");
 

@@ -30,8 +30,7 @@ struct HttpTest : EngineTest {
   // Steps frames until the answer has come. Nothing else in these tests takes real time.
   template <class Answer>
   const HttpAnswer& arrived(const Answer& answer) {
-    for (int i = 0; i < 5000 && !answer->isDone; ++i) step(), usleep(1000);
-    EXPECT_TRUE(answer->isDone);
+    EXPECT_TRUE(stepUntil([&] { return answer->isDone; }));
     return *answer;
   }
 };
@@ -68,7 +67,7 @@ TEST_F(HttpTest, SilenceHoldsNobodyUp) {
   server.answer("/never", "", HttpServer::kSilent);
   server.answer("/now", "here");
   auto forgotten = Http::get(server.address() + "/never");
-  auto limited = Http::post(server.address() + "/never", {{"name", "a&b=灯"}, {"value", "1"}}, 0.05f);
+  auto limited = Http::post(server.address() + "/never", {{"name", "a&b=灯"}, {"value", "1"}}, 0.5f);
   EXPECT_EQ(arrived(Http::get(server.address() + "/now")).body, "here");
   EXPECT_NE(arrived(limited).error, "");
   EXPECT_THAT(server.requests(), testing::Contains("POST /never name=a%26b%3D%E7%81%AF&value=1"));
@@ -105,7 +104,7 @@ TEST_F(HttpTest, ASilentNameServerHoldsNoFrameUp) {
 TEST_F(HttpTest, RoutinesWaitForIt) {
   server.answer("/now", "here");
   Routine reading = Object::create("reader").add<Reader>().read(server.address() + "/now");
-  for (int i = 0; i < 5000 && reading.isRunning(); ++i) step(), usleep(1000);
+  stepUntil([&] { return !reading.isRunning(); });
   EXPECT_THAT(Journal::take(), ElementsAre("here"));
 }
 

@@ -11,11 +11,14 @@ struct DataControllerTest : EngineTest {
     Resources::addFolder(Resources::ownFolder());
     Project::load();
     Preferences::open();
+    TestDevice::install();
     Resources::load<Template>("UI/UIRoot")->copy();
     Object::create("Items").add<ItemManager>();
+    Resources::load<Template>("Managers/Services")->copy();
   }
   ~DataControllerTest() override { Resources::forgetFolders(); }
   DataFolder player;
+  TestDevice phone;
 };
 
 TEST_F(DataControllerTest, AManagerThatFailsDoesNotStopTheOthers) {

@@ -7,6 +7,7 @@
 #include "tests/support/ContentFolder.h"
 #include "tests/support/DataFolder.h"
 #include "tests/support/PanelTest.h"
+#include "tests/support/TestDevice.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/TestUIInterface.h"
 #include "ui/flow/WQUIInterface.h"
@@ -31,11 +32,13 @@ class FlowTest : public PanelTest {
   FlowTest() {
     for (const char* scene : {"Run", "PK"}) content.write(fmt::format("Scenes/{}.xml", scene), "<scene/>");
     Preferences::open();
+    TestDevice::install();
     Object& managers = Object::create("Game");
     managers.keepAcrossScenes();
     managers.add<ItemManager>();
     managers.add<ModelLevelManager>();
     managers.add<WQUIInterface>();
+    Resources::load<Template>("Managers/Services")->copy();
     managers.add<DataController>();
     facade().SetUIInterface(game);
     step(5);
@@ -50,5 +53,6 @@ class FlowTest : public PanelTest {
 
   ContentFolder content;
   DataFolder player;
+  TestDevice phone;
   std::shared_ptr<FakeGame> game = std::make_shared<FakeGame>();
 };

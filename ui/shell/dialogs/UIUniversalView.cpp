@@ -2,6 +2,7 @@
 
 #include "ui/shell/dialogs/UIUniversalViewSpecial.h"
 #include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 
 const Class UIUniversalView::description =
     Class::of<UIUniversalView, UniversalDialog>("UIUniversalView")
@@ -23,7 +24,7 @@ void UIUniversalView::Show(const Question& question) {
 }
 
 void UIUniversalView::Hide() {
-  GameHelper::HidePanelPoor(FinalName, false);
+  if (UIManager::instance) GameHelper::HidePanelPoor(FinalName, false);
 }
 
 // In the place of the first button, which moves to that of the second.

@@ -22,7 +22,7 @@ struct FileLoaderTest : CanvasTest {
   }
   static std::vector<std::string> answers() {
     step(3);
-    for (int i = 0; i < 5000 && Http::isBusy(); ++i) step(), usleep(1000);
+    stepUntil([] { return !Http::isBusy(); });
     step(3);
     return Journal::take();
   }

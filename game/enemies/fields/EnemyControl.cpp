@@ -1,0 +1,121 @@
+#include "game/enemies/fields/EnemyControl.h"
+
+#include "engine/base/Console.h"
+#include "engine/render/Camera.h"
+#include "engine/scene/Class.h"
+#include "game/enemies/fields/EnemyContainer.h"
+#include "game/enemies/fields/EnemyField.h"
+#include "game/enemies/figures/Enemy.h"
+#include "game/enemies/figures/EnemyManager.h"
+#include "game/hero/camera/CameraFollow.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/obstacles/ObstacleGroup.h"
+#include "game/obstacles/ObstacleMoveComponent.h"
+#include "game/run/control/Master.h"
+#include "game/run/loading/SpawnManager.h"
+#include "game/run/roads/GroundManager.h"
+
+const Class EnemyControl::description = Class::of<EnemyControl>("EnemyControl");
+
+namespace {
+
+constexpr float kScreenWidth = 800;  // in which level data gives places on the screen
+
+struct Kind {
+  SpawnType pool;
+  const char* name;
+};
+
+Kind kindOf(EnemyType type) {
+  return type == EnemyType::Boss ? Kind{SpawnType::Boss1, "Boss"} : Kind{SpawnType::小怪, "怪物"};
+}
+
+}  // namespace
+
+void EnemyControl::onEnabled() {
+  enabled = false;
+  m_calling.stop();
+  if (!m_moveComponent) m_moveComponent = object().get<ObstacleMoveComponent>();
+}
+
+void EnemyControl::Init() {
+  m_container = object().parent()->get<EnemyContainer>();
+  m_obstacleGroup = object().getAbove<ObstacleGroup>();
+  m_activeEnemyList.clear();
+  if (data.isKeyEnemy)
+    for (int place : data.activeEnemyIndex) m_activeEnemyList.push_back(m_container->enemys.at(place - 1));
+}
+
+Ref<ObstacleGroupBase> EnemyControl::GetObstacleGroup() const {
+  return m_obstacleGroup;
+}
+
+Ref<EnemyBase> EnemyControl::CreateEnemy() {
+  if (data.isBoss() && enabled) return {};  // the waves repeat while he lives
+  enabled = true;
+  Kind kind = kindOf(data.enemyType);
+  Ref<Object> figure = SpawnManager::instance->GetSpawnObject(kind.pool, data.enemyID);
+  if (!figure) {
+    Console::error("{}{}不存在", kind.name, data.enemyID);
+    return {};
+  }
+  figure->setParent(EnemyManager::instance->object());
+  figure->setPosition(EntrancePosition());
+  figure->setRotation(Quat::none());
+  figure->setLocalScale(object().localScale());
+
+  Ref<EnemyBase> enemy = figure->get<EnemyBase>();
+  Callback<> called = data.isKeyEnemy ? Callback<>(*this, &EnemyControl::CreateActiveEnemy) : nullptr;
+  enemy->Init(*this, m_moveComponent, called, false);
+  enemy->index = id;
+  Ref<Enemy> ordinary = figure->get<Enemy>();
+  if (ordinary && GroundManager::instance->hasFieldActive) ordinary->FieldActive();
+  figure->setActive(true);
+  EnemyManager::instance->AddEnemy(enemy);
+  return enemy;
+}
+
+Vec3 EnemyControl::EntrancePosition() const {
+  Vec3 place = object().position();
+  if (data.activeType != ActivityType::时间触发 || !data.isScreenMode) return place;
+  const Camera& camera = *CameraFollow::instance->GetMainCamera();
+  Vec3 onScreen = camera.toScreen(place);
+  onScreen.x = data.screenPosX * camera.pixels().x / kScreenWidth;
+  return camera.fromScreen(onScreen);
+}
+
+// The hero comes near.
+void EnemyControl::onFrame() {
+  if (enabled || data.activeType != ActivityType::距离触发 || data.isActiveEnemy) return;
+  if (!Master::IsGameRun() || !EnemyField::MayEnemysEnter()) return;
+  Ref<EnemyField> field = GroundManager::instance->curEnemyField;
+  if (m_container && !(field && field->CheckEnemyWave(m_container))) return;
+  float ahead = object().position().z - PlayerControl::instance->trans->position().z;
+  if (ahead > data.activeDistance) return;
+  CreateEnemy();
+  std::erase(EnemyManager::instance->fieldDisEnemyControlList, Ref(*this));
+}
+
+void EnemyControl::CreateActiveEnemy() {
+  m_calling.start(*this, &EnemyControl::CreateActiveEnemys);
+}
+
+Routine EnemyControl::CreateActiveEnemys() {
+  while (!EnemyField::MayEnemysEnter()) co_await nextFrame();
+  for (const Ref<EnemyControl>& called : m_activeEnemyList) called->CreateEnemy();
+}
+
+EnemyControlData EnemyControl::Serialize() const {
+  EnemyControlData record = data;
+  record.readPlaceOf(object());
+  return record;
+}
+
+void EnemyControl::Deserialize(const EnemyControlData& record, int placeInWave) {
+  data = record;
+  id = placeInWave;
+  record.place(object());
+  if (!data.lostItemData) data.lostItemData = std::make_shared<EnemyLostItemData>();
+  if (data.obstacleMoveComponent)
+    object().getOrAdd<ObstacleMoveComponent>().Deserialize(*data.obstacleMoveComponent);
+}

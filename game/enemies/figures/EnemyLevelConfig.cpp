@@ -1,0 +1,7 @@
+#include "game/enemies/figures/EnemyLevelConfig.h"
+
+#include "engine/scene/Class.h"
+
+const Class EnemyLevelConfig::description =
+    Class::of<EnemyLevelConfig>("EnemyLevelConfig")
+        .field("enemyAttributes", &EnemyLevelConfig::enemyAttributes);

@@ -1,0 +1,58 @@
+// What a road and a ride on a train have in common: enemy fields that are fought one after the other, and what stands
+// in them.
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "game/obstacles/ObstacleComponentFieldInfo.h"
+#include "game/obstacles/ObstacleContainerFieldInfo.h"
+
+class CameraParameterRecorder;
+class EnemyField;
+class ObstacleCG;
+class ObstacleCamera;
+class ObstacleComponent;
+class ObstacleContainer;
+class RoadIndependentCamera;
+
+class ObstacleGroupBase : public Component {
+ public:
+  static const Class description;
+
+  std::vector<ObstacleComponentFieldInfo> obstacleInfoList;
+  std::vector<ObstacleContainerFieldInfo> obstacleContainerList;
+  std::vector<Ref<Object>> obstacleObjs;              // one for each obstacle, none until it appears
+  std::vector<Ref<ObstacleComponent>> obstacleComps;  // the same
+  std::vector<Ref<ObstacleContainer>> obstacleContainers;
+  std::vector<Ref<EnemyField>> enemyFields;  // in the order in which the hero meets them
+  std::vector<Ref<CameraParameterRecorder>> cameraParmRecord;
+  std::vector<Ref<ObstacleCamera>> obstacleCameras;
+  std::vector<Ref<ObstacleCG>> obstacleCG;
+  std::vector<Ref<RoadIndependentCamera>> independentCameras;
+
+  bool isEnterNextRoad = false;  // all fields are cleared, and the last enemies are leaving
+  int enemyFieldIndex = 0;       // the present field
+
+  void InitEnemyFields();   // opens the first field
+  void UpdateEnemyField();  // in every frame of the fight
+
+  int GetEnemyFieldID(const Ref<EnemyField>& field) const;  // counted from 1; 0 when it is not here
+  Ref<EnemyField> GetEnemyField(int fieldId) const;         // the other way round
+  Ref<ObstacleContainer> GetObstacleContainer(int id) const;
+  Ref<Object> GetObstacleContainerTrans(int id) const;  // below it hangs what the container carries
+  Ref<RoadIndependentCamera> GetRoadIndependentCamera(int ID) const;  // one that an enemy can start
+
+  // What happens in a field, for the obstacles that move along broken lines.
+  void UpdateBrokenLineFiledTime(int fieldId, int waveIndex, float fieldTime);
+  void UpdateBrokenLineWaveFinished(int fieldId, int waveIndex);
+
+ protected:
+  // Takes it from the pool and switches it on. None when there is no such obstacle.
+  Ref<ObstacleComponent> TakeObstacle(int index, const Ref<Object>& parent);
+
+ private:
+  void OpenField(int index);
+  void ShowEnemyField(EnemyField& enemyField);
+  std::vector<Ref<ObstacleComponent>> ShowFieldObstacles(EnemyField& enemyField);
+  void CloseField();
+  void FinishRoad();
+};

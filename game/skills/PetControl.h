@@ -1,0 +1,16 @@
+// The pet that fights beside the hero. It does not exist yet.
+#pragma once
+
+#include "engine/base/Singleton.h"
+#include "engine/scene/Component.h"
+
+class PetControl final : public Component {
+ public:
+  static const Class description;
+  static inline Singleton<PetControl> instance;
+
+  void Reset() {}
+  void SetPetLimited(float /*left*/, float /*right*/) {}
+
+  void onCreated() override { instance = this; }
+};
