@@ -20,6 +20,7 @@
 #include "engine/storage/XmlRecords.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
+#include "game/hero/action/ModelControl.h"
 #include "game/hero/camera/CameraAdjustData.h"
 #include "game/run/loading/PreloadingData.h"
 #include "leveldata/scenery/ScenerySet.h"
@@ -123,6 +124,7 @@ constexpr struct {
     {"", ".picture", load<Texture>},
     {"", ".md", readByOthers},
     {"project", ".xml", readByOthers},
+    {"data/PlayerModelData_", ".xml", readRecord<ModelControlData>},
     {"data/", ".xml", readData},
     {"Segments/", ".xml", readByOthers},
     {"PreloadingData/", ".xml", readRecord<PreloadingData>},
