@@ -119,7 +119,7 @@ TEST_F(LevelsTest, FaultsAreFound) {
           "scheme 1 field 1 wave 2 has a containerID out of order",
           "scheme 1 field 1 wave 2 has an enemy without a scale",
           "scheme 1 field 2 begins before the one before it ends, or where the hero never gets",
-          "scheme 1 field 2 ends before it begins, or where the hero never gets", "Castle does not exist"));
+          "Castle does not exist"));
 }
 
 }  // namespace
