@@ -134,6 +134,7 @@ constexpr struct {
     {"", ".picture", load<Texture>},
     {"", ".md", readByOthers},
     {"project", ".xml", readByOthers},
+    {"data/PlayerModelData_", ".xml", readRecord<ModelControlData>},
     {"data/", ".xml", readData},
     {"Segments/", ".xml", readByOthers},
     {"PreloadingData/", ".xml", readRecord<PreloadingData>},
