@@ -8,6 +8,7 @@
 #include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/offers/PushUI.h"
+#include "ui/hud/results/UIGameResultFailure.h"
 #include "ui/hud/run/GameRunUI.h"
 
 void LevelModelInterface::PlayWinMusic() {
@@ -55,7 +56,9 @@ void LevelModelInterface::SendGameOverLog(bool result) {
   LogSender::sendPlayLog(result);
 }
 
-void LevelModelInterface::ShowGameResultFailure(bool, const GameOverMessage&) {}
+void LevelModelInterface::ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) {
+  UIGameResultFailure::Show(isSuccess, message);
+}
 
 bool LevelModelInterface::IsBackMap() {
   return ServerSwitches::IsBackMap();
