@@ -10,7 +10,10 @@ void PayConfigManager::Initialize() {
   m_prices.complaint = "加载价格配置文件出错";
   m_prices.loaded = {};
   m_prices.load(Pay_Config_File_Name);
-  m_prices.loaded = [] { Log::d("计费配置文件更新"); };
+  m_prices.loaded = [this] {
+    Log::d("计费配置文件更新");
+    changed.emit();
+  };
 }
 
 void PayConfigManager::UsePrices(const std::string& cfgName) {

@@ -16,5 +16,13 @@ class PriceManager : public Component {
   // "6" is "六" in words, "0.1" is "一角钱". Amounts that have no words here keep their digits.
   static std::string GetChinesePrice(const std::string& numPrice);
 
+  struct Numerals {
+    const char* ten;
+    const char* digits[10];
+  };
+  static const Numerals kPlain, kFormal;
+  static std::string inWords(const std::string& amount,
+                             const Numerals& numerals);  // from 1 to 99, else as it is
+
   void onCreated() override { Instance = this; }
 };

@@ -104,7 +104,7 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   // The purchase lives on in its answer.
   PaymentManager::CallBack_Void_BII whenPaid(Pass next) {
     return PaymentManager::CallBack_Void_BII([self = shared_from_this(), next](bool isPaid, int, int) {
-      UIUniversalView::Hide();
+      if (UIManager::instance) UIUniversalView::Hide();
       isPaid ? self->pay(next) : self->callback(false);
     });
   }
@@ -182,6 +182,7 @@ void GameHelper::dealPay(int itemID, int payID, PayPosCustom payPos, Paid callba
 
 void GameHelper::dealPay(int itemID, std::shared_ptr<PayConfigItem> payItem, PayPosCustom payPos,
                          Paid callback, int payCount, int payLogWantedItemID) {
+  if (!callback) return OstrunLog::Error("callback 不能为空----");  // nobody would give the player the item
   LogSender::SaveIntentPayInfo(PayReason::Buy, itemID, payCount, payLogWantedItemID, payPos, "");
   pay(std::move(payItem), nullptr, itemID, DealReason::Other, payCount, std::move(callback));
 }
