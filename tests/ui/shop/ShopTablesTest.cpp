@@ -66,6 +66,7 @@ TEST_F(ShopTablesTest, WhateverIsNamedIsThere) {
   for (int level = 1; level <= VIPManager::instance->getMaxLevel(); ++level) {
     auto row = VIPManager::instance->getMessage(level);
     expectCharged(ItemID::VIP, row->unlock);
+    EXPECT_EQ(ItemManager::instance->GetItem(ItemID::VIP)->price, row->unlock) << "one panel shows that one";
     expectItems(row->getRewards(), row->vipName);
     EXPECT_TRUE(isItem(row->bindItemId)) << row->vipName;
   }
