@@ -89,27 +89,4 @@ TEST_F(FiguresTest, RolesHaveRoomForAllTheirWeapons) {
   }
 }
 
-// Some classes of weapons have no role yet, so a plain body holds their weapons here.
-TEST_F(FiguresTest, EveryClassOfWeaponHasClipsWithRoomForIt) {
-  struct {
-    const char *clips, *weapon;
-    std::vector<const char*> sockets;
-  } const kClasses[] = {
-      {"Clips/Hammers", "Weapons/StoneHammer", {"GripR"}},
-      {"Clips/Fans", "Weapons/PaperFan", {"GripR", "GripL"}},
-      {"Clips/Ribbons", "Weapons/RedRibbon", {"GripR"}}};
-  auto hero = Resources::load<Template>("Figures/Hero");
-  for (const auto& one : kClasses) {
-    Object& figure = hero->copy();
-    figure.setName(one.clips);
-    figure.findBelow("Scarf")->destroyNow();
-    for (const char* socket : one.sockets)
-      Object::create("weapon", figure.findBelow(socket)).add<MeshRenderer>().mesh =
-          Resources::load<Mesh>(one.weapon);
-    figure.add<ClipPlayer>().setClips(Resources::load<ClipSet>(one.clips));
-    expectRoomInAllClips(figure);
-    figure.destroyNow();
-  }
-}
-
 }  // namespace

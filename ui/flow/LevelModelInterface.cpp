@@ -3,7 +3,9 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
+#include "services/logs/LogSender.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/run/GameRunUI.h"
@@ -48,12 +50,13 @@ void LevelModelInterface::HideGameRun() {
   GameRunUI::Hide();
 }
 
-void LevelModelInterface::SendGameOverLog(bool) {
+void LevelModelInterface::SendGameOverLog(bool result) {
   WQUIInterface::instance->SaveGameStateAndPause();
+  LogSender::sendPlayLog(result);
 }
 
 void LevelModelInterface::ShowGameResultFailure(bool, const GameOverMessage&) {}
 
 bool LevelModelInterface::IsBackMap() {
-  return false;
+  return ServerSwitches::IsBackMap();
 }

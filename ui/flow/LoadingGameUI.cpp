@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
+#include "services/logs/DevieceLogManager.h"
 #include "ui/flow/PercentText.h"
 #include "ui/menu/SelectModelUI.h"
 
@@ -31,6 +32,7 @@ void LoadingGameUI::onCreated() {
 void LoadingGameUI::onFirstFrame() {
   SetProgress(0);
   OstrunLog::Log("LoadingGameUI Start");
+  DevieceLogManager::instance->SendEnterGameStep();
   loadScene();
 }
 
@@ -47,6 +49,7 @@ void LoadingGameUI::SetProgress(float p) {
 
 Routine LoadingGameUI::loadScene() {
   OstrunLog::Log("============loadScene======");
+  DevieceLogManager::instance->SendLoadingStart();
   co_await nextFrame();
   while (progress <= kLoadsFrom) co_await nextFrame();
   async = Scene::load(kMenuScene);
@@ -56,5 +59,6 @@ Routine LoadingGameUI::loadScene() {
 }
 
 void LoadingGameUI::OnGameLoaded() {
+  DevieceLogManager::instance->SendLoadingFinish();
   SelectModelUI::Show();
 }

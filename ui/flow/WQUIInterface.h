@@ -113,6 +113,7 @@ class WQUIInterface final : public SceneChanger {
   void onCreated() override;
 
  private:
+  void buyRevival();
   Routine PlayPlayerAnim();
   Routine doPlayIdleAni(int petId);
 

@@ -19,6 +19,8 @@ const Class SelectModelUI::description =
 namespace {
 
 constexpr const char* kAgreeFirst = "请阅读并勾选同意下方的游戏许可服务协议和隐私保护指引，即可进入游戏";
+constexpr Vec3 kTipPos{0, -222, 0};  // right above what it is about
+constexpr float kTipTime = 4;     // seconds; half of it for reading
 
 Saved<int> FirstLoading{"FirstLoading", Store::Plain};  // 1 once the player has agreed
 
@@ -55,7 +57,8 @@ void SelectModelUI::RefreshLegalToogle() {
 }
 
 void SelectModelUI::OnClickStart() {
-  AgreePrivetePolicy ? StartGame() : UIManager::instance->showAlertTip(kAgreeFirst);
+  if (AgreePrivetePolicy) return StartGame();
+  UIManager::instance->ShowAlertTip(kAgreeFirst, -1, kTipTime, kTipPos, kTipPos, kTipPos);
 }
 
 void SelectModelUI::StartGame() {

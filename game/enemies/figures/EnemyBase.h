@@ -1,10 +1,11 @@
-// What all enemies have in common, ordinary ones and bosses: the hero can hit them, and they stand still while there is a
-// reason for it.
+// What all enemies have in common, ordinary ones and bosses: the hero can hit them, and they stand still as long as there is
+// a reason for it.
 #pragma once
 
 #include <span>
 #include <vector>
 
+#include "core/toolkit/Holds.h"
 #include "engine/base/Callback.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Object.h"
@@ -12,6 +13,7 @@
 
 class ClipPlayer;
 class EnemyControl;
+class ObstacleGroupBase;
 class ObstacleMoveComponent;
 class SkillBase;
 struct PlayerAttackData;
@@ -20,13 +22,14 @@ class EnemyBase : public Component {
  public:
   static const Class description;
 
-  int index = 0;  // which entry of the wave made it; obstacles wait for this enemy
+  int index = 0;  // which entry of its wave made it; obstacles wait for this enemy
   int enemyID = 0;
   bool needPlayerStop = false;  // the hero's blows do not carry him past it
   bool openSkillPause = true;   // it stands still while a skill plays
   Vec3 hurtOffset{0};           // from where it stands to where shots aim
   std::string deadImgName;      // its picture on the enemy bar
   bool isBoss = false, isBigEnemy = false;
+  bool isLockSkill = false;  // a skill moves it now, so it must not be stopped
 
   // Prepares an enemy that was taken from the pool. Both references may be none.
   virtual void Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMoveComponent>& moveComponent,
@@ -62,10 +65,37 @@ class EnemyBase : public Component {
   Vec3 GetShootPosition(const Ref<Object>& trans) const;
 
   // ---- Reasons to stand still. Each caller sets and clears its own.
-  void GamePause();
-  void SkillPause();
-  void BossPause();
-  void GameResume();
-  void SkillResume();
-  void BossResume();
+  void GamePause() { m_holds.add(Hold::Game); }
+  virtual void SkillPause();
+  void BossPause() { m_holds.add(Hold::Boss); }
+  void GameResume() { m_holds.remove(Hold::Game); }
+  void SkillResume() { m_holds.remove(Hold::Skill); }
+  void BossResume() { m_holds.remove(Hold::Boss); }
+
+ protected:
+  virtual void Pause();
+  virtual void Resume();
+  bool isBossPause() const { return m_holds.isHeldBy(Hold::Boss); }
+
+  const Ref<ClipPlayer>& ani();  // on it or below it
+
+  // Digits at the enemy's side, or at a point.
+  void LostBloodUI(const Object& trans, int lostBlood, bool isCrit);
+  void LostBloodUI(Vec3 position, int lostBlood, bool isCrit);
+
+  float lastHpRate = 0;   // when so much of its health is left, it calls other enemies
+  float activeDelay = 0;  // seconds after the hero has entered its field until it fights
+  std::shared_ptr<EnemyLostItemData> lostItemData;  // may be none
+  std::vector<EnemyLostPropData> lostPropData;
+
+ private:
+  enum class Hold { Game, Skill, Boss };
+
+  void CheckKeyFrameActive();
+
+  Callback<> m_keyEnemyActive;
+  Ref<ClipPlayer> m_ani;
+  float m_aniSpeed = 0;  // of the clip that a pause has stopped; 0 for none
+  std::string m_curAniName;
+  Holds<Hold> m_holds{[this](bool isHeld) { isHeld ? Pause() : Resume(); }};
 };

@@ -71,8 +71,7 @@ TEST_F(ItemTableTest, AllCanBeShown) {
   EXPECT_EQ(names.size(), items.rows().size()) << "each has a picture of its own";
 }
 
-// Each item whose model exists needs an icon, and so does each item without a model.
-TEST_F(ItemTableTest, AllThatCanBeShownHasAnIcon) {
+TEST_F(ItemTableTest, AllHaveAnIconAndTheirModel) {
   const std::map<std::string, const char*> kModels = {
       {TagString::Role, "Players/Model/Player_{}"},
       {TagString::Skin, "Players/Model/Player_{}"},
@@ -89,16 +88,15 @@ TEST_F(ItemTableTest, AllThatCanBeShownHasAnIcon) {
       {TagString::Ship, "Ships/Ship_{}"},
       {TagString::Fish, "Fish/Fish_{}"}};
   std::map<std::string, int> firstIds;
-  for (const auto& item : items.rows()) firstIds.emplace(item->tag, item->itemId);
-  auto isMade = [&](const Item& item) {
-    auto model = kModels.find(item.tag);
-    if (model == kModels.end()) return true;
-    int index = item.itemId - firstIds[item.tag] + 1;
-    return Resources::find<Template>(fmt::format(fmt::runtime(model->second), index)).has_value();
-  };
   std::vector<std::string> missing;
-  for (const auto& item : items.rows())
-    if (isMade(*item) && !Sprites::find(item->spriteName)) missing.push_back(item->spriteName);
+  for (const auto& item : items.rows()) {
+    if (!Sprites::find(item->spriteName)) missing.push_back(item->spriteName);
+    auto model = kModels.find(item->tag);
+    if (model == kModels.end()) continue;
+    int first = firstIds.emplace(item->tag, item->itemId).first->second;
+    std::string path = fmt::format(fmt::runtime(model->second), item->itemId - first + 1);
+    if (!Resources::find<Template>(path)) missing.push_back(path);
+  }
   EXPECT_THAT(missing, testing::IsEmpty());
 }
 

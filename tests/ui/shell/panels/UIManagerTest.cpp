@@ -138,6 +138,9 @@ TEST_F(UIManagerTest, APanelOfTheSceneServesWhereThereIsNoTemplate) {
   manager.ShowPanel("Placed", 0);
   EXPECT_TRUE(isShown("Placed"));
   EXPECT_FALSE(placed.isActive()) << "it is only copied";
+  Object::create("A", root);
+  manager.ShowPanel("A", 0);
+  EXPECT_TRUE(manager.GetPanel("A")->get<Listening>()) << "the template comes first";
   manager.HidePanel("Placed", true);
   manager.HidePanel("Placed", false);
   EXPECT_EQ(manager.GetPanel("Placed"), Ref(placed)) << "now it is kept itself";
@@ -190,6 +193,20 @@ TEST_F(UIManagerTest, AScreenOfAnotherShapeStretchesThePanelsOnRequest) {
     EXPECT_EQ(scaled.GetScale(), one.scale) << one.screen.x << " x " << one.screen.y;
   }
   Screen::pixels = Screen::kReference;
+}
+
+TEST_F(UIManagerTest, APanelThatIsHiddenFadesFromSight) {
+  Graphics::start(Display::Hidden);
+  keepGraphicsDriver();
+  Object& placed = Object::create("Pictures", root);
+  placed.add<Image>().rectangle().setOwnSize({10, 10});
+  manager.ShowPanel("Pictures", 0);
+  manager.HidePanel("Pictures", false);
+  EXPECT_FALSE(isShown("Pictures"));
+  EXPECT_TRUE(root.find("FadingPicture"));
+  stepFor(0.2f);
+  EXPECT_FALSE(root.find("FadingPicture"));
+  Graphics::stop();
 }
 
 // ---- groups
