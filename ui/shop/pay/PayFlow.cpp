@@ -79,14 +79,14 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
 
   // The lines tell the support how far a payment came.
   void chargeCurrency() {
-    Log::e("查找计费闪退bug 2");
+    Log::d("查找计费闪退bug 2");
     PaymentManager::instance->StartBuyItem(
         -1, currencyOf(), price->priceInLess, whenPaid(Pass::AfterCurrencyWasCharged));
   }
 
   void chargeThing() {
-    Log::e("查找计费闪退bug 1");
-    Log::e("查找计费闪退bug 3");
+    Log::d("查找计费闪退bug 1");
+    Log::d("查找计费闪退bug 3");
     PaymentManager& payment = *PaymentManager::instance;
     const auto paid = whenPaid(Pass::AfterThingWasCharged);
     int item = thing ? thing->Iitem()->itemId : toLevel;

@@ -13,7 +13,7 @@ struct VIPPurchaseUITest : FlowTest {
     VIPPurchaseUI::instance->OnClickPurchaseVIPButton();
     step(2);
     DeviceMessages::send("JavaInterface", "handleResult", code);
-    step(2);
+    stepFor(0.5f);  // a panel fades when it is hidden
   }
 };
 
@@ -34,6 +34,7 @@ TEST_F(VIPPurchaseUITest, TheNextLevelIsBoughtForMoney) {
   VIPPurchaseUI::Show("黄金VIP");
   EXPECT_FALSE(widget("VIPPurchasePanel/Plate/m_buttonBuy")) << "there is no higher level";
   press(kBack);
+  stepFor(0.5f);
   EXPECT_FALSE(widget("VIPPurchasePanel"));
 }
 
