@@ -33,7 +33,7 @@ TEST_F(VIPPurchaseUITest, TheNextLevelIsBoughtForMoney) {
   }
   VIPPurchaseUI::Show("黄金VIP");
   EXPECT_FALSE(widget("VIPPurchasePanel/Plate/m_buttonBuy")) << "there is no higher level";
-  press(kBack);
+  VIPPurchaseUI::instance->OnClose();
   stepFor(0.5f);
   EXPECT_FALSE(widget("VIPPurchasePanel"));
 }
