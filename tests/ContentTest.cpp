@@ -17,8 +17,11 @@
 #include "engine/scene/Roots.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/TemplateReader.h"
+#include "engine/storage/XmlRecords.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
+#include "game/hero/camera/CameraAdjustData.h"
+#include "game/run/loading/PreloadingData.h"
 #include "leveldata/scenery/ScenerySet.h"
 #include "services/prices/ChargeItem.h"
 #include "services/prices/chargeConfig.h"
@@ -49,6 +52,12 @@ void readScene(const AssetFile& file) {
   TemplateReader(file).readScene(Roots::makeScene());
 }
 
+template <class T>
+void readRecord(const AssetFile& file) {
+  T record;
+  readXml(file.text(), record, file.file);
+}
+
 void readByOthers(const AssetFile&) {}  // levels and the project have tests of their own
 
 // `Key` is the field by whose number the rows are found. Some tables have none.
@@ -77,6 +86,7 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"roleAttrs", readTable<RoleAttr, &RoleAttr::itemID>},
     {"skillConfig", readTable<SkillConfig, &SkillConfig::skillID>},
     {"wingAttrs", readTable<WingConfig, &WingConfig::itemID>},
+    {"CameraAdjust", readTable<CameraAdjustData>},
     {"chargeItems", readTable<chargeConfig, &chargeConfig::chargeId>},
     {"item_charge", readTable<ChargeItem, &ChargeItem::id>},
     {"items", readTable<Item, &Item::itemId>},
@@ -115,6 +125,7 @@ constexpr struct {
     {"project", ".xml", readByOthers},
     {"data/", ".xml", readData},
     {"Segments/", ".xml", readByOthers},
+    {"PreloadingData/", ".xml", readRecord<PreloadingData>},
     {"Portraits/", ".xml", readByOthers},  // by the build
     {"Scenes/", ".xml", readScene},
     {"Device/", ".xml", load<StandInScript>},

@@ -187,6 +187,7 @@ void AttackChain::showHit(const PlayerAttackData& key) {
     m_frozen = 0;
     m_freezeTime = key.freezeTime;
     m_attacker.body().FreezePauseAnimator();
+    m_attacker.setLunge(0);
   }
   if (!std::exchange(m_hasShaken, true) && key.smoothShakeId > 0) m_attacker.shakeCamera(key.smoothShakeId);
 }

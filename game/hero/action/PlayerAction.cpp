@@ -306,7 +306,7 @@ void PlayerAction::nextBlow() {
   if (mustEndChain()) return endChain();
   if (TutorialManager::instance->isTutorial && !Master::IsGameRun()) return;
 
-  m_body->SetInteger("attackId", m_chain.next());
+  m_model->SetInteger("attackId", m_chain.next());
   if (m_chain.next() == 0) {
     m_shownEnemy.beginChain();
     if (m_chain.takeGroup()) raise(Event::Attack, m_chain.group(), 0);

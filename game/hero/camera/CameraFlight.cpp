@@ -9,18 +9,31 @@ const Record CameraSplineData::description =
         .field("duration", &CameraSplineData::duration)
         .field("close", &CameraSplineData::close);
 
+namespace {
+
+Object& mainCamera() {
+  return CameraFollow::instance->cam.at(0)->object();
+}
+
+}  // namespace
+
 void CameraFlight::begin(const CameraSplineData& data, const Object& target) {
   CameraFollow::instance->SetupSplineInterpolator(data, target.position());
   m_duration = data.duration;
   m_time = 0;
-  m_from = CameraFollow::instance->cam.at(0)->object().rotation();
+  m_place = mainCamera().localPosition();
+  m_turn = mainCamera().localRotation();
+  m_from = mainCamera().rotation();
   m_to = target.rotation();
 }
 
 void CameraFlight::advance(float seconds) {
   m_time = std::clamp(m_time + seconds, 0.f, m_duration);
-  if (m_duration <= 0) return;
-  Object& camera = CameraFollow::instance->cam.at(0)->object();
-  camera.setPosition(CameraFollow::instance->GetCameraCurvePos(m_time));
-  camera.setRotation(blend(m_from, m_to, m_time / m_duration));
+  if (isBack()) {
+    mainCamera().setLocalPosition(m_place);
+    mainCamera().setLocalRotation(m_turn);
+  } else {
+    mainCamera().setPosition(CameraFollow::instance->GetCameraCurvePos(m_time));
+    mainCamera().setRotation(blend(m_from, m_to, m_time / m_duration));
+  }
 }

@@ -28,5 +28,6 @@ class CameraFlight {
 
  private:
   float m_duration = 0, m_time = 0;
-  Quat m_from, m_to;
+  Vec3 m_place{0};  // among the other cameras, to which it comes back
+  Quat m_turn, m_from, m_to;
 };

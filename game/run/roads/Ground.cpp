@@ -10,6 +10,11 @@
 const Class Ground::description =
     Class::of<Ground>("Ground").field("start", &Ground::start).field("end", &Ground::end);
 
+void Ground::PlaceAt(const Object& anchor) {
+  object().setRotation(start->localRotation().inverse() * anchor.rotation());
+  object().setPosition(anchor.position() - object().rotation() * start->localPosition());
+}
+
 void Ground::HideGround() {
   preGround = nullptr;
   if (nextGround) nextGround->preGround = nullptr;

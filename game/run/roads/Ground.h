@@ -13,6 +13,7 @@ class Ground final : public Component {
   std::string key;                  // of the dialogues on it
   Ref<Ground> preGround, nextGround;
 
+  void PlaceAt(const Object& anchor);  // its start comes to where that is
   void HideGround();  // puts away what stands on it, and then the road itself
 
   void onFrame() override;

@@ -107,12 +107,10 @@ void GroundManager::hideRoads() {
     if (road) road->HideGround();
 }
 
-// The start of the road comes to where the anchor is.
 Ref<Ground> GroundManager::showRoad(const MapConfig& piece, const Object& anchor) {
   Ref<Object> road = AssetManager::instance->GetRoad(piece.sceneID, piece.mapID);
   auto ground = road->get<Ground>();
-  road->setRotation(ground->start->localRotation().inverse() * anchor.rotation());
-  road->setPosition(anchor.position() - road->rotation() * ground->start->localPosition());
+  ground->PlaceAt(anchor);
   road->setActive(true);
   ground->sceneID = piece.sceneID;
   ground->obstacleID = piece.obstacleID;

@@ -1,7 +1,7 @@
 #include "game/run/roads/RoadModelConfig.h"
 
 #include "core/log/OstrunLog.h"
-#include "game/hero/camera/CameraFollow.h"
+#include "engine/render/Camera.h"
 #include "game/obstacles/ObstacleGroup.h"
 #include "game/obstacles/Obstacles.h"
 #include "game/run/roads/Ground.h"
@@ -20,8 +20,7 @@ void showChunk(const std::shared_ptr<TrackChunk>& chunk, int number, Object& par
   model.setLocalRotation(chunk->rotation);
   auto& behavior = model.add<TrackChunkBehavior>();
   behavior.Init(chunk, TrackPointGeneratorDefault(), nullptr);
-  if (chunk->trackType != TrackMaterialType::River) return;
-  behavior.AddGroundWave(CameraFollow::instance ? CameraFollow::instance->GetMainCamera() : nullptr);
+  if (chunk->trackType == TrackMaterialType::River) behavior.AddGroundWave(Camera::main());
 }
 
 Object& mark(const char* name, const TrackChunk& chunk, const TrackWaypoint& waypoint, const Object& model,

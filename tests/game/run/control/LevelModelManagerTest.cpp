@@ -54,7 +54,7 @@ struct RewardBoxTest : LevelModelManagerTest {
   RewardBoxTest() {
     content.write(
         "Clips/Box.xml",
-        "<clips><clip name='Drop'><rest at='0.2'/></clip><clip name='Open'><rest at='0.4'/></clip></clips>");
+        "<clips><clip name='Drop' length='0.2'/><clip name='Open' length='0.4'/></clips>");
     content.write(
         "Box.xml",
         "<object name='Box'><ClipPlayer clips='Clips/Box'/>"
