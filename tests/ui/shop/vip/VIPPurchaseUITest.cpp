@@ -14,7 +14,7 @@ struct VIPPurchaseUITest : FlowTest {
     VIPPurchaseUI::instance->OnClickPurchaseVIPButton();
     step(2);
     DeviceQuestion::top()->find("Panel/Plate/Choices/" + choice)->get<Button>()->click();
-    step(2);
+    stepFor(0.5f);  // a panel fades when it is hidden
   }
 };
 
@@ -34,7 +34,8 @@ TEST_F(VIPPurchaseUITest, TheNextLevelIsBoughtForMoney) {
   }
   VIPPurchaseUI::Show("黄金VIP");
   EXPECT_FALSE(widget("VIPPurchasePanel/Plate/m_buttonBuy")) << "there is no higher level";
-  press(kBack);
+  VIPPurchaseUI::instance->OnClose();
+  stepFor(0.5f);
   EXPECT_FALSE(widget("VIPPurchasePanel"));
 }
 
