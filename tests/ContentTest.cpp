@@ -31,6 +31,7 @@
 #include "ui/events/ships/ShipConfig.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/wings/WingConfig.h"
+#include "ui/hud/offers/PushManager.h"
 #include "ui/levelmode/levels/ModelLevelMessage.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/roles/RoleAttr.h"
@@ -93,6 +94,7 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"items", readTable<Item, &Item::itemId>},
     {"ModelLevelData", readTable<ModelLevelMessage, &ModelLevelMessage::levelID>},
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},
+    {"pushNoticeCfg", readTable<PushNotice>},
     {"speakModelLevels", readTable<SpeakModelLevel, &SpeakModelLevel::ID>},
     {"speaksItemsAttrs", readTable<SpeakItem, &SpeakItem::ID>},
 };
