@@ -23,7 +23,7 @@ const Names& names(VirtualPlayer::Kind) {
 
 namespace {
 
-constexpr int kReaction = 15;           // frames: 0.3 s
+constexpr int kReaction = 15;            // frames: 0.3 s
 constexpr float kStrikeDistance = 1.5f;  // from here his blows reach
 constexpr float kDanger = 3.2f;          // so far a blow of an enemy may reach
 constexpr float kStrikePause = 0.14f;    // between two presses of the button
@@ -59,7 +59,8 @@ void VirtualPlayer::onFrame() {
 }
 
 void VirtualPlayer::onDestroyed() {
-  Console::information("{}: {:.0f} s, hurt {} times, {} of his health lost", nameOf(kind), m_time, m_hurts, m_lost);
+  Console::information(
+      "{}: {:.0f} s, hurt {} times, {} of his health lost", nameOf(kind), m_time, m_hurts, m_lost);
   walk(0);
   Input::feedKey(kConfirm, false);
 }

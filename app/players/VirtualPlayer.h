@@ -20,7 +20,7 @@ class VirtualPlayer final : public Component {
   Kind kind = Kind::Fighter;
 
   static void begin(Kind kind);  // until `end`, also in other scenes
-  static void end();  // and logs how he has fared
+  static void end();             // and logs how he has fared
 
   void onFrame() override;
   void onDestroyed() override;

@@ -5,81 +5,61 @@
 // One game plays all fights. Errors that are logged on the way make it fail.
 #include <cstdio>
 
+#include "app/players/Fights.h"
 #include "app/players/VirtualPlayer.h"
-#include "core/data/GameDataManager.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Console.h"
-#include "engine/base/EnumNames.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
-#include "engine/play/ScriptHand.h"
-#include "engine/scene/Scene.h"
-#include "engine/storage/FreshFolder.h"
 #include "game/hero/control/Healthy.h"
-#include "game/run/control/Master.h"
 #include "game/run/roads/GroundManager.h"
-#include "ui/flow/WQUIInterface.h"
-#include "ui/menu/UIMain.h"
-#include "ui/shell/panels/UIManager.h"
 
 namespace {
 
 using Kind = VirtualPlayer::Kind;
 
-constexpr float kLoading = 30, kLongestFight = 900;  // seconds
+constexpr float kLongestFight = 900;  // seconds
 
 struct Result {
-  enum class End { Victory, Death, None } end = End::None;
-  float seconds = 0, health = 0;  // the share that is left
+  bool isVictory = false;
+  float seconds = 0, health = 0;  // percents that are left
   int road = 0;                   // on which it ended
 };
 
-bool isShown(const char* panel) {
-  Ref<Object> shown = UIManager::instance->GetPanel(panel);
-  return shown && shown->isActive();
-}
-
-void passUntil(const char* what, float seconds, const std::function<bool()>& isOver) {
-  if (!ScriptHand::passUntil(isOver, seconds)) throw std::runtime_error(fmt::format("{} does not end", what));
-}
-
 Result fight(Kind kind, unsigned seed) {
   Random::seed(seed);
-  UIManager::instance->GetPanel(UIMain::c_name)->send("OnClickStartGame");
-  passUntil("loading", kLoading, Master::IsGameRun);
+  Fights::enter();
   VirtualPlayer::begin(kind);
   double start = Clock::now();
-  passUntil("a fight", kLongestFight, [] { return isShown("UIGameResult") || isShown("PushPanel"); });
+  Fights::passUntil("a fight", kLongestFight, [] {
+    return Fights::isShown("UIGameResult") || Fights::isShown("PushPanel");
+  });
   Result result{
-      .end = isShown("PushPanel") ? Result::End::Death : Result::End::Victory,
+      .isVictory = Fights::isShown("UIGameResult"),
       .seconds = float(Clock::now() - start),
-      .health = Healthy::instance->HPPercent(),
+      .health = Healthy::instance->HPPercent() * 100,
       .road = GroundManager::instance->roadIndex};
   VirtualPlayer::end();
-  WQUIInterface::instance->GotoMenuScene(WQUIInterface::kMainMenu);
-  passUntil("the way back", kLoading, [] {
-    return !WQUIInterface::instance->isChanging() && isShown(UIMain::c_name);
-  });
+  Fights::leave();
   return result;
 }
 
 void playAll(Kind kind, int seeds) {
+  const std::string& name = *names(kind).nameOf(int(kind));
   int victories = 0;
   float seconds = 0, health = 0;
   for (int seed = 1; seed <= seeds; ++seed) {
     Result result = fight(kind, seed);
-    bool hasWon = result.end == Result::End::Victory;
-    victories += hasWon;
-    seconds += result.seconds / float(seeds);
+    victories += result.isVictory;
+    seconds += result.seconds;
     health += result.health;
-    fmt::print("{} {}: {} after {:.0f} s on road {}, {:.0f} % health\n", *names(kind).nameOf(int(kind)), seed,
-               hasWon ? "victory" : "death", result.seconds, result.road, result.health * 100);
+    fmt::print("{} {}: {} after {:.0f} s on road {}, {:.0f} % health\n", name, seed,
+               result.isVictory ? "victory" : "death", result.seconds, result.road, result.health);
     std::fflush(stdout);
   }
-  fmt::print(
-      "{}: {} of {} won, {:.0f} s, {:.0f} % health left in a victory\n\n", *names(kind).nameOf(int(kind)),
-      victories, seeds, seconds, victories ? health * 100 / float(victories) : 0);
+  fmt::print("{}: {} of {} won, {:.0f} s each, {:.0f} % health left in a victory\n\n", name, victories, seeds,
+             seconds / float(seeds), victories ? health / float(victories) : 0);
 }
 
 }  // namespace
@@ -95,13 +75,8 @@ int main(int count, char** words) {
   Console::subscribe([&](const Console::Message& message) {
     if (message.kind > Console::Kind::Warning) ++errors[message.text];
   });
-  FreshFolder player;
-  ScriptHand::begin();
-  Engine::start({.display = Display::None, .data = player.path(), .seed = 1});
   try {
-    for (auto entered = Scene::load(0); !entered->isDone;) ScriptHand::passFrame();
-    passUntil("the start", kLoading, [] { return isShown("SelectModelUI"); });
-    UIMain::Show(true, true, 0, true);
+    Fights::startGame(Display::None);
     for (Kind kind : kinds) playAll(kind, seeds);
   } catch (const std::exception& error) {
     ++errors[error.what()];
