@@ -18,8 +18,8 @@ namespace {
 
 constexpr int kLastStep = 3;
 
-// The last level of the stage after the present one.
-int nextStageEnd(int level, int first, int second, int last) {
+// Where the next stage begins; in the last stage, where it ends.
+int nextStage(int level, int first, int second, int last) {
   return level < first ? first : level < second ? second : last;
 }
 
@@ -64,8 +64,7 @@ void Loadout::takeWeapon(const RoleAttr& attr, bool isTrial) {
   weapon = carried->itemID;
   weaponStep = carried->getWeaponStepLv();
   if (isTrial) {
-    level =
-        nextStageEnd(level, carried->evolutionStep1Lv + 1, carried->evolutionStep2Lv + 1, carried->maxLevel);
+    level = nextStage(level, carried->evolutionStep1Lv + 1, carried->evolutionStep2Lv + 1, carried->maxLevel);
     weaponStep = std::min(weaponStep + 1, kLastStep);
   }
   attack += std::max(carried->getAttackDataByLevel(level), 0);
@@ -94,8 +93,8 @@ void Loadout::takePet(int trialItem) {
   int level = GameHelper::getLevel(*taken);
   pet.skin = taken->getPetEvolutionStep() - 1;
   if (own && trialItem != -1) {
-    level = nextStageEnd(
-        level, own->getEvolutionMaxLevel(), own->getSuperEvolutionMaxLevel(), own->getMaxLevel());
+    level =
+        nextStage(level, own->getEvolutionMaxLevel(), own->getSuperEvolutionMaxLevel(), own->getMaxLevel());
     pet.skin = kLastStep - 1;
   }
   pet.number = taken->itemID - ItemID::Pet1;

@@ -84,6 +84,8 @@ TEST_F(GearPurchaseTest, EachKindIsUnlockedAndRaised) {
     EXPECT_THAT(tips(), IsEmpty());
     one.thing->dealSuccess(QuickUpgrade, 5);
     EXPECT_EQ(level(id), 5) << one.name;
+    for (DealReason late : {Upgrade, Unlock}) one.thing->dealSuccess(late, 1);
+    EXPECT_EQ(level(id), 5) << one.name << ": a payment that was answered late takes nothing away";
     tips();
   }
 }
