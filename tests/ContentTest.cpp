@@ -4,6 +4,7 @@
 #include "core/items/Item.h"
 #include "core/items/PayConfigItem.h"
 #include "core/tables/ConfigTable.h"
+#include "core/text/XMLReader.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/audio/Sound.h"
 #include "engine/device/StandInScript.h"
@@ -20,6 +21,7 @@
 #include "engine/storage/XmlRecords.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
+#include "game/hero/action/ModelControl.h"
 #include "game/hero/camera/CameraAdjustData.h"
 #include "game/run/loading/PreloadingData.h"
 #include "leveldata/scenery/ScenerySet.h"
@@ -30,6 +32,7 @@
 #include "ui/events/ships/ShipConfig.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/wings/WingConfig.h"
+#include "ui/hud/offers/PushManager.h"
 #include "ui/levelmode/levels/ModelLevelMessage.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/roles/RoleAttr.h"
@@ -72,12 +75,19 @@ void readTable(const std::string& name) {
   }
 }
 
+// A file that holds one record.
+template <class T>
+void readRecord(const std::string& name) {
+  EXPECT_TRUE(XMLReader<T>::ImportXMLDataInPlayingMode("data/" + name));
+}
+
 // Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number
 // that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"BackpackAttrs", readTable<BackpackConfig, &BackpackConfig::itemID>},
     {"PackageAttr", readTable<PackageConfigUI, &PackageConfigUI::itemID>},
     {"ShipAttr", readTable<ShipConfig, &ShipConfig::itemID>},
+    {"PlayerModelData_1", readRecord<ModelControlData>},
     {"additionCfg", readTable<AdditionItem, &AdditionItem::id>},
     {"equipmentattrs", readTable<EquipmentConfig, &EquipmentConfig::itemID>},
     {"goldSkin", readTable<GoldenSkinConfig, &GoldenSkinConfig::itemID>},
@@ -92,6 +102,7 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"items", readTable<Item, &Item::itemId>},
     {"ModelLevelData", readTable<ModelLevelMessage, &ModelLevelMessage::levelID>},
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},
+    {"pushNoticeCfg", readTable<PushNotice>},
     {"speakModelLevels", readTable<SpeakModelLevel, &SpeakModelLevel::ID>},
     {"speaksItemsAttrs", readTable<SpeakItem, &SpeakItem::ID>},
 };
@@ -123,6 +134,7 @@ constexpr struct {
     {"", ".picture", load<Texture>},
     {"", ".md", readByOthers},
     {"project", ".xml", readByOthers},
+    {"data/PlayerModelData_", ".xml", readRecord<ModelControlData>},
     {"data/", ".xml", readData},
     {"Segments/", ".xml", readByOthers},
     {"PreloadingData/", ".xml", readRecord<PreloadingData>},

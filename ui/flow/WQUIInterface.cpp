@@ -17,6 +17,7 @@
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/GameOverUI.h"
 #include "ui/hud/results/UIGameResult.h"
+#include "ui/hud/run/GameRunSkillUI.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/roles/RoleManager.h"
@@ -119,6 +120,7 @@ void WQUIInterface::PlayerResurrection() {
   PushUI::Hide(false);
   GameOverUI::Hide();
   mInf->Resurrection();
+  if (GameRunUI::instance) GameRunUI::instance->m_skillUI->Refresh();
 }
 
 // --- what the run has brought so far

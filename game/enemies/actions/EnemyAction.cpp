@@ -19,8 +19,8 @@ Enemy& EnemyAction::enemy() const {
   return *m_enemy;
 }
 
-Object& EnemyAction::target() {
-  return *PlayerControl::instance->GetTargetTrans();
+Ref<Object> EnemyAction::target() {
+  return PlayerControl::instance ? PlayerControl::instance->GetTargetTrans() : nullptr;
 }
 
 float EnemyAction::wayTo(const Object& other) const {
@@ -28,8 +28,8 @@ float EnemyAction::wayTo(const Object& other) const {
   return SkillHelper::isLeft(owner()) ? -way : way;
 }
 
-void EnemyAction::face(const Object& other) {
-  SkillHelper::LookAtVector3(owner(), other.position());
+void EnemyAction::face(const Ref<Object>& other) {
+  if (other) SkillHelper::LookAtVector3(owner(), other->position());
 }
 
 bool EnemyClipAction::findClip() {

@@ -14,10 +14,10 @@ class EnemyAction : public GraphAction {
  protected:
   Enemy& enemy() const;
 
-  // Whom enemies go for: the hero, or the person whom he protects.
-  static Object& target();
+  // Whom enemies go for: the hero, or the person whom he protects. None where there is no fight.
+  static Ref<Object> target();
   float wayTo(const Object& other) const;  // how far ahead it is along the road; below 0 behind the enemy
-  void face(const Object& other);
+  void face(const Ref<Object>& other);     // may be none
 
  private:
   Ref<Enemy> m_enemy;

@@ -9,22 +9,29 @@ const Class Projectile::description =
         .field("bombParticle", &Projectile::bombParticle)
         .field("bombTime", &Projectile::bombTime);
 
+namespace {
+
+void swap(const Ref<Object>& old, const Ref<Object>& shown) {
+  if (old) old->setActive(false);
+  if (!shown) return;
+  shown->setActive(true);
+  CommonTools::PlayEffect(*shown);
+}
+
+}  // namespace
+
 void Projectile::fly() {
   m_hasHit = false;
-  CommonTools::SetSafeActive(bombParticle, false);
-  CommonTools::SetSafeActive(normalParticle, true);
-  if (normalParticle) CommonTools::PlayEffect(*normalParticle);
+  swap(bombParticle, normalParticle);
 }
 
 void Projectile::hit() {
   m_hasHit = true;
-  CommonTools::SetSafeActive(normalParticle, false);
-  CommonTools::SetSafeActive(bombParticle, true);
   PlayBombEffect();
 }
 
 Routine Projectile::PlayBombEffect() {
-  if (bombParticle) CommonTools::PlayEffect(*bombParticle);
+  swap(normalParticle, bombParticle);
   co_await seconds(bombTime);
   leave();
 }

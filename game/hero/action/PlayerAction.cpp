@@ -124,7 +124,7 @@ void PlayerAction::SetState(ActionState state, int parameter) {
   if (isRefused(state)) return;
   leave(state);
   curState = state;
-  OstrunLog::Error("我方状态: " + nameOf(state));
+  OstrunLog::Log("我方状态: " + nameOf(state));
 
   m_hero->stop();
   m_body->SetFloat("MoveSpeed", 1);

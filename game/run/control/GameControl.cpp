@@ -136,7 +136,7 @@ void GameControl::ShowGameUI() {
   if (!isPKMode) GameRunUI::Show();
   TutorialManager::instance->InitLevelModeTutorial();
   TutorialManager::instance->ShowTutorial();
-  if (GameHelper::HasAdType(PushType::Video) && !isPKMode) GameRunUI::instance->ShowPropButtons();
+  if (GameRunUI::instance && GameHelper::HasAdType(PushType::Video)) GameRunUI::instance->ShowPropButtons();
   if (uicamera) uicamera->setEnabled(false);
 }
 

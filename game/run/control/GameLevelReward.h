@@ -36,6 +36,7 @@ class GameLevelReward final : public Component {
   bool OnUpdate();           // in every frame, until it answers true
   void OnHurt();
   void OnHurtImmediate();
+  bool IsNontOpenBox() const { return curState < State::Opening; }
 
   bool isHurt = false;  // the present blow has hit it
 

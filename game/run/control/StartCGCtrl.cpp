@@ -13,7 +13,6 @@
 #include "game/run/roads/GroundManager.h"
 #include "ui/hud/run/GameRunTargetUI.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/shell/panels/ScreenHelper.h"
 
 const Class StartCGCtrl::description =
     Class::of<StartCGCtrl>("StartCGCtrl")
@@ -62,7 +61,7 @@ Routine StartCGCtrl::gameStart() {
   CameraFollow::instance->setEnabled(true);
   co_await nextFrame();
   GroundManager::instance->InitScreenOffset();
-  if (GameHelper::isGame() && !GameControl::instance->isPKMode) GameRunUI::instance->m_targetUI->SetTarget(0);
+  if (GameRunUI::instance) GameRunUI::instance->m_targetUI->SetTarget(0);
   LevelModelManager::instance->StartCountdown();
 }
 

@@ -3,14 +3,12 @@
 #include "engine/scene/Template.h"
 
 FightTest::FightTest() {
-  Resources::addFolder(Resources::ownFolder());
-  content.write("Clips/Foe.xml", R"(<clips><clip name="Second" length="1"/></clips>)");
-  Healthy& health = hero->add<Healthy>();
+  content.write("Clips/Test.xml", R"(<clips><clip name="Second" length="1"/></clips>)");
   health.maxHP = 1000;
   health.HealthyValue(1000);
   health.attack = 20, health.defend = 0;
-  PlayerControl::instance->SetPlayerLimited(-50, 50);
   EnemyManager::instance->SetEnemyLimited(-50, 50);
+  putHero(0);
   EnemyManager::instance->InitEnemyAttributes({{.enemyID = 1, .hp = 100, .attack = 30, .stamina = 0},
                                                {.enemyID = 2, .hp = 100, .attack = 30, .stamina = 3}});
 }
@@ -20,7 +18,7 @@ Enemy& FightTest::enemyAt(float z, const std::string& firstState, const std::str
   std::string name = "Foe" + std::to_string(++kinds);
   content.write("Graphs/" + name + ".xml", R"(<graph like="Graphs/Enemy" events="Told"><state name="Enter">)" +
                                                firstState + "</state></graph>");
-  content.write(name + ".xml", "<object name='Foe'><ClipPlayer clips='Clips/Foe'/><BehaviourGraph graph='Graphs/" +
+  content.write(name + ".xml", "<object name='Foe'><ClipPlayer clips='Clips/Test'/><BehaviourGraph graph='Graphs/" +
                                    name + "'/><Enemy " + fields + "/></object>");
   Object& object = Resources::load<Template>(name)->copyInactive();
   object.setPosition({0, 0, z});

@@ -5,11 +5,10 @@
 #include "game/enemies/figures/Enemy.h"
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/action/AttackData.h"
-#include "game/hero/control/Healthy.h"
-#include "game/hero/control/PlayerControl.h"
-#include "tests/game/obstacles/RoadTest.h"
+#include "tests/game/hero/HeroTest.h"
+#include "tests/support/ContentFolder.h"
 
-class FightTest : public RoadTest {
+class FightTest : public HeroTest {
  protected:
   FightTest();
 
@@ -27,6 +26,10 @@ class FightTest : public RoadTest {
   }
   static BehaviourGraph& graphOf(const Enemy& enemy) { return *enemy.object().get<BehaviourGraph>(); }
 
+  void putHero(float z) { hero.object().setPosition({0, 0, z}); }
+  int lost() const { return 1000 - health.HealthyValue(); }  // of his health
+
+  ContentFolder content;
   // A blow of the hero that hits everybody up to 3 ahead for 20.
   PlayerAttackData blow{.damageMultiple = 1, .maxAttackHeight = 2, .maxAttackDistance = 3};
 };

@@ -131,11 +131,13 @@ void pay(std::shared_ptr<PayConfigItem> price, std::shared_ptr<IPayData> thing, 
   purchase->pay(Pass::First);
 }
 
-struct Terms {
-  int payID = -1, toLevel = -1;
-};
+bool isWeapon(int itemID) {
+  return ItemManager::instance->GetItem(itemID)->tag == TagString::Equipment;
+}
 
-Terms termsOf(const IPayData& thing, DealReason reason) {
+}  // namespace
+
+GameHelper::Terms GameHelper::termsOf(const IPayData& thing, DealReason reason) {
   auto* evolving = dynamic_cast<const ICommonPay*>(&thing);
   int level = GameHelper::getLevel(thing);
   switch (reason) {
@@ -158,12 +160,6 @@ Terms termsOf(const IPayData& thing, DealReason reason) {
   OstrunLog::Error("GameHelper:sendPayLog-----支付失败-----LogSender发送失败");
   return {};
 }
-
-bool isWeapon(int itemID) {
-  return ItemManager::instance->GetItem(itemID)->tag == TagString::Equipment;
-}
-
-}  // namespace
 
 void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos,
                          Paid callback) {

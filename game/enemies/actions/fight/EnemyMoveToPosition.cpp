@@ -13,7 +13,7 @@ class EnemyMoveToPosition : public EnemyAction {
   void onEnter() override {
     m_start = enemy().GetEndSkillStartPoint();
     if (!m_start) return finish();
-    face(*m_start);
+    face(m_start);
     m_offset = enemy().endSkillOffset;
     if (SkillHelper::isLeft(owner())) m_offset.z = -m_offset.z;
   }

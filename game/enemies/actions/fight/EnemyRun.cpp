@@ -13,13 +13,13 @@ class EnemyRun : public EnemyClipAction {
     if (!findClip()) return;
     m_target = target();
     playClip();
-    if (changeDirect) face(*m_target);
+    if (changeDirect) face(m_target);
   }
 
   void onFrame() override {
     float direction = SkillHelper::isLeft(owner()) ? -1 : 1;
     owner().translate(owner().forward() * (direction * runSpeed * Clock::delta()));
-    if (changeDirect && wayTo(*m_target) < turnDistance) SkillHelper::setLeft(owner(), direction > 0);
+    if (changeDirect && m_target && wayTo(*m_target) < turnDistance) SkillHelper::setLeft(owner(), direction > 0);
   }
 
  private:

@@ -15,7 +15,7 @@ class EnemyShoot : public EnemyClipAction {
     if (!findClip()) return;
     playClip();
     m_target = target();
-    face(*m_target);
+    face(m_target);
   }
 
   void onFrame() override {

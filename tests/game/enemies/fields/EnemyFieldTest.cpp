@@ -1,7 +1,9 @@
+#include "engine/render/Camera.h"
 #include "game/enemies/fields/EnemyContainer.h"
 #include "game/enemies/fields/EnemyControl.h"
 #include "game/enemies/fields/EnemyField.h"
 #include "game/enemies/figures/EnemyManager.h"
+#include "game/hero/camera/CameraFollow.h"
 #include "game/obstacles/ObstacleGroup.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
@@ -138,6 +140,22 @@ TEST_F(EnemyFieldTest, WhoCameEarlyDoesNotHoldTheWave) {
   beatAll();
   step(2);
   EXPECT_FALSE(field.object().isActive());
+}
+
+TEST_F(EnemyFieldTest, SomeEnterAtTheEdgeOfTheScreenButInsideTheField) {
+  Object& view = CameraFollow::instance->GetMainCamera()->object();
+  view.setRotation(Quat::looking(-kRight));
+  EnemyControlData left = atTime(1, 0), right = atTime(2, 0);
+  left.isScreenMode = right.isScreenMode = true;
+  left.screenPosX = 0, right.screenPosX = 800;
+  open(fieldOf({{left, right}}));
+  view.setPosition({10, 0, 55});
+  walkTo(50);
+  step();
+  const Camera& camera = *view.get<Camera>();
+  Vec3 entered = EnemyManager::instance->enemyList[0]->object().position();
+  EXPECT_NEAR(camera.toScreen(entered).x, 0, 0.5f);
+  EXPECT_EQ(EnemyManager::instance->enemyList[1]->object().position().z, 60);  // the screen reaches farther
 }
 
 TEST_F(EnemyFieldTest, AWeakEnemyCallsOthers) {

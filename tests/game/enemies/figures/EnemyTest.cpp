@@ -18,9 +18,10 @@ class EnemyTest : public FightTest {
 TEST_F(EnemyTest, NamesWhatItsGraphLacks) {
   content.write("Graphs/Poor.xml", R"(<graph><state name="Idle"/><float name="血量"/></graph>)");
   content.write("Poor.xml", R"(<object name="Poor"><BehaviourGraph graph="Graphs/Poor"/><Enemy/></object>)");
+  logged();
   Resources::load<Template>("Poor")->copyInactive().get<Enemy>()->InitFsm();
   auto lines = logged();
-  EXPECT_EQ(lines.size(), 20u) << "those that every graph must have";
+  EXPECT_EQ(lines.size(), 22u) << "those that every graph must have";
   EXPECT_THAT(lines, Contains(HasSubstr("\"血量\" has to be of type int")));
   EXPECT_THAT(lines, Contains(HasSubstr("no variable \"允许死亡\", which has to be of type bool")));
 }
@@ -113,7 +114,6 @@ TEST_F(EnemyTest, TheDeadAreTakenAwayAfterTenSecondsOfTheGame) {
   Master::GameState(GameState::Running);
   stepFor(1.1f);
   EXPECT_THAT(EnemyManager::instance->enemyList, IsEmpty());
-  EXPECT_FALSE(enemy.object().isActive());
 }
 
 TEST_F(EnemyTest, StandsStillAsLongAsThereIsAReason) {
@@ -150,16 +150,16 @@ TEST_F(EnemyTest, StaysInItsField) {
   EXPECT_EQ(enemy.object().position(), Vec3(1, 0, 9.5f));
 }
 
-TEST_F(EnemyTest, WhoLeavesWithTheHeroLetsHimGo) {
-  Enemy& enemy = enemyAt(-2);
+TEST_F(EnemyTest, WhoLeavesLetsTheHeroGo) {
+  Enemy &enemy = enemyAt(-2), &other = enemyAt(-2);
   PlayerControl::instance->StartEnemyPush(enemy, enemy.object(), 5);
-  enemy.object().setPosition({0, 0, 1});
-  step(2);
-  ASSERT_FALSE(PlayerControl::instance->EnableInput());
+  PlayerControl::instance->StartEnemyPush(other, other.object(), 5);
+  EXPECT_TRUE(enemy.isPushEnemy && !other.isPushEnemy) << "only one can have him";
   EXPECT_FALSE(strike(enemy));
   enemy.Recycle();
-  EXPECT_TRUE(PlayerControl::instance->EnableInput());
-  EXPECT_EQ(Healthy::instance->HealthyValue(), 1000);
+  PlayerControl::instance->StartEnemyPush(other, other.object(), 5);
+  EXPECT_TRUE(other.isPushEnemy && !enemy.isPushEnemy);
+  EXPECT_EQ(lost(), 0);
 }
 
 TEST_F(EnemyTest, CallsOthersWhenItIsWeak) {

@@ -1,0 +1,43 @@
+// Plays instead of a person, with the keys of a remote control, so that fights can be tried out by the hundred.
+#pragma once
+
+#include <deque>
+
+#include "engine/base/Names.h"
+#include "engine/base/Singleton.h"
+#include "engine/scene/Component.h"
+
+class VirtualPlayer final : public Component {
+ public:
+  static const Class description;
+  static inline Singleton<VirtualPlayer> instance;
+
+  enum class Kind {
+    Idler,    // walks to the first enemies and stands there
+    Masher,   // goes for the nearest one and strikes, whatever happens
+    Fighter,  // the same, but steps back from blows that he sees coming
+  };
+  Kind kind = Kind::Fighter;
+
+  static void begin(Kind kind);  // until `end`, also in other scenes
+  static void end();
+
+  void onFrame() override;
+  void onDestroyed() override;
+
+ private:
+  // What can be seen of a fight. People need a moment before they act on it.
+  struct Sight {
+    bool hasTarget = false;
+    float target = 0;  // the way to the nearest enemy or chest, along the road
+    float threat = 0;  // the way to the nearest enemy who is about to strike; 0 for none
+  };
+  static Sight look();
+  void act(const Sight& sight);
+  void walk(float direction);
+  void strike(bool wants);
+
+  std::deque<Sight> m_seen;
+  float m_untilStrike = 0;  // seconds
+};
+const Names& names(VirtualPlayer::Kind);
