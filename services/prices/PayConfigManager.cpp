@@ -14,6 +14,7 @@ void PayConfigManager::Initialize() {
     Log::d("计费配置文件更新");
     changed.emit();
   };
+  changed.emit();
 }
 
 void PayConfigManager::UsePrices(const std::string& cfgName) {

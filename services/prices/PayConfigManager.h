@@ -17,7 +17,7 @@ class PayConfigManager {
 
   std::shared_ptr<PayConfigItem> getPayConfig(int id) const { return m_prices.find(id); }
 
-  Signal<> changed;  // an update has brought other prices
+  Signal<> changed;  // there are other prices now
 
   void CreateDefaultPayConfig() const;  // a copy of the packaged prices, for authors
 

@@ -72,7 +72,7 @@ bool ButtonPayConfig::s_isCardCUBuy() {
 }
 
 std::string ButtonPayConfig::GetChinesePrice(const std::string& numPrice) {
-  return numPrice.empty() ? "" : PriceManager::inWords(numPrice, PriceManager::kFormal) + "元";
+  return numPrice.empty() ? "" : PriceManager::inWords(numPrice, true) + "元";
 }
 
 // The price that it shows is always the one that a press costs.
