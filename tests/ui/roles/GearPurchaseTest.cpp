@@ -42,7 +42,7 @@ struct GearPurchaseTest : PanelTest {
   std::vector<std::string> tips() {
     std::vector<std::string> texts;
     for (const Ref<Object>& tip : UIManager::instance->AlertTipPanel->children())
-      texts.push_back(tip->get<Text>()->text());
+      texts.push_back(tip->getBelow<Text>()->text());
     texts.erase(texts.begin(), texts.begin() + std::exchange(tipsSeen, int(texts.size())));
     return texts;
   }
@@ -110,7 +110,7 @@ TEST_F(GearPurchaseTest, ARoleBringsGiftsAndTheSkillsOfItsLevel) {
   EXPECT_EQ(level(101), 99) << "there is no bonus so high, and the purchase counts";
 
   RoleManager::instance->getRoleAttr(102)->dealSuccess(UnlockAll, 1);
-  EXPECT_THAT(tips(), ElementsAre("恭喜您获得 石鼓震\n获得 滚石撞\n获得 千斤坠\n获得 山崩\n"));
+  EXPECT_THAT(tips(), ElementsAre("恭喜您获得 石鼓震\n获得 滚石撞\n获得 千斤坠\n获得 山崩"));
   EXPECT_FALSE(RoleManager::instance->getRoleAttr(102)->isGet());
   EXPECT_TRUE(RoleManager::instance->getRoleAttr(102)->isGetAllSkill());
   EXPECT_THAT(logged(), IsEmpty());
