@@ -1,5 +1,7 @@
 #include "ui/shop/buttons/ButtonPayConfig.h"
 
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
 #include "engine/base/Numbers.h"
 #include "engine/paint/Sprite.h"
@@ -77,7 +79,7 @@ std::string ButtonPayConfig::GetChinesePrice(const std::string& numPrice) {
 
 // The price that it shows is always the one that a press costs.
 void ButtonPayConfig::onCreated() {
-  PayConfigManager::instance->changed.add(*this, &ButtonPayConfig::Refresh);
+  GameEventDispatcher::addListener<TableUpdateEvent>(*this, &ButtonPayConfig::Refresh);
 }
 
 void ButtonPayConfig::init(int payID, HasPrice callbackPrice, std::string stringPrice,
