@@ -20,6 +20,8 @@ class ObstacleComponent : public Component {
 
   void GetObstacle(PlayerControl& /*hero*/) {}  // the hero touches it
 
+  void ActiveTriggerResult() {}  // he enters the box that starts it
+
   // What hears when it is switched off, such as the scheme onto whose road it was dropped.
   void SetClearFare(Callback<Ref<ObstacleComponent>> cleared) { m_clearFare = std::move(cleared); }
 

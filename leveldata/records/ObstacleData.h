@@ -14,8 +14,8 @@ struct TriggerTargetData : PlacedData {
 // One point on the way of an obstacle that moves in straight lines.
 struct BrokenLinePointData {
   Vec3 point{0};
-  ActiveType activeType = ActiveType::距离激活;  // what makes the obstacle leave this point
-  float speed = 0;                               // speed on the way to the next point
+  BrokenLineActiveType activeType = BrokenLineActiveType::无;  // what makes the obstacle leave this point
+  float speed = 0;                                             // speed on the way to the next point
   int fieldId = 0, enemyContainerID = 0;
   float activeTime = 0;
   int activeEnemyID = 0;

@@ -13,6 +13,15 @@ const Names& names(ActiveType) {
   return table;
 }
 
+const Names& names(BrokenLineActiveType) {
+  static const Names table(
+      {{"无", BrokenLineActiveType::无},
+       {"时间激活", BrokenLineActiveType::时间激活},
+       {"怪物死光激活", BrokenLineActiveType::怪物死光激活}},
+      Names::Stored::Numbers);
+  return table;
+}
+
 const Names& names(MoveSpaceType) {
   static const Names table(
       {{"相对世界位置移动", MoveSpaceType::相对世界位置移动},

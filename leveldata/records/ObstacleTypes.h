@@ -8,6 +8,10 @@
 enum class ActiveType { 距离激活, 触发器激活, 时间激活, 怪物死光激活, 怪物血量激活, 怪物条件激活, 原点激活 };
 const Names& names(ActiveType);
 
+// At a point of a broken line: it goes on at once, at a time of an enemy field, or when a wave is beaten.
+enum class BrokenLineActiveType { 无, 时间激活, 怪物死光激活 };
+const Names& names(BrokenLineActiveType);
+
 // Positions of a move are relative to the world, or to the parent.
 enum class MoveSpaceType { 相对世界位置移动, 相对局部位置移动 };
 const Names& names(MoveSpaceType);

@@ -1,0 +1,71 @@
+#include "game/obstacles/movers/SplineObstacleAttribute.h"
+
+#include "engine/base/Clock.h"
+#include "engine/base/Console.h"
+#include "engine/scene/Object.h"
+#include "game/obstacles/ObstacleComponentFieldInfo.h"
+#include "game/obstacles/ObstacleContainerFieldInfo.h"
+#include "game/run/paths/SplineObstacleInterpolator.h"
+
+const Record SplineObstacleAttribute::description =
+    Record::of<SplineObstacleAttribute>("SplineObstacleAttribute")
+        .field("Duration", &SplineObstacleAttribute::Duration);
+
+template <class Info>
+void SplineObstacleAttribute::ReadPath(const Info& info) {
+  m_isLoop = info.isLoop;
+  m_isClosed = info.AutoClose;
+  m_speed = info.moveSpeed;
+  m_points = info.splineNodePos;
+  m_rotations = info.splineNodeRot;
+  m_rotations.resize(m_points.size());
+}
+
+void SplineObstacleAttribute::Deserialize(const ObstacleComponentFieldInfo& info, Object& owner) {
+  ObstacleMover::Deserialize(info, owner);
+  ReadPath(info);
+}
+
+void SplineObstacleAttribute::Deserialize(const ObstacleContainerFieldInfo& info, Object& owner) {
+  ObstacleMover::Deserialize(info, owner);
+  ReadPath(info);
+}
+
+void SplineObstacleAttribute::Reset() {
+  ObstacleMover::Reset();
+  m_time = 0;
+  m_path = nullptr;
+  if (!Self) return;
+  if (m_points.size() < 2) return Console::error("{} 的曲线少于两个引导点", Self->path());
+  m_path = Self->getOrAdd<SplineObstacleInterpolator>();
+  BuildPath();
+}
+
+void SplineObstacleAttribute::BuildPath() {
+  int count = int(m_points.size());
+  float step = Duration / float(m_isClosed ? count : count - 1);
+  Quat looking = Quat::none();
+  m_path->Reset();
+  for (int i = 0; i < count; ++i) {
+    Vec3 here = Self->toWorld(m_points[i]);
+    if (i + 1 < count || m_isClosed) {
+      Vec3 next = Self->toWorld(m_points[(i + 1) % count]);
+      looking = Quat::looking(next - here, Self->rotation() * (m_rotations[i] * kUp));
+    }
+    m_path->AddPoint(here, looking, step * float(i));
+  }
+  if (m_isClosed) m_path->SetAutoCloseMode(Duration);
+  m_path->StartInterpolation(true, ObstacleWrapMode::ONCE);
+}
+
+void SplineObstacleAttribute::Update() {
+  if (!child || !m_path) return;
+  child->setPosition(m_path->GetHermiteAtTime(m_time));
+  child->setRotation(m_path->GetQuaternionAtTime(m_time));
+  m_time += Clock::delta() * m_speed;
+  if (m_time < Duration) return;
+  if (m_isLoop)
+    m_time -= Duration;
+  else
+    isMoveEnd = true;
+}
