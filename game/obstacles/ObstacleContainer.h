@@ -1,7 +1,9 @@
-// A moving holder of obstacles and pickups.
+// A moving holder of obstacles and pickups. It starts when the hero comes, or when something happens in its enemy field.
 #pragma once
 
 #include "engine/scene/Component.h"
+#include "game/obstacles/movers/MoveObstacleAttribute.h"
+#include "game/obstacles/movers/SplineObstacleAttribute.h"
 
 class EnemyBase;
 struct ObstacleContainerFieldInfo;
@@ -15,12 +17,27 @@ class ObstacleContainer : public Component {
   int enemyContainerId = 0;  // its wave of that field
 
   void Deserialize(const ObstacleContainerFieldInfo& info);
-  void Init() {}
+  void Init();                  // back to its start, where it waits
+  Object& GetObstaclesTrans();  // what its obstacles and pickups hang under
 
   // What can start it in its field: the time, the end of a wave, or an enemy.
-  void UpdateFieldTime(int /*waveIndex*/, float /*time*/) {}
-  void EnemyWaveFinished(int /*waveIndex*/) {}
-  void UpdateEnemyTrigger() {}
-  int GetActiveEnemyID() const { return -1; }  // the enemy for which it waits, or -1
-  void SetActiveEnemy(EnemyBase& /*enemy*/) {}
+  void UpdateFieldTime(int waveIndex, float time);
+  void EnemyWaveFinished(int waveIndex);
+  void UpdateEnemyTrigger();
+  int GetActiveEnemyID() const;  // the enemy for which it waits, or -1
+  void SetActiveEnemy(EnemyBase& enemy);
+
+  void onFrame() override;
+  void onContactEnter(Collider& other) override;
+
+ private:
+  ObstacleMover& mover();
+  const ObstacleMover& mover() const { return const_cast<ObstacleContainer*>(this)->mover(); }
+
+  ObstacleContainerType m_type = ObstacleContainerType::两点移动;
+  MoveObstacleAttribute m_moveObstacleAttribute;
+  SplineObstacleAttribute m_splineObstacleAttribute;
+  Ref<Object> m_child;     // what follows a curve; none until it is needed
+  bool m_enabled = false;  // it has started
+  Ref<EnemyBase> m_activeEnemy;
 };

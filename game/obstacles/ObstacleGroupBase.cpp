@@ -136,7 +136,7 @@ Ref<ObstacleContainer> ObstacleGroupBase::GetObstacleContainer(int id) const {
 
 Ref<Object> ObstacleGroupBase::GetObstacleContainerTrans(int id) const {
   Ref<ObstacleContainer> container = GetObstacleContainer(id);
-  return container ? &container->object() : nullptr;
+  return container ? Ref(container->GetObstaclesTrans()) : nullptr;
 }
 
 Ref<RoadIndependentCamera> ObstacleGroupBase::GetRoadIndependentCamera(int ID) const {

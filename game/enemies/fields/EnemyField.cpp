@@ -278,6 +278,8 @@ EnemyFieldData EnemyField::Serialize() const {
     readMark(*bossLeft, record.bossLeftPos, record.bossLeftRot);
     readMark(*bossRight, record.bossRightPos, record.bossRightRot);
   }
+  if (protectedNpcCtrl)
+    record.protectedNpcControl = std::make_shared<ProtectedNpcControlData>(protectedNpcCtrl->Serialize());
   for (const Ref<EnemyContainer>& wave : object().getAllBelow<EnemyContainer>())
     record.enemyWaves.push_back(wave->Serialize());
   std::ranges::stable_sort(record.enemyWaves, {}, &EnemyContainerData::containerID);

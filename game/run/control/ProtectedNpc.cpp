@@ -1,5 +1,30 @@
 #include "game/run/control/ProtectedNpc.h"
 
+#include "engine/base/Numbers.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Class.h"
+#include "game/enemies/figures/HPBarCtrl.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/run/control/Master.h"
 
-const Class ProtectedNpc::description = Class::of<ProtectedNpc>("ProtectedNpc");
+const Class ProtectedNpc::description =
+    Class::of<ProtectedNpc>("ProtectedNpc").field("hpBar", &ProtectedNpc::hpBar);
+
+void ProtectedNpc::Init(int hp, int defend) {
+  m_maxHp = hp;
+  m_defend = defend;
+  Resurrection();
+}
+
+void ProtectedNpc::Resurrection() {
+  m_hp = m_maxHp;
+  if (hpBar) hpBar->SetInitValue(m_hp, m_maxHp);
+}
+
+void ProtectedNpc::OnHurt(int damage) {
+  if (m_hp <= 0 || !Master::IsGameRun()) return;
+  int loss = std::max(1, truncated(Random::range(0.95f, 1.05f) * float(damage - m_defend)));
+  m_hp = std::max(0, m_hp - loss);
+  if (m_hp == 0) PlayerControl::instance->OnDead();
+  if (hpBar) hpBar->SetValue(m_hp, m_maxHp);
+}

@@ -1,13 +1,21 @@
-// A person whom the hero must protect. There is nobody yet.
+// A person whom the hero must protect. Enemies go for him, and when he falls the hero has failed.
 #pragma once
 
 #include "engine/scene/Component.h"
+
+class HPBarCtrl;
 
 class ProtectedNpc final : public Component {
  public:
   static const Class description;
 
-  void Init(int /*hp*/, int /*defend*/) {}
-  void OnHurt(int /*damage*/) {}
-  void Resurrection() {}
+  Ref<HPBarCtrl> hpBar;  // may be none
+
+  void Init(int hp, int defend);
+  void OnHurt(int damage);
+  void Resurrection();
+  int hp() const { return m_hp; }
+
+ private:
+  int m_hp = 0, m_maxHp = 0, m_defend = 0;
 };

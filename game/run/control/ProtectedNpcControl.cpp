@@ -10,6 +10,14 @@ void ProtectedNpcControl::OnCreate() {
   LevelModelManager::instance->OnCreateProtectedNpc(object(), hp, defend);
 }
 
+ProtectedNpcControlData ProtectedNpcControl::Serialize() const {
+  ProtectedNpcControlData data;
+  data.readPlaceOf(object());
+  data.hp = hp;
+  data.defend = defend;
+  return data;
+}
+
 void ProtectedNpcControl::Deserialize(const ProtectedNpcControlData& data) {
   data.place(object());
   hp = data.hp;

@@ -12,5 +12,6 @@ class ProtectedNpcControl final : public Component {
   int hp = 0, defend = 0;
 
   void OnCreate();
+  ProtectedNpcControlData Serialize() const;
   void Deserialize(const ProtectedNpcControlData& data);
 };

@@ -1,4 +1,4 @@
-// A zone in which the hero falls to his death. It harms nobody yet.
+// A zone into which the hero falls. Whoever wants to know hears of it.
 #pragma once
 
 #include "engine/math/Math.h"
@@ -8,5 +8,9 @@ class DeadTrigger final : public Component {
  public:
   static const Class description;
 
-  Vec3 resurrectPosition{0};
+  Vec3 resurrectPosition{0};  // where he comes back, relative to the zone
+
+  Vec3 GetResurrectPosition() const;
+
+  void onContactEnter(Collider& other) override;
 };

@@ -24,7 +24,7 @@ class EnemyMove : public EnemyAction {
   }
 
  private:
-  bool isStraight() const { return m_path->moveType == ObstacleMoveType::直线移动; }
+  bool isStraight() const { return m_path->data.moveType == ObstacleMoveType::直线移动; }
   void end() {
     m_path = nullptr;
     raise(moveFinishEvent);
