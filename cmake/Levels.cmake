@@ -1,6 +1,8 @@
-# Each text in content/Segments becomes the binary file that the game reads, in a folder "content" beside the programs.
+# Each text in content/Segments becomes the binary file that the game reads, in a folder "content" beside the programs. So do
+# the roads of test rooms, which count as scenes from 90 on.
 function(levels)
-  file(GLOB texts CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/Segments/*.xml)
+  file(GLOB texts CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/Segments/*.xml
+    ${CMAKE_SOURCE_DIR}/tests/play/*/Segments/*.xml)
   file(GLOB scenery CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/Scenery/*.scenery)
   foreach(text ${texts})
     cmake_path(GET text STEM name)
