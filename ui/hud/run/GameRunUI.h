@@ -84,6 +84,22 @@ class GameRunUI final : public IptvPanel {
   bool isPushWing() const;
   bool isPushEquipment() const;
 
+  // --- what no kind of run shows; testers know the lines that these log
+
+  enum class ComboType { MeshRoom, Hit, Track, Star };
+  enum class RewardType { Coin, Score };
+  void ShowCombo(ComboType type, RewardType rewardType, float comboTime, int num);
+  void ShowBlankView(float time);  // and hides the HUD
+  void ShowBlackView(float time);
+  void ShowWaterAnima(float time);
+  void ShowTargetEnemy(Vec3 position, float distance);
+  void ShowTargetEnemy(float distance);
+  void SetTrail(Vec3 position, int trailId);
+  void SetPropInfo(const std::string& spriteName);
+  void HideProp(bool hdie);
+  void CreateClick(Vec3 createPosition, int id, float time);
+  void ClickTheItem(int id);
+
   // --- the role who fights
 
   std::shared_ptr<RoleAttr> m_roleAttr() const;

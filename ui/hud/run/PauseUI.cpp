@@ -1,5 +1,6 @@
 #include "ui/hud/run/PauseUI.h"
 
+#include "services/server/SDKManager.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/levelmode/ModelLevelInterface.h"
@@ -12,6 +13,7 @@ const Class PauseUI::description =
 
 void PauseUI::Show() {
   GameHelper::ShowPanelPoor(c_name, 0);
+  if (SDKManager::instance) SDKManager::instance->sdkInstance->OnGamePause();
   GameHelper::ShowDomobVideo(DomobVideoPosType::暂停界面X);
 }
 
