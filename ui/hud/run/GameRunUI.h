@@ -64,10 +64,9 @@ class GameRunUI final : public IptvPanel {
   void RefreshBloods(int number);
   void OnPlayerDropBlood(int tcurLife);  // the damage; 0 when the hero was healed
   enum class TypeBuff { Attack, Defense };
-  void ShowBuff(TypeBuff type, float progress,
-                float add);       // the share of its time that is left, and percents
-  void ShowCombo(int comboTime);  // hits in a row
-  float getComboTime();           // seconds in which the next hit has to come
+  void ShowBuff(TypeBuff type, float progress, float add);  // the share of time left, and percents
+  void ShowCombo(int comboTime);                            // hits in a row
+  float getComboTime();                                     // seconds in which the next hit has to come
   void MonsterFlyToBlood(Vec3 monsterPos, int value, Vec3 rolePos);
   void ShowBlackViewAni(const Callback<>& callback);  // runs it when the screen is black
   void ShowCountDown(int time);

@@ -20,7 +20,7 @@ void PauseUI::Show() {
 void PauseUI::OnClose() {
   GameHelper::HidePanelPoor(c_name, false);
   WQUIInterface::instance->ResumeGame();
-  GameRunUI::instance->SetStatePause(true);
+  if (GameRunUI::instance) GameRunUI::instance->SetStatePause(true);
 }
 
 void PauseUI::OnClickMenu() {
@@ -35,7 +35,7 @@ void PauseUI::callback_menu(int type) {
   UIUniversalView::Hide();
   if (type != UIUniversalView::kOK) return;
   GameHelper::HidePanelPoor(c_name, false);
-  GameRunUI::instance->ShowTargetPanel(false);
+  if (GameRunUI::instance) GameRunUI::instance->ShowTargetPanel(false);
   GameRunUI::Hide();
   (*ModelLevelUIController::ModelLevelImpl)->OnGameOver(0);
 }
