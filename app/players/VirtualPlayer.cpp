@@ -2,13 +2,16 @@
 
 #include "engine/animation/ClipPlayer.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Console.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Class.h"
 #include "game/enemies/figures/EnemyManager.h"
+#include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/control/GameLevelReward.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
+#include "game/run/roads/GroundManager.h"
 
 const Class VirtualPlayer::description = Class::of<VirtualPlayer>("VirtualPlayer");
 
@@ -20,7 +23,7 @@ const Names& names(VirtualPlayer::Kind) {
 
 namespace {
 
-constexpr int kReaction = 15;           // frames: 0.3 s
+constexpr int kReaction = 15;            // frames: 0.3 s
 constexpr float kStrikeDistance = 1.5f;  // from here his blows reach
 constexpr float kDanger = 3.2f;          // so far a blow of an enemy may reach
 constexpr float kStrikePause = 0.14f;    // between two presses of the button
@@ -47,6 +50,8 @@ void VirtualPlayer::end() {
 
 void VirtualPlayer::onFrame() {
   if (!PlayerControl::instance || !Master::IsGameRun()) return walk(0);
+  m_time += Clock::delta();
+  watchHealth();
   m_seen.push_back(look());
   if (m_seen.size() <= kReaction) return;
   act(m_seen.front());
@@ -54,8 +59,17 @@ void VirtualPlayer::onFrame() {
 }
 
 void VirtualPlayer::onDestroyed() {
+  Console::information(
+      "{}: {:.0f} s, hurt {} times, {} of his health lost", nameOf(kind), m_time, m_hurts, m_lost);
   walk(0);
   Input::feedKey(kConfirm, false);
+}
+
+void VirtualPlayer::watchHealth() {
+  int before = std::exchange(m_health, Healthy::instance->HealthyValue());
+  if (m_health >= before) return;
+  ++m_hurts;
+  m_lost += before - m_health;
 }
 
 VirtualPlayer::Sight VirtualPlayer::look() {
@@ -69,7 +83,8 @@ VirtualPlayer::Sight VirtualPlayer::look() {
     if (threatens && std::abs(way) < kDanger && isNearer) sight.threat = way;
   };
   for (const Ref<EnemyBase>& enemy : EnemyManager::instance->enemyList)
-    if (enemy && !enemy->IsDeadState()) note(enemy->object(), isAboutToStrike(*enemy));
+    if (enemy && GroundManager::instance->hasFieldActive && !enemy->IsDeadState())
+      note(enemy->object(), isAboutToStrike(*enemy));
   const SpawnManager& pool = *SpawnManager::instance;
   for (const Ref<Object>& chest : {pool.goldRewardBox, pool.cuprumRewardBox})
     if (chest && chest->isActive() && chest->get<GameLevelReward>()->IsNontOpenBox()) note(*chest, false);

@@ -20,7 +20,7 @@ class VirtualPlayer final : public Component {
   Kind kind = Kind::Fighter;
 
   static void begin(Kind kind);  // until `end`, also in other scenes
-  static void end();
+  static void end();             // and logs how he has fared
 
   void onFrame() override;
   void onDestroyed() override;
@@ -36,8 +36,11 @@ class VirtualPlayer final : public Component {
   void act(const Sight& sight);
   void walk(float direction);
   void strike(bool wants);
+  void watchHealth();
 
   std::deque<Sight> m_seen;
   float m_untilStrike = 0;  // seconds
+  float m_time = 0;         // seconds of the fight
+  int m_health = 0, m_hurts = 0, m_lost = 0;
 };
 const Names& names(VirtualPlayer::Kind);
