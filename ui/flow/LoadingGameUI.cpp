@@ -7,6 +7,7 @@
 #include "engine/scene/Scene.h"
 #include "services/logs/DevieceLogManager.h"
 #include "ui/flow/PercentText.h"
+#include "ui/flow/WQUIInterface.h"
 #include "ui/menu/SelectModelUI.h"
 
 const Class LoadingGameUI::description =
@@ -61,4 +62,5 @@ Routine LoadingGameUI::loadScene() {
 void LoadingGameUI::OnGameLoaded() {
   DevieceLogManager::instance->SendLoadingFinish();
   SelectModelUI::Show();
+  WQUIInterface::instance->PreviewScenes_Show(false);
 }

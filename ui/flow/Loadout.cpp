@@ -18,8 +18,8 @@ namespace {
 
 constexpr int kLastStep = 3;
 
-// The last level of the stage after the present one.
-int nextStageEnd(int level, int first, int second, int last) {
+// Where the next stage begins; in the last stage, where it ends.
+int nextStage(int level, int first, int second, int last) {
   return level < first ? first : level < second ? second : last;
 }
 
@@ -29,6 +29,12 @@ std::shared_ptr<RoleAttr> presentRole() {
   for (int item : {roles.curRoleID(), int(ItemID::Role1)})
     if (auto role = roles.getRoleAttrsByItemID(item)) return role;
   throw std::out_of_range("there is no role");
+}
+
+// The item in use. Panels also choose what they only show.
+int ownedCurrent(const IManager& manager, int otherwise) {
+  auto current = GameHelper::getDataCurrent(manager);
+  return current && current->isGet() ? current->Iitem()->itemId : otherwise;
 }
 
 std::string tagOf(int item) {
@@ -64,8 +70,7 @@ void Loadout::takeWeapon(const RoleAttr& attr, bool isTrial) {
   weapon = carried->itemID;
   weaponStep = carried->getWeaponStepLv();
   if (isTrial) {
-    level =
-        nextStageEnd(level, carried->evolutionStep1Lv + 1, carried->evolutionStep2Lv + 1, carried->maxLevel);
+    level = nextStage(level, carried->evolutionStep1Lv + 1, carried->evolutionStep2Lv + 1, carried->maxLevel);
     weaponStep = std::min(weaponStep + 1, kLastStep);
   }
   attack += std::max(carried->getAttackDataByLevel(level), 0);
@@ -94,8 +99,8 @@ void Loadout::takePet(int trialItem) {
   int level = GameHelper::getLevel(*taken);
   pet.skin = taken->getPetEvolutionStep() - 1;
   if (own && trialItem != -1) {
-    level = nextStageEnd(
-        level, own->getEvolutionMaxLevel(), own->getSuperEvolutionMaxLevel(), own->getMaxLevel());
+    level =
+        nextStage(level, own->getEvolutionMaxLevel(), own->getSuperEvolutionMaxLevel(), own->getMaxLevel());
     pet.skin = kLastStep - 1;
   }
   pet.number = taken->itemID - ItemID::Pet1;
@@ -125,10 +130,9 @@ void Loadout::save() const {
   Data::setVal(G_DataType::Skin_Index, showsGoldenArmour ? 1 : 0);
 
   // Their bonuses count in the run, too.
-  BackpackManager& backpacks = *BackpackManager::instance;
-  auto backpack = GameHelper::getDataCurrent(backpacks);
-  backpacks.syncBackpackByItemID(backpack && backpack->isGet() ? backpack->Iitem()->itemId : -1);
-  Data::setVal(G_DataType::Ship_ID, ShipManager::instance->getCurrentShip() - ShipConfig::kFree);
+  BackpackManager::instance->syncBackpackByItemID(ownedCurrent(*BackpackManager::instance, -1));
+  Data::setVal(
+      G_DataType::Ship_ID, ownedCurrent(*ShipManager::instance, ShipConfig::kFree) - ShipConfig::kFree);
 
   if (!WQUIInterface::instance) return;
   WQUIInterface& facade = *WQUIInterface::instance;

@@ -120,6 +120,7 @@ Routine SceneChanger::LoadLevelModelScene() {
 }
 
 Routine SceneChanger::LoadPKScene() {
+  UIManager::instance->HidePanels();
   PKLoadingPanel::Show();
   co_await seconds(PKLoadingPanel::DelayTimeAll);
   begin(PKFight);

@@ -8,6 +8,7 @@
 #include "ui/menu/UIMain.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/UIAlertItem.h"
 
 const Class SelectModelUI::description =
     Class::of<SelectModelUI, IptvPanel>("SelectModelUI")
@@ -20,7 +21,6 @@ namespace {
 
 constexpr const char* kAgreeFirst = "请阅读并勾选同意下方的游戏许可服务协议和隐私保护指引，即可进入游戏";
 constexpr Vec3 kTipPos{0, -222, 0};  // right above what it is about
-constexpr float kTipTime = 4;     // seconds; half of it for reading
 
 Saved<int> FirstLoading{"FirstLoading", Store::Plain};  // 1 once the player has agreed
 
@@ -58,7 +58,9 @@ void SelectModelUI::RefreshLegalToogle() {
 
 void SelectModelUI::OnClickStart() {
   if (AgreePrivetePolicy) return StartGame();
-  UIManager::instance->ShowAlertTip(kAgreeFirst, -1, kTipTime, kTipPos, kTipPos, kTipPos);
+  UIManager& manager = *UIManager::instance;
+  // Without a turn of its own: whoever presses often sees it once.
+  manager.ShowAlertTip(kAgreeFirst, UIAlertItem::kStands, manager.defaultTime, kTipPos, kTipPos, kTipPos);
 }
 
 void SelectModelUI::StartGame() {

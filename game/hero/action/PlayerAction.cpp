@@ -97,11 +97,11 @@ void PlayerAction::Init() {
 void PlayerAction::ChangeWeaponEffect(int weaponId) {
   const ModelControlData& data = m_hero->modelControl->data;
   int set = data.setOf(weaponId);
-  if (std::exchange(m_set, set) == set) return;
+  if (std::exchange(m_set, set) == set || set >= int(data.allAttacksData.size())) return;
   if (data.allAttacksData.size() > 1) m_model->SetInteger("attacksIndex", set);
   auto special =
       set < int(data.specialAttackData.size()) ? data.specialAttackData[set] : PlayerAttackDataArray();
-  m_chain.load(data.allAttacksData.at(set), special, m_model->object());
+  m_chain.load(data.allAttacksData[set], special, m_model->object());
 }
 
 // --- changing the state

@@ -1,6 +1,7 @@
 #include "ui/flow/Loadout.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/saved/PlayerUtils.h"
 #include "tests/support/StoreTest.h"
 #include "ui/events/ships/ShipManager.h"
 #include "ui/flow/DataController.h"
@@ -167,6 +168,7 @@ TEST_F(LoadoutTest, ThePetOfARun) {
   fighterFor(kLion);
   EXPECT_EQ(pet(), (std::vector{1, 20, 40, 0})) << "lent to a player without a pet";
   EXPECT_EQ(saved.GetValf(GameData_Type::pet_AttackSPeed), 2);
+  EXPECT_EQ(PlayerUtils::GetInt("DataSaveMangerpet_Attack", 0), 20) << "under the key of all versions";
 
   PetManger::instance->getPetAttrsByItemID(kRabbit)->dealSuccess(DealReason::Unlock, 7);
   DataController::SaveGameData(false);
@@ -186,10 +188,12 @@ TEST_F(LoadoutTest, BackpackAndShipAreThoseOfThePlayer) {
   ShipManager::instance->setCurrentShipByItemID(kBarge);
   DataController::SaveGameData(false);
   EXPECT_FALSE(BackpackManager::instance->counted()) << "it was looked at, but never bought";
-  EXPECT_EQ(GameDataManager::getVali(G_DataType::Ship_ID), 1);
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Ship_ID), 0) << "the first ship belongs to everybody";
   own(kBasket);
+  own(kBarge);
   DataController::SaveGameData(false);
   EXPECT_EQ(BackpackManager::instance->counted()->itemID, kBasket);
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Ship_ID), 1);
 }
 
 }  // namespace

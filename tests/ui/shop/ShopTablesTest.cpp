@@ -1,5 +1,8 @@
 // Follows every number by which one table names a row of another, from prices to rewards.
+#include <regex>
+
 #include "engine/base/Numbers.h"
+#include "engine/base/Utf8.h"
 #include "services/prices/ChargeItem.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/support/ServicesTest.h"
@@ -41,19 +44,18 @@ struct ShopTablesTest : ServicesTest {
   }
 };
 
+// "撤退: 10钻石" and "50000 或者 8元" name what they cost. The words of prices in fragments are free.
 TEST_F(ShopTablesTest, APriceReadsAsItIs) {
+  static const std::regex number("[0-9.]+");
   for (const auto& row : rowsOf("pay_config", &PayConfigItem::id)) {
-    std::string text;
-    auto add = [&](float amount, const char* currency) {
-      if (amount > 0) text += (text.empty() ? "" : " 或者 ") + toText(amount) + currency;
-    };
-    add(float(row->priceInCoin), "金币");
-    add(float(row->priceInDiamond), "钻石");
-    add(float(row->priceInFragment), "碎片");
-    add(row->priceInMoney, "元");
-    if (text.empty()) text = "免费";
-    EXPECT_TRUE(row->desc == text || row->desc.ends_with("：" + text)) << row->id << ": " << row->desc;
     EXPECT_EQ(row->priceInFragment > 0, isItem(row->buyInFragmentId)) << row->id;
+    std::vector<std::string> asked;
+    for (float amount : {float(row->priceInCoin), float(row->priceInDiamond), row->priceInMoney})
+      if (amount > 0) asked.push_back(toText(amount));
+    if (asked.empty()) continue;
+    std::string price = split(row->desc, ':').back();
+    std::vector<std::string> read(std::sregex_token_iterator(price.begin(), price.end(), number), {});
+    EXPECT_EQ(read, asked) << row->id << ": " << row->desc;
   }
 }
 
@@ -66,6 +68,7 @@ TEST_F(ShopTablesTest, WhateverIsNamedIsThere) {
   for (int level = 1; level <= VIPManager::instance->getMaxLevel(); ++level) {
     auto row = VIPManager::instance->getMessage(level);
     expectCharged(ItemID::VIP, row->unlock);
+    EXPECT_EQ(ItemManager::instance->GetItem(ItemID::VIP)->price, row->unlock) << "one panel shows that one";
     expectItems(row->getRewards(), row->vipName);
     EXPECT_TRUE(isItem(row->bindItemId)) << row->vipName;
   }

@@ -95,8 +95,9 @@ void UIManager::ShowPanel(const std::string& panelName, bool isEnable, int prior
   }
   panel->setActive(isEnable);
   if (!isEnable) return paint(*panel);
+  if (!panel || !panel->isActiveSelf()) return;  // it has found nothing to show
   PanelEvent.emit(panelName, true, showUIList);
-  tell(panel, kGainFocus);
+  if (GetTopPanel() == panel) tell(panel, kGainFocus);  // it may have opened another one
 }
 
 // A panel without a template of its own may stand in the scene, below the UI root; that one stays as it is.

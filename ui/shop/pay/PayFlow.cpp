@@ -1,6 +1,7 @@
 #include "ui/shop/pay/PayFlow.h"
 
 #include "core/items/ItemManager.h"
+#include "core/log/Log.h"
 #include "core/log/OstrunLog.h"
 #include "services/logs/LogSender.h"
 #include "services/payment/PaymentManager.h"
@@ -76,12 +77,16 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
     callback(true);
   }
 
+  // The lines tell the support how far a payment came.
   void chargeCurrency() {
+    Log::d("查找计费闪退bug 2");
     PaymentManager::instance->StartBuyItem(
         -1, currencyOf(), price->priceInLess, whenPaid(Pass::AfterCurrencyWasCharged));
   }
 
   void chargeThing() {
+    Log::d("查找计费闪退bug 1");
+    Log::d("查找计费闪退bug 3");
     PaymentManager& payment = *PaymentManager::instance;
     const auto paid = whenPaid(Pass::AfterThingWasCharged);
     int item = thing ? thing->Iitem()->itemId : toLevel;

@@ -1,6 +1,7 @@
 #include "ui/shop/vip/VIPPurchaseUI.h"
 
-#include "engine/device/DeviceMessages.h"
+#include "engine/device/DeviceQuestion.h"
+#include "engine/ui/Button.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -9,11 +10,11 @@ namespace {
 
 struct VIPPurchaseUITest : FlowTest {
   // The player presses the button, and then answers the phone's question.
-  static void buy(const char* code) {
+  static void buy(const std::string& choice) {
     VIPPurchaseUI::instance->OnClickPurchaseVIPButton();
     step(2);
-    DeviceMessages::send("JavaInterface", "handleResult", code);
-    step(2);
+    DeviceQuestion::top()->find("Panel/Plate/Choices/" + choice)->get<Button>()->click();
+    stepFor(0.5f);  // a panel fades when it is hidden
   }
 };
 
@@ -22,10 +23,10 @@ TEST_F(VIPPurchaseUITest, TheNextLevelIsBoughtForMoney) {
   for (int level : {1, 2, 3}) {
     VIPPurchaseUI::Show("青铜VIP");
     EXPECT_EQ(text("VIPPurchasePanel/Plate/m_buttonBuy/m_objectRMB/m_labelRMB"), "30元");
-    buy("-9");
+    buy("取消");
     EXPECT_TRUE(widget("VIPPurchasePanel")) << "the player may try again";
     EXPECT_EQ(VIPManager::instance->getVipLevel(), level - 1);
-    buy("1");
+    buy("支付");
     EXPECT_FALSE(widget("VIPPurchasePanel"));
     EXPECT_EQ(VIPManager::instance->getVipLevel(), level);
     auto row = VIPManager::instance->getMessage(level);
@@ -33,7 +34,8 @@ TEST_F(VIPPurchaseUITest, TheNextLevelIsBoughtForMoney) {
   }
   VIPPurchaseUI::Show("黄金VIP");
   EXPECT_FALSE(widget("VIPPurchasePanel/Plate/m_buttonBuy")) << "there is no higher level";
-  press(kBack);
+  VIPPurchaseUI::instance->OnClose();
+  stepFor(0.5f);
   EXPECT_FALSE(widget("VIPPurchasePanel"));
 }
 
