@@ -4,7 +4,6 @@
 #include "core/items/Item.h"
 #include "core/items/PayConfigItem.h"
 #include "core/tables/ConfigTable.h"
-#include "core/text/XMLReader.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/audio/Sound.h"
 #include "engine/device/StandInScript.h"
@@ -75,19 +74,12 @@ void readTable(const std::string& name) {
   }
 }
 
-// A file that holds one record.
-template <class T>
-void readRecord(const std::string& name) {
-  EXPECT_TRUE(XMLReader<T>::ImportXMLDataInPlayingMode("data/" + name));
-}
-
 // Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number
 // that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"BackpackAttrs", readTable<BackpackConfig, &BackpackConfig::itemID>},
     {"PackageAttr", readTable<PackageConfigUI, &PackageConfigUI::itemID>},
     {"ShipAttr", readTable<ShipConfig, &ShipConfig::itemID>},
-    {"PlayerModelData_1", readRecord<ModelControlData>},
     {"additionCfg", readTable<AdditionItem, &AdditionItem::id>},
     {"equipmentattrs", readTable<EquipmentConfig, &EquipmentConfig::itemID>},
     {"goldSkin", readTable<GoldenSkinConfig, &GoldenSkinConfig::itemID>},

@@ -6,7 +6,6 @@
 #include "core/items/PayConfigItem.h"
 #include "core/tables/ConfigTable.h"
 #include "engine/base/Lazy.h"
-#include "engine/scene/Signal.h"
 
 class PayConfigManager {
  public:
@@ -16,8 +15,6 @@ class PayConfigManager {
   void UsePrices(const std::string& cfgName);  // from now on, or the variant of that table for this device
 
   std::shared_ptr<PayConfigItem> getPayConfig(int id) const { return m_prices.find(id); }
-
-  Signal<> changed;  // an update has brought other prices
 
   void CreateDefaultPayConfig() const;  // a copy of the packaged prices, for authors
 

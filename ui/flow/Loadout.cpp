@@ -31,6 +31,12 @@ std::shared_ptr<RoleAttr> presentRole() {
   throw std::out_of_range("there is no role");
 }
 
+// The item in use. Panels also choose what they only show.
+int ownedCurrent(const IManager& manager, int otherwise) {
+  auto current = GameHelper::getDataCurrent(manager);
+  return current && current->isGet() ? current->Iitem()->itemId : otherwise;
+}
+
 std::string tagOf(int item) {
   return item == -1 ? "" : ItemManager::instance->GetItem(item)->tag;
 }
@@ -124,10 +130,9 @@ void Loadout::save() const {
   Data::setVal(G_DataType::Skin_Index, showsGoldenArmour ? 1 : 0);
 
   // Their bonuses count in the run, too.
-  BackpackManager& backpacks = *BackpackManager::instance;
-  auto backpack = GameHelper::getDataCurrent(backpacks);
-  backpacks.syncBackpackByItemID(backpack && backpack->isGet() ? backpack->Iitem()->itemId : -1);
-  Data::setVal(G_DataType::Ship_ID, ShipManager::instance->getCurrentShip() - ShipConfig::kFree);
+  BackpackManager::instance->syncBackpackByItemID(ownedCurrent(*BackpackManager::instance, -1));
+  Data::setVal(
+      G_DataType::Ship_ID, ownedCurrent(*ShipManager::instance, ShipConfig::kFree) - ShipConfig::kFree);
 
   if (!WQUIInterface::instance) return;
   WQUIInterface& facade = *WQUIInterface::instance;

@@ -85,7 +85,8 @@ Vec3 EnemyControl::EntrancePosition(float sideOffset) const {
   onScreen.x = data.screenPosX * camera.pixels().x / kScreenWidth;
   place = camera.fromScreen(onScreen);
   const EnemyManager& manager = *EnemyManager::instance;
-  place.z = std::clamp(place.z, manager.GetLeftLimited(sideOffset), manager.GetRightLimited(sideOffset));
+  place.z = std::min(place.z, manager.GetRightLimited(sideOffset));
+  place.z = std::max(place.z, manager.GetLeftLimited(sideOffset));
   return place;
 }
 

@@ -52,8 +52,9 @@ void SmoothShakeEffect::StopEffect() {
 void SmoothShakeEffect::onLateFrame() {
   if (!m_shake || !Master::IsGameRun()) return;
   float way = m_shake->shakeAttributes[m_index].shakeSpeed * Clock::delta();
-  shakeTarget->setPosition(moveTowards(shakeTarget->position(), m_point, way));
-  if (same(shakeTarget->position(), m_point)) goToNextPoint();
+  Vec3 place = moveTowards(shakeTarget->localPosition(), m_point, way);
+  shakeTarget->setLocalPosition(place);
+  if (same(place, m_point)) goToNextPoint();
 }
 
 void SmoothShakeEffect::goToNextPoint() {
@@ -64,22 +65,9 @@ void SmoothShakeEffect::goToNextPoint() {
   m_point = GetShakePoint(m_shake->shakeAttributes[m_index]);
 }
 
+// Relative to the cameras, which go on following the hero meanwhile.
 Vec3 SmoothShakeEffect::GetShakePoint(const SmoothShakeAttribute& attribute) const {
-  Vec3 centre = shakeTarget->parent()->toWorld(m_originalPos);
-  switch (attribute.shakeDirect) {
-    case SmoothShakeDirect::Left:
-      return centre - shakeTarget->right() * attribute.shakeOffset;
-    case SmoothShakeDirect::Right:
-      return centre + shakeTarget->right() * attribute.shakeOffset;
-    case SmoothShakeDirect::Up:
-      return centre + shakeTarget->up() * attribute.shakeOffset;
-    case SmoothShakeDirect::Down:
-      return centre - shakeTarget->up() * attribute.shakeOffset;
-    case SmoothShakeDirect::Front:
-      return centre + shakeTarget->forward() * attribute.shakeOffset;
-    case SmoothShakeDirect::Back:
-      return centre - shakeTarget->forward() * attribute.shakeOffset;
-    default:
-      return centre;
-  }
+  static constexpr Vec3 kAxes[] = {Vec3(0), -kRight, kRight, kUp, -kUp, kForward, -kForward};
+  Vec3 axis = kAxes[std::size_t(attribute.shakeDirect)];
+  return m_originalPos + shakeTarget->localRotation() * axis * attribute.shakeOffset;
 }

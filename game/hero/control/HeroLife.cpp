@@ -102,7 +102,7 @@ Routine HeroLife::fall(Ref<PlayerControl> hero) {
 void HeroLife::update() {
   if (Master::GameState() == GameState::Die)
     m_flight.isOver() ? offerToGoOn() : m_flight.advance(Clock::delta());
-  else if (m_isReviving)
+  else if (m_isReviving && Master::IsGameRun())
     comeBack();
 }
 

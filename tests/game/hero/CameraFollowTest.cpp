@@ -101,6 +101,17 @@ TEST_F(CameraFollowTest, AZoneChangesTheViewAndAnotherOneBringsItBack) {
   EXPECT_NEAR(place().y, before, 0.01f);
 }
 
+TEST_F(CameraFollowTest, AShakeGoesAlongWithTheHero) {
+  cameras.ShowSmoothCameraShake(2);
+  float farthest = 0;
+  for (int frame = 0; frame < 50; ++frame) {
+    walk(HoldDirKey::Right, 0.02f);
+    farthest = std::max(farthest, length(shaken().localPosition()));
+  }
+  EXPECT_LT(farthest, 0.2f);
+  EXPECT_EQ(shaken().localPosition(), Vec3(0));
+}
+
 TEST_F(CameraFollowTest, ShakesEndWhereTheyBegan) {
   cameras.ShowSmoothCameraShake(2);
   stepFor(0.04f);

@@ -1,4 +1,6 @@
 #include "engine/animation/ClipPlayer.h"
+#include "engine/physics/Collider.h"
+#include "engine/scene/Project.h"
 #include "engine/scene/Scene.h"
 #include "game/enemies/fields/EnemyField.h"
 #include "game/enemies/figures/EnemyManager.h"
@@ -22,6 +24,7 @@ class ObstacleGroupTest : public RoadTest {
     ObstacleComponentFieldInfoData crate;
     crate.obstacleID = 1;
     crate.localPosition.z = z;
+    crate.localScale = Vec3(1);
     return crate;
   }
   static std::vector<float> places(const ObstacleGroup& scheme) {
@@ -107,6 +110,54 @@ TEST_F(ObstacleGroupTest, FieldsAreFoughtInTheOrderOfTheRoad) {
   beatAll();
   beatAll();
   EXPECT_TRUE(LevelModelManager::instance->isLevelFinish);  // no other road follows
+}
+
+TEST_F(ObstacleGroupTest, CameraZonesMayCountForAllSchemes) {
+  CameraParameterRecorderData own{.name = "own"};
+  CameraParameterRecorderData common{.name = "common", .type = CameraRecorderType::适用于所有障碍方案};
+  ObstacleGroup& scheme = enter({.cameraParameterRecord = {own, common}});
+  EXPECT_TRUE(scheme.object().find("own"));
+  EXPECT_TRUE(road.find("common"));
+}
+
+TEST_F(ObstacleGroupTest, EffectsLeaveWithTheRoad) {
+  content.write("Dust.xml", "<object name='Dust'/>");
+  content.write("Clips/Drum.xml", "<clips><clip name='Beat' length='1'/></clips>");
+  content.write(
+      "Obstacle/Drum.xml",
+      "<object name='Drum'><ObstacleComponent/><ClipPlayer clips='Clips/Drum' clip='Beat' autoplay='true'/>"
+      "<OnAnimationEnd animClip='Beat' particle='Dust' particleTr='/' createTime='0.5'/></object>");
+  content.write("Obstacle/Stone.xml",
+                "<object name='Stone' layer='Obstacle'><ObstacleComponent/><SphereCollider/>"
+                "<OnHitGround particle='Dust'/></object>");
+  SpawnManager::instance->prefabNames = {"Drum", "Stone"};
+  ObstacleComponentFieldInfoData drum = crateAt(3), stone = crateAt(5);
+  stone.obstacleID = 2;
+  stone.localPosition.y = 4;
+  ObstacleGroup& scheme = enter({.obstacleInfoList = {drum, stone}});
+  auto dust = [&] {
+    std::vector<Vec3> places;
+    for (const Ref<Object>& child : scheme.object().children())
+      if (child->name().starts_with("Dust")) places.push_back(child->position());
+    return places;
+  };
+  stepFor(0.4f);
+  EXPECT_THAT(dust(), ElementsAre());
+  stepFor(0.2f);
+  EXPECT_THAT(dust(), ElementsAre(Vec3(0, 0, 3)));
+
+  Object& ground = Object::create("ground");
+  ground.setLayer(Project::layer("Ground"));
+  ground.setPosition({0, -1, 5});
+  auto& floor = ground.add<BoxCollider>();
+  floor.setSize({9, 2, 9});
+  floor.setTrigger(true);
+  scheme.obstacleObjs[1]->setPosition({0, 0.4f, 5});
+  step();
+  EXPECT_THAT(dust(), ElementsAre(Vec3(0, 0, 3), Vec3(0, 0, 5)));
+
+  scheme.PutbackObstacles();
+  EXPECT_THAT(dust(), ElementsAre());
 }
 
 class ObstaclesTest : public RoadTest {

@@ -188,10 +188,12 @@ TEST_F(LoadoutTest, BackpackAndShipAreThoseOfThePlayer) {
   ShipManager::instance->setCurrentShipByItemID(kBarge);
   DataController::SaveGameData(false);
   EXPECT_FALSE(BackpackManager::instance->counted()) << "it was looked at, but never bought";
-  EXPECT_EQ(GameDataManager::getVali(G_DataType::Ship_ID), 1);
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Ship_ID), 0) << "the first ship belongs to everybody";
   own(kBasket);
+  own(kBarge);
   DataController::SaveGameData(false);
   EXPECT_EQ(BackpackManager::instance->counted()->itemID, kBasket);
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Ship_ID), 1);
 }
 
 }  // namespace

@@ -4,9 +4,11 @@
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/roles/RoleManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/Progression.h"
+#include "ui/shop/vip/VIPPurchaseUI.h"
 
 namespace {
 
@@ -74,6 +76,17 @@ TEST_F(TableUpdateTest, AnOpenPanelGoesOnWithWhatIsNew) {
   EXPECT_EQ(GameDataManager::getVali(G_DataType::Role_Id), 0) << "there is no table for her fights";
   step(5);
   EXPECT_THAT(logged(), IsEmpty());
+}
+
+TEST_F(TableUpdateTest, AnOpenPanelFillsItselfAgain) {
+  Object::create("prices").add<PriceManager>();
+  VIPPurchaseUI::Show("青铜VIP");
+  auto price = [] { return text("VIPPurchasePanel/Plate/m_buttonBuy/m_objectRMB/m_labelRMB"); };
+  EXPECT_EQ(price(), "30元");
+  update("VipCfg", "VipMessage", R"(<VipMessage level="1" unlock="202"/>)");
+  EXPECT_EQ(price(), "6元") << "the level has another price";
+  update("pay_config", "PayConfigItem", R"(<PayConfigItem id="202" priceInMoney="8"/>)");
+  EXPECT_EQ(price(), "8元");
 }
 
 }  // namespace

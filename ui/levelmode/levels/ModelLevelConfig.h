@@ -2,7 +2,9 @@
 #pragma once
 
 struct ModelLevelConfig {
-  static constexpr int physicPayConfigId = 42,
-                       endLessPayConfigId = 43;  // ids of prices: for some points, and without end
-  static constexpr int physicAdd = 10;           // so many points
+  static constexpr int physicAdd = 10;  // the points of one purchase
+
+  // Ids of prices.
+  static constexpr int physicPayConfigId = 42;
+  static constexpr int endLessPayConfigId = 43;  // for stamina without end
 };

@@ -1,5 +1,7 @@
 #include "ui/shop/buttons/ButtonPayConfig.h"
 
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
 #include "engine/base/Numbers.h"
 #include "engine/paint/Sprite.h"
@@ -72,12 +74,12 @@ bool ButtonPayConfig::s_isCardCUBuy() {
 }
 
 std::string ButtonPayConfig::GetChinesePrice(const std::string& numPrice) {
-  return numPrice.empty() ? "" : PriceManager::inWords(numPrice, PriceManager::kFormal) + "元";
+  return numPrice.empty() ? "" : PriceManager::inWords(numPrice, true) + "元";
 }
 
 // The price that it shows is always the one that a press costs.
 void ButtonPayConfig::onCreated() {
-  PayConfigManager::instance->changed.add(*this, &ButtonPayConfig::Refresh);
+  GameEventDispatcher::addListener<TableUpdateEvent>(*this, &ButtonPayConfig::Refresh);
 }
 
 void ButtonPayConfig::init(int payID, HasPrice callbackPrice, std::string stringPrice,

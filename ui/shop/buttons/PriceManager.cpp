@@ -11,14 +11,17 @@ namespace {
 constexpr int kLargest = 99;
 constexpr std::string_view kYuan = "元";
 
+struct Numerals {
+  const char* ten;
+  const char* digits[10];
+};
+constexpr Numerals kPlain{"十", {"", "一", "二", "三", "四", "五", "六", "七", "八", "九"}};
+constexpr Numerals kFormal{"拾", {"", "壹", "贰", "叁", "肆", "伍", "六", "柒", "捌", "镹"}};
+
 }  // namespace
 
-const PriceManager::Numerals PriceManager::kPlain{
-    "十", {"", "一", "二", "三", "四", "五", "六", "七", "八", "九"}};
-const PriceManager::Numerals PriceManager::kFormal{
-    "拾", {"", "壹", "贰", "叁", "肆", "伍", "六", "柒", "捌", "镹"}};
-
-std::string PriceManager::inWords(const std::string& amount, const Numerals& numerals) {
+std::string PriceManager::inWords(const std::string& amount, bool isFormal) {
+  const Numerals& numerals = isFormal ? kFormal : kPlain;
   auto number = parseInt(amount);
   if (!number || *number < 1 || *number > kLargest) return amount;
   int tens = *number / 10;
@@ -31,5 +34,5 @@ std::string PriceManager::GetChinesePrice(const std::string& numPrice) {
   if (numPrice == "0.1") return "一角钱";
   if (numPrice == "0.01") return "一分钱";
   return inWords(
-      numPrice.ends_with(kYuan) ? numPrice.substr(0, numPrice.size() - kYuan.size()) : numPrice, kPlain);
+      numPrice.ends_with(kYuan) ? numPrice.substr(0, numPrice.size() - kYuan.size()) : numPrice, false);
 }

@@ -16,13 +16,8 @@ class PriceManager : public Component {
   // "6" is "六" in words, "0.1" is "一角钱". Amounts that have no words here keep their digits.
   static std::string GetChinesePrice(const std::string& numPrice);
 
-  struct Numerals {
-    const char* ten;
-    const char* digits[10];
-  };
-  static const Numerals kPlain, kFormal;
-  static std::string inWords(const std::string& amount,
-                             const Numerals& numerals);  // from 1 to 99, else as it is
+  // Formal words are those of cheques: "拾贰" in place of "十二".
+  static std::string inWords(const std::string& amount, bool isFormal);
 
   void onCreated() override { Instance = this; }
 };

@@ -1,5 +1,7 @@
 #include "ui/shop/vip/VIPPurchaseUI.h"
 
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/PayFlow.h"
@@ -22,11 +24,19 @@ constexpr int kInFront = 500;
 void VIPPurchaseUI::Show(const std::string& vipName, int depth) {
   GameHelper::ShowPanelPoor(Name, depth < 0 ? UIManager::instance->GetTopPanelZ() + kInFront : depth);
   instance->vipName = vipName;
-  instance->message->setText(
-      "[77574D]您当前未获得该特权，\n是否升级为[-][D90303]" + vipName + "[-][77574D]?[-]");
-  instance->labVipName->setText(vipName);
+  instance->refresh();
+}
+
+void VIPPurchaseUI::onEnabled() {
+  IptvPanel::onEnabled();
+  GameEventDispatcher::listen<TableUpdateEvent>(*this, &VIPPurchaseUI::refresh);
+}
+
+void VIPPurchaseUI::refresh() {
+  message->setText("[77574D]您当前未获得该特权，\n是否升级为[-][D90303]" + vipName + "[-][77574D]?[-]");
+  labVipName->setText(vipName);
   auto level = VIPManager::instance->getBuyMessage();
-  instance->m_buttonBuy->init(
+  m_buttonBuy->init(
       level ? level->getPayConfigIDUnlock() : -1, [level] { return level != nullptr; }, "购 买", "");
 }
 

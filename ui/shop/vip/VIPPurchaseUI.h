@@ -25,7 +25,9 @@ class VIPPurchaseUI final : public IptvPanel {
   void OnClose() override { OnClickCloseButton(); }
 
   void onCreated() override { instance = this; }
+  void onEnabled() override;
 
  private:
+  void refresh();
   void paid(bool isPaid);
 };

@@ -12,7 +12,7 @@ struct UIAlertItemTest : PanelTest {
   static std::vector<std::string> seen() {
     std::vector<std::pair<float, std::string>> tips;
     for (const Ref<Object>& tip : UIManager::instance->AlertTipPanel->children())
-      if (tip->localScale().x > 0) tips.emplace_back(tip->localPosition().y, tip->get<Text>()->text());
+      if (tip->localScale().x > 0) tips.emplace_back(tip->localPosition().y, tip->getBelow<Text>()->text());
     std::ranges::sort(tips);
     std::vector<std::string> texts;
     for (const auto& [height, text] : tips) texts.push_back(text);
