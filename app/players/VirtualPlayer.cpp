@@ -38,6 +38,10 @@ constexpr int kPress = 2, kRollEnd = 25;  // frames; two short presses in a row 
 constexpr float kArrowWay = 4.5f;         // an arrow that is nearer will arrive in a moment
 constexpr float kMargin = 0.4f;           // nobody sees exactly how far a blow reaches
 
+float heroPlace() {
+  return PlayerControl::instance->trans->position().z;
+}
+
 float facing(const Object& fighter) {
   return SkillHelper::isLeft(fighter) ? -1 : 1;
 }
@@ -91,15 +95,16 @@ void VirtualPlayer::watchHealth() {
 
 VirtualPlayer::Sight VirtualPlayer::look() {
   Sight sight;
-  float hero = PlayerControl::instance->trans->position().z;
+  float hero = heroPlace();
   auto note = [&](const Object& object) {
-    float way = object.position().z - hero;
-    if (!sight.hasTarget || std::abs(way) < std::abs(sight.target)) sight.target = way;
+    float place = object.position().z;
+    if (!sight.hasTarget || std::abs(place - hero) < std::abs(sight.target - hero)) sight.target = place;
     sight.hasTarget = true;
   };
   auto fear = [&](const Object& object, float reach) {
-    float way = object.position().z - hero;
-    if (reach > 0) sight.threats.push_back({way - kMargin * facing(object), way + reach * facing(object)});
+    float place = object.position().z;
+    if (reach > 0)
+      sight.threats.push_back({place - kMargin * facing(object), place + reach * facing(object)});
   };
   for (const Ref<EnemyBase>& enemy : EnemyManager::instance->enemyList)
     if (enemy && GroundManager::instance->hasFieldActive && !enemy->IsDeadState()) {
@@ -119,19 +124,22 @@ int VirtualPlayer::Sight::threatsAt(float place) const {
 
 void VirtualPlayer::act(const Sight& sight) {
   if (m_rollFrame > 0) return goOnRolling();
-  if (kind != Kind::Fighter || sight.threatsAt(0) == 0) return fight(sight);
-  int left = sight.threatsAt(-kRollWay), right = sight.threatsAt(kRollWay);
-  roll(left == right ? sight.target : float(left - right));  // rather behind an enemy than into the next one
+  float hero = heroPlace();
+  if (kind != Kind::Fighter || sight.threatsAt(hero) == 0) return fight(sight);
+  int left = sight.threatsAt(hero - kRollWay), right = sight.threatsAt(hero + kRollWay);
+  roll(left == right ? sight.target - hero
+                     : float(left - right));  // rather behind an enemy than into the next one
 }
 
 void VirtualPlayer::fight(const Sight& sight) {
+  float way = sight.target - heroPlace();
   bool isIdle = kind == Kind::Idler;
-  bool isFacing = PlayerControl::instance->IsDirectLeft() == (sight.target < 0);
-  bool isNear = sight.hasTarget && std::abs(sight.target) < kStrikeDistance;
+  bool isFacing = PlayerControl::instance->IsDirectLeft() == (way < 0);
+  bool isNear = sight.hasTarget && std::abs(way) < kStrikeDistance;
   if (!sight.hasTarget)
     walk(1);
   else
-    walk(isIdle || (isNear && isFacing) ? 0 : sight.target);
+    walk(isIdle || (isNear && isFacing) ? 0 : way);
   strike(isNear && !isIdle);
 }
 

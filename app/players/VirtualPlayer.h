@@ -26,7 +26,7 @@ class VirtualPlayer final : public Component {
   void onDestroyed() override;
 
  private:
-  // What can be seen of a fight, as distances from the hero along the road. People need a moment before they act on it.
+  // What can be seen of a fight, as places along the road. People need a moment before they act on it.
   struct Sight {
     struct Threat {
       float from, to;  // where a blow or an arrow will strike soon
