@@ -89,7 +89,7 @@ void PushUI::Show(const Callback<>& callBack) {
 
 void PushUI::Hide(bool) {
   OstrunLog::Log("Hide PushUI");
-  GameHelper::HidePanelPoor(c_name, false);
+  if (instance) GameHelper::HidePanelPoor(c_name, false);
 }
 
 void PushUI::onEnabled() {

@@ -6,7 +6,9 @@ void CoveredChange::play(const Callback<>& midway, const Callback<>& end) {
   m_midway = midway;
   m_end = end;
   object().setActive(true);
-  m_covering.start(*this, &CoveredChange::cover);
+  if (isRunning()) return m_covering.start(*this, &CoveredChange::cover);
+  m_midway.fire();  // the whole panel is hidden, and nobody sees anything
+  m_end.fire();
 }
 
 Routine CoveredChange::cover() {

@@ -114,7 +114,7 @@ void GameRunUI::Show() {
 }
 
 void GameRunUI::Hide() {
-  GameHelper::HidePanelPoor(c_name, false);
+  if (instance) GameHelper::HidePanelPoor(c_name, false);
 }
 
 void GameRunUI::initBufferPool() {

@@ -84,6 +84,11 @@ TEST_F(CoverTest, TheLastCallCountsAndNoneIsForgotten) {
   EXPECT_THAT(Journal::take(), testing::IsEmpty());
   object.setActive(false);
   EXPECT_THAT(Journal::take(), testing::ElementsAre("second")) << "the run waits for its road";
+  Object& panel = Object::create("Panel");
+  panel.setActive(false);
+  object.setParent(panel);
+  cover.play(note("third"));
+  EXPECT_THAT(Journal::take(), testing::ElementsAre("third")) << "no motion can show it";
 }
 
 TEST_F(PiecesTest, ABarHasAMarkForEach1000Points) {
