@@ -4,18 +4,12 @@
 #include "core/log/OstrunLog.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
-#include "game/enemies/fields/EnemyField.h"
-#include "game/enemies/figures/EnemyManager.h"
-#include "game/hero/action/ModelControl.h"
-#include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/hero/control/ShipsControl.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerAnimatorEvent.h"
 #include "game/hero/model/PlayerModelController.h"
-#include "game/run/control/GameControl.h"
 #include "game/run/control/LevelModelManager.h"
-#include "game/run/control/Master.h"
 #include "game/run/roads/GroundManager.h"
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
@@ -51,7 +45,7 @@ const PlayerAction::Rules PlayerAction::kRules[] = {
     {Stand, &PlayerAction::beginStand, &PlayerAction::updateStand},
     {Run, &PlayerAction::beginRun},
     {Attack, &PlayerAction::beginAttack, &PlayerAction::updateAttack},
-    {SpecialAttack, &PlayerAction::beginSpecialAttack, &PlayerAction::updateSpecialAttack},
+    {SpecialAttack, &PlayerAction::beginSpecialAttack, &PlayerAction::updateAttack},
     {Roll, &PlayerAction::beginRoll, &PlayerAction::updateRoll},
     {Hurt, &PlayerAction::beginHurt, &PlayerAction::updateHurt},
     {Dead, &PlayerAction::show<Event::Dead>},
@@ -68,9 +62,9 @@ const PlayerAction::Rules PlayerAction::kRules[] = {
 
 namespace {
 
-constexpr int kMovingTornado = 22;  // the hero walks and stands as always during this skill
-constexpr int kThirdBlow = 2, kHitsOfThirdBlow = 5;
-constexpr float kRolling = 0.75f;  // the share of a roll in which he moves
+constexpr int kMovingTornado = 22;     // the hero walks and stands as always during this skill
+constexpr float kLongestBlend = 0.3f;  // seconds; a clip that has not come by then will not come
+constexpr float kRolling = 0.75f;      // the share of a roll in which he moves
 constexpr const char* kRollForward = "PK前进翻滚";
 constexpr const char* kRollBackward = "PK后进翻滚";
 
@@ -89,19 +83,9 @@ void PlayerAction::Init() {
   m_hero = PlayerControl::instance;
   m_model = m_hero->characterModelCtrl;
   m_body = m_model->aniControl;
-  m_set = -1;
+  m_attack.Init(*m_hero);
   SetState(Stand);
   ChangeWeaponEffect(m_hero->shipsContrl->weaponId);
-}
-
-void PlayerAction::ChangeWeaponEffect(int weaponId) {
-  const ModelControlData& data = m_hero->modelControl->data;
-  int set = data.setOf(weaponId);
-  if (std::exchange(m_set, set) == set || set >= int(data.allAttacksData.size())) return;
-  if (data.allAttacksData.size() > 1) m_model->SetInteger("attacksIndex", set);
-  auto special =
-      set < int(data.specialAttackData.size()) ? data.specialAttackData[set] : PlayerAttackDataArray();
-  m_chain.load(data.allAttacksData[set], special, m_model->object());
 }
 
 // --- changing the state
@@ -120,7 +104,7 @@ bool PlayerAction::isRefused(ActionState next) const {
 }
 
 void PlayerAction::SetState(ActionState state, int parameter) {
-  m_chain.resetClock();
+  m_attack.resetClock();
   if (isRefused(state)) return;
   leave(state);
   curState = state;
@@ -141,10 +125,7 @@ void PlayerAction::SetStateSkillNext(ActionState state, int parameter) {
 
 void PlayerAction::leave(ActionState next) {
   if (curState == Run) MusicManager::StopHumanLoopAudio();
-  if (isOneOf(curState, Attack, SpecialAttack)) {
-    m_chain.breakOff();
-    stopPull();
-  }
+  if (isOneOf(curState, Attack, SpecialAttack)) m_attack.breakOff();
   if (IsHurtState() && !isOneOf(next, PKHurt, PKHurtFly)) land();
 }
 
@@ -182,6 +163,9 @@ bool PlayerAction::IsHurtState() const {
 bool PlayerAction::IsForceHurtState() const {
   return curState == Hurt && m_hurtKind == 1;
 }
+bool PlayerAction::CheckPKFinish() const {
+  return isBetween(curState, PKFinishStart, PKFinishHurt);
+}
 bool PlayerAction::isMoveState() const {
   return isOneOf(curState, Run, DefendMoveBack);
 }
@@ -190,18 +174,13 @@ bool PlayerAction::LockButtonState() const {
          isBetween(curState, Roll, PKWin) || SkillManage::isSkillLockMove();
 }
 bool PlayerAction::SkillLockButtonState() const {
-  return isOneOf(curState, Roll) || isBetween(curState, Bounce, Push) ||
-         isBetween(curState, PKFinishStart, PKFinishHurt) || SkillManage::isSkillLockMove();
+  return isOneOf(curState, Roll) || isBetween(curState, Bounce, Push) || CheckPKFinish() ||
+         SkillManage::isSkillLockMove();
 }
 bool PlayerAction::CantPlayerHurt() const {
   return isOneOf(curState, CG, Bounce, Fall, WeakFail, EndSkill, BossAction, HeadWeakFail, Push, Roll) ||
          isBounceToBoss;
 }
-bool PlayerAction::isBusy() const {
-  return isOneOf(curState, Attack, Hurt, EndSkill, SpecialAttack) ||
-         isBetween(curState, PKHurt, PKFinishHurt) || SkillManage::isSkill();
-}
-
 // --- standing and running
 
 void PlayerAction::beginStand(int) {
@@ -241,192 +220,18 @@ void PlayerAction::EndAutoRun() {
 
 // --- blows
 
-void PlayerAction::CheckDoubleAttack() {
-  TutorialManager::instance->SetButtonPressed();
-  if (isBusy()) {
-    if (!m_chain.hasClip() || m_chain.isNextQueued() || isTaught(TypeTeaching::Attack)) return;
-    float left = m_chain.timeLeft();
-    bool isLesson = isTaught(TypeTeaching::Attacks);
-    if (isLesson || (left >= 0 && left <= doubleAttackTime)) m_chain.queueNext(!isLesson);
-  } else if (EnemyManager::instance->UpdateEndSkill()) {
-    SetState(EndSkill);
-  } else if (!m_chain.isStillShown()) {
-    SetState(Attack);
-  }
-}
-
-bool PlayerAction::CheckSpecialAttack() {
-  if (isBusy() || EnemyManager::instance->UpdateEndSkill()) return false;
-  SetState(SpecialAttack);
-  return true;
-}
-
 void PlayerAction::beginAttack(int) {
-  m_chain.begin();
-  beginChain();
-  m_chain.takeGroup();
-  raise(Event::Attack, m_chain.group(), m_chain.next());
+  m_attack.begin();
+  raise(Event::Attack, m_attack.group());
 }
 
 void PlayerAction::beginSpecialAttack(int) {
-  m_chain.beginSpecial(specialAttackAnimName);
-  beginChain();
-  if (GameControl::instance && MusicManager::instance)
-    MusicManager::PlayOneShotGame(
-        GameControl::instance->PKSpecialAttackMusicName, 0, m_hero->shipsContrl->playerId);
+  m_attack.beginSpecial(specialAttackAnimName);
   raise(Event::SpecialAttack, m_hero->shipsContrl->weaponId);
 }
 
-void PlayerAction::beginChain() {
-  m_turn = 0;
-  m_shownEnemy.beginChain();
-  autoSeek();
-  EnemyManager::instance->InitEnemyHurtList();
-}
-
 void PlayerAction::updateAttack() {
-  followChain(&PlayerAction::nextBlow);
-}
-void PlayerAction::updateSpecialAttack() {
-  followChain(&PlayerAction::afterSpecialAttack);
-}
-
-void PlayerAction::followChain(void (PlayerAction::*blowIsOver)()) {
-  ActionState before = curState;
-  AttackChain::Course course = m_chain.advance(Clock::delta());
-  if (course == AttackChain::Course::Held) return;
-  if (course == AttackChain::Course::BlowOver) (this->*blowIsOver)();
-  if (curState != before || !Master::IsGameRun()) return;
-  if (m_isPulling) EnemyManager::instance->UpdateAbsorbEnemy();
-  m_chain.play(Clock::delta());
-}
-
-void PlayerAction::nextBlow() {
-  if (isTakenOver()) return;
-  if (mustEndChain()) return endChain();
-  if (TutorialManager::instance->isTutorial && !Master::IsGameRun()) return;
-
-  m_model->SetInteger("attackId", m_chain.next());
-  if (m_chain.next() == 0) {
-    m_shownEnemy.beginChain();
-    if (m_chain.takeGroup()) raise(Event::Attack, m_chain.group(), 0);
-  }
-  m_chain.beginNext();
-  turnForNextBlow();
-}
-
-void PlayerAction::afterSpecialAttack() {
-  if (!isTakenOver()) endChain();
-}
-
-// He runs on by himself, or a finisher begins.
-bool PlayerAction::isTakenOver() {
-  if (m_isAutoRunning) {
-    SetState(Run);
-    m_hero->TurnRight();
-    return true;
-  }
-  if (!EnemyManager::instance->UpdateEndSkill()) return false;
-  SetState(EndSkill);
-  return true;
-}
-
-// While the player learns to strike a whole chain, the game waits for him.
-bool PlayerAction::mustEndChain() {
-  if (m_chain.isNextQueued() && m_chain.hasNext()) return false;
-  if (!isTaught(TypeTeaching::Attacks)) return true;
-  TutorialManager::instance->AttacksEnd(m_chain.isClosed());
-  if (m_chain.isClosed()) return true;
-  if (!m_chain.isNextQueued()) {
-    Master::GameState(GameState::Pause);
-    m_hero->holdKeyType = HoldDirKey::None;
-    GameControl::instance->Pause();
-  }
-  return false;
-}
-
-void PlayerAction::endChain() {
-  finish();
-  EnemyManager::instance->AllEnemysEnterDead(m_chain.isClosed());
-}
-
-// Without a direction from the player he turns to the side with more enemies.
-void PlayerAction::autoSeek() {
-  if (m_hero->holdKeyType != HoldDirKey::None) return;
-  const auto& roads = GroundManager::instance;
-  if (roads && roads->curEnemyField && roads->curEnemyField->HasBoss()) return;
-  int side = EnemyManager::instance->GetDirectionEnemyMost();
-  if (side < 0) m_hero->TurnLeft();
-  if (side > 0) m_hero->TurnRight();
-}
-
-void PlayerAction::turnForNextBlow() {
-  switch (std::exchange(m_turn, 0)) {
-    case int(TurnDir::Left):
-      return m_hero->TurnLeft();
-    case int(TurnDir::Right):
-      return m_hero->TurnRight();
-    default:
-      if (m_chain.isClosed()) autoSeek();
-  }
-}
-
-void PlayerAction::TurnDirById(int turnId) {
-  if (m_chain.isNextQueued()) m_turn = turnId;
-}
-
-bool PlayerAction::isTaught(TypeTeaching lesson) const {
-  return TutorialManager::instance->IsTeaching(lesson);
-}
-
-// --- what his chain of blows asks for
-
-AnimatorControl& PlayerAction::body() {
-  return *m_body;
-}
-void PlayerAction::setModelSpeed(float speed) {
-  m_model->SetAnimatorSpeed(speed);
-}
-void PlayerAction::setLunge(float speed) {
-  m_hero->CurrentSpeed(speed);
-}
-bool PlayerAction::isWayBlocked(const PlayerAttackData& firstKey) {
-  return EnemyManager::instance->CheckPlayerStop(firstKey);
-}
-
-void PlayerAction::onBlowBegins(int blow) {
-  if (MusicManager::instance) MusicManager::PalyRoleAttack(m_hero->shipsContrl->playerId, blow);
-}
-
-void PlayerAction::onBlowEnds() {
-  EnemyManager::instance->InitEnemyHurtList();
-  stopPull();
-}
-
-void PlayerAction::onKeyCloses() {
-  EnemyManager::instance->InitEnemyHurtList();
-}
-
-bool PlayerAction::strike(const PlayerAttackData& key, bool isClosing) {
-  if (LevelModelManager::instance) LevelModelManager::instance->OnRewardBoxHurt(key);
-  auto hit = EnemyManager::instance->EnemysHurt(key, isClosing);
-  if (hit.empty()) return false;
-  m_hero->RefreshCombo(int(hit.size()) * (m_chain.blow() == kThirdBlow ? kHitsOfThirdBlow : 1));
-  m_shownEnemy.choose(hit);
-  return true;
-}
-
-void PlayerAction::shakeCamera(int shakeId) {
-  if (CameraFollow::instance) CameraFollow::instance->ShowSmoothCameraShake(shakeId);
-}
-
-void PlayerAction::pull(const EnemyAbsorbData& data) {
-  m_isPulling = true;
-  EnemyManager::instance->InitAbsorbEnemy(data);
-}
-
-void PlayerAction::stopPull() {
-  if (std::exchange(m_isPulling, false)) EnemyManager::instance->AbsorbEnemyEnd();
+  m_attack.update();
 }
 
 // --- hits that he takes
@@ -434,6 +239,7 @@ void PlayerAction::stopPull() {
 void PlayerAction::beginHurt(int kind) {
   m_hurtKind = kind;
   m_isThrown = m_hasHurtClip = false;
+  m_hurtTime = 0;
   m_knockback = {};
   raise(Event::Hurt, kind);
 }
@@ -443,8 +249,11 @@ void PlayerAction::updateHurt() {
   if (m_hurtKind != 0 && !m_isThrown) beginKnockback(clip);
   if (!m_knockback.isOver()) fly();
 
-  m_hasHurtClip = m_hasHurtClip || m_body->IsName(clip);
-  if (m_hasHurtClip && m_body->GetCurrentStateNormalTime() >= 1 && m_knockback.isOver()) finish();
+  m_hurtTime += Clock::delta();
+  bool isShown = m_body->IsName(clip);
+  bool isMissing = !isShown && !m_body->IsName(clip, true) && (m_hasHurtClip || m_hurtTime > kLongestBlend);
+  m_hasHurtClip = m_hasHurtClip || isShown;
+  if (m_knockback.isOver() && (isMissing || (isShown && m_body->GetCurrentStateNormalTime() >= 1))) finish();
 }
 
 void PlayerAction::beginKnockback(const std::string& clip) {

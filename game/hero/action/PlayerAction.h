@@ -4,19 +4,15 @@
 
 #include "engine/scene/Component.h"
 #include "game/hero/action/ActionState.h"
-#include "game/hero/action/AttackChain.h"
-#include "game/hero/action/Attacker.h"
+#include "game/hero/action/HeroAttack.h"
 #include "game/hero/action/Knockback.h"
-#include "game/hero/action/ShownEnemy.h"
 
-class ModelControl;
 class PlayerAnimatorControl;
 class PlayerControl;
 class PlayerModelController;
 enum class PlayerAnimatorEventType;
-enum class TypeTeaching;
 
-class PlayerAction final : public Component, private Attacker {
+class PlayerAction final : public Component {
  public:
   static const Class description;
 
@@ -39,21 +35,22 @@ class PlayerAction final : public Component, private Attacker {
 
   void Init();
   void OnUpdate();  // in each frame of a run
-  void ChangeWeaponEffect(int weaponId);
+  void ChangeWeaponEffect(int weaponId) { m_attack.takeWeapon(weaponId); }
 
   void SetState(ActionState state, int parameter = 0);
   void SetStateSkillNext(ActionState state, int parameter);  // in the course of a skill
 
   // The player's buttons. These answer whether something has begun.
-  void CheckDoubleAttack();
-  bool CheckSpecialAttack();
+  void CheckDoubleAttack() { m_attack.press(); }
+  bool CheckSpecialAttack() { return m_attack.pressSpecial(); }
   bool CheckPKFinishAttack() { return false; }
   bool UsePKRoll();
-  void TurnDirById(int turnId);  // for the next blow: 1 left, 2 right
+  void TurnDirById(int turnId) { m_attack.turnLater(TurnDir(turnId)); }  // with the next blow
 
   bool IsAttackState() const;
   bool IsHurtState() const;
   bool IsForceHurtState() const;  // he is thrown back
+  bool CheckPKFinish() const;
   bool IsRoll() const { return curState == ActionState::Roll; }
   bool IsDefendOrRoll() const { return IsRoll() || curState == ActionState::DefendMoveBack; }
   bool isMoveState() const;
@@ -67,13 +64,18 @@ class PlayerAction final : public Component, private Attacker {
   void SetHurtType(int type) { m_hurtType = type; }  // of `HurtType`
   void SetHurtDirection(bool isLeft) { m_isHurtLeft = isLeft; }
 
+  // Asks his model to play something.
+  void raise(PlayerAnimatorEventType type, int param1 = 0, int param2 = 0);
+  void finish();  // the state has come to its natural end
+
+  bool isAutoRunning() const { return m_isAutoRunning; }
   void StartAutoRun();
   void EndAutoRun();
 
   const PlayerAttackData* GetLastAttackData() const {
-    return m_chain.lastKey();
+    return m_attack.lastKey();
   }  // of his chain; may be none
-  void CheckCurHurtEnemy(const EnemyBase& enemy) { m_shownEnemy.refresh(enemy); }
+  void CheckCurHurtEnemy(const EnemyBase& enemy) { m_attack.refresh(enemy); }
 
  private:
   struct Rules;
@@ -82,10 +84,7 @@ class PlayerAction final : public Component, private Attacker {
 
   bool isRefused(ActionState next) const;
   void leave(ActionState next);
-  void finish();
-  void raise(PlayerAnimatorEventType type, int param1 = 0, int param2 = 0);
   void land();
-  bool isBusy() const;
 
   // When a state begins. Each gets the parameter of `SetState`.
   void beginStand(int);
@@ -101,7 +100,6 @@ class PlayerAction final : public Component, private Attacker {
   // In each frame of it.
   void updateStand();
   void updateAttack();
-  void updateSpecialAttack();
   void updateHurt();
   void updateRoll();
   void updateFall();
@@ -110,48 +108,21 @@ class PlayerAction final : public Component, private Attacker {
   void beginKnockback(const std::string& clip);
   void fly();
 
-  void followChain(void (PlayerAction::*blowIsOver)());
-  void nextBlow();
-  void afterSpecialAttack();
-  bool isTakenOver();
-  bool mustEndChain();
-  void beginChain();
-  void endChain();
-  void autoSeek();
-  void turnForNextBlow();
-  void stopPull();
-  bool isTaught(TypeTeaching lesson) const;
-
-  // Attacker
-  AnimatorControl& body() override;
-  void setModelSpeed(float speed) override;
-  void setLunge(float speed) override;
-  bool isWayBlocked(const PlayerAttackData& firstKey) override;
-  void onBlowBegins(int blow) override;
-  void onBlowEnds() override;
-  bool strike(const PlayerAttackData& key, bool isClosing) override;
-  void onKeyCloses() override;
-  void shakeCamera(int shakeId) override;
-  void pull(const EnemyAbsorbData& data) override;
-
-  const std::vector<int>& attackGroupId() const { return m_chain.groupOrder; }
-  void setAttackGroupId(const std::vector<int>& order) { m_chain.groupOrder = order; }
+  std::vector<int> attackGroupId() const { return m_attack.groupOrder(); }
+  void setAttackGroupId(const std::vector<int>& order) { m_attack.groupOrder() = order; }
 
   Ref<PlayerControl> m_hero;
   Ref<PlayerModelController> m_model;
   Ref<PlayerAnimatorControl> m_body;
 
-  AttackChain m_chain{*this, "AttackEffect"};
-  int m_set = -1;  // of attacks, which belongs to a weapon
-  int m_turn = 0;
-  bool m_isPulling = false;
-  ShownEnemy m_shownEnemy;
+  HeroAttack m_attack{*this};
 
   float m_standTime = 0;  // seconds until the arrow shows
   bool m_isAutoRunning = false;
 
   Knockback m_knockback;
   bool m_isThrown = false, m_hasHurtClip = false;
+  float m_hurtTime = 0;                // seconds
   int m_hurtKind = 0, m_hurtType = 0;  // 0: a flinch
   bool m_isHurtLeft = false;           // whoever hit him stands to his right
 

@@ -63,7 +63,10 @@ Routine SpawnManager::LoadAsset(Callback<> loaded) {
 
 void SpawnManager::LoadSpecialAsset() {
   int role = GameDataManager::getCurrentRoleIndex() + 1;
-  auto add = [this](const std::string& path) { return Ref<Object>(load(path)->copyInactive(object())); };
+  auto add = [this](const std::string& path) -> Ref<Object> {
+    auto original = load(path);
+    return original ? Ref<Object>(original->copyInactive(object())) : nullptr;
+  };
   weaponIcon1 = add(fmt::format("prop/weapon{}_2", role));
   weaponIcon2 = add(fmt::format("prop/weapon{}_3", role));
   wingIcon = add(fmt::format("prop/wing_{}", role));

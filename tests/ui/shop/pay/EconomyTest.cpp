@@ -16,14 +16,15 @@
 
 namespace {
 
-// What a fight brings, on the average. Assumed until fights are played by the hundred.
-constexpr float kCoinsOfAFight = 250;
+// What a fight brings, on the average. The coins are those that virtual players collect on the fourth level in two minutes and a
+// half. Diamonds come from stars, daily gifts and the like.
+constexpr float kCoinsOfAFight = 500;
 constexpr int kDiamondsOfAFight = 2;
 
 // What is fair, in fights.
 constexpr int kLongestWait = 25;  // for the next new thing
-constexpr int kSecondRole = 150;  // until the player can choose whom to play
-constexpr int kEverything = 1000;
+constexpr int kSecondRole = 100;  // until the player can choose whom to play
+constexpr int kEverything = 800;
 
 using Thing = std::shared_ptr<IPayData>;
 
