@@ -74,6 +74,7 @@ float SceneChanger::GetLevelLoadProgress() const {
 }
 
 void SceneChanger::begin(Load load) {
+  ++m_sceneNumber;
   loadScene = load;
   async = nullptr;
 }

@@ -244,10 +244,12 @@ Routine WQUIInterface::PlayNeedPetAnim() {
 // --- others
 
 void WQUIInterface::OnPayEvent(bool isReq) {
-  if (!isReq && std::exchange(m_isPausedByPayment, false)) ReverseGameState();
-  if (!isReq || !IsGameRunState()) return;
-  SaveGameStateAndPause();
-  m_isPausedByPayment = true;
+  if (!isReq) {
+    if (std::exchange(m_pausedScene, 0) == sceneNumber()) ReverseGameState();
+  } else if (IsGameRunState()) {
+    SaveGameStateAndPause();
+    m_pausedScene = sceneNumber();
+  }
 }
 
 int WQUIInterface::GetItemTotalCount() const {

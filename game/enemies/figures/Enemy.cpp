@@ -20,6 +20,7 @@
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
 #include "game/run/roads/RoadIndependentCamera.h"
+#include "game/skills/SkillBase.h"
 #include "game/skills/SkillHelper.h"
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
@@ -51,7 +52,9 @@ const Class Enemy::description =
 
 namespace {
 
-constexpr float kRemains = 10;  // seconds after which a dead enemy is taken away in any case
+constexpr float kRemains = 10;             // seconds after which a dead enemy is taken away in any case
+constexpr int kTornadoes[] = {6, 22, 24};  // skills that carry an enemy for as long as they last
+constexpr const char* kThrownBySkill = "技能进入3";
 constexpr float kLeastHit = 0.95f, kGreatestHit = 1.05f;
 
 }  // namespace
@@ -164,6 +167,7 @@ void Enemy::onLateFrame() {
   if (!m_isActive || Master::GameState() != GameState::Running) return;
   float seconds = Clock::delta();
   if (!waitForFight(seconds)) return;
+  SkillHelper::updateSkill(*this);
   m_look.step(seconds, maxAlpha, alphaDuration);
   if (m_graph.isAbsorbed && m_pull.isMoving())
     m_graph.height.set(m_graph.height + m_pull.step(object(), seconds));
@@ -277,6 +281,71 @@ void Enemy::OnHurtBullet(const Ref<Object>& target, int damage) {
   loseEndurance();
   flash();
 }
+
+// --- skills
+
+bool Enemy::OnHurtSkill(int type, const Ref<SkillBase>& skill, const Ref<Object>&, bool isLastAttack) {
+  bool isLesson = IsTutorialEnemy() && TutorialManager::instance->IsTeachingSkill();
+  bool isCarried = IType() == type && std::ranges::find(kTornadoes, type) != std::end(kTornadoes);
+  if ((IgnoreEnemyHurt() && !isLesson) || IDataSelf().m_isDurationDontHurt || isCarried ||
+      (IType() != kNoSkill && IType() != type))
+    return false;
+
+  m_graph.maxHeight.set(std::max<float>(0, m_graph.height));
+  m_graph.distance.set(0);
+  m_graph.gravity.set(0);
+  m_graph.accelerate.set(0);
+  m_skillBase = skill;
+  m_isLastAttack = isLastAttack;
+  IDataSelf().m_stringFinishEvent = skill->m_stringFinishEvent;
+  SkillHelper::setSkillType(*this, type);
+  ignoreSkills(skill->m_durationDontHurt);
+  if (type == kNoSkill) return true;
+
+  ISetLock(true);
+  if (isSkillBreakDead || !CheckDead()) m_fsm->raise("进入被技能攻击");
+  ISetLock(false);
+  return true;
+}
+
+Routine Enemy::ignoreSkills(float duration) {
+  IDataSelf().m_isDurationDontHurt = true;
+  co_await seconds(duration);
+  IDataSelf().m_isDurationDontHurt = false;
+}
+
+void Enemy::SkillLostBlood() {
+  if (!*SkillBase::s_skillConfig) return;
+  Healthy::Hit hit = Healthy::instance->GetSkillAttackValue(**SkillBase::s_skillConfig, false);
+  bool isLesson = IsTutorialEnemy() && TutorialManager::instance->IsTeachingSkill();
+  lose(isLesson ? skillCurHP() : int(hit.value));
+  LostBloodUI(object(), int(hit.value), hit.isCrit);
+  if (!isLesson) PlayerControl::instance->RefreshCombo(1);
+  if (CheckDead()) m_graph.mayDie.set(true);
+  PlayerControl::instance->playerAction->CheckCurHurtEnemy(*this);
+  bool isThrown = m_isLastAttack || (m_skillBase && m_skillBase->m_isHitFly && CheckDead());
+  if (isThrown && m_fsm->hasEvent(kThrownBySkill)) IDataSelf().m_stringFinishEvent = kThrownBySkill;
+}
+
+void Enemy::SkillLostBloodFly(const SkillEnemyDataFSM& data) {
+  m_graph.maxHeight.set(std::max<float>(m_graph.height, data.m_maxHeight));
+  m_graph.gravity.set(data.m_gravity);
+  m_graph.distance.set(data.m_distance);
+  m_graph.accelerate.set(data.m_accelerate);
+  m_pulse.start(*this, &Enemy::pulse);
+  SkillLostBlood();
+}
+
+void Enemy::SetSkillState() {
+  m_fsm->raise(IDataSelf().m_stringFinishEvent);
+}
+
+void Enemy::SetSkillMaxHeight(float height) {
+  m_graph.height.set(0);
+  m_graph.maxHeight.set(height);
+}
+
+// --- what hits have in common
 
 // What its endurance leaves of a hit. No hit is for nothing.
 int Enemy::weakened(float damage) const {

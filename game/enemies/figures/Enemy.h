@@ -53,6 +53,8 @@ class Enemy : public EnemyBase {
   bool IgnoreEnemyHurt() override;
   bool OnHurt(const PlayerAttackData& attackData, bool attackEnd, int hurtId) override;
   void OnHurtBullet(const Ref<Object>& target, int damage) override;
+  bool OnHurtSkill(int type, const Ref<SkillBase>& skill, const Ref<Object>& tf, bool isLastAttack) override;
+  void SetSkillMaxHeight(float height);  // a skill has thrown it so high, and it stands again
   void PlayerResurrectHurt() override;
   void OnHurtEndSkill(int damage);
   void OnLightAttackHurt(bool isEnter);  // the hero touches it, since this frame or still
@@ -103,6 +105,10 @@ class Enemy : public EnemyBase {
  protected:
   void Pause() override;
   void Resume() override;
+  void SetSkillState() override;
+  void SkillLostBlood() override;
+  void SkillLostBloodFly(const SkillEnemyDataFSM& data) override;
+  void SkillResetHeight() override { m_graph.height.set(0); }
 
  private:
   void takeEntry(const EnemyControl& entry);
@@ -123,6 +129,7 @@ class Enemy : public EnemyBase {
   void takeKnock(const PlayerAttackData& attackData);
   void flash();
   Routine pulse();
+  Routine ignoreSkills(float duration);
   bool hurtPlayer(HurtType hurtType);
 
   struct Pose {
@@ -149,8 +156,10 @@ class Enemy : public EnemyBase {
   bool m_isMirror = false;
   bool m_attackEnd = false;  // the chain that has killed it is over
   bool m_isEndSkill = false;
-  float m_deadTime = 0;   // seconds since its health is gone
-  float m_lightTime = 0;  // seconds since its touch has hurt the hero
+  Ref<SkillBase> m_skillBase;   // that has hit it last
+  bool m_isLastAttack = false;  // with its last hit
+  float m_deadTime = 0;         // seconds since its health is gone
+  float m_lightTime = 0;        // seconds since its touch has hurt the hero
   float m_minZ = 0, m_maxZ = 0;
 
   bool m_openIndependentCamera = false;

@@ -33,6 +33,7 @@ void EnemyBase::Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMo
     lostItemData = entry.lostItemData;
     lostPropData = entry.lostPropData;
   }
+  initSkill();
   m_holds.clear();
 }
 
@@ -67,6 +68,24 @@ void EnemyBase::Pause() {
 
 void EnemyBase::Resume() {
   if (m_aniSpeed > 0 && ani()) ani()->state(m_curAniName).setSpeed(m_aniSpeed);
+}
+
+// --- its reaction to a skill
+
+void EnemyBase::initSkill() {
+  m_skillData.m_isDurationDontHurt = false;
+  SkillHelper::setSkillType(*this, kNoSkill);
+  ISetLock(false);
+}
+
+void EnemyBase::ChangeSkillState() {
+  initSkill();
+  SetSkillState();
+}
+
+void EnemyBase::ISetLock(bool isLocked) {
+  m_isLockSkill = isLocked;
+  if (isLocked) SkillResume();
 }
 
 // --- hits

@@ -9,6 +9,7 @@
 #include "engine/base/Callback.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Object.h"
+#include "game/skills/ISkill.h"
 #include "leveldata/records/EnemyData.h"
 
 class ClipPlayer;
@@ -18,7 +19,7 @@ class ObstacleMoveComponent;
 class SkillBase;
 struct PlayerAttackData;
 
-class EnemyBase : public Component {
+class EnemyBase : public Component, public ISkill {
  public:
   static const Class description;
 
@@ -29,7 +30,6 @@ class EnemyBase : public Component {
   Vec3 hurtOffset{0};           // from where it stands to where shots aim
   std::string deadImgName;      // its picture on the enemy bar
   bool isBoss = false, isBigEnemy = false;
-  bool isLockSkill = false;  // a skill moves it now, so it must not be stopped
 
   // Prepares an enemy that was taken from the pool. Both references may be none.
   virtual void Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMoveComponent>& moveComponent,
@@ -52,6 +52,17 @@ class EnemyBase : public Component {
   }
   virtual void PlayerResurrectHurt() {}  // throws it back without harm
   virtual void ShowLostBloodUI() {}
+
+  // ---- Its reaction to a skill
+  SkillDataSelf& IDataSelf() override { return m_skillData; }
+  int IType() const override { return m_skillType; }
+  void IType(int type) override { m_skillType = type; }
+  void ChangeSkillState() override;
+  void ILostBlood() override { SkillLostBlood(); }
+  void ILostBloodFly(const SkillEnemyDataFSM& data) override { SkillLostBloodFly(data); }
+  void ISetLock(bool isLocked) override;
+  void IResetHeight() override { SkillResetHeight(); }
+  bool isLockSkill() const { return m_isLockSkill; }
 
   // ---- State
   virtual float LastBloodRate() { return 0; }  // the share of its health that is left
@@ -77,6 +88,12 @@ class EnemyBase : public Component {
   virtual void Resume();
   bool isBossPause() const { return m_holds.isHeldBy(Hold::Boss); }
 
+  void initSkill();  // it does not react to any
+  virtual void SetSkillState() {}
+  virtual void SkillLostBlood() {}
+  virtual void SkillLostBloodFly(const SkillEnemyDataFSM& /*data*/) { SkillLostBlood(); }
+  virtual void SkillResetHeight() {}
+
   const Ref<ClipPlayer>& ani();  // on it or below it
 
   // Digits at the enemy's side, or at a point.
@@ -94,6 +111,9 @@ class EnemyBase : public Component {
   void CheckKeyFrameActive();
 
   Callback<> m_keyEnemyActive;
+  SkillDataSelf m_skillData;
+  int m_skillType = kNoSkill;
+  bool m_isLockSkill = false;
   Ref<ClipPlayer> m_ani;
   float m_aniSpeed = 0;  // of the clip that a pause has stopped; 0 for none
   std::string m_curAniName;

@@ -52,7 +52,13 @@ TEST_F(WQUIInterfaceTest, APaymentPausesARunningFightUntilItEnds) {
   PaymentManager::OnPayEvent->emit(false);
   EXPECT_TRUE(game->isRunning);
 
-  game->isRunning = false;  // the player has paused it himself
+  PaymentManager::OnPayEvent->emit(true);
+  facade().GotoMenuScene(0);
+  step(20);
+  PaymentManager::OnPayEvent->emit(false);
+  EXPECT_FALSE(game->isRunning) << "that fight is over";
+
+  // The player has paused it himself.
   PaymentManager::OnPayEvent->emit(true);
   PaymentManager::OnPayEvent->emit(false);
   EXPECT_FALSE(game->isRunning);

@@ -208,14 +208,19 @@ void PushUI::RefreshButtonBuy() {
         m_stringBuyPackage, m_stringBuyPackageNot, TypeButtonPay::Unlock);
   }
   m_buttonPackage->object().setActive(false);
+  for (const auto& button : m_buttonBuy) showNextStep(*button);
+}
+
+void PushUI::showNextStep(ButtonPayConfig& button) const {
   NextStep step(*m_payData);
-  int upgrade = m_payData->getPayConfigIDUpgradeByLevel(GameHelper::getLevel(*m_payData));
-  for (const auto& button : m_buttonBuy)
-    isGuidedUpgrade()
-        ? button->init(upgrade, always, m_stringUpgrade, m_stringUpgrade, TypeButtonPay::Upgrade)
-    : step.isLast()
-        ? button->init(nullptr, always, m_stringUpgradeMax, m_stringUpgradeMax)
-        : button->init(step.payID, always, captionOf(step.reason), "", step.button);
+  if (isGuidedUpgrade()) {
+    int price = m_payData->getPayConfigIDUpgradeByLevel(GameHelper::getLevel(*m_payData));
+    button.init(price, always, m_stringUpgrade, "", TypeButtonPay::Upgrade);
+  } else if (step.isLast()) {
+    button.init(nullptr, always, m_stringUpgradeMax, "");
+  } else {
+    button.init(step.payID, always, captionOf(step.reason), "", step.button);
+  }
 }
 
 std::string PushUI::captionOf(DealReason reason) const {

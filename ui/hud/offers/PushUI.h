@@ -73,6 +73,7 @@ class PushUI : public IptvPanel {
   void Refresh();
   void RefreshButtonContinue();
   void RefreshButtonBuy();
+  void showNextStep(ButtonPayConfig& button) const;
   void RefreshModel();
 
   bool isGuiding() const { return m_guid && m_guid->isGuiding(); }

@@ -15,11 +15,20 @@ const Class GameRunTargetUI::description =
         .field("m_objectBlackBackground", &GameRunTargetUI::m_objectBlackBackground)
         .field("m_objectTop", &GameRunTargetUI::m_objectTop)
         .field("m_imageTargetTop", &GameRunTargetUI::m_imageTargetTop)
+        .field("m_textKind", &GameRunTargetUI::m_textKind)
         .field("m_textTargetTop", &GameRunTargetUI::m_textTargetTop)
         .field("m_listObjectsTop", &GameRunTargetUI::m_listObjectsTop)
         .field("m_tweenTargetChange", &GameRunTargetUI::m_tweenTargetChange)
         .field("m_timeMove", &GameRunTargetUI::m_timeMove)
         .operation("callback_showTops", &GameRunTargetUI::callback_showTops);
+
+namespace {
+
+// By the type of the level. Only the enemies of the first one are counted.
+constexpr int kBeatEnemies = 1;
+constexpr const char* kKinds[] = {"", "击倒", "打败首领", "赶时间", "护送"};
+
+}  // namespace
 
 void GameRunTargetUI::init() {
   initData();
@@ -35,13 +44,15 @@ void GameRunTargetUI::initData() {
   GameHelper::SetSpriteCustom(*m_imageTargetTips, level->iconSpriteName);
   GameHelper::SetSpriteCustom(*m_imageTargetTop, level->iconSpriteName);
   m_textTargetTips->setText(level->getTargetDescription(int(level->getStarCondition().size()) - 1));
+  m_textKind->setText(kKinds[glm::clamp(level->levelType, 0, int(std::size(kKinds)) - 1)]);
   PopUps::replay(*m_objectTips);
 }
 
 void GameRunTargetUI::SetTarget(float point) {
   int count = int(point);
   if (count == std::exchange(m_tempPoint, count)) return;
-  m_textTargetTop->setText(fillIn(GameRunUI::s_levelMessage()->Unit, count));
+  auto level = GameRunUI::s_levelMessage();
+  m_textTargetTop->setText(level->levelType == kBeatEnemies ? fillIn(level->Unit, count) : "");
   if (m_tweenTargetChange) m_tweenTargetChange->restart();
 }
 

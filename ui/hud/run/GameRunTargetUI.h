@@ -16,6 +16,7 @@ class GameRunTargetUI final : public Component {
 
   Ref<Object> m_objectTop;
   Ref<Image> m_imageTargetTop;  // flies here from the tip
+  Ref<Text> m_textKind;         // what is counted, or what else is asked
   Ref<Text> m_textTargetTop;
   std::vector<Ref<Object>> m_listObjectsTop;  // come when the picture has arrived
   Ref<TweenAnimation> m_tweenTargetChange;    // plays at each new count; may be missing

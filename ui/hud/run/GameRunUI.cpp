@@ -6,6 +6,7 @@
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "engine/animation/TweenAnimation.h"
+#include "engine/base/EnumNames.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Scene.h"
 #include "ui/audio/MusicManager.h"
@@ -296,6 +297,56 @@ void GameRunUI::PlayGoAnimation() {
 }
 void GameRunUI::EndGoAnimation() {
   m_unlockAni->setActive(false);
+}
+
+// --- what no kind of run shows
+
+const Names& names(GameRunUI::ComboType) {
+  using enum GameRunUI::ComboType;
+  static const Names table = namesOf<GameRunUI::ComboType, int(MeshRoom), int(Star)>();
+  return table;
+}
+const Names& names(GameRunUI::RewardType) {
+  using enum GameRunUI::RewardType;
+  static const Names table = namesOf<GameRunUI::RewardType, int(Coin), int(Score)>();
+  return table;
+}
+
+void GameRunUI::ShowCombo(ComboType type, RewardType rewardType, float comboTime, int num) {
+  OstrunLog::Log(fmt::format("GameRunUI   ComboType:{} RewardType: {} comboTime: {}num: {}", nameOf(type),
+                             nameOf(rewardType), comboTime, num));
+}
+void GameRunUI::ShowBlankView(float) {
+  OstrunLog::Log("ShowBlankView");
+  m_targetUI->PlayGameEndAni();
+}
+void GameRunUI::ShowBlackView(float) {
+  OstrunLog::Log("ShowBlackView");
+}
+void GameRunUI::ShowWaterAnima(float) {
+  OstrunLog::Log("ShowWaterAnima");
+}
+void GameRunUI::ShowTargetEnemy(Vec3 position, float distance) {
+  OstrunLog::Log(
+      fmt::format("ShowTargetEnemy: ({}, {}, {}) {}", position.x, position.y, position.z, distance));
+}
+void GameRunUI::ShowTargetEnemy(float) {
+  OstrunLog::Log("ShowTargetEnemy ");
+}
+void GameRunUI::SetTrail(Vec3, int) {
+  OstrunLog::Log("SetTrail");
+}
+void GameRunUI::SetPropInfo(const std::string&) {
+  OstrunLog::Log("SetPropInfo ");
+}
+void GameRunUI::HideProp(bool hdie) {
+  OstrunLog::Log(fmt::format("HideProp hide {}", hdie));
+}
+void GameRunUI::CreateClick(Vec3, int, float) {
+  OstrunLog::Log("CreateClick ");
+}
+void GameRunUI::ClickTheItem(int) {
+  OstrunLog::Log("ClickTheItem");
 }
 
 // --- the role who fights

@@ -64,10 +64,9 @@ class GameRunUI final : public IptvPanel {
   void RefreshBloods(int number);
   void OnPlayerDropBlood(int tcurLife);  // the damage; 0 when the hero was healed
   enum class TypeBuff { Attack, Defense };
-  void ShowBuff(TypeBuff type, float progress,
-                float add);       // the share of its time that is left, and percents
-  void ShowCombo(int comboTime);  // hits in a row
-  float getComboTime();           // seconds in which the next hit has to come
+  void ShowBuff(TypeBuff type, float progress, float add);  // the share of time left, and percents
+  void ShowCombo(int comboTime);                            // hits in a row
+  float getComboTime();                                     // seconds in which the next hit has to come
   void MonsterFlyToBlood(Vec3 monsterPos, int value, Vec3 rolePos);
   void ShowBlackViewAni(const Callback<>& callback);  // runs it when the screen is black
   void ShowCountDown(int time);
@@ -83,6 +82,22 @@ class GameRunUI final : public IptvPanel {
   void SwitchPropButtons() {}
   bool isPushWing() const;
   bool isPushEquipment() const;
+
+  // --- what no kind of run shows; testers know the lines that these log
+
+  enum class ComboType { MeshRoom, Hit, Track, Star };
+  enum class RewardType { Coin, Score };
+  void ShowCombo(ComboType type, RewardType rewardType, float comboTime, int num);
+  void ShowBlankView(float time);  // and hides the HUD
+  void ShowBlackView(float time);
+  void ShowWaterAnima(float time);
+  void ShowTargetEnemy(Vec3 position, float distance);
+  void ShowTargetEnemy(float distance);
+  void SetTrail(Vec3 position, int trailId);
+  void SetPropInfo(const std::string& spriteName);
+  void HideProp(bool hdie);
+  void CreateClick(Vec3 createPosition, int id, float time);
+  void ClickTheItem(int id);
 
   // --- the role who fights
 

@@ -1,5 +1,6 @@
 #include "ui/hud/run/PauseUI.h"
 
+#include "services/server/SDKManager.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/levelmode/ModelLevelInterface.h"
@@ -12,13 +13,14 @@ const Class PauseUI::description =
 
 void PauseUI::Show() {
   GameHelper::ShowPanelPoor(c_name, 0);
+  if (SDKManager::instance) SDKManager::instance->sdkInstance->OnGamePause();
   GameHelper::ShowDomobVideo(DomobVideoPosType::暂停界面X);
 }
 
 void PauseUI::OnClose() {
   GameHelper::HidePanelPoor(c_name, false);
   WQUIInterface::instance->ResumeGame();
-  GameRunUI::instance->SetStatePause(true);
+  if (GameRunUI::instance) GameRunUI::instance->SetStatePause(true);
 }
 
 void PauseUI::OnClickMenu() {
@@ -33,7 +35,7 @@ void PauseUI::callback_menu(int type) {
   UIUniversalView::Hide();
   if (type != UIUniversalView::kOK) return;
   GameHelper::HidePanelPoor(c_name, false);
-  GameRunUI::instance->ShowTargetPanel(false);
+  if (GameRunUI::instance) GameRunUI::instance->ShowTargetPanel(false);
   GameRunUI::Hide();
   (*ModelLevelUIController::ModelLevelImpl)->OnGameOver(0);
 }

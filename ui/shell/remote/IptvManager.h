@@ -31,9 +31,8 @@ class IptvManager : public Component {
   void HideFingerTip();
 
   Ref<IptvPanel> CurrentPanel() const { return m_current; }
-  int curButtonID() const { return m_focus; }     // the focus, by its place in the panel's list; -1 for none
-  Ref<Control> focused() const;                   // the widget with the focus, or none
-  bool usesTouch() const { return m_usesTouch; }  // and not the keys
+  int curButtonID() const { return m_focus; }  // the focus, by its place in the panel's list; -1 for none
+  Ref<Control> focused() const;                // the widget with the focus, or none
   const std::vector<PanelInfo>& PanelList() const { return m_panels; }
 
   bool CheckUIComponentVisible(Vec3 worldPos) const;  // lies on the screen
@@ -69,7 +68,7 @@ class IptvManager : public Component {
   Ref<IptvPanel> m_current;
   int m_focus = -1;
   Ref<Object> m_finger;
-  Ref<Control> m_pressed;  // as long as confirm is held
-  bool m_isDown[5] = {};   // which keys were already down in the last frame
-  bool m_usesTouch = false;
+  Ref<Control> m_pressed;    // as long as confirm is held
+  bool m_isDown[5] = {};     // which keys were already down in the last frame
+  bool m_usesTouch = false;  // and not the keys
 };

@@ -12,7 +12,7 @@ class EnemySkillPause : public EnemyAction {
 
   void onEnter() override { m_isPause = isPausingSkill(); }
   void onLeave() override {
-    if (m_isPause && SkillManage::isSkill() && !enemy().isLockSkill) enemy().SkillPause();
+    if (m_isPause && SkillManage::isSkill() && !enemy().isLockSkill()) enemy().SkillPause();
   }
 
  private:

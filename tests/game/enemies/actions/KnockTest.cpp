@@ -21,9 +21,11 @@ class KnockTest : public FightTest {
     return flight;
   }
   Flight hurt(const std::string& fields) {
-    return watch(enemyAt(5, "<EnemyHurt animName='Second' checkAnimPlaying='false' curHeight='$当前上升高度' "
-                            "finishEvent='Landed' " +
-                                fields + "/><to state='Wait' when='Landed'/>"));
+    return watch(enemyAt(
+        5,
+        "<EnemyHurt animName='Second' checkAnimPlaying='false' curHeight='$当前上升高度' "
+        "finishEvent='Landed' " +
+            fields + "/><to state='Wait' when='Landed'/>"));
   }
 };
 
@@ -47,15 +49,18 @@ TEST_F(KnockTest, ComesDownWhateverTheBlowSays) {
 }
 
 TEST_F(KnockTest, StopsItsClipForAMoment) {
-  Enemy& enemy =
-      enemyAt(5, "<EnemyHurt animName='Second' freezeTime='0.4' freezeNormalTime='0.5' finishEvent='Landed'/>"
-                 "<to state='Wait' when='Landed'/>");
+  Enemy& enemy = enemyAt(
+      5,
+      "<EnemyHurt animName='Second' freezeTime='0.4' freezeNormalTime='0.5' finishEvent='Landed'/>"
+      "<to state='Wait' when='Landed'/>");
   EXPECT_NEAR(watch(enemy).seconds, 1.4f, 0.06f);
 }
 
 TEST_F(KnockTest, StandsStillWhileTheHeroPullsIt) {
-  Enemy& enemy = enemyAt(5, "<EnemyHurt animName='Second' distance='3' accelerate='6' isAbsorb='$是否吸怪' "
-                            "curHeight='$当前上升高度' finishEvent='Landed'/><to state='Wait' when='Landed'/>");
+  Enemy& enemy = enemyAt(
+      5,
+      "<EnemyHurt animName='Second' distance='3' accelerate='6' isAbsorb='$是否吸怪' "
+      "curHeight='$当前上升高度' finishEvent='Landed'/><to state='Wait' when='Landed'/>");
   set(enemy, "是否吸怪", true);
   float before = enemy.object().position().z;
   stepFor(0.5f);
@@ -65,9 +70,11 @@ TEST_F(KnockTest, StandsStillWhileTheHeroPullsIt) {
 }
 
 TEST_F(KnockTest, ReboundsFromTheSideOfTheScreen) {
-  Enemy& enemy = enemyAt(5, "<EnemyFlyHurt upAnimName='Second' checkAnimPlaying='false' height='2' minGravity='16' "
-                            "maxGravity='16' rightSide='10' leftSide='-10' minLostDistance='2' maxLostDistance='2' "
-                            "curHeight='$当前上升高度' finishEvent='Landed'/><to state='Wait' when='Landed'/>");
+  Enemy& enemy = enemyAt(
+      5,
+      "<EnemyFlyHurt upAnimName='Second' checkAnimPlaying='false' height='2' minGravity='16' "
+      "maxGravity='16' rightSide='10' leftSide='-10' minLostDistance='2' maxLostDistance='2' "
+      "curHeight='$当前上升高度' finishEvent='Landed'/><to state='Wait' when='Landed'/>");
   float farthest = 0;
   for (int frame = 0; frame < 60; ++frame) {
     farthest = std::max(farthest, enemy.object().position().z);
@@ -78,8 +85,10 @@ TEST_F(KnockTest, ReboundsFromTheSideOfTheScreen) {
 }
 
 TEST_F(KnockTest, HopsUntilItLies) {
-  Enemy& enemy = enemyAt(5, "<EnemyHurtBounce bounceHeight='1 0.25' gravity='20' distance='3' forward='0 0 1' "
-                            "curHeight='$当前上升高度' finishEvent='Landed'/><to state='Wait' when='Landed'/>");
+  Enemy& enemy = enemyAt(
+      5,
+      "<EnemyHurtBounce bounceHeight='1 0.25' gravity='20' distance='3' forward='0 0 1' "
+      "curHeight='$当前上升高度' finishEvent='Landed'/><to state='Wait' when='Landed'/>");
   Flight flight = watch(enemy);
   EXPECT_NEAR(flight.peak, 1, 0.02f);
   EXPECT_NEAR(flight.way, 3, 0.3f);
@@ -87,16 +96,20 @@ TEST_F(KnockTest, HopsUntilItLies) {
 }
 
 TEST_F(KnockTest, BouncesOffTheScreen) {
-  const char* common = " animName='Second' curHeight='$当前上升高度' leftSide='-20' rightSide='8' upSide='5' "
-                       "finishEvent='Landed'/><to state='Wait' when='Landed'/>";
-  Flight straight = watch(enemyAt(5, "<EnemyScreenBounce startSpeed='10' bounceAngle='45'" + std::string(common)));
+  const char* common =
+      " animName='Second' curHeight='$当前上升高度' leftSide='-20' rightSide='8' upSide='5' "
+      "finishEvent='Landed'/><to state='Wait' when='Landed'/>";
+  Flight straight =
+      watch(enemyAt(5, "<EnemyScreenBounce startSpeed='10' bounceAngle='45'" + std::string(common)));
   EXPECT_LE(straight.peak, 4.6f);
   EXPECT_GT(straight.peak, 4.3f);
   EXPECT_NEAR(straight.way, 2.5f - 6.5f, 0.3f) << "to the side, and the rest of the nine back";
 
-  Flight arc = watch(enemyAt(5, "<EnemyScreenBounceGravity startSpeed='8' gravity='16' initVelocity='10' accelerate='1' "
-                                "lostSpeed='4 0'" +
-                                    std::string(common)));
+  Flight arc = watch(enemyAt(
+      5,
+      "<EnemyScreenBounceGravity startSpeed='8' gravity='16' initVelocity='10' accelerate='1' "
+      "lostSpeed='4 0'" +
+          std::string(common)));
   EXPECT_NEAR(arc.peak, 2, 0.05f);
   EXPECT_NEAR(arc.way, 2.5f - 0.75f * 5.5f, 0.5f);
 }
@@ -107,8 +120,10 @@ TEST_F(KnockTest, TellsStrongBlowsFromLightOnes) {
                                   "='Told'/><to state='Wait' when='Told'/>");
     EXPECT_NE(graphOf(enemy).state(), "Enter") << event;
   }
-  Enemy& enemy = enemyAt(5, "<EnemyHurtTest boolVariable='$是否受伤' isTrue='Told' everyFrame='true'/>"
-                            "<to state='Wait' when='Told'/>");
+  Enemy& enemy = enemyAt(
+      5,
+      "<EnemyHurtTest boolVariable='$是否受伤' isTrue='Told' everyFrame='true'/>"
+      "<to state='Wait' when='Told'/>");
   EXPECT_EQ(graphOf(enemy).state(), "Enter");
   enemy.OnHurt(blow, false, 0);
   step();

@@ -1,8 +1,10 @@
-#include "tests/game/enemies/FightTest.h"
-
+#include "core/items/ItemManager.h"
 #include "engine/animation/ClipPlayer.h"
 #include "engine/scene/Template.h"
 #include "game/enemies/fields/EnemyControl.h"
+#include "game/skills/SkillBase.h"
+#include "tests/game/enemies/FightTest.h"
+#include "ui/roles/skills/SkillConfig.h"
 
 namespace {
 
@@ -160,6 +162,29 @@ TEST_F(EnemyTest, WhoLeavesLetsTheHeroGo) {
   PlayerControl::instance->StartEnemyPush(other, other.object(), 5);
   EXPECT_TRUE(other.isPushEnemy && !enemy.isPushEnemy);
   EXPECT_EQ(lost(), 0);
+}
+
+TEST_F(EnemyTest, TakesOneSkillAtATime) {
+  Enemy& enemy = enemyAt(2, "<to state='Wait' when='Told'/>");
+  auto& skill = Object::create("skill").add<SkillBase>();
+  skill.m_stringFinishEvent = "Told";
+  skill.m_durationDontHurt = 0.2f;
+  managers.add<ItemManager>();  // knows the level of the skill
+  auto row = std::make_shared<SkillConfig>();
+  row->attackValues.setText("40");
+  *SkillBase::s_skillConfig = row;
+  const int kIce = 2, kFire = 3;
+  EXPECT_TRUE(enemy.OnHurtSkill(kIce, skill, nullptr, false));
+  EXPECT_FALSE(enemy.OnHurtSkill(kFire, skill, nullptr, false)) << "it reacts to another one";
+  EXPECT_EQ(enemy.skillCurHP(), 100);
+  step();
+  EXPECT_EQ(enemy.skillCurHP(), 60);
+  step();
+  EXPECT_NE(graphOf(enemy).state(), "Enter");
+  enemy.BossPause();
+  EXPECT_FALSE(enemy.OnHurtSkill(kFire, skill, nullptr, false));
+  enemy.BossResume();
+  EXPECT_TRUE(enemy.OnHurtSkill(kFire, skill, nullptr, false));
 }
 
 TEST_F(EnemyTest, CallsOthersWhenItIsWeak) {

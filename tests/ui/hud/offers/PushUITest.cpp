@@ -12,7 +12,7 @@ using PushType = PushManager::PushType;
 using testing::IsEmpty;
 
 constexpr const char* kContinue = "PushPanel/Plate/Continue";
-constexpr const char* kPrice = "PushPanel/Plate/Continue/m_objectPay/Amount";
+constexpr const char* kPrice = "PushPanel/Plate/Continue/m_objectPay/m_labelPay";
 constexpr const char* kBuy = "PushPanel/Plate/Offer/objBuyButton/Button";
 constexpr const char* kCover = "PushPanel/Plate/Cover";
 

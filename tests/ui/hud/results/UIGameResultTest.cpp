@@ -77,6 +77,10 @@ TEST_F(UIGameResultTest, AfterTheFirstLevelAFingerShowsTheWayOnce) {
   win(1, 0);
   EXPECT_FLOAT_EQ(button->localPosition().x, guided + 150) << "back home";
   EXPECT_FALSE(widget("UIGameResult/Plate/m_buttonMenu/Finger"));
+  Vec3 home = button->localPosition();
+  ItemManager::instance->UpgradeItemTo(ItemID::Role1, 5);
+  win(1, 0);
+  EXPECT_EQ(button->localPosition(), home) << "nothing is left to upgrade";
 }
 
 }  // namespace

@@ -5,7 +5,9 @@
 #include "ui/flow/GameDataChangeEvent.h"
 #include "ui/gear/pets/PetLevelUpEvent.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/hud/run/GameRunBossUI.h"
 #include "ui/hud/run/GameRunEnemyUI.h"
+#include "ui/hud/run/GameRunEquipmentUI.h"
 #include "ui/hud/run/GameRunTargetUI.h"
 #include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/roles/RoleManager.h"
@@ -201,6 +203,40 @@ TEST_F(GameRunUITest, TheLastWaveWaitsForItsBanner) {
   EXPECT_EQ(text(path("m_lockAni/Text")), "只剩 30 秒！");
   stepFor(3);
   EXPECT_EQ(begun, 1);
+}
+
+TEST_F(GameRunUITest, ABossIsAnnouncedAndFalls) {
+  GameRunBossUI& boss = *hud().m_bossUI;
+  const std::string bar = "m_bossUI/m_objectBossShake/m_sliderBoss";
+  int announced = 0;
+  boss.ShowBossTips(Callback<>([&] { ++announced; }));
+  EXPECT_FALSE(widget(path(bar)));
+  EXPECT_EQ(text(path("m_bossUI/m_animatorTips/m_textWave")), "") << "waves are counted in endless runs";
+  stepFor(2.5f);
+  EXPECT_EQ(announced, 1);
+  EXPECT_FALSE(widget(path("m_bossUI/m_animatorTips")));
+
+  boss.Show(5000);
+  Vec3 home = boss.m_objectBossShake->localPosition();
+  boss.RefreshBlood(4000);
+  step(3);
+  boss.RefreshBlood(3000);
+  stepFor(1);
+  EXPECT_EQ(text(path(bar + "/m_text")), "3000/5000");
+  EXPECT_EQ(boss.m_objectBossShake->localPosition(), home) << "shaken twice";
+  boss.RefreshBlood(0);
+  EXPECT_FALSE(widget(path(bar)));
+  EXPECT_THAT(logged(), IsEmpty());
+}
+
+TEST_F(GameRunUITest, OnlyAWeaponThatIsNewIsCongratulatedOn) {
+  const std::string tip = path("m_equipmentUI/m_objectEquipmentTips");
+  hud().m_equipmentUI->ShowTips(853);
+  EXPECT_FALSE(widget(tip));
+  hud().m_equipmentUI->ShowTips(857);
+  EXPECT_EQ(text(tip + "/m_textEquipmentTips"), "恭喜你获得:铁槌");
+  stepFor(4);
+  EXPECT_FALSE(widget(tip));
 }
 
 TEST_F(GameRunUITest, GearThatIsUpgradedHelpsAtOnce) {
