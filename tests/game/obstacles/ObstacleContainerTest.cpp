@@ -3,6 +3,7 @@
 
 #include "engine/physics/Collider.h"
 #include "engine/scene/Project.h"
+#include "engine/scene/Scene.h"
 #include "game/obstacles/ObstacleGroup.h"
 #include "game/obstacles/movers/ActiveTrigger.h"
 #include "leveldata/records/ObstacleGroupData.h"
@@ -75,6 +76,24 @@ TEST_F(ObstacleContainerTest, FollowsACurveAndBeginsAnewOnTheNextRoad) {
   scheme.ShowObstacles();
   stepFor(1);
   EXPECT_EQ(crate(), Vec3(1, 0, 20));
+}
+
+TEST_F(ObstacleContainerTest, TenRoadsLeaveNothingBehind) {
+  info.type = ObstacleContainerType::曲线移动;
+  info.splineNodePos = {{0, 0, 0}, {0, 4, 0}};
+  info.activeDistance = 90;
+  for (int i = 0; i < 20; ++i) data.obstacleInfoList.push_back(data.obstacleInfoList[0]);
+  ObstacleGroup& scheme = enter(data);
+  auto leave = [&] { scheme.PutbackObstacles(), step(); };
+  leave();
+  auto count = [] { return Scene::getAll<Component>(Inactive::Include).size(); };
+  std::size_t before = count();
+  for (int road = 0; road < 10; ++road) {
+    scheme.ShowObstacles();
+    stepFor(1);
+    leave();
+  }
+  EXPECT_EQ(count(), before);
 }
 
 TEST_F(ObstacleContainerTest, ItsFieldCanStartIt) {
