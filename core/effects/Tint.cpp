@@ -1,4 +1,4 @@
-#include "app/arena/figures/Tint.h"
+#include "core/effects/Tint.h"
 
 #include "engine/scene/Class.h"
 
