@@ -257,6 +257,7 @@ TEST_F(BehaviourGraphTest, BasicActions) {
     </state>
     <state name="Look">
       <Compare a="$health" b="0.5" less="Go" everyFrame="true"/><Compare a="$isHurt" b="false" equal="Back"/>
+      <Compare a="$health" b="3" equal="Back" when="false"/>
       <to state="Dead" when="Go"/><to state="Wait" when="Back"/>
     </state>
     <state name="Dead"><to state="Choose" when="end"/><SendEvent event="Hit"/><to state="Choose" when="Hit"/></state>

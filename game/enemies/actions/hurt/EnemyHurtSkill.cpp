@@ -7,6 +7,8 @@
 
 namespace {
 
+constexpr float kRayLead = 1;  // a ray that starts on the ground would miss it
+
 class EnemyHurtSkill : public EnemyClipAction {
  public:
   static const ActionClass description;
@@ -73,7 +75,9 @@ class EnemyHurtSkill : public EnemyClipAction {
   void drop(float seconds) {
     Vec3 way{0, m_rise * seconds - m_FdropSpeedYA / 2 * seconds * seconds,
              m_speed * seconds + m_accelerate / 2 * seconds * seconds};
-    if (auto ground = Physics::ray(owner().position(), way, length(way), Project::layerMask("Ground"))) {
+    Vec3 before = normalized(way) * kRayLead;
+    if (auto ground = Physics::ray(
+            owner().position() - before, way, length(way) + kRayLead, Project::layerMask("Ground"))) {
       owner().setPosition(ground->point);
       return enter(TypeState::Finish);
     }

@@ -91,4 +91,18 @@ TEST_F(AttackTest, ShootsAtTheHero) {
   EXPECT_EQ(Scene::getAll<EnemyBullet>().size(), 0u);
 }
 
+TEST_F(AttackTest, PushesTheHeroAlongAndLetsGoWithAHit) {
+  Enemy& enemy = enemyAt(
+      -3,
+      "<EnemyPushStart pushPoint='.' minOffset='0.3'/><EnemyRun animName='Second' runSpeed='8' "
+      "changeDirect='false'/><Wait seconds='0.8' then='Told'/><to state='Strike' when='Told'/>");
+  stepFor(0.6f);
+  EXPECT_EQ(action.curState, ActionState::Push);
+  EXPECT_NEAR(hero.object().position().z, z(enemy), 0.2f);
+  EXPECT_FALSE(enemy.OnHurt(blow, false, 0)) << "nobody stops it";
+  hero.StopEnemyPush(enemy, HurtType::后退受伤, 50);
+  EXPECT_NEAR(lost(), 50, 3);
+  EXPECT_TRUE(enemy.OnHurt(blow, false, 0));
+}
+
 }  // namespace

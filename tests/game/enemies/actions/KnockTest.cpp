@@ -1,3 +1,5 @@
+#include "engine/physics/Collider.h"
+#include "engine/scene/Project.h"
 #include "tests/game/enemies/FightTest.h"
 
 namespace {
@@ -129,6 +131,24 @@ TEST_F(KnockTest, TellsStrongBlowsFromLightOnes) {
   step();
   EXPECT_NE(graphOf(enemy).state(), "Enter");
   EXPECT_FALSE(get<bool>(enemy, "是否受伤"));
+}
+
+TEST_F(KnockTest, AWhirlwindLiftsItAndDropsItOnTheGround) {
+  Object& floor = Object::create("floor");
+  floor.setLayer(Project::layer("Ground"));
+  floor.add<BoxCollider>().setSize({20, 2, 100});
+  floor.setPosition({0, -1, 0});
+  Enemy& enemy = enemyAt(
+      5,
+      "<EnemyHurtSkill animName='Second' m_FSpeedMove='10' m_FSkillRange='1' m_FtimeMax='1' "
+      "m_Vec3SkillPostion='0 0 2' m_FrotateSpeedBase='360' m_FrotateUpSpeedBase='4' "
+      "m_FrotateHeightMax='2' m_FdropSpeedYBase='1' m_FdropSpeedYA='20' finishEvent='Landed'/>"
+      "<to state='Wait' when='Landed'/>");
+  stepFor(0.9f);
+  EXPECT_GT(enemy.object().position().y, 1.5f);
+  EXPECT_NEAR(distance(enemy.object().position() * Vec3(1, 0, 1), {0, 0, 2}), 1, 0.25f);
+  stepUntil([&] { return graphOf(enemy).state() != "Enter"; });
+  EXPECT_NEAR(enemy.object().position().y, 0, 1e-3f);
 }
 
 }  // namespace
