@@ -17,8 +17,12 @@
 #include "engine/scene/Roots.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/TemplateReader.h"
+#include "engine/storage/XmlRecords.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
+#include "game/hero/action/ModelControl.h"
+#include "game/hero/camera/CameraAdjustData.h"
+#include "game/run/loading/PreloadingData.h"
 #include "leveldata/scenery/ScenerySet.h"
 #include "services/prices/ChargeItem.h"
 #include "services/prices/chargeConfig.h"
@@ -27,6 +31,7 @@
 #include "ui/events/ships/ShipConfig.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/wings/WingConfig.h"
+#include "ui/hud/offers/PushManager.h"
 #include "ui/levelmode/levels/ModelLevelMessage.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/roles/RoleAttr.h"
@@ -47,6 +52,12 @@ void load(const AssetFile& file) {
 
 void readScene(const AssetFile& file) {
   TemplateReader(file).readScene(Roots::makeScene());
+}
+
+template <class T>
+void readRecord(const AssetFile& file) {
+  T record;
+  readXml(file.text(), record, file.file);
 }
 
 void readByOthers(const AssetFile&) {}  // levels and the project have tests of their own
@@ -77,11 +88,13 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"roleAttrs", readTable<RoleAttr, &RoleAttr::itemID>},
     {"skillConfig", readTable<SkillConfig, &SkillConfig::skillID>},
     {"wingAttrs", readTable<WingConfig, &WingConfig::itemID>},
+    {"CameraAdjust", readTable<CameraAdjustData>},
     {"chargeItems", readTable<chargeConfig, &chargeConfig::chargeId>},
     {"item_charge", readTable<ChargeItem, &ChargeItem::id>},
     {"items", readTable<Item, &Item::itemId>},
     {"ModelLevelData", readTable<ModelLevelMessage, &ModelLevelMessage::levelID>},
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},
+    {"pushNoticeCfg", readTable<PushNotice>},
     {"speakModelLevels", readTable<SpeakModelLevel, &SpeakModelLevel::ID>},
     {"speaksItemsAttrs", readTable<SpeakItem, &SpeakItem::ID>},
 };
@@ -113,8 +126,10 @@ constexpr struct {
     {"", ".picture", load<Texture>},
     {"", ".md", readByOthers},
     {"project", ".xml", readByOthers},
+    {"data/PlayerModelData_", ".xml", readRecord<ModelControlData>},
     {"data/", ".xml", readData},
     {"Segments/", ".xml", readByOthers},
+    {"PreloadingData/", ".xml", readRecord<PreloadingData>},
     {"Portraits/", ".xml", readByOthers},  // by the build
     {"Scenes/", ".xml", readScene},
     {"Device/", ".xml", load<StandInScript>},

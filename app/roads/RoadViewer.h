@@ -5,17 +5,12 @@
 #include "engine/scene/Component.h"
 #include "leveldata/track/MapContent.h"
 
-class Camera;
-class Object;
-class Segment;
-class TrackChunk;
-struct BuildGroupData;
+class Ground;
 
 class RoadViewer : public Component {
  public:
   static const Class description;
 
-  Ref<Camera> camera;
   float speed = 20;
 
   void onFirstFrame() override;
@@ -23,8 +18,6 @@ class RoadViewer : public Component {
 
  private:
   void addRoad(const MapConfig& map);
-  void addChunks(Segment& segment, Object& road);
-  static void addScenery(const BuildGroupData& scheme, Object& road);
 
-  std::shared_ptr<TrackChunk> m_lastChunk;
+  Ref<Ground> m_last;
 };

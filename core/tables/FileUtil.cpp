@@ -1,5 +1,7 @@
 #include "core/tables/FileUtil.h"
 
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
 #include "core/log/Log.h"
 #include "core/tables/Installation.h"
 #include "engine/base/Console.h"
@@ -114,6 +116,7 @@ void FileUtil::ReloadConfig(const std::string& fileName) {
   if (found == readers->end()) return;
   auto all = found->second;  // a copy, since loading changes the list
   for (const Reader& reader : all) reader.reload(reader.askedFor);
+  GameEventDispatcher::dispatcherEvent(nullptr, TableUpdateEvent(fileName));
 }
 
 bool FileUtil::readPlain(const Type& type, const std::string& path, void* result) {

@@ -1,5 +1,6 @@
 #include "engine/device/DeviceQuestion.h"
 
+#include "engine/base/Global.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Button.h"
@@ -10,10 +11,20 @@ const Class DeviceQuestion::description =
         .field("text", &DeviceQuestion::text)
         .field("choice", &DeviceQuestion::choice);
 
+namespace {
+Global<std::vector<Ref<Object>>> dialogs;  // in the order in which they were opened
+}
+
+Ref<Object> DeviceQuestion::top() {
+  std::erase_if(*dialogs, [](const Ref<Object>& dialog) { return !dialog || dialog->isLeaving(); });
+  return dialogs->empty() ? Ref<Object>() : dialogs->back();
+}
+
 void DeviceQuestion::ask(const std::string& question, const std::vector<std::string>& choices,
                          std::function<void(int)> answer) {
   Object& dialog = Resources::load<Template>("UI/Device/DeviceQuestion")->copy();
   dialog.keepAcrossScenes();
+  dialogs->push_back(dialog);
   Ref<DeviceQuestion> asking = dialog.get<DeviceQuestion>();
   asking->text->setText(question);
   for (int i = 0; i < std::ssize(choices); ++i) asking->addChoice(i, choices[i], answer);

@@ -16,6 +16,7 @@ class DeviceQuestion : public Component {
   // `answer` gets the index of the chosen text.
   static void ask(const std::string& question, const std::vector<std::string>& choices,
                   std::function<void(int)> answer);
+  static Ref<Object> top();  // the dialog that lies in front of all others; none when the device asks nothing
 
   Ref<Text> text;
   Ref<Button> choice;  // the model for the button of each choice

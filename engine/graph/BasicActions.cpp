@@ -44,7 +44,8 @@ const ActionClass SetVariable::description =
         .field("variable", &SetVariable::variable)
         .field("value", &SetVariable::value);
 
-// Compares `a` with `b` and raises the event for the result. Values that are not numbers are only equal or different.
+// Compares `a` with `b` and raises the event for the result. Values that are not numbers are only equal or different. As
+// long as `when` is false, it does nothing.
 class Compare : public GraphAction {
  public:
   static const ActionClass description;
@@ -56,6 +57,7 @@ class Compare : public GraphAction {
 
  private:
   void compare() {
+    if (!when) return;
     auto left = number(a.get()), right = number(b.get());
     bool areNumbers = left && right;
     bool isEqual = areNumbers ? *left == *right : a.get() == b.get();
@@ -71,6 +73,7 @@ class Compare : public GraphAction {
 
   BoundAny a, b;
   GraphEvent equal, different, less, greater;
+  Bound<bool> when{true};
   bool everyFrame = false;
 };
 const ActionClass Compare::description =
@@ -81,6 +84,7 @@ const ActionClass Compare::description =
         .field("different", &Compare::different)
         .field("less", &Compare::less)
         .field("greater", &Compare::greater)
+        .field("when", &Compare::when)
         .field("everyFrame", &Compare::everyFrame);
 
 class SendEvent : public GraphAction {

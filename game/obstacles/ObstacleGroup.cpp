@@ -5,7 +5,6 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Template.h"
-#include "game/enemies/fields/EnemyContainer.h"
 #include "game/enemies/fields/EnemyField.h"
 #include "game/hero/camera/CameraParameterRecorder.h"
 #include "game/hero/control/PlayerControl.h"

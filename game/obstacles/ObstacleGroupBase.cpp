@@ -128,10 +128,6 @@ int ObstacleGroupBase::GetEnemyFieldID(const Ref<EnemyField>& field) const {
   return field && place != enemyFields.end() ? int(place - enemyFields.begin()) + 1 : 0;
 }
 
-Ref<EnemyField> ObstacleGroupBase::GetEnemyField(int fieldId) const {
-  return fieldId >= 1 && fieldId <= std::ssize(enemyFields) ? enemyFields[fieldId - 1] : nullptr;
-}
-
 Ref<ObstacleContainer> ObstacleGroupBase::GetObstacleContainer(int id) const {
   for (const Ref<ObstacleContainer>& container : obstacleContainers)
     if (container && container->containerId == id) return container;

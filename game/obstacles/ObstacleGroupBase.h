@@ -36,7 +36,6 @@ class ObstacleGroupBase : public Component {
   void UpdateEnemyField();  // in every frame of the fight
 
   int GetEnemyFieldID(const Ref<EnemyField>& field) const;  // counted from 1; 0 when it is not here
-  Ref<EnemyField> GetEnemyField(int fieldId) const;         // the other way round
   Ref<ObstacleContainer> GetObstacleContainer(int id) const;
   Ref<Object> GetObstacleContainerTrans(int id) const;  // below it hangs what the container carries
   Ref<RoadIndependentCamera> GetRoadIndependentCamera(int ID) const;  // one that an enemy can start

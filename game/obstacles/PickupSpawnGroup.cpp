@@ -12,7 +12,6 @@ namespace {
 
 constexpr int kCoin = 1;
 constexpr int kNoFruit = -1;
-constexpr Vec3 kCoinTurn{90, 0, 0};
 
 }  // namespace
 
@@ -32,6 +31,7 @@ Routine PickupSpawnGroup::LayOut() {
     if (pickup) {
       pickup->setParent(object(), Pose::KeepLocal);
       pickup->setLocalPosition(data.position[i]);
+      pickup->setLocalRotation(Quat::none());
       pickup->setActive(true);
       if (auto spawn = pickup->get<PickupSpawn>()) spawn->Place();
     }
@@ -42,13 +42,12 @@ Routine PickupSpawnGroup::LayOut() {
 Ref<Object> PickupSpawnGroup::TakePickup(bool isFruit) const {
   int id = isFruit || data.isAllFruit ? data.spawnID : kCoin;
   Ref<Object> pickup = SpawnManager::instance->GetSpawnObject(SpawnType::收集物, id);
-  if (pickup)
-    pickup->setLocalEuler(isFruit ? Vec3(0) : kCoinTurn);
-  else if (isFruit)
+  if (pickup) return pickup;
+  if (isFruit)
     OstrunLog::Log("Init Pickup == null 1", 0);
   else
     OstrunLog::Log("Init Pickup == null 2");
-  return pickup;
+  return {};
 }
 
 void PickupSpawnGroup::HidePickup(int id) {

@@ -2,6 +2,14 @@
 
 #include "core/toolkit/CommonTools.h"
 #include "engine/base/Random.h"
+#include "game/skills/ISkill.h"
+
+const Record SkillEnemyDataFSM::description =
+    Record::of<SkillEnemyDataFSM>("SkillEnemyDataFSM")
+        .field("m_maxHeight", &SkillEnemyDataFSM::m_maxHeight)
+        .field("m_distance", &SkillEnemyDataFSM::m_distance)
+        .field("m_accelerate", &SkillEnemyDataFSM::m_accelerate)
+        .field("m_gravity", &SkillEnemyDataFSM::m_gravity);
 
 bool SkillHelper::isLeft(const Object& fighter) {
   return fighter.localScale().z < 0;
@@ -18,6 +26,18 @@ void SkillHelper::LookAtVector3(Object& fighter, Vec3 point) {
 
 bool SkillHelper::isLeftByVec3(const Object& fighter, Vec3 point) {
   return point.z >= fighter.position().z;
+}
+
+void SkillHelper::setSkillType(ISkill& enemy, int type) {
+  enemy.IType(type);
+}
+
+void SkillHelper::updateSkill(ISkill& enemy) {
+  if (enemy.IType() == ISkill::kNoSkill) return;
+  enemy.ISetLock(true);
+  enemy.ILostBlood();
+  enemy.ChangeSkillState();
+  enemy.ISetLock(false);
 }
 
 std::vector<int> SkillHelper::RandomRange(int min, int max) {

@@ -149,10 +149,9 @@ constexpr struct {
 };
 
 void applyChances(const Json& answer) {
-  if (const Json::Items& charge = answer["charge"].items(); charge.size() >= 2) {
-    *ServerData::showResurrectGiftType = charge[0].integer();
-    *ServerData::showResurrectGiftRate = charge[1].integer();
-  }
+  const Json::Items& charge = answer["charge"].items();
+  if (charge.size() > 0) *ServerData::showResurrectGiftType = charge[0].integer();
+  if (charge.size() > 1) *ServerData::showResurrectGiftRate = charge[1].integer();
   for (const auto& [key, cell] : kDistances)
     if (int value = answer[key].integer(); value >= 0) setVal(cell, value);
   *ServerData::isShowResurrectCloseBtn = answer["showResurrectCloseBtn"].integer() > 0;
@@ -160,14 +159,17 @@ void applyChances(const Json& answer) {
 
 }  // namespace
 
-bool PackageList::apply(const std::string& text) {
+bool PackageList::apply(const std::string& text, const Parameter& tried) {
   Log::d("onGotPackageListData:" + text);
   Json answer = Json::parse(text);
   if (answer["status"].integer() < 1) return false;
   setVal(Cell::PackageList_Data, text);
   applyDrops(answer["dropList"]);
   read(answer["probability"], *ServerData::lotteryProperties);
-  if (answer["param"].isObject()) applyParameters(answer["param"]);
+  if (Json parameters = answer["param"]; parameters.isObject()) {
+    if (!tried.first.empty()) parameters.set(tried.first, tried.second);
+    applyParameters(parameters);
+  }
   applyChances(answer);
   return true;
 }

@@ -2,10 +2,13 @@
 #pragma once
 
 #include <string>
+#include <utility>
 
 namespace PackageList {
 
-// False when the text is no such answer. Then nothing changes.
-bool apply(const std::string& text);
+using Parameter = std::pair<std::string, std::string>;  // its key and value
+
+// False when the text is no such answer. Then nothing changes. `tried` wins over the server's parameter of its name.
+bool apply(const std::string& text, const Parameter& tried = {});
 
 }  // namespace PackageList

@@ -23,6 +23,8 @@ const Class TavrinSDK::description =
     Class::of<TavrinSDK>("TavrinSDK")
         .field("appId", &TavrinSDK::appId)
         .field("chanelId", &TavrinSDK::chanelId)
+        .field("testParamKey", &TavrinSDK::testParamKey)
+        .field("testParamValue", &TavrinSDK::testParamValue)
         .deviceOperation("onGotPackageListData", &TavrinSDK::onGotPackageListData)
         .deviceOperation("OnGotValidateVIPStatusData", &TavrinSDK::OnGotValidateVIPStatusData)
         .deviceOperation("onGotRankInfo", &TavrinSDK::onGotRankInfo)
@@ -71,7 +73,9 @@ void TavrinSDK::getPackageListData() {
 }
 
 void TavrinSDK::onGotPackageListData(std::string text) {
-  if (!PackageList::apply(text)) return;
+  bool isTried = platform.isEditor && platform.system == Platform::System::Windows;
+  PackageList::Parameter tried(testParamKey, testParamValue);
+  if (!PackageList::apply(text, isTried ? tried : PackageList::Parameter())) return;
   isSDKInitialized = true;
   OnGotPackageListData.emit();
 }

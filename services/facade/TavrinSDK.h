@@ -12,8 +12,9 @@ class TavrinSDK : public Component {
 
   void initSDK();
 
-  int appId = 0;         // by which the maker knows the game
-  std::string chanelId;  // stands in for the channel in the level editor
+  int appId = 0;                             // by which the maker knows the game
+  std::string chanelId;                      // stands in for the channel in the level editor
+  std::string testParamKey, testParamValue;  // a server parameter that the level editor tries out
 
   // The server's answer at the start; see `PackageList`.
   void getPackageListData();

@@ -81,6 +81,7 @@ void LogSender::OnItemCountListener(const ItemCountChangeEvent& event) {
 void LogSender::sendPlayLog(int code) {
   if (!PaymentSDK::isHaveInternet()) return;
   using enum G_DataType;
+  Log::d(fmt::format("游戏星级：{}", cell(Game_Star)));
   LogRecord(LogType::死亡日志)
       .set("setDeathHeroId", heroText())
       .set("setDeathScore", cell(Score_Game))

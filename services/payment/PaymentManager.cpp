@@ -57,7 +57,8 @@ bool PaymentManager::startPay(ChargeType type, int requestCode, int itemId, int 
     charge.entry = *choice.entry;
     charge.chargeId = choice.entry->chargeId;
   }
-  Log::d(fmt::format("StartPay : {}__{}", itemId, count));
+  auto point = getChargeItem(charge.chargeId);
+  Log::d(fmt::format("StartPay : {}__{}_花费_{}_元_", itemId, count, point ? point->money : 0));
   if (platform.system == Platform::System::Ios) GameDataManager::setVal(G_DataType::Need_Confirm_Currency, 1);
   return begin(std::move(charge));
 }
@@ -141,6 +142,12 @@ Routine PaymentManager::giveUp() {
   Console::warning("the device has not said how the payment of {} ended", m_open->chargeId);
   m_open->isOverdue = true;
   auto answer = std::move(m_open->answer);  // whoever gets it may begin another payment
+  announceEnd();
+}
+
+void PaymentManager::announceEnd() {
+  OnPayTriggerEvent->emit(false, -1);
+  OnPayEvent->emit(false);
 }
 
 // --- results
@@ -154,8 +161,7 @@ void PaymentManager::OnPayHandleResult(int resultCode, int, int) {
   m_givingUp.stop();
   Log::d(fmt::format("OnPayHandleResult___{}__{}__{}", resultCode, charge.requestCode, charge.chargeId));
 
-  OnPayTriggerEvent->emit(false, -1);
-  OnPayEvent->emit(false);
+  if (!charge.isOverdue) announceEnd();
   bool isPaid = resultCode == PaymentResultCode::PAYMENT_SUCCESS;
   bool isGranted = resultCode != PaymentResultCode::PAYMENT_CANCEL && record(charge, isPaid);
   if (isPaid && !isGranted && charge.isOverdue)

@@ -73,6 +73,7 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
   bool beginLarge(Charge charge, const std::string& channel);
   bool open(Charge& charge);
   Routine giveUp();
+  static void announceEnd();
 
   bool record(const Charge& charge, bool isPaid);
   static bool grant(const Charge& charge);

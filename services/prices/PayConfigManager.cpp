@@ -1,5 +1,7 @@
 #include "services/prices/PayConfigManager.h"
 
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
 #include "core/log/Log.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/prices/TableVariants.h"
@@ -16,6 +18,7 @@ void PayConfigManager::Initialize() {
 void PayConfigManager::UsePrices(const std::string& cfgName) {
   Pay_Config_File_Name = cfgName;
   Initialize();
+  GameEventDispatcher::dispatcherEvent(nullptr, TableUpdateEvent(Pay_Config_File_Name));
 }
 
 void PayConfigManager::CreateDefaultPayConfig() const {

@@ -1,6 +1,10 @@
 // Checks that the build has compiled every road in content/Segments, and that each can be played.
 #include "engine/scene/Project.h"
+#include "engine/scene/Roots.h"
 #include "engine/scene/Template.h"
+#include "engine/scene/TemplateReader.h"
+#include "game/enemies/figures/EnemyLevelConfig.h"
+#include "game/run/loading/SpawnManager.h"
 #include "leveldata/format/DataSerializer.h"
 #include "leveldata/format/RecordText.h"
 #include "leveldata/scenery/RoadText.h"
@@ -24,6 +28,16 @@ std::shared_ptr<SegmentSequence> readBuilt(const std::string& name) {
   auto bytes = Resources::bytes("Segments/" + name);
   if (!bytes) return nullptr;
   return DataSerializer::Deserialize(*bytes, SegmentFactory::Instance).as<SegmentSequence>();
+}
+
+std::set<int> enemiesOf(const SegmentSequence& road) {
+  std::set<int> kinds;
+  for (const ObstacleGroupData& scheme : road.obstacles)
+    for (const EnemyFieldData& field : scheme.enemyFields)
+      for (const EnemyContainerData& wave : field.enemyWaves)
+        for (const EnemyControlData& enemy : wave.enemys)
+          if (!enemy.isBoss()) kinds.insert(enemy.enemyID);
+  return kinds;
 }
 
 class LevelsTest : public EngineTest {
@@ -67,6 +81,25 @@ TEST_F(LevelsTest, HaveTheRoadsAndSchemesThatTheyName) {
   }
 }
 
+// The scene of the runs names the enemies, and each level says how strong they are.
+TEST_F(LevelsTest, HaveEnemiesThatAreReadyToFight) {
+  Object& scene = Roots::makeScene();
+  TemplateReader(*Resources::find<Template>("Scenes/Run")).readScene(scene);
+  int kinds = int(scene.getBelow<SpawnManager>()->enemyNames.size());
+  for (const Ref<MapRandom>& level : scene.getAllBelow<MapRandom>()) {
+    SCOPED_TRACE(level->object().name());
+    std::set<int> strong;
+    if (auto config = level->object().get<EnemyLevelConfig>())
+      for (const EnemyAttribute& row : config->enemyAttributes) strong.insert(row.enemyID);
+    for (const auto& [sceneID, maps] : level->GetAllMapID())
+      for (const LoadMapInfo& map : maps)
+        for (int enemy : enemiesOf(*readBuilt(fmt::format("Road_{}_{}", sceneID, map.mapID)))) {
+          EXPECT_LE(enemy, kinds);
+          EXPECT_TRUE(strong.contains(enemy)) << "enemy " << enemy;
+        }
+  }
+}
+
 TEST_F(LevelsTest, FaultsAreFound) {
   auto road = readText("Segments/Road_1_1");
   road->chunks.pop_back();
@@ -86,7 +119,7 @@ TEST_F(LevelsTest, FaultsAreFound) {
           "scheme 1 field 1 wave 2 has a containerID out of order",
           "scheme 1 field 1 wave 2 has an enemy without a scale",
           "scheme 1 field 2 begins before the one before it ends, or where the hero never gets",
-          "scheme 1 field 2 ends before it begins, or where the hero never gets", "Castle does not exist"));
+          "Castle does not exist"));
 }
 
 }  // namespace

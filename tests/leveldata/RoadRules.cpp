@@ -61,6 +61,8 @@ class RoadRules {
     if (schemes.empty() || schemes[0].enemyFields.empty())
       return expect(false, "the first obstacle scheme", "has no enemy field, so the road never ends");
     for (std::size_t i = 0; i < schemes.size(); ++i) {
+      for (const PickupSpawnGroupData& group : schemes[i].pickupGroups)
+        expect(group.localScale != Vec3(0), group.name, "has no scale");
       float free = kMargin;
       for (std::size_t k = 0; k < schemes[i].enemyFields.size(); ++k)
         free = checkField(schemes[i].enemyFields[k], free, fmt::format("scheme {} field {}", i + 1, k + 1));

@@ -57,7 +57,8 @@ void DataController::onFirstFrame() {
 Routine DataController::initPoorUI() {
   GameHelper::addPoor("PanelMusic", m_panelMusic);
   GameHelper::addPoor("UI", {"SelectModelUI", "UIMain"});
-  GameHelper::addPoor("GAME", {});
+  GameHelper::addPoor(
+      "GAME", {"GameRunPanel", "GamePausePanel", "PushPanel", "UIGameResult", "UIGameResultFailure"});
   GameHelper::addPoorDontClear({"UIUniversalView", "UIUniversalViewSpecial"});
   for (int i = 0; i < kFramesBeforePanels; ++i) co_await nextFrame();
   GameHelper::initPoor("UI", true);

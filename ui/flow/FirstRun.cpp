@@ -50,7 +50,7 @@ void FirstRun::grant(const std::string& freeSkills) {
   raise(ItemID::Diamond, kDiamonds);
   EquipmentManage& weapons = *EquipmentManage::instance;
   for (int i = 0; i < weapons.getEquipmentCount(); i += kWeaponsOfRole)
-    raise(weapons.getEquipmentByIndex(i)->itemID, 1);
+    if (auto weapon = weapons.getEquipmentByIndex(i)) raise(weapon->itemID, 1);
   for (int id : freeSkills.empty() ? kFreeSkills : getFreeSkills(freeSkills)) grantSkill(id);
   raise(ItemID::Role1, 1);
 }

@@ -3,10 +3,17 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
+#include "services/logs/LogSender.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/gear/UpgradeInGame.h"
 #include "ui/hud/offers/PushUI.h"
+#include "ui/hud/results/UIGameResultFailure.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/roles/RoleManager.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/pay/Progression.h"
 
 void LevelModelInterface::PlayWinMusic() {
   MusicManager::PlayWin();
@@ -48,12 +55,29 @@ void LevelModelInterface::HideGameRun() {
   GameRunUI::Hide();
 }
 
-void LevelModelInterface::SendGameOverLog(bool) {
+void LevelModelInterface::SendGameOverLog(bool result) {
   WQUIInterface::instance->SaveGameStateAndPause();
+  LogSender::sendPlayLog(result);
 }
 
-void LevelModelInterface::ShowGameResultFailure(bool, const GameOverMessage&) {}
+void LevelModelInterface::ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) {
+  UIGameResultFailure::Show(isSuccess, message);
+}
 
 bool LevelModelInterface::IsBackMap() {
-  return false;
+  return ServerSwitches::IsBackMap();
+}
+
+void LevelModelInterface::RefreshResultButton(
+    ButtonPayConfig& b1, ButtonPayConfig& b2, Vec3 b1Start, Vec3 b1One, const std::string& b2S) {
+  auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  int missing = role->getMaxLevel() - GameHelper::getLevel(*role);
+  b1.object().setLocalPosition(missing > 0 ? b1Start : b1One);
+  b2.init(
+      nullptr, [missing] { return missing > 0; }, b2S, "", TypeButtonPay::Upgrade, missing);
+}
+
+void LevelModelInterface::UpdatePlayer(bool isFirstTime) {
+  RoleManager& roles = *RoleManager::instance;
+  UpgradeInGame::Show(roles.getRoleAttr(roles.curRoleID()), isFirstTime);
 }

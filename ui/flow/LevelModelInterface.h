@@ -14,4 +14,8 @@ class LevelModelInterface final : public ModelLevelInterface {
   void SendGameOverLog(bool result) override;
   void ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) override;
   bool IsBackMap() override;
+  void RefreshResultButton(ButtonPayConfig& b1, ButtonPayConfig& b2, Vec3 b1Start, Vec3 b1One,
+                           const std::string& b2S) override;
+  void UpdatePlayer(bool isFirstTime) override;
+  void ShowResultUnlockUpgrade(int) override {}  // there is no such panel yet
 };

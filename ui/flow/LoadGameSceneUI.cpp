@@ -4,6 +4,7 @@
 #include "core/log/OstrunLog.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
+#include "services/logs/LogSender.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/PercentText.h"
 #include "ui/flow/WQUIInterface.h"
@@ -45,6 +46,7 @@ void LoadGameSceneUI::LoadFinish() {
   GameHelper::HidePanelPoor(c_name, true);
   GameHelper::initPoor("GAME", false);
   OstrunLog::Log("LoadFinish");
+  LogSender::SendStartGameLog();
 }
 
 void LoadGameSceneUI::onEnabled() {

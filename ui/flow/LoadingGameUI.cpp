@@ -5,7 +5,9 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
+#include "services/logs/DevieceLogManager.h"
 #include "ui/flow/PercentText.h"
+#include "ui/flow/WQUIInterface.h"
 #include "ui/menu/SelectModelUI.h"
 
 const Class LoadingGameUI::description =
@@ -31,6 +33,7 @@ void LoadingGameUI::onCreated() {
 void LoadingGameUI::onFirstFrame() {
   SetProgress(0);
   OstrunLog::Log("LoadingGameUI Start");
+  DevieceLogManager::instance->SendEnterGameStep();
   loadScene();
 }
 
@@ -47,6 +50,7 @@ void LoadingGameUI::SetProgress(float p) {
 
 Routine LoadingGameUI::loadScene() {
   OstrunLog::Log("============loadScene======");
+  DevieceLogManager::instance->SendLoadingStart();
   co_await nextFrame();
   while (progress <= kLoadsFrom) co_await nextFrame();
   async = Scene::load(kMenuScene);
@@ -56,5 +60,7 @@ Routine LoadingGameUI::loadScene() {
 }
 
 void LoadingGameUI::OnGameLoaded() {
+  DevieceLogManager::instance->SendLoadingFinish();
   SelectModelUI::Show();
+  WQUIInterface::instance->PreviewScenes_Show(false);
 }

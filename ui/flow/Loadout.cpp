@@ -16,12 +16,25 @@
 
 namespace {
 
-constexpr int kFirstShip = 1300;
 constexpr int kLastStep = 3;
 
-// The last level of the stage after the present one.
-int nextStageEnd(int level, int first, int second, int last) {
+// Where the next stage begins; in the last stage, where it ends.
+int nextStage(int level, int first, int second, int last) {
   return level < first ? first : level < second ? second : last;
+}
+
+// The first one for a player whose role an update has removed.
+std::shared_ptr<RoleAttr> presentRole() {
+  RoleManager& roles = *RoleManager::instance;
+  for (int item : {roles.curRoleID(), int(ItemID::Role1)})
+    if (auto role = roles.getRoleAttrsByItemID(item)) return role;
+  throw std::out_of_range("there is no role");
+}
+
+// The item in use. Panels also choose what they only show.
+int ownedCurrent(const IManager& manager, int otherwise) {
+  auto current = GameHelper::getDataCurrent(manager);
+  return current && current->isGet() ? current->Iitem()->itemId : otherwise;
 }
 
 std::string tagOf(int item) {
@@ -32,10 +45,10 @@ std::string tagOf(int item) {
 
 Loadout Loadout::ofPlayer(int trialItem) {
   std::string trial = tagOf(trialItem);
-  auto role = RoleManager::instance->getRoleAttrsByItemID(RoleManager::instance->curRoleID());
-  if (!role) throw std::out_of_range("the player has no role");
+  auto role = presentRole();
   Loadout loadout;
-  loadout.takeRole(*role);
+  loadout.role = RoleManager::getOldRoleID(role->itemID);
+  loadout.add(*role, GameHelper::getLevel(*role));
   loadout.takeWeapon(*role, trial == TagString::Equipment);
   loadout.takeWing(*role, trial == TagString::Wing);
   loadout.takeGoldenArmour(*role);
@@ -43,12 +56,11 @@ Loadout Loadout::ofPlayer(int trialItem) {
   return loadout;
 }
 
-void Loadout::takeRole(const RoleAttr& attr) {
-  int level = GameHelper::getLevel(attr);
-  role = RoleManager::getOldRoleID(attr.itemID);
-  attack += attr.getAttackDataByLevel(level);
-  defence += attr.getDefenseDataByLevel(level);
-  health += attr.getBloodDataByLevel(level);
+// A cell without values reads as -1, and adds nothing.
+void Loadout::add(const FighterRecord& part, int level) {
+  attack += std::max(part.getAttackDataByLevel(level), 0);
+  defence += std::max(part.getDefenseDataByLevel(level), 0);
+  health += std::max(part.getBloodDataByLevel(level), 0);
 }
 
 void Loadout::takeWeapon(const RoleAttr& attr, bool isTrial) {
@@ -58,30 +70,23 @@ void Loadout::takeWeapon(const RoleAttr& attr, bool isTrial) {
   weapon = carried->itemID;
   weaponStep = carried->getWeaponStepLv();
   if (isTrial) {
-    level =
-        nextStageEnd(level, carried->evolutionStep1Lv + 1, carried->evolutionStep2Lv + 1, carried->maxLevel);
+    level = nextStage(level, carried->evolutionStep1Lv + 1, carried->evolutionStep2Lv + 1, carried->maxLevel);
     weaponStep = std::min(weaponStep + 1, kLastStep);
   }
-  attack += carried->getAttackDataByLevel(level);
+  attack += std::max(carried->getAttackDataByLevel(level), 0);
 }
 
 void Loadout::takeWing(const RoleAttr& attr, bool isTrial) {
   auto wing = WingManger::instance->getWingAttrsByItemID(attr.wingID);
   hasWing = isTrial || (wing && wing->isGet());
   if (!wing || !hasWing) return;
-  int level = isTrial && wing->isGet() ? wing->getMaxLevel() : GameHelper::getLevel(*wing);
-  attack += wing->getAttackDataByLevel(level);
-  defence += wing->getDefenseDataByLevel(level);
-  health += wing->getBloodDataByLevel(level);
+  add(*wing, isTrial && wing->isGet() ? wing->getMaxLevel() : GameHelper::getLevel(*wing));
 }
 
 void Loadout::takeGoldenArmour(const RoleAttr& attr) {
   auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(attr.showIndex);
   if (!armour || !armour->isGet()) return;
-  int level = GameHelper::getLevel(*armour);
-  attack += armour->getAttackDataByLevel(level);
-  defence += armour->getDefenseDataByLevel(level);
-  health += armour->getBloodDataByLevel(level);
+  add(*armour, GameHelper::getLevel(*armour));
   showsGoldenArmour = GoldenSkinManger::s_isShowGoldSkin();
 }
 
@@ -94,8 +99,8 @@ void Loadout::takePet(int trialItem) {
   int level = GameHelper::getLevel(*taken);
   pet.skin = taken->getPetEvolutionStep() - 1;
   if (own && trialItem != -1) {
-    level = nextStageEnd(
-        level, own->getEvolutionMaxLevel(), own->getSuperEvolutionMaxLevel(), own->getMaxLevel());
+    level =
+        nextStage(level, own->getEvolutionMaxLevel(), own->getSuperEvolutionMaxLevel(), own->getMaxLevel());
     pet.skin = kLastStep - 1;
   }
   pet.number = taken->itemID - ItemID::Pet1;
@@ -125,9 +130,14 @@ void Loadout::save() const {
   Data::setVal(G_DataType::Skin_Index, showsGoldenArmour ? 1 : 0);
 
   // Their bonuses count in the run, too.
-  BackpackManager& backpacks = *BackpackManager::instance;
-  auto backpack = GameHelper::getDataCurrent(backpacks);
-  backpacks.syncBackpackByItemID(backpack && backpack->isGet() ? backpack->Iitem()->itemId : -1);
-  Data::setVal(G_DataType::Ship_ID, ShipManager::instance->getCurrentShip() - kFirstShip);
-  if (WQUIInterface::instance) WQUIInterface::instance->SelectRole(RoleManager::instance->curRoleID());
+  BackpackManager::instance->syncBackpackByItemID(ownedCurrent(*BackpackManager::instance, -1));
+  Data::setVal(
+      G_DataType::Ship_ID, ownedCurrent(*ShipManager::instance, ShipConfig::kFree) - ShipConfig::kFree);
+
+  if (!WQUIInterface::instance) return;
+  WQUIInterface& facade = *WQUIInterface::instance;
+  facade.SelectRole(ItemID::Role1 + role);
+  facade.IsTestPet = false;
+  facade.DisCheck = 1;
+  facade.IsPre1000 = true;
 }

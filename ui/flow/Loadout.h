@@ -7,6 +7,7 @@
 
 #include <memory>
 
+struct FighterRecord;
 struct RoleAttr;
 
 struct Loadout {
@@ -28,8 +29,7 @@ struct Loadout {
   } pet;
 
  private:
-  enum class Trial { None, Pet, Weapon, Wing };
-  void takeRole(const RoleAttr& role);
+  void add(const FighterRecord& part, int level);
   void takeWeapon(const RoleAttr& role, bool isTrial);
   void takeWing(const RoleAttr& role, bool isTrial);
   void takeGoldenArmour(const RoleAttr& role);

@@ -12,6 +12,7 @@
 #include "ui/flow/LevelModelInterface.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/wings/WingManger.h"
+#include "ui/hud/offers/PushManager.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/roles/RoleManager.h"
@@ -57,6 +58,7 @@ constexpr struct {
     {"VIP", [] { VIPManager::instance->Init(); }},
     {"the device's services", connectServices},
     {"dialogues", [] { SpeakSystem::instance->Initialize(); }},
+    {"the notices beside offers", PushManager::Initialize},
     {"the gifts for new players", [] { FirstRun::grant(DataController::instance->m_freeSkills); }},
     {"the pause of the music",
      [] {

@@ -2,6 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/log/OstrunLog.h"
+#include "engine/device/Platform.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
 #include "ui/audio/MusicManager.h"
@@ -19,6 +20,7 @@
 #include "ui/pk/PKLoadingPanel.h"
 #include "ui/pk/PKResultPanel.h"
 #include "ui/roles/OnTrialManager.h"
+#include "ui/roles/RoleManager.h"
 #include "ui/roles/SkillUI.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
@@ -35,10 +37,17 @@ bool isPK() {
   return GameDataManager::GetCurrentGameMode() == GameModel::PK赛模式;
 }
 
-// What is left open would go on hearing the remote control.
+// What is left open would go on hearing the remote control, and a question might find nobody who hears its answer.
 void showLoadingPanel() {
   UIManager::instance->HidePanels();
   GameHelper::ShowPanelPoor(LoadGameSceneUI::c_name, 0);
+}
+
+// On iOS the menu opens with the role whom the player has chosen.
+int firstRole() {
+  if (platform.system != Platform::System::Ios) return 0;
+  auto role = RoleManager::instance->getRoleAttr(RoleManager::instance->curRoleID());
+  return role ? role->showIndex : 0;
 }
 
 void openMenu(int menu_map_activity) {
@@ -48,7 +57,7 @@ void openMenu(int menu_map_activity) {
     case SceneChanger::kMap:
       return UIMapManager::ShowMap();
     case SceneChanger::kMainMenu:
-      return UIMain::Show(true, true, 0, true);
+      return UIMain::Show(true, true, firstRole(), true);
   }
 }
 
@@ -65,6 +74,7 @@ float SceneChanger::GetLevelLoadProgress() const {
 }
 
 void SceneChanger::begin(Load load) {
+  ++m_sceneNumber;
   loadScene = load;
   async = nullptr;
 }
@@ -73,6 +83,7 @@ void SceneChanger::begin(Load load) {
 
 void SceneChanger::GotoGameScene() {
   if (isChanging()) return;
+  DataController::SaveGameData(false);
   GameDataManager::setVal(G_DataType::Game_Level, kEndless);
   m_change.start(*this, &SceneChanger::LoadGameScene);
 }
@@ -96,6 +107,7 @@ Routine SceneChanger::LoadGameScene() {
 
 Routine SceneChanger::LoadLevelModelScene() {
   OstrunLog::Log("WQUIInterface1");
+  DataController::SaveGameData(false);
   OstrunLog::Log("WQUIInterface2");
   begin(Level);
   showLoadingPanel();
@@ -109,6 +121,7 @@ Routine SceneChanger::LoadLevelModelScene() {
 }
 
 Routine SceneChanger::LoadPKScene() {
+  UIManager::instance->HidePanels();
   PKLoadingPanel::Show();
   co_await seconds(PKLoadingPanel::DelayTimeAll);
   begin(PKFight);
@@ -149,7 +162,8 @@ void SceneChanger::GoToMenuScenePKMainPanel() {
 
 Routine SceneChanger::LoadMenuScene(std::function<void()> openFirstPanel) {
   begin(Menu);
-  LoadGameSceneUI::Show();
+  showLoadingPanel();
+  LoadGameSceneUI::instance->init();  // with a tip
   co_await nextFrame();
   async = Scene::load(kMenuScene);
   co_await async;

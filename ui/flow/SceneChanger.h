@@ -24,6 +24,9 @@ class SceneChanger : public Component {
   std::shared_ptr<UIInterface> mInf;  // the game's answers
   void SetUIInterface(std::shared_ptr<UIInterface> inf);
 
+ protected:
+  int sceneNumber() const { return m_sceneNumber; }  // another one after each change
+
  private:
   enum Load { Menu = 1, EndlessRun, Level, PKFight };
 
@@ -36,6 +39,7 @@ class SceneChanger : public Component {
   Routine LoadMenuScene(std::function<void()> openFirstPanel);
 
   RoutineSlot m_change;
+  int m_sceneNumber = 1;
   Load loadScene = Menu;              // the latest one
   std::shared_ptr<const Task> async;  // its scene; none until that begins to load
 };

@@ -10,18 +10,22 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
+#include "services/payment/PaymentManager.h"
 #include "services/server/ServerData.h"
 #include "ui/flow/TestUIInterface.h"
 #include "ui/flow/WQUITest.h"
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/GameOverUI.h"
 #include "ui/hud/results/UIGameResult.h"
+#include "ui/hud/run/GameRunSkillUI.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/roles/RoleManager.h"
 #include "ui/roles/armour/GoldenSkinManger.h"
 #include "ui/roles/bonuses/AdditionManager.h"
 #include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/vip/VIPManager.h"
 
 const Class WQUIInterface::description = Class::of<WQUIInterface, SceneChanger>("WQUIInterface");
@@ -32,9 +36,11 @@ Saved<int> muted{"IsMute", Store::Scrambled};
 Saved<int> freeRevivals{"free_resurrect_count", Store::Scrambled};  // that were used
 constexpr int kFreeRevivals = 1;                                    // in the player's life
 
-constexpr int kFirstRole = 100;      // its item; the others follow
-constexpr int kRevivalPrice = 5;     // diamonds, and as many more for each one before
-constexpr int kDearestRevival = 50;  // unless the server says otherwise
+constexpr int kFirstRole = 100;                   // its item; the others follow
+constexpr int kRevivalPrice = 5;                  // diamonds, and as many more for each one before
+constexpr int kDearestRevival = 50;               // unless the server says otherwise
+constexpr int kSmallPack = 70, kLargePack = 180;  // diamonds that money buys when they do not suffice
+constexpr int kPanelOfRevivals = 8;               // the logs know it by this number
 
 bool isShown(bool goldenArmour) {
   return goldenArmour && GoldenSkinManger::s_isShowGoldSkin();
@@ -53,6 +59,7 @@ Item& itemOf(int roleId) {
 void WQUIInterface::onCreated() {
   GameDataManager::Initialize();
   SetUIInterface(std::make_shared<TestUIInterface>());
+  PaymentManager::OnPayEvent->add(*this, &WQUIInterface::OnPayEvent);
   instance = this;
 }
 
@@ -91,13 +98,29 @@ void WQUIInterface::PayPlayerResurrection(bool) {
   } else if (VIPManager::instance->canResurrect()) {
     PlayerResurrection();
     VIPManager::instance->AddResurrectd();
+  } else {
+    buyRevival();
   }
+}
+
+void WQUIInterface::buyRevival() {
+  auto price = std::make_shared<PayConfigItem>();
+  price->priceInDiamond = getResurrectCost();
+  price->priceInLess = price->priceInDiamond <= kSmallPack ? kSmallPack : kLargePack;
+  auto revive = [this](bool isPaid) {
+    if (!isPaid) return;
+    GameDataManager::addVal(G_DataType::Resurrect_Count, 1);
+    PlayerResurrection();
+  };
+  GameHelper::dealPay(ItemID::Resurrect, price, PayPosCustom::死亡复活界面, {*this, revive, false},
+                      RoleManager::instance->curRoleID(), kPanelOfRevivals);
 }
 
 void WQUIInterface::PlayerResurrection() {
   PushUI::Hide(false);
   GameOverUI::Hide();
   mInf->Resurrection();
+  if (GameRunUI::instance) GameRunUI::instance->m_skillUI->Refresh();
 }
 
 // --- what the run has brought so far
@@ -221,10 +244,12 @@ Routine WQUIInterface::PlayNeedPetAnim() {
 // --- others
 
 void WQUIInterface::OnPayEvent(bool isReq) {
-  if (!isReq && std::exchange(m_isPausedByPayment, false)) ReverseGameState();
-  if (!isReq || !IsGameRunState()) return;
-  SaveGameStateAndPause();
-  m_isPausedByPayment = true;
+  if (!isReq) {
+    if (std::exchange(m_pausedScene, 0) == sceneNumber()) ReverseGameState();
+  } else if (IsGameRunState()) {
+    SaveGameStateAndPause();
+    m_pausedScene = sceneNumber();
+  }
 }
 
 int WQUIInterface::GetItemTotalCount() const {

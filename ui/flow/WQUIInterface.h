@@ -113,9 +113,10 @@ class WQUIInterface final : public SceneChanger {
   void onCreated() override;
 
  private:
+  void buyRevival();
   Routine PlayPlayerAnim();
   Routine doPlayIdleAni(int petId);
 
   RoutineSlot m_roleMove, m_petMove;
-  bool m_isPausedByPayment = false;
+  int m_pausedScene = 0;  // in which a payment has paused the fight; 0 for none
 };

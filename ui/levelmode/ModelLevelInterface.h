@@ -9,7 +9,9 @@
 #include <memory>
 
 #include "engine/base/Global.h"
+#include "engine/math/Math.h"
 
+class ButtonPayConfig;
 struct GameOverMessage;
 
 enum class PlayMusicID { 获得奖励, 切换界面, 按钮点击, 返回按钮 };
@@ -28,6 +30,12 @@ struct ModelLevelInterface {
   virtual void SendGameOverLog(bool result) = 0;  // pauses the run, too
   virtual void ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) = 0;
   virtual bool IsBackMap() = 0;  // a result leads back to the map, not to the main menu
+
+  // Buttons of a result: one that leaves, whose place depends on whether the other one has a role to upgrade.
+  virtual void RefreshResultButton(ButtonPayConfig& b1, ButtonPayConfig& b2, Vec3 b1Start, Vec3 b1One,
+                                   const std::string& b2S) = 0;
+  virtual void UpdatePlayer(bool isFirstTime) = 0;      // offers to upgrade the role
+  virtual void ShowResultUnlockUpgrade(int index) = 0;  // offers something else; `index` chooses among what
 };
 
 struct ModelLevelUIController {

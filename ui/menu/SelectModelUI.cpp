@@ -8,6 +8,7 @@
 #include "ui/menu/UIMain.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/UIAlertItem.h"
 
 const Class SelectModelUI::description =
     Class::of<SelectModelUI, IptvPanel>("SelectModelUI")
@@ -19,6 +20,7 @@ const Class SelectModelUI::description =
 namespace {
 
 constexpr const char* kAgreeFirst = "请阅读并勾选同意下方的游戏许可服务协议和隐私保护指引，即可进入游戏";
+constexpr Vec3 kTipPos{0, -222, 0};  // right above what it is about
 
 Saved<int> FirstLoading{"FirstLoading", Store::Plain};  // 1 once the player has agreed
 
@@ -55,7 +57,10 @@ void SelectModelUI::RefreshLegalToogle() {
 }
 
 void SelectModelUI::OnClickStart() {
-  AgreePrivetePolicy ? StartGame() : UIManager::instance->showAlertTip(kAgreeFirst);
+  if (AgreePrivetePolicy) return StartGame();
+  UIManager& manager = *UIManager::instance;
+  // Without a turn of its own: whoever presses often sees it once.
+  manager.ShowAlertTip(kAgreeFirst, UIAlertItem::kStands, manager.defaultTime, kTipPos, kTipPos, kTipPos);
 }
 
 void SelectModelUI::StartGame() {

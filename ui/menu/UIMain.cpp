@@ -21,7 +21,6 @@ void UIMain::Show(bool, bool, int, bool) {
 }
 
 void UIMain::OnClickStartGame() {
-  GameHelper::HidePanelPoor(c_name, false);
   ModelLevelManager::instance->CurLevelID = kFirstFight;
   GameDataManager::SetGameMode(GameModel::冒险模式);
   (*ModelLevelUIController::ModelLevelImpl)->EnterModelLevel();

@@ -11,6 +11,7 @@ const Record RoleAttr::description =
     Record::of<RoleAttr, FighterRecord>("RoleAttr")
         .field("unlockSkillPayConfigId", &RoleAttr::unlockSkillPayConfigId)
         .field("skinInfosStr", &RoleAttr::skinIds)
+        .field("prefabName", &RoleAttr::prefabName)
         .field("allStar", &RoleAttr::allStar)
         .field("skillInfoIdsStr", &RoleAttr::skillInfoIds)
         .field("pkSkillInfoIdsStr", &RoleAttr::pkSkillInfoIds)
@@ -19,6 +20,7 @@ const Record RoleAttr::description =
         .field("weaponID", &RoleAttr::weaponID)
         .field("weaponModelID", &RoleAttr::weaponModelID)
         .field("smallLogo", &RoleAttr::smallLogo)
+        .field("bloods", &RoleAttr::bloods)
         .field("critValue", &RoleAttr::critValue)
         .field("critMultipleValue", &RoleAttr::critMultipleValue)
         .field("pushPetID", &RoleAttr::pushPetID);

@@ -25,6 +25,11 @@ struct RoleAttr final : FighterRecord {
   int wingID = 0;
   int pushPetID = 31;  // the pet that is offered with him
 
+  // Columns that tables of servers have, too.
+  std::string prefabName;
+  LevelValues<int> bloods{"1,2,3,4,5"};
+  int getBlood(int level) const { return bloods.nearest(level, 0); }
+
   float getCritDataByLevel(int level) const { return critValue.nearest(level); }
   float getCritMutipleByLevel(int level) const { return critMultipleValue.nearest(level); }
   std::string getRoleDesc() const { return desc; }

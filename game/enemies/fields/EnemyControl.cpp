@@ -59,8 +59,9 @@ Ref<EnemyBase> EnemyControl::CreateEnemy() {
     Console::error("{}{}不存在", kind.name, data.enemyID);
     return {};
   }
+  Ref<Enemy> ordinary = figure->get<Enemy>();
   figure->setParent(EnemyManager::instance->object());
-  figure->setPosition(EntrancePosition());
+  figure->setPosition(EntrancePosition(ordinary ? ordinary->sideOffset : 0));
   figure->setRotation(Quat::none());
   figure->setLocalScale(object().localScale());
 
@@ -68,20 +69,25 @@ Ref<EnemyBase> EnemyControl::CreateEnemy() {
   Callback<> called = data.isKeyEnemy ? Callback<>(*this, &EnemyControl::CreateActiveEnemy) : nullptr;
   enemy->Init(*this, m_moveComponent, called, false);
   enemy->index = id;
-  Ref<Enemy> ordinary = figure->get<Enemy>();
   if (ordinary && GroundManager::instance->hasFieldActive) ordinary->FieldActive();
   figure->setActive(true);
   EnemyManager::instance->AddEnemy(enemy);
   return enemy;
 }
 
-Vec3 EnemyControl::EntrancePosition() const {
+// The hero may fight at the end of his field, where the edge of the screen is outside. From there an enemy that keeps its
+// distance would never come in, and nobody can hit it.
+Vec3 EnemyControl::EntrancePosition(float sideOffset) const {
   Vec3 place = object().position();
   if (data.activeType != ActivityType::时间触发 || !data.isScreenMode) return place;
   const Camera& camera = *CameraFollow::instance->GetMainCamera();
   Vec3 onScreen = camera.toScreen(place);
   onScreen.x = data.screenPosX * camera.pixels().x / kScreenWidth;
-  return camera.fromScreen(onScreen);
+  place = camera.fromScreen(onScreen);
+  const EnemyManager& manager = *EnemyManager::instance;
+  place.z = std::min(place.z, manager.GetRightLimited(sideOffset));
+  place.z = std::max(place.z, manager.GetLeftLimited(sideOffset));
+  return place;
 }
 
 // The hero comes near.

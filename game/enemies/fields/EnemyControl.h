@@ -32,7 +32,7 @@ class EnemyControl : public Component {
   void onFrame() override;
 
  private:
-  Vec3 EntrancePosition() const;
+  Vec3 EntrancePosition(float sideOffset) const;
   Routine CreateActiveEnemys();
 
   Ref<ObstacleMoveComponent> m_moveComponent;  // its path; may be none

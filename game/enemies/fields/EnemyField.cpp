@@ -78,12 +78,12 @@ void EnemyField::Arm() {
   GroundManager& road = *GroundManager::instance;
   float left = start->position().z, right = end->position().z;
   m_showEnemy = true;
-  SpawnManager::instance->ShowFieldWall(left, right);
   if (!enemyWaves.empty()) StartWave();
   GameDataManager::setVal(G_DataType::Var_Start, id);
   road.hasFieldActive = true;
   EnemyManager::instance->FieldActiveAllEnemys();
   road.UpdateFieldLimited(left, right);
+  SpawnManager::instance->ShowFieldWall(left, right);
   if (!GameRunUI::instance) return;
   road.EndGoAnimation();
   if (m_isLastField)

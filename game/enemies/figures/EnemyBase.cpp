@@ -1,22 +1,135 @@
 #include "game/enemies/figures/EnemyBase.h"
 
-#include "engine/scene/Class.h"
+#include "engine/animation/ClipPlayer.h"
+#include "engine/base/Random.h"
+#include "engine/render/Camera.h"
+#include "game/enemies/fields/EnemyControl.h"
+#include "game/enemies/figures/EnemyManager.h"
+#include "game/hero/action/AttackData.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/run/loading/SpawnManager.h"
+#include "game/skills/SkillHelper.h"
+#include "ui/hud/run/GameRunTipsUI.h"
+#include "ui/hud/run/GameRunUI.h"
 
 const Class EnemyBase::description =
-    Class::of<EnemyBase>("EnemyBase").operation("Recycle", &EnemyBase::Recycle);
+    Class::of<EnemyBase>("EnemyBase")
+        .field("needPlayerStop", &EnemyBase::needPlayerStop)
+        .field("openSkillPause", &EnemyBase::openSkillPause)
+        .field("hurtOffset", &EnemyBase::hurtOffset)
+        .field("deadImgName", &EnemyBase::deadImgName)
+        .field("isBoss", &EnemyBase::isBoss)
+        .field("isBigEnemy", &EnemyBase::isBigEnemy)
+        .operation("Recycle", &EnemyBase::Recycle);
 
-void EnemyBase::Init(const Ref<EnemyControl>&, const Ref<ObstacleMoveComponent>&, const Callback<>&, bool) {}
-void EnemyBase::Recycle() {}
-bool EnemyBase::CheckEnemyHurt(const PlayerAttackData&, int& hurtId) {
+void EnemyBase::Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMoveComponent>&,
+                     const Callback<>& keyEnemyActive, bool) {
+  m_keyEnemyActive = keyEnemyActive;
+  if (enemyControl) {
+    const EnemyControlData& entry = enemyControl->data;
+    enemyID = entry.enemyID;
+    lastHpRate = entry.lastHpRate;
+    activeDelay = entry.activeDelay;
+    lostItemData = entry.lostItemData;
+    lostPropData = entry.lostPropData;
+  }
+  initSkill();
+  m_holds.clear();
+}
+
+void EnemyBase::Recycle() {
+  OnRecycle();
+  if (EnemyManager::instance) EnemyManager::instance->RemoveEnemy(this);
+  if (SpawnManager::instance) SpawnManager::instance->PutbackSpawnObject(object());
+}
+
+const Ref<ClipPlayer>& EnemyBase::ani() {
+  if (!m_ani) m_ani = object().getBelow<ClipPlayer>();
+  return m_ani;
+}
+
+// --- reasons to stand still
+
+void EnemyBase::SkillPause() {
+  if (openSkillPause) m_holds.add(Hold::Skill);
+}
+
+void EnemyBase::Pause() {
+  m_aniSpeed = 0;
+  if (!ani()) return;
+  for (const ClipState& clip : ani()->states()) {
+    if (!clip.isPlaying()) continue;
+    m_aniSpeed = clip.speed();
+    m_curAniName = clip.name();
+    clip.setSpeed(0);
+    return;
+  }
+}
+
+void EnemyBase::Resume() {
+  if (m_aniSpeed > 0 && ani()) ani()->state(m_curAniName).setSpeed(m_aniSpeed);
+}
+
+// --- its reaction to a skill
+
+void EnemyBase::initSkill() {
+  m_skillData.m_isDurationDontHurt = false;
+  SkillHelper::setSkillType(*this, kNoSkill);
+  ISetLock(false);
+}
+
+void EnemyBase::ChangeSkillState() {
+  initSkill();
+  SetSkillState();
+}
+
+void EnemyBase::ISetLock(bool isLocked) {
+  m_isLockSkill = isLocked;
+  if (isLocked) SkillResume();
+}
+
+// --- hits
+
+bool EnemyBase::CheckEnemyHurt(const PlayerAttackData& attackData, int& hurtId) {
   hurtId = -1;
-  return false;
+  Vec3 hero = PlayerControl::instance->trans->position();
+  if (object().position().y - hero.y > attackData.maxAttackHeight) return false;
+
+  bool isLeft = PlayerControl::instance->IsDirectLeft();
+  float from = hero.z + (isLeft ? -attackData.maxAttackDistance : attackData.minAttackDistance);
+  float to = hero.z + (isLeft ? -attackData.minAttackDistance : attackData.maxAttackDistance);
+  std::span<const float> min = getMinZ(), max = getMaxZ();
+  for (std::size_t box = 0; box < min.size() && hurtId < 0; ++box)
+    if (std::max(from, min[box]) <= std::min(to, max[box])) hurtId = int(box);
+  return hurtId >= 0;
 }
+
 Vec3 EnemyBase::GetShootPosition(const Ref<Object>& trans) const {
-  return trans->position();
+  float facing = SkillHelper::isLeft(*trans) ? -1.0f : 1.0f;
+  return trans->position() + trans->forward() * (hurtOffset.z * facing) + trans->right() * hurtOffset.x +
+         trans->up() * hurtOffset.y;
 }
-void EnemyBase::GamePause() {}
-void EnemyBase::SkillPause() {}
-void EnemyBase::BossPause() {}
-void EnemyBase::GameResume() {}
-void EnemyBase::SkillResume() {}
-void EnemyBase::BossResume() {}
+
+void EnemyBase::LostBloodUI(const Object& trans, int lostBlood, bool isCrit) {
+  const auto& manager = EnemyManager::instance;
+  float aside = Random::range(manager->lostBloodTextOffset, manager->maxLostBloodTextOffset);
+  if (!SkillHelper::isLeft(trans)) aside = -aside;
+  LostBloodUI(trans.position() + trans.forward() * aside, lostBlood, isCrit);
+}
+
+void EnemyBase::LostBloodUI(Vec3 position, int lostBlood, bool isCrit) {
+  if (GameRunUI::instance) {
+    Ref<Camera> camera = Camera::main();
+    Vec3 point = camera->toScreen(position);
+    if (isCrit)
+      GameRunUI::instance->m_tipsUI->ShowNumberFlyingCrit(lostBlood, point);
+    else
+      GameRunUI::instance->MonsterFlyToBlood(
+          point, lostBlood, camera->toScreen(PlayerControl::instance->trans->position()));
+  }
+  CheckKeyFrameActive();
+}
+
+void EnemyBase::CheckKeyFrameActive() {
+  if (m_keyEnemyActive && LastBloodRate() <= lastHpRate) m_keyEnemyActive.fire();
+}

@@ -4,9 +4,11 @@
 #include "engine/base/Singleton.h"
 #include "game/enemies/figures/EnemyAttribute.h"
 #include "game/enemies/figures/EnemyBase.h"
+#include "game/enemies/figures/PullArea.h"
+#include "game/enemies/figures/RandomValues.h"
 
+class Enemy;
 class EnemyBullet;
-struct EnemyAbsorbData;
 
 class EnemyManager final : public Component {
  public:
@@ -15,22 +17,29 @@ class EnemyManager final : public Component {
 
   std::vector<Ref<EnemyBase>> enemyList;                    // all that live
   std::vector<Ref<EnemyControl>> fieldDisEnemyControlList;  // these enter when the hero comes near
-  int maxEnemyCount = 10;                                   // in a field at once
-  bool isAbsorbCenter = false;                              // a pull also takes those who are in the air
   float LeftLimited = 0, RightLimited = 0;                  // the ends of the present field
-  float lostBloodTextOffset = 0, maxLostBloodTextOffset = 0;
+
+  // ---- Set by the scene
+  int maxEnemyCount = 10;                                     // in a field at once
+  bool isAbsorbCenter = false;                                // a pull also takes those who are in the air
+  float lostBloodTextOffset = 0, maxLostBloodTextOffset = 0;  // how far beside an enemy its digits appear
+  float lostCoinDis = 0;                                      // between two places for what it drops
+  float seekDistance = 5;                                     // so far the hero looks when he chooses a side
+  float outScreenOffset = 0.5f;
+  std::vector<float> endSkillRate;  // how likely a finisher is, by how often the last ones did not come
+  std::vector<FloatRandom> endSkillRange;  // for each finisher, from which distances it can begin
 
   // ---- Members
   void AddEnemy(const Ref<EnemyBase>& enemy);
   void RemoveEnemy(const Ref<EnemyBase>& enemy);
-  void AddEnemyBullet(const Ref<EnemyBullet>& bullet);
-  void RemoveEnemyBullet(const Ref<EnemyBullet>& bullet);
+  void AddEnemyBullet(const Ref<EnemyBullet>& bullet) { m_bullets.push_back(bullet); }
+  void RemoveEnemyBullet(const Ref<EnemyBullet>& bullet) { std::erase(m_bullets, bullet); }
   void DestoryAllEnemyBullets();
   void FieldActiveAllEnemys();
   void ClearAllEnemys();
   bool CheckAllEnemysDeadState() const;
   void CheckEnemyOutScreen(bool& left, bool& right) const;
-  void InitEnemyAttributes(const std::vector<EnemyAttribute>& attributes);
+  void InitEnemyAttributes(const std::vector<EnemyAttribute>& attributes) { m_attributes = attributes; }
   const EnemyAttribute* GetEnemyAttribute(int enemyID) const;  // none when the level does not have it
 
   float GetLeftLimited(float offset) const { return LeftLimited + offset; }
@@ -45,11 +54,12 @@ class EnemyManager final : public Component {
   void AllEnemysEnterDead(bool attackEnd);
   int GetDirectionEnemyMost() const;  // above 0 when more enemies stand to the right of the hero
 
-  void InitAbsorbEnemy(const EnemyAbsorbData& absorbData);
+  void InitAbsorbEnemy(const EnemyAbsorbData& absorbData) { m_pullArea.begin(absorbData); }
   void UpdateAbsorbEnemy();
   void AbsorbEnemyEnd();
 
-  bool UpdateEndSkill();  // true: a finisher has begun on one of them
+  bool UpdateEndSkill();                                        // true: a finisher has begun on one of them
+  int GetEndSkillRangeID(const Enemy& enemy, float dis) const;  // which one fits; 0 for none
 
   // ---- Others
   // The one next to the hero, if it is not farther away than `distance`. `enemyTarget` becomes what to aim at.
@@ -67,4 +77,17 @@ class EnemyManager final : public Component {
   void ResumeAllEnemysByBoss();
 
   void onCreated() override { instance = this; }
+
+ private:
+  // Both may be called for an enemy that leaves the list meanwhile.
+  template <class Act>
+  void each(Act&& act) const;
+  template <class Act>
+  void eachOrdinary(Act&& act) const;
+
+  std::vector<Ref<EnemyBase>> m_hurtList;  // whom the present blow has not hit yet
+  std::vector<Ref<EnemyBullet>> m_bullets;
+  std::vector<EnemyAttribute> m_attributes;
+  PullArea m_pullArea;
+  int m_missedFinishers = 0;
 };

@@ -1,11 +1,330 @@
 #include "game/hero/action/PlayerAction.h"
 
-#include "engine/base/EnumNames.h"
+#include "core/events/GameEventDispatcher.h"
+#include "core/log/OstrunLog.h"
+#include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/hero/control/ShipsControl.h"
+#include "game/hero/model/PlayerAnimatorControl.h"
+#include "game/hero/model/PlayerAnimatorEvent.h"
+#include "game/hero/model/PlayerModelController.h"
+#include "game/run/control/LevelModelManager.h"
+#include "game/run/roads/GroundManager.h"
+#include "game/skills/SkillManage.h"
+#include "game/tutorial/TutorialManager.h"
+#include "ui/audio/MusicManager.h"
 
-const Names& names(ActionState) {
-  static const Names table = namesOf<ActionState, 0, 28>();
-  return table;
+using enum ActionState;
+using Event = PlayerAnimatorEventType;
+
+const Class PlayerAction::description =
+    Class::of<PlayerAction>("PlayerAction")
+        .field("attackGroupId", &PlayerAction::attackGroupId, &PlayerAction::setAttackGroupId)
+        .field("hurt1AnimName", &PlayerAction::hurt1AnimName)
+        .field("hurt2AnimName", &PlayerAction::hurt2AnimName)
+        .field("specialAttackAnimName", &PlayerAction::specialAttackAnimName)
+        .field("QTEArmWeakFailAnimName", &PlayerAction::QTEArmWeakFailAnimName)
+        .field("QTEActionAnimName", &PlayerAction::QTEActionAnimName)
+        .field("QTEHeadWeakFailAnimName", &PlayerAction::QTEHeadWeakFailAnimName)
+        .field("doubleAttackTime", &PlayerAction::doubleAttackTime)
+        .field("hurtHeight", &PlayerAction::hurtHeight)
+        .field("hurtDistance", &PlayerAction::hurtDistance)
+        .field("hurtKeyframe", &PlayerAction::hurtKeyframe)
+        .field("goAnimShowTime", &PlayerAction::goAnimShowTime)
+        .field("openAutoRun", &PlayerAction::openAutoRun);
+
+// A state without a row begins and goes on without any work here: whoever asked for it ends it, too.
+struct PlayerAction::Rules {
+  ActionState state;
+  void (PlayerAction::*begin)(int parameter) = nullptr;
+  void (PlayerAction::*update)() = nullptr;
+};
+
+const PlayerAction::Rules PlayerAction::kRules[] = {
+    {Stand, &PlayerAction::beginStand, &PlayerAction::updateStand},
+    {Run, &PlayerAction::beginRun},
+    {Attack, &PlayerAction::beginAttack, &PlayerAction::updateAttack},
+    {SpecialAttack, &PlayerAction::beginSpecialAttack, &PlayerAction::updateAttack},
+    {Roll, &PlayerAction::beginRoll, &PlayerAction::updateRoll},
+    {Hurt, &PlayerAction::beginHurt, &PlayerAction::updateHurt},
+    {Dead, &PlayerAction::show<Event::Dead>},
+    {Push, &PlayerAction::show<Event::Push>},
+    {Skill, &PlayerAction::show<Event::Skill>},
+    {SkillBQ, &PlayerAction::show<Event::SkillBQ>},
+    {SkillNext, &PlayerAction::show<Event::SkillNext>},
+    {CG, &PlayerAction::show<Event::CG>},
+    {Fall, &PlayerAction::show<Event::Fall>, &PlayerAction::updateFall},
+    {WeakFail, &PlayerAction::beginBossClip, &PlayerAction::updateBossClip},
+    {BossAction, &PlayerAction::beginBossClip, &PlayerAction::updateBossClip},
+    {HeadWeakFail, &PlayerAction::beginBossClip, &PlayerAction::updateBossClip},
+};
+
+namespace {
+
+constexpr int kMovingTornado = 22;     // the hero walks and stands as always during this skill
+constexpr float kLongestBlend = 0.3f;  // seconds; a clip that has not come by then will not come
+constexpr float kRolling = 0.75f;      // the share of a roll in which he moves
+constexpr const char* kRollForward = "PK前进翻滚";
+constexpr const char* kRollBackward = "PK后进翻滚";
+
+template <class... S>
+bool isOneOf(ActionState state, S... states) {
+  return ((state == states) || ...);
 }
 
-const Class PlayerAction::description = Class::of<PlayerAction>("PlayerAction");
+bool isBetween(ActionState state, ActionState first, ActionState last) {
+  return state >= first && state <= last;
+}
+
+}  // namespace
+
+void PlayerAction::Init() {
+  m_hero = PlayerControl::instance;
+  m_model = m_hero->characterModelCtrl;
+  m_body = m_model->aniControl;
+  m_attack.Init(*m_hero);
+  SetState(Stand);
+  ChangeWeaponEffect(m_hero->shipsContrl->weaponId);
+}
+
+// --- changing the state
+
+const PlayerAction::Rules& PlayerAction::rulesOf(ActionState state) {
+  static const Rules none{None};
+  for (const Rules& rules : kRules)
+    if (rules.state == state) return rules;
+  return none;
+}
+
+// Who has begun to walk in this frame goes on until the next one, whatever he or a light hit asks for.
+bool PlayerAction::isRefused(ActionState next) const {
+  bool isLight = isOneOf(next, None, Stand, Run, DefendMoveBack, Hurt);
+  return (m_hero->stateFrameProtect && isMoveState() && isLight) || next == curState;
+}
+
+void PlayerAction::SetState(ActionState state, int parameter) {
+  m_attack.resetClock();
+  if (isRefused(state)) return;
+  leave(state);
+  curState = state;
+  OstrunLog::Log("我方状态: " + nameOf(state));
+
+  m_hero->stop();
+  m_body->SetFloat("MoveSpeed", 1);
+  m_hero->stateFrameProtect = true;
+  if (auto begin = rulesOf(state).begin) (this->*begin)(parameter);
+}
+
+void PlayerAction::SetStateSkillNext(ActionState state, int parameter) {
+  curState = state;
+  if (state != SkillNext) return;
+  m_hero->CurrentSpeed(0);
+  raise(Event::SkillNext, parameter);
+}
+
+void PlayerAction::leave(ActionState next) {
+  if (curState == Run) MusicManager::StopHumanLoopAudio();
+  if (isOneOf(curState, Attack, SpecialAttack)) m_attack.breakOff();
+  if (IsHurtState() && !isOneOf(next, PKHurt, PKHurtFly)) land();
+}
+
+void PlayerAction::finish() {
+  land();
+  curState = None;
+}
+
+void PlayerAction::land() {
+  if (curHurtHeight > 0) m_hero->object().translate(-kUp * curHurtHeight);
+  curHurtHeight = 0;
+}
+
+void PlayerAction::raise(PlayerAnimatorEventType type, int param1, int param2) {
+  GameEventDispatcher::dispatcherEvent(*m_model, PlayerAnimatorEvent(type, param1, param2));
+}
+
+template <PlayerAnimatorEventType type>
+void PlayerAction::show(int parameter) {
+  raise(type, parameter);
+}
+
+void PlayerAction::OnUpdate() {
+  if (auto update = rulesOf(curState).update) (this->*update)();
+}
+
+// --- what he can do now
+
+bool PlayerAction::IsAttackState() const {
+  return isOneOf(curState, Attack, EndSkill, SpecialAttack, PKFinishStart, PKFinishRush, PKFinishAction);
+}
+bool PlayerAction::IsHurtState() const {
+  return isOneOf(curState, Hurt, PKHurt, PKHurtFly, PKFinishHurt);
+}
+bool PlayerAction::IsForceHurtState() const {
+  return curState == Hurt && m_hurtKind == 1;
+}
+bool PlayerAction::CheckPKFinish() const {
+  return isBetween(curState, PKFinishStart, PKFinishHurt);
+}
+bool PlayerAction::isMoveState() const {
+  return isOneOf(curState, Run, DefendMoveBack);
+}
+bool PlayerAction::LockButtonState() const {
+  return isOneOf(curState, Hurt, Dead) || isBetween(curState, Bounce, Push) ||
+         isBetween(curState, Roll, PKWin) || SkillManage::isSkillLockMove();
+}
+bool PlayerAction::SkillLockButtonState() const {
+  return isOneOf(curState, Roll) || isBetween(curState, Bounce, Push) || CheckPKFinish() ||
+         SkillManage::isSkillLockMove();
+}
+bool PlayerAction::CantPlayerHurt() const {
+  return isOneOf(curState, CG, Bounce, Fall, WeakFail, EndSkill, BossAction, HeadWeakFail, Push, Roll) ||
+         isBounceToBoss;
+}
+// --- standing and running
+
+void PlayerAction::beginStand(int) {
+  if (!SkillManage::isType(kMovingTornado)) raise(Event::Stand);
+  m_standTime = goAnimShowTime;
+}
+
+void PlayerAction::updateStand() {
+  const auto& roads = GroundManager::instance;
+  const auto& level = LevelModelManager::instance;
+  if (m_standTime <= 0 || !roads || roads->hasFieldActive || (level && level->isLevelFinish)) return;
+  if (m_hero->isPush || TutorialManager::instance->isTutorial) return;
+  m_standTime -= Clock::delta();
+  if (m_standTime <= 0) roads->ShowGoAnimation();
+}
+
+void PlayerAction::beginRun(int) {
+  if (!isBounceToBoss) {
+    m_hero->CurrentSpeed(m_hero->runSpeed);
+    if (MusicManager::instance) MusicManager::PlayHuman(MusicManager::Human::walk, 0, true);
+  }
+  if (!SkillManage::isType(kMovingTornado)) raise(Event::Run);
+}
+
+void PlayerAction::StartAutoRun() {
+  if (!openAutoRun) return;
+  m_isAutoRunning = true;
+  m_hero->EnableInput(false);
+  if (curState == Run || IsAttackState()) return;  // a chain of blows leads into the run
+  SetState(Run);
+  m_hero->TurnRight();
+}
+
+void PlayerAction::EndAutoRun() {
+  if (std::exchange(m_isAutoRunning, false)) SetState(Stand);
+}
+
+// --- blows
+
+void PlayerAction::beginAttack(int) {
+  m_attack.begin();
+  raise(Event::Attack, m_attack.group());
+}
+
+void PlayerAction::beginSpecialAttack(int) {
+  m_attack.beginSpecial(specialAttackAnimName);
+  raise(Event::SpecialAttack, m_hero->shipsContrl->weaponId);
+}
+
+void PlayerAction::updateAttack() {
+  m_attack.update();
+}
+
+// --- hits that he takes
+
+void PlayerAction::beginHurt(int kind) {
+  m_hurtKind = kind;
+  m_isThrown = m_hasHurtClip = false;
+  m_hurtTime = 0;
+  m_knockback = {};
+  raise(Event::Hurt, kind);
+}
+
+void PlayerAction::updateHurt() {
+  const std::string& clip = m_hurtKind != 0 ? hurt2AnimName : hurt1AnimName;
+  if (m_hurtKind != 0 && !m_isThrown) beginKnockback(clip);
+  if (!m_knockback.isOver()) fly();
+
+  m_hurtTime += Clock::delta();
+  bool isShown = m_body->IsName(clip);
+  bool isMissing = !isShown && !m_body->IsName(clip, true) && (m_hasHurtClip || m_hurtTime > kLongestBlend);
+  m_hasHurtClip = m_hasHurtClip || isShown;
+  if (m_knockback.isOver() && (isMissing || (isShown && m_body->GetCurrentStateNormalTime() >= 1))) finish();
+}
+
+void PlayerAction::beginKnockback(const std::string& clip) {
+  bool isNext = m_body->IsName(clip, true);
+  if (!isNext && !m_body->IsName(clip)) return;
+  m_isThrown = true;
+  float length = isNext ? m_body->GetNextStateTotalTime() : m_body->GetCurrentStateTotalTime();
+  bool fliesUp = m_hurtType == int(HurtType::后退击飞受伤);
+  m_knockback.begin(
+      length * hurtKeyframe, m_isHurtLeft ? -hurtDistance : hurtDistance, fliesUp ? hurtHeight : 0);
+  m_hero->CurrentSpeed(m_knockback.speed() * m_hero->sign());
+}
+
+void PlayerAction::fly() {
+  m_knockback.advance(Clock::delta());
+  m_hero->CurrentSpeed(m_knockback.speed() * m_hero->sign());
+  curHurtHeight += m_knockback.rise();
+  m_hero->object().translate(kUp * m_knockback.rise());
+}
+
+// --- rolling
+
+bool PlayerAction::UsePKRoll() {
+  if (!isOneOf(curState, Stand, Run, DefendMoveBack, PKHurt)) return false;
+  SetState(Roll, curState == DefendMoveBack ? -1 : 1);
+  return true;
+}
+
+void PlayerAction::beginRoll(int direction) {
+  m_rollDirection = direction;
+  m_hero->CurrentSpeed(m_hero->pkRollSpeed);
+  m_body->FreezeResumeAnimator();
+  m_model->SetAnimatorSpeed(1);
+  m_body->Play(direction > 0 ? kRollForward : kRollBackward);
+  m_hasRollClip = m_body->IsTag("PKRoll");
+}
+
+void PlayerAction::updateRoll() {
+  bool isShown = m_body->IsTag("PKRoll");
+  m_hasRollClip = m_hasRollClip || isShown;
+  float time = m_body->GetCurrentStateNormalTime();
+  if (isShown && time < kRolling) m_hero->move(m_rollDirection * m_hero->CurrentSpeed() * Clock::delta());
+  if (m_hasRollClip && (!isShown || time > 1)) {
+    m_model->SetAnimatorSpeed(1);
+    finish();
+  }
+}
+
+// --- falls, and what happens on the back of a boss
+
+void PlayerAction::updateFall() {
+  if (!m_hero->isAutoMove && m_body->CheckAnimatorLastStateFinished()) finish();
+}
+
+void PlayerAction::beginBossClip(int) {
+  m_hasBossClip = false;
+  m_bossClip =
+      curState == WeakFail ? QTEArmWeakFailAnimName
+      : curState == BossAction
+          ? QTEActionAnimName
+          : QTEHeadWeakFailAnimName;
+  m_model->PlayOpenning(m_bossClip);
+  m_hero->TurnRight();
+  if (curState != WeakFail) return;
+  isBounceToBoss = false;
+  m_hero->object().setLocalScale({1, m_hero->object().localScale().y, 1});
+}
+
+void PlayerAction::updateBossClip() {
+  m_hasBossClip = m_hasBossClip || m_body->IsName(m_bossClip);
+  if (!m_hasBossClip || !m_body->CheckAnimatorLastStateFinished()) return;
+  m_hero->object().setLocalRotation(Quat::none());
+  finish();
+}

@@ -1,73 +1,133 @@
-// What the hero does: he stands, runs, strikes, is hurt. Others change it through `SetState` only.
+// What the hero does: he stands, runs, strikes, is hurt. Others change it through `SetState` only. The table in the .cpp file
+// says what happens when a state begins, and in each frame of it.
 #pragma once
 
-#include "engine/base/Names.h"
 #include "engine/scene/Component.h"
+#include "game/hero/action/ActionState.h"
+#include "game/hero/action/HeroAttack.h"
+#include "game/hero/action/Knockback.h"
 
-struct PlayerAttackData;
-
-enum class ActionState {
-  None,  // the next input decides
-  Stand,
-  Run,
-  Attack,
-  Skill,
-  SkillBQ,
-  Hurt,
-  Dead,
-  SkillNext,
-  CG,
-  Bounce,
-  Fall,
-  WeakFail,
-  EndSkill,
-  BossAction,
-  HeadWeakFail,
-  Push,
-  SpecialAttack,
-  DefendMoveBack,
-  Roll,
-  PKHurt,
-  PKHurtFly,
-  PKFinishStart,
-  PKFinishRush,
-  PKFinishAction,
-  PKFinishHurt,
-  PKStart,
-  PKDead,
-  PKWin,
-};
-const Names& names(ActionState);
+class PlayerAnimatorControl;
+class PlayerControl;
+class PlayerModelController;
+enum class PlayerAnimatorEventType;
 
 class PlayerAction final : public Component {
  public:
   static const Class description;
 
-  ActionState curState = ActionState::None;
-  float curHurtHeight = 0;  // how high a hit has thrown him
-  bool isWinState = false;  // he has won, and will show it after the slow motion
-  bool isBounceToBoss = false;
+  // Set by the scene.
+  std::string hurt1AnimName = "Hurt1", hurt2AnimName = "Hurt2";  // a flinch; thrown back
+  std::string specialAttackAnimName = "SpecialAttack";           // the tag of its states
+  float doubleAttackTime = 0.1f;  // seconds before the end of a blow in which a press asks for the next one
+  // What he plays on the back of a boss.
+  std::string QTEArmWeakFailAnimName = "QTE_Fail", QTEActionAnimName = "QTE_出场_player",
+              QTEHeadWeakFailAnimName = "QTE_QTE2_player";
+  float hurtHeight = 0, hurtDistance = 0;  // how far a hit throws him
+  float hurtKeyframe = 1;                  // the share of the clip in which he flies
+  float goAnimShowTime = 5;                // seconds of standing until an arrow sends the player on
+  bool openAutoRun = false;                // between two fields he runs by himself
 
-  void SetState(ActionState /*state*/, int /*parameter*/ = 0) {}
+  ActionState curState = ActionState::None;
+  float curHurtHeight = 0;      // how high he is in the air
+  bool isWinState = false;      // he has won, and will show it after the slow motion
+  bool isBounceToBoss = false;  // he walks on the back of a boss
+
+  void Init();
+  void OnUpdate();  // in each frame of a run
+  void ChangeWeaponEffect(int weaponId) { m_attack.takeWeapon(weaponId); }
+
+  void SetState(ActionState state, int parameter = 0);
+  void SetStateSkillNext(ActionState state, int parameter);  // in the course of a skill
 
   // The player's buttons. These answer whether something has begun.
-  void CheckDoubleAttack() {}
-  bool CheckSpecialAttack() { return false; }
+  void CheckDoubleAttack() { m_attack.press(); }
+  bool CheckSpecialAttack() { return m_attack.pressSpecial(); }
   bool CheckPKFinishAttack() { return false; }
-  bool UsePKRoll() { return false; }
+  bool UsePKRoll();
+  void TurnDirById(int turnId) { m_attack.turnLater(TurnDir(turnId)); }  // with the next blow
 
-  bool IsAttackState() const { return false; }
-  bool IsHurtState() const { return false; }
-  bool IsForceHurtState() const { return false; }  // he is thrown back
-  bool IsEndSkillState() const { return false; }
-  bool IsBounceState() const { return false; }
-  bool IsPlayerCanDead() const { return true; }
+  bool IsAttackState() const;
+  bool IsHurtState() const;
+  bool IsForceHurtState() const;  // he is thrown back
+  bool CheckPKFinish() const;
+  bool IsRoll() const { return curState == ActionState::Roll; }
+  bool IsDefendOrRoll() const { return IsRoll() || curState == ActionState::DefendMoveBack; }
+  bool isMoveState() const;
+  bool IsEndSkillState() const { return curState == ActionState::EndSkill; }
+  bool IsBounceState() const { return curState == ActionState::Bounce; }
+  bool IsPlayerCanDead() const { return !IsBounceState() && curState != ActionState::Fall; }
+  bool LockButtonState() const;  // he neither walks nor strikes
+  bool SkillLockButtonState() const;
+  bool CantPlayerHurt() const;
 
-  void StartAutoRun() {}
-  void EndAutoRun() {}
+  void SetHurtType(int type) { m_hurtType = type; }  // of `HurtType`
+  void SetHurtDirection(bool isLeft) { m_isHurtLeft = isLeft; }
+
+  // Asks his model to play something.
+  void raise(PlayerAnimatorEventType type, int param1 = 0, int param2 = 0);
+  void finish();  // the state has come to its natural end
+
+  bool isAutoRunning() const { return m_isAutoRunning; }
+  void StartAutoRun();
+  void EndAutoRun();
 
   const PlayerAttackData* GetLastAttackData() const {
-    return nullptr;
-  }                                                      // the last blow of his chain; may be none
-  void CheckCurHurtEnemy(const Component& /*enemy*/) {}  // it lost health, and its bar may be on the screen
+    return m_attack.lastKey();
+  }  // of his chain; may be none
+  void CheckCurHurtEnemy(const EnemyBase& enemy) { m_attack.refresh(enemy); }
+
+ private:
+  struct Rules;
+  static const Rules kRules[];
+  static const Rules& rulesOf(ActionState state);
+
+  bool isRefused(ActionState next) const;
+  void leave(ActionState next);
+  void land();
+
+  // When a state begins. Each gets the parameter of `SetState`.
+  void beginStand(int);
+  void beginRun(int);
+  void beginAttack(int);
+  void beginSpecialAttack(int weapon);
+  void beginHurt(int kind);
+  void beginRoll(int direction);
+  void beginBossClip(int);
+  template <PlayerAnimatorEventType type>
+  void show(int parameter);
+
+  // In each frame of it.
+  void updateStand();
+  void updateAttack();
+  void updateHurt();
+  void updateRoll();
+  void updateFall();
+  void updateBossClip();
+
+  void beginKnockback(const std::string& clip);
+  void fly();
+
+  std::vector<int> attackGroupId() const { return m_attack.groupOrder(); }
+  void setAttackGroupId(const std::vector<int>& order) { m_attack.groupOrder() = order; }
+
+  Ref<PlayerControl> m_hero;
+  Ref<PlayerModelController> m_model;
+  Ref<PlayerAnimatorControl> m_body;
+
+  HeroAttack m_attack{*this};
+
+  float m_standTime = 0;  // seconds until the arrow shows
+  bool m_isAutoRunning = false;
+
+  Knockback m_knockback;
+  bool m_isThrown = false, m_hasHurtClip = false;
+  float m_hurtTime = 0;                // seconds
+  int m_hurtKind = 0, m_hurtType = 0;  // 0: a flinch
+  bool m_isHurtLeft = false;           // whoever hit him stands to his right
+
+  int m_rollDirection = 1;
+  bool m_hasRollClip = false;
+  std::string m_bossClip;
+  bool m_hasBossClip = false;
 };

@@ -21,13 +21,13 @@ struct CameraSplineData {
 
 class CameraFlight {
  public:
-  void begin(const CameraSplineData& data, const Object& /*target*/) {
-    m_duration = data.duration, m_time = 0;
-  }
-  void advance(float seconds) { m_time += seconds; }
+  void begin(const CameraSplineData& data, const Object& target);
+  void advance(float seconds);
   bool isOver() const { return m_time >= m_duration; }  // at the target
   bool isBack() const { return m_time <= 0; }           // where it began
 
  private:
   float m_duration = 0, m_time = 0;
+  Vec3 m_place{0};  // among the other cameras, to which it comes back
+  Quat m_turn, m_from, m_to;
 };

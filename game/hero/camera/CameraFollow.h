@@ -1,12 +1,23 @@
 // The cameras of a run. They follow the hero, stay inside his field, and know where the screen ends on the road.
+//
+// The hero looks along the road; the cameras stand at his right. `target` hangs on him a few steps ahead, so they show
+// more of the side to which he turns.
 #pragma once
 
 #include "engine/base/Callback.h"
+#include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/math/Math.h"
 #include "engine/scene/Component.h"
+#include "game/hero/camera/BossCamera.h"
+#include "game/hero/camera/CameraParam.h"
+#include "game/hero/camera/ObstacleShot.h"
+#include "game/run/roads/FogRenderSettingData.h"
 
 class Camera;
+class ShakeEffect;
+class SmoothShakeEffect;
+class SplineObstacleInterpolator;
 struct CameraSplineData;
 
 class CameraFollow final : public Component {
@@ -14,47 +25,87 @@ class CameraFollow final : public Component {
   static const Class description;
   static inline Singleton<CameraFollow> instance;
 
-  Ref<Object> tr;                // its own object
-  Ref<Object> target;            // the node to look from
+  // Set by the scene.
+  Ref<Object> target;
   std::vector<Ref<Camera>> cam;  // the main camera, and one that draws skills over it
+  Ref<Object> bossCamera;        // takes its place on the back of a boss
+  CameraParam param;
+  float cameraDamping = 10;      // how quickly they look to the hero's other side
+  float enterFieldDamping = 10;  // how quickly they go where a new field ends
+  int critSmoothShakeId = 0;     // for critical hits; 0 for none
+  std::vector<Rgba> backgroundColors;
+  std::vector<FogRenderSettingData> fogData;
+  float targetAngle = 0, bossCameraRotateSpeed = 0;  // of the boss camera: degrees, and degrees a second
 
+  Ref<Object> tr;                                                   // its own object
   float leftScreenSide = 0, rightScreenSide = 0, upScreenSide = 0;  // z, z and y, at the hero's depth
   float leftLimited = 0, rightLimited = 0;
   bool m_isObstacleCamera = false;  // a scripted shot plays
   bool isPKEndCameraEffectPlaying = false;
-  int critSmoothShakeId = 0;
 
-  void Init() {}
-  void SetBackGroundColor(int /*id*/) {}  // both count from 1
-  void SetFogData(int /*id*/) {}
-  void SetCameraLimited(float /*left*/, float /*right*/) {}
-  void UpdatePosition() {}
-  void UpdateCameraMove() {}
-  void UpdateScreenSide() {}
+  void Init();                      // when the settings of the level are known
+  void SetBackGroundColor(int id);  // both count from 1
+  void SetFogData(int id);
+  void SetCameraLimited(float left, float right);
+  void UpdatePosition();  // at once
+  void UpdateCameraMove();
+  void UpdateScreenSide();
 
-  void SetFieldOfView(float /*degrees*/) {}
-  void ResetFieldOfView() {}
-  void SetCameraEnable(bool /*enabled*/) {}
-  void ResetDepth() {}
-  Ref<Camera> GetMainCamera() const { return cam.empty() ? Ref<Camera>() : cam[0]; }
+  void SetFieldOfView(float degrees);
+  void ResetFieldOfView() { SetFieldOfView(m_firstFieldOfView); }
+  void SetCameraEnable(bool enabled);
+  void ResetDepth();
+  Ref<Camera> GetMainCamera() const;
 
-  bool playerStop() const { return false; }  // a shot holds the hero
-  void playerStop(bool /*stop*/) {}
+  // While a shot holds the hero he stands, and the player's buttons do nothing.
+  bool playerStop() const { return m_playerStop; }
+  void playerStop(bool stop);
 
-  void ShowSmoothCameraShake(int /*shakeId*/) {}
-  void StopSmoothCameraShake() {}
-  void SetSmoothCameraShakeOrigianlPos() {}
+  void replaceCameraParam(const CameraParam& wanted);
+  // Back to the settings of the level. They come with the dampings of `latest`, if `withDampings` says so.
+  void RestoreCameraParam(const CameraParam& latest = {}, bool withDampings = false);
+  void AutoRestoreCamera(float seconds);
+
+  // Flies the main camera. `CameraFlight` does it for you, and turns it, too.
+  void SetupSplineInterpolator(const CameraSplineData& data, Vec3 end);
+  Vec3 GetCameraCurvePos(float time) const;
+
+  // The shot goes through keys. `time` and `delay` have one entry more, for the way back.
+  void ShowObstacleCamera(
+      const std::vector<Vec3>& rotate, const std::vector<Vec3>& movePos, const std::vector<float>& time,
+      const std::vector<float>& delay, bool isReturnStart);
+
+  void InitBosssCamera();
+  void ExitBossCamera();
+
+  void ShowSmoothCameraShake(int shakeId);
+  void StopSmoothCameraShake();
+  void SetSmoothCameraShakeOrigianlPos();
+  Ref<ShakeEffect> shakeEffect;
+
+  // Effects that belong to PK fights. They do not exist yet.
   void ShowWhiteEffect(float /*seconds*/) {}
   void ShowPKEndCameraEffect(const Callback<>& /*finished*/) {}
 
-  // One entry for each key; the times and delays have one more, for the way back.
-  void ShowObstacleCamera(std::vector<Vec3> /*rotate*/, std::vector<Vec3> /*movePos*/,
-                          std::vector<float> /*time*/, std::vector<float> /*delay*/, bool /*isReturnStart*/) {
-  }
+  void onCreated() override;
+  void onLateFrame() override;
 
-  // A flight of the main camera, as `CameraFlight` does it with rotation and all.
-  void SetupSplineInterpolator(const CameraSplineData& /*data*/, Vec3 /*target*/) {}
-  Vec3 GetCameraCurvePos(float /*time*/) const { return Vec3(0); }
+ private:
+  Vec3 offset() const;
+  void easeLens();
+  float stepIntoField();
+  Routine restoreLater(float seconds);
 
-  void onCreated() override { instance = this, tr = &object(); }
+  bool m_playerStop = false;
+  CameraParam m_firstParam;
+  Vec3 m_offset{0};  // the present shift, height and distance
+  float m_firstFieldOfView = 0, m_firstDepth = 0;
+  float m_lookAhead = 0;            // along the road
+  bool m_isChangingLimits = false;  // on the way into a new field
+  bool m_isLimitedError = false;    // the field is narrower than the screen
+  ObstacleShot m_shot;
+  BossCamera m_bossCamera;
+  Ref<SplineObstacleInterpolator> m_curve;
+  Ref<SmoothShakeEffect> m_smoothShake;
+  RoutineSlot m_restoring;
 };

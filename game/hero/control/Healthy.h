@@ -16,22 +16,37 @@ class Healthy final : public Component {
     bool isCrit = false;
   };
 
-  int HealthyValue() const { return 0; }
-  void HealthyValue(int /*value*/) {}
+  // Set by the scene, for one that is opened without the menu.
+  int HP = 1, attack = 100, defend = 10;
+
   int maxHP = 1;
-  float HPPercent() const { return 1; }
-  void AddHealthyValueMul(int /*percent*/) {}  // of the most that he can have
+  float critRate = 0, critMultiple = 1;
 
-  int attack = 100, defend = 10;
-  int TempAttack() const { return 0; }  // what props add, in percent
-  void TempAttack(int /*percent*/) {}
-  int TempDefend() const { return 0; }
-  void TempDefend(int /*percent*/) {}
+  void Init();
+  void InitAttribute();  // reads his strength again, and leaves his health as it is
+  void ResetBlood();
+  void Resurrection() { ResetBlood(); }
 
-  int GetAttack() const { return attack; }
-  int GetDefend() const { return defend; }
-  Hit GetAttackValue(float attack, bool /*needShake*/) const { return {attack, false}; }
-  Hit GetSkillAttackValue(const SkillConfig& /*skill*/, bool /*needShake*/) const { return {}; }
+  int HealthyValue() const;
+  void HealthyValue(int value);
+  float HPPercent() const { return float(HealthyValue()) / maxHP; }
+  void AddHealthyValueMul(int percent);  // of the most that he can have
+
+  int TempAttack() const { return m_tmpAttack; }  // what props add, in percent
+  void TempAttack(int percent) { m_tmpAttack = percent; }
+  int TempDefend() const { return m_tmpDefend; }
+  void TempDefend(int percent) { m_tmpDefend = percent; }
+  int GetAttack() const;
+  int GetDefend() const;
+
+  // By chance a hit is a critical one. Then the picture shakes, if `needShake` says so.
+  Hit GetAttackValue(float attack, bool needShake) const;
+  Hit GetSkillAttackValue(const SkillConfig& skill, bool needShake) const;
 
   void onCreated() override { instance = this; }
+
+ private:
+  static Hit hit(float value, float rate, float multiple, bool needShake);
+
+  int m_tmpAttack = 0, m_tmpDefend = 0;
 };

@@ -1,4 +1,5 @@
-// The hero. It walks where the player wants, runs what the hero does, and takes the hits.
+// The hero. It turns what the player wants into steps, and keeps the hero inside his field. What he does besides walking is
+// in `PlayerAction`, what hits do to him in `HeroLife`.
 //
 //   if (PlayerControl::instance->OnHurt(*sender, HurtType::后退受伤, damage)) playSound();
 //
@@ -8,8 +9,12 @@
 #include "engine/base/Singleton.h"
 #include "engine/math/Math.h"
 #include "engine/scene/Component.h"
+#include "game/hero/control/DoublePress.h"
+#include "game/hero/control/EnemyPush.h"
+#include "game/hero/control/Finisher.h"
+#include "game/hero/control/HeroLife.h"
 
-class Enemy;
+class CharacterMover;
 class ModelControl;
 class PlayerAction;
 class PlayerModelController;
@@ -24,63 +29,113 @@ class PlayerControl final : public Component {
   static const Class description;
   static inline Singleton<PlayerControl> instance;
 
+  // Set by the scene.
+  float runSpeed = 6;
+  float pkRollSpeed = 12;
+  float moveDamp = 5;                           // how quickly he reaches his speed
+  float sideOffset = 1;                         // how far he stays from the ends of his field
+  float resurrectKeyframe = 0.5f;               // the moment of his revival that throws the enemies back
+  Ref<Object> ownerArrow;                       // a mark above him
+  Ref<Object> deadLeftTarget, deadRightTarget;  // where the camera goes when he dies
+  CameraSplineData deadSplineData;
+  Ref<Object> pushCamera;      // the close-up of an offer
+  Ref<Object> endSkillCamera;  // of finishers
+  std::vector<Ref<Object>> endSkillStartPoints, endSkillEndPoints;
+  std::vector<EndSkillSoundData> endSkillSounds;
+
   Ref<Object> trans;  // the hero's own object
   Ref<PlayerAction> playerAction;
   Ref<PlayerModelController> characterModelCtrl;
   Ref<ShipsControl> shipsContrl;
-  Ref<Object> pushCamera;  // the close-up of an offer; none yet
+  Ref<ModelControl> modelControl;
 
-  float runSpeed = 6, sideOffset = 1, xOffset = 0;
   HoldDirKey holdKeyType = HoldDirKey::None;
   TurnDir turnDir = TurnDir::Right;
+  float xOffset = 0;        // where he was made, across the road
   bool isAutoMove = false;  // something carries the hero
   bool isPush = false;      // an offer holds the hero
   bool hasWin = false;
+  bool stateFrameProtect = false;  // his state has changed in this frame
 
-  void Init(const Ref<ModelControl>& /*modelControl*/) {}
+  void Init(const Ref<ModelControl>& attacks);  // when his model exists
 
   // Whether the player's buttons work.
-  bool EnableInput() const { return true; }
-  void EnableInput(bool /*enabled*/) {}
-  bool CloseButtonEvent() const { return false; }
-  bool CloseSkillButtonEvent() const { return false; }
-  bool CloseSkillButtonEventIgnorePause() const { return false; }
+  bool EnableInput() const { return m_enableInput; }
+  void EnableInput(bool enabled);
+  bool CloseButtonEvent() const;
+  bool CloseSkillButtonEvent() const;
+  bool CloseSkillButtonEventIgnorePause() const;
 
   // Along the road. Speeds count along the facing.
-  void StandEvent() {}
-  float CurrentSpeed() const { return 0; }
-  void CurrentSpeed(float /*speed*/) {}
-  Vec3 GetForwardDirect() const { return kForward; }
-  Vec3 GetRelativeForwardDirect(const Object& /*target*/) const { return kForward; }
-  Vec3 GetPlayerOffset(float x, float y, float z) const { return {x, y, z}; }
+  void StandEvent();
+  void stop();
+  void move(float way);
+  float CurrentSpeed() const { return m_currentSpeed; }
+  void CurrentSpeed(float speed) { m_currentSpeed = speed; }
+  float sign() const { return IsDirectLeft() ? -1.f : 1.f; }
+  Vec3 GetForwardDirect() const;
+  Vec3 GetRelativeForwardDirect(const Object& target) const;  // toward it
+  Vec3 GetPlayerOffset(float x, float y, float z) const;      // right, up, and along the facing
   bool IsDirectLeft() const { return turnDir == TurnDir::Left; }
-  void TurnLeft() {}
-  void TurnRight() {}
-  void TurnRound() {}
-  void SetPlayerLimited(float /*left*/, float /*right*/) {}
-  Ref<Object> GetTargetTrans() const { return trans; }  // whom enemies go for
+  void TurnLeft() { turn(TurnDir::Left); }
+  void TurnRight() { turn(TurnDir::Right); }
+  void TurnRound();  // mirrors him
+  void FixDir();     // mirrors him if he does not look as `turnDir` says
+  void SetPlayerLimited(float left, float right);
+  bool IsInSide() const;
+  Ref<Object> GetTargetTrans() const;  // whom enemies go for
 
   // Hits. `OnHurt` answers whether the hit counted.
-  bool OnHurt(const Object& /*sender*/, HurtType /*type*/, float /*damage*/) { return false; }
-  void OnDead() {}
-  void PlayFailEvent() {}
-  void Resurrection() {}
-  void RefreshCombo(int /*count*/) {}
+  bool OnHurt(const Object& sender, HurtType type, float damage) { return m_life.hurt(sender, type, damage); }
+  void OnDead() { m_life.die(); }
+  void PlayFailEvent() { m_life.fail(); }
+  void Resurrection() { m_life.revive(); }
+  void RefreshCombo(int count);
 
-  // An enemy takes the hero along, until it lets go with a last hit.
-  void StartEnemyPush(Enemy& /*enemy*/, const Ref<Object>& /*pushPoint*/, float /*range*/) {}
-  void StopEnemyPush(Enemy& /*enemy*/, HurtType /*type*/, float /*damage*/) {}
+  void StartEnemyPush(Enemy& enemy, const Ref<Object>& pushPoint, float range) {
+    m_push.begin(enemy, pushPoint, range);
+  }
+  void StopEnemyPush(Enemy& enemy, HurtType type, float damage) { m_push.end(enemy, type, damage); }
 
-  // The finisher on one enemy, which this enemy directs.
-  void PlayEndSkill(Enemy& /*enemy*/, const std::string& /*clip*/) {}
-  void StopEndSkill(Enemy& /*enemy*/) {}
-  void PauseEndSkillCameraAni() {}
-  void ResumeEndSkillCameraAni() {}
+  void PlayEndSkill(Enemy& enemy, const std::string& clip) { m_finisher.begin(enemy, clip); }
+  void StopEndSkill(Enemy& enemy) { m_finisher.end(enemy); }
+  void PauseEndSkillCameraAni() { m_finisher.setPaused(true); }
+  void ResumeEndSkillCameraAni() { m_finisher.setPaused(false); }
 
-  void ShowAttackDefendEffect(bool /*isWakeUp*/, bool /*isAttack*/, bool /*isDefend*/) {}
-  void StopAttackDefendEffect() {}
-  void ShowPet() {}
-  void HidePet() {}
+  void ShowAttackDefendEffect(bool isWakeUp, bool isAttack, bool isDefend);
+  void StopAttackDefendEffect() { m_strengthening.stop(); }
+  void ShowPet() { showPet(true); }
+  void HidePet() { showPet(false); }
 
-  void onCreated() override { instance = this, trans = &object(); }
+  void onCreated() override;
+  void onFrame() override;
+  void onLateFrame() override { m_finisher.update(); }
+  void onContactEnter(Collider& other) override;
+  void onContactStay(Collider& other) override;
+
+ private:
+  void UpdateEvent();
+  void runEvent(TurnDir side, bool isDouble);
+  void turn(TurnDir side);
+  void updateMove();
+  void stayInField();
+  void showPet(bool show);
+  bool isCarried() const { return isAutoMove || isPush; }
+  Routine strengthen(bool isWakeUp, bool isAttack, bool isDefend);
+  void OnPlayerChanged();
+  void OnPetLevelUp();
+
+  bool m_enableInput = false;
+  float m_currentSpeed = 0, m_moveSpeed = 0;  // what he wants, and what he has reached
+  float m_leftLimited = 0, m_rightLimited = 0;
+  double m_lastHit = 0;  // in real time
+  float m_comboTime = 1;
+  int m_comboCount = 0;
+
+  Ref<CharacterMover> m_mover;
+  DoublePress m_doublePress;
+  HeroLife m_life{*this};
+  EnemyPush m_push{*this};
+  Finisher m_finisher{*this};
+  RoutineSlot m_strengthening;
 };

@@ -1,6 +1,151 @@
 #include "game/hero/control/ShipsControl.h"
 
+#include "core/data/GameDataManager.h"
+#include "core/log/OstrunLog.h"
+#include "core/models/GameModelHelper.h"
 #include "engine/scene/Class.h"
+#include "game/hero/action/ModelControl.h"
+#include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/Healthy.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/hero/model/PlayerAnimatorControl.h"
+#include "game/hero/model/PlayerModelController.h"
+#include "game/run/roads/GroundManager.h"
+#include "game/skills/PetControl.h"
+#include "ui/flow/DataController.h"
+#include "ui/roles/RoleManager.h"
+#include "ui/shell/panels/ScreenHelper.h"
+#include "ui/shell/panels/UIManager.h"
 
-const Class ShipsControl::description = Class::of<ShipsControl>("ShipsControl");
+const Class ShipsControl::description =
+    Class::of<ShipsControl>("ShipsControl")
+        .field("healthy", &ShipsControl::healthy)
+        .field("PlayerContainer", &ShipsControl::PlayerContainer)
+        .field("PetContainer", &ShipsControl::PetContainer)
+        .field("shadowObj", &ShipsControl::shadowObj);
+
+namespace {
+
+constexpr int kFirstRole = 100, kFirstPet = 31, kFirstRider = 930;  // items
+
+int cell(G_DataType type) {
+  return GameDataManager::getVali(type);
+}
+
+void placeUnder(const Ref<Object>& parent, Object& object) {
+  object.setParent(parent);
+  object.setLocalPosition(Vec3(0));
+  object.setLocalRotation(Quat::none());
+  object.setLocalScale(Vec3(1));
+}
+
+}  // namespace
+
+void ShipsControl::Init(const Callback<>& callback) {
+  m_initialized = callback;
+  if (!healthy) healthy = object().get<Healthy>();
+  initShips();
+  if (healthy) healthy->Init();
+}
+
+void ShipsControl::initShips() {
+  playerId = GameDataManager::getCurrentRoleIndex();
+  readLoadout();
+  createPlayer();
+  createPet();
+}
+
+void ShipsControl::readLoadout() {
+  skinId = RoleManager::getNewSkinID();
+  bagId = cell(G_DataType::背包);
+  petId = cell(G_DataType::Pet_ID);
+  driverId = cell(G_DataType::Rider_ID) - kFirstRider;
+  weaponId = cell(G_DataType::Weapon_Index);
+  OstrunLog::Log("initShips.driverId", driverId, cell(G_DataType::Rider_ID), kFirstRider);
+  OstrunLog::Log("initShips.PlayerId:", playerId);
+  OstrunLog::Log("initShips.petId:", petId);
+}
+
+// --- the hero
+
+void ShipsControl::createPlayer() {
+  OstrunLog::Log("createPlayer:", playerId);
+  if (Player) Player->destroy();
+  Player = makeModel();
+  if (!Player) return;
+  placeUnder(PlayerContainer, *Player);
+  initModel(Player->child(0));
+  m_initialized.fire();
+}
+
+Ref<Object> ShipsControl::makeModel() {
+  Ref<GameModelHelper> models =
+      GameHelper::isGame() ? GameModelHelper::getGameModelHelperByItemIDStart(kFirstRole) : nullptr;
+  if (!models) return makeModelAlone();
+  if (Ref<Object> model = models->loadModle(playerId).modelObj) return model;
+
+  OstrunLog::Error("人物模型加载失败！！！");
+  if (UIManager::instance) UIManager::instance->showAlertTip("当前选择角色发生错误，使用默认角色进行游戏！");
+  playerId = skinId = 0;
+  return models->loadModle(playerId).modelObj;
+}
+
+// In a scene that was opened without the menu.
+Ref<Object> ShipsControl::makeModelAlone() const {
+  auto holder = Resources::load<Template>("Players/Prefab/PlayerPrefab");
+  auto model = Resources::load<Template>(fmt::format("Players/Model/Player_{}", playerId + 1));
+  if (!holder || !model) return {};
+  Object& made = holder->copy();
+  placeUnder(made, model->copy());
+  return made;
+}
+
+void ShipsControl::initModel(Object& body) {
+  PlayerControl& hero = *PlayerControl::instance;
+  auto& attacks = body.getOrAdd<ModelControl>();
+  attacks.load(playerId + 1);
+
+  hero.characterModelCtrl = Player->get<PlayerModelController>();
+  PlayerModelController& model = *hero.characterModelCtrl;
+  model.init();
+  model.LoadAndShowEffect(playerId);
+  model.ChangeAnimatorController(playerId);
+  model.SetPlayerId(playerId);
+  hero.Init(attacks);
+  dress();
+}
+
+void ShipsControl::dress() {
+  PlayerModelController& model = *PlayerControl::instance->characterModelCtrl;
+  model.PutOnWeapon(weaponId);
+  model.ShowGoldDress(cell(G_DataType::Skin_Index) == 1);
+  if (GameHelper::isGame()) model.isWingShow = DataController::GetWingStatus();
+  model.ShowWing(model.isWingShow);
+  PlayerControl::instance->playerAction->ChangeWeaponEffect(weaponId);
+  model.aniControl->SetInteger("weaponId", weaponId);
+}
+
+void ShipsControl::ResurrectionRefresh() {
+  readLoadout();
+  dress();
+  createPet();
+}
+
+void ShipsControl::hideShadow() {
+  if (shadowObj) shadowObj->setActive(false);
+}
+void ShipsControl::showShadow() {
+  if (shadowObj) shadowObj->setActive(true);
+}
+
+// --- his pet
+
+// A pet needs somebody who leads it. As long as there is none, the hero fights alone.
+void ShipsControl::createPet() {
+  OstrunLog::Log("createPet:", petId);
+  isHavePet = false;
+  if (Pet) Pet->destroy();
+  if (PetContainer) PetContainer->setActive(false);
+  petId = -1;
+  GameDataManager::setVal(G_DataType::Pet_ID, petId);
+}

@@ -1,21 +1,42 @@
-// Builds the hero at the start of a run: his model, his gear, and his pet.
+// Builds the hero at the start of a run: his model, his gear, and his pet. The blackboard says who he is.
 #pragma once
 
 #include "engine/base/Callback.h"
 #include "engine/scene/Component.h"
 
 class Healthy;
+class ModelControl;
 
 class ShipsControl final : public Component {
  public:
   static const Class description;
 
+  // Set by the scene.
   Ref<Healthy> healthy;
-  int playerId = -1, petId = -1, driverId = -1, weaponId = -1, skinId = -1, bagId = -1;
-  bool isHavePet = false;
+  Ref<Object> PlayerContainer, PetContainer;
+  Ref<Object> shadowObj;
 
-  void Init(const Callback<>& callback) { callback(); }  // called as soon as the hero exists
-  void initShips() {}
-  void createPet() {}
-  void ResurrectionRefresh() {}
+  Ref<Object> Player, Pet;  // the models; none before the run has begun
+  bool isHavePet = false, isHaveDriver = false;
+  int playerId = -1;              // the role, from 0 on
+  int petId = -1, driverId = -1;  // from 0 on; -1 for none
+  int weaponId = -1, skinId = -1, bagId = -1;
+
+  void Init(const Callback<>& callback);  // called as soon as the hero exists
+  void initShips();
+  void createPet();
+  void ResurrectionRefresh();
+  void dress();  // weapon, armour and wings
+  void UpgradeRoleInGame() { initShips(); }
+  void hideShadow();
+  void showShadow();
+
+ private:
+  void readLoadout();
+  void createPlayer();
+  Ref<Object> makeModel();
+  Ref<Object> makeModelAlone() const;
+  void initModel(Object& body);
+
+  Callback<> m_initialized;
 };

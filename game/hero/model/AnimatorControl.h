@@ -2,6 +2,7 @@
 // it or the game is paused.
 #pragma once
 
+#include "core/toolkit/Holds.h"
 #include "engine/scene/Component.h"
 
 class Animator;
@@ -10,30 +11,45 @@ class AnimatorControl : public Component {
  public:
   static const Class description;
 
-  void Init(const Ref<Animator>& /*animator*/ = {}) {}  // without one: the first on this object or below it
+  void Init(const Ref<Animator>& found = {});  // without one: the first on this object or below it
 
-  void SetTrigger(std::string_view /*name*/) {}
-  void ResetTrigger(std::string_view /*name*/) {}
-  void ClearAllTrigger() {}
-  void SetInteger(std::string_view /*name*/, int /*value*/) {}
-  void SetFloat(std::string_view /*name*/, float /*value*/) {}
-  void SetBool(std::string_view /*name*/, bool /*value*/) {}
-  void Play(std::string_view /*state*/) {}  // at once, from its beginning
+  void SetTrigger(std::string_view name);
+  void ResetTrigger(std::string_view name);
+  void ClearAllTrigger();
+  void SetInteger(std::string_view name, int value);
+  void SetFloat(std::string_view name, float value);
+  void SetBool(std::string_view name, bool value);
+  void Play(std::string_view state);  // at once, from its beginning
 
   // Of the state that plays, or of the one to which the animator blends.
-  bool IsName(std::string_view /*state*/, bool /*next*/ = false) const { return false; }
-  bool IsTag(std::string_view /*tag*/, bool /*next*/ = false) const { return false; }
-  bool HasState(std::string_view /*state*/) const { return false; }
-  bool IsInTransition() const { return false; }
-  float GetCurrentStateNormalTime() const { return 0; }
-  float GetNextStateNormalTime() const { return 0; }
-  float GetCurrentStateTotalTime() const { return 0; }  // seconds
-  float GetNextStateTotalTime() const { return 0; }
-  float GetCurrentStateTime() const { return 0; }
-  bool CheckAnimatorLastStateFinished() const { return true; }
+  bool IsName(std::string_view state, bool next = false) const;
+  bool IsTag(std::string_view tag, bool next = false) const;
+  bool HasState(std::string_view state) const;
+  bool IsInTransition() const;
+  float GetCurrentStateNormalTime() const;  // 1 is the end of the first pass
+  float GetNextStateNormalTime() const;
+  float GetCurrentStateTotalTime() const;  // seconds
+  float GetNextStateTotalTime() const;
+  float GetCurrentStateTime() const;
+  float GetCurrentStateSpeed() const;
+  bool CheckAnimatorLastStateFinished() const;
 
-  void FreezePauseAnimator() {}
-  void FreezeResumeAnimator() {}
-  void GamePauseAnimator() {}
-  void GameResumeAnimator() {}
+  void SetSpeed(float speed);  // counts as soon as nothing holds the animator
+  void FreezePauseAnimator() { m_holds.add(Hold::Hit); }
+  void FreezeResumeAnimator() { m_holds.remove(Hold::Hit); }
+  void GamePauseAnimator() { m_holds.add(Hold::GamePause); }
+  void GameResumeAnimator() { m_holds.remove(Hold::GamePause); }
+
+  Ref<Animator> animator;
+
+ protected:
+  void showNow();  // this frame already shows what was changed
+
+ private:
+  void applySpeed();
+
+  enum class Hold { Hit, GamePause };
+  Holds<Hold> m_holds{[this](bool) { applySpeed(); }};
+  float m_speed = 1;
+  std::vector<std::string> m_triggers;  // all that the animator knows
 };

@@ -1,13 +1,183 @@
 #include "game/run/control/GameControl.h"
 
+#include "core/data/GameDataManager.h"
+#include "core/log/OstrunLog.h"
+#include "engine/base/Clock.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
+#include "engine/scene/Scene.h"
+#include "game/enemies/figures/EnemyManager.h"
+#include "game/hero/action/PlayerAction.h"
+#include "game/hero/camera/CameraFollow.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/hero/control/ShipsControl.h"
+#include "game/hero/model/PlayerAnimatorControl.h"
+#include "game/hero/model/PlayerModelController.h"
+#include "game/run/control/ItemDropMgr.h"
+#include "game/run/control/LevelModelManager.h"
+#include "game/run/control/Master.h"
+#include "game/run/control/SarvelUIGameInterface.h"
+#include "game/run/control/StartCGCtrl.h"
+#include "game/run/loading/AssetManager.h"
+#include "game/run/loading/SpawnManager.h"
+#include "game/run/roads/GroundManager.h"
+#include "game/skills/SkillManage.h"
+#include "game/tutorial/TutorialManager.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/flow/DataController.h"
+#include "ui/flow/DataSaveManger.h"
+#include "ui/flow/LoadGameSceneUI.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/ScreenHelper.h"
 
-const Class GameControl::description = Class::of<GameControl>("GameControl");
+const Class GameControl::description =
+    Class::of<GameControl>("GameControl")
+        .field("isPKMode", &GameControl::isPKMode)
+        .field("playerId", &GameControl::playerId)
+        .field("petId", &GameControl::petId)
+        .field("weaponId", &GameControl::weaponId)
+        .field("levelId", &GameControl::levelId)
+        .field("startCGCtrl", &GameControl::startCGCtrl)
+        .field("PKAudienceCameraTrans", &GameControl::PKAudienceCameraTrans)
+        .field("PKSpecialAttackMusicName", &GameControl::PKSpecialAttackMusicName)
+        .field("PKShowWhiteTime", &GameControl::PKShowWhiteTime)
+        .field("PKWhiteEffectTime", &GameControl::PKWhiteEffectTime)
+        .field("PKRollDelay", &GameControl::PKRollDelay)
+        .field("PKDefendTransValue", &GameControl::PKDefendTransValue)
+        .operation("ShowWhiteEffect", &GameControl::ShowWhiteEffect);
 
-void GameControl::StartGame() {}
-void GameControl::ShowGameUI() {}
-void GameControl::Pause() {}
-void GameControl::Resume() {}
-void GameControl::StartSlow() {}
-void GameControl::RestoreTimeScale() {}
-void GameControl::ShowWhiteEffect() {}
+namespace {
+
+constexpr int kFirstRole = 100;  // its item
+constexpr float kSlowMotion = 0.2f;
+
+}  // namespace
+
+// --- the start, step by step
+
+void GameControl::onCreated() {
+  instance = this;
+  GameDataManager::Initialize();
+  GameDataManager::ResetInGame();
+  if (!GameHelper::isGame()) {
+    GameDataManager::setVal(G_DataType::Role_Id, playerId + kFirstRole);
+    GameDataManager::setVal(G_DataType::Pet_ID, petId);
+    GameDataManager::setVal(G_DataType::Weapon_Index, weaponId);
+  } else if (isPKMode) {
+    takeOpponent();
+  }
+}
+
+void GameControl::takeOpponent() {
+  auto saved = [](GameData_Type value) { return DataSaveManger::instance->GetVal(value); };
+  playerId = GameDataManager::getCurrentRoleIndex();
+  PKAIID = saved(GameData_Type::PK_AIID);
+  PKAIPetID = saved(GameData_Type::PK_PetID);
+  PKWeaponId = saved(GameData_Type::PK_WeaponID) + 1;
+  PKAI_HasWing = saved(GameData_Type::PK_Wing) == 1;
+  PKAI_HasSkin = saved(GameData_Type::PK_Skin) == 1;
+  if (Ref<Object> camera = Scene::find("UICamera")) uicamera = camera->get<Camera>();
+}
+
+void GameControl::onFirstFrame() {
+  if (WQUIInterface::instance)
+    WQUIInterface::instance->SetUIInterface(std::make_shared<SarvelUIGameInterface>());
+  if (DataController::instance) DataController::instance->initGameData();
+  LevelModelManager::instance->Initialize();
+  if (GroundManager::instance) GroundManager::instance->InitLevelModel(LevelModelManager::instance->levelID);
+  AssetManager::instance->LoadAsset({*this, &GameControl::OnRoadLoaded});
+  Master::GameState(GameState::Start);
+  PKEND = false;
+  CameraFollow::instance->SetSmoothCameraShakeOrigianlPos();
+  if (isPKMode) callLater("ShowWhiteEffect", PKShowWhiteTime);
+}
+
+void GameControl::OnRoadLoaded() {
+  SpawnManager::instance->Init({*this, &GameControl::OnSpawnLoaded});
+}
+
+// The hero has to come in the same step as the first road, which looks for him one frame later.
+void GameControl::OnSpawnLoaded() {
+  OstrunLog::Log("OnSpawnLoaded");
+  if (GroundManager::instance) GroundManager::instance->Initialize();
+  if (PlayerControl::instance)
+    PlayerControl::instance->shipsContrl->Init({*this, &GameControl::OnPlayerCreated});
+}
+
+void GameControl::OnPlayerCreated() {
+  OstrunLog::Log("onPlayerCreateCallback.");
+  AssetManager::instance->loadedAssetPercent = 1;
+  DataController::GCCollect();
+  StartCG();
+}
+
+Routine GameControl::StartCG() {
+  if (startCGCtrl) startCGCtrl->MovePlayer();
+  co_await nextFrame();
+  if (GameHelper::isGame()) LoadGameSceneUI::LoadFinish();
+  if (startCGCtrl) {
+    startCGCtrl->StartCG();
+  } else {
+    StartGame();
+    Master::GameState(GameState::Running);
+  }
+  if (MusicManager::instance) MusicManager::PlayGameBGM();
+}
+
+void GameControl::StartGame() {
+  OstrunLog::Log("GameContrl__StartGame");
+  ItemDropMgr::LevelInit();
+}
+
+void GameControl::ShowGameUI() {
+  if (!GameHelper::isGame()) return;
+  if (!isPKMode) GameRunUI::Show();
+  TutorialManager::instance->InitLevelModeTutorial();
+  TutorialManager::instance->ShowTutorial();
+  if (GameRunUI::instance && GameHelper::HasAdType(PushType::Video)) GameRunUI::instance->ShowPropButtons();
+  if (uicamera) uicamera->setEnabled(false);
+}
+
+// --- the pause
+
+void GameControl::Pause() {
+  PlayerControl& hero = *PlayerControl::instance;
+  const PlayerModelController& model = *hero.characterModelCtrl;
+  model.aniControl->GamePauseAnimator();
+  hero.PauseEndSkillCameraAni();
+  if (model.CheckWingShow()) model.wingControl->GamePauseAnimator();
+  EnemyManager::instance->PauseAllEnemys();
+}
+
+void GameControl::Resume() {
+  PlayerControl& hero = *PlayerControl::instance;
+  const PlayerModelController& model = *hero.characterModelCtrl;
+  model.aniControl->GameResumeAnimator();
+  hero.ResumeEndSkillCameraAni();
+  if (model.CheckWingShow()) model.wingControl->GameResumeAnimator();
+  EnemyManager::instance->ResumeAllEnemys();
+}
+
+// --- PK fights
+
+void GameControl::StartSlow() {
+  Clock::setScale(kSlowMotion);
+  CameraFollow::instance->ShowPKEndCameraEffect({*this, &GameControl::endSlow});
+}
+
+void GameControl::endSlow() {
+  if (!PlayerControl::instance->hasWin) return;
+  SkillManage::instance->ClearSkill();
+  PlayerAction& action = *PlayerControl::instance->playerAction;
+  action.SetState(action.isWinState ? ActionState::PKWin : ActionState::Stand);
+}
+
+void GameControl::RestoreTimeScale() {
+  Clock::setScale(1);
+}
+
+void GameControl::ShowWhiteEffect() {
+  CameraFollow::instance->ShowWhiteEffect(PKWhiteEffectTime);
+}

@@ -1,18 +1,13 @@
-// Starts a run step by step, and holds the settings of its scene. Later it freezes and releases all who move.
+// Starts a run: the roads, then what stands on them, then the hero, then the opening of the level. It also holds the settings
+// of the scene, and freezes all who move while the game is paused.
 #pragma once
 
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
 
-class AssetManager;
 class Camera;
-class GroundManager;
-class Object;
-class PlayerControl;
-class SpawnManager;
 class StartCGCtrl;
-class TutorialManager;
 
 class GameControl final : public Component {
  public:
@@ -22,7 +17,7 @@ class GameControl final : public Component {
   // Set by the scene. The hero's role, pet and weapon and the level count when the scene is opened without the menu.
   bool isPKMode = false;
   int playerId = 0, petId = -1, weaponId = 1, levelId = 0;
-  Ref<StartCGCtrl> startCGCtrl;
+  Ref<StartCGCtrl> startCGCtrl;  // without it the run starts at once
   Ref<Object> PKAudienceCameraTrans;
   std::string PKSpecialAttackMusicName;
   float PKShowWhiteTime = 0, PKWhiteEffectTime = 0;  // seconds
@@ -36,12 +31,6 @@ class GameControl final : public Component {
   bool PKEND = false;            // a blow has decided the fight
   Ref<Camera> uicamera;          // none outside PK fights
 
-  Ref<GroundManager> groundManger;
-  Ref<AssetManager> assetManager;
-  Ref<TutorialManager> tutorialManager;
-  Ref<SpawnManager> spawnManager;
-  Ref<PlayerControl> playerControl;
-
   void StartGame();   // the drops begin anew
   void ShowGameUI();  // the HUD, and the tutorial if one is due
 
@@ -54,5 +43,14 @@ class GameControl final : public Component {
   void RestoreTimeScale();
   void ShowWhiteEffect();
 
-  void onCreated() override { instance = this; }
+  void onCreated() override;
+  void onFirstFrame() override;
+
+ private:
+  void takeOpponent();
+  void OnRoadLoaded();
+  void OnSpawnLoaded();
+  void OnPlayerCreated();
+  Routine StartCG();
+  void endSlow();
 };

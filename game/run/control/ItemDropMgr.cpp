@@ -1,10 +1,7 @@
 #include "game/run/control/ItemDropMgr.h"
 
-#include "engine/scene/Class.h"
+#include "engine/base/Random.h"
 
-const Class ItemDropMgr::description = Class::of<ItemDropMgr>("ItemDropMgr");
-
-void ItemDropMgr::LevelInit() {}
 bool ItemDropMgr::IsDropBox() {
-  return false;
+  return Random::range(0, 100) < *boxDropRate;
 }

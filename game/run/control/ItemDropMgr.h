@@ -1,16 +1,15 @@
-// How likely a run drops boxes and cards.
+// How likely a group of pickups has a box among them.
 #pragma once
 
-#include "engine/base/Singleton.h"
-#include "engine/scene/Component.h"
+#include "engine/base/Global.h"
 
-class ItemDropMgr final : public Component {
+class ItemDropMgr {
  public:
-  static const Class description;
-  static inline Singleton<ItemDropMgr> instance;
+  static constexpr int BoxDropRate = 10;  // percent
 
-  static void LevelInit();  // at the start of each run
-  static bool IsDropBox();  // draws whether a group of pickups has a box
+  static void LevelInit() { *boxDropRate = BoxDropRate; }  // at the start of each run
+  static bool IsDropBox();                                 // draws it
 
-  void onCreated() override { instance = this; }
+ private:
+  static inline Global<int> boxDropRate;
 };

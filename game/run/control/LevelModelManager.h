@@ -5,10 +5,11 @@
 #include "engine/base/Singleton.h"
 #include "engine/math/Math.h"
 #include "engine/scene/Component.h"
+#include "game/hero/camera/CameraFlight.h"
 
 class GameLevelReward;
-class Object;
 class ProtectedNpc;
+struct ModelLevelMessage;
 struct PlayerAttackData;
 
 enum class LevelType { Enemy = 1, Boss, Time, Defend };
@@ -17,14 +18,22 @@ class LevelModelManager final : public Component {
  public:
   static const Class description;
   static inline Singleton<LevelModelManager> instance;
+  static constexpr int wingPushLevelID = 3;  // on entering it the player is offered wings
+
+  // Set by the scene.
+  Ref<Object> successTarget;  // from where the camera looks at the hero who has won
+  CameraSplineData successSplineData;
+  // Seconds at the end of the level: until the pickups are collected, between two of them, and after them.
+  float waitTime = 3, autoPickupInterval = 0.02f, autoPickupWaitTime = 1;
 
   LevelType type = LevelType::Enemy;
   int levelID = 0;
   float enemyBloodMultiple = 1, enemyAttackMultiple = 1;
 
-  bool isLevelFinish = false;       // its last field is cleared
-  bool isEnterSceneFinish = false;  // what the hero is offered on entering is settled
-  bool isTrainCG = false;           // the opening on the train plays, and nobody can pause
+  bool isLevelFinish = false;        // its last field is cleared
+  bool isEnterSceneFinish = false;   // what the hero is offered on entering is settled
+  bool isTrainCG = false;            // the opening on the train plays, and nobody can pause
+  Ref<Object> openning, enterScene;  // the opening of the level: one of them
 
   // A pet is offered at that point of the road.
   bool isStartPetPush = false;
@@ -35,15 +44,15 @@ class LevelModelManager final : public Component {
 
   void Initialize();
   void AdjustCamera(int cameraId);  // a row of "data/CameraAdjust"
+  void ShowLevelStory();
   void StartCountdown();
   void SetEnemyProgress(int enemyID);  // an enemy was defeated
   void Resurrection();                 // the hero lives again
-  void ShowLevelStory();
   void LevelComplete();
 
   bool IsDefendLevel() const { return type == LevelType::Defend; }
   bool IsProtectedNpcExist() const;
-  void OnCreateProtectedNpc(Object& target, int hp, int defend);
+  void OnCreateProtectedNpc(const Object& target, int hp, int defend);
   void OnProtectedNpcHurt(int damage);
 
   // The boxes at the end of the level.
@@ -52,4 +61,27 @@ class LevelModelManager final : public Component {
   void InitRewardBoxHurt();  // a new blow may hit them again
 
   void onCreated() override { instance = this; }
+  void onFrame() override;
+
+ private:
+  void takeRules(const ModelLevelMessage& level);
+  void makeOpening();
+  void setTime(float seconds);
+  Routine PlayerDead();
+
+  Routine completeLevel();
+  Ref<GameLevelReward> showBox(const Ref<Object>& box, bool needPush);
+  Routine runBox(Ref<GameLevelReward> box);
+  Routine playTime(float seconds);
+  void clearRoad();
+  Routine showVictory();
+
+  std::vector<int> targetID;  // whom to defeat; 0 stands for every enemy
+  int curTargetCount = 0;     // how many of them are defeated
+  float limitTime = 0, curLimitTime = 0;
+  int preLimitTime = 0;  // the seconds that the HUD shows
+  bool startCountdown = false;
+  Ref<ProtectedNpc> protectedNpc;
+  Ref<GameLevelReward> goldReward, cuprumReward;
+  CameraFlight m_flight;
 };

@@ -1,13 +1,46 @@
 #include "game/run/control/LostItemManager.h"
 
 #include "engine/scene/Class.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/obstacles/PickupSpawn.h"
+#include "game/obstacles/PropSpawn.h"
+#include "game/run/loading/SpawnManager.h"
 
-const Class LostItemManager::description = Class::of<LostItemManager>("LostItemManager");
+const Class LostItemManager::description =
+    Class::of<LostItemManager>("LostItemManager")
+        .field("autoPickupTime", &LostItemManager::autoPickupTime)
+        .field("autoPickupInterval", &LostItemManager::autoPickupInterval);
 
-void LostItemManager::AddPickup(PickupSpawn&) {}
-void LostItemManager::RemovePickup(PickupSpawn&) {}
-void LostItemManager::AddProp(PropSpawn&) {}
-void LostItemManager::RemoveProp(PropSpawn&) {}
-void LostItemManager::RemoveAllPickup(float) {}
-void LostItemManager::RemoveAllPickupImmediate() {}
-void LostItemManager::RemoveAllProps() {}
+void LostItemManager::AddPickup(PickupSpawn& pickup) {
+  pickupList.add(pickup);
+}
+void LostItemManager::RemovePickup(PickupSpawn& pickup) {
+  pickupList.remove(pickup);
+}
+void LostItemManager::AddProp(PropSpawn& prop) {
+  propList.add(prop);
+}
+void LostItemManager::RemoveProp(PropSpawn& prop) {
+  propList.remove(prop);
+}
+
+void LostItemManager::RemoveAllPickup(float interval) {
+  float heroZ = PlayerControl::instance->trans->position().z;
+  std::vector<PickupSpawn*> lying;
+  for (PickupSpawn& pickup : pickupList) lying.push_back(&pickup);
+  std::ranges::sort(lying, std::greater(), [heroZ](const PickupSpawn* pickup) {
+    return std::abs(pickup->object().position().z - heroZ);
+  });
+  float delay = 0;
+  for (PickupSpawn* pickup : lying) pickup->AutoPickup(std::exchange(delay, delay + interval));
+}
+
+void LostItemManager::RemoveAllPickupImmediate() {
+  for (PickupSpawn& pickup : pickupList) pickup.DestroySelf(false);
+  pickupList.clear();
+}
+
+void LostItemManager::RemoveAllProps() {
+  for (PropSpawn& prop : propList) SpawnManager::instance->PutbackSpawnObject(prop.object());
+  propList.clear();
+}

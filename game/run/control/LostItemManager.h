@@ -21,9 +21,13 @@ class LostItemManager final : public Component {
   void AddProp(PropSpawn& prop);
   void RemoveProp(PropSpawn& prop);
 
-  void RemoveAllPickup(float interval);  // one after the other, the farthest first
-  void RemoveAllPickupImmediate();
-  void RemoveAllProps();
+  void RemoveAllPickup(float interval);  // collects one after the other, the farthest first
+  void RemoveAllPickupImmediate();       // and all at once, with no sign on the HUD
+  void RemoveAllProps();                 // nobody gets them
 
   void onCreated() override { instance = this; }
+
+ private:
+  Living<PickupSpawn> pickupList;
+  Living<PropSpawn> propList;
 };

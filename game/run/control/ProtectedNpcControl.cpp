@@ -1,5 +1,17 @@
 #include "game/run/control/ProtectedNpcControl.h"
 
 #include "engine/scene/Class.h"
+#include "game/run/control/LevelModelManager.h"
+#include "leveldata/records/EnemyData.h"
 
 const Class ProtectedNpcControl::description = Class::of<ProtectedNpcControl>("ProtectedNpcControl");
+
+void ProtectedNpcControl::OnCreate() {
+  LevelModelManager::instance->OnCreateProtectedNpc(object(), hp, defend);
+}
+
+void ProtectedNpcControl::Deserialize(const ProtectedNpcControlData& data) {
+  data.place(object());
+  hp = data.hp;
+  defend = data.defend;
+}

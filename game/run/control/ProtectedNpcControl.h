@@ -1,4 +1,4 @@
-// Where the person stands whom the hero must protect in a field. There are no such levels yet.
+// Where the person stands whom the hero must protect in a field.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -9,6 +9,8 @@ class ProtectedNpcControl final : public Component {
  public:
   static const Class description;
 
-  void OnCreate() {}
-  void Deserialize(const ProtectedNpcControlData&) {}
+  int hp = 0, defend = 0;
+
+  void OnCreate();
+  void Deserialize(const ProtectedNpcControlData& data);
 };

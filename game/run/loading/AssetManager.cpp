@@ -1,11 +1,118 @@
 #include "game/run/loading/AssetManager.h"
 
+#include "core/log/OstrunLog.h"
+#include "engine/base/Guard.h"
 #include "engine/scene/Class.h"
+#include "engine/scene/Template.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/run/roads/Ground.h"
+#include "game/run/roads/GroundManager.h"
+#include "game/run/roads/RoadModelConfig.h"
+#include "leveldata/format/DataSerializer.h"
+#include "leveldata/track/MapRandom.h"
+#include "leveldata/track/Segment.h"
+#include "ui/flow/DataController.h"
 
 const Class AssetManager::description = Class::of<AssetManager>("AssetManager");
 
-void AssetManager::LoadAsset(Callback<>) {}
-Ref<Object> AssetManager::GetRoad(int, int) {
+namespace {
+
+constexpr float kRoadsShare = 0.6f;  // of the progress, for all roads together
+constexpr float kRoadsReady = 0.7f;  // what follows them is the share of `SpawnManager`
+
+std::string roadName(int scene, int map) {
+  return fmt::format("Road_{}_{}", scene, map);
+}
+
+// Roads that were made by hand lie in folders by their scene: "Scene1/Road_1_5".
+std::string handMade(const std::string& name) {
+  return "Scene" + name.substr(name.find('_') + 1, 1) + "/" + name;
+}
+
+}  // namespace
+
+void AssetManager::LoadAsset(const Callback<>& callBack) {
+  OstrunLog::Log("LoadAsset");
+  loadedAssetPercent = 0;
+  LoadSceneAsset(callBack);
+}
+
+Routine AssetManager::LoadSceneAsset(Callback<> loaded) {
+  OstrunLog::Log("LoadSceneAsset");
+  DataController::GCCollect();
+  std::vector<MapRandom::SceneMaps> scenes;
+  if (PlayerControl::instance && GroundManager::instance->mapRandom)
+    scenes = GroundManager::instance->mapRandom->GetAllMapID();
+  std::size_t count = 0;
+  for (const auto& scene : scenes) count += scene.maps.size();
+  for (const auto& scene : scenes)
+    for (const LoadMapInfo& map : scene.maps) {
+      std::string name = roadName(scene.sceneID, map.mapID);
+      int built = 0;
+      while (built < map.num)
+        if (Ref<Object> road = GetRoadSystemObj(name))
+          addObject(*road), ++built;
+        else
+          break;
+      if (!built) {
+        OstrunLog::Error(handMade(name) + " 不存在！");
+        continue;
+      }
+      loadedAssetPercent += kRoadsShare / float(count);
+      co_await nextFrame();
+    }
+  loadedAssetPercent = kRoadsReady;
+  OstrunLog::Log("LoadSceneAsset End!");
+  loaded();
+}
+
+Ref<Object> AssetManager::GetRoad(int themeId, int id) {
+  OstrunLog::Log(fmt::format("GetRoad:{} {}", themeId, id));
+  return getObject(roadName(themeId, id));
+}
+
+bool AssetManager::IsMissing(int themeId, int id) const {
+  std::string name = roadName(themeId, id);
+  return m_missing.contains(name) && !Resources::find<Template>(handMade(name));
+}
+
+Ref<Object> AssetManager::getObject(const std::string& name) {
+  if (Ref<Object> parked = m_roads.take(name)) return parked;
+  if (Ref<Object> built = GetRoadSystemObj(name)) return built;
+  if (!Resources::find<Template>(handMade(name))) {
+    OstrunLog::Log(handMade(name) + " 不存在!");
+    return {};
+  }
+  Object& road = Resources::load<Template>(handMade(name))->copy();
+  road.setName(name);
+  return road;
+}
+
+void AssetManager::addObject(Object& road, bool) {
+  m_roads.giveBack(road.name(), road);
+}
+
+Ref<Object> AssetManager::GetRoadSystemObj(const std::string& segmentName) {
+  if (m_missing.contains(segmentName)) return {};
+  if (std::shared_ptr<Segment> segment = LoadRoadSystemSegment(segmentName)) {
+    Object& road = Object::create(segmentName);
+    if (RoadModelConfig::CreateChunkFromSegmentGenerator(segment, road, Object::create("model", road)))
+      return road;
+    road.destroyNow();
+  }
+  m_missing.insert(segmentName);
   return {};
 }
-void AssetManager::addObject(Object&, bool) {}
+
+std::shared_ptr<Segment> AssetManager::LoadRoadSystemSegment(const std::string& segmentName) {
+  std::optional<std::string> bytes = Resources::bytes("Segments/" + segmentName);
+  if (!bytes) return {};
+  try {
+    auto segment = DataSerializer::Deserialize(*bytes, SegmentFactory::Instance).as<Segment>();
+    if (segment) segment->id = segmentName;
+    return segment;
+  } catch (...) {
+    reportError("reading", segmentName);
+    return {};
+  }
+}

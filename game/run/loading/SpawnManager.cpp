@@ -1,26 +1,185 @@
 #include "game/run/loading/SpawnManager.h"
 
+#include "core/data/GameDataManager.h"
+#include "core/log/OstrunLog.h"
+#include "core/text/XMLReader.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Template.h"
+#include "game/enemies/figures/Enemy.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/run/loading/AssetManager.h"
+#include "game/run/loading/PreloadingData.h"
+#include "game/run/roads/GroundManager.h"
+#include "ui/hud/run/GameRunUI.h"
 
-const Class SpawnManager::description = Class::of<SpawnManager>("SpawnManager");
+const Class SpawnManager::description =
+    Class::of<SpawnManager>("SpawnManager")
+        .field("prefabNames", &SpawnManager::prefabNames)
+        .field("enemyNames", &SpawnManager::enemyNames)
+        .field("trapNames", &SpawnManager::trapNames)
+        .field("pickups", &SpawnManager::pickups)
+        .field("props", &SpawnManager::props)
+        .field("bossPrefabs", &SpawnManager::bossPrefabs)
+        .field("CoinNum", &SpawnManager::CoinNum);
 
-void SpawnManager::Init(Callback<>) {}
-Ref<Object> SpawnManager::GetSpawnObject(SpawnType, int) {
-  return {};
+namespace {
+
+constexpr Vec3 kPark{0, 1000, 0};    // where new objects stand until somebody places them
+constexpr float kRoadsReady = 0.7f;  // the share of the progress that `AssetManager` has used
+constexpr int kObjectsPerFrame = 5, kCoinsPerFrame = 10;
+
+}  // namespace
+
+void SpawnManager::onCreated() {
+  instance = this;
+  m_pool.returned = [this](Object& returned) { returned.setParent(object()); };
 }
-Ref<Object> SpawnManager::GetSpawnObject(int) {
-  return {};
+
+// --- before the run
+
+void SpawnManager::Init(const Callback<>& callback) {
+  LoadAsset(callback);
 }
-Ref<Object> SpawnManager::GetSpawnObject(SpawnType) {
-  return {};
+
+Routine SpawnManager::LoadAsset(Callback<> loaded) {
+  OstrunLog::Log("SpawnManager LoadAsset");
+  float& progress = AssetManager::instance->loadedAssetPercent;
+  progress = kRoadsReady;
+  GameRunUI::initBufferPool();
+  LoadSpecialAsset();
+  std::vector<Stock> needed = stocks();
+  int total = 0, made = 0;
+  for (const Stock& stock : needed) total += stock.count;
+  for (const Stock& stock : needed)
+    for (int i = 0; i < stock.count; ++i) {
+      PutbackSpawnObject(make(*stock.of));
+      progress = kRoadsReady + float(made) * (1 - kRoadsReady) / float(total);
+      if (++made % stock.pace == 0) co_await nextFrame();
+    }
+  co_await nextFrame();
+  loaded();
+  OstrunLog::Log("SpawnManager LoadAsset Finish");
 }
-Ref<Object> SpawnManager::GetSpawnObjectByPrefab(const Asset<Template>&, bool) {
-  return {};
+
+void SpawnManager::LoadSpecialAsset() {
+  int role = GameDataManager::getCurrentRoleIndex() + 1;
+  auto add = [this](const std::string& path) -> Ref<Object> {
+    auto original = load(path);
+    return original ? Ref<Object>(original->copyInactive(object())) : nullptr;
+  };
+  weaponIcon1 = add(fmt::format("prop/weapon{}_2", role));
+  weaponIcon2 = add(fmt::format("prop/weapon{}_3", role));
+  wingIcon = add(fmt::format("prop/wing_{}", role));
+  goldRewardBox = add("Open_scene/LevelRewardBox_gold");
+  cuprumRewardBox = add("Open_scene/LevelRewardBox_cuprum");
+  leftFieldWall = add("Build/Fx_fengqiang_1");
+  rightFieldWall = add("Build/Fx_fengqiang_1");
+  independentCameraPrefab = load("Open_scene/RoadIndependentCamera");
 }
-Asset<Template> SpawnManager::GetBuildPrefab(const std::string&) {
-  return {};
+
+// What the list of the level names, and coins.
+std::vector<SpawnManager::Stock> SpawnManager::stocks() {
+  std::vector<Stock> needed;
+  auto add = [&](const Asset<Template>& original, int count) {
+    if (original) needed.push_back({original, count, kObjectsPerFrame});
+  };
+  auto list = XMLReader<PreloadingData>::ImportXMLDataInPlayingMode(
+      fmt::format("PreloadingData/Level{}", GroundManager::instance->levelID));
+  if (list) {
+    for (const auto& [name, count] : list->buildDataList) add(GetBuildPrefab(name), count);
+    for (const auto& [id, count] : list->enemyDataList) add(templateOf(SpawnType::小怪, id), count);
+    for (const auto& [id, count] : list->obstacleDataList) add(templateOf(SpawnType::障碍物, id), count);
+    for (const auto& [id, count] : list->trapDataList) add(templateOf(SpawnType::陷阱, id), count);
+  }
+  if (!pickups.empty()) needed.push_back({pickups.front(), CoinNum, kCoinsPerFrame});
+  return needed;
 }
-void SpawnManager::PutbackSpawnObject(const Ref<Object>&) {}
-void SpawnManager::ShowFieldWall(float, float) {}
-void SpawnManager::HideFieldWall() {}
+
+// --- templates
+
+// None, with a log line, for a number that is not in the table.
+Asset<Template> SpawnManager::templateOf(SpawnType type, int number) {
+  auto fail = [&]() -> Asset<Template> {
+    OstrunLog::Error("there is no object with this number", type, number);
+    return {};
+  };
+  auto from = [&](const std::vector<Asset<Template>>& table) {
+    return number < 1 || number > std::ssize(table) ? fail() : table[number - 1];
+  };
+  auto named = [&](const char* folder, const std::vector<std::string>& names) {
+    return number < 1 || number > std::ssize(names) ? fail() : load(folder + names[number - 1]);
+  };
+  switch (type) {
+    case SpawnType::Boss1:
+      return from(bossPrefabs);
+    case SpawnType::障碍物:
+      return named("Obstacle/", prefabNames);
+    case SpawnType::收集物:
+      return from(pickups);
+    case SpawnType::道具:
+      return from(props);
+    case SpawnType::小怪:
+      return named("Enemy/", enemyNames);
+    case SpawnType::陷阱:
+      return named("Trap/", trapNames);
+  }
+  return fail();
+}
+
+Asset<Template> SpawnManager::GetBuildPrefab(const std::string& name) {
+  return load("Build/" + name);
+}
+
+Asset<Template> SpawnManager::load(const std::string& path) {
+  auto [known, isNew] = m_templates.try_emplace(path);
+  if (isNew) known->second = Resources::load<Template>(path);
+  return known->second;
+}
+
+// --- during the run
+
+Ref<Object> SpawnManager::make(const Template& original) {
+  Object& made = original.copyInactive();
+  made.setName(original.original->name());
+  made.setPosition(kPark);
+  if (auto enemy = made.get<Enemy>()) enemy->InitFsm();
+  return made;
+}
+
+Ref<Object> SpawnManager::GetSpawnObject(SpawnType type, int spawnID) {
+  return GetSpawnObjectByPrefab(templateOf(type, spawnID));
+}
+
+Ref<Object> SpawnManager::GetSpawnObject(int ID) {
+  Ref<Object> obstacle = GetSpawnObject(SpawnType::障碍物, ID);
+  if (!obstacle) OstrunLog::Log(fmt::format("ID: {} 的障碍物不存在！", ID));
+  return obstacle;
+}
+
+Ref<Object> SpawnManager::GetSpawnObject(SpawnType type) {
+  return GetSpawnObject(SpawnType::障碍物, int(type) + 1);
+}
+
+Ref<Object> SpawnManager::GetSpawnObjectByPrefab(const Asset<Template>& prefab, bool) {
+  if (!prefab) return {};
+  Ref<Object> pooled = m_pool.take(prefab->original->name());
+  if (!pooled) return make(*prefab);
+  pooled->setParent({});
+  return pooled;
+}
+
+void SpawnManager::PutbackSpawnObject(const Ref<Object>& obj) {
+  if (obj) m_pool.giveBack(obj->name(), *obj);
+}
+
+void SpawnManager::ShowFieldWall(float left, float right) {
+  Vec3 hero = PlayerControl::instance->trans->position();
+  float inset = GroundManager::instance->fieldWallOffset;
+  leftFieldWall->setPosition({hero.x, hero.y, left + inset});
+  rightFieldWall->setPosition({hero.x, hero.y, right - inset});
+  for (const Ref<Object>& wall : {leftFieldWall, rightFieldWall}) wall->setActive(true);
+}
+
+void SpawnManager::HideFieldWall() {
+  for (const Ref<Object>& wall : {leftFieldWall, rightFieldWall}) wall->setActive(false);
+}

@@ -1,5 +1,5 @@
 // Hands out all that comes and goes during a run: enemies, obstacles, coins, props, traps and scenery. What was given back is
-// used again.
+// used again, and what a level needs at once is made before the run starts.
 //
 //   Ref<Object> coin = SpawnManager::instance->GetSpawnObject(SpawnType::收集物, 1);   // switched off; none if unknown
 //   coin->setPosition(here);
@@ -7,14 +7,13 @@
 //   SpawnManager::instance->PutbackSpawnObject(coin);
 #pragma once
 
+#include "core/pools/ObjectPool.h"
 #include "engine/base/Asset.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
-#include "engine/scene/Component.h"
 #include "leveldata/records/SpawnType.h"
 
-class Object;
 struct Template;
 
 class SpawnManager final : public Component {
@@ -22,9 +21,16 @@ class SpawnManager final : public Component {
   static const Class description;
   static inline Singleton<SpawnManager> instance;
 
-  void Init(Callback<> callback);
+  // Set by the scene: the tables that the numbers of the level data count in, from 1 on. Names are those of files in the
+  // folders "Obstacle", "Enemy" and "Trap".
+  std::vector<std::string> prefabNames, enemyNames, trapNames;
+  std::vector<Asset<Template>> pickups;  // the coin comes first
+  std::vector<Asset<Template>> props, bossPrefabs;
+  int CoinNum = 50;  // made before the run starts
 
-  // Numbers count from 1. Whoever takes an object places it and switches it on.
+  void Init(const Callback<>& callback);
+
+  // Whoever takes an object places it and switches it on.
   Ref<Object> GetSpawnObject(SpawnType type, int spawnID);
   Ref<Object> GetSpawnObject(int ID);          // an obstacle
   Ref<Object> GetSpawnObject(SpawnType type);  // the obstacle at that place of the table
@@ -38,7 +44,24 @@ class SpawnManager final : public Component {
 
   // There is one of each in a run.
   Ref<Object> weaponIcon1, weaponIcon2, wingIcon, goldRewardBox, cuprumRewardBox;
+  Ref<Object> leftFieldWall, rightFieldWall;
   Asset<Template> independentCameraPrefab;
 
-  void onCreated() override { instance = this; }
+  void onCreated() override;
+
+ private:
+  struct Stock {
+    Asset<Template> of;
+    int count, pace;  // so many are made in one frame
+  };
+
+  Routine LoadAsset(Callback<> loaded);
+  void LoadSpecialAsset();
+  std::vector<Stock> stocks();
+  Asset<Template> templateOf(SpawnType type, int number);
+  Asset<Template> load(const std::string& path);
+  Ref<Object> make(const Template& original);
+
+  ObjectPool<std::string> m_pool{Reuse::Oldest};       // by the names of the objects
+  std::map<std::string, Asset<Template>> m_templates;  // those that were used, by path
 };

@@ -1,28 +1,273 @@
 #include "game/run/roads/GroundManager.h"
 
+#include "core/data/GameDataManager.h"
+#include "engine/base/Console.h"
+#include "engine/physics/Physics.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
+#include "engine/scene/Scene.h"
+#include "game/enemies/fields/EnemyField.h"
+#include "game/enemies/figures/EnemyLevelConfig.h"
+#include "game/enemies/figures/EnemyManager.h"
+#include "game/hero/action/PlayerAction.h"
+#include "game/hero/camera/CameraFollow.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/hero/control/ShipsControl.h"
+#include "game/obstacles/ObstacleGroup.h"
+#include "game/obstacles/Obstacles.h"
+#include "game/run/control/GameControl.h"
+#include "game/run/control/LevelModelManager.h"
+#include "game/run/control/LostItemManager.h"
+#include "game/run/loading/AssetManager.h"
+#include "game/run/roads/Ground.h"
+#include "game/run/roads/TrainContainer.h"
+#include "game/skills/PetControl.h"
+#include "game/skills/SkillManage.h"
+#include "leveldata/track/MapRandom.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/shell/panels/ScreenHelper.h"
 
-const Class GroundManager::description = Class::of<GroundManager>("GroundManager");
+const Class GroundManager::description =
+    Class::of<GroundManager>("GroundManager")
+        .field("startOffset", &GroundManager::startOffset)
+        .field("endOffset", &GroundManager::endOffset)
+        .field("showDistance", &GroundManager::showDistance)
+        .field("hideDistance", &GroundManager::hideDistance)
+        .field("fieldWallOffset", &GroundManager::fieldWallOffset);
 
-void GroundManager::InitLevelModel(int) {}
-void GroundManager::Initialize() {}
-void GroundManager::InitScreenOffset() {}
-void GroundManager::UpdateScreenOffset() {}
-void GroundManager::ShowNextRoad() {}
+namespace {
+
+constexpr float kReach = 0.1f;                      // so near to its end the hero has reached it
+constexpr float kAboveHero = 50, kRayLength = 100;  // to find the ground below him
+
+bool isTrain(const std::optional<MapConfig>& piece) {
+  return piece && piece->type == MapType::火车专用;
+}
+
+// The hero's own pet; in a PK fight both have others.
+Ref<PetControl> pet() {
+  bool has = !GameControl::instance->isPKMode && PlayerControl::instance->shipsContrl &&
+             PlayerControl::instance->shipsContrl->isHavePet;
+  return has ? PetControl::instance : Ref<PetControl>();
+}
+
+}  // namespace
+
+void GroundManager::onCreated() {
+  instance = this;
+  if (Ref<Object> grounds = Scene::find("Grounds")) firstGround = grounds->getBelow<Ground>();
+}
+
+// --- the sequence of roads
+
+void GroundManager::InitLevelModel(int levelID) {
+  this->levelID = levelID;
+  Ref<Object> level = object().find(fmt::format("Level{}", levelID));
+  if (!level) return Console::error("the scene has no roads for level {}", levelID);
+  mapRandom = level->get<MapRandom>();
+  if (auto enemies = level->get<EnemyLevelConfig>())
+    EnemyManager::instance->InitEnemyAttributes(enemies->enemyAttributes);
+}
+
+void GroundManager::Initialize() {
+  if (!firstGround) return;
+  mapConfig = nextPiece();
+  nextRoadIndex = 1;
+  AddNextRoad();
+}
+
+// A road that could not be built is left out.
+std::optional<MapConfig> GroundManager::nextPiece() {
+  std::optional<MapConfig> piece = mapRandom->GetNextMapContent();
+  while (piece && !isTrain(piece) && AssetManager::instance->IsMissing(piece->sceneID, piece->mapID))
+    piece = mapRandom->GetNextMapContent();
+  return piece;
+}
+
+void GroundManager::AddNextRoad() {
+  if (!mapConfig) return;
+  roadIndex = nextRoadIndex;
+  hideRoads();
+  curGround = showRoad(*mapConfig, *firstGround->start);
+  CameraFollow::instance->SetBackGroundColor(mapConfig->colorID);
+  CameraFollow::instance->SetFogData(mapConfig->fogID);
+  ResetFieldLimited();
+  nextMapConfig = nextPiece();
+  if (isTrain(nextMapConfig))
+    fetchTrain();
+  else
+    ++nextRoadIndex;
+  GameDataManager::setVal(G_DataType::Score_Game, roadIndex);
+}
+
+// On a train its neighbours are there too.
+void GroundManager::hideRoads() {
+  if (!curGround) return;
+  for (const Ref<Ground>& road : {curGround->preGround, curGround, curGround->nextGround})
+    if (road) road->HideGround();
+}
+
+Ref<Ground> GroundManager::showRoad(const MapConfig& piece, const Object& anchor) {
+  Ref<Object> road = AssetManager::instance->GetRoad(piece.sceneID, piece.mapID);
+  auto ground = road->get<Ground>();
+  ground->PlaceAt(anchor);
+  road->setActive(true);
+  ground->sceneID = piece.sceneID;
+  ground->obstacleID = piece.obstacleID;
+  ground->buildID = piece.decorationID;
+  ground->key = "";
+  if (auto schemes = road->get<Obstacles>()) schemes->SetObstacleID(piece.obstacleID, piece.decorationID);
+  return ground;
+}
+
 bool GroundManager::HasNextRoad() const {
-  return false;
+  return nextMapConfig && !isTrain(nextMapConfig);
 }
-void GroundManager::TrainModeFinished() {}
+
+void GroundManager::TrainModeFinished() {
+  if (openTrainMode) nextMapConfig = nextPiece();
+  isAllFieldsDestroy = true;
+}
+
+void GroundManager::ShowNextRoad() {
+  mapConfig = nextMapConfig;
+  isAllFieldsDestroy = false;
+  m_showNextMap = true;
+  LostItemManager::instance->RemoveAllProps();
+  LostItemManager::instance->RemoveAllPickupImmediate();
+  if (TrainContainer::instance && openTrainMode) {
+    CloseTrainMode();
+    TrainContainer::instance->Recycle();
+  }
+  AddNextRoad();
+  if (const Ref<Object>& npc = LevelModelManager::instance->protectTrans) npc->setActive(false);
+  if (!mapConfig) return;
+
+  PlayerControl& hero = *PlayerControl::instance;
+  Vec3 start = StartPoint();
+  hero.trans->setPosition({start.x + hero.xOffset, hero.trans->position().y, start.z});
+  SetPlayerPosY();
+  if (auto follower = pet()) follower->Reset();
+  CameraFollow::instance->UpdatePosition();
+  hero.EnableInput(true);
+}
+
+// The colliders of the new road count from the next frame on.
+Routine GroundManager::SetPlayerPosY() {
+  co_await nextFrame();
+  Object& hero = *PlayerControl::instance->trans;
+  Vec3 place = hero.position();
+  auto ground = Physics::ray(place + kUp * kAboveHero, -kUp, kRayLength, Project::layerMask("Ground"));
+  if (ground) place.y = ground->point.y;
+  hero.setPosition(place);
+}
+
+// --- every frame
+
+void GroundManager::onFrame() {
+  if (!PlayerControl::instance || !curGround) return;
+  float heroZ = PlayerControl::instance->trans->position().z;
+  if (openTrainMode) updateTrain(heroZ);
+  if (isAllFieldsDestroy) UpdateSwitchRoad(heroZ);
+}
+
+void GroundManager::UpdateSwitchRoad(float heroZ) {
+  if (SkillManage::isSkill() || !HasNextRoad()) return;
+  if (heroZ < EndPoint().z - PlayerControl::instance->sideOffset - kReach) return;
+  PlayerControl::instance->playerAction->EndAutoRun();
+  if (!GameHelper::isGame()) return ShowNextRoad();
+  if (!std::exchange(m_showNextMap, false)) return;
+  EndGoAnimation();
+  GameRunUI::instance->ShowBlackViewAni({*this, &GroundManager::ShowNextRoad});
+}
+
+// --- the train
+
+// The next pieces pass under it, one after the other, as long as its fight lasts.
+void GroundManager::fetchTrain() {
+  nextRoadIndex += nextMapConfig->mapID + 2;
+  trainRoadIndex = 0;
+  trainMapConfigs.clear();
+  for (int i = 0; i < nextMapConfig->mapID; ++i)
+    if (std::optional<MapConfig> piece = mapRandom->GetNextMapContent()) trainMapConfigs.push_back(*piece);
+  if (!TrainContainer::instance) return;
+  const auto& schemes = curGround->object().get<Obstacles>()->obstacle;
+  TrainContainer::instance->DeserializeObstacleGroupData(
+      *schemes.at(nextMapConfig->obstacleID - 1)->get<ObstacleGroup>());
+}
+
+void GroundManager::updateTrain(float heroZ) {
+  float end = curGround->end->position().z;
+  if (!curGround->nextGround) {
+    if (end - heroZ <= showDistance) AddNextTrainRoad();
+  } else if (heroZ > end) {
+    curGround = curGround->nextGround;
+  }
+  if (curGround->preGround && heroZ - curGround->start->position().z >= hideDistance)
+    curGround->preGround->HideGround();
+}
+
+void GroundManager::AddNextTrainRoad() {
+  Ref<Ground> next = showRoad(trainMapConfigs.at(trainRoadIndex), *curGround->end);
+  trainRoadIndex = (trainRoadIndex + 1) % trainMapConfigs.size();
+  curGround->nextGround = next;
+  next->preGround = curGround;
+}
+
+// --- how far all may go
+
 Vec3 GroundManager::StartPoint() const {
-  return Vec3(0);
+  if (openTrainMode) return TrainContainer::instance->StartPos;
+  return curGround->start->position() + kForward * startOffset;
 }
+
 Vec3 GroundManager::EndPoint() const {
-  return Vec3(0);
+  if (openTrainMode) return TrainContainer::instance->EndPos;
+  return curGround->end->position() - kForward * endOffset;
 }
-void GroundManager::UpdateFieldLimited(float, float) {}
-void GroundManager::ResetFieldLimited() {}
-void GroundManager::ShowGoAnimation() {}
-void GroundManager::EndGoAnimation() {}
-bool GroundManager::IsCurEnemyField(int, int) const {
-  return false;
+
+void GroundManager::UpdateFieldLimited(float start, float end) {
+  curLeftLimit = start;
+  curRightLimit = end;
+  CameraFollow::instance->SetCameraLimited(CameraLeftPoint(start), CameraRightPoint(end));
+  PlayerControl::instance->SetPlayerLimited(start, end);
+  if (auto follower = pet()) follower->SetPetLimited(start, end);
+  EnemyManager::instance->SetEnemyLimited(start, end);
+}
+
+void GroundManager::ResetFieldLimited() {
+  UpdateFieldLimited(StartPoint().z, EndPoint().z);
+}
+
+void GroundManager::measureScreen() {
+  const Camera& camera = *CameraFollow::instance->GetMainCamera();
+  Vec3 hero = camera.toScreen(PlayerControl::instance->trans->position());
+  float left = camera.fromScreen({0, hero.y, hero.z}).z;
+  float middle = camera.fromScreen({camera.pixels().x / 2, hero.y, hero.z}).z;
+  screenOffset = std::abs(middle - left);
+}
+
+void GroundManager::InitScreenOffset() {
+  measureScreen();
+  ResetFieldLimited();
+}
+
+void GroundManager::UpdateScreenOffset() {
+  measureScreen();
+  UpdateFieldLimited(curEnemyField->start->position().z, curEnemyField->end->position().z);
+}
+
+// --- the arrow, and questions
+
+void GroundManager::ShowGoAnimation() {
+  if (!GameRunUI::instance || std::exchange(showGoAnim, true)) return;
+  GameRunUI::instance->PlayGoAnimation();
+}
+
+void GroundManager::EndGoAnimation() {
+  if (std::exchange(showGoAnim, false) && GameRunUI::instance) GameRunUI::instance->EndGoAnimation();
+}
+
+bool GroundManager::IsCurEnemyField(int fieldId, int waveIndex) const {
+  return curEnemyField && curEnemyField->id == fieldId && curEnemyField->waveCounter == waveIndex;
 }

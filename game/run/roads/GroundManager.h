@@ -1,6 +1,10 @@
-// Shows the roads of a level one after the other, each in the place of the one before, and says how far all may go.
+// Shows the roads of a level one after the other, each in the place of the one before, and says how far all may go. On a
+// train it lays them end to end instead.
+//
+// It has a child for each level, "Level4", with the list of its roads and the strength of its enemies.
 #pragma once
 
+#include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/math/Math.h"
 #include "engine/scene/Component.h"
@@ -22,6 +26,7 @@ class GroundManager final : public Component {
   float fieldWallOffset = 0;  // how far the walls of a field stand inside it
 
   int levelID = 0;
+  Ref<MapRandom> mapRandom;     // the roads of the level
   int roadIndex = 0;            // counted from 1
   bool hasFieldActive = false;  // from the moment the hero engages a field until it is cleared
   Ref<EnemyField> curEnemyField;
@@ -42,6 +47,7 @@ class GroundManager final : public Component {
   void OpenTrainMode() { openTrainMode = true; }
   void CloseTrainMode() { openTrainMode = false; }
 
+  // The part of the road that can be used.
   Vec3 StartPoint() const;
   Vec3 EndPoint() const;
   void UpdateFieldLimited(float start, float end);
@@ -55,5 +61,26 @@ class GroundManager final : public Component {
 
   bool IsCurEnemyField(int fieldId, int waveIndex) const;
 
-  void onCreated() override { instance = this; }
+  void onCreated() override;
+  void onFrame() override;
+
+ private:
+  std::optional<MapConfig> nextPiece();
+  void AddNextRoad();
+  void hideRoads();
+  Ref<Ground> showRoad(const MapConfig& piece, const Object& anchor);
+  void fetchTrain();
+  void updateTrain(float heroZ);
+  void AddNextTrainRoad();
+  void UpdateSwitchRoad(float heroZ);
+  Routine SetPlayerPosY();
+  void measureScreen();
+
+  std::optional<MapConfig> mapConfig, nextMapConfig;  // the present road; what follows it
+  std::vector<MapConfig> trainMapConfigs;
+  std::size_t trainRoadIndex = 0;
+  int nextRoadIndex = 0;
+  bool isAllFieldsDestroy = false;  // the road is cleared and waits for the hero at its end
+  bool m_showNextMap = true;        // the screen is not fading to the next road yet
+  bool showGoAnim = false;
 };

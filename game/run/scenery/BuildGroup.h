@@ -1,18 +1,39 @@
-// One scheme of scenery of a road, with its invisible walls and deadly zones. The pieces come when the road is shown.
+// One scheme of scenery of a road, with its invisible walls and deadly zones. Its pieces come from the pool whenever the
+// road is shown, and go back there.
 #pragma once
 
-#include "engine/math/Math.h"
+#include "engine/base/Asset.h"
+#include "engine/base/Routine.h"
 #include "engine/scene/Component.h"
+#include "leveldata/records/BuildGroupData.h"
 
-struct BuildGroupData;
+struct Material;
 
 class BuildGroup final : public Component {
  public:
   static const Class description;
 
-  void CreateBuildGroup(const BuildGroupData& data);
+  void CreateBuildGroup(const BuildGroupData& data);  // once, when the road is built
   void Init();
   void ShowBuild();
-  void DestroyBuild();
+  void DestroyBuild();  // gives the pieces back and switches the group off
+
+  // Lets a colour pulse over all pieces whose material can show one. Its alpha is the peak, the speed is that of the alpha.
   void ShowShakeColor(Rgba color, float duration, float speed);
+
+ private:
+  Ref<Object> show(const BuildInfoData& info);
+  void collectMaterials(const Object& piece);
+  Routine pulse();
+  void advancePulse(float seconds);
+  void paint(Rgba color);
+
+  std::vector<BuildInfoData> buildList;
+  std::vector<Ref<Object>> builds;  // one for each entry; none when there is no such piece
+
+  std::vector<Asset<Material>> m_listMaterial;
+  bool m_isShaderUp = true;  // the pulse rises
+  float m_FhurtDuration = 0, m_FhurtSpeed = 1;
+  Rgba m_color, m_shown;
+  RoutineSlot m_pulse;
 };

@@ -14,6 +14,17 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
 
+// Hears what it holds.
+struct Holder final : Component {
+  static const Class description;
+  void Init(int number) { Journal::note("Init " + toText(number)); }
+  void UpdateSkin(int level) { Journal::note("UpdateSkin " + toText(level)); }
+};
+const Class Holder::description =
+    Class::of<Holder>("TestHolder")
+        .operation("Init", &Holder::Init)
+        .operation("UpdateSkin", &Holder::UpdateSkin);
+
 struct GameModelHelperTest : EngineTest {
   ContentFolder content;
   DataFolder player;
@@ -66,6 +77,41 @@ TEST_F(GameModelHelperTest, MakesModelsOfEachKind) {
   EXPECT_FALSE(of(31)->loadModle(33).modelObj);
   EXPECT_FALSE(of(100)) << "nobody makes these";
   EXPECT_EQ(GameModelHelper::loadModelGift()->name(), "Pets/Fox(Clone)");
+}
+
+TEST_F(GameModelHelperTest, TheTagOfAnItemDecidesHowItsModelIsPlaced) {
+  content.write("Holder.xml", "<object name='Holder'><TestHolder/></object>");
+  GameModelHelper& helper = add(ItemIDCustom::Equip_Start, "Weapons/Weapon_{0}");
+  helper.prefabPathName = "Holder";
+  helper.object().setActive(true);
+  step(5);
+  const std::string own = "Weapons/Weapon_1(Clone)";
+  const struct {
+    const char* tag;
+    std::string model;
+    bool isHeld;
+  } kCases[] = {
+      {TagString::Pet, "PetModel", true},
+      {TagString::Skin, "SkinModel", true},
+      {TagString::Role, "PlayerModel", true},
+      {TagString::Weapon, "WeaponModel", true},
+      {TagString::Wing, own, true},
+      {TagString::Rider, "Driver", true},
+      {TagString::Backpack, own, false},
+      {TagString::Equipment, own, false},
+      {TagString::WingModel, own, false},
+      {TagString::Ship, "Model", true},
+      {"", "Model", true}};
+  auto item = ItemManager::instance->GetItem(850);
+  item->setLevel(4);
+  for (const auto& one : kCases) {
+    item->tag = one.tag;
+    ModelInfoItem made = helper.loadModle(850);
+    EXPECT_EQ(made.modelObj->name() == "Holder(Clone)", one.isHeld) << one.tag;
+    EXPECT_EQ((one.isHeld ? made.modelObj->children().at(0) : made.modelObj)->name(), one.model) << one.tag;
+    EXPECT_EQ(bool(made.defaultObj), one.tag == std::string(TagString::Backpack)) << one.tag;
+  }
+  EXPECT_THAT(Journal::take(), ElementsAre("Init -80", "UpdateSkin 4")) << "only riders are told";
 }
 
 TEST_F(GameModelHelperTest, FiguresComeWhileTheLoadingBarRises) {

@@ -2,7 +2,9 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/saved/PlayerUtils.h"
+#include "engine/device/Platform.h"
 #include "engine/storage/Files.h"
+#include "services/facade/TavrinSDK.h"
 #include "services/prices/PayConfigManager.h"
 #include "services/server/ServerData.h"
 #include "tests/support/DataFolder.h"
@@ -112,6 +114,20 @@ TEST_F(PackageListTest, OneBadNumberCostsOneTable) {
   EXPECT_EQ(GameDataManager::getVali(G_DataType::Card_Max_Distance), 0);
   EXPECT_EQ(ServerData::GetIntParam("lamps", 0), 7);
   EXPECT_EQ(logged().size(), 1);
+}
+
+TEST_F(PackageListTest, TheLevelEditorTriesAParameterOut) {
+  const Platform before = platform;
+  platform.isEditor = true;
+  platform.system = Platform::System::Windows;
+  TavrinSDK& facade = *TavrinManager::instance->tavrinSDK;
+  facade.testParamKey = "skipPropPage";
+  facade.testParamValue = "3";
+  facade.onGotPackageListData(R"({"status": 1, "param": {"skipPropPage": 7}})");
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::SKIP_PROP_PAGE), 3);
+  platform = before;
+  facade.onGotPackageListData(R"({"status": 1, "param": {"skipPropPage": 7}})");
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::SKIP_PROP_PAGE), 7);
 }
 
 TEST_F(PackageListTest, ReadsParametersWithDefaults) {

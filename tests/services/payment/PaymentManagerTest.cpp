@@ -204,6 +204,12 @@ TEST_F(PaymentManagerTest, TellsWhenTheDeviceIsAsked) {
   payments().StartPayment(12, -1);
   result("4");
   EXPECT_THAT(Journal::take(), ElementsAre("begins", "true 12", "false -1", "ends", "result -1 4 12"));
+
+  payments().StartPayment(12, -1);
+  step(5 * kMinute + 1, 1);
+  EXPECT_THAT(Journal::take(), ElementsAre("begins", "true 12", "false -1", "ends"));
+  result("1");
+  EXPECT_THAT(Journal::take(), ElementsAre("result -1 1 12")) << "it had ended before";
 }
 
 TEST_F(PaymentManagerTest, AClosedPanelHearsNothing) {

@@ -42,7 +42,7 @@ TEST_F(ChargeTablesTest, PricesAreWhatThePlayerWouldPay) {
   EXPECT_EQ(charges().FindItemUpgradeMoney(851, 10), 18);
   EXPECT_EQ(charges().FindItemUpgradeMoney(851, 11), -1);
   EXPECT_EQ(charges().FindItemQuickUpgradeMoney(ItemID::Role1), 12);
-  EXPECT_NEAR(charges().FindGiftMoney("petgift"), 28, 0.001);
+  EXPECT_NEAR(charges().FindGiftMoney("petgift"), 12, 0.001);
   EXPECT_EQ(charges().FindGiftMoney("lamps"), -1);
   EXPECT_EQ(charges().FindChargeConfig(ChargeType::MULTIPLE, "petgift")->chargeId, 5);
   EXPECT_EQ(charges().FindChargeConfig(ChargeType::ITEM, "petgift"), nullptr);

@@ -22,7 +22,7 @@ TEST_F(PayConfigManagerTest, EveryPriceCanBePaid) {
   prices().Initialize();
   EXPECT_EQ(prices().getPayConfig(999), nullptr);
   for (int id : {42, 43, 100, 101}) EXPECT_TRUE(prices().getPayConfig(id)) << id;
-  for (int id = 1; id < 200; ++id) {
+  for (int id = 1; id < 1000; ++id) {
     auto price = prices().getPayConfig(id);
     if (!price) continue;
     EXPECT_NE(price->buyInFragmentId, 0) << id;

@@ -18,6 +18,7 @@ struct FakeGame : TestUIInterface {
   float getLoadAssetPercent() override { return loaded; }
   void Resurrection() override { ++revivals; }
   void HidePlayer() override {}
+  void PreviewScenes_Show(bool) override {}
   bool IsGameRunState() override { return isRunning; }
   void SaveGameStateAndPause() override { isRunning = false; }
   void ReverseGameState() override { isRunning = true; }

@@ -2,7 +2,9 @@
 
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/menu/UIMain.h"
 #include "ui/pk/ChallengeManager.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
 
 namespace {
 
@@ -38,6 +40,7 @@ TEST_F(SceneChangerTest, ALevelLoadsBehindItsGoal) {
 TEST_F(SceneChangerTest, AnEndlessRunHasNoLevel) {
   facade().GotoGameScene();
   EXPECT_EQ(GameDataManager::getVali(G_DataType::Game_Level), -1);
+  EXPECT_GT(GameDataManager::getVali(G_DataType::Health_Max), 0) << "the hero has what he takes along";
   step(4);
   EXPECT_EQ(Scene::name(), "Run");
 }
@@ -62,6 +65,27 @@ TEST_F(SceneChangerTest, TheMenuOpensWithWhatIsAskedFor) {
   step(20);
   EXPECT_FALSE(UIManager::instance->GetTopPanel()) << "nothing stands for that number";
   EXPECT_THAT(logged(), IsEmpty());
+}
+
+// Who asked it is gone with the old scene.
+TEST_F(SceneChangerTest, AnOpenQuestionEndsWithTheScene) {
+  enter("Run");
+  int answers = 0;
+  UIUniversalView::Show({.info = "?", .ok = "ok", .callback = Callback<int>([&](int) { ++answers; })});
+  facade().GotoMenuScene(WQUIInterface::kMainMenu);
+  for (int key : {kConfirm, kBack, kKeyLeft}) press(key);
+  waitFor("UIMain");
+  EXPECT_FALSE(widget("UIUniversalView"));
+  EXPECT_EQ(answers, 0);
+}
+
+TEST_F(SceneChangerTest, APressWhileTheMenuStillOpensLosesNoPanel) {
+  facade().GotoMenuScene(WQUIInterface::kMainMenu);
+  waitFor("UIMain");
+  ASSERT_TRUE(facade().isChanging());
+  UIMain::instance->OnClickStartGame();
+  step(5);
+  EXPECT_TRUE(widget("UIMain"));
 }
 
 TEST_F(SceneChangerTest, ASecondPressChangesNothing) {

@@ -1,5 +1,6 @@
 #include "ui/flow/WQUIInterface.h"
 
+#include "services/payment/PaymentManager.h"
 #include "services/server/ServerData.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -33,6 +34,34 @@ TEST_F(WQUIInterfaceTest, EachPaidRevivalIsDearerUpToAnEnd) {
   EXPECT_EQ(priceAfter(20), 80);
   (*ServerData::Dynamicparams)["resurrectMax"] = "-5";
   EXPECT_EQ(priceAfter(20), 0);
+}
+
+TEST_F(WQUIInterfaceTest, FurtherRevivalsCostDiamonds) {
+  facade().PayPlayerResurrection(false);
+  int before = count(ItemID::Diamond);
+  for (int revivals : {2, 3}) {
+    facade().PayPlayerResurrection(false);
+    EXPECT_EQ(game->revivals, revivals);
+  }
+  EXPECT_EQ(count(ItemID::Diamond), before - 5 - 10);
+}
+
+TEST_F(WQUIInterfaceTest, APaymentPausesARunningFightUntilItEnds) {
+  PaymentManager::OnPayEvent->emit(true);
+  EXPECT_FALSE(game->isRunning);
+  PaymentManager::OnPayEvent->emit(false);
+  EXPECT_TRUE(game->isRunning);
+
+  PaymentManager::OnPayEvent->emit(true);
+  facade().GotoMenuScene(0);
+  step(20);
+  PaymentManager::OnPayEvent->emit(false);
+  EXPECT_FALSE(game->isRunning) << "that fight is over";
+
+  // The player has paused it himself.
+  PaymentManager::OnPayEvent->emit(true);
+  PaymentManager::OnPayEvent->emit(false);
+  EXPECT_FALSE(game->isRunning);
 }
 
 TEST_F(WQUIInterfaceTest, RolesAreNamedByIndexOrItem) {

@@ -7,6 +7,7 @@
 #include "ui/flow/DataController.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/wings/WingManger.h"
+#include "ui/hud/pieces/UITextAdd.h"
 #include "ui/roles/RoleManager.h"
 #include "ui/roles/armour/GoldenSkinManger.h"
 #include "ui/roles/backpacks/BackpackManager.h"
@@ -19,12 +20,6 @@ namespace {
 using enum DealReason;
 using testing::ElementsAre;
 using testing::IsEmpty;
-
-struct Counter final : Component {
-  static const Class description;
-  void init(int number) { Journal::note(toText(number)); }
-};
-const Class Counter::description = Class::of<Counter>("TestCounter").operation("init", &Counter::init);
 
 struct GearPurchaseTest : PanelTest {
   DataFolder player;
@@ -47,7 +42,7 @@ struct GearPurchaseTest : PanelTest {
   std::vector<std::string> tips() {
     std::vector<std::string> texts;
     for (const Ref<Object>& tip : UIManager::instance->AlertTipPanel->children())
-      texts.push_back(tip->get<Text>()->text());
+      texts.push_back(tip->getBelow<Text>()->text());
     texts.erase(texts.begin(), texts.begin() + std::exchange(tipsSeen, int(texts.size())));
     return texts;
   }
@@ -84,6 +79,8 @@ TEST_F(GearPurchaseTest, EachKindIsUnlockedAndRaised) {
     EXPECT_THAT(tips(), IsEmpty());
     one.thing->dealSuccess(QuickUpgrade, 5);
     EXPECT_EQ(level(id), 5) << one.name;
+    for (DealReason late : {Upgrade, Unlock}) one.thing->dealSuccess(late, 1);
+    EXPECT_EQ(level(id), 5) << one.name << ": a payment that was answered late takes nothing away";
     tips();
   }
 }
@@ -113,7 +110,7 @@ TEST_F(GearPurchaseTest, ARoleBringsGiftsAndTheSkillsOfItsLevel) {
   EXPECT_EQ(level(101), 99) << "there is no bonus so high, and the purchase counts";
 
   RoleManager::instance->getRoleAttr(102)->dealSuccess(UnlockAll, 1);
-  EXPECT_THAT(tips(), ElementsAre("恭喜您获得 石鼓震\n获得 滚石撞\n获得 千斤坠\n获得 山崩\n"));
+  EXPECT_THAT(tips(), ElementsAre("恭喜您获得 石鼓震\n获得 滚石撞\n获得 千斤坠\n获得 山崩"));
   EXPECT_FALSE(RoleManager::instance->getRoleAttr(102)->isGet());
   EXPECT_TRUE(RoleManager::instance->getRoleAttr(102)->isGetAllSkill());
   EXPECT_THAT(logged(), IsEmpty());
@@ -171,21 +168,24 @@ TEST_F(GearPurchaseTest, APetGoesAlongAtOnceAndItsSkillGrowsWithIt) {
 
 TEST_F(GearPurchaseTest, ANumberRisesToTheNewFightingPower) {
   FightAddManger& rising = Object::create("menu").add<FightAddManger>();
-  rising.m_textAdd = Object::createInactive("number");
-  rising.m_textAdd->add<Counter>();
+  Object& number = Object::createInactive("number");
+  rising.m_textAdd = number.add<UITextAdd>();
+  rising.m_textAdd->m_text = number.add<Text>();
   Object::create("game").add<DataController>().fightAdd = {
       .bloodAddition = 0.25f, .attackAddition = 2.5f, .defenseAddition = 0};
 
   auto armour = GoldenSkinManger::instance->getSkinbyShowIndex(1);
   armour->dealSuccess(Unlock, 1);
-  EXPECT_THAT(Journal::take(), IsEmpty());
+  EXPECT_FALSE(number.isActive());
   armour->dealSuccess(Upgrade, 2);
+  EXPECT_TRUE(number.isActive());
+  stepFor(1.5f);
   int power = armour->getBloodDataByLevel(2) / 4 + armour->getAttackDataByLevel(2) * 5 / 2;
-  EXPECT_THAT(Journal::take(), ElementsAre(toText(power)));
-  EXPECT_TRUE(rising.m_textAdd->isActive());
+  EXPECT_EQ(rising.m_textAdd->m_text->text(), toText(power));
 
   BackpackManager::instance->getBackpackConfigByIndex(1)->dealSuccess(Upgrade, 2);
-  EXPECT_THAT(Journal::take(), IsEmpty()) << "it does not fight";
+  stepFor(1.5f);
+  EXPECT_EQ(rising.m_textAdd->m_text->text(), toText(power)) << "a backpack does not fight";
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include <set>
 
 #include "core/items/ItemManager.h"
+#include "engine/paint/Sprite.h"
 #include "engine/storage/Preferences.h"
 #include "engine/storage/Resources.h"
 #include "services/prices/PayConfigManager.h"
@@ -10,6 +11,7 @@
 #include "ui/events/ships/ShipManager.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/wings/WingManger.h"
+#include "ui/levelmode/levels/ModelLevelMessage.h"
 #include "ui/roles/RoleManager.h"
 #include "ui/roles/armour/GoldenSkinManger.h"
 #include "ui/roles/backpacks/BackpackManager.h"
@@ -86,6 +88,55 @@ TEST_F(GearTablesTest, EachThingHasAnItemPricesAndBonuses) {
     int bonus = VIPManager::instance->getMessage(level)->additionId;
     EXPECT_EQ(AdditionManager::instance->GetAddition(bonus)->id, bonus);
   }
+}
+
+template <class Row>
+void expectSprites(const char* table, int Row::*key, std::initializer_list<std::string Row::*> columns) {
+  ConfigTable<Row> rows(table, key);
+  rows.load();
+  for (const auto& row : rows.rows())
+    for (auto column : columns) EXPECT_TRUE(Sprites::find((*row).*column)) << table << ": " << (*row).*column;
+}
+
+TEST_F(GearTablesTest, WhatPanelsShowIsPainted) {
+  using Skill = SkillConfig;
+  using Level = ModelLevelMessage;
+  expectSprites<RoleAttr>("roleAttrs", &RoleAttr::itemID, {&RoleAttr::smallLogo, &RoleAttr::gradeSpriteName});
+  expectSprites<EquipmentConfig>(
+      "equipmentattrs", &EquipmentConfig::itemID,
+      {&EquipmentConfig::smallLogo, &EquipmentConfig::gradeSprite});
+  expectSprites<WingConfig>(
+      "wingAttrs", &WingConfig::itemID, {&WingConfig::WingIcon, &WingConfig::gradeSpriteName});
+  expectSprites<GoldenSkinConfig>(
+      "goldSkin", &GoldenSkinConfig::itemID,
+      {&GoldenSkinConfig::SkinIcon, &GoldenSkinConfig::gradeSpriteName});
+  expectSprites<PetAnimalConfigs>(
+      "petConfig", &PetAnimalConfigs::itemID,
+      {&PetAnimalConfigs::petIcon, &PetAnimalConfigs::gradeSpriteName});
+  expectSprites<BackpackConfig>("BackpackAttrs", &BackpackConfig::itemID, {&BackpackConfig::gradeSprite});
+  expectSprites<Skill>(
+      "skillConfig", &Skill::skillID,
+      {&Skill::normalSkillName, &Skill::highSkillName, &Skill::gameSkillSprite, &Skill::gameSkillIcon,
+       &Skill::gradeSpriteName});
+  expectSprites<Level>("ModelLevelData", &Level::levelID, {&Level::iconSpriteName});
+}
+
+TEST_F(GearTablesTest, TheMapHasLevelsWithoutGapsAndThreeMore) {
+  ConfigTable<ModelLevelMessage> levels("ModelLevelData", &ModelLevelMessage::levelID);
+  levels.load();
+  std::vector<int> ids, expected;
+  for (const auto& level : levels.rows()) {
+    ids.push_back(level->levelID);
+    level->analyzeData();
+    EXPECT_EQ(level->getStarCondition().size(), 3u) << level->levelID;
+    EXPECT_TRUE(level->getStarReward().size() == 3 && level->getVIPReward().size() == 3) << level->levelID;
+    EXPECT_TRUE(level->Unit.find("{0}") != std::string::npos && !level->targetDescription.empty())
+        << level->levelID;
+    EXPECT_TRUE(level->levelType != 3 || level->limitTime > 0) << level->levelID;
+  }
+  for (int id = 1; id <= int(ids.size()) - 3; ++id) expected.push_back(id);
+  for (int special : {-1, 501, 502}) expected.push_back(special);
+  EXPECT_EQ(ids, expected);
 }
 
 TEST_F(GearTablesTest, EachRoleHasAllThatBelongsToHim) {

@@ -95,5 +95,5 @@ void PetAnimalConfigs::dealSuccess(DealReason reason, int toLevel) {
     default:
       return;
   }
-  if (skill) ItemManager::instance->UpgradeItemTo(skill->itemID, toLevel);
+  if (skill) ItemManager::instance->UpgradeItemTo(skill->itemID, Iitem()->Level());
 }

@@ -10,5 +10,8 @@ struct WingConfig final : FighterRecord {
   std::string WingIcon, title;
   int WingModeID = 0;  // the item that shows them alone
 
+  // It brings one bonus, in whatever place it is asked for.
+  int getPropertyDataByLevel(int level, int /*index*/) const override { return propertyInfos.exact(level); }
+
   void dealSuccess(DealReason reason, int toLevel) override;
 };

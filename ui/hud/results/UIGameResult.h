@@ -1,8 +1,75 @@
-// The end of a level. It does not exist yet.
+// The end of a level: a victory with its stars and rewards. A defeat has the panel "UIGameResultFailure".
 #pragma once
 
-struct GameOverMessage;
+#include "core/tables/ShareTable.h"
+#include "engine/animation/TweenAnimation.h"
+#include "engine/base/Global.h"
+#include "engine/base/Routine.h"
+#include "engine/base/Singleton.h"
+#include "ui/levelmode/levels/LevelRecords.h"
+#include "ui/shell/remote/IptvPanel.h"
+#include "ui/shell/widgets/RewardItemUI.h"
 
-struct UIGameResult {
-  static void Show(const GameOverMessage& /*message*/, bool /*isSuccess*/) {}
+class ButtonPayConfig;
+class UITextAdd;
+enum class GameModel;
+
+class UIGameResult final : public IptvPanel {
+ public:
+  static const Class description;
+  static inline Singleton<UIGameResult> instance;
+  static constexpr const char* c_name = "UIGameResult";
+
+  static void Show(const GameOverMessage& message, bool isSuccess);
+  static GameModel getType();  // what was played
+  static void InitShareConfig(const Callback<ShareConfig>& showSharePanel) {
+    *m_showSharePanel = showSharePanel;
+  }
+
+  void OnClickVideo();
+  void OnDoubleReward();  // the rewards of all stars once more
+  void OnClickShare();
+  void OnClickMap();
+  void OnClickUpgrade();
+  void OnClickUnlockUpgrade();
+  void OnClickGiftLog();
+  void OnClose() override;
+
+  using Cells = std::vector<Ref<RewardItemUI>>;
+  Ref<TweenAnimation> m_TitleSuccess;
+  std::vector<Ref<TweenAnimation>> m_listAniamtorStar;            // each lands with its motion
+  Cells m_listRewardItem0, m_listRewardItem1, m_listRewardItem2;  // the rewards of each star
+  std::vector<Ref<Object>> m_listObjectReceived;                  // marks the rows that the player has
+  Cells m_listDropItemUI;                                         // what else the level has left
+  std::string m_stringRewardFormat = "X{0}";
+  Ref<UITextAdd> m_coins;  // of this run
+
+  Ref<ButtonPayConfig> m_buttonMenu, m_buttonUpgrade;
+  Vec3 m_vec3MenuOne{0};  // the place of the menu button when there is nothing to upgrade
+  std::string m_stringUpgrade;
+  Ref<Text> m_textButtonUpgradeUnlock;
+  std::vector<std::string> m_listStringUpgradeUnlock;  // one of them, by chance
+  Ref<Object> m_againObj, m_finger;
+  Ref<Object> m_videoObj, m_shareObj;
+  ShareConfig shareConfig;
+
+  void onCreated() override;
+
+ private:
+  void init(const GameOverMessage& message);
+  void receiveDrop();
+  void RefreshReward();
+  void RefreshDropItemUI();
+  void RefreshButton();
+  void RefreshGuid();
+  Routine RefreshAnimator1();
+
+  static inline Global<Callback<ShareConfig>> m_showSharePanel;
+
+  GameOverMessage m_message;
+  ItemManager::Items m_listDropItem;
+  Vec3 m_vec3MenuStart{0};
+  int m_IUnlockUpgrade = 0;
+  bool enableButton = false;  // the rewards can be had once more
+  RoutineSlot m_showing;
 };

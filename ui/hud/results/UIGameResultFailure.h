@@ -1,8 +1,23 @@
-// The end of a level that was lost, the panel "UIGameResultFailure".
+// The end of a level that was lost. It offers to make the hero stronger, but not with what was offered when he died.
 #pragma once
 
-struct GameOverMessage;
+#include "ui/hud/offers/PushUI.h"
+#include "ui/levelmode/levels/LevelRecords.h"
 
-struct UIGameResultFailure {
-  static void Show(bool /*isSuccess*/, const GameOverMessage& /*message*/) {}
+class UIGameResultFailure final : public PushUI {
+ public:
+  static const Class description;
+  static inline Singleton<UIGameResultFailure> s_instance;
+  static constexpr const char* c_name1 = "UIGameResultFailure";
+
+  static void Show(bool isSuccess, const GameOverMessage& message);
+  void OnClose() override;
+
+  void onCreated() override { s_instance = this; }
+
+ protected:
+  Offer chooseOffer() const override;
+
+ private:
+  void init();
 };

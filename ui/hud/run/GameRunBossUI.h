@@ -1,17 +1,42 @@
-// The health of a boss, with a banner that announces him.
+// The health of a boss, with a banner that announces him. So far no boss shows it.
 #pragma once
 
 #include <map>
-#include <vector>
 
 #include "engine/base/Global.h"
-#include "engine/scene/Component.h"
+#include "ui/hud/pieces/Gauge.h"
 
 class GameRunBossUI final : public Component {
  public:
   static const Class description;
 
-  static inline Global<std::vector<std::map<int, int>>>
-      s_bossCount;  // of each wave, since the game was started
-  static inline Global<int> s_bossIndex;
+  static inline Global<std::vector<std::map<int, int>>> s_bossCount;  // by boss, since the game was started
+  static inline Global<int> s_bossIndex;                              // the present wave
+
+  Ref<Gauge> m_sliderBoss;
+  Ref<Object> m_objectBossShake;  // the frame, which every hit shakes
+  Vec3 m_strength{0};
+  int m_vibrato = 10;
+  float m_randomness = 90;
+  float m_Fduration = 0.3f;    // seconds in which the bar falls and the frame shakes
+  Ref<Object> m_animatorTips;  // the banner; its motions call the three operations below
+  Ref<Text> m_textWave;
+  std::string m_stringWaveFormat = "{0}";
+  Ref<Object> m_objectBossFinger, m_objectBossFinger1;  // a hand that points at something, and its picture
+
+  void Show(int maxBlood);
+  void init(int maxBlood);
+  void RefreshBlood(int blood);
+  void ShowBossTips(const Callback<>& callback);
+  void ShowBossFinger(bool isShow, Vec3 position);  // at that point of the screen
+  void Hide() { object().setActive(false); }
+
+  void PlayBossTips();
+  void HideBossTips() { m_animatorTips->setActive(false); }
+  void showBossCallback() { m_callback(); }
+
+ private:
+  Callback<> m_callback;
+  Motion m_tweenShake;
+  Vec3 m_home{0};  // of the frame
 };

@@ -1,92 +1,392 @@
 #include "ui/hud/run/GameRunUI.h"
 
+#include "core/data/GameDataManager.h"
+#include "core/events/GameEventDispatcher.h"
+#include "core/items/ItemManager.h"
+#include "core/log/OstrunLog.h"
+#include "core/saved/Saved.h"
+#include "engine/animation/TweenAnimation.h"
+#include "engine/base/EnumNames.h"
 #include "engine/render/Camera.h"
+#include "engine/scene/Scene.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/flow/DataController.h"
+#include "ui/flow/GameDataChangeEvent.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/gear/pets/PetLevelUpEvent.h"
+#include "ui/gear/pets/PetManger.h"
+#include "ui/gear/wings/WingManger.h"
 #include "ui/hud/offers/GameRunPush.h"
+#include "ui/hud/pieces/Bubble.h"
+#include "ui/hud/pieces/BuffAdd.h"
+#include "ui/hud/pieces/CoveredChange.h"
+#include "ui/hud/pieces/PopUps.h"
+#include "ui/hud/run/ComBo.h"
+#include "ui/hud/run/EnemyFactors.h"
 #include "ui/hud/run/GameRunBossUI.h"
 #include "ui/hud/run/GameRunEnemyUI.h"
 #include "ui/hud/run/GameRunEnergyUI.h"
+#include "ui/hud/run/GameRunEquipmentUI.h"
 #include "ui/hud/run/GameRunSkillUI.h"
 #include "ui/hud/run/GameRunTargetUI.h"
 #include "ui/hud/run/GameRunTipsUI.h"
-#include "ui/hud/run/UIShakeManger.h"
+#include "ui/hud/run/PauseUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/roles/RoleManager.h"
+#include "ui/roles/skills/SkillManager.h"
+#include "ui/roles/weapons/EquipmentManage.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/ScreenHelper.h"
+#include "ui/shell/widgets/UIPlayerMsg.h"
+#include "ui/shop/pay/Progression.h"
 
-const Class GameRunUI::description = Class::of<GameRunUI, IptvPanel>("GameRunUI");
-const Class GameRunBossUI::description = Class::of<GameRunBossUI>("GameRunBossUI");
-const Class GameRunEnemyUI::description = Class::of<GameRunEnemyUI>("GameRunEnemyUI");
-const Class GameRunEnergyUI::description = Class::of<GameRunEnergyUI>("GameRunEnergyUI");
-const Class GameRunPush::description = Class::of<GameRunPush>("GameRunPush");
-const Class GameRunSkillUI::description = Class::of<GameRunSkillUI>("GameRunSkillUI");
-const Class GameRunTargetUI::description = Class::of<GameRunTargetUI>("GameRunTargetUI");
-const Class GameRunTipsUI::description = Class::of<GameRunTipsUI>("GameRunTipsUI");
-const Class UIShakeManger::description = Class::of<UIShakeManger>("UIShakeManger");
+const Class GameRunUI::description =
+    Class::of<GameRunUI, IptvPanel>("GameRunUI")
+        .field("m_tipsUI", &GameRunUI::m_tipsUI)
+        .field("m_Combo", &GameRunUI::m_Combo)
+        .field("m_skillUI", &GameRunUI::m_skillUI)
+        .field("m_energyUI", &GameRunUI::m_energyUI)
+        .field("m_bossUI", &GameRunUI::m_bossUI)
+        .field("m_enemyUI", &GameRunUI::m_enemyUI)
+        .field("m_targetUI", &GameRunUI::m_targetUI)
+        .field("m_equipmentUI", &GameRunUI::m_equipmentUI)
+        .field("m_pushUI", &GameRunUI::m_pushUI)
+        .field("m_playeBlood", &GameRunUI::m_playeBlood)
+        .field("m_objectUI", &GameRunUI::m_objectUI)
+        .field("m_objectPause", &GameRunUI::m_objectPause)
+        .field("m_objectMoveRole", &GameRunUI::m_objectMoveRole)
+        .field("m_buffAttack", &GameRunUI::m_buffAttack)
+        .field("m_buffDefense", &GameRunUI::m_buffDefense)
+        .field("m_Score", &GameRunUI::m_Score)
+        .field("m_ScoreContainer", &GameRunUI::m_ScoreContainer)
+        .field("m_animationBlackView", &GameRunUI::m_animationBlackView)
+        .field("m_number", &GameRunUI::m_number)
+        .field("m_lockAni", &GameRunUI::m_lockAni)
+        .field("m_monsterStr", &GameRunUI::m_monsterStr)
+        .field("m_bossStr", &GameRunUI::m_bossStr)
+        .field("m_countDownStr", &GameRunUI::m_countDownStr)
+        .field("m_unlockAni", &GameRunUI::m_unlockAni)
+        .operation("LockAniComplete", &GameRunUI::LockAniComplete);
 
-std::shared_ptr<PetAnimalConfigs> GameRunPush::getPushPet() {
-  return nullptr;
+namespace {
+
+constexpr int kDigits = 50, kCoins = 50, kCrits = 20;  // that are made in advance
+constexpr int kHurry = 30;                             // seconds left when the player is warned
+
+Saved<int> hasRun{"Game_run_ui_first", Store::Scrambled};
+
+void addSkill(std::vector<int>& types, int skillID) {
+  if (auto skill = SkillManager::instance->getSkillAttrsBySkillID(skillID)) types.push_back(skill->skillType);
 }
+
+// What the role and his pet may do in this run.
+std::vector<int> skillTypes() {
+  auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  int pet = GameDataManager::getVali(G_DataType::Pet_ID);
+  std::vector<int> types;
+  for (int skill : role->skillInfoIds) addSkill(types, skill);
+  if (auto row =
+          PetManger::instance->getPetAttrsByItemID(pet == -1 ? role->getPushPetID() : pet + ItemID::Pet1))
+    addSkill(types, row->skillID);
+  return types;
+}
+
+}  // namespace
+
+// --- the panel
 
 Camera& GameRunUI::UICamera() {
-  return *Camera::main();
+  static Global<Ref<Camera>> camera;
+  if (!*camera) *camera = Scene::find("UICamera")->get<Camera>();
+  return **camera;
 }
+
 std::shared_ptr<ModelLevelMessage> GameRunUI::s_levelMessage() {
   return ModelLevelManager::instance->getModelLevelMessage();
 }
-void GameRunUI::Show() {}
-void GameRunUI::Hide() {}
-void GameRunUI::initBufferPool() {}
+
+bool GameRunUI::s_isRunFirst() {
+  return hasRun == 1;
+}
+
+void GameRunUI::Show() {
+  GameHelper::ShowPanelPoor(c_name, 0);
+  instance->init();
+}
+
+void GameRunUI::Hide() {
+  if (instance) GameHelper::HidePanelPoor(c_name, false);
+}
+
+void GameRunUI::initBufferPool() {
+  if (!GameHelper::isGame()) return;
+  GameHelper::ShowPanelPoor(c_name, 0);
+  instance->SetActive(false);
+  WQUIInterface::instance->mInf->initCacheSkill(skillTypes());
+  const GameRunTipsUI& tips = *instance->m_tipsUI;
+  GameHelper::initPoor(instance->m_Score->object(), kDigits, false);
+  GameHelper::initPoor(tips.m_runCoinEffect->object(), kCoins, false);
+  GameHelper::initPoor(tips.m_runCoin->object(), kCoins, false);
+  GameHelper::initPoor(tips.m_crit->object(), kCrits, false);
+}
+
 float GameRunUI::getCoefficientEnemyBlood() {
-  return 1;
+  return EnemyFactors::of(s_levelMessage()->levelID).blood;
 }
 float GameRunUI::getCoefficientEnemyAttack() {
-  return 1;
+  return EnemyFactors::of(s_levelMessage()->levelID).attack;
 }
-void GameRunUI::init() {}
-void GameRunUI::initExceptTarget() {}
-void GameRunUI::SetActive(bool) {}
-void GameRunUI::setObjectUI(bool) {}
-void GameRunUI::HideAllUI() {}
-void GameRunUI::HideUIExceptPush() {}
-void GameRunUI::ShowTargetPanel(bool) {}
-void GameRunUI::SetStatePause(bool) {}
-void GameRunUI::Pause(const Callback<>&) {}
-void GameRunUI::RefreshBloods(int) {}
-void GameRunUI::OnPlayerDropBlood(int) {}
-void GameRunUI::ShowBuff(TypeBuff, float, float) {}
-void GameRunUI::ShowCombo(int) {}
+
+void GameRunUI::onEnabled() {
+  IptvPanel::onEnabled();
+  GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &GameRunUI::onLevel);
+  hasRun = 1;
+}
+
+// Gear that has become stronger helps in this run already.
+void GameRunUI::onLevel(const ItemUpgradeEvent& evt) {
+  if (!GameHelper::isPoorState("GAME")) return;
+  auto item = ItemManager::instance->GetItem(evt.itemId);
+  OstrunLog::Log("item.tag", item->tag);
+  bool isRole = item->itemId == m_roleAttr()->itemID;
+  if (isRole) RefreshBloods(0);
+  auto saveGear = [] { DataController::SaveGameData(*s_pushItemID != -1); };
+  if (item->tag == TagString::Pet) {
+    auto offered = GameRunPush::getPushPet();
+    if (!offered || offered->itemID != item->itemId) return;
+    PetManger::instance->setCurPetItemID(item->itemId);
+    saveGear();
+    GameEventDispatcher::dispatcherEvent(nullptr, PetLevelUpEvent());
+  } else if (item->tag == TagString::Wing || item->tag == TagString::Equipment ||
+             item->tag == TagString::Skin || (item->tag == TagString::Role && isRole)) {
+    saveGear();
+    GameEventDispatcher::dispatcherEvent(nullptr, GameDataChangeEvent());
+  }
+}
+
+// --- what can be seen
+
+void GameRunUI::init() {
+  initSelf(true);
+  m_targetUI->hide();
+  m_isTarget = false;
+  RefreshBloods(0);
+}
+
+void GameRunUI::initExceptTarget() {
+  initSelf(false);
+  m_targetUI->object().setActive(m_isTarget);
+  RefreshBloods(0);
+}
+
+void GameRunUI::initSelf(bool isChange) {
+  m_buffAttack->init(0, 0);
+  m_buffDefense->init(0, 0);
+  setObjectUI(true);
+  m_skillUI->init();
+  m_enemyUI->init();
+  m_animationBlackView->object().setActive(false);
+  m_unlockAni->setActive(false);
+  m_lockAni->setActive(false);
+  m_number->object().setActive(false);
+  m_energyUI->init(isChange);
+  m_Combo->CloseCombo();
+  m_pushUI->init();
+}
+
+void GameRunUI::setObjectUI(bool isActive) {
+  for (const Ref<Object>& object : {m_objectUI, m_objectPause, m_objectMoveRole}) object->setActive(isActive);
+}
+
+void GameRunUI::HideAllUI() {
+  HideUIExceptPush();
+  m_pushUI->Hide();
+}
+
+void GameRunUI::HideUIExceptPush() {
+  m_targetUI->hide();
+  m_skillUI->Hide();
+  if (m_bossUI) m_bossUI->Hide();
+  m_enemyUI->Hide();
+  setObjectUI(false);
+  if (m_equipmentUI) m_equipmentUI->Hide();
+  m_energyUI->Hide();
+}
+
+void GameRunUI::ShowTargetPanel(bool isShow) {
+  m_targetUI->object().setActive(isShow);
+  if (isShow) m_targetUI->init();
+  m_isTarget = isShow;
+}
+
+void GameRunUI::SetStatePause(bool isCouldPause) {
+  m_objectPause->setActive(isCouldPause);
+}
+
+void GameRunUI::Pause(const Callback<>& callback) {
+  if (!m_objectPause->isActiveSelf() || !WQUIInterface::instance->PauseGame()) return;
+  SetStatePause(false);
+  callback();
+}
+
+// --- what happens in the fight
+
+void GameRunUI::RefreshBloods(int number) {
+  m_playeBlood->initRole(m_roleAttr()->smallLogo);
+  m_playeBlood->UpdatePlaeyrBlood(number > 0);
+}
+
+void GameRunUI::OnPlayerDropBlood(int tcurLife) {
+  MusicManager::PlayHurt();
+  RefreshBloods(tcurLife);
+  if (tcurLife > 0) m_tipsUI->ShowRedImage();
+}
+
+void GameRunUI::ShowBuff(TypeBuff type, float progress, float add) {
+  (type == TypeBuff::Attack ? m_buffAttack : m_buffDefense)->init(progress, add);
+}
+
+void GameRunUI::ShowCombo(int comboTime) {
+  m_Combo->init(comboTime);
+}
 float GameRunUI::getComboTime() {
-  return 0;
+  return m_Combo->getDurationMax();
 }
-void GameRunUI::MonsterFlyToBlood(Vec3, int, Vec3) {}
+
+void GameRunUI::MonsterFlyToBlood(Vec3 monsterPos, int value, Vec3 rolePos) {
+  Bubble& digits = PopUps::show(*m_Score, *m_ScoreContainer);
+  digits.SetNumber(
+      toText(value), {}, PopUps::onHud(monsterPos), monsterPos.x > rolePos.x ? 1 : -1,
+      {*this,
+       [this, shown = Ref(digits)] { GameHelper::DestroyObject(shown->object(), m_Score->object()); }});
+}
+
 void GameRunUI::ShowBlackViewAni(const Callback<>& callback) {
-  callback();
+  m_tipsUI->ClearCoin();
+  m_tipsUI->ClearCoinEffect();
+  m_animationBlackView->play(callback);
 }
-void GameRunUI::ShowCountDown(int) {}
-void GameRunUI::PlayWaringAniTip(const Callback<>& callback, bool) {
-  callback();
+
+void GameRunUI::ShowCountDown(int time) {
+  OstrunLog::Log("time", time);
+  m_number->object().setActive(true);
+  m_number->init(toText(time));
+  if (time == kHurry) DoAniWaringTip(m_countDownStr);
+  if (time < kHurry) m_number->object().get<TweenAnimation>()->restart();
 }
-void GameRunUI::PlayGoAnimation() {}
-void GameRunUI::EndGoAnimation() {}
-bool GameRunUI::m_isPushItem() const {
-  return false;
+
+void GameRunUI::PlayWaringAniTip(const Callback<>& callback, bool isBoss) {
+  OstrunLog::Log("isBoss", isBoss);
+  DoAniWaringTip(isBoss ? m_bossStr : m_monsterStr);
+  m_callbackWaringTips = callback;
+  MusicManager::PlayOneShotGame("LastWave", false, 0);
 }
-void GameRunUI::ShowLevelEndPush(const Callback<bool>& callback) {
-  callback(false);
+
+void GameRunUI::DoAniWaringTip(const std::string& str) {
+  m_lockAni->find("Text")->get<Text>()->setText(str);
+  PopUps::replay(*m_lockAni);
 }
-void GameRunUI::ShowPropButtons() {}
-void GameRunUI::SwitchPropButtons() {}
-bool GameRunUI::isPushWing() const {
-  return false;
+
+void GameRunUI::LockAniComplete() {
+  m_lockAni->setActive(false);
+  m_callbackWaringTips.fire();
 }
-bool GameRunUI::isPushEquipment() const {
-  return false;
+
+void GameRunUI::PlayGoAnimation() {
+  PopUps::replay(*m_unlockAni);
 }
+void GameRunUI::EndGoAnimation() {
+  m_unlockAni->setActive(false);
+}
+
+// --- what no kind of run shows
+
+const Names& names(GameRunUI::ComboType) {
+  using enum GameRunUI::ComboType;
+  static const Names table = namesOf<GameRunUI::ComboType, int(MeshRoom), int(Star)>();
+  return table;
+}
+const Names& names(GameRunUI::RewardType) {
+  using enum GameRunUI::RewardType;
+  static const Names table = namesOf<GameRunUI::RewardType, int(Coin), int(Score)>();
+  return table;
+}
+
+void GameRunUI::ShowCombo(ComboType type, RewardType rewardType, float comboTime, int num) {
+  OstrunLog::Log(fmt::format("GameRunUI   ComboType:{} RewardType: {} comboTime: {}num: {}", nameOf(type),
+                             nameOf(rewardType), comboTime, num));
+}
+void GameRunUI::ShowBlankView(float) {
+  OstrunLog::Log("ShowBlankView");
+  m_targetUI->PlayGameEndAni();
+}
+void GameRunUI::ShowBlackView(float) {
+  OstrunLog::Log("ShowBlackView");
+}
+void GameRunUI::ShowWaterAnima(float) {
+  OstrunLog::Log("ShowWaterAnima");
+}
+void GameRunUI::ShowTargetEnemy(Vec3 position, float distance) {
+  OstrunLog::Log(
+      fmt::format("ShowTargetEnemy: ({}, {}, {}) {}", position.x, position.y, position.z, distance));
+}
+void GameRunUI::ShowTargetEnemy(float) {
+  OstrunLog::Log("ShowTargetEnemy ");
+}
+void GameRunUI::SetTrail(Vec3, int) {
+  OstrunLog::Log("SetTrail");
+}
+void GameRunUI::SetPropInfo(const std::string&) {
+  OstrunLog::Log("SetPropInfo ");
+}
+void GameRunUI::HideProp(bool hdie) {
+  OstrunLog::Log(fmt::format("HideProp hide {}", hdie));
+}
+void GameRunUI::CreateClick(Vec3, int, float) {
+  OstrunLog::Log("CreateClick ");
+}
+void GameRunUI::ClickTheItem(int) {
+  OstrunLog::Log("ClickTheItem");
+}
+
+// --- the role who fights
+
 std::shared_ptr<RoleAttr> GameRunUI::m_roleAttr() const {
-  return RoleManager::instance->getRoleAttr(RoleManager::instance->curRoleID());
+  return RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
 }
+
 float GameRunUI::getCrit() const {
-  return 0;
+  auto role = m_roleAttr();
+  return role->getCritDataByLevel(GameHelper::getLevel(*role));
 }
 float GameRunUI::getCritMultiple() const {
-  return 1;
+  auto role = m_roleAttr();
+  return role->getCritMutipleByLevel(GameHelper::getLevel(*role));
+}
+
+bool GameRunUI::isPushWing() const {
+  return !GameHelper::isMaxLevelTrue(*WingManger::instance->getWingAttrsByItemID(m_roleAttr()->wingID));
+}
+bool GameRunUI::isPushEquipment() const {
+  return !GameHelper::isMaxLevelTrue(
+      *EquipmentManage::instance->getEquipmentByItemID(m_roleAttr()->weaponID));
+}
+
+// --- keys
+
+bool GameRunUI::OnPressedLeft() {
+  WQUIInterface::instance->MoveToLeft();
+  return true;
+}
+bool GameRunUI::OnPressedRight() {
+  WQUIInterface::instance->MoveToRight();
+  return true;
+}
+bool GameRunUI::OnPressedConfirm() {
+  WQUIInterface::instance->ReleaseAttackSkill();
+  return true;
+}
+
+void GameRunUI::OnClose() {
+  if (m_objectPause->isActive() && WQUIInterface::instance->PauseGame()) PauseUI::Show();
 }

@@ -13,6 +13,7 @@
 class BuffAdd;
 class Camera;
 class ComBo;
+class CoveredChange;
 class GameRunBossUI;
 class GameRunEnemyUI;
 class GameRunEnergyUI;
@@ -21,8 +22,10 @@ class GameRunPush;
 class GameRunSkillUI;
 class GameRunTargetUI;
 class GameRunTipsUI;
+class Bubble;
 class UINumber;
 class UIPlayerMsg;
+struct ItemUpgradeEvent;
 struct ModelLevelMessage;
 struct RoleAttr;
 
@@ -35,6 +38,7 @@ class GameRunUI final : public IptvPanel {
   static inline Global<int> s_pushItemID{-1};  // what the player tries out in this run; -1 for nothing
   static Camera& UICamera();                   // for places on the screen
   static std::shared_ptr<ModelLevelMessage> s_levelMessage();
+  static bool s_isRunFirst();  // the player has been in a run
 
   static void Show();
   static void Hide();
@@ -47,7 +51,7 @@ class GameRunUI final : public IptvPanel {
 
   void init();              // for a new run
   void initExceptTarget();  // comes back as it was
-  void SetActive(bool isActive);
+  void SetActive(bool isActive) { object().setActive(isActive); }
   void setObjectUI(bool isActive);
   void HideAllUI();
   void HideUIExceptPush();
@@ -60,10 +64,9 @@ class GameRunUI final : public IptvPanel {
   void RefreshBloods(int number);
   void OnPlayerDropBlood(int tcurLife);  // the damage; 0 when the hero was healed
   enum class TypeBuff { Attack, Defense };
-  void ShowBuff(TypeBuff type, float progress,
-                float add);       // the share of its time that is left, and percents
-  void ShowCombo(int comboTime);  // hits in a row
-  float getComboTime();           // seconds in which the next hit has to come
+  void ShowBuff(TypeBuff type, float progress, float add);  // the share of time left, and percents
+  void ShowCombo(int comboTime);                            // hits in a row
+  float getComboTime();                                     // seconds in which the next hit has to come
   void MonsterFlyToBlood(Vec3 monsterPos, int value, Vec3 rolePos);
   void ShowBlackViewAni(const Callback<>& callback);  // runs it when the screen is black
   void ShowCountDown(int time);
@@ -71,14 +74,30 @@ class GameRunUI final : public IptvPanel {
   void PlayGoAnimation();
   void EndGoAnimation();
 
-  // --- offers
+  // --- offers; there are none so far
 
-  bool m_isPushItem() const;                              // the level ends with one
-  void ShowLevelEndPush(const Callback<bool>& callback);  // hears whether there was an offer
-  void ShowPropButtons();
-  void SwitchPropButtons();
+  bool m_isPushItem() const { return false; }                                 // the level ends with one
+  void ShowLevelEndPush(const Callback<bool>& callback) { callback(false); }  // hears whether there was one
+  void ShowPropButtons() {}
+  void SwitchPropButtons() {}
   bool isPushWing() const;
   bool isPushEquipment() const;
+
+  // --- what no kind of run shows; testers know the lines that these log
+
+  enum class ComboType { MeshRoom, Hit, Track, Star };
+  enum class RewardType { Coin, Score };
+  void ShowCombo(ComboType type, RewardType rewardType, float comboTime, int num);
+  void ShowBlankView(float time);  // and hides the HUD
+  void ShowBlackView(float time);
+  void ShowWaterAnima(float time);
+  void ShowTargetEnemy(Vec3 position, float distance);
+  void ShowTargetEnemy(float distance);
+  void SetTrail(Vec3 position, int trailId);
+  void SetPropInfo(const std::string& spriteName);
+  void HideProp(bool hdie);
+  void CreateClick(Vec3 createPosition, int id, float time);
+  void ClickTheItem(int id);
 
   // --- the role who fights
 
@@ -86,14 +105,47 @@ class GameRunUI final : public IptvPanel {
   float getCrit() const;
   float getCritMultiple() const;
 
+  // --- keys
+
+  bool OnPressedLeft() override;
+  bool OnPressedRight() override;
+  bool OnPressedConfirm() override;
+  void OnHoldLeft() override { OnPressedLeft(); }
+  void OnHoldRight() override { OnPressedRight(); }
+  void OnHoldConfirm() override { OnPressedConfirm(); }
+  void OnClose() override;  // pauses
+
+  // --- its parts
+
   Ref<GameRunTipsUI> m_tipsUI;
   Ref<ComBo> m_Combo;
   Ref<GameRunSkillUI> m_skillUI;
   Ref<GameRunEnergyUI> m_energyUI;
-  Ref<GameRunBossUI> m_bossUI;
+  Ref<GameRunBossUI> m_bossUI;  // may be missing, like the tip about equipment
   Ref<GameRunEnemyUI> m_enemyUI;
   Ref<GameRunTargetUI> m_targetUI;
   Ref<GameRunEquipmentUI> m_equipmentUI;
   Ref<GameRunPush> m_pushUI;
   Ref<UIPlayerMsg> m_playeBlood;
+  Ref<Object> m_objectUI, m_objectPause, m_objectMoveRole;
+  Ref<BuffAdd> m_buffAttack, m_buffDefense;
+  Ref<Bubble> m_Score;  // the original of all damage
+  Ref<Object> m_ScoreContainer;
+  Ref<CoveredChange> m_animationBlackView;
+  Ref<UINumber> m_number;                               // the seconds that are left
+  Ref<Object> m_lockAni;                                // a banner; its motion ends with `LockAniComplete`
+  std::string m_monsterStr, m_bossStr, m_countDownStr;  // what it says
+  Ref<Object> m_unlockAni;                              // the arrow that leads on
+
+  void onCreated() override { instance = this; }
+  void onEnabled() override;
+
+ private:
+  void initSelf(bool isChange);
+  void DoAniWaringTip(const std::string& str);
+  void LockAniComplete();
+  void onLevel(const ItemUpgradeEvent& evt);
+
+  bool m_isTarget = false;  // the goal is meant to be seen
+  Callback<> m_callbackWaringTips;
 };

@@ -1,6 +1,22 @@
-// The pause of a run, the panel "GamePausePanel": goes on or gives up.
+// The pause of a run: goes on or gives up.
 #pragma once
 
-struct PauseUI {
-  static void Show() {}
+#include "engine/base/Singleton.h"
+#include "ui/shell/remote/IptvPanel.h"
+
+class PauseUI final : public IptvPanel {
+ public:
+  static const Class description;
+  static inline Singleton<PauseUI> instance;
+  static constexpr const char* c_name = "GamePausePanel";
+
+  static void Show();
+
+  void OnClickMenu();
+  void OnClose() override;  // goes on
+
+  void onCreated() override { instance = this; }
+
+ private:
+  void callback_menu(int type);
 };

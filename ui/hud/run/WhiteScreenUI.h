@@ -1,11 +1,19 @@
-// A white flash over the whole screen, the panel "WhiteScreenUI". What shall change unseen is changed in its middle.
+// A white flash over the whole screen. The first level changes from its opening scene to the fight in the middle of it.
 #pragma once
 
-#include "engine/base/Callback.h"
+#include "engine/base/Singleton.h"
+#include "ui/hud/pieces/CoveredChange.h"
 
-struct WhiteScreenUI {
-  static void Show(const Callback<>& middle, const Callback<>& end) {
-    middle();
-    end();
-  }
+class WhiteScreenUI final : public Component {
+ public:
+  static const Class description;
+  static inline Singleton<WhiteScreenUI> s_instance;
+  static constexpr const char* c_name = "WhiteScreenUI";
+
+  static void Show(const Callback<>& middle, const Callback<>& end);
+  void close();
+
+  Ref<CoveredChange> m_animationBlackView;
+
+  void onCreated() override { s_instance = this; }
 };

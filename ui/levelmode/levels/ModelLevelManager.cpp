@@ -5,10 +5,13 @@
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "engine/base/Format.h"
+#include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
+#include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/stamina/PhysicalSystem.h"
+#include "ui/roles/bonuses/AdditionManager.h"
 #include "ui/shop/vip/VIPManager.h"
 
 const Class ModelLevelManager::description = Class::of<ModelLevelManager>("ModelLevelManager");
@@ -114,6 +117,19 @@ GameOverMessage ModelLevelManager::gameOverAndGetReward(
 bool ModelLevelManager::isChallegeFail(int /*resultNum*/) const {
   auto level = current();
   return level->getResultStarNums() == int(level->getStarCondition().size());
+}
+
+void ModelLevelManager::getVIPModelLevelReward() const {
+  if (int vip = getPlayerVipLevel(); vip > 0) getRewardByItems(current()->getVIPRewardByVIPLevel(vip));
+}
+
+void ModelLevelManager::getRewardByItems(const ItemManager::Items& items) const {
+  for (const auto& item : items) {
+    int count = truncated(AdditionManager::instance->CalcRewardResult(float(item->Count())));
+    OstrunLog::Log("获得物品：" + item->spriteName + "\t" + toText(count) + "个。");
+    ItemManager::instance->AddItem(item->itemId, count);
+  }
+  if (auto levelMode = *ModelLevelUIController::ModelLevelImpl) levelMode->PlayMusic(PlayMusicID::获得奖励);
 }
 
 EnterGameResult ModelLevelManager::CheckCanGame(bool usePhysic) {

@@ -37,6 +37,9 @@ class ModelLevelManager : public Component {
   GameOverMessage gameOverAndGetReward(int resultNum, bool isSuccess, bool isGetReward);
   bool isChallegeFail(int resultNum) const;
 
+  void getVIPModelLevelReward() const;                           // of the level that is chosen, for a VIP
+  void getRewardByItems(const ItemManager::Items& items) const;  // with the player's bonus on rewards
+
   EnterGameResult CheckCanGame(bool usePhysic);  // takes the stamina if asked to
 
   int getPhysicalNumber() const;

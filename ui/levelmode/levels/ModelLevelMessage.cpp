@@ -1,6 +1,7 @@
 #include "ui/levelmode/levels/ModelLevelMessage.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "engine/base/Format.h"
 #include "ui/levelmode/levels/ModelLevelUtil.h"
@@ -86,6 +87,8 @@ void ModelLevelMessage::analyzeData() {
   Drops = readDrops(dropItem);
   Star_Reward = std::move(starReward);
   VIP_Reward = ModelLevelUtil::ChangeStringToItemListArray(VIP_Reward_Str);
+  Companion_IDs = companionIDs.values();
+  if (std::erase(Companion_IDs, -1) > 0) OstrunLog::Error("companionIDs :初始化失败");
 }
 
 int ModelLevelMessage::star() const {
@@ -157,17 +160,20 @@ int ModelLevelMessage::getResultStarNums() const {
   return share <= kOneStar ? 1 : share <= kTwoStars ? 2 : 3;
 }
 
+bool ModelLevelMessage::isLowerBetter() const {
+  return Star_Condition.count() > 1 && Star_Condition.exact(2) < Star_Condition.exact(1);
+}
+
 int ModelLevelMessage::getResultStarNum(int score) {
   if (score <= 0) return 0;
   number = score;
-  bool isLowerBetter = Star_Condition.exact(2) < Star_Condition.exact(1);
   for (int star = Star_Condition.count(); star > 0; --star)
-    if (isLowerBetter ? Star_Condition.exact(star) >= score : score >= Star_Condition.exact(star))
+    if (isLowerBetter() ? Star_Condition.exact(star) >= score : score >= Star_Condition.exact(star))
       return star;
   return 0;
 }
 
 int ModelLevelMessage::getFinishGameNumber() const {
   if (levelType == kCircles) return completeCircle;
-  return Star_Condition.exact(Star_Condition.exact(2) < Star_Condition.exact(1) ? 3 : 1);
+  return Star_Condition.exact(isLowerBetter() ? 3 : 1);
 }

@@ -49,7 +49,7 @@ struct ModelLevelMessage {
   const Items& getGiftPackageReward() const { return Gift_Package_Reward; }
   Items getVIPRewardByVIPLevel(int level) const;
   const std::vector<DropItem>& getDropItemIDs() const { return Drops; }
-  const std::vector<int>& getSkillIDs() const { return companionIDs.values(); }
+  const std::vector<int>& getSkillIDs() const { return Companion_IDs; }
 
   // The pool that a completed level draws from. No table fills it so far.
   const std::vector<DropItem>& getLevelReward() const { return Level_Reward; }
@@ -78,11 +78,14 @@ struct ModelLevelMessage {
   float targetValue = 0;
   std::string gameTweenIconSprite;
   int expSuccess = 100, expFailed = 20, expRepeat = 70;
-  LevelValues<int> companionIDs{'_'};
+  LevelValues<int> companionIDs{'_', -1};
   std::string dropItem;
   int cameraID = 0, cameraColorID = 0, number = 0, gameSpeakID = -1;
 
  private:
+  bool isLowerBetter() const;  // the fewer points, the more stars
+
+  std::vector<int> Companion_IDs;
   std::vector<Items> Star_Reward, VIP_Reward;
   Items Gift_Package_Reward;
   std::vector<DropItem> Drops, Level_Reward;

@@ -4,18 +4,24 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/Text.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/levelmode/stamina/UI_ModelLeveBuyPhysicalPanel.h"
 
 const Class UI_Physical::description =
     Class::of<UI_Physical>("UI_Physical")
         .field("physicalPoint", &UI_Physical::physicalPoint)
         .field("remainTime", &UI_Physical::remainTime)
-        .field("button", &UI_Physical::button);
+        .field("button", &UI_Physical::button)
+        .operation("OnClickBuyPhysicalButton", &UI_Physical::OnClickBuyPhysicalButton);
 
 namespace {
 
 constexpr const char* PERMANENT_PHYSICAL = "无限";
 
 }  // namespace
+
+void UI_Physical::OnClickBuyPhysicalButton() {
+  UI_ModelLeveBuyPhysicalPanel::Show();
+}
 
 void UI_Physical::onEnabled() {
   show();

@@ -13,6 +13,8 @@ class UI_Physical : public Component {
   Ref<Text> physicalPoint, remainTime;
   Ref<Object> button;
 
+  void OnClickBuyPhysicalButton();
+
   void onEnabled() override;
 
  private:

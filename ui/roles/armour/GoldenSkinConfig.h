@@ -9,4 +9,7 @@ struct GoldenSkinConfig final : FighterRecord {
 
   std::string SkinIcon, title;
   int WingModeID = 0;
+
+  // It brings one bonus, in whatever place it is asked for.
+  int getPropertyDataByLevel(int level, int /*index*/) const override { return propertyInfos.exact(level); }
 };

@@ -7,6 +7,8 @@ struct BackpackConfig final : UpgradableRecord {
   static constexpr const char* c_tag = "backpack";
   static const Record description;
 
+  BackpackConfig() { upgradePayConfigIDs = LevelValues<int>(',', -1); }
+
   int index = 0;     // its place on the panel, from 1 on
   bool off = false;  // it is sold at a lower price
   std::string gradeSprite;

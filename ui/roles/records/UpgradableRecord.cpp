@@ -37,11 +37,16 @@ void UpgradableRecord::check(const std::string& problem, const char* complaint) 
 // Nobody has two of a kind.
 void UpgradableRecord::unlockAt(int level) const {
   ItemManager::instance->AddItem(itemID, 1 - Iitem()->Count());
-  ItemManager::instance->UpgradeItemTo(itemID, level);
+  raise(level);
+}
+
+// A payment may be answered after the player has got further in another way.
+void UpgradableRecord::raise(int level) const {
+  ItemManager::instance->UpgradeItemTo(itemID, std::max(level, Iitem()->Level()));
 }
 
 void UpgradableRecord::upgradeTo(int level) const {
-  ItemManager::instance->UpgradeItemTo(itemID, level);
+  raise(level);
   int fightingValue = getFightingValueDataByLevel(level);
   if (fightingValue >= 0 && FightAddManger::instance) FightAddManger::instance->UpFightValue(fightingValue);
 }

@@ -62,4 +62,7 @@ struct UpgradableRecord : IPayData, IPropertyData {
   void upgradeTo(int level) const;
   static void tell(const std::string& text);
   virtual std::string name() const;
+
+ private:
+  void raise(int level) const;
 };

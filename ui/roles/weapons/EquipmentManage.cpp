@@ -2,6 +2,7 @@
 
 #include "core/items/ItemManager.h"
 #include "core/toolkit/Lots.h"
+#include "services/prices/PayConfigManager.h"
 #include "ui/roles/RoleManager.h"
 #include "ui/shop/pay/Progression.h"
 
@@ -51,9 +52,15 @@ bool EquipmentManage::isAllMaxLevel() const {
       records.rows(), [](const auto& weapon) { return weapon->Iitem()->Level() >= kHighLevel; });
 }
 
+// Other than with other things, a price in money does not keep the player from paying with coins or diamonds.
 bool EquipmentManage::isBuyVailable() const {
-  return std::ranges::any_of(
-      records.rows(), [](const auto& weapon) { return GameHelper::isUnlockDontPay(*weapon); });
+  return std::ranges::any_of(records.rows(), [](const auto& weapon) {
+    auto price = PayConfigManager::instance->getPayConfig(weapon->unlockPayConfigId);
+    if (!price || weapon->isGet()) return false;
+    return (price->priceInCoin >= 1 && GameHelper::isEnoughCoin(*price)) ||
+           (price->priceInDiamond >= 1 && GameHelper::isEnoughDiamond(*price)) ||
+           GameHelper::isUnlockDontPay(*weapon);
+  });
 }
 bool EquipmentManage::isUpgradeVailable(const EquipmentConfig& weapon) const {
   return GameHelper::isUpgradeDontPay(weapon);

@@ -4,6 +4,8 @@
 #include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
 
+class UITextAdd;
+
 class FightAddManger final : public Component {
  public:
   static const Class description;
@@ -11,7 +13,7 @@ class FightAddManger final : public Component {
 
   void UpFightValue(int number);
 
-  Ref<Object> m_textAdd;  // the counter
+  Ref<UITextAdd> m_textAdd;  // switched off until then
 
   void onCreated() override { instance = this; }
 };

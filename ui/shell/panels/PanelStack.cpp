@@ -21,6 +21,10 @@ void PanelStack::onCreated() {
   if (AlertTipPanel) AlertTipPanel->keepAcrossScenes();
 }
 
+bool PanelStack::hasTemplate(const std::string& panelName) {
+  return Resources::find<Template>(kFolder + panelName).has_value();
+}
+
 Ref<Object> PanelStack::make(const std::string& panelName) {
   auto original = Resources::load<Template>(kFolder + panelName);
   if (!original) return {};

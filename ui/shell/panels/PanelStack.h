@@ -21,8 +21,9 @@ class PanelStack : public Component {
   void onCreated() override;  // it lives as long as the game, and its panels with it
 
  protected:
-  Ref<Object> make(const std::string& panelName);        // switched off; none without a template "UI/" + name
-  Ref<Object> find(const std::string& panelName) const;  // also one that a scene has placed there
+  static bool hasTemplate(const std::string& panelName);  // "UI/" + name
+  Ref<Object> make(const std::string& panelName);         // switched off; none without a template
+  Ref<Object> find(const std::string& panelName) const;   // also one that a scene has placed there
   void leaveStack(const Ref<Object>& panel) { std::erase(showUIList, panel); }
 
   std::map<std::string, Ref<Object>> PanelsPool;

@@ -1,12 +1,14 @@
 #include "ui/shell/panels/UIManager.h"
 
 #include "engine/base/Console.h"
+#include "engine/device/DeviceQuestion.h"
 #include "engine/input/Input.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
+#include "ui/shell/panels/FadingPicture.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shell/tips/UIAlertItem.h"
 
@@ -30,7 +32,7 @@ constexpr int kPrepared = -1;  // the priority of a panel that is only made read
 // Where a tip begins, slows down and vanishes, when the scene does not say so.
 constexpr Vec3 kFromPos{0, 100, 0}, kTopPos{0, 250, 0}, kEndPos{0, 400, 0};
 constexpr float kTipTime = 3;
-constexpr float kTipBehindTip = 0.7f;  // seconds; by then the one before has left the place
+constexpr float kTipBehindTip = 0.9f;  // seconds; by then the one before has left the place
 
 void tell(const Ref<Object>& panel, const char* message) {
   if (panel && panel->isActive()) panel->send(message);
@@ -65,6 +67,7 @@ void UIManager::onCreated() {
 
 void UIManager::onFrame() {
   if (!Input::wasPressed(kBack)) return;
+  if (Ref<Object> dialog = DeviceQuestion::top()) return tell(dialog, kOnClose);
   int top = 0;
   while (GetTopPanel(top) && !GetTopPanel(top)->isActive()) ++top;  // some switch themselves off for a while
   tell(GetTopPanel(top), kOnClose);
@@ -79,7 +82,7 @@ void UIManager::PrefarePanel(const std::string& panelName) {
 void UIManager::ShowPanel(const std::string& panelName, bool isEnable, int priority) {
   tell(GetTopPanel(), kLooseFocus);
   Ref<Object> panel = GetPanel(panelName);
-  if (!panel) panel = copyOfPlaced(panelName);
+  if (!panel && !hasTemplate(panelName)) panel = copyOfPlaced(panelName);
   if (!panel) panel = make(panelName);
   if (!panel) return;
 
@@ -92,8 +95,9 @@ void UIManager::ShowPanel(const std::string& panelName, bool isEnable, int prior
   }
   panel->setActive(isEnable);
   if (!isEnable) return paint(*panel);
+  if (!panel || !panel->isActiveSelf()) return;  // it has found nothing to show
   PanelEvent.emit(panelName, true, showUIList);
-  tell(panel, kGainFocus);
+  if (GetTopPanel() == panel) tell(panel, kGainFocus);  // it may have opened another one
 }
 
 // A panel without a template of its own may stand in the scene, below the UI root; that one stays as it is.
@@ -115,6 +119,7 @@ void UIManager::HidePanel(const std::string& panelName, bool isDestroy) {
       PanelsPool.erase(panelName);
     else
       PanelsPool[panelName] = panel;
+    if (panel == top && panel->isActive()) FadingPicture::of(*panel);
     panel->setActive(false);
     if (isDestroy && panel) panel->destroy();
   } else {

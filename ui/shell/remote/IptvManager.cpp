@@ -224,8 +224,9 @@ void IptvManager::watch() {
     m_usesTouch = true;
     HideFingerTip();
   }
-  if (!m_current || m_current->buttonList.empty() || m_focus >= 0) return;
+  if (!m_current || m_current->buttonList.empty() || m_current->CheckButtonEnable(m_focus)) return;
   RefreshButtonID();
+  if (m_focus < 0) return HideFingerTip();
   if (showsFinger()) setFingerTip();
 }
 

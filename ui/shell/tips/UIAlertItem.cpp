@@ -25,7 +25,7 @@ void UIAlertItem::onCreated() {
 void UIAlertItem::showTip(const std::string& tips, float delayTime, float time, Vec3 fromPos, Vec3 toPos,
                           Vec3 endPos, OnAlertTipFinish evt) {
   mEvt = std::move(evt);
-  tipLabel->setText(tips);
+  tipLabel->setText(tips.substr(0, tips.find_last_not_of('\n') + 1));  // lists end with an empty line
   object().setLocalPosition(fromPos);
   object().setActive(true);
   fly(delayTime, time, toPos, endPos);

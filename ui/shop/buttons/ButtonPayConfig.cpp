@@ -1,5 +1,7 @@
 #include "ui/shop/buttons/ButtonPayConfig.h"
 
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
 #include "engine/base/Numbers.h"
 #include "engine/paint/Sprite.h"
@@ -43,11 +45,42 @@ void setText(const Ref<Text>& label, const std::string& text) {
   if (label) label->setText(text);
 }
 
+bool isOn(const char* key, int otherwise = 0) {
+  return ServerData::GetIntParam(key, otherwise) == 1;
+}
+
 std::string iconOf(int currency) {
   return ItemManager::instance->GetItem(currency)->spriteName;
 }
 
+constexpr int kSmaller = 16;  // points
+
 }  // namespace
+
+int ButtonPayConfig::s_typeShowSpecialText() {
+  return ServerSwitches::IsGeneralControl() ? ServerData::GetIntParam("buttonPayConfig", 0) : 0;
+}
+bool ButtonPayConfig::s_isRMBSmall() {
+  return ServerSwitches::IsGeneralControl() && isOn("buttonRMBSmall");
+}
+bool ButtonPayConfig::s_isBuyQuickUpgrade() {
+  return isOn("buttonBuyQuickUpgrade");
+}
+bool ButtonPayConfig::s_isBuyWing() {
+  return isOn("buttonBuyWing");
+}
+bool ButtonPayConfig::s_isCardCUBuy() {
+  return isOn("buttonBuyCU", 1);
+}
+
+std::string ButtonPayConfig::GetChinesePrice(const std::string& numPrice) {
+  return numPrice.empty() ? "" : PriceManager::inWords(numPrice, true) + "元";
+}
+
+// The price that it shows is always the one that a press costs.
+void ButtonPayConfig::onCreated() {
+  GameEventDispatcher::addListener<TableUpdateEvent>(*this, &ButtonPayConfig::Refresh);
+}
 
 void ButtonPayConfig::init(int payID, HasPrice callbackPrice, std::string stringPrice,
                            std::string stringPriceNot, TypeButtonPay type, int Level) {
@@ -64,6 +97,7 @@ void ButtonPayConfig::init(
   m_stringPriceNot = std::move(stringPriceNot);
   m_type = type;
   m_Level = Level;
+  if (m_IFontRMB == 0 && m_labelRMB) m_IFontRMB = m_labelRMB->fontSize();
   Refresh();
 }
 
@@ -130,6 +164,7 @@ void ButtonPayConfig::show(const Face& face) {
   bool saysBuy = GameHelper::IsShowBuyText() && !has(face.caption, {"购", "买"});
   if (!face.money.empty())
     setText(m_labelRMB, PriceManager::GetChinesePrice(face.money) + (saysBuy ? "元购买" : "元"));
+  if (m_labelRMB) m_labelRMB->setFontSize(s_isRMBSmall() ? std::max(m_IFontRMB - kSmaller, 1) : m_IFontRMB);
   setActive(m_objectPay, !face.amount.empty());
   if (m_spritePay && !face.icon.empty()) m_spritePay->setSprite(Sprites::find(face.icon));
   setText(m_labelPay, face.amount);
@@ -143,14 +178,14 @@ bool GameHelper::IsShowBuyText() {
 std::string GameHelper::buttonCaption(std::string caption) {
   constexpr int kClaim = 1, kUnlock = 2;
   const std::string plain = caption;
-  int words = ServerSwitches::IsGeneralControl() ? ServerData::GetIntParam("buttonPayConfig", 0) : 0;
+  int words = ButtonPayConfig::s_typeShowSpecialText();
   if ((words == kClaim || words == kUnlock) && has(caption, {"购", "买"})) {
     replace(caption, "购", words == kClaim ? "领" : "解");
     replace(caption, "买", words == kClaim ? "取" : "锁");
   }
   bool isQuick = has(plain, {"一", "键", "满", "级"}) || has(plain, {"一", "键", "进", "化"}) ||
                  has(plain, {"超", "级", "进", "化"});
-  if (isQuick && ServerData::GetIntParam("buttonBuyQuickUpgrade", 0) == 1) caption = "购买" + plain;
-  if (has(plain, {"觉", "醒"}) && ServerData::GetIntParam("buttonBuyWing", 0) == 1) caption = "购买" + plain;
+  if (isQuick && ButtonPayConfig::s_isBuyQuickUpgrade()) caption = "购买" + plain;
+  if (has(plain, {"觉", "醒"}) && ButtonPayConfig::s_isBuyWing()) caption = "购买" + plain;
   return caption;
 }

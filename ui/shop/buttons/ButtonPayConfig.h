@@ -30,6 +30,18 @@ class ButtonPayConfig : public Component {
   void Refresh();
   bool isBuy() const;  // a press costs something
 
+  // An amount of money as cheques have it: "拾贰元" for 12. Those without such words keep their digits.
+  static std::string GetChinesePrice(const std::string& numPrice);
+
+  // What the server makes of buttons.
+  static int s_typeShowSpecialText();  // the words for "buy": 0 as they are, 1 "claim", 2 "unlock"
+  static bool s_isRMBSmall();          // prices in money are written small
+  static bool s_isBuyQuickUpgrade();   // "buy" stands before a quick upgrade
+  static bool s_isBuyWing();           // and before the awakening of wings
+  static bool s_isCardCUBuy();         // one carrier's players see that they buy
+
+  void onCreated() override;
+
   Ref<Text> m_labelButton, m_labelRMB, m_labelPay, m_labelNumber;
   Ref<Object> m_objectRMB, m_objectPay, m_objectNumber, m_objectFragment;
   Ref<Image> m_spritePay;
@@ -47,6 +59,7 @@ class ButtonPayConfig : public Component {
   std::string m_stringPrice, m_stringPriceNot;
   TypeButtonPay m_type = TypeButtonPay::None;
   int m_Level = 0;
+  int m_IFontRMB = 0;  // the size of the price in money, as the layout has it
 };
 
 namespace GameHelper {

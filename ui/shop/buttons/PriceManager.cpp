@@ -8,20 +8,31 @@ const Class PriceManager::description =
 
 namespace {
 
-constexpr const char* kDigits[] = {"", "一", "二", "三", "四", "五", "六", "七", "八", "九"};
 constexpr int kLargest = 99;
+constexpr std::string_view kYuan = "元";
 
-std::string words(int amount) {
-  std::string tens = amount < 10 ? "" : amount < 20 ? "十" : std::string(kDigits[amount / 10]) + "十";
-  return tens + kDigits[amount % 10];
-}
+struct Numerals {
+  const char* ten;
+  const char* digits[10];
+};
+constexpr Numerals kPlain{"十", {"", "一", "二", "三", "四", "五", "六", "七", "八", "九"}};
+constexpr Numerals kFormal{"拾", {"", "壹", "贰", "叁", "肆", "伍", "六", "柒", "捌", "镹"}};
 
 }  // namespace
+
+std::string PriceManager::inWords(const std::string& amount, bool isFormal) {
+  const Numerals& numerals = isFormal ? kFormal : kPlain;
+  auto number = parseInt(amount);
+  if (!number || *number < 1 || *number > kLargest) return amount;
+  int tens = *number / 10;
+  return (tens > 1 ? numerals.digits[tens] : std::string()) + (tens > 0 ? numerals.ten : "") +
+         numerals.digits[*number % 10];
+}
 
 std::string PriceManager::GetChinesePrice(const std::string& numPrice) {
   if (Instance && !Instance->IsChinesePrice) return numPrice;
   if (numPrice == "0.1") return "一角钱";
   if (numPrice == "0.01") return "一分钱";
-  auto amount = parseInt(numPrice);
-  return amount && *amount > 0 && *amount <= kLargest ? words(*amount) : numPrice;
+  return inWords(
+      numPrice.ends_with(kYuan) ? numPrice.substr(0, numPrice.size() - kYuan.size()) : numPrice, false);
 }

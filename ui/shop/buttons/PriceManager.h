@@ -16,5 +16,8 @@ class PriceManager : public Component {
   // "6" is "六" in words, "0.1" is "一角钱". Amounts that have no words here keep their digits.
   static std::string GetChinesePrice(const std::string& numPrice);
 
+  // Formal words are those of cheques: "拾贰" in place of "十二".
+  static std::string inWords(const std::string& amount, bool isFormal);
+
   void onCreated() override { Instance = this; }
 };

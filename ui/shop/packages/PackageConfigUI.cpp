@@ -3,6 +3,7 @@
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
 #include "engine/base/Random.h"
+#include "ui/flow/ServerSwitches.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/roles/RoleManager.h"
 #include "ui/roles/weapons/EquipmentManage.h"
@@ -35,6 +36,16 @@ void carry(const std::shared_ptr<RoleAttr>& role, int weapon) {
 }
 
 }  // namespace
+
+bool PackageConfigUI::s_isShowSpecialText() {
+  return ServerSwitches::UseValidateUI();
+}
+bool PackageConfigUI::s_isBigButton() {
+  return ServerSwitches::IsGeneralControl() && ServerSwitches::GetIntParam("PackageBigButton", 0) == 1;
+}
+bool PackageConfigUI::s_isShowDoubleWindow() {
+  return ServerSwitches::GetIntParam("packagePayConfigPopWindow", 0) != 0;
+}
 
 void PackageConfigUI::check() const {
   for (const auto* list : {&GiftItemID, &GiftItemCount, &GiftLevel})

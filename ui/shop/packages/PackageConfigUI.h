@@ -28,6 +28,11 @@ struct PackageConfigUI : IPayData {
   const std::vector<int>& getGiftItemCount() const { return GiftItemCount.values(); }
   const std::vector<int>& getGiftItemLevel() const { return GiftLevel.values(); }
 
+  // What the server makes of offers.
+  static bool s_isShowSpecialText();   // they have the words for whoever reviews the game
+  static bool s_isBigButton();         // a press beside the buy button counts as well
+  static bool s_isShowDoubleWindow();  // a second offer may follow one that was declined
+
   void check() const;  // throws for lists that do not fit together
 
   std::shared_ptr<Item> Iitem() const override;

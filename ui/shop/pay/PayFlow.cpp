@@ -1,6 +1,7 @@
 #include "ui/shop/pay/PayFlow.h"
 
 #include "core/items/ItemManager.h"
+#include "core/log/Log.h"
 #include "core/log/OstrunLog.h"
 #include "services/logs/LogSender.h"
 #include "services/payment/PaymentManager.h"
@@ -76,12 +77,16 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
     callback(true);
   }
 
+  // The lines tell the support how far a payment came.
   void chargeCurrency() {
+    Log::d("查找计费闪退bug 2");
     PaymentManager::instance->StartBuyItem(
         -1, currencyOf(), price->priceInLess, whenPaid(Pass::AfterCurrencyWasCharged));
   }
 
   void chargeThing() {
+    Log::d("查找计费闪退bug 1");
+    Log::d("查找计费闪退bug 3");
     PaymentManager& payment = *PaymentManager::instance;
     const auto paid = whenPaid(Pass::AfterThingWasCharged);
     int item = thing ? thing->Iitem()->itemId : toLevel;
@@ -104,7 +109,7 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   // The purchase lives on in its answer.
   PaymentManager::CallBack_Void_BII whenPaid(Pass next) {
     return PaymentManager::CallBack_Void_BII([self = shared_from_this(), next](bool isPaid, int, int) {
-      UIUniversalView::Hide();
+      if (UIManager::instance) UIUniversalView::Hide();
       isPaid ? self->pay(next) : self->callback(false);
     });
   }
@@ -126,11 +131,13 @@ void pay(std::shared_ptr<PayConfigItem> price, std::shared_ptr<IPayData> thing, 
   purchase->pay(Pass::First);
 }
 
-struct Terms {
-  int payID = -1, toLevel = -1;
-};
+bool isWeapon(int itemID) {
+  return ItemManager::instance->GetItem(itemID)->tag == TagString::Equipment;
+}
 
-Terms termsOf(const IPayData& thing, DealReason reason) {
+}  // namespace
+
+GameHelper::Terms GameHelper::termsOf(const IPayData& thing, DealReason reason) {
   auto* evolving = dynamic_cast<const ICommonPay*>(&thing);
   int level = GameHelper::getLevel(thing);
   switch (reason) {
@@ -154,12 +161,6 @@ Terms termsOf(const IPayData& thing, DealReason reason) {
   return {};
 }
 
-bool isWeapon(int itemID) {
-  return ItemManager::instance->GetItem(itemID)->tag == TagString::Equipment;
-}
-
-}  // namespace
-
 void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos,
                          Paid callback) {
   if (reason == DealReason::Intelligent) reason = payData->isGet() ? DealReason::Upgrade : DealReason::Unlock;
@@ -182,6 +183,7 @@ void GameHelper::dealPay(int itemID, int payID, PayPosCustom payPos, Paid callba
 
 void GameHelper::dealPay(int itemID, std::shared_ptr<PayConfigItem> payItem, PayPosCustom payPos,
                          Paid callback, int payCount, int payLogWantedItemID) {
+  if (!callback) return OstrunLog::Error("callback 不能为空----");  // nobody would give the player the item
   LogSender::SaveIntentPayInfo(PayReason::Buy, itemID, payCount, payLogWantedItemID, payPos, "");
   pay(std::move(payItem), nullptr, itemID, DealReason::Other, payCount, std::move(callback));
 }

@@ -22,6 +22,12 @@ void dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom 
 void dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos, int payID, int toLevel,
              Paid callback);
 
+// The price of a step, and the level to which it leads.
+struct Terms {
+  int payID = -1, toLevel = -1;
+};
+Terms termsOf(const IPayData& thing, DealReason reason);
+
 // So many of an item that is no record. `payLogWantedItemID` is what the player really wanted, for the logs.
 void dealPay(int itemID, int payID, PayPosCustom payPos, Paid callback, int payCount,
              int payLogWantedItemID = -1);

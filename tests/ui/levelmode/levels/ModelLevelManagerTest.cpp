@@ -79,4 +79,57 @@ TEST_F(ModelLevelManagerTest, UpdateChangesTheRowsThatPanelsHold) {
       << "the broken row is refused";
 }
 
+TEST_F(ModelLevelManagerTest, PointsGiveStarsTheirWay) {
+  ModelLevelMessage level;
+  const struct {
+    const char* thresholds;
+    std::vector<int> starsFor;  // 0, 5, 10, 15, 25 and 99 points
+    int finish;
+  } kCases[] = {{"10#20#30", {0, 0, 1, 1, 2, 3}, 10},
+                {"30#20#10", {0, 3, 3, 2, 1, 0}, 10},
+                {"10", {0, 0, 1, 1, 1, 1}, 10}};
+  for (const auto& one : kCases) {
+    level.Star_Condition.setText(one.thresholds);
+    std::vector<int> stars;
+    for (int points : {0, 5, 10, 15, 25, 99}) stars.push_back(level.getResultStarNum(points));
+    EXPECT_EQ(stars, one.starsFor) << one.thresholds;
+    EXPECT_EQ(level.getFinishGameNumber(), one.finish) << one.thresholds;
+  }
+}
+
+TEST_F(ModelLevelManagerTest, ListsInARowKeepWhatCanBeRead) {
+  ModelLevelMessage level;
+  level.companionIDs.setText("3_x_5");
+  level.dropItem = "2_50_30#1_1_5";
+  level.analyzeData();
+  EXPECT_THAT(logged(), ElementsAre(testing::HasSubstr("companionIDs :初始化失败")));
+  EXPECT_THAT(level.getSkillIDs(), ElementsAre(3, 5));
+  ASSERT_EQ(level.getDropItemIDs().size(), 2u);
+  EXPECT_EQ(level.getDropItemIDs()[0].item->Count(), 50);
+  EXPECT_EQ(level.getDropItemIDs()[0].probality, 30);
+  level.dropItem = "2_50";
+  EXPECT_THROW(level.analyzeData(), std::exception);
+}
+
+TEST_F(ModelLevelManagerTest, EntryNeedsTheLevelBeforeAndStamina) {
+  levels.CurLevelID = 2;
+  EXPECT_EQ(levels.CheckCanGame(true), EnterGameResult::Last_Level_Not_Complete);
+  give(1150, 1);
+  EXPECT_EQ(levels.CheckCanGame(true), EnterGameResult::Success);
+  EXPECT_EQ(levels.getPhysicalNumber(), 92);
+  EXPECT_EQ(levels.CheckCanGame(false), EnterGameResult::Success);
+  EXPECT_EQ(levels.getPhysicalNumber(), 92) << "it was only asked";
+  give(240, -90);
+  EXPECT_EQ(levels.CheckCanGame(true), EnterGameResult::Lock_Physical);
+}
+
+TEST_F(ModelLevelManagerTest, VipsGetMore) {
+  levels.CurLevelID = 1;
+  levels.getVIPModelLevelReward();
+  EXPECT_EQ(count(2), 0);
+  give(803, 2);
+  levels.getVIPModelLevelReward();
+  EXPECT_EQ(count(2), 6);
+}
+
 }  // namespace

@@ -1,10 +1,15 @@
 #include "ui/levelmode/stamina/PhysicalSystem.h"
 
 #include "engine/base/Clock.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Text.h"
 #include "tests/support/StoreTest.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/levelmode/stamina/UI_Physical.h"
 
 namespace {
+
+using namespace std::string_literals;
 
 struct PhysicalSystemTest : StoreTest {
   PhysicalSystemTest() : StoreTest({2, 240, 803, 1150}) { Clock::setWallTicks(Date(2024, 3, 7, 12).ticks()); }
@@ -52,6 +57,30 @@ TEST_F(PhysicalSystemTest, VipsHaveNoEndOfIt) {
   EXPECT_FALSE(PhysicalSystem::instance->buyPhysicalByPoint(10));
   EXPECT_TRUE(PhysicalSystem::instance->costPhysicalPoint(500));
   EXPECT_EQ(state().first, 100);
+}
+
+TEST_F(PhysicalSystemTest, ACounterShowsThePointsAndTheTimeUntilTheNext) {
+  Object::create("levels").add<ModelLevelManager>();
+  Object& canvas = Object::create("canvas");
+  canvas.add<Canvas>();
+  Object& counter = Object::createInactive("counter", canvas);
+  UI_Physical& shown = counter.add<UI_Physical>();
+  shown.physicalPoint = Object::create("points", canvas).add<Text>();
+  shown.remainTime = Object::create("time", canvas).add<Text>();
+  shown.button = Object::createInactive("button", canvas);
+  auto texts = [&] { return std::pair(shown.physicalPoint->text(), shown.remainTime->text()); };
+
+  counter.setActive(true);
+  EXPECT_EQ(texts(), std::pair("x100"s, ""s));
+  PhysicalSystem::instance->costPhysicalPoint(43);
+  pass(112);
+  stepFor(1.1f);
+  EXPECT_EQ(texts(), std::pair("x57"s, "3:07"s));
+  EXPECT_FALSE(shown.button->isActive());
+  PhysicalSystem::instance->buyPermanent();
+  stepFor(1.1f);
+  EXPECT_EQ(texts(), std::pair("无限"s, ""s));
+  EXPECT_TRUE(shown.button->isActive());
 }
 
 }  // namespace

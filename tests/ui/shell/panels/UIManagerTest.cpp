@@ -31,6 +31,15 @@ const Class Listening::description =
         .operation("LooseFocus", &Listening::LooseFocus)
         .operation("OnClose", &Listening::OnClose);
 
+// Shows or hides panels while it opens.
+struct Busy : Component {
+  static const Class description;
+  static inline std::function<void()> opening;
+  void onEnabled() override { std::exchange(opening, nullptr)(); }
+  void GainFocus() { Journal::note("Busy GainFocus"); }
+};
+const Class Busy::description = Class::of<Busy>("Busy").operation("GainFocus", &Busy::GainFocus);
+
 struct UIManagerTest : EngineTest {
   UIManagerTest() {
     for (const char* name : {"A", "B"})
@@ -77,6 +86,27 @@ TEST_F(UIManagerTest, TheTopPanelKnowsThatItHasTheFocusAndHearsTheBackKey) {
   Journal::take();
   pressBack();
   EXPECT_THAT(Journal::take(), ElementsAre("A OnClose")) << "nobody sees the other one";
+}
+
+TEST_F(UIManagerTest, APanelMayShowAndHidePanelsWhileItOpens) {
+  content.write("UI/Busy.xml", R"(<object name="Busy"><Busy/></object>)");
+  manager.PanelEvent.add(manager, [&](const std::string& name, bool isShow, const UIManager::Panels&) {
+    Journal::note(name + (isShow ? " shown" : " hidden"));
+  });
+  Busy::opening = [&] { manager.HidePanel("Busy", false); };
+  manager.ShowPanel("Busy", 0);
+  EXPECT_THAT(stack(), IsEmpty());
+  EXPECT_THAT(Journal::take(), ElementsAre("Busy hidden"));
+
+  Busy::opening = [&] { manager.ShowPanel("A", 0); };
+  manager.ShowPanel("Busy", 0);
+  EXPECT_THAT(stack(), ElementsAre("A", "Busy"));
+  EXPECT_THAT(Journal::take(), ElementsAre("A shown", "A GainFocus", "Busy shown"));
+  Busy::opening = [&] { manager.HidePanel("Busy", true); };
+  manager.HidePanel("Busy", false);
+  manager.ShowPanel("Busy", 0);
+  EXPECT_THAT(stack(), ElementsAre("A"));
+  EXPECT_THAT(logged(), IsEmpty());
 }
 
 TEST_F(UIManagerTest, HidingACoveredPanelLeavesTheFocusWhereItIs) {
@@ -138,6 +168,9 @@ TEST_F(UIManagerTest, APanelOfTheSceneServesWhereThereIsNoTemplate) {
   manager.ShowPanel("Placed", 0);
   EXPECT_TRUE(isShown("Placed"));
   EXPECT_FALSE(placed.isActive()) << "it is only copied";
+  Object::create("A", root);
+  manager.ShowPanel("A", 0);
+  EXPECT_TRUE(manager.GetPanel("A")->get<Listening>()) << "the template comes first";
   manager.HidePanel("Placed", true);
   manager.HidePanel("Placed", false);
   EXPECT_EQ(manager.GetPanel("Placed"), Ref(placed)) << "now it is kept itself";
@@ -190,6 +223,20 @@ TEST_F(UIManagerTest, AScreenOfAnotherShapeStretchesThePanelsOnRequest) {
     EXPECT_EQ(scaled.GetScale(), one.scale) << one.screen.x << " x " << one.screen.y;
   }
   Screen::pixels = Screen::kReference;
+}
+
+TEST_F(UIManagerTest, APanelThatIsHiddenFadesFromSight) {
+  Graphics::start(Display::Hidden);
+  keepGraphicsDriver();
+  Object& placed = Object::create("Pictures", root);
+  placed.add<Image>().rectangle().setOwnSize({10, 10});
+  manager.ShowPanel("Pictures", 0);
+  manager.HidePanel("Pictures", false);
+  EXPECT_FALSE(isShown("Pictures"));
+  EXPECT_TRUE(root.find("FadingPicture"));
+  stepFor(0.2f);
+  EXPECT_FALSE(root.find("FadingPicture"));
+  Graphics::stop();
 }
 
 // ---- groups

@@ -128,6 +128,14 @@ TEST_F(IptvManagerTest, AConfirmThatHidesItsButtonMovesTheFocusOn) {
   EXPECT_EQ(focus(), "y") << "the default of the panel below";
 }
 
+TEST_F(IptvManagerTest, AWidgetThatGoesByItselfLosesTheFocus) {
+  TestPanel& panel = show("Panel", {{"a", {0, 0}}, {"b", {100, 0}}});
+  press(kKeyRight);
+  panel.buttonList[1]->object().setActive(false);
+  step();
+  EXPECT_EQ(focus(), "a");
+}
+
 TEST_F(IptvManagerTest, KeysGoToThePanelOnTopAndToNobodyWhenThereIsNone) {
   TestPanel& first = show("First", {{"a", {0, 0}}, {"b", {100, 0}}});
   TestPanel& second = show("Second", {{"c", {0, 0}}});

@@ -12,7 +12,7 @@ struct UIAlertItemTest : PanelTest {
   static std::vector<std::string> seen() {
     std::vector<std::pair<float, std::string>> tips;
     for (const Ref<Object>& tip : UIManager::instance->AlertTipPanel->children())
-      if (tip->localScale().x > 0) tips.emplace_back(tip->localPosition().y, tip->get<Text>()->text());
+      if (tip->localScale().x > 0) tips.emplace_back(tip->localPosition().y, tip->getBelow<Text>()->text());
     std::ranges::sort(tips);
     std::vector<std::string> texts;
     for (const auto& [height, text] : tips) texts.push_back(text);
@@ -24,9 +24,9 @@ TEST_F(UIAlertItemTest, ATipRisesAndVanishes) {
   UIManager::instance->showAlertTip("钻石不足！");
   step(2);
   Ref<Object> tip = UIManager::instance->AlertTipPanel->child(0);
-  EXPECT_EQ(tip->localPosition(), Vec3(0, 100, 0));
+  EXPECT_EQ(tip->localPosition(), UIManager::instance->defaultFromPos);
   stepFor(1.7f);
-  EXPECT_NEAR(tip->localPosition().y, 250, 10);
+  EXPECT_NEAR(tip->localPosition().y, UIManager::instance->defaultTopPos.y, 10);
   stepFor(0.4f);
   EXPECT_FALSE(tip);
 }

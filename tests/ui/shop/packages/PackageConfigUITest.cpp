@@ -1,6 +1,12 @@
 #include "ui/shop/packages/PackageConfigUI.h"
 
+#include <set>
+
 #include "tests/support/StoreTest.h"
+#include "tests/ui/flow/FlowTest.h"
+#include "ui/gear/pets/PetManger.h"
+#include "ui/roles/RoleManager.h"
+#include "ui/roles/skills/SkillManager.h"
 #include "ui/shop/packages/PackageManager.h"
 
 namespace {
@@ -33,6 +39,39 @@ TEST_F(PackageTest, IsOwnedOnceItWasBoughtOrAllOfItIsThere) {
 TEST_F(PackageTest, RowWhoseListsDoNotFitTogetherIsRefused) {
   EXPECT_FALSE(package(124));
   EXPECT_FALSE(package(129));
+}
+
+// With the game's own bundles, after the first gifts.
+struct GamePackageTest : FlowTest {
+  static void open(TypePackage package) {
+    PackageManager::instance->getPackage(int(package))->dealSuccess(DealReason::Unlock, 0);
+  }
+};
+
+TEST_F(GamePackageTest, ThePlayerGoesOnWithWhatIsNew) {
+  open(TypePackage::套装礼包);
+  auto role = RoleManager::instance->getRoleAttr(RoleManager::instance->curRoleID());
+  EXPECT_EQ(role->itemID, 103);
+  EXPECT_EQ(role->getCurWeaponItemID(), 860);
+  EXPECT_EQ(PetManger::instance->curPetID(), 34);
+  EXPECT_TRUE(SkillManager::instance->getSkillAttrsBySkillID(role->skillInfoIds[0])->isGet());
+
+  std::set<int> pets;
+  for (int i = 0; i < 100; ++i) {
+    open(TypePackage::宠物礼包);
+    pets.insert(PetManger::instance->curPetID());
+  }
+  EXPECT_THAT(pets, testing::ElementsAre(31, 32, 33, 34, 35)) << "any of the new ones";
+
+  open(TypePackage::人物礼包);
+  EXPECT_TRUE(RoleManager::instance->isAllRoleGot());
+  EXPECT_EQ(RoleManager::instance->curRoleID(), 103) << "this one changes nothing else";
+  open(TypePackage::翅膀礼包);
+  EXPECT_TRUE(role->isGetWing());
+  for (const auto& package : PackageManager::instance->IData())
+    EXPECT_EQ(package->isGet(), package->Iitem()->itemId < int(TypePackage::超值优惠礼包))
+        << package->Iitem()->name;
+  EXPECT_THAT(logged(), testing::IsEmpty());
 }
 
 }  // namespace

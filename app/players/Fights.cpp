@@ -1,0 +1,46 @@
+#include "app/players/Fights.h"
+
+#include "engine/Engine.h"
+#include "engine/play/ScriptHand.h"
+#include "engine/scene/Scene.h"
+#include "engine/storage/FreshFolder.h"
+#include "game/run/control/Master.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/menu/UIMain.h"
+#include "ui/shell/panels/UIManager.h"
+
+namespace {
+
+constexpr float kPatience = 30;  // seconds for a scene to load
+
+}  // namespace
+
+void Fights::startGame(Display display) {
+  static FreshFolder player;
+  ScriptHand::begin();
+  Engine::start({.display = display, .data = player.path(), .seed = 1});
+  for (auto entered = Scene::load(0); !entered->isDone;) ScriptHand::passFrame();
+  passUntil("the start", kPatience, [] { return isShown("SelectModelUI"); });
+  UIMain::Show(true, true, 0, true);
+}
+
+void Fights::enter() {
+  UIManager::instance->GetPanel(UIMain::c_name)->send("OnClickStartGame");
+  passUntil("loading", kPatience, Master::IsGameRun);
+}
+
+void Fights::leave() {
+  WQUIInterface::instance->GotoMenuScene(WQUIInterface::kMainMenu);
+  passUntil("the way back", kPatience, [] {
+    return !WQUIInterface::instance->isChanging() && isShown(UIMain::c_name);
+  });
+}
+
+bool Fights::isShown(const char* panel) {
+  Ref<Object> shown = UIManager::instance->GetPanel(panel);
+  return shown && shown->isActive();
+}
+
+void Fights::passUntil(const char* what, float seconds, const std::function<bool()>& isOver) {
+  if (!ScriptHand::passUntil(isOver, seconds)) throw std::runtime_error(fmt::format("{} does not end", what));
+}

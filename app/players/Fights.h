@@ -1,0 +1,25 @@
+// The way from the start of the game to a fight, for programs that measure or try out fights:
+//
+//   Fights::startGame(Display::None);
+//   Fights::enter();
+//   VirtualPlayer::begin(VirtualPlayer::Kind::Fighter);
+//   ...
+//   Fights::leave();
+//   Engine::stop();
+#pragma once
+
+#include <functional>
+
+#include "engine/render/Display.h"
+
+namespace Fights {
+
+void startGame(Display display);  // as a new player, up to the main menu
+void enter();                     // until the fight runs
+void leave();                     // back to the main menu
+
+bool isShown(const char* panel);
+void passUntil(const char* what, float seconds,
+               const std::function<bool()>& isOver);  // throws if it takes longer
+
+}  // namespace Fights

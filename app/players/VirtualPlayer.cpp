@@ -1,0 +1,169 @@
+#include "app/players/VirtualPlayer.h"
+
+#include "engine/animation/ClipPlayer.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Console.h"
+#include "engine/graph/BehaviourGraph.h"
+#include "engine/input/Input.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Scene.h"
+#include "game/enemies/bullets/EnemyBullet.h"
+#include "game/enemies/figures/EnemyManager.h"
+#include "game/hero/action/PlayerAction.h"
+#include "game/hero/control/Healthy.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/run/control/GameLevelReward.h"
+#include "game/run/control/Master.h"
+#include "game/run/loading/SpawnManager.h"
+#include "game/run/roads/GroundManager.h"
+#include "game/skills/SkillHelper.h"
+
+const Class VirtualPlayer::description = Class::of<VirtualPlayer>("VirtualPlayer");
+
+const Names& names(VirtualPlayer::Kind) {
+  using Kind = VirtualPlayer::Kind;
+  static const Names table{{"idler", Kind::Idler}, {"masher", Kind::Masher}, {"fighter", Kind::Fighter}};
+  return table;
+}
+
+namespace {
+
+constexpr int kReaction = 15;            // frames: 0.3 s
+constexpr float kStrikeDistance = 1.5f;  // from here his blows reach
+constexpr float kStrikePause = 0.14f;    // between two presses of the button
+constexpr float kCarefulPause =
+    0.36f;  // the same when he does not press ahead, so that he can still roll away
+constexpr float kRollWay = 4;
+constexpr int kPress = 2, kRollEnd = 25;  // frames; two short presses in a row make him roll
+constexpr float kArrowWay = 4.5f;         // an arrow that is nearer will arrive in a moment
+constexpr float kMargin = 0.4f;           // nobody sees exactly how far a blow reaches
+
+float heroPlace() {
+  return PlayerControl::instance->trans->position().z;
+}
+
+float facing(const Object& fighter) {
+  return SkillHelper::isLeft(fighter) ? -1 : 1;
+}
+
+// How far ahead of it a blow will land that the enemy prepares now; 0 for none. Of shooters the arrows count.
+float threat(const EnemyBase& enemy) {
+  auto clips = enemy.object().get<ClipPlayer>();
+  if (!clips || enemy.object().find("Muzzle")) return 0;
+  bool isStriking = clips->isPlaying("LeanBack") || clips->isPlaying("Strike") || clips->isPlaying("Charge");
+  return isStriking ? enemy.object().get<BehaviourGraph>()->variable<float>("reach") + kMargin : 0;
+}
+
+}  // namespace
+
+void VirtualPlayer::begin(Kind kind) {
+  if (!instance) {
+    Object& player = Object::create("VirtualPlayer");
+    player.keepAcrossScenes();
+    instance = &player.add<VirtualPlayer>();
+  }
+  instance->kind = kind;
+}
+
+void VirtualPlayer::end() {
+  if (instance) instance->object().destroy();
+}
+
+void VirtualPlayer::onFrame() {
+  if (!PlayerControl::instance || !Master::IsGameRun()) return walk(0);
+  m_time += Clock::delta();
+  watchHealth();
+  m_seen.push_back(look());
+  if (m_seen.size() <= kReaction) return;
+  act(m_seen.front());
+  m_seen.pop_front();
+}
+
+void VirtualPlayer::onDestroyed() {
+  Console::information(
+      "{}: {:.0f} s, hurt {} times, {} of his health lost", nameOf(kind), m_time, m_hurts, m_lost);
+  walk(0);
+  Input::feedKey(kConfirm, false);
+}
+
+void VirtualPlayer::watchHealth() {
+  int before = std::exchange(m_health, Healthy::instance->HealthyValue());
+  if (m_health >= before) return;
+  ++m_hurts;
+  m_lost += before - m_health;
+}
+
+VirtualPlayer::Sight VirtualPlayer::look() {
+  Sight sight;
+  float hero = heroPlace();
+  auto note = [&](const Object& object) {
+    float place = object.position().z;
+    if (!sight.hasTarget || std::abs(place - hero) < std::abs(sight.target - hero)) sight.target = place;
+    sight.hasTarget = true;
+  };
+  auto fear = [&](const Object& object, float reach) {
+    float place = object.position().z;
+    if (reach > 0)
+      sight.threats.push_back({place - kMargin * facing(object), place + reach * facing(object)});
+  };
+  for (const Ref<EnemyBase>& enemy : EnemyManager::instance->enemyList)
+    if (enemy && GroundManager::instance->hasFieldActive && !enemy->IsDeadState()) {
+      note(enemy->object());
+      fear(enemy->object(), threat(*enemy));
+    }
+  for (const Ref<EnemyBullet>& arrow : Scene::getAll<EnemyBullet>()) fear(arrow->object(), kArrowWay);
+  const SpawnManager& pool = *SpawnManager::instance;
+  for (const Ref<Object>& chest : {pool.goldRewardBox, pool.cuprumRewardBox})
+    if (chest && chest->isActive() && chest->get<GameLevelReward>()->IsNontOpenBox()) note(*chest);
+  return sight;
+}
+
+int VirtualPlayer::Sight::threatsAt(float place) const {
+  return int(std::ranges::count_if(threats, [&](const Threat& threat) { return threat.reaches(place); }));
+}
+
+void VirtualPlayer::act(const Sight& sight) {
+  if (m_rollFrame > 0) return goOnRolling();
+  float hero = heroPlace();
+  if (kind != Kind::Fighter || sight.threatsAt(hero) == 0) return fight(sight);
+  int left = sight.threatsAt(hero - kRollWay), right = sight.threatsAt(hero + kRollWay);
+  roll(left == right ? sight.target - hero
+                     : float(left - right));  // rather behind an enemy than into the next one
+}
+
+void VirtualPlayer::fight(const Sight& sight) {
+  float way = sight.target - heroPlace();
+  bool isIdle = kind == Kind::Idler;
+  bool isFacing = PlayerControl::instance->IsDirectLeft() == (way < 0);
+  bool isNear = sight.hasTarget && std::abs(way) < kStrikeDistance;
+  if (!sight.hasTarget)
+    walk(1);
+  else
+    walk(isIdle || (isNear && isFacing) ? 0 : way);
+  strike(isNear && !isIdle);
+}
+
+void VirtualPlayer::roll(float direction) {
+  m_rollDirection = direction;
+  strike(false);
+  if (!PlayerControl::instance->playerAction->IsAttackState()) goOnRolling();  // else he cannot roll yet
+}
+
+void VirtualPlayer::goOnRolling() {
+  ++m_rollFrame;
+  int part = (m_rollFrame - 1) / kPress;  // a pause, a press, a pause, a press, and the roll itself
+  walk(part == 1 || part == 3 ? m_rollDirection : 0);
+  if (m_rollFrame == kRollEnd) m_rollFrame = 0;
+}
+
+void VirtualPlayer::walk(float direction) {
+  Input::feedKey(kKeyLeft, direction < 0);
+  Input::feedKey(kKeyRight, direction > 0);
+}
+
+void VirtualPlayer::strike(bool wants) {
+  m_untilStrike -= Clock::delta();
+  bool isDue = wants && m_untilStrike <= 0;
+  Input::feedKey(kConfirm, isDue);
+  if (isDue) m_untilStrike = kind == Kind::Fighter ? kCarefulPause : kStrikePause;
+}

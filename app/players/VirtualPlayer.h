@@ -1,0 +1,57 @@
+// Plays instead of a person, with the keys of a remote control, so that fights can be tried out by the hundred.
+#pragma once
+
+#include <deque>
+
+#include "engine/base/Names.h"
+#include "engine/base/Singleton.h"
+#include "engine/scene/Component.h"
+
+class VirtualPlayer final : public Component {
+ public:
+  static const Class description;
+  static inline Singleton<VirtualPlayer> instance;
+
+  enum class Kind {
+    Idler,    // walks to the first enemies and stands there
+    Masher,   // goes for the nearest one and strikes, whatever happens
+    Fighter,  // the same, but rolls away from blows that he sees coming
+  };
+  Kind kind = Kind::Fighter;
+
+  static void begin(Kind kind);  // until `end`, also in other scenes
+  static void end();             // and logs how he has fared
+
+  void onFrame() override;
+  void onDestroyed() override;
+
+ private:
+  // What can be seen of a fight, as places along the road. People need a moment before they act on it.
+  struct Sight {
+    struct Threat {
+      float from, to;  // where a blow or an arrow will strike soon
+      bool reaches(float place) const { return std::min(from, to) < place && place < std::max(from, to); }
+    };
+    std::vector<Threat> threats;
+    bool hasTarget = false;
+    float target = 0;  // the nearest enemy or chest
+
+    int threatsAt(float place) const;
+  };
+  static Sight look();
+  void act(const Sight& sight);
+  void fight(const Sight& sight);
+  void roll(float direction);
+  void goOnRolling();
+  void walk(float direction);
+  void strike(bool wants);
+  void watchHealth();
+
+  std::deque<Sight> m_seen;
+  float m_rollDirection = 0;
+  int m_rollFrame = 0;      // since he has begun to press; 0 when he does not roll
+  float m_untilStrike = 0;  // seconds
+  float m_time = 0;         // seconds of the fight
+  int m_health = 0, m_hurts = 0, m_lost = 0;
+};
+const Names& names(VirtualPlayer::Kind);

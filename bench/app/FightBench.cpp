@@ -1,0 +1,71 @@
+#include <benchmark/benchmark.h>
+
+#include "app/players/Fights.h"
+#include "app/players/VirtualPlayer.h"
+#include "bench/Allocations.h"
+#include "engine/Engine.h"
+#include "engine/render/Graphics.h"
+#include "engine/scene/Scene.h"
+#include "game/enemies/fields/EnemyControl.h"
+#include "game/enemies/figures/EnemyManager.h"
+#include "game/hero/control/Healthy.h"
+#include "game/run/roads/GroundManager.h"
+
+namespace {
+
+constexpr std::size_t kEnemies = 10;
+constexpr float kFrame = 0.02f;
+constexpr int kEndless = 1'000'000;  // health
+
+// Ten enemies around the hero, and nobody dies.
+void enterFight(Display display) {
+  Fights::startGame(display);
+  Fights::enter();
+  EnemyManager& enemies = *EnemyManager::instance;
+  enemies.InitEnemyAttributes({{.enemyID = 1, .hp = kEndless}, {.enemyID = 2, .hp = kEndless}});
+  VirtualPlayer::begin(VirtualPlayer::Kind::Masher);
+  Fights::passUntil("the way to a fight", 30, [] { return GroundManager::instance->hasFieldActive; });
+  while (enemies.enemyList.size() < kEnemies)
+    for (const auto& entrance : Scene::getAll<EnemyControl>())
+      if (enemies.enemyList.size() < kEnemies) entrance->CreateEnemy();
+  for (int i = 0; i < 200; ++i) Engine::step(kFrame);
+}
+
+void stepFight() {
+  Healthy::instance->HealthyValue(Healthy::instance->maxHP);
+  Engine::step(kFrame);
+}
+
+// Without its drawing, but with the HUD.
+void rulesOfAFullFight(benchmark::State& state) {
+  enterFight(Display::None);
+  Allocations before;
+  for (auto _ : state) stepFight();
+  state.counters["allocations"] = before.perRound(state);
+  Engine::stop();
+}
+BENCHMARK(rulesOfAFullFight)->Unit(benchmark::kMicrosecond);
+
+// With a graphics card that is all software here. `LP_NUM_THREADS=0` keeps it on one core, which compares better on a
+// busy machine.
+void picturesOfAFullFight(benchmark::State& state) {
+  enterFight(Display::Hidden);
+  Graphics::picture();
+  for (auto _ : state) {
+    stepFight();
+    benchmark::DoNotOptimize(Graphics::picture());
+  }
+  Engine::stop();
+}
+BENCHMARK(picturesOfAFullFight)->MeasureProcessCPUTime()->UseRealTime()->Unit(benchmark::kMillisecond);
+
+// What the two lines above pay for reading the picture back, which a window does not do.
+void readingAPicture(benchmark::State& state) {
+  enterFight(Display::Hidden);
+  Graphics::picture();
+  for (auto _ : state) benchmark::DoNotOptimize(Graphics::picture());
+  Engine::stop();
+}
+BENCHMARK(readingAPicture)->Unit(benchmark::kMillisecond);
+
+}  // namespace

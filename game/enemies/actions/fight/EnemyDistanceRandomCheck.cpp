@@ -1,0 +1,43 @@
+// The same with limits that are drawn anew each time, so that several enemies do not stop at one point.
+#include "engine/base/Random.h"
+#include "game/enemies/actions/fight/DistanceAction.h"
+
+namespace {
+
+struct CustomFloatRandom {
+  Bound<float> min, max;
+  float draw() const { return Random::range(min.get(), max.get()); }
+  static const Record description;
+};
+const Record CustomFloatRandom::description =
+    Record::of<CustomFloatRandom>("CustomFloatRandom")
+        .field("min", &CustomFloatRandom::min)
+        .field("max", &CustomFloatRandom::max);
+
+class EnemyDistanceRandomCheck : public DistanceAction {
+ public:
+  static const ActionClass description;
+
+  void onEnter() override {
+    std::tie(m_least, m_most) = std::minmax({minDistance.draw(), maxDistance.draw()});
+    DistanceAction::onEnter();
+  }
+
+ private:
+  void measure(float distance) override {
+    storeResult.set(m_least <= distance && distance <= m_most);
+    if (storeResult) raise(finishEvent);
+  }
+
+  CustomFloatRandom minDistance, maxDistance;
+  Bound<bool> storeResult;
+  float m_least = 0, m_most = 0;
+};
+
+const ActionClass EnemyDistanceRandomCheck::description =
+    ActionClass::of<EnemyDistanceRandomCheck, DistanceAction>("EnemyDistanceRandomCheck")
+        .field("minDistance", &EnemyDistanceRandomCheck::minDistance)
+        .field("maxDistance", &EnemyDistanceRandomCheck::maxDistance)
+        .field("storeResult", &EnemyDistanceRandomCheck::storeResult);
+
+}  // namespace

@@ -1,0 +1,27 @@
+// Takes hold of the hero if he stands near enough. From then on he moves with the push point.
+#include "game/enemies/actions/EnemyAction.h"
+#include "game/enemies/figures/Enemy.h"
+#include "game/hero/control/PlayerControl.h"
+
+namespace {
+
+class EnemyPushStart : public EnemyAction {
+ public:
+  static const ActionClass description;
+
+  void onEnter() override {
+    PlayerControl::instance->StartEnemyPush(enemy(), pushPoint, minOffset);
+    finish();
+  }
+
+ private:
+  Bound<Ref<Object>> pushPoint;
+  Bound<float> minOffset;  // how far he may stand before that point
+};
+
+const ActionClass EnemyPushStart::description =
+    ActionClass::of<EnemyPushStart, EnemyAction>("EnemyPushStart")
+        .field("pushPoint", &EnemyPushStart::pushPoint)
+        .field("minOffset", &EnemyPushStart::minOffset);
+
+}  // namespace

@@ -1,0 +1,37 @@
+// Runs toward the hero and past him, and turns round when it is too near.
+#include "engine/base/Clock.h"
+#include "game/enemies/actions/EnemyAction.h"
+#include "game/skills/SkillHelper.h"
+
+namespace {
+
+class EnemyRun : public EnemyClipAction {
+ public:
+  static const ActionClass description;
+
+  void onEnter() override {
+    if (!findClip()) return;
+    m_target = target();
+    playClip();
+    if (changeDirect) face(m_target);
+  }
+
+  void onFrame() override {
+    float direction = SkillHelper::isLeft(owner()) ? -1 : 1;
+    owner().translate(owner().forward() * (direction * runSpeed * Clock::delta()));
+    if (changeDirect && m_target && wayTo(*m_target) < turnDistance) SkillHelper::setLeft(owner(), direction > 0);
+  }
+
+ private:
+  Bound<float> runSpeed, turnDistance;
+  bool changeDirect = true;
+  Ref<Object> m_target;
+};
+
+const ActionClass EnemyRun::description =
+    ActionClass::of<EnemyRun, EnemyClipAction>("EnemyRun")
+        .field("runSpeed", &EnemyRun::runSpeed)
+        .field("turnDistance", &EnemyRun::turnDistance)
+        .field("changeDirect", &EnemyRun::changeDirect);
+
+}  // namespace

@@ -1,0 +1,24 @@
+// Something that flies. It shows one effect on its way and another one where it hits, and then it is gone.
+#pragma once
+
+#include "engine/base/Routine.h"
+#include "engine/scene/Object.h"
+
+class Projectile : public Component {
+ public:
+  static const Class description;
+
+  Ref<Object> normalParticle, bombParticle;  // on its way, and where it hits
+  float bombTime = 0;                        // seconds from the hit until it is gone
+
+ protected:
+  void fly();  // shows the effect of its way from the start
+  void hit();
+  bool hasHit() const { return m_hasHit; }
+  virtual void leave();  // it is no longer needed
+
+ private:
+  Routine PlayBombEffect();
+
+  bool m_hasHit = false;
+};

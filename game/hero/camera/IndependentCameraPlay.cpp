@@ -1,0 +1,45 @@
+#include "game/hero/camera/IndependentCameraPlay.h"
+
+#include "engine/animation/ClipPlayer.h"
+#include "engine/render/Camera.h"
+#include "engine/scene/Class.h"
+#include "game/hero/action/PlayerAction.h"
+#include "game/hero/camera/CameraFollow.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/run/control/Master.h"
+
+const Class IndependentCameraPlay::description =
+    Class::of<IndependentCameraPlay>("IndependentCameraPlay").field("anim", &IndependentCameraPlay::anim);
+
+namespace {
+
+void setHeroFree(bool isFree) {
+  CameraFollow::instance->cam.at(0)->object().setActive(isFree);
+  PlayerControl::instance->EnableInput(isFree);
+}
+
+}  // namespace
+
+void IndependentCameraPlay::Init(const std::string& clip, const GraphVariable<bool>& flag) {
+  setHeroFree(false);
+  PlayerControl::instance->playerAction->SetState(ActionState::Stand);
+  boneName = clip;
+  anim->state(clip).setSpeed(1);
+  anim->play(clip);
+  isCameraAnimPlaying = flag;
+  isCameraAnimPlaying.set(true);
+}
+
+void IndependentCameraPlay::onLateFrame() {
+  if (boneName.empty()) return;
+  bool isPaused = Master::GameState() == GameState::Pause;
+  if (!anim->isPlaying(boneName) || !(Master::IsGameRun() || isPaused)) return end();
+  anim->state(boneName).setSpeed(isPaused ? 0 : 1);
+}
+
+void IndependentCameraPlay::end() {
+  boneName.clear();
+  setHeroFree(true);
+  isCameraAnimPlaying.set(false);
+  object().destroy();
+}

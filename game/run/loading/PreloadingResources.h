@@ -1,0 +1,17 @@
+// Works out what a level needs at once, for its file in content/PreloadingData. It goes along the roads as a run does; two
+// waves of a field are there together, and on a train two roads.
+//
+//   ./run --play FILE, with the line: preload 4
+#pragma once
+
+#include "game/run/loading/PreloadingData.h"
+
+class MapRandom;
+
+namespace PreloadingResources {
+
+// Throws when the list of roads has a mistake.
+PreloadingData Calculate(MapRandom& mapRandom);
+void ExportXML(const PreloadingData& data, const std::string& name);  // into the sources of the game
+
+}  // namespace PreloadingResources

@@ -1,0 +1,94 @@
+#include "engine/scene/Scene.h"
+#include "game/enemies/bullets/EnemyBullet.h"
+#include "game/skills/SkillHelper.h"
+#include "tests/game/enemies/FightTest.h"
+
+namespace {
+
+// How enemies find, follow and hurt the hero, who stands at 0.
+class AttackTest : public FightTest {
+ protected:
+  static float z(const Enemy& enemy) { return enemy.object().position().z; }
+};
+
+TEST_F(AttackTest, EachWindowOfAStrikeHurtsOnce) {
+  enemyAt(2,
+          "<EnemyAttack animName='Second' damage='$攻击力' maxAttackDis='2.5'><keyframes>"
+          "<EnemyAttackKeyframeData keyframe='0.2' keyframeMax='0.4'/>"
+          "<EnemyAttackKeyframeData keyframe='0.6' keyframeMax='0.8'/></keyframes></EnemyAttack>");
+  stepFor(0.1f);
+  EXPECT_EQ(lost(), 0);
+  stepFor(0.3f);
+  EXPECT_NEAR(lost(), 30, 2);
+  putHero(-1);
+  stepFor(0.3f);
+  EXPECT_NEAR(lost(), 30, 2) << "out of reach";
+  putHero(0);
+  stepFor(0.06f);
+  EXPECT_NEAR(lost(), 60, 3) << "and back in the same window";
+}
+
+TEST_F(AttackTest, ChasesTheHeroAndTurnsWhenItHasPassedHim) {
+  Enemy& enemy = enemyAt(3, "<EnemyRun animName='Second' runSpeed='5' turnDistance='-1'/>");
+  stepFor(0.5f);
+  EXPECT_NEAR(z(enemy), 0.5f, 0.2f);
+  EXPECT_TRUE(SkillHelper::isLeft(enemy.object()));
+  stepFor(0.5f);
+  EXPECT_FALSE(SkillHelper::isLeft(enemy.object()));
+  EXPECT_NEAR(z(enemy), 0, 0.3f);
+}
+
+TEST_F(AttackTest, KnowsWhenTheHeroIsNear) {
+  const char* next = "finishEvent='Told'/><to state='Wait' when='Told'/>";
+  Enemy& flying = enemyAt(
+      4, "<EnemyDistanceCheck minDistance='1' maxDistance='3' isInField='$是否在场内' " + std::string(next));
+  EXPECT_EQ(graphOf(flying).state(), "Enter");
+  putHero(1);
+  step();
+  EXPECT_NE(graphOf(flying).state(), "Enter");
+
+  Enemy& ahead = enemyAt(
+      3,
+      "<EnemyDistanceRandomCheck checkType='向量检测' finishEvent='Told'><minDistance min='5' max='5'/>"
+      "<maxDistance min='1' max='1'/></EnemyDistanceRandomCheck><to state='Wait' when='Told'/>");
+  EXPECT_EQ(graphOf(ahead).state(), "Enter") << "it looks to the right, and he stands behind it";
+  putHero(5);
+  step();
+  EXPECT_NE(graphOf(ahead).state(), "Enter");
+}
+
+TEST_F(AttackTest, RollsWhereThereIsRoom) {
+  struct Case {
+    float from, toward;  // how likely it rolls toward the hero
+    float to;
+  };
+  for (auto [from, toward, to] :
+       {Case{5, 1, 2}, {5, 0, 8}, {-5, 1, -2}, {-5, 0, -8}, {9, 0, 6}, {-9, 0, -12}}) {
+    Enemy& enemy = enemyAt(
+        from, fmt::format("<EnemyRoll animName='Second' distance='3' leftSide='-10' rightSide='10' "
+                          "isRoll='$是否滚动' facePlayerRate='{}' finishEvent='Told'/>"
+                          "<to state='Wait' when='Told'/>",
+                          toward));
+    set(enemy, "是否滚动", true);
+    stepFor(1.1f);
+    EXPECT_NEAR(z(enemy), to, 1e-3f) << from << " " << toward;
+    EXPECT_FALSE(get<bool>(enemy, "是否滚动"));
+  }
+}
+
+TEST_F(AttackTest, ShootsAtTheHero) {
+  content.write("Stone.xml",
+                "<object name='Stone'><EnemyBullet m_type='直线' startSpeed='10' totalTime='5' "
+                "bombDis='0.3' bombTime='0.2'/></object>");
+  enemyAt(6,
+          "<EnemyShoot animName='Second' keyframes='0.1 0.12' damage='$攻击力' maxAttackDis='9' "
+          "bullet='Stone'/>");
+  stepFor(0.5f);
+  EXPECT_EQ(lost(), 0);
+  EXPECT_EQ(Scene::getAll<EnemyBullet>().size(), 2u);
+  stepFor(0.5f);
+  EXPECT_NEAR(lost(), 60, 4);
+  EXPECT_EQ(Scene::getAll<EnemyBullet>().size(), 0u);
+}
+
+}  // namespace

@@ -1,0 +1,203 @@
+#include "core/items/ItemManager.h"
+#include "engine/animation/ClipPlayer.h"
+#include "engine/scene/Template.h"
+#include "game/enemies/fields/EnemyControl.h"
+#include "game/skills/SkillBase.h"
+#include "tests/game/enemies/FightTest.h"
+#include "ui/roles/skills/SkillConfig.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+class EnemyTest : public FightTest {
+ protected:
+  bool strike(Enemy& enemy, bool isLast = false) { return enemy.OnHurt(blow, isLast, 0); }
+};
+
+TEST_F(EnemyTest, NamesWhatItsGraphLacks) {
+  content.write("Graphs/Poor.xml", R"(<graph><state name="Idle"/><float name="血量"/></graph>)");
+  content.write("Poor.xml", R"(<object name="Poor"><BehaviourGraph graph="Graphs/Poor"/><Enemy/></object>)");
+  logged();
+  Resources::load<Template>("Poor")->copyInactive().get<Enemy>()->InitFsm();
+  auto lines = logged();
+  EXPECT_EQ(lines.size(), 22u) << "those that every graph must have";
+  EXPECT_THAT(lines, Contains(HasSubstr("\"血量\" has to be of type int")));
+  EXPECT_THAT(lines, Contains(HasSubstr("no variable \"允许死亡\", which has to be of type bool")));
+}
+
+TEST_F(EnemyTest, FightsSomeTimeAfterItsFieldWasEntered) {
+  Enemy& enemy = enemyAt(2);
+  auto& entry = Object::create("entry").add<EnemyControl>();
+  entry.data = {.enemyID = 1, .activeDelay = 0.2f, .lostItemData = std::make_shared<EnemyLostItemData>()};
+  enemy.Init(entry, nullptr, nullptr, false);
+  set(enemy, "是否出场状态", false);
+  stepFor(1);
+  EXPECT_FALSE(strike(enemy)) << "nobody has entered the field";
+  enemy.FieldActive();
+  stepFor(0.18f);
+  EXPECT_FALSE(strike(enemy));
+  stepFor(0.06f);
+  EXPECT_TRUE(strike(enemy));
+}
+
+TEST_F(EnemyTest, EnduranceWeakensHitsUntilItIsUsedUp) {
+  Enemy& enemy = enemyAt(2, "", "lostBloodMultiple='0.1'");
+  enemy.enemyID = 2;
+  enemy.Init(nullptr, nullptr, nullptr, false);
+  enemy.FieldActive();
+  set(enemy, "是否出场状态", false);
+  step(2);
+  for (int hit = 0; hit < 3; ++hit) strike(enemy);
+  EXPECT_GE(enemy.skillCurHP(), 94);
+  EXPECT_EQ(get<int>(enemy, "耐力值"), 0);
+  strike(enemy);
+  EXPECT_THAT(enemy.skillCurHP(), testing::AllOf(testing::Ge(72), testing::Le(81)));
+  blow.damageMultiple = 0.01f;
+  int before = enemy.skillCurHP();
+  strike(enemy);
+  EXPECT_EQ(enemy.skillCurHP(), before - 1) << "no hit is for nothing";
+}
+
+TEST_F(EnemyTest, WhoIsInTheAirIsNotHitLower) {
+  Enemy& enemy = enemyAt(2);
+  blow.enemyFlyHeight = 1, blow.enemyFlyGravity = 30;
+  set(enemy, "当前上升高度", 2.5f);
+  strike(enemy);
+  EXPECT_EQ(get<float>(enemy, "受伤最大高度"), 2.5f);
+  EXPECT_EQ(get<float>(enemy, "受伤重力加速度"), 30);
+  set(enemy, "当前上升高度", 0.0f);
+  strike(enemy);
+  EXPECT_EQ(get<float>(enemy, "受伤最大高度"), 1);
+}
+
+TEST_F(EnemyTest, TheChainThatKillsItThrowsItToItsEnd) {
+  Enemy& enemy = enemyAt(2);
+  blow.damageMultiple = 100;
+  strike(enemy);
+  EXPECT_TRUE(enemy.CheckDead());
+  EXPECT_TRUE(enemy.IsDeadState());
+  blow.enemyDistance = 4;
+  EXPECT_TRUE(strike(enemy, true));
+  EXPECT_EQ(get<float>(enemy, "受伤后退距离"), 4);
+  blow.enemyDistance = 7;
+  EXPECT_TRUE(strike(enemy));
+  EXPECT_EQ(get<float>(enemy, "受伤后退距离"), 4) << "that chain is over";
+}
+
+TEST_F(EnemyTest, WhoeverKillsItItDies) {
+  Enemy& enemy = enemyAt(2);
+  set(enemy, "是否受伤状态", true);
+  enemy.OnHurtBullet(enemy.object(), 1000);
+  EXPECT_FALSE(enemy.IsDeadState()) << "it still flies";
+  set(enemy, "是否受伤状态", false);
+  step();
+  EXPECT_TRUE(enemy.IsDeadState());
+
+  Enemy& other = enemyAt(2);
+  other.OnHurtEndSkill(1000);
+  other.StartEndSkill();
+  step();
+  EXPECT_FALSE(other.IsDeadState()) << "the finisher goes on";
+  other.StopEndSkill();
+  step();
+  EXPECT_TRUE(other.IsDeadState());
+}
+
+TEST_F(EnemyTest, TheDeadAreTakenAwayAfterTenSecondsOfTheGame) {
+  Enemy& enemy = enemyAt(2, "<to state='Enter' when='Beaten'/>");
+  enemy.OnHurtEndSkill(1000);
+  stepFor(9);
+  Master::GameState(GameState::Pause);
+  stepFor(5);
+  EXPECT_THAT(EnemyManager::instance->enemyList, ElementsAre(Ref<EnemyBase>(enemy)));
+  Master::GameState(GameState::Running);
+  stepFor(1.1f);
+  EXPECT_THAT(EnemyManager::instance->enemyList, IsEmpty());
+}
+
+TEST_F(EnemyTest, StandsStillAsLongAsThereIsAReason) {
+  Enemy& enemy = enemyAt(2);
+  auto player = enemy.object().get<ClipPlayer>();
+  player->play("Second");
+  ClipState clip = player->state("Second");
+  clip.setSpeed(0.5f);
+  enemy.GamePause();
+  enemy.BossPause();
+  enemy.GamePause();
+  enemy.GameResume();
+  EXPECT_EQ(clip.speed(), 0);
+  EXPECT_TRUE(graphOf(enemy).isPaused());
+  enemy.BossResume();
+  EXPECT_EQ(clip.speed(), 0.5f);
+  EXPECT_FALSE(graphOf(enemy).isPaused());
+
+  clip.setSpeed(0);  // a hit has stopped it for a moment
+  enemy.GamePause();
+  enemy.GameResume();
+  EXPECT_EQ(clip.speed(), 0);
+}
+
+TEST_F(EnemyTest, StaysInItsField) {
+  EnemyManager::instance->SetEnemyLimited(-10, 10);
+  Enemy& enemy = enemyAt(20);
+  EXPECT_FALSE(strike(enemy)) << "it is still on its way";
+  EXPECT_EQ(enemy.object().position().z, 20);
+  enemy.object().setPosition({1, -3, 9});
+  step();
+  enemy.object().setPosition({1, -3, 30});
+  step();
+  EXPECT_EQ(enemy.object().position(), Vec3(1, 0, 9.5f));
+}
+
+TEST_F(EnemyTest, WhoLeavesLetsTheHeroGo) {
+  Enemy &enemy = enemyAt(-2), &other = enemyAt(-2);
+  PlayerControl::instance->StartEnemyPush(enemy, enemy.object(), 5);
+  PlayerControl::instance->StartEnemyPush(other, other.object(), 5);
+  EXPECT_TRUE(enemy.isPushEnemy && !other.isPushEnemy) << "only one can have him";
+  EXPECT_FALSE(strike(enemy));
+  enemy.Recycle();
+  PlayerControl::instance->StartEnemyPush(other, other.object(), 5);
+  EXPECT_TRUE(other.isPushEnemy && !enemy.isPushEnemy);
+  EXPECT_EQ(lost(), 0);
+}
+
+TEST_F(EnemyTest, TakesOneSkillAtATime) {
+  Enemy& enemy = enemyAt(2, "<to state='Wait' when='Told'/>");
+  auto& skill = Object::create("skill").add<SkillBase>();
+  skill.m_stringFinishEvent = "Told";
+  skill.m_durationDontHurt = 0.2f;
+  managers.add<ItemManager>();  // knows the level of the skill
+  auto row = std::make_shared<SkillConfig>();
+  row->attackValues.setText("40");
+  *SkillBase::s_skillConfig = row;
+  const int kIce = 2, kFire = 3;
+  EXPECT_TRUE(enemy.OnHurtSkill(kIce, skill, nullptr, false));
+  EXPECT_FALSE(enemy.OnHurtSkill(kFire, skill, nullptr, false)) << "it reacts to another one";
+  EXPECT_EQ(enemy.skillCurHP(), 100);
+  step();
+  EXPECT_EQ(enemy.skillCurHP(), 60);
+  step();
+  EXPECT_NE(graphOf(enemy).state(), "Enter");
+  enemy.BossPause();
+  EXPECT_FALSE(enemy.OnHurtSkill(kFire, skill, nullptr, false));
+  enemy.BossResume();
+  EXPECT_TRUE(enemy.OnHurtSkill(kFire, skill, nullptr, false));
+}
+
+TEST_F(EnemyTest, CallsOthersWhenItIsWeak) {
+  Enemy& enemy = enemyAt(2);
+  int calls = 0;
+  auto& entry = Object::create("entry").add<EnemyControl>();
+  entry.data = {.enemyID = 1, .lastHpRate = 0.5f};
+  enemy.Init(entry, nullptr, Callback<>([&] { ++calls; }), false);
+  enemy.OnHurtEndSkill(49);
+  EXPECT_EQ(calls, 0);
+  enemy.OnHurtEndSkill(1);
+  enemy.OnHurtEndSkill(1);
+  EXPECT_EQ(calls, 1);
+}
+
+}  // namespace

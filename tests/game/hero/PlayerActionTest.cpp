@@ -1,0 +1,130 @@
+#include "game/hero/action/PlayerAction.h"
+
+#include "engine/base/Clock.h"
+#include "game/hero/action/AttackData.h"
+#include "tests/game/hero/HeroTest.h"
+
+namespace {
+
+using enum ActionState;
+
+class PlayerActionTest : public HeroTest {};
+
+TEST_F(PlayerActionTest, ABlowAnswersInTheFrameOfItsPress) {
+  press();
+  step();
+  EXPECT_TRUE(shows("Attack1"));
+
+  stepFor(1);
+  walk(HoldDirKey::Right, 0.02f);  // he has only just begun to run
+  press();
+  step();
+  EXPECT_EQ(action.curState, Attack);
+  EXPECT_TRUE(shows("Attack1"));
+}
+
+TEST_F(PlayerActionTest, PressesInTimeMakeAChainThatStartsOver) {
+  std::vector<std::string> blows;
+  for (int frame = 0; frame < 130; ++frame) {
+    if (frame % 5 == 0) press();
+    step();
+    for (const char* blow : {"Attack1", "Attack2", "Attack3"})
+      if (body->IsName(blow) && (blows.empty() || blows.back() != blow)) blows.push_back(blow);
+  }
+  EXPECT_THAT(blows, testing::ElementsAre("Attack1", "Attack2", "Attack3", "Attack1", "Attack2", "Attack3"));
+}
+
+TEST_F(PlayerActionTest, APressThatComesTooEarlyIsForgotten) {
+  action.doubleAttackTime = 0.06f;
+  press();
+  stepUntil([&] { return body->IsName("Attack1"); });
+  step();
+  press();
+  stepUntil([&] { return action.curState != Attack; });
+  EXPECT_FALSE(shows("Attack2"));
+}
+
+TEST_F(PlayerActionTest, EachBlowHitsOnceAndTheLastOneClosesTheChain) {
+  Sandbag& bag = putSandbag(1.2f);
+  for (const char* blow : {"Attack1", "Attack2", "Attack3"}) {
+    press();
+    stepUntil([&] { return body->IsName(blow); });
+    step(2);
+  }
+  stepFor(1);
+  EXPECT_EQ(bag.hits, 3);
+  EXPECT_EQ(bag.closingHits, 1);
+}
+
+TEST_F(PlayerActionTest, AHitStopsThePictureInWhichTheWeaponTouches) {
+  Sandbag& bag = putSandbag(1.2f);
+  press();
+  float shown = 0;
+  stepUntil([&] {
+    if (bag.hits > 0) return true;
+    shown = body->GetCurrentStateNormalTime();
+    return false;
+  });
+  EXPECT_EQ(body->GetCurrentStateNormalTime(), shown);
+  EXPECT_NEAR(shown, 0.28f, 0.09f);
+  step();
+  EXPECT_EQ(body->GetCurrentStateNormalTime(), shown);
+  stepFor(0.1f);
+  EXPECT_GT(body->GetCurrentStateNormalTime(), shown);
+}
+
+TEST_F(PlayerActionTest, NoFrameIsTooLongForABlowToHit) {
+  Sandbag& bag = putSandbag(1.2f);
+  press();
+  step(20, 0.1f);
+  EXPECT_EQ(bag.hits, 1);
+  EXPECT_EQ(action.curState, Stand);
+}
+
+TEST_F(PlayerActionTest, WhoBeginsToWalkIsNotStoppedByLightHitsButByDeath) {
+  walk(HoldDirKey::Right, 0.02f);
+  action.SetState(Hurt, 0);
+  EXPECT_EQ(action.curState, ActionState::Run);
+  action.SetState(Stand);
+  EXPECT_EQ(action.curState, ActionState::Run);
+  action.SetState(Dead);
+  EXPECT_EQ(action.curState, Dead);
+}
+
+TEST_F(PlayerActionTest, AHardHitThrowsHimInAnArcAwayFromIt) {
+  float before = z(), highest = 0;
+  hero.OnHurt(putSandbag(1).object(), HurtType::后退击飞受伤, 10);
+  EXPECT_TRUE(action.IsForceHurtState());
+  stepUntil([&] {
+    highest = std::max(highest, y());
+    return action.curState != Hurt;
+  });
+  EXPECT_NEAR(highest, action.hurtHeight, 0.05f);
+  EXPECT_EQ(y(), 0);
+  EXPECT_NEAR(before - z(), action.hurtDistance, 0.5f);
+}
+
+TEST_F(PlayerActionTest, WhatStopsHisFlightPutsHimOnTheGround) {
+  hero.OnHurt(putSandbag(1).object(), HurtType::后退击飞受伤, 10);
+  stepUntil([&] { return y() > 0.5f; });
+  action.SetState(Stand);
+  EXPECT_EQ(y(), 0);
+}
+
+TEST_F(PlayerActionTest, ADoublePressRollsPastHits) {
+  walk(HoldDirKey::Right, 0.1f);
+  walk(HoldDirKey::None, 0.1f);
+  float before = z();
+  walk(HoldDirKey::Right, 0.02f);
+  EXPECT_EQ(action.curState, Roll);
+  EXPECT_FALSE(hero.OnHurt(putSandbag(5).object(), HurtType::普通受伤, 10));
+  stepUntil([&] { return action.curState != Roll; });
+  EXPECT_NEAR(z() - before, 3.8f, 0.5f);
+
+  walk(HoldDirKey::Right, 0.4f);  // too long for the first of two presses
+  walk(HoldDirKey::None, 0.1f);
+  walk(HoldDirKey::Right, 0.04f);
+  EXPECT_EQ(action.curState, ActionState::Run);
+}
+
+}  // namespace

@@ -1,0 +1,80 @@
+#include "game/run/loading/SpawnManager.h"
+
+#include "engine/scene/Template.h"
+#include "game/run/loading/AssetManager.h"
+#include "tests/game/run/RunTest.h"
+
+namespace {
+
+using testing::Contains;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+struct SpawnManagerTest : RunTest {
+  SpawnManager& pool = *SpawnManager::instance;
+
+  // Until it calls back. Answers the number of frames.
+  int load(const std::string& list) {
+    for (const char* name :
+         {"prop/weapon1_2", "prop/weapon1_3", "prop/wing_1", "Open_scene/LevelRewardBox_gold",
+          "Open_scene/LevelRewardBox_cuprum", "Build/Fx_fengqiang_1", "Open_scene/RoadIndependentCamera",
+          "Build/Fir"})
+      content.write(std::string(name) + ".xml", "<object name='Thing'/>");
+    if (!list.empty())
+      content.write("PreloadingData/Level4.xml", "<PreloadingData>" + list + "</PreloadingData>");
+    sequence({1});
+    bool isLoaded = false;
+    pool.Init(Callback<>([&] { isLoaded = true; }));
+    int frames = 0;
+    for (; !isLoaded && frames < 100; ++frames) step();
+    return frames;
+  }
+};
+
+TEST_F(SpawnManagerTest, ObjectsAreUsedAgain) {
+  Ref<Object> enemy = pool.GetSpawnObject(SpawnType::小怪, 2);
+  EXPECT_FALSE(enemy->isActive());
+  EXPECT_EQ(enemy->name(), "Two");
+  enemy->setActive(true);
+  pool.PutbackSpawnObject(enemy);
+  pool.PutbackSpawnObject(enemy);
+  EXPECT_FALSE(enemy->isActive());
+  EXPECT_EQ(pool.GetSpawnObject(SpawnType::小怪, 2), enemy);
+  EXPECT_NE(pool.GetSpawnObject(SpawnType::小怪, 2), enemy);
+  pool.PutbackSpawnObject(nullptr);
+}
+
+TEST_F(SpawnManagerTest, ANumberThatIsNotInTheTableGivesNothing) {
+  for (int number : {0, 3, -1}) EXPECT_FALSE(pool.GetSpawnObject(SpawnType::小怪, number));
+  EXPECT_FALSE(pool.GetSpawnObject(9));
+  EXPECT_EQ(logged().size(), 4u);
+}
+
+TEST_F(SpawnManagerTest, MakesWhatTheListNamesAndCoins) {
+  int frames = load(
+      "<buildDataList><PreloadingBuildData buildName='Fir' count='3'/></buildDataList>"
+      "<enemyDataList><PreloadingEnemyData enemyID='1' count='2'/></enemyDataList>");
+  EXPECT_EQ(frames, 7);  // after 5 objects, then after each 10 coins, and one more
+  EXPECT_NEAR(AssetManager::instance->loadedAssetPercent, 0.7f + 0.3f * 54 / 55, 1e-4f);
+  EXPECT_THAT(logged(), IsEmpty());
+  EXPECT_TRUE(pool.GetSpawnObject(SpawnType::小怪, 2));  // the list does not name it
+}
+
+TEST_F(SpawnManagerTest, AListWithWrongNumbersDoesNotStopTheStart) {
+  EXPECT_LT(load("<enemyDataList><PreloadingEnemyData enemyID='0' count='2'/>"
+                 "<PreloadingEnemyData enemyID='7' count='2'/></enemyDataList>"),
+            100);
+  EXPECT_THAT(logged(), Contains(HasSubstr("[7]")));
+}
+
+TEST_F(SpawnManagerTest, WallsStandInsideTheField) {
+  GroundManager::instance->fieldWallOffset = 2;
+  hero->setPosition({1, 3, 120});
+  pool.ShowFieldWall(100, 180);
+  EXPECT_EQ(pool.leftFieldWall->position(), Vec3(1, 3, 102));
+  EXPECT_EQ(pool.rightFieldWall->position(), Vec3(1, 3, 178));
+  pool.HideFieldWall();
+  EXPECT_FALSE(pool.leftFieldWall->isActive());
+}
+
+}  // namespace

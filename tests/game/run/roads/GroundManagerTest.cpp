@@ -1,0 +1,95 @@
+#include "game/run/roads/GroundManager.h"
+
+#include "core/data/GameDataManager.h"
+#include "game/enemies/figures/EnemyManager.h"
+#include "game/run/loading/AssetManager.h"
+#include "game/run/roads/Ground.h"
+#include "leveldata/track/MapRandom.h"
+#include "tests/game/run/RunTest.h"
+
+namespace {
+
+using testing::Contains;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+struct GroundManagerTest : RunTest {
+  void load() {
+    bool isLoaded = false;
+    AssetManager::instance->LoadAsset(Callback<>([&] { isLoaded = true; }));
+    while (!isLoaded) {
+      progress.push_back(AssetManager::instance->loadedAssetPercent);
+      step();
+    }
+    chain.Initialize();
+  }
+  std::string shown() const { return chain.curGround->object().name(); }
+
+  std::vector<float> progress;  // in each frame
+};
+
+TEST_F(GroundManagerTest, EachRoadComesToWhereTheFirstOneStarts) {
+  write(1, straight(120));
+  write(2, straight(200));
+  sequence({1, 2, 1});
+  chain.firstGround->start->setPosition({5, 0, 100});
+  load();
+  ASSERT_EQ(progress.size(), 2u);  // one road in each frame
+  EXPECT_FLOAT_EQ(progress[1], 0.6f);
+
+  EXPECT_EQ(shown(), "Road_1_1");
+  EXPECT_EQ(chain.curGround->start->position(), Vec3(5, 0, 100));
+  EXPECT_EQ(chain.StartPoint().z, 130);
+  EXPECT_EQ(chain.EndPoint().z, 190);
+  EXPECT_EQ(EnemyManager::instance->RightLimited, 190);
+
+  Ref<Object> first = chain.curGround->object();
+  chain.ShowNextRoad();
+  EXPECT_EQ(shown(), "Road_1_2");
+  EXPECT_EQ(chain.EndPoint().z, 270);
+  EXPECT_EQ(hero->position().z, 130);
+  EXPECT_FALSE(first->isActive());
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Score_Game), 2);
+
+  EXPECT_TRUE(chain.HasNextRoad());
+  chain.ShowNextRoad();
+  EXPECT_EQ(Ref(chain.curGround->object()), first);  // it is used again
+  EXPECT_FALSE(chain.HasNextRoad());
+}
+
+TEST_F(GroundManagerTest, GoesOnWhenTheHeroReachesTheEndOfAClearedRoad) {
+  write(1, straight(120));
+  write(2, straight(120));
+  sequence({1, 2});
+  load();
+  walkTo(90);
+  EXPECT_EQ(shown(), "Road_1_1");
+  chain.TrainModeFinished();
+  walkTo(80);
+  EXPECT_EQ(shown(), "Road_1_1");
+  walkTo(90);
+  EXPECT_EQ(shown(), "Road_1_2");
+}
+
+TEST_F(GroundManagerTest, LeavesOutRoadsThatAreBrokenOrMissing) {
+  write(1, straight(120));
+  SegmentSequence broken = straight(120);
+  broken.chunks.push_back(broken.chunks[0]);
+  broken.chunks[1].waypoints.resize(1);
+  write(2, broken);
+  content.write("Segments/Road_1_3.bytes", "no road");
+  sequence({1, 2, 3, 4, 1});
+  load();
+  auto lines = logged();
+  for (const char* complaint :
+       {"Chunk waypoints length < 2", "Road_1_2 不存在", "Road_1_3", "Road_1_4 不存在"})
+    EXPECT_THAT(lines, Contains(HasSubstr(complaint)));
+
+  EXPECT_EQ(shown(), "Road_1_1");
+  EXPECT_TRUE(chain.HasNextRoad());
+  chain.ShowNextRoad();
+  EXPECT_EQ(shown(), "Road_1_1");
+  EXPECT_FALSE(chain.HasNextRoad());
+}
+
+}  // namespace

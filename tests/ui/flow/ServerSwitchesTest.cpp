@@ -1,0 +1,105 @@
+#include "ui/flow/ServerSwitches.h"
+
+#include "core/items/PayConfigItem.h"
+#include "services/server/ServerData.h"
+#include "tests/support/ServicesTest.h"
+#include "ui/flow/DataController.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
+
+namespace {
+
+struct ServerSwitchesTest : ServicesTest {
+  ServerSwitchesTest() {
+    start();
+    ServerData::Dynamicparams->clear();
+  }
+  using Switches = ServerSwitches;
+  static void says(const char* key, const char* value) { (*ServerData::Dynamicparams)[key] = value; }
+};
+
+TEST_F(ServerSwitchesTest, WhatCannotBeReadHasItsDefault) {
+  const std::tuple<const char*, int, bool, bool> kCases[] = {
+      // the value, as a number and as a flag, with defaults 7 and true
+      {"", 7, true, false},
+      {"many", 7, true, false},
+      {"0", 0, false, false},
+      {"-3", -3, false, false},
+      {"2", 2, true, true}};
+  for (auto [value, number, flag, flagIfNot] : kCases) {
+    says("lamps", value);
+    EXPECT_EQ(Switches::GetIntParam("lamps", 7), number) << value;
+    EXPECT_EQ(Switches::GetBoolParam("lamps", true), flag) << value;
+    EXPECT_EQ(Switches::GetBoolParam("lamps", false), flagIfNot) << value;
+  }
+  EXPECT_EQ(Switches::GetIntParam("nobody", 7), 7);
+  EXPECT_EQ(Switches::GetStringParam("nobody", "x"), "x");
+}
+
+TEST_F(ServerSwitchesTest, TheServerListsLevelsWithATrialButton) {
+  const std::tuple<const char*, int, bool> kCases[] = {
+      {nullptr, 4, false}, {nullptr, 7, false}, {nullptr, 8, true},
+      {"4_7_9", 4, false}, {"7_9", 7, true},    {"8", 7, false}};
+  for (auto [list, level, isShown] : kCases) {
+    ServerData::Dynamicparams->clear();
+    if (list) says("showButtonInLevelDesc", list);
+    EXPECT_EQ(Switches::GetIsTryShowButtonInLevelDescPanel(level), isShown) << level;
+  }
+}
+
+TEST_F(ServerSwitchesTest, AVipCardHoldsCoinsUnlessTheServerSaysOtherwise) {
+  const std::tuple<const char*, int, int> kCases[] = {
+      {"", 2, 1000},     {"1_50", 1, 50},   {"1", 2, 1000},
+      {"0_50", 2, 1000}, {"x_50", 2, 1000}, {"1_-5", 2, 1000}};
+  for (auto [value, item, count] : kCases) {
+    says("cardVipReward", value);
+    auto reward = Switches::GetCardVipReward();
+    EXPECT_EQ(std::pair(reward->itemId, reward->Count()), std::pair(item, count)) << value;
+  }
+}
+
+TEST_F(ServerSwitchesTest, MostCountsOnlyWithTheGeneralSwitch) {
+  Object::create("levels").add<ModelLevelManager>();
+  for (const char* key : {"isReviveShow", "MapCollection_Open", "ShowGoldSkin", "model_level_end_buy"})
+    says(key, "1");
+  says("isBackMap", "0");
+  says("randomRole", "100");
+  for (bool isOn : {false, true}) {
+    says("GeneralControl", isOn ? "1" : "2");
+    ModelLevelManager::instance->CurLevelID = 2;
+    EXPECT_EQ(Switches::IsShowPushBuyButton(), isOn);
+    ModelLevelManager::instance->CurLevelID = 1;
+    EXPECT_FALSE(Switches::IsShowPushBuyButton()) << "only after that level";
+    EXPECT_EQ(Switches::IsMapCollectionOpen(), isOn);
+    EXPECT_EQ(Switches::IsShowGoldSkin(), isOn);
+    EXPECT_EQ(Switches::GameEndPush(), isOn ? "1" : "");
+    EXPECT_EQ(Switches::IsBackMap(), isOn);
+    EXPECT_EQ(Switches::IsRandomRole(), isOn);
+  }
+  ServerData::Dynamicparams->erase("isBackMap");
+  EXPECT_FALSE(Switches::IsBackMap());
+}
+
+TEST_F(ServerSwitchesTest, APriceInASentence) {
+  const PayConfigItem coins{.priceInCoin = 500, .priceInDiamond = 9, .priceInMoney = 6, .priceInLess = 10000},
+      diamonds{.priceInDiamond = 20, .priceInLess = 70}, money{.priceInMoney = 0.1f}, nothing;
+  const std::tuple<const PayConfigItem*, bool, const char*> kCases[] = {
+      {&coins, false, "花费500金币或6元即可立即获取"},
+      {&coins, true, "花费500金币或6元"},
+      {&diamonds, false, "花费20钻石即可立即获取"},
+      {&money, true, "花费0.1元"},
+      {&nothing, false, ""},
+      {nullptr, false, ""}};
+  for (auto [price, isSimple, text] : kCases)
+    EXPECT_EQ(DataController::GetAnnotateText(price, isSimple), text);
+}
+
+TEST_F(ServicesTest, OneCarriersPlayersReadWhatMissingDiamondsCost) {
+  device("Services", R"(<device class="com.tavr.gamecenter.sdk.offline.api.SdkAPI">
+    <method name="initAPIT"/><method name="getPacksListT"/><method name="getChannelId" text="0002160"/></device>)");
+  start();
+  const PayConfigItem diamonds{.priceInDiamond = 20, .priceInLess = 70};
+  EXPECT_EQ(DataController::GetAnnotateText(&diamonds, false),
+            "花费20钻石(若钻石不足，则花费6元购买70钻石)即可立即购买");
+}
+
+}  // namespace

@@ -1,0 +1,92 @@
+// The server replaces tables while the player looks at a panel.
+#include "engine/storage/Files.h"
+#include "services/prices/PayConfigManager.h"
+#include "tests/ui/flow/FlowTest.h"
+#include "ui/roles/RoleManager.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/buttons/PriceManager.h"
+#include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/Progression.h"
+#include "ui/shop/vip/VIPPurchaseUI.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+struct TableUpdateTest : FlowTest {
+  static constexpr int kSinger = 101, kPrice = 322;
+
+  static void update(const std::string& table, const std::string& element, const std::string& rows) {
+    Files::write(PathConfig::getFilePath(ConfigType::XML, table),
+                 fmt::format("<ArrayOf{0}>{1}</ArrayOf{0}>", element, rows));
+    FileUtil::ReloadConfig(table);
+    step(2);
+  }
+  static ButtonPayConfig& buyButton() {
+    Object& button =
+        Resources::load<Template>("UI/Widgets/BuyButton")->copy(*UIManager::instance->GetPanel("UIMain"));
+    return *button.get<ButtonPayConfig>();
+  }
+  static std::string amountOn(const ButtonPayConfig& button) { return button.m_labelPay->text(); }
+};
+
+TEST_F(TableUpdateTest, AnOpenPanelGoesOnWithWhatIsNew) {
+  GameHelper::SetOpenShopCallback(Callback<ItemID::Id>([](ItemID::Id) {}));  // nobody pays with money here
+  UIManager::instance->ShowPanel("UIMain", 0);
+  auto singer = RoleManager::instance->getRoleAttr(kSinger);
+  auto level = ModelLevelManager::instance->getModelLevelMessage(4);
+  auto package = PackageManager::instance->getPackage(128);
+  ButtonPayConfig& button = buyButton();
+  button.init(
+      singer->getPayConfigIDUnlock(), [=] { return !singer->isGet(); }, "购买", "已拥有");
+  DataController::SaveGameData(false);
+  int attack = GameDataManager::getVali(G_DataType::Role_Attack);
+
+  update("pay_config", "PayConfigItem",
+         R"(<PayConfigItem id="322" priceInCoin="777"/><PayConfigItem id="9" priceInDiamond="3"/>)");
+  EXPECT_EQ(amountOn(button), "X777") << "the button shows what a press costs";
+
+  update(
+      "roleAttrs", "RoleAttr",
+      R"(<RoleAttr itemID="100" showIndex="1" weaponID="850" attackValues="1050" unlockPayConfigId="9"/>)");
+  update(
+      "ModelLevelData", "ModelLevelMessage",
+      R"(<ModelLevelMessage levelID="4" Star_Condition_Str="1" Star_Reward_Str="2_5" description="new"/>)");
+  update("PackageAttr", "PackageConfigUI",
+         R"(<PackageConfigUI itemID="128" GiftItemID="1" GiftItemCount="9" GiftLevel="1" unlockPayID="9"/>)");
+  DataController::SaveGameData(false);
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Role_Attack), attack + 1000);
+  EXPECT_EQ(level->descriptionText, "new");
+  EXPECT_THAT(level->getStarCondition(), ElementsAre(1));
+  EXPECT_EQ(package->getPayConfigIDUnlock(), 9);
+  EXPECT_THAT(package->getGiftItemCount(), ElementsAre(9));
+
+  // The singer is not for sale any more, but the panel still has her.
+  EXPECT_FALSE(RoleManager::instance->getRoleAttrsByItemID(kSinger));
+  GameHelper::dealPay(singer, DealReason::Unlock, PayPosCustom::选人界面,
+                      {[](bool isPaid) { Journal::note(isPaid ? "paid" : "unpaid"); }, false});
+  EXPECT_THAT(Journal::take(), ElementsAre("paid"));
+  EXPECT_EQ(count(ItemID::Coin), 1000 - 777);
+  button.Refresh();
+  EXPECT_EQ(button.m_labelButton->text(), "已拥有");
+  RoleManager::instance->setCurRoleItemID(kSinger);
+  DataController::SaveGameData(false);
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Role_Id), 0) << "there is no table for her fights";
+  step(5);
+  EXPECT_THAT(logged(), IsEmpty());
+}
+
+TEST_F(TableUpdateTest, AnOpenPanelFillsItselfAgain) {
+  Object::create("prices").add<PriceManager>();
+  VIPPurchaseUI::Show("青铜VIP");
+  auto price = [] { return text("VIPPurchasePanel/Plate/m_buttonBuy/m_objectRMB/m_labelRMB"); };
+  EXPECT_EQ(price(), "30元");
+  update("VipCfg", "VipMessage", R"(<VipMessage level="1" unlock="202"/>)");
+  EXPECT_EQ(price(), "6元") << "the level has another price";
+  update("pay_config", "PayConfigItem", R"(<PayConfigItem id="202" priceInMoney="8"/>)");
+  EXPECT_EQ(price(), "8元");
+}
+
+}  // namespace

@@ -1,0 +1,121 @@
+#include "ui/hud/offers/PushUI.h"
+
+#include "tests/ui/hud/HudTest.h"
+#include "ui/hud/results/UIGameResultFailure.h"
+#include "ui/roles/RoleManager.h"
+#include "ui/roles/weapons/EquipmentManage.h"
+#include "ui/shop/pay/PayFlow.h"
+
+namespace {
+
+using PushType = PushManager::PushType;
+using testing::IsEmpty;
+
+constexpr const char* kContinue = "PushPanel/Plate/Continue";
+constexpr const char* kPrice = "PushPanel/Plate/Continue/m_objectPay/m_labelPay";
+constexpr const char* kBuy = "PushPanel/Plate/Offer/objBuyButton/Button";
+constexpr const char* kCover = "PushPanel/Plate/Cover";
+
+struct PushUITest : HudTest {
+  void die() {
+    PushUI::Show(Callback<>([this] { ++lost; }));
+    stepFor(0.6f);
+  }
+  static void setLevel(int item, int level) { ItemManager::instance->UpgradeItemTo(item, level); }
+  // From now on no beginner is led through the panel.
+  static void train() { setLevel(ItemID::Role1, 2); }
+
+  int lost = 0;
+};
+
+TEST_F(PushUITest, TheFirstTimeIsFreeThenHePaysOrGivesUp) {
+  train();
+  die();
+  EXPECT_EQ(text(kContinue), "站起来！");
+  EXPECT_TRUE(widget("PushPanel/Plate/Continue/tv"));
+  EXPECT_FALSE(widget(kPrice));
+  press(kConfirm);
+  EXPECT_EQ(noting->revivals, 1);
+  EXPECT_FALSE(widget("PushPanel"));
+
+  int diamonds = count(ItemID::Diamond);
+  die();
+  EXPECT_FALSE(widget("PushPanel/Plate/Continue/tv"));
+  EXPECT_EQ(text(kPrice), "X5");
+  tap(kContinue);
+  EXPECT_EQ(noting->revivals, 2);
+  EXPECT_EQ(count(ItemID::Diamond), diamonds - 5);
+
+  die();
+  press(kBack);
+  EXPECT_FALSE(widget("PushPanel"));
+  EXPECT_EQ(lost, 1);
+  press(kBack);
+  EXPECT_EQ(lost, 1);
+  EXPECT_EQ(noting->revivals, 2);
+}
+
+TEST_F(PushUITest, ABeginnerIsLedToHisFirstUpgrade) {
+  die();
+  EXPECT_EQ(PushUI::instance->getType(), PushType::Role);
+  EXPECT_TRUE(widget(kCover));
+  EXPECT_EQ(text("PushPanel/Plate/objBuyButton/Button"), "升 级");
+  press(kBack);
+  EXPECT_TRUE(widget("PushPanel")) << "he is meant to stay";
+  press(kConfirm);
+  EXPECT_EQ(ItemManager::instance->GetItem(ItemID::Role1)->Level(), 2);
+  EXPECT_TRUE(widget(kCover)) << "now it shows him how to go on";
+  press(kConfirm);
+  EXPECT_EQ(noting->revivals, 1);
+}
+
+TEST_F(PushUITest, ABeginnerWhoCannotPayCanLeave) {
+  ItemManager::instance->UseItem(ItemID::Coin, count(ItemID::Coin));
+  GameHelper::SetOpenShopCallback(Callback<ItemID::Id>([](ItemID::Id) {}));
+  die();
+  press(kConfirm);
+  EXPECT_FALSE(widget(kCover));
+  press(kBack);
+  EXPECT_EQ(lost, 1);
+}
+
+TEST_F(PushUITest, TheOfferIsWhatHelpsNext) {
+  auto offered = [this] {
+    die();
+    PushType type = PushUI::instance->getType();
+    PushUI::Hide(false);
+    return type;
+  };
+  train();
+  EXPECT_EQ(offered(), PushType::Equipment) << "his weapon has not evolved";
+  setLevel(850, 6);
+  for (int i = 0; i < 10; ++i)
+    EXPECT_THAT(offered(), testing::AnyOf(PushType::Pet, PushType::Wing)) << "he has neither";
+
+  server("push_resurrect_levelID", "3,14");
+  EXPECT_NE(offered(), PushType::Package);
+  server("push_resurrect_levelID", "3,4,12");
+  die();
+  EXPECT_EQ(PushUI::instance->getType(), PushType::Package);
+  EXPECT_TRUE(widget("PushPanel/Plate/Offer/m_objectGift"));
+  EXPECT_FALSE(widget("PushPanel/Plate/Offer/Thing"));
+  EXPECT_TRUE(widget("PushPanel/Plate/Offer/m_buttonPackage"));
+}
+
+TEST_F(PushUITest, ADefeatOffersSomethingElse) {
+  train();
+  die();
+  ASSERT_EQ(PushUI::instance->getType(), PushType::Equipment);
+  PushUI::Hide(false);
+  for (int i = 0; i < 10; ++i) {
+    UIGameResultFailure::Show(false, {});
+    EXPECT_NE(UIGameResultFailure::s_instance->getType(), PushType::Equipment);
+    EXPECT_EQ(PushUI::instance->getType(), PushType::Equipment);
+  }
+  stepFor(0.5f);
+  press(kBack);
+  EXPECT_FALSE(widget("UIGameResultFailure"));
+  EXPECT_TRUE(facade().isChanging()) << "back to the menu";
+}
+
+}  // namespace

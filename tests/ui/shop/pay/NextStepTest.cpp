@@ -1,0 +1,50 @@
+#include "ui/shop/pay/NextStep.h"
+
+#include "core/items/ItemManager.h"
+#include "engine/storage/Preferences.h"
+#include "tests/support/DataFolder.h"
+#include "tests/support/PanelTest.h"
+#include "ui/gear/wings/WingManger.h"
+#include "ui/roles/weapons/EquipmentManage.h"
+
+namespace {
+
+struct NextStepTest : PanelTest {
+  DataFolder player;
+  NextStepTest() {
+    Preferences::open();
+    Object::create("Items").add<ItemManager>();
+    EquipmentManage::instance->Initialize();
+    WingManger::instance->Initialize();
+  }
+};
+
+TEST_F(NextStepTest, AThingIsUnlockedEvolvesAndIsRaisedToItsHighestLevel) {
+  auto weapon = EquipmentManage::instance->getEquipmentByItemID(850);
+  auto wings = WingManger::instance->getWingAttrsByItemID(4000);
+  const struct {
+    std::shared_ptr<IPayData> thing;
+    int count, level;
+    DealReason reason;
+    int price;
+    TypeButtonPay button;
+  } cases[] = {
+      {weapon, 0, 1, DealReason::Unlock, weapon->getPayConfigIDUnlock(), TypeButtonPay::Unlock},
+      {weapon, 1, 1, DealReason::Evolution, weapon->getPayConfigIDEvolution(), TypeButtonPay::Reborn},
+      {weapon, 1, 6, DealReason::SuperEvolution, weapon->getPayConfigIDSuperEvolution(),
+       TypeButtonPay::SuperReborn},
+      {weapon, 1, 11, DealReason::Other, -1, TypeButtonPay::None},
+      {wings, 1, 2, DealReason::QuickUpgrade, wings->getPayConfigIDQuickUpgrade(),
+       TypeButtonPay::QuickUpgrade},
+  };
+  for (const auto& each : cases) {
+    each.thing->Iitem()->setCount(each.count);
+    each.thing->Iitem()->setLevel(each.level);
+    NextStep step(*each.thing);
+    EXPECT_EQ(int(step.reason), int(each.reason)) << each.level;
+    EXPECT_EQ(step.payID, each.price) << each.level;
+    EXPECT_EQ(int(step.button), int(each.button)) << each.level;
+  }
+}
+
+}  // namespace

@@ -1,0 +1,87 @@
+// Lets virtual players fight the first level, to see how hard it is and whether every run comes to its end:
+//
+//   fights [SEEDS] [idler|masher|fighter]...
+//
+// One game plays all fights. Errors that are logged on the way make it fail.
+#include <cstdio>
+
+#include "app/players/Fights.h"
+#include "app/players/VirtualPlayer.h"
+#include "engine/Engine.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Console.h"
+#include "engine/base/Numbers.h"
+#include "engine/base/Random.h"
+#include "game/hero/control/Healthy.h"
+#include "game/run/roads/GroundManager.h"
+
+namespace {
+
+using Kind = VirtualPlayer::Kind;
+
+constexpr float kLongestFight = 900;  // seconds
+
+struct Result {
+  bool isVictory = false;
+  float seconds = 0, health = 0;  // percents that are left
+  int road = 0;                   // on which it ended
+};
+
+Result fight(Kind kind, unsigned seed) {
+  Random::seed(seed);
+  Fights::enter();
+  VirtualPlayer::begin(kind);
+  double start = Clock::now();
+  Fights::passUntil("a fight", kLongestFight, [] {
+    return Fights::isShown("UIGameResult") || Fights::isShown("PushPanel");
+  });
+  Result result{
+      .isVictory = Fights::isShown("UIGameResult"),
+      .seconds = float(Clock::now() - start),
+      .health = Healthy::instance->HPPercent() * 100,
+      .road = GroundManager::instance->roadIndex};
+  VirtualPlayer::end();
+  Fights::leave();
+  return result;
+}
+
+void playAll(Kind kind, int seeds) {
+  const std::string& name = *names(kind).nameOf(int(kind));
+  int victories = 0;
+  float seconds = 0, health = 0;
+  for (int seed = 1; seed <= seeds; ++seed) {
+    Result result = fight(kind, seed);
+    victories += result.isVictory;
+    seconds += result.seconds;
+    health += result.health;
+    fmt::print("{} {}: {} after {:.0f} s on road {}, {:.0f} % health\n", name, seed,
+               result.isVictory ? "victory" : "death", result.seconds, result.road, result.health);
+    std::fflush(stdout);
+  }
+  fmt::print("{}: {} of {} won, {:.0f} s each, {:.0f} % health left in a victory\n\n", name, victories, seeds,
+             seconds / float(seeds), victories ? health / float(victories) : 0);
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+  int seeds = count > 1 ? toInt(words[1], 1) : 20;
+  std::vector<Kind> kinds;
+  for (int i = 2; i < count; ++i)
+    if (auto kind = valueOf<Kind>(words[i])) kinds.push_back(*kind);
+  if (kinds.empty()) kinds = {Kind::Idler, Kind::Masher, Kind::Fighter};
+
+  std::map<std::string, int> errors;
+  Console::subscribe([&](const Console::Message& message) {
+    if (message.kind > Console::Kind::Warning) ++errors[message.text];
+  });
+  try {
+    Fights::startGame(Display::None);
+    for (Kind kind : kinds) playAll(kind, seeds);
+  } catch (const std::exception& error) {
+    ++errors[error.what()];
+  }
+  Engine::stop();
+  for (const auto& [text, times] : errors) fmt::print("{} x {}\n", times, text);
+  return errors.empty() ? 0 : 1;
+}

@@ -1,0 +1,21 @@
+#include "ui/hud/offers/FightingGear.h"
+
+#include "ui/gear/wings/WingManger.h"
+#include "ui/hud/offers/GameRunPush.h"
+#include "ui/roles/RoleManager.h"
+#include "ui/roles/armour/GoldenSkinManger.h"
+#include "ui/roles/weapons/EquipmentManage.h"
+#include "ui/shop/pay/Progression.h"
+
+FightingGear::FightingGear()
+    : role(RoleManager::instance->getRoleAttr(RoleManager::instance->curRoleID())),
+      weapon(EquipmentManage::instance->getEquipmentByItemID(role->getCurWeaponItemID())),
+      wing(WingManger::instance->getWingAttrsByItemID(role->wingID)),
+      pet(GameRunPush::getPushPet()) {
+  if (GoldenSkinManger::s_isShowGoldSkin())
+    armour = GoldenSkinManger::instance->getSkinbyShowIndex(role->showIndex);
+}
+
+bool FightingGear::isBeginner() const {
+  return role->itemID == ItemID::Role1 && GameHelper::getLevel(*role) == role->getMinLevel();
+}

@@ -1,0 +1,318 @@
+#include "ui/hud/offers/PushUI.h"
+
+#include "core/data/Channels.h"
+#include "core/data/GameDataManager.h"
+#include "core/events/GameEventDispatcher.h"
+#include "core/items/ItemManager.h"
+#include "core/log/OstrunLog.h"
+#include "engine/base/Random.h"
+#include "engine/base/Utf8.h"
+#include "services/logs/LogSender.h"
+#include "services/server/ServerData.h"
+#include "ui/flow/DataController.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/gear/wings/WingConfig.h"
+#include "ui/hud/offers/FightingGear.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/menu/UIModelHelper.h"
+#include "ui/roles/RoleManager.h"
+#include "ui/roles/armour/GoldenSkinConfig.h"
+#include "ui/roles/weapons/EquipmentManage.h"
+#include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/remote/IptvManager.h"
+#include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/pay/NextStep.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class PushUI::description =
+    Class::of<PushUI, IptvPanel>("PushUI")
+        .field("m_buttonContinue", &PushUI::m_buttonContinue)
+        .field("tv", &PushUI::tv)
+        .field("videoButton", &PushUI::videoButton)
+        .field("m_stringContinueFree", &PushUI::m_stringContinueFree)
+        .field("m_stringContinueVIP", &PushUI::m_stringContinueVIP)
+        .field("m_stringContinue", &PushUI::m_stringContinue)
+        .field("m_model", &PushUI::m_model)
+        .field("m_labelMessage", &PushUI::m_labelMessage)
+        .field("m_labName", &PushUI::m_labName)
+        .field("m_buttonBuy", &PushUI::m_buttonBuy)
+        .field("objBuyButton", &PushUI::objBuyButton)
+        .field("m_buttonPackage", &PushUI::m_buttonPackage)
+        .field("m_objectGift", &PushUI::m_objectGift)
+        .field("m_listObjectRight", &PushUI::m_listObjectRight)
+        .field("m_stringBuy", &PushUI::m_stringBuy)
+        .field("m_stringUpgrade", &PushUI::m_stringUpgrade)
+        .field("m_stringQuickUpgrade", &PushUI::m_stringQuickUpgrade)
+        .field("m_stringUpgradeMax", &PushUI::m_stringUpgradeMax)
+        .field("m_stringEvolution", &PushUI::m_stringEvolution)
+        .field("m_stringEvolutionSuper", &PushUI::m_stringEvolutionSuper)
+        .field("m_stringBuyPackage", &PushUI::m_stringBuyPackage)
+        .field("m_stringBuyPackageNot", &PushUI::m_stringBuyPackageNot)
+        .field("m_guid", &PushUI::m_guid)
+        .operation("OnClickContinue", &PushUI::OnClickContinue)
+        .operation("OnClickVideo", &PushUI::OnClickVideo)
+        .operation("OnClickBuy", &PushUI::OnClickBuy)
+        .operation("OnClickVIP", &PushUI::OnClickVIP);
+
+namespace {
+
+constexpr const char* kPage = "游戏推送界面";
+constexpr const char* kArmourCaption = "超级进化";
+
+constexpr struct {
+  const char* tag;
+  PushManager::PushType type;
+} kKinds[] = {
+    {TagString::Role, PushManager::PushType::Role},
+    {TagString::Equipment, PushManager::PushType::Equipment},
+    {TagString::Wing, PushManager::PushType::Wing},
+    {TagString::Pet, PushManager::PushType::Pet},
+    {TagString::Package, PushManager::PushType::Package},
+    {TagString::Skin, PushManager::PushType::Skin},
+};
+
+bool always() {
+  return true;
+}
+bool never() {
+  return false;
+}
+
+}  // namespace
+
+void PushUI::Show(const Callback<>& callBack) {
+  GameHelper::ShowPanelPoor(c_name, 0);
+  instance->init(callBack);
+}
+
+void PushUI::Hide(bool) {
+  OstrunLog::Log("Hide PushUI");
+  if (instance) GameHelper::HidePanelPoor(c_name, false);
+}
+
+void PushUI::onEnabled() {
+  IptvPanel::onEnabled();
+  GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &PushUI::OnItemUpgradeEvent);
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &PushUI::OnItemCountChangeEvent);
+}
+
+void PushUI::init(const Callback<>& callBack) {
+  m_callBack = callBack;
+  initPayData(chooseOffer());
+  initGuidManager();
+  if (GameHelper::HasAdType(::PushType::Video)) canShowVideo = GameHelper::IsANDROID();
+  Refresh();
+  takeFocus();
+}
+
+// --- the offer
+
+PushUI::Offer PushUI::chooseOffer() const {
+  if (Offer bundle = package()) return bundle;
+  FightingGear gear;
+  if (gear.isBeginner()) return gear.role;
+  if (!GameHelper::isEvolution(*gear.weapon)) return gear.weapon;
+  std::vector<Offer> things{gear.armour, gear.pet, gear.wing};
+  std::erase_if(things, [](const Offer& thing) { return !thing || thing->isGet(); });
+  if (things.empty()) {
+    things = {gear.weapon, gear.pet, gear.wing, gear.armour};
+    std::erase_if(things, [](const Offer& thing) { return !thing || GameHelper::isMaxLevelTrue(*thing); });
+  }
+  return oneOf(things, gear.role);
+}
+
+PushUI::Offer PushUI::oneOf(const std::vector<Offer>& things, const Offer& otherwise) {
+  return things.empty() ? otherwise : things[Random::range(0, int(things.size()))];
+}
+
+PushUI::Offer PushUI::package() {
+  std::string level = toText(GameDataManager::getVali(G_DataType::Game_Level));
+  auto levels = split(ServerData::GetStringParam("push_resurrect_levelID", ""), ',');
+  if (std::ranges::find(levels, level) == levels.end()) return nullptr;
+  auto bundle = PackageManager::instance->getPackage(int(TypePackage::人物礼包));
+  return bundle && !bundle->isGet() ? bundle : nullptr;
+}
+
+PushUI::PushType PushUI::kindOf(const IPayData& thing) {
+  for (const auto& kind : kKinds)
+    if (thing.Iitem()->tag == kind.tag) return kind.type;
+  return PushType::Random;
+}
+
+void PushUI::initPayData(Offer thing) {
+  m_payData = std::move(thing);
+  m_type = kindOf(*m_payData);
+}
+
+void PushUI::initGuidManager() {
+  if (m_guid) m_guid->init();
+  FightingGear gear;
+  if (!gear.isBeginner()) return;
+  initPayData(gear.role);
+  if (m_guid) m_guid->ShowNextStep();
+}
+
+// The remote control stands on what the guide wants pressed, else on the first button.
+void PushUI::takeFocus() {
+  bool isOnOffer = isGuiding() && m_guid->isCurStep(1);
+  auto isOffer = [this](const Ref<Control>& button) {
+    return button->object().get<ButtonPayConfig>() == m_buttonBuy.front();
+  };
+  defaultButtonIndex = isOnOffer ? int(std::ranges::find_if(buttonList, isOffer) - buttonList.begin()) : 0;
+  IptvManager::Instance->RefreshButtonID();
+}
+
+// --- what is seen
+
+void PushUI::Refresh() {
+  RefreshButtonContinue();
+  RefreshButtonBuy();
+  int item = m_payData->Iitem()->itemId, level = m_payData->Iitem()->Level();
+  if (m_labelMessage) m_labelMessage->setText(PushManager::getPushNotice(m_type, item, level).message);
+  RefreshModel();
+  bool isPackage = m_type == PushType::Package;
+  m_objectGift->setActive(isPackage);
+  for (const Ref<Object>& object : m_listObjectRight) object->setActive(!isPackage);
+  objBuyButton->setActive(DataController::IsShowPushBuyButton() || FightingGear().isBeginner());
+}
+
+void PushUI::RefreshButtonContinue() {
+  tv->setActive(false);
+  if (m_buttonContinue.empty()) return;
+  bool isFree = WQUIInterface::instance->CanFreeResurrect();
+  bool isVideo = !isFree && canShowVideo && *canPlayVideo &&
+                 ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::死亡复活));
+  videoButton->setActive(isVideo);
+  for (const auto& button : m_buttonContinue) button->object().setActive(!isVideo);
+  if (isVideo) return;
+  tv->setActive(isFree);
+  int cost = WQUIInterface::instance->getResurrectCost();
+  auto price = std::make_shared<PayConfigItem>(PayConfigItem{.priceInDiamond = cost});
+  std::string caption = isFree ? m_stringContinueFree : cost == 0 ? m_stringContinueVIP : m_stringContinue;
+  for (const auto& button : m_buttonContinue)
+    button->init(cost > 0 ? price : nullptr, always, caption, caption, TypeButtonPay::Upgrade);
+}
+
+bool PushUI::isGuidedUpgrade() const {
+  return m_type == PushType::Role && isGuiding() && FightingGear().isBeginner();
+}
+
+void PushUI::RefreshButtonBuy() {
+  if (m_type == PushType::Random) return;
+  if (m_type == PushType::Package) {
+    for (const auto& button : m_buttonBuy) button->init(nullptr, never, "", "");
+    return m_buttonPackage->init(
+        m_payData->getPayConfigIDUnlock(), [bundle = m_payData] { return !bundle->isGet(); },
+        m_stringBuyPackage, m_stringBuyPackageNot, TypeButtonPay::Unlock);
+  }
+  m_buttonPackage->object().setActive(false);
+  for (const auto& button : m_buttonBuy) showNextStep(*button);
+}
+
+void PushUI::showNextStep(ButtonPayConfig& button) const {
+  NextStep step(*m_payData);
+  if (isGuidedUpgrade()) {
+    int price = m_payData->getPayConfigIDUpgradeByLevel(GameHelper::getLevel(*m_payData));
+    button.init(price, always, m_stringUpgrade, "", TypeButtonPay::Upgrade);
+  } else if (step.isLast()) {
+    button.init(nullptr, always, m_stringUpgradeMax, "");
+  } else {
+    button.init(step.payID, always, captionOf(step.reason), "", step.button);
+  }
+}
+
+std::string PushUI::captionOf(DealReason reason) const {
+  switch (reason) {
+    case DealReason::Unlock:
+      return m_type == PushType::Skin ? kArmourCaption : m_stringBuy;
+    case DealReason::Evolution:
+      return m_stringEvolution;
+    case DealReason::SuperEvolution:
+      return m_stringEvolutionSuper;
+    default:
+      return m_stringQuickUpgrade;
+  }
+}
+
+// A weapon is shown in the hands of its role.
+void PushUI::RefreshModel() {
+  if (m_type == PushType::Package) return;
+  auto item = m_payData->Iitem();
+  OstrunLog::Log("m_payData.Iitem", item->itemId);
+  if (auto weapon = std::dynamic_pointer_cast<EquipmentConfig>(m_payData)) {
+    auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(weapon->index);
+    m_model->init(ItemManager::instance->GetItem(role->weaponModelID), false, true);
+    item = ItemManager::instance->GetItem(
+        std::min(weapon->itemID + weapon->getWeaponStepLv(), role->weaponID + 2));
+  } else {
+    m_model->init(item, false, false);
+  }
+  if (m_labName) m_labName->setText(item->name);
+  m_model->RefreshAnimation(true);
+}
+
+// --- presses
+
+void PushUI::OnClickContinue() {
+  GameHelper::sendLogButton(kPage, "游戏推送界面_人物下方按钮", "");
+  if (isGuiding()) m_guid->SetEnd();
+  LogSender::SaveIntentPayInfo(
+      PayReason::Buy, ItemID::Resurrect, RoleManager::instance->curRoleID(), 8, PayPos::死亡复活界面, "");
+  DataController::SaveGameData(*GameRunUI::s_pushItemID != -1);
+  WQUIInterface::instance->PayPlayerResurrection(false);
+}
+
+void PushUI::OnClickVideo() {
+  GameHelper::ShowDomobVideo(
+      DomobVideoPosType::死亡复活,
+      {*this, [] {
+         WQUIInterface::instance->PlayerResurrection();
+         *canPlayVideo = DataController::GetBoolParam("IsDeadVideoLoop", false);
+       }});
+}
+
+void PushUI::OnClickBuy() {
+  GameHelper::sendLogButton(kPage, "游戏推送界面_右侧面板按钮", "");
+  if (m_type == PushType::Random) return;
+  if (isGuidedUpgrade()) return buy(DealReason::Upgrade);
+  if (m_type == PushType::Package && m_payData->isGet()) return;
+  NextStep step(*m_payData);
+  if (!step.isLast()) buy(step.reason);
+}
+
+void PushUI::buy(DealReason reason) {
+  GameHelper::dealPay(m_payData, reason, PayPosCustom::None, {*this, &PushUI::onBought, false});
+}
+
+// Whoever cannot pay, or does not want to, must be able to leave.
+void PushUI::onBought(bool isPaid) {
+  if (!isPaid && isGuiding()) m_guid->Hide();
+}
+
+void PushUI::OnClose() {
+  if (isGuiding()) return;
+  GameHelper::HidePanelPoor(c_name, false);
+  m_callBack.fire();
+}
+
+// --- what was bought
+
+bool PushUI::isAbout(int itemId) const {
+  return GameHelper::isOnEnable(*this) && m_payData && m_payData->Iitem()->itemId == itemId;
+}
+
+void PushUI::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
+  if (!isAbout(evt.itemId)) return;
+  if (isGuiding() && m_guid->isCurStep(1)) {
+    WQUIInterface::instance->CanFreeResurrect() ? void(m_guid->ShowNextStep()) : m_guid->Hide();
+    takeFocus();
+  }
+  if (m_type == PushType::Equipment) m_payData = FightingGear().weapon;  // evolving makes it another one
+  Refresh();
+}
+
+void PushUI::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
+  if (isAbout(evt.itemId)) Refresh();
+}

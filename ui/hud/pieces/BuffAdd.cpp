@@ -1,0 +1,13 @@
+#include "ui/hud/pieces/BuffAdd.h"
+
+#include "engine/base/Numbers.h"
+#include "engine/scene/Class.h"
+
+const Class BuffAdd::description =
+    Class::of<BuffAdd>("BuffAdd").field("m_slider", &BuffAdd::m_slider).field("m_text", &BuffAdd::m_text);
+
+void BuffAdd::init(float progress, float add) {
+  object().setActive(progress > 0);
+  m_slider->setValue(progress);
+  m_text->setText(toText(add) + "%");
+}

@@ -1,0 +1,216 @@
+#include "ui/hud/results/UIGameResult.h"
+
+#include "core/data/Channels.h"
+#include "core/data/GameDataManager.h"
+#include "core/saved/Saved.h"
+#include "engine/base/Random.h"
+#include "services/logs/LogSender.h"
+#include "services/server/ServerData.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/hud/pieces/PopUps.h"
+#include "ui/hud/pieces/UITextAdd.h"
+#include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Cells.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
+
+const Class UIGameResult::description =
+    Class::of<UIGameResult, IptvPanel>("UIGameResult")
+        .field("m_TitleSuccess", &UIGameResult::m_TitleSuccess)
+        .field("m_listAniamtorStar", &UIGameResult::m_listAniamtorStar)
+        .field("m_listRewardItem0", &UIGameResult::m_listRewardItem0)
+        .field("m_listRewardItem1", &UIGameResult::m_listRewardItem1)
+        .field("m_listRewardItem2", &UIGameResult::m_listRewardItem2)
+        .field("m_listObjectReceived", &UIGameResult::m_listObjectReceived)
+        .field("m_listDropItemUI", &UIGameResult::m_listDropItemUI)
+        .field("m_stringRewardFormat", &UIGameResult::m_stringRewardFormat)
+        .field("m_coins", &UIGameResult::m_coins)
+        .field("m_buttonMenu", &UIGameResult::m_buttonMenu)
+        .field("m_buttonUpgrade", &UIGameResult::m_buttonUpgrade)
+        .field("m_vec3MenuOne", &UIGameResult::m_vec3MenuOne)
+        .field("m_stringUpgrade", &UIGameResult::m_stringUpgrade)
+        .field("m_textButtonUpgradeUnlock", &UIGameResult::m_textButtonUpgradeUnlock)
+        .field("m_listStringUpgradeUnlock", &UIGameResult::m_listStringUpgradeUnlock)
+        .field("m_againObj", &UIGameResult::m_againObj)
+        .field("m_finger", &UIGameResult::m_finger)
+        .field("m_videoObj", &UIGameResult::m_videoObj)
+        .field("m_shareObj", &UIGameResult::m_shareObj)
+        .field("shareConfig", &UIGameResult::shareConfig)
+        .operation("OnClickVideo", &UIGameResult::OnClickVideo)
+        .operation("OnClickShare", &UIGameResult::OnClickShare)
+        .operation("OnClickMap", &UIGameResult::OnClickMap)
+        .operation("OnClickUpgrade", &UIGameResult::OnClickUpgrade)
+        .operation("OnClickUnlockUpgrade", &UIGameResult::OnClickUnlockUpgrade)
+        .operation("OnClickGiftLog", &UIGameResult::OnClickGiftLog);
+
+namespace {
+
+constexpr const char* kPage = "胜利界面";
+constexpr const char* kOnlyOnce = "不能重复领取奖励";
+constexpr Vec3 kBesideFinger{-150, 0, 0};  // by how much the menu button makes room
+
+// How far the player is led through his first levels. The menu takes the steps between.
+enum Guide { NotYet, FirstWon, FirstSeen, SecondWon };
+Saved<int> guide{"challenge_firstCustom_pass", Store::Plain};
+
+Global<GameModel> playedMode;
+
+ModelLevelInterface& levelMode() {
+  return **ModelLevelUIController::ModelLevelImpl;
+}
+
+}  // namespace
+
+// A defeat is heard on its own panel.
+void UIGameResult::Show(const GameOverMessage& message, bool isSuccess) {
+  if (!isSuccess) return levelMode().ShowGameResultFailure(false, message);
+  levelMode().HideGameRun();
+  GameHelper::ShowPanelPoor(c_name, 0);
+  *playedMode = GameDataManager::GetCurrentGameMode();
+  instance->init(message);
+  levelMode().PlayWinMusic();
+}
+
+GameModel UIGameResult::getType() {
+  return *playedMode;
+}
+
+void UIGameResult::onCreated() {
+  instance = this;
+  m_vec3MenuStart = m_buttonMenu->object().localPosition();
+}
+
+void UIGameResult::init(const GameOverMessage& message) {
+  m_message = message;
+  m_IUnlockUpgrade = Random::range(0, int(m_listStringUpgradeUnlock.size()));
+  levelMode().SendGameOverLog(true);
+  receiveDrop();
+  RefreshReward();
+  m_showing.start(*this, &UIGameResult::RefreshAnimator1);
+  RefreshButton();
+  RefreshDropItemUI();
+  RefreshGuid();
+  enableButton = true;
+}
+
+// --- what the player gets
+
+void UIGameResult::receiveDrop() {
+  m_listDropItem.clear();
+  for (const DropItem& drop : m_message.Full_Message->getDropItemIDs()) {
+    if (drop.probality <= float(Random::range(0, 100))) continue;
+    int id = drop.item->itemId, count = drop.item->Count();
+    ItemManager::instance->AddItem(id, count);
+    m_listDropItem.push_back(ItemManager::instance->CloneItem(id, count));
+  }
+}
+
+void UIGameResult::RefreshReward() {
+  Cells* rows[] = {&m_listRewardItem0, &m_listRewardItem1, &m_listRewardItem2};
+  const auto& rewards = m_message.Star_Reward;
+  for (int row = 0; row < int(std::size(rows)); ++row) {
+    bool isShown = row < int(rewards.size());
+    m_listObjectReceived.at(row)->parent()->setActive(isShown);
+    if (!isShown) continue;
+    Cells& cells = *rows[row];
+    showCells(cells, int(rewards[row].size()));
+    for (int i = 0; i < int(rewards[row].size()); ++i)
+      cells[i]->init(*rewards[row][i], m_stringRewardFormat, false, nullptr);
+  }
+}
+
+void UIGameResult::RefreshDropItemUI() {
+  showCells(m_listDropItemUI, int(m_listDropItem.size()));
+  for (int i = 0; i < int(m_listDropItem.size()); ++i)
+    m_listDropItemUI[i]->init(*m_listDropItem[i], "", false, nullptr);
+}
+
+// Every star falls into its place before the next one, and then the rows are marked whose rewards the player has.
+Routine UIGameResult::RefreshAnimator1() {
+  for (const auto& star : m_listAniamtorStar) star->object().setActive(false);
+  for (const auto& mark : m_listObjectReceived) mark->setActive(false);
+  m_coins->init(WQUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
+  PopUps::replay(m_TitleSuccess->object());
+  co_await seconds(m_TitleSuccess->delay);
+  const TweenAnimation& fall = *m_listAniamtorStar.front();
+  for (int i = 0; i < m_message.starNumber; ++i) {
+    m_listAniamtorStar.at(i)->object().setActive(true);
+    co_await seconds(fall.delay + fall.duration);
+  }
+  for (int i = 0; i < std::max(m_message.starNumber, m_message.bestStarNum); ++i) {
+    m_listObjectReceived.at(i)->setActive(true);
+    co_await nextFrame();
+  }
+}
+
+void UIGameResult::OnClickVideo() {
+  if (!enableButton) return UIManager::instance->showAlertTip(kOnlyOnce);
+  GameHelper::ShowDomobVideo(DomobVideoPosType::胜利结算界面, {*this, &UIGameResult::OnDoubleReward});
+}
+
+void UIGameResult::OnDoubleReward() {
+  std::string tip = "恭喜获得:";
+  for (const auto& rewards : m_message.Star_Reward)
+    for (const auto& item : rewards) {
+      ItemManager::instance->AddItem(item->itemId, item->Count());
+      tip += item->name + "X" + toText(item->Count()) + "\n";
+    }
+  enableButton = false;
+  UIManager::instance->showAlertTip(tip);
+}
+
+void UIGameResult::OnClickShare() {
+  if (!*m_showSharePanel) return;
+  enableButton ? (*m_showSharePanel)(shareConfig) : UIManager::instance->showAlertTip(kOnlyOnce);
+}
+
+// --- where to go from here
+
+void UIGameResult::RefreshButton() {
+  levelMode().RefreshResultButton(
+      *m_buttonMenu, *m_buttonUpgrade, m_vec3MenuStart, m_vec3MenuOne, m_stringUpgrade);
+  m_textButtonUpgradeUnlock->setText(m_listStringUpgradeUnlock[m_IUnlockUpgrade]);
+  m_shareObj->setActive(false);
+  if (GameHelper::IsIOS()) m_videoObj->setActive(!ServerData::GetBoolParam("isOpenShare", true));
+}
+
+// After the first level a finger shows the way to the menu.
+void UIGameResult::RefreshGuid() {
+  int cleared = ItemManager::instance->GetItem(ItemID::GameLevel)->Count();
+  bool isFirst = cleared == 1 && guide == NotYet;
+  m_againObj->setActive(!isFirst);
+  m_finger->setActive(isFirst);
+  if (isFirst) {
+    guide = FirstWon;
+    Object& menu = m_buttonMenu->object();
+    menu.setLocalPosition(menu.localPosition() + kBesideFinger);
+  } else if (cleared == 2 && guide == FirstSeen) {
+    guide = SecondWon;
+  }
+}
+
+void UIGameResult::OnClickMap() {
+  GameHelper::HidePanelPoor(c_name, false);
+  levelMode().OnGameOver(levelMode().IsBackMap() ? 1 : 0);
+}
+
+void UIGameResult::OnClose() {
+  GameHelper::HidePanelPoor(c_name, false);
+  levelMode().OnGameOver(0);
+}
+
+void UIGameResult::OnClickUpgrade() {
+  levelMode().UpdatePlayer(false);
+}
+
+void UIGameResult::OnClickUnlockUpgrade() {
+  levelMode().ShowResultUnlockUpgrade(m_IUnlockUpgrade);
+  GameHelper::sendLogButton(kPage, "提升战力按钮", "");
+}
+
+void UIGameResult::OnClickGiftLog() {
+  GameHelper::sendLogButton(kPage, "礼包按钮", "");
+}

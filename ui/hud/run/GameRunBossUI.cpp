@@ -1,0 +1,75 @@
+#include "ui/hud/run/GameRunBossUI.h"
+
+#include "core/data/GameDataManager.h"
+#include "engine/base/Format.h"
+#include "engine/scene/Class.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/hud/pieces/PopUps.h"
+
+const Class GameRunBossUI::description =
+    Class::of<GameRunBossUI>("GameRunBossUI")
+        .field("m_sliderBoss", &GameRunBossUI::m_sliderBoss)
+        .field("m_objectBossShake", &GameRunBossUI::m_objectBossShake)
+        .field("m_strength", &GameRunBossUI::m_strength)
+        .field("m_vibrato", &GameRunBossUI::m_vibrato)
+        .field("m_randomness", &GameRunBossUI::m_randomness)
+        .field("m_Fduration", &GameRunBossUI::m_Fduration)
+        .field("m_animatorTips", &GameRunBossUI::m_animatorTips)
+        .field("m_textWave", &GameRunBossUI::m_textWave)
+        .field("m_stringWaveFormat", &GameRunBossUI::m_stringWaveFormat)
+        .field("m_objectBossFinger", &GameRunBossUI::m_objectBossFinger)
+        .field("m_objectBossFinger1", &GameRunBossUI::m_objectBossFinger1)
+        .operation("PlayBossTips", &GameRunBossUI::PlayBossTips)
+        .operation("HideBossTips", &GameRunBossUI::HideBossTips)
+        .operation("showBossCallback", &GameRunBossUI::showBossCallback);
+
+namespace {
+
+constexpr int kEndless = -1;  // in place of the level
+
+bool isEndless() {
+  return GameDataManager::getVali(G_DataType::Game_Level) == kEndless;
+}
+
+}  // namespace
+
+void GameRunBossUI::Show(int maxBlood) {
+  object().setActive(true);
+  m_objectBossFinger->setActive(false);
+  m_sliderBoss->object().setActive(true);
+  init(maxBlood);
+}
+
+void GameRunBossUI::init(int maxBlood) {
+  m_sliderBoss->setMaximum(maxBlood);
+  m_sliderBoss->jumpTo(maxBlood);
+}
+
+void GameRunBossUI::RefreshBlood(int blood) {
+  if (m_tweenShake.isRunning()) m_objectBossShake->setLocalPosition(m_home);
+  m_tweenShake.stop();
+  m_sliderBoss->object().setActive(blood >= 1);
+  if (blood < 1) return;
+  m_sliderBoss->runTo(blood, m_Fduration);
+  m_home = m_objectBossShake->localPosition();
+  m_tweenShake = Motion::shakePosition(*m_objectBossShake, m_Fduration, m_strength, m_vibrato, m_randomness);
+}
+
+void GameRunBossUI::ShowBossTips(const Callback<>& callback) {
+  object().setActive(true);
+  m_objectBossFinger->setActive(false);
+  m_sliderBoss->object().setActive(false);
+  m_callback = callback;
+  m_textWave->setText(isEndless() ? fillIn(m_stringWaveFormat, *s_bossIndex + 1) : "");
+  PopUps::replay(*m_animatorTips);
+}
+
+void GameRunBossUI::ShowBossFinger(bool isShow, Vec3 position) {
+  m_objectBossFinger->setActive(isShow);
+  if (!isShow) return;
+  m_objectBossFinger1->setPosition(PopUps::onHud(position));
+}
+
+void GameRunBossUI::PlayBossTips() {
+  MusicManager::PlayBossTips();
+}

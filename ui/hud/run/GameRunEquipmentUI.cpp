@@ -1,0 +1,29 @@
+#include "ui/hud/run/GameRunEquipmentUI.h"
+
+#include "core/items/Item.h"
+#include "engine/base/Format.h"
+#include "engine/scene/Class.h"
+#include "ui/hud/pieces/PopUps.h"
+#include "ui/roles/weapons/EquipmentManage.h"
+
+const Class GameRunEquipmentUI::description =
+    Class::of<GameRunEquipmentUI>("GameRunEquipmentUI")
+        .field("m_objectEquipmentTips", &GameRunEquipmentUI::m_objectEquipmentTips)
+        .field("m_textEquipmentTips", &GameRunEquipmentUI::m_textEquipmentTips)
+        .field("m_stringFormat", &GameRunEquipmentUI::m_stringFormat)
+        .field("m_FTimeTips", &GameRunEquipmentUI::m_FTimeTips)
+        .operation("invoke_hideTips", &GameRunEquipmentUI::invoke_hideTips);
+
+void GameRunEquipmentUI::Show() {
+  object().setActive(true);
+  invoke_hideTips();
+}
+
+void GameRunEquipmentUI::ShowTips(int id) {
+  auto weapon = EquipmentManage::instance->getEquipmentByItemID(id);
+  if (!weapon || weapon->isGet()) return;
+  m_textEquipmentTips->setText(fillIn(m_stringFormat, weapon->Iitem()->name));
+  PopUps::replay(*m_objectEquipmentTips);
+  cancelCalls("invoke_hideTips");
+  callLater("invoke_hideTips", m_FTimeTips);
+}

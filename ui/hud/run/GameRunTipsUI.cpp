@@ -1,0 +1,100 @@
+#include "ui/hud/run/GameRunTipsUI.h"
+
+#include "core/data/GameDataManager.h"
+#include "engine/base/Numbers.h"
+#include "engine/scene/Class.h"
+#include "ui/hud/pieces/PopUps.h"
+
+const Class GameRunTipsUI::description =
+    Class::of<GameRunTipsUI>("GameRunTipsUI")
+        .field("m_runCoin", &GameRunTipsUI::m_runCoin)
+        .field("m_runCoinEffect", &GameRunTipsUI::m_runCoinEffect)
+        .field("m_crit", &GameRunTipsUI::m_crit)
+        .field("m_buff", &GameRunTipsUI::m_buff)
+        .field("m_transformParent", &GameRunTipsUI::m_transformParent)
+        .field("m_textCoins", &GameRunTipsUI::m_textCoins)
+        .field("m_Fcrit", &GameRunTipsUI::m_Fcrit)
+        .field("m_offesetCritY", &GameRunTipsUI::m_offesetCritY)
+        .field("m_objecRed", &GameRunTipsUI::m_objecRed)
+        .field("m_Fdela", &GameRunTipsUI::m_Fdela)
+        .field("m_objectLeft", &GameRunTipsUI::m_objectLeft)
+        .field("m_objectRight", &GameRunTipsUI::m_objectRight)
+        .field("m_objectEffectGame", &GameRunTipsUI::m_objectEffectGame)
+        .operation("invoke_redImage", &GameRunTipsUI::invoke_redImage);
+
+void GameRunTipsUI::onEnabled() {
+  invoke_redImage();
+  ShowLeftRightEnemyTips(false, false);
+  ClearCoin();
+  ClearCoinEffect();
+  countCoins();
+}
+
+// --- coins
+
+void GameRunTipsUI::ShowCoin(int itemID, Vec3 pos) {
+  GameRunCoin& coin = PopUps::show(*m_runCoin, *m_transformParent);
+  coin.init(itemID, PopUps::onHud(pos), m_runCoin->object().position(),
+            {*this, [this, flying = Ref(coin)] {
+               GameHelper::DestroyObject(flying->object(), m_runCoin->object());
+               ShowCoinEffect();
+             }});
+}
+
+void GameRunTipsUI::ShowCoinEffect() {
+  GameRunCoinEffect& sparks = PopUps::show(*m_runCoinEffect, *m_transformParent);
+  GameHelper::DestroyObject(sparks.object(), m_runCoinEffect->object(), sparks.duration);
+  countCoins();
+}
+
+void GameRunTipsUI::countCoins() {
+  m_textCoins->setText(toText(GameDataManager::getVali(G_DataType::Coin_Collection)));
+}
+
+void GameRunTipsUI::ClearCoin() {
+  takeBack(m_runCoin);
+}
+void GameRunTipsUI::ClearCoinEffect() {
+  takeBack(m_runCoinEffect);
+}
+
+template <class Piece>
+void GameRunTipsUI::takeBack(const Ref<Piece>& original) {
+  for (const Ref<Piece>& piece : m_transformParent->getAllBelow<Piece>(Inactive::LeaveOut))
+    GameHelper::DestroyObject(piece->object(), original->object());
+}
+
+// --- words and numbers
+
+void GameRunTipsUI::ShowNumberFlyingCrit(int showNumber, Vec3 position) {
+  GameRunCrit& digits = PopUps::show(*m_crit, *m_transformParent);
+  Object& object = digits.object();
+  object.setPosition(PopUps::onHud(position));
+  Vec3 place = object.localPosition();
+  object.setLocalPosition({place.x, place.y + m_offesetCritY, 0});
+  digits.m_number->init(toText(showNumber));
+  GameHelper::DestroyObject(object, m_crit->object(), m_Fcrit);
+}
+
+void GameRunTipsUI::ShowBuff(const std::string& info) {
+  GameRunBuff& words = PopUps::show(*m_buff, *m_transformParent);
+  words.m_text->setText(info);
+  GameHelper::DestroyObject(words.object(), m_buff->object(), words.m_fduration);
+}
+
+// --- overlays
+
+void GameRunTipsUI::ShowRedImage() {
+  m_objecRed->setActive(true);
+  cancelCalls("invoke_redImage");
+  callLater("invoke_redImage", m_Fdela);
+}
+
+void GameRunTipsUI::ShowLeftRightEnemyTips(bool left, bool right) {
+  m_objectLeft->setActive(left);
+  m_objectRight->setActive(right);
+}
+
+void GameRunTipsUI::PlayFuzzyCamera(bool isShow) {
+  m_objectEffectGame->setActive(isShow);
+}

@@ -1,0 +1,41 @@
+#include "ui/hud/run/PauseUI.h"
+
+#include "services/server/SDKManager.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/shell/ads/Videos.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shell/panels/PanelGroups.h"
+
+const Class PauseUI::description =
+    Class::of<PauseUI, IptvPanel>("PauseUI").operation("OnClickMenu", &PauseUI::OnClickMenu);
+
+void PauseUI::Show() {
+  GameHelper::ShowPanelPoor(c_name, 0);
+  if (SDKManager::instance) SDKManager::instance->sdkInstance->OnGamePause();
+  GameHelper::ShowDomobVideo(DomobVideoPosType::暂停界面X);
+}
+
+void PauseUI::OnClose() {
+  GameHelper::HidePanelPoor(c_name, false);
+  WQUIInterface::instance->ResumeGame();
+  if (GameRunUI::instance) GameRunUI::instance->SetStatePause(true);
+}
+
+void PauseUI::OnClickMenu() {
+  UIUniversalView::Show(
+      {.info = "你还没有完成任务，确定放弃吗？",
+       .ok = "确 定",
+       .cancel = "取 消",
+       .callback = {*this, &PauseUI::callback_menu}});
+}
+
+void PauseUI::callback_menu(int type) {
+  UIUniversalView::Hide();
+  if (type != UIUniversalView::kOK) return;
+  GameHelper::HidePanelPoor(c_name, false);
+  if (GameRunUI::instance) GameRunUI::instance->ShowTargetPanel(false);
+  GameRunUI::Hide();
+  (*ModelLevelUIController::ModelLevelImpl)->OnGameOver(0);
+}

@@ -1,0 +1,19 @@
+#include "ui/hud/run/UIShakeManger.h"
+
+#include "engine/animation/Motion.h"
+#include "engine/scene/Class.h"
+
+const Class UIShakeManger::description =
+    Class::of<UIShakeManger>("UIShakeManger")
+        .field("m_obj", &UIShakeManger::m_obj)
+        .field("m_duration", &UIShakeManger::m_duration)
+        .field("m_strength", &UIShakeManger::m_strength)
+        .field("m_vibrato", &UIShakeManger::m_vibrato)
+        .field("m_randomness", &UIShakeManger::m_randomness)
+        .operation("ShakePanel", &UIShakeManger::ShakePanel);
+
+void UIShakeManger::ShakePanel() {
+  Motion::shakePosition(*m_obj, m_duration, m_strength, m_vibrato, m_randomness).onDone(*this, [this] {
+    m_obj->setLocalPosition(Vec3(0));
+  });
+}

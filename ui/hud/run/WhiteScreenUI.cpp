@@ -1,0 +1,20 @@
+#include "ui/hud/run/WhiteScreenUI.h"
+
+#include "ui/shell/panels/PanelGroups.h"
+
+const Class WhiteScreenUI::description =
+    Class::of<WhiteScreenUI>("WhiteScreenUI")
+        .field("m_animationBlackView", &WhiteScreenUI::m_animationBlackView);
+
+void WhiteScreenUI::Show(const Callback<>& middle, const Callback<>& end) {
+  GameHelper::ShowPanelPoor(c_name, 0);
+  s_instance->m_animationBlackView->play(
+      middle, {*s_instance, [end] {
+                 end();
+                 s_instance->close();
+               }});
+}
+
+void WhiteScreenUI::close() {
+  GameHelper::HidePanelPoor(c_name, false);
+}

@@ -1,0 +1,24 @@
+// Shows an item as a figure on a panel. So far it only stands there.
+//
+//   <object name="m_model" position="0 -150 0" rotation="0 180 0" scale="150"><UIModelHelper/></object>
+#pragma once
+
+#include "core/items/Item.h"
+#include "engine/scene/Object.h"
+
+class UIModelHelper final : public Component {
+ public:
+  static const Class description;
+
+  void init(int itemID, bool isTouch);
+  void init(const std::shared_ptr<Item>& item, bool isTouch, bool isHightWeapon);  // none clears it
+  void RefreshAnimation(bool /*isTouch*/) {}
+
+  void onDisabled() override { clear(); }
+
+ private:
+  void clear();
+
+  std::shared_ptr<Item> m_item;
+  Ref<Object> m_model;
+};

@@ -1,0 +1,55 @@
+#include "ui/shop/vip/VIPPurchaseUI.h"
+
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/vip/VIPManager.h"
+
+const Class VIPPurchaseUI::description =
+    Class::of<VIPPurchaseUI, IptvPanel>("VIPPurchaseUI")
+        .field("message", &VIPPurchaseUI::message)
+        .field("labVipName", &VIPPurchaseUI::labVipName)
+        .field("m_buttonBuy", &VIPPurchaseUI::m_buttonBuy)
+        .operation("OnClickPurchaseVIPButton", &VIPPurchaseUI::OnClickPurchaseVIPButton)
+        .operation("OnClickCloseButton", &VIPPurchaseUI::OnClickCloseButton);
+
+namespace {
+
+constexpr int kInFront = 500;
+
+}  // namespace
+
+void VIPPurchaseUI::Show(const std::string& vipName, int depth) {
+  GameHelper::ShowPanelPoor(Name, depth < 0 ? UIManager::instance->GetTopPanelZ() + kInFront : depth);
+  instance->vipName = vipName;
+  instance->refresh();
+}
+
+void VIPPurchaseUI::onEnabled() {
+  IptvPanel::onEnabled();
+  GameEventDispatcher::listen<TableUpdateEvent>(*this, &VIPPurchaseUI::refresh);
+}
+
+void VIPPurchaseUI::refresh() {
+  message->setText("[77574D]您当前未获得该特权，\n是否升级为[-][D90303]" + vipName + "[-][77574D]?[-]");
+  labVipName->setText(vipName);
+  auto level = VIPManager::instance->getBuyMessage();
+  m_buttonBuy->init(
+      level ? level->getPayConfigIDUnlock() : -1, [level] { return level != nullptr; }, "购 买", "");
+}
+
+void VIPPurchaseUI::OnClickPurchaseVIPButton() {
+  auto level = VIPManager::instance->getBuyMessage();
+  if (!level) return OnClickCloseButton();  // the player has the highest one
+  GameHelper::dealPay(level, DealReason::Unlock, PayPosCustom::VIP界面, {*this, &VIPPurchaseUI::paid, false});
+}
+
+void VIPPurchaseUI::paid(bool isPaid) {
+  if (isPaid) OnClickCloseButton();
+}
+
+void VIPPurchaseUI::OnClickCloseButton() {
+  GameHelper::HidePanelPoor(Name, false);
+}
