@@ -99,7 +99,8 @@ vec4 lit(vec4 body) {
   float facing = dot(upright, towardsLamp.xyz);
   float bright = smoothstep(-0.05, 0.3, facing) * (0.8 + 0.2 * facing);
   vec3 light = mix(ground.rgb, sky.rgb, upright.y * 0.5 + 0.5) + lamp.rgb * bright * lamplight(upright);
-  float edge = pow(1.0 - max(dot(upright, towardsEye), 0.0), 3.0) * (0.4 + 0.6 * max(upright.y, 0.0));
+  float away = 1.0 - max(dot(upright, towardsEye), 0.0);
+  float edge = away * away * away * (0.4 + 0.6 * max(upright.y, 0.0));  // on weak devices `pow` takes far longer
   return vec4(body.rgb * light + rim.rgb * edge * 0.35, body.a);
 }
 

@@ -45,10 +45,10 @@ void addSphere(XmlAttributes& has, Modeller& modeller) {
 
 void addCapsule(XmlAttributes& has, Modeller& modeller) {
   float radius = 0.25f, height = 1;
-  int sides = 14;
+  int sides = 12;
   has.read("radius", radius).read("height", height).read("sides", sides);
   Vec2 middle{0, std::max(0.0f, height / 2 - radius)};
-  std::vector<Vec2> profile = arc(-middle, radius, -90, 0, 4), upper = arc(middle, radius, 0, 90, 4);
+  std::vector<Vec2> profile = arc(-middle, radius, -90, 0, 3), upper = arc(middle, radius, 0, 90, 3);
   profile.insert(profile.end(), upper.begin(), upper.end());
   modeller.turned(profile, sidesFrom(sides));
 }
@@ -84,7 +84,7 @@ void addTube(XmlAttributes& has, Modeller& modeller) {
   std::vector<Vec3> path;
   std::vector<float> radius{0.1f};
   Vec2 flat(1);
-  int sides = 12;
+  int sides = 10;
   has.read("path", path).read("radius", radius).read("flat", flat).read("sides", sides);
   if (path.size() < 2 || radius.empty()) throw std::invalid_argument("a tube needs two points and a radius");
   modeller.tube(path, radius, glm::max(flat, Vec2(0.01f)), sidesFrom(sides));

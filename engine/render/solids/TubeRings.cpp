@@ -6,6 +6,8 @@ namespace {
 
 constexpr int kRingsPerPoint = 3, kRingsPerEnd = 2;
 constexpr float kPoint = 0.02f;  // an end as thin as this is pointed
+constexpr float kUnseen =
+    0.04f;  // a ring that changes the tube by less than this share of its radius is left out
 
 float radiusAt(const std::vector<float>& radii, float share) {
   float place = share * float(radii.size() - 1);
@@ -36,6 +38,26 @@ TubeRing firstRing(Vec3 along) {
   return ring;
 }
 
+// Whether the tube looks the same without the rings between these two.
+bool isStraight(std::span<const TubeRing> rings) {
+  const TubeRing &first = rings.front(), &last = rings.back();
+  return std::ranges::all_of(rings, [&](const TubeRing& ring) {
+    float way = (ring.share - first.share) / std::max(last.share - first.share, 1e-6f);
+    float gap = glm::distance(ring.centre, blend(first.centre, last.centre, way)) +
+                std::abs(ring.radius - blend(first.radius, last.radius, way));
+    return gap < kUnseen * ring.radius;
+  });
+}
+
+std::vector<TubeRing> neededOf(std::span<const TubeRing> rings) {
+  std::vector<TubeRing> needed{rings.front()};
+  for (std::size_t from = 0, to = 1; to < rings.size(); ++to) {
+    bool goesOn = to + 1 < rings.size() && isStraight(rings.subspan(from, to + 2 - from));
+    if (!goesOn) needed.push_back(rings[from = to]);
+  }
+  return needed;
+}
+
 }  // namespace
 
 std::vector<TubeRing> tubeRings(const std::vector<Vec3>& points, const std::vector<float>& radii, Vec2 flat) {
@@ -54,6 +76,7 @@ std::vector<TubeRing> tubeRings(const std::vector<Vec3>& points, const std::vect
     ring.share = share;
     rings.push_back(ring);
   }
+  rings = neededOf(rings);
 
   auto roundOff = [&](const TubeRing& end, float direction, float part) {
     TubeRing ring = end;
