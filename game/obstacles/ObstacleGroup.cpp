@@ -6,6 +6,7 @@
 #include "engine/scene/Project.h"
 #include "engine/scene/Template.h"
 #include "game/enemies/fields/EnemyField.h"
+#include "game/enemies/traps/TrapControl.h"
 #include "game/hero/camera/CameraParameterRecorder.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/obstacles/ObstacleComponent.h"
@@ -36,10 +37,16 @@ Object& roadOrScheme(ObstacleGroup& group, const CameraParameterRecorderData& re
   return isForAll ? *group.object().parent() : group.object();
 }
 
+template <class Record>
+Object& scheme(ObstacleGroup& group, const Record&) {
+  return group.object();
+}
+
 // A kind of record without a row is skipped, because its component does not exist yet.
 constexpr std::tuple kKinds{
     Kind{&ObstacleGroupData::cameraParameterRecord, &ObstacleGroupBase::cameraParmRecord, "相机参数",
          roadOrScheme},
+    Kind{&ObstacleGroupData::trapControls, &ObstacleGroupBase::trapControls, "陷阱", scheme},
 };
 
 template <class Record, class Placed>
@@ -158,6 +165,7 @@ void ObstacleGroup::PutbackObstacles() {
   for (const Ref<PickupSpawnGroup>& group : pickupGroups) group->HideAll();
   for (PickupSpawn& pickup : m_addPickupSpawnList) pickup.DestroySelf(false);
   m_addPickupSpawnList.clear();
+  for (const Ref<TrapControl>& trap : trapControls) trap->PutbackTrap();
   for (Object& effect : m_effects) effect.destroy();
   if (Object* road = object().parent()) road->send("OnPutbackObstaclesObstacleOver");
 }
