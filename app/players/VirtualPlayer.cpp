@@ -3,15 +3,20 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Console.h"
+#include "engine/graph/BehaviourGraph.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Class.h"
+#include "engine/scene/Scene.h"
+#include "game/enemies/bullets/EnemyBullet.h"
 #include "game/enemies/figures/EnemyManager.h"
+#include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/control/GameLevelReward.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
+#include "game/skills/SkillHelper.h"
 
 const Class VirtualPlayer::description = Class::of<VirtualPlayer>("VirtualPlayer");
 
@@ -25,12 +30,24 @@ namespace {
 
 constexpr int kReaction = 15;            // frames: 0.3 s
 constexpr float kStrikeDistance = 1.5f;  // from here his blows reach
-constexpr float kDanger = 3.2f;          // so far a blow of an enemy may reach
 constexpr float kStrikePause = 0.14f;    // between two presses of the button
+constexpr float kCarefulPause =
+    0.36f;  // the same when he does not press ahead, so that he can still roll away
+constexpr float kRollWay = 4;
+constexpr int kPress = 2, kRollEnd = 25;  // frames; two short presses in a row make him roll
+constexpr float kArrowWay = 4.5f;         // an arrow that is nearer will arrive in a moment
+constexpr float kMargin = 0.4f;           // nobody sees exactly how far a blow reaches
 
-bool isAboutToStrike(const EnemyBase& enemy) {
+float facing(const Object& fighter) {
+  return SkillHelper::isLeft(fighter) ? -1 : 1;
+}
+
+// How far ahead of it a blow will land that the enemy prepares now; 0 for none. Of shooters the arrows count.
+float threat(const EnemyBase& enemy) {
   auto clips = enemy.object().get<ClipPlayer>();
-  return clips && (clips->isPlaying("LeanBack") || clips->isPlaying("Strike"));
+  if (!clips || enemy.object().find("Muzzle")) return 0;
+  bool isStriking = clips->isPlaying("LeanBack") || clips->isPlaying("Strike") || clips->isPlaying("Charge");
+  return isStriking ? enemy.object().get<BehaviourGraph>()->variable<float>("reach") + kMargin : 0;
 }
 
 }  // namespace
@@ -75,34 +92,60 @@ void VirtualPlayer::watchHealth() {
 VirtualPlayer::Sight VirtualPlayer::look() {
   Sight sight;
   float hero = PlayerControl::instance->trans->position().z;
-  auto note = [&](const Object& object, bool threatens) {
+  auto note = [&](const Object& object) {
     float way = object.position().z - hero;
     if (!sight.hasTarget || std::abs(way) < std::abs(sight.target)) sight.target = way;
     sight.hasTarget = true;
-    bool isNearer = sight.threat == 0 || std::abs(way) < std::abs(sight.threat);
-    if (threatens && std::abs(way) < kDanger && isNearer) sight.threat = way;
+  };
+  auto fear = [&](const Object& object, float reach) {
+    float way = object.position().z - hero;
+    if (reach > 0) sight.threats.push_back({way - kMargin * facing(object), way + reach * facing(object)});
   };
   for (const Ref<EnemyBase>& enemy : EnemyManager::instance->enemyList)
-    if (enemy && GroundManager::instance->hasFieldActive && !enemy->IsDeadState())
-      note(enemy->object(), isAboutToStrike(*enemy));
+    if (enemy && GroundManager::instance->hasFieldActive && !enemy->IsDeadState()) {
+      note(enemy->object());
+      fear(enemy->object(), threat(*enemy));
+    }
+  for (const Ref<EnemyBullet>& arrow : Scene::getAll<EnemyBullet>()) fear(arrow->object(), kArrowWay);
   const SpawnManager& pool = *SpawnManager::instance;
   for (const Ref<Object>& chest : {pool.goldRewardBox, pool.cuprumRewardBox})
-    if (chest && chest->isActive() && chest->get<GameLevelReward>()->IsNontOpenBox()) note(*chest, false);
+    if (chest && chest->isActive() && chest->get<GameLevelReward>()->IsNontOpenBox()) note(*chest);
   return sight;
 }
 
+int VirtualPlayer::Sight::threatsAt(float place) const {
+  return int(std::ranges::count_if(threats, [&](const Threat& threat) { return threat.reaches(place); }));
+}
+
 void VirtualPlayer::act(const Sight& sight) {
-  bool isIdle = kind == Kind::Idler, isCareful = kind == Kind::Fighter;
-  bool flees = isCareful && sight.threat != 0;
+  if (m_rollFrame > 0) return goOnRolling();
+  if (kind != Kind::Fighter || sight.threatsAt(0) == 0) return fight(sight);
+  int left = sight.threatsAt(-kRollWay), right = sight.threatsAt(kRollWay);
+  roll(left == right ? sight.target : float(left - right));  // rather behind an enemy than into the next one
+}
+
+void VirtualPlayer::fight(const Sight& sight) {
+  bool isIdle = kind == Kind::Idler;
   bool isFacing = PlayerControl::instance->IsDirectLeft() == (sight.target < 0);
   bool isNear = sight.hasTarget && std::abs(sight.target) < kStrikeDistance;
   if (!sight.hasTarget)
     walk(1);
-  else if (flees)
-    walk(-sight.threat);
   else
     walk(isIdle || (isNear && isFacing) ? 0 : sight.target);
-  strike(isNear && !isIdle && !flees);
+  strike(isNear && !isIdle);
+}
+
+void VirtualPlayer::roll(float direction) {
+  m_rollDirection = direction;
+  strike(false);
+  if (!PlayerControl::instance->playerAction->IsAttackState()) goOnRolling();  // else he cannot roll yet
+}
+
+void VirtualPlayer::goOnRolling() {
+  ++m_rollFrame;
+  int part = (m_rollFrame - 1) / kPress;  // a pause, a press, a pause, a press, and the roll itself
+  walk(part == 1 || part == 3 ? m_rollDirection : 0);
+  if (m_rollFrame == kRollEnd) m_rollFrame = 0;
 }
 
 void VirtualPlayer::walk(float direction) {
@@ -114,5 +157,5 @@ void VirtualPlayer::strike(bool wants) {
   m_untilStrike -= Clock::delta();
   bool isDue = wants && m_untilStrike <= 0;
   Input::feedKey(kConfirm, isDue);
-  if (isDue) m_untilStrike = kStrikePause;
+  if (isDue) m_untilStrike = kind == Kind::Fighter ? kCarefulPause : kStrikePause;
 }

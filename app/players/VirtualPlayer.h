@@ -15,7 +15,7 @@ class VirtualPlayer final : public Component {
   enum class Kind {
     Idler,    // walks to the first enemies and stands there
     Masher,   // goes for the nearest one and strikes, whatever happens
-    Fighter,  // the same, but steps back from blows that he sees coming
+    Fighter,  // the same, but rolls away from blows that he sees coming
   };
   Kind kind = Kind::Fighter;
 
@@ -26,19 +26,30 @@ class VirtualPlayer final : public Component {
   void onDestroyed() override;
 
  private:
-  // What can be seen of a fight. People need a moment before they act on it.
+  // What can be seen of a fight, as distances from the hero along the road. People need a moment before they act on it.
   struct Sight {
+    struct Threat {
+      float from, to;  // where a blow or an arrow will strike soon
+      bool reaches(float place) const { return std::min(from, to) < place && place < std::max(from, to); }
+    };
+    std::vector<Threat> threats;
     bool hasTarget = false;
-    float target = 0;  // the way to the nearest enemy or chest, along the road
-    float threat = 0;  // the way to the nearest enemy who is about to strike; 0 for none
+    float target = 0;  // the nearest enemy or chest
+
+    int threatsAt(float place) const;
   };
   static Sight look();
   void act(const Sight& sight);
+  void fight(const Sight& sight);
+  void roll(float direction);
+  void goOnRolling();
   void walk(float direction);
   void strike(bool wants);
   void watchHealth();
 
   std::deque<Sight> m_seen;
+  float m_rollDirection = 0;
+  int m_rollFrame = 0;      // since he has begun to press; 0 when he does not roll
   float m_untilStrike = 0;  // seconds
   float m_time = 0;         // seconds of the fight
   int m_health = 0, m_hurts = 0, m_lost = 0;
