@@ -7,6 +7,7 @@
 #include "engine/scene/Template.h"
 #include "game/enemies/fields/EnemyContainer.h"
 #include "game/enemies/fields/EnemyField.h"
+#include "game/enemies/traps/TrapControl.h"
 #include "game/hero/camera/CameraParameterRecorder.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/obstacles/ObstacleCG.h"
@@ -57,6 +58,11 @@ Object& fieldOrScheme(ObstacleGroup& group, const ObstacleCGData& record) {
   return field ? field->object() : group.object();
 }
 
+template <class Record>
+Object& scheme(ObstacleGroup& group, const Record&) {
+  return group.object();
+}
+
 // A kind of record without a row is skipped, because its component does not exist yet.
 constexpr std::tuple kKinds{
     Kind{&ObstacleGroupData::cameraParameterRecord, &ObstacleGroupBase::cameraParmRecord, "相机参数",
@@ -64,6 +70,7 @@ constexpr std::tuple kKinds{
     Kind{&ObstacleGroupData::obstacleCameras, &ObstacleGroupBase::obstacleCameras, "障碍物摄像机",
          waveOrScheme},
     Kind{&ObstacleGroupData::obstacleCG, &ObstacleGroupBase::obstacleCG, "障碍物开场CG", fieldOrScheme},
+    Kind{&ObstacleGroupData::trapControls, &ObstacleGroupBase::trapControls, "陷阱", scheme},
 };
 
 template <class Record, class Placed>
@@ -186,6 +193,8 @@ void ObstacleGroup::PutbackObstacles() {
     if (auto coins = effect.getBelow<PickupSpawnGroup>()) coins->HideAll();
     effect.destroy();
   }
+  for (const Ref<TrapControl>& trap : trapControls) trap->PutbackTrap();
+  for (Object& effect : m_effects) effect.destroy();
   if (Object* road = object().parent()) road->send("OnPutbackObstaclesObstacleOver");
 }
 

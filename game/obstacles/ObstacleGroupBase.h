@@ -13,6 +13,7 @@ class ObstacleCamera;
 class ObstacleComponent;
 class ObstacleContainer;
 class RoadIndependentCamera;
+class TrapControl;
 
 class ObstacleGroupBase : public Component {
  public:
@@ -28,6 +29,7 @@ class ObstacleGroupBase : public Component {
   std::vector<Ref<ObstacleCamera>> obstacleCameras;
   std::vector<Ref<ObstacleCG>> obstacleCG;
   std::vector<Ref<RoadIndependentCamera>> independentCameras;
+  std::vector<Ref<TrapControl>> trapControls;
 
   bool isEnterNextRoad = false;  // all fields are cleared, and the last enemies are leaving
   int enemyFieldIndex = 0;       // the present field

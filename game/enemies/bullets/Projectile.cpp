@@ -11,11 +11,12 @@ const Class Projectile::description =
 
 namespace {
 
-void swap(const Ref<Object>& old, const Ref<Object>& shown) {
+// Answers how long the new effect takes.
+float swap(const Ref<Object>& old, const Ref<Object>& shown) {
   if (old) old->setActive(false);
-  if (!shown) return;
+  if (!shown) return 0;
   shown->setActive(true);
-  CommonTools::PlayEffect(*shown);
+  return CommonTools::PlayEffect(*shown);
 }
 
 }  // namespace
@@ -31,8 +32,8 @@ void Projectile::hit() {
 }
 
 Routine Projectile::PlayBombEffect() {
-  swap(normalParticle, bombParticle);
-  co_await seconds(bombTime);
+  float duration = swap(normalParticle, bombParticle);
+  co_await seconds(bombTime < 0 ? duration : bombTime);
   leave();
 }
 

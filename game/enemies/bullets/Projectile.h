@@ -9,7 +9,7 @@ class Projectile : public Component {
   static const Class description;
 
   Ref<Object> normalParticle, bombParticle;  // on its way, and where it hits
-  float bombTime = 0;                        // seconds from the hit until it is gone
+  float bombTime = -1;  // seconds from the hit until it is gone; below 0: as long as the effect takes
 
  protected:
   void fly();  // shows the effect of its way from the start

@@ -4,6 +4,10 @@
 #include "core/log/OstrunLog.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
+#include "game/enemies/boss/BossCG.h"
+#include "game/hero/camera/BounceCameraEffect.h"
+#include "game/hero/camera/CameraFollow.h"
+#include "game/hero/camera/CameraParameterRecorder.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/hero/control/ShipsControl.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
@@ -19,7 +23,7 @@ using enum ActionState;
 using Event = PlayerAnimatorEventType;
 
 const Class PlayerAction::description =
-    Class::of<PlayerAction>("PlayerAction")
+    Class::of<PlayerAction, MovementBehaviour>("PlayerAction")
         .field("attackGroupId", &PlayerAction::attackGroupId, &PlayerAction::setAttackGroupId)
         .field("hurt1AnimName", &PlayerAction::hurt1AnimName)
         .field("hurt2AnimName", &PlayerAction::hurt2AnimName)
@@ -31,6 +35,7 @@ const Class PlayerAction::description =
         .field("hurtHeight", &PlayerAction::hurtHeight)
         .field("hurtDistance", &PlayerAction::hurtDistance)
         .field("hurtKeyframe", &PlayerAction::hurtKeyframe)
+        .field("bounceFallAnimTime", &PlayerAction::bounceFallAnimTime)
         .field("goAnimShowTime", &PlayerAction::goAnimShowTime)
         .field("openAutoRun", &PlayerAction::openAutoRun);
 
@@ -43,7 +48,7 @@ struct PlayerAction::Rules {
 
 const PlayerAction::Rules PlayerAction::kRules[] = {
     {Stand, &PlayerAction::beginStand, &PlayerAction::updateStand},
-    {Run, &PlayerAction::beginRun},
+    {Run, &PlayerAction::beginRun, &PlayerAction::updateRun},
     {Attack, &PlayerAction::beginAttack, &PlayerAction::updateAttack},
     {SpecialAttack, &PlayerAction::beginSpecialAttack, &PlayerAction::updateAttack},
     {Roll, &PlayerAction::beginRoll, &PlayerAction::updateRoll},
@@ -54,6 +59,7 @@ const PlayerAction::Rules PlayerAction::kRules[] = {
     {SkillBQ, &PlayerAction::show<Event::SkillBQ>},
     {SkillNext, &PlayerAction::show<Event::SkillNext>},
     {CG, &PlayerAction::show<Event::CG>},
+    {Bounce, nullptr, &PlayerAction::updateBounce},
     {Fall, &PlayerAction::show<Event::Fall>, &PlayerAction::updateFall},
     {WeakFail, &PlayerAction::beginBossClip, &PlayerAction::updateBossClip},
     {BossAction, &PlayerAction::beginBossClip, &PlayerAction::updateBossClip},
@@ -171,7 +177,7 @@ bool PlayerAction::isMoveState() const {
 }
 bool PlayerAction::LockButtonState() const {
   return isOneOf(curState, Hurt, Dead) || isBetween(curState, Bounce, Push) ||
-         isBetween(curState, Roll, PKWin) || SkillManage::isSkillLockMove();
+         isBetween(curState, Roll, PKWin) || SkillManage::isSkillLockMove() || BossCG::s_isLockPlayer();
 }
 bool PlayerAction::SkillLockButtonState() const {
   return isOneOf(curState, Roll) || isBetween(curState, Bounce, Push) || CheckPKFinish() ||
@@ -203,6 +209,11 @@ void PlayerAction::beginRun(int) {
     if (MusicManager::instance) MusicManager::PlayHuman(MusicManager::Human::walk, 0, true);
   }
   if (!SkillManage::isType(kMovingTornado)) raise(Event::Run);
+}
+
+// On the back of a boss he has no speed of his own.
+void PlayerAction::updateRun() {
+  UpdateRunOnBoss(m_hero->runSpeed * Clock::delta());
 }
 
 void PlayerAction::StartAutoRun() {
@@ -300,6 +311,91 @@ void PlayerAction::updateRoll() {
     m_model->SetAnimatorSpeed(1);
     finish();
   }
+}
+
+// --- jumps
+
+namespace {
+
+constexpr float kSlowJump = 5;  // up to this speed he only drops
+
+}  // namespace
+
+void PlayerAction::BounceToPosition(
+    const Ref<CameraParameterRecorder>& recorder, bool isCameraMode, const BounceCameraEffectData* cameraData,
+    Vec3 start, Vec3 target, float speed, float gravity, float delay) {
+  if (SkillManage::instance) SkillManage::instance->ClearSkill();
+  float seconds = length({target.x - start.x, 0, target.z - start.z}) / speed;
+  float climb = speed > kSlowJump ? (target.y - start.y) / seconds + seconds * gravity / 2 : 0;
+  beginBounce({start, target, seconds, climb, gravity, delay});
+  m_recorder = recorder;
+  m_isBounceCameraMode = isCameraMode;
+  isBounceToBoss = false;
+  if (isCameraMode && cameraData && BounceCameraEffect::instance)
+    BounceCameraEffect::instance->SetEffectData(*cameraData);
+}
+
+void PlayerAction::BounceToPosition(Vec3 start, Vec3 target, float totalTime, float speedY, float gravity) {
+  beginBounce({start, target, totalTime, speedY, gravity});
+  m_recorder = nullptr;
+  m_isBounceCameraMode = false;
+  isBounceToBoss = true;
+}
+
+void PlayerAction::beginBounce(const Jump::Arc& arc) {
+  SetState(Bounce);
+  m_hero->object().setPosition(arc.start);
+  m_jump.begin(arc);
+  m_isBouncing = m_isBounceEnding = false;
+  m_jump.way().z >= 0 ? m_hero->TurnRight() : m_hero->TurnLeft();
+}
+
+void PlayerAction::updateBounce() {
+  if (m_jump.waits(Clock::delta())) return;
+  if (!std::exchange(m_isBouncing, true)) raise(Event::Bounce);
+  bool isShort = m_jump.arc().seconds < bounceFallAnimTime;
+  m_hero->object().translate(m_jump.advance(Clock::delta()));
+  if (!m_isBounceEnding && !isShort && m_jump.secondsLeft() <= bounceFallAnimTime) {
+    m_isBounceEnding = true;
+    raise(Event::FallGround);
+  }
+  if (m_jump.isOver()) endBounce();
+}
+
+void PlayerAction::endBounce() {
+  m_hero->object().setPosition(m_jump.arc().target);
+  SetState(Stand);
+  if (m_recorder) m_recorder->RestoreCameraParam();
+  if (isBounceToBoss) standOnBoss();
+}
+
+int PlayerAction::GetBounceState() const {
+  if (!IsBounceState() || !m_isBounceCameraMode) return 0;
+  return m_jump.isRising() ? 1 : 2;
+}
+
+// --- the back of a boss
+
+void PlayerAction::SetTrackInfo(const EnemyTrackInfo& track) {
+  m_track = track;
+  RefreshGroundNode(m_track);
+}
+
+// The track leads to the left of the screen, and he is mirrored so that his chest stays turned to the audience.
+void PlayerAction::standOnBoss() {
+  CameraFollow::instance->InitBosssCamera();
+  Object& hero = m_hero->object();
+  hero.setRotation(Quat::looking(m_track.moveDir));
+  m_hero->TurnRight();
+  hero.setLocalScale({-1, hero.localScale().y, 1});
+}
+
+bool PlayerAction::UpdateRunOnBoss(float distance) {
+  if (!isBounceToBoss) return false;
+  Vec3 step = m_hero->IsDirectLeft() ? -MoveBack(m_track, distance) : MoveForward(m_track, distance);
+  m_hero->object().translate(step);
+  m_hero->object().setRotation(Quat::looking(GetDirectionLerp(m_track)));
+  return true;
 }
 
 // --- falls, and what happens on the back of a boss

@@ -2,17 +2,21 @@
 // says what happens when a state begins, and in each frame of it.
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "game/enemies/fields/EnemyTrackInfo.h"
 #include "game/hero/action/ActionState.h"
 #include "game/hero/action/HeroAttack.h"
+#include "game/hero/action/Jump.h"
 #include "game/hero/action/Knockback.h"
+#include "game/hero/action/MovementBehaviour.h"
 
+class CameraParameterRecorder;
 class PlayerAnimatorControl;
 class PlayerControl;
 class PlayerModelController;
 enum class PlayerAnimatorEventType;
+struct BounceCameraEffectData;
 
-class PlayerAction final : public Component {
+class PlayerAction final : public MovementBehaviour {
  public:
   static const Class description;
 
@@ -25,6 +29,7 @@ class PlayerAction final : public Component {
               QTEHeadWeakFailAnimName = "QTE_QTE2_player";
   float hurtHeight = 0, hurtDistance = 0;  // how far a hit throws him
   float hurtKeyframe = 1;                  // the share of the clip in which he flies
+  float bounceFallAnimTime = 0.433f;       // seconds before the end of a jump in which he lands
   float goAnimShowTime = 5;                // seconds of standing until an arrow sends the player on
   bool openAutoRun = false;                // between two fields he runs by himself
 
@@ -68,6 +73,18 @@ class PlayerAction final : public Component {
   void raise(PlayerAnimatorEventType type, int param1 = 0, int param2 = 0);
   void finish();  // the state has come to its natural end
 
+  // ---- Jumps. Something on the road throws him: `recorder` may be none, and `cameraData` too.
+  void BounceToPosition(const Ref<CameraParameterRecorder>& recorder, bool isCameraMode,
+                        const BounceCameraEffectData* cameraData, Vec3 start, Vec3 target, float speed,
+                        float gravity, float delay);
+  // Onto the back of a boss. `speedY` is his speed upward at the start.
+  void BounceToPosition(Vec3 start, Vec3 target, float totalTime, float speedY, float gravity);
+  int GetBounceState() const;  // for the cameras: 1 while he rises, 2 while he falls, 0 if they don't follow
+
+  // ---- The back of a boss
+  void SetTrackInfo(const EnemyTrackInfo& track);
+  bool UpdateRunOnBoss(float distance);  // false when he is not there
+
   bool isAutoRunning() const { return m_isAutoRunning; }
   void StartAutoRun();
   void EndAutoRun();
@@ -93,18 +110,23 @@ class PlayerAction final : public Component {
   void beginSpecialAttack(int weapon);
   void beginHurt(int kind);
   void beginRoll(int direction);
+  void beginBounce(const Jump::Arc& arc);
   void beginBossClip(int);
   template <PlayerAnimatorEventType type>
   void show(int parameter);
 
   // In each frame of it.
   void updateStand();
+  void updateRun();
   void updateAttack();
   void updateHurt();
   void updateRoll();
+  void updateBounce();
   void updateFall();
   void updateBossClip();
 
+  void endBounce();
+  void standOnBoss();
   void beginKnockback(const std::string& clip);
   void fly();
 
@@ -125,6 +147,12 @@ class PlayerAction final : public Component {
   float m_hurtTime = 0;                // seconds
   int m_hurtKind = 0, m_hurtType = 0;  // 0: a flinch
   bool m_isHurtLeft = false;           // whoever hit him stands to his right
+
+  Jump m_jump;
+  bool m_isBouncing = false, m_isBounceEnding = false;  // he has left the ground; he is about to land
+  bool m_isBounceCameraMode = false;
+  Ref<CameraParameterRecorder> m_recorder;
+  EnemyTrackInfo m_track;  // on the boss
 
   int m_rollDirection = 1;
   bool m_hasRollClip = false;

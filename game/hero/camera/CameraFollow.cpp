@@ -5,6 +5,8 @@
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
 #include "game/hero/action/PlayerAction.h"
+#include "game/hero/camera/CameraBlur.h"
+#include "game/hero/camera/CameraColorEffect.h"
 #include "game/hero/camera/CameraFlight.h"
 #include "game/hero/camera/ShakeEffect.h"
 #include "game/hero/camera/SmoothShakeEffect.h"
@@ -28,7 +30,10 @@ const Class CameraFollow::description =
         .field("backgroundColors", &CameraFollow::backgroundColors)
         .field("fogData", &CameraFollow::fogData)
         .field("targetAngle", &CameraFollow::targetAngle)
-        .field("bossCameraRotateSpeed", &CameraFollow::bossCameraRotateSpeed);
+        .field("bossCameraRotateSpeed", &CameraFollow::bossCameraRotateSpeed)
+        .field("audienceCamera", &CameraFollow::audienceCamera)
+        .field("colorEffect", &CameraFollow::colorEffect)
+        .field("cameraBlur", &CameraFollow::cameraBlur);
 
 namespace {
 
@@ -41,6 +46,7 @@ void CameraFollow::onCreated() {
   instance = this;
   tr = object();
   shakeEffect = object().get<ShakeEffect>();
+  if (!colorEffect) colorEffect = object().get<CameraColorEffect>();
   m_smoothShake = object().get<SmoothShakeEffect>();
   m_curve = object().get<SplineObstacleInterpolator>();
   if (cam.size() > 1) m_firstDepth = cam[1]->depth;
@@ -254,4 +260,28 @@ void CameraFollow::StopSmoothCameraShake() {
 }
 void CameraFollow::SetSmoothCameraShakeOrigianlPos() {
   if (m_smoothShake) m_smoothShake->SetOriginalPos();
+}
+
+// --- colours
+
+void CameraFollow::ShowCameraColor(float duration, float dela1, float dela2, const Rgba& color, int layer) {
+  if (colorEffect) colorEffect->ShowCameraColor(duration, dela1, dela2, color, layer);
+}
+
+void CameraFollow::OpenCameraBlur(const Rgba& color, float lerpTime) {
+  if (!cameraBlur) return;
+  cameraBlur->setEnabled(true);
+  cameraBlur->Reset();
+  cameraBlur->Init(color, lerpTime);
+}
+
+void CameraFollow::CloseCameraBlur() {
+  if (cameraBlur) cameraBlur->setEnabled(false);
+}
+
+void CameraFollow::HideAudienceCamera() {
+  if (audienceCamera) audienceCamera->object().setActive(false);
+}
+void CameraFollow::ShowAudienceCamera() {
+  if (audienceCamera) audienceCamera->object().setActive(true);
 }

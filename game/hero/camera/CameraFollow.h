@@ -15,6 +15,8 @@
 #include "game/run/roads/FogRenderSettingData.h"
 
 class Camera;
+class CameraBlur;
+class CameraColorEffect;
 class ShakeEffect;
 class SmoothShakeEffect;
 class SplineObstacleInterpolator;
@@ -36,6 +38,7 @@ class CameraFollow final : public Component {
   std::vector<Rgba> backgroundColors;
   std::vector<FogRenderSettingData> fogData;
   float targetAngle = 0, bossCameraRotateSpeed = 0;  // of the boss camera: degrees, and degrees a second
+  Ref<Camera> audienceCamera;                        // films the crowd of a PK fight
 
   Ref<Object> tr;                                                   // its own object
   float leftScreenSide = 0, rightScreenSide = 0, upScreenSide = 0;  // z, z and y, at the hero's depth
@@ -83,8 +86,16 @@ class CameraFollow final : public Component {
   void SetSmoothCameraShakeOrigianlPos();
   Ref<ShakeEffect> shakeEffect;
 
-  // Effects that belong to PK fights. They do not exist yet.
-  void ShowWhiteEffect(float /*seconds*/) {}
+  Ref<CameraColorEffect> colorEffect;
+  void ShowCameraColor(float duration, float dela1, float dela2, const Rgba& color, int layer);
+  Ref<CameraBlur> cameraBlur;
+  void OpenCameraBlur(const Rgba& color, float lerpTime);
+  void CloseCameraBlur();
+  void ShowWhiteEffect(float seconds) { OpenCameraBlur({1, 1, 1, 1}, seconds); }
+  void HideAudienceCamera();
+  void ShowAudienceCamera();
+
+  // The slow motion at the end of a PK fight has an effect that does not exist yet.
   void ShowPKEndCameraEffect(const Callback<>& /*finished*/) {}
 
   void onCreated() override;

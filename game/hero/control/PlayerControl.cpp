@@ -7,6 +7,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/scene/Class.h"
 #include "game/enemies/figures/Enemy.h"
+#include "game/enemies/traps/TrapBase.h"
 #include "game/hero/action/ModelControl.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraFollow.h"
@@ -154,7 +155,7 @@ void PlayerControl::updateMove() {
 }
 
 void PlayerControl::move(float way) {
-  m_mover->move(GetForwardDirect() * way);
+  if (!playerAction->UpdateRunOnBoss(way)) m_mover->move(GetForwardDirect() * way);
 }
 
 void PlayerControl::stop() {
@@ -224,6 +225,8 @@ void PlayerControl::onContactEnter(Collider& other) {
     if (auto obstacle = object.getAbove<ObstacleComponent>()) obstacle->GetObstacle(*this);
   } else if (object.hasTag("Enemy")) {
     if (auto enemy = object.getAbove<Enemy>()) enemy->OnLightAttackHurt(true);
+  } else if (object.hasTag("Trap")) {
+    if (auto trap = object.getAbove<TrapBase>()) trap->TriggerEnterEvent();
   }
 }
 

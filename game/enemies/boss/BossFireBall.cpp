@@ -1,0 +1,53 @@
+#include "game/enemies/boss/BossFireBall.h"
+
+#include "core/toolkit/CommonTools.h"
+#include "engine/base/Clock.h"
+#include "engine/scene/Class.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/run/control/Master.h"
+#include "ui/audio/MusicManager.h"
+
+const Class BossFireBall::description =
+    Class::of<BossFireBall, FallingProjectile>("BossFireBall")
+        .field("warnEffect", &BossFireBall::warnEffect)
+        .field("delay", &BossFireBall::delay);
+
+void BossFireBall::Init(float height, int damage, const RemoveBossFireBall& removeFireBallEvt) {
+  m_height = height;
+  m_removeFireBallEvt = removeFireBallEvt;
+  m_spot = object().position();
+  m_curDelay = 0;
+  gravity = std::abs(gravity);
+  arm(HurtType::普通受伤, float(damage));
+  CommonTools::SetSafeActive(warnEffect, true);
+  CommonTools::SetSafeActive(normalParticle, false);
+  CommonTools::SetSafeActive(bombParticle, false);
+  object().translate(kUp * height);  // its volume must not wait where the hero walks
+  if (delay <= 0) drop();
+}
+
+void BossFireBall::drop() {
+  m_isFalling = true;
+  launch(Vec3(0), std::sqrt(2 * m_height / gravity));
+}
+
+void BossFireBall::onFrame() {
+  if (m_isFalling) {
+    FallingProjectile::onFrame();
+  } else if (Master::GameState() != GameState::Pause) {
+    m_curDelay += Clock::delta();
+    if (m_curDelay >= delay) drop();
+  }
+  if (warnEffect) warnEffect->setPosition(m_spot);
+}
+
+void BossFireBall::land() {
+  if (!bombParticle) return DestroySelf();
+  hit();
+  if (MusicManager::instance) MusicManager::PlayFireBall(MusicManager::FireBall::Bomb, 0);
+}
+
+void BossFireBall::DestroySelf() {
+  m_removeFireBallEvt(object());
+  object().destroy();
+}
