@@ -14,7 +14,8 @@ class Allocations {
     return double(count() - m_before) / double(state.iterations());
   }
 
- private:
   static long count();
+
+ private:
   long m_before;
 };

@@ -7,7 +7,10 @@ function(portraits)
     list(APPEND patterns ${CMAKE_SOURCE_DIR}/content/${kind}/*)
   endforeach()
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${patterns})
-  add_custom_command(OUTPUT ${folder}/all COMMAND portrait-painter ${folder} COMMAND ${CMAKE_COMMAND} -E touch ${folder}/all
+  # The graphics driver does not free all its memory, which the `asan` preset would take for our fault.
+  add_custom_command(OUTPUT ${folder}/all
+    COMMAND ${CMAKE_COMMAND} -E env ASAN_OPTIONS=detect_leaks=0 $<TARGET_FILE:portrait-painter> ${folder}
+    COMMAND ${CMAKE_COMMAND} -E touch ${folder}/all
     DEPENDS ${sources} COMMENT "Portraits" VERBATIM)
   add_custom_target(portraits DEPENDS ${folder}/all)
   foreach(program ${ARGN})

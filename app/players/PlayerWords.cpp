@@ -1,4 +1,4 @@
-// A word of play scripts that lets somebody play: player fighter; player nobody
+// A word of play scripts that lets somebody play: player fighter; player fighter touch; player nobody
 #include "app/players/VirtualPlayer.h"
 #include "engine/base/EnumNames.h"
 #include "engine/play/PlayWords.h"
@@ -8,7 +8,8 @@ namespace {
 const PlayCommand player("player", [](PlayLine& line) {
   std::string name = line.word();
   if (name == "nobody") return VirtualPlayer::end();
-  if (auto kind = valueOf<VirtualPlayer::Kind>(name)) return VirtualPlayer::begin(*kind);
+  if (auto kind = valueOf<VirtualPlayer::Kind>(name))
+    return VirtualPlayer::begin(*kind, !line.isAtEnd() && line.word() == "touch");
   throw std::runtime_error("there is no player \"" + name + "\"");
 });
 

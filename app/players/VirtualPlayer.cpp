@@ -4,7 +4,6 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Console.h"
 #include "engine/graph/BehaviourGraph.h"
-#include "engine/input/Input.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
 #include "game/enemies/bullets/EnemyBullet.h"
@@ -56,13 +55,14 @@ float threat(const EnemyBase& enemy) {
 
 }  // namespace
 
-void VirtualPlayer::begin(Kind kind) {
+void VirtualPlayer::begin(Kind kind, bool hasFingers) {
   if (!instance) {
     Object& player = Object::create("VirtualPlayer");
     player.keepAcrossScenes();
     instance = &player.add<VirtualPlayer>();
   }
   instance->kind = kind;
+  instance->m_controls.hasFingers = hasFingers;
 }
 
 void VirtualPlayer::end() {
@@ -70,7 +70,7 @@ void VirtualPlayer::end() {
 }
 
 void VirtualPlayer::onFrame() {
-  if (!PlayerControl::instance || !Master::IsGameRun()) return walk(0);
+  if (!PlayerControl::instance || !Master::IsGameRun()) return m_controls.letGo();
   m_time += Clock::delta();
   watchHealth();
   m_seen.push_back(look());
@@ -82,8 +82,7 @@ void VirtualPlayer::onFrame() {
 void VirtualPlayer::onDestroyed() {
   Console::information(
       "{}: {:.0f} s, hurt {} times, {} of his health lost", nameOf(kind), m_time, m_hurts, m_lost);
-  walk(0);
-  Input::feedKey(kConfirm, false);
+  m_controls.letGo();
 }
 
 void VirtualPlayer::watchHealth() {
@@ -137,9 +136,9 @@ void VirtualPlayer::fight(const Sight& sight) {
   bool isFacing = PlayerControl::instance->IsDirectLeft() == (way < 0);
   bool isNear = sight.hasTarget && std::abs(way) < kStrikeDistance;
   if (!sight.hasTarget)
-    walk(1);
+    m_controls.walk(1);
   else
-    walk(isIdle || (isNear && isFacing) ? 0 : way);
+    m_controls.walk(isIdle || (isNear && isFacing) ? 0 : way);
   strike(isNear && !isIdle);
 }
 
@@ -152,18 +151,13 @@ void VirtualPlayer::roll(float direction) {
 void VirtualPlayer::goOnRolling() {
   ++m_rollFrame;
   int part = (m_rollFrame - 1) / kPress;  // a pause, a press, a pause, a press, and the roll itself
-  walk(part == 1 || part == 3 ? m_rollDirection : 0);
+  m_controls.walk(part == 1 || part == 3 ? m_rollDirection : 0);
   if (m_rollFrame == kRollEnd) m_rollFrame = 0;
-}
-
-void VirtualPlayer::walk(float direction) {
-  Input::feedKey(kKeyLeft, direction < 0);
-  Input::feedKey(kKeyRight, direction > 0);
 }
 
 void VirtualPlayer::strike(bool wants) {
   m_untilStrike -= Clock::delta();
   bool isDue = wants && m_untilStrike <= 0;
-  Input::feedKey(kConfirm, isDue);
+  m_controls.strike(isDue);
   if (isDue) m_untilStrike = kind == Kind::Fighter ? kCarefulPause : kStrikePause;
 }

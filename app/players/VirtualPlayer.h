@@ -1,8 +1,9 @@
-// Plays instead of a person, with the keys of a remote control, so that fights can be tried out by the hundred.
+// Plays instead of a person, so that fights can be tried out by the hundred.
 #pragma once
 
 #include <deque>
 
+#include "app/players/Controls.h"
 #include "engine/base/Names.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
@@ -19,8 +20,8 @@ class VirtualPlayer final : public Component {
   };
   Kind kind = Kind::Fighter;
 
-  static void begin(Kind kind);  // until `end`, also in other scenes
-  static void end();             // and logs how he has fared
+  static void begin(Kind kind, bool hasFingers = false);  // until `end`, also in other scenes
+  static void end();                                      // and logs how he has fared
 
   void onFrame() override;
   void onDestroyed() override;
@@ -43,10 +44,10 @@ class VirtualPlayer final : public Component {
   void fight(const Sight& sight);
   void roll(float direction);
   void goOnRolling();
-  void walk(float direction);
   void strike(bool wants);
   void watchHealth();
 
+  Controls m_controls;
   std::deque<Sight> m_seen;
   float m_rollDirection = 0;
   int m_rollFrame = 0;      // since he has begun to press; 0 when he does not roll

@@ -10,6 +10,7 @@
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/control/Healthy.h"
 #include "game/run/roads/GroundManager.h"
+#include "ui/flow/WQUIInterface.h"
 
 namespace {
 
@@ -17,7 +18,7 @@ constexpr std::size_t kEnemies = 10;
 constexpr float kFrame = 0.02f;
 constexpr int kEndless = 1'000'000;  // health
 
-// Ten enemies around the hero, and nobody dies.
+// Ten enemies around the hero, who strikes all the time. Nobody dies.
 void enterFight(Display display) {
   Fights::startGame(display);
   Fights::enter();
@@ -28,20 +29,29 @@ void enterFight(Display display) {
   while (enemies.enemyList.size() < kEnemies)
     for (const auto& entrance : Scene::getAll<EnemyControl>())
       if (enemies.enemyList.size() < kEnemies) entrance->CreateEnemy();
+  VirtualPlayer::end();
   for (int i = 0; i < 200; ++i) Engine::step(kFrame);
 }
 
 void stepFight() {
   Healthy::instance->HealthyValue(Healthy::instance->maxHP);
+  WQUIInterface::instance->ReleaseAttackSkill();
   Engine::step(kFrame);
 }
 
-// Without its drawing, but with the HUD.
+// Without its drawing, but with the HUD. Memory is taken for the numbers of hits and what else appears, not from frame to
+// frame: `quiet` is the share of frames that take none.
 void rulesOfAFullFight(benchmark::State& state) {
   enterFight(Display::None);
   Allocations before;
-  for (auto _ : state) stepFight();
+  int quiet = 0;
+  for (auto _ : state) {
+    long taken = Allocations::count();
+    stepFight();
+    quiet += Allocations::count() == taken;
+  }
   state.counters["allocations"] = before.perRound(state);
+  state.counters["quiet"] = double(quiet) / double(state.iterations());
   Engine::stop();
 }
 BENCHMARK(rulesOfAFullFight)->Unit(benchmark::kMicrosecond);

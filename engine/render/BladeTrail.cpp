@@ -38,7 +38,7 @@ Ref<Blade> BladeTrail::bladeInHand() const {
 void BladeTrail::setCuts(bool cuts) {
   if (std::exchange(m_cuts, cuts) == cuts || !cuts) return;
   m_way.clear();
-  if (m_last) m_way.push_front(*m_last);
+  if (m_last) m_way.insert(m_way.begin(), *m_last);
 }
 
 void BladeTrail::onLateFrame() {
@@ -49,7 +49,7 @@ void BladeTrail::onLateFrame() {
   }
   if (!m_blade) return;
   Step now = stepOf(*m_blade);
-  if (m_cuts) m_way.push_front(now);
+  if (m_cuts) m_way.insert(m_way.begin(), now);
   while (!m_way.empty() && now.when - m_way.back().when > time) m_way.pop_back();
   m_last = now;
 }

@@ -4,7 +4,7 @@
 //   <pose at="0.08"><part path="TrailR" BladeTrail.cuts="true"/></pose>
 #pragma once
 
-#include <deque>
+#include <vector>
 
 #include "engine/render/Blade.h"
 #include "engine/render/Renderer.h"
@@ -42,6 +42,6 @@ class BladeTrail : public Renderer {
   Ref<Blade> m_blade;               // in the hand
   std::uint32_t m_treeVersion = 0;  // when it was found
   std::optional<Step> m_last;       // where the blade was in the last frame: a blow begins there
-  std::deque<Step> m_way;           // the latest first
+  std::vector<Step> m_way;          // the latest first
   Ribbon m_ribbon;
 };

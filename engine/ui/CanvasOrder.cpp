@@ -19,14 +19,17 @@ void CanvasOrder::refresh(Object& top) {
   releaseBodies();
   m_around = {};
   collect(top);
-  std::stable_sort(m_places.begin(), m_places.end(), [](const Place& a, const Place& b) {
+  auto isBehind = [](const Place& a, const Place& b) {
     return a.around.sortingOrder < b.around.sortingOrder;
-  });
+  };
+  // Sorting needs memory of its own, and most panels are in order.
+  if (!std::ranges::is_sorted(m_places, isBehind)) std::ranges::stable_sort(m_places, isBehind);
 }
 
 void CanvasOrder::releaseBodies() {
-  for (const Ref<Renderer>& body : std::exchange(m_bodies, {}))
+  for (const Ref<Renderer>& body : m_bodies)
     if (body) body->isOnCanvas = false;
+  m_bodies.clear();
 }
 
 void CanvasOrder::layOut(Object& object) {

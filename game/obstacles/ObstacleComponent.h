@@ -1,12 +1,29 @@
-// An obstacle on the road.
+// An obstacle on the road: a crate to knock away, a board to jump from, a cart to ride. Its template says what it is and what a
+// touch of the hero does. The record of its place says what activates it, how it moves and which clips it plays.
+//
+//   obstacle.Deserialize(record, true);   // at each new place, since it comes from a pool
+//   obstacle.Init();
+//
+// `component/` has a class for each thing that it does.
 #pragma once
 
 #include "engine/base/Callback.h"
-#include "engine/scene/Component.h"
+#include "engine/base/Routine.h"
+#include "game/obstacles/ObstacleComponentFieldInfo.h"
+#include "game/obstacles/component/ObstacleAnimation.h"
+#include "game/obstacles/component/ObstacleChain.h"
+#include "game/obstacles/component/ObstacleEffects.h"
+#include "game/obstacles/component/ObstacleSettings.h"
+#include "game/obstacles/component/ObstacleSteps.h"
+#include "game/obstacles/component/ObstacleTouch.h"
+#include "game/obstacles/movers/BrokenLineAttribute.h"
+#include "game/obstacles/movers/MoveObstacleAttribute.h"
+#include "game/obstacles/movers/SplineObstacleAttribute.h"
+#include "game/obstacles/movers/WaveObstacleAttribute.h"
 
 class EnemyBase;
 class PlayerControl;
-struct ObstacleComponentFieldInfo;
+struct Sound;
 
 class ObstacleComponent : public Component {
  public:
@@ -15,28 +32,96 @@ class ObstacleComponent : public Component {
   int fieldID = 0;           // its enemy field in the scheme, counted from 1; 0 for none
   int enemyContainerID = 0;  // its wave of that field
 
+  // Set by the template.
+  ObstacleType type = ObstacleType::静态障碍;
+  TriggerResult triggerResult = TriggerResult::无;
+  TriggerResultData triggerData;
+  Ref<Object> obstacleTrans;      // the part that moves and flies
+  Ref<Object> resurrectionPoint;  // nobody reads it, as yet
+  MoveObstacleAttribute moveObstacleAttribute;
+  WaveObstacleAttribute waveObstacleAttribute;
+  SplineObstacleAttribute splineObstacleAttribute;
+  BrokenLineAttribute brokenLineAttribute;
+  Ref<ClipPlayer> anim;
+  bool animStop = true;  // it rests until the hero comes, instead of playing its first clip
+  std::vector<ObstacleStep> moreDataList;
+  std::vector<ObstacleChainLink> multiAnimList;
+  ObstacleAudioType audioType = ObstacleAudioType::无;
+  Asset<Sound> audioClip;
+  ObstacleAnimClipData audioAnimClip;  // with which the sound comes
+  float playAudioTime = 0.1f;          // at this share of that clip
+  ParticleType particleType = ParticleType::无;
+  Ref<Object> particle;
+
+  ObstacleComponentFieldInfo data;  // of its present place
+
+  // Its state, for the classes in `component/`.
+  bool isTriggered = false;    // he has touched it
+  bool isCanbeTap = false;     // the player can knock it away with a tap
+  bool isPointActive = false;  // it waits for the hero, or carries him
+  bool isOnTargetPos = false;  // it is at the end of its way
+
   void Deserialize(const ObstacleComponentFieldInfo& info, bool isPlaying);
-  void Init() {}
+  void Init();
 
-  void GetObstacle(PlayerControl& /*hero*/) {}  // the hero touches it
+  bool Enabled() const { return m_enabled; }  // it is activated, and so moves and acts
+  void Enabled(bool enabled);
+  bool IsHeroComing(float within) const;  // at his present speed he is here within so many seconds
 
-  void ActiveTriggerResult() {}  // he enters the box that starts it
+  void GetObstacle(PlayerControl& hero) { m_touch.GetObstacle(hero); }  // the hero touches it
+  void EndAutoMove() { m_touch.EndAutoMove(); }                         // he gets off
+  void ActiveTriggerResult() { Enabled(true); }                         // he enters the box that starts it
+
+  // Clips call these by name.
+  void PlaySound() { m_effects.PlaySound(); }
+  void onGetTargetPos() { isOnTargetPos = true; }
+  void showTotemsAniModel() { m_animation.showTotemsAniModel(); }
+  void hideTotemsAniModel() { m_animation.hideTotemsAniModel(); }
+  void RecycleObstacleAtTime(float time) { Recycle(time); }
+
+  static void PlayEffect(Object& particle);
 
   // What hears when it is switched off, such as the scheme onto whose road it was dropped.
   void SetClearFare(Callback<Ref<ObstacleComponent>> cleared) { m_clearFare = std::move(cleared); }
 
   // What can start it in its field: the time, the end of a wave, or an enemy.
-  void UpdateFieldTime(int /*fieldId*/, int /*waveIndex*/, float /*time*/) {}
-  void EnemyWaveFinished(int /*fieldId*/, int /*waveIndex*/) {}
-  void UpdateEnemyTrigger() {}
-  int GetActiveEnemyID() const { return -1; }  // the enemy for which it waits, or -1
-  void SetActiveEnemy(EnemyBase& /*enemy*/) {}
+  void UpdateFieldTime(int fieldId, int waveIndex, float time);
+  void EnemyWaveFinished(int fieldId, int waveIndex);
+  void UpdateEnemyTrigger();
+  int GetActiveEnemyID() const;  // the enemy for which it waits, or -1
+  void SetActiveEnemy(EnemyBase& enemy);
   // The same for one that moves along a broken line, after it has started.
-  void BrokenLineFieldTime(int /*fieldId*/, int /*waveIndex*/, float /*time*/) {}
-  void BrokenLineEnemyWaveFinished(int /*fieldId*/, int /*waveIndex*/) {}
+  void BrokenLineFieldTime(int fieldId, int waveIndex, float time);
+  void BrokenLineEnemyWaveFinished(int fieldId, int waveIndex);
 
-  void onDisabled() override { m_clearFare.fire(*this); }
+  void onCreated() override;
+  void onFrame() override;
+  void onLateFrame() override;
+  void onDisabled() override;
+  void onBecameVisible() override;
+  void onBecameInvisible() override { m_enabled = false; }
 
  private:
+  ObstacleMover* mover();  // none for one that stays where it is
+  const ObstacleMover* mover() const { return const_cast<ObstacleComponent*>(this)->mover(); }
+  bool IsMoving() const;  // along a way, which it does not begin by itself
+  void ResetPart();
+  void ApplyRender();
+  void Wait();
+  void WaitOnItsWay();
+  void Act();
+  void Move();
+  Routine Recycle(float time);
+
+  bool m_enabled = false;
+  Ref<EnemyBase> m_activeEnemy;
+  Vec3 m_localPos{0};  // of its moving part, in the template
+  bool m_lastIsRender = true;
   Callback<Ref<ObstacleComponent>> m_clearFare;
+
+  ObstacleTouch m_touch{*this};
+  ObstacleAnimation m_animation{*this};
+  ObstacleSteps m_steps{*this};
+  ObstacleChain m_chain{*this};
+  ObstacleEffects m_effects{*this};
 };

@@ -5,10 +5,13 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Template.h"
+#include "game/enemies/fields/EnemyContainer.h"
 #include "game/enemies/fields/EnemyField.h"
 #include "game/enemies/traps/TrapControl.h"
 #include "game/hero/camera/CameraParameterRecorder.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/obstacles/ObstacleCG.h"
+#include "game/obstacles/ObstacleCamera.h"
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/obstacles/ObstacleContainer.h"
 #include "game/obstacles/ObstacleGroupTransition.h"
@@ -37,6 +40,24 @@ Object& roadOrScheme(ObstacleGroup& group, const CameraParameterRecorderData& re
   return isForAll ? *group.object().parent() : group.object();
 }
 
+EnemyField* fieldOf(const ObstacleGroup& group, int fieldId) {
+  return fieldId >= 1 && fieldId <= std::ssize(group.enemyFields)
+             ? &*group.enemyFields[fieldId - 1]
+             : nullptr;
+}
+
+Object& waveOrScheme(ObstacleGroup& group, const ObstacleCameraData& record) {
+  EnemyField* field = fieldOf(group, record.fildID);
+  if (!field) return group.object();
+  Ref<EnemyContainer> wave = field->GetEnemyContainer(record.enemyContainerID);
+  return wave ? wave->object() : field->object();
+}
+
+Object& fieldOrScheme(ObstacleGroup& group, const ObstacleCGData& record) {
+  EnemyField* field = fieldOf(group, record.fildId);
+  return field ? field->object() : group.object();
+}
+
 template <class Record>
 Object& scheme(ObstacleGroup& group, const Record&) {
   return group.object();
@@ -46,6 +67,9 @@ Object& scheme(ObstacleGroup& group, const Record&) {
 constexpr std::tuple kKinds{
     Kind{&ObstacleGroupData::cameraParameterRecord, &ObstacleGroupBase::cameraParmRecord, "相机参数",
          roadOrScheme},
+    Kind{&ObstacleGroupData::obstacleCameras, &ObstacleGroupBase::obstacleCameras, "障碍物摄像机",
+         waveOrScheme},
+    Kind{&ObstacleGroupData::obstacleCG, &ObstacleGroupBase::obstacleCG, "障碍物开场CG", fieldOrScheme},
     Kind{&ObstacleGroupData::trapControls, &ObstacleGroupBase::trapControls, "陷阱", scheme},
 };
 
@@ -165,6 +189,10 @@ void ObstacleGroup::PutbackObstacles() {
   for (const Ref<PickupSpawnGroup>& group : pickupGroups) group->HideAll();
   for (PickupSpawn& pickup : m_addPickupSpawnList) pickup.DestroySelf(false);
   m_addPickupSpawnList.clear();
+  for (Object& effect : m_effects) {
+    if (auto coins = effect.getBelow<PickupSpawnGroup>()) coins->HideAll();
+    effect.destroy();
+  }
   for (const Ref<TrapControl>& trap : trapControls) trap->PutbackTrap();
   for (Object& effect : m_effects) effect.destroy();
   if (Object* road = object().parent()) road->send("OnPutbackObstaclesObstacleOver");

@@ -30,7 +30,8 @@ const Class PickupSpawn::description =
         .field("autoPickup", &PickupSpawn::autoPickup)
         .field("model", &PickupSpawn::model)
         .field("bombEffect", &PickupSpawn::bombEffect)
-        .field("flyEffect", &PickupSpawn::flyEffect);
+        .field("flyEffect", &PickupSpawn::flyEffect)
+        .operation("Place", &PickupSpawn::Place);
 
 namespace {
 

@@ -6,7 +6,10 @@
 #include "game/obstacles/PickupSpawn.h"
 #include "game/run/loading/SpawnManager.h"
 
-const Class PickupSpawnGroup::description = Class::of<PickupSpawnGroup>("PickupSpawnGroup");
+const Class PickupSpawnGroup::description =
+    Class::of<PickupSpawnGroup>("PickupSpawnGroup")
+        .field("data", &PickupSpawnGroup::data)
+        .operation("ShowPickup", &PickupSpawnGroup::ShowPickup);
 
 namespace {
 

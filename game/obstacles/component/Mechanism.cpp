@@ -1,0 +1,14 @@
+// A spring below a board from which the hero jumps.
+#include "engine/animation/ClipPlayer.h"
+#include "engine/scene/Class.h"
+
+class Mechanism : public Component {
+ public:
+  static const Class description;
+
+  Ref<Object> model;
+  Ref<ClipPlayer> ani;
+};
+
+const Class Mechanism::description =
+    Class::of<Mechanism>("Mechanism").field("model", &Mechanism::model).field("ani", &Mechanism::ani);

@@ -1,0 +1,293 @@
+#include "game/obstacles/component/ObstacleAnimation.h"
+
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/obstacles/ObstacleComponent.h"
+
+struct ObstacleAnimation::Mode {
+  void (ObstacleAnimation::*setUp)() = nullptr;
+  bool isIdling = false;                                // it plays its idle clip until `starts`
+  bool (ObstacleAnimation::*starts)() const = nullptr;  // the cause of `begin`, once at each place
+  void (ObstacleAnimation::*begin)() = nullptr;
+  void (ObstacleAnimation::*goOn)() = nullptr;  // in the frames after
+};
+
+using A = ObstacleAnimation;
+
+// In the order of `ObstacleAnimType`. The chain of clips has its own class.
+const ObstacleAnimation::Mode ObstacleAnimation::kModes[] = {
+    {},
+    {&A::SetUpIdle, true},
+    {&A::SetUpBoth, true, &A::IsNear, &A::PlayActive, &A::Recycle},
+    {&A::SetUpOnce, false, &A::IsNear, &A::PlayOnce},
+    {&A::SetUpActiveThenIdle, false, &A::IsNearAndUntouched, &A::PlayActiveThenIdle},
+    {&A::SetUpBoth, true, &A::IsTouched, &A::PlayActive},
+    {&A::SetUpRandom, true},
+    {nullptr, true, &A::IsAtTarget, &A::PlayActive, &A::Recycle},
+    {&A::SetUpWay, false, &A::IsNear, &A::PlayIdle, &A::RestAtTarget},
+    {&A::SetUpLoop, false, &A::IsNear, &A::PlayWithPauses},
+    {&A::SetUpSingle, false, &A::IsNear, &A::PlayActive},
+    {},
+    {&A::SetUpBoth, true, &A::IsActivated, &A::PlayActive},
+};
+
+namespace {
+
+struct Block {
+  const char *model, *clip;
+};
+
+// By `totemsAniID`, from 1 on.
+constexpr Block kBlocks[] = {
+    {"jimu1", "积木动画一"},    {"jimu2", "积木动画二"},    {"jimu3-01", "积木动画三"},
+    {"jimu4-02", "积木动画四"}, {"jimu4-01", "积木动画五"}, {"jimu4-01", "积木动画六"},
+    {"jimu3-02", "积木动画三"}};
+
+const Block* blockOf(int id) {
+  return id >= 1 && id <= std::ssize(kBlocks) ? &kBlocks[id - 1] : nullptr;
+}
+
+const ObstacleAnimClipData& orNone(const std::shared_ptr<ObstacleAnimClipData>& clip) {
+  static const ObstacleAnimClipData kNone;
+  return clip ? *clip : kNone;
+}
+
+}  // namespace
+
+void ObstacleAnimation::Find() {
+  bool mayPlay =
+      m_obstacle.data.animType != ObstacleAnimType::无 || m_obstacle.type == ObstacleType::折线移动;
+  if (mayPlay && !m_obstacle.anim) m_obstacle.anim = m_obstacle.object().getBelow<ClipPlayer>();
+}
+
+bool ObstacleAnimation::IsPlayer() const {
+  return m_obstacle.anim && m_obstacle.type != ObstacleType::折线移动;
+}
+
+const ObstacleAnimClipData& ObstacleAnimation::idleClip() const {
+  return orNone(m_obstacle.data.animClip);
+}
+const ObstacleAnimClipData& ObstacleAnimation::activeClip() const {
+  return orNone(m_obstacle.data.activeAnimClip);
+}
+ClipState ObstacleAnimation::idle() const {
+  return m_obstacle.anim->state(idleClip().name);
+}
+ClipState ObstacleAnimation::active() const {
+  return m_obstacle.anim->state(activeClip().name);
+}
+
+// --- at a new place
+
+void ObstacleAnimation::Init() {
+  m_isPlayActiveAnim = m_obstacle.isOnTargetPos = false;
+  if (m_obstacle.type == ObstacleType::积木动画)
+    m_obstacle.data.animType = ObstacleAnimType::播放一次加距离触发;
+  Find();
+  auto setUp = kModes[int(m_obstacle.data.animType)].setUp;
+  if (setUp && IsPlayer()) (this->*setUp)();
+}
+
+// Neighbours begin at different moments of the clip.
+void ObstacleAnimation::SetUpIdle() {
+  idle().setSpeed(idleClip().speed);
+  idle().setNormalizedTime(Random::range(0.0f, 1.0f));
+  idle().setWrapMode(WrapMode::Loop);
+  m_obstacle.isCanbeTap = true;
+}
+
+void ObstacleAnimation::SetUpBoth() {
+  idle().setSpeed(idleClip().speed);
+  idle().setWrapMode(WrapMode::Loop);
+  active().setWrapMode(WrapMode::Once);
+  PoseActive();
+}
+
+void ObstacleAnimation::SetUpOnce() {
+  PoseActive();
+}
+
+void ObstacleAnimation::PoseActive() {
+  active().setSpeed(activeClip().speed);
+  active().setTime(0);
+  m_obstacle.anim->pose(activeClip().name);
+}
+
+bool ObstacleAnimation::LoopsByItself() {
+  if (m_obstacle.animStop) return false;
+  ClipState clip = m_obstacle.anim->defaultState();
+  clip.setSpeed(1);
+  clip.setTime(0);
+  clip.setWrapMode(WrapMode::Loop);
+  m_obstacle.anim->play();
+  return true;
+}
+
+void ObstacleAnimation::SetUpActiveThenIdle() {
+  if (LoopsByItself()) return;
+  if (!activeClip().name.empty()) return PoseActive();
+  idle().setSpeed(activeClip().speed);
+  idle().setTime(0);
+  m_obstacle.anim->pose(idleClip().name);
+}
+
+void ObstacleAnimation::SetUpRandom() {
+  DrawIdle();
+  idle().setNormalizedTime(Random::range(0.0f, 1.0f));
+  idle().setWrapMode(WrapMode::Loop);
+}
+
+void ObstacleAnimation::SetUpWay() {
+  m_obstacle.anim->stop();
+  idle().setSpeed(idleClip().speed);
+  idle().setWrapMode(WrapMode::Loop);
+}
+
+void ObstacleAnimation::SetUpLoop() {
+  if (LoopsByItself()) return;
+  active().setWrapMode(WrapMode::Loop);
+  PoseActive();
+}
+
+void ObstacleAnimation::SetUpSingle() {
+  if (LoopsByItself()) return;
+  active().setWrapMode(WrapMode(activeClip().wrapMode));
+  PoseActive();
+}
+
+// --- in each frame
+
+void ObstacleAnimation::Update() {
+  if (!IsPlayer() || !m_obstacle.data.animClip) return;
+  const Mode& mode = kModes[int(m_obstacle.data.animType)];
+  if (m_isPlayActiveAnim) {
+    if (mode.goOn) (this->*mode.goOn)();
+  } else if (mode.starts && (this->*mode.starts)()) {
+    m_isPlayActiveAnim = true;
+    (this->*mode.begin)();
+  } else if (mode.isIdling && !m_obstacle.isTriggered) {
+    PlayIdle();
+  }
+}
+
+bool ObstacleAnimation::IsNear() const {
+  Vec3 hero = PlayerControl::instance->trans->position();
+  return distance(hero, m_obstacle.object().position()) < m_obstacle.data.activeAnimDis;
+}
+bool ObstacleAnimation::IsNearAndUntouched() const {
+  return IsNear() && !m_obstacle.isTriggered;
+}
+bool ObstacleAnimation::IsTouched() const {
+  return m_obstacle.isTriggered;
+}
+bool ObstacleAnimation::IsAtTarget() const {
+  return m_obstacle.isOnTargetPos;
+}
+bool ObstacleAnimation::IsActivated() const {
+  return m_obstacle.Enabled();
+}
+
+void ObstacleAnimation::PlayIdle() {
+  m_obstacle.anim->play(idleClip().name);
+}
+
+void ObstacleAnimation::PlayActive() {
+  active().setTime(0);
+  m_obstacle.anim->play(activeClip().name);
+}
+
+void ObstacleAnimation::PlayOnce() {
+  m_obstacle.type == ObstacleType::积木动画 ? PlayBlocks() : PlayActive();
+}
+
+void ObstacleAnimation::PlayActiveThenIdle() {
+  PlayActive2Idle(m_obstacle);
+}
+
+Routine ObstacleAnimation::PlayActive2Idle(Ref<ObstacleComponent> obstacle) {
+  PlayActive();
+  co_await seconds(active().length());
+  idle().setWrapMode(WrapMode::Loop);
+  PlayIdle();
+  obstacle->isCanbeTap = true;
+}
+
+void ObstacleAnimation::Recycle() {
+  if (m_obstacle.data.autoRecycleAfterAnim && !m_obstacle.anim->isPlaying())
+    m_obstacle.object().setActive(false);
+}
+
+void ObstacleAnimation::RestAtTarget() {
+  if (m_obstacle.isOnTargetPos) m_obstacle.anim->stop();
+}
+
+// --- pauses on its way
+
+void ObstacleAnimation::PlayWithPauses() {
+  PlayActive();
+  DrawPause();
+}
+
+void ObstacleAnimation::DrawPause() {
+  m_curRandomTime = Random::range(m_obstacle.data.minRandomTime, m_obstacle.data.maxRandomTime);
+}
+
+void ObstacleAnimation::DrawIdle() {
+  const std::vector<std::string>& names = m_obstacle.data.idleAnimNames;
+  if (!names.empty() && m_obstacle.data.animClip)
+    m_obstacle.data.animClip->name = names[Random::range(0, int(names.size()))];
+}
+
+bool ObstacleAnimation::UpdateIdle() {
+  if (!m_obstacle.anim) return false;
+  ClipPlayer& anim = *m_obstacle.anim;
+  bool isOnItsWay = anim.isPlaying(activeClip().name);
+  if (m_curRandomTime > 0) {
+    m_curRandomTime -= Clock::delta();
+    return isOnItsWay;
+  }
+  DrawPause();
+  if (!isOnItsWay) return false;
+  DrawIdle();
+  if (!idle()) return true;
+  idle().setTime(0);
+  idle().setWrapMode(WrapMode::Once);
+  PlayIdle();
+  anim.playQueued(activeClip().name);
+  return false;
+}
+
+// --- blocks
+
+void ObstacleAnimation::ShowCollider() const {
+  Ref<Object> collider =
+      m_obstacle.anim->object().find(fmt::format("Collider_{}", m_obstacle.data.totemsAniID));
+  if (collider) collider->setActive(true);
+}
+
+void ObstacleAnimation::hideTotemsAniModel() {
+  if (m_obstacle.type != ObstacleType::积木动画 || !m_obstacle.anim) return;
+  for (const Ref<Object>& part : m_obstacle.anim->object().children()) part->setActive(false);
+  ShowCollider();
+}
+
+void ObstacleAnimation::showTotemsAniModel() {
+  if (m_obstacle.type != ObstacleType::积木动画 || !m_obstacle.anim) return;
+  if (const Block* block = blockOf(m_obstacle.data.totemsAniID))
+    for (const Ref<Object>& part : m_obstacle.anim->object().children())
+      if (part->name() == block->model) part->setActive(true);
+  ShowCollider();
+}
+
+void ObstacleAnimation::PlayBlocks() {
+  showTotemsAniModel();
+  const Block* block = blockOf(m_obstacle.data.totemsAniID);
+  if (!block) return;
+  bool isForward = m_obstacle.data.isFowardPlay;
+  ClipState clip = m_obstacle.anim->state(block->clip);
+  clip.setSpeed(isForward ? activeClip().speed : -activeClip().speed);
+  clip.setNormalizedTime(isForward ? 0 : 1);
+  m_obstacle.anim->clip = block->clip;
+  m_obstacle.anim->play();
+}

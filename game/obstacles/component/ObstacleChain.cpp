@@ -1,0 +1,84 @@
+#include "game/obstacles/component/ObstacleChain.h"
+
+#include "core/log/OstrunLog.h"
+#include "engine/animation/ClipPlayer.h"
+#include "engine/base/Clock.h"
+#include "game/obstacles/ObstacleComponent.h"
+
+void ObstacleChain::Deserialize() {
+  std::vector<ObstacleChainLink>& own = m_obstacle.multiAnimList;
+  const std::vector<ObstacleMultiAnimData>& stored = m_obstacle.data.multiAnimList;
+  for (std::size_t i = 0; i < own.size(); ++i) {
+    if (i < stored.size()) own[i].SetData(stored[i]);
+    if (own[i].animTarget) own[i].animTarget->setLocalPosition(own[i].animTargetPos);
+  }
+}
+
+// It comes from a pool, so its parts may have turned at an earlier place.
+void ObstacleChain::Init() {
+  const std::vector<ObstacleChainLink>& links = m_obstacle.multiAnimList;
+  m_multAnimMoveList.clear();
+  m_multiAnimInd = links.size();
+  bool isFirstTime = m_rotations.empty();
+  for (std::size_t i = 0; i < links.size(); ++i) {
+    const Ref<Object>& target = links[i].animTarget;
+    if (isFirstTime) m_rotations.push_back(target ? target->localRotation() : Quat::none());
+    if (!target) continue;
+    target->setLocalRotation(m_rotations[i]);
+    target->setActive(links[i].defShow);
+    Ref<ClipPlayer> anim = AnimOf(links[i]);
+    if (!anim) continue;
+    ClipState clip = links[i].animName.empty() ? anim->defaultState() : anim->state(links[i].animName);
+    clip.setTime(0);
+    anim->pose(clip.name());
+  }
+}
+
+bool ObstacleChain::IsTime() const {
+  return m_obstacle.IsHeroComing(m_obstacle.data.multiAnimTriggerData.activeTime);
+}
+
+void ObstacleChain::Begin() {
+  m_multiAnimInd = 0;
+  m_multiAnimTimeCurr = 0;
+  PlayNext();
+}
+
+void ObstacleChain::Update() {
+  m_multiAnimTimeCurr -= Clock::delta();
+  PlayNext();
+  for (ObstacleMultAnimMoveVO& move : m_multAnimMoveList) move.Update(Clock::delta());
+  std::erase_if(m_multAnimMoveList, [](const auto& move) { return move.IsComplete(); });
+}
+
+void ObstacleChain::PlayNext() {
+  const std::vector<ObstacleChainLink>& links = m_obstacle.multiAnimList;
+  for (; m_multiAnimInd < links.size() && m_multiAnimTimeCurr <= 0; ++m_multiAnimInd) {
+    const ObstacleChainLink& link = links[m_multiAnimInd];
+    if (!link.animTarget) continue;
+    link.animTarget->setActive(link.activeShow);
+    if (!link.activeShow) continue;
+    if (!link.animName.empty()) Play(link);
+    if (link.isMove || link.isRot) Move(link);
+  }
+}
+
+void ObstacleChain::Play(const ObstacleChainLink& link) {
+  m_multiAnimTimeCurr += link.nextTime;
+  Ref<ClipPlayer> anim = AnimOf(link);
+  if (!anim) return OstrunLog::Log("找不到动画", int(m_multiAnimInd), link.animTarget->name());
+  anim->state(link.animName).setSpeed(link.speed);
+  anim->state(link.animName).setTime(0);
+  anim->play(link.animName);
+}
+
+void ObstacleChain::Move(const ObstacleChainLink& link) {
+  ObstacleMultAnimMoveVO& move = m_multAnimMoveList.emplace_back();
+  move.SetTrans(link.animTarget);
+  if (link.isMove) move.SetPosMove(link.moveVec, link.moveTime);
+  if (link.isRot) move.SetRotMove(link.rotVec, link.rotTime);
+}
+
+Ref<ClipPlayer> ObstacleChain::AnimOf(const ObstacleChainLink& link) {
+  return link.anim ? link.anim : link.animTarget->getBelow<ClipPlayer>();
+}

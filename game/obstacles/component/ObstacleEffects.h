@@ -1,0 +1,25 @@
+// The sound and the particles of an obstacle.
+#pragma once
+
+#include <string>
+
+#include "engine/base/Ref.h"
+
+class AudioSource;
+class ObstacleComponent;
+
+class ObstacleEffects {
+ public:
+  explicit ObstacleEffects(ObstacleComponent& obstacle) : m_obstacle(obstacle) {}
+
+  void Create();
+  void Init();    // at a new place
+  void Update();  // in each late frame
+  void PlaySound();
+
+ private:
+  ObstacleComponent& m_obstacle;
+  Ref<AudioSource> m_audioSource;
+  bool m_enableAudio = true;   // the player wants sound
+  bool m_isPlayAudio = false;  // the sound of the clip has come
+};
