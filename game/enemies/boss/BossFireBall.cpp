@@ -41,6 +41,7 @@ void BossFireBall::onFrame() {
 }
 
 void BossFireBall::land() {
+  if (warnEffect) warnEffect->setActive(false);
   if (!bombParticle) return DestroySelf();
   hit();
   if (MusicManager::instance) MusicManager::PlayFireBall(MusicManager::FireBall::Bomb, 0);
