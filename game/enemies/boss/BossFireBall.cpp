@@ -18,10 +18,10 @@ void BossFireBall::Init(float height, int damage, const RemoveBossFireBall& remo
   m_curDelay = 0;
   gravity = std::abs(gravity);
   arm(HurtType::普通受伤, float(damage));
-  if (warnEffect) warnEffect->setActive(true);
   if (normalParticle) normalParticle->setActive(false);
   if (bombParticle) bombParticle->setActive(false);
   object().translate(kUp * height);  // its volume must not wait where the hero walks
+  if (warnEffect) warnEffect->setPosition(m_spot);
   if (delay <= 0) drop();
 }
 
