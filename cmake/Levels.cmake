@@ -1,5 +1,5 @@
 # Each text in content/Segments becomes the binary file that the game reads, in a folder "content" beside the programs. So do
-# the roads of test rooms, which count as scenes from 90 on.
+# the roads of test rooms: each room has a scene number of its own, from 9 down.
 function(levels)
   file(GLOB texts CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/content/Segments/*.xml
     ${CMAKE_SOURCE_DIR}/tests/play/*/Segments/*.xml)

@@ -9,6 +9,8 @@ class PetControl final : public Component {
   static const Class description;
   static inline Singleton<PetControl> instance;
 
+  bool isFollowPlayer = true;  // not while the hero climbs on a boss
+
   void Reset() {}
   void SetPetLimited(float /*left*/, float /*right*/) {}
 

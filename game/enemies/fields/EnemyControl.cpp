@@ -3,6 +3,7 @@
 #include "engine/base/Console.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
+#include "game/enemies/boss/NianBoss.h"
 #include "game/enemies/fields/EnemyContainer.h"
 #include "game/enemies/fields/EnemyField.h"
 #include "game/enemies/figures/Enemy.h"
@@ -69,6 +70,7 @@ Ref<EnemyBase> EnemyControl::CreateEnemy() {
   Callback<> called = data.isKeyEnemy ? Callback<>(*this, &EnemyControl::CreateActiveEnemy) : nullptr;
   enemy->Init(*this, m_moveComponent, called, false);
   enemy->index = id;
+  if (auto boss = figure->get<NianBoss>()) boss->SetBossData(data.bossAttackData, data.bossWeakLastBlood);
   if (ordinary && GroundManager::instance->hasFieldActive) ordinary->FieldActive();
   figure->setActive(true);
   EnemyManager::instance->AddEnemy(enemy);

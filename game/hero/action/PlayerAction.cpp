@@ -413,7 +413,6 @@ void PlayerAction::beginBossClip(int) {
           : QTEHeadWeakFailAnimName;
   m_model->PlayOpenning(m_bossClip);
   m_hero->TurnRight();
-  if (curState != WeakFail) return;
   isBounceToBoss = false;
   m_hero->object().setLocalScale({1, m_hero->object().localScale().y, 1});
 }

@@ -40,6 +40,8 @@ void BossCamera::advance(CameraFollow& follow) {
 }
 
 void BossCamera::end(CameraFollow& follow) {
+  if (!m_isOn) return;
+  if (std::exchange(m_isTurning, false)) PlayerControl::instance->EnableInput(true);
   follow.cam.at(0)->object().setActive(true);
   follow.bossCamera->setActive(false);
   m_isOn = false;

@@ -6,6 +6,7 @@
 #include "engine/physics/CharacterMover.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/Class.h"
+#include "game/enemies/boss/NianBoss.h"
 #include "game/enemies/figures/Enemy.h"
 #include "game/enemies/traps/TrapBase.h"
 #include "game/hero/action/ModelControl.h"
@@ -227,6 +228,8 @@ void PlayerControl::onContactEnter(Collider& other) {
     if (auto enemy = object.getAbove<Enemy>()) enemy->OnLightAttackHurt(true);
   } else if (object.hasTag("Trap")) {
     if (auto trap = object.getAbove<TrapBase>()) trap->TriggerEnterEvent();
+  } else if (object.hasTag("Boss")) {
+    if (auto boss = object.getAbove<NianBoss>()) boss->OnFireAttackHurt();
   }
 }
 

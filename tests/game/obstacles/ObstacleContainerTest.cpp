@@ -4,8 +4,10 @@
 #include "engine/physics/Collider.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Scene.h"
+#include "game/obstacles/ObstacleComponent.h"
 #include "game/obstacles/ObstacleGroup.h"
 #include "game/obstacles/movers/ActiveTrigger.h"
+#include "game/run/loading/SpawnManager.h"
 #include "leveldata/records/ObstacleGroupData.h"
 #include "tests/game/obstacles/RoadTest.h"
 
@@ -82,7 +84,25 @@ TEST_F(ObstacleContainerTest, TenRoadsLeaveNothingBehind) {
   info.type = ObstacleContainerType::曲线移动;
   info.splineNodePos = {{0, 0, 0}, {0, 4, 0}};
   info.activeDistance = 90;
-  for (int i = 0; i < 20; ++i) data.obstacleInfoList.push_back(data.obstacleInfoList[0]);
+  SpawnManager::instance->prefabNames = {"Crate"};
+  for (const char* type : {"两点移动", "原地漂浮", "曲线移动", "折线移动"}) {
+    std::string name = fmt::format("Crate{}", SpawnManager::instance->prefabNames.size());
+    content.write(
+        "Obstacle/" + name + ".xml",
+        fmt::format("<object name='{}'><ObstacleComponent type='{}'/><object name='obstacleTrans'/></object>",
+                    name, type));
+    SpawnManager::instance->prefabNames.push_back(name);
+    ObstacleComponentFieldInfoData crate = data.obstacleInfoList[0];
+    crate.obstacleID = int(SpawnManager::instance->prefabNames.size());
+    crate.containerId = 0;
+    crate.moveSpeed = 9;
+    crate.activeType = ActiveType::触发器激活;
+    crate.triggerTargetInfo = std::make_shared<TriggerTargetData>();
+    crate.splineNodePos = {{0, 0, 0}, {0, 4, 0}};
+    crate.brokenLinePoints = {{.speed = 9}, {.point = {0, 1, 0}}};
+    crate.autoRecycle = true;
+    data.obstacleInfoList.push_back(crate);
+  }
   ObstacleGroup& scheme = enter(data);
   auto leave = [&] { scheme.PutbackObstacles(), step(); };
   leave();
@@ -90,9 +110,12 @@ TEST_F(ObstacleContainerTest, TenRoadsLeaveNothingBehind) {
   std::size_t before = count();
   for (int road = 0; road < 10; ++road) {
     scheme.ShowObstacles();
+    step();
+    for (const Ref<ObstacleComponent>& obstacle : scheme.obstacleComps) obstacle->ActiveTriggerResult();
     stepFor(1);
     leave();
   }
+  EXPECT_THAT(logged(), testing::IsEmpty());
   EXPECT_EQ(count(), before);
 }
 

@@ -1,6 +1,7 @@
 // What moves obstacles: each kind on its own, at several frame rates.
 #include "engine/base/Clock.h"
 #include "engine/physics/Collider.h"
+#include "game/hero/control/PlayerControl.h"
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/obstacles/ObstacleComponentFieldInfo.h"
 #include "game/obstacles/movers/BrokenLineAttribute.h"
@@ -84,6 +85,18 @@ TEST_F(MoversTest, ATurnedPartStillArrives) {
   EXPECT_LT(distance(part.forward(), -kForward), 0.01f);
   run(mover, 0.12f);
   expectAt(part, mover.PointA, 0.1f);
+}
+
+TEST_F(MoversTest, CarriesTheHeroUntilSomethingTakesHimOff) {
+  MoveObstacleAttribute mover;
+  info.PointB = {0, 4, 0};
+  place(mover);
+  run(mover, 1);
+  EXPECT_FALSE(mover.CarryHero());
+  EXPECT_EQ(hero->position(), Vec3(0));
+  PlayerControl::instance->isAutoMove = true;
+  EXPECT_TRUE(mover.CarryHero());
+  EXPECT_EQ(hero->position(), part.position());
 }
 
 TEST_F(MoversTest, FollowsACurveAtItsSpeed) {
