@@ -31,6 +31,7 @@ const Class ObstacleComponent::description =
         .field("playAudioTime", &ObstacleComponent::playAudioTime)
         .field("particleType", &ObstacleComponent::particleType)
         .field("particle", &ObstacleComponent::particle)
+        .field("data", &ObstacleComponent::data)
         .operation("PlaySound", &ObstacleComponent::PlaySound)
         .operation("onGetTargetPos", &ObstacleComponent::onGetTargetPos)
         .operation("showTotemsAniModel", &ObstacleComponent::showTotemsAniModel)
