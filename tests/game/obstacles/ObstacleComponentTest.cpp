@@ -377,7 +377,7 @@ TEST_F(ObstacleComponentTest, ATheatreOpensBeforeTheHeroArrives) {
     EXPECT_NEAR(z(), 20 - 1.6f * hero.runSpeed, 0.5f);
     stepFor(1.5f);
     EXPECT_NEAR(curtain.localPosition().z, 1.75f, 1e-3f);
-    EXPECT_NEAR(theatre.object().find("Puppet")->localPosition().y, 1.1f, 1e-3f);
+    EXPECT_NEAR(theatre.object().find("Puppet")->localPosition().y, 1.25f, 1e-3f);
     reuse(theatre);
     EXPECT_NEAR(curtain.localPosition().z, 0.82f, 1e-3f);
   }

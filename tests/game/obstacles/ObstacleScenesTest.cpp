@@ -37,9 +37,14 @@ TEST_F(ObstacleScenesTest, TheHeroWatchesUntilAllClipsHavePlayed) {
   content.write(
       "Clips/Arrival.xml", "<clips><clip name='Land' length='0.4'/><clip name='Roar' length='0.3'/></clips>");
   content.write("Clips/Dust.xml", "<clips><clip name='Rise' length='0.2'/></clips>");
-  content.write("CG/BossCG.xml",
-                "<object name='BossCG'><object name='A'><ClipPlayer clips='Clips/Arrival'/></object>"
-                "<object name='B'><ClipPlayer clips='Clips/Dust'/></object></object>");
+  content.write(
+      "Animators/Boss.xml", "<animator clips='Clips/Arrival'><state name='CG' clip='Land'/></animator>");
+  content.write(
+      "CG/BossCG.xml",
+      "<object name='BossCG'><BossCG m_animator='./Boss' m_objectBoss='./Boss/Body'/>"
+      "<object name='Boss'><Animator controller='Animators/Boss'/><object name='Body'/></object>"
+      "<object name='A'><ClipPlayer clips='Clips/Arrival'/></object>"
+      "<object name='B'><ClipPlayer clips='Clips/Dust'/></object></object>");
   ObstacleCGData& record = data.obstacleCG.emplace_back();
   record.localPosition.z = 3;
   record.localScale = Vec3(1);
@@ -47,6 +52,8 @@ TEST_F(ObstacleScenesTest, TheHeroWatchesUntilAllClipsHavePlayed) {
   ObstacleCG& scene = *build().obstacleCG.at(0);
   step();
   EXPECT_EQ(scene.object().find("CG位置")->childCount(), 1);
+  Object& boss = *scene.object().findBelow("Body");
+  EXPECT_FALSE(boss.isActive());
   EXPECT_FALSE(scene.isFinish);  // its field waits for it, though nobody has come yet
   hero.object().setPosition({0, 0, 3});
   step();
@@ -57,9 +64,10 @@ TEST_F(ObstacleScenesTest, TheHeroWatchesUntilAllClipsHavePlayed) {
   Master::GameState(GameState::Running);
   stepFor(0.3f);
   EXPECT_FALSE(scene.isFinish);
-  EXPECT_EQ(action.curState, ActionState::CG);
+  EXPECT_TRUE(boss.isActive());
   stepFor(0.2f);
   EXPECT_TRUE(scene.isFinish);
+  EXPECT_FALSE(boss.isActive());
   EXPECT_NE(action.curState, ActionState::CG);
 
   // It can play again when its field opens once more.
