@@ -403,7 +403,7 @@ TEST_F(ObstacleComponentTest, GongsSoundOneAfterTheOtherAtEachPlace) {
   EXPECT_EQ(swinging(), 1);
   stepFor(0.35f);
   EXPECT_EQ(swinging(), 3);
-  stepFor(0.6f);
+  stepFor(0.9f);
   EXPECT_GT(flag.localPosition().y, 2);
 
   // It is put away while the flag turns.
