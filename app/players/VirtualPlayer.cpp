@@ -6,6 +6,8 @@
 #include "engine/graph/BehaviourGraph.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
+#include "game/enemies/boss/BossFireBall.h"
+#include "game/enemies/boss/NianBoss.h"
 #include "game/enemies/bullets/EnemyBullet.h"
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/action/PlayerAction.h"
@@ -35,6 +37,7 @@ constexpr float kCarefulPause =
 constexpr float kRollWay = 4;
 constexpr int kPress = 2, kRollEnd = 25;  // frames; two short presses in a row make him roll
 constexpr float kArrowWay = 4.5f;         // an arrow that is nearer will arrive in a moment
+constexpr float kFireBall = 1;            // its radius
 constexpr float kMargin = 0.4f;           // nobody sees exactly how far a blow reaches
 
 float heroPlace() {
@@ -51,6 +54,16 @@ float threat(const EnemyBase& enemy) {
   if (!clips || enemy.object().find("Muzzle")) return 0;
   bool isStriking = clips->isPlaying("LeanBack") || clips->isPlaying("Strike") || clips->isPlaying("Charge");
   return isStriking ? enemy.object().get<BehaviourGraph>()->variable<float>("reach") + kMargin : 0;
+}
+
+// Who sees its arm on the ground runs up there.
+Ref<Object> whereToStrike(NianBoss& boss) {
+  if (boss.actionState != NianBossState::手臂虚弱) {
+    Ref<Object> target = boss.GetShootTarget();
+    return target ? target : boss.object();
+  }
+  bool isOnArm = PlayerControl::instance->playerAction->isBounceToBoss;
+  return isOnArm ? boss.armWeakPoint : boss.wayPoints.front();
 }
 
 }  // namespace
@@ -110,6 +123,16 @@ VirtualPlayer::Sight VirtualPlayer::look() {
       note(enemy->object());
       fear(enemy->object(), threat(*enemy));
     }
+  auto avoid = [&](const Object& mark, float radius) {
+    float place = mark.position().z;
+    sight.threats.push_back({place - radius - kMargin, place + radius + kMargin});
+  };
+  if (Ref<NianBoss> boss = Scene::get<NianBoss>()) {
+    note(*whereToStrike(*boss));
+    for (const Ref<Object>& mark : boss->attackWarningEffect)
+      if (mark && mark->isActive()) avoid(*mark, boss->leftAttackRange);
+  }
+  for (const Ref<BossFireBall>& ball : Scene::getAll<BossFireBall>()) avoid(ball->object(), kFireBall);
   for (const Ref<EnemyBullet>& arrow : Scene::getAll<EnemyBullet>()) fear(arrow->object(), kArrowWay);
   const SpawnManager& pool = *SpawnManager::instance;
   for (const Ref<Object>& chest : {pool.goldRewardBox, pool.cuprumRewardBox})

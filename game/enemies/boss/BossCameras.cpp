@@ -13,18 +13,10 @@ const Class BossCameras::description =
         .field("mainCameraRot", &BossCameras::mainCameraRot)
         .field("mainCameraFieldOfView", &BossCameras::mainCameraFieldOfView);
 
-namespace {
-
-Object& mainCamera() {
-  return CameraFollow::instance->cam.at(0)->object();
-}
-
-}  // namespace
-
 void BossCameras::beginFight() {
   CameraFollow::instance->StopSmoothCameraShake();
-  Object& main = mainCamera();
-  m_before = {main.localPosition(), main.localRotation(), main.get<Camera>()->fieldOfView};
+  const Camera& main = *CameraFollow::instance->cam.at(0);
+  m_before = {main.object().localPosition(), main.object().localRotation(), main.fieldOfView};
   look({mainCameraPos, Quat::fromEuler(mainCameraRot), mainCameraFieldOfView});
 }
 
@@ -32,25 +24,32 @@ void BossCameras::endFight() {
   look(m_before);
 }
 
+// The second camera draws over the main one, so both stand at the same place.
 void BossCameras::look(const View& view) {
-  mainCamera().setLocalPosition(view.place);
-  mainCamera().setLocalRotation(view.rotation);
+  for (const Ref<Camera>& camera : CameraFollow::instance->cam) {
+    camera->object().setLocalPosition(view.place);
+    camera->object().setLocalRotation(view.rotation);
+  }
   CameraFollow::instance->SetFieldOfView(view.fieldOfView);
   CameraFollow::instance->SetSmoothCameraShakeOrigianlPos();
   if (GroundManager::instance->curEnemyField) GroundManager::instance->UpdateScreenOffset();
 }
 
+void BossCameras::show(bool show) {
+  for (const Ref<Camera>& camera : CameraFollow::instance->cam) camera->object().setActive(show);
+}
+
 void BossCameras::showScene(const std::string& clip) {
   CameraFollow::instance->ExitBossCamera();
-  mainCamera().setActive(false);
+  show(false);
   cameraAni->object().setActive(true);
   cameraAni->play(clip);
   m_clip = clip;
 }
 
 void BossCameras::endScene() {
-  mainCamera().setActive(true);
   cameraAni->object().setActive(false);
+  show(true);
 }
 
 bool BossCameras::isScenePlaying() const {

@@ -32,6 +32,7 @@ class BossCameras final : public Component {
     float fieldOfView = 0;
   };
   static void look(const View& view);
+  static void show(bool show);
 
   View m_before;
   std::string m_clip;  // of the scene

@@ -51,7 +51,7 @@ void BossCues::Init() {
   for (const NianBossEffectData& state : effectData)
     for (const NianBossEffectKeyframe& moment : state.keyframeData)
       for (const std::string& name : moment.effects)
-        CommonTools::SetSafeActive(object().findBelow(name), false);
+        if (Ref<Object> effect = object().findBelow(name)) effect->setActive(false);
 }
 
 void BossCues::begin(NianBossState state, NianBossAttackType attack) {

@@ -1,6 +1,5 @@
 #include "game/enemies/boss/BossFireBall.h"
 
-#include "core/toolkit/CommonTools.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
 #include "game/hero/control/PlayerControl.h"
@@ -19,9 +18,9 @@ void BossFireBall::Init(float height, int damage, const RemoveBossFireBall& remo
   m_curDelay = 0;
   gravity = std::abs(gravity);
   arm(HurtType::普通受伤, float(damage));
-  CommonTools::SetSafeActive(warnEffect, true);
-  CommonTools::SetSafeActive(normalParticle, false);
-  CommonTools::SetSafeActive(bombParticle, false);
+  if (warnEffect) warnEffect->setActive(true);
+  if (normalParticle) normalParticle->setActive(false);
+  if (bombParticle) bombParticle->setActive(false);
   object().translate(kUp * height);  // its volume must not wait where the hero walks
   if (delay <= 0) drop();
 }
@@ -42,6 +41,7 @@ void BossFireBall::onFrame() {
 }
 
 void BossFireBall::land() {
+  if (warnEffect) warnEffect->setActive(false);
   if (!bombParticle) return DestroySelf();
   hit();
   if (MusicManager::instance) MusicManager::PlayFireBall(MusicManager::FireBall::Bomb, 0);

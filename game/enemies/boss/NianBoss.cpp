@@ -109,7 +109,8 @@ void NianBoss::Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMov
   m_look.find(*bossRenderer, *bossRenderer);
   m_look.reset();
   fireEffect->setActive(false);
-  for (const Ref<Object>& warning : attackWarningEffect) CommonTools::SetSafeActive(warning, false);
+  for (const Ref<Object>& warning : attackWarningEffect)
+    if (warning) warning->setActive(false);
   SetActionState(出场);
 }
 
@@ -204,7 +205,8 @@ void NianBoss::chooseAttack() {
 
 void NianBoss::showWarning(bool show) {
   auto attack = std::size_t(m_attack);
-  if (attack < attackWarningEffect.size()) CommonTools::SetSafeActive(attackWarningEffect[attack], show);
+  if (attack < attackWarningEffect.size() && attackWarningEffect[attack])
+    attackWarningEffect[attack]->setActive(show);
 }
 
 void NianBoss::beginAttack() {
