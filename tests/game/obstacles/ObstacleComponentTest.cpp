@@ -87,6 +87,7 @@ TEST_F(ObstacleComponentTest, ACrateFliesAwayAndIsWholeAtItsNextPlace) {
   EXPECT_FALSE(crate.object().isActive());
   reuse(crate);
   EXPECT_EQ(part.position(), Vec3(0, 0, 6));
+  EXPECT_EQ(part.find("Body")->localScale(), Vec3(1));
   EXPECT_FALSE(crate.isTriggered);
 }
 
