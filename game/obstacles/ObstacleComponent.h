@@ -105,7 +105,7 @@ class ObstacleComponent : public Component {
  private:
   ObstacleMover* mover();  // none for one that stays where it is
   const ObstacleMover* mover() const { return const_cast<ObstacleComponent*>(this)->mover(); }
-  bool HasWay() const;  // along a way, which it does not begin by itself
+  bool HasWay() const;  // and follows it once it is activated
   void ResetPart();
   void ApplyRender();
   void Wait();
