@@ -40,6 +40,7 @@ class PickupSpawn : public Component {
   void DestroySelf(bool showUI);        // collects it now
 
   void onFrame() override;
+  void onContactEnter(Collider& other) override { onContactStay(other); }
   void onContactStay(Collider& other) override;
 
  private:

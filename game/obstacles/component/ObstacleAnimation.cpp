@@ -71,12 +71,6 @@ const ObstacleAnimClipData& ObstacleAnimation::idleClip() const {
 const ObstacleAnimClipData& ObstacleAnimation::activeClip() const {
   return orNone(m_obstacle.data.activeAnimClip);
 }
-ClipState ObstacleAnimation::idle() const {
-  return m_obstacle.anim->state(idleClip().name);
-}
-ClipState ObstacleAnimation::active() const {
-  return m_obstacle.anim->state(activeClip().name);
-}
 
 // --- at a new place
 
@@ -85,22 +79,24 @@ void ObstacleAnimation::Init() {
   if (m_obstacle.type == ObstacleType::积木动画)
     m_obstacle.data.animType = ObstacleAnimType::播放一次加距离触发;
   Find();
-  auto setUp = kModes[int(m_obstacle.data.animType)].setUp;
-  if (setUp && IsPlayer()) (this->*setUp)();
+  if (!IsPlayer()) return;
+  m_idle = m_obstacle.anim->state(idleClip().name);
+  m_active = m_obstacle.anim->state(activeClip().name);
+  if (auto setUp = kModes[int(m_obstacle.data.animType)].setUp) (this->*setUp)();
 }
 
 // Neighbours begin at different moments of the clip.
 void ObstacleAnimation::SetUpIdle() {
-  idle().setSpeed(idleClip().speed);
-  idle().setNormalizedTime(Random::range(0.0f, 1.0f));
-  idle().setWrapMode(WrapMode::Loop);
+  m_idle.setSpeed(idleClip().speed);
+  m_idle.setNormalizedTime(Random::range(0.0f, 1.0f));
+  m_idle.setWrapMode(WrapMode::Loop);
   m_obstacle.isCanbeTap = true;
 }
 
 void ObstacleAnimation::SetUpBoth() {
-  idle().setSpeed(idleClip().speed);
-  idle().setWrapMode(WrapMode::Loop);
-  active().setWrapMode(WrapMode::Once);
+  m_idle.setSpeed(idleClip().speed);
+  m_idle.setWrapMode(WrapMode::Loop);
+  m_active.setWrapMode(WrapMode::Once);
   PoseActive();
 }
 
@@ -109,9 +105,9 @@ void ObstacleAnimation::SetUpOnce() {
 }
 
 void ObstacleAnimation::PoseActive() {
-  active().setSpeed(activeClip().speed);
-  active().setTime(0);
-  m_obstacle.anim->pose(activeClip().name);
+  m_active.setSpeed(activeClip().speed);
+  m_active.setTime(0);
+  m_obstacle.anim->pose(m_active.name());
 }
 
 bool ObstacleAnimation::LoopsByItself() {
@@ -127,32 +123,32 @@ bool ObstacleAnimation::LoopsByItself() {
 void ObstacleAnimation::SetUpActiveThenIdle() {
   if (LoopsByItself()) return;
   if (!activeClip().name.empty()) return PoseActive();
-  idle().setSpeed(activeClip().speed);
-  idle().setTime(0);
-  m_obstacle.anim->pose(idleClip().name);
+  m_idle.setSpeed(activeClip().speed);
+  m_idle.setTime(0);
+  m_obstacle.anim->pose(m_idle.name());
 }
 
 void ObstacleAnimation::SetUpRandom() {
   DrawIdle();
-  idle().setNormalizedTime(Random::range(0.0f, 1.0f));
-  idle().setWrapMode(WrapMode::Loop);
+  m_idle.setNormalizedTime(Random::range(0.0f, 1.0f));
+  m_idle.setWrapMode(WrapMode::Loop);
 }
 
 void ObstacleAnimation::SetUpWay() {
   m_obstacle.anim->stop();
-  idle().setSpeed(idleClip().speed);
-  idle().setWrapMode(WrapMode::Loop);
+  m_idle.setSpeed(idleClip().speed);
+  m_idle.setWrapMode(WrapMode::Loop);
 }
 
 void ObstacleAnimation::SetUpLoop() {
   if (LoopsByItself()) return;
-  active().setWrapMode(WrapMode::Loop);
+  m_active.setWrapMode(WrapMode::Loop);
   PoseActive();
 }
 
 void ObstacleAnimation::SetUpSingle() {
   if (LoopsByItself()) return;
-  active().setWrapMode(WrapMode(activeClip().wrapMode));
+  m_active.setWrapMode(WrapMode(activeClip().wrapMode));
   PoseActive();
 }
 
@@ -188,13 +184,17 @@ bool ObstacleAnimation::IsActivated() const {
   return m_obstacle.Enabled();
 }
 
+void ObstacleAnimation::Play(const ClipState& clip) {
+  if (clip && !clip.isPlaying()) m_obstacle.anim->play(clip.name());
+}
+
 void ObstacleAnimation::PlayIdle() {
-  m_obstacle.anim->play(idleClip().name);
+  Play(m_idle);
 }
 
 void ObstacleAnimation::PlayActive() {
-  active().setTime(0);
-  m_obstacle.anim->play(activeClip().name);
+  m_active.setTime(0);
+  Play(m_active);
 }
 
 void ObstacleAnimation::PlayOnce() {
@@ -207,8 +207,8 @@ void ObstacleAnimation::PlayActiveThenIdle() {
 
 Routine ObstacleAnimation::PlayActive2Idle(Ref<ObstacleComponent> obstacle) {
   PlayActive();
-  co_await seconds(active().length());
-  idle().setWrapMode(WrapMode::Loop);
+  co_await seconds(m_active.length());
+  m_idle.setWrapMode(WrapMode::Loop);
   PlayIdle();
   obstacle->isCanbeTap = true;
 }
@@ -235,14 +235,12 @@ void ObstacleAnimation::DrawPause() {
 
 void ObstacleAnimation::DrawIdle() {
   const std::vector<std::string>& names = m_obstacle.data.idleAnimNames;
-  if (!names.empty() && m_obstacle.data.animClip)
-    m_obstacle.data.animClip->name = names[Random::range(0, int(names.size()))];
+  if (!names.empty()) m_idle = m_obstacle.anim->state(names[Random::range(0, int(names.size()))]);
 }
 
 bool ObstacleAnimation::UpdateIdle() {
   if (!m_obstacle.anim) return false;
-  ClipPlayer& anim = *m_obstacle.anim;
-  bool isOnItsWay = anim.isPlaying(activeClip().name);
+  bool isOnItsWay = m_active.isPlaying();
   if (m_curRandomTime > 0) {
     m_curRandomTime -= Clock::delta();
     return isOnItsWay;
@@ -250,11 +248,11 @@ bool ObstacleAnimation::UpdateIdle() {
   DrawPause();
   if (!isOnItsWay) return false;
   DrawIdle();
-  if (!idle()) return true;
-  idle().setTime(0);
-  idle().setWrapMode(WrapMode::Once);
+  if (!m_idle) return true;
+  m_idle.setTime(0);
+  m_idle.setWrapMode(WrapMode::Once);
   PlayIdle();
-  anim.playQueued(activeClip().name);
+  m_obstacle.anim->playQueued(m_active.name());
   return false;
 }
 

@@ -58,11 +58,11 @@ class ObstacleAnimation {
   void DrawPause();
   const ObstacleAnimClipData& idleClip() const;
   const ObstacleAnimClipData& activeClip() const;
-  ClipState idle() const;
-  ClipState active() const;
+  void Play(const ClipState& clip);
   void ShowCollider() const;
 
   ObstacleComponent& m_obstacle;
+  ClipState m_idle, m_active;
   bool m_isPlayActiveAnim = false;
   float m_curRandomTime = 0;  // seconds until it stands still
 };

@@ -1,6 +1,5 @@
 #include "game/obstacles/component/ObstacleEffects.h"
 
-#include "engine/animation/ClipPlayer.h"
 #include "engine/audio/AudioSource.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/obstacles/ObstacleComponent.h"
@@ -17,6 +16,8 @@ void ObstacleEffects::Create() {
 void ObstacleEffects::Init() {
   m_isPlayAudio = false;
   if (m_obstacle.particle) m_obstacle.particle->setActive(false);
+  if (m_obstacle.audioType == ObstacleAudioType::动画触发 && m_obstacle.anim)
+    m_audioAnimClip = m_obstacle.anim->state(m_obstacle.audioAnimClip.name);
   if (m_obstacle.audioType != ObstacleAudioType::无限循环 || !m_audioSource) return;
   m_audioSource->loop = true;
   PlaySound();
@@ -33,9 +34,7 @@ void ObstacleEffects::Update() {
     if (distance(hero, m_obstacle.object().position()) < m_obstacle.data.activeParticleDis)
       ObstacleComponent::PlayEffect(*particle);
   }
-  if (m_obstacle.audioType != ObstacleAudioType::动画触发 || m_isPlayAudio || !m_obstacle.anim) return;
-  if (m_obstacle.anim->state(m_obstacle.audioAnimClip.name).normalizedTime() <= m_obstacle.playAudioTime)
-    return;
+  if (m_isPlayAudio || m_audioAnimClip.normalizedTime() <= m_obstacle.playAudioTime) return;
   m_isPlayAudio = true;
   PlaySound();
 }

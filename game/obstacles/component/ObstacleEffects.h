@@ -1,9 +1,7 @@
 // The sound and the particles of an obstacle.
 #pragma once
 
-#include <string>
-
-#include "engine/base/Ref.h"
+#include "engine/animation/ClipPlayer.h"
 
 class AudioSource;
 class ObstacleComponent;
@@ -20,6 +18,7 @@ class ObstacleEffects {
  private:
   ObstacleComponent& m_obstacle;
   Ref<AudioSource> m_audioSource;
+  ClipState m_audioAnimClip;   // with which the sound comes
   bool m_enableAudio = true;   // the player wants sound
   bool m_isPlayAudio = false;  // the sound of the clip has come
 };

@@ -238,11 +238,14 @@ void ObstacleTouch::BeginRide() {
   m_playerCtrl->playerAction->SetState(m_obstacle.data.isFall ? ActionState::Fall : ActionState::Stand);
 }
 
+// The way may end on a slope, but he stands upright.
 void ObstacleTouch::EndAutoMove() {
   if (!m_obstacle.isPointActive) return;
   m_obstacle.isPointActive = false;
   if (!m_playerCtrl) return;
   m_playerCtrl->isAutoMove = false;
+  Vec3 ahead = m_playerCtrl->trans->forward();
+  m_playerCtrl->trans->setRotation(Quat::looking({ahead.x, 0, ahead.z}));
   if (!m_obstacle.data.isFall) return;
   m_playerCtrl->playerAction->raise(PlayerAnimatorEventType::FallGround);
   if (MusicManager::instance) MusicManager::PlayHuman(MusicManager::Human::walk, 0, false);
