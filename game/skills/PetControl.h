@@ -12,6 +12,8 @@ class PetControl final : public Component {
   bool isFollowPlayer = true;  // not while the hero climbs on a boss
 
   void Reset() {}
+  void StartSkill() {}  // its skill begins
+  void StopSkill() {}
   void SetPetLimited(float /*left*/, float /*right*/) {}
 
   void onCreated() override { instance = this; }

@@ -1,5 +1,322 @@
 #include "game/skills/SkillBase.h"
 
+#include "engine/base/Clock.h"
+#include "engine/base/Guard.h"
+#include "engine/physics/Collider.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
+#include "engine/scene/Project.h"
+#include "game/enemies/figures/EnemyManager.h"
+#include "game/hero/action/PlayerAction.h"
+#include "game/hero/camera/CameraColorEffect.h"
+#include "game/hero/camera/CameraFollow.h"
+#include "game/hero/camera/ShakeEffect.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/run/control/Master.h"
+#include "game/skills/PetControl.h"
+#include "game/skills/SkillBaoQi.h"
+#include "game/skills/SkillCache.h"
+#include "game/skills/SkillCollider.h"
+#include "game/skills/SkillHelper.h"
+#include "game/skills/SkillManage.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/hud/run/GameRunTipsUI.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/roles/skills/SkillConfig.h"
 
-const Class SkillBase::description = Class::of<SkillBase>("SkillBase");
+const Record SkillBase::SkillEffect::description =
+    Record::of<SkillEffect>("SkillEffect")
+        .field("isPlay", &SkillEffect::isPlay)
+        .field("index", &SkillEffect::index)
+        .field("delay", &SkillEffect::delay);
+
+const Class SkillBase::description =
+    Class::of<SkillBase>("SkillBase")
+        .field("m_type", &SkillBase::m_type)
+        .field("m_animationID", &SkillBase::m_animationID)
+        .field("m_isEffectBQ", &SkillBase::m_isEffectBQ)
+        .field("m_isEffectBQCamera", &SkillBase::m_isEffectBQCamera)
+        .field("m_FdelaySkill", &SkillBase::m_FdelaySkill)
+        .field("m_FdurationTime", &SkillBase::m_FdurationTime)
+        .field("m_isPauseEnemy", &SkillBase::m_isPauseEnemy)
+        .field("m_isHitFly", &SkillBase::m_isHitFly)
+        .field("m_durationDontHurt", &SkillBase::m_durationDontHurt)
+        .field("m_stringFinishEvent", &SkillBase::m_stringFinishEvent)
+        .field("m_screenTurn", &SkillBase::m_screenTurn)
+        .field("m_skillMusicDelay", &SkillBase::m_skillMusicDelay)
+        .field("m_isPuzzyCamera", &SkillBase::m_isPuzzyCamera)
+        .field("m_isShakeScreen", &SkillBase::m_isShakeScreen)
+        .field("m_FshakeDelay", &SkillBase::m_FshakeDelay)
+        .field("m_FshakeDuration", &SkillBase::m_FshakeDuration)
+        .field("m_FshakeRateStart", &SkillBase::m_FshakeRateStart)
+        .field("m_FshakeRateFinish", &SkillBase::m_FshakeRateFinish)
+        .field("m_FshakeRateStrengthStart", &SkillBase::m_FshakeRateStrengthStart)
+        .field("m_FShakeRateStrengthFinish", &SkillBase::m_FShakeRateStrengthFinish)
+        .field("m_isColor", &SkillBase::m_isColor)
+        .field("m_FcolorDelay", &SkillBase::m_FcolorDelay)
+        .field("m_FcolorDuration", &SkillBase::m_FcolorDuration)
+        .field("m_FcolorDela1", &SkillBase::m_FcolorDela1)
+        .field("m_FcolorDela2", &SkillBase::m_FcolorDela2)
+        .field("m_colorBackground", &SkillBase::m_colorBackground)
+        .field("m_isLayerPlayer", &SkillBase::m_isLayerPlayer)
+        .field("m_isSpecialCamera", &SkillBase::m_isSpecialCamera)
+        .field("m_camera_PositonLeft", &SkillBase::m_camera_PositonLeft)
+        .field("m_camera_RotationLeft", &SkillBase::m_camera_RotationLeft)
+        .field("m_camera_PositionRight", &SkillBase::m_camera_PositionRight)
+        .field("m_camera_RotationRight", &SkillBase::m_camera_RotationRight)
+        .operation("invoke_playEffect", &SkillBase::invoke_playEffect);
+
+namespace {
+
+constexpr const char* kBurst = "Skill/SkillBaoQi";
+constexpr const char* kBurstCamera = "Skill/SkillBaoQi_camera";
+
+}  // namespace
+
+// --- casts
+
+std::string SkillBase::getStringName(TypeSkill::Id type) {
+  return "Skill/Skill_" + nameOf(type);
+}
+
+Ref<SkillBase> SkillBase::create(TypeSkill::Id type, const std::shared_ptr<SkillConfig>& skill, bool isGame,
+                                 bool isPet, const Callback<Ref<SkillBase>>& started) {
+  Ref<Object> object = SkillHelper::InstanceObject(getStringName(type));
+  if (!object) return nullptr;
+  Ref<SkillBase> made = object->get<SkillBase>();
+  *s_skillConfig = skill;
+  made->m_isGame = isGame;
+  if (isGame && SkillManage::instance) SkillManage::instance->SetSkillBaseCurrent(made);
+  SkillCollider::initSkillBase(*object, *made, false);
+  made->m_callbackSkillAnimaiton = started;
+  made->m_isPet = isPet;
+  made->m_isFinish = false;
+  *curSkill = made;
+  return made;
+}
+
+void SkillBase::initSkill() {
+  m_camera = CameraFollow::instance->GetMainCamera();
+  m_vec3PlayerPointStart = caster().position();
+  faceMiddle();
+  Vec3 place = m_camera->toScreen(m_vec3PlayerPointStart);
+  m_vec3ScreenPointLeft = m_camera->fromScreen({0, place.y, place.z});
+  m_vec3ScreenPointRight = m_camera->fromScreen({m_camera->pixels().x, place.y, place.z});
+
+  m_hasShaken = m_hasFlashed = m_hasCamera = false;
+  m_FdelaySkillSelf = m_FdurtionTimeSelf = 0;
+  object().setParent(nullptr);
+  object().setPosition(m_vec3PlayerPointStart);
+  guardedCall(&SkillBase::initData);
+  m_timeline.start(*this, &SkillBase::run);
+}
+
+// A caster near the edge of the screen turns to where there is room.
+void SkillBase::faceMiddle() {
+  float place = m_camera->toViewport(m_vec3PlayerPointStart).x;
+  if (place < m_screenTurn) turn(false);
+  if (place > 1 - m_screenTurn) turn(true);
+}
+void SkillBase::turn(bool toLeft) const {
+  toLeft ? PlayerControl::instance->TurnLeft() : PlayerControl::instance->TurnRight();
+}
+
+void SkillBase::ClearSkill() {
+  if (Ref<SkillBase> skill = *curSkill) skill->OnSkillEnd();
+  for (const Ref<Object>& object : std::vector(*s_listSkill)) SkillHelper::DestroyObjectDelay(object, 0);
+  s_listSkill->clear();
+  if (SkillManage::instance) SkillManage::instance->SetState(TypeSkill::None, false, nullptr);
+  if (CameraFollow::instance) {
+    CameraFollow::instance->SetCameraEnable(true);
+    if (auto& colour = CameraFollow::instance->colorEffect) colour->StopColor();
+    if (auto& shake = CameraFollow::instance->shakeEffect) shake->HideShakeEffect();
+  }
+  if (EnemyManager::instance) EnemyManager::instance->ResumeAllEnemysBySkill(nullptr);
+}
+
+// The pieces of a kind are numbered from 1 on.
+void SkillBase::initCache(const std::vector<int>& types) {
+  for (int type : types) {
+    const std::string name = getStringName(TypeSkill::Id(type));
+    for (int piece = 0;; ++piece) {
+      const std::string path = piece == 0 ? name : fmt::format("{}_{}", name, piece);
+      Ref<Object> first = SkillHelper::InstanceObject(path);
+      if (!first) break;
+      std::vector<Ref<Object>> made{first};
+      Ref<SkillCache> cache = first->get<SkillCache>();
+      for (int i = 1; cache && i < cache->number; ++i) made.push_back(SkillHelper::InstanceObject(path));
+      for (const Ref<Object>& object : made) SkillHelper::DestroyObjectDelay(object, 0);
+    }
+  }
+}
+
+void SkillBase::addObjectSkill(const Ref<Object>& object) {
+  if (std::ranges::find(*s_listSkill, object) == s_listSkill->end()) s_listSkill->push_back(object);
+}
+
+// --- its time
+
+bool SkillBase::m_isRun() const {
+  return !m_isGame || Master::IsGameRun();
+}
+
+Routine SkillBase::run() {
+  if (m_isGame && m_isPauseEnemy && EnemyManager::instance)
+    EnemyManager::instance->PauseAllEnemysBySkill(nullptr);
+  if (m_isGame && MusicManager::instance && *s_skillConfig) {
+    MusicManager::PlaySkillSound((*s_skillConfig)->skillID);
+    cancelCalls("invoke_playEffect");
+    if (m_skillMusicDelay.isPlay) callLater("invoke_playEffect", m_skillMusicDelay.delay);
+  }
+
+  if (m_isEffectBQ) {
+    for (float left = gatherStrength(); left > 0; co_await nextFrame())
+      if (m_isRun()) left -= Clock::delta();
+    returnCamera(m_objectCameraBQ);
+  }
+  std::exchange(m_callbackSkillAnimaiton, {})(*this);
+
+  while (m_FdelaySkillSelf < m_FdelaySkill) {
+    if (m_isRun()) {
+      m_FdelaySkillSelf += Clock::delta();
+      guardedCall(&SkillBase::UpdateSkillDelay);
+    }
+    co_await nextFrame();
+  }
+  if (m_isPuzzyCamera && m_isGame && GameRunUI::instance)
+    GameRunUI::instance->m_tipsUI->PlayFuzzyCamera(true);
+  while (m_FdurtionTimeSelf < m_FdurationTime) {
+    if (m_isRun()) {
+      m_FdurtionTimeSelf += Clock::delta();
+      showEffects();
+      guardedCall(&SkillBase::UpdateSkill);
+    }
+    co_await nextFrame();
+  }
+  OnSkillEnd();
+}
+
+// A mistake in one step must not keep the hero in his skill for ever.
+void SkillBase::guardedCall(void (SkillBase::*step)()) {
+  guarded("a skill", this, [&] { (this->*step)(); });
+}
+
+float SkillBase::gatherStrength() {
+  PlayerControl::instance->playerAction->SetState(ActionState::SkillBQ);
+  if (m_isEffectBQCamera) {
+    m_objectCameraBQ = SkillHelper::InstanceObject(kBurstCamera);
+    SkillCollider::initSkillBase(*m_objectCameraBQ, *this, false);
+    m_objectCameraBQ->setParent(nullptr);
+    m_objectCameraBQ->setPosition(m_vec3PlayerPointStart);
+    setCameraEnabled(false);
+  }
+  Ref<Object> burst = SkillHelper::InstanceObject(kBurst);
+  if (!burst) return 0;
+  SkillCollider::initSkillBase(*burst, *this, false);
+  burst->setParent(nullptr);
+  burst->setPosition(m_vec3PlayerPointStart);
+  burst->setLocalScale({1, 1, facing()});
+  SkillHelper::DestroyObjectDelay(burst, burst->get<SkillBaoQi>()->liftTime);
+  return burst->get<SkillBaoQi>()->duration;
+}
+
+void SkillBase::showEffects() {
+  if (m_isSpecialCamera && !std::exchange(m_hasCamera, true)) guardedCall(&SkillBase::showCamera);
+  if (m_isShakeScreen && m_FdurtionTimeSelf >= m_FshakeDelay && !std::exchange(m_hasShaken, true)) shake();
+  if (m_isColor && m_FdurtionTimeSelf >= m_FcolorDelay && !std::exchange(m_hasFlashed, true)) flash();
+}
+
+void SkillBase::showCamera() {
+  m_objectCamera = show("_camera", m_vec3PlayerPointStart);
+  Object& lens = m_objectCamera->getBelow<Camera>()->object();
+  lens.setLocalPosition(isLeft() ? m_camera_PositonLeft : m_camera_PositionRight);
+  lens.setLocalEuler(isLeft() ? m_camera_RotationLeft : m_camera_RotationRight);
+  setCameraEnabled(false);
+}
+
+// A camera of the skill's own shakes as it is set.
+void SkillBase::shake() {
+  if (m_objectCamera) {
+    if (Ref<ShakeEffect> own = m_objectCamera->getBelow<ShakeEffect>()) own->ShowShakeEffect();
+    return;
+  }
+  CameraFollow::instance->shakeEffect->ShowShakeEffect(
+      m_FshakeDuration, m_FshakeRateStart, m_FshakeRateFinish, m_FshakeRateStrengthStart,
+      m_FShakeRateStrengthFinish, true);
+}
+
+void SkillBase::flash() {
+  CameraFollow& cameras = *CameraFollow::instance;
+  if (!cameras.colorEffect) return;
+  cameras.colorEffect->ShowCameraColor(
+      m_FcolorDuration, m_FcolorDela1, m_FcolorDela2, m_colorBackground,
+      SkillHelper::getLayerSkillHideLayer(m_isLayerPlayer));
+}
+
+void SkillBase::invoke_playEffect() {
+  if (MusicManager::instance) MusicManager::PlayOneShotUI("SkillMusicEffect", false, m_skillMusicDelay.index);
+}
+
+void SkillBase::OnSkillEnd() {
+  if (m_isPuzzyCamera && m_isGame && GameRunUI::instance)
+    GameRunUI::instance->m_tipsUI->PlayFuzzyCamera(false);
+  returnCamera(m_objectCameraBQ);
+  returnCamera(m_objectCamera);
+  if (m_isGame && m_isPet && PetControl::instance) PetControl::instance->StopSkill();
+  guardedCall(&SkillBase::UpdateSkillEnd);
+  *curSkill = nullptr;
+  m_isFinish = true;
+  m_callbackSkillAnimaiton = {};
+  if (m_isGame) {
+    if (m_isPauseEnemy && EnemyManager::instance) EnemyManager::instance->ResumeAllEnemysBySkill(nullptr);
+    if (SkillManage::instance) SkillManage::instance->SetState(TypeSkill::None, m_isPet, nullptr);
+    if (!m_isPet) PlayerControl::instance->playerAction->SetState(ActionState::None);
+    *s_skillConfig = nullptr;
+  }
+  SkillHelper::DestroyObjectDelay(object(), 0);
+}
+
+void SkillBase::returnCamera(Ref<Object>& camera) {
+  if (!camera) return;
+  setCameraEnabled(true);
+  SkillHelper::DestroyObjectDelay(std::exchange(camera, nullptr), 0);
+}
+
+void SkillBase::setCameraEnabled(bool isEnabled) const {
+  CameraFollow::instance->SetCameraEnable(isEnabled);
+}
+
+void SkillBase::onContactEnter(Collider& other) {
+  if (Ref<EnemyBase> enemy = other.object().getAbove<EnemyBase>())
+    enemy->OnHurtSkill(m_type, *this, object(), false);
+}
+
+// --- for the kinds of skills
+
+Object& SkillBase::caster() const {
+  return *PlayerControl::instance->trans;
+}
+bool SkillBase::isLeft() const {
+  return SkillHelper::isLeft(caster());
+}
+float SkillBase::screenWidth() const {
+  return glm::dot(m_camera->object().right(), m_vec3ScreenPointRight - m_vec3ScreenPointLeft);
+}
+
+Ref<Object> SkillBase::show(const std::string& suffix, Vec3 position, bool isLastAttack) {
+  const std::string path = getStringName(m_type) + suffix;
+  Ref<Object> piece = SkillHelper::InstanceObject(path);
+  if (!piece) throw std::runtime_error("there is no template \"" + path + "\"");
+  SkillCollider::initSkillBase(*piece, *this, isLastAttack);
+  piece->setParent(nullptr);
+  piece->setLocalScale(Vec3(1));
+  piece->setRotation(caster().rotation());
+  piece->setPosition(position);
+  return piece;
+}
+
+Ref<Object> SkillBase::showFacing(const std::string& suffix, Vec3 position, bool isLastAttack) {
+  Ref<Object> piece = show(suffix, position, isLastAttack);
+  piece->setLocalScale({1, 1, facing()});
+  return piece;
+}

@@ -2,14 +2,10 @@
 
 #include "core/toolkit/CommonTools.h"
 #include "engine/base/Random.h"
-#include "game/skills/ISkill.h"
-
-const Record SkillEnemyDataFSM::description =
-    Record::of<SkillEnemyDataFSM>("SkillEnemyDataFSM")
-        .field("m_maxHeight", &SkillEnemyDataFSM::m_maxHeight)
-        .field("m_distance", &SkillEnemyDataFSM::m_distance)
-        .field("m_accelerate", &SkillEnemyDataFSM::m_accelerate)
-        .field("m_gravity", &SkillEnemyDataFSM::m_gravity);
+#include "engine/scene/Project.h"
+#include "game/skills/PoorHelper.h"
+#include "game/skills/PoorManage.h"
+#include "game/skills/reactions/SkillReactions.h"
 
 bool SkillHelper::isLeft(const Object& fighter) {
   return fighter.localScale().z < 0;
@@ -28,16 +24,31 @@ bool SkillHelper::isLeftByVec3(const Object& fighter, Vec3 point) {
   return point.z >= fighter.position().z;
 }
 
-void SkillHelper::setSkillType(ISkill& enemy, int type) {
-  enemy.IType(type);
+void SkillHelper::turnAround(Object& object, Vec3 centre, Vec3 axis, float degrees) {
+  object.setPosition(rotateAround(object.position(), centre, axis, degrees));
+  object.setRotation(Quat::fromAxis(axis, degrees) * object.rotation());
 }
 
+Ref<Object> SkillHelper::InstanceObject(const std::string& path) {
+  return PoorManage::instance().InstanceObject(path);
+}
+
+void SkillHelper::DestroyObjectDelay(const Ref<Object>& object, float delay, const Callback<>& callback) {
+  if (!object) return;
+  if (Ref<PoorHelper> helper = object->get<PoorHelper>()) return helper->DestroyDelay(delay, callback);
+  object->destroy();
+  callback();
+}
+
+void SkillHelper::setSkillType(ISkill& enemy, int type) {
+  SkillReactions::begin(enemy, type);
+}
 void SkillHelper::updateSkill(ISkill& enemy) {
-  if (enemy.IType() == ISkill::kNoSkill) return;
-  enemy.ISetLock(true);
-  enemy.ILostBlood();
-  enemy.ChangeSkillState();
-  enemy.ISetLock(false);
+  SkillReactions::step(enemy);
+}
+
+int SkillHelper::getLayerSkillHideLayer(bool isLayerPlayerPet) {
+  return int(Project::layerMask(isLayerPlayerPet ? "Skill Enemy Player Pet" : "Skill Enemy"));
 }
 
 std::vector<int> SkillHelper::RandomRange(int min, int max) {

@@ -3,6 +3,8 @@
 
 #include <vector>
 
+#include "engine/base/Callback.h"
+#include "engine/math/Math.h"
 #include "engine/scene/Object.h"
 
 class ISkill;
@@ -16,13 +18,19 @@ bool isLeft(const Object& fighter);
 void setLeft(Object& fighter, bool isLeft);
 void LookAtVector3(Object& fighter, Vec3 point);
 bool isLeftByVec3(const Object& fighter, Vec3 point);
+void turnAround(Object& object, Vec3 centre, Vec3 axis, float degrees);  // its place, and itself
 
-// The reaction of an enemy: it begins, and goes on in every frame. So far it is a single loss of health for each skill.
+// All that skills show comes from a pool and goes back to it. Who gives something back can wait for its end.
+Ref<Object> InstanceObject(const std::string& path);  // none when there is no such template
+void DestroyObjectDelay(const Ref<Object>& object, float delay, const Callback<>& callback = {});
+
+// The reaction of an enemy: it begins, and goes on in every frame.
 void setSkillType(ISkill& enemy, int type);
 void updateSkill(ISkill& enemy);
 
-std::vector<int> RandomRange(int min, int max);  // all numbers from `min` to below `max`, in any order
-float RandomRange();                             // 0.9 to 1.1
-float RandomRangeMax();                          // 0.75 to 1.25
+int getLayerSkillHideLayer(bool isLayerPlayerPet);  // the layers that a flash shows
+std::vector<int> RandomRange(int min, int max);     // all numbers from `min` to below `max`, in any order
+float RandomRange();                                // 0.9 to 1.1
+float RandomRangeMax();                             // 0.75 to 1.25
 
 }  // namespace SkillHelper

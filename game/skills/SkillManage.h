@@ -1,11 +1,16 @@
-// The skill that the hero performs. There are no skills yet.
+// The skill that the hero performs; there is one at a time. Beside it stand the records of how enemies react.
+//
+//   if (SkillManage::instance->UseSkill(record->skillType, false, record)) startCooldown();
 #pragma once
 
 #include <memory>
 
 #include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
+#include "game/skills/TypeSkill.h"
 
+class SkillBase;
+class SkillEnemyData;
 struct SkillConfig;
 
 class SkillManage final : public Component {
@@ -13,12 +18,28 @@ class SkillManage final : public Component {
   static const Class description;
   static inline Singleton<SkillManage> instance;
 
-  static bool isSkill() { return false; }
-  static bool isSkillLockMove() { return false; }
-  static bool isType(int /*type*/) { return false; }
+  static bool isSkill() { return !isType(TypeSkill::None); }
+  static bool isSkillLockMove() { return isSkill() && !isType(TypeSkill::龙卷风移动); }
+  static bool isType(int type);
+  static bool isPausingEnemies();  // no enemy moves or comes meanwhile
 
-  bool UseSkill(int /*type*/, bool /*isPet*/, const std::shared_ptr<SkillConfig>& /*skill*/) { return false; }
-  void ClearSkill() {}
+  // False when another skill runs, or when there is no such skill.
+  bool UseSkill(int type, bool isPet, const std::shared_ptr<SkillConfig>& skill);
+  void SetState(int type, bool isPet, const std::shared_ptr<SkillConfig>& skill);
+  void ClearSkill();
+
+  const Ref<SkillBase>& getSkillBaseCurrent() const { return m_skillbase; }
+  void SetSkillBaseCurrent(const Ref<SkillBase>& skill) { m_skillbase = skill; }
+
+  // How enemies react to this kind; none for those that only cost them health.
+  Ref<SkillEnemyData> getEnemyData(int type) const;
 
   void onCreated() override { instance = this; }
+
+ private:
+  bool initSkill(bool isPet, const std::shared_ptr<SkillConfig>& skill);
+  static void startAnimation(const Ref<SkillBase>& skill);
+
+  int m_typeSkill = TypeSkill::None;
+  Ref<SkillBase> m_skillbase;
 };

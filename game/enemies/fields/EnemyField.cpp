@@ -19,7 +19,7 @@
 #include "game/run/control/ProtectedNpcControl.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
-#include "game/skills/SkillBase.h"
+#include "game/skills/SkillManage.h"
 #include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/hud/run/GameRunUI.h"
 
@@ -100,7 +100,7 @@ bool EnemyField::CheckWaveFinish() const {
 bool EnemyField::MayEnemysEnter() {
   Ref<EnemyField> field = GroundManager::instance->curEnemyField;
   bool isFinisher = PlayerControl::instance->playerAction->IsEndSkillState();
-  return !SkillBase::m_isPauseEnemy && !isFinisher && !(field && field->IsBossPause());
+  return !SkillManage::isPausingEnemies() && !isFinisher && !(field && field->IsBossPause());
 }
 
 // False when time stands still for the field.

@@ -21,6 +21,7 @@
 #include "game/run/control/Master.h"
 #include "game/run/roads/RoadIndependentCamera.h"
 #include "game/skills/SkillBase.h"
+#include "game/skills/SkillEnemyData.h"
 #include "game/skills/SkillHelper.h"
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
@@ -53,7 +54,7 @@ const Class Enemy::description =
 namespace {
 
 constexpr float kRemains = 10;             // seconds after which a dead enemy is taken away in any case
-constexpr int kTornadoes[] = {6, 22, 24};  // skills that carry an enemy for as long as they last
+constexpr int kTornadoes[] = {TypeSkill::火龙卷, TypeSkill::龙卷风移动, TypeSkill::龙卷风群};  // skills that carry an enemy for as long as they last
 constexpr const char* kThrownBySkill = "技能进入3";
 constexpr float kLeastHit = 0.95f, kGreatestHit = 1.05f;
 
@@ -284,7 +285,7 @@ void Enemy::OnHurtBullet(const Ref<Object>& target, int damage) {
 
 // --- skills
 
-bool Enemy::OnHurtSkill(int type, const Ref<SkillBase>& skill, const Ref<Object>&, bool isLastAttack) {
+bool Enemy::OnHurtSkill(int type, const Ref<SkillBase>& skill, const Ref<Object>& tf, bool isLastAttack) {
   bool isLesson = IsTutorialEnemy() && TutorialManager::instance->IsTeachingSkill();
   bool isCarried = IType() == type && std::ranges::find(kTornadoes, type) != std::end(kTornadoes);
   if ((IgnoreEnemyHurt() && !isLesson) || IDataSelf().m_isDurationDontHurt || isCarried ||
@@ -298,7 +299,7 @@ bool Enemy::OnHurtSkill(int type, const Ref<SkillBase>& skill, const Ref<Object>
   m_skillBase = skill;
   m_isLastAttack = isLastAttack;
   IDataSelf().m_stringFinishEvent = skill->m_stringFinishEvent;
-  SkillHelper::setSkillType(*this, type);
+  reactTo(type, tf);
   ignoreSkills(skill->m_durationDontHurt);
   if (type == kNoSkill) return true;
 

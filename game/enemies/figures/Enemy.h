@@ -109,6 +109,7 @@ class Enemy : public EnemyBase {
   void SkillLostBlood() override;
   void SkillLostBloodFly(const SkillEnemyDataFSM& data) override;
   void SkillResetHeight() override { m_graph.height.set(0); }
+  void ISetMaxHeight(float height) override { SetSkillMaxHeight(height); }
 
  private:
   void takeEntry(const EnemyControl& entry);

@@ -8,7 +8,9 @@
 #include "game/hero/action/AttackData.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/loading/SpawnManager.h"
+#include "game/skills/SkillEnemyData.h"
 #include "game/skills/SkillHelper.h"
+#include "game/skills/SkillManage.h"
 #include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/hud/run/GameRunUI.h"
 
@@ -76,6 +78,18 @@ void EnemyBase::initSkill() {
   m_skillData.m_isDurationDontHurt = false;
   SkillHelper::setSkillType(*this, kNoSkill);
   ISetLock(false);
+}
+
+// The whirls draw it to the hero, or to the piece that has touched it.
+void EnemyBase::reactTo(int type, const Ref<Object>& piece) {
+  m_skillPiece = piece;
+  auto data = SkillManage::instance ? SkillManage::instance->getEnemyData(type) : nullptr;
+  if (auto* whirl = dynamic_cast<const SkillEnemyDataHLJ*>(data.get())) {
+    m_skillData.m_FskillRange = whirl->m_range;
+    bool isOfHero = type == TypeSkill::火龙卷 || !piece;
+    m_skillData.m_vec3Position = isOfHero ? PlayerControl::instance->trans->position() : piece->position();
+  }
+  SkillHelper::setSkillType(*this, type);
 }
 
 void EnemyBase::ChangeSkillState() {

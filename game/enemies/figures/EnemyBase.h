@@ -57,6 +57,9 @@ class EnemyBase : public Component, public ISkill {
   SkillDataSelf& IDataSelf() override { return m_skillData; }
   int IType() const override { return m_skillType; }
   void IType(int type) override { m_skillType = type; }
+  Object& IMono() override { return object(); }
+  Ref<ClipPlayer> IAnimation() override { return ani(); }
+  Ref<Object> ITransformSkill() const override { return m_skillPiece; }
   void ChangeSkillState() override;
   void ILostBlood() override { SkillLostBlood(); }
   void ILostBloodFly(const SkillEnemyDataFSM& data) override { SkillLostBloodFly(data); }
@@ -94,6 +97,8 @@ class EnemyBase : public Component, public ISkill {
   virtual void SkillLostBloodFly(const SkillEnemyDataFSM& /*data*/) { SkillLostBlood(); }
   virtual void SkillResetHeight() {}
 
+  void reactTo(int type, const Ref<Object>& piece);  // to a skill, of which this piece has hit it
+
   const Ref<ClipPlayer>& ani();  // on it or below it
 
   // Digits at the enemy's side, or at a point.
@@ -112,6 +117,7 @@ class EnemyBase : public Component, public ISkill {
 
   Callback<> m_keyEnemyActive;
   SkillDataSelf m_skillData;
+  Ref<Object> m_skillPiece;
   int m_skillType = kNoSkill;
   bool m_isLockSkill = false;
   Ref<ClipPlayer> m_ani;

@@ -9,6 +9,7 @@
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/roads/GroundManager.h"
+#include "game/skills/TypeSkill.h"
 
 const Class EnemyManager::description =
     Class::of<EnemyManager>("EnemyManager")
@@ -24,7 +25,7 @@ const Class EnemyManager::description =
 
 namespace {
 
-constexpr int kAreaSkill = 23;
+constexpr int kAreaSkill = TypeSkill::未命名技能;
 
 float heroZ() {
   return PlayerControl::instance->trans->position().z;

@@ -68,7 +68,6 @@ const PlayerAction::Rules PlayerAction::kRules[] = {
 
 namespace {
 
-constexpr int kMovingTornado = 22;     // the hero walks and stands as always during this skill
 constexpr float kLongestBlend = 0.3f;  // seconds; a clip that has not come by then will not come
 constexpr float kRolling = 0.75f;      // the share of a roll in which he moves
 constexpr const char* kRollForward = "PK前进翻滚";
@@ -190,7 +189,7 @@ bool PlayerAction::CantPlayerHurt() const {
 // --- standing and running
 
 void PlayerAction::beginStand(int) {
-  if (!SkillManage::isType(kMovingTornado)) raise(Event::Stand);
+  if (!SkillManage::isType(TypeSkill::龙卷风移动)) raise(Event::Stand);
   m_standTime = goAnimShowTime;
 }
 
@@ -208,7 +207,7 @@ void PlayerAction::beginRun(int) {
     m_hero->CurrentSpeed(m_hero->runSpeed);
     if (MusicManager::instance) MusicManager::PlayHuman(MusicManager::Human::walk, 0, true);
   }
-  if (!SkillManage::isType(kMovingTornado)) raise(Event::Run);
+  if (!SkillManage::isType(TypeSkill::龙卷风移动)) raise(Event::Run);
 }
 
 // On the back of a boss he has no speed of his own.

@@ -37,7 +37,6 @@ const Class CameraFollow::description =
 
 namespace {
 
-constexpr int kSkillWithCamera = 13;  // this skill moves the cameras by itself
 constexpr float kArrived = 0.1f;      // so near to the limits of a new field counts as inside
 
 }  // namespace
@@ -92,7 +91,7 @@ void CameraFollow::SetCameraLimited(float left, float right) {
 // --- following
 
 void CameraFollow::onLateFrame() {
-  if (!Master::IsGameRun() || SkillManage::isType(kSkillWithCamera)) return;
+  if (!Master::IsGameRun() || SkillManage::isType(TypeSkill::电光一闪)) return;
   if (LevelModelManager::instance && LevelModelManager::instance->isLevelFinish) return;
   if (m_isObstacleCamera) {
     m_isObstacleCamera = m_playerStop = m_shot.advance(*tr, Clock::delta());

@@ -1,7 +1,6 @@
 // For states in which skills do not stop the enemy. If one still runs when the state ends, the enemy stops then.
 #include "game/enemies/actions/EnemyAction.h"
 #include "game/enemies/figures/Enemy.h"
-#include "game/skills/SkillBase.h"
 #include "game/skills/SkillManage.h"
 
 namespace {
@@ -16,7 +15,7 @@ class EnemySkillPause : public EnemyAction {
   }
 
  private:
-  static bool isPausingSkill() { return SkillManage::isSkill() && SkillBase::m_isPauseEnemy; }
+  static bool isPausingSkill() { return SkillManage::isPausingEnemies(); }
   bool m_isPause = false;
 };
 

@@ -1,0 +1,8 @@
+#include "game/skills/SkillBaoQi.h"
+
+#include "engine/scene/Class.h"
+
+const Class SkillBaoQi::description =
+    Class::of<SkillBaoQi>("SkillBaoQi")
+        .field("duration", &SkillBaoQi::duration)
+        .field("liftTime", &SkillBaoQi::liftTime);

@@ -1,0 +1,23 @@
+// A word of play scripts that lets the hero perform a skill: cast 箭雨
+#include "engine/base/EnumNames.h"
+#include "engine/play/PlayWords.h"
+#include "game/skills/SkillManage.h"
+#include "ui/roles/skills/SkillConfig.h"
+#include "ui/roles/skills/SkillManager.h"
+
+namespace {
+
+const PlayCommand cast("cast", [](PlayLine& line) {
+  std::string name = line.word();
+  auto type = valueOf<TypeSkill::Id>(name);
+  if (!type) throw std::runtime_error("there is no skill \"" + name + "\"");
+  // Any skill of that kind says how strong it is.
+  std::shared_ptr<SkillConfig> record;
+  for (int id = 0; auto one = SkillManager::instance->getSkillAttrsBySkillID(id); ++id)
+    if (!record || one->skillType == *type) record = one;
+  if (!SkillManage::instance->UseSkill(*type, false, record)) throw std::runtime_error(name + " cannot begin");
+});
+
+const PlayCondition isCasting("skill", [](PlayLine&) { return SkillManage::isSkill; });
+
+}  // namespace

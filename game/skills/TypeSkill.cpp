@@ -1,0 +1,28 @@
+#include "game/skills/TypeSkill.h"
+
+const Names& names(TypeSkill::Id) {
+  static const Names table{
+      {"None", TypeSkill::None},
+      {"激光炮", TypeSkill::激光炮},
+      {"暴风雪", TypeSkill::暴风雪},
+      {"大海无量", TypeSkill::大海无量},
+      {"星陨弹", TypeSkill::星陨弹},
+      {"云气弹", TypeSkill::云气弹},
+      {"火龙卷", TypeSkill::火龙卷},
+      {"飓风", TypeSkill::飓风},
+      {"龙卷风", TypeSkill::龙卷风},
+      {"箭雨", TypeSkill::箭雨},
+      {"毒弹", TypeSkill::毒弹},
+      {"陨石天降", TypeSkill::陨石天降},
+      {"电光一闪", TypeSkill::电光一闪},
+      {"雷霆万钧", TypeSkill::雷霆万钧},
+      {"万剑诀", TypeSkill::万剑诀},
+      {"龙卷风移动", TypeSkill::龙卷风移动},
+      {"未命名技能", TypeSkill::未命名技能},
+      {"龙卷风群", TypeSkill::龙卷风群},
+      {"灯火弹", TypeSkill::灯火弹},
+      {"圆球弹", TypeSkill::圆球弹},
+      {"千剑诀", TypeSkill::千剑诀},
+  };
+  return table;
+}

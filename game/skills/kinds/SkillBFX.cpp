@@ -1,0 +1,54 @@
+// 暴风雪: the sky darkens, and shards fall on the whole screen.
+#include "engine/scene/Class.h"
+#include "game/skills/SkillHelper.h"
+#include "game/skills/kinds/VolleySkill.h"
+
+class SkillBFX final : public VolleySkill {
+ public:
+  static const Class description;
+  SkillBFX() : VolleySkill(kSlots) {}
+
+  float m_lifeTime1 = 0, m_lifeTime2 = 0;  // the two effects that fill the screen
+  float m_lifeTime3 = 0, m_lifeTime4 = 0;  // a shard in the ground, and its hit
+  Vec3 m_vec3EffectPositionLeft{0},
+      m_vec3EffectPositionRight{0};  // of the second effect, when he looks there
+
+ private:
+  static constexpr int kSlots = 7;
+
+  void initData() override {
+    VolleySkill::initData();
+    m_isTime0 = false;
+  }
+  void UpdateSkill() override {
+    if (!std::exchange(m_isTime0, true)) fillScreen();
+    VolleySkill::UpdateSkill();
+  }
+
+  void fillScreen() {
+    SkillHelper::DestroyObjectDelay(show("_1", screenCentre()), m_lifeTime1);
+    Ref<Object> storm = show("_2", screenCentre());
+    storm->setRotation(caster().rotation() * Quat::looking({0, -m_height, m_offsetZ * facing()}));
+    if (storm->childCount() > 0)
+      storm->child(0).setLocalPosition(isLeft() ? m_vec3EffectPositionLeft : m_vec3EffectPositionRight);
+    SkillHelper::DestroyObjectDelay(storm, m_lifeTime2);
+  }
+
+  float slotWidth() const override { return screenWidth() / (kSlots - 1); }
+  void launch(Vec3 landing, bool isLastAttack) override {
+    if (isLeft()) landing -= caster().forward() * slotWidth();
+    Vec3 from = landing + caster().up() * m_height - caster().forward() * (m_offsetZ * facing());
+    drop({"_3", "_4", m_lifeTime3, m_lifeTime4}, from, landing, isLastAttack);
+  }
+
+  bool m_isTime0 = false;
+};
+
+const Class SkillBFX::description =
+    Class::of<SkillBFX, VolleySkill>("SkillBFX")
+        .field("m_lifeTime1", &SkillBFX::m_lifeTime1)
+        .field("m_lifeTime2", &SkillBFX::m_lifeTime2)
+        .field("m_lifeTime3", &SkillBFX::m_lifeTime3)
+        .field("m_lifeTime4", &SkillBFX::m_lifeTime4)
+        .field("m_vec3EffectPositionLeft", &SkillBFX::m_vec3EffectPositionLeft)
+        .field("m_vec3EffectPositionRight", &SkillBFX::m_vec3EffectPositionRight);

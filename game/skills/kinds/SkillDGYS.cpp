@@ -1,0 +1,89 @@
+// 电光一闪: the caster dashes from point to point and hits whom he passes.
+#include "engine/base/Clock.h"
+#include "engine/scene/Class.h"
+#include "game/hero/action/PlayerAction.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/skills/SkillBase.h"
+#include "game/skills/SkillCollider.h"
+#include "game/skills/SkillHelper.h"
+
+// One dash.
+struct SkillDGYSData {
+  Vec3 offset{0};  // its end, as seen from where the caster stood
+  float time = 0.1f;
+  bool isEffect = false;
+  std::string effectName;  // of the piece that it leaves behind: "_2"
+  float effectLifeTime = 0;
+  static const Record description;
+};
+const Record SkillDGYSData::description =
+    Record::of<SkillDGYSData>("SkillDGYSData")
+        .field("offset", &SkillDGYSData::offset)
+        .field("time", &SkillDGYSData::time)
+        .field("isEffect", &SkillDGYSData::isEffect)
+        .field("effectName", &SkillDGYSData::effectName)
+        .field("effectLifeTime", &SkillDGYSData::effectLifeTime);
+
+class SkillDGYS final : public SkillBase {
+ public:
+  static const Class description;
+
+  std::vector<SkillDGYSData> m_listData;
+  float m_lifeTime1 = 0;  // of the piece that he carries
+
+ private:
+  void initData() override {
+    m_index = 0;
+    m_timeSelf = 0;
+    m_isTime0 = false;
+    m_isLeft = isLeft();
+    caster().setPosition(screenCentre());
+  }
+
+  void UpdateSkill() override {
+    if (!std::exchange(m_isTime0, true)) {
+      Ref<Object> carried = show("_1", caster().position(), m_isHitFly);
+      carried->setParent(caster());
+      carried->setLocalPosition(Vec3(0));
+      carried->setLocalRotation(Quat::none());
+      m_skillCollider = carried->get<SkillCollider>();
+      SkillHelper::DestroyObjectDelay(carried, m_lifeTime1);
+      beginDash();
+    }
+    if (m_index >= m_listData.size()) return;
+    m_timeSelf += Clock::delta();
+    if (m_timeSelf < m_listData[m_index].time)
+      return caster().setPosition(moveTowards(caster().position(), m_vec3Final, m_speed * Clock::delta()));
+    caster().setPosition(m_vec3Final);
+    ++m_index;
+    m_timeSelf = 0;
+    beginDash();
+  }
+
+  void beginDash() {
+    constexpr float kShortest = 0.0001f;
+    if (m_skillCollider) m_skillCollider->isLastTrigger = m_index + 1 == m_listData.size();
+    if (m_index >= m_listData.size()) return;
+    const SkillDGYSData& dash = m_listData[m_index];
+    Vec3 way = caster().right() * dash.offset.x + caster().up() * dash.offset.y +
+               caster().forward() * (m_isLeft ? -dash.offset.z : dash.offset.z);
+    m_vec3Final = m_vec3PlayerPointStart + way;
+    m_speed = length(way) / std::max(kShortest, dash.time);
+    PlayerControl::instance->playerAction->SetStateSkillNext(ActionState::SkillNext, int(m_index));
+    if (dash.isEffect)
+      SkillHelper::DestroyObjectDelay(showFacing(dash.effectName, caster().position()), dash.effectLifeTime);
+  }
+
+  void UpdateSkillEnd() override { caster().setPosition(m_vec3PlayerPointStart); }
+
+  std::size_t m_index = 0;  // the present dash
+  float m_timeSelf = 0, m_speed = 0;
+  Vec3 m_vec3Final{0};
+  bool m_isLeft = false, m_isTime0 = false;
+  Ref<SkillCollider> m_skillCollider;
+};
+
+const Class SkillDGYS::description =
+    Class::of<SkillDGYS, SkillBase>("SkillDGYS")
+        .field("m_listData", &SkillDGYS::m_listData)
+        .field("m_lifeTime1", &SkillDGYS::m_lifeTime1);

@@ -1,0 +1,24 @@
+// 万剑诀: swords fall from the sky.
+#include "engine/base/Random.h"
+#include "engine/scene/Class.h"
+#include "game/skills/kinds/VolleySkill.h"
+
+class SkillWJJ final : public VolleySkill {
+ public:
+  static const Class description;
+  SkillWJJ() : VolleySkill(6) {}
+
+  float m_lifeTime1 = 0, m_lifeTime2 = 0;  // a sword in the ground, and its hit
+
+ private:
+  void launch(Vec3 landing, bool isLastAttack) override {
+    Vec3 from =
+        landing + caster().up() * m_height + caster().forward() * Random::range(-m_offsetZ, m_offsetZ);
+    drop({"_1", "_2", m_lifeTime1, m_lifeTime2}, from, landing, isLastAttack);
+  }
+};
+
+const Class SkillWJJ::description =
+    Class::of<SkillWJJ, VolleySkill>("SkillWJJ")
+        .field("m_lifeTime1", &SkillWJJ::m_lifeTime1)
+        .field("m_lifeTime2", &SkillWJJ::m_lifeTime2);

@@ -1,0 +1,76 @@
+// 云气弹: the caster gathers a ball of light above him and throws it. A close-up shows him meanwhile.
+#include "engine/render/Camera.h"
+#include "engine/scene/Class.h"
+#include "game/skills/SkillBase.h"
+#include "game/skills/SkillCollider.h"
+#include "game/skills/SkillHelper.h"
+
+class SkillYQD final : public SkillBase {
+ public:
+  static const Class description;
+
+  float m_Ftime1 = 0, m_Ftime2 = 0;  // seconds until the ball is there, and from then until he throws it
+  float m_height = 0;                // of the ball above him
+  float m_FinalZ = 0;                // how far ahead of him it lands
+  float m_speed = 1, m_speedAdd = 0;
+  float m_lifeTime1 = 0, m_lifeTime2 = 0,
+        m_lifeTime3 = 0;  // his strength, the ball after it has landed, the blast
+  float m_lifeTimeCamera = 0;
+  Vec3 m_cameraPositionLeft{0}, m_cameraRotationLeft{0};  // when he looks there
+  Vec3 m_cameraPositionRight{0}, m_cameraRotationRight{0};
+
+ private:
+  void initData() override { m_isTime0 = m_isTime1 = m_isTime2 = false; }
+
+  void UpdateSkill() override {
+    if (!std::exchange(m_isTime0, true)) {
+      SkillHelper::DestroyObjectDelay(show("_1", caster().position()), m_lifeTime1);
+      showCloseUp();
+    }
+    if (m_FdurtionTimeSelf >= m_Ftime1 && !std::exchange(m_isTime1, true)) {
+      m_objectTmp = show("_2", caster().position() + caster().up() * m_height, m_isHitFly);
+      m_objectTmp->lookAt(caster().position());
+    }
+    if (m_FdurtionTimeSelf >= m_Ftime1 + m_Ftime2 && !std::exchange(m_isTime2, true)) throwBall();
+  }
+
+  void showCloseUp() {
+    Ref<Object> camera = show("_camera", caster().position());
+    Object& lens = camera->getBelow<Camera>()->object();
+    lens.setLocalPosition(isLeft() ? m_cameraPositionLeft : m_cameraPositionRight);
+    lens.setLocalEuler(isLeft() ? m_cameraRotationLeft : m_cameraRotationRight);
+    setCameraEnabled(false);
+    SkillHelper::DestroyObjectDelay(camera, m_lifeTimeCamera, {*this, [this] { setCameraEnabled(true); }});
+  }
+
+  void throwBall() {
+    setCameraEnabled(true);
+    Vec3 target = caster().position() + caster().forward() * (m_FinalZ * facing());
+    m_objectTmp->getBelow<SkillCollider>()->initSkill(
+        m_speed, m_speedAdd, target,
+        {*this, [this] {
+           SkillHelper::DestroyObjectDelay(show("_3", m_objectTmp->position()), m_lifeTime3);
+           SkillHelper::DestroyObjectDelay(m_objectTmp, m_lifeTime2);
+         }});
+  }
+
+  bool m_isTime0 = false, m_isTime1 = false, m_isTime2 = false;
+  Ref<Object> m_objectTmp;  // the ball
+};
+
+const Class SkillYQD::description =
+    Class::of<SkillYQD, SkillBase>("SkillYQD")
+        .field("m_Ftime1", &SkillYQD::m_Ftime1)
+        .field("m_Ftime2", &SkillYQD::m_Ftime2)
+        .field("m_height", &SkillYQD::m_height)
+        .field("m_FinalZ", &SkillYQD::m_FinalZ)
+        .field("m_speed", &SkillYQD::m_speed)
+        .field("m_speedAdd", &SkillYQD::m_speedAdd)
+        .field("m_lifeTime1", &SkillYQD::m_lifeTime1)
+        .field("m_lifeTime2", &SkillYQD::m_lifeTime2)
+        .field("m_lifeTime3", &SkillYQD::m_lifeTime3)
+        .field("m_lifeTimeCamera", &SkillYQD::m_lifeTimeCamera)
+        .field("m_cameraPositionLeft", &SkillYQD::m_cameraPositionLeft)
+        .field("m_cameraRotationLeft", &SkillYQD::m_cameraRotationLeft)
+        .field("m_cameraPositionRight", &SkillYQD::m_cameraPositionRight)
+        .field("m_cameraRotationRight", &SkillYQD::m_cameraRotationRight);

@@ -1,0 +1,57 @@
+#include "game/skills/kinds/VolleySkill.h"
+
+#include "engine/base/Random.h"
+#include "engine/render/Camera.h"
+#include "engine/scene/Class.h"
+#include "game/skills/SkillCollider.h"
+#include "game/skills/SkillHelper.h"
+
+const Class VolleySkill::description =
+    Class::of<VolleySkill, SkillBase>("VolleySkill")
+        .field("m_delaTime", &VolleySkill::m_delaTime)
+        .field("m_delaCount", &VolleySkill::m_delaCount)
+        .field("m_offsetX", &VolleySkill::m_offsetX)
+        .field("m_offsetZ", &VolleySkill::m_offsetZ)
+        .field("m_height", &VolleySkill::m_height)
+        .field("m_speed", &VolleySkill::m_speed)
+        .field("m_speedAdd", &VolleySkill::m_speedAdd);
+
+void VolleySkill::initData() {
+  count = -1;
+  tmp = 0;
+  randomI.clear();
+  randomJ = 0;
+}
+
+// The first wave comes at once. A long frame makes up for the waves that it has missed.
+void VolleySkill::UpdateSkill() {
+  tmp = int(m_FdurtionTimeSelf / m_delaTime);
+  for (; count < tmp; ++count) launchWave(count);
+}
+
+void VolleySkill::launchWave(int wave) {
+  bool isLast = m_isHitFly && wave == int(m_FdurationTime / m_delaTime);
+  for (int i = 0; float(i) < m_delaCount; ++i) launch(landingPoint(), isLast);
+}
+
+Vec3 VolleySkill::landingPoint() {
+  if (randomJ >= randomI.size()) {
+    randomI = SkillHelper::RandomRange(0, m_slots);
+    randomJ = 0;
+  }
+  float slot = float(randomI[randomJ++]), width = slotWidth();
+  Vec3 along = camera()->object().right(), place = caster().position();
+  float way =
+      glm::dot(along, m_vec3ScreenPointLeft - place) + Random::range(width * slot, width * (slot + 1));
+  return place + caster().right() * Random::range(-m_offsetX, m_offsetX) + along * way;
+}
+
+void VolleySkill::drop(const Fall& fall, Vec3 from, Vec3 landing, bool isLastAttack) {
+  Ref<Object> piece = show(fall.piece, from, isLastAttack);
+  auto land = [this, fall, piece, wave = tmp] {
+    Ref<Object> impact = show(fall.impact, piece->position(), m_isHitFly && tmp == wave + 1);
+    SkillHelper::DestroyObjectDelay(impact, fall.impactStays);
+    SkillHelper::DestroyObjectDelay(piece, fall.pieceStays);
+  };
+  piece->get<SkillCollider>()->initSkill(m_speed, m_speedAdd, landing, {*this, land});
+}
