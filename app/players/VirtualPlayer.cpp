@@ -127,7 +127,9 @@ VirtualPlayer::Sight VirtualPlayer::look() {
     float place = mark.position().z;
     sight.threats.push_back({place - radius - kMargin, place + radius + kMargin});
   };
-  if (Ref<NianBoss> boss = Scene::get<NianBoss>()) {
+  for (const Ref<EnemyBase>& enemy : EnemyManager::instance->enemyList) {
+    NianBoss* boss = dynamic_cast<NianBoss*>(enemy.get());
+    if (!boss) continue;
     note(*whereToStrike(*boss));
     for (const Ref<Object>& mark : boss->attackWarningEffect)
       if (mark && mark->isActive()) avoid(*mark, boss->leftAttackRange);

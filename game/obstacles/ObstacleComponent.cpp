@@ -31,6 +31,7 @@ const Class ObstacleComponent::description =
         .field("playAudioTime", &ObstacleComponent::playAudioTime)
         .field("particleType", &ObstacleComponent::particleType)
         .field("particle", &ObstacleComponent::particle)
+        .field("data", &ObstacleComponent::data)
         .operation("PlaySound", &ObstacleComponent::PlaySound)
         .operation("onGetTargetPos", &ObstacleComponent::onGetTargetPos)
         .operation("showTotemsAniModel", &ObstacleComponent::showTotemsAniModel)
@@ -64,7 +65,7 @@ ObstacleMover* ObstacleComponent::mover() {
   }
 }
 
-bool ObstacleComponent::IsMoving() const {
+bool ObstacleComponent::HasWay() const {
   return mover() && type != ObstacleType::原地漂浮;
 }
 
@@ -72,7 +73,7 @@ bool ObstacleComponent::IsMoving() const {
 
 void ObstacleComponent::Deserialize(const ObstacleComponentFieldInfo& info, bool /*isPlaying*/) {
   info.place(object());
-  if (IsMoving()) mover()->Deserialize(info, object());
+  if (HasWay()) mover()->Deserialize(info, object());
   if (type == ObstacleType::折线移动) {
     data.isActiveEnabled = info.isActiveEnabled;  // all else is as in the template
     return;
@@ -101,7 +102,7 @@ void ObstacleComponent::Init() {
     mover()->Reset();
   }
   bool isChain = data.animType == ObstacleAnimType::时间触发连环动画;
-  Enabled(!IsMoving() && type != ObstacleType::多功能 && !isChain);
+  Enabled(!HasWay() && type != ObstacleType::多功能 && !isChain);
   if (type == ObstacleType::多功能) m_steps.Init();
   if (isChain) m_chain.Init();
   m_animation.Init();
@@ -140,7 +141,7 @@ void ObstacleComponent::Act() {
 }
 
 void ObstacleComponent::Wait() {
-  if (IsMoving()) return WaitOnItsWay();
+  if (HasWay()) return WaitOnItsWay();
   if (type == ObstacleType::多功能 && m_steps.IsTime()) {
     Enabled(true);
     m_steps.Begin();

@@ -80,6 +80,7 @@ class ObstacleComponent : public Component {
   void RecycleObstacleAtTime(float time) { Recycle(time); }
 
   static void PlayEffect(Object& particle);
+  void CopyChain(const ObstacleComponent& tuned) { m_chain.CopyFrom(tuned); }  // how its parts take turns
 
   // What hears when it is switched off, such as the scheme onto whose road it was dropped.
   void SetClearFare(Callback<Ref<ObstacleComponent>> cleared) { m_clearFare = std::move(cleared); }
@@ -104,7 +105,7 @@ class ObstacleComponent : public Component {
  private:
   ObstacleMover* mover();  // none for one that stays where it is
   const ObstacleMover* mover() const { return const_cast<ObstacleComponent*>(this)->mover(); }
-  bool IsMoving() const;  // along a way, which it does not begin by itself
+  bool HasWay() const;  // and follows it once it is activated
   void ResetPart();
   void ApplyRender();
   void Wait();

@@ -72,6 +72,7 @@ void AttackChain::reset() {
   m_freeze = Freeze::None;
   m_blow = m_next = 0;
   m_isClosed = false;
+  m_isGoing = true;
   beginBlow();
 }
 
@@ -93,6 +94,7 @@ void AttackChain::beginSpecial(std::string_view tag) {
 }
 
 void AttackChain::breakOff() {
+  m_isGoing = false;
   if (m_freeze == Freeze::Hit) {
     m_attacker.body().FreezeResumeAnimator();
     m_attacker.setModelSpeed(1);
@@ -142,7 +144,7 @@ void AttackChain::play(float seconds) {
   } else {
     return;
   }
-  moveOn(seconds);
+  if (m_isGoing) moveOn(seconds);  // a hit may have ended the attack: a boss falls, and takes the hero along
 }
 
 void AttackChain::follow(const PlayerAttackDataArray& blow, float time) {
@@ -156,7 +158,7 @@ void AttackChain::follow(const PlayerAttackDataArray& blow, float time) {
   setEffectSpeed(speed);
 
   if (m_key < blow.attackData.size() && time >= blow.attackData[m_key].keyframe) tryKey(blow, time);
-  if (!m_hasPulled && blow.isEnemyAbsorb && time >= blow.enemyAbsorbData.keyframe) {
+  if (m_isGoing && !m_hasPulled && blow.isEnemyAbsorb && time >= blow.enemyAbsorbData.keyframe) {
     m_hasPulled = true;
     m_attacker.pull(blow.enemyAbsorbData);
   }
@@ -174,7 +176,7 @@ void AttackChain::tryKey(const PlayerAttackDataArray& blow, float time) {
   bool isLastKey = m_key + 1 == blow.attackData.size();
   bool isLastBlow = m_isSpecial || m_blow + 1 == int(m_groups[m_group].attackDataArray.size());
   m_isClosed = isLastKey && isLastBlow;
-  if (m_attacker.strike(key, m_isClosed)) showHit(key);
+  if (m_attacker.strike(key, m_isClosed) && m_isGoing) showHit(key);
   if (time < std::min(key.maxKeyframe, 1.f)) return;
   ++m_key;
   m_hasShaken = false;

@@ -90,6 +90,7 @@ class AttackChain {
   int m_blow = 0, m_next = 0;       // of the group, from 0 on
   std::size_t m_key = 0;
   bool m_hasClip = false, m_isNextQueued = false, m_isClosed = false;
+  bool m_isGoing = false;  // nothing has broken it off
   bool m_hasLunge = false, m_hasShaken = false, m_hasPulled = false;
   Lunge m_lunge;
 };

@@ -8,7 +8,7 @@
 void BossCamera::begin(CameraFollow& follow) {
   const Camera& main = *follow.cam.at(0);
   Camera& boss = *follow.bossCamera->getBelow<Camera>();
-  main.object().setActive(false);
+  for (const Ref<Camera>& camera : follow.cam) camera->object().setActive(false);
   follow.bossCamera->setActive(true);
   boss.clearMode = main.clearMode;
   boss.background = main.background;
@@ -42,7 +42,7 @@ void BossCamera::advance(CameraFollow& follow) {
 void BossCamera::end(CameraFollow& follow) {
   if (!m_isOn) return;
   if (std::exchange(m_isTurning, false)) PlayerControl::instance->EnableInput(true);
-  follow.cam.at(0)->object().setActive(true);
+  for (const Ref<Camera>& camera : follow.cam) camera->object().setActive(true);
   follow.bossCamera->setActive(false);
   m_isOn = false;
 }

@@ -4,6 +4,7 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/base/Clock.h"
 #include "game/obstacles/ObstacleComponent.h"
+#include "game/obstacles/component/ObstacleComponentTestTool.h"
 
 void ObstacleChain::Deserialize() {
   std::vector<ObstacleChainLink>& own = m_obstacle.multiAnimList;
@@ -14,8 +15,18 @@ void ObstacleChain::Deserialize() {
   }
 }
 
+void ObstacleChain::CopyFrom(const ObstacleComponent& tuned) {
+  m_obstacle.data.multiAnimTriggerData.SetData(tuned.data.multiAnimTriggerData);
+  m_obstacle.data.multiAnimDef.SetData(tuned.data.multiAnimDef);
+  std::vector<ObstacleChainLink>& own = m_obstacle.multiAnimList;
+  for (std::size_t i = 0; i < std::min(own.size(), tuned.multiAnimList.size()); ++i)
+    own[i].SetData(tuned.multiAnimList[i]);
+}
+
 // It comes from a pool, so its parts may have turned at an earlier place.
 void ObstacleChain::Init() {
+  if (ObstacleComponentTestTool::CheckItem(m_obstacle))
+    CopyFrom(*ObstacleComponentTestTool::instace->GetTarget());
   const std::vector<ObstacleChainLink>& links = m_obstacle.multiAnimList;
   m_multAnimMoveList.clear();
   m_multiAnimInd = links.size();

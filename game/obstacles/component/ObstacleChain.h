@@ -15,6 +15,7 @@ class ObstacleChain {
   explicit ObstacleChain(ObstacleComponent& obstacle) : m_obstacle(obstacle) {}
 
   void Deserialize();
+  void CopyFrom(const ObstacleComponent& tuned);
   void Init();
   bool IsTime() const;
   void Begin();

@@ -8,6 +8,7 @@
 #include "engine/scene/Template.h"
 #include "game/obstacles/ObstacleGroup.h"
 #include "game/obstacles/PickupSpawn.h"
+#include "game/obstacles/component/ObstacleComponentTestTool.h"
 #include "game/run/control/LostItemManager.h"
 #include "game/run/loading/SpawnManager.h"
 #include "tests/game/hero/HeroTest.h"
@@ -86,6 +87,7 @@ TEST_F(ObstacleComponentTest, ACrateFliesAwayAndIsWholeAtItsNextPlace) {
   EXPECT_FALSE(crate.object().isActive());
   reuse(crate);
   EXPECT_EQ(part.position(), Vec3(0, 0, 6));
+  EXPECT_EQ(part.find("Body")->localScale(), Vec3(1));
   EXPECT_FALSE(crate.isTriggered);
 }
 
@@ -411,6 +413,24 @@ TEST_F(ObstacleComponentTest, GongsSoundOneAfterTheOtherAtEachPlace) {
   stepFor(0.5f);
   EXPECT_EQ(flag.localPosition(), Vec3(0, 0.9f, 3.7f));
   EXPECT_EQ(flag.localRotation(), Quat::none());
+}
+
+TEST_F(ObstacleComponentTest, OneObstacleInTheSceneCanTuneAllOfItsKind) {
+  Object& tuning = Object::create("Tuning");
+  auto& tool = tuning.add<ObstacleComponentTestTool>();
+  auto& tuned = tuning.add<ObstacleComponent>();
+  tuned.data.obstacleID = 7;
+  tuned.multiAnimList.resize(1);
+  tuned.multiAnimList[0].speed = 3;
+  info.animType = ObstacleAnimType::时间触发连环动画;
+  ObstacleComponent& other = place("Gongs");
+  EXPECT_EQ(other.multiAnimList[0].speed, 1);
+  info.obstacleID = 7;
+  EXPECT_EQ(place("Gongs").multiAnimList[0].speed, 3);
+  tool.copyToList = {other};
+  tool.CopyToFunc();
+  EXPECT_EQ(other.multiAnimList[0].speed, 3);
+  EXPECT_TRUE(other.multiAnimList[0].animTarget);
 }
 
 }  // namespace

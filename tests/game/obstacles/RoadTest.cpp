@@ -29,7 +29,7 @@ void Dummy::Init(const Ref<EnemyControl>& place, const Ref<ObstacleMoveComponent
 RoadTest::RoadTest() {
   Project::use(
       {.layers = {{"Default", ""}, {"Ground", "Player Obstacle"}, {"Obstacle", "Player"}, {"Player", ""}},
-       .tags = {{"Player"}, {"Enemy"}, {"Obstacle"}, {"Trap"}, {"MainCamera"}}});
+       .tags = {{"Player"}, {"Enemy"}, {"Obstacle"}, {"Trap"}, {"Boss"}, {"MainCamera"}}});
   content.write("Enemy/One.xml", "<object name='One'><Dummy/></object>");
   content.write("Enemy/Two.xml", "<object name='Two'><Dummy/></object>");
   content.write("Obstacle/Crate.xml", "<object name='Crate'><ObstacleComponent/></object>");
