@@ -1,0 +1,131 @@
+#include "game/skills/SkillBase.h"
+
+#include "engine/physics/Collider.h"
+#include "engine/scene/Project.h"
+#include "engine/scene/Template.h"
+#include "game/skills/PoorManage.h"
+#include "game/skills/SkillCollider.h"
+#include "game/skills/SkillHelper.h"
+#include "game/skills/SkillManage.h"
+#include "tests/game/enemies/FightTest.h"
+#include "ui/roles/skills/SkillConfig.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+// A skill that tells of its course.
+struct Teller : SkillBase {
+  static const Class description;
+
+ private:
+  void initData() override { Journal::note("begins"); }
+  void UpdateSkillDelay() override { Journal::note("waits"); }
+  void UpdateSkill() override { Journal::note("works"); }
+  void UpdateSkillEnd() override { Journal::note("ends"); }
+};
+const Class Teller::description = Class::of<Teller, SkillBase>("Teller");
+
+struct SkillBaseTest : FightTest {
+  SkillBaseTest() {
+    write("龙卷风移动", "<Teller m_type='龙卷风移动' m_FdurationTime='0.05'/>");
+    write("箭雨", "<Teller m_type='箭雨' m_FdelaySkill='0.03' m_FdurationTime='0.03' m_animationID='3'/>");
+    Journal::take();
+  }
+  void write(const std::string& name, const std::string& components) {
+    content.write("Skill/Skill_" + name + ".xml", "<object name='" + name + "' layer='Skill'>" + components + "</object>");
+  }
+  static SkillManage& skills() { return *SkillManage::instance; }
+  static bool cast(int type) { return skills().UseSkill(type, false, std::make_shared<SkillConfig>()); }
+};
+
+TEST_F(SkillBaseTest, GoesThroughItsPhasesWhileTheFightRuns) {
+  EXPECT_TRUE(cast(TypeSkill::箭雨));
+  EXPECT_EQ(action.curState, ActionState::Skill);
+  EXPECT_TRUE(SkillManage::isSkillLockMove());
+  EXPECT_TRUE(SkillManage::isPausingEnemies());
+  EXPECT_FALSE(cast(TypeSkill::龙卷风移动)) << "one at a time";
+  step(2);
+  Master::GameState(GameState::Pause);
+  step(5);
+  Master::GameState(GameState::Running);
+  step(3);
+  EXPECT_THAT(Journal::take(), ElementsAre("begins", "waits", "waits", "works", "works", "ends"));
+  EXPECT_FALSE(SkillManage::isSkill());
+  EXPECT_NE(action.curState, ActionState::Skill);
+
+  EXPECT_TRUE(cast(TypeSkill::龙卷风移动));
+  EXPECT_TRUE(SkillManage::isSkill());
+  EXPECT_FALSE(SkillManage::isSkillLockMove());
+}
+
+TEST_F(SkillBaseTest, MayEndAtOnceOrNeverBegin) {
+  write("毒弹", "<Teller m_type='毒弹'/>");
+  EXPECT_TRUE(cast(TypeSkill::毒弹));
+  EXPECT_THAT(Journal::take(), ElementsAre("begins", "ends"));
+  EXPECT_FALSE(SkillManage::isPausingEnemies());
+
+  EXPECT_TRUE(cast(TypeSkill::None));
+  logged();
+  content.write("Skill/Skill_千剑诀.xml", "<object name='千剑诀'/>");
+  EXPECT_FALSE(cast(11)) << "there is no such kind";
+  EXPECT_EQ(logged().size(), 1u);
+  EXPECT_FALSE(SkillManage::isSkill());
+}
+
+TEST_F(SkillBaseTest, ClearingTakesAllPiecesBack) {
+  write("箭雨_1", "<SkillCollider/>");
+  EXPECT_TRUE(cast(TypeSkill::箭雨));
+  Ref<Object> piece = SkillHelper::InstanceObject("Skill/Skill_箭雨_1");
+  SkillCollider::initSkillBase(*piece, *skills().getSkillBaseCurrent(), false);
+  skills().ClearSkill();
+  EXPECT_FALSE(piece->isActive());
+  EXPECT_FALSE(SkillManage::isSkill());
+  EXPECT_EQ(SkillHelper::InstanceObject("Skill/Skill_箭雨_1"), piece) << "it is used again";
+}
+
+TEST_F(SkillBaseTest, ReturnsWaitWithTheFight) {
+  write("箭雨_1", "<SkillCollider/>");
+  EXPECT_TRUE(cast(TypeSkill::箭雨));
+  Ref<Object> piece = SkillHelper::InstanceObject("Skill/Skill_箭雨_1");
+  SkillCollider::initSkillBase(*piece, *skills().getSkillBaseCurrent(), false);
+  auto note = [](const char* text) { return Callback<>([text] { Journal::note(text); }); };
+  Journal::take();
+  SkillHelper::DestroyObjectDelay(piece, 0.05f, note("first"));
+  Master::GameState(GameState::Pause);
+  step(10);
+  EXPECT_TRUE(piece->isActive());
+  SkillHelper::DestroyObjectDelay(piece, 0.05f, note("second"));
+  Master::GameState(GameState::Running);
+  step(4);
+  EXPECT_FALSE(piece->isActive());
+  EXPECT_THAT(Journal::take(), testing::Contains("second"));
+  SkillHelper::DestroyObjectDelay(nullptr, 0, note("nothing"));
+  EXPECT_THAT(Journal::take(), IsEmpty());
+}
+
+TEST_F(SkillBaseTest, APieceFliesAndHitsWhomItTouches) {
+  write("箭雨", "<Teller m_type='箭雨' m_FdurationTime='9' m_stringFinishEvent='进入受伤状态'/>");
+  write("箭雨_1", "<SkillCollider/><BoxCollider trigger='true' size='1 2 1'/>");
+  Enemy& enemy = enemyAt(5);
+  auto& body = Object::create("body", enemy.object()).add<BoxCollider>();
+  body.setTrigger(true);
+  enemy.object().setLayerOfAll(Project::layer("Enemy"));
+  auto record = std::make_shared<SkillConfig>();
+  record->attackValues = LevelValues<int>("30");
+  EXPECT_TRUE(skills().UseSkill(TypeSkill::箭雨, false, record));
+  Ref<Object> piece = SkillHelper::InstanceObject("Skill/Skill_箭雨_1");
+  SkillCollider::initSkillBase(*piece, *skills().getSkillBaseCurrent(), false);
+  int health = enemy.skillCurHP();
+  piece->get<SkillCollider>()->initSkill(2, 0, {0, 0, 10}, Callback<>([] { Journal::note("there"); }));
+  Journal::take();
+  stepFor(0.2f);
+  EXPECT_NEAR(piece->position().z, 4, 0.5f);
+  stepFor(0.34f);
+  EXPECT_EQ(piece->position(), Vec3(0, 0, 10));
+  EXPECT_THAT(Journal::take(), testing::Contains("there"));
+  EXPECT_LT(enemy.skillCurHP(), health);
+}
+
+}  // namespace
