@@ -66,21 +66,21 @@ Routine StartCGCtrl::gameStart() {
 }
 
 Routine StartCGCtrl::PlayCG() {
-  LevelModelManager& level = *LevelModelManager::instance;
+  Ref<LevelModelManager> level = LevelModelManager::instance;
   CameraFollow::instance->setEnabled(false);
   bool hadFog = std::exchange(Atmosphere::fog.isOn, false);
-  if (level.openning) {
-    level.openning->setPosition(PlayerControl::instance->trans->position());
-    level.openning->setActive(true);
-    co_await level.openning->get<GameOpenning>()->OnStart();
+  if (level->openning) {
+    level->openning->setPosition(PlayerControl::instance->trans->position());
+    level->openning->setActive(true);
+    co_await level->openning->get<GameOpenning>()->OnStart();
     co_await until(Master::IsGameRun);
     GameControl::instance->ShowGameUI();
-    if (GameDataManager::getVali(G_DataType::Tutorial) == 0) LevelModelManager::instance->ShowLevelStory();
+    if (GameDataManager::getVali(G_DataType::Tutorial) == 0) level->ShowLevelStory();
   } else {
     GameControl::instance->ShowGameUI();
-    level.enterScene->setPosition(Vec3(0));
-    level.enterScene->setActive(true);
-    co_await level.enterScene->get<GameEnterScene>()->OnStart();
+    level->enterScene->setPosition(Vec3(0));
+    level->enterScene->setActive(true);
+    co_await level->enterScene->get<GameEnterScene>()->OnStart();
   }
   Atmosphere::fog.isOn = hadFog;
   gameStart();

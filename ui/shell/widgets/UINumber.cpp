@@ -29,16 +29,15 @@ void UINumber::init(const std::string& number, const Callback<>& callBack) {
   int count = int(lengthOf(number));
   showCells(m_listSprite, count);
   m_size = Vec2(0);
-  std::vector<float> widths;
   for (int i = 0; i < count; ++i) {
     Vec2 size = showCharacter(*m_listSprite[i], cut(number, i, 1));
-    widths.push_back(size.x + m_offsetWidth);
-    m_size = {m_size.x + widths.back(), std::max(m_size.y, size.y)};
+    m_size = {m_size.x + size.x + m_offsetWidth, std::max(m_size.y, size.y)};
   }
   Vec2 place = m_size * (Vec2(0, 0.5f) - m_anchor);
   for (int i = 0; i < count; ++i) {
-    m_listSprite[i]->object().setLocalPosition({place.x + widths[i] / 2, place.y, 0});
-    place.x += widths[i];
+    float width = m_listSprite[i]->rectangle().size().x + m_offsetWidth;
+    m_listSprite[i]->object().setLocalPosition({place.x + width / 2, place.y, 0});
+    place.x += width;
   }
   OstrunLog::Log("m_listSprite", m_listSprite.size());
   callBack();
