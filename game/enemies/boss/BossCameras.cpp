@@ -44,6 +44,7 @@ void BossCameras::showScene(const std::string& clip) {
   show(false);
   cameraAni->object().setActive(true);
   cameraAni->play(clip);
+  cameraAni->sample();  // the picture of this frame is its first one
   m_clip = clip;
 }
 

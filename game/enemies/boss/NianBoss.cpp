@@ -1,7 +1,6 @@
 #include "game/enemies/boss/NianBoss.h"
 
 #include "core/toolkit/CommonTools.h"
-#include "engine/animation/ClipPlayer.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
 #include "game/enemies/boss/BossCameras.h"
@@ -127,7 +126,7 @@ bool NianBoss::BossPauseField() const {
 void NianBoss::onLateFrame() {
   if (!Master::IsGameRun()) return;
   (this->*kRules[std::size_t(actionState)].update)();
-  m_cues->update(bossAni->isPlaying(m_clip) ? bossAni->state(m_clip).normalizedTime() : 1);
+  m_cues->update(isClipOver() ? 1 : m_clip.normalizedTime());
   m_look.step(Clock::delta(), maxAlpha, alphaDuration);
 }
 
@@ -137,15 +136,17 @@ void NianBoss::SetActionState(ActionState state) {
   actionState = state;
   m_curTime = 0;
   const Rules& rules = kRules[std::size_t(state)];
-  m_clip = state == 攻击 ? kAttackClips[std::size_t(m_attack)] : rules.clip;
-  bossAni->play(m_clip);
+  const char* clip = state == 攻击 ? kAttackClips[std::size_t(m_attack)] : rules.clip;
+  m_clip = bossAni->state(clip);
+  bossAni->play(clip);
+  bossAni->sample();
   if (rules.scene) m_cameras->showScene(rules.scene);
   if (rules.begin) (this->*rules.begin)();
   m_cues->begin(state, m_attack);
 }
 
 bool NianBoss::isClipOver() const {
-  return !bossAni->isPlaying(m_clip);
+  return !m_clip.isPlaying();
 }
 
 void NianBoss::beginEntrance() {
@@ -216,7 +217,7 @@ void NianBoss::beginAttack() {
 void NianBoss::updateAttack() {
   auto keyframe = std::ranges::find(attacksKeyframe, m_attack, &NianBossAttackKeyframeData::attackType);
   float moment = keyframe == attacksKeyframe.end() ? 0 : keyframe->keyframe;
-  if (!m_isAttacked && (isClipOver() || bossAni->state(m_clip).normalizedTime() >= moment)) {
+  if (!m_isAttacked && (isClipOver() || m_clip.normalizedTime() >= moment)) {
     m_isAttacked = true;
     strike();
   }

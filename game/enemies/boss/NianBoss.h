@@ -4,6 +4,7 @@
 // The table in the .cpp file says what each of its states does. It has no behaviour graph.
 #pragma once
 
+#include "engine/animation/ClipPlayer.h"
 #include "game/enemies/boss/BossWeakness.h"
 #include "game/enemies/figures/EnemyBase.h"
 #include "game/enemies/figures/EnemyLook.h"
@@ -130,7 +131,7 @@ class NianBoss final : public EnemyBase {
   bool m_isAttackReady = false, m_isAttacked = false;  // it is chosen; it has struck
   bool m_isPlayerJump = false;                         // the hero has jumped onto its arm
   float m_curTime = 0, m_totalTime = 0;
-  std::string m_clip;
+  ClipState m_clip;       // of the present state
   Vec3 m_originalPos{0};              // of the hero when it appeared
   std::vector<float> m_minZ, m_maxZ;  // the ends of its boxes
 };

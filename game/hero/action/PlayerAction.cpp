@@ -70,6 +70,7 @@ namespace {
 
 constexpr int kMovingTornado = 22;     // the hero walks and stands as always during this skill
 constexpr float kLongestBlend = 0.3f;  // seconds; a clip that has not come by then will not come
+constexpr float kSlowJump = 5;         // up to this speed he only drops
 constexpr float kRolling = 0.75f;      // the share of a roll in which he moves
 constexpr const char* kRollForward = "PK前进翻滚";
 constexpr const char* kRollBackward = "PK后进翻滚";
@@ -315,12 +316,6 @@ void PlayerAction::updateRoll() {
 
 // --- jumps
 
-namespace {
-
-constexpr float kSlowJump = 5;  // up to this speed he only drops
-
-}  // namespace
-
 void PlayerAction::BounceToPosition(
     const Ref<CameraParameterRecorder>& recorder, bool isCameraMode, const BounceCameraEffectData* cameraData,
     Vec3 start, Vec3 target, float speed, float gravity, float delay) {
@@ -398,7 +393,7 @@ bool PlayerAction::UpdateRunOnBoss(float distance) {
   return true;
 }
 
-// --- falls, and what happens on the back of a boss
+// --- falls, and the scenes of a boss
 
 void PlayerAction::updateFall() {
   if (!m_hero->isAutoMove && m_body->CheckAnimatorLastStateFinished()) finish();

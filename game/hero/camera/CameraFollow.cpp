@@ -33,7 +33,8 @@ const Class CameraFollow::description =
         .field("bossCameraRotateSpeed", &CameraFollow::bossCameraRotateSpeed)
         .field("audienceCamera", &CameraFollow::audienceCamera)
         .field("colorEffect", &CameraFollow::colorEffect)
-        .field("cameraBlur", &CameraFollow::cameraBlur);
+        .field("cameraBlur", &CameraFollow::cameraBlur)
+        .operation("CloseCameraBlur", &CameraFollow::CloseCameraBlur);
 
 namespace {
 
@@ -277,6 +278,11 @@ void CameraFollow::OpenCameraBlur(const Rgba& color, float lerpTime) {
 
 void CameraFollow::CloseCameraBlur() {
   if (cameraBlur) cameraBlur->setEnabled(false);
+}
+
+void CameraFollow::ShowWhiteEffect(float seconds) {
+  OpenCameraBlur({1, 1, 1, 1}, seconds);
+  callLater("CloseCameraBlur", seconds);
 }
 
 void CameraFollow::HideAudienceCamera() {

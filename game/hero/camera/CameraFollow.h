@@ -91,7 +91,7 @@ class CameraFollow final : public Component {
   Ref<CameraBlur> cameraBlur;
   void OpenCameraBlur(const Rgba& color, float lerpTime);
   void CloseCameraBlur();
-  void ShowWhiteEffect(float seconds) { OpenCameraBlur({1, 1, 1, 1}, seconds); }
+  void ShowWhiteEffect(float seconds);  // the picture turns white, and is back then
   void HideAudienceCamera();
   void ShowAudienceCamera();
 

@@ -55,6 +55,10 @@ TEST_F(CameraEffectsTest, AColourFadesInOverThePictureAndChanges) {
   stepFor(0.5f);
   EXPECT_NEAR(blur.curColor.a, 0.5f, 0.05f);
   stepFor(1);
+  EXPECT_FALSE(blur.isEnabled()) << "it ends by itself";
+
+  cameras.OpenCameraBlur(kWhite, 0.5f);
+  stepFor(1);
   EXPECT_EQ(blur.curColor, kWhite);
   blur.SetCameraEndColor(kRed, 1);
   stepFor(0.5f);

@@ -1,4 +1,4 @@
-// The health of a boss, with a banner that announces him. So far no boss shows it.
+// The health of a boss. The banner that announces it is shown by nobody so far.
 #pragma once
 
 #include <map>
