@@ -15,7 +15,8 @@ const PlayCommand cast("cast", [](PlayLine& line) {
   std::shared_ptr<SkillConfig> record;
   for (int id = 0; auto one = SkillManager::instance->getSkillAttrsBySkillID(id); ++id)
     if (!record || one->skillType == *type) record = one;
-  if (!SkillManage::instance->UseSkill(*type, false, record)) throw std::runtime_error(name + " cannot begin");
+  if (!SkillManage::instance->UseSkill(*type, false, record))
+    throw std::runtime_error(name + " cannot begin");
 });
 
 const PlayCondition isCasting("skill", [](PlayLine&) { return SkillManage::isSkill; });

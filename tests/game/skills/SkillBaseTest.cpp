@@ -1,5 +1,6 @@
 #include "game/skills/SkillBase.h"
 
+#include "core/items/ItemManager.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Template.h"
@@ -34,7 +35,8 @@ struct SkillBaseTest : FightTest {
     Journal::take();
   }
   void write(const std::string& name, const std::string& components) {
-    content.write("Skill/Skill_" + name + ".xml", "<object name='" + name + "' layer='Skill'>" + components + "</object>");
+    content.write("Skill/Skill_" + name + ".xml",
+                  "<object name='" + name + "' layer='Skill'>" + components + "</object>");
   }
   static SkillManage& skills() { return *SkillManage::instance; }
   static bool cast(int type) { return skills().UseSkill(type, false, std::make_shared<SkillConfig>()); }
@@ -112,6 +114,7 @@ TEST_F(SkillBaseTest, APieceFliesAndHitsWhomItTouches) {
   auto& body = Object::create("body", enemy.object()).add<BoxCollider>();
   body.setTrigger(true);
   enemy.object().setLayerOfAll(Project::layer("Enemy"));
+  Object::create("items").add<ItemManager>();  // the level of a skill is that of its item
   auto record = std::make_shared<SkillConfig>();
   record->attackValues = LevelValues<int>("30");
   EXPECT_TRUE(skills().UseSkill(TypeSkill::箭雨, false, record));
