@@ -17,7 +17,7 @@
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/GameOverUI.h"
 #include "ui/hud/results/UIGameResult.h"
-#include "ui/hud/run/GameRunSkillUI.h"
+#include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/roles/RoleManager.h"

@@ -26,7 +26,7 @@
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
 #include "ui/hud/run/GameRunEnemyUI.h"
-#include "ui/hud/run/GameRunEnergyUI.h"
+#include "ui/hud/skills/GameRunEnergyUI.h"
 #include "ui/hud/run/GameRunUI.h"
 
 const Class Enemy::description =

@@ -4,6 +4,7 @@
 #include "services/server/ServerData.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/roles/skills/SkillConfig.h"
 
 struct NotingGame : FakeGame {
   void roleMoveToRight() override { Journal::note("right"); }
@@ -12,10 +13,18 @@ struct NotingGame : FakeGame {
   void initCacheSkill(const std::vector<int>& skills) override { cached = skills; }
   bool getRoleDirection() override { return facesRight; }
   bool PauseGame() override { return canPause; }
+  bool UseSkill(const std::shared_ptr<SkillConfig>& skill, int button) override {
+    if (canCast) Journal::note(fmt::format("skill {} of {}", skill->skillID, button));
+    return canCast;
+  }
+  bool UseSkillPet(const std::shared_ptr<SkillConfig>& skill) override {
+    Journal::note(fmt::format("pet's skill {}", skill->skillID));
+    return canCast;
+  }
   void ResumeGame() override { Journal::note("resumed"); }
 
   std::vector<int> cached;
-  bool facesRight = true, canPause = true;
+  bool facesRight = true, canPause = true, canCast = false;
 };
 
 class HudTest : public FlowTest {

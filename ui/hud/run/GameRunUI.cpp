@@ -25,9 +25,9 @@
 #include "ui/hud/run/EnemyFactors.h"
 #include "ui/hud/run/GameRunBossUI.h"
 #include "ui/hud/run/GameRunEnemyUI.h"
-#include "ui/hud/run/GameRunEnergyUI.h"
+#include "ui/hud/skills/GameRunEnergyUI.h"
 #include "ui/hud/run/GameRunEquipmentUI.h"
-#include "ui/hud/run/GameRunSkillUI.h"
+#include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/hud/run/GameRunTargetUI.h"
 #include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/hud/run/PauseUI.h"
@@ -383,8 +383,12 @@ bool GameRunUI::OnPressedRight() {
   return true;
 }
 bool GameRunUI::OnPressedConfirm() {
-  WQUIInterface::instance->ReleaseAttackSkill();
+  if (m_skillUI->useSkill()) return true;
+  OnHoldConfirm();
   return true;
+}
+void GameRunUI::OnHoldConfirm() {
+  WQUIInterface::instance->ReleaseAttackSkill();
 }
 
 void GameRunUI::OnClose() {

@@ -112,7 +112,7 @@ class GameRunUI final : public IptvPanel {
   bool OnPressedConfirm() override;
   void OnHoldLeft() override { OnPressedLeft(); }
   void OnHoldRight() override { OnPressedRight(); }
-  void OnHoldConfirm() override { OnPressedConfirm(); }
+  void OnHoldConfirm() override;
   void OnClose() override;  // pauses
 
   // --- its parts

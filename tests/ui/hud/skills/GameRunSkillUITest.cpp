@@ -1,0 +1,105 @@
+#include "ui/hud/skills/GameRunSkillUI.h"
+
+#include "engine/ui/Image.h"
+#include "tests/ui/hud/HudTest.h"
+#include "ui/hud/skills/GameRunEnergyUI.h"
+#include "ui/hud/skills/GameRunSkillButton.h"
+#include "ui/roles/RoleManager.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+struct GameRunSkillUITest : HudTest {
+  GameRunSkillUITest() {
+    noting->canCast = true;
+    GameRunUI::Show();
+    for (const auto& skill : GameRunSkillUI::s_listSkill())
+      ItemManager::instance->AddItem(skill->itemID, -count(skill->itemID));
+    own(0);
+    hud().m_skillUI->Refresh();
+  }
+  static void own(int place) {
+    ItemManager::instance->AddItem(GameRunSkillUI::s_listSkill().at(place)->itemID, 1);
+  }
+  static std::string waiting(const std::string& button) {
+    return text(path("m_skillUI/" + button + "/m_textCD"));
+  }
+};
+
+TEST_F(GameRunSkillUITest, ASkillFillsUpAgainWhileTheFightRuns) {
+  tap(path("m_skillUI/Skill1"));
+  EXPECT_THAT(Journal::take(), ElementsAre("skill 0 of 0"));
+  EXPECT_TRUE(widget(path("m_skillUI/m_animatorSkill")));
+  std::string before = waiting("Skill1");
+  EXPECT_NE(before, "");
+  tap(path("m_skillUI/Skill1"));
+  EXPECT_THAT(Journal::take(), IsEmpty());
+
+  noting->isRunning = false;
+  before = waiting("Skill1");
+  stepFor(2);
+  EXPECT_EQ(waiting("Skill1"), before);
+  noting->isRunning = true;
+  stepFor(10);
+  EXPECT_EQ(waiting("Skill1"), "");
+  EXPECT_TRUE(widget(path("m_skillUI/Skill1/m_objectLoop")));
+
+  tap(path("m_skillUI/Skill1"));
+  hud().m_skillUI->Refresh();
+  EXPECT_EQ(waiting("Skill1"), "") << "after a revival all can be used";
+}
+
+TEST_F(GameRunSkillUITest, TheConfirmKeyUsesSkillsFirst) {
+  own(1);
+  for (int i = 0; i < 3; ++i) press(kConfirm);
+  EXPECT_THAT(Journal::take(), ElementsAre("skill 0 of 0", "skill 1 of 1", "attack"));
+}
+
+TEST_F(GameRunSkillUITest, WhatIsNotOwnedOrRefusedSaysSo) {
+  auto tips = [] { return UIManager::instance->AlertTipPanel->childCount(); };
+  int before = tips();
+  tap(path("m_skillUI/Skill2"));
+  EXPECT_EQ(tips(), before + 1);
+  noting->canCast = false;
+  stepFor(1);
+  tap(path("m_skillUI/Skill1"));
+  EXPECT_GT(tips(), 0);
+  EXPECT_EQ(waiting("Skill1"), "");
+  EXPECT_THAT(Journal::take(), IsEmpty());
+}
+
+TEST_F(GameRunSkillUITest, NoButtonWorksWhileTheFirstOneFliesToItsPlace) {
+  hud().m_skillUI->ShowGuid(Callback<>([] { Journal::note("there"); }));
+  press(kConfirm);
+  EXPECT_THAT(Journal::take(), ElementsAre("attack"));
+  stepFor(1);
+  press(kConfirm);
+  EXPECT_THAT(Journal::take(), ElementsAre("there", "skill 0 of 0"));
+}
+
+TEST_F(GameRunSkillUITest, EnergyComesPointByPointAndGoesAtOnce) {
+  GameRunEnergyUI& energy = *hud().m_energyUI;
+  energy.AddEnergyPoint(2, 2, {});
+  step();
+  EXPECT_EQ(energy.energy(), 1);
+  stepFor(1);
+  EXPECT_EQ(energy.energy(), 2);
+  own(3);
+  tap(path("m_energyUI/Press"));
+  EXPECT_THAT(Journal::take(), IsEmpty());
+  energy.addEnergy(1000);
+  EXPECT_EQ(energy.energy(), energy.m_energyMax);
+  stepFor(1);
+  EXPECT_TRUE(widget(path("m_energyUI/Full")));
+  tap(path("m_energyUI/Press"));
+  EXPECT_THAT(Journal::take(), ElementsAre("skill 3 of 4"));
+  EXPECT_EQ(energy.energy(), 0);
+  stepFor(1);
+  EXPECT_EQ(text(path("m_energyUI/m_sliderEnergy/m_text")), fmt::format("0/{}", energy.m_energyMax))
+      << "no older motion fills it again";
+  EXPECT_FALSE(widget(path("m_energyUI/Full")));
+}
+
+}  // namespace

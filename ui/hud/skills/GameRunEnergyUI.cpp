@@ -1,0 +1,95 @@
+#include "ui/hud/skills/GameRunEnergyUI.h"
+
+#include "engine/animation/TweenAnimation.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Class.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/hud/pieces/Gauge.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/skills/GameRunSkillUI.h"
+#include "ui/roles/skills/SkillConfig.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/PayFlow.h"
+
+const Class GameRunEnergyUI::description =
+    Class::of<GameRunEnergyUI>("GameRunEnergyUI")
+        .field("m_energyMax", &GameRunEnergyUI::m_energyMax)
+        .field("m_sliderEnergy", &GameRunEnergyUI::m_sliderEnergy)
+        .field("m_listObjectEnergyFill", &GameRunEnergyUI::m_listObjectEnergyFill)
+        .field("m_listFullAnimation", &GameRunEnergyUI::m_listFullAnimation)
+        .field("m_Fdelay", &GameRunEnergyUI::m_Fdelay)
+        .field("m_FdurationSkill", &GameRunEnergyUI::m_FdurationSkill)
+        .field("m_FdurationEnergy", &GameRunEnergyUI::m_FdurationEnergy)
+        .field("m_objectEnergyTips", &GameRunEnergyUI::m_objectEnergyTips)
+        .field("m_FdurationShowTips", &GameRunEnergyUI::m_FdurationShowTips)
+        .field("m_stringEnergyNotEnough", &GameRunEnergyUI::m_stringEnergyNotEnough)
+        .operation("OnClickEnergy", &GameRunEnergyUI::OnClickEnergy);
+
+namespace {
+
+constexpr std::size_t kEnergySkill = 3;  // among the role's skills
+constexpr int kButton = 4;
+
+}  // namespace
+
+void GameRunEnergyUI::init(bool refreshData) {
+  SetActive(true);
+  m_sliderEnergy->setMaximum(m_energyMax);
+  if (!refreshData) return;
+  m_objectEnergyTips->setActive(false);
+  m_FdurationSkillSelf = 0;
+  set(0, 0);
+}
+
+void GameRunEnergyUI::AddEnergyPoint(int minCount, int maxCount, Vec3) {
+  if (isRunning()) addPoints(maxCount > minCount ? Random::range(minCount, maxCount) : minCount);
+}
+
+Routine GameRunEnergyUI::addPoints(int count) {
+  for (; count > 0; --count) {
+    addEnergy(1);
+    co_await seconds(m_Fdelay);
+  }
+}
+
+void GameRunEnergyUI::addEnergy(int energy) {
+  set(std::min(m_energy + energy, m_energyMax), m_FdurationEnergy);
+}
+
+void GameRunEnergyUI::set(int energy, float seconds) {
+  bool wasFull = isFull();
+  m_energy = energy;
+  seconds > 0 ? m_sliderEnergy->runTo(m_energy, seconds) : m_sliderEnergy->jumpTo(m_energy);
+  for (const Ref<Object>& decoration : m_listObjectEnergyFill) decoration->setActive(isFull());
+  for (const Ref<TweenAnimation>& motion : m_listFullAnimation)
+    if (!isFull())
+      motion->rewind();
+    else if (!wasFull)
+      motion->restart();
+}
+
+void GameRunEnergyUI::onFrame() {
+  m_FdurationSkillSelf = std::max(0.f, m_FdurationSkillSelf - Clock::delta());
+}
+
+Routine GameRunEnergyUI::showTips() {
+  m_objectEnergyTips->setActive(true);
+  co_await seconds(m_FdurationShowTips);
+  m_objectEnergyTips->setActive(false);
+}
+
+void GameRunEnergyUI::OnClickEnergy() {
+  const auto& skills = GameRunSkillUI::s_listSkill();
+  auto skill = skills.size() > kEnergySkill ? skills[kEnergySkill] : nullptr;
+  if (!skill || !skill->isGet()) return GameHelper::ShowNotOpen();
+  if (!isFull()) {
+    if (m_FdurationSkillSelf <= 0) UIManager::instance->showAlertTip(m_stringEnergyNotEnough);
+  } else if (WQUIInterface::instance->mInf->UseSkill(skill, kButton)) {
+    GameRunUI::instance->m_skillUI->showSkill(skill->gameSkillIcon, skill->skillName, skill->gameTypeUI);
+    m_FdurationSkillSelf = m_FdurationSkill;
+    set(0, 0);
+  } else {
+    UIManager::instance->showAlertTip("无法释放该技能");
+  }
+}

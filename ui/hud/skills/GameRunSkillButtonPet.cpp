@@ -1,0 +1,43 @@
+// The button of the pet's skill. A pet that the player tries out in this run counts as his own.
+#include "core/items/ItemManager.h"
+#include "core/log/OstrunLog.h"
+#include "engine/scene/Class.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/skills/GameRunSkillButton.h"
+#include "ui/hud/skills/GameRunSkillUI.h"
+#include "ui/roles/skills/SkillConfig.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/PayFlow.h"
+
+class GameRunSkillButtonPet final : public GameRunSkillButton {
+ public:
+  static const Class description;
+
+  void OnClickSkill() override {
+    if (!isUsable()) return GameHelper::ShowNotOpen();
+    if (!isReady())
+      UIManager::instance->showAlertTip(
+          GameRunSkillUI::s_petConfig()->Iitem()->name + "休息中，无法释放技能");
+    else if (!fire())
+      UIManager::instance->showAlertTip("暂时不可用");
+  }
+  bool OnIptvSkill() override { return isUsable() && isReady() && fire(); }
+
+ private:
+  bool isUsable() const {
+    int tried = *GameRunUI::s_pushItemID;
+    bool isPushPet = tried == -1 || ItemManager::instance->GetItem(tried)->tag != TagString::Pet;
+    OstrunLog::Log("isPushPet", isPushPet);
+    return m_skill && (isGet() || !isPushPet);
+  }
+  bool fire() override {
+    if (!WQUIInterface::instance->mInf->UseSkillPet(m_skill)) return false;
+    coolDown(m_skill->cdTime());
+    return true;
+  }
+};
+
+const Class GameRunSkillButtonPet::description =
+    Class::of<GameRunSkillButtonPet, GameRunSkillButton>("GameRunSkillButtonPet");

@@ -1,0 +1,107 @@
+#include "ui/hud/skills/GameRunSkillUI.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/ItemEvents.h"
+#include "core/log/OstrunLog.h"
+#include "engine/animation/Motion.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "ui/gear/pets/PetManger.h"
+#include "ui/hud/pieces/PopUps.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/skills/GameRunEnergyUI.h"
+#include "ui/hud/skills/GameRunSkillButton.h"
+#include "ui/roles/RoleManager.h"
+#include "ui/roles/skills/SkillManager.h"
+#include "ui/shell/sprites/ImageUtil.h"
+
+const Class GameRunSkillUI::description =
+    Class::of<GameRunSkillUI>("GameRunSkillUI")
+        .field("m_listSkillButton", &GameRunSkillUI::m_listSkillButton)
+        .field("m_skillButtonPet", &GameRunSkillUI::m_skillButtonPet)
+        .field("m_animatorSkill", &GameRunSkillUI::m_animatorSkill)
+        .field("m_animatorSkill1", &GameRunSkillUI::m_animatorSkill1)
+        .field("m_imageSkill", &GameRunSkillUI::m_imageSkill)
+        .field("m_imageSkill1", &GameRunSkillUI::m_imageSkill1)
+        .field("m_imageSkillName", &GameRunSkillUI::m_imageSkillName)
+        .field("m_imageSkillName1", &GameRunSkillUI::m_imageSkillName1)
+        .field("m_FdurationGuid", &GameRunSkillUI::m_FdurationGuid)
+        .field("m_objectButtonGuid", &GameRunSkillUI::m_objectButtonGuid);
+
+// --- the skills
+
+void GameRunSkillUI::initSkill() {
+  s_skills->clear();
+  auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  for (int id : role->skillInfoIds) s_skills->push_back(SkillManager::instance->getSkillAttrsBySkillID(id));
+}
+
+std::shared_ptr<PetAnimalConfigs> GameRunSkillUI::s_petConfig() {
+  int pet = GameDataManager::getVali(G_DataType::Pet_ID);
+  auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  return PetManger::instance->getPetAttrsByItemID(pet == -1 ? role->getPushPetID() : pet + ItemID::Pet1);
+}
+
+std::shared_ptr<SkillConfig> GameRunSkillUI::s_skillPet() {
+  auto pet = s_petConfig();
+  return pet ? SkillManager::instance->getSkillAttrsBySkillID(pet->skillID) : nullptr;
+}
+
+// --- the bar
+
+void GameRunSkillUI::onCreated() {
+  m_vec3Position = m_listSkillButton.at(0)->object().localPosition();
+}
+
+void GameRunSkillUI::onEnabled() {
+  GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &GameRunSkillUI::OnItemUpgrade);
+}
+
+void GameRunSkillUI::init() {
+  object().setActive(true);
+  m_animatorSkill->setActive(false);
+  m_animatorSkill1->setActive(false);
+  initSkill();
+  Refresh();
+}
+
+void GameRunSkillUI::Refresh() {
+  for (std::size_t i = 0; i < m_listSkillButton.size(); ++i)
+    m_listSkillButton[i]->init(i < s_skills->size() ? (*s_skills)[i] : nullptr);
+  RefreshPetMsg();
+}
+void GameRunSkillUI::RefreshPetMsg() {
+  m_skillButtonPet->init(s_skillPet());
+}
+
+void GameRunSkillUI::ShowButtonSkill(bool isShowButton) {
+  for (const Ref<GameRunSkillButton>& button : m_listSkillButton) button->object().setActive(isShowButton);
+  m_skillButtonPet->object().setActive(isShowButton);
+  GameRunUI::instance->m_energyUI->SetActive(isShowButton);
+}
+
+void GameRunSkillUI::showSkill(const std::string& spriteName, const std::string& skillName, int type) {
+  GameHelper::SetSpriteCustom(type == 0 ? *m_imageSkill : *m_imageSkill1, spriteName);
+  (type == 0 ? m_imageSkillName : m_imageSkillName1)->setText(skillName);
+  PopUps::replay(type == 0 ? *m_animatorSkill : *m_animatorSkill1);
+}
+
+bool GameRunSkillUI::useSkill() {
+  return object().isActive() &&
+         std::ranges::any_of(m_listSkillButton, [](const Ref<GameRunSkillButton>& button) {
+           return button->object().isActive() && button->OnIptvSkill();
+         });
+}
+
+void GameRunSkillUI::ShowGuid(const Callback<>& callback) {
+  m_isGuid = m_isLockButton = true;
+  Object& button = m_listSkillButton.at(0)->object();
+  button.setActive(true);
+  button.setLocalPosition(m_objectButtonGuid->localPosition());
+  Motion::move(button, m_vec3Position, m_FdurationGuid).onDone(*this, [this, callback] {
+    m_isLockButton = false;
+    callback();
+  });
+}
