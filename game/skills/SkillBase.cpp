@@ -13,7 +13,7 @@
 #include "game/hero/camera/ShakeEffect.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/control/Master.h"
-#include "game/skills/PetControl.h"
+#include "game/pets/PetControl.h"
 #include "game/skills/SkillBaoQi.h"
 #include "game/skills/SkillCache.h"
 #include "game/skills/SkillCollider.h"

@@ -4,7 +4,7 @@
 #include "engine/scene/Class.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/PlayerControl.h"
-#include "game/skills/PetControl.h"
+#include "game/pets/PetControl.h"
 #include "game/skills/SkillBase.h"
 #include "game/skills/SkillEnemyData.h"
 

@@ -17,7 +17,7 @@
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
-#include "game/skills/PetControl.h"
+#include "game/pets/PetControl.h"
 #include "game/skills/SkillBase.h"
 #include "game/skills/SkillManage.h"
 #include "ui/hud/run/GameRunBossUI.h"

@@ -21,7 +21,7 @@
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
 #include "game/run/roads/GroundManager.h"
-#include "game/skills/PetControl.h"
+#include "game/pets/PetControl.h"
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
 #include "ui/flow/GameDataChangeEvent.h"

@@ -11,8 +11,10 @@
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
 #include "game/run/roads/GroundManager.h"
-#include "game/skills/PetControl.h"
+#include "game/pets/PetControl.h"
+#include "game/pets/PetModelController.h"
 #include "ui/flow/DataController.h"
+#include "ui/flow/DataSaveManger.h"
 #include "ui/roles/RoleManager.h"
 #include "ui/shell/panels/ScreenHelper.h"
 #include "ui/shell/panels/UIManager.h"
@@ -129,6 +131,8 @@ void ShipsControl::ResurrectionRefresh() {
   readLoadout();
   dress();
   createPet();
+  const auto& road = GroundManager::instance;
+  if (isHavePet && road) PetControl::instance->SetPetLimited(road->curLeftLimit, road->curRightLimit);
 }
 
 void ShipsControl::hideShadow() {
@@ -140,12 +144,28 @@ void ShipsControl::showShadow() {
 
 // --- his pet
 
-// A pet needs somebody who leads it. As long as there is none, the hero fights alone.
 void ShipsControl::createPet() {
   OstrunLog::Log("createPet:", petId);
   isHavePet = false;
   if (Pet) Pet->destroy();
-  if (PetContainer) PetContainer->setActive(false);
-  petId = -1;
+  Pet = petId < 0 ? nullptr : makePet();
+  PetContainer->setActive(bool(Pet));
+  if (!Pet) return GameDataManager::setVal(G_DataType::Pet_ID, -1);
+
+  placeUnder(PetContainer, *Pet);
+  PetControl& pet = PetContainer->getOrAdd<PetControl>();
+  pet.petModelCtrl = Pet->getOrAdd<PetModelController>();
+  if (GameHelper::isGame()) pet.petModelCtrl->ChangeSkin(DataSaveManger::instance->GetVal(GameData_Type::pet_Skin));
+  pet.Init(petId);
+  isHavePet = true;
   GameDataManager::setVal(G_DataType::Pet_ID, petId);
+}
+
+Ref<Object> ShipsControl::makePet() const {
+  if (!GameHelper::isGame()) {
+    auto model = Resources::load<Template>(fmt::format("Pets/Model/Pet_{}", petId + 1));
+    return model ? Ref<Object>(model->copy()) : nullptr;
+  }
+  Ref<GameModelHelper> models = GameModelHelper::getGameModelHelperByItemIDStart(kFirstPet);
+  return models ? models->loadModle(petId + kFirstPet).modelObj : nullptr;
 }

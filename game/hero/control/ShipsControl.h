@@ -36,6 +36,7 @@ class ShipsControl final : public Component {
   void createPlayer();
   Ref<Object> makeModel();
   Ref<Object> makeModelAlone() const;
+  Ref<Object> makePet() const;
   void initModel(Object& body);
 
   Callback<> m_initialized;

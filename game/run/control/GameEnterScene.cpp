@@ -13,7 +13,7 @@
 #include "game/run/control/HeroScenes.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
-#include "game/skills/PetControl.h"
+#include "game/pets/PetControl.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/run/UISpeak.h"

@@ -21,7 +21,7 @@
 #include "game/run/loading/AssetManager.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/roads/TrainContainer.h"
-#include "game/skills/PetControl.h"
+#include "game/pets/PetControl.h"
 #include "game/skills/SkillManage.h"
 #include "leveldata/track/MapRandom.h"
 #include "ui/hud/run/GameRunUI.h"

@@ -7,7 +7,7 @@
 #include "game/enemies/boss/BossFireBall.h"
 #include "game/enemies/fields/EnemyControl.h"
 #include "game/run/loading/SpawnManager.h"
-#include "game/skills/PetControl.h"
+#include "game/pets/PetControl.h"
 #include "tests/game/enemies/FightTest.h"
 
 namespace {
