@@ -18,6 +18,7 @@
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
 #include "game/skills/SkillHelper.h"
+#include "ui/hud/speak/UISpeak.h"
 
 const Class VirtualPlayer::description = Class::of<VirtualPlayer>("VirtualPlayer");
 
@@ -84,6 +85,7 @@ void VirtualPlayer::end() {
 
 void VirtualPlayer::onFrame() {
   if (!PlayerControl::instance || !Master::IsGameRun()) return m_controls.letGo();
+  if (UISpeak::instance && UISpeak::instance->object().isActive()) return UISpeak::instance->OnClickBreak();
   m_time += Clock::delta();
   watchHealth();
   m_seen.push_back(look());

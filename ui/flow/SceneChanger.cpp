@@ -12,7 +12,7 @@
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/GameOverUI.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/hud/run/UISpeak.h"
+#include "ui/hud/speak/UISpeak.h"
 #include "ui/levelmode/UIMapManager.h"
 #include "ui/menu/UIMain.h"
 #include "ui/pk/ChallengeManager.h"

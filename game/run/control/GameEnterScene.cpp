@@ -16,7 +16,7 @@
 #include "game/pets/PetControl.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/hud/run/UISpeak.h"
+#include "ui/hud/speak/UISpeak.h"
 #include "ui/shell/panels/ScreenHelper.h"
 
 const Class GameEnterScene::description =

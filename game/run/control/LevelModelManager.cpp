@@ -31,7 +31,7 @@
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/run/GameRunTargetUI.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/hud/run/UISpeak.h"
+#include "ui/hud/speak/UISpeak.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/shell/panels/ScreenHelper.h"
 

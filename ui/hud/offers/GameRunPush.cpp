@@ -1,15 +1,105 @@
 #include "ui/hud/offers/GameRunPush.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/events/GameEventDispatcher.h"
+#include "engine/animation/Motion.h"
 #include "engine/scene/Class.h"
+#include "ui/flow/DataController.h"
+#include "ui/flow/GameDataChangeEvent.h"
+#include "ui/gear/pets/PetLevelUpEvent.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/wings/WingManger.h"
+#include "ui/hud/pieces/PopUps.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/menu/UIModelHelper.h"
 #include "ui/roles/RoleManager.h"
+#include "ui/shop/pay/Progression.h"
 
-const Class GameRunPush::description = Class::of<GameRunPush>("GameRunPush");
+const Class GameRunPush::description =
+    Class::of<GameRunPush>("GameRunPush")
+        .field("m_model", &GameRunPush::m_model)
+        .field("m_Fduration", &GameRunPush::m_Fduration)
+        .field("m_Fdelay", &GameRunPush::m_Fdelay);
 
 std::shared_ptr<PetAnimalConfigs> GameRunPush::getPushPet() {
   PetManger& pets = *PetManger::instance;
   if (auto own = pets.getPetAttrsByItemID(pets.curPetID())) return own;
   auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
   return pets.getPetAttrsByItemID(role->getPushPetID());
+}
+
+bool GameRunPush::initPetData() {
+  auto pet = getPushPet();
+  if (!pet || GameHelper::isMaxLevelTrue(*pet)) return false;
+  *GameRunUI::s_pushItemID = pet->itemID;
+  DataController::SaveGameData(true);
+  GameEventDispatcher::dispatcherEvent(nullptr, PetLevelUpEvent());
+  return true;
+}
+
+void GameRunPush::onCreated() {
+  m_vec3StartModel = m_model->object().localPosition();
+}
+
+// --- what is lent
+
+void GameRunPush::ShowPet(const Callback<bool>& callback, Vec3) {
+  initPush(callback);
+  pushEndPet();
+}
+
+void GameRunPush::ShowEquipment(const Callback<bool>& callback, Vec3) {
+  initPush(callback);
+  *GameRunUI::s_pushItemID = GameRunUI::instance->m_roleAttr()->weaponID;
+  pushEnd();
+}
+
+void GameRunPush::ShowWingCollider(const Callback<bool>& callback, Vec3) {
+  initPush(callback);
+  *GameRunUI::s_pushItemID = GameRunUI::instance->m_roleAttr()->wingID;
+  pushEnd();
+}
+
+void GameRunPush::ShowWing(const Callback<bool>& callback, Vec3 position,
+                           const Callback<>& callbackWingShow) {
+  initPush(callback);
+  m_vec3Final = PopUps::onHud(position);
+  m_model->object().setLocalPosition(m_vec3StartModel);
+  callbackWingShow();
+  GameRunUI::instance->HideUIExceptPush();
+}
+
+void GameRunPush::ShowWingModel() {
+  int wing = GameRunUI::instance->m_roleAttr()->wingID;
+  *GameRunUI::s_pushItemID = wing;
+  if (auto record = WingManger::instance->getWingAttrsByItemID(wing))
+    m_model->init(record->WingModeID, false);
+}
+
+void GameRunPush::ShowWingMove() {
+  Motion::moveInWorld(m_model->object(), m_vec3Final, m_Fduration).delay(m_Fdelay).onDone(*this, [this] {
+    pushEnd();
+  });
+}
+
+// --- the course of an offer
+
+void GameRunPush::initPush(const Callback<bool>& callback) {
+  GameRunUI::instance->SetStatePause(false);
+  object().setActive(true);
+  m_model->init(nullptr, false, false);
+  m_callback = callback;
+}
+
+void GameRunPush::pushEndPet() {
+  Hide();
+  m_callback.fire(true);
+}
+
+void GameRunPush::pushEnd() {
+  Hide();
+  if (!m_callback) return;
+  DataController::SaveGameData(true);
+  GameEventDispatcher::dispatcherEvent(nullptr, GameDataChangeEvent());
+  m_callback.fire(true);
 }

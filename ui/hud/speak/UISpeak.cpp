@@ -1,0 +1,164 @@
+#include "ui/hud/speak/UISpeak.h"
+
+#include "ui/audio/MusicManager.h"
+#include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/hud/offers/GameRunPush.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/speak/UISpeakItem.h"
+#include "ui/levelmode/levels/LevelRecords.h"
+#include "ui/levelmode/speak/SpeakSystem.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class UISpeak::description =
+    Class::of<UISpeak, IptvPanel>("UISpeak")
+        .field("m_listSpeakItem", &UISpeak::m_listSpeakItem)
+        .field("m_objectBackground", &UISpeak::m_objectBackground)
+        .field("m_objectPoint", &UISpeak::m_objectPoint)
+        .field("m_objectBreak", &UISpeak::m_objectBreak)
+        .operation("OnClickNextStep", &UISpeak::OnClickNextStep)
+        .operation("OnClickBreak", &UISpeak::OnClickBreak)
+        .operation("ShowPoint", &UISpeak::ShowPoint);
+
+bool UISpeak::Show(int speakId, const Callback<bool>& callback, const std::string& key,
+                   const Callback<int>& callbackProgress, int soundID) {
+  const std::string own = key.empty() ? "speak_system_level" + toText(speakId) : key;
+  if (SpeakSystem::instance->isVisit(speakId, own)) {
+    callback(false);
+    callbackProgress(-1);
+    return false;
+  }
+  if (instance && instance->m_speakLevel)
+    instance->finish(false);  // whoever waits for the other one must not wait for ever
+  GameHelper::ShowPanelPoor(c_name, 0);
+  if (soundID != -1) MusicManager::PKTeaching(soundID);
+  instance->start(speakId, callback, own, callbackProgress);
+  return true;
+}
+
+void UISpeak::Hide() {
+  if (instance) GameHelper::HidePanelPoor(c_name, true);
+}
+
+bool UISpeak::ShowStory(int speakId, const Callback<bool>& callback, const std::string& key) {
+  GameRunUI::instance->SetStatePause(false);
+  return Show(speakId, Callback<bool>([callback](bool wasPlayed) {
+                callback(wasPlayed);
+                if (GameRunUI::instance) GameRunUI::instance->SetStatePause(true);
+              }),
+              key);
+}
+
+// --- the lines
+
+void UISpeak::start(int speakId, const Callback<bool>& callback, const std::string& key,
+                    const Callback<int>& progress) {
+  m_speakLevel = SpeakSystem::instance->getSpeakModelLevel(speakId);
+  m_callback = callback;
+  m_callbackProgress = progress;
+  m_key = key;
+  m_progress = 0;
+  m_objectBreak->setActive(m_speakLevel->isBreak);
+  m_objectBackground->setActive(m_speakLevel->Background);
+  Refresh();
+}
+
+void UISpeak::Refresh() {
+  cancelCalls("OnClickNextStep");
+  if (m_progress >= std::ssize(m_speakLevel->speaksList)) return finish(true);
+  m_objectPoint->setActive(false);
+  auto line = SpeakSystem::instance->getSpeakItem(m_speakLevel->speaksList[m_progress]);
+  if (!line) return OnClickNextStep();
+  for (const Ref<UISpeakItem>& bubble : m_listSpeakItem) bubble->object().setActive(false);
+  m_listSpeakItem.at(line->appearWay)->show(*line);
+  if (line->soundID >= 0) MusicManager::PlaySpeak(line->soundID);
+  if (line->time > 0) callLater("OnClickNextStep", line->time);
+  m_callbackProgress(m_progress);
+}
+
+void UISpeak::OnClickNextStep() {
+  if (!m_speakLevel) return;
+  ++m_progress;
+  Refresh();
+}
+void UISpeak::OnClickBreak() {
+  if (!m_speakLevel || !m_speakLevel->isBreak) return;
+  m_progress = int(m_speakLevel->speaksList.size());
+  Refresh();
+}
+bool UISpeak::OnPressedConfirm() {
+  OnClickNextStep();
+  return true;
+}
+
+// The answer may open another dialogue on this panel.
+void UISpeak::finish(bool wasPlayed) {
+  auto dialogue = std::exchange(m_speakLevel, nullptr);
+  if (wasPlayed) {
+    SpeakSystem::instance->visit(dialogue->ID, m_key);
+    Hide();
+  }
+  auto progress = std::exchange(m_callbackProgress, {});
+  std::exchange(m_callback, {})(wasPlayed);
+  progress(wasPlayed ? m_progress : -1);
+}
+
+// --- offers
+
+bool UISpeak::offer(int speakID, const Callback<bool>& callback, Vec3 screenPos, const std::string& key,
+                    Offer show) {
+  if (speakID == -1) {
+    show(callback, screenPos);
+    return true;
+  }
+  return Show(
+      speakID,
+      Callback<bool>([=](bool wasPlayed) { wasPlayed ? show(callback, screenPos) : callback(false); }), key);
+}
+
+bool UISpeak::ShowPush_Pet(int speakID, const Callback<bool>& callback, Vec3 screenPos,
+                           const std::string& key) {
+  auto pet = GameRunPush::getPushPet();
+  if (pet && !GameHelper::isMaxLevelTrue(*pet))
+    return offer(speakID, callback, screenPos, key, [](const Callback<bool>& done, Vec3 place) {
+      GameRunUI::instance->m_pushUI->ShowPet(done, place);
+    });
+  callback(false);
+  return false;
+}
+
+bool UISpeak::ShowPush_Equipment(int speakID, const Callback<bool>& callback, Vec3 screenPos,
+                                 const std::string& key) {
+  if (GameRunUI::instance->isPushEquipment())
+    return offer(speakID, callback, screenPos, key, [](const Callback<bool>& done, Vec3 place) {
+      GameRunUI::instance->m_pushUI->ShowEquipment(done, place);
+    });
+  callback(false);
+  return false;
+}
+
+bool UISpeak::ShowPush_Wing(int speakID, const Callback<bool>& callback, Vec3 screenPos,
+                            const std::string& key) {
+  return offer(speakID, callback, screenPos, key, [](const Callback<bool>& done, Vec3 place) {
+    GameRunUI::instance->m_pushUI->ShowWingCollider(done, place);
+  });
+}
+
+// The wings appear with the third line, and fly to the hero after the last one.
+bool UISpeak::ShowPush_WingSpecial(const Callback<bool>& callback, const Callback<>& callbackWing,
+                                   Vec3 screenPos, const std::string& key) {
+  constexpr int kWingLine = 2;
+  if (!GameRunUI::instance->isPushWing()) {
+    callback(false);
+    return false;
+  }
+  GameRunPush& offer = *GameRunUI::instance->m_pushUI;
+  auto answered = [callback, &offer](bool wasPlayed) { wasPlayed ? offer.ShowWingMove() : callback(false); };
+  auto progress = [&offer](int line) {
+    if (line == kWingLine) offer.ShowWingModel();
+  };
+  int dialogue = GamePush_Start + GameRunUI::s_levelMessage()->levelID;
+  if (!Show(dialogue, {offer, answered}, key, {offer, progress})) return false;
+  offer.ShowWing(callback, screenPos, callbackWing);
+  return true;
+}

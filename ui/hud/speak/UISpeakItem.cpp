@@ -1,0 +1,29 @@
+#include "ui/hud/speak/UISpeakItem.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/items/ItemManager.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "ui/hud/pieces/PopUps.h"
+#include "ui/levelmode/speak/SpeakSystem.h"
+#include "ui/menu/UIModelHelper.h"
+#include "ui/shell/sprites/ImageUtil.h"
+
+const Class UISpeakItem::description =
+    Class::of<UISpeakItem>("UISpeakItem")
+        .field("m_imageName", &UISpeakItem::m_imageName)
+        .field("m_textName", &UISpeakItem::m_textName)
+        .field("m_textMessage", &UISpeakItem::m_textMessage)
+        .field("m_model", &UISpeakItem::m_model);
+
+void UISpeakItem::show(const SpeakItem& line) {
+  PopUps::replay(object());
+  m_textName->setText(line.name);
+  m_textMessage->setText(line.messeage);
+  GameHelper::SetSpriteCustom(*m_imageName, line.headIcon);
+  if (!line.headIcon.empty()) return m_model->init(nullptr, false, false);
+  constexpr int kPlayer = -1;
+  m_model->init(
+      line.headModleID == kPlayer ? GameDataManager::getVali(G_DataType::Role_Id) : line.headModleID, false);
+}
