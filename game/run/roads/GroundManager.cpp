@@ -44,6 +44,10 @@ bool isTrain(const std::optional<MapConfig>& piece) {
   return piece && piece->type == MapType::火车专用;
 }
 
+bool isMissing(const MapConfig& piece) {
+  return AssetManager::instance->IsMissing(piece.sceneID, piece.mapID);
+}
+
 // The hero's own pet; in a PK fight both have others.
 Ref<PetControl> pet() {
   bool has = !GameControl::instance->isPKMode && PlayerControl::instance->shipsContrl &&
@@ -79,7 +83,7 @@ void GroundManager::Initialize() {
 // A road that could not be built is left out.
 std::optional<MapConfig> GroundManager::nextPiece() {
   std::optional<MapConfig> piece = mapRandom->GetNextMapContent();
-  while (piece && !isTrain(piece) && AssetManager::instance->IsMissing(piece->sceneID, piece->mapID))
+  while (piece && !isTrain(piece) && isMissing(*piece))
     piece = mapRandom->GetNextMapContent();
   return piece;
 }
@@ -189,7 +193,8 @@ void GroundManager::fetchTrain() {
   trainRoadIndex = 0;
   trainMapConfigs.clear();
   for (int i = 0; i < nextMapConfig->mapID; ++i)
-    if (std::optional<MapConfig> piece = mapRandom->GetNextMapContent()) trainMapConfigs.push_back(*piece);
+    if (std::optional<MapConfig> piece = mapRandom->GetNextMapContent(); piece && !isMissing(*piece))
+      trainMapConfigs.push_back(*piece);
   if (!TrainContainer::instance) return;
   const auto& schemes = curGround->object().get<Obstacles>()->obstacle;
   TrainContainer::instance->DeserializeObstacleGroupData(
@@ -208,6 +213,7 @@ void GroundManager::updateTrain(float heroZ) {
 }
 
 void GroundManager::AddNextTrainRoad() {
+  if (trainMapConfigs.empty()) return;
   Ref<Ground> next = showRoad(trainMapConfigs.at(trainRoadIndex), *curGround->end);
   trainRoadIndex = (trainRoadIndex + 1) % trainMapConfigs.size();
   curGround->nextGround = next;
