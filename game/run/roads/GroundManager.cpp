@@ -15,13 +15,13 @@
 #include "game/hero/control/ShipsControl.h"
 #include "game/obstacles/ObstacleGroup.h"
 #include "game/obstacles/Obstacles.h"
+#include "game/pets/PetControl.h"
 #include "game/run/control/GameControl.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/LostItemManager.h"
 #include "game/run/loading/AssetManager.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/roads/TrainContainer.h"
-#include "game/pets/PetControl.h"
 #include "game/skills/SkillManage.h"
 #include "leveldata/track/MapRandom.h"
 #include "ui/hud/run/GameRunUI.h"
@@ -83,8 +83,7 @@ void GroundManager::Initialize() {
 // A road that could not be built is left out.
 std::optional<MapConfig> GroundManager::nextPiece() {
   std::optional<MapConfig> piece = mapRandom->GetNextMapContent();
-  while (piece && !isTrain(piece) && isMissing(*piece))
-    piece = mapRandom->GetNextMapContent();
+  while (piece && !isTrain(piece) && isMissing(*piece)) piece = mapRandom->GetNextMapContent();
   return piece;
 }
 
