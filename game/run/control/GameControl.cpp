@@ -23,6 +23,7 @@
 #include "game/run/roads/GroundManager.h"
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
+#include "services/logs/DevieceLogManager.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/DataSaveManger.h"
@@ -124,6 +125,7 @@ Routine GameControl::StartCG() {
     Master::GameState(GameState::Running);
   }
   if (MusicManager::instance) MusicManager::PlayGameBGM();
+  DevieceLogManager::instance->SendStartGameStep();
 }
 
 void GameControl::StartGame() {
