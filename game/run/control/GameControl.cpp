@@ -13,6 +13,8 @@
 #include "game/hero/control/ShipsControl.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
+#include "game/pets/PetControl.h"
+#include "game/pets/PetModelController.h"
 #include "game/run/control/ItemDropMgr.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
@@ -150,6 +152,7 @@ void GameControl::Pause() {
   model.aniControl->GamePauseAnimator();
   hero.PauseEndSkillCameraAni();
   if (model.CheckWingShow()) model.wingControl->GamePauseAnimator();
+  if (hero.shipsContrl->isHavePet) PetControl::instance->petModelCtrl->GamePause();
   EnemyManager::instance->PauseAllEnemys();
 }
 
@@ -159,6 +162,7 @@ void GameControl::Resume() {
   model.aniControl->GameResumeAnimator();
   hero.ResumeEndSkillCameraAni();
   if (model.CheckWingShow()) model.wingControl->GameResumeAnimator();
+  if (hero.shipsContrl->isHavePet) PetControl::instance->petModelCtrl->GameResume();
   EnemyManager::instance->ResumeAllEnemys();
 }
 
