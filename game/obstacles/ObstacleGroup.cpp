@@ -194,7 +194,6 @@ void ObstacleGroup::PutbackObstacles() {
     effect.destroy();
   }
   for (const Ref<TrapControl>& trap : trapControls) trap->PutbackTrap();
-  for (Object& effect : m_effects) effect.destroy();
   if (Object* road = object().parent()) road->send("OnPutbackObstaclesObstacleOver");
 }
 

@@ -27,6 +27,11 @@ void PetModelController::play(std::string_view clip) {
   if (m_clips) m_clips->play(clip);
 }
 
+void PetModelController::setSpeed(float speed) {
+  if (!m_clips) return;
+  for (const ClipState& clip : m_clips->states()) clip.setSpeed(speed);
+}
+
 Routine PetModelController::showSelect(int selectId) {
   ChangeSkin(2);
   play("Select3");

@@ -15,6 +15,8 @@ class PetModelController final : public Component {
   void ChangeSkin(int skinId);  // 1 or 2; any other shows neither dress
   void ChangeSkinMax() { ChangeSkin(1); }
   void play(std::string_view clip);
+  void GamePause() { setSpeed(0); }
+  void GameResume() { setSpeed(1); }
   void playSelectAni(int selectId) { m_showing.start(*this, &PetModelController::showSelect, selectId); }
   void playLevelUp() { play("Select1"); }
   void playPreviews() { play("Skill"); }
@@ -22,6 +24,7 @@ class PetModelController final : public Component {
   void onCreated() override { init(); }
 
  private:
+  void setSpeed(float speed);
   Routine showSelect(int selectId);
 
   Ref<ClipPlayer> m_clips;
