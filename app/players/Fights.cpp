@@ -1,5 +1,6 @@
 #include "app/players/Fights.h"
 
+#include "core/items/ItemManager.h"
 #include "engine/Engine.h"
 #include "engine/play/ScriptHand.h"
 #include "engine/scene/Scene.h"
@@ -21,6 +22,7 @@ void Fights::startGame(Display display) {
   Engine::start({.display = display, .data = player.path(), .seed = 1});
   for (auto entered = Scene::load(0); !entered->isDone;) ScriptHand::passFrame();
   passUntil("the start", kPatience, [] { return isShown("SelectModelUI"); });
+  ItemManager::instance->AddItem(ItemID::GameLevel, 3);  // level 4 has every kind of enemy, and no lessons
   UIMain::Show(true, true, 0, true);
 }
 

@@ -1,29 +1,46 @@
-// Teaches a new player. There are no lessons yet, so every button is allowed.
+// Teaches a new player on the first level: to walk, to strike, to strike a whole chain, and to use a skill. Meanwhile only the
+// buttons of the present lesson work. The lessons themselves are in `GameRunTeachingUI`.
 #pragma once
 
 #include "engine/base/Singleton.h"
+#include "engine/math/Math.h"
 #include "engine/scene/Component.h"
+#include "ui/hud/lessons/GameRunTeachingUI.h"
 
-enum class TypeTeaching { None, Left, Right, Attack, Attacks, Skill };
 enum class PKTutorialType { None, Roll, Attack, Defend };
+
+class Enemy;
+
+// An enemy that comes for a lesson.
+struct TutorialEnemyData {
+  int enemyID = 1, actionID = 0;
+  Vec3 offset{0};  // as seen from the hero
+  bool isDirLeft = false;
+  static const Record description;
+};
 
 class TutorialManager final : public Component {
  public:
   static const Class description;
   static inline Singleton<TutorialManager> instance;
 
+  // Set by the scene.
   bool isSkip = true;
-  bool isTutorial = false;                   // a lesson runs
-  bool IsTutorial() const { return false; }  // lessons are due
+  std::vector<TutorialEnemyData> attackEnemyData, skillEnemyData;
+  float enemyDelay = 0.5f;  // seconds from when they come until the player may strike
 
-  void InitLevelModeTutorial() {}
-  void ShowTutorial() {}
-  bool IsTeaching(TypeTeaching /*type*/) const { return false; }
-  bool IsTeachingSkill() const { return false; }
-  bool CanPressedButton(TypeTeaching /*type*/) const { return true; }
-  void SetButtonPressed() {}
-  void AttacksEnd(bool /*closingAttackMade*/) {}
+  bool isTutorial = false;  // a lesson runs
+  bool IsTutorial() const;  // lessons are due
 
+  void InitLevelModeTutorial();
+  void ShowTutorial();  // the next lesson
+  bool IsTeaching(TypeTeaching type) const;
+  bool IsTeachingSkill() const { return isTutorial && m_curTeach.type == TypeTeaching::Skill; }
+  bool CanPressedButton(TypeTeaching type) const { return !isTutorial || IsTeaching(type); }
+  void SetButtonPressed();
+  void AttacksEnd(bool closingAttackMade);
+
+  // PK fights have lessons of their own. There are none yet.
   void InitPKModeTutorial() {}
   void ShowPKModeTutorial() {}
   void HidePKTutorialUI() {}
@@ -31,4 +48,24 @@ class TutorialManager final : public Component {
   bool UpdateDefendTime() { return false; }
 
   void onCreated() override { instance = this; }
+  void onLateFrame() override;
+
+ private:
+  enum class Press { None, Pressed, Released };
+
+  static GameRunTeachingUI& overlay();
+  bool isDone();
+  bool hasWalked();
+  void waitForEnemies();
+  bool areEnemiesGone();
+  void meet(const std::vector<TutorialEnemyData>& enemies);
+  void CreateEnemy(const TutorialEnemyData& data);
+  void EndTutorial();
+
+  std::size_t m_teachIndex = 0;  // of the next lesson
+  GameRunTeaching m_curTeach;
+  Press m_curState = Press::None;
+  Vec3 m_startPos{0};  // of the hero
+  bool m_attacksEnd = false;
+  float m_curTime = 0;
 };

@@ -1,6 +1,7 @@
 #include "ui/menu/UIMain.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/items/ItemManager.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/menu/SelectModelUI.h"
@@ -11,7 +12,12 @@ const Class UIMain::description =
 
 namespace {
 
-constexpr int kFirstFight = 4;  // the level that can be played so far
+constexpr int kLastLevel = 12;  // the last one that has roads so far
+
+// The one after the last that was won.
+int nextLevel() {
+  return std::min(ItemManager::instance->GetItem(ItemID::GameLevel)->Count() + 1, kLastLevel);
+}
 
 }  // namespace
 
@@ -21,10 +27,11 @@ void UIMain::Show(bool, bool, int, bool) {
 }
 
 void UIMain::OnClickStartGame() {
-  ModelLevelManager::instance->CurLevelID = kFirstFight;
+  int level = nextLevel();
+  ModelLevelManager::instance->CurLevelID = level;
   GameDataManager::SetGameMode(GameModel::冒险模式);
   (*ModelLevelUIController::ModelLevelImpl)->EnterModelLevel();
-  GameDataManager::setVal(G_DataType::Game_Level, kFirstFight);
+  GameDataManager::setVal(G_DataType::Game_Level, level);
 }
 
 void UIMain::OnClose() {

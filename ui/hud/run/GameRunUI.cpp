@@ -16,6 +16,7 @@
 #include "ui/gear/pets/PetLevelUpEvent.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/wings/WingManger.h"
+#include "ui/hud/lessons/GameRunTeachingUI.h"
 #include "ui/hud/offers/GameRunPush.h"
 #include "ui/hud/pieces/Bubble.h"
 #include "ui/hud/pieces/BuffAdd.h"
@@ -25,12 +26,12 @@
 #include "ui/hud/run/EnemyFactors.h"
 #include "ui/hud/run/GameRunBossUI.h"
 #include "ui/hud/run/GameRunEnemyUI.h"
-#include "ui/hud/skills/GameRunEnergyUI.h"
 #include "ui/hud/run/GameRunEquipmentUI.h"
-#include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/hud/run/GameRunTargetUI.h"
 #include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/hud/run/PauseUI.h"
+#include "ui/hud/skills/GameRunEnergyUI.h"
+#include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/roles/RoleManager.h"
 #include "ui/roles/skills/SkillManager.h"
@@ -52,6 +53,7 @@ const Class GameRunUI::description =
         .field("m_equipmentUI", &GameRunUI::m_equipmentUI)
         .field("m_pushUI", &GameRunUI::m_pushUI)
         .field("m_playeBlood", &GameRunUI::m_playeBlood)
+        .field("m_teachUI", &GameRunUI::m_teachUI)
         .field("m_objectUI", &GameRunUI::m_objectUI)
         .field("m_objectPause", &GameRunUI::m_objectPause)
         .field("m_objectMoveRole", &GameRunUI::m_objectMoveRole)
@@ -192,6 +194,7 @@ void GameRunUI::initSelf(bool isChange) {
   m_energyUI->init(isChange);
   m_Combo->CloseCombo();
   m_pushUI->init();
+  m_teachUI->init();
 }
 
 void GameRunUI::setObjectUI(bool isActive) {

@@ -21,6 +21,7 @@ class GameRunEquipmentUI;
 class GameRunPush;
 class GameRunSkillUI;
 class GameRunTargetUI;
+class GameRunTeachingUI;
 class GameRunTipsUI;
 class Bubble;
 class UINumber;
@@ -126,6 +127,7 @@ class GameRunUI final : public IptvPanel {
   Ref<GameRunTargetUI> m_targetUI;
   Ref<GameRunEquipmentUI> m_equipmentUI;
   Ref<GameRunPush> m_pushUI;
+  Ref<GameRunTeachingUI> m_teachUI;
   Ref<UIPlayerMsg> m_playeBlood;
   Ref<Object> m_objectUI, m_objectPause, m_objectMoveRole;
   Ref<BuffAdd> m_buffAttack, m_buffDefense;

@@ -1,0 +1,73 @@
+#include "ui/hud/lessons/GameRunTeachingUI.h"
+
+#include "engine/animation/Motion.h"
+#include "engine/scene/Class.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/skills/GameRunSkillUI.h"
+#include "ui/hud/speak/UISpeak.h"
+
+const Names& names(TypeTeaching) {
+  using enum TypeTeaching;
+  static const Names table{{"None", None},     {"Left", Left},       {"Right", Right},
+                           {"Attack", Attack}, {"Attacks", Attacks}, {"Skill", Skill}};
+  return table;
+}
+
+const Record GameRunTeaching::description =
+    Record::of<GameRunTeaching>("GameRunTeaching")
+        .field("type", &GameRunTeaching::type)
+        .field("distance", &GameRunTeaching::distance)
+        .field("speakID", &GameRunTeaching::speakID)
+        .field("soundID", &GameRunTeaching::soundID)
+        .field("fingerParent", &GameRunTeaching::fingerParent)
+        .field("position", &GameRunTeaching::position)
+        .field("timeFingerMove", &GameRunTeaching::timeFingerMove)
+        .field("transformHightLight", &GameRunTeaching::transformHightLight);
+
+const Class GameRunTeachingUI::description =
+    Class::of<GameRunTeachingUI>("GameRunTeachingUI")
+        .field("m_listTeaching", &GameRunTeachingUI::m_listTeaching)
+        .field("m_objectFinger", &GameRunTeachingUI::m_objectFinger)
+        .field("m_objectBackground", &GameRunTeachingUI::m_objectBackground)
+        .field("m_objectParticle", &GameRunTeachingUI::m_objectParticle);
+
+void GameRunTeachingUI::HideFinger() {
+  object().setActive(true);
+  for (const Ref<Object>& one : {m_objectBackground, m_objectFinger, m_objectParticle}) one->setActive(false);
+}
+
+void GameRunTeachingUI::ShowTeching(const GameRunTeaching& teaching) {
+  GameRunSkillUI& skills = *GameRunUI::instance->m_skillUI;
+  HideFinger();
+  if (std::exchange(isSkill, false)) {
+    skills.endGuid();
+    skills.ShowButtonSkill(true);
+  }
+  m_teaching = teaching;
+  if (teaching.type == TypeTeaching::None) return;
+  if (teaching.type == m_listTeaching.front().type) skills.ShowButtonSkill(false);
+  UISpeak::Show(teaching.speakID, {*this, [this](bool) { announce(); }});
+}
+
+void GameRunTeachingUI::announce() {
+  isSkill = m_teaching.type == TypeTeaching::Skill;
+  if (isSkill)
+    GameRunUI::instance->m_skillUI->ShowGuid({*this, &GameRunTeachingUI::RefreshFinger});
+  else
+    RefreshFinger();
+}
+
+void GameRunTeachingUI::RefreshFinger() {
+  m_objectBackground->setActive(true);
+  m_objectBackground->makeLastSibling();
+  for (const Ref<Object>& bright : m_teaching.transformHightLight) bright->makeLastSibling();
+  m_objectFinger->setActive(true);
+  m_objectFinger->setParent(m_teaching.fingerParent);
+  Motion::move(*m_objectFinger, m_teaching.position, m_teaching.timeFingerMove).onDone(*this, [this] {
+    m_objectParticle->setParent(m_objectFinger->parent(), Pose::KeepLocal);
+    m_objectParticle->setLocalPosition(m_objectFinger->localPosition());
+    m_objectParticle->setActive(true);
+  });
+  if (m_teaching.soundID >= 0) MusicManager::PlayOneShotUI("teachSpeak", false, m_teaching.soundID);
+}

@@ -1,0 +1,54 @@
+// Shows a new player what to press: all else darkens, and a hand points at the button. The lessons stand here in their order;
+// `TutorialManager` goes through them.
+#pragma once
+
+#include <vector>
+
+#include "engine/base/Names.h"
+#include "engine/base/Record.h"
+#include "engine/math/Math.h"
+#include "engine/scene/Object.h"
+
+enum class TypeTeaching {
+  None,
+  Left,
+  Right,
+  Attack,
+  Attacks,
+  Skill
+};  // the last three: a blow, a whole chain, a skill
+const Names& names(TypeTeaching);
+
+// One lesson.
+struct GameRunTeaching {
+  TypeTeaching type = TypeTeaching::None;  // without one the lessons are over
+  float distance = 0;                      // so far the hero has to walk; 0: a press is enough
+  int speakID = -1;                        // what is said first
+  int soundID = -1;
+  Ref<Object> fingerParent;  // the button, and where the hand points on it
+  Vec3 position{0};
+  float timeFingerMove = 0.5f;
+  std::vector<Ref<Object>> transformHightLight;  // they stay bright
+  static const Record description;
+};
+
+class GameRunTeachingUI final : public Component {
+ public:
+  static const Class description;
+
+  std::vector<GameRunTeaching> m_listTeaching;
+  Ref<Object> m_objectFinger, m_objectBackground,
+      m_objectParticle;  // the hand, the dark, and a sparkle where it arrives
+
+  void init() { HideFinger(); }
+  void HideFinger();
+  void ShowTeching(const GameRunTeaching& teaching);
+  void Hide() { m_objectBackground->setActive(false); }  // the hand stays
+
+ private:
+  void announce();
+  void RefreshFinger();
+
+  GameRunTeaching m_teaching;
+  bool isSkill = false;
+};
