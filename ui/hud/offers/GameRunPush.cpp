@@ -31,10 +31,19 @@ std::shared_ptr<PetAnimalConfigs> GameRunPush::getPushPet() {
 bool GameRunPush::initPetData() {
   auto pet = getPushPet();
   if (!pet || GameHelper::isMaxLevelTrue(*pet)) return false;
-  *GameRunUI::s_pushItemID = pet->itemID;
+  *s_triedBefore = *GameRunUI::s_pushItemID;
+  tryPet(pet->itemID);
+  return true;
+}
+
+void GameRunPush::dropPetData() {
+  tryPet(*s_triedBefore);
+}
+
+void GameRunPush::tryPet(int item) {
+  *GameRunUI::s_pushItemID = item;
   DataController::SaveGameData(true);
   GameEventDispatcher::dispatcherEvent(nullptr, PetLevelUpEvent());
-  return true;
 }
 
 void GameRunPush::onCreated() {
