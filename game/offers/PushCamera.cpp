@@ -150,7 +150,8 @@ Routine PushCamera::selectPet() {
   std::string select = fmt::format("Select{}", DataSaveManger::instance->GetVal(GameData_Type::pet_Skin) + 1);
   pet->play(select);
   MusicManager::PlaySelectPet(PlayerControl::instance->shipsContrl->petId);
-  co_await within(kUntilEnd, [=] { return !pet || !pet->isPlaying(select); });
+  std::function<bool()> isOver = [=] { return !pet || !pet->isPlaying(select); };
+  co_await within(kUntilEnd, isOver);
   clip.setSpeed(1);
 }
 

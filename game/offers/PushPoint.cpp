@@ -65,7 +65,10 @@ void PushPoint::Withdraw() {
 
 void PushPoint::PetPushCallBack(bool show) {
   LevelModelManager::instance->isStartPetPush = false;
-  if (!show) GameRunPush::dropPetData();
+  if (show)
+    GameRunPush::initPetData();  // in the meantime he may have tried something else
+  else
+    GameRunPush::dropPetData();
   const Ref<PushCamera>& closeUp = PlayerControl::instance->pushCamera;
   if (show && closeUp)
     closeUp->ShowPetPushCamera();

@@ -18,7 +18,7 @@ void stop(PlayerControl& hero) {
 
 void letGo(PlayerControl& hero) {
   hero.isPush = false;
-  GameRunUI::instance->initExceptTarget();  // it has made room for the offer
+  if (GameRunUI::instance) GameRunUI::instance->initExceptTarget();  // it has made room for the offer
 }
 
 void finish(PlayerControl& hero, bool isTaken, const Callback<bool>& answered) {
@@ -36,7 +36,6 @@ bool RunOffer::isPossible() {
 }
 
 void RunOffer::make(const Question& ask, const Callback<bool>& answered) {
-  if (!GameRunUI::instance) return answered(false);
   Ref<PlayerControl> hero = PlayerControl::instance;
   hero->isPush = true;
   Callback<bool> finished(*hero, [hero, answered](bool isTaken) { finish(*hero, isTaken, answered); });
@@ -45,6 +44,7 @@ void RunOffer::make(const Question& ask, const Callback<bool>& answered) {
 }
 
 void RunOffer::make(Dialogue dialogue, int speakID, const Callback<bool>& answered) {
-  make([=](const Callback<bool>& finished, Vec3 place) { return dialogue(speakID, finished, place, {}); },
+  if (!GameRunUI::instance) return answered(false);
+  make([=](const Callback<bool>& finished, Vec3 hero) { return dialogue(speakID, finished, hero, {}); },
        answered);
 }

@@ -10,9 +10,9 @@
 #include "game/hero/control/PlayerControl.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
-#include "game/run/roads/GroundManager.h"
 #include "game/pets/PetControl.h"
 #include "game/pets/PetModelController.h"
+#include "game/run/roads/GroundManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/DataSaveManger.h"
 #include "ui/roles/RoleManager.h"
@@ -131,8 +131,6 @@ void ShipsControl::ResurrectionRefresh() {
   readLoadout();
   dress();
   createPet();
-  const auto& road = GroundManager::instance;
-  if (isHavePet && road) PetControl::instance->SetPetLimited(road->curLeftLimit, road->curRightLimit);
 }
 
 void ShipsControl::hideShadow() {
@@ -155,8 +153,10 @@ void ShipsControl::createPet() {
   placeUnder(PetContainer, *Pet);
   PetControl& pet = PetContainer->getOrAdd<PetControl>();
   pet.petModelCtrl = Pet->getOrAdd<PetModelController>();
-  if (GameHelper::isGame()) pet.petModelCtrl->ChangeSkin(DataSaveManger::instance->GetVal(GameData_Type::pet_Skin));
+  if (GameHelper::isGame())
+    pet.petModelCtrl->ChangeSkin(DataSaveManger::instance->GetVal(GameData_Type::pet_Skin));
   pet.Init(petId);
+  if (const auto& road = GroundManager::instance) pet.SetPetLimited(road->curLeftLimit, road->curRightLimit);
   isHavePet = true;
   GameDataManager::setVal(G_DataType::Pet_ID, petId);
 }

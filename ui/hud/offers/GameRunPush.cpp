@@ -32,12 +32,15 @@ bool GameRunPush::initPetData() {
   auto pet = getPushPet();
   if (!pet || GameHelper::isMaxLevelTrue(*pet)) return false;
   *s_triedBefore = *GameRunUI::s_pushItemID;
-  tryPet(pet->itemID);
+  if (*s_triedBefore != pet->itemID) tryPet(pet->itemID);
   return true;
 }
 
+// Since then something else may have been taken.
 void GameRunPush::dropPetData() {
-  tryPet(*s_triedBefore);
+  auto pet = getPushPet();
+  int tried = *GameRunUI::s_pushItemID;
+  tryPet(pet && tried == pet->itemID ? *s_triedBefore : tried);
 }
 
 void GameRunPush::tryPet(int item) {
