@@ -197,7 +197,6 @@ void ObstacleGroup::PutbackObstacles() {
   }
   for (const Ref<PushPoint>& point : pushPoints) point->Withdraw();
   for (const Ref<TrapControl>& trap : trapControls) trap->PutbackTrap();
-  for (Object& effect : m_effects) effect.destroy();
   if (Object* road = object().parent()) road->send("OnPutbackObstaclesObstacleOver");
 }
 

@@ -5,6 +5,7 @@
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/offers/PushCamera.h"
+#include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
 #include "ui/hud/run/GameRunUI.h"
 
@@ -32,6 +33,8 @@ void finish(PlayerControl& hero, bool isTaken, const Callback<bool>& answered) {
 
 bool RunOffer::isPossible() {
   const PlayerControl& hero = *PlayerControl::instance;
+  const auto& level = LevelModelManager::instance;
+  if (level && level->isLevelFinish) return false;
   return Master::IsGameRun() && !hero.isPush && !hero.isAutoMove && !hero.playerAction->LockButtonState();
 }
 

@@ -31,6 +31,11 @@ bool PetModelController::isPlaying(std::string_view clip) const {
   return m_clips && m_clips->isPlaying(clip);
 }
 
+void PetModelController::setSpeed(float speed) {
+  if (!m_clips) return;
+  for (const ClipState& clip : m_clips->states()) clip.setSpeed(speed);
+}
+
 Routine PetModelController::showSelect(int selectId) {
   ChangeSkin(2);
   play("Select3");

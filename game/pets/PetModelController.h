@@ -16,6 +16,8 @@ class PetModelController final : public Component {
   void ChangeSkinMax() { ChangeSkin(1); }
   void play(std::string_view clip);
   bool isPlaying(std::string_view clip) const;
+  void GamePause() { setSpeed(0); }
+  void GameResume() { setSpeed(1); }
   void playSelectAni(int selectId) { m_showing.start(*this, &PetModelController::showSelect, selectId); }
   void playLevelUp() { play("Select1"); }
   void playPreviews() { play("Skill"); }
@@ -23,6 +25,7 @@ class PetModelController final : public Component {
   void onCreated() override { init(); }
 
  private:
+  void setSpeed(float speed);
   Routine showSelect(int selectId);
 
   Ref<ClipPlayer> m_clips;

@@ -12,8 +12,8 @@
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/camera/ShakeEffect.h"
 #include "game/hero/control/PlayerControl.h"
-#include "game/run/control/Master.h"
 #include "game/pets/PetControl.h"
+#include "game/run/control/Master.h"
 #include "game/skills/SkillBaoQi.h"
 #include "game/skills/SkillCache.h"
 #include "game/skills/SkillCollider.h"
@@ -203,8 +203,8 @@ void SkillBase::guardedCall(void (SkillBase::*step)()) {
 
 float SkillBase::gatherStrength() {
   PlayerControl::instance->playerAction->SetState(ActionState::SkillBQ);
-  if (m_isEffectBQCamera) {
-    m_objectCameraBQ = SkillHelper::InstanceObject(kBurstCamera);
+  if (m_isEffectBQCamera) m_objectCameraBQ = SkillHelper::InstanceObject(kBurstCamera);
+  if (m_objectCameraBQ) {
     SkillCollider::initSkillBase(*m_objectCameraBQ, *this, false);
     m_objectCameraBQ->setParent(nullptr);
     m_objectCameraBQ->setPosition(m_vec3PlayerPointStart);
@@ -228,6 +228,7 @@ void SkillBase::showEffects() {
 
 void SkillBase::showCamera() {
   m_objectCamera = show("_camera", m_vec3PlayerPointStart);
+  m_objectCamera->setRotation(Quat::none());  // it does not lean as he does
   Object& lens = m_objectCamera->getBelow<Camera>()->object();
   lens.setLocalPosition(isLeft() ? m_camera_PositonLeft : m_camera_PositionRight);
   lens.setLocalEuler(isLeft() ? m_camera_RotationLeft : m_camera_RotationRight);
@@ -240,14 +241,16 @@ void SkillBase::shake() {
     if (Ref<ShakeEffect> own = m_objectCamera->getBelow<ShakeEffect>()) own->ShowShakeEffect();
     return;
   }
-  CameraFollow::instance->shakeEffect->ShowShakeEffect(
-      m_FshakeDuration, m_FshakeRateStart, m_FshakeRateFinish, m_FshakeRateStrengthStart,
-      m_FShakeRateStrengthFinish, true);
+  if (auto& effect = CameraFollow::instance->shakeEffect)
+    effect->ShowShakeEffect(m_FshakeDuration, m_FshakeRateStart, m_FshakeRateFinish,
+                            m_FshakeRateStrengthStart, m_FShakeRateStrengthFinish, true);
 }
 
 void SkillBase::flash() {
   CameraFollow& cameras = *CameraFollow::instance;
   if (!cameras.colorEffect) return;
+  // The end of the flash switches it on again.
+  if (m_isGame && !m_isLayerPlayer && cameras.cam.size() > 1) cameras.cam[1]->setEnabled(false);
   cameras.colorEffect->ShowCameraColor(
       m_FcolorDuration, m_FcolorDela1, m_FcolorDela2, m_colorBackground,
       SkillHelper::getLayerSkillHideLayer(m_isLayerPlayer));

@@ -11,21 +11,25 @@ namespace {
 constexpr struct {
   const char* tag;
   ItemIDCustom first;
+  float height = 0;  // above the ground, for what would hang on somebody's back
 } kModels[] = {
     {TagString::Role, ItemIDCustom::Role1},
     {TagString::Pet, ItemIDCustom::Pet},
     {TagString::Skin, ItemIDCustom::Skin_Start},
     {TagString::Weapon, ItemIDCustom::Weapon_Start},
-    {TagString::Wing, ItemIDCustom::Wing_Start},
-    {TagString::WingModel, ItemIDCustom::WingModel_Start},
+    {TagString::Wing, ItemIDCustom::Wing_Start, 0.8f},
+    {TagString::WingModel, ItemIDCustom::WingModel_Start, 0.8f},
     {TagString::Equipment, ItemIDCustom::Equip_Start},
 };
 
 Ref<Object> modelOf(const Item& item) {
-  for (const auto& kind : kModels)
-    if (item.tag == kind.tag)
-      if (auto maker = GameModelHelper::getGameModelHelperByItemIDStart(int(kind.first)))
-        return maker->loadModle(item.itemId).modelObj;
+  for (const auto& kind : kModels) {
+    if (item.tag != kind.tag) continue;
+    auto maker = GameModelHelper::getGameModelHelperByItemIDStart(int(kind.first));
+    Ref<Object> model = maker ? maker->loadModle(item.itemId).modelObj : nullptr;
+    if (model) model->translate(kUp * kind.height);
+    return model;
+  }
   return nullptr;
 }
 

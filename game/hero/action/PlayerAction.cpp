@@ -181,7 +181,7 @@ bool PlayerAction::LockButtonState() const {
 }
 bool PlayerAction::SkillLockButtonState() const {
   return isOneOf(curState, Roll) || isBetween(curState, Bounce, Push) || CheckPKFinish() ||
-         SkillManage::isSkillLockMove();
+         SkillManage::isSkillLockMove() || BossCG::s_isLockPlayer();
 }
 bool PlayerAction::CantPlayerHurt() const {
   return isOneOf(curState, CG, Bounce, Fall, WeakFail, EndSkill, BossAction, HeadWeakFail, Push, Roll) ||
@@ -220,7 +220,7 @@ void PlayerAction::StartAutoRun() {
   if (!openAutoRun) return;
   m_isAutoRunning = true;
   m_hero->EnableInput(false);
-  if (curState == Run || IsAttackState()) return;  // a chain of blows leads into the run
+  if (IsAttackState()) return;  // a chain of blows leads into the run
   SetState(Run);
   m_hero->TurnRight();
 }

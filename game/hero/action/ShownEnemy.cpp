@@ -4,6 +4,11 @@
 #include "game/enemies/figures/Enemy.h"
 #include "game/run/roads/GroundManager.h"
 
+void ShownEnemy::beginChain() {
+  m_enemy = nullptr;
+  m_least = Rank::Ordinary;
+}
+
 void ShownEnemy::choose(const std::vector<Ref<EnemyBase>>& hit) {
   const Ref<GroundManager>& roads = GroundManager::instance;
   bool hasBoss = roads && roads->curEnemyField && roads->curEnemyField->HasBoss();
@@ -12,7 +17,9 @@ void ShownEnemy::choose(const std::vector<Ref<EnemyBase>>& hit) {
     if (hasBoss && !ordinary) m_enemy = enemy;
     if (!hasBoss && ordinary && ordinary->isLostBlood) consider(enemy);
   }
-  if (m_enemy) m_enemy->ShowLostBloodUI();
+  if (!m_enemy) return;
+  m_onBar = m_enemy;
+  m_onBar->ShowLostBloodUI();
 }
 
 void ShownEnemy::consider(const Ref<EnemyBase>& enemy) {
@@ -23,5 +30,5 @@ void ShownEnemy::consider(const Ref<EnemyBase>& enemy) {
 }
 
 void ShownEnemy::refresh(const EnemyBase& enemy) {
-  if (m_enemy && m_enemy.get() == &enemy) m_enemy->ShowLostBloodUI();
+  if (m_onBar && m_onBar.get() == &enemy) m_onBar->ShowLostBloodUI();
 }

@@ -10,7 +10,7 @@ class EnemyBase;
 
 class ShownEnemy {
  public:
-  void beginChain() { *this = {}; }
+  void beginChain();
   void choose(const std::vector<Ref<EnemyBase>>& hit);
   void refresh(const EnemyBase& enemy);  // it has lost health otherwise
 
@@ -18,6 +18,7 @@ class ShownEnemy {
   enum class Rank { Ordinary, Big, Boss };
   void consider(const Ref<EnemyBase>& enemy);
 
-  Ref<EnemyBase> m_enemy;
+  Ref<EnemyBase> m_enemy;         // of this chain
+  Ref<EnemyBase> m_onBar;         // the bar stays with it until another one is hit
   Rank m_least = Rank::Ordinary;  // lower ones no longer get the bar
 };

@@ -274,8 +274,8 @@ void PlayerControl::OnPlayerChanged() {
   shipsContrl->dress();
 }
 
+// He has another pet, or a stronger one.
 void PlayerControl::OnPetLevelUp() {
-  if (GameDataManager::getVali(G_DataType::Pet_ID) == shipsContrl->petId) return;
   shipsContrl->petId = GameDataManager::getVali(G_DataType::Pet_ID);
   shipsContrl->createPet();
 }

@@ -13,6 +13,8 @@
 #include "game/hero/control/ShipsControl.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
+#include "game/pets/PetControl.h"
+#include "game/pets/PetModelController.h"
 #include "game/run/control/ItemDropMgr.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
@@ -23,6 +25,7 @@
 #include "game/run/roads/GroundManager.h"
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
+#include "services/logs/DevieceLogManager.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/DataSaveManger.h"
@@ -124,6 +127,7 @@ Routine GameControl::StartCG() {
     Master::GameState(GameState::Running);
   }
   if (MusicManager::instance) MusicManager::PlayGameBGM();
+  DevieceLogManager::instance->SendStartGameStep();
 }
 
 void GameControl::StartGame() {
@@ -148,6 +152,7 @@ void GameControl::Pause() {
   model.aniControl->GamePauseAnimator();
   hero.PauseEndSkillCameraAni();
   if (model.CheckWingShow()) model.wingControl->GamePauseAnimator();
+  if (hero.shipsContrl->isHavePet) PetControl::instance->petModelCtrl->GamePause();
   EnemyManager::instance->PauseAllEnemys();
 }
 
@@ -157,6 +162,7 @@ void GameControl::Resume() {
   model.aniControl->GameResumeAnimator();
   hero.ResumeEndSkillCameraAni();
   if (model.CheckWingShow()) model.wingControl->GameResumeAnimator();
+  if (hero.shipsContrl->isHavePet) PetControl::instance->petModelCtrl->GameResume();
   EnemyManager::instance->ResumeAllEnemys();
 }
 

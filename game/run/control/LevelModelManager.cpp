@@ -155,8 +155,8 @@ void LevelModelManager::onFrame() {
 
 void LevelModelManager::setTime(float time) {
   curLimitTime = time;
-  if (std::exchange(preLimitTime, wholeSeconds(time)) != preLimitTime && GameRunUI::instance)
-    GameRunUI::instance->ShowCountDown(preLimitTime);
+  int shown = std::exchange(preLimitTime, wholeSeconds(time));
+  if (shown != preLimitTime && GameRunUI::instance) GameRunUI::instance->ShowCountDown(preLimitTime);
 }
 
 Routine LevelModelManager::PlayerDead() {

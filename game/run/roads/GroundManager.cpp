@@ -15,13 +15,13 @@
 #include "game/hero/control/ShipsControl.h"
 #include "game/obstacles/ObstacleGroup.h"
 #include "game/obstacles/Obstacles.h"
+#include "game/pets/PetControl.h"
 #include "game/run/control/GameControl.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/LostItemManager.h"
 #include "game/run/loading/AssetManager.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/roads/TrainContainer.h"
-#include "game/pets/PetControl.h"
 #include "game/skills/SkillManage.h"
 #include "leveldata/track/MapRandom.h"
 #include "ui/hud/run/GameRunUI.h"
@@ -42,6 +42,10 @@ constexpr float kAboveHero = 50, kRayLength = 100;  // to find the ground below 
 
 bool isTrain(const std::optional<MapConfig>& piece) {
   return piece && piece->type == MapType::火车专用;
+}
+
+bool isMissing(const MapConfig& piece) {
+  return AssetManager::instance->IsMissing(piece.sceneID, piece.mapID);
 }
 
 // The hero's own pet; in a PK fight both have others.
@@ -79,8 +83,7 @@ void GroundManager::Initialize() {
 // A road that could not be built is left out.
 std::optional<MapConfig> GroundManager::nextPiece() {
   std::optional<MapConfig> piece = mapRandom->GetNextMapContent();
-  while (piece && !isTrain(piece) && AssetManager::instance->IsMissing(piece->sceneID, piece->mapID))
-    piece = mapRandom->GetNextMapContent();
+  while (piece && !isTrain(piece) && isMissing(*piece)) piece = mapRandom->GetNextMapContent();
   return piece;
 }
 
@@ -189,7 +192,8 @@ void GroundManager::fetchTrain() {
   trainRoadIndex = 0;
   trainMapConfigs.clear();
   for (int i = 0; i < nextMapConfig->mapID; ++i)
-    if (std::optional<MapConfig> piece = mapRandom->GetNextMapContent()) trainMapConfigs.push_back(*piece);
+    if (std::optional<MapConfig> piece = mapRandom->GetNextMapContent(); piece && !isMissing(*piece))
+      trainMapConfigs.push_back(*piece);
   if (!TrainContainer::instance) return;
   const auto& schemes = curGround->object().get<Obstacles>()->obstacle;
   TrainContainer::instance->DeserializeObstacleGroupData(
@@ -208,6 +212,7 @@ void GroundManager::updateTrain(float heroZ) {
 }
 
 void GroundManager::AddNextTrainRoad() {
+  if (trainMapConfigs.empty()) return;
   Ref<Ground> next = showRoad(trainMapConfigs.at(trainRoadIndex), *curGround->end);
   trainRoadIndex = (trainRoadIndex + 1) % trainMapConfigs.size();
   curGround->nextGround = next;

@@ -52,12 +52,17 @@ class SkillDGYS final : public SkillBase {
     }
     if (m_index >= m_listData.size()) return;
     m_timeSelf += Clock::delta();
-    if (m_timeSelf < m_listData[m_index].time)
-      return caster().setPosition(moveTowards(caster().position(), m_vec3Final, m_speed * Clock::delta()));
+    if (m_timeSelf < m_listData[m_index].time) return dashOn();
     caster().setPosition(m_vec3Final);
     ++m_index;
     m_timeSelf = 0;
     beginDash();
+  }
+
+  // He keeps the direction of the dash and never passes its end.
+  void dashOn() {
+    Vec3 next = caster().position() + m_vec3Speed * Clock::delta();
+    caster().setPosition(dot(m_vec3Final - next, m_vec3Speed) <= 0 ? m_vec3Final : next);
   }
 
   void beginDash() {
@@ -68,7 +73,7 @@ class SkillDGYS final : public SkillBase {
     Vec3 way = caster().right() * dash.offset.x + caster().up() * dash.offset.y +
                caster().forward() * (m_isLeft ? -dash.offset.z : dash.offset.z);
     m_vec3Final = m_vec3PlayerPointStart + way;
-    m_speed = length(way) / std::max(kShortest, dash.time);
+    m_vec3Speed = way / std::max(kShortest, dash.time);
     PlayerControl::instance->playerAction->SetStateSkillNext(ActionState::SkillNext, int(m_index));
     if (dash.isEffect)
       SkillHelper::DestroyObjectDelay(showFacing(dash.effectName, caster().position()), dash.effectLifeTime);
@@ -77,8 +82,8 @@ class SkillDGYS final : public SkillBase {
   void UpdateSkillEnd() override { caster().setPosition(m_vec3PlayerPointStart); }
 
   std::size_t m_index = 0;  // the present dash
-  float m_timeSelf = 0, m_speed = 0;
-  Vec3 m_vec3Final{0};
+  float m_timeSelf = 0;
+  Vec3 m_vec3Final{0}, m_vec3Speed{0};
   bool m_isLeft = false, m_isTime0 = false;
   Ref<SkillCollider> m_skillCollider;
 };

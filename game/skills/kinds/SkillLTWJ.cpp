@@ -3,10 +3,9 @@
 #include "game/skills/SkillHelper.h"
 #include "game/skills/kinds/VolleySkill.h"
 
-class SkillLTWJ final : public VolleySkill {
+class SkillLTWJ final : public UprightVolley {
  public:
   static const Class description;
-  SkillLTWJ() : VolleySkill(6) {}
 
   float m_liftTime = 0;  // of a strike
 

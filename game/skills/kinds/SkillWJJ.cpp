@@ -3,10 +3,9 @@
 #include "engine/scene/Class.h"
 #include "game/skills/kinds/VolleySkill.h"
 
-class SkillWJJ final : public VolleySkill {
+class SkillWJJ final : public UprightVolley {
  public:
   static const Class description;
-  SkillWJJ() : VolleySkill(6) {}
 
   float m_lifeTime1 = 0, m_lifeTime2 = 0;  // a sword in the ground, and its hit
 

@@ -36,6 +36,7 @@ class SkillYQD final : public SkillBase {
 
   void showCloseUp() {
     Ref<Object> camera = show("_camera", caster().position());
+    if (caster().localScale().x < 0) camera->rotate({0, 180, 0});
     Object& lens = camera->getBelow<Camera>()->object();
     lens.setLocalPosition(isLeft() ? m_cameraPositionLeft : m_cameraPositionRight);
     lens.setLocalEuler(isLeft() ? m_cameraRotationLeft : m_cameraRotationRight);

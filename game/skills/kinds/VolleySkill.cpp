@@ -55,3 +55,14 @@ void VolleySkill::drop(const Fall& fall, Vec3 from, Vec3 landing, bool isLastAtt
   };
   piece->get<SkillCollider>()->initSkill(m_speed, m_speedAdd, landing, {*this, land});
 }
+
+void UprightVolley::initData() {
+  VolleySkill::initData();
+  initPlayerRotate = caster().rotation();
+  Vec3 ahead = caster().forward();
+  caster().setRotation(Quat::looking({ahead.x, 0, ahead.z}));
+}
+
+void UprightVolley::UpdateSkillEnd() {
+  caster().setRotation(initPlayerRotate);
+}

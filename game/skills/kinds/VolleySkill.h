@@ -39,3 +39,15 @@ class VolleySkill : public SkillBase {
   std::vector<int> randomI;
   std::size_t randomJ = 0;
 };
+
+// A volley that falls straight along the road, so its caster stands upright meanwhile, even on a slope.
+class UprightVolley : public VolleySkill {
+ protected:
+  UprightVolley() : VolleySkill(6) {}
+
+  void initData() override;
+  void UpdateSkillEnd() override;
+
+ private:
+  Quat initPlayerRotate = Quat::none();  // how he stood before
+};

@@ -43,6 +43,8 @@ void beginFall(ISkill& enemy) {
   bool isStanding = same(enemy.IMono().position(), own.m_vec3Position);
   Motions::stand(enemy);
   if (isStanding) return SkillReactions::enter(enemy, End);
+  if (Ref<ClipPlayer> player = enemy.IAnimation(); player && !player->isPlaying())
+    Motions::play(enemy, data.m_animationName, 1);  // the fall itself does not hurt
   float scatter = SkillHelper::RandomRange();
   own.m_FdropSpeedY = scatter * data.m_shakeDropSpeed;
   own.m_FdropSpeedYAdd = scatter * data.m_shakeDropSpeedAdd;

@@ -1,6 +1,8 @@
 #include "core/data/GameDataManager.h"
 #include "core/toolkit/CommonTools.h"
+#include "engine/render/MeshRenderer.h"
 #include "game/hero/model/ModelScaler.h"
+#include "game/hero/model/RealTimeMeshCollider.h"
 #include "tests/game/hero/HeroTest.h"
 
 namespace {
@@ -68,6 +70,23 @@ TEST_F(HeroGearTest, AModelGrowsToTheSizeThatWasAskedForLast) {
   ModelScaler::ScaleMode(model.object(), before + Vec3(1), short1);  // the curve ends before its goal
   stepFor(3);
   EXPECT_NEAR(model.object().localScale().x, before.x + 0.9f, 1e-3f);
+}
+
+TEST_F(HeroGearTest, AVolumeFollowsThePartsOfAFigureStepByStep) {
+  Object& figure = Object::create("Figure");
+  Object& arm = Object::create("Arm", &figure);
+  arm.add<MeshRenderer>().mesh = Resources::load<Mesh>("Shapes/Box");
+  figure.setPosition({0, 0, 5});
+  auto& follower = figure.add<RealTimeMeshCollider>();
+  auto middle = [&] { return figure.get<MeshCollider>()->bounds().centre(); };
+  stepFor(follower.refreshStep + 0.1f);
+  EXPECT_TRUE(figure.get<MeshCollider>()->isTrigger());
+  EXPECT_NEAR(middle().z, 5, 1e-3f);
+  arm.setLocalPosition({0, 2, 0});
+  step();
+  EXPECT_NEAR(middle().y, 0, 1e-3f) << "not in each frame";
+  stepFor(follower.refreshStep);
+  EXPECT_NEAR(middle().y, 2, 1e-3f);
 }
 
 }  // namespace

@@ -127,4 +127,15 @@ TEST_F(PlayerActionTest, ADoublePressRollsPastHits) {
   EXPECT_EQ(action.curState, ActionState::Run);
 }
 
+TEST_F(PlayerActionTest, RunsOnToTheNextRoadAlsoFromARunTheOtherWay) {
+  action.openAutoRun = true;
+  walk(HoldDirKey::Left, 0.2f);
+  ASSERT_TRUE(hero.IsDirectLeft());
+  action.StartAutoRun();
+  float before = z();
+  stepFor(0.5f);
+  EXPECT_EQ(action.curState, ActionState::Run);
+  EXPECT_GT(z(), before);
+}
+
 }  // namespace

@@ -5,6 +5,7 @@
 #include "engine/scene/Project.h"
 #include "game/enemies/figures/Enemy.h"
 #include "game/hero/control/PlayerEffect.h"
+#include "game/run/control/GameOver.h"
 #include "game/run/control/LevelModelManager.h"
 #include "tests/game/hero/HeroTest.h"
 
@@ -182,6 +183,17 @@ TEST_F(HeroTest, APropMakesHimStrongerForItsTimeButNotWhileTheGameIsPaused) {
   EXPECT_EQ(health.GetAttack(), 150);
   stepFor(0.6f);
   EXPECT_EQ(health.GetAttack(), 100);
+}
+
+TEST_F(PlayerControlTest, TheEndOfALevelLiesAheadOrBehind) {
+  Object& place = Object::create("End");
+  place.setActive(false);  // nobody waits there
+  auto& end = place.add<GameOver>();
+  Object& mark = Object::create("Mark");
+  mark.setPosition({3, 0, z() + 4});
+  EXPECT_NEAR(end.GetTriggerPointOffset(mark), 4, 1e-4f);
+  hero.TurnLeft();
+  EXPECT_NEAR(end.GetTriggerPointOffset(mark), -4, 1e-4f);
 }
 
 }  // namespace

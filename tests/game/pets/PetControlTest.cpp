@@ -1,6 +1,9 @@
 #include "game/pets/PetControl.h"
 
+#include "engine/animation/ClipPlayer.h"
 #include "game/pets/PetBullet.h"
+#include "game/pets/PetModelController.h"
+#include "game/run/control/GameControl.h"
 #include "tests/game/enemies/FightTest.h"
 
 namespace {
@@ -41,6 +44,19 @@ TEST_F(PetControlTest, ComesBackIntoItsField) {
   stepFor(2);
   EXPECT_GE(petZ(), 11);
   EXPECT_LE(petZ(), 13);
+}
+
+TEST_F(PetControlTest, StandsStillWhileTheGameIsPaused) {
+  auto& game = Object::create("Game").add<GameControl>();
+  game.setEnabled(false);  // this run has begun already
+  ClipState clip = pet().petModelCtrl->object().getBelow<ClipPlayer>()->state("Stand");
+  game.Pause();
+  float time = clip.time();
+  stepFor(0.2f);
+  EXPECT_EQ(clip.time(), time);
+  game.Resume();
+  stepFor(0.2f);
+  EXPECT_NE(clip.time(), time);
 }
 
 }  // namespace

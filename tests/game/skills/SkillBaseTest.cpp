@@ -2,8 +2,10 @@
 
 #include "core/items/ItemManager.h"
 #include "engine/physics/Collider.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Template.h"
+#include "game/hero/camera/ShakeEffect.h"
 #include "game/skills/PoorManage.h"
 #include "game/skills/SkillCollider.h"
 #include "game/skills/SkillHelper.h"
@@ -74,6 +76,35 @@ TEST_F(SkillBaseTest, MayEndAtOnceOrNeverBegin) {
   EXPECT_FALSE(cast(11)) << "there is no such kind";
   EXPECT_EQ(logged().size(), 1u);
   EXPECT_FALSE(SkillManage::isSkill());
+}
+
+TEST_F(SkillBaseTest, FlashesWithoutTheHero) {
+  write("箭雨",
+        "<Teller m_type='箭雨' m_FdurationTime='9' m_isColor='true' m_FcolorDuration='0.1' "
+        "m_FcolorDela1='1' m_FcolorDela2='1' m_isLayerPlayer='false'/>");
+  EXPECT_TRUE(cast(TypeSkill::箭雨));
+  EXPECT_FALSE(cameras.cam[1]->isEnabled());
+  stepFor(0.3f);
+  EXPECT_TRUE(cameras.cam[1]->isEnabled());
+}
+
+TEST_F(SkillBaseTest, ItsCameraStandsUprightWhereverTheHeroLeans) {
+  write("箭雨", "<Teller m_type='箭雨' m_FdurationTime='9' m_isSpecialCamera='true'/>");
+  write("箭雨_camera", "<camera/>");
+  Ref<Object> camera = SkillHelper::InstanceObject("Skill/Skill_箭雨_camera");
+  SkillHelper::DestroyObjectDelay(camera, 0);
+  hero.object().setRotation(Quat::fromAxis(kForward, 30));
+  EXPECT_TRUE(cast(TypeSkill::箭雨));
+  EXPECT_TRUE(camera->isActive());
+  EXPECT_TRUE(sameRotation(camera->rotation(), Quat::none()));
+}
+
+TEST_F(SkillBaseTest, EndsAlsoWhenNothingCanShake) {
+  write("箭雨", "<Teller m_type='箭雨' m_FdurationTime='0.05' m_isShakeScreen='true' m_FshakeDelay='0'/>");
+  cameras.shakeEffect = nullptr;
+  EXPECT_TRUE(cast(TypeSkill::箭雨));
+  stepFor(0.3f);
+  EXPECT_FALSE(SkillManage::isSkill()) << "the hero would stay in it for ever";
 }
 
 TEST_F(SkillBaseTest, ClearingTakesAllPiecesBack) {

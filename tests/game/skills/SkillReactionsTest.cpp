@@ -7,6 +7,7 @@
 #include "game/skills/SkillEnemyData.h"
 #include "game/skills/SkillManage.h"
 #include "tests/game/hero/HeroTest.h"
+#include "tests/support/ContentFolder.h"
 
 namespace {
 
@@ -25,7 +26,7 @@ class Victim : public Component, public ISkill {
     type = kNoSkill;
   }
   Object& IMono() override { return object(); }
-  Ref<ClipPlayer> IAnimation() override { return nullptr; }
+  Ref<ClipPlayer> IAnimation() override { return object().get<ClipPlayer>(); }
   Ref<Object> ITransformSkill() const override { return piece; }
   void ILostBlood() override { Journal::note("hurt"); }
   void ILostBloodFly(const SkillEnemyDataFSM& how) override {
@@ -105,6 +106,24 @@ TEST_F(SkillReactionsTest, TheCarriedComeBackToTheGround) {
     EXPECT_NEAR(place.x, 0.5f, 0.01f);
     EXPECT_TRUE(sameRotation(victim.object().rotation(), Quat::none()));
   }
+}
+
+TEST_F(SkillReactionsTest, TheFallFromTheThunderDoesNotHurt) {
+  auto& thunder = tune<SkillEnemyDataLTWJ>("SkillEnemyDataLTWJ");
+  thunder.m_duration = 0.001f, thunder.m_shakeEnemyDela = 0.001f, thunder.m_shakeY = 0.5f;
+  thunder.m_shakeDropSpeedAdd = 10;
+  ContentFolder content;
+  content.write("Clips/Victim.xml", "<clips><clip name='受伤' length='9'/></clips>");
+  auto& player = victim.object().add<ClipPlayer>();
+  player.setClips(Resources::load<ClipSet>("Clips/Victim"));
+
+  SkillReactions::begin(victim, TypeSkill::雷霆万钧);
+  player.stop();  // its clip ends just when it begins to fall
+  for (int i = 0; i < 200 && victim.type != ISkill::kNoSkill; ++i) {
+    step();
+    SkillReactions::step(victim);
+  }
+  EXPECT_THAT(Journal::take(), ElementsAre("hurt", "over"));
 }
 
 TEST_F(SkillReactionsTest, ATornadoLetsGoWhenItLeaves) {

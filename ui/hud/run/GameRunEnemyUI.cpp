@@ -9,7 +9,8 @@ const Class GameRunEnemyUI::description =
         .field("m_sliderEnemy", &GameRunEnemyUI::m_sliderEnemy)
         .field("m_imageEnemy", &GameRunEnemyUI::m_imageEnemy)
         .field("m_FsliderAnimationDuration", &GameRunEnemyUI::m_FsliderAnimationDuration)
-        .field("m_FsliderHideDuration", &GameRunEnemyUI::m_FsliderHideDuration);
+        .field("m_FsliderHideDuration", &GameRunEnemyUI::m_FsliderHideDuration)
+        .operation("hideBar", &GameRunEnemyUI::hideBar);
 
 void GameRunEnemyUI::init() {
   object().setActive(true);
@@ -25,11 +26,6 @@ void GameRunEnemyUI::ShowEnemy(int curHP, int maxHP, const std::string& icon, co
   else
     m_sliderEnemy->runTo(curHP, m_FsliderAnimationDuration);
   GameHelper::SetSpriteCustom(*m_imageEnemy, icon);
-  m_hiding.stop();
-  if (curHP <= 0) m_hiding.start(*this, &GameRunEnemyUI::hideBar);
-}
-
-Routine GameRunEnemyUI::hideBar() {
-  co_await seconds(m_FsliderHideDuration);
-  m_objectEnemyInfo->setActive(false);
+  cancelCalls("hideBar");
+  if (curHP <= 0) callLater("hideBar", m_FsliderHideDuration);
 }

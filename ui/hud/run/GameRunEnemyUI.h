@@ -1,7 +1,6 @@
 // The health of the enemy whom the hero hit last.
 #pragma once
 
-#include "engine/base/Routine.h"
 #include "engine/ui/Image.h"
 #include "ui/hud/pieces/Gauge.h"
 
@@ -21,8 +20,7 @@ class GameRunEnemyUI final : public Component {
   void Hide() { object().setActive(false); }
 
  private:
-  Routine hideBar();
+  void hideBar() { m_objectEnemyInfo->setActive(false); }
 
   Ref<Object> m_objectEnemy;
-  RoutineSlot m_hiding;
 };

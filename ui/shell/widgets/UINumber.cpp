@@ -27,6 +27,7 @@ void UINumber::init(const std::string& number, const Callback<>& callBack) {
   initAnichor();
   measureFirst();
   int count = int(lengthOf(number));
+  std::size_t known = m_listSprite.size();
   showCells(m_listSprite, count);
   m_size = Vec2(0);
   for (int i = 0; i < count; ++i) {
@@ -39,7 +40,7 @@ void UINumber::init(const std::string& number, const Callback<>& callBack) {
     m_listSprite[i]->object().setLocalPosition({place.x + width / 2, place.y, 0});
     place.x += width;
   }
-  OstrunLog::Log("m_listSprite", m_listSprite.size());
+  if (m_listSprite.size() != known) OstrunLog::Log("m_listSprite", m_listSprite.size());
   callBack();
 }
 

@@ -166,6 +166,9 @@ TEST_F(GameRunUITest, TheBarOfAnEnemyFallsAndFollowsTheNextOne) {
   stepFor(1);
   EXPECT_TRUE(widget(path("m_enemyUI/m_objectEnemyInfo"))) << "another one was hit in time";
   bar.ShowEnemy(0, 100, "fist", imp);
+  hud().SetActive(false);  // a shop opens
+  step();
+  hud().SetActive(true);
   stepFor(0.6f);
   EXPECT_FALSE(widget(path("m_enemyUI/m_objectEnemyInfo")));
 }
