@@ -17,6 +17,7 @@
 #include "game/obstacles/ObstacleGroupTransition.h"
 #include "game/obstacles/PickupSpawn.h"
 #include "game/obstacles/PickupSpawnGroup.h"
+#include "game/offers/PushPoint.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
 #include "leveldata/records/ObstacleGroupData.h"
@@ -70,6 +71,7 @@ constexpr std::tuple kKinds{
     Kind{&ObstacleGroupData::obstacleCameras, &ObstacleGroupBase::obstacleCameras, "障碍物摄像机",
          waveOrScheme},
     Kind{&ObstacleGroupData::obstacleCG, &ObstacleGroupBase::obstacleCG, "障碍物开场CG", fieldOrScheme},
+    Kind{&ObstacleGroupData::pushPoints, &ObstacleGroupBase::pushPoints, "推送点", scheme},
     Kind{&ObstacleGroupData::trapControls, &ObstacleGroupBase::trapControls, "陷阱", scheme},
 };
 
@@ -193,6 +195,7 @@ void ObstacleGroup::PutbackObstacles() {
     if (auto coins = effect.getBelow<PickupSpawnGroup>()) coins->HideAll();
     effect.destroy();
   }
+  for (const Ref<PushPoint>& point : pushPoints) point->Withdraw();
   for (const Ref<TrapControl>& trap : trapControls) trap->PutbackTrap();
   if (Object* road = object().parent()) road->send("OnPutbackObstaclesObstacleOver");
 }

@@ -12,6 +12,7 @@ class ObstacleCG;
 class ObstacleCamera;
 class ObstacleComponent;
 class ObstacleContainer;
+class PushPoint;
 class RoadIndependentCamera;
 class TrapControl;
 
@@ -29,6 +30,7 @@ class ObstacleGroupBase : public Component {
   std::vector<Ref<ObstacleCamera>> obstacleCameras;
   std::vector<Ref<ObstacleCG>> obstacleCG;
   std::vector<Ref<RoadIndependentCamera>> independentCameras;
+  std::vector<Ref<PushPoint>> pushPoints;
   std::vector<Ref<TrapControl>> trapControls;
 
   bool isEnterNextRoad = false;  // all fields are cleared, and the last enemies are leaving

@@ -33,12 +33,6 @@ const Class PickupSpawn::description =
         .field("flyEffect", &PickupSpawn::flyEffect)
         .operation("Place", &PickupSpawn::Place);
 
-namespace {
-
-constexpr float kBesideHero = 0.5f;  // from the hero's lane toward the camera, so that he does not hide it
-
-}  // namespace
-
 void PickupSpawn::InitLostItemAttribute() {
   InitRewardItemAttribute(minHeight, maxHeight, gravity);
 }
@@ -50,10 +44,7 @@ void PickupSpawn::InitRewardItemAttribute(float lowest, float highest, float fal
 
 void PickupSpawn::Init(Vec3 target, float /*angle*/) {
   Renew(State::Flying);
-  Vec3 start = object().position();
-  target.x = PlayerControl::instance->trans->position().x + kBesideHero;
-  m_distance = target.z - start.z;
-  m_jump = Jump::over(start, target, m_height, m_curGravity);
+  m_path = DropPath(object().position(), target, {m_height, m_curGravity, bounceHeight});
   LostItemManager::instance->AddPickup(*this);
 }
 
@@ -64,8 +55,7 @@ void PickupSpawn::Place() {
 // It comes from a pool, so it may have been collected before.
 void PickupSpawn::Renew(State state) {
   m_curState = state;
-  m_curTime = 0;
-  m_bounceIndex = 0;
+  m_restTime = 0;
   m_autoPickupDelay.reset();
   if (model) model->setActive(true);
   for (const Ref<Object>& effect : {bombEffect, flyEffect})
@@ -86,27 +76,16 @@ void PickupSpawn::onFrame() {
 }
 
 void PickupSpawn::Fly() {
-  m_curTime += Clock::delta();
-  object().setPosition(m_jump.at(m_curTime));
-  if (m_curTime >= m_jump.duration) Bounce();
-}
-
-// Each time it goes half as far as the time before.
-void PickupSpawn::Bounce() {
-  m_curTime = 0;
-  if (m_bounceIndex == std::ssize(bounceHeight)) {
+  object().setPosition(m_path.advance(Clock::delta()));
+  if (m_path.isOver())
     m_curState = State::Resting;
-    return;
-  }
-  m_curState = State::Bouncing;
-  float height = bounceHeight[m_bounceIndex++];
-  Vec3 way = kForward * std::ldexp(m_distance, -m_bounceIndex);
-  m_jump = Jump::over(m_jump.to, m_jump.to + way, height, m_curGravity);
+  else if (m_path.hasLanded())
+    m_curState = State::Bouncing;
 }
 
 void PickupSpawn::Rest() {
-  m_curTime += Clock::delta();
-  if (m_curTime < LostItemManager::instance->autoPickupTime) return;
+  m_restTime += Clock::delta();
+  if (m_restTime < LostItemManager::instance->autoPickupTime) return;
   MusicManager::PlayCoin();
   DestroySelf(true);
 }
@@ -130,18 +109,4 @@ void PickupSpawn::DestroySelf(bool showUI) {
   }
   LostItemManager::instance->RemovePickup(*this);
   SpawnManager::instance->PutbackSpawnObject(object());
-}
-
-PickupSpawn::Jump PickupSpawn::Jump::over(Vec3 from, Vec3 to, float height, float gravity) {
-  float drop = from.y - to.y, rise = std::max(height - drop, 0.0f);
-  float speed = std::sqrt(2 * gravity * rise);
-  float duration = std::sqrt(2 * rise / gravity) + std::sqrt(2 * std::max(height, drop) / gravity);
-  return {from, to, gravity, speed, isFinite(duration) ? duration : 0};
-}
-
-Vec3 PickupSpawn::Jump::at(float time) const {
-  if (time >= duration) return to;
-  Vec3 point = blend(from, to, time / duration);
-  point.y = from.y + speed * time - gravity * time * time / 2;
-  return point;
 }

@@ -10,6 +10,7 @@
 
 #include "engine/base/Record.h"
 #include "engine/scene/Component.h"
+#include "game/obstacles/DropPath.h"
 
 // What it is worth.
 struct PickupData {
@@ -46,25 +47,13 @@ class PickupSpawn : public Component {
  private:
   enum class State { None, Flying, Bouncing, Resting, Placed };
 
-  // One flight through the air.
-  struct Jump {
-    Vec3 from{0}, to{0};
-    float gravity = 0, speed = 0, duration = 0;  // `speed` is upward, at its start
-
-    static Jump over(Vec3 from, Vec3 to, float height, float gravity);  // the height is that above `to`
-    Vec3 at(float time) const;
-  };
-
   void Renew(State state);
   void Fly();
-  void Bounce();
   void Rest();
 
   State m_curState = State::None;
   float m_height = 0, m_curGravity = 0;
-  Jump m_jump;
-  float m_distance = 0;  // how far along the road it was thrown
-  int m_bounceIndex = 0;
-  float m_curTime = 0;                     // since the present jump or its rest began
+  DropPath m_path;
+  float m_restTime = 0;                    // seconds for which it has lain still
   std::optional<float> m_autoPickupDelay;  // seconds that are left
 };

@@ -87,6 +87,7 @@ void PetControl::onLateFrame() {
 void PetControl::showOffer() {
   object().setPosition(LevelModelManager::instance->petPos);
   turnTo(z() - 1);
+  mirror();
 }
 
 void PetControl::stand() {
@@ -168,6 +169,10 @@ void PetControl::moveWithin(float seconds) {
     if (m_left < m_right) place = std::clamp(place, m_left, m_right);
   }
   object().setPosition({hero.x + xOffset, hero.y + yOffset, place});
-  object().setLocalScale(
-      {1, 1, facing() * PlayerControl::instance->sign()});  // it hangs on the hero, who is mirrored, too
+  mirror();
+}
+
+// It hangs on the hero, who is mirrored, too.
+void PetControl::mirror() {
+  object().setLocalScale({1, 1, facing() * PlayerControl::instance->sign()});
 }

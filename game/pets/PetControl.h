@@ -49,6 +49,7 @@ class PetControl final : public Component {
   void placeBesideHero();
   void moveWithin(float seconds);
   void turnTo(float z);
+  void mirror();
   float followPoint() const;
   float z() const;
   float facing() const { return m_isLeft ? -1.f : 1.f; }

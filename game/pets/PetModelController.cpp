@@ -27,6 +27,10 @@ void PetModelController::play(std::string_view clip) {
   if (m_clips) m_clips->play(clip);
 }
 
+bool PetModelController::isPlaying(std::string_view clip) const {
+  return m_clips && m_clips->isPlaying(clip);
+}
+
 void PetModelController::setSpeed(float speed) {
   if (!m_clips) return;
   for (const ClipState& clip : m_clips->states()) clip.setSpeed(speed);

@@ -15,6 +15,7 @@ class PetModelController final : public Component {
   void ChangeSkin(int skinId);  // 1 or 2; any other shows neither dress
   void ChangeSkinMax() { ChangeSkin(1); }
   void play(std::string_view clip);
+  bool isPlaying(std::string_view clip) const;
   void GamePause() { setSpeed(0); }
   void GameResume() { setSpeed(1); }
   void playSelectAni(int selectId) { m_showing.start(*this, &PetModelController::showSelect, selectId); }

@@ -103,6 +103,7 @@ TEST_F(LevelsTest, HaveEnemiesThatAreReadyToFight) {
 TEST_F(LevelsTest, FaultsAreFound) {
   auto road = readText("Segments/Road_1_1");
   road->chunks.pop_back();
+  road->obstacles.resize(1);
   road->chunks[1].waypoints[1].position.y = 1;
   auto& fields = road->obstacles[0].enemyFields;
   std::swap(fields[0], fields[1]);

@@ -7,31 +7,22 @@
 #include "game/hero/control/ShipsControl.h"
 #include "game/hero/model/PlayerModelController.h"
 #include "game/obstacles/PickupSpawn.h"
-#include "game/obstacles/PropSpawn.h"
+#include "game/offers/PropSpawn.h"
 #include "game/run/loading/SpawnManager.h"
 
 namespace {
 
 constexpr int kCoin = 1, kDiamond = 2, kStone = 3;  // templates of the pickups
-constexpr int kWeaponProp = 5, kWingProp = 6;       // templates of the props
-constexpr int kBestWeapon = 3;
-constexpr float kMostAngle = 30;  // degrees
+constexpr float kMostAngle = 30;                    // degrees
 
 bool falls(float rate) {
   return Random::range(0.0f, 1.0f) < rate;
 }
 
-// Who has the best weapon, or wears wings, is not offered any.
-bool isOfUse(int prop) {
-  if (prop == kWeaponProp) return PlayerControl::instance->shipsContrl->weaponId < kBestWeapon;
-  if (prop == kWingProp) return !PlayerControl::instance->characterModelCtrl->CheckWingShow();
-  return true;
-}
-
 std::vector<int> drawProps(const std::vector<EnemyLostPropData>& table) {
   std::vector<int> drawn;
   for (const EnemyLostPropData& prop : table)
-    if (prop.num > 0 && isOfUse(prop.propID) && falls(prop.rate))
+    if (prop.num > 0 && PropSpawn::isOfUse(prop.propID) && falls(prop.rate))
       drawn.insert(drawn.end(), prop.num, prop.propID);
   return drawn;
 }
@@ -46,26 +37,12 @@ std::vector<int> drawItems(const EnemyLostItemData& table, std::size_t placesFor
   return CommonTools::RandomArrayElements(items);
 }
 
-Ref<Object> take(SpawnType type, int id, Vec3 from) {
-  Ref<Object> object = SpawnManager::instance->GetSpawnObject(type, id);
-  if (!object) return {};
+void dropItem(int id, Vec3 from, Vec3 to) {
+  Ref<Object> object = SpawnManager::instance->GetSpawnObject(SpawnType::收集物, id);
+  if (!object) return;
   object->setPosition(from);
   object->setRotation(Quat::none());
   object->setActive(true);
-  return object;
-}
-
-void dropProp(int id, Vec3 from, Vec3 to) {
-  Ref<Object> object = take(SpawnType::道具, id, from);
-  if (!object) return;
-  Ref<PropSpawn> prop = object->get<PropSpawn>();
-  prop->Init(to);
-  if (id == kWeaponProp) prop->SetWeaponId(PlayerControl::instance->shipsContrl->weaponId + 1);
-}
-
-void dropItem(int id, Vec3 from, Vec3 to) {
-  Ref<Object> object = take(SpawnType::收集物, id, from);
-  if (!object) return;
   Ref<PickupSpawn> pickup = object->get<PickupSpawn>();
   pickup->InitLostItemAttribute();
   pickup->Init(to, Random::range(-kMostAngle, kMostAngle));
@@ -78,7 +55,8 @@ void EnemyDrops::scatter(const EnemyLostItemData& items, const std::vector<Enemy
   std::vector<int> drawnProps = drawProps(props), drawnItems = drawItems(items, drawnProps.size());
   std::vector<Vec3> places = EnemyManager::instance->GetLostCoinTargets(ground, int(drawnItems.size()));
   for (std::size_t i = 0; i < places.size(); ++i)
-    i < drawnProps.size()
-        ? dropProp(drawnProps[i], from, places[i])
-        : dropItem(drawnItems[i], from, places[i]);
+    if (i < drawnProps.size())
+      PropSpawn::Drop(drawnProps[i], from, places[i]);
+    else
+      dropItem(drawnItems[i], from, places[i]);
 }

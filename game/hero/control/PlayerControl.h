@@ -18,6 +18,7 @@ class CharacterMover;
 class ModelControl;
 class PlayerAction;
 class PlayerModelController;
+class PushCamera;
 class ShipsControl;
 
 enum class HoldDirKey { None, Left, Right };
@@ -38,7 +39,7 @@ class PlayerControl final : public Component {
   Ref<Object> ownerArrow;                       // a mark above him
   Ref<Object> deadLeftTarget, deadRightTarget;  // where the camera goes when he dies
   CameraSplineData deadSplineData;
-  Ref<Object> pushCamera;      // the close-up of an offer
+  Ref<PushCamera> pushCamera;  // the close-up of an offer; may be none
   Ref<Object> endSkillCamera;  // of finishers
   std::vector<Ref<Object>> endSkillStartPoints, endSkillEndPoints;
   std::vector<EndSkillSoundData> endSkillSounds;

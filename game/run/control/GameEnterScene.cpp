@@ -10,10 +10,12 @@
 #include "game/hero/control/ShipsControl.h"
 #include "game/hero/model/PlayerAnimatorEvent.h"
 #include "game/hero/model/PlayerModelController.h"
+#include "game/offers/PushCamera.h"
+#include "game/offers/RunOffer.h"
+#include "game/pets/PetControl.h"
 #include "game/run/control/HeroScenes.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
-#include "game/pets/PetControl.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/speak/UISpeak.h"
@@ -78,27 +80,33 @@ Routine GameEnterScene::OnStart() {
 
 // The wings wait for the player's answer, all else goes on at once.
 Routine GameEnterScene::ShowPushWing() {
-  LevelModelManager& level = *LevelModelManager::instance;
-  PlayerControl& hero = *PlayerControl::instance;
-  if (GameHelper::isGame() && level.levelID == LevelModelManager::wingPushLevelID) {
-    hero.EnableInput(false);
-    Vec3 place = CameraFollow::instance->GetMainCamera()->toScreen(hero.trans->position());
+  if (GameHelper::isGame() && LevelModelManager::instance->levelID == LevelModelManager::wingPushLevelID) {
+    PlayerControl::instance->EnableInput(false);
     Callback<> covered(*this, [this] {
       if (blackScreen) blackScreen->setActive(true);
     });
-    hero.isPush = UISpeak::ShowPush_WingSpecial({*this, &GameEnterScene::WingPushCallBack}, covered, place);
-  }
-  if (!hero.isPush) {
-    level.isEnterSceneFinish = true;
-    level.ShowLevelStory();
+    RunOffer::make(
+        [covered](const Callback<bool>& answered, Vec3 hero) {
+          return UISpeak::ShowPush_WingSpecial(answered, covered, hero);
+        },
+        {*this, &GameEnterScene::WingPushCallBack});
+  } else {
+    beginLevel();
   }
   co_await until([] { return LevelModelManager::instance->isEnterSceneFinish; });
 }
 
+void GameEnterScene::beginLevel() {
+  LevelModelManager::instance->isEnterSceneFinish = true;
+  LevelModelManager::instance->ShowLevelStory();
+}
+
 void GameEnterScene::WingPushCallBack(bool show) {
-  if (!show || !PlayerControl::instance->pushCamera) return;
   if (blackScreen) blackScreen->setActive(false);
+  const Ref<PushCamera>& closeUp = PlayerControl::instance->pushCamera;
+  if (!show || !closeUp) return beginLevel();
   cam->object().setActive(false);
+  closeUp->ShowWingPushCamera(true);
 }
 
 Routine GameEnterScene::RunIn() {

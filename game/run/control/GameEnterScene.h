@@ -24,6 +24,7 @@ class GameEnterScene final : public Component {
 
  private:
   Routine ShowPushWing();
+  void beginLevel();
   void WingPushCallBack(bool show);
   Routine RunIn();
   float cameraWay() const;

@@ -26,6 +26,7 @@
 #include "game/run/control/LostItemManager.h"
 #include "game/run/control/Master.h"
 #include "game/run/control/ProtectedNpc.h"
+#include "game/run/control/StartCGCtrl.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/skills/SkillManage.h"
 #include "ui/flow/WQUIInterface.h"
@@ -103,6 +104,8 @@ void LevelModelManager::takeRules(const ModelLevelMessage& level) {
 }
 
 void LevelModelManager::makeOpening() {
+  const auto& start = GameControl::instance->startCGCtrl;
+  if (!start || !start->isPlayCG) return;
   if (levelID == kFirstLevel)
     openning = makeInactive("Open_scene/open");
   else

@@ -3,8 +3,7 @@
 #include "engine/scene/Class.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/obstacles/PickupSpawn.h"
-#include "game/obstacles/PropSpawn.h"
-#include "game/run/loading/SpawnManager.h"
+#include "game/offers/PropSpawn.h"
 
 const Class LostItemManager::description =
     Class::of<LostItemManager>("LostItemManager")
@@ -41,6 +40,5 @@ void LostItemManager::RemoveAllPickupImmediate() {
 }
 
 void LostItemManager::RemoveAllProps() {
-  for (PropSpawn& prop : propList) SpawnManager::instance->PutbackSpawnObject(prop.object());
-  propList.clear();
+  for (PropSpawn& prop : propList) prop.PutAway();
 }

@@ -8,6 +8,7 @@
 #include "ui/flow/DataSaveManger.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/wings/WingManger.h"
+#include "ui/hud/offers/GameRunPush.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/roles/RoleManager.h"
 #include "ui/roles/armour/GoldenSkinManger.h"
@@ -179,6 +180,22 @@ TEST_F(LoadoutTest, ThePetOfARun) {
   PetManger::instance->setCurPetID(-1);
   DataController::SaveGameData(false);
   EXPECT_EQ(GameDataManager::getVali(G_DataType::Pet_ID), -1);
+}
+
+TEST_F(LoadoutTest, ARefusedPetLeavesWhatWasTriedBefore) {
+  own(kLanternBoy);
+  fighterFor(kPaperWings);
+  ASSERT_TRUE(GameRunPush::initPetData());
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Pet_ID), 0);
+  EXPECT_FALSE(DataController::GetWingStatus()) << "one thing at a time is tried";
+  GameRunPush::dropPetData();
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Pet_ID), -1);
+  EXPECT_TRUE(DataController::GetWingStatus());
+
+  GameRunPush::initPetData();
+  fighterFor(kGloves);
+  GameRunPush::dropPetData();
+  EXPECT_EQ(*GameRunUI::s_pushItemID, int(kGloves)) << "he has taken them since";
 }
 
 // Their bonuses count in runs, also after a restart and without their panels.

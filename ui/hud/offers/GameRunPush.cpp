@@ -31,10 +31,22 @@ std::shared_ptr<PetAnimalConfigs> GameRunPush::getPushPet() {
 bool GameRunPush::initPetData() {
   auto pet = getPushPet();
   if (!pet || GameHelper::isMaxLevelTrue(*pet)) return false;
-  *GameRunUI::s_pushItemID = pet->itemID;
+  *s_triedBefore = *GameRunUI::s_pushItemID;
+  if (*s_triedBefore != pet->itemID) tryPet(pet->itemID);
+  return true;
+}
+
+// Since then something else may have been taken.
+void GameRunPush::dropPetData() {
+  auto pet = getPushPet();
+  int tried = *GameRunUI::s_pushItemID;
+  tryPet(pet && tried == pet->itemID ? *s_triedBefore : tried);
+}
+
+void GameRunPush::tryPet(int item) {
+  *GameRunUI::s_pushItemID = item;
   DataController::SaveGameData(true);
   GameEventDispatcher::dispatcherEvent(nullptr, PetLevelUpEvent());
-  return true;
 }
 
 void GameRunPush::onCreated() {

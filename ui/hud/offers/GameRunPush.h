@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "engine/base/Callback.h"
+#include "engine/base/Global.h"
 #include "engine/math/Math.h"
 #include "engine/scene/Object.h"
 
@@ -23,6 +24,7 @@ class GameRunPush final : public Component {
   static std::shared_ptr<PetAnimalConfigs>
   getPushPet();               // the player's own, or the one that goes with the role
   static bool initPetData();  // it comes along; false when it cannot become better
+  static void dropPetData();  // the player does not take it
 
   void ShowPet(const Callback<bool>& callback, Vec3 position);
   void ShowEquipment(const Callback<bool>& callback, Vec3 position);
@@ -36,9 +38,12 @@ class GameRunPush final : public Component {
   void onCreated() override;
 
  private:
+  static void tryPet(int item);
   void initPush(const Callback<bool>& callback);
   void pushEndPet();
   void pushEnd();
+
+  static inline Global<int> s_triedBefore{-1};  // instead of the pet
 
   Callback<bool> m_callback;
   Vec3 m_vec3StartModel{0}, m_vec3Final{0};

@@ -7,7 +7,7 @@
 #include "ui/shell/remote/IptvManager.h"
 
 bool GameHelper::IsIPTV() {
-  return bool(IptvManager::Instance);
+  return IptvManager::Instance && IptvManager::Instance->isSetTopBox;
 }
 
 bool GameHelper::isGame() {

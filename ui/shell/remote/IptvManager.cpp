@@ -11,7 +11,8 @@ const Class IptvManager::description =
     Class::of<IptvManager>("IptvManager")
         .field("UICamera", &IptvManager::UICamera)
         .field("fingerTemplate", &IptvManager::fingerTemplate)
-        .field("yOffsetMax", &IptvManager::yOffsetMax);
+        .field("yOffsetMax", &IptvManager::yOffsetMax)
+        .field("isSetTopBox", &IptvManager::isSetTopBox);
 
 // The panel hears of a key first; then an arrow moves the focus that way, and confirm, which has none, clicks.
 struct IptvManager::Key {

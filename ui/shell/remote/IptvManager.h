@@ -16,6 +16,9 @@ class IptvManager : public Component {
   static const Class description;
   static inline Singleton<IptvManager> Instance;
 
+  // Set by the layout of a device that has no touch screen. Elsewhere a keyboard can do the same as a remote control.
+  bool isSetTopBox = false;
+
   struct PanelInfo {
     Ref<IptvPanel> CurrentPanel;
     bool IsShowFinger = true;

@@ -1,0 +1,253 @@
+#include "game/offers/PushCamera.h"
+
+#include "core/toolkit/CommonTools.h"
+#include "engine/animation/ClipPlayer.h"
+#include "engine/base/Clock.h"
+#include "engine/render/Camera.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Template.h"
+#include "game/hero/camera/CameraFollow.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/hero/control/PlayerEffect.h"
+#include "game/hero/control/ShipsControl.h"
+#include "game/hero/model/PlayerAnimatorControl.h"
+#include "game/hero/model/PlayerModelController.h"
+#include "game/pets/PetControl.h"
+#include "game/pets/PetModelController.h"
+#include "game/run/roads/GroundManager.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/flow/DataSaveManger.h"
+#include "ui/hud/run/GameRunTipsUI.h"
+#include "ui/hud/run/GameRunUI.h"
+
+const Record PushPropText::description =
+    Record::of<PushPropText>("PushPropText")
+        .field("propType", &PushPropText::propType)
+        .field("text", &PushPropText::text);
+
+const Record PushTextConfig::description =
+    Record::of<PushTextConfig>("PushTextConfig")
+        .field("textId", &PushTextConfig::textId)
+        .field("appearTime", &PushTextConfig::appearTime);
+
+const Class PushCamera::description =
+    Class::of<PushCamera>("PushCamera")
+        .field("cam", &PushCamera::cam)
+        .field("wingPushAniName", &PushCamera::wingPushAniName)
+        .field("weaponPushAniName", &PushCamera::weaponPushAniName)
+        .field("petPushAniName", &PushCamera::petPushAniName)
+        .field("wingTextCfg", &PushCamera::wingTextCfg)
+        .field("weaponTextCfg", &PushCamera::weaponTextCfg)
+        .field("pushText", &PushCamera::pushText)
+        .field("groundEffectName", &PushCamera::groundEffectName)
+        .field("changeWeaponEffectName", &PushCamera::changeWeaponEffectName)
+        .field("attackAdd", &PushCamera::attackAdd)
+        .field("defendAdd", &PushCamera::defendAdd)
+        .field("bgImg", &PushCamera::bgImg)
+        .operation("PlayPetSelect", &PushCamera::PlayPetSelect);
+
+namespace {
+
+// Seconds. The fight goes on, and a blow may break off what the hero shows, so nothing is waited for without end.
+constexpr float kUntilBegin = 1.5f, kUntilEnd = 8;
+constexpr int kWeaponsOfRole = 3;
+
+Wait within(float time, std::function<bool()> condition) {
+  double end = Clock::now() + time;
+  return until([=] { return condition() || Clock::now() >= end; });
+}
+
+PlayerModelController& model() {
+  return *PlayerControl::instance->characterModelCtrl;
+}
+
+Wait untilPlays(const char* state) {
+  return within(kUntilBegin, [state] { return model().aniControl->IsName(state); });
+}
+
+Ref<Object> showAtHero(const std::string& effect) {
+  auto original = effect.empty() ? nullptr : Resources::load<Template>(effect);
+  return original ? Ref<Object>(original->copyAt(PlayerControl::instance->trans->position())) : nullptr;
+}
+
+}  // namespace
+
+void PushCamera::onCreated() {
+  camAni = object().get<ClipPlayer>();
+  initPos = cam->object().localPosition();
+  initRot = cam->object().localRotation();
+  cullingMask = cam->mask;
+  if (bgImg) bgImg->setActive(false);
+}
+
+// --- what it shows
+
+void PushCamera::ShowWeaponPushCamera(int weaponId) {
+  openStage();
+  m_filming.start(*this, &PushCamera::filmWeapon, weaponId);
+}
+void PushCamera::ShowWingPushCamera(bool isWakeUp) {
+  openStage();
+  m_filming.start(*this, &PushCamera::filmWings, isWakeUp);
+}
+void PushCamera::ShowPetPushCamera() {
+  OpenPushCamera();
+  m_filming.start(*this, &PushCamera::filmPet);
+}
+
+// The close-up ends even when what it shows has failed.
+Routine PushCamera::filmWeapon(int weaponId) {
+  co_await showWeapon(weaponId);
+  HidePushCamera(false);
+}
+Routine PushCamera::filmWings(bool isWakeUp) {
+  co_await showWings();
+  HidePushCamera(isWakeUp);
+}
+Routine PushCamera::filmPet() {
+  co_await showPet();
+  HidePushCamera(false);
+  cam->mask = cullingMask;
+  if (PetControl::instance) PetControl::instance->ClosePush();
+}
+
+// The model itself takes the new weapon at the right moment, unless a blow hinders it.
+Routine PushCamera::showWeapon(int weaponId) {
+  model().playSwingWeapon(weaponId);
+  co_await untilPlays("WeaponSwing");
+  MusicManager::PlayEquipmentSelect(weaponId + kWeaponsOfRole * model().playerId - 1);
+  ShowChangeWeaponEffect();
+  film(weaponPushAniName, weaponTextCfg);
+  co_await within(kUntilEnd, [this] { return isOver("WeaponSwing"); });
+  model().PutOnWeapon(weaponId);
+}
+
+Routine PushCamera::showWings() {
+  co_await within(kUntilBegin, [] { return model().CheckWingShow(); });
+  model().playWakeUp(PlayerControl::instance->shipsContrl->weaponId);
+  co_await untilPlays("WakeUp");
+  MusicManager::PlaySelectWing(model().playerId);
+  film(wingPushAniName, wingTextCfg);
+  co_await within(kUntilEnd, [this] { return isOver("WakeUp"); });
+}
+
+Routine PushCamera::showPet() {
+  for (const Ref<Camera>& camera : CameraFollow::instance->cam) cam->mask |= camera->mask;
+  co_await within(kUntilBegin, [] { return bool(PetControl::instance); });
+  film(petPushAniName, {});
+  co_await within(kUntilEnd, [this] { return !camAni || !camAni->isPlaying(); });
+}
+
+void PushCamera::PlayPetSelect() {
+  if (PetControl::instance && PetControl::instance->petModelCtrl)
+    m_selecting.start(*this, &PushCamera::selectPet);
+}
+
+Routine PushCamera::selectPet() {
+  ClipState clip = camAni->state(petPushAniName);
+  clip.setSpeed(0);
+  Ref<PetModelController> pet = PetControl::instance->petModelCtrl;
+  std::string select = fmt::format("Select{}", DataSaveManger::instance->GetVal(GameData_Type::pet_Skin) + 1);
+  pet->play(select);
+  MusicManager::PlaySelectPet(PlayerControl::instance->shipsContrl->petId);
+  std::function<bool()> isOver = [=] { return !pet || !pet->isPlaying(select); };
+  co_await within(kUntilEnd, isOver);
+  clip.setSpeed(1);
+}
+
+// --- the course of a close-up
+
+void PushCamera::film(const std::string& clip, const std::vector<PushTextConfig>& texts) {
+  if (camAni && !clip.empty()) camAni->play(clip);
+  m_effectsEnd = 0;
+  m_texts.start(*this, &PushCamera::showTexts, texts);
+}
+
+bool PushCamera::isOver(std::string_view state) const {
+  return !m_texts.isRunning() && !(camAni && camAni->isPlaying()) && Clock::now() >= m_effectsEnd &&
+         !model().aniControl->IsName(state);
+}
+
+Routine PushCamera::showTexts(std::vector<PushTextConfig> texts) {
+  for (float time = 0; !texts.empty(); time += Clock::delta()) {
+    std::erase_if(texts, [&](const PushTextConfig& text) {
+      if (text.appearTime > time) return false;
+      announce(pushText.at(text.textId));
+      return true;
+    });
+    co_await nextFrame();
+  }
+}
+
+void PushCamera::announce(const PushPropText& text) {
+  PlayerEffect& effects = *PlayerEffect::instance;
+  float length = 0;
+  if (text.propType == PropSpawnType::血量) length = effects.PlayAddBlood();
+  if (text.propType == PropSpawnType::怒气) length = effects.PlayAngry();
+  if (text.propType == PropSpawnType::攻击) {
+    effects.IsAttackIconEffectShow();
+    isAttack = true;
+  }
+  if (text.propType == PropSpawnType::防御) {
+    effects.IsDefendIconShow();
+    isDefend = true;
+  }
+  m_effectsEnd = std::max(m_effectsEnd, Clock::now() + length);
+  if (GameRunUI::instance) GameRunUI::instance->m_tipsUI->ShowBuff(text.text);
+}
+
+// --- opening and closing
+
+void PushCamera::openStage() {
+  OpenPushCamera();
+  ShowGroundEffect();
+  if (bgImg) bgImg->setActive(true);
+}
+
+void PushCamera::OpenPushCamera() {
+  showPushCamera = true;
+  Object& eye = cam->object();
+  eye.setActive(true);
+  eye.setLocalPosition(initPos);
+  eye.setLocalRotation(initRot);
+  CameraFollow::instance->SetCameraEnable(false);
+  PlayerControl& hero = *PlayerControl::instance;
+  hero.isPush = true;
+  hero.TurnRight();
+  if (GroundManager::instance) GroundManager::instance->EndGoAnimation();
+  if (GameRunUI::instance) GameRunUI::instance->HideAllUI();
+  isAttack = isDefend = false;
+  PlayerEffect::instance->HideAttackDefendIconEffect();
+}
+
+void PushCamera::HidePushCamera(bool isWakeUp) {
+  if (!std::exchange(showPushCamera, false)) return;
+  m_texts.stop();
+  CameraFollow::instance->SetCameraEnable(true);
+  cam->object().setActive(false);
+  PlayerControl& hero = *PlayerControl::instance;
+  hero.isPush = false;
+  if (const auto& hud = GameRunUI::instance) {
+    hud->initExceptTarget();
+    if (isAttack) hud->ShowBuff(GameRunUI::TypeBuff::Attack, 1, float(attackAdd));
+    if (isDefend) hud->ShowBuff(GameRunUI::TypeBuff::Defense, 1, float(defendAdd));
+  }
+  hero.ShowAttackDefendEffect(isWakeUp, isAttack, isDefend);
+  if (bgImg) bgImg->setActive(false);
+  DestroyEffect();
+  PlayerEffect::instance->ShowAttackDefendIconEffect();
+}
+
+// --- effects
+
+void PushCamera::ShowGroundEffect() {
+  groundEffect = showAtHero(groundEffectName);
+}
+void PushCamera::ShowChangeWeaponEffect() {
+  changeWeaponEffect = showAtHero(changeWeaponEffectName);
+  if (changeWeaponEffect) CommonTools::PlayEffect(*changeWeaponEffect);
+}
+void PushCamera::DestroyEffect() {
+  for (const Ref<Object>& effect : {groundEffect, changeWeaponEffect})
+    if (effect) effect->destroy();
+}

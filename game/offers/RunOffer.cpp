@@ -1,0 +1,53 @@
+#include "game/offers/RunOffer.h"
+
+#include "engine/render/Camera.h"
+#include "game/hero/action/PlayerAction.h"
+#include "game/hero/camera/CameraFollow.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/offers/PushCamera.h"
+#include "game/run/control/LevelModelManager.h"
+#include "game/run/control/Master.h"
+#include "ui/hud/run/GameRunUI.h"
+
+namespace {
+
+// He stands still even if he has begun to run in this frame.
+void stop(PlayerControl& hero) {
+  hero.stateFrameProtect = false;
+  hero.playerAction->SetState(ActionState::Stand);
+}
+
+void letGo(PlayerControl& hero) {
+  hero.isPush = false;
+  if (GameRunUI::instance) GameRunUI::instance->initExceptTarget();  // it has made room for the offer
+}
+
+void finish(PlayerControl& hero, bool isTaken, const Callback<bool>& answered) {
+  bool isShown = isTaken && hero.pushCamera;
+  isShown ? stop(hero) : letGo(hero);
+  answered(isTaken);
+  if (isShown && !hero.pushCamera->isOpen()) letGo(hero);
+}
+
+}  // namespace
+
+bool RunOffer::isPossible() {
+  const PlayerControl& hero = *PlayerControl::instance;
+  const auto& level = LevelModelManager::instance;
+  if (level && level->isLevelFinish) return false;
+  return Master::IsGameRun() && !hero.isPush && !hero.isAutoMove && !hero.playerAction->LockButtonState();
+}
+
+void RunOffer::make(const Question& ask, const Callback<bool>& answered) {
+  Ref<PlayerControl> hero = PlayerControl::instance;
+  hero->isPush = true;
+  Callback<bool> finished(*hero, [hero, answered](bool isTaken) { finish(*hero, isTaken, answered); });
+  Vec3 place = CameraFollow::instance->GetMainCamera()->toScreen(hero->trans->position());
+  if (ask(finished, place) && hero->isPush) stop(*hero);
+}
+
+void RunOffer::make(Dialogue dialogue, int speakID, const Callback<bool>& answered) {
+  if (!GameRunUI::instance) return answered(false);
+  make([=](const Callback<bool>& finished, Vec3 hero) { return dialogue(speakID, finished, hero, {}); },
+       answered);
+}
