@@ -2,7 +2,7 @@
 // somebody refers to it. Using one that is none throws, as with `Ref`, which ends one call and not the game.
 //
 //   Asset<Sound> steps;                                     // a field: <Walker steps="Audios/step"/>
-//   auto imp = Resources::load<Template>("Arena/Imp");      // none when the file is missing or broken
+//   auto imp = Resources::load<Template>("Enemy/Imp");      // none when the file is missing or broken
 //
 // Who makes an asset fills it first: auto mesh = std::make_shared<Mesh>(); mesh->fill(...); shape.mesh = mesh;
 #pragma once
