@@ -8,6 +8,7 @@
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/hero/control/WordConfig.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
 #include "game/pets/PetControl.h"
@@ -87,7 +88,7 @@ Ref<Object> ShipsControl::makeModel() {
   if (Ref<Object> model = models->loadModle(playerId).modelObj) return model;
 
   OstrunLog::Error("人物模型加载失败！！！");
-  if (UIManager::instance) UIManager::instance->showAlertTip("当前选择角色发生错误，使用默认角色进行游戏！");
+  if (UIManager::instance) UIManager::instance->showAlertTip(WordConfig::MODEL_LOAD_FAIL);
   playerId = skinId = 0;
   return models->loadModle(playerId).modelObj;
 }
@@ -95,7 +96,8 @@ Ref<Object> ShipsControl::makeModel() {
 // In a scene that was opened without the menu.
 Ref<Object> ShipsControl::makeModelAlone() const {
   auto holder = Resources::load<Template>("Players/Prefab/PlayerPrefab");
-  auto model = Resources::load<Template>(fmt::format("Players/Model/Player_{}", playerId + 1));
+  auto model =
+      Resources::load<Template>(WordConfig::PLAYER_MODEL_RESOURCE_PATH + std::to_string(playerId + 1));
   if (!holder || !model) return {};
   Object& made = holder->copy();
   placeUnder(made, model->copy());
@@ -163,7 +165,7 @@ void ShipsControl::createPet() {
 
 Ref<Object> ShipsControl::makePet() const {
   if (!GameHelper::isGame()) {
-    auto model = Resources::load<Template>(fmt::format("Pets/Model/Pet_{}", petId + 1));
+    auto model = Resources::load<Template>(WordConfig::PET_MODEL_RESOURCE_PATH + std::to_string(petId + 1));
     return model ? Ref<Object>(model->copy()) : nullptr;
   }
   Ref<GameModelHelper> models = GameModelHelper::getGameModelHelperByItemIDStart(kFirstPet);
