@@ -12,6 +12,7 @@
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/camera/ShakeEffect.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/pets/PetAction.h"
 #include "game/pets/PetControl.h"
 #include "game/run/control/Master.h"
 #include "game/skills/SkillBaoQi.h"
@@ -265,7 +266,8 @@ void SkillBase::OnSkillEnd() {
     GameRunUI::instance->m_tipsUI->PlayFuzzyCamera(false);
   returnCamera(m_objectCameraBQ);
   returnCamera(m_objectCamera);
-  if (m_isGame && m_isPet && PetControl::instance) PetControl::instance->StopSkill();
+  if (m_isGame && m_isPet && PetControl::instance)
+    PetControl::instance->petAction->SetState(PetAction::State_Stand);
   guardedCall(&SkillBase::UpdateSkillEnd);
   *curSkill = nullptr;
   m_isFinish = true;

@@ -4,6 +4,7 @@
 #include "engine/scene/Class.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/pets/PetAction.h"
 #include "game/pets/PetControl.h"
 #include "game/skills/SkillBase.h"
 #include "game/skills/SkillEnemyData.h"
@@ -66,7 +67,8 @@ bool SkillManage::initSkill(bool isPet, const std::shared_ptr<SkillConfig>& skil
 
 void SkillManage::startAnimation(const Ref<SkillBase>& skill) {
   PlayerAction& hero = *PlayerControl::instance->playerAction;
-  if (skill->m_isPet && PetControl::instance) PetControl::instance->StartSkill();
+  if (skill->m_isPet && PetControl::instance)
+    PetControl::instance->petAction->SetState(PetAction::State_Skill);
   skill->m_isPet ? hero.SetState(ActionState::Stand)
                  : hero.SetState(ActionState::Skill, skill->m_animationID);
 }
