@@ -66,9 +66,10 @@ bool SkillManage::initSkill(bool isPet, const std::shared_ptr<SkillConfig>& skil
 
 void SkillManage::startAnimation(const Ref<SkillBase>& skill) {
   PlayerAction& hero = *PlayerControl::instance->playerAction;
-  if (skill->m_isPet && PetControl::instance) PetControl::instance->StartSkill();
-  skill->m_isPet ? hero.SetState(ActionState::Stand)
-                 : hero.SetState(ActionState::Skill, skill->m_animationID);
+  if (!skill->m_isPet) return hero.SetState(ActionState::Skill, skill->m_animationID);
+  if (PetControl::instance) PetControl::instance->StartSkill();
+  PlayerControl::instance->stateFrameProtect = false;  // he stops even if he has begun to run in this frame
+  hero.SetState(ActionState::Stand);
 }
 
 void SkillManage::ClearSkill() {

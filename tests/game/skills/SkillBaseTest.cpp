@@ -64,6 +64,14 @@ TEST_F(SkillBaseTest, GoesThroughItsPhasesWhileTheFightRuns) {
   EXPECT_FALSE(SkillManage::isSkillLockMove());
 }
 
+TEST_F(SkillBaseTest, TheHeroStopsForTheSkillOfHisPet) {
+  hero.holdKeyType = HoldDirKey::Right;
+  step();
+  ASSERT_EQ(action.curState, ActionState::Run);  // since this frame
+  EXPECT_TRUE(skills().UseSkill(TypeSkill::箭雨, true, std::make_shared<SkillConfig>()));
+  EXPECT_EQ(action.curState, ActionState::Stand);
+}
+
 TEST_F(SkillBaseTest, MayEndAtOnceOrNeverBegin) {
   write("毒弹", "<Teller m_type='毒弹'/>");
   EXPECT_TRUE(cast(TypeSkill::毒弹));

@@ -45,7 +45,7 @@ void GameRunTeachingUI::ShowTeching(const GameRunTeaching& teaching) {
     skills.ShowButtonSkill(true);
   }
   m_teaching = teaching;
-  if (teaching.type == TypeTeaching::None) return;
+  if (teaching.type == TypeTeaching::None) return brighten();
   if (teaching.type == m_listTeaching.front().type) skills.ShowButtonSkill(false);
   UISpeak::Show(teaching.speakID, {*this, [this](bool) { announce(); }});
 }
@@ -58,10 +58,14 @@ void GameRunTeachingUI::announce() {
     RefreshFinger();
 }
 
+void GameRunTeachingUI::brighten() {
+  for (const Ref<Object>& bright : m_teaching.transformHightLight) bright->makeLastSibling();
+}
+
 void GameRunTeachingUI::RefreshFinger() {
   m_objectBackground->setActive(true);
   m_objectBackground->makeLastSibling();
-  for (const Ref<Object>& bright : m_teaching.transformHightLight) bright->makeLastSibling();
+  brighten();
   m_objectFinger->setActive(true);
   m_objectFinger->setParent(m_teaching.fingerParent);
   Motion::move(*m_objectFinger, m_teaching.position, m_teaching.timeFingerMove).onDone(*this, [this] {

@@ -48,6 +48,7 @@ class GameRunTeachingUI final : public Component {
  private:
   void announce();
   void RefreshFinger();
+  void brighten();
 
   GameRunTeaching m_teaching;
   bool isSkill = false;

@@ -55,6 +55,10 @@ TEST_F(GameRunSkillUITest, TheConfirmKeyUsesSkillsFirst) {
   own(1);
   for (int i = 0; i < 3; ++i) press(kConfirm);
   EXPECT_THAT(Journal::take(), ElementsAre("skill 0 of 0", "skill 1 of 1", "attack"));
+  ItemManager::instance->AddItem(GameRunSkillUI::s_skillPet()->itemID, 1);
+  for (int i = 0; i < 2; ++i) press(kConfirm);
+  EXPECT_THAT(Journal::take(),
+              ElementsAre(fmt::format("pet's skill {}", GameRunSkillUI::s_skillPet()->skillID), "attack"));
 }
 
 TEST_F(GameRunSkillUITest, WhatIsNotOwnedOrRefusedSaysSo) {
