@@ -12,10 +12,11 @@ const Class SkillManage::description = Class::of<SkillManage>("SkillManage");
 
 namespace {
 
-constexpr struct {
+struct EnemyData {
   int type;
   const char* record;
-} kEnemyData[] = {
+};
+constexpr EnemyData kEnemyData[] = {
     {TypeSkill::激光炮, "SkillEnemyDataJGP"},       {TypeSkill::暴风雪, "SkillEnemyDataBFX"},
     {TypeSkill::大海无量, "SkillEnemyDataDHWL"},    {TypeSkill::星陨弹, "SkillEnemyDataXYD"},
     {TypeSkill::云气弹, "SkillEnemyDataYQD"},       {TypeSkill::火龙卷, "SkillEnemyDataHLJ"},
@@ -77,10 +78,11 @@ void SkillManage::ClearSkill() {
 }
 
 Ref<SkillEnemyData> SkillManage::getEnemyData(int type) const {
-  for (const auto& data : kEnemyData)
-    if (data.type == type) {
-      Ref<Component> record = object().get(data.record);
-      return record ? Ref<SkillEnemyData>(static_cast<SkillEnemyData*>(record.get())) : nullptr;
-    }
-  return nullptr;
+  auto data = std::ranges::find(kEnemyData, type, &EnemyData::type);
+  if (data == std::end(kEnemyData)) return nullptr;
+  Ref<SkillEnemyData>& found = m_enemyData[type];
+  if (!found)
+    if (Ref<Component> record = object().get(data->record))
+      found = static_cast<SkillEnemyData*>(record.get());
+  return found;
 }

@@ -82,7 +82,8 @@ TEST_F(SkillBaseTest, MayEndAtOnceOrNeverBegin) {
   logged();
   content.write("Skill/Skill_千剑诀.xml", "<object name='千剑诀'/>");
   EXPECT_FALSE(cast(11)) << "there is no such kind";
-  EXPECT_EQ(logged().size(), 1u);
+  EXPECT_FALSE(cast(TypeSkill::千剑诀)) << "nothing on it is a skill";
+  EXPECT_EQ(logged().size(), 2u);
   EXPECT_FALSE(SkillManage::isSkill());
 }
 

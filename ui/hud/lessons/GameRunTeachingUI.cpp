@@ -1,6 +1,5 @@
 #include "ui/hud/lessons/GameRunTeachingUI.h"
 
-#include "engine/animation/Motion.h"
 #include "engine/scene/Class.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/hud/run/GameRunUI.h"
@@ -34,6 +33,7 @@ const Class GameRunTeachingUI::description =
 
 void GameRunTeachingUI::HideFinger() {
   object().setActive(true);
+  m_pointing.stop();
   for (const Ref<Object>& one : {m_objectBackground, m_objectFinger, m_objectParticle}) one->setActive(false);
 }
 
@@ -68,10 +68,11 @@ void GameRunTeachingUI::RefreshFinger() {
   brighten();
   m_objectFinger->setActive(true);
   m_objectFinger->setParent(m_teaching.fingerParent);
-  Motion::move(*m_objectFinger, m_teaching.position, m_teaching.timeFingerMove).onDone(*this, [this] {
-    m_objectParticle->setParent(m_objectFinger->parent(), Pose::KeepLocal);
-    m_objectParticle->setLocalPosition(m_objectFinger->localPosition());
-    m_objectParticle->setActive(true);
-  });
+  m_pointing =
+      Motion::move(*m_objectFinger, m_teaching.position, m_teaching.timeFingerMove).onDone(*this, [this] {
+        m_objectParticle->setParent(m_objectFinger->parent(), Pose::KeepLocal);
+        m_objectParticle->setLocalPosition(m_objectFinger->localPosition());
+        m_objectParticle->setActive(true);
+      });
   if (m_teaching.soundID >= 0) MusicManager::PlayOneShotUI("teachSpeak", false, m_teaching.soundID);
 }

@@ -4,6 +4,7 @@
 
 #include <vector>
 
+#include "engine/animation/Motion.h"
 #include "engine/base/Names.h"
 #include "engine/base/Record.h"
 #include "engine/math/Math.h"
@@ -51,5 +52,6 @@ class GameRunTeachingUI final : public Component {
   void brighten();
 
   GameRunTeaching m_teaching;
+  Motion m_pointing;
   bool isSkill = false;
 };
