@@ -143,7 +143,6 @@ bool SarvelUIGameInterface::UseSkill(const std::shared_ptr<SkillConfig>& skill, 
 bool SarvelUIGameInterface::UseSkillPet(const std::shared_ptr<SkillConfig>& skill) {
   if (hero().CloseSkillButtonEvent() || refusesSkill(1)) return false;
   lessons().SetButtonPressed();
-  MusicManager::PlaySkillSound(skill->itemID);
   return SkillManage::instance->UseSkill(int(skill->skillType), true, skill);
 }
 
