@@ -446,7 +446,8 @@ void Enemy::PickupAngryEnergy() {
     GameRunUI::instance->m_energyUI->AddEnergyPoint(
         m_attribute->minAngryEnergy, m_attribute->maxAngryEnergy,
         CameraFollow::instance->GetMainCamera()->toScreen(object().position()));
-  if (LevelModelManager::instance) LevelModelManager::instance->SetEnemyProgress(enemyID);
+  if (LevelModelManager::instance && !IsTutorialEnemy())
+    LevelModelManager::instance->SetEnemyProgress(enemyID);
 }
 
 // --- state
