@@ -124,6 +124,17 @@ TEST_F(UISpeakTest, AnOfferIsLentWhenItsDialogueIsOver) {
   EXPECT_THAT(Journal::take(), ElementsAre("played true", "played true"));
 }
 
+TEST_F(UISpeakTest, APetThatIsNotTakenLeavesNoTrace) {
+  GameDataManager::setVal(G_DataType::Health, 300);
+  *GameRunUI::s_pushItemID = kGloves;
+  EXPECT_TRUE(GameRunPush::initPetData());
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Pet_ID), 0);
+  GameRunPush::dropPetData();
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Pet_ID), -1);
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Weapon_Index), 2) << "he tries these gloves";
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Health), 300);
+}
+
 TEST_F(UISpeakTest, WhatCannotBecomeBetterIsNotOffered) {
   ItemManager& items = *ItemManager::instance;
   for (int item : {kGloves, kRabbit}) {
