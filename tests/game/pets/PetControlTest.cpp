@@ -83,6 +83,7 @@ TEST_F(PetControlTest, WaitsWhereItIsOfferedUntilThatIsOver) {
   level.petPos = {0.5f, 0.5f, 12};
   level.isStartPetPush = true;
   hero.shipsContrl->createPet();
+  pet().SetPetLimited(-50, 50);
   EXPECT_EQ(petZ(), 12) << "it is never seen anywhere else";
   level.isStartPetPush = false;
   stepFor(1);
