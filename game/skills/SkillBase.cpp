@@ -83,8 +83,11 @@ std::string SkillBase::getStringName(TypeSkill::Id type) {
 Ref<SkillBase> SkillBase::create(TypeSkill::Id type, const std::shared_ptr<SkillConfig>& skill, bool isGame,
                                  bool isPet, const Callback<Ref<SkillBase>>& started) {
   Ref<Object> object = SkillHelper::InstanceObject(getStringName(type));
-  if (!object) return nullptr;
-  Ref<SkillBase> made = object->get<SkillBase>();
+  Ref<SkillBase> made = object ? object->get<SkillBase>() : nullptr;
+  if (!made) {
+    SkillHelper::DestroyObjectDelay(object, 0);
+    return nullptr;
+  }
   *s_skillConfig = skill;
   made->m_isGame = isGame;
   if (isGame && SkillManage::instance) SkillManage::instance->SetSkillBaseCurrent(made);

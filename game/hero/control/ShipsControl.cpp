@@ -8,6 +8,7 @@
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/hero/control/WordConfig.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
 #include "game/pets/PetControl.h"
@@ -94,11 +95,12 @@ Ref<Object> ShipsControl::makeModel() {
   Ref<GameModelHelper> models =
       GameHelper::isGame() ? GameModelHelper::getGameModelHelperByItemIDStart(kFirstRole) : nullptr;
   if (!models)
-    return makeAlone("Players/Prefab/PlayerPrefab", fmt::format("Players/Model/Player_{}", playerId + 1));
+    return makeAlone(
+        "Players/Prefab/PlayerPrefab", WordConfig::PLAYER_MODEL_RESOURCE_PATH + std::to_string(playerId + 1));
   if (Ref<Object> model = models->loadModle(playerId).modelObj) return model;
 
   OstrunLog::Error("人物模型加载失败！！！");
-  if (UIManager::instance) UIManager::instance->showAlertTip("当前选择角色发生错误，使用默认角色进行游戏！");
+  if (UIManager::instance) UIManager::instance->showAlertTip(WordConfig::MODEL_LOAD_FAIL);
   playerId = skinId = 0;
   return models->loadModle(playerId).modelObj;
 }
@@ -170,7 +172,8 @@ void ShipsControl::initPet() {
 
 Ref<Object> ShipsControl::makePet() const {
   if (!GameHelper::isGame())
-    return makeAlone("Pets/Prefab/PetPrefab", fmt::format("Pets/Model/Pet_{}", petId + 1));
+    return makeAlone(
+        "Pets/Prefab/PetPrefab", WordConfig::PET_MODEL_RESOURCE_PATH + std::to_string(petId + 1));
   Ref<GameModelHelper> models = GameModelHelper::getGameModelHelperByItemIDStart(kFirstPet);
   return models ? models->loadModle(petId + kFirstPet).modelObj : nullptr;
 }
