@@ -168,4 +168,14 @@ TEST_F(UISpeakTest, WingsComeFlyingAtTheBeginningOfALevel) {
   EXPECT_TRUE(DataController::GetWingStatus());
 }
 
+TEST_F(UISpeakTest, WingsAreLentToThoseWhoSkipTheDialogueToo) {
+  ModelLevelManager::instance->CurLevelID = 3;
+  UISpeak::ShowPush_WingSpecial(played(), {}, {640, 360, 10});
+  press(kBack);
+  stepFor(1.2f);
+  EXPECT_THAT(Journal::take(), ElementsAre("played true"));
+  EXPECT_EQ(*GameRunUI::s_pushItemID, kPaperWings);
+  EXPECT_TRUE(DataController::GetWingStatus());
+}
+
 }  // namespace
