@@ -172,10 +172,14 @@ Routine GroundManager::SetPlayerPosY() {
 // --- every frame
 
 void GroundManager::onFrame() {
-  if (!PlayerControl::instance || !curGround) return;
-  float heroZ = PlayerControl::instance->trans->position().z;
-  if (openTrainMode) updateTrain(heroZ);
-  if (isAllFieldsDestroy) UpdateSwitchRoad(heroZ);
+  if (PlayerControl::instance && curGround && isAllFieldsDestroy)
+    UpdateSwitchRoad(PlayerControl::instance->trans->position().z);
+}
+
+// A new road joins the others when all of them have moved, or there would be a gap.
+void GroundManager::onLateFrame() {
+  if (PlayerControl::instance && curGround && openTrainMode)
+    updateTrain(PlayerControl::instance->trans->position().z);
 }
 
 void GroundManager::UpdateSwitchRoad(float heroZ) {

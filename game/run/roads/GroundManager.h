@@ -64,6 +64,7 @@ class GroundManager final : public Component {
 
   void onCreated() override;
   void onFrame() override;
+  void onLateFrame() override;
 
  private:
   std::optional<MapConfig> nextPiece();
