@@ -4,6 +4,7 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Project.h"
 #include "game/hero/camera/CameraFollow.h"
+#include "game/skills/SkillManage.h"
 
 const Class ObstacleCamera::description = Class::of<ObstacleCamera>("ObstacleCamera");
 
@@ -28,7 +29,8 @@ ObstacleCameraData ObstacleCamera::Serialize() const {
 }
 
 void ObstacleCamera::onContactEnter(Collider& other) {
-  if (fildID < 1 && other.object().layer() == Project::layer("Player")) ShowObstacleCamera();
+  bool isHero = other.object().layer() == Project::layer("Player") && !SkillManage::isSkillLockMove();
+  if (fildID < 1 && isHero) ShowObstacleCamera();
 }
 
 void ObstacleCamera::ShowObstacleCamera() {

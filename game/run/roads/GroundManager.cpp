@@ -19,6 +19,7 @@
 #include "game/run/control/GameControl.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/LostItemManager.h"
+#include "game/run/control/Master.h"
 #include "game/run/loading/AssetManager.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/roads/TrainContainer.h"
@@ -182,7 +183,9 @@ void GroundManager::onLateFrame() {
     updateTrain(PlayerControl::instance->trans->position().z);
 }
 
+// The camera still flies when the hero comes back to life, and would show him where he was.
 void GroundManager::UpdateSwitchRoad(float heroZ) {
+  if (!Master::IsGameRun() || PlayerControl::instance->IsReviving()) return;
   if (SkillManage::isSkill() || !HasNextRoad()) return;
   if (heroZ < EndPoint().z - PlayerControl::instance->sideOffset - kReach) return;
   PlayerControl::instance->playerAction->EndAutoRun();

@@ -68,7 +68,11 @@ TEST_F(GroundManagerTest, GoesOnWhenTheHeroReachesTheEndOfAClearedRoad) {
   chain.TrainModeFinished();
   walkTo(80);
   EXPECT_EQ(shown(), "Road_1_1");
+  Master::GameState(GameState::Die);
   walkTo(90);
+  EXPECT_EQ(shown(), "Road_1_1");
+  Master::GameState(GameState::Running);
+  step();
   EXPECT_EQ(shown(), "Road_1_2");
 }
 
@@ -79,12 +83,13 @@ TEST_F(GroundManagerTest, RoadsPassBelowATrainWithoutAGap) {
   before.obstacles.resize(2);
   write(1, before);
   write(2, straight(120));
-  roads->mapContentArrList = {{.mapContents = {
-                                   {.mapID = 1},
-                                   {.type = MapType::火车专用, .mapID = 1, .obstacleID = 2},
-                                   {.mapID = 2},
-                                   {.mapID = 1},
-                               }}};
+  roads->mapContentArrList = {
+      {.mapContents = {
+           {.mapID = 1},
+           {.type = MapType::火车专用, .mapID = 1, .obstacleID = 2},
+           {.mapID = 2},
+           {.mapID = 1},
+       }}};
   chain.InitLevelModel(4);
   load();
   walkTo(60);
