@@ -230,6 +230,7 @@ void LevelModelManager::LevelComplete() {
 }
 
 Routine LevelModelManager::completeLevel() {
+  co_await until([] { return PlayerControl::instance->IsUp(); });
   isLevelFinish = true;
   CameraFollow::instance->UpdateScreenSide();
   bool isGoldOffer = Random::range(0, 2) == 0;

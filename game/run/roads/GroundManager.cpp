@@ -19,7 +19,6 @@
 #include "game/run/control/GameControl.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/LostItemManager.h"
-#include "game/run/control/Master.h"
 #include "game/run/loading/AssetManager.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/roads/TrainContainer.h"
@@ -140,7 +139,6 @@ void GroundManager::TrainModeFinished() {
 void GroundManager::ShowNextRoad() {
   mapConfig = nextMapConfig;
   isAllFieldsDestroy = false;
-  m_showNextMap = true;
   LostItemManager::instance->RemoveAllProps();
   LostItemManager::instance->RemoveAllPickupImmediate();
   if (TrainContainer::instance && openTrainMode) {
@@ -183,16 +181,20 @@ void GroundManager::onLateFrame() {
     updateTrain(PlayerControl::instance->trans->position().z);
 }
 
-// The camera still flies when the hero comes back to life, and would show him where he was.
 void GroundManager::UpdateSwitchRoad(float heroZ) {
-  if (!Master::IsGameRun() || PlayerControl::instance->IsReviving()) return;
-  if (SkillManage::isSkill() || !HasNextRoad()) return;
+  if (SkillManage::isSkill() || !HasNextRoad() || !PlayerControl::instance->IsUp()) return;
   if (heroZ < EndPoint().z - PlayerControl::instance->sideOffset - kReach) return;
   PlayerControl::instance->playerAction->EndAutoRun();
   if (!GameHelper::isGame()) return ShowNextRoad();
   if (!std::exchange(m_showNextMap, false)) return;
   EndGoAnimation();
-  GameRunUI::instance->ShowBlackViewAni({*this, &GroundManager::ShowNextRoad});
+  GameRunUI::instance->ShowBlackViewAni({*this, &GroundManager::onBlack});
+}
+
+// Who dies in the last moment goes on when he is up again.
+void GroundManager::onBlack() {
+  m_showNextMap = true;
+  if (PlayerControl::instance->IsUp()) ShowNextRoad();
 }
 
 // --- the train

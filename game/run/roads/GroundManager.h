@@ -75,6 +75,7 @@ class GroundManager final : public Component {
   void updateTrain(float heroZ);
   void AddNextTrainRoad();
   void UpdateSwitchRoad(float heroZ);
+  void onBlack();
   Routine SetPlayerPosY();
   void measureScreen();
 

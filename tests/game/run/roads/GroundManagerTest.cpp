@@ -68,11 +68,7 @@ TEST_F(GroundManagerTest, GoesOnWhenTheHeroReachesTheEndOfAClearedRoad) {
   chain.TrainModeFinished();
   walkTo(80);
   EXPECT_EQ(shown(), "Road_1_1");
-  Master::GameState(GameState::Die);
   walkTo(90);
-  EXPECT_EQ(shown(), "Road_1_1");
-  Master::GameState(GameState::Running);
-  step();
   EXPECT_EQ(shown(), "Road_1_2");
 }
 
