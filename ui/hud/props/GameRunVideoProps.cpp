@@ -2,9 +2,11 @@
 
 #include "engine/base/EnumNames.h"
 #include "engine/base/Format.h"
+#include "engine/ui/Image.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/props/UIVideoProp.h"
 #include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/ScreenHelper.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class GameRunVideoProps::description =
@@ -19,6 +21,12 @@ const Class GameRunVideoProps::description =
 namespace {
 
 constexpr const char* kQuestion = "观看视频即可获得{0}效果\n是否观看视频";
+constexpr Rgba kUsed{0.45f, 0.48f, 0.56f, 0.9f};
+
+// The keys of a remote control never reach these buttons.
+bool canOffer() {
+  return !GameHelper::IsIPTV() && ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::游戏道具));
+}
 
 }  // namespace
 
@@ -40,7 +48,7 @@ void GameRunVideoProps::ResetPropInfo() {
   m_slide.stop();
   object().setActive(false);
   isSwitchProp = true;
-  for (UIPropInfo& prop : m_listProp) prop.isUsed = false;
+  for (UIPropInfo& prop : m_listProp) setUsed(prop, false);
 }
 
 void GameRunVideoProps::ShowPropButtons() {
@@ -58,8 +66,14 @@ void GameRunVideoProps::show(UIPropType type, const Vec3* slot) {
   if (slot) button.setLocalPosition(*slot);
 }
 
+// It can still be pressed, to say that it was used.
+void GameRunVideoProps::setUsed(UIPropInfo& prop, bool isUsed) {
+  prop.isUsed = isUsed;
+  prop.button->get<Image>()->setColour(isUsed ? kUsed : Rgba{});
+}
+
 void GameRunVideoProps::hideWithoutVideo() {
-  if (ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::游戏道具))) return;
+  if (canOffer()) return;
   for (const UIPropInfo& prop : m_listProp) prop.button->setActive(false);
 }
 
@@ -94,6 +108,6 @@ void GameRunVideoProps::press(UIPropType type) {
 }
 
 void GameRunVideoProps::OnVideoSuccess() {
-  prop(m_curType).isUsed = true;
+  setUsed(prop(m_curType), true);
   WQUIInterface::instance->mInf->UseProp(prop(m_curType));
 }

@@ -27,6 +27,7 @@ class GameRunVideoProps final : public Component {
  private:
   UIPropInfo& prop(UIPropType type);
   void show(UIPropType type, const Vec3* slot);
+  static void setUsed(UIPropInfo& prop, bool isUsed);
   void hideWithoutVideo();
   Motion slide(bool isComing);
   Routine exchange();

@@ -341,6 +341,9 @@ void GameRunUI::ShowBlackView(float) {
 void GameRunUI::ShowWaterAnima(float) {
   OstrunLog::Log("ShowWaterAnima");
 }
+void GameRunUI::ShowRandomMissionAward(RandomMissionType) {
+  OstrunLog::Log("ShowRandomMissionAward ");
+}
 void GameRunUI::ShowTargetEnemy(Vec3 position, float distance) {
   OstrunLog::Log(
       fmt::format("ShowTargetEnemy: ({}, {}, {}) {}", position.x, position.y, position.z, distance));
