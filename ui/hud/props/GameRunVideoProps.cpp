@@ -12,6 +12,7 @@
 const Class GameRunVideoProps::description =
     Class::of<GameRunVideoProps>("GameRunVideoProps")
         .field("m_listProp", &GameRunVideoProps::m_listProp)
+        .field("m_buttons", &GameRunVideoProps::m_buttons)
         .field("m_away", &GameRunVideoProps::m_away)
         .field("m_slideTime", &GameRunVideoProps::m_slideTime)
         .operation("OnClickPropAttack", &GameRunVideoProps::OnClickPropAttack)
@@ -31,7 +32,6 @@ bool canOffer() {
 }  // namespace
 
 void GameRunVideoProps::onCreated() {
-  m_home = object().localPosition();
   m_vec3Prop1 = prop(UIPropType::攻击).button->localPosition();
   m_vec3Prop2 = prop(UIPropType::防御).button->localPosition();
 }
@@ -46,7 +46,7 @@ UIPropInfo& GameRunVideoProps::prop(UIPropType type) {
 void GameRunVideoProps::ResetPropInfo() {
   m_exchange.stop();
   m_slide.stop();
-  object().setActive(false);
+  Hide();
   isSwitchProp = true;
   for (UIPropInfo& prop : m_listProp) setUsed(prop, false);
 }
@@ -79,8 +79,8 @@ void GameRunVideoProps::hideWithoutVideo() {
 
 Motion GameRunVideoProps::slide(bool isComing) {
   m_slide.stop();
-  if (isComing) object().setLocalPosition(m_home + m_away);
-  m_slide = Motion::move(object(), isComing ? m_home : m_home + m_away, m_slideTime);
+  if (isComing) m_buttons->setLocalPosition(m_away);
+  m_slide = Motion::move(*m_buttons, isComing ? Vec3(0) : m_away, m_slideTime);
   return m_slide;
 }
 

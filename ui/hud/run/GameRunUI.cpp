@@ -217,6 +217,7 @@ void GameRunUI::HideUIExceptPush() {
   setObjectUI(false);
   if (m_equipmentUI) m_equipmentUI->Hide();
   m_energyUI->Hide();
+  propButtons->Hide();
 }
 
 void GameRunUI::ShowTargetPanel(bool isShow) {
