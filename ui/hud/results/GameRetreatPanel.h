@@ -21,8 +21,8 @@ class GameRetreatPanel final : public IptvPanel {
 
   Ref<Image> m_imageIcon;
   Ref<Gauge> m_slider;           // the points of the run, and how many the first star needs
-  Ref<Object> m_objectCenter;    // everything but
-  Ref<Object> m_animatorWihter;  // what is seen while the hero leaves; it calls `DealRetreat1`
+  Ref<Object> m_objectCenter;    // the offer itself
+  Ref<Object> m_animatorWihter;  // comes instead while the hero leaves, and calls `DealRetreat1`
   Ref<ButtonPayConfig> m_buttonRetreat;
 
   void OnClickRetreat();

@@ -34,6 +34,23 @@ TEST_F(GameRetreatPanelTest, LeavingHasAPrice) {
   EXPECT_FALSE(widget("GameRetreatPanel"));
 }
 
+TEST_F(GameRetreatPanelTest, AVipLeavesEachLevelOnceForNothing) {
+  ItemManager::instance->AddItem(ItemID::VIP, 1);
+  ItemManager::instance->AddItem(ItemID::Diamond, 100);
+  int diamonds = count(ItemID::Diamond);
+  auto leave = [](int level) {
+    GameDataManager::setVal(G_DataType::Game_Level, level);
+    GameRetreatPanel::Show();
+    stepFor(0.4f);
+    tap(kLeave);
+    stepFor(1.1f);
+    return count(ItemID::Diamond);
+  };
+  EXPECT_EQ(leave(4), diamonds);
+  EXPECT_EQ(leave(4), diamonds - 10);
+  EXPECT_EQ(leave(5), diamonds - 10);
+}
+
 TEST_F(GameRetreatPanelTest, WhoClosesItTakesTheResultOfHisKindOfRun) {
   tap(kClose);
   EXPECT_TRUE(widget("UIGameResultFailure"));
