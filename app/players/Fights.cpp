@@ -16,14 +16,19 @@ constexpr float kPatience = 30;  // seconds for a scene to load
 
 }  // namespace
 
-void Fights::startGame(Display display) {
-  static FreshFolder player;
+void Fights::startGame(Display display, unsigned seed) {
+  static std::optional<FreshFolder> player;
+  player.emplace();
   ScriptHand::begin();
-  Engine::start({.display = display, .data = player.path(), .seed = 1});
+  Engine::start({.display = display, .data = player->path(), .seed = seed});
   for (auto entered = Scene::load(0); !entered->isDone;) ScriptHand::passFrame();
   passUntil("the start", kPatience, [] { return isShown("SelectModelUI"); });
-  ItemManager::instance->AddItem(ItemID::GameLevel, 3);  // level 4 has every kind of enemy, and no lessons
   UIMain::Show(true, true, 0, true);
+}
+
+void Fights::offerLevel(int level) {
+  int won = ItemManager::instance->GetItem(ItemID::GameLevel)->Count();
+  ItemManager::instance->AddItem(ItemID::GameLevel, level - 1 - won);
 }
 
 void Fights::enter() {
@@ -33,6 +38,10 @@ void Fights::enter() {
 
 void Fights::leave() {
   WQUIInterface::instance->GotoMenuScene(WQUIInterface::kMainMenu);
+  awaitMenu();
+}
+
+void Fights::awaitMenu() {
   passUntil("the way back", kPatience, [] {
     return !WQUIInterface::instance->isChanging() && isShown(UIMain::c_name);
   });

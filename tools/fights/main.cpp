@@ -19,6 +19,7 @@ namespace {
 
 using Kind = VirtualPlayer::Kind;
 
+constexpr int kLevel = 4;             // it has every kind of enemy, and no lessons
 constexpr float kLongestFight = 900;  // seconds
 
 struct Result {
@@ -29,6 +30,7 @@ struct Result {
 
 Result fight(Kind kind, unsigned seed) {
   Random::seed(seed);
+  Fights::offerLevel(kLevel);
   Fights::enter();
   VirtualPlayer::begin(kind);
   double start = Clock::now();
