@@ -15,6 +15,7 @@
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/control/GameLevelReward.h"
+#include "game/offers/PushCamera.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
@@ -61,6 +62,12 @@ const Manner& mannerOf(VirtualPlayer::Kind kind) {
   return kManners[int(kind)];
 }
 
+// With what an offer has given him. There are no buttons then.
+bool isFilmed() {
+  const Ref<PushCamera>& closeUp = PlayerControl::instance->pushCamera;
+  return closeUp && closeUp->isOpen();
+}
+
 float heroPlace() {
   return PlayerControl::instance->trans->position().z;
 }
@@ -104,7 +111,7 @@ void VirtualPlayer::end() {
 }
 
 void VirtualPlayer::onFrame() {
-  if (!PlayerControl::instance || !Master::IsGameRun()) return m_controls.letGo();
+  if (!PlayerControl::instance || !Master::IsGameRun() || isFilmed()) return m_controls.letGo();
   if (UISpeak::instance && UISpeak::instance->object().isActive()) return UISpeak::instance->OnClickBreak();
   if (TutorialManager::instance && TutorialManager::instance->isTutorial) return learn();
   m_time += Clock::delta();

@@ -7,6 +7,7 @@
 #include "game/offers/PushCamera.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
+#include "game/run/roads/GroundManager.h"
 #include "ui/hud/run/GameRunUI.h"
 
 namespace {
@@ -42,6 +43,9 @@ void RunOffer::make(const Question& ask, const Callback<bool>& answered) {
   Ref<PlayerControl> hero = PlayerControl::instance;
   hero->isPush = true;
   Callback<bool> finished(*hero, [hero, answered](bool isTaken) { finish(*hero, isTaken, answered); });
+  if (GroundManager::instance) GroundManager::instance->EndGoAnimation();
+  if (GameRunUI::instance)
+    GameRunUI::instance->SetStatePause(false);  // the dialogue has its own button there
   Vec3 place = CameraFollow::instance->GetMainCamera()->toScreen(hero->trans->position());
   if (ask(finished, place) && hero->isPush) stop(*hero);
 }

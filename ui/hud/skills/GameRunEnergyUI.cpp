@@ -61,7 +61,7 @@ void GameRunEnergyUI::set(int energy, float seconds) {
   bool wasFull = isFull();
   m_energy = energy;
   seconds > 0 ? m_sliderEnergy->runTo(m_energy, seconds) : m_sliderEnergy->jumpTo(m_energy);
-  for (const Ref<Object>& decoration : m_listObjectEnergyFill) decoration->setActive(isFull());
+  showFull();
   for (const Ref<TweenAnimation>& motion : m_listFullAnimation)
     if (!isFull())
       motion->rewind();
@@ -69,7 +69,14 @@ void GameRunEnergyUI::set(int energy, float seconds) {
       motion->restart();
 }
 
+// When the bar has arrived there, too.
+void GameRunEnergyUI::showFull() {
+  bool isShownFull = m_sliderEnergy->value() >= float(m_energyMax);
+  for (const Ref<Object>& decoration : m_listObjectEnergyFill) decoration->setActive(isShownFull);
+}
+
 void GameRunEnergyUI::onFrame() {
+  showFull();
   m_FdurationSkillSelf = std::max(0.f, m_FdurationSkillSelf - Clock::delta());
 }
 

@@ -44,6 +44,7 @@ class GameRunEnergyUI final : public Component {
  private:
   bool isFull() const { return m_energy >= m_energyMax; }
   void set(int energy, float seconds);
+  void showFull();
   Routine addPoints(int count);
   Routine showTips();
 
