@@ -7,12 +7,13 @@
 #include "engine/storage/FreshFolder.h"
 #include "game/run/control/Master.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/hud/speak/UISpeak.h"
 #include "ui/menu/UIMain.h"
 #include "ui/shell/panels/UIManager.h"
 
 namespace {
 
-constexpr float kPatience = 30;  // seconds for a scene to load
+constexpr float kPatience = 30;  // seconds for a scene to load, or for what is shown before a fight
 
 }  // namespace
 
@@ -33,7 +34,10 @@ void Fights::offerLevel(int level) {
 
 void Fights::enter() {
   UIManager::instance->GetPanel(UIMain::c_name)->send("OnClickStartGame");
-  passUntil("loading", kPatience, Master::IsGameRun);
+  passUntil("the opening", kPatience, [] {
+    if (UISpeak::instance && UISpeak::instance->object().isActive()) UISpeak::instance->OnClickBreak();
+    return Master::IsGameRun();
+  });
 }
 
 void Fights::leave() {
