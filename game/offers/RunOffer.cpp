@@ -18,9 +18,11 @@ void stop(PlayerControl& hero) {
   hero.playerAction->SetState(ActionState::Stand);
 }
 
+// An offer of wings hides the whole HUD, all others only take the pause button away.
 void letGo(PlayerControl& hero) {
   hero.isPush = false;
-  if (GameRunUI::instance) GameRunUI::instance->initExceptTarget();  // it has made room for the offer
+  const auto& hud = GameRunUI::instance;
+  if (hud) hud->m_objectUI->isActive() ? hud->SetStatePause(true) : hud->initExceptTarget();
 }
 
 void finish(PlayerControl& hero, bool isTaken, const Callback<bool>& answered) {
@@ -43,11 +45,11 @@ void RunOffer::make(const Question& ask, const Callback<bool>& answered) {
   Ref<PlayerControl> hero = PlayerControl::instance;
   hero->isPush = true;
   Callback<bool> finished(*hero, [hero, answered](bool isTaken) { finish(*hero, isTaken, answered); });
-  if (GroundManager::instance) GroundManager::instance->EndGoAnimation();
-  if (GameRunUI::instance)
-    GameRunUI::instance->SetStatePause(false);  // the dialogue has its own button there
   Vec3 place = CameraFollow::instance->GetMainCamera()->toScreen(hero->trans->position());
-  if (ask(finished, place) && hero->isPush) stop(*hero);
+  if (!ask(finished, place) || !hero->isPush) return;
+  stop(*hero);
+  if (GroundManager::instance) GroundManager::instance->EndGoAnimation();
+  if (GameRunUI::instance) GameRunUI::instance->SetStatePause(false);
 }
 
 void RunOffer::make(Dialogue dialogue, int speakID, const Callback<bool>& answered) {

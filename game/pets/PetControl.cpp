@@ -34,7 +34,7 @@ void PetControl::Init(int petId) {
   petAction->Init();
   m_bullet = Resources::load<Template>(fmt::format("Bullet/Bullet_{}", petId + 1));
   shootPoint = petModelCtrl ? CommonTools::FindChildByName(petModelCtrl->object(), "Shoot") : nullptr;
-  placeBesideOwner();
+  isOffered() ? showOffer() : placeBesideOwner();
   isFollowPlayer = true;
 }
 
@@ -68,8 +68,7 @@ void PetControl::CreateBullet(EnemyBase& enemy, const Ref<Object>& enemyTarget) 
 void PetControl::onLateFrame() {
   GameState state = Master::GameState();
   if (state != GameState::Running && state != GameState::LevelComplete) return;
-  if (isPush) return showOffer();
-  isPush = LevelModelManager::instance && LevelModelManager::instance->isStartPetPush;
+  if (isOffered()) return showOffer();
   if (!isFollowPlayer) return;
   petAction->OnUpdate();
   if (isChangeLimited)
@@ -79,6 +78,13 @@ void PetControl::onLateFrame() {
         z() + sign() * currentSpeed * Clock::delta(), leftLimited, std::max(leftLimited, rightLimited)));
   if (!isChangeLimited) petAction->UpdateArrivedTarget();
   mirror();
+}
+
+// Until the offer is over, whatever the level says by then.
+bool PetControl::isOffered() {
+  const auto& level = LevelModelManager::instance;
+  isPush = isPush || (level && level->isStartPetPush);
+  return isPush;
 }
 
 void PetControl::showOffer() {

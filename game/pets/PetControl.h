@@ -52,6 +52,7 @@ class PetControl final : public Component {
   float sign() const;
   void setZ(float z);
   void placeBesideOwner();
+  bool isOffered();
   void showOffer();
   void returnToField();
   void mirror();

@@ -6,4 +6,6 @@
 class RankManager {
  public:
   static void onGotBeatOver(const std::string& /*info*/) {}
+  static void HandlePlayerScoreOnGameOver(int /*score*/) {}
+  static void SaveDistance(float /*distance*/) {}
 };

@@ -17,8 +17,8 @@
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/hud/props/UIPropInfo.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/hud/run/UIPropInfo.h"
 #include "ui/roles/bonuses/AdditionManager.h"
 #include "ui/roles/skills/SkillV2.h"
 

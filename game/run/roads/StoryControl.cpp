@@ -2,7 +2,7 @@
 
 #include "engine/physics/Collider.h"
 #include "engine/scene/Class.h"
-#include "engine/scene/Project.h"
+#include "game/obstacles/TriggerBox.h"
 #include "game/run/roads/Ground.h"
 #include "ui/hud/speak/UISpeak.h"
 
@@ -25,11 +25,6 @@ StoryControlData StoryControl::Serialize() const {
 }
 
 void StoryControl::Deserialize(const StoryControlData& record) {
-  record.place(object());
-  object().setLayer(Project::layer("Obstacle"));
-  auto& box = object().getOrAdd<BoxCollider>();
-  box.setTrigger(true);
-  box.setCentre(record.center);
-  box.setSize(record.size);
+  TriggerBox::place(object(), record, record.center, record.size);
   storyID = record.storyID;
 }

@@ -2,7 +2,7 @@
 
 #include "engine/physics/Collider.h"
 #include "engine/scene/Class.h"
-#include "engine/scene/Project.h"
+#include "game/obstacles/TriggerBox.h"
 #include "game/run/roads/TrainContainer.h"
 
 const Class TrainModeTrigger::description = Class::of<TrainModeTrigger>("TrainModeTrigger");
@@ -24,12 +24,7 @@ TrainModeTriggerData TrainModeTrigger::Serialize() const {
 }
 
 void TrainModeTrigger::Deserialize(const TrainModeTriggerData& record) {
-  record.place(object());
-  object().setLayer(Project::layer("Obstacle"));
-  auto& box = object().getOrAdd<BoxCollider>();
-  box.setTrigger(true);
-  box.setCentre(record.colliderCenter);
-  box.setSize(record.colliderSize);
+  TriggerBox::place(object(), record, record.colliderCenter, record.colliderSize);
   start = Object::create("start", object());
   start->setLocalPosition(record.startPos);
   end = Object::create("end", object());

@@ -5,6 +5,7 @@
 #include "game/pets/PetBullet.h"
 #include "game/pets/PetModelController.h"
 #include "game/run/control/GameControl.h"
+#include "game/run/control/LevelModelManager.h"
 #include "game/tutorial/TutorialManager.h"
 #include "tests/game/enemies/FightTest.h"
 
@@ -75,6 +76,21 @@ TEST_F(PetControlTest, KeepsItsPlaceWhileItUsesItsSkill) {
   pet().petAction->SetState(PetAction::State_Stand);
   stepFor(1);
   EXPECT_NEAR(petZ(), 9, 0.01f);
+}
+
+TEST_F(PetControlTest, WaitsWhereItIsOfferedUntilThatIsOver) {
+  auto& level = managers.add<LevelModelManager>();
+  level.petPos = {0.5f, 0.5f, 12};
+  level.isStartPetPush = true;
+  hero.shipsContrl->createPet();
+  pet().SetPetLimited(-50, 50);
+  EXPECT_EQ(petZ(), 12) << "it is never seen anywhere else";
+  level.isStartPetPush = false;
+  stepFor(1);
+  EXPECT_EQ(petZ(), 12);
+  pet().ClosePush();
+  stepFor(2);
+  EXPECT_NEAR(petZ(), -1, 0.01f);
 }
 
 TEST_F(PetControlTest, WearsTheDressOfItsLevel) {

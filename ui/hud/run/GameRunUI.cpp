@@ -22,6 +22,7 @@
 #include "ui/hud/pieces/BuffAdd.h"
 #include "ui/hud/pieces/CoveredChange.h"
 #include "ui/hud/pieces/PopUps.h"
+#include "ui/hud/props/GameRunVideoProps.h"
 #include "ui/hud/run/ComBo.h"
 #include "ui/hud/run/EnemyFactors.h"
 #include "ui/hud/run/GameRunBossUI.h"
@@ -52,6 +53,7 @@ const Class GameRunUI::description =
         .field("m_targetUI", &GameRunUI::m_targetUI)
         .field("m_equipmentUI", &GameRunUI::m_equipmentUI)
         .field("m_pushUI", &GameRunUI::m_pushUI)
+        .field("propButtons", &GameRunUI::propButtons)
         .field("m_playeBlood", &GameRunUI::m_playeBlood)
         .field("m_teachUI", &GameRunUI::m_teachUI)
         .field("m_objectUI", &GameRunUI::m_objectUI)
@@ -195,6 +197,7 @@ void GameRunUI::initSelf(bool isChange) {
   m_Combo->CloseCombo();
   m_pushUI->init();
   m_teachUI->init();
+  propButtons->ResetPropInfo();
 }
 
 void GameRunUI::setObjectUI(bool isActive) {
@@ -214,6 +217,7 @@ void GameRunUI::HideUIExceptPush() {
   setObjectUI(false);
   if (m_equipmentUI) m_equipmentUI->Hide();
   m_energyUI->Hide();
+  propButtons->Hide();
 }
 
 void GameRunUI::ShowTargetPanel(bool isShow) {
@@ -302,6 +306,15 @@ void GameRunUI::EndGoAnimation() {
   m_unlockAni->setActive(false);
 }
 
+// --- offers
+
+void GameRunUI::ShowPropButtons() {
+  propButtons->ShowPropButtons();
+}
+void GameRunUI::SwitchPropButtons() {
+  propButtons->SwitchPropButtons();
+}
+
 // --- what no kind of run shows
 
 const Names& names(GameRunUI::ComboType) {
@@ -328,6 +341,9 @@ void GameRunUI::ShowBlackView(float) {
 }
 void GameRunUI::ShowWaterAnima(float) {
   OstrunLog::Log("ShowWaterAnima");
+}
+void GameRunUI::ShowRandomMissionAward(RandomMissionType) {
+  OstrunLog::Log("ShowRandomMissionAward ");
 }
 void GameRunUI::ShowTargetEnemy(Vec3 position, float distance) {
   OstrunLog::Log(

@@ -7,6 +7,7 @@
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/pieces/Gauge.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/skills/GameRunEnergyPoint.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/roles/skills/SkillConfig.h"
 #include "ui/shell/panels/UIManager.h"
@@ -16,6 +17,7 @@ const Class GameRunEnergyUI::description =
     Class::of<GameRunEnergyUI>("GameRunEnergyUI")
         .field("m_energyMax", &GameRunEnergyUI::m_energyMax)
         .field("m_sliderEnergy", &GameRunEnergyUI::m_sliderEnergy)
+        .field("m_point", &GameRunEnergyUI::m_point)
         .field("m_listObjectEnergyFill", &GameRunEnergyUI::m_listObjectEnergyFill)
         .field("m_listFullAnimation", &GameRunEnergyUI::m_listFullAnimation)
         .field("m_Fdelay", &GameRunEnergyUI::m_Fdelay)
@@ -37,6 +39,7 @@ void GameRunEnergyUI::init(bool refreshData) {
   SetActive(true);
   m_sliderEnergy->setMaximum(m_energyMax);
   if (!refreshData) return;
+  m_point->object().setActive(false);
   m_objectEnergyTips->setActive(false);
   m_FdurationSkillSelf = 0;
   set(0, 0);

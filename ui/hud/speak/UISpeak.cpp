@@ -173,7 +173,11 @@ bool UISpeak::ShowPush_WingSpecial(const Callback<bool>& callback, const Callbac
     return false;
   }
   GameRunPush& offer = *GameRunUI::instance->m_pushUI;
-  auto answered = [callback, &offer](bool wasPlayed) { wasPlayed ? offer.ShowWingMove() : callback(false); };
+  auto answered = [callback, &offer](bool wasPlayed) {
+    if (!wasPlayed) return callback(false);
+    offer.ShowWingModel();  // the player may have skipped their line
+    offer.ShowWingMove();
+  };
   auto progress = [&offer](int line) {
     if (line == kWingLine) offer.ShowWingModel();
   };

@@ -124,6 +124,17 @@ TEST_F(UISpeakTest, AnOfferIsLentWhenItsDialogueIsOver) {
   EXPECT_THAT(Journal::take(), ElementsAre("played true", "played true"));
 }
 
+TEST_F(UISpeakTest, APetThatIsNotTakenLeavesNoTrace) {
+  GameDataManager::setVal(G_DataType::Health, 300);
+  *GameRunUI::s_pushItemID = kGloves;
+  EXPECT_TRUE(GameRunPush::initPetData());
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Pet_ID), 0);
+  GameRunPush::dropPetData();
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Pet_ID), -1);
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Weapon_Index), 2) << "he tries these gloves";
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Health), 300);
+}
+
 TEST_F(UISpeakTest, WhatCannotBecomeBetterIsNotOffered) {
   ItemManager& items = *ItemManager::instance;
   for (int item : {kGloves, kRabbit}) {
@@ -154,6 +165,16 @@ TEST_F(UISpeakTest, WingsComeFlyingAtTheBeginningOfALevel) {
   stepFor(1.2f);
   EXPECT_THAT(Journal::take(), ElementsAre("played true"));
   EXPECT_FALSE(widget(path("m_pushUI")));
+  EXPECT_TRUE(DataController::GetWingStatus());
+}
+
+TEST_F(UISpeakTest, WingsAreLentToThoseWhoSkipTheDialogueToo) {
+  ModelLevelManager::instance->CurLevelID = 3;
+  UISpeak::ShowPush_WingSpecial(played(), {}, {640, 360, 10});
+  press(kBack);
+  stepFor(1.2f);
+  EXPECT_THAT(Journal::take(), ElementsAre("played true"));
+  EXPECT_EQ(*GameRunUI::s_pushItemID, kPaperWings);
   EXPECT_TRUE(DataController::GetWingStatus());
 }
 
