@@ -71,7 +71,7 @@ Career::Fight Career::fight() {
   Fight fight{.level = LevelModelManager::instance->levelID, .power = power()};
   VirtualPlayer::begin(m_kind);
   play(fight);
-  if (!fight.isVictory && revive()) {
+  while (!fight.isVictory && revive()) {
     fight.hasRevived = true;
     play(fight);
   }

@@ -1,6 +1,6 @@
-// Lets virtual players fight the first level, to see how hard it is and whether every run comes to its end:
+// Lets virtual players fight level 4, to see how hard it is and whether every run comes to its end:
 //
-//   fights [SEEDS] [idler|masher|fighter]...
+//   fights [SEEDS] [idler|masher|careless|fighter]...
 //
 // One game plays all fights. Errors that are logged on the way make it fail.
 #include <cstdio>
