@@ -2,6 +2,7 @@
 
 #include "engine/input/Input.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/skills/GameRunSkillButton.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
@@ -23,12 +24,16 @@ Ref<Object> find(const char* widget) {
   return GameRunUI::instance ? GameRunUI::instance->object().find(widget) : nullptr;
 }
 
-// On a remote control the same key does both.
-Ref<Object> skillOrBlow() {
+// The player has it, and no shade covers it any more.
+bool isReady(const GameRunSkillButton& skill) {
+  return skill.object().isActive() && skill.isGet() && skill.m_imageCD->fillAmount() == 0;
+}
+
+// On a remote control the same key does both. A skill that did not answer the last press is left alone this time.
+Ref<Object> skillOrBlow(const Ref<Object>& last) {
   if (!GameRunUI::instance) return nullptr;
   for (const Ref<GameRunSkillButton>& skill : GameRunUI::instance->m_skillUI->m_listSkillButton)
-    if (skill->object().isActive() && skill->m_objectActive && skill->m_objectActive->isActive())
-      return skill->object();
+    if (isReady(*skill) && last != Ref<Object>(skill->object())) return skill->object();
   return find(kButton);
 }
 
@@ -50,6 +55,6 @@ void Controls::walk(float direction) {
 void Controls::strike(bool isPressed) {
   if (std::exchange(m_isStriking, isPressed) == isPressed) return;
   if (!hasFingers) return Input::feedKey(kConfirm, isPressed);
-  if (isPressed) m_button = skillOrBlow();
+  if (isPressed) m_button = skillOrBlow(m_button);
   touch(Blows, m_button, 0, isPressed);
 }
