@@ -14,8 +14,8 @@
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
-#include "game/run/control/GameLevelReward.h"
 #include "game/offers/PushCamera.h"
+#include "game/run/control/GameLevelReward.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
@@ -42,9 +42,8 @@ struct Manner {
   float pause;      // seconds between two presses; who does not press ahead can still roll away
   float attention;  // the share of the blows that he sees coming
 };
-constexpr float kNever = 1e9f;
 constexpr Manner kManners[] = {
-    {kNever, 0},     // idler
+    {0.14f, 0},      // idler, who only strikes in lessons
     {0.14f, 0},      // masher
     {0.36f, 0.5f},   // careless
     {0.36f, 0.85f},  // fighter
