@@ -14,6 +14,7 @@ constexpr int kStepsBetweenWaypoints = 4;  // metres; enough to follow a bend
 class MiddleLine {
  public:
   explicit MiddleLine(const SegmentSequence& road) {
+    if (road.chunks.empty()) throw std::runtime_error("the road has no chunks");
     for (const TrackChunk& chunk : road.chunks) {
       std::shared_ptr<TrackChunk> laid = chunk.CloneConfiguration();
       laid->InitPosition(m_chunks.empty() ? nullptr : m_chunks.back().get());
@@ -23,9 +24,7 @@ class MiddleLine {
     }
   }
 
-  float length() const {
-    return m_chunks.empty() ? 0 : m_chunks.back()->absoluteDistance + m_chunks.back()->Length();
-  }
+  float length() const { return m_chunks.back()->absoluteDistance + m_chunks.back()->Length(); }
 
   TrackChunkHitInfo at(float distance) const {
     auto behind = std::ranges::find_if(

@@ -215,9 +215,11 @@ std::vector<int> MapRandom::groundsOf(const MapContent& entry) const {
 }
 
 // The train passes the entries from `first` to the one before `behind`. The road after them may be in the next list.
+// Those beyond the end of the list are built when they are needed.
 void MapRandom::countTrain(std::size_t position, std::size_t first, std::size_t behind,
                            MapCounts& counts) const {
   const MapContentArr &scene = mapContentArrList[position], *nextScene = &scene;
+  if (first >= scene.mapContents.size()) return;
   std::size_t next = behind;
   if (behind >= scene.mapContents.size() && position + 1 < mapContentArrList.size()) {
     nextScene = &mapContentArrList[position + 1];
@@ -226,8 +228,8 @@ void MapRandom::countTrain(std::size_t position, std::size_t first, std::size_t 
   std::vector<int> groundsBehind;
   if (next < nextScene->mapContents.size()) groundsBehind = groundsOf(nextScene->mapContents[next]);
 
-  for (std::size_t i = first; i < behind; ++i) {
-    for (int ground : groundsOf(scene.mapContents.at(i))) counts.addUnderTrain(scene.SceneID, ground);
+  for (std::size_t i = first; i < std::min(behind, scene.mapContents.size()); ++i) {
+    for (int ground : groundsOf(scene.mapContents[i])) counts.addUnderTrain(scene.SceneID, ground);
     for (int ground : groundsBehind) counts.addBehindTrain(nextScene->SceneID, ground);
   }
   for (int ground : groundsOf(scene.mapContents.at(first))) counts.addBehindTrain(scene.SceneID, ground);

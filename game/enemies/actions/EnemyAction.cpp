@@ -35,8 +35,10 @@ void EnemyAction::face(const Ref<Object>& other) {
 bool EnemyClipAction::findClip() {
   if (!m_player && gameObject) m_player = gameObject->getBelow<ClipPlayer>();
   m_clip = m_player ? m_player->state(animName) : ClipState();
-  if (!m_clip) finish();
-  return bool(m_clip);
+  if (m_clip) return true;
+  raise(finishEvent);
+  finish();
+  return false;
 }
 
 void EnemyClipAction::playClipAnew() {

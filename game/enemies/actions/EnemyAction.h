@@ -23,7 +23,7 @@ class EnemyAction : public GraphAction {
   Ref<Enemy> m_enemy;
 };
 
-// An action that plays a clip of the figure. Without the clip it finishes at once.
+// An action that plays a clip of the figure. Without the clip it finishes at once, as if the clip was over.
 class EnemyClipAction : public EnemyAction {
  public:
   static const ActionClass description;

@@ -21,6 +21,10 @@ void setHeroFree(bool isFree) {
 }  // namespace
 
 void IndependentCameraPlay::Init(const std::string& clip, const GraphVariable<bool>& flag) {
+  if (!anim->state(clip)) {
+    object().destroy();
+    throw std::runtime_error("there is no shot \"" + clip + "\"");
+  }
   setHeroFree(false);
   PlayerControl::instance->playerAction->SetState(ActionState::Stand);
   boneName = clip;

@@ -105,9 +105,15 @@ void GameControl::OnRoadLoaded() {
 // The hero has to come in the same step as the first road, which looks for him one frame later.
 void GameControl::OnSpawnLoaded() {
   OstrunLog::Log("OnSpawnLoaded");
-  if (GroundManager::instance) GroundManager::instance->Initialize();
+  if (GroundManager::instance && !GroundManager::instance->Initialize()) return void(LeaveBrokenLevel());
   if (PlayerControl::instance)
     PlayerControl::instance->shipsContrl->Init({*this, &GameControl::OnPlayerCreated});
+}
+
+Routine GameControl::LeaveBrokenLevel() {
+  if (!GameHelper::isGame()) co_return;
+  co_await until([] { return !WQUIInterface::instance->isChanging(); });
+  WQUIInterface::instance->GotoMenuScene(WQUIInterface::kMainMenu);
 }
 
 void GameControl::OnPlayerCreated() {

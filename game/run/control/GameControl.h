@@ -50,6 +50,7 @@ class GameControl final : public Component {
   void takeOpponent();
   void OnRoadLoaded();
   void OnSpawnLoaded();
+  Routine LeaveBrokenLevel();  // nobody can play a level without roads
   void OnPlayerCreated();
   Routine StartCG();
   void endSlow();

@@ -247,6 +247,7 @@ Routine LevelModelManager::completeLevel() {
 }
 
 Ref<GameLevelReward> LevelModelManager::showBox(const Ref<Object>& box, bool needPush) {
+  if (!box) return {};
   box->setActive(true);
   auto reward = box->get<GameLevelReward>();
   reward->Init(needPush);
@@ -254,7 +255,7 @@ Ref<GameLevelReward> LevelModelManager::showBox(const Ref<Object>& box, bool nee
 }
 
 Routine LevelModelManager::runBox(Ref<GameLevelReward> box) {
-  while (!box->OnUpdate()) co_await nextFrame();
+  while (box && !box->OnUpdate()) co_await nextFrame();
 }
 
 // Waits as long as the run goes on for so many seconds.
@@ -276,8 +277,8 @@ void LevelModelManager::clearRoad() {
   CameraFollow::instance->StopSmoothCameraShake();
   LostItemManager::instance->RemoveAllProps();
   LostItemManager::instance->RemoveAllPickupImmediate();
-  goldReward->object().setActive(false);
-  cuprumReward->object().setActive(false);
+  for (const Ref<GameLevelReward>& box : {goldReward, cuprumReward})
+    if (box) box->object().setActive(false);
   if (SkillManage::instance) SkillManage::instance->ClearSkill();
   if (GameRunUI::instance) GameRunUI::Hide();
 }

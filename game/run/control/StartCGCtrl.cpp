@@ -34,12 +34,13 @@ void StartCGCtrl::MovePlayer() {
 }
 
 void StartCGCtrl::StartCG() {
-  if (!isPlayCG)
-    BeginAtOnce();
-  else if (LevelModelManager::instance->levelID == trainCGLevelId)
+  const LevelModelManager& level = *LevelModelManager::instance;
+  if (isPlayCG && level.levelID == trainCGLevelId)
     BeginOnTrain();
-  else
+  else if (isPlayCG && (level.openning || level.enterScene))
     PlayCG();
+  else
+    BeginAtOnce();
 }
 
 void StartCGCtrl::BeginAtOnce() {

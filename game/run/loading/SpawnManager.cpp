@@ -91,7 +91,7 @@ std::vector<SpawnManager::Stock> SpawnManager::stocks() {
     for (const auto& [id, count] : list->obstacleDataList) add(templateOf(SpawnType::障碍物, id), count);
     for (const auto& [id, count] : list->trapDataList) add(templateOf(SpawnType::陷阱, id), count);
   }
-  if (!pickups.empty()) needed.push_back({pickups.front(), CoinNum, kCoinsPerFrame});
+  if (!pickups.empty() && pickups.front()) needed.push_back({pickups.front(), CoinNum, kCoinsPerFrame});
   return needed;
 }
 
@@ -175,11 +175,16 @@ void SpawnManager::PutbackSpawnObject(const Ref<Object>& obj) {
 void SpawnManager::ShowFieldWall(float left, float right) {
   Vec3 hero = PlayerControl::instance->trans->position();
   float inset = GroundManager::instance->fieldWallOffset;
-  leftFieldWall->setPosition({hero.x, hero.y, left + inset});
-  rightFieldWall->setPosition({hero.x, hero.y, right - inset});
-  for (const Ref<Object>& wall : {leftFieldWall, rightFieldWall}) wall->setActive(true);
+  auto show = [&](const Ref<Object>& wall, float z) {
+    if (!wall) return;
+    wall->setPosition({hero.x, hero.y, z});
+    wall->setActive(true);
+  };
+  show(leftFieldWall, left + inset);
+  show(rightFieldWall, right - inset);
 }
 
 void SpawnManager::HideFieldWall() {
-  for (const Ref<Object>& wall : {leftFieldWall, rightFieldWall}) wall->setActive(false);
+  for (const Ref<Object>& wall : {leftFieldWall, rightFieldWall})
+    if (wall) wall->setActive(false);
 }

@@ -2,6 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "engine/base/Console.h"
+#include "engine/base/Guard.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
@@ -73,17 +74,39 @@ void GroundManager::InitLevelModel(int levelID) {
     EnemyManager::instance->InitEnemyAttributes(enemies->enemyAttributes);
 }
 
-void GroundManager::Initialize() {
-  if (!firstGround) return;
-  mapConfig = nextPiece();
+bool GroundManager::Initialize() {
+  if (!firstGround) return true;
+  mapConfig = nextRoad();
   nextRoadIndex = 1;
   AddNextRoad();
+  if (!mapConfig) Console::error("level {} has no road", levelID);
+  return mapConfig.has_value();
 }
 
-// A road that could not be built is left out.
+// An entry that names no road is left out.
+std::optional<MapConfig> GroundManager::nextEntry() {
+  std::optional<MapConfig> entry;
+  int skipped = 0;
+  while (mapRandom && !guarded("choosing a road", &*mapRandom, [&] { entry = mapRandom->SkipMap(skipped); }))
+    skipped = 1;
+  return entry;
+}
+
+// So is a road that could not be built.
 std::optional<MapConfig> GroundManager::nextPiece() {
-  std::optional<MapConfig> piece = mapRandom->GetNextMapContent();
-  while (piece && !isTrain(piece) && isMissing(*piece)) piece = mapRandom->GetNextMapContent();
+  std::optional<MapConfig> piece = nextEntry();
+  while (piece && !isTrain(piece) && isMissing(*piece)) piece = nextEntry();
+  return piece;
+}
+
+// A ride begins on the road before it.
+std::optional<MapConfig> GroundManager::nextRoad() {
+  std::optional<MapConfig> piece = nextPiece();
+  while (isTrain(piece)) {
+    Console::error("level {} has a ride without a road before it", levelID);
+    passingBelow(*piece);
+    piece = nextPiece();
+  }
   return piece;
 }
 
@@ -199,19 +222,36 @@ void GroundManager::onBlack() {
 
 // --- the train
 
-// The next pieces pass under it, one after the other, as long as its fight lasts.
+// A ride that cannot take place is left out.
 void GroundManager::fetchTrain() {
-  nextRoadIndex += nextMapConfig->mapID + 2;
+  trainMapConfigs = passingBelow(*nextMapConfig);
   trainRoadIndex = 0;
-  trainMapConfigs.clear();
-  for (int i = 0; i < nextMapConfig->mapID; ++i)
-    if (std::optional<MapConfig> piece = mapRandom->GetNextMapContent(); piece && !isMissing(*piece))
-      trainMapConfigs.push_back(*piece);
-  afterTrain = nextPiece();
-  if (!TrainContainer::instance) return;
+  nextRoadIndex += int(trainMapConfigs.size()) + 2;
+  afterTrain = nextRoad();
+  if (!guarded("preparing a ride", &*curGround, [this] { prepareTrain(); })) nextMapConfig = afterTrain;
+}
+
+// The next pieces pass under it, one after the other, as long as its fight lasts.
+std::vector<MapConfig> GroundManager::passingBelow(const MapConfig& ride) {
+  std::vector<MapConfig> pieces;
+  for (int i = 0; i < ride.mapID; ++i) {
+    std::optional<MapConfig> piece = nextEntry();
+    if (!piece) break;
+    if (!isTrain(piece) && !isMissing(*piece)) pieces.push_back(*piece);
+  }
+  return pieces;
+}
+
+void GroundManager::prepareTrain() {
+  if (trainMapConfigs.empty()) throw std::runtime_error("no road passes below it");
   const auto& schemes = curGround->object().get<Obstacles>()->obstacle;
-  TrainContainer::instance->DeserializeObstacleGroupData(
-      *schemes.at(nextMapConfig->obstacleID - 1)->get<ObstacleGroup>());
+  int number = nextMapConfig->obstacleID;
+  if (number < 1 || number > std::ssize(schemes))
+    throw std::runtime_error(fmt::format("the road has no scheme {}", number));
+  ObstacleGroup& scheme = *schemes[number - 1]->get<ObstacleGroup>();
+  if (scheme.trainModeTrigger.empty() || scheme.enemyFields.empty())
+    throw std::runtime_error(fmt::format("scheme {} has no enemies, or no place to get on", number));
+  TrainContainer::instance->DeserializeObstacleGroupData(scheme);
 }
 
 void GroundManager::updateTrain(float heroZ) {

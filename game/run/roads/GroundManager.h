@@ -37,7 +37,7 @@ class GroundManager final : public Component {
   float screenOffset = 0;                     // half of what the camera sees, along z where the hero is
 
   void InitLevelModel(int levelID);
-  void Initialize();  // shows the first road
+  bool Initialize();  // shows the first road; false when the level has none
   void InitScreenOffset();
   void UpdateScreenOffset();  // after the camera has changed during a field
 
@@ -67,11 +67,15 @@ class GroundManager final : public Component {
   void onLateFrame() override;
 
  private:
+  std::optional<MapConfig> nextEntry();
   std::optional<MapConfig> nextPiece();
+  std::optional<MapConfig> nextRoad();
   void AddNextRoad();
   void hideRoads();
   Ref<Ground> showRoad(const MapConfig& piece, const Object& anchor);
   void fetchTrain();
+  std::vector<MapConfig> passingBelow(const MapConfig& ride);
+  void prepareTrain();
   void updateTrain(float heroZ);
   void AddNextTrainRoad();
   void UpdateSwitchRoad(float heroZ);

@@ -1,5 +1,6 @@
 #include "game/run/roads/StoryControl.h"
 
+#include "engine/base/Console.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/Class.h"
 #include "game/hero/action/PlayerAction.h"
@@ -8,6 +9,7 @@
 #include "game/run/roads/Ground.h"
 #include "game/skills/SkillManage.h"
 #include "ui/hud/speak/UISpeak.h"
+#include "ui/levelmode/speak/SpeakSystem.h"
 
 const Class StoryControl::description = Class::of<StoryControl>("StoryControl");
 
@@ -18,6 +20,8 @@ void StoryControl::onContactEnter(Collider& other) {
 
 // The hero stands until it is over, even if a finger still holds a button.
 void StoryControl::tell() {
+  if (!SpeakSystem::instance->getSpeakModelLevel(storyID))
+    return Console::error("{} opens dialogue {}, which does not exist", object().path(), storyID);
   Ref<Ground> road = object().getAbove<Ground>();
   Ref<PlayerControl> hero = PlayerControl::instance;
   Callback<bool> closed(*hero, [hero, isFree = hero->EnableInput()](bool) { hero->EnableInput(isFree); });

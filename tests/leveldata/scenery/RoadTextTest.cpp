@@ -97,6 +97,10 @@ TEST_F(RoadTextTest, ASetThatIsMissingIsNamed) {
   } catch (const std::exception& error) {
     EXPECT_THAT(error.what(), AllOf(HasSubstr("Road_1_1.xml"), HasSubstr("Scenery/Moon")));
   }
+  const char* withoutGround =
+      "<SegmentSequence><builds><BuildGroupData><buildList><BuildInfoData buildName='Scenery/Moon'/>"
+      "</buildList></BuildGroupData></builds></SegmentSequence>";
+  EXPECT_THROW(read(withoutGround), std::runtime_error);
   logged();
 }
 

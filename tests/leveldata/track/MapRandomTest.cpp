@@ -131,6 +131,8 @@ TEST_F(MapRandomTest, PreparesTwoCopiesWhereATrainRepeatsARoad) {
       {{list(1, {{火车专用, 1}, {随机, 1}, {打组, 1}})}, {{{5, 1}, {6, 2}, {1, 1}}}},
       {{list(1, {{随机, 4}, {指定, B}})}, {{{B, 1}}}},
       {{list(1, {{指定, A}, {火车专用, -2}, {指定, B}})}, {{{A, 1}, {B, 1}}}},
+      {{list(1, {{火车专用, 9}, {指定, A}})}, {{{A, 2}}}},  // it ends with the list
+      {{list(1, {{指定, A}, {火车专用, 1}})}, {{{A, 1}}}},
   };
   for (const Case& c : cases) {
     map.mapContentArrList = c.lists;

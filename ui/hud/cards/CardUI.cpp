@@ -75,7 +75,7 @@ void CardUI::Show(int depth) {
 void CardUI::RefreshPage() {
   animationCount = addCount = 0;
   getItems.clear();
-  canBack = false;
+  canBack = CardManager::instance->items().empty();  // else he turns one first
   m_labelInfo->object().setActive(true);
   showPrice();
   mType = CardType(ServerSwitches::GetRewardShowType(int(CardType::最后一张VIP)));
@@ -101,7 +101,7 @@ void CardUI::TryShowVip() {
   rlVIP->setActive(isApart);
   rlButton->setLocalPosition(isApart ? rlButtonDouble : rlButtonSingle);
   rlButton->setActive(false);
-  m_buttonClose->object().setActive(false);
+  m_buttonClose->object().setActive(canBack);
   if (!isApart) return;
   vipRewardItem = ServerSwitches::GetCardVipReward();
   GameHelper::SetSpriteCustom(*spVipRewardLogo, vipRewardItem->spriteName);

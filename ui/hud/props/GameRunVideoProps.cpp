@@ -34,6 +34,8 @@ bool canOffer() {
 void GameRunVideoProps::onCreated() {
   m_vec3Prop1 = prop(UIPropType::攻击).button->localPosition();
   m_vec3Prop2 = prop(UIPropType::防御).button->localPosition();
+  setUsed(prop(UIPropType::血量), false);
+  m_isWhole = true;
 }
 
 UIPropInfo& GameRunVideoProps::prop(UIPropType type) {
@@ -48,11 +50,13 @@ void GameRunVideoProps::ResetPropInfo() {
   m_slide.stop();
   Hide();
   isSwitchProp = true;
+  if (!m_isWhole) return;
   for (UIPropInfo& prop : m_listProp) setUsed(prop, false);
 }
 
 void GameRunVideoProps::ShowPropButtons() {
   object().setActive(true);
+  if (!m_isWhole) return Hide();
   slide(true);
   show(UIPropType::攻击, &m_vec3Prop1);
   show(UIPropType::防御, &m_vec3Prop2);

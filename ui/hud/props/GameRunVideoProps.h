@@ -36,6 +36,7 @@ class GameRunVideoProps final : public Component {
   void press(UIPropType type);
   void OnVideoSuccess();
 
+  bool m_isWhole = false;  // the layout has all buttons; else none is shown
   Vec3 m_vec3Prop1{0}, m_vec3Prop2{0};
   bool isSwitchProp = true;  // healing has not come yet
   UIPropType m_curType = UIPropType::血量;

@@ -23,7 +23,7 @@ void GameOverShootUI::Show() {
     bool isBeaten = i < beaten.size();
     m_listObjectGet.at(i)->parent()->setActive(isBeaten);
     showCells(row, isBeaten ? int(beaten[i].size()) : 0);
-    if (!isBeaten) continue;
+    if (!isBeaten || beaten[i].empty()) continue;
     Vec3 first = row.front()->object().localPosition();
     int place = 0;
     for (auto [item, count] : beaten[i]) {

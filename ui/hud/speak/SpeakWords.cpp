@@ -6,7 +6,8 @@
 
 namespace {
 
-constexpr float kPause = 0.3f, kOpening = 30;  // seconds between two things that are said, and before the first
+constexpr float kPause = 0.3f,
+                kOpening = 30;  // seconds between two things that are said, and before the first
 
 bool speaks() {
   return UISpeak::instance && UISpeak::instance->object().isActive();
@@ -18,7 +19,8 @@ bool runs() {
 
 const PlayCommand skip("skip story", [](PlayLine&) {
   do {
-    ScriptHand::passUntil([] { return speaks() || runs(); }, kOpening);
+    if (!ScriptHand::passUntil([] { return speaks() || runs(); }, kOpening))
+      throw std::runtime_error("nobody speaks, and nobody can walk");
     if (ScriptHand::passUntil(speaks, kPause)) UISpeak::instance->OnClickBreak();
   } while (!runs());
 });

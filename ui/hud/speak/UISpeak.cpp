@@ -2,6 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
+#include "engine/base/Console.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/hud/offers/GameRunPush.h"
@@ -131,6 +132,8 @@ bool UISpeak::offer(int speakID, const Callback<bool>& callback, Vec3 screenPos,
     show(callback, screenPos);
     return true;
   }
+  if (!SpeakSystem::instance->getSpeakModelLevel(speakID))
+    Console::error("an offer has dialogue {}, which does not exist", speakID);
   return Show(
       speakID,
       Callback<bool>([=](bool wasPlayed) { wasPlayed ? show(callback, screenPos) : callback(false); }), key);

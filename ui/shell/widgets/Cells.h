@@ -6,6 +6,7 @@
 //   for (int i = 0; i < 3; ++i) GameHelper::SetSpriteCustom(*m_stars[i], "Star");
 #pragma once
 
+#include <stdexcept>
 #include <vector>
 
 #include "engine/scene/Object.h"
@@ -18,10 +19,10 @@ Object& objectOf(const Ref<T>& component) {
   return component->object();
 }
 
-// Makes the missing cells and shows the first `count`. Without a first cell there is nothing to copy, and nothing is shown.
+// Makes the missing cells and shows the first `count`. Throws when the layout has no first cell to copy.
 template <class T>
 void showCells(std::vector<Ref<T>>& cells, int count) {
-  if (cells.empty()) return;
+  if (cells.empty() && count > 0) throw std::runtime_error("the layout has no cell to copy");
   while (int(cells.size()) < count) {
     Object& first = objectOf(cells.front());
     Object& copy = first.copyInactive(first.parent());

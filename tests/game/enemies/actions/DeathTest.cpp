@@ -123,4 +123,13 @@ TEST_F(DeathTest, AnImpLivesItsLife) {
   stepUntil([] { return EnemyManager::instance->enemyList.empty(); });
 }
 
+TEST_F(DeathTest, AMissingClipHoldsNobody) {
+  for (const char* action : {"EnemyAttack", "EnemyHurt", "EnemyDead"}) {
+    Enemy& enemy = enemyAt(
+        3, fmt::format("<{} animName='Nowhere' finishEvent='Told'/><to state='Wait' when='Told'/>", action));
+    stepFor(0.1f);
+    EXPECT_NE(graphOf(enemy).state(), "Enter") << action;
+  }
+}
+
 }  // namespace

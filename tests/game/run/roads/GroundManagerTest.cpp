@@ -24,6 +24,14 @@ struct GroundManagerTest : RunTest {
     }
     chain.Initialize();
   }
+  // Its second scheme is a ride.
+  SegmentSequence beforeRide() const {
+    SegmentSequence road = straight(120);
+    road.obstacles.resize(2);
+    road.obstacles[1].trainModeTrigger.resize(1);
+    road.obstacles[1].enemyFields = {{.enemyWaves = {{.enemys = {{.enemyID = 1, .activeTime = 1000}}}}}};
+    return road;
+  }
   std::string shown() const { return chain.curGround->object().name(); }
 
   std::vector<float> progress;  // in each frame
@@ -75,9 +83,7 @@ TEST_F(GroundManagerTest, GoesOnWhenTheHeroReachesTheEndOfAClearedRoad) {
 TEST_F(GroundManagerTest, RoadsPassBelowATrainWithoutAGap) {
   auto& train = Object::create("TrainContainer").add<TrainContainer>();
   train.accelerate = 0;
-  SegmentSequence before = straight(120);
-  before.obstacles.resize(2);
-  write(1, before);
+  write(1, beforeRide());
   write(2, straight(120));
   roads->mapContentArrList = {
       {.mapContents = {
@@ -126,6 +132,41 @@ TEST_F(GroundManagerTest, LeavesOutRoadsThatAreBrokenOrMissing) {
   chain.ShowNextRoad();
   EXPECT_EQ(shown(), "Road_1_1");
   EXPECT_FALSE(chain.HasNextRoad());
+}
+
+TEST_F(GroundManagerTest, LeavesOutWhatALevelNamesInVain) {
+  Object::create("TrainContainer").add<TrainContainer>();
+  write(1, beforeRide());
+  write(2, straight(120));
+  const MapContent road{.mapID = 1}, passing{.mapID = 2}, missing{.mapID = 7};
+  auto ride = [](int pieces, int scheme) {
+    return MapContent{.type = MapType::火车专用, .mapID = pieces, .obstacleID = scheme};
+  };
+  struct {
+    std::vector<MapContent> entries;
+    const char* complaint;
+  } cases[] = {
+      {{road, ride(0, 2), road}, "no road passes"},
+      {{road, ride(1, 2), missing, road}, "no road passes"},
+      {{road, ride(1, 0), passing, road}, "no scheme 0"},
+      {{road, ride(1, 3), passing, road}, "no scheme 3"},
+      {{road, ride(1, 1), passing, road}, "no place to get on"},
+      {{ride(1, 2), passing, road, road}, "without a road before it"},
+      {{road, {.type = MapType::随机, .mapID = 4}, road}, "choosing a road"},
+  };
+  for (const auto& [entries, complaint] : cases) {
+    SCOPED_TRACE(complaint);
+    roads->mapContentArrList = {{.mapContents = entries}};
+    roads->ResetMapRandom();
+    chain.InitLevelModel(4);
+    load();
+    EXPECT_THAT(logged(), Contains(HasSubstr(complaint)));
+    EXPECT_EQ(shown(), "Road_1_1");
+    ASSERT_TRUE(chain.HasNextRoad());
+    chain.ShowNextRoad();
+    EXPECT_EQ(shown(), "Road_1_1");
+    EXPECT_FALSE(chain.HasNextRoad());
+  }
 }
 
 }  // namespace

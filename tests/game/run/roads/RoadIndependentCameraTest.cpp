@@ -43,4 +43,19 @@ TEST_F(RoadIndependentCameraTest, AShotBeginsWithItsFirstPicture) {
   EXPECT_NEAR(Scene::find("RoadIndependentCamera(Clone)/Rig/Eye")->position().z, 1.8f, 0.1f);
 }
 
+TEST_F(RoadIndependentCameraTest, AMissingShotDoesNotHoldTheHero) {
+  managers.add<SpawnManager>().independentCameraPrefab =
+      Resources::load<Template>("Open_scene/RoadIndependentCamera");
+  for (const char* shot : {"", "Nowhere"}) {
+    SCOPED_TRACE(shot);
+    auto& place = Object::create("独立剧情相机").add<RoadIndependentCamera>();
+    place.Deserialize({.localPosition = {0, 0, z() + 1}, .triggerDis = 10, .animBoneName = shot});
+    float from = z();
+    walk(HoldDirKey::Right, 1);
+    EXPECT_TRUE(place.isTriggered);
+    EXPECT_GT(z(), from + 2);
+    EXPECT_THAT(logged(), testing::ElementsAre(testing::HasSubstr("there is no shot")));
+  }
+}
+
 }  // namespace

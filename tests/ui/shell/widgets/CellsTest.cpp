@@ -18,8 +18,7 @@ struct CellsTest : CanvasTest {
 
 TEST_F(CellsTest, AsManyAsNeededAreShown) {
   std::vector<Ref<Object>> rows;
-  showCells(rows, 3);
-  EXPECT_TRUE(rows.empty());
+  EXPECT_THROW(showCells(rows, 3), std::runtime_error) << "there is nothing to copy";
   rows = {place("row", canvas, {0, 0}, {10, 10})};
   for (int count : {3, 1, 0, 2}) {
     showCells(rows, count);
