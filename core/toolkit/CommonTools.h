@@ -9,7 +9,7 @@ class ParticleSystem;
 namespace CommonTools {
 
 // The particle systems of an effect: all active ones on the object and below it.
-using Effects = std::vector<Ref<ParticleSystem>>;
+using Effects = Refs<ParticleSystem>;
 Effects EffectsOf(const Object& object);
 
 float PlayEffect(const Object& object);
@@ -22,7 +22,7 @@ bool IsEffectPlaying(const Effects& effects);  // at least one system plays
 void PlayAnimation(const Object& object);  // starts all animators and clips on the object and below it
 
 // These search breadth first, and the top itself too.
-using Objects = std::vector<Ref<Object>>;
+using Objects = Refs<Object>;
 Ref<Object> FindChildByName(const Ref<Object>& top, std::string_view name);
 Objects FindChildsByName(const Ref<Object>& top, std::string_view name);
 Ref<Object> FindChildByTag(const Ref<Object>& top, std::string_view tag);

@@ -130,8 +130,8 @@ ClipState ClipPlayer::defaultState() {
   return clip.empty() && !m_tracks.empty() ? ClipState(*this, 0) : state(clip);
 }
 
-std::vector<ClipState> ClipPlayer::states() {
-  std::vector<ClipState> all;
+RecycledList<ClipState> ClipPlayer::states() {
+  RecycledList<ClipState> all;
   for (std::size_t i = 0; i < m_tracks.size(); ++i) all.push_back(ClipState(*this, static_cast<int>(i)));
   return all;
 }

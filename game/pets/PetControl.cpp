@@ -137,7 +137,7 @@ void PetControl::attack() {
 void PetControl::shoot(EnemyBase& enemy, const Ref<Object>& target) {
   if (!m_shootPoint || !m_bullet || !enemy.object().isActive()) return;
   petModelCtrl->play("Attack");
-  m_bullet->copyAt(m_shootPoint->position()).get<PetBullet>()->StartShoot(enemy, target, m_attack);
+  Projectile::shoot(m_bullet, m_shootPoint->position()).get<PetBullet>()->StartShoot(enemy, target, m_attack);
 }
 
 // --- where it is

@@ -29,7 +29,7 @@ void SkillHelper::turnAround(Object& object, Vec3 centre, Vec3 axis, float degre
   object.setRotation(Quat::fromAxis(axis, degrees) * object.rotation());
 }
 
-Ref<Object> SkillHelper::InstanceObject(const std::string& path) {
+Ref<Object> SkillHelper::InstanceObject(std::string_view path) {
   return PoorManage::instance().InstanceObject(path);
 }
 

@@ -105,8 +105,8 @@ void EnemyManager::InitEnemyHurtList() {
   if (LevelModelManager::instance) LevelModelManager::instance->InitRewardBoxHurt();
 }
 
-std::vector<Ref<EnemyBase>> EnemyManager::EnemysHurt(const PlayerAttackData& attackData, bool attackEnd) {
-  std::vector<Ref<EnemyBase>> hurt;
+Refs<EnemyBase> EnemyManager::EnemysHurt(const PlayerAttackData& attackData, bool attackEnd) {
+  Refs<EnemyBase> hurt;
   for (std::size_t i = 0; i < m_hurtList.size();) {
     Ref<EnemyBase> enemy = m_hurtList[i];
     int box = -1;
