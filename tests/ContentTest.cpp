@@ -31,7 +31,9 @@
 #include "ui/events/ships/ShipConfig.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/wings/WingConfig.h"
+#include "ui/hud/cards/CardManager.h"
 #include "ui/hud/offers/PushManager.h"
+#include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/levelmode/levels/ModelLevelMessage.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/roles/RoleAttr.h"
@@ -89,9 +91,11 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"skillConfig", readTable<SkillConfig, &SkillConfig::skillID>},
     {"wingAttrs", readTable<WingConfig, &WingConfig::itemID>},
     {"CameraAdjust", readTable<CameraAdjustData>},
+    {"cardCfg", readTable<CardItem, &CardItem::id>},
     {"chargeItems", readTable<chargeConfig, &chargeConfig::chargeId>},
     {"item_charge", readTable<ChargeItem, &ChargeItem::id>},
     {"items", readTable<Item, &Item::itemId>},
+    {"LuckyAtts", readTable<LuckyReward, &LuckyReward::ID>},
     {"ModelLevelData", readTable<ModelLevelMessage, &ModelLevelMessage::levelID>},
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},
     {"pushNoticeCfg", readTable<PushNotice>},

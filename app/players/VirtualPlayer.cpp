@@ -14,6 +14,7 @@
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/control/GameLevelReward.h"
+#include "game/offers/PushCamera.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
@@ -40,6 +41,12 @@ constexpr int kPress = 2, kRollEnd = 25;  // frames; two short presses in a row 
 constexpr float kArrowWay = 4.5f;         // an arrow that is nearer will arrive in a moment
 constexpr float kFireBall = 1;            // its radius
 constexpr float kMargin = 0.4f;           // nobody sees exactly how far a blow reaches
+
+// With what an offer has given him. There are no buttons then.
+bool isFilmed() {
+  const Ref<PushCamera>& closeUp = PlayerControl::instance->pushCamera;
+  return closeUp && closeUp->isOpen();
+}
 
 float heroPlace() {
   return PlayerControl::instance->trans->position().z;
@@ -84,7 +91,7 @@ void VirtualPlayer::end() {
 }
 
 void VirtualPlayer::onFrame() {
-  if (!PlayerControl::instance || !Master::IsGameRun()) return m_controls.letGo();
+  if (!PlayerControl::instance || !Master::IsGameRun() || isFilmed()) return m_controls.letGo();
   if (UISpeak::instance && UISpeak::instance->object().isActive()) return UISpeak::instance->OnClickBreak();
   m_time += Clock::delta();
   watchHealth();

@@ -8,6 +8,7 @@
 #include "game/enemies/boss/BossCG.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/obstacles/TriggerBox.h"
 #include "game/run/control/Master.h"
 
 const Class ObstacleCG::description = Class::of<ObstacleCG>("ObstacleCG");
@@ -15,12 +16,7 @@ const Class ObstacleCG::description = Class::of<ObstacleCG>("ObstacleCG");
 void ObstacleCG::Deserialize(const ObstacleCGData& record) {
   m_data = record;
   fieldID = record.fildId;
-  record.place(object());
-  object().setLayer(Project::layer("Obstacle"));
-  auto& box = object().getOrAdd<BoxCollider>();
-  box.setTrigger(true);
-  box.setCentre(record.center);
-  box.setSize(record.size);
+  TriggerBox::place(object(), record, record.center, record.size);
   m_objectCG = Object::create("CG位置", object());
   onEnabled();
 }

@@ -4,6 +4,7 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Project.h"
 #include "game/hero/camera/CameraFollow.h"
+#include "game/obstacles/TriggerBox.h"
 
 const Class ObstacleCamera::description = Class::of<ObstacleCamera>("ObstacleCamera");
 
@@ -13,12 +14,7 @@ void ObstacleCamera::Deserialize(const ObstacleCameraData& record) {
   enemyContainerID = record.enemyContainerID;
   if (m_data.rotate.size() != m_data.nodesLocalPosition.size())
     m_data.rotate.assign(m_data.nodesLocalPosition.size(), Vec3(0));
-  record.place(object());
-  object().setLayer(Project::layer("Obstacle"));
-  auto& box = object().getOrAdd<BoxCollider>();
-  box.setTrigger(true);
-  box.setCentre(record.center);
-  box.setSize(record.size);
+  TriggerBox::place(object(), record, record.center, record.size);
 }
 
 ObstacleCameraData ObstacleCamera::Serialize() const {

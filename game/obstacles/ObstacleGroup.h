@@ -9,7 +9,6 @@
 class PickupSpawn;
 class PickupSpawnGroup;
 struct ObstacleGroupData;
-struct Template;
 
 class ObstacleGroup : public ObstacleGroupBase {
  public:
@@ -30,18 +29,13 @@ class ObstacleGroup : public ObstacleGroupBase {
   void AddDropObstacles(ObstacleComponent& obstacle);
   void ClearDropObs(const Ref<ObstacleComponent>& obstacle);
   void addPickupSpawnToList(const Ref<Object>& spawn, bool isSetParent);
-  // An effect of something on the road, such as dust where it falls.
-  static void ShowEffect(Object& cause, const Template& effect, Vec3 position, const Quat& rotation);
 
   void onEnabled() override;
   void onFrame() override;
 
  private:
-  void CreateEnemyFields(const ObstacleGroupData& data);
-  void CreateContainers(const ObstacleGroupData& data);
   void CreatePickupGroups(const ObstacleGroupData& data);
 
-  void ResetContainers();
   void ShowNearObstacles(Vec3 hero);
   void RemoveObstacles();
 
@@ -49,5 +43,4 @@ class ObstacleGroup : public ObstacleGroupBase {
   bool m_showAllContainer = false;  // they go back to their start in the next frame of the fight
   Living<ObstacleComponent> m_dropObsList;
   Living<PickupSpawn> m_addPickupSpawnList;
-  Living<Object> m_effects;
 };

@@ -1,6 +1,7 @@
 #include "game/obstacles/ObstacleGroupBase.h"
 
 #include "engine/scene/Class.h"
+#include "engine/scene/Template.h"
 #include "game/enemies/fields/EnemyContainer.h"
 #include "game/enemies/fields/EnemyField.h"
 #include "game/enemies/figures/EnemyManager.h"
@@ -10,6 +11,7 @@
 #include "game/obstacles/ObstacleCamera.h"
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/obstacles/ObstacleContainer.h"
+#include "game/obstacles/PickupSpawnGroup.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/LostItemManager.h"
 #include "game/run/loading/SpawnManager.h"
@@ -20,8 +22,6 @@
 const Class ObstacleGroupBase::description = Class::of<ObstacleGroupBase>("ObstacleGroupBase");
 
 namespace {
-
-constexpr int kStartedByEnemy = 1;
 
 // The members of a list that belong to one field.
 template <class T>
@@ -44,7 +44,7 @@ void ObstacleGroupBase::OpenField(int index) {
   EnemyField& field = *enemyFields[index];
   field.object().setActive(true);
   ShowEnemyField(field);
-  bool isLast = index + 1 == std::ssize(enemyFields) && !GroundManager::instance->HasNextRoad();
+  bool isLast = index + 1 == std::ssize(enemyFields) && GroundManager::instance->IsLastRoad();
   field.Init(index + 1, *this, isLast);
 }
 
@@ -71,6 +71,17 @@ std::vector<Ref<ObstacleComponent>> ObstacleGroupBase::ShowFieldObstacles(EnemyF
   return shown;
 }
 
+bool ObstacleGroupBase::BelongsToField(const ObstacleComponentFieldInfo& info) const {
+  Ref<ObstacleContainer> container = GetObstacleContainer(info.containerId);
+  return info.fieldID >= 1 || (container && container->enemyContainerId >= 1);
+}
+
+void ObstacleGroupBase::ShowObstacle(int index) {
+  Ref<Object> carrier = GetObstacleContainerTrans(obstacleInfoList[index].containerId);
+  if (auto obstacle = TakeObstacle(index, carrier ? carrier : object())) obstacle->Init();
+}
+
+// Takes it from the pool and switches it on. None when there is no such obstacle.
 Ref<ObstacleComponent> ObstacleGroupBase::TakeObstacle(int index, const Ref<Object>& parent) {
   const ObstacleComponentFieldInfo& info = obstacleInfoList[index];
   Ref<Object> taken = SpawnManager::instance->GetSpawnObject(info.obstacleID);
@@ -87,6 +98,35 @@ Ref<ObstacleComponent> ObstacleGroupBase::TakeObstacle(int index, const Ref<Obje
   return obstacle;
 }
 
+// One may have gone back to the pool by itself, and stand on another road by now.
+void ObstacleGroupBase::ReturnObstacles() {
+  for (const Ref<Object>& shown : obstacleObjs)
+    if (shown && shown->isBelow(object())) SpawnManager::instance->PutbackSpawnObject(shown);
+  obstacleObjs.clear();
+  obstacleComps.clear();
+}
+
+void ObstacleGroupBase::ResetContainers() {
+  for (std::size_t i = 0; i < obstacleContainers.size(); ++i) {
+    obstacleContainers[i]->Deserialize(obstacleContainerList[i]);
+    obstacleContainers[i]->Init();
+  }
+}
+
+void ObstacleGroupBase::ShowEffect(Object& cause, const Template& effect, Vec3 position,
+                                   const Quat& rotation) {
+  Ref<ObstacleGroupBase> scheme = cause.getAbove<ObstacleGroupBase>();
+  Object& shown = effect.copyAt(position, rotation, scheme ? &scheme->object() : nullptr);
+  if (scheme) scheme->m_effects.add(shown);
+}
+
+void ObstacleGroupBase::RemoveEffects() {
+  for (Object& effect : m_effects) {
+    if (auto coins = effect.getBelow<PickupSpawnGroup>()) coins->HideAll();
+    effect.destroy();
+  }
+}
+
 void ObstacleGroupBase::UpdateEnemyField() {
   if (enemyFieldIndex < std::ssize(enemyFields) && enemyFields[enemyFieldIndex]->CheckWaveFinish())
     CloseField();
@@ -96,7 +136,6 @@ void ObstacleGroupBase::UpdateEnemyField() {
 void ObstacleGroupBase::CloseField() {
   GroundManager& road = *GroundManager::instance;
   LostItemManager& lost = *LostItemManager::instance;
-  Ref<TrainContainer> train = TrainContainer::instance;
   enemyFields[enemyFieldIndex]->object().setActive(false);
   lost.RemoveAllPickup(lost.autoPickupInterval);
   road.hasFieldActive = false;
@@ -106,12 +145,17 @@ void ObstacleGroupBase::CloseField() {
   if (enemyFieldIndex < std::ssize(enemyFields)) {
     OpenField(enemyFieldIndex);
     road.ShowGoAnimation();
-  } else if (train && train->HasEnemyFields() && &train->object() != &object()) {
-    road.ShowGoAnimation();  // the road leads to the train
+  } else if (LeadsToTrain()) {
+    road.ShowGoAnimation();
   } else {
     isEnterNextRoad = true;
   }
   road.ResetFieldLimited();
+}
+
+bool ObstacleGroupBase::LeadsToTrain() const {
+  Ref<TrainContainer> train = TrainContainer::instance;
+  return train && train->HasEnemyFields() && &train->object() != &object();
 }
 
 void ObstacleGroupBase::FinishRoad() {
@@ -141,7 +185,7 @@ Ref<Object> ObstacleGroupBase::GetObstacleContainerTrans(int id) const {
 
 Ref<RoadIndependentCamera> ObstacleGroupBase::GetRoadIndependentCamera(int ID) const {
   for (const Ref<RoadIndependentCamera>& camera : independentCameras)
-    if (camera->triggerType == kStartedByEnemy && camera->ID == ID) return camera;
+    if (camera->triggerType == TriggerType::怪物触发 && camera->ID == ID) return camera;
   return {};
 }
 

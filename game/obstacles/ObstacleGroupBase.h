@@ -2,6 +2,7 @@
 // in them.
 #pragma once
 
+#include "engine/base/Living.h"
 #include "engine/scene/Component.h"
 #include "game/obstacles/ObstacleComponentFieldInfo.h"
 #include "game/obstacles/ObstacleContainerFieldInfo.h"
@@ -14,7 +15,10 @@ class ObstacleComponent;
 class ObstacleContainer;
 class PushPoint;
 class RoadIndependentCamera;
+class StoryControl;
+class TrainModeTrigger;
 class TrapControl;
+struct Template;
 
 class ObstacleGroupBase : public Component {
  public:
@@ -30,6 +34,8 @@ class ObstacleGroupBase : public Component {
   std::vector<Ref<ObstacleCamera>> obstacleCameras;
   std::vector<Ref<ObstacleCG>> obstacleCG;
   std::vector<Ref<RoadIndependentCamera>> independentCameras;
+  std::vector<Ref<StoryControl>> storyControl;
+  std::vector<Ref<TrainModeTrigger>> trainModeTrigger;
   std::vector<Ref<PushPoint>> pushPoints;
   std::vector<Ref<TrapControl>> trapControls;
 
@@ -48,14 +54,24 @@ class ObstacleGroupBase : public Component {
   void UpdateBrokenLineFiledTime(int fieldId, int waveIndex, float fieldTime);
   void UpdateBrokenLineWaveFinished(int fieldId, int waveIndex);
 
+  // An effect of something on the road, such as dust where it falls. It goes with the road.
+  static void ShowEffect(Object& cause, const Template& effect, Vec3 position, const Quat& rotation);
+
  protected:
-  // Takes it from the pool and switches it on. None when there is no such obstacle.
-  Ref<ObstacleComponent> TakeObstacle(int index, const Ref<Object>& parent);
+  bool BelongsToField(const ObstacleComponentFieldInfo& info) const;  // or to a wave of one
+  void ShowObstacle(int index);                                       // on what carries it, if anything does
+  void ReturnObstacles();                                             // to the pools
+  void ResetContainers();                                             // back to their start
+  void RemoveEffects();
 
  private:
+  Ref<ObstacleComponent> TakeObstacle(int index, const Ref<Object>& parent);
   void OpenField(int index);
   void ShowEnemyField(EnemyField& enemyField);
   std::vector<Ref<ObstacleComponent>> ShowFieldObstacles(EnemyField& enemyField);
   void CloseField();
+  bool LeadsToTrain() const;  // the road goes on to a ride
   void FinishRoad();
+
+  Living<Object> m_effects;
 };

@@ -12,6 +12,7 @@
 #include "game/hero/control/ShipsControl.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
+#include "game/pets/PetAnimatorControl.h"
 #include "game/pets/PetControl.h"
 #include "game/pets/PetModelController.h"
 #include "game/run/roads/GroundManager.h"
@@ -61,8 +62,11 @@ PlayerModelController& model() {
   return *PlayerControl::instance->characterModelCtrl;
 }
 
-Wait untilPlays(const char* state) {
-  return within(kUntilBegin, [state] { return model().aniControl->IsName(state); });
+Wait untilPlays(const Ref<AnimatorControl>& figure, const std::string& state) {
+  return within(kUntilBegin, [figure, state] { return figure->IsName(state); });
+}
+Wait untilLeaves(const Ref<AnimatorControl>& figure, const std::string& state) {
+  return within(kUntilEnd, [figure, state] { return !figure->IsName(state); });
 }
 
 Ref<Object> showAtHero(const std::string& effect) {
@@ -114,7 +118,7 @@ Routine PushCamera::filmPet() {
 // The model itself takes the new weapon at the right moment, unless a blow hinders it.
 Routine PushCamera::showWeapon(int weaponId) {
   model().playSwingWeapon(weaponId);
-  co_await untilPlays("WeaponSwing");
+  co_await untilPlays(model().aniControl, "WeaponSwing");
   MusicManager::PlayEquipmentSelect(weaponId + kWeaponsOfRole * model().playerId - 1);
   ShowChangeWeaponEffect();
   film(weaponPushAniName, weaponTextCfg);
@@ -125,7 +129,7 @@ Routine PushCamera::showWeapon(int weaponId) {
 Routine PushCamera::showWings() {
   co_await within(kUntilBegin, [] { return model().CheckWingShow(); });
   model().playWakeUp(PlayerControl::instance->shipsContrl->weaponId);
-  co_await untilPlays("WakeUp");
+  co_await untilPlays(model().aniControl, "WakeUp");
   MusicManager::PlaySelectWing(model().playerId);
   film(wingPushAniName, wingTextCfg);
   co_await within(kUntilEnd, [this] { return isOver("WakeUp"); });
@@ -146,12 +150,13 @@ void PushCamera::PlayPetSelect() {
 Routine PushCamera::selectPet() {
   ClipState clip = camAni->state(petPushAniName);
   clip.setSpeed(0);
-  Ref<PetModelController> pet = PetControl::instance->petModelCtrl;
-  std::string select = fmt::format("Select{}", DataSaveManger::instance->GetVal(GameData_Type::pet_Skin) + 1);
-  pet->play(select);
+  Ref<PetAnimatorControl> pet = PetControl::instance->petModelCtrl->aniControl;
+  int skin = DataSaveManger::instance->GetVal(GameData_Type::pet_Skin);
+  std::string select = fmt::format("Select{}", skin + 1);
+  pet->playSelect(skin);
+  co_await untilPlays(pet, select);
   MusicManager::PlaySelectPet(PlayerControl::instance->shipsContrl->petId);
-  std::function<bool()> isOver = [=] { return !pet || !pet->isPlaying(select); };
-  co_await within(kUntilEnd, isOver);
+  co_await untilLeaves(pet, select);
   clip.setSpeed(1);
 }
 

@@ -50,6 +50,7 @@ void PushPoint::offerPet(float distance) {
   if (!isCreateFinish && distance < m_data.createDisatnce) {
     isCreateFinish = true;
     level.petPos = object().position();
+    level.isStartPetPush = true;  // a pet that comes now begins there
     level.isStartPetPush = GameRunPush::initPetData();
   }
   if (!isCreateFinish || distance >= m_data.startDistance || !RunOffer::isPossible()) return;

@@ -7,6 +7,7 @@
 #include "game/offers/PushCamera.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
+#include "game/run/roads/GroundManager.h"
 #include "ui/hud/run/GameRunUI.h"
 
 namespace {
@@ -17,9 +18,11 @@ void stop(PlayerControl& hero) {
   hero.playerAction->SetState(ActionState::Stand);
 }
 
+// An offer of wings hides the whole HUD, all others only take the pause button away.
 void letGo(PlayerControl& hero) {
   hero.isPush = false;
-  if (GameRunUI::instance) GameRunUI::instance->initExceptTarget();  // it has made room for the offer
+  const auto& hud = GameRunUI::instance;
+  if (hud) hud->m_objectUI->isActive() ? hud->SetStatePause(true) : hud->initExceptTarget();
 }
 
 void finish(PlayerControl& hero, bool isTaken, const Callback<bool>& answered) {
@@ -43,7 +46,10 @@ void RunOffer::make(const Question& ask, const Callback<bool>& answered) {
   hero->isPush = true;
   Callback<bool> finished(*hero, [hero, answered](bool isTaken) { finish(*hero, isTaken, answered); });
   Vec3 place = CameraFollow::instance->GetMainCamera()->toScreen(hero->trans->position());
-  if (ask(finished, place) && hero->isPush) stop(*hero);
+  if (!ask(finished, place) || !hero->isPush) return;
+  stop(*hero);
+  if (GroundManager::instance) GroundManager::instance->EndGoAnimation();
+  if (GameRunUI::instance) GameRunUI::instance->SetStatePause(false);
 }
 
 void RunOffer::make(Dialogue dialogue, int speakID, const Callback<bool>& answered) {

@@ -1,17 +1,17 @@
 #include "game/pets/PetControl.h"
 
+#include "core/events/GameEventDispatcher.h"
+#include "core/toolkit/CommonTools.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Template.h"
-#include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/pets/PetAction.h"
+#include "game/pets/PetAnimatorEvent.h"
 #include "game/pets/PetBullet.h"
 #include "game/pets/PetModelController.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
-#include "game/tutorial/TutorialManager.h"
-#include "ui/flow/DataSaveManger.h"
-#include "ui/shell/panels/ScreenHelper.h"
 
 const Class PetControl::description =
     Class::of<PetControl>("PetControl")
@@ -21,158 +21,127 @@ const Class PetControl::description =
         .field("sideOffset", &PetControl::sideOffset)
         .field("outScreenSpeed", &PetControl::outScreenSpeed)
         .field("xOffset", &PetControl::xOffset)
-        .field("yOffset", &PetControl::yOffset)
-        .field("attackDis", &PetControl::attackDis);
+        .field("yOffset", &PetControl::yOffset);
+
+void PetControl::onCreated() {
+  instance = this;
+  turnDir = TurnDir::Right;
+  petAction = object().getOrAdd<PetAction>();
+}
 
 void PetControl::Init(int petId) {
-  if (GameHelper::isGame()) {
-    m_attack = DataSaveManger::instance->GetVal(GameData_Type::pet_Attack);
-    m_attackInterval = DataSaveManger::instance->GetValf(GameData_Type::pet_AttackSPeed);
-  }
+  turnDir = TurnDir::Right;
+  petAction->Init();
   m_bullet = Resources::load<Template>(fmt::format("Bullet/Bullet_{}", petId + 1));
-  m_shootPoint = petModelCtrl ? petModelCtrl->object().findBelow("Shoot") : nullptr;
+  shootPoint = petModelCtrl ? CommonTools::FindChildByName(petModelCtrl->object(), "Shoot") : nullptr;
+  isOffered() ? showOffer() : placeBesideOwner();
   isFollowPlayer = true;
-  Reset();
 }
 
 void PetControl::Reset() {
-  m_isLeft = false;
-  SetState(State::Stand);
-  placeBesideHero();
-}
-
-void PetControl::placeBesideHero() {
-  Vec3 hero = PlayerControl::instance->trans->position();
-  object().setPosition({hero.x + xOffset, hero.y + yOffset, hero.z - runTargetOffset});
+  turnDir = TurnDir::Right;
+  petAction->SetState(PetAction::State_Stand);
+  GameEventDispatcher::dispatcherEvent(*this, PetAnimatorEvent(PetAnimatorEventType::Stand));
+  placeBesideOwner();
 }
 
 void PetControl::SetPetLimited(float left, float right) {
-  m_left = left + sideOffset;
-  m_right = right - sideOffset;
-  m_isReturning = z() < left || z() > right;
-  if (m_isReturning) SetState(State::Run);
+  leftLimited = left + sideOffset;
+  rightLimited = right - sideOffset;
+  isChangeLimited = z() < left || z() > right;
+  if (isChangeLimited) petAction->SetState(PetAction::State_Run);
 }
 
 void PetControl::ClosePush() {
-  if (std::exchange(m_isPush, false)) m_isReturning = true;
+  if (std::exchange(isPush, false)) isChangeLimited = true;
 }
 
-// --- what it does
-
-void PetControl::SetState(State state) {
-  if (m_state == state) return;
-  m_state = state;
-  m_speed = 0;
-  if (state == State::Stand) m_curTime = m_attackInterval;
-  if (petModelCtrl) petModelCtrl->play(state == State::Run ? "Run" : "Stand");
+void PetControl::CreateBullet(EnemyBase& enemy, const Ref<Object>& enemyTarget) {
+  if (!shootPoint || !m_bullet) return;
+  Projectile::shoot(m_bullet, shootPoint->position())
+      .get<PetBullet>()
+      ->StartShoot(enemy, enemyTarget, petAction->attack);
 }
 
-void PetControl::StartSkill() {
-  SetState(State::Skill);
-  if (petModelCtrl) petModelCtrl->playPreviews();
-}
+// --- its way
 
 void PetControl::onLateFrame() {
   GameState state = Master::GameState();
   if (state != GameState::Running && state != GameState::LevelComplete) return;
-  if (m_isPush) return showOffer();
-  m_isPush = LevelModelManager::instance && LevelModelManager::instance->isStartPetPush;
+  if (isOffered()) return showOffer();
   if (!isFollowPlayer) return;
-  if (m_state == State::Stand) stand();
-  if (m_state == State::Run) run();
-  if (m_state == State::ReadyAttack) attack();
-  moveWithin(Clock::delta());
+  petAction->OnUpdate();
+  if (isChangeLimited)
+    returnToField();
+  else
+    setZ(std::clamp(
+        z() + sign() * currentSpeed * Clock::delta(), leftLimited, std::max(leftLimited, rightLimited)));
+  if (!isChangeLimited) petAction->UpdateArrivedTarget();
+  mirror();
+}
+
+// Until the offer is over, whatever the level says by then.
+bool PetControl::isOffered() {
+  const auto& level = LevelModelManager::instance;
+  isPush = isPush || (level && level->isStartPetPush);
+  return isPush;
 }
 
 void PetControl::showOffer() {
   object().setPosition(LevelModelManager::instance->petPos);
-  turnTo(z() - 1);
+  turnDir = TurnDir::Left;
   mirror();
 }
 
-void PetControl::stand() {
-  float way = followPoint() - z();
-  if (std::abs(PlayerControl::instance->trans->position().z - z()) > moveOffset) return SetState(State::Run);
-  Ref<Object> target;
-  bool hasEnemy = bool(EnemyManager::instance->GetNearestEnemy(moveOffset + attackDis, target));
-  bool isAtEnd = followPoint() <= m_left || followPoint() >= m_right;
-  if (!hasEnemy && std::abs(way) > 0.01f && !isAtEnd) return SetState(State::Run);
-  if (TutorialManager::instance->isTutorial) return;
-  m_curTime -= Clock::delta();
-  if (m_curTime <= 0 && hasEnemy) SetState(State::ReadyAttack);
+void PetControl::returnToField() {
+  float nearest = std::clamp(z(), leftLimited, std::max(leftLimited, rightLimited));
+  TurnTo(nearest - z());
+  setZ(moveTowards(z(), nearest, outScreenSpeed * Clock::delta()));
+  isChangeLimited = std::abs(nearest - z()) > kArrived;
 }
 
-// It is a little faster than the hero until it has reached him.
-void PetControl::run() {
-  PlayerControl& hero = *PlayerControl::instance;
-  float point = std::clamp(followPoint(), std::min(m_left, m_right), std::max(m_left, m_right));
-  float step = (std::abs(hero.CurrentSpeed()) + moveSpeed) * Clock::delta();
-  turnTo(point);
-  if (std::abs(point - z()) > step) {
-    m_speed = step / std::max(Clock::delta(), 1e-6f);
-    return;
-  }
-  m_speed = 0;
-  object().translate(kForward * (point - z()));
-  if (hero.CurrentSpeed() != 0) return;
-  turnTo(z() + hero.sign());
-  SetState(State::Stand);
+float PetControl::wayToOwner() const {
+  const PlayerControl& owner = *PlayerControl::instance;
+  return owner.trans->position().z - owner.sign() * runTargetOffset - z();
 }
 
-void PetControl::attack() {
-  Ref<Object> target;
-  Ref<EnemyBase> enemy = EnemyManager::instance->GetNearestEnemy(moveOffset + attackDis, target);
-  if (!enemy) return SetState(State::Stand);
-  turnTo(target->position().z);
-  float way = std::abs(target->position().z - z());
-  bool isHeldBack = z() <= m_left || z() >= m_right;
-  if (way > attackDis && !isHeldBack) {
-    m_speed = moveSpeed;
-    return;
-  }
-  shoot(*enemy, target);
-  SetState(State::Stand);
+bool PetControl::CheckPetInSide() const {
+  float end = PlayerControl::instance->IsDirectLeft() ? rightLimited : leftLimited;
+  return std::abs(z() - end) <= kArrived;
 }
 
-void PetControl::shoot(EnemyBase& enemy, const Ref<Object>& target) {
-  if (!m_shootPoint || !m_bullet || !enemy.object().isActive()) return;
-  petModelCtrl->play("Attack");
-  Projectile::shoot(m_bullet, m_shootPoint->position()).get<PetBullet>()->StartShoot(enemy, target, m_attack);
+bool PetControl::CheckRunToTarget() {
+  float way = wayToOwner();
+  if (way * sign() > kArrived) return false;
+  setZ(z() + way);
+  return true;
 }
 
-// --- where it is
+// --- its place
 
 float PetControl::z() const {
   return object().position().z;
 }
 
-float PetControl::followPoint() const {
-  const PlayerControl& hero = *PlayerControl::instance;
-  return hero.trans->position().z - hero.sign() * runTargetOffset;
+// It keeps beside the hero and above the ground whatever he does.
+void PetControl::setZ(float z) {
+  Vec3 owner = PlayerControl::instance->trans->position();
+  object().setPosition({owner.x + xOffset, owner.y + yOffset, z});
 }
 
-void PetControl::turnTo(float to) {
-  if (to == z() || m_isLeft == (to < z())) return;
-  m_isLeft = !m_isLeft;
+void PetControl::placeBesideOwner() {
+  setZ(PlayerControl::instance->trans->position().z - runTargetOffset);
 }
 
-void PetControl::moveWithin(float seconds) {
-  Vec3 hero = PlayerControl::instance->trans->position();
-  float place = z();
-  if (m_isReturning) {
-    float nearest = std::clamp(place, std::min(m_left, m_right), std::max(m_left, m_right));
-    turnTo(nearest);
-    place = moveTowards(place, nearest, outScreenSpeed * seconds);
-    m_isReturning = place != nearest;
-  } else {
-    place += facing() * m_speed * seconds;
-    if (m_left < m_right) place = std::clamp(place, m_left, m_right);
-  }
-  object().setPosition({hero.x + xOffset, hero.y + yOffset, place});
-  mirror();
+float PetControl::sign() const {
+  return turnDir == TurnDir::Left ? -1.f : 1.f;
+}
+
+void PetControl::TurnTo(float way) {
+  if (way != 0) turnDir = way < 0 ? TurnDir::Left : TurnDir::Right;
 }
 
 // It hangs on the hero, who is mirrored, too.
 void PetControl::mirror() {
-  object().setLocalScale({1, 1, facing() * PlayerControl::instance->sign()});
+  object().setLocalScale({1, 1, sign() * PlayerControl::instance->sign()});
 }

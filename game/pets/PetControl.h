@@ -1,4 +1,4 @@
-// The pet that fights beside the hero. It follows him along the road, stays in his field, and shoots at whoever comes near.
+// The pet that fights beside the hero. It follows him along the road and stays in his field; `PetAction` decides what it does.
 #pragma once
 
 #include "engine/base/Asset.h"
@@ -7,13 +7,17 @@
 #include "engine/scene/Component.h"
 
 class EnemyBase;
+class PetAction;
 class PetModelController;
+enum class TurnDir;
 struct Template;
 
 class PetControl final : public Component {
  public:
   static const Class description;
   static inline Singleton<PetControl> instance;
+
+  static constexpr float kArrived = 0.01f;  // so near to its place it is there
 
   // Set by the hero's template. Distances are along the road.
   float moveOffset = 2;       // so far from the hero it may stand
@@ -22,46 +26,40 @@ class PetControl final : public Component {
   float sideOffset = 1;       // from the ends of the field
   float outScreenSpeed = 20;  // back into the field
   float xOffset = 0, yOffset = 0;
-  float attackDis = 1;  // so near it comes to its target
 
   Ref<PetModelController> petModelCtrl;
-  bool isFollowPlayer = false;  // not while the hero climbs on a boss
+  Ref<PetAction> petAction;
+  bool isFollowPlayer = false;   // not while the hero climbs on a boss
+  bool isChangeLimited = false;  // it comes back into the field, which has moved on without it
+  float currentSpeed = 0;        // along its facing
 
   void Init(int petId);  // from 0 on
   void Reset();          // beside the hero, on a new road
   void SetPetLimited(float left, float right);
   void ClosePush();  // the offer for which it has shown itself is over
-  void StartSkill();
-  void StopSkill() { SetState(State::Stand); }
+  void CreateBullet(EnemyBase& enemy, const Ref<Object>& enemyTarget);
 
-  void onCreated() override { instance = this; }
+  void TurnTo(float way);       // below 0: to the left
+  float wayToOwner() const;     // to its place behind him
+  bool CheckPetInSide() const;  // the end of the field keeps it from that place
+  bool CheckRunToTarget();      // it has reached that place, and then stands exactly there
+
+  void onCreated() override;
   void onLateFrame() override;
 
  private:
-  enum class State { Stand, Run, ReadyAttack, Skill };
-
-  void SetState(State state);
-  void stand();
-  void run();
-  void attack();
-  void shoot(EnemyBase& enemy, const Ref<Object>& target);
-  void showOffer();
-  void placeBesideHero();
-  void moveWithin(float seconds);
-  void turnTo(float z);
-  void mirror();
-  float followPoint() const;
   float z() const;
-  float facing() const { return m_isLeft ? -1.f : 1.f; }
+  float sign() const;
+  void setZ(float z);
+  void placeBesideOwner();
+  bool isOffered();
+  void showOffer();
+  void returnToField();
+  void mirror();
 
-  State m_state = State::Stand;
-  bool m_isLeft = false;
-  float m_speed = 0;
-  float m_left = 0, m_right = 0;  // where it may be
-  bool m_isReturning = false;     // the field has moved on without it
-  bool m_isPush = false;          // it shows itself at an offer
+  TurnDir turnDir{};
+  float leftLimited = 0, rightLimited = 0;  // where it may be
+  bool isPush = false;                      // it shows itself at an offer
   Asset<Template> m_bullet;
-  Ref<Object> m_shootPoint;  // without one it does not shoot
-  int m_attack = 10;
-  float m_attackInterval = 1, m_curTime = 0;  // seconds between two shots, and until the next
+  Ref<Object> shootPoint;  // without one it does not shoot
 };

@@ -1,45 +1,78 @@
 #include "game/pets/PetModelController.h"
 
-#include "engine/animation/ClipPlayer.h"
+#include "core/events/GameEventDispatcher.h"
 #include "engine/scene/Class.h"
+#include "game/pets/PetAnimatorControl.h"
+#include "game/pets/PetAnimatorEvent.h"
 
 const Class PetModelController::description =
     Class::of<PetModelController>("PetModelController")
+        .field("modelObject", &PetModelController::modelObject)
         .operation("init", &PetModelController::init)
         .operation("ChangeSkin", &PetModelController::ChangeSkin)
         .operation("playSelectAni", &PetModelController::playSelectAni)
         .operation("playLevelUp", &PetModelController::playLevelUp)
         .operation("playPreviews", &PetModelController::playPreviews);
 
-void PetModelController::init() {
-  if (m_clips) return;
-  m_clips = object().getBelow<ClipPlayer>();
-  m_skins[0] = CommonTools::FindChildByTags(object(), "Weapon1");
-  m_skins[1] = CommonTools::FindChildByTags(object(), "Weapon2");
+void PetModelController::onCreated() {
+  GameEventDispatcher::addListener<PetAnimatorEvent>(*this, &PetModelController::onAnimatorEvent);
+}
+
+// --- fitting
+
+void PetModelController::getAnimatorCtrl() {
+  if (aniControl) return;
+  if (!modelObject) modelObject = object().child(0);
+  aniControl = modelObject->add<PetAnimatorControl>();
+  for (int i : {0, 1}) skins[i] = CommonTools::FindChildByTags(object(), fmt::format("Weapon{}", i + 1));
+  AutoFit();
+}
+
+void PetModelController::AutoFit() {
+  aniControl->Init();
+  if (selectTransform) return;
+  selectTransform = CommonTools::FindChildByName(object(), "select");
+  CommonTools::SetSafeActive(selectTransform, false);
 }
 
 void PetModelController::ChangeSkin(int skinId) {
-  for (int skin : {1, 2})
-    for (const Ref<Object>& part : m_skins[skin - 1]) part->setActive(skin == skinId);
+  for (int i : {0, 1})
+    for (const Ref<Object>& part : skins[i]) part->setActive(skinId == i + 1);
 }
 
-void PetModelController::play(std::string_view clip) {
-  if (m_clips) m_clips->play(clip);
+// --- animations
+
+void PetModelController::playLevelUp() {
+  aniControl->playLevelUp();
+}
+void PetModelController::playPreviews() {
+  aniControl->playPreviews();
 }
 
-bool PetModelController::isPlaying(std::string_view clip) const {
-  return m_clips && m_clips->isPlaying(clip);
+void PetModelController::onAnimatorEvent(const PetAnimatorEvent& event) {
+  if (!aniControl) return;
+  switch (event.eventType) {
+    case PetAnimatorEventType::Stand:
+      return aniControl->playStand();
+    case PetAnimatorEventType::Run:
+      return aniControl->playRun();
+    case PetAnimatorEventType::Attack:
+      return aniControl->playAttack();
+    case PetAnimatorEventType::Skill:
+      return aniControl->playPreviews();
+  }
 }
 
-void PetModelController::setSpeed(float speed) {
-  if (!m_clips) return;
-  for (const ClipState& clip : m_clips->states()) clip.setSpeed(speed);
-}
-
-Routine PetModelController::showSelect(int selectId) {
+// It shows itself in its best dress, and then as it is.
+Routine PetModelController::showcase(int selectId) {
   ChangeSkin(2);
-  play("Select3");
-  co_await until([this] { return !m_clips || !m_clips->isPlaying("Select3"); });
-  play("Stand");
+  aniControl->playSelect(2);
+  co_await until([this] { return aniControl->IsName("Select3"); });
+  if (selectTransform) {
+    selectTransform->setActive(true);
+    CommonTools::PlayEffect(*selectTransform);
+    CommonTools::PlayAnimation(*selectTransform);
+  }
+  co_await until([this] { return aniControl->IsName("Stand"); });
   ChangeSkin(selectId);
 }

@@ -5,30 +5,34 @@
 #include "engine/base/Routine.h"
 #include "engine/scene/Component.h"
 
-class ClipPlayer;
+class PetAnimatorControl;
+struct PetAnimatorEvent;
 
 class PetModelController final : public Component {
  public:
   static const Class description;
 
-  void init();
-  void ChangeSkin(int skinId);  // 1 or 2; any other shows neither dress
-  void ChangeSkinMax() { ChangeSkin(1); }
-  void play(std::string_view clip);
-  bool isPlaying(std::string_view clip) const;
-  void GamePause() { setSpeed(0); }
-  void GameResume() { setSpeed(1); }
-  void playSelectAni(int selectId) { m_showing.start(*this, &PetModelController::showSelect, selectId); }
-  void playLevelUp() { play("Select1"); }
-  void playPreviews() { play("Skill"); }
+  Ref<PetAnimatorControl> aniControl;  // none before `init`
+  Ref<Object> modelObject;             // what moves; without one the first child
+  Ref<Object> selectTransform;         // shines when the player has chosen the pet
 
-  void onCreated() override { init(); }
+  void init() { getAnimatorCtrl(); }
+  void getAnimatorCtrl();
+  void AutoFit();
+
+  void ChangeSkin(int skinId);  // 1 or 2; any other shows neither dress
+  void ChangeSkinMax() { ChangeSkin(int(std::size(skins)) - 1); }
+
+  void playSelectAni(int selectId) { m_showcase.start(*this, &PetModelController::showcase, selectId); }
+  void playLevelUp();
+  void playPreviews();
+
+  void onCreated() override;
 
  private:
-  void setSpeed(float speed);
-  Routine showSelect(int selectId);
+  void onAnimatorEvent(const PetAnimatorEvent& event);
+  Routine showcase(int selectId);
 
-  Ref<ClipPlayer> m_clips;
-  CommonTools::Objects m_skins[2];
-  RoutineSlot m_showing;
+  CommonTools::Objects skins[2];
+  RoutineSlot m_showcase;
 };

@@ -12,6 +12,7 @@
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/camera/ShakeEffect.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/pets/PetAction.h"
 #include "game/pets/PetControl.h"
 #include "game/run/control/Master.h"
 #include "game/skills/SkillBaoQi.h"
@@ -82,8 +83,11 @@ RecycledText SkillBase::getStringName(TypeSkill::Id type) {
 Ref<SkillBase> SkillBase::create(TypeSkill::Id type, const std::shared_ptr<SkillConfig>& skill, bool isGame,
                                  bool isPet, const Callback<Ref<SkillBase>>& started) {
   Ref<Object> object = SkillHelper::InstanceObject(getStringName(type));
-  if (!object) return nullptr;
-  Ref<SkillBase> made = object->get<SkillBase>();
+  Ref<SkillBase> made = object ? object->get<SkillBase>() : nullptr;
+  if (!made) {
+    SkillHelper::DestroyObjectDelay(object, 0);
+    return nullptr;
+  }
   *s_skillConfig = skill;
   made->m_isGame = isGame;
   if (isGame && SkillManage::instance) SkillManage::instance->SetSkillBaseCurrent(made);
@@ -265,7 +269,8 @@ void SkillBase::OnSkillEnd() {
     GameRunUI::instance->m_tipsUI->PlayFuzzyCamera(false);
   returnCamera(m_objectCameraBQ);
   returnCamera(m_objectCamera);
-  if (m_isGame && m_isPet && PetControl::instance) PetControl::instance->StopSkill();
+  if (m_isGame && m_isPet && PetControl::instance)
+    PetControl::instance->petAction->SetState(PetAction::State_Stand);
   guardedCall(&SkillBase::UpdateSkillEnd);
   *curSkill = nullptr;
   m_isFinish = true;

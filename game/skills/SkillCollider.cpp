@@ -112,7 +112,7 @@ Routine SkillCollider::circle() {
     float degrees = seconds * m_FrotateSpeed + seconds * seconds * m_FrotateSpeedAdd / 2;
     SkillHelper::turnAround(object(), m_vec3Center, kUp, degrees);
     m_FrotateSpeed += seconds * m_FrotateSpeedAdd;
-    turned += std::max(degrees, 0.01f);  // one that does not turn goes back some day, too
+    turned += std::max(std::abs(degrees), 0.01f);  // one that does not turn goes back some day, too
   }
   Vec3 here = object().position();
   initSkill(m_Fspeed, m_FspeedAdd, {here.x, here.y, m_vec3Start.z});

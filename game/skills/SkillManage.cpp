@@ -4,6 +4,7 @@
 #include "engine/scene/Class.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/pets/PetAction.h"
 #include "game/pets/PetControl.h"
 #include "game/skills/SkillBase.h"
 #include "game/skills/SkillEnemyData.h"
@@ -12,10 +13,11 @@ const Class SkillManage::description = Class::of<SkillManage>("SkillManage");
 
 namespace {
 
-constexpr struct {
+struct EnemyData {
   int type;
   const char* record;
-} kEnemyData[] = {
+};
+constexpr EnemyData kEnemyData[] = {
     {TypeSkill::激光炮, "SkillEnemyDataJGP"},       {TypeSkill::暴风雪, "SkillEnemyDataBFX"},
     {TypeSkill::大海无量, "SkillEnemyDataDHWL"},    {TypeSkill::星陨弹, "SkillEnemyDataXYD"},
     {TypeSkill::云气弹, "SkillEnemyDataYQD"},       {TypeSkill::火龙卷, "SkillEnemyDataHLJ"},
@@ -66,9 +68,10 @@ bool SkillManage::initSkill(bool isPet, const std::shared_ptr<SkillConfig>& skil
 
 void SkillManage::startAnimation(const Ref<SkillBase>& skill) {
   PlayerAction& hero = *PlayerControl::instance->playerAction;
-  if (skill->m_isPet && PetControl::instance) PetControl::instance->StartSkill();
-  skill->m_isPet ? hero.SetState(ActionState::Stand)
-                 : hero.SetState(ActionState::Skill, skill->m_animationID);
+  if (!skill->m_isPet) return hero.SetState(ActionState::Skill, skill->m_animationID);
+  if (PetControl::instance) PetControl::instance->petAction->SetState(PetAction::State_Skill);
+  PlayerControl::instance->stateFrameProtect = false;  // he stops even if he has begun to run in this frame
+  hero.SetState(ActionState::Stand);
 }
 
 void SkillManage::ClearSkill() {
@@ -76,10 +79,11 @@ void SkillManage::ClearSkill() {
 }
 
 Ref<SkillEnemyData> SkillManage::getEnemyData(int type) const {
-  for (const auto& data : kEnemyData)
-    if (data.type == type) {
-      Ref<Component> record = object().get(data.record);
-      return record ? Ref<SkillEnemyData>(static_cast<SkillEnemyData*>(record.get())) : nullptr;
-    }
-  return nullptr;
+  auto data = std::ranges::find(kEnemyData, type, &EnemyData::type);
+  if (data == std::end(kEnemyData)) return nullptr;
+  Ref<SkillEnemyData>& found = m_enemyData[type];
+  if (!found)
+    if (Ref<Component> record = object().get(data->record))
+      found = static_cast<SkillEnemyData*>(record.get());
+  return found;
 }

@@ -3,6 +3,7 @@
 //   if (SkillManage::instance->UseSkill(record->skillType, false, record)) startCooldown();
 #pragma once
 
+#include <map>
 #include <memory>
 
 #include "engine/base/Singleton.h"
@@ -42,4 +43,5 @@ class SkillManage final : public Component {
 
   int m_typeSkill = TypeSkill::None;
   Ref<SkillBase> m_skillbase;
+  mutable std::map<int, Ref<SkillEnemyData>> m_enemyData;  // those that were asked for
 };

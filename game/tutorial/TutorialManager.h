@@ -7,7 +7,7 @@
 #include "engine/scene/Component.h"
 #include "ui/hud/lessons/GameRunTeachingUI.h"
 
-enum class PKTutorialType { None, Roll, Attack, Defend };
+enum class PKTutorialType { None, 翻滚, 攻击, 防御 };
 
 class Enemy;
 

@@ -1,5 +1,8 @@
 #include "services/ads/ZLQSDK.h"
 
+#include "engine/device/DeviceClass.h"
+#include "services/device/StringCallback.h"
+
 const Names& names(AdPlayResultCode) {
   using Code = AdPlayResultCode;
   static const Names table{
@@ -14,7 +17,29 @@ const Names& names(AdPlayResultCode) {
   return table;
 }
 
-// There are no advertisements yet, so each call is answered at once.
+namespace {
+
+constexpr const char* kVideos = "com.games.qd.sdks.RewardedVideo";
+constexpr int kHelpInRun = -7;  // so far the only place that offers videos
+
+void showVideo(DeviceClass& videos, const ZLQSDK::Result& result) {
+  auto answered = [result](const std::string& text) {
+    bool isWatched = text == "1";
+    result(isWatched, PushType::Video, isWatched ? AdPlayResultCode::成功 : AdPlayResultCode::跳过, 0);
+  };
+  StringCallback& receiver = StringCallback::createCallback("Video", Callback<std::string>(answered));
+  videos.call("show", {receiver.object().name()});
+}
+
+}  // namespace
+
+bool ZLQSDK::checkCanDisplayVideoEnter(int posType) {
+  return posType == kHelpInRun && DeviceClass::named(kVideos);
+}
+
+// There are no other advertisements yet, so each call for one is answered at once.
 void ZLQSDK::ShowAdAndVideo(int posType, const Result& result) {
-  if (result) result(false, posType < 0 ? PushType::Video : PushType::AD, AdPlayResultCode::无数据, 0);
+  if (!result) return;
+  if (checkCanDisplayVideoEnter(posType)) return showVideo(*DeviceClass::named(kVideos), result);
+  result(false, posType < 0 ? PushType::Video : PushType::AD, AdPlayResultCode::无数据, 0);
 }

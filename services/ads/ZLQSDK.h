@@ -18,7 +18,5 @@ struct ZLQSDK {
   // A rewarded video for a place below 0, and a picture for all others.
   static void ShowAdAndVideo(int posType, const Result& result = nullptr);
   static bool hasAdType(int) { return true; }
-  static bool checkCanDisplayVideoEnter(int /*posType*/) {
-    return false;
-  }  // so far panels show no button for videos
+  static bool checkCanDisplayVideoEnter(int posType);  // a panel may offer a video there
 };

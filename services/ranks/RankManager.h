@@ -6,4 +6,5 @@
 class RankManager {
  public:
   static void onGotBeatOver(const std::string& /*info*/) {}
+  static void HandlePlayerScoreOnGameOver(int /*score*/) {}
 };

@@ -68,14 +68,14 @@ TEST_F(LevelsTest, CanBePlayed) {
 }
 
 TEST_F(LevelsTest, HaveTheRoadsAndSchemesThatTheyName) {
-  for (const std::string& path : Resources::list("Road", kText)) {
+  for (const std::string& path : Resources::list("Levels", kText)) {
     Object& level = Resources::load<Template>(path)->copy();
     Ref<MapRandom> roads = level.get<MapRandom>();
     while (auto map = roads ? roads->GetNextMapContent() : std::nullopt) {
       if (map->type != MapType::指定) continue;
       auto road = readBuilt(fmt::format("Road_{}_{}", map->sceneID, map->mapID));
       ASSERT_TRUE(road) << path << ": " << map->sceneID << "_" << map->mapID;
-      EXPECT_LE(map->obstacleID, std::ssize(road->obstacles)) << path;
+      EXPECT_LE(map->obstacleID, std::max(std::ssize(road->obstacles), 1l)) << path;  // below a ride is none
       EXPECT_LE(map->decorationID, std::ssize(road->builds)) << path;
     }
   }

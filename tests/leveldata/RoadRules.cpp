@@ -56,14 +56,21 @@ class RoadRules {
     }
   }
 
+  // Below a ride: nobody fights there.
+  bool passesBy() const { return m_road.GetObstacles().empty(); }
+
   void checkObstacles() {
     std::span<const ObstacleGroupData> schemes = m_road.GetObstacles();
-    if (schemes.empty() || schemes[0].enemyFields.empty())
+    if (passesBy()) return;
+    if (schemes[0].enemyFields.empty())
       return expect(false, "the first obstacle scheme", "has no enemy field, so the road never ends");
     for (std::size_t i = 0; i < schemes.size(); ++i) {
       for (const PickupSpawnGroupData& group : schemes[i].pickupGroups)
         expect(group.localScale != Vec3(0), group.name, "has no scale");
       float free = kMargin;
+      m_end = m_length - kMargin;
+      for (const TrainModeTriggerData& ride : schemes[i].trainModeTrigger)
+        m_end = ride.localPosition.z + ride.endPos.z;
       for (std::size_t k = 0; k < schemes[i].enemyFields.size(); ++k)
         free = checkField(schemes[i].enemyFields[k], free, fmt::format("scheme {} field {}", i + 1, k + 1));
     }
@@ -73,8 +80,7 @@ class RoadRules {
   float checkField(const EnemyFieldData& field, float free, const std::string& name) {
     float place = field.localPosition.z, start = place + field.startPos.z, end = place + field.endPos.z;
     expect(start >= free, name, "begins before the one before it ends, or where the hero never gets");
-    expect(start < end && end <= m_length - kMargin, name,
-           "ends before it begins, or where the hero never gets");
+    expect(start < end && end <= m_end, name, "ends before it begins, or where the hero never gets");
     expect(start <= place && place < end, name, "stands outside itself");
     expect(field.localScale != Vec3(0), name, "has no scale");
     expect(!field.enemyWaves.empty(), name, "has no wave");
@@ -116,7 +122,8 @@ class RoadRules {
 
   void checkBuilds() {
     std::span<const BuildGroupData> schemes = m_road.GetBuilds();
-    bool isFurnished = !schemes.empty() && !schemes[0].buildList.empty() && !schemes[0].boxCollider.empty();
+    bool isFurnished =
+        !schemes.empty() && !schemes[0].buildList.empty() && (passesBy() || !schemes[0].boxCollider.empty());
     expect(isFurnished, "the first decoration scheme", "lacks scenery or walls");
     for (const BuildGroupData& scheme : schemes) {
       for (const BuildInfoData& build : scheme.buildList) {
@@ -135,7 +142,7 @@ class RoadRules {
   }
 
   SegmentSequence& m_road;
-  float m_length = 0;
+  float m_length = 0, m_end = 0;  // how far the hero gets
   std::vector<std::string> m_faults;
 };
 

@@ -3,6 +3,8 @@
 #include "core/items/ItemManager.h"
 #include "core/models/GameModelHelper.h"
 #include "engine/scene/Class.h"
+#include "ui/gear/wings/WingManger.h"
+#include "ui/roles/RoleManager.h"
 
 const Class UIModelHelper::description = Class::of<UIModelHelper>("UIModelHelper");
 
@@ -33,6 +35,14 @@ Ref<Object> modelOf(const Item& item) {
   return nullptr;
 }
 
+// He wears the wings that the player has.
+void dress(Object& role, int itemID) {
+  auto wing =
+      WingManger::instance->getWingAttrsByItemID(RoleManager::instance->getRoleAttrsByItemID(itemID)->wingID);
+  role.send("init");
+  role.send("ShowWing", wing && wing->isGet());
+}
+
 }  // namespace
 
 void UIModelHelper::init(int itemID, bool isTouch) {
@@ -47,6 +57,7 @@ void UIModelHelper::init(const std::shared_ptr<Item>& item, bool, bool) {
   if (!m_model) return;
   m_model->setParent(object(), Pose::KeepLocal);
   m_model->setLayerOfAll(object().layer());
+  if (item->tag == TagString::Role) dress(*m_model, item->itemId);
 }
 
 void UIModelHelper::clear() {

@@ -10,7 +10,7 @@
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
-#include "game/obstacles/ObstacleGroup.h"
+#include "game/obstacles/ObstacleGroupBase.h"
 #include "game/obstacles/ObstacleMoveComponent.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
@@ -41,7 +41,7 @@ void EnemyControl::onEnabled() {
 
 void EnemyControl::Init() {
   m_container = object().parent()->get<EnemyContainer>();
-  m_obstacleGroup = object().getAbove<ObstacleGroup>();
+  m_obstacleGroup = object().getAbove<ObstacleGroupBase>();
   m_activeEnemyList.clear();
   if (data.isKeyEnemy)
     for (int place : data.activeEnemyIndex) m_activeEnemyList.push_back(m_container->enemys.at(place - 1));

@@ -8,7 +8,6 @@
 
 class EnemyBase;
 class EnemyContainer;
-class ObstacleGroup;
 class ObstacleGroupBase;
 class ObstacleMoveComponent;
 
@@ -37,7 +36,7 @@ class EnemyControl : public Component {
 
   Ref<ObstacleMoveComponent> m_moveComponent;  // its path; may be none
   Ref<EnemyContainer> m_container;
-  Ref<ObstacleGroup> m_obstacleGroup;
+  Ref<ObstacleGroupBase> m_obstacleGroup;
   std::vector<Ref<EnemyControl>> m_activeEnemyList;  // whom its enemy calls
   RoutineSlot m_calling;
 };

@@ -26,8 +26,8 @@
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
 #include "ui/hud/run/GameRunEnemyUI.h"
-#include "ui/hud/skills/GameRunEnergyUI.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/skills/GameRunEnergyUI.h"
 
 const Class Enemy::description =
     Class::of<Enemy, EnemyBase>("Enemy")
@@ -53,8 +53,10 @@ const Class Enemy::description =
 
 namespace {
 
-constexpr float kRemains = 10;             // seconds after which a dead enemy is taken away in any case
-constexpr int kTornadoes[] = {TypeSkill::火龙卷, TypeSkill::龙卷风移动, TypeSkill::龙卷风群};  // skills that carry an enemy for as long as they last
+constexpr float kRemains = 10;  // seconds after which a dead enemy is taken away in any case
+constexpr int kTornadoes[] = {
+    TypeSkill::火龙卷, TypeSkill::龙卷风移动,
+    TypeSkill::龙卷风群};  // skills that carry an enemy for as long as they last
 constexpr const char* kThrownBySkill = "技能进入3";
 constexpr float kLeastHit = 0.95f, kGreatestHit = 1.05f;
 
@@ -444,7 +446,8 @@ void Enemy::PickupAngryEnergy() {
     GameRunUI::instance->m_energyUI->AddEnergyPoint(
         m_attribute->minAngryEnergy, m_attribute->maxAngryEnergy,
         CameraFollow::instance->GetMainCamera()->toScreen(object().position()));
-  if (LevelModelManager::instance) LevelModelManager::instance->SetEnemyProgress(enemyID);
+  if (LevelModelManager::instance && !IsTutorialEnemy())
+    LevelModelManager::instance->SetEnemyProgress(enemyID);
 }
 
 // --- state
@@ -518,8 +521,8 @@ void Enemy::SetPushEnemyData(float sideOffset, bool isPushEnemy) {
   this->isPushEnemy = isPushEnemy;
 }
 
-void Enemy::ShowIndependentCamera(const GraphVariable<bool>&) {
+void Enemy::ShowIndependentCamera(const GraphVariable<bool>& isPlaying) {
   if (!m_openIndependentCamera || !m_obstacleGroup) return;
   if (auto camera = m_obstacleGroup->GetRoadIndependentCamera(m_independentCameraID))
-    camera->TriggerResult(object().position());
+    camera->TriggerResult(object().position(), isPlaying);
 }

@@ -6,6 +6,7 @@
 #include "engine/scene/Project.h"
 #include "game/enemies/traps/TrapBase.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/obstacles/TriggerBox.h"
 #include "game/run/loading/SpawnManager.h"
 
 const Class TrapControl::description = Class::of<TrapControl>("TrapControl");
@@ -46,11 +47,7 @@ TrapControlData TrapControl::Serialize() const {
 
 void TrapControl::Deserialize(const TrapControlData& record) {
   data = record;
+  if (data.hasTrigger()) return TriggerBox::place(object(), record, data.colliderCenter, data.colliderSize);
   record.place(object());
-  object().setLayerOfAll(Project::layer("Obstacle"));
-  if (!data.hasTrigger()) return;
-  auto& box = object().getOrAdd<BoxCollider>();
-  box.setTrigger(true);
-  box.setCentre(data.colliderCenter);
-  box.setSize(data.colliderSize);
+  object().setLayer(Project::layer("Obstacle"));
 }

@@ -43,7 +43,7 @@ void say(Human voice) {
 bool HeroLife::hurt(const Object& sender, HurtType type, float damage) {
   Healthy& health = *Healthy::instance;
   if (!Master::IsGameRun() || SkillManage::isSkill() || m_isReviving || health.HealthyValue() <= 0 ||
-      m_hero.playerAction->CantPlayerHurt())
+      m_hero.isPush || m_hero.playerAction->CantPlayerHurt())
     return false;
   int loss = lossBy(damage);
   if (loss < health.HealthyValue()) {

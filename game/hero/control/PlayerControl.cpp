@@ -276,6 +276,9 @@ void PlayerControl::OnPlayerChanged() {
 
 // He has another pet, or a stronger one.
 void PlayerControl::OnPetLevelUp() {
-  shipsContrl->petId = GameDataManager::getVali(G_DataType::Pet_ID);
-  shipsContrl->createPet();
+  int pet = GameDataManager::getVali(G_DataType::Pet_ID);
+  if (std::exchange(shipsContrl->petId, pet) != pet)
+    shipsContrl->createPet();
+  else if (shipsContrl->isHavePet)
+    shipsContrl->initPet();
 }

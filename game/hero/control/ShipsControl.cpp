@@ -8,6 +8,7 @@
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/hero/control/WordConfig.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
 #include "game/pets/PetControl.h"
@@ -39,6 +40,16 @@ void placeUnder(const Ref<Object>& parent, Object& object) {
   object.setLocalPosition(Vec3(0));
   object.setLocalRotation(Quat::none());
   object.setLocalScale(Vec3(1));
+}
+
+// In a scene that was opened without the menu.
+Ref<Object> makeAlone(const char* holderPath, const std::string& modelPath) {
+  auto holder = Resources::load<Template>(holderPath);
+  auto model = Resources::load<Template>(modelPath);
+  if (!holder || !model) return {};
+  Object& made = holder->copy();
+  placeUnder(made, model->copy());
+  return made;
 }
 
 }  // namespace
@@ -83,23 +94,15 @@ void ShipsControl::createPlayer() {
 Ref<Object> ShipsControl::makeModel() {
   Ref<GameModelHelper> models =
       GameHelper::isGame() ? GameModelHelper::getGameModelHelperByItemIDStart(kFirstRole) : nullptr;
-  if (!models) return makeModelAlone();
+  if (!models)
+    return makeAlone(
+        "Players/Prefab/PlayerPrefab", WordConfig::PLAYER_MODEL_RESOURCE_PATH + std::to_string(playerId + 1));
   if (Ref<Object> model = models->loadModle(playerId).modelObj) return model;
 
   OstrunLog::Error("人物模型加载失败！！！");
-  if (UIManager::instance) UIManager::instance->showAlertTip("当前选择角色发生错误，使用默认角色进行游戏！");
+  if (UIManager::instance) UIManager::instance->showAlertTip(WordConfig::MODEL_LOAD_FAIL);
   playerId = skinId = 0;
   return models->loadModle(playerId).modelObj;
-}
-
-// In a scene that was opened without the menu.
-Ref<Object> ShipsControl::makeModelAlone() const {
-  auto holder = Resources::load<Template>("Players/Prefab/PlayerPrefab");
-  auto model = Resources::load<Template>(fmt::format("Players/Model/Player_{}", playerId + 1));
-  if (!holder || !model) return {};
-  Object& made = holder->copy();
-  placeUnder(made, model->copy());
-  return made;
 }
 
 void ShipsControl::initModel(Object& body) {
@@ -151,21 +154,26 @@ void ShipsControl::createPet() {
   if (!Pet) return GameDataManager::setVal(G_DataType::Pet_ID, -1);
 
   placeUnder(PetContainer, *Pet);
-  PetControl& pet = PetContainer->getOrAdd<PetControl>();
-  pet.petModelCtrl = Pet->getOrAdd<PetModelController>();
-  if (GameHelper::isGame())
-    pet.petModelCtrl->ChangeSkin(DataSaveManger::instance->GetVal(GameData_Type::pet_Skin));
-  pet.Init(petId);
+  PetControl& pet = *PetControl::instance;
+  pet.petModelCtrl = Pet->get<PetModelController>();
+  pet.petModelCtrl->init();
+  initPet();
   if (const auto& road = GroundManager::instance) pet.SetPetLimited(road->curLeftLimit, road->curRightLimit);
   isHavePet = true;
   GameDataManager::setVal(G_DataType::Pet_ID, petId);
 }
 
+void ShipsControl::initPet() {
+  PetControl& pet = *PetControl::instance;
+  if (GameHelper::isGame())
+    pet.petModelCtrl->ChangeSkin(DataSaveManger::instance->GetVal(GameData_Type::pet_Skin));
+  pet.Init(petId);
+}
+
 Ref<Object> ShipsControl::makePet() const {
-  if (!GameHelper::isGame()) {
-    auto model = Resources::load<Template>(fmt::format("Pets/Model/Pet_{}", petId + 1));
-    return model ? Ref<Object>(model->copy()) : nullptr;
-  }
+  if (!GameHelper::isGame())
+    return makeAlone(
+        "Pets/Prefab/PetPrefab", WordConfig::PET_MODEL_RESOURCE_PATH + std::to_string(petId + 1));
   Ref<GameModelHelper> models = GameModelHelper::getGameModelHelperByItemIDStart(kFirstPet);
   return models ? models->loadModle(petId + kFirstPet).modelObj : nullptr;
 }

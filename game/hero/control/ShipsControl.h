@@ -25,6 +25,7 @@ class ShipsControl final : public Component {
   void Init(const Callback<>& callback);  // called as soon as the hero exists
   void initShips();
   void createPet();
+  void initPet();  // it looks and fights as its level says
   void ResurrectionRefresh();
   void dress();  // weapon, armour and wings
   void UpgradeRoleInGame() { initShips(); }
@@ -35,7 +36,6 @@ class ShipsControl final : public Component {
   void readLoadout();
   void createPlayer();
   Ref<Object> makeModel();
-  Ref<Object> makeModelAlone() const;
   Ref<Object> makePet() const;
   void initModel(Object& body);
 

@@ -13,6 +13,7 @@
 #include "game/hero/control/ShipsControl.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
+#include "game/pets/PetAnimatorControl.h"
 #include "game/pets/PetControl.h"
 #include "game/pets/PetModelController.h"
 #include "game/run/control/ItemDropMgr.h"
@@ -152,7 +153,7 @@ void GameControl::Pause() {
   model.aniControl->GamePauseAnimator();
   hero.PauseEndSkillCameraAni();
   if (model.CheckWingShow()) model.wingControl->GamePauseAnimator();
-  if (hero.shipsContrl->isHavePet) PetControl::instance->petModelCtrl->GamePause();
+  if (hero.shipsContrl->isHavePet) PetControl::instance->petModelCtrl->aniControl->GamePauseAnimator();
   EnemyManager::instance->PauseAllEnemys();
 }
 
@@ -162,7 +163,7 @@ void GameControl::Resume() {
   model.aniControl->GameResumeAnimator();
   hero.ResumeEndSkillCameraAni();
   if (model.CheckWingShow()) model.wingControl->GameResumeAnimator();
-  if (hero.shipsContrl->isHavePet) PetControl::instance->petModelCtrl->GameResume();
+  if (hero.shipsContrl->isHavePet) PetControl::instance->petModelCtrl->aniControl->GameResumeAnimator();
   EnemyManager::instance->ResumeAllEnemys();
 }
 

@@ -3,6 +3,7 @@
 #include "core/events/GameEventDispatcher.h"
 #include "engine/animation/Animator.h"
 #include "engine/base/Clock.h"
+#include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
 #include "game/hero/camera/CameraFollow.h"
@@ -42,6 +43,10 @@ std::string enterState() {
 
 void play(PlayerAnimatorEventType type) {
   GameEventDispatcher::dispatcherEvent(HeroScenes::model(), PlayerAnimatorEvent(type));
+}
+
+void setTouchable(bool isTouchable) {
+  if (auto body = PlayerControl::instance->trans->get<Collider>()) body->setEnabled(isTouchable);
 }
 
 }  // namespace
@@ -109,9 +114,11 @@ void GameEnterScene::WingPushCallBack(bool show) {
   closeUp->ShowWingPushCamera(true);
 }
 
+// He runs the first part of the road twice, and only the second time it heeds him.
 Routine GameEnterScene::RunIn() {
   play(PlayerAnimatorEventType::Run);
   Ref<PlayerControl> hero = PlayerControl::instance;
+  setTouchable(false);
   float cameraEnd = cameraWay();
   for (float way = 0; way < runDistance;) {
     way = std::min(way + hero->runSpeed * Clock::delta(), runDistance);
@@ -136,5 +143,6 @@ void GameEnterScene::ShowNextRoad() {
   CameraFollow::instance->setEnabled(true);
   Master::GameState(GameState::Running);
   PlayerControl::instance->trans->setPosition(playerPos);
+  setTouchable(true);
   if (PetControl::instance) PetControl::instance->object().setPosition(petPos);
 }

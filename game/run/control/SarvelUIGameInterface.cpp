@@ -17,8 +17,8 @@
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/hud/props/UIPropInfo.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/hud/run/UIPropInfo.h"
 #include "ui/roles/bonuses/AdditionManager.h"
 #include "ui/roles/skills/SkillV2.h"
 
@@ -91,7 +91,7 @@ void SarvelUIGameInterface::roleMoveToRight() {
 }
 
 void SarvelUIGameInterface::roleMoveToleLeft() {
-  if (isPK() ? lessons().IsPKTutorialTypeEscept(PKTutorialType::Defend)
+  if (isPK() ? lessons().IsPKTutorialTypeEscept(PKTutorialType::防御)
              : !lessons().CanPressedButton(TypeTeaching::Left))
     return;
   hero().holdKeyType = HoldDirKey::Left;
@@ -101,7 +101,7 @@ void SarvelUIGameInterface::roleMoveToleLeft() {
 void SarvelUIGameInterface::roleReleaseAttackSkill() {
   if (hero().CloseButtonEvent() || isHeld()) return;
   if (isPK()) {
-    if (lessons().IsPKTutorialTypeEscept(PKTutorialType::Attack)) return;
+    if (lessons().IsPKTutorialTypeEscept(PKTutorialType::攻击)) return;
     lessons().HidePKTutorialUI();
   } else {
     if (!lessons().CanPressedButton(TypeTeaching::Attack) &&
@@ -121,7 +121,7 @@ bool SarvelUIGameInterface::roleReleasePKFinishAttack() {
 }
 
 bool SarvelUIGameInterface::roleReleasePKRoll() {
-  if (lessons().IsPKTutorialTypeEscept(PKTutorialType::Roll) || isHeld()) return false;
+  if (lessons().IsPKTutorialTypeEscept(PKTutorialType::翻滚) || isHeld()) return false;
   lessons().HidePKTutorialUI();
   bool isHurt = action().curState == ActionState::PKHurt;  // he can roll out of it
   return (isHurt || !hero().CloseButtonEvent()) && action().UsePKRoll();
@@ -143,7 +143,6 @@ bool SarvelUIGameInterface::UseSkill(const std::shared_ptr<SkillConfig>& skill, 
 bool SarvelUIGameInterface::UseSkillPet(const std::shared_ptr<SkillConfig>& skill) {
   if (hero().CloseSkillButtonEvent() || refusesSkill(1)) return false;
   lessons().SetButtonPressed();
-  MusicManager::PlaySkillSound(skill->itemID);
   return SkillManage::instance->UseSkill(int(skill->skillType), true, skill);
 }
 
@@ -200,6 +199,8 @@ float SarvelUIGameInterface::getLoadAssetPercent() {
 }
 
 bool SarvelUIGameInterface::PauseGame() {
+  // Between two blows of that lesson the fight rests already, and rests again when the player comes back.
+  if (Master::GameState() == GameState::Pause && lessons().IsTeaching(TypeTeaching::Attacks)) return true;
   if (!Master::IsGameRun() || LevelModelManager::instance->isTrainCG) return false;
   Master::GameState(GameState::Pause);
   MusicManager::PauseBGM();

@@ -46,7 +46,12 @@ void StartCGCtrl::BeginAtOnce() {
   gameStart();
   GameControl::instance->ShowGameUI();
   Master::GameState(GameState::Running);
-  LevelModelManager::instance->ShowLevelStory();
+  tellStory();
+}
+
+// While lessons run, the story waits for their end.
+void StartCGCtrl::tellStory() {
+  if (GameDataManager::getVali(G_DataType::Tutorial) == 0) LevelModelManager::instance->ShowLevelStory();
 }
 
 Routine StartCGCtrl::BeginOnTrain() {
@@ -75,7 +80,7 @@ Routine StartCGCtrl::PlayCG() {
     co_await level->openning->get<GameOpenning>()->OnStart();
     co_await until(Master::IsGameRun);
     GameControl::instance->ShowGameUI();
-    if (GameDataManager::getVali(G_DataType::Tutorial) == 0) level->ShowLevelStory();
+    tellStory();
   } else {
     GameControl::instance->ShowGameUI();
     level->enterScene->setPosition(Vec3(0));

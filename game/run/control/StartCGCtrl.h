@@ -19,4 +19,5 @@ class StartCGCtrl final : public Component {
   Routine BeginOnTrain();
   Routine PlayCG();
   Routine gameStart();
+  static void tellStory();
 };

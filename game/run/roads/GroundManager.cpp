@@ -127,8 +127,12 @@ bool GroundManager::HasNextRoad() const {
   return nextMapConfig && !isTrain(nextMapConfig);
 }
 
+bool GroundManager::IsLastRoad() const {
+  return openTrainMode ? !afterTrain : !nextMapConfig;
+}
+
 void GroundManager::TrainModeFinished() {
-  if (openTrainMode) nextMapConfig = nextPiece();
+  if (openTrainMode) nextMapConfig = afterTrain;
   isAllFieldsDestroy = true;
 }
 
@@ -194,6 +198,7 @@ void GroundManager::fetchTrain() {
   for (int i = 0; i < nextMapConfig->mapID; ++i)
     if (std::optional<MapConfig> piece = mapRandom->GetNextMapContent(); piece && !isMissing(*piece))
       trainMapConfigs.push_back(*piece);
+  afterTrain = nextPiece();
   if (!TrainContainer::instance) return;
   const auto& schemes = curGround->object().get<Obstacles>()->obstacle;
   TrainContainer::instance->DeserializeObstacleGroupData(
@@ -222,12 +227,12 @@ void GroundManager::AddNextTrainRoad() {
 // --- how far all may go
 
 Vec3 GroundManager::StartPoint() const {
-  if (openTrainMode) return TrainContainer::instance->StartPos;
+  if (openTrainMode) return TrainContainer::instance->StartPos();
   return curGround->start->position() + kForward * startOffset;
 }
 
 Vec3 GroundManager::EndPoint() const {
-  if (openTrainMode) return TrainContainer::instance->EndPos;
+  if (openTrainMode) return TrainContainer::instance->EndPos();
   return curGround->end->position() - kForward * endOffset;
 }
 

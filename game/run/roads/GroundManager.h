@@ -43,6 +43,7 @@ class GroundManager final : public Component {
 
   void ShowNextRoad();
   bool HasNextRoad() const;
+  bool IsLastRoad() const;   // neither a road nor a ride follows
   void TrainModeFinished();  // all fields of the road are cleared
   void OpenTrainMode() { openTrainMode = true; }
   void CloseTrainMode() { openTrainMode = false; }
@@ -77,6 +78,7 @@ class GroundManager final : public Component {
   void measureScreen();
 
   std::optional<MapConfig> mapConfig, nextMapConfig;  // the present road; what follows it
+  std::optional<MapConfig> afterTrain;
   std::vector<MapConfig> trainMapConfigs;
   std::size_t trainRoadIndex = 0;
   int nextRoadIndex = 0;

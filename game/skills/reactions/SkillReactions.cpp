@@ -45,6 +45,7 @@ bool throwsEnemies(int type) {
 void SkillReactions::begin(ISkill& enemy, int type) {
   enemy.IType(type);
   enemy.IDataSelf().m_FDurationTime = 0;
+  if (type != TypeSkill::龙卷风) enemy.IDataSelf().m_isCarried = false;
   if (statesOf(type).count > 0 && SkillManage::instance && SkillManage::instance->getEnemyData(type))
     enter(enemy, 0);
 }

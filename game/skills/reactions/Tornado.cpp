@@ -14,6 +14,8 @@ enum { Carried, Released };
 void beginCarried(ISkill& enemy) {
   const Data& data = Motions::dataOf<Data>(enemy);
   SkillDataSelf& own = enemy.IDataSelf();
+  if (enemy.ITransformSkill()) own.m_vec3PositionLast = enemy.ITransformSkill()->position();
+  if (std::exchange(own.m_isCarried, true)) return;  // another tornado has only taken it over
   own.m_vec3PositionStart = enemy.IMono().position();
   enemy.ILostBlood();
   float scatter = SkillHelper::RandomRange();
@@ -23,7 +25,6 @@ void beginCarried(ISkill& enemy) {
   own.m_FmoveSpeedAdd = scatter * data.m_FspeedMoveAdd;
   own.m_vec3RotateDirection = kUp;
   if (enemy.IAnimation()) enemy.IAnimation()->stop();
-  if (enemy.ITransformSkill()) own.m_vec3PositionLast = enemy.ITransformSkill()->position();
 }
 
 void stepCarried(ISkill& enemy) {
@@ -44,6 +45,7 @@ void stepCarried(ISkill& enemy) {
 }
 
 void beginReleased(ISkill& enemy) {
+  enemy.IDataSelf().m_isCarried = false;
   Motions::stand(enemy);
   Motions::land(enemy, 1);
 }

@@ -1,6 +1,7 @@
 // Cut-scenes and flights of the camera that begin on the road.
 #include "engine/physics/Collider.h"
 #include "engine/scene/Template.h"
+#include "game/enemies/fields/EnemyField.h"
 #include "game/obstacles/ObstacleCG.h"
 #include "game/obstacles/ObstacleCamera.h"
 #include "game/obstacles/ObstacleGroup.h"
@@ -103,6 +104,7 @@ TEST_F(ObstacleScenesTest, TheCameraOfAWaveDoesNotHeedTheHero) {
   data.obstacleCameras[0].fildID = 1;
   ObstacleGroup& scheme = build();
   EXPECT_EQ(scheme.obstacleCameras.at(0)->object().parent()->name(), "场");
+  scheme.enemyFields.at(0)->object().setActive(true);
   walk(HoldDirKey::Right, 1);
   EXPECT_FALSE(cameras.playerStop());
   scheme.obstacleCameras[0]->ShowObstacleCamera();

@@ -139,6 +139,7 @@ TEST_F(RunOfferTest, ARefusalLetsTheHeroGoOn) {
   offer();
   EXPECT_EQ(action.curState, ActionState::Stand) << "though he has just begun to run";
   EXPECT_TRUE(hero.isPush && !RunOffer::isPossible());
+  EXPECT_FALSE(hero.OnHurt(hero.object(), HurtType::普通受伤, 50)) << "he cannot defend himself";
   answer(false);
   EXPECT_TRUE(!hero.isPush && RunOffer::isPossible());
 

@@ -64,6 +64,14 @@ TEST_F(SkillBaseTest, GoesThroughItsPhasesWhileTheFightRuns) {
   EXPECT_FALSE(SkillManage::isSkillLockMove());
 }
 
+TEST_F(SkillBaseTest, TheHeroStopsForTheSkillOfHisPet) {
+  hero.holdKeyType = HoldDirKey::Right;
+  step();
+  ASSERT_EQ(action.curState, ActionState::Run);  // since this frame
+  EXPECT_TRUE(skills().UseSkill(TypeSkill::箭雨, true, std::make_shared<SkillConfig>()));
+  EXPECT_EQ(action.curState, ActionState::Stand);
+}
+
 TEST_F(SkillBaseTest, MayEndAtOnceOrNeverBegin) {
   write("毒弹", "<Teller m_type='毒弹'/>");
   EXPECT_TRUE(cast(TypeSkill::毒弹));
@@ -74,7 +82,8 @@ TEST_F(SkillBaseTest, MayEndAtOnceOrNeverBegin) {
   logged();
   content.write("Skill/Skill_千剑诀.xml", "<object name='千剑诀'/>");
   EXPECT_FALSE(cast(11)) << "there is no such kind";
-  EXPECT_EQ(logged().size(), 1u);
+  EXPECT_FALSE(cast(TypeSkill::千剑诀)) << "nothing on it is a skill";
+  EXPECT_EQ(logged().size(), 2u);
   EXPECT_FALSE(SkillManage::isSkill());
 }
 

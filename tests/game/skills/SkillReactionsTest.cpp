@@ -138,7 +138,17 @@ TEST_F(SkillReactionsTest, ATornadoLetsGoWhenItLeaves) {
     SkillReactions::step(victim);
   }
   EXPECT_NEAR(victim.object().position().z, 10, 0.6f);
-  tornado.setActive(false);
+  EXPECT_THAT(Journal::take(), ElementsAre("hurt"));
+
+  Object& second = Object::create("second tornado");
+  second.setPosition({0, 0, 11});
+  victim.piece = second;
+  SkillReactions::begin(victim, TypeSkill::龙卷风);
+  SkillReactions::step(victim);
+  EXPECT_NEAR(victim.object().position().z, 10, 0.7f) << "it takes over whom it touches";
+  EXPECT_THAT(Journal::take(), testing::IsEmpty()) << "and does not hurt him again";
+
+  second.setActive(false);
   for (int i = 0; i < 3; ++i) SkillReactions::step(victim);
   EXPECT_EQ(victim.type, ISkill::kNoSkill);
 }

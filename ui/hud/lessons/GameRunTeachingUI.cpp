@@ -1,6 +1,5 @@
 #include "ui/hud/lessons/GameRunTeachingUI.h"
 
-#include "engine/animation/Motion.h"
 #include "engine/scene/Class.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/hud/run/GameRunUI.h"
@@ -34,6 +33,7 @@ const Class GameRunTeachingUI::description =
 
 void GameRunTeachingUI::HideFinger() {
   object().setActive(true);
+  m_pointing.stop();
   for (const Ref<Object>& one : {m_objectBackground, m_objectFinger, m_objectParticle}) one->setActive(false);
 }
 
@@ -45,7 +45,7 @@ void GameRunTeachingUI::ShowTeching(const GameRunTeaching& teaching) {
     skills.ShowButtonSkill(true);
   }
   m_teaching = teaching;
-  if (teaching.type == TypeTeaching::None) return;
+  if (teaching.type == TypeTeaching::None) return brighten();
   if (teaching.type == m_listTeaching.front().type) skills.ShowButtonSkill(false);
   UISpeak::Show(teaching.speakID, {*this, [this](bool) { announce(); }});
 }
@@ -58,16 +58,21 @@ void GameRunTeachingUI::announce() {
     RefreshFinger();
 }
 
+void GameRunTeachingUI::brighten() {
+  for (const Ref<Object>& bright : m_teaching.transformHightLight) bright->makeLastSibling();
+}
+
 void GameRunTeachingUI::RefreshFinger() {
   m_objectBackground->setActive(true);
   m_objectBackground->makeLastSibling();
-  for (const Ref<Object>& bright : m_teaching.transformHightLight) bright->makeLastSibling();
+  brighten();
   m_objectFinger->setActive(true);
   m_objectFinger->setParent(m_teaching.fingerParent);
-  Motion::move(*m_objectFinger, m_teaching.position, m_teaching.timeFingerMove).onDone(*this, [this] {
-    m_objectParticle->setParent(m_objectFinger->parent(), Pose::KeepLocal);
-    m_objectParticle->setLocalPosition(m_objectFinger->localPosition());
-    m_objectParticle->setActive(true);
-  });
+  m_pointing =
+      Motion::move(*m_objectFinger, m_teaching.position, m_teaching.timeFingerMove).onDone(*this, [this] {
+        m_objectParticle->setParent(m_objectFinger->parent(), Pose::KeepLocal);
+        m_objectParticle->setLocalPosition(m_objectFinger->localPosition());
+        m_objectParticle->setActive(true);
+      });
   if (m_teaching.soundID >= 0) MusicManager::PlayOneShotUI("teachSpeak", false, m_teaching.soundID);
 }

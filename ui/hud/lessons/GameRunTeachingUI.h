@@ -4,6 +4,7 @@
 
 #include <vector>
 
+#include "engine/animation/Motion.h"
 #include "engine/base/Names.h"
 #include "engine/base/Record.h"
 #include "engine/math/Math.h"
@@ -48,7 +49,9 @@ class GameRunTeachingUI final : public Component {
  private:
   void announce();
   void RefreshFinger();
+  void brighten();
 
   GameRunTeaching m_teaching;
+  Motion m_pointing;
   bool isSkill = false;
 };

@@ -43,9 +43,13 @@ void GameRunPush::dropPetData() {
   tryPet(pet && tried == pet->itemID ? *s_triedBefore : tried);
 }
 
+// The hero keeps his wounds: he may only pass by.
 void GameRunPush::tryPet(int item) {
   *GameRunUI::s_pushItemID = item;
+  int health = GameDataManager::getVali(G_DataType::Health);
   DataController::SaveGameData(true);
+  GameDataManager::setVal(
+      G_DataType::Health, std::min(health, GameDataManager::getVali(G_DataType::Health_Max)));
   GameEventDispatcher::dispatcherEvent(nullptr, PetLevelUpEvent());
 }
 

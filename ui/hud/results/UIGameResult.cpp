@@ -88,12 +88,16 @@ void UIGameResult::init(const GameOverMessage& message) {
   m_IUnlockUpgrade = Random::range(0, int(m_listStringUpgradeUnlock.size()));
   levelMode().SendGameOverLog(true);
   receiveDrop();
+  Refresh();
+  enableButton = true;
+}
+
+void UIGameResult::Refresh() {
   RefreshReward();
   m_showing.start(*this, &UIGameResult::RefreshAnimator1);
   RefreshButton();
   RefreshDropItemUI();
   RefreshGuid();
-  enableButton = true;
 }
 
 // --- what the player gets

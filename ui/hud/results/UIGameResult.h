@@ -26,6 +26,7 @@ class UIGameResult final : public IptvPanel {
     *m_showSharePanel = showSharePanel;
   }
 
+  void Refresh();
   void OnClickVideo();
   void OnDoubleReward();  // the rewards of all stars once more
   void OnClickShare();

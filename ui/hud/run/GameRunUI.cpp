@@ -22,6 +22,7 @@
 #include "ui/hud/pieces/BuffAdd.h"
 #include "ui/hud/pieces/CoveredChange.h"
 #include "ui/hud/pieces/PopUps.h"
+#include "ui/hud/props/GameRunVideoProps.h"
 #include "ui/hud/run/ComBo.h"
 #include "ui/hud/run/EnemyFactors.h"
 #include "ui/hud/run/GameRunBossUI.h"
@@ -52,6 +53,7 @@ const Class GameRunUI::description =
         .field("m_targetUI", &GameRunUI::m_targetUI)
         .field("m_equipmentUI", &GameRunUI::m_equipmentUI)
         .field("m_pushUI", &GameRunUI::m_pushUI)
+        .field("propButtons", &GameRunUI::propButtons)
         .field("m_playeBlood", &GameRunUI::m_playeBlood)
         .field("m_teachUI", &GameRunUI::m_teachUI)
         .field("m_objectUI", &GameRunUI::m_objectUI)
@@ -195,6 +197,7 @@ void GameRunUI::initSelf(bool isChange) {
   m_Combo->CloseCombo();
   m_pushUI->init();
   m_teachUI->init();
+  propButtons->ResetPropInfo();
 }
 
 void GameRunUI::setObjectUI(bool isActive) {
@@ -300,6 +303,15 @@ void GameRunUI::PlayGoAnimation() {
 }
 void GameRunUI::EndGoAnimation() {
   m_unlockAni->setActive(false);
+}
+
+// --- offers
+
+void GameRunUI::ShowPropButtons() {
+  propButtons->ShowPropButtons();
+}
+void GameRunUI::SwitchPropButtons() {
+  propButtons->SwitchPropButtons();
 }
 
 // --- what no kind of run shows

@@ -23,6 +23,7 @@ class GameRunSkillUI;
 class GameRunTargetUI;
 class GameRunTeachingUI;
 class GameRunTipsUI;
+class GameRunVideoProps;
 class Bubble;
 class UINumber;
 class UIPlayerMsg;
@@ -75,12 +76,13 @@ class GameRunUI final : public IptvPanel {
   void PlayGoAnimation();
   void EndGoAnimation();
 
-  // --- offers; there are none so far
+  // --- offers
 
-  bool m_isPushItem() const { return false; }                                 // the level ends with one
+  // There are no shops yet, so no level ends with an offer.
+  bool m_isPushItem() const { return false; }
   void ShowLevelEndPush(const Callback<bool>& callback) { callback(false); }  // hears whether there was one
-  void ShowPropButtons() {}
-  void SwitchPropButtons() {}
+  void ShowPropButtons();                                                     // help for videos
+  void SwitchPropButtons();                                                   // the hero is weak
   bool isPushWing() const;
   bool isPushEquipment() const;
 
@@ -127,6 +129,7 @@ class GameRunUI final : public IptvPanel {
   Ref<GameRunTargetUI> m_targetUI;
   Ref<GameRunEquipmentUI> m_equipmentUI;
   Ref<GameRunPush> m_pushUI;
+  Ref<GameRunVideoProps> propButtons;
   Ref<GameRunTeachingUI> m_teachUI;
   Ref<UIPlayerMsg> m_playeBlood;
   Ref<Object> m_objectUI, m_objectPause, m_objectMoveRole;

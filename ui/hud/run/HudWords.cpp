@@ -5,11 +5,15 @@
 //   hud enemy 40 200 Role2   the bar of an enemy, with a picture
 //   hud combo 12             also: hurt 30, buff attack 0.7 20, coin 640 300, warn boss, go, seconds 30, black, goal, kills 3
 //   hud dead                 and "hud end won", "hud end lost": what a run ends with
+//   hud cards                after a level; "hud over 5" is the end of a run of that kind, by the number of its `GameModel`
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemID.h"
 #include "engine/play/PlayWords.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/hud/cards/CardUI.h"
 #include "ui/hud/offers/PushUI.h"
+#include "ui/hud/results/GameOverUI.h"
+#include "ui/hud/run/GameRunBossUI.h"
 #include "ui/hud/run/GameRunEnemyUI.h"
 #include "ui/hud/run/GameRunTargetUI.h"
 #include "ui/hud/run/GameRunTipsUI.h"
@@ -62,6 +66,13 @@ void enemy(PlayLine& line) {
   hud().m_enemyUI->ShowEnemy(health, most, line.word(), hud().object());
 }
 
+// With three bosses beaten.
+void over(PlayLine& line) {
+  GameDataManager::setVal(G_DataType::Game_Mode, line.integer());
+  *GameRunBossUI::s_bossCount = {{{ItemID::Coin, 300}}, {{ItemID::Coin, 500}, {ItemID::Diamond, 5}}, {}};
+  GameOverUI::Show();
+}
+
 const PlayCommand commands[] = {
     {"hud show", show},
     {"hud hurt", hurt},
@@ -80,6 +91,8 @@ const PlayCommand commands[] = {
     {"hud goal", [](PlayLine&) { hud().ShowTargetPanel(true); }},
     {"hud dead", [](PlayLine&) { PushUI::Show({}); }},
     {"hud end", [](PlayLine& line) { WQUIInterface::instance->ShowTipUI(line.word() == "won"); }},
+    {"hud cards", [](PlayLine&) { CardUI::Show(); }},
+    {"hud over", over},
     {"hud kills", [](PlayLine& line) { hud().m_targetUI->SetTarget(line.number()); }},
 };
 

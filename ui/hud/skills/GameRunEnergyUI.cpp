@@ -7,6 +7,7 @@
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/pieces/Gauge.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/skills/GameRunEnergyPoint.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/roles/skills/SkillConfig.h"
 #include "ui/shell/panels/UIManager.h"
@@ -16,6 +17,7 @@ const Class GameRunEnergyUI::description =
     Class::of<GameRunEnergyUI>("GameRunEnergyUI")
         .field("m_energyMax", &GameRunEnergyUI::m_energyMax)
         .field("m_sliderEnergy", &GameRunEnergyUI::m_sliderEnergy)
+        .field("m_point", &GameRunEnergyUI::m_point)
         .field("m_listObjectEnergyFill", &GameRunEnergyUI::m_listObjectEnergyFill)
         .field("m_listFullAnimation", &GameRunEnergyUI::m_listFullAnimation)
         .field("m_Fdelay", &GameRunEnergyUI::m_Fdelay)
@@ -37,6 +39,7 @@ void GameRunEnergyUI::init(bool refreshData) {
   SetActive(true);
   m_sliderEnergy->setMaximum(m_energyMax);
   if (!refreshData) return;
+  m_point->object().setActive(false);
   m_objectEnergyTips->setActive(false);
   m_FdurationSkillSelf = 0;
   set(0, 0);
@@ -61,7 +64,7 @@ void GameRunEnergyUI::set(int energy, float seconds) {
   bool wasFull = isFull();
   m_energy = energy;
   seconds > 0 ? m_sliderEnergy->runTo(m_energy, seconds) : m_sliderEnergy->jumpTo(m_energy);
-  for (const Ref<Object>& decoration : m_listObjectEnergyFill) decoration->setActive(isFull());
+  showFull();
   for (const Ref<TweenAnimation>& motion : m_listFullAnimation)
     if (!isFull())
       motion->rewind();
@@ -69,7 +72,14 @@ void GameRunEnergyUI::set(int energy, float seconds) {
       motion->restart();
 }
 
+// When the bar has arrived there, too.
+void GameRunEnergyUI::showFull() {
+  bool isShownFull = m_sliderEnergy->value() >= float(m_energyMax);
+  for (const Ref<Object>& decoration : m_listObjectEnergyFill) decoration->setActive(isShownFull);
+}
+
 void GameRunEnergyUI::onFrame() {
+  showFull();
   m_FdurationSkillSelf = std::max(0.f, m_FdurationSkillSelf - Clock::delta());
 }
 

@@ -8,6 +8,7 @@
 #include "engine/math/Math.h"
 #include "engine/scene/Object.h"
 
+class GameRunEnergyPoint;
 class Gauge;
 class TweenAnimation;
 struct SkillConfig;
@@ -19,6 +20,7 @@ class GameRunEnergyUI final : public Component {
   // Set by the layout.
   int m_energyMax = 30;
   Ref<Gauge> m_sliderEnergy;
+  Ref<GameRunEnergyPoint> m_point;                       // the original of all that fly here
   std::vector<Ref<Object>> m_listObjectEnergyFill;       // seen while it is full
   std::vector<Ref<TweenAnimation>> m_listFullAnimation;  // begin when it becomes full
   float m_Fdelay = 0.5f;                                 // seconds between two points
@@ -44,6 +46,7 @@ class GameRunEnergyUI final : public Component {
  private:
   bool isFull() const { return m_energy >= m_energyMax; }
   void set(int energy, float seconds);
+  void showFull();
   Routine addPoints(int count);
   Routine showTips();
 

@@ -88,7 +88,7 @@ void GameRunSkillButton::playOnce() {
 
 Routine GameRunSkillButton::playLoop() {
   co_await seconds(m_FloopDelay);
-  m_objectLoop->setActive(isGet());
+  m_objectLoop->setActive(isUsable());
 }
 
 // --- what it shows
@@ -100,8 +100,8 @@ void GameRunSkillButton::Refresh() {
 }
 
 void GameRunSkillButton::RefreshProgressCD() {
-  m_imageCD->setFillAmount(!m_skill ? 0 : !isGet() ? 1 : m_time / m_skill->cdTime());
-  if (m_objectActive) m_objectActive->setActive(m_time <= 0 && isGet());
+  m_imageCD->setFillAmount(!m_skill ? 0 : !isUsable() ? 1 : m_time / m_skill->cdTime());
+  if (m_objectActive) m_objectActive->setActive(m_time <= 0 && isUsable());
 }
 
 void GameRunSkillButton::RefreshTextCD() {

@@ -30,12 +30,13 @@ class GameRunSkillButton : public Component {
 
   // The first is for fingers and says why nothing happens, the second for the remote control. It answers whether it has fired.
   virtual void OnClickSkill();
-  virtual bool OnIptvSkill() { return isReady() && isGet() && fire(); }
+  bool OnIptvSkill() { return isReady() && isUsable() && fire(); }
 
   void onFrame() override;
 
  protected:
   bool isReady() const { return m_skill && m_time <= 0; }
+  virtual bool isUsable() const { return isGet(); }
   virtual bool fire();
   void coolDown(float seconds);
 

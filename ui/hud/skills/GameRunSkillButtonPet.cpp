@@ -16,6 +16,7 @@ class GameRunSkillButtonPet final : public GameRunSkillButton {
   static const Class description;
 
   void OnClickSkill() override {
+    OstrunLog::Log("isPushPet", !isTried());
     if (!isUsable()) return GameHelper::ShowNotOpen();
     if (!isReady())
       UIManager::instance->showAlertTip(
@@ -23,15 +24,13 @@ class GameRunSkillButtonPet final : public GameRunSkillButton {
     else if (!fire())
       UIManager::instance->showAlertTip("暂时不可用");
   }
-  bool OnIptvSkill() override { return isUsable() && isReady() && fire(); }
 
  private:
-  bool isUsable() const {
+  static bool isTried() {
     int tried = *GameRunUI::s_pushItemID;
-    bool isPushPet = tried == -1 || ItemManager::instance->GetItem(tried)->tag != TagString::Pet;
-    OstrunLog::Log("isPushPet", isPushPet);
-    return m_skill && (isGet() || !isPushPet);
+    return tried != -1 && ItemManager::instance->GetItem(tried)->tag == TagString::Pet;
   }
+  bool isUsable() const override { return m_skill && (isGet() || isTried()); }
   bool fire() override {
     if (!WQUIInterface::instance->mInf->UseSkillPet(m_skill)) return false;
     coolDown(m_skill->cdTime());

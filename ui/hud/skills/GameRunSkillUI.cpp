@@ -89,10 +89,10 @@ void GameRunSkillUI::showSkill(const std::string& spriteName, const std::string&
 }
 
 bool GameRunSkillUI::useSkill() {
-  return object().isActive() &&
-         std::ranges::any_of(m_listSkillButton, [](const Ref<GameRunSkillButton>& button) {
-           return button->object().isActive() && button->OnIptvSkill();
-         });
+  auto use = [](const Ref<GameRunSkillButton>& button) {
+    return button->object().isActive() && button->OnIptvSkill();
+  };
+  return object().isActive() && (std::ranges::any_of(m_listSkillButton, use) || use(m_skillButtonPet));
 }
 
 void GameRunSkillUI::ShowGuid(const Callback<>& callback) {

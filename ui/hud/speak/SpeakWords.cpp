@@ -1,14 +1,26 @@
-// A word of play scripts that leaves out the dialogue with which a level begins, if there is one: skip story
+// A word of play scripts that leaves out what is said, and, before a level, all until the player is free to walk: skip story
 #include "engine/play/PlayWords.h"
 #include "engine/play/ScriptHand.h"
+#include "ui/flow/WQUIInterface.h"
 #include "ui/hud/speak/UISpeak.h"
 
 namespace {
 
+constexpr float kPause = 0.3f, kOpening = 30;  // seconds between two things that are said, and before the first
+
+bool speaks() {
+  return UISpeak::instance && UISpeak::instance->object().isActive();
+}
+
+bool runs() {
+  return WQUIInterface::instance->IsGameRunState();
+}
+
 const PlayCommand skip("skip story", [](PlayLine&) {
-  constexpr float kPatience = 0.3f;
-  auto speaks = [] { return UISpeak::instance && UISpeak::instance->object().isActive(); };
-  if (ScriptHand::passUntil(speaks, kPatience)) UISpeak::instance->OnClickBreak();
+  do {
+    ScriptHand::passUntil([] { return speaks() || runs(); }, kOpening);
+    if (ScriptHand::passUntil(speaks, kPause)) UISpeak::instance->OnClickBreak();
+  } while (!runs());
 });
 
 }  // namespace

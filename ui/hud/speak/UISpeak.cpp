@@ -1,5 +1,7 @@
 #include "ui/hud/speak/UISpeak.h"
 
+#include "core/data/GameDataManager.h"
+#include "core/items/ItemManager.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/hud/offers/GameRunPush.h"
@@ -7,12 +9,15 @@
 #include "ui/hud/speak/UISpeakItem.h"
 #include "ui/levelmode/levels/LevelRecords.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
+#include "ui/menu/UIModelHelper.h"
+#include "ui/roles/RoleManager.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shop/pay/Progression.h"
 
 const Class UISpeak::description =
     Class::of<UISpeak, IptvPanel>("UISpeak")
         .field("m_listSpeakItem", &UISpeak::m_listSpeakItem)
+        .field("m_listObjectModel", &UISpeak::m_listObjectModel)
         .field("m_objectBackground", &UISpeak::m_objectBackground)
         .field("m_objectPoint", &UISpeak::m_objectPoint)
         .field("m_objectBreak", &UISpeak::m_objectBreak)
@@ -64,16 +69,31 @@ void UISpeak::start(int speakId, const Callback<bool>& callback, const std::stri
 }
 
 void UISpeak::Refresh() {
-  cancelCalls("OnClickNextStep");
+  constexpr float kUntilPoint = 0.5f;  // the player begins to read before he is asked to go on
+  cancelCalls();
   if (m_progress >= std::ssize(m_speakLevel->speaksList)) return finish(true);
   m_objectPoint->setActive(false);
   auto line = SpeakSystem::instance->getSpeakItem(m_speakLevel->speaksList[m_progress]);
   if (!line) return OnClickNextStep();
   for (const Ref<UISpeakItem>& bubble : m_listSpeakItem) bubble->object().setActive(false);
-  m_listSpeakItem.at(line->appearWay)->show(*line);
+  UISpeakItem& bubble = *m_listSpeakItem.at(line->appearWay);
+  bubble.show(*line);
+  showFigure(*line, *bubble.m_model);
   if (line->soundID >= 0) MusicManager::PlaySpeak(line->soundID);
   if (line->time > 0) callLater("OnClickNextStep", line->time);
+  callLater("ShowPoint", kUntilPoint);
   m_callbackProgress(m_progress);
+}
+
+// Who has no picture stands there himself.
+void UISpeak::showFigure(const SpeakItem& line, UIModelHelper& view) {
+  constexpr int kPlayer = -1;
+  int figure = line.headModleID, ownFigures = int(m_listObjectModel.size());
+  bool hasFigure = line.headIcon.empty();
+  for (int i = 0; i < ownFigures; ++i) m_listObjectModel[i]->setActive(hasFigure && i == figure);
+  if (!hasFigure || (figure >= 0 && figure < ownFigures)) return view.init(nullptr, false, false);
+  auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  view.init(figure == kPlayer ? role->itemID : figure, false);
 }
 
 void UISpeak::OnClickNextStep() {
@@ -153,7 +173,11 @@ bool UISpeak::ShowPush_WingSpecial(const Callback<bool>& callback, const Callbac
     return false;
   }
   GameRunPush& offer = *GameRunUI::instance->m_pushUI;
-  auto answered = [callback, &offer](bool wasPlayed) { wasPlayed ? offer.ShowWingMove() : callback(false); };
+  auto answered = [callback, &offer](bool wasPlayed) {
+    if (!wasPlayed) return callback(false);
+    offer.ShowWingModel();  // the player may have skipped their line
+    offer.ShowWingMove();
+  };
   auto progress = [&offer](int line) {
     if (line == kWingLine) offer.ShowWingModel();
   };

@@ -10,6 +10,7 @@
 #include "engine/math/Math.h"
 #include "ui/shell/remote/IptvPanel.h"
 
+class UIModelHelper;
 class UISpeakItem;
 struct SpeakItem;
 struct SpeakModelLevel;
@@ -40,6 +41,7 @@ class UISpeak final : public IptvPanel {
                                    Vec3 screenPos, const std::string& key = {});
 
   std::vector<Ref<UISpeakItem>> m_listSpeakItem;  // the bubbles, by the number in a line
+  std::vector<Ref<Object>> m_listObjectModel;     // speakers who are no item
   Ref<Object> m_objectBackground, m_objectPoint, m_objectBreak;
 
   void OnClickNextStep();
@@ -58,6 +60,7 @@ class UISpeak final : public IptvPanel {
   void start(int speakId, const Callback<bool>& callback, const std::string& key,
              const Callback<int>& progress);
   void Refresh();
+  void showFigure(const SpeakItem& line, UIModelHelper& view);
   void finish(bool wasPlayed);
 
   Callback<bool> m_callback;

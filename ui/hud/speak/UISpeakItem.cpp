@@ -1,7 +1,5 @@
 #include "ui/hud/speak/UISpeakItem.h"
 
-#include "core/data/GameDataManager.h"
-#include "core/items/ItemManager.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -22,8 +20,4 @@ void UISpeakItem::show(const SpeakItem& line) {
   m_textName->setText(line.name);
   m_textMessage->setText(line.messeage);
   GameHelper::SetSpriteCustom(*m_imageName, line.headIcon);
-  if (!line.headIcon.empty()) return m_model->init(nullptr, false, false);
-  constexpr int kPlayer = -1;
-  m_model->init(
-      line.headModleID == kPlayer ? GameDataManager::getVali(G_DataType::Role_Id) : line.headModleID, false);
 }

@@ -3,8 +3,11 @@
 #include "engine/ui/RawImage.h"
 #include "engine/ui/Slider.h"
 #include "tests/support/EngineTest.h"
+#include "ui/hud/pieces/Bezier.h"
+#include "ui/hud/pieces/BezierPath.h"
 #include "ui/hud/pieces/Bubble.h"
 #include "ui/hud/pieces/CoveredChange.h"
+#include "ui/hud/pieces/UIScore.h"
 #include "ui/hud/pieces/UITextAdd.h"
 #include "ui/hud/run/BloodImage.h"
 
@@ -102,6 +105,50 @@ TEST_F(PiecesTest, ABarHasAMarkForEach1000Points) {
   marks.rectangle().setOwnSize({200, 20});
   step();
   EXPECT_EQ(marks.area(), (Rect{0, 0, 2.5f, 1}));
+}
+
+TEST_F(PiecesTest, AScoreVanishesWithItsLastDigit) {
+  Object& object = Object::create("Score");
+  UIScore& score = object.add<UIScore>();
+  score.m_listImage = {Object::create("Digit", object).add<Image>()};
+  bool isOver = false;
+  score.init("128", {}, 0, Callback<>([&] { isOver = true; }));
+  EXPECT_EQ(score.m_listImage.size(), 3u);
+  stepFor(3.3f);
+  EXPECT_FALSE(isOver);
+  stepFor(0.1f);
+  EXPECT_TRUE(isOver);
+}
+
+TEST_F(PiecesTest, ASparkFollowsItsCurveAndSaysThatItHasArrived) {
+  Object& object = Object::create("Spark");
+  Bezier& curve = object.add<Bezier>();
+  int arrived = 0;
+  curve.m_event.add(curve, [&] { ++arrived; });
+  curve.m_duration = 1;
+  step();
+  curve.initWithList({{0, 0, 0}, {1, 2, 0}, {2, 0, 0}}, false);
+  stepFor(0.5f);
+  EXPECT_NEAR(distance(object.position(), {1, 1, 0}), 0, 0.001f);
+  EXPECT_EQ(arrived, 0);
+  stepFor(0.6f);
+  EXPECT_EQ(object.position(), Vec3(2, 0, 0));
+  EXPECT_GT(arrived, 0);
+}
+
+TEST_F(PiecesTest, MarksShowWhereACurveRuns) {
+  Object& object = Object::create("Path");
+  BezierPath& path = object.add<BezierPath>();
+  path.m_pathMarker = Object::create("Mark");
+  path.m_pathParents = Object::create("Marks");
+  for (float x : {0.f, 1.f, 2.f}) {
+    path.m_pathControlObjectList.push_back(Object::create("Control"));
+    path.m_pathControlObjectList.back()->setLocalPosition({x, 0, 0});
+  }
+  path.showMarkerPath();
+  EXPECT_EQ(path.m_pathParents->childCount(), 20);
+  path.deletePathMarkers();
+  EXPECT_EQ(path.m_pathParents->childCount(), 0);
 }
 
 }  // namespace

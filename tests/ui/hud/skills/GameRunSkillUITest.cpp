@@ -2,6 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "tests/ui/hud/HudTest.h"
+#include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/hud/skills/GameRunEnergyUI.h"
 #include "ui/hud/skills/GameRunSkillButton.h"
 #include "ui/roles/RoleManager.h"
@@ -55,6 +56,12 @@ TEST_F(GameRunSkillUITest, TheConfirmKeyUsesSkillsFirst) {
   own(1);
   for (int i = 0; i < 3; ++i) press(kConfirm);
   EXPECT_THAT(Journal::take(), ElementsAre("skill 0 of 0", "skill 1 of 1", "attack"));
+  *GameRunUI::s_pushItemID = GameRunSkillUI::s_petConfig()->itemID;  // a pet to try counts as his own
+  hud().m_skillUI->RefreshPetMsg();
+  EXPECT_EQ(hud().m_skillUI->m_skillButtonPet->m_imageCD->fillAmount(), 0);
+  for (int i = 0; i < 2; ++i) press(kConfirm);
+  EXPECT_THAT(Journal::take(),
+              ElementsAre(fmt::format("pet's skill {}", GameRunSkillUI::s_skillPet()->skillID), "attack"));
 }
 
 TEST_F(GameRunSkillUITest, WhatIsNotOwnedOrRefusedSaysSo) {

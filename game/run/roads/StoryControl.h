@@ -1,0 +1,17 @@
+// A box on the road that opens a dialogue when the hero enters it. Each is shown only once.
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "leveldata/records/TriggerData.h"
+
+class StoryControl final : public Component {
+ public:
+  static const Class description;
+
+  int storyID = 0;  // number of the dialogue
+
+  StoryControlData Serialize() const;
+  void Deserialize(const StoryControlData& record);
+
+  void onContactEnter(Collider& other) override;
+};

@@ -1,0 +1,32 @@
+#include "game/run/roads/TrainModeTrigger.h"
+
+#include "engine/physics/Collider.h"
+#include "engine/scene/Class.h"
+#include "game/obstacles/TriggerBox.h"
+#include "game/run/roads/TrainContainer.h"
+
+const Class TrainModeTrigger::description = Class::of<TrainModeTrigger>("TrainModeTrigger");
+
+void TrainModeTrigger::onContactEnter(Collider& other) {
+  if (!other.object().hasTag("Player") || std::exchange(isTriggered, true)) return;
+  TrainContainer::instance->OnStart(start->position(), end->position());
+}
+
+TrainModeTriggerData TrainModeTrigger::Serialize() const {
+  TrainModeTriggerData record;
+  record.readPlaceOf(object());
+  const auto& box = *object().get<BoxCollider>();
+  record.colliderCenter = box.centre();
+  record.colliderSize = box.size();
+  record.startPos = start->localPosition();
+  record.endPos = end->localPosition();
+  return record;
+}
+
+void TrainModeTrigger::Deserialize(const TrainModeTriggerData& record) {
+  TriggerBox::place(object(), record, record.colliderCenter, record.colliderSize);
+  start = Object::create("start", object());
+  start->setLocalPosition(record.startPos);
+  end = Object::create("end", object());
+  end->setLocalPosition(record.endPos);
+}

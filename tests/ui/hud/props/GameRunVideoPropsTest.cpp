@@ -1,0 +1,62 @@
+#include "ui/hud/props/GameRunVideoProps.h"
+
+#include "engine/device/DeviceQuestion.h"
+#include "engine/ui/Button.h"
+#include "tests/ui/hud/HudTest.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+struct PropGame : NotingGame {
+  void UseProp(const UIPropInfo& prop) override {
+    Journal::note(fmt::format("{} {}", int(prop.type), prop.num));
+  }
+};
+
+struct GameRunVideoPropsTest : HudTest {
+  GameRunVideoPropsTest() {
+    facade().SetUIInterface(std::make_shared<PropGame>());
+    GameRunUI::Show();
+    hud().ShowPropButtons();
+    stepFor(0.4f);
+  }
+  static void answer(const std::string& choice) {
+    tap(path("propButtons/Attack"));
+    if (!widget("UIVideoProp")) return;
+    stepFor(0.3f);
+    tap("UIVideoProp/Plate/m_buttonOK");
+    step(3);
+    DeviceQuestion::top()->find("Panel/Plate/Choices/" + choice)->get<Button>()->click();
+    step(3);
+  }
+};
+
+TEST_F(GameRunVideoPropsTest, AVideoHelpsOnceInARun) {
+  answer("跳过");
+  EXPECT_THAT(Journal::take(), IsEmpty());
+  EXPECT_TRUE(widget("UIVideoProp")) << "he may try again";
+  press(kBack);
+  EXPECT_THAT(Journal::take(), ElementsAre("resumed"));
+
+  answer("看完");
+  EXPECT_THAT(Journal::take(), ElementsAre("resumed", "1 30"));
+  answer("看完");
+  EXPECT_THAT(Journal::take(), IsEmpty());
+  EXPECT_FALSE(widget("UIVideoProp"));
+}
+
+TEST_F(GameRunVideoPropsTest, HealingComesOnceTheHeroIsWeak) {
+  EXPECT_FALSE(widget(path("propButtons/Heal")));
+  hud().SwitchPropButtons();
+  hud().SwitchPropButtons();
+  stepFor(1);
+  EXPECT_TRUE(widget(path("propButtons/Heal")));
+  EXPECT_TRUE(widget(path("propButtons/Attack")));
+  EXPECT_FALSE(widget(path("propButtons/Defend")));
+  GameRunUI::Show();
+  EXPECT_FALSE(widget(path("propButtons")));
+}
+
+}  // namespace

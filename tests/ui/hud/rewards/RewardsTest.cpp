@@ -1,0 +1,65 @@
+// Tasks and gifts that no kind of run has yet.
+#include "tests/ui/hud/HudTest.h"
+#include "ui/hud/results/GameOverUI.h"
+#include "ui/hud/rewards/DropBoxController.h"
+#include "ui/hud/rewards/LuckyMananger.h"
+#include "ui/hud/rewards/RandomMissionManager.h"
+
+namespace {
+
+using RewardsTest = HudTest;
+
+TEST_F(RewardsTest, TheFirstTaskGivesAPetAndTheOthersFollow) {
+  auto& tasks = Object::create("Tasks").add<RandomMissionManager>();
+  GameDataManager::setVal(G_DataType::Distance_Game, 120.7f);
+  tasks.Initialize();
+  EXPECT_EQ(tasks.targetDistance, 3120);
+  tasks.UpdateDistance(3119.9f);
+  EXPECT_FALSE(tasks.IsCompletedPipkin());
+  tasks.UpdateDistance(3120);
+  EXPECT_TRUE(tasks.IsCompletedPipkin());
+  EXPECT_EQ(tasks.curMissionType, RandomMissionType::None);
+
+  for (int i = 0; i < 50; ++i) {
+    tasks.CompleteMission();
+    tasks.GetRandomMission();
+    EXPECT_GE(int(tasks.curMissionType), int(RandomMissionType::TresureBox));
+    EXPECT_TRUE(tasks.targetDistance >= 320 && tasks.targetDistance < 620) << tasks.targetDistance;
+  }
+}
+
+TEST_F(RewardsTest, GiftsFollowOneAnother) {
+  EXPECT_EQ(LuckyMananger::instance->getCurLuckyReward()->listItem.at(0)->Count(), 200);
+  LuckyMananger::instance->setNextLuckReward();
+  EXPECT_EQ(LuckyMananger::instance->getCurLuckyReward()->listItem.at(1)->itemId, ItemID::Diamond);
+}
+
+TEST_F(RewardsTest, TheServerSaysHowOftenABoxComes) {
+  auto& boxes = Object::create("Boxes").add<DropBoxController>();
+  boxes.box = Object::create("Box");
+  boxes.TryDrop(2, false);
+  EXPECT_TRUE(boxes.box->isActive()) << "the server has not allowed any";
+  server("showDropBox", "1");
+  server("dropBoxRate", "10_x");
+  boxes.TryDrop(3, false);
+  EXPECT_FALSE(boxes.box->isActive());
+  EXPECT_EQ(boxes.curDropType, DropType::Prop);
+  EXPECT_EQ(boxes.coinRate, 10);
+  EXPECT_EQ(boxes.propRate, 0);
+  EXPECT_EQ(boxes.payRate, 30);
+}
+
+TEST_F(RewardsTest, TheEndOfARunPaysItsCoinsOnce) {
+  GameDataManager::setVal(G_DataType::Game_Mode, int(GameModel::射击模式));
+  GameDataManager::addVal(PickUpType::金币, 30);
+  int coins = count(ItemID::Coin);
+  GameOverUI::Show();
+  EXPECT_TRUE(widget("GameOverPanel/Plate/m_shootUI"));
+  EXPECT_FALSE(widget("GameOverPanel/Plate/m_runUI"));
+  GameOverUI::instance->OnClickMenu();
+  GameOverUI::instance->OnClickMenu();
+  EXPECT_EQ(count(ItemID::Coin), coins + 30);
+  EXPECT_TRUE(facade().isChanging());
+}
+
+}  // namespace

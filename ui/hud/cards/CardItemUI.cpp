@@ -1,0 +1,85 @@
+#include "ui/hud/cards/CardItemUI.h"
+
+#include "core/items/ItemManager.h"
+#include "engine/animation/MotionSequence.h"
+#include "engine/scene/Class.h"
+#include "ui/hud/cards/CardManager.h"
+#include "ui/hud/cards/CardUI.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/vip/VIPManager.h"
+
+const Class CardItemUI::description =
+    Class::of<CardItemUI>("CardItemUI")
+        .field("rlBack", &CardItemUI::rlBack)
+        .field("rlContent", &CardItemUI::rlContent)
+        .field("rlFlag2", &CardItemUI::rlFlag2)
+        .field("rlEffect", &CardItemUI::rlEffect)
+        .field("spLogo", &CardItemUI::spLogo)
+        .field("labNum", &CardItemUI::labNum)
+        .field("isVipItem", &CardItemUI::isVipItem)
+        .operation("OnClickCard", &CardItemUI::OnClickCard);
+
+namespace {
+
+constexpr float kHalfTurn = 0.16f;  // seconds
+
+}  // namespace
+
+void CardItemUI::Reset() {
+  isShowContent = false;
+  bindCard = nullptr;
+  rlBack->setActive(true);
+  rlContent->setActive(false);
+  rlFlag2->setActive(isVipItem);
+  rlEffect->setActive(false);
+}
+
+void CardItemUI::Bind(std::shared_ptr<CardItem> card) {
+  bindCard = std::move(card);
+  GameHelper::SetSpriteCustom(*spLogo, bindCard->item->spriteName);
+  labNum->setText(fmt::format("x{}", bindCard->count));
+}
+
+void CardItemUI::Show(const Callback<bool>& callback) {
+  auto widen = [this](float width) { return Motion::scale(object(), {width, 1, 1}, kHalfTurn); };
+  MotionSequence()
+      .then(widen(0))
+      .call(*this, [callback] { callback(false); })
+      .then(widen(1))
+      .call(*this, [callback] { callback(true); });
+}
+
+void CardItemUI::ShowContent(bool isGet) {
+  isShowContent = true;
+  rlBack->setActive(false);
+  rlContent->setActive(true);
+  rlEffect->setActive(isGet);
+}
+
+void CardItemUI::GiveReward(bool showTip) {
+  const Item& item = *bindCard->item;
+  ItemManager::instance->AddItem(item.itemId, item.Count());
+  rlEffect->setActive(true);
+  if (showTip) UIManager::instance->showAlertTip(fmt::format("获得{} x {}", item.name, item.Count()));
+}
+
+void CardItemUI::OnClickCard() {
+  if (isShowContent) return;
+  if (isVipItem && !VIPManager::instance->isVip()) return askForVIP();
+  CardUI::instance->OnClickItem(*this);
+}
+
+void CardItemUI::askForVIP() {
+  CardUI::askForVIP({*this, [this] {
+                       GameHelper::dealPay(
+                           VIPManager::instance->getMessage(-1), DealReason::Unlock, PayPosCustom::翻牌界面,
+                           {*this,
+                            [this](bool isPaid) {
+                              if (isPaid) OnClickCard();
+                            },
+                            false});
+                     }});
+}

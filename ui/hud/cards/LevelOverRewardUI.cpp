@@ -1,0 +1,55 @@
+#include "ui/hud/cards/LevelOverRewardUI.h"
+
+#include "ui/hud/cards/LevelRewardItemUI.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Cells.h"
+
+const Class LevelOverRewardUI::description =
+    Class::of<LevelOverRewardUI, IptvPanel>("LevelOverRewardUI")
+        .field("scripts", &LevelOverRewardUI::scripts)
+        .field("itemWidth", &LevelOverRewardUI::itemWidth)
+        .operation("OnCollect", &LevelOverRewardUI::OnCollect)
+        .operation("OnVIP", &LevelOverRewardUI::OnVIP);
+
+namespace {
+
+constexpr int kAboveAll = 1000;
+
+}  // namespace
+
+void LevelOverRewardUI::Show(const Drops& drops, const Callback<>& evt, float rat, float num, bool showWord) {
+  GameHelper::ShowPanelPoor(Name, UIManager::instance->GetTopPanelZ() + kAboveAll);
+  instnce->rewards = drops;
+  instnce->onCloseEvt = evt;
+  instnce->m_rate = rat;
+  instnce->m_number = num;
+  instnce->showWord = showWord;
+  instnce->ShowPage();
+}
+
+int LevelOverRewardUI::countOf(const Item& item) const {
+  return int(m_rate * float(item.Count()) + m_number);
+}
+
+void LevelOverRewardUI::ShowPage() {
+  int count = int(rewards.size());
+  showCells(scripts, count);
+  for (int i = 0; i < count; ++i) {
+    float place = float(i) - float(count - 1) / 2;
+    auto item = ItemManager::instance->GetItem(rewards[i]->itemId);
+    scripts[i]->Show(item->spriteName, countOf(*rewards[i]), {place * itemWidth, 0, 0});
+  }
+}
+
+// Whatever comes after may open the panel again.
+void LevelOverRewardUI::OnCollect() {
+  std::string tip;
+  for (const auto& item : std::exchange(rewards, {})) {
+    ItemManager::instance->AddItem(item->itemId, countOf(*item));
+    tip += fmt::format("获得{} x {}\n", item->name, countOf(*item));
+  }
+  if (!tip.empty() && showWord) UIManager::instance->showAlertTip(tip);
+  GameHelper::HidePanelPoor(Name, false);
+  onCloseEvt.fire();
+}

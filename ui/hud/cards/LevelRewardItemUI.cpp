@@ -1,0 +1,17 @@
+#include "ui/hud/cards/LevelRewardItemUI.h"
+
+#include "engine/scene/Class.h"
+#include "ui/shell/sprites/ImageUtil.h"
+
+const Class LevelRewardItemUI::description =
+    Class::of<LevelRewardItemUI>("LevelRewardItemUI")
+        .field("spLogo", &LevelRewardItemUI::spLogo)
+        .field("labNums", &LevelRewardItemUI::labNums)
+        .field("autoFitPicture", &LevelRewardItemUI::autoFitPicture);
+
+void LevelRewardItemUI::Show(const std::string& spriteName, int nums, Vec3 pos) {
+  object().setLocalPosition(pos);
+  ImageUtil::SetSprite(*spLogo, spriteName);
+  if (autoFitPicture && spLogo->sprite()) spLogo->object().get<Rectangle>()->setSize(spLogo->sprite()->size);
+  labNums->setText(fmt::format("X{}", nums));
+}

@@ -1,0 +1,99 @@
+#include "ui/hud/props/GameRunVideoProps.h"
+
+#include "engine/base/EnumNames.h"
+#include "engine/base/Format.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/hud/props/UIVideoProp.h"
+#include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class GameRunVideoProps::description =
+    Class::of<GameRunVideoProps>("GameRunVideoProps")
+        .field("m_listProp", &GameRunVideoProps::m_listProp)
+        .field("m_away", &GameRunVideoProps::m_away)
+        .field("m_slideTime", &GameRunVideoProps::m_slideTime)
+        .operation("OnClickPropAttack", &GameRunVideoProps::OnClickPropAttack)
+        .operation("OnClickPropDefend", &GameRunVideoProps::OnClickPropDefend)
+        .operation("OnClickPropHp", &GameRunVideoProps::OnClickPropHp);
+
+namespace {
+
+constexpr const char* kQuestion = "观看视频即可获得{0}效果\n是否观看视频";
+
+}  // namespace
+
+void GameRunVideoProps::onCreated() {
+  m_home = object().localPosition();
+  m_vec3Prop1 = prop(UIPropType::攻击).button->localPosition();
+  m_vec3Prop2 = prop(UIPropType::防御).button->localPosition();
+}
+
+UIPropInfo& GameRunVideoProps::prop(UIPropType type) {
+  auto found = std::ranges::find(m_listProp, type, &UIPropInfo::type);
+  if (found == m_listProp.end())
+    throw std::runtime_error("the HUD has no button for " + std::string(nameOf(type)));
+  return *found;
+}
+
+void GameRunVideoProps::ResetPropInfo() {
+  m_exchange.stop();
+  m_slide.stop();
+  object().setActive(false);
+  isSwitchProp = true;
+  for (UIPropInfo& prop : m_listProp) prop.isUsed = false;
+}
+
+void GameRunVideoProps::ShowPropButtons() {
+  object().setActive(true);
+  slide(true);
+  show(UIPropType::攻击, &m_vec3Prop1);
+  show(UIPropType::防御, &m_vec3Prop2);
+  show(UIPropType::血量, nullptr);
+  hideWithoutVideo();
+}
+
+void GameRunVideoProps::show(UIPropType type, const Vec3* slot) {
+  Object& button = *prop(type).button;
+  button.setActive(slot != nullptr);
+  if (slot) button.setLocalPosition(*slot);
+}
+
+void GameRunVideoProps::hideWithoutVideo() {
+  if (ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::游戏道具))) return;
+  for (const UIPropInfo& prop : m_listProp) prop.button->setActive(false);
+}
+
+Motion GameRunVideoProps::slide(bool isComing) {
+  m_slide.stop();
+  if (isComing) object().setLocalPosition(m_home + m_away);
+  m_slide = Motion::move(object(), isComing ? m_home : m_home + m_away, m_slideTime);
+  return m_slide;
+}
+
+void GameRunVideoProps::SwitchPropButtons() {
+  if (object().isActive() && std::exchange(isSwitchProp, false))
+    m_exchange.start(*this, &GameRunVideoProps::exchange);
+}
+
+Routine GameRunVideoProps::exchange() {
+  co_await slide(false);
+  slide(true);
+  show(UIPropType::血量, &m_vec3Prop1);
+  show(UIPropType::攻击, prop(UIPropType::攻击).isUsed ? nullptr : &m_vec3Prop2);
+  show(UIPropType::防御, nullptr);
+  hideWithoutVideo();
+}
+
+void GameRunVideoProps::press(UIPropType type) {
+  if (m_slide.isRunning()) return;
+  const UIPropInfo& wanted = prop(type);
+  if (wanted.isUsed) return UIManager::instance->showAlertTip("道具已使用");
+  m_curType = type;
+  std::string effect = fmt::format("{}+{}{}", nameOf(type), wanted.num, type == UIPropType::血量 ? "%" : "");
+  UIVideoProp::Show(fillIn(kQuestion, effect), {*this, &GameRunVideoProps::OnVideoSuccess});
+}
+
+void GameRunVideoProps::OnVideoSuccess() {
+  prop(m_curType).isUsed = true;
+  WQUIInterface::instance->mInf->UseProp(prop(m_curType));
+}

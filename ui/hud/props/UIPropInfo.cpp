@@ -1,0 +1,16 @@
+#include "ui/hud/props/UIPropInfo.h"
+
+#include "engine/base/EnumNames.h"
+
+const Names& names(UIPropType) {
+  using enum UIPropType;
+  static const Names table = namesOf<UIPropType, int(血量), int(防御)>();
+  return table;
+}
+
+const Record UIPropInfo::description =
+    Record::of<UIPropInfo>("UIPropInfo")
+        .field("button", &UIPropInfo::button)
+        .field("type", &UIPropInfo::type)
+        .field("duration", &UIPropInfo::duration)
+        .field("num", &UIPropInfo::num);

@@ -1,0 +1,42 @@
+#include "ui/hud/props/UIVideoProp.h"
+
+#include "ui/flow/WQUIInterface.h"
+#include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class UIVideoProp::description =
+    Class::of<UIVideoProp, IptvPanel>("UIVideoProp")
+        .field("context", &UIVideoProp::context)
+        .operation("OnClickVideo", &UIVideoProp::OnClickVideo);
+
+namespace {
+
+constexpr int kAboveAll = 1500;
+
+}  // namespace
+
+void UIVideoProp::Show(const std::string& text, const Callback<>& onVideoSuccess) {
+  if (!WQUIInterface::instance->PauseGame()) return;
+  GameHelper::ShowPanelPoor(m_name, UIManager::instance->GetTopPanelZ() + kAboveAll);
+  instance->Init(text, onVideoSuccess);
+}
+
+void UIVideoProp::Init(const std::string& text, const Callback<>& onVideoSuccess) {
+  context->setText(text);
+  m_onVideoSuccess = onVideoSuccess;
+}
+
+void UIVideoProp::OnClickVideo() {
+  GameHelper::ShowDomobVideo(DomobVideoPosType::游戏道具, {*this, &UIVideoProp::OnVideoSuccess});
+}
+
+void UIVideoProp::OnVideoSuccess() {
+  OnClose();
+  m_onVideoSuccess.fire();
+}
+
+void UIVideoProp::OnClose() {
+  WQUIInterface::instance->ResumeGame();
+  GameHelper::HidePanelPoor(m_name, false);
+}

@@ -1,0 +1,77 @@
+#include "ui/hud/results/GameOverUI.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/items/ItemManager.h"
+#include "services/logs/LogSender.h"
+#include "services/ranks/RankManager.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/hud/results/GameOverFishUI.h"
+#include "ui/hud/results/GameOverRunUI.h"
+#include "ui/hud/results/GameOverShootUI.h"
+#include "ui/shell/panels/PanelGroups.h"
+
+const Class GameOverUI::description =
+    Class::of<GameOverUI, IptvPanel>("GameOverUI")
+        .field("m_runUI", &GameOverUI::m_runUI)
+        .field("m_fishUI", &GameOverUI::m_fishUI)
+        .field("m_shootUI", &GameOverUI::m_shootUI)
+        .operation("OnClickMenu", &GameOverUI::OnClickMenu)
+        .operation("OnClickLog", &GameOverUI::OnClickLog);
+
+namespace {
+
+constexpr int kNoLevel = -1;
+
+// The button that makes the player stronger, in the logs.
+constexpr struct {
+  GameModel run;
+  const char *page, *button;
+} kStronger[] = {
+    {GameModel::射击模式, "boss挑战赛结算界面", "提升战力按钮"},
+    {GameModel::捕鱼模式, "捕鱼争霸赛结算界面", "升级火力按钮"},
+};
+
+}  // namespace
+
+void GameOverUI::Show() {
+  GameHelper::ShowPanelPoor(c_name, 0);
+  instance->init();
+}
+
+void GameOverUI::Hide() {
+  if (instance) GameHelper::HidePanelPoor(c_name, false);
+}
+
+void GameOverUI::init() {
+  m_endlessType = GameDataManager::getVali(G_DataType::Game_Mode);
+  MusicManager::PlayGameOver();
+  SendLog();
+  auto page = [this](auto& pageUI, GameModel run) {
+    GameModel(m_endlessType) == run ? pageUI.Show() : pageUI.Hide();
+  };
+  page(*m_runUI, GameModel::竞技场模式);
+  page(*m_fishUI, GameModel::捕鱼模式);
+  page(*m_shootUI, GameModel::射击模式);
+}
+
+// The log names the kind of the run where it usually has the level.
+void GameOverUI::SendLog() {
+  GameDataManager::setVal(G_DataType::Game_Level, -m_endlessType);
+  LogSender::sendPlayLog(0);
+  GameDataManager::setVal(G_DataType::Game_Level, kNoLevel);
+  RankManager::HandlePlayerScoreOnGameOver(WQUIInterface::instance->GetPlayerRunScoreWithAdd());
+}
+
+void GameOverUI::OnClickLog() {
+  for (const auto& row : kStronger)
+    if (GameModel(m_endlessType) == row.run) GameHelper::sendLogButton(row.page, row.button, "");
+}
+
+void GameOverUI::OnClose() {
+  WQUIInterface& facade = *WQUIInterface::instance;
+  if (facade.isChanging()) return;  // a second press would pay the run again
+  Hide();
+  ItemManager::instance->AddItem(ItemID::Coin, GameDataManager::getVali(PickUpType::金币));
+  facade.GotoMenuScene(WQUIInterface::kActivities);
+}

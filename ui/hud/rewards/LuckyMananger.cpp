@@ -1,0 +1,39 @@
+#include "ui/hud/rewards/LuckyMananger.h"
+
+#include "core/saved/Saved.h"
+#include "engine/base/Numbers.h"
+#include "engine/base/Utf8.h"
+
+const Record LuckyReward::description =
+    Record::of<LuckyReward>("LuckyReward")
+        .field("ID", &LuckyReward::ID)
+        .field("reward", &LuckyReward::reward);
+
+namespace {
+
+Saved<int> current{"luckyManager_cur", Store::Scrambled};
+
+}  // namespace
+
+void LuckyReward::init() {
+  listItem.clear();
+  for (const std::string& part : split(reward, '#')) {
+    auto numbers = split(part, ',');
+    std::optional<int> item = parseInt(numbers.at(0)), count = parseInt(numbers.at(1));
+    if (!item || !count) throw std::runtime_error("\"" + part + "\" is no item with a count");
+    listItem.push_back(ItemManager::instance->CloneItem(*item, *count));
+  }
+}
+
+LuckyMananger::LuckyMananger() {
+  m_dictLucky.parse = [](LuckyReward& row) { row.init(); };
+  m_dictLucky.load();
+}
+
+std::shared_ptr<LuckyReward> LuckyMananger::getCurLuckyReward() const {
+  return getLuckyRewardByID(current);
+}
+
+void LuckyMananger::setNextLuckReward() {
+  current = current + 1;
+}
