@@ -30,12 +30,12 @@ Objects FindChildByTags(const Ref<Object>& top, std::string_view tag);
 
 void SetSafeActive(const Ref<Object>& object, bool active);
 
-std::vector<int> RandomRange(int minValue, int maxValue);  // all numbers between both, in any order
+RecycledList<int> RandomRange(int minValue, int maxValue);  // all numbers between both, in any order
 
-template <class T>
-std::vector<T>& RandomArrayElements(std::vector<T>& array) {
-  std::vector<T> before = array;
-  std::vector<int> order = Lots::shuffled(int(array.size()));
+template <class List>
+List& RandomArrayElements(List& array) {
+  List before = array;
+  RecycledList<int> order = Lots::shuffled(int(array.size()));
   for (std::size_t i = 0; i < array.size(); ++i) array[i] = before[order[i]];
   return array;
 }

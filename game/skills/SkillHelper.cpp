@@ -51,7 +51,7 @@ int SkillHelper::getLayerSkillHideLayer(bool isLayerPlayerPet) {
   return int(Project::layerMask(isLayerPlayerPet ? "Skill Enemy Player Pet" : "Skill Enemy"));
 }
 
-std::vector<int> SkillHelper::RandomRange(int min, int max) {
+RecycledList<int> SkillHelper::RandomRange(int min, int max) {
   return CommonTools::RandomRange(min, max - 1);
 }
 float SkillHelper::RandomRange() {

@@ -29,7 +29,7 @@ void setSkillType(ISkill& enemy, int type);
 void updateSkill(ISkill& enemy);
 
 int getLayerSkillHideLayer(bool isLayerPlayerPet);  // the layers that a flash shows
-std::vector<int> RandomRange(int min, int max);     // all numbers from `min` to below `max`, in any order
+RecycledList<int> RandomRange(int min, int max);    // all numbers from `min` to below `max`, in any order
 float RandomRange();                                // 0.9 to 1.1
 float RandomRangeMax();                             // 0.75 to 1.25
 

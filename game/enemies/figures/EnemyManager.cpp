@@ -232,11 +232,11 @@ void EnemyManager::AllEnemysResurrectHurt(const Ref<EnemyBase>& enemy) {
 }
 
 // One place for each thing that is dropped, with gaps between them, on both sides of the enemy.
-std::vector<Vec3> EnemyManager::GetLostCoinTargets(Vec3 position, int coinCount) const {
+RecycledList<Vec3> EnemyManager::GetLostCoinTargets(Vec3 position, int coinCount) const {
   int last = coinCount / 2 * 2;
-  std::vector<int> slots = CommonTools::RandomRange(0, last);
+  RecycledList<int> slots = CommonTools::RandomRange(0, last);
   float first = position.z - lostCoinDis * (last + 1);
-  std::vector<Vec3> targets;
+  RecycledList<Vec3> targets;
   for (int i = 0; i < coinCount; ++i)
     targets.push_back(
         {position.x, position.y, first + lostCoinDis * (2 * slots[i] + Random::range(0.0f, 1.0f))});

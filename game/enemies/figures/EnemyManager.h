@@ -67,7 +67,7 @@ class EnemyManager final : public Component {
   void EnemySkillHurt(const Ref<SkillBase>& skill, const Ref<Object>& tf, Vec3 point, float distance,
                       bool isLastAttack);
   void AllEnemysResurrectHurt(const Ref<EnemyBase>& enemy);  // all but this one
-  std::vector<Vec3> GetLostCoinTargets(Vec3 position, int coinCount) const;
+  RecycledList<Vec3> GetLostCoinTargets(Vec3 position, int coinCount) const;
 
   void PauseAllEnemys();
   void ResumeAllEnemys();
