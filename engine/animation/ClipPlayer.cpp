@@ -15,7 +15,7 @@ void ClipPlayer::setClips(Asset<ClipSet> clips) {
 }
 
 int ClipPlayer::find(std::string_view name) const {
-  auto found = std::ranges::find(m_tracks, name, [](const Track& track) { return track.clip->name; });
+  auto found = std::ranges::find_if(m_tracks, [&](const Track& track) { return track.clip->name == name; });
   return found == m_tracks.end() ? -1 : static_cast<int>(found - m_tracks.begin());
 }
 

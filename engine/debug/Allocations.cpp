@@ -17,7 +17,7 @@ constinit thread_local bool isWatching = false;
 using Calls = std::vector<void*>;
 std::map<Calls, int> places;  // by the calls that lead there
 
-[[gnu::noinline]] void remember() {
+[[maybe_unused, gnu::noinline]] void remember() {
   long before = allocations;
   isWatching = false;
   void* calls[kDeepest];

@@ -26,7 +26,7 @@ void BossFireRain::begin(int count, int damage) {
   RecycledList<int> order = Lots::shuffled(int(m_places.size()));
   order.resize(std::clamp<std::size_t>(count, 0, order.size()));
   for (int place : order) {
-    Object& ball = fireBall->copyAt(m_places[place]);
+    Object& ball = Projectile::shoot(fireBall, m_places[place]);
     m_balls.push_back(ball);
     ball.get<BossFireBall>()->Init(fireBallHeight, damage, {*this, &BossFireRain::RemoveFireBall});
   }
