@@ -25,7 +25,7 @@ constexpr int kHelpInRun = -7;  // so far the only place that offers videos
 void showVideo(DeviceClass& videos, const ZLQSDK::Result& result) {
   auto answered = [result](const std::string& text) {
     bool isWatched = text == "1";
-    result(isWatched, PushType::Video, isWatched ? AdPlayResultCode::成功 : AdPlayResultCode::跳过, 0);
+    result(isWatched, PushType::Video, isWatched ? AdPlayResultCode::成功 : AdPlayResultCode::未知, 0);
   };
   StringCallback& receiver = StringCallback::createCallback("Video", Callback<std::string>(answered));
   videos.call("show", {receiver.object().name()});

@@ -7,4 +7,5 @@ class RankManager {
  public:
   static void onGotBeatOver(const std::string& /*info*/) {}
   static void HandlePlayerScoreOnGameOver(int /*score*/) {}
+  static void SaveDistance(float /*distance*/) {}
 };

@@ -76,10 +76,6 @@ void CardItemUI::askForVIP() {
   CardUI::askForVIP({*this, [this] {
                        GameHelper::dealPay(
                            VIPManager::instance->getMessage(-1), DealReason::Unlock, PayPosCustom::翻牌界面,
-                           {*this,
-                            [this](bool isPaid) {
-                              if (isPaid) OnClickCard();
-                            },
-                            false});
+                           {*this, [this](bool) { OnClickCard(); }, false});
                      }});
 }

@@ -174,6 +174,8 @@ void CardUI::revealOne(CardItemUI& card) {
                  return;
                }
                bool isOwn = card.isVipItem && VIPManager::instance->isVip();
+               if (isOwn)
+                 card.Bind(CardManager::instance->GetRandomCard());  // by the rates, as if he had turned it
                card.ShowContent(isOwn);
                if (isOwn) {
                  card.GiveReward(true);

@@ -2,14 +2,17 @@
 
 #include "engine/base/EnumNames.h"
 #include "engine/base/Format.h"
+#include "engine/ui/Image.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/props/UIVideoProp.h"
 #include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/ScreenHelper.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class GameRunVideoProps::description =
     Class::of<GameRunVideoProps>("GameRunVideoProps")
         .field("m_listProp", &GameRunVideoProps::m_listProp)
+        .field("m_buttons", &GameRunVideoProps::m_buttons)
         .field("m_away", &GameRunVideoProps::m_away)
         .field("m_slideTime", &GameRunVideoProps::m_slideTime)
         .operation("OnClickPropAttack", &GameRunVideoProps::OnClickPropAttack)
@@ -19,11 +22,16 @@ const Class GameRunVideoProps::description =
 namespace {
 
 constexpr const char* kQuestion = "观看视频即可获得{0}效果\n是否观看视频";
+constexpr Rgba kUsed{0.45f, 0.48f, 0.56f, 0.9f};
+
+// The keys of a remote control never reach these buttons.
+bool canOffer() {
+  return !GameHelper::IsIPTV() && ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::游戏道具));
+}
 
 }  // namespace
 
 void GameRunVideoProps::onCreated() {
-  m_home = object().localPosition();
   m_vec3Prop1 = prop(UIPropType::攻击).button->localPosition();
   m_vec3Prop2 = prop(UIPropType::防御).button->localPosition();
 }
@@ -38,9 +46,9 @@ UIPropInfo& GameRunVideoProps::prop(UIPropType type) {
 void GameRunVideoProps::ResetPropInfo() {
   m_exchange.stop();
   m_slide.stop();
-  object().setActive(false);
+  Hide();
   isSwitchProp = true;
-  for (UIPropInfo& prop : m_listProp) prop.isUsed = false;
+  for (UIPropInfo& prop : m_listProp) setUsed(prop, false);
 }
 
 void GameRunVideoProps::ShowPropButtons() {
@@ -58,15 +66,21 @@ void GameRunVideoProps::show(UIPropType type, const Vec3* slot) {
   if (slot) button.setLocalPosition(*slot);
 }
 
+// It can still be pressed, to say that it was used.
+void GameRunVideoProps::setUsed(UIPropInfo& prop, bool isUsed) {
+  prop.isUsed = isUsed;
+  prop.button->get<Image>()->setColour(isUsed ? kUsed : Rgba{});
+}
+
 void GameRunVideoProps::hideWithoutVideo() {
-  if (ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::游戏道具))) return;
+  if (canOffer()) return;
   for (const UIPropInfo& prop : m_listProp) prop.button->setActive(false);
 }
 
 Motion GameRunVideoProps::slide(bool isComing) {
   m_slide.stop();
-  if (isComing) object().setLocalPosition(m_home + m_away);
-  m_slide = Motion::move(object(), isComing ? m_home : m_home + m_away, m_slideTime);
+  if (isComing) m_buttons->setLocalPosition(m_away);
+  m_slide = Motion::move(*m_buttons, isComing ? Vec3(0) : m_away, m_slideTime);
   return m_slide;
 }
 
@@ -94,6 +108,6 @@ void GameRunVideoProps::press(UIPropType type) {
 }
 
 void GameRunVideoProps::OnVideoSuccess() {
-  prop(m_curType).isUsed = true;
+  setUsed(prop(m_curType), true);
   WQUIInterface::instance->mInf->UseProp(prop(m_curType));
 }

@@ -11,11 +11,13 @@ class GameRunVideoProps final : public Component {
   static const Class description;
 
   std::vector<UIPropInfo> m_listProp;  // one of each type; attack and defence stand in the two places
-  Vec3 m_away{-200, 0, 0};             // where they come from
+  Ref<Object> m_buttons;               // carries their buttons
+  Vec3 m_away{-200, 0, 0};             // where it comes from
   float m_slideTime = 0.3f;
 
   void ResetPropInfo();  // a new run
   void ShowPropButtons();
+  void Hide() { object().setActive(false); }
   void SwitchPropButtons();  // the hero has lost half of his health
 
   void OnClickPropAttack() { press(UIPropType::攻击); }
@@ -27,13 +29,14 @@ class GameRunVideoProps final : public Component {
  private:
   UIPropInfo& prop(UIPropType type);
   void show(UIPropType type, const Vec3* slot);
+  static void setUsed(UIPropInfo& prop, bool isUsed);
   void hideWithoutVideo();
   Motion slide(bool isComing);
   Routine exchange();
   void press(UIPropType type);
   void OnVideoSuccess();
 
-  Vec3 m_vec3Prop1{0}, m_vec3Prop2{0}, m_home{0};
+  Vec3 m_vec3Prop1{0}, m_vec3Prop2{0};
   bool isSwitchProp = true;  // healing has not come yet
   UIPropType m_curType = UIPropType::血量;
   Motion m_slide;

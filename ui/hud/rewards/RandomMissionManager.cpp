@@ -2,7 +2,6 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
-#include "core/log/OstrunLog.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "ui/flow/WQUIInterface.h"
@@ -60,6 +59,6 @@ void RandomMissionManager::UpdateDistance(float distance) {
 }
 
 void RandomMissionManager::CompleteMission() {
-  if (GameRunUI::instance) OstrunLog::Log("ShowRandomMissionAward ");
+  if (GameRunUI::instance) GameRunUI::instance->ShowRandomMissionAward(curMissionType);
   curMissionType = RandomMissionType::None;
 }

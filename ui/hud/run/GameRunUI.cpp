@@ -217,6 +217,7 @@ void GameRunUI::HideUIExceptPush() {
   setObjectUI(false);
   if (m_equipmentUI) m_equipmentUI->Hide();
   m_energyUI->Hide();
+  propButtons->Hide();
 }
 
 void GameRunUI::ShowTargetPanel(bool isShow) {
@@ -340,6 +341,9 @@ void GameRunUI::ShowBlackView(float) {
 }
 void GameRunUI::ShowWaterAnima(float) {
   OstrunLog::Log("ShowWaterAnima");
+}
+void GameRunUI::ShowRandomMissionAward(RandomMissionType) {
+  OstrunLog::Log("ShowRandomMissionAward ");
 }
 void GameRunUI::ShowTargetEnemy(Vec3 position, float distance) {
   OstrunLog::Log(

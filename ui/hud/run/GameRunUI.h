@@ -30,6 +30,7 @@ class UIPlayerMsg;
 struct ItemUpgradeEvent;
 struct ModelLevelMessage;
 struct RoleAttr;
+enum class RandomMissionType;
 
 class GameRunUI final : public IptvPanel {
  public:
@@ -94,6 +95,7 @@ class GameRunUI final : public IptvPanel {
   void ShowBlankView(float time);  // and hides the HUD
   void ShowBlackView(float time);
   void ShowWaterAnima(float time);
+  void ShowRandomMissionAward(RandomMissionType type);
   void ShowTargetEnemy(Vec3 position, float distance);
   void ShowTargetEnemy(float distance);
   void SetTrail(Vec3 position, int trailId);

@@ -5,7 +5,8 @@
 //   hud enemy 40 200 Role2   the bar of an enemy, with a picture
 //   hud combo 12             also: hurt 30, buff attack 0.7 20, coin 640 300, warn boss, go, seconds 30, black, goal, kills 3
 //   hud dead                 and "hud end won", "hud end lost": what a run ends with
-//   hud cards                after a level; "hud over 5" is the end of a run of that kind, by the number of its `GameModel`
+//   hud cards                after a level
+//   hud over 5               the end of a run of that kind, by the number of its `GameModel`; "hud retreat" comes before it
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemID.h"
 #include "engine/play/PlayWords.h"
@@ -13,6 +14,7 @@
 #include "ui/hud/cards/CardUI.h"
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/GameOverUI.h"
+#include "ui/hud/results/GameRetreatPanel.h"
 #include "ui/hud/run/GameRunBossUI.h"
 #include "ui/hud/run/GameRunEnemyUI.h"
 #include "ui/hud/run/GameRunTargetUI.h"
@@ -93,6 +95,7 @@ const PlayCommand commands[] = {
     {"hud end", [](PlayLine& line) { WQUIInterface::instance->ShowTipUI(line.word() == "won"); }},
     {"hud cards", [](PlayLine&) { CardUI::Show(); }},
     {"hud over", over},
+    {"hud retreat", [](PlayLine&) { GameRetreatPanel::Show(); }},
     {"hud kills", [](PlayLine& line) { hud().m_targetUI->SetTarget(line.number()); }},
 };
 

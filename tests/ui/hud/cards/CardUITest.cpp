@@ -106,11 +106,27 @@ TEST_F(CardUITest, AVipTurnsHisCardFirstAndStillHasOneForEachPlace) {
   EXPECT_TRUE(widget("CardUI/Plate/m_buttonClose"));
 }
 
+TEST_F(CardUITest, AVipGetsHisCardByTheRatesToo) {
+  std::string rows;
+  for (int id = 1; id <= 9; ++id)
+    rows += fmt::format("<CardItem id='{}' itemId='2' count='{}' rate='{}'/>", id, id, id == 1 ? 1 : 0);
+  content.write("data/cardCfg.xml", "<ArrayOfCardItem>" + rows + "</ArrayOfCardItem>");
+  ItemManager::instance->AddItem(ItemID::VIP, 1);
+  int coins = count(ItemID::Coin);
+  open();
+  turn(0);
+  tap(kTake);
+  stepFor(0.4f);
+  EXPECT_EQ(card(kVip).bindCard->id, 1);
+  EXPECT_EQ(count(ItemID::Coin), coins + 2);
+}
+
 TEST_F(CardUITest, RatesMayHaveAnySumAndATableMayBeShort) {
-  content.write("data/cardCfg.xml",
-                "<ArrayOfCardItem><CardItem id='1' itemId='2' count='5' rate='1'/><CardItem id='2' "
-                "itemId='2' count='6' "
-                "rate='0'/></ArrayOfCardItem>");
+  content.write(
+      "data/cardCfg.xml",
+      "<ArrayOfCardItem><CardItem id='1' itemId='2' count='5' rate='1'/><CardItem id='2' "
+      "itemId='2' count='6' "
+      "rate='0'/></ArrayOfCardItem>");
   CardManager table;
   for (int i = 0; i < 50; ++i) EXPECT_EQ(table.GetRandomCard()->id, 1);
   EXPECT_EQ(table.GetRandomCard(4, {1}).size(), 4u);

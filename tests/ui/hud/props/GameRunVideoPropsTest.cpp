@@ -3,6 +3,7 @@
 #include "engine/device/DeviceQuestion.h"
 #include "engine/ui/Button.h"
 #include "tests/ui/hud/HudTest.h"
+#include "ui/shell/remote/IptvManager.h"
 
 namespace {
 
@@ -23,7 +24,7 @@ struct GameRunVideoPropsTest : HudTest {
     stepFor(0.4f);
   }
   static void answer(const std::string& choice) {
-    tap(path("propButtons/Attack"));
+    tap(path("propButtons/m_buttons/Attack"));
     if (!widget("UIVideoProp")) return;
     stepFor(0.3f);
     tap("UIVideoProp/Plate/m_buttonOK");
@@ -48,15 +49,24 @@ TEST_F(GameRunVideoPropsTest, AVideoHelpsOnceInARun) {
 }
 
 TEST_F(GameRunVideoPropsTest, HealingComesOnceTheHeroIsWeak) {
-  EXPECT_FALSE(widget(path("propButtons/Heal")));
+  EXPECT_FALSE(widget(path("propButtons/m_buttons/Heal")));
   hud().SwitchPropButtons();
   hud().SwitchPropButtons();
   stepFor(1);
-  EXPECT_TRUE(widget(path("propButtons/Heal")));
-  EXPECT_TRUE(widget(path("propButtons/Attack")));
-  EXPECT_FALSE(widget(path("propButtons/Defend")));
+  EXPECT_TRUE(widget(path("propButtons/m_buttons/Heal")));
+  EXPECT_TRUE(widget(path("propButtons/m_buttons/Attack")));
+  EXPECT_FALSE(widget(path("propButtons/m_buttons/Defend")));
   GameRunUI::Show();
   EXPECT_FALSE(widget(path("propButtons")));
+}
+
+TEST_F(GameRunVideoPropsTest, NobodySeesThemWhereTheyCannotBePressed) {
+  hud().HideAllUI();
+  EXPECT_FALSE(widget(path("propButtons"))) << "an offer fills the screen";
+  IptvManager::Instance->isSetTopBox = true;
+  GameRunUI::Show();
+  hud().ShowPropButtons();
+  EXPECT_FALSE(widget(path("propButtons/m_buttons/Attack"))) << "there is only a remote control";
 }
 
 }  // namespace

@@ -1,4 +1,5 @@
 // Tasks and gifts that no kind of run has yet.
+#include "engine/scene/Template.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/hud/results/GameOverUI.h"
 #include "ui/hud/rewards/DropBoxController.h"
@@ -47,6 +48,15 @@ TEST_F(RewardsTest, TheServerSaysHowOftenABoxComes) {
   EXPECT_EQ(boxes.coinRate, 10);
   EXPECT_EQ(boxes.propRate, 0);
   EXPECT_EQ(boxes.payRate, 30);
+}
+
+TEST_F(RewardsTest, ATokenVanishesWhenItsFlashHasFaded) {
+  Ref<Object> token = Resources::load<Template>("UI/FlyDaiBi")->copy();
+  stepFor(0.6f);
+  EXPECT_FALSE(token->find("daibi_sprite")->isActive());
+  EXPECT_TRUE(token->find("flashlight")->isActive());
+  stepFor(0.5f);
+  EXPECT_FALSE(token);
 }
 
 TEST_F(RewardsTest, TheEndOfARunPaysItsCoinsOnce) {

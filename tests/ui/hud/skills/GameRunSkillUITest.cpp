@@ -1,8 +1,10 @@
 #include "ui/hud/skills/GameRunSkillUI.h"
 
+#include "core/pools/UIBufferHelper.h"
 #include "engine/ui/Image.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/hud/skills/GameRunEnergyPoint.h"
 #include "ui/hud/skills/GameRunEnergyUI.h"
 #include "ui/hud/skills/GameRunSkillButton.h"
 #include "ui/roles/RoleManager.h"
@@ -107,6 +109,22 @@ TEST_F(GameRunSkillUITest, EnergyComesPointByPointAndGoesAtOnce) {
   EXPECT_EQ(text(path("m_energyUI/m_sliderEnergy/m_text")), fmt::format("0/{}", energy.m_energyMax))
       << "no older motion fills it again";
   EXPECT_FALSE(widget(path("m_energyUI/Full")));
+}
+
+TEST_F(GameRunSkillUITest, ASparkBringsItsEnergyOnceAndIsUsedAgain) {
+  GameRunEnergyUI& energy = *hud().m_energyUI;
+  auto launch = [&]() -> Object& {
+    Object& spark = GameHelper::InstantiateObject(energy.m_point->object());
+    spark.get<GameRunEnergyPoint>()->init({{0.5f, 1, 0}}, {300, 200, 0}, energy.object().position(), 3);
+    return spark;
+  };
+  Object& spark = launch();
+  stepFor(0.5f);
+  EXPECT_EQ(energy.energy(), 0);
+  stepFor(0.5f);
+  EXPECT_EQ(energy.energy(), 3);
+  EXPECT_FALSE(spark.isActive());
+  EXPECT_EQ(&launch(), &spark);
 }
 
 }  // namespace
