@@ -14,28 +14,32 @@ constexpr std::size_t kLargest = 8192;  // bytes; larger blocks are rare
 constexpr std::size_t kStep = 32;     // sizes are rounded up to it
 constexpr std::size_t kPiece = 4096;  // what is taken at once, to be cut into blocks
 
+constexpr std::size_t stepsOf(std::size_t size) {
+  return (std::max<std::size_t>(size, 1) + kStep - 1) / kStep;
+}
+
 struct Block {
   Block* next;
 };
-constinit Block* vacant[kLargest / kStep + 1] = {};  // by size
+constinit Block* vacant[stepsOf(kLargest) + 1] = {};  // by size
 
 void fill(std::size_t steps) {
-  std::size_t size = steps * kStep, count = std::max<std::size_t>(1, kPiece / size);
-  char* piece = static_cast<char*>(::operator new(count* size));
-  for (std::size_t i = 0; i < count; ++i) vacant[steps] = new (piece + i * size) Block{vacant[steps]};
+  std::size_t size = steps * kStep, whole = std::max(kPiece / size, std::size_t(1)) * size;
+  char* piece = static_cast<char*>(::operator new(whole));
+  for (std::size_t at = 0; at < whole; at += size) vacant[steps] = new (piece + at) Block{vacant[steps]};
 }
 
 }  // namespace
 
-void* Recycled::operator new(std::size_t size) {
-  std::size_t steps = (size + kStep - 1) / kStep;
+void* RecycledMemory::take(std::size_t size) {
   if (size > kLargest) return ::operator new(size);
+  std::size_t steps = stepsOf(size);
   if (!vacant[steps]) fill(steps);
   return std::exchange(vacant[steps], vacant[steps]->next);
 }
 
-void Recycled::operator delete(void* memory, std::size_t size) {
+void RecycledMemory::giveBack(void* memory, std::size_t size) {
   if (size > kLargest) return ::operator delete(memory);
-  Block*& first = vacant[(size + kStep - 1) / kStep];
+  Block*& first = vacant[stepsOf(size)];
   first = new (memory) Block{first};
 }

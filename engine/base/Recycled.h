@@ -10,10 +10,15 @@
 #include <string>
 #include <vector>
 
+namespace RecycledMemory {
+void* take(std::size_t size);
+void giveBack(void* memory, std::size_t size);
+}  // namespace RecycledMemory
+
 class Recycled {
  public:
-  static void* operator new(std::size_t size);
-  static void operator delete(void* memory, std::size_t size);
+  static void* operator new(std::size_t size) { return RecycledMemory::take(size); }
+  static void operator delete(void* memory, std::size_t size) { RecycledMemory::giveBack(memory, size); }
 };
 
 template <class T>
@@ -23,8 +28,8 @@ struct Recycling {
   template <class Other>
   Recycling(const Recycling<Other>&) {}
 
-  T* allocate(std::size_t count) { return static_cast<T*>(Recycled::operator new(count * sizeof(T))); }
-  void deallocate(T* memory, std::size_t count) { Recycled::operator delete(memory, count * sizeof(T)); }
+  T* allocate(std::size_t count) { return static_cast<T*>(RecycledMemory::take(count * sizeof(T))); }
+  void deallocate(T* memory, std::size_t count) { RecycledMemory::giveBack(memory, count * sizeof(T)); }
   bool operator==(const Recycling&) const = default;
 };
 

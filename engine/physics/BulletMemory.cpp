@@ -14,12 +14,12 @@ struct alignas(16) Header {
 
 void* take(std::size_t size) {
   size += sizeof(Header);
-  return new (Recycled::operator new(size)) Header{size} + 1;
+  return new (RecycledMemory::take(size)) Header{size} + 1;
 }
 
 void giveBack(void* memory) {
   Header* header = static_cast<Header*>(memory) - 1;
-  Recycled::operator delete(header, header->size);
+  RecycledMemory::giveBack(header, header->size);
 }
 
 [[maybe_unused]] const bool isSet = (btAlignedAllocSetCustom(take, giveBack), true);
