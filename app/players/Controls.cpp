@@ -2,13 +2,40 @@
 
 #include "engine/input/Input.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/skills/GameRunSkillButton.h"
+#include "ui/hud/skills/GameRunSkillUI.h"
 
 namespace {
 
 enum Finger { Steps, Blows };
 constexpr const char *kStrip = "m_objectMoveRole", *kButton = "m_objectUI/m_skillImage";
 constexpr float kArrow = 90;  // units from the middle of the strip
+
+// Touches a widget, so many units beside its middle, or lifts the finger.
+void touch(Finger finger, const Ref<Object>& widget, float aside, bool isDown) {
+  if (!widget) return;
+  Vec2 place = widget->getAbove<Canvas>()->toScreen(widget->toWorld({aside, 0, 0}));
+  Input::feedTouch(finger, isDown ? Touch::Phase::Began : Touch::Phase::Ended, place);
+}
+
+Ref<Object> find(const char* widget) {
+  return GameRunUI::instance ? GameRunUI::instance->object().find(widget) : nullptr;
+}
+
+// The player has it, and no shade covers it any more.
+bool isReady(const GameRunSkillButton& skill) {
+  return skill.object().isActive() && skill.isGet() && skill.m_imageCD->fillAmount() == 0;
+}
+
+// On a remote control the same key does both. A skill that did not answer the last press is left alone this time.
+Ref<Object> skillOrBlow(const Ref<Object>& last) {
+  if (!GameRunUI::instance) return nullptr;
+  for (const Ref<GameRunSkillButton>& skill : GameRunUI::instance->m_skillUI->m_listSkillButton)
+    if (isReady(*skill) && last != Ref<Object>(skill->object())) return skill->object();
+  return find(kButton);
+}
 
 }  // namespace
 
@@ -20,22 +47,14 @@ void Controls::walk(float direction) {
   int side = isDown ? wanted : m_side;
   m_side = isDown ? wanted : 0;
   if (hasFingers)
-    touch(Steps, kStrip, kArrow * float(side), isDown);
+    touch(Steps, find(kStrip), kArrow * float(side), isDown);
   else
     Input::feedKey(side < 0 ? kKeyLeft : kKeyRight, isDown);
 }
 
 void Controls::strike(bool isPressed) {
   if (std::exchange(m_isStriking, isPressed) == isPressed) return;
-  if (hasFingers)
-    touch(Blows, kButton, 0, isPressed);
-  else
-    Input::feedKey(kConfirm, isPressed);
-}
-
-void Controls::touch(int finger, const char* widget, float aside, bool isDown) {
-  if (!GameRunUI::instance) return;
-  Object& touched = *GameRunUI::instance->object().find(widget);
-  Vec2 place = touched.getAbove<Canvas>()->toScreen(touched.toWorld({aside, 0, 0}));
-  Input::feedTouch(finger, isDown ? Touch::Phase::Began : Touch::Phase::Ended, place);
+  if (!hasFingers) return Input::feedKey(kConfirm, isPressed);
+  if (isPressed) m_button = skillOrBlow(m_button);
+  touch(Blows, m_button, 0, isPressed);
 }

@@ -7,32 +7,45 @@
 #include "engine/storage/FreshFolder.h"
 #include "game/run/control/Master.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/hud/speak/UISpeak.h"
 #include "ui/menu/UIMain.h"
 #include "ui/shell/panels/UIManager.h"
 
 namespace {
 
-constexpr float kPatience = 30;  // seconds for a scene to load
+constexpr float kPatience = 30;  // seconds for a scene to load, or for what is shown before a fight
 
 }  // namespace
 
-void Fights::startGame(Display display) {
-  static FreshFolder player;
+void Fights::startGame(Display display, unsigned seed) {
+  static std::optional<FreshFolder> player;
+  player.emplace();
   ScriptHand::begin();
-  Engine::start({.display = display, .data = player.path(), .seed = 1});
+  Engine::start({.display = display, .data = player->path(), .seed = seed});
   for (auto entered = Scene::load(0); !entered->isDone;) ScriptHand::passFrame();
   passUntil("the start", kPatience, [] { return isShown("SelectModelUI"); });
-  ItemManager::instance->AddItem(ItemID::GameLevel, 3);  // level 4 has every kind of enemy, and no lessons
   UIMain::Show(true, true, 0, true);
+}
+
+void Fights::offerLevel(int level) {
+  int won = ItemManager::instance->GetItem(ItemID::GameLevel)->Count();
+  ItemManager::instance->AddItem(ItemID::GameLevel, level - 1 - won);
 }
 
 void Fights::enter() {
   UIManager::instance->GetPanel(UIMain::c_name)->send("OnClickStartGame");
-  passUntil("loading", kPatience, Master::IsGameRun);
+  passUntil("the opening", kPatience, [] {
+    if (UISpeak::instance && UISpeak::instance->object().isActive()) UISpeak::instance->OnClickBreak();
+    return Master::IsGameRun();
+  });
 }
 
 void Fights::leave() {
   WQUIInterface::instance->GotoMenuScene(WQUIInterface::kMainMenu);
+  awaitMenu();
+}
+
+void Fights::awaitMenu() {
   passUntil("the way back", kPatience, [] {
     return !WQUIInterface::instance->isChanging() && isShown(UIMain::c_name);
   });

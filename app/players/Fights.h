@@ -1,6 +1,7 @@
 // The way from the start of the game to a fight, for programs that measure or try out fights:
 //
 //   Fights::startGame(Display::None);
+//   Fights::offerLevel(4);
 //   Fights::enter();
 //   VirtualPlayer::begin(VirtualPlayer::Kind::Fighter);
 //   ...
@@ -14,9 +15,11 @@
 
 namespace Fights {
 
-void startGame(Display display);  // as a new player, up to the main menu
-void enter();                     // until the fight runs
-void leave();                     // back to the main menu
+void startGame(Display display, unsigned seed = 1);  // as a new player, up to the main menu
+void offerLevel(int level);                          // the start button plays it next
+void enter();                                        // until the fight runs
+void leave();                                        // back to the main menu, without its coins
+void awaitMenu();
 
 bool isShown(const char* panel);
 void passUntil(const char* what, float seconds,

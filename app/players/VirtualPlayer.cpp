@@ -3,6 +3,7 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Console.h"
+#include "engine/base/Random.h"
 #include "engine/graph/BehaviourGraph.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
@@ -13,34 +14,52 @@
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
-#include "game/run/control/GameLevelReward.h"
 #include "game/offers/PushCamera.h"
+#include "game/run/control/GameLevelReward.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
 #include "game/skills/SkillHelper.h"
+#include "game/tutorial/TutorialManager.h"
 #include "ui/hud/speak/UISpeak.h"
 
 const Class VirtualPlayer::description = Class::of<VirtualPlayer>("VirtualPlayer");
 
 const Names& names(VirtualPlayer::Kind) {
   using Kind = VirtualPlayer::Kind;
-  static const Names table{{"idler", Kind::Idler}, {"masher", Kind::Masher}, {"fighter", Kind::Fighter}};
+  static const Names table{
+      {"idler", Kind::Idler},
+      {"masher", Kind::Masher},
+      {"careless", Kind::Careless},
+      {"fighter", Kind::Fighter}};
   return table;
 }
 
 namespace {
 
+// How each kind fights.
+struct Manner {
+  float pause;      // seconds between two presses; who does not press ahead can still roll away
+  float attention;  // the share of the blows that he sees coming
+};
+constexpr Manner kManners[] = {
+    {0.14f, 0},      // idler, who only strikes in lessons
+    {0.14f, 0},      // masher
+    {0.36f, 0.5f},   // careless
+    {0.36f, 0.85f},  // fighter
+};
+
 constexpr int kReaction = 15;            // frames: 0.3 s
 constexpr float kStrikeDistance = 1.5f;  // from here his blows reach
-constexpr float kStrikePause = 0.14f;    // between two presses of the button
-constexpr float kCarefulPause =
-    0.36f;  // the same when he does not press ahead, so that he can still roll away
 constexpr float kRollWay = 4;
 constexpr int kPress = 2, kRollEnd = 25;  // frames; two short presses in a row make him roll
 constexpr float kArrowWay = 4.5f;         // an arrow that is nearer will arrive in a moment
 constexpr float kFireBall = 1;            // its radius
 constexpr float kMargin = 0.4f;           // nobody sees exactly how far a blow reaches
+
+const Manner& mannerOf(VirtualPlayer::Kind kind) {
+  return kManners[int(kind)];
+}
 
 // With what an offer has given him. There are no buttons then.
 bool isFilmed() {
@@ -93,6 +112,7 @@ void VirtualPlayer::end() {
 void VirtualPlayer::onFrame() {
   if (!PlayerControl::instance || !Master::IsGameRun() || isFilmed()) return m_controls.letGo();
   if (UISpeak::instance && UISpeak::instance->object().isActive()) return UISpeak::instance->OnClickBreak();
+  if (TutorialManager::instance && TutorialManager::instance->isTutorial) return learn();
   m_time += Clock::delta();
   watchHealth();
   m_seen.push_back(look());
@@ -112,6 +132,15 @@ void VirtualPlayer::watchHealth() {
   if (m_health >= before) return;
   ++m_hurts;
   m_lost += before - m_health;
+}
+
+// A new player does what he is told.
+void VirtualPlayer::learn() {
+  const TutorialManager& lessons = *TutorialManager::instance;
+  m_controls.walk(
+      float(lessons.IsTeaching(TypeTeaching::Right)) - float(lessons.IsTeaching(TypeTeaching::Left)));
+  strike(lessons.IsTeaching(TypeTeaching::Attack) || lessons.IsTeaching(TypeTeaching::Attacks) ||
+         lessons.IsTeaching(TypeTeaching::Skill));
 }
 
 VirtualPlayer::Sight VirtualPlayer::look() {
@@ -158,10 +187,17 @@ int VirtualPlayer::Sight::threatsAt(float place) const {
 void VirtualPlayer::act(const Sight& sight) {
   if (m_rollFrame > 0) return goOnRolling();
   float hero = heroPlace();
-  if (kind != Kind::Fighter || sight.threatsAt(hero) == 0) return fight(sight);
+  if (!noticesDanger(sight.threatsAt(hero) > 0)) return fight(sight);
   int left = sight.threatsAt(hero - kRollWay), right = sight.threatsAt(hero + kRollWay);
   roll(left == right ? sight.target - hero
                      : float(left - right));  // rather behind an enemy than into the next one
+}
+
+// He sees a danger at once or not at all.
+bool VirtualPlayer::noticesDanger(bool isInDanger) {
+  if (std::exchange(m_isInDanger, isInDanger) != isInDanger)
+    m_isWarned = isInDanger && Random::range(0.0f, 1.0f) < mannerOf(kind).attention;
+  return m_isWarned;
 }
 
 void VirtualPlayer::fight(const Sight& sight) {
@@ -193,5 +229,5 @@ void VirtualPlayer::strike(bool wants) {
   m_untilStrike -= Clock::delta();
   bool isDue = wants && m_untilStrike <= 0;
   m_controls.strike(isDue);
-  if (isDue) m_untilStrike = kind == Kind::Fighter ? kCarefulPause : kStrikePause;
+  if (isDue) m_untilStrike = mannerOf(kind).pause;
 }

@@ -14,9 +14,10 @@ class VirtualPlayer final : public Component {
   static inline Singleton<VirtualPlayer> instance;
 
   enum class Kind {
-    Idler,    // walks to the first enemies and stands there
-    Masher,   // goes for the nearest one and strikes, whatever happens
-    Fighter,  // the same, but rolls away from blows that he sees coming
+    Idler,     // walks to the first enemies and stands there
+    Masher,    // goes for the nearest one and strikes, whatever happens
+    Careless,  // the same, but rolls away from every second blow
+    Fighter,   // the same, but misses few of them
   };
   Kind kind = Kind::Fighter;
 
@@ -40,7 +41,9 @@ class VirtualPlayer final : public Component {
     int threatsAt(float place) const;
   };
   static Sight look();
+  void learn();
   void act(const Sight& sight);
+  bool noticesDanger(bool isInDanger);
   void fight(const Sight& sight);
   void roll(float direction);
   void goOnRolling();
@@ -49,6 +52,7 @@ class VirtualPlayer final : public Component {
 
   Controls m_controls;
   std::deque<Sight, Recycling<Sight>> m_seen;
+  bool m_isInDanger = false, m_isWarned = false;
   float m_rollDirection = 0;
   int m_rollFrame = 0;      // since he has begun to press; 0 when he does not roll
   float m_untilStrike = 0;  // seconds

@@ -14,6 +14,7 @@
 
 namespace {
 
+constexpr int kLevel = 4;  // it has every kind of enemy, and no lessons
 constexpr std::size_t kEnemies = 10;
 constexpr float kFrame = 0.02f;
 constexpr int kEndless = 1'000'000;  // health
@@ -21,6 +22,7 @@ constexpr int kEndless = 1'000'000;  // health
 // Ten enemies around the hero, who strikes all the time. Nobody dies.
 void enterFight(Display display) {
   Fights::startGame(display);
+  Fights::offerLevel(kLevel);
   Fights::enter();
   EnemyManager& enemies = *EnemyManager::instance;
   enemies.InitEnemyAttributes({{.enemyID = 1, .hp = kEndless}, {.enemyID = 2, .hp = kEndless}});

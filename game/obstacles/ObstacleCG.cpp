@@ -10,6 +10,7 @@
 #include "game/hero/control/PlayerControl.h"
 #include "game/obstacles/TriggerBox.h"
 #include "game/run/control/Master.h"
+#include "game/skills/SkillManage.h"
 
 const Class ObstacleCG::description = Class::of<ObstacleCG>("ObstacleCG");
 
@@ -40,7 +41,8 @@ void ObstacleCG::Load() {
 }
 
 void ObstacleCG::onContactEnter(Collider& other) {
-  if (!m_isRun && other.object().layer() == Project::layer("Player")) Begin();
+  if (m_isRun || SkillManage::isSkillLockMove()) return;
+  if (other.object().layer() == Project::layer("Player")) Begin();
 }
 
 void ObstacleCG::Begin() {

@@ -5,6 +5,7 @@
 #include "engine/scene/Project.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/obstacles/TriggerBox.h"
+#include "game/skills/SkillManage.h"
 
 const Class ObstacleCamera::description = Class::of<ObstacleCamera>("ObstacleCamera");
 
@@ -24,7 +25,8 @@ ObstacleCameraData ObstacleCamera::Serialize() const {
 }
 
 void ObstacleCamera::onContactEnter(Collider& other) {
-  if (fildID < 1 && other.object().layer() == Project::layer("Player")) ShowObstacleCamera();
+  bool isHero = other.object().layer() == Project::layer("Player") && !SkillManage::isSkillLockMove();
+  if (fildID < 1 && isHero) ShowObstacleCamera();
 }
 
 void ObstacleCamera::ShowObstacleCamera() {

@@ -20,6 +20,7 @@ class SkillManage final : public Component {
   static inline Singleton<SkillManage> instance;
 
   static bool isSkill() { return !isType(TypeSkill::None); }
+  // The hero cannot walk. Some skills throw him about, so boxes on the road that wait for him take no notice.
   static bool isSkillLockMove() { return isSkill() && !isType(TypeSkill::龙卷风移动); }
   static bool isType(int type);
   static bool isPausingEnemies();  // no enemy moves or comes meanwhile

@@ -1,6 +1,6 @@
-// Lets virtual players fight the first level, to see how hard it is and whether every run comes to its end:
+// Lets virtual players fight level 4, to see how hard it is and whether every run comes to its end:
 //
-//   fights [SEEDS] [idler|masher|fighter]...
+//   fights [SEEDS] [idler|masher|careless|fighter]...
 //
 // One game plays all fights. Errors that are logged on the way make it fail.
 #include <cstdio>
@@ -19,6 +19,7 @@ namespace {
 
 using Kind = VirtualPlayer::Kind;
 
+constexpr int kLevel = 4;             // it has every kind of enemy, and no lessons
 constexpr float kLongestFight = 900;  // seconds
 
 struct Result {
@@ -29,6 +30,7 @@ struct Result {
 
 Result fight(Kind kind, unsigned seed) {
   Random::seed(seed);
+  Fights::offerLevel(kLevel);
   Fights::enter();
   VirtualPlayer::begin(kind);
   double start = Clock::now();

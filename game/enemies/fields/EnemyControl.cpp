@@ -85,7 +85,7 @@ Vec3 EnemyControl::EntrancePosition(float sideOffset) const {
   const Camera& camera = *CameraFollow::instance->GetMainCamera();
   Vec3 onScreen = camera.toScreen(place);
   onScreen.x = data.screenPosX * camera.pixels().x / kScreenWidth;
-  place = camera.fromScreen(onScreen);
+  place.z = camera.fromScreen(onScreen).z;  // a camera that looks aslant would lead off the road
   const EnemyManager& manager = *EnemyManager::instance;
   place.z = std::min(place.z, manager.GetRightLimited(sideOffset));
   place.z = std::max(place.z, manager.GetLeftLimited(sideOffset));

@@ -25,6 +25,7 @@ void IndependentCameraPlay::Init(const std::string& clip, const GraphVariable<bo
   PlayerControl::instance->playerAction->SetState(ActionState::Stand);
   boneName = clip;
   anim->state(clip).setSpeed(1);
+  anim->pose(clip);  // the present picture shows it already
   anim->play(clip);
   isCameraAnimPlaying = flag;
   isCameraAnimPlaying.set(true);

@@ -16,7 +16,7 @@ class HeroLife {
   void update();  // in each frame in which the run is on, or the hero dies
   void fail();    // the player does not go on
   void revive();
-  bool isReviving() const { return m_isReviving; }
+  bool isUp() const { return !m_isDying && !m_isReviving; }
 
  private:
   int lossBy(float damage) const;

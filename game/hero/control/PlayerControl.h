@@ -91,6 +91,7 @@ class PlayerControl final : public Component {
   void OnDead() { m_life.die(); }
   void PlayFailEvent() { m_life.fail(); }
   void Resurrection() { m_life.revive(); }
+  bool IsUp() const { return m_life.isUp(); }  // false while he lies there or gets up, and a camera flies
   void RefreshCombo(int count);
 
   void StartEnemyPush(Enemy& enemy, const Ref<Object>& pushPoint, float range) {

@@ -230,6 +230,7 @@ void LevelModelManager::LevelComplete() {
 }
 
 Routine LevelModelManager::completeLevel() {
+  while (!PlayerControl::instance->IsUp()) co_await nextFrame();
   isLevelFinish = true;
   CameraFollow::instance->UpdateScreenSide();
   bool isGoldOffer = Random::range(0, 2) == 0;

@@ -66,7 +66,8 @@ Routine StartCGCtrl::gameStart() {
   CameraFollow::instance->setEnabled(true);
   co_await nextFrame();
   GroundManager::instance->InitScreenOffset();
-  if (GameRunUI::instance) GameRunUI::instance->m_targetUI->SetTarget(0);
+  bool hasGoal = GameRunUI::instance && !GameControl::instance->isPKMode;
+  if (hasGoal) GameRunUI::instance->m_targetUI->SetTarget(0);
   LevelModelManager::instance->StartCountdown();
 }
 

@@ -139,7 +139,6 @@ void GroundManager::TrainModeFinished() {
 void GroundManager::ShowNextRoad() {
   mapConfig = nextMapConfig;
   isAllFieldsDestroy = false;
-  m_showNextMap = true;
   LostItemManager::instance->RemoveAllProps();
   LostItemManager::instance->RemoveAllPickupImmediate();
   if (TrainContainer::instance && openTrainMode) {
@@ -172,20 +171,30 @@ Routine GroundManager::SetPlayerPosY() {
 // --- every frame
 
 void GroundManager::onFrame() {
-  if (!PlayerControl::instance || !curGround) return;
-  float heroZ = PlayerControl::instance->trans->position().z;
-  if (openTrainMode) updateTrain(heroZ);
-  if (isAllFieldsDestroy) UpdateSwitchRoad(heroZ);
+  if (PlayerControl::instance && curGround && isAllFieldsDestroy)
+    UpdateSwitchRoad(PlayerControl::instance->trans->position().z);
+}
+
+// A new road joins the others when all of them have moved, or there would be a gap.
+void GroundManager::onLateFrame() {
+  if (PlayerControl::instance && curGround && openTrainMode)
+    updateTrain(PlayerControl::instance->trans->position().z);
 }
 
 void GroundManager::UpdateSwitchRoad(float heroZ) {
-  if (SkillManage::isSkill() || !HasNextRoad()) return;
+  if (SkillManage::isSkill() || !HasNextRoad() || !PlayerControl::instance->IsUp()) return;
   if (heroZ < EndPoint().z - PlayerControl::instance->sideOffset - kReach) return;
   PlayerControl::instance->playerAction->EndAutoRun();
   if (!GameHelper::isGame()) return ShowNextRoad();
   if (!std::exchange(m_showNextMap, false)) return;
   EndGoAnimation();
-  GameRunUI::instance->ShowBlackViewAni({*this, &GroundManager::ShowNextRoad});
+  GameRunUI::instance->ShowBlackViewAni({*this, &GroundManager::onBlack});
+}
+
+// Who dies in the last moment goes on when he is up again.
+void GroundManager::onBlack() {
+  m_showNextMap = true;
+  if (PlayerControl::instance->IsUp()) ShowNextRoad();
 }
 
 // --- the train

@@ -64,6 +64,7 @@ class GroundManager final : public Component {
 
   void onCreated() override;
   void onFrame() override;
+  void onLateFrame() override;
 
  private:
   std::optional<MapConfig> nextPiece();
@@ -74,6 +75,7 @@ class GroundManager final : public Component {
   void updateTrain(float heroZ);
   void AddNextTrainRoad();
   void UpdateSwitchRoad(float heroZ);
+  void onBlack();
   Routine SetPlayerPosY();
   void measureScreen();
 

@@ -6,6 +6,7 @@
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
+#include "game/skills/SkillManage.h"
 
 const Class RoadIndependentCamera::description = Class::of<RoadIndependentCamera>("RoadIndependentCamera");
 
@@ -16,8 +17,8 @@ constexpr float kOneStep = 1;  // so far the hero may have run past the place in
 }  // namespace
 
 void RoadIndependentCamera::onFrame() {
-  bool isWatching = triggerType == TriggerType::主角触发 && !isTriggered;
-  if (isWatching && Master::IsGameRun() && PlayerControl::instance) CheckDistanceTrigger();
+  if (triggerType != TriggerType::主角触发 || isTriggered) return;
+  if (Master::IsGameRun() && PlayerControl::instance && !SkillManage::isSkill()) CheckDistanceTrigger();
 }
 
 void RoadIndependentCamera::CheckDistanceTrigger() {

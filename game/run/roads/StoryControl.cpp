@@ -2,16 +2,29 @@
 
 #include "engine/physics/Collider.h"
 #include "engine/scene/Class.h"
+#include "game/hero/action/PlayerAction.h"
+#include "game/hero/control/PlayerControl.h"
 #include "game/obstacles/TriggerBox.h"
 #include "game/run/roads/Ground.h"
+#include "game/skills/SkillManage.h"
 #include "ui/hud/speak/UISpeak.h"
 
 const Class StoryControl::description = Class::of<StoryControl>("StoryControl");
 
 void StoryControl::onContactEnter(Collider& other) {
-  if (other.object().name() != "Player" || !other.object().hasTag("Player")) return;
+  bool isHero = other.object().name() == "Player" && other.object().hasTag("Player");
+  if (isHero && !SkillManage::isSkillLockMove()) tell();
+}
+
+// The hero stands until it is over, even if a finger still holds a button.
+void StoryControl::tell() {
   Ref<Ground> road = object().getAbove<Ground>();
-  UISpeak::Show(storyID, {}, road ? road->key : "");
+  Ref<PlayerControl> hero = PlayerControl::instance;
+  Callback<bool> closed(*hero, [hero, isFree = hero->EnableInput()](bool) { hero->EnableInput(isFree); });
+  if (!UISpeak::Show(storyID, closed, road ? road->key : "")) return;
+  hero->EnableInput(false);
+  hero->stateFrameProtect = false;
+  hero->playerAction->SetState(ActionState::Stand);
 }
 
 StoryControlData StoryControl::Serialize() const {

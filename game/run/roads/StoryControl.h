@@ -14,4 +14,7 @@ class StoryControl final : public Component {
   void Deserialize(const StoryControlData& record);
 
   void onContactEnter(Collider& other) override;
+
+ private:
+  void tell();
 };

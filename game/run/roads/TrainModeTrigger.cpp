@@ -4,11 +4,13 @@
 #include "engine/scene/Class.h"
 #include "game/obstacles/TriggerBox.h"
 #include "game/run/roads/TrainContainer.h"
+#include "game/skills/SkillManage.h"
 
 const Class TrainModeTrigger::description = Class::of<TrainModeTrigger>("TrainModeTrigger");
 
 void TrainModeTrigger::onContactEnter(Collider& other) {
-  if (!other.object().hasTag("Player") || std::exchange(isTriggered, true)) return;
+  if (!other.object().hasTag("Player") || SkillManage::isSkillLockMove()) return;
+  if (std::exchange(isTriggered, true)) return;
   TrainContainer::instance->OnStart(start->position(), end->position());
 }
 

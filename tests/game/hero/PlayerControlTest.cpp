@@ -3,10 +3,12 @@
 #include "core/events/GameEventDispatcher.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Project.h"
+#include "engine/scene/Template.h"
 #include "game/enemies/figures/Enemy.h"
 #include "game/hero/control/PlayerEffect.h"
 #include "game/run/control/GameOver.h"
 #include "game/run/control/LevelModelManager.h"
+#include "game/run/loading/SpawnManager.h"
 #include "tests/game/hero/HeroTest.h"
 
 namespace {
@@ -100,6 +102,19 @@ TEST_F(PlayerControlTest, HeDiesOnceComesBackAndCanBeHurtOnlyWhenHeStands) {
 
   die();  // and again
   EXPECT_EQ(action.curState, ActionState::Dead);
+}
+
+TEST_F(PlayerControlTest, TheChestsOfTheLevelFallWhenHeIsUpAgain) {
+  auto& pool = managers.add<SpawnManager>();
+  pool.goldRewardBox = Resources::load<Template>("Open_scene/LevelRewardBox_gold")->copyInactive();
+  pool.cuprumRewardBox = Resources::load<Template>("Open_scene/LevelRewardBox_cuprum")->copyInactive();
+  die();
+  hero.Resurrection();
+  step(2);
+  LevelModelManager::instance->LevelComplete();
+  stepUntil([&] { return pool.goldRewardBox->isActive(); });
+  EXPECT_TRUE(hero.EnableInput());
+  EXPECT_NEAR(pool.goldRewardBox->position().x, 0, 0.1f);  // where the camera looks now
 }
 
 TEST_F(PlayerControlTest, WhoIsThrownLandsBeforeHeDies) {

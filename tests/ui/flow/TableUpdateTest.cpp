@@ -45,7 +45,7 @@ TEST_F(TableUpdateTest, AnOpenPanelGoesOnWithWhatIsNew) {
   int attack = GameDataManager::getVali(G_DataType::Role_Attack);
 
   update("pay_config", "PayConfigItem",
-         R"(<PayConfigItem id="322" priceInCoin="777"/><PayConfigItem id="9" priceInDiamond="3"/>)");
+         R"(<PayConfigItem id="320" priceInCoin="777"/><PayConfigItem id="9" priceInDiamond="3"/>)");
   EXPECT_EQ(amountOn(button), "X777") << "the button shows what a press costs";
 
   update(

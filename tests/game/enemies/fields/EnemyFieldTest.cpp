@@ -158,6 +158,20 @@ TEST_F(EnemyFieldTest, SomeEnterAtTheEdgeOfTheScreenButInsideTheField) {
   EXPECT_EQ(EnemyManager::instance->enemyList[1]->object().position().z, 60);  // the screen reaches farther
 }
 
+TEST_F(EnemyFieldTest, WhoEntersWhileTheCameraTurnsStaysOnTheRoad) {
+  EnemyControlData entry = atTime(1, 0);
+  entry.isScreenMode = true;
+  entry.screenPosX = 800;
+  open(fieldOf({{entry}}));
+  Object& view = CameraFollow::instance->GetMainCamera()->object();
+  view.setPosition({10, 3, 55});
+  view.setRotation(Quat::looking(normalized(Vec3(-1, -0.3f, 0.8f))));
+  walkTo(50);
+  step();
+  Vec3 entered = EnemyManager::instance->enemyList.at(0)->object().position();
+  EXPECT_EQ(Vec2(entered.x, entered.y), Vec2(0));
+}
+
 TEST_F(EnemyFieldTest, AWeakEnemyCallsOthers) {
   EnemyControlData caller = withWave(1), called = withWave(2);
   caller.isKeyEnemy = true;

@@ -4,6 +4,7 @@
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/run/loading/AssetManager.h"
 #include "game/run/roads/Ground.h"
+#include "game/run/roads/TrainContainer.h"
 #include "leveldata/track/MapRandom.h"
 #include "tests/game/run/RunTest.h"
 
@@ -69,6 +70,41 @@ TEST_F(GroundManagerTest, GoesOnWhenTheHeroReachesTheEndOfAClearedRoad) {
   EXPECT_EQ(shown(), "Road_1_1");
   walkTo(90);
   EXPECT_EQ(shown(), "Road_1_2");
+}
+
+TEST_F(GroundManagerTest, RoadsPassBelowATrainWithoutAGap) {
+  auto& train = Object::create("TrainContainer").add<TrainContainer>();
+  train.accelerate = 0;
+  SegmentSequence before = straight(120);
+  before.obstacles.resize(2);
+  write(1, before);
+  write(2, straight(120));
+  roads->mapContentArrList = {
+      {.mapContents = {
+           {.mapID = 1},
+           {.type = MapType::火车专用, .mapID = 1, .obstacleID = 2},
+           {.mapID = 2},
+           {.mapID = 1},
+       }}};
+  chain.InitLevelModel(4);
+  load();
+  walkTo(60);
+  train.OnStart({0, 0, 50}, {0, 0, 80});
+  std::set<Ref<Ground>> passed;
+  for (int frame = 0; frame < 1000; ++frame) {
+    step();
+    passed.insert(chain.curGround);
+    const Ref<Ground>& next = chain.curGround->nextGround;
+    float gap = next ? next->start->position().z - chain.curGround->end->position().z : 0;
+    ASSERT_NEAR(gap, 0, 0.001f);
+  }
+  EXPECT_EQ(passed.size(), 3u);
+
+  chain.TrainModeFinished();
+  walkTo(80);
+  EXPECT_EQ(shown(), "Road_1_1");
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Score_Game), 4);
+  for (const Ref<Ground>& road : passed) EXPECT_TRUE(road == chain.curGround || !road->object().isActive());
 }
 
 TEST_F(GroundManagerTest, LeavesOutRoadsThatAreBrokenOrMissing) {

@@ -1,0 +1,95 @@
+// Lets new players of each kind fight their way through all levels, to see where they get stuck and when they need new gear:
+//
+//   careers [SEEDS] [masher|careless|fighter]...
+//
+// A career takes a few seconds. Errors that are logged on the way make it fail.
+#include <cstdio>
+
+#include "app/players/Career.h"
+#include "engine/base/Console.h"
+#include "engine/base/Numbers.h"
+
+namespace {
+
+using Kind = VirtualPlayer::Kind;
+
+constexpr int kLastLevel = 12;
+constexpr int kMostFights = 60;  // who has not won by then never will
+
+// What all careers of a kind have met on a level.
+struct Stage {
+  int fights = 0, victories = 0, deaths = 0, shoppings = 0;
+  float seconds = 0, longest = 0, health = 0, power = 0;
+
+  void add(const Career::Fight& fight) {
+    ++fights;
+    victories += fight.isVictory;
+    deaths += !fight.isVictory + fight.hasRevived;
+    shoppings += !fight.gear.empty();
+    seconds += fight.seconds;
+    longest = std::max(longest, fight.seconds);
+    if (fight.isVictory) health += fight.health;
+    power += float(fight.power);
+  }
+};
+
+// "4: 纸翼 x 2, 阿灯"
+std::string purchasesOf(const Career::Fight& fight) {
+  std::map<std::string, int> counts;
+  for (const std::string& thing : fight.gear) ++counts[thing];
+  std::vector<std::string> texts;
+  for (const auto& [thing, count] : counts)
+    texts.push_back(count > 1 ? fmt::format("{} x {}", thing, count) : thing);
+  return fmt::format("  {}: {}", fight.level, fmt::join(texts, ", "));
+}
+
+void play(Kind kind, int seed, std::map<int, Stage>& stages) {
+  Career career(kind, unsigned(seed));
+  std::string purchases, falls;
+  int fights = 0;
+  for (; Career::level() < kLastLevel && fights < kMostFights; ++fights) {
+    Career::Fight fight = career.fight();
+    stages[fight.level].add(fight);
+    if (!fight.gear.empty()) purchases += purchasesOf(fight);
+    if (!fight.defeat.empty())
+      falls += fmt::format("  {}: {} in {:.0f} s", fight.level, fight.defeat, fight.fall);
+  }
+  fmt::print("{} {}: level {} after {} fights\n  gear after{}\n  defeats  {}\n", nameOf(kind), seed,
+             Career::level(), fights, purchases, falls);
+  std::fflush(stdout);
+}
+
+void playAll(Kind kind, int seeds) {
+  std::map<int, Stage> stages;
+  for (int seed = 1; seed <= seeds; ++seed) play(kind, seed, stages);
+  fmt::print("\n{:9}level  won  deaths  seconds  longest  health  power  new gear\n", nameOf(kind));
+  for (const auto& [level, stage] : stages) {
+    auto fights = float(stage.fights);
+    fmt::print("{:14}{:5}{:8}{:9.0f}{:9.0f}{:6.0f} %{:7.0f}{:10}\n", level, stage.victories, stage.deaths,
+               stage.seconds / fights, stage.longest, stage.health / float(std::max(stage.victories, 1)),
+               stage.power / fights, stage.shoppings);
+  }
+  fmt::print("\n");
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+  int seeds = count > 1 ? toInt(words[1], 1) : 4;
+  std::vector<Kind> kinds;
+  for (int i = 2; i < count; ++i)
+    if (auto kind = valueOf<Kind>(words[i])) kinds.push_back(*kind);
+  if (kinds.empty()) kinds = {Kind::Masher, Kind::Careless, Kind::Fighter};
+
+  std::map<std::string, int> errors;
+  Console::subscribe([&](const Console::Message& message) {
+    if (message.kind > Console::Kind::Warning) ++errors[message.text];
+  });
+  try {
+    for (Kind kind : kinds) playAll(kind, seeds);
+  } catch (const std::exception& error) {
+    ++errors[error.what()];
+  }
+  for (const auto& [text, times] : errors) fmt::print("{} x {}\n", times, text);
+  return errors.empty() ? 0 : 1;
+}
