@@ -41,8 +41,8 @@ void stepFight() {
   Engine::step(kFrame);
 }
 
-// Without its drawing, but with the HUD. Memory is taken for the numbers of hits and what else appears, not from frame to
-// frame: `quiet` is the share of frames that take none.
+// Without its drawing, but with the HUD. `quiet` is the share of frames that take no memory; in the others something
+// appears for the first time. `tests/play/Crowd.play` watches over that.
 void rulesOfAFullFight(benchmark::State& state) {
   enterFight(Display::None);
   long before = Allocations::count();
