@@ -52,9 +52,9 @@ void Bubble::SetNumber(const std::string& number, const Rgba& color, Vec3 monste
 }
 
 void Bubble::layOut(const std::string& number) {
-  std::vector<Vec3> corners;
-  std::vector<Vec2> uvs;
-  std::vector<int> triangles;
+  RecycledList<Vec3> corners;
+  RecycledList<Vec2> uvs;
+  RecycledList<int> triangles;
   float left = -(mWidth + float(number.size()) - 1) / 2;
   for (char digit : number) {
     int first = int(corners.size()), glyph = digit - '0';
