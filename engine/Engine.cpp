@@ -8,6 +8,7 @@
 #include "engine/base/Global.h"
 #include "engine/base/Random.h"
 #include "engine/base/Routine.h"
+#include "engine/debug/FrameCost.h"
 #include "engine/debug/OverlayWindow.h"
 #include "engine/device/Application.h"
 #include "engine/device/Desktop.h"
@@ -97,6 +98,7 @@ void Engine::stop() {
 }
 
 void Engine::step(float seconds) {
+  FrameCost::beginFrame();
   WindowEvents::pump();
   Clock::beginFrame(seconds);
   Input::beginFrame();
@@ -118,8 +120,10 @@ void Engine::step(float seconds) {
   Canvas::refreshAll();
   Preferences::endFrame();
   OverlayWindow::step();
+  FrameCost::beginDrawing();
   Graphics::draw();
   Console::endFrame();
+  FrameCost::endFrame();
 }
 
 void Engine::clear() {

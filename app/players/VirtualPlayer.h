@@ -34,7 +34,7 @@ class VirtualPlayer final : public Component {
       float from, to;  // where a blow or an arrow will strike soon
       bool reaches(float place) const { return std::min(from, to) < place && place < std::max(from, to); }
     };
-    std::vector<Threat> threats;
+    RecycledList<Threat> threats;
     bool hasTarget = false;
     float target = 0;  // the nearest enemy or chest
 
@@ -51,7 +51,7 @@ class VirtualPlayer final : public Component {
   void watchHealth();
 
   Controls m_controls;
-  std::deque<Sight> m_seen;
+  std::deque<Sight, Recycling<Sight>> m_seen;
   bool m_isInDanger = false, m_isWarned = false;
   float m_rollDirection = 0;
   int m_rollFrame = 0;      // since he has begun to press; 0 when he does not roll

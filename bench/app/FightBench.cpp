@@ -2,8 +2,8 @@
 
 #include "app/players/Fights.h"
 #include "app/players/VirtualPlayer.h"
-#include "bench/Allocations.h"
 #include "engine/Engine.h"
+#include "engine/debug/Allocations.h"
 #include "engine/render/Graphics.h"
 #include "engine/scene/Scene.h"
 #include "game/enemies/fields/EnemyControl.h"
@@ -41,18 +41,18 @@ void stepFight() {
   Engine::step(kFrame);
 }
 
-// Without its drawing, but with the HUD. Memory is taken for the numbers of hits and what else appears, not from frame to
-// frame: `quiet` is the share of frames that take none.
+// Without its drawing, but with the HUD. `quiet` is the share of frames that take no memory; in the others something
+// appears for the first time. `tests/play/Crowd.play` watches over that.
 void rulesOfAFullFight(benchmark::State& state) {
   enterFight(Display::None);
-  Allocations before;
+  long before = Allocations::count();
   int quiet = 0;
   for (auto _ : state) {
     long taken = Allocations::count();
     stepFight();
     quiet += Allocations::count() == taken;
   }
-  state.counters["allocations"] = before.perRound(state);
+  state.counters["allocations"] = double(Allocations::count() - before) / double(state.iterations());
   state.counters["quiet"] = double(quiet) / double(state.iterations());
   Engine::stop();
 }

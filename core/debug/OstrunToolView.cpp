@@ -30,8 +30,8 @@ void OstrunToolView::Show() {
   if (!instance) Object::create("OstrunLogView").add<OstrunToolView>();
 }
 
-void OstrunToolView::Log(const std::string& line) {
-  if (instance) instance->LogSelf(line);
+void OstrunToolView::Log(const std::string& line, std::string_view stamp) {
+  if (instance) instance->LogSelf(line + std::string(stamp));
 }
 
 void OstrunToolView::LogSelf(const std::string& line) {

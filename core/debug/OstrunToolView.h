@@ -12,7 +12,7 @@ class OstrunToolView : public Component {
   static const Class description;
 
   static void Show();  // opens the window, unless it is open
-  static void Log(const std::string& line);
+  static void Log(const std::string& line, std::string_view stamp);
 
   void LogSelf(const std::string& line);
   const std::string& lines() const { return logStr; }

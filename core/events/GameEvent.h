@@ -8,17 +8,17 @@
 //   };
 #pragma once
 
-#include <string>
+#include <string_view>
 
 #include "engine/base/Ref.h"
 
 class Component;
 
 struct GameEvent {
-  explicit GameEvent(std::string tag) : _TAG(std::move(tag)) {}
+  explicit GameEvent(const char* tag) : _TAG(tag) {}
   virtual ~GameEvent() = default;
 
-  const std::string _TAG;
+  const char* const _TAG;
 };
 
 // The sender of an event: a component, a name, or none.

@@ -19,7 +19,7 @@ bool OnGameEvent::isOver() const {
 }
 
 void OnGameEvent::operator()(const Sender& sender, const GameEvent& event) const {
-  guarded(event._TAG.c_str(), m_target.target(), [&] { m_call(*this, sender, event); });
+  guarded(event._TAG, m_target.target(), [&] { m_call(*this, sender, event); });
 }
 
 bool OnGameEvent::operator==(const OnGameEvent& other) const {

@@ -42,8 +42,8 @@ void OstrunLog::addRecord(std::string& line, const Record& record, const void* v
 }
 
 void OstrunLog::PrintLog(Console::Kind level, std::string line) {
-  std::string time = "[时间: " + Date::now().text("mm:ss.ffff") + "]";
-  OstrunToolView::Log(line + time);
+  RecycledText time = RecycledText("[时间: ").append(Date::now().text("mm:ss.ffff")).append("]");
+  OstrunToolView::Log(line, time);
   Console::write(level, line, time);
   strBuild = std::move(line);
 }

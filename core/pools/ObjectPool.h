@@ -20,7 +20,7 @@ enum class Reuse { Newest, Oldest };  // which object is taken first
 template <class Key>
 class ObjectPool {
  public:
-  explicit ObjectPool(Reuse reuse) : m_reuse(reuse) {}
+  explicit ObjectPool(Reuse reuse = Reuse::Newest) : m_reuse(reuse) {}
 
   std::function<void(Object&)> returned;  // runs for each object that is given back
 
@@ -88,7 +88,7 @@ void ObjectPool<Key>::giveBackAfter(const Key& key, Object& object, float second
 
 template <class Key>
 void ObjectPool<Key>::step() {
-  std::vector<Leaving> due;
+  RecycledList<Leaving> due;
   std::erase_if(m_leaving, [&](Leaving& leaving) {
     leaving.rest -= leaving.passed();
     if (leaving.rest > 0 && leaving.object) return false;

@@ -117,8 +117,8 @@ void SetSafeActive(const Ref<Object>& object, bool active) {
   if (object->isActiveSelf() != active) object->setActive(active);
 }
 
-std::vector<int> RandomRange(int minValue, int maxValue) {
-  std::vector<int> values = Lots::shuffled(maxValue - minValue + 1);
+RecycledList<int> RandomRange(int minValue, int maxValue) {
+  RecycledList<int> values = Lots::shuffled(maxValue - minValue + 1);
   for (int& value : values) value += minValue;
   return values;
 }

@@ -9,7 +9,7 @@ class ParticleSystem;
 namespace CommonTools {
 
 // The particle systems of an effect: all active ones on the object and below it.
-using Effects = std::vector<Ref<ParticleSystem>>;
+using Effects = Refs<ParticleSystem>;
 Effects EffectsOf(const Object& object);
 
 float PlayEffect(const Object& object);
@@ -22,7 +22,7 @@ bool IsEffectPlaying(const Effects& effects);  // at least one system plays
 void PlayAnimation(const Object& object);  // starts all animators and clips on the object and below it
 
 // These search breadth first, and the top itself too.
-using Objects = std::vector<Ref<Object>>;
+using Objects = Refs<Object>;
 Ref<Object> FindChildByName(const Ref<Object>& top, std::string_view name);
 Objects FindChildsByName(const Ref<Object>& top, std::string_view name);
 Ref<Object> FindChildByTag(const Ref<Object>& top, std::string_view tag);
@@ -30,12 +30,12 @@ Objects FindChildByTags(const Ref<Object>& top, std::string_view tag);
 
 void SetSafeActive(const Ref<Object>& object, bool active);
 
-std::vector<int> RandomRange(int minValue, int maxValue);  // all numbers between both, in any order
+RecycledList<int> RandomRange(int minValue, int maxValue);  // all numbers between both, in any order
 
-template <class T>
-std::vector<T>& RandomArrayElements(std::vector<T>& array) {
-  std::vector<T> before = array;
-  std::vector<int> order = Lots::shuffled(int(array.size()));
+template <class List>
+List& RandomArrayElements(List& array) {
+  List before = array;
+  RecycledList<int> order = Lots::shuffled(int(array.size()));
   for (std::size_t i = 0; i < array.size(); ++i) array[i] = before[order[i]];
   return array;
 }

@@ -11,6 +11,8 @@
 #include <functional>
 #include <set>
 
+#include "engine/base/Recycled.h"
+
 template <class Reason>
 class Holds {
  public:
@@ -36,6 +38,6 @@ class Holds {
     if (m_changed) m_changed(isHeld());
   }
 
-  std::set<Reason> m_reasons;
+  std::set<Reason, std::less<>, Recycling<Reason>> m_reasons;
   std::function<void(bool)> m_changed;
 };

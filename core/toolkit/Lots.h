@@ -8,6 +8,8 @@
 #include <functional>
 #include <vector>
 
+#include "engine/base/Recycled.h"
+
 namespace Lots {
 
 // The first row at which the sum of the rates exceeds `point`, else `otherwise`. The rates may have any sum.
@@ -27,7 +29,7 @@ int byRate(const Numbers& rates, double point, int otherwise = 0) {
   return byRate(rates, std::identity(), point, otherwise);
 }
 
-std::vector<int> shuffled(int count);
+RecycledList<int> shuffled(int count);
 
 int oneOf(const std::vector<int>& numbers);  // throws when there are none
 
@@ -42,7 +44,7 @@ class Rounds {
   int next(int count);  // -1 when the count is 0
 
  private:
-  std::vector<int> m_rest;
+  RecycledList<int> m_rest;
   int m_last = -1;
 };
 

@@ -15,7 +15,7 @@ void ClipPlayer::setClips(Asset<ClipSet> clips) {
 }
 
 int ClipPlayer::find(std::string_view name) const {
-  auto found = std::ranges::find(m_tracks, name, [](const Track& track) { return track.clip->name; });
+  auto found = std::ranges::find_if(m_tracks, [&](const Track& track) { return track.clip->name == name; });
   return found == m_tracks.end() ? -1 : static_cast<int>(found - m_tracks.begin());
 }
 
@@ -130,8 +130,8 @@ ClipState ClipPlayer::defaultState() {
   return clip.empty() && !m_tracks.empty() ? ClipState(*this, 0) : state(clip);
 }
 
-std::vector<ClipState> ClipPlayer::states() {
-  std::vector<ClipState> all;
+RecycledList<ClipState> ClipPlayer::states() {
+  RecycledList<ClipState> all;
   for (std::size_t i = 0; i < m_tracks.size(); ++i) all.push_back(ClipState(*this, static_cast<int>(i)));
   return all;
 }

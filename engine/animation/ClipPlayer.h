@@ -38,8 +38,8 @@ class ClipPlayer : public PartMover {
   bool isPlaying() const { return m_playing >= 0; }
   bool isPlaying(std::string_view name) const;
   ClipState state(std::string_view name);
-  ClipState defaultState();         // of the clip that play() plays
-  std::vector<ClipState> states();  // in their order in the file
+  ClipState defaultState();          // of the clip that play() plays
+  RecycledList<ClipState> states();  // in their order in the file
 
   void step(float seconds) override;
   void onEnabled() override;

@@ -15,10 +15,10 @@ struct Motion::Running : Entity {
   Ease ease = Ease::OutQuad;
   bool hasStarted = false;
 
-  std::function<Vec4()> get;  // reads the start value; none when `from` was given
-  std::function<void(Vec4)> set;
+  Function<Vec4()> get;  // reads the start value; none when `from` was given
+  Function<void(Vec4)> set;
   Vec4 from{0}, to{0};
-  std::function<Vec4(Vec4 from, Vec4 to, float share)> way = straight;
+  Function<Vec4(Vec4 from, Vec4 to, float share)> way = straight;
   Callback<> onStart, onDone;
 
   std::string path() const override { return pathOf(target.target()); }
@@ -68,8 +68,8 @@ void Motion::stepAll() {
 
 // --- making one
 
-Motion Motion::start(const Entity& target, std::function<Vec4()> get, Vec4 to, float seconds,
-                     std::function<void(Vec4)> set) {
+Motion Motion::start(const Entity& target, Function<Vec4()> get, Vec4 to, float seconds,
+                     Function<void(Vec4)> set) {
   Running& motion = *all().emplace_back(std::make_unique<Running>());
   motion.target = Handle(&target);
   motion.get = std::move(get);
@@ -114,14 +114,14 @@ Motion Motion::jump(Object& object, Vec3 to, float height, int jumps, float seco
 // The points where a shake changes direction. Axes without strength are left out, so that a shake along a single axis
 // uses its full strength. There is a random source of their own: a shake must not change the next random number of a
 // rule.
-static std::vector<Vec3> swings(Vec3 strength, int count, float randomness) {
+static RecycledList<Vec3> swings(Vec3 strength, int count, float randomness) {
   static std::minstd_rand chance;
   auto between = [](float min, float max) {
     return std::lerp(min, max, std::uniform_real_distribution<float>()(chance));
   };
   Vec3 axes(strength.x != 0, strength.y != 0, strength.z != 0);
   Vec3 line = normalized(Vec3(between(-1, 1), between(-1, 1), between(-1, 1)) * axes);
-  std::vector<Vec3> ends{Vec3(0)};
+  RecycledList<Vec3> ends{Vec3(0)};
   for (int i = 0; i + 1 < count; ++i) {
     Vec3 around(between(-1, 1), between(-1, 1), between(-1, 1));
     Vec3 turned = normalized(rotateAround(line, Vec3(0), around, between(0, randomness)) * axes);
@@ -153,7 +153,7 @@ Motion Motion::shakeScale(Object& object, float seconds, Vec3 strength, int vibr
   return scale(object, Vec3(0), seconds).shake(strength, vibrato, randomness);
 }
 
-Motion Motion::call(const Entity& owner, std::function<void()> run) {
+Motion Motion::call(const Entity& owner, Function<void()> run) {
   return start(owner, {}, Vec4(0), 0, [](Vec4) {}).onDone(owner, std::move(run));
 }
 
@@ -198,12 +198,12 @@ Motion& Motion::startAt(Vec4 value) {
   return *this;
 }
 
-Motion& Motion::onStart(const Entity& owner, std::function<void()> run) {
+Motion& Motion::onStart(const Entity& owner, Function<void()> run) {
   if (Running* motion = running()) motion->onStart = {owner, std::move(run)};
   return *this;
 }
 
-Motion& Motion::onDone(const Entity& owner, std::function<void()> run) {
+Motion& Motion::onDone(const Entity& owner, Function<void()> run) {
   if (Running* motion = running()) motion->onDone = {owner, std::move(run)};
   return *this;
 }

@@ -9,7 +9,6 @@
 // destroyed. Its end value is fixed when the motion is made. Its start value is read when it begins, after the delay.
 #pragma once
 
-#include <functional>
 #include <string>
 #include <string_view>
 
@@ -47,15 +46,14 @@ class Motion {
 
   // Changes any float, Vec2, Vec3, Vec4 or Rgba. The motion ends when `target` is destroyed.
   template <class T>
-  static Motion value(const Entity& target, T from, Same<T> to, float seconds,
-                      std::function<void(Same<T>)> set) {
+  static Motion value(const Entity& target, T from, Same<T> to, float seconds, Function<void(Same<T>)> set) {
     return Motion::to(
         target, [from] { return from; }, to, seconds, std::move(set));
   }
   // The same, but the start value is read by `get` when the motion begins.
   template <class T>
-  static Motion to(const Entity& target, std::function<Same<T>()> get, T to, float seconds,
-                   std::function<void(Same<T>)> set) {
+  static Motion to(const Entity& target, Function<Same<T>()> get, T to, float seconds,
+                   Function<void(Same<T>)> set) {
     return start(
         target, [get = std::move(get)] { return pack(get()); }, pack(to), seconds,
         [set = std::move(set)](Vec4 value) { set(unpack<T>(value)); });
@@ -72,8 +70,8 @@ class Motion {
   Motion& from(T value) {  // the target takes this value at once
     return startAt(pack(value));
   }
-  Motion& onStart(const Entity& owner, std::function<void()> run);  // runs when the delay is over
-  Motion& onDone(const Entity& owner, std::function<void()> run);   // does not run when the motion is stopped
+  Motion& onStart(const Entity& owner, Function<void()> run);  // runs when the delay is over
+  Motion& onDone(const Entity& owner, Function<void()> run);   // does not run when the motion is stopped
 
   Motion() = default;  // a motion that has ended
   bool isRunning() const { return m_handle.target(); }
@@ -93,10 +91,10 @@ class Motion {
   explicit Motion(const Entity& running) : m_handle(&running) {}
   Running* running() const;
   static std::vector<std::unique_ptr<Running>>& all();
-  static Motion start(const Entity& target, std::function<Vec4()> get, Vec4 to, float seconds,
-                      std::function<void(Vec4)> set);
+  static Motion start(const Entity& target, Function<Vec4()> get, Vec4 to, float seconds,
+                      Function<void(Vec4)> set);
   static Motion call(const Entity& owner,
-                     std::function<void()> run);  // a motion without length that only calls
+                     Function<void()> run);  // a motion without length that only calls
   static Motion ofPose(Object& object, Vec3 (Transform::*get)() const, void (Transform::*set)(Vec3), Vec3 to,
                        float seconds);
   Motion& shake(Vec3 strength, int vibrato, float randomness);

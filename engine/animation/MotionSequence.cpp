@@ -19,11 +19,11 @@ MotionSequence& MotionSequence::pause(float seconds) {
   return *this;
 }
 
-MotionSequence& MotionSequence::call(const Entity& owner, std::function<void()> run) {
+MotionSequence& MotionSequence::call(const Entity& owner, Function<void()> run) {
   return callAt(m_end, owner, std::move(run));
 }
 
-MotionSequence& MotionSequence::callAt(float seconds, const Entity& owner, std::function<void()> run) {
+MotionSequence& MotionSequence::callAt(float seconds, const Entity& owner, Function<void()> run) {
   m_motions.push_back(Motion::call(owner, std::move(run)).delay(seconds));
   return *this;
 }

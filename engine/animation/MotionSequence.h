@@ -7,8 +7,6 @@
 //       .call(*this, [this] { hide(); });
 #pragma once
 
-#include <vector>
-
 #include "engine/animation/Motion.h"
 
 class MotionSequence {
@@ -16,9 +14,9 @@ class MotionSequence {
   MotionSequence& then(Motion motion);  // starts when all earlier motions are done
   MotionSequence& with(Motion motion);  // starts together with the motion added last
   MotionSequence& pause(float seconds);
-  MotionSequence& call(const Entity& owner, std::function<void()> run);  // when all earlier motions are done
+  MotionSequence& call(const Entity& owner, Function<void()> run);  // when all earlier motions are done
   // Calls so many seconds after the start of the sequence.
-  MotionSequence& callAt(float seconds, const Entity& owner, std::function<void()> run);
+  MotionSequence& callAt(float seconds, const Entity& owner, Function<void()> run);
 
   float length() const { return m_end; }  // seconds
   bool isRunning() const;
@@ -28,6 +26,6 @@ class MotionSequence {
  private:
   MotionSequence& add(Motion motion, float start);
 
-  std::vector<Motion> m_motions;
+  RecycledList<Motion> m_motions;
   float m_lastStart = 0, m_end = 0;
 };

@@ -5,8 +5,8 @@
 
 namespace {
 
-std::vector<Ref<MeshRenderer>> solidParts(const Object& figure) {
-  std::vector<Ref<MeshRenderer>> parts = figure.getAllBelow<MeshRenderer>(Inactive::LeaveOut);
+Refs<MeshRenderer> solidParts(const Object& figure) {
+  Refs<MeshRenderer> parts = figure.getAllBelow<MeshRenderer>(Inactive::LeaveOut);
   std::erase_if(parts, [](const Ref<MeshRenderer>& part) {
     return part->isEmpty() || part->sharedMaterial()->shader().blend != Shader::Blend::Opaque;
   });
@@ -44,7 +44,7 @@ void StillFigure::pose(const std::string& clip, float seconds) {
 }
 
 Box StillFigure::bounds() const {
-  std::vector<Ref<MeshRenderer>> parts = solidParts(*m_figure);
+  Refs<MeshRenderer> parts = solidParts(*m_figure);
   if (parts.empty()) throw std::runtime_error(m_figure->name() + " has nothing to see");
   Box bounds = parts[0]->bounds();
   for (const Ref<MeshRenderer>& part : parts) bounds.include(part->bounds());

@@ -15,5 +15,5 @@ class StillFigure {
 
  private:
   Ref<Object> m_figure;
-  std::vector<Ref<ClipPlayer>> m_players;
+  Refs<ClipPlayer> m_players;
 };

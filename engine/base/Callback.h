@@ -4,9 +4,9 @@
 //   panel.closed = {*this, [this] { refresh(); }};
 #pragma once
 
-#include <functional>
 #include <utility>
 
+#include "engine/base/Function.h"
 #include "engine/base/Guard.h"
 #include "engine/base/Method.h"
 
@@ -15,23 +15,23 @@ class Callback {
  public:
   Callback() = default;
   Callback(std::nullptr_t) {}
-  Callback(const Entity& owner, std::function<void(A...)> run) : m_owner(&owner), m_run(std::move(run)) {}
-  template <class Owner, class Function>
-  requires std::is_member_function_pointer_v<Function> Callback(Owner& owner, Function function)
-      : Callback(owner, std::function<void(A...)>([&owner, function](A... values) {
+  Callback(const Entity& owner, Function<void(A...)> run) : m_owner(&owner), m_run(std::move(run)) {}
+  template <class Owner, class Member>
+  requires std::is_member_function_pointer_v<Member> Callback(Owner& owner, Member function)
+      : Callback(owner, Function<void(A...)>([&owner, function](A... values) {
                    (owner.*function)(std::move(values)...);
                  })) {
     m_method = Method(owner, function);
   }
   // A function without an owner: for code that outlives every scene, and for tests.
-  explicit Callback(std::function<void(A...)> run) : m_run(std::move(run)) {}
+  explicit Callback(Function<void(A...)> run) : m_run(std::move(run)) {}
 
   explicit operator bool() const { return m_run && !isOrphan(); }
   bool isOwnedBy(const Entity& owner) const { return m_owner == Handle(&owner); }
   // The same member function of the same owner, or the same line of code.
   bool isLike(const Callback& other) const {
     if (m_owner != other.m_owner || m_method != other.m_method) return false;
-    return m_method != Method() || m_run.target_type() == other.m_run.target_type();
+    return m_method != Method() || m_run.type() == other.m_run.type();
   }
 
   void operator()(A... values) const {
@@ -48,5 +48,5 @@ class Callback {
 
   Handle m_owner;
   Method m_method;  // none for other functions
-  std::function<void(A...)> m_run;
+  Function<void(A...)> m_run;
 };

@@ -8,6 +8,7 @@
 #include <utility>
 
 #include "engine/base/Clock.h"
+#include "engine/base/Recycled.h"
 
 namespace Console {
 namespace {
@@ -24,7 +25,8 @@ struct Recent {
 constexpr int kWrittenInARow = 3;
 constexpr int kSameRow = 2;  // frames from one to the next, since some frames have no fixed step
 
-std::map<std::pair<Kind, std::string>, Recent> recentLines;
+using Line = std::pair<Kind, RecycledText>;
+std::map<Line, Recent, std::less<>, Recycling<std::pair<const Line, Recent>>> recentLines;
 
 std::map<int, Subscriber> subscribers;
 int lastSubscription = 0;
@@ -58,7 +60,7 @@ std::string stackTrace() {
 
 // Counts the line, and answers whether it should not be written.
 bool isRepeated(Kind kind, const std::string& text) {
-  auto [line, isNew] = recentLines.try_emplace({kind, text}, Recent{Clock::frame()});
+  auto [line, isNew] = recentLines.try_emplace({kind, RecycledText(text)}, Recent{Clock::frame()});
   Recent& recent = line->second;
   if (!isNew && std::exchange(recent.frame, Clock::frame()) != Clock::frame()) ++recent.inARow;
   if (recent.inARow <= kWrittenInARow) return false;
@@ -82,11 +84,10 @@ void tellRepeated(IsOver isOver) {
 
 void write(Kind kind, const std::string& text, std::string_view stamp) {
   if (isRepeated(kind, text)) return;
-  std::string line = text + std::string(stamp);
-  std::fprintf(stderr, "%s%s\n", label(kind), line.c_str());
+  std::fprintf(stderr, "%s%s%.*s\n", label(kind), text.c_str(), int(stamp.size()), stamp.data());
   if (passingOn || subscribers.empty()) return;
   passingOn = true;
-  Message message{kind, line, stackTrace()};
+  Message message{kind, text + std::string(stamp), stackTrace()};
   auto listening = subscribers;  // a subscriber may end itself
   for (auto& [number, subscriber] : listening) {
     try {

@@ -11,6 +11,8 @@
 #include <type_traits>
 #include <typeinfo>
 
+#include "engine/base/Recycled.h"
+
 class Entity;
 
 struct NoneRef : std::logic_error {
@@ -47,7 +49,7 @@ class Handle {
 };
 
 // The base of scene objects and components: whatever a `Ref` can point to.
-class Entity {
+class Entity : public Recycled {
  public:
   Entity(const Entity&) = delete;
   Entity& operator=(const Entity&) = delete;
@@ -109,6 +111,9 @@ class Ref {
   }
   Handle m_handle;
 };
+
+template <class T>
+using Refs = RecycledList<Ref<T>>;  // what look-ups answer
 
 template <>
 struct std::hash<Handle> {

@@ -11,7 +11,9 @@ using Promise = Routine::promise_type;
 namespace {
 
 std::vector<Promise*> routines;  // in the order of their starts; none where one has ended
-std::unordered_multimap<Handle, Promise*> byObject;
+std::unordered_multimap<Handle, Promise*, std::hash<Handle>, std::equal_to<>,
+                        Recycling<std::pair<const Handle, Promise*>>>
+    byObject;
 
 const Object* objectOf(const Entity* owner) {
   auto component = dynamic_cast<const Component*>(owner);
@@ -147,7 +149,7 @@ Wait seconds(float scaled) {
 Wait fixedStep() {
   return {.what = Wait::For::FixedStep};
 }
-Wait until(std::function<bool()> condition) {
+Wait until(Function<bool()> condition) {
   return {.what = Wait::For::Condition, .isOver = std::move(condition)};
 }
 Wait realSeconds(float seconds) {

@@ -15,10 +15,10 @@
 #pragma once
 
 #include <coroutine>
-#include <functional>
 #include <memory>
 #include <utility>
 
+#include "engine/base/Function.h"
 #include "engine/base/Ref.h"
 
 class Component;
@@ -50,7 +50,7 @@ struct Wait {
   enum class For { Frame, Time, FixedStep, Condition, End };
   For what = For::Frame;
   double until = 0;
-  std::function<bool()> isOver;
+  Function<bool()> isOver;
   Routine routine;
 };
 
@@ -58,7 +58,7 @@ Wait nextFrame();
 Wait seconds(float scaled);
 Wait realSeconds(float seconds);
 Wait fixedStep();
-Wait until(std::function<bool()> condition);  // tested once a frame
+Wait until(Function<bool()> condition);  // tested once a frame
 Wait ended(Routine routine);
 Wait done(std::shared_ptr<const Task> task);
 

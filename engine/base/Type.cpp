@@ -2,6 +2,7 @@
 
 #include "engine/base/Numbers.h"
 #include "engine/base/Record.h"
+#include "engine/base/Recycled.h"
 
 namespace {
 
@@ -17,9 +18,9 @@ bool store(std::optional<T> parsed, void* value) {
   return parsed.has_value();
 }
 
-std::vector<std::string_view> words(std::string_view text) {
+RecycledList<std::string_view> words(std::string_view text) {
   constexpr std::string_view kSeparators = " \t\r\n,";
-  std::vector<std::string_view> found;
+  RecycledList<std::string_view> found;
   for (std::size_t at = text.find_first_not_of(kSeparators); at != std::string_view::npos;) {
     std::size_t end = std::min(text.find_first_of(kSeparators, at), text.size());
     found.push_back(text.substr(at, end - at));
@@ -29,7 +30,7 @@ std::vector<std::string_view> words(std::string_view text) {
 }
 
 bool parseFloats(std::string_view text, std::span<float> floats) {
-  std::vector<std::string_view> parts = words(text);
+  RecycledList<std::string_view> parts = words(text);
   if (parts.size() != floats.size()) return false;
   float parsed[4];
   for (std::size_t i = 0; i < parts.size(); ++i)
@@ -83,7 +84,7 @@ std::string printColour(Rgba8 c) {
 }
 
 bool parseList(const Type& type, std::string_view text, void* list) {
-  std::vector<std::string_view> parts = words(text);
+  RecycledList<std::string_view> parts = words(text);
   std::shared_ptr<void> parsed = type.make();
   type.resize(parsed.get(), parts.size());
   for (std::size_t i = 0; i < parts.size(); ++i)

@@ -66,7 +66,7 @@ class BehaviourGraph : public Component {
   Asset<Graph> m_graph;
   std::vector<std::shared_ptr<GraphValue>> m_values;
   std::vector<std::vector<std::unique_ptr<GraphAction>>> m_actions;  // of each state; made at the first start
-  std::vector<Raised> m_raised;
+  RecycledList<Raised> m_raised;
   int m_state = -1;
   int m_visit = 0;  // changes whenever a state is entered or left
   int m_enteredFrame = 0;

@@ -2,6 +2,8 @@
 
 #include <set>
 
+#include "engine/base/Recycled.h"
+
 namespace {
 
 struct KeyEvent {
@@ -14,7 +16,7 @@ struct TouchEvent {
   Vec2 position;
 };
 
-std::set<int> held, pressed, released;
+std::set<int, std::less<>, Recycling<int>> held, pressed, released;
 std::vector<Touch> fingers;
 std::vector<KeyEvent> waitingKeys;
 std::vector<TouchEvent> waitingTouches;

@@ -14,7 +14,7 @@ bool takeHex(std::string_view text, Rgba& colour) {
 }
 
 // Removes a colour tag from the beginning of the text. "[ff0000]" begins a colour, and "[-]" ends the last one.
-bool takeTag(std::string_view& text, std::vector<Rgba>& colours) {
+bool takeTag(std::string_view& text, RecycledList<Rgba>& colours) {
   constexpr std::size_t kLongest = 10;  // "[rrggbbaa]"
   if (!text.starts_with('[')) return false;
   std::size_t end = text.substr(0, kLongest).find(']');
@@ -33,10 +33,10 @@ bool takeTag(std::string_view& text, std::vector<Rgba>& colours) {
 
 // Names of players may have emoji and control characters. They are left out, since the font would draw boxes for
 // them.
-std::vector<Character> charactersOf(std::string_view text, bool isLiteral) {
+RecycledList<Character> charactersOf(std::string_view text, bool isLiteral) {
   constexpr char32_t kWideBlank = U'\u3000';
-  std::vector<Character> characters;
-  std::vector<Rgba> colours;
+  RecycledList<Character> characters;
+  RecycledList<Rgba> colours;
   while (!text.empty()) {
     if (!isLiteral && takeTag(text, colours)) continue;
     char32_t character = takeCharacter(text);
@@ -71,10 +71,10 @@ struct Line {
 
 class Breaker {
  public:
-  Breaker(const std::vector<Character>& characters, Font& font, float room)
+  Breaker(const RecycledList<Character>& characters, Font& font, float room)
       : m_characters(characters), m_font(font), m_room(room) {}
 
-  std::vector<Line> lines() {
+  RecycledList<Line> lines() {
     for (std::size_t i = 0; i < m_characters.size(); ++i) {
       char32_t character = m_characters[i].character;
       if (character == U'\n') {
@@ -106,11 +106,11 @@ class Breaker {
     m_width = 0;
   }
 
-  const std::vector<Character>& m_characters;
+  const RecycledList<Character>& m_characters;
   Font& m_font;
   float m_room, m_width = 0;
   std::size_t m_begin = 0, m_mayBreak = 0;
-  std::vector<Line> m_lines;
+  RecycledList<Line> m_lines;
 };
 
 }  // namespace
@@ -119,7 +119,7 @@ TextLayout TextLayout::make(std::string_view text, Font& font, Vec2 box, const O
   TextLayout layout;
   layout.characters = charactersOf(text, options.isLiteral);
   if (layout.characters.empty()) return layout;
-  std::vector<Line> lines = Breaker(layout.characters, font, options.wraps ? box.x : 0).lines();
+  RecycledList<Line> lines = Breaker(layout.characters, font, options.wraps ? box.x : 0).lines();
 
   float step = font.lineHeight() * options.lineSpacing;
   layout.size.y = font.lineHeight() + step * (lines.size() - 1);

@@ -3,8 +3,8 @@
 
 #include <optional>
 #include <string>
-#include <vector>
 
+#include "engine/base/Recycled.h"
 #include "engine/paint/Anchor.h"
 
 class Font;
@@ -22,7 +22,7 @@ struct TextLayout {
     bool isLiteral = false;  // colour tags are shown like any other text
   };
 
-  std::vector<Character> characters;
+  RecycledList<Character> characters;
   Vec2 size{0};   // the size of the text, not of the box
   float top = 0;  // the upper end of the text, from the middle of the box
 

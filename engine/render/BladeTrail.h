@@ -42,6 +42,6 @@ class BladeTrail : public Renderer {
   Ref<Blade> m_blade;               // in the hand
   std::uint32_t m_treeVersion = 0;  // when it was found
   std::optional<Step> m_last;       // where the blade was in the last frame: a blow begins there
-  std::vector<Step> m_way;          // the latest first
+  RecycledList<Step> m_way;         // the latest first
   Ribbon m_ribbon;
 };

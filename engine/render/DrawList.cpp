@@ -132,7 +132,7 @@ void DrawList::sort() {
 // The graphics card then skips all pixels that they cover. Grounds and the sky reach far, so they come last.
 void DrawList::drawNearOnesFirst() {
   auto end = std::ranges::find(m_batches, false, &Batch::isOpaque);
-  std::stable_sort(m_batches.begin(), end, [](const Batch& a, const Batch& b) {
-    return std::tuple(a.queue, a.farEnd) < std::tuple(b.queue, b.farEnd);
+  std::sort(m_batches.begin(), end, [](const Batch& a, const Batch& b) {
+    return std::tuple(a.queue, a.farEnd, a.first) < std::tuple(b.queue, b.farEnd, b.first);
   });
 }

@@ -20,5 +20,5 @@ class Ink : public Component {
 
   float m_width = 0.02f;
   Rgba m_colour = kInkColour;
-  std::vector<Ref<Renderer>> m_parts;
+  Refs<Renderer> m_parts;
 };

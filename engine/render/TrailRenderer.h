@@ -32,7 +32,7 @@ class TrailRenderer : public Renderer {
     double when = 0;
   };
   void smoothen();
-  std::deque<Step> m_way;     // the latest first
-  std::vector<Step> m_curve;  // the same without corners
+  std::deque<Step, Recycling<Step>> m_way;  // the latest first
+  std::vector<Step> m_curve;                // the same without corners
   Ribbon m_ribbon;
 };

@@ -17,7 +17,7 @@ HookList frameLists[] = {
     {3, Hook::Overlay, &Component::onOverlay, "an overlay"},
 };
 
-std::vector<Ref<Component>> waitingForFirstFrame;
+Refs<Component> waitingForFirstFrame;
 std::vector<Handle> ending;                     // these end with this frame
 std::vector<std::unique_ptr<Entity>> toDelete;  // these have ended, but may still be on the call stack
 
@@ -152,7 +152,7 @@ void Life::componentSwitched(Component& component) {
 }
 
 void Life::firstFrames() {
-  std::vector<Ref<Component>> waiting = std::exchange(waitingForFirstFrame, {});
+  Refs<Component> waiting = std::exchange(waitingForFirstFrame, {});
   for (Ref<Component>& ref : waiting) {
     Component* component = ref.get();
     if (!component || !component->m_isRunning || component->m_hadFirstFrame) continue;

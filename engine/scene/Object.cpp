@@ -13,7 +13,7 @@ namespace {
 // Visits all objects of one depth before those of the next.
 template <class Fits>
 Ref<Object> findBreadthFirst(Object& start, Fits&& fits) {
-  std::vector<Object*> level{&start};
+  RecycledList<Object*> level{&start};
   for (std::size_t i = 0; i < level.size(); ++i) {
     Object* object = level[i];
     if (fits(*object)) return object;
@@ -129,7 +129,7 @@ Object& Object::child(int index) const {
   return *m_children[index];
 }
 
-std::vector<Ref<Object>> Object::children() const {
+Refs<Object> Object::children() const {
   return {m_children.begin(), m_children.begin() + m_childCount};
 }
 

@@ -45,8 +45,8 @@ class Object final : public Entity, public Transform {
   Object& root();
   void setParent(const Ref<Object>& parent, Pose pose = Pose::KeepWorld);  // without a parent: to the top
   int childCount() const { return m_childCount; }
-  Object& child(int index) const;             // throws when there is none
-  std::vector<Ref<Object>> children() const;  // a new list, since the tree may change meanwhile
+  Object& child(int index) const;  // throws when there is none
+  Refs<Object> children() const;   // a new list, since the tree may change meanwhile
   int siblingIndex() const;
   void setSiblingIndex(int index);
   void makeFirstSibling() { setSiblingIndex(0); }
@@ -67,13 +67,13 @@ class Object final : public Entity, public Transform {
   template <class T>
   T& getOrAdd();
   template <class T>
-  std::vector<Ref<T>> getAll() const;
+  Refs<T> getAll() const;
   template <class T>
   Ref<T> getAbove() const;  // on this object or else on the nearest one above it
   template <class T>
   Ref<T> getBelow(Inactive = Inactive::Include) const;  // depth first, itself included
   template <class T>
-  std::vector<Ref<T>> getAllBelow(Inactive = Inactive::Include) const;
+  Refs<T> getAllBelow(Inactive = Inactive::Include) const;
 
   // Calls the operation on every component of this object that has it, also while the object is off.
   void send(std::string_view operation, const Argument& argument = {}, Receiver = Receiver::Optional);
@@ -155,8 +155,8 @@ T& Object::getOrAdd() {
 }
 
 template <class T>
-std::vector<Ref<T>> Object::getAll() const {
-  std::vector<Ref<T>> found;
+Refs<T> Object::getAll() const {
+  Refs<T> found;
   eachComponent([&](Component& component) {
     if (T* fitting = dynamic_cast<T*>(&component)) found.push_back(fitting);
   });
@@ -180,8 +180,8 @@ Ref<T> Object::getBelow(Inactive inactive) const {
 }
 
 template <class T>
-std::vector<Ref<T>> Object::getAllBelow(Inactive inactive) const {
-  std::vector<Ref<T>> found;
+Refs<T> Object::getAllBelow(Inactive inactive) const {
+  Refs<T> found;
   auto walk = [&](auto& self, const Object& object) -> void {
     if (inactive == Inactive::LeaveOut && !object.m_isActive) return;
     for (Ref<T>& one : object.getAll<T>()) found.push_back(one);

@@ -24,8 +24,8 @@ class Scene {
     return {};
   }
   template <class T>
-  static std::vector<Ref<T>> getAll(Inactive inactive = Inactive::LeaveOut) {
-    std::vector<Ref<T>> all;
+  static Refs<T> getAll(Inactive inactive = Inactive::LeaveOut) {
+    Refs<T> all;
     for (Object* top : tops())
       for (Ref<T>& found : top->getAllBelow<T>(inactive)) all.push_back(found);
     return all;

@@ -46,8 +46,8 @@ class Signal {
   // Calls all who listen at this moment. The calls may add and remove listeners.
   void emit(A... values) const {
     if (isEmpty()) return;
-    auto calls = m_calls;  // listeners may change the lists
-    auto listeners = m_listeners;
+    RecycledList<Call> calls(m_calls.begin(), m_calls.end());  // listeners may change the lists
+    RecycledList<Callback<A...>> listeners(m_listeners.begin(), m_listeners.end());
     for (const Call& call : calls) call.run(argument(values...));
     for (const auto& listener : listeners) listener(values...);
   }

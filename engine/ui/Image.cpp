@@ -22,7 +22,7 @@ const Names& names(Image::Fill) {
 
 namespace {
 
-using Polygon = std::vector<FlatVertex>;
+using Polygon = RecycledList<FlatVertex>;
 
 FlatVertex between(const FlatVertex& a, const FlatVertex& b, float share) {
   return {a.position + (b.position - a.position) * share, a.uv + (b.uv - a.uv) * share,

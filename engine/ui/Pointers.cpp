@@ -126,7 +126,7 @@ class Finger {
   bool m_mayClick = false, m_isDragging = false;
 };
 
-std::map<int, Finger> fingers;
+std::map<int, Finger, std::less<>, Recycling<std::pair<const int, Finger>>> fingers;
 
 void Finger::release(bool isCancelled) {
   send(m_pressed, kUp, m_pointer);

@@ -26,7 +26,7 @@ class ObstacleCG final : public Component {
   // All clips of one player, one after the other.
   struct AnimaitonCG {
     Ref<ClipPlayer> animation;
-    std::vector<ClipState> clips;
+    RecycledList<ClipState> clips;
     std::size_t index = 0;  // the present clip
     float time = 0;         // seconds that are left of it
 

@@ -58,7 +58,7 @@ void PetControl::ClosePush() {
 
 void PetControl::CreateBullet(EnemyBase& enemy, const Ref<Object>& enemyTarget) {
   if (!shootPoint || !m_bullet) return;
-  m_bullet->copyAt(shootPoint->position())
+  Projectile::shoot(m_bullet, shootPoint->position())
       .get<PetBullet>()
       ->StartShoot(enemy, enemyTarget, petAction->attack);
 }

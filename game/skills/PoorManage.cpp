@@ -13,11 +13,13 @@ PoorManage& PoorManage::instance() {
   return *pool;
 }
 
-Ref<Object> PoorManage::InstanceObject(const std::string& path) {
-  Stock& stock = m_dictPoor[path];
-  if (!stock.source && Resources::find<Template>(path)) stock.source = Resources::load<Template>(path);
-  if (!stock.source) return nullptr;
-
+Ref<Object> PoorManage::InstanceObject(std::string_view path) {
+  auto known = m_dictPoor.find(path);
+  if (known == m_dictPoor.end()) {
+    if (!Resources::find<Template>(std::string(path))) return nullptr;
+    known = m_dictPoor.emplace(path, Stock{.source = Resources::load<Template>(std::string(path))}).first;
+  }
+  Stock& stock = known->second;
   std::erase_if(stock.made, [](const Ref<Object>& object) { return !object; });
   for (const Ref<Object>& object : stock.made)
     if (!object->isActive()) {
@@ -25,6 +27,6 @@ Ref<Object> PoorManage::InstanceObject(const std::string& path) {
       return object;
     }
   Object& object = stock.source->copy();
-  object.add<PoorHelper>().m_stringSource = path;
+  object.add<PoorHelper>().m_stringSource = known->first;
   return stock.made.emplace_back(object);
 }

@@ -18,12 +18,12 @@ class PoorManage final : public Component {
   static const Class description;
   static PoorManage& instance();
 
-  Ref<Object> InstanceObject(const std::string& path);
+  Ref<Object> InstanceObject(std::string_view path);
 
  private:
   struct Stock {
     Asset<Template> source;
     std::vector<Ref<Object>> made;
   };
-  std::map<std::string, Stock> m_dictPoor;
+  std::map<std::string, Stock, std::less<>> m_dictPoor;
 };

@@ -76,8 +76,8 @@ constexpr const char* kBurstCamera = "Skill/SkillBaoQi_camera";
 
 // --- casts
 
-std::string SkillBase::getStringName(TypeSkill::Id type) {
-  return "Skill/Skill_" + nameOf(type);
+RecycledText SkillBase::getStringName(TypeSkill::Id type) {
+  return RecycledText("Skill/Skill_").append(nameOf(type));
 }
 
 Ref<SkillBase> SkillBase::create(TypeSkill::Id type, const std::shared_ptr<SkillConfig>& skill, bool isGame,
@@ -141,9 +141,9 @@ void SkillBase::ClearSkill() {
 // The pieces of a kind are numbered from 1 on.
 void SkillBase::initCache(const std::vector<int>& types) {
   for (int type : types) {
-    const std::string name = getStringName(TypeSkill::Id(type));
+    const RecycledText name = getStringName(TypeSkill::Id(type));
     for (int piece = 0;; ++piece) {
-      const std::string path = piece == 0 ? name : fmt::format("{}_{}", name, piece);
+      const std::string path = piece == 0 ? std::string(name) : fmt::format("{}_{}", name, piece);
       Ref<Object> first = SkillHelper::InstanceObject(path);
       if (!first) break;
       std::vector<Ref<Object>> made{first};
@@ -311,10 +311,10 @@ float SkillBase::screenWidth() const {
   return glm::dot(m_camera->object().right(), m_vec3ScreenPointRight - m_vec3ScreenPointLeft);
 }
 
-Ref<Object> SkillBase::show(const std::string& suffix, Vec3 position, bool isLastAttack) {
-  const std::string path = getStringName(m_type) + suffix;
+Ref<Object> SkillBase::show(std::string_view suffix, Vec3 position, bool isLastAttack) {
+  const RecycledText path = getStringName(m_type).append(suffix);
   Ref<Object> piece = SkillHelper::InstanceObject(path);
-  if (!piece) throw std::runtime_error("there is no template \"" + path + "\"");
+  if (!piece) throw std::runtime_error(fmt::format("there is no template \"{}\"", path));
   SkillCollider::initSkillBase(*piece, *this, isLastAttack);
   piece->setParent(nullptr);
   piece->setLocalScale(Vec3(1));

@@ -72,7 +72,7 @@ class SkillBase : public Component {
   static void ClearSkill();                              // at once, with all that it has shown
   static void initCache(const std::vector<int>& types);  // makes ready what they will show
 
-  static std::string getStringName(TypeSkill::Id type);
+  static RecycledText getStringName(TypeSkill::Id type);
   static void addObjectSkill(const Ref<Object>& object);
   static void removeObjectSkill(const Ref<Object>& object) { std::erase(*s_listSkill, object); }
 
@@ -99,7 +99,7 @@ class SkillBase : public Component {
   float screenWidth() const;  // in the world, at his depth
 
   // Shows a piece, turned as the caster is.
-  Ref<Object> show(const std::string& suffix, Vec3 position, bool isLastAttack = false);
+  Ref<Object> show(std::string_view suffix, Vec3 position, bool isLastAttack = false);
   Ref<Object> showFacing(const std::string& suffix, Vec3 position,
                          bool isLastAttack = false);  // mirrored, too
 

@@ -29,7 +29,7 @@ void SkillHelper::turnAround(Object& object, Vec3 centre, Vec3 axis, float degre
   object.setRotation(Quat::fromAxis(axis, degrees) * object.rotation());
 }
 
-Ref<Object> SkillHelper::InstanceObject(const std::string& path) {
+Ref<Object> SkillHelper::InstanceObject(std::string_view path) {
   return PoorManage::instance().InstanceObject(path);
 }
 
@@ -51,7 +51,7 @@ int SkillHelper::getLayerSkillHideLayer(bool isLayerPlayerPet) {
   return int(Project::layerMask(isLayerPlayerPet ? "Skill Enemy Player Pet" : "Skill Enemy"));
 }
 
-std::vector<int> SkillHelper::RandomRange(int min, int max) {
+RecycledList<int> SkillHelper::RandomRange(int min, int max) {
   return CommonTools::RandomRange(min, max - 1);
 }
 float SkillHelper::RandomRange() {

@@ -21,7 +21,7 @@ bool isLeftByVec3(const Object& fighter, Vec3 point);
 void turnAround(Object& object, Vec3 centre, Vec3 axis, float degrees);  // its place, and itself
 
 // All that skills show comes from a pool and goes back to it. Who gives something back can wait for its end.
-Ref<Object> InstanceObject(const std::string& path);  // none when there is no such template
+Ref<Object> InstanceObject(std::string_view path);  // none when there is no such template
 void DestroyObjectDelay(const Ref<Object>& object, float delay, const Callback<>& callback = {});
 
 // The reaction of an enemy: it begins, and goes on in every frame.
@@ -29,7 +29,7 @@ void setSkillType(ISkill& enemy, int type);
 void updateSkill(ISkill& enemy);
 
 int getLayerSkillHideLayer(bool isLayerPlayerPet);  // the layers that a flash shows
-std::vector<int> RandomRange(int min, int max);     // all numbers from `min` to below `max`, in any order
+RecycledList<int> RandomRange(int min, int max);    // all numbers from `min` to below `max`, in any order
 float RandomRange();                                // 0.9 to 1.1
 float RandomRangeMax();                             // 0.75 to 1.25
 

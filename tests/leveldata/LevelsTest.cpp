@@ -3,7 +3,9 @@
 #include "engine/scene/Roots.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/TemplateReader.h"
+#include "engine/storage/XmlRecords.h"
 #include "game/enemies/figures/EnemyLevelConfig.h"
+#include "game/run/loading/PreloadingResources.h"
 #include "game/run/loading/SpawnManager.h"
 #include "leveldata/format/DataSerializer.h"
 #include "leveldata/format/RecordText.h"
@@ -40,6 +42,12 @@ std::set<int> enemiesOf(const SegmentSequence& road) {
   return kinds;
 }
 
+// None for a file that is no level.
+Ref<MapRandom> roadsOf(const std::string& path) {
+  Asset<Template> level = Resources::load<Template>(path);
+  return level->original->get<MapRandom>() ? level->copy().get<MapRandom>() : nullptr;
+}
+
 class LevelsTest : public EngineTest {
  protected:
   LevelsTest() {
@@ -69,15 +77,24 @@ TEST_F(LevelsTest, CanBePlayed) {
 
 TEST_F(LevelsTest, HaveTheRoadsAndSchemesThatTheyName) {
   for (const std::string& path : Resources::list("Levels", kText)) {
-    Object& level = Resources::load<Template>(path)->copy();
-    Ref<MapRandom> roads = level.get<MapRandom>();
+    Ref<MapRandom> roads = roadsOf(path);
     while (auto map = roads ? roads->GetNextMapContent() : std::nullopt) {
       if (map->type != MapType::指定) continue;
       auto road = readBuilt(fmt::format("Road_{}_{}", map->sceneID, map->mapID));
       ASSERT_TRUE(road) << path << ": " << map->sceneID << "_" << map->mapID;
-      EXPECT_LE(map->obstacleID, std::max(std::ssize(road->obstacles), 1l)) << path;  // below a ride is none
+      EXPECT_LE(map->obstacleID, std::ssize(road->obstacles)) << path;
       EXPECT_LE(map->decorationID, std::ssize(road->builds)) << path;
     }
+  }
+}
+
+TEST_F(LevelsTest, SayWhatTheyNeedBeforeTheyBegin) {
+  for (const std::string& path : Resources::list("Levels", kText)) {
+    Ref<MapRandom> roads = roadsOf(path);
+    if (!roads) continue;
+    std::string name = std::filesystem::path(path).filename();
+    EXPECT_EQ(writeXml(PreloadingResources::Calculate(*roads)), *Resources::text("PreloadingData/" + name))
+        << "its roads have changed: play a script with the line: preload " << name.substr(5);
   }
 }
 

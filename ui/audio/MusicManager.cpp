@@ -39,14 +39,14 @@ void fade(const StepBack& how) {
   MusicManager::FadeOffAndIn(how.outTime, how.inTime, how.volume);
 }
 
-void playOverQuietMusic(const std::string& key, const StepBack& how, int index = 0) {
+void playOverQuietMusic(std::string_view key, const StepBack& how, int index = 0) {
   if (!MusicManager::IsMusicOn()) return;
   MusicManager::PlayOneShotUI(key, false, index);
   fade(how);
 }
 
 // Takes the place of the music.
-void playInsteadOfMusic(const std::string& key) {
+void playInsteadOfMusic(std::string_view key) {
   if (!MusicManager::IsMusicOn()) return;
   MusicManager::PlayOneShotGame(key, true, 0);
   fade(kForAGift);

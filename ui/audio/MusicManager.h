@@ -212,10 +212,10 @@ class MusicManager final : public MusicPlayer {
 
  private:
   // On the UI source, together with its other sounds or alone; and on the game source.
-  static void panel(const std::string& key, int index = 0) { PlayOneShotUI(key, false, index); }
-  static void panelAlone(const std::string& key, int index = 0) { PlayOneShotUI(key, true, index); }
-  static void fight(const std::string& key, int index = 0) { PlayOneShotGame(key, false, index); }
-  static void music(const std::string& key) { PlayBackgroundMusicGame(key, true, true); }
+  static void panel(std::string_view key, int index = 0) { PlayOneShotUI(key, false, index); }
+  static void panelAlone(std::string_view key, int index = 0) { PlayOneShotUI(key, true, index); }
+  static void fight(std::string_view key, int index = 0) { PlayOneShotGame(key, false, index); }
+  static void music(std::string_view key) { PlayBackgroundMusicGame(key, true, true); }
 
   // A sound that comes too often: it is not heard again before its pause is over.
   class Pause {
@@ -233,10 +233,10 @@ class MusicManager final : public MusicPlayer {
   Routine PlayResurrectDelay(float delay);
 
   Pause m_fireBallHurt, m_stoneHurt, m_humanHurt, m_speak;
-  int m_numberCoin = 3;               // how many more coins may be heard now
-  Ref<Object> m_Sound;                // copied for each sound of the hero that repeats
-  std::vector<Ref<Object>> m_voices;  // those copies, as long as they are heard
-  Ref<Object> m_stoneSteps;           // repeats the sound of a walking monster
+  int m_numberCoin = 3;      // how many more coins may be heard now
+  Ref<Object> m_Sound;       // copied for each sound of the hero that repeats
+  Refs<Object> m_voices;     // those copies, as long as they are heard
+  Ref<Object> m_stoneSteps;  // repeats the sound of a walking monster
   RoutineSlot m_menuMusic, m_resurrecting;
 };
 const Names& names(MusicManager::Human);

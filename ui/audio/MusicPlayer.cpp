@@ -46,26 +46,25 @@ void MusicPlayer::Initialize() {
 
 // --- sounds
 
-Asset<Sound> MusicPlayer::getAudioClip(const std::string& key, int index) {
+Asset<Sound> MusicPlayer::getAudioClip(std::string_view key, int index) {
   return player() ? player()->m_sounds.clip(key, index) : nullptr;
 }
 
-void MusicPlayer::PlayOneShot(const Ref<AudioSource>& source, const std::string& key, bool isClear,
-                              int index) {
+void MusicPlayer::PlayOneShot(const Ref<AudioSource>& source, std::string_view key, bool isClear, int index) {
   if (!source || !IsMusicOn()) return;
   if (isClear) source->stop();
   source->playOneShot(getAudioClip(key, index));
 }
 
-void MusicPlayer::PlayOneShotUI(const std::string& key, bool isClear, int index) {
+void MusicPlayer::PlayOneShotUI(std::string_view key, bool isClear, int index) {
   PlayOneShot(audioUI(), key, isClear, index);
 }
 
-void MusicPlayer::PlayOneShotGame(const std::string& key, bool isClear, int index) {
+void MusicPlayer::PlayOneShotGame(std::string_view key, bool isClear, int index) {
   PlayOneShot(audioGame(), key, isClear, index);
 }
 
-void MusicPlayer::PlayOneShotSpecialAudio(const std::string& key, bool isClear, int index) {
+void MusicPlayer::PlayOneShotSpecialAudio(std::string_view key, bool isClear, int index) {
   if (player()) PlayOneShot(player()->uiBigWheelAudio, key, isClear, index);
 }
 
@@ -77,7 +76,7 @@ void MusicPlayer::PlayBigWheelAudio(const Asset<Sound>& clip) {
   if (player()) playAlone(player()->uiBigWheelAudio, clip);
 }
 
-void MusicPlayer::PlayOneShotByTime(const std::string& key, int index, float time) {
+void MusicPlayer::PlayOneShotByTime(std::string_view key, int index, float time) {
   Asset<Sound> clip = getAudioClip(key, index);
   if (clip && IsMusicOn() && time > 0) player()->idlePlayer().PlayOneShot(clip, time);
 }
@@ -92,7 +91,7 @@ MusicSoursTime& MusicPlayer::idlePlayer() {
 
 // Without sound the music begins, too, but nobody hears it. So the right one is heard as soon as the sound is on again.
 void MusicPlayer::PlayBackgroundMusic(
-    const Ref<AudioSource>& source, const std::string& key, bool isLoop, bool isForse) {
+    const Ref<AudioSource>& source, std::string_view key, bool isLoop, bool isForse) {
   Asset<Sound> clip = getAudioClip(key, 0);
   if (!source || !clip || (!isForse && source->isPlaying())) return;
   source->stop();
@@ -102,11 +101,11 @@ void MusicPlayer::PlayBackgroundMusic(
   source->play();
 }
 
-void MusicPlayer::PlayBackgroundMusicUI(const std::string& key, bool isLoop, bool isForse) {
+void MusicPlayer::PlayBackgroundMusicUI(std::string_view key, bool isLoop, bool isForse) {
   PlayBackgroundMusic(audioUI(), key, isLoop, isForse);
 }
 
-void MusicPlayer::PlayBackgroundMusicGame(const std::string& key, bool isLoop, bool isForse) {
+void MusicPlayer::PlayBackgroundMusicGame(std::string_view key, bool isLoop, bool isForse) {
   PlayBackgroundMusic(audioGame(), key, isLoop, isForse);
 }
 
@@ -119,7 +118,7 @@ void MusicPlayer::ResumeBGM() {
   if (audioGame()) audioGame()->resume();
 }
 
-bool MusicPlayer::isMusicOf(const std::string& key) {
+bool MusicPlayer::isMusicOf(std::string_view key) {
   return player() && audioGame()->clip == getAudioClip(key, 0);
 }
 

@@ -14,23 +14,23 @@ class MusicPlayer : public Component {
  public:
   static const Class description;
 
-  static Asset<Sound> getAudioClip(const std::string& key, int index);
+  static Asset<Sound> getAudioClip(std::string_view key, int index);
 
   // Sounds. They play together with what the source plays already, unless `isClear` stops that first.
-  static void PlayOneShot(const Ref<AudioSource>& source, const std::string& key, bool isClear, int index);
-  static void PlayOneShotUI(const std::string& key, bool isClear, int index);
-  static void PlayOneShotGame(const std::string& key, bool isClear, int index);
-  static void PlayOneShotSpecialAudio(const std::string& key, bool isClear, int index);  // of the big wheel
-  static void PlayOneShotByTime(const std::string& key, int index,
+  static void PlayOneShot(const Ref<AudioSource>& source, std::string_view key, bool isClear, int index);
+  static void PlayOneShotUI(std::string_view key, bool isClear, int index);
+  static void PlayOneShotGame(std::string_view key, bool isClear, int index);
+  static void PlayOneShotSpecialAudio(std::string_view key, bool isClear, int index);  // of the big wheel
+  static void PlayOneShotByTime(std::string_view key, int index,
                                 float time);   // repeats it for `time` seconds
   static void Play(const Asset<Sound>& clip);  // alone on the UI source
   static void PlayBigWheelAudio(const Asset<Sound>& clip);
 
   // Background music. Without `isForse` it begins only when the source is silent.
-  static void PlayBackgroundMusic(const Ref<AudioSource>& source, const std::string& key, bool isLoop,
+  static void PlayBackgroundMusic(const Ref<AudioSource>& source, std::string_view key, bool isLoop,
                                   bool isForse);
-  static void PlayBackgroundMusicUI(const std::string& key, bool isLoop, bool isForse);
-  static void PlayBackgroundMusicGame(const std::string& key, bool isLoop, bool isForse);
+  static void PlayBackgroundMusicUI(std::string_view key, bool isLoop, bool isForse);
+  static void PlayBackgroundMusicGame(std::string_view key, bool isLoop, bool isForse);
   static void PauseBGM();
   static void ResumeBGM();
   static void StopBGM() { StopGame(); }
@@ -69,7 +69,7 @@ class MusicPlayer : public Component {
   virtual void silence();  // ends everything that would go on by itself
 
  private:
-  static bool isMusicOf(const std::string& key);
+  static bool isMusicOf(std::string_view key);
   MusicSoursTime& idlePlayer();
   Routine FadeOffAndInVolume(float outTime, float inTime, float volume);
 

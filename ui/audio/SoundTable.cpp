@@ -34,7 +34,7 @@ void SoundTable::readLine(const std::string& line) {
     Console::warning("{} has the key \"{}\" twice; the first one counts", kTable, parts[0]);
 }
 
-Asset<Sound> SoundTable::clip(const std::string& key, int index) const {
+Asset<Sound> SoundTable::clip(std::string_view key, int index) const {
   auto names = m_dictText.find(key);
   if (index < 0 || names == m_dictText.end() || names->second.empty()) return nullptr;
   auto clip = m_dictAudioClip.find(names->second[std::min<std::size_t>(index, names->second.size() - 1)]);

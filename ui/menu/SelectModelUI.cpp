@@ -20,7 +20,7 @@ const Class SelectModelUI::description =
 namespace {
 
 constexpr const char* kAgreeFirst = "请阅读并勾选同意下方的游戏许可服务协议和隐私保护指引，即可进入游戏";
-constexpr Vec3 kTipPos{0, -222, 0};  // right above what it is about
+constexpr float kAboveConsent = 83;  // where the tip stands, so that it covers no button
 
 Saved<int> FirstLoading{"FirstLoading", Store::Plain};  // 1 once the player has agreed
 
@@ -59,8 +59,9 @@ void SelectModelUI::RefreshLegalToogle() {
 void SelectModelUI::OnClickStart() {
   if (AgreePrivetePolicy) return StartGame();
   UIManager& manager = *UIManager::instance;
+  Vec3 place{0, manager.AlertTipPanel->toLocal(legalObj->position()).y + kAboveConsent, 0};
   // Without a turn of its own: whoever presses often sees it once.
-  manager.ShowAlertTip(kAgreeFirst, UIAlertItem::kStands, manager.defaultTime, kTipPos, kTipPos, kTipPos);
+  manager.ShowAlertTip(kAgreeFirst, UIAlertItem::kStands, manager.defaultTime, place, place, place);
 }
 
 void SelectModelUI::StartGame() {

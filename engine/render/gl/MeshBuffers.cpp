@@ -13,9 +13,8 @@ const void* at(std::size_t offset) {
   return reinterpret_cast<const void*>(offset);
 }
 
-template <class T>
-GLsizeiptr bytes(const std::vector<T>& values) {
-  return static_cast<GLsizeiptr>(values.size() * sizeof(T));
+GLsizeiptr bytes(const auto& values) {
+  return static_cast<GLsizeiptr>(values.size() * sizeof(values[0]));
 }
 
 }  // namespace
@@ -29,7 +28,7 @@ void MeshBuffers::bind(const Mesh& mesh) {
 }
 
 void MeshBuffers::load(const Mesh& mesh) {
-  std::vector<Look> looks(mesh.positions().size(), {Vec2(0), {255, 255, 255, 255}});
+  RecycledList<Look> looks(mesh.positions().size(), {Vec2(0), {255, 255, 255, 255}});
   for (std::size_t i = 0; i < mesh.uvs().size(); ++i) looks[i].uv = mesh.uvs()[i];
   for (std::size_t i = 0; i < mesh.colours().size(); ++i) looks[i].colour = mesh.colours()[i];
   glBindBuffer(GL_ARRAY_BUFFER, m_looks);

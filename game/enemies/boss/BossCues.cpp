@@ -14,18 +14,19 @@ namespace {
 // Those of the present state, none when it has none.
 template <class Data>
 auto keyframesOf(const std::vector<Data>& all, NianBossState state, NianBossAttackType attack) {
+  using Keyframes = std::span<const typename decltype(Data::keyframeData)::value_type>;
   auto found = std::ranges::find_if(all, [&](const Data& one) {
     return one.actionState == state && (state != NianBossState::攻击 || one.attackType == attack);
   });
-  return found == all.end() ? decltype(found->keyframeData)() : found->keyframeData;
+  return found == all.end() ? Keyframes() : Keyframes(found->keyframeData);
 }
 
 template <class Keyframe>
-std::optional<Keyframe> takeDue(std::vector<Keyframe>& waiting, float time) {
-  if (waiting.empty() || time < waiting.front().keyframe) return {};
-  Keyframe due = waiting.front();
-  waiting.erase(waiting.begin());
-  return due;
+const Keyframe* takeDue(std::span<const Keyframe>& waiting, float time) {
+  if (waiting.empty() || time < waiting.front().keyframe) return nullptr;
+  const Keyframe& due = waiting.front();
+  waiting = waiting.subspan(1);
+  return &due;
 }
 
 void play(NianBossSoundType sound) {

@@ -26,7 +26,7 @@ class BossCues final : public Component {
   void hideAll();
 
   // Of the present state. What comes next is at their front.
-  std::vector<NianBossSoundKeyframe> m_sounds;
-  std::vector<NianBossEffectKeyframe> m_effects;
+  std::span<const NianBossSoundKeyframe> m_sounds;
+  std::span<const NianBossEffectKeyframe> m_effects;
   std::vector<Playing> m_playing;
 };

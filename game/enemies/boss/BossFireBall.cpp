@@ -16,12 +16,16 @@ void BossFireBall::Init(float height, int damage, const RemoveBossFireBall& remo
   m_removeFireBallEvt = removeFireBallEvt;
   m_spot = object().position();
   m_curDelay = 0;
+  m_isFalling = false;
   gravity = std::abs(gravity);
   arm(HurtType::普通受伤, float(damage));
   if (normalParticle) normalParticle->setActive(false);
   if (bombParticle) bombParticle->setActive(false);
   object().translate(kUp * height);  // its volume must not wait where the hero walks
-  if (warnEffect) warnEffect->setPosition(m_spot);
+  if (warnEffect) {
+    warnEffect->setActive(true);
+    warnEffect->setPosition(m_spot);
+  }
   if (delay <= 0) drop();
 }
 
@@ -49,5 +53,5 @@ void BossFireBall::land() {
 
 void BossFireBall::DestroySelf() {
   m_removeFireBallEvt(object());
-  object().destroy();
+  Projectile::leave();
 }

@@ -23,10 +23,10 @@ void BossFireRain::Init(Vec3 middle) {
 }
 
 void BossFireRain::begin(int count, int damage) {
-  std::vector<int> order = Lots::shuffled(int(m_places.size()));
+  RecycledList<int> order = Lots::shuffled(int(m_places.size()));
   order.resize(std::clamp<std::size_t>(count, 0, order.size()));
   for (int place : order) {
-    Object& ball = fireBall->copyAt(m_places[place]);
+    Object& ball = Projectile::shoot(fireBall, m_places[place]);
     m_balls.push_back(ball);
     ball.get<BossFireBall>()->Init(fireBallHeight, damage, {*this, &BossFireRain::RemoveFireBall});
   }

@@ -14,10 +14,10 @@
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/pets/PetControl.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
-#include "game/pets/PetControl.h"
 #include "game/skills/SkillBase.h"
 #include "game/skills/SkillManage.h"
 #include "ui/hud/run/GameRunBossUI.h"
@@ -416,8 +416,8 @@ void NianBoss::ShowLostBloodUI() {
 }
 
 // A hand that strikes cannot be hit.
-std::vector<Ref<Object>> NianBoss::hitPoints() const {
-  std::vector<Ref<Object>> points{object()};
+Refs<Object> NianBoss::hitPoints() const {
+  Refs<Object> points{object()};
   bool isAttack = actionState == 攻击, isSlap = isAttack && m_attack <= AttackType::右手拍地板;
   if (!isAttack || (isSlap && m_attack != AttackType::左手拍地板)) points.push_back(leftHandPoint);
   if (!isAttack || (isSlap && m_attack != AttackType::右手拍地板)) points.push_back(rightHandPoint);
@@ -441,7 +441,7 @@ std::span<const float> NianBoss::edges(std::vector<float>& list, float offset) c
 // Whatever can be hit and is nearest to the hero.
 Ref<Object> NianBoss::GetShootTarget() {
   if (actionState == 出场 || actionState == 手臂虚弱 || actionState == 手臂虚弱结束QTE) return {};
-  std::vector<Ref<Object>> points{object()};
+  Refs<Object> points{object()};
   if (actionState != 攻击 || m_attack != AttackType::左手拍地板) points.push_back(leftHandPoint);
   if (actionState != 攻击 || m_attack != AttackType::右手拍地板) points.push_back(rightHandPoint);
   if (actionState == 倒地虚弱) points.push_back(headWeakPoint);

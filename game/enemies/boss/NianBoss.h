@@ -115,7 +115,7 @@ class NianBoss final : public EnemyBase {
   void lose(int damage);
   void react();
   void die();
-  std::vector<Ref<Object>> hitPoints() const;
+  Refs<Object> hitPoints() const;
   std::span<const float> edges(std::vector<float>& list, float offset) const;
 
   Ref<BossCameras> m_cameras;
@@ -131,7 +131,7 @@ class NianBoss final : public EnemyBase {
   bool m_isAttackReady = false, m_isAttacked = false;  // it is chosen; it has struck
   bool m_isPlayerJump = false;                         // the hero has jumped onto its arm
   float m_curTime = 0, m_totalTime = 0;
-  ClipState m_clip;       // of the present state
+  ClipState m_clip;                   // of the present state
   Vec3 m_originalPos{0};              // of the hero when it appeared
   std::vector<float> m_minZ, m_maxZ;  // the ends of its boxes
 };

@@ -1,6 +1,8 @@
 #include "game/enemies/bullets/Projectile.h"
 
+#include "core/pools/ObjectPool.h"
 #include "core/toolkit/CommonTools.h"
+#include "engine/base/Global.h"
 #include "engine/scene/Class.h"
 
 const Class Projectile::description =
@@ -11,6 +13,8 @@ const Class Projectile::description =
 
 namespace {
 
+Global<ObjectPool<Asset<Template>>> gone;
+
 // Answers how long the new effect takes.
 float swap(const Ref<Object>& old, const Ref<Object>& shown) {
   if (old) old->setActive(false);
@@ -20,6 +24,18 @@ float swap(const Ref<Object>& old, const Ref<Object>& shown) {
 }
 
 }  // namespace
+
+Object& Projectile::shoot(const Asset<Template>& kind, Vec3 from, const Quat& rotation) {
+  Ref<Object> shot = gone->take(kind);
+  if (!shot) {
+    shot = kind->copyInactive();
+    shot->get<Projectile>()->m_kind = kind;
+  }
+  shot->setPosition(from);
+  shot->setRotation(rotation);
+  shot->setActive(true);
+  return *shot;
+}
 
 void Projectile::fly() {
   m_hasHit = false;
@@ -38,5 +54,5 @@ Routine Projectile::PlayBombEffect() {
 }
 
 void Projectile::leave() {
-  object().destroy();
+  m_kind ? gone->giveBack(m_kind, object()) : object().destroy();
 }

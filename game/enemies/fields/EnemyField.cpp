@@ -133,12 +133,12 @@ void EnemyField::StartWave() {
   DynamicData::RunTime = float(waveCounter + 1);
   for (const Ref<EnemyControl>& entry : wave.enemys) {
     if (entry->data.isActiveEnemy) continue;  // another enemy calls it
-    if (entry->data.activeType == ActivityType::时间触发) m_curEnemys.push_back(entry);
+    if (entry->data.activeType == ActivityType::时间触发)
+      m_curEnemys.insert(std::ranges::upper_bound(m_curEnemys, timeOf(entry), {}, timeOf), entry);
     // In a wave that repeats, it has come already.
     if (entry->data.activeType == ActivityType::距离触发 && !entry->enabled)
       EnemyManager::instance->fieldDisEnemyControlList.push_back(entry);
   }
-  std::ranges::stable_sort(m_curEnemys, {}, timeOf);
 }
 
 void EnemyField::FinishWave() {
@@ -181,7 +181,7 @@ bool EnemyField::HasRoomFor(int newcomers) const {
 }
 
 void EnemyField::CreateEnemys(int count) {
-  std::vector<Ref<EnemyControl>> due(m_curEnemys.begin(), m_curEnemys.begin() + count);
+  Refs<EnemyControl> due(m_curEnemys.begin(), m_curEnemys.begin() + count);
   m_curEnemys.erase(m_curEnemys.begin(), m_curEnemys.begin() + count);
   for (const Ref<EnemyControl>& entry : due) CreateEnemy(*entry);
 }

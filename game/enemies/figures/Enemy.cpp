@@ -54,9 +54,8 @@ const Class Enemy::description =
 namespace {
 
 constexpr float kRemains = 10;  // seconds after which a dead enemy is taken away in any case
-constexpr int kTornadoes[] = {
-    TypeSkill::火龙卷, TypeSkill::龙卷风移动,
-    TypeSkill::龙卷风群};  // skills that carry an enemy for as long as they last
+// Skills that carry an enemy for as long as they last.
+constexpr int kTornadoes[] = {TypeSkill::火龙卷, TypeSkill::龙卷风移动, TypeSkill::龙卷风群};
 constexpr const char* kThrownBySkill = "技能进入3";
 constexpr float kLeastHit = 0.95f, kGreatestHit = 1.05f;
 

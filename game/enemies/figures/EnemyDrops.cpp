@@ -19,19 +19,19 @@ bool falls(float rate) {
   return Random::range(0.0f, 1.0f) < rate;
 }
 
-std::vector<int> drawProps(const std::vector<EnemyLostPropData>& table) {
-  std::vector<int> drawn;
+RecycledList<int> drawProps(const std::vector<EnemyLostPropData>& table) {
+  RecycledList<int> drawn;
   for (const EnemyLostPropData& prop : table)
     if (prop.num > 0 && PropSpawn::isOfUse(prop.propID) && falls(prop.rate))
       drawn.insert(drawn.end(), prop.num, prop.propID);
   return drawn;
 }
 
-std::vector<int> drawItems(const EnemyLostItemData& table, std::size_t placesForProps) {
+RecycledList<int> drawItems(const EnemyLostItemData& table, std::size_t placesForProps) {
   int count = Random::range(table.minLostCount, table.maxLostCount + 1);
   int diamonds = falls(table.lostDiamondRate) ? table.lostDiamondCount : 0;
   int stones = falls(table.lostStoneRate) ? table.lostStoneCount : 0;
-  std::vector<int> items(std::max(count, diamonds + stones) + placesForProps, kCoin);
+  RecycledList<int> items(std::max(count, diamonds + stones) + placesForProps, kCoin);
   std::fill_n(items.begin(), diamonds, kDiamond);
   std::fill_n(items.begin() + diamonds, stones, kStone);
   return CommonTools::RandomArrayElements(items);
@@ -52,8 +52,8 @@ void dropItem(int id, Vec3 from, Vec3 to) {
 
 void EnemyDrops::scatter(const EnemyLostItemData& items, const std::vector<EnemyLostPropData>& props,
                          Vec3 from, Vec3 ground) {
-  std::vector<int> drawnProps = drawProps(props), drawnItems = drawItems(items, drawnProps.size());
-  std::vector<Vec3> places = EnemyManager::instance->GetLostCoinTargets(ground, int(drawnItems.size()));
+  RecycledList<int> drawnProps = drawProps(props), drawnItems = drawItems(items, drawnProps.size());
+  RecycledList<Vec3> places = EnemyManager::instance->GetLostCoinTargets(ground, int(drawnItems.size()));
   for (std::size_t i = 0; i < places.size(); ++i)
     if (i < drawnProps.size())
       PropSpawn::Drop(drawnProps[i], from, places[i]);

@@ -105,8 +105,8 @@ void EnemyManager::InitEnemyHurtList() {
   if (LevelModelManager::instance) LevelModelManager::instance->InitRewardBoxHurt();
 }
 
-std::vector<Ref<EnemyBase>> EnemyManager::EnemysHurt(const PlayerAttackData& attackData, bool attackEnd) {
-  std::vector<Ref<EnemyBase>> hurt;
+Refs<EnemyBase> EnemyManager::EnemysHurt(const PlayerAttackData& attackData, bool attackEnd) {
+  Refs<EnemyBase> hurt;
   for (std::size_t i = 0; i < m_hurtList.size();) {
     Ref<EnemyBase> enemy = m_hurtList[i];
     int box = -1;
@@ -232,11 +232,11 @@ void EnemyManager::AllEnemysResurrectHurt(const Ref<EnemyBase>& enemy) {
 }
 
 // One place for each thing that is dropped, with gaps between them, on both sides of the enemy.
-std::vector<Vec3> EnemyManager::GetLostCoinTargets(Vec3 position, int coinCount) const {
+RecycledList<Vec3> EnemyManager::GetLostCoinTargets(Vec3 position, int coinCount) const {
   int last = coinCount / 2 * 2;
-  std::vector<int> slots = CommonTools::RandomRange(0, last);
+  RecycledList<int> slots = CommonTools::RandomRange(0, last);
   float first = position.z - lostCoinDis * (last + 1);
-  std::vector<Vec3> targets;
+  RecycledList<Vec3> targets;
   for (int i = 0; i < coinCount; ++i)
     targets.push_back(
         {position.x, position.y, first + lostCoinDis * (2 * slots[i] + Random::range(0.0f, 1.0f))});

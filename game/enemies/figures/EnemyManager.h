@@ -49,7 +49,7 @@ class EnemyManager final : public Component {
   // ---- The hero's blows
   void InitEnemyHurtList();  // a new blow can hit everybody again
   // Who was hit in this frame of the blow.
-  std::vector<Ref<EnemyBase>> EnemysHurt(const PlayerAttackData& attackData, bool attackEnd);
+  Refs<EnemyBase> EnemysHurt(const PlayerAttackData& attackData, bool attackEnd);
   bool CheckPlayerStop(const PlayerAttackData& attackData) const;
   void AllEnemysEnterDead(bool attackEnd);
   int GetDirectionEnemyMost() const;  // above 0 when more enemies stand to the right of the hero
@@ -67,7 +67,7 @@ class EnemyManager final : public Component {
   void EnemySkillHurt(const Ref<SkillBase>& skill, const Ref<Object>& tf, Vec3 point, float distance,
                       bool isLastAttack);
   void AllEnemysResurrectHurt(const Ref<EnemyBase>& enemy);  // all but this one
-  std::vector<Vec3> GetLostCoinTargets(Vec3 position, int coinCount) const;
+  RecycledList<Vec3> GetLostCoinTargets(Vec3 position, int coinCount) const;
 
   void PauseAllEnemys();
   void ResumeAllEnemys();

@@ -17,9 +17,9 @@ class PullArea {
   void drawTarget();
 
   EnemyAbsorbData m_data;
-  float m_from = 0, m_to = 0;   // enemies between them are pulled
-  Vec3 m_corner{0};             // the lower one of the zone, with the lower z
-  std::vector<int> m_quarters;  // in their order; 0 and 1 are the upper ones
+  float m_from = 0, m_to = 0;    // enemies between them are pulled
+  Vec3 m_corner{0};              // the lower one of the zone, with the lower z
+  RecycledList<int> m_quarters;  // in their order; 0 and 1 are the upper ones
   int m_taken = 0;
   Vec3 m_target{0};
 };

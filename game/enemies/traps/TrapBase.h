@@ -27,5 +27,5 @@ class TrapBase : public Component {
 
  private:
   TrapControlData m_data;
-  std::vector<Ref<Renderer>> m_renderers;
+  Refs<Renderer> m_renderers;
 };

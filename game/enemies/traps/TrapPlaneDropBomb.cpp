@@ -50,7 +50,8 @@ void TrapPlaneDropBomb::OnUpdate() {
 void TrapPlaneDropBomb::drop(float dropTime) {
   Vec3 place = m_originalPos + object().forward() * (data().speed * dropTime);
   float height = place.y - PlayerControl::instance->trans->position().y;
-  bomb->copyAt(place).get<TrapBombShell>()->Init(
-      float(data().attack), height, m_curTime - dropTime, hurtType);
+  Projectile::shoot(bomb, place)
+      .get<TrapBombShell>()
+      ->Init(float(data().attack), height, m_curTime - dropTime, hurtType);
   if (MusicManager::instance) MusicManager::PlayTrapAudio(MusicManager::Trap::Bomb);
 }

@@ -38,6 +38,8 @@ void TrapStaticShoot::OnUpdate() {
 }
 
 void TrapStaticShoot::shoot() {
-  bullet->copyAt(shootPoint->position()).get<TrapBullet>()->Init(shootOffset, float(data().attack), hurtType);
+  Projectile::shoot(bullet, shootPoint->position())
+      .get<TrapBullet>()
+      ->Init(shootOffset, float(data().attack), hurtType);
   if (MusicManager::instance) MusicManager::PlayTrapAudio(MusicManager::Trap::GunTower);
 }

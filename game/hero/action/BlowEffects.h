@@ -22,7 +22,7 @@ class BlowEffects {
   struct Effect {
     Ref<Object> object;
     CommonTools::Effects particles;
-    std::vector<Ref<Animator>> animators;
+    Refs<Animator> animators;
     Vec3 place{0};              // in the model
     float delay = 0, left = 0;  // seconds until it begins
   };

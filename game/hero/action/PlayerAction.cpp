@@ -114,7 +114,7 @@ void PlayerAction::SetState(ActionState state, int parameter) {
   if (isRefused(state)) return;
   leave(state);
   curState = state;
-  OstrunLog::Log("我方状态: " + nameOf(state));
+  OstrunLog::Log(RecycledText("我方状态: ").append(nameOf(state)));
 
   m_hero->stop();
   m_body->SetFloat("MoveSpeed", 1);

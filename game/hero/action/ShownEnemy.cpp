@@ -9,7 +9,7 @@ void ShownEnemy::beginChain() {
   m_least = Rank::Ordinary;
 }
 
-void ShownEnemy::choose(const std::vector<Ref<EnemyBase>>& hit) {
+void ShownEnemy::choose(const Refs<EnemyBase>& hit) {
   const Ref<GroundManager>& roads = GroundManager::instance;
   bool hasBoss = roads && roads->curEnemyField && roads->curEnemyField->HasBoss();
   for (const Ref<EnemyBase>& enemy : hit) {

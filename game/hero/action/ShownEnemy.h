@@ -11,7 +11,7 @@ class EnemyBase;
 class ShownEnemy {
  public:
   void beginChain();
-  void choose(const std::vector<Ref<EnemyBase>>& hit);
+  void choose(const Refs<EnemyBase>& hit);
   void refresh(const EnemyBase& enemy);  // it has lost health otherwise
 
  private:

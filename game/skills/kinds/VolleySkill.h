@@ -36,7 +36,7 @@ class VolleySkill : public SkillBase {
 
   const int m_slots;
   int count = -1, tmp = 0;  // the last wave, and the present one
-  std::vector<int> randomI;
+  RecycledList<int> randomI;
   std::size_t randomJ = 0;
 };
 

@@ -20,7 +20,7 @@ TEST_F(LotsTest, FindsTheRowOfAPoint) {
 }
 
 TEST_F(LotsTest, ShufflesAllAndRepeatsNone) {
-  std::set<std::vector<int>> orders;
+  std::set<RecycledList<int>> orders;
   for (int i = 0; i < 200; ++i) {
     auto order = Lots::shuffled(3);
     EXPECT_THAT(order, testing::UnorderedElementsAre(0, 1, 2));

@@ -110,7 +110,7 @@ TEST_F(TemplateTest, AListNamesAllThatStandOnAShelfAtOnce) {
       <object name="Empty"><Guard posts="Till/*"/></object>
     </object>)");
   Object& shop = Resources::load<Template>("Shop")->copy();
-  std::vector<Ref<Object>> cards = shop.find("Shelf")->children();
+  Refs<Object> cards = shop.find("Shelf")->children();
   EXPECT_THAT(shop.get<Guard>()->posts, ElementsAre(cards[0], cards[1], cards[2], shop.find("Till"),
                                                     cards[0]->find("Price"), cards[2]->find("Price")));
   EXPECT_THAT(logged(), ElementsAre(EndsWith("Shop.xml:10: nothing fits \"Till/*\"")));

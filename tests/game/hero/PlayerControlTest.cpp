@@ -104,6 +104,17 @@ TEST_F(PlayerControlTest, HeDiesOnceComesBackAndCanBeHurtOnlyWhenHeStands) {
   EXPECT_EQ(action.curState, ActionState::Dead);
 }
 
+TEST_F(PlayerControlTest, TheCameraLooksAtHimWhicheverWayHeFalls) {
+  const Object& camera = cameras.cam[0]->object();
+  for (HoldDirKey side : {HoldDirKey::Right, HoldDirKey::Left}) {
+    walk(side, 0.1f);
+    die();
+    EXPECT_GT(dot(camera.forward(), normalized(hero.object().position() - camera.position())), 0.9f);
+    hero.Resurrection();
+    stepUntil([&] { return hero.EnableInput(); });
+  }
+}
+
 TEST_F(PlayerControlTest, TheChestsOfTheLevelFallWhenHeIsUpAgain) {
   auto& pool = managers.add<SpawnManager>();
   pool.goldRewardBox = Resources::load<Template>("Open_scene/LevelRewardBox_gold")->copyInactive();

@@ -82,7 +82,7 @@ TEST_F(MusicManagerTest, WithoutSoundOnlyTheMusicGoesOnUnheard) {
   MusicManager::PlayMenuBGM();
   MusicManager::PlayHuman(MusicManager::Human::Hurt, 0, true);
   MusicManager::PlayOneShotByTime("step", 0, 10);
-  std::vector<Ref<AudioSource>> all = Scene::getAll<AudioSource>();
+  Refs<AudioSource> all = Scene::getAll<AudioSource>();
   MusicManager::Toogle(false);
   for (const auto& source : all) EXPECT_TRUE(!source->isPlaying() || source->volume == 0) << source->path();
 

@@ -24,5 +24,5 @@ class ComBo final : public Component {
   int gradeOf(int hits) const;
 
   int m_index = kClosed;  // the grade that is shown
-  std::vector<Ref<UITweenEffectBase>> m_effects;
+  Refs<UITweenEffectBase> m_effects;
 };

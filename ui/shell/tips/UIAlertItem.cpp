@@ -26,6 +26,8 @@ void UIAlertItem::showTip(const std::string& tips, float delayTime, float time, 
                           Vec3 endPos, OnAlertTipFinish evt) {
   mEvt = std::move(evt);
   tipLabel->setText(tips.substr(0, tips.find_last_not_of('\n') + 1));  // lists end with an empty line
+  Rectangle& room = tipLabel->rectangle();
+  room.setSize(tipLabel->naturalSize(room.size().x));  // a short tip covers little of what lies below
   object().setLocalPosition(fromPos);
   object().setActive(true);
   fly(delayTime, time, toPos, endPos);

@@ -1,4 +1,4 @@
-// Shoots at moments of its clip. Each bullet is a copy of a template.
+// Shoots at moments of its clip.
 #include "engine/scene/Template.h"
 #include "game/enemies/actions/EnemyAction.h"
 #include "game/enemies/bullets/EnemyBullet.h"
@@ -28,12 +28,9 @@ class EnemyShoot : public EnemyClipAction {
 
  private:
   void shoot() {
-    Object& made = bullet->copyInactive();
-    made.setPosition(shootPoint->position());
-    made.setRotation(shootPoint->rotation());
-    made.setLocalScale({1, 1, SkillHelper::isLeft(owner()) ? -1 : 1});
-    made.setActive(true);
-    made.get<EnemyBullet>()->Init(aim(), damage);
+    Object& shot = Projectile::shoot(bullet, shootPoint->position(), shootPoint->rotation());
+    shot.setLocalScale({1, 1, SkillHelper::isLeft(owner()) ? -1 : 1});
+    shot.get<EnemyBullet>()->Init(aim(), damage);
   }
 
   // The target if it is in reach, else as far ahead as it can shoot.

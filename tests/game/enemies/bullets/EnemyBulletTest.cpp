@@ -1,5 +1,6 @@
 #include "game/enemies/bullets/EnemyBullet.h"
 
+#include "engine/scene/Scene.h"
 #include "game/run/control/LevelModelManager.h"
 #include "tests/game/enemies/FightTest.h"
 
@@ -65,6 +66,19 @@ TEST_F(EnemyBulletTest, AStraightOneStopsAtTheFirstWhomItMeets) {
   EXPECT_NEAR(fly(from({0, 1, 8}, Kind::直线), {0, 0, 0}).second.z, 0.5f, 0.25f);
   EXPECT_NEAR(lost(), 10, 1);
   EXPECT_NEAR(fly(from({0, 1, 3}, Kind::直线), {0, 0, 9}).second.z, 13, 0.25f) << "nobody is there";
+}
+
+TEST_F(EnemyBulletTest, OneThatIsGoneIsShotAgain) {
+  content.write("Stone.xml",
+                "<object name='Stone'><EnemyBullet m_type='直线' startSpeed='10' totalTime='0.2'/></object>");
+  auto stone = Resources::load<Template>("Stone");
+  Ref<Object> first = Projectile::shoot(stone, {0, 0, 8});
+  first->get<EnemyBullet>()->Init({0, 0, 0}, 10);
+  EXPECT_NE(Projectile::shoot(stone, {0, 0, 9}).position(), first->position()) << "it still flies";
+  stepFor(0.5f);
+  EXPECT_FALSE(first->isActive());
+  for (float place : {3, 4}) EXPECT_EQ(Projectile::shoot(stone, {0, 0, place}).position().z, place);
+  EXPECT_EQ(Scene::getAll<EnemyBullet>(Inactive::Include).size(), 2u);
 }
 
 TEST_F(EnemyBulletTest, HangsInTheAirWhileTheGamePauses) {

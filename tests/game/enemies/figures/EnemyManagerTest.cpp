@@ -41,7 +41,7 @@ TEST_F(EnemyManagerTest, FindsTheNearestAndTheSideWithMore) {
 TEST_F(EnemyManagerTest, WhatIsDroppedLandsInPlacesOfItsOwn) {
   manager.lostCoinDis = 0.5f;
   for (int count : {0, 1, 3, 4, 9}) {
-    std::vector<Vec3> places = manager.GetLostCoinTargets({1, 2, 30}, count);
+    RecycledList<Vec3> places = manager.GetLostCoinTargets({1, 2, 30}, count);
     ASSERT_EQ(places.size(), count);
     std::ranges::sort(places, {}, &Vec3::z);
     for (std::size_t i = 1; i < places.size(); ++i) EXPECT_GE(places[i].z - places[i - 1].z, 0.499f);

@@ -129,7 +129,7 @@ TEST_F(TrapsTest, ATowerShootsAsLongAsItIsSeen) {
 
   Ref<Object> bullet = Scene::getAll<TrapBullet>()[0]->object();
   Vec3 last;
-  for (; bullet && !bullet->isLeaving(); step()) last = bullet->position();
+  for (; bullet->isActive(); step()) last = bullet->position();
   EXPECT_LT(distance(last, {0, 0, 0}), 0.05f) << "four to the left, at the hero's height";
 }
 

@@ -1,0 +1,9 @@
+// A word of play scripts that closes the log of testers, as released games do: close log
+#include "core/log/OstrunLog.h"
+#include "engine/play/PlayWords.h"
+
+namespace {
+
+const PlayCommand close("close log", [](PlayLine&) { OstrunLog::Close(); });
+
+}  // namespace

@@ -1,0 +1,17 @@
+// Counts how often this thread asks for memory, and tells who does. In steady play nobody should.
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace Allocations {
+
+long count();
+
+// While somebody watches, the callers are remembered.
+void watch(bool on);
+std::vector<std::string>
+callers();  // "3x HeroLife::hurt < PlayerControl::OnHurt < ...", the most frequent first
+void forgetCallers();
+
+}  // namespace Allocations
