@@ -29,14 +29,16 @@ const Class UISpeak::description =
 bool UISpeak::Show(int speakId, const Callback<bool>& callback, const std::string& key,
                    const Callback<int>& callbackProgress, int soundID) {
   const std::string own = key.empty() ? "speak_system_level" + toText(speakId) : key;
-  if (SpeakSystem::instance->isVisit(speakId, own)) {
+  auto refuse = [&] {
     callback(false);
     callbackProgress(-1);
     return false;
-  }
+  };
+  if (SpeakSystem::instance->isVisit(speakId, own)) return refuse();
   if (instance && instance->m_speakLevel)
     instance->finish(false);  // whoever waits for the other one must not wait for ever
   GameHelper::ShowPanelPoor(c_name, 0);
+  if (!instance) return refuse();  // the panel could not be loaded
   if (soundID != -1) MusicManager::PKTeaching(soundID);
   instance->start(speakId, callback, own, callbackProgress);
   return true;
