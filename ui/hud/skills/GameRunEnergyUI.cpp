@@ -10,6 +10,7 @@
 #include "ui/hud/skills/GameRunEnergyPoint.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/roles/skills/SkillConfig.h"
+#include "ui/shell/panels/ScreenHelper.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/PayFlow.h"
 
@@ -23,6 +24,7 @@ const Class GameRunEnergyUI::description =
         .field("m_Fdelay", &GameRunEnergyUI::m_Fdelay)
         .field("m_FdurationSkill", &GameRunEnergyUI::m_FdurationSkill)
         .field("m_FdurationEnergy", &GameRunEnergyUI::m_FdurationEnergy)
+        .field("m_objectHand", &GameRunEnergyUI::m_objectHand)
         .field("m_objectEnergyTips", &GameRunEnergyUI::m_objectEnergyTips)
         .field("m_FdurationShowTips", &GameRunEnergyUI::m_FdurationShowTips)
         .field("m_stringEnergyNotEnough", &GameRunEnergyUI::m_stringEnergyNotEnough)
@@ -37,6 +39,7 @@ constexpr int kButton = 4;
 
 void GameRunEnergyUI::init(bool refreshData) {
   SetActive(true);
+  m_objectHand->setActive(!GameHelper::IsIPTV());
   m_sliderEnergy->setMaximum(m_energyMax);
   if (!refreshData) return;
   m_point->object().setActive(false);

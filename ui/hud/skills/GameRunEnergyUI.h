@@ -26,6 +26,7 @@ class GameRunEnergyUI final : public Component {
   float m_Fdelay = 0.5f;                                 // seconds between two points
   float m_FdurationSkill = 3;      // seconds after the skill in which a press says nothing
   float m_FdurationEnergy = 0.5f;  // of the way to a new value
+  Ref<Object> m_objectHand;        // points to the full bar; a remote control has no key for it
   Ref<Object> m_objectEnergyTips;
   float m_FdurationShowTips = 0.5f;
   std::string m_stringEnergyNotEnough = "击倒更多敌人，攒满怒气！";

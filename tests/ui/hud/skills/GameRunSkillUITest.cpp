@@ -8,6 +8,7 @@
 #include "ui/hud/skills/GameRunEnergyUI.h"
 #include "ui/hud/skills/GameRunSkillButton.h"
 #include "ui/roles/RoleManager.h"
+#include "ui/shell/remote/IptvManager.h"
 
 namespace {
 
@@ -109,6 +110,17 @@ TEST_F(GameRunSkillUITest, EnergyComesPointByPointAndGoesAtOnce) {
   EXPECT_EQ(text(path("m_energyUI/m_sliderEnergy/m_text")), fmt::format("0/{}", energy.m_energyMax))
       << "no older motion fills it again";
   EXPECT_FALSE(widget(path("m_energyUI/Full")));
+}
+
+TEST_F(GameRunSkillUITest, AHandPointsToTheFullBarOnlyWhereItCanBeTouched) {
+  for (bool isTelevision : {false, true}) {
+    IptvManager::Instance->isSetTopBox = isTelevision;
+    GameRunUI::Show();
+    hud().m_energyUI->addEnergy(hud().m_energyUI->m_energyMax);
+    stepFor(1);
+    EXPECT_TRUE(widget(path("m_energyUI/Full")));
+    EXPECT_EQ(bool(widget(path("m_energyUI/Full/m_objectHand"))), !isTelevision);
+  }
 }
 
 TEST_F(GameRunSkillUITest, ASparkBringsItsEnergyOnceAndIsUsedAgain) {
