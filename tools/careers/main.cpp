@@ -4,10 +4,10 @@
 //
 // A career takes a few seconds. Errors that are logged on the way make it fail.
 #include <cstdio>
+#include <map>
 
 #include "app/players/Career.h"
-#include "engine/base/Console.h"
-#include "engine/base/Numbers.h"
+#include "app/players/PlayerTool.h"
 
 namespace {
 
@@ -75,21 +75,9 @@ void playAll(Kind kind, int seeds) {
 }  // namespace
 
 int main(int count, char** words) {
-  int seeds = count > 1 ? toInt(words[1], 1) : 4;
-  std::vector<Kind> kinds;
-  for (int i = 2; i < count; ++i)
-    if (auto kind = valueOf<Kind>(words[i])) kinds.push_back(*kind);
-  if (kinds.empty()) kinds = {Kind::Masher, Kind::Careless, Kind::Fighter};
-
-  std::map<std::string, int> errors;
-  Console::subscribe([&](const Console::Message& message) {
-    if (message.kind > Console::Kind::Warning) ++errors[message.text];
-  });
-  try {
-    for (Kind kind : kinds) playAll(kind, seeds);
-  } catch (const std::exception& error) {
-    ++errors[error.what()];
-  }
-  for (const auto& [text, times] : errors) fmt::print("{} x {}\n", times, text);
-  return errors.empty() ? 0 : 1;
+  return PlayerTool::run(
+      count, words, 4, {Kind::Masher, Kind::Careless, Kind::Fighter},
+      [](const PlayerTool::Kinds& kinds, int seeds) {
+        for (Kind kind : kinds) playAll(kind, seeds);
+      });
 }

@@ -6,11 +6,10 @@
 #include <cstdio>
 
 #include "app/players/Fights.h"
+#include "app/players/PlayerTool.h"
 #include "app/players/VirtualPlayer.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
-#include "engine/base/Console.h"
-#include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
 #include "game/hero/control/Healthy.h"
 #include "game/run/roads/GroundManager.h"
@@ -21,6 +20,11 @@ using Kind = VirtualPlayer::Kind;
 
 constexpr int kLevel = 4;             // it has every kind of enemy, and no lessons
 constexpr float kLongestFight = 900;  // seconds
+
+struct Game {
+  Game() { Fights::startGame(Display::None); }
+  ~Game() { Engine::stop(); }
+};
 
 struct Result {
   bool isVictory = false;
@@ -67,23 +71,10 @@ void playAll(Kind kind, int seeds) {
 }  // namespace
 
 int main(int count, char** words) {
-  int seeds = count > 1 ? toInt(words[1], 1) : 20;
-  std::vector<Kind> kinds;
-  for (int i = 2; i < count; ++i)
-    if (auto kind = valueOf<Kind>(words[i])) kinds.push_back(*kind);
-  if (kinds.empty()) kinds = {Kind::Idler, Kind::Masher, Kind::Fighter};
-
-  std::map<std::string, int> errors;
-  Console::subscribe([&](const Console::Message& message) {
-    if (message.kind > Console::Kind::Warning) ++errors[message.text];
-  });
-  try {
-    Fights::startGame(Display::None);
-    for (Kind kind : kinds) playAll(kind, seeds);
-  } catch (const std::exception& error) {
-    ++errors[error.what()];
-  }
-  Engine::stop();
-  for (const auto& [text, times] : errors) fmt::print("{} x {}\n", times, text);
-  return errors.empty() ? 0 : 1;
+  return PlayerTool::run(
+      count, words, 20, {Kind::Idler, Kind::Masher, Kind::Fighter},
+      [](const PlayerTool::Kinds& kinds, int seeds) {
+        Game game;
+        for (Kind kind : kinds) playAll(kind, seeds);
+      });
 }
