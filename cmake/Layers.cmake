@@ -2,15 +2,31 @@ set(WARNINGS -Wall -Wextra -Werror -Wno-missing-field-initializers)
 
 # All that a folder holds but its main.cpp, which belongs to a program.
 function(sources target folder)
-  file(GLOB_RECURSE files CONFIGURE_DEPENDS ${folder}/*.cpp)
+  file(GLOB_RECURSE files RELATIVE ${CMAKE_SOURCE_DIR} CONFIGURE_DEPENDS ${folder}/*.cpp)
   list(FILTER files EXCLUDE REGEX "/main\\.cpp$")
   target_sources(${target} PRIVATE ${files})
   settings(${target} ${folder})
+  together(${target} ${files})
+endfunction()
+
+# The files of a folder are compiled as one, eight at a time, because most time goes into what their headers define; those
+# of tests/ by layer. So names in "namespace {}" have to differ within a folder, but for these, which are compiled singly:
+set(APART "^bench/app/|^game/skills/reactions/|^engine/render/Shader")
+option(TOGETHER "Compile the files of a folder as one" ON)
+function(together target)
+  set_target_properties(${target} PROPERTIES UNITY_BUILD ${TOGETHER} UNITY_BUILD_MODE GROUP)
+  list(FILTER ARGN EXCLUDE REGEX ${APART})
+  foreach(file ${ARGN})
+    string(REGEX MATCH "^tests/[^/]+|.*/" folder ${file})
+    math(EXPR unit "0${files_of_${folder}} / 8")
+    math(EXPR files_of_${folder} "0${files_of_${folder}} + 1")
+    set_source_files_properties(${file} PROPERTIES UNITY_GROUP ${folder}${unit})
+  endforeach()
 endfunction()
 
 function(settings target folder)
   target_include_directories(${target} PUBLIC ${CMAKE_SOURCE_DIR})
-  target_compile_options(${target} PRIVATE ${WARNINGS})
+  target_compile_options(${target} PRIVATE ${WARNINGS} $<$<CXX_COMPILER_ID:GNU>:-Wno-subobject-linkage>)
   if(EXISTS ${CMAKE_SOURCE_DIR}/${folder}/Prelude.h)
     precompile(${target} ${CMAKE_SOURCE_DIR}/${folder}/Prelude.h)
   else()

@@ -18,9 +18,9 @@
 
 namespace {
 
-constexpr float kLongestFight = 900, kPatience = 30;  // seconds
-constexpr float kSecondStar = 30;                     // percents of his health
-constexpr int kCoinsOfDiamond = 140;                  // real money buys as much of either
+constexpr float kLongestFight = 900, kLongestWait = 30;  // seconds
+constexpr float kSecondStar = 30;                        // percents of his health
+constexpr int kCoinsOfDiamond = 140;                     // real money buys as much of either
 
 template <class Panel>
 Panel& panel(const char* name) {
@@ -102,13 +102,13 @@ bool Career::revive() {
   if (offer.m_guid->isGuiding()) offer.OnClickBuy();
   bool isFree = WQUIInterface::instance->CanFreeResurrect();
   isFree ? offer.OnClickContinue() : offer.OnClose();
-  Fights::passUntil("the offer to go on", kPatience, [] { return !Fights::isShown(PushUI::c_name); });
+  Fights::passUntil("the offer to go on", kLongestWait, [] { return !Fights::isShown(PushUI::c_name); });
   return isFree;
 }
 
 void Career::leave(bool isVictory) {
   const char* result = isVictory ? UIGameResult::c_name : UIGameResultFailure::c_name1;
-  Fights::passUntil("the way to the result", kPatience, [result] { return Fights::isShown(result); });
+  Fights::passUntil("the way to the result", kLongestWait, [result] { return Fights::isShown(result); });
   panel<IptvPanel>(result).OnClose();
   Fights::awaitMenu();
 }

@@ -28,7 +28,7 @@ void setCell(PlayLine& line) {
     GameDataManager::setVal(cell, value);
 }
 
-const PlayCommand set("set cell", setCell);
+const PlayCommand setWord("set cell", setCell);
 const PlayValue cell("cell", [](PlayLine& line) {
   return [cell = readCell(line)] { return double(GameDataManager::parseValf(cell)); };
 });

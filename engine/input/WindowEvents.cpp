@@ -23,21 +23,21 @@ int keyOf(SDL_Keycode code) {
 
 // The device gives any numbers to fingers, while the game counts them from 0. The mouse counts as a finger.
 constexpr SDL_FingerID kMouse = -1, kNobody = -2;
-std::vector<SDL_FingerID> fingers;
+std::vector<SDL_FingerID> touching;
 
 int numberOf(SDL_FingerID finger) {
-  auto found = std::find(fingers.begin(), fingers.end(), finger);
-  if (found == fingers.end()) found = std::find(fingers.begin(), fingers.end(), kNobody);
-  if (found == fingers.end()) found = fingers.insert(found, finger);
+  auto found = std::find(touching.begin(), touching.end(), finger);
+  if (found == touching.end()) found = std::find(touching.begin(), touching.end(), kNobody);
+  if (found == touching.end()) found = touching.insert(found, finger);
   *found = finger;
-  return static_cast<int>(found - fingers.begin());
+  return static_cast<int>(found - touching.begin());
 }
 
 // `x` and `y` are shares of the window, from its upper left corner.
 void touch(SDL_FingerID finger, Phase phase, float x, float y) {
   int number = numberOf(finger);
   Input::feedTouch(number, phase, Vec2(x, 1 - y) * Screen::pixels);
-  if (phase == Phase::Ended) fingers[number] = kNobody;
+  if (phase == Phase::Ended) touching[number] = kNobody;
 }
 
 void mouse(Uint32 windowId, Phase phase, int x, int y) {

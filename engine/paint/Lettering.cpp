@@ -12,12 +12,12 @@ constexpr int kFontSize = 96;
 constexpr float kPerPixel = 32;  // the nearness is smaller by this with each pixel away from the outline
 constexpr float kInside = 1;     // pixels; the library does not measure distances inside of the outline
 
-struct Field {
+struct Dots {
   std::vector<std::uint8_t> nearness;
   int columns = 0, rows = 0;
 };
 
-Field draw(const std::string& text) {
+Dots draw(const std::string& text) {
   static TTF_Font* const font = [] {
     TTF_Init();
     TTF_Font* opened = Font::file() ? TTF_OpenFont(Font::file(), kFontSize) : nullptr;
@@ -27,7 +27,7 @@ Field draw(const std::string& text) {
   SDL_Surface* drawn = font ? TTF_RenderUTF8_Blended(font, text.c_str(), {255, 255, 255, 255}) : nullptr;
   if (!drawn) return {};
   std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> surface(drawn, SDL_FreeSurface);
-  Field field{{}, surface->w, surface->h};
+  Dots field{{}, surface->w, surface->h};
   for (int y = 0; y < surface->h; ++y) {
     auto row = static_cast<const std::uint8_t*>(surface->pixels) + std::ptrdiff_t(y) * surface->pitch;
     for (int x = 0; x < surface->w; ++x) field.nearness.push_back(row[x * 4 + 3]);
@@ -35,12 +35,12 @@ Field draw(const std::string& text) {
   return field;
 }
 
-struct Ink {
+struct Extent {
   Vec2 from{0}, to{0};
 };
 
-Ink inkOf(const Field& field) {
-  Ink ink{Vec2(field.columns, field.rows), Vec2(0)};
+Extent inkOf(const Dots& field) {
+  Extent ink{Vec2(field.columns, field.rows), Vec2(0)};
   for (int y = 0; y < field.rows; ++y)
     for (int x = 0; x < field.columns; ++x)
       if (field.nearness[std::size_t(y) * field.columns + x] == 255)
@@ -51,10 +51,10 @@ Ink inkOf(const Field& field) {
 }  // namespace
 
 Lettering::Lettering(const std::string& text, float height) {
-  static const Ink capital = inkOf(draw("H"));
-  Field field = draw(text);
+  static const Extent capital = inkOf(draw("H"));
+  Dots field = draw(text);
   if (field.nearness.empty()) return;
-  Ink ink = inkOf(field);
+  Extent ink = inkOf(field);
   m_nearness = std::move(field.nearness);
   m_columns = field.columns, m_rows = field.rows;
   m_middle = {(ink.from.x + ink.to.x) / 2, (capital.from.y + capital.to.y) / 2};

@@ -42,7 +42,7 @@ void enterScene(const std::string& name) {
   if (!entered->error.empty()) throw std::runtime_error(entered->error);
 }
 
-const PlayCommand commands[] = {
+const PlayCommand engineCommands[] = {
     {"scene", [](PlayLine& line) { enterScene(line.word()); }},
     {"wait", [](PlayLine& line) { ScriptHand::pass(line.number()); }},
     {"press", [](PlayLine& line) { ScriptHand::hold(readKey(line), 0); }},
@@ -73,7 +73,7 @@ const PlayCommand commands[] = {
     {"set screen", [](PlayLine& line) { setScreen(readPlace(line)); }},
 };
 
-const PlayCondition conditions[] = {
+const PlayCondition engineConditions[] = {
     {"not", [](PlayLine& line) { return std::not_fn(PlayCondition::read(line)); }},
     {"object",
      [](PlayLine& line) { return [path = line.word()] { return static_cast<bool>(Scene::find(path)); }; }},

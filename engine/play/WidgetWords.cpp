@@ -73,7 +73,7 @@ void copy(const std::string& path, int copies) {
   for (int i = 0; i < copies; ++i) row.copy(row.parent());
 }
 
-const PlayCommand commands[] = {
+const PlayCommand widgetCommands[] = {
     {"tap", [](PlayLine& line) { tap(line.word()); }},
     {"focus", [](PlayLine& line) { Pointers::select(&existing(line.word())); }},
     {"copy",
@@ -84,7 +84,7 @@ const PlayCommand commands[] = {
     {"remove", [](PlayLine& line) { existing(line.word()).destroy(); }},
 };
 
-const PlayCondition conditions[] = {
+const PlayCondition widgetConditions[] = {
     {"panel",
      [](PlayLine& line) {
        return [name = line.word()] {

@@ -13,7 +13,7 @@ constexpr float kShape = 2.4f;                      // width by height; wider th
 constexpr Vec3 kEverywhere{1e5f};                   // metres
 constexpr int kLast = Material::kSeeThrough - 100;  // after all that hides it
 
-const Mesh& card() {
+const Mesh& square() {
   static const Mesh mesh = [] {
     constexpr Vec3 kCorners[] = {{-1, -1, 0}, {-1, 1, 0}, {1, 1, 0}, {1, -1, 0}};
     constexpr Vec2 kUvs[] = {{0, 0}, {0, 1}, {1, 1}, {1, 0}};
@@ -50,6 +50,6 @@ void Sky::draw(DrawList& list) {
   };
   Vec3 middle = onScreen(0, 0), up = onScreen(0, 1) - middle;
   Vec3 right = view.right * (length(up) * kShape);
-  list.add(*this, card(), Mat4(Vec4(right, 0), Vec4(up, 0), Vec4(view.forward, 0), Vec4(middle, 1)),
+  list.add(*this, square(), Mat4(Vec4(right, 0), Vec4(up, 0), Vec4(view.forward, 0), Vec4(middle, 1)),
            Atmosphere::sky.high);
 }

@@ -2,7 +2,7 @@
 
 namespace {
 
-Ref<Object> present, keptRoot, templateRoot;
+Ref<Object> presentRoot, keptRoot, templateRoot;
 
 }  // namespace
 
@@ -15,8 +15,8 @@ Object& Roots::makeRoot(const char* name, bool active) {
 }
 
 Object& Roots::scene() {
-  if (!present) present = makeRoot("scene", true);
-  return *present;
+  if (!presentRoot) presentRoot = makeRoot("scene", true);
+  return *presentRoot;
 }
 
 Object& Roots::kept() {
@@ -34,15 +34,15 @@ Object& Roots::makeScene() {
 }
 
 void Roots::enter(Object& scene) {
-  if (present) present->destroyNow();
-  present = scene;
+  if (presentRoot) presentRoot->destroyNow();
+  presentRoot = scene;
   scene.setActive(true);
 }
 
 void Roots::endAll() {
   constexpr int kMostRounds = 10;  // the last hooks may make new objects
-  for (int round = 0; round < kMostRounds && (present || keptRoot); ++round) {
-    if (present) present->destroyNow();
+  for (int round = 0; round < kMostRounds && (presentRoot || keptRoot); ++round) {
+    if (presentRoot) presentRoot->destroyNow();
     if (keptRoot) keptRoot->destroyNow();
   }
 }

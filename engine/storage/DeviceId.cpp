@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr const char* kFile = "device-id";  // not one of the preferences, since those can all be deleted
+constexpr const char* kIdFile = "device-id";  // not one of the preferences, since those can all be deleted
 constexpr int kParts = 4;
 
 std::string unstored;  // the name, while the disk is too full to store it
@@ -22,10 +22,10 @@ std::string randomId() {
 }  // namespace
 
 std::string deviceId() {
-  if (auto known = Files::read(kFile); known && !known->empty()) return *known;
+  if (auto known = Files::read(kIdFile); known && !known->empty()) return *known;
   if (unstored.empty()) unstored = randomId();
   try {
-    Files::write(kFile, unstored);
+    Files::write(kIdFile, unstored);
   } catch (const std::exception& problem) {
     Console::warning("cannot keep the name of this device: {}", problem.what());
     return unstored;

@@ -9,7 +9,7 @@ namespace {
 
 using Kind = Type::Kind;
 
-constexpr int kDeepest = 200;
+constexpr int kDeepestElement = 200;
 constexpr int kMostModels = 10;  // files that are like another one, which is like another one
 
 constexpr const char* kKind = "kind";  // the attribute with the class of a record
@@ -94,7 +94,8 @@ void XmlFile::refuseDeepNesting() const {
   int depth = 0;
   for (pugi::xml_node node = m_document; node;) {
     if (pugi::xml_node child = node.first_child()) {
-      if (++depth > kDeepest) throw std::runtime_error(place(child) + ": its elements are nested too deeply");
+      if (++depth > kDeepestElement)
+        throw std::runtime_error(place(child) + ": its elements are nested too deeply");
       node = child;
       continue;
     }

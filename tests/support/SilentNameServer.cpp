@@ -9,7 +9,7 @@
 namespace {
 
 std::mutex mutex;
-std::condition_variable ended;
+std::condition_variable silenceEnded;
 bool isSilent = false;
 
 }  // namespace
@@ -21,13 +21,13 @@ SilentNameServer::SilentNameServer() {
 SilentNameServer::~SilentNameServer() {
   std::lock_guard lock(mutex);
   isSilent = false;
-  ended.notify_all();
+  silenceEnded.notify_all();
 }
 
 // Replaces the system's function of this name, also for the libraries.
 extern "C" int getaddrinfo(const char* name, const char* service, const addrinfo* hints, addrinfo** result) {
   static auto ask = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
   std::unique_lock lock(mutex);
-  ended.wait(lock, [] { return !isSilent; });
+  silenceEnded.wait(lock, [] { return !isSilent; });
   return ask(name, service, hints, result);
 }

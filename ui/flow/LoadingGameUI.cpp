@@ -18,7 +18,7 @@ const Class LoadingGameUI::description =
 
 namespace {
 
-constexpr int kMenuScene = 1;
+constexpr int kMenu = 1;
 
 constexpr float kSpeed = 0.5f;  // of the bar, a second
 constexpr float kFull = 0.99f;
@@ -53,7 +53,7 @@ Routine LoadingGameUI::loadScene() {
   DevieceLogManager::instance->SendLoadingStart();
   co_await nextFrame();
   while (progress <= kLoadsFrom) co_await nextFrame();
-  async = Scene::load(kMenuScene);
+  async = Scene::load(kMenu);
   co_await async;
   OnGameLoaded();
   object().destroy();

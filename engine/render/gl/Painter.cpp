@@ -15,7 +15,7 @@ struct Frame {
   Vec4 fog;
 };
 
-const void* at(std::size_t offset) {
+const void* offsetAt(std::size_t offset) {
   return reinterpret_cast<const void*>(offset);
 }
 
@@ -67,7 +67,7 @@ void Painter::drawBatch(const DrawList::Batch& batch) {
   std::size_t first = batch.first * sizeof(DrawList::Body);
   for (unsigned i = Attribute::kFirstOfBody; i < Attribute::kCount; ++i)
     glVertexAttribPointer(i, 4, GL_FLOAT, false, sizeof(DrawList::Body),
-                          at(first + (i - Attribute::kFirstOfBody) * sizeof(Vec4)));
+                          offsetAt(first + (i - Attribute::kFirstOfBody) * sizeof(Vec4)));
   glDrawElementsInstanced(GL_TRIANGLES, static_cast<GLsizei>(batch.mesh->triangles().size()), GL_UNSIGNED_INT,
                           nullptr, static_cast<GLsizei>(batch.count));
 }
@@ -124,10 +124,10 @@ void Painter::drawFlat(const Material& material, const Texture* texture, std::sp
   glBufferData(
       GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(corners.size_bytes()), corners.data(), GL_STREAM_DRAW);
   glVertexAttribPointer(
-      Attribute::kPosition, 3, GL_FLOAT, false, sizeof(Corner), at(offsetof(Corner, position)));
-  glVertexAttribPointer(Attribute::kUv, 2, GL_FLOAT, false, sizeof(Corner), at(offsetof(Corner, uv)));
-  glVertexAttribPointer(
-      Attribute::kCornerColour, 4, GL_UNSIGNED_BYTE, true, sizeof(Corner), at(offsetof(Corner, colour)));
+      Attribute::kPosition, 3, GL_FLOAT, false, sizeof(Corner), offsetAt(offsetof(Corner, position)));
+  glVertexAttribPointer(Attribute::kUv, 2, GL_FLOAT, false, sizeof(Corner), offsetAt(offsetof(Corner, uv)));
+  glVertexAttribPointer(Attribute::kCornerColour, 4, GL_UNSIGNED_BYTE, true, sizeof(Corner),
+                        offsetAt(offsetof(Corner, colour)));
   for (unsigned i : {Attribute::kPosition, Attribute::kUv, Attribute::kCornerColour})
     glEnableVertexAttribArray(i);
   glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_triangles);

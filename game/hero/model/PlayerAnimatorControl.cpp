@@ -11,19 +11,19 @@ const Class WingAnimatorControl::description =
 namespace {
 
 using Control = PlayerAnimatorControl;
-using Event = PlayerAnimatorEvent;
-using Play = void (*)(Control&, const Event&);
+using Cue = PlayerAnimatorEvent;
+using Play = void (*)(Control&, const Cue&);
 
 template <void (Control::*operation)()>
-void run(Control& control, const Event&) {
+void run(Control& control, const Cue&) {
   (control.*operation)();
 }
 template <void (Control::*operation)(int)>
-void run(Control& control, const Event& event) {
+void run(Control& control, const Cue& event) {
   (control.*operation)(event.param1);
 }
 template <void (Control::*operation)(int, int)>
-void run(Control& control, const Event& event) {
+void run(Control& control, const Cue& event) {
   (control.*operation)(event.param1, event.param2);
 }
 

@@ -24,8 +24,8 @@ const Class SpawnManager::description =
 
 namespace {
 
-constexpr Vec3 kPark{0, 1000, 0};    // where new objects stand until somebody places them
-constexpr float kRoadsReady = 0.7f;  // the share of the progress that `AssetManager` has used
+constexpr Vec3 kPark{0, 1000, 0};     // where new objects stand until somebody places them
+constexpr float kAssetsShare = 0.7f;  // the share of the progress that `AssetManager` has used
 constexpr int kObjectsPerFrame = 5, kCoinsPerFrame = 10;
 
 }  // namespace
@@ -44,7 +44,7 @@ void SpawnManager::Init(const Callback<>& callback) {
 Routine SpawnManager::LoadAsset(Callback<> loaded) {
   OstrunLog::Log("SpawnManager LoadAsset");
   float& progress = AssetManager::instance->loadedAssetPercent;
-  progress = kRoadsReady;
+  progress = kAssetsShare;
   GameRunUI::initBufferPool();
   LoadSpecialAsset();
   std::vector<Stock> needed = stocks();
@@ -53,7 +53,7 @@ Routine SpawnManager::LoadAsset(Callback<> loaded) {
   for (const Stock& stock : needed)
     for (int i = 0; i < stock.count; ++i) {
       PutbackSpawnObject(make(*stock.of));
-      progress = kRoadsReady + float(made) * (1 - kRoadsReady) / float(total);
+      progress = kAssetsShare + float(made) * (1 - kAssetsShare) / float(total);
       if (++made % stock.pace == 0) co_await nextFrame();
     }
   co_await nextFrame();

@@ -13,8 +13,8 @@ struct Manager : Component {
 };
 const Class Manager::description = Class::of<Manager>("Manager");
 
-struct Counter {
-  static inline Lazy<Counter> instance;
+struct Tally {
+  static inline Lazy<Tally> instance;
   int count = 0;
 };
 
@@ -32,10 +32,10 @@ TEST_F(SingletonTest, IsTheOneThatWasCreatedLast) {
 }
 
 TEST_F(SingletonTest, ALazyOneIsMadeAnewForEveryGame) {
-  Counter::instance->count = 3;
-  EXPECT_EQ(Counter::instance->count, 3);
+  Tally::instance->count = 3;
+  EXPECT_EQ(Tally::instance->count, 3);
   Engine::clear();
-  EXPECT_EQ(Counter::instance->count, 0);
+  EXPECT_EQ(Tally::instance->count, 0);
 }
 
 }  // namespace

@@ -9,11 +9,11 @@ namespace {
 
 using testing::ElementsAre;
 
-constexpr int kSize = 20;
+constexpr int kFontSize = 20;
 
 // The lines of a text when a line has room for so many Chinese characters.
 std::vector<std::string> linesOf(std::string_view text, float characters) {
-  Font& font = Font::ofSize(kSize);
+  Font& font = Font::ofSize(kFontSize);
   float width = characters * font.advance(U'中');
   std::vector<std::string> lines;
   float height = 0;
@@ -37,7 +37,7 @@ TEST(TextLayoutTest, BreaksLinesAsTheyAreRead) {
 }
 
 TEST(TextLayoutTest, ColourTagsColourAndTakeNoRoom) {
-  Font& font = Font::ofSize(kSize);
+  Font& font = Font::ofSize(kFontSize);
   TextLayout tagged = TextLayout::make("a[ff0000]b[00ff00]c[-]d[-]e[x]", font, Vec2(0), {});
   std::vector<std::optional<Rgba>> colours;
   for (const auto& one : tagged.characters) colours.push_back(one.colour);
@@ -52,14 +52,14 @@ TEST(TextLayoutTest, ColourTagsColourAndTakeNoRoom) {
 
 // Names of players contain such characters.
 TEST(TextLayoutTest, ALiteralTextShowsItsTags) {
-  Font& font = Font::ofSize(kSize);
+  Font& font = Font::ofSize(kFontSize);
   EXPECT_EQ(TextLayout::make("[ff0000]", font, Vec2(0), {}).characters.size(), 0u);
   EXPECT_EQ(TextLayout::make("[ff0000]", font, Vec2(0), {.isLiteral = true}).characters.size(), 8u);
 }
 
 TEST(TextLayoutTest, WhatTheFontDoesNotHaveTakesNoRoom) {
   auto widthOf = [](const char* text) {
-    return TextLayout::make(text, Font::ofSize(kSize), Vec2(0), {}).size.x;
+    return TextLayout::make(text, Font::ofSize(kFontSize), Vec2(0), {}).size.x;
   };
   EXPECT_EQ(widthOf("a\x01\x1b\x7f\u0085\ufe0f\r\nb"), std::max(widthOf("a"), widthOf("b")));
   EXPECT_EQ(widthOf("勇😀者❤️"), widthOf("勇者"));
@@ -79,7 +79,7 @@ TEST(TextLayoutTest, TheBestSizeIsTheLargestThatFits) {
 }
 
 TEST(TextLayoutTest, StandsWhereItIsAligned) {
-  Font& font = Font::ofSize(kSize);
+  Font& font = Font::ofSize(kFontSize);
   Vec2 box(300, 100);
   struct {
     Anchor align;

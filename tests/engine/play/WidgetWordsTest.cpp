@@ -9,7 +9,7 @@
 
 namespace {
 
-std::string play(const std::string& line) {
+std::string run(const std::string& line) {
   try {
     PlayScript("ui.play", line).run();
     return "good";
@@ -54,7 +54,7 @@ TEST_F(WidgetWordsTest, TapsOnlyWhatAFingerCouldUse) {
   };
   int clicks = 0;
   Scene::find("Buy")->get<Button>()->clicked.add(*Scene::find("Buy"), [&] { ++clicks; });
-  for (const Case& one : cases) EXPECT_EQ(play(one.line), one.result) << one.line;
+  for (const Case& one : cases) EXPECT_EQ(run(one.line), one.result) << one.line;
   EXPECT_EQ(clicks, 1);
 }
 
@@ -62,19 +62,19 @@ TEST_F(WidgetWordsTest, KnowsWhatIsShownAndOnTop) {
   for (const char* line :
        {"expect panel Shop", "expect not panel Parked", "expect not panel Tips", "expect top Note",
         "expect not top Shop", "expect text Shop/Buy \"确定 1\"", "expect not text Shop/Buy 确定"})
-    EXPECT_EQ(play(line), "good") << line;
+    EXPECT_EQ(run(line), "good") << line;
   Scene::find("Note")->setActive(false);
-  EXPECT_EQ(play("expect top Shop"), "good");
+  EXPECT_EQ(run("expect top Shop"), "good");
   Scene::find("Toast")->get<Image>()->setAlpha(1);
-  EXPECT_EQ(play("expect top Toast"), "good");
-  EXPECT_EQ(play("expect top Layers"), "good");
-  EXPECT_EQ(play("expect not top Shop"), "good");
+  EXPECT_EQ(run("expect top Toast"), "good");
+  EXPECT_EQ(run("expect top Layers"), "good");
+  EXPECT_EQ(run("expect not top Shop"), "good");
 
   Object& other = Object::create("Other");
   other.add<Canvas>();
   Object::create("Tutorial", &other).add<Image>().rectangle().setOwnSize({100, 100});
-  EXPECT_EQ(play("expect top Tutorial"), "good") << "on a canvas in front";
-  EXPECT_EQ(play("expect not top Layers"), "good");
+  EXPECT_EQ(run("expect top Tutorial"), "good") << "on a canvas in front";
+  EXPECT_EQ(run("expect not top Layers"), "good");
 }
 
 }  // namespace

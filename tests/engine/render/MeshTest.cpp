@@ -1,6 +1,7 @@
 #include "engine/render/Mesh.h"
 
 #include "tests/support/EngineTest.h"
+#include "tests/support/Volume.h"
 
 namespace {
 
@@ -53,16 +54,6 @@ TEST_F(MeshTest, PositionsAloneMoveInPlace) {
   EXPECT_EQ(mesh.bounds().max, Vec3(1, 1, 0)) << "until they are worked out again";
   mesh.recomputeBounds();
   EXPECT_EQ(mesh.bounds().max, Vec3(0, 7, 0));
-}
-
-// Positive when all triangles face outward and no side is missing.
-float volumeOf(const Mesh& mesh) {
-  float volume = 0;
-  for (std::size_t i = 0; i < mesh.triangles().size(); i += 3) {
-    auto corner = [&](std::size_t j) { return mesh.positions()[mesh.triangles()[i + j]]; };
-    volume += glm::dot(corner(0), glm::cross(corner(1), corner(2))) / 6;
-  }
-  return volume;
 }
 
 TEST_F(MeshTest, SolidsAreWholeAndFaceOutward) {

@@ -7,6 +7,7 @@
 #include "leveldata/mesh/TrackMeshGeneratorDefault.h"
 #include "leveldata/mesh/TrackMeshGeneratorWater.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/Waypoints.h"
 
 namespace {
 
@@ -27,10 +28,6 @@ std::vector<TrackPoint> straightRoad(int count, float halfWidth = 10) {
     points.emplace_back(waypoint);
   }
   return points;
-}
-
-void expectNear(Vec3 a, Vec3 b) {
-  EXPECT_LT(distance(a, b), 1e-3f) << fmt::format("({} {} {}) and ({} {} {})", a.x, a.y, a.z, b.x, b.y, b.z);
 }
 
 class RoadMeshTest : public EngineTest {

@@ -4,14 +4,11 @@
 #include "leveldata/track/SegmentSequence.h"
 #include "leveldata/track/WaypointModifier.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/Waypoints.h"
 
 namespace {
 
 using testing::ElementsAre;
-
-void expectNear(Vec3 a, Vec3 b) {
-  EXPECT_LT(distance(a, b), 1e-3f) << fmt::format("({} {} {}) and ({} {} {})", a.x, a.y, a.z, b.x, b.y, b.z);
-}
 
 // A chunk from the origin to a point, where it may have another direction.
 TrackChunk chunkTo(Vec3 end, Vec3 euler = Vec3(0)) {

@@ -14,12 +14,12 @@ const Class LevelOverRewardUI::description =
 
 namespace {
 
-constexpr int kAboveAll = 1000;
+constexpr int kAboveCards = 1000;
 
 }  // namespace
 
 void LevelOverRewardUI::Show(const Drops& drops, const Callback<>& evt, float rat, float num, bool showWord) {
-  GameHelper::ShowPanelPoor(Name, UIManager::instance->GetTopPanelZ() + kAboveAll);
+  GameHelper::ShowPanelPoor(Name, UIManager::instance->GetTopPanelZ() + kAboveCards);
   instnce->rewards = drops;
   instnce->onCloseEvt = evt;
   instnce->m_rate = rat;

@@ -2,31 +2,30 @@
 
 namespace {
 
-using Item = AdditionItem;
 using Count = AdditionCount;
 
 constexpr struct {
-  Bonus Item::*bonus;
+  Bonus AdditionItem::*bonus;
   BonusSum Count::*sum;
 } kSums[] = {
-    {&Item::propTime, &Count::propTime},
-    {&Item::propCDTime, &Count::propCDTime},
-    {&Item::skillCDTime, &Count::skillCDTime},
-    {&Item::skillDurationTime, &Count::skillDurationTime},
-    {&Item::scoreAdd, &Count::scoreAdd},
-    {&Item::coinAdd, &Count::coinAdd},
-    {&Item::dropAdd, &Count::dropAdd},
-    {&Item::dropProbalityAdd, &Count::dropProbalityAdd},
-    {&Item::bossAdd, &Count::bossAdd},
-    {&Item::rewardAdd, &Count::rewardAdd},
-    {&Item::letteryAdd, &Count::letteryAdd},
-    {&Item::privilegeAdd, &Count::privilegeAdd},
-    {&Item::resurrectionAdd, &Count::resurrectionAdd},
-    {&Item::hitAdd, &Count::hitAdd},
-    {&Item::critAdd, &Count::critAdd},
-    {&Item::attack, &Count::attack},
-    {&Item::attackDistance, &Count::attackDistance},
-    {&Item::attackSpeed, &Count::attackSpeed},
+    {&AdditionItem::propTime, &Count::propTime},
+    {&AdditionItem::propCDTime, &Count::propCDTime},
+    {&AdditionItem::skillCDTime, &Count::skillCDTime},
+    {&AdditionItem::skillDurationTime, &Count::skillDurationTime},
+    {&AdditionItem::scoreAdd, &Count::scoreAdd},
+    {&AdditionItem::coinAdd, &Count::coinAdd},
+    {&AdditionItem::dropAdd, &Count::dropAdd},
+    {&AdditionItem::dropProbalityAdd, &Count::dropProbalityAdd},
+    {&AdditionItem::bossAdd, &Count::bossAdd},
+    {&AdditionItem::rewardAdd, &Count::rewardAdd},
+    {&AdditionItem::letteryAdd, &Count::letteryAdd},
+    {&AdditionItem::privilegeAdd, &Count::privilegeAdd},
+    {&AdditionItem::resurrectionAdd, &Count::resurrectionAdd},
+    {&AdditionItem::hitAdd, &Count::hitAdd},
+    {&AdditionItem::critAdd, &Count::critAdd},
+    {&AdditionItem::attack, &Count::attack},
+    {&AdditionItem::attackDistance, &Count::attackDistance},
+    {&AdditionItem::attackSpeed, &Count::attackSpeed},
 };
 
 }  // namespace

@@ -7,11 +7,11 @@
 
 namespace {
 
-constexpr const char* kOnClose = "OnClose";
+constexpr const char* kClose = "OnClose";
 
 bool canClose(const Object& object) {
   bool can = false;
-  object.eachComponent([&](Component& one) { can = can || one.type().findOperation(kOnClose); });
+  object.eachComponent([&](Component& one) { can = can || one.type().findOperation(kClose); });
   return can;
 }
 
@@ -25,7 +25,7 @@ class ClosesPanel final : public Component {
     if (!object().get<Button>()->clicked.isEmpty()) return;
     Object* panel = object().parent();
     while (panel && !canClose(*panel)) panel = panel->parent();
-    if (panel) panel->send(kOnClose);
+    if (panel) panel->send(kClose);
   }
 };
 const Class ClosesPanel::description = Class::of<ClosesPanel>("ClosesPanel");

@@ -1,6 +1,7 @@
 #include "engine/render/Mesh.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/Volume.h"
 
 namespace {
 
@@ -21,16 +22,6 @@ struct MeshRecipeTest : EngineTest {
 };
 
 constexpr Rgba8 kRed{255, 0, 0, 255}, kBlue{0, 0, 255, 255};
-
-// Positive when all triangles face outward and no side is missing.
-float volumeOf(const Mesh& mesh) {
-  float volume = 0;
-  for (std::size_t i = 0; i < mesh.triangles().size(); i += 3) {
-    auto corner = [&](std::size_t j) { return mesh.positions()[mesh.triangles()[i + j]]; };
-    volume += glm::dot(corner(0), glm::cross(corner(1), corner(2))) / 6;
-  }
-  return volume;
-}
 
 TEST_F(MeshRecipeTest, TubesAreWholeWhereverTheyRun) {
   constexpr float kStraight = kPi * 0.01f;  // of a line of length 1, without its round ends

@@ -8,8 +8,8 @@ namespace {
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-struct Thing : IPayData {
-  explicit Thing(int itemId, int price = 0) : itemId(itemId), price(price) {}
+struct Upgradable : IPayData {
+  explicit Upgradable(int itemId, int price = 0) : itemId(itemId), price(price) {}
   int itemId, price;
   int minLevel = 1, maxLevel = 10, rebirths = 0;
 
@@ -25,8 +25,8 @@ struct Thing : IPayData {
   int getRebornMaxCount() const override { return rebirths; }
 };
 
-struct Evolving : Thing, ICommonPay {
-  using Thing::Thing;
+struct Evolving : Upgradable, ICommonPay {
+  using Upgradable::Upgradable;
   std::string getPropertyInfor(int, int) const override { return ""; }
   std::string getGradeSpriteName() const override { return ""; }
   int getEvolutionMaxLevel() const override { return 12; }
@@ -67,7 +67,7 @@ TEST_F(ProgressionTest, ARebirthAddsAsManyLevelsAgain) {
     bool isDue, isMax;
   } kCases[] = {{0, 0, 0, 10, false, false}, {10, 0, 0, 10, true, true},   {11, 0, 1, 20, false, true},
                 {20, 2, 1, 20, true, false}, {21, 2, 2, 30, false, false}, {30, 2, 2, 30, true, true}};
-  Thing thing(500);
+  Upgradable thing(500);
   for (const auto& one : kCases) {
     raise(500, one.level);
     thing.rebirths = one.allowed;
@@ -82,7 +82,7 @@ TEST_F(ProgressionTest, ARebirthAddsAsManyLevelsAgain) {
 }
 
 TEST_F(ProgressionTest, WhatEvolvesIsCompleteAfterBothEvolutions) {
-  Thing plain(500);
+  Upgradable plain(500);
   Evolving evolving(501);
   give(500, 1);
   give(501, 1);
@@ -122,14 +122,14 @@ TEST_F(ProgressionTest, WhatCanBeHadWithoutMoney) {
   give(51, 5);
   for (const auto& one : kCases) {
     int id = int(&one - kCases + 1);
-    EXPECT_EQ(GameHelper::isUnlockDontPay(Thing(500, id)), one.canHave) << one.price;
+    EXPECT_EQ(GameHelper::isUnlockDontPay(Upgradable(500, id)), one.canHave) << one.price;
     raise(501, id);
-    EXPECT_EQ(GameHelper::isUpgradeDontPay(Thing(501)), one.canHave && id < 10) << one.price;
+    EXPECT_EQ(GameHelper::isUpgradeDontPay(Upgradable(501)), one.canHave && id < 10) << one.price;
   }
-  EXPECT_FALSE(GameHelper::isUnlockDontPay(Thing(500, 99))) << "there is no such price";
-  EXPECT_FALSE(GameHelper::isUpgradeDontPay(Thing(501))) << "it has its highest level";
+  EXPECT_FALSE(GameHelper::isUnlockDontPay(Upgradable(500, 99))) << "there is no such price";
+  EXPECT_FALSE(GameHelper::isUpgradeDontPay(Upgradable(501))) << "it has its highest level";
   give(500, 1);
-  EXPECT_FALSE(GameHelper::isUnlockDontPay(Thing(500, 1))) << "the player owns it";
+  EXPECT_FALSE(GameHelper::isUnlockDontPay(Upgradable(500, 1))) << "the player owns it";
 }
 
 TEST_F(ProgressionTest, ListsAndStatesOfAManager) {
@@ -138,7 +138,7 @@ TEST_F(ProgressionTest, ListsAndStatesOfAManager) {
       R"(<ArrayOfPayConfigItem><PayConfigItem id="1" buyInFragmentId="51" priceInFragment="5"/></ArrayOfPayConfigItem>)");
   PayConfigManager::instance->Initialize();
   Things manager;
-  for (int id : {500, 501, 502}) manager.things.push_back(std::make_shared<Thing>(id, 1));
+  for (int id : {500, 501, 502}) manager.things.push_back(std::make_shared<Upgradable>(id, 1));
   give(501, 1);
   give(502, 1);
   raise(502, 10);
