@@ -154,6 +154,11 @@ void ConfigUpdateManager::compare() {
 }
 
 Routine ConfigUpdateManager::updateConfig(Item item) {
+  // On its way without encryption anybody could change a price.
+  if (configCentre.starts_with("https:") && !item->url.starts_with("https:")) {
+    Console::error("\"{}\" is no safe address for {}", item->url, item->fileName);
+    co_return;
+  }
   Log::d("更新配置==" + item->fileName);
   auto page = Http::get(item->url);
   co_await page;

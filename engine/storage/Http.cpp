@@ -7,7 +7,7 @@
 namespace Http {
 namespace {
 
-constexpr const char* kProtocols = "http,https";
+constexpr const char *kProtocols = "http,https", *kSecure = "https";
 constexpr int kFirstError = 400;
 constexpr long kMostRedirects = 10;  // the login pages of some networks send on for ever
 
@@ -21,7 +21,7 @@ class Request {
   explicit Request(const std::string& address) : m_handle(curl_easy_init()) {
     set(CURLOPT_URL, address.c_str());
     set(CURLOPT_PROTOCOLS_STR, kProtocols);
-    set(CURLOPT_REDIR_PROTOCOLS_STR, kProtocols);
+    set(CURLOPT_REDIR_PROTOCOLS_STR, address.starts_with("http:") ? kProtocols : kSecure);
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, kMostRedirects);
     set(CURLOPT_CONNECTTIMEOUT, patience);

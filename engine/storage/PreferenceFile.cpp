@@ -93,7 +93,8 @@ void PreferenceFile::read(PreferenceValues& values) const {
     throw Damage("values are missing or changed");
 }
 
-void PreferenceFile::write(const PreferenceValues& values) {
+void PreferenceFile::write(const PreferenceValues& values, bool mustReachDisk) {
+  run(mustReachDisk ? "PRAGMA synchronous = FULL" : "PRAGMA synchronous = NORMAL");
   try {
     writeAtOnce(values);
   } catch (const Damage&) {

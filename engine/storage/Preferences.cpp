@@ -1,5 +1,7 @@
 #include "engine/storage/Preferences.h"
 
+#include <unistd.h>
+
 #include "engine/base/Clock.h"
 #include "engine/base/Console.h"
 #include "engine/storage/Files.h"
@@ -75,18 +77,18 @@ void setAside(const std::string& damage) {
   if (Files::exists(log)) Files::move(log, PreferenceFile::logOf(name));
 }
 
-void write() {
+void write(bool mustReachDisk) {
   if (!file) file = std::make_unique<PreferenceFile>(placeOf(kFile));
-  file->write(values);
+  file->write(values, mustReachDisk);
 }
 
-bool store() {
+bool store(bool mustReachDisk) {
   try {
     try {
-      write();
+      write(mustReachDisk);
     } catch (const PreferenceFile::Damage& damage) {
       setAside(damage.what());
-      write();
+      write(mustReachDisk);
     }
     isFailing = false;
     return true;
@@ -94,6 +96,20 @@ bool store() {
     reportFailure(problem);
     return false;
   }
+}
+
+// Whoever has copied the files as another user, or from a read-only disk, has left some that this game cannot change.
+void takeOver(const Files::Path& file) {
+  if (!Files::exists(file) || access(placeOf(file.c_str()).c_str(), W_OK) == 0) return;
+  auto bytes = Files::read(file);
+  if (!bytes) throw PreferenceFile::Damage("they cannot be read");
+  Files::write(file, *bytes);
+}
+
+void commit(bool mustReachDisk) {
+  if (values.changed().empty()) return;
+  if (isStored && !store(mustReachDisk)) return;
+  values.markAsStored();
 }
 
 }  // namespace
@@ -138,6 +154,8 @@ void open() {
     try {
       if (PreferenceFile::isEmpty(placeOf(kFile)) && Files::exists(kLastStart))
         throw PreferenceFile::Damage("nothing is left of them");
+      takeOver(kFile);
+      takeOver(PreferenceFile::logOf(kFile));
       file = load(kFile);
       keepCopy();
     } catch (const PreferenceFile::Damage& damage) {
@@ -152,13 +170,11 @@ void open() {
 }
 
 void commit() {
-  if (values.changed().empty()) return;
-  if (isStored && !store()) return;
-  values.markAsStored();
+  commit(true);
 }
 
 void endFrame() {
-  if (!isFailing || Clock::realTime() >= nextAttempt) commit();
+  if (!isFailing || Clock::realTime() >= nextAttempt) commit(false);
 }
 
 void close() {

@@ -12,6 +12,8 @@ namespace {
 // With a document type, a small text can grow until the memory is full.
 constexpr const char* kDocumentType = "!DOCTYPE";
 
+constexpr std::size_t kMostRemarks = 20;  // a damaged text could have a different one on each of its lines
+
 std::string rootName(const Type& type) {
   if (type.kind != Type::Kind::List) return elementName(type);
   std::string element = elementName(*type.element);
@@ -42,7 +44,8 @@ void readXml(const Type& type, const std::string& text, void* value, const std::
         throw std::runtime_error(file.place(place) + ": " + problem);
       },
       [&](pugi::xml_node place, const std::string& problem) {
-        if (known.insert(problem).second) Console::warning("{}: {}", file.place(place), problem);
+        if (known.size() < kMostRemarks && known.insert(problem).second)
+          Console::warning("{}: {}", file.place(place), problem);
       });
   std::shared_ptr<void> fresh = type.make();
   reader.readElement(type, file.root(), fresh.get());

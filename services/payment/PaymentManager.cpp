@@ -168,6 +168,7 @@ void PaymentManager::OnPayHandleResult(int resultCode, int, int) {
     Console::error("the payment of {} came too late for whoever had asked for it", charge.chargeId);
   onPayResult.emit(charge.requestCode, resultCode, charge.chargeId, isGranted);
   charge.answer(isPaid, charge.chargeId, charge.entry.nums);
+  if (isPaid) Preferences::commit();  // whoever has asked for an upgrade gives it only now
 }
 
 void PaymentManager::OnCancel(int code) {
@@ -183,9 +184,7 @@ bool PaymentManager::record(const Charge& charge, bool isPaid) {
     SetPaySuccessTimes(charge.chargeId);
     addPaid(point ? point->money : 0);
   }
-  bool isGranted = isPaid && grant(charge);
-  Preferences::commit();
-  return isGranted;
+  return isPaid && grant(charge);
 }
 
 bool PaymentManager::grant(const Charge& charge) {

@@ -38,17 +38,24 @@ void LevelModelInterface::PlayMusic(PlayMusicID type) {
 
 void LevelModelInterface::EnterModelLevel() {
   OstrunLog::Log("EnterModelLevel");
+  m_isPaid = false;
   WQUIInterface::instance->GoToLevelModelScene();
 }
 
 void LevelModelInterface::OnGameOver(int destination) {
   WQUIInterface& facade = *WQUIInterface::instance;
   if (facade.isChanging()) return;  // a second press would pay the run again
-  ItemManager::instance->AddItem(ItemID::Coin, facade.GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
-  ItemManager::instance->AddItem(ItemID::Diamond, GameDataManager::getVali(PickUpType::钻石));
+  payRun();
   facade.mInf->HidePlayer();
   PushUI::Hide(false);
   facade.GotoMenuScene(destination);
+}
+
+void LevelModelInterface::payRun() {
+  if (std::exchange(m_isPaid, true)) return;
+  int coins = WQUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin);
+  ItemManager::instance->AddItem(ItemID::Coin, coins);
+  ItemManager::instance->AddItem(ItemID::Diamond, GameDataManager::getVali(PickUpType::钻石));
 }
 
 void LevelModelInterface::HideGameRun() {
@@ -57,6 +64,7 @@ void LevelModelInterface::HideGameRun() {
 
 void LevelModelInterface::SendGameOverLog(bool result) {
   WQUIInterface::instance->SaveGameStateAndPause();
+  payRun();  // whoever has seen the result may switch the device off
   LogSender::sendPlayLog(result);
 }
 

@@ -5,6 +5,7 @@
 
 class LevelModelInterface final : public ModelLevelInterface {
  public:
+  void payRun();  // once for each run
   void PlayWinMusic() override;
   void PlayFailMusic() override;
   void PlayMusic(PlayMusicID type) override;
@@ -18,4 +19,7 @@ class LevelModelInterface final : public ModelLevelInterface {
                            const std::string& b2S) override;
   void UpdatePlayer(bool isFirstTime) override;
   void ShowResultUnlockUpgrade(int) override {}  // there is no such panel yet
+
+ private:
+  bool m_isPaid = false;
 };

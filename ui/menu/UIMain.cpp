@@ -14,9 +14,11 @@ namespace {
 
 constexpr int kLastLevel = 12;  // the last one that has roads so far
 
-// The one after the last that was won.
+// The one after the last that was won. An update can have taken it away.
 int nextLevel() {
-  return std::min(ItemManager::instance->GetItem(ItemID::GameLevel)->Count() + 1, kLastLevel);
+  int level = std::min(ItemManager::instance->GetItem(ItemID::GameLevel)->Count() + 1, kLastLevel);
+  while (level > 1 && !ModelLevelManager::instance->getModelLevelMessage(level)) --level;
+  return level;
 }
 
 }  // namespace

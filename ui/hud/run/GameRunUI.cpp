@@ -106,7 +106,8 @@ Camera& GameRunUI::UICamera() {
 }
 
 std::shared_ptr<ModelLevelMessage> GameRunUI::s_levelMessage() {
-  return ModelLevelManager::instance->getModelLevelMessage();
+  if (auto level = ModelLevelManager::instance->getModelLevelMessage()) return level;
+  throw std::out_of_range("the level of this run is missing");
 }
 
 bool GameRunUI::s_isRunFirst() {
@@ -384,11 +385,12 @@ float GameRunUI::getCritMultiple() const {
 }
 
 bool GameRunUI::isPushWing() const {
-  return !GameHelper::isMaxLevelTrue(*WingManger::instance->getWingAttrsByItemID(m_roleAttr()->wingID));
+  auto wings = WingManger::instance->getWingAttrsByItemID(m_roleAttr()->wingID);
+  return wings && !GameHelper::isMaxLevelTrue(*wings);  // an update can have taken them away
 }
 bool GameRunUI::isPushEquipment() const {
-  return !GameHelper::isMaxLevelTrue(
-      *EquipmentManage::instance->getEquipmentByItemID(m_roleAttr()->weaponID));
+  auto weapon = EquipmentManage::instance->getEquipmentByItemID(m_roleAttr()->weaponID);
+  return weapon && !GameHelper::isMaxLevelTrue(*weapon);
 }
 
 // --- keys
