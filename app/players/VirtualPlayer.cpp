@@ -165,14 +165,17 @@ VirtualPlayer::Sight VirtualPlayer::look() {
     float place = mark.position().z;
     sight.threats.push_back({place - radius - kMargin, place + radius + kMargin});
   };
+  bool hasBoss = false;  // only it makes fire balls, and to search the scene takes long
   for (const Ref<EnemyBase>& enemy : EnemyManager::instance->enemyList) {
     NianBoss* boss = dynamic_cast<NianBoss*>(enemy.get());
     if (!boss) continue;
+    hasBoss = true;
     note(*whereToStrike(*boss));
     for (const Ref<Object>& mark : boss->attackWarningEffect)
       if (mark && mark->isActive()) avoid(*mark, boss->leftAttackRange);
   }
-  for (const Ref<BossFireBall>& ball : Scene::getAll<BossFireBall>()) avoid(ball->object(), kFireBall);
+  if (hasBoss)
+    for (const Ref<BossFireBall>& ball : Scene::getAll<BossFireBall>()) avoid(ball->object(), kFireBall);
   for (const Ref<EnemyBullet>& arrow : Scene::getAll<EnemyBullet>()) fear(arrow->object(), kArrowWay);
   const SpawnManager& pool = *SpawnManager::instance;
   for (const Ref<Object>& chest : {pool.goldRewardBox, pool.cuprumRewardBox})

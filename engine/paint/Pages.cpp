@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr int kSize = 2048, kGap = 2;
+constexpr int kSize = 1024, kGap = 2;
 
 std::shared_ptr<Texture> page;  // the page that gets the next picture; it is filled in rows
 int column = 0, row = 0, rowEnd = 0;
@@ -12,7 +12,7 @@ int column = 0, row = 0, rowEnd = 0;
 void makeRoom(int width, int height) {
   if (column + width > kSize) column = 0, row = rowEnd;
   if (page && row + height <= kSize) return;
-  page = Texture::makeEmpty(kSize, kSize);
+  page = Texture::makePage(kSize);
   column = row = rowEnd = 0;
 }
 

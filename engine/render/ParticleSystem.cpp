@@ -86,6 +86,7 @@ const Class ParticleSystem::description =
         .field("spread", &ParticleSystem::spread)
         .field("radius", &ParticleSystem::radius)
         .field("pull", &ParticleSystem::pull)
+        .field("repeat", &ParticleSystem::repeat)
         .field("endSize", &ParticleSystem::endSize)
         .field("endColour", &ParticleSystem::endColour)
         .field("glows", &ParticleSystem::glows)
@@ -199,6 +200,10 @@ void ParticleSystem::drawOne(DrawList& list, std::uint32_t seed, double born) {
 
   Mat4 frame = this->frame();
   Vec3 position = transformPoint(frame, start + flight * age) + pull * (age * age / 2);
+  if (repeat > 0) {  // the nearest of its places
+    float place = position.z - frame[3].z;
+    position.z = place + std::round((frame[3].z - place) / repeat) * repeat;
+  }
   const View& view = list.view();
   Mat4 matrix;
   if (mode == ParticleMode::Mesh) {

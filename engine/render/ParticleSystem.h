@@ -33,10 +33,11 @@ class ParticleSystem : public Renderer {
 
   // Each is the least and the most. They count in units of the world; the scale of the object changes only meshes.
   Vec2 startLifetime{0.6f}, startSpeed{3}, startSize{0.2f};
-  float spread = 25;           // degrees off the forward axis; 180 for all around
-  float radius = 0;            // of the ball in which they appear
-  Vec3 pull{0};                // their acceleration in the world: gravity, wind
-  float endSize = 0;           // as a share of the first
+  float spread = 25;  // degrees off the forward axis; 180 for all around
+  float radius = 0;   // of the ball in which they appear
+  Vec3 pull{0};       // their acceleration in the world: gravity, wind
+  float repeat = 0;   // metres along the road: rain that goes along with a camera falls in the same places
+  float endSize = 0;  // as a share of the first
   Rgba endColour{1, 1, 1, 0};  // what their colour is multiplied with in the end
 
   bool glows = true;  // adds its light to what lies behind; only without a material

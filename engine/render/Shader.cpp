@@ -28,11 +28,12 @@ const std::string kFigure = fmt::format("vec4 body = lit(tint * picture(uv));{}"
 const std::string kFace = fmt::format(
     "vec4 drawn = picture(uv), body = lit(vec4(mix(tint.rgb, drawn.rgb, drawn.a), tint.a));{}", kFlashes);
 
-// The crests of its waves are brighter.
+// The crests of its waves are brighter, and the highest ones white.
 constexpr const char* kWater = R"(
   vec4 ripples = picture(uv + values.xy) * picture(uv * 0.7 - values.yx);
   vec4 water = lit(tint * colour * ripples);
-  return vec4(water.rgb * (0.85 + clamp(place.y * 4.0, 0.0, 0.6)), water.a);)";
+  float foam = smoothstep(0.66, 0.92, ripples.r) * 0.45;
+  return vec4(mix(water.rgb * (0.85 + clamp(place.y * 4.0, 0.0, 0.6)), vec3(0.85, 0.95, 1.0), foam), water.a);)";
 
 constexpr const char* kBar = R"(
   vec4 full = tint * colour * picture(uv);

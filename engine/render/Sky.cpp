@@ -13,6 +13,8 @@ constexpr float kShape = 2.4f;                      // width by height; wider th
 constexpr Vec3 kEverywhere{1e5f};                   // metres
 constexpr int kLast = Material::kSeeThrough - 100;  // after all that hides it
 
+std::vector<const Sky*> skies;  // all that are switched on
+
 const Mesh& square() {
   static const Mesh mesh = [] {
     constexpr Vec3 kCorners[] = {{-1, -1, 0}, {-1, 1, 0}, {1, 1, 0}, {1, -1, 0}};
@@ -28,6 +30,20 @@ const Mesh& square() {
 }  // namespace
 
 const Class Sky::description = Class::of<Sky, Renderer>("Sky").field("picture", &Sky::picture);
+
+void Sky::onEnabled() {
+  Renderer::onEnabled();
+  skies.push_back(this);
+}
+
+void Sky::onDisabled() {
+  Renderer::onDisabled();
+  std::erase(skies, this);
+}
+
+bool Sky::isEmpty() const {
+  return skies.back() != this;
+}
 
 Box Sky::bounds() const {
   return Box::around(Vec3(0), kEverywhere);

@@ -18,12 +18,18 @@ std::shared_ptr<Texture> Texture::make(int width, int height, std::vector<Rgba8>
   texture->m_width = width;
   texture->m_height = height;
   texture->m_pixels = std::move(pixels);
-  texture->m_endChanged = height;
+  texture->m_endChanged = texture->m_endFilled = height;
   return texture;
 }
 
 std::shared_ptr<Texture> Texture::makeEmpty(int width, int height) {
   return make(width, height, std::vector<Rgba8>(std::size_t(width) * std::size_t(height)));
+}
+
+std::shared_ptr<Texture> Texture::makePage(int size) {
+  std::shared_ptr<Texture> page = makeEmpty(size, size);
+  page->m_endChanged = page->m_endFilled = 0;
+  return page;
 }
 
 std::shared_ptr<Texture> Texture::decode(std::string_view file) {
@@ -48,9 +54,12 @@ void Texture::write(int x, int y, int width, int height, std::span<const Rgba8> 
     throw std::invalid_argument(fmt::format("{} pixels for a part of {} x {}", pixels.size(), width, height));
   for (int row = 0; row < height; ++row)
     std::copy_n(&pixels[std::size_t(row) * width], width, &m_pixels[std::size_t(y + row) * m_width + x]);
+  // The rows next to it are smoothed into its edges, so they go along.
+  int first = std::min(y, m_endFilled), end = std::min(y + height + 1, m_height);
+  m_endFilled = std::max(m_endFilled, end);
   bool isAllSeen = m_firstChanged >= m_endChanged;
-  m_firstChanged = isAllSeen ? y : std::min(m_firstChanged, y);
-  m_endChanged = isAllSeen ? y + height : std::max(m_endChanged, y + height);
+  m_firstChanged = isAllSeen ? first : std::min(m_firstChanged, first);
+  m_endChanged = isAllSeen ? end : std::max(m_endChanged, end);
 }
 
 std::shared_ptr<RenderTexture> RenderTexture::make(int width, int height) {

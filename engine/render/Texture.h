@@ -13,6 +13,7 @@ struct Texture : Resource {
   // Rows run from the upper left.
   static std::shared_ptr<Texture> make(int width, int height, std::vector<Rgba8> pixels);
   static std::shared_ptr<Texture> makeEmpty(int width, int height);  // transparent
+  static std::shared_ptr<Texture> makePage(int size);  // empty; nobody may show a part before it is written
   static std::shared_ptr<Texture> decode(std::string_view file);  // PNG or JPEG; throws what is wrong with it
   std::string encodePng() const;
 
@@ -34,6 +35,7 @@ struct Texture : Resource {
  private:
   friend class TextureBuffer;
   std::vector<Rgba8> m_pixels;
+  int m_endFilled = 0;                                    // the rows from there on show nothing yet
   mutable int m_firstChanged = 0, m_endChanged = 0;       // rows that the graphics card does not have yet
   mutable std::shared_ptr<class TextureBuffer> m_buffer;  // on the graphics card, once it was drawn
 };

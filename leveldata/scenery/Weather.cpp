@@ -19,7 +19,10 @@ const Class Weather::description =
         .field("low", &Weather::low)
         .field("fog", &Weather::fog)
         .field("fogStart", &Weather::fogStart)
-        .field("fogEnd", &Weather::fogEnd);
+        .field("fogEnd", &Weather::fogEnd)
+        .field("isEverywhere", &Weather::isEverywhere)
+        .field("hasRoof", &Weather::hasRoof)
+        .field("falling", &Weather::falling);
 
 void Weather::onEnabled() {
   places.push_back(this);
@@ -37,12 +40,22 @@ void Weather::onLateFrame() {
   const Weather *before = nullptr, *behind = nullptr;
   float nearestBefore = 0, nearestBehind = 0;
   for (const Weather* place : places) {
+    if (place->isEverywhere) continue;
     float away = place->object().position().z - here;
     if (away <= 0 && (!before || away > nearestBefore)) before = place, nearestBefore = away;
     if (away > 0 && (!behind || away < nearestBehind)) behind = place, nearestBehind = away;
   }
-  if (!before || !behind) return show(before ? *before : *behind, before ? *before : *behind, 0);
-  show(*before, *behind, -nearestBefore / (nearestBehind - nearestBefore));
+  if (!before) before = behind ? behind : this;
+  if (!behind) behind = before;
+  for (const Weather* place : places)
+    if (place->falling) place->falling->setActive(!before->hasRoof);
+  float way = nearestBehind - nearestBefore;
+  show(before->seen(), behind->seen(), before == behind ? 0 : -nearestBefore / way);
+}
+
+const Weather& Weather::seen() const {
+  auto level = std::ranges::find(places, true, &Weather::isEverywhere);
+  return hasRoof || level == places.end() ? *this : **level;
 }
 
 void Weather::show(const Weather& a, const Weather& b, float share) {

@@ -72,6 +72,13 @@ void Baker::paintSprites(const fs::path& folder) {
     paint(*atlas, folder);
 }
 
+void Baker::paintTextures(const fs::path& folder) {
+  fs::remove_all(folder / "Textures");
+  useContent();
+  for (const Asset<Texture>& texture : Resources::loadAll<Texture>("Textures"))
+    Files::write(folder / (texture->path + ".png"), texture->encodePng());
+}
+
 void Baker::renderSounds(const fs::path& folder) {
   fs::remove_all(folder / "Audios");
   useContent();

@@ -7,6 +7,7 @@
 namespace Baker {
 
 void paintSprites(const std::filesystem::path& folder);
+void paintTextures(const std::filesystem::path& folder);  // the pictures on bodies
 void renderSounds(const std::filesystem::path& folder);
 
 }  // namespace Baker

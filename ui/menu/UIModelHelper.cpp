@@ -6,7 +6,8 @@
 #include "ui/gear/wings/WingManger.h"
 #include "ui/roles/RoleManager.h"
 
-const Class UIModelHelper::description = Class::of<UIModelHelper>("UIModelHelper");
+const Class UIModelHelper::description =
+    Class::of<UIModelHelper>("UIModelHelper").field("isHero", &UIModelHelper::isHero);
 
 namespace {
 
@@ -44,6 +45,11 @@ void dress(Object& role, int itemID) {
 }
 
 }  // namespace
+
+void UIModelHelper::onEnabled() {
+  const RoleManager& roles = *RoleManager::instance;
+  if (isHero) init(roles.getRoleAttr(roles.curRoleID())->itemID, false);
+}
 
 void UIModelHelper::init(int itemID, bool isTouch) {
   init(ItemManager::instance->GetItem(itemID), isTouch, false);

@@ -1,6 +1,8 @@
 // Shows an item as a figure on a panel. So far it only stands there.
 //
 //   <object name="m_model" position="0 -150 0" rotation="0 180 0" scale="150"><UIModelHelper/></object>
+//
+// With `isHero` it is the role who fights.
 #pragma once
 
 #include "core/items/Item.h"
@@ -10,10 +12,13 @@ class UIModelHelper final : public Component {
  public:
   static const Class description;
 
+  bool isHero = false;
+
   void init(int itemID, bool isTouch);
   void init(const std::shared_ptr<Item>& item, bool isTouch, bool isHightWeapon);  // none clears it
   void RefreshAnimation(bool /*isTouch*/) {}
 
+  void onEnabled() override;
   void onDisabled() override { clear(); }
 
  private:

@@ -39,6 +39,7 @@ void showSides(const Material& material, bool isMirrored) {
 void Painter::look(const View& view, const Setting& setting) {
   const Light& light = setting.light;
   const Fog& fog = Atmosphere::fog;
+  m_air = fog.isOn && setting.hasFog ? static_cast<int>(fog.mode) : -1;
   Frame frame{
       view.matrix,
       setting.lampView,
@@ -49,7 +50,7 @@ void Painter::look(const View& view, const Setting& setting) {
       light.ground,
       light.rim,
       fog.colour,
-      {fog.isOn && setting.hasFog ? static_cast<float>(fog.mode) : -1, fog.density, fog.start, fog.end}};
+      {0, fog.density, fog.start, fog.end}};
   glBindBuffer(GL_UNIFORM_BUFFER, m_frame);
   glBufferData(GL_UNIFORM_BUFFER, sizeof frame, &frame, GL_STREAM_DRAW);
   glBindBufferBase(GL_UNIFORM_BUFFER, Programs::kFrame, m_frame);
@@ -88,7 +89,7 @@ void Painter::draw(const DrawList& list) {
 void Painter::drawSurfaces(std::span<const DrawList::Batch> batches) {
   for (const DrawList::Batch& batch : batches) {
     const Material& material = *batch.material;
-    Programs::use(material, material.getTexture().get(), batch.hasShadows);
+    Programs::use(material, material.getTexture().get(), batch.hasShadows, m_air);
     showSides(material, batch.isMirrored);
     blend(material, batch.isOpaque);
     drawBatch(batch);
@@ -139,7 +140,7 @@ void Painter::drawFlat(const Material& material, const Texture* texture, std::sp
   for (unsigned i = Attribute::kFirstOfBody; i < Attribute::kCount; ++i)
     glVertexAttrib4fv(i, &values[i - Attribute::kFirstOfBody].x);
 
-  Programs::use(material, texture, false);
+  Programs::use(material, texture, false, m_air);
   blend(material, false);
   glDisable(GL_CULL_FACE);
   glDisable(GL_DEPTH_TEST);

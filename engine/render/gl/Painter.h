@@ -34,6 +34,7 @@ class Painter {
   void drawDepthOfFading(std::span<const DrawList::Batch> batches);
   void drawBatch(const DrawList::Batch& batch);
 
+  int m_air = -1;  // the mode of the fog, or -1
   GlBuffer m_frame, m_bodies, m_corners, m_triangles;
   GlVertexArray m_flat;
 };

@@ -15,7 +15,7 @@ layout(std140) uniform Frame {
   vec4 towardsLamp;
   vec4 lamp, sky, ground, rim;
   vec4 fogColour;
-  vec4 fog;  // mode or -1, density, start, end
+  vec4 fog;  // unused, density, start, end
 };
 )";
 
@@ -81,12 +81,16 @@ float lamplight(vec3 upright) { return 1.0; }
 float lamplight(vec3 upright) {
   vec3 seen = (lampView * vec4(world + upright * 0.04, 1)).xyz * 0.5 + 0.5;
   if (any(greaterThan(abs(seen - 0.5), vec3(0.5)))) return 1.0;
+#ifdef SOFTWARE
+  return mix(0.15, 1.0, texture(shadows, vec3(seen.xy, seen.z - 0.0015)));
+#else
   vec2 texel = vec2(0.75) / vec2(textureSize(shadows, 0));
   float sum = 0.0;
   for (float x = -1.0; x <= 1.0; x += 2.0)
     for (float y = -1.0; y <= 1.0; y += 2.0)
       sum += texture(shadows, vec3(seen.xy + vec2(x, y) * texel, seen.z - 0.0015));
   return mix(0.15, 1.0, sum / 4.0);
+#endif
 }
 #endif
 
@@ -104,11 +108,21 @@ vec4 lit(vec4 body) {
   return vec4(body.rgb * light + rim.rgb * edge * 0.35, body.a);
 }
 
+// A mode per program, since weak devices compute all branches for every pixel.
 vec3 throughAir(vec3 seen) {
-  if (fog.x < 0.0) return seen;
+#ifdef AIR
   float way = distance(eye.xyz, world), thick = way * fog.y;
-  float clear = fog.x < 0.5 ? (fog.w - way) / max(fog.w - fog.z, 0.0001) : exp(fog.x < 1.5 ? -thick : -thick * thick);
+#if AIR == 0
+  float clear = (fog.w - way) / max(fog.w - fog.z, 0.0001);
+#elif AIR == 1
+  float clear = exp(-thick);
+#else
+  float clear = exp(-thick * thick);
+#endif
   return mix(fogColour.rgb, seen, clamp(clear, 0.0, 1.0));
+#else
+  return seen;
+#endif
 }
 
 bool isBehindTheAir = false;  // fog does not change it
@@ -132,6 +146,7 @@ struct Program {
 struct Kind {
   const Shader* shader = nullptr;  // none: only depths are drawn
   bool hasPicture = false, hasShadows = false;
+  int air = -1;  // the mode of the fog, or -1
   auto operator<=>(const Kind&) const = default;
 };
 std::map<Kind, Program> programs;
@@ -139,7 +154,9 @@ int generation = 0;  // of the connection to the graphics card for which they we
 
 GLuint compile(GLenum stage, const Kind& kind, const std::string& source) {
   GLuint shader = glCreateShader(stage);
-  const char* parts[] = {"#version 300 es\n", kind.hasPicture ? "#define PICTURE\n" : "",
+  std::string air = kind.air < 0 ? "" : fmt::format("#define AIR {}\n", kind.air);
+  const char* parts[] = {"#version 300 es\n", air.c_str(), kind.hasPicture ? "#define PICTURE\n" : "",
+                         GlContext::isSoftware() ? "#define SOFTWARE\n" : "",
                          kind.hasShadows ? "#define SHADOWS\n" : "", kShared, source.c_str()};
   glShaderSource(shader, std::size(parts), parts, nullptr);
   glCompileShader(shader);
@@ -197,9 +214,9 @@ void turn(const Program& program, const Mat4& matrix) {
 
 }  // namespace
 
-void Programs::use(const Material& material, const Texture* picture, bool hasShadows) {
+void Programs::use(const Material& material, const Texture* picture, bool hasShadows, int air) {
   const Shader& shader = material.shader();
-  const Program& program = ::use({&shader, picture != nullptr, hasShadows && shader.isLit});
+  const Program& program = ::use({&shader, picture != nullptr, hasShadows && shader.isLit, air});
   turn(program, material.turning());
   if (!picture) return;
   glActiveTexture(GL_TEXTURE0 + kPicture);

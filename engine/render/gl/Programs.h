@@ -13,7 +13,8 @@ constexpr GLuint kFrame = 0;  // where the values of the present view are bound
 
 // Bodies without a picture, and those that no shadow reaches, have programs that look nothing up: on weak devices that
 // saves a third of a frame.
-void use(const Material& material, const Texture* picture, bool hasShadows);
+// The same holds for bodies that no fog covers: `air` is its mode, or -1.
+void use(const Material& material, const Texture* picture, bool hasShadows, int air);
 void useForShadows();
 
 }  // namespace Programs

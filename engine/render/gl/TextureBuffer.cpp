@@ -4,7 +4,7 @@ TextureBuffer& TextureBuffer::of(const Texture& texture) {
   if (!texture.m_buffer || !texture.m_buffer->isAlive()) {
     texture.m_buffer = std::make_shared<TextureBuffer>();
     texture.m_firstChanged = 0;
-    texture.m_endChanged = texture.height();
+    texture.m_endChanged = texture.m_endFilled;
   }
   glBindTexture(GL_TEXTURE_2D, texture.m_buffer->m_name);
   texture.m_buffer->load(texture);
@@ -38,11 +38,17 @@ void TextureBuffer::load(const Texture& texture) {
   }
   texture.m_firstChanged = texture.m_endChanged = 0;
   if (texture.pixels().empty()) return;
-  std::vector<Rgba8> rows;
+  constexpr int kTogether = 64;  // rows; a copy of all would fill much more memory than the cache holds
   std::size_t width = std::size_t(texture.width());
-  for (int row = end; row-- > first;)
-    rows.insert(rows.end(), &texture.pixels()[row * width], &texture.pixels()[row * width] + width);
-  glTexSubImage2D(GL_TEXTURE_2D, 0, 0, texture.height() - end, texture.width(), end - first, GL_RGBA,
-                  GL_UNSIGNED_BYTE, rows.data());
+  std::vector<Rgba8> rows;
+  rows.reserve(width * kTogether);
+  for (int next = end; end > first; end = next) {
+    next = std::max(first, end - kTogether);
+    rows.clear();
+    for (int row = end; row-- > next;)
+      rows.insert(rows.end(), &texture.pixels()[row * width], &texture.pixels()[row * width] + width);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, texture.height() - end, texture.width(), end - next, GL_RGBA,
+                    GL_UNSIGNED_BYTE, rows.data());
+  }
   if (hasSmallerOnes) glGenerateMipmap(GL_TEXTURE_2D);
 }

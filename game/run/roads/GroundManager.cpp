@@ -7,6 +7,7 @@
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
+#include "engine/scene/Template.h"
 #include "game/enemies/fields/EnemyField.h"
 #include "game/enemies/figures/EnemyLevelConfig.h"
 #include "game/enemies/figures/EnemyManager.h"
@@ -34,7 +35,8 @@ const Class GroundManager::description =
         .field("endOffset", &GroundManager::endOffset)
         .field("showDistance", &GroundManager::showDistance)
         .field("hideDistance", &GroundManager::hideDistance)
-        .field("fieldWallOffset", &GroundManager::fieldWallOffset);
+        .field("fieldWallOffset", &GroundManager::fieldWallOffset)
+        .field("airNames", &GroundManager::airNames);
 
 namespace {
 
@@ -76,11 +78,19 @@ void GroundManager::InitLevelModel(int levelID) {
 
 bool GroundManager::Initialize() {
   if (!firstGround) return true;
+  showAir();
   mapConfig = nextRoad();
   nextRoadIndex = 1;
   AddNextRoad();
   if (!mapConfig) Console::error("level {} has no road", levelID);
   return mapConfig.has_value();
+}
+
+// It goes along with the camera.
+void GroundManager::showAir() {
+  if (levelID < 1 || levelID > std::ssize(airNames)) return;
+  if (auto air = Resources::load<Template>("Air/" + airNames[levelID - 1]))
+    air->copy(CameraFollow::instance->object());
 }
 
 // An entry that names no road is left out.

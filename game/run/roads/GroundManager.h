@@ -22,8 +22,9 @@ class GroundManager final : public Component {
   // Set by the scene.
   float startOffset = 30, endOffset = 30;  // the ends of a road that nobody may use
   float showDistance = 20,
-        hideDistance = 20;    // on the train: when the next road appears, and the last one goes
-  float fieldWallOffset = 0;  // how far the walls of a field stand inside it
+        hideDistance = 20;            // on the train: when the next road appears, and the last one goes
+  float fieldWallOffset = 0;          // how far the walls of a field stand inside it
+  std::vector<std::string> airNames;  // in `Air/`, for each level
 
   int levelID = 0;
   Ref<MapRandom> mapRandom;     // the roads of the level
@@ -71,6 +72,7 @@ class GroundManager final : public Component {
   std::optional<MapConfig> nextPiece();
   std::optional<MapConfig> nextRoad();
   void AddNextRoad();
+  void showAir();
   void hideRoads();
   Ref<Ground> showRoad(const MapConfig& piece, const Object& anchor);
   void fetchTrain();

@@ -1,6 +1,5 @@
 #include "ui/hud/pieces/JumpingNumber.h"
 
-#include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 
 const Class JumpingNumber::description =
@@ -19,17 +18,22 @@ const Class JumpingNumber::description =
         .field("m_threerUpTime", &JumpingNumber::m_threerUpTime)
         .field("m_shiftX", &JumpingNumber::m_shiftX)
         .field("m_shiftXleft", &JumpingNumber::m_shiftXleft)
-        .field("m_shiftXright", &JumpingNumber::m_shiftXright);
+        .field("m_shiftXright", &JumpingNumber::m_shiftXright)
+        .field("m_stepY", &JumpingNumber::m_stepY);
 
 namespace {
 
-constexpr float kAbove = 1.5f;  // the place
+constexpr float kAbove = 1.5f;       // the place
+constexpr float kApart = 0.618034f;  // steps of this share spread numbers evenly, however many there are
+
+int shown = 0;
 
 }  // namespace
 
 void JumpingNumber::placeBeside(Vec3 place, int side) {
-  float x = m_shiftX * float(side) + Random::range(m_shiftXleft, m_shiftXright);
-  object().setPosition({place.x + x, place.y + kAbove, 0});
+  float share = std::fmod(float(++shown % 1000) * kApart, 1.0f);
+  float x = m_shiftX * float(side) + std::lerp(m_shiftXleft, m_shiftXright, share);
+  object().setPosition({place.x + x, place.y + kAbove + m_stepY * float(shown % 3), 0});
 }
 
 MotionSequence JumpingNumber::jump(Object& number) const {

@@ -18,7 +18,8 @@ class JumpingNumber : public Component {
   float m_threeUpDis = 80, m_threerUpTime = 0.3f;
 
   float m_shiftX = 2;                          // to its side,
-  float m_shiftXleft = -2, m_shiftXright = 2;  // and by chance between these
+  float m_shiftXleft = -2, m_shiftXright = 2;  // and somewhere between these, far from the last one
+  float m_stepY = 0;                           // of three numbers, each begins so much higher
 
  protected:
   void placeBeside(Vec3 place, int side);
