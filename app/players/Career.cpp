@@ -10,10 +10,10 @@
 #include "game/run/control/LevelModelManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/hud/results/UIGameResultFailure.h"
-#include "ui/roles/RoleManager.h"
 #include "ui/shell/panels/UIManager.h"
 
 namespace {

@@ -5,10 +5,10 @@
 #include "engine/render/Atmosphere.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
-#include "game/obstacles/Obstacles.h"
 #include "game/run/loading/AssetManager.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/scenery/BuildGroup.h"
+#include "game/run/schemes/Obstacles.h"
 #include "leveldata/track/MapRandom.h"
 
 const Class RoadViewer::description = Class::of<RoadViewer>("RoadViewer").field("speed", &RoadViewer::speed);

@@ -8,8 +8,8 @@
 #include "game/enemies/boss/BossCG.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/PlayerControl.h"
-#include "game/obstacles/TriggerBox.h"
 #include "game/run/control/Master.h"
+#include "game/run/schemes/TriggerBox.h"
 #include "game/skills/SkillManage.h"
 
 const Class ObstacleCG::description = Class::of<ObstacleCG>("ObstacleCG");

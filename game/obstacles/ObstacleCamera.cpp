@@ -4,7 +4,7 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Project.h"
 #include "game/hero/camera/CameraFollow.h"
-#include "game/obstacles/TriggerBox.h"
+#include "game/run/schemes/TriggerBox.h"
 #include "game/skills/SkillManage.h"
 
 const Class ObstacleCamera::description = Class::of<ObstacleCamera>("ObstacleCamera");

@@ -9,7 +9,6 @@
 
 #include "engine/base/Callback.h"
 #include "engine/base/Routine.h"
-#include "game/obstacles/ObstacleComponentFieldInfo.h"
 #include "game/obstacles/component/ObstacleAnimation.h"
 #include "game/obstacles/component/ObstacleChain.h"
 #include "game/obstacles/component/ObstacleEffects.h"
@@ -20,6 +19,7 @@
 #include "game/obstacles/movers/MoveObstacleAttribute.h"
 #include "game/obstacles/movers/SplineObstacleAttribute.h"
 #include "game/obstacles/movers/WaveObstacleAttribute.h"
+#include "game/run/schemes/ObstacleComponentFieldInfo.h"
 
 class EnemyBase;
 class PlayerControl;

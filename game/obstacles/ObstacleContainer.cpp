@@ -4,8 +4,8 @@
 #include "engine/scene/Class.h"
 #include "game/enemies/figures/EnemyBase.h"
 #include "game/hero/control/PlayerControl.h"
-#include "game/obstacles/ObstacleContainerFieldInfo.h"
 #include "game/run/control/Master.h"
+#include "game/run/schemes/ObstacleContainerFieldInfo.h"
 
 const Class ObstacleContainer::description = Class::of<ObstacleContainer>("ObstacleContainer");
 

@@ -2,7 +2,7 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Template.h"
-#include "game/obstacles/ObstacleGroup.h"
+#include "game/run/schemes/ObstacleGroup.h"
 
 class OnAnimationEnd : public Component {
  public:

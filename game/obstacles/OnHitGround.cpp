@@ -3,7 +3,7 @@
 #include "engine/physics/Physics.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Template.h"
-#include "game/obstacles/ObstacleGroup.h"
+#include "game/run/schemes/ObstacleGroup.h"
 
 class OnHitGround : public Component {
  public:

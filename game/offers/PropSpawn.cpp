@@ -15,7 +15,7 @@
 #include "game/hero/model/PlayerModelController.h"
 #include "game/offers/PushCamera.h"
 #include "game/offers/RunOffer.h"
-#include "game/run/control/LostItemManager.h"
+#include "game/pickups/LostItemManager.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
 #include "ui/hud/run/GameRunUI.h"

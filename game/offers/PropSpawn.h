@@ -6,7 +6,7 @@
 
 #include "engine/base/Record.h"
 #include "engine/scene/Component.h"
-#include "game/obstacles/DropPath.h"
+#include "game/pickups/DropPath.h"
 
 enum class PropSpawnType {
   血量,

@@ -21,9 +21,9 @@
 #include "game/skills/SkillHelper.h"
 #include "game/skills/SkillManage.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/gear/skills/SkillConfig.h"
 #include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/roles/skills/SkillConfig.h"
 
 const Record SkillBase::SkillEffect::description =
     Record::of<SkillEffect>("SkillEffect")

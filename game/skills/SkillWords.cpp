@@ -2,8 +2,8 @@
 #include "engine/base/EnumNames.h"
 #include "engine/play/PlayWords.h"
 #include "game/skills/SkillManage.h"
-#include "ui/roles/skills/SkillConfig.h"
-#include "ui/roles/skills/SkillManager.h"
+#include "ui/gear/skills/SkillConfig.h"
+#include "ui/gear/skills/SkillManager.h"
 
 namespace {
 

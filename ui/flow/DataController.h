@@ -8,7 +8,7 @@
 #include "engine/scene/Component.h"
 #include "services/facade/UIInf.h"
 #include "ui/flow/ServerSwitches.h"
-#include "ui/roles/weapons/FightingAddition.h"
+#include "ui/gear/weapons/FightingAddition.h"
 
 struct PayConfigItem;
 struct RenderTexture;

@@ -2,8 +2,8 @@
 
 #include "core/items/ItemManager.h"
 #include "engine/base/Utf8.h"
-#include "ui/roles/skills/SkillManager.h"
-#include "ui/roles/weapons/EquipmentManage.h"
+#include "ui/gear/skills/SkillManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
 
 namespace {
 

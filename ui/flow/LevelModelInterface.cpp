@@ -7,11 +7,11 @@
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
-#include "ui/gear/UpgradeInGame.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/stronger/UpgradeInGame.h"
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/UIGameResultFailure.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/roles/RoleManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/Progression.h"
 

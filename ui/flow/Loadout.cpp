@@ -2,16 +2,16 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
-#include "ui/events/ships/ShipManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/DataSaveManger.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/gear/armour/GoldenSkinManger.h"
+#include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/ships/ShipManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
-#include "ui/roles/RoleManager.h"
-#include "ui/roles/armour/GoldenSkinManger.h"
-#include "ui/roles/backpacks/BackpackManager.h"
-#include "ui/roles/weapons/EquipmentManage.h"
 #include "ui/shop/pay/Progression.h"
 
 namespace {

@@ -3,8 +3,8 @@
 #include "core/items/ItemManager.h"
 #include "core/models/GameModelHelper.h"
 #include "engine/scene/Class.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/wings/WingManger.h"
-#include "ui/roles/RoleManager.h"
 
 const Class UIModelHelper::description =
     Class::of<UIModelHelper>("UIModelHelper").field("isHero", &UIModelHelper::isHero);

@@ -10,11 +10,11 @@
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
-#include "game/obstacles/ObstacleGroupBase.h"
 #include "game/obstacles/ObstacleMoveComponent.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
+#include "game/run/schemes/ObstacleGroupBase.h"
 
 const Class EnemyControl::description = Class::of<EnemyControl>("EnemyControl");
 

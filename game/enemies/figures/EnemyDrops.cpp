@@ -6,8 +6,8 @@
 #include "game/hero/control/PlayerControl.h"
 #include "game/hero/control/ShipsControl.h"
 #include "game/hero/model/PlayerModelController.h"
-#include "game/obstacles/PickupSpawn.h"
 #include "game/offers/PropSpawn.h"
+#include "game/pickups/PickupSpawn.h"
 #include "game/run/loading/SpawnManager.h"
 
 namespace {

@@ -6,8 +6,8 @@
 #include "engine/scene/Project.h"
 #include "game/enemies/traps/TrapBase.h"
 #include "game/hero/control/PlayerControl.h"
-#include "game/obstacles/TriggerBox.h"
 #include "game/run/loading/SpawnManager.h"
+#include "game/run/schemes/TriggerBox.h"
 
 const Class TrapControl::description = Class::of<TrapControl>("TrapControl");
 

@@ -4,8 +4,8 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "game/hero/camera/CameraFollow.h"
+#include "ui/gear/skills/SkillConfig.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/roles/skills/SkillConfig.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/ScreenHelper.h"
 

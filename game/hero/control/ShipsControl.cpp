@@ -16,7 +16,7 @@
 #include "game/run/roads/GroundManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/DataSaveManger.h"
-#include "ui/roles/RoleManager.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/shell/panels/ScreenHelper.h"
 #include "ui/shell/panels/UIManager.h"
 

@@ -13,9 +13,9 @@
 #include "game/hero/control/PlayerControl.h"
 #include "game/hero/model/PlayerAnimatorEvent.h"
 #include "game/obstacles/ObstacleComponent.h"
-#include "game/obstacles/ObstacleGroup.h"
-#include "game/obstacles/PickupSpawnGroup.h"
+#include "game/pickups/PickupSpawnGroup.h"
 #include "game/run/loading/SpawnManager.h"
+#include "game/run/schemes/ObstacleGroup.h"
 #include "game/skills/SkillManage.h"
 #include "ui/audio/MusicManager.h"
 

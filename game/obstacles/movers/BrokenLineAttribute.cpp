@@ -2,8 +2,8 @@
 
 #include "engine/base/Clock.h"
 #include "engine/scene/Object.h"
-#include "game/obstacles/ObstacleComponentFieldInfo.h"
 #include "game/run/loading/SpawnManager.h"
+#include "game/run/schemes/ObstacleComponentFieldInfo.h"
 
 const Record BrokenLineAttribute::description = Record::of<BrokenLineAttribute>("BrokenLineAttribute");
 

@@ -2,8 +2,8 @@
 
 #include "engine/base/Clock.h"
 #include "engine/scene/Object.h"
-#include "game/obstacles/ObstacleComponentFieldInfo.h"
-#include "game/obstacles/ObstacleContainerFieldInfo.h"
+#include "game/run/schemes/ObstacleComponentFieldInfo.h"
+#include "game/run/schemes/ObstacleContainerFieldInfo.h"
 
 const Record MoveObstacleAttribute::description =
     Record::of<MoveObstacleAttribute>("MoveObstacleAttribute")

@@ -5,9 +5,9 @@
 #include "engine/scene/Object.h"
 #include "engine/scene/Project.h"
 #include "game/hero/control/PlayerControl.h"
-#include "game/obstacles/ObstacleComponentFieldInfo.h"
-#include "game/obstacles/ObstacleContainerFieldInfo.h"
 #include "game/obstacles/movers/ActiveTrigger.h"
+#include "game/run/schemes/ObstacleComponentFieldInfo.h"
+#include "game/run/schemes/ObstacleContainerFieldInfo.h"
 
 void ObstacleMover::Deserialize(const ObstacleComponentFieldInfo& info, Object& owner) {
   activation = {info.activeType, info.activeDistance, info.openDistanceMode,

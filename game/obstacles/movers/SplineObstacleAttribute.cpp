@@ -3,9 +3,9 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Console.h"
 #include "engine/scene/Object.h"
-#include "game/obstacles/ObstacleComponentFieldInfo.h"
-#include "game/obstacles/ObstacleContainerFieldInfo.h"
 #include "game/run/paths/SplineObstacleInterpolator.h"
+#include "game/run/schemes/ObstacleComponentFieldInfo.h"
+#include "game/run/schemes/ObstacleContainerFieldInfo.h"
 
 const Record SplineObstacleAttribute::description =
     Record::of<SplineObstacleAttribute>("SplineObstacleAttribute")

@@ -8,7 +8,7 @@
 #include "engine/scene/Class.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
-#include "game/obstacles/PickupSpawn.h"
+#include "game/pickups/PickupSpawn.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
 #include "ui/hud/run/GameRunUI.h"

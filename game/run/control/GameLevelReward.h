@@ -4,7 +4,7 @@
 
 #include "engine/math/Math.h"
 #include "engine/scene/Component.h"
-#include "game/obstacles/RewardLostItemData.h"
+#include "game/pickups/RewardLostItemData.h"
 
 class ClipPlayer;
 

@@ -17,10 +17,10 @@
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/gear/skills/SkillV2.h"
 #include "ui/hud/props/UIPropInfo.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/roles/bonuses/AdditionManager.h"
-#include "ui/roles/skills/SkillV2.h"
 
 namespace {
 

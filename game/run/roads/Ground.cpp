@@ -2,10 +2,10 @@
 
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
-#include "game/obstacles/Obstacles.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/AssetManager.h"
 #include "game/run/roads/TrainContainer.h"
+#include "game/run/schemes/Obstacles.h"
 
 const Class Ground::description =
     Class::of<Ground>("Ground").field("start", &Ground::start).field("end", &Ground::end);

@@ -2,10 +2,10 @@
 
 #include "core/log/OstrunLog.h"
 #include "engine/render/Camera.h"
-#include "game/obstacles/ObstacleGroup.h"
-#include "game/obstacles/Obstacles.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/scenery/BuildGroup.h"
+#include "game/run/schemes/ObstacleGroup.h"
+#include "game/run/schemes/Obstacles.h"
 #include "leveldata/records/BuildGroupData.h"
 #include "leveldata/records/ObstacleGroupData.h"
 #include "leveldata/track/Segment.h"

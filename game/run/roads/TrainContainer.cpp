@@ -4,11 +4,11 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
 #include "game/enemies/traps/TrapControl.h"
-#include "game/obstacles/ObstacleGroup.h"
-#include "game/obstacles/SchemeObjects.h"
 #include "game/offers/PushPoint.h"
 #include "game/run/control/Master.h"
 #include "game/run/roads/GroundManager.h"
+#include "game/run/schemes/ObstacleGroup.h"
+#include "game/run/schemes/SchemeObjects.h"
 #include "leveldata/records/ObstacleGroupData.h"
 
 const Class TrainContainer::description =

@@ -4,7 +4,7 @@
 
 #include "engine/base/Singleton.h"
 #include "engine/math/Math.h"
-#include "game/obstacles/ObstacleGroupBase.h"
+#include "game/run/schemes/ObstacleGroupBase.h"
 
 class ObstacleGroup;
 

@@ -2,8 +2,8 @@
 
 #include "engine/physics/Collider.h"
 #include "engine/scene/Class.h"
-#include "game/obstacles/TriggerBox.h"
 #include "game/run/roads/TrainContainer.h"
+#include "game/run/schemes/TriggerBox.h"
 #include "game/skills/SkillManage.h"
 
 const Class TrainModeTrigger::description = Class::of<TrainModeTrigger>("TrainModeTrigger");

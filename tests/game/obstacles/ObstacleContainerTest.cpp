@@ -5,11 +5,11 @@
 #include "engine/scene/Project.h"
 #include "engine/scene/Scene.h"
 #include "game/obstacles/ObstacleComponent.h"
-#include "game/obstacles/ObstacleGroup.h"
 #include "game/obstacles/movers/ActiveTrigger.h"
 #include "game/run/loading/SpawnManager.h"
+#include "game/run/schemes/ObstacleGroup.h"
 #include "leveldata/records/ObstacleGroupData.h"
-#include "tests/game/obstacles/RoadTest.h"
+#include "tests/game/run/schemes/RoadTest.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "game/offers/PushCamera.h"
 #include "game/offers/PushPoint.h"
 #include "game/offers/RunOffer.h"
-#include "game/run/control/LostItemManager.h"
+#include "game/pickups/LostItemManager.h"
 #include "game/run/loading/SpawnManager.h"
 #include "tests/game/hero/HeroTest.h"
 #include "ui/shell/remote/IptvManager.h"

@@ -3,7 +3,7 @@
 
 #include "game/run/roads/GroundManager.h"
 #include "leveldata/track/SegmentSequence.h"
-#include "tests/game/obstacles/RoadTest.h"
+#include "tests/game/run/schemes/RoadTest.h"
 
 class MapRandom;
 

@@ -11,7 +11,7 @@
 #include "game/skills/SkillHelper.h"
 #include "game/skills/SkillManage.h"
 #include "tests/game/enemies/FightTest.h"
-#include "ui/roles/skills/SkillConfig.h"
+#include "ui/gear/skills/SkillConfig.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "game/skills/SkillCollider.h"
 #include "game/skills/SkillManage.h"
 #include "tests/game/enemies/FightTest.h"
-#include "ui/roles/skills/SkillConfig.h"
+#include "ui/gear/skills/SkillConfig.h"
 
 namespace {
 

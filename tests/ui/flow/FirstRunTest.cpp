@@ -2,7 +2,7 @@
 
 #include "core/events/GameEventDispatcher.h"
 #include "tests/ui/flow/FlowTest.h"
-#include "ui/roles/skills/SkillManager.h"
+#include "ui/gear/skills/SkillManager.h"
 
 namespace {
 

@@ -3,17 +3,17 @@
 #include "core/data/GameDataManager.h"
 #include "core/saved/PlayerUtils.h"
 #include "tests/support/StoreTest.h"
-#include "ui/events/ships/ShipManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/DataSaveManger.h"
+#include "ui/gear/armour/GoldenSkinManger.h"
+#include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/ships/ShipManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/hud/offers/GameRunPush.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/roles/RoleManager.h"
-#include "ui/roles/armour/GoldenSkinManger.h"
-#include "ui/roles/backpacks/BackpackManager.h"
-#include "ui/roles/weapons/EquipmentManage.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #include "engine/storage/Files.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/ui/flow/FlowTest.h"
-#include "ui/roles/RoleManager.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/packages/PackageManager.h"

@@ -3,8 +3,8 @@
 
 #include "services/server/ServerData.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/gear/skills/SkillConfig.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/roles/skills/SkillConfig.h"
 
 struct NotingGame : FakeGame {
   void roleMoveToRight() override { Journal::note("right"); }

@@ -6,10 +6,10 @@
 #include "services/prices/ChargeItem.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/support/ServicesTest.h"
+#include "ui/gear/bonuses/AdditionItem.h"
 #include "ui/levelmode/levels/ModelLevelConfig.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
-#include "ui/roles/bonuses/AdditionItem.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/vip/VIPManager.h"
 

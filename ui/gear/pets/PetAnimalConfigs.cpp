@@ -2,7 +2,7 @@
 
 #include "core/items/ItemManager.h"
 #include "ui/gear/pets/PetManger.h"
-#include "ui/roles/skills/SkillManager.h"
+#include "ui/gear/skills/SkillManager.h"
 
 const Record PetAnimalConfigs::description =
     Record::of<PetAnimalConfigs>("PetAnimalConfigs")

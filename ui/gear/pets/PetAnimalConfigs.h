@@ -1,7 +1,7 @@
 // A row of the table "petConfig": a pet that fights beside the hero. It has a skill, which grows with it.
 #pragma once
 
-#include "ui/roles/records/EvolvingRecord.h"
+#include "ui/gear/records/EvolvingRecord.h"
 
 struct PetAnimalConfigs final : EvolvingRecord {
   static const Record description;

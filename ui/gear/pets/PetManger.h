@@ -2,7 +2,7 @@
 #pragma once
 
 #include "ui/gear/pets/PetAnimalConfigs.h"
-#include "ui/roles/records/RecordManager.h"
+#include "ui/gear/records/RecordManager.h"
 
 class PetManger final : public RecordManager<PetAnimalConfigs> {
  public:

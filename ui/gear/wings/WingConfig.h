@@ -1,7 +1,7 @@
 // A row of the table "wingAttrs": the wings of a role.
 #pragma once
 
-#include "ui/roles/records/FighterRecord.h"
+#include "ui/gear/records/FighterRecord.h"
 
 struct WingConfig final : FighterRecord {
   static const Record description;

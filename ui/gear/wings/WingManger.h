@@ -1,8 +1,8 @@
 // The wings of all roles.
 #pragma once
 
+#include "ui/gear/records/RecordManager.h"
 #include "ui/gear/wings/WingConfig.h"
-#include "ui/roles/records/RecordManager.h"
 
 class WingManger final : public RecordManager<WingConfig> {
  public:

@@ -1,10 +1,10 @@
 #include "ui/hud/offers/FightingGear.h"
 
+#include "ui/gear/armour/GoldenSkinManger.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/hud/offers/GameRunPush.h"
-#include "ui/roles/RoleManager.h"
-#include "ui/roles/armour/GoldenSkinManger.h"
-#include "ui/roles/weapons/EquipmentManage.h"
 #include "ui/shop/pay/Progression.h"
 
 FightingGear::FightingGear()

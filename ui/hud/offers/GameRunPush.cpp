@@ -8,11 +8,11 @@
 #include "ui/flow/GameDataChangeEvent.h"
 #include "ui/gear/pets/PetLevelUpEvent.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/hud/pieces/PopUps.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/menu/UIModelHelper.h"
-#include "ui/roles/RoleManager.h"
 #include "ui/shop/pay/Progression.h"
 
 const Class GameRunPush::description =

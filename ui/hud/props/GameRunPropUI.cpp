@@ -3,9 +3,9 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/ItemEvents.h"
 #include "engine/scene/Class.h"
+#include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/hud/props/GameRunPropButton.h"
 #include "ui/hud/props/GameRunPropTipsUI.h"
-#include "ui/roles/bonuses/AdditionManager.h"
 
 const Class GameRunPropUI::description =
     Class::of<GameRunPropUI>("GameRunPropUI")

@@ -2,11 +2,11 @@
 
 #include "ui/audio/MusicManager.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/gear/roles/RoleAttr.h"
+#include "ui/gear/weapons/EquipmentConfig.h"
 #include "ui/gear/wings/WingConfig.h"
 #include "ui/hud/offers/FightingGear.h"
 #include "ui/levelmode/ModelLevelInterface.h"
-#include "ui/roles/RoleAttr.h"
-#include "ui/roles/weapons/EquipmentConfig.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shop/pay/Progression.h"
 

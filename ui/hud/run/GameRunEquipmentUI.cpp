@@ -3,8 +3,8 @@
 #include "core/items/Item.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Class.h"
+#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/hud/pieces/PopUps.h"
-#include "ui/roles/weapons/EquipmentManage.h"
 
 const Class GameRunEquipmentUI::description =
     Class::of<GameRunEquipmentUI>("GameRunEquipmentUI")

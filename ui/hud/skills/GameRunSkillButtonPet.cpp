@@ -4,10 +4,10 @@
 #include "engine/scene/Class.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/gear/skills/SkillConfig.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/skills/GameRunSkillButton.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
-#include "ui/roles/skills/SkillConfig.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/PayFlow.h"
 

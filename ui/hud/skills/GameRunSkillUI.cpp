@@ -9,12 +9,12 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/skills/SkillManager.h"
 #include "ui/hud/pieces/PopUps.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/skills/GameRunEnergyUI.h"
 #include "ui/hud/skills/GameRunSkillButton.h"
-#include "ui/roles/RoleManager.h"
-#include "ui/roles/skills/SkillManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 
 const Class GameRunSkillUI::description =

@@ -8,10 +8,10 @@
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
+#include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/stamina/PhysicalSystem.h"
-#include "ui/roles/bonuses/AdditionManager.h"
 #include "ui/shop/vip/VIPManager.h"
 
 const Class ModelLevelManager::description = Class::of<ModelLevelManager>("ModelLevelManager");

@@ -5,8 +5,8 @@
 #include "engine/base/Random.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/pets/PetManger.h"
-#include "ui/roles/RoleManager.h"
-#include "ui/roles/weapons/EquipmentManage.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Record PackageConfigUI::description =

@@ -4,11 +4,11 @@
 #include "game/enemies/fields/EnemyField.h"
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/camera/CameraFollow.h"
-#include "game/obstacles/ObstacleGroup.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
+#include "game/run/schemes/ObstacleGroup.h"
 #include "leveldata/records/ObstacleGroupData.h"
-#include "tests/game/obstacles/RoadTest.h"
+#include "tests/game/run/schemes/RoadTest.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "game/enemies/fields/EnemyControl.h"
 #include "game/skills/SkillBase.h"
 #include "tests/game/enemies/FightTest.h"
-#include "ui/roles/skills/SkillConfig.h"
+#include "ui/gear/skills/SkillConfig.h"
 
 namespace {
 

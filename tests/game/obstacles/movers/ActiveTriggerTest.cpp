@@ -5,7 +5,7 @@
 #include "game/enemies/fields/EnemyField.h"
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/run/roads/GroundManager.h"
-#include "tests/game/obstacles/RoadTest.h"
+#include "tests/game/run/schemes/RoadTest.h"
 
 namespace {
 

@@ -3,7 +3,6 @@
 #include "engine/physics/Collider.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/obstacles/ObstacleComponent.h"
-#include "game/obstacles/ObstacleComponentFieldInfo.h"
 #include "game/obstacles/movers/BrokenLineAttribute.h"
 #include "game/obstacles/movers/MoveObstacleAttribute.h"
 #include "game/obstacles/movers/ObstacleMoreMoveVO.h"
@@ -11,7 +10,8 @@
 #include "game/obstacles/movers/SplineObstacleAttribute.h"
 #include "game/obstacles/movers/WaveObstacleAttribute.h"
 #include "game/run/loading/SpawnManager.h"
-#include "tests/game/obstacles/RoadTest.h"
+#include "game/run/schemes/ObstacleComponentFieldInfo.h"
+#include "tests/game/run/schemes/RoadTest.h"
 
 namespace {
 

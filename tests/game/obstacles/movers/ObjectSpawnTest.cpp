@@ -1,7 +1,7 @@
 #include "game/obstacles/movers/ObjectSpawn.h"
 
 #include "game/run/loading/SpawnManager.h"
-#include "tests/game/obstacles/RoadTest.h"
+#include "tests/game/run/schemes/RoadTest.h"
 
 namespace {
 

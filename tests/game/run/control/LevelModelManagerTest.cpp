@@ -3,10 +3,10 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
 #include "game/hero/action/AttackData.h"
-#include "game/obstacles/PickupSpawn.h"
+#include "game/pickups/LostItemManager.h"
+#include "game/pickups/PickupSpawn.h"
 #include "game/run/control/GameControl.h"
 #include "game/run/control/GameLevelReward.h"
-#include "game/run/control/LostItemManager.h"
 #include "game/run/loading/SpawnManager.h"
 #include "tests/game/run/RunTest.h"
 
@@ -53,8 +53,7 @@ TEST_F(LevelModelManagerTest, ALevelThatIsMissingIsLogged) {
 struct RewardBoxTest : LevelModelManagerTest {
   RewardBoxTest() {
     content.write(
-        "Clips/Box.xml",
-        "<clips><clip name='Drop' length='0.2'/><clip name='Open' length='0.4'/></clips>");
+        "Clips/Box.xml", "<clips><clip name='Drop' length='0.2'/><clip name='Open' length='0.4'/></clips>");
     content.write(
         "Box.xml",
         "<object name='Box'><ClipPlayer clips='Clips/Box'/>"

@@ -3,13 +3,13 @@
 #include "engine/physics/Collider.h"
 #include "engine/scene/Project.h"
 #include "game/obstacles/ObstacleComponent.h"
-#include "game/obstacles/ObstacleGroup.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
 #include "game/run/roads/RoadIndependentCamera.h"
 #include "game/run/roads/TrainModeTrigger.h"
+#include "game/run/schemes/ObstacleGroup.h"
 #include "leveldata/records/ObstacleGroupData.h"
-#include "tests/game/obstacles/RoadTest.h"
+#include "tests/game/run/schemes/RoadTest.h"
 
 namespace {
 

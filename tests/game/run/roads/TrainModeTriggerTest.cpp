@@ -5,7 +5,7 @@
 #include "game/run/roads/TrainContainer.h"
 #include "game/skills/SkillManage.h"
 #include "tests/game/hero/HeroTest.h"
-#include "ui/roles/skills/SkillConfig.h"
+#include "ui/gear/skills/SkillConfig.h"
 
 namespace {
 

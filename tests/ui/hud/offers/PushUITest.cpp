@@ -1,9 +1,9 @@
 #include "ui/hud/offers/PushUI.h"
 
 #include "tests/ui/hud/HudTest.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/hud/results/UIGameResultFailure.h"
-#include "ui/roles/RoleManager.h"
-#include "ui/roles/weapons/EquipmentManage.h"
 #include "ui/shop/pay/PayFlow.h"
 
 namespace {

@@ -5,12 +5,12 @@
 #include "ui/flow/GameDataChangeEvent.h"
 #include "ui/gear/pets/PetLevelUpEvent.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/hud/run/GameRunBossUI.h"
 #include "ui/hud/run/GameRunEnemyUI.h"
 #include "ui/hud/run/GameRunEquipmentUI.h"
 #include "ui/hud/run/GameRunTargetUI.h"
 #include "ui/hud/run/GameRunTipsUI.h"
-#include "ui/roles/RoleManager.h"
 #include "ui/shell/panels/PanelGroups.h"
 
 namespace {

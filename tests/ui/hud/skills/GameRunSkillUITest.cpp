@@ -4,10 +4,10 @@
 #include "engine/ui/Image.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/hud/skills/GameRunEnergyPoint.h"
 #include "ui/hud/skills/GameRunEnergyUI.h"
 #include "ui/hud/skills/GameRunSkillButton.h"
-#include "ui/roles/RoleManager.h"
 #include "ui/shell/remote/IptvManager.h"
 
 namespace {

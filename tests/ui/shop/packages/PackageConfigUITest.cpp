@@ -5,8 +5,8 @@
 #include "tests/support/StoreTest.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/pets/PetManger.h"
-#include "ui/roles/RoleManager.h"
-#include "ui/roles/skills/SkillManager.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/skills/SkillManager.h"
 #include "ui/shop/packages/PackageManager.h"
 
 namespace {

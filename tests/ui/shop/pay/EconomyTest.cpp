@@ -2,8 +2,8 @@
 // how many fights each step came: the place to look at when prices or incomes change.
 #include "app/players/Offer.h"
 #include "tests/ui/flow/FlowTest.h"
-#include "ui/roles/RoleManager.h"
-#include "ui/roles/bonuses/AdditionManager.h"
+#include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/gear/roles/RoleManager.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include "engine/storage/Preferences.h"
 #include "tests/support/DataFolder.h"
 #include "tests/support/PanelTest.h"
+#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
-#include "ui/roles/weapons/EquipmentManage.h"
 
 namespace {
 

@@ -1,7 +1,0 @@
-#include "game/run/control/ItemDropMgr.h"
-
-#include "engine/base/Random.h"
-
-bool ItemDropMgr::IsDropBox() {
-  return Random::range(0, 100) < *boxDropRate;
-}

@@ -1,0 +1,140 @@
+#include "game/run/schemes/SchemeObjects.h"
+
+#include "engine/physics/Collider.h"
+#include "engine/scene/Project.h"
+#include "game/enemies/fields/EnemyContainer.h"
+#include "game/enemies/fields/EnemyField.h"
+#include "game/enemies/traps/TrapControl.h"
+#include "game/hero/camera/CameraParameterRecorder.h"
+#include "game/obstacles/ObstacleCG.h"
+#include "game/obstacles/ObstacleCamera.h"
+#include "game/obstacles/ObstacleContainer.h"
+#include "game/offers/PushPoint.h"
+#include "game/run/roads/Ground.h"
+#include "game/run/roads/RoadIndependentCamera.h"
+#include "game/run/roads/StoryControl.h"
+#include "game/run/roads/TrainModeTrigger.h"
+#include "game/run/schemes/ObstacleGroupBase.h"
+#include "leveldata/records/ObstacleGroupData.h"
+
+namespace {
+
+// One object with one component for each record.
+template <class Record, class Placed>
+struct Kind {
+  std::vector<Record> ObstacleGroupData::*records;
+  std::vector<Ref<Placed>> ObstacleGroupBase::*placed;
+  const char* name;  // of the objects
+  Object& (*parentOf)(ObstacleGroupBase& scheme, const Record& record);
+};
+
+Object& roadOrScheme(ObstacleGroupBase& scheme, const CameraParameterRecorderData& record) {
+  Ref<Ground> road = scheme.object().getAbove<Ground>();
+  bool isForAll = record.type == CameraRecorderType::适用于所有障碍方案;
+  return isForAll && road ? road->object() : scheme.object();
+}
+
+EnemyField* fieldOf(const ObstacleGroupBase& scheme, int fieldId) {
+  return fieldId >= 1 && fieldId <= std::ssize(scheme.enemyFields)
+             ? &*scheme.enemyFields[fieldId - 1]
+             : nullptr;
+}
+
+Object& waveOrScheme(ObstacleGroupBase& scheme, const ObstacleCameraData& record) {
+  EnemyField* field = fieldOf(scheme, record.fildID);
+  if (!field) return scheme.object();
+  Ref<EnemyContainer> wave = field->GetEnemyContainer(record.enemyContainerID);
+  return wave ? wave->object() : field->object();
+}
+
+Object& fieldOrScheme(ObstacleGroupBase& scheme, const ObstacleCGData& record) {
+  EnemyField* field = fieldOf(scheme, record.fildId);
+  return field ? field->object() : scheme.object();
+}
+
+template <class Record>
+Object& below(ObstacleGroupBase& scheme, const Record&) {
+  return scheme.object();
+}
+
+using Data = ObstacleGroupData;
+using Scheme = ObstacleGroupBase;
+
+// The fields come first, because others stand in them.
+constexpr std::tuple kKinds{
+    Kind{&Data::enemyFields, &Scheme::enemyFields, "场", below},
+    Kind{&Data::cameraParameterRecord, &Scheme::cameraParmRecord, "相机参数", roadOrScheme},
+    Kind{&Data::storyControl, &Scheme::storyControl, "剧情", below},
+    Kind{&Data::obstacleCameras, &Scheme::obstacleCameras, "障碍物摄像机", waveOrScheme},
+    Kind{&Data::obstacleCG, &Scheme::obstacleCG, "障碍物开场CG", fieldOrScheme},
+    Kind{&Data::trainModeTrigger, &Scheme::trainModeTrigger, "火车触发器", below},
+    Kind{&Data::pushPoints, &Scheme::pushPoints, "推送点", below},
+    Kind{&Data::trapControls, &Scheme::trapControls, "陷阱", below},
+    Kind{&Data::independentCameras, &Scheme::independentCameras, "独立剧情相机", below},
+};
+
+template <class Do>
+void forEachKind(Do&& act) {
+  std::apply([&](const auto&... kind) { (act(kind), ...); }, kKinds);
+}
+
+template <class Placed>
+void arrange(std::vector<Ref<Placed>>&) {}
+
+// The hero meets them in this order, and each waits for its turn.
+void arrange(std::vector<Ref<EnemyField>>& fields) {
+  std::ranges::stable_sort(fields, {}, [](const auto& field) { return field->object().position().z; });
+  for (const Ref<EnemyField>& field : fields) field->object().setActive(false);
+}
+
+void createContainers(ObstacleGroupBase& scheme) {
+  scheme.obstacleContainers.clear();
+  for (const ObstacleContainerFieldInfo& info : scheme.obstacleContainerList) {
+    int number = int(scheme.obstacleContainers.size()) + 1;
+    Object& shown = Object::create(fmt::format("障碍组容器{}", number), &scheme.object());
+    shown.setLayer(Project::layer("Obstacle"));
+    shown.add<BoxCollider>().setTrigger(true);
+    auto& container = shown.add<ObstacleContainer>();
+    container.containerId = info.containerId;
+    container.enemyFieldId = info.enemyFieldId;
+    container.enemyContainerId = info.enemyContainerId;
+    container.Deserialize(info);
+    scheme.obstacleContainers.push_back(container);
+  }
+}
+
+template <class Placed>
+void destroyAll(std::vector<Ref<Placed>>& placed) {
+  for (const Ref<Placed>& one : placed)
+    if (one) one->object().destroy();
+  placed.clear();
+}
+
+}  // namespace
+
+void SchemeObjects::create(ObstacleGroupBase& scheme, const ObstacleGroupData& data) {
+  createContainers(scheme);
+  forEachKind([&]<class Record, class Placed>(const Kind<Record, Placed>& kind) {
+    auto& placed = scheme.*kind.placed;
+    placed.clear();
+    for (const Record& record : data.*kind.records) {
+      auto& component = Object::create(kind.name, &kind.parentOf(scheme, record)).template add<Placed>();
+      component.Deserialize(record);
+      placed.push_back(component);
+    }
+    arrange(placed);
+  });
+}
+
+ObstacleGroupData SchemeObjects::read(const ObstacleGroupBase& scheme) {
+  ObstacleGroupData data;
+  forEachKind([&](const auto& kind) {
+    for (const auto& placed : scheme.*kind.placed) (data.*kind.records).push_back(placed->Serialize());
+  });
+  return data;
+}
+
+void SchemeObjects::destroy(ObstacleGroupBase& scheme) {
+  destroyAll(scheme.obstacleContainers);
+  forEachKind([&](const auto& kind) { destroyAll(scheme.*kind.placed); });
+}

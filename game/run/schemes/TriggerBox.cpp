@@ -1,0 +1,14 @@
+#include "game/run/schemes/TriggerBox.h"
+
+#include "engine/physics/Collider.h"
+#include "engine/scene/Object.h"
+#include "engine/scene/Project.h"
+
+void TriggerBox::place(Object& object, const PlacedData& record, Vec3 centre, Vec3 size) {
+  record.place(object);
+  object.setLayer(Project::layer("Obstacle"));
+  auto& box = object.getOrAdd<BoxCollider>();
+  box.setTrigger(true);
+  box.setCentre(centre);
+  box.setSize(size);
+}

@@ -1,0 +1,32 @@
+// The golden armours of all roles.
+#pragma once
+
+#include "ui/gear/armour/GoldenSkinConfig.h"
+#include "ui/gear/records/RecordManager.h"
+
+class GoldenSkinManger final : public RecordManager<GoldenSkinConfig> {
+ public:
+  static inline Lazy<GoldenSkinManger> instance;
+  GoldenSkinManger();
+  void Initialize();
+
+  std::shared_ptr<GoldenSkinConfig> getSkinAttrsByItemID(int id) const { return records.find(id); }
+  // By the `showIndex` of the role.
+  std::shared_ptr<GoldenSkinConfig> getSkinAttrsByItemIDByIndex(int showIndex) const;
+  std::shared_ptr<GoldenSkinConfig> getSkinbyShowIndex(int showIndex) const {
+    return getSkinAttrsByItemIDByIndex(showIndex);
+  }
+  const ConfigTable<GoldenSkinConfig>::Rows& GetSkinAttrs() const { return records.rows(); }
+  int getSkinCount() const { return count(); }
+
+  int getCurSkinItemID() const { return ICurrentID(); }
+  void setCurSkinItemID(int id) { setICurrentID(id); }
+
+  // Whether the game shows golden armour at all. The answer is found once after each start: an armour that is bought later
+  // counts from the next start on.
+  static bool s_isShowGoldSkin();
+
+  int getRedPaperAbility() const;
+  static int PlayerSingleRoundCoinAdd() { return 0; }
+  static int PlayerUserPropTimeAdd() { return 0; }
+};

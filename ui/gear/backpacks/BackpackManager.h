@@ -1,0 +1,28 @@
+// The backpacks, and the one that the player carries.
+#pragma once
+
+#include "ui/gear/backpacks/BackpackConfig.h"
+#include "ui/gear/records/RecordManager.h"
+
+class BackpackManager final : public RecordManager<BackpackConfig> {
+ public:
+  static inline Lazy<BackpackManager> instance;
+  BackpackManager();
+
+  std::shared_ptr<BackpackConfig> getBackpackConfigByItemID(int itemID) const { return records.find(itemID); }
+  std::shared_ptr<BackpackConfig> getBackpackConfigByIndex(int index) const {
+    return records.findBy(&BackpackConfig::index, index);
+  }
+  int getBackpackCount() const { return count(); }
+
+  int getCurBackpackItemID() const { return ICurrentID(); }  // -1: none
+  void setCurBackpackItemID(int itemID) { setICurrentID(itemID); }
+  // The one whose bonuses count; -1: none.
+  void syncBackpackByItemID(int itemID) const;
+  std::shared_ptr<BackpackConfig> counted() const;
+
+  // Whether one can be bought now without real money. What costs money hides all that stand behind it.
+  bool isBuyVailable() const;
+  bool isUpgradeVailable(const BackpackConfig& backpack) const;
+  std::vector<int> getNotBuyList() const;  // items
+};

@@ -1,0 +1,65 @@
+#include "ui/gear/ships/ButtonShipUI.h"
+
+#include "core/items/ItemManager.h"
+#include "core/saved/Saved.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Object.h"
+#include "engine/ui/Text.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/ships/ShipTimeSystem.h"
+#include "ui/gear/stronger/UpgradeInGame.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/Progression.h"
+
+const Record ShipPoint::description =
+    Record::of<ShipPoint>("ShipPoint")
+        .field("m_fromPosition", &ShipPoint::m_fromPosition)
+        .field("m_toPosition", &ShipPoint::m_toPosition)
+        .field("m_minLevel", &ShipPoint::m_minLevel)
+        .field("m_maxLevel", &ShipPoint::m_maxLevel);
+
+const Class ButtonShipUI::description =
+    Class::of<ButtonShipUI>("ButtonShipUI")
+        .field("m_listShip", &ButtonShipUI::m_listShip)
+        .field("m_labelTime", &ButtonShipUI::m_labelTime)
+        .operation("onClickButton", &ButtonShipUI::onClickButton);
+
+namespace {
+
+constexpr int kCoins = 100;
+Saved<int> isClaimed{"button_ship_coins_number", Store::Scrambled};  // 1: since the coins came last
+
+}  // namespace
+
+void ButtonShipUI::onEnabled() {
+  place();
+  refresh();
+}
+
+void ButtonShipUI::place() {
+  int level = ItemManager::instance->GetItem(ItemID::GameLevel)->Count() + 1;
+  for (const ShipPoint& point : m_listShip) {
+    if (point.m_minLevel == level) return;  // it has just come here
+    if (point.m_minLevel < level && level < point.m_maxLevel)
+      return object().setLocalPosition(point.m_toPosition);
+  }
+}
+
+Routine ButtonShipUI::refresh() {
+  for (;;) {
+    co_await seconds(1);
+    if (!ShipTimeSystem::instance->showReadyTime(m_labelTime)) isClaimed = 0;
+  }
+}
+
+void ButtonShipUI::onClickButton() {
+  if (ShipTimeSystem::instance->showReadyTime(m_labelTime) && !isClaimed) {
+    isClaimed = 1;
+    if (UIManager::instance) UIManager::instance->showAlertTip("恭喜你获得100金币");
+    ItemManager::instance->AddItem(ItemID::Coin, kCoins);
+  }
+  float chance = Random::range(0.0f, 1.0f);
+  if (chance >= 0.333f && chance < 0.666f)
+    UpgradeInGame::Show(GameHelper::getDataCurrent(*RoleManager::instance), false);
+}

@@ -1,0 +1,23 @@
+#include "ui/gear/ships/ShipConfig.h"
+
+#include "core/log/OstrunLog.h"
+
+const Record ShipConfig::description =
+    Record::of<ShipConfig>("ShipConfig")
+        .field("itemID", &ShipConfig::itemID)
+        .field("index", &ShipConfig::index)
+        .field("propertyInfo", &ShipConfig::propertyInfos)
+        .field("unlockPayID", &ShipConfig::unlockPayConfigId)
+        .field("QuickUpgradeID", &ShipConfig::quickUpgradePayConfigId)
+        .field("UpgradePayID", &ShipConfig::upgradePayConfigIDs)
+        .field("maxLevel", &ShipConfig::maxLevel)
+        .field("minLevel", &ShipConfig::minLevel);
+
+void ShipConfig::dealSuccess(DealReason reason, int toLevel) {
+  if (reason == DealReason::Unlock)
+    unlockAt(toLevel);
+  else if (isUpgrade(reason))
+    upgradeTo(toLevel);
+  else
+    OstrunLog::Error("支付失败");
+}

@@ -1,0 +1,22 @@
+// The skills of roles and pets.
+#pragma once
+
+#include "core/tables/ConfigTable.h"
+#include "engine/base/Lazy.h"
+#include "ui/gear/skills/SkillConfig.h"
+
+class SkillManager {
+ public:
+  static inline Lazy<SkillManager> instance;
+  SkillManager() { m_skills.complaint = "加载技能配置文件出错"; }
+  void Initialize() { m_skills.load(); }  // reads the table
+
+  std::shared_ptr<SkillConfig> getSkillAttrsBySkillID(int skillID) const { return m_skills.find(skillID); }
+  bool isItemIDExistSKillManger(int itemId) const {
+    return m_skills.findBy(&SkillConfig::itemID, itemId) != nullptr;
+  }
+  std::shared_ptr<Item> getItembyItemID(int itemId) const;  // none when no skill has that item
+
+ private:
+  ConfigTable<SkillConfig> m_skills{"skillConfig", &SkillConfig::skillID};
+};

@@ -1,0 +1,83 @@
+#include "ui/gear/weapons/EquipmentConfig.h"
+
+#include "core/items/ItemManager.h"
+#include "core/log/OstrunLog.h"
+#include "ui/flow/DataController.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/gear/weapons/FightAddManger.h"
+#include "ui/shop/pay/Progression.h"
+
+const Record EquipmentConfig::description =
+    Record::of<EquipmentConfig>("EquipmentConfig")
+        .field("equipmentID", &EquipmentConfig::itemID)
+        .field("unlockPayConfigId", &EquipmentConfig::unlockPayConfigId)
+        .field("quickUpgradePayConfigId", &EquipmentConfig::quickUpgradePayConfigId)
+        .field("quickEvolutionPayConfigId", &EquipmentConfig::quickEvolutionPayConfigId)
+        .field("gradeSprite", &EquipmentConfig::gradeSprite)
+        .field("strUpgradeCount", &EquipmentConfig::upgradeCounts)
+        .field("smallLogo", &EquipmentConfig::smallLogo)
+        .field("upgradePayConfigID", &EquipmentConfig::upgradePayConfigIDs)
+        .field("propertyInfo", &EquipmentConfig::propertyInfo)
+        .field("strBulletType", &EquipmentConfig::bulletTypes)
+        .field("strBulletNumber", &EquipmentConfig::bulletNumbers)
+        .field("index", &EquipmentConfig::index)
+        .field("maxEvolution", &EquipmentConfig::maxEvolution)
+        .field("attackMax", &EquipmentConfig::attackMax)
+        .field("fightMax", &EquipmentConfig::fightMax)
+        .field("attackValues", &EquipmentConfig::attackValues)
+        .field("maxLevel", &EquipmentConfig::maxLevel)
+        .field("minLevel", &EquipmentConfig::minLevel)
+        .field("evolutionStep1Lv", &EquipmentConfig::evolutionStep1Lv)
+        .field("evolutionStep2Lv", &EquipmentConfig::evolutionStep2Lv)
+        .field("weaponNames", &EquipmentConfig::weaponNames)
+        .field("evolutionStep1PayConfigId", &EquipmentConfig::evolutionStep1PayConfigId)
+        .field("evolutionStep2PayConfigId", &EquipmentConfig::evolutionStep2PayConfigId);
+
+void EquipmentConfig::Init() const {
+  check(upgradeCounts.problem(), "解析装备第二等级失败");
+  check(bulletTypes.problem(), "解析子弹类型失败");
+  check(bulletNumbers.problem(), "解析子弹数量失败");
+}
+
+int EquipmentConfig::getFightingValueDataByLevel(int level) const {
+  return DataController::CalculatePowerAddition(0, getAttackDataByLevel(level), 0);
+}
+
+int EquipmentConfig::bulletType() const {
+  return bulletTypes.exact(GameHelper::getLevel(*this));
+}
+int EquipmentConfig::bulletNumber() const {
+  return bulletNumbers.exact(GameHelper::getLevel(*this));
+}
+
+int EquipmentConfig::getPropertyInfo(int level, int slot) const {
+  bool isBeyond = maxLevel > 0 && level >= maxLevel;
+  std::size_t list = isBeyond ? level / maxLevel : 0;
+  int place = (isBeyond ? level % maxLevel : level) + slot * maxLevel;
+  std::vector<std::string> lists = split(propertyInfo, '#');
+  int bonus = list < lists.size() ? LevelValues<int>(lists[list], ',', -1).exact(place + 1) : -1;
+  if (bonus == -1) OstrunLog::Error("装备表出错");
+  return bonus;
+}
+
+void EquipmentConfig::dealSuccess(DealReason reason, int toLevel) {
+  if (reason == DealReason::Evolution)
+    evolve(1);
+  else if (reason == DealReason::SuperEvolution)
+    evolve(2);
+  else
+    UpgradableRecord::dealSuccess(reason, toLevel);
+}
+
+// The next weapon of the line takes the place of this one.
+void EquipmentConfig::evolve(int stages) const {
+  auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(index);
+  if (!role) return;
+  int evolved = role->weaponID + stages;
+  role->setCurWeaponItemID(evolved);
+  ItemManager::instance->AddItem(evolved, 1);
+  auto weapon = EquipmentManage::instance->getEquipmentByItemID(evolved);
+  if (weapon && FightAddManger::instance)
+    FightAddManger::instance->UpFightValue(weapon->getFightingValueDataByLevel(weapon->minLevel));
+}

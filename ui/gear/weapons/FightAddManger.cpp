@@ -1,0 +1,13 @@
+#include "ui/gear/weapons/FightAddManger.h"
+
+#include "engine/scene/Class.h"
+#include "engine/scene/Object.h"
+#include "ui/hud/pieces/UITextAdd.h"
+
+const Class FightAddManger::description =
+    Class::of<FightAddManger>("FightAddManger").field("m_textAdd", &FightAddManger::m_textAdd);
+
+void FightAddManger::UpFightValue(int number) {
+  m_textAdd->object().setActive(true);
+  m_textAdd->init(number);
+}

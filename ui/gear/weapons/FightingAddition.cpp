@@ -1,0 +1,14 @@
+#include "ui/gear/weapons/FightingAddition.h"
+
+#include "engine/base/Numbers.h"
+
+const Record FightingAddition::description =
+    Record::of<FightingAddition>("FightingAddition")
+        .field("bloodAddition", &FightingAddition::bloodAddition)
+        .field("attackAddition", &FightingAddition::attackAddition)
+        .field("defenseAddition", &FightingAddition::defenseAddition);
+
+int FightingAddition::power(int blood, int attack, int defense) const {
+  return truncated(bloodAddition * float(blood)) + truncated(attackAddition * float(attack)) +
+         truncated(defenseAddition * float(defense));
+}
