@@ -15,7 +15,7 @@ constexpr bool kIsSlow = false;
 #endif
 constexpr std::size_t kMostFrames = 20'000, kShownCallers = 20;
 
-bool isMeasuring = false;
+bool isMeasuring = false, watchesMemory = false;
 std::vector<double> times;  // of each frame's rules
 double begun = 0;
 long allocated = 0;          // until this frame
@@ -35,6 +35,10 @@ double medianTime() {
   return *middle;
 }
 
+double longestTime() {
+  return times.empty() || kIsSlow ? 0 : std::ranges::max(times);
+}
+
 // If there are fewer than somebody expects, he wants to know why.
 double quietFrames() {
   std::vector<std::string> callers = Allocations::callers();
@@ -45,14 +49,19 @@ double quietFrames() {
   return longest;
 }
 
-const PlayCommand measure("measure frames", [](PlayLine&) { FrameCost::measure(); });
+const PlayCommand commands[] = {
+    {"measure frames", [](PlayLine&) { FrameCost::measure(FrameCost::Watch::TimesAndMemory); }},
+    {"measure times", [](PlayLine&) { FrameCost::measure(FrameCost::Watch::Times); }},
+};
 const PlayValue time("frame time", [](PlayLine&) { return medianTime; });
+const PlayValue highest("longest frame", [](PlayLine&) { return longestTime; });
 const PlayValue memory("quiet frames", [](PlayLine&) { return quietFrames; });
 
 }  // namespace
 
-void FrameCost::measure() {
+void FrameCost::measure(Watch watched) {
   isMeasuring = true;
+  watchesMemory = watched == Watch::TimesAndMemory;
   times.clear();
   times.reserve(kMostFrames);
   quiet = longest = 0;
@@ -62,7 +71,7 @@ void FrameCost::measure() {
 void FrameCost::beginFrame() {
   if (!isMeasuring) return;
   allocated = Allocations::count();
-  Allocations::watch(true);
+  Allocations::watch(watchesMemory);
   begun = processorTime();
 }
 

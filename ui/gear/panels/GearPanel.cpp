@@ -21,6 +21,7 @@ const Class GearPanel::description =
         .field("m_listObjectUnlock", &GearPanel::m_listObjectUnlock)
         .field("m_listObjectUpgrade", &GearPanel::m_listObjectUpgrade)
         .field("m_objectMax", &GearPanel::m_objectMax)
+        .operation("RefreshModel", &GearPanel::RefreshModel)
         .operation("OnClickBigBuyCheck", &GearPanel::OnClickBigBuyCheck);
 
 namespace {
@@ -57,10 +58,10 @@ void GearPanel::Refresh(bool isModel) {
   for (const auto& part : m_listObjectUpgrade) part->setActive(shown->isGet());
   if (m_objectMax) m_objectMax->setActive(GameHelper::isMaxLevel(*shown));
   if (m_propertyInterface) m_propertyInterface->InitProPerMsg(*shown, false);
-  if (isModel) RefreshModel(shown->Iitem());
+  if (isModel) showModel(shown->Iitem());
 }
 
-void GearPanel::RefreshModel(const std::shared_ptr<Item>& item) {
+void GearPanel::showModel(const std::shared_ptr<Item>& item) {
   if (m_model) m_model->init(item, false, false);
 }
 
@@ -87,7 +88,7 @@ std::string GearPanel::panelName() const {
 }
 
 void GearPanel::OnClose() {
-  UIManager::instance->HidePanel(panelName(), false);
+  UIManager::instance->HidePanel(panelName());
   m_callBack.fire();
 }
 
