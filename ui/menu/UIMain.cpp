@@ -5,7 +5,7 @@
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/menu/SelectModelUI.h"
-#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 
 const Class UIMain::description =
     Class::of<UIMain, IptvPanel>("UIMain").operation("OnClickStartGame", &UIMain::OnClickStartGame);
@@ -25,7 +25,7 @@ int nextLevel() {
 
 void UIMain::Show(bool, bool, int, bool) {
   GameDataManager::SetGameMode(GameModel::None);
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
 }
 
 void UIMain::OnClickStartGame() {
@@ -37,6 +37,6 @@ void UIMain::OnClickStartGame() {
 }
 
 void UIMain::OnClose() {
-  GameHelper::HidePanelPoor(c_name, false);
+  UIManager::instance->HidePanel(Name);
   SelectModelUI::Show();
 }

@@ -8,7 +8,7 @@ class UIMain final : public IptvPanel {
  public:
   static const Class description;
   static inline Singleton<UIMain> instance;
-  static constexpr const char* c_name = "UIMain";
+  static constexpr const char* Name = "UIMain";
 
   static void Show(bool isVideoFirst, bool isShowUnlock, int showIndex, bool isShowModel);
 

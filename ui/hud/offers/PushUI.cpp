@@ -21,6 +21,7 @@
 #include "ui/menu/UIModelHelper.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/NextStep.h"
@@ -83,13 +84,13 @@ bool never() {
 }  // namespace
 
 void PushUI::Show(const Callback<>& callBack) {
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
   instance->init(callBack);
 }
 
 void PushUI::Hide(bool) {
   OstrunLog::Log("Hide PushUI");
-  if (instance) GameHelper::HidePanelPoor(c_name, false);
+  if (instance) UIManager::instance->HidePanel(Name);
 }
 
 void PushUI::onEnabled() {
@@ -293,7 +294,7 @@ void PushUI::onBought(bool isPaid) {
 
 void PushUI::OnClose() {
   if (isGuiding()) return;
-  GameHelper::HidePanelPoor(c_name, false);
+  UIManager::instance->HidePanel(Name);
   m_callBack.fire();
 }
 

@@ -21,7 +21,7 @@ class PushUI : public IptvPanel {
   static const Class description;
   static inline Singleton<PushUI> instance;
   static inline Global<bool> canPlayVideo{true};  // it may offer a video, once in a run
-  static constexpr const char* c_name = "PushPanel";
+  static constexpr const char* Name = "PushPanel";
   using PushType = PushManager::PushType;
   using Buttons = std::vector<Ref<ButtonPayConfig>>;
 

@@ -7,13 +7,13 @@
 #include "ui/gear/wings/WingConfig.h"
 #include "ui/hud/offers/FightingGear.h"
 #include "ui/levelmode/ModelLevelInterface.h"
-#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/Progression.h"
 
 const Class UIGameResultFailure::description = Class::of<UIGameResultFailure, PushUI>("UIGameResultFailure");
 
 void UIGameResultFailure::Show(bool, const GameOverMessage&) {
-  GameHelper::ShowPanelPoor(c_name1, 0);
+  UIManager::instance->ShowPanel(Name);
   s_instance->init();
 }
 
@@ -34,6 +34,6 @@ PushUI::Offer UIGameResultFailure::chooseOffer() const {
 }
 
 void UIGameResultFailure::OnClose() {
-  GameHelper::HidePanelPoor(c_name1, false);
+  UIManager::instance->HidePanel(Name);
   (*ModelLevelUIController::ModelLevelImpl)->OnGameOver(0);
 }
