@@ -49,14 +49,14 @@ const Place* find(const Place (&places)[n], const std::string& tag) {
 }  // namespace
 
 void UIModelShow::Show() {
-  OstrunLog::Log(c_name);
-  UIManager::instance->ShowPanel(c_name, 0);
-  UIManager::instance->sendToBack(c_name);
+  OstrunLog::Log(Name);
+  UIManager::instance->ShowPanel(Name, 0);
+  UIManager::instance->sendToBack(Name);
   instance->init(nullptr, nullptr, false);
 }
 
 void UIModelShow::Hide() {
-  UIManager::instance->HidePanel(c_name, false);
+  UIManager::instance->HidePanel(Name, false);
 }
 
 void UIModelShow::init(const Shown& roleItem, const Shown& petItem, bool isShowWeapon) {

@@ -12,7 +12,7 @@ class UIModelShow final : public Component {
  public:
   static const Class description;
   static inline Singleton<UIModelShow> instance;
-  static constexpr const char* c_name = "UIModelShow";
+  static constexpr const char* Name = "UIModelShow";
 
   static void Show();  // empty
   static void Hide();

@@ -33,7 +33,7 @@ void GearPage::takePlace() {
   if (!m_model) UIModelShow::Show();
   Ref<Object> below = panels.GetTopPanel(1);
   m_opener = below ? panels.nameOf(*below) : "";
-  if (m_opener == UIModelShow::c_name) m_opener.clear();
+  if (m_opener == UIModelShow::Name) m_opener.clear();
   if (!m_opener.empty()) panels.HidePanel(m_opener, false);
 }
 
@@ -50,7 +50,7 @@ void GearPage::celebrate() {
 void GearPage::OnClose() {
   GearPanel::OnClose();
   if (!m_model) UIModelShow::Hide();
-  if (m_opener.empty() || m_opener == UIMain::c_name)
+  if (m_opener.empty() || m_opener == UIMain::Name)
     UIMain::Show(false, true, roleShown(), true);
   else
     UIManager::instance->ShowPanel(m_opener, 0);
