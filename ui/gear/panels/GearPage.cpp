@@ -20,6 +20,7 @@ std::string GearPage::iconOf(int page) const {
 void GearPage::onEnabled() {
   takePlace();
   Pager& pager = *object().get<Pager>();
+  pager.turned = {*this, &GearPage::RefreshModel};
   pager.init(firstPage(), pageCount());
   for (int i = 0; i < int(pager.m_listPage.size()) && i < pager.count(); ++i)
     pager.m_listPage[i]->init(iconOf(i + 1), thingOn(i + 1)->Iitem()->name);

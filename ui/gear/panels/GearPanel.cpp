@@ -21,7 +21,6 @@ const Class GearPanel::description =
         .field("m_listObjectUnlock", &GearPanel::m_listObjectUnlock)
         .field("m_listObjectUpgrade", &GearPanel::m_listObjectUpgrade)
         .field("m_objectMax", &GearPanel::m_objectMax)
-        .operation("RefreshModel", &GearPanel::RefreshModel)
         .operation("OnClickBigBuyCheck", &GearPanel::OnClickBigBuyCheck);
 
 namespace {

@@ -29,7 +29,7 @@ class GearPanel : public IptvPanel {
   // It happens by itself when the panel opens, when the thing has changed, and when a table was updated. With `isModel` the
   // figure is another one, too. Whoever shows more overrides it and calls it first.
   virtual void Refresh(bool isModel);
-  void RefreshModel() { Refresh(true); }  // for layouts
+  void RefreshModel() { Refresh(true); }
 
   // Every purchase on the panel goes through here. What was bought comes with an event of its item.
   virtual void buy(const Thing& thing, DealReason reason);

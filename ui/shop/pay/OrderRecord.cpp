@@ -38,7 +38,7 @@ void OrderRecord::note(Record& record, const Value& value) {
   record = value;
 }
 
-OrderRecord::OrderRecord(const IPayData& thing, DealReason reason) {
+void OrderRecord::write(const IPayData& thing, DealReason reason) {
   auto* shown = dynamic_cast<const ICommonPay*>(&thing);
   int showIndex = shown ? shown->getShowIndex() : 0;
   std::string tag = thing.Iitem()->tag, place = toText(showIndex);

@@ -8,10 +8,11 @@
 
 class OrderRecord {
  public:
-  OrderRecord(const IPayData& thing, DealReason reason);
+  OrderRecord(const IPayData& thing, DealReason reason) { write(thing, reason); }
   void takeBack() const;
 
  private:
+  void write(const IPayData& thing, DealReason reason);
   template <class Record, class Value>
   void note(Record& record, const Value& value);
 

@@ -27,7 +27,7 @@ TEST_F(PagerTest, PagesGoRoundAndRound) {
 
 TEST_F(PagerTest, OnlyAnotherPageIsTold) {
   int turned = 0;
-  pager.turned.add(pager, [&] { ++turned; });
+  pager.turned = Callback<>([&] { ++turned; });
   pager.init(1, 2);
   pager.turnTo(1);
   EXPECT_EQ(turned, 0);

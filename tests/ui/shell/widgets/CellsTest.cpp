@@ -33,7 +33,7 @@ TEST_F(CellsTest, TheRemoteControlVisitsCopiesAsTheFirst) {
   Object& panel = place("panel", canvas, {0, 0}, {100, 100});
   auto& keys = panel.add<IptvPanel>();
   Object& row = place("row", panel, {0, 0}, {10, 10});
-  auto button = [](Object& below, const char* name) {
+  auto button = [this](Object& below, const char* name) {
     return Ref<Control>(place(name, below, {0, 0}, {9, 9}).add<Button>());
   };
   Ref<Control> buy = button(row, "buy");
