@@ -10,6 +10,7 @@
 #include "services/logs/LogSender.h"
 #include "services/server/ServerData.h"
 #include "ui/flow/DataController.h"
+#include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/armour/GoldenSkinConfig.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
@@ -176,7 +177,7 @@ void PushUI::Refresh() {
   bool isPackage = m_type == PushType::Package;
   m_objectGift->setActive(isPackage);
   for (const Ref<Object>& object : m_listObjectRight) object->setActive(!isPackage);
-  objBuyButton->setActive(DataController::IsShowPushBuyButton() || FightingGear().isBeginner());
+  objBuyButton->setActive(ServerSwitches::IsShowPushBuyButton() || FightingGear().isBeginner());
 }
 
 void PushUI::RefreshButtonContinue() {
@@ -270,7 +271,7 @@ void PushUI::OnClickVideo() {
       DomobVideoPosType::死亡复活,
       {*this, [] {
          WQUIInterface::instance->PlayerResurrection();
-         *canPlayVideo = DataController::GetBoolParam("IsDeadVideoLoop", false);
+         *canPlayVideo = ServerData::GetBoolParam("IsDeadVideoLoop", false);
        }});
 }
 
