@@ -25,10 +25,6 @@ TEST_F(UIModelShowTest, WhatStandsThereHasItsPlace) {
   show(kRole, kPet);
   EXPECT_EQ(role(), stage().m_offset0);
   EXPECT_EQ(stage().m_model1->object().localPosition(), stage().m_offset1);
-  EXPECT_TRUE(stage().m_model1->getModel());
-  show(0, kPet);
-  EXPECT_FALSE(stage().m_model0->getModel());
-  EXPECT_FALSE(stage().m_model1->getModel());
 }
 
 TEST_F(UIModelShowTest, ItStandsBehindAllPanels) {

@@ -42,11 +42,11 @@ std::string kindOf(const Item& item) {
 }  // namespace
 
 void GearPanel::onEnabled() {
-  Refresh(true);
   IptvPanel::onEnabled();
   GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &GearPanel::OnItemUpgradeEvent);
   GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &GearPanel::OnItemCountChangeEvent);
   GameEventDispatcher::listen<TableUpdateEvent>(*this, &GearPanel::OnTableUpdateEvent);
+  Refresh(true);
 }
 
 void GearPanel::Refresh(bool isModel) {

@@ -8,6 +8,7 @@
 #include "services/prices/PayConfigManager.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/OrderRecord.h"
 #include "ui/shop/pay/Progression.h"
 
 namespace {
@@ -87,6 +88,7 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   void chargeThing() {
     Log::d("查找计费闪退bug 1");
     Log::d("查找计费闪退bug 3");
+    if (thing) m_record.emplace(*thing, reason);
     PaymentManager& payment = *PaymentManager::instance;
     const auto paid = whenPaid(Pass::AfterThingWasCharged);
     int item = thing ? thing->Iitem()->itemId : toLevel;
@@ -110,9 +112,12 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   PaymentManager::CallBack_Void_BII whenPaid(Pass next) {
     return PaymentManager::CallBack_Void_BII([self = shared_from_this(), next](bool isPaid, int, int) {
       if (UIManager::instance) UIUniversalView::Hide();
+      if (!isPaid && self->m_record) self->m_record->takeBack();
       isPaid ? self->pay(next) : self->callback(false);
     });
   }
+
+  std::optional<OrderRecord> m_record;
 };
 
 void pay(std::shared_ptr<PayConfigItem> price, std::shared_ptr<IPayData> thing, int toLevel,

@@ -12,7 +12,13 @@ namespace {
 constexpr int kWings = 4000;
 const std::string kInfo = "WarWingUI/Info/", kCard = kInfo + "m_propertyInterface/";
 
+struct NoPreview : FakeGame {
+  void PreviewScenes_initRole(int, int, bool, int, bool) override {}
+  void PreviewScenes_SetLoop(bool) override {}
+};
+
 struct GearPageTest : FlowTest {
+  GearPageTest() { facade().SetUIInterface(std::make_shared<NoPreview>()); }
   void open() {
     UIMain::Show(true, true, 0, true);
     WarWingUI::Show();
