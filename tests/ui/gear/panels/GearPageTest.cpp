@@ -60,7 +60,7 @@ TEST_F(GearPageTest, NumbersFollowTheThingAndThePage) {
   EXPECT_EQ(text(kCard + "m_level"), "2/5");
   EXPECT_EQ(text(kCard + "Rows/PropertyBar/m_curValue"), "240");
   EXPECT_TRUE(widget(kCard + "m_lockObj"));
-  press(kKeyD);  // a finger to the left
+  tap("WarWingUI/Figure/Next");
   EXPECT_EQ(text(kCard + "m_itemtName"), "蝶翼");
   ItemManager::instance->UpgradeItemTo(kWings, 3);
   EXPECT_EQ(text(kCard + "m_itemtName"), "蝶翼") << "it is about another one now";
