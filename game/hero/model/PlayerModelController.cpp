@@ -21,6 +21,7 @@ const Class PlayerModelController::description =
         .field("weaponChangeKeyframe", &PlayerModelController::weaponChangeKeyframe)
         .field("wingLevelUpKeyframe", &PlayerModelController::wingLevelUpKeyframe)
         .operation("init", &PlayerModelController::init)
+        .operation("SetPlayerId", &PlayerModelController::SetPlayerId)
         .operation("ShowGoldDress", &PlayerModelController::ShowGoldDress)
         .operation("ShowWing", &PlayerModelController::ShowWing)
         .operation("PutOnWeapon", &PlayerModelController::PutOnWeapon)
