@@ -83,10 +83,11 @@ void hurtAll() {
     if (enemy) enemy->OnHurtBullet(enemy->object(), 4000);
 }
 
-void goToNextRoad() {
-  const GroundManager& roads = *GroundManager::instance;
-  if (hero().IsFree() && !roads.hasFieldActive)
-    hero().trans->setPosition({place().x, place().y, roads.EndPoint().z - 1.5f});
+void walkOn() {
+  for (float left = 2; left > 0 && hero().IsFree(); left -= Clock::delta()) {
+    WQUIInterface::instance->MoveToRight();
+    ScriptHand::passFrame();
+  }
 }
 
 void showShot() {
@@ -138,7 +139,7 @@ const Moments::Act Moments::kActs[] = {
     {"obstacle", goToObstacle, 4},
     {"enemy", goToEnemy, 3},
     {"all are hurt", hurtAll, 0.7f},
-    {"next road", goToNextRoad, 3},
+    {"way", walkOn, 4},
     {"roll", [] { hero().playerAction->UsePKRoll(); }},
 };
 

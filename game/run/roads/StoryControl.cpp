@@ -14,7 +14,8 @@ const Class StoryControl::description = Class::of<StoryControl>("StoryControl");
 
 void StoryControl::onContactEnter(Collider& other) {
   bool isHero = other.object().name() == "Player" && other.object().hasTag("Player");
-  if (isHero && !SkillManage::isSkillLockMove()) tell();
+  m_isMissed = isHero && SkillManage::isSkillLockMove();
+  if (isHero && !m_isMissed) tell();
 }
 
 // The hero stands until it is over, even if a finger still holds a button.
