@@ -3,6 +3,7 @@
 #include "core/log/OstrunLog.h"
 #include "core/models/GameModelHelper.h"
 #include "core/toolkit/CommonTools.h"
+#include "core/toolkit/LimitedWait.h"
 #include "engine/base/Clock.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
@@ -41,18 +42,10 @@ const Class PreviewScenes::description =
 namespace {
 
 constexpr Vec3 kAboveAll{0, 100, 0};
-constexpr float kLongestWait = 4;  // for one movement of a figure
 
 void placeAt(const Ref<Object>& holder, const std::vector<PositionInfo>& places, int index) {
   if (!places.empty())
     holder->setLocalPosition(places[std::clamp(index, 0, int(places.size()) - 1)].localPosition);
-}
-
-// With incomplete clips nobody waits for ever.
-Wait untilOrTooLong(Function<bool()> isOver) {
-  return until([isOver = std::move(isOver), end = Clock::now() + kLongestWait] {
-    return isOver() || Clock::now() >= end;
-  });
 }
 
 Ref<Object> newModel(ItemIDCustom kind, int number, const Ref<Object>& holder, float size) {

@@ -1,8 +1,8 @@
 #include "ui/gear/weapons/WeaponAnimationControl.h"
 
 #include "core/toolkit/CommonTools.h"
+#include "core/toolkit/LimitedWait.h"
 #include "engine/animation/Animator.h"
-#include "engine/base/Clock.h"
 #include "engine/render/ParticleSystem.h"
 #include "ui/gear/weapons/TransitionsPanel.h"
 #include "ui/shell/panels/UIManager.h"
@@ -19,7 +19,6 @@ const Class WeaponAnimationControl::description =
 namespace {
 
 constexpr const char* kGrowing = "武器升级";
-constexpr float kLongestAnimation = 5;
 
 }  // namespace
 
@@ -48,10 +47,9 @@ void WeaponAnimationControl::playTweens() {
 
 Routine WeaponAnimationControl::finish() {
   co_await nextFrame();
-  double latest = Clock::now() + kLongestAnimation;
-  co_await until([=, this] {
+  co_await untilOrTooLong([this] {
     return !m_animator || !m_animator->isRunning() || m_animator->current().name != kGrowing ||
-           m_animator->current().normalizedTime >= clamp01(m_delay) || Clock::now() >= latest;
+           m_animator->current().normalizedTime >= clamp01(m_delay);
   });
   playTweens();
   if (m_isPlayParticle && m_particle) m_particle->setActive(true);
