@@ -2,6 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/menu/SelectModelUI.h"
@@ -26,6 +27,11 @@ int nextLevel() {
 void UIMain::Show(bool, bool, int, bool) {
   GameDataManager::SetGameMode(GameModel::None);
   UIManager::instance->ShowPanel(Name);
+}
+
+int UIMain::ShowIndex() {
+  const RoleManager& roles = *RoleManager::instance;
+  return roles.getRoleAttr(roles.curRoleID())->showIndex;
 }
 
 void UIMain::OnClickStartGame() {

@@ -12,6 +12,8 @@ class UIMain final : public IptvPanel {
 
   static void Show(bool isVideoFirst, bool isShowUnlock, int showIndex, bool isShowModel);
 
+  static int ShowIndex();  // of the role whom the menu is about
+
   void OnClickStartGame();
   void OnClose() override;  // back to the cover
 

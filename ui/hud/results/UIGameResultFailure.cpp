@@ -1,14 +1,9 @@
 #include "ui/hud/results/UIGameResultFailure.h"
 
 #include "ui/audio/MusicManager.h"
-#include "ui/gear/pets/PetAnimalConfigs.h"
-#include "ui/gear/roles/RoleAttr.h"
-#include "ui/gear/weapons/EquipmentConfig.h"
-#include "ui/gear/wings/WingConfig.h"
-#include "ui/hud/offers/FightingGear.h"
+#include "ui/hud/offers/GearOffer.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class UIGameResultFailure::description = Class::of<UIGameResultFailure, PushUI>("UIGameResultFailure");
 
@@ -24,13 +19,7 @@ void UIGameResultFailure::init() {
 }
 
 PushUI::Offer UIGameResultFailure::chooseOffer() const {
-  PushType last = instance ? instance->getType() : PushType::Random;
-  FightingGear gear;
-  std::vector<Offer> things{gear.role, gear.weapon, gear.wing, gear.pet};
-  std::erase_if(things, [](const Offer& thing) { return !thing || GameHelper::isMaxLevelTrue(*thing); });
-  if (Offer bundle = package()) things.push_back(bundle);
-  std::erase_if(things, [last](const Offer& thing) { return kindOf(*thing) == last; });
-  return oneOf(things, gear.role);
+  return GearOffer::afterDefeat(instance ? instance->getType() : PushType::Random);
 }
 
 void UIGameResultFailure::OnClose() {
