@@ -110,8 +110,12 @@ void PushUI::takeFocus() {
   auto isOffer = [this](const Ref<Control>& button) {
     return button->object().get<ButtonPayConfig>() == m_buttonBuy.front();
   };
-  defaultButtonIndex =
-      m_firstUpgrade.wantsUpgrade() ? int(std::ranges::find_if(buttonList, isOffer) - buttonList.begin()) : 0;
+  focusOn(m_firstUpgrade.wantsUpgrade() ? int(std::ranges::find_if(buttonList, isOffer) - buttonList.begin())
+                                        : 0);
+}
+
+void PushUI::focusOn(int button) {
+  defaultButtonIndex = button;
   IptvManager::Instance->RefreshButtonID();
 }
 
@@ -187,19 +191,17 @@ std::string PushUI::captionOf(DealReason reason) const {
   }
 }
 
-// A weapon is shown in the hands of its role.
+// A weapon is shown as it will be.
 void PushUI::RefreshModel() {
   if (m_type == PushType::Package) return;
   auto item = m_payData->Iitem();
   OstrunLog::Log("m_payData.Iitem", item->itemId);
   if (auto weapon = std::dynamic_pointer_cast<EquipmentConfig>(m_payData)) {
     auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(weapon->index);
-    m_model->init(ItemManager::instance->GetItem(role->weaponModelID), false, true);
     item = ItemManager::instance->GetItem(
         std::min(weapon->itemID + weapon->getWeaponStepLv(), role->weaponID + 2));
-  } else {
-    m_model->init(item, false, false);
   }
+  m_model->init(item, false, false);
   if (m_labName) m_labName->setText(item->name);
   m_model->RefreshAnimation(true);
 }
@@ -237,8 +239,12 @@ void PushUI::buy(DealReason reason) {
   GameHelper::dealPay(m_payData, reason, PayPosCustom::None, {*this, &PushUI::onBought, false});
 }
 
+// Who did not pay must not be asked again when he presses once more: he stands on what costs nothing, or on the way out.
 void PushUI::onBought(bool isPaid) {
-  if (!isPaid) m_firstUpgrade.refused();
+  if (isPaid) return;
+  m_firstUpgrade.refused();
+  bool goesOnForNothing = m_buttonContinue.empty() || videoButton->isActive() || Revival::cost() == 0;
+  focusOn(goesOnForNothing ? 0 : int(buttonList.size()) - 1);
 }
 
 void PushUI::OnClose() {

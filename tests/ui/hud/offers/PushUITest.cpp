@@ -4,6 +4,7 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/hud/results/UIGameResultFailure.h"
+#include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/pay/PayFlow.h"
 
 namespace {
@@ -24,6 +25,8 @@ struct PushUITest : HudTest {
   static void setLevel(int item, int level) { ItemManager::instance->UpgradeItemTo(item, level); }
   // From now on no beginner is led through the panel.
   static void train() { setLevel(ItemID::Role1, 2); }
+
+  static std::string focus() { return IptvManager::Instance->focused()->object().name(); }
 
   int lost = 0;
 };
@@ -75,8 +78,25 @@ TEST_F(PushUITest, ABeginnerWhoCannotPayCanLeave) {
   die();
   press(kConfirm);
   EXPECT_FALSE(widget(kCover));
+  EXPECT_EQ(focus(), "Continue") << "it costs nothing";
   press(kBack);
   EXPECT_EQ(lost, 1);
+}
+
+TEST_F(PushUITest, WhoDidNotPayIsNotAskedAgain) {
+  train();
+  die();
+  press(kConfirm);
+  for (int currency : {ItemID::Coin, ItemID::Diamond})
+    ItemManager::instance->UseItem(currency, count(currency));
+  GameHelper::SetOpenShopCallback(Callback<ItemID::Id>([](ItemID::Id) {}));
+  server("GeneralControl", "1");
+  server("isReviveShow", "0");
+  die();
+  press(kKeyRight);
+  EXPECT_EQ(focus(), "Button");
+  press(kConfirm);
+  EXPECT_EQ(focus(), "Close");
 }
 
 TEST_F(PushUITest, TheOfferIsWhatHelpsNext) {
