@@ -216,12 +216,14 @@ void PushUI::OnClickContinue() {
 }
 
 void PushUI::OnClickVideo() {
+  canShowVideo = false;  // if it does not play, he can still pay
   GameHelper::ShowDomobVideo(
       DomobVideoPosType::死亡复活,
       {*this, [] {
          Revival::comeBack();
          *canPlayVideo = ServerData::GetBoolParam("IsDeadVideoLoop", false);
        }});
+  RefreshButtonContinue();
 }
 
 void PushUI::OnClickBuy() {
