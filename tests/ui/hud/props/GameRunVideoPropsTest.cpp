@@ -20,6 +20,7 @@ struct GameRunVideoPropsTest : HudTest {
   GameRunVideoPropsTest() {
     facade().SetUIInterface(std::make_shared<PropGame>());
     GameRunUI::Show();
+    stepFor(1);  // until the device has loaded videos
     hud().ShowPropButtons();
     stepFor(0.4f);
   }
@@ -36,6 +37,7 @@ struct GameRunVideoPropsTest : HudTest {
 
 TEST_F(GameRunVideoPropsTest, AVideoHelpsOnceInARun) {
   answer("跳过");
+  stepFor(3);  // so long nobody can ask for another one
   EXPECT_THAT(Journal::take(), IsEmpty());
   EXPECT_TRUE(widget("UIVideoProp")) << "he may try again";
   press(kBack);
