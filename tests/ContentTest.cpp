@@ -31,7 +31,11 @@
 #include "ui/gear/armour/GoldenSkinConfig.h"
 #include "ui/gear/backpacks/BackpackConfig.h"
 #include "ui/gear/bonuses/AdditionItem.h"
+#include "ui/gear/companions/CompanionConfig.h"
+#include "ui/gear/hats/HatConfig.h"
+#include "ui/gear/outfits/CollocationConfig.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/gear/riders/Rider.h"
 #include "ui/gear/roles/RoleAttr.h"
 #include "ui/gear/ships/ShipConfig.h"
 #include "ui/gear/skills/SkillConfig.h"
@@ -76,10 +80,19 @@ void readTable(const std::string& name) {
   }
 }
 
+template <class Row>
+void readSingle(const std::string& name) {
+  Row row;
+  FileUtil::loadConfig(name, row);
+}
+
 // Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number
 // that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"BackpackAttrs", readTable<BackpackConfig, &BackpackConfig::itemID>},
+    {"CollocationAttrs", readTable<CollocationConfig, &CollocationConfig::itemID>},
+    {"CompanionAttr", readTable<CompanionConfig, &CompanionConfig::itemID>},
+    {"HatAttrs", readTable<HatConfig, &HatConfig::itemID>},
     {"PackageAttr", readTable<PackageConfigUI, &PackageConfigUI::itemID>},
     {"ShipAttr", readTable<ShipConfig, &ShipConfig::itemID>},
     {"additionCfg", readTable<AdditionItem, &AdditionItem::id>},
@@ -87,6 +100,8 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"goldSkin", readTable<GoldenSkinConfig, &GoldenSkinConfig::itemID>},
     {"pay_config", readTable<PayConfigItem, &PayConfigItem::id>},
     {"petConfig", readTable<PetAnimalConfigs, &PetAnimalConfigs::itemID>},
+    {"rideUrlrCfg", readSingle<RiderConfig>},
+    {"riderAttrCfg", readTable<Rider, &Rider::itemID>},
     {"roleAttrs", readTable<RoleAttr, &RoleAttr::itemID>},
     {"skillConfig", readTable<SkillConfig, &SkillConfig::skillID>},
     {"wingAttrs", readTable<WingConfig, &WingConfig::itemID>},

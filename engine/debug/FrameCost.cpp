@@ -15,9 +15,9 @@ constexpr bool kIsSlow = false;
 #endif
 constexpr std::size_t kMostFrames = 20'000, kShownCallers = 20;
 
-bool isMeasuring = false;
+bool isMeasuring = false, isWatchingMemory = false;
 std::vector<double> times;  // of each frame's rules
-double begun = 0;
+double begun = 0, longestTime = 0;
 long allocated = 0;          // until this frame
 int quiet = 0, longest = 0;  // frames in a row
 
@@ -35,6 +35,10 @@ double medianTime() {
   return *middle;
 }
 
+double longestFrame() {
+  return kIsSlow ? 0 : longestTime;
+}
+
 // If there are fewer than somebody expects, he wants to know why.
 double quietFrames() {
   std::vector<std::string> callers = Allocations::callers();
@@ -45,14 +49,18 @@ double quietFrames() {
   return longest;
 }
 
-const PlayCommand measure("measure frames", [](PlayLine&) { FrameCost::measure(); });
+const PlayCommand measure("measure frames", [](PlayLine&) { FrameCost::measure(true); });
+const PlayCommand measureTimes("time frames", [](PlayLine&) { FrameCost::measure(false); });
+const PlayValue longestTimeValue("longest frame", [](PlayLine&) { return longestFrame; });
 const PlayValue time("frame time", [](PlayLine&) { return medianTime; });
 const PlayValue memory("quiet frames", [](PlayLine&) { return quietFrames; });
 
 }  // namespace
 
-void FrameCost::measure() {
+void FrameCost::measure(bool watchesMemory) {
   isMeasuring = true;
+  isWatchingMemory = watchesMemory;
+  longestTime = 0;
   times.clear();
   times.reserve(kMostFrames);
   quiet = longest = 0;
@@ -62,7 +70,7 @@ void FrameCost::measure() {
 void FrameCost::beginFrame() {
   if (!isMeasuring) return;
   allocated = Allocations::count();
-  Allocations::watch(true);
+  Allocations::watch(isWatchingMemory);
   begun = processorTime();
 }
 
@@ -73,6 +81,7 @@ void FrameCost::beginDrawing() {
 void FrameCost::endFrame() {
   if (!isMeasuring) return;
   Allocations::watch(false);
+  longestTime = std::max(longestTime, processorTime() - begun);
   quiet = Allocations::count() == allocated ? quiet + 1 : 0;
   if (quiet <= longest) return;
   longest = quiet;

@@ -123,7 +123,7 @@ void DataController::ShowAlertTip(const std::string& text) {
   UIManager::instance->showAlertTip(text);
 }
 void DataController::ShowPanel(const std::string& panelName, int depth) {
-  GameHelper::ShowPanelPoor(panelName, depth);
+  UIManager::instance->ShowPanel(panelName, depth);
 }
 Ref<Object> DataController::getPanel(const std::string& panelName) {
   return UIManager::instance->GetPanel(panelName);

@@ -13,7 +13,9 @@
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/riders/RiderManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
@@ -47,7 +49,9 @@ constexpr struct {
     {"roles", [] { RoleManager::instance->Initialize(); }},
     {"wings", [] { WingManger::instance->Initialize(); }},
     {"weapons", [] { EquipmentManage::instance->loadEquipmentAttrs(); }},
+    {"riders", [] { RiderManager::instance->Initialize(); }},
     {"backpacks", [] { GameHelper::initManager(*BackpackManager::instance, "BackpackManager"); }},
+    {"companions", [] { GameHelper::initManager(*CompanionManager::instance, "CompanionManager"); }},
     {"prices", [] { PayConfigManager::instance->Initialize(); }},
     {"levels", [] { ModelLevelManager::instance->Initialize(); }},
     {"packages", [] { GameHelper::initManager(*PackageManager::instance, "PackageManager"); }},

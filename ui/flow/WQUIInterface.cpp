@@ -11,36 +11,24 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
 #include "services/payment/PaymentManager.h"
-#include "services/server/ServerData.h"
 #include "ui/flow/TestUIInterface.h"
 #include "ui/flow/WQUITest.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/bonuses/AdditionManager.h"
-#include "ui/gear/roles/RoleManager.h"
-#include "ui/hud/offers/PushUI.h"
-#include "ui/hud/results/GameOverUI.h"
+#include "ui/hud/offers/Revival.h"
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shop/pay/PayFlow.h"
-#include "ui/shop/vip/VIPManager.h"
 
 const Class WQUIInterface::description = Class::of<WQUIInterface, SceneChanger>("WQUIInterface");
 
 namespace {
 
 Saved<int> muted{"IsMute", Store::Scrambled};
-Saved<int> freeRevivals{"free_resurrect_count", Store::Scrambled};  // that were used
-constexpr int kFreeRevivals = 1;                                    // in the player's life
 
-constexpr int kFirstRole = 100;                   // its item; the others follow
-constexpr int kRevivalPrice = 5;                  // diamonds, and as many more for each one before
-constexpr int kDearestRevival = 50;               // unless the server says otherwise
-constexpr int kSmallPack = 70, kLargePack = 180;  // diamonds that money buys when they do not suffice
-constexpr int kPanelOfRevivals = 8;               // the logs know it by this number
+constexpr int kFirstRole = 100;  // its item; the others follow
 
 bool isShown(bool goldenArmour) {
   return goldenArmour && GoldenSkinManger::s_isShowGoldSkin();
@@ -82,45 +70,16 @@ bool WQUIInterface::ShowTipUI(bool IsWin) {
 // --- reviving
 
 bool WQUIInterface::CanFreeResurrect() const {
-  return freeRevivals < kFreeRevivals;
+  return Revival::isFirst();
 }
-
 int WQUIInterface::getResurrectCost() const {
-  if (CanFreeResurrect() || VIPManager::instance->canResurrect()) return 0;
-  int price = kRevivalPrice * (GameDataManager::getVali(G_DataType::Resurrect_Count) + 1);
-  return std::max(std::min(price, GameHelper::GetIntParam("resurrectMax", kDearestRevival)), 0);
+  return Revival::cost();
 }
-
 void WQUIInterface::PayPlayerResurrection(bool) {
-  if (CanFreeResurrect()) {
-    PlayerResurrection();
-    freeRevivals = freeRevivals + 1;
-  } else if (VIPManager::instance->canResurrect()) {
-    PlayerResurrection();
-    VIPManager::instance->AddResurrectd();
-  } else {
-    buyRevival();
-  }
+  Revival::buy();
 }
-
-void WQUIInterface::buyRevival() {
-  auto price = std::make_shared<PayConfigItem>();
-  price->priceInDiamond = getResurrectCost();
-  price->priceInLess = price->priceInDiamond <= kSmallPack ? kSmallPack : kLargePack;
-  auto revive = [this](bool isPaid) {
-    if (!isPaid) return;
-    GameDataManager::addVal(G_DataType::Resurrect_Count, 1);
-    PlayerResurrection();
-  };
-  GameHelper::dealPay(ItemID::Resurrect, price, PayPosCustom::死亡复活界面, {*this, revive, false},
-                      RoleManager::instance->curRoleID(), kPanelOfRevivals);
-}
-
 void WQUIInterface::PlayerResurrection() {
-  PushUI::Hide(false);
-  GameOverUI::Hide();
-  mInf->Resurrection();
-  if (GameRunUI::instance) GameRunUI::instance->m_skillUI->Refresh();
+  Revival::comeBack();
 }
 
 // --- what the run has brought so far

@@ -28,7 +28,7 @@ class WQUIInterface final : public SceneChanger {
   bool IsSarvel() const;       // a fight's scene is there, and not the menu
   bool ShowTipUI(bool IsWin);  // ends a level; always true
 
-  // --- reviving
+  // --- reviving, as `Revival` decides
 
   bool CanFreeResurrect() const;
   bool isFirstFreeResurrect() const { return CanFreeResurrect(); }
@@ -113,7 +113,6 @@ class WQUIInterface final : public SceneChanger {
   void onCreated() override;
 
  private:
-  void buyRevival();
   Routine PlayPlayerAnim();
   Routine doPlayIdleAni(int petId);
 

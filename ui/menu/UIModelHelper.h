@@ -17,6 +17,12 @@ class UIModelHelper final : public Component {
   void init(int itemID, bool isTouch);
   void init(const std::shared_ptr<Item>& item, bool isTouch, bool isHightWeapon);  // none clears it
   void RefreshAnimation(bool /*isTouch*/) {}
+  Ref<Object> getModel() const { return m_model; }
+
+  // Nothing is played yet, so all of it is over at once.
+  void PlayTreasureAnimation(const Callback<>& callback, bool /*isStop*/, bool /*isParticle*/) { callback(); }
+  void PlayRoleUpgradeEffect() {}
+  void playUpgradeAnimation() {}
 
   void onEnabled() override;
   void onDisabled() override { clear(); }

@@ -11,6 +11,9 @@ namespace {
 struct FrameWorker : Component {
   static const Class description;
   void onFrame() override {
+    if (std::exchange(isSlowOnce, false))
+      for (std::clock_t begun = std::clock(); std::clock() - begun < CLOCKS_PER_SEC / 25;) {
+      }
     if (isGreedy) kept = std::make_unique<int>(1);
     Motion::move(object(), {1, 0, 0}, 0.04f).onDone(*this, [this] { wait(0.04f); });
   }
@@ -19,7 +22,7 @@ struct FrameWorker : Component {
     for (const Ref<Object>& child : object().children()) child->setActive(false);
   }
 
-  bool isGreedy = false;
+  bool isGreedy = false, isSlowOnce = false;
   std::unique_ptr<int> kept;
 };
 const Class FrameWorker::description = Class::of<FrameWorker>("FrameWorker");
@@ -42,6 +45,12 @@ TEST_F(FrameCostTest, CountsWhatFramesTakeAndTellsWhoDid) {
   play("wait 1 \n measure frames \n wait 0.2 \n expect quiet frames = 0 \n expect frame time > 0");
   EXPECT_THAT(
       Allocations::callers(), testing::ElementsAre(testing::StartsWith("10x HookList::run < Life::frame")));
+}
+
+TEST_F(FrameCostTest, OneSlowFrameIsTheLongest) {
+  worker.isSlowOnce = true;
+  play("time frames \n wait 0.2 \n expect longest frame >= 30 \n expect frame time < 10");
+  play("time frames \n wait 0.2 \n expect longest frame < 30");
 }
 
 #endif

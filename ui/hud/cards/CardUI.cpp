@@ -11,7 +11,6 @@
 #include "ui/hud/cards/LevelOverRewardUI.h"
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
-#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -66,7 +65,7 @@ std::shared_ptr<Item> priceOfAll() {
 }  // namespace
 
 void CardUI::Show(int depth) {
-  GameHelper::ShowPanelPoor(Name, depth < 0 ? UIManager::instance->GetTopPanelZ() + kAboveAll : depth);
+  UIManager::instance->ShowPanel(Name, depth < 0 ? UIManager::instance->GetTopPanelZ() + kAboveAll : depth);
   instance->RefreshPage();
 }
 
@@ -265,7 +264,7 @@ void CardUI::OnVIP() {
 
 void CardUI::OnClose() {
   if (!canBack || !m_buttonClose->object().isActive()) return;
-  GameHelper::HidePanelPoor(Name, false);
+  UIManager::instance->HidePanel(Name);
   if (UIGameResult::instance && UIGameResult::instance->object().isActive())
     UIGameResult::instance->Refresh();
 }

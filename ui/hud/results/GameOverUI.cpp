@@ -9,7 +9,7 @@
 #include "ui/hud/results/GameOverFishUI.h"
 #include "ui/hud/results/GameOverRunUI.h"
 #include "ui/hud/results/GameOverShootUI.h"
-#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 
 const Class GameOverUI::description =
     Class::of<GameOverUI, IptvPanel>("GameOverUI")
@@ -35,12 +35,12 @@ constexpr struct {
 }  // namespace
 
 void GameOverUI::Show() {
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
   instance->init();
 }
 
 void GameOverUI::Hide() {
-  if (instance) GameHelper::HidePanelPoor(c_name, false);
+  if (instance) UIManager::instance->HidePanel(Name);
 }
 
 void GameOverUI::init() {

@@ -13,7 +13,7 @@
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
-#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayFlow.h"
@@ -43,7 +43,7 @@ Saved<int> freeRetreats(int level) {  // that were used there
 }  // namespace
 
 void GameRetreatPanel::Show() {
-  GameHelper::ShowPanelPoor(Name, 0);
+  UIManager::instance->ShowPanel(Name);
   instance->init();
 }
 
@@ -88,7 +88,7 @@ Routine GameRetreatPanel::DealRetreat() {
   PopUps::replay(*m_animatorWihter);
   if (isFree()) freeRetreats(m_level) = freeRetreats(m_level) + 1;
   co_await seconds(kLeavingTime);
-  GameHelper::HidePanelPoor(Name, false);
+  UIManager::instance->HidePanel(Name);
 }
 
 void GameRetreatPanel::DealRetreat1() {
@@ -99,7 +99,7 @@ void GameRetreatPanel::DealRetreat1() {
 
 void GameRetreatPanel::OnClickClose() {
   if (!m_objectCenter->isActive()) return;  // he is leaving
-  GameHelper::HidePanelPoor(Name, false);
+  UIManager::instance->HidePanel(Name);
   if (GameRunUI::instance) GameRunUI::instance->ShowTargetPanel(false);
   GameRunUI::Hide();
   if (m_level >= 0) return UIGameResult::Show(m_message, false);

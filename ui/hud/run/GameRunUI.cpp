@@ -39,6 +39,7 @@
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/ScreenHelper.h"
+#include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/UIPlayerMsg.h"
 #include "ui/shop/pay/Progression.h"
 
@@ -115,17 +116,17 @@ bool GameRunUI::s_isRunFirst() {
 }
 
 void GameRunUI::Show() {
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
   instance->init();
 }
 
 void GameRunUI::Hide() {
-  if (instance) GameHelper::HidePanelPoor(c_name, false);
+  if (instance) UIManager::instance->HidePanel(Name);
 }
 
 void GameRunUI::initBufferPool() {
   if (!GameHelper::isGame()) return;
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
   instance->SetActive(false);
   WQUIInterface::instance->mInf->initCacheSkill(skillTypes());
   const GameRunTipsUI& tips = *instance->m_tipsUI;

@@ -36,7 +36,7 @@ class GameRunUI final : public IptvPanel {
  public:
   static const Class description;
   static inline Singleton<GameRunUI> instance;
-  static constexpr const char* c_name = "GameRunPanel";
+  static constexpr const char* Name = "GameRunPanel";
 
   static inline Global<int> s_pushItemID{-1};  // what the player tries out in this run; -1 for nothing
   static Camera& UICamera();                   // for places on the screen
