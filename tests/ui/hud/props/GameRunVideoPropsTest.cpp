@@ -62,6 +62,14 @@ TEST_F(GameRunVideoPropsTest, HealingComesOnceTheHeroIsWeak) {
   EXPECT_FALSE(widget(path("propButtons")));
 }
 
+TEST_F(GameRunVideoPropsTest, NobodySeesThemOnTheFirstLevel) {
+  for (int level : {2, 1}) {
+    ModelLevelManager::instance->CurLevelID = level;
+    hud().ShowPropButtons();
+    EXPECT_EQ(bool(widget(path("propButtons/m_buttons/Attack"))), level == 2);
+  }
+}
+
 TEST_F(GameRunVideoPropsTest, NobodySeesThemWhereTheyCannotBePressed) {
   hud().HideAllUI();
   EXPECT_FALSE(widget(path("propButtons"))) << "an offer fills the screen";
