@@ -11,6 +11,7 @@
 #include "ui/flow/FirstRun.h"
 #include "ui/flow/GameHelperUIInterface.h"
 #include "ui/flow/LevelModelInterface.h"
+#include "ui/flow/ServicePanels.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/bonuses/AdditionManager.h"
@@ -34,7 +35,7 @@ namespace {
 
 void connectServices() {
   DataController& controller = *DataController::instance;
-  TavrinManager::instance->RegisterUIInf(controller);
+  TavrinManager::instance->RegisterUIInf(controller.object().add<ServicePanels>());
   TavrinManager::instance->tavrinSDK->OnChannelLoginListener.add(controller, &DataController::OnLogin);
 }
 

@@ -1,12 +1,9 @@
 #include "ui/flow/WQUIInterface.h"
 
-#include <ranges>
-
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
-#include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
@@ -14,8 +11,10 @@
 #include "ui/flow/TestUIInterface.h"
 #include "ui/flow/WQUITest.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
-#include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/hud/offers/Revival.h"
+#include "ui/hud/results/GameOverUI.h"
+#include "ui/hud/results/RunEarnings.h"
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
@@ -28,18 +27,9 @@ namespace {
 
 Saved<int> muted{"IsMute", Store::Scrambled};
 
-constexpr int kFirstRole = 100;  // its item; the others follow
 
 bool isShown(bool goldenArmour) {
   return goldenArmour && GoldenSkinManger::s_isShowGoldSkin();
-}
-
-auto allRoles() {
-  return std::views::iota(0, 5);
-}
-
-Item& itemOf(int roleId) {
-  return *ItemManager::instance->GetItem(roleId < kFirstRole ? roleId + kFirstRole : roleId);
 }
 
 }  // namespace
@@ -85,75 +75,60 @@ void WQUIInterface::PlayerResurrection() {
 // --- what the run has brought so far
 
 int WQUIInterface::GetPlayerSingleRoundCurrency(int) const {
-  return GameDataManager::getVali(G_DataType::Coin_Collection);
+  return RunEarnings::coins();
 }
-
-int WQUIInterface::GetPlayerSingleRoundCurrencyWithAdd(int type) const {
-  return int(
-      std::floor(AdditionManager::instance->CalcCoinResult(float(GetPlayerSingleRoundCurrency(type)))));
+int WQUIInterface::GetPlayerSingleRoundCurrencyWithAdd(int) const {
+  return RunEarnings::coinsWithBonus();
 }
-
-int WQUIInterface::GetPlayerSingleRoundCurrencyAdd(int type) const {
-  return GetPlayerSingleRoundCurrencyWithAdd(type) - GetPlayerSingleRoundCurrency(type);
+int WQUIInterface::GetPlayerSingleRoundCurrencyAdd(int) const {
+  return RunEarnings::coinsWithBonus() - RunEarnings::coins();
 }
-
 int WQUIInterface::GetPlayerSingleRoundCurrencyWithoutEncode(int) const {
   return mInf->getPlayerSingleRoundCurrencyWithoutEncode();
 }
-
 void WQUIInterface::AddPlayerSingleRoundCurrency(int, int num) {
   mInf->addCoin(mInf->isDoubleCoin() ? 2 * num : num);
 }
-
 int WQUIInterface::GetPlayerRunScore() const {
-  return int(DynamicData::RunScore);
+  return RunEarnings::score();
 }
-
 int WQUIInterface::GetPlayerRunScoreWithAdd() const {
-  return int(std::floor(AdditionManager::instance->CalcScoreResult(DynamicData::RunScore)));
+  return RunEarnings::scoreWithBonus();
 }
-
 std::string WQUIInterface::GetPlayerRunTime() const {
-  int s = int(std::floor(DynamicData::RunTime));
-  return fillIn("{0:d2}:{1:d2}:{2:d2}", s / 3600, s % 3600 / 60, s % 60);
+  return RunEarnings::time();
 }
-
 int WQUIInterface::GetPlayerDebris() const {
-  return GameDataManager::getVali(PickUpType::宝箱);
+  return RunEarnings::boxes();
 }
 
 // --- roles
 
 int WQUIInterface::GetRoleLevel(int roleId) const {
-  return std::max(itemOf(roleId).Level(), 1);
+  return OwnedRoles::levelOf(roleId);
 }
-
 bool WQUIInterface::IsRoleUnlock(int roleId) const {
-  return itemOf(roleId).Count() > 0;
+  return OwnedRoles::has(roleId);
 }
-
 bool WQUIInterface::IsAllRoleUnlock() const {
-  return std::ranges::all_of(allRoles(), [&](int role) { return IsRoleUnlock(role); });
+  return OwnedRoles::hasAll();
 }
-
 bool WQUIInterface::IsAllRoleUpgradeToMax() const {
-  return std::ranges::all_of(allRoles(), [&](int role) { return GetRoleLevel(role) >= GetRoleMaxLevel(); });
+  return OwnedRoles::areAllAtTop();
 }
 
 void WQUIInterface::UnlockRole(int roleId, bool) {
-  int item = itemOf(roleId).itemId;
-  ItemManager::instance->AddItem(item, 1);
-  if (itemOf(item).Level() < 1) ItemManager::instance->UpgradeItemTo(item, 1);
+  OwnedRoles::unlock(roleId);
   UIManager::instance->CallPanelFunction(PanelNames::ExchangePanel, "SetData", {});
 }
 
 void WQUIInterface::UpgradeRole(int roleId) {
-  ItemManager::instance->UpgradeItem(itemOf(roleId).itemId, 1);
+  OwnedRoles::raise(roleId);
   if (IsSarvel()) mInf->createRoadAndRole(true);
 }
 
 void WQUIInterface::UpgradeMax(int roleId) {
-  ItemManager::instance->UpgradeItemTo(itemOf(roleId).itemId, GetRoleMaxLevel());
+  OwnedRoles::raiseToTop(roleId);
   if (IsSarvel()) mInf->createRoadAndRole(true);
 }
 
@@ -203,12 +178,7 @@ Routine WQUIInterface::PlayNeedPetAnim() {
 // --- others
 
 void WQUIInterface::OnPayEvent(bool isReq) {
-  if (!isReq) {
-    if (std::exchange(m_pausedScene, 0) == sceneNumber()) ReverseGameState();
-  } else if (IsGameRunState()) {
-    SaveGameStateAndPause();
-    m_pausedScene = sceneNumber();
-  }
+  isReq ? m_paymentPause.begin(*this, sceneNumber()) : m_paymentPause.end(*this, sceneNumber());
 }
 
 int WQUIInterface::GetItemTotalCount() const {

@@ -48,6 +48,7 @@ void SelectModelUI::OnClickPolicyChange() {
   legalTutArrow->setActive(false);
   AgreePrivetePolicy = !AgreePrivetePolicy;
   FirstLoading = AgreePrivetePolicy;
+  if (AgreePrivetePolicy) UIManager::instance->HideAlertTips();  // they ask for it
   RefreshLegalToogle();
 }
 

@@ -6,6 +6,7 @@
 #include "core/log/OstrunLog.h"
 #include "services/logs/LogSender.h"
 #include "ui/flow/DataController.h"
+#include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/roles/RoleManager.h"
@@ -125,7 +126,7 @@ void PushUI::Refresh() {
   bool isPackage = m_type == PushType::Package;
   m_objectGift->setActive(isPackage);
   for (const Ref<Object>& object : m_listObjectRight) object->setActive(!isPackage);
-  objBuyButton->setActive(DataController::IsShowPushBuyButton() || FightingGear().isBeginner());
+  objBuyButton->setActive(ServerSwitches::IsShowPushBuyButton() || FightingGear().isBeginner());
 }
 
 void PushUI::RefreshButtonContinue() {
@@ -219,7 +220,7 @@ void PushUI::OnClickVideo() {
       DomobVideoPosType::死亡复活,
       {*this, [] {
          Revival::comeBack();
-         *canPlayVideo = DataController::GetBoolParam("IsDeadVideoLoop", false);
+         *canPlayVideo = ServerData::GetBoolParam("IsDeadVideoLoop", false);
        }});
 }
 

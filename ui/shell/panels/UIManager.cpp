@@ -182,6 +182,11 @@ void UIManager::ShowAlertTip(const std::string& tip, float delayTime, float time
                 }});
 }
 
+void UIManager::HideAlertTips() {
+  showing.clear();
+  for (const Ref<UIAlertItem>& tip : AlertTipPanel->getAllBelow<UIAlertItem>()) tip->object().destroy();
+}
+
 float UIManager::turnOfNextTip() const {
   float first = UIAlertItem::kStands;
   return showing.empty() ? first : std::max(first, showing.back()->untilItRises() + kTipBehindTip);

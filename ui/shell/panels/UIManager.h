@@ -37,6 +37,7 @@ class UIManager : public PanelStack {
   // Without a delay of its own a tip follows behind those that are still on their way.
   void ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos,
                     Vec3 endPos);
+  void HideAlertTips();  // all that are still seen
 
   Vec3 defaultFromPos{0}, defaultTopPos{0}, defaultEndPos{0};
   float defaultTime = 0;  // seconds; half of it for the way to the top

@@ -41,10 +41,10 @@ bool PackageConfigUI::s_isShowSpecialText() {
   return ServerSwitches::UseValidateUI();
 }
 bool PackageConfigUI::s_isBigButton() {
-  return ServerSwitches::IsGeneralControl() && ServerSwitches::GetIntParam("PackageBigButton", 0) == 1;
+  return ServerSwitches::IsGeneralControl() && ServerData::GetIntParam("PackageBigButton", 0) == 1;
 }
 bool PackageConfigUI::s_isShowDoubleWindow() {
-  return ServerSwitches::GetIntParam("packagePayConfigPopWindow", 0) != 0;
+  return ServerData::GetIntParam("packagePayConfigPopWindow", 0) != 0;
 }
 
 void PackageConfigUI::check() const {
