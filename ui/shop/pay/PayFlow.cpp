@@ -7,6 +7,7 @@
 #include "services/payment/PaymentManager.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/Catalogue.h"
 #include "ui/shop/pay/Progression.h"
 
 namespace {
@@ -102,6 +103,9 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   void charge() {
     Log::d("查找计费闪退bug 1");
     Log::d("查找计费闪退bug 3");
+    if (thing && !Catalogue::find(itemID))
+      Console::error(
+          "the catalogue lacks item {}: paid after a restart, it would come without its record", itemID);
     PaymentManager& payment = *PaymentManager::instance;
     const PaymentManager::CallBack_Void_BII paid([self = shared_from_this()](bool isPaid, int, int) {
       if (isPaid && self->callback) self->isPaidBefore();
@@ -119,8 +123,8 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
         return void(
             payment.StartUpgrade(-1, toLevel, GameHelper::SwitchEqumentEvolutionID(itemID), paid, bought));
       case DealReason::SuperEvolution:
-        return void(payment.StartUpgrade(
-            -1, toLevel, GameHelper::SwitchEqumentSupEvolutionID(itemID), paid, bought));
+        return void(
+            payment.StartUpgrade(-1, toLevel, GameHelper::SwitchEqumentSupEvolutionID(itemID), paid, bought));
       default:
         return void(payment.StartBuyItem(-1, itemID, count, paid, bought));
     }
