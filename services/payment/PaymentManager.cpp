@@ -179,6 +179,7 @@ bool PaymentManager::open(Payment& payment) {
   if (!Preferences::canStore()) {
     payment = std::move(m_payments.back());
     m_payments.pop_back();
+    store();
     return refuse("what the player pays for could not be saved");
   }
   m_givingUp.start(*this, &PaymentManager::giveUp);

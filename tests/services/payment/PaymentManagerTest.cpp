@@ -2,7 +2,9 @@
 
 #include "core/tables/PathConfig.h"
 #include "engine/storage/Files.h"
+#include "engine/storage/Preferences.h"
 #include "tests/support/DataFolder.h"
+#include "tests/support/FullDisk.h"
 #include "tests/support/ServicesTest.h"
 
 namespace {
@@ -246,6 +248,24 @@ TEST_F(PaymentManagerTest, AClosedPanelHearsNothing) {
   panel.destroyNow();
   result("1");
   EXPECT_THAT(Journal::take(), ElementsAre("result -1 1 12 added"));
+  EXPECT_EQ(count(ItemID::Diamond), 5);
+}
+
+TEST_F(PaymentManagerTest, AGameThatCannotSaveTakesNoMoney) {
+  DataFolder player;
+  Preferences::open();
+  {
+    FullDisk disk;
+    EXPECT_FALSE(payments().StartBuyItem(-1, ItemID::Diamond, 5, note("shop")));
+    EXPECT_THAT(Journal::take(), ElementsAre("shop unpaid -1 -1"));
+    EXPECT_THAT(calls(), IsEmpty());
+  }
+  stepFor(1.1f);
+  EXPECT_TRUE(Charge::stored().empty());
+  EXPECT_TRUE(payments().StartBuyItem(-1, ItemID::Diamond, 5, note("shop")));
+  EXPECT_EQ(Charge::stored().size(), 1u);
+  result("1");
+  EXPECT_TRUE(Charge::stored().empty());
   EXPECT_EQ(count(ItemID::Diamond), 5);
 }
 
