@@ -8,6 +8,7 @@
 #include "services/prices/PayConfigManager.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/Catalogue.h"
+#include "ui/shop/pay/OrderRecord.h"
 #include "ui/shop/pay/Progression.h"
 
 namespace {
@@ -86,7 +87,8 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
     Log::d("查找计费闪退bug 2");
     auto spend = [self = shared_from_this(), before = standing()](bool isPaid, int, int) {
       bool isWanted = self->isMoment ? bool(self->callback) : self->standing() == before;
-      isPaid&& isWanted && self->isPaidInCurrency() ? self->succeed() : self->callback(false);
+      if (isPaid && isWanted && self->isPaidInCurrency()) return self->succeed();
+      self->callback(false);
     };
     PaymentManager::instance->StartBuyItem(
         -1, currency(), price->priceInLess, PaymentManager::CallBack_Void_BII(spend));
@@ -106,29 +108,42 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
     if (thing && !Catalogue::find(itemID))
       Console::error(
           "the catalogue lacks item {}: paid after a restart, it would come without its record", itemID);
+    if (thing) m_record.emplace(*thing, reason);
     PaymentManager& payment = *PaymentManager::instance;
-    const PaymentManager::CallBack_Void_BII paid([self = shared_from_this()](bool isPaid, int, int) {
-      if (isPaid && self->callback) self->isPaidBefore();
-      self->callback(isPaid);
+    const PaymentManager::CallBack_Void_BII paid([self = shared_from_this()](bool isPaid, int chargeId, int) {
+      self->hear(isPaid, chargeId);
     });
     const PaidThing bought{thing, reason, toLevel};
+    m_isAsked = ask(payment, paid, bought);
+  }
+
+  bool ask(PaymentManager& payment, const PaymentManager::CallBack_Void_BII& paid, const PaidThing& bought) {
     switch (reason) {
       case DealReason::UnlockAll:
-        return void(payment.StartBuyItem(-1, itemID + 100, count, paid, bought));
+        return payment.StartBuyItem(-1, itemID + 100, count, paid, bought);
       case DealReason::Upgrade:
-        return void(payment.StartUpgrade(-1, toLevel, itemID, paid, bought));
+        return payment.StartUpgrade(-1, toLevel, itemID, paid, bought);
       case DealReason::QuickUpgrade:
-        return void(payment.StartOneUpgrade(-1, itemID, paid, bought));
+        return payment.StartOneUpgrade(-1, itemID, paid, bought);
       case DealReason::Evolution:
-        return void(
-            payment.StartUpgrade(-1, toLevel, GameHelper::SwitchEqumentEvolutionID(itemID), paid, bought));
+        return payment.StartUpgrade(-1, toLevel, GameHelper::SwitchEqumentEvolutionID(itemID), paid, bought);
       case DealReason::SuperEvolution:
-        return void(
-            payment.StartUpgrade(-1, toLevel, GameHelper::SwitchEqumentSupEvolutionID(itemID), paid, bought));
+        return payment.StartUpgrade(
+            -1, toLevel, GameHelper::SwitchEqumentSupEvolutionID(itemID), paid, bought);
       default:
-        return void(payment.StartBuyItem(-1, itemID, count, paid, bought));
+        return payment.StartBuyItem(-1, itemID, count, paid, bought);
     }
   }
+
+  void hear(bool isPaid, int chargeId) {
+    bool isOverdue = m_isAsked && chargeId == -1;  // it may still be paid
+    if (!isPaid && !isOverdue && m_record) m_record->takeBack();
+    if (isPaid && callback) isPaidBefore();
+    callback(isPaid);
+  }
+
+  std::optional<OrderRecord> m_record;
+  bool m_isAsked = false;  // the device
 };
 
 void pay(std::shared_ptr<PayConfigItem> price, std::shared_ptr<Purchase> purchase) {

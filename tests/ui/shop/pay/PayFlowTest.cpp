@@ -3,6 +3,7 @@
 #include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/support/ServicesTest.h"
+#include "ui/shop/pay/MissionOrderCensor.h"
 
 namespace {
 
@@ -32,7 +33,8 @@ struct Thing : IPayData, ICommonPay {
   int getRebornMaxCount() const override { return 0; }
   std::string getPropertyInfor(int, int) const override { return ""; }
   std::string getGradeSpriteName() const override { return ""; }
-  int getShowIndex() const override { return 0; }
+  int showIndex = 0;
+  int getShowIndex() const override { return showIndex; }
   std::string Desc() const override { return ""; }
 
   static constexpr const char* kDone[] = {
@@ -190,6 +192,25 @@ TEST_F(PayFlowTest, TheReasonDecidesWhatIsCharged) {
   EXPECT_THAT(Journal::take(), ElementsAre("all unlocked to level 1", "yes"));
   buy(1, DealReason::Other);
   EXPECT_THAT(Journal::take(), ElementsAre("no")) << "it has no price of its own";
+}
+
+// The device may deliver an order at the next start, and then names only its charge.
+TEST_F(PayFlowTest, APaymentIsNotedUntilItIsRefused) {
+  Saved<int>& noted = MissionOrderCensor::RecordForCharge3;
+  auto buySkills = [](int role) {
+    auto thing = std::make_shared<Thing>(0);
+    thing->showIndex = role;
+    GameHelper::dealPay(thing, DealReason::UnlockAll, PayPosCustom::技能界面, 4, 1, {});
+  };
+  buySkills(2);
+  EXPECT_EQ(noted, 2);
+  buySkills(3);
+  EXPECT_EQ(noted, 2) << "one payment at a time";
+  answer(1);
+  buySkills(4);
+  EXPECT_EQ(noted, 4);
+  answer(-9);
+  EXPECT_EQ(noted, 2);
 }
 
 TEST_F(PayFlowTest, MoneyForAnEvolutionBuysTheNextWeaponOfTheLine) {
