@@ -5,6 +5,7 @@
 #include "core/saved/Saved.h"
 #include "engine/base/Format.h"
 #include "engine/base/Numbers.h"
+#include "services/prices/PayConfigManager.h"
 #include "services/ranks/RankManager.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/bonuses/AdditionManager.h"
@@ -74,8 +75,8 @@ bool GameRetreatPanel::isFree() const {
 
 void GameRetreatPanel::OnClickRetreat() {
   if (isFree()) return m_leaving.start(*this, &GameRetreatPanel::DealRetreat);
-  GameHelper::dealPay(
-      kRetreat, kPrice, PayPosCustom::重新录制,
+  GameHelper::payMoment(
+      kRetreat, PayConfigManager::instance->getPayConfig(kPrice), PayPosCustom::重新录制,
       {*this,
        [this](bool isPaid) {
          if (isPaid) m_leaving.start(*this, &GameRetreatPanel::DealRetreat);
@@ -90,6 +91,12 @@ Routine GameRetreatPanel::DealRetreat() {
   if (isFree()) freeRetreats(m_level) = freeRetreats(m_level) + 1;
   co_await seconds(kLeavingTime);
   UIManager::instance->HidePanel(Name);
+}
+
+// When the panel comes again, he must not leave by himself.
+void GameRetreatPanel::onDisabled() {
+  m_animatorWihter->setActive(false);
+  IptvPanel::onDisabled();
 }
 
 void GameRetreatPanel::DealRetreat1() {

@@ -50,6 +50,21 @@ TEST_F(GameRunVideoPropsTest, AVideoHelpsOnceInARun) {
   EXPECT_FALSE(widget("UIVideoProp"));
 }
 
+TEST_F(GameRunVideoPropsTest, AVideoThatEndsAfterItsOfferChangesNothing) {
+  for (bool opensAgain : {false, true}) {
+    tap(path("propButtons/m_buttons/Attack"));
+    stepFor(0.3f);
+    tap("UIVideoProp/Plate/m_buttonOK");
+    step(3);
+    UIManager::instance->HidePanel("UIVideoProp");
+    if (opensAgain) UIManager::instance->ShowPanel("UIVideoProp");
+    step();
+    DeviceQuestion::top()->find("Panel/Plate/Choices/看完")->get<Button>()->click();
+    step(3);
+    EXPECT_THAT(Journal::take(), IsEmpty()) << "neither help nor a fight that goes on";
+  }
+}
+
 TEST_F(GameRunVideoPropsTest, HealingComesOnceTheHeroIsWeak) {
   EXPECT_FALSE(widget(path("propButtons/m_buttons/Heal")));
   hud().SwitchPropButtons();

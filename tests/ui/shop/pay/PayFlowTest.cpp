@@ -222,16 +222,40 @@ TEST_F(PayFlowTest, MoneyForAnEvolutionBuysTheNextWeaponOfTheLine) {
   }
 }
 
-TEST_F(PayFlowTest, WhoBuysAPlainItemHasToListen) {
+TEST_F(PayFlowTest, APlainItemComesOnceHoweverItIsPaid) {
   give(2, 300);
   logged();
-  GameHelper::dealPay(kFragment, 2, PayPosCustom::商店界面, {}, 1);
+  GameHelper::dealPay(201, 2, PayPosCustom::商店界面, {}, 1);
   EXPECT_THAT(logged(), ElementsAre(testing::HasSubstr("callback 不能为空----")));
   EXPECT_EQ(count(2), 300);
-  GameHelper::dealPay(kFragment, 2, PayPosCustom::商店界面, hear(), 5);
-  EXPECT_THAT(Journal::take(), ElementsAre("yes"));
+  constexpr int kCoins = 2, kMoney = 4;
+  GameHelper::dealPay(201, kCoins, PayPosCustom::商店界面, hear(), 1);
+  EXPECT_EQ(count(201), 1);
   EXPECT_EQ(count(2), 200);
-  EXPECT_EQ(count(kFragment), 0) << "the caller gives it";
+  GameHelper::dealPay(201, kMoney, PayPosCustom::商店界面, hear(), 1);
+  EXPECT_EQ(count(201), 1);
+  answer(1);
+  EXPECT_EQ(count(201), 2);
+  EXPECT_EQ(count(2), 200);
+  EXPECT_THAT(Journal::take(), ElementsAre("yes", "yes"));
+}
+
+// While the phone asks, the player finds coins, or reaches the same step in another way.
+TEST_F(PayFlowTest, NobodyPaysTwice) {
+  constexpr int kCoinsOrMoney = 8, kCoins = 2;
+  give(2, 99);
+  buy(kCoinsOrMoney);
+  give(2, 100);
+  answer(1);
+  EXPECT_THAT(Journal::take(), ElementsAre("unlocked to level 1", "yes"));
+  EXPECT_EQ(count(2), 199);
+
+  give(2, -150);
+  buy(kCoins);
+  give(kRole, 1);
+  answer(1);
+  EXPECT_THAT(Journal::take(), ElementsAre("no"));
+  EXPECT_EQ(count(2), 1049) << "the coins that he has bought are his";
 }
 
 TEST_F(PayFlowTest, ShopOpensInPlaceOfAPayment) {
