@@ -6,6 +6,7 @@
 #pragma once
 
 #include "core/items/Item.h"
+#include "engine/base/Callback.h"
 #include "engine/scene/Object.h"
 
 class UIModelHelper final : public Component {
