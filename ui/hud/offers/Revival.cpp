@@ -2,7 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/saved/Saved.h"
-#include "services/server/ServerData.h"
+#include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/hud/offers/PushUI.h"
@@ -46,7 +46,7 @@ bool Revival::isFirst() {
 int Revival::cost() {
   if (isFirst() || VIPManager::instance->canResurrect()) return 0;
   int price = kRevivalPrice * (GameDataManager::getVali(G_DataType::Resurrect_Count) + 1);
-  return std::max(std::min(price, GameHelper::GetIntParam("resurrectMax", kDearestRevival)), 0);
+  return std::max(std::min(price, ServerSwitches::GetResurrectMax(kDearestRevival)), 0);
 }
 
 void Revival::buy() {

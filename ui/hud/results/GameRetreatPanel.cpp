@@ -4,6 +4,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/saved/Saved.h"
 #include "engine/base/Format.h"
+#include "engine/base/Numbers.h"
 #include "services/prices/PayConfigManager.h"
 #include "services/ranks/RankManager.h"
 #include "ui/flow/WQUIInterface.h"
@@ -111,5 +112,5 @@ void GameRetreatPanel::OnClickClose() {
   GameRunUI::Hide();
   if (m_level >= 0) return UIGameResult::Show(m_message, false);
   GameOverUI::Show();
-  RankManager::SaveDistance(DynamicData::RunDistance);
+  RankManager::instance->SaveDistance(truncated(DynamicData::RunDistance));
 }
