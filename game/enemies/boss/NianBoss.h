@@ -111,7 +111,6 @@ class NianBoss final : public EnemyBase {
   void endWeakness(float duration, ActionState next);
 
   bool canBeHurt() { return !IgnoreEnemyHurt() && !CheckDead(); }
-  int randomly(float damage) const;
   void lose(int damage);
   void react();
   void die();
