@@ -191,7 +191,7 @@ void GroundManager::ShowNextRoad() {
   SetPlayerPosY();
   if (auto follower = pet()) follower->Reset();
   CameraFollow::instance->UpdatePosition();
-  hero.EnableInput(true);
+  hero.lead.giveBack(Leader::NextRoad, *this);
 }
 
 // The colliders of the new road count from the next frame on.
@@ -218,11 +218,15 @@ void GroundManager::onLateFrame() {
 }
 
 void GroundManager::UpdateSwitchRoad(float heroZ) {
-  if (SkillManage::isSkill() || !HasNextRoad() || !PlayerControl::instance->IsUp()) return;
-  if (heroZ < EndPoint().z - PlayerControl::instance->sideOffset - kReach) return;
-  PlayerControl::instance->playerAction->EndAutoRun();
+  PlayerControl& hero = *PlayerControl::instance;
+  if (SkillManage::isSkill() || !HasNextRoad() || !(hero.IsFree() || hero.playerAction->isAutoRunning()))
+    return;
+  if (heroZ < EndPoint().z - hero.sideOffset - kReach) return;
+  hero.playerAction->EndAutoRun();
   if (!GameHelper::isGame()) return ShowNextRoad();
   if (!std::exchange(m_showNextMap, false)) return;
+  hero.lead.take(Leader::NextRoad, *this);
+  hero.halt();
   EndGoAnimation();
   GameRunUI::instance->ShowBlackViewAni({*this, &GroundManager::onBlack});
 }

@@ -20,6 +20,7 @@ struct GameRunVideoPropsTest : HudTest {
   GameRunVideoPropsTest() {
     facade().SetUIInterface(std::make_shared<PropGame>());
     GameRunUI::Show();
+    stepFor(1);  // until the device has loaded videos
     hud().ShowPropButtons();
     stepFor(0.4f);
   }
@@ -36,6 +37,7 @@ struct GameRunVideoPropsTest : HudTest {
 
 TEST_F(GameRunVideoPropsTest, AVideoHelpsOnceInARun) {
   answer("跳过");
+  stepFor(3);  // so long nobody can ask for another one
   EXPECT_THAT(Journal::take(), IsEmpty());
   EXPECT_TRUE(widget("UIVideoProp")) << "he may try again";
   press(kBack);
@@ -46,6 +48,21 @@ TEST_F(GameRunVideoPropsTest, AVideoHelpsOnceInARun) {
   answer("看完");
   EXPECT_THAT(Journal::take(), IsEmpty());
   EXPECT_FALSE(widget("UIVideoProp"));
+}
+
+TEST_F(GameRunVideoPropsTest, AVideoThatEndsAfterItsOfferChangesNothing) {
+  for (bool opensAgain : {false, true}) {
+    tap(path("propButtons/m_buttons/Attack"));
+    stepFor(0.3f);
+    tap("UIVideoProp/Plate/m_buttonOK");
+    step(3);
+    UIManager::instance->HidePanel("UIVideoProp");
+    if (opensAgain) UIManager::instance->ShowPanel("UIVideoProp");
+    step();
+    DeviceQuestion::top()->find("Panel/Plate/Choices/看完")->get<Button>()->click();
+    step(3);
+    EXPECT_THAT(Journal::take(), IsEmpty()) << "neither help nor a fight that goes on";
+  }
 }
 
 TEST_F(GameRunVideoPropsTest, HealingComesOnceTheHeroIsWeak) {
