@@ -177,7 +177,9 @@ void Moments::act() {
                                nameOf(hero().playerAction->curState), place().y, place().z));
   if (m_last.size() > kTold) m_last.pop_front();
   chosen->run();
-  pass(Random::range(0, 3) == 0 ? 0.02f : Random::range(0.f, 0.8f));
+  // Some come in the same frame, some in the next one.
+  int soon = Random::range(0, 6);
+  pass(soon == 0 ? 0 : soon == 1 ? 0.01f : Random::range(0.f, 0.8f));
 }
 
 void Moments::giveHimBack() {
