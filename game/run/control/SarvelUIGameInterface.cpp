@@ -11,13 +11,12 @@
 #include "game/hero/control/ShipsControl.h"
 #include "game/previews/PreviewScenes.h"
 #include "game/run/control/GameControl.h"
-#include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
+#include "game/run/control/RunPause.h"
 #include "game/run/loading/AssetManager.h"
 #include "game/skills/SkillBase.h"
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
-#include "ui/audio/MusicManager.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/skills/SkillV2.h"
 #include "ui/hud/props/UIPropInfo.h"
@@ -200,21 +199,11 @@ float SarvelUIGameInterface::getLoadAssetPercent() {
 }
 
 bool SarvelUIGameInterface::PauseGame() {
-  // Between two blows of that lesson the fight rests already, and rests again when the player comes back.
-  if (Master::GameState() == GameState::Pause && lessons().IsTeaching(TypeTeaching::Attacks)) return true;
-  if (!Master::IsGameRun() || LevelModelManager::instance->isTrainCG) return false;
-  Master::GameState(GameState::Pause);
-  MusicManager::PauseBGM();
-  hero().holdKeyType = HoldDirKey::None;
-  GameControl::instance->Pause();
-  return true;
+  return RunPause::begin();
 }
 
 void SarvelUIGameInterface::ResumeGame() {
-  if (Master::GameState() != GameState::Pause) return;
-  Master::GameState(GameState::Running);
-  MusicManager::PlayGameBGM();
-  GameControl::instance->Resume();
+  RunPause::end();
 }
 
 void SarvelUIGameInterface::SaveGameStateAndPause() {
