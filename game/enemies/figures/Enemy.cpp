@@ -88,7 +88,7 @@ void Enemy::Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMoveCo
   m_look.reset();
   m_isMirror = false;
   mirrorItsEffects();
-  m_isActive = m_hasLimits = m_attackEnd = m_isEndSkill = isDeadFadeOut = isLostBlood = false;
+  m_isActive = m_hasLimits = m_attackEnd = m_isEndSkill = m_isCalled = isDeadFadeOut = isLostBlood = false;
   m_deadTime = m_lightTime = 0;
   SetPushEnemyData(0, false);
 }
@@ -224,7 +224,8 @@ void Enemy::followScreen() {
 // While the hero plays a finisher on another enemy, all who are on their feet look on.
 void Enemy::followSkills() {
   bool isFinisher = PlayerControl::instance->playerAction->IsEndSkillState();
-  if (isFinisher && !m_isEndSkill && !m_graph.isHurtState && !IsDeadState()) SkillPause();
+  m_isCalled = m_isCalled && isFinisher;
+  if (isFinisher && !m_isEndSkill && !m_isCalled && !m_graph.isHurtState && !IsDeadState()) SkillPause();
   if (!isFinisher && !SkillManage::isSkill()) SkillResume();
 }
 
@@ -317,8 +318,8 @@ Routine Enemy::ignoreSkills(float duration) {
 }
 
 void Enemy::SkillLostBlood() {
-  if (!*SkillBase::s_skillConfig) return;
-  Healthy::Hit hit = Healthy::instance->GetSkillAttackValue(**SkillBase::s_skillConfig, false);
+  if (!m_skillBase || !m_skillBase->record()) return;
+  Healthy::Hit hit = Healthy::instance->GetSkillAttackValue(*m_skillBase->record(), false);
   bool isLesson = IsTutorialEnemy() && TutorialManager::instance->IsTeachingSkill();
   lose(isLesson ? skillCurHP() : int(hit.value));
   LostBloodUI(object(), int(hit.value), hit.isCrit);
@@ -477,7 +478,8 @@ void Enemy::ResetTransform() {
 bool Enemy::SetSkillEndID(int id, bool sendEvt) {
   if (!m_graph.endSkillID.isFound()) return false;
   m_graph.endSkillID.set(id);
-  if (sendEvt && id > 0) m_fsm->raise("终结技入口");
+  m_isCalled = sendEvt && id > 0;
+  if (m_isCalled) m_fsm->raise("终结技入口");
   return true;
 }
 

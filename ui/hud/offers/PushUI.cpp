@@ -4,6 +4,7 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
+#include "services/logs/ButtonLog.h"
 #include "services/logs/LogSender.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/ServerSwitches.h"
@@ -56,7 +57,6 @@ const Class PushUI::description =
 
 namespace {
 
-constexpr const char* kPage = "游戏推送界面";
 constexpr const char* kArmourCaption = "超级进化";
 
 bool always() {
@@ -209,7 +209,7 @@ void PushUI::RefreshModel() {
 // --- presses
 
 void PushUI::OnClickContinue() {
-  GameHelper::sendLogButton(kPage, "游戏推送界面_人物下方按钮", "");
+  Sdk::DebugLog::SendButtonLog(PageID::游戏推送界面, ButtonID::游戏推送界面_人物下方按钮, "");
   m_firstUpgrade.done();
   LogSender::SaveIntentPayInfo(
       PayReason::Buy, ItemID::Resurrect, RoleManager::instance->curRoleID(), 8, PayPos::死亡复活界面, "");
@@ -218,16 +218,18 @@ void PushUI::OnClickContinue() {
 }
 
 void PushUI::OnClickVideo() {
+  canShowVideo = false;  // if it does not play, he can still pay
   GameHelper::ShowDomobVideo(
       DomobVideoPosType::死亡复活,
       {*this, [] {
          Revival::comeBack();
          *canPlayVideo = ServerData::GetBoolParam("IsDeadVideoLoop", false);
        }});
+  RefreshButtonContinue();
 }
 
 void PushUI::OnClickBuy() {
-  GameHelper::sendLogButton(kPage, "游戏推送界面_右侧面板按钮", "");
+  Sdk::DebugLog::SendButtonLog(PageID::游戏推送界面, ButtonID::游戏推送界面_右侧面板按钮, "");
   if (m_type == PushType::Random) return;
   if (isGuidedUpgrade()) return buy(DealReason::Upgrade);
   if (m_type == PushType::Package && m_payData->isGet()) return;

@@ -26,14 +26,15 @@ void payDiamonds() {
   auto price = std::make_shared<PayConfigItem>();
   price->priceInDiamond = Revival::cost();
   price->priceInLess = price->priceInDiamond <= kSmallPack ? kSmallPack : kLargePack;
+  // As long as the panel of this death is open, the hero lies there.
+  Component& asker = PushUI::instance ? static_cast<Component&>(*PushUI::instance) : *WQUIInterface::instance;
   auto revive = [](bool isPaid) {
     if (!isPaid) return;
     GameDataManager::addVal(G_DataType::Resurrect_Count, 1);
     Revival::comeBack();
   };
-  GameHelper::dealPay(
-      ItemID::Resurrect, price, PayPosCustom::死亡复活界面, {*WQUIInterface::instance, revive, false},
-      RoleManager::instance->curRoleID(), kPanelOfRevivals);
+  GameHelper::payMoment(ItemID::Resurrect, price, PayPosCustom::死亡复活界面, {asker, revive, false},
+                        RoleManager::instance->curRoleID(), kPanelOfRevivals);
 }
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "ui/hud/offers/PushUI.h"
 
+#include "engine/device/DeviceQuestion.h"
+#include "engine/ui/Button.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
@@ -44,7 +46,13 @@ TEST_F(PushUITest, TheFirstTimeIsFreeThenHePaysOrGivesUp) {
   int diamonds = count(ItemID::Diamond);
   die();
   EXPECT_FALSE(widget("PushPanel/Plate/Continue/tv"));
-  EXPECT_EQ(text(kPrice), "X5");
+  EXPECT_FALSE(widget(kPrice)) << "he can watch a video instead";
+  PushUI::instance->OnClickVideo();
+  step(2);
+  DeviceQuestion::top()->find("Panel/Plate/Choices/播放失败")->get<Button>()->click();
+  step(2);
+  EXPECT_EQ(noting->revivals, 1);
+  EXPECT_EQ(text(kPrice), "X5") << "it did not play";
   tap(kContinue);
   EXPECT_EQ(noting->revivals, 2);
   EXPECT_EQ(count(ItemID::Diamond), diamonds - 5);
