@@ -115,7 +115,7 @@ void buy(const std::string& text, Answer<bool> callback) {
     if (isPaid) SDKRewards::ParseReward(reward);
     (*answer)(isPaid);
   };
-  if (!PaymentManager::instance->StartPayment(*chargeId, -1, Callback<bool, int, int>(paid))) answer->drop();
+  if (!PaymentManager::instance->StartPayment(*chargeId, -1, PaymentManager::CallBack_Void_BII(paid))) answer->drop();
 }
 
 }  // namespace

@@ -11,6 +11,7 @@
 
 #include "core/events/ItemEvents.h"
 #include "core/items/Item.h"
+#include "engine/base/Callback.h"
 #include "engine/base/Routine.h"
 #include "engine/scene/Object.h"
 #include "engine/scene/Template.h"
