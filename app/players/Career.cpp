@@ -91,6 +91,7 @@ void Career::play(Fight& fight) const {
   fight.isVictory = Fights::isShown(UIGameResult::Name);
   fight.seconds += float(Clock::now() - start);
   fight.health = Healthy::instance->HPPercent() * 100;
+  fight.worst = VirtualPlayer::instance->worstMoment() * 100;
   if (fight.isVictory) return;
   fight.defeat = reasonOfDefeat();
   fight.fall = float(Clock::now() - healthy);

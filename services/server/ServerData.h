@@ -34,11 +34,3 @@ class ServerData {
   static inline Global<std::vector<std::string>> initAddPages;
   static inline Global<std::optional<std::vector<int>>> autoPayPropLevelIds;  // none: all levels
 };
-
-namespace GameHelper {
-
-inline int GetIntParam(std::string_view key, int defaultVal) {
-  return ServerData::GetIntParam(key, defaultVal);
-}
-
-}  // namespace GameHelper

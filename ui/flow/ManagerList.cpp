@@ -4,6 +4,7 @@
 #include "engine/base/Guard.h"
 #include "services/facade/TavrinManager.h"
 #include "services/facade/TavrinSDK.h"
+#include "services/payment/Charge.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/DataController.h"
@@ -26,6 +27,7 @@
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/pay/Catalogue.h"
 #include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
 
@@ -61,6 +63,7 @@ constexpr struct {
     {"the helpers of panels",
      [] { *GameHelperUIController::GameHelperUI = std::make_shared<GameHelperUIInterface>(); }},
     {"VIP", [] { VIPManager::instance->Init(); }},
+    {"what was paid before this start", [] { *Charge::findRecord = Catalogue::find; }},
     {"the device's services", connectServices},
     {"dialogues", [] { SpeakSystem::instance->Initialize(); }},
     {"the notices beside offers", PushManager::Initialize},

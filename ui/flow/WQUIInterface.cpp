@@ -11,9 +11,7 @@
 #include "ui/flow/TestUIInterface.h"
 #include "ui/flow/WQUITest.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
-#include "ui/gear/roles/RoleManager.h"
 #include "ui/hud/offers/Revival.h"
-#include "ui/hud/results/GameOverUI.h"
 #include "ui/hud/results/RunEarnings.h"
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/hud/run/GameRunUI.h"
@@ -26,7 +24,6 @@ const Class WQUIInterface::description = Class::of<WQUIInterface, SceneChanger>(
 namespace {
 
 Saved<int> muted{"IsMute", Store::Scrambled};
-
 
 bool isShown(bool goldenArmour) {
   return goldenArmour && GoldenSkinManger::s_isShowGoldSkin();

@@ -6,6 +6,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
+#include "engine/ui/RawImage.h"
 #include "ui/flow/DataController.h"
 
 // Its camera films what `CameraTexture` shows.
@@ -40,6 +41,15 @@ class CameraTexture final : public Component {
 };
 const Class CameraTexture::description =
     Class::of<CameraTexture>("CameraTexture").field("_render", &CameraTexture::_render);
+
+// The same on a panel.
+class PreviewPicture final : public Component {
+ public:
+  static const Class description;
+
+  void onEnabled() override { object().get<RawImage>()->setTexture(DataController::instance->m_render); }
+};
+const Class PreviewPicture::description = Class::of<PreviewPicture>("PreviewPicture");
 
 // A pet that floats up and down.
 class PetWavePosition final : public Component {

@@ -50,13 +50,13 @@ const Place* find(const Place (&places)[n], const std::string& tag) {
 
 void UIModelShow::Show() {
   OstrunLog::Log(Name);
-  UIManager::instance->ShowPanel(Name, 0);
+  UIManager::instance->ShowPanel(Name);
   UIManager::instance->sendToBack(Name);
   instance->init(nullptr, nullptr, false);
 }
 
 void UIModelShow::Hide() {
-  UIManager::instance->HidePanel(Name, false);
+  UIManager::instance->HidePanel(Name);
 }
 
 void UIModelShow::init(const Shown& roleItem, const Shown& petItem, bool isShowWeapon) {

@@ -2,6 +2,7 @@
 
 #include "core/toolkit/CommonTools.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "game/enemies/boss/BossCameras.h"
 #include "game/enemies/boss/BossCues.h"
@@ -10,6 +11,7 @@
 #include "game/enemies/fields/EnemyField.h"
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/action/AttackData.h"
+#include "game/hero/action/Damage.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/Healthy.h"
@@ -76,7 +78,6 @@ namespace {
 
 constexpr const char* kAttackClips[] = {
     "QTE_boss_左手攻击", "QTE_boss_右手攻击", "QTE_boss召唤动作", "QTE_boss_游戏中吐火动作"};
-constexpr float kLeastHit = 0.95f, kGreatestHit = 1.05f;
 constexpr float kTowardBoss = 180;  // degrees by which the hero is turned in its scenes
 
 PlayerControl& hero() {
@@ -355,7 +356,7 @@ bool NianBoss::CheckEnemyHurt(const PlayerAttackData& attackData, int& hurtId) {
 bool NianBoss::OnHurt(const PlayerAttackData& attackData, bool, int hurtId) {
   if (!canBeHurt()) return false;
   Healthy::Hit hit = Healthy::instance->GetAttackValue(Healthy::instance->GetAttack(), true);
-  int damage = randomly(hit.value * attackData.damageMultiple);
+  int damage = Damage::toEnemy(hit.value * attackData.damageMultiple);
   Vec3 place = armWeakPoint->position();
   if (hurtId >= 0) {
     place = object().position();
@@ -368,7 +369,7 @@ bool NianBoss::OnHurt(const PlayerAttackData& attackData, bool, int hurtId) {
 
 void NianBoss::OnHurtBullet(const Ref<Object>& target, int damage) {
   if (!canBeHurt()) return;
-  damage = randomly(float(damage));
+  damage = Damage::toEnemy(float(damage));
   LostBloodUI(*target, damage, false);
   lose(damage);
   ShowLostBloodUI();
@@ -395,10 +396,6 @@ void NianBoss::takeSkill(const SkillConfig& skill) {
   hero().RefreshCombo(1);
   lose(int(hit.value));
   ShowLostBloodUI();
-}
-
-int NianBoss::randomly(float damage) const {
-  return std::max(1, int(damage * Random::range(kLeastHit, kGreatestHit)));
 }
 
 void NianBoss::lose(int damage) {

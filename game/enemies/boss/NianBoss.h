@@ -114,7 +114,6 @@ class NianBoss final : public EnemyBase {
   void endWeakness(float duration, ActionState next);
 
   bool canBeHurt() { return !IgnoreEnemyHurt() && !CheckDead(); }
-  int randomly(float damage) const;
   void takeSkill(const SkillConfig& skill);
   void lose(int damage);
   void react();

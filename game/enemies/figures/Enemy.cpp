@@ -11,6 +11,7 @@
 #include "game/enemies/figures/EnemyDrops.h"
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/action/AttackData.h"
+#include "game/hero/action/Damage.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/Healthy.h"
@@ -57,7 +58,6 @@ constexpr float kRemains = 10;  // seconds after which a dead enemy is taken awa
 // Skills that carry an enemy for as long as they last.
 constexpr int kTornadoes[] = {TypeSkill::火龙卷, TypeSkill::龙卷风移动, TypeSkill::龙卷风群};
 constexpr const char* kThrownBySkill = "技能进入3";
-constexpr float kLeastHit = 0.95f, kGreatestHit = 1.05f;
 
 }  // namespace
 
@@ -350,10 +350,8 @@ void Enemy::SetSkillMaxHeight(float height) {
 
 // --- what hits have in common
 
-// What its endurance leaves of a hit. No hit is for nothing.
 int Enemy::weakened(float damage) const {
-  float share = m_graph.stamina > 0 ? lostBloodMultiple : 1;
-  return std::max(1, int(share * damage * Random::range(kLeastHit, kGreatestHit)));
+  return Damage::toEnemy(damage, m_graph.stamina > 0 ? lostBloodMultiple : 1);
 }
 
 void Enemy::lose(int damage) {

@@ -3,11 +3,10 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/log/OstrunLog.h"
 #include "engine/base/Clock.h"
-#include "engine/base/Numbers.h"
-#include "engine/base/Random.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Project.h"
 #include "game/enemies/figures/EnemyManager.h"
+#include "game/hero/action/Damage.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/Healthy.h"
@@ -59,7 +58,7 @@ bool HeroLife::hurt(const Object& sender, HurtType type, float damage) {
 }
 
 int HeroLife::lossBy(float damage) const {
-  return std::max(1, truncated(Random::range(0.95f, 1.05f) * (damage - Healthy::instance->GetDefend())));
+  return Damage::toHero(damage, Healthy::instance->GetDefend());
 }
 
 void HeroLife::react(const Object& sender, HurtType type) {

@@ -20,6 +20,7 @@
 #include "game/run/control/GameControl.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/loading/AssetManager.h"
+#include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/roads/TrainContainer.h"
 #include "game/run/schemes/ObstacleGroup.h"
@@ -72,8 +73,10 @@ void GroundManager::InitLevelModel(int levelID) {
   Ref<Object> level = object().find(fmt::format("Level{}", levelID));
   if (!level) return Console::error("the scene has no roads for level {}", levelID);
   mapRandom = level->get<MapRandom>();
-  if (auto enemies = level->get<EnemyLevelConfig>())
-    EnemyManager::instance->InitEnemyAttributes(enemies->enemyAttributes);
+  auto enemies = level->get<EnemyLevelConfig>();
+  if (!enemies) return;
+  EnemyManager::instance->InitEnemyAttributes(enemies->enemyAttributes);
+  if (!enemies->enemyNames.empty()) SpawnManager::instance->enemyNames = enemies->enemyNames;
 }
 
 bool GroundManager::Initialize() {

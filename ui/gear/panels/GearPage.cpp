@@ -20,8 +20,7 @@ std::string GearPage::iconOf(int page) const {
 void GearPage::onEnabled() {
   takePlace();
   Pager& pager = *object().get<Pager>();
-  pager.turned.remove(*this);
-  pager.turned.add(*this, [this] { Refresh(true); });
+  pager.turned = {*this, &GearPage::RefreshModel};
   pager.init(firstPage(), pageCount());
   for (int i = 0; i < int(pager.m_listPage.size()) && i < pager.count(); ++i)
     pager.m_listPage[i]->init(iconOf(i + 1), thingOn(i + 1)->Iitem()->name);
@@ -34,11 +33,11 @@ void GearPage::takePlace() {
   Ref<Object> below = panels.GetTopPanel(1);
   m_opener = below ? panels.nameOf(*below) : "";
   if (m_opener == UIModelShow::Name) m_opener.clear();
-  if (!m_opener.empty()) panels.HidePanel(m_opener, false);
+  if (!m_opener.empty()) panels.HidePanel(m_opener);
 }
 
-void GearPage::RefreshModel(const std::shared_ptr<Item>& item) {
-  m_model ? GearPanel::RefreshModel(item) : UIModelShow::instance->init(item, nullptr, false);
+void GearPage::showModel(const std::shared_ptr<Item>& item) {
+  m_model ? GearPanel::showModel(item) : UIModelShow::instance->init(item, nullptr, false);
 }
 
 void GearPage::celebrate() {
@@ -53,5 +52,5 @@ void GearPage::OnClose() {
   if (m_opener.empty() || m_opener == UIMain::Name)
     UIMain::Show(false, true, roleShown(), true);
   else
-    UIManager::instance->ShowPanel(m_opener, 0);
+    UIManager::instance->ShowPanel(m_opener);
 }

@@ -23,8 +23,7 @@ class GearPage : public GearPanel {
   virtual int pageCount() const = 0;
   virtual Thing thingOn(int page) const = 0;
   virtual int firstPage() const { return 1; }  // on which the screen opens
-  virtual std::string iconOf(
-      int page) const;  // on the button of the page: the item's own, unless it says another
+  virtual std::string iconOf(int page) const;  // on the button of the page; the item's own picture
   virtual int roleShown() const { return 0; }  // with whom the menu goes on; 0 for the one who fights
 
   int page() const;
@@ -34,7 +33,7 @@ class GearPage : public GearPanel {
   void onEnabled() override;
 
  protected:
-  void RefreshModel(const std::shared_ptr<Item>& item) override;
+  void showModel(const std::shared_ptr<Item>& item) override;
   void celebrate() override;
 
  private:

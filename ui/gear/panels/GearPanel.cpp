@@ -42,11 +42,11 @@ std::string kindOf(const Item& item) {
 }  // namespace
 
 void GearPanel::onEnabled() {
-  Refresh(true);
   IptvPanel::onEnabled();
   GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &GearPanel::OnItemUpgradeEvent);
   GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &GearPanel::OnItemCountChangeEvent);
   GameEventDispatcher::listen<TableUpdateEvent>(*this, &GearPanel::OnTableUpdateEvent);
+  Refresh(true);
 }
 
 void GearPanel::Refresh(bool isModel) {
@@ -57,10 +57,10 @@ void GearPanel::Refresh(bool isModel) {
   for (const auto& part : m_listObjectUpgrade) part->setActive(shown->isGet());
   if (m_objectMax) m_objectMax->setActive(GameHelper::isMaxLevel(*shown));
   if (m_propertyInterface) m_propertyInterface->InitProPerMsg(*shown, false);
-  if (isModel) RefreshModel(shown->Iitem());
+  if (isModel) showModel(shown->Iitem());
 }
 
-void GearPanel::RefreshModel(const std::shared_ptr<Item>& item) {
+void GearPanel::showModel(const std::shared_ptr<Item>& item) {
   if (m_model) m_model->init(item, false, false);
 }
 
@@ -87,7 +87,7 @@ std::string GearPanel::panelName() const {
 }
 
 void GearPanel::OnClose() {
-  UIManager::instance->HidePanel(panelName(), false);
+  UIManager::instance->HidePanel(panelName());
   m_callBack.fire();
 }
 

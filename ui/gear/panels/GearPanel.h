@@ -29,6 +29,7 @@ class GearPanel : public IptvPanel {
   // It happens by itself when the panel opens, when the thing has changed, and when a table was updated. With `isModel` the
   // figure is another one, too. Whoever shows more overrides it and calls it first.
   virtual void Refresh(bool isModel);
+  void RefreshModel() { Refresh(true); }
 
   // Every purchase on the panel goes through here. What was bought comes with an event of its item.
   virtual void buy(const Thing& thing, DealReason reason);
@@ -41,9 +42,9 @@ class GearPanel : public IptvPanel {
   PageID m_pageID = PageID::None;
   Ref<PropertyInterface> m_propertyInterface;
   Ref<UIModelHelper> m_model;  // shows the thing
-  std::vector<Ref<Object>> m_listObjectUnlock,
-      m_listObjectUpgrade;  // seen while the player lacks it, and has it
-  Ref<Object> m_objectMax;  // seen on the highest level
+  // Seen while the player lacks the thing, while he has it, and when it cannot get any better.
+  std::vector<Ref<Object>> m_listObjectUnlock, m_listObjectUpgrade;
+  Ref<Object> m_objectMax;
 
   void onEnabled() override;
 
@@ -51,8 +52,8 @@ class GearPanel : public IptvPanel {
   void OnTableUpdateEvent() { Refresh(false); }
   virtual void OnItemUpgradeEvent(const ItemUpgradeEvent& evt);
   virtual void OnItemCountChangeEvent(const ItemCountChangeEvent& evt);
-  virtual void RefreshModel(const std::shared_ptr<Item>& item);  // the figure
-  virtual void celebrate();                                      // after an upgrade
+  virtual void showModel(const std::shared_ptr<Item>& item);
+  virtual void celebrate();  // after an upgrade
   std::string panelName() const;
   bool isAbout(int itemId) const;  // the panel can be seen and shows this item
 

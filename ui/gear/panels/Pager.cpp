@@ -12,7 +12,6 @@ const Class Pager::description =
         .field("m_positionPoint", &Pager::m_positionPoint)
         .field("m_listPage", &Pager::m_listPage)
         .field("m_listPosition", &Pager::m_listPosition)
-        .field("turned", &Pager::turned)
         .operation("Next", &Pager::Next)
         .operation("Previous", &Pager::Previous)
         .operation("turnTo", &Pager::turnTo);
@@ -34,7 +33,7 @@ void Pager::turnTo(int page) {
   if (m_page == before) return;
   MusicManager::PlayChangePage();
   for (const auto& motion : m_listPosition) motion->restart();
-  turned.emit();
+  turned();
 }
 
 void Pager::show() {

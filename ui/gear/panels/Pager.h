@@ -1,11 +1,15 @@
 // Turns the pages of a panel, round and round: by arrows, by a finger that is drawn across the panel, and by a button for each
 // page. It lies beside the class of the panel.
 //
-//   <Pager m_positionPoint="Dots" m_listPage="Pages/*"/>
+//   <Pager m_positionPoint="Dots" m_listPage="Pages/Page"/>
 //   <button sprite="Next" clicked="Next"/>
+//
+//   pager.init(3, 5);                                  // the third of five
+//   pager.turned = {*this, &SkillUI::Refresh};
 #pragma once
 
-#include "engine/scene/Signal.h"
+#include "engine/base/Callback.h"
+#include "engine/scene/Object.h"
 
 class PageButton;
 class TweenAnimation;
@@ -27,7 +31,7 @@ class Pager final : public Component {
   void turnTo(int page);  // the one after the last is the first
   void Next() { turnTo(m_page + 1); }
   void Previous() { turnTo(m_page - 1); }
-  Signal<> turned;
+  Callback<> turned;
 
   void onCreated() override;
 

@@ -9,7 +9,7 @@ class RideChooseUI final : public IptvPanel {
   static const Class description;
 
   void OnClose() override {
-    UIManager::instance->HidePanel(Name, false);
+    UIManager::instance->HidePanel(Name);
     if (Ref<Object> start = Scene::find("Start")) start->send("cameraBackFromRider");
   }
 };

@@ -23,7 +23,7 @@ constexpr const char* kOffer = "UIPackageWing";
 }  // namespace
 
 void WarWingUI::Show() {
-  UIManager::instance->ShowPanel(Name, 0);
+  UIManager::instance->ShowPanel(Name);
 }
 
 int WarWingUI::pageCount() const {
@@ -63,5 +63,5 @@ void WarWingUI::PlaySmallVideo() const {
 
 void WarWingUI::OnClickWingPackage() {
   Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::战翅界面_超级觉醒按钮, "");
-  UIManager::instance->ShowPanel(kOffer, 0);
+  UIManager::instance->ShowPanel(kOffer);
 }

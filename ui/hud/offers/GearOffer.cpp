@@ -49,7 +49,7 @@ GearOffer::Thing oneOf(const Things& things, const GearOffer::Thing& otherwise) 
 GearOffer::Thing GearOffer::afterDeath() {
   if (Thing bundle = package()) return bundle;
   FightingGear gear;
-  if (!GameHelper::isEvolution(*gear.weapon)) return gear.weapon;
+  if (gear.weapon && !GameHelper::isEvolution(*gear.weapon)) return gear.weapon;
   Things things{gear.armour, gear.pet, gear.wing};
   std::erase_if(things, [](const Thing& thing) { return !thing || thing->isGet(); });
   if (things.empty()) {

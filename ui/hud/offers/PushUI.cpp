@@ -4,6 +4,7 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
+#include "services/logs/ButtonLog.h"
 #include "services/logs/LogSender.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/ServerSwitches.h"
@@ -56,7 +57,6 @@ const Class PushUI::description =
 
 namespace {
 
-constexpr const char* kPage = "游戏推送界面";
 constexpr const char* kArmourCaption = "超级进化";
 
 bool always() {
@@ -110,8 +110,12 @@ void PushUI::takeFocus() {
   auto isOffer = [this](const Ref<Control>& button) {
     return button->object().get<ButtonPayConfig>() == m_buttonBuy.front();
   };
-  defaultButtonIndex =
-      m_firstUpgrade.wantsUpgrade() ? int(std::ranges::find_if(buttonList, isOffer) - buttonList.begin()) : 0;
+  focusOn(m_firstUpgrade.wantsUpgrade() ? int(std::ranges::find_if(buttonList, isOffer) - buttonList.begin())
+                                        : 0);
+}
+
+void PushUI::focusOn(int button) {
+  defaultButtonIndex = button;
   IptvManager::Instance->RefreshButtonID();
 }
 
@@ -187,19 +191,17 @@ std::string PushUI::captionOf(DealReason reason) const {
   }
 }
 
-// A weapon is shown in the hands of its role.
+// A weapon is shown as it will be.
 void PushUI::RefreshModel() {
   if (m_type == PushType::Package) return;
   auto item = m_payData->Iitem();
   OstrunLog::Log("m_payData.Iitem", item->itemId);
   if (auto weapon = std::dynamic_pointer_cast<EquipmentConfig>(m_payData)) {
     auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(weapon->index);
-    m_model->init(ItemManager::instance->GetItem(role->weaponModelID), false, true);
     item = ItemManager::instance->GetItem(
         std::min(weapon->itemID + weapon->getWeaponStepLv(), role->weaponID + 2));
-  } else {
-    m_model->init(item, false, false);
   }
+  m_model->init(item, false, false);
   if (m_labName) m_labName->setText(item->name);
   m_model->RefreshAnimation(true);
 }
@@ -207,7 +209,7 @@ void PushUI::RefreshModel() {
 // --- presses
 
 void PushUI::OnClickContinue() {
-  GameHelper::sendLogButton(kPage, "游戏推送界面_人物下方按钮", "");
+  Sdk::DebugLog::SendButtonLog(PageID::游戏推送界面, ButtonID::游戏推送界面_人物下方按钮, "");
   m_firstUpgrade.done();
   LogSender::SaveIntentPayInfo(
       PayReason::Buy, ItemID::Resurrect, RoleManager::instance->curRoleID(), 8, PayPos::死亡复活界面, "");
@@ -216,16 +218,18 @@ void PushUI::OnClickContinue() {
 }
 
 void PushUI::OnClickVideo() {
+  canShowVideo = false;  // if it does not play, he can still pay
   GameHelper::ShowDomobVideo(
       DomobVideoPosType::死亡复活,
       {*this, [] {
          Revival::comeBack();
          *canPlayVideo = ServerData::GetBoolParam("IsDeadVideoLoop", false);
        }});
+  RefreshButtonContinue();
 }
 
 void PushUI::OnClickBuy() {
-  GameHelper::sendLogButton(kPage, "游戏推送界面_右侧面板按钮", "");
+  Sdk::DebugLog::SendButtonLog(PageID::游戏推送界面, ButtonID::游戏推送界面_右侧面板按钮, "");
   if (m_type == PushType::Random) return;
   if (isGuidedUpgrade()) return buy(DealReason::Upgrade);
   if (m_type == PushType::Package && m_payData->isGet()) return;
@@ -237,8 +241,12 @@ void PushUI::buy(DealReason reason) {
   GameHelper::dealPay(m_payData, reason, PayPosCustom::None, {*this, &PushUI::onBought, false});
 }
 
+// Who did not pay must not be asked again when he presses once more: he stands on what costs nothing, or on the way out.
 void PushUI::onBought(bool isPaid) {
-  if (!isPaid) m_firstUpgrade.refused();
+  if (isPaid) return;
+  m_firstUpgrade.refused();
+  bool goesOnForNothing = m_buttonContinue.empty() || videoButton->isActive() || Revival::cost() == 0;
+  focusOn(goesOnForNothing ? 0 : int(buttonList.size()) - 1);
 }
 
 void PushUI::OnClose() {

@@ -2,7 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/saved/Saved.h"
-#include "services/server/ServerData.h"
+#include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/hud/offers/PushUI.h"
@@ -26,14 +26,15 @@ void payDiamonds() {
   auto price = std::make_shared<PayConfigItem>();
   price->priceInDiamond = Revival::cost();
   price->priceInLess = price->priceInDiamond <= kSmallPack ? kSmallPack : kLargePack;
+  // As long as the panel of this death is open, the hero lies there.
+  Component& asker = PushUI::instance ? static_cast<Component&>(*PushUI::instance) : *WQUIInterface::instance;
   auto revive = [](bool isPaid) {
     if (!isPaid) return;
     GameDataManager::addVal(G_DataType::Resurrect_Count, 1);
     Revival::comeBack();
   };
-  GameHelper::dealPay(
-      ItemID::Resurrect, price, PayPosCustom::死亡复活界面, {*WQUIInterface::instance, revive, false},
-      RoleManager::instance->curRoleID(), kPanelOfRevivals);
+  GameHelper::payMoment(ItemID::Resurrect, price, PayPosCustom::死亡复活界面, {asker, revive, false},
+                        RoleManager::instance->curRoleID(), kPanelOfRevivals);
 }
 
 }  // namespace
@@ -45,7 +46,7 @@ bool Revival::isFirst() {
 int Revival::cost() {
   if (isFirst() || VIPManager::instance->canResurrect()) return 0;
   int price = kRevivalPrice * (GameDataManager::getVali(G_DataType::Resurrect_Count) + 1);
-  return std::max(std::min(price, GameHelper::GetIntParam("resurrectMax", kDearestRevival)), 0);
+  return std::max(std::min(price, ServerSwitches::GetResurrectMax(kDearestRevival)), 0);
 }
 
 void Revival::buy() {

@@ -9,6 +9,7 @@
 #include "ui/hud/results/GameOverFishUI.h"
 #include "ui/hud/results/GameOverRunUI.h"
 #include "ui/hud/results/GameOverShootUI.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class GameOverUI::description =
@@ -60,7 +61,9 @@ void GameOverUI::SendLog() {
   GameDataManager::setVal(G_DataType::Game_Level, -m_endlessType);
   LogSender::sendPlayLog(0);
   GameDataManager::setVal(G_DataType::Game_Level, kNoLevel);
-  RankManager::HandlePlayerScoreOnGameOver(WQUIInterface::instance->GetPlayerRunScoreWithAdd());
+  RankManager::instance->HandlePlayerScoreOnGameOver(WQUIInterface::instance->GetPlayerRunScoreWithAdd());
+  auto level = ModelLevelManager::instance->getModelLevelMessage();
+  if (level && level->isRunEndless()) CompetitionManager::Instance().addCompetitionData({}, 0, 0, 0);
 }
 
 void GameOverUI::OnClickLog() {

@@ -4,6 +4,8 @@
 #include "core/data/GameDataManager.h"
 #include "core/saved/Saved.h"
 #include "engine/base/Format.h"
+#include "engine/base/Numbers.h"
+#include "services/prices/PayConfigManager.h"
 #include "services/ranks/RankManager.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/bonuses/AdditionManager.h"
@@ -73,8 +75,8 @@ bool GameRetreatPanel::isFree() const {
 
 void GameRetreatPanel::OnClickRetreat() {
   if (isFree()) return m_leaving.start(*this, &GameRetreatPanel::DealRetreat);
-  GameHelper::dealPay(
-      kRetreat, kPrice, PayPosCustom::重新录制,
+  GameHelper::payMoment(
+      kRetreat, PayConfigManager::instance->getPayConfig(kPrice), PayPosCustom::重新录制,
       {*this,
        [this](bool isPaid) {
          if (isPaid) m_leaving.start(*this, &GameRetreatPanel::DealRetreat);
@@ -91,6 +93,12 @@ Routine GameRetreatPanel::DealRetreat() {
   UIManager::instance->HidePanel(Name);
 }
 
+// When the panel comes again, he must not leave by himself.
+void GameRetreatPanel::onDisabled() {
+  m_animatorWihter->setActive(false);
+  IptvPanel::onDisabled();
+}
+
 void GameRetreatPanel::DealRetreat1() {
   WQUIInterface::instance->mInf->OnClickRetreat();
 }
@@ -104,5 +112,5 @@ void GameRetreatPanel::OnClickClose() {
   GameRunUI::Hide();
   if (m_level >= 0) return UIGameResult::Show(m_message, false);
   GameOverUI::Show();
-  RankManager::SaveDistance(DynamicData::RunDistance);
+  RankManager::instance->SaveDistance(truncated(DynamicData::RunDistance));
 }

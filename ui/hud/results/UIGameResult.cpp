@@ -85,8 +85,8 @@ void UIGameResult::onCreated() {
 void UIGameResult::init(const GameOverMessage& message) {
   m_message = message;
   m_IUnlockUpgrade = Random::range(0, int(m_listStringUpgradeUnlock.size()));
-  levelMode().SendGameOverLog(true);
   receiveDrop();
+  levelMode().SendGameOverLog(true);
   Refresh();
   enableButton = true;
 }

@@ -13,7 +13,7 @@ class OpensPanel final : public Component {
 
   void onCreated() override { object().setActive(UIManager::instance->hasPanel(panel)); }
   void onClick(const Pointer&) override {
-    if (object().get<Button>()->clicked.isEmpty()) UIManager::instance->ShowPanel(panel, 0);
+    if (object().get<Button>()->clicked.isEmpty()) UIManager::instance->ShowPanel(panel);
   }
 };
 const Class OpensPanel::description = Class::of<OpensPanel>("OpensPanel").field("panel", &OpensPanel::panel);
