@@ -31,7 +31,11 @@
 #include "ui/gear/armour/GoldenSkinConfig.h"
 #include "ui/gear/backpacks/BackpackConfig.h"
 #include "ui/gear/bonuses/AdditionItem.h"
+#include "ui/gear/companions/CompanionConfig.h"
+#include "ui/gear/hats/HatConfig.h"
+#include "ui/gear/outfits/CollocationConfig.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/gear/riders/Rider.h"
 #include "ui/gear/roles/RoleAttr.h"
 #include "ui/gear/ships/ShipConfig.h"
 #include "ui/gear/skills/SkillConfig.h"
@@ -42,6 +46,7 @@
 #include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/levelmode/levels/ModelLevelMessage.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
+#include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/packages/PackageConfigUI.h"
 #include "ui/shop/vip/VIPManager.h"
 
@@ -76,10 +81,19 @@ void readTable(const std::string& name) {
   }
 }
 
+template <class Row>
+void readSingle(const std::string& name) {
+  Row row;
+  FileUtil::loadConfig(name, row);
+}
+
 // Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number
 // that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"BackpackAttrs", readTable<BackpackConfig, &BackpackConfig::itemID>},
+    {"CollocationAttrs", readTable<CollocationConfig, &CollocationConfig::itemID>},
+    {"CompanionAttr", readTable<CompanionConfig, &CompanionConfig::itemID>},
+    {"HatAttrs", readTable<HatConfig, &HatConfig::itemID>},
     {"PackageAttr", readTable<PackageConfigUI, &PackageConfigUI::itemID>},
     {"ShipAttr", readTable<ShipConfig, &ShipConfig::itemID>},
     {"additionCfg", readTable<AdditionItem, &AdditionItem::id>},
@@ -87,6 +101,8 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"goldSkin", readTable<GoldenSkinConfig, &GoldenSkinConfig::itemID>},
     {"pay_config", readTable<PayConfigItem, &PayConfigItem::id>},
     {"petConfig", readTable<PetAnimalConfigs, &PetAnimalConfigs::itemID>},
+    {"rideUrlrCfg", readSingle<RiderConfig>},
+    {"riderAttrCfg", readTable<Rider, &Rider::itemID>},
     {"roleAttrs", readTable<RoleAttr, &RoleAttr::itemID>},
     {"skillConfig", readTable<SkillConfig, &SkillConfig::skillID>},
     {"wingAttrs", readTable<WingConfig, &WingConfig::itemID>},
@@ -180,6 +196,35 @@ TEST_F(ContentTest, EveryTextFitsIntoItsPlaceOnThePanel) {
     panel.destroyNow();
   }
   EXPECT_THAT(logged(), testing::IsEmpty());
+}
+
+// The arrows of a remote control find what stands beside a button only if both are about equally high.
+TEST_F(ContentTest, WidgetsBesideEachOtherStandInOneRow) {
+  Object& canvas = Object::create("Canvas");
+  canvas.add<Canvas>();
+  const float tolerance = Object::create("Remote").add<IptvManager>().yOffsetMax;
+  auto placeOf = [&](Control& widget) {
+    Rect own = widget.rectangle().bounds();
+    Vec2 centre = canvas.toLocal(widget.object().toWorld(Vec3(own.centre(), 0)));
+    return Rect{centre.x - own.width / 2, centre.y - own.height / 2, own.width, own.height};
+  };
+  for (const auto& entry : std::filesystem::directory_iterator(Resources::ownFolder() / "UI")) {
+    if (entry.path().extension() != ".xml") continue;
+    Object& panel = Resources::load<Template>("UI/" + entry.path().stem().string())->copyInactive(canvas);
+    RecycledList<Ref<Control>> widgets;
+    if (auto remote = panel.get<IptvPanel>())
+      for (const Ref<Control>& widget : remote->buttonList)
+        if (widget && widget->object().isActiveSelf()) widgets.push_back(widget);
+    for (const Ref<Control>& one : widgets)
+      for (const Ref<Control>& other : widgets) {
+        Rect a = placeOf(*one), b = placeOf(*other);
+        float shared = std::min(a.top(), b.top()) - std::max(a.y, b.y);
+        if (a.right() > b.x || shared < std::min(a.height, b.height) / 4) continue;
+        EXPECT_LE(std::abs(a.centre().y - b.centre().y), tolerance)
+            << one->path() << " and " << other->path();
+      }
+    panel.destroyNow();
+  }
 }
 
 }  // namespace

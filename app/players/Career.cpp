@@ -86,11 +86,12 @@ void Career::play(Fight& fight) const {
   double start = Clock::now(), healthy = start;
   Fights::passUntil("a fight", kLongestFight, [&healthy] {
     if (Healthy::instance->HPPercent() > 0.5f) healthy = Clock::now();
-    return Fights::isShown(UIGameResult::c_name) || Fights::isShown(PushUI::c_name);
+    return Fights::isShown(UIGameResult::Name) || Fights::isShown(PushUI::Name);
   });
-  fight.isVictory = Fights::isShown(UIGameResult::c_name);
+  fight.isVictory = Fights::isShown(UIGameResult::Name);
   fight.seconds += float(Clock::now() - start);
   fight.health = Healthy::instance->HPPercent() * 100;
+  fight.worst = VirtualPlayer::instance->worstMoment() * 100;
   if (fight.isVictory) return;
   fight.defeat = reasonOfDefeat();
   fight.fall = float(Clock::now() - healthy);
@@ -98,16 +99,16 @@ void Career::play(Fight& fight) const {
 
 // A beginner is first made to buy a stronger role.
 bool Career::revive() {
-  auto& offer = panel<PushUI>(PushUI::c_name);
+  auto& offer = panel<PushUI>(PushUI::Name);
   if (offer.m_guid->isGuiding()) offer.OnClickBuy();
   bool isFree = WQUIInterface::instance->CanFreeResurrect();
   isFree ? offer.OnClickContinue() : offer.OnClose();
-  Fights::passUntil("the offer to go on", kLongestWait, [] { return !Fights::isShown(PushUI::c_name); });
+  Fights::passUntil("the offer to go on", kLongestWait, [] { return !Fights::isShown(PushUI::Name); });
   return isFree;
 }
 
 void Career::leave(bool isVictory) {
-  const char* result = isVictory ? UIGameResult::c_name : UIGameResultFailure::c_name1;
+  const char* result = isVictory ? UIGameResult::Name : UIGameResultFailure::Name;
   Fights::passUntil("the way to the result", kLongestWait, [result] { return Fights::isShown(result); });
   panel<IptvPanel>(result).OnClose();
   Fights::awaitMenu();

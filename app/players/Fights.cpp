@@ -33,7 +33,7 @@ void Fights::offerLevel(int level) {
 }
 
 void Fights::enter() {
-  UIManager::instance->GetPanel(UIMain::c_name)->send("OnClickStartGame");
+  UIManager::instance->GetPanel(UIMain::Name)->send("OnClickStartGame");
   passUntil("the opening", kPatience, [] {
     if (UISpeak::instance && UISpeak::instance->object().isActive()) UISpeak::instance->OnClickBreak();
     return Master::IsGameRun();
@@ -47,7 +47,7 @@ void Fights::leave() {
 
 void Fights::awaitMenu() {
   passUntil("the way back", kPatience, [] {
-    return !WQUIInterface::instance->isChanging() && isShown(UIMain::c_name);
+    return !WQUIInterface::instance->isChanging() && isShown(UIMain::Name);
   });
 }
 

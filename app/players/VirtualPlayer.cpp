@@ -1,5 +1,6 @@
 #include "app/players/VirtualPlayer.h"
 
+#include "core/data/GameDataManager.h"
 #include "engine/animation/ClipPlayer.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Console.h"
@@ -55,6 +56,7 @@ constexpr float kRollWay = 4;
 constexpr int kPress = 2, kRollEnd = 25;  // frames; two short presses in a row make him roll
 constexpr float kArrowWay = 4.5f;         // an arrow that is nearer will arrive in a moment
 constexpr float kFireBall = 1;            // its radius
+constexpr float kMoment = 1;              // seconds
 constexpr float kMargin = 0.4f;           // nobody sees exactly how far a blow reaches
 
 const Manner& mannerOf(VirtualPlayer::Kind kind) {
@@ -132,6 +134,11 @@ void VirtualPlayer::watchHealth() {
   if (m_health >= before) return;
   ++m_hurts;
   m_lost += before - m_health;
+  m_latest.push_back({m_time, before - m_health});
+  while (m_latest.front().time < m_time - kMoment) m_latest.pop_front();
+  int together = 0;
+  for (const Hurt& hurt : m_latest) together += hurt.lost;
+  m_worst = std::max(m_worst, float(together) / float(GameDataManager::getVali(G_DataType::Health_Max)));
 }
 
 // A new player does what he is told.

@@ -24,6 +24,8 @@ class VirtualPlayer final : public Component {
   static void begin(Kind kind, bool hasFingers = false);  // until `end`, also in other scenes
   static void end();                                      // and logs how he has fared
 
+  float worstMoment() const { return m_worst; }  // the share of his health that he has lost within one second
+
   void onFrame() override;
   void onDestroyed() override;
 
@@ -58,5 +60,11 @@ class VirtualPlayer final : public Component {
   float m_untilStrike = 0;  // seconds
   float m_time = 0;         // seconds of the fight
   int m_health = 0, m_hurts = 0, m_lost = 0;
+  struct Hurt {
+    float time;
+    int lost;
+  };
+  std::deque<Hurt, Recycling<Hurt>> m_latest;
+  float m_worst = 0;
 };
 const Names& names(VirtualPlayer::Kind);

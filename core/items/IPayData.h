@@ -6,6 +6,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Names.h"
+
 struct Item;
 
 enum class DealReason {
@@ -18,6 +20,7 @@ enum class DealReason {
   Evolution,
   SuperEvolution,
 };
+const Names& names(DealReason);
 
 struct IItemData {
   virtual ~IItemData() = default;

@@ -16,11 +16,14 @@ const Names& names(ItemIDCustom) {
       {"None", None},
       {"Pet", Pet},
       {"Role1", Role1},
+      {"Backpack_Start", Backpack_Start},
+      {"Hat_Start", Hat_Start},
       {"Equip_Start", Equip_Start},
       {"Skin_Start", Skin_Start},
       {"Weapon_Start", Weapon_Start},
       {"Fish_Start", Fish_Start},
       {"Ship_Start", Ship_Start},
+      {"Companion_Start", Companion_Start},
       {"Wing_Start", Wing_Start},
       {"WingModel_Start", WingModel_Start}};
   return table;

@@ -7,12 +7,12 @@
 //   dialog.ask("Leave?", {*this, &PausePanel::leave, false});
 //
 // The last values, here `false`, are the answer when nobody gives one: when the `Answer` ends, when another one takes
-// its place, or when `drop` is called. When the owner of the callback is gone, nothing is called.
+// its place, or when `drop` is called. Like every `LateCallback`, it reaches only the same showing of the panel that asked.
 #pragma once
 
 #include <tuple>
 
-#include "engine/base/Callback.h"
+#include "core/toolkit/LateCallback.h"
 
 template <class... A>
 class Answer {
@@ -20,9 +20,11 @@ class Answer {
   Answer() = default;
   template <std::derived_from<Entity> Asker, class Call>
   Answer(Asker& asker, Call call, std::type_identity_t<A>... whenDropped)
-      : m_call(asker, std::move(call)), m_whenDropped(std::move(whenDropped)...) {}
+      : Answer(LateCallback<A...>(asker, std::move(call)), std::move(whenDropped)...) {}
   // For a question that comes from no scene object.
   Answer(std::function<void(A...)> call, std::type_identity_t<A>... whenDropped)
+      : Answer(LateCallback<A...>(std::move(call)), std::move(whenDropped)...) {}
+  Answer(LateCallback<A...> call, std::type_identity_t<A>... whenDropped)
       : m_call(std::move(call)), m_whenDropped(std::move(whenDropped)...) {}
 
   Answer(Answer&& other) noexcept
@@ -35,12 +37,12 @@ class Answer {
   }
   ~Answer() { drop(); }
 
-  explicit operator bool() const { return bool(m_call); }  // there is no answer yet
+  explicit operator bool() const { return bool(m_call); }  // somebody still waits for it
   void operator()(A... values) { m_call.fire(std::move(values)...); }
   void drop() { std::apply(*this, m_whenDropped); }
   void forget() { m_call = {}; }  // no answer is needed any more
 
  private:
-  Callback<A...> m_call;
+  LateCallback<A...> m_call;
   std::tuple<A...> m_whenDropped;
 };

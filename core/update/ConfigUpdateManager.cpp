@@ -1,5 +1,7 @@
 #include "core/update/ConfigUpdateManager.h"
 
+#include <set>
+
 #include "core/data/GameDataManager.h"
 #include "core/log/Log.h"
 #include "core/saved/MD5Code.h"
@@ -72,6 +74,7 @@ void ConfigUpdateManager::Initialize() {
   mDefaultItemsMap.clear();
   mUpdateItems.clear();
   mGroups.clear();
+  m_arrived.clear();
 
   UPDATE_FIEL_URL_ROOT = configCentre + toText(GameDataManager::getVali(G_DataType::GAME_APP_ID)) + "/";
   Log::d("ConfigUpdateManager Initialize");
@@ -132,18 +135,19 @@ Routine ConfigUpdateManager::loadNewConfig() {
 void ConfigUpdateManager::compare() {
   auto items = mLastUpdateInfo.items;  // a copy, since a reloaded table may start the update again
   if (items.empty()) return;
+  std::vector<Item> here;
   for (const Item& item : items) {
     if (!isUpdatable(*item)) {
       Console::error("\"{}\" names no file of an update", item->fileName);
     } else if (isUnneeded(*item)) {
-      CheckUpdateResult(item);
+      if (isExternalFileExist(*item) || Files::exists(downloadPath(*item))) here.push_back(item);
     } else if (item->version == item->localVer) {
       if (isExternalFileExist(*item)) continue;
       Log::d("file not exist and download it");
       item->localVer = 0;
       updateConfig(item);
     } else if (isDownloaded(*item)) {
-      CheckUpdateResult(item);
+      here.push_back(item);
       Log::d("config has already download but not copy : " + state(*item));
     } else {
       Log::d("update config : " + state(*item));
@@ -151,11 +155,12 @@ void ConfigUpdateManager::compare() {
     }
   }
   saveVersion(newVer, KEY_CONFIG_VERSION);
+  if (!here.empty()) CheckUpdateResult(here);
 }
 
 Routine ConfigUpdateManager::updateConfig(Item item) {
   // On its way without encryption anybody could change a price.
-  if (configCentre.starts_with("https:") && !item->url.starts_with("https:")) {
+  if (Http::isSecure(configCentre) && !Http::isSecure(item->url)) {
     Console::error("\"{}\" is no safe address for {}", item->url, item->fileName);
     co_return;
   }
@@ -168,33 +173,39 @@ Routine ConfigUpdateManager::updateConfig(Item item) {
   }
   if (!Download::store(*item, page->body)) co_return;
   item->downloadVer = item->version;
-  saveList();
-  CheckUpdateResult(item);
+  // There can be thousands of files, so the first that arrives in a frame has all of them installed together.
+  m_arrived.push_back(item);
+  if (m_arrived.size() > 1) co_return;
+  co_await nextFrame();
+  CheckUpdateResult(std::exchange(m_arrived, {}));
 }
 
-void ConfigUpdateManager::CheckUpdateResult(const Item& item) {
-  std::vector<std::vector<Item>> complete;
-  bool isInGroup = false;
+void ConfigUpdateManager::CheckUpdateResult(const std::vector<Item>& items) {
+  std::set<Item> grouped;
+  std::vector<Item> complete;
   for (const auto& [id, group] : mGroups) {
     auto members = membersOf(group);
-    isInGroup |= std::find(members.begin(), members.end(), item) != members.end();
+    grouped.insert(members.begin(), members.end());
     auto missing =
         std::find_if(members.begin(), members.end(), [this](const Item& one) { return !isReady(*one); });
     std::for_each(
         members.begin(), missing, [](const Item& one) { Log::d("该文件已经更新 -- " + one->fileName); });
     if (missing == members.end())
-      complete.push_back(members);
+      complete.insert(complete.end(), members.begin(), members.end());
     else
       Log::d("有关联文件没有下载完成 -- " + (*missing)->fileName);
   }
-  for (const auto& members : complete) install(members);
-  if (!isInGroup) install({item});
+  for (const Item& item : items)
+    if (!grouped.contains(item)) complete.push_back(item);
+  install(complete);
 }
 
 void ConfigUpdateManager::install(const std::vector<Item>& items) {
   std::vector<Item> changed;
   std::vector<Installation::File> files;
+  std::set<Item> seen;  // an item can belong to several groups
   for (const Item& item : items) {
+    if (!seen.insert(item).second) continue;
     bool isLeaving = isUnneeded(*item);
     if (isLeaving && Files::remove(downloadPath(*item)))
       Log::d("delete update temp config file " + item->fileName);
@@ -202,24 +213,19 @@ void ConfigUpdateManager::install(const std::vector<Item>& items) {
     changed.push_back(item);
     files.push_back({item->fileName, item->type, isLeaving});
   }
-  if (files.empty()) return;
   try {
-    Installation::install(files);
+    if (!files.empty()) Installation::install(files);
+    for (const Item& item : changed)
+      if (!isUnneeded(*item)) item->localVer = item->version;
   } catch (const std::exception& error) {
     for (const Item& item : changed) Log::e(item->fileName + "  ReloadFile Error : " + error.what());
-    return;
+    changed.clear();
   }
-  for (const Item& item : changed)
-    if (!isUnneeded(*item)) item->localVer = item->version;
-  saveList();
+  FileUtil::writeConfigToFile(defaultFileName, mLastUpdateInfo, true);
   for (const Item& item : changed) {
     Log::d((isUnneeded(*item) ? "delete update config file " : "文件更新完成--") + item->fileName);
     if (FileUtil::HasCfg(item->fileName)) FileUtil::ReloadConfig(item->fileName);
   }
-}
-
-void ConfigUpdateManager::saveList() const {
-  FileUtil::writeConfigToFile(defaultFileName, mLastUpdateInfo, true);
 }
 
 bool ConfigUpdateManager::isPackaged(const UpdateItem& item) const {

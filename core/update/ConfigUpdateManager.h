@@ -39,9 +39,8 @@ class ConfigUpdateManager : public Component {
   Routine loadNewConfig();
   void compare();
   Routine updateConfig(Item item);
-  void CheckUpdateResult(const Item& item);
+  void CheckUpdateResult(const std::vector<Item>& items);  // installs them, if their groups are complete
   void install(const std::vector<Item>& items);
-  void saveList() const;
 
   bool isPackaged(const UpdateItem& item) const;
   bool isUnneeded(const UpdateItem& item) const;  // its installed copy has to go
@@ -54,6 +53,7 @@ class ConfigUpdateManager : public Component {
   std::map<std::string, Item> mDefaultItemsMap;  // the packaged files
   std::map<int, Item> mUpdateItems;
   std::map<int, UpdeteGroup> mGroups;
-  int curVer = 0;  // the version of the list on this device
-  int newVer = 0;  // the version that the server has announced
+  std::vector<Item> m_arrived;  // in this frame
+  int curVer = 0;               // the version of the list on this device
+  int newVer = 0;               // the version that the server has announced
 };

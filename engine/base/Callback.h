@@ -31,7 +31,7 @@ class Callback {
   // The same member function of the same owner, or the same line of code.
   bool isLike(const Callback& other) const {
     if (m_owner != other.m_owner || m_method != other.m_method) return false;
-    return m_method != Method() || m_run.type() == other.m_run.type();
+    return m_method != Method() || m_run.isLike(other.m_run);
   }
 
   void operator()(A... values) const {

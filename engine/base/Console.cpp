@@ -5,6 +5,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <map>
+#include <unordered_map>
 #include <utility>
 
 #include "engine/base/Clock.h"
@@ -48,13 +49,23 @@ const char* label(Kind kind) {
   return "";
 }
 
+// To look it up takes long, and the same places write again and again.
+const std::string& nameOf(void* call) {
+  static std::unordered_map<void*, std::string> known;
+  auto [place, isNew] = known.try_emplace(call);
+  if (!isNew) return place->second;
+  if (char** name = backtrace_symbols(&call, 1)) {
+    place->second = *name;
+    std::free(name);
+  }
+  return place->second;
+}
+
 std::string stackTrace() {
   void* calls[kDeepestTrace];
   int count = backtrace(calls, kDeepestTrace);
-  char** names = backtrace_symbols(calls, count);
   std::string trace;
-  for (int i = kOwnCalls; names && i < count; ++i) trace.append(names[i]).append("\n");
-  std::free(names);
+  for (int i = kOwnCalls; i < count; ++i) trace.append(nameOf(calls[i])).append("\n");
   return trace;
 }
 

@@ -25,13 +25,16 @@ class Function<R(A...)> {
     if (!m_body) throw std::bad_function_call();
     return m_body->run(std::forward<A>(values)...);
   }
-  const std::type_info& type() const { return m_body ? m_body->type() : typeid(void); }
+  // The same plain function, or one from the same line of code.
+  bool isLike(const Function& other) const {
+    return m_body && other.m_body ? m_body->isLike(*other.m_body) : m_body == other.m_body;
+  }
 
  private:
   struct Body {
     virtual ~Body() = default;
     virtual R run(A... values) = 0;
-    virtual const std::type_info& type() const = 0;
+    virtual bool isLike(const Body& other) const = 0;
   };
   template <class F>
   struct BodyOf final : Body {
@@ -42,7 +45,11 @@ class Function<R(A...)> {
       else
         return std::invoke(function, std::forward<A>(values)...);
     }
-    const std::type_info& type() const override { return typeid(F); }
+    bool isLike(const Body& other) const override {
+      if (typeid(other) != typeid(*this)) return false;
+      if constexpr (std::is_pointer_v<F>) return function == static_cast<const BodyOf&>(other).function;
+      return true;
+    }
     F function;
   };
 

@@ -9,6 +9,7 @@
 #include "engine/device/CallValues.h"
 #include "engine/device/DeviceMessages.h"
 #include "engine/device/DeviceQuestion.h"
+#include "engine/device/Platform.h"
 #include "engine/device/StandInScript.h"
 #include "engine/storage/Json.h"
 
@@ -23,8 +24,8 @@ class StandInClass : public DeviceClass {
 
   std::optional<DeviceValue> call(const std::string& method,
                                   const std::vector<DeviceValue>& arguments) override {
-    note(method, arguments);
     const StandInScript::Method* found = m_script->find(method);
+    note(method, arguments, found && found->secret);
     if (!found) return std::nullopt;
     CallValues values(arguments);
     sendAll(found->messages, values);
@@ -36,13 +37,12 @@ class StandInClass : public DeviceClass {
  private:
   using Messages = std::vector<StandInScript::Message>;
 
-  void note(const std::string& method, const std::vector<DeviceValue>& arguments) const {
+  void note(const std::string& method, const std::vector<DeviceValue>& arguments, bool isSecret) const {
     std::string line;
     for (const DeviceValue& argument : arguments) line += (line.empty() ? "" : ", ") + textOf(argument);
     std::string shortName = m_script->className.substr(m_script->className.rfind('.') + 1);
-    line = fmt::format("{}.{}({})", shortName, method, line);
-    Console::information("device: {}", line);
-    calls->push_back(line);
+    calls->push_back(fmt::format("{}.{}({})", shortName, method, line));
+    Console::information("device: {}.{}({})", shortName, method, isSecret ? "..." : line);
     if (calls->size() > kMostCalls) calls->pop_front();
   }
 
@@ -56,7 +56,9 @@ class StandInClass : public DeviceClass {
   }
 
   static void sendAll(const Messages& messages, const CallValues& values) {
+    const char* network = platform.isNetworkReachable() ? "on" : "off";
     for (const StandInScript::Message& message : messages) {
+      if (!message.network.empty() && message.network != network) continue;
       if (message.each.empty()) {
         send(message, values);
         continue;

@@ -35,7 +35,8 @@ class ScriptReader {
         .read("number", number)
         .read("flag", flag)
         .read("question", method.question)
-        .read("quits", method.quits);
+        .read("quits", method.quits)
+        .read("secret", method.secret);
     if (element.attribute("text")) method.result = text;
     if (element.attribute("number")) method.result = number;
     if (element.attribute("flag")) method.result = flag;
@@ -63,7 +64,8 @@ class ScriptReader {
         .read("method", message.method)
         .read("after", message.after)
         .read("times", message.times)
-        .read("each", message.each);
+        .read("each", message.each)
+        .read("network", message.network);
     message.text = element.text().get();
     return message;
   }

@@ -15,6 +15,7 @@ struct StandInScript : Resource {
     int times = 1;    // how often it is sent
     std::string
         each;  // names a JSON list: then one message is sent for each element, and "$each" is this element
+    std::string network;  // "on" or "off": sent only then
   };
   struct Choice {
     std::string text;
@@ -26,7 +27,8 @@ struct StandInScript : Resource {
     std::vector<Message> messages;
     std::string question;  // for the player, when there are choices
     std::vector<Choice> choices;
-    bool quits = false;  // ends the game
+    bool quits = false;   // ends the game
+    bool secret = false;  // its arguments are not logged
   };
 
   const Method* find(const std::string& method) const;

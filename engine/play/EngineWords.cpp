@@ -1,6 +1,7 @@
 // The words of play scripts for any game: time, keys, fingers and scene objects.
 #include "engine/base/Clock.h"
 #include "engine/base/Dates.h"
+#include "engine/device/Platform.h"
 #include "engine/input/Input.h"
 #include "engine/play/PlayWords.h"
 #include "engine/play/ScriptHand.h"
@@ -70,6 +71,8 @@ const PlayCommand engineCommands[] = {
      }},
     {"shot", [](PlayLine& line) { ScriptHand::takePicture(line.word()); }},
     {"set date", [](PlayLine& line) { Clock::setWallTicks(readDate(line).ticks()); }},
+    {"set network",
+     [](PlayLine& line) { platform.isNetworkReachable = [isOn = line.word() == "on"] { return isOn; }; }},
     {"set screen", [](PlayLine& line) { setScreen(readPlace(line)); }},
 };
 

@@ -1,6 +1,7 @@
 #include "engine/storage/Http.h"
 
 #include <curl/curl.h>
+#include <strings.h>
 
 #include <map>
 
@@ -21,7 +22,7 @@ class Request {
   explicit Request(const std::string& address) : m_handle(curl_easy_init()) {
     set(CURLOPT_URL, address.c_str());
     set(CURLOPT_PROTOCOLS_STR, kProtocols);
-    set(CURLOPT_REDIR_PROTOCOLS_STR, address.starts_with("http:") ? kProtocols : kSecure);
+    set(CURLOPT_REDIR_PROTOCOLS_STR, isSecure(address) ? kSecure : kProtocols);
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, kMostRedirects);
     set(CURLOPT_CONNECTTIMEOUT, patience);
@@ -116,6 +117,12 @@ std::shared_ptr<const HttpAnswer> post(const std::string& address, const Form& f
   Request request(address);
   request.send(form, secondsAtMost);
   return start(std::move(request));
+}
+
+bool isSecure(std::string_view address) {
+  constexpr std::string_view kBeginning = "https:";
+  return address.size() > kBeginning.size() &&
+         strncasecmp(address.data(), kBeginning.data(), kBeginning.size()) == 0;
 }
 
 void step() {

@@ -5,6 +5,7 @@
 //   if (page->error.empty()) read(page->body);
 #pragma once
 
+#include <string_view>
 #include <utility>
 #include <vector>
 
@@ -23,9 +24,12 @@ inline std::size_t longestAnswer = 32 << 20;  // bytes; a longer answer is an er
 
 using Form = std::vector<std::pair<std::string, std::string>>;
 
-// Addresses begin with http or https. A server may have sent the address, so it must not name the player's files.
+// Addresses begin with http or https. A server may have sent the address, so it must not name the player's files. One of
+// https never leads to one of http.
 std::shared_ptr<const HttpAnswer> get(const std::string& address);
 std::shared_ptr<const HttpAnswer> post(const std::string& address, const Form& form, float secondsAtMost);
+
+bool isSecure(std::string_view address);  // nobody on the way can read or change what it brings
 
 // For the engine.
 void step();    // once a frame: takes in what has arrived

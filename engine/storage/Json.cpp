@@ -1,43 +1,75 @@
 #include "engine/storage/Json.h"
 
 #include <nlohmann/json.hpp>
+#include <unordered_map>
 
 #include "engine/base/Numbers.h"
 
 namespace {
 
-using Parsed = nlohmann::ordered_json;
+constexpr std::size_t kDeepest = 200;  // deeper texts are refused, since they could use up the stack
 
-constexpr int kDeepest = 200;  // deeper texts are refused, since they could use up the stack
+// Puts a text together from its parts. The library's own objects take too long with thousands of members.
+class Builder final : public nlohmann::json_sax<nlohmann::json> {
+ public:
+  Json result;
 
-Json converted(Parsed& parsed) {
-  switch (parsed.type()) {
-    case Parsed::value_t::boolean:
-      return parsed.get<bool>();
-    case Parsed::value_t::number_integer:
-      return parsed.get<std::int64_t>();
-    case Parsed::value_t::number_unsigned: {
-      auto number = parsed.get<std::uint64_t>();
-      return number <= INT64_MAX ? Json(number) : Json(double(number));
-    }
-    case Parsed::value_t::number_float:
-      return parsed.get<double>();
-    case Parsed::value_t::string:
-      return std::move(parsed.get_ref<std::string&>());
-    case Parsed::value_t::array: {
-      Json::Items items;
-      for (Parsed& item : parsed) items.push_back(converted(item));
-      return Json(std::move(items));
-    }
-    case Parsed::value_t::object: {
-      Json::Members members;
-      for (auto& [key, value] : parsed.items()) members.emplace_back(key, converted(value));
-      return Json(std::move(members));
-    }
-    default:
-      return {};
+  bool null() override { return add({}); }
+  bool boolean(bool value) override { return add(value); }
+  bool number_integer(number_integer_t value) override { return add(value); }
+  bool number_unsigned(number_unsigned_t value) override {
+    return add(value <= INT64_MAX ? Json(value) : Json(double(value)));
   }
-}
+  bool number_float(number_float_t value, const string_t&) override { return add(value); }
+  bool string(string_t& value) override { return add(std::move(value)); }
+  bool binary(binary_t&) override { return false; }
+
+  bool start_object(std::size_t) override { return begin(true); }
+  bool start_array(std::size_t) override { return begin(false); }
+  bool key(string_t& name) override {
+    Part& part = m_parts.back();
+    auto [place, isNew] = part.places.try_emplace(name, part.members.size());
+    if (isNew) part.members.emplace_back(std::move(name), Json());
+    part.place = place->second;
+    return true;
+  }
+  bool end_object() override { return end(); }
+  bool end_array() override { return end(); }
+  bool parse_error(std::size_t, const std::string&, const nlohmann::detail::exception&) override {
+    return false;
+  }
+
+ private:
+  // An object or list that has not ended yet.
+  struct Part {
+    bool isObject;
+    Json::Items items;
+    Json::Members members;
+    std::unordered_map<std::string, std::size_t> places;  // in `members`, by key
+    std::size_t place = 0;                                // of the next value
+  };
+
+  bool begin(bool isObject) {
+    m_parts.push_back({isObject});
+    return m_parts.size() <= kDeepest;
+  }
+  bool end() {
+    Part part = std::move(m_parts.back());
+    m_parts.pop_back();
+    return add(part.isObject ? Json(std::move(part.members)) : Json(std::move(part.items)));
+  }
+  bool add(Json value) {
+    if (m_parts.empty())
+      result = std::move(value);
+    else if (Part& part = m_parts.back(); part.isObject)
+      part.members[part.place].second = std::move(value);
+    else
+      part.items.push_back(std::move(value));
+    return true;
+  }
+
+  std::vector<Part> m_parts;
+};
 
 }  // namespace
 
@@ -73,16 +105,8 @@ struct Json::Printer {
 Json::Json(float value) : m_value(parseDouble(::toText(value)).value_or(value)) {}
 
 Json Json::parse(std::string_view text) {
-  auto notTooDeep = [](int depth, Parsed::parse_event_t, const Parsed&) {
-    if (depth > kDeepest) throw std::length_error("nested too deeply");
-    return true;
-  };
-  try {
-    Parsed parsed = Parsed::parse(text, notTooDeep);
-    return converted(parsed);
-  } catch (const std::exception&) {
-    return {};
-  }
+  Builder builder;
+  return nlohmann::json::sax_parse(text, &builder) ? std::move(builder.result) : Json();
 }
 
 const Json& Json::operator[](std::string_view key) const {

@@ -11,6 +11,7 @@ namespace Preferences {
 namespace {
 
 constexpr const char* kFile = "preferences.db";
+constexpr const char* kLog = "preferences.db-wal";
 constexpr const char* kLastStart = "preferences-of-last-start.db";
 constexpr double kPause = 1;  // seconds from a failure to the next attempt
 
@@ -51,19 +52,34 @@ void keepCopy() {
     Files::write(kLastStart, file->copy());
 }
 
-void restoreLastStart() {
-  PreferenceValues readable = values;
-  try {
-    if (Files::exists(kLastStart)) load(kLastStart);
-  } catch (const std::exception&) {
-    values = std::move(readable);
-  }
+// Also true for a folder, or for what this game may not read.
+bool stands(const char* name) {
+  std::error_code unreadable;
+  return std::filesystem::exists(std::filesystem::symlink_status(placeOf(name), unreadable));
 }
 
 std::string freeName() {
   std::string name = kFile + std::string(".broken");
-  for (int i = 2; Files::exists(name); ++i) name = fmt::format("{}.broken{}", kFile, i);
+  for (int i = 2; stands(name.c_str()); ++i) name = fmt::format("{}.broken{}", kFile, i);
   return name;
+}
+
+// Whoever has copied the files as another user, or from a read-only disk, has left some that this game cannot change.
+void makeOwn(const char* name) {
+  if (!stands(name) || (Files::exists(name) && eaccess(placeOf(name).c_str(), R_OK | W_OK) == 0)) return;
+  auto bytes = Files::read(name);
+  if (!bytes) throw PreferenceFile::Damage(std::string(name) + " cannot be read");
+  Files::write(name, *bytes);
+}
+
+void restoreLastStart() {
+  PreferenceValues readable = values;
+  try {
+    makeOwn(kLastStart);
+    if (Files::exists(kLastStart)) load(kLastStart);
+  } catch (const std::exception&) {
+    values = std::move(readable);
+  }
 }
 
 // Renames the damaged file. The next commit writes all values to a new one.
@@ -72,9 +88,8 @@ void setAside(const std::string& damage) {
   std::string name = freeName();
   Console::error("the preferences were damaged: {}. What is left of their file is kept as {}", damage, name);
   values.markAllAsChanged();
-  if (Files::exists(kFile)) Files::move(kFile, name);
-  Files::Path log = PreferenceFile::logOf(kFile);
-  if (Files::exists(log)) Files::move(log, PreferenceFile::logOf(name));
+  if (stands(kFile)) Files::move(kFile, name);
+  if (stands(kLog)) Files::move(kLog, PreferenceFile::logOf(name));
 }
 
 void write(bool mustReachDisk) {
@@ -98,16 +113,8 @@ bool store(bool mustReachDisk) {
   }
 }
 
-// Whoever has copied the files as another user, or from a read-only disk, has left some that this game cannot change.
-void takeOver(const Files::Path& file) {
-  if (!Files::exists(file) || access(placeOf(file.c_str()).c_str(), W_OK) == 0) return;
-  auto bytes = Files::read(file);
-  if (!bytes) throw PreferenceFile::Damage("they cannot be read");
-  Files::write(file, *bytes);
-}
-
 void commit(bool mustReachDisk) {
-  if (values.changed().empty()) return;
+  if (values.changed().empty() && !isFailing) return;
   if (isStored && !store(mustReachDisk)) return;
   values.markAsStored();
 }
@@ -154,8 +161,8 @@ void open() {
     try {
       if (PreferenceFile::isEmpty(placeOf(kFile)) && Files::exists(kLastStart))
         throw PreferenceFile::Damage("nothing is left of them");
-      takeOver(kFile);
-      takeOver(PreferenceFile::logOf(kFile));
+      makeOwn(kFile);
+      makeOwn(kLog);
       file = load(kFile);
       keepCopy();
     } catch (const PreferenceFile::Damage& damage) {
@@ -175,6 +182,10 @@ void commit() {
 
 void endFrame() {
   if (!isFailing || Clock::realTime() >= nextAttempt) commit(false);
+}
+
+bool canStore() {
+  return !isFailing && (!isStored || Files::areKept());
 }
 
 void close() {

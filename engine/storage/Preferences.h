@@ -25,10 +25,12 @@ bool has(std::string_view key);
 void remove(std::string_view key);
 void removeAll();
 
+void commit();    // stores all changes at once, so that they survive even a power cut
+bool canStore();  // false while the disk is full or refuses: whatever the player gets now is lost with the game
+
 // For the engine. Before `open`, as in most tests, nothing is stored.
 void open();      // reads the player's file
-void commit();    // stores all changes
-void endFrame();  // stores all changes too, but after a failure it first waits for a second
+void endFrame();  // stores all changes; after a failure it first waits for a second
 void close();     // stores all changes, then forgets all values
 
 }  // namespace Preferences

@@ -41,12 +41,14 @@ void ObstacleCG::Load() {
 }
 
 void ObstacleCG::onContactEnter(Collider& other) {
-  if (m_isRun || SkillManage::isSkillLockMove()) return;
+  if (m_isRun || SkillManage::isSkillLockMove() || !PlayerControl::instance->lead.isFreeFor(Leader::Entrance))
+    return;
   if (other.object().layer() == Project::layer("Player")) Begin();
 }
 
 void ObstacleCG::Begin() {
   m_isRun = true;
+  PlayerControl::instance->lead.take(Leader::Entrance, *this);
   PlayerControl::instance->playerAction->SetState(ActionState::CG);
   if (m_bossCG) m_bossCG->init();
   m_animationCG.clear();
@@ -66,7 +68,8 @@ void ObstacleCG::onFrame() {
 void ObstacleCG::Finish() {
   isFinish = true;
   if (m_bossCG) m_bossCG->Finish();
-  PlayerControl::instance->playerAction->SetState(ActionState::None);
+  if (PlayerControl::instance->lead.giveBack(Leader::Entrance, *this))
+    PlayerControl::instance->playerAction->SetState(ActionState::None);
 }
 
 // A clip that stands still would hold the hero for ever, so it counts as one that plays.

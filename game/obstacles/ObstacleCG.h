@@ -21,6 +21,7 @@ class ObstacleCG final : public Component {
   void onEnabled() override;
   void onFrame() override;
   void onContactEnter(Collider& other) override;
+  void onContactStay(Collider& other) override { onContactEnter(other); }  // when he is free for it
 
  private:
   // All clips of one player, one after the other.

@@ -18,6 +18,7 @@ class ObstacleCamera final : public Component {
 
   void onEnabled() override { m_isEnable = true; }
   void onContactEnter(Collider& other) override;
+  void onContactStay(Collider& other) override { onContactEnter(other); }  // when his skill has ended
 
  private:
   ObstacleCameraData m_data;

@@ -125,7 +125,7 @@ void PropSpawn::GetProp(Vec3 place) {
   const auto& hud = GameRunUI::instance;
   for (const auto& [type, num, duration] : propSpawnData) switch (type) {
       case PropSpawnType::血量:
-        health.HealthyValue(health.HealthyValue() + num);
+        health.heal(num);
         if (hud) hud->OnPlayerDropBlood(0);
         effects.ShowAddBloodEffect();
         break;

@@ -217,7 +217,7 @@ void PushCamera::OpenPushCamera() {
   eye.setLocalRotation(initRot);
   CameraFollow::instance->SetCameraEnable(false);
   PlayerControl& hero = *PlayerControl::instance;
-  hero.isPush = true;
+  hero.lead.take(Leader::Offer, hero);
   hero.TurnRight();
   if (GroundManager::instance) GroundManager::instance->EndGoAnimation();
   if (GameRunUI::instance) GameRunUI::instance->HideAllUI();
@@ -231,7 +231,7 @@ void PushCamera::HidePushCamera(bool isWakeUp) {
   CameraFollow::instance->SetCameraEnable(true);
   cam->object().setActive(false);
   PlayerControl& hero = *PlayerControl::instance;
-  hero.isPush = false;
+  hero.lead.giveBack(Leader::Offer, hero);
   if (const auto& hud = GameRunUI::instance) {
     hud->initExceptTarget();
     if (isAttack) hud->ShowBuff(GameRunUI::TypeBuff::Attack, 1, float(attackAdd));

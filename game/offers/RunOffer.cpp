@@ -12,22 +12,16 @@
 
 namespace {
 
-// He stands still even if he has begun to run in this frame.
-void stop(PlayerControl& hero) {
-  hero.stateFrameProtect = false;
-  hero.playerAction->SetState(ActionState::Stand);
-}
-
 // An offer of wings hides the whole HUD, all others only take the pause button away.
 void letGo(PlayerControl& hero) {
-  hero.isPush = false;
+  hero.lead.giveBack(Leader::Offer, hero);
   const auto& hud = GameRunUI::instance;
   if (hud) hud->m_objectUI->isActive() ? hud->SetStatePause(true) : hud->initExceptTarget();
 }
 
 void finish(PlayerControl& hero, bool isTaken, const Callback<bool>& answered) {
   bool isShown = isTaken && hero.pushCamera;
-  isShown ? stop(hero) : letGo(hero);
+  isShown ? hero.halt() : letGo(hero);
   answered(isTaken);
   if (isShown && !hero.pushCamera->isOpen()) letGo(hero);
 }
@@ -38,16 +32,16 @@ bool RunOffer::isPossible() {
   const PlayerControl& hero = *PlayerControl::instance;
   const auto& level = LevelModelManager::instance;
   if (level && level->isLevelFinish) return false;
-  return Master::IsGameRun() && !hero.isPush && !hero.isAutoMove && !hero.playerAction->LockButtonState();
+  return Master::IsGameRun() && !hero.isPush() && !hero.isAutoMove() && !hero.playerAction->LockButtonState();
 }
 
 void RunOffer::make(const Question& ask, const Callback<bool>& answered) {
   Ref<PlayerControl> hero = PlayerControl::instance;
-  hero->isPush = true;
+  hero->lead.take(Leader::Offer, *hero);
   Callback<bool> finished(*hero, [hero, answered](bool isTaken) { finish(*hero, isTaken, answered); });
   Vec3 place = CameraFollow::instance->GetMainCamera()->toScreen(hero->trans->position());
-  if (!ask(finished, place) || !hero->isPush) return;
-  stop(*hero);
+  if (!ask(finished, place) || !hero->isPush()) return;
+  hero->halt();
   if (GroundManager::instance) GroundManager::instance->EndGoAnimation();
   if (GameRunUI::instance) GameRunUI::instance->SetStatePause(false);
 }

@@ -3,8 +3,6 @@
 #include "core/events/GameEventDispatcher.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
-#include "game/enemies/figures/EnemyManager.h"
-#include "game/hero/control/PlayerControl.h"
 #include "game/pets/PetAnimatorControl.h"
 #include "game/pets/PetAnimatorEvent.h"
 #include "game/pets/PetControl.h"
@@ -64,7 +62,7 @@ void PetAction::OnUpdate() {
   if (curState == State_Attack) return shoot();
 }
 
-// --- beside its owner
+// --- beside its master
 
 void PetAction::stand() {
   if (CheckOutPlayerArea()) return SetState(State_Run);
@@ -79,7 +77,7 @@ void PetAction::stand() {
 
 // Answers whether it still has a way to go.
 bool PetAction::follow() {
-  float way = petCtrl->wayToOwner(), ownSpeed = PlayerControl::instance->CurrentSpeed();
+  float way = petCtrl->wayToMaster(), ownSpeed = petCtrl->master->speed();
   bool isThere = std::abs(way) <= PetControl::kArrived;
   petCtrl->currentSpeed = isThere ? ownSpeed : ownSpeed + petCtrl->moveSpeed;
   if (!isThere) petCtrl->TurnTo(way);
@@ -90,27 +88,27 @@ void PetAction::UpdateArrivedTarget() {
   if (curState != State_Run) return;
   if (petCtrl->CheckPetInSide()) return SetState(State_Stand);
   if (!petCtrl->CheckRunToTarget()) return;
-  const PlayerControl& owner = *PlayerControl::instance;
-  petCtrl->currentSpeed = owner.CurrentSpeed();
-  if (owner.CurrentSpeed() == 0) SetState(State_Stand);
-  petCtrl->TurnTo(owner.sign());
+  const PetMaster& master = *petCtrl->master;
+  petCtrl->currentSpeed = master.speed();
+  if (master.speed() == 0) SetState(State_Stand);
+  petCtrl->TurnTo(master.sign());
 }
 
 bool PetAction::CheckOutPlayerArea() const {
-  float way = PlayerControl::instance->trans->position().z - object().position().z;
+  float way = petCtrl->master->position().z - object().position().z;
   return std::abs(way) > petCtrl->moveOffset;
 }
 
 // --- against enemies
 
 bool PetAction::findEnemy() {
-  enemy = EnemyManager::instance->GetNearestEnemy(petCtrl->moveOffset + attackDis, enemyTarget);
-  return bool(enemy);
+  target = petCtrl->master->findTarget(petCtrl->moveOffset + attackDis);
+  return bool(target);
 }
 
 void PetAction::readyAttack() {
   if (!findEnemy()) return leaveFight();
-  float way = enemyTarget->position().z - object().position().z;
+  float way = target.point->position().z - object().position().z;
   petCtrl->TurnTo(way);
   if (std::abs(way) <= attackDis)
     SetState(State_Attack);
@@ -120,8 +118,8 @@ void PetAction::readyAttack() {
 
 void PetAction::shoot() {
   leaveFight();
-  if (!enemy || !enemy->object().isActive()) return;
-  petCtrl->CreateBullet(*enemy, enemyTarget);
+  if (!target || !target.fighter->object().isActive()) return;
+  petCtrl->CreateBullet(target);
   play(&PetAnimatorControl::playAttack);
 }
 

@@ -1,9 +1,8 @@
-// What a pet does: it stands beside its owner, catches up with him, or goes for the nearest enemy and shoots.
+// What a pet does: it stands beside its master, catches up with him, or goes for the nearest enemy and shoots.
 #pragma once
 
-#include "engine/scene/Object.h"
+#include "game/pets/PetMaster.h"
 
-class EnemyBase;
 class PetAnimatorControl;
 class PetControl;
 
@@ -22,7 +21,7 @@ class PetAction final : public Component {
   void SetState(State newState);
   void OnUpdate();
   void UpdateArrivedTarget();       // after it has moved
-  bool CheckOutPlayerArea() const;  // too far from its owner
+  bool CheckOutPlayerArea() const;  // too far from its master
 
   void onCreated() override;
 
@@ -36,8 +35,7 @@ class PetAction final : public Component {
   void play(void (PetAnimatorControl::*animation)()) const;
 
   Ref<PetControl> petCtrl;
-  Ref<EnemyBase> enemy;
-  Ref<Object> enemyTarget;  // where to aim
+  PetTarget target;
   State curState = State_None;
   float curTime = 0;  // until the next shot
 };

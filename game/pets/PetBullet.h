@@ -3,8 +3,7 @@
 
 #include "engine/math/Math.h"
 #include "game/enemies/bullets/Projectile.h"
-
-class EnemyBase;
+#include "game/pets/PetMaster.h"
 
 class PetBullet final : public Projectile {
  public:
@@ -12,12 +11,12 @@ class PetBullet final : public Projectile {
 
   float speed = 10;
 
-  void StartShoot(EnemyBase& enemy, const Ref<Object>& enemyTarget, int attack);
+  void StartShoot(PetMaster& master, const PetTarget& target, int attack);
   void onLateFrame() override;
 
  private:
-  Ref<EnemyBase> m_enemy;
-  Ref<Object> m_enemyTarget;
-  Vec3 m_target{0};
+  Ref<PetMaster> m_master;
+  PetTarget m_target;
+  Vec3 m_place{0};  // of the target
   int m_attack = 0;
 };

@@ -9,6 +9,7 @@
 #include "game/pets/PetAction.h"
 #include "game/pets/PetAnimatorEvent.h"
 #include "game/pets/PetBullet.h"
+#include "game/pets/PetMaster.h"
 #include "game/pets/PetModelController.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
@@ -27,6 +28,8 @@ void PetControl::onCreated() {
   instance = this;
   turnDir = TurnDir::Right;
   petAction = object().getOrAdd<PetAction>();
+  master = object().get<PetMaster>();
+  if (!master) master = object().add<HeroOfPet>();
 }
 
 void PetControl::Init(int petId) {
@@ -34,7 +37,7 @@ void PetControl::Init(int petId) {
   petAction->Init();
   m_bullet = Resources::load<Template>(fmt::format("Bullet/Bullet_{}", petId + 1));
   shootPoint = petModelCtrl ? CommonTools::FindChildByName(petModelCtrl->object(), "Shoot") : nullptr;
-  isOffered() ? showOffer() : placeBesideOwner();
+  isOffered() ? showOffer() : placeBesideMaster();
   isFollowPlayer = true;
 }
 
@@ -42,7 +45,7 @@ void PetControl::Reset() {
   turnDir = TurnDir::Right;
   petAction->SetState(PetAction::State_Stand);
   GameEventDispatcher::dispatcherEvent(*this, PetAnimatorEvent(PetAnimatorEventType::Stand));
-  placeBesideOwner();
+  placeBesideMaster();
 }
 
 void PetControl::SetPetLimited(float left, float right) {
@@ -56,11 +59,11 @@ void PetControl::ClosePush() {
   if (std::exchange(isPush, false)) isChangeLimited = true;
 }
 
-void PetControl::CreateBullet(EnemyBase& enemy, const Ref<Object>& enemyTarget) {
+void PetControl::CreateBullet(const PetTarget& target) {
   if (!shootPoint || !m_bullet) return;
   Projectile::shoot(m_bullet, shootPoint->position())
       .get<PetBullet>()
-      ->StartShoot(enemy, enemyTarget, petAction->attack);
+      ->StartShoot(*master, target, petAction->attack);
 }
 
 // --- its way
@@ -100,18 +103,17 @@ void PetControl::returnToField() {
   isChangeLimited = std::abs(nearest - z()) > kArrived;
 }
 
-float PetControl::wayToOwner() const {
-  const PlayerControl& owner = *PlayerControl::instance;
-  return owner.trans->position().z - owner.sign() * runTargetOffset - z();
+float PetControl::wayToMaster() const {
+  return master->position().z - master->sign() * runTargetOffset - z();
 }
 
 bool PetControl::CheckPetInSide() const {
-  float end = PlayerControl::instance->IsDirectLeft() ? rightLimited : leftLimited;
+  float end = master->isLeft() ? rightLimited : leftLimited;
   return std::abs(z() - end) <= kArrived;
 }
 
 bool PetControl::CheckRunToTarget() {
-  float way = wayToOwner();
+  float way = wayToMaster();
   if (way * sign() > kArrived) return false;
   setZ(z() + way);
   return true;
@@ -123,14 +125,14 @@ float PetControl::z() const {
   return object().position().z;
 }
 
-// It keeps beside the hero and above the ground whatever he does.
+// It keeps beside him and above the ground whatever he does.
 void PetControl::setZ(float z) {
-  Vec3 owner = PlayerControl::instance->trans->position();
-  object().setPosition({owner.x + xOffset, owner.y + yOffset, z});
+  Vec3 place = master->position();
+  object().setPosition({place.x + xOffset, place.y + yOffset, z});
 }
 
-void PetControl::placeBesideOwner() {
-  setZ(PlayerControl::instance->trans->position().z - runTargetOffset);
+void PetControl::placeBesideMaster() {
+  setZ(master->position().z - runTargetOffset);
 }
 
 float PetControl::sign() const {
@@ -141,7 +143,7 @@ void PetControl::TurnTo(float way) {
   if (way != 0) turnDir = way < 0 ? TurnDir::Left : TurnDir::Right;
 }
 
-// It hangs on the hero, who is mirrored, too.
+// It hangs on its master, who is mirrored, too.
 void PetControl::mirror() {
-  object().setLocalScale({1, 1, sign() * PlayerControl::instance->sign()});
+  object().setLocalScale({1, 1, sign() * master->sign()});
 }

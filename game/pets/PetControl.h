@@ -1,4 +1,4 @@
-// The pet that fights beside the hero. It follows him along the road and stays in his field; `PetAction` decides what it does.
+// A pet that fights beside its master. It follows him along the road and stays in his field; `PetAction` decides what it does.
 #pragma once
 
 #include "engine/base/Asset.h"
@@ -6,21 +6,22 @@
 #include "engine/math/Math.h"
 #include "engine/scene/Component.h"
 
-class EnemyBase;
 class PetAction;
+class PetMaster;
 class PetModelController;
 enum class TurnDir;
+struct PetTarget;
 struct Template;
 
 class PetControl final : public Component {
  public:
   static const Class description;
-  static inline Singleton<PetControl> instance;
+  static inline Singleton<PetControl> instance;  // that of the hero
 
   static constexpr float kArrived = 0.01f;  // so near to its place it is there
 
   // Set by the hero's template. Distances are along the road.
-  float moveOffset = 2;       // so far from the hero it may stand
+  float moveOffset = 2;       // so far from its master it may stand
   float runTargetOffset = 1;  // so far behind him it stops
   float moveSpeed = 10;       // so much faster than he it catches up
   float sideOffset = 1;       // from the ends of the field
@@ -29,6 +30,7 @@ class PetControl final : public Component {
 
   Ref<PetModelController> petModelCtrl;
   Ref<PetAction> petAction;
+  Ref<PetMaster> master;
   bool isFollowPlayer = false;   // not while the hero climbs on a boss
   bool isChangeLimited = false;  // it comes back into the field, which has moved on without it
   float currentSpeed = 0;        // along its facing
@@ -37,10 +39,10 @@ class PetControl final : public Component {
   void Reset();          // beside the hero, on a new road
   void SetPetLimited(float left, float right);
   void ClosePush();  // the offer for which it has shown itself is over
-  void CreateBullet(EnemyBase& enemy, const Ref<Object>& enemyTarget);
+  void CreateBullet(const PetTarget& target);
 
   void TurnTo(float way);       // below 0: to the left
-  float wayToOwner() const;     // to its place behind him
+  float wayToMaster() const;    // to its place behind him
   bool CheckPetInSide() const;  // the end of the field keeps it from that place
   bool CheckRunToTarget();      // it has reached that place, and then stands exactly there
 
@@ -51,7 +53,7 @@ class PetControl final : public Component {
   float z() const;
   float sign() const;
   void setZ(float z);
-  void placeBesideOwner();
+  void placeBesideMaster();
   bool isOffered();
   void showOffer();
   void returnToField();

@@ -1,6 +1,7 @@
 #include "game/pets/PetModelController.h"
 
 #include "core/events/GameEventDispatcher.h"
+#include "core/toolkit/LimitedWait.h"
 #include "engine/scene/Class.h"
 #include "game/pets/PetAnimatorControl.h"
 #include "game/pets/PetAnimatorEvent.h"
@@ -67,12 +68,12 @@ void PetModelController::onAnimatorEvent(const PetAnimatorEvent& event) {
 Routine PetModelController::showcase(int selectId) {
   ChangeSkin(2);
   aniControl->playSelect(2);
-  co_await until([this] { return aniControl->IsName("Select3"); });
+  co_await untilOrTooLong([this] { return aniControl->IsName("Select3"); });
   if (selectTransform) {
     selectTransform->setActive(true);
     CommonTools::PlayEffect(*selectTransform);
     CommonTools::PlayAnimation(*selectTransform);
   }
-  co_await until([this] { return aniControl->IsName("Stand"); });
+  co_await untilOrTooLong([this] { return aniControl->IsName("Stand"); });
   ChangeSkin(selectId);
 }

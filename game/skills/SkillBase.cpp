@@ -7,23 +7,18 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Project.h"
 #include "game/enemies/figures/EnemyManager.h"
-#include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraColorEffect.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/camera/ShakeEffect.h"
-#include "game/hero/control/PlayerControl.h"
-#include "game/pets/PetAction.h"
-#include "game/pets/PetControl.h"
 #include "game/run/control/Master.h"
 #include "game/skills/SkillBaoQi.h"
 #include "game/skills/SkillCache.h"
+#include "game/skills/SkillCaster.h"
 #include "game/skills/SkillCollider.h"
 #include "game/skills/SkillHelper.h"
 #include "game/skills/SkillManage.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/gear/skills/SkillConfig.h"
-#include "ui/hud/run/GameRunTipsUI.h"
-#include "ui/hud/run/GameRunUI.h"
 
 const Record SkillBase::SkillEffect::description =
     Record::of<SkillEffect>("SkillEffect")
@@ -80,28 +75,27 @@ RecycledText SkillBase::getStringName(TypeSkill::Id type) {
   return RecycledText("Skill/Skill_").append(nameOf(type));
 }
 
-Ref<SkillBase> SkillBase::create(TypeSkill::Id type, const std::shared_ptr<SkillConfig>& skill, bool isGame,
-                                 bool isPet, const Callback<Ref<SkillBase>>& started) {
+Ref<SkillBase> SkillBase::create(TypeSkill::Id type, const std::shared_ptr<SkillConfig>& record,
+                                 SkillCaster& caster, bool isPet) {
   Ref<Object> object = SkillHelper::InstanceObject(getStringName(type));
   Ref<SkillBase> made = object ? object->get<SkillBase>() : nullptr;
   if (!made) {
     SkillHelper::DestroyObjectDelay(object, 0);
     return nullptr;
   }
-  *s_skillConfig = skill;
-  made->m_isGame = isGame;
-  if (isGame && SkillManage::instance) SkillManage::instance->SetSkillBaseCurrent(made);
-  SkillCollider::initSkillBase(*object, *made, false);
-  made->m_callbackSkillAnimaiton = started;
+  made->m_caster = caster;
+  made->m_record = record;
   made->m_isPet = isPet;
   made->m_isFinish = false;
-  *curSkill = made;
+  SkillCollider::initSkillBase(*object, *made, false);
+  if (caster.isInRun()) *curSkill = made;
   return made;
 }
 
 void SkillBase::initSkill() {
-  m_camera = CameraFollow::instance->GetMainCamera();
-  m_vec3PlayerPointStart = caster().position();
+  m_caster->onBegin(*this);
+  m_camera = m_caster->camera();
+  m_vec3PlayerPointStart = body().position();
   faceMiddle();
   Vec3 place = m_camera->toScreen(m_vec3PlayerPointStart);
   m_vec3ScreenPointLeft = m_camera->fromScreen({0, place.y, place.z});
@@ -109,7 +103,7 @@ void SkillBase::initSkill() {
 
   m_hasShaken = m_hasFlashed = m_hasCamera = false;
   m_FdelaySkillSelf = m_FdurtionTimeSelf = 0;
-  object().setParent(nullptr);
+  object().setParent(m_caster->parentOfPieces());
   object().setPosition(m_vec3PlayerPointStart);
   guardedCall(&SkillBase::initData);
   m_timeline.start(*this, &SkillBase::run);
@@ -118,11 +112,8 @@ void SkillBase::initSkill() {
 // A caster near the edge of the screen turns to where there is room.
 void SkillBase::faceMiddle() {
   float place = m_camera->toViewport(m_vec3PlayerPointStart).x;
-  if (place < m_screenTurn) turn(false);
-  if (place > 1 - m_screenTurn) turn(true);
-}
-void SkillBase::turn(bool toLeft) const {
-  toLeft ? PlayerControl::instance->TurnLeft() : PlayerControl::instance->TurnRight();
+  if (place < m_screenTurn) m_caster->turn(false);
+  if (place > 1 - m_screenTurn) m_caster->turn(true);
 }
 
 void SkillBase::ClearSkill() {
@@ -161,16 +152,13 @@ void SkillBase::addObjectSkill(const Ref<Object>& object) {
 // --- its time
 
 bool SkillBase::m_isRun() const {
-  return !m_isGame || Master::IsGameRun();
+  return !m_caster || !m_caster->isInRun() || Master::IsGameRun();
 }
 
 Routine SkillBase::run() {
-  if (m_isGame && m_isPauseEnemy && EnemyManager::instance)
-    EnemyManager::instance->PauseAllEnemysBySkill(nullptr);
-  if (m_isGame && MusicManager::instance && *s_skillConfig) {
-    MusicManager::PlaySkillSound((*s_skillConfig)->skillID);
-    cancelCalls("invoke_playEffect");
-    if (m_skillMusicDelay.isPlay) callLater("invoke_playEffect", m_skillMusicDelay.delay);
+  if (m_record && MusicManager::instance) {
+    MusicManager::PlaySkillSound(m_record->skillID);
+    playMusicEffect();
   }
 
   if (m_isEffectBQ) {
@@ -178,7 +166,7 @@ Routine SkillBase::run() {
       if (m_isRun()) left -= Clock::delta();
     returnCamera(m_objectCameraBQ);
   }
-  std::exchange(m_callbackSkillAnimaiton, {})(*this);
+  m_caster->perform(*this);
 
   while (m_FdelaySkillSelf < m_FdelaySkill) {
     if (m_isRun()) {
@@ -187,8 +175,7 @@ Routine SkillBase::run() {
     }
     co_await nextFrame();
   }
-  if (m_isPuzzyCamera && m_isGame && GameRunUI::instance)
-    GameRunUI::instance->m_tipsUI->PlayFuzzyCamera(true);
+  m_caster->onWork(*this);
   while (m_FdurtionTimeSelf < m_FdurationTime) {
     if (m_isRun()) {
       m_FdurtionTimeSelf += Clock::delta();
@@ -200,24 +187,29 @@ Routine SkillBase::run() {
   OnSkillEnd();
 }
 
-// A mistake in one step must not keep the hero in his skill for ever.
+void SkillBase::playMusicEffect() {
+  cancelCalls("invoke_playEffect");
+  if (m_skillMusicDelay.isPlay) callLater("invoke_playEffect", m_skillMusicDelay.delay);
+}
+
+// A mistake in one step must not keep the caster in his skill for ever.
 void SkillBase::guardedCall(void (SkillBase::*step)()) {
   guarded("a skill", this, [&] { (this->*step)(); });
 }
 
 float SkillBase::gatherStrength() {
-  PlayerControl::instance->playerAction->SetState(ActionState::SkillBQ);
+  m_caster->gatherStrength();
   if (m_isEffectBQCamera) m_objectCameraBQ = SkillHelper::InstanceObject(kBurstCamera);
   if (m_objectCameraBQ) {
     SkillCollider::initSkillBase(*m_objectCameraBQ, *this, false);
-    m_objectCameraBQ->setParent(nullptr);
+    m_objectCameraBQ->setParent(m_caster->parentOfPieces());
     m_objectCameraBQ->setPosition(m_vec3PlayerPointStart);
     setCameraEnabled(false);
   }
   Ref<Object> burst = SkillHelper::InstanceObject(kBurst);
   if (!burst) return 0;
   SkillCollider::initSkillBase(*burst, *this, false);
-  burst->setParent(nullptr);
+  burst->setParent(m_caster->parentOfPieces());
   burst->setPosition(m_vec3PlayerPointStart);
   burst->setLocalScale({1, 1, facing()});
   SkillHelper::DestroyObjectDelay(burst, burst->get<SkillBaoQi>()->liftTime);
@@ -245,19 +237,17 @@ void SkillBase::shake() {
     if (Ref<ShakeEffect> own = m_objectCamera->getBelow<ShakeEffect>()) own->ShowShakeEffect();
     return;
   }
-  if (auto& effect = CameraFollow::instance->shakeEffect)
+  if (auto effect = m_caster->shakeEffect())
     effect->ShowShakeEffect(m_FshakeDuration, m_FshakeRateStart, m_FshakeRateFinish,
                             m_FshakeRateStrengthStart, m_FShakeRateStrengthFinish, true);
 }
 
 void SkillBase::flash() {
-  CameraFollow& cameras = *CameraFollow::instance;
-  if (!cameras.colorEffect) return;
-  // The end of the flash switches it on again.
-  if (m_isGame && !m_isLayerPlayer && cameras.cam.size() > 1) cameras.cam[1]->setEnabled(false);
-  cameras.colorEffect->ShowCameraColor(
-      m_FcolorDuration, m_FcolorDela1, m_FcolorDela2, m_colorBackground,
-      SkillHelper::getLayerSkillHideLayer(m_isLayerPlayer));
+  Ref<CameraColorEffect> effect = m_caster->colorEffect();
+  if (!effect) return;
+  m_caster->onFlash(m_isLayerPlayer);
+  effect->ShowCameraColor(m_FcolorDuration, m_FcolorDela1, m_FcolorDela2, m_colorBackground,
+                          m_caster->flashLayers(m_isLayerPlayer));
 }
 
 void SkillBase::invoke_playEffect() {
@@ -265,22 +255,13 @@ void SkillBase::invoke_playEffect() {
 }
 
 void SkillBase::OnSkillEnd() {
-  if (m_isPuzzyCamera && m_isGame && GameRunUI::instance)
-    GameRunUI::instance->m_tipsUI->PlayFuzzyCamera(false);
   returnCamera(m_objectCameraBQ);
   returnCamera(m_objectCamera);
-  if (m_isGame && m_isPet && PetControl::instance)
-    PetControl::instance->petAction->SetState(PetAction::State_Stand);
   guardedCall(&SkillBase::UpdateSkillEnd);
-  *curSkill = nullptr;
+  if (*curSkill == Ref(*this)) *curSkill = nullptr;
   m_isFinish = true;
-  m_callbackSkillAnimaiton = {};
-  if (m_isGame) {
-    if (m_isPauseEnemy && EnemyManager::instance) EnemyManager::instance->ResumeAllEnemysBySkill(nullptr);
-    if (SkillManage::instance) SkillManage::instance->SetState(TypeSkill::None, m_isPet, nullptr);
-    if (!m_isPet) PlayerControl::instance->playerAction->SetState(ActionState::None);
-    *s_skillConfig = nullptr;
-  }
+  if (m_caster) m_caster->onEnd(*this);
+  m_record = nullptr;
   SkillHelper::DestroyObjectDelay(object(), 0);
 }
 
@@ -291,21 +272,25 @@ void SkillBase::returnCamera(Ref<Object>& camera) {
 }
 
 void SkillBase::setCameraEnabled(bool isEnabled) const {
-  CameraFollow::instance->SetCameraEnable(isEnabled);
+  m_caster->setCameraEnabled(isEnabled);
 }
 
 void SkillBase::onContactEnter(Collider& other) {
-  if (Ref<EnemyBase> enemy = other.object().getAbove<EnemyBase>())
-    enemy->OnHurtSkill(m_type, *this, object(), false);
+  if (!m_caster) return;
+  if (Ref<Component> opponent = m_caster->opponentAt(other.object()))
+    m_caster->hurt(*opponent, *this, object(), false);
 }
 
 // --- for the kinds of skills
 
-Object& SkillBase::caster() const {
-  return *PlayerControl::instance->trans;
+SkillCaster& SkillBase::caster() const {
+  return *m_caster;
+}
+Object& SkillBase::body() const {
+  return m_caster->body();
 }
 bool SkillBase::isLeft() const {
-  return SkillHelper::isLeft(caster());
+  return SkillHelper::isLeft(body());
 }
 float SkillBase::screenWidth() const {
   return glm::dot(m_camera->object().right(), m_vec3ScreenPointRight - m_vec3ScreenPointLeft);
@@ -316,9 +301,9 @@ Ref<Object> SkillBase::show(std::string_view suffix, Vec3 position, bool isLastA
   Ref<Object> piece = SkillHelper::InstanceObject(path);
   if (!piece) throw std::runtime_error(fmt::format("there is no template \"{}\"", path));
   SkillCollider::initSkillBase(*piece, *this, isLastAttack);
-  piece->setParent(nullptr);
+  piece->setParent(m_caster->parentOfPieces());
   piece->setLocalScale(Vec3(1));
-  piece->setRotation(caster().rotation());
+  piece->setRotation(body().rotation());
   piece->setPosition(position);
   return piece;
 }

@@ -1,14 +1,13 @@
-// A skill of the hero or his pet: he gathers strength, waits, and then it does its work for a while. It stands on the
+// A skill: its caster gathers strength, waits, and then it does its work for a while. It stands on the
 // template "Skill/Skill_" + the name of its kind. Each kind has a class in `game/skills/kinds` that shows its pieces, which
 // are templates of that name with "_1", "_2" and so on behind it.
 //
-// Time passes for a skill only while the fight runs.
+// In a run, time passes for a skill only while the fight goes on.
 #pragma once
 
 #include <memory>
 #include <vector>
 
-#include "engine/base/Callback.h"
 #include "engine/base/Global.h"
 #include "engine/base/Record.h"
 #include "engine/base/Routine.h"
@@ -17,6 +16,7 @@
 #include "game/skills/TypeSkill.h"
 
 class Camera;
+class SkillCaster;
 class SkillCollider;
 struct SkillConfig;
 
@@ -61,26 +61,24 @@ class SkillBase : public Component {
   Vec3 m_camera_PositionRight{0}, m_camera_RotationRight{0};
 
   // ---- Casts
-  static inline Global<std::shared_ptr<SkillConfig>> s_skillConfig;  // of the skill that runs; may be none
-
-  // Takes it from the pool; none when there is no such skill. `started` is called when the caster has gathered strength.
-  // A skill that does not belong to a run touches nothing of it.
-  static Ref<SkillBase> create(TypeSkill::Id type, const std::shared_ptr<SkillConfig>& skill, bool isGame,
-                               bool isPet, const Callback<Ref<SkillBase>>& started);
+  // Takes it from the pool; none when there is no such skill.
+  static Ref<SkillBase> create(TypeSkill::Id type, const std::shared_ptr<SkillConfig>& record,
+                               SkillCaster& caster, bool isPet);
   void initSkill();
+  void playMusicEffect();  // its delayed sound
   void OnSkillEnd();
-  static void ClearSkill();                              // at once, with all that it has shown
+  static void ClearSkill();                              // of the run, at once, with all that it has shown
   static void initCache(const std::vector<int>& types);  // makes ready what they will show
 
   static RecycledText getStringName(TypeSkill::Id type);
   static void addObjectSkill(const Ref<Object>& object);
   static void removeObjectSkill(const Ref<Object>& object) { std::erase(*s_listSkill, object); }
 
-  bool m_isPet = false;
-  bool isGame() const { return m_isGame; }
+  bool isPet() const { return m_isPet; }
+  SkillCaster& caster() const;
+  const std::shared_ptr<SkillConfig>& record() const { return m_record; }  // while it runs; may be none
   bool isFinish() const { return m_isFinish; }
   bool m_isRun() const;  // time passes for it
-  void setCameraEnabled(bool isEnabled) const;
 
   void onContactEnter(Collider& other) override;
 
@@ -91,8 +89,9 @@ class SkillBase : public Component {
   virtual void UpdateSkill() {}       // each frame of its work
   virtual void UpdateSkillEnd() {}
 
-  Object& caster() const;
-  bool isLeft() const;  // he looks to the left
+  Object& body() const;  // of the caster
+  bool isLeft() const;   // he looks to the left
+  void setCameraEnabled(bool isEnabled) const;
   float facing() const { return isLeft() ? -1.f : 1.f; }
   const Ref<Camera>& camera() const { return m_camera; }
   Vec3 screenCentre() const { return (m_vec3ScreenPointLeft + m_vec3ScreenPointRight) * 0.5f; }
@@ -110,7 +109,6 @@ class SkillBase : public Component {
 
  private:
   void faceMiddle();
-  void turn(bool toLeft) const;
   Routine run();
   float gatherStrength();
   void showEffects();
@@ -121,13 +119,14 @@ class SkillBase : public Component {
   void returnCamera(Ref<Object>& camera);
   void guardedCall(void (SkillBase::*step)());
 
-  static inline Global<Ref<SkillBase>> curSkill;
+  static inline Global<Ref<SkillBase>> curSkill;               // of the run
   static inline Global<std::vector<Ref<Object>>> s_listSkill;  // all that skills show now
 
-  bool m_isGame = true, m_isFinish = false;
+  Ref<SkillCaster> m_caster;
+  std::shared_ptr<SkillConfig> m_record;
+  bool m_isPet = false, m_isFinish = false;
   bool m_hasShaken = false, m_hasFlashed = false, m_hasCamera = false;
   Ref<Camera> m_camera;
   Ref<Object> m_objectCameraBQ, m_objectCamera;
-  Callback<Ref<SkillBase>> m_callbackSkillAnimaiton;
   RoutineSlot m_timeline;
 };

@@ -3,13 +3,13 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Console.h"
 #include "engine/physics/Collider.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
-#include "game/enemies/figures/EnemyBase.h"
 #include "game/hero/camera/CameraColorEffect.h"
-#include "game/hero/camera/CameraFollow.h"
 #include "game/hero/camera/ShakeEffect.h"
 #include "game/skills/PoorHelper.h"
 #include "game/skills/SkillBase.h"
+#include "game/skills/SkillCaster.h"
 #include "game/skills/SkillHelper.h"
 
 const Names& names(SkillCollider::TypeShake) {
@@ -50,7 +50,8 @@ void SkillCollider::initSkillBase(Object& object, SkillBase& skill, bool isLastA
     helper->SetSkillBase(skill);
   else
     Console::error("{}无poorhelper", object.name());
-  if (skill.isGame()) SkillBase::addObjectSkill(object);
+  if (Ref<Camera> camera = object.getBelow<Camera>()) skill.caster().takeCamera(*camera);
+  if (skill.caster().isInRun()) SkillBase::addObjectSkill(object);
 }
 
 bool SkillCollider::m_isRun() const {
@@ -125,43 +126,42 @@ void SkillCollider::leave() {
 // --- its hits
 
 void SkillCollider::touch(Collider& other) {
-  Ref<EnemyBase> enemy = other.object().getAbove<EnemyBase>();
-  if (!enemy || !m_skillbase) return;
-  if (m_delay <= 0) return hit(*enemy, isLastAttack && isLastTrigger);
-  m_listEnemy.push_back(enemy);
-  hitLater(enemy);
+  Ref<Component> opponent = m_skillbase ? m_skillbase->caster().opponentAt(other.object()) : nullptr;
+  if (!opponent) return;
+  if (m_delay <= 0) return hit(*opponent, isLastAttack && isLastTrigger);
+  m_listEnemy.push_back(opponent);
+  hitLater(opponent);
 }
 
 // Also while the fight rests: what was touched is hit.
-Routine SkillCollider::hitLater(Ref<EnemyBase> enemy) {
+Routine SkillCollider::hitLater(Ref<Component> opponent) {
   co_await seconds(m_delay);
-  auto pending = std::ranges::find(m_listEnemy, enemy);
+  auto pending = std::ranges::find(m_listEnemy, opponent);
   if (pending == m_listEnemy.end()) co_return;
   m_listEnemy.erase(pending);
-  if (enemy) hit(*enemy, isLastAttack && isLastTrigger);
+  if (opponent) hit(*opponent, isLastAttack && isLastTrigger);
 }
 
-void SkillCollider::hit(EnemyBase& enemy, bool isLast) {
-  enemy.OnHurtSkill(m_skillbase->m_type, m_skillbase, object(), isLast);
+void SkillCollider::hit(Component& opponent, bool isLast) {
+  m_skillbase->caster().hurt(opponent, m_skillbase, object(), isLast);
   initCollider(TypeShake::ColliderEnenemy);
 }
 
 void SkillCollider::onDisabled() {
-  for (const Ref<EnemyBase>& enemy : std::exchange(m_listEnemy, {}))
-    if (enemy && m_skillbase) hit(*enemy, isLastAttack);
+  for (const Ref<Component>& opponent : std::exchange(m_listEnemy, {}))
+    if (opponent && m_skillbase) hit(*opponent, isLastAttack);
 }
 
 void SkillCollider::initCollider(TypeShake moment) {
-  const Ref<CameraFollow> cameras = CameraFollow::instance ? CameraFollow::instance.get() : nullptr;
-  if (!cameras || !m_skillbase) return;
+  if (!m_skillbase) return;
+  const SkillCaster& caster = m_skillbase->caster();
   auto isDue = [moment](TypeShake wanted) { return wanted == TypeShake::All || wanted == moment; };
-  if (isDue(m_typeCollider) && cameras->shakeEffect)
-    cameras->shakeEffect->ShowShakeEffect(
+  if (auto shake = isDue(m_typeCollider) ? caster.shakeEffect() : nullptr)
+    shake->ShowShakeEffect(
         m_FshakeDuration, m_FshakeRate, m_FshakeRate, m_FshakeShakeStrength, m_FshakeShakeStrength, false);
-  if (isDue(m_typeColor) && cameras->colorEffect)
-    cameras->colorEffect->ShowCameraColor(
-        m_FcolorDuration, m_FcolorDela1, m_FcolorDela2, m_colorBackground,
-        SkillHelper::getLayerSkillHideLayer(m_skillbase->m_isLayerPlayer));
+  if (auto flash = isDue(m_typeColor) ? caster.colorEffect() : nullptr)
+    flash->ShowCameraColor(m_FcolorDuration, m_FcolorDela1, m_FcolorDela2, m_colorBackground,
+                           caster.flashLayers(m_skillbase->m_isLayerPlayer));
 }
 
 // --- its volumes

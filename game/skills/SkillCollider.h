@@ -9,7 +9,6 @@
 #include "engine/scene/Component.h"
 
 class Collider;
-class EnemyBase;
 class SkillBase;
 
 class SkillCollider final : public Component {
@@ -50,8 +49,8 @@ class SkillCollider final : public Component {
   Routine travel();
   Routine circle();
   Routine blink();
-  Routine hitLater(Ref<EnemyBase> enemy);
-  void hit(EnemyBase& enemy, bool isLast);
+  Routine hitLater(Ref<Component> opponent);
+  void hit(Component& opponent, bool isLast);
   void initCollider(TypeShake moment);
   void SetColliderEnable(bool isEnabled);
   bool m_isRun() const;
@@ -65,6 +64,6 @@ class SkillCollider final : public Component {
   bool m_isCircling = false;
   Vec3 m_vec3Center{0};
   float m_FrotateSpeed = 0, m_FrotateSpeedAdd = 0;
-  std::vector<Ref<EnemyBase>> m_listEnemy;  // their hits are on the way; one entry for each touch
+  std::vector<Ref<Component>> m_listEnemy;  // their hits are on the way; one entry for each touch
   RoutineSlot m_moving, m_blinking;
 };

@@ -1,15 +1,24 @@
 #include "game/skills/SkillManage.h"
 
 #include "engine/base/Console.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
+#include "game/enemies/figures/EnemyBase.h"
+#include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/action/PlayerAction.h"
+#include "game/hero/camera/CameraColorEffect.h"
+#include "game/hero/camera/CameraFollow.h"
+#include "game/hero/camera/ShakeEffect.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/pets/PetAction.h"
 #include "game/pets/PetControl.h"
 #include "game/skills/SkillBase.h"
 #include "game/skills/SkillEnemyData.h"
+#include "game/skills/SkillHelper.h"
+#include "ui/hud/run/GameRunTipsUI.h"
+#include "ui/hud/run/GameRunUI.h"
 
-const Class SkillManage::description = Class::of<SkillManage>("SkillManage");
+const Class SkillManage::description = Class::of<SkillManage, SkillCaster>("SkillManage");
 
 namespace {
 
@@ -40,7 +49,7 @@ bool SkillManage::isPausingEnemies() {
 }
 
 bool SkillManage::UseSkill(int type, bool isPet, const std::shared_ptr<SkillConfig>& skill) {
-  if (isSkill()) return false;
+  if (isSkill() || !PlayerControl::instance->lead.isFreeFor(Leader::Skill)) return false;
   m_typeSkill = type;
   return type == TypeSkill::None || initSkill(isPet, skill);
 }
@@ -56,22 +65,14 @@ void SkillManage::SetState(int type, bool isPet, const std::shared_ptr<SkillConf
 // A skill without length ends before this function returns.
 bool SkillManage::initSkill(bool isPet, const std::shared_ptr<SkillConfig>& skill) {
   auto type = TypeSkill::Id(m_typeSkill);
-  Ref<SkillBase> made = SkillBase::create(type, skill, true, isPet, Callback<Ref<SkillBase>>(startAnimation));
-  if (made) {
+  if (Ref<SkillBase> made = SkillBase::create(type, skill, *this, isPet)) {
+    m_skillbase = made;
     made->initSkill();
     return true;
   }
   Console::error("there is no skill {}", SkillBase::getStringName(type));
   m_typeSkill = TypeSkill::None;
   return false;
-}
-
-void SkillManage::startAnimation(const Ref<SkillBase>& skill) {
-  PlayerAction& hero = *PlayerControl::instance->playerAction;
-  if (!skill->m_isPet) return hero.SetState(ActionState::Skill, skill->m_animationID);
-  if (PetControl::instance) PetControl::instance->petAction->SetState(PetAction::State_Skill);
-  PlayerControl::instance->stateFrameProtect = false;  // he stops even if he has begun to run in this frame
-  hero.SetState(ActionState::Stand);
 }
 
 void SkillManage::ClearSkill() {
@@ -86,4 +87,94 @@ Ref<SkillEnemyData> SkillManage::getEnemyData(int type) const {
     if (Ref<Component> record = object().get(data->record))
       found = static_cast<SkillEnemyData*>(record.get());
   return found;
+}
+
+// --- the caster
+
+Object& SkillManage::body() const {
+  return *PlayerControl::instance->trans;
+}
+
+void SkillManage::turn(bool toLeft) {
+  toLeft ? PlayerControl::instance->TurnLeft() : PlayerControl::instance->TurnRight();
+}
+
+void SkillManage::gatherStrength() {
+  PlayerControl::instance->playerAction->SetState(ActionState::SkillBQ);
+}
+
+void SkillManage::perform(const SkillBase& skill) {
+  PlayerControl& hero = *PlayerControl::instance;
+  if (!skill.isPet()) return hero.playerAction->SetState(ActionState::Skill, skill.m_animationID);
+  if (PetControl::instance) PetControl::instance->petAction->SetState(PetAction::State_Skill);
+  hero.stateFrameProtect = false;  // he stops even if he has begun to run in this frame
+  hero.playerAction->SetState(ActionState::Stand);
+}
+
+void SkillManage::performPart(int index) {
+  PlayerControl::instance->playerAction->SetStateSkillNext(ActionState::SkillNext, index);
+}
+
+void SkillManage::onBegin(SkillBase& skill) {
+  PlayerControl::instance->lead.take(Leader::Skill, skill, SkillBase::ClearSkill);
+  if (skill.m_isPauseEnemy && EnemyManager::instance) EnemyManager::instance->PauseAllEnemysBySkill(nullptr);
+}
+
+void SkillManage::onWork(const SkillBase& skill) {
+  if (skill.m_isPuzzyCamera && GameRunUI::instance) GameRunUI::instance->m_tipsUI->PlayFuzzyCamera(true);
+}
+
+void SkillManage::onEnd(SkillBase& skill) {
+  if (skill.m_isPuzzyCamera && GameRunUI::instance) GameRunUI::instance->m_tipsUI->PlayFuzzyCamera(false);
+  if (skill.isPet() && PetControl::instance)
+    PetControl::instance->petAction->SetState(PetAction::State_Stand);
+  if (skill.m_isPauseEnemy && EnemyManager::instance) EnemyManager::instance->ResumeAllEnemysBySkill(nullptr);
+  SetState(TypeSkill::None, false, nullptr);
+  PlayerControl& hero = *PlayerControl::instance;
+  bool hadHero = hero.lead.giveBack(Leader::Skill, skill);
+  if (hadHero && !skill.isPet()) hero.playerAction->SetState(ActionState::None);
+}
+
+// --- its cameras
+
+Ref<Camera> SkillManage::camera() const {
+  return CameraFollow::instance->GetMainCamera();
+}
+void SkillManage::setCameraEnabled(bool isEnabled) {
+  CameraFollow::instance->SetCameraEnable(isEnabled);
+}
+Ref<ShakeEffect> SkillManage::shakeEffect() const {
+  return CameraFollow::instance ? CameraFollow::instance->shakeEffect : nullptr;
+}
+Ref<CameraColorEffect> SkillManage::colorEffect() const {
+  return CameraFollow::instance ? CameraFollow::instance->colorEffect : nullptr;
+}
+int SkillManage::flashLayers(bool showsCaster) const {
+  return SkillHelper::getLayerSkillHideLayer(showsCaster);
+}
+
+// The end of the flash switches it on again.
+void SkillManage::onFlash(bool showsCaster) {
+  const auto& cameras = CameraFollow::instance->cam;
+  if (!showsCaster && cameras.size() > 1) cameras[1]->setEnabled(false);
+}
+
+// It may have filmed for a picture before.
+void SkillManage::takeCamera(Camera& ofSkill) const {
+  ofSkill.setTarget(nullptr);
+}
+
+// --- whom they fight
+
+Ref<Component> SkillManage::opponentAt(const Object& touched) const {
+  return touched.getAbove<EnemyBase>();
+}
+
+void SkillManage::hurt(Component& opponent, const Ref<SkillBase>& skill, Object& piece, bool isLastAttack) {
+  static_cast<EnemyBase&>(opponent).OnHurtSkill(skill->m_type, skill, piece, isLastAttack);
+}
+
+void SkillManage::hurtAround(const Ref<SkillBase>& skill, Object& piece, Vec3 point, float distance,
+                             bool isLastAttack) {
+  EnemyManager::instance->EnemySkillHurt(skill, piece, point, distance, isLastAttack);
 }

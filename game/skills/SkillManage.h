@@ -1,4 +1,4 @@
-// The skill that the hero performs; there is one at a time. Beside it stand the records of how enemies react.
+// The skills of the hero and his pet; there is one at a time. Beside it stand the records of how enemies react.
 //
 //   if (SkillManage::instance->UseSkill(record->skillType, false, record)) startCooldown();
 #pragma once
@@ -7,14 +7,13 @@
 #include <memory>
 
 #include "engine/base/Singleton.h"
-#include "engine/scene/Component.h"
+#include "game/skills/SkillCaster.h"
 #include "game/skills/TypeSkill.h"
 
-class SkillBase;
 class SkillEnemyData;
 struct SkillConfig;
 
-class SkillManage final : public Component {
+class SkillManage final : public SkillCaster {
  public:
   static const Class description;
   static inline Singleton<SkillManage> instance;
@@ -38,9 +37,30 @@ class SkillManage final : public Component {
 
   void onCreated() override { instance = this; }
 
+  // ---- As the caster of these skills
+  Object& body() const override;
+  void turn(bool toLeft) override;
+  void gatherStrength() override;
+  void perform(const SkillBase& skill) override;
+  void performPart(int index) override;
+  Ref<Camera> camera() const override;
+  void setCameraEnabled(bool isEnabled) override;
+  Ref<ShakeEffect> shakeEffect() const override;
+  Ref<CameraColorEffect> colorEffect() const override;
+  int flashLayers(bool showsCaster) const override;
+  void onFlash(bool showsCaster) override;
+  void takeCamera(Camera& ofSkill) const override;
+  bool isInRun() const override { return true; }
+  void onBegin(SkillBase& skill) override;
+  void onWork(const SkillBase& skill) override;
+  void onEnd(SkillBase& skill) override;
+  Ref<Component> opponentAt(const Object& touched) const override;
+  void hurt(Component& opponent, const Ref<SkillBase>& skill, Object& piece, bool isLastAttack) override;
+  void hurtAround(const Ref<SkillBase>& skill, Object& piece, Vec3 point, float distance,
+                  bool isLastAttack) override;
+
  private:
   bool initSkill(bool isPet, const std::shared_ptr<SkillConfig>& skill);
-  static void startAnimation(const Ref<SkillBase>& skill);
 
   int m_typeSkill = TypeSkill::None;
   Ref<SkillBase> m_skillbase;

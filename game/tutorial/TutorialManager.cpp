@@ -119,8 +119,7 @@ bool TutorialManager::hasWalked() {
 
 void TutorialManager::meet(const std::vector<TutorialEnemyData>& enemies) {
   m_curTime = 0;
-  PlayerControl::instance->EnableInput(false);
-  PlayerControl::instance->StandEvent();
+  PlayerControl::instance->lead.take(Leader::Dialogue, *this);
   for (const TutorialEnemyData& data : enemies) CreateEnemy(data);
 }
 
@@ -128,7 +127,7 @@ void TutorialManager::waitForEnemies() {
   if (m_curTime >= enemyDelay) return;
   m_curTime += Clock::delta();
   if (m_curTime < enemyDelay) return;
-  PlayerControl::instance->EnableInput(true);
+  PlayerControl::instance->lead.giveBack(Leader::Dialogue, *this);
   overlay().ShowTeching(m_curTeach);
 }
 

@@ -1,7 +1,12 @@
 #include "services/ads/ZLQSDK.h"
 
-#include "engine/device/DeviceClass.h"
-#include "services/device/StringCallback.h"
+#include "core/log/Log.h"
+#include "engine/base/Console.h"
+#include "engine/base/Dates.h"
+#include "engine/base/Numbers.h"
+#include "engine/storage/Preferences.h"
+#include "services/ads/WAdsAPI.h"
+#include "services/publisher/ZLQControl.h"
 
 const Names& names(AdPlayResultCode) {
   using Code = AdPlayResultCode;
@@ -19,27 +24,48 @@ const Names& names(AdPlayResultCode) {
 
 namespace {
 
-constexpr const char* kVideos = "com.games.qd.sdks.RewardedVideo";
-constexpr int kHelpInRun = -7;  // so far the only place that offers videos
+PushType kindOf(int posType) {
+  return posType < 0 ? PushType::Video : PushType::AD;
+}
 
-void showVideo(DeviceClass& videos, const ZLQSDK::Result& result) {
-  auto answered = [result](const std::string& text) {
-    bool isWatched = text == "1";
-    result(isWatched, PushType::Video, isWatched ? AdPlayResultCode::成功 : AdPlayResultCode::未知, 0);
-  };
-  StringCallback& receiver = StringCallback::createCallback("Video", Callback<std::string>(answered));
-  videos.call("show", {receiver.object().name()});
+void noteFirstDay() {
+  constexpr const char* kFirstDay = "first_open_day_";
+  if (!Preferences::getText(kFirstDay).empty()) return;
+  Preferences::setText(kFirstDay, Date::now().text("yyyy_M_d"));
+  Preferences::commit();
 }
 
 }  // namespace
 
-bool ZLQSDK::checkCanDisplayVideoEnter(int posType) {
-  return posType == kHelpInRun && DeviceClass::named(kVideos);
+void ZLQSDK::Init(std::shared_ptr<SDKCallback> callback) {
+  Log::d("Init ZLQSDK");
+  if (*mInf) return;
+  *mInf = callback ? std::move(callback) : std::make_shared<DefaultSDKCallback>();
+  noteFirstDay();
+  try {
+    ZLQControl::start();
+    WAdsAPI::InitSDK();
+  } catch (const std::exception& error) {
+    Console::warning("Init ZLQSDK Fail:{}", error.what());
+  }
 }
 
-// There are no other advertisements yet, so each call for one is answered at once.
 void ZLQSDK::ShowAdAndVideo(int posType, const Result& result) {
-  if (!result) return;
-  if (checkCanDisplayVideoEnter(posType)) return showVideo(*DeviceClass::named(kVideos), result);
-  result(false, posType < 0 ? PushType::Video : PushType::AD, AdPlayResultCode::无数据, 0);
+  Log::d("ShowAdAndVideo >>> " + toText(posType));
+  auto answered = [result, type = kindOf(posType)](bool isShown) {
+    if (result) result(isShown, type, isShown ? AdPlayResultCode::成功 : AdPlayResultCode::未知, 0);
+  };
+  WAdsAPI::ShowAd(posType, Callback<bool>(answered));
+}
+
+bool ZLQSDK::checkCanDisplayVideoEnter(int posType) {
+  return WAdsAPI::checkCanShowEnter(AdType::Video, posType);
+}
+
+void ZLQSDK::GetGamePromotionData(bool, int, const Promoted& callback) {
+  callback({});
+}
+
+std::string ZLQSDK::getCountryCode() {
+  return ZLQControl::getUserImpl().getCountry();
 }

@@ -20,7 +20,7 @@
 #include "services/server/ServerLibControl.h"
 
 const Class TavrinSDK::description =
-    Class::of<TavrinSDK>("TavrinSDK")
+    Class::of<TavrinSDK, SDKRewards>("TavrinSDK")
         .field("appId", &TavrinSDK::appId)
         .field("chanelId", &TavrinSDK::chanelId)
         .field("testParamKey", &TavrinSDK::testParamKey)
@@ -146,7 +146,7 @@ void TavrinSDK::getBeatRat(int score) {
 void TavrinSDK::onGotBeatRat(std::string text) {
   if (text.empty()) return;
   Log::d("onGotBeatRat:" + text);
-  RankManager::onGotBeatOver(text);
+  RankManager::instance->onGotBeatOver(text);
 }
 
 void TavrinSDK::addRankData(int score) {

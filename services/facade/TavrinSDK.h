@@ -3,10 +3,10 @@
 //   TavrinManager::instance->tavrinSDK->UpdateNickName(name, "", {*this, &Settings::onRenamed});
 #pragma once
 
-#include "core/toolkit/Answer.h"
 #include "engine/scene/Signal.h"
+#include "services/facade/SDKRewards.h"
 
-class TavrinSDK : public Component {
+class TavrinSDK : public SDKRewards {
  public:
   static const Class description;
 

@@ -1,7 +1,7 @@
 // What the device's services ask of the panels. Whoever manages the panels provides it:
 //
-//   class DataController : public Component, public UIInf { ... };
-//   TavrinManager::instance->RegisterUIInf(this);
+//   class ServicePanels : public Component, public UIInf { ... };
+//   TavrinManager::instance->RegisterUIInf(panels);
 #pragma once
 
 #include <string>

@@ -11,6 +11,7 @@ class IPay {
   virtual void InitOperator() {}
   virtual void SetMobileNet(bool /*isOpen*/) {}
 
+  virtual bool canCharge() { return false; }
   // The answer comes to `JavaInterface`, or never.
   virtual void startPayment(int /*chargeId*/) {}
   virtual void StartLargePayment(int /*chargeId*/, const std::string& /*channel*/) {}

@@ -9,6 +9,7 @@ class PAY_CN : public IPay {
   void doInitPayment() override;
   void InitOperator() override;
   void SetMobileNet(bool isOpen) override;
+  bool canCharge() override { return bool(mJavaClass); }
   void startPayment(int chargeId) override;
   void StartLargePayment(int chargeId, const std::string& channel) override;
   bool HasLargeCharge() override;

@@ -6,6 +6,7 @@
 class PAY_Editor : public IPay {
  public:
   void doInitPayment() override {}
+  bool canCharge() override { return true; }
   void startPayment(int chargeId) override;
   void StartLargePayment(int chargeId, const std::string& channel) override;
   bool HasLargeCharge() override { return true; }

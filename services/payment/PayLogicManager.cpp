@@ -21,19 +21,21 @@ PayLogicManager::Price costing(float money) {
   return price;
 }
 
-void give(const Purchase& purchase) {
+// A payment in real money has given the items already.
+void give(const Purchase& purchase, bool isCharged) {
   ItemManager& items = *ItemManager::instance;
   int itemId = purchase.itemId, level = purchase.level;
   if (purchase.reason == DealPayReason::解锁 && items.GetItem(itemId)->Count() < 1) items.AddItem(itemId, 1);
   if (purchase.reason != DealPayReason::购买物品 && items.GetItem(itemId)->Level() < level)
     items.UpgradeItemTo(itemId, level);
+  if (purchase.reason == DealPayReason::购买物品 && !isCharged) items.AddItem(itemId, purchase.count);
   purchase.callback(true);
 }
 
 void payWithMoney(const Purchase& purchase) {
   PaymentManager& payments = *PaymentManager::instance;
   PaymentManager::CallBack_Void_BII answer([purchase](bool isPaid, int, int) {
-    isPaid ? give(purchase) : purchase.callback(false);
+    isPaid ? give(purchase, true) : purchase.callback(false);
   });
   if (purchase.reason == DealPayReason::升级)
     payments.StartUpgrade(-1, purchase.level, purchase.itemId, answer);
@@ -45,11 +47,11 @@ void payWithMoney(const Purchase& purchase) {
 
 // Buys the currency that is missing, and then pays with it. Whoever still has too little pays no second time.
 void payWithCurrency(const Purchase& purchase, int currency, int amount) {
-  if (ItemManager::instance->UseItem(currency, amount)) return give(purchase);
+  if (ItemManager::instance->UseItem(currency, amount)) return give(purchase, false);
   if (purchase.price->priceInMoney > 0) return payWithMoney(purchase);
   PaymentManager::CallBack_Void_BII answer([=](bool isPaid, int, int) {
     if (isPaid && ItemManager::instance->UseItem(currency, amount))
-      give(purchase);
+      give(purchase, false);
     else
       purchase.callback(false);
   });
@@ -61,12 +63,12 @@ void dealPay(const Purchase& purchase) {
   const PayConfigItem& price = *purchase.price;
   if (price.buyInFragmentId > 0 &&
       ItemManager::instance->UseItem(price.buyInFragmentId, price.priceInFragment))
-    return give(purchase);
+    return give(purchase, false);
   if (price.priceInCoin > 0) return payWithCurrency(purchase, ItemID::Coin, price.priceInCoin);
   if (price.priceInDiamond > 0) return payWithCurrency(purchase, ItemID::Diamond, price.priceInDiamond);
   if (price.priceInMoney > 0) return payWithMoney(purchase);
   if (price.priceInFragment > 0) return purchase.callback(false);
-  give(purchase);
+  give(purchase, false);
 }
 
 bool begin(PayReason reason, int itemId, int level, int position,

@@ -7,6 +7,7 @@
 #include "engine/device/Platform.h"
 #include "engine/scene/Class.h"
 #include "engine/storage/Preferences.h"
+#include "services/facade/TavrinManager.h"
 #include "services/payment/JavaInterface.h"
 #include "services/payment/PaymentSDK.h"
 
@@ -16,6 +17,21 @@ namespace {
 
 // Players take minutes to find a password. After this time they can buy again, whatever became of the payment.
 constexpr float kPatience = 5 * 60;  // seconds
+
+// Some phones say everything twice.
+constexpr double kEcho = 3;  // seconds
+
+// After so many, a payment that was never answered is forgotten.
+constexpr std::size_t kMostOpen = 10;
+
+constexpr const char* kNotForSale = "计费点暂未开放!";
+
+std::string countsOf(const std::vector<ChargeItemContent>& content) {
+  std::string list;
+  for (const ChargeItemContent& entry : content)
+    list += fmt::format("{}{}_{}", list.empty() ? "" : ",", entry.itemId, entry.nums);
+  return list;
+}
 
 }  // namespace
 
@@ -33,115 +49,163 @@ void PaymentManager::onFirstFrame() {
     Console::error("paymentSDK Empty");
   Initialize();
   LoadPayLog();
+  for (Charge& charge : Charge::stored()) m_payments.emplace_back(std::move(charge));
 }
 
 // --- requests
 
-bool PaymentManager::StartBuyItem(int requestCode, int itemId, int count, const CallBack_Void_BII& callback) {
-  return startPay(ChargeType::ITEM, requestCode, itemId, count, callback);
+bool PaymentManager::StartBuyItem(int requestCode, int itemId, int count, const CallBack_Void_BII& callback,
+                                  const PaidThing& thing) {
+  return startPay(ChargeType::ITEM, requestCode, itemId, count, callback, thing);
 }
-bool PaymentManager::StartUpgrade(int requestCode, int toLevel, int itemId,
-                                  const CallBack_Void_BII& callback) {
-  return startPay(ChargeType::UPGRADE, requestCode, itemId, toLevel, callback);
+bool PaymentManager::StartUpgrade(int requestCode, int toLevel, int itemId, const CallBack_Void_BII& callback,
+                                  const PaidThing& thing) {
+  return startPay(ChargeType::UPGRADE, requestCode, itemId, toLevel, callback, thing);
 }
-bool PaymentManager::StartOneUpgrade(int requestCode, int itemId, const CallBack_Void_BII& callback) {
-  return startPay(ChargeType::ONEKEY_UPGRADE, requestCode, itemId, 1, callback);
+bool PaymentManager::StartOneUpgrade(int requestCode, int itemId, const CallBack_Void_BII& callback,
+                                     const PaidThing& thing) {
+  return startPay(ChargeType::ONEKEY_UPGRADE, requestCode, itemId, 1, callback, thing);
 }
 
 bool PaymentManager::startPay(ChargeType type, int requestCode, int itemId, int count,
-                              const CallBack_Void_BII& callback) {
-  Charge charge(requestCode, callback);
+                              const CallBack_Void_BII& callback, const PaidThing& thing) {
+  Payment payment(requestCode, callback);
+  Charge& charge = payment.charge;
   Choice choice = choose(type, itemId, count);
   if (choice.entry) {
-    charge.item = *choice.item;
-    charge.entry = *choice.entry;
     charge.chargeId = choice.entry->chargeId;
+    payment.count = choice.entry->nums;
+    if (type == ChargeType::ITEM) charge.goods = fmt::format("{}_{}", choice.item->itemId, payment.count);
+  }
+  if (thing.record || type != ChargeType::ITEM) {
+    charge.record = thing.record;
+    charge.thing = thing.record ? thing.record->Iitem()->itemId : itemId;
+    charge.reason = int(thing.reason);
+    charge.toLevel = thing.record ? thing.toLevel : count;
   }
   auto point = getChargeItem(charge.chargeId);
   Log::d(fmt::format("StartPay : {}__{}_花费_{}_元_", itemId, count, point ? point->money : 0));
   if (platform.system == Platform::System::Ios) GameDataManager::setVal(G_DataType::Need_Confirm_Currency, 1);
-  return begin(std::move(charge));
+  return begin(std::move(payment));
 }
 
 bool PaymentManager::StartPayByTag(int requestCode, const std::string& tag, int count,
                                    const CallBack_Void_BII& callback) {
-  Charge charge(requestCode, callback);
+  Payment payment(requestCode, callback);
   if (auto pack = FindChargeItemByTag(tag); pack && !pack->content.empty()) {
     const auto& content = pack->content;
     auto covers = [&](const ChargeItemContent& entry) { return entry.nums >= count; };
     auto last = std::find_if(content.rbegin(), content.rend(), covers);
-    charge.item = *pack;
-    charge.entry = last == content.rend() ? content.back() : *last;
-    charge.chargeId = content.front().chargeId;
+    payment.count = last == content.rend() ? content.back().nums : last->nums;
+    payment.charge.chargeId = content.front().chargeId;
+    payment.charge.goods = countsOf(content);
   }
-  return begin(std::move(charge));
+  return begin(std::move(payment));
 }
 
 bool PaymentManager::StartPayment(int chargeId, int requestCode, const CallBack_Void_BII& callback) {
-  Charge charge(requestCode, callback);
-  charge.chargeId = chargeId;
-  return begin(std::move(charge));
+  Payment payment(requestCode, callback);
+  payment.charge = chargeAt(chargeId);
+  return begin(std::move(payment));
 }
 
 bool PaymentManager::StartLargePayment(
     int chargeId, const CallBack_Void_BII& callback, const std::string& channel) {
-  Charge charge(-1, callback);
-  charge.chargeId = chargeId;
-  return beginLarge(std::move(charge), channel);
+  Payment payment(-1, callback);
+  payment.charge = chargeAt(chargeId);
+  return beginLarge(std::move(payment), channel);
 }
 
 bool PaymentManager::StartLargePayment(
     const std::string& tag, const CallBack_Void_BII& callback, const std::string& channel) {
-  Charge charge(-1, callback);
+  Payment payment(-1, callback);
   auto pack = FindChargeItemByTag(tag);
   if (!pack || pack->content.empty()) {
     Console::error("计费表里面没有配置大额计费点信息！");
     return false;
   }
-  charge.item = *pack;
-  charge.entry = pack->content.front();
-  charge.chargeId = charge.entry.chargeId;
-  return beginLarge(std::move(charge), channel);
+  payment.count = pack->content.front().nums;
+  payment.charge.chargeId = pack->content.front().chargeId;
+  payment.charge.goods = countsOf(pack->content);
+  return beginLarge(std::move(payment), channel);
+}
+
+// Whoever pays for a charge point itself knows what it is for. When he is gone, the player gets what the tables sell there.
+Charge PaymentManager::chargeAt(int chargeId) const {
+  Charge charge;
+  charge.chargeId = chargeId;
+  charge.isGivenByAsker = true;
+  auto goods = goodsOf(chargeId);
+  charge.goods = countsOf(goods);
+  if (goods.size() == 1) {
+    charge.thing = goods.front().itemId;
+    charge.reason = int(DealReason::Unlock);
+  }
+  return charge;
 }
 
 bool PaymentManager::CheckCanPay() const {
-  return !m_open || m_open->isOverdue;
+  return m_payments.empty() || m_payments.back().isOverdue;
 }
 
-// A charge that does not begin ends with the call, and its answer says so.
-bool PaymentManager::begin(Charge charge) {
-  int chargeId = charge.chargeId;
+// A payment that does not begin ends with the call, and its answer says so.
+bool PaymentManager::begin(Payment payment) {
+  int chargeId = payment.charge.chargeId;
   if (!getChargeItem(chargeId)) {
     Console::warning("there is no charge point {}", chargeId);
     return false;
   }
-  if (!open(charge)) return false;
+  if (!open(payment)) return false;
   Log::d(fmt::format("StartPayment__{}", chargeId));
   OnPayEvent->emit(true);
   paymentSdk->startPayment(chargeId);
   return true;
 }
 
-bool PaymentManager::beginLarge(Charge charge, const std::string& channel) {
-  int chargeId = charge.chargeId;
-  if (!open(charge)) return false;
+bool PaymentManager::beginLarge(Payment payment, const std::string& channel) {
+  int chargeId = payment.charge.chargeId;
+  if (!open(payment)) return false;
   paymentSdk->StartLargePayment(chargeId, channel);
   return true;
 }
 
-bool PaymentManager::open(Charge& charge) {
-  if (!CheckCanPay() || !paymentSdk) return false;
-  charge.frame = Clock::frame();
-  m_open.emplace(std::move(charge));
+bool PaymentManager::open(Payment& payment) {
+  if (!CheckCanPay()) return false;
+  if (!paymentSdk || !paymentSdk->canCharge()) return refuse("the device cannot charge anything");
+  payment.frame = Clock::frame();
+  m_payments.push_back(std::move(payment));
+  if (m_payments.size() > kMostOpen) m_payments.erase(m_payments.begin());
+  store();
+  if (!Preferences::canStore()) {
+    payment = std::move(m_payments.back());
+    m_payments.pop_back();
+    store();
+    return refuse("what the player pays for could not be saved");
+  }
   m_givingUp.start(*this, &PaymentManager::giveUp);
   return true;
 }
 
+bool PaymentManager::refuse(const char* reason) const {
+  Console::error("there are no payments: {}", reason);
+  TavrinManager::ui().ShowAlertTip(kNotForSale);
+  return false;
+}
+
+// The phone may end the game while it asks for a password, and the player may pull the plug once he has paid.
+void PaymentManager::store() const {
+  std::vector<Charge> charges;
+  for (const Payment& payment : m_payments) charges.push_back(payment.charge);
+  Charge::store(charges);
+  Preferences::commit();
+}
+
 Routine PaymentManager::giveUp() {
   co_await realSeconds(kPatience);
-  Console::warning("the device has not said how the payment of {} ended", m_open->chargeId);
-  m_open->isOverdue = true;
-  auto answer = std::move(m_open->answer);  // whoever gets it may begin another payment
+  Payment& payment = m_payments.back();
+  Console::warning("the device has not said how the payment of {} ended", payment.charge.chargeId);
+  payment.isOverdue = true;
+  auto answer = std::move(payment.answer);  // whoever gets it may begin another payment
   announceEnd();
 }
 
@@ -152,23 +216,33 @@ void PaymentManager::announceEnd() {
 
 // --- results
 
+// A result names no payment, so it belongs to the newest one that waits for it.
 void PaymentManager::OnPayHandleResult(int resultCode, int, int) {
-  // The device never answers in the frame of the request, so such a result repeats an older one.
-  if (!m_open || m_open->frame == Clock::frame())
-    return Console::warning("the result {} belongs to no payment", resultCode);
-  Charge charge = std::move(*m_open);
-  m_open.reset();
-  m_givingUp.stop();
-  Log::d(fmt::format("OnPayHandleResult___{}__{}__{}", resultCode, charge.requestCode, charge.chargeId));
+  if (isRepeated(resultCode)) return Console::warning("the result {} belongs to no payment", resultCode);
+  Payment payment = std::move(m_payments.back());
+  m_payments.pop_back();
+  int chargeId = payment.charge.chargeId;
+  Log::d(fmt::format("OnPayHandleResult___{}__{}__{}", resultCode, payment.requestCode, chargeId));
 
-  if (!charge.isOverdue) announceEnd();
+  if (!payment.isOverdue) {
+    m_givingUp.stop();
+    announceEnd();
+  }
   bool isPaid = resultCode == PaymentResultCode::PAYMENT_SUCCESS;
-  bool isGranted = resultCode != PaymentResultCode::PAYMENT_CANCEL && record(charge, isPaid);
-  if (isPaid && !isGranted && charge.isOverdue)
-    Console::error("the payment of {} came too late for whoever had asked for it", charge.chargeId);
-  onPayResult.emit(charge.requestCode, resultCode, charge.chargeId, isGranted);
-  charge.answer(isPaid, charge.chargeId, charge.entry.nums);
-  if (isPaid) Preferences::commit();  // whoever has asked for an upgrade gives it only now
+  bool isGranted = resultCode != PaymentResultCode::PAYMENT_CANCEL && record(payment, isPaid);
+  store();
+  onPayResult.emit(payment.requestCode, resultCode, chargeId, isGranted);
+  payment.answer(isPaid, chargeId, payment.count);
+  if (isPaid) Preferences::commit();  // whoever has bought coins has spent them only now
+}
+
+bool PaymentManager::isRepeated(int resultCode) {
+  bool isEcho = resultCode == m_lastResult && Clock::realTime() - m_lastResultAt < kEcho;
+  m_lastResult = resultCode;
+  m_lastResultAt = Clock::realTime();
+  if (m_payments.empty()) return true;
+  // The device never answers in the frame of the request.
+  return m_payments.back().isOverdue ? isEcho : m_payments.back().frame == Clock::frame();
 }
 
 void PaymentManager::OnCancel(int code) {
@@ -177,26 +251,12 @@ void PaymentManager::OnCancel(int code) {
 }
 
 // True when the player has got goods for it.
-bool PaymentManager::record(const Charge& charge, bool isPaid) {
+bool PaymentManager::record(const Payment& payment, bool isPaid) {
   checkCurDay();
-  if (isPaid) {
-    auto point = getChargeItem(charge.chargeId);  // an update may have removed it
-    SetPaySuccessTimes(charge.chargeId);
-    addPaid(point ? point->money : 0);
-  }
-  return isPaid && grant(charge);
-}
-
-bool PaymentManager::grant(const Charge& charge) {
-  ItemManager& items = *ItemManager::instance;
-  switch (charge.item.type) {
-    case ChargeType::ITEM:
-      items.AddItem(charge.item.itemId, charge.entry.nums);
-      return true;
-    case ChargeType::MULTIPLE:
-      for (const ChargeItemContent& entry : charge.item.content) items.AddItem(entry.itemId, entry.nums);
-      return true;
-    default:
-      return false;
-  }
+  if (!isPaid) return false;
+  const Charge& charge = payment.charge;
+  auto point = getChargeItem(charge.chargeId);  // an update may have removed it
+  SetPaySuccessTimes(charge.chargeId);
+  addPaid(point ? point->money : 0);
+  return !(charge.isGivenByAsker && payment.answer) && charge.deliver();
 }

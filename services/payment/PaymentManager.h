@@ -3,9 +3,11 @@
 //   PaymentManager::instance->StartBuyItem(-1, ItemID::Diamond, 70, {*this, &Shop::onPaid});
 //   void Shop::onPaid(bool isPaid, int chargeId, int count);
 //
-// Every request gets exactly one answer. A request that cannot begin gets (false, -1, -1) at once, and the call answers
-// false; so does every request while another payment is open. Items and packs are the player's before the answer comes,
-// upgrades are left to whoever asked.
+// Whatever was paid for is the player's before the answer comes, and whatever becomes of the panel that asked. Panels that sell
+// something call `GameHelper::dealPay` (ui/shop/pay), which also pays with coins and diamonds.
+//
+// Every request gets one answer. A request that cannot begin gets (false, -1, -1) at once, and the call answers false; so does
+// every request while another payment is open. After five minutes the answer is no, but a "paid" still delivers.
 //
 // The request code means nothing here: `onPayResult` hands it on.
 #pragma once
@@ -14,6 +16,7 @@
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Signal.h"
+#include "services/payment/Charge.h"
 #include "services/payment/PayRecords.h"
 #include "services/payment/PaymentResultCode.h"
 #include "services/prices/ChargeTables.h"
@@ -25,11 +28,14 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
   static const Class description;
   static inline Singleton<PaymentManager> instance;
 
-  using CallBack_Void_BII = Callback<bool, int, int>;  // paid, the charge point, how many
+  using CallBack_Void_BII = LateCallback<bool, int, int>;  // paid, the charge point, how many
 
-  bool StartBuyItem(int requestCode, int itemId, int count, const CallBack_Void_BII& callback = {});
-  bool StartUpgrade(int requestCode, int toLevel, int itemId, const CallBack_Void_BII& callback = {});
-  bool StartOneUpgrade(int requestCode, int itemId, const CallBack_Void_BII& callback = {});
+  bool StartBuyItem(int requestCode, int itemId, int count, const CallBack_Void_BII& callback = {},
+                    const PaidThing& thing = {});
+  bool StartUpgrade(int requestCode, int toLevel, int itemId, const CallBack_Void_BII& callback = {},
+                    const PaidThing& thing = {});
+  bool StartOneUpgrade(int requestCode, int itemId, const CallBack_Void_BII& callback = {},
+                       const PaidThing& thing = {});
   bool StartPayByTag(int requestCode, const std::string& tag, int count,
                      const CallBack_Void_BII& callback = {});
   bool StartPayment(int chargeId, int requestCode, const CallBack_Void_BII& callback = {});
@@ -55,29 +61,34 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
 
  private:
   // What the device has been asked to charge. Its answer names no payment, so only one can be open.
-  struct Charge {
-    Charge(int requestCode, const CallBack_Void_BII& callback)
-        : requestCode(requestCode), answer(std::function(callback), false, -1, -1) {}
+  struct Payment {
+    Payment(int requestCode, const CallBack_Void_BII& callback)
+        : requestCode(requestCode), answer(callback, false, -1, -1) {}
+    explicit Payment(Charge charge) : charge(std::move(charge)), isOverdue(true) {}
 
-    int requestCode;
-    int chargeId = 0;
-    ChargeItem item;  // as it was then; of type NONE when a charge point is paid for its own sake
-    ChargeItemContent entry;
+    Charge charge;
+    int requestCode = -1;
+    int count = 0;  // for the answer
     Answer<bool, int, int> answer;
-    int frame = 0;           // in which it began
+    int frame = -1;          // in which it began
     bool isOverdue = false;  // nobody waits for it any more, but what was paid is still delivered
   };
 
-  bool startPay(ChargeType type, int requestCode, int itemId, int count, const CallBack_Void_BII& callback);
-  bool begin(Charge charge);
-  bool beginLarge(Charge charge, const std::string& channel);
-  bool open(Charge& charge);
+  bool startPay(ChargeType type, int requestCode, int itemId, int count, const CallBack_Void_BII& callback,
+                const PaidThing& thing);
+  Charge chargeAt(int chargeId) const;
+  bool begin(Payment payment);
+  bool beginLarge(Payment payment, const std::string& channel);
+  bool open(Payment& payment);
+  bool refuse(const char* reason) const;
   Routine giveUp();
   static void announceEnd();
+  bool isRepeated(int resultCode);
+  bool record(const Payment& payment, bool isPaid);
+  void store() const;
 
-  bool record(const Charge& charge, bool isPaid);
-  static bool grant(const Charge& charge);
-
-  std::optional<Charge> m_open;
+  std::vector<Payment> m_payments;  // that the device has not answered. All but the last one are overdue
   RoutineSlot m_givingUp;
+  int m_lastResult = 0;
+  double m_lastResultAt = 0;
 };

@@ -12,6 +12,7 @@ class PaymentSDK : public Component {
   void initPaymentSDK(const Callback<bool>& callback);
 
   // `PaymentManager` calls these; all others call one of its operations.
+  static bool canCharge() { return pay().canCharge(); }
   void startPayment(int chargeId);
   void StartLargePayment(int chargeId, const std::string& channel);
 

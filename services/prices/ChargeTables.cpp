@@ -80,6 +80,16 @@ ChargeTables::Choice ChargeTables::choose(ChargeType type, int itemId, int count
   return {item};
 }
 
+std::vector<ChargeItemContent> ChargeTables::goodsOf(int chargeId) const {
+  for (const auto& item : m_items.rows()) {
+    auto entry = std::ranges::find(item->content, chargeId, &ChargeItemContent::chargeId);
+    if (entry == item->content.end()) continue;
+    if (item->type == ChargeType::MULTIPLE) return item->content;
+    if (item->type == ChargeType::ITEM) return {{item->itemId, entry->nums, chargeId}};
+  }
+  return {};
+}
+
 std::shared_ptr<chargeConfig> ChargeTables::getChargeConfig(ChargeType type, int itemId, int count) const {
   using enum ChargeType;
   if (type != ITEM && type != UPGRADE && type != ONEKEY_UPGRADE) return nullptr;

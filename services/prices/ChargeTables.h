@@ -46,6 +46,8 @@ class ChargeTables {
   };
   // What a payment would charge. Whoever wants more than is for sale at once gets the most that there is.
   Choice choose(ChargeType type, int itemId, int count) const;
+  // The items that a charge point pays for; none for those that upgrade something.
+  std::vector<ChargeItemContent> goodsOf(int chargeId) const;
 
  private:
   std::shared_ptr<ChargeItem> itemFor(ChargeType type, int itemId) const;

@@ -34,18 +34,3 @@ class ServerData {
   static inline Global<std::vector<std::string>> initAddPages;
   static inline Global<std::optional<std::vector<int>>> autoPayPropLevelIds;  // none: all levels
 };
-
-// The same parameters, under the names that panels use.
-namespace GameHelper {
-
-inline int GetIntParam(std::string_view key, int defaultVal) {
-  return ServerData::GetIntParam(key, defaultVal);
-}
-inline int GetIntParamNet(std::string_view key, int defaultVal) {
-  return ServerData::GetIntParam(key, defaultVal);
-}
-inline std::string GetStringParamNet(std::string_view key, std::string_view defaultVal) {
-  return ServerData::GetStringParam(key, defaultVal);
-}
-
-}  // namespace GameHelper

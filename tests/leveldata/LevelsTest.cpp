@@ -102,16 +102,20 @@ TEST_F(LevelsTest, SayWhatTheyNeedBeforeTheyBegin) {
 TEST_F(LevelsTest, HaveEnemiesThatAreReadyToFight) {
   Object& scene = Roots::makeScene();
   TemplateReader(*Resources::find<Template>("Scenes/Run")).readScene(scene);
-  int kinds = int(scene.getBelow<SpawnManager>()->enemyNames.size());
+  const std::vector<std::string>& usual = scene.getBelow<SpawnManager>()->enemyNames;
   for (const Ref<MapRandom>& level : scene.getAllBelow<MapRandom>()) {
     SCOPED_TRACE(level->object().name());
     std::set<int> strong;
-    if (auto config = level->object().get<EnemyLevelConfig>())
+    std::vector<std::string> names = usual;
+    if (auto config = level->object().get<EnemyLevelConfig>()) {
       for (const EnemyAttribute& row : config->enemyAttributes) strong.insert(row.enemyID);
+      if (!config->enemyNames.empty()) names = config->enemyNames;
+    }
+    for (const std::string& name : names) EXPECT_TRUE(Resources::find<Template>("Enemy/" + name)) << name;
     for (const auto& [sceneID, maps] : level->GetAllMapID())
       for (const LoadMapInfo& map : maps)
         for (int enemy : enemiesOf(*readBuilt(fmt::format("Road_{}_{}", sceneID, map.mapID)))) {
-          EXPECT_LE(enemy, kinds);
+          EXPECT_LE(enemy, std::ssize(names));
           EXPECT_TRUE(strong.contains(enemy)) << "enemy " << enemy;
         }
   }

@@ -19,7 +19,7 @@ constexpr int kMostFights = 60;  // who has not won by then never will
 // What all careers of a kind have met on a level.
 struct Stage {
   int fights = 0, victories = 0, deaths = 0, shoppings = 0;
-  float seconds = 0, longest = 0, health = 0, power = 0;
+  float seconds = 0, longest = 0, health = 0, worst = 0, power = 0;
 
   void add(const Career::Fight& fight) {
     ++fights;
@@ -28,6 +28,7 @@ struct Stage {
     shoppings += !fight.gear.empty();
     seconds += fight.seconds;
     longest = std::max(longest, fight.seconds);
+    worst = std::max(worst, fight.worst);
     if (fight.isVictory) health += fight.health;
     power += float(fight.power);
   }
@@ -62,12 +63,13 @@ void play(Kind kind, int seed, std::map<int, Stage>& stages) {
 void playAll(Kind kind, int seeds) {
   std::map<int, Stage> stages;
   for (int seed = 1; seed <= seeds; ++seed) play(kind, seed, stages);
-  fmt::print("\n{:9}level  won  deaths  seconds  longest  health  power  new gear\n", nameOf(kind));
+  fmt::print("\n{:9}level  won  deaths  seconds  longest  health  worst  power  new gear\n", nameOf(kind));
   for (const auto& [level, stage] : stages) {
     auto fights = float(stage.fights);
-    fmt::print("{:14}{:5}{:8}{:9.0f}{:9.0f}{:6.0f} %{:7.0f}{:10}\n", level, stage.victories, stage.deaths,
-               stage.seconds / fights, stage.longest, stage.health / float(std::max(stage.victories, 1)),
-               stage.power / fights, stage.shoppings);
+    fmt::print(
+        "{:14}{:5}{:8}{:9.0f}{:9.0f}{:6.0f} %{:5.0f} %{:7.0f}{:10}\n", level, stage.victories, stage.deaths,
+        stage.seconds / fights, stage.longest, stage.health / float(std::max(stage.victories, 1)),
+        stage.worst, stage.power / fights, stage.shoppings);
   }
   fmt::print("\n");
 }

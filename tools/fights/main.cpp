@@ -1,4 +1,4 @@
-// Lets virtual players fight level 4, to see how hard it is and whether every run comes to its end:
+// Lets virtual players fight level 5, to see how hard it is and whether every run comes to its end:
 //
 //   fights [SEEDS] [idler|masher|careless|fighter]...
 //
@@ -18,7 +18,7 @@ namespace {
 
 using Kind = VirtualPlayer::Kind;
 
-constexpr int kLevel = 4;             // it has every kind of enemy, and no lessons
+constexpr int kLevel = 5;             // for which a beginner's gear just suffices
 constexpr float kLongestFight = 900;  // seconds
 
 struct Game {

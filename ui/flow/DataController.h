@@ -1,4 +1,4 @@
-// Starts the managers of the game, one after the other, and answers what others ask of the application as a whole.
+// The game as a whole: what its scene sets, and what many ask of it. `ManagerList` starts the managers.
 #pragma once
 
 #include "engine/base/Asset.h"
@@ -6,14 +6,12 @@
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
-#include "services/facade/UIInf.h"
-#include "ui/flow/ServerSwitches.h"
 #include "ui/gear/weapons/FightingAddition.h"
 
 struct PayConfigItem;
 struct RenderTexture;
 
-class DataController final : public Component, public UIInf, public ServerSwitches {
+class DataController final : public Component {
  public:
   static const Class description;
   static inline Singleton<DataController> instance;
@@ -28,21 +26,14 @@ class DataController final : public Component, public UIInf, public ServerSwitch
   static void GCCollect();  // after much has been loaded
   static bool Is_IOS();
 
-  // Before every run. With `isPushGame` the hero also has what is tried out in the present one.
+  // Before every run, see `Loadout`. With `isPushGame` the hero also has what is tried out in the present one.
   static void SaveGameData(bool isPushGame);
-  static void SetWingStatus(bool value);  // the hero of the next run has wings
-  static bool GetWingStatus();
-  static std::string GetAnnotateText(const PayConfigItem* payItem, bool simple);  // "花费500金币或6元"
+  static bool GetWingStatus();                                                    // the hero has wings
+  static std::string GetAnnotateText(const PayConfigItem* payItem, bool simple);  // see `PriceText`
 
   static int CalculatePowerAddition(int blood, int attack, int defense);  // the fighting power
   static bool DistinguishPayUI();  // that panel is open, so models stand elsewhere
   void OnLogin(bool isSuccess);
-
-  // For the device's services.
-  void ShowAlertTip(const std::string& text) override;
-  void ShowPanel(const std::string& panelName, int depth) override;
-  Ref<Object> getPanel(const std::string& panelName) override;
-  void showNotePanel(NOTE_FROM from, NOTE_REASON reason, const std::string& data) override;
 
   // Set by the scene.
   FightingAddition fightAdd;

@@ -1,7 +1,6 @@
 #include "ui/flow/ExitUI.h"
 
 #include "engine/device/Application.h"
-#include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class ExitUI::description =
@@ -14,5 +13,5 @@ void ExitUI::OnSure() {
 }
 
 void ExitUI::OnCancel() {
-  UIManager::instance->HidePanel(PanelNames::ExitGame, false);
+  UIManager::instance->HidePanel(Name);
 }

@@ -3,6 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
+#include "engine/storage/Preferences.h"
 #include "services/logs/LogSender.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/ServerSwitches.h"
@@ -38,7 +39,6 @@ void LevelModelInterface::PlayMusic(PlayMusicID type) {
 
 void LevelModelInterface::EnterModelLevel() {
   OstrunLog::Log("EnterModelLevel");
-  m_isPaid = false;
   WQUIInterface::instance->GoToLevelModelScene();
 }
 
@@ -52,9 +52,9 @@ void LevelModelInterface::OnGameOver(int destination) {
 }
 
 void LevelModelInterface::payRun() {
-  if (std::exchange(m_isPaid, true)) return;
-  int coins = WQUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin);
-  ItemManager::instance->AddItem(ItemID::Coin, coins);
+  WQUIInterface& facade = *WQUIInterface::instance;
+  if (std::exchange(m_paidRun, facade.sceneNumber()) == facade.sceneNumber()) return;
+  ItemManager::instance->AddItem(ItemID::Coin, facade.GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
   ItemManager::instance->AddItem(ItemID::Diamond, GameDataManager::getVali(PickUpType::钻石));
 }
 
@@ -64,7 +64,8 @@ void LevelModelInterface::HideGameRun() {
 
 void LevelModelInterface::SendGameOverLog(bool result) {
   WQUIInterface::instance->SaveGameStateAndPause();
-  payRun();  // whoever has seen the result may switch the device off
+  payRun();
+  Preferences::commit();  // whoever has seen the result may switch the device off
   LogSender::sendPlayLog(result);
 }
 

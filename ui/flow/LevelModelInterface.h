@@ -21,5 +21,5 @@ class LevelModelInterface final : public ModelLevelInterface {
   void ShowResultUnlockUpgrade(int) override {}  // there is no such panel yet
 
  private:
-  bool m_isPaid = false;
+  int m_paidRun = 0;  // the number of its scene
 };

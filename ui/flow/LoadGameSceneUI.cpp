@@ -10,6 +10,7 @@
 #include "ui/flow/WQUIInterface.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 
 const Class LoadGameSceneUI::description =
     Class::of<LoadGameSceneUI>("LoadGameSceneUI")
@@ -38,12 +39,12 @@ constexpr float kCreepEnd = 0.8f;
 }  // namespace
 
 void LoadGameSceneUI::Show() {
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
   instance->init();
 }
 
 void LoadGameSceneUI::LoadFinish() {
-  GameHelper::HidePanelPoor(c_name, true);
+  UIManager::instance->HidePanel(Name, true);
   GameHelper::initPoor("GAME", false);
   OstrunLog::Log("LoadFinish");
   LogSender::SendStartGameLog();

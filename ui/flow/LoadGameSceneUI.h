@@ -11,7 +11,7 @@ class LoadGameSceneUI final : public Component {
  public:
   static const Class description;
   static inline Singleton<LoadGameSceneUI> instance;
-  static constexpr const char* c_name = "LoadGameScenePanel";
+  static constexpr const char* Name = "LoadGameScenePanel";
 
   static void Show();        // with a tip
   static void LoadFinish();  // the run can be seen: its panels take the place of the menu's

@@ -1,15 +1,21 @@
 #include "ui/flow/LoadingGameUI.h"
 
+#include "core/data/Channels.h"
 #include "core/log/OstrunLog.h"
 #include "core/models/GameModelHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/render/Graphics.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
+#include "services/ads/ZLQSDK.h"
+#include "services/facade/TavrinSDK.h"
 #include "services/logs/DevieceLogManager.h"
+#include "services/payment/PaymentSDK.h"
 #include "ui/flow/PercentText.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/menu/SelectModelUI.h"
+#include "ui/menu/platform/CUUserPanel.h"
+#include "ui/menu/platform/UINetworkLink.h"
 
 const Class LoadingGameUI::description =
     Class::of<LoadingGameUI>("LoadingGameUI")
@@ -32,6 +38,7 @@ void LoadingGameUI::onCreated() {
 }
 
 void LoadingGameUI::onFirstFrame() {
+  ZLQSDK::Init();
   SetProgress(0);
   OstrunLog::Log("LoadingGameUI Start");
   DevieceLogManager::instance->SendEnterGameStep();
@@ -63,5 +70,7 @@ Routine LoadingGameUI::loadScene() {
 void LoadingGameUI::OnGameLoaded() {
   DevieceLogManager::instance->SendLoadingFinish();
   SelectModelUI::Show();
+  if (!GameHelper::IsIOS()) UINetworkLink::Show();
+  if (PaymentSDK::isCUCard() || TavrinSDK::IsCU()) CUUserPanel::Show();
   WQUIInterface::instance->PreviewScenes_Show(false);
 }

@@ -2,7 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
-#include "ui/flow/DataController.h"
+#include "core/saved/Saved.h"
 #include "ui/flow/DataSaveManger.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
@@ -17,6 +17,8 @@
 namespace {
 
 constexpr int kLastStep = 3;
+
+Saved<int> savedWings{"wing", Store::Scrambled};
 
 // Where the next stage begins; in the last stage, where it ends.
 int nextStage(int level, int first, int second, int last) {
@@ -109,6 +111,10 @@ void Loadout::takePet(int trialItem) {
   pet.skillPower = taken->getSkillPowerDataByLevel(level);
 }
 
+bool Loadout::hadWings() {
+  return savedWings != 0;
+}
+
 void Loadout::save() const {
   using Data = GameDataManager;
   if (pet.number >= 0) {
@@ -121,7 +127,7 @@ void Loadout::save() const {
   Data::setVal(G_DataType::Pet_ID, pet.number);
   Data::setVal(G_DataType::Weapon_Id, weapon);
   Data::setVal(G_DataType::Weapon_Index, weaponStep);
-  DataController::SetWingStatus(hasWing);
+  savedWings = hasWing ? 1 : 0;
   Data::setVal(G_DataType::Role_Id, role);
   Data::setVal(G_DataType::Role_Attack, attack);
   Data::setVal(G_DataType::Role_Defense, defence);

@@ -13,7 +13,8 @@ struct RoleAttr;
 struct Loadout {
   // What the hero fights with on trial is as strong as the next stage of its kind.
   static Loadout ofPlayer(int trialItem = -1);
-  void save() const;  // for the scene of the run
+  void save() const;       // for the scene of the run
+  static bool hadWings();  // the hero that was saved last
 
   int role = 0;  // his number from 0 on
   int attack = 0, defence = 0, health = 0;

@@ -4,16 +4,20 @@
 #include "engine/base/Guard.h"
 #include "services/facade/TavrinManager.h"
 #include "services/facade/TavrinSDK.h"
+#include "services/payment/Charge.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/FirstRun.h"
 #include "ui/flow/GameHelperUIInterface.h"
 #include "ui/flow/LevelModelInterface.h"
+#include "ui/flow/ServicePanels.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/riders/RiderManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
@@ -23,6 +27,7 @@
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/pay/Catalogue.h"
 #include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
 
@@ -30,7 +35,7 @@ namespace {
 
 void connectServices() {
   DataController& controller = *DataController::instance;
-  TavrinManager::instance->RegisterUIInf(controller);
+  TavrinManager::instance->RegisterUIInf(controller.object().add<ServicePanels>());
   TavrinManager::instance->tavrinSDK->OnChannelLoginListener.add(controller, &DataController::OnLogin);
 }
 
@@ -47,7 +52,9 @@ constexpr struct {
     {"roles", [] { RoleManager::instance->Initialize(); }},
     {"wings", [] { WingManger::instance->Initialize(); }},
     {"weapons", [] { EquipmentManage::instance->loadEquipmentAttrs(); }},
+    {"riders", [] { RiderManager::instance->Initialize(); }},
     {"backpacks", [] { GameHelper::initManager(*BackpackManager::instance, "BackpackManager"); }},
+    {"companions", [] { GameHelper::initManager(*CompanionManager::instance, "CompanionManager"); }},
     {"prices", [] { PayConfigManager::instance->Initialize(); }},
     {"levels", [] { ModelLevelManager::instance->Initialize(); }},
     {"packages", [] { GameHelper::initManager(*PackageManager::instance, "PackageManager"); }},
@@ -56,6 +63,7 @@ constexpr struct {
     {"the helpers of panels",
      [] { *GameHelperUIController::GameHelperUI = std::make_shared<GameHelperUIInterface>(); }},
     {"VIP", [] { VIPManager::instance->Init(); }},
+    {"what was paid before this start", [] { *Charge::findRecord = Catalogue::find; }},
     {"the device's services", connectServices},
     {"dialogues", [] { SpeakSystem::instance->Initialize(); }},
     {"the notices beside offers", PushManager::Initialize},

@@ -40,7 +40,7 @@ bool isPK() {
 // What is left open would go on hearing the remote control, and a question might find nobody who hears its answer.
 void showLoadingPanel() {
   UIManager::instance->HidePanels();
-  GameHelper::ShowPanelPoor(LoadGameSceneUI::c_name, 0);
+  UIManager::instance->ShowPanel(LoadGameSceneUI::Name);
 }
 
 // On iOS the menu opens with the role whom the player has chosen.
@@ -169,7 +169,7 @@ Routine SceneChanger::LoadMenuScene(std::function<void()> openFirstPanel) {
   co_await async;
   GameHelper::initPoor("UI", true);
   co_await nextFrame();
-  GameHelper::HidePanelPoor(LoadGameSceneUI::c_name, false);
+  UIManager::instance->HidePanel(LoadGameSceneUI::Name);
   if (isPK()) {
     PKResultPanel::Hide();
   } else {

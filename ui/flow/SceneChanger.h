@@ -19,13 +19,11 @@ class SceneChanger : public Component {
   void GoToPKGame();
 
   bool isChanging() const { return m_change.isRunning(); }
+  int sceneNumber() const { return m_sceneNumber; }  // another one after each change
   float GetLevelLoadProgress() const;  // 0 to 1
 
   std::shared_ptr<UIInterface> mInf;  // the game's answers
   void SetUIInterface(std::shared_ptr<UIInterface> inf);
-
- protected:
-  int sceneNumber() const { return m_sceneNumber; }  // another one after each change
 
  private:
   enum Load { Menu = 1, EndlessRun, Level, PKFight };

@@ -5,7 +5,6 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Object.h"
 #include "services/facade/TavrinSDK.h"
-#include "services/server/ServerData.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 
 namespace {
@@ -14,38 +13,28 @@ constexpr int kFirstLevelWithTryButton = 5;
 
 // Neutral while the general switch is off.
 int controlled(const char* key, int defaultVal, int neutral) {
-  return ServerSwitches::IsGeneralControl() ? ServerSwitches::GetIntParam(key, defaultVal) : neutral;
+  return ServerSwitches::IsGeneralControl() ? ServerData::GetIntParam(key, defaultVal) : neutral;
 }
 
 }  // namespace
 
-bool ServerSwitches::GetBoolParam(const std::string& key, bool defaultVal) {
-  return ServerData::GetBoolParam(key, defaultVal);
-}
-int ServerSwitches::GetIntParam(const std::string& key, int defaultVal) {
-  return ServerData::GetIntParam(key, defaultVal);
-}
-std::string ServerSwitches::GetStringParam(const std::string& key, const std::string& defaultVal) {
-  return ServerData::GetStringParam(key, defaultVal);
-}
-
 bool ServerSwitches::IsGeneralControl() {
-  return GetIntParam("GeneralControl", 0) == 1;
+  return ServerData::GetIntParam("GeneralControl", 0) == 1;
 }
 bool ServerSwitches::IsSpecialControl() {
-  return GetIntParam("SpecialControl", 0) == 1;
+  return ServerData::GetIntParam("SpecialControl", 0) == 1;
 }
 
 // The server lists the levels, or every second one has the button.
 bool ServerSwitches::GetIsTryShowButtonInLevelDescPanel(int level) {
   if (level < kFirstLevelWithTryButton) return false;
-  LevelValues<int> levels(GetStringParam("showButtonInLevelDesc", ""), '_', -1);
+  LevelValues<int> levels(ServerData::GetStringParam("showButtonInLevelDesc", ""), '_', -1);
   return std::ranges::find(levels.values(), level) != levels.values().end() || level % 2 == 0;
 }
 
 std::shared_ptr<Item> ServerSwitches::GetCardVipReward() {
   constexpr int kUsual = 1000;
-  LevelValues<int> reward(GetStringParam("cardVipReward", ""), '_', 0);
+  LevelValues<int> reward(ServerData::GetStringParam("cardVipReward", ""), '_', 0);
   int item = reward.exact(1), count = reward.exact(2);
   bool isGood = item > 0 && count > 0;
   return ItemManager::instance->CloneItem(isGood ? item : ItemID::Coin, isGood ? count : kUsual);
@@ -59,7 +48,7 @@ bool ServerSwitches::IsMapCollectionOpen() {
   return controlled("MapCollection_Open", 0, 0) == 1;
 }
 std::string ServerSwitches::GameEndPush() {
-  return IsGeneralControl() ? GetStringParam("model_level_end_buy", "") : "";
+  return IsGeneralControl() ? ServerData::GetStringParam("model_level_end_buy", "") : "";
 }
 bool ServerSwitches::IsBackMap() {
   return controlled("isBackMap", 1, 1) == 0;
@@ -71,7 +60,7 @@ bool ServerSwitches::IsRandomRole() {
   return Random::range(0, 100) < controlled("randomRole", 0, 0);
 }
 std::string ServerSwitches::ShowGiftsbox() {
-  return IsGeneralControl() ? GetStringParam("ShowGiftsbox", "") : "";
+  return IsGeneralControl() ? ServerData::GetStringParam("ShowGiftsbox", "") : "";
 }
 
 bool ServerSwitches::UseValidateUI() {

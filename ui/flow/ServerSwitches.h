@@ -1,10 +1,12 @@
-// What the server lets the player see. Most of it counts only while the server's general switch is on.
+// What the server lets the player see. Most of it counts only while the server's general switch is on. A value that needs no rule
+// is read with `ServerData::GetIntParam`.
 #pragma once
 
 #include <memory>
 #include <string>
 
 #include "engine/base/Ref.h"
+#include "services/server/ServerData.h"
 
 class Object;
 struct Item;
@@ -16,22 +18,22 @@ class ServerSwitches {
   static bool IsGeneralControl();
   static bool IsSpecialControl();
 
-  static bool GetBoolParam(const std::string& key, bool defaultVal);
-  static int GetIntParam(const std::string& key, int defaultVal);
-  static std::string GetStringParam(const std::string& key, const std::string& defaultVal);
-
-  static bool GetShowFingerInButton(bool defaultVal) { return GetBoolParam("showFinger", defaultVal); }
-  static bool isShowFinger() { return GetShowFingerInButton(false); }
-  static int GetResurrectMax(int defaultVal) { return GetIntParam("resurrectMax", defaultVal); }
-  static bool GetCloseAllColliderInVIPUI(bool defaultVal) {
-    return GetBoolParam("closeAllColliderInVIPUI", defaultVal);
+  static bool GetShowFingerInButton(bool defaultVal) {
+    return ServerData::GetBoolParam("showFinger", defaultVal);
   }
-  static bool ShowDropBox(bool defaultVal) { return GetBoolParam("showDropBox", defaultVal); }
-  static std::string GetDropBoxRate() { return GetStringParam("dropBoxRate", ""); }
-  static int GetRewardShowType(int defaultVal) { return GetIntParam("levelRewardShowType", defaultVal); }
-  static int GetFishCount() { return GetIntParam("play_fish_count", 5); }
-  static bool ShowExchangeButton() { return GetBoolParam("iscode", false); }
-  static bool ShowIOSMoreGame() { return GetBoolParam("iosmore", false); }
+  static bool isShowFinger() { return GetShowFingerInButton(false); }
+  static int GetResurrectMax(int defaultVal) { return ServerData::GetIntParam("resurrectMax", defaultVal); }
+  static bool GetCloseAllColliderInVIPUI(bool defaultVal) {
+    return ServerData::GetBoolParam("closeAllColliderInVIPUI", defaultVal);
+  }
+  static bool ShowDropBox(bool defaultVal) { return ServerData::GetBoolParam("showDropBox", defaultVal); }
+  static std::string GetDropBoxRate() { return ServerData::GetStringParam("dropBoxRate", ""); }
+  static int GetRewardShowType(int defaultVal) {
+    return ServerData::GetIntParam("levelRewardShowType", defaultVal);
+  }
+  static int GetFishCount() { return ServerData::GetIntParam("play_fish_count", 5); }
+  static bool ShowExchangeButton() { return ServerData::GetBoolParam("iscode", false); }
+  static bool ShowIOSMoreGame() { return ServerData::GetBoolParam("iosmore", false); }
 
   static bool GetIsTryShowButtonInLevelDescPanel(int level);
   static std::shared_ptr<Item> GetCardVipReward();

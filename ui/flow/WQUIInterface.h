@@ -1,4 +1,5 @@
-// Stands between the UI and the game: panels ask the running game through it, and it changes the scenes.
+// Stands between the UI and the game: panels ask the running game through it, and it changes the scenes. It hands each call on to
+// the file that knows the rule.
 //
 //   WQUIInterface::instance->PauseGame();
 //   WQUIInterface::instance->GotoMenuScene(WQUIInterface::kMap);
@@ -7,7 +8,9 @@
 #pragma once
 
 #include "engine/base/Singleton.h"
+#include "ui/flow/PaymentPause.h"
 #include "ui/flow/SceneChanger.h"
+#include "ui/gear/roles/OwnedRoles.h"
 
 class WQUIInterface final : public SceneChanger {
  public:
@@ -28,7 +31,7 @@ class WQUIInterface final : public SceneChanger {
   bool IsSarvel() const;       // a fight's scene is there, and not the menu
   bool ShowTipUI(bool IsWin);  // ends a level; always true
 
-  // --- reviving
+  // --- reviving, as `Revival` decides
 
   bool CanFreeResurrect() const;
   bool isFirstFreeResurrect() const { return CanFreeResurrect(); }
@@ -36,7 +39,7 @@ class WQUIInterface final : public SceneChanger {
   void PayPlayerResurrection(bool force);
   void PlayerResurrection();
 
-  // --- what the run has brought so far; `Add` is the player's bonus
+  // --- what the run has brought so far, see `RunEarnings`; `Add` is the player's bonus
 
   int GetPlayerSingleRoundCurrency(int type) const;  // coins
   int GetPlayerSingleRoundCurrencyWithAdd(int type) const;
@@ -49,13 +52,13 @@ class WQUIInterface final : public SceneChanger {
   std::string GetPlayerRunTime() const;  // "01:02:05"
   int GetPlayerDebris() const;           // boxes
 
-  // --- roles
+  // --- roles, see `OwnedRoles`
 
   int SelectRoleId = 0;  // for the next run
   void SelectRole(int roleId) { SelectRoleId = roleId; }
   int GetSelectedRoleId() const { return SelectRoleId; }
-  int GetRolesNum() const { return 5; }
-  int GetRoleMaxLevel() const { return 5; }
+  int GetRolesNum() const { return OwnedRoles::kRoles; }
+  int GetRoleMaxLevel() const { return OwnedRoles::kTopLevel; }
   int GetRoleLevel(int roleId) const;
   int GetPlayerMaxHealth(int roleId) const { return GetRoleLevel(roleId); }
   bool IsRoleUnlock(int roleId) const;
@@ -91,7 +94,6 @@ class WQUIInterface final : public SceneChanger {
 
   // --- others
 
-  // A payment over a running fight pauses it until there is an answer.
   void OnPayEvent(bool isReq);
   void PayUnlockRole(int /*roleId*/, bool /*force*/) {}
   void OnPayResult(int /*requestCode*/, int /*resultCode*/, int /*chargeId*/, bool /*alreadyAdded*/) {}
@@ -113,10 +115,9 @@ class WQUIInterface final : public SceneChanger {
   void onCreated() override;
 
  private:
-  void buyRevival();
   Routine PlayPlayerAnim();
   Routine doPlayIdleAni(int petId);
 
   RoutineSlot m_roleMove, m_petMove;
-  int m_pausedScene = 0;  // in which a payment has paused the fight; 0 for none
+  PaymentPause m_paymentPause;
 };

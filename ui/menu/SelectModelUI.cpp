@@ -6,7 +6,6 @@
 #include "services/logs/LogSender.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/menu/UIMain.h"
-#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/tips/UIAlertItem.h"
 
@@ -27,7 +26,7 @@ Saved<int> FirstLoading{"FirstLoading", Store::Plain};  // 1 once the player has
 }  // namespace
 
 void SelectModelUI::Show() {
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
 }
 
 void SelectModelUI::onCreated() {
@@ -49,6 +48,7 @@ void SelectModelUI::OnClickPolicyChange() {
   legalTutArrow->setActive(false);
   AgreePrivetePolicy = !AgreePrivetePolicy;
   FirstLoading = AgreePrivetePolicy;
+  if (AgreePrivetePolicy) UIManager::instance->HideAlertTips();  // they ask for it
   RefreshLegalToogle();
 }
 
@@ -65,7 +65,7 @@ void SelectModelUI::OnClickStart() {
 }
 
 void SelectModelUI::StartGame() {
-  GameHelper::HidePanelPoor(c_name, false);
+  UIManager::instance->HidePanel(Name);
   UIMain::Show(true, true, 0, true);
   if (!MusicManager::isMenuBGM()) {
     MusicManager::PauseBGM();

@@ -8,7 +8,7 @@ class SelectModelUI final : public IptvPanel {
  public:
   static const Class description;
   static inline Singleton<SelectModelUI> s_instance;
-  static constexpr const char* c_name = "SelectModelUI";
+  static constexpr const char* Name = "SelectModelUI";
 
   static void Show();
 

@@ -2,10 +2,11 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/menu/SelectModelUI.h"
-#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 
 const Class UIMain::description =
     Class::of<UIMain, IptvPanel>("UIMain").operation("OnClickStartGame", &UIMain::OnClickStartGame);
@@ -25,7 +26,12 @@ int nextLevel() {
 
 void UIMain::Show(bool, bool, int, bool) {
   GameDataManager::SetGameMode(GameModel::None);
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
+}
+
+int UIMain::ShowIndex() {
+  const RoleManager& roles = *RoleManager::instance;
+  return roles.getRoleAttr(roles.curRoleID())->showIndex;
 }
 
 void UIMain::OnClickStartGame() {
@@ -37,6 +43,6 @@ void UIMain::OnClickStartGame() {
 }
 
 void UIMain::OnClose() {
-  GameHelper::HidePanelPoor(c_name, false);
+  UIManager::instance->HidePanel(Name);
   SelectModelUI::Show();
 }

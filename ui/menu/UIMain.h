@@ -8,9 +8,11 @@ class UIMain final : public IptvPanel {
  public:
   static const Class description;
   static inline Singleton<UIMain> instance;
-  static constexpr const char* c_name = "UIMain";
+  static constexpr const char* Name = "UIMain";
 
   static void Show(bool isVideoFirst, bool isShowUnlock, int showIndex, bool isShowModel);
+
+  static int ShowIndex();  // of the role whom the menu is about
 
   void OnClickStartGame();
   void OnClose() override;  // back to the cover

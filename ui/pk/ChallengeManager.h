@@ -6,5 +6,7 @@
 
 struct ChallengeManager {
   static inline Saved<int> NormalGameTimes{"_gameTimes", Store::Plain};  // runs that were no PK fights
-  static inline Global<bool> Is_OnTrial;  // the player tries out a role that he does not own
+  static inline Saved<int> SelectRoleIndex{
+      "_selectRoleIndex", Store::Plain, 1};  // the `showIndex` of who fights
+  static inline Global<bool> Is_OnTrial;     // the player tries out a role that he does not own
 };

@@ -2,6 +2,7 @@
 
 #include "core/toolkit/CommonTools.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "game/enemies/boss/BossCameras.h"
 #include "game/enemies/boss/BossCues.h"
@@ -10,6 +11,7 @@
 #include "game/enemies/fields/EnemyField.h"
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/action/AttackData.h"
+#include "game/hero/action/Damage.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/Healthy.h"
@@ -76,7 +78,6 @@ namespace {
 
 constexpr const char* kAttackClips[] = {
     "QTE_boss_左手攻击", "QTE_boss_右手攻击", "QTE_boss召唤动作", "QTE_boss_游戏中吐火动作"};
-constexpr float kLeastHit = 0.95f, kGreatestHit = 1.05f;
 constexpr float kTowardBoss = 180;  // degrees by which the hero is turned in its scenes
 
 PlayerControl& hero() {
@@ -100,6 +101,7 @@ void NianBoss::Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMov
   if (enemyControl) maxHp = std::max(1, enemyControl->data.hp);
   curHp = maxHp;
   m_originalPos = hero().trans->position();
+  if (!hero().IsOnRoad()) m_originalPos.y = object().position().y;
   m_fireRain->Init({m_originalPos.x, m_originalPos.y, object().position().z});
   if (const auto& field = GroundManager::instance->curEnemyField)
     field->BossCreated([boss = Ref(*this)] { return boss && boss->BossPauseField(); });
@@ -150,18 +152,19 @@ bool NianBoss::isClipOver() const {
 }
 
 void NianBoss::beginEntrance() {
-  placeHero(object().position(), kTowardBoss);
-  hero().playerAction->SetState(::ActionState::BossAction);
+  takeHero(::ActionState::BossAction);
 }
 
 void NianBoss::updateEntrance() {
   if (!isClipOver()) return;
   m_cameras->endScene();
+  giveHeroBack();
   SetActionState(待机);
   if (GameRunUI::instance && GameRunUI::instance->m_bossUI) GameRunUI::instance->m_bossUI->Show(maxHp);
 }
 
 void NianBoss::beginDeath() {
+  hero().lead.take(Leader::Shot, *this);
   EnemyManager::instance->ClearAllEnemys();
   m_fireRain->clear();
 }
@@ -170,6 +173,7 @@ void NianBoss::updateDeath() {
   if (!isClipOver()) return;
   m_cameras->endScene();
   m_cameras->endFight();
+  hero().lead.giveBack(Leader::Shot, *this);
   if (const auto& field = GroundManager::instance->curEnemyField) field->BossDead();
   Recycle();
 }
@@ -260,14 +264,15 @@ void NianBoss::beginArmWeak() {
 void NianBoss::updateArmWeak() {
   if (!isClipOver() || SkillManage::isSkill()) return;
   float way = hero().trans->position().z - wayPoints.at(0)->position().z;
-  if (!m_isPlayerJump && std::abs(way) <= weakPlayerDis) letHeroJump();
+  bool isNear = std::abs(way) <= weakPlayerDis && !hero().playerAction->IsForceHurtState();
+  if (!m_isPlayerJump && isNear && hero().lead.isFreeFor(Leader::Jump)) letHeroJump();
   if (hero().playerAction->IsBounceState()) return;
   endWeakness(weakTime, m_isPlayerJump ? closingScene() : 手臂虚弱恢复);
 }
 
 void NianBoss::endWeakness(float duration, ActionState next) {
   m_curTime += Clock::delta();
-  if (m_curTime < duration) return;
+  if (m_curTime < duration || !hero().lead.isFreeFor(Leader::Entrance)) return;
   m_weakness.next(curHp);
   SetActionState(next);
 }
@@ -304,9 +309,7 @@ NianBoss::ActionState NianBoss::closingScene() const {
 void NianBoss::beginClosing() {
   if (SkillManage::instance) SkillManage::instance->ClearSkill();
   EnemyManager::instance->PauseAllEnemysByBoss();
-  placeHero(object().position(), kTowardBoss);
-  hero().playerAction->SetState(
-      actionState == 手臂虚弱结束QTE ? ::ActionState::WeakFail : ::ActionState::HeadWeakFail);
+  takeHero(actionState == 手臂虚弱结束QTE ? ::ActionState::WeakFail : ::ActionState::HeadWeakFail);
 }
 
 void NianBoss::updateClosing() {
@@ -314,8 +317,21 @@ void NianBoss::updateClosing() {
   letPetFollow(true);
   EnemyManager::instance->ResumeAllEnemysByBoss();
   m_cameras->endScene();
-  placeHero({m_originalPos.x, m_originalPos.y, object().position().z}, 0);
+  if (giveHeroBack()) placeHero({m_originalPos.x, m_originalPos.y, object().position().z}, 0);
   SetActionState(CheckDead() ? 死亡 : 待机);
+}
+
+// Whatever he does ends first, so he is not in the air any more.
+void NianBoss::takeHero(::ActionState part) {
+  if (!hero().lead.take(Leader::Entrance, *this)) return;
+  hero().playerAction->SetState(part);
+  placeHero(object().position(), kTowardBoss);
+}
+
+bool NianBoss::giveHeroBack() {
+  bool hadHero = hero().lead.giveBack(Leader::Entrance, *this);
+  if (hadHero) hero().playerAction->SetState(::ActionState::None);
+  return hadHero;
 }
 
 void NianBoss::placeHero(Vec3 place, float turn) {
@@ -340,7 +356,7 @@ bool NianBoss::CheckEnemyHurt(const PlayerAttackData& attackData, int& hurtId) {
 bool NianBoss::OnHurt(const PlayerAttackData& attackData, bool, int hurtId) {
   if (!canBeHurt()) return false;
   Healthy::Hit hit = Healthy::instance->GetAttackValue(Healthy::instance->GetAttack(), true);
-  int damage = randomly(hit.value * attackData.damageMultiple);
+  int damage = Damage::toEnemy(hit.value * attackData.damageMultiple);
   Vec3 place = armWeakPoint->position();
   if (hurtId >= 0) {
     place = object().position();
@@ -353,15 +369,15 @@ bool NianBoss::OnHurt(const PlayerAttackData& attackData, bool, int hurtId) {
 
 void NianBoss::OnHurtBullet(const Ref<Object>& target, int damage) {
   if (!canBeHurt()) return;
-  damage = randomly(float(damage));
+  damage = Damage::toEnemy(float(damage));
   LostBloodUI(*target, damage, false);
   lose(damage);
   ShowLostBloodUI();
 }
 
-bool NianBoss::OnHurtSkill(int, const Ref<SkillBase>&, const Ref<Object>&, bool) {
+bool NianBoss::OnHurtSkill(int, const Ref<SkillBase>& skill, const Ref<Object>&, bool) {
   if (!canBeHurt()) return false;
-  SkillLostBlood();
+  if (skill->record()) takeSkill(*skill->record());
   return true;
 }
 
@@ -374,17 +390,12 @@ void NianBoss::Resume() {
   m_cameras->Resume();
 }
 
-void NianBoss::SkillLostBlood() {
-  if (!*SkillBase::s_skillConfig || !canBeHurt()) return;
-  Healthy::Hit hit = Healthy::instance->GetSkillAttackValue(**SkillBase::s_skillConfig, false);
+void NianBoss::takeSkill(const SkillConfig& skill) {
+  Healthy::Hit hit = Healthy::instance->GetSkillAttackValue(skill, false);
   LostBloodUI(object(), int(hit.value), hit.isCrit);
   hero().RefreshCombo(1);
   lose(int(hit.value));
   ShowLostBloodUI();
-}
-
-int NianBoss::randomly(float damage) const {
-  return std::max(1, int(damage * Random::range(kLeastHit, kGreatestHit)));
 }
 
 void NianBoss::lose(int damage) {
@@ -404,10 +415,10 @@ void NianBoss::react() {
     SetActionState(*weak == NianBossWeakType::手臂虚弱 ? 手臂虚弱 : 倒地虚弱);
 }
 
-// Who dies while it is weak falls in the scene that ends this.
+// Who dies while it is weak falls in the scene that ends this, if the hero can have his part in it.
 void NianBoss::die() {
   bool isWeak = actionState == 倒地虚弱 || (actionState == 手臂虚弱 && m_isPlayerJump);
-  SetActionState(isWeak ? closingScene() : 死亡);
+  SetActionState(isWeak && hero().lead.isFreeFor(Leader::Entrance) ? closingScene() : 死亡);
 }
 
 void NianBoss::ShowLostBloodUI() {

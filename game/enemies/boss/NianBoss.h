@@ -13,6 +13,8 @@
 class BossCameras;
 class BossCues;
 class BossFireRain;
+enum class ActionState;
+struct SkillConfig;
 
 class NianBoss final : public EnemyBase {
  public:
@@ -74,7 +76,6 @@ class NianBoss final : public EnemyBase {
  protected:
   void Pause() override;
   void Resume() override;
-  void SkillLostBlood() override;
 
  private:
   struct Rules;
@@ -105,13 +106,15 @@ class NianBoss final : public EnemyBase {
   void strike();
   void slap(const Object& point, float range);
 
+  void takeHero(::ActionState part);
+  bool giveHeroBack();
   void placeHero(Vec3 place, float turn);
   void letHeroJump();
   ActionState closingScene() const;
   void endWeakness(float duration, ActionState next);
 
   bool canBeHurt() { return !IgnoreEnemyHurt() && !CheckDead(); }
-  int randomly(float damage) const;
+  void takeSkill(const SkillConfig& skill);
   void lose(int damage);
   void react();
   void die();

@@ -11,6 +11,7 @@
 #include "game/enemies/figures/EnemyDrops.h"
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/action/AttackData.h"
+#include "game/hero/action/Damage.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/Healthy.h"
@@ -57,7 +58,6 @@ constexpr float kRemains = 10;  // seconds after which a dead enemy is taken awa
 // Skills that carry an enemy for as long as they last.
 constexpr int kTornadoes[] = {TypeSkill::火龙卷, TypeSkill::龙卷风移动, TypeSkill::龙卷风群};
 constexpr const char* kThrownBySkill = "技能进入3";
-constexpr float kLeastHit = 0.95f, kGreatestHit = 1.05f;
 
 }  // namespace
 
@@ -88,7 +88,7 @@ void Enemy::Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMoveCo
   m_look.reset();
   m_isMirror = false;
   mirrorItsEffects();
-  m_isActive = m_hasLimits = m_attackEnd = m_isEndSkill = isDeadFadeOut = isLostBlood = false;
+  m_isActive = m_hasLimits = m_attackEnd = m_isEndSkill = m_isCalled = isDeadFadeOut = isLostBlood = false;
   m_deadTime = m_lightTime = 0;
   SetPushEnemyData(0, false);
 }
@@ -224,7 +224,8 @@ void Enemy::followScreen() {
 // While the hero plays a finisher on another enemy, all who are on their feet look on.
 void Enemy::followSkills() {
   bool isFinisher = PlayerControl::instance->playerAction->IsEndSkillState();
-  if (isFinisher && !m_isEndSkill && !m_graph.isHurtState && !IsDeadState()) SkillPause();
+  m_isCalled = m_isCalled && isFinisher;
+  if (isFinisher && !m_isEndSkill && !m_isCalled && !m_graph.isHurtState && !IsDeadState()) SkillPause();
   if (!isFinisher && !SkillManage::isSkill()) SkillResume();
 }
 
@@ -317,8 +318,8 @@ Routine Enemy::ignoreSkills(float duration) {
 }
 
 void Enemy::SkillLostBlood() {
-  if (!*SkillBase::s_skillConfig) return;
-  Healthy::Hit hit = Healthy::instance->GetSkillAttackValue(**SkillBase::s_skillConfig, false);
+  if (!m_skillBase || !m_skillBase->record()) return;
+  Healthy::Hit hit = Healthy::instance->GetSkillAttackValue(*m_skillBase->record(), false);
   bool isLesson = IsTutorialEnemy() && TutorialManager::instance->IsTeachingSkill();
   lose(isLesson ? skillCurHP() : int(hit.value));
   LostBloodUI(object(), int(hit.value), hit.isCrit);
@@ -349,10 +350,8 @@ void Enemy::SetSkillMaxHeight(float height) {
 
 // --- what hits have in common
 
-// What its endurance leaves of a hit. No hit is for nothing.
 int Enemy::weakened(float damage) const {
-  float share = m_graph.stamina > 0 ? lostBloodMultiple : 1;
-  return std::max(1, int(share * damage * Random::range(kLeastHit, kGreatestHit)));
+  return Damage::toEnemy(damage, m_graph.stamina > 0 ? lostBloodMultiple : 1);
 }
 
 void Enemy::lose(int damage) {
@@ -479,7 +478,8 @@ void Enemy::ResetTransform() {
 bool Enemy::SetSkillEndID(int id, bool sendEvt) {
   if (!m_graph.endSkillID.isFound()) return false;
   m_graph.endSkillID.set(id);
-  if (sendEvt && id > 0) m_fsm->raise("终结技入口");
+  m_isCalled = sendEvt && id > 0;
+  if (m_isCalled) m_fsm->raise("终结技入口");
   return true;
 }
 

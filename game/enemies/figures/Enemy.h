@@ -155,12 +155,12 @@ class Enemy : public EnemyBase {
   float m_minY = 0;  // it never stands below its entry
   Pose m_start;
   bool m_isMirror = false;
-  bool m_attackEnd = false;  // the chain that has killed it is over
-  bool m_isEndSkill = false;
-  Ref<SkillBase> m_skillBase;   // that has hit it last
-  bool m_isLastAttack = false;  // with its last hit
-  float m_deadTime = 0;         // seconds since its health is gone
-  float m_lightTime = 0;        // seconds since its touch has hurt the hero
+  bool m_attackEnd = false;                       // the chain that has killed it is over
+  bool m_isEndSkill = false, m_isCalled = false;  // a finisher plays on it, or waits for it
+  Ref<SkillBase> m_skillBase;                     // that has hit it last
+  bool m_isLastAttack = false;                    // with its last hit
+  float m_deadTime = 0;                           // seconds since its health is gone
+  float m_lightTime = 0;                          // seconds since its touch has hurt the hero
   float m_minZ = 0, m_maxZ = 0;
 
   bool m_openIndependentCamera = false;

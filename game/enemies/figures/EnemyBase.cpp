@@ -132,8 +132,8 @@ void EnemyBase::LostBloodUI(const Object& trans, int lostBlood, bool isCrit) {
 }
 
 void EnemyBase::LostBloodUI(Vec3 position, int lostBlood, bool isCrit) {
-  if (GameRunUI::instance) {
-    Ref<Camera> camera = Camera::main();
+  // While a scene is shown from elsewhere, nobody sees numbers.
+  if (Ref<Camera> camera = Camera::main(); camera && GameRunUI::instance) {
     Vec3 point = camera->toScreen(position);
     if (isCrit)
       GameRunUI::instance->m_tipsUI->ShowNumberFlyingCrit(lostBlood, point);

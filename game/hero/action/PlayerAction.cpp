@@ -169,6 +169,9 @@ bool PlayerAction::IsHurtState() const {
 bool PlayerAction::IsForceHurtState() const {
   return curState == Hurt && m_hurtKind == 1;
 }
+bool PlayerAction::IsPlayerCanDead() const {
+  return !IsForceHurtState() && !isOneOf(curState, Bounce, Fall) && !isBounceToBoss;
+}
 bool PlayerAction::CheckPKFinish() const {
   return isBetween(curState, PKFinishStart, PKFinishHurt);
 }
@@ -198,7 +201,7 @@ void PlayerAction::updateStand() {
   const auto& roads = GroundManager::instance;
   const auto& level = LevelModelManager::instance;
   if (m_standTime <= 0 || !roads || roads->hasFieldActive || (level && level->isLevelFinish)) return;
-  if (m_hero->isPush || TutorialManager::instance->isTutorial) return;
+  if (m_hero->isPush() || TutorialManager::instance->isTutorial) return;
   m_standTime -= Clock::delta();
   if (m_standTime <= 0) roads->ShowGoAnimation();
 }
@@ -219,7 +222,7 @@ void PlayerAction::updateRun() {
 void PlayerAction::StartAutoRun() {
   if (!openAutoRun) return;
   m_isAutoRunning = true;
-  m_hero->EnableInput(false);
+  m_hero->lead.take(Leader::NextRoad, *GroundManager::instance);
   if (IsAttackState()) return;  // a chain of blows leads into the run
   SetState(Run);
   m_hero->TurnRight();
@@ -337,6 +340,7 @@ void PlayerAction::BounceToPosition(Vec3 start, Vec3 target, float totalTime, fl
 }
 
 void PlayerAction::beginBounce(const Jump::Arc& arc) {
+  m_hero->lead.take(Leader::Jump, *this, [this] { landAtOnce(); });
   SetState(Bounce);
   m_hero->object().setPosition(arc.start);
   m_jump.begin(arc);
@@ -357,10 +361,15 @@ void PlayerAction::updateBounce() {
 }
 
 void PlayerAction::endBounce() {
-  m_hero->object().setPosition(m_jump.arc().target);
+  landAtOnce();
+  m_hero->lead.giveBack(Leader::Jump, *this);
   SetState(Stand);
-  if (m_recorder) m_recorder->RestoreCameraParam();
   if (isBounceToBoss) standOnBoss();
+}
+
+void PlayerAction::landAtOnce() {
+  m_hero->object().setPosition(m_jump.arc().target);
+  if (m_recorder) m_recorder->RestoreCameraParam();
 }
 
 int PlayerAction::GetBounceState() const {
@@ -395,7 +404,7 @@ bool PlayerAction::UpdateRunOnBoss(float distance) {
 // --- falls, and the scenes of a boss
 
 void PlayerAction::updateFall() {
-  if (!m_hero->isAutoMove && m_body->CheckAnimatorLastStateFinished()) finish();
+  if (!m_hero->isAutoMove() && m_body->CheckAnimatorLastStateFinished()) finish();
 }
 
 void PlayerAction::beginBossClip(int) {

@@ -61,7 +61,7 @@ class PlayerAction final : public MovementBehaviour {
   bool isMoveState() const;
   bool IsEndSkillState() const { return curState == ActionState::EndSkill; }
   bool IsBounceState() const { return curState == ActionState::Bounce; }
-  bool IsPlayerCanDead() const { return !IsBounceState() && curState != ActionState::Fall; }
+  bool IsPlayerCanDead() const;  // he is not in the air, nor on a boss
   bool LockButtonState() const;  // he neither walks nor strikes
   bool SkillLockButtonState() const;
   bool CantPlayerHurt() const;
@@ -126,6 +126,7 @@ class PlayerAction final : public MovementBehaviour {
   void updateBossClip();
 
   void endBounce();
+  void landAtOnce();
   void standOnBoss();
   void beginKnockback(const std::string& clip);
   void fly();

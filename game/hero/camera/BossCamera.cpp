@@ -5,6 +5,14 @@
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
 
+namespace {
+
+void giveHeroBack(CameraFollow& follow) {
+  PlayerControl::instance->lead.giveBack(Leader::Shot, *follow.bossCamera->getBelow<Camera>());
+}
+
+}  // namespace
+
 void BossCamera::begin(CameraFollow& follow) {
   const Camera& main = *follow.cam.at(0);
   Camera& boss = *follow.bossCamera->getBelow<Camera>();
@@ -22,7 +30,7 @@ void BossCamera::begin(CameraFollow& follow) {
   m_isOn = m_isTurning = true;
   m_angle = 0;
   m_radius = follow.tr->position().x - PlayerControl::instance->object().position().x;
-  PlayerControl::instance->EnableInput(false);
+  PlayerControl::instance->lead.take(Leader::Shot, boss);
 }
 
 void BossCamera::advance(CameraFollow& follow) {
@@ -31,7 +39,7 @@ void BossCamera::advance(CameraFollow& follow) {
   if (m_angle >= follow.targetAngle) {
     m_angle = follow.targetAngle;
     m_isTurning = false;
-    PlayerControl::instance->EnableInput(true);
+    giveHeroBack(follow);
   }
   Quat turn = Quat::fromAxis(kUp, m_angle);
   Vec3 place = PlayerControl::instance->object().position() + turn * kRight * m_radius;
@@ -41,7 +49,7 @@ void BossCamera::advance(CameraFollow& follow) {
 
 void BossCamera::end(CameraFollow& follow) {
   if (!m_isOn) return;
-  if (std::exchange(m_isTurning, false)) PlayerControl::instance->EnableInput(true);
+  if (std::exchange(m_isTurning, false)) giveHeroBack(follow);
   for (const Ref<Camera>& camera : follow.cam) camera->object().setActive(true);
   follow.bossCamera->setActive(false);
   m_isOn = false;

@@ -38,7 +38,7 @@ const Class CameraFollow::description =
 
 namespace {
 
-constexpr float kArrived = 0.1f;      // so near to the limits of a new field counts as inside
+constexpr float kArrived = 0.1f;  // so near to the limits of a new field counts as inside
 
 }  // namespace
 
@@ -95,8 +95,9 @@ void CameraFollow::onLateFrame() {
   if (!Master::IsGameRun() || SkillManage::isType(TypeSkill::电光一闪)) return;
   if (LevelModelManager::instance && LevelModelManager::instance->isLevelFinish) return;
   if (m_isObstacleCamera) {
-    m_isObstacleCamera = m_playerStop = m_shot.advance(*tr, Clock::delta());
+    m_isObstacleCamera = m_shot.advance(*tr, Clock::delta());
     if (m_isObstacleCamera) return;
+    playerStop(false);
     if (std::exchange(LevelModelManager::instance->isTrainCG, false))
       LevelModelManager::instance->ShowLevelStory();
     return;
@@ -179,9 +180,14 @@ Ref<Camera> CameraFollow::GetMainCamera() const {
   return m_bossCamera.isOn() ? bossCamera->getBelow<Camera>() : cam.at(0);
 }
 
+bool CameraFollow::playerStop() const {
+  return PlayerControl::instance && PlayerControl::instance->lead.isTakenBy(Leader::Shot);
+}
+
 void CameraFollow::playerStop(bool stop) {
-  m_playerStop = stop;
-  if (stop) PlayerControl::instance->StandEvent();
+  if (!PlayerControl::instance) return;
+  HeroLead& lead = PlayerControl::instance->lead;
+  stop ? lead.take(Leader::Shot, *this) : lead.giveBack(Leader::Shot, *this);
 }
 
 // --- settings that change on the way
@@ -195,7 +201,7 @@ void CameraFollow::RestoreCameraParam(const CameraParam& latest, bool withDampin
   CameraParam wanted = m_firstParam;
   if (withDampings) wanted.takeDampings(latest);
   replaceCameraParam(wanted);
-  m_playerStop = false;
+  playerStop(false);
 }
 
 void CameraFollow::AutoRestoreCamera(float seconds) {
@@ -237,7 +243,8 @@ Vec3 CameraFollow::GetCameraCurvePos(float time) const {
 void CameraFollow::ShowObstacleCamera(
     const std::vector<Vec3>& rotate, const std::vector<Vec3>& movePos, const std::vector<float>& time,
     const std::vector<float>& delay, bool isReturnStart) {
-  if (m_isObstacleCamera) return;
+  if (m_isObstacleCamera || (LevelModelManager::instance && LevelModelManager::instance->isLevelFinish))
+    return;
   playerStop(true);
   m_isObstacleCamera = true;
   m_shot.begin(*tr, ObstacleShot::keysOf(rotate, movePos, time, delay), isReturnStart);

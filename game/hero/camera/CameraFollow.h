@@ -61,7 +61,7 @@ class CameraFollow final : public Component {
   Ref<Camera> GetMainCamera() const;
 
   // While a shot holds the hero he stands, and the player's buttons do nothing.
-  bool playerStop() const { return m_playerStop; }
+  bool playerStop() const;
   void playerStop(bool stop);
 
   void replaceCameraParam(const CameraParam& wanted);
@@ -107,7 +107,6 @@ class CameraFollow final : public Component {
   float stepIntoField();
   Routine restoreLater(float seconds);
 
-  bool m_playerStop = false;
   CameraParam m_firstParam;
   Vec3 m_offset{0};  // the present shift, height and distance
   float m_firstFieldOfView = 0, m_firstDepth = 0;

@@ -3,7 +3,6 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
-#include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/control/Master.h"
@@ -11,22 +10,13 @@
 const Class IndependentCameraPlay::description =
     Class::of<IndependentCameraPlay>("IndependentCameraPlay").field("anim", &IndependentCameraPlay::anim);
 
-namespace {
-
-void setHeroFree(bool isFree) {
-  CameraFollow::instance->cam.at(0)->object().setActive(isFree);
-  PlayerControl::instance->EnableInput(isFree);
-}
-
-}  // namespace
-
 void IndependentCameraPlay::Init(const std::string& clip, const GraphVariable<bool>& flag) {
   if (!anim->state(clip)) {
     object().destroy();
     throw std::runtime_error("there is no shot \"" + clip + "\"");
   }
-  setHeroFree(false);
-  PlayerControl::instance->playerAction->SetState(ActionState::Stand);
+  PlayerControl::instance->lead.take(Leader::Shot, *this, [this] { end(); });
+  CameraFollow::instance->cam.at(0)->object().setActive(false);
   boneName = clip;
   anim->state(clip).setSpeed(1);
   anim->pose(clip);  // the present picture shows it already
@@ -44,7 +34,8 @@ void IndependentCameraPlay::onLateFrame() {
 
 void IndependentCameraPlay::end() {
   boneName.clear();
-  setHeroFree(true);
+  CameraFollow::instance->cam.at(0)->object().setActive(true);
+  PlayerControl::instance->lead.giveBack(Leader::Shot, *this);
   isCameraAnimPlaying.set(false);
   object().destroy();
 }

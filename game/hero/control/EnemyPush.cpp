@@ -29,16 +29,17 @@ float EnemyPush::distanceBefore(Vec3 point) const {
 void EnemyPush::update() {
   if (m_state == State::None) return;
   if (!m_enemy || !m_pushPoint) return release();
-  if (m_state == State::Armed && distanceBefore(point()) <= 0 && !m_hero.playerAction->IsForceHurtState())
-    pin();
+  bool isMet = m_state == State::Armed && distanceBefore(point()) <= 0;
+  if (isMet && m_hero.IsOnRoad()) pin();
   if (m_state != State::Pinned) return;
   Vec3 place = m_hero.object().position();
   m_hero.object().setPosition({place.x, place.y, point().z});
 }
 
+// Whoever is in the air is caught when he lands.
 void EnemyPush::pin() {
+  if (!m_hero.lead.take(Leader::Ram, m_hero, [this] { letGo(); })) return;
   m_state = State::Pinned;
-  m_hero.EnableInput(false);
   m_hero.playerAction->SetState(ActionState::Push);
   if (PlayerEffect::instance) PlayerEffect::instance->ShowPushEffect();
 }
@@ -52,8 +53,12 @@ void EnemyPush::end(Enemy& enemy, HurtType type, float damage) {
 }
 
 void EnemyPush::release() {
-  if (std::exchange(m_state, State::None) != State::Pinned) return;
-  m_hero.EnableInput(true);
-  m_hero.playerAction->SetState(ActionState::None);
-  if (PlayerEffect::instance) PlayerEffect::instance->StopPushEffect();
+  if (m_hero.lead.giveBack(Leader::Ram, m_hero)) m_hero.playerAction->SetState(ActionState::None);
+  letGo();
+}
+
+void EnemyPush::letGo() {
+  bool wasPinned = std::exchange(m_state, State::None) == State::Pinned;
+  if (m_enemy) m_enemy->SetPushEnemyData(0, false);
+  if (wasPinned && PlayerEffect::instance) PlayerEffect::instance->StopPushEffect();
 }

@@ -24,6 +24,7 @@ class EnemyPush {
   float distanceBefore(Vec3 point) const;  // of the hero; negative behind it
   void pin();
   void release();
+  void letGo();
 
   PlayerControl& m_hero;
   State m_state = State::None;

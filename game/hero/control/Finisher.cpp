@@ -1,6 +1,7 @@
 #include "game/hero/control/Finisher.h"
 
 #include "engine/animation/ClipPlayer.h"
+#include "engine/base/Clock.h"
 #include "engine/render/Camera.h"
 #include "game/enemies/figures/Enemy.h"
 #include "game/enemies/figures/EnemyManager.h"
@@ -10,7 +11,14 @@
 #include "game/hero/control/PlayerEffect.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
+#include "game/run/control/Master.h"
 #include "ui/audio/MusicManager.h"
+
+namespace {
+
+constexpr float kLongestWait = 3;  // seconds
+
+}  // namespace
 
 const Names& names(EndSkillSoundType) {
   static const Names table{{"open6", EndSkillSoundType::open6}, {"open9", EndSkillSoundType::open9}};
@@ -28,6 +36,9 @@ const Record EndSkillSoundData::description =
         .field("keyframes", &EndSkillSoundData::keyframes);
 
 void Finisher::begin(Enemy& enemy, const std::string& clip) {
+  if (!m_hero.lead.take(Leader::Finisher, m_hero, [this] { endShow(); })) return;
+  m_hero.playerAction->SetState(ActionState::EndSkill);
+  m_enemy = enemy;
   m_hero.characterModelCtrl->PlayOpenning(clip);
   EnemyManager::instance->AllEnemysResurrectHurt(enemy);
   int id = enemy.StartEndSkill();
@@ -52,7 +63,7 @@ void Finisher::playCamera(const std::string& clip) {
 }
 
 void Finisher::update() {
-  if (!m_isPlaying) return;
+  if (!m_isPlaying) return awaitEnemy();
   if (m_hero.endSkillCamera && m_hero.IsDirectLeft()) mirrorCamera();
   if (m_sounds) playSounds();
 }
@@ -81,15 +92,27 @@ void Finisher::playSounds() {
   if (MusicManager::instance) MusicManager::PlayOpenAudio(key.soundType == EndSkillSoundType::open9 ? 8 : 5);
 }
 
+// The enemy first walks to its place, but something may hold it up.
+void Finisher::awaitEnemy() {
+  m_waited = m_hero.playerAction->IsEndSkillState() && Master::IsGameRun() ? m_waited + Clock::delta() : 0;
+  if (m_waited > kLongestWait) m_hero.playerAction->SetState(ActionState::None);
+}
+
 void Finisher::end(Enemy& enemy) {
-  if (m_hero.endSkillCamera) {
+  if (m_isPlaying && m_enemy.get() != &enemy) return enemy.StopEndSkill();
+  bool hadHero = m_hero.lead.giveBack(Leader::Finisher, m_hero);
+  if (hadHero || m_hero.playerAction->IsEndSkillState()) m_hero.playerAction->SetState(ActionState::None);
+  m_enemy = enemy;
+  endShow();
+}
+
+void Finisher::endShow() {
+  if (std::exchange(m_isPlaying, false) && m_hero.endSkillCamera) {
     CameraFollow::instance->cam.at(0)->object().setActive(true);
     m_hero.endSkillCamera->setActive(false);
   }
-  m_hero.playerAction->SetState(ActionState::None);
-  EnemyManager::instance->ResumeAllEnemysBySkill(enemy);
-  enemy.StopEndSkill();
-  m_isPlaying = false;
+  EnemyManager::instance->ResumeAllEnemysBySkill(m_enemy);
+  if (m_enemy) m_enemy->StopEndSkill();
 }
 
 void Finisher::setPaused(bool isPaused) {

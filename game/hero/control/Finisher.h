@@ -34,11 +34,15 @@ class Finisher {
   void setPaused(bool isPaused);
 
  private:
+  void awaitEnemy();
+  void endShow();
   void playCamera(const std::string& clip);
   void mirrorCamera();
   void playSounds();
 
   PlayerControl& m_hero;
+  Ref<Enemy> m_enemy;
+  float m_waited = 0;  // seconds, for an enemy that has not begun
   bool m_isPlaying = false, m_hasClip = false;
   const EndSkillSoundData* m_sounds = nullptr;  // none for a clip without sounds
   std::size_t m_sound = 0;

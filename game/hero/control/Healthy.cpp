@@ -36,14 +36,14 @@ void Healthy::InitAttribute() {
   maxHP = GameDataManager::getVali(G_DataType::Health_Max);
   attack = GameDataManager::getVali(G_DataType::Role_Attack);
   defend = GameDataManager::getVali(G_DataType::Role_Defense);
-  if (!GameRunUI::instance) return;
-  critRate = GameRunUI::instance->getCrit();
-  critMultiple = GameRunUI::instance->getCritMultiple();
+  if (!FightHud::current) return;
+  critRate = FightHud::current->getCrit();
+  critMultiple = FightHud::current->getCritMultiple();
 }
 
 void Healthy::ResetBlood() {
   HealthyValue(maxHP);
-  if (GameRunUI::instance) GameRunUI::instance->OnPlayerDropBlood(0);
+  if (FightHud::current) FightHud::current->OnPlayerDropBlood(0);
 }
 
 int Healthy::HealthyValue() const {
@@ -58,7 +58,11 @@ void Healthy::HealthyValue(int value) {
 }
 
 void Healthy::AddHealthyValueMul(int percent) {
-  HealthyValue(HealthyValue() + percent * maxHP / 100);
+  heal(percent * maxHP / 100);
+}
+
+void Healthy::heal(int value) {
+  if (HealthyValue() > 0) HealthyValue(HealthyValue() + value);
 }
 
 int Healthy::GetAttack() const {

@@ -30,7 +30,8 @@ class Healthy final : public Component {
   int HealthyValue() const;
   void HealthyValue(int value);
   float HPPercent() const { return float(HealthyValue()) / maxHP; }
-  void AddHealthyValueMul(int percent);  // of the most that he can have
+  void heal(int value);                  // unless he is beaten already
+  void AddHealthyValueMul(int percent);  // the same, of the most that he can have
 
   int TempAttack() const { return m_tmpAttack; }  // what props add, in percent
   void TempAttack(int percent) { m_tmpAttack = percent; }

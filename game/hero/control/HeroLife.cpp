@@ -3,11 +3,10 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/log/OstrunLog.h"
 #include "engine/base/Clock.h"
-#include "engine/base/Numbers.h"
-#include "engine/base/Random.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Project.h"
 #include "game/enemies/figures/EnemyManager.h"
+#include "game/hero/action/Damage.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/Healthy.h"
@@ -23,7 +22,7 @@
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/offers/PushUI.h"
-#include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/run/FightHud.h"
 #include "ui/shell/panels/ScreenHelper.h"
 
 using Human = MusicManager::Human;
@@ -43,7 +42,7 @@ void say(Human voice) {
 bool HeroLife::hurt(const Object& sender, HurtType type, float damage) {
   Healthy& health = *Healthy::instance;
   if (!Master::IsGameRun() || SkillManage::isSkill() || m_isReviving || health.HealthyValue() <= 0 ||
-      m_hero.isPush || m_hero.playerAction->CantPlayerHurt())
+      m_hero.isPush() || m_hero.lead.isTakenBy(Leader::NextRoad) || m_hero.playerAction->CantPlayerHurt())
     return false;
   int loss = lossBy(damage);
   if (loss < health.HealthyValue()) {
@@ -54,12 +53,12 @@ bool HeroLife::hurt(const Object& sender, HurtType type, float damage) {
     health.HealthyValue(0);
     die();
   }
-  if (GameRunUI::instance) GameRunUI::instance->OnPlayerDropBlood(loss);
+  if (FightHud::current) FightHud::current->OnPlayerDropBlood(loss);
   return true;
 }
 
 int HeroLife::lossBy(float damage) const {
-  return std::max(1, truncated(Random::range(0.95f, 1.05f) * (damage - Healthy::instance->GetDefend())));
+  return Damage::toHero(damage, Healthy::instance->GetDefend());
 }
 
 void HeroLife::react(const Object& sender, HurtType type) {
@@ -82,10 +81,13 @@ void HeroLife::die() {
 }
 
 Routine HeroLife::fall(Ref<PlayerControl> hero) {
-  co_await until([hero] { return !hero->playerAction->IsForceHurtState(); });
+  co_await until([hero] { return Master::IsGameRun() && hero->IsOnRoad(); });
+  if (!hero->lead.take(Leader::Death, *hero)) {
+    m_isDying = false;  // the level is won
+    co_return;
+  }
   hero->playerAction->SetState(ActionState::Dead);
   Master::GameState(GameState::Die);
-  hero->EnableInput(false);
 
   CameraFollow& cameras = *CameraFollow::instance;
   cameras.StopSmoothCameraShake();
@@ -167,7 +169,7 @@ void HeroLife::comeBack() {
     m_flight.advance(-Clock::delta());
     if (m_flight.isBack()) CameraFollow::instance->SetFieldOfView(m_fieldOfView);
   } else if (body.CheckAnimatorLastStateFinished()) {
-    m_hero.EnableInput(true);
+    m_hero.lead.giveBack(Leader::Death, m_hero);
     m_isReviving = false;
   }
 }

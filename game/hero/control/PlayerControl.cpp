@@ -73,12 +73,12 @@ void PlayerControl::onCreated() {
 
 void PlayerControl::Init(const Ref<ModelControl>& attacks) {
   modelControl = attacks;
-  m_enableInput = true;
+  m_isReady = true;
   turnDir = TurnDir::Right;
   playerAction->Init();
   hasWin = false;
   m_lastHit = Clock::realTime();
-  if (GameHelper::isGame() && GameRunUI::instance) m_comboTime = GameRunUI::instance->getComboTime();
+  if (GameHelper::isGame() && FightHud::current) m_comboTime = FightHud::current->getComboTime();
   if (PlayerEffect::instance) PlayerEffect::instance->InitIconPoint(characterModelCtrl->object());
   if (endSkillCamera) endSkillCamera->setActive(false);
 }
@@ -99,14 +99,9 @@ void PlayerControl::onFrame() {
 
 // --- the player's buttons
 
-void PlayerControl::EnableInput(bool enabled) {
-  m_enableInput = enabled;
-  if (!enabled) holdKeyType = HoldDirKey::None;
-}
-
 bool PlayerControl::CloseButtonEvent() const {
   bool isOn = Master::IsGameRun() || TutorialManager::instance->IsTeaching(TypeTeaching::Attacks);
-  return !isOn || !m_enableInput || playerAction->LockButtonState() || isCarried();
+  return !isOn || !EnableInput() || playerAction->LockButtonState() || isCarried();
 }
 
 bool PlayerControl::CloseSkillButtonEvent() const {
@@ -115,20 +110,25 @@ bool PlayerControl::CloseSkillButtonEvent() const {
 
 bool PlayerControl::CloseSkillButtonEventIgnorePause() const {
   bool isOn = Master::IsGameRun() || Master::GameState() == GameState::Pause;
-  return !isOn || !m_enableInput || playerAction->SkillLockButtonState() ||
-         CameraFollow::instance->playerStop() || isCarried();
+  return !isOn || !EnableInput() || playerAction->SkillLockButtonState() || isCarried();
 }
 
 void PlayerControl::UpdateEvent() {
   bool isDouble = !TutorialManager::instance->isTutorial && m_doublePress.update(holdKeyType, Clock::delta());
   HoldDirKey held = std::exchange(holdKeyType, HoldDirKey::None);
+  if (mustStand()) return StandEvent();
   if (CloseButtonEvent()) return;
-  bool isHeldByCamera = CameraFollow::instance && CameraFollow::instance->playerStop();
-  if (held == HoldDirKey::None || isHeldByCamera) return StandEvent();
+  if (held == HoldDirKey::None) return StandEvent();
   // On the back of a boss, left and right are exchanged.
   bool isLeft = (held == HoldDirKey::Left) != playerAction->isBounceToBoss;
   runEvent(isLeft ? TurnDir::Left : TurnDir::Right, isDouble);
   TutorialManager::instance->SetButtonPressed();
+}
+
+// Nobody tells him to walk any more, and nobody else moves him.
+bool PlayerControl::mustStand() const {
+  return !lead.hasButtons() && !lead.isTakenBy(Leader::Death) && !isCarried() &&
+         !playerAction->LockButtonState() && !playerAction->isAutoRunning();
 }
 
 void PlayerControl::runEvent(TurnDir side, bool isDouble) {
@@ -143,6 +143,13 @@ void PlayerControl::StandEvent() {
   if (playerAction->IsAttackState() || SkillManage::isSkillLockMove() || state == ActionState::PKWin ||
       state == ActionState::PKDead)
     return;
+  playerAction->SetState(ActionState::Stand);
+}
+
+void PlayerControl::halt() {
+  holdKeyType = HoldDirKey::None;
+  if (!m_isReady || playerAction->LockButtonState()) return;
+  stateFrameProtect = false;
   playerAction->SetState(ActionState::Stand);
 }
 
@@ -178,6 +185,10 @@ void PlayerControl::stayInField() {
 void PlayerControl::SetPlayerLimited(float left, float right) {
   m_leftLimited = left + sideOffset;
   m_rightLimited = right - sideOffset;
+}
+
+bool PlayerControl::IsOnRoad() const {
+  return playerAction->IsPlayerCanDead() && !lead.isOffTheGround();
 }
 
 bool PlayerControl::IsInSide() const {
@@ -269,7 +280,7 @@ Routine PlayerControl::strengthen(bool isWakeUp, bool isAttack, bool isDefend) {
 // His gear has changed during the run.
 void PlayerControl::OnPlayerChanged() {
   Healthy::instance->InitAttribute();
-  if (GameRunUI::instance) GameRunUI::instance->OnPlayerDropBlood(0);
+  if (FightHud::current) FightHud::current->OnPlayerDropBlood(0);
   shipsContrl->weaponId = GameDataManager::getVali(G_DataType::Weapon_Index);
   shipsContrl->dress();
 }

@@ -12,6 +12,7 @@
 #include "game/hero/control/DoublePress.h"
 #include "game/hero/control/EnemyPush.h"
 #include "game/hero/control/Finisher.h"
+#include "game/hero/control/HeroLead.h"
 #include "game/hero/control/HeroLife.h"
 
 class CharacterMover;
@@ -52,23 +53,25 @@ class PlayerControl final : public Component {
 
   HoldDirKey holdKeyType = HoldDirKey::None;
   TurnDir turnDir = TurnDir::Right;
-  float xOffset = 0;        // where he was made, across the road
-  bool isAutoMove = false;  // something carries the hero
-  bool isPush = false;      // an offer holds the hero
+  float xOffset = 0;  // where he was made, across the road
   bool hasWin = false;
   bool stateFrameProtect = false;  // his state has changed in this frame
 
   void Init(const Ref<ModelControl>& attacks);  // when his model exists
 
-  // Whether the player's buttons work.
-  bool EnableInput() const { return m_enableInput; }
-  void EnableInput(bool enabled);
+  HeroLead lead{*this};  // whoever takes his input or his direction asks here
+  bool EnableInput() const { return m_isReady && lead.hasButtons(); }  // the player's buttons work
+  bool isAutoMove() const { return lead.isTakenBy(Leader::Ride); }
+  bool isPush() const { return lead.isTakenBy(Leader::Offer); }
   bool CloseButtonEvent() const;
   bool CloseSkillButtonEvent() const;
   bool CloseSkillButtonEventIgnorePause() const;
 
   // Along the road. Speeds count along the facing.
+  bool IsOnRoad() const;  // nothing throws or carries him
+  bool IsFree() const { return IsUp() && !lead.isTaken() && IsOnRoad(); }
   void StandEvent();
+  void halt();  // at once, even if he has set off in this frame
   void stop();
   void move(float way);
   float CurrentSpeed() const { return m_currentSpeed; }
@@ -117,17 +120,18 @@ class PlayerControl final : public Component {
 
  private:
   void UpdateEvent();
+  bool mustStand() const;
   void runEvent(TurnDir side, bool isDouble);
   void turn(TurnDir side);
   void updateMove();
   void stayInField();
   void showPet(bool show);
-  bool isCarried() const { return isAutoMove || isPush; }
+  bool isCarried() const { return isAutoMove() || isPush(); }
   Routine strengthen(bool isWakeUp, bool isAttack, bool isDefend);
   void OnPlayerChanged();
   void OnPetLevelUp();
 
-  bool m_enableInput = false;
+  bool m_isReady = false;
   float m_currentSpeed = 0, m_moveSpeed = 0;  // what he wants, and what he has reached
   float m_leftLimited = 0, m_rightLimited = 0;
   double m_lastHit = 0;  // in real time

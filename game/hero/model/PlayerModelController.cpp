@@ -2,6 +2,7 @@
 
 #include "core/events/GameEventDispatcher.h"
 #include "core/log/OstrunLog.h"
+#include "core/toolkit/LimitedWait.h"
 #include "engine/animation/Animator.h"
 #include "engine/render/ParticleSystem.h"
 #include "engine/scene/Class.h"
@@ -21,6 +22,7 @@ const Class PlayerModelController::description =
         .field("weaponChangeKeyframe", &PlayerModelController::weaponChangeKeyframe)
         .field("wingLevelUpKeyframe", &PlayerModelController::wingLevelUpKeyframe)
         .operation("init", &PlayerModelController::init)
+        .operation("SetPlayerId", &PlayerModelController::SetPlayerId)
         .operation("ShowGoldDress", &PlayerModelController::ShowGoldDress)
         .operation("ShowWing", &PlayerModelController::ShowWing)
         .operation("PutOnWeapon", &PlayerModelController::PutOnWeapon)
@@ -236,7 +238,7 @@ Routine PlayerModelController::startWingEffect() {
   co_await nextFrame();
   co_await nextFrame();
   if (!wingControl->animator) co_return;
-  co_await until([=, this] { return wingControl->GetCurrentStateNormalTime() >= moment; });
+  co_await untilOrTooLong([=, this] { return wingControl->GetCurrentStateNormalTime() >= moment; });
   CommonTools::PlayEffect(m_wingParticles);
 }
 
@@ -247,9 +249,9 @@ void PlayerModelController::playSwingWeapon(int weaponId) {
 }
 
 Routine PlayerModelController::changeWeapon(int weaponId) {
-  co_await until([this] { return aniControl->IsName("WeaponSwing"); });
+  co_await untilOrTooLong([this] { return aniControl->IsName("WeaponSwing"); });
   float moment = momentOf(weaponChangeKeyframe, playerId);
-  co_await until([=, this] { return aniControl->GetCurrentStateNormalTime() >= moment; });
+  co_await untilOrTooLong([=, this] { return aniControl->GetCurrentStateNormalTime() >= moment; });
   PutOnWeapon(weaponId);
 }
 
@@ -259,8 +261,8 @@ void PlayerModelController::playWingLevelUp(int weaponId) {
 }
 
 Routine PlayerModelController::breakScreenLater() {
-  co_await until([this] { return aniControl->IsName("WingLeveUp"); });
-  co_await until([this] {
+  co_await untilOrTooLong([this] { return aniControl->IsName("WingLeveUp"); });
+  co_await untilOrTooLong([this] {
     return !aniControl->IsName("WingLeveUp") ||
            aniControl->GetCurrentStateNormalTime() >= wingLevelUpKeyframe;
   });

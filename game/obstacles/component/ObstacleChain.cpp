@@ -2,7 +2,6 @@
 
 #include "core/log/OstrunLog.h"
 #include "engine/animation/ClipPlayer.h"
-#include "engine/base/Clock.h"
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/obstacles/component/ObstacleComponentTestTool.h"
 
@@ -28,8 +27,7 @@ void ObstacleChain::Init() {
   if (ObstacleComponentTestTool::CheckItem(m_obstacle))
     CopyFrom(*ObstacleComponentTestTool::instace->GetTarget());
   const std::vector<ObstacleChainLink>& links = m_obstacle.multiAnimList;
-  m_multAnimMoveList.clear();
-  m_multiAnimInd = links.size();
+  Rest();
   bool isFirstTime = m_rotations.empty();
   for (std::size_t i = 0; i < links.size(); ++i) {
     const Ref<Object>& target = links[i].animTarget;
@@ -49,45 +47,35 @@ bool ObstacleChain::IsTime() const {
   return m_obstacle.IsHeroComing(m_obstacle.data.multiAnimTriggerData.activeTime);
 }
 
-void ObstacleChain::Begin() {
-  m_multiAnimInd = 0;
-  m_multiAnimTimeCurr = 0;
-  PlayNext();
+std::size_t ObstacleChain::Count() const {
+  return m_obstacle.multiAnimList.size();
 }
 
-void ObstacleChain::Update() {
-  m_multiAnimTimeCurr -= Clock::delta();
-  PlayNext();
-  for (ObstacleMultAnimMoveVO& move : m_multAnimMoveList) move.Update(Clock::delta());
-  std::erase_if(m_multAnimMoveList, [](const auto& move) { return move.IsComplete(); });
+float ObstacleChain::Play(std::size_t index) {
+  const ObstacleChainLink& link = m_obstacle.multiAnimList[index];
+  if (!link.animTarget) return 0;
+  link.animTarget->setActive(link.activeShow);
+  if (!link.activeShow) return 0;
+  if (link.isMove || link.isRot) MovePart(link);
+  if (link.animName.empty()) return 0;
+  PlayClip(link);
+  return link.nextTime;
 }
 
-void ObstacleChain::PlayNext() {
-  const std::vector<ObstacleChainLink>& links = m_obstacle.multiAnimList;
-  for (; m_multiAnimInd < links.size() && m_multiAnimTimeCurr <= 0; ++m_multiAnimInd) {
-    const ObstacleChainLink& link = links[m_multiAnimInd];
-    if (!link.animTarget) continue;
-    link.animTarget->setActive(link.activeShow);
-    if (!link.activeShow) continue;
-    if (!link.animName.empty()) Play(link);
-    if (link.isMove || link.isRot) Move(link);
-  }
-}
-
-void ObstacleChain::Play(const ObstacleChainLink& link) {
-  m_multiAnimTimeCurr += link.nextTime;
+void ObstacleChain::PlayClip(const ObstacleChainLink& link) {
   Ref<ClipPlayer> anim = AnimOf(link);
-  if (!anim) return OstrunLog::Log("找不到动画", int(m_multiAnimInd), link.animTarget->name());
+  if (!anim) return OstrunLog::Log("找不到动画", link.animTarget->name());
   anim->state(link.animName).setSpeed(link.speed);
   anim->state(link.animName).setTime(0);
   anim->play(link.animName);
 }
 
-void ObstacleChain::Move(const ObstacleChainLink& link) {
-  ObstacleMultAnimMoveVO& move = m_multAnimMoveList.emplace_back();
-  move.SetTrans(link.animTarget);
-  if (link.isMove) move.SetPosMove(link.moveVec, link.moveTime);
-  if (link.isRot) move.SetRotMove(link.rotVec, link.rotTime);
+void ObstacleChain::MovePart(const ObstacleChainLink& link) {
+  ObstacleMultAnimMoveVO part;
+  part.SetTrans(link.animTarget);
+  if (link.isMove) part.SetPosMove(link.moveVec, link.moveTime);
+  if (link.isRot) part.SetRotMove(link.rotVec, link.rotTime);
+  Move(part);
 }
 
 Ref<ClipPlayer> ObstacleChain::AnimOf(const ObstacleChainLink& link) {

@@ -1,12 +1,7 @@
 #include "game/obstacles/component/ObstacleSteps.h"
 
 #include "engine/animation/ClipPlayer.h"
-#include "engine/base/Clock.h"
 #include "game/obstacles/ObstacleComponent.h"
-#include "game/obstacles/movers/ObstacleMoreMoveVO.h"
-
-ObstacleSteps::ObstacleSteps(ObstacleComponent& obstacle) : m_obstacle(obstacle) {}
-ObstacleSteps::~ObstacleSteps() = default;
 
 void ObstacleSteps::Deserialize() {
   std::vector<ObstacleStep>& own = m_obstacle.moreDataList;
@@ -15,9 +10,8 @@ void ObstacleSteps::Deserialize() {
 }
 
 void ObstacleSteps::Init() {
-  m_moreDataMoveList.clear();
+  Rest();
   m_moreDataActiveTime = 0;
-  m_moreDataInd = m_obstacle.moreDataList.size();
   for (const ObstacleStep& step : m_obstacle.moreDataList)
     if (step.state == ObstacleMoreState::初始化) Apply(step);
 }
@@ -26,27 +20,15 @@ bool ObstacleSteps::IsTime() const {
   return m_moreDataActiveTime <= 0 || m_obstacle.IsHeroComing(m_moreDataActiveTime);
 }
 
-void ObstacleSteps::Begin() {
-  m_moreDataInd = 0;
-  m_moreGapTime = 0;
-  PlayNext();
+std::size_t ObstacleSteps::Count() const {
+  return m_obstacle.moreDataList.size();
 }
 
-void ObstacleSteps::Update() {
-  for (auto& move : m_moreDataMoveList) move->Update(Clock::delta());
-  std::erase_if(m_moreDataMoveList, [](const auto& move) { return move->IsComplete(); });
-  m_moreGapTime -= Clock::delta();
-  PlayNext();
-}
-
-void ObstacleSteps::PlayNext() {
-  const std::vector<ObstacleStep>& steps = m_obstacle.moreDataList;
-  for (; m_moreDataInd < steps.size() && m_moreGapTime <= 0; ++m_moreDataInd) {
-    const ObstacleStep& step = steps[m_moreDataInd];
-    if (step.state != ObstacleMoreState::激活) continue;
-    Apply(step);
-    m_moreGapTime = step.gapTime;
-  }
+float ObstacleSteps::Play(std::size_t index) {
+  const ObstacleStep& step = m_obstacle.moreDataList[index];
+  if (step.state != ObstacleMoreState::激活) return 0;
+  Apply(step);
+  return step.gapTime;
 }
 
 void ObstacleSteps::Apply(const ObstacleStep& step) {
@@ -58,11 +40,9 @@ void ObstacleSteps::Apply(const ObstacleStep& step) {
     case ObstacleMoreItemType::隐藏:
       return isItself ? ApplyToItself(step) : target.setActive(step.type == ObstacleMoreItemType::显示);
     case ObstacleMoreItemType::移动:
-      m_moreDataMoveList.push_back(std::make_unique<ObstacleMoreMovePosVO>(target, step.Vec, step.time));
-      return;
+      return Move(ObstacleMoreMovePosVO(target, step.Vec, step.time));
     case ObstacleMoreItemType::旋转:
-      m_moreDataMoveList.push_back(std::make_unique<ObstacleMoreMoveRotVO>(target, step.Vec, step.time));
-      return;
+      return Move(ObstacleMoreMoveRotVO(target, step.Vec, step.time));
     case ObstacleMoreItemType::动画:
       if (auto anim = target.get<ClipPlayer>()) anim->play(step.str);
   }

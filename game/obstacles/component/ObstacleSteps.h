@@ -2,32 +2,25 @@
 // the hero reaches it.
 #pragma once
 
-#include <memory>
-#include <vector>
+#include "game/obstacles/component/ObstacleSequence.h"
 
 class ObstacleComponent;
-class ObstacleMoreMoveVO;
 struct ObstacleStep;
 
-class ObstacleSteps {
+class ObstacleSteps final : public ObstacleSequence {
  public:
-  explicit ObstacleSteps(ObstacleComponent& obstacle);
-  ~ObstacleSteps();
+  explicit ObstacleSteps(ObstacleComponent& obstacle) : m_obstacle(obstacle) {}
 
   void Deserialize();
   void Init();
   bool IsTime() const;
-  void Begin();
-  void Update();
 
  private:
-  void PlayNext();
+  std::size_t Count() const override;
+  float Play(std::size_t index) override;
   void Apply(const ObstacleStep& step);
   void ApplyToItself(const ObstacleStep& step);
 
   ObstacleComponent& m_obstacle;
-  std::vector<std::unique_ptr<ObstacleMoreMoveVO>> m_moreDataMoveList;
   float m_moreDataActiveTime = 0;  // seconds before the hero arrives; 0: at once
-  std::size_t m_moreDataInd = 0;   // the next step
-  float m_moreGapTime = 0;         // seconds until it comes
 };

@@ -215,10 +215,9 @@ void ObstacleTouch::PlaceJump() {
 }
 
 void ObstacleTouch::Jump() {
-  if (SkillManage::isSkill()) return;
+  if (SkillManage::isSkill() || !m_playerCtrl->lead.isFreeFor(Leader::Jump)) return;
   const TriggerResultData& data = m_obstacle.triggerData;
   m_obstacle.isTriggered = m_obstacle.data.isTriggerOnce;
-  m_playerCtrl->isAutoMove = false;
   auto recorder = m_obstacle.object().get<CameraParameterRecorder>();
   if (m_obstacle.data.cameraParamType != CameraParamType::无 && recorder) recorder->TriggerResult();
   m_playerCtrl->playerAction->BounceToPosition(
@@ -232,21 +231,27 @@ bool ObstacleTouch::IsAtOrigin(Vec3 ahead) const {
   return dot(ahead, m_obstacle.obstacleTrans->position() - m_playerCtrl->trans->position()) <= 0;
 }
 
+bool ObstacleTouch::MayRide() const {
+  return !SkillManage::isSkill() && m_playerCtrl->lead.isFreeFor(Leader::Ride);
+}
+
 void ObstacleTouch::BeginRide() {
+  float road = m_playerCtrl->trans->position().y;
+  m_playerCtrl->lead.take(Leader::Ride, m_obstacle, [this, road] { DropHero(road); });
   m_playerCtrl->trans->setPosition(m_obstacle.obstacleTrans->position());
-  m_playerCtrl->isAutoMove = true;
   m_playerCtrl->playerAction->SetState(m_obstacle.data.isFall ? ActionState::Fall : ActionState::Stand);
 }
 
-// The way may end on a slope, but he stands upright.
-void ObstacleTouch::EndAutoMove() {
-  if (!m_obstacle.isPointActive) return;
+// Something else has taken him off.
+void ObstacleTouch::DropHero(float road) {
   m_obstacle.isPointActive = false;
-  if (!m_playerCtrl) return;
-  m_playerCtrl->isAutoMove = false;
-  Vec3 ahead = m_playerCtrl->trans->forward();
-  m_playerCtrl->trans->setRotation(Quat::looking({ahead.x, 0, ahead.z}));
-  if (!m_obstacle.data.isFall) return;
+  Vec3 place = m_playerCtrl->trans->position();
+  m_playerCtrl->trans->setPosition({place.x, road + m_playerCtrl->playerAction->curHurtHeight, place.z});
+}
+
+void ObstacleTouch::EndAutoMove() {
+  if (!std::exchange(m_obstacle.isPointActive, false) || !m_playerCtrl) return;
+  if (!m_playerCtrl->lead.giveBack(Leader::Ride, m_obstacle) || !m_obstacle.data.isFall) return;
   m_playerCtrl->playerAction->raise(PlayerAnimatorEventType::FallGround);
   if (MusicManager::instance) MusicManager::PlayHuman(MusicManager::Human::walk, 0, false);
 }

@@ -19,6 +19,7 @@ class ObstacleTouch {
   bool IsKnockedAway() const;  // then it does not follow its path
 
   bool IsAtOrigin(Vec3 ahead) const;  // he has come to the part on which he rides
+  bool MayRide() const;
   void BeginRide();
   void EndAutoMove();
 
@@ -46,6 +47,7 @@ class ObstacleTouch {
   void PlayTriggerClip();
   void Leave();
   void PlaceJump();
+  void DropHero(float road);
 
   ObstacleComponent& m_obstacle;
   Ref<PlayerControl> m_playerCtrl;  // who touched it last

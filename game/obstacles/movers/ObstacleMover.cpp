@@ -4,6 +4,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/scene/Object.h"
 #include "engine/scene/Project.h"
+#include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/obstacles/movers/ActiveTrigger.h"
 #include "game/run/schemes/ObstacleComponentFieldInfo.h"
@@ -40,8 +41,9 @@ void ObstacleMover::PlaceTriggerBox(const ObstacleComponentFieldInfo& info, Obje
 
 bool ObstacleMover::CarryHero() const {
   Ref<PlayerControl> hero = PlayerControl::instance;
-  if (!child || !hero || !hero->isAutoMove) return false;
-  hero->trans->setPosition(child->position());
+  if (!child || !hero || !hero->isAutoMove()) return false;
+  // A blow may have thrown him up, and he comes down again.
+  hero->trans->setPosition(child->position() + kUp * hero->playerAction->curHurtHeight);
   hero->trans->setRotation(child->rotation());
   return true;
 }

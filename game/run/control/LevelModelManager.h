@@ -1,13 +1,13 @@
-// The rules of the level that is played: whom to defeat, how much time there is, whom to protect, and how it ends.
+// The level that is played: how it begins, and whom the hero protects. What it asks of him stands in `LevelRules`, how it is won
+// in `LevelVictory`.
 #pragma once
 
-#include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/math/Math.h"
 #include "engine/scene/Component.h"
-#include "game/hero/camera/CameraFlight.h"
+#include "game/run/control/LevelRules.h"
+#include "game/run/control/LevelVictory.h"
 
-class GameLevelReward;
 class ProtectedNpc;
 struct ModelLevelMessage;
 struct PlayerAttackData;
@@ -45,10 +45,10 @@ class LevelModelManager final : public Component {
   void Initialize();
   void AdjustCamera(int cameraId);  // a row of "data/CameraAdjust"
   void ShowLevelStory();
-  void StartCountdown();
-  void SetEnemyProgress(int enemyID);  // an enemy was defeated
-  void Resurrection();                 // the hero lives again
-  void LevelComplete();
+  void StartCountdown() { m_rules.startCountdown(); }
+  void SetEnemyProgress(int enemyID) { m_rules.countDefeated(enemyID); }
+  void Resurrection();  // the hero lives again
+  void LevelComplete() { m_victory.run(*this); }
 
   bool IsDefendLevel() const { return type == LevelType::Defend; }
   bool IsProtectedNpcExist() const;
@@ -57,31 +57,16 @@ class LevelModelManager final : public Component {
 
   // The boxes at the end of the level.
   void OnRewardBoxHurt(const PlayerAttackData& data);
-  void UpdateRewardBox();    // opens the one that is touched
-  void InitRewardBoxHurt();  // a new blow may hit them again
+  void UpdateRewardBox();  // opens the one that is touched
+  void InitRewardBoxHurt() { m_victory.boxes.beginBlow(); }
 
   void onCreated() override { instance = this; }
-  void onFrame() override;
+  void onFrame() override { m_rules.update(); }
 
  private:
-  void takeRules(const ModelLevelMessage& level);
   void makeOpening();
-  void setTime(float seconds);
-  Routine PlayerDead();
 
-  Routine completeLevel();
-  Ref<GameLevelReward> showBox(const Ref<Object>& box, bool needPush);
-  Routine runBox(Ref<GameLevelReward> box);
-  Routine playTime(float seconds);
-  void clearRoad();
-  Routine showVictory();
-
-  std::vector<int> targetID;  // whom to defeat; 0 stands for every enemy
-  int curTargetCount = 0;     // how many of them are defeated
-  float limitTime = 0, curLimitTime = 0;
-  int preLimitTime = 0;  // the seconds that the HUD shows
-  bool startCountdown = false;
+  LevelRules m_rules{*this};
+  LevelVictory m_victory;
   Ref<ProtectedNpc> protectedNpc;
-  Ref<GameLevelReward> goldReward, cuprumReward;
-  CameraFlight m_flight;
 };

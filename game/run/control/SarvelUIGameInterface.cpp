@@ -9,14 +9,14 @@
 #include "game/hero/control/PlayerControl.h"
 #include "game/hero/control/PlayerEffect.h"
 #include "game/hero/control/ShipsControl.h"
+#include "game/previews/PreviewScenes.h"
 #include "game/run/control/GameControl.h"
-#include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
+#include "game/run/control/RunPause.h"
 #include "game/run/loading/AssetManager.h"
 #include "game/skills/SkillBase.h"
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
-#include "ui/audio/MusicManager.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/skills/SkillV2.h"
 #include "ui/hud/props/UIPropInfo.h"
@@ -199,21 +199,11 @@ float SarvelUIGameInterface::getLoadAssetPercent() {
 }
 
 bool SarvelUIGameInterface::PauseGame() {
-  // Between two blows of that lesson the fight rests already, and rests again when the player comes back.
-  if (Master::GameState() == GameState::Pause && lessons().IsTeaching(TypeTeaching::Attacks)) return true;
-  if (!Master::IsGameRun() || LevelModelManager::instance->isTrainCG) return false;
-  Master::GameState(GameState::Pause);
-  MusicManager::PauseBGM();
-  hero().holdKeyType = HoldDirKey::None;
-  GameControl::instance->Pause();
-  return true;
+  return RunPause::begin();
 }
 
 void SarvelUIGameInterface::ResumeGame() {
-  if (Master::GameState() != GameState::Pause) return;
-  Master::GameState(GameState::Running);
-  MusicManager::PlayGameBGM();
-  GameControl::instance->Resume();
+  RunPause::end();
 }
 
 void SarvelUIGameInterface::SaveGameStateAndPause() {
@@ -231,6 +221,39 @@ bool SarvelUIGameInterface::IsGameRunState() {
 
 void SarvelUIGameInterface::HidePlayer() {
   if (CameraFollow::instance) CameraFollow::instance->ResetDepth();
+}
+
+// --- the preview stage
+
+void SarvelUIGameInterface::PreviewScenes_Show(bool isShow) {
+  PreviewScenes::Show(isShow);
+}
+void SarvelUIGameInterface::PreviewScenes_Destroy() {
+  PreviewScenes::DestroyScenes();
+}
+void SarvelUIGameInterface::PreviewScenes_initRoleSkill(
+    int roleID, int equipmentID, bool isWing, int skillType, bool showGold) {
+  PreviewScenes::stage().initRoleSkill(roleID, equipmentID, isWing, skillType, showGold);
+}
+void SarvelUIGameInterface::PreviewScenes_initRole(
+    int roleID, int equipmentID, bool isWing, int skillType, bool showGold) {
+  PreviewScenes::stage().initRole(roleID, equipmentID, isWing, skillType, showGold);
+}
+void SarvelUIGameInterface::PreviewScenes_initWeapon(int roleID, int equmentID, bool wingID, bool showGold) {
+  PreviewScenes::stage().initRoleBattle(roleID, equmentID, wingID, showGold);
+}
+void SarvelUIGameInterface::PreviewScenes_initPet(int petID, int skillType) {
+  PreviewScenes::stage().initPet(petID, skillType);
+}
+void SarvelUIGameInterface::PreviewScenes_initPetSkill(int petID, int skillType) {
+  PreviewScenes::stage().initPetSkill(petID, skillType);
+}
+void SarvelUIGameInterface::PreviewScenes_playSkill() {
+  if (PreviewScenes::instance && PreviewScenes::instance->isRunning())
+    PreviewScenes::instance->RefreshPreviews();
+}
+void SarvelUIGameInterface::PreviewScenes_SetLoop(bool isLoop) {
+  PreviewScenes::stage().SetLoop(isLoop);
 }
 
 // --- figures in the menus

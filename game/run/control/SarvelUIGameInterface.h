@@ -35,18 +35,19 @@ class SarvelUIGameInterface final : public UIInterface {
   bool IsGameRunState() override;
   void HidePlayer() override;
 
-  // There is no such stage yet.
-  void PreviewScenes_Show(bool) override {}
-  void PreviewScenes_Destroy() override {}
-  void PreviewScenes_initRoleSkill(int, int, bool, int, bool) override {}
-  void PreviewScenes_initRole(int, int, bool, int, bool) override {}
-  void PreviewScenes_initWeapon(int, int, bool, bool) override {}
-  void PreviewScenes_initPet(int, int) override {}
-  void PreviewScenes_initPetSkill(int, int) override {}
-  void PreviewScenes_playSkill() override {}
-  void PreviewScenes_playPetSkill() override {}
-  void PreviewScenes_playWeapon() override {}
-  void PreviewScenes_SetLoop(bool) override {}
+  void PreviewScenes_Show(bool isShow) override;
+  void PreviewScenes_Destroy() override;
+  void PreviewScenes_initRoleSkill(int roleID, int equipmentID, bool isWing, int skillType,
+                                   bool showGold) override;
+  void PreviewScenes_initRole(int roleID, int equipmentID, bool isWing, int skillType,
+                              bool showGold) override;
+  void PreviewScenes_initWeapon(int roleID, int equmentID, bool wingID, bool showGold) override;
+  void PreviewScenes_initPet(int petID, int skillType) override;
+  void PreviewScenes_initPetSkill(int petID, int skillType) override;
+  void PreviewScenes_playSkill() override;
+  void PreviewScenes_playPetSkill() override { PreviewScenes_playSkill(); }
+  void PreviewScenes_playWeapon() override { PreviewScenes_playSkill(); }
+  void PreviewScenes_SetLoop(bool isLoop) override;
 
   bool IsIdlePlaying(const Ref<Object>& pet) override;
   bool IsIdleWeaponPlaying(const Ref<Object>& pet) override;

@@ -86,7 +86,7 @@ Routine GameEnterScene::OnStart() {
 // The wings wait for the player's answer, all else goes on at once.
 Routine GameEnterScene::ShowPushWing() {
   if (GameHelper::isGame() && LevelModelManager::instance->levelID == LevelModelManager::wingPushLevelID) {
-    PlayerControl::instance->EnableInput(false);
+    PlayerControl::instance->lead.take(Leader::Dialogue, *this);
     Callback<> covered(*this, [this] {
       if (blackScreen) blackScreen->setActive(true);
     });
@@ -99,6 +99,7 @@ Routine GameEnterScene::ShowPushWing() {
     beginLevel();
   }
   co_await until([] { return LevelModelManager::instance->isEnterSceneFinish; });
+  PlayerControl::instance->lead.giveBack(Leader::Dialogue, *this);
 }
 
 void GameEnterScene::beginLevel() {

@@ -20,6 +20,7 @@
 #include "game/run/control/GameControl.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/loading/AssetManager.h"
+#include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/roads/TrainContainer.h"
 #include "game/run/schemes/ObstacleGroup.h"
@@ -72,8 +73,10 @@ void GroundManager::InitLevelModel(int levelID) {
   Ref<Object> level = object().find(fmt::format("Level{}", levelID));
   if (!level) return Console::error("the scene has no roads for level {}", levelID);
   mapRandom = level->get<MapRandom>();
-  if (auto enemies = level->get<EnemyLevelConfig>())
-    EnemyManager::instance->InitEnemyAttributes(enemies->enemyAttributes);
+  auto enemies = level->get<EnemyLevelConfig>();
+  if (!enemies) return;
+  EnemyManager::instance->InitEnemyAttributes(enemies->enemyAttributes);
+  if (!enemies->enemyNames.empty()) SpawnManager::instance->enemyNames = enemies->enemyNames;
 }
 
 bool GroundManager::Initialize() {
@@ -188,7 +191,7 @@ void GroundManager::ShowNextRoad() {
   SetPlayerPosY();
   if (auto follower = pet()) follower->Reset();
   CameraFollow::instance->UpdatePosition();
-  hero.EnableInput(true);
+  hero.lead.giveBack(Leader::NextRoad, *this);
 }
 
 // The colliders of the new road count from the next frame on.
@@ -215,11 +218,15 @@ void GroundManager::onLateFrame() {
 }
 
 void GroundManager::UpdateSwitchRoad(float heroZ) {
-  if (SkillManage::isSkill() || !HasNextRoad() || !PlayerControl::instance->IsUp()) return;
-  if (heroZ < EndPoint().z - PlayerControl::instance->sideOffset - kReach) return;
-  PlayerControl::instance->playerAction->EndAutoRun();
+  PlayerControl& hero = *PlayerControl::instance;
+  if (SkillManage::isSkill() || !HasNextRoad() || !(hero.IsFree() || hero.playerAction->isAutoRunning()))
+    return;
+  if (heroZ < EndPoint().z - hero.sideOffset - kReach) return;
+  hero.playerAction->EndAutoRun();
   if (!GameHelper::isGame()) return ShowNextRoad();
   if (!std::exchange(m_showNextMap, false)) return;
+  hero.lead.take(Leader::NextRoad, *this);
+  hero.halt();
   EndGoAnimation();
   GameRunUI::instance->ShowBlackViewAni({*this, &GroundManager::onBlack});
 }

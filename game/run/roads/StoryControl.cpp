@@ -3,7 +3,6 @@
 #include "engine/base/Console.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/Class.h"
-#include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/schemes/TriggerBox.h"
@@ -15,7 +14,8 @@ const Class StoryControl::description = Class::of<StoryControl>("StoryControl");
 
 void StoryControl::onContactEnter(Collider& other) {
   bool isHero = other.object().name() == "Player" && other.object().hasTag("Player");
-  if (isHero && !SkillManage::isSkillLockMove()) tell();
+  m_isMissed = isHero && SkillManage::isSkillLockMove();
+  if (isHero && !m_isMissed) tell();
 }
 
 // The hero stands until it is over, even if a finger still holds a button.
@@ -24,11 +24,8 @@ void StoryControl::tell() {
     return Console::error("{} opens dialogue {}, which does not exist", object().path(), storyID);
   Ref<Ground> road = object().getAbove<Ground>();
   Ref<PlayerControl> hero = PlayerControl::instance;
-  Callback<bool> closed(*hero, [hero, isFree = hero->EnableInput()](bool) { hero->EnableInput(isFree); });
-  if (!UISpeak::Show(storyID, closed, road ? road->key : "")) return;
-  hero->EnableInput(false);
-  hero->stateFrameProtect = false;
-  hero->playerAction->SetState(ActionState::Stand);
+  Callback<bool> closed(*hero, [hero](bool) { hero->lead.giveBack(Leader::Dialogue, *hero); });
+  if (UISpeak::Show(storyID, closed, road ? road->key : "")) hero->lead.take(Leader::Dialogue, *hero);
 }
 
 StoryControlData StoryControl::Serialize() const {

@@ -14,7 +14,12 @@ class StoryControl final : public Component {
   void Deserialize(const StoryControlData& record);
 
   void onContactEnter(Collider& other) override;
+  void onContactStay(Collider& other) override {
+    if (m_isMissed) onContactEnter(other);
+  }
 
  private:
   void tell();
+
+  bool m_isMissed = false;  // a skill has kept him from hearing it
 };

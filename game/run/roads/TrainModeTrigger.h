@@ -16,4 +16,5 @@ class TrainModeTrigger final : public Component {
 
   void onEnabled() override { isTriggered = false; }
   void onContactEnter(Collider& other) override;
+  void onContactStay(Collider& other) override { onContactEnter(other); }  // when his skill has ended
 };

@@ -28,7 +28,7 @@ class SkillBFX final : public VolleySkill {
   void fillScreen() {
     SkillHelper::DestroyObjectDelay(show("_1", screenCentre()), m_lifeTime1);
     Ref<Object> storm = show("_2", screenCentre());
-    storm->setRotation(caster().rotation() * Quat::looking({0, -m_height, m_offsetZ * facing()}));
+    storm->setRotation(body().rotation() * Quat::looking({0, -m_height, m_offsetZ * facing()}));
     if (storm->childCount() > 0)
       storm->child(0).setLocalPosition(isLeft() ? m_vec3EffectPositionLeft : m_vec3EffectPositionRight);
     SkillHelper::DestroyObjectDelay(storm, m_lifeTime2);
@@ -36,8 +36,8 @@ class SkillBFX final : public VolleySkill {
 
   float slotWidth() const override { return screenWidth() / (kSlots - 1); }
   void launch(Vec3 landing, bool isLastAttack) override {
-    if (isLeft()) landing -= caster().forward() * slotWidth();
-    Vec3 from = landing + caster().up() * m_height - caster().forward() * (m_offsetZ * facing());
+    if (isLeft()) landing -= body().forward() * slotWidth();
+    Vec3 from = landing + body().up() * m_height - body().forward() * (m_offsetZ * facing());
     drop({"_3", "_4", m_lifeTime3, m_lifeTime4}, from, landing, isLastAttack);
   }
 

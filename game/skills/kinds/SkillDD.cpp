@@ -24,7 +24,7 @@ class SkillDD final : public SkillBase {
     if (m_current >= due) return;
     ++m_current;
     float way = facing() * (m_offsetZ + m_detaDistance * float(m_current));
-    Vec3 place = m_vec3PlayerPointStart + caster().forward() * way;
+    Vec3 place = m_vec3PlayerPointStart + body().forward() * way;
     SkillHelper::DestroyObjectDelay(show("_1", place, m_isHitFly && due == m_count), m_lifeTime1);
   }
 

@@ -1,9 +1,8 @@
 // 电光一闪: the caster dashes from point to point and hits whom he passes.
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
-#include "game/hero/action/PlayerAction.h"
-#include "game/hero/control/PlayerControl.h"
 #include "game/skills/SkillBase.h"
+#include "game/skills/SkillCaster.h"
 #include "game/skills/SkillCollider.h"
 #include "game/skills/SkillHelper.h"
 
@@ -37,13 +36,13 @@ class SkillDGYS final : public SkillBase {
     m_timeSelf = 0;
     m_isTime0 = false;
     m_isLeft = isLeft();
-    caster().setPosition(screenCentre());
+    body().setPosition(screenCentre());
   }
 
   void UpdateSkill() override {
     if (!std::exchange(m_isTime0, true)) {
-      Ref<Object> carried = show("_1", caster().position(), m_isHitFly);
-      carried->setParent(caster());
+      Ref<Object> carried = show("_1", body().position(), m_isHitFly);
+      carried->setParent(body());
       carried->setLocalPosition(Vec3(0));
       carried->setLocalRotation(Quat::none());
       m_skillCollider = carried->get<SkillCollider>();
@@ -53,7 +52,7 @@ class SkillDGYS final : public SkillBase {
     if (m_index >= m_listData.size()) return;
     m_timeSelf += Clock::delta();
     if (m_timeSelf < m_listData[m_index].time) return dashOn();
-    caster().setPosition(m_vec3Final);
+    body().setPosition(m_vec3Final);
     ++m_index;
     m_timeSelf = 0;
     beginDash();
@@ -61,8 +60,8 @@ class SkillDGYS final : public SkillBase {
 
   // He keeps the direction of the dash and never passes its end.
   void dashOn() {
-    Vec3 next = caster().position() + m_vec3Speed * Clock::delta();
-    caster().setPosition(dot(m_vec3Final - next, m_vec3Speed) <= 0 ? m_vec3Final : next);
+    Vec3 next = body().position() + m_vec3Speed * Clock::delta();
+    body().setPosition(dot(m_vec3Final - next, m_vec3Speed) <= 0 ? m_vec3Final : next);
   }
 
   void beginDash() {
@@ -70,16 +69,16 @@ class SkillDGYS final : public SkillBase {
     if (m_skillCollider) m_skillCollider->isLastTrigger = m_index + 1 == m_listData.size();
     if (m_index >= m_listData.size()) return;
     const SkillDGYSData& dash = m_listData[m_index];
-    Vec3 way = caster().right() * dash.offset.x + caster().up() * dash.offset.y +
-               caster().forward() * (m_isLeft ? -dash.offset.z : dash.offset.z);
+    Vec3 way = body().right() * dash.offset.x + body().up() * dash.offset.y +
+               body().forward() * (m_isLeft ? -dash.offset.z : dash.offset.z);
     m_vec3Final = m_vec3PlayerPointStart + way;
     m_vec3Speed = way / std::max(kShortest, dash.time);
-    PlayerControl::instance->playerAction->SetStateSkillNext(ActionState::SkillNext, int(m_index));
+    caster().performPart(int(m_index));
     if (dash.isEffect)
-      SkillHelper::DestroyObjectDelay(showFacing(dash.effectName, caster().position()), dash.effectLifeTime);
+      SkillHelper::DestroyObjectDelay(showFacing(dash.effectName, body().position()), dash.effectLifeTime);
   }
 
-  void UpdateSkillEnd() override { caster().setPosition(m_vec3PlayerPointStart); }
+  void UpdateSkillEnd() override { body().setPosition(m_vec3PlayerPointStart); }
 
   std::size_t m_index = 0;  // the present dash
   float m_timeSelf = 0;

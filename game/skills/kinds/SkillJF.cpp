@@ -9,7 +9,7 @@ class SkillJF final : public SingleEffect {
  private:
   // It is turned, not mirrored, so that it goes round the same way to both sides.
   Ref<Object> showEffect() override {
-    Ref<Object> storm = show("_1", caster().position(), m_isHitFly);
+    Ref<Object> storm = show("_1", body().position(), m_isHitFly);
     if (isLeft()) storm->rotate({0, 180, 0});
     return storm;
   }

@@ -30,13 +30,13 @@ class SkillJY final : public VolleySkill {
 
   float slotWidth() const override { return screenWidth() / (kSlots - 1); }  // some land beyond the edges
   void launch(Vec3 landing, bool isLastAttack) override {
-    if (isLeft()) landing -= caster().forward() * slotWidth();
-    Vec3 from = landing + caster().up() * m_height - caster().forward() * (m_offsetZ * facing());
+    if (isLeft()) landing -= body().forward() * slotWidth();
+    Vec3 from = landing + body().up() * m_height - body().forward() * (m_offsetZ * facing());
     drop({"_1", "_2", m_lifeTime1, m_lifeTime2}, from, landing, isLastAttack);
   }
 
   Vec3 ofCaster(Vec3 offset, float side) const {
-    return caster().right() * offset.x + caster().up() * offset.y + caster().forward() * (offset.z * side);
+    return body().right() * offset.x + body().up() * offset.y + body().forward() * (offset.z * side);
   }
   void updateHeavyArrow(float time) {
     if (!std::exchange(m_isTime3, true)) {

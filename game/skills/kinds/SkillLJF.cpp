@@ -17,7 +17,7 @@ class SkillLJF final : public SkillBase {
   void UpdateSkill() override {
     if (std::exchange(m_isTime0, true)) return;
     bool isSwapped = Random::range(0, 2) == 1;
-    Vec3 aside = caster().right() * m_radius;
+    Vec3 aside = body().right() * m_radius;
     send(isSwapped ? "_2" : "_1", m_vec3ScreenPointLeft, aside);
     send(isSwapped ? "_1" : "_2", m_vec3ScreenPointRight, -aside);
   }

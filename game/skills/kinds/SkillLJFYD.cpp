@@ -29,9 +29,9 @@ class SkillLJFYD final : public SkillBase {
       m_turned += seconds * m_rotateSpeedSelf + seconds * seconds * m_rotateSpeedAdd / 2;
       m_rotateSpeedSelf += seconds * m_rotateSpeedAdd;
     }
-    Vec3 way = Quat::fromAxis(kUp, m_turned) * (caster().forward() * m_radius);
-    m_objectLeft->setPosition(caster().position() - way);
-    m_objectRight->setPosition(caster().position() + way);
+    Vec3 way = Quat::fromAxis(kUp, m_turned) * (body().forward() * m_radius);
+    m_objectLeft->setPosition(body().position() - way);
+    m_objectRight->setPosition(body().position() + way);
   }
   void UpdateSkillEnd() override {
     SkillHelper::DestroyObjectDelay(std::exchange(m_objectLeft, nullptr), 0);

@@ -3,8 +3,8 @@
 #include "engine/base/Clock.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
-#include "game/enemies/figures/EnemyManager.h"
 #include "game/skills/SkillBase.h"
+#include "game/skills/SkillCaster.h"
 #include "game/skills/SkillHelper.h"
 
 struct SkillMoveData {
@@ -40,7 +40,7 @@ class SkillLLBD final : public SkillBase {
   void UpdateSkill() override {
     if (!std::exchange(m_isTime0, true)) {
       object().setLocalScale(Vec3(1));
-      object().setRotation(caster().rotation());
+      object().setRotation(body().rotation());
       Vec2 middle = camera()->pixels() * 0.5f;
       object().setPosition(camera()->fromScreen({middle, camera()->toScreen(m_vec3PlayerPointStart).z}));
       skillObj = show("_1", object().position());
@@ -65,10 +65,8 @@ class SkillLLBD final : public SkillBase {
   }
 
   void strike(const SkillMoveData& next) {
-    if (isGame())
-      EnemyManager::instance->EnemySkillHurt(
-          *this, object(), next.point->position(), attackDistance,
-          m_isHitFly && index + 1 == moveData.size());
+    caster().hurtAround(
+        *this, object(), next.point->position(), attackDistance, m_isHitFly && index + 1 == moveData.size());
   }
 
   std::size_t index = 0;

@@ -11,8 +11,7 @@ class SkillWJJ final : public UprightVolley {
 
  private:
   void launch(Vec3 landing, bool isLastAttack) override {
-    Vec3 from =
-        landing + caster().up() * m_height + caster().forward() * Random::range(-m_offsetZ, m_offsetZ);
+    Vec3 from = landing + body().up() * m_height + body().forward() * Random::range(-m_offsetZ, m_offsetZ);
     drop({"_1", "_2", m_lifeTime1, m_lifeTime2}, from, landing, isLastAttack);
   }
 };

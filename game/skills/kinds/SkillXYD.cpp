@@ -7,6 +7,6 @@ class SkillXYD final : public SingleEffect {
   static const Class description;
 
  private:
-  Ref<Object> showEffect() override { return showFacing("_1", caster().position(), m_isHitFly); }
+  Ref<Object> showEffect() override { return showFacing("_1", body().position(), m_isHitFly); }
 };
 const Class SkillXYD::description = Class::of<SkillXYD, SingleEffect>("SkillXYD");

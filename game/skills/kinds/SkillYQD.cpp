@@ -24,19 +24,19 @@ class SkillYQD final : public SkillBase {
 
   void UpdateSkill() override {
     if (!std::exchange(m_isTime0, true)) {
-      SkillHelper::DestroyObjectDelay(show("_1", caster().position()), m_lifeTime1);
+      SkillHelper::DestroyObjectDelay(show("_1", body().position()), m_lifeTime1);
       showCloseUp();
     }
     if (m_FdurtionTimeSelf >= m_Ftime1 && !std::exchange(m_isTime1, true)) {
-      m_objectTmp = show("_2", caster().position() + caster().up() * m_height, m_isHitFly);
-      m_objectTmp->lookAt(caster().position());
+      m_objectTmp = show("_2", body().position() + body().up() * m_height, m_isHitFly);
+      m_objectTmp->lookAt(body().position());
     }
     if (m_FdurtionTimeSelf >= m_Ftime1 + m_Ftime2 && !std::exchange(m_isTime2, true)) throwBall();
   }
 
   void showCloseUp() {
-    Ref<Object> camera = show("_camera", caster().position());
-    if (caster().localScale().x < 0) camera->rotate({0, 180, 0});
+    Ref<Object> camera = show("_camera", body().position());
+    if (body().localScale().x < 0) camera->rotate({0, 180, 0});
     Object& lens = camera->getBelow<Camera>()->object();
     lens.setLocalPosition(isLeft() ? m_cameraPositionLeft : m_cameraPositionRight);
     lens.setLocalEuler(isLeft() ? m_cameraRotationLeft : m_cameraRotationRight);
@@ -46,7 +46,7 @@ class SkillYQD final : public SkillBase {
 
   void throwBall() {
     setCameraEnabled(true);
-    Vec3 target = caster().position() + caster().forward() * (m_FinalZ * facing());
+    Vec3 target = body().position() + body().forward() * (m_FinalZ * facing());
     m_objectTmp->getBelow<SkillCollider>()->initSkill(
         m_speed, m_speedAdd, target,
         {*this, [this] {

@@ -17,7 +17,7 @@ class SkillYSTJ final : public SkillBase {
 
   void UpdateSkill() override {
     if (std::exchange(m_isTime0, true)) return;
-    m_meteor = show("_1", m_vec3PlayerPointStart + caster().up() * m_height, m_isHitFly);
+    m_meteor = show("_1", m_vec3PlayerPointStart + body().up() * m_height, m_isHitFly);
     m_camera1 = show("_camera_1", m_vec3PlayerPointStart);
     setCameraEnabled(false);
     m_meteor->get<SkillCollider>()->initSkill(

@@ -40,10 +40,10 @@ Vec3 VolleySkill::landingPoint() {
     randomJ = 0;
   }
   float slot = float(randomI[randomJ++]), width = slotWidth();
-  Vec3 along = camera()->object().right(), place = caster().position();
+  Vec3 along = camera()->object().right(), place = body().position();
   float way =
       glm::dot(along, m_vec3ScreenPointLeft - place) + Random::range(width * slot, width * (slot + 1));
-  return place + caster().right() * Random::range(-m_offsetX, m_offsetX) + along * way;
+  return place + body().right() * Random::range(-m_offsetX, m_offsetX) + along * way;
 }
 
 void VolleySkill::drop(const Fall& fall, Vec3 from, Vec3 landing, bool isLastAttack) {
@@ -58,11 +58,11 @@ void VolleySkill::drop(const Fall& fall, Vec3 from, Vec3 landing, bool isLastAtt
 
 void UprightVolley::initData() {
   VolleySkill::initData();
-  initPlayerRotate = caster().rotation();
-  Vec3 ahead = caster().forward();
-  caster().setRotation(Quat::looking({ahead.x, 0, ahead.z}));
+  initPlayerRotate = body().rotation();
+  Vec3 ahead = body().forward();
+  body().setRotation(Quat::looking({ahead.x, 0, ahead.z}));
 }
 
 void UprightVolley::UpdateSkillEnd() {
-  caster().setRotation(initPlayerRotate);
+  body().setRotation(initPlayerRotate);
 }

@@ -1,5 +1,6 @@
 #include "core/update/ConfigUpdateManager.h"
 
+#include <poll.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -62,7 +63,8 @@ struct ConfigUpdateManagerTest : EngineTest {
   }
 
   // Starts the game anew and lets it update.
-  void start(int version = 7) {
+  void start(int version = 7) { start(version, server.address() + "/vkx/"); }
+  void start(int version, const std::string& centre) {
     server.answer("/vkx/12/updateConfig7.xml", writeXml(list));
     Engine::clear();
     Preferences::open();
@@ -71,7 +73,7 @@ struct ConfigUpdateManagerTest : EngineTest {
     GameDataManager::setVal(G_DataType::CONFIG_VERSION, version);
     Object::create("files").add<FileUtil>();
     auto& updater = Object::create("updater").add<ConfigUpdateManager>();
-    updater.configCentre = server.address() + "/vkx/";
+    updater.configCentre = centre;
     for (const char* name : {"items", "shop"}) {
       std::vector<int> rows;
       FileUtil::loadConfig(name, rows, {updater, [](std::string name) { Journal::note("reload " + name); }});
@@ -85,6 +87,7 @@ struct ConfigUpdateManagerTest : EngineTest {
   void run() {
     do run(5);
     while (Http::isBusy());
+    step();  // the last answer may have come at the very end
   }
 
   static int read(const std::string& name) {
@@ -276,29 +279,36 @@ TEST_F(ConfigUpdateManagerTest, AnyStepCanBeTheLast) {
 
 TEST_F(ConfigUpdateManagerTest, KilledInstallationsAreFinished) {
   constexpr const char* kNames[] = {"items", "shop", "prices"};
+  int pipes[2], installed = 0;
+  ASSERT_EQ(pipe(pipes), 0);
   auto installForever = [&] {
-    for (int version = 1;; ++version) {
+    for (int version = installed + 1;; ++version) {
       std::vector<Installation::File> files;
       for (const char* name : kNames) {
         Files::write(PathConfig::getTmpFilePath(ConfigType::XML, name), table(version));
         files.push_back({name, ConfigType::XML});
       }
       Installation::install(files);
+      if (write(pipes[1], &version, sizeof version) != sizeof version) _exit(1);
     }
   };
-  std::set<int> versions;
   for (int i = 0; i < 20; ++i) {
     pid_t child = fork();
     if (child == 0) installForever();
-    usleep(15'000 + 3700 * i);
+    ASSERT_EQ(
+        ::read(pipes[0], &installed, sizeof installed), int(sizeof installed));  // waits for the first one
+    usleep(200 * i);
     kill(child, SIGKILL);
     waitpid(child, nullptr, 0);
     Installation::finish();
-    versions.insert(read("items"));
+    EXPECT_GE(read("items"), installed);
     EXPECT_EQ(read("items"), read("shop"));
     EXPECT_EQ(read("items"), read("prices"));
+    for (pollfd more{pipes[0], POLLIN, 0}; poll(&more, 1, 0) > 0;)
+      ASSERT_EQ(::read(pipes[0], &installed, sizeof installed), int(sizeof installed));
+    installed = read("items");
   }
-  EXPECT_GT(versions.size(), 1);
+  close(pipes[0]), close(pipes[1]);
 }
 
 TEST_F(ConfigUpdateManagerTest, NewerListsReplaceAllButWhatIsHere) {
@@ -340,6 +350,15 @@ TEST_F(ConfigUpdateManagerTest, OnlyItsOwnFilesAreReplacedOrWithdrawn) {
   start();
   run();
   EXPECT_EQ(Files::read("device-id"), "precious");
+}
+
+TEST_F(ConfigUpdateManagerTest, ASafeServerNamesNoUnsafeAddress) {
+  offer("items", 2);
+  FileUtil::writeConfigToFile("updateConfig7", list, true);
+  start(7, "https://127.0.0.1:1/vkx/");
+  run();
+  EXPECT_THAT(requests(), IsEmpty());
+  EXPECT_THAT(logged(), Contains(HasSubstr("is no safe address for items")));
 }
 
 // This happens while the servers get a new release one after another.

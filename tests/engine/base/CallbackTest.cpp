@@ -63,7 +63,13 @@ struct BigShop : Shop {
 };
 const Class BigShop::description = Class::of<BigShop, Shop>("BigShop");
 
-TEST_F(CallbackTest, TellsMemberFunctionsApart) {
+void openAll() {}
+void closeAll() {}
+
+TEST_F(CallbackTest, TellsFunctionsApart) {
+  EXPECT_TRUE(Callback<>(openAll).isLike(Callback<>(openAll)));
+  EXPECT_FALSE(Callback<>(openAll).isLike(Callback<>(closeAll)));
+
   BigShop& big = owner.add<BigShop>();
   Shop& shop = big;
   Callback<> open(big, &BigShop::open);

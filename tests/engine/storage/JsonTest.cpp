@@ -51,4 +51,15 @@ TEST(JsonTest, UnreadableIsNull) {
     EXPECT_TRUE(Json::parse(text).isNull()) << text.substr(0, 20);
 }
 
+// With a search for each new key, this takes a minute.
+TEST(JsonTest, ObjectsCanHaveManyMembers) {
+  constexpr int kMembers = 200'000;
+  std::string text = R"({"first":1,"first":2)";
+  for (int i = 0; i < kMembers; ++i) text += fmt::format(",\"{}\":{}", i, i);
+  Json json = Json::parse(text + "}");
+  ASSERT_EQ(json.members().size(), kMembers + 1u);
+  EXPECT_EQ(json.members().front().second.integer(), 2) << "the last value of a key counts";
+  EXPECT_EQ(json.members().back().second.integer(), kMembers - 1);
+}
+
 }  // namespace

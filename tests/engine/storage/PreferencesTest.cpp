@@ -9,6 +9,7 @@
 #include "engine/Engine.h"
 #include "engine/base/Numbers.h"
 #include "engine/storage/Files.h"
+#include "engine/storage/PlayerFolder.h"
 #include "tests/support/DataFolder.h"
 #include "tests/support/EngineTest.h"
 #include "tests/support/FullDisk.h"
@@ -215,6 +216,75 @@ TEST_F(PreferencesTest, SavingGoesOnWhileTheDiskHasALittleRoom) {
   EXPECT_THAT(logged(), testing::IsEmpty());
   Preferences::open();
   EXPECT_EQ(Preferences::getText("state"), std::string(5000, char('a' + 499 % 26)));
+}
+
+// As after copying a backup as another user.
+TEST_F(PreferencesTest, FilesThatTheGameMayNotChangeBecomeItsOwn) {
+  constexpr uid_t kNobody = 65534;
+  struct Case {
+    const char* name;
+    int file, lastStart;  // the rights of everybody
+    int gold;
+  };
+  for (Case one :
+       {Case{"both can be read", 0444, 0444, 2}, Case{"only the last start can be read", 0, 0444, 1}}) {
+    SCOPED_TRACE(one.name);
+    DataFolder fresh;
+    Preferences::open();
+    Preferences::setInt("gold", 1);
+    Preferences::open();
+    Preferences::setInt("gold", 2);
+    Preferences::close();
+    chmod((fresh.path() / "preferences.db").c_str(), one.file);
+    chmod((fresh.path() / "preferences-of-last-start.db").c_str(), one.lastStart);
+    chmod(fresh.path().c_str(), 0777);
+    pid_t child = fork();
+    if (child == 0) {
+      if (geteuid() == 0 && setuid(kNobody) != 0) _exit(1);  // the rights of a file mean nothing to root
+      Preferences::open();
+      Preferences::setInt("found", Preferences::getInt("gold"));
+      Preferences::setInt("can store", Preferences::canStore());
+      Preferences::close();
+      _exit(0);
+    }
+    waitpid(child, nullptr, 0);
+    Preferences::open();
+    EXPECT_EQ(Preferences::getInt("found"), one.gold);
+    EXPECT_EQ(Preferences::getInt("can store"), 1);
+    Preferences::close();
+  }
+}
+
+TEST_F(PreferencesTest, AFolderInThePlaceOfTheFileIsMoved) {
+  Preferences::setInt("gold", 1);
+  Preferences::open();
+  Preferences::close();
+  Files::remove("preferences.db");
+  Files::write("preferences.db/notes.txt", "precious");
+  Preferences::open();
+  EXPECT_EQ(Preferences::getInt("gold"), 1);
+  Preferences::setInt("gold", 2);
+  Preferences::open();
+  EXPECT_EQ(Preferences::getInt("gold"), 2);
+  EXPECT_EQ(Files::read("preferences.db.broken/notes.txt"), "precious");
+}
+
+TEST_F(PreferencesTest, TellsWhetherItCanStore) {
+  EXPECT_TRUE(Preferences::canStore());
+  {
+    FullDisk disk;
+    Preferences::setInt("gold", 6);
+    Preferences::commit();
+    EXPECT_FALSE(Preferences::canStore());
+  }
+  stepFor(1.1f);
+  EXPECT_TRUE(Preferences::canStore()) << "without another change";
+
+  FreshFolder shared;
+  PlayerFolder otherGame(shared.path());
+  Files::useFolder(shared.path());
+  Preferences::open();
+  EXPECT_FALSE(Preferences::canStore()) << "this game works on a copy";
 }
 
 }  // namespace

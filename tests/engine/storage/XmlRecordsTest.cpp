@@ -1,7 +1,6 @@
 #include "engine/storage/XmlRecords.h"
 
-#include <gmock/gmock.h>
-#include <gtest/gtest.h>
+#include "tests/support/EngineTest.h"
 
 namespace {
 
@@ -97,6 +96,18 @@ TEST(XmlRecordsTest, RotationsAreAnglesOrAsTheyAreStored) {
   EXPECT_LT(distance(angles * kForward, kRight), 1e-5f);
   EXPECT_EQ(stored, angles);
   EXPECT_FALSE(parseValue(typeOf<Quat>(), "90", &angles));
+}
+
+struct XmlRemarksTest : EngineTest {};
+
+// Each line of the log names a place, which takes long to find in a long text.
+TEST_F(XmlRemarksTest, ADamagedTextFillsNoLog) {
+  std::string text = "<Ware>";
+  for (int i = 0; i < 20'000; ++i) text += fmt::format("<unknown{}/>\n", i);
+  Ware one;
+  readXml(text + "<id>4</id></Ware>", one);
+  EXPECT_EQ(one.id, 4);
+  EXPECT_EQ(logged().size(), 20u);
 }
 
 }  // namespace

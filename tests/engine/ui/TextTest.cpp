@@ -7,6 +7,9 @@ namespace {
 struct TextTest : CanvasTest {};
 
 TEST_F(TextTest, ATextThatDoesNotFitIsReportedOnce) {
+#ifdef NDEBUG
+  GTEST_SKIP() << "only developers are told";
+#endif
   auto& text = Object::create("text", &canvas).add<Text>();
   text.setText("一二三四五");
   text.setFontSize(20);

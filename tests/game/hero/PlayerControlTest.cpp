@@ -45,12 +45,11 @@ TEST_F(PlayerControlTest, HeWalksWhileADirectionIsHeldAndStaysInHisField) {
 }
 
 TEST_F(PlayerControlTest, ADirectionCountsOnlyWhileHeCanWalk) {
-  hero.isAutoMove = true;
-  walk(HoldDirKey::Right, 0.2f);
-  hero.isAutoMove = false;
-  hero.EnableInput(false);
-  walk(HoldDirKey::Right, 0.2f);
-  hero.EnableInput(true);
+  for (Leader leader : {Leader::Ride, Leader::Dialogue}) {
+    hero.lead.take(leader, hero);
+    walk(HoldDirKey::Right, 0.2f);
+    hero.lead.giveBack(leader, hero);
+  }
   cameras.playerStop(true);
   walk(HoldDirKey::Right, 0.2f);
   cameras.playerStop(false);

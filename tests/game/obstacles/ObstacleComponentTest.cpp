@@ -161,12 +161,12 @@ TEST_F(ObstacleComponentTest, SomeCarryTheHeroToTheEndOfTheirWay) {
     ObstacleComponent& ride = place(name);
     stepUntil([&] {
       hero.holdKeyType = HoldDirKey::Right;
-      return hero.isAutoMove;
+      return hero.isAutoMove();
     });
     EXPECT_NEAR(z(), 6, 0.4f);
     stepFor(0.5f);
     EXPECT_EQ(hero.object().position(), ride.obstacleTrans->position()) << name;
-    stepUntil([&] { return !hero.isAutoMove; });
+    stepUntil([&] { return !hero.isAutoMove(); });
     EXPECT_NEAR(z(), 15, 0.2f);
     EXPECT_NEAR(hero.object().up().y, 1, 1e-4f);
 
@@ -175,10 +175,10 @@ TEST_F(ObstacleComponentTest, SomeCarryTheHeroToTheEndOfTheirWay) {
     reuse(ride);
     stepUntil([&] {
       hero.holdKeyType = HoldDirKey::Right;
-      return hero.isAutoMove;
+      return hero.isAutoMove();
     });
     SpawnManager::instance->PutbackSpawnObject(ride.object());
-    EXPECT_FALSE(hero.isAutoMove);
+    EXPECT_FALSE(hero.isAutoMove());
   }
 }
 

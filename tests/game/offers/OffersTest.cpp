@@ -138,10 +138,10 @@ TEST_F(RunOfferTest, ARefusalLetsTheHeroGoOn) {
   walk(HoldDirKey::Right, 0.02f);
   offer();
   EXPECT_EQ(action.curState, ActionState::Stand) << "though he has just begun to run";
-  EXPECT_TRUE(hero.isPush && !RunOffer::isPossible());
+  EXPECT_TRUE(hero.isPush() && !RunOffer::isPossible());
   EXPECT_FALSE(hero.OnHurt(hero.object(), HurtType::普通受伤, 50)) << "he cannot defend himself";
   answer(false);
-  EXPECT_TRUE(!hero.isPush && RunOffer::isPossible());
+  EXPECT_TRUE(!hero.isPush() && RunOffer::isPossible());
 
   auto cannotAsk = [](const Callback<bool>& answered, Vec3) {
     answered(false);
@@ -150,7 +150,7 @@ TEST_F(RunOfferTest, ARefusalLetsTheHeroGoOn) {
   walk(HoldDirKey::Right, 0.1f);
   RunOffer::make(cannotAsk, {});
   EXPECT_EQ(action.curState, ActionState::Run) << "he does not notice it";
-  EXPECT_FALSE(hero.isPush);
+  EXPECT_FALSE(hero.isPush());
 }
 
 TEST_F(RunOfferTest, TheHeroShowsWhatHeHasGot) {
@@ -160,9 +160,9 @@ TEST_F(RunOfferTest, TheHeroShowsWhatHeHasGot) {
   EXPECT_TRUE(isFilmed() && !cameras.cam[0]->isEnabled());
   EXPECT_FALSE(hero.IsDirectLeft());
   stepFor(1);
-  EXPECT_TRUE(shows("WeaponSwing") && hero.isPush);
+  EXPECT_TRUE(shows("WeaponSwing") && hero.isPush());
   stepFor(2.5f);
-  EXPECT_FALSE(isFilmed() || hero.isPush);
+  EXPECT_FALSE(isFilmed() || hero.isPush());
   EXPECT_TRUE(cameras.cam[0]->isEnabled());
 }
 
@@ -171,13 +171,13 @@ TEST_F(RunOfferTest, ABlowCannotHoldTheCloseUp) {
   answer(true);
   action.SetState(ActionState::Hurt, 0);
   stepFor(9);
-  EXPECT_FALSE(isFilmed() || hero.isPush);
+  EXPECT_FALSE(isFilmed() || hero.isPush());
 }
 
 TEST_F(RunOfferTest, NobodyNeedsToFilm) {
   hero.pushCamera = nullptr;
   RunOffer::make([](const Callback<bool>& answered, Vec3) { return answered(true), true; }, {});
-  EXPECT_FALSE(hero.isPush);
+  EXPECT_FALSE(hero.isPush());
 }
 
 TEST_F(RunOfferTest, WithoutAClipThePetIsShownForAMomentOnly) {
@@ -186,7 +186,7 @@ TEST_F(RunOfferTest, WithoutAClipThePetIsShownForAMomentOnly) {
   hero.shipsContrl->createPet();
   hero.pushCamera->ShowPetPushCamera();
   step(3);
-  EXPECT_FALSE(isFilmed() || hero.isPush);
+  EXPECT_FALSE(isFilmed() || hero.isPush());
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "engine/scene/Template.h"
 #include "game/hero/camera/ShakeEffect.h"
 #include "game/skills/PoorManage.h"
+#include "game/skills/SkillCaster.h"
 #include "game/skills/SkillCollider.h"
 #include "game/skills/SkillHelper.h"
 #include "game/skills/SkillManage.h"
@@ -29,6 +30,21 @@ struct Teller : SkillBase {
   void UpdateSkillEnd() override { Journal::note("ends"); }
 };
 const Class Teller::description = Class::of<Teller, SkillBase>("Teller");
+
+// Somebody else, on a stage of his own.
+struct Actor : SkillCaster {
+  static const Class description;
+  Ref<Object> pieces;
+  Ref<Camera> eye;
+
+  Object& body() const override { return object(); }
+  void perform(const SkillBase&) override { Journal::note("performs"); }
+  Ref<Camera> camera() const override { return eye; }
+  void setCameraEnabled(bool isEnabled) override { eye->setEnabled(isEnabled); }
+  Ref<Object> parentOfPieces() const override { return pieces; }
+  void onEnd(SkillBase&) override { Journal::note("is free"); }
+};
+const Class Actor::description = Class::of<Actor, SkillCaster>("Actor");
 
 struct SkillBaseTest : FightTest {
   SkillBaseTest() {
@@ -145,6 +161,34 @@ TEST_F(SkillBaseTest, ReturnsWaitWithTheFight) {
   EXPECT_THAT(Journal::take(), testing::Contains("second"));
   SkillHelper::DestroyObjectDelay(nullptr, 0, note("nothing"));
   EXPECT_THAT(Journal::take(), IsEmpty());
+}
+
+TEST_F(SkillBaseTest, SomebodyElseCastsWhileTheRunRests) {
+  write("箭雨", "<Teller m_type='箭雨' m_FdurationTime='0.1'/>");
+  write("毒弹", "<Teller m_type='毒弹' m_FdurationTime='0.03'/>");
+  EXPECT_TRUE(cast(TypeSkill::箭雨));
+  Ref<SkillBase> own = skills().getSkillBaseCurrent();
+  Master::GameState(GameState::Pause);
+
+  Object& stage = Object::create("stage");
+  auto& actor = Object::create("actor", stage).add<Actor>();
+  actor.pieces = stage;
+  actor.eye = Object::create("eye", stage).add<Camera>();
+  Ref<SkillBase> shown = SkillBase::create(TypeSkill::毒弹, nullptr, actor, false);
+  Journal::take();
+  shown->initSkill();
+  EXPECT_TRUE(shown->object().isBelow(stage));
+  stepFor(0.1f);
+  EXPECT_TRUE(shown->isFinish());
+  EXPECT_THAT(Journal::take(), ElementsAre("begins", "performs", "works", "works", "ends", "is free"));
+
+  EXPECT_EQ(skills().getSkillBaseCurrent(), own);
+  EXPECT_TRUE(own->record());
+  EXPECT_EQ(action.curState, ActionState::Skill);
+  Master::GameState(GameState::Running);
+  stepFor(0.2f);
+  EXPECT_FALSE(SkillManage::isSkill());
+  EXPECT_TRUE(hero.EnableInput());
 }
 
 TEST_F(SkillBaseTest, APieceFliesAndHitsWhomItTouches) {

@@ -17,7 +17,7 @@ struct StartTest : ServicesTest {
   // A device that answers the question for server parameters like this.
   void maker(const std::string& answers) {
     device("Services", R"(<device class="com.tavr.gamecenter.sdk.offline.api.SdkAPI">
-      <method name="initAPIT"/><method name="getChannelId" text="1000000"/><method name="getPacksListT">)" +
+      <method name="initAPIT"/><method name="doInit"/><method name="getChannelId" text="1000000"/><method name="getPacksListT">)" +
                            answers + "</method></device>");
   }
   static TavrinSDK& facade() { return *TavrinManager::instance->tavrinSDK; }
@@ -45,10 +45,12 @@ TEST_F(StartTest, EachStepComesOnceAndInItsOrder) {
   maker(saying("", 7));
   start();
   std::vector<std::string> steps;
-  for (const std::string& call : calls())
-    if (call.find("getChannelId") == call.npos || steps.back() != call) steps.push_back(call);
+  for (const std::string& call : calls()) {
+    bool isOfMaker = call.starts_with("PaymentTav") || call.starts_with("SdkAPI");
+    if (isOfMaker && (steps.empty() || steps.back() != call)) steps.push_back(call);
+  }
   EXPECT_THAT(steps, ElementsAre("PaymentTav.onCreate(activity)", "PaymentTav.getPcardType(activity)",
-                                 "PaymentTav.getPcardType(activity)", "SdkAPI.initAPIT(activity, 100100, )",
+                                 "SdkAPI.initAPIT(activity, 100100, )", "SdkAPI.doInit(1, )",
                                  "SdkAPI.getChannelId()", "SdkAPI.getPacksListT(onGotPackageListData)"));
   EXPECT_EQ(GameDataManager::getVali(G_DataType::GAME_APP_ID), 100100);
   EXPECT_EQ(GameDataManager::getValstr(G_DataType::Channel_ID), "1000000");

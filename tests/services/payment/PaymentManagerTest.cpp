@@ -2,7 +2,9 @@
 
 #include "core/tables/PathConfig.h"
 #include "engine/storage/Files.h"
+#include "engine/storage/Preferences.h"
 #include "tests/support/DataFolder.h"
+#include "tests/support/FullDisk.h"
 #include "tests/support/ServicesTest.h"
 
 namespace {
@@ -167,17 +169,45 @@ TEST_F(PaymentManagerTest, PacksGiveAllThatIsInThem) {
   EXPECT_EQ(count(33), 6);
 }
 
-TEST_F(PaymentManagerTest, UpgradesAndChargePointsAreLeftToWhoeverPays) {
-  payments().StartUpgrade(-1, 3, ItemID::Role1, note("upgrade"));
-  result("1");
-  payments().StartOneUpgrade(-1, ItemID::Role1, note("to the top"));
-  result("1");
+TEST_F(PaymentManagerTest, AnUpgradeRaisesItsItemButNeverLowersIt) {
+  items().UpgradeItemTo(ItemID::Role1, 2);
+  for (int wish : {4, 3}) {
+    payments().StartUpgrade(-1, wish, ItemID::Role1, note("upgrade"));
+    result("1");
+    EXPECT_THAT(Journal::take(), ElementsAre("result -1 1 15 added", "upgrade paid 15 5"));
+    EXPECT_EQ(items().GetItem(ItemID::Role1)->Level(), 4);
+  }
+}
+
+// He knows what he has paid for. When nobody waits any more, the tables know it.
+TEST_F(PaymentManagerTest, AChargePointIsLeftToWhoeverPaysIt) {
   payments().StartPayment(12, -999, note("charge"));
   result("1");
-  EXPECT_THAT(Journal::take(), ElementsAre("result -1 1 15", "upgrade paid 15 5", "result -1 1 15",
-                                           "to the top paid 15 1", "result -999 1 12", "charge paid 12 0"));
-  EXPECT_EQ(ItemManager::instance->GetItem(ItemID::Role1)->Level(), 1);
+  EXPECT_THAT(Journal::take(), ElementsAre("result -999 1 12", "charge paid 12 0"));
   EXPECT_EQ(count(ItemID::Diamond), 0);
+
+  payments().StartPayment(12, -999, note("charge"));
+  step(5 * kMinute + 1, 1);
+  result("1");
+  EXPECT_THAT(Journal::take(), ElementsAre("charge unpaid -1 -1", "result -999 1 12 added"));
+  EXPECT_EQ(count(ItemID::Diamond), 5);
+}
+
+// Who hears nothing tries again. Then both payments are answered.
+TEST_F(PaymentManagerTest, ALateAnswerIsNotLostToTheNextPayment) {
+  payments().StartBuyItem(-1, ItemID::Diamond, 5, note("first"));
+  step(5 * kMinute + 1, 1);
+  payments().StartBuyItem(-1, ItemID::Coin, 100, note("second"));
+  result("1");
+  EXPECT_EQ(count(ItemID::Coin), 100);
+  result("1");
+  EXPECT_EQ(count(ItemID::Diamond), 0) << "phones repeat themselves";
+  step(10, 1);
+  result("1");
+  EXPECT_EQ(count(ItemID::Diamond), 5);
+  step(10, 1);
+  result("1");
+  EXPECT_EQ(count(ItemID::Diamond) + count(ItemID::Coin), 105);
 }
 
 // Meanwhile an update takes the charge point away, and whoever listens fails.
@@ -209,7 +239,7 @@ TEST_F(PaymentManagerTest, TellsWhenTheDeviceIsAsked) {
   step(5 * kMinute + 1, 1);
   EXPECT_THAT(Journal::take(), ElementsAre("begins", "true 12", "false -1", "ends"));
   result("1");
-  EXPECT_THAT(Journal::take(), ElementsAre("result -1 1 12")) << "it had ended before";
+  EXPECT_THAT(Journal::take(), ElementsAre("result -1 1 12 added")) << "it had ended before";
 }
 
 TEST_F(PaymentManagerTest, AClosedPanelHearsNothing) {
@@ -219,6 +249,41 @@ TEST_F(PaymentManagerTest, AClosedPanelHearsNothing) {
   result("1");
   EXPECT_THAT(Journal::take(), ElementsAre("result -1 1 12 added"));
   EXPECT_EQ(count(ItemID::Diamond), 5);
+}
+
+TEST_F(PaymentManagerTest, AGameThatCannotSaveTakesNoMoney) {
+  DataFolder player;
+  Preferences::open();
+  {
+    FullDisk disk;
+    EXPECT_FALSE(payments().StartBuyItem(-1, ItemID::Diamond, 5, note("shop")));
+    EXPECT_THAT(Journal::take(), ElementsAre("shop unpaid -1 -1"));
+    EXPECT_THAT(calls(), IsEmpty());
+  }
+  stepFor(1.1f);
+  EXPECT_TRUE(Charge::stored().empty());
+  EXPECT_TRUE(payments().StartBuyItem(-1, ItemID::Diamond, 5, note("shop")));
+  EXPECT_EQ(Charge::stored().size(), 1u);
+  result("1");
+  EXPECT_TRUE(Charge::stored().empty());
+  EXPECT_EQ(count(ItemID::Diamond), 5);
+}
+
+struct PhoneWithoutPaymentsTest : ServicesTest {};
+
+TEST_F(PhoneWithoutPaymentsTest, SaysSoAtOnce) {
+  device("Payment", "<device class='com.tavr.Radio'/>");
+  start();
+  logged();
+  for (int press = 0; press < 2; ++press) {
+    bool isAsked = PaymentManager::instance->StartBuyItem(
+        -1, ItemID::Diamond, 70, PaymentManager::CallBack_Void_BII([](bool isPaid, int, int) {
+          Journal::note(isPaid ? "paid" : "unpaid");
+        }));
+    EXPECT_FALSE(isAsked);
+    EXPECT_THAT(Journal::take(), ElementsAre("unpaid"));
+    EXPECT_THAT(logged(), Contains(HasSubstr("the device cannot charge anything")));
+  }
 }
 
 }  // namespace

@@ -2,10 +2,12 @@
 #pragma once
 
 #include "core/data/GameDataManager.h"
+#include "engine/Engine.h"
 #include "engine/scene/Scene.h"
 #include "engine/storage/Preferences.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/DataFolder.h"
+#include "tests/support/Disk.h"
 #include "tests/support/PanelTest.h"
 #include "tests/support/TestDevice.h"
 #include "ui/flow/DataController.h"
@@ -32,6 +34,10 @@ class FlowTest : public PanelTest {
  protected:
   FlowTest() {
     for (const char* scene : {"Run", "PK"}) content.write(fmt::format("Scenes/{}.xml", scene), "<scene/>");
+    startGame();
+  }
+
+  void startGame() {
     Preferences::open();
     TestDevice::install();
     Object& managers = Object::create("Game");
@@ -43,6 +49,16 @@ class FlowTest : public PanelTest {
     managers.add<DataController>();
     facade().SetUIInterface(game);
     step(5);
+  }
+
+  // The game ends in the middle of something, and the player starts it again.
+  void startAgain(const Disk& disk, Disk::After end) {
+    auto files = disk.left(end);
+    Engine::clear();
+    disk.put(files);
+    Resources::load<Template>("UI/UIRoot")->copy();
+    step();
+    startGame();
   }
 
   static WQUIInterface& facade() { return *WQUIInterface::instance; }

@@ -21,4 +21,38 @@ TEST_F(LevelModelInterfaceTest, ARunLeavesItsCoinsAndDiamondsOnce) {
   EXPECT_EQ(Scene::name(), "Menu");
 }
 
+// On a set-top box people stop playing by switching it off.
+TEST_F(LevelModelInterfaceTest, WhoeverHasSeenTheResultKeepsAllOfIt) {
+  for (auto end : {Disk::After::Kill, Disk::After::PowerCut}) {
+    Disk disk(player.path());
+    ModelLevelManager::instance->CurLevelID = 1;
+    GameDataManager::StartGame(0, 0, 1, 1000);
+    GameDataManager::addVal(PickUpType::金币, 30);
+    GameDataManager::addVal(PickUpType::钻石, 2);
+    int coins = count(ItemID::Coin), diamonds = count(ItemID::Diamond);
+    facade().ShowTipUI(true);
+    int after = count(ItemID::Coin);
+    EXPECT_GE(after, coins + 30);
+    EXPECT_GE(count(ItemID::Diamond), diamonds + 2);
+    startAgain(disk, end);
+    EXPECT_EQ(count(ItemID::Coin), after);
+    EXPECT_EQ(count(ItemID::GameLevel), 1);
+  }
+}
+
+TEST_F(LevelModelInterfaceTest, EveryRunIsPaid) {
+  LevelModelInterface levelMode;
+  for (int run = 0; run < 2; ++run) {
+    facade().GoToLevelModelScene();
+    step(20);
+    GameDataManager::setVal(G_DataType::Coin_Collection, 10);
+    int coins = count(ItemID::Coin);
+    levelMode.SendGameOverLog(false);
+    levelMode.SendGameOverLog(false);
+    levelMode.OnGameOver(0);
+    EXPECT_EQ(count(ItemID::Coin), coins + facade().GetPlayerSingleRoundCurrencyWithAdd(0));
+    step(20);
+  }
+}
+
 }  // namespace

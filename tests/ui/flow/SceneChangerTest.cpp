@@ -20,7 +20,7 @@ struct SceneChangerTest : FlowTest {
 };
 
 TEST_F(SceneChangerTest, ALevelLoadsBehindItsGoal) {
-  UIManager::instance->ShowPanel("UIMain", 0);
+  UIManager::instance->ShowPanel("UIMain");
   ModelLevelManager::instance->CurLevelID = 4;
   game->loaded = 0.5f;
   facade().GoToLevelModelScene();

@@ -1,9 +1,6 @@
 #include "ui/flow/ServerSwitches.h"
 
-#include "core/items/PayConfigItem.h"
-#include "services/server/ServerData.h"
 #include "tests/support/ServicesTest.h"
-#include "ui/flow/DataController.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 
 namespace {
@@ -27,12 +24,12 @@ TEST_F(ServerSwitchesTest, WhatCannotBeReadHasItsDefault) {
       {"2", 2, true, true}};
   for (auto [value, number, flag, flagIfNot] : kCases) {
     says("lamps", value);
-    EXPECT_EQ(Switches::GetIntParam("lamps", 7), number) << value;
-    EXPECT_EQ(Switches::GetBoolParam("lamps", true), flag) << value;
-    EXPECT_EQ(Switches::GetBoolParam("lamps", false), flagIfNot) << value;
+    EXPECT_EQ(ServerData::GetIntParam("lamps", 7), number) << value;
+    EXPECT_EQ(ServerData::GetBoolParam("lamps", true), flag) << value;
+    EXPECT_EQ(ServerData::GetBoolParam("lamps", false), flagIfNot) << value;
   }
-  EXPECT_EQ(Switches::GetIntParam("nobody", 7), 7);
-  EXPECT_EQ(Switches::GetStringParam("nobody", "x"), "x");
+  EXPECT_EQ(ServerData::GetIntParam("nobody", 7), 7);
+  EXPECT_EQ(ServerData::GetStringParam("nobody", "x"), "x");
 }
 
 TEST_F(ServerSwitchesTest, TheServerListsLevelsWithATrialButton) {
@@ -77,29 +74,6 @@ TEST_F(ServerSwitchesTest, MostCountsOnlyWithTheGeneralSwitch) {
   }
   ServerData::Dynamicparams->erase("isBackMap");
   EXPECT_FALSE(Switches::IsBackMap());
-}
-
-TEST_F(ServerSwitchesTest, APriceInASentence) {
-  const PayConfigItem coins{.priceInCoin = 500, .priceInDiamond = 9, .priceInMoney = 6, .priceInLess = 10000},
-      diamonds{.priceInDiamond = 20, .priceInLess = 70}, money{.priceInMoney = 0.1f}, nothing;
-  const std::tuple<const PayConfigItem*, bool, const char*> kCases[] = {
-      {&coins, false, "花费500金币或6元即可立即获取"},
-      {&coins, true, "花费500金币或6元"},
-      {&diamonds, false, "花费20钻石即可立即获取"},
-      {&money, true, "花费0.1元"},
-      {&nothing, false, ""},
-      {nullptr, false, ""}};
-  for (auto [price, isSimple, text] : kCases)
-    EXPECT_EQ(DataController::GetAnnotateText(price, isSimple), text);
-}
-
-TEST_F(ServicesTest, OneCarriersPlayersReadWhatMissingDiamondsCost) {
-  device("Services", R"(<device class="com.tavr.gamecenter.sdk.offline.api.SdkAPI">
-    <method name="initAPIT"/><method name="getPacksListT"/><method name="getChannelId" text="0002160"/></device>)");
-  start();
-  const PayConfigItem diamonds{.priceInDiamond = 20, .priceInLess = 70};
-  EXPECT_EQ(DataController::GetAnnotateText(&diamonds, false),
-            "花费20钻石(若钻石不足，则花费6元购买70钻石)即可立即购买");
 }
 
 }  // namespace

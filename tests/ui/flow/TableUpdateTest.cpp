@@ -34,7 +34,7 @@ struct TableUpdateTest : FlowTest {
 
 TEST_F(TableUpdateTest, AnOpenPanelGoesOnWithWhatIsNew) {
   GameHelper::SetOpenShopCallback(Callback<ItemID::Id>([](ItemID::Id) {}));  // nobody pays with money here
-  UIManager::instance->ShowPanel("UIMain", 0);
+  UIManager::instance->ShowPanel("UIMain");
   auto singer = RoleManager::instance->getRoleAttr(kSinger);
   auto level = ModelLevelManager::instance->getModelLevelMessage(4);
   auto package = PackageManager::instance->getPackage(128);

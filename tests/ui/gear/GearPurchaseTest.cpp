@@ -138,6 +138,8 @@ TEST_F(GearPurchaseTest, AnEvolvedWeaponTakesThePlaceOfTheOneBefore) {
       EquipmentManage::instance->getNextEquipmentItemID(EquipmentManage::instance->getEquipmentByItemID(855))
           ->itemID,
       855);
+  weapon->dealSuccess(Evolution, weapon->getEvolutionMaxLevel());
+  EXPECT_EQ(role->getCurWeaponItemID(), 855) << "the first payment was answered last";
   EXPECT_EQ(RoleManager::instance->getRoleAttr(100)->getCurWeaponItemID(), 850);
 }
 

@@ -11,7 +11,12 @@
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/gear/companions/CompanionManager.h"
+#include "ui/gear/hats/HatManager.h"
+#include "ui/gear/outfits/CollocationManager.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/records/MethodHelper.h"
+#include "ui/gear/riders/RiderManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/skills/SkillManager.h"
@@ -36,6 +41,7 @@ struct GearTablesTest : EngineTest {
     RoleManager::instance->Initialize();
     WingManger::instance->Initialize();
     EquipmentManage::instance->Initialize();
+    RiderManager::instance->Initialize();
     VIPManager::instance->Init();
   }
   ~GearTablesTest() override { Resources::forgetFolders(); }
@@ -45,7 +51,8 @@ struct GearTablesTest : EngineTest {
     for (const IManager* manager : std::initializer_list<const IManager*>{
              &*RoleManager::instance, &*EquipmentManage::instance, &*WingManger::instance,
              &*GoldenSkinManger::instance, &*PetManger::instance, &*BackpackManager::instance,
-             &*ShipManager::instance})
+             &*ShipManager::instance, &*HatManager::instance, &*CompanionManager::instance,
+             &*RiderManager::instance})
       std::ranges::copy(manager->IData(), std::back_inserter(all));
     for (const auto& item : ItemManager::instance->getItemsByTag(TagString::Skill))
       for (int id = 0; id < 100; ++id)
@@ -76,12 +83,14 @@ TEST_F(GearTablesTest, EachThingHasAnItemPricesAndBonuses) {
       EXPECT_GE(coins(price), std::exchange(last, coins(price))) << item << " on level " << level;
       for (int i = 0; i < 4; ++i) {
         int bonus = dynamic_cast<const IPropertyData&>(*thing).getPropertyDataByLevel(level, i);
-        EXPECT_EQ(AdditionManager::instance->GetAddition(bonus)->id, bonus) << item;
+        EXPECT_TRUE(bonus <= 0 || AdditionManager::instance->GetAddition(bonus)->id == bonus) << item;
       }
     }
   }
-  for (const char* tag : {TagString::Role, TagString::Equipment, TagString::Wing, TagString::Skin,
-                          TagString::Pet, TagString::Backpack, TagString::Ship, TagString::Skill})
+  for (const char* tag :
+       {TagString::Role, TagString::Equipment, TagString::Wing, TagString::Skin, TagString::Pet,
+        TagString::Backpack, TagString::Ship, TagString::Skill, TagString::Hat, TagString::Companion,
+        TagString::Rider})
     for (const auto& item : ItemManager::instance->getItemsByTag(tag))
       EXPECT_TRUE(items.contains(item->itemId)) << item->itemId << " has no row";
   for (int level = 1; level <= VIPManager::instance->getMaxLevel(); ++level) {
@@ -114,6 +123,10 @@ TEST_F(GearTablesTest, WhatPanelsShowIsPainted) {
       "petConfig", &PetAnimalConfigs::itemID,
       {&PetAnimalConfigs::petIcon, &PetAnimalConfigs::gradeSpriteName});
   expectSprites<BackpackConfig>("BackpackAttrs", &BackpackConfig::itemID, {&BackpackConfig::gradeSprite});
+  expectSprites<HatConfig>("HatAttrs", &HatConfig::itemID, {&HatConfig::gradeSprite});
+  expectSprites<CompanionConfig>("CompanionAttr", &CompanionConfig::itemID, {&CompanionConfig::headIcon});
+  for (const auto& item : ItemManager::instance->getItems())
+    EXPECT_TRUE(Sprites::find(MethodHelper::getItemSpriteName(item->itemId))) << item->name;
   expectSprites<Skill>(
       "skillConfig", &Skill::skillID,
       {&Skill::normalSkillName, &Skill::highSkillName, &Skill::gameSkillSprite, &Skill::gameSkillIcon,
@@ -196,6 +209,45 @@ TEST_F(GearTablesTest, PetsAttackAndHaveASkill) {
     for (int i = 0; i < 3; ++i) EXPECT_TRUE(hasPrice(pet->getQuickUpgradePayConfigID(i))) << place;
     for (int level = 1; level <= pet->maxLevel; ++level)
       EXPECT_GT(pet->getAttackSpeedDataByLevel(level), 0) << place;
+  }
+}
+
+TEST_F(GearTablesTest, CompanionsHaveASkillAndStarsOnEveryLevel) {
+  for (int place = 1; place <= CompanionManager::instance->getCount(); ++place) {
+    auto companion = CompanionManager::instance->getCompanionByIndex(place);
+    ASSERT_TRUE(companion) << place;
+    EXPECT_TRUE(SkillManager::instance->getSkillAttrsBySkillID(companion->skillID)) << place;
+    for (int level = 1; level <= companion->maxLevel; ++level)
+      EXPECT_GT(companion->getStarNumberByLevel(level), 0) << place << " on level " << level;
+  }
+}
+
+// Otherwise nobody would buy it, or everybody would buy it for one of its things.
+TEST_F(GearTablesTest, ASetIsCheaperThanItsThings) {
+  auto price = [](int id) { return PayConfigManager::instance->getPayConfig(id); };
+  auto worth = [&](int id) {  // in coins
+    constexpr int kDiamond = 50;
+    return price(id) ? price(id)->priceInCoin + kDiamond * price(id)->priceInDiamond : 0;
+  };
+  for (const auto& set : CollocationManager::instance->all()) {
+    int prices[3], place = 0;
+    for (int item : set->items()) {
+      prices[place] = 0;
+      for (const auto& thing : everything())
+        if (thing->Iitem()->itemId == item) prices[place] = worth(thing->getPayConfigIDUnlock());
+      EXPECT_GT(prices[place++], 0) << item;
+    }
+    auto [a, b, c] = prices;
+    const struct {
+      int price, things, dearest;
+    } kCases[] = {
+        {set->priceAB, a + b, std::max(a, b)},
+        {set->priceAC, a + c, std::max(a, c)},
+        {set->priceBC, b + c, std::max(b, c)},
+        {set->priceAll, a + b + c, std::max({a, b, c})}};
+    for (const auto& one : kCases)
+      EXPECT_TRUE(worth(one.price) < one.things && worth(one.price) >= one.dearest)
+          << set->itemID << " with price " << one.price;
   }
 }
 

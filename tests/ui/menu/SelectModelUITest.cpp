@@ -24,6 +24,7 @@ TEST_F(SelectModelUITest, WhoPlaysHasAgreed) {
   press(kKeyDown);
   press(kConfirm);
   EXPECT_TRUE(isAgreed());
+  EXPECT_EQ(UIManager::instance->AlertTipPanel->childCount(), 0) << "nobody needs to be told any more";
   EXPECT_FALSE(isPointedAt());
   EXPECT_EQ(kept, 1);
   press(kKeyUp);

@@ -3,7 +3,7 @@
 #include "core/data/Channels.h"
 #include "core/items/Item.h"
 #include "core/items/ItemManager.h"
-#include "ui/flow/DataController.h"
+#include "ui/flow/ServerSwitches.h"
 
 namespace {
 
@@ -31,7 +31,7 @@ bool GoldenSkinManger::s_isShowGoldSkin() {
   if (show == Undecided && !armours.empty())
     show =
         std::ranges::any_of(armours, [](const auto& armour) { return armour->isGet(); }) ? Owned : NoneOwned;
-  return show == Owned || DataController::IsShowGoldSkin();
+  return show == Owned || ServerSwitches::IsShowGoldSkin();
 }
 
 int GoldenSkinManger::getRedPaperAbility() const {

@@ -1,19 +1,11 @@
-// A row of the table "BackpackAttrs". Each backpack brings two bonuses.
+// A row of the table "BackpackAttrs".
 #pragma once
 
-#include "ui/gear/records/UpgradableRecord.h"
+#include "ui/gear/records/WornRecord.h"
 
-struct BackpackConfig final : UpgradableRecord {
+struct BackpackConfig final : WornRecord {
   static constexpr const char* c_tag = "backpack";
   static const Record description;
 
   BackpackConfig() { upgradePayConfigIDs = LevelValues<int>(',', -1); }
-
-  int index = 0;     // its place on the panel, from 1 on
-  bool off = false;  // it is sold at a lower price
-  std::string gradeSprite;
-
-  // As `getPropertyDataByLevel`, but levels count from 0.
-  int getPropertyInfoByLevel(int level, int slot) const { return getPropertyInfoIDByLevel(level, slot); }
-  int getUpgradePayConfigIDByLevel(int level) const { return getPayConfigIDUpgradeByLevel(level); }
 };

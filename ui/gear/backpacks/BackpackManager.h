@@ -3,6 +3,7 @@
 
 #include "ui/gear/backpacks/BackpackConfig.h"
 #include "ui/gear/records/RecordManager.h"
+#include "ui/shop/pay/Progression.h"
 
 class BackpackManager final : public RecordManager<BackpackConfig> {
  public:
@@ -21,8 +22,11 @@ class BackpackManager final : public RecordManager<BackpackConfig> {
   void syncBackpackByItemID(int itemID) const;
   std::shared_ptr<BackpackConfig> counted() const;
 
-  // Whether one can be bought now without real money. What costs money hides all that stand behind it.
-  bool isBuyVailable() const;
-  bool isUpgradeVailable(const BackpackConfig& backpack) const;
-  std::vector<int> getNotBuyList() const;  // items
+  bool isBuyVailable() const { return GameHelper::isAnyUnlockDontPay(*this); }
+  bool isUpgradeVailable(const BackpackConfig& backpack) const {
+    return GameHelper::isUpgradeDontPay(backpack);
+  }
+  std::vector<int> getNotBuyList() const {
+    return GameHelper::itemsOf(GameHelper::getListAvailableUnlock(*this));
+  }
 };

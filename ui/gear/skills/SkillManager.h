@@ -12,9 +12,10 @@ class SkillManager {
   void Initialize() { m_skills.load(); }  // reads the table
 
   std::shared_ptr<SkillConfig> getSkillAttrsBySkillID(int skillID) const { return m_skills.find(skillID); }
-  bool isItemIDExistSKillManger(int itemId) const {
-    return m_skills.findBy(&SkillConfig::itemID, itemId) != nullptr;
+  std::shared_ptr<SkillConfig> getSkillByItemID(int itemId) const {
+    return m_skills.findBy(&SkillConfig::itemID, itemId);
   }
+  bool isItemIDExistSKillManger(int itemId) const { return getSkillByItemID(itemId) != nullptr; }
   std::shared_ptr<Item> getItembyItemID(int itemId) const;  // none when no skill has that item
 
  private:

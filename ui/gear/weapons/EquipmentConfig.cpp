@@ -70,12 +70,13 @@ void EquipmentConfig::dealSuccess(DealReason reason, int toLevel) {
     UpgradableRecord::dealSuccess(reason, toLevel);
 }
 
-// The next weapon of the line takes the place of this one.
+// The next weapon of the line takes the place of this one, unless a payment was answered after he had got an even better one.
 void EquipmentConfig::evolve(int stages) const {
   auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(index);
   if (!role) return;
-  int evolved = role->weaponID + stages;
-  role->setCurWeaponItemID(evolved);
+  int evolved = role->weaponID + stages, carried = role->getCurWeaponItemID();
+  bool isFurther = carried > evolved && carried <= role->weaponID + 2;
+  if (!isFurther) role->setCurWeaponItemID(evolved);
   ItemManager::instance->AddItem(evolved, 1);
   auto weapon = EquipmentManage::instance->getEquipmentByItemID(evolved);
   if (weapon && FightAddManger::instance)

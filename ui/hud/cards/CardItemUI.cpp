@@ -43,7 +43,7 @@ void CardItemUI::Bind(std::shared_ptr<CardItem> card) {
   labNum->setText(fmt::format("x{}", bindCard->count));
 }
 
-void CardItemUI::Show(const Callback<bool>& callback) {
+void CardItemUI::Show(const LateCallback<bool>& callback) {
   auto widen = [this](float width) { return Motion::scale(object(), {width, 1, 1}, kHalfTurn); };
   MotionSequence()
       .then(widen(0))

@@ -3,7 +3,7 @@
 
 #include <memory>
 
-#include "engine/base/Callback.h"
+#include "core/toolkit/LateCallback.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 
@@ -26,7 +26,7 @@ class CardItemUI final : public Component {
 
   void Reset();  // face down
   void Bind(std::shared_ptr<CardItem> card);
-  void Show(const Callback<bool>& callback);  // turns; hears false half-way, and true at the end
+  void Show(const LateCallback<bool>& callback);  // turns; hears false half-way, and true at the end
   void ShowContent(bool isGet);
   void GiveReward(bool showTip);
 

@@ -4,16 +4,15 @@
 #include "core/tables/LevelValues.h"
 #include "core/text/StringUtil.h"
 #include "services/logs/LogSender.h"
-#include "services/payment/PaymentManager.h"
 #include "services/server/ServerData.h"
 #include "ui/hud/cards/CardItemUI.h"
 #include "ui/hud/cards/CardManager.h"
 #include "ui/hud/cards/LevelOverRewardUI.h"
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
-#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/vip/VIPManager.h"
 
 const Class CardUI::description =
@@ -45,11 +44,13 @@ constexpr int kCollectAll = 3002;  // the item that stands for it in logs
 constexpr int kLogOfCards = 14;
 constexpr const char* kPriceKey = "cardCollection";
 
-struct TopUp {
-  int item, count;
-};
-TopUp topUpFor(int item) {
-  return item == ItemID::Coin ? TopUp{ItemID::Coin, 10000} : TopUp{ItemID::Diamond, 70};
+// With as many coins or diamonds as money buys when they do not suffice.
+std::shared_ptr<PayConfigItem> toPay(const Item& cost) {
+  auto price = std::make_shared<PayConfigItem>();
+  bool isCoin = cost.itemId == ItemID::Coin;
+  (isCoin ? price->priceInCoin : price->priceInDiamond) = cost.Count();
+  price->priceInLess = isCoin ? 10000 : 70;
+  return price;
 }
 
 // The server's price, or the usual one when it cannot be paid in the game's own money.
@@ -66,7 +67,7 @@ std::shared_ptr<Item> priceOfAll() {
 }  // namespace
 
 void CardUI::Show(int depth) {
-  GameHelper::ShowPanelPoor(Name, depth < 0 ? UIManager::instance->GetTopPanelZ() + kAboveAll : depth);
+  UIManager::instance->ShowPanel(Name, depth < 0 ? UIManager::instance->GetTopPanelZ() + kAboveAll : depth);
   instance->RefreshPage();
 }
 
@@ -199,18 +200,10 @@ void CardUI::finishReveal() {
 // --- all of them
 
 void CardUI::CollectionAll() {
-  LogSender::SaveIntentPayInfo(PayReason::Buy, kCollectAll, -1, -1, PayPos::翻牌界面, "");
-  collect(true);
-}
-
-void CardUI::collect(bool mayBuyMore) {
-  if (ItemManager::instance->UseItem(mCost->itemId, mCost->Count())) return collectNow();
-  if (!mayBuyMore) return;
-  auto [item, count] = topUpFor(mCost->itemId);
-  PaymentManager::instance->StartBuyItem(
-      -1, item, count, {*this, [this](bool isPaid, int, int) {
-                          if (isPaid) collect(false);
-                        }});
+  auto paid = [this](bool isPaid) {
+    if (isPaid) collectNow();
+  };
+  GameHelper::payMoment(kCollectAll, toPay(*mCost), PayPosCustom::翻牌界面, {*this, paid, false});
 }
 
 void CardUI::collectNow() {
@@ -247,25 +240,24 @@ void CardUI::askForVIP(const Callback<>& confirmed) {
 
 void CardUI::OnVIP() {
   const VIPManager& vip = *VIPManager::instance;
-  int next = vip.getVipLevel() + 1;
-  LogSender::SaveIntentPayInfo(PayReason::Buy, ItemID::VIP, next, -1, PayPos::翻牌界面, "");
-  if (!vip.isVip())
-    return askForVIP({*this, [this, next] {
-                        PaymentManager::instance->StartBuyItem(
-                            -1, ItemID::VIP, next,
-                            {*this, [this](bool isPaid, int, int) {
-                               if (isPaid) OnVIP();
-                             }});
-                      }});
+  if (!vip.isVip()) return askForVIP({*this, &CardUI::buyVIP});
   ItemManager::instance->AddItem(vipRewardItem->itemId, vipRewardItem->Count());
   UIManager::instance->showAlertTip(fmt::format("获取 {} {}", vipRewardItem->Count(), vipRewardItem->name));
   ++addCount;
   rlVIP->setActive(false);
 }
 
+void CardUI::buyVIP() {
+  auto paid = [this](bool isPaid) {
+    if (isPaid) OnVIP();
+  };
+  GameHelper::dealPay(VIPManager::instance->getBuyMessage(), DealReason::Unlock, PayPosCustom::翻牌界面,
+                      {*this, paid, false});
+}
+
 void CardUI::OnClose() {
   if (!canBack || !m_buttonClose->object().isActive()) return;
-  GameHelper::HidePanelPoor(Name, false);
+  UIManager::instance->HidePanel(Name);
   if (UIGameResult::instance && UIGameResult::instance->object().isActive())
     UIGameResult::instance->Refresh();
 }

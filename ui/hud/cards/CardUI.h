@@ -51,8 +51,8 @@ class CardUI final : public IptvPanel {
   void reveal();
   void revealOne(CardItemUI& card);
   void finishReveal();
-  void collect(bool mayBuyMore);
   void collectNow();
+  void buyVIP();
   bool isClosedToPlayer(const CardItemUI& card) const;
 
   CardType mType = CardType::最后一张VIP;

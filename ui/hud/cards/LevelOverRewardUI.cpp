@@ -1,7 +1,6 @@
 #include "ui/hud/cards/LevelOverRewardUI.h"
 
 #include "ui/hud/cards/LevelRewardItemUI.h"
-#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/Cells.h"
 
@@ -19,7 +18,7 @@ constexpr int kAboveCards = 1000;
 }  // namespace
 
 void LevelOverRewardUI::Show(const Drops& drops, const Callback<>& evt, float rat, float num, bool showWord) {
-  GameHelper::ShowPanelPoor(Name, UIManager::instance->GetTopPanelZ() + kAboveCards);
+  UIManager::instance->ShowPanel(Name, UIManager::instance->GetTopPanelZ() + kAboveCards);
   instnce->rewards = drops;
   instnce->onCloseEvt = evt;
   instnce->m_rate = rat;
@@ -50,6 +49,6 @@ void LevelOverRewardUI::OnCollect() {
     tip += fmt::format("获得{} x {}\n", item->name, countOf(*item));
   }
   if (!tip.empty() && showWord) UIManager::instance->showAlertTip(tip);
-  GameHelper::HidePanelPoor(Name, false);
+  UIManager::instance->HidePanel(Name);
   onCloseEvt.fire();
 }

@@ -7,8 +7,19 @@
 #include "ui/hud/offers/GameRunPush.h"
 #include "ui/shop/pay/Progression.h"
 
+namespace {
+
+// The first one for a player whose role an update has removed.
+std::shared_ptr<RoleAttr> playersRole() {
+  RoleManager& roles = *RoleManager::instance;
+  auto role = roles.getRoleAttrsByItemID(roles.curRoleID());
+  return role ? role : roles.getRoleAttr(ItemID::Role1);
+}
+
+}  // namespace
+
 FightingGear::FightingGear()
-    : role(RoleManager::instance->getRoleAttr(RoleManager::instance->curRoleID())),
+    : role(playersRole()),
       weapon(EquipmentManage::instance->getEquipmentByItemID(role->getCurWeaponItemID())),
       wing(WingManger::instance->getWingAttrsByItemID(role->wingID)),
       pet(GameRunPush::getPushPet()) {

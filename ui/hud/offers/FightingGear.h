@@ -1,4 +1,4 @@
-// What the player fights with. Each of it can be offered to him. There may be no armour or pet to offer.
+// What the player fights with. Each of it can be offered to him. All but the role may be missing.
 #pragma once
 
 #include <memory>

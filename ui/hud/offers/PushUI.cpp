@@ -1,28 +1,27 @@
 #include "ui/hud/offers/PushUI.h"
 
 #include "core/data/Channels.h"
-#include "core/data/GameDataManager.h"
 #include "core/events/GameEventDispatcher.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
-#include "engine/base/Random.h"
-#include "engine/base/Utf8.h"
+#include "services/logs/ButtonLog.h"
 #include "services/logs/LogSender.h"
-#include "services/server/ServerData.h"
 #include "ui/flow/DataController.h"
+#include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
-#include "ui/gear/armour/GoldenSkinConfig.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingConfig.h"
 #include "ui/hud/offers/FightingGear.h"
+#include "ui/hud/offers/GearOffer.h"
+#include "ui/hud/offers/Revival.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/menu/UIModelHelper.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 #include "ui/shell/remote/IptvManager.h"
-#include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/NextStep.h"
 #include "ui/shop/pay/Progression.h"
 
@@ -58,20 +57,7 @@ const Class PushUI::description =
 
 namespace {
 
-constexpr const char* kPage = "游戏推送界面";
 constexpr const char* kArmourCaption = "超级进化";
-
-constexpr struct {
-  const char* tag;
-  PushManager::PushType type;
-} kKinds[] = {
-    {TagString::Role, PushManager::PushType::Role},
-    {TagString::Equipment, PushManager::PushType::Equipment},
-    {TagString::Wing, PushManager::PushType::Wing},
-    {TagString::Pet, PushManager::PushType::Pet},
-    {TagString::Package, PushManager::PushType::Package},
-    {TagString::Skin, PushManager::PushType::Skin},
-};
 
 bool always() {
   return true;
@@ -83,13 +69,13 @@ bool never() {
 }  // namespace
 
 void PushUI::Show(const Callback<>& callBack) {
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
   instance->init(callBack);
 }
 
 void PushUI::Hide(bool) {
   OstrunLog::Log("Hide PushUI");
-  if (instance) GameHelper::HidePanelPoor(c_name, false);
+  if (instance) UIManager::instance->HidePanel(Name);
 }
 
 void PushUI::onEnabled() {
@@ -100,8 +86,9 @@ void PushUI::onEnabled() {
 
 void PushUI::init(const Callback<>& callBack) {
   m_callBack = callBack;
-  initPayData(chooseOffer());
-  initGuidManager();
+  FightingGear gear;
+  initPayData(gear.isBeginner() ? gear.role : chooseOffer());
+  m_firstUpgrade.begin(m_guid, gear.isBeginner());
   if (GameHelper::HasAdType(::PushType::Video)) canShowVideo = GameHelper::IsANDROID();
   Refresh();
   takeFocus();
@@ -110,57 +97,25 @@ void PushUI::init(const Callback<>& callBack) {
 // --- the offer
 
 PushUI::Offer PushUI::chooseOffer() const {
-  if (Offer bundle = package()) return bundle;
-  FightingGear gear;
-  if (gear.isBeginner()) return gear.role;
-  if (!GameHelper::isEvolution(*gear.weapon)) return gear.weapon;
-  std::vector<Offer> things{gear.armour, gear.pet, gear.wing};
-  std::erase_if(things, [](const Offer& thing) { return !thing || thing->isGet(); });
-  if (things.empty()) {
-    things = {gear.weapon, gear.pet, gear.wing, gear.armour};
-    std::erase_if(things, [](const Offer& thing) { return !thing || GameHelper::isMaxLevelTrue(*thing); });
-  }
-  return oneOf(things, gear.role);
-}
-
-PushUI::Offer PushUI::oneOf(const std::vector<Offer>& things, const Offer& otherwise) {
-  return things.empty() ? otherwise : things[Random::range(0, int(things.size()))];
-}
-
-PushUI::Offer PushUI::package() {
-  std::string level = toText(GameDataManager::getVali(G_DataType::Game_Level));
-  auto levels = split(ServerData::GetStringParam("push_resurrect_levelID", ""), ',');
-  if (std::ranges::find(levels, level) == levels.end()) return nullptr;
-  auto bundle = PackageManager::instance->getPackage(int(TypePackage::人物礼包));
-  return bundle && !bundle->isGet() ? bundle : nullptr;
-}
-
-PushUI::PushType PushUI::kindOf(const IPayData& thing) {
-  for (const auto& kind : kKinds)
-    if (thing.Iitem()->tag == kind.tag) return kind.type;
-  return PushType::Random;
+  return GearOffer::afterDeath();
 }
 
 void PushUI::initPayData(Offer thing) {
   m_payData = std::move(thing);
-  m_type = kindOf(*m_payData);
-}
-
-void PushUI::initGuidManager() {
-  if (m_guid) m_guid->init();
-  FightingGear gear;
-  if (!gear.isBeginner()) return;
-  initPayData(gear.role);
-  if (m_guid) m_guid->ShowNextStep();
+  m_type = GearOffer::kindOf(*m_payData);
 }
 
 // The remote control stands on what the guide wants pressed, else on the first button.
 void PushUI::takeFocus() {
-  bool isOnOffer = isGuiding() && m_guid->isCurStep(1);
   auto isOffer = [this](const Ref<Control>& button) {
     return button->object().get<ButtonPayConfig>() == m_buttonBuy.front();
   };
-  defaultButtonIndex = isOnOffer ? int(std::ranges::find_if(buttonList, isOffer) - buttonList.begin()) : 0;
+  focusOn(m_firstUpgrade.wantsUpgrade() ? int(std::ranges::find_if(buttonList, isOffer) - buttonList.begin())
+                                        : 0);
+}
+
+void PushUI::focusOn(int button) {
+  defaultButtonIndex = button;
   IptvManager::Instance->RefreshButtonID();
 }
 
@@ -175,20 +130,20 @@ void PushUI::Refresh() {
   bool isPackage = m_type == PushType::Package;
   m_objectGift->setActive(isPackage);
   for (const Ref<Object>& object : m_listObjectRight) object->setActive(!isPackage);
-  objBuyButton->setActive(DataController::IsShowPushBuyButton() || FightingGear().isBeginner());
+  objBuyButton->setActive(ServerSwitches::IsShowPushBuyButton() || FightingGear().isBeginner());
 }
 
 void PushUI::RefreshButtonContinue() {
   tv->setActive(false);
   if (m_buttonContinue.empty()) return;
-  bool isFree = WQUIInterface::instance->CanFreeResurrect();
+  bool isFree = Revival::isFirst();
   bool isVideo = !isFree && canShowVideo && *canPlayVideo &&
                  ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::死亡复活));
   videoButton->setActive(isVideo);
   for (const auto& button : m_buttonContinue) button->object().setActive(!isVideo);
   if (isVideo) return;
   tv->setActive(isFree);
-  int cost = WQUIInterface::instance->getResurrectCost();
+  int cost = Revival::cost();
   auto price = std::make_shared<PayConfigItem>(PayConfigItem{.priceInDiamond = cost});
   std::string caption = isFree ? m_stringContinueFree : cost == 0 ? m_stringContinueVIP : m_stringContinue;
   for (const auto& button : m_buttonContinue)
@@ -196,7 +151,7 @@ void PushUI::RefreshButtonContinue() {
 }
 
 bool PushUI::isGuidedUpgrade() const {
-  return m_type == PushType::Role && isGuiding() && FightingGear().isBeginner();
+  return m_type == PushType::Role && m_firstUpgrade.isOn() && FightingGear().isBeginner();
 }
 
 void PushUI::RefreshButtonBuy() {
@@ -236,19 +191,17 @@ std::string PushUI::captionOf(DealReason reason) const {
   }
 }
 
-// A weapon is shown in the hands of its role.
+// A weapon is shown as it will be.
 void PushUI::RefreshModel() {
   if (m_type == PushType::Package) return;
   auto item = m_payData->Iitem();
   OstrunLog::Log("m_payData.Iitem", item->itemId);
   if (auto weapon = std::dynamic_pointer_cast<EquipmentConfig>(m_payData)) {
     auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(weapon->index);
-    m_model->init(ItemManager::instance->GetItem(role->weaponModelID), false, true);
     item = ItemManager::instance->GetItem(
         std::min(weapon->itemID + weapon->getWeaponStepLv(), role->weaponID + 2));
-  } else {
-    m_model->init(item, false, false);
   }
+  m_model->init(item, false, false);
   if (m_labName) m_labName->setText(item->name);
   m_model->RefreshAnimation(true);
 }
@@ -256,25 +209,27 @@ void PushUI::RefreshModel() {
 // --- presses
 
 void PushUI::OnClickContinue() {
-  GameHelper::sendLogButton(kPage, "游戏推送界面_人物下方按钮", "");
-  if (isGuiding()) m_guid->SetEnd();
+  Sdk::DebugLog::SendButtonLog(PageID::游戏推送界面, ButtonID::游戏推送界面_人物下方按钮, "");
+  m_firstUpgrade.done();
   LogSender::SaveIntentPayInfo(
       PayReason::Buy, ItemID::Resurrect, RoleManager::instance->curRoleID(), 8, PayPos::死亡复活界面, "");
   DataController::SaveGameData(*GameRunUI::s_pushItemID != -1);
-  WQUIInterface::instance->PayPlayerResurrection(false);
+  Revival::buy();
 }
 
 void PushUI::OnClickVideo() {
+  canShowVideo = false;  // if it does not play, he can still pay
   GameHelper::ShowDomobVideo(
       DomobVideoPosType::死亡复活,
       {*this, [] {
-         WQUIInterface::instance->PlayerResurrection();
-         *canPlayVideo = DataController::GetBoolParam("IsDeadVideoLoop", false);
+         Revival::comeBack();
+         *canPlayVideo = ServerData::GetBoolParam("IsDeadVideoLoop", false);
        }});
+  RefreshButtonContinue();
 }
 
 void PushUI::OnClickBuy() {
-  GameHelper::sendLogButton(kPage, "游戏推送界面_右侧面板按钮", "");
+  Sdk::DebugLog::SendButtonLog(PageID::游戏推送界面, ButtonID::游戏推送界面_右侧面板按钮, "");
   if (m_type == PushType::Random) return;
   if (isGuidedUpgrade()) return buy(DealReason::Upgrade);
   if (m_type == PushType::Package && m_payData->isGet()) return;
@@ -286,14 +241,17 @@ void PushUI::buy(DealReason reason) {
   GameHelper::dealPay(m_payData, reason, PayPosCustom::None, {*this, &PushUI::onBought, false});
 }
 
-// Whoever cannot pay, or does not want to, must be able to leave.
+// Who did not pay must not be asked again when he presses once more: he stands on what costs nothing, or on the way out.
 void PushUI::onBought(bool isPaid) {
-  if (!isPaid && isGuiding()) m_guid->Hide();
+  if (isPaid) return;
+  m_firstUpgrade.refused();
+  bool goesOnForNothing = m_buttonContinue.empty() || videoButton->isActive() || Revival::cost() == 0;
+  focusOn(goesOnForNothing ? 0 : int(buttonList.size()) - 1);
 }
 
 void PushUI::OnClose() {
-  if (isGuiding()) return;
-  GameHelper::HidePanelPoor(c_name, false);
+  if (m_firstUpgrade.isOn()) return;
+  UIManager::instance->HidePanel(Name);
   m_callBack.fire();
 }
 
@@ -305,8 +263,8 @@ bool PushUI::isAbout(int itemId) const {
 
 void PushUI::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
   if (!isAbout(evt.itemId)) return;
-  if (isGuiding() && m_guid->isCurStep(1)) {
-    WQUIInterface::instance->CanFreeResurrect() ? void(m_guid->ShowNextStep()) : m_guid->Hide();
+  if (m_firstUpgrade.wantsUpgrade()) {
+    m_firstUpgrade.upgraded(Revival::isFirst());
     takeFocus();
   }
   if (m_type == PushType::Equipment) m_payData = FightingGear().weapon;  // evolving makes it another one

@@ -1,12 +1,14 @@
 // Offers a dead hero to go on, the panel "PushPanel", and beside that something that would make him stronger.
+//
+// `Revival` decides what it costs to go on, `GearOffer` what else is offered, and `FirstUpgrade` leads beginners.
 #pragma once
 
-#include "core/guide/GuidManager.h"
 #include "core/items/IPayData.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Global.h"
 #include "engine/base/Singleton.h"
 #include "engine/ui/Text.h"
+#include "ui/hud/offers/FirstUpgrade.h"
 #include "ui/hud/offers/PushManager.h"
 #include "ui/shell/remote/IptvPanel.h"
 
@@ -21,7 +23,7 @@ class PushUI : public IptvPanel {
   static const Class description;
   static inline Singleton<PushUI> instance;
   static inline Global<bool> canPlayVideo{true};  // it may offer a video, once in a run
-  static constexpr const char* c_name = "PushPanel";
+  static constexpr const char* Name = "PushPanel";
   using PushType = PushManager::PushType;
   using Buttons = std::vector<Ref<ButtonPayConfig>>;
 
@@ -62,21 +64,17 @@ class PushUI : public IptvPanel {
  protected:
   using Offer = std::shared_ptr<IPayData>;
   virtual Offer chooseOffer() const;
-  static Offer package();  // none in most levels, nor when the player owns it
-  static Offer oneOf(const std::vector<Offer>& things, const Offer& otherwise);
-  static PushType kindOf(const IPayData& thing);
 
  private:
   void initPayData(Offer thing);
-  void initGuidManager();
   void takeFocus();
+  void focusOn(int button);  // or on the first one, when that cannot be pressed
   void Refresh();
   void RefreshButtonContinue();
   void RefreshButtonBuy();
   void showNextStep(ButtonPayConfig& button) const;
   void RefreshModel();
 
-  bool isGuiding() const { return m_guid && m_guid->isGuiding(); }
   bool isGuidedUpgrade() const;
   std::string captionOf(DealReason reason) const;
   void buy(DealReason reason);
@@ -85,6 +83,7 @@ class PushUI : public IptvPanel {
   void OnItemCountChangeEvent(const ItemCountChangeEvent& evt);
   bool isAbout(int itemId) const;
 
+  FirstUpgrade m_firstUpgrade;
   Offer m_payData;
   PushType m_type = PushType::Random;
   Callback<> m_callBack;

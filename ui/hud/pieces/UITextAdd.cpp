@@ -28,7 +28,8 @@ void UITextAdd::OnComplete() {
 // A way down has the least speed: one a frame.
 Routine UITextAdd::count() {
   int perSecond = std::max(1, truncated((m_number - m_numberTemp) / m_duration));
-  double last = Clock::now();  // when the shown value was due
+  double last = Clock::now();               // when the shown value was due
+  if (m_numberTemp == m_number) Refresh();  // nothing to count, but something to see
   while (m_numberTemp != m_number) {
     int step = std::max(1, truncated((Clock::now() - last) * perSecond));
     last += double(step) / perSecond;

@@ -5,6 +5,8 @@
 #include "engine/ui/Image.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/props/UIVideoProp.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/levelmode/levels/LevelRecords.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/ScreenHelper.h"
 #include "ui/shell/panels/UIManager.h"
@@ -22,11 +24,13 @@ const Class GameRunVideoProps::description =
 namespace {
 
 constexpr const char* kQuestion = "观看视频即可获得{0}效果\n是否观看视频";
+constexpr int kFirstLevel = 2;  // before it, a new player has enough to learn
 constexpr Rgba kUsed{0.45f, 0.48f, 0.56f, 0.9f};
 
 // The keys of a remote control never reach these buttons.
 bool canOffer() {
-  return !GameHelper::IsIPTV() && ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::游戏道具));
+  return !GameHelper::IsIPTV() && GameRunUI::s_levelMessage()->levelID >= kFirstLevel &&
+         ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::游戏道具));
 }
 
 }  // namespace

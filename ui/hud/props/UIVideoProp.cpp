@@ -2,7 +2,6 @@
 
 #include "ui/flow/WQUIInterface.h"
 #include "ui/shell/ads/Videos.h"
-#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class UIVideoProp::description =
@@ -18,7 +17,7 @@ constexpr int kAboveAll = 1500;
 
 void UIVideoProp::Show(const std::string& text, const Callback<>& onVideoSuccess) {
   if (!WQUIInterface::instance->PauseGame()) return;
-  GameHelper::ShowPanelPoor(m_name, UIManager::instance->GetTopPanelZ() + kAboveAll);
+  UIManager::instance->ShowPanel(Name, UIManager::instance->GetTopPanelZ() + kAboveAll);
   instance->Init(text, onVideoSuccess);
 }
 
@@ -38,5 +37,5 @@ void UIVideoProp::OnVideoSuccess() {
 
 void UIVideoProp::OnClose() {
   WQUIInterface::instance->ResumeGame();
-  GameHelper::HidePanelPoor(m_name, false);
+  UIManager::instance->HidePanel(Name);
 }

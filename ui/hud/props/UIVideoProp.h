@@ -10,7 +10,7 @@ class UIVideoProp final : public IptvPanel {
  public:
   static const Class description;
   static inline Singleton<UIVideoProp> instance;
-  static constexpr const char* m_name = "UIVideoProp";
+  static constexpr const char* Name = "UIVideoProp";
 
   static void Show(const std::string& text, const Callback<>& onVideoSuccess);
 

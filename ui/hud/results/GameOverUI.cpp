@@ -9,7 +9,8 @@
 #include "ui/hud/results/GameOverFishUI.h"
 #include "ui/hud/results/GameOverRunUI.h"
 #include "ui/hud/results/GameOverShootUI.h"
-#include "ui/shell/panels/PanelGroups.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/shell/panels/UIManager.h"
 
 const Class GameOverUI::description =
     Class::of<GameOverUI, IptvPanel>("GameOverUI")
@@ -35,12 +36,12 @@ constexpr struct {
 }  // namespace
 
 void GameOverUI::Show() {
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
   instance->init();
 }
 
 void GameOverUI::Hide() {
-  if (instance) GameHelper::HidePanelPoor(c_name, false);
+  if (instance) UIManager::instance->HidePanel(Name);
 }
 
 void GameOverUI::init() {
@@ -60,7 +61,9 @@ void GameOverUI::SendLog() {
   GameDataManager::setVal(G_DataType::Game_Level, -m_endlessType);
   LogSender::sendPlayLog(0);
   GameDataManager::setVal(G_DataType::Game_Level, kNoLevel);
-  RankManager::HandlePlayerScoreOnGameOver(WQUIInterface::instance->GetPlayerRunScoreWithAdd());
+  RankManager::instance->HandlePlayerScoreOnGameOver(WQUIInterface::instance->GetPlayerRunScoreWithAdd());
+  auto level = ModelLevelManager::instance->getModelLevelMessage();
+  if (level && level->isRunEndless()) CompetitionManager::Instance().addCompetitionData({}, 0, 0, 0);
 }
 
 void GameOverUI::OnClickLog() {

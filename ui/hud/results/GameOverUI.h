@@ -12,7 +12,7 @@ class GameOverUI final : public IptvPanel {
  public:
   static const Class description;
   static inline Singleton<GameOverUI> instance;
-  static constexpr const char* c_name = "GameOverPanel";
+  static constexpr const char* Name = "GameOverPanel";
 
   static void Show();
   static void Hide();

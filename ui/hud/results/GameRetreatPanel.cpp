@@ -4,6 +4,8 @@
 #include "core/data/GameDataManager.h"
 #include "core/saved/Saved.h"
 #include "engine/base/Format.h"
+#include "engine/base/Numbers.h"
+#include "services/prices/PayConfigManager.h"
 #include "services/ranks/RankManager.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/bonuses/AdditionManager.h"
@@ -13,7 +15,7 @@
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
-#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayFlow.h"
@@ -43,7 +45,7 @@ Saved<int> freeRetreats(int level) {  // that were used there
 }  // namespace
 
 void GameRetreatPanel::Show() {
-  GameHelper::ShowPanelPoor(Name, 0);
+  UIManager::instance->ShowPanel(Name);
   instance->init();
 }
 
@@ -73,8 +75,8 @@ bool GameRetreatPanel::isFree() const {
 
 void GameRetreatPanel::OnClickRetreat() {
   if (isFree()) return m_leaving.start(*this, &GameRetreatPanel::DealRetreat);
-  GameHelper::dealPay(
-      kRetreat, kPrice, PayPosCustom::重新录制,
+  GameHelper::payMoment(
+      kRetreat, PayConfigManager::instance->getPayConfig(kPrice), PayPosCustom::重新录制,
       {*this,
        [this](bool isPaid) {
          if (isPaid) m_leaving.start(*this, &GameRetreatPanel::DealRetreat);
@@ -88,7 +90,13 @@ Routine GameRetreatPanel::DealRetreat() {
   PopUps::replay(*m_animatorWihter);
   if (isFree()) freeRetreats(m_level) = freeRetreats(m_level) + 1;
   co_await seconds(kLeavingTime);
-  GameHelper::HidePanelPoor(Name, false);
+  UIManager::instance->HidePanel(Name);
+}
+
+// When the panel comes again, he must not leave by himself.
+void GameRetreatPanel::onDisabled() {
+  m_animatorWihter->setActive(false);
+  IptvPanel::onDisabled();
 }
 
 void GameRetreatPanel::DealRetreat1() {
@@ -99,10 +107,10 @@ void GameRetreatPanel::DealRetreat1() {
 
 void GameRetreatPanel::OnClickClose() {
   if (!m_objectCenter->isActive()) return;  // he is leaving
-  GameHelper::HidePanelPoor(Name, false);
+  UIManager::instance->HidePanel(Name);
   if (GameRunUI::instance) GameRunUI::instance->ShowTargetPanel(false);
   GameRunUI::Hide();
   if (m_level >= 0) return UIGameResult::Show(m_message, false);
   GameOverUI::Show();
-  RankManager::SaveDistance(DynamicData::RunDistance);
+  RankManager::instance->SaveDistance(truncated(DynamicData::RunDistance));
 }

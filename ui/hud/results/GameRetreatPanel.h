@@ -31,6 +31,7 @@ class GameRetreatPanel final : public IptvPanel {
   void OnClose() override { OnClickClose(); }
 
   void onCreated() override { instance = this; }
+  void onDisabled() override;
 
  private:
   void init();

@@ -12,7 +12,6 @@
 #include "ui/hud/pieces/UITextAdd.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/shell/ads/Videos.h"
-#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
@@ -68,7 +67,7 @@ ModelLevelInterface& levelMode() {
 void UIGameResult::Show(const GameOverMessage& message, bool isSuccess) {
   if (!isSuccess) return levelMode().ShowGameResultFailure(false, message);
   levelMode().HideGameRun();
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
   *playedMode = GameDataManager::GetCurrentGameMode();
   instance->init(message);
   levelMode().PlayWinMusic();
@@ -86,8 +85,8 @@ void UIGameResult::onCreated() {
 void UIGameResult::init(const GameOverMessage& message) {
   m_message = message;
   m_IUnlockUpgrade = Random::range(0, int(m_listStringUpgradeUnlock.size()));
-  levelMode().SendGameOverLog(true);
   receiveDrop();
+  levelMode().SendGameOverLog(true);
   Refresh();
   enableButton = true;
 }
@@ -197,12 +196,12 @@ void UIGameResult::RefreshGuid() {
 }
 
 void UIGameResult::OnClickMap() {
-  GameHelper::HidePanelPoor(c_name, false);
+  UIManager::instance->HidePanel(Name);
   levelMode().OnGameOver(levelMode().IsBackMap() ? 1 : 0);
 }
 
 void UIGameResult::OnClose() {
-  GameHelper::HidePanelPoor(c_name, false);
+  UIManager::instance->HidePanel(Name);
   levelMode().OnGameOver(0);
 }
 

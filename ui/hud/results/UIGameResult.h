@@ -18,7 +18,7 @@ class UIGameResult final : public IptvPanel {
  public:
   static const Class description;
   static inline Singleton<UIGameResult> instance;
-  static constexpr const char* c_name = "UIGameResult";
+  static constexpr const char* Name = "UIGameResult";
 
   static void Show(const GameOverMessage& message, bool isSuccess);
   static GameModel getType();  // what was played

@@ -1,19 +1,14 @@
 #include "ui/hud/results/UIGameResultFailure.h"
 
 #include "ui/audio/MusicManager.h"
-#include "ui/gear/pets/PetAnimalConfigs.h"
-#include "ui/gear/roles/RoleAttr.h"
-#include "ui/gear/weapons/EquipmentConfig.h"
-#include "ui/gear/wings/WingConfig.h"
-#include "ui/hud/offers/FightingGear.h"
+#include "ui/hud/offers/GearOffer.h"
 #include "ui/levelmode/ModelLevelInterface.h"
-#include "ui/shell/panels/PanelGroups.h"
-#include "ui/shop/pay/Progression.h"
+#include "ui/shell/panels/UIManager.h"
 
 const Class UIGameResultFailure::description = Class::of<UIGameResultFailure, PushUI>("UIGameResultFailure");
 
 void UIGameResultFailure::Show(bool, const GameOverMessage&) {
-  GameHelper::ShowPanelPoor(c_name1, 0);
+  UIManager::instance->ShowPanel(Name);
   s_instance->init();
 }
 
@@ -24,16 +19,10 @@ void UIGameResultFailure::init() {
 }
 
 PushUI::Offer UIGameResultFailure::chooseOffer() const {
-  PushType last = instance ? instance->getType() : PushType::Random;
-  FightingGear gear;
-  std::vector<Offer> things{gear.role, gear.weapon, gear.wing, gear.pet};
-  std::erase_if(things, [](const Offer& thing) { return !thing || GameHelper::isMaxLevelTrue(*thing); });
-  if (Offer bundle = package()) things.push_back(bundle);
-  std::erase_if(things, [last](const Offer& thing) { return kindOf(*thing) == last; });
-  return oneOf(things, gear.role);
+  return GearOffer::afterDefeat(instance ? instance->getType() : PushType::Random);
 }
 
 void UIGameResultFailure::OnClose() {
-  GameHelper::HidePanelPoor(c_name1, false);
+  UIManager::instance->HidePanel(Name);
   (*ModelLevelUIController::ModelLevelImpl)->OnGameOver(0);
 }

@@ -8,7 +8,7 @@ class UIGameResultFailure final : public PushUI {
  public:
   static const Class description;
   static inline Singleton<UIGameResultFailure> s_instance;
-  static constexpr const char* c_name1 = "UIGameResultFailure";
+  static constexpr const char* Name = "UIGameResultFailure";
 
   static void Show(bool isSuccess, const GameOverMessage& message);
   void OnClose() override;

@@ -10,7 +10,7 @@ class GameRunBossUI final : public Component {
  public:
   static const Class description;
 
-  static inline Global<std::vector<std::map<int, int>>> s_bossCount;  // by boss, since the game was started
+  static inline Global<std::vector<std::map<int, int>>> s_bossCount;  // by boss, in this run
   static inline Global<int> s_bossIndex;                              // the present wave
 
   Ref<Gauge> m_sliderBoss;

@@ -1,22 +1,14 @@
 #include "ui/hud/run/GameRunUI.h"
 
 #include "core/data/GameDataManager.h"
-#include "core/events/GameEventDispatcher.h"
-#include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
-#include "core/saved/Saved.h"
 #include "engine/animation/TweenAnimation.h"
 #include "engine/base/EnumNames.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Scene.h"
 #include "ui/audio/MusicManager.h"
-#include "ui/flow/DataController.h"
-#include "ui/flow/GameDataChangeEvent.h"
 #include "ui/flow/WQUIInterface.h"
-#include "ui/gear/pets/PetLevelUpEvent.h"
-#include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
-#include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/hud/lessons/GameRunTeachingUI.h"
@@ -33,19 +25,17 @@
 #include "ui/hud/run/GameRunEquipmentUI.h"
 #include "ui/hud/run/GameRunTargetUI.h"
 #include "ui/hud/run/GameRunTipsUI.h"
-#include "ui/hud/run/PauseUI.h"
 #include "ui/hud/skills/GameRunEnergyUI.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/ScreenHelper.h"
+#include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/UIPlayerMsg.h"
 #include "ui/shop/pay/Progression.h"
 
 const Class GameRunUI::description =
-    Class::of<GameRunUI, IptvPanel>("GameRunUI")
-        .field("m_tipsUI", &GameRunUI::m_tipsUI)
-        .field("m_Combo", &GameRunUI::m_Combo)
+    Class::of<GameRunUI, FightHud>("GameRunUI")
         .field("m_skillUI", &GameRunUI::m_skillUI)
         .field("m_energyUI", &GameRunUI::m_energyUI)
         .field("m_bossUI", &GameRunUI::m_bossUI)
@@ -56,12 +46,8 @@ const Class GameRunUI::description =
         .field("propButtons", &GameRunUI::propButtons)
         .field("m_playeBlood", &GameRunUI::m_playeBlood)
         .field("m_teachUI", &GameRunUI::m_teachUI)
-        .field("m_objectUI", &GameRunUI::m_objectUI)
-        .field("m_objectPause", &GameRunUI::m_objectPause)
-        .field("m_objectMoveRole", &GameRunUI::m_objectMoveRole)
         .field("m_buffAttack", &GameRunUI::m_buffAttack)
         .field("m_buffDefense", &GameRunUI::m_buffDefense)
-        .field("m_Score", &GameRunUI::m_Score)
         .field("m_ScoreContainer", &GameRunUI::m_ScoreContainer)
         .field("m_animationBlackView", &GameRunUI::m_animationBlackView)
         .field("m_number", &GameRunUI::m_number)
@@ -74,26 +60,7 @@ const Class GameRunUI::description =
 
 namespace {
 
-constexpr int kDigits = 50, kCoins = 50, kCrits = 20;  // that are made in advance
-constexpr int kHurry = 30;                             // seconds left when the player is warned
-
-Saved<int> hasRun{"Game_run_ui_first", Store::Scrambled};
-
-void addSkill(std::vector<int>& types, int skillID) {
-  if (auto skill = SkillManager::instance->getSkillAttrsBySkillID(skillID)) types.push_back(skill->skillType);
-}
-
-// What the role and his pet may do in this run.
-std::vector<int> skillTypes() {
-  auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
-  int pet = GameDataManager::getVali(G_DataType::Pet_ID);
-  std::vector<int> types;
-  for (int skill : role->skillInfoIds) addSkill(types, skill);
-  if (auto row =
-          PetManger::instance->getPetAttrsByItemID(pet == -1 ? role->getPushPetID() : pet + ItemID::Pet1))
-    addSkill(types, row->skillID);
-  return types;
-}
+constexpr int kHurry = 30;  // seconds left when the player is warned
 
 }  // namespace
 
@@ -110,29 +77,20 @@ std::shared_ptr<ModelLevelMessage> GameRunUI::s_levelMessage() {
   throw std::out_of_range("the level of this run is missing");
 }
 
-bool GameRunUI::s_isRunFirst() {
-  return hasRun == 1;
-}
-
 void GameRunUI::Show() {
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
   instance->init();
 }
 
 void GameRunUI::Hide() {
-  if (instance) GameHelper::HidePanelPoor(c_name, false);
+  if (instance) UIManager::instance->HidePanel(Name);
 }
 
 void GameRunUI::initBufferPool() {
   if (!GameHelper::isGame()) return;
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
   instance->SetActive(false);
-  WQUIInterface::instance->mInf->initCacheSkill(skillTypes());
-  const GameRunTipsUI& tips = *instance->m_tipsUI;
-  GameHelper::initPoor(instance->m_Score->object(), kDigits, false);
-  GameHelper::initPoor(tips.m_runCoinEffect->object(), kCoins, false);
-  GameHelper::initPoor(tips.m_runCoin->object(), kCoins, false);
-  GameHelper::initPoor(tips.m_crit->object(), kCrits, false);
+  instance->fillPools();
 }
 
 float GameRunUI::getCoefficientEnemyBlood() {
@@ -140,33 +98,6 @@ float GameRunUI::getCoefficientEnemyBlood() {
 }
 float GameRunUI::getCoefficientEnemyAttack() {
   return EnemyFactors::of(s_levelMessage()->levelID).attack;
-}
-
-void GameRunUI::onEnabled() {
-  IptvPanel::onEnabled();
-  GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &GameRunUI::onLevel);
-  hasRun = 1;
-}
-
-// Gear that has become stronger helps in this run already.
-void GameRunUI::onLevel(const ItemUpgradeEvent& evt) {
-  if (!GameHelper::isPoorState("GAME")) return;
-  auto item = ItemManager::instance->GetItem(evt.itemId);
-  OstrunLog::Log("item.tag", item->tag);
-  bool isRole = item->itemId == m_roleAttr()->itemID;
-  if (isRole) RefreshBloods(0);
-  auto saveGear = [] { DataController::SaveGameData(*s_pushItemID != -1); };
-  if (item->tag == TagString::Pet) {
-    auto offered = GameRunPush::getPushPet();
-    if (!offered || offered->itemID != item->itemId) return;
-    PetManger::instance->setCurPetItemID(item->itemId);
-    saveGear();
-    GameEventDispatcher::dispatcherEvent(nullptr, PetLevelUpEvent());
-  } else if (item->tag == TagString::Wing || item->tag == TagString::Equipment ||
-             item->tag == TagString::Skin || (item->tag == TagString::Role && isRole)) {
-    saveGear();
-    GameEventDispatcher::dispatcherEvent(nullptr, GameDataChangeEvent());
-  }
 }
 
 // --- what can be seen
@@ -256,9 +187,6 @@ void GameRunUI::ShowBuff(TypeBuff type, float progress, float add) {
 
 void GameRunUI::ShowCombo(int comboTime) {
   m_Combo->init(comboTime);
-}
-float GameRunUI::getComboTime() {
-  return m_Combo->getDurationMax();
 }
 
 void GameRunUI::MonsterFlyToBlood(Vec3 monsterPos, int value, Vec3 rolePos) {
@@ -371,19 +299,6 @@ void GameRunUI::ClickTheItem(int) {
 
 // --- the role who fights
 
-std::shared_ptr<RoleAttr> GameRunUI::m_roleAttr() const {
-  return RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
-}
-
-float GameRunUI::getCrit() const {
-  auto role = m_roleAttr();
-  return role->getCritDataByLevel(GameHelper::getLevel(*role));
-}
-float GameRunUI::getCritMultiple() const {
-  auto role = m_roleAttr();
-  return role->getCritMutipleByLevel(GameHelper::getLevel(*role));
-}
-
 bool GameRunUI::isPushWing() const {
   auto wings = WingManger::instance->getWingAttrsByItemID(m_roleAttr()->wingID);
   return wings && !GameHelper::isMaxLevelTrue(*wings);  // an update can have taken them away
@@ -393,25 +308,6 @@ bool GameRunUI::isPushEquipment() const {
   return weapon && !GameHelper::isMaxLevelTrue(*weapon);
 }
 
-// --- keys
-
-bool GameRunUI::OnPressedLeft() {
-  WQUIInterface::instance->MoveToLeft();
-  return true;
-}
-bool GameRunUI::OnPressedRight() {
-  WQUIInterface::instance->MoveToRight();
-  return true;
-}
-bool GameRunUI::OnPressedConfirm() {
-  if (m_skillUI->useSkill()) return true;
-  OnHoldConfirm();
-  return true;
-}
-void GameRunUI::OnHoldConfirm() {
-  WQUIInterface::instance->ReleaseAttackSkill();
-}
-
-void GameRunUI::OnClose() {
-  if (m_objectPause->isActive() && WQUIInterface::instance->PauseGame()) PauseUI::Show();
+bool GameRunUI::useSkill() {
+  return m_skillUI->useSkill();
 }

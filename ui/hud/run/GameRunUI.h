@@ -8,11 +8,10 @@
 #include "engine/base/Callback.h"
 #include "engine/base/Global.h"
 #include "engine/base/Singleton.h"
-#include "ui/shell/remote/IptvPanel.h"
+#include "ui/hud/run/FightHud.h"
 
 class BuffAdd;
 class Camera;
-class ComBo;
 class CoveredChange;
 class GameRunBossUI;
 class GameRunEnemyUI;
@@ -22,26 +21,21 @@ class GameRunPush;
 class GameRunSkillUI;
 class GameRunTargetUI;
 class GameRunTeachingUI;
-class GameRunTipsUI;
 class GameRunVideoProps;
-class Bubble;
 class UINumber;
 class UIPlayerMsg;
-struct ItemUpgradeEvent;
 struct ModelLevelMessage;
-struct RoleAttr;
 enum class RandomMissionType;
 
-class GameRunUI final : public IptvPanel {
+class GameRunUI final : public FightHud {
  public:
   static const Class description;
   static inline Singleton<GameRunUI> instance;
-  static constexpr const char* c_name = "GameRunPanel";
+  static constexpr const char* Name = "GameRunPanel";
 
   static inline Global<int> s_pushItemID{-1};  // what the player tries out in this run; -1 for nothing
   static Camera& UICamera();                   // for places on the screen
   static std::shared_ptr<ModelLevelMessage> s_levelMessage();
-  static bool s_isRunFirst();  // the player has been in a run
 
   static void Show();
   static void Hide();
@@ -64,12 +58,11 @@ class GameRunUI final : public IptvPanel {
 
   // --- what happens in the fight
 
-  void RefreshBloods(int number);
-  void OnPlayerDropBlood(int tcurLife);  // the damage; 0 when the hero was healed
+  void RefreshBloods(int number) override;
+  void OnPlayerDropBlood(int tcurLife) override;  // the damage; 0 when the hero was healed
   enum class TypeBuff { Attack, Defense };
   void ShowBuff(TypeBuff type, float progress, float add);  // the share of time left, and percents
   void ShowCombo(int comboTime);                            // hits in a row
-  float getComboTime();                                     // seconds in which the next hit has to come
   void MonsterFlyToBlood(Vec3 monsterPos, int value, Vec3 rolePos);
   void ShowBlackViewAni(const Callback<>& callback);  // runs it when the screen is black
   void ShowCountDown(int time);
@@ -104,26 +97,8 @@ class GameRunUI final : public IptvPanel {
   void CreateClick(Vec3 createPosition, int id, float time);
   void ClickTheItem(int id);
 
-  // --- the role who fights
-
-  std::shared_ptr<RoleAttr> m_roleAttr() const;
-  float getCrit() const;
-  float getCritMultiple() const;
-
-  // --- keys
-
-  bool OnPressedLeft() override;
-  bool OnPressedRight() override;
-  bool OnPressedConfirm() override;
-  void OnHoldLeft() override { OnPressedLeft(); }
-  void OnHoldRight() override { OnPressedRight(); }
-  void OnHoldConfirm() override;
-  void OnClose() override;  // pauses
-
   // --- its parts
 
-  Ref<GameRunTipsUI> m_tipsUI;
-  Ref<ComBo> m_Combo;
   Ref<GameRunSkillUI> m_skillUI;
   Ref<GameRunEnergyUI> m_energyUI;
   Ref<GameRunBossUI> m_bossUI;  // may be missing, like the tip about equipment
@@ -134,9 +109,7 @@ class GameRunUI final : public IptvPanel {
   Ref<GameRunVideoProps> propButtons;
   Ref<GameRunTeachingUI> m_teachUI;
   Ref<UIPlayerMsg> m_playeBlood;
-  Ref<Object> m_objectUI, m_objectPause, m_objectMoveRole;
   Ref<BuffAdd> m_buffAttack, m_buffDefense;
-  Ref<Bubble> m_Score;  // the original of all damage
   Ref<Object> m_ScoreContainer;
   Ref<CoveredChange> m_animationBlackView;
   Ref<UINumber> m_number;                               // the seconds that are left
@@ -144,14 +117,16 @@ class GameRunUI final : public IptvPanel {
   std::string m_monsterStr, m_bossStr, m_countDownStr;  // what it says
   Ref<Object> m_unlockAni;                              // the arrow that leads on
 
-  void onCreated() override { instance = this; }
-  void onEnabled() override;
+  void onCreated() override {
+    FightHud::onCreated();
+    instance = this;
+  }
 
  private:
   void initSelf(bool isChange);
   void DoAniWaringTip(const std::string& str);
   void LockAniComplete();
-  void onLevel(const ItemUpgradeEvent& evt);
+  bool useSkill() override;
 
   bool m_isTarget = false;  // the goal is meant to be seen
   Callback<> m_callbackWaringTips;

@@ -3,7 +3,7 @@
 
 #include "engine/base/Callback.h"
 #include "engine/base/Singleton.h"
-#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 #include "ui/shell/remote/IptvPanel.h"
 
 template <class Panel>
@@ -12,11 +12,11 @@ class Introduction : public IptvPanel {
   static inline Singleton<Panel> instance;
 
   static void Show(const Callback<>& callback) {
-    GameHelper::ShowPanelPoor(Panel::c_name, 0);
+    UIManager::instance->ShowPanel(Panel::Name);
     instance->m_callback = callback;
   }
   void OnClose() override {
-    GameHelper::HidePanelPoor(Panel::c_name, false);
+    UIManager::instance->HidePanel(Panel::Name);
     m_callback.fire();
   }
   void onCreated() override { instance = static_cast<Panel*>(this); }
@@ -27,10 +27,10 @@ class Introduction : public IptvPanel {
 
 struct GameRunEndlessIntrodution final : Introduction<GameRunEndlessIntrodution> {
   static const Class description;
-  static constexpr const char* c_name = "GameRunEndlessIntrodution";
+  static constexpr const char* Name = "GameRunEndlessIntrodution";
 };
 
 struct GameRunShootIntrodution final : Introduction<GameRunShootIntrodution> {
   static const Class description;
-  static constexpr const char* c_name = "GameRunShootIntrodution";
+  static constexpr const char* Name = "GameRunShootIntrodution";
 };

@@ -6,19 +6,19 @@
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
-#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 
 const Class PauseUI::description =
     Class::of<PauseUI, IptvPanel>("PauseUI").operation("OnClickMenu", &PauseUI::OnClickMenu);
 
 void PauseUI::Show() {
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
   if (SDKManager::instance) SDKManager::instance->sdkInstance->OnGamePause();
   GameHelper::ShowDomobVideo(DomobVideoPosType::暂停界面X);
 }
 
 void PauseUI::OnClose() {
-  GameHelper::HidePanelPoor(c_name, false);
+  UIManager::instance->HidePanel(Name);
   WQUIInterface::instance->ResumeGame();
   if (GameRunUI::instance) GameRunUI::instance->SetStatePause(true);
 }
@@ -34,7 +34,7 @@ void PauseUI::OnClickMenu() {
 void PauseUI::callback_menu(int type) {
   UIUniversalView::Hide();
   if (type != UIUniversalView::kOK) return;
-  GameHelper::HidePanelPoor(c_name, false);
+  UIManager::instance->HidePanel(Name);
   if (GameRunUI::instance) GameRunUI::instance->ShowTargetPanel(false);
   GameRunUI::Hide();
   (*ModelLevelUIController::ModelLevelImpl)->OnGameOver(0);

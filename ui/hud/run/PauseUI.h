@@ -8,7 +8,7 @@ class PauseUI final : public IptvPanel {
  public:
   static const Class description;
   static inline Singleton<PauseUI> instance;
-  static constexpr const char* c_name = "GamePausePanel";
+  static constexpr const char* Name = "GamePausePanel";
 
   static void Show();
 

@@ -1,13 +1,13 @@
 #include "ui/hud/run/WhiteScreenUI.h"
 
-#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 
 const Class WhiteScreenUI::description =
     Class::of<WhiteScreenUI>("WhiteScreenUI")
         .field("m_animationBlackView", &WhiteScreenUI::m_animationBlackView);
 
 void WhiteScreenUI::Show(const Callback<>& middle, const Callback<>& end) {
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
   s_instance->m_animationBlackView->play(
       middle, {*s_instance, [end] {
                  end();
@@ -16,5 +16,5 @@ void WhiteScreenUI::Show(const Callback<>& middle, const Callback<>& end) {
 }
 
 void WhiteScreenUI::close() {
-  GameHelper::HidePanelPoor(c_name, false);
+  UIManager::instance->HidePanel(Name);
 }

@@ -8,7 +8,7 @@ class WhiteScreenUI final : public Component {
  public:
   static const Class description;
   static inline Singleton<WhiteScreenUI> s_instance;
-  static constexpr const char* c_name = "WhiteScreenUI";
+  static constexpr const char* Name = "WhiteScreenUI";
 
   static void Show(const Callback<>& middle, const Callback<>& end);
   void close();

@@ -4,6 +4,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
+#include "services/logs/ButtonLog.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/hud/pieces/Gauge.h"
@@ -93,6 +94,7 @@ Routine GameRunEnergyUI::showTips() {
 }
 
 void GameRunEnergyUI::OnClickEnergy() {
+  Sdk::DebugLog::SendButtonLog(PageID::游戏界面, ButtonID::游戏界面_怒气按钮, "");
   const auto& skills = GameRunSkillUI::s_listSkill();
   auto skill = skills.size() > kEnergySkill ? skills[kEnergySkill] : nullptr;
   if (!skill || !skill->isGet()) return GameHelper::ShowNotOpen();

@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "services/logs/ButtonLog.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/hud/run/GameRunUI.h"
@@ -43,6 +44,10 @@ bool GameRunSkillButton::isGet() const {
 // --- pressed
 
 void GameRunSkillButton::OnClickSkill() {
+  if (m_index > 0)
+    Sdk::DebugLog::SendButtonLog(
+        PageID::游戏界面, m_index == 1 ? ButtonID::游戏界面_第二技能按钮 : ButtonID::游戏界面_第三技能按钮,
+        "");
   if (GameRunUI::instance->m_skillUI->isLocked()) return;
   if (!isGet()) return GameHelper::ShowNotOpen();
   if (isReady() && !fire()) UIManager::instance->showAlertTip("暂时不可用");

@@ -2,6 +2,7 @@
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
 #include "engine/scene/Class.h"
+#include "services/logs/ButtonLog.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/skills/SkillConfig.h"
@@ -16,6 +17,7 @@ class GameRunSkillButtonPet final : public GameRunSkillButton {
   static const Class description;
 
   void OnClickSkill() override {
+    Sdk::DebugLog::SendButtonLog(PageID::游戏界面, ButtonID::游戏界面_助战按钮, "");
     OstrunLog::Log("isPushPet", !isTried());
     if (!isUsable()) return GameHelper::ShowNotOpen();
     if (!isReady())

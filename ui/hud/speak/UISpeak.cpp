@@ -12,7 +12,7 @@
 #include "ui/levelmode/levels/LevelRecords.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/menu/UIModelHelper.h"
-#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/Progression.h"
 
 const Class UISpeak::description =
@@ -37,7 +37,7 @@ bool UISpeak::Show(int speakId, const Callback<bool>& callback, const std::strin
   if (SpeakSystem::instance->isVisit(speakId, own)) return refuse();
   if (instance && instance->m_speakLevel)
     instance->finish(false);  // whoever waits for the other one must not wait for ever
-  GameHelper::ShowPanelPoor(c_name, 0);
+  UIManager::instance->ShowPanel(Name);
   if (!instance) return refuse();  // the panel could not be loaded
   if (soundID != -1) MusicManager::PKTeaching(soundID);
   instance->start(speakId, callback, own, callbackProgress);
@@ -45,7 +45,7 @@ bool UISpeak::Show(int speakId, const Callback<bool>& callback, const std::strin
 }
 
 void UISpeak::Hide() {
-  if (instance) GameHelper::HidePanelPoor(c_name, true);
+  if (instance) UIManager::instance->HidePanel(Name, true);
 }
 
 bool UISpeak::ShowStory(int speakId, const Callback<bool>& callback, const std::string& key) {

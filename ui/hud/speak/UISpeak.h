@@ -19,7 +19,7 @@ class UISpeak final : public IptvPanel {
  public:
   static const Class description;
   static inline Singleton<UISpeak> instance;
-  static constexpr const char* c_name = "UISpeak";
+  static constexpr const char* Name = "UISpeak";
   static constexpr int GamePush_Start =
       6000;  // the dialogue of a level's wings has this number + the level's
 

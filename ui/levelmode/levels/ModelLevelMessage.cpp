@@ -1,9 +1,9 @@
 #include "ui/levelmode/levels/ModelLevelMessage.h"
 
-#include "core/data/GameDataManager.h"
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "engine/base/Format.h"
+#include "ui/levelmode/levels/LevelStars.h"
 #include "ui/levelmode/levels/ModelLevelUtil.h"
 
 const Record ModelLevelMessage::description =
@@ -52,10 +52,6 @@ const Names& names(LevelCompleteType) {
 namespace {
 
 constexpr int kCircles = 10;  // the type of a level that counts rounds
-
-// The hero's share of health, up to which a run gives so many stars.
-constexpr double kOneStar = 0.3;
-constexpr float kTwoStars = 0.5f;
 
 Saved<int> saved(const char* what, int levelID) {
   return {what + std::to_string(levelID), Store::Scrambled};
@@ -152,12 +148,7 @@ std::string ModelLevelMessage::getTargetDescription(int starNum) const {
 }
 
 int ModelLevelMessage::getResultStarNums() const {
-  int most = GameDataManager::getVali(G_DataType::Health_Max),
-      health = GameDataManager::getVali(G_DataType::Health);
-  if (health < 1) return 0;
-  if (most < 1) return 3;
-  float share = float(health) / float(most);
-  return share <= kOneStar ? 1 : share <= kTwoStars ? 2 : 3;
+  return LevelStars::ofHero();
 }
 
 bool ModelLevelMessage::isLowerBetter() const {

@@ -17,7 +17,8 @@ std::string reasonOf(AdPlayResultCode code) {
   }
 }
 
-void OnZLQVideoPlayCallback(bool result, PushType type, AdPlayResultCode code, const Callback<>& success) {
+void OnZLQVideoPlayCallback(bool result, PushType type, AdPlayResultCode code,
+                            const LateCallback<>& success) {
   (*GameHelper::s_callbackUnPauseMusic)();
   if (result) return success();
   if (type != PushType::Video) return;
@@ -29,7 +30,7 @@ void OnZLQVideoPlayCallback(bool result, PushType type, AdPlayResultCode code, c
 
 }  // namespace
 
-void GameHelper::ShowDomobVideo(DomobVideoPosType posType, const Callback<>& successCallback) {
+void GameHelper::ShowDomobVideo(DomobVideoPosType posType, const LateCallback<>& successCallback) {
   if (!IsANDROID()) return;
   if (int(posType) >= 0) return ZLQSDK::ShowAdAndVideo(int(posType));
   (*s_callbackPauseMuisc)();

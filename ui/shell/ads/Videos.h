@@ -3,7 +3,7 @@
 //   GameHelper::ShowDomobVideo(DomobVideoPosType::死亡复活, {*this, &GameOverUI::revive});
 #pragma once
 
-#include "engine/base/Callback.h"
+#include "core/toolkit/LateCallback.h"
 #include "engine/base/Global.h"
 #include "services/ads/ZLQSDK.h"
 
@@ -38,7 +38,7 @@ inline Global<Callback<>> s_callbackPauseMuisc, s_callbackUnPauseMusic;
 
 // `successCallback` gives the reward. It runs only when this very video was watched to its end; otherwise a tip says why there
 // is none.
-void ShowDomobVideo(DomobVideoPosType posType, const Callback<>& successCallback = {});
+void ShowDomobVideo(DomobVideoPosType posType, const LateCallback<>& successCallback = {});
 bool HasAdType(PushType pushType);
 
 }  // namespace GameHelper

@@ -1,6 +1,6 @@
 #include "ui/shell/dialogs/NoticeUI.h"
 
-#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 
 const Class NoticeUI::description =
     Class::of<NoticeUI, IptvPanel>("NoticeUI")
@@ -23,13 +23,13 @@ void NoticeUI::Show(const std::string& message, Callback<bool> callback, float t
     instance->cancelCalls("RefreshPageDelay");
     instance->callLater("RefreshPageDelay", kGivesWay);
   } else {
-    GameHelper::ShowPanelPoor(Name, depth);
+    UIManager::instance->ShowPanel(Name, depth);
     instance->fill(page);
   }
 }
 
 void NoticeUI::RefreshPageDelay() {
-  GameHelper::ShowPanelPoor(Name, 0);
+  UIManager::instance->ShowPanel(Name);
   fill(m_waiting);
 }
 
@@ -47,5 +47,5 @@ void NoticeUI::answer(bool isConfirmed) {
 
 void NoticeUI::Hide() {
   cancelCalls("Hide");
-  GameHelper::HidePanelPoor(Name, false);
+  UIManager::instance->HidePanel(Name);
 }

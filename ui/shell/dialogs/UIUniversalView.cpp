@@ -1,7 +1,6 @@
 #include "ui/shell/dialogs/UIUniversalView.h"
 
 #include "ui/shell/dialogs/UIUniversalViewSpecial.h"
-#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class UIUniversalView::description =
@@ -17,14 +16,14 @@ void UIUniversalView::onCreated() {
 
 void UIUniversalView::Show(const Question& question) {
   if (question.isSpecal) return UIUniversalViewSpecial::Show(question);
-  open(FinalName, question.depth);
+  open(Name, question.depth);
   instance->fill(question);
   instance->m_objectFingerVideo->setActive(question.fingerVideo);
   if (question.fingerVideo) instance->showVideoButton(question.cancel);
 }
 
 void UIUniversalView::Hide() {
-  if (UIManager::instance) GameHelper::HidePanelPoor(FinalName, false);
+  if (UIManager::instance) UIManager::instance->HidePanel(Name);
 }
 
 // In the place of the first button, which moves to that of the second.

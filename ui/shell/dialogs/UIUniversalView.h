@@ -19,7 +19,7 @@ class UIUniversalView final : public UniversalDialog {
  public:
   static const Class description;
   static inline Singleton<UIUniversalView> instance;
-  static constexpr const char* FinalName = "UIUniversalView";
+  static constexpr const char* Name = "UIUniversalView";
 
   static void Show(const Question& question);
   static void Hide();

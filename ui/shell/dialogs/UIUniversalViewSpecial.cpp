@@ -1,7 +1,7 @@
 #include "ui/shell/dialogs/UIUniversalViewSpecial.h"
 
 #include "engine/base/Utf8.h"
-#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
 
 const Class UIUniversalViewSpecial::description =
     Class::of<UIUniversalViewSpecial, UniversalDialog>("UIUniversalViewSpecial")
@@ -29,10 +29,10 @@ void UIUniversalViewSpecial::Show(Question question) {
   *m_isSpecial = question.isSpecal;
   question.ok = kCaption;
   if (*m_isSpecial && question.spriteName.empty()) question.info = framed(question.info);
-  open(FinalName, question.depth);
+  open(Name, question.depth);
   instance->fill(question);
 }
 
 void UIUniversalViewSpecial::Hide() {
-  GameHelper::HidePanelPoor(FinalName, false);
+  UIManager::instance->HidePanel(Name);
 }

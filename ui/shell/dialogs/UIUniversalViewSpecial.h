@@ -9,7 +9,7 @@ class UIUniversalViewSpecial final : public UniversalDialog {
  public:
   static const Class description;
   static inline Singleton<UIUniversalViewSpecial> instance;
-  static constexpr const char* FinalName = "UIUniversalViewSpecial";
+  static constexpr const char* Name = "UIUniversalViewSpecial";
   static inline Global<bool> m_isSpecial;  // the text is framed
 
   static void Show(Question question);

@@ -1,6 +1,5 @@
 #include "ui/shell/dialogs/UniversalDialog.h"
 
-#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 
@@ -48,7 +47,7 @@ void UniversalDialog::onCreated() {
 }
 
 void UniversalDialog::open(const std::string& panelName, int depth) {
-  GameHelper::ShowPanelPoor(panelName, priorityOf(depth));
+  UIManager::instance->ShowPanel(panelName, priorityOf(depth));
 }
 
 void UniversalDialog::fill(const Question& question) {

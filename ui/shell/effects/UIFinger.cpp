@@ -5,6 +5,6 @@
 class UIFinger final : public Component {
  public:
   static const Class description;
-  void onCreated() override { object().setActive(GameHelper::GetIntParam("showFinger", 0) > 0); }
+  void onCreated() override { object().setActive(ServerData::GetIntParam("showFinger", 0) > 0); }
 };
 const Class UIFinger::description = Class::of<UIFinger>("UIFinger");

@@ -1,6 +1,5 @@
 #include "ui/shell/network/NetworkAlert.h"
 
-#include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class NetworkAlert::description =
@@ -9,5 +8,5 @@ const Class NoNetworkAlertViewUI::description =
     Class::of<NoNetworkAlertViewUI, NetworkAlert>("NoNetworkAlertViewUI");
 
 void NetworkAlert::OnConfirm() {
-  UIManager::instance->HidePanel(PanelNames::NoNetworkAlertView, false);
+  UIManager::instance->HidePanel(Name);
 }

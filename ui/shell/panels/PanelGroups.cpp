@@ -65,15 +65,6 @@ bool GameHelper::isPoorState(const std::string& key) {
   return key == *m_stringPoorState;
 }
 
-void GameHelper::ShowPanelPoor(const std::string& name, int z) {
-  UIManager::instance->ShowPanel(name, z);
-  PlayPanelMusic(name);
-}
-
-void GameHelper::HidePanelPoor(const std::string& key, bool isDestroy) {
-  UIManager::instance->HidePanel(key, isDestroy);
-}
-
 void GameHelper::movePanel(const std::string& name) {
   if (Ref<Object> panel = UIManager::instance->GetPanel(name)) panel->setLocalScale(Vec3(0));
   UIManager::instance->MovePanel(name, kAside);

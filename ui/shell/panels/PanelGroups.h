@@ -17,10 +17,8 @@ void initPoor(const std::string& key,
 std::vector<std::string> panelsOf(const std::string& key);  // those that `initPoor` will want
 bool isPoorState(const std::string& key);                   // is it the current one?
 
-void ShowPanelPoor(const std::string& name, int z);  // with the sound of the group "PanelMusic"
-void HidePanelPoor(const std::string& key, bool isDestroy);
-void movePanel(const std::string& name);  // out of sight, but still running
-void PlayPanelMusic(const std::string& name);
+void movePanel(const std::string& name);       // out of sight, but still running
+void PlayPanelMusic(const std::string& name);  // if it belongs to the group "PanelMusic"
 
 bool isOnEnable(const Component& component);  // it runs and was not put out of sight
 

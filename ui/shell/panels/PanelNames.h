@@ -1,4 +1,4 @@
-// The names of panels that code shows.
+// Names of panels for those who cannot include the panel. All others take the `Name` of its class.
 #pragma once
 
 struct PanelNames {

@@ -47,6 +47,20 @@ Ref<Object> PanelStack::GetTopPanel(int topIndex) const {
   return {};
 }
 
+std::string PanelStack::nameOf(const Object& panel) const {
+  auto isIt = [&](const auto& entry) { return entry.second.get() == &panel; };
+  auto found = std::ranges::find_if(PanelsPool, isIt);
+  return found == PanelsPool.end() ? "" : found->first;
+}
+
+void PanelStack::sendToBack(const std::string& panelName) {
+  Ref<Object> panel = GetPanel(panelName);
+  auto place = std::ranges::find(showUIList, panel);
+  if (place == showUIList.end()) return;
+  std::rotate(showUIList.begin(), place, place + 1);
+  panel->makeFirstSibling();
+}
+
 void PanelStack::CallPanelFunction(const std::string& panelName, const std::string& function,
                                    const Argument& param) {
   if (Ref<Object> panel = GetPanel(panelName)) panel->send(function, param);

@@ -12,6 +12,9 @@ class PanelStack : public Component {
 
   Ref<Object> GetPanel(const std::string& panelName) const;  // shown, hidden or prepared
   Ref<Object> GetTopPanel(int topIndex = 0) const;           // 0 is the top, 1 the one below it
+  std::string nameOf(const Object& panel) const;             // by which it was shown
+  bool hasPanel(const std::string& panelName) const { return find(panelName) || hasTemplate(panelName); }
+  void sendToBack(const std::string& panelName);  // of all that are shown
   void CallPanelFunction(const std::string& panelName, const std::string& function, const Argument& param);
 
   Ref<Object> UIRoot;         // the object

@@ -16,8 +16,8 @@ bool isFocus(const std::string& path) {
 }
 
 const PlayCommand commands[] = {
-    {"show panel", [](PlayLine& line) { UIManager::instance->ShowPanel(line.word(), 0); }},
-    {"hide panel", [](PlayLine& line) { UIManager::instance->HidePanel(line.word(), false); }},
+    {"show panel", [](PlayLine& line) { UIManager::instance->ShowPanel(line.word()); }},
+    {"hide panel", [](PlayLine& line) { UIManager::instance->HidePanel(line.word()); }},
     {"show tip", [](PlayLine& line) { UIManager::instance->showAlertTip(line.word()); }},
 };
 

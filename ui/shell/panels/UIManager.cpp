@@ -9,6 +9,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 #include "ui/shell/panels/FadingPicture.h"
+#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shell/tips/UIAlertItem.h"
 
@@ -77,11 +78,16 @@ void UIManager::onFrame() {
 
 // --- showing
 
-void UIManager::PrefarePanel(const std::string& panelName) {
-  ShowPanel(panelName, false, kPrepared);
+void UIManager::ShowPanel(const std::string& panelName, int priority) {
+  show(panelName, true, priority);
+  GameHelper::PlayPanelMusic(panelName);
 }
 
-void UIManager::ShowPanel(const std::string& panelName, bool isEnable, int priority) {
+void UIManager::PrefarePanel(const std::string& panelName) {
+  show(panelName, false, kPrepared);
+}
+
+void UIManager::show(const std::string& panelName, bool isEnable, int priority) {
   tell(GetTopPanel(), kLooseFocus);
   Ref<Object> panel = GetPanel(panelName);
   if (!panel && !hasTemplate(panelName)) panel = copyOfPlaced(panelName);
@@ -176,6 +182,11 @@ void UIManager::ShowAlertTip(const std::string& tip, float delayTime, float time
                   else
                     shown->object().destroy();
                 }});
+}
+
+void UIManager::HideAlertTips() {
+  showing.clear();
+  for (const Ref<UIAlertItem>& tip : AlertTipPanel->getAllBelow<UIAlertItem>()) tip->object().destroy();
 }
 
 float UIManager::turnOfNextTip() const {

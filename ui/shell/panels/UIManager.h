@@ -1,7 +1,7 @@
 // Shows and hides panels by name, and keeps those that are shown on a stack.
 //
-//   UIManager::instance->ShowPanel("ShopPanel", 0);
-//   UIManager::instance->HidePanel("ShopPanel", false);
+//   UIManager::instance->ShowPanel("ShopPanel");
+//   UIManager::instance->HidePanel("ShopPanel");
 //
 // A panel is made from the template "UI/" + its name. The manager calls these operations of its class, if it has them:
 // "OnClose" when the back key is pressed, "GainFocus" and "LooseFocus" when it comes on top of the stack or leaves it.
@@ -19,9 +19,9 @@ class UIManager : public PanelStack {
   static inline Singleton<UIManager> instance;
 
   // A higher priority stands nearer to the viewer; what is shown last is drawn over the others.
-  void ShowPanel(const std::string& panelName, int priority) { ShowPanel(panelName, true, priority); }
+  void ShowPanel(const std::string& panelName, int priority = 0);
   void PrefarePanel(const std::string& panelName);  // ready to be shown without a delay
-  void HidePanel(const std::string& panelName, bool isDestroy);
+  void HidePanel(const std::string& panelName, bool isDestroy = false);
   void HidePanels();                                      // all that are shown
   void MovePanel(const std::string& panelName, float x);  // out of the way; it runs on
 
@@ -37,6 +37,7 @@ class UIManager : public PanelStack {
   // Without a delay of its own a tip follows behind those that are still on their way.
   void ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos,
                     Vec3 endPos);
+  void HideAlertTips();  // all that are still seen
 
   Vec3 defaultFromPos{0}, defaultTopPos{0}, defaultEndPos{0};
   float defaultTime = 0;  // seconds; half of it for the way to the top
@@ -47,7 +48,7 @@ class UIManager : public PanelStack {
   void onFrame() override;
 
  private:
-  void ShowPanel(const std::string& panelName, bool isEnable, int priority);
+  void show(const std::string& panelName, bool isEnable, int priority);
   Ref<Object> copyOfPlaced(const std::string& panelName);
   float turnOfNextTip() const;
 

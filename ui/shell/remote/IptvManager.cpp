@@ -108,6 +108,10 @@ void IptvManager::takeTop() {
   if (showsFinger()) setFingerTip();
 }
 
+void IptvManager::buttonsAdded(const IptvPanel& panel, int place, int count) {
+  if (m_current == Ref(panel) && m_focus >= place) m_focus += count;
+}
+
 void IptvManager::RefreshButtonID() {
   m_focus = -1;
   if (!m_current) return;

@@ -28,6 +28,7 @@ class IptvManager : public Component {
   void outPanel(IptvPanel& pe);                         // takes one away that was switched off
   void raise(const Object& panel);  // puts one on top again, with the parts that stand on it
 
+  void buttonsAdded(const IptvPanel& panel, int place, int count);  // the focus stays on its widget
   void RefreshButtonID();  // chooses the focus anew: for a panel that shows a widget later
   void setFingerTip();
   void ReSetFingerTip();

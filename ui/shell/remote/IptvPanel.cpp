@@ -32,6 +32,22 @@ bool IptvPanel::CheckButtonEnable(int index) const {
   return isThere && IptvManager::Instance->isInSight(*button);
 }
 
+void IptvPanel::addCopy(const Object& first, const Object& last, const Object& copy) {
+  auto isOn = [](const Object& cell) {
+    return [&cell](const Ref<Control>& button) { return button && button->object().isBelow(cell); };
+  };
+  auto end = std::find_if(buttonList.rbegin(), buttonList.rend(), isOn(last)).base();
+  int place = int(end - buttonList.begin());
+  auto originals = first.getAllBelow<Control>(), copies = copy.getAllBelow<Control>();
+  std::vector<Ref<Control>> added;
+  for (std::size_t i = 0; i < originals.size() && i < copies.size(); ++i)
+    if (std::ranges::find(buttonList, originals[i]) != buttonList.end()) added.push_back(copies[i]);
+  if (added.empty()) return;
+  buttonList.insert(buttonList.begin() + place, added.begin(), added.end());
+  if (defaultButtonIndex >= place) defaultButtonIndex += int(added.size());
+  if (IptvManager::Instance) IptvManager::Instance->buttonsAdded(*this, place, int(added.size()));
+}
+
 void IptvPanel::FindAllButtons() {
   buttonList.clear();
   for (const Ref<Control>& control : object().getAllBelow<Control>())

@@ -41,6 +41,8 @@ class IptvPanel : public Component {
 
   bool CheckButtonEnable(int index) const;  // it is there, switched on and in sight
   void FindAllButtons();                    // puts every button and toggle below the panel into the list
+  // The focus visits the same widgets of the copy as of the first cell, after those of the last one.
+  void addCopy(const Object& first, const Object& last, const Object& copy);
 
   // Whoever overrides these calls them, too, or the remote control passes his panel by.
   void onEnabled() override;

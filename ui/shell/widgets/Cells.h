@@ -4,6 +4,8 @@
 //
 //   showCells(m_stars, 3);                // exactly three can be seen now
 //   for (int i = 0; i < 3; ++i) GameHelper::SetSpriteCustom(*m_stars[i], "Star");
+//
+// Where the remote control visits the first one, or a button on it, it visits the others, too.
 #pragma once
 
 #include <stdexcept>
@@ -19,13 +21,15 @@ Object& objectOf(const Ref<T>& component) {
   return component->object();
 }
 
+Object& copyCell(Object& first,
+                 Object& last);  // switched off, and behind the last one for the remote control
+
 // Makes the missing cells and shows the first `count`. Throws when the layout has no first cell to copy.
 template <class T>
 void showCells(std::vector<Ref<T>>& cells, int count) {
   if (cells.empty() && count > 0) throw std::runtime_error("the layout has no cell to copy");
   while (int(cells.size()) < count) {
-    Object& first = objectOf(cells.front());
-    Object& copy = first.copyInactive(first.parent());
+    Object& copy = copyCell(objectOf(cells.front()), objectOf(cells.back()));
     if constexpr (std::is_same_v<T, Object>)
       cells.push_back(copy);
     else

@@ -41,10 +41,10 @@ bool PackageConfigUI::s_isShowSpecialText() {
   return ServerSwitches::UseValidateUI();
 }
 bool PackageConfigUI::s_isBigButton() {
-  return ServerSwitches::IsGeneralControl() && ServerSwitches::GetIntParam("PackageBigButton", 0) == 1;
+  return ServerSwitches::IsGeneralControl() && ServerData::GetIntParam("PackageBigButton", 0) == 1;
 }
 bool PackageConfigUI::s_isShowDoubleWindow() {
-  return ServerSwitches::GetIntParam("packagePayConfigPopWindow", 0) != 0;
+  return ServerData::GetIntParam("packagePayConfigPopWindow", 0) != 0;
 }
 
 void PackageConfigUI::check() const {
@@ -60,12 +60,14 @@ std::shared_ptr<Item> PackageConfigUI::Iitem() const {
 }
 
 bool PackageConfigUI::isGet() const {
-  if (isBoughtOnce(itemID)) return Iitem()->Count() > 0;
-  for (int i = 0; i < GiftItemID.count(); ++i) {
+  bool isOfValue = false;  // something in it stays with the player
+  for (int i = 0; i < GiftItemID.count() && !isBoughtOnce(itemID); ++i) {
     auto gift = ItemManager::instance->GetItem(getGiftItemID()[i]);
-    if (!isUsedUp(*gift) && (gift->Count() < 1 || gift->Level() < getGiftItemLevel()[i])) return false;
+    if (isUsedUp(*gift)) continue;
+    if (gift->Count() < 1 || gift->Level() < getGiftItemLevel()[i]) return false;
+    isOfValue = true;
   }
-  return true;
+  return isOfValue || Iitem()->Count() > 0;
 }
 
 void PackageConfigUI::dealSuccess(DealReason reason, int /*toLevel*/) {
@@ -73,7 +75,7 @@ void PackageConfigUI::dealSuccess(DealReason reason, int /*toLevel*/) {
   std::string message = "恭喜您" + giveAll();
   use();
   if (UIManager::instance) UIManager::instance->showAlertTip(message);
-  ItemManager::instance->AddItem(itemID, 1);
+  if (Iitem()->Count() < 1) ItemManager::instance->AddItem(itemID, 1);  // a charge has brought it
 }
 
 std::string PackageConfigUI::giveAll() const {

@@ -12,7 +12,9 @@
 
 struct NextStep {
   explicit NextStep(const IPayData& thing);
-  bool isLast() const { return reason == DealReason::Other; }  // the thing cannot get any better
+  // Only by that way. At the end of a stage an upgrade is the evolution.
+  NextStep(const IPayData& thing, DealReason way);
+  bool isLast() const { return reason == DealReason::Other; }  // it cannot be bought
 
   DealReason reason;
   int payID = -1;  // its price

@@ -6,42 +6,36 @@
 #include "services/logs/LogSender.h"
 #include "services/payment/PaymentManager.h"
 #include "services/prices/PayConfigManager.h"
-#include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/Catalogue.h"
+#include "ui/shop/pay/OrderRecord.h"
 #include "ui/shop/pay/Progression.h"
 
 namespace {
 
 Global<Callback<ItemID::Id>> openShopCallback;
 
-enum class Pass { First, AfterThingWasCharged, AfterCurrencyWasCharged };
-
 // One purchase, from the press to its answer.
 class Purchase : public std::enable_shared_from_this<Purchase> {
  public:
   std::shared_ptr<PayConfigItem> price;
   std::shared_ptr<IPayData> thing;  // none for a plain item
-  int toLevel = 0;                  // for a plain item, its id
+  int itemID = 0;
   DealReason reason = DealReason::Other;
-  int count = 1;
+  int toLevel = 0, count = 1;
+  bool isMoment = false;  // it happens when the answer comes, and only then
   GameHelper::Paid callback;
 
-  void pay(Pass pass) {
-    if (pass == Pass::First && opensShop()) return;
-    if (isPaidInFragments()) return succeed();
-    if (int currency = currencyOf()) {
-      if (ItemManager::instance->UseItem(currency, amountOf(currency))) return succeed();
-    } else if (price->priceInMoney <= 0) {
-      return price->priceInFragment >= 1 && price->buyInFragmentId >= 1 ? lackFragments() : succeed();
-    }
-    // The device has charged the thing itself, or the charge has brought less than the price.
-    if (pass == Pass::AfterThingWasCharged) return succeed();
-    if (pass == Pass::AfterCurrencyWasCharged) return callback(false);
-    price->priceInMoney > 0 ? chargeThing() : chargeCurrency();
+  void pay() {
+    if (opensShop()) return;
+    if (isPaidBefore() || isPaidInFragments() || isPaidInCurrency()) return succeed();
+    if (price->priceInMoney > 0) return charge();
+    if (currency()) return chargeCurrency();
+    price->priceInFragment >= 1 && price->buyInFragmentId >= 1 ? lackFragments() : succeed();
   }
 
  private:
-  int currencyOf() const {
+  int currency() const {
     return price->priceInCoin >= 1 ? ItemID::Coin
            : price->priceInDiamond >= 1
                ? ItemID::Diamond
@@ -62,9 +56,17 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
     return false;
   }
 
+  // Money has bought the item that stands for it.
+  bool isPaidBefore() const {
+    return isMoment && price->priceInMoney > 0 && ItemManager::instance->UseItem(itemID, 1);
+  }
+
   bool isPaidInFragments() const {
     return price->buyInFragmentId >= 1 &&
            ItemManager::instance->UseItem(price->buyInFragmentId, price->priceInFragment);
+  }
+  bool isPaidInCurrency() const {
+    return currency() && ItemManager::instance->UseItem(currency(), amountOf(currency()));
   }
 
   void lackFragments() {
@@ -73,62 +75,84 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   }
 
   void succeed() {
-    if (thing) thing->dealSuccess(reason, toLevel);
+    if (thing)
+      thing->dealSuccess(reason, toLevel);
+    else if (!isMoment)
+      ItemManager::instance->AddItem(itemID, count);
     callback(true);
   }
 
-  // The lines tell the support how far a payment came.
+  // The lines tell the support how far a payment came. The purchase lives on in its answer.
   void chargeCurrency() {
     Log::d("查找计费闪退bug 2");
+    auto spend = [self = shared_from_this(), before = standing()](bool isPaid, int, int) {
+      bool isWanted = self->isMoment ? bool(self->callback) : self->standing() == before;
+      if (isPaid && isWanted && self->isPaidInCurrency()) return self->succeed();
+      self->callback(false);
+    };
     PaymentManager::instance->StartBuyItem(
-        -1, currencyOf(), price->priceInLess, whenPaid(Pass::AfterCurrencyWasCharged));
+        -1, currency(), price->priceInLess, PaymentManager::CallBack_Void_BII(spend));
   }
 
-  void chargeThing() {
+  // Nobody pays for a step that he has taken in another way meanwhile.
+  std::pair<int, int> standing() const {
+    if (!thing) return {};
+    auto item = thing->Iitem();
+    return {item->Count(), item->Level()};
+  }
+
+  // The payment itself gives what was bought, also when it is answered after the game was closed.
+  void charge() {
     Log::d("查找计费闪退bug 1");
     Log::d("查找计费闪退bug 3");
+    if (thing && !Catalogue::find(itemID))
+      Console::error(
+          "the catalogue lacks item {}: paid after a restart, it would come without its record", itemID);
+    if (thing) m_record.emplace(*thing, reason);
     PaymentManager& payment = *PaymentManager::instance;
-    const auto paid = whenPaid(Pass::AfterThingWasCharged);
-    int item = thing ? thing->Iitem()->itemId : toLevel;
+    const PaymentManager::CallBack_Void_BII paid([self = shared_from_this()](bool isPaid, int chargeId, int) {
+      self->hear(isPaid, chargeId);
+    });
+    const PaidThing bought{thing, reason, toLevel};
+    m_isAsked = ask(payment, paid, bought);
+  }
+
+  bool ask(PaymentManager& payment, const PaymentManager::CallBack_Void_BII& paid, const PaidThing& bought) {
     switch (reason) {
       case DealReason::UnlockAll:
-        return void(payment.StartBuyItem(-1, item + 100, count, paid));
+        return payment.StartBuyItem(-1, itemID + 100, count, paid, bought);
       case DealReason::Upgrade:
-        return void(payment.StartUpgrade(-1, toLevel, item, paid));
+        return payment.StartUpgrade(-1, toLevel, itemID, paid, bought);
       case DealReason::QuickUpgrade:
-        return void(payment.StartOneUpgrade(-1, item, paid));
+        return payment.StartOneUpgrade(-1, itemID, paid, bought);
       case DealReason::Evolution:
-        return void(payment.StartUpgrade(-1, toLevel, GameHelper::SwitchEqumentEvolutionID(item), paid));
+        return payment.StartUpgrade(-1, toLevel, GameHelper::SwitchEqumentEvolutionID(itemID), paid, bought);
       case DealReason::SuperEvolution:
-        return void(payment.StartUpgrade(-1, toLevel, GameHelper::SwitchEqumentSupEvolutionID(item), paid));
+        return payment.StartUpgrade(
+            -1, toLevel, GameHelper::SwitchEqumentSupEvolutionID(itemID), paid, bought);
       default:
-        return void(payment.StartBuyItem(-1, item, count, paid));
+        return payment.StartBuyItem(-1, itemID, count, paid, bought);
     }
   }
 
-  // The purchase lives on in its answer.
-  PaymentManager::CallBack_Void_BII whenPaid(Pass next) {
-    return PaymentManager::CallBack_Void_BII([self = shared_from_this(), next](bool isPaid, int, int) {
-      if (UIManager::instance) UIUniversalView::Hide();
-      isPaid ? self->pay(next) : self->callback(false);
-    });
+  void hear(bool isPaid, int chargeId) {
+    bool isOverdue = m_isAsked && chargeId == -1;  // it may still be paid
+    if (!isPaid && !isOverdue && m_record) m_record->takeBack();
+    if (isPaid && callback) isPaidBefore();
+    callback(isPaid);
   }
+
+  std::optional<OrderRecord> m_record;
+  bool m_isAsked = false;  // the device
 };
 
-void pay(std::shared_ptr<PayConfigItem> price, std::shared_ptr<IPayData> thing, int toLevel,
-         DealReason reason, int count, GameHelper::Paid callback) {
+void pay(std::shared_ptr<PayConfigItem> price, std::shared_ptr<Purchase> purchase) {
   if (!price) {
     OstrunLog::Error("there is no such price");
-    return callback(false);
+    return purchase->callback(false);
   }
-  auto purchase = std::make_shared<Purchase>();
   purchase->price = std::move(price);
-  purchase->thing = std::move(thing);
-  purchase->toLevel = toLevel;
-  purchase->reason = reason;
-  purchase->count = count;
-  purchase->callback = std::move(callback);
-  purchase->pay(Pass::First);
+  purchase->pay();
 }
 
 bool isWeapon(int itemID) {
@@ -171,8 +195,13 @@ void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, P
 void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos, int payID,
                          int toLevel, Paid callback) {
   sendPayLog(*payData, reason, pos, toLevel);
-  pay(PayConfigManager::instance->getPayConfig(payID), std::move(payData), toLevel, reason, 1,
-      std::move(callback));
+  auto purchase = std::make_shared<Purchase>();
+  purchase->itemID = payData->Iitem()->itemId;
+  purchase->thing = std::move(payData);
+  purchase->reason = reason;
+  purchase->toLevel = toLevel;
+  purchase->callback = std::move(callback);
+  pay(PayConfigManager::instance->getPayConfig(payID), std::move(purchase));
 }
 
 void GameHelper::dealPay(int itemID, int payID, PayPosCustom payPos, Paid callback, int payCount,
@@ -183,9 +212,23 @@ void GameHelper::dealPay(int itemID, int payID, PayPosCustom payPos, Paid callba
 
 void GameHelper::dealPay(int itemID, std::shared_ptr<PayConfigItem> payItem, PayPosCustom payPos,
                          Paid callback, int payCount, int payLogWantedItemID) {
-  if (!callback) return OstrunLog::Error("callback 不能为空----");  // nobody would give the player the item
+  if (!callback) return OstrunLog::Error("callback 不能为空----");
   LogSender::SaveIntentPayInfo(PayReason::Buy, itemID, payCount, payLogWantedItemID, payPos, "");
-  pay(std::move(payItem), nullptr, itemID, DealReason::Other, payCount, std::move(callback));
+  auto purchase = std::make_shared<Purchase>();
+  purchase->itemID = itemID;
+  purchase->count = payCount;
+  purchase->callback = std::move(callback);
+  pay(std::move(payItem), std::move(purchase));
+}
+
+void GameHelper::payMoment(int itemID, std::shared_ptr<PayConfigItem> price, PayPosCustom pos, Paid happens,
+                           int loggedCount, int payLogWantedItemID) {
+  LogSender::SaveIntentPayInfo(PayReason::Buy, itemID, loggedCount, payLogWantedItemID, pos, "");
+  auto purchase = std::make_shared<Purchase>();
+  purchase->itemID = itemID;
+  purchase->isMoment = true;
+  purchase->callback = std::move(happens);
+  pay(std::move(price), std::move(purchase));
 }
 
 void GameHelper::sendPayLog(const IPayData& payData, DealReason reason, PayPosCustom pos, int toLevel) {

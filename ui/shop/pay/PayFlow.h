@@ -1,10 +1,10 @@
-// Every purchase in the game. It is paid with fragments, else with coins or diamonds, else with money; then what was bought
-// applies it.
+// Every purchase in the game. It is paid with fragments, else with coins or diamonds, else with money, and then gives the player
+// what was bought, once, however it was paid.
 //
 //   GameHelper::dealPay(role, DealReason::Intelligent, PayPosCustom::选人界面, {*this, &RolePanel::bought, false});
 //
-// The caller gets exactly one answer: whether the purchase was paid and applied. Each purchase keeps what it is about, so one
-// that waits for money is not touched by another one.
+// The caller gets exactly one answer, and only has to show it. An answer about money may take minutes: it does not reach a panel
+// that was closed meanwhile, but the player gets what he has paid for, even after the game was closed.
 #pragma once
 
 #include "core/items/IPayData.h"
@@ -28,11 +28,17 @@ struct Terms {
 };
 Terms termsOf(const IPayData& thing, DealReason reason);
 
-// So many of an item that is no record. `payLogWantedItemID` is what the player really wanted, for the logs.
+// So many of an item that has no record. `payLogWantedItemID` is what the player really wanted, for the logs.
 void dealPay(int itemID, int payID, PayPosCustom payPos, Paid callback, int payCount,
              int payLogWantedItemID = -1);
 void dealPay(int itemID, std::shared_ptr<PayConfigItem> payItem, PayPosCustom payPos, Paid callback,
              int payCount, int payLogWantedItemID = -1);
+
+// Something that happens at once, such as a revival: the answer makes it happen. Nothing is spent on it once the panel that asked
+// is closed; coins and diamonds that money has bought stay with the player. If money was paid for the thing itself, the next one is
+// free. The item stands for it.
+void payMoment(int itemID, std::shared_ptr<PayConfigItem> price, PayPosCustom pos, Paid happens,
+               int loggedCount = -1, int payLogWantedItemID = -1);
 
 void sendPayLog(const IPayData& payData, DealReason reason, PayPosCustom pos, int toLevel);
 

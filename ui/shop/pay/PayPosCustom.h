@@ -1,6 +1,8 @@
 // The screen on which a purchase begins, for the logs.
 #pragma once
 
+#include "engine/base/Names.h"
+
 enum class PayPosCustom {
   UnDefine = -2,
   None = -1,
@@ -76,3 +78,4 @@ enum class PayPosCustom {
   PK赛主界面,
   PK赛结算界面,
 };
+const Names& names(PayPosCustom);

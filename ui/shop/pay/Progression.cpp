@@ -99,6 +99,11 @@ Things getListDataRebornPayByFragment(const IManager& manager, int fragmentID) {
   });
 }
 
+std::vector<int> itemsOf(const Things& things) {
+  std::vector<int> items;
+  for (const auto& data : things) items.push_back(data->Iitem()->itemId);
+  return items;
+}
 std::shared_ptr<IPayData> getDataByItemID(const IManager& manager, int id) {
   for (const auto& data : manager.IData())
     if (data->Iitem()->itemId == id) return data;
@@ -141,6 +146,14 @@ bool isUpgradeDontPay(const IPayData& data) {
     OstrunLog::Error("isUpgradeDontPay-- payconfigID: " + toText(payID) +
                      " itemID : " + toText(data.Iitem()->itemId) + " level:  " + toText(level));
   return isAffordable(payID);
+}
+bool isAnyUnlockDontPay(const IManager& manager) {
+  for (const auto& data : getListAvailableUnlock(manager)) {
+    if (isUnlockDontPay(*data)) return true;
+    auto price = PayConfigManager::instance->getPayConfig(data->getPayConfigIDUnlock());
+    if (price && price->priceInMoney > 0) return false;
+  }
+  return false;
 }
 
 bool isOnlyMoney(const PayConfigItem& price) {

@@ -30,6 +30,7 @@ Things getListAvailabeleUpgradeDontPay(const IManager& manager);
 Things getListDataUnlockPayByFragment(const IManager& manager, int fragmentID);
 Things getListDataRebornPayByFragment(const IManager& manager, int fragmentID);
 
+std::vector<int> itemsOf(const Things& things);
 std::shared_ptr<IPayData> getDataByItemID(
     const IManager& manager, int id);  // none when the manager has no such thing
 bool isEmptyCurrent(const IManager& manager);
@@ -42,6 +43,7 @@ DealReason getDataCurrentsPayState(const IManager& manager);
 // Whether the player can have it now without real money.
 bool isUnlockDontPay(const IPayData& data);
 bool isUpgradeDontPay(const IPayData& data);
+bool isAnyUnlockDontPay(const IManager& manager);  // what costs money hides all that stand behind it
 
 bool isOnlyMoney(const PayConfigItem& price);
 bool isEnoughCoin(const PayConfigItem& price);

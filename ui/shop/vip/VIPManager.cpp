@@ -38,10 +38,11 @@ bool VipMessage::isGet() const {
   return VIPManager::instance->getVipLevel() >= level;
 }
 
-// The level itself comes with the charge.
+// Money has brought the level itself, coins have not.
 void VipMessage::dealSuccess(DealReason reason, int /*toLevel*/) {
   if (reason != DealReason::Unlock) return OstrunLog::Error("VIP 支付失败! ");
   ItemManager& items = *ItemManager::instance;
+  items.AddItem(ItemID::VIP, std::max(level - Iitem()->Count(), 0));
   auto bound = items.GetItem(bindItemId);
   if (bound->Count() < 1) items.AddItem(bindItemId, 1);
   items.UpgradeItemTo(bindItemId, std::max(bound->Level(), bindItemLevel));

@@ -2,7 +2,6 @@
 
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/TableUpdateEvent.h"
-#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -22,7 +21,7 @@ constexpr int kInFront = 500;
 }  // namespace
 
 void VIPPurchaseUI::Show(const std::string& vipName, int depth) {
-  GameHelper::ShowPanelPoor(Name, depth < 0 ? UIManager::instance->GetTopPanelZ() + kInFront : depth);
+  UIManager::instance->ShowPanel(Name, depth < 0 ? UIManager::instance->GetTopPanelZ() + kInFront : depth);
   instance->vipName = vipName;
   instance->refresh();
 }
@@ -51,5 +50,5 @@ void VIPPurchaseUI::paid(bool isPaid) {
 }
 
 void VIPPurchaseUI::OnClickCloseButton() {
-  GameHelper::HidePanelPoor(Name, false);
+  UIManager::instance->HidePanel(Name);
 }

@@ -3,6 +3,7 @@
 #include "engine/scene/Template.h"
 #include "game/enemies/fields/EnemyControl.h"
 #include "game/skills/SkillBase.h"
+#include "game/skills/SkillManage.h"
 #include "tests/game/enemies/FightTest.h"
 #include "ui/gear/skills/SkillConfig.h"
 
@@ -166,14 +167,15 @@ TEST_F(EnemyTest, WhoLeavesLetsTheHeroGo) {
 
 TEST_F(EnemyTest, TakesOneSkillAtATime) {
   Enemy& enemy = enemyAt(2, "<to state='Wait' when='Told'/>");
-  auto& skill = Object::create("skill").add<SkillBase>();
-  skill.m_stringFinishEvent = "Told";
-  skill.m_durationDontHurt = 0.2f;
+  content.write("Skill/Skill_暴风雪.xml",
+                "<object name='暴风雪'><SkillBase m_stringFinishEvent='Told' m_durationDontHurt='0.2' "
+                "m_isPauseEnemy='false' m_FdurationTime='9'/></object>");
   managers.add<ItemManager>();  // knows the level of the skill
   auto row = std::make_shared<SkillConfig>();
   row->attackValues.setText("40");
-  *SkillBase::s_skillConfig = row;
   const int kIce = 2, kFire = 3;
+  SkillManage::instance->UseSkill(kIce, false, row);
+  const Ref<SkillBase>& skill = SkillManage::instance->getSkillBaseCurrent();
   EXPECT_TRUE(enemy.OnHurtSkill(kIce, skill, nullptr, false));
   EXPECT_FALSE(enemy.OnHurtSkill(kFire, skill, nullptr, false)) << "it reacts to another one";
   EXPECT_EQ(enemy.skillCurHP(), 100);
@@ -185,6 +187,17 @@ TEST_F(EnemyTest, TakesOneSkillAtATime) {
   EXPECT_FALSE(enemy.OnHurtSkill(kFire, skill, nullptr, false));
   enemy.BossResume();
   EXPECT_TRUE(enemy.OnHurtSkill(kFire, skill, nullptr, false));
+}
+
+TEST_F(EnemyTest, WalksToItsPlaceForAFinisherWhileTheOthersRest) {
+  Enemy &chosen = enemyAt(2), &other = enemyAt(4);
+  action.SetState(ActionState::EndSkill);
+  chosen.SetSkillEndID(1, true);
+  step(2);
+  EXPECT_FALSE(graphOf(chosen).isPaused());
+  EXPECT_TRUE(graphOf(other).isPaused());
+  stepFor(4);  // something holds it up
+  EXPECT_NE(action.curState, ActionState::EndSkill) << "the hero does not wait for ever";
 }
 
 TEST_F(EnemyTest, CallsOthersWhenItIsWeak) {

@@ -94,7 +94,7 @@ TEST_F(MoversTest, CarriesTheHeroUntilSomethingTakesHimOff) {
   run(mover, 1);
   EXPECT_FALSE(mover.CarryHero());
   EXPECT_EQ(hero->position(), Vec3(0));
-  PlayerControl::instance->isAutoMove = true;
+  PlayerControl::instance->lead.take(Leader::Ride, *PlayerControl::instance);
   EXPECT_TRUE(mover.CarryHero());
   EXPECT_EQ(hero->position(), part.position());
 }

@@ -1,8 +1,10 @@
 #include "game/run/roads/GroundManager.h"
 
 #include "core/data/GameDataManager.h"
+#include "game/enemies/figures/EnemyLevelConfig.h"
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/run/loading/AssetManager.h"
+#include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/roads/TrainContainer.h"
 #include "leveldata/track/MapRandom.h"
@@ -64,6 +66,15 @@ TEST_F(GroundManagerTest, EachRoadComesToWhereTheFirstOneStarts) {
   chain.ShowNextRoad();
   EXPECT_EQ(Ref(chain.curGround->object()), first);  // it is used again
   EXPECT_FALSE(chain.HasNextRoad());
+}
+
+TEST_F(GroundManagerTest, ALevelMayHaveEnemiesOfItsOwn) {
+  auto& enemies = roads->object().add<EnemyLevelConfig>();
+  chain.InitLevelModel(4);
+  EXPECT_THAT(SpawnManager::instance->enemyNames, ElementsAre("One", "Two")) << "those of the scene";
+  enemies.enemyNames = {"Two", "One"};
+  chain.InitLevelModel(4);
+  EXPECT_EQ(SpawnManager::instance->GetSpawnObject(SpawnType::小怪, 1)->name(), "Two");
 }
 
 TEST_F(GroundManagerTest, GoesOnWhenTheHeroReachesTheEndOfAClearedRoad) {

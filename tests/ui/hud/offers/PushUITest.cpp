@@ -1,9 +1,12 @@
 #include "ui/hud/offers/PushUI.h"
 
+#include "engine/device/DeviceQuestion.h"
+#include "engine/ui/Button.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/hud/results/UIGameResultFailure.h"
+#include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/pay/PayFlow.h"
 
 namespace {
@@ -25,6 +28,8 @@ struct PushUITest : HudTest {
   // From now on no beginner is led through the panel.
   static void train() { setLevel(ItemID::Role1, 2); }
 
+  static std::string focus() { return IptvManager::Instance->focused()->object().name(); }
+
   int lost = 0;
 };
 
@@ -41,7 +46,13 @@ TEST_F(PushUITest, TheFirstTimeIsFreeThenHePaysOrGivesUp) {
   int diamonds = count(ItemID::Diamond);
   die();
   EXPECT_FALSE(widget("PushPanel/Plate/Continue/tv"));
-  EXPECT_EQ(text(kPrice), "X5");
+  EXPECT_FALSE(widget(kPrice)) << "he can watch a video instead";
+  PushUI::instance->OnClickVideo();
+  step(2);
+  DeviceQuestion::top()->find("Panel/Plate/Choices/播放失败")->get<Button>()->click();
+  step(2);
+  EXPECT_EQ(noting->revivals, 1);
+  EXPECT_EQ(text(kPrice), "X5") << "it did not play";
   tap(kContinue);
   EXPECT_EQ(noting->revivals, 2);
   EXPECT_EQ(count(ItemID::Diamond), diamonds - 5);
@@ -75,8 +86,25 @@ TEST_F(PushUITest, ABeginnerWhoCannotPayCanLeave) {
   die();
   press(kConfirm);
   EXPECT_FALSE(widget(kCover));
+  EXPECT_EQ(focus(), "Continue") << "it costs nothing";
   press(kBack);
   EXPECT_EQ(lost, 1);
+}
+
+TEST_F(PushUITest, WhoDidNotPayIsNotAskedAgain) {
+  train();
+  die();
+  press(kConfirm);
+  for (int currency : {ItemID::Coin, ItemID::Diamond})
+    ItemManager::instance->UseItem(currency, count(currency));
+  GameHelper::SetOpenShopCallback(Callback<ItemID::Id>([](ItemID::Id) {}));
+  server("GeneralControl", "1");
+  server("isReviveShow", "0");
+  die();
+  press(kKeyRight);
+  EXPECT_EQ(focus(), "Button");
+  press(kConfirm);
+  EXPECT_EQ(focus(), "Close");
 }
 
 TEST_F(PushUITest, TheOfferIsWhatHelpsNext) {

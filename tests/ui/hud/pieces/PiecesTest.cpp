@@ -52,6 +52,10 @@ TEST_F(PiecesTest, ANumberCountsToItsNewValue) {
   object.setActive(true);
   number.init(3);
   EXPECT_EQ(label.text(), "1") << "it begins anew";
+  object.setActive(false);
+  object.setActive(true);
+  number.init(0);
+  EXPECT_EQ(label.text(), "0") << "there is nothing to count, but something to read";
 }
 
 struct CoverTest : EngineTest {

@@ -20,6 +20,7 @@ struct GameRunVideoPropsTest : HudTest {
   GameRunVideoPropsTest() {
     facade().SetUIInterface(std::make_shared<PropGame>());
     GameRunUI::Show();
+    stepFor(1);  // until the device has loaded videos
     hud().ShowPropButtons();
     stepFor(0.4f);
   }
@@ -36,6 +37,7 @@ struct GameRunVideoPropsTest : HudTest {
 
 TEST_F(GameRunVideoPropsTest, AVideoHelpsOnceInARun) {
   answer("跳过");
+  stepFor(3);  // so long nobody can ask for another one
   EXPECT_THAT(Journal::take(), IsEmpty());
   EXPECT_TRUE(widget("UIVideoProp")) << "he may try again";
   press(kBack);
@@ -48,6 +50,21 @@ TEST_F(GameRunVideoPropsTest, AVideoHelpsOnceInARun) {
   EXPECT_FALSE(widget("UIVideoProp"));
 }
 
+TEST_F(GameRunVideoPropsTest, AVideoThatEndsAfterItsOfferChangesNothing) {
+  for (bool opensAgain : {false, true}) {
+    tap(path("propButtons/m_buttons/Attack"));
+    stepFor(0.3f);
+    tap("UIVideoProp/Plate/m_buttonOK");
+    step(3);
+    UIManager::instance->HidePanel("UIVideoProp");
+    if (opensAgain) UIManager::instance->ShowPanel("UIVideoProp");
+    step();
+    DeviceQuestion::top()->find("Panel/Plate/Choices/看完")->get<Button>()->click();
+    step(3);
+    EXPECT_THAT(Journal::take(), IsEmpty()) << "neither help nor a fight that goes on";
+  }
+}
+
 TEST_F(GameRunVideoPropsTest, HealingComesOnceTheHeroIsWeak) {
   EXPECT_FALSE(widget(path("propButtons/m_buttons/Heal")));
   hud().SwitchPropButtons();
@@ -58,6 +75,14 @@ TEST_F(GameRunVideoPropsTest, HealingComesOnceTheHeroIsWeak) {
   EXPECT_FALSE(widget(path("propButtons/m_buttons/Defend")));
   GameRunUI::Show();
   EXPECT_FALSE(widget(path("propButtons")));
+}
+
+TEST_F(GameRunVideoPropsTest, NobodySeesThemOnTheFirstLevel) {
+  for (int level : {2, 1}) {
+    ModelLevelManager::instance->CurLevelID = level;
+    hud().ShowPropButtons();
+    EXPECT_EQ(bool(widget(path("propButtons/m_buttons/Attack"))), level == 2);
+  }
 }
 
 TEST_F(GameRunVideoPropsTest, NobodySeesThemWhereTheyCannotBePressed) {

@@ -10,7 +10,7 @@ struct VideosTest : PanelTest {};
 TEST_F(VideosTest, WithoutAVideoThereIsATipAndTheMusicGoesOn) {
   *GameHelper::s_callbackPauseMuisc = Callback<>([] { Journal::note("pause"); });
   *GameHelper::s_callbackUnPauseMusic = Callback<>([] { Journal::note("resume"); });
-  GameHelper::ShowDomobVideo(DomobVideoPosType::商城, Callback<>([] { Journal::note("reward"); }));
+  GameHelper::ShowDomobVideo(DomobVideoPosType::商城, LateCallback<>([] { Journal::note("reward"); }));
   EXPECT_THAT(Journal::take(), testing::ElementsAre("pause", "resume"));
   EXPECT_TRUE(UIManager::instance->object().getBelow<UIAlertItem>());
   GameHelper::ShowDomobVideo(DomobVideoPosType::封面X);

@@ -24,13 +24,13 @@ TEST_F(NetworkHelperTest, IsGoneThreeSecondsAfterTheNetworkCame) {
 
 TEST_F(NetworkHelperTest, TheNoticeClosesInEveryWay) {
   for (int key : {kConfirm, kBack}) {
-    UIManager::instance->ShowPanel("NoNetworkAlertView", 0);
+    UIManager::instance->ShowPanel("NoNetworkAlertView");
     step();
     EXPECT_TRUE(widget("NoNetworkAlertView"));
     press(key);
     EXPECT_FALSE(widget("NoNetworkAlertView")) << key;
   }
-  UIManager::instance->ShowPanel("NoNetworkAlertView", 0);
+  UIManager::instance->ShowPanel("NoNetworkAlertView");
   stepFor(0.5f);
   tap("NoNetworkAlertView/Plate/Close");
   EXPECT_FALSE(widget("NoNetworkAlertView"));

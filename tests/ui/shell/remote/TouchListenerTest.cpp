@@ -18,7 +18,7 @@ struct TouchListenerTest : PanelTest {
 };
 
 TEST_F(TouchListenerTest, HearsEachWayOnceOnTheTopPanel) {
-  UIManager::instance->ShowPanel("NoticeUI", 0);
+  UIManager::instance->ShowPanel("NoticeUI");
   Component& panel = *UIManager::instance->GetPanel("NoticeUI")->get<Component>();
   GameHelper::addTouchListener(
       panel, Callback<>([] { Journal::note("previous"); }), Callback<>([] { Journal::note("next"); }));
@@ -28,7 +28,7 @@ TEST_F(TouchListenerTest, HearsEachWayOnceOnTheTopPanel) {
   EXPECT_THAT(Journal::take(), testing::ElementsAre("previous"));
   draw({300, 300}, {350, 300});
   draw({300, 100}, {500, 600});
-  UIManager::instance->ShowPanel("UIUniversalView", 0);
+  UIManager::instance->ShowPanel("UIUniversalView");
   draw({900, 300}, {300, 320});
   EXPECT_THAT(Journal::take(), testing::IsEmpty());
 }

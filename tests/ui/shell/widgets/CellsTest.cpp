@@ -1,6 +1,8 @@
 #include "ui/shell/widgets/Cells.h"
 
+#include "engine/ui/Button.h"
 #include "tests/support/CanvasTest.h"
+#include "ui/shell/remote/IptvPanel.h"
 #include "ui/shell/widgets/UILevelStar.h"
 #include "ui/shell/widgets/UIPositionPoint.h"
 
@@ -25,6 +27,27 @@ TEST_F(CellsTest, AsManyAsNeededAreShown) {
     EXPECT_EQ(std::ranges::count_if(rows, [](const Ref<Object>& row) { return row->isActive(); }), count);
   }
   EXPECT_EQ(rows.size(), 3u);
+}
+
+TEST_F(CellsTest, TheRemoteControlVisitsCopiesAsTheFirst) {
+  Object& panel = place("panel", canvas, {0, 0}, {100, 100});
+  auto& keys = panel.add<IptvPanel>();
+  Object& row = place("row", panel, {0, 0}, {10, 10});
+  auto button = [this](Object& below, const char* name) {
+    return Ref<Control>(place(name, below, {0, 0}, {9, 9}).add<Button>());
+  };
+  Ref<Control> buy = button(row, "buy");
+  button(row, "hint");  // only for fingers
+  Ref<Control> close = button(panel, "close");
+  keys.buttonList = {buy, close};
+  keys.defaultButtonIndex = 1;
+  std::vector<Ref<Object>> rows{row};
+  showCells(rows, 3);
+  showCells(rows, 2);
+  ASSERT_EQ(keys.buttonList.size(), 4u);
+  for (int i = 0; i < 3; ++i) EXPECT_EQ(keys.buttonList[i]->object().parent(), rows[i].get());
+  EXPECT_EQ(keys.buttonList[1]->object().name(), "buy");
+  EXPECT_EQ(keys.buttonList[keys.defaultButtonIndex], close);
 }
 
 TEST_F(CellsTest, DotsShowThePage) {

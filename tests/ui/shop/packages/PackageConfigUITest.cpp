@@ -68,9 +68,11 @@ TEST_F(GamePackageTest, ThePlayerGoesOnWithWhatIsNew) {
   EXPECT_EQ(RoleManager::instance->curRoleID(), 103) << "this one changes nothing else";
   open(TypePackage::翅膀礼包);
   EXPECT_TRUE(role->isGetWing());
+  constexpr int kOnlyMoney = 124;  // whoever has used up what was in it has still bought it
   for (const auto& package : PackageManager::instance->IData())
-    EXPECT_EQ(package->isGet(), package->Iitem()->itemId < int(TypePackage::超值优惠礼包))
-        << package->Iitem()->name;
+    EXPECT_EQ(package->isGet(), package->Iitem()->itemId < kOnlyMoney) << package->Iitem()->name;
+  open(TypePackage(kOnlyMoney));
+  EXPECT_TRUE(PackageManager::instance->getPackage(kOnlyMoney)->isGet());
   EXPECT_THAT(logged(), testing::IsEmpty());
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/items/ItemManager.h"
 #include "engine/storage/Preferences.h"
+#include "services/prices/PayConfigManager.h"
 #include "tests/support/DataFolder.h"
 #include "tests/support/PanelTest.h"
 #include "ui/gear/weapons/EquipmentManage.h"
@@ -16,6 +17,7 @@ struct NextStepTest : PanelTest {
     Object::create("Items").add<ItemManager>();
     EquipmentManage::instance->Initialize();
     WingManger::instance->Initialize();
+    PayConfigManager::instance->Initialize();
   }
 };
 
@@ -44,6 +46,32 @@ TEST_F(NextStepTest, AThingIsUnlockedEvolvesAndIsRaisedToItsHighestLevel) {
     EXPECT_EQ(int(step.reason), int(each.reason)) << each.level;
     EXPECT_EQ(step.payID, each.price) << each.level;
     EXPECT_EQ(int(step.button), int(each.button)) << each.level;
+  }
+}
+
+// What a button for one way can do, by the level of the thing; 0 for one that the player lacks.
+TEST_F(NextStepTest, OneWayIsOpenOrNot) {
+  using enum DealReason;
+  auto weapon = EquipmentManage::instance->getEquipmentByItemID(850);
+  auto wings = WingManger::instance->getWingAttrsByItemID(4000);
+  const struct {
+    std::shared_ptr<IPayData> thing;
+    int level;
+    DealReason way, opens;
+  } cases[] = {
+      {wings, 0, Unlock, Unlock},         {wings, 0, Upgrade, Other},
+      {wings, 0, QuickUpgrade, Other},    {wings, 1, Unlock, Other},
+      {wings, 4, Upgrade, Upgrade},       {wings, 5, Upgrade, Other},
+      {wings, 2, Evolution, Other},       {wings, 2, Intelligent, QuickUpgrade},
+      {weapon, 4, Upgrade, Upgrade},      {weapon, 5, Upgrade, Evolution},
+      {weapon, 5, SuperEvolution, Other}, {weapon, 2, QuickUpgrade, Evolution},
+  };
+  for (const auto& each : cases) {
+    each.thing->Iitem()->setCount(each.level > 0);
+    each.thing->Iitem()->setLevel(each.level);
+    NextStep step(*each.thing, each.way);
+    EXPECT_EQ(nameOf(step.reason), nameOf(each.opens))
+        << each.thing->Iitem()->name << " " << each.level << " " << nameOf(each.way);
   }
 }
 

@@ -3,6 +3,7 @@
 #include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/support/ServicesTest.h"
+#include "ui/shop/pay/MissionOrderCensor.h"
 
 namespace {
 
@@ -32,7 +33,8 @@ struct Thing : IPayData, ICommonPay {
   int getRebornMaxCount() const override { return 0; }
   std::string getPropertyInfor(int, int) const override { return ""; }
   std::string getGradeSpriteName() const override { return ""; }
-  int getShowIndex() const override { return 0; }
+  int showIndex = 0;
+  int getShowIndex() const override { return showIndex; }
   std::string Desc() const override { return ""; }
 
   static constexpr const char* kDone[] = {
@@ -192,6 +194,25 @@ TEST_F(PayFlowTest, TheReasonDecidesWhatIsCharged) {
   EXPECT_THAT(Journal::take(), ElementsAre("no")) << "it has no price of its own";
 }
 
+// The device may deliver an order at the next start, and then names only its charge.
+TEST_F(PayFlowTest, APaymentIsNotedUntilItIsRefused) {
+  Saved<int>& noted = MissionOrderCensor::RecordForCharge3;
+  auto buySkills = [](int role) {
+    auto thing = std::make_shared<Thing>(0);
+    thing->showIndex = role;
+    GameHelper::dealPay(thing, DealReason::UnlockAll, PayPosCustom::技能界面, 4, 1, {});
+  };
+  buySkills(2);
+  EXPECT_EQ(noted, 2);
+  buySkills(3);
+  EXPECT_EQ(noted, 2) << "one payment at a time";
+  answer(1);
+  buySkills(4);
+  EXPECT_EQ(noted, 4);
+  answer(-9);
+  EXPECT_EQ(noted, 2);
+}
+
 TEST_F(PayFlowTest, MoneyForAnEvolutionBuysTheNextWeaponOfTheLine) {
   const std::tuple<int, int, int> cases[] = {
       {850, 851, 852}, {851, 851, 852}, {852, 851, 852}, {kRole, kRole, kRole}};
@@ -201,16 +222,40 @@ TEST_F(PayFlowTest, MoneyForAnEvolutionBuysTheNextWeaponOfTheLine) {
   }
 }
 
-TEST_F(PayFlowTest, WhoBuysAPlainItemHasToListen) {
+TEST_F(PayFlowTest, APlainItemComesOnceHoweverItIsPaid) {
   give(2, 300);
   logged();
-  GameHelper::dealPay(kFragment, 2, PayPosCustom::商店界面, {}, 1);
+  GameHelper::dealPay(201, 2, PayPosCustom::商店界面, {}, 1);
   EXPECT_THAT(logged(), ElementsAre(testing::HasSubstr("callback 不能为空----")));
   EXPECT_EQ(count(2), 300);
-  GameHelper::dealPay(kFragment, 2, PayPosCustom::商店界面, hear(), 5);
-  EXPECT_THAT(Journal::take(), ElementsAre("yes"));
+  constexpr int kCoins = 2, kMoney = 4;
+  GameHelper::dealPay(201, kCoins, PayPosCustom::商店界面, hear(), 1);
+  EXPECT_EQ(count(201), 1);
   EXPECT_EQ(count(2), 200);
-  EXPECT_EQ(count(kFragment), 0) << "the caller gives it";
+  GameHelper::dealPay(201, kMoney, PayPosCustom::商店界面, hear(), 1);
+  EXPECT_EQ(count(201), 1);
+  answer(1);
+  EXPECT_EQ(count(201), 2);
+  EXPECT_EQ(count(2), 200);
+  EXPECT_THAT(Journal::take(), ElementsAre("yes", "yes"));
+}
+
+// While the phone asks, the player finds coins, or reaches the same step in another way.
+TEST_F(PayFlowTest, NobodyPaysTwice) {
+  constexpr int kCoinsOrMoney = 8, kCoins = 2;
+  give(2, 99);
+  buy(kCoinsOrMoney);
+  give(2, 100);
+  answer(1);
+  EXPECT_THAT(Journal::take(), ElementsAre("unlocked to level 1", "yes"));
+  EXPECT_EQ(count(2), 199);
+
+  give(2, -150);
+  buy(kCoins);
+  give(kRole, 1);
+  answer(1);
+  EXPECT_THAT(Journal::take(), ElementsAre("no"));
+  EXPECT_EQ(count(2), 1049) << "the coins that he has bought are his";
 }
 
 TEST_F(PayFlowTest, ShopOpensInPlaceOfAPayment) {

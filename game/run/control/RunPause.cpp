@@ -1,0 +1,27 @@
+#include "game/run/control/RunPause.h"
+
+#include "game/hero/control/PlayerControl.h"
+#include "game/run/control/GameControl.h"
+#include "game/run/control/LevelModelManager.h"
+#include "game/run/control/Master.h"
+#include "game/tutorial/TutorialManager.h"
+#include "ui/audio/MusicManager.h"
+
+bool RunPause::begin() {
+  // Between two blows of that lesson the fight rests already, and rests again when the player comes back.
+  if (Master::GameState() == GameState::Pause && TutorialManager::instance->IsTeaching(TypeTeaching::Attacks))
+    return true;
+  if (!Master::IsGameRun() || LevelModelManager::instance->isTrainCG) return false;
+  Master::GameState(GameState::Pause);
+  MusicManager::PauseBGM();
+  PlayerControl::instance->holdKeyType = HoldDirKey::None;
+  GameControl::instance->Pause();
+  return true;
+}
+
+void RunPause::end() {
+  if (Master::GameState() != GameState::Pause) return;
+  Master::GameState(GameState::Running);
+  MusicManager::PlayGameBGM();
+  GameControl::instance->Resume();
+}

@@ -1,0 +1,9 @@
+// The pause of a run, and when there is none.
+#pragma once
+
+namespace RunPause {
+
+bool begin();  // false when the player cannot pause now
+void end();
+
+}  // namespace RunPause

@@ -1,0 +1,49 @@
+#include "services/payment/Charge.h"
+
+#include "core/items/ItemManager.h"
+#include "core/saved/Saved.h"
+#include "engine/base/Guard.h"
+#include "engine/storage/XmlRecords.h"
+
+const Record Charge::description =
+    Record::of<Charge>("Charge")
+        .field("chargeId", &Charge::chargeId)
+        .field("goods", &Charge::goods)
+        .field("isGivenByAsker", &Charge::isGivenByAsker)
+        .field("thing", &Charge::thing)
+        .field("reason", &Charge::reason)
+        .field("toLevel", &Charge::toLevel);
+
+namespace {
+
+Saved<std::string> openCharges{"open_charges", Store::Scrambled};
+
+}  // namespace
+
+bool Charge::deliver() const {
+  ItemManager& items = *ItemManager::instance;
+  if (!goods.empty())
+    for (const auto& item : items.CloneItems(goods)) items.AddItem(item->itemId, item->Count());
+  if (thing) guarded("a purchase", &items, [this] { apply(); });
+  return thing || !goods.empty();
+}
+
+void Charge::apply() const {
+  auto seller = record || !*findRecord ? record : (*findRecord)(thing);
+  if (seller) return seller->dealSuccess(DealReason(reason), std::max(toLevel, seller->getMinLevel()));
+  // A plain item, or an update has taken the record away.
+  ItemManager& items = *ItemManager::instance;
+  if (items.GetItem(thing)->Level() < toLevel) items.UpgradeItemTo(thing, toLevel);
+}
+
+std::vector<Charge> Charge::stored() {
+  std::vector<Charge> charges;
+  std::string text = openCharges;
+  if (!text.empty())
+    guarded("the open payments", nullptr, [&] { readXml(text, charges, "the open payments"); });
+  return charges;
+}
+
+void Charge::store(const std::vector<Charge>& charges) {
+  openCharges = charges.empty() ? "" : writeXml(charges);
+}

@@ -1,0 +1,39 @@
+// What a payment in real money brings. It is stored from the question to the device until the answer, so a "paid" that comes
+// late, or after the next start of the game, still delivers it.
+#pragma once
+
+#include <functional>
+
+#include "core/items/IPayData.h"
+#include "engine/base/Global.h"
+#include "engine/base/Record.h"
+
+// A thing that is sold for money, such as a role, with the record that applies the purchase.
+struct PaidThing {
+  std::shared_ptr<IPayData> record;  // none: the player gets what the charge table says
+  DealReason reason = DealReason::Upgrade;
+  int toLevel = 0;
+};
+
+struct Charge {
+  static const Record description;
+
+  int chargeId = 0;
+  std::string goods;                 // items and how many of each: "2_10000,1_70"
+  bool isGivenByAsker = false;       // as long as somebody waits for the answer
+  int thing = 0;                     // an item whose record applies the purchase, such as a role; 0 for none
+  int reason = 0, toLevel = 0;       // for it: a `DealReason`
+  std::shared_ptr<IPayData> record;  // is looked up when it is missing
+
+  bool deliver() const;  // false when there was nothing to give
+
+  // Finds the record of an item; installed by whoever sells them.
+  static inline Global<std::function<std::shared_ptr<IPayData>(int itemId)>> findRecord;
+
+  // Those that the device has not answered, the newest last.
+  static std::vector<Charge> stored();
+  static void store(const std::vector<Charge>& charges);
+
+ private:
+  void apply() const;
+};

@@ -1,0 +1,32 @@
+// Gets the messages of the publisher's services.
+#pragma once
+
+#include <string>
+#include <vector>
+
+enum class GRewardType { 添加物品, 升级物品, 解锁到指定关卡, 解锁后面关卡, 开启全关卡, 消耗物品, 类型未知 };
+
+struct GRewardItem {
+  int itemId = 0, count = 0, typeId = 0;
+  GRewardType type = GRewardType::类型未知;
+};
+
+class SDKCallback {
+ public:
+  virtual ~SDKCallback() = default;
+  virtual void OnMailCountChanged(int count) = 0;
+  virtual void UseUIMode(int modeId) = 0;
+  virtual void OnGotServerData(const std::string& data, const std::vector<GRewardItem>& items) = 0;
+  virtual void JumpPage(const std::string& data) = 0;
+  virtual void ShowTips(const std::string& tip) = 0;
+};
+
+// Only notes them in the log.
+class DefaultSDKCallback final : public SDKCallback {
+ public:
+  void OnMailCountChanged(int count) override;
+  void UseUIMode(int modeId) override;
+  void OnGotServerData(const std::string& data, const std::vector<GRewardItem>& items) override;
+  void JumpPage(const std::string& data) override;
+  void ShowTips(const std::string& tip) override;
+};

@@ -1,0 +1,84 @@
+#include "ui/gear/panels/GearPage.h"
+
+#include "core/items/ItemManager.h"
+#include "tests/ui/flow/FlowTest.h"
+#include "ui/gear/wings/WarWingUI.h"
+#include "ui/gear/wings/WingManger.h"
+#include "ui/menu/UIMain.h"
+#include "ui/menu/UIModelShow.h"
+
+namespace {
+
+constexpr int kWings = 4000;
+const std::string kInfo = "WarWingUI/Info/", kCard = kInfo + "m_propertyInterface/";
+
+struct NoPreview : FakeGame {
+  void PreviewScenes_initRole(int, int, bool, int, bool) override {}
+  void PreviewScenes_SetLoop(bool) override {}
+};
+
+struct GearPageTest : FlowTest {
+  GearPageTest() { facade().SetUIInterface(std::make_shared<NoPreview>()); }
+  void open() {
+    UIMain::Show(true, true, 0, true);
+    WarWingUI::Show();
+    step();
+  }
+  static void give(int item, int count) { ItemManager::instance->AddItem(item, count); }
+  static std::string price(const std::string& button) {
+    return text(kInfo + button + "/m_objectPay/m_labelPay");
+  }
+};
+
+TEST_F(GearPageTest, EachButtonShowsWhatItsPressPays) {
+  give(ItemID::Coin, 10000);
+  give(ItemID::Diamond, 1000);
+  open();
+  for (const char* button : {"m_buttonWingUnlock", "m_buttonWingUpgrade", "m_buttonQuickUpgrade"}) {
+    int coins = count(ItemID::Coin), diamonds = count(ItemID::Diamond);
+    std::string shown = price(button);
+    ASSERT_TRUE(widget(kInfo + button));
+    tap(kInfo + button);
+    int paid = coins - count(ItemID::Coin) + diamonds - count(ItemID::Diamond);
+    EXPECT_GT(paid, 0) << button;
+    EXPECT_EQ(shown, fmt::format("X{}", paid)) << button;
+  }
+  EXPECT_EQ(text(kCard + "m_level"), "5/5");
+  EXPECT_EQ(text(kInfo + "m_buttonWingUpgrade"), "已满级");
+  EXPECT_FALSE(widget(kInfo + "m_buttonQuickUpgrade")) << "there is nothing to buy";
+  int coins = count(ItemID::Coin);
+  tap(kInfo + "m_buttonWingUpgrade");
+  EXPECT_EQ(count(ItemID::Coin), coins);
+}
+
+TEST_F(GearPageTest, NumbersFollowTheThingAndThePage) {
+  open();
+  EXPECT_EQ(text(kCard + "m_unLockObj"), "未拥有");
+  EXPECT_FALSE(widget(kCard + "m_lockObj")) << "there is no next level of what the player lacks";
+  give(kWings, 1);
+  ItemManager::instance->UpgradeItemTo(kWings, 2);
+  EXPECT_EQ(text(kCard + "m_level"), "2/5");
+  EXPECT_EQ(text(kCard + "Rows/PropertyBar/m_curValue"), "240");
+  EXPECT_TRUE(widget(kCard + "m_lockObj"));
+  tap("WarWingUI/Figure/Next");
+  EXPECT_EQ(text(kCard + "m_itemtName"), "蝶翼");
+  ItemManager::instance->UpgradeItemTo(kWings, 3);
+  EXPECT_EQ(text(kCard + "m_itemtName"), "蝶翼") << "it is about another one now";
+}
+
+TEST_F(GearPageTest, ItTakesThePlaceOfItsOpenerAndGivesItBack) {
+  open();
+  EXPECT_FALSE(widget("UIMain"));
+  EXPECT_TRUE(widget(UIModelShow::Name));
+  press(kBack);
+  EXPECT_TRUE(widget("UIMain"));
+  EXPECT_FALSE(widget("WarWingUI"));
+  EXPECT_FALSE(widget(UIModelShow::Name));
+
+  UIManager::instance->HidePanel("UIMain");
+  WarWingUI::Show();
+  press(kBack);
+  EXPECT_TRUE(widget("UIMain")) << "whoever opened it had left";
+}
+
+}  // namespace

@@ -1,0 +1,271 @@
+// Every way in which a phone answers a payment, against everything that money is paid for, while the player waits or goes on.
+#include "engine/device/DeviceMessages.h"
+#include "services/payment/PaymentManager.h"
+#include "tests/ui/flow/FlowTest.h"
+#include "ui/gear/wings/WingManger.h"
+#include "ui/hud/cards/CardItemUI.h"
+#include "ui/hud/cards/CardManager.h"
+#include "ui/hud/cards/CardUI.h"
+#include "ui/hud/offers/PushUI.h"
+#include "ui/hud/results/GameRetreatPanel.h"
+#include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/vip/VIPPurchaseUI.h"
+
+namespace {
+
+constexpr int kRevival = -1, kRetreat = -2;  // beside the numbers of items
+
+using Goods = std::map<int, int>;
+
+struct Fight : FakeGame {
+  float getCurNum() override { return 1; }
+  void OnClickRetreat() override { ++retreats; }
+  int retreats = 0;
+};
+
+// The panel of whatever has none of its own.
+constexpr const char* kPlain = "Seller";
+Object& plainPanel() {
+  return *Scene::find("Game")->find(kPlain);
+}
+template <class... A>
+LateCallback<bool, A...> hear() {
+  return {plainPanel(), [](bool isPaid, A...) { Journal::note(isPaid ? "yes" : "no"); }};
+}
+GameHelper::Paid hearOnce() {
+  return {hear<>(), false};
+}
+
+struct Sale {
+  const char* name;
+  const char* panel;
+  void (*show)();
+  void (*press)();
+  Goods bought;
+  // What money brings when the rest is over; empty where money pays for the thing itself.
+  Goods currency;
+  bool isMoment;  // it can only happen at once
+};
+
+void showNothing() {}
+
+const Sale kSales[] = {
+    {"diamonds",
+     kPlain,
+     showNothing,
+     [] { PaymentManager::instance->StartBuyItem(-1, ItemID::Diamond, 70, hear<int, int>()); },
+     {{ItemID::Diamond, 70}}},
+    {"pack",
+     kPlain,
+     showNothing,
+     [] { PaymentManager::instance->StartPayByTag(-1, "petgift", 1, hear<int, int>()); },
+     {{31, 1}, {32, 1}, {33, 1}, {34, 1}, {35, 1}}},
+    {"package",
+     kPlain,
+     showNothing,
+     [] {
+       GameHelper::dealPay(
+           PackageManager::instance->getPackage(126), DealReason::Unlock, PayPosCustom::None, hearOnce());
+     },
+     {{126, 1}, {ItemID::Diamond, 120}, {ItemID::Coin, 10000}}},
+    {"wings",
+     kPlain,
+     showNothing,
+     [] {
+       GameHelper::dealPay(WingManger::instance->getWingAttrsByItemID(4000), DealReason::Unlock,
+                           PayPosCustom::None, hearOnce());
+     },
+     {{4000, 1}, {ItemID::Shield, 1}, {ItemID::Coin, 10000 - 1380}},
+     {{ItemID::Coin, 10000}}},
+    {"stamina",
+     kPlain,
+     showNothing,
+     [] { GameHelper::dealPay(240, 42, PayPosCustom::None, hearOnce(), 10); },
+     {{240, 10}, {ItemID::Coin, 10000 - 2500}},
+     {{ItemID::Coin, 10000}}},
+    {"VIP",
+     "VIPPurchasePanel",
+     [] { VIPPurchaseUI::Show("青铜VIP"); },
+     [] { VIPPurchaseUI::instance->OnClickPurchaseVIPButton(); },
+     {{ItemID::VIP, 1}, {101, 1}}},
+    {"revival",
+     "PushPanel",
+     [] { PushUI::Show({}); },
+     [] { PushUI::instance->OnClickContinue(); },
+     {{kRevival, 1}, {ItemID::Diamond, 70 - 5}},
+     {{ItemID::Diamond, 70}},
+     true},
+    {"retreat",
+     "GameRetreatPanel",
+     GameRetreatPanel::Show,
+     [] { GameRetreatPanel::instance->OnClickRetreat(); },
+     {{kRetreat, 1}, {ItemID::Diamond, 70 - 10}},
+     {{ItemID::Diamond, 70}},
+     true},
+    {"cards",
+     "CardUI",
+     [] {
+       CardUI::Show();
+       for (const auto& card : CardUI::instance->cards) card->Bind(CardManager::instance->items().front());
+     },
+     [] { CardUI::instance->CollectionAll(); },
+     {{51, 4}, {ItemID::Diamond, 70 - 50}},
+     {{ItemID::Diamond, 70}},
+     true},
+};
+
+enum class Meanwhile { HeWaits, HeCloses, HeOpensItAgain, HeLeavesTheRun, HeBeginsAnother };
+
+struct PhoneAnswer {
+  const char* name;
+  std::vector<const char*> codes;
+  int after = 0;  // seconds
+};
+constexpr const char* kPaid = "1";
+const PhoneAnswer kAnswers[] = {
+    {"paid", {kPaid}},        {"refused", {"2"}},         {"cancelled", {"-9"}},
+    {"never", {}, 301},       {"10 s late", {kPaid}, 10}, {"6 minutes late", {kPaid}, 360},
+    {"twice", {kPaid, kPaid}}};
+
+class AnswersOfPhonesTest : public FlowTest, public testing::WithParamInterface<Sale> {
+ protected:
+  AnswersOfPhonesTest() {
+    content.write("data/cardCfg.xml",
+                  "<ArrayOfCardItem><CardItem id='1' itemId='51' count='1' rate='100'/></ArrayOfCardItem>");
+    prepare();
+  }
+
+  void prepare() {
+    Object::create(kPlain, Scene::find("Game"));
+    facade().SetUIInterface(fight);
+    ModelLevelManager::instance->CurLevelID = 4;
+    GameDataManager::StartGame(0, 0, 4, 1000);
+    if (facade().CanFreeResurrect()) facade().PayPlayerResurrection(false);
+    step(2);
+  }
+
+  // The player has only his fighter, and every run is the first.
+  void begin() {
+    UIManager::instance->HidePanels();
+    plainPanel().setActive(true);
+    fight->revivals = fight->retreats = 0;
+    for (const auto& [item, count] : owned()) ItemManager::instance->AddItem(item, -count);
+    ItemManager::instance->UpgradeItemTo(ItemID::Role1, 2);
+    GameDataManager::setVal(G_DataType::Resurrect_Count, 0);
+    Preferences::commit();
+    Journal::take();
+  }
+  static void wait(int seconds) {
+    for (int past = 0; past < seconds; past += 10) step(1, 10);
+  }
+
+  Goods owned() const {
+    Goods all;
+    for (const auto& item : ItemManager::instance->getItems())
+      if (item->itemId != ItemID::Role1 && item->Count() != 0) all[item->itemId] = item->Count();
+    if (fight->revivals) all[kRevival] = fight->revivals;
+    if (fight->retreats) all[kRetreat] = fight->retreats;
+    return all;
+  }
+
+  void show() {
+    sale.show();
+    plainPanel().setActive(true);
+    step(2);
+  }
+  void close() {
+    sale.panel == std::string(kPlain)
+        ? plainPanel().setActive(false)
+        : UIManager::instance->HidePanel(sale.panel, false);
+    step(2);
+  }
+  void goOn(Meanwhile meanwhile) {
+    if (meanwhile == Meanwhile::HeWaits) return;
+    close();
+    if (meanwhile == Meanwhile::HeLeavesTheRun || meanwhile == Meanwhile::HeBeginsAnother) {
+      facade().GotoMenuScene(WQUIInterface::kActivities);
+      step(20);
+    }
+    if (meanwhile == Meanwhile::HeBeginsAnother) {
+      facade().GoToLevelModelScene();
+      step(20);
+    }
+    if (meanwhile == Meanwhile::HeOpensItAgain || meanwhile == Meanwhile::HeBeginsAnother) show();
+  }
+
+  static void answer(const std::string& code) {
+    DeviceMessages::send("JavaInterface", "handleResult", code);
+    step(2);
+  }
+
+  void startAgain(Disk::After end) {
+    FlowTest::startAgain(disk, end);
+    prepare();
+    fight->revivals = fight->retreats = 0;
+  }
+
+  const Sale& sale = GetParam();
+  std::shared_ptr<Fight> fight = std::make_shared<Fight>();
+  Disk disk{player.path()};
+};
+
+TEST_P(AnswersOfPhonesTest, NobodyPaysTwiceAndNothingPaidIsLost) {
+  for (const PhoneAnswer& phone : kAnswers)
+    for (int i = 0; i <= int(Meanwhile::HeBeginsAnother); ++i) {
+      SCOPED_TRACE(fmt::format("{}, and meanwhile {}", phone.name, i));
+      begin();
+      show();
+      sale.press();
+      step(2);
+      goOn(Meanwhile(i));
+      wait(phone.after);
+      for (const char* code : phone.codes) answer(code);
+      stepFor(1.2f);
+
+      bool isPaid = !phone.codes.empty() && phone.codes.front() == std::string(kPaid);
+      bool isInTime = phone.after < 300, isWaiting = Meanwhile(i) == Meanwhile::HeWaits;
+      bool isWhole = sale.currency.empty() || (isInTime && (isWaiting || !sale.isMoment));
+      EXPECT_EQ(owned(), !isPaid ? Goods() : isWhole ? sale.bought : sale.currency);
+      if (sale.panel != std::string(kPlain)) continue;
+      std::vector<std::string> heard;
+      if (isWaiting) heard.push_back(isPaid && isInTime ? "yes" : "no");
+      EXPECT_EQ(Journal::take(), heard);
+    }
+}
+
+// The phone ends the game while it asks for a password. Once it is paid, somebody pulls the plug.
+TEST_P(AnswersOfPhonesTest, WhatIsPaidOutlivesTheGame) {
+  for (auto end : {Disk::After::Kill, Disk::After::PowerCut}) {
+    SCOPED_TRACE(int(end));
+    begin();
+    show();
+    sale.press();
+    step(2);
+    startAgain(end);
+    answer(kPaid);
+    answer(kPaid);
+    Goods paid = sale.currency.empty() ? sale.bought : sale.currency;
+    EXPECT_EQ(owned(), paid);
+    startAgain(end);
+    EXPECT_EQ(owned(), paid) << "it was stored";
+    answer(kPaid);
+    EXPECT_EQ(owned(), paid) << "nothing is open any more";
+
+    begin();
+    show();
+    sale.press();
+    step(2);
+    answer(kPaid);
+    Goods bought = sale.bought;
+    std::erase_if(bought, [](const auto& entry) { return entry.first < 0; });
+    startAgain(end);
+    EXPECT_EQ(owned(), bought);
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Everything, AnswersOfPhonesTest, testing::ValuesIn(kSales), [](const auto& sale) {
+  return std::string(sale.param.name);
+});
+
+}  // namespace

@@ -1,0 +1,37 @@
+#include "ui/flow/ServicePanels.h"
+
+#include "engine/base/Console.h"
+#include "engine/scene/Class.h"
+#include "ui/menu/platform/UIInputCode.h"
+#include "ui/shell/panels/PanelNames.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class ServicePanels::description = Class::of<ServicePanels>("ServicePanels");
+
+namespace {
+
+// Web pages name the panels that they want. These fill themselves, and nothing is bought or given when they open.
+constexpr struct {
+  const char* name;
+  void (*show)();
+} kPages[] = {{UIInputCode::Name, UIInputCode::Show}};
+
+}  // namespace
+
+void ServicePanels::ShowAlertTip(const std::string& text) {
+  UIManager::instance->showAlertTip(text);
+}
+
+void ServicePanels::ShowPanel(const std::string& panelName, int) {
+  for (const auto& page : kPages)
+    if (panelName == page.name) return page.show();
+  Console::warning("no web page may open the panel \"{}\"", panelName);
+}
+
+Ref<Object> ServicePanels::getPanel(const std::string& panelName) {
+  return UIManager::instance->GetPanel(panelName);
+}
+
+void ServicePanels::showNotePanel(NOTE_FROM, NOTE_REASON, const std::string&) {
+  UIManager::instance->ShowPanel(PanelNames::NoNetworkAlertView);
+}

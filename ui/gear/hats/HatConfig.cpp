@@ -1,0 +1,3 @@
+#include "ui/gear/hats/HatConfig.h"
+
+const Record HatConfig::description = Record::of<HatConfig, WornRecord>("HatConfig");

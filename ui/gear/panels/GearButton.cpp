@@ -1,0 +1,48 @@
+#include "ui/gear/panels/GearButton.h"
+
+#include "engine/scene/Class.h"
+#include "ui/gear/panels/GearPanel.h"
+#include "ui/shop/pay/NextStep.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class GearButton::description =
+    Class::of<GearButton>("GearButton")
+        .field("reason", &GearButton::reason)
+        .field("m_buttonID", &GearButton::m_buttonID)
+        .field("m_stringUnlock", &GearButton::m_stringUnlock)
+        .field("m_stringUpgrade", &GearButton::m_stringUpgrade)
+        .field("m_stringQuickUpgrade", &GearButton::m_stringQuickUpgrade)
+        .field("m_stringEvolution", &GearButton::m_stringEvolution)
+        .field("m_stringSuperEvolution", &GearButton::m_stringSuperEvolution)
+        .field("m_stringMax", &GearButton::m_stringMax);
+
+void GearButton::init(std::shared_ptr<IPayData> thing) {
+  m_thing = std::move(thing);
+  NextStep step(*m_thing, reason);
+  bool isOne = step.reason == DealReason::Upgrade;
+  object().get<ButtonPayConfig>()->init(
+      step.payID, [isLast = step.isLast()] { return !isLast; }, captionOf(step.reason),
+      m_thing->isGet() ? m_stringMax : "", step.button,
+      isOne ? m_thing->getMaxLevel() - GameHelper::getLevel(*m_thing) : 0);
+}
+
+const std::string& GearButton::captionOf(DealReason bought) const {
+  switch (bought) {
+    case DealReason::Unlock:
+      return m_stringUnlock;
+    case DealReason::Upgrade:
+      return m_stringUpgrade;
+    case DealReason::Evolution:
+      return m_stringEvolution;
+    case DealReason::SuperEvolution:
+      return m_stringSuperEvolution;
+    default:
+      return m_stringQuickUpgrade;
+  }
+}
+
+void GearButton::onClick(const Pointer&) {
+  auto panel = object().getAbove<GearPanel>();
+  if (m_buttonID != ButtonID::None) Sdk::DebugLog::SendButtonLog(panel->m_pageID, m_buttonID, "");
+  panel->buy(m_thing, reason);
+}

@@ -1,0 +1,56 @@
+#include "ui/gear/panels/GearPage.h"
+
+#include "core/items/Item.h"
+#include "ui/gear/panels/PageButton.h"
+#include "ui/gear/panels/Pager.h"
+#include "ui/menu/UIMain.h"
+#include "ui/menu/UIModelShow.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class GearPage::description = Class::of<GearPage, GearPanel>("GearPage");
+
+int GearPage::page() const {
+  return object().get<Pager>()->page();
+}
+
+std::string GearPage::iconOf(int page) const {
+  return thingOn(page)->Iitem()->spriteName;
+}
+
+void GearPage::onEnabled() {
+  takePlace();
+  Pager& pager = *object().get<Pager>();
+  pager.turned = {*this, &GearPage::RefreshModel};
+  pager.init(firstPage(), pageCount());
+  for (int i = 0; i < int(pager.m_listPage.size()) && i < pager.count(); ++i)
+    pager.m_listPage[i]->init(iconOf(i + 1), thingOn(i + 1)->Iitem()->name);
+  GearPanel::onEnabled();
+}
+
+void GearPage::takePlace() {
+  UIManager& panels = *UIManager::instance;
+  if (!m_model) UIModelShow::Show();
+  Ref<Object> below = panels.GetTopPanel(1);
+  m_opener = below ? panels.nameOf(*below) : "";
+  if (m_opener == UIModelShow::Name) m_opener.clear();
+  if (!m_opener.empty()) panels.HidePanel(m_opener);
+}
+
+void GearPage::showModel(const std::shared_ptr<Item>& item) {
+  m_model ? GearPanel::showModel(item) : UIModelShow::instance->init(item, nullptr, false);
+}
+
+void GearPage::celebrate() {
+  if (m_model) return GearPanel::celebrate();
+  UIModelShow::instance->PlayRoleUpgradeEffect();
+  UIModelShow::instance->playUpgradeAnimation();
+}
+
+void GearPage::OnClose() {
+  GearPanel::OnClose();
+  if (!m_model) UIModelShow::Hide();
+  if (m_opener.empty() || m_opener == UIMain::Name)
+    UIMain::Show(false, true, roleShown(), true);
+  else
+    UIManager::instance->ShowPanel(m_opener);
+}

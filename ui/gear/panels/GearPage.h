@@ -1,0 +1,43 @@
+// A screen of the menu with a page for each thing of a kind: wings, pets, golden armour. The thing stands on the model stage,
+// and the layout is a copy of "UI/Blocks/GearPage".
+//
+//   class WarWingUI final : public GearPage {
+//    public:
+//     static const Class description;
+//     int pageCount() const override { return WingManger::instance->getWingCount(); }
+//     Thing thingOn(int page) const override { return WingManger::instance->getWingAttrsByItemIDByIndex(page); }
+//   };
+//
+// It takes the place of the page from which it was opened, and gives it back when it closes.
+#pragma once
+
+#include "ui/gear/panels/GearPanel.h"
+
+class Pager;
+
+class GearPage : public GearPanel {
+ public:
+  static const Class description;
+
+  // Pages count from 1 on.
+  virtual int pageCount() const = 0;
+  virtual Thing thingOn(int page) const = 0;
+  virtual int firstPage() const { return 1; }  // on which the screen opens
+  virtual std::string iconOf(int page) const;  // on the button of the page; the item's own picture
+  virtual int roleShown() const { return 0; }  // with whom the menu goes on; 0 for the one who fights
+
+  int page() const;
+  Thing thing() const override { return thingOn(page()); }
+  void OnClose() override;
+
+  void onEnabled() override;
+
+ protected:
+  void showModel(const std::shared_ptr<Item>& item) override;
+  void celebrate() override;
+
+ private:
+  void takePlace();
+
+  std::string m_opener;
+};

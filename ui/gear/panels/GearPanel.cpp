@@ -1,0 +1,108 @@
+#include "ui/gear/panels/GearPanel.h"
+
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
+#include "core/items/ItemManager.h"
+#include "ui/gear/panels/GearButton.h"
+#include "ui/gear/panels/PropertyInterface.h"
+#include "ui/menu/UIModelHelper.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/packages/PackageConfigUI.h"
+#include "ui/shop/pay/NextStep.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class GearPanel::description =
+    Class::of<GearPanel, IptvPanel>("GearPanel")
+        .field("m_payPos", &GearPanel::m_payPos)
+        .field("m_pageID", &GearPanel::m_pageID)
+        .field("m_propertyInterface", &GearPanel::m_propertyInterface)
+        .field("m_model", &GearPanel::m_model)
+        .field("m_listObjectUnlock", &GearPanel::m_listObjectUnlock)
+        .field("m_listObjectUpgrade", &GearPanel::m_listObjectUpgrade)
+        .field("m_objectMax", &GearPanel::m_objectMax)
+        .operation("OnClickBigBuyCheck", &GearPanel::OnClickBigBuyCheck);
+
+namespace {
+
+// How the player is told that a thing cannot get any better.
+constexpr struct {
+  const char *tag, *name;
+} kKinds[] = {
+    {TagString::Role, "角色"}, {TagString::Equipment, "武器"}, {TagString::Pet, "精灵"},
+    {TagString::Wing, "战翅"}, {TagString::Skill, "技能"},     {TagString::Skin, "黄金铠甲"},
+};
+
+std::string kindOf(const Item& item) {
+  for (const auto& kind : kKinds)
+    if (item.tag == kind.tag) return kind.name;
+  return item.name;
+}
+
+}  // namespace
+
+void GearPanel::onEnabled() {
+  IptvPanel::onEnabled();
+  GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &GearPanel::OnItemUpgradeEvent);
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &GearPanel::OnItemCountChangeEvent);
+  GameEventDispatcher::listen<TableUpdateEvent>(*this, &GearPanel::OnTableUpdateEvent);
+  Refresh(true);
+}
+
+void GearPanel::Refresh(bool isModel) {
+  Thing shown = thing();
+  if (!shown) return;
+  for (const auto& button : object().getAllBelow<GearButton>()) button->init(shown);
+  for (const auto& part : m_listObjectUnlock) part->setActive(!shown->isGet());
+  for (const auto& part : m_listObjectUpgrade) part->setActive(shown->isGet());
+  if (m_objectMax) m_objectMax->setActive(GameHelper::isMaxLevel(*shown));
+  if (m_propertyInterface) m_propertyInterface->InitProPerMsg(*shown, false);
+  if (isModel) showModel(shown->Iitem());
+}
+
+void GearPanel::showModel(const std::shared_ptr<Item>& item) {
+  if (m_model) m_model->init(item, false, false);
+}
+
+void GearPanel::celebrate() {
+  if (!m_model) return;
+  m_model->PlayRoleUpgradeEffect();
+  m_model->playUpgradeAnimation();
+}
+
+void GearPanel::buy(const Thing& thing, DealReason reason) {
+  NextStep step(*thing, reason);
+  if (!step.isLast())
+    GameHelper::dealPay(thing, step.reason, m_payPos, {});
+  else if (thing->isGet())
+    UIManager::instance->showAlertTip(kindOf(*thing->Iitem()) + "已满级!");
+}
+
+void GearPanel::OnClickBigBuyCheck() {
+  if (PackageConfigUI::s_isBigButton() && !thing()->isGet()) buy(thing(), DealReason::Unlock);
+}
+
+std::string GearPanel::panelName() const {
+  return UIManager::instance->nameOf(object());
+}
+
+void GearPanel::OnClose() {
+  UIManager::instance->HidePanel(panelName());
+  m_callBack.fire();
+}
+
+bool GearPanel::isAbout(int itemId) const {
+  return GameHelper::isOnEnable(*this) && thing() && thing()->Iitem()->itemId == itemId;
+}
+
+void GearPanel::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
+  if (!isAbout(evt.itemId)) return;
+  Refresh(false);
+  celebrate();
+}
+
+// A package can bring the thing with it.
+void GearPanel::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
+  bool isPackage = ItemManager::instance->GetItem(evt.itemId)->tag == TagString::Package;
+  if (isAbout(isPackage ? thing()->Iitem()->itemId : evt.itemId)) Refresh(true);
+}

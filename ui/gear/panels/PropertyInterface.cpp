@@ -1,0 +1,84 @@
+#include "ui/gear/panels/PropertyInterface.h"
+
+#include "core/items/Item.h"
+#include "engine/base/Numbers.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Text.h"
+#include "ui/gear/panels/SliderProperty.h"
+#include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/gear/records/FighterRecord.h"
+#include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class PropertyInterface::description =
+    Class::of<PropertyInterface>("PropertyInterface")
+        .field("m_itemtName", &PropertyInterface::m_itemtName)
+        .field("m_level", &PropertyInterface::m_level)
+        .field("m_desc", &PropertyInterface::m_desc)
+        .field("m_grade", &PropertyInterface::m_grade)
+        .field("m_unLockObj", &PropertyInterface::m_unLockObj)
+        .field("m_lockObj", &PropertyInterface::m_lockObj)
+        .field("m_maxObj", &PropertyInterface::m_maxObj)
+        .field("m_ItemCurInfor", &PropertyInterface::m_ItemCurInfor)
+        .field("m_ItemNextInfor", &PropertyInterface::m_ItemNextInfor)
+        .field("m_ItemMaxInfor", &PropertyInterface::m_ItemMaxInfor)
+        .field("m_listSlider", &PropertyInterface::m_listSlider)
+        .field("m_listName", &PropertyInterface::m_listName);
+
+namespace {
+
+std::array<int, 3> highest(const IPayData& thing) {
+  if (auto* pet = dynamic_cast<const PetAnimalConfigs*>(&thing))
+    return {pet->attackMax, int(pet->AttackSpeedMax()), pet->skillPowerMax};
+  if (auto* gear = dynamic_cast<const FighterRecord*>(&thing))
+    return {gear->bloodMax, gear->attackMax, gear->defenseMax};
+  return {};
+}
+
+int lastOfStage(const PetAnimalConfigs& pet) {
+  int stage = pet.getPetEvolutionStep();
+  return stage == 1   ? pet.getEvolutionMaxLevel()
+         : stage == 2 ? pet.getSuperEvolutionMaxLevel()
+                      : pet.getMaxLevel();
+}
+
+// Speeds have a "%" behind them.
+float numberIn(const std::string& property) {
+  return toFloat(property.substr(0, property.find('%')), 0);
+}
+
+void setActive(const Ref<Object>& part, bool active) {
+  if (part) part->setActive(active);
+}
+
+}  // namespace
+
+void PropertyInterface::InitProPerMsg(const IPayData& payData, bool otherShow) {
+  auto& thing = dynamic_cast<const ICommonPay&>(payData);
+  int level = GameHelper::getLevel(payData);
+  bool isOwned = payData.isGet(), isMax = GameHelper::isMaxLevel(payData);
+  if (m_itemtName) m_itemtName->setText(payData.Iitem()->name);
+  if (m_desc) m_desc->setText(thing.Desc());
+  if (m_grade) GameHelper::SetSpriteCustom(*m_grade, thing.getGradeSpriteName());
+  if (m_level) m_level->setText(toText(isOwned ? level : 0) + "/" + toText(payData.getMaxLevel()));
+  if (m_level && !otherShow) m_level->object().setActive(isOwned);
+  setActive(m_unLockObj, !isOwned);
+  setActive(m_lockObj, isOwned && (otherShow || !isMax));
+  setActive(m_maxObj, isMax);
+  auto* pet = dynamic_cast<const PetAnimalConfigs*>(&payData);
+  showProperties(payData, level, otherShow && pet ? lastOfStage(*pet) : level + 1);
+}
+
+void PropertyInterface::showProperties(const IPayData& payData, int level, int next) {
+  auto& thing = dynamic_cast<const ICommonPay&>(payData);
+  auto most = highest(payData);
+  for (int i = 0; i < int(m_ItemCurInfor.size()); ++i)
+    m_ItemCurInfor[i]->setText(thing.getPropertyInfor(level, i));
+  for (int i = 0; i < int(m_ItemNextInfor.size()); ++i)
+    m_ItemNextInfor[i]->setText(thing.getPropertyInfor(next, i));
+  for (int i = 0; i < int(std::min(m_ItemMaxInfor.size(), most.size())); ++i)
+    m_ItemMaxInfor[i]->setText(toText(most[i]));
+  for (int i = 0; i < int(std::min(m_listSlider.size(), most.size())); ++i)
+    m_listSlider[i]->Init(true, m_listName.at(i), numberIn(thing.getPropertyInfor(level, i)),
+                          numberIn(thing.getPropertyInfor(next, i)), float(most[i]));
+}

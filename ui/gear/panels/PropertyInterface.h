@@ -1,0 +1,29 @@
+// The card of a thing: its name, grade and level, and its properties now and on the next level. Lists hold a text, or a bar, for
+// each property. Copy it from "UI/Blocks/PropertyCard".
+#pragma once
+
+#include "core/items/IPayData.h"
+#include "engine/scene/Component.h"
+
+class Image;
+class SliderProperty;
+class Text;
+
+class PropertyInterface final : public Component {
+ public:
+  static const Class description;
+
+  Ref<Text> m_itemtName, m_level, m_desc;
+  Ref<Image> m_grade;
+  Ref<Object> m_unLockObj, m_lockObj,
+      m_maxObj;  // seen while the player lacks it, can make it stronger, and cannot any more
+  std::vector<Ref<Text>> m_ItemCurInfor, m_ItemNextInfor, m_ItemMaxInfor;
+  std::vector<Ref<SliderProperty>> m_listSlider;
+  std::vector<std::string> m_listName;  // of the properties, for the bars
+
+  // With `otherShow`, as before a level, the next level of a pet is the last one of its stage.
+  void InitProPerMsg(const IPayData& payData, bool otherShow);
+
+ private:
+  void showProperties(const IPayData& payData, int level, int next);
+};

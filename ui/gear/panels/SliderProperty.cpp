@@ -1,0 +1,24 @@
+#include "ui/gear/panels/SliderProperty.h"
+
+#include "engine/base/Numbers.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Text.h"
+
+const Class SliderProperty::description =
+    Class::of<SliderProperty>("SliderProperty")
+        .field("m_name", &SliderProperty::m_name)
+        .field("m_curValue", &SliderProperty::m_curValue)
+        .field("m_curSlider", &SliderProperty::m_curSlider)
+        .field("m_nextSlider", &SliderProperty::m_nextSlider);
+
+void SliderProperty::Init(bool isShow, const std::string& name, float curValue, float nextValue,
+                          float maxValue) {
+  object().setActive(isShow);
+  if (!isShow) return;
+  auto share = [maxValue](float value) { return maxValue > 0 ? value / maxValue : 0; };
+  m_curSlider->setValue(share(curValue));
+  m_nextSlider->setValue(share(nextValue));
+  if (m_name) m_name->setText(name + ":");
+  bool isShare = name.find("速度") != name.npos;
+  if (m_curValue) m_curValue->setText(toText(int(curValue)) + (isShare ? "%" : ""));
+}

@@ -1,0 +1,65 @@
+#include "ui/gear/weapons/TransitionsPanel.h"
+
+#include "core/items/ItemManager.h"
+#include "core/log/OstrunLog.h"
+#include "core/models/GameModelHelper.h"
+#include "core/toolkit/CommonTools.h"
+#include "engine/scene/Class.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/menu/UIModelHelper.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class TransitionsPanel::description =
+    Class::of<TransitionsPanel, IptvPanel>("TransitionsPanel")
+        .field("m_mode", &TransitionsPanel::m_mode)
+        .field("m_paricletWeapon", &TransitionsPanel::m_paricletWeapon)
+        .field("m_paricletWeaponPos", &TransitionsPanel::m_paricletWeaponPos)
+        .operation("WaitAnimation", &TransitionsPanel::WaitAnimation);
+
+namespace {
+
+constexpr int kInFrontOfTop = 500;
+constexpr float kClosesAfter = 6;  // whatever the weapon does
+constexpr int kLine = 3;           // weapons
+
+}  // namespace
+
+void TransitionsPanel::onCreated() {
+  instance = this;
+}
+
+void TransitionsPanel::Show() {
+  UIManager::instance->ShowPanel(Name, UIManager::instance->GetTopPanelZ() + kInFrontOfTop);
+  if (!instance->SetWeaponModel()) return instance->WaitAnimation();
+  instance->OnEnablef();
+  instance->callLater("WaitAnimation", kClosesAfter);
+}
+
+// False when there is nothing to see.
+bool TransitionsPanel::SetWeaponModel() {
+  auto role = std::dynamic_pointer_cast<RoleAttr>(GameHelper::getDataCurrent(*RoleManager::instance));
+  if (!role) return false;
+  int weapon = role->getCurWeaponItemID(), next = weapon % kLine == 0 ? weapon : weapon + 1;
+  auto item = ItemManager::instance->GetItem(next);
+  OstrunLog::Log(weapon, item->tag);
+  m_mode->init(item, false, false);
+  MusicManager::PlayEquipmentUpgrade(next - int(ItemIDCustom::Weapon_Start));
+  if (!m_mode->getModel()) return false;
+  m_mode->getModel()->send("PlayWeaponAnimator", true);
+  return true;
+}
+
+void TransitionsPanel::OnEnablef() {
+  if (!m_paricletWeapon) return;
+  m_paricletWeapon->setActive(true);
+  m_paricletWeaponPos.applyTo(*m_paricletWeapon);
+  CommonTools::PlayEffect(*m_paricletWeapon);
+}
+
+void TransitionsPanel::WaitAnimation() {
+  cancelCalls("WaitAnimation");
+  UIManager::instance->HidePanel(Name);
+  callBack.fire();
+}

@@ -1,0 +1,67 @@
+#include "ui/gear/wings/WarWingUI.h"
+
+#include "core/data/GameDataManager.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/gear/armour/GoldenSkinManger.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/gear/wings/WingManger.h"
+#include "ui/menu/UIMain.h"
+#include "ui/pk/ChallengeManager.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/packages/PackageManager.h"
+
+const Class WarWingUI::description =
+    Class::of<WarWingUI, GearPage>("WarWingUI")
+        .field("wingMove", &WarWingUI::wingMove)
+        .operation("OnClickWingPackage", &WarWingUI::OnClickWingPackage);
+
+namespace {
+
+constexpr const char* kOffer = "UIPackageWing";
+
+}  // namespace
+
+void WarWingUI::Show() {
+  UIManager::instance->ShowPanel(Name);
+}
+
+int WarWingUI::pageCount() const {
+  return WingManger::instance->getWingCount();
+}
+
+GearPanel::Thing WarWingUI::thingOn(int page) const {
+  return WingManger::instance->getWingAttrsByItemIDByIndex(page);
+}
+
+int WarWingUI::firstPage() const {
+  return GameDataManager::GetCurrentGameMode() == GameModel::PK赛模式
+             ? ChallengeManager::SelectRoleIndex
+             : UIMain::ShowIndex();
+}
+
+std::string WarWingUI::iconOf(int page) const {
+  return RoleManager::instance->getRolesbyShowIndex(page)->smallLogo;
+}
+
+void WarWingUI::Refresh(bool isModel) {
+  GearPage::Refresh(isModel);
+  auto offer = PackageManager::instance->getPackage(int(TypePackage::翅膀礼包));
+  wingMove->setActive(UIManager::instance->hasPanel(kOffer) && offer && !offer->isGet());
+  PlaySmallVideo();
+}
+
+// The role of the page shows what he can do with wings.
+void WarWingUI::PlaySmallVideo() const {
+  auto role = RoleManager::instance->getRolesbyShowIndex(page());
+  auto weapon = EquipmentManage::instance->getEquipmentByItemID(role->getCurWeaponItemID());
+  auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(page());
+  WQUIInterface::instance->PreviewScenes_initRole(
+      page() - 1, weapon->getWeaponStepLv(), true, role->cameraSkillID, armour && armour->isGet());
+  WQUIInterface::instance->PreviewScenes_SetLoop(false);
+}
+
+void WarWingUI::OnClickWingPackage() {
+  Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::战翅界面_超级觉醒按钮, "");
+  UIManager::instance->ShowPanel(kOffer);
+}

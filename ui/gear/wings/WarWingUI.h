@@ -1,0 +1,26 @@
+// The wings of all roles, a page for each role.
+#pragma once
+
+#include "ui/gear/panels/GearPage.h"
+
+class WarWingUI final : public GearPage {
+ public:
+  static const Class description;
+  static constexpr const char* Name = "WarWingUI";
+
+  static void Show();
+
+  int pageCount() const override;
+  Thing thingOn(int page) const override;
+  int firstPage() const override;
+  std::string iconOf(int page) const override;
+  int roleShown() const override { return page(); }
+  void Refresh(bool isModel) override;
+
+  void OnClickWingPackage();
+
+  Ref<Object> wingMove;  // offers the package
+
+ private:
+  void PlaySmallVideo() const;
+};

@@ -1,0 +1,75 @@
+#include "ui/hud/offers/GearOffer.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/items/ItemManager.h"
+#include "engine/base/Random.h"
+#include "engine/base/Utf8.h"
+#include "services/server/ServerData.h"
+#include "ui/gear/armour/GoldenSkinConfig.h"
+#include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/gear/roles/RoleAttr.h"
+#include "ui/gear/weapons/EquipmentConfig.h"
+#include "ui/gear/wings/WingConfig.h"
+#include "ui/hud/offers/FightingGear.h"
+#include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/pay/Progression.h"
+
+namespace {
+
+using Things = std::vector<GearOffer::Thing>;
+
+constexpr struct {
+  const char* tag;
+  PushManager::PushType type;
+} kKinds[] = {
+    {TagString::Role, PushManager::PushType::Role}, {TagString::Equipment, PushManager::PushType::Equipment},
+    {TagString::Wing, PushManager::PushType::Wing}, {TagString::Pet, PushManager::PushType::Pet},
+    {TagString::Skin, PushManager::PushType::Skin}, {TagString::Package, PushManager::PushType::Package},
+};
+
+// None in most levels, nor when the player owns it.
+GearOffer::Thing package() {
+  std::string level = toText(GameDataManager::getVali(G_DataType::Game_Level));
+  auto levels = split(ServerData::GetStringParam("push_resurrect_levelID", ""), ',');
+  if (std::ranges::find(levels, level) == levels.end()) return nullptr;
+  auto bundle = PackageManager::instance->getPackage(int(TypePackage::人物礼包));
+  return bundle && !bundle->isGet() ? bundle : nullptr;
+}
+
+void leaveOutTheBest(Things& things) {
+  std::erase_if(things, [](const auto& thing) { return !thing || GameHelper::isMaxLevelTrue(*thing); });
+}
+
+GearOffer::Thing oneOf(const Things& things, const GearOffer::Thing& otherwise) {
+  return things.empty() ? otherwise : things[Random::range(0, int(things.size()))];
+}
+
+}  // namespace
+
+GearOffer::Thing GearOffer::afterDeath() {
+  if (Thing bundle = package()) return bundle;
+  FightingGear gear;
+  if (gear.weapon && !GameHelper::isEvolution(*gear.weapon)) return gear.weapon;
+  Things things{gear.armour, gear.pet, gear.wing};
+  std::erase_if(things, [](const Thing& thing) { return !thing || thing->isGet(); });
+  if (things.empty()) {
+    things = {gear.weapon, gear.pet, gear.wing, gear.armour};
+    leaveOutTheBest(things);
+  }
+  return oneOf(things, gear.role);
+}
+
+GearOffer::Thing GearOffer::afterDefeat(PushManager::PushType atDeath) {
+  FightingGear gear;
+  Things things{gear.role, gear.weapon, gear.wing, gear.pet};
+  leaveOutTheBest(things);
+  if (Thing bundle = package()) things.push_back(bundle);
+  std::erase_if(things, [=](const Thing& thing) { return kindOf(*thing) == atDeath; });
+  return oneOf(things, gear.role);
+}
+
+PushManager::PushType GearOffer::kindOf(const IPayData& thing) {
+  for (const auto& kind : kKinds)
+    if (thing.Iitem()->tag == kind.tag) return kind.type;
+  return PushManager::PushType::Random;
+}

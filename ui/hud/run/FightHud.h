@@ -1,0 +1,58 @@
+// What the screens of all fights have in common: the keys that lead the hero, his strength, and the pools for what flies about.
+// `GameRunUI` is that of the levels.
+#pragma once
+
+#include <memory>
+
+#include "engine/base/Singleton.h"
+#include "ui/shell/remote/IptvPanel.h"
+
+class Bubble;
+class ComBo;
+class GameRunTipsUI;
+struct ItemUpgradeEvent;
+struct RoleAttr;
+
+class FightHud : public IptvPanel {
+ public:
+  static const Class description;
+  static inline Singleton<FightHud> current;
+
+  static bool s_isRunFirst();  // the player has been in a fight
+
+  // --- the role who fights
+
+  std::shared_ptr<RoleAttr> m_roleAttr() const;
+  float getCrit() const;
+  float getCritMultiple() const;
+  float getComboTime();                              // seconds in which the next hit has to come
+  virtual void RefreshBloods(int number) = 0;        // his health; the damage, or 0
+  virtual void OnPlayerDropBlood(int tcurLife) = 0;  // the same, with what else shows it
+
+  // --- keys
+
+  bool OnPressedLeft() override;
+  bool OnPressedRight() override;
+  bool OnPressedConfirm() override;  // a skill that is ready, else a blow
+  void OnHoldLeft() override { OnPressedLeft(); }
+  void OnHoldRight() override { OnPressedRight(); }
+  void OnHoldConfirm() override;
+  void OnClose() override;  // pauses
+
+  // --- parts
+
+  Ref<GameRunTipsUI> m_tipsUI;
+  Ref<ComBo> m_Combo;
+  Ref<Object> m_objectUI, m_objectPause, m_objectMoveRole;
+  Ref<Bubble> m_Score;  // the original of all damage
+
+  void onCreated() override { current = this; }
+  void onEnabled() override;
+
+ protected:
+  void fillPools() const;
+  virtual bool useSkill() = 0;
+
+ private:
+  void onLevel(const ItemUpgradeEvent& evt);
+};

@@ -1,0 +1,28 @@
+#include "ui/menu/platform/GetUserInfoFromServer.h"
+
+#include "engine/scene/Class.h"
+#include "services/facade/TavrinManager.h"
+#include "services/facade/TavrinSDK.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class GetUserInfoFromServer::description = Class::of<GetUserInfoFromServer>("GetUserInfoFromServer");
+
+void GetUserInfoFromServer::UpdateNickName(const std::string& name) {
+  TavrinManager::instance->tavrinSDK->UpdateNickName(name, "", {});
+}
+
+void GetUserInfoFromServer::onEnabled() {
+  if (!TavrinSDK::IsHaveInternet())
+    return UIUniversalView::Show(
+        {.tile = "提 示",
+         .info = "当前无网络!",
+         .ok = "确定",
+         .callback = {*this, [](int) { UIUniversalView::Hide(); }}});
+  CompetitionManager::Instance().getCompetitionData({*this, &GetUserInfoFromServer::onData, nullptr});
+}
+
+void GetUserInfoFromServer::onData(std::shared_ptr<const CompetitionData> data) {
+  *s_data = std::move(data);
+  if (!*s_data) UIManager::instance->showAlertTip("当前活动已关闭!");
+}

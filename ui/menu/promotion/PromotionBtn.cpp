@@ -1,0 +1,53 @@
+#include "ui/menu/promotion/PromotionBtn.h"
+
+#include "core/items/ItemManager.h"
+#include "engine/base/EnumNames.h"
+#include "engine/device/Platform.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Object.h"
+#include "ui/menu/promotion/PromotionDetailUI.h"
+
+const Names& names(PromotionType) {
+  static const Names table = namesOf<PromotionType, 0, 1>();
+  return table;
+}
+
+const Class PromotionBtn::description =
+    Class::of<PromotionBtn>("PromotionBtn")
+        .field("img", &PromotionBtn::img)
+        .field("objFather", &PromotionBtn::objFather)
+        .field("is_ShowFather", &PromotionBtn::is_ShowFather)
+        .field("pos", &PromotionBtn::pos)
+        .field("btnType", &PromotionBtn::btnType)
+        .field("hasDetail", &PromotionBtn::hasDetail)
+        .field("usePromotionTex", &PromotionBtn::usePromotionTex)
+        .operation("OnBtnClick", &PromotionBtn::OnBtnClick);
+
+void PromotionBtn::onEnabled() {
+  if (platform.system != Platform::System::Ios) return;
+  PromotionManager::setShown(ItemManager::instance->GetItem(ItemID::GameLevel)->Count() >= 1);
+  ZLQSDK::GetGamePromotionData(true, 0, {*this, &PromotionBtn::take});
+}
+
+void PromotionBtn::take(std::vector<GameShowData> games) {
+  if (games.empty() || !PromotionManager::CheckIsPromotion()) return;
+  data = std::make_shared<PromotionDataVO>(games.front());
+  PromotionManager::instance().StartDownImg(data, {*this, &PromotionBtn::refresh});
+}
+
+void PromotionBtn::refresh() {
+  const Asset<Texture>& texture = data->textureFor(btnType);
+  bool hasPicture = texture || (btnType == PromotionType::ICON && hasDetail);
+  m_hasPromotion = hasPicture && (!hasDetail || data->imgTexture);
+  if (texture && usePromotionTex) img->setTexture(texture);
+  if (texture) img->object().setActive(true);
+  if (is_ShowFather && objFather) objFather->setActive(texture != nullptr);
+  ZLQSDK::SendGamePromotionLog(int(pos), data->game.id);
+}
+
+void PromotionBtn::OnBtnClick() {
+  if (hasDetail)
+    PromotionDetailUI::OpenUI(pos, data);
+  else
+    PromotionManager::OpenUrl(pos, data);
+}

@@ -1,0 +1,21 @@
+// Notes what money is about to be paid for, in `MissionOrderCensor`. Whoever asks for the money takes it back when nothing was
+// paid.
+#pragma once
+
+#include <functional>
+
+#include "core/items/IPayData.h"
+
+class OrderRecord {
+ public:
+  OrderRecord(const IPayData& thing, DealReason reason) { write(thing, reason); }
+  void takeBack() const;
+
+ private:
+  void write(const IPayData& thing, DealReason reason);
+  template <class Record, class Value>
+  void note(Record& record, const Value& value);
+
+  std::function<void()>
+      m_before;  // puts the record of the payment before back; none for things that need no record
+};
