@@ -156,7 +156,7 @@ void Painter::drawFlat(const Material& material, const Texture* texture, std::sp
     glVertexAttrib4fv(i, &values[i - Attribute::kFirstOfBody].x);
 
   Programs::use(material, texture, false, m_air);
-  blend(material, false);
+  blend(material, material.shader().blend == Shader::Blend::Opaque);
   glDisable(GL_CULL_FACE);
   glDisable(GL_DEPTH_TEST);
   glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(triangles.size()), GL_UNSIGNED_SHORT, nullptr);
