@@ -104,7 +104,7 @@ TEST_F(PushUITest, WhoDidNotPayIsNotAskedAgain) {
   press(kKeyRight);
   EXPECT_EQ(focus(), "Button");
   press(kConfirm);
-  EXPECT_EQ(focus(), "Close");
+  EXPECT_EQ(focus(), "videoButton") << "it costs nothing";
 }
 
 TEST_F(PushUITest, TheOfferIsWhatHelpsNext) {
