@@ -1,7 +1,7 @@
 // Lets play scripts fight without the menu:
 //
 //   start level 4             as whoever has won the three before it
-//   start next level
+//   next level
 #include "core/items/ItemManager.h"
 #include "engine/play/PlayWords.h"
 #include "ui/levelmode/levels/LevelStart.h"
@@ -14,7 +14,7 @@ const PlayCommand startLevel("start level", [](PlayLine& line) {
   if (won < level - 1) ItemManager::instance->AddItem(ItemID::GameLevel, level - 1 - won);
   LevelStart::enter(level);
 });
-const PlayCommand startNextLevel("start next level", [](PlayLine&) {
+const PlayCommand startNextLevel("next level", [](PlayLine&) {
   LevelStart::enter(LevelStart::next());
 });
 
