@@ -88,7 +88,7 @@ int levelsWon() {
 
 bool hasModel(const RoleAttr& role) {
   auto maker = GameModelHelper::getGameModelHelperByItemIDStart(int(ItemIDCustom::Role1));
-  return maker && maker->HasModel(role.itemID);
+  return !maker || maker->HasModel(role.itemID);
 }
 
 // "阿灯未购买,是否立即花费…": in the way in which he is sold first. Empty when he has no price.
@@ -460,4 +460,5 @@ void UIMain::endGuide(int nextStep) {
   if (!m_guid || !m_guid->isGuiding() || !m_guid->isCurStep(nextStep)) return;
   m_guid->Hide();
   defaultButtonIndex = 0;
+  IptvManager::Instance->RefreshButtonID();
 }
