@@ -1,6 +1,7 @@
 // Shows for a moment how the weapon of the present role will look on its next stage.
 #pragma once
 
+#include "engine/base/Callback.h"
 #include "engine/base/Singleton.h"
 #include "ui/menu/PosInfo.h"
 #include "ui/shell/remote/IptvPanel.h"

@@ -118,7 +118,8 @@ TEST_F(PushUITest, TheOfferIsWhatHelpsNext) {
   EXPECT_EQ(offered(), PushType::Equipment) << "his weapon has not evolved";
   setLevel(850, 6);
   for (int i = 0; i < 10; ++i)
-    EXPECT_THAT(offered(), testing::AnyOf(PushType::Pet, PushType::Wing)) << "he has neither";
+    EXPECT_THAT(offered(), testing::AnyOf(PushType::Pet, PushType::Wing, PushType::Skin))
+        << "he has none of them";
 
   server("push_resurrect_levelID", "3,14");
   EXPECT_NE(offered(), PushType::Package);
