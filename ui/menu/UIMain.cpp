@@ -40,6 +40,7 @@
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/pay/NextStep.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/Progression.h"
 
@@ -54,6 +55,7 @@ const Class UIMain::description =
         .field("m_objectVideo", &UIMain::m_objectVideo)
         .field("m_objectSkin", &UIMain::m_objectSkin)
         .field("m_objectUpgradeTip", &UIMain::m_objectUpgradeTip)
+        .field("m_objectDiamondeTips", &UIMain::m_objectDiamondeTips)
         .field("startButton", &UIMain::startButton)
         .field("m_guid", &UIMain::m_guid)
         .operation("OnClickStartGame", &UIMain::OnClickStartGame)
@@ -207,6 +209,7 @@ void UIMain::Refresh(bool isModel) {
   m_objectVideo->setActive(ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::选人界面)));
   RefreshBottomButton();
   RefreshButtonTips();
+  RefreshDiamiondTips();
 }
 
 void UIMain::showRole(const RoleAttr& shown) {
@@ -431,6 +434,16 @@ void UIMain::RefreshButtonTips() {
     if (button->object().isActive() && button->getData().type == UIMainBottomButtonType::Upgrade)
       ready.push_back(button);
   if (!ready.empty()) ready[Random::range(0, int(ready.size()))]->setFlags(DealReason::Upgrade);
+}
+
+// Whoever has come some way learns what diamonds are for.
+void UIMain::RefreshDiamiondTips() {
+  auto shown = role();
+  if (!shown) return;
+  NextStep whole(*shown, DealReason::QuickUpgrade);
+  auto price = PayConfigManager::instance->getPayConfig(whole.payID);
+  m_objectDiamondeTips->setActive(
+      levelsWon() > 2 && !whole.isLast() && price && GameHelper::isEnoughDiamond(*price));
 }
 
 // --- what a beginner does with his first coins

@@ -57,6 +57,7 @@ class UIMain final : public GearPanel {
   // What the buttons say about coins.
   void RefreshBottomButton();
   void RefreshButtonTips();
+  void RefreshDiamiondTips();
 
   // Set by the layout.
   Ref<PropertyInterface> m_card;
@@ -66,7 +67,7 @@ class UIMain final : public GearPanel {
   std::vector<Ref<UIMainBottomButton>> m_listBottom;
   std::vector<Ref<SkillButtonMsg>> m_SkillButtonList;
   std::vector<Ref<Object>> m_redPoints;  // the first is that of the video button
-  Ref<Object> m_objectVideo, m_objectSkin, m_objectUpgradeTip;
+  Ref<Object> m_objectVideo, m_objectSkin, m_objectUpgradeTip, m_objectDiamondeTips;
   Ref<Object> startButton;  // of the duels
   Ref<GuidManager> m_guid;
 

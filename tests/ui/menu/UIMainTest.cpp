@@ -2,8 +2,10 @@
 
 #include "core/items/ItemManager.h"
 #include "core/saved/Saved.h"
+#include "engine/ui/Rectangle.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/menu/UIMaskHide.h"
 #include "ui/pk/ChallengeManager.h"
 
 namespace {
@@ -97,6 +99,21 @@ TEST_F(UIMainTest, MarksSayWhatCoinsCanBuy) {
   UIMain::instance->Refresh(false);
   EXPECT_FALSE(widget(wings + "m_objectFlag"));
   EXPECT_TRUE(widget(wings + "m_objectNormalUpgrade"));
+}
+
+TEST_F(UIMainTest, AMaskOpensAndClosesAlongOneAxis) {
+  Object& object = Object::create("Mask");
+  auto& rectangle = object.add<Rectangle>();
+  rectangle.setSize({50, 70});
+  auto& mask = object.add<UIMaskHide>();
+  mask.m_final = 200;
+  mask.init(true);
+  EXPECT_EQ(rectangle.size(), Vec2(1, 70));
+  stepFor(0.5f);
+  EXPECT_EQ(rectangle.size(), Vec2(200, 70));
+  mask.init(false);
+  stepFor(0.5f);
+  EXPECT_EQ(rectangle.size(), Vec2(1, 70));
 }
 
 }  // namespace
