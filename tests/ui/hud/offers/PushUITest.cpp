@@ -105,7 +105,7 @@ TEST_F(PushUITest, WhoDidNotPayIsNotAskedAgain) {
   press(kKeyRight);
   EXPECT_EQ(focus(), "Button");
   press(kConfirm);
-  EXPECT_EQ(focus(), "videoButton") << "it costs nothing";
+  EXPECT_EQ(focus(), "Close");
 }
 
 TEST_F(PushUITest, TheOfferIsWhatHelpsNext) {
