@@ -33,6 +33,18 @@ constexpr struct {
     {"TavrinManager", "LeShiLoginStatus"},
     {"TavrinManager", "SDKDialogShow"},
     {"JavaInterface", "handleResult"},
+    {"TavrinManager", "onGotCDKeyData"},
+    {"TavrinManager", "AddItem"},
+    {"TavrinManager", "reduceUserItems"},
+    {"TavrinManager", "discount"},
+    {"TavrinManager", "JumpIntoGameType"},
+    {"TavrinManager", "activityIconPath"},
+    {"TavrinManager", "onGotCompetitionData"},
+    {"JavaCallback11", "giveUserReward"},
+    {"JavaCallback11", "onGotPackListData"},
+    {"JavaCallback11", "onGotCDKey"},
+    {"__dynamic_event__", "onLoadSuccess"},
+    {"__dynamic_event__", "onPlaySuccess"},
 };
 
 template <class T>

@@ -100,6 +100,7 @@ TEST_F(PushUITest, WhoDidNotPayIsNotAskedAgain) {
   GameHelper::SetOpenShopCallback(Callback<ItemID::Id>([](ItemID::Id) {}));
   server("GeneralControl", "1");
   server("isReviveShow", "0");
+  *PushUI::canPlayVideo = false;
   die();
   press(kKeyRight);
   EXPECT_EQ(focus(), "Button");
