@@ -25,7 +25,8 @@ class TransitionsPanel final : public IptvPanel {
   Ref<Object> m_paricletWeapon;
   PosInfo m_paricletWeaponPos;
 
-  void onCreated() override;
+  void onCreated() override { instance = this; }
+  void onEnabled() override;
 
  private:
   bool SetWeaponModel();
