@@ -38,6 +38,7 @@
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/remote/IptvManager.h"
+#include "ui/shell/widgets/Cells.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/NextStep.h"
@@ -202,6 +203,8 @@ void UIMain::turnTo(int page) {
 }
 
 void UIMain::Refresh(bool isModel) {
+  if (object().get<Pager>()->count() != pageCount())
+    turnTo(page());  // the gift box is gone, or a role is new
   GearPanel::Refresh(isModel);
   for (std::size_t i = 0; i < m_setInvisibleList.size(); ++i)
     m_setInvisibleList[i]->setActive(isPackagePage() == (i == 0));
@@ -216,7 +219,7 @@ void UIMain::showRole(const RoleAttr& shown) {
   ChallengeManager::SelectRoleIndex = shown.showIndex;
   m_card->InitProPerMsg(shown, false);
   m_fightValue->setText(toText(shown.getFightingValueDataByLevel(GameHelper::getLevel(shown))));
-  m_objectUpgradeTip->setActive(shown.isGet() && GameHelper::isUpgradeDontPay(shown));
+  m_objectUpgradeTip->setActive(UIMainBottomButton::isReady(shown));
 
   auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(shown.showIndex);
   bool isOffered =
@@ -226,9 +229,8 @@ void UIMain::showRole(const RoleAttr& shown) {
     m_objectSkin->get<ButtonPayConfig>()->init(
         armour->getPayConfigIDUnlock(), [] { return true; }, "黄金铠甲", "", TypeButtonPay::Unlock);
 
-  if (m_SkillButtonList.size() != shown.skillInfoIds.size())
-    return OstrunLog::Error("@error 技能信息配置出错");
-  for (std::size_t i = 0; i < m_SkillButtonList.size(); ++i)
+  showCells(m_SkillButtonList, int(shown.skillInfoIds.size()));
+  for (std::size_t i = 0; i < shown.skillInfoIds.size(); ++i)
     if (auto skill = SkillManager::instance->getSkillAttrsBySkillID(shown.skillInfoIds[i]))
       m_SkillButtonList[i]->InitSkillInfor(shown, *skill);
 }

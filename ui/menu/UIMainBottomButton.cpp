@@ -14,6 +14,7 @@
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shop/pay/NextStep.h"
 
 const Class UIMainBottomButton::description =
     Class::of<UIMainBottomButton>("UIMainBottomButton")
@@ -89,7 +90,7 @@ UIMainBottomButtonData look(Things things) {
   auto owned = std::ranges::find_if(things, [](const auto& thing) { return thing->isGet(); });
   std::shared_ptr<IPayData> used = owned == things.end() ? nullptr : *owned;
   for (const auto& thing : things)
-    if (thing->isGet() && GameHelper::isUpgradeDontPay(*thing)) return {State::Upgrade, used};
+    if (UIMainBottomButton::isReady(*thing)) return {State::Upgrade, used};
   for (const auto& thing : things)
     if (GameHelper::isUnlockDontPay(*thing)) return {State::Equiped, used};
   return {used ? State::Normal : State::Unequiped, used};
@@ -100,6 +101,10 @@ void setActive(const Ref<Object>& badge, bool active) {
 }
 
 }  // namespace
+
+bool UIMainBottomButton::isReady(const IPayData& thing) {
+  return !NextStep(thing, DealReason::Upgrade).isLast() && GameHelper::isUpgradeDontPay(thing);
+}
 
 void UIMainBottomButton::onCreated() {
   if (m_spriteItem) m_usual = m_spriteItem->sprite();

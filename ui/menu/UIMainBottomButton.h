@@ -27,6 +27,8 @@ class UIMainBottomButton final : public Component {
   Ref<Object> m_objectNormalUpgrade;  // his own can become stronger
   Ref<Object> m_objectUpgrade;        // the same, on the one button that beckons
 
+  static bool isReady(const IPayData& thing);  // the player has it, and coins or diamonds to make it stronger
+
   void Refresh(const RoleAttr& role);
   void init(const UIMainBottomButtonData& data);
   void setFlags(DealReason payState);

@@ -7,6 +7,7 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/menu/UIMaskHide.h"
 #include "ui/pk/ChallengeManager.h"
+#include "ui/shop/packages/PackageManager.h"
 
 namespace {
 
@@ -24,14 +25,15 @@ struct UIMainTest : FlowTest {
 
 TEST_F(UIMainTest, ItSellsStrengthAndShowsIt) {
   open();
-  std::string before = text("UIMain/Power/m_fightValue");
+  const std::string health = "UIMain/Info/m_card/Rows/PropertyBar/m_curValue";
+  std::string before = text(health);
   int coins = count(ItemID::Coin);
   std::string price = text("UIMain/Info/m_buttonRoleUpgrade/m_objectPay/m_labelPay");
   EXPECT_TRUE(widget("UIMain/Info/m_buttonRoleUpgrade/Tip")) << "he has coins for it";
   tap("UIMain/Info/m_buttonRoleUpgrade");
   EXPECT_EQ(price, fmt::format("X{}", coins - count(ItemID::Coin)));
   EXPECT_EQ(text("UIMain/Info/m_card/m_level"), "2/5");
-  EXPECT_NE(text("UIMain/Power/m_fightValue"), before);
+  EXPECT_NE(text(health), before);
   EXPECT_FALSE(widget("UIMain/Info/m_buttonRoleUpgrade/Tip")) << "and none for another one";
 }
 
@@ -41,7 +43,7 @@ TEST_F(UIMainTest, AGiftBoxFollowsTheLastRoleUntilItIsBought) {
   EXPECT_TRUE(widget("UIMain/Gift"));
   EXPECT_FALSE(widget("UIMain/Info"));
   EXPECT_EQ(ChallengeManager::SelectRoleIndex, 1) << "nobody can fight as a box";
-  give(kAllRoles, 1);
+  PackageManager::instance->getPackage(kAllRoles)->dealSuccess(DealReason::Unlock, 1);
   step();
   EXPECT_TRUE(widget("UIMain/Info"));
   std::string first = name();

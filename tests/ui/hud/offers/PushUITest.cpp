@@ -100,12 +100,15 @@ TEST_F(PushUITest, WhoDidNotPayIsNotAskedAgain) {
   GameHelper::SetOpenShopCallback(Callback<ItemID::Id>([](ItemID::Id) {}));
   server("GeneralControl", "1");
   server("isReviveShow", "0");
-  *PushUI::canPlayVideo = false;
-  die();
-  press(kKeyRight);
-  EXPECT_EQ(focus(), "Button");
-  press(kConfirm);
-  EXPECT_EQ(focus(), "Close");
+  for (bool hasVideo : {true, false}) {
+    *PushUI::canPlayVideo = hasVideo;
+    die();
+    press(kKeyRight);
+    EXPECT_EQ(focus(), "Button");
+    press(kConfirm);
+    EXPECT_EQ(focus(), hasVideo ? "videoButton" : "Close");
+    PushUI::Hide(false);
+  }
 }
 
 TEST_F(PushUITest, TheOfferIsWhatHelpsNext) {
