@@ -11,10 +11,10 @@ function(baked)
   add_custom_command(OUTPUT ${folder}/Textures/all
     COMMAND asset-baker textures ${folder} COMMAND ${CMAKE_COMMAND} -E touch ${folder}/Textures/all
     DEPENDS ${pictures} COMMENT "Textures" VERBATIM)
-  add_custom_command(OUTPUT ${folder}/Audios/all
-    COMMAND asset-baker sounds ${folder} COMMAND ${CMAKE_COMMAND} -E touch ${folder}/Audios/all
+  add_custom_command(OUTPUT ${folder}/Audios/waves
+    COMMAND asset-baker sounds ${folder} COMMAND ${CMAKE_COMMAND} -E touch ${folder}/Audios/waves
     DEPENDS ${sounds} COMMENT "Sounds" VERBATIM)
-  add_custom_target(baked DEPENDS ${folder}/Sprites/all ${folder}/Textures/all ${folder}/Audios/all)
+  add_custom_target(baked DEPENDS ${folder}/Sprites/all ${folder}/Textures/all ${folder}/Audios/waves)
   foreach(program ${ARGN})
     add_dependencies(${program} baked)
   endforeach()

@@ -8,6 +8,7 @@
 #include "game/run/control/Master.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/speak/UISpeak.h"
+#include "ui/levelmode/levels/LevelStart.h"
 #include "ui/menu/UIMain.h"
 #include "ui/shell/panels/UIManager.h"
 
@@ -33,7 +34,7 @@ void Fights::offerLevel(int level) {
 }
 
 void Fights::enter() {
-  UIManager::instance->GetPanel(UIMain::Name)->send("OnClickStartGame");
+  LevelStart::enter(LevelStart::next());
   passUntil("the opening", kPatience, [] {
     if (UISpeak::instance && UISpeak::instance->object().isActive()) UISpeak::instance->OnClickBreak();
     return Master::IsGameRun();

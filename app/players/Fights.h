@@ -16,7 +16,7 @@
 namespace Fights {
 
 void startGame(Display display, unsigned seed = 1);  // as a new player, up to the main menu
-void offerLevel(int level);                          // the start button plays it next
+void offerLevel(int level);                          // as the next one
 void enter();                                        // until the fight runs
 void leave();                                        // back to the main menu, without its coins
 void awaitMenu();

@@ -105,7 +105,7 @@ void flyCamera() {
 void pause() {
   if (Master::IsGameRun())
     WQUIInterface::instance->PauseGame();
-  else if (!isShown("PushPanel"))
+  else if (!isShown("PushPanel") && !LevelModelManager::instance->isLevelFinish)
     WQUIInterface::instance->ResumeGame();
 }
 
@@ -121,6 +121,7 @@ void startLevel() {
   if (isOver() || PlayerControl::instance) Fights::leave();
   Fights::offerLevel(4);
   Fights::enter();
+  Fights::passUntil("the way into the level", 10, [] { return bool(PlayerControl::instance); });
 }
 
 }  // namespace

@@ -1,8 +1,7 @@
 #include "engine/audio/Sound.h"
 
-#include <cstring>
-
 #include "engine/audio/Synthesizer.h"
+#include "engine/audio/WaveFile.h"
 
 namespace {
 
@@ -13,17 +12,10 @@ std::vector<std::int16_t> render(const SoundRecipe& recipe) {
   return samples;
 }
 
-std::vector<std::int16_t> readSamples(const AssetFile& file) {
-  std::string bytes = file.text();
-  std::vector<std::int16_t> samples(bytes.size() / sizeof(std::int16_t));
-  std::memcpy(samples.data(), bytes.data(), samples.size() * sizeof(std::int16_t));
-  return samples;
-}
-
 }  // namespace
 
 std::shared_ptr<Sound> Sound::read(const AssetFile& file) {
-  if (file.file.extension() == ".samples") return std::make_shared<Sound>(file);
+  if (file.file.extension() == ".wav") return std::make_shared<Sound>(file);
   return std::make_shared<Sound>(SoundRecipe::read(file));
 }
 
@@ -31,9 +23,8 @@ Sound::Sound(SoundRecipe recipe) : m_size(Synthesizer(recipe).size()) {
   m_make = [recipe = std::move(recipe)] { return render(recipe); };
 }
 
-Sound::Sound(const AssetFile& samples)
-    : m_make([samples] { return readSamples(samples); }),
-      m_size(std::filesystem::file_size(samples.file) / sizeof(std::int16_t)) {}
+Sound::Sound(const AssetFile& wave)
+    : m_make([wave] { return WaveFile::decode(wave.text()); }), m_size(WaveFile::sizeOf(wave.file)) {}
 
 std::string Sound::name() const {
   return std::filesystem::path(path).filename();

@@ -42,6 +42,12 @@ void drawFrame() {
   stage->finish();
 }
 
+// Where the processor draws, a fight would take twice as long at its full size. Pictures that a script takes are sharp.
+std::unique_ptr<Stage> makeStage() {
+  constexpr float kCoarse = 2 / 3.0f;
+  return std::make_unique<Stage>(GlContext::isSoftware() && !isHidden ? kCoarse : 1);
+}
+
 }  // namespace
 
 void Graphics::start(Display display, const char* title) {
@@ -49,8 +55,8 @@ void Graphics::start(Display display, const char* title) {
   if (display == Display::None) return;
   GlContext::open(display == Display::Hidden, title);
   platform.graphicsDevice = GlContext::device();
-  stage = std::make_unique<Stage>();
   isHidden = display == Display::Hidden;
+  stage = makeStage();
 }
 
 void Graphics::stop() {
@@ -61,7 +67,7 @@ void Graphics::stop() {
 void Graphics::renew() {
   if (!stage) return;
   GlContext::renew();
-  stage = std::make_unique<Stage>();
+  stage = makeStage();
 }
 
 bool Graphics::isDrawing() {
@@ -81,6 +87,15 @@ Asset<Texture> Graphics::picture() {
   if (!stage) return nullptr;
   if (std::exchange(isWaiting, false)) drawFrame();
   return stage->picture();
+}
+
+// Without a visible window nobody waits for a picture.
+bool Graphics::prepare(bool hasShadows, std::optional<FogMode> fog) {
+  return !stage || isHidden || stage->prepare(hasShadows, fog);
+}
+
+void Graphics::send(const Texture& texture) {
+  if (stage && !isHidden) stage->send(texture);
 }
 
 void Graphics::setCurtain(Curtain other) {

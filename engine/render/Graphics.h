@@ -7,6 +7,7 @@
 #include <span>
 
 #include "engine/base/Asset.h"
+#include "engine/render/Atmosphere.h"
 #include "engine/render/Display.h"
 #include "engine/render/View.h"
 
@@ -25,6 +26,12 @@ class Graphics {
   static void draw();  // called by the frame loop
   // The last frame; none when nothing is drawn. Without a visible window, frames are drawn only when this is called.
   static Asset<Texture> picture();
+
+  // For loading screens, so that nothing halts when it is seen for the first time.
+  // Makes the graphics card ready for all kinds of bodies, a few in each call; true when all are. Those on panels have
+  // neither shadows nor fog.
+  static bool prepare(bool hasShadows = false, std::optional<FogMode> fog = {});
+  static void send(const Texture& texture);  // to the graphics card, before it is first drawn
 
   // A picture that covers the whole game until another one, or none, replaces it.
   struct Curtain {

@@ -7,7 +7,8 @@ const Class Image::description =
         .field("sprite", &Image::sprite, &Image::setSprite)
         .field("fill", &Image::m_fill, &Image::changed)
         .field("fillAmount", &Image::fillAmount, &Image::setFillAmount)
-        .field("keepShape", &Image::m_keepsShape, &Image::changed);
+        .field("keepShape", &Image::m_keepsShape, &Image::changed)
+        .field("hollow", &Image::m_isHollow, &Image::changed);
 
 const Names& names(Image::Fill) {
   using Fill = Image::Fill;
@@ -106,7 +107,7 @@ void Image::draw(FlatMesh& mesh) {
   Rgba8 shade = (colour() * tint()).to8();
   for (int i = 0; i < 3; ++i)
     for (int j = 0; j < 3; ++j) {
-      if (x[i + 1] <= x[i] || y[j + 1] <= y[j]) continue;
+      if (x[i + 1] <= x[i] || y[j + 1] <= y[j] || (m_isHollow && i == 1 && j == 1)) continue;
       FlatVertex corners[] = {
           {{x[i], y[j], 0}, {u[i], v[j]}, shade},
           {{x[i], y[j + 1], 0}, {u[i], v[j + 1]}, shade},

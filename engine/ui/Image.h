@@ -38,5 +38,6 @@ class Image final : public Graphic {
   Fill m_fill = Fill::Right;
   float m_fillAmount = 1;
   bool m_keepsShape = false;  // the sprite fits into the rectangle without being stretched
+  bool m_isHollow = false;    // only its border is drawn, which saves time where the middle would be empty
 };
 const Names& names(Image::Fill);

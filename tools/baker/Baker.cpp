@@ -3,6 +3,7 @@
 #include <sstream>
 
 #include "engine/audio/Sound.h"
+#include "engine/audio/WaveFile.h"
 #include "engine/paint/Sprite.h"
 #include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
@@ -82,9 +83,6 @@ void Baker::paintTextures(const fs::path& folder) {
 void Baker::renderSounds(const fs::path& folder) {
   fs::remove_all(folder / "Audios");
   useContent();
-  for (const Asset<Sound>& sound : Resources::loadAll<Sound>("Audios")) {
-    const std::vector<std::int16_t>& samples = sound->samples();
-    Files::write(folder / (sound->path + ".samples"),
-                 {reinterpret_cast<const char*>(samples.data()), samples.size() * sizeof(std::int16_t)});
-  }
+  for (const Asset<Sound>& sound : Resources::loadAll<Sound>("Audios"))
+    Files::write(folder / (sound->path + ".wav"), WaveFile::encode(sound->samples(), Sound::kRate));
 }

@@ -4,6 +4,7 @@
 #include "core/log/OstrunLog.h"
 #include "core/models/GameModelHelper.h"
 #include "engine/base/Clock.h"
+#include "engine/render/Graphics.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
 #include "services/ads/ZLQSDK.h"
@@ -59,7 +60,7 @@ Routine LoadingGameUI::loadScene() {
   OstrunLog::Log("============loadScene======");
   DevieceLogManager::instance->SendLoadingStart();
   co_await nextFrame();
-  while (progress <= kLoadsFrom) co_await nextFrame();
+  while (!Graphics::prepare() || progress <= kLoadsFrom) co_await nextFrame();
   async = Scene::load(kMenu);
   co_await async;
   OnGameLoaded();

@@ -3,9 +3,16 @@
 #include "core/data/GameDataManager.h"
 #include "core/saved/Saved.h"
 #include "engine/device/Application.h"
+#include "services/facade/TavrinSDK.h"
 #include "services/logs/LogSender.h"
+#include "services/payment/PaymentSDK.h"
+#include "services/publisher/WCommonAPI.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/flow/WQUIInterface.h"
 #include "ui/menu/UIMain.h"
+#include "ui/menu/settings/InformationPanels.h"
+#include "ui/menu/settings/UISet.h"
+#include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/tips/UIAlertItem.h"
 
@@ -13,6 +20,17 @@ const Class SelectModelUI::description =
     Class::of<SelectModelUI, IptvPanel>("SelectModelUI")
         .field("legalObj", &SelectModelUI::legalObj)
         .field("legalTutArrow", &SelectModelUI::legalTutArrow)
+        .field("labPlayerID", &SelectModelUI::labPlayerID)
+        .field("ButtonComplaints", &SelectModelUI::ButtonComplaints)
+        .field("m_objectMoreGame", &SelectModelUI::m_objectMoreGame)
+        .operation("OnSetupButtonClick", &SelectModelUI::OnSetupButtonClick)
+        .operation("ShowHelp", &SelectModelUI::ShowHelp)
+        .operation("ShowAbout", &SelectModelUI::ShowAbout)
+        .operation("OnClickAge", &SelectModelUI::OnClickAge)
+        .operation("OnClickPolicyDetail", &SelectModelUI::OnClickPolicyDetail)
+        .operation("OnClicklegalProvisions", &SelectModelUI::OnClicklegalProvisions)
+        .operation("OpenKefu", &SelectModelUI::OpenKefu)
+        .operation("ShowMoreGame", &SelectModelUI::ShowMoreGame)
         .operation("OnClickStart", &SelectModelUI::OnClickStart)
         .operation("OnClickPolicyChange", &SelectModelUI::OnClickPolicyChange);
 
@@ -36,12 +54,55 @@ void SelectModelUI::onCreated() {
   RefreshLegalToogle();
 }
 
+void SelectModelUI::onFirstFrame() {
+  GameHelper::ShowDomobVideo(DomobVideoPosType::封面X);
+  ButtonComplaints->setActive(!TavrinSDK::isOperators() && PaymentSDK::isHaveInternet());
+  m_objectMoreGame->setActive(PaymentSDK::haveMoreGame());
+}
+
 void SelectModelUI::onEnabled() {
   IptvPanel::onEnabled();
   GameDataManager::SetGameMode(GameModel::None);
-  if (MusicManager::isLoginBGM()) return;
-  MusicManager::PauseBGM();
-  MusicManager::PlayLoginBGM();
+  labPlayerID->setText("ID:" + TavrinSDK::getUid());
+  if (!MusicManager::isLoginBGM()) {
+    MusicManager::PauseBGM();
+    MusicManager::PlayLoginBGM();
+  }
+  if (!WQUIInterface::instance->IsMute()) return;
+  MusicManager::TurnOff();
+  MusicManager::TurnVolumeOff();
+}
+
+void SelectModelUI::OnSetupButtonClick() {
+  UISet::Show();
+}
+
+void SelectModelUI::ShowHelp() {
+  UIHelp::Show();
+}
+
+void SelectModelUI::ShowAbout() {
+  AboutUI::Show();
+}
+
+void SelectModelUI::OnClickAge() {
+  AgeUI::Show();
+}
+
+void SelectModelUI::OnClickPolicyDetail() {
+  UserJumpAPI::jumpUserprivacyPage();
+}
+
+void SelectModelUI::OnClicklegalProvisions() {
+  UserJumpAPI::jumpUserServerPage();
+}
+
+void SelectModelUI::OpenKefu() {
+  TavrinSDK::openKefu();
+}
+
+void SelectModelUI::ShowMoreGame() {
+  if (PaymentSDK::haveMoreGame()) PaymentSDK::startMoreGame();
 }
 
 void SelectModelUI::OnClickPolicyChange() {

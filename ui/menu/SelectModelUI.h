@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/base/Singleton.h"
+#include "engine/ui/Text.h"
 #include "ui/shell/remote/IptvPanel.h"
 
 class SelectModelUI final : public IptvPanel {
@@ -15,16 +16,30 @@ class SelectModelUI final : public IptvPanel {
   Ref<Object> legalObj;       // the tick
   Ref<Object> legalTutArrow;  // shows new players where to agree
 
+  Ref<Text> labPlayerID;
+  Ref<Object> ButtonComplaints, m_objectMoreGame;
+
   void OnClickStart();
   void OnClickPolicyChange();
+  void RefreshLegalToogle();
   void OnClose() override;  // leaves the game
 
+  // The buttons at the sides.
+  void OnSetupButtonClick();
+  void ShowHelp();
+  void ShowAbout();
+  void OnClickAge();
+  void OnClickPolicyDetail();
+  void OnClicklegalProvisions();
+  void OpenKefu();
+  void ShowMoreGame();
+
   void onCreated() override;
+  void onFirstFrame() override;
   void onEnabled() override;
 
  private:
   void StartGame();
-  void RefreshLegalToogle();
 
   bool AgreePrivetePolicy = true;
 };

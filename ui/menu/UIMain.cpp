@@ -1,48 +1,479 @@
 #include "ui/menu/UIMain.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/guide/GuidManager.h"
 #include "core/items/ItemManager.h"
+#include "core/items/TagString.h"
+#include "core/log/OstrunLog.h"
+#include "core/models/GameModelHelper.h"
+#include "core/saved/Saved.h"
+#include "engine/animation/Motion.h"
+#include "engine/base/Numbers.h"
+#include "engine/base/Random.h"
+#include "engine/ui/Text.h"
+#include "services/facade/TavrinSDK.h"
+#include "services/logs/LogSender.h"
+#include "services/payment/PaymentSDK.h"
+#include "services/prices/PayConfigManager.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/flow/DataController.h"
+#include "ui/flow/ServerSwitches.h"
+#include "ui/gear/armour/GoldenSkinManger.h"
+#include "ui/gear/panels/GearButton.h"
+#include "ui/gear/panels/Pager.h"
+#include "ui/gear/panels/PropertyInterface.h"
+#include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
-#include "ui/levelmode/ModelLevelInterface.h"
-#include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/gear/skills/SkillButtonMsg.h"
+#include "ui/gear/skills/SkillManager.h"
+#include "ui/levelmode/levels/LevelStart.h"
 #include "ui/menu/SelectModelUI.h"
+#include "ui/menu/UIMainBottomButton.h"
+#include "ui/menu/UIModelShow.h"
+#include "ui/pk/ChallengeManager.h"
+#include "ui/pk/PKGameMainPanel.h"
+#include "ui/shell/ads/Videos.h"
+#include "ui/shell/dialogs/NoticeUI.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/remote/IptvManager.h"
+#include "ui/shell/widgets/Cells.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/pay/NextStep.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/Progression.h"
 
 const Class UIMain::description =
-    Class::of<UIMain, IptvPanel>("UIMain").operation("OnClickStartGame", &UIMain::OnClickStartGame);
+    Class::of<UIMain, GearPanel>("UIMain")
+        .field("m_card", &UIMain::m_card)
+        .field("m_fightValue", &UIMain::m_fightValue)
+        .field("m_setInvisibleList", &UIMain::m_setInvisibleList)
+        .field("m_listBottom", &UIMain::m_listBottom)
+        .field("m_SkillButtonList", &UIMain::m_SkillButtonList)
+        .field("m_redPoints", &UIMain::m_redPoints)
+        .field("m_objectVideo", &UIMain::m_objectVideo)
+        .field("m_objectSkin", &UIMain::m_objectSkin)
+        .field("m_objectUpgradeTip", &UIMain::m_objectUpgradeTip)
+        .field("m_objectDiamondeTips", &UIMain::m_objectDiamondeTips)
+        .field("startButton", &UIMain::startButton)
+        .field("m_guid", &UIMain::m_guid)
+        .operation("OnClickStartGame", &UIMain::OnClickStartGame)
+        .operation("OnClickStartPK", &UIMain::OnClickStartPK)
+        .operation("OnClicSkinUnlock", &UIMain::OnClicSkinUnlock)
+        .operation("OnClickVideo", &UIMain::OnClickVideo)
+        .operation("OnClickPet", &UIMain::OnClickPet)
+        .operation("OnClickSkill", &UIMain::OnClickSkill)
+        .operation("OnClckWeapon", &UIMain::OnClckWeapon)
+        .operation("OnClckWarWing", &UIMain::OnClckWarWing)
+        .operation("OnClickHat", &UIMain::OnClickHat)
+        .operation("OnClickBackpack", &UIMain::OnClickBackpack)
+        .operation("OnClickShip", &UIMain::OnClickShip)
+        .operation("OnClickTobble", &UIMain::OnClickTobble)
+        .operation("OnClickCommpanioMain", &UIMain::OnClickCommpanioMain);
 
 namespace {
 
-constexpr int kLastLevel = 12;  // the last one that has roads so far
+constexpr const char* kPage = "选人界面";  // in the logs
+constexpr int kVideoReward = 10;           // diamonds
 
-// The one after the last that was won. An update can have taken it away.
-int nextLevel() {
-  int level = std::min(ItemManager::instance->GetItem(ItemID::GameLevel)->Count() + 1, kLastLevel);
-  while (level > 1 && !ModelLevelManager::instance->getModelLevelMessage(level)) --level;
-  return level;
+// 1 after the first victory and 3 after the second one. The next number means that the menu has shown what to do with it.
+Saved<int> s_guided{"challenge_firstCustom_pass", Store::Plain};
+
+std::shared_ptr<PackageConfigUI> rolePackage() {
+  return PackageManager::instance->getPackage(int(TypePackage::人物礼包));
+}
+
+int levelsWon() {
+  return ItemManager::instance->GetItem(ItemID::GameLevel)->Count();
+}
+
+bool hasModel(const RoleAttr& role) {
+  auto maker = GameModelHelper::getGameModelHelperByItemIDStart(int(ItemIDCustom::Role1));
+  return !maker || maker->HasModel(role.itemID);
+}
+
+// "阿灯未购买,是否立即花费…": in the way in which he is sold first. Empty when he has no price.
+std::string questionAbout(const RoleAttr& role, const PayConfigItem& price) {
+  std::string name = role.Iitem()->name;
+  if (GameHelper::isOnlyMoney(price))
+    return name + "未购买,是否花费" + toText(price.priceInMoney) + "元购买？";
+  bool inCoins = price.priceInCoin > 0;
+  int amount = inCoins ? price.priceInCoin : price.priceInDiamond;
+  if (amount <= 0) return "";
+  auto currency = ItemManager::instance->GetItem(inCoins ? ItemID::Coin : ItemID::Diamond);
+  return name + "未购买,是否立即花费" + toText(amount) + currency->name + "购买?";
 }
 
 }  // namespace
 
-void UIMain::Show(bool, bool, int, bool) {
-  GameDataManager::SetGameMode(GameModel::None);
+// --- opening and closing
+
+void UIMain::Show(bool isVideoFirst, bool isShowUnlock, int showIndex, bool isShowModel) {
+  if (isShowModel) UIModelShow::Show();
+  *s_opening = {isVideoFirst, isShowUnlock, showIndex};
   UIManager::instance->ShowPanel(Name);
+  if (s_opening->isDone) return;
+  instance->init();  // it was open already
+  instance->Refresh(true);
 }
 
 int UIMain::ShowIndex() {
+  if (instance && instance->role()) return instance->page();
   const RoleManager& roles = *RoleManager::instance;
   return roles.getRoleAttr(roles.curRoleID())->showIndex;
 }
 
-void UIMain::OnClickStartGame() {
-  int level = nextLevel();
-  ModelLevelManager::instance->CurLevelID = level;
-  GameDataManager::SetGameMode(GameModel::冒险模式);
-  (*ModelLevelUIController::ModelLevelImpl)->EnterModelLevel();
-  GameDataManager::setVal(G_DataType::Game_Level, level);
+void UIMain::onCreated() {
+  instance = this;
+  object().get<Pager>()->turned = {*this, &UIMain::RefreshModel};
+  if (m_guid) m_guid->init();
+  GameHelper::ShowDomobVideo(DomobVideoPosType::选人界面X);
+}
+
+void UIMain::onEnabled() {
+  Ref<Object> stage = UIManager::instance->GetPanel(UIModelShow::Name);
+  if (!stage || !stage->isActive()) UIModelShow::Show();
+  init();
+  GearPanel::onEnabled();
+  StartGuid();
+}
+
+void UIMain::onDisabled() {
+  GearPanel::onDisabled();
+  if (m_guid) m_guid->Hide();
+}
+
+void UIMain::init() {
+  Opening opening = std::exchange(*s_opening, {});
+  s_opening->isDone = true;
+  GameDataManager::SetGameMode(GameModel::None);
+  turnTo(opening.showIndex != 0 ? opening.showIndex : chooseRole(opening.isShowUnlock));
+  showRedPoint(opening.isVideoFirst);
+}
+
+// The server can want one to be seen whom the player lacks.
+int UIMain::chooseRole(bool isShowUnlock) const {
+  const RoleManager& roles = *RoleManager::instance;
+  if (isShowUnlock && ServerSwitches::IsRandomRole() && levelsWon() > 0) {
+    auto missing = GameHelper::getListAvailableUnlock(roles);
+    if (missing.empty()) return Random::range(1, roles.getRoleCount() + 1);
+    return dynamic_cast<const RoleAttr&>(*missing[Random::range(0, int(missing.size()))]).showIndex;
+  }
+  return roles.getRoleAttr(roles.curRoleID())->showIndex;
+}
+
+void UIMain::close(const Callback<>& callback) {
+  UIManager::instance->HidePanel(Name);
+  UIModelShow::Hide();
+  callback();
 }
 
 void UIMain::OnClose() {
-  UIManager::instance->HidePanel(Name);
-  SelectModelUI::Show();
+  close({*this, [] { SelectModelUI::Show(); }});
+}
+
+// --- the page
+
+int UIMain::page() const {
+  return object().get<Pager>()->page();
+}
+
+int UIMain::pageCount() const {
+  auto package = rolePackage();
+  return RoleManager::instance->getRoleCount() + (package && !package->isGet() ? 1 : 0);
+}
+
+bool UIMain::isPackagePage() const {
+  return page() > RoleManager::instance->getRoleCount();
+}
+
+std::shared_ptr<RoleAttr> UIMain::role() const {
+  return RoleManager::instance->getRoleAttrsByItemIDByIndex(page());
+}
+
+GearPanel::Thing UIMain::thing() const {
+  if (isPackagePage()) return rolePackage();
+  return role();
+}
+
+void UIMain::turnTo(int page) {
+  object().get<Pager>()->init(page, pageCount());
+}
+
+void UIMain::Refresh(bool isModel) {
+  if (object().get<Pager>()->count() != pageCount())
+    turnTo(page());  // the gift box is gone, or a role is new
+  GearPanel::Refresh(isModel);
+  for (std::size_t i = 0; i < m_setInvisibleList.size(); ++i)
+    m_setInvisibleList[i]->setActive(isPackagePage() == (i == 0));
+  if (auto shown = role()) showRole(*shown);
+  m_objectVideo->setActive(ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::选人界面)));
+  RefreshBottomButton();
+  RefreshButtonTips();
+  RefreshDiamiondTips();
+}
+
+void UIMain::showRole(const RoleAttr& shown) {
+  ChallengeManager::SelectRoleIndex = shown.showIndex;
+  m_card->InitProPerMsg(shown, false);
+  m_fightValue->setText(toText(shown.getFightingValueDataByLevel(GameHelper::getLevel(shown))));
+  m_objectUpgradeTip->setActive(UIMainBottomButton::isReady(shown));
+
+  auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(shown.showIndex);
+  bool isOffered =
+      armour && !armour->isGet() && GameHelper::isMaxLevel(shown) && GoldenSkinManger::s_isShowGoldSkin();
+  m_objectSkin->setActive(isOffered);
+  if (isOffered)
+    m_objectSkin->get<ButtonPayConfig>()->init(
+        armour->getPayConfigIDUnlock(), [] { return true; }, "黄金铠甲", "", TypeButtonPay::Unlock);
+
+  showCells(m_SkillButtonList, int(shown.skillInfoIds.size()));
+  for (std::size_t i = 0; i < shown.skillInfoIds.size(); ++i)
+    if (auto skill = SkillManager::instance->getSkillAttrsBySkillID(shown.skillInfoIds[i]))
+      m_SkillButtonList[i]->InitSkillInfor(shown, *skill);
+}
+
+void UIMain::showModel(const std::shared_ptr<Item>& item) {
+  auto pet = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID());
+  UIModelShow::instance->init(item, pet && !isPackagePage() ? pet->Iitem() : nullptr, false);
+}
+
+void UIMain::celebrate() {
+  UIModelShow::instance->PlayRoleUpgradeEffect();
+  UIModelShow::instance->playUpgradeAnimation();
+}
+
+void UIMain::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
+  if (!isPackagePage()) GearPanel::OnItemUpgradeEvent(evt);
+}
+
+void UIMain::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
+  if (!GameHelper::isOnEnable(*this)) return;
+  if (evt.itemId == int(TypePackage::人物礼包)) {
+    turnTo(Random::range(1, RoleManager::instance->getRoleCount() + 1));
+    return Refresh(true);
+  }
+  std::string tag = ItemManager::instance->GetItem(evt.itemId)->tag;
+  if (tag == TagString::Package || tag == TagString::Skin || isAbout(evt.itemId))
+    Refresh(true);
+  else if (evt.itemId == ItemID::Coin || evt.itemId == ItemID::Diamond)
+    Refresh(false);
+}
+
+// --- to a fight
+
+void UIMain::checkRoleAvailable(const Callback<>& callback) {
+  auto shown = role();
+  if (!shown) return callback();  // beside the gift box stands nobody: the one who fights goes on
+  if (!shown->isGet()) return offer(*shown);
+  if (!hasModel(*shown)) {
+    OstrunLog::Log("提示下载人物");
+    std::string name = shown->Iitem()->name;
+    return NoticeUI::Show(name + "还未到场，是否通知" + name + "参加?", {});
+  }
+  RoleManager::instance->setICurrentID(shown->itemID);
+  DataController::SaveGameData(false);
+  callback();
+}
+
+void UIMain::offer(const RoleAttr& wanted) {
+  if (TavrinSDK::isOperators()) {
+    UIManager::instance->showAlertTip("当前人物未购买！");
+    return showOwnedRole();
+  }
+  auto price = PayConfigManager::instance->getPayConfig(wanted.getPayConfigIDUnlock());
+  std::string question = price ? questionAbout(wanted, *price) : "";
+  if (question.empty()) return;
+  if (PaymentSDK::IsSpecialUser() && (GameHelper::isOnlyMoney(*price) || !GameHelper::isEnoughCoin(*price)))
+    return callback_buyRole(UIUniversalView::kOK);
+  UIUniversalView::Show(
+      {.tile = "提 示",
+       .info = question,
+       .spriteName = wanted.Iitem()->spriteName,
+       .ok = GameHelper::isOnlyMoney(*price) ? "购 买" : "好 的",
+       .cancel = "取 消",
+       .callback = {*this, &UIMain::callback_buyRole}});
+}
+
+void UIMain::callback_buyRole(int answer) {
+  if (answer == UIUniversalView::kOK)
+    return GameHelper::dealPay(role(), DealReason::Unlock, m_payPos, {*this, &UIMain::onBought, false});
+  UIUniversalView::Hide();
+  showOwnedRole();
+}
+
+void UIMain::onBought(bool isPaid) {
+  if (isPaid) UIUniversalView::Hide();
+}
+
+void UIMain::showOwnedRole() {
+  auto owned = GameHelper::getListAvailableIsGet(*RoleManager::instance);
+  turnTo(dynamic_cast<const RoleAttr&>(*owned.at(Random::range(0, int(owned.size())))).showIndex);
+  Refresh(true);
+}
+
+void UIMain::OnClickStartGame() {
+  checkRoleAvailable({*this, &UIMain::StartGame});
+}
+
+void UIMain::StartGame() {
+  MusicManager::StopUIAudio();
+  OstrunLog::Log("StartGame");
+  GameHelper::sendLogButton(kPage, "开始冒险按钮", "");
+  LevelStart::offer(LevelStart::next());
+}
+
+void UIMain::OnClickStartPK() {
+  endGuide(1);
+  if (ChallengeManager::NormalGameTimes < 1) {
+    UIManager::instance->showAlertTip("请先开始一场战斗!");
+    MusicManager::PlayPKButtonError();
+    refuse();
+    return;
+  }
+  GameHelper::sendLogButton(kPage, "荣耀王者按钮", toText(levelsWon()));
+  int fighter = ShowIndex();
+  GameDataManager::SetGameMode(GameModel::PK赛模式);
+  close();
+  PKGameMainPanel::Show(true, fighter);
+}
+
+Routine UIMain::refuse() {
+  for (float size : {1.2f, 0.8f, 1.f}) co_await Motion::scale(*startButton, Vec3(size), 0.05f);
+}
+
+// --- buying
+
+void UIMain::buy(const Thing& thing, DealReason reason) {
+  endGuide(1);
+  GearPanel::buy(thing, reason);
+}
+
+void UIMain::OnClicSkinUnlock() {
+  Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::选人界面_超级进化购买按钮, "");
+  buy(GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(page()), DealReason::Unlock);
+}
+
+// One of the buttons has a red point, at first that of the video.
+void UIMain::showRedPoint(bool isVideoFirst) {
+  bool hasVideos = GameHelper::HasAdType(PushType::Video);
+  int first = hasVideos ? 0 : 1, count = int(m_redPoints.size());
+  int chosen = isVideoFirst && hasVideos ? 0 : first < count ? Random::range(first, count) : -1;
+  for (int i = first; i < count; ++i) m_redPoints[i]->setActive(i == chosen);
+}
+
+void UIMain::OnClickVideo() {
+  GameHelper::ShowDomobVideo(DomobVideoPosType::选人界面, {*this, &UIMain::onVideoSeen});
+}
+
+void UIMain::onVideoSeen() {
+  ItemManager::instance->AddItem(ItemID::Diamond, kVideoReward);
+  UIManager::instance->showAlertTip("获得10钻石");
+  showRedPoint(false);
+}
+
+// --- to what the role owns
+
+void UIMain::open(const char* panel, const char* log) {
+  OstrunLog::Log(log);
+  UIManager::instance->ShowPanel(panel);
+}
+
+void UIMain::OnClickPet() {
+  open("PetUI", "OnClickPet");
+}
+
+void UIMain::OnClickSkill() {
+  Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::选人界面_技能按钮, "");
+  endGuide(1);
+  open("SkillUI", "OnClickSkill");
+}
+
+void UIMain::OnClckWeapon() {
+  open("WeaponUI", "OnClickEquipment");
+}
+
+void UIMain::OnClckWarWing() {
+  endGuide(2);
+  open("WarWingUI", "OnClickEquipment");
+}
+
+void UIMain::OnClickHat() {
+  open("UIHat", "OnClickHat");
+}
+
+void UIMain::OnClickBackpack() {
+  GameHelper::sendLogButton(kPage, "背包按钮", "");
+  open("UIBackpack", "OnClickBackpack");
+}
+
+void UIMain::OnClickShip() {
+  open("UIShip", "OnClickShip");
+}
+
+void UIMain::OnClickTobble() {
+  Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::选人界面_换肤按钮, "");
+  open("GoldenSkinUI", "OnClickTobble");
+}
+
+void UIMain::OnClickCommpanioMain() {
+  GameHelper::sendLogButton(kPage, "伙伴按钮", "");
+  open("UICompanionMain", "OnClickCommpanioMain");
+}
+
+void UIMain::RefreshBottomButton() {
+  auto shown = RoleManager::instance->getRoleAttrsByItemIDByIndex(ShowIndex());
+  for (const auto& button : m_listBottom)
+    if (button->object().isActive()) button->Refresh(*shown);
+}
+
+// One of those that coins can make stronger beckons.
+void UIMain::RefreshButtonTips() {
+  std::vector<Ref<UIMainBottomButton>> ready;
+  for (const auto& button : m_listBottom)
+    if (button->object().isActive() && button->getData().type == UIMainBottomButtonType::Upgrade)
+      ready.push_back(button);
+  if (!ready.empty()) ready[Random::range(0, int(ready.size()))]->setFlags(DealReason::Upgrade);
+}
+
+// Whoever has come some way learns what diamonds are for.
+void UIMain::RefreshDiamiondTips() {
+  auto shown = role();
+  if (!shown) return;
+  NextStep whole(*shown, DealReason::QuickUpgrade);
+  auto price = PayConfigManager::instance->getPayConfig(whole.payID);
+  m_objectDiamondeTips->setActive(
+      levelsWon() > 2 && !whole.isLast() && price && GameHelper::isEnoughDiamond(*price));
+}
+
+// --- what a beginner does with his first coins
+
+void UIMain::StartGuid() {
+  OstrunLog::Log("challenge_firstCustom_pass", int(s_guided));
+  if (!m_guid || ServerSwitches::UseValidateUI()) return;
+  int won = levelsWon();
+  if (won == 1 && s_guided == 1) {
+    s_guided = 2;
+    if (m_objectUpgradeTip->isActive()) guide(0, "m_buttonRoleUpgrade");
+  } else if (won == 2 && s_guided == 3) {
+    s_guided = 4;
+    guide(1, "WarWingUI");
+  }
+}
+
+// The remote control stands where the hand points to.
+void UIMain::guide(int step, const char* focus) {
+  m_guid->ShowStep(step);
+  for (int i = 0; i < int(buttonList.size()); ++i)
+    if (buttonList[i]->object().name() == focus) defaultButtonIndex = i;
+  IptvManager::Instance->RefreshButtonID();
+}
+
+void UIMain::endGuide(int nextStep) {
+  if (!m_guid || !m_guid->isGuiding() || !m_guid->isCurStep(nextStep)) return;
+  m_guid->Hide();
+  defaultButtonIndex = 0;
+  IptvManager::Instance->RefreshButtonID();
 }

@@ -40,10 +40,13 @@ void MeshBuffers::load(const Mesh& mesh) {
   glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_triangles);
   glBufferData(GL_ELEMENT_ARRAY_BUFFER, bytes(mesh.triangles()), mesh.triangles().data(), GL_STATIC_DRAW);
 
-  glBindBuffer(GL_ARRAY_BUFFER, m_places);
-  glBufferData(GL_ARRAY_BUFFER, bytes(mesh.positions()) * 2, nullptr, GL_DYNAMIC_DRAW);
-  glVertexAttribPointer(Attribute::kPosition, 3, GL_FLOAT, false, 0, nullptr);
-  glVertexAttribPointer(Attribute::kNormal, 3, GL_FLOAT, false, 0, at(bytes(mesh.positions())));
+  // With both in one buffer the software renderer would compile a program for each length of a mesh.
+  for (auto [buffer, attribute] :
+       {std::pair(&m_places, Attribute::kPosition), {&m_normals, Attribute::kNormal}}) {
+    glBindBuffer(GL_ARRAY_BUFFER, *buffer);
+    glBufferData(GL_ARRAY_BUFFER, bytes(mesh.positions()), nullptr, GL_DYNAMIC_DRAW);
+    glVertexAttribPointer(attribute, 3, GL_FLOAT, false, 0, nullptr);
+  }
   for (unsigned i = 0; i < Attribute::kCount; ++i) glEnableVertexAttribArray(i);
   for (unsigned i = Attribute::kFirstOfBody; i < Attribute::kCount; ++i) glVertexAttribDivisor(i, 1);
 }
@@ -52,5 +55,6 @@ void MeshBuffers::loadPlaces(const Mesh& mesh) {
   GLsizeiptr size = bytes(mesh.positions());
   glBindBuffer(GL_ARRAY_BUFFER, m_places);
   glBufferSubData(GL_ARRAY_BUFFER, 0, size, mesh.positions().data());
-  glBufferSubData(GL_ARRAY_BUFFER, size, size, mesh.normals().data());
+  glBindBuffer(GL_ARRAY_BUFFER, m_normals);
+  glBufferSubData(GL_ARRAY_BUFFER, 0, size, mesh.normals().data());
 }

@@ -18,7 +18,7 @@ class MeshBuffers {
 
   const Mesh* m_owner;
   GlVertexArray m_array;
-  GlBuffer m_places, m_looks,
-      m_triangles;  // corners that move, their colours and textures, and the triangles
+  GlBuffer m_places, m_normals;   // of corners that move
+  GlBuffer m_looks, m_triangles;  // their colours and textures, and the triangles
   std::uint32_t m_version = 0, m_shapeVersion = 0;
 };

@@ -15,6 +15,8 @@ struct Frame {
   Vec4 fog;
 };
 
+constexpr float kFarAway = 1e9f;
+
 const void* offsetAt(std::size_t offset) {
   return reinterpret_cast<const void*>(offset);
 }
@@ -50,7 +52,7 @@ void Painter::look(const View& view, const Setting& setting) {
       light.ground,
       light.rim,
       fog.colour,
-      {0, fog.density, fog.start, fog.end}};
+      fog.isClear ? Vec4(0, 0, kFarAway, 2 * kFarAway) : Vec4(0, fog.density, fog.start, fog.end)};
   glBindBuffer(GL_UNIFORM_BUFFER, m_frame);
   glBufferData(GL_UNIFORM_BUFFER, sizeof frame, &frame, GL_STREAM_DRAW);
   glBindBufferBase(GL_UNIFORM_BUFFER, Programs::kFrame, m_frame);
@@ -83,6 +85,19 @@ void Painter::draw(const DrawList& list) {
   drawDepthOfFading({seeThrough, list.batches().end()});
   glDepthMask(false);
   drawSurfaces({seeThrough, list.batches().end()});
+  glDepthMask(true);
+}
+
+void Painter::drawUnseen(const DrawList::Batch& look, int air) {
+  constexpr DrawList::Body kAtOrigin{.rows = {{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}}};
+  this->look({}, {});
+  m_air = air;
+  glBindBuffer(GL_ARRAY_BUFFER, m_bodies);
+  glBufferData(GL_ARRAY_BUFFER, sizeof kAtOrigin, &kAtOrigin, GL_STREAM_DRAW);
+  glEnable(GL_DEPTH_TEST);
+  glDepthFunc(GL_LEQUAL);
+  glDepthMask(look.isOpaque);
+  drawSurfaces({&look, 1});
   glDepthMask(true);
 }
 
@@ -141,7 +156,7 @@ void Painter::drawFlat(const Material& material, const Texture* texture, std::sp
     glVertexAttrib4fv(i, &values[i - Attribute::kFirstOfBody].x);
 
   Programs::use(material, texture, false, m_air);
-  blend(material, false);
+  blend(material, material.shader().blend == Shader::Blend::Opaque);
   glDisable(GL_CULL_FACE);
   glDisable(GL_DEPTH_TEST);
   glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(triangles.size()), GL_UNSIGNED_SHORT, nullptr);

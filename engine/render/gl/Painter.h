@@ -19,6 +19,8 @@ class Painter {
 
   void draw(const DrawList& list);
   void drawShadows(const DrawList& list);
+  void drawUnseen(const DrawList::Batch& look,
+                  int air);  // one body outside of the picture, see `Preparation`
 
   struct Corner {
     Vec3 position{0};

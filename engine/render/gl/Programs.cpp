@@ -155,9 +155,14 @@ int generation = 0;  // of the connection to the graphics card for which they we
 GLuint compile(GLenum stage, const Kind& kind, const std::string& source) {
   GLuint shader = glCreateShader(stage);
   std::string air = kind.air < 0 ? "" : fmt::format("#define AIR {}\n", kind.air);
-  const char* parts[] = {"#version 300 es\n", air.c_str(), kind.hasPicture ? "#define PICTURE\n" : "",
-                         GlContext::isSoftware() ? "#define SOFTWARE\n" : "",
-                         kind.hasShadows ? "#define SHADOWS\n" : "", kShared, source.c_str()};
+  const char* parts[] = {
+      "#version 300 es\n",
+      air.c_str(),
+      kind.hasPicture ? "#define PICTURE\n" : "",
+      GlContext::isSoftware() ? "#define SOFTWARE\n" : "",
+      kind.hasShadows ? "#define SHADOWS\n" : "",
+      kShared,
+      source.c_str()};
   glShaderSource(shader, std::size(parts), parts, nullptr);
   glCompileShader(shader);
   return shader;
@@ -208,6 +213,19 @@ const Program& use(const Kind& kind) {
   return found->second;
 }
 
+// Many shaders differ only in how they blend, and share their programs.
+const Shader& firstAlike(const Shader& shader) {
+  static const std::vector<const Shader*> firsts = [] {
+    std::vector<const Shader*> found;
+    for (const Shader& one : Shader::all())
+      found.push_back(&*std::ranges::find_if(Shader::all(), [&](const Shader& other) {
+        return other.source == one.source && other.growth == one.growth;
+      }));
+    return found;
+  }();
+  return *firsts[std::size_t(&shader - Shader::all().data())];
+}
+
 void turn(const Program& program, const Mat4& matrix) {
   glUniformMatrix4fv(program.turning, 1, false, &matrix[0][0]);
 }
@@ -215,7 +233,7 @@ void turn(const Program& program, const Mat4& matrix) {
 }  // namespace
 
 void Programs::use(const Material& material, const Texture* picture, bool hasShadows, int air) {
-  const Shader& shader = material.shader();
+  const Shader& shader = firstAlike(material.shader());
   const Program& program = ::use({&shader, picture != nullptr, hasShadows && shader.isLit, air});
   turn(program, material.turning());
   if (!picture) return;

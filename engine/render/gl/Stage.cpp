@@ -6,6 +6,7 @@
 #include "engine/render/Renderer.h"
 #include "engine/render/Screen.h"
 #include "engine/render/gl/Target.h"
+#include "engine/render/gl/TextureBuffer.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 
@@ -39,11 +40,19 @@ void gather(DrawList& list, std::span<Renderer* const> renderers, Films&& films)
 
 }  // namespace
 
+static void fit(Asset<RenderTexture>& film, Vec2 pixels) {
+  int width = static_cast<int>(pixels.x), height = static_cast<int>(pixels.y);
+  if (!film || film->width() != width || film->height() != height) film = RenderTexture::make(width, height);
+}
+
 void Stage::begin() {
-  int width = static_cast<int>(Screen::pixels.x), height = static_cast<int>(Screen::pixels.y);
-  if (!m_screen || m_screen->width() != width || m_screen->height() != height)
-    m_screen = RenderTexture::make(width, height);
-  use(m_screen);
+  fit(m_screen, Screen::pixels);
+  if (m_sceneSize == 1)
+    m_scene = m_screen;
+  else
+    fit(m_scene, glm::ceil(Screen::pixels * m_sceneSize));
+  m_hasScene = false;
+  use(m_scene);
   useClip({});
   glClearColor(0, 0, 0, 1);
   glClear(GL_COLOR_BUFFER_BIT);
@@ -56,10 +65,11 @@ void Stage::use(Asset<RenderTexture> film) {
 
 void Stage::film(const Camera& camera) {
   if (camera.clearMode == ClearMode::Colour) drawShadows(camera);
-  use(camera.target() ? camera.target() : m_screen);
+  use(camera.target() ? camera.target() : m_scene);
   clear(camera);
   m_list.begin(camera.view(), m_shadowReach);
   gather(m_list, Renderer::running(), [&](Renderer& one) { return camera.films(one); });
+  if (camera.clearMode == ClearMode::Colour || !m_list.batches().empty()) m_hasScene = true;
   m_painter.look(m_list.view(), {.hasFog = true, .lampView = m_lampView});
   m_shadows.bind();
   m_painter.draw(m_list);
@@ -74,6 +84,9 @@ void Stage::film(const Camera& camera) {
 void Stage::beginCanvas() {
   use(m_screen);
   Target::of(*m_screen).finish();
+  if (m_scene == m_screen) return;
+  if (m_hasScene) return cover(m_scene, plainCopy(), {});
+  glClear(GL_COLOR_BUFFER_BIT);
 }
 
 void Stage::drawShadows(const Camera& camera) {
@@ -99,8 +112,8 @@ void Stage::clear(const Camera& camera) {
 
 void Stage::drawThrough(const Material& material) {
   flush();
-  if (!m_copy || m_copy->width() != m_film->width() || m_copy->height() != m_film->height())
-    m_copy = RenderTexture::make(m_film->width(), m_film->height());
+  m_hasScene = true;
+  fit(m_copy, {m_film->width(), m_film->height()});
   Target::of(*m_film).copyTo(*m_copy);
   cover(m_copy, material, {});
 }
@@ -172,6 +185,17 @@ void Stage::useClip(const Clip& clip) {
 void Stage::finish() {
   flush();
   Target::of(*m_screen).show();
+}
+
+bool Stage::prepare(bool hasShadows, std::optional<FogMode> fog) {
+  if (!m_screen) return false;
+  use(m_screen);
+  m_shadows.bind();
+  return m_preparation.step(m_painter, {hasShadows, fog ? static_cast<int>(*fog) : -1});
+}
+
+void Stage::send(const Texture& texture) {
+  TextureBuffer::bind(&texture);
 }
 
 std::shared_ptr<Texture> Stage::picture() const {

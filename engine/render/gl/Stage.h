@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/render/Graphics.h"
+#include "engine/render/gl/Preparation.h"
 #include "engine/render/gl/Shadows.h"
 
 class Camera;
@@ -10,6 +11,9 @@ struct RenderTexture;
 class Stage {
  public:
   using Clip = std::optional<Graphics::Clip>;
+
+  // The cameras' pictures are drawn at this share of the screen's size, and stretched. The canvas stays sharp.
+  explicit Stage(float sceneSize = 1) : m_sceneSize(sceneSize) {}
 
   void begin();  // a new frame
   void film(const Camera& camera);
@@ -20,6 +24,8 @@ class Stage {
                 const Material* material, const Clip& clip);
   void drawBodies(const View& view, std::span<Renderer* const> bodies, const Clip& clip);
   void finish();  // shows the frame
+  bool prepare(bool hasShadows, std::optional<FogMode> fog);
+  void send(const Texture& texture);
   std::shared_ptr<Texture> picture() const;
 
  private:
@@ -42,9 +48,12 @@ class Stage {
 
   Painter m_painter;
   Shadows m_shadows;
+  Preparation m_preparation;
   Mat4 m_lampView{1};
   float m_shadowReach = 0;  // metres; 0 without shadows
   DrawList m_list;
   Flat m_flat;
-  Asset<RenderTexture> m_screen, m_copy, m_film;  // `m_film` is the one that is drawn on now
+  float m_sceneSize;
+  bool m_hasScene = false;                                 // some camera has drawn in this frame
+  Asset<RenderTexture> m_screen, m_scene, m_copy, m_film;  // `m_film` is the one that is drawn on now
 };

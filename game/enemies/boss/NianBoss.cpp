@@ -170,7 +170,7 @@ void NianBoss::beginDeath() {
 }
 
 void NianBoss::updateDeath() {
-  if (!isClipOver()) return;
+  if (!isClipOver() || !hero().IsUp()) return;  // the cameras fly back to him
   m_cameras->endScene();
   m_cameras->endFight();
   hero().lead.giveBack(Leader::Shot, *this);

@@ -71,7 +71,8 @@ void EnemyField::onFrame() {
 
 bool EnemyField::IsHeroHere() const {
   bool isCGOver = std::ranges::all_of(m_obstaclesCG, [](const auto& scene) { return scene->isFinish; });
-  return isCGOver && PlayerControl::instance->trans->position().z >= object().position().z;
+  const PlayerControl& hero = *PlayerControl::instance;
+  return isCGOver && hero.IsUp() && hero.trans->position().z >= object().position().z;
 }
 
 void EnemyField::Arm() {
@@ -99,8 +100,9 @@ bool EnemyField::CheckWaveFinish() const {
 
 bool EnemyField::MayEnemysEnter() {
   Ref<EnemyField> field = GroundManager::instance->curEnemyField;
-  bool isFinisher = PlayerControl::instance->playerAction->IsEndSkillState();
-  return !SkillManage::isPausingEnemies() && !isFinisher && !(field && field->IsBossPause());
+  const PlayerControl& hero = *PlayerControl::instance;
+  return hero.IsUp() && !hero.playerAction->IsEndSkillState() && !SkillManage::isPausingEnemies() &&
+         !(field && field->IsBossPause());
 }
 
 // False when time stands still for the field.

@@ -8,6 +8,7 @@
 #include "game/enemies/figures/Enemy.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/loading/AssetManager.h"
+#include "game/run/loading/FirstShow.h"
 #include "game/run/loading/PreloadingData.h"
 #include "game/run/roads/GroundManager.h"
 #include "ui/hud/run/GameRunUI.h"
@@ -26,7 +27,8 @@ namespace {
 
 constexpr Vec3 kPark{0, 1000, 0};     // where new objects stand until somebody places them
 constexpr float kAssetsShare = 0.7f;  // the share of the progress that `AssetManager` has used
-constexpr int kObjectsPerFrame = 5, kCoinsPerFrame = 10;
+constexpr int kObjectsPerFrame =
+    50;  // a few milliseconds; not by the clock, so that a script always plays the same
 
 }  // namespace
 
@@ -54,9 +56,10 @@ Routine SpawnManager::LoadAsset(Callback<> loaded) {
     for (int i = 0; i < stock.count; ++i) {
       PutbackSpawnObject(make(*stock.of));
       progress = kAssetsShare + float(made) * (1 - kAssetsShare) / float(total);
-      if (++made % stock.pace == 0) co_await nextFrame();
+      if (++made % kObjectsPerFrame == 0) co_await nextFrame();
     }
   co_await nextFrame();
+  co_await FirstShow::prepare(*this);
   loaded();
   OstrunLog::Log("SpawnManager LoadAsset Finish");
 }
@@ -81,7 +84,7 @@ void SpawnManager::LoadSpecialAsset() {
 std::vector<SpawnManager::Stock> SpawnManager::stocks() {
   std::vector<Stock> needed;
   auto add = [&](const Asset<Template>& original, int count) {
-    if (original) needed.push_back({original, count, kObjectsPerFrame});
+    if (original) needed.push_back({original, count});
   };
   auto list = XMLReader<PreloadingData>::ImportXMLDataInPlayingMode(
       fmt::format("PreloadingData/Level{}", GroundManager::instance->levelID));
@@ -91,7 +94,7 @@ std::vector<SpawnManager::Stock> SpawnManager::stocks() {
     for (const auto& [id, count] : list->obstacleDataList) add(templateOf(SpawnType::障碍物, id), count);
     for (const auto& [id, count] : list->trapDataList) add(templateOf(SpawnType::陷阱, id), count);
   }
-  if (!pickups.empty() && pickups.front()) needed.push_back({pickups.front(), CoinNum, kCoinsPerFrame});
+  if (!pickups.empty() && pickups.front()) needed.push_back({pickups.front(), CoinNum});
   return needed;
 }
 

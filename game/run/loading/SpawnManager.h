@@ -52,7 +52,7 @@ class SpawnManager final : public Component {
  private:
   struct Stock {
     Asset<Template> of;
-    int count, pace;  // so many are made in one frame
+    int count;
   };
 
   Routine LoadAsset(Callback<> loaded);

@@ -75,7 +75,7 @@ Routine StartCGCtrl::gameStart() {
 Routine StartCGCtrl::PlayCG() {
   Ref<LevelModelManager> level = LevelModelManager::instance;
   CameraFollow::instance->setEnabled(false);
-  bool hadFog = std::exchange(Atmosphere::fog.isOn, false);
+  Atmosphere::fog.isClear = true;
   if (level->openning) {
     level->openning->setPosition(PlayerControl::instance->trans->position());
     level->openning->setActive(true);
@@ -89,6 +89,6 @@ Routine StartCGCtrl::PlayCG() {
     level->enterScene->setActive(true);
     co_await level->enterScene->get<GameEnterScene>()->OnStart();
   }
-  Atmosphere::fog.isOn = hadFog;
+  Atmosphere::fog.isClear = false;
   gameStart();
 }

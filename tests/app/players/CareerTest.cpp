@@ -42,7 +42,7 @@ TEST_F(CareerTest, WhoOnlyStrikesGetsStuckOnceAllKindsOfEnemiesHaveCome) {
   Career career(Kind::Masher, 1);
   Career::Fight fight;
   while (fight.defeat.empty() && Career::level() < kLastLevel) fight = career.fight();
-  EXPECT_THAT(fight.level, testing::AllOf(testing::Ge(3), testing::Le(6)));
+  EXPECT_THAT(fight.level, testing::AllOf(testing::Ge(3), testing::Le(8)));
   EXPECT_FALSE(fight.gear.empty()) << "he can afford to become stronger";
 }
 

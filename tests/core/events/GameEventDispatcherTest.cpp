@@ -148,7 +148,7 @@ TEST_F(GameEventDispatcherTest, ForgetsListenersOfEventsThatNeverCome) {
   openAndClose(100);
   auto before = used();
   openAndClose(10'000);
-  EXPECT_LT(used(), before + 100'000u);  // it can also become less
+  EXPECT_LT(used(), before + 100'000);
 }
 
 }  // namespace

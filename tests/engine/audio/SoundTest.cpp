@@ -1,5 +1,6 @@
 #include "engine/audio/Sound.h"
 
+#include "engine/audio/WaveFile.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 
@@ -46,6 +47,27 @@ TEST_F(SoundTest, FollowsItsDescription) {
   EXPECT_NEAR(pitch(*tune, 0.01f, 0.4f), 440, 5);
   EXPECT_NEAR(pitch(*tune, 1.01f, 1.9f), 880, 5);
   EXPECT_EQ(tune->samples()[Sound::kRate * 3 / 4], 0) << "a rest is silent";
+}
+
+TEST_F(SoundTest, TheFileOfTheBuildIsAQuarterOfItsSizeAndSoundsTheSame) {
+  auto sound = make(
+      "<sound volume='0.8' drive='2'><noise length='0.1' lowpass='5200 700'/><sine length='1.3' pitch='240 "
+      "900'/></sound>");
+  const std::vector<std::int16_t>& samples = sound->samples();
+  folder.write("built.wav", WaveFile::encode(samples, Sound::kRate));
+  auto built = Resources::load<Sound>("built");
+  EXPECT_LT(std::filesystem::file_size(folder.path() / "built.wav"), samples.size() * 0.55);
+  EXPECT_FLOAT_EQ(built->length(), sound->length()) << "known without reading all of it";
+  ASSERT_EQ(built->samples().size(), samples.size());
+  double loud = 0, wrong = 0;
+  for (std::size_t i = 0; i < samples.size(); ++i) {
+    loud += std::pow(samples[i], 2);
+    wrong += std::pow(samples[i] - built->samples()[i], 2);
+  }
+  EXPECT_GT(10 * std::log10(loud / wrong), 30) << "decibels between the sound and its noise";
+
+  folder.write("broken.wav", "RIFF");
+  EXPECT_ANY_THROW(Resources::load<Sound>("broken")->samples());
 }
 
 TEST_F(SoundTest, LoopIsAsLongAsItsTuneAndRingsOnAcrossTheSeam) {

@@ -186,6 +186,30 @@ TEST_F(DrawingTest, AllIsThereAgainOnAnotherCard) {
   EXPECT_EQ(middle(), kRed);
 }
 
+// Where the processor draws, the scene in a window is coarser than the canvas.
+TEST_F(DrawingTest, AWindowShowsTheWholeSceneBelowASharpCanvas) {
+  setenv("SDL_VIDEODRIVER", "offscreen", true);
+  Graphics::start(Display::Window);
+  addSquare({-2.5f, 0, 0}, 5, kRed);
+  Graphics::setCanvasPass([] {
+    constexpr Graphics::FlatVertex kCorners[] = {{{20, 10, 0}}, {{20, 11, 0}}, {{21, 11, 0}}, {{21, 10, 0}}};
+    constexpr std::uint16_t kTriangles[] = {0, 1, 2, 0, 2, 3};
+    Graphics::drawFlat(Graphics::pixelView(), nullptr, kCorners, kTriangles);
+  });
+  step();
+  while (!Graphics::prepare(true, FogMode::Linear)) {
+  }
+  auto picture = draw();
+  Graphics::setCanvasPass({});
+  EXPECT_EQ(picture->width(), kSize);
+  expectNear(Rgba::from8(picture->pixel(kMiddle - 4, kMiddle)), kRed);
+  expectNear(Rgba::from8(picture->pixel(kMiddle + 2, kMiddle)), kBlue);
+  expectNear(Rgba::from8(picture->pixel(20, 10)), Rgba{});
+  expectNear(Rgba::from8(picture->pixel(21, 10)), kBlue);
+  unsetenv("SDL_VIDEODRIVER");
+  Graphics::start(Display::Hidden);
+}
+
 TEST_F(DrawingTest, CopiesOfOneMeshBendApart) {
   Asset<Mesh> shared = addSquare(Vec3(0), 8, kRed).mesh;
   draw();

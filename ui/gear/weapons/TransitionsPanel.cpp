@@ -26,15 +26,15 @@ constexpr int kLine = 3;           // weapons
 
 }  // namespace
 
-void TransitionsPanel::onCreated() {
-  instance = this;
-}
-
 void TransitionsPanel::Show() {
   UIManager::instance->ShowPanel(Name, UIManager::instance->GetTopPanelZ() + kInFrontOfTop);
-  if (!instance->SetWeaponModel()) return instance->WaitAnimation();
-  instance->OnEnablef();
-  instance->callLater("WaitAnimation", kClosesAfter);
+}
+
+void TransitionsPanel::onEnabled() {
+  IptvPanel::onEnabled();
+  bool isSomething = SetWeaponModel();
+  if (isSomething) OnEnablef();
+  callLater("WaitAnimation", isSomething ? kClosesAfter : 0);
 }
 
 // False when there is nothing to see.

@@ -1,6 +1,7 @@
 // Shows for a moment how the weapon of the present role will look on its next stage.
 #pragma once
 
+#include "engine/base/Callback.h"
 #include "engine/base/Singleton.h"
 #include "ui/menu/PosInfo.h"
 #include "ui/shell/remote/IptvPanel.h"
@@ -24,7 +25,8 @@ class TransitionsPanel final : public IptvPanel {
   Ref<Object> m_paricletWeapon;
   PosInfo m_paricletWeaponPos;
 
-  void onCreated() override;
+  void onCreated() override { instance = this; }
+  void onEnabled() override;
 
  private:
   bool SetWeaponModel();

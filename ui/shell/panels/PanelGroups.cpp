@@ -47,6 +47,12 @@ void GameHelper::addPoorDontClear(const std::vector<std::string>& tempList) {
   append(*s_listPoorDC, tempList);
 }
 
+std::vector<std::string> GameHelper::panelsOf(const std::string& key) {
+  std::vector<std::string> panels = *s_listPoorDC;
+  if (Group* group = find(key)) append(panels, group->panels);
+  return panels;
+}
+
 void GameHelper::initPoor(const std::string& key, bool isGC) {
   *m_stringPoorState = key;
   auto groups = *s_dictPoorPanel;  // a panel may add to them

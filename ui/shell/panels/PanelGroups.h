@@ -13,8 +13,9 @@ void addPoor(const std::string& key, const std::vector<std::string>& tempList);
 void addPoorDontClear(const std::vector<std::string>& tempList);  // panels that belong to every group
 
 void initPoor(const std::string& key,
-              bool isGC);                  // makes the group current; `isGC` also frees what nobody uses now
-bool isPoorState(const std::string& key);  // is it the current one?
+              bool isGC);  // makes the group current; `isGC` also frees what nobody uses now
+std::vector<std::string> panelsOf(const std::string& key);  // those that `initPoor` will want
+bool isPoorState(const std::string& key);                   // is it the current one?
 
 void movePanel(const std::string& name);       // out of sight, but still running
 void PlayPanelMusic(const std::string& name);  // if it belongs to the group "PanelMusic"

@@ -50,7 +50,9 @@ Vec3 scaleOf(Vec2 screen) {
 // What would otherwise be painted in the frame that first shows it.
 void paint(const Object& panel) {
   if (!Graphics::isDrawing()) return;
-  for (const Ref<Graphic>& graphic : panel.getAllBelow<Graphic>()) graphic->mesh();
+  for (const Ref<Graphic>& graphic : panel.getAllBelow<Graphic>())
+    for (const FlatMesh::Part& part : graphic->mesh().parts())
+      if (part.texture) Graphics::send(*part.texture);
 }
 
 }  // namespace

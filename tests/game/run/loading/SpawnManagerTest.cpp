@@ -54,7 +54,7 @@ TEST_F(SpawnManagerTest, MakesWhatTheListNamesAndCoins) {
   int frames = load(
       "<buildDataList><PreloadingBuildData buildName='Fir' count='3'/></buildDataList>"
       "<enemyDataList><PreloadingEnemyData enemyID='1' count='2'/></enemyDataList>");
-  EXPECT_EQ(frames, 7);  // after 5 objects, then after each 10 coins, and one more
+  EXPECT_EQ(frames, 2);  // after 50 objects, and at the end
   EXPECT_NEAR(AssetManager::instance->loadedAssetPercent, 0.7f + 0.3f * 54 / 55, 1e-4f);
   EXPECT_THAT(logged(), IsEmpty());
   EXPECT_TRUE(pool.GetSpawnObject(SpawnType::小怪, 2));  // the list does not name it

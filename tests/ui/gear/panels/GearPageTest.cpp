@@ -73,7 +73,7 @@ TEST_F(GearPageTest, ItTakesThePlaceOfItsOpenerAndGivesItBack) {
   press(kBack);
   EXPECT_TRUE(widget("UIMain"));
   EXPECT_FALSE(widget("WarWingUI"));
-  EXPECT_FALSE(widget(UIModelShow::Name));
+  EXPECT_TRUE(widget(UIModelShow::Name)) << "the menu stands before it, too";
 
   UIManager::instance->HidePanel("UIMain");
   WarWingUI::Show();

@@ -100,11 +100,15 @@ TEST_F(PushUITest, WhoDidNotPayIsNotAskedAgain) {
   GameHelper::SetOpenShopCallback(Callback<ItemID::Id>([](ItemID::Id) {}));
   server("GeneralControl", "1");
   server("isReviveShow", "0");
-  die();
-  press(kKeyRight);
-  EXPECT_EQ(focus(), "Button");
-  press(kConfirm);
-  EXPECT_EQ(focus(), "Close");
+  for (bool hasVideo : {true, false}) {
+    *PushUI::canPlayVideo = hasVideo;
+    die();
+    press(kKeyRight);
+    EXPECT_EQ(focus(), "Button");
+    press(kConfirm);
+    EXPECT_EQ(focus(), hasVideo ? "videoButton" : "Close");
+    PushUI::Hide(false);
+  }
 }
 
 TEST_F(PushUITest, TheOfferIsWhatHelpsNext) {
@@ -118,7 +122,8 @@ TEST_F(PushUITest, TheOfferIsWhatHelpsNext) {
   EXPECT_EQ(offered(), PushType::Equipment) << "his weapon has not evolved";
   setLevel(850, 6);
   for (int i = 0; i < 10; ++i)
-    EXPECT_THAT(offered(), testing::AnyOf(PushType::Pet, PushType::Wing)) << "he has neither";
+    EXPECT_THAT(offered(), testing::AnyOf(PushType::Pet, PushType::Wing, PushType::Skin))
+        << "he has none of them";
 
   server("push_resurrect_levelID", "3,14");
   EXPECT_NE(offered(), PushType::Package);

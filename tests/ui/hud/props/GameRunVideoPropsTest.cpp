@@ -62,6 +62,7 @@ TEST_F(GameRunVideoPropsTest, AVideoThatEndsAfterItsOfferChangesNothing) {
     DeviceQuestion::top()->find("Panel/Plate/Choices/看完")->get<Button>()->click();
     step(3);
     EXPECT_THAT(Journal::take(), IsEmpty()) << "neither help nor a fight that goes on";
+    stepFor(3);  // until there is another one
   }
 }
 

@@ -1,0 +1,121 @@
+#include "ui/menu/UIMain.h"
+
+#include "core/items/ItemManager.h"
+#include "core/saved/Saved.h"
+#include "engine/ui/Rectangle.h"
+#include "tests/ui/flow/FlowTest.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/menu/UIMaskHide.h"
+#include "ui/pk/ChallengeManager.h"
+#include "ui/shop/packages/PackageManager.h"
+
+namespace {
+
+constexpr int kFirstRole = 100, kSecondRole = 101, kAllRoles = 120;
+
+struct UIMainTest : FlowTest {
+  UIMainTest() { stepFor(0.5f); }  // the server has answered
+  static void open() {
+    UIMain::Show(true, true, 0, true);
+    step();
+  }
+  static void give(int item, int count) { ItemManager::instance->AddItem(item, count); }
+  static std::string name() { return text("UIMain/Info/m_card/m_itemtName"); }
+};
+
+TEST_F(UIMainTest, ItSellsStrengthAndShowsIt) {
+  open();
+  const std::string health = "UIMain/Info/m_card/Rows/PropertyBar/m_curValue";
+  std::string before = text(health);
+  int coins = count(ItemID::Coin);
+  std::string price = text("UIMain/Info/m_buttonRoleUpgrade/m_objectPay/m_labelPay");
+  EXPECT_TRUE(widget("UIMain/Info/m_buttonRoleUpgrade/Tip")) << "he has coins for it";
+  tap("UIMain/Info/m_buttonRoleUpgrade");
+  EXPECT_EQ(price, fmt::format("X{}", coins - count(ItemID::Coin)));
+  EXPECT_EQ(text("UIMain/Info/m_card/m_level"), "2/5");
+  EXPECT_NE(text(health), before);
+  EXPECT_FALSE(widget("UIMain/Info/m_buttonRoleUpgrade/Tip")) << "and none for another one";
+}
+
+TEST_F(UIMainTest, AGiftBoxFollowsTheLastRoleUntilItIsBought) {
+  open();
+  tap("UIMain/Figure/Previous");
+  EXPECT_TRUE(widget("UIMain/Gift"));
+  EXPECT_FALSE(widget("UIMain/Info"));
+  EXPECT_EQ(ChallengeManager::SelectRoleIndex, 1) << "nobody can fight as a box";
+  PackageManager::instance->getPackage(kAllRoles)->dealSuccess(DealReason::Unlock, 1);
+  step();
+  EXPECT_TRUE(widget("UIMain/Info"));
+  std::string first = name();
+  for (int i = 0; i < RoleManager::instance->getRoleCount(); ++i) {
+    tap("UIMain/Figure/Next");
+    EXPECT_FALSE(widget("UIMain/Gift"));
+  }
+  EXPECT_EQ(name(), first);
+}
+
+TEST_F(UIMainTest, WhoIsMissingIsOfferedAndFightsOnceHeIsBought) {
+  give(ItemID::Coin, 5000);
+  open();
+  for (bool isWanted : {false, true}) {
+    tap("UIMain/Figure/Next");
+    EXPECT_EQ(ChallengeManager::SelectRoleIndex, 2);
+    tap("UIMain/Start");
+    ASSERT_TRUE(widget("UIUniversalView"));
+    press(isWanted ? kConfirm : kBack);
+    EXPECT_FALSE(widget("UIUniversalView"));
+    EXPECT_EQ(count(kSecondRole), isWanted);
+    EXPECT_EQ(UIMain::ShowIndex(), isWanted ? 2 : 1) << "somebody whom the player has";
+  }
+  EXPECT_EQ(RoleManager::instance->curRoleID(), kFirstRole);
+  EXPECT_FALSE(facade().isChanging());
+  tap("UIMain/Start");
+  EXPECT_EQ(RoleManager::instance->curRoleID(), kSecondRole);
+  EXPECT_TRUE(facade().isChanging());
+}
+
+// Until he has pressed it, the remote control stands where the hand points to, and later menus say no more about it.
+TEST_F(UIMainTest, TheFirstVictoryLeadsToTheFirstUpgrade) {
+  Saved<int> guided{"challenge_firstCustom_pass", Store::Plain};
+  give(ItemID::GameLevel, 1);
+  guided = 1;
+  open();
+  EXPECT_TRUE(widget("UIMain/Cover"));
+  EXPECT_EQ(guided, 2);
+  press(kConfirm);
+  EXPECT_EQ(ItemManager::instance->GetItem(kFirstRole)->Level(), 2);
+  EXPECT_FALSE(widget("UIMain/Cover"));
+  press(kBack);
+  open();
+  EXPECT_FALSE(widget("UIMain/Cover"));
+}
+
+TEST_F(UIMainTest, MarksSayWhatCoinsCanBuy) {
+  const std::string wings = "UIMain/Gear/WarWingUI/";
+  open();
+  EXPECT_FALSE(widget(wings + "m_objectFlag"));
+  give(ItemID::Coin, 3000);
+  step();
+  EXPECT_TRUE(widget(wings + "m_objectFlag"));
+  give(4000, 1);
+  UIMain::instance->Refresh(false);
+  EXPECT_FALSE(widget(wings + "m_objectFlag"));
+  EXPECT_TRUE(widget(wings + "m_objectNormalUpgrade"));
+}
+
+TEST_F(UIMainTest, AMaskOpensAndClosesAlongOneAxis) {
+  Object& object = Object::create("Mask");
+  auto& rectangle = object.add<Rectangle>();
+  rectangle.setSize({50, 70});
+  auto& mask = object.add<UIMaskHide>();
+  mask.m_final = 200;
+  mask.init(true);
+  EXPECT_EQ(rectangle.size(), Vec2(1, 70));
+  stepFor(0.5f);
+  EXPECT_EQ(rectangle.size(), Vec2(200, 70));
+  mask.init(false);
+  stepFor(0.5f);
+  EXPECT_EQ(rectangle.size(), Vec2(1, 70));
+}
+
+}  // namespace

@@ -1,0 +1,20 @@
+#include "ui/gear/skills/SkillButtonMsg.h"
+
+#include "engine/scene/Class.h"
+#include "ui/gear/roles/RoleAttr.h"
+#include "ui/gear/skills/SkillConfig.h"
+#include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class SkillButtonMsg::description =
+    Class::of<SkillButtonMsg>("SkillButtonMsg")
+        .field("m_icon", &SkillButtonMsg::m_icon)
+        .field("m_redPoint", &SkillButtonMsg::m_redPoint)
+        .field("m_add", &SkillButtonMsg::m_add);
+
+void SkillButtonMsg::InitSkillInfor(const RoleAttr& role, const SkillConfig& skill) {
+  bool hasIt = skill.isGet() || (role.isGet() && GameHelper::getLevel(role) >= skill.roleUnLockLevel);
+  GameHelper::SetSpriteCustom(*m_icon, hasIt ? skill.highSkillName : skill.normalSkillName);
+  if (m_redPoint) m_redPoint->setActive(!hasIt);
+  if (m_add) m_add->setActive(!hasIt);
+}

@@ -1,0 +1,34 @@
+#include "ui/levelmode/levels/LevelStart.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/items/ItemManager.h"
+#include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/shell/panels/UIManager.h"
+
+namespace {
+
+constexpr int kLastLevel = 12;  // the last one that has roads so far
+constexpr const char* kDetails = "ModelLevelShowPanel";
+
+}  // namespace
+
+int LevelStart::next() {
+  int level = std::min(ItemManager::instance->GetItem(ItemID::GameLevel)->Count() + 1, kLastLevel);
+  // An update can have taken it away.
+  while (level > 1 && !ModelLevelManager::instance->getModelLevelMessage(level)) --level;
+  return level;
+}
+
+void LevelStart::offer(int level) {
+  if (!UIManager::instance->hasPanel(kDetails)) return enter(level);
+  ModelLevelManager::instance->CurLevelID = level;
+  UIManager::instance->ShowPanel(kDetails);
+}
+
+void LevelStart::enter(int level) {
+  ModelLevelManager::instance->CurLevelID = level;
+  GameDataManager::SetGameMode(GameModel::冒险模式);
+  (*ModelLevelUIController::ModelLevelImpl)->EnterModelLevel();
+  GameDataManager::setVal(G_DataType::Game_Level, level);
+}

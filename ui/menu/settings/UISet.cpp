@@ -1,0 +1,73 @@
+#include "ui/menu/settings/UISet.h"
+
+#include "core/log/OstrunLog.h"
+#include "services/publisher/WCommonAPI.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/menu/settings/InformationPanels.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class UISet::description =
+    Class::of<UISet, IptvPanel>("UISet")
+        .field("musicToggle", &UISet::musicToggle)
+        .field("beiAnText", &UISet::beiAnText)
+        .operation("OnClickMusic", &UISet::OnClickMusic)
+        .operation("OnClickHelp", &UISet::OnClickHelp)
+        .operation("OnClickAbout", &UISet::OnClickAbout)
+        .operation("OnClickSecret", &UISet::OnClickSecret)
+        .operation("OnClickUserAgent", &UISet::OnClickUserAgent)
+        .operation("OnClickAccount", &UISet::OnClickAccount)
+        .operation("OnClickInfo", &UISet::OnClickInfo)
+        .operation("OnClickSDK", &UISet::OnClickSDK);
+
+void UISet::Show() {
+  UIManager::instance->ShowPanel(Name);
+}
+
+void UISet::onEnabled() {
+  IptvPanel::onEnabled();
+  musicToggle->setOn(WQUIInterface::instance->IsMute());
+  beiAnText->setText(WCommonAPI::GetGameLicense());
+}
+
+void UISet::OnClickMusic(bool isMute) {
+  MusicManager::Toogle(!isMute);
+  WQUIInterface::instance->IsMute(isMute);
+}
+
+void UISet::OnClickHelp() {
+  UIHelp::Show();
+}
+
+void UISet::OnClickAbout() {
+  AboutUI::Show();
+}
+
+void UISet::OnClickSecret() {
+  UserJumpAPI::jumpUserprivacyPage();
+}
+
+void UISet::OnClickUserAgent() {
+  UserJumpAPI::jumpUserServerPage();
+}
+
+void UISet::OnClickAccount() {
+  WCommonAPI::AccountCancellation(
+      {*this,
+       [](bool isDeleted) {
+         if (!isDeleted) OstrunLog::Log("取消注销");
+       },
+       false});
+}
+
+void UISet::OnClickInfo() {
+  WCommonAPI::ShowPersionInfo("");
+}
+
+void UISet::OnClickSDK() {
+  WCommonAPI::ShowSDKInfo();
+}
+
+void UISet::OnClose() {
+  UIManager::instance->HidePanel(Name);
+}
