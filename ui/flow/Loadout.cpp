@@ -115,8 +115,7 @@ bool Loadout::hadWings() {
   return savedWings != 0;
 }
 
-void Loadout::save() const {
-  using Data = GameDataManager;
+void Loadout::savePet() const {
   if (pet.number >= 0) {
     DataSaveManger& saved = *DataSaveManger::instance;
     saved.SetVal(GameData_Type::pet_Attack, pet.attack);
@@ -124,7 +123,12 @@ void Loadout::save() const {
     saved.SetVal(GameData_Type::pet_SkillPower, pet.skillPower);
     saved.SetVal(GameData_Type::pet_Skin, pet.skin);
   }
-  Data::setVal(G_DataType::Pet_ID, pet.number);
+  GameDataManager::setVal(G_DataType::Pet_ID, pet.number);
+}
+
+void Loadout::save() const {
+  using Data = GameDataManager;
+  savePet();
   Data::setVal(G_DataType::Weapon_Id, weapon);
   Data::setVal(G_DataType::Weapon_Index, weaponStep);
   savedWings = hasWing ? 1 : 0;

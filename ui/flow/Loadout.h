@@ -14,6 +14,7 @@ struct Loadout {
   // What the hero fights with on trial is as strong as the next stage of its kind.
   static Loadout ofPlayer(int trialItem = -1);
   void save() const;       // for the scene of the run
+  void savePet() const;    // alone, for a run that goes on
   static bool hadWings();  // the hero that was saved last
 
   int role = 0;  // his number from 0 on

@@ -48,16 +48,15 @@ void WarWingUI::Refresh(bool isModel) {
   GearPage::Refresh(isModel);
   auto offer = PackageManager::instance->getPackage(int(TypePackage::翅膀礼包));
   wingMove->setActive(UIManager::instance->hasPanel(kOffer) && offer && !offer->isGet());
-  PlaySmallVideo();
+  PlaySmallVideo(page());
 }
 
-// The role of the page shows what he can do with wings.
-void WarWingUI::PlaySmallVideo() const {
-  auto role = RoleManager::instance->getRolesbyShowIndex(page());
+void WarWingUI::PlaySmallVideo(int showIndex) {
+  auto role = RoleManager::instance->getRolesbyShowIndex(showIndex);
   auto weapon = EquipmentManage::instance->getEquipmentByItemID(role->getCurWeaponItemID());
-  auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(page());
+  auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(showIndex);
   WQUIInterface::instance->PreviewScenes_initRole(
-      page() - 1, weapon->getWeaponStepLv(), true, role->cameraSkillID, armour && armour->isGet());
+      showIndex - 1, weapon->getWeaponStepLv(), true, role->cameraSkillID, armour && armour->isGet());
   WQUIInterface::instance->PreviewScenes_SetLoop(false);
 }
 

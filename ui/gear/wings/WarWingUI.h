@@ -19,8 +19,8 @@ class WarWingUI final : public GearPage {
 
   void OnClickWingPackage();
 
-  Ref<Object> wingMove;  // offers the package
+  // On the preview stage: the role of that `showIndex` shows what he can do with wings.
+  static void PlaySmallVideo(int showIndex);
 
- private:
-  void PlaySmallVideo() const;
+  Ref<Object> wingMove;  // offers the package
 };

@@ -1,0 +1,35 @@
+#include "ui/menu/supply/Showcase.h"
+
+#include "engine/base/Random.h"
+#include "ui/gear/armour/GoldenSkinManger.h"
+#include "ui/gear/pets/PetManger.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/gear/wings/WingManger.h"
+
+std::shared_ptr<IPayData> Showcase::thingOf(PayPosCustom kind, int showIndex) {
+  auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(showIndex);
+  switch (kind) {
+    case PayPosCustom::武器界面:
+      return role ? EquipmentManage::instance->getEquipmentByItemID(role->getCurWeaponItemID()) : nullptr;
+    case PayPosCustom::宠物界面:
+      return PetManger::instance->getPetAttrsByItemIDByIndex(showIndex);
+    case PayPosCustom::翅膀界面:
+      return WingManger::instance->getWingAttrsByItemIDByIndex(showIndex);
+    case PayPosCustom::换肤界面:
+      return GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(showIndex);
+    default:
+      return role;
+  }
+}
+
+int Showcase::currentRole() {
+  auto role = RoleManager::instance->getRoleAttr(RoleManager::instance->ICurrentID());
+  return role ? role->showIndex : 1;
+}
+
+std::shared_ptr<IPayData> Showcase::petToShow() {
+  PetManger& pets = *PetManger::instance;
+  if (auto current = pets.getPetAttrsByItemID(pets.curPetID())) return current;
+  return pets.getPetAttrsByItemIDByIndex(Random::range(1, pets.getPetCount() + 1));
+}

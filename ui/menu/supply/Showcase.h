@@ -1,0 +1,17 @@
+// What a role has of each kind, for panels that show one thing of several kinds.
+//
+//   auto wings = Showcase::thingOf(PayPosCustom::翅膀界面, role->showIndex);
+#pragma once
+
+#include "core/items/IPayData.h"
+#include "ui/shop/pay/PayPosCustom.h"
+
+namespace Showcase {
+
+// The kind goes by the screen that sells it; all others stand for the role himself. A pet has a `showIndex` of its own.
+std::shared_ptr<IPayData> thingOf(PayPosCustom kind, int showIndex);
+
+int currentRole();                      // the `showIndex` of the role who fights
+std::shared_ptr<IPayData> petToShow();  // the one that goes along, or else any
+
+}  // namespace Showcase

@@ -1,0 +1,51 @@
+#include "ui/menu/supply/WeaponStep.h"
+
+#include "core/items/Item.h"
+#include "engine/base/Numbers.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Text.h"
+#include "ui/gear/panels/GearButton.h"
+#include "ui/gear/weapons/EquipmentConfig.h"
+#include "ui/menu/UIModelHelper.h"
+#include "ui/menu/supply/CustomPassUI.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class WeaponStep::description =
+    Class::of<WeaponStep>("WeaponStep")
+        .field("reason", &WeaponStep::reason)
+        .field("m_name", &WeaponStep::m_name)
+        .field("m_level", &WeaponStep::m_level)
+        .field("m_attack", &WeaponStep::m_attack)
+        .field("m_fight", &WeaponStep::m_fight)
+        .field("m_carried", &WeaponStep::m_carried)
+        .field("m_model", &WeaponStep::m_model)
+        .field("m_buttonUpgrade", &WeaponStep::m_buttonUpgrade)
+        .field("m_buttonEvolution", &WeaponStep::m_buttonEvolution)
+        .operation("OnClickEvolution", &WeaponStep::OnClickEvolution);
+
+void WeaponStep::init(const std::shared_ptr<EquipmentConfig>& weapon, int carried, bool isModel) {
+  m_weapon = weapon;
+  bool isCarried = weapon->itemID == carried, isBetter = weapon->itemID > carried;
+  int level = isBetter ? weapon->getMinLevel() : GameHelper::getLevel(*weapon);
+  int attack = weapon->getAttackDataByLevel(level);
+  m_name->setText(weapon->Iitem()->name);
+  m_level->setText(toText(level) + "/" + toText(weapon->getMaxLevel()));
+  m_attack->setText("攻击 " + toText(attack));
+  if (m_fight) m_fight->setText("战斗力 " + toText(attack * 10));
+  m_carried->setActive(isCarried);
+  m_buttonUpgrade->init(weapon);
+  if (!isCarried) m_buttonUpgrade->object().setActive(false);
+  if (m_buttonEvolution) {
+    m_buttonEvolution->init(
+        GameHelper::termsOf(*weapon, reason).payID, [] { return true; },
+        reason == DealReason::Evolution ? "一键进化" : "超级进化", "", TypeButtonPay::Reborn);
+    if (!isBetter) m_buttonEvolution->object().setActive(false);
+  }
+  if (isModel) m_model->init(weapon->Iitem(), false, false);
+}
+
+void WeaponStep::OnClickEvolution() {
+  CustomPassUI::instance->pay(m_weapon, reason);
+}
