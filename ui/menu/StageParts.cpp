@@ -8,6 +8,7 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/RawImage.h"
 #include "ui/flow/DataController.h"
+#include "ui/flow/WQUIInterface.h"
 
 // Its camera films what `CameraTexture` shows.
 class PreviewCameraHelper final : public Component {
@@ -42,12 +43,16 @@ class CameraTexture final : public Component {
 const Class CameraTexture::description =
     Class::of<CameraTexture>("CameraTexture").field("_render", &CameraTexture::_render);
 
-// The same on a panel.
+// The same on a panel. The stage plays only while somebody can see it.
 class PreviewPicture final : public Component {
  public:
   static const Class description;
 
-  void onEnabled() override { object().get<RawImage>()->setTexture(DataController::instance->m_render); }
+  void onEnabled() override {
+    WQUIInterface::instance->PreviewScenes_Show(true);
+    object().get<RawImage>()->setTexture(DataController::instance->m_render);
+  }
+  void onDisabled() override { WQUIInterface::instance->PreviewScenes_Show(false); }
 };
 const Class PreviewPicture::description = Class::of<PreviewPicture>("PreviewPicture");
 

@@ -1,0 +1,43 @@
+#include "ui/gear/armour/GoldenSkinUI.h"
+
+#include "ui/flow/WQUIInterface.h"
+#include "ui/gear/armour/GoldenSkinManger.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/menu/UIMain.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class GoldenSkinUI::description = Class::of<GoldenSkinUI, GearPage>("GoldenSkinUI");
+
+void GoldenSkinUI::Show() {
+  UIManager::instance->ShowPanel(Name);
+}
+
+int GoldenSkinUI::pageCount() const {
+  return GoldenSkinManger::instance->getSkinCount();
+}
+
+GearPanel::Thing GoldenSkinUI::thingOn(int page) const {
+  return GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(page);
+}
+
+int GoldenSkinUI::firstPage() const {
+  return UIMain::ShowIndex();
+}
+
+std::string GoldenSkinUI::iconOf(int page) const {
+  return RoleManager::instance->getRolesbyShowIndex(page)->smallLogo;
+}
+
+void GoldenSkinUI::Refresh(bool isModel) {
+  GearPage::Refresh(isModel);
+  showOnPreview();
+}
+
+// The role of the page fights in his armour, whether the player has it or not.
+void GoldenSkinUI::showOnPreview() const {
+  auto role = RoleManager::instance->getRolesbyShowIndex(page());
+  auto weapon = EquipmentManage::instance->getEquipmentByItemID(role->getCurWeaponItemID());
+  WQUIInterface::instance->PreviewScenes_initWeapon(page() - 1, weapon->getWeaponStepLv(), true, true);
+  WQUIInterface::instance->PreviewScenes_SetLoop(false);
+}

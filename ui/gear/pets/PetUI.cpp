@@ -1,0 +1,63 @@
+#include "ui/gear/pets/PetUI.h"
+
+#include "engine/base/Random.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/gear/pets/PetButtonCarry.h"
+#include "ui/gear/pets/PetManger.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class PetUI::description =
+    Class::of<PetUI, GearPage>("PetUI")
+        .field("m_petbuttonCarry", &PetUI::m_petbuttonCarry)
+        .operation("OnClickPetCarry", &PetUI::OnClickPetCarry);
+
+namespace {
+
+std::shared_ptr<PetAnimalConfigs> petOn(int page) {
+  return PetManger::instance->getPetAttrsByItemIDByIndex(page);
+}
+
+}  // namespace
+
+void PetUI::Show() {
+  UIManager::instance->ShowPanel(Name);
+}
+
+int PetUI::pageCount() const {
+  return PetManger::instance->getPetCount();
+}
+
+GearPanel::Thing PetUI::thingOn(int page) const {
+  return petOn(page);
+}
+
+int PetUI::firstPage() const {
+  GameHelper::Things lacking = GameHelper::getListAvailableUnlock(*PetManger::instance);
+  if (lacking.empty()) return Random::range(1, pageCount() + 1);
+  const Thing& chosen = lacking[Random::range(0, int(lacking.size()))];
+  return dynamic_cast<const PetAnimalConfigs&>(*chosen).showIndex;
+}
+
+std::string PetUI::iconOf(int page) const {
+  return petOn(page)->petIcon;
+}
+
+void PetUI::Refresh(bool isModel) {
+  GearPage::Refresh(isModel);
+  auto pet = petOn(page());
+  if (!pet) return;
+  m_petbuttonCarry->init(pet->Iitem()->itemId, pet->isGet());
+  if (!isModel) return;
+  WQUIInterface::instance->PreviewScenes_initPet(page() - 1, pet->skillID);
+  WQUIInterface::instance->PreviewScenes_SetLoop(false);
+}
+
+void PetUI::OnClickPetCarry() {
+  int pet = thing()->Iitem()->itemId;
+  if (!thing()->isGet()) return;
+  bool isThere = PetManger::instance->curPetID() == pet;
+  UIManager::instance->showAlertTip(isThere ? "已出战!" : "出战成功!");
+  PetManger::instance->setCurPetID(pet);
+  m_petbuttonCarry->init(pet, true);
+}
