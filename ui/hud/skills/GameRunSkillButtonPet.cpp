@@ -9,8 +9,8 @@
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/skills/GameRunSkillButton.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
+#include "ui/menu/supply/CustomPassUI.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shop/pay/PayFlow.h"
 
 class GameRunSkillButtonPet final : public GameRunSkillButton {
  public:
@@ -19,7 +19,7 @@ class GameRunSkillButtonPet final : public GameRunSkillButton {
   void OnClickSkill() override {
     Sdk::DebugLog::SendButtonLog(PageID::游戏界面, ButtonID::游戏界面_助战按钮, "");
     OstrunLog::Log("isPushPet", !isTried());
-    if (!isUsable()) return GameHelper::ShowNotOpen();
+    if (!isUsable()) return offer();
     if (!isReady())
       UIManager::instance->showAlertTip(
           GameRunSkillUI::s_petConfig()->Iitem()->name + "休息中，无法释放技能");
@@ -28,6 +28,21 @@ class GameRunSkillButtonPet final : public GameRunSkillButton {
   }
 
  private:
+  // The run waits meanwhile. Whoever has got the pet wanted his help at once.
+  void offer() {
+    if (!WQUIInterface::instance->PauseGame()) return;
+    GameRunUI::instance->SetActive(false);
+    CustomPassUI::Show(PayPosCustom::宠物界面, GameRunSkillUI::s_petConfig(), PayPosCustom::游戏中界面,
+                       {*this, &GameRunSkillButtonPet::goOn}, nullptr);
+  }
+  void goOn() {
+    WQUIInterface::instance->PreviewScenes_Destroy();
+    WQUIInterface::instance->ResumeGame();
+    GameRunUI::instance->SetActive(true);
+    GameRunUI::instance->m_skillUI->RefreshPetMsg();
+    if (isGet()) OnClickSkill();
+  }
+
   static bool isTried() {
     int tried = *GameRunUI::s_pushItemID;
     return tried != -1 && ItemManager::instance->GetItem(tried)->tag == TagString::Pet;

@@ -274,7 +274,11 @@ void CustomPassUI::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
   if (m_payPos == 武器界面) return Refresh(false);
   if (m_payPos == 选人界面 && tag == TagString::Skill) return RoleRefreshSkill(m_shownSkill);
   GearPanel::OnItemUpgradeEvent(evt);
-  if (m_payPos != 宠物界面 || !isAbout(evt.itemId)) return;
+  if (m_payPos == 宠物界面 && isAbout(evt.itemId)) takePetAlong();
+}
+
+// A run that waits behind the panel goes on with him.
+void CustomPassUI::takePetAlong() {
   Loadout::ofPlayer().savePet();
   GameEventDispatcher::dispatcherEvent(*this, PetLevelUpEvent());
 }

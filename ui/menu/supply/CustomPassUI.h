@@ -78,6 +78,7 @@ class CustomPassUI final : public GearPanel {
   void RefrsehWeaponModeUI(bool isModel);
   void showPower();
   void demonstrate() const;
+  void takePetAlong();
 
   PayPosCustom m_payPosFrom = PayPosCustom::大地图界面;
   PageID m_viewFront = PageID::大地图界面;
