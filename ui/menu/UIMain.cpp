@@ -25,6 +25,7 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillButtonMsg.h"
 #include "ui/gear/skills/SkillManager.h"
+#include "ui/gear/skills/SkillUI.h"
 #include "ui/levelmode/levels/LevelStart.h"
 #include "ui/menu/RoleChecks.h"
 #include "ui/menu/SelectModelUI.h"
@@ -378,7 +379,8 @@ void UIMain::OnClickPet() {
 void UIMain::OnClickSkill() {
   Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::选人界面_技能按钮, "");
   endGuide(1);
-  open("SkillUI", "OnClickSkill");
+  OstrunLog::Log("OnClickSkill");
+  SkillUI::Show(0, {*this, [this] { Refresh(false); }}, -1, PayPosCustom::选人界面);
 }
 
 void UIMain::OnClckWeapon() {

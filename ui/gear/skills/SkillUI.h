@@ -1,8 +1,64 @@
-// The panel of a role's skills. It does not exist yet.
+// The skills of a role: what each can do, shown on a little stage, and what makes it stronger.
+//
+//   SkillUI::Show(role->itemID, {*this, &RolePanel::Refresh}, -1, PayPosCustom::选人界面);
 #pragma once
 
 #include "engine/base/Global.h"
+#include "engine/base/Singleton.h"
+#include "ui/gear/panels/GearPanel.h"
 
-struct SkillUI {
-  static inline Global<int> skillID;  // the skill that it shows first
+class ButtonPayConfig;
+class SliderProperty;
+class Text;
+struct RoleAttr;
+struct SkillConfig;
+
+class SkillUI final : public GearPanel {
+ public:
+  static const Class description;
+  static inline Singleton<SkillUI> s_instance;
+  static constexpr const char* Name = "SkillUI";
+  static inline Global<int> skillID;  // a bit for each slot whose skill a video has paid for in this run
+
+  // With the skill -1 it begins with any. The callback runs when the panel closes.
+  static void Show(int roleId, const Callback<>& callback, int skillID, PayPosCustom payPosFrom);
+
+  Thing thing() const override;
+  void Refresh(bool isModel) override;
+  void OnClickAllUnlock();
+  void OnClickVideo();
+
+  // Set by the layout.
+  Ref<Text> m_skillName, m_skillLv, m_desc, m_skillCD;
+  Ref<SliderProperty> m_skillPower;
+  Ref<ButtonPayConfig> m_buttonAllUnlock;
+  Ref<Object> m_objectVideo, m_objectUnlock;
+
+  void onCreated() override;
+  void onEnabled() override;
+
+ protected:
+  void OnItemUpgradeEvent(const ItemUpgradeEvent& evt) override;
+  void OnItemCountChangeEvent(const ItemCountChangeEvent& evt) override;
+
+ private:
+  struct Opening {
+    int roleId = 0, skillID = -1;  // without a role it is the one whom the menu shows
+    PayPosCustom payPos = PayPosCustom::选人界面;
+    Callback<> callback;
+  };
+  static inline Global<Opening> s_opening;
+
+  void init();
+  int slot() const;
+  std::shared_ptr<SkillConfig> skill(int slot) const;
+  void chooseMarks();
+  void showSlots();
+  void showNumbers(const SkillConfig& shown);
+  bool isVideoOffered(const std::shared_ptr<SkillConfig>& shown) const;
+  void PlaySmallVideo() const;
+  void OnVideoPlaySuccess();
+
+  std::shared_ptr<RoleAttr> m_role;
+  int m_arrow = -1, m_redPoint = -1;  // the slots that are marked
 };

@@ -97,7 +97,8 @@ void GameRunEnergyUI::OnClickEnergy() {
   Sdk::DebugLog::SendButtonLog(PageID::游戏界面, ButtonID::游戏界面_怒气按钮, "");
   const auto& skills = GameRunSkillUI::s_listSkill();
   auto skill = skills.size() > kEnergySkill ? skills[kEnergySkill] : nullptr;
-  if (!skill || !skill->isGet()) return GameHelper::ShowNotOpen();
+  if (!skill) return GameHelper::ShowNotOpen();
+  if (!skill->isGet()) return GameRunSkillUI::offer(skill, {*this, &GameRunEnergyUI::OnClickEnergy});
   if (!isFull()) {
     if (m_FdurationSkillSelf <= 0) UIManager::instance->showAlertTip(m_stringEnergyNotEnough);
   } else if (WQUIInterface::instance->mInf->UseSkill(skill, kButton)) {

@@ -49,7 +49,8 @@ void GameRunSkillButton::OnClickSkill() {
         PageID::游戏界面, m_index == 1 ? ButtonID::游戏界面_第二技能按钮 : ButtonID::游戏界面_第三技能按钮,
         "");
   if (GameRunUI::instance->m_skillUI->isLocked()) return;
-  if (!isGet()) return GameHelper::ShowNotOpen();
+  if (!m_skill) return GameHelper::ShowNotOpen();
+  if (!isGet()) return GameRunSkillUI::offer(m_skill, {*this, &GameRunSkillButton::OnClickSkill});
   if (isReady() && !fire()) UIManager::instance->showAlertTip("暂时不可用");
 }
 

@@ -8,9 +8,11 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "ui/flow/WQUIInterface.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
+#include "ui/gear/skills/SkillUI.h"
 #include "ui/hud/pieces/PopUps.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/skills/GameRunEnergyUI.h"
@@ -104,4 +106,17 @@ void GameRunSkillUI::ShowGuid(const Callback<>& callback) {
     m_isLockButton = false;
     callback();
   });
+}
+
+void GameRunSkillUI::offer(const std::shared_ptr<SkillConfig>& skill, const Callback<>& learned) {
+  if (!WQUIInterface::instance->PauseGame()) return;
+  GameRunUI& hud = *GameRunUI::instance;
+  hud.SetActive(false);
+  const Callback<> closed(hud, [&hud, skill, learned] {
+    WQUIInterface::instance->ResumeGame();
+    hud.SetActive(true);
+    WQUIInterface::instance->PreviewScenes_Destroy();
+    if (skill->isGet()) learned();
+  });
+  SkillUI::Show(hud.m_roleAttr()->itemID, closed, skill->skillID, PayPosCustom::游戏中界面);
 }

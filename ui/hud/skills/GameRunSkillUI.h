@@ -42,6 +42,9 @@ class GameRunSkillUI final : public Component {
   void showSkill(const std::string& spriteName, const std::string& skillName, int type);
   bool useSkill();  // the first one that can be used
 
+  // Lets the player learn a skill while the fight waits. The callback runs when he has it afterwards.
+  static void offer(const std::shared_ptr<SkillConfig>& skill, const Callback<>& learned);
+
   // The first button flies to its place. Until then no button works.
   void ShowGuid(const Callback<>& callback);
   bool isLocked() const { return m_isGuid && m_isLockButton; }

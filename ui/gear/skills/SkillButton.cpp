@@ -1,0 +1,19 @@
+#include "ui/gear/skills/SkillButton.h"
+
+#include "engine/base/Numbers.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Text.h"
+#include "ui/gear/skills/SkillConfig.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class SkillButton::description =
+    Class::of<SkillButton>("SkillButton")
+        .field("m_skillLv", &SkillButton::m_skillLv)
+        .field("m_arrowObj", &SkillButton::m_arrowObj)
+        .field("m_redPointObj", &SkillButton::m_redPointObj);
+
+void SkillButton::init(const SkillConfig& skill, bool hasArrow, bool hasRedPoint) {
+  m_skillLv->setText(toText(GameHelper::getLevel(skill)) + "/" + toText(skill.maxLevel));
+  m_arrowObj->setActive(hasArrow);
+  m_redPointObj->setActive(hasRedPoint);
+}

@@ -1,0 +1,182 @@
+#include "ui/gear/skills/SkillUI.h"
+
+#include "engine/base/Numbers.h"
+#include "engine/base/Random.h"
+#include "engine/ui/Text.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/gear/armour/GoldenSkinManger.h"
+#include "ui/gear/panels/PageButton.h"
+#include "ui/gear/panels/Pager.h"
+#include "ui/gear/panels/SliderProperty.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/skills/SkillButton.h"
+#include "ui/gear/skills/SkillManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/menu/UIMain.h"
+#include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class SkillUI::description =
+    Class::of<SkillUI, GearPanel>("SkillUI")
+        .field("m_skillName", &SkillUI::m_skillName)
+        .field("m_skillLv", &SkillUI::m_skillLv)
+        .field("m_desc", &SkillUI::m_desc)
+        .field("m_skillCD", &SkillUI::m_skillCD)
+        .field("m_skillPower", &SkillUI::m_skillPower)
+        .field("m_buttonAllUnlock", &SkillUI::m_buttonAllUnlock)
+        .field("m_objectVideo", &SkillUI::m_objectVideo)
+        .field("m_objectUnlock", &SkillUI::m_objectUnlock)
+        .operation("OnClickAllUnlock", &SkillUI::OnClickAllUnlock)
+        .operation("OnClickVideo", &SkillUI::OnClickVideo);
+
+namespace {
+
+constexpr int kInFront = 800;
+
+int anyOf(const std::vector<int>& slots) {
+  return slots.empty() ? -1 : slots[Random::range(0, int(slots.size()))];
+}
+
+}  // namespace
+
+// --- opening
+
+void SkillUI::Show(int roleId, const Callback<>& callback, int skillID, PayPosCustom payPosFrom) {
+  *s_opening = {roleId, skillID, payPosFrom, callback};
+  UIManager::instance->ShowPanel(Name, kInFront);
+}
+
+void SkillUI::onCreated() {
+  GearPanel::onCreated();
+  s_instance = this;
+  GameHelper::ShowDomobVideo(DomobVideoPosType::技能界面X);
+}
+
+void SkillUI::onEnabled() {
+  init();
+  GearPanel::onEnabled();
+}
+
+void SkillUI::init() {
+  Opening opening = std::exchange(*s_opening, {});
+  m_payPos = opening.payPos;
+  m_callBack = opening.callback;
+  m_role = RoleManager::instance->getRoleAttrsByItemID(opening.roleId);
+  if (!m_role) m_role = RoleManager::instance->getRolesbyShowIndex(UIMain::ShowIndex());
+  const auto& skills = m_role->skillInfoIds;
+  int count = int(skills.size());
+  int first = opening.skillID < 0 ? Random::range(0, count)
+                                  : int(std::ranges::find(skills, opening.skillID) - skills.begin());
+  Pager& pager = *object().get<Pager>();
+  pager.turned = {*this, &SkillUI::RefreshModel};
+  pager.init(first + 1, count);  // a skill that he lacks leads to his first one
+  for (int i = 0; i < count; ++i) pager.m_listPage[i]->init(skill(i)->highSkillName, skill(i)->skillName);
+  chooseMarks();
+}
+
+void SkillUI::chooseMarks() {
+  std::vector<int> weak, lacking;
+  for (int i = 0; i < int(m_role->skillInfoIds.size()); ++i) {
+    auto one = skill(i);
+    if (!one->isGet())
+      lacking.push_back(i);
+    else if (!GameHelper::isMaxLevel(*one))
+      weak.push_back(i);
+  }
+  m_arrow = anyOf(weak);
+  m_redPoint = anyOf(lacking);
+}
+
+// --- what it shows
+
+int SkillUI::slot() const {
+  return object().get<Pager>()->page() - 1;
+}
+
+std::shared_ptr<SkillConfig> SkillUI::skill(int slot) const {
+  return SkillManager::instance->getSkillAttrsBySkillID(m_role->skillInfoIds[slot]);
+}
+
+GearPanel::Thing SkillUI::thing() const {
+  return skill(slot());
+}
+
+void SkillUI::Refresh(bool isModel) {
+  GearPanel::Refresh(isModel);
+  auto shown = skill(slot());
+  showSlots();
+  showNumbers(*shown);
+  bool isVideo = isVideoOffered(shown);
+  m_objectVideo->setActive(isVideo);
+  m_objectUnlock->setActive(!isVideo);
+  m_buttonAllUnlock->init(
+      m_role->unlockSkillPayConfigId, [role = m_role] { return !role->isGetAllSkill(); }, "学会全部", "",
+      TypeButtonPay::Unlock, 0);
+  if (isModel) PlaySmallVideo();
+}
+
+void SkillUI::showSlots() {
+  if (m_arrow >= 0 && GameHelper::isMaxLevel(*skill(m_arrow))) m_arrow = -1;
+  if (m_redPoint >= 0 && skill(m_redPoint)->isGet()) m_redPoint = -1;
+  const auto& pages = object().get<Pager>()->m_listPage;
+  for (int i = 0; i < int(m_role->skillInfoIds.size()); ++i)
+    pages[i]->object().get<SkillButton>()->init(*skill(i), i == m_arrow, i == m_redPoint);
+}
+
+void SkillUI::showNumbers(const SkillConfig& shown) {
+  int level = GameHelper::getLevel(shown), next = std::min(level + 1, shown.maxLevel);
+  m_skillName->setText(shown.skillName);
+  m_skillLv->setText(toText(level) + "/" + toText(shown.maxLevel));
+  m_desc->setText(shown.desc);
+  m_skillCD->setText(fmt::format("{:.1f}秒", shown.getCDTimeDataByLevel(level)));
+  m_skillPower->Init(
+      true, "威力", float(shown.getAttackUIDataByLevel(level)), float(shown.getAttackUIDataByLevel(next)),
+      float(shown.getAttackUIDataByLevel(shown.maxLevel)));
+}
+
+void SkillUI::PlaySmallVideo() const {
+  auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(m_role->showIndex);
+  WQUIInterface::instance->PreviewScenes_initRoleSkill(
+      m_role->showIndex - 1, m_role->getWeaponByItemID()->getWeaponStepLv(), true, skill(slot())->skillID,
+      armour && armour->isGet());
+  WQUIInterface::instance->PreviewScenes_SetLoop(false);
+}
+
+void SkillUI::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
+  if (GameHelper::isOnEnable(*this) && SkillManager::instance->isItemIDExistSKillManger(evt.itemId))
+    Refresh(false);
+}
+
+void SkillUI::OnItemCountChangeEvent(const ItemCountChangeEvent&) {
+  if (GameHelper::isOnEnable(*this)) Refresh(false);
+}
+
+// --- all at once, and one for a video
+
+void SkillUI::OnClickAllUnlock() {
+  if (!m_role->isGetAllSkill())
+    GameHelper::dealPay(m_role, DealReason::UnlockAll, m_payPos, m_role->unlockSkillPayConfigId, 1, {});
+}
+
+bool SkillUI::isVideoOffered(const std::shared_ptr<SkillConfig>& shown) const {
+  return m_payPos == PayPosCustom::游戏中界面 && !shown->isGet() && !(*skillID >> slot() & 1) &&
+         ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::技能界面)) &&
+         WQUIInterface::instance->mInf->CanUseSkill(shown, slot());
+}
+
+void SkillUI::OnClickVideo() {
+  GameHelper::ShowDomobVideo(DomobVideoPosType::技能界面, {*this, &SkillUI::OnVideoPlaySuccess});
+}
+
+void SkillUI::OnVideoPlaySuccess() {
+  int seen = slot();
+  auto shown = skill(seen);
+  OnClose();
+  *skillID |= 1 << seen;
+  if (!WQUIInterface::instance->mInf->UseSkill(shown, seen))
+    UIManager::instance->showAlertTip("无法释放该技能");
+}
