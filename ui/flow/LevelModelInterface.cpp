@@ -3,13 +3,17 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
+#include "engine/base/Random.h"
 #include "engine/storage/Preferences.h"
 #include "services/logs/LogSender.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/stronger/UIStrenthen.h"
 #include "ui/gear/stronger/UpgradeInGame.h"
+#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/UIGameResultFailure.h"
 #include "ui/hud/run/GameRunUI.h"
@@ -94,4 +98,22 @@ void LevelModelInterface::RefreshResultButton(
 void LevelModelInterface::UpdatePlayer(bool isFirstTime) {
   RoleManager& roles = *RoleManager::instance;
   UpgradeInGame::Show(roles.getRoleAttr(roles.curRoleID()), isFirstTime);
+}
+
+// A backpack, or with another index than 0 also the second role.
+void LevelModelInterface::ShowResultUnlockUpgrade(int index) {
+  constexpr int kSecondRole = 101;
+  auto role = index ? RoleManager::instance->getRoleAttr(kSecondRole) : nullptr;
+  GameHelper::Things offers = GameHelper::getListAvailableUnlock(*BackpackManager::instance);
+  if (role && !role->isGet()) offers.push_back(role);
+  if (offers.empty()) {
+    offers = GameHelper::getListAvailableUpgrade(*BackpackManager::instance);
+    if (role && !GameHelper::isMaxLevel(*role)) offers.push_back(role);
+  }
+  std::shared_ptr<IPayData> offer;
+  if (!offers.empty())
+    offer = offers[Random::range(0, int(offers.size()))];
+  else if (!index)
+    offer = EquipmentManage::instance->getEquipmentByIndex(0);
+  UIStrenthen::Show(PayPosCustom::关卡结算界面, offer, {}, {}, false);
 }

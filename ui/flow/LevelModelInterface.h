@@ -19,7 +19,7 @@ class LevelModelInterface final : public ModelLevelInterface {
   void RefreshResultButton(ButtonPayConfig& b1, ButtonPayConfig& b2, Vec3 b1Start, Vec3 b1One,
                            const std::string& b2S) override;
   void UpdatePlayer(bool isFirstTime) override;
-  void ShowResultUnlockUpgrade(int) override {}  // there is no such panel yet
+  void ShowResultUnlockUpgrade(int index) override;
 
  private:
   int m_paidRun = 0;  // the number of its scene

@@ -60,6 +60,6 @@ void ButtonShipUI::onClickButton() {
     ItemManager::instance->AddItem(ItemID::Coin, kCoins);
   }
   float chance = Random::range(0.0f, 1.0f);
-  if (chance >= 0.333f && chance < 0.666f)
+  if (UIManager::instance && chance >= 0.333f && chance < 0.666f)
     UpgradeInGame::Show(GameHelper::getDataCurrent(*RoleManager::instance), false);
 }

@@ -1,0 +1,134 @@
+#include "ui/gear/stronger/UIStrenthen.h"
+
+#include "core/items/Item.h"
+#include "core/items/TagString.h"
+#include "core/tweens/TweenPop.h"
+#include "engine/base/Random.h"
+#include "engine/ui/Text.h"
+#include "ui/gear/backpacks/BackpackManager.h"
+#include "ui/gear/companions/CompanionManager.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/hud/offers/PushManager.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class UIStrenthen::description =
+    Class::of<UIStrenthen, GearPanel>("UIStrenthen")
+        .field("m_buttonUnlock", &UIStrenthen::m_buttonUnlock)
+        .field("m_buttonQuickUpgrade", &UIStrenthen::m_buttonQuickUpgrade)
+        .field("m_stringUnlock", &UIStrenthen::m_stringUnlock)
+        .field("m_stringUpgrade", &UIStrenthen::m_stringUpgrade)
+        .field("m_stringQuickUpgrade", &UIStrenthen::m_stringQuickUpgrade)
+        .field("m_stringUpgradeMax", &UIStrenthen::m_stringUpgradeMax)
+        .field("m_tweenPop", &UIStrenthen::m_tweenPop)
+        .field("m_textMessage", &UIStrenthen::m_textMessage)
+        .field("m_objectOther", &UIStrenthen::m_objectOther)
+        .operation("OnClicUnlock", &UIStrenthen::OnClicUnlock)
+        .operation("OnClickQuickUpgrade", &UIStrenthen::OnClickQuickUpgrade);
+
+namespace {
+
+GameHelper::Things offersOf(GameHelper::Things (*available)(const IManager&)) {
+  GameHelper::Things offers = available(*CompanionManager::instance);
+  for (const GameHelper::Things& more :
+       {available(*EquipmentManage::instance), available(*BackpackManager::instance)})
+    offers.insert(offers.end(), more.begin(), more.end());
+  return offers;
+}
+
+}  // namespace
+
+void UIStrenthen::Show(PayPosCustom payPos, const Thing& payData, const Callback<>& callback,
+                       const Callback<>& callback1, bool other) {
+  UIManager::instance->ShowPanel(c_name);
+  instance->m_tweenPop->init();
+  instance->init(payPos, payData, callback, callback1, other);
+}
+
+void UIStrenthen::Hide() {
+  if (instance) instance->OnClose();
+}
+
+void UIStrenthen::onCreated() {
+  GearPanel::onCreated();
+  instance = this;
+}
+
+void UIStrenthen::onEnabled() {
+  if (!m_data) m_data = getData();
+  GearPanel::onEnabled();
+}
+
+void UIStrenthen::init(PayPosCustom payPos, const Thing& payData, const Callback<>& callback,
+                       const Callback<>& callback1, bool other) {
+  m_payPos = payPos;
+  m_data = payData ? payData : getData();
+  m_callback = callback;
+  m_callBack = callback1;
+  m_other = other;
+  Refresh(true);
+}
+
+GearPanel::Thing UIStrenthen::getData() {
+  GameHelper::Things offers = offersOf(GameHelper::getListAvailableUnlock);
+  if (offers.empty()) offers = offersOf(GameHelper::getListAvailableUpgrade);
+  if (offers.empty()) return GameHelper::getDataCurrent(*RoleManager::instance);
+  return offers[Random::range(0, int(offers.size()))];
+}
+
+void UIStrenthen::Refresh(bool isModel) {
+  GearPanel::Refresh(isModel);
+  RefreshButton();
+  RefreshMessage();
+  m_objectOther->setActive(m_other);
+}
+
+// Companions and backpacks rise level by level, all else at once.
+DealReason UIStrenthen::nextReason() const {
+  if (!m_data->isGet()) return DealReason::Unlock;
+  const std::string& tag = m_data->Iitem()->tag;
+  bool isStepwise = tag == TagString::Companion || tag == TagString::Backpack;
+  return isStepwise ? DealReason::Upgrade : DealReason::QuickUpgrade;
+}
+
+void UIStrenthen::RefreshButton() {
+  DealReason reason = nextReason();
+  bool isOwned = m_data->isGet(), isMax = isOwned && GameHelper::isMaxLevel(*m_data);
+  bool isQuick = reason == DealReason::QuickUpgrade && !isMax && m_data->Iitem()->tag != TagString::Equipment;
+  const std::string& caption =
+      reason == DealReason::Unlock ? m_stringUnlock
+      : reason == DealReason::Upgrade
+          ? m_stringUpgrade
+          : m_stringQuickUpgrade;
+  auto hasPrice = [isMax] { return !isMax; };
+  int payID = GameHelper::termsOf(*m_data, reason).payID;
+  m_buttonUnlock->init(payID, hasPrice, isQuick ? "" : caption, m_stringUpgradeMax,
+                       isOwned ? TypeButtonPay::None : TypeButtonPay::Unlock);
+  m_buttonQuickUpgrade->init(payID, hasPrice, isQuick ? caption : "", "");
+}
+
+void UIStrenthen::RefreshMessage() {
+  m_textMessage->setText(
+      PushManager::getPushNotice(
+          PushManager::PushType::Random, m_data->Iitem()->itemId, GameHelper::getLevel(*m_data))
+          .message);
+}
+
+void UIStrenthen::OnClicUnlock() {
+  if (!m_data->isGet())
+    GameHelper::dealPay(m_data, DealReason::Unlock, m_payPos, {*this, &UIStrenthen::onUnlocked, false});
+  else if (!GameHelper::isMaxLevel(*m_data))
+    GameHelper::dealPay(m_data, nextReason(), m_payPos, {});
+}
+
+void UIStrenthen::OnClickQuickUpgrade() {
+  if (m_data->isGet() && !GameHelper::isMaxLevel(*m_data))
+    GameHelper::dealPay(m_data, DealReason::QuickUpgrade, m_payPos, {});
+}
+
+void UIStrenthen::onUnlocked(bool isPaid) {
+  if (isPaid) m_callback.fire();
+}

@@ -1,0 +1,140 @@
+#include "ui/gear/stronger/UpgradeInGame.h"
+
+#include "core/guide/GuidManager.h"
+#include "core/items/Item.h"
+#include "core/items/TagString.h"
+#include "engine/ui/Text.h"
+#include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/UILevelStar.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class UpgradeInGame::description =
+    Class::of<UpgradeInGame, GearPanel>("UpgradeInGame")
+        .field("m_listTextProperty2", &UpgradeInGame::m_listTextProperty2)
+        .field("m_listTextProperty4", &UpgradeInGame::m_listTextProperty4)
+        .field("m_objectProperty2", &UpgradeInGame::m_objectProperty2)
+        .field("m_objectProperty4", &UpgradeInGame::m_objectProperty4)
+        .field("m_listLevelStar", &UpgradeInGame::m_listLevelStar)
+        .field("m_listObjectUpgradeNext", &UpgradeInGame::m_listObjectUpgradeNext)
+        .field("m_buttonUpgrade", &UpgradeInGame::m_buttonUpgrade)
+        .field("m_buttonQuickUpgrade", &UpgradeInGame::m_buttonQuickUpgrade)
+        .field("m_stringUpgrade", &UpgradeInGame::m_stringUpgrade)
+        .field("m_stringUpgradeMax", &UpgradeInGame::m_stringUpgradeMax)
+        .field("m_stringQuickUpgrade", &UpgradeInGame::m_stringQuickUpgrade)
+        .field("m_stringQuickUpgradeMax", &UpgradeInGame::m_stringQuickUpgradeMax)
+        .field("m_vec3OneUpgrade", &UpgradeInGame::m_vec3OneUpgrade)
+        .field("m_vec3TwoUpgrade", &UpgradeInGame::m_vec3TwoUpgrade)
+        .field("m_vec3One", &UpgradeInGame::m_vec3One)
+        .field("m_vec3Two", &UpgradeInGame::m_vec3Two)
+        .field("m_obejectFinger", &UpgradeInGame::m_obejectFinger)
+        .field("m_guid", &UpgradeInGame::m_guid)
+        .operation("OnClickUpgradeReborn", &UpgradeInGame::OnClickUpgradeReborn)
+        .operation("OnClickQuickUpgrade", &UpgradeInGame::OnClickQuickUpgrade);
+
+namespace {
+
+constexpr int kAboveTheRun = 3000;
+
+std::string bonusOf(const IPayData& thing, int level, int slot) {
+  int id = dynamic_cast<const IPropertyData&>(thing).getPropertyDataByLevel(level, slot);
+  return AdditionManager::instance->GetAddition(id)->desc;
+}
+
+}  // namespace
+
+void UpgradeInGame::Show(const Thing& payData, bool isGuid) {
+  UIManager::instance->ShowPanel(Name, kAboveTheRun);
+  instance->init(payData, isGuid);
+}
+
+void UpgradeInGame::onCreated() {
+  GearPanel::onCreated();
+  instance = this;
+}
+
+void UpgradeInGame::onEnabled() {
+  if (!m_payData) m_payData = GameHelper::getDataCurrent(*RoleManager::instance);
+  GearPanel::onEnabled();
+}
+
+void UpgradeInGame::init(const Thing& payData, bool isGuid) {
+  m_payData = payData;
+  if (isGuid) m_guid->ShowNextStep();
+  Refresh(true);
+}
+
+bool UpgradeInGame::is(const char* tag) const {
+  return m_payData->Iitem()->tag == tag;
+}
+
+void UpgradeInGame::Refresh(bool isModel) {
+  GearPanel::Refresh(isModel);
+  bool isMax = GameHelper::isMaxLevel(*m_payData);
+  int level = GameHelper::getLevel(*m_payData);
+  int next = isMax ? level : is(TagString::Equipment) ? m_payData->getMaxLevel() : level + 1;
+  for (const auto& part : m_listObjectUpgradeNext) part->setActive(!isMax);
+  m_obejectFinger->setActive(isMax);
+  for (int i = 0; i < int(m_listLevelStar.size()); ++i) m_listLevelStar[i]->init(i % 2 ? next : level);
+  RefreshProperty(level, next);
+  RefreshButton();
+}
+
+void UpgradeInGame::RefreshProperty(int level, int next) {
+  bool isWeapon = is(TagString::Equipment);
+  m_objectProperty2->setActive(!isWeapon);
+  m_objectProperty4->setActive(isWeapon);
+  const auto& texts = isWeapon ? m_listTextProperty4 : m_listTextProperty2;
+  int slots = int(texts.size()) / 2;
+  for (int i = 0; i < slots; ++i) {
+    texts[i]->setText(bonusOf(*m_payData, level, i));
+    texts[slots + i]->setText(bonusOf(*m_payData, next, i));
+  }
+}
+
+// Weapons rise at once, backpacks level by level, and a role as the player likes.
+void UpgradeInGame::RefreshButton() {
+  bool isOwned = m_payData->isGet(), isWeapon = is(TagString::Equipment),
+       isBackpack = is(TagString::Backpack);
+  auto offer = [&](ButtonPayConfig& button, DealReason reason, bool isShown, const std::string& caption,
+                   const std::string& captionMax, TypeButtonPay type) {
+    button.init(
+        GameHelper::termsOf(*m_payData, reason).payID,
+        [thing = m_payData] { return !GameHelper::isMaxLevel(*thing); }, isShown ? caption : "",
+        isShown ? captionMax : "", type);
+  };
+  offer(*m_buttonUpgrade, DealReason::Upgrade, isOwned && !isWeapon, m_stringUpgrade, m_stringUpgradeMax,
+        TypeButtonPay::Upgrade);
+  offer(*m_buttonQuickUpgrade, DealReason::QuickUpgrade, isOwned && !isBackpack, m_stringQuickUpgrade,
+        m_stringQuickUpgradeMax, TypeButtonPay::None);
+  m_buttonUpgrade->object().setLocalPosition(isBackpack ? m_vec3OneUpgrade : m_vec3TwoUpgrade);
+  m_buttonQuickUpgrade->object().setLocalPosition(isWeapon ? m_vec3One : m_vec3Two);
+}
+
+void UpgradeInGame::pay(DealReason reason) {
+  if (m_payData->isGet() && !GameHelper::isMaxLevel(*m_payData))
+    GameHelper::dealPay(m_payData, reason, m_payPos, {});
+}
+
+void UpgradeInGame::OnClickUpgradeReborn() {
+  pay(DealReason::Upgrade);
+}
+
+void UpgradeInGame::OnClickQuickUpgrade() {
+  pay(DealReason::QuickUpgrade);
+}
+
+void UpgradeInGame::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
+  if (isAbout(evt.itemId) && m_guid->isGuiding() && m_guid->isCurStep(1)) m_guid->ShowStep(1);
+  GearPanel::OnItemUpgradeEvent(evt);
+}
+
+// Who leaves before his first upgrade is led to it again.
+void UpgradeInGame::OnClose() {
+  m_guid->SetEnd();
+  if (m_guid->isCurStep(1)) m_guid->init();
+  GearPanel::OnClose();
+}
