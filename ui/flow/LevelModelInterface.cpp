@@ -13,6 +13,7 @@
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/UIGameResultFailure.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/menu/levels/ModelLevelMapShowPanel.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/Progression.h"
 
@@ -40,6 +41,10 @@ void LevelModelInterface::PlayMusic(PlayMusicID type) {
 void LevelModelInterface::EnterModelLevel() {
   OstrunLog::Log("EnterModelLevel");
   WQUIInterface::instance->GoToLevelModelScene();
+}
+
+void LevelModelInterface::ShowMapPanel(Vec3 from, int level, const Callback<>& started) {
+  ModelLevelMapShowPanel::Show(from.x, from.y, from.z, level, started);
 }
 
 void LevelModelInterface::OnGameOver(int destination) {

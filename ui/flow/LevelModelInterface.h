@@ -10,6 +10,7 @@ class LevelModelInterface final : public ModelLevelInterface {
   void PlayFailMusic() override;
   void PlayMusic(PlayMusicID type) override;
   void EnterModelLevel() override;
+  void ShowMapPanel(Vec3 from, int level, const Callback<>& started) override;
   void OnGameOver(int destination) override;
   void HideGameRun() override;
   void SendGameOverLog(bool result) override;

@@ -8,6 +8,7 @@
 
 #include <memory>
 
+#include "engine/base/Callback.h"
 #include "engine/base/Global.h"
 #include "engine/math/Math.h"
 
@@ -24,6 +25,8 @@ struct ModelLevelInterface {
   virtual void PlayMusic(PlayMusicID type) = 0;
 
   virtual void EnterModelLevel() = 0;  // the level that is chosen
+  // Tells of a level, and starts it. The panel grows out of that place.
+  virtual void ShowMapPanel(Vec3 from, int level, const Callback<>& started) = 0;
   // Leaves a run with all that it has brought, to the main menu (0), the map (1) or the activities (2).
   virtual void OnGameOver(int destination) = 0;
   virtual void HideGameRun() = 0;

@@ -5,7 +5,6 @@
 #include "core/items/ItemManager.h"
 #include "core/items/TagString.h"
 #include "core/log/OstrunLog.h"
-#include "core/models/GameModelHelper.h"
 #include "core/saved/Saved.h"
 #include "engine/animation/Motion.h"
 #include "engine/base/Numbers.h"
@@ -27,13 +26,13 @@
 #include "ui/gear/skills/SkillButtonMsg.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/levelmode/levels/LevelStart.h"
+#include "ui/menu/RoleChecks.h"
 #include "ui/menu/SelectModelUI.h"
 #include "ui/menu/UIMainBottomButton.h"
 #include "ui/menu/UIModelShow.h"
 #include "ui/pk/ChallengeManager.h"
 #include "ui/pk/PKGameMainPanel.h"
 #include "ui/shell/ads/Videos.h"
-#include "ui/shell/dialogs/NoticeUI.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
@@ -87,11 +86,6 @@ std::shared_ptr<PackageConfigUI> rolePackage() {
 
 int levelsWon() {
   return ItemManager::instance->GetItem(ItemID::GameLevel)->Count();
-}
-
-bool hasModel(const RoleAttr& role) {
-  auto maker = GameModelHelper::getGameModelHelperByItemIDStart(int(ItemIDCustom::Role1));
-  return !maker || maker->HasModel(role.itemID);
 }
 
 // "阿灯未购买,是否立即花费…": in the way in which he is sold first. Empty when he has no price.
@@ -268,11 +262,7 @@ void UIMain::checkRoleAvailable(const Callback<>& callback) {
   auto shown = role();
   if (!shown) return callback();  // beside the gift box stands nobody: the one who fights goes on
   if (!shown->isGet()) return offer(*shown);
-  if (!hasModel(*shown)) {
-    OstrunLog::Log("提示下载人物");
-    std::string name = shown->Iitem()->name;
-    return NoticeUI::Show(name + "还未到场，是否通知" + name + "参加?", {});
-  }
+  if (!RoleChecks::hasCome(*shown)) return;
   RoleManager::instance->setICurrentID(shown->itemID);
   DataController::SaveGameData(false);
   callback();

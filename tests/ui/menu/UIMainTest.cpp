@@ -71,6 +71,8 @@ TEST_F(UIMainTest, WhoIsMissingIsOfferedAndFightsOnceHeIsBought) {
   EXPECT_FALSE(facade().isChanging());
   tap("UIMain/Start");
   EXPECT_EQ(RoleManager::instance->curRoleID(), kSecondRole);
+  EXPECT_TRUE(widget("ModelLevelShowPanel"));
+  press(kConfirm);
   EXPECT_TRUE(facade().isChanging());
 }
 

@@ -58,7 +58,8 @@ void GearPanel::Refresh(bool isModel) {
   for (const auto& part : m_listObjectUnlock) part->setActive(!shown->isGet());
   for (const auto& part : m_listObjectUpgrade) part->setActive(shown->isGet());
   if (m_objectMax) m_objectMax->setActive(GameHelper::isMaxLevel(*shown));
-  if (m_propertyInterface) m_propertyInterface->InitProPerMsg(*shown, false);
+  if (m_propertyInterface && dynamic_cast<ICommonPay*>(shown.get()))
+    m_propertyInterface->InitProPerMsg(*shown, false);
   if (isModel) showModel(shown->Iitem());
 }
 

@@ -4,12 +4,10 @@
 #include "core/items/ItemManager.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
-#include "ui/shell/panels/UIManager.h"
 
 namespace {
 
 constexpr int kLastLevel = 12;  // the last one that has roads so far
-constexpr const char* kDetails = "ModelLevelShowPanel";
 
 }  // namespace
 
@@ -21,9 +19,7 @@ int LevelStart::next() {
 }
 
 void LevelStart::offer(int level) {
-  if (!UIManager::instance->hasPanel(kDetails)) return enter(level);
-  ModelLevelManager::instance->CurLevelID = level;
-  UIManager::instance->ShowPanel(kDetails);
+  (*ModelLevelUIController::ModelLevelImpl)->ShowMapPanel(Vec3(0), level, {});
 }
 
 void LevelStart::enter(int level) {

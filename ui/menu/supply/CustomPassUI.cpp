@@ -10,7 +10,6 @@
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/Loadout.h"
 #include "ui/flow/WQUIInterface.h"
-#include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/panels/GearButton.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/panels/PropertyInterface.h"
@@ -209,10 +208,7 @@ void CustomPassUI::demonstrate() const {
 // --- the role
 
 void CustomPassUI::RefreshRoleUI() {
-  auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(showIndex());
-  bool isOffered =
-      armour && !armour->isGet() && GoldenSkinManger::s_isShowGoldSkin() && GameHelper::isMaxLevel(*role());
-  if (isOffered) {
+  if (auto armour = Showcase::armourOffer(*role())) {
     m_buttonQuickUpgrade->object().setActive(false);
     m_buttoSkinUnlock->init(armour);
   }

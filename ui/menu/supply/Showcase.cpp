@@ -6,6 +6,7 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
+#include "ui/shop/pay/Progression.h"
 
 std::shared_ptr<IPayData> Showcase::thingOf(PayPosCustom kind, int showIndex) {
   auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(showIndex);
@@ -32,4 +33,11 @@ std::shared_ptr<IPayData> Showcase::petToShow() {
   PetManger& pets = *PetManger::instance;
   if (auto current = pets.getPetAttrsByItemID(pets.curPetID())) return current;
   return pets.getPetAttrsByItemIDByIndex(Random::range(1, pets.getPetCount() + 1));
+}
+
+std::shared_ptr<IPayData> Showcase::armourOffer(const RoleAttr& role) {
+  auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(role.showIndex);
+  bool isOffered =
+      armour && !armour->isGet() && GoldenSkinManger::s_isShowGoldSkin() && GameHelper::isMaxLevel(role);
+  return isOffered ? armour : nullptr;
 }

@@ -6,6 +6,8 @@
 #include "core/items/IPayData.h"
 #include "ui/shop/pay/PayPosCustom.h"
 
+struct RoleAttr;
+
 namespace Showcase {
 
 // The kind goes by the screen that sells it; all others stand for the role himself. A pet has a `showIndex` of its own.
@@ -13,5 +15,8 @@ std::shared_ptr<IPayData> thingOf(PayPosCustom kind, int showIndex);
 
 int currentRole();                      // the `showIndex` of the role who fights
 std::shared_ptr<IPayData> petToShow();  // the one that goes along, or else any
+
+// What comes after a role's last level; none while he has some to go, or the armour already.
+std::shared_ptr<IPayData> armourOffer(const RoleAttr& role);
 
 }  // namespace Showcase

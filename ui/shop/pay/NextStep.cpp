@@ -1,6 +1,7 @@
 #include "ui/shop/pay/NextStep.h"
 
 #include "services/prices/PayConfigManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/shop/pay/Progression.h"
 
 namespace {
@@ -21,13 +22,28 @@ DealReason oneUp(const IPayData& thing) {
   return GameHelper::isMaxLevel(thing) ? DealReason::Other : DealReason::Upgrade;
 }
 
+// The later weapons of a line come by evolution.
+DealReason unlockingOf(const IPayData& thing) {
+  auto* weapon = dynamic_cast<const EquipmentConfig*>(&thing);
+  if (!weapon || weapon->ShowIndex() == 1) return DealReason::Unlock;
+  return weapon->ShowIndex() == 2 ? DealReason::Evolution : DealReason::SuperEvolution;
+}
+
+// Nobody needs the same evolution twice.
+bool hasEvolved(const IPayData& thing) {
+  auto* weapon = dynamic_cast<const EquipmentConfig*>(&thing);
+  if (!weapon || weapon->ShowIndex() == 0) return false;
+  auto next = EquipmentManage::instance->getEquipmentByItemID(weapon->itemID + 1);
+  return next && next->isGet() && GameHelper::isMaxLevel(thing);
+}
+
 DealReason nextOf(const IPayData& thing, DealReason way) {
   if (way == DealReason::Intelligent) return nextOf(thing);
   if (thing.isGet() == (way == DealReason::Unlock)) return DealReason::Other;
-  if (way == DealReason::Upgrade) return oneUp(thing);
+  if (way == DealReason::Unlock) return unlockingOf(thing);
+  if (way == DealReason::Upgrade) return hasEvolved(thing) ? DealReason::Other : oneUp(thing);
   if (way == DealReason::QuickUpgrade) return nextOf(thing);
-  bool isNext = way == DealReason::Unlock || nextOf(thing) == way;
-  return isNext ? way : DealReason::Other;
+  return nextOf(thing) == way ? way : DealReason::Other;
 }
 
 TypeButtonPay buttonOf(DealReason reason) {

@@ -75,4 +75,26 @@ TEST_F(NextStepTest, OneWayIsOpenOrNot) {
   }
 }
 
+// The later ones are bought as the evolution of the first, each only once.
+TEST_F(NextStepTest, WeaponsOfALineComeOneAfterTheOther) {
+  using enum DealReason;
+  const struct {
+    int owned, weapon, level;
+    DealReason way, opens;
+  } cases[] = {
+      {0, 850, 0, Unlock, Unlock},         {1, 851, 0, Unlock, Evolution},
+      {1, 852, 0, Unlock, SuperEvolution}, {1, 850, 5, Upgrade, Evolution},
+      {2, 850, 5, Upgrade, Other},         {2, 851, 6, Upgrade, Upgrade},
+      {2, 851, 6, Unlock, Other},          {2, 851, 10, Upgrade, SuperEvolution},
+      {3, 851, 10, Upgrade, Other},        {3, 852, 15, Upgrade, Other},
+  };
+  for (const auto& each : cases) {
+    for (int i = 0; i < 3; ++i) ItemManager::instance->GetItem(850 + i)->setCount(i < each.owned);
+    auto weapon = EquipmentManage::instance->getEquipmentByItemID(each.weapon);
+    weapon->Iitem()->setLevel(each.level);
+    EXPECT_EQ(nameOf(NextStep(*weapon, each.way).reason), nameOf(each.opens))
+        << each.weapon << " " << each.level << " " << nameOf(each.way) << " with " << each.owned;
+  }
+}
+
 }  // namespace

@@ -1,0 +1,55 @@
+#include "core/items/ItemManager.h"
+#include "tests/ui/flow/FlowTest.h"
+#include "ui/menu/levels/ModelLevelMapShowPanel.h"
+#include "ui/menu/supply/CustomPassUI.h"
+#include "ui/menu/supply/Showcase.h"
+#include "ui/shell/panels/UIManager.h"
+
+namespace {
+
+struct SupplyTest : FlowTest {
+  void open(PayPosCustom view, const Ref<Object>& opener = nullptr) {
+    CustomPassUI::Show(view, Showcase::thingOf(view, 1), PayPosCustom::大地图界面, {}, opener);
+    step();
+  }
+  static void give(int item, int count) { ItemManager::instance->AddItem(item, count); }
+};
+
+TEST_F(SupplyTest, TheOpenerComesBackHoweverOftenItOpens) {
+  Object& opener = Object::create("opener", *UIManager::instance->UIRoot);
+  opener.setLocalPosition({3, 4, 0});
+  open(PayPosCustom::选人界面, opener);
+  EXPECT_LT(opener.localPosition().y, -1000);
+  open(PayPosCustom::武器界面, opener);
+  press(kBack);
+  EXPECT_FLOAT_EQ(opener.localPosition().y, 4);
+}
+
+TEST_F(SupplyTest, ABetterWeaponCostsWhatItsButtonSays) {
+  give(ItemID::Coin, 20000);
+  open(PayPosCustom::武器界面);
+  for (int step : {2, 3}) {
+    std::string button = fmt::format("CustomPassUI/m_targetWeaponUI/Steps/Step{}/m_buttonEvolution", step);
+    std::string price = text(button + "/m_objectPay/m_labelPay");
+    int coins = count(ItemID::Coin);
+    tap(button);
+    EXPECT_EQ(price, fmt::format("X{}", coins - count(ItemID::Coin)));
+    EXPECT_EQ(count(849 + step), 1);
+    EXPECT_FALSE(widget(button)) << "he carries it now";
+  }
+}
+
+TEST_F(SupplyTest, ALevelStartsOnceTheOneBeforeItIsWon) {
+  for (int won : {3, 4}) {
+    give(ItemID::GameLevel, won - count(ItemID::GameLevel));
+    ModelLevelMapShowPanel::Show(0, 0, 0, 5, {});
+    step(20);
+    bool isOpen = won == 4;
+    EXPECT_EQ(text("ModelLevelShowPanel/m_Panel/Start"), isOpen ? "开始战斗" : "暂未开启");
+    press(kConfirm);
+    EXPECT_EQ(facade().isChanging(), isOpen);
+    if (!isOpen) press(kBack);
+  }
+}
+
+}  // namespace

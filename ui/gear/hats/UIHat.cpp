@@ -1,0 +1,19 @@
+#include "ui/gear/hats/UIHat.h"
+
+#include "ui/gear/panels/Pager.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class UIHat::description = Class::of<UIHat, WornPage>("UIHat");
+
+void UIHat::onCreated() {
+  WornPage::onCreated();
+  instance = this;
+}
+
+void UIHat::Show() {
+  UIManager::instance->ShowPanel(Name);
+}
+
+void UIHat::Show(int index) {
+  instance->object().get<Pager>()->turnTo(index);
+}

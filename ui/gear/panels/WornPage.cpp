@@ -1,0 +1,160 @@
+#include "ui/gear/panels/WornPage.h"
+
+#include "core/items/ItemManager.h"
+#include "engine/base/Numbers.h"
+#include "services/prices/PayConfigManager.h"
+#include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/gear/panels/Pager.h"
+#include "ui/menu/UIModelShow.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/widgets/UILevelStar.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/buttons/PriceManager.h"
+#include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class WornPage::description =
+    Class::of<WornPage, GearPage>("WornPage")
+        .field("m_labelName", &WornPage::m_labelName)
+        .field("m_labelUnlockInformation", &WornPage::m_labelUnlockInformation)
+        .field("m_spriteGrade", &WornPage::m_spriteGrade)
+        .field("m_objectInfo", &WornPage::m_objectInfo)
+        .field("m_listLabelUpgradeName", &WornPage::m_listLabelUpgradeName)
+        .field("m_listLabelUpgradeInformation", &WornPage::m_listLabelUpgradeInformation)
+        .field("m_listLevelStar", &WornPage::m_listLevelStar)
+        .field("m_buttonUnlock", &WornPage::m_buttonUnlock)
+        .field("m_objectCarry", &WornPage::m_objectCarry)
+        .operation("OnClickCarry", &WornPage::OnClickCarry);
+
+namespace {
+
+constexpr int kBonuses = 2;
+
+std::shared_ptr<PackageConfigUI> gift() {
+  return PackageManager::instance->getPackage(int(TypePackage::人物礼包));
+}
+
+std::string partOf(const std::vector<std::string>& parts, int part) {
+  return part < int(parts.size()) ? parts[part] : "";
+}
+
+std::string priceOfGift() {
+  auto price = PayConfigManager::instance->getPayConfig(gift()->unlockPayID);
+  if (!price) return "";
+  if (price->priceInCoin > 0) return toText(price->priceInCoin) + "金币";
+  if (price->priceInDiamond > 0) return toText(price->priceInDiamond) + "钻石";
+  return PriceManager::GetChinesePrice(toText(price->priceInMoney)) + "元";
+}
+
+}  // namespace
+
+bool WornPage::hasGift() {
+  return gift() && !gift()->isGet();
+}
+
+int WornPage::pageCount() const {
+  return int(manager().IData().size()) + (hasGift() ? 1 : 0);
+}
+
+GearPanel::Thing WornPage::thingOn(int page) const {
+  if (auto worn = wornOn(page)) return worn;
+  return gift();
+}
+
+void WornPage::Refresh(bool isModel) {
+  GearPage::Refresh(isModel);
+  auto worn = wornOn(page());
+  auto item = thing()->Iitem();
+  m_labelName->setText(item->name);
+  m_labelUnlockInformation->setText(item->descriptionText);
+  m_spriteGrade->object().setActive(worn != nullptr);
+  m_objectInfo->setActive(worn != nullptr);
+  if (worn) {
+    GameHelper::SetSpriteCustom(*m_spriteGrade, worn->gradeSprite);
+    showBonuses(*worn);
+  } else {
+    m_buttonUnlock->init(
+        -1, [] { return true; }, "免费开启", "");
+  }
+  refreshCarry();
+}
+
+void WornPage::showBonuses(const WornRecord& worn) {
+  int level = GameHelper::getLevel(worn);
+  bool isMax = GameHelper::isMaxLevel(worn);
+  for (int i = 0; i < kBonuses; ++i) {
+    auto bonusAt = [&](int at) {
+      return AdditionManager::instance->GetAddition(worn.getPropertyDataByLevel(at, i))->descList();
+    };
+    auto now = bonusAt(level);
+    m_listLabelUpgradeName.at(i)->setText(partOf(now, 0) + ":");
+    m_listLabelUpgradeInformation.at(i)->setText(partOf(now, 1));
+    Text& next = *m_listLabelUpgradeInformation.at(kBonuses + i);
+    next.object().setActive(!isMax);
+    if (!isMax) next.setText(partOf(bonusAt(level + 1), 1));
+  }
+  for (int i = 0; i < int(m_listLevelStar.size()); ++i) {
+    m_listLevelStar[i]->object().setActive(worn.isGet() && (i == 0 || !isMax));
+    m_listLevelStar[i]->init(level + i);
+  }
+}
+
+void WornPage::refreshCarry() {
+  auto worn = wornOn(page());
+  m_objectCarry->setActive(worn && worn->isGet() && manager().ICurrentID() != worn->itemID);
+}
+
+void WornPage::OnClickCarry() {
+  auto worn = wornOn(page());
+  if (!worn || !worn->isGet()) return;
+  manager().setICurrentID(worn->itemID);
+  UIManager::instance->showAlertTip("装备成功");
+  refreshCarry();
+}
+
+// --- the gift
+
+void WornPage::buy(const Thing& thing, DealReason reason) {
+  if (!isGift()) return GearPage::buy(thing, reason);
+  UIModelShow::instance->PlayTreasureAnimation({*this, &WornPage::offerPackage});
+}
+
+void WornPage::offerPackage() {
+  if (!GameHelper::isOnEnable(*this) || !isGift() || !hasGift()) return;
+  auto item = gift()->Iitem();
+  UIUniversalView::Show(
+      {.tile = item->name,
+       .info = item->descriptionText + "\n" + priceOfGift(),
+       .spriteName = item->spriteName,
+       .ok = "购 买",
+       .cancel = "取 消",
+       .callback = {*this, &WornPage::answerOffer}});
+}
+
+void WornPage::answerOffer(int answer) {
+  UIUniversalView::Hide();
+  if (answer == UIUniversalView::kOK && hasGift())
+    GameHelper::dealPay(gift(), DealReason::Unlock, m_payPos, {});
+}
+
+// --- what the player gets meanwhile
+
+void WornPage::openFirst() {
+  object().get<Pager>()->init(1, pageCount());
+  Refresh(true);
+}
+
+// Something new is worn at once.
+void WornPage::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
+  if (!GameHelper::isOnEnable(*this)) return;
+  if (auto worn = GameHelper::getDataByItemID(manager(), evt.itemId)) {
+    if (worn->isGet()) manager().setICurrentID(evt.itemId);
+    Refresh(true);
+  } else if (object().get<Pager>()->count() != pageCount()) {
+    openFirst();
+  }
+}

@@ -1,0 +1,98 @@
+#include "ui/gear/ships/UIShip.h"
+
+#include "core/log/OstrunLog.h"
+#include "core/saved/Saved.h"
+#include "engine/animation/Motion.h"
+#include "ui/gear/ships/ShipManager.h"
+#include "ui/gear/ships/ShipTexts.h"
+#include "ui/gear/ships/UIShipUpgrade.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class UIShip::description =
+    Class::of<UIShip, GearPage>("UIShip")
+        .field("m_buttonUnlock", &UIShip::m_buttonUnlock)
+        .field("m_stringUnlock", &UIShip::m_stringUnlock)
+        .field("m_stringUpgrade", &UIShip::m_stringUpgrade)
+        .field("m_stringUpgradeMax", &UIShip::m_stringUpgradeMax)
+        .field("m_listProperty", &UIShip::m_listProperty)
+        .field("m_objectDescription", &UIShip::m_objectDescription)
+        .field("m_objectIconDescirption", &UIShip::m_objectIconDescirption)
+        .field("m_objectIconShip", &UIShip::m_objectIconShip)
+        .field("m_intervalIcon", &UIShip::m_intervalIcon)
+        .operation("OnClickUnlockUpgrade", &UIShip::OnClickUnlockUpgrade)
+        .operation("OnClickDescription", &UIShip::OnClickDescription)
+        .operation("OnClickKnow", &UIShip::OnClickKnow);
+
+namespace {
+
+Saved<int> hasRead{"is_ship_first_time_open", Store::Scrambled};
+
+}  // namespace
+
+void UIShip::Show() {
+  UIManager::instance->ShowPanel(Name);
+}
+
+int UIShip::pageCount() const {
+  return ShipManager::instance->getShipCount();
+}
+
+GearPanel::Thing UIShip::thingOn(int page) const {
+  return ShipManager::instance->getShipConfigByIndex(page);
+}
+
+int UIShip::firstPage() const {
+  auto current = ShipManager::instance->getShipConfigByItemID(ShipManager::instance->getCurrentShip());
+  return current ? current->index : 1;  // an update can have taken it away
+}
+
+std::shared_ptr<ShipConfig> UIShip::ship() const {
+  return ShipManager::instance->getShipConfigByIndex(page());
+}
+
+void UIShip::onEnabled() {
+  GearPage::onEnabled();
+  explain(hasRead == 0);
+}
+
+void UIShip::Refresh(bool isModel) {
+  GearPage::Refresh(isModel);
+  auto ship = this->ship();
+  if (!ship) return;
+  int level = GameHelper::getLevel(*ship);
+  ShipTexts::show(m_listProperty, *ship, level);
+  if (ship->isGet())
+    m_buttonUnlock->init(
+        0, [ship] { return !GameHelper::isMaxLevel(*ship); }, m_stringUpgrade, m_stringUpgradeMax,
+        TypeButtonPay::Unlock, ship->maxLevel - level);
+  else
+    m_buttonUnlock->init(
+        ship->getPayConfigIDUnlock(), [] { return true; }, m_stringUnlock, "");
+}
+
+void UIShip::OnClickUnlockUpgrade() {
+  OstrunLog::Log("OnClickUnlockUpgrade");
+  if (ship()->isGet())
+    UIShipUpgrade::Show(ship(), {});
+  else
+    buy(ship(), DealReason::Unlock);
+}
+
+void UIShip::explain(bool isExplaining) {
+  m_objectDescription->setActive(isExplaining);
+  m_objectIconShip->setActive(!isExplaining);
+}
+
+void UIShip::OnClickDescription() {
+  explain(true);
+}
+
+void UIShip::OnClickKnow() {
+  hasRead = 1;
+  Vec3 place = m_objectIconShip->position();
+  Vec3 board = m_objectIconDescirption->position();
+  explain(false);
+  Motion::moveInWorld(*m_objectIconShip, place, m_intervalIcon).from(board);
+}

@@ -1,0 +1,72 @@
+#include "ui/gear/ships/UIShipUpgrade.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/items/ItemManager.h"
+#include "engine/ui/Text.h"
+#include "services/logs/LogSender.h"
+#include "services/prices/PayConfigManager.h"
+#include "ui/gear/ships/ShipConfig.h"
+#include "ui/gear/ships/ShipTexts.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class UIShipUpgrade::description =
+    Class::of<UIShipUpgrade, GearPanel>("UIShipUpgrade")
+        .field("m_listTextProperty", &UIShipUpgrade::m_listTextProperty);
+
+namespace {
+
+constexpr int kBonuses = 4;
+constexpr int kPaidWithCatch = 14;  // in the logs
+
+}  // namespace
+
+void UIShipUpgrade::Show(std::shared_ptr<ShipConfig> ship, Callback<> closed) {
+  UIManager::instance->PrefarePanel(Name);
+  auto panel = UIManager::instance->GetPanel(Name)->get<UIShipUpgrade>();
+  panel->m_shipConfig = std::move(ship);
+  panel->m_callBack = std::move(closed);
+  UIManager::instance->ShowPanel(Name);
+}
+
+GearPanel::Thing UIShipUpgrade::thing() const {
+  return m_shipConfig;
+}
+
+void UIShipUpgrade::Refresh(bool isModel) {
+  GearPanel::Refresh(isModel);
+  if (!m_shipConfig) return;
+  int level = GameHelper::getLevel(*m_shipConfig);
+  bool isMax = GameHelper::isMaxLevel(*m_shipConfig);
+  for (int i = 0; i < int(m_listTextProperty.size()); ++i) {
+    bool isNext = i >= kBonuses;
+    m_listTextProperty[i]->object().setActive(!isNext || !isMax);
+    m_listTextProperty[i]->setText(ShipTexts::of(*m_shipConfig, level + isNext, i % kBonuses));
+  }
+}
+
+void UIShipUpgrade::buy(const Thing& thing, DealReason reason) {
+  bool isContest = GameDataManager::GetCurrentGameMode() == GameModel::捕鱼模式;
+  if (isContest && reason == DealReason::Upgrade)
+    payWithCatch();
+  else
+    GearPanel::buy(thing, reason);
+}
+
+// During a contest the player's coins are in its own count.
+void UIShipUpgrade::payWithCatch() {
+  if (!m_shipConfig->isGet() || GameHelper::isMaxLevel(*m_shipConfig)) return;
+  int level = GameHelper::getLevel(*m_shipConfig);
+  auto price = PayConfigManager::instance->getPayConfig(m_shipConfig->getPayConfigIDUpgradeByLevel(level));
+  if (!price || price->priceInCoin < 1) return;
+  if (GameDataManager::getVali(G_DataType::Coin_Collection) < price->priceInCoin)
+    return GameHelper::ShowNotOpen();
+  GameDataManager::addVal(G_DataType::Coin_Collection, -price->priceInCoin);
+  LogSender::SaveIntentPayInfo(
+      PayReason::Unlock_Level, m_shipConfig->itemID, level + 1, kPaidWithCatch, m_payPos, "");
+  // So the item store reports what was spent.
+  ItemManager::instance->AddItem(ItemID::Coin, price->priceInCoin);
+  ItemManager::instance->UseItem(ItemID::Coin, price->priceInCoin);
+  m_shipConfig->dealSuccess(DealReason::Upgrade, level + 1);
+}

@@ -1,0 +1,47 @@
+#include "ui/gear/weapons/WeaponMsg.h"
+
+#include "core/items/Item.h"
+#include "engine/base/Numbers.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Text.h"
+#include "ui/gear/panels/GearButton.h"
+#include "ui/gear/panels/GearPanel.h"
+#include "ui/gear/panels/SliderProperty.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/weapons/EquipmentConfig.h"
+#include "ui/menu/UIModelHelper.h"
+#include "ui/shop/packages/PackageConfigUI.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class WeaponMsg::description =
+    Class::of<WeaponMsg>("WeaponMsg")
+        .field("m_mode", &WeaponMsg::m_mode)
+        .field("m_alreadyCarry", &WeaponMsg::m_alreadyCarry)
+        .field("m_weaponName", &WeaponMsg::m_weaponName)
+        .field("m_lv", &WeaponMsg::m_lv)
+        .field("m_attack", &WeaponMsg::m_attack)
+        .field("m_fight", &WeaponMsg::m_fight)
+        .field("m_buttonlUpgrade", &WeaponMsg::m_buttonlUpgrade)
+        .field("m_buttonEvolution", &WeaponMsg::m_buttonEvolution)
+        .operation("OnClickBigBuyCheckEvolution", &WeaponMsg::OnClickBigBuyCheckEvolution);
+
+void WeaponMsg::InitMsg(const std::shared_ptr<EquipmentConfig>& config, int showIndex) {
+  m_qument = config;
+  const EquipmentConfig& weapon = *config;
+  int level = GameHelper::getLevel(weapon);
+  auto role = RoleManager::instance->getRolesbyShowIndex(showIndex);
+  m_alreadyCarry->setActive(weapon.isGet() && role->getCurWeaponItemID() == weapon.itemID);
+  m_weaponName->setText(weapon.Iitem()->name);
+  m_lv->setText(toText(level) + "/" + toText(weapon.maxLevel));
+  m_attack->Init(true, "攻击", float(weapon.getAttackDataByLevel(level)),
+                 float(weapon.getAttackDataByLevel(level + 1)), float(weapon.attackMax));
+  m_fight->Init(true, "战斗力", float(weapon.getFightingValueDataByLevel(level)),
+                float(weapon.getFightingValueDataByLevel(level + 1)), float(weapon.fightMax));
+  m_buttonlUpgrade->init(config);
+  m_buttonEvolution->init(config);
+}
+
+void WeaponMsg::OnClickBigBuyCheckEvolution() {
+  if (PackageConfigUI::s_isBigButton() && !m_qument->isGet())
+    object().getAbove<GearPanel>()->buy(m_qument, DealReason::Unlock);
+}

@@ -1,0 +1,89 @@
+#include "ui/gear/weapons/WeaponUI.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/items/Item.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/gear/weapons/WeaponMsg.h"
+#include "ui/menu/UIMain.h"
+#include "ui/menu/UIModelHelper.h"
+#include "ui/menu/UIModelShow.h"
+#include "ui/pk/ChallengeManager.h"
+#include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class WeaponUI::description =
+    Class::of<WeaponUI, GearPanel>("WeaponUI").field("m_weaponList", &WeaponUI::m_weaponList);
+
+namespace {
+
+constexpr const char* kDuel = "PrepareForMatchPanel";
+constexpr int kFirstSound = 848;  // a line sounds like its last weapon
+
+}  // namespace
+
+void WeaponUI::Show() {
+  UIManager::instance->ShowPanel(Name);
+}
+
+void WeaponUI::onCreated() {
+  GearPanel::onCreated();
+  s_instance = this;
+  GameHelper::ShowDomobVideo(DomobVideoPosType::武器界面X);
+}
+
+void WeaponUI::onEnabled() {
+  for (const char* behind : {UIMain::Name, UIModelShow::Name})
+    if (Ref<Object> panel = UIManager::instance->GetPanel(behind); panel && panel->isActive())
+      UIManager::instance->HidePanel(behind);
+  m_newIndex = ChallengeManager::SelectRoleIndex;
+  if (!RoleManager::instance->getRolesbyShowIndex(m_newIndex)) m_newIndex = 1;
+  GearPanel::onEnabled();
+  MusicManager::PlayEquipmentSelect(weapon(0)->itemID - kFirstSound);
+}
+
+std::shared_ptr<EquipmentConfig> WeaponUI::weapon(int place) const {
+  int first = RoleManager::instance->getRolesbyShowIndex(m_newIndex)->weaponID;
+  return EquipmentManage::instance->getEquipmentByItemID(first + place);
+}
+
+GearPanel::Thing WeaponUI::thing() const {
+  return weapon(0);
+}
+
+void WeaponUI::Refresh(bool isModel) {
+  for (int i = 0; i < int(m_weaponList.size()); ++i) {
+    auto shown = weapon(i);
+    m_weaponList[i]->InitMsg(shown, m_newIndex);
+    if (isModel) m_weaponList[i]->m_mode->init(shown->Iitem(), false, false);
+  }
+}
+
+Ref<UIModelHelper> WeaponUI::figureOf(int itemId) const {
+  int place = itemId - weapon(0)->itemID;
+  return place >= 0 && place < int(m_weaponList.size()) ? m_weaponList[place]->m_mode : nullptr;
+}
+
+void WeaponUI::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
+  if (!GameHelper::isOnEnable(*this)) return;
+  Refresh(false);
+  if (auto figure = figureOf(evt.itemId)) figure->PlayRoleUpgradeEffect();
+}
+
+void WeaponUI::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
+  auto figure = GameHelper::isOnEnable(*this) ? figureOf(evt.itemId) : nullptr;
+  if (!figure) return;
+  figure->playUpgradeAnimation();
+  Refresh(false);
+}
+
+void WeaponUI::OnClose() {
+  GearPanel::OnClose();
+  bool isDuel = GameDataManager::GetCurrentGameMode() == GameModel::PK赛模式;
+  if (isDuel && UIManager::instance->hasPanel(kDuel))
+    UIManager::instance->ShowPanel(kDuel);
+  else
+    UIMain::Show(false, true, m_newIndex, true);
+}

@@ -1,0 +1,252 @@
+#include "ui/menu/levels/ModelLevelMapShowPanel.h"
+
+#include "core/items/ItemManager.h"
+#include "core/items/TagString.h"
+#include "engine/animation/Motion.h"
+#include "engine/base/Numbers.h"
+#include "engine/base/Random.h"
+#include "engine/ui/Text.h"
+#include "services/logs/LogSender.h"
+#include "services/prices/PayConfigManager.h"
+#include "ui/flow/DataController.h"
+#include "ui/flow/ServerSwitches.h"
+#include "ui/gear/armour/GoldenSkinManger.h"
+#include "ui/gear/panels/GearButton.h"
+#include "ui/gear/panels/Pager.h"
+#include "ui/gear/pets/PetManger.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/levelmode/levels/LevelStart.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/menu/RoleChecks.h"
+#include "ui/menu/UIModelHelper.h"
+#include "ui/menu/levels/MapButton.h"
+#include "ui/menu/supply/CustomPassUI.h"
+#include "ui/menu/supply/Showcase.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class ModelLevelMapShowPanel::description =
+    Class::of<ModelLevelMapShowPanel, GearPanel>("ModelLevelMapShowPanel")
+        .field("m_Panel", &ModelLevelMapShowPanel::m_Panel)
+        .field("m_title", &ModelLevelMapShowPanel::m_title)
+        .field("m_durition", &ModelLevelMapShowPanel::m_durition)
+        .field("m_tileLevel", &ModelLevelMapShowPanel::m_tileLevel)
+        .field("m_textLab", &ModelLevelMapShowPanel::m_textLab)
+        .field("m_modelName", &ModelLevelMapShowPanel::m_modelName)
+        .field("m_modelLevel", &ModelLevelMapShowPanel::m_modelLevel)
+        .field("m_stringLevelFormat", &ModelLevelMapShowPanel::m_stringLevelFormat)
+        .field("m_modelPet", &ModelLevelMapShowPanel::m_modelPet)
+        .field("m_buttonUnlock", &ModelLevelMapShowPanel::m_buttonUnlock)
+        .field("m_buttonUpgrade", &ModelLevelMapShowPanel::m_buttonUpgrade)
+        .field("m_buttonSkinUnlock", &ModelLevelMapShowPanel::m_buttonSkinUnlock)
+        .field("m_mapBuuton", &ModelLevelMapShowPanel::m_mapBuuton)
+        .operation("OnClickStartGame", &ModelLevelMapShowPanel::OnClickStartGame)
+        .operation("OnClickWeapon", &ModelLevelMapShowPanel::OnClickWeapon)
+        .operation("OnClickWarWing", &ModelLevelMapShowPanel::OnClickWarWing)
+        .operation("OnClickPet", &ModelLevelMapShowPanel::OnClickPet)
+        .operation("OnClickSkill", &ModelLevelMapShowPanel::OnClickSkill);
+
+namespace {
+
+using enum PayPosCustom;
+
+constexpr int kLastOnMap = 499;  // those behind it are open to everybody
+
+PayPosCustom drawShowcase() {
+  std::vector<PayPosCustom> kinds{武器界面, 翅膀界面, 选人界面};
+  if (GoldenSkinManger::s_isShowGoldSkin()) kinds.push_back(换肤界面);
+  return kinds[Random::range(0, int(kinds.size()))];
+}
+
+const char* unlockCaption(PayPosCustom kind) {
+  return kind == 翅膀界面 ? "觉醒" : kind == 换肤界面 ? "超级进化" : "购买";
+}
+
+// Empty when the role has no price.
+std::string questionAbout(const PayConfigItem& price) {
+  if (GameHelper::isOnlyMoney(price))
+    return "当前角色未购买是否花费" + toText(price.priceInMoney) + "元购买？";
+  bool inCoins = price.priceInCoin > 0;
+  int amount = inCoins ? price.priceInCoin : price.priceInDiamond;
+  if (amount <= 0) return "";
+  auto currency = ItemManager::instance->GetItem(inCoins ? ItemID::Coin : ItemID::Diamond);
+  return "您当前角色未购买,是否立即花费" + toText(amount) + currency->name + "购买?";
+}
+
+}  // namespace
+
+// --- opening and closing
+
+void ModelLevelMapShowPanel::Show(float v_x, float v_y, float v_z, int level, const Callback<>& callBack) {
+  ModelLevelManager::instance->CurLevelID = level;
+  *s_opening = {{v_x, v_y, v_z}, callBack};
+  UIManager::instance->ShowPanel(Name);
+}
+
+void ModelLevelMapShowPanel::onEnabled() {
+  Opening opening = std::exchange(*s_opening, {});
+  m_callBack = opening.callBack;
+  m_level = ModelLevelManager::instance->CurLevelID;
+  m_ShowCustom = drawShowcase();
+  m_buttonUnlock->m_stringUnlock = unlockCaption(m_ShowCustom);
+  Pager& pager = *object().get<Pager>();
+  pager.turned = {*this, &ModelLevelMapShowPanel::RefreshModel};
+  pager.init(Showcase::currentRole(), RoleManager::instance->getRoleCount());
+  showLevel();
+  GearPanel::onEnabled();
+
+  m_Panel->setLocalPosition(opening.from);
+  m_Panel->setLocalScale(Vec3(0.01f));
+  Motion::move(*m_Panel, Vec3(0), m_durition);
+  Motion::scale(*m_Panel, Vec3(1), m_durition);
+}
+
+void ModelLevelMapShowPanel::OnClose() {
+  UIManager::instance->HidePanel(Name);
+}
+
+// --- what is shown
+
+int ModelLevelMapShowPanel::showIndex() const {
+  return object().get<Pager>()->page();
+}
+
+GearPanel::Thing ModelLevelMapShowPanel::thing() const {
+  return Showcase::thingOf(m_ShowCustom, showIndex());
+}
+
+std::shared_ptr<RoleAttr> ModelLevelMapShowPanel::role() const {
+  return RoleManager::instance->getRoleAttrsByItemIDByIndex(showIndex());
+}
+
+void ModelLevelMapShowPanel::showLevel() {
+  m_title->setActive(m_level <= kLastOnMap);
+  m_tileLevel->setText(fmt::format(fmt::runtime(m_stringLevelFormat), m_level));
+  m_textLab->setText(isEnableClick() ? "开始战斗" : "暂未开启");
+}
+
+void ModelLevelMapShowPanel::Refresh(bool isModel) {
+  if (!thing()) return;
+  GearPanel::Refresh(isModel);
+  auto armour = m_ShowCustom == 选人界面 ? Showcase::armourOffer(*role()) : nullptr;
+  m_buttonSkinUnlock->object().setActive(armour != nullptr);
+  if (armour) {
+    m_buttonUpgrade->object().setActive(false);
+    m_buttonSkinUnlock->init(armour);
+  }
+  showTexts();
+  RefreshShortcuts();
+  ServerSwitches::HidePushButtons(
+      m_buttonUnlock->object(), m_buttonSkinUnlock->object(), m_buttonUpgrade->object(), nullptr);
+}
+
+// A weapon stands there as what it can become.
+void ModelLevelMapShowPanel::showTexts() {
+  Thing shown = thing();
+  if (auto weapon = std::dynamic_pointer_cast<EquipmentConfig>(shown))
+    shown = EquipmentManage::instance->getNextEquipmentItemID(weapon);
+  int level = shown->isGet() ? GameHelper::getLevel(*shown) : shown->getMinLevel();
+  m_modelName->setText(shown->Iitem()->name);
+  m_modelLevel->setText("等级:" + toText(level));
+}
+
+void ModelLevelMapShowPanel::showModel(const std::shared_ptr<Item>& item) {
+  bool isWeapon = m_ShowCustom == 武器界面;
+  m_model->init(isWeapon ? ItemManager::instance->GetItem(role()->weaponModelID) : item, false, isWeapon);
+  m_model->RefreshAnimation(true);
+  auto pet = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID());
+  m_modelPet->init(pet ? pet->Iitem() : nullptr, false, false);
+  m_modelPet->RefreshAnimation(true);
+}
+
+void ModelLevelMapShowPanel::RefreshShortcuts() {
+  for (const auto& button : m_mapBuuton) button->Init(showIndex());
+}
+
+void ModelLevelMapShowPanel::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
+  bool isArmour = ItemManager::instance->GetItem(evt.itemId)->tag == TagString::Skin;
+  if (!GameHelper::isOnEnable(*this) || (m_ShowCustom != 武器界面 && !isArmour))
+    return GearPanel::OnItemUpgradeEvent(evt);
+  Refresh(true);
+  celebrate();
+}
+
+// --- to what makes him stronger
+
+void ModelLevelMapShowPanel::openSupply(PayPosCustom view, const Thing& thing, ButtonID button) {
+  Sdk::DebugLog::SendButtonLog(m_pageID, button, "");
+  CustomPassUI::Show(view, thing, m_payPos, {*this, &ModelLevelMapShowPanel::RefreshModel}, m_Panel);
+}
+
+void ModelLevelMapShowPanel::OnClickWeapon() {
+  openSupply(武器界面, Showcase::thingOf(武器界面, showIndex()), ButtonID::关卡详情界面_武器按钮);
+}
+
+void ModelLevelMapShowPanel::OnClickWarWing() {
+  openSupply(翅膀界面, Showcase::thingOf(翅膀界面, showIndex()), ButtonID::关卡详情界面_战翅按钮);
+}
+
+void ModelLevelMapShowPanel::OnClickPet() {
+  openSupply(宠物界面, Showcase::petToShow(), ButtonID::关卡详情界面_精灵按钮);
+}
+
+void ModelLevelMapShowPanel::OnClickSkill() {
+  Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::关卡详情界面_技能按钮, "");
+  UIManager::instance->ShowPanel("SkillUI");
+}
+
+// --- to the fight
+
+bool ModelLevelMapShowPanel::isEnableClick() const {
+  return m_level > kLastOnMap || ItemManager::instance->GetItem(ItemID::GameLevel)->Count() >= m_level - 1;
+}
+
+void ModelLevelMapShowPanel::OnClickStartGame() {
+  if (!checkRoleAvailable()) return;
+  if (!isEnableClick()) return UIManager::instance->showAlertTip("该关卡尚未开启!");
+  Callback<> started = m_callBack;
+  OnClose();
+  LevelStart::enter(m_level);
+  started.fire();
+  LogSender::SendPageLog(false, "关卡详情界面", "开始冒险按钮", "");
+}
+
+// Whoever is shown as a role goes to the fight, once the player has him.
+bool ModelLevelMapShowPanel::checkRoleAvailable() {
+  if (m_ShowCustom != 选人界面) return true;
+  auto shown = role();
+  if (shown->isGet()) {
+    if (!RoleChecks::hasCome(*shown)) return false;
+    RoleManager::instance->setICurrentID(shown->itemID);
+    DataController::SaveGameData(false);
+    return true;
+  }
+  auto price = PayConfigManager::instance->getPayConfig(shown->getPayConfigIDUnlock());
+  std::string question = price ? questionAbout(*price) : "";
+  if (!question.empty())
+    UIUniversalView::Show(
+        {.tile = "提 示",
+         .info = question,
+         .spriteName = shown->Iitem()->spriteName,
+         .ok = GameHelper::isOnlyMoney(*price) ? "购 买" : "好 的",
+         .callback = {*this, &ModelLevelMapShowPanel::callback_buyRole}});
+  return false;
+}
+
+void ModelLevelMapShowPanel::callback_buyRole(int answer) {
+  if (answer == UIUniversalView::kOK)
+    return GameHelper::dealPay(
+        role(), DealReason::Unlock, 关前推送界面, {*this, &ModelLevelMapShowPanel::onBought, false});
+  UIUniversalView::Hide();
+  auto owned = GameHelper::getListAvailableIsGet(*RoleManager::instance);
+  object().get<Pager>()->turnTo(
+      dynamic_cast<const RoleAttr&>(*owned.at(Random::range(0, int(owned.size())))).showIndex);
+}
+
+void ModelLevelMapShowPanel::onBought(bool isPaid) {
+  if (isPaid) UIUniversalView::Hide();
+}
