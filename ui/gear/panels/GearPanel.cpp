@@ -3,6 +3,7 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
+#include "ui/gear/outfits/UICollocationButton.h"
 #include "ui/gear/panels/GearButton.h"
 #include "ui/gear/panels/PropertyInterface.h"
 #include "ui/menu/UIModelHelper.h"
@@ -53,6 +54,7 @@ void GearPanel::Refresh(bool isModel) {
   Thing shown = thing();
   if (!shown) return;
   for (const auto& button : object().getAllBelow<GearButton>()) button->init(shown);
+  for (const auto& button : object().getAllBelow<UICollocationButton>()) button->init(shown->Iitem()->itemId);
   for (const auto& part : m_listObjectUnlock) part->setActive(!shown->isGet());
   for (const auto& part : m_listObjectUpgrade) part->setActive(shown->isGet());
   if (m_objectMax) m_objectMax->setActive(GameHelper::isMaxLevel(*shown));
