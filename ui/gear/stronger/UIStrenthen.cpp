@@ -74,7 +74,11 @@ void UIStrenthen::init(PayPosCustom payPos, const Thing& payData, const Callback
 
 GearPanel::Thing UIStrenthen::getData() {
   GameHelper::Things offers = offersOf(GameHelper::getListAvailableUnlock);
-  if (offers.empty()) offers = offersOf(GameHelper::getListAvailableUpgrade);
+  if (offers.empty()) {
+    offers = offersOf(GameHelper::getListAvailableUpgrade);
+    // A weapon on its highest level could still evolve, but not here.
+    std::erase_if(offers, [](const Thing& thing) { return GameHelper::isMaxLevel(*thing); });
+  }
   if (offers.empty()) return GameHelper::getDataCurrent(*RoleManager::instance);
   return offers[Random::range(0, int(offers.size()))];
 }

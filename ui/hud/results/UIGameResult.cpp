@@ -2,6 +2,8 @@
 
 #include "core/data/Channels.h"
 #include "core/data/GameDataManager.h"
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/ItemEvents.h"
 #include "core/saved/Saved.h"
 #include "engine/base/Random.h"
 #include "services/logs/LogSender.h"
@@ -12,6 +14,7 @@
 #include "ui/hud/pieces/UITextAdd.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
@@ -80,6 +83,7 @@ GameModel UIGameResult::getType() {
 void UIGameResult::onCreated() {
   instance = this;
   m_vec3MenuStart = m_buttonMenu->object().localPosition();
+  GameEventDispatcher::addListener<ItemUpgradeEvent>(*this, &UIGameResult::OnItemUpgradeEvent);
 }
 
 void UIGameResult::init(const GameOverMessage& message) {
@@ -178,6 +182,14 @@ void UIGameResult::RefreshButton() {
   m_textButtonUpgradeUnlock->setText(m_listStringUpgradeUnlock[m_IUnlockUpgrade]);
   m_shareObj->setActive(false);
   if (GameHelper::IsIOS()) m_videoObj->setActive(!ServerData::GetBoolParam("isOpenShare", true));
+}
+
+// The role may become stronger on a panel in front of this one. The menu button stays where a finger may point to it.
+void UIGameResult::OnItemUpgradeEvent() {
+  if (!GameHelper::isOnEnable(*this)) return;
+  Vec3 place = m_buttonMenu->object().localPosition();
+  RefreshButton();
+  m_buttonMenu->object().setLocalPosition(place);
 }
 
 // After the first level a finger shows the way to the menu.

@@ -63,6 +63,7 @@ class UIGameResult final : public IptvPanel {
   void RefreshDropItemUI();
   void RefreshButton();
   void RefreshGuid();
+  void OnItemUpgradeEvent();
   Routine RefreshAnimator1();
 
   static inline Global<Callback<ShareConfig>> m_showSharePanel;

@@ -2,6 +2,7 @@
 
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/backpacks/BackpackManager.h"
+#include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipManager.h"
@@ -27,6 +28,7 @@ constexpr std::shared_ptr<IPayData> (*kSellers[])(int itemID) = {
     findIn<GoldenSkinManger>,
     findIn<PetManger>,
     findIn<BackpackManager>,
+    findIn<CompanionManager>,
     findIn<ShipManager>,
     findIn<PackageManager>,
     [](int itemID) -> std::shared_ptr<IPayData> { return SkillManager::instance->getSkillByItemID(itemID); },
