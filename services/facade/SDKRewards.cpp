@@ -109,13 +109,10 @@ void buy(const std::string& text, Answer<bool> callback) {
   auto chargeId = parseInt(offer["chargeId"].text());
   if (!chargeId) return;
   LogSender::SaveIntentPayInfo(PayReason::Buy, -1, -1, -1, 1, "");
-  // The reward belongs to this very payment.
   auto answer = std::make_shared<Answer<bool>>(std::move(callback));
-  auto paid = [answer, reward = offer["data"].text()](bool isPaid, int, int) {
-    if (isPaid) SDKRewards::ParseReward(reward);
-    (*answer)(isPaid);
-  };
-  if (!PaymentManager::instance->StartPayment(*chargeId, -1, PaymentManager::CallBack_Void_BII(paid))) answer->drop();
+  // The reward belongs to this very payment, which gives it however late it is paid.
+  PaymentManager::CallBack_Void_BII paid([answer](bool isPaid, int, int) { (*answer)(isPaid); });
+  if (!PaymentManager::instance->StartOffer(*chargeId, offer["data"].text(), paid)) answer->drop();
 }
 
 }  // namespace

@@ -4,11 +4,13 @@
 #include "core/saved/Saved.h"
 #include "engine/base/Guard.h"
 #include "engine/storage/XmlRecords.h"
+#include "services/facade/SDKRewards.h"
 
 const Record Charge::description =
     Record::of<Charge>("Charge")
         .field("chargeId", &Charge::chargeId)
         .field("goods", &Charge::goods)
+        .field("offer", &Charge::offer)
         .field("isGivenByAsker", &Charge::isGivenByAsker)
         .field("thing", &Charge::thing)
         .field("reason", &Charge::reason)
@@ -25,7 +27,8 @@ bool Charge::deliver() const {
   if (!goods.empty())
     for (const auto& item : items.CloneItems(goods)) items.AddItem(item->itemId, item->Count());
   if (thing) guarded("a purchase", &items, [this] { apply(); });
-  return thing || !goods.empty();
+  if (!offer.empty()) guarded("an offer", &items, [this] { SDKRewards::ParseReward(offer); });
+  return thing || !goods.empty() || !offer.empty();
 }
 
 void Charge::apply() const {

@@ -20,6 +20,7 @@ struct Charge {
 
   int chargeId = 0;
   std::string goods;                 // items and how many of each: "2_10000,1_70"
+  std::string offer;                 // what a page of the maker promises for it: "1_2_500,2_100_1"
   bool isGivenByAsker = false;       // as long as somebody waits for the answer
   int thing = 0;                     // an item whose record applies the purchase, such as a role; 0 for none
   int reason = 0, toLevel = 0;       // for it: a `DealReason`

@@ -109,6 +109,13 @@ bool PaymentManager::StartPayment(int chargeId, int requestCode, const CallBack_
   return begin(std::move(payment));
 }
 
+bool PaymentManager::StartOffer(int chargeId, const std::string& offer, const CallBack_Void_BII& callback) {
+  Payment payment(-1, callback);
+  payment.charge.chargeId = chargeId;
+  payment.charge.offer = offer;
+  return begin(std::move(payment));
+}
+
 bool PaymentManager::StartLargePayment(
     int chargeId, const CallBack_Void_BII& callback, const std::string& channel) {
   Payment payment(-1, callback);

@@ -39,6 +39,8 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
   bool StartPayByTag(int requestCode, const std::string& tag, int count,
                      const CallBack_Void_BII& callback = {});
   bool StartPayment(int chargeId, int requestCode, const CallBack_Void_BII& callback = {});
+  // For a charge point at which a page of the maker sells something else: "1_2_500", as `SDKRewards` reads it.
+  bool StartOffer(int chargeId, const std::string& offer, const CallBack_Void_BII& callback);
   // Large sums go through a channel of their own.
   bool StartLargePayment(int chargeId, const CallBack_Void_BII& callback, const std::string& channel);
   bool StartLargePayment(const std::string& tag, const CallBack_Void_BII& callback,
