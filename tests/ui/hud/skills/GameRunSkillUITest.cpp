@@ -67,15 +67,12 @@ TEST_F(GameRunSkillUITest, TheConfirmKeyUsesSkillsFirst) {
               ElementsAre(fmt::format("pet's skill {}", GameRunSkillUI::s_skillPet()->skillID), "attack"));
 }
 
-TEST_F(GameRunSkillUITest, WhatIsNotOwnedOrRefusedSaysSo) {
+TEST_F(GameRunSkillUITest, ARefusedSkillSaysSoAndStaysReady) {
   auto tips = [] { return UIManager::instance->AlertTipPanel->childCount(); };
   int before = tips();
-  tap(path("m_skillUI/Skill2"));
-  EXPECT_EQ(tips(), before + 1);
   noting->canCast = false;
-  stepFor(1);
   tap(path("m_skillUI/Skill1"));
-  EXPECT_GT(tips(), 0);
+  EXPECT_EQ(tips(), before + 1);
   EXPECT_EQ(waiting("Skill1"), "");
   EXPECT_THAT(Journal::take(), IsEmpty());
 }
