@@ -3,6 +3,7 @@
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/companions/CompanionManager.h"
+#include "ui/gear/hats/HatManager.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipManager.h"
@@ -28,6 +29,7 @@ constexpr std::shared_ptr<IPayData> (*kSellers[])(int itemID) = {
     findIn<GoldenSkinManger>,
     findIn<PetManger>,
     findIn<BackpackManager>,
+    findIn<HatManager>,
     findIn<CompanionManager>,
     findIn<ShipManager>,
     findIn<PackageManager>,
