@@ -1,0 +1,20 @@
+#include "ui/gear/companions/CompanionUpDown.h"
+
+#include "engine/animation/TweenAnimation.h"
+#include "ui/shell/widgets/UINumber.h"
+
+const Class CompanionUpDown::description =
+    Class::of<CompanionUpDown>("CompanionUpDown")
+        .field("m_animator", &CompanionUpDown::m_animator)
+        .field("m_numberBase", &CompanionUpDown::m_numberBase)
+        .field("m_numberAdd", &CompanionUpDown::m_numberAdd)
+        .field("m_objectLeft", &CompanionUpDown::m_objectLeft)
+        .field("m_vec3Offset", &CompanionUpDown::m_vec3Offset);
+
+void CompanionUpDown::init(int numberBase, int numberAdd) {
+  m_numberBase->init(toText(numberBase));
+  m_numberAdd->init(toText(numberAdd));
+  m_objectLeft->setLocalPosition(
+      m_numberBase->object().localPosition() - Vec3(m_numberBase->width(), 0, 0) + m_vec3Offset);
+  m_animator->restart();
+}

@@ -1,0 +1,241 @@
+#include "ui/gear/companions/UICompanionMain.h"
+
+#include "engine/animation/TweenAnimation.h"
+#include "engine/base/Random.h"
+#include "engine/ui/Text.h"
+#include "services/logs/LogSender.h"
+#include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/gear/companions/CompanionManager.h"
+#include "ui/gear/companions/CompanionUpDown.h"
+#include "ui/gear/companions/UICompanionBottomButton.h"
+#include "ui/gear/companions/UICompanionCard.h"
+#include "ui/gear/panels/Pager.h"
+#include "ui/gear/skills/SkillConfigManager.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/widgets/UINumber.h"
+#include "ui/shop/pay/PayFlow.h"
+
+const Class UICompanionMain::description =
+    Class::of<UICompanionMain, GearPage>("UICompanionMain")
+        .field("m_card", &UICompanionMain::m_card)
+        .field("m_cardPrevious", &UICompanionMain::m_cardPrevious)
+        .field("m_buttonCarry", &UICompanionMain::m_buttonCarry)
+        .field("m_textCarry", &UICompanionMain::m_textCarry)
+        .field("m_stringCarry", &UICompanionMain::m_stringCarry)
+        .field("m_stringCarrryNot", &UICompanionMain::m_stringCarrryNot)
+        .field("m_listCompanionButton", &UICompanionMain::m_listCompanionButton)
+        .field("m_listTweenAnimationButton", &UICompanionMain::m_listTweenAnimationButton)
+        .field("m_number", &UICompanionMain::m_number)
+        .field("m_animatorNumber", &UICompanionMain::m_animatorNumber)
+        .field("m_up", &UICompanionMain::m_up)
+        .field("m_down", &UICompanionMain::m_down)
+        .field("m_listTextProperty", &UICompanionMain::m_listTextProperty)
+        .field("m_listTextPropertyName", &UICompanionMain::m_listTextPropertyName)
+        .field("m_textInfo", &UICompanionMain::m_textInfo)
+        .field("m_textSkill", &UICompanionMain::m_textSkill)
+        .field("m_imageSkill", &UICompanionMain::m_imageSkill)
+        .field("m_listAnimator", &UICompanionMain::m_listAnimator)
+        .field("m_animatorLock", &UICompanionMain::m_animatorLock)
+        .operation("OnClickCarry", &UICompanionMain::OnClickCarry)
+        .operation("OnClickCompanion0", &UICompanionMain::OnClickCompanion0)
+        .operation("OnClickCompanion1", &UICompanionMain::OnClickCompanion1)
+        .operation("OnClickCompanion2", &UICompanionMain::OnClickCompanion2)
+        .operation("OnClickPackage", &UICompanionMain::OnClickPackage)
+        .operation("RefreshCompanionBattle", &UICompanionMain::RefreshCompanionBattle);
+
+namespace {
+
+constexpr int kNobody = -1;
+
+CompanionManager& companions() {
+  return *CompanionManager::instance;
+}
+
+}  // namespace
+
+void UICompanionMain::Show() {
+  UIManager::instance->ShowPanel(Name);
+}
+
+void UICompanionMain::onEnabled() {
+  m_up->object().setActive(false);
+  m_down->object().setActive(false);
+  m_indexPrevious = 0;
+  GearPage::onEnabled();
+}
+
+int UICompanionMain::pageCount() const {
+  return companions().getCount();
+}
+
+GearPanel::Thing UICompanionMain::thingOn(int page) const {
+  return companions().getCompanionByIndex(page);
+}
+
+int UICompanionMain::firstPage() const {
+  GameHelper::Things lacking = GameHelper::getListAvailableUnlock(companions());
+  if (lacking.empty()) return 1;
+  return dynamic_cast<const CompanionConfig&>(*lacking[Random::range(0, int(lacking.size()))]).index;
+}
+
+std::string UICompanionMain::iconOf(int page) const {
+  return companions().getCompanionByIndex(page)->headIcon;
+}
+
+std::shared_ptr<CompanionConfig> UICompanionMain::companion() const {
+  return companions().getCompanionByIndex(page());
+}
+
+// --- what is shown
+
+void UICompanionMain::Refresh(bool isModel) {
+  GearPage::Refresh(isModel);
+  if (!companion()) return;
+  RefreshCard(isModel);
+  RefreshCarried();
+  RefreshSkill();
+  RefreshProperty();
+  m_textInfo->setText(companion()->Iitem()->descriptionText);
+  if (!isModel) return;
+  for (const auto& motion : m_listAnimator) motion->restart();
+  m_animatorLock->object().setActive(!companion()->isGet());
+  m_animatorLock->rewind();
+}
+
+void UICompanionMain::RefreshCard(bool isAnimator) {
+  m_card->init(page(), true);
+  if (!isAnimator) return;
+  m_cardPrevious->object().setActive(m_indexPrevious > 0 && m_indexPrevious != page());
+  m_cardPrevious->init(m_indexPrevious, false);
+  m_indexPrevious = page();
+}
+
+void UICompanionMain::RefreshCarried() {
+  std::vector<int> carried = companions().getCurrentItemIDs();
+  for (int i = 0; i < int(std::min(m_listCompanionButton.size(), carried.size())); ++i)
+    m_listCompanionButton[i]->init(carried[i]);
+  m_buttonCarry->setActive(companion()->isGet());
+  m_textCarry->setText(companions().isCurrentItemID(companion()->itemID) ? m_stringCarrryNot : m_stringCarry);
+  m_IlastFighting = companions().getCurrentFighting();
+  m_number->init(toText(m_IlastFighting));
+  RefreshButtonTween();
+}
+
+void UICompanionMain::RefreshSkill() {
+  auto skill = SkillConfigManager::getSkill(companion()->skillID);
+  GameHelper::SetSpriteCustom(*m_imageSkill, skill ? skill->Iitem()->spriteName : "");
+  m_textSkill->setText(skill ? skill->Iitem()->name : "");
+}
+
+void UICompanionMain::RefreshProperty() {
+  int level = GameHelper::getLevel(*companion());
+  bool hasNext = companion()->isGet() && level < companion()->getMaxLevel();
+  auto texts = [&](int ofLevel, int slot) {
+    auto parts = AdditionManager::instance->GetAddition(companion()->getPropertyDataByLevel(ofLevel, slot))
+                     ->descList();
+    parts.resize(2);
+    return parts;
+  };
+  for (int slot : {0, 1}) {
+    m_listTextPropertyName.at(slot)->setText(texts(level, slot)[0]);
+    m_listTextProperty.at(slot)->setText(texts(level, slot)[1]);
+    m_listTextProperty.at(slot + 2)->object().setActive(hasNext);
+    if (hasNext) m_listTextProperty.at(slot + 2)->setText(texts(level + 1, slot)[1]);
+  }
+}
+
+void UICompanionMain::RefreshButtonTween() {
+  std::vector<int> carried = companions().getCurrentItemIDs(), empty;
+  for (int i = 0; i < int(carried.size()); ++i)
+    if (carried[i] == kNobody) empty.push_back(i);
+  int hinted = empty.empty() ? kNobody : empty[Random::range(0, int(empty.size()))];
+  for (int i = 0; i < int(m_listTweenAnimationButton.size()); ++i)
+    i == hinted ? m_listTweenAnimationButton[i]->restart() : m_listTweenAnimationButton[i]->rewind();
+}
+
+void UICompanionMain::showUpDownAnimator() {
+  int now = companions().getCurrentFighting(), change = now - m_IlastFighting;
+  if (change == 0) return;
+  m_up->object().setActive(change > 0);
+  m_down->object().setActive(change < 0);
+  (change > 0 ? m_up : m_down)->init(m_IlastFighting, std::abs(change));
+  m_animatorNumber->restart();
+}
+
+// --- who goes along
+
+void UICompanionMain::carriedChanged() {
+  showUpDownAnimator();
+  Refresh(false);
+}
+
+void UICompanionMain::carryAt(int slot, int itemID) {
+  if (companions().isCurrentItemID(itemID)) return;
+  companions().setCurrentItemIDByIndex(slot, itemID);
+  carriedChanged();
+}
+
+void UICompanionMain::OnClickCarry() {
+  if (!companion()->isGet()) return;
+  std::vector<int> carried = companions().ICurrentIDs();
+  int shown = companion()->itemID;
+  auto place = std::ranges::find(carried, shown);
+  bool isThere = place != carried.end();
+  if (!isThere) place = std::ranges::find(carried, kNobody);
+  if (place == carried.end()) --place;
+  *place = isThere ? kNobody : shown;
+  companions().setICurrentIDs(carried);
+  carriedChanged();
+}
+
+void UICompanionMain::OnClickCompanionButton(int slot) {
+  int there = companions().getCurrentItemIDs().at(slot);
+  if (auto other = companions().getCompanionByItemID(there))
+    return object().get<Pager>()->turnTo(other->index);
+  if (companion()->isGet()) return carryAt(slot, companion()->itemID);
+  m_slotAsked = slot;
+  UIUniversalView::Show(
+      {.tile = "解锁伙伴",
+       .info = "是否解锁该伙伴",
+       .spriteName = companion()->Iitem()->spriteName,
+       .ok = "是",
+       .cancel = "否",
+       .callback = {*this, &UICompanionMain::callback_unlock}});
+}
+
+void UICompanionMain::callback_unlock(int answer) {
+  if (answer != UIUniversalView::kOK || companion()->isGet()) return UIUniversalView::Hide();
+  auto bought = [this, itemID = companion()->itemID](bool isPaid) {
+    if (!isPaid) return;
+    carryAt(m_slotAsked, itemID);
+    UIUniversalView::Hide();
+  };
+  GameHelper::dealPay(companion(), DealReason::Unlock, m_payPos, {*this, bought, false});
+}
+
+void UICompanionMain::RefreshCompanionBattle() {
+  int last = CompanionManager::kSlots - 1;
+  bool isFree = companions().getCurrentItemIDs()[last] == kNobody;
+  if (isFree && companion()->isGet()) carryAt(last, companion()->itemID);
+}
+
+void UICompanionMain::OnClickPackage() {
+  UIManager::instance->ShowPanel("UIPackageCompanion");
+  GameHelper::sendLogButton("伙伴界面", "Kestrow按钮", "");
+}
+
+// --- what has changed
+
+void UICompanionMain::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
+  if (isAbout(evt.itemId)) showUpDownAnimator();
+  GearPage::OnItemUpgradeEvent(evt);
+}
+
+void UICompanionMain::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
+  GearPage::OnItemCountChangeEvent(evt);
+  if (!isAbout(evt.itemId) || !companion()->isGet()) return;
+  m_animatorLock->object().setActive(true);
+  m_animatorLock->restart();
+}
