@@ -22,6 +22,7 @@
 #include "engine/ui/Text.h"
 #include "game/hero/action/ModelControl.h"
 #include "game/hero/camera/CameraAdjustData.h"
+#include "game/riders/DriverManager.h"
 #include "game/run/loading/PreloadingData.h"
 #include "leveldata/scenery/ScenerySet.h"
 #include "services/prices/ChargeItem.h"
@@ -105,6 +106,7 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"pay_config", readTable<PayConfigItem, &PayConfigItem::id>},
     {"petConfig", readTable<PetAnimalConfigs, &PetAnimalConfigs::itemID>},
     {"playerLevelExperienceCfg", readSingle<PlayerLevelExpsCfg>},
+    {"DriverConfig", readTable<DriverConfigInfo, &DriverConfigInfo::driverId>},
     {"rideUrlrCfg", readSingle<RiderConfig>},
     {"riderAttrCfg", readTable<Rider, &Rider::itemID>},
     {"roleAttrs", readTable<RoleAttr, &RoleAttr::itemID>},
