@@ -22,6 +22,7 @@
 #include "engine/ui/Text.h"
 #include "game/hero/action/ModelControl.h"
 #include "game/hero/camera/CameraAdjustData.h"
+#include "game/riders/DriverManager.h"
 #include "game/run/loading/PreloadingData.h"
 #include "leveldata/scenery/ScenerySet.h"
 #include "services/prices/ChargeItem.h"
@@ -36,6 +37,8 @@
 #include "ui/gear/outfits/CollocationConfig.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/riders/Rider.h"
+#include "ui/gear/roles/CharacterAttrManger.h"
+#include "ui/gear/roles/PlayerLevelManager.h"
 #include "ui/gear/roles/RoleAttr.h"
 #include "ui/gear/ships/ShipConfig.h"
 #include "ui/gear/skills/SkillConfig.h"
@@ -97,10 +100,13 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"PackageAttr", readTable<PackageConfigUI, &PackageConfigUI::itemID>},
     {"ShipAttr", readTable<ShipConfig, &ShipConfig::itemID>},
     {"additionCfg", readTable<AdditionItem, &AdditionItem::id>},
+    {"characterAttribute", readTable<CharacterAttr, &CharacterAttr::id>},
     {"equipmentattrs", readTable<EquipmentConfig, &EquipmentConfig::itemID>},
     {"goldSkin", readTable<GoldenSkinConfig, &GoldenSkinConfig::itemID>},
     {"pay_config", readTable<PayConfigItem, &PayConfigItem::id>},
     {"petConfig", readTable<PetAnimalConfigs, &PetAnimalConfigs::itemID>},
+    {"playerLevelExperienceCfg", readSingle<PlayerLevelExpsCfg>},
+    {"DriverConfig", readTable<DriverConfigInfo, &DriverConfigInfo::driverId>},
     {"rideUrlrCfg", readSingle<RiderConfig>},
     {"riderAttrCfg", readTable<Rider, &Rider::itemID>},
     {"roleAttrs", readTable<RoleAttr, &RoleAttr::itemID>},

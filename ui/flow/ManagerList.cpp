@@ -18,6 +18,7 @@
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/riders/RiderManager.h"
+#include "ui/gear/roles/CharacterAttrManger.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
@@ -46,6 +47,7 @@ constexpr struct {
 } kManagers[] = {
     {"the blackboard", GameDataManager::Initialize},
     {"the bonuses", [] { AdditionManager::instance->init(); }},
+    {"characters", [] { CharacterAttrManger::instance->initLoad(); }},
     {"pets", [] { PetManger::instance->Initialize(); }},
     {"golden armour", [] { GoldenSkinManger::instance->Initialize(); }},
     {"skills", [] { SkillManager::instance->Initialize(); }},

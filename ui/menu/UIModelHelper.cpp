@@ -344,6 +344,8 @@ bool UIModelHelper::isWornBySomebody() const {
 }
 
 int UIModelHelper::wearer() const {
+  if (m_item->tag == TagString::Equipment)
+    if (auto owner = role()) return owner->itemID;
   if (m_type == WhenTold) return m_lastRoleItemID;
   return m_type == OldRole ? RoleManager::instance->getCurRoleItemID() : kFirstRole;
 }

@@ -4,6 +4,7 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/Text.h"
 #include "ui/gear/companions/CompanionManager.h"
+#include "ui/gear/companions/UICompanion.h"
 #include "ui/gear/companions/UICompanionUpgrade.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shell/widgets/UILevelStar.h"
@@ -22,7 +23,8 @@ const Class UICompanionCard::description =
         .field("m_objectCompanion", &UICompanionCard::m_objectCompanion)
         .field("m_objectGet", &UICompanionCard::m_objectGet)
         .field("m_objectGetNot", &UICompanionCard::m_objectGetNot)
-        .operation("OnClickUnlockUpgrade", &UICompanionCard::OnClickUnlockUpgrade);
+        .operation("OnClickUnlockUpgrade", &UICompanionCard::OnClickUnlockUpgrade)
+        .operation("OnClickChoose", &UICompanionCard::OnClickChoose);
 
 void UICompanionCard::init(int index, bool isRefresh) {
   show(CompanionManager::instance->getCompanionByIndex(index), isRefresh);
@@ -76,4 +78,8 @@ void UICompanionCard::RefreshChoose(bool isChoose) {
 
 void UICompanionCard::OnClickUnlockUpgrade() {
   UICompanionUpgrade::Show(m_companionConfig, false, {}, false);
+}
+
+void UICompanionCard::OnClickChoose() {
+  if (UICompanion::instance) UICompanion::instance->ChooseCompanion(m_companionConfig);
 }

@@ -19,6 +19,7 @@ class UICompanionCard final : public Component {
   void Refresh();
   void RefreshChoose(bool isChoose);  // while the player picks somebody to go along
   void OnClickUnlockUpgrade();
+  void OnClickChoose();  // on the panel before a run
 
   const std::shared_ptr<CompanionConfig>& companion() const { return m_companionConfig; }
 

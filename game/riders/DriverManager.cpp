@@ -1,0 +1,28 @@
+#include "game/riders/DriverManager.h"
+
+#include "core/tables/FileUtil.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Object.h"
+
+const Record DriverConfigInfo::description =
+    Record::of<DriverConfigInfo>("DriverConfigInfo")
+        .field("driverId", &DriverConfigInfo::driverId)
+        .field("driverSkillType", &DriverConfigInfo::driverSkillType)
+        .field("skillCDTime", &DriverConfigInfo::skillCDTime)
+        .field("skillDuration", &DriverConfigInfo::skillDuration)
+        .field("driverName", &DriverConfigInfo::driverName)
+        .field("driverDescrption", &DriverConfigInfo::driverDescrption)
+        .field("isCanUseSkill", &DriverConfigInfo::isCanUseSkill);
+
+const Class DriverManager::description = Class::of<DriverManager>("DriverManager");
+
+void DriverManager::onCreated() {
+  if (instance) return object().destroy();
+  instance = this;
+  object().keepAcrossScenes();
+  init();
+}
+
+void DriverManager::init() {
+  FileUtil::loadConfig("DriverConfig", driverConfigList);
+}

@@ -1,0 +1,163 @@
+#include "ui/gear/companions/UICompanion.h"
+
+#include "core/events/GameEventDispatcher.h"
+#include "core/items/ItemManager.h"
+#include "ui/gear/companions/CompanionManager.h"
+#include "ui/gear/companions/UICompanionBottomButton.h"
+#include "ui/gear/companions/UICompanionCard.h"
+#include "ui/gear/companions/UICompanionUpgrade.h"
+#include "ui/gear/panels/Pager.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Cells.h"
+#include "ui/shell/widgets/UINumber.h"
+#include "ui/shop/pay/PayFlow.h"
+
+const Class UICompanion::description =
+    Class::of<UICompanion, IptvPanel>("UICompanion")
+        .field("m_listCompanionCard", &UICompanion::m_listCompanionCard)
+        .field("m_listCompanionButton", &UICompanion::m_listCompanionButton)
+        .field("width", &UICompanion::width)
+        .field("height", &UICompanion::height)
+        .field("m_intervalCompanionWidth", &UICompanion::m_intervalCompanionWidth)
+        .field("m_intervalCompanionHeight", &UICompanion::m_intervalCompanionHeight)
+        .field("m_numberFighting", &UICompanion::m_numberFighting)
+        .field("m_objectChoosing", &UICompanion::m_objectChoosing)
+        .field("m_listLeftRightButton", &UICompanion::m_listLeftRightButton)
+        .operation("OnClickCompanion0", &UICompanion::OnClickCompanion0)
+        .operation("OnClickCompanion1", &UICompanion::OnClickCompanion1)
+        .operation("OnClickCompanion2", &UICompanion::OnClickCompanion2)
+        .operation("OnClickCloseChoosing", &UICompanion::OnClickCloseChoosing)
+        .operation("OnClickStartGame", &UICompanion::OnClickStartGame);
+
+namespace {
+
+constexpr float kOutOfSight = 9999;
+constexpr int kFree = -1;
+
+}  // namespace
+
+void UICompanion::Show(const Callback<>& callback) {
+  UIManager::instance->ShowPanel(c_name);
+  instance->init(callback);
+}
+
+void UICompanion::onCreated() {
+  IptvPanel::onCreated();
+  instance = this;
+}
+
+void UICompanion::onEnabled() {
+  IptvPanel::onEnabled();
+  GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &UICompanion::OnItemUpgradeEvent);
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &UICompanion::OnItemCountChangeEvent);
+  init({});
+}
+
+void UICompanion::init(const Callback<>& callback) {
+  m_callback = callback;
+  m_objectChoosing->setActive(false);
+  for (const Ref<Object>& button : m_listLeftRightButton) button->setActive(getCount() > 1);
+  Pager& pager = *object().get<Pager>();
+  pager.turned = {*this, &UICompanion::turned};
+  pager.init(1, getCount());
+  Refresh(false);
+}
+
+int UICompanion::getCount() const {
+  int onPage = width * height;
+  return (CompanionManager::instance->getCount() + onPage - 1) / onPage;
+}
+
+void UICompanion::Refresh(bool isRefresh) {
+  std::vector<int> carried = CompanionManager::instance->getCurrentItemIDs();
+  for (int i = 0; i < int(std::min(carried.size(), m_listCompanionButton.size())); ++i)
+    m_listCompanionButton[i]->init(carried[i]);
+  m_numberFighting->init(toText(CompanionManager::instance->getCurrentFighting()));
+  RefreshCompanion(isRefresh);
+}
+
+void UICompanion::RefreshCompanion(bool isRefresh) {
+  int onPage = width * height, before = (object().get<Pager>()->page() - 1) * onPage;
+  int shown = std::clamp(CompanionManager::instance->getCount() - before, 0, onPage);
+  showCells(m_listCompanionCard, shown);
+  Vec3 first = m_listCompanionCard.front()->object().localPosition();
+  for (int i = 0; i < shown; ++i) {
+    Vec3 way{m_intervalCompanionWidth * float(i % width), m_intervalCompanionHeight * float(i / width), 0};
+    m_listCompanionCard[i]->object().setLocalPosition(first + way);
+    m_listCompanionCard[i]->init(before + i + 1, isRefresh);
+  }
+}
+
+void UICompanion::changed(int itemId) {
+  if (CompanionManager::instance->getCompanionByItemID(itemId)) Refresh(true);
+}
+
+// --- who goes along
+
+bool UICompanion::isChoosing() const {
+  return m_objectChoosing->isActive();
+}
+
+void UICompanion::ask(const char* title, const char* text, const Item& item, const Callback<int>& answered) {
+  UIUniversalView::Show(
+      {.tile = title,
+       .info = text,
+       .spriteName = item.spriteName,
+       .ok = "是",
+       .cancel = "否",
+       .callback = answered});
+}
+
+void UICompanion::withCompanion(int slot) {
+  m_companionIndex = slot;
+  int there = CompanionManager::instance->getCurrentItemIDs().at(slot);
+  if (there == kFree) {
+    m_objectChoosing->setActive(true);
+    for (const auto& card : m_listCompanionCard)
+      if (card->companion()) card->RefreshChoose(true);
+    return;
+  }
+  auto answered = [this](int answer) {
+    if (answer == UIUniversalView::kOK) {
+      CompanionManager::instance->setCurrentItemIDByIndex(m_companionIndex, kFree);
+      Refresh(true);
+    }
+    UIUniversalView::Hide();
+  };
+  ask("出战", "该角色已出战，是否让他休息？", *ItemManager::instance->GetItem(there), {*this, answered});
+}
+
+void UICompanion::ChooseCompanion(const std::shared_ptr<CompanionConfig>& cc) {
+  if (!isChoosing()) return UICompanionUpgrade::Show(cc, false, {}, false);
+  if (cc->isGet()) {
+    if (CompanionManager::instance->setCurrentItemID(cc->itemID)) OnClickCloseChoosing();
+    return;
+  }
+  auto bought = [this, cc](bool isPaid) {
+    if (!isPaid) return;
+    ChooseCompanion(cc);
+    UIUniversalView::Hide();
+  };
+  auto answered = [this, cc, bought](int answer) {
+    if (answer != UIUniversalView::kOK || cc->isGet()) return UIUniversalView::Hide();
+    GameHelper::dealPay(cc, DealReason::Unlock, PayPosCustom::Kestrow界面, {*this, bought, false});
+  };
+  ask("购买", "该角色尚未购买，是否购买？", *cc->Iitem(), {*this, answered});
+}
+
+void UICompanion::OnClickCloseChoosing() {
+  m_objectChoosing->setActive(false);
+  Refresh(true);
+}
+
+void UICompanion::OnClose() {
+  if (isChoosing()) return OnClickCloseChoosing();
+  UIManager::instance->MovePanel(c_name, kOutOfSight);
+}
+
+void UICompanion::OnClickStartGame() {
+  if (isChoosing()) OnClickCloseChoosing();
+  OnClose();
+  m_callback.fire();
+}

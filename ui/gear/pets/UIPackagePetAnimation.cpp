@@ -1,0 +1,108 @@
+#include "ui/gear/pets/UIPackagePetAnimation.h"
+
+#include "core/log/OstrunLog.h"
+#include "engine/base/Format.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Class.h"
+#include "engine/scene/Object.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/gear/pets/PetUI.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class UIPackagePetAnimation::description =
+    Class::of<UIPackagePetAnimation>("UIPackagePetAnimation")
+        .operation("AddAnimator", &UIPackagePetAnimation::AddAnimator)
+        .operation("RandomPlay", &UIPackagePetAnimation::RandomPlay)
+        .operation("PlayPet1Action", &UIPackagePetAnimation::PlayPet1Action)
+        .operation("PlayPet2Action", &UIPackagePetAnimation::PlayPet2Action)
+        .operation("PlayPet3Action", &UIPackagePetAnimation::PlayPet3Action)
+        .operation("PlayPet4Action", &UIPackagePetAnimation::PlayPet4Action)
+        .operation("PlayPet5Action", &UIPackagePetAnimation::PlayPet5Action)
+        .operation("SetPetStaticAction", &UIPackagePetAnimation::SetPetStaticAction)
+        .operation("SetPetSelectAction", &UIPackagePetAnimation::SetPetSelectAction);
+
+namespace {
+
+constexpr int kPackagePets = 5;
+
+void select(Animator& pet, int selectId) {
+  pet.setTrigger("IsSelect");
+  pet.setInt("selectId", selectId);
+}
+
+}  // namespace
+
+void UIPackagePetAnimation::onCreated() {
+  m_petAnimator.clear();
+  m_listInt.clear();
+  AddAnimator();
+}
+
+void UIPackagePetAnimation::onEnabled() {
+  Ref<Object> pets = UIManager::instance->GetPanel(PetUI::Name);
+  if (pets && pets->isActive()) RandomPlay();
+}
+
+Ref<Animator> UIPackagePetAnimation::petAt(int number) const {
+  Ref<Object> pet = object().find(fmt::format("zhuangshi3/GameObject (1)/Pet_{}", number));
+  return pet ? pet->getBelow<Animator>() : nullptr;
+}
+
+void UIPackagePetAnimation::AddAnimator() {
+  for (int i = 1; i <= kPackagePets; ++i)
+    if (Ref<Animator> pet = petAt(i)) m_petAnimator.push_back(pet);
+  SetPetStaticAction();
+}
+
+void UIPackagePetAnimation::SetPetStaticAction() {
+  for (int i = 1; i <= kPackagePets; ++i)
+    if (Ref<Animator> pet = petAt(i)) pet->setSpeed(0);
+}
+
+void UIPackagePetAnimation::SetPetSelectAction() {
+  for (int i = 1; i <= kPackagePets; ++i) {
+    Ref<Object> pet = object().find(fmt::format("GameObject (2)/Pet_{} (1)", i));
+    if (!pet) continue;
+    OstrunLog::Log(pet->name());
+    pet->setActive(true);
+    if (Ref<Animator> animator = pet->getBelow<Animator>()) {
+      OstrunLog::Log(animator->object().name());
+      m_petAnimator.push_back(animator);
+    }
+    pet->setActive(false);
+  }
+}
+
+// Each pet comes once in a round, and none twice running.
+void UIPackagePetAnimation::RandomPlay() {
+  int count = int(m_petAnimator.size());
+  if (count == 0) return;
+  if (int(m_listInt.size()) >= count) m_listInt.erase(m_listInt.begin(), m_listInt.end() - 1);
+  std::vector<int> others;
+  for (int i = 0; i < count; ++i)
+    if (std::ranges::find(m_listInt, i) == m_listInt.end()) others.push_back(i);
+  ind = others.empty() ? 0 : others[Random::range(0, int(others.size()))];
+  m_listInt.push_back(ind);
+
+  for (const Ref<Animator>& pet : m_petAnimator)
+    if (pet) pet->setSpeed(0);
+  if (!m_petAnimator[ind]) return;
+  MusicManager::PlaySelectPet(ind);
+  m_petAnimator[ind]->setSpeed(1);
+  select(*m_petAnimator[ind], 2);
+  m_waiting.start(*this, &UIPackagePetAnimation::CheckAnimatorFinish);
+}
+
+Routine UIPackagePetAnimation::CheckAnimatorFinish() {
+  do co_await nextFrame();
+  while (m_petAnimator[ind] && m_petAnimator[ind]->current().normalizedTime < 1);
+  RandomPlay();
+}
+
+void UIPackagePetAnimation::playAction(int number) {
+  if (int(m_petAnimator.size()) < number || !m_petAnimator[number - 1]) return;
+  Animator& pet = *m_petAnimator[number - 1];
+  OstrunLog::Log(fmt::format("PlayPet{}Action", number), pet.object().name());
+  MusicManager::PlaySelectPet(number - 1);
+  select(pet, 3);
+}
