@@ -118,6 +118,14 @@ TEST_F(SDKRewardsTest, EachDiscountHasItsOwnReward) {
   EXPECT_EQ(count(2), 70);
 }
 
+TEST_F(SDKRewardsTest, ADiscountThatIsPaidLateStillBringsItsReward) {
+  page("discount", R"({"chargeId": 11, "data": "1_2_70"})");
+  stepFor(400);  // the game has given up waiting
+  EXPECT_EQ(count(2), 0);
+  answer("JavaInterface", "handleResult", "1");
+  EXPECT_EQ(count(2), 70);
+}
+
 TEST_F(SDKRewardsTest, PagesOpenWithWhatThePlayerHas) {
   ItemManager::instance->AddItem(2, 5);
   TavrinSDK::showMailDialogT();
