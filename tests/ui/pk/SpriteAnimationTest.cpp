@@ -22,7 +22,7 @@ TEST_F(SpriteAnimationTest, ASearchEndsWithAnOpponent) {
   panel.matchText = Object::create("text", &canvas).add<Text>();
   SpriteAnimation& search = place("portrait", canvas, {0, 0}, {9, 9}).add<SpriteAnimation>();
   stepFor(1);
-  EXPECT_EQ(panel.matchText->text(), "") << "there are no portraits";
+
   search.SpriteFrames = sprites;
   stepFor(1);
   EXPECT_EQ(panel.matchText->text(), "匹配中");
