@@ -6,7 +6,7 @@
 void PanelLists::declare(const std::vector<std::string>& withSound) {
   GameHelper::addPoor("PanelMusic", withSound);
   GameHelper::addPoor("UI", {"SelectModelUI", "UIMain"});
-  GameHelper::addPoor(
-      "GAME", {"GameRunPanel", "GamePausePanel", "PushPanel", "UIGameResult", "UIGameResultFailure"});
+  GameHelper::addPoor("GAME", {"GameRunPanel", "GamePausePanel", "PushPanel", "UIGameResult",
+                               "UIGameResultFailure", "PKGameRunPanel"});
   GameHelper::addPoorDontClear({"UIUniversalView", "UIUniversalViewSpecial"});
 }
