@@ -179,9 +179,9 @@ void Fighter::SetState(ActionState next, int parameter) {
 void Fighter::leave(ActionState next) {
   m_chain.resetClock();
   if (isOneOf(m_state, Attack, SpecialAttack)) m_chain.breakOff();
+  model->SetAnimatorSpeed(1);
   if (isOneOf(m_state, PKHurt, PKHurtFly)) {
     animator().FreezeResumeAnimator();
-    model->SetAnimatorSpeed(1);
     if (!isOneOf(next, PKHurt, PKHurtFly)) {
       m_flight.land();
       fly(0);

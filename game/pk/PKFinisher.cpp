@@ -1,11 +1,9 @@
 #include "game/pk/PKFinisher.h"
 
-#include "engine/render/Camera.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
 #include "game/pk/Fighter.h"
-#include "game/run/control/GameControl.h"
 #include "game/skills/SkillBase.h"
 #include "ui/pk/PKGameRunPanel.h"
 
@@ -47,6 +45,7 @@ void PKFinisher::end() {
 }
 
 void PKFinisher::show(bool isOn) const {
+  CameraFollow::instance->isPKStopLogic = isOn;
   for (Fighter* fighter : {m_performer.get(), &m_performer->other()}) {
     fighter->showPet(!isOn);
     if (fighter->groundCircle) fighter->groundCircle->setActive(!isOn);
@@ -54,7 +53,6 @@ void PKFinisher::show(bool isOn) const {
   for (const Ref<Object>& part : {m_performer->finishCamera, m_performer->finishEffect})
     if (part) part->setActive(isOn);
   if (m_performer->finishCamera || !isOn) CameraFollow::instance->SetCameraEnable(!isOn);
-  if (const Ref<Camera>& panels = GameControl::instance->uicamera) panels->setEnabled(!isOn);
-  if (PKGameRunPanel::instance)
-    isOn ? PKGameRunPanel::instance->PauseCountDown() : PKGameRunPanel::instance->ContinueCountDown();
+  if (!PKGameRunPanel::instance) return;
+  PKGameRunPanel::instance->SetFinisher(isOn);
 }

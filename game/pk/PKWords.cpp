@@ -9,48 +9,31 @@
 //   duel casts 激光炮                       # the hero
 //   duel rolls / duel special / duel finisher
 //   expect foe health <= 0.5                # shares; "hero health" is that of the hero
-#include "core/data/GameDataManager.h"
 #include "engine/base/Console.h"
 #include "engine/base/EnumNames.h"
 #include "engine/play/PlayWords.h"
+#include "game/pk/Challenge.h"
 #include "game/pk/Duel.h"
 #include "game/pk/DuelInterface.h"
 #include "game/pk/HeroFighter.h"
 #include "game/pk/PKAIControl.h"
 #include "game/skills/TypeSkill.h"
-#include "ui/flow/DataController.h"
-#include "ui/flow/DataSaveManger.h"
-#include "ui/flow/WQUIInterface.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/gear/skills/SkillManager.h"
 
 namespace {
 
-// An equal, whom the words of the line change.
-void prepareOpponent(PlayLine& line) {
-  DataSaveManger& saved = *DataSaveManger::instance;
-  auto cell = [](G_DataType type) { return GameDataManager::getVali(type); };
-  int role = 1, weapon = 1, pet = 0, rank = 1;
+Challenge readChallenge(PlayLine& line) {
+  Challenge challenge;
   while (!line.isAtEnd()) {
     std::string word = line.word();
-    if (word == "role") role = line.integer();
-    if (word == "weapon") weapon = line.integer();
-    if (word == "pet") pet = line.integer();
-    if (word == "rank") rank = line.integer();
+    int number = line.integer();
+    if (word == "role") challenge.role = number - 1;
+    if (word == "weapon") challenge.weapon = number;
+    if (word == "pet") challenge.pet = number - 1;
+    if (word == "rank") challenge.rank = number;
   }
-  *Duel::enemyGroup = rank;
-  saved.SetVal(GameData_Type::PK_AIID, role - 1);
-  saved.SetVal(GameData_Type::PK_WeaponID, weapon - 1);
-  saved.SetVal(GameData_Type::PK_PetID, pet - 1);
-  saved.SetVal(GameData_Type::PK_Pet_Attack, saved.GetVal(GameData_Type::pet_Attack));
-  saved.SetVal(GameData_Type::PK_Wing, rank > 4);
-  saved.SetVal(GameData_Type::PK_Skin, rank > 8);
-  saved.SetVal(GameData_Type::PK_AIMaxBlood, cell(G_DataType::Health_Max));
-  saved.SetVal(GameData_Type::PK_AIBlood, cell(G_DataType::Health_Max));
-  saved.SetVal(GameData_Type::PK_AIAttack, cell(G_DataType::Role_Attack));
-  saved.SetVal(GameData_Type::PK_AIDefend, cell(G_DataType::Role_Defense));
-  saved.SetValf(GameData_Type::PK_AICritRate, 0.1f);
-  saved.SetValf(GameData_Type::PK_AICritMultiple, 1.5f);
+  return challenge;
 }
 
 // The strongest of that kind.
@@ -66,12 +49,7 @@ HeroFighter& hero() {
   return *Duel::instance->player;
 }
 
-const PlayCommand start("start duel", [](PlayLine& line) {
-  GameDataManager::setVal(G_DataType::Game_Mode, int(GameModel::PK赛模式));
-  DataController::SaveGameData(false);
-  prepareOpponent(line);
-  WQUIInterface::instance->GoToPKGame();
-});
+const PlayCommand start("start duel", [](PlayLine& line) { readChallenge(line).begin(); });
 const PlayCondition begins("duel begins", [](PlayLine&) {
   return [] { return Duel::instance && Duel::instance->isOn(); };
 });

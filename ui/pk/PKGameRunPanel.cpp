@@ -73,6 +73,11 @@ void PKGameRunPanel::OnAIDropBlood(int curLife) {
   m_enemyUI->runTo(curLife, 0.2f);
 }
 
+void PKGameRunPanel::SetFinisher(bool isOn) {
+  isOn ? PauseCountDown() : ContinueCountDown();
+  for (const Ref<Object>& part : {m_objectUI, m_objectMoveRole, m_objectPause}) part->setActive(!isOn);
+}
+
 void PKGameRunPanel::onFrame() {
   if (!isCountDown || m_isDecided || !WQUIInterface::instance->IsGameRunState()) return;
   int before = int(currentTime);

@@ -36,7 +36,7 @@ class PKGameRunPanel final : public FightHud {
   void SetRollCDTime(float /*current*/, float /*maximum*/) {}  // seconds until the hero can roll again
   void SetEnegyPoint(float /*anger*/) {}                       // at 100 he can begin his finisher
 
-  // A finisher stops the clock.
+  void SetFinisher(bool isOn);  // it has the screen for itself, and stops the clock
   void PauseCountDown() { isCountDown = false; }
   void ContinueCountDown() { isCountDown = true; }
 

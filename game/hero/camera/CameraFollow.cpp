@@ -96,7 +96,7 @@ void CameraFollow::SetCameraLimited(float left, float right) {
 // --- following
 
 void CameraFollow::onLateFrame() {
-  if (!Master::IsGameRun() || SkillManage::isType(TypeSkill::电光一闪)) return;
+  if (!Master::IsGameRun() || isPKStopLogic || SkillManage::isType(TypeSkill::电光一闪)) return;
   if (LevelModelManager::instance && LevelModelManager::instance->isLevelFinish) return;
   if (m_isObstacleCamera) {
     m_isObstacleCamera = m_shot.advance(*tr, Clock::delta());
