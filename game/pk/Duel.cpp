@@ -14,8 +14,10 @@
 #include "game/run/control/Master.h"
 #include "game/skills/SkillManage.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/pk/ChallengeManager.h"
 #include "ui/pk/PKGameRunPanel.h"
 #include "ui/pk/PKResultPanel.h"
+#include "ui/pk/RankLevelManager.h"
 #include "ui/shell/panels/ScreenHelper.h"
 
 const Class Duel::description =
@@ -47,8 +49,9 @@ Fighter& Duel::otherOf(const Fighter& one) const {
 void Duel::begin() {
   player->init();
   enemy->init();
-  if (const auto& groups = PKAIGroupManager::instance)
-    if (const PKAIConfig* row = groups->GetPKAIConfig(*enemyGroup)) enemy->SetConfig(*row);
+  if (PKAIGroupManager::instance && *ChallengeManager::EnemyRank)
+    if (auto row = PKAIGroupManager::instance->GetPKAIConfig(int((*ChallengeManager::EnemyRank)->rankEnum)))
+      enemy->SetConfig(*row);
   CameraFollow::instance->opponent = enemy->object();
   run();
 }

@@ -5,7 +5,6 @@
 
 #include <utility>
 
-#include "engine/base/Global.h"
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/math/Math.h"
@@ -20,8 +19,6 @@ class Duel final : public Component {
  public:
   static const Class description;
   static inline Singleton<Duel> instance;
-
-  static inline Global<int> enemyGroup{1};  // of ranks, to which the opponent belongs
 
   // Set by the scene.
   Ref<HeroFighter> player;

@@ -1,4 +1,4 @@
-// Lets virtual players fight duels against opponents who are as strong as they, but fight as well as each rank does:
+// Lets virtual players fight duels on each rank, with its gear:
 //
 //   duels [SEEDS] [idler|masher|careless|fighter]...
 //
@@ -20,7 +20,7 @@ namespace {
 
 using Kind = VirtualPlayer::Kind;
 
-constexpr int kRanks = 11, kRoles = 5;
+constexpr int kRanks = 11;
 constexpr float kPatience = 150;  // seconds
 
 struct Game {
@@ -34,7 +34,7 @@ struct Result {
 
 Result duel(Kind kind, int rank, unsigned seed) {
   Random::seed(seed);
-  Challenge{.role = int(seed % kRoles), .rank = rank}.begin();
+  Challenge{.rank = rank}.begin();
   Fights::passUntil("the opening", 30, [] { return Duel::instance && Duel::instance->isOn(); });
   VirtualPlayer::begin(kind);
   double start = Clock::now();

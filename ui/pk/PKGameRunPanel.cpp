@@ -7,6 +7,7 @@
 #include "ui/flow/DataSaveManger.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/roles/RoleAttr.h"
+#include "ui/pk/ChallengeManager.h"
 #include "ui/pk/PKResultPanel.h"
 #include "ui/shell/panels/ScreenHelper.h"
 #include "ui/shell/panels/UIManager.h"
@@ -55,7 +56,7 @@ void PKGameRunPanel::init() {
 }
 
 bool PKGameRunPanel::IsTutorialChallenge() {
-  return false;
+  return ChallengeManager::PKGameTimes < 2;
 }
 
 void PKGameRunPanel::RefreshBloods(int number) {
