@@ -15,6 +15,11 @@ void TaskCardsUI::Show() {
   s_instance->refresh();
 }
 
+void TaskCardsUI::onEnabled() {
+  refresh();
+  IptvPanel::onEnabled();
+}
+
 void TaskCardsUI::refresh() {
   const TaskCardsManager& cards = *TaskCardsManager::intance;
   m_taskProgressList = cards.getCompleteTaskCardsProgressList();

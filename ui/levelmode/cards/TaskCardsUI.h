@@ -11,7 +11,7 @@ class TaskCardsUI final : public IptvPanel {
   static const Class description;
   static constexpr const char* c_name = "TaskCardsUI";
 
-  static void Show();
+  static void Show();  // anew, if it is open
 
   void refresh();
   void onClickGotReward();
@@ -23,6 +23,7 @@ class TaskCardsUI final : public IptvPanel {
   Ref<Object> m_buttonGetReward;
 
   void onCreated() override { s_instance = this; }
+  void onEnabled() override;
 
  private:
   static inline Singleton<TaskCardsUI> s_instance;

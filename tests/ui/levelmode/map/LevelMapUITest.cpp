@@ -88,6 +88,11 @@ TEST_F(LevelMapUITest, EachLevelShowsHowFarThePlayerIs) {
   EXPECT_EQ(beckoning(), "Place4");
   EXPECT_TRUE(widget(std::string(kLand) + "Levels/Place2/m_star"));
   EXPECT_FALSE(widget(std::string(kLand) + "Levels/Place4/m_star"));
+  LevelMapUI& page = *LevelMapUI::instance;
+  page.m_guid = Object::create("guide", page.object());
+  page.initGuid();
+  EXPECT_TRUE(page.m_isGuid()) << "at once, since there is nothing to say before it";
+
   win(12);
   openMap();
   EXPECT_EQ(beckoning(), "") << "nothing comes next";
@@ -164,6 +169,14 @@ TEST_F(LevelMapUITest, TheCoinBoxGivesItsCoinsOnceUntilItIsFullAgain) {
   EXPECT_LE(given, coins.c_energyMax * coins.m_maxCoin);
   EXPECT_FALSE(widget(box + "/m_Obj"));
   EXPECT_LT(given, 80) << "a level always brings more";
+
+  content.write("UI/UIPackageWing.xml", "<panel name='UIPackageWing'/>");
+  tap(box);
+  EXPECT_FALSE(widget("UIPackageWing"));
+  (*ServerData::Dynamicparams)["GeneralControl"] = "1";
+  (*ServerData::Dynamicparams)["MapCollection_Open"] = "1";
+  tap(box);
+  EXPECT_TRUE(widget("UIPackageWing"));
 
   Disk disk(player.path());
   startAgain(disk, Disk::After::Kill);
