@@ -148,15 +148,13 @@ void SceneChanger::GotoMenuScene(int menu_map_activity) {
     GameRunUI::Hide();
     UISpeak::Hide();
   }
+  OnTrialManager::instance->OnTrialEnd(OnTrialManager::kRole);
   m_change.start(*this, &SceneChanger::LoadMenuScene, [=] { openMenu(menu_map_activity); });
 }
 
 void SceneChanger::GoToMenuScenePKMainPanel() {
   if (isChanging()) return;
-  if (*ChallengeManager::Is_OnTrial) {
-    OnTrialManager::instance->ClearOnTrial();
-    OnTrialManager::instance->OnTrialEnd(OnTrialManager::kRole);
-  }
+  OnTrialManager::instance->OnTrialEnd(OnTrialManager::kRole);
   m_change.start(*this, &SceneChanger::LoadMenuScene, [] { PKGameMainPanel::Show(true, 0); });
 }
 
