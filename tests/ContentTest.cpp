@@ -51,6 +51,7 @@
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/packages/PackageConfigUI.h"
+#include "ui/shop/store/StoreManager.h"
 #include "ui/shop/vip/VIPManager.h"
 
 namespace {
@@ -121,6 +122,8 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"ModelLevelData", readTable<ModelLevelMessage, &ModelLevelMessage::levelID>},
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},
     {"pushNoticeCfg", readTable<PushNotice>},
+    {"shopCfg", readTable<StoreItemModel>},
+    {"shopCfg-vios", readTable<StoreItemModel>},
     {"speakModelLevels", readTable<SpeakModelLevel, &SpeakModelLevel::ID>},
     {"speaksItemsAttrs", readTable<SpeakItem, &SpeakItem::ID>},
 };

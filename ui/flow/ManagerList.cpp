@@ -29,6 +29,7 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/Catalogue.h"
+#include "ui/shop/pay/PaymentQuestion.h"
 #include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
 
@@ -66,6 +67,7 @@ constexpr struct {
      [] { *GameHelperUIController::GameHelperUI = std::make_shared<GameHelperUIInterface>(); }},
     {"VIP", [] { VIPManager::instance->Init(); }},
     {"what was paid before this start", [] { *Charge::findRecord = Catalogue::find; }},
+    {"the question before a payment", PaymentQuestion::install},
     {"the device's services", connectServices},
     {"dialogues", [] { SpeakSystem::instance->Initialize(); }},
     {"the notices beside offers", PushManager::Initialize},

@@ -12,7 +12,6 @@
 #include "engine/ui/Text.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/logs/LogSender.h"
-#include "services/payment/PaymentSDK.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/DataController.h"
@@ -277,7 +276,8 @@ void UIMain::offer(const RoleAttr& wanted) {
   auto price = PayConfigManager::instance->getPayConfig(wanted.getPayConfigIDUnlock());
   std::string question = price ? questionAbout(wanted, *price) : "";
   if (question.empty()) return;
-  if (PaymentSDK::IsSpecialUser() && (GameHelper::isOnlyMoney(*price) || !GameHelper::isEnoughCoin(*price)))
+  // The payment asks by itself.
+  if (GameHelper::isOnlyMoney(*price) || !GameHelper::isEnoughCoin(*price))
     return callback_buyRole(UIUniversalView::kOK);
   UIUniversalView::Show(
       {.tile = "提 示",
