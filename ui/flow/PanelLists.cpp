@@ -2,6 +2,25 @@
 
 #include "ui/shell/panels/PanelGroups.h"
 
+namespace {
+
+const std::vector<std::string> kOfTheMenu{
+    "SelectModelUI",
+    "UIMain",
+    "LevelMapUISnow",
+    "LevelMapUIAurora",
+};
+const std::vector<std::string> kOfARun{
+    "GameRunPanel",
+    "GamePausePanel",
+    "PushPanel",
+    "UIGameResult",
+    "UIGameResultFailure",
+    "PKGameRunPanel",
+};
+
+}  // namespace
+
 // The panels of the menu and those of a run are never needed together.
 void PanelLists::declare(const std::vector<std::string>& withSound) {
   GameHelper::addPoor("PanelMusic", withSound);
@@ -12,4 +31,7 @@ void PanelLists::declare(const std::vector<std::string>& withSound) {
   GameHelper::addPoor(
       "GAME", {"GameRunPanel", "GamePausePanel", "PushPanel", "UIGameResult", "UIGameResultFailure"});
   GameHelper::addPoorDontClear({"UIUniversalView", "UIUniversalViewSpecial", "PaymentQuestion"});
+  GameHelper::addPoor("UI", kOfTheMenu);
+  GameHelper::addPoor("GAME", kOfARun);
+  GameHelper::addPoorDontClear({"UIUniversalView", "UIUniversalViewSpecial"});
 }
