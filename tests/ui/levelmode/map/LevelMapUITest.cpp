@@ -5,6 +5,7 @@
 #include "engine/ui/ScrollView.h"
 #include "services/server/ServerData.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/levels/LevelStart.h"
 #include "ui/levelmode/map/MapItemUI.h"
 #include "ui/levelmode/map/SpecialCustomsOpen.h"
