@@ -9,6 +9,15 @@ const std::vector<std::string> kOfTheMenu{
     "UIMain",
     "LevelMapUISnow",
     "LevelMapUIAurora",
+    "UIPackageRole",
+    "UIPackageWing",
+    "UIPackagePet",
+    "UIPackageCompanion",
+    "UIPackageDime",
+    "UIPackageCent",
+    "UIPackageLucky",
+    "UIPackageMerrow",
+    "UIPackageVideo",
 };
 const std::vector<std::string> kOfARun{
     "GameRunPanel",
@@ -24,14 +33,7 @@ const std::vector<std::string> kOfARun{
 // The panels of the menu and those of a run are never needed together.
 void PanelLists::declare(const std::vector<std::string>& withSound) {
   GameHelper::addPoor("PanelMusic", withSound);
-  GameHelper::addPoor(
-      "UI",
-      {"SelectModelUI", "UIMain", "UIPackageRole", "UIPackageWing", "UIPackagePet", "UIPackageCompanion",
-       "UIPackageDime", "UIPackageCent", "UIPackageLucky", "UIPackageMerrow", "UIPackageVideo"});
-  GameHelper::addPoor(
-      "GAME", {"GameRunPanel", "GamePausePanel", "PushPanel", "UIGameResult", "UIGameResultFailure"});
-  GameHelper::addPoorDontClear({"UIUniversalView", "UIUniversalViewSpecial", "PaymentQuestion"});
   GameHelper::addPoor("UI", kOfTheMenu);
   GameHelper::addPoor("GAME", kOfARun);
-  GameHelper::addPoorDontClear({"UIUniversalView", "UIUniversalViewSpecial"});
+  GameHelper::addPoorDontClear({"UIUniversalView", "UIUniversalViewSpecial", "PaymentQuestion"});
 }
