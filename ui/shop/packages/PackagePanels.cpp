@@ -71,3 +71,22 @@ void UIPackageLucky::Refresh() {
   tell(*m_gold, "金币X", ItemID::Coin, *package());
   tell(*m_diamond, "钻石X", ItemID::Diamond, *package());
 }
+
+bool showPackage(int itemID, PayPosCustom payPos, UIPackageBasic::CallBack_Void_B callback) {
+  constexpr std::pair<int, void (*)(PayPosCustom, UIPackageBasic::CallBack_Void_B)> kPanels[] = {
+      {UIPackageRole::kPackage, UIPackageRole::Show},
+      {UIPackageWing::kPackage, UIPackageWing::Show},
+      {UIPackagePet::kPackage, UIPackagePet::Show},
+      {UIPackageCompanion::kPackage, UIPackageCompanion::Show},
+      {UIPackageMerrow::kPackage, UIPackageMerrow::Show},
+      {UIPackageLucky::kPackage, UIPackageLucky::Show},
+      {UIPackageDime::kPackage, UIPackageDime::Show},
+      {UIPackageCent::kPackage, UIPackageCent::Show},
+  };
+  for (auto [package, show] : kPanels)
+    if (package == itemID) {
+      show(payPos, std::move(callback));
+      return true;
+    }
+  return false;
+}

@@ -115,3 +115,6 @@ class UIPackageLucky final : public PackagePanel<UIPackageLucky> {
   Ref<Text> m_gold, m_diamond;
   void Refresh() override;
 };
+
+// Opens the panel of a package by its item; false when it has none.
+bool showPackage(int itemID, PayPosCustom payPos, UIPackageBasic::CallBack_Void_B callback = {});
