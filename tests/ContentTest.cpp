@@ -60,6 +60,7 @@
 #include "ui/pk/UserInfoManager.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/packages/PackageConfigUI.h"
+#include "ui/shop/store/StoreManager.h"
 #include "ui/shop/vip/VIPManager.h"
 
 namespace {
@@ -139,6 +140,8 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"taskCardAttrs", readTable<TaskCardsItem, &TaskCardsItem::ID>},
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},
     {"pushNoticeCfg", readTable<PushNotice>},
+    {"shopCfg", readTable<StoreItemModel>},
+    {"shopCfg-vios", readTable<StoreItemModel>},
     {"speakModelLevels", readTable<SpeakModelLevel, &SpeakModelLevel::ID>},
     {"speaksItemsAttrs", readTable<SpeakItem, &SpeakItem::ID>},
 };

@@ -34,6 +34,7 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/Catalogue.h"
+#include "ui/shop/pay/PaymentQuestion.h"
 #include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
 
@@ -76,6 +77,7 @@ constexpr struct {
     {"privileges", [] { PrivilegeManage::instance->Initialize(); }},
     {"task cards", [] { TaskCardsManager::intance->Initialize(); }},
     {"what was paid before this start", [] { *Charge::findRecord = Catalogue::find; }},
+    {"the question before a payment", PaymentQuestion::install},
     {"the device's services", connectServices},
     {"dialogues", [] { SpeakSystem::instance->Initialize(); }},
     {"the notices beside offers", PushManager::Initialize},
