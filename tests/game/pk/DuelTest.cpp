@@ -160,4 +160,52 @@ TEST_F(DuelTest, ASkillHurtsTheOtherAndLeavesItsCasterFree) {
   EXPECT_NEAR(hero().place(), -2, 0.1f) << "back where he was";
 }
 
+// Skills of all kinds, finishers and throws meet each other at random moments. Nobody may stick, float or leave the picture.
+TEST_F(DuelTest, BothComeOutOfWhateverHappens) {
+  constexpr TypeSkill::Id kSkills[] = {
+      TypeSkill::激光炮,   TypeSkill::暴风雪, TypeSkill::大海无量,   TypeSkill::星陨弹,
+      TypeSkill::云气弹,   TypeSkill::火龙卷, TypeSkill::飓风,       TypeSkill::龙卷风,
+      TypeSkill::箭雨,     TypeSkill::毒弹,   TypeSkill::陨石天降,   TypeSkill::电光一闪,
+      TypeSkill::雷霆万钧, TypeSkill::万剑诀, TypeSkill::龙卷风移动, TypeSkill::未命名技能,
+      TypeSkill::龙卷风群};
+  Random::seed(7);
+  foe().defend = int(GameControl::instance->PKDefendTransValue);
+  foe().maxHP = 1;  // finishers take a share of it
+  auto skill = std::make_shared<SkillConfig>();
+  auto act = [&](Fighter& one) {
+    auto& caster = static_cast<DuelCaster&>(*one.caster);
+    caster.hurtValue = 10;
+    int drawn = Random::range(0, 6);
+    if (drawn < 2 && one.isFree())
+      SkillManage::instance->UseSkill(
+          kSkills[Random::range(0, int(std::size(kSkills)))], false, skill, caster);
+    if (drawn == 2 && one.isFree()) one.SetState(Attack);
+    if (drawn == 3) one.CheckSpecialAttack();
+    if (drawn == 4) one.UsePKRoll();
+    if (drawn == 5) one.angerPower = 100, one.CheckPKFinishAttack();
+  };
+  for (int moment = 0; moment < 150; ++moment) {
+    act(Random::range(0, 2) ? static_cast<Fighter&>(hero()) : foe());
+    stepFor(Random::range(0.f, 0.7f));
+    Healthy::instance->ResetBlood();
+    if (moment % 5) continue;
+    float longest = 12;
+    for (int quiet = 0; quiet < 5 && longest > 0; longest -= 0.02f) {
+      step();
+      quiet = hero().isFree() && foe().isFree() && !SkillManage::isSkill() ? quiet + 1 : 0;
+    }
+    ASSERT_GT(longest, 0) << *names(None).nameOf(int(hero().curState())) << " and "
+                          << *names(None).nameOf(int(foe().curState())) << " after " << moment;
+    auto [left, right] = Duel::instance->sides();
+    for (const Fighter* one : {static_cast<Fighter*>(&hero()), static_cast<Fighter*>(&foe())}) {
+      EXPECT_NEAR(one->object().position().y, 0, 0.01f);
+      EXPECT_EQ(one->height(), 0);
+      EXPECT_GT(one->place(), left);
+      EXPECT_LT(one->place(), right);
+      EXPECT_EQ(one->isLeft(), one->other().place() < one->place());
+    }
+    ASSERT_FALSE(HasFailure()) << "after " << moment;
+  }
+}
+
 }  // namespace
