@@ -4,6 +4,7 @@
 //   start duel role 3 weapon 2 pet 1 rank 5 # with the skill and the wits of that rank
 //   until duel begins 20
 //   until duel over 120
+//   duel teaches                            # after "start duel": it begins with the lessons of the first one
 //   foe calm                                # he only stands; "foe awake" ends it
 //   foe does SpecialAttack                  # at once
 //   foe casts 箭雨
@@ -18,6 +19,7 @@
 #include "game/pk/DuelInterface.h"
 #include "game/pk/HeroFighter.h"
 #include "game/pk/PKAIControl.h"
+#include "game/pk/PKTutorial.h"
 #include "game/skills/TypeSkill.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/gear/skills/SkillManager.h"
@@ -51,6 +53,7 @@ HeroFighter& hero() {
 }
 
 const PlayCommand start("start duel", [](PlayLine& line) { readChallenge(line).begin(); });
+const PlayCommand teaches("duel teaches", [](PlayLine&) { PKTutorial::IsPKTutorial = 1; });
 const PlayCondition begins("duel begins", [](PlayLine&) {
   return [] { return Duel::instance && Duel::instance->isOn(); };
 });

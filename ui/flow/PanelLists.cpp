@@ -5,30 +5,14 @@
 namespace {
 
 const std::vector<std::string> kOfTheMenu{
-    "SelectModelUI",
-    "UIMain",
-    "LevelMapUISnow",
-    "LevelMapUIAurora",
-    "PKGameMainPanel",
-    "PrepareForMatchPanel",
-    "PKLoadingPanel",
-    "UIPackageRole",
-    "UIPackageWing",
-    "UIPackagePet",
-    "UIPackageCompanion",
-    "UIPackageDime",
-    "UIPackageCent",
-    "UIPackageLucky",
-    "UIPackageMerrow",
+    "SelectModelUI",        "UIMain",         "LevelMapUISnow", "LevelMapUIAurora", "PKGameMainPanel",
+    "PrepareForMatchPanel", "PKLoadingPanel", "UIPackageRole",  "UIPackageWing",    "UIPackagePet",
+    "UIPackageCompanion",   "UIPackageDime",  "UIPackageCent",  "UIPackageLucky",   "UIPackageMerrow",
     "UIPackageVideo",
 };
 const std::vector<std::string> kOfARun{
-    "GameRunPanel",
-    "GamePausePanel",
-    "PushPanel",
-    "UIGameResult",
-    "UIGameResultFailure",
-    "PKGameRunPanel",
+    "GameRunPanel",        "GamePausePanel", "PushPanel",     "UIGameResult",
+    "UIGameResultFailure", "PKGameRunPanel", "PKResultPanel",
 };
 
 }  // namespace
