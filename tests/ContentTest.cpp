@@ -47,6 +47,8 @@
 #include "ui/hud/cards/CardManager.h"
 #include "ui/hud/offers/PushManager.h"
 #include "ui/hud/rewards/LuckyMananger.h"
+#include "ui/levelmode/gifts/OnlineManger.h"
+#include "ui/levelmode/gifts/Online_Reward_Mananger.h"
 #include "ui/levelmode/levels/ModelLevelMessage.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/shell/remote/IptvManager.h"
@@ -97,6 +99,7 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"CollocationAttrs", readTable<CollocationConfig, &CollocationConfig::itemID>},
     {"CompanionAttr", readTable<CompanionConfig, &CompanionConfig::itemID>},
     {"HatAttrs", readTable<HatConfig, &HatConfig::itemID>},
+    {"Online_Reward_Config", readTable<OnlineRewardData>},
     {"PackageAttr", readTable<PackageConfigUI, &PackageConfigUI::itemID>},
     {"ShipAttr", readTable<ShipConfig, &ShipConfig::itemID>},
     {"additionCfg", readTable<AdditionItem, &AdditionItem::id>},
@@ -120,6 +123,7 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"LuckyAtts", readTable<LuckyReward, &LuckyReward::ID>},
     {"ModelLevelData", readTable<ModelLevelMessage, &ModelLevelMessage::levelID>},
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},
+    {"onlineReward", readTable<OnlineConfig, &OnlineConfig::OnlineID>},
     {"pushNoticeCfg", readTable<PushNotice>},
     {"speakModelLevels", readTable<SpeakModelLevel, &SpeakModelLevel::ID>},
     {"speaksItemsAttrs", readTable<SpeakItem, &SpeakItem::ID>},

@@ -20,6 +20,8 @@ class LevelModelInterface final : public ModelLevelInterface {
                            const std::string& b2S) override;
   void UpdatePlayer(bool isFirstTime) override;
   void ShowResultUnlockUpgrade(int index) override;
+  bool ShowBallonPackage(const Callback<bool>&) override { return false; }
+  void ShowVIP(PayPosCustom from) override;
 
  private:
   int m_paidRun = 0;  // the number of its scene

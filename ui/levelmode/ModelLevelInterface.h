@@ -14,6 +14,7 @@
 
 class ButtonPayConfig;
 struct GameOverMessage;
+enum class PayPosCustom;
 
 enum class PlayMusicID { 获得奖励, 切换界面, 按钮点击, 返回按钮 };
 
@@ -39,6 +40,10 @@ struct ModelLevelInterface {
                                    const std::string& b2S) = 0;
   virtual void UpdatePlayer(bool isFirstTime) = 0;      // offers to upgrade the role
   virtual void ShowResultUnlockUpgrade(int index) = 0;  // offers something else; `index` chooses among what
+
+  // Offers. The chest of the day offers a package before it opens: false when there is none, and nobody answers.
+  virtual bool ShowBallonPackage(const Callback<bool>& bought) = 0;
+  virtual void ShowVIP(PayPosCustom from) = 0;
 };
 
 struct ModelLevelUIController {
