@@ -29,6 +29,9 @@
 #include "services/prices/chargeConfig.h"
 #include "tests/support/EngineTest.h"
 #include "ui/audio/SoundTable.h"
+#include "ui/events/gifts/BossSystem.h"
+#include "ui/events/gifts/CallsManager.h"
+#include "ui/events/gifts/RewardTimeManager.h"
 #include "ui/gear/armour/GoldenSkinConfig.h"
 #include "ui/gear/backpacks/BackpackConfig.h"
 #include "ui/gear/bonuses/AdditionItem.h"
@@ -96,13 +99,16 @@ void readSingle(const std::string& name) {
 // that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"BackpackAttrs", readTable<BackpackConfig, &BackpackConfig::itemID>},
+    {"BossAttr", readTable<BossConfig, &BossConfig::index>},
     {"CollocationAttrs", readTable<CollocationConfig, &CollocationConfig::itemID>},
     {"CompanionAttr", readTable<CompanionConfig, &CompanionConfig::itemID>},
     {"HatAttrs", readTable<HatConfig, &HatConfig::itemID>},
     {"Online_Reward_Config", readTable<OnlineRewardData>},
     {"PackageAttr", readTable<PackageConfigUI, &PackageConfigUI::itemID>},
+    {"RewardTimeAttr", readTable<RewardTimeItem>},
     {"ShipAttr", readTable<ShipConfig, &ShipConfig::itemID>},
     {"additionCfg", readTable<AdditionItem, &AdditionItem::id>},
+    {"callsItemsAttrs", readTable<CallsItem, &CallsItem::ID>},
     {"characterAttribute", readTable<CharacterAttr, &CharacterAttr::id>},
     {"equipmentattrs", readTable<EquipmentConfig, &EquipmentConfig::itemID>},
     {"goldSkin", readTable<GoldenSkinConfig, &GoldenSkinConfig::itemID>},
@@ -110,6 +116,8 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"petConfig", readTable<PetAnimalConfigs, &PetAnimalConfigs::itemID>},
     {"playerLevelExperienceCfg", readSingle<PlayerLevelExpsCfg>},
     {"DriverConfig", readTable<DriverConfigInfo, &DriverConfigInfo::driverId>},
+    {"redpaperAttrs", readTable<RedPaperItem, &RedPaperItem::ID>},
+    {"redpaperDistanceAttrs", readTable<RedPaperDistance, &RedPaperDistance::ID>},
     {"rideUrlrCfg", readSingle<RiderConfig>},
     {"riderAttrCfg", readTable<Rider, &Rider::itemID>},
     {"roleAttrs", readTable<RoleAttr, &RoleAttr::itemID>},
