@@ -15,6 +15,7 @@
 #include "services/payment/PaymentSDK.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/events/gifts/SevenDayRewardUI.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
@@ -26,7 +27,7 @@
 #include "ui/gear/skills/SkillButtonMsg.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/skills/SkillUI.h"
-#include "ui/levelmode/levels/LevelStart.h"
+#include "ui/levelmode/map/UIMapManager.h"
 #include "ui/menu/RoleChecks.h"
 #include "ui/menu/SelectModelUI.h"
 #include "ui/menu/UIMainBottomButton.h"
@@ -109,9 +110,12 @@ void UIMain::Show(bool isVideoFirst, bool isShowUnlock, int showIndex, bool isSh
   if (isShowModel) UIModelShow::Show();
   *s_opening = {isVideoFirst, isShowUnlock, showIndex};
   UIManager::instance->ShowPanel(Name);
-  if (s_opening->isDone) return;
-  instance->init();  // it was open already
-  instance->Refresh(true);
+  if (!s_opening->isDone) {  // it was open already
+    instance->init();
+    instance->Refresh(true);
+  }
+  bool isFromGear = !isVideoFirst, isGuiding = instance->m_guid && instance->m_guid->isGuiding();
+  if (!isFromGear && !isGuiding) SevenDayRewardUI::Show();
 }
 
 int UIMain::ShowIndex() {
@@ -313,7 +317,9 @@ void UIMain::StartGame() {
   MusicManager::StopUIAudio();
   OstrunLog::Log("StartGame");
   GameHelper::sendLogButton(kPage, "开始冒险按钮", "");
-  LevelStart::offer(LevelStart::next());
+  close();
+  GameDataManager::SetGameMode(GameModel::冒险模式);
+  UIMapManager::instance->ShowMap();
 }
 
 void UIMain::OnClickStartPK() {
