@@ -51,9 +51,13 @@
 #include "ui/hud/cards/CardManager.h"
 #include "ui/hud/offers/PushManager.h"
 #include "ui/hud/rewards/LuckyMananger.h"
+#include "ui/levelmode/cards/PrivilegeManage.h"
+#include "ui/levelmode/cards/TaskCardsManager.h"
 #include "ui/levelmode/gifts/OnlineManger.h"
 #include "ui/levelmode/gifts/Online_Reward_Mananger.h"
 #include "ui/levelmode/levels/ModelLevelMessage.h"
+#include "ui/levelmode/rewards/LevelGiftManager.h"
+#include "ui/levelmode/rewards/ModelLevelReward.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/pk/RankGroupManager.h"
 #include "ui/pk/RankLevelManager.h"
@@ -138,6 +142,10 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"items", readTable<Item, &Item::itemId>},
     {"LuckyAtts", readTable<LuckyReward, &LuckyReward::ID>},
     {"ModelLevelData", readTable<ModelLevelMessage, &ModelLevelMessage::levelID>},
+    {"ModelLevelRewardAttrs", readTable<ModelLevelReward, &ModelLevelReward::LevelID>},
+    {"levelGiftCfg", readTable<LevelGiftItem>},
+    {"privilegeattrs", readTable<PrivilegeItem, &PrivilegeItem::ID>},
+    {"taskCardAttrs", readTable<TaskCardsItem, &TaskCardsItem::ID>},
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},
     {"onlineReward", readTable<OnlineConfig, &OnlineConfig::OnlineID>},
     {"pushNoticeCfg", readTable<PushNotice>},
