@@ -29,6 +29,7 @@
 #include "services/prices/chargeConfig.h"
 #include "tests/support/EngineTest.h"
 #include "ui/audio/SoundTable.h"
+#include "ui/events/wheel/BigWheelConfig.h"
 #include "ui/gear/armour/GoldenSkinConfig.h"
 #include "ui/gear/backpacks/BackpackConfig.h"
 #include "ui/gear/bonuses/AdditionItem.h"
@@ -93,6 +94,11 @@ void readSingle(const std::string& name) {
 // Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number
 // that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
+    {"BigWheelConfigList", readTable<BigWheelConfig, &BigWheelConfig::id>},
+    {"BigWheelChanceConfigList", readTable<BigWheelChanceConfig>},
+    {"BigWheelDengColorsConfigList", readTable<BigWheelDengColorsConfig>},
+    {"BigWheelBroadCastConfigList", readTable<BigWheelBroadCastConfig>},
+    {"CompetitionConfigList", readTable<CompetitionConfig>},
     {"BackpackAttrs", readTable<BackpackConfig, &BackpackConfig::itemID>},
     {"CollocationAttrs", readTable<CollocationConfig, &CollocationConfig::itemID>},
     {"CompanionAttr", readTable<CompanionConfig, &CompanionConfig::itemID>},

@@ -15,6 +15,7 @@ class LevelModelInterface final : public ModelLevelInterface {
   void HideGameRun() override;
   void SendGameOverLog(bool result) override;
   void ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) override;
+  void clearAllStar() override;
   bool IsBackMap() override;
   void RefreshResultButton(ButtonPayConfig& b1, ButtonPayConfig& b2, Vec3 b1Start, Vec3 b1One,
                            const std::string& b2S) override;

@@ -32,6 +32,7 @@ struct ModelLevelInterface {
   virtual void HideGameRun() = 0;
   virtual void SendGameOverLog(bool result) = 0;  // pauses the run, too
   virtual void ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) = 0;
+  virtual void clearAllStar() = 0;  // of the big wheel
   virtual bool IsBackMap() = 0;  // a result leads back to the map, not to the main menu
 
   // Buttons of a result: one that leaves, whose place depends on whether the other one has a role to upgrade.
