@@ -32,6 +32,7 @@
 #include "ui/events/gifts/BossSystem.h"
 #include "ui/events/gifts/CallsManager.h"
 #include "ui/events/gifts/RewardTimeManager.h"
+#include "ui/events/wheel/BigWheelConfig.h"
 #include "ui/gear/armour/GoldenSkinConfig.h"
 #include "ui/gear/backpacks/BackpackConfig.h"
 #include "ui/gear/bonuses/AdditionItem.h"
@@ -107,6 +108,11 @@ void readSingle(const std::string& name) {
 // Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number
 // that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
+    {"BigWheelConfigList", readTable<BigWheelConfig, &BigWheelConfig::id>},
+    {"BigWheelChanceConfigList", readTable<BigWheelChanceConfig>},
+    {"BigWheelDengColorsConfigList", readTable<BigWheelDengColorsConfig>},
+    {"BigWheelBroadCastConfigList", readTable<BigWheelBroadCastConfig>},
+    {"CompetitionConfigList", readTable<CompetitionConfig>},
     {"BackpackAttrs", readTable<BackpackConfig, &BackpackConfig::itemID>},
     {"BossAttr", readTable<BossConfig, &BossConfig::index>},
     {"CollocationAttrs", readTable<CollocationConfig, &CollocationConfig::itemID>},

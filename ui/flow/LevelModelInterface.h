@@ -15,6 +15,7 @@ class LevelModelInterface final : public ModelLevelInterface {
   void HideGameRun() override;
   void SendGameOverLog(bool result) override;
   void ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) override;
+  void clearAllStar() override;
   bool IsBackMap() override;
   void BackToMenu() override;
   bool startSpeak(int speakId, const Callback<>& c) override;

@@ -47,6 +47,7 @@ struct ModelLevelInterface {
 
   virtual bool IsMapCollectionOpen() = 0;                           // boxes on the map offer gift packages
   virtual void ShowRoleCompaionPet(PayPosCustom payPosCustom) = 0;  // one of them that the player lacks
+  virtual void clearAllStar() = 0;                                  // of the big wheel
 
   // Buttons of a result: one that leaves, whose place depends on whether the other one has a role to upgrade.
   virtual void RefreshResultButton(ButtonPayConfig& b1, ButtonPayConfig& b2, Vec3 b1Start, Vec3 b1One,
