@@ -7,6 +7,7 @@
 #include "engine/storage/Preferences.h"
 #include "services/logs/LogSender.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/events/wheel/UIBigWheelManager.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/backpacks/BackpackManager.h"
@@ -97,6 +98,10 @@ void LevelModelInterface::SendGameOverLog(bool result) {
 
 void LevelModelInterface::ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) {
   UIGameResultFailure::Show(isSuccess, message);
+}
+
+void LevelModelInterface::clearAllStar() {
+  UIBigWheelManager::instance->clearAllStars();
 }
 
 bool LevelModelInterface::IsBackMap() {
