@@ -3,6 +3,7 @@
 
 #include "core/items/Item.h"
 #include "core/items/PayConfigItem.h"
+#include "core/models/ModelConfig.h"
 #include "core/tables/ConfigTable.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/audio/Sound.h"
@@ -29,6 +30,7 @@
 #include "services/prices/chargeConfig.h"
 #include "tests/support/EngineTest.h"
 #include "ui/audio/SoundTable.h"
+#include "ui/events/fish/FishConfig.h"
 #include "ui/gear/armour/GoldenSkinConfig.h"
 #include "ui/gear/backpacks/BackpackConfig.h"
 #include "ui/gear/bonuses/AdditionItem.h"
@@ -96,6 +98,8 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"BackpackAttrs", readTable<BackpackConfig, &BackpackConfig::itemID>},
     {"CollocationAttrs", readTable<CollocationConfig, &CollocationConfig::itemID>},
     {"CompanionAttr", readTable<CompanionConfig, &CompanionConfig::itemID>},
+    {"FishAttr", readTable<FishConfig, &FishConfig::itemID>},
+    {"ModelAttr", readTable<ModelConfig, &ModelConfig::ItemID>},
     {"HatAttrs", readTable<HatConfig, &HatConfig::itemID>},
     {"PackageAttr", readTable<PackageConfigUI, &PackageConfigUI::itemID>},
     {"ShipAttr", readTable<ShipConfig, &ShipConfig::itemID>},

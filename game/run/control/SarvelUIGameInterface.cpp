@@ -3,6 +3,7 @@
 #include "core/log/OstrunLog.h"
 #include "engine/animation/Animator.h"
 #include "engine/scene/Scene.h"
+#include "game/contest/FishContest.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/Healthy.h"
@@ -86,11 +87,13 @@ bool SarvelUIGameInterface::getRoleDirection() {
 }
 
 void SarvelUIGameInterface::roleMoveToRight() {
+  if (FishContest::instance) return FishContest::instance->turn(1);
   if (!isPKLesson() && lessons().CanPressedButton(TypeTeaching::Right))
     hero().holdKeyType = HoldDirKey::Right;
 }
 
 void SarvelUIGameInterface::roleMoveToleLeft() {
+  if (FishContest::instance) return FishContest::instance->turn(-1);
   if (isPK() ? lessons().IsPKTutorialTypeEscept(PKTutorialType::防御)
              : !lessons().CanPressedButton(TypeTeaching::Left))
     return;
@@ -99,6 +102,7 @@ void SarvelUIGameInterface::roleMoveToleLeft() {
 }
 
 void SarvelUIGameInterface::roleReleaseAttackSkill() {
+  if (FishContest::instance) return FishContest::instance->fire();
   if (hero().CloseButtonEvent() || isHeld()) return;
   if (isPK()) {
     if (lessons().IsPKTutorialTypeEscept(PKTutorialType::攻击)) return;
