@@ -40,6 +40,7 @@
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/riders/Rider.h"
 #include "ui/gear/roles/CharacterAttrManger.h"
+#include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/PlayerLevelManager.h"
 #include "ui/gear/roles/RoleAttr.h"
 #include "ui/gear/ships/ShipConfig.h"
@@ -51,6 +52,9 @@
 #include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/levelmode/levels/ModelLevelMessage.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
+#include "ui/pk/RankGroupManager.h"
+#include "ui/pk/RankLevelManager.h"
+#include "ui/pk/UserInfoManager.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/packages/PackageConfigUI.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -116,6 +120,10 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"roleAttrs", readTable<RoleAttr, &RoleAttr::itemID>},
     {"skillConfig", readTable<SkillConfig, &SkillConfig::skillID>},
     {"wingAttrs", readTable<WingConfig, &WingConfig::itemID>},
+    {"OnTrialConfig", readTable<OnTrialData, &OnTrialData::onTrialType>},
+    {"PKRankConfig", readTable<RankLevel, &RankLevel::RankID>},
+    {"RankGroupConfig", readTable<RankGroup, &RankGroup::ID>},
+    {"userInfoConfig", readTable<UserInfo, &UserInfo::UserID>},
     {"CameraAdjust", readTable<CameraAdjustData>},
     {"cardCfg", readTable<CardItem, &CardItem::id>},
     {"chargeItems", readTable<chargeConfig, &chargeConfig::chargeId>},

@@ -19,6 +19,7 @@
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/riders/RiderManager.h"
 #include "ui/gear/roles/CharacterAttrManger.h"
+#include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/skills/SkillManager.h"
@@ -27,6 +28,7 @@
 #include "ui/hud/offers/PushManager.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
+#include "ui/pk/UserInfoManager.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/Catalogue.h"
@@ -53,6 +55,7 @@ constexpr struct {
     {"golden armour", [] { GoldenSkinManger::instance->Initialize(); }},
     {"skills", [] { SkillManager::instance->Initialize(); }},
     {"roles", [] { RoleManager::instance->Initialize(); }},
+    {"trials of roles", [] { OnTrialManager::instance->Initialize(); }},
     {"wings", [] { WingManger::instance->Initialize(); }},
     {"weapons", [] { EquipmentManage::instance->loadEquipmentAttrs(); }},
     {"riders", [] { RiderManager::instance->Initialize(); }},
@@ -61,6 +64,7 @@ constexpr struct {
     {"companions", [] { GameHelper::initManager(*CompanionManager::instance, "CompanionManager"); }},
     {"prices", [] { PayConfigManager::instance->Initialize(); }},
     {"levels", [] { ModelLevelManager::instance->Initialize(); }},
+    {"the players of duels", [] { UserInfoManager::instance->GetUserInfoList(); }},
     {"packages", [] { GameHelper::initManager(*PackageManager::instance, "PackageManager"); }},
     {"the level mode",
      [] { *ModelLevelUIController::ModelLevelImpl = std::make_shared<LevelModelInterface>(); }},

@@ -26,7 +26,7 @@
 #include "ui/gear/skills/SkillButtonMsg.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/skills/SkillUI.h"
-#include "ui/levelmode/levels/LevelStart.h"
+#include "ui/levelmode/map/UIMapManager.h"
 #include "ui/menu/RoleChecks.h"
 #include "ui/menu/SelectModelUI.h"
 #include "ui/menu/UIMainBottomButton.h"
@@ -313,7 +313,9 @@ void UIMain::StartGame() {
   MusicManager::StopUIAudio();
   OstrunLog::Log("StartGame");
   GameHelper::sendLogButton(kPage, "开始冒险按钮", "");
-  LevelStart::offer(LevelStart::next());
+  close();
+  GameDataManager::SetGameMode(GameModel::冒险模式);
+  UIMapManager::instance->ShowMap();
 }
 
 void UIMain::OnClickStartPK() {

@@ -4,4 +4,5 @@
 struct PKLoadingPanel {
   static constexpr float DelayTimeAll = 0;  // seconds; the load begins after them
   static void Show() {}
+  static void LoadFinish() {}  // the scene is there
 };

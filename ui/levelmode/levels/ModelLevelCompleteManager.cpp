@@ -15,11 +15,11 @@ std::string iconOf(int level, std::string ModelLevelMessage::*icon) {
   return row ? (*row).*icon : "";
 }
 
-int highestLevel() {
+}  // namespace
+
+int ModelLevelCompleteManager::highestLevel() {
   return ItemManager::instance->GetItem(ItemID::GameLevel)->Count();
 }
-
-}  // namespace
 
 int ModelLevelCompleteManager::clearedLevels() {
   return std::min(ModelLevelManager::instance->getLevelCount(), highestLevel());

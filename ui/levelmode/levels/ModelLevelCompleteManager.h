@@ -14,6 +14,7 @@ class ModelLevelCompleteManager {
   // Keeps the stars of a victory, opens the next level and grants the rewards of stars that the player did not have yet.
   void UpdateMessage(ModelLevelMessage& level, const GameOverMessage& result);
 
+  static int highestLevel();  // that was won
   int GetStarNum(int level) const;
   int GetAllStarNumber() const;
   int getLevelCount() const;
