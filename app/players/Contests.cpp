@@ -115,12 +115,13 @@ void Contests::enter(int shipItemID) {
 
 // --- what a fisher earns
 
-int Contests::fishFor(int shipItemID) {
-  int before = coinsOf(ItemID::Coin);
+Contests::Catch Contests::fishFor(int shipItemID) {
+  Catch result{.coins = -coinsOf(ItemID::Coin)};
   enter(shipItemID);
   Fisher fisher;
-  Fights::passUntil("a contest", kLongest, [&fisher] {
+  Fights::passUntil("a contest", kLongest, [&] {
     closeIntroduction();
+    if (FishManager::instance->countOfFish() == 0) result.firstAfter = DynamicData::RunTime;
     if (FishContest::instance->isRunning()) fisher.follow();
     return Fights::isShown(GameFishContinueUI::Name) || Fights::isShown(UIUniversalView::Name);
   });
@@ -129,7 +130,8 @@ int Contests::fishFor(int shipItemID) {
   if (Fights::isShown(GameFishContinueUI::Name)) GameFishContinueUI::instance->OnClose();
   Fights::passUntil("the result", kLongest, [] { return Fights::isShown(GameOverUI::Name); });
   leaveResult();
-  return coinsOf(ItemID::Coin) - before;
+  result.coins += coinsOf(ItemID::Coin);
+  return result;
 }
 
 void Contests::measureFishers(int count) {
@@ -139,15 +141,18 @@ void Contests::measureFishers(int count) {
       if (!items.GetItem(ship)->Count()) items.AddItem(ship, 1);
       items.UpgradeItemTo(ship, level);
       double sum = 0;
-      int least = 0;
+      int least = kPurse;
+      float latest = 0;
       for (int i = 0; i < count; ++i) {
         items.AddItem(ItemID::Coin, kPurse - coinsOf(ItemID::Coin));
-        int earned = fishFor(ship);
-        sum += earned;
-        least = i ? std::min(least, earned) : earned;
+        Catch earned = fishFor(ship);
+        sum += earned.coins;
+        least = std::min(least, earned.coins);
+        latest = std::max(latest, earned.firstAfter);
       }
       fmt::print(
-          "ship {} level {}: {:+.0f} coins a minute, at least {:+}\n", ship, level, sum / count, least);
+          "ship {} level {}: {:+.0f} coins a minute, at least {:+}, first fish after {:.1f} s at most\n",
+          ship, level, sum / count, least, latest);
       std::fflush(stdout);
     }
 }

@@ -1,7 +1,7 @@
 // Plays fishing contests. Play scripts have these words for it, which write what comes out:
 //
 //   contests 50            with all that a player may do, up to leaving at any moment. No coin is ever lost or made
-//   fishers 10             so many contests for each ship and level: what a fisher earns in a minute
+//   fishers 10             so many contests for each ship and level: what a fisher earns in a minute, and when he has his first fish
 #pragma once
 
 #include <string>
@@ -14,7 +14,11 @@ class Contests {
 
  private:
   static void enter(int shipItemID);
-  static int fishFor(int shipItemID);  // answers what he has earned
+  struct Catch {
+    int coins = 0;          // that he has earned
+    float firstAfter = 60;  // seconds until his first fish
+  };
+  static Catch fishFor(int shipItemID);
 
   void act();
   void watch();
