@@ -5,6 +5,7 @@
 //   until duel begins 20
 //   until duel over 120
 //   foe calm                                # he only stands; "foe awake" ends it
+//   foe does SpecialAttack                  # at once
 //   foe casts 箭雨
 //   duel casts 激光炮                       # the hero
 //   duel rolls / duel special / duel finisher
@@ -71,8 +72,11 @@ const PlayCommand finisher("duel finisher", [](PlayLine&) {
   hero().angerPower = 100;
   hero().CheckPKFinishAttack();
 });
-const PlayCommand foeFinisher("foe finisher", [](PlayLine&) {
-  PKAIControl::instance->SetState(ActionState::PKFinishStart);
+const PlayCommand foeDoes("foe does", [](PlayLine& line) {
+  std::string name = line.word();
+  auto state = valueOf<ActionState>(name);
+  if (!state) throw std::runtime_error("there is no state " + name);
+  PKAIControl::instance->SetState(*state);
 });
 
 const PlayValue foeHealth("foe health", [](PlayLine&) {

@@ -193,3 +193,7 @@ void LevelModelInterface::ShowResultUnlockUpgrade(int index) {
     offer = EquipmentManage::instance->getEquipmentByIndex(0);
   UIStrenthen::Show(PayPosCustom::关卡结算界面, offer, {}, {}, false);
 }
+
+void LevelModelInterface::ShowVIP(PayPosCustom) {
+  UIManager::instance->ShowPanel("UIVIP");
+}

@@ -26,7 +26,10 @@
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/hud/offers/PushManager.h"
+#include "ui/levelmode/cards/PrivilegeManage.h"
+#include "ui/levelmode/cards/TaskCardsManager.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/levelmode/rewards/LevelGiftManager.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/pk/UserInfoManager.h"
 #include "ui/shell/ads/Videos.h"
@@ -71,6 +74,9 @@ constexpr struct {
     {"the helpers of panels",
      [] { *GameHelperUIController::GameHelperUI = std::make_shared<GameHelperUIInterface>(); }},
     {"VIP", [] { VIPManager::instance->Init(); }},
+    {"gifts within levels", LevelGiftManager::Initialize},
+    {"privileges", [] { PrivilegeManage::instance->Initialize(); }},
+    {"task cards", [] { TaskCardsManager::intance->Initialize(); }},
     {"what was paid before this start", [] { *Charge::findRecord = Catalogue::find; }},
     {"the device's services", connectServices},
     {"dialogues", [] { SpeakSystem::instance->Initialize(); }},

@@ -9,6 +9,9 @@ const std::vector<std::string> kOfTheMenu{
     "UIMain",
     "LevelMapUISnow",
     "LevelMapUIAurora",
+    "PKGameMainPanel",
+    "PrepareForMatchPanel",
+    "PKLoadingPanel",
 };
 const std::vector<std::string> kOfARun{
     "GameRunPanel",

@@ -55,6 +55,7 @@ struct ModelLevelInterface {
                                    const std::string& b2S) = 0;
   virtual void UpdatePlayer(bool isFirstTime) = 0;      // offers to upgrade the role
   virtual void ShowResultUnlockUpgrade(int index) = 0;  // offers something else; `index` chooses among what
+  virtual void ShowVIP(PayPosCustom from) = 0;
 };
 
 struct ModelLevelUIController {

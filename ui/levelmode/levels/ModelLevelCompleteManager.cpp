@@ -46,6 +46,10 @@ void ModelLevelCompleteManager::UpdateMessage(ModelLevelMessage& level, const Ga
   int cleared = highestLevel();
   if (result.starNumber > 0 && cleared < level.levelID)
     ItemManager::instance->AddItem(ItemID::GameLevel, level.levelID - cleared);
+  grantStars(result);
+}
+
+void ModelLevelCompleteManager::grantStars(const GameOverMessage& result) {
   for (int star = result.bestStarNum; star < std::min(result.starNumber, int(result.Star_Reward.size()));
        ++star)
     for (const auto& item : result.Star_Reward[star])

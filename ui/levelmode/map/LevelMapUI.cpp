@@ -4,6 +4,7 @@
 #include "engine/ui/ScrollView.h"
 #include "services/logs/LogSender.h"
 #include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/levelmode/levels/LevelStart.h"
 #include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/map/MapItemUI.h"
 #include "ui/levelmode/map/SpecialCustomsOpen.h"
@@ -96,8 +97,8 @@ void LevelMapUI::Refresh() {
 }
 
 int LevelMapUI::nextButton() const {
-  int won = ModelLevelCompleteManager::highestLevel() - m_mapInfo.fromLevel;
-  return std::clamp(won, 0, int(m_listMapButton.size()) - 1);
+  int button = LevelStart::next() - 1 - m_mapInfo.fromLevel;
+  return std::clamp(button, 0, int(m_listMapButton.size()) - 1);
 }
 
 void LevelMapUI::RefreshMapToCenter(const Object& shown) {

@@ -1,7 +1,7 @@
 #include "ui/levelmode/map/UIMapManager.h"
 
 #include "engine/scene/Object.h"
-#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
+#include "ui/levelmode/levels/LevelStart.h"
 #include "ui/levelmode/map/LevelMapUI.h"
 
 const Record MapInfo::description =
@@ -15,8 +15,8 @@ void UIMapManager::onCreated() {
 }
 
 void UIMapManager::ShowMap() {
-  int won = ModelLevelCompleteManager::highestLevel(), page = 0;
-  while (page + 1 < int(maps.size()) && won >= maps[page + 1].fromLevel) ++page;
+  int level = LevelStart::next() - 1, page = 0;
+  while (page + 1 < int(maps.size()) && level >= maps[page + 1].fromLevel) ++page;
   ShowMap(page);
 }
 

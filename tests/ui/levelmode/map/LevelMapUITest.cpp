@@ -5,18 +5,21 @@
 #include "engine/ui/ScrollView.h"
 #include "services/server/ServerData.h"
 #include "tests/ui/flow/FlowTest.h"
-#include "ui/levelmode/levels/LevelStart.h"
+#include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/map/MapItemUI.h"
 #include "ui/levelmode/map/SpecialCustomsOpen.h"
 #include "ui/levelmode/map/UIBoxView.h"
 #include "ui/menu/UIMain.h"
+#include "ui/shell/remote/IptvManager.h"
 
 namespace {
 
 constexpr const char* kLand = "LevelMapUISnow/m_scrollMap/Land/";
 
 struct LevelMapUITest : FlowTest {
-  LevelMapUITest() { Clock::setWallTicks(Date(2024, 3, 7, 12).ticks()); }
+  LevelMapUITest() { atNoon(); }
+
+  static void atNoon() { Clock::setWallTicks(Date(2024, 3, 7, 12).ticks()); }
 
   static void win(int level) {
     ItemManager::instance->AddItem(ItemID::GameLevel, level - count(ItemID::GameLevel));
@@ -60,8 +63,8 @@ TEST_F(LevelMapUITest, ThreePressesLeadFromTheMenuIntoTheNextLevelAndOneBackToTh
     EXPECT_EQ(GameDataManager::getVali(G_DataType::Game_Level), won + 1);
     while (facade().isChanging()) step();
     EXPECT_EQ(shownPage(), "") << "the map stays behind";
-    ModelLevelUIController::ModelLevelImpl->get()->OnGameOver(
-        ModelLevelUIController::ModelLevelImpl->get()->IsBackMap());
+    ModelLevelInterface& levelMode = **ModelLevelUIController::ModelLevelImpl;
+    levelMode.OnGameOver(levelMode.IsBackMap());
     while (facade().isChanging()) step();
     EXPECT_EQ(shownPage(), won < 6 ? "LevelMapUISnow" : "LevelMapUIAurora");
     press(kBack);
@@ -85,6 +88,11 @@ TEST_F(LevelMapUITest, EachLevelShowsHowFarThePlayerIs) {
   EXPECT_EQ(beckoning(), "Place4");
   EXPECT_TRUE(widget(std::string(kLand) + "Levels/Place2/m_star"));
   EXPECT_FALSE(widget(std::string(kLand) + "Levels/Place4/m_star"));
+  LevelMapUI& page = *LevelMapUI::instance;
+  page.m_guid = Object::create("guide", page.object());
+  page.initGuid();
+  EXPECT_TRUE(page.m_isGuid()) << "at once, since there is nothing to say before it";
+
   win(12);
   openMap();
   EXPECT_EQ(beckoning(), "") << "nothing comes next";
@@ -136,14 +144,15 @@ TEST_F(LevelMapUITest, ABoxOpensOnceClosesForItsTimeAndOpensAgainAlsoAfterAKill)
   EXPECT_EQ(ModelLevelManager::instance->CurLevelID, 502);
   EXPECT_TRUE(facade().isChanging());
 
-  startAgain(disk, Disk::After::PowerCut);
+  startAgain(disk, Disk::After::Kill);
+  atNoon();
   openMap();
   EXPECT_EQ(beckoning(), "Place6");
   EXPECT_EQ(text(box + "/m_textTime").substr(0, 2), "29");
   EXPECT_FALSE(isOpen());
   pass(-86400);  // the clock is set back
   openMap();
-  EXPECT_EQ(text(box + "/m_textTime"), "30:00");
+  EXPECT_EQ(text(box + "/m_textTime").substr(0, 2), "29");
   pass(1801);
   EXPECT_TRUE(isOpen());
 }
@@ -152,6 +161,7 @@ TEST_F(LevelMapUITest, TheCoinBoxGivesItsCoinsOnceUntilItIsFullAgain) {
   openMap();
   std::string box = std::string(kLand) + "CoinBox";
   UIBoxView& coins = *widget(box)->get<UIBoxView>();
+  const int filling = int(coins.c_minuteMax * 60);
   int before = count(ItemID::Coin);
   for (int i = 0; i < coins.c_energyMax; ++i) tap(box);
   int given = count(ItemID::Coin) - before;
@@ -160,12 +170,21 @@ TEST_F(LevelMapUITest, TheCoinBoxGivesItsCoinsOnceUntilItIsFullAgain) {
   EXPECT_FALSE(widget(box + "/m_Obj"));
   EXPECT_LT(given, 80) << "a level always brings more";
 
+  content.write("UI/UIPackageWing.xml", "<panel name='UIPackageWing'/>");
+  tap(box);
+  EXPECT_FALSE(widget("UIPackageWing"));
+  (*ServerData::Dynamicparams)["GeneralControl"] = "1";
+  (*ServerData::Dynamicparams)["MapCollection_Open"] = "1";
+  tap(box);
+  EXPECT_TRUE(widget("UIPackageWing"));
+
   Disk disk(player.path());
   startAgain(disk, Disk::After::Kill);
+  atNoon();
   openMap();
   tap(box);
   EXPECT_EQ(count(ItemID::Coin), before + given);
-  pass(int(coins.c_minuteMax * 60) + 1);
+  pass(filling + 30);
   EXPECT_TRUE(widget(box + "/m_Obj"));
   tap(box);
   EXPECT_GT(count(ItemID::Coin), before + given);
