@@ -29,6 +29,7 @@
 #include "services/prices/chargeConfig.h"
 #include "tests/support/EngineTest.h"
 #include "ui/audio/SoundTable.h"
+#include "ui/events/guess/GuessConfig.h"
 #include "ui/events/wheel/BigWheelConfig.h"
 #include "ui/gear/armour/GoldenSkinConfig.h"
 #include "ui/gear/backpacks/BackpackConfig.h"
@@ -94,6 +95,9 @@ void readSingle(const std::string& name) {
 // Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number
 // that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
+    {"GuessConfigList", readTable<GuessConfig>},
+    {"PaoMaDengColorsConfigList", readTable<PaoMaDengColorsConfig>},
+    {"GuessBroadCastConfigList", readTable<GuessBroadCastConfig>},
     {"BigWheelConfigList", readTable<BigWheelConfig, &BigWheelConfig::id>},
     {"BigWheelChanceConfigList", readTable<BigWheelChanceConfig>},
     {"BigWheelDengColorsConfigList", readTable<BigWheelDengColorsConfig>},
