@@ -29,6 +29,9 @@
 #include "services/prices/chargeConfig.h"
 #include "tests/support/EngineTest.h"
 #include "ui/audio/SoundTable.h"
+#include "ui/events/gifts/BossSystem.h"
+#include "ui/events/gifts/CallsManager.h"
+#include "ui/events/gifts/RewardTimeManager.h"
 #include "ui/events/guess/GuessConfig.h"
 #include "ui/events/wheel/BigWheelConfig.h"
 #include "ui/gear/armour/GoldenSkinConfig.h"
@@ -52,6 +55,8 @@
 #include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/levelmode/cards/PrivilegeManage.h"
 #include "ui/levelmode/cards/TaskCardsManager.h"
+#include "ui/levelmode/gifts/OnlineManger.h"
+#include "ui/levelmode/gifts/Online_Reward_Mananger.h"
 #include "ui/levelmode/levels/ModelLevelMessage.h"
 #include "ui/levelmode/rewards/LevelGiftManager.h"
 #include "ui/levelmode/rewards/ModelLevelReward.h"
@@ -113,12 +118,16 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"BigWheelBroadCastConfigList", readTable<BigWheelBroadCastConfig>},
     {"CompetitionConfigList", readTable<CompetitionConfig>},
     {"BackpackAttrs", readTable<BackpackConfig, &BackpackConfig::itemID>},
+    {"BossAttr", readTable<BossConfig, &BossConfig::index>},
     {"CollocationAttrs", readTable<CollocationConfig, &CollocationConfig::itemID>},
     {"CompanionAttr", readTable<CompanionConfig, &CompanionConfig::itemID>},
     {"HatAttrs", readTable<HatConfig, &HatConfig::itemID>},
+    {"Online_Reward_Config", readTable<OnlineRewardData>},
     {"PackageAttr", readTable<PackageConfigUI, &PackageConfigUI::itemID>},
+    {"RewardTimeAttr", readTable<RewardTimeItem>},
     {"ShipAttr", readTable<ShipConfig, &ShipConfig::itemID>},
     {"additionCfg", readTable<AdditionItem, &AdditionItem::id>},
+    {"callsItemsAttrs", readTable<CallsItem, &CallsItem::ID>},
     {"characterAttribute", readTable<CharacterAttr, &CharacterAttr::id>},
     {"equipmentattrs", readTable<EquipmentConfig, &EquipmentConfig::itemID>},
     {"goldSkin", readTable<GoldenSkinConfig, &GoldenSkinConfig::itemID>},
@@ -126,6 +135,8 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"petConfig", readTable<PetAnimalConfigs, &PetAnimalConfigs::itemID>},
     {"playerLevelExperienceCfg", readSingle<PlayerLevelExpsCfg>},
     {"DriverConfig", readTable<DriverConfigInfo, &DriverConfigInfo::driverId>},
+    {"redpaperAttrs", readTable<RedPaperItem, &RedPaperItem::ID>},
+    {"redpaperDistanceAttrs", readTable<RedPaperDistance, &RedPaperDistance::ID>},
     {"rideUrlrCfg", readSingle<RiderConfig>},
     {"riderAttrCfg", readTable<Rider, &Rider::itemID>},
     {"roleAttrs", readTable<RoleAttr, &RoleAttr::itemID>},
@@ -148,6 +159,7 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"privilegeattrs", readTable<PrivilegeItem, &PrivilegeItem::ID>},
     {"taskCardAttrs", readTable<TaskCardsItem, &TaskCardsItem::ID>},
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},
+    {"onlineReward", readTable<OnlineConfig, &OnlineConfig::OnlineID>},
     {"pushNoticeCfg", readTable<PushNotice>},
     {"speakModelLevels", readTable<SpeakModelLevel, &SpeakModelLevel::ID>},
     {"speaksItemsAttrs", readTable<SpeakItem, &SpeakItem::ID>},

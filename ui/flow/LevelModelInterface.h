@@ -29,6 +29,7 @@ class LevelModelInterface final : public ModelLevelInterface {
                            const std::string& b2S) override;
   void UpdatePlayer(bool isFirstTime) override;
   void ShowResultUnlockUpgrade(int index) override;
+  bool ShowBallonPackage(const Callback<bool>&) override { return false; }
   void ShowVIP(PayPosCustom from) override;
 
  private:

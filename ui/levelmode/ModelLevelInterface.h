@@ -15,6 +15,7 @@
 
 class ButtonPayConfig;
 struct GameOverMessage;
+enum class PayPosCustom;
 
 enum class PlayMusicID { 获得奖励, 切换界面, 按钮点击, 返回按钮 };
 
@@ -33,9 +34,8 @@ struct ModelLevelInterface {
   virtual void HideGameRun() = 0;
   virtual void SendGameOverLog(bool result) = 0;  // pauses the run, too
   virtual void ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) = 0;
-  virtual void clearAllStar() = 0;  // of the big wheel
-  virtual bool IsBackMap() = 0;     // a result leads back to the map, not to the main menu
-  virtual void BackToMenu() = 0;    // from the map
+  virtual bool IsBackMap() = 0;   // a result leads back to the map, not to the main menu
+  virtual void BackToMenu() = 0;  // from the map
   // Plays a dialogue, unless the player knows it. In both cases the callback is called in the end.
   virtual bool startSpeak(int speakId, const Callback<>& c) = 0;
 
@@ -47,12 +47,16 @@ struct ModelLevelInterface {
 
   virtual bool IsMapCollectionOpen() = 0;                           // boxes on the map offer gift packages
   virtual void ShowRoleCompaionPet(PayPosCustom payPosCustom) = 0;  // one of them that the player lacks
+  virtual void clearAllStar() = 0;                                  // of the big wheel
 
   // Buttons of a result: one that leaves, whose place depends on whether the other one has a role to upgrade.
   virtual void RefreshResultButton(ButtonPayConfig& b1, ButtonPayConfig& b2, Vec3 b1Start, Vec3 b1One,
                                    const std::string& b2S) = 0;
   virtual void UpdatePlayer(bool isFirstTime) = 0;      // offers to upgrade the role
   virtual void ShowResultUnlockUpgrade(int index) = 0;  // offers something else; `index` chooses among what
+
+  // Offers. The chest of the day offers a package before it opens: false when there is none, and nobody answers.
+  virtual bool ShowBallonPackage(const Callback<bool>& bought) = 0;
   virtual void ShowVIP(PayPosCustom from) = 0;
 };
 
