@@ -3,6 +3,7 @@
 
 #include "core/items/Item.h"
 #include "core/items/PayConfigItem.h"
+#include "core/models/ModelConfig.h"
 #include "core/tables/ConfigTable.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/audio/Sound.h"
@@ -29,6 +30,7 @@
 #include "services/prices/chargeConfig.h"
 #include "tests/support/EngineTest.h"
 #include "ui/audio/SoundTable.h"
+#include "ui/events/fish/FishConfig.h"
 #include "ui/events/gifts/BossSystem.h"
 #include "ui/events/gifts/CallsManager.h"
 #include "ui/events/gifts/RewardTimeManager.h"
@@ -121,6 +123,8 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"BossAttr", readTable<BossConfig, &BossConfig::index>},
     {"CollocationAttrs", readTable<CollocationConfig, &CollocationConfig::itemID>},
     {"CompanionAttr", readTable<CompanionConfig, &CompanionConfig::itemID>},
+    {"FishAttr", readTable<FishConfig, &FishConfig::itemID>},
+    {"ModelAttr", readTable<ModelConfig, &ModelConfig::ItemID>},
     {"HatAttrs", readTable<HatConfig, &HatConfig::itemID>},
     {"Online_Reward_Config", readTable<OnlineRewardData>},
     {"PackageAttr", readTable<PackageConfigUI, &PackageConfigUI::itemID>},

@@ -24,6 +24,7 @@
 #include "ui/gear/roles/CharacterAttrManger.h"
 #include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
@@ -65,6 +66,7 @@ constexpr struct {
     {"weapons", [] { EquipmentManage::instance->loadEquipmentAttrs(); }},
     {"riders", [] { RiderManager::instance->Initialize(); }},
     {"backpacks", [] { GameHelper::initManager(*BackpackManager::instance, "BackpackManager"); }},
+    {"ships, and the coins of a contest that was cut off", [] { ShipManager::instance->UseLastCoins(); }},
     {"companions", [] { GameHelper::initManager(*CompanionManager::instance, "CompanionManager"); }},
     {"prices", [] { PayConfigManager::instance->Initialize(); }},
     {"levels", [] { ModelLevelManager::instance->Initialize(); }},
