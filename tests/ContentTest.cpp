@@ -34,6 +34,7 @@
 #include "ui/events/gifts/BossSystem.h"
 #include "ui/events/gifts/CallsManager.h"
 #include "ui/events/gifts/RewardTimeManager.h"
+#include "ui/events/guess/GuessConfig.h"
 #include "ui/events/wheel/BigWheelConfig.h"
 #include "ui/gear/armour/GoldenSkinConfig.h"
 #include "ui/gear/backpacks/BackpackConfig.h"
@@ -111,6 +112,9 @@ void readSingle(const std::string& name) {
 // Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number
 // that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
+    {"GuessConfigList", readTable<GuessConfig>},
+    {"PaoMaDengColorsConfigList", readTable<PaoMaDengColorsConfig>},
+    {"GuessBroadCastConfigList", readTable<GuessBroadCastConfig>},
     {"BigWheelConfigList", readTable<BigWheelConfig, &BigWheelConfig::id>},
     {"BigWheelChanceConfigList", readTable<BigWheelChanceConfig>},
     {"BigWheelDengColorsConfigList", readTable<BigWheelDengColorsConfig>},
