@@ -51,7 +51,6 @@ class SkillUI final : public GearPanel {
 
   void init();
   int slot() const;
-  std::shared_ptr<SkillConfig> skill(int slot) const;
   void chooseMarks();
   void showSlots();
   void showNumbers(const SkillConfig& shown);
@@ -60,5 +59,6 @@ class SkillUI final : public GearPanel {
   void OnVideoPlaySuccess();
 
   std::shared_ptr<RoleAttr> m_role;
-  int m_arrow = -1, m_redPoint = -1;  // the slots that are marked
+  std::vector<std::shared_ptr<SkillConfig>> m_skillList;  // his; an update of the table takes none away
+  int m_arrow = -1, m_redPoint = -1;                      // the slots that are marked
 };

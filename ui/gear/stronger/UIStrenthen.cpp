@@ -43,9 +43,11 @@ GameHelper::Things offersOf(GameHelper::Things (*available)(const IManager&)) {
 
 void UIStrenthen::Show(PayPosCustom payPos, const Thing& payData, const Callback<>& callback,
                        const Callback<>& callback1, bool other) {
+  UIManager::instance->PrefarePanel(c_name);
+  UIManager::instance->GetPanel(c_name)->get<UIStrenthen>()->init(
+      payPos, payData, callback, callback1, other);
   UIManager::instance->ShowPanel(c_name);
   instance->m_tweenPop->init();
-  instance->init(payPos, payData, callback, callback1, other);
 }
 
 void UIStrenthen::Hide() {
@@ -69,7 +71,7 @@ void UIStrenthen::init(PayPosCustom payPos, const Thing& payData, const Callback
   m_callback = callback;
   m_callBack = callback1;
   m_other = other;
-  Refresh(true);
+  if (isRunning()) Refresh(true);
 }
 
 GearPanel::Thing UIStrenthen::getData() {

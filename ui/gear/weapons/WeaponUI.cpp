@@ -41,12 +41,16 @@ void WeaponUI::onEnabled() {
   m_newIndex = ChallengeManager::SelectRoleIndex;
   if (!RoleManager::instance->getRolesbyShowIndex(m_newIndex)) m_newIndex = 1;
   GearPanel::onEnabled();
-  MusicManager::PlayEquipmentSelect(weapon(0)->itemID - kFirstSound);
+  MusicManager::PlayEquipmentSelect(firstWeapon() - kFirstSound);
+}
+
+int WeaponUI::firstWeapon() const {
+  auto role = RoleManager::instance->getRolesbyShowIndex(m_newIndex);
+  return role ? role->weaponID : -1;
 }
 
 std::shared_ptr<EquipmentConfig> WeaponUI::weapon(int place) const {
-  int first = RoleManager::instance->getRolesbyShowIndex(m_newIndex)->weaponID;
-  return EquipmentManage::instance->getEquipmentByItemID(first + place);
+  return EquipmentManage::instance->getEquipmentByItemID(firstWeapon() + place);
 }
 
 GearPanel::Thing WeaponUI::thing() const {
@@ -56,13 +60,15 @@ GearPanel::Thing WeaponUI::thing() const {
 void WeaponUI::Refresh(bool isModel) {
   for (int i = 0; i < int(m_weaponList.size()); ++i) {
     auto shown = weapon(i);
+    m_weaponList[i]->object().setActive(shown != nullptr);
+    if (!shown) continue;
     m_weaponList[i]->InitMsg(shown, m_newIndex);
     if (isModel) m_weaponList[i]->m_mode->init(shown->Iitem(), false, false);
   }
 }
 
 Ref<UIModelHelper> WeaponUI::figureOf(int itemId) const {
-  int place = itemId - weapon(0)->itemID;
+  int place = itemId - firstWeapon();
   return place >= 0 && place < int(m_weaponList.size()) ? m_weaponList[place]->m_mode : nullptr;
 }
 

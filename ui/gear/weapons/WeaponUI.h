@@ -29,8 +29,9 @@ class WeaponUI final : public GearPanel {
   void OnItemCountChangeEvent(const ItemCountChangeEvent& evt) override;
 
  private:
-  std::shared_ptr<EquipmentConfig> weapon(int place) const;
-  Ref<UIModelHelper> figureOf(int itemId) const;  // none for other things
+  int firstWeapon() const;                                   // its item
+  std::shared_ptr<EquipmentConfig> weapon(int place) const;  // one that the table lacks has no card
+  Ref<UIModelHelper> figureOf(int itemId) const;             // none for other things
 
   int m_newIndex = 1;  // the `showIndex` of the role
 };
