@@ -17,6 +17,7 @@
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/UIGameResultFailure.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/menu/levels/ModelButton.h"
 #include "ui/menu/levels/ModelLevelMapShowPanel.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/Progression.h"
@@ -116,4 +117,8 @@ void LevelModelInterface::ShowResultUnlockUpgrade(int index) {
   else if (!index)
     offer = EquipmentManage::instance->getEquipmentByIndex(0);
   UIStrenthen::Show(PayPosCustom::关卡结算界面, offer, {}, {}, false);
+}
+
+void LevelModelInterface::RefreshModelButton(Object& mb) {
+  mb.get<ModelButton>()->init();
 }

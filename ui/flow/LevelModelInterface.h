@@ -20,6 +20,7 @@ class LevelModelInterface final : public ModelLevelInterface {
                            const std::string& b2S) override;
   void UpdatePlayer(bool isFirstTime) override;
   void ShowResultUnlockUpgrade(int index) override;
+  void RefreshModelButton(Object& mb) override;
 
  private:
   int m_paidRun = 0;  // the number of its scene

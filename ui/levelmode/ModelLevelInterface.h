@@ -13,6 +13,7 @@
 #include "engine/math/Math.h"
 
 class ButtonPayConfig;
+class Object;
 struct GameOverMessage;
 
 enum class PlayMusicID { 获得奖励, 切换界面, 按钮点击, 返回按钮 };
@@ -39,6 +40,7 @@ struct ModelLevelInterface {
                                    const std::string& b2S) = 0;
   virtual void UpdatePlayer(bool isFirstTime) = 0;      // offers to upgrade the role
   virtual void ShowResultUnlockUpgrade(int index) = 0;  // offers something else; `index` chooses among what
+  virtual void RefreshModelButton(Object& mb) = 0;      // it offers another weapon or backpack
 };
 
 struct ModelLevelUIController {

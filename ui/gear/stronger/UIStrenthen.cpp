@@ -36,6 +36,7 @@ GameHelper::Things offersOf(GameHelper::Things (*available)(const IManager&)) {
   for (const GameHelper::Things& more :
        {available(*EquipmentManage::instance), available(*BackpackManager::instance)})
     offers.insert(offers.end(), more.begin(), more.end());
+  std::erase_if(offers, [](const auto& thing) { return !UIStrenthen::isUseful(*thing); });
   return offers;
 }
 
@@ -72,6 +73,12 @@ void UIStrenthen::init(PayPosCustom payPos, const Thing& payData, const Callback
   m_callBack = callback1;
   m_other = other;
   if (isRunning()) Refresh(true);
+}
+
+bool UIStrenthen::isUseful(const IPayData& thing) {
+  auto* weapon = dynamic_cast<const EquipmentConfig*>(&thing);
+  auto role = weapon ? RoleManager::instance->getRoleAttrsByItemIDByIndex(weapon->index) : nullptr;
+  return !role || role->isGet();
 }
 
 GearPanel::Thing UIStrenthen::getData() {

@@ -3,6 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/Item.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/gear/panels/GearButton.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/weapons/WeaponMsg.h"
@@ -15,7 +16,9 @@
 #include "ui/shell/panels/UIManager.h"
 
 const Class WeaponUI::description =
-    Class::of<WeaponUI, GearPanel>("WeaponUI").field("m_weaponList", &WeaponUI::m_weaponList);
+    Class::of<WeaponUI, GearPanel>("WeaponUI")
+        .field("m_weaponList", &WeaponUI::m_weaponList)
+        .field("m_listButton", &WeaponUI::m_listButton);
 
 namespace {
 
@@ -58,6 +61,8 @@ GearPanel::Thing WeaponUI::thing() const {
 }
 
 void WeaponUI::Refresh(bool isModel) {
+  for (const auto& button : m_listButton)
+    if (auto first = thing()) button->init(first);
   for (int i = 0; i < int(m_weaponList.size()); ++i) {
     auto shown = weapon(i);
     m_weaponList[i]->object().setActive(shown != nullptr);

@@ -4,6 +4,7 @@
 #include "engine/base/Singleton.h"
 #include "ui/gear/panels/GearPanel.h"
 
+class GearButton;
 class WeaponMsg;
 struct EquipmentConfig;
 
@@ -19,7 +20,9 @@ class WeaponUI final : public GearPanel {
   void Refresh(bool isModel) override;
   void OnClose() override;
 
-  std::vector<Ref<WeaponMsg>> m_weaponList;  // set by the layout
+  // Set by the layout: a card for each weapon, and buttons beside the cards, which are about the first one.
+  std::vector<Ref<WeaponMsg>> m_weaponList;
+  std::vector<Ref<GearButton>> m_listButton;
 
   void onCreated() override;
   void onEnabled() override;

@@ -1,20 +1,11 @@
 // The server takes all rows but one out of a table, while the player looks at a panel that shows the others.
 #include "core/items/ItemManager.h"
 #include "engine/storage/Files.h"
-#include "tests/ui/flow/FlowTest.h"
+#include "tests/ui/gear/panels/NoStage.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/menu/UIMain.h"
 
 namespace {
-
-struct NoStage : FakeGame {
-  void PreviewScenes_initRole(int, int, bool, int, bool) override {}
-  void PreviewScenes_initRoleSkill(int, int, bool, int, bool) override {}
-  void PreviewScenes_initWeapon(int, int, bool, bool) override {}
-  void PreviewScenes_initPet(int, int) override {}
-  void PreviewScenes_SetLoop(bool) override {}
-  float getIdleTimePlaying(const Ref<Object>&) override { return 0; }
-};
 
 constexpr int kLastRole = 104;
 constexpr const char* kPanels[] = {
