@@ -2,8 +2,8 @@
 # not paint them again: remove the folder to do so.
 function(portraits)
   set(folder ${CMAKE_BINARY_DIR}/content/Portraits)
-  foreach(kind Animators Backpacks Clips Companions Drivers Enemy Figures Fish Hats Materials Outfits Palettes Pets Players
-      Portraits Shapes Ships Textures/Faces Weapons Wings)
+  foreach(kind Animators Backpacks Build Clips Companions Drivers Enemy Figures Fish Hats Map Materials Open_scene Outfits Palettes
+      Pets Players Portraits Scenery Shapes Ships Textures/Faces Weapons Wings)
     list(APPEND patterns ${CMAKE_SOURCE_DIR}/content/${kind}/*)
   endforeach()
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${patterns})

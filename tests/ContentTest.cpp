@@ -38,6 +38,7 @@
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/riders/Rider.h"
 #include "ui/gear/roles/CharacterAttrManger.h"
+#include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/PlayerLevelManager.h"
 #include "ui/gear/roles/RoleAttr.h"
 #include "ui/gear/ships/ShipConfig.h"
@@ -47,8 +48,16 @@
 #include "ui/hud/cards/CardManager.h"
 #include "ui/hud/offers/PushManager.h"
 #include "ui/hud/rewards/LuckyMananger.h"
+#include "ui/levelmode/cards/PrivilegeManage.h"
+#include "ui/levelmode/cards/TaskCardsManager.h"
 #include "ui/levelmode/levels/ModelLevelMessage.h"
+#include "ui/levelmode/rewards/LevelGiftManager.h"
+#include "ui/levelmode/rewards/ModelLevelReward.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
+#include "ui/pk/PKBoxManager.h"
+#include "ui/pk/RankGroupManager.h"
+#include "ui/pk/RankLevelManager.h"
+#include "ui/pk/UserInfoManager.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/packages/PackageConfigUI.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -112,6 +121,11 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"roleAttrs", readTable<RoleAttr, &RoleAttr::itemID>},
     {"skillConfig", readTable<SkillConfig, &SkillConfig::skillID>},
     {"wingAttrs", readTable<WingConfig, &WingConfig::itemID>},
+    {"OnTrialConfig", readTable<OnTrialData, &OnTrialData::onTrialType>},
+    {"PKBoxConfig", readTable<PKBox, &PKBox::BoxID>},
+    {"PKRankConfig", readTable<RankLevel, &RankLevel::RankID>},
+    {"RankGroupConfig", readTable<RankGroup, &RankGroup::ID>},
+    {"userInfoConfig", readTable<UserInfo, &UserInfo::UserID>},
     {"CameraAdjust", readTable<CameraAdjustData>},
     {"cardCfg", readTable<CardItem, &CardItem::id>},
     {"chargeItems", readTable<chargeConfig, &chargeConfig::chargeId>},
@@ -119,6 +133,10 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"items", readTable<Item, &Item::itemId>},
     {"LuckyAtts", readTable<LuckyReward, &LuckyReward::ID>},
     {"ModelLevelData", readTable<ModelLevelMessage, &ModelLevelMessage::levelID>},
+    {"ModelLevelRewardAttrs", readTable<ModelLevelReward, &ModelLevelReward::LevelID>},
+    {"levelGiftCfg", readTable<LevelGiftItem>},
+    {"privilegeattrs", readTable<PrivilegeItem, &PrivilegeItem::ID>},
+    {"taskCardAttrs", readTable<TaskCardsItem, &TaskCardsItem::ID>},
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},
     {"pushNoticeCfg", readTable<PushNotice>},
     {"speakModelLevels", readTable<SpeakModelLevel, &SpeakModelLevel::ID>},

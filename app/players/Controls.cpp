@@ -21,7 +21,7 @@ void touch(Finger finger, const Ref<Object>& widget, float aside, bool isDown) {
 }
 
 Ref<Object> find(const char* widget) {
-  return GameRunUI::instance ? GameRunUI::instance->object().find(widget) : nullptr;
+  return FightHud::current ? FightHud::current->object().find(widget) : nullptr;
 }
 
 // The player has it, and no shade covers it any more.
@@ -31,7 +31,7 @@ bool isReady(const GameRunSkillButton& skill) {
 
 // On a remote control the same key does both. A skill that did not answer the last press is left alone this time.
 Ref<Object> skillOrBlow(const Ref<Object>& last) {
-  if (!GameRunUI::instance) return nullptr;
+  if (!GameRunUI::instance) return find(kButton);
   for (const Ref<GameRunSkillButton>& skill : GameRunUI::instance->m_skillUI->m_listSkillButton)
     if (isReady(*skill) && last != Ref<Object>(skill->object())) return skill->object();
   return find(kButton);

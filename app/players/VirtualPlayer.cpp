@@ -16,6 +16,7 @@
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/offers/PushCamera.h"
+#include "game/pk/Duel.h"
 #include "game/run/control/GameLevelReward.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
@@ -42,12 +43,13 @@ namespace {
 struct Manner {
   float pause;      // seconds between two presses; who does not press ahead can still roll away
   float attention;  // the share of the blows that he sees coming
+  DuelManner duel;
 };
 constexpr Manner kManners[] = {
-    {0.14f, 0},      // idler, who only strikes in lessons
-    {0.14f, 0},      // masher
-    {0.36f, 0.5f},   // careless
-    {0.36f, 0.85f},  // fighter
+    {0.14f, 0, {false, false}},                // idler, who only strikes in lessons
+    {0.14f, 0, {}},                            // masher
+    {0.36f, 0.5f, {true, true, 0.4f, 0.3f}},   // careless
+    {0.36f, 0.85f, {true, true, 0.8f, 0.8f}},  // fighter
 };
 
 constexpr int kReaction = 15;            // frames: 0.3 s
@@ -113,6 +115,7 @@ void VirtualPlayer::end() {
 
 void VirtualPlayer::onFrame() {
   if (!PlayerControl::instance || !Master::IsGameRun() || isFilmed()) return m_controls.letGo();
+  if (Duel::instance) return m_duellist.act(mannerOf(kind).duel, m_controls);
   if (UISpeak::instance && UISpeak::instance->object().isActive()) return UISpeak::instance->OnClickBreak();
   if (TutorialManager::instance && TutorialManager::instance->isTutorial) return learn();
   m_time += Clock::delta();

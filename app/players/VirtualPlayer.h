@@ -4,6 +4,7 @@
 #include <deque>
 
 #include "app/players/Controls.h"
+#include "app/players/Duellist.h"
 #include "engine/base/Names.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
@@ -53,6 +54,7 @@ class VirtualPlayer final : public Component {
   void watchHealth();
 
   Controls m_controls;
+  Duellist m_duellist;
   std::deque<Sight, Recycling<Sight>> m_seen;
   bool m_isInDanger = false, m_isWarned = false;
   float m_rollDirection = 0;

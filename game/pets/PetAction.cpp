@@ -8,8 +8,6 @@
 #include "game/pets/PetControl.h"
 #include "game/pets/PetModelController.h"
 #include "game/tutorial/TutorialManager.h"
-#include "ui/flow/DataSaveManger.h"
-#include "ui/shell/panels/ScreenHelper.h"
 
 const Class PetAction::description =
     Class::of<PetAction>("PetAction")
@@ -22,10 +20,7 @@ void PetAction::onCreated() {
 }
 
 void PetAction::Init() {
-  if (GameHelper::isGame()) {
-    attack = DataSaveManger::instance->GetVal(GameData_Type::pet_Attack);
-    attackInterval = DataSaveManger::instance->GetValf(GameData_Type::pet_AttackSPeed);
-  }
+  petCtrl->master->arm(*this);
   if (petCtrl->isChangeLimited) return;
   curState = State_None;
   SetState(State_Stand);

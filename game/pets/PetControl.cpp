@@ -25,11 +25,11 @@ const Class PetControl::description =
         .field("yOffset", &PetControl::yOffset);
 
 void PetControl::onCreated() {
-  instance = this;
   turnDir = TurnDir::Right;
   petAction = object().getOrAdd<PetAction>();
   master = object().get<PetMaster>();
   if (!master) master = object().add<HeroOfPet>();
+  if (master->isHero()) instance = this;
 }
 
 void PetControl::Init(int petId) {
@@ -61,9 +61,9 @@ void PetControl::ClosePush() {
 
 void PetControl::CreateBullet(const PetTarget& target) {
   if (!shootPoint || !m_bullet) return;
-  Projectile::shoot(m_bullet, shootPoint->position())
-      .get<PetBullet>()
-      ->StartShoot(*master, target, petAction->attack);
+  Object& bullet = Projectile::shoot(m_bullet, shootPoint->position());
+  bullet.setLayerOfAll(object().layer());  // whoever films the pet films it, too
+  bullet.get<PetBullet>()->StartShoot(*master, target, petAction->attack);
 }
 
 // --- its way

@@ -4,6 +4,9 @@
 #include "game/enemies/figures/EnemyBase.h"
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/pets/PetAction.h"
+#include "ui/flow/DataSaveManger.h"
+#include "ui/shell/panels/ScreenHelper.h"
 
 const Class PetMaster::description = Class::of<PetMaster>("PetMaster");
 const Class HeroOfPet::description = Class::of<HeroOfPet, PetMaster>("HeroOfPet");
@@ -15,6 +18,12 @@ EnemyBase& enemy(const PetTarget& target) {
 }
 
 }  // namespace
+
+void PetMaster::arm(PetAction& pet) const {
+  if (!GameHelper::isGame()) return;
+  pet.attack = DataSaveManger::instance->GetVal(GameData_Type::pet_Attack);
+  pet.attackInterval = DataSaveManger::instance->GetValf(GameData_Type::pet_AttackSPeed);
+}
 
 Vec3 HeroOfPet::position() const {
   return PlayerControl::instance->trans->position();

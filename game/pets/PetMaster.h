@@ -5,6 +5,8 @@
 #include "engine/math/Math.h"
 #include "engine/scene/Object.h"
 
+class PetAction;
+
 struct PetTarget {
   Ref<Component> fighter;
   Ref<Object> point;  // of his body, at which the pet aims
@@ -19,6 +21,9 @@ class PetMaster : public Component {
   virtual bool isLeft() const = 0;  // he looks to the left
   virtual float speed() const = 0;  // along his facing
   float sign() const { return isLeft() ? -1.f : 1.f; }
+
+  virtual bool isHero() const { return true; }
+  virtual void arm(PetAction& pet) const;  // it fights as its level says
 
   virtual PetTarget findTarget(float reach) const = 0;  // the nearest one, so far from him; may be none
   virtual bool isStanding(const PetTarget& target) const = 0;

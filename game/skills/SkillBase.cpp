@@ -38,6 +38,7 @@ const Class SkillBase::description =
         .field("m_isHitFly", &SkillBase::m_isHitFly)
         .field("m_durationDontHurt", &SkillBase::m_durationDontHurt)
         .field("m_stringFinishEvent", &SkillBase::m_stringFinishEvent)
+        .field("resetStartPos", &SkillBase::resetStartPos)
         .field("m_screenTurn", &SkillBase::m_screenTurn)
         .field("m_skillMusicDelay", &SkillBase::m_skillMusicDelay)
         .field("m_isPuzzyCamera", &SkillBase::m_isPuzzyCamera)

@@ -42,6 +42,7 @@ class SkillBase : public Component {
   bool m_isHitFly = false;          // its last hit throws them away
   float m_durationDontHurt = 0;     // after a hit in which no other skill can hit the same enemy
   std::string m_stringFinishEvent;  // what an enemy's graph hears when its reaction is over
+  bool resetStartPos = false;       // in a duel he is back at his place when it ends
   float m_screenTurn = 0;           // nearer to the edge of the screen than this share, he turns round
   SkillEffect m_skillMusicDelay;
   bool m_isPuzzyCamera = false;  // the edges of the screen blur

@@ -49,9 +49,14 @@ bool SkillManage::isPausingEnemies() {
 }
 
 bool SkillManage::UseSkill(int type, bool isPet, const std::shared_ptr<SkillConfig>& skill) {
-  if (isSkill() || !PlayerControl::instance->lead.isFreeFor(Leader::Skill)) return false;
+  return PlayerControl::instance->lead.isFreeFor(Leader::Skill) && UseSkill(type, isPet, skill, *this);
+}
+
+bool SkillManage::UseSkill(int type, bool isPet, const std::shared_ptr<SkillConfig>& skill,
+                           SkillCaster& caster) {
+  if (isSkill()) return false;
   m_typeSkill = type;
-  return type == TypeSkill::None || initSkill(isPet, skill);
+  return type == TypeSkill::None || initSkill(isPet, skill, caster);
 }
 
 void SkillManage::SetState(int type, bool isPet, const std::shared_ptr<SkillConfig>& skill) {
@@ -59,13 +64,13 @@ void SkillManage::SetState(int type, bool isPet, const std::shared_ptr<SkillConf
   if (type == TypeSkill::None)
     m_skillbase = nullptr;
   else
-    initSkill(isPet, skill);
+    initSkill(isPet, skill, *this);
 }
 
 // A skill without length ends before this function returns.
-bool SkillManage::initSkill(bool isPet, const std::shared_ptr<SkillConfig>& skill) {
+bool SkillManage::initSkill(bool isPet, const std::shared_ptr<SkillConfig>& skill, SkillCaster& caster) {
   auto type = TypeSkill::Id(m_typeSkill);
-  if (Ref<SkillBase> made = SkillBase::create(type, skill, *this, isPet)) {
+  if (Ref<SkillBase> made = SkillBase::create(type, skill, caster, isPet)) {
     m_skillbase = made;
     made->initSkill();
     return true;

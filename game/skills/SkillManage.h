@@ -1,4 +1,4 @@
-// The skills of the hero and his pet; there is one at a time. Beside it stand the records of how enemies react.
+// The skills of the hero and his pet; there is one at a time, also in a duel, where both fighters cast their own. Beside it stand the records of how enemies react.
 //
 //   if (SkillManage::instance->UseSkill(record->skillType, false, record)) startCooldown();
 #pragma once
@@ -26,6 +26,7 @@ class SkillManage final : public SkillCaster {
 
   // False when another skill runs, or when there is no such skill.
   bool UseSkill(int type, bool isPet, const std::shared_ptr<SkillConfig>& skill);
+  bool UseSkill(int type, bool isPet, const std::shared_ptr<SkillConfig>& skill, SkillCaster& caster);
   void SetState(int type, bool isPet, const std::shared_ptr<SkillConfig>& skill);
   void ClearSkill();
 
@@ -60,7 +61,7 @@ class SkillManage final : public SkillCaster {
                   bool isLastAttack) override;
 
  private:
-  bool initSkill(bool isPet, const std::shared_ptr<SkillConfig>& skill);
+  bool initSkill(bool isPet, const std::shared_ptr<SkillConfig>& skill, SkillCaster& caster);
 
   int m_typeSkill = TypeSkill::None;
   Ref<SkillBase> m_skillbase;

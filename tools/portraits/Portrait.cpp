@@ -20,6 +20,8 @@ const Record Portrait::description =
         .field("turn", &Portrait::turn)
         .field("tilt", &Portrait::tilt)
         .field("roll", &Portrait::roll)
+        .field("ink", &Portrait::ink)
+        .field("window", &Portrait::window)
         .field("zoom", &Portrait::zoom)
         .field("centre", &Portrait::centre)
         .field("show", &Portrait::show)
@@ -42,7 +44,7 @@ void switchParts(Object& figure, const std::string& tags, bool isOn) {
 void drawLines(Object& figure, float width) {
   if (!figure.getBelow<Ink>()) figure.add<Ink>();
   for (const Ref<Ink>& ink : figure.getAllBelow<Ink>())
-    ink->setWidth(width / std::abs(ink->object().scale().y));
+    if (ink->width() > 0) ink->setWidth(width / std::abs(ink->object().scale().y));
 }
 
 Asset<Texture> film(Camera& camera, const Rgba& background) {
@@ -85,7 +87,11 @@ std::shared_ptr<Texture> Portrait::paint() const {
   camera.isFlat = true;
   camera.height = std::max(extent.y, extent.x * size.y / size.x) * kMargin / zoom;
   camera.far = 2 * kFar;
-  drawLines(figure, camera.height * kInk);
+  if (window.height > 0) {
+    view.setPosition(Vec3(window.centre(), 0) - view.rotation() * kForward * kFar);
+    camera.height = window.height;
+  }
+  drawLines(figure, camera.height * kInk * ink);
   Object& lamp = Object::create("Lamp");
   lamp.setEuler({35, 25, 0});
   lamp.add<Lamp>().sky = {0.5f, 0.52f, 0.66f, 1};

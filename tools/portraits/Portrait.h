@@ -10,6 +10,8 @@ struct Portrait {
   float turn = 30;       // degrees; at 0 the figure looks at the viewer
   float tilt = 0;        // degrees; above 0 the viewer looks down on the figure
   float roll = 0;        // degrees by which the whole picture is turned
+  float ink = 1;         // width of the lines, as a share of the usual one
+  Rect window;           // the part that is seen, in the figure's own units; without it:
   float zoom = 1;        // at 1 the whole figure fits
   Vec2 centre{
       0.5f};  // the point of the figure that is in the middle of the picture, in shares of its width and height

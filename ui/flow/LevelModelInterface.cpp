@@ -10,6 +10,7 @@
 #include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/backpacks/BackpackManager.h"
+#include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/stronger/UIStrenthen.h"
 #include "ui/gear/stronger/UpgradeInGame.h"
@@ -17,10 +18,28 @@
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/UIGameResultFailure.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/speak/UISpeak.h"
+#include "ui/menu/UIMain.h"
 #include "ui/menu/levels/ModelButton.h"
 #include "ui/menu/levels/ModelLevelMapShowPanel.h"
+#include "ui/menu/supply/CustomPassUI.h"
+#include "ui/menu/supply/Showcase.h"
+#include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/Progression.h"
+
+namespace {
+
+constexpr std::pair<int, const char*> kPackages[] = {
+    {120, "UIPackageRole"}, {121, "UIPackageWing"}, {122, "UIPackagePet"}, {123, "UIPackageCompanion"}};
+
+// What the role who fights has of a kind.
+void push(PayPosCustom kind, PayPosCustom payPosFrom) {
+  CustomPassUI::Show(kind, Showcase::thingOf(kind, Showcase::currentRole()), payPosFrom, {}, nullptr);
+}
+
+}  // namespace
 
 void LevelModelInterface::PlayWinMusic() {
   MusicManager::PlayWin();
@@ -87,6 +106,48 @@ bool LevelModelInterface::IsBackMap() {
   return ServerSwitches::IsBackMap();
 }
 
+void LevelModelInterface::BackToMenu() {
+  UIMain::Show(true, true, 0, true);
+}
+
+bool LevelModelInterface::startSpeak(int speakId, const Callback<>& c) {
+  return UISpeak::Show(speakId, Callback<bool>([c](bool) { c(); }));
+}
+
+void LevelModelInterface::PushWeaponPanel(PayPosCustom payPosFrom) {
+  push(PayPosCustom::武器界面, payPosFrom);
+}
+
+void LevelModelInterface::PushWingPanel(PayPosCustom payPosFrom) {
+  push(PayPosCustom::翅膀界面, payPosFrom);
+}
+
+void LevelModelInterface::PushRolePanel(PayPosCustom payPosFrom) {
+  push(PayPosCustom::选人界面, payPosFrom);
+}
+
+void LevelModelInterface::PushPetPanelNoneCallBack(int petID, PayPosCustom payPosFrom) {
+  auto pet = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID());
+  std::shared_ptr<IPayData> shown = pet ? pet : PetManger::instance->getPetAttrsByItemID(petID);
+  CustomPassUI::Show(PayPosCustom::宠物界面, shown ? shown : Showcase::petToShow(), payPosFrom, {}, nullptr);
+}
+
+bool LevelModelInterface::IsMapCollectionOpen() {
+  return ServerSwitches::IsMapCollectionOpen();
+}
+
+void LevelModelInterface::ShowRoleCompaionPet(PayPosCustom) {
+  std::vector<std::string> offers, all;
+  for (const auto& [package, panel] : kPackages) {
+    if (!UIManager::instance->hasPanel(panel)) continue;
+    all.push_back(panel);
+    auto row = PackageManager::instance->getPackage(package);
+    if (row && !row->isGet()) offers.push_back(panel);
+  }
+  if (offers.empty()) offers = all;
+  if (!offers.empty()) UIManager::instance->ShowPanel(offers[Random::range(0, int(offers.size()))]);
+}
+
 void LevelModelInterface::RefreshResultButton(
     ButtonPayConfig& b1, ButtonPayConfig& b2, Vec3 b1Start, Vec3 b1One, const std::string& b2S) {
   auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
@@ -121,4 +182,8 @@ void LevelModelInterface::ShowResultUnlockUpgrade(int index) {
 
 void LevelModelInterface::RefreshModelButton(Object& mb) {
   mb.get<ModelButton>()->init();
+}
+
+void LevelModelInterface::ShowVIP(PayPosCustom) {
+  UIManager::instance->ShowPanel("UIVIP");
 }

@@ -16,11 +16,20 @@ class LevelModelInterface final : public ModelLevelInterface {
   void SendGameOverLog(bool result) override;
   void ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) override;
   bool IsBackMap() override;
+  void BackToMenu() override;
+  bool startSpeak(int speakId, const Callback<>& c) override;
+  void PushWeaponPanel(PayPosCustom payPosFrom) override;
+  void PushWingPanel(PayPosCustom payPosFrom) override;
+  void PushRolePanel(PayPosCustom payPosFrom) override;
+  void PushPetPanelNoneCallBack(int petID, PayPosCustom payPosFrom) override;
+  bool IsMapCollectionOpen() override;
+  void ShowRoleCompaionPet(PayPosCustom payPosCustom) override;
   void RefreshResultButton(ButtonPayConfig& b1, ButtonPayConfig& b2, Vec3 b1Start, Vec3 b1One,
                            const std::string& b2S) override;
   void UpdatePlayer(bool isFirstTime) override;
   void ShowResultUnlockUpgrade(int index) override;
   void RefreshModelButton(Object& mb) override;
+  void ShowVIP(PayPosCustom from) override;
 
  private:
   int m_paidRun = 0;  // the number of its scene

@@ -16,6 +16,7 @@ struct Loadout {
   void save() const;       // for the scene of the run
   void savePet() const;    // alone, for a run that goes on
   static bool hadWings();  // the hero that was saved last
+  void add(const FighterRecord& part, int level);
 
   int role = 0;  // his number from 0 on
   int attack = 0, defence = 0, health = 0;
@@ -31,7 +32,6 @@ struct Loadout {
   } pet;
 
  private:
-  void add(const FighterRecord& part, int level);
   void takeWeapon(const RoleAttr& role, bool isTrial);
   void takeWing(const RoleAttr& role, bool isTrial);
   void takeGoldenArmour(const RoleAttr& role);

@@ -19,13 +19,18 @@
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/riders/RiderManager.h"
 #include "ui/gear/roles/CharacterAttrManger.h"
+#include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/hud/offers/PushManager.h"
+#include "ui/levelmode/cards/PrivilegeManage.h"
+#include "ui/levelmode/cards/TaskCardsManager.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/levelmode/rewards/LevelGiftManager.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
+#include "ui/pk/UserInfoManager.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/Catalogue.h"
@@ -52,6 +57,7 @@ constexpr struct {
     {"golden armour", [] { GoldenSkinManger::instance->Initialize(); }},
     {"skills", [] { SkillManager::instance->Initialize(); }},
     {"roles", [] { RoleManager::instance->Initialize(); }},
+    {"trials of roles", [] { OnTrialManager::instance->Initialize(); }},
     {"wings", [] { WingManger::instance->Initialize(); }},
     {"weapons", [] { EquipmentManage::instance->loadEquipmentAttrs(); }},
     {"riders", [] { RiderManager::instance->Initialize(); }},
@@ -59,12 +65,16 @@ constexpr struct {
     {"companions", [] { GameHelper::initManager(*CompanionManager::instance, "CompanionManager"); }},
     {"prices", [] { PayConfigManager::instance->Initialize(); }},
     {"levels", [] { ModelLevelManager::instance->Initialize(); }},
+    {"the players of duels", [] { UserInfoManager::instance->GetUserInfoList(); }},
     {"packages", [] { GameHelper::initManager(*PackageManager::instance, "PackageManager"); }},
     {"the level mode",
      [] { *ModelLevelUIController::ModelLevelImpl = std::make_shared<LevelModelInterface>(); }},
     {"the helpers of panels",
      [] { *GameHelperUIController::GameHelperUI = std::make_shared<GameHelperUIInterface>(); }},
     {"VIP", [] { VIPManager::instance->Init(); }},
+    {"gifts within levels", LevelGiftManager::Initialize},
+    {"privileges", [] { PrivilegeManage::instance->Initialize(); }},
+    {"task cards", [] { TaskCardsManager::intance->Initialize(); }},
     {"what was paid before this start", [] { *Charge::findRecord = Catalogue::find; }},
     {"the device's services", connectServices},
     {"dialogues", [] { SpeakSystem::instance->Initialize(); }},

@@ -2,11 +2,32 @@
 
 #include "ui/shell/panels/PanelGroups.h"
 
+namespace {
+
+const std::vector<std::string> kOfTheMenu{
+    "SelectModelUI",
+    "UIMain",
+    "LevelMapUISnow",
+    "LevelMapUIAurora",
+    "PKGameMainPanel",
+    "PrepareForMatchPanel",
+    "PKLoadingPanel",
+};
+const std::vector<std::string> kOfARun{
+    "GameRunPanel",
+    "GamePausePanel",
+    "PushPanel",
+    "UIGameResult",
+    "UIGameResultFailure",
+    "PKGameRunPanel",
+};
+
+}  // namespace
+
 // The panels of the menu and those of a run are never needed together.
 void PanelLists::declare(const std::vector<std::string>& withSound) {
   GameHelper::addPoor("PanelMusic", withSound);
-  GameHelper::addPoor("UI", {"SelectModelUI", "UIMain"});
-  GameHelper::addPoor(
-      "GAME", {"GameRunPanel", "GamePausePanel", "PushPanel", "UIGameResult", "UIGameResultFailure"});
+  GameHelper::addPoor("UI", kOfTheMenu);
+  GameHelper::addPoor("GAME", kOfARun);
   GameHelper::addPoorDontClear({"UIUniversalView", "UIUniversalViewSpecial"});
 }

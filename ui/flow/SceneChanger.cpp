@@ -16,7 +16,7 @@
 #include "ui/hud/results/GameOverUI.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/speak/UISpeak.h"
-#include "ui/levelmode/UIMapManager.h"
+#include "ui/levelmode/map/UIMapManager.h"
 #include "ui/menu/UIMain.h"
 #include "ui/pk/ChallengeManager.h"
 #include "ui/pk/PKGameMainPanel.h"
@@ -55,7 +55,7 @@ void openMenu(int menu_map_activity) {
     case SceneChanger::kActivities:
       return UIActivity::Show();
     case SceneChanger::kMap:
-      return UIMapManager::ShowMap();
+      return UIMapManager::instance->ShowMap();
     case SceneChanger::kMainMenu:
       return UIMain::Show(true, true, firstRole(), true);
   }
@@ -123,7 +123,7 @@ Routine SceneChanger::LoadLevelModelScene() {
 Routine SceneChanger::LoadPKScene() {
   UIManager::instance->HidePanels();
   PKLoadingPanel::Show();
-  co_await seconds(PKLoadingPanel::DelayTimeAll);
+  co_await seconds(PKLoadingPanel::DelayTimeAll());
   begin(PKFight);
   for (int i = 0; i < kFramesOfLoading; ++i) co_await nextFrame();
   enterFight(kPKScene);
@@ -148,15 +148,13 @@ void SceneChanger::GotoMenuScene(int menu_map_activity) {
     GameRunUI::Hide();
     UISpeak::Hide();
   }
+  OnTrialManager::instance->OnTrialEnd(OnTrialManager::kRole);
   m_change.start(*this, &SceneChanger::LoadMenuScene, [=] { openMenu(menu_map_activity); });
 }
 
 void SceneChanger::GoToMenuScenePKMainPanel() {
   if (isChanging()) return;
-  if (*ChallengeManager::Is_OnTrial) {
-    OnTrialManager::instance->ClearOnTrial();
-    OnTrialManager::instance->OnTrialEnd(OnTrialManager::kRole);
-  }
+  OnTrialManager::instance->OnTrialEnd(OnTrialManager::kRole);
   m_change.start(*this, &SceneChanger::LoadMenuScene, [] { PKGameMainPanel::Show(true, 0); });
 }
 

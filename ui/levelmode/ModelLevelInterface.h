@@ -11,6 +11,7 @@
 #include "engine/base/Callback.h"
 #include "engine/base/Global.h"
 #include "engine/math/Math.h"
+#include "ui/shop/pay/PayPosCustom.h"
 
 class ButtonPayConfig;
 class Object;
@@ -33,7 +34,19 @@ struct ModelLevelInterface {
   virtual void HideGameRun() = 0;
   virtual void SendGameOverLog(bool result) = 0;  // pauses the run, too
   virtual void ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) = 0;
-  virtual bool IsBackMap() = 0;  // a result leads back to the map, not to the main menu
+  virtual bool IsBackMap() = 0;   // a result leads back to the map, not to the main menu
+  virtual void BackToMenu() = 0;  // from the map
+  // Plays a dialogue, unless the player knows it. In both cases the callback is called in the end.
+  virtual bool startSpeak(int speakId, const Callback<>& c) = 0;
+
+  // Offer to make something stronger that the fighter uses. Without a pet, it is the one with that id; -1 draws any.
+  virtual void PushWeaponPanel(PayPosCustom payPosFrom) = 0;
+  virtual void PushWingPanel(PayPosCustom payPosFrom) = 0;
+  virtual void PushRolePanel(PayPosCustom payPosFrom) = 0;
+  virtual void PushPetPanelNoneCallBack(int petID, PayPosCustom payPosFrom) = 0;
+
+  virtual bool IsMapCollectionOpen() = 0;                           // boxes on the map offer gift packages
+  virtual void ShowRoleCompaionPet(PayPosCustom payPosCustom) = 0;  // one of them that the player lacks
 
   // Buttons of a result: one that leaves, whose place depends on whether the other one has a role to upgrade.
   virtual void RefreshResultButton(ButtonPayConfig& b1, ButtonPayConfig& b2, Vec3 b1Start, Vec3 b1One,
@@ -41,6 +54,7 @@ struct ModelLevelInterface {
   virtual void UpdatePlayer(bool isFirstTime) = 0;      // offers to upgrade the role
   virtual void ShowResultUnlockUpgrade(int index) = 0;  // offers something else; `index` chooses among what
   virtual void RefreshModelButton(Object& mb) = 0;      // it offers another weapon or backpack
+  virtual void ShowVIP(PayPosCustom from) = 0;
 };
 
 struct ModelLevelUIController {

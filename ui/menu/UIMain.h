@@ -94,7 +94,6 @@ class UIMain final : public GearPanel {
   static inline Global<Opening> s_opening;
 
   void init();
-  int chooseRole(bool isShowUnlock) const;
   int page() const;
   int pageCount() const;
   bool isPackagePage() const;
@@ -104,9 +103,6 @@ class UIMain final : public GearPanel {
   void showRole(const RoleAttr& role);
   void showSkills(const RoleAttr& role);
 
-  void offer(const RoleAttr& role);
-  void callback_buyRole(int answer);
-  void onBought(bool isPaid);
   void StartGame();
   Routine refuse();
 

@@ -9,42 +9,56 @@ namespace {
 
 constexpr auto kStep = std::chrono::milliseconds(8);
 
+// The software renderer compiles anew for pictures that repeat, and for sides that are no power of two.
+struct Picture {
+  int width = 0, height = 0;
+  bool repeats = false;
+};
+constexpr Picture kNone, kTile{4, 4, true}, kFeatures{6, 4, true}, kPanorama{6, 5, true}, kSpot{4, 4};
+
 // How fights and panels use the shaders.
 struct Use {
   const char* shader;
-  bool hasPicture = false, fades = false;
+  Picture picture = kNone;
+  bool fades = false;
 };
 constexpr Use kUses[] = {
     {"Figure"},
-    {"Face", true},
+    {"Face", kFeatures},
     {"Ink"},
     {"Lit"},
-    {"Lit", true},
+    {"Lit", kTile},
     {"Unlit"},
-    {"Sky", true},
-    {"Water", true, true},
-    {"UnlitBothSides", true, true},
-    {"Ray", false, true},
-    {"Glow", false, true},
-    {"Glow", true, true},
-    {"Shell", false, true},
-    {"Figure", false, true},
-    {"Face", true, true},
-    {"Ink", false, true},
-    {"UnlitBothSides", false, true}};
+    {"Sky", kPanorama},
+    {"Water", kTile, true},
+    {"UnlitBothSides", kTile, true},
+    {"UnlitBothSides", kSpot, true},
+    {"Ray", kNone, true},
+    {"Glow", kNone, true},
+    {"Glow", kTile, true},
+    {"Glow", kSpot, true},
+    {"Shell", kNone, true},
+    {"Figure", kNone, true},
+    {"Face", kFeatures, true},
+    {"Ink", kNone, true},
+    {"UnlitBothSides", kNone, true}};
 
 struct Way {
   Asset<Material> material;
   bool isMirrored, isOpaque, hasShadows;
 };
 
+std::shared_ptr<Texture> make(const Picture& picture) {
+  std::shared_ptr<Texture> made = Texture::makeEmpty(picture.width, picture.height);
+  made->repeats = picture.repeats;
+  return made;
+}
+
 std::vector<Way> ways() {
-  std::shared_ptr<Texture> picture = Texture::makeEmpty(4, 4);
-  picture->repeats = true;
   std::vector<Way> all;
   for (const Use& use : kUses) {
     std::shared_ptr<Material> material = Material::make(use.shader);
-    if (use.hasPicture) material->setTexture("_MainTex", picture);
+    if (use.picture.width) material->setTexture("_MainTex", make(use.picture));
     for (bool hasShadows : {true, false})
       if (material->shader().isLit || !hasShadows) all.push_back({material, false, !use.fades, hasShadows});
   }

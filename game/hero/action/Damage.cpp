@@ -1,5 +1,8 @@
 #include "game/hero/action/Damage.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
 
@@ -13,6 +16,10 @@ int about(float damage) {
 
 int Damage::toEnemy(float blow, float share) {
   return about(share * blow);
+}
+
+float Damage::shareInDuel(int defence, float invulnerable) {
+  return 1 - std::sqrt(std::clamp(float(defence) / invulnerable, 0.f, 1.f));
 }
 
 int Damage::toHero(float blow, int defence) {

@@ -48,7 +48,6 @@ class PlayerAction final : public MovementBehaviour {
   // The player's buttons. These answer whether something has begun.
   void CheckDoubleAttack() { m_attack.press(); }
   bool CheckSpecialAttack() { return m_attack.pressSpecial(); }
-  bool CheckPKFinishAttack() { return false; }
   bool UsePKRoll();
   void TurnDirById(int turnId) { m_attack.turnLater(TurnDir(turnId)); }  // with the next blow
 

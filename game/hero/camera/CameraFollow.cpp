@@ -4,6 +4,7 @@
 #include "engine/render/Atmosphere.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
+#include "engine/scene/Project.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraBlur.h"
 #include "game/hero/camera/CameraColorEffect.h"
@@ -32,6 +33,9 @@ const Class CameraFollow::description =
         .field("targetAngle", &CameraFollow::targetAngle)
         .field("bossCameraRotateSpeed", &CameraFollow::bossCameraRotateSpeed)
         .field("audienceCamera", &CameraFollow::audienceCamera)
+        .field("PKEndCameraColor", &CameraFollow::PKEndCameraColor)
+        .field("PKEndCameraEffectTime", &CameraFollow::PKEndCameraEffectTime)
+        .field("PKEndCameraEffectLoop", &CameraFollow::PKEndCameraEffectLoop)
         .field("colorEffect", &CameraFollow::colorEffect)
         .field("cameraBlur", &CameraFollow::cameraBlur)
         .operation("CloseCameraBlur", &CameraFollow::CloseCameraBlur);
@@ -92,7 +96,7 @@ void CameraFollow::SetCameraLimited(float left, float right) {
 // --- following
 
 void CameraFollow::onLateFrame() {
-  if (!Master::IsGameRun() || SkillManage::isType(TypeSkill::电光一闪)) return;
+  if (!Master::IsGameRun() || isPKStopLogic || SkillManage::isType(TypeSkill::电光一闪)) return;
   if (LevelModelManager::instance && LevelModelManager::instance->isLevelFinish) return;
   if (m_isObstacleCamera) {
     m_isObstacleCamera = m_shot.advance(*tr, Clock::delta());
@@ -117,6 +121,7 @@ void CameraFollow::UpdatePosition() {
 
 void CameraFollow::UpdateCameraMove() {
   easeLens();
+  if (opponent) return filmDuel();
   const PlayerControl& hero = *PlayerControl::instance;
   Vec3 heroPlace = hero.object().position();
   Vec3 beside = Vec3(heroPlace.x, target->position().y, heroPlace.z) + offset();
@@ -131,6 +136,13 @@ void CameraFollow::UpdateCameraMove() {
     m_lookAhead = place.z - beside.z;
   }
   tr->setPosition(place);
+}
+
+void CameraFollow::filmDuel() {
+  float middle = (PlayerControl::instance->trans->position().z + opponent->position().z) / 2;
+  Vec3 place = tr->position();
+  float z = blend(place.z, middle, cameraDamping * Clock::delta());
+  tr->setPosition({place.x, place.y, std::clamp(z, leftLimited, rightLimited)});
 }
 
 void CameraFollow::easeLens() {
@@ -170,6 +182,7 @@ void CameraFollow::SetFieldOfView(float degrees) {
 
 void CameraFollow::SetCameraEnable(bool enabled) {
   for (const Ref<Camera>& camera : cam) camera->setEnabled(enabled);
+  if (audienceCamera) audienceCamera->setEnabled(enabled);
 }
 
 void CameraFollow::ResetDepth() {
@@ -289,6 +302,33 @@ void CameraFollow::CloseCameraBlur() {
 void CameraFollow::ShowWhiteEffect(float seconds) {
   OpenCameraBlur({1, 1, 1, 1}, seconds);
   callLater("CloseCameraBlur", seconds);
+}
+
+void CameraFollow::ShowPKEndCameraEffect(const Callback<>& finished) {
+  isPKEndCameraEffectPlaying = true;
+  flashAtEnd(finished);
+}
+
+// The second camera has the screen for itself, and draws the fighters.
+Routine CameraFollow::flashAtEnd(Callback<> finished) {
+  SetCameraEnable(false);
+  Ref<Camera> fighters = cam.at(1);
+  fighters->setEnabled(true);
+  int layers = std::exchange(fighters->mask, int(Project::layerMask("Player Enemy Skill")));
+  fighters->clearMode = ClearMode::Colour;
+  int count = int(PKEndCameraColor.size()) * PKEndCameraEffectLoop;
+  for (float time = 0; time < PKEndCameraEffectTime; time += Clock::delta()) {
+    if (count > 0) {
+      int turn = int(time / PKEndCameraEffectTime * float(count));
+      fighters->background = PKEndCameraColor[turn % PKEndCameraColor.size()];
+    }
+    co_await nextFrame();
+  }
+  fighters->clearMode = ClearMode::Depth;
+  fighters->mask = layers;
+  SetCameraEnable(true);
+  isPKEndCameraEffectPlaying = false;
+  finished();
 }
 
 void CameraFollow::HideAudienceCamera() {

@@ -38,12 +38,20 @@ class CameraFollow final : public Component {
   std::vector<Rgba> backgroundColors;
   std::vector<FogRenderSettingData> fogData;
   float targetAngle = 0, bossCameraRotateSpeed = 0;  // of the boss camera: degrees, and degrees a second
-  Ref<Camera> audienceCamera;                        // films the crowd of a PK fight
+
+  // Set by the scene of a duel. Its last blow is seen in slow motion, with these colours in turn behind the fighters. The seconds are
+  // those of the slowed clock.
+  Ref<Camera> audienceCamera;  // films the crowd
+  std::vector<Rgba> PKEndCameraColor;
+  float PKEndCameraEffectTime = 0.3f;
+  int PKEndCameraEffectLoop = 3;
 
   Ref<Object> tr;                                                   // its own object
   float leftScreenSide = 0, rightScreenSide = 0, upScreenSide = 0;  // z, z and y, at the hero's depth
   float leftLimited = 0, rightLimited = 0;
   bool m_isObstacleCamera = false;  // a scripted shot plays
+  Ref<Object> opponent;             // in a duel the cameras film the middle between him and the hero
+  bool isPKStopLogic = false;  // both are on the stage of a finisher
   bool isPKEndCameraEffectPlaying = false;
 
   void Init();                      // when the settings of the level are known
@@ -95,14 +103,15 @@ class CameraFollow final : public Component {
   void HideAudienceCamera();
   void ShowAudienceCamera();
 
-  // The slow motion at the end of a PK fight has an effect that does not exist yet.
-  void ShowPKEndCameraEffect(const Callback<>& /*finished*/) {}
+  void ShowPKEndCameraEffect(const Callback<>& finished);
 
   void onCreated() override;
   void onLateFrame() override;
 
  private:
   Vec3 offset() const;
+  void filmDuel();
+  Routine flashAtEnd(Callback<> finished);
   void easeLens();
   float stepIntoField();
   Routine restoreLater(float seconds);

@@ -7,7 +7,6 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
 #include "game/enemies/figures/EnemyManager.h"
-#include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/hero/control/ShipsControl.h"
@@ -17,6 +16,8 @@
 #include "game/pets/PetControl.h"
 #include "game/pets/PetModelController.h"
 #include "game/pickups/ItemDropMgr.h"
+#include "game/pk/Duel.h"
+#include "game/pk/DuelInterface.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
 #include "game/run/control/SarvelUIGameInterface.h"
@@ -24,7 +25,6 @@
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/openings/StartCGCtrl.h"
 #include "game/run/roads/GroundManager.h"
-#include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
 #include "services/logs/DevieceLogManager.h"
 #include "ui/audio/MusicManager.h"
@@ -33,6 +33,7 @@
 #include "ui/flow/LoadGameSceneUI.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/pk/PKLoadingPanel.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/ScreenHelper.h"
 
@@ -87,7 +88,8 @@ void GameControl::takeOpponent() {
 
 void GameControl::onFirstFrame() {
   if (WQUIInterface::instance)
-    WQUIInterface::instance->SetUIInterface(std::make_shared<SarvelUIGameInterface>());
+    WQUIInterface::instance->SetUIInterface(
+        isPKMode ? std::make_shared<DuelInterface>() : std::make_shared<SarvelUIGameInterface>());
   if (DataController::instance) DataController::instance->initGameData();
   LevelModelManager::instance->Initialize();
   if (GroundManager::instance) GroundManager::instance->InitLevelModel(LevelModelManager::instance->levelID);
@@ -119,6 +121,7 @@ Routine GameControl::LeaveBrokenLevel() {
 void GameControl::OnPlayerCreated() {
   OstrunLog::Log("onPlayerCreateCallback.");
   AssetManager::instance->loadedAssetPercent = 1;
+  if (Duel::instance) Duel::instance->begin();
   DataController::GCCollect();
   StartCG();
 }
@@ -126,7 +129,7 @@ void GameControl::OnPlayerCreated() {
 Routine GameControl::StartCG() {
   if (startCGCtrl) startCGCtrl->MovePlayer();
   co_await nextFrame();
-  if (GameHelper::isGame()) LoadGameSceneUI::LoadFinish();
+  if (GameHelper::isGame()) isPKMode ? PKLoadingPanel::LoadFinish() : LoadGameSceneUI::LoadFinish();
   if (startCGCtrl) {
     startCGCtrl->StartCG();
   } else {
@@ -154,6 +157,7 @@ void GameControl::ShowGameUI() {
 // --- the pause
 
 void GameControl::Pause() {
+  if (Duel::instance) return Duel::instance->setPaused(true);
   PlayerControl& hero = *PlayerControl::instance;
   const PlayerModelController& model = *hero.characterModelCtrl;
   model.aniControl->GamePauseAnimator();
@@ -164,6 +168,7 @@ void GameControl::Pause() {
 }
 
 void GameControl::Resume() {
+  if (Duel::instance) return Duel::instance->setPaused(false);
   PlayerControl& hero = *PlayerControl::instance;
   const PlayerModelController& model = *hero.characterModelCtrl;
   model.aniControl->GameResumeAnimator();
@@ -181,14 +186,16 @@ void GameControl::StartSlow() {
 }
 
 void GameControl::endSlow() {
-  if (!PlayerControl::instance->hasWin) return;
-  SkillManage::instance->ClearSkill();
-  PlayerAction& action = *PlayerControl::instance->playerAction;
-  action.SetState(action.isWinState ? ActionState::PKWin : ActionState::Stand);
+  RestoreTimeScale();
+  Duel::instance->onSlowMotionOver();
 }
 
 void GameControl::RestoreTimeScale() {
   Clock::setScale(1);
+}
+// The player may leave in the slow motion.
+void GameControl::onDestroyed() {
+  if (PKEND) RestoreTimeScale();
 }
 
 void GameControl::ShowWhiteEffect() {

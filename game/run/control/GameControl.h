@@ -45,6 +45,7 @@ class GameControl final : public Component {
 
   void onCreated() override;
   void onFirstFrame() override;
+  void onDestroyed() override;
 
  private:
   void takeOpponent();

@@ -61,7 +61,7 @@ void LevelModelManager::Initialize() {
     Console::error("there is no level {}", GameControl::instance->levelId);
   }
   makeOpening();
-  if (GameHelper::isGame()) {
+  if (GameHelper::isGame() && !GameControl::instance->isPKMode) {
     enemyBloodMultiple = GameRunUI::getCoefficientEnemyBlood();
     enemyAttackMultiple = GameRunUI::getCoefficientEnemyAttack();
   }

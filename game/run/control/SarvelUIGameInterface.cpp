@@ -10,7 +10,6 @@
 #include "game/hero/control/PlayerEffect.h"
 #include "game/hero/control/ShipsControl.h"
 #include "game/previews/PreviewScenes.h"
-#include "game/run/control/GameControl.h"
 #include "game/run/control/Master.h"
 #include "game/run/control/RunPause.h"
 #include "game/run/loading/AssetManager.h"
@@ -36,19 +35,9 @@ TutorialManager& lessons() {
   return *TutorialManager::instance;
 }
 
-bool isPK() {
-  return GameControl::instance && GameControl::instance->isPKMode;
-}
-bool hasPKEnded() {
-  return GameControl::instance && GameControl::instance->PKEND;
-}
-bool isPKLesson() {
-  return isPK() && lessons().isTutorial;
-}
-
-// A shot of the camera holds the hero, or the fight is over.
+// A shot of the camera holds the hero.
 bool isHeld() {
-  return CameraFollow::instance->playerStop() || hasPKEnded();
+  return CameraFollow::instance->playerStop();
 }
 bool refusesBlows() {
   return lessons().isTutorial || hero().CloseButtonEvent() || isHeld();
@@ -56,11 +45,11 @@ bool refusesBlows() {
 
 // The skill buttons of the HUD count from 1. While the lesson on skills runs, only the one that it shows works.
 bool refusesSkill(int buttonID) {
-  return hasPKEnded() || (buttonID >= 1 && lessons().IsTeaching(TypeTeaching::Skill)) ||
+  return (buttonID >= 1 && lessons().IsTeaching(TypeTeaching::Skill)) ||
          !lessons().CanPressedButton(TypeTeaching::Skill);
 }
 bool cannotCast() {
-  return isPKLesson() || action().curHurtHeight > 0;
+  return action().curHurtHeight > 0;
 }
 
 std::shared_ptr<SkillV2> skillOf(int id) {
@@ -86,29 +75,18 @@ bool SarvelUIGameInterface::getRoleDirection() {
 }
 
 void SarvelUIGameInterface::roleMoveToRight() {
-  if (!isPKLesson() && lessons().CanPressedButton(TypeTeaching::Right))
-    hero().holdKeyType = HoldDirKey::Right;
+  if (lessons().CanPressedButton(TypeTeaching::Right)) hero().holdKeyType = HoldDirKey::Right;
 }
 
 void SarvelUIGameInterface::roleMoveToleLeft() {
-  if (isPK() ? lessons().IsPKTutorialTypeEscept(PKTutorialType::防御)
-             : !lessons().CanPressedButton(TypeTeaching::Left))
-    return;
-  hero().holdKeyType = HoldDirKey::Left;
-  if (isPK()) lessons().HidePKTutorialUI();
+  if (lessons().CanPressedButton(TypeTeaching::Left)) hero().holdKeyType = HoldDirKey::Left;
 }
 
 void SarvelUIGameInterface::roleReleaseAttackSkill() {
   if (hero().CloseButtonEvent() || isHeld()) return;
-  if (isPK()) {
-    if (lessons().IsPKTutorialTypeEscept(PKTutorialType::攻击)) return;
-    lessons().HidePKTutorialUI();
-  } else {
-    if (!lessons().CanPressedButton(TypeTeaching::Attack) &&
-        !lessons().CanPressedButton(TypeTeaching::Attacks))
-      return;
-    ResumeGame();  // the lesson on chains of blows waits in a pause
-  }
+  if (!lessons().CanPressedButton(TypeTeaching::Attack) && !lessons().CanPressedButton(TypeTeaching::Attacks))
+    return;
+  ResumeGame();  // the lesson on chains of blows waits in a pause
   action().CheckDoubleAttack();
 }
 
@@ -117,14 +95,10 @@ bool SarvelUIGameInterface::roleReleaseSpecialAttack() {
 }
 
 bool SarvelUIGameInterface::roleReleasePKFinishAttack() {
-  return !refusesBlows() && action().CheckPKFinishAttack();
+  return false;
 }
-
 bool SarvelUIGameInterface::roleReleasePKRoll() {
-  if (lessons().IsPKTutorialTypeEscept(PKTutorialType::翻滚) || isHeld()) return false;
-  lessons().HidePKTutorialUI();
-  bool isHurt = action().curState == ActionState::PKHurt;  // he can roll out of it
-  return (isHurt || !hero().CloseButtonEvent()) && action().UsePKRoll();
+  return !hero().CloseButtonEvent() && !isHeld() && action().UsePKRoll();
 }
 
 // --- skills and props

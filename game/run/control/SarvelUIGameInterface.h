@@ -3,7 +3,7 @@
 
 #include "ui/flow/UIInterface.h"
 
-class SarvelUIGameInterface final : public UIInterface {
+class SarvelUIGameInterface : public UIInterface {
  public:
   bool getRoleDirection() override;
   void roleMoveToRight() override;

@@ -7,11 +7,13 @@
 #include "engine/scene/Template.h"
 #include "game/enemies/figures/Enemy.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/run/control/GameControl.h"
 #include "game/run/loading/AssetManager.h"
 #include "game/run/loading/FirstShow.h"
 #include "game/run/loading/PreloadingData.h"
 #include "game/run/roads/GroundManager.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/pk/PKGameRunPanel.h"
 
 const Class SpawnManager::description =
     Class::of<SpawnManager>("SpawnManager")
@@ -47,7 +49,7 @@ Routine SpawnManager::LoadAsset(Callback<> loaded) {
   OstrunLog::Log("SpawnManager LoadAsset");
   float& progress = AssetManager::instance->loadedAssetPercent;
   progress = kAssetsShare;
-  GameRunUI::initBufferPool();
+  GameControl::instance->isPKMode ? PKGameRunPanel::initBufferPool() : GameRunUI::initBufferPool();
   LoadSpecialAsset();
   std::vector<Stock> needed = stocks();
   int total = 0, made = 0;

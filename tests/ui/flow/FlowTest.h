@@ -46,6 +46,7 @@ class FlowTest : public PanelTest {
     managers.add<ModelLevelManager>();
     managers.add<WQUIInterface>();
     Resources::load<Template>("Managers/Services")->copy();
+    Resources::load<Template>("Managers/Map")->copy();
     managers.add<DataController>();
     facade().SetUIInterface(game);
     step(5);

@@ -43,6 +43,8 @@ TEST_F(SmallerTablesTest, ThePlayerGoesOnWithWhatIsLeft) {
 
   UIManager::instance->ShowPanel("UIMain", 0);
   UIMain::instance->OnClickStartGame();
+  step(3);
+  press(kConfirm);
   EXPECT_EQ(ModelLevelManager::instance->CurLevelID, 3) << "the last one that there is";
   step(20);
   GameRunUI::Show();

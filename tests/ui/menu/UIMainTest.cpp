@@ -72,9 +72,8 @@ TEST_F(UIMainTest, WhoIsMissingIsOfferedAndFightsOnceHeIsBought) {
   EXPECT_FALSE(facade().isChanging());
   tap("UIMain/Start");
   EXPECT_EQ(RoleManager::instance->curRoleID(), kSecondRole);
-  EXPECT_TRUE(widget("ModelLevelShowPanel"));
-  press(kConfirm);
-  EXPECT_TRUE(facade().isChanging());
+  EXPECT_FALSE(widget("UIMain"));
+  EXPECT_TRUE(widget("LevelMapUISnow"));
 }
 
 // Until he has pressed it, the remote control stands where the hand points to, and later menus say no more about it.

@@ -52,7 +52,6 @@ void SkillUI::Show(int roleId, const Callback<>& callback, int skillID, PayPosCu
 
 void SkillUI::onCreated() {
   GearPanel::onCreated();
-  s_instance = this;
   GameHelper::ShowDomobVideo(DomobVideoPosType::技能界面X);
 }
 
@@ -70,7 +69,7 @@ void SkillUI::init() {
   m_skillList.clear();
   for (int id : m_role->skillInfoIds)
     if (auto skill = SkillManager::instance->getSkillAttrsBySkillID(id)) m_skillList.push_back(skill);
-  int count = int(m_skillList.size());
+  int count = std::max(slotCount(), 0);
   auto wanted = std::ranges::find(m_skillList, opening.skillID, &SkillConfig::skillID);
   int first = opening.skillID < 0 ? Random::range(0, std::max(count, 1)) : int(wanted - m_skillList.begin());
   Pager& pager = *object().get<Pager>();
@@ -83,7 +82,7 @@ void SkillUI::init() {
 
 void SkillUI::chooseMarks() {
   std::vector<int> weak, lacking;
-  for (int i = 0; i < int(m_skillList.size()); ++i)
+  for (int i = 0; i < slotCount(); ++i)
     if (!m_skillList[i]->isGet())
       lacking.push_back(i);
     else if (!GameHelper::isMaxLevel(*m_skillList[i]))
@@ -94,16 +93,20 @@ void SkillUI::chooseMarks() {
 
 // --- what it shows
 
+int SkillUI::slotCount() const {
+  return int(m_skillList.size());
+}
+
 int SkillUI::slot() const {
   return object().get<Pager>()->page() - 1;
 }
 
 GearPanel::Thing SkillUI::thing() const {
-  return m_skillList.empty() ? nullptr : m_skillList[slot()];
+  return slot() < 0 ? nullptr : m_skillList.at(slot());
 }
 
 void SkillUI::Refresh(bool isModel) {
-  if (m_skillList.empty()) return;
+  if (!thing()) return;
   GearPanel::Refresh(isModel);
   const auto& shown = m_skillList[slot()];
   showSlots();
@@ -121,7 +124,7 @@ void SkillUI::showSlots() {
   if (m_arrow >= 0 && GameHelper::isMaxLevel(*m_skillList[m_arrow])) m_arrow = -1;
   if (m_redPoint >= 0 && m_skillList[m_redPoint]->isGet()) m_redPoint = -1;
   const auto& pages = object().get<Pager>()->m_listPage;
-  for (int i = 0; i < int(m_skillList.size()); ++i)
+  for (int i = 0; i < slotCount(); ++i)
     pages[i]->object().get<SkillButton>()->init(*m_skillList[i], i == m_arrow, i == m_redPoint);
 }
 

@@ -63,6 +63,7 @@ bool FightHud::s_isRunFirst() {
 
 void FightHud::fillPools() const {
   WQUIInterface::instance->mInf->initCacheSkill(skillTypes());
+  if (!m_tipsUI) return;
   GameHelper::initPoor(m_Score->object(), kDigits, false);
   GameHelper::initPoor(m_tipsUI->m_runCoinEffect->object(), kCoins, false);
   GameHelper::initPoor(m_tipsUI->m_runCoin->object(), kCoins, false);
@@ -112,7 +113,7 @@ float FightHud::getCritMultiple() const {
 }
 
 float FightHud::getComboTime() {
-  return m_Combo->getDurationMax();
+  return m_Combo ? m_Combo->getDurationMax() : 1;
 }
 
 // --- keys

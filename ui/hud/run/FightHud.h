@@ -41,8 +41,8 @@ class FightHud : public IptvPanel {
 
   // --- parts
 
-  Ref<GameRunTipsUI> m_tipsUI;
-  Ref<ComBo> m_Combo;
+  Ref<GameRunTipsUI> m_tipsUI;  // may be missing
+  Ref<ComBo> m_Combo;           // the same
   Ref<Object> m_objectUI, m_objectPause, m_objectMoveRole;
   Ref<Bubble> m_Score;  // the original of all damage
 

@@ -18,10 +18,6 @@ int LevelStart::next() {
   return level;
 }
 
-void LevelStart::offer(int level) {
-  (*ModelLevelUIController::ModelLevelImpl)->ShowMapPanel(Vec3(0), level, {});
-}
-
 void LevelStart::enter(int level) {
   ModelLevelManager::instance->CurLevelID = level;
   GameDataManager::SetGameMode(GameModel::冒险模式);

@@ -15,11 +15,11 @@ std::string iconOf(int level, std::string ModelLevelMessage::*icon) {
   return row ? (*row).*icon : "";
 }
 
-int highestLevel() {
+}  // namespace
+
+int ModelLevelCompleteManager::highestLevel() {
   return ItemManager::instance->GetItem(ItemID::GameLevel)->Count();
 }
-
-}  // namespace
 
 int ModelLevelCompleteManager::clearedLevels() {
   return std::min(ModelLevelManager::instance->getLevelCount(), highestLevel());
@@ -46,6 +46,10 @@ void ModelLevelCompleteManager::UpdateMessage(ModelLevelMessage& level, const Ga
   int cleared = highestLevel();
   if (result.starNumber > 0 && cleared < level.levelID)
     ItemManager::instance->AddItem(ItemID::GameLevel, level.levelID - cleared);
+  grantStars(result);
+}
+
+void ModelLevelCompleteManager::grantStars(const GameOverMessage& result) {
   for (int star = result.bestStarNum; star < std::min(result.starNumber, int(result.Star_Reward.size()));
        ++star)
     for (const auto& item : result.Star_Reward[star])

@@ -109,7 +109,10 @@ GameOverMessage ModelLevelManager::gameOverAndGetReward(
       .VIP_Reward = stars < 1 ? ItemManager::Items() : level->getVIPRewardByVIPLevel(std::max(vip, 1)),
       .showLevelName = vipRow ? vipRow->vipName : "",
       .Full_Message = level};
-  if (level->isNormal() && isSuccess) ModelLevelCompleteManager::instance->UpdateMessage(*level, result);
+  if (isSuccess && level->isNormal())
+    ModelLevelCompleteManager::instance->UpdateMessage(*level, result);
+  else if (isSuccess)
+    ModelLevelCompleteManager::grantStars(result);
   isAward = level->isNormal() ? 0 : 1;
   return result;
 }

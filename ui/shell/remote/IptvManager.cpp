@@ -187,8 +187,12 @@ void IptvManager::move(Vec2 way) {
   Ref<ScrollView> list = listAround(*focused());
   int next = list ? nextWidget(way, list) : -1;  // a list scrolls to its end before the focus leaves it
   if (next < 0) next = nextWidget(way, {});
-  if (next < 0) return;
-  m_focus = next;
+  if (next >= 0) focus(*m_current, next);
+}
+
+void IptvManager::focus(const IptvPanel& panel, int button) {
+  if (m_current != Ref(panel)) return;
+  m_focus = button;
   ScrollView::reveal(focused()->object());
 }
 

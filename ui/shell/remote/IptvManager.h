@@ -30,6 +30,7 @@ class IptvManager : public Component {
 
   void buttonsAdded(const IptvPanel& panel, int place, int count);  // the focus stays on its widget
   void RefreshButtonID();  // chooses the focus anew: for a panel that shows a widget later
+  void focus(const IptvPanel& panel, int button);  // scrolls there, if the keys go to this panel
   void setFingerTip();
   void ReSetFingerTip();
   void HideFingerTip();

@@ -52,8 +52,10 @@ TEST_F(ModelLevelManagerTest, VictoryOpensTheNextLevelAndGivesEachStarsRewardOnc
   finish(3, 100);
   EXPECT_EQ(levels.getModelLevelMessage(2)->mStatue(), LevelStatue::Open) << "all up to the highest one";
   EXPECT_EQ(levels.getAllStarNumbers(), 6);
-  finish(501, 100);
+  int coins = count(2);
+  for (int i = 0; i < 2; ++i) finish(502, 40);
   EXPECT_EQ(count(1150), 3) << "it is not on the map";
+  EXPECT_EQ(count(2), coins + 60) << "but it pays what it shows, each time";
 }
 
 TEST_F(ModelLevelManagerTest, LevelsDescribeTheirTargets) {

@@ -7,24 +7,25 @@
 
 namespace {
 
-struct LevelDetailTest : FlowTest {
-  LevelDetailTest() {
+struct LevelShowcaseTest : FlowTest {
+  LevelShowcaseTest() {
     facade().SetUIInterface(std::make_shared<NoStage>());
     ModelLevelMapShowPanel::Show(0, 0, 0, 1, {});
     stepFor(0.5f);
   }
 };
 
-TEST_F(LevelDetailTest, ItLeadsToTheSkillsOfTheRoleItShows) {
+TEST_F(LevelShowcaseTest, ItLeadsToTheSkillsOfTheRoleItShows) {
   tap("ModelLevelShowPanel/m_Panel/Figure/Next");
   tap("ModelLevelShowPanel/m_Panel/Gear/Skill");
   ASSERT_TRUE(widget("SkillUI"));
-  int skill = SkillUI::s_instance->thing()->Iitem()->itemId;
+  const SkillUI& panel = *widget("SkillUI")->get<SkillUI>();
+  int skill = panel.thing()->Iitem()->itemId;
   EXPECT_TRUE(skill >= 154 && skill < 158) << skill;
-  EXPECT_EQ(SkillUI::s_instance->m_payPos, PayPosCustom::关卡详情界面);
+  EXPECT_EQ(panel.m_payPos, PayPosCustom::关卡详情界面);
 }
 
-TEST_F(LevelDetailTest, ItsOfferIsDrawnAnewOnceItWasTaken) {
+TEST_F(LevelShowcaseTest, ItsOfferIsDrawnAnewOnceItWasTaken) {
   ModelButton& offer = *widget("ModelLevelShowPanel/m_Panel/Offer")->get<ModelButton>();
   auto offered = offer.thing();
   tap("ModelLevelShowPanel/m_Panel/Offer");

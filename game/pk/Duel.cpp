@@ -1,0 +1,153 @@
+#include "game/pk/Duel.h"
+
+#include "core/events/GameEventDispatcher.h"
+#include "engine/animation/ClipPlayer.h"
+#include "engine/scene/Class.h"
+#include "game/hero/camera/CameraFollow.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/pets/PetControl.h"
+#include "game/pk/HeroFighter.h"
+#include "game/pk/PKAIControl.h"
+#include "game/pk/PKAIGroupManager.h"
+#include "game/pk/PKAudience.h"
+#include "game/run/control/GameControl.h"
+#include "game/run/control/Master.h"
+#include "game/skills/SkillManage.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/pk/ChallengeManager.h"
+#include "ui/pk/PKGameRunPanel.h"
+#include "ui/pk/PKResultPanel.h"
+#include "ui/pk/RankLevelManager.h"
+#include "ui/shell/panels/ScreenHelper.h"
+
+const Class Duel::description =
+    Class::of<Duel>("Duel")
+        .field("player", &Duel::player)
+        .field("enemy", &Duel::enemy)
+        .field("leftEnd", &Duel::leftEnd)
+        .field("rightEnd", &Duel::rightEnd)
+        .field("pkStartCameraObj", &Duel::pkStartCameraObj);
+
+namespace {
+
+constexpr float kAtEdge = 0.1f;  // so near to the edge of the picture a fighter is pressed against it
+
+}  // namespace
+
+Fighter& Duel::hero() const {
+  return *player;
+}
+Fighter& Duel::opponent() const {
+  return *enemy;
+}
+Fighter& Duel::otherOf(const Fighter& one) const {
+  return &one == player.get() ? opponent() : hero();
+}
+
+// --- its course
+
+void Duel::begin() {
+  player->init();
+  enemy->init();
+  if (PKAIGroupManager::instance && *ChallengeManager::EnemyRank)
+    if (auto row = PKAIGroupManager::instance->GetPKAIConfig(int((*ChallengeManager::EnemyRank)->rankEnum)))
+      enemy->SetConfig(*row);
+  CameraFollow::instance->opponent = enemy->object();
+  run();
+}
+
+Routine Duel::run() {
+  for (Fighter* fighter : {&hero(), &opponent()}) {
+    fighter->showPet(false);
+    if (fighter->groundCircle) fighter->groundCircle->setActive(false);
+  }
+  co_await until(Master::IsGameRun);
+  watchSides();
+  if (pkStartCameraObj) pkStartCameraObj->setActive(true);
+  for (Fighter* fighter : {&hero(), &opponent()}) fighter->open();
+  playOpeningSounds();
+  co_await until([this] {
+    return hero().curState() != ActionState::PKStart && opponent().curState() != ActionState::PKStart;
+  });
+  if (pkStartCameraObj) pkStartCameraObj->setActive(false);
+  if (!GameHelper::isGame()) co_return StartPKGame();
+  PKGameRunPanel::Show();
+  PKGameRunPanel::instance->ContinueCountDown();
+  GameControl::instance->isStopPKAISkill = PKGameRunPanel::IsTutorialChallenge();
+  co_await seconds(PKGameRunPanel::instance->delayAttackTime());
+  StartPKGame();
+}
+
+Routine Duel::playOpeningSounds() {
+  if (!MusicManager::instance) co_return;
+  MusicManager::PKOpeningSound(0);
+  co_await seconds(0.6f);
+  MusicManager::PKOpeningSound(1);
+  co_await seconds(1.2f);
+  MusicManager::PKOpeningSound(2);
+}
+
+bool Duel::isOn() const {
+  return m_isPKStartGame && !isDecided();
+}
+bool Duel::isDecided() const {
+  return GameControl::instance->PKEND;
+}
+bool Duel::isSlow() const {
+  return CameraFollow::instance->isPKEndCameraEffectPlaying;
+}
+
+void Duel::decide(Fighter& winner) {
+  if (isDecided()) return;
+  winner.hasWin = true;
+  GameControl::instance->PKEND = true;
+  GameControl::instance->StartSlow();
+  if (GameHelper::isGame()) PKGameRunPanel::Hide();
+}
+
+void Duel::onSlowMotionOver() const {
+  SkillManage::instance->ClearSkill();
+  for (Fighter* fighter : {&hero(), &opponent()})
+    if (fighter->hasWin && !fighter->isOnFinisherStage()) fighter->SetState(ActionState::PKWin);
+}
+
+void Duel::showResult() const {
+  if (GameHelper::isGame()) PKResultPanel::Show();
+}
+
+void Duel::cheer(const Fighter& thrown) {
+  auto motion = &thrown == &hero() ? PKAudienceEvent::失望 : PKAudienceEvent::欢呼;
+  GameEventDispatcher::dispatcherEvent(*this, PKAudienceEvent(motion));
+}
+
+void Duel::setPaused(bool isPaused) const {
+  for (Fighter* fighter : {&hero(), &opponent()})
+    if (fighter->model) fighter->setPaused(isPaused);
+}
+
+// --- the picture
+
+void Duel::onFrame() {
+  if (Master::IsGameRun() && CameraFollow::instance->opponent) watchSides();
+}
+
+// The camera films their middle. But when one of them is pressed against an edge of the picture, the other cannot push him out of it
+// by walking away.
+void Duel::watchSides() {
+  CameraFollow& cameras = *CameraFollow::instance;
+  m_left = cameras.leftScreenSide;
+  m_right = cameras.rightScreenSide;
+  float half = (m_right - m_left) / 2, middle = cameras.tr->position().z;
+  float from = std::min(leftEnd + half, 0.f), to = std::max(rightEnd - half, 0.f);
+  const Fighter& left = hero().place() < opponent().place() ? hero() : opponent();
+  const Fighter& right = otherOf(left);
+  bool isLeftPressed = left.place() - left.sideOffset - m_left <= kAtEdge;
+  bool isRightPressed = m_right - right.place() - right.sideOffset <= kAtEdge;
+  if (isLeftPressed != isRightPressed) (isLeftPressed ? to : from) = middle;
+  cameras.SetCameraLimited(std::min(from, to), to);
+}
+
+void Duel::onLateFrame() {
+  for (Fighter* fighter : {&hero(), &opponent()})
+    if (fighter->pet && fighter->pet->object().isActive()) fighter->pet->SetPetLimited(m_left, m_right);
+}

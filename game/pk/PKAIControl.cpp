@@ -1,0 +1,291 @@
+#include "game/pk/PKAIControl.h"
+
+#include "core/log/OstrunLog.h"
+#include "core/models/GameModelHelper.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Class.h"
+#include "game/hero/control/WordConfig.h"
+#include "game/hero/model/PlayerAnimatorControl.h"
+#include "game/hero/model/PlayerModelController.h"
+#include "game/pets/PetControl.h"
+#include "game/pets/PetModelController.h"
+#include "game/pk/Duel.h"
+#include "game/pk/DuelCaster.h"
+#include "game/pk/PKAIGroupManager.h"
+#include "game/run/control/GameControl.h"
+#include "game/skills/SkillManage.h"
+#include "ui/flow/DataController.h"
+#include "ui/flow/DataSaveManger.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/skills/SkillConfig.h"
+#include "ui/gear/skills/SkillManager.h"
+#include "ui/pk/PKGameRunPanel.h"
+#include "ui/shell/panels/ScreenHelper.h"
+#include "ui/shell/panels/UIManager.h"
+
+using enum ActionState;
+
+const Class PKAIControl::description =
+    Class::of<PKAIControl, Fighter>("PKAIControl")
+        .field("HP", &PKAIControl::HP)
+        .field("attack", &PKAIControl::attack)
+        .field("defend", &PKAIControl::defend)
+        .field("critRate", &PKAIControl::critRate)
+        .field("critMultiple", &PKAIControl::critMultiple)
+        .field("nearDistance", &PKAIControl::nearDistance)
+        .field("AISkillStartCD", &PKAIControl::AISkillStartCD)
+        .field("firstBlowCurve", &PKAIControl::firstBlowCurve)
+        .field("PlayerContainer", &PKAIControl::PlayerContainer)
+        .field("PetContainer", &PKAIControl::PetContainer)
+        .field("defendRate", &PKAIControl::defendRate)
+        .field("moveRate", &PKAIControl::moveRate)
+        .field("attackRate", &PKAIControl::attackRate)
+        .field("skillRate", &PKAIControl::skillRate)
+        .field("PKFinishAttackRate", &PKAIControl::PKFinishAttackRate)
+        .field("reactionDelay", &PKAIControl::reactionDelay);
+
+namespace {
+
+constexpr int kFirstRole = 100, kFirstPet = 31;  // items
+constexpr float kTooNear = 1.6f;
+constexpr float kGuards = 0.8f;   // rather than rolls
+constexpr float kStrikes = 0.8f;  // rather than with his special attack
+constexpr float kGuardsAfterFall = 0.9f;
+constexpr float kHurtPause = 0.2f;  // seconds between two thoughts of rolling away
+constexpr float kQueueTime = 0.1f;  // seconds before the end of a blow
+constexpr int kMostBlows = 4;
+
+bool chance(float rate) {
+  return Random::range(0.f, 1.f) < rate;
+}
+
+Ref<Object> makeUnder(const Ref<Object>& parent, int firstItem, int number) {
+  Ref<GameModelHelper> models = GameModelHelper::getGameModelHelperByItemIDStart(firstItem);
+  Ref<Object> made = models ? models->loadModle(number + firstItem).modelObj : nullptr;
+  if (!made) return made;
+  made->setParent(parent);
+  made->setLocalPosition(Vec3(0));
+  made->setLocalRotation(Quat::none());
+  made->setLocalScale(Vec3(1));
+  return made;
+}
+
+}  // namespace
+
+// --- how he comes to the duel
+
+void PKAIControl::init() {
+  readStrength();
+  maxHP = HP;
+  setHealth(HP);
+  m_nextSkill = Clock::now() + AISkillStartCD;
+  makeModel();
+  caster = object().getOrAdd<DuelCaster>();
+  createPet();
+}
+
+void PKAIControl::readStrength() {
+  const GameControl& control = *GameControl::instance;
+  role = control.PKAIID;
+  weapon = control.PKWeaponId;
+  if (!GameHelper::isGame()) return;
+  const DataSaveManger& saved = *DataSaveManger::instance;
+  HP = std::max(1, saved.GetVal(GameData_Type::PK_AIMaxBlood));
+  attack = saved.GetVal(GameData_Type::PK_AIAttack);
+  defend = saved.GetVal(GameData_Type::PK_AIDefend);
+  critRate = saved.GetValf(GameData_Type::PK_AICritRate);
+  critMultiple = saved.GetValf(GameData_Type::PK_AICritMultiple);
+}
+
+void PKAIControl::makeModel() {
+  Ref<Object> made = makeUnder(PlayerContainer, kFirstRole, role);
+  if (!made) {
+    OstrunLog::Error("人物模型加载失败！！！");
+    if (UIManager::instance) UIManager::instance->showAlertTip(WordConfig::MODEL_LOAD_FAIL);
+    made = makeUnder(PlayerContainer, kFirstRole, 0);
+    role = 0;
+  }
+  auto body = made->get<PlayerModelController>();
+  body->init();
+  body->LoadAndShowEffect(role);
+  body->ChangeAnimatorController(role);
+  body->SetPlayerId(role);
+  prepare(*made, role);
+  putOn(weapon);
+  body->ShowGoldDress(GameControl::instance->PKAI_HasSkin);
+  if (GameHelper::isGame()) body->isWingShow = DataController::GetWingStatus();
+  body->ShowWing(GameControl::instance->PKAI_HasWing);
+  body->SetInteger("weaponId", weapon);
+  turn(true);
+}
+
+void PKAIControl::createPet() {
+  int number = GameControl::instance->PKAIPetID;
+  Ref<Object> made = number < 0 ? nullptr : makeUnder(PetContainer, kFirstPet, number);
+  PetContainer->setActive(bool(made));
+  if (!made) return;
+  pet = PetContainer->get<PetControl>();
+  pet->petModelCtrl = made->get<PetModelController>();
+  pet->petModelCtrl->init();
+  if (GameHelper::isGame())
+    pet->petModelCtrl->ChangeSkin(DataSaveManger::instance->GetVal(GameData_Type::PK_Pet_Skin));
+  pet->Init(number);
+}
+
+void PKAIControl::SetConfig(const PKAIConfig& row) {
+  defendRate = row.defendRate;
+  moveRate = row.moveRate;
+  attackRate = row.attackRate;
+  skillRate = row.skillRate;
+  reactionDelay = row.reactionDelay;
+  PKFinishAttackRate = row.PKFinishAttackRate;
+  if (!GameHelper::isGame()) return;
+  auto record = RoleManager::instance->getRoleAttr(role);
+  const PKAISkillRandom slots[] = {row.skillRadom1, row.skillRadom2, row.skillRadom3};
+  float drawn = Random::range(0.f, 1.f);
+  auto slot = std::ranges::find_if(slots, [=](const PKAISkillRandom& one) { return drawn < one.rate; });
+  std::size_t index = slot == std::end(slots) ? 0 : slot - slots;
+  if (!record || index >= record->skillInfoIds.size()) return;
+  m_skill = SkillManager::instance->getSkillAttrsBySkillID(record->skillInfoIds[index]);
+  const PKAISkillRandom& chosen = slots[index];
+  m_skillLevel = std::max(
+      1,
+      chosen.minLevel < chosen.maxLevel ? Random::range(chosen.minLevel, chosen.maxLevel) : chosen.minLevel);
+}
+
+// --- his strength
+
+float PKAIControl::blow() const {
+  return float(attack) * (chance(critRate) ? critMultiple : 1);
+}
+
+// Panels read it there.
+void PKAIControl::setHealth(int value) {
+  m_health = value;
+  DataSaveManger::instance->SetVal(GameData_Type::PK_AIBlood, value);
+}
+void PKAIControl::onLoss(int) {
+  if (PKGameRunPanel::instance) PKGameRunPanel::instance->OnAIDropBlood(m_health);
+}
+
+PlayerAllAttacksData PKAIControl::attacks(const PlayerAllAttacksData& ofWeapon) const {
+  PlayerAllAttacksData own = ofWeapon;
+  for (PlayerAttackDataConfig& group : own.attackDataCfg)
+    if (firstBlowCurve > 0 && !group.attackDataArray.empty())
+      group.attackDataArray.front().animationSpeedCurveId = firstBlowCurve;
+  return own;
+}
+
+// --- when he decides
+
+void PKAIControl::onStateBegins() {
+  m_timer = m_rollTimer = 0;
+  m_reactionTime = Random::range(0.7f, 1.3f) * reactionDelay;
+  m_guardTime = Random::range(0.f, 1.f);
+  m_blowsLeft = Random::range(1, kMostBlows + 1);
+}
+
+void PKAIControl::steer() {
+  if (isPKSkilling) return;
+  if (isGuarding()) return steerGuard();
+  m_timer += Clock::delta();
+  if (m_timer >= m_reactionTime) ActionJudgement();
+}
+
+void PKAIControl::steerGuard() {
+  m_timer = other().IsAttackState() ? 0 : m_timer + Clock::delta();
+  if (m_timer >= m_guardTime) return ActionJudgement();
+  m_rollTimer += Clock::delta();
+  if (m_rollTimer < m_reactionTime) return;
+  m_rollTimer = 0;
+  if (!chance(0.5f) || !isReadyToRoll() || stopAttack) return;
+  auto [left, right] = duel().sides();
+  bool isAtEdge = std::min(place() - left, right - place()) - sideOffset < 1;
+  roll(isAtEdge && chance(0.5f) ? 1 : -1);
+}
+
+void PKAIControl::steerBlow() {
+  if (m_blowsLeft < 2 || !chain().hasClip() || chain().isNextQueued()) return;
+  float left = chain().timeLeft();
+  if (left < 0 || left > kQueueTime) return;
+  --m_blowsLeft;
+  chain().queueNext();
+}
+
+void PKAIControl::steerHurt() {
+  m_rollTimer += Clock::delta();
+  if (m_rollTimer <= kHurtPause) return;
+  m_rollTimer = 0;
+  if (chance(defendRate) && isReadyToRoll() && !other().isPKSkilling && !stopAttack) roll(1);
+}
+
+void PKAIControl::afterFall() {
+  if (chance(kGuardsAfterFall) && !stopAttack) SetState(DefendMoveBack);
+}
+
+void PKAIControl::onTurned() {
+  if (curState() == Run && !stopAttack) SetState(DefendMoveBack);
+}
+
+// --- what he decides
+
+// The first that he does ends the decision; he may also go on with what he does.
+void PKAIControl::ActionJudgement() {
+  m_timer = 0;
+  m_reactionTime = Random::range(0.7f, 1.3f) * reactionDelay;
+  float way = std::abs(other().place() - place());
+  if (stopAttack) return SetState(way > nearDistance ? Run : Stand);
+  if (tryFinisher() || trySkill() || tryCounter()) return;
+  if (way < nearDistance) {
+    if (chance(attackRate)) return strikeNow();
+    if (chance(defendRate)) return void(guardOrRoll());
+    return SetState(way < kTooNear ? DefendMoveBack : Run);
+  }
+  if (chance(moveRate)) return SetState(Run);
+  if (chance(0.3f)) return strikeNow();
+  if (chance(0.7f)) return SetState(Stand);
+  if (chance(defendRate)) guardOrRoll();
+}
+
+bool PKAIControl::tryFinisher() {
+  if (angerPower < 100 || SkillManage::isSkill() || !chance(PKFinishAttackRate)) return false;
+  SetState(PKFinishStart);
+  return true;
+}
+
+bool PKAIControl::trySkill() {
+  double now = Clock::now();
+  bool isReady = m_skill && now >= m_nextSkill && !GameControl::instance->isStopPKAISkill &&
+                 !SkillManage::isSkill() && !other().CheckPKFinish() && height() <= 0;
+  return isReady && chance(skillRate) && UseSkill(m_skill, m_skillLevel);
+}
+
+bool PKAIControl::UseSkill(const std::shared_ptr<SkillConfig>& skill, int level) {
+  auto& own = static_cast<DuelCaster&>(*caster);
+  own.hurtValue = float(skill->getAttackDataByLevel(level));
+  SetState(Stand);
+  if (!SkillManage::instance->UseSkill(skill->skillType, false, skill, own)) return false;
+  m_nextSkill = Clock::now() + skill->getCDTimeDataByLevel(level);
+  return true;
+}
+
+bool PKAIControl::tryCounter() {
+  return other().IsAttackState() && chance(defendRate) && guardOrRoll();
+}
+
+bool PKAIControl::guardOrRoll() {
+  if (chance(kGuards)) {
+    SetState(DefendMoveBack);
+  } else if (isReadyToRoll()) {
+    roll(isGuarding() ? -1 : 1);
+  } else {
+    return false;
+  }
+  return true;
+}
+
+void PKAIControl::strikeNow() {
+  bool isPlain = GameControl::instance->isStopPKAISkill || chance(kStrikes);
+  SetState(isPlain ? Attack : SpecialAttack);
+}

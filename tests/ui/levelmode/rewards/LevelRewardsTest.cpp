@@ -1,0 +1,74 @@
+#include "engine/ui/Button.h"
+#include "tests/ui/flow/FlowTest.h"
+#include "ui/levelmode/rewards/LevelGiftManager.h"
+#include "ui/levelmode/rewards/ModelLevelRewardButton.h"
+#include "ui/levelmode/rewards/UIGameResultReward.h"
+#include "ui/shell/widgets/RewardItemUI.h"
+#include "ui/shop/vip/VIPManager.h"
+
+namespace {
+
+struct LevelRewardsTest : FlowTest {
+  static GameOverMessage result(int level, int stars) {
+    GameOverMessage message;
+    message.starNumber = stars;
+    message.Full_Message = ModelLevelManager::instance->getModelLevelMessage(level);
+    message.Star_Reward = message.Full_Message->getStarReward();
+    return message;
+  }
+};
+
+TEST_F(LevelRewardsTest, AGiftIsClaimedOnceAtItsLevel) {
+  const ModelLevelRewardManage& rewards = *ModelLevelRewardManage::instance;
+  EXPECT_EQ(rewards.getRewardByLevel(4)->LevelID, 6);
+  EXPECT_EQ(rewards.getRewardByLevel(6)->LevelID, 6);
+  EXPECT_FALSE(rewards.getRewardByLevel(13));
+
+  Object& panel = Object::createInactive("panel", *UIManager::instance->UIRoot);
+  auto& button = panel.add<ModelLevelRewardButton>();
+  button.m_objectButton = panel;
+  button.m_textButton = Object::create("text", panel).add<Text>();
+  button.m_stringGet = "claimed", button.m_stringGetNot = "claim";
+  button.m_listReward = {Object::create("cell", panel).add<RewardItemUI>()};
+  button.m_FOffset = 50;
+  panel.setActive(true);
+
+  int coins = count(ItemID::Coin);
+  button.init(rewards.getRewardByLevel(4), 4);
+  button.OnClickGet();
+  EXPECT_EQ(count(ItemID::Coin), coins) << "he is not there yet";
+  EXPECT_EQ(button.m_textButton->text(), "claim");
+  EXPECT_LT(button.m_textButton->colour().r, 1);
+  EXPECT_EQ(button.m_listReward.at(1)->object().localPosition().x, 50);
+  button.init(rewards.getRewardByLevel(4), 6);
+  EXPECT_EQ(button.m_textButton->colour().r, 1);
+  for (int i = 0; i < 2; ++i) button.OnClickGet();
+  EXPECT_EQ(count(ItemID::Coin), coins + 500);
+  EXPECT_EQ(button.m_textButton->text(), "claimed");
+}
+
+TEST_F(LevelRewardsTest, GiftsWithinALevelStandInTheirOrder) {
+  EXPECT_EQ(LevelGiftManager::getRewardItems(1)->size(), 2u);
+  EXPECT_EQ(LevelGiftManager::getRewardItem(1, 2)->rewardItemId, ItemID::Diamond);
+  for (int missing : {0, 3}) EXPECT_FALSE(LevelGiftManager::getRewardItem(1, missing));
+  EXPECT_FALSE(LevelGiftManager::getRewardItems(4));
+}
+
+TEST_F(LevelRewardsTest, ThePageOfRewardsMarksStarsAndGivesAVIPWhatHeClaims) {
+  auto drops = ItemManager::Items{ItemManager::instance->CloneItem(ItemID::Coin, 7)};
+  UIGameResultReward::Show(result(4, 2), drops, {}, 3, 8);
+  stepFor(3);
+  EXPECT_EQ(text("UIGameResultReward/Plate/Drops/Items/Reward/m_labNum"), "×7");
+  EXPECT_TRUE(widget("UIGameResultReward/Plate/Row2/Received"));
+  EXPECT_FALSE(widget("UIGameResultReward/Plate/Row3/Received"));
+
+  ItemManager::instance->AddItem(ItemID::VIP, 1);
+  UIGameResultReward::Show(result(4, 2), drops, {}, 3, 8);
+  int coins = count(ItemID::Coin);
+  tap("UIGameResultReward/Plate/m_buttonVIP");
+  EXPECT_EQ(count(ItemID::Coin), coins + result(4, 2).Full_Message->getVIPRewardByVIPLevel(1).at(0)->Count());
+  press(kBack);
+  EXPECT_FALSE(widget("UIGameResultReward"));
+}
+
+}  // namespace

@@ -1,0 +1,77 @@
+// Lets virtual players fight duels on each rank, with its gear:
+//
+//   duels [SEEDS] [idler|masher|careless|fighter]...
+//
+// One game plays all duels. Errors that are logged on the way make it fail.
+#include <cstdio>
+
+#include "app/players/Fights.h"
+#include "app/players/PlayerTool.h"
+#include "app/players/VirtualPlayer.h"
+#include "engine/Engine.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+#include "game/pk/Challenge.h"
+#include "game/pk/Duel.h"
+#include "game/pk/HeroFighter.h"
+#include "game/pk/PKAIControl.h"
+
+namespace {
+
+using Kind = VirtualPlayer::Kind;
+
+constexpr int kRanks = 11;
+constexpr float kPatience = 150;  // seconds
+
+struct Game {
+  Game() { Fights::startGame(Display::None); }
+  ~Game() { Engine::stop(); }
+};
+
+struct Result {
+  float seconds = 0, hero = 0, foe = 0;  // the shares of their health that are left
+};
+
+Result duel(Kind kind, int rank, unsigned seed) {
+  Random::seed(seed);
+  Challenge{.rank = rank}.begin();
+  Fights::passUntil("the opening", 30, [] { return Duel::instance && Duel::instance->isOn(); });
+  VirtualPlayer::begin(kind);
+  double start = Clock::now();
+  Fights::passUntil("a duel", kPatience, [=] {
+    return !Duel::instance || Duel::instance->isDecided() || Clock::now() - start > 110;
+  });
+  Result result{float(Clock::now() - start), Duel::instance->hero().healthShare(),
+                Duel::instance->opponent().healthShare()};
+  VirtualPlayer::end();
+  Fights::leave();
+  return result;
+}
+
+void playAll(Kind kind, int seeds) {
+  for (int rank = 1; rank <= kRanks; ++rank) {
+    int won = 0;
+    float seconds = 0, shortest = kPatience, longest = 0;
+    for (int seed = 1; seed <= seeds; ++seed) {
+      Result result = duel(kind, rank, seed);
+      won += result.hero > result.foe;
+      seconds += result.seconds;
+      shortest = std::min(shortest, result.seconds);
+      longest = std::max(longest, result.seconds);
+    }
+    fmt::print("{} at rank {}: {} of {} won, {:.0f} s each, from {:.0f} to {:.0f}\n",
+               *names(kind).nameOf(int(kind)), rank, won, seeds, seconds / float(seeds), shortest, longest);
+    std::fflush(stdout);
+  }
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+  return PlayerTool::run(
+      count, words, 10, {Kind::Idler, Kind::Masher, Kind::Fighter},
+      [](const PlayerTool::Kinds& kinds, int seeds) {
+        Game game;
+        for (Kind kind : kinds) playAll(kind, seeds);
+      });
+}

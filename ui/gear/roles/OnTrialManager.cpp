@@ -1,0 +1,43 @@
+#include "ui/gear/roles/OnTrialManager.h"
+
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/pk/ChallengeManager.h"
+
+const Record OnTrialData::description =
+    Record::of<OnTrialData>("OnTrialData")
+        .field("onTrialType", &OnTrialData::onTrialType)
+        .field("onTrialIds", &OnTrialData::onTrialIds);
+
+void OnTrialManager::Initialize() {
+  m_trials.load();
+  OnTrialEnd(kRole);
+}
+
+bool OnTrialManager::CheckIsOnTrial(int type, int id) const {
+  auto trial = m_trials.find(type);
+  return trial && std::ranges::count(trial->onTrialIds, id);
+}
+
+void OnTrialManager::SetOnTrial(int type, int id) {
+  RoleManager& roles = *RoleManager::instance;
+  auto role = roles.getRoleAttrsByItemIDByIndex(id);
+  if (type != kRole || !role) return;
+  if (!ChallengeManager::Is_OnTrial()) ChallengeManager::RoleIndexBackup = roles.curRoleID();
+  ChallengeManager::SelectRoleIndex = id;
+  roles.setCurRoleItemID(role->itemID);
+}
+
+void OnTrialManager::OnTrialEnd(int type) {
+  if (type != kRole || !ChallengeManager::Is_OnTrial()) return;
+  int own = ChallengeManager::RoleIndexBackup;
+  ChallengeManager::RoleIndexBackup = 0;
+  RoleManager::instance->setCurRoleItemID(own);
+  if (auto role = RoleManager::instance->getRoleAttrsByItemID(own))
+    ChallengeManager::SelectRoleIndex = role->showIndex;
+}
+
+void OnTrialManager::CreateXml() {
+  OnTrialData all;
+  all.onTrialIds.setText("100,101,102,103,104,105,106,107,108,109,110,111");
+  FileUtil::writeConfigToFile(ONTRIALCONFIGNAME, std::vector<OnTrialData>{all}, false);
+}

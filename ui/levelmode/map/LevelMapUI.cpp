@@ -1,0 +1,205 @@
+#include "ui/levelmode/map/LevelMapUI.h"
+
+#include "core/log/OstrunLog.h"
+#include "engine/ui/ScrollView.h"
+#include "services/logs/LogSender.h"
+#include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/levelmode/levels/LevelStart.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
+#include "ui/levelmode/map/MapItemUI.h"
+#include "ui/levelmode/map/SpecialCustomsOpen.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/remote/IptvManager.h"
+
+const Class LevelMapUI::description =
+    Class::of<LevelMapUI, IptvPanel>("LevelMapUI")
+        .field("m_listMapButton", &LevelMapUI::m_listMapButton)
+        .field("m_listBox", &LevelMapUI::m_listBox)
+        .field("m_scrollMap", &LevelMapUI::m_scrollMap)
+        .field("m_stringLevelFormat", &LevelMapUI::m_stringLevelFormat)
+        .field("m_buttonLeft", &LevelMapUI::m_buttonLeft)
+        .field("m_buttonRight", &LevelMapUI::m_buttonRight)
+        .field("m_objecetFinger", &LevelMapUI::m_objecetFinger)
+        .field("m_objectStars", &LevelMapUI::m_objectStars)
+        .field("m_vec3Finger", &LevelMapUI::m_vec3Finger)
+        .field("m_vec3Start", &LevelMapUI::m_vec3Start)
+        .field("m_vec3StartBox", &LevelMapUI::m_vec3StartBox)
+        .field("m_guid", &LevelMapUI::m_guid)
+        .operation("ShowPre", &LevelMapUI::ShowPre)
+        .operation("ShowNext", &LevelMapUI::ShowNext)
+        .operation("OnClickWeapon", &LevelMapUI::OnClickWeapon)
+        .operation("OnClickWarWing", &LevelMapUI::OnClickWarWing)
+        .operation("OnClickPet", &LevelMapUI::OnClickPet)
+        .operation("OnClickRole", &LevelMapUI::OnClickRole)
+        .operation("OnClickPackRoleLog", &LevelMapUI::OnClickPackRoleLog)
+        .operation("OnClickPackCompaionLog", &LevelMapUI::OnClickPackCompaionLog)
+        .operation("OnClickPackPetLog", &LevelMapUI::OnClickPackPetLog);
+
+namespace {
+
+constexpr const char* kPage = "大地图界面";  // in the logs
+constexpr int kBehindAll = -1000;            // other panels open in front of the map
+constexpr float kAhead =
+    300;  // what comes next stands so much farther to the right than the first level at the page's start
+constexpr int kFirstGuide = 1001;  // the dialogue of a player without a victory
+
+ModelLevelInterface& levelMode() {
+  return **ModelLevelUIController::ModelLevelImpl;
+}
+
+void put(Object& mark, Object& parent, Vec3 place) {
+  mark.setParent(parent);
+  mark.setLocalPosition(place);
+  mark.setActive(true);
+}
+
+}  // namespace
+
+// --- opening and closing
+
+void LevelMapUI::Show(const MapInfo& info) {
+  UIManager::instance->ShowPanel(info.Name, kBehindAll);
+  instance = UIManager::instance->GetPanel(info.Name)->get<LevelMapUI>().get();
+  OstrunLog::Log("LevelMapUI", info.Name);
+  instance->init(info);
+}
+
+void LevelMapUI::Hide() {
+  if (instance) UIManager::instance->HidePanel(instance->m_mapInfo.Name);
+}
+
+void LevelMapUI::OnClose() {
+  Hide();
+  levelMode().BackToMenu();
+}
+
+void LevelMapUI::init(const MapInfo& info) {
+  m_mapInfo = info;
+  Refresh();
+  initGuid();
+}
+
+void LevelMapUI::initGuid() {
+  if (!m_guid) return;
+  m_guid->setActive(false);
+  levelMode().startSpeak(
+      kFirstGuide + ModelLevelCompleteManager::highestLevel(), {*this, [this] { m_guid->setActive(true); }});
+}
+
+// --- the page
+
+void LevelMapUI::Refresh() {
+  const Object& next = m_listMapButton.at(nextButton())->object();
+  RefreshMapToCenter(next);
+  RefreshLevelButton();
+  RefreshLeftRightButton();
+  focus(next);
+}
+
+int LevelMapUI::nextButton() const {
+  int button = LevelStart::next() - 1 - m_mapInfo.fromLevel;
+  return std::clamp(button, 0, int(m_listMapButton.size()) - 1);
+}
+
+void LevelMapUI::RefreshMapToCenter(const Object& shown) {
+  const Object& content = m_scrollMap->content()->object();
+  auto placeOnRoad = [&](const Object& widget) { return content.toLocal(widget.position()).x; };
+  m_scrollMap->setShare({0, 0});
+  float way = placeOnRoad(shown) - placeOnRoad(m_listMapButton[0]->object()) - kAhead;
+  m_scrollMap->setContentPosition(m_scrollMap->contentPosition() - Vec2(way, 0));
+  m_scrollMap->setShare(glm::clamp(m_scrollMap->share(), Vec2(0), Vec2(1)));
+}
+
+// One thing beckons: a box that has just opened, or else the next level.
+void LevelMapUI::RefreshLevelButton() {
+  m_objecetFinger->setActive(false);
+  m_objectStars->setActive(false);
+  for (int i = 0; i < int(m_listMapButton.size()); ++i)
+    m_listMapButton[i]->init(m_mapInfo.fromLevel + i, m_stringLevelFormat);
+  for (int i = 0; i < int(m_listBox.size()); ++i)
+    if (m_listBox[i]->iSsPecialCustomOpen()) return RefreshBoxFinger(i);
+  auto next = std::ranges::find_if(m_listMapButton, [](const auto& level) { return level->isNext(); });
+  if (next == m_listMapButton.end()) return;
+  put(*m_objectStars, (*next)->object(), m_vec3Start);
+  m_objectStars->makeFirstSibling();
+  put(*m_objecetFinger, (*next)->m_imageLevelType->object(), m_vec3Finger);
+}
+
+void LevelMapUI::RefreshBoxFinger(int id) {
+  Object& box = m_listBox.at(id)->object();
+  Object& body = box.child(0);
+  put(*m_objectStars, body, m_vec3StartBox);
+  m_objectStars->makeFirstSibling();
+  put(*m_objecetFinger, body, m_vec3Finger);
+  RefreshMapToCenter(box);
+}
+
+void LevelMapUI::RefreshLeftRightButton() {
+  if (m_buttonLeft) m_buttonLeft->object().setActive(m_mapInfo.fromLevel != 0);
+  if (m_buttonRight) m_buttonRight->object().setActive(!UIMapManager::instance->isMaxLevel(m_mapInfo));
+}
+
+Vec3 LevelMapUI::placeOf(const Component& widget) {
+  return UIManager::instance->UIRoot->toLocal(widget.object().position());
+}
+
+// --- the remote control
+
+void LevelMapUI::focus(const Object& widget) {
+  auto place = std::ranges::find_if(
+      buttonList, [&](const Ref<Control>& button) { return button && &button->object() == &widget; });
+  if (place == buttonList.end()) return;
+  defaultButtonIndex = int(place - buttonList.begin());
+  if (IptvManager::Instance) IptvManager::Instance->focus(*this, defaultButtonIndex);
+}
+
+// The road winds up and down, so the keys follow it from one level to the next, and on to the other pages.
+bool LevelMapUI::walk(int way) {
+  Ref<Control> focused = IptvManager::Instance->focused();
+  auto level = std::ranges::find_if(
+      m_listMapButton, [&](const auto& one) { return focused && &one->object() == &focused->object(); });
+  if (level == m_listMapButton.end()) return false;
+  int next = int(level - m_listMapButton.begin()) + way;
+  const Ref<Control>& arrow = way < 0 ? m_buttonLeft : m_buttonRight;
+  if (next >= 0 && next < int(m_listMapButton.size()))
+    focus(m_listMapButton[next]->object());
+  else if (arrow && arrow->object().isActive())
+    focus(arrow->object());
+  else
+    return false;
+  return true;
+}
+
+// --- to what makes the hero stronger
+
+void LevelMapUI::OnClickWeapon() {
+  GameHelper::sendLogButton(kPage, "大地图界面_武器按钮", "");
+  levelMode().PushWeaponPanel(PayPosCustom::大地图界面);
+}
+
+void LevelMapUI::OnClickWarWing() {
+  GameHelper::sendLogButton(kPage, "大地图界面_战翅按钮", "");
+  levelMode().PushWingPanel(PayPosCustom::大地图界面);
+}
+
+void LevelMapUI::OnClickPet() {
+  GameHelper::sendLogButton(kPage, "大地图界面_精灵按钮", "");
+  levelMode().PushPetPanelNoneCallBack(-1, PayPosCustom::大地图界面);
+}
+
+void LevelMapUI::OnClickRole() {
+  GameHelper::sendLogButton(kPage, "大地图界面_人物按钮", "");
+  levelMode().PushRolePanel(PayPosCustom::大地图界面);
+}
+
+void LevelMapUI::OnClickPackRoleLog() {
+  LogSender::SendPageLog(false, kPage, "百变Tobble按钮", "");
+}
+
+void LevelMapUI::OnClickPackCompaionLog() {
+  LogSender::SendPageLog(false, kPage, "Kestrow按钮", "");
+}
+
+void LevelMapUI::OnClickPackPetLog() {
+  LogSender::SendPageLog(false, kPage, "进击的Pipkin按钮", "");
+}

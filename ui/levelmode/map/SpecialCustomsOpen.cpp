@@ -1,0 +1,77 @@
+#include "ui/levelmode/map/SpecialCustomsOpen.h"
+
+#include "engine/base/Format.h"
+#include "engine/base/Numbers.h"
+#include "engine/scene/Class.h"
+#include "services/logs/LogSender.h"
+#include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
+#include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/levelmode/map/LevelMapUI.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/UITimer.h"
+
+const Class SpecialCustomsOpen::description =
+    Class::of<SpecialCustomsOpen>("SpecialCustomsOpen")
+        .field("m_openLevel", &SpecialCustomsOpen::m_openLevel)
+        .field("m_targetLevel", &SpecialCustomsOpen::m_targetLevel)
+        .field("m_totalTime", &SpecialCustomsOpen::m_totalTime)
+        .field("m_timer", &SpecialCustomsOpen::m_timer)
+        .field("m_levelTip", &SpecialCustomsOpen::m_levelTip)
+        .field("m_timeTip", &SpecialCustomsOpen::m_timeTip)
+        .field("m_labTip", &SpecialCustomsOpen::m_labTip)
+        .operation("OnClickStartGame", &SpecialCustomsOpen::OnClickStartGame);
+
+Saved<int> SpecialCustomsOpen::m_firstOpen() const {
+  return {fmt::format("level_current_Time{}{}", m_targetLevel, m_openLevel), Store::Plain};
+}
+
+Countdown SpecialCustomsOpen::wait() const {
+  return {"specialCustoms_" + toText(m_openLevel), Store::Scrambled};
+}
+
+bool SpecialCustomsOpen::isEnableClick() const {
+  return ModelLevelCompleteManager::highestLevel() >= m_openLevel;
+}
+
+bool SpecialCustomsOpen::iSsPecialCustomOpen() const {
+  return ModelLevelCompleteManager::highestLevel() == m_openLevel && !m_firstOpen();
+}
+
+std::string SpecialCustomsOpen::levelTip() const {
+  return fillIn(m_levelTip, m_openLevel);
+}
+
+void SpecialCustomsOpen::onEnabled() {
+  m_isFinish = false;
+  if (!isEnableClick()) {
+    m_timer->RefreshTime("");
+    return m_labTip->setText(levelTip());
+  }
+  if (!m_firstOpen()) wait().restart(0);
+  m_timer->init({*this, &SpecialCustomsOpen::open}, {*this, &SpecialCustomsOpen::showTime},
+                wait().end(m_totalTime * 60), TypeTimer::Minuts_Seconds, true);
+}
+
+void SpecialCustomsOpen::open() {
+  m_isFinish = true;
+  m_labTip->setText("已开启");
+}
+
+void SpecialCustomsOpen::showTime(int seconds) {
+  seconds > 0 ? m_labTip->setText("") : m_timer->RefreshTime("");
+}
+
+void SpecialCustomsOpen::OnClickStartGame() {
+  GameHelper::sendLogButton("大地图界面", "大地图界面_宝箱按钮" + toText(m_openLevel), "");
+  if (!isEnableClick()) return UIManager::instance->showAlertTip(levelTip());
+  if (!m_isFinish) return UIManager::instance->showAlertTip(m_timeTip);
+  ModelLevelManager::instance->CurLevelID = m_targetLevel;
+  (*ModelLevelUIController::ModelLevelImpl)
+      ->ShowMapPanel(LevelMapUI::placeOf(*this), m_targetLevel, {*this, &SpecialCustomsOpen::onStarted});
+}
+
+void SpecialCustomsOpen::onStarted() {
+  m_firstOpen() = 1;
+  wait().restart(m_totalTime * 60);
+}

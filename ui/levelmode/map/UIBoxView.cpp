@@ -1,0 +1,89 @@
+#include "ui/levelmode/map/UIBoxView.h"
+
+#include "core/items/ItemManager.h"
+#include "engine/base/Format.h"
+#include "engine/base/Numbers.h"
+#include "engine/base/Random.h"
+#include "engine/render/ParticleSystem.h"
+#include "engine/scene/Class.h"
+#include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/UITimer.h"
+
+const Class UIBoxView::description =
+    Class::of<UIBoxView>("UIBoxView")
+        .field("m_minCoin", &UIBoxView::m_minCoin)
+        .field("m_maxCoin", &UIBoxView::m_maxCoin)
+        .field("m_probablity", &UIBoxView::m_probablity)
+        .field("c_energyMax", &UIBoxView::c_energyMax)
+        .field("c_minuteMax", &UIBoxView::c_minuteMax)
+        .field("m_stringGet", &UIBoxView::m_stringGet)
+        .field("m_timer", &UIBoxView::m_timer)
+        .field("m_objectGet", &UIBoxView::m_objectGet)
+        .field("m_Obj", &UIBoxView::m_Obj)
+        .field("m_listParticle", &UIBoxView::m_listParticle)
+        .operation("OnClickCollection", &UIBoxView::OnClickCollection);
+
+Saved<int> UIBoxView::m_energy() const {
+  return {"MapCollection_energy1", Store::Scrambled, c_energyMax};
+}
+
+void UIBoxView::onEnabled() {
+  m_particleIndex = 0;
+  init();
+}
+
+void UIBoxView::init() {
+  bool isEmpty = m_energy() < 1;
+  m_Obj->setActive(!isEmpty);
+  if (isEmpty)
+    return m_timer->init({*this, &UIBoxView::AddInit}, {*this, &UIBoxView::showTime},
+                         m_filling.end(fillingTime()), TypeTimer::Minuts_Seconds, true);
+  m_timer->StopTime();
+  showFull();
+}
+
+void UIBoxView::AddInit() {
+  m_energy() = c_energyMax;
+  init();
+}
+
+void UIBoxView::showTime(int seconds) {
+  seconds > 0 ? m_objectGet->setActive(false) : showFull();
+}
+
+void UIBoxView::showFull() {
+  m_timer->RefreshTime(fillIn(m_stringGet, int(m_energy())));
+  m_objectGet->setActive(true);
+}
+
+void UIBoxView::OnClickCollection() {
+  int energy = m_energy();
+  if (energy < 1) {
+    UIManager::instance->showAlertTip("宝箱冷却中，请稍后");
+    return ShowRandomPackage();
+  }
+  m_energy() = energy - 1;
+  int coins = Random::range(m_minCoin, m_maxCoin + 1);
+  ItemManager::instance->AddItem(ItemID::Coin, coins);
+  UIManager::instance->showAlertTip("恭喜您获得:金币x" + toText(coins));
+  celebrate();
+  if (m_probablity >= Random::range(0.f, 1.f)) ShowRandomPackage();
+  if (energy == 1) m_filling.restart(fillingTime());
+  init();
+}
+
+void UIBoxView::celebrate() {
+  if (m_listParticle.empty()) return;
+  Object& effect = m_listParticle[m_particleIndex]->object();
+  m_particleIndex = (m_particleIndex + 1) % int(m_listParticle.size());
+  for (const Ref<ParticleSystem>& part : effect.getAllBelow<ParticleSystem>()) {
+    part->clear();
+    part->play();
+  }
+}
+
+void UIBoxView::ShowRandomPackage() {
+  ModelLevelInterface& levelMode = **ModelLevelUIController::ModelLevelImpl;
+  if (levelMode.IsMapCollectionOpen()) levelMode.ShowRoleCompaionPet(PayPosCustom::关卡详情界面);
+}

@@ -1,0 +1,67 @@
+#include "ui/levelmode/rewards/ModelLevelRewardButton.h"
+
+#include "core/events/GameEventDispatcher.h"
+#include "engine/base/Numbers.h"
+#include "engine/ui/Text.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Cells.h"
+#include "ui/shell/widgets/RewardItemUI.h"
+
+const Class ModelLevelRewardButton::description =
+    Class::of<ModelLevelRewardButton>("ModelLevelRewardButton")
+        .field("m_objectButton", &ModelLevelRewardButton::m_objectButton)
+        .field("m_textButton", &ModelLevelRewardButton::m_textButton)
+        .field("m_stringGet", &ModelLevelRewardButton::m_stringGet)
+        .field("m_stringGetNot", &ModelLevelRewardButton::m_stringGetNot)
+        .field("m_listReward", &ModelLevelRewardButton::m_listReward)
+        .field("m_FOffset", &ModelLevelRewardButton::m_FOffset)
+        .field("m_tweenAnimation", &ModelLevelRewardButton::m_tweenAnimation)
+        .operation("OnClickGet", &ModelLevelRewardButton::OnClickGet);
+
+namespace {
+
+constexpr Rgba kUnavailable{0.5f, 0.5f, 0.5f, 1};
+
+}  // namespace
+
+void ModelLevelRewardButton::onCreated() {
+  if (!m_listReward.empty()) m_vec3Reward = m_listReward[0]->object().localPosition();
+}
+
+void ModelLevelRewardButton::onEnabled() {
+  GameEventDispatcher::addListener<ItemCountChangeEvent>(*this, &ModelLevelRewardButton::onCountChanged);
+}
+
+void ModelLevelRewardButton::onCountChanged(const ItemCountChangeEvent&) {
+  if (object().isActive() && m_reward) Refresh();
+}
+
+void ModelLevelRewardButton::init(std::shared_ptr<ModelLevelReward> reward, int level) {
+  m_reward = std::move(reward);
+  m_level = level;
+  if (m_tweenAnimation) m_tweenAnimation->restart();
+  Refresh();
+}
+
+void ModelLevelRewardButton::Refresh() {
+  RefreshReward();
+  bool wasClaimed = m_reward->isGet() == 1;
+  m_textButton->setText(wasClaimed ? m_stringGet : m_stringGetNot);
+  for (const Ref<Graphic>& part : m_objectButton->getAllBelow<Graphic>())
+    part->setColour(m_isGet() && !wasClaimed ? Rgba() : kUnavailable);
+}
+
+void ModelLevelRewardButton::RefreshReward() {
+  const auto& items = m_reward->listItem;
+  showCells(m_listReward, int(items.size()));
+  for (int i = 0; i < int(items.size()); ++i) {
+    m_listReward[i]->object().setLocalPosition(m_vec3Reward + Vec3(m_FOffset * float(i), 0, 0));
+    m_listReward[i]->init(*items[i], "X{0}", false, nullptr);
+  }
+}
+
+void ModelLevelRewardButton::OnClickGet() {
+  if (m_reward->isGet() == 1) return UIManager::instance->showAlertTip("已领取!");
+  if (m_isGet()) return m_reward->getReward();
+  UIManager::instance->showAlertTip("第" + toText(m_reward->LevelID) + "关可领取!");
+}

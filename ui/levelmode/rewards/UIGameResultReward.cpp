@@ -1,0 +1,188 @@
+#include "ui/levelmode/rewards/UIGameResultReward.h"
+
+#include "engine/animation/Motion.h"
+#include "engine/animation/TweenAnimation.h"
+#include "engine/base/Numbers.h"
+#include "engine/ui/Text.h"
+#include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/hud/rewards/LuckyMananger.h"
+#include "ui/menu/UIModelHelper.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Cells.h"
+#include "ui/shell/widgets/RewardItemUI.h"
+#include "ui/shell/widgets/UIProgress.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/packages/PackageConfigUI.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/vip/VIPManager.h"
+
+const Class UIGameResultReward::description =
+    Class::of<UIGameResultReward, IptvPanel>("UIGameResultReward")
+        .field("m_listRewardItem0", &UIGameResultReward::m_listRewardItem0)
+        .field("m_listRewardItem1", &UIGameResultReward::m_listRewardItem1)
+        .field("m_listRewardItem2", &UIGameResultReward::m_listRewardItem2)
+        .field("m_listRewardDropProbality", &UIGameResultReward::m_listRewardDropProbality)
+        .field("m_listRewardLucky", &UIGameResultReward::m_listRewardLucky)
+        .field("m_listRewardVIP", &UIGameResultReward::m_listRewardVIP)
+        .field("m_stringRewardFormat", &UIGameResultReward::m_stringRewardFormat)
+        .field("m_intervalX", &UIGameResultReward::m_intervalX)
+        .field("m_objectLuckyReward", &UIGameResultReward::m_objectLuckyReward)
+        .field("m_listAnimatorReceived", &UIGameResultReward::m_listAnimatorReceived)
+        .field("m_progressLucky", &UIGameResultReward::m_progressLucky)
+        .field("m_textSlider", &UIGameResultReward::m_textSlider)
+        .field("m_textVIP", &UIGameResultReward::m_textVIP)
+        .field("m_buttonVIP", &UIGameResultReward::m_buttonVIP)
+        .field("m_stringReceive", &UIGameResultReward::m_stringReceive)
+        .field("m_stringUpgrade", &UIGameResultReward::m_stringUpgrade)
+        .field("m_stringReceived", &UIGameResultReward::m_stringReceived)
+        .field("m_FTimeProgress", &UIGameResultReward::m_FTimeProgress)
+        .field("m_model", &UIGameResultReward::m_model)
+        .operation("OnClickVIP", &UIGameResultReward::OnClickVIP);
+
+namespace {
+
+constexpr int kTreasure = int(TypePackage::人物礼包);  // its model is a chest
+
+}  // namespace
+
+// --- opening and closing
+
+void UIGameResultReward::Show(const GameOverMessage& message, const Items& dropList, const Items& luckyList,
+                              int from, int to) {
+  UIManager::instance->ShowPanel(c_name);
+  instance->init(message, dropList, luckyList, from, to);
+}
+
+void UIGameResultReward::init(const GameOverMessage& message, const Items& dropList, const Items& luckyList,
+                              int from, int to) {
+  m_message = message;
+  m_listDropItem = dropList;
+  m_listItemLucky = luckyList;
+  m_ISliderFrom = from;
+  m_ISliderTo = to;
+  m_VIPLevelGet = VIPManager::instance->getVipLevel();
+  for (const Ref<Object>& hidden :
+       {m_model, m_objectLuckyReward, Ref<Object>(*m_progressLucky->object().parent())})
+    hidden->setActive(false);
+  for (const auto& mark : m_listAnimatorReceived) mark->object().setActive(false);
+  Refresh();
+}
+
+void UIGameResultReward::OnClose() {
+  UIManager::instance->HidePanel(c_name);
+  std::string tip = "恭喜您获得: ";
+  for (const Items* items : {&m_listDropItem, &m_listItemLucky})
+    for (const auto& item : *items) tip += item->name + "X" + toText(item->Count()) + "\n";
+  UIManager::instance->showAlertTip(tip);
+}
+
+// --- the rows
+
+void UIGameResultReward::Refresh() {
+  showRow(m_listRewardDropProbality, m_listDropItem);
+  RefreshReward();
+  RefreshSlider();
+  RefreshVIP();
+}
+
+void UIGameResultReward::showRow(Cells& cells, const Items& items) {
+  showCells(cells, int(items.size()));
+  for (int i = 0; i < int(items.size()); ++i) {
+    cells[i]->object().setLocalPosition(
+        cells[0]->object().localPosition() + Vec3(m_intervalX * float(i), 0, 0));
+    cells[i]->init(*items[i], m_stringRewardFormat, false, nullptr);
+  }
+}
+
+void UIGameResultReward::RefreshReward() {
+  Cells* rows[] = {&m_listRewardItem0, &m_listRewardItem1, &m_listRewardItem2};
+  for (std::size_t star = 0; star < std::size(rows) && star < m_message.Star_Reward.size(); ++star) {
+    Items items;
+    for (const auto& item : m_message.Star_Reward[star])
+      items.push_back(ItemManager::instance->CloneItem(
+          item->itemId, truncated(AdditionManager::instance->CalcRewardResult(float(item->Count())))));
+    showRow(*rows[star], items);
+  }
+}
+
+// --- the way to the lucky reward
+
+// It begins anew each time it is full. The last time a chest opens.
+Routine UIGameResultReward::RefreshSlider() {
+  Object& bar = *m_progressLucky->object().parent();
+  bool hasReward = LuckyMananger::instance->getCurLuckyReward() != nullptr;
+  bar.setActive(hasReward);
+  RefreshSliderReward(m_ISliderFrom);
+  if (!hasReward) {
+    RefreshAnimation();
+    co_return;
+  }
+  co_await Motion::value(*this, float(m_ISliderFrom), float(m_ISliderTo), m_FTimeProgress,
+                         [this](float value) { RefreshSliderReward(int(value)); });
+  if (m_ISliderTo < m_progressLucky->maxValue) {
+    RefreshAnimation();
+    co_return;
+  }
+  bar.setActive(false);
+  m_model->setActive(true);
+  UIModelHelper& treasure = *m_model->get<UIModelHelper>();
+  treasure.init(kTreasure, false);
+  treasure.PlayTreasureAnimation({*this, &UIGameResultReward::RefreshLuckyReward}, false, false);
+}
+
+void UIGameResultReward::RefreshSliderReward(int value) {
+  m_progressLucky->init(value % m_progressLucky->maxValue);
+  m_textSlider->setText(toText(m_progressLucky->value()) + "/" + toText(m_progressLucky->maxValue));
+}
+
+void UIGameResultReward::RefreshLuckyReward() {
+  m_objectLuckyReward->setActive(true);
+  for (std::size_t i = 0; i < m_listRewardLucky.size(); ++i) {
+    bool isThere = i < m_listItemLucky.size();
+    m_listRewardLucky[i]->object().setActive(isThere);
+    if (isThere) m_listRewardLucky[i]->init(*m_listItemLucky[i], m_stringRewardFormat, false, nullptr);
+  }
+}
+
+// The stars' marks, one after the other.
+Routine UIGameResultReward::RefreshAnimation() {
+  for (int i = 0; i < std::max(m_message.starNumber, m_message.bestStarNum); ++i) {
+    m_listAnimatorReceived.at(i)->object().setActive(true);
+    m_listAnimatorReceived[i]->restart();
+    co_await seconds(m_listAnimatorReceived[0]->delay + m_listAnimatorReceived[0]->duration);
+  }
+}
+
+// --- what VIPs get
+
+void UIGameResultReward::RefreshVIP() {
+  const VIPManager& vip = *VIPManager::instance;
+  int level = m_VIPLevelGet, most = vip.getMaxLevel();
+  auto row = vip.getMessage(std::clamp(level, 1, most));
+  bool isClaimable = level > 0 && vip.getVipLevel() >= level, isForSale = !isClaimable && level < most;
+  m_textVIP->setText(row->vipName);
+  m_buttonVIP->init(
+      row->getPayConfigIDUnlock(), [isForSale] { return isForSale; }, m_stringUpgrade,
+      isClaimable ? m_stringReceive : m_stringReceived);
+  showRow(m_listRewardVIP, m_message.Full_Message->getVIPRewardByVIPLevel(std::max(level, 1)));
+}
+
+void UIGameResultReward::OnClickVIP() {
+  const VIPManager& vip = *VIPManager::instance;
+  if (m_VIPLevelGet > 0 && vip.getVipLevel() >= m_VIPLevelGet) return callback_vipReward();
+  if (m_VIPLevelGet >= vip.getMaxLevel()) return;
+  GameHelper::dealPay(vip.getMessage(std::max(m_VIPLevelGet, 1)), DealReason::Unlock,
+                      PayPosCustom::关卡结算界面, {*this, &UIGameResultReward::onBought, false});
+}
+
+void UIGameResultReward::onBought(bool isPaid) {
+  if (isPaid) callback_vipReward();
+}
+
+void UIGameResultReward::callback_vipReward() {
+  m_VIPLevelGet = VIPManager::instance->getVipLevel();
+  for (const auto& item : m_message.Full_Message->getVIPRewardByVIPLevel(m_VIPLevelGet))
+    ItemManager::instance->AddItem(item->itemId, item->Count());
+  ++m_VIPLevelGet;
+  RefreshVIP();
+}
