@@ -3,6 +3,7 @@
 
 #include "core/items/Item.h"
 #include "core/items/PayConfigItem.h"
+#include "core/models/ModelConfig.h"
 #include "core/tables/ConfigTable.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/audio/Sound.h"
@@ -29,9 +30,11 @@
 #include "services/prices/chargeConfig.h"
 #include "tests/support/EngineTest.h"
 #include "ui/audio/SoundTable.h"
+#include "ui/events/fish/FishConfig.h"
 #include "ui/events/gifts/BossSystem.h"
 #include "ui/events/gifts/CallsManager.h"
 #include "ui/events/gifts/RewardTimeManager.h"
+#include "ui/events/guess/GuessConfig.h"
 #include "ui/events/wheel/BigWheelConfig.h"
 #include "ui/gear/armour/GoldenSkinConfig.h"
 #include "ui/gear/backpacks/BackpackConfig.h"
@@ -66,6 +69,7 @@
 #include "ui/pk/UserInfoManager.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/packages/PackageConfigUI.h"
+#include "ui/shop/store/StoreManager.h"
 #include "ui/shop/vip/VIPManager.h"
 
 namespace {
@@ -108,6 +112,9 @@ void readSingle(const std::string& name) {
 // Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number
 // that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
+    {"GuessConfigList", readTable<GuessConfig>},
+    {"PaoMaDengColorsConfigList", readTable<PaoMaDengColorsConfig>},
+    {"GuessBroadCastConfigList", readTable<GuessBroadCastConfig>},
     {"BigWheelConfigList", readTable<BigWheelConfig, &BigWheelConfig::id>},
     {"BigWheelChanceConfigList", readTable<BigWheelChanceConfig>},
     {"BigWheelDengColorsConfigList", readTable<BigWheelDengColorsConfig>},
@@ -117,6 +124,8 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"BossAttr", readTable<BossConfig, &BossConfig::index>},
     {"CollocationAttrs", readTable<CollocationConfig, &CollocationConfig::itemID>},
     {"CompanionAttr", readTable<CompanionConfig, &CompanionConfig::itemID>},
+    {"FishAttr", readTable<FishConfig, &FishConfig::itemID>},
+    {"ModelAttr", readTable<ModelConfig, &ModelConfig::ItemID>},
     {"HatAttrs", readTable<HatConfig, &HatConfig::itemID>},
     {"Online_Reward_Config", readTable<OnlineRewardData>},
     {"PackageAttr", readTable<PackageConfigUI, &PackageConfigUI::itemID>},
@@ -157,6 +166,8 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},
     {"onlineReward", readTable<OnlineConfig, &OnlineConfig::OnlineID>},
     {"pushNoticeCfg", readTable<PushNotice>},
+    {"shopCfg", readTable<StoreItemModel>},
+    {"shopCfg-vios", readTable<StoreItemModel>},
     {"speakModelLevels", readTable<SpeakModelLevel, &SpeakModelLevel::ID>},
     {"speaksItemsAttrs", readTable<SpeakItem, &SpeakItem::ID>},
 };

@@ -10,6 +10,9 @@ class LevelModelInterface final : public ModelLevelInterface {
   void PlayFailMusic() override;
   void PlayMusic(PlayMusicID type) override;
   void EnterModelLevel() override;
+  void EndEndless() override;
+  void ShowFishGame() override;
+  void clearFishData() override;
   void ShowMapPanel(Vec3 from, int level, const Callback<>& started) override;
   void OnGameOver(int destination) override;
   void HideGameRun() override;

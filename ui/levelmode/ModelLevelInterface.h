@@ -27,6 +27,9 @@ struct ModelLevelInterface {
   virtual void PlayMusic(PlayMusicID type) = 0;
 
   virtual void EnterModelLevel() = 0;  // the level that is chosen
+  virtual void EndEndless() = 0;       // a run that is no level
+  virtual void ShowFishGame() = 0;     // takes the player's coins into a fishing contest
+  virtual void clearFishData() = 0;    // forgets what was caught in the last one
   // Tells of a level, and starts it. The panel grows out of that place.
   virtual void ShowMapPanel(Vec3 from, int level, const Callback<>& started) = 0;
   // Leaves a run with all that it has brought, to the main menu (0), the map (1) or the activities (2).

@@ -1,6 +1,5 @@
 #include "ui/events/wheel/BigWheelRules.h"
 
-#include "core/items/IPayData.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
 #include "core/toolkit/Lots.h"
@@ -8,8 +7,8 @@
 #include "engine/base/Random.h"
 #include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
+#include "ui/events/draw/Prize.h"
 #include "ui/events/wheel/UIBigWheelManager.h"
-#include "ui/shop/pay/Catalogue.h"
 
 namespace {
 
@@ -161,11 +160,7 @@ BigWheelRules::Result BigWheelRules::finish(const Spin& spin) {
 
 void BigWheelRules::win() const {
   int prize = m_config->rewarditem_id(), count = UIBigWheelManager::instance->RewardNums;
-  // Whoever wins a pet or a role gets the skills that belong to it, too.
-  if (auto thing = Catalogue::find(prize); thing && !thing->isGet())
-    thing->dealSuccess(DealReason::Unlock, thing->getMinLevel());
-  else
-    ItemManager::instance->AddItem(prize, count);
+  Prize::give(prize, count);
   LogSender::SendCollectInfo(ItemManager::instance->CloneItem(prize, count), kPrizeLog);
   if (m_config->isFromServer()) OstrunLog::Log("getEmail");
 }

@@ -14,6 +14,7 @@
 #include "ui/audio/MusicManager.h"
 #include "ui/events/draw/PaoMaDengsBegin.h"
 #include "ui/events/draw/StarRow.h"
+#include "ui/events/draw/Vanishing.h"
 #include "ui/events/wheel/UIBigWheelManager.h"
 #include "ui/events/wheel/UIBigWheelRewardEffect.h"
 #include "ui/events/wheel/UIFlyStar.h"
@@ -463,17 +464,11 @@ void UIBigWheelMainPanel::OnRefreshClick() {
 
 void UIBigWheelMainPanel::refresh() {
   ChangeBigWheelState(BigWheelState::Refreshing);
-  m_refreshing.start(*this, &UIBigWheelMainPanel::fadePrize);
+  m_refreshing.start(*this, &UIBigWheelMainPanel::changePrize);
 }
 
-Routine UIBigWheelMainPanel::fadePrize() {
-  constexpr float kLess = 0.03f;  // in a sixtieth of a second
-  Sixtieths time;
-  co_await nextFrame();
-  while (RewardItem->alpha() > kLess) {
-    RewardItem->setAlpha(std::max(RewardItem->alpha() - kLess * float(time.due()), 0.f));
-    co_await nextFrame();
-  }
+Routine UIBigWheelMainPanel::changePrize() {
+  co_await vanish(RewardItem);
   manager().init(manager().curCompetition_version, 1, false);
   init();
 }

@@ -100,7 +100,7 @@ class UIBigWheelMainPanel final : public IptvPanel {
 
   bool canRefresh() const;
   void refresh();
-  Routine fadePrize();
+  Routine changePrize();
   void stepLamps();
 
   BigWheelRules m_rules;

@@ -6,6 +6,7 @@
 #include "services/ranks/RankManager.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/gear/ships/ShipManager.h"
 #include "ui/hud/results/GameOverFishUI.h"
 #include "ui/hud/results/GameOverRunUI.h"
 #include "ui/hud/results/GameOverShootUI.h"
@@ -78,6 +79,7 @@ void GameOverUI::OnClose() {
   WQUIInterface& facade = *WQUIInterface::instance;
   if (facade.isChanging()) return;  // a second press would pay the run again
   Hide();
+  ShipManager::instance->UseLastCoins();
   ItemManager::instance->AddItem(ItemID::Coin, GameDataManager::getVali(PickUpType::金币));
   facade.GotoMenuScene(WQUIInterface::kActivities);
 }
