@@ -54,6 +54,7 @@
 #include "ui/levelmode/rewards/LevelGiftManager.h"
 #include "ui/levelmode/rewards/ModelLevelReward.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
+#include "ui/pk/PKBoxManager.h"
 #include "ui/pk/RankGroupManager.h"
 #include "ui/pk/RankLevelManager.h"
 #include "ui/pk/UserInfoManager.h"
@@ -122,6 +123,7 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"skillConfig", readTable<SkillConfig, &SkillConfig::skillID>},
     {"wingAttrs", readTable<WingConfig, &WingConfig::itemID>},
     {"OnTrialConfig", readTable<OnTrialData, &OnTrialData::onTrialType>},
+    {"PKBoxConfig", readTable<PKBox, &PKBox::BoxID>},
     {"PKRankConfig", readTable<RankLevel, &RankLevel::RankID>},
     {"RankGroupConfig", readTable<RankGroup, &RankGroup::ID>},
     {"userInfoConfig", readTable<UserInfo, &UserInfo::UserID>},

@@ -18,6 +18,9 @@ const std::vector<std::string> kOfTheMenu{
     "UIPackageLucky",
     "UIPackageMerrow",
     "UIPackageVideo",
+    "PKGameMainPanel",
+    "PrepareForMatchPanel",
+    "PKLoadingPanel",
 };
 const std::vector<std::string> kOfARun{
     "GameRunPanel",

@@ -123,7 +123,7 @@ Routine SceneChanger::LoadLevelModelScene() {
 Routine SceneChanger::LoadPKScene() {
   UIManager::instance->HidePanels();
   PKLoadingPanel::Show();
-  co_await seconds(PKLoadingPanel::DelayTimeAll);
+  co_await seconds(PKLoadingPanel::DelayTimeAll());
   begin(PKFight);
   for (int i = 0; i < kFramesOfLoading; ++i) co_await nextFrame();
   enterFight(kPKScene);

@@ -1,10 +1,24 @@
-// Whether a role can go to a fight, for whatever starts one.
+// Whether a role can go to a fight, for whatever starts one. Roles are named by their `showIndex`.
 #pragma once
 
+#include <memory>
+
+#include "engine/base/Callback.h"
+#include "ui/shop/pay/PayPosCustom.h"
+
+class Component;
 struct RoleAttr;
 
 namespace RoleChecks {
 
+// With whom a menu opens: the one who fights. With `isShowUnlock` the server can want one to be seen whom the player lacks.
+int first(bool isShowUnlock);
+int anyOwned();
+
 bool hasCome(const RoleAttr& role);  // his figure is there; else the player hears that he is still on his way
+
+// Lets him fight from now on and goes on, if he can. Whom the player lacks is offered; without him, `declined` runs.
+void take(Component& panel, const std::shared_ptr<RoleAttr>& role, PayPosCustom pos, const Callback<>& ready,
+          const Callback<>& declined);
 
 }  // namespace RoleChecks

@@ -10,11 +10,9 @@
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
 #include "engine/ui/Text.h"
-#include "services/facade/TavrinSDK.h"
 #include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/audio/MusicManager.h"
-#include "ui/flow/DataController.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/panels/GearButton.h"
@@ -31,9 +29,9 @@
 #include "ui/menu/UIMainBottomButton.h"
 #include "ui/menu/UIModelShow.h"
 #include "ui/pk/ChallengeManager.h"
+#include "ui/pk/LoginPlayerInfoPanel.h"
 #include "ui/pk/PKGameMainPanel.h"
 #include "ui/shell/ads/Videos.h"
-#include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/remote/IptvManager.h"
@@ -88,18 +86,6 @@ int levelsWon() {
   return ItemManager::instance->GetItem(ItemID::GameLevel)->Count();
 }
 
-// "阿灯未购买,是否立即花费…": in the way in which he is sold first. Empty when he has no price.
-std::string questionAbout(const RoleAttr& role, const PayConfigItem& price) {
-  std::string name = role.Iitem()->name;
-  if (GameHelper::isOnlyMoney(price))
-    return name + "未购买,是否花费" + toText(price.priceInMoney) + "元购买？";
-  bool inCoins = price.priceInCoin > 0;
-  int amount = inCoins ? price.priceInCoin : price.priceInDiamond;
-  if (amount <= 0) return "";
-  auto currency = ItemManager::instance->GetItem(inCoins ? ItemID::Coin : ItemID::Diamond);
-  return name + "未购买,是否立即花费" + toText(amount) + currency->name + "购买?";
-}
-
 }  // namespace
 
 // --- opening and closing
@@ -143,19 +129,8 @@ void UIMain::init() {
   Opening opening = std::exchange(*s_opening, {});
   s_opening->isDone = true;
   GameDataManager::SetGameMode(GameModel::None);
-  turnTo(opening.showIndex != 0 ? opening.showIndex : chooseRole(opening.isShowUnlock));
+  turnTo(opening.showIndex != 0 ? opening.showIndex : RoleChecks::first(opening.isShowUnlock));
   showRedPoint(opening.isVideoFirst);
-}
-
-// The server can want one to be seen whom the player lacks.
-int UIMain::chooseRole(bool isShowUnlock) const {
-  const RoleManager& roles = *RoleManager::instance;
-  if (isShowUnlock && ServerSwitches::IsRandomRole() && levelsWon() > 0) {
-    auto missing = GameHelper::getListAvailableUnlock(roles);
-    if (missing.empty()) return Random::range(1, roles.getRoleCount() + 1);
-    return dynamic_cast<const RoleAttr&>(*missing[Random::range(0, int(missing.size()))]).showIndex;
-  }
-  return roles.getRoleAttr(roles.curRoleID())->showIndex;
 }
 
 void UIMain::close(const Callback<>& callback) {
@@ -261,47 +236,11 @@ void UIMain::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
 void UIMain::checkRoleAvailable(const Callback<>& callback) {
   auto shown = role();
   if (!shown) return callback();  // beside the gift box stands nobody: the one who fights goes on
-  if (!shown->isGet()) return offer(*shown);
-  if (!RoleChecks::hasCome(*shown)) return;
-  RoleManager::instance->setICurrentID(shown->itemID);
-  DataController::SaveGameData(false);
-  callback();
-}
-
-void UIMain::offer(const RoleAttr& wanted) {
-  if (TavrinSDK::isOperators()) {
-    UIManager::instance->showAlertTip("当前人物未购买！");
-    return showOwnedRole();
-  }
-  auto price = PayConfigManager::instance->getPayConfig(wanted.getPayConfigIDUnlock());
-  std::string question = price ? questionAbout(wanted, *price) : "";
-  if (question.empty()) return;
-  // The payment asks by itself.
-  if (GameHelper::isOnlyMoney(*price) || !GameHelper::isEnoughCoin(*price))
-    return callback_buyRole(UIUniversalView::kOK);
-  UIUniversalView::Show(
-      {.tile = "提 示",
-       .info = question,
-       .spriteName = wanted.Iitem()->spriteName,
-       .ok = GameHelper::isOnlyMoney(*price) ? "购 买" : "好 的",
-       .cancel = "取 消",
-       .callback = {*this, &UIMain::callback_buyRole}});
-}
-
-void UIMain::callback_buyRole(int answer) {
-  if (answer == UIUniversalView::kOK)
-    return GameHelper::dealPay(role(), DealReason::Unlock, m_payPos, {*this, &UIMain::onBought, false});
-  UIUniversalView::Hide();
-  showOwnedRole();
-}
-
-void UIMain::onBought(bool isPaid) {
-  if (isPaid) UIUniversalView::Hide();
+  RoleChecks::take(*this, shown, m_payPos, callback, {*this, &UIMain::showOwnedRole});
 }
 
 void UIMain::showOwnedRole() {
-  auto owned = GameHelper::getListAvailableIsGet(*RoleManager::instance);
-  turnTo(dynamic_cast<const RoleAttr&>(*owned.at(Random::range(0, int(owned.size())))).showIndex);
+  turnTo(RoleChecks::anyOwned());
   Refresh(true);
 }
 
@@ -330,7 +269,7 @@ void UIMain::OnClickStartPK() {
   int fighter = ShowIndex();
   GameDataManager::SetGameMode(GameModel::PK赛模式);
   close();
-  PKGameMainPanel::Show(true, fighter);
+  ChallengeManager::IsRegistered ? PKGameMainPanel::Show(true, fighter) : LoginPlayerInfoPanel::Show();
 }
 
 Routine UIMain::refuse() {

@@ -90,7 +90,6 @@ class UIMain final : public GearPanel {
   static inline Global<Opening> s_opening;
 
   void init();
-  int chooseRole(bool isShowUnlock) const;
   int page() const;
   int pageCount() const;
   bool isPackagePage() const;
@@ -99,9 +98,6 @@ class UIMain final : public GearPanel {
   void showOwnedRole();
   void showRole(const RoleAttr& role);
 
-  void offer(const RoleAttr& role);
-  void callback_buyRole(int answer);
-  void onBought(bool isPaid);
   void StartGame();
   Routine refuse();
 

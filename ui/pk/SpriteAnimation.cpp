@@ -3,6 +3,7 @@
 #include "engine/animation/Motion.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
+#include "engine/ui/Text.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/pk/PKMatchPanel.h"
 

@@ -101,7 +101,7 @@ TEST_F(SceneChangerTest, ASecondPressChangesNothing) {
 TEST_F(SceneChangerTest, APKFightIsNoNormalGame) {
   GameDataManager::SetGameMode(GameModel::PK赛模式);
   facade().GoToPKGame();
-  step(10);
+  stepFor(2);  // both fighters are introduced first
   EXPECT_EQ(Scene::name(), "PK");
   facade().GotoMenuScene(WQUIInterface::kMainMenu);
   waitFor("UIMain");

@@ -52,7 +52,6 @@ void SkillUI::Show(int roleId, const Callback<>& callback, int skillID, PayPosCu
 
 void SkillUI::onCreated() {
   GearPanel::onCreated();
-  s_instance = this;
   GameHelper::ShowDomobVideo(DomobVideoPosType::技能界面X);
 }
 
@@ -68,7 +67,7 @@ void SkillUI::init() {
   m_role = RoleManager::instance->getRoleAttrsByItemID(opening.roleId);
   if (!m_role) m_role = RoleManager::instance->getRolesbyShowIndex(UIMain::ShowIndex());
   const auto& skills = m_role->skillInfoIds;
-  int count = int(skills.size());
+  int count = slotCount();
   int first = opening.skillID < 0 ? Random::range(0, count)
                                   : int(std::ranges::find(skills, opening.skillID) - skills.begin());
   Pager& pager = *object().get<Pager>();
@@ -80,7 +79,7 @@ void SkillUI::init() {
 
 void SkillUI::chooseMarks() {
   std::vector<int> weak, lacking;
-  for (int i = 0; i < int(m_role->skillInfoIds.size()); ++i) {
+  for (int i = 0; i < slotCount(); ++i) {
     auto one = skill(i);
     if (!one->isGet())
       lacking.push_back(i);
@@ -92,6 +91,10 @@ void SkillUI::chooseMarks() {
 }
 
 // --- what it shows
+
+int SkillUI::slotCount() const {
+  return int(m_role->skillInfoIds.size());
+}
 
 int SkillUI::slot() const {
   return object().get<Pager>()->page() - 1;
@@ -123,7 +126,7 @@ void SkillUI::showSlots() {
   if (m_arrow >= 0 && GameHelper::isMaxLevel(*skill(m_arrow))) m_arrow = -1;
   if (m_redPoint >= 0 && skill(m_redPoint)->isGet()) m_redPoint = -1;
   const auto& pages = object().get<Pager>()->m_listPage;
-  for (int i = 0; i < int(m_role->skillInfoIds.size()); ++i)
+  for (int i = 0; i < slotCount(); ++i)
     pages[i]->object().get<SkillButton>()->init(*skill(i), i == m_arrow, i == m_redPoint);
 }
 

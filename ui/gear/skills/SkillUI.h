@@ -4,7 +4,6 @@
 #pragma once
 
 #include "engine/base/Global.h"
-#include "engine/base/Singleton.h"
 #include "ui/gear/panels/GearPanel.h"
 
 class ButtonPayConfig;
@@ -13,10 +12,9 @@ class Text;
 struct RoleAttr;
 struct SkillConfig;
 
-class SkillUI final : public GearPanel {
+class SkillUI : public GearPanel {
  public:
   static const Class description;
-  static inline Singleton<SkillUI> s_instance;
   static constexpr const char* Name = "SkillUI";
   static inline Global<int> skillID;  // a bit for each slot whose skill a video has paid for in this run
 
@@ -38,10 +36,6 @@ class SkillUI final : public GearPanel {
   void onEnabled() override;
 
  protected:
-  void OnItemUpgradeEvent(const ItemUpgradeEvent& evt) override;
-  void OnItemCountChangeEvent(const ItemCountChangeEvent& evt) override;
-
- private:
   struct Opening {
     int roleId = 0, skillID = -1;  // without a role it is the one whom the menu shows
     PayPosCustom payPos = PayPosCustom::选人界面;
@@ -49,9 +43,16 @@ class SkillUI final : public GearPanel {
   };
   static inline Global<Opening> s_opening;
 
-  void init();
-  int slot() const;
+  virtual int slotCount() const;  // skills that are shown, from the first one on
+  int slot() const;               // that of the chosen one, from 0 on
   std::shared_ptr<SkillConfig> skill(int slot) const;
+  const RoleAttr& role() const { return *m_role; }
+
+  void OnItemUpgradeEvent(const ItemUpgradeEvent& evt) override;
+  void OnItemCountChangeEvent(const ItemCountChangeEvent& evt) override;
+
+ private:
+  void init();
   void chooseMarks();
   void showSlots();
   void showNumbers(const SkillConfig& shown);

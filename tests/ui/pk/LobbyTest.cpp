@@ -1,0 +1,246 @@
+#include "core/data/GameDataManager.h"
+#include "engine/device/DeviceQuestion.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/TextInput.h"
+#include "tests/ui/flow/FlowTest.h"
+#include "ui/gear/roles/OnTrialManager.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/menu/UIMain.h"
+#include "ui/pk/ChallengeManager.h"
+#include "ui/pk/PKGameMainPanel.h"
+#include "ui/pk/PKRecordUserSkill.h"
+#include "ui/pk/PrepareForMatchPanel.h"
+#include "ui/pk/UserInfoManager.h"
+
+namespace {
+
+constexpr int kOwnRole = 100, kTriedRole = 102;
+
+const std::string kPrepare = "PrepareForMatchPanel/m_page/";
+const std::string kSearch = "PrepareForMatchPanel/matchPanel/";
+
+struct LobbyTest : FlowTest {
+  LobbyTest() { stepFor(1); }  // the server has answered, and there are videos
+
+  static void openLobby(int points = 0) {
+    ChallengeManager::IsRegistered = true;
+    ChallengeManager::NickName = "阿灯";
+    ChallengeManager::PlayerIconName = "game_head1";
+    ChallengeManager::CurrentBoxNum = std::max(1, ChallengeManager::CurrentBoxNum.get());
+    ChallengeManager::PlayerPoint = points;
+    PKGameMainPanel::Show(true, 0);
+    step();
+  }
+  static void chooseRole(int showIndex) {
+    tap("PKGameMainPanel/Pages/Page" + (showIndex == 1 ? "" : fmt::format("({})", showIndex)));
+  }
+  static void watchVideo() {
+    step(3);
+    DeviceQuestion::top()->find("Panel/Plate/Choices/看完")->get<Button>()->click();
+    step(3);
+  }
+  void killAndStart() {
+    step();  // what was changed is stored at the end of the frame
+    startAgain(Disk(player.path()), Disk::After::Kill);
+    stepFor(1);
+  }
+  static int role() { return RoleManager::instance->curRoleID(); }
+};
+
+// --- registration
+
+struct RegistrationTest : LobbyTest {
+  RegistrationTest() {
+    UIMain::Show(true, true, 0, true);
+    step();
+    ChallengeManager::NormalGameTimes = 1;
+    tap("UIMain/PK");
+  }
+  static void write(const std::string& name) {
+    widget("LoginPlayerInfoPanel/Plate/m_nickName")->get<TextInput>()->setText(name);
+  }
+};
+
+TEST_F(RegistrationTest, ANameOfUpToNineCharactersLeadsToTheLobby) {
+  EXPECT_FALSE(widget("UIMain"));
+  for (const char* refused : {"", "一二三四五六七八九十"}) {
+    write(refused);
+    tap("LoginPlayerInfoPanel/Plate/OK");
+    step(3);
+    EXPECT_FALSE(ChallengeManager::IsRegistered) << refused;
+  }
+  tap("LoginPlayerInfoPanel/Plate/Pages/Page(3)");
+  write("一二三四五六七八九");
+  tap("LoginPlayerInfoPanel/Plate/OK");
+  write("还没问过");  // while the server is thinking
+  step(3);
+  EXPECT_EQ(text("PKGameMainPanel/Player/m_nickName"), "一二三四五六七八九");
+  EXPECT_EQ(ChallengeManager::PlayerIconName.get(), "game_head3");
+  EXPECT_EQ(ChallengeManager::CurrentBoxNum, 1);
+  press(kBack);
+  tap("UIMain/PK");
+  EXPECT_TRUE(widget("PKGameMainPanel")) << "once is enough";
+}
+
+TEST_F(RegistrationTest, WhoHasLeftHearsNoAnswer) {
+  tap("LoginPlayerInfoPanel/Plate/OK");
+  press(kBack);
+  step(5);
+  EXPECT_TRUE(widget("UIMain"));
+  EXPECT_FALSE(widget("PKGameMainPanel"));
+  EXPECT_FALSE(ChallengeManager::IsRegistered);
+}
+
+// --- the lobby
+
+TEST_F(LobbyTest, OnlyARoleOfThePlayerGoesOn) {
+  openLobby();
+  EXPECT_EQ(GameDataManager::GetCurrentGameMode(), GameModel::PK赛模式);
+  tap("PKGameMainPanel/Pages/Page(3)");
+  EXPECT_EQ(ChallengeManager::SelectRoleIndex, 3);
+  tap("PKGameMainPanel/Fight");
+  ASSERT_TRUE(widget("UIUniversalView"));
+  press(kBack);
+  EXPECT_EQ(ChallengeManager::SelectRoleIndex, 1);
+  tap("PKGameMainPanel/Fight");
+  EXPECT_FALSE(widget("PKGameMainPanel"));
+  EXPECT_TRUE(widget("PrepareForMatchPanel"));
+  press(kBack);
+  EXPECT_TRUE(widget("PKGameMainPanel"));
+  press(kBack);
+  EXPECT_TRUE(widget("UIMain"));
+  EXPECT_EQ(GameDataManager::GetCurrentGameMode(), GameModel::None);
+}
+
+TEST_F(LobbyTest, AfterHisLastUpgradeARoleGetsGoldenArmour) {
+  ItemManager::instance->UpgradeItemTo(kOwnRole, 4);
+  ItemManager::instance->AddItem(ItemID::Coin, 100'000);
+  openLobby();
+  EXPECT_EQ(text("PKGameMainPanel/Info/m_propertyInterface/m_itemtName"), "阿灯");
+  tap("PKGameMainPanel/Info/m_buttonUpgrade");
+  EXPECT_NE(text("PKGameMainPanel/Info/m_propertyInterface/m_itemtName"), "阿灯");
+  EXPECT_TRUE(widget("PKGameMainPanel/Info/m_buttonUnlock"));
+}
+
+TEST_F(LobbyTest, EachBoxIsPaidOnceEvenIfTheGameEndsThen) {
+  ChallengeManager::MaxBoxNum = 2;
+  openLobby(9);
+  int coins = count(ItemID::Coin);
+  for (int box = 1; box <= 2; ++box) {
+    tap("PKGameMainPanel/Player/m_boxButton");
+    for (int i = 0; i < 2; ++i) tap("PKBoxPanel/Plate/m_buttonOK");
+    EXPECT_EQ(ChallengeManager::CurrentBoxNum, box + 1);
+    EXPECT_GT(count(ItemID::Coin), coins);
+    coins = count(ItemID::Coin);
+    killAndStart();
+    EXPECT_EQ(ChallengeManager::CurrentBoxNum, box + 1);
+    EXPECT_EQ(count(ItemID::Coin), coins);
+    openLobby(9);
+  }
+  tap("PKGameMainPanel/Player/m_boxButton");
+  tap("PKBoxPanel/Plate/m_buttonOK");
+  EXPECT_EQ(count(ItemID::Coin), coins) << "his rank is too low for the third one";
+}
+
+TEST_F(LobbyTest, TheTableOfGloryHasAPlaceForThePlayer) {
+  openLobby();
+  tap("PKGameMainPanel/Player/Glory");
+  EXPECT_EQ(text("GloryRankPanel/Plate/Own/myNumber"), "未上榜");
+  press(kBack);
+  ChallengeManager::PlayerPoint = 1000;
+  tap("PKGameMainPanel/Player/Glory");
+  EXPECT_EQ(text("GloryRankPanel/Plate/Own/myNumber"), "1");
+  EXPECT_EQ(text("GloryRankPanel/Plate/Rows/Grid/Row/m_name"), "阿灯");
+  press(kBack);
+  EXPECT_TRUE(widget("PKGameMainPanel"));
+}
+
+// --- a role on trial
+
+TEST_F(LobbyTest, ATriedRoleIsGivenBackOnEveryWay) {
+  using Way = void (*)(LobbyTest&);
+  constexpr Way kWays[] = {
+      [](LobbyTest&) { press(kBack); },
+      [](LobbyTest&) { facade().GoToMenuScenePKMainPanel(); },
+      [](LobbyTest&) { facade().GotoMenuScene(WQUIInterface::kMainMenu); },
+      [](LobbyTest& test) { test.killAndStart(); },
+  };
+  for (Way leave : kWays) {
+    openLobby();
+    tap("PKGameMainPanel/Pages/Page(3)");
+    tap("PKGameMainPanel/Info/objIosOnTrialBtn");
+    watchVideo();
+    ASSERT_TRUE(widget("PrepareForMatchPanel"));
+    EXPECT_EQ(role(), kTriedRole);
+    EXPECT_EQ(GameDataManager::getVali(G_DataType::Role_Id), 2) << "he goes to the fight";
+    leave(*this);
+    stepFor(1);
+    EXPECT_EQ(role(), kOwnRole);
+    EXPECT_EQ(ChallengeManager::SelectRoleIndex, 1);
+    UIManager::instance->HidePanels();
+  }
+}
+
+// --- the preparation
+
+TEST_F(LobbyTest, WhatTheRoleTakesAlongIsAStepAway) {
+  openLobby();
+  tap("PKGameMainPanel/Fight");
+  for (const char* gear : {"Weapon", "Wing", "Pet", "Skill"}) {
+    tap(kPrepare + "Gear/" + gear);
+    EXPECT_FALSE(widget("PrepareForMatchPanel")) << gear;
+    press(kBack);
+    EXPECT_TRUE(widget("PrepareForMatchPanel")) << gear;
+  }
+}
+
+TEST_F(LobbyTest, ThePlayerChoosesASkillOrBuysIt) {
+  openLobby();
+  tap("PKGameMainPanel/Fight");
+  tap(kPrepare + "Gear/Skill");
+  EXPECT_FALSE(widget("PKSkillPanel/Pages/Page(4)")) << "that one belongs to every duel";
+  tap("PKSkillPanel/Pages/Page(3)");
+  tap("PKSkillPanel/Confirm");
+  ASSERT_TRUE(widget("UIUniversalView"));
+  press(kBack);
+  EXPECT_TRUE(widget("PrepareForMatchPanel"));
+  EXPECT_EQ(PKRecordUserSkill::GetRoleSkillID(1), 0);
+
+  ItemManager::instance->AddItem(ItemID::Coin, 5000);
+  tap(kPrepare + "Gear/Skill");
+  tap("PKSkillPanel/Pages/Page(3)");
+  tap("PKSkillPanel/Confirm");
+  press(kConfirm);
+  EXPECT_TRUE(widget("PrepareForMatchPanel"));
+  EXPECT_EQ(PKRecordUserSkill::GetRoleSkillID(1), 2);
+  EXPECT_EQ(PKRecordUserSkill::GetRoleSkillID(99), 0);
+}
+
+TEST_F(LobbyTest, TheSearchEndsInADuel) {
+  for (int times = 0; times < 2; ++times) {
+    openLobby(12);
+    tap("PKGameMainPanel/Fight");
+    tap(kPrepare + "Start");
+    EXPECT_EQ(text(kSearch + "Other/enemyRank/m_name"), "");
+    std::string first = text(kSearch + "Other/enemyName");
+    stepFor(0.5f);
+    press(kBack);
+    EXPECT_EQ(text(kSearch + "Search/matchText"), "匹配中") << "there is no way back now";
+    EXPECT_NE(text(kSearch + "Other/enemyName"), first);
+    for (int i = 0; i < 2000 && text(kSearch + "Search/matchText") == "匹配中"; ++i) step();
+    EXPECT_EQ(text(kSearch + "Search/matchText"), "匹配成功");
+    EXPECT_EQ(text(kSearch + "Other/enemyName"), ChallengeManager::EnemyNickName.get());
+    EXPECT_TRUE(widget(kSearch + "Other/enemyRank"));
+    stepFor(2.1f);
+    EXPECT_TRUE(widget("PKLoadingPanel"));
+    EXPECT_FALSE(widget("PrepareForMatchPanel"));
+    stepFor(2);
+    EXPECT_EQ(Scene::name(), "PK");
+    facade().GoToMenuScenePKMainPanel();
+    stepFor(1);
+    EXPECT_TRUE(widget("PKGameMainPanel"));
+  }
+}
+
+}  // namespace

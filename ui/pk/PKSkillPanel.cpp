@@ -1,0 +1,61 @@
+#include "ui/pk/PKSkillPanel.h"
+
+#include "core/items/Item.h"
+#include "engine/base/Numbers.h"
+#include "services/prices/PayConfigManager.h"
+#include "ui/gear/roles/RoleAttr.h"
+#include "ui/gear/skills/SkillConfig.h"
+#include "ui/pk/PKRecordUserSkill.h"
+#include "ui/pk/PrepareForMatchPanel.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/PayFlow.h"
+
+const Class PKSkillPanel::description =
+    Class::of<PKSkillPanel, SkillUI>("PKSkillPanel")
+        .operation("OnClickConfirm", &PKSkillPanel::OnClickConfirm);
+
+static constexpr int kInFront = 800;
+
+void PKSkillPanel::Show(int roleId, const Callback<>& callback, int skillID, PayPosCustom payPosFrom) {
+  *s_opening = {roleId, skillID, payPosFrom, callback};
+  UIManager::instance->ShowPanel(Name, kInFront);
+}
+
+void PKSkillPanel::OnClickConfirm() {
+  auto chosen = skill(slot());
+  if (chosen->isGet()) return choose();
+  auto price = PayConfigManager::instance->getPayConfig(chosen->getPayConfigIDUnlock());
+  if (!price) return;
+  UIUniversalView::Show(
+      {.tile = "提 示",
+       .info =
+           chosen->Iitem()->name + "尚未购买,是否花费" + toText(price->priceInDiamond) + "钻石购买该技能？",
+       .spriteName = chosen->highSkillName,
+       .ok = "购 买",
+       .cancel = "取 消",
+       .callback = {*this, &PKSkillPanel::UnLockSkill}});
+}
+
+void PKSkillPanel::choose() {
+  PKRecordUserSkill::SetRoleSkillID(role().showIndex, slot());
+  OnClose();
+}
+
+void PKSkillPanel::UnLockSkill(int answer) {
+  if (answer == UIUniversalView::kOK)
+    return GameHelper::dealPay(
+        thing(), DealReason::Unlock, m_payPos, {*this, &PKSkillPanel::onBought, false});
+  UIUniversalView::Hide();
+  OnClose();
+}
+
+void PKSkillPanel::onBought(bool isPaid) {
+  UIUniversalView::Hide();
+  isPaid ? choose() : OnClose();
+}
+
+void PKSkillPanel::OnClose() {
+  SkillUI::OnClose();
+  PrepareForMatchPanel::Show();
+}
