@@ -7,11 +7,14 @@
 #include "engine/storage/Preferences.h"
 #include "services/logs/LogSender.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/events/fish/FishManager.h"
+#include "ui/events/wheel/UIBigWheelManager.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/stronger/UIStrenthen.h"
 #include "ui/gear/stronger/UpgradeInGame.h"
 #include "ui/gear/weapons/EquipmentManage.h"
@@ -64,6 +67,18 @@ void LevelModelInterface::EnterModelLevel() {
   WQUIInterface::instance->GoToLevelModelScene();
 }
 
+void LevelModelInterface::EndEndless() {
+  WQUIInterface::instance->GotoGameScene();
+}
+
+void LevelModelInterface::ShowFishGame() {
+  ShipManager::instance->initFishCoin(PayPosCustom::船界面);
+}
+
+void LevelModelInterface::clearFishData() {
+  FishManager::instance->clearFishData();
+}
+
 void LevelModelInterface::ShowMapPanel(Vec3 from, int level, const Callback<>& started) {
   ModelLevelMapShowPanel::Show(from.x, from.y, from.z, level, started);
 }
@@ -71,6 +86,7 @@ void LevelModelInterface::ShowMapPanel(Vec3 from, int level, const Callback<>& s
 void LevelModelInterface::OnGameOver(int destination) {
   WQUIInterface& facade = *WQUIInterface::instance;
   if (facade.isChanging()) return;  // a second press would pay the run again
+  ShipManager::instance->UseLastCoins();
   payRun();
   facade.mInf->HidePlayer();
   PushUI::Hide(false);
@@ -97,6 +113,10 @@ void LevelModelInterface::SendGameOverLog(bool result) {
 
 void LevelModelInterface::ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) {
   UIGameResultFailure::Show(isSuccess, message);
+}
+
+void LevelModelInterface::clearAllStar() {
+  UIBigWheelManager::instance->clearAllStars();
 }
 
 bool LevelModelInterface::IsBackMap() {

@@ -27,6 +27,7 @@ const Class LevelModelManager::description =
 namespace {
 
 constexpr int kFirstLevel = 1;  // it has an opening of its own
+constexpr int kContest = -1;    // takes place on a lake
 
 // The level that was chosen, or the one that the scene names.
 std::shared_ptr<ModelLevelMessage> presentLevel() {
@@ -71,6 +72,7 @@ void LevelModelManager::Initialize() {
 }
 
 void LevelModelManager::makeOpening() {
+  if (levelID == kContest) return void(Resources::load<Template>("Lake/Lake")->copy());
   const auto& start = GameControl::instance->startCGCtrl;
   if (!start || !start->isPlayCG) return;
   if (levelID == kFirstLevel)
