@@ -58,9 +58,8 @@ void offerRole(Component& panel, const std::shared_ptr<RoleAttr>& wanted, PayPos
        .ok = GameHelper::isOnlyMoney(*price) ? "购 买" : "好 的",
        .cancel = "取 消",
        .callback = {panel, [buy, declined](int answer) {
-                      if (answer == UIUniversalView::kOK) return buy();
                       UIUniversalView::Hide();
-                      declined();
+                      answer == UIUniversalView::kOK ? buy() : declined();
                     }}});
 }
 
