@@ -8,6 +8,7 @@
 #include "services/logs/LogSender.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/events/fish/FishManager.h"
+#include "ui/events/wheel/UIBigWheelManager.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/backpacks/BackpackManager.h"
@@ -28,12 +29,10 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/Progression.h"
 
 namespace {
-
-constexpr std::pair<int, const char*> kPackages[] = {
-    {120, "UIPackageRole"}, {121, "UIPackageWing"}, {122, "UIPackagePet"}, {123, "UIPackageCompanion"}};
 
 // What the role who fights has of a kind.
 void push(PayPosCustom kind, PayPosCustom payPosFrom) {
@@ -116,6 +115,10 @@ void LevelModelInterface::ShowGameResultFailure(bool isSuccess, const GameOverMe
   UIGameResultFailure::Show(isSuccess, message);
 }
 
+void LevelModelInterface::clearAllStar() {
+  UIBigWheelManager::instance->clearAllStars();
+}
+
 bool LevelModelInterface::IsBackMap() {
   return ServerSwitches::IsBackMap();
 }
@@ -150,16 +153,15 @@ bool LevelModelInterface::IsMapCollectionOpen() {
   return ServerSwitches::IsMapCollectionOpen();
 }
 
-void LevelModelInterface::ShowRoleCompaionPet(PayPosCustom) {
-  std::vector<std::string> offers, all;
-  for (const auto& [package, panel] : kPackages) {
-    if (!UIManager::instance->hasPanel(panel)) continue;
-    all.push_back(panel);
-    auto row = PackageManager::instance->getPackage(package);
-    if (row && !row->isGet()) offers.push_back(panel);
-  }
+void LevelModelInterface::ShowRoleCompaionPet(PayPosCustom payPos) {
+  std::vector<int> all{
+      UIPackageRole::kPackage, UIPackageWing::kPackage, UIPackagePet::kPackage, UIPackageCompanion::kPackage};
+  std::vector<int> offers;
+  for (int package : all)
+    if (auto row = PackageManager::instance->getPackage(package); row && !row->isGet())
+      offers.push_back(package);
   if (offers.empty()) offers = all;
-  if (!offers.empty()) UIManager::instance->ShowPanel(offers[Random::range(0, int(offers.size()))]);
+  showPackage(offers[Random::range(0, int(offers.size()))], payPos);
 }
 
 void LevelModelInterface::RefreshResultButton(

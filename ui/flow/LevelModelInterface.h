@@ -18,6 +18,7 @@ class LevelModelInterface final : public ModelLevelInterface {
   void HideGameRun() override;
   void SendGameOverLog(bool result) override;
   void ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) override;
+  void clearAllStar() override;
   bool IsBackMap() override;
   void BackToMenu() override;
   bool startSpeak(int speakId, const Callback<>& c) override;
@@ -31,6 +32,7 @@ class LevelModelInterface final : public ModelLevelInterface {
                            const std::string& b2S) override;
   void UpdatePlayer(bool isFirstTime) override;
   void ShowResultUnlockUpgrade(int index) override;
+  bool ShowBallonPackage(const Callback<bool>&) override { return false; }
   void ShowVIP(PayPosCustom from) override;
 
  private:

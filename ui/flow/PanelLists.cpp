@@ -12,6 +12,15 @@ const std::vector<std::string> kOfTheMenu{
     "PKGameMainPanel",
     "PrepareForMatchPanel",
     "PKLoadingPanel",
+    "UIPackageRole",
+    "UIPackageWing",
+    "UIPackagePet",
+    "UIPackageCompanion",
+    "UIPackageDime",
+    "UIPackageCent",
+    "UIPackageLucky",
+    "UIPackageMerrow",
+    "UIPackageVideo",
 };
 const std::vector<std::string> kOfARun{
     "GameRunPanel",
@@ -29,5 +38,5 @@ void PanelLists::declare(const std::vector<std::string>& withSound) {
   GameHelper::addPoor("PanelMusic", withSound);
   GameHelper::addPoor("UI", kOfTheMenu);
   GameHelper::addPoor("GAME", kOfARun);
-  GameHelper::addPoorDontClear({"UIUniversalView", "UIUniversalViewSpecial"});
+  GameHelper::addPoorDontClear({"UIUniversalView", "UIUniversalViewSpecial", "PaymentQuestion"});
 }

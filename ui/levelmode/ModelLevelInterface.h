@@ -15,6 +15,7 @@
 
 class ButtonPayConfig;
 struct GameOverMessage;
+enum class PayPosCustom;
 
 enum class PlayMusicID { 获得奖励, 切换界面, 按钮点击, 返回按钮 };
 
@@ -49,12 +50,16 @@ struct ModelLevelInterface {
 
   virtual bool IsMapCollectionOpen() = 0;                           // boxes on the map offer gift packages
   virtual void ShowRoleCompaionPet(PayPosCustom payPosCustom) = 0;  // one of them that the player lacks
+  virtual void clearAllStar() = 0;                                  // of the big wheel
 
   // Buttons of a result: one that leaves, whose place depends on whether the other one has a role to upgrade.
   virtual void RefreshResultButton(ButtonPayConfig& b1, ButtonPayConfig& b2, Vec3 b1Start, Vec3 b1One,
                                    const std::string& b2S) = 0;
   virtual void UpdatePlayer(bool isFirstTime) = 0;      // offers to upgrade the role
   virtual void ShowResultUnlockUpgrade(int index) = 0;  // offers something else; `index` chooses among what
+
+  // Offers. The chest of the day offers a package before it opens: false when there is none, and nobody answers.
+  virtual bool ShowBallonPackage(const Callback<bool>& bought) = 0;
   virtual void ShowVIP(PayPosCustom from) = 0;
 };
 

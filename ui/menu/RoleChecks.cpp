@@ -6,7 +6,6 @@
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
 #include "services/facade/TavrinSDK.h"
-#include "services/payment/PaymentSDK.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/ServerSwitches.h"
@@ -53,8 +52,8 @@ void offerRole(Component& panel, const std::shared_ptr<RoleAttr>& wanted, PayPos
          },
          false});
   };
-  if (PaymentSDK::IsSpecialUser() && (GameHelper::isOnlyMoney(*price) || !GameHelper::isEnoughCoin(*price)))
-    return buy();
+  // The payment asks by itself.
+  if (GameHelper::isOnlyMoney(*price) || !GameHelper::isEnoughCoin(*price)) return buy();
   UIUniversalView::Show(
       {.tile = "提 示",
        .info = question,

@@ -8,6 +8,8 @@
 #include "services/payment/PaymentSDK.h"
 #include "services/publisher/WCommonAPI.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/events/wheel/UIBigWheelMainPanel.h"
+#include "ui/events/wheel/UIBigWheelManager.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/menu/UIMain.h"
 #include "ui/menu/settings/InformationPanels.h"
@@ -31,6 +33,7 @@ const Class SelectModelUI::description =
         .operation("OnClicklegalProvisions", &SelectModelUI::OnClicklegalProvisions)
         .operation("OpenKefu", &SelectModelUI::OpenKefu)
         .operation("ShowMoreGame", &SelectModelUI::ShowMoreGame)
+        .operation("onClickWheels", &SelectModelUI::onClickWheels)
         .operation("OnClickStart", &SelectModelUI::OnClickStart)
         .operation("OnClickPolicyChange", &SelectModelUI::OnClickPolicyChange);
 
@@ -103,6 +106,12 @@ void SelectModelUI::OpenKefu() {
 
 void SelectModelUI::ShowMoreGame() {
   if (PaymentSDK::haveMoreGame()) PaymentSDK::startMoreGame();
+}
+
+void SelectModelUI::onClickWheels() {
+  constexpr int kOfCover = 2;  // the version of its wheels
+  UIBigWheelManager::instance->init(kOfCover, 1, false);
+  UIBigWheelMainPanel::Show();
 }
 
 void SelectModelUI::OnClickPolicyChange() {

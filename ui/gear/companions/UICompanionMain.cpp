@@ -15,6 +15,7 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shell/widgets/UINumber.h"
+#include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/PayFlow.h"
 
 const Class UICompanionMain::description =
@@ -222,7 +223,7 @@ void UICompanionMain::RefreshCompanionBattle() {
 }
 
 void UICompanionMain::OnClickPackage() {
-  UIManager::instance->ShowPanel("UIPackageCompanion");
+  UIPackageCompanion::Show(m_payPos);
   GameHelper::sendLogButton("伙伴界面", "Kestrow按钮", "");
 }
 

@@ -11,6 +11,7 @@
 #include "ui/hud/results/GameOverRunUI.h"
 #include "ui/hud/results/GameOverShootUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/levelmode/rank/UIRank.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class GameOverUI::description =
@@ -64,7 +65,9 @@ void GameOverUI::SendLog() {
   GameDataManager::setVal(G_DataType::Game_Level, kNoLevel);
   RankManager::instance->HandlePlayerScoreOnGameOver(WQUIInterface::instance->GetPlayerRunScoreWithAdd());
   auto level = ModelLevelManager::instance->getModelLevelMessage();
-  if (level && level->isRunEndless()) CompetitionManager::Instance().addCompetitionData({}, 0, 0, 0);
+  if (!level || !level->isRunEndless()) return;
+  CompetitionManager::Instance().addCompetitionData({}, 0, 0, 0);
+  if (UIRank::instance) UIRank::instance->initData();
 }
 
 void GameOverUI::OnClickLog() {
