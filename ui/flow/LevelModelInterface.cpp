@@ -7,11 +7,14 @@
 #include "engine/storage/Preferences.h"
 #include "services/logs/LogSender.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/events/fish/FishManager.h"
+#include "ui/events/wheel/UIBigWheelManager.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/stronger/UIStrenthen.h"
 #include "ui/gear/stronger/UpgradeInGame.h"
 #include "ui/gear/weapons/EquipmentManage.h"
@@ -20,6 +23,7 @@
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/speak/UISpeak.h"
 #include "ui/menu/UIMain.h"
+#include "ui/menu/levels/ModelButton.h"
 #include "ui/menu/levels/ModelLevelMapShowPanel.h"
 #include "ui/menu/supply/CustomPassUI.h"
 #include "ui/menu/supply/Showcase.h"
@@ -64,6 +68,18 @@ void LevelModelInterface::EnterModelLevel() {
   WQUIInterface::instance->GoToLevelModelScene();
 }
 
+void LevelModelInterface::EndEndless() {
+  WQUIInterface::instance->GotoGameScene();
+}
+
+void LevelModelInterface::ShowFishGame() {
+  ShipManager::instance->initFishCoin(PayPosCustom::船界面);
+}
+
+void LevelModelInterface::clearFishData() {
+  FishManager::instance->clearFishData();
+}
+
 void LevelModelInterface::ShowMapPanel(Vec3 from, int level, const Callback<>& started) {
   ModelLevelMapShowPanel::Show(from.x, from.y, from.z, level, started);
 }
@@ -71,6 +87,7 @@ void LevelModelInterface::ShowMapPanel(Vec3 from, int level, const Callback<>& s
 void LevelModelInterface::OnGameOver(int destination) {
   WQUIInterface& facade = *WQUIInterface::instance;
   if (facade.isChanging()) return;  // a second press would pay the run again
+  ShipManager::instance->UseLastCoins();
   payRun();
   facade.mInf->HidePlayer();
   PushUI::Hide(false);
@@ -97,6 +114,10 @@ void LevelModelInterface::SendGameOverLog(bool result) {
 
 void LevelModelInterface::ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) {
   UIGameResultFailure::Show(isSuccess, message);
+}
+
+void LevelModelInterface::clearAllStar() {
+  UIBigWheelManager::instance->clearAllStars();
 }
 
 bool LevelModelInterface::IsBackMap() {
@@ -174,6 +195,10 @@ void LevelModelInterface::ShowResultUnlockUpgrade(int index) {
   else if (!index)
     offer = EquipmentManage::instance->getEquipmentByIndex(0);
   UIStrenthen::Show(PayPosCustom::关卡结算界面, offer, {}, {}, false);
+}
+
+void LevelModelInterface::RefreshModelButton(Object& mb) {
+  mb.get<ModelButton>()->init();
 }
 
 void LevelModelInterface::ShowVIP(PayPosCustom) {

@@ -14,6 +14,7 @@
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
+#include "ui/hud/contest/GameRunFishUI.h"
 #include "ui/hud/offers/GameRunPush.h"
 #include "ui/hud/pieces/Bubble.h"
 #include "ui/hud/pieces/BuffAdd.h"
@@ -134,7 +135,7 @@ void FightHud::ShowBuff(TypeBuff type, float progress, float add) {
 }
 
 void FightHud::ShowPropButtons() {
-  propButtons->ShowPropButtons();
+  if (!GameRunFishUI::isContest()) propButtons->ShowPropButtons();
 }
 void FightHud::SwitchPropButtons() {
   propButtons->SwitchPropButtons();

@@ -193,13 +193,14 @@ void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, P
 }
 
 void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos, int payID,
-                         int toLevel, Paid callback) {
+                         int toLevel, Paid callback, int payCount) {
   sendPayLog(*payData, reason, pos, toLevel);
   auto purchase = std::make_shared<Purchase>();
   purchase->itemID = payData->Iitem()->itemId;
   purchase->thing = std::move(payData);
   purchase->reason = reason;
   purchase->toLevel = toLevel;
+  purchase->count = payCount;
   purchase->callback = std::move(callback);
   pay(PayConfigManager::instance->getPayConfig(payID), std::move(purchase));
 }
