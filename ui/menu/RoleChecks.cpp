@@ -43,7 +43,12 @@ void offerRole(Component& panel, const std::shared_ptr<RoleAttr>& wanted, PayPos
   auto price = PayConfigManager::instance->getPayConfig(wanted->getPayConfigIDUnlock());
   std::string question = price ? questionAbout(*wanted, *price) : "";
   if (question.empty()) return;
-  auto buy = [wanted, pos] { GameHelper::dealPay(wanted, DealReason::Unlock, pos, {}); };
+  auto answered = [declined](bool isPaid) {
+    if (!isPaid) declined();
+  };
+  auto buy = [&panel, wanted, pos, answered] {
+    GameHelper::dealPay(wanted, DealReason::Unlock, pos, {panel, answered, false});
+  };
   // Before a payment the player is asked anyway.
   if (GameHelper::isOnlyMoney(*price) || !GameHelper::isEnoughCoin(*price)) return buy();
   UIUniversalView::Show(

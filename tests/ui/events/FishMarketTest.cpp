@@ -67,6 +67,7 @@ TEST_F(FishMarketTest, WeightsAreTradedForCoinsAndPartsOfACoinAreDropped) {
 TEST_F(FishMarketTest, BoughtCoinsPayForTheFishThatWasWanted) {
   UIFishBuySell::Show(1200, TypeFishBuySell::Buy);
   UIFishBuySell::instance->buySell(20, TypeFishBuySell::Buy);
+  agreeToPay();
   UIFishBuySell::Show(1201, TypeFishBuySell::Sell);
   PaymentManager::instance->OnPayHandleResult(1, 14, 600);
   EXPECT_FLOAT_EQ(small().weight(), 20);

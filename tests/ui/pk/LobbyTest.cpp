@@ -110,8 +110,7 @@ TEST_F(LobbyTest, OnlyARoleOfThePlayerGoesOn) {
   turnTo("PKGameMainPanel", 3);
   EXPECT_EQ(ChallengeManager::SelectRoleIndex, 3);
   tap("PKGameMainPanel/Fight");
-  ASSERT_TRUE(widget("UIUniversalView"));
-  press(kBack);
+  agreeToPay(false);
   EXPECT_EQ(ChallengeManager::SelectRoleIndex, 1);
   tap("PKGameMainPanel/Fight");
   EXPECT_FALSE(widget("PKGameMainPanel"));

@@ -104,6 +104,7 @@ TEST_F(GameRunFishUITest, WhoHasNoCoinsCanBuySomeOnce) {
   EXPECT_FALSE(widget(path("m_objectPause")));
   int own = count(ItemID::Coin);
   tap("UIUniversalView/Plate/m_buttonOK");
+  agreeToPay();
   PaymentManager::instance->OnPayHandleResult(1, 14, 600);
   step();
   EXPECT_EQ(coins(), own + 10000) << "all that he has comes along";
@@ -118,6 +119,7 @@ TEST_F(GameRunFishUITest, CoinsThatArePaidAfterTheContestStayInThePurse) {
   int own = count(ItemID::Coin);
   fish().ShowBuyCoins();
   tap("UIUniversalView/Plate/m_buttonOK");
+  agreeToPay();
   GameRunUI::Hide();
   PaymentManager::instance->OnPayHandleResult(1, 14, 600);
   step();
