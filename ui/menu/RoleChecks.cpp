@@ -10,6 +10,7 @@
 #include "ui/flow/DataController.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/menu/supply/Showcase.h"
 #include "ui/shell/dialogs/NoticeUI.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
@@ -72,7 +73,7 @@ int RoleChecks::first(bool isShowUnlock) {
     auto missing = GameHelper::getListAvailableUnlock(roles);
     return missing.empty() ? Random::range(1, roles.getRoleCount() + 1) : anyOf(missing);
   }
-  return roles.getRoleAttr(roles.curRoleID())->showIndex;
+  return Showcase::currentRole();
 }
 
 int RoleChecks::anyOwned() {

@@ -69,6 +69,7 @@ TEST_F(FishMarketTest, BoughtCoinsPayForTheFishThatWasWanted) {
   UIFishBuySell::instance->buySell(20, TypeFishBuySell::Buy);
   agreeToPay();
   UIFishBuySell::Show(1201, TypeFishBuySell::Sell);
+  step(2);
   PaymentManager::instance->OnPayHandleResult(1, 14, 600);
   EXPECT_FLOAT_EQ(small().weight(), 20);
   EXPECT_FLOAT_EQ(fish().getFishConfigByFishID(2)->weight(), 0);

@@ -15,6 +15,7 @@
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/skills/SkillUI.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/levelmode/levels/LevelStart.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
@@ -196,7 +197,7 @@ void ModelLevelMapShowPanel::OnClickPet() {
 
 void ModelLevelMapShowPanel::OnClickSkill() {
   Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::关卡详情界面_技能按钮, "");
-  UIManager::instance->ShowPanel("SkillUI");
+  SkillUI::Show(role()->itemID, {}, -1, m_payPos);
 }
 
 // --- to the fight

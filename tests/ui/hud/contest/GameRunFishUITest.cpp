@@ -121,6 +121,7 @@ TEST_F(GameRunFishUITest, CoinsThatArePaidAfterTheContestStayInThePurse) {
   tap("UIUniversalView/Plate/m_buttonOK");
   agreeToPay();
   GameRunUI::Hide();
+  step(2);
   PaymentManager::instance->OnPayHandleResult(1, 14, 600);
   step();
   EXPECT_EQ(count(ItemID::Coin), own + 10000);
