@@ -12,7 +12,7 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/dialogs/NoticeUI.h"
-#include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shell/dialogs/UIQuickToBuyView.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/Progression.h"
@@ -52,16 +52,16 @@ void offerRole(Component& panel, const std::shared_ptr<RoleAttr>& wanted, PayPos
   };
   // Before a payment the player is asked anyway.
   if (GameHelper::isOnlyMoney(*price) || !GameHelper::isEnoughCoin(*price)) return buy();
-  UIUniversalView::Show(
+  UIQuickToBuyView::Show(
       {.tile = "提 示",
        .info = question,
        .spriteName = wanted->Iitem()->spriteName,
        .ok = GameHelper::isOnlyMoney(*price) ? "购 买" : "好 的",
-       .cancel = "取 消",
-       .callback = {panel, [buy, declined](int answer) {
-                      UIUniversalView::Hide();
-                      answer == UIUniversalView::kOK ? buy() : declined();
-                    }}});
+       .cancel = "取 消"},
+      {panel, [buy, declined](bool isWanted) {
+         UIQuickToBuyView::Hide();
+         isWanted ? buy() : declined();
+       }});
 }
 
 }  // namespace
