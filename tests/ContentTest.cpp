@@ -3,6 +3,7 @@
 
 #include "core/items/Item.h"
 #include "core/items/PayConfigItem.h"
+#include "core/models/ModelConfig.h"
 #include "core/tables/ConfigTable.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/audio/Sound.h"
@@ -29,6 +30,12 @@
 #include "services/prices/chargeConfig.h"
 #include "tests/support/EngineTest.h"
 #include "ui/audio/SoundTable.h"
+#include "ui/events/fish/FishConfig.h"
+#include "ui/events/gifts/BossSystem.h"
+#include "ui/events/gifts/CallsManager.h"
+#include "ui/events/gifts/RewardTimeManager.h"
+#include "ui/events/guess/GuessConfig.h"
+#include "ui/events/wheel/BigWheelConfig.h"
 #include "ui/gear/armour/GoldenSkinConfig.h"
 #include "ui/gear/backpacks/BackpackConfig.h"
 #include "ui/gear/bonuses/AdditionItem.h"
@@ -50,6 +57,8 @@
 #include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/levelmode/cards/PrivilegeManage.h"
 #include "ui/levelmode/cards/TaskCardsManager.h"
+#include "ui/levelmode/gifts/OnlineManger.h"
+#include "ui/levelmode/gifts/Online_Reward_Mananger.h"
 #include "ui/levelmode/levels/ModelLevelMessage.h"
 #include "ui/levelmode/rewards/LevelGiftManager.h"
 #include "ui/levelmode/rewards/ModelLevelReward.h"
@@ -60,6 +69,7 @@
 #include "ui/pk/UserInfoManager.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/packages/PackageConfigUI.h"
+#include "ui/shop/store/StoreManager.h"
 #include "ui/shop/vip/VIPManager.h"
 
 namespace {
@@ -102,13 +112,27 @@ void readSingle(const std::string& name) {
 // Every file in content/data with the record of its rows. A value that cannot be read, an unknown column or a number
 // that comes twice fails the test.
 const std::map<std::string, void (*)(const std::string& name)> kTables = {
+    {"GuessConfigList", readTable<GuessConfig>},
+    {"PaoMaDengColorsConfigList", readTable<PaoMaDengColorsConfig>},
+    {"GuessBroadCastConfigList", readTable<GuessBroadCastConfig>},
+    {"BigWheelConfigList", readTable<BigWheelConfig, &BigWheelConfig::id>},
+    {"BigWheelChanceConfigList", readTable<BigWheelChanceConfig>},
+    {"BigWheelDengColorsConfigList", readTable<BigWheelDengColorsConfig>},
+    {"BigWheelBroadCastConfigList", readTable<BigWheelBroadCastConfig>},
+    {"CompetitionConfigList", readTable<CompetitionConfig>},
     {"BackpackAttrs", readTable<BackpackConfig, &BackpackConfig::itemID>},
+    {"BossAttr", readTable<BossConfig, &BossConfig::index>},
     {"CollocationAttrs", readTable<CollocationConfig, &CollocationConfig::itemID>},
     {"CompanionAttr", readTable<CompanionConfig, &CompanionConfig::itemID>},
+    {"FishAttr", readTable<FishConfig, &FishConfig::itemID>},
+    {"ModelAttr", readTable<ModelConfig, &ModelConfig::ItemID>},
     {"HatAttrs", readTable<HatConfig, &HatConfig::itemID>},
+    {"Online_Reward_Config", readTable<OnlineRewardData>},
     {"PackageAttr", readTable<PackageConfigUI, &PackageConfigUI::itemID>},
+    {"RewardTimeAttr", readTable<RewardTimeItem>},
     {"ShipAttr", readTable<ShipConfig, &ShipConfig::itemID>},
     {"additionCfg", readTable<AdditionItem, &AdditionItem::id>},
+    {"callsItemsAttrs", readTable<CallsItem, &CallsItem::ID>},
     {"characterAttribute", readTable<CharacterAttr, &CharacterAttr::id>},
     {"equipmentattrs", readTable<EquipmentConfig, &EquipmentConfig::itemID>},
     {"goldSkin", readTable<GoldenSkinConfig, &GoldenSkinConfig::itemID>},
@@ -116,6 +140,8 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"petConfig", readTable<PetAnimalConfigs, &PetAnimalConfigs::itemID>},
     {"playerLevelExperienceCfg", readSingle<PlayerLevelExpsCfg>},
     {"DriverConfig", readTable<DriverConfigInfo, &DriverConfigInfo::driverId>},
+    {"redpaperAttrs", readTable<RedPaperItem, &RedPaperItem::ID>},
+    {"redpaperDistanceAttrs", readTable<RedPaperDistance, &RedPaperDistance::ID>},
     {"rideUrlrCfg", readSingle<RiderConfig>},
     {"riderAttrCfg", readTable<Rider, &Rider::itemID>},
     {"roleAttrs", readTable<RoleAttr, &RoleAttr::itemID>},
@@ -138,7 +164,10 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"privilegeattrs", readTable<PrivilegeItem, &PrivilegeItem::ID>},
     {"taskCardAttrs", readTable<TaskCardsItem, &TaskCardsItem::ID>},
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},
+    {"onlineReward", readTable<OnlineConfig, &OnlineConfig::OnlineID>},
     {"pushNoticeCfg", readTable<PushNotice>},
+    {"shopCfg", readTable<StoreItemModel>},
+    {"shopCfg-vios", readTable<StoreItemModel>},
     {"speakModelLevels", readTable<SpeakModelLevel, &SpeakModelLevel::ID>},
     {"speaksItemsAttrs", readTable<SpeakItem, &SpeakItem::ID>},
 };

@@ -39,3 +39,9 @@ int ClaimClock::left() {
   update();
   return length() - truncated(Date::now().secondsSince(m_start));
 }
+
+bool ClaimClock::claim() {
+  if (!isClaimable()) return false;
+  begin(false);
+  return true;
+}

@@ -31,7 +31,8 @@ class ClaimClock {
   explicit ClaimClock(const std::string& key);
 
   bool isClaimable();
-  int left();  // seconds until that changes
+  int left();    // seconds until that changes
+  bool claim();  // false when there is nothing yet; otherwise the next wait begins
 
   static constexpr int kWaiting = 150, kClaimable = 300;  // seconds
 

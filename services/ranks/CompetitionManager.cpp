@@ -27,10 +27,7 @@ std::vector<TavrinUserInfo> TavrinUserInfo::readList(const Json& rows) {
   return list;
 }
 
-namespace {
-
-// Null when the text names no contest.
-std::shared_ptr<CompetitionData> parseCompetitionData(const std::string& text, bool isOnlyRank) {
+std::shared_ptr<const CompetitionData> CompetitionData::parse(const std::string& text, bool isOnlyRank) {
   const Json answer = Json::parse(text);
   const Json& data = answer["data"];
   if (answer["status"].integer() != 1 || data.members().empty()) return nullptr;
@@ -49,8 +46,6 @@ std::shared_ptr<CompetitionData> parseCompetitionData(const std::string& text, b
   contest->otherRankInfos = TavrinUserInfo::readList(data["rank"]);
   return contest;
 }
-
-}  // namespace
 
 CompetitionManager& CompetitionManager::Instance() {
   if (!s_instance) TavrinManager::instance->object().add<CompetitionManager>();
@@ -84,10 +79,10 @@ void CompetitionManager::addCompetitionData(
 }
 
 void CompetitionManager::onGotCompetitionData(std::string text) {
-  answer(comptitionCallback, parseCompetitionData(text, false));
+  answer(comptitionCallback, CompetitionData::parse(text, false));
 }
 void CompetitionManager::onGotRankDataAfterUpload(std::string text) {
-  answer(onCallbackForUpload, parseCompetitionData(text, true));
+  answer(onCallbackForUpload, CompetitionData::parse(text, true));
 }
 
 void CompetitionManager::answer(Asking& asking, const std::shared_ptr<const CompetitionData>& data) {

@@ -26,6 +26,9 @@ struct CompetitionData {
   int overTime = 0;  // seconds until it ends
   std::vector<TavrinUserInfo> otherRankInfos;
   std::optional<TavrinUserInfo> mRankInfo;  // the player's own row
+
+  // Null when the text names no contest.
+  static std::shared_ptr<const CompetitionData> parse(const std::string& text, bool isOnlyRank);
 };
 
 class CompetitionManager : public Component {

@@ -204,6 +204,7 @@ class MusicManager final : public MusicPlayer {
 
   // ---- Fishing
   static void PlayFishSuccess() { panelAlone("fishSuccess"); }
+  static void PlayFishShot() { fight("fishShot"); }
   static void PlayFishCoin() { panel("fishCoin"); }
 
   void test_findNotUse();  // for developers: logs the clips that no key uses

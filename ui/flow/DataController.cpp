@@ -10,6 +10,7 @@
 #include "ui/flow/Loadout.h"
 #include "ui/flow/ManagerList.h"
 #include "ui/flow/PanelLists.h"
+#include "ui/hud/contest/GameFishContinueUI.h"
 #include "ui/hud/run/GameRunBossUI.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/shell/panels/PanelGroups.h"
@@ -57,6 +58,7 @@ void DataController::initGameData() {
   GameRunBossUI::s_bossCount->clear();
   *GameRunBossUI::s_bossIndex = 0;
   *GameRunUI::s_pushItemID = -1;
+  *GameFishContinueUI::s_time = 0;
 }
 
 void DataController::GCCollect() {

@@ -7,11 +7,14 @@
 #include "engine/storage/Preferences.h"
 #include "services/logs/LogSender.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/events/fish/FishManager.h"
+#include "ui/events/wheel/UIBigWheelManager.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/stronger/UIStrenthen.h"
 #include "ui/gear/stronger/UpgradeInGame.h"
 #include "ui/gear/weapons/EquipmentManage.h"
@@ -27,12 +30,10 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/Progression.h"
 
 namespace {
-
-constexpr std::pair<int, const char*> kPackages[] = {
-    {120, "UIPackageRole"}, {121, "UIPackageWing"}, {122, "UIPackagePet"}, {123, "UIPackageCompanion"}};
 
 // What the role who fights has of a kind.
 void push(PayPosCustom kind, PayPosCustom payPosFrom) {
@@ -67,6 +68,18 @@ void LevelModelInterface::EnterModelLevel() {
   WQUIInterface::instance->GoToLevelModelScene();
 }
 
+void LevelModelInterface::EndEndless() {
+  WQUIInterface::instance->GotoGameScene();
+}
+
+void LevelModelInterface::ShowFishGame() {
+  ShipManager::instance->initFishCoin(PayPosCustom::船界面);
+}
+
+void LevelModelInterface::clearFishData() {
+  FishManager::instance->clearFishData();
+}
+
 void LevelModelInterface::ShowMapPanel(Vec3 from, int level, const Callback<>& started) {
   ModelLevelMapShowPanel::Show(from.x, from.y, from.z, level, started);
 }
@@ -74,6 +87,7 @@ void LevelModelInterface::ShowMapPanel(Vec3 from, int level, const Callback<>& s
 void LevelModelInterface::OnGameOver(int destination) {
   WQUIInterface& facade = *WQUIInterface::instance;
   if (facade.isChanging()) return;  // a second press would pay the run again
+  ShipManager::instance->UseLastCoins();
   payRun();
   facade.mInf->HidePlayer();
   PushUI::Hide(false);
@@ -100,6 +114,10 @@ void LevelModelInterface::SendGameOverLog(bool result) {
 
 void LevelModelInterface::ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) {
   UIGameResultFailure::Show(isSuccess, message);
+}
+
+void LevelModelInterface::clearAllStar() {
+  UIBigWheelManager::instance->clearAllStars();
 }
 
 bool LevelModelInterface::IsBackMap() {
@@ -136,16 +154,15 @@ bool LevelModelInterface::IsMapCollectionOpen() {
   return ServerSwitches::IsMapCollectionOpen();
 }
 
-void LevelModelInterface::ShowRoleCompaionPet(PayPosCustom) {
-  std::vector<std::string> offers, all;
-  for (const auto& [package, panel] : kPackages) {
-    if (!UIManager::instance->hasPanel(panel)) continue;
-    all.push_back(panel);
-    auto row = PackageManager::instance->getPackage(package);
-    if (row && !row->isGet()) offers.push_back(panel);
-  }
+void LevelModelInterface::ShowRoleCompaionPet(PayPosCustom payPos) {
+  std::vector<int> all{
+      UIPackageRole::kPackage, UIPackageWing::kPackage, UIPackagePet::kPackage, UIPackageCompanion::kPackage};
+  std::vector<int> offers;
+  for (int package : all)
+    if (auto row = PackageManager::instance->getPackage(package); row && !row->isGet())
+      offers.push_back(package);
   if (offers.empty()) offers = all;
-  if (!offers.empty()) UIManager::instance->ShowPanel(offers[Random::range(0, int(offers.size()))]);
+  showPackage(offers[Random::range(0, int(offers.size()))], payPos);
 }
 
 void LevelModelInterface::RefreshResultButton(

@@ -10,11 +10,15 @@ class LevelModelInterface final : public ModelLevelInterface {
   void PlayFailMusic() override;
   void PlayMusic(PlayMusicID type) override;
   void EnterModelLevel() override;
+  void EndEndless() override;
+  void ShowFishGame() override;
+  void clearFishData() override;
   void ShowMapPanel(Vec3 from, int level, const Callback<>& started) override;
   void OnGameOver(int destination) override;
   void HideGameRun() override;
   void SendGameOverLog(bool result) override;
   void ShowGameResultFailure(bool isSuccess, const GameOverMessage& message) override;
+  void clearAllStar() override;
   bool IsBackMap() override;
   void BackToMenu() override;
   bool startSpeak(int speakId, const Callback<>& c) override;
@@ -28,6 +32,7 @@ class LevelModelInterface final : public ModelLevelInterface {
                            const std::string& b2S) override;
   void UpdatePlayer(bool isFirstTime) override;
   void ShowResultUnlockUpgrade(int index) override;
+  bool ShowBallonPackage(const Callback<bool>&) override { return false; }
   void RefreshModelButton(Object& mb) override;
   void ShowVIP(PayPosCustom from) override;
 

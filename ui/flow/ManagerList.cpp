@@ -7,6 +7,9 @@
 #include "services/payment/Charge.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/events/gifts/BossSystem.h"
+#include "ui/events/gifts/CallsManager.h"
+#include "ui/events/gifts/RewardTimeManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/FirstRun.h"
 #include "ui/flow/GameHelperUIInterface.h"
@@ -21,6 +24,7 @@
 #include "ui/gear/roles/CharacterAttrManger.h"
 #include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
@@ -34,6 +38,7 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/Catalogue.h"
+#include "ui/shop/pay/PaymentQuestion.h"
 #include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
 
@@ -62,6 +67,7 @@ constexpr struct {
     {"weapons", [] { EquipmentManage::instance->loadEquipmentAttrs(); }},
     {"riders", [] { RiderManager::instance->Initialize(); }},
     {"backpacks", [] { GameHelper::initManager(*BackpackManager::instance, "BackpackManager"); }},
+    {"ships, and the coins of a contest that was cut off", [] { ShipManager::instance->UseLastCoins(); }},
     {"companions", [] { GameHelper::initManager(*CompanionManager::instance, "CompanionManager"); }},
     {"prices", [] { PayConfigManager::instance->Initialize(); }},
     {"levels", [] { ModelLevelManager::instance->Initialize(); }},
@@ -76,9 +82,13 @@ constexpr struct {
     {"privileges", [] { PrivilegeManage::instance->Initialize(); }},
     {"task cards", [] { TaskCardsManager::intance->Initialize(); }},
     {"what was paid before this start", [] { *Charge::findRecord = Catalogue::find; }},
+    {"the question before a payment", PaymentQuestion::install},
     {"the device's services", connectServices},
+    {"the prizes for red envelopes", [] { CallsManager::instance->Initialize(); }},
     {"dialogues", [] { SpeakSystem::instance->Initialize(); }},
     {"the notices beside offers", PushManager::Initialize},
+    {"what bosses leave", [] { BossSystem::instance->initLog(); }},
+    {"the chains of timed rewards", [] { RewardTimeManager::instance->initDebug(); }},
     {"the gifts for new players", [] { FirstRun::grant(DataController::instance->m_freeSkills); }},
     {"the pause of the music",
      [] {

@@ -11,6 +11,7 @@
 #include "ui/flow/LoadGameSceneUI.h"
 #include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/skills/SkillUI.h"
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/GameOverUI.h"
@@ -143,6 +144,7 @@ void SceneChanger::GotoMenuScene(int menu_map_activity) {
   if (isPK()) {
     PKResultPanel::Hide();
   } else {
+    ShipManager::instance->UseLastCoins();
     ++DataController::instance->GameTimes;
     ChallengeManager::NormalGameTimes = ChallengeManager::NormalGameTimes + 1;
     GameRunUI::Hide();

@@ -2,6 +2,7 @@
 
 #include "engine/base/Console.h"
 #include "engine/scene/Class.h"
+#include "ui/levelmode/rank/UIRank.h"
 #include "ui/menu/platform/UIInputCode.h"
 #include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
@@ -14,7 +15,7 @@ namespace {
 constexpr struct {
   const char* name;
   void (*show)();
-} kPages[] = {{UIInputCode::Name, UIInputCode::Show}};
+} kPages[] = {{UIInputCode::Name, UIInputCode::Show}, {UIRank::Name, UIRank::Show}};
 
 }  // namespace
 

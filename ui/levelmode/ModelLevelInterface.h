@@ -27,6 +27,9 @@ struct ModelLevelInterface {
   virtual void PlayMusic(PlayMusicID type) = 0;
 
   virtual void EnterModelLevel() = 0;  // the level that is chosen
+  virtual void EndEndless() = 0;       // a run that is no level
+  virtual void ShowFishGame() = 0;     // takes the player's coins into a fishing contest
+  virtual void clearFishData() = 0;    // forgets what was caught in the last one
   // Tells of a level, and starts it. The panel grows out of that place.
   virtual void ShowMapPanel(Vec3 from, int level, const Callback<>& started) = 0;
   // Leaves a run with all that it has brought, to the main menu (0), the map (1) or the activities (2).
@@ -47,6 +50,7 @@ struct ModelLevelInterface {
 
   virtual bool IsMapCollectionOpen() = 0;                           // boxes on the map offer gift packages
   virtual void ShowRoleCompaionPet(PayPosCustom payPosCustom) = 0;  // one of them that the player lacks
+  virtual void clearAllStar() = 0;                                  // of the big wheel
 
   // Buttons of a result: one that leaves, whose place depends on whether the other one has a role to upgrade.
   virtual void RefreshResultButton(ButtonPayConfig& b1, ButtonPayConfig& b2, Vec3 b1Start, Vec3 b1One,
@@ -54,6 +58,9 @@ struct ModelLevelInterface {
   virtual void UpdatePlayer(bool isFirstTime) = 0;      // offers to upgrade the role
   virtual void ShowResultUnlockUpgrade(int index) = 0;  // offers something else; `index` chooses among what
   virtual void RefreshModelButton(Object& mb) = 0;      // it offers another weapon or backpack
+
+  // Offers. The chest of the day offers a package before it opens: false when there is none, and nobody answers.
+  virtual bool ShowBallonPackage(const Callback<bool>& bought) = 0;
   virtual void ShowVIP(PayPosCustom from) = 0;
 };
 

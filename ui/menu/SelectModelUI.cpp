@@ -9,6 +9,8 @@
 #include "services/publisher/WCommonAPI.h"
 #include "services/server/SDKManager.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/events/wheel/UIBigWheelMainPanel.h"
+#include "ui/events/wheel/UIBigWheelManager.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/menu/UIMain.h"
@@ -42,6 +44,7 @@ const Class SelectModelUI::description =
         .operation("OnClicklegalProvisions", &SelectModelUI::OnClicklegalProvisions)
         .operation("OpenKefu", &SelectModelUI::OpenKefu)
         .operation("ShowMoreGame", &SelectModelUI::ShowMoreGame)
+        .operation("onClickWheels", &SelectModelUI::onClickWheels)
         .operation("OnClickStart", &SelectModelUI::OnClickStart)
         .operation("OnClickPolicyChange", &SelectModelUI::OnClickPolicyChange);
 
@@ -140,6 +143,12 @@ void SelectModelUI::OpenKefu() {
 
 void SelectModelUI::ShowMoreGame() {
   if (PaymentSDK::haveMoreGame()) PaymentSDK::startMoreGame();
+}
+
+void SelectModelUI::onClickWheels() {
+  constexpr int kOfCover = 2;  // the version of its wheels
+  UIBigWheelManager::instance->init(kOfCover, 1, false);
+  UIBigWheelMainPanel::Show();
 }
 
 void SelectModelUI::OnClickPolicyChange() {

@@ -39,6 +39,7 @@ class SelectModelUI final : public IptvPanel {
   void OnClicklegalProvisions();
   void OpenKefu();
   void ShowMoreGame();
+  void onClickWheels();
 
   void onCreated() override;
   void onFirstFrame() override;

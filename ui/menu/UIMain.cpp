@@ -13,6 +13,7 @@
 #include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/events/gifts/SevenDayRewardUI.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/panels/GearButton.h"
@@ -99,9 +100,12 @@ void UIMain::Show(bool isVideoFirst, bool isShowUnlock, int showIndex, bool isSh
   if (isShowModel) UIModelShow::Show();
   *s_opening = {isVideoFirst, isShowUnlock, showIndex};
   UIManager::instance->ShowPanel(Name);
-  if (s_opening->isDone) return;
-  instance->init();  // it was open already
-  instance->Refresh(true);
+  if (!s_opening->isDone) {  // it was open already
+    instance->init();
+    instance->Refresh(true);
+  }
+  bool isFromGear = !isVideoFirst, isGuiding = instance->m_guid && instance->m_guid->isGuiding();
+  if (!isFromGear && !isGuiding) SevenDayRewardUI::Show();
 }
 
 int UIMain::ShowIndex() {

@@ -28,6 +28,7 @@ enum class Leader {
   Entrance,  // he has his part in a scene of a boss
   Death,     // until he is up again
   Victory,
+  Contest,  // he stands on his ship, from the first frame to the last
 };
 
 class HeroLead {

@@ -27,6 +27,7 @@ const Class LevelModelManager::description =
 namespace {
 
 constexpr int kFirstLevel = 1;  // it has an opening of its own
+constexpr int kContest = -1;    // takes place on a lake
 
 // The level that was chosen, or the one that the scene names.
 std::shared_ptr<ModelLevelMessage> presentLevel() {
@@ -71,6 +72,7 @@ void LevelModelManager::Initialize() {
 }
 
 void LevelModelManager::makeOpening() {
+  if (levelID == kContest) return void(Resources::load<Template>("Lake/Lake")->copy());
   const auto& start = GameControl::instance->startCGCtrl;
   if (!start || !start->isPlayCG) return;
   if (levelID == kFirstLevel)
@@ -99,6 +101,16 @@ void LevelModelManager::ShowLevelStory() {
     PlayerControl::instance->lead.giveBack(Leader::Dialogue, *this);
   });
   UISpeak::ShowStory(levelID, closed);
+}
+
+void LevelModelManager::onFrame() {
+  m_rules.update();
+  m_challenge.update();
+}
+
+void LevelModelManager::SetEnemyProgress(int enemyID) {
+  m_rules.countDefeated(enemyID);
+  m_challenge.countDefeated();
 }
 
 // --- whom the hero protects

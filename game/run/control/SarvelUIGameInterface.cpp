@@ -3,6 +3,7 @@
 #include "core/log/OstrunLog.h"
 #include "engine/animation/Animator.h"
 #include "engine/scene/Scene.h"
+#include "game/contest/FishContest.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/Healthy.h"
@@ -75,14 +76,17 @@ bool SarvelUIGameInterface::getRoleDirection() {
 }
 
 void SarvelUIGameInterface::roleMoveToRight() {
+  if (FishContest::instance) return FishContest::instance->turn(1);
   if (lessons().CanPressedButton(TypeTeaching::Right)) hero().holdKeyType = HoldDirKey::Right;
 }
 
 void SarvelUIGameInterface::roleMoveToleLeft() {
+  if (FishContest::instance) return FishContest::instance->turn(-1);
   if (lessons().CanPressedButton(TypeTeaching::Left)) hero().holdKeyType = HoldDirKey::Left;
 }
 
 void SarvelUIGameInterface::roleReleaseAttackSkill() {
+  if (FishContest::instance) return FishContest::instance->fire();
   if (hero().CloseButtonEvent() || isHeld()) return;
   if (!lessons().CanPressedButton(TypeTeaching::Attack) && !lessons().CanPressedButton(TypeTeaching::Attacks))
     return;

@@ -3,6 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "engine/render/Atmosphere.h"
 #include "engine/scene/Class.h"
+#include "game/contest/FishContest.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/control/GameControl.h"
@@ -27,6 +28,7 @@ constexpr float kTrainStart = 0.5f;   // seconds until the fight begins there
 }  // namespace
 
 void StartCGCtrl::MovePlayer() {
+  if (FishContest::instance) return FishContest::instance->board();
   if (!isPlayCG || LevelModelManager::instance->levelID != trainCGLevelId) return;
   LevelModelManager::instance->isTrainCG = true;
   PlayerControl::instance->trans->translate(kForward * kTrainShift);
@@ -34,6 +36,7 @@ void StartCGCtrl::MovePlayer() {
 }
 
 void StartCGCtrl::StartCG() {
+  if (FishContest::instance) return BeginContest();
   const LevelModelManager& level = *LevelModelManager::instance;
   if (isPlayCG && level.levelID == trainCGLevelId)
     BeginOnTrain();
@@ -48,6 +51,13 @@ void StartCGCtrl::BeginAtOnce() {
   GameControl::instance->ShowGameUI();
   Master::GameState(GameState::Running);
   tellStory();
+}
+
+void StartCGCtrl::BeginContest() {
+  gameStart();
+  GameControl::instance->ShowGameUI();
+  Master::GameState(GameState::Running);
+  FishContest::instance->begin();
 }
 
 // While lessons run, the story waits for their end.

@@ -16,6 +16,7 @@ class StartCGCtrl final : public Component {
 
  private:
   void BeginAtOnce();
+  void BeginContest();
   Routine BeginOnTrain();
   Routine PlayCG();
   Routine gameStart();

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/events/ItemEvents.h"
+#include "engine/base/Callback.h"
 #include "engine/base/Singleton.h"
 #include "ui/gear/companions/CompanionConfig.h"
 #include "ui/shell/remote/IptvPanel.h"

@@ -1,8 +1,13 @@
-// The ships, and the one that the player steers.
+// The ships, the one that the player steers, and the coins that he has taken along to a fishing contest.
+//
+// A contest has coins of its own. Wherever they are, "ShipManager_lastCoints_" says how many: those of the start, until the contest
+// has taken them over into the run's coins, and from then on these. It is stored with whatever else changes in the same frame. So
+// the player has each coin exactly once, whenever the game ends.
 #pragma once
 
 #include "ui/gear/records/RecordManager.h"
 #include "ui/gear/ships/ShipConfig.h"
+#include "ui/shop/pay/PayPosCustom.h"
 
 class ShipManager final : public RecordManager<ShipConfig> {
  public:
@@ -18,5 +23,20 @@ class ShipManager final : public RecordManager<ShipConfig> {
   int getCurrentShip() const { return ICurrentID(); }
   void setCurrentShipByItemID(int itemID) { setICurrentID(itemID); }
 
+  // --- the coins of a contest
+
+  void initFishCoin(PayPosCustom payPos);  // takes all that the player has
+  void setStartCoins(int coins);           // so many more, which the caller takes from the player
+  void UseStartCoins();                    // they are the run's coins now
+  void UseLastCoins();  // whoever leaves a run calls this first: what the contest holds is the player's again
+  static int m_lastCoins();
+  static void setLastCoins(int coins);
+
   static void createFile();  // for authors: writes a first table
+
+ private:
+  static void holdBack();
+
+  int m_startCoins = 0;
+  bool m_isContest = false;  // the run's coins are those of a contest
 };

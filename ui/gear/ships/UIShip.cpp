@@ -1,17 +1,26 @@
 #include "ui/gear/ships/UIShip.h"
 
+#include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "engine/animation/Motion.h"
+#include "services/facade/SDKPages.h"
+#include "services/logs/LogSender.h"
+#include "ui/events/fish/FishingRun.h"
+#include "ui/events/fish/UIFish.h"
+#include "ui/flow/WQUIInterface.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/ships/ShipTexts.h"
 #include "ui/gear/ships/UIShipUpgrade.h"
+#include "ui/menu/UIMain.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/Progression.h"
 
 const Class UIShip::description =
     Class::of<UIShip, GearPage>("UIShip")
+        .field("m_coinCost", &UIShip::m_coinCost)
         .field("m_buttonUnlock", &UIShip::m_buttonUnlock)
         .field("m_stringUnlock", &UIShip::m_stringUnlock)
         .field("m_stringUpgrade", &UIShip::m_stringUpgrade)
@@ -22,10 +31,15 @@ const Class UIShip::description =
         .field("m_objectIconShip", &UIShip::m_objectIconShip)
         .field("m_intervalIcon", &UIShip::m_intervalIcon)
         .operation("OnClickUnlockUpgrade", &UIShip::OnClickUnlockUpgrade)
+        .operation("OnClickStarGame", &UIShip::OnClickStarGame)
+        .operation("OnClickFish", &UIShip::OnClickFish)
+        .operation("OnClickOpenUrl", &UIShip::OnClickOpenUrl)
         .operation("OnClickDescription", &UIShip::OnClickDescription)
         .operation("OnClickKnow", &UIShip::OnClickKnow);
 
 namespace {
+
+constexpr int kAbovePage = 1000;
 
 Saved<int> hasRead{"is_ship_first_time_open", Store::Scrambled};
 
@@ -78,6 +92,49 @@ void UIShip::OnClickUnlockUpgrade() {
     UIShipUpgrade::Show(ship(), {});
   else
     buy(ship(), DealReason::Unlock);
+}
+
+// --- the contest
+
+void UIShip::OnClickStarGame() {
+  if (!ship()->isGet()) return askToBuy();
+  if (UIMain::instance)
+    UIMain::instance->checkRoleAvailable({*this, &UIShip::StartGame});
+  else
+    StartGame();
+}
+
+void UIShip::askToBuy() {
+  UIUniversalView::Show(
+      {.tile = "提 示",
+       .info = "是否购买当前船只",
+       .spriteName = ship()->Iitem()->spriteName,
+       .ok = "是",
+       .cancel = "否",
+       .callback = {*this,
+                    [this](int answer) {
+                      UIUniversalView::Hide();
+                      if (answer == UIUniversalView::kOK) buy(ship(), DealReason::Unlock);
+                    }},
+       .depth = kAbovePage});
+}
+
+void UIShip::StartGame() {
+  if (WQUIInterface::instance->isChanging()) return;
+  int coins = std::min(m_coinCost, ItemManager::instance->GetItem(ItemID::Coin)->Count());
+  ShipManager::instance->setStartCoins(coins);
+  LogSender::SaveIntentPayInfo(PayReason::Buy, ItemID::Coin, -1, -1, m_payPos, "");
+  ItemManager::instance->UseItem(ItemID::Coin, coins);
+  FishingRun::start(ship()->itemID);
+}
+
+void UIShip::OnClickFish() {
+  OstrunLog::Log("OnClickFish");
+  UIFish::Show();
+}
+
+void UIShip::OnClickOpenUrl() {
+  SDKPages::openOldRank("giftReward", "normal");
 }
 
 void UIShip::explain(bool isExplaining) {

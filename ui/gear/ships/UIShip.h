@@ -20,10 +20,14 @@ class UIShip final : public GearPage {
   void Refresh(bool isModel) override;
 
   void OnClickUnlockUpgrade();
+  void OnClickStarGame();
+  void OnClickFish();
+  void OnClickOpenUrl();
   void OnClickDescription();
   void OnClickKnow();
 
   // Set by the layout.
+  int m_coinCost = 500;  // the coins that a contest begins with
   Ref<ButtonPayConfig> m_buttonUnlock;
   std::string m_stringUnlock = "购 买", m_stringUpgrade = "升 级", m_stringUpgradeMax = "已满级";
   std::vector<Ref<Text>> m_listProperty;
@@ -34,5 +38,7 @@ class UIShip final : public GearPage {
 
  private:
   std::shared_ptr<ShipConfig> ship() const;
+  void askToBuy();
+  void StartGame();
   void explain(bool isExplaining);
 };

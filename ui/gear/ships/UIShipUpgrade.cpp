@@ -1,12 +1,12 @@
 #include "ui/gear/ships/UIShipUpgrade.h"
 
 #include "core/data/GameDataManager.h"
-#include "core/items/ItemManager.h"
 #include "engine/ui/Text.h"
 #include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/gear/ships/ShipConfig.h"
 #include "ui/gear/ships/ShipTexts.h"
+#include "ui/hud/contest/CoinPack.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/Progression.h"
@@ -18,7 +18,6 @@ const Class UIShipUpgrade::description =
 namespace {
 
 constexpr int kBonuses = 4;
-constexpr int kPaidWithCatch = 14;  // in the logs
 
 }  // namespace
 
@@ -61,12 +60,12 @@ void UIShipUpgrade::payWithCatch() {
   auto price = PayConfigManager::instance->getPayConfig(m_shipConfig->getPayConfigIDUpgradeByLevel(level));
   if (!price || price->priceInCoin < 1) return;
   if (GameDataManager::getVali(G_DataType::Coin_Collection) < price->priceInCoin)
-    return GameHelper::ShowNotOpen();
-  GameDataManager::addVal(G_DataType::Coin_Collection, -price->priceInCoin);
+    return CoinPack::offerForContest(
+        *this, {.position = m_payPos, .count = price->priceInLess}, [this](bool isPaid) {
+          if (isPaid) payWithCatch();
+        });
   LogSender::SaveIntentPayInfo(
-      PayReason::Unlock_Level, m_shipConfig->itemID, level + 1, kPaidWithCatch, m_payPos, "");
-  // So the item store reports what was spent.
-  ItemManager::instance->AddItem(ItemID::Coin, price->priceInCoin);
-  ItemManager::instance->UseItem(ItemID::Coin, price->priceInCoin);
+      PayReason::Unlock_Level, m_shipConfig->itemID, level + 1, CoinPack::kInContest, m_payPos, "");
+  CoinPack::spend(price->priceInCoin);
   m_shipConfig->dealSuccess(DealReason::Upgrade, level + 1);
 }

@@ -11,17 +11,12 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/packages/PackagePanels.h"
 
 const Class WarWingUI::description =
     Class::of<WarWingUI, GearPage>("WarWingUI")
         .field("wingMove", &WarWingUI::wingMove)
         .operation("OnClickWingPackage", &WarWingUI::OnClickWingPackage);
-
-namespace {
-
-constexpr const char* kOffer = "UIPackageWing";
-
-}  // namespace
 
 void WarWingUI::Show() {
   UIManager::instance->ShowPanel(Name);
@@ -54,7 +49,7 @@ std::string WarWingUI::iconOf(int page) const {
 void WarWingUI::Refresh(bool isModel) {
   GearPage::Refresh(isModel);
   auto offer = PackageManager::instance->getPackage(int(TypePackage::翅膀礼包));
-  wingMove->setActive(UIManager::instance->hasPanel(kOffer) && offer && !offer->isGet());
+  wingMove->setActive(offer && !offer->isGet());
   PlaySmallVideo(page());
 }
 
@@ -71,5 +66,5 @@ void WarWingUI::PlaySmallVideo(int showIndex) {
 
 void WarWingUI::OnClickWingPackage() {
   Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::战翅界面_超级觉醒按钮, "");
-  UIManager::instance->ShowPanel(kOffer);
+  UIPackageWing::Show(m_payPos);
 }

@@ -2,17 +2,26 @@
 
 #include "core/data/GameDataManager.h"
 #include "engine/base/Format.h"
+#include "ui/events/fish/FishManager.h"
+#include "ui/events/fish/UIFishReward.h"
 #include "ui/flow/WQUIInterface.h"
 
 const Class GameOverFishUI::description =
     Class::of<GameOverFishUI>("GameOverFishUI")
         .field("m_textCoin", &GameOverFishUI::m_textCoin)
+        .field("m_textFish", &GameOverFishUI::m_textFish)
         .field("m_textTime", &GameOverFishUI::m_textTime)
-        .field("m_tweenPop", &GameOverFishUI::m_tweenPop);
+        .field("m_tweenPop", &GameOverFishUI::m_tweenPop)
+        .operation("OnClickFish", &GameOverFishUI::OnClickFish);
 
 void GameOverFishUI::Show() {
   object().setActive(true);
   m_tweenPop->init();
   m_textCoin->setText(toText(GameDataManager::getVali(PickUpType::金币)));
+  m_textFish->setText(toText(FishManager::instance->countOfFish()));
   m_textTime->setText(WQUIInterface::instance->GetPlayerRunTime());
+}
+
+void GameOverFishUI::OnClickFish() {
+  if (FishManager::instance->countOfFish() > 0) UIFishReward::Show();
 }

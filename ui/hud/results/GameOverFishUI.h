@@ -1,4 +1,4 @@
-// The end of a fishing contest. So far nobody can fish, so it says nothing about a catch.
+// The end of a fishing contest: its coins and fish. A press on the fish tells more about them.
 #pragma once
 
 #include "core/tweens/TweenPop.h"
@@ -8,9 +8,10 @@ class GameOverFishUI final : public Component {
  public:
   static const Class description;
 
-  Ref<Text> m_textCoin, m_textTime;
+  Ref<Text> m_textCoin, m_textFish, m_textTime;
   Ref<TweenPop> m_tweenPop;
 
   void Show();
   void Hide() { object().setActive(false); }
+  void OnClickFish();
 };

@@ -1,5 +1,6 @@
 #include "ui/hud/results/GameOverShootUI.h"
 
+#include "ui/events/gifts/BossSystem.h"
 #include "ui/hud/run/GameRunBossUI.h"
 #include "ui/shell/widgets/Cells.h"
 
@@ -13,22 +14,33 @@ const Class GameOverShootUI::description =
         .field("m_listObjectGet", &GameOverShootUI::m_listObjectGet)
         .field("m_tweenPop", &GameOverShootUI::m_tweenPop);
 
+namespace {
+
+ItemManager::Items itemsOf(const std::map<int, int>& counts) {
+  ItemManager::Items items;
+  for (auto [item, count] : counts) items.push_back(ItemManager::instance->CloneItem(item, count));
+  return items;
+}
+
+}  // namespace
+
 void GameOverShootUI::Show() {
   object().setActive(true);
   m_tweenPop->init();
   Row* rows[] = {&m_RewardItem0, &m_RewardItem1, &m_RewardItem2, &m_RewardItem3};
   const auto& beaten = *GameRunBossUI::s_bossCount;
-  for (std::size_t i = 0; i < std::size(rows); ++i) {
-    Row& row = *rows[i];
-    bool isBeaten = i < beaten.size();
-    m_listObjectGet.at(i)->parent()->setActive(isBeaten);
-    showCells(row, isBeaten ? int(beaten[i].size()) : 0);
-    if (!isBeaten || beaten[i].empty()) continue;
-    Vec3 first = row.front()->object().localPosition();
-    int place = 0;
-    for (auto [item, count] : beaten[i]) {
-      row[place]->object().setLocalPosition(first + Vec3(m_FOffsetX * float(place), 0, 0));
-      row[place++]->init(item, count, "X{0}", false);
-    }
+  for (int i = 0; i < int(std::size(rows)); ++i) {
+    bool isBeaten = i < int(beaten.size());
+    m_listObjectGet.at(i)->setActive(isBeaten);
+    showRow(*rows[i], isBeaten ? itemsOf(beaten[i]) : BossSystem::instance->getRewardItem(i));
+  }
+}
+
+void GameOverShootUI::showRow(Row& row, const ItemManager::Items& rewards) const {
+  showCells(row, int(rewards.size()));
+  Vec3 first = row.front()->object().localPosition();
+  for (int i = 0; i < int(rewards.size()); ++i) {
+    row[i]->object().setLocalPosition(first + Vec3(m_FOffsetX * float(i), 0, 0));
+    row[i]->init(*rewards[i], "X{0}", false, nullptr);
   }
 }

@@ -1,7 +1,7 @@
-// The end of a boss challenge: a row for each boss, with what he has left. So far nothing says what the others would leave, so
-// their rows are hidden.
+// The end of a boss challenge: a row for each boss, with what he has left or would leave.
 #pragma once
 
+#include "core/items/ItemManager.h"
 #include "core/tweens/TweenPop.h"
 #include "engine/ui/Image.h"
 #include "ui/shell/widgets/RewardItemUI.h"
@@ -13,9 +13,12 @@ class GameOverShootUI final : public Component {
   using Row = std::vector<Ref<RewardItemUI>>;
   Row m_RewardItem0, m_RewardItem1, m_RewardItem2, m_RewardItem3;  // the layout has the first of each
   float m_FOffsetX = 130;                                          // from thing to thing
-  std::vector<Ref<Object>> m_listObjectGet;                        // the mark of each row
+  std::vector<Ref<Object>> m_listObjectGet;                        // marks the rows that the player has
   Ref<TweenPop> m_tweenPop;
 
   void Show();
   void Hide() { object().setActive(false); }
+
+ private:
+  void showRow(Row& row, const ItemManager::Items& rewards) const;
 };

@@ -6,10 +6,12 @@
 #include "services/ranks/RankManager.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/gear/ships/ShipManager.h"
 #include "ui/hud/results/GameOverFishUI.h"
 #include "ui/hud/results/GameOverRunUI.h"
 #include "ui/hud/results/GameOverShootUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/levelmode/rank/UIRank.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class GameOverUI::description =
@@ -63,7 +65,9 @@ void GameOverUI::SendLog() {
   GameDataManager::setVal(G_DataType::Game_Level, kNoLevel);
   RankManager::instance->HandlePlayerScoreOnGameOver(WQUIInterface::instance->GetPlayerRunScoreWithAdd());
   auto level = ModelLevelManager::instance->getModelLevelMessage();
-  if (level && level->isRunEndless()) CompetitionManager::Instance().addCompetitionData({}, 0, 0, 0);
+  if (!level || !level->isRunEndless()) return;
+  CompetitionManager::Instance().addCompetitionData({}, 0, 0, 0);
+  if (UIRank::instance) UIRank::instance->initData();
 }
 
 void GameOverUI::OnClickLog() {
@@ -75,6 +79,7 @@ void GameOverUI::OnClose() {
   WQUIInterface& facade = *WQUIInterface::instance;
   if (facade.isChanging()) return;  // a second press would pay the run again
   Hide();
+  ShipManager::instance->UseLastCoins();
   ItemManager::instance->AddItem(ItemID::Coin, GameDataManager::getVali(PickUpType::金币));
   facade.GotoMenuScene(WQUIInterface::kActivities);
 }

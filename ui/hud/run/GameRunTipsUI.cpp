@@ -1,7 +1,7 @@
 #include "ui/hud/run/GameRunTipsUI.h"
 
 #include "core/data/GameDataManager.h"
-#include "engine/base/Numbers.h"
+#include "engine/base/Format.h"
 #include "engine/scene/Class.h"
 #include "ui/hud/pieces/PopUps.h"
 
@@ -11,6 +11,7 @@ const Class GameRunTipsUI::description =
         .field("m_runCoinEffect", &GameRunTipsUI::m_runCoinEffect)
         .field("m_crit", &GameRunTipsUI::m_crit)
         .field("m_buff", &GameRunTipsUI::m_buff)
+        .field("m_numberFlying", &GameRunTipsUI::m_numberFlying)
         .field("m_transformParent", &GameRunTipsUI::m_transformParent)
         .field("m_textCoins", &GameRunTipsUI::m_textCoins)
         .field("m_Fcrit", &GameRunTipsUI::m_Fcrit)
@@ -77,9 +78,19 @@ void GameRunTipsUI::ShowNumberFlyingCrit(int showNumber, Vec3 position) {
 }
 
 void GameRunTipsUI::ShowBuff(const std::string& info) {
-  GameRunBuff& words = PopUps::show(*m_buff, *m_transformParent);
-  words.m_text->setText(info);
-  GameHelper::DestroyObject(words.object(), m_buff->object(), words.m_fduration);
+  showWords(m_buff, info);
+}
+
+void GameRunTipsUI::ShowNumberFlying(int showNumber, Vec3 position) {
+  GameRunBuff& number = showWords(m_numberFlying, fillIn(showNumber < 0 ? "{0}" : "+{0}", showNumber));
+  number.object().setPosition(PopUps::onHud(position));
+}
+
+GameRunBuff& GameRunTipsUI::showWords(const Ref<GameRunBuff>& original, const std::string& words) const {
+  GameRunBuff& copy = PopUps::show(*original, *m_transformParent);
+  copy.m_text->setText(words);
+  GameHelper::DestroyObject(copy.object(), original->object(), copy.m_fduration);
+  return copy;
 }
 
 // --- overlays

@@ -12,6 +12,7 @@ class GameRunTipsUI final : public Component {
   void ShowCoinEffect();
   void ClearCoin();
   void ClearCoinEffect();
+  void ShowNumberFlying(int showNumber, Vec3 position);  // coins that were won or lost
   void ShowNumberFlyingCrit(int showNumber, Vec3 position);
   void ShowBuff(const std::string& info);
   void ShowRedImage();
@@ -22,7 +23,7 @@ class GameRunTipsUI final : public Component {
   Ref<GameRunCoin> m_runCoin;
   Ref<GameRunCoinEffect> m_runCoinEffect;
   Ref<GameRunCrit> m_crit;
-  Ref<GameRunBuff> m_buff;
+  Ref<GameRunBuff> m_buff, m_numberFlying;
 
   Ref<Object> m_transformParent;  // carries the copies
   Ref<Text> m_textCoins;          // the coins of this run
@@ -35,6 +36,7 @@ class GameRunTipsUI final : public Component {
   void onEnabled() override;
 
  private:
+  GameRunBuff& showWords(const Ref<GameRunBuff>& original, const std::string& words) const;
   template <class Piece>
   void takeBack(const Ref<Piece>& original);
   void countCoins();

@@ -11,6 +11,7 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
+#include "ui/hud/contest/GameRunFishUI.h"
 #include "ui/hud/lessons/GameRunTeachingUI.h"
 #include "ui/hud/offers/GameRunPush.h"
 #include "ui/hud/pieces/Bubble.h"
@@ -39,6 +40,7 @@ const Class GameRunUI::description =
         .field("m_skillUI", &GameRunUI::m_skillUI)
         .field("m_energyUI", &GameRunUI::m_energyUI)
         .field("m_bossUI", &GameRunUI::m_bossUI)
+        .field("m_fishUI", &GameRunUI::m_fishUI)
         .field("m_enemyUI", &GameRunUI::m_enemyUI)
         .field("m_targetUI", &GameRunUI::m_targetUI)
         .field("m_equipmentUI", &GameRunUI::m_equipmentUI)
@@ -91,6 +93,7 @@ void GameRunUI::initBufferPool() {
   UIManager::instance->ShowPanel(Name);
   instance->SetActive(false);
   instance->fillPools();
+  if (instance->m_fishUI) instance->m_fishUI->initBufferPoor();
 }
 
 float GameRunUI::getCoefficientEnemyBlood() {
@@ -107,6 +110,9 @@ void GameRunUI::init() {
   m_targetUI->hide();
   m_isTarget = false;
   RefreshBloods(0);
+  if (!GameRunFishUI::isContest()) return;
+  HideAllUI();
+  SetStatePause(true);
 }
 
 void GameRunUI::initExceptTarget() {
@@ -145,6 +151,7 @@ void GameRunUI::HideUIExceptPush() {
   m_targetUI->hide();
   m_skillUI->Hide();
   if (m_bossUI) m_bossUI->Hide();
+  if (m_fishUI) m_fishUI->Hide();
   m_enemyUI->Hide();
   setObjectUI(false);
   if (m_equipmentUI) m_equipmentUI->Hide();
@@ -229,7 +236,7 @@ void GameRunUI::LockAniComplete() {
 }
 
 void GameRunUI::PlayGoAnimation() {
-  PopUps::replay(*m_unlockAni);
+  if (!GameRunFishUI::isContest()) PopUps::replay(*m_unlockAni);
 }
 void GameRunUI::EndGoAnimation() {
   m_unlockAni->setActive(false);
@@ -238,7 +245,7 @@ void GameRunUI::EndGoAnimation() {
 // --- offers
 
 void GameRunUI::ShowPropButtons() {
-  propButtons->ShowPropButtons();
+  if (!GameRunFishUI::isContest()) propButtons->ShowPropButtons();
 }
 void GameRunUI::SwitchPropButtons() {
   propButtons->SwitchPropButtons();
@@ -309,5 +316,17 @@ bool GameRunUI::isPushEquipment() const {
 }
 
 bool GameRunUI::useSkill() {
-  return m_skillUI->useSkill();
+  return !GameRunFishUI::isContest() && m_skillUI->useSkill();
+}
+
+bool GameRunUI::OnPressedUp() {
+  if (!m_fishUI || !m_fishUI->object().isActive()) return false;
+  m_fishUI->OnClickNext();
+  return true;
+}
+
+bool GameRunUI::OnPressedDown() {
+  if (!m_fishUI || !m_fishUI->object().isActive()) return false;
+  m_fishUI->OnClickPrevious();
+  return true;
 }

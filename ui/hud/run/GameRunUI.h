@@ -17,6 +17,7 @@ class GameRunBossUI;
 class GameRunEnemyUI;
 class GameRunEnergyUI;
 class GameRunEquipmentUI;
+class GameRunFishUI;
 class GameRunPush;
 class GameRunSkillUI;
 class GameRunTargetUI;
@@ -101,7 +102,8 @@ class GameRunUI final : public FightHud {
 
   Ref<GameRunSkillUI> m_skillUI;
   Ref<GameRunEnergyUI> m_energyUI;
-  Ref<GameRunBossUI> m_bossUI;  // may be missing, like the tip about equipment
+  Ref<GameRunBossUI> m_bossUI;  // may be missing, like the next one and the tip about equipment
+  Ref<GameRunFishUI> m_fishUI;  // what a fishing contest shows in place of all others
   Ref<GameRunEnemyUI> m_enemyUI;
   Ref<GameRunTargetUI> m_targetUI;
   Ref<GameRunEquipmentUI> m_equipmentUI;
@@ -116,6 +118,10 @@ class GameRunUI final : public FightHud {
   Ref<Object> m_lockAni;                                // a banner; its motion ends with `LockAniComplete`
   std::string m_monsterStr, m_bossStr, m_countDownStr;  // what it says
   Ref<Object> m_unlockAni;                              // the arrow that leads on
+
+  // In a contest they choose the level of the cannon.
+  bool OnPressedUp() override;
+  bool OnPressedDown() override;
 
   void onCreated() override {
     FightHud::onCreated();

@@ -239,15 +239,10 @@ bool ModelLevelMapShowPanel::checkRoleAvailable() {
 }
 
 void ModelLevelMapShowPanel::callback_buyRole(int answer) {
-  if (answer == UIUniversalView::kOK)
-    return GameHelper::dealPay(
-        role(), DealReason::Unlock, 关前推送界面, {*this, &ModelLevelMapShowPanel::onBought, false});
   UIUniversalView::Hide();
+  if (answer == UIUniversalView::kOK)
+    return GameHelper::dealPay(role(), DealReason::Unlock, 关前推送界面, {});
   auto owned = GameHelper::getListAvailableIsGet(*RoleManager::instance);
   object().get<Pager>()->turnTo(
       dynamic_cast<const RoleAttr&>(*owned.at(Random::range(0, int(owned.size())))).showIndex);
-}
-
-void ModelLevelMapShowPanel::onBought(bool isPaid) {
-  if (isPaid) UIUniversalView::Hide();
 }

@@ -28,6 +28,7 @@ const char* formatOf(TypeTimer type) {
 void UITimer::init(const Callback<>& callback_finish, const Callback<int>& callback_update,
                    const Date& timeFinish, TypeTimer type, bool isClearLastTime) {
   if (!object().isActive()) return;
+  m_wait.reset();
   m_callbackFinish = callback_finish;
   m_callbackUpdate = callback_update;
   if (isClearLastTime || Date::now() >= m_timeFinish) m_timeFinish = timeFinish;
@@ -35,8 +36,18 @@ void UITimer::init(const Callback<>& callback_finish, const Callback<int>& callb
   m_ticking.start(*this, &UITimer::UpdateTime);
 }
 
+void UITimer::init(const Callback<int>& callback_update, const Countdown& wait, int seconds, TypeTimer type) {
+  if (!object().isActive()) return;
+  m_wait.emplace(wait, seconds);
+  m_callbackFinish = {};
+  m_callbackUpdate = callback_update;
+  m_stringFormat = formatOf(type);
+  m_ticking.start(*this, &UITimer::UpdateTime);
+}
+
 Routine UITimer::UpdateTime() {
   while (true) {
+    if (m_wait) m_timeFinish = m_wait->countdown.end(m_wait->seconds);
     if (Date::now() >= m_timeFinish) m_callbackFinish();
     int left = std::max(0, int(m_timeFinish.secondsSince(Date::now())));
     int hours = left / 3600 % 24, minutes = left / 60 % 60;

@@ -10,6 +10,7 @@
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
+#include "ui/levelmode/stamina/EndlessPhysical.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -36,6 +37,9 @@ constexpr std::shared_ptr<IPayData> (*kSellers[])(int itemID) = {
     [](int itemID) -> std::shared_ptr<IPayData> { return SkillManager::instance->getSkillByItemID(itemID); },
     [](int itemID) -> std::shared_ptr<IPayData> {
       return itemID == ItemID::VIP ? VIPManager::instance->getMessage(-1) : nullptr;
+    },
+    [](int itemID) -> std::shared_ptr<IPayData> {
+      return itemID == ItemID::Physical ? std::make_shared<EndlessPhysical>() : nullptr;
     },
 };
 

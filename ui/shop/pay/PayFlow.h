@@ -19,8 +19,9 @@ using Paid = Answer<bool>;
 
 // The reason gives the price and the level. `Intelligent` unlocks what the player does not own, and upgrades the rest.
 void dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos, Paid callback);
+// `payCount` is how many of its item a charge point sells for the thing.
 void dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos, int payID, int toLevel,
-             Paid callback);
+             Paid callback, int payCount = 1);
 
 // The price of a step, and the level to which it leads.
 struct Terms {

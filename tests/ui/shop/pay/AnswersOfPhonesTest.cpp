@@ -1,4 +1,5 @@
 // Every way in which a phone answers a payment, against everything that money is paid for, while the player waits or goes on.
+#include "core/saved/PlayerUtils.h"
 #include "engine/device/DeviceMessages.h"
 #include "services/payment/PaymentManager.h"
 #include "tests/ui/flow/FlowTest.h"
@@ -8,6 +9,7 @@
 #include "ui/hud/cards/CardUI.h"
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/GameRetreatPanel.h"
+#include "ui/levelmode/gifts/Online_Reward_Panel.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/vip/VIPPurchaseUI.h"
@@ -103,6 +105,16 @@ const Sale kSales[] = {
      {{kRetreat, 1}, {ItemID::Diamond, 70 - 10}},
      {{ItemID::Diamond, 70}},
      true},
+    {"chest",
+     "Online_Reward_Panel",
+     [] {
+       PlayerUtils::Save("online_first_time", 1);
+       UIManager::instance->ShowPanel("Online_Reward_Panel");
+     },
+     [] { Online_Reward_Panel::instance->OnClickDoubleRewards(); },
+     {{ItemID::Coin, 100}, {ItemID::Diamond, 70 - 10}},
+     {{ItemID::Diamond, 70}},
+     true},
     {"cards",
      "CardUI",
      [] {
@@ -133,6 +145,9 @@ class AnswersOfPhonesTest : public FlowTest, public testing::WithParamInterface<
   AnswersOfPhonesTest() {
     content.write("data/cardCfg.xml",
                   "<ArrayOfCardItem><CardItem id='1' itemId='51' count='1' rate='100'/></ArrayOfCardItem>");
+    content.write("data/Online_Reward_Config.xml",
+                  "<ArrayOfOnlineRewardData><OnlineRewardData time='1' rewards='2_1' doubleRewards='2_100'/>"
+                  "</ArrayOfOnlineRewardData>");
     prepare();
   }
 
@@ -217,7 +232,7 @@ TEST_P(AnswersOfPhonesTest, NobodyPaysTwiceAndNothingPaidIsLost) {
       begin();
       show();
       sale.press();
-      step(2);
+      agreeToPay();
       goOn(Meanwhile(i));
       wait(phone.after);
       for (const char* code : phone.codes) answer(code);
@@ -241,7 +256,7 @@ TEST_P(AnswersOfPhonesTest, WhatIsPaidOutlivesTheGame) {
     begin();
     show();
     sale.press();
-    step(2);
+    agreeToPay();
     startAgain(end);
     answer(kPaid);
     answer(kPaid);
@@ -255,7 +270,7 @@ TEST_P(AnswersOfPhonesTest, WhatIsPaidOutlivesTheGame) {
     begin();
     show();
     sale.press();
-    step(2);
+    agreeToPay();
     answer(kPaid);
     Goods bought = sale.bought;
     std::erase_if(bought, [](const auto& entry) { return entry.first < 0; });

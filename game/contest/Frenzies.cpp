@@ -1,0 +1,23 @@
+#include "game/contest/Frenzies.h"
+
+#include "game/contest/FishContest.h"
+#include "ui/hud/contest/GameRunFishUI.h"
+
+void Frenzies::begin() {
+  m_left = FishContest::hud().game_getBullectCrazyTime();
+  FishContest::hud().game_fishCrazyStart();
+}
+
+void Frenzies::beginGolden() {
+  m_goldenLeft = FishContest::hud().game_getBullectCrazyTime();
+  FishContest::hud().game_showUpgradeTips(true);
+}
+
+void Frenzies::advance(float seconds) {
+  auto ends = [seconds](float& left) { return left > 0 && (left -= seconds) <= 0; };
+  GameRunFishUI& hud = FishContest::hud();
+  if (ends(m_left) && m_goldenLeft <= 0) hud.game_fishCrazyStop();
+  if (!ends(m_goldenLeft)) return;
+  hud.game_showUpgradeTips(false);
+  if (m_left > 0) hud.game_fishCrazyStart();  // the first one goes on
+}

@@ -1,0 +1,153 @@
+#include "ui/events/wheel/UIBigWheelMainPanel.h"
+
+#include "services/payment/PaymentManager.h"
+#include "services/server/ServerData.h"
+#include "tests/ui/events/wheel/WheelTest.h"
+#include "ui/events/draw/StarRow.h"
+#include "ui/menu/SelectModelUI.h"
+
+namespace {
+
+constexpr const char* kStart = "UIBigWheelMainPanel/Stage/Shaken/Plate/Start";
+constexpr const char* kRefresh = "UIBigWheelMainPanel/Stage/Shaken/Plate/Refresh";
+
+struct UIBigWheelMainPanelTest : WheelTest {
+  static UIBigWheelMainPanel& panel() { return *UIBigWheelMainPanel::instance; }
+  static bool isIdle() { return panel().bigWheelState == BigWheelState::Wheelstart; }
+  static void open(int prize) {
+    manager().init(2, prize, 1);
+    UIBigWheelMainPanel::Show();
+    stepFor(0.6f);
+    if (widget("UIBigWheelMainPanel/Tickets")) press(kConfirm);
+  }
+  static void setStars(int stars) { BigWheelRules::starsOf(manager().config()->id) = stars; }
+  static void finishSpin() {
+    stepFor(6);
+    for (int i = 0; i < 200 && !isIdle(); ++i) step();
+    step(2);
+  }
+  static int litStars() {
+    int lit = 0;
+    for (int i = 0; i < panel().rules().stars(); ++i) lit += panel().fivestarObj->won(i).isActiveSelf();
+    return lit;
+  }
+  // The sector that stands below the pointer.
+  static int sectorAtTop() {
+    int top = 0;
+    for (int i = 0; i < int(panel().starsprite.size()); ++i)
+      if (panel().starsprite[i]->object().position().y > panel().starsprite[top]->object().position().y)
+        top = i;
+    return top;
+  }
+};
+
+TEST_F(UIBigWheelMainPanelTest, AFingerOpensSpinsAndClosesIt) {
+  SelectModelUI::Show();
+  step(2);
+  tap("SelectModelUI/Wheel");
+  ASSERT_TRUE(widget("UIBigWheelMainPanel"));
+  EXPECT_EQ(manager().curCompetition_version, 2);
+  stepFor(0.6f);
+  tap("UIBigWheelMainPanel/Tickets/Plate/OK");
+  tap(kStart);
+  EXPECT_FALSE(widget(kStart));
+  tap("UIBigWheelMainPanel/Back");
+  EXPECT_TRUE(widget("UIBigWheelMainPanel")) << "it has not stopped yet";
+  finishSpin();
+  EXPECT_TRUE(widget(kStart));
+  int stars = panel().rules().level();
+  EXPECT_EQ(litStars(), stars);
+  EXPECT_EQ(std::max(panel().rules().step(sectorAtTop()), 0), stars);
+  if (widget("UIBigWheelMainPanel/BuyStar")) press(kBack);
+  tap("UIBigWheelMainPanel/Back");
+  EXPECT_FALSE(UIManager::instance->GetPanel("UIBigWheelMainPanel"));
+  EXPECT_THAT(logged(), testing::IsEmpty());
+}
+
+TEST_F(UIBigWheelMainPanelTest, ByRemoteControlOneKeySpinsAgainAndAgain) {
+  ServerData::Dynamicparams->insert_or_assign("buyStarChance", "0");
+  open(kOnce);
+  for (int spin = 0; spin < 4; ++spin) {
+    int coins = count(ItemID::Coin), price = panel().rules().cost().count;
+    EXPECT_EQ(price == 0, spin == 0);
+    press(kConfirm);
+    EXPECT_FALSE(isIdle()) << spin;
+    EXPECT_EQ(count(ItemID::Coin), coins - price);
+    finishSpin();
+    if (widget("UIBigWheelMainPanel/BigWin")) return;
+  }
+}
+
+TEST_F(UIBigWheelMainPanelTest, TheLastStarWinsAndTheLadderBeginsAgain) {
+  manager().init(2, kSeveral, 1);
+  setStars(2);
+  open(kSeveral);
+  EXPECT_EQ(litStars(), 2);
+  int owned = count(kSeveral);
+  give(BigWheelRules::BigWheelId, 1);
+  step(2);
+  EXPECT_FALSE(isIdle()) << "stars that were bought play by themselves";
+  finishSpin();
+  EXPECT_TRUE(widget("UIBigWheelMainPanel/BigWin"));
+  EXPECT_EQ(litStars(), 3);
+  EXPECT_EQ(count(kSeveral), owned + 1);
+  press(kConfirm);
+  EXPECT_FALSE(widget("UIBigWheelMainPanel/BigWin"));
+  EXPECT_EQ(litStars(), 0);
+}
+
+TEST_F(UIBigWheelMainPanelTest, BoughtStarsWaitUntilAWheelIsIdle) {
+  open(kSeveral);
+  tap(kStart);
+  panel().OnBuyStarOKClick();
+  DeviceMessages::send("JavaInterface", "handleResult", "1");
+  step();
+  EXPECT_EQ(count(BigWheelRules::BigWheelId), 1);
+  UIManager::instance->HidePanels();
+  step();
+  int before = BigWheelRules::starsOf(manager().config()->id);
+  open(kSeveral);
+  EXPECT_FALSE(isIdle());
+  finishSpin();
+  EXPECT_EQ(count(BigWheelRules::BigWheelId), 0);
+  EXPECT_EQ(panel().rules().level(), before + 2);
+  EXPECT_TRUE(panel().rules().cost().isFree) << "the spin that was cut off";
+}
+
+TEST_F(UIBigWheelMainPanelTest, AnotherPrizeIsPaidOnceAndOnlyWhenThereIsOne) {
+  open(kSeveral);
+  int coins = count(ItemID::Coin);
+  tap(kRefresh);
+  tap(kRefresh);
+  tap(kStart);
+  EXPECT_EQ(count(ItemID::Coin), coins - panel().RefreshCostNum);
+  stepFor(1);
+  EXPECT_TRUE(isIdle());
+  EXPECT_EQ(panel().RewardItem->alpha(), 1);
+
+  for (const auto& wheel : manager().winnable(2)) wheel->ifsingle = "Y", give(wheel->rewarditem_id(), 1);
+  coins = count(ItemID::Coin);
+  tap(kRefresh);
+  EXPECT_EQ(count(ItemID::Coin), coins);
+}
+
+TEST_F(UIBigWheelMainPanelTest, APrizeThatThePlayerHasGivesWayToAnother) {
+  give(kOnce, 1);
+  open(kOnce);
+  stepFor(1);
+  EXPECT_NE(manager().config()->rewarditem_id(), kOnce);
+  EXPECT_TRUE(widget(kStart));
+  EXPECT_FALSE(widget("UIBigWheelMainPanel/Stage/Shaken/Plate/HadThisItemLabel"));
+  press(kConfirm);
+  EXPECT_FALSE(isIdle());
+}
+
+TEST_F(UIBigWheelMainPanelTest, WithoutANetworkWinnersPassBy) {
+  platform.isNetworkReachable = [] { return false; };
+  open(kSeveral);
+  bool isSeen = false;
+  for (int i = 0; i < 600; ++i, step()) isSeen = isSeen || widget("UIBigWheelMainPanel/Marquee");
+  EXPECT_TRUE(isSeen);
+}
+
+}  // namespace

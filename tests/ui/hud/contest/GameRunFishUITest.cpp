@@ -1,0 +1,166 @@
+#include "core/events/GameEventDispatcher.h"
+#include "services/payment/PaymentManager.h"
+#include "tests/ui/hud/HudTest.h"
+#include "ui/events/fish/FishManager.h"
+#include "ui/gear/ships/ShipManager.h"
+#include "ui/hud/contest/GameFishContinueUI.h"
+#include "ui/hud/contest/GameRunFishUI.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+struct GameRunFishUITest : HudTest {
+  GameRunFishUITest() {
+    content.write("data/FishAttr.xml", R"(<ArrayOfFishConfig>
+      <FishConfig itemID="1200" fishID="1" coinNumber="8" coinNumberShow="8" probabilityWithShipLevel="1"/>
+      <FishConfig itemID="1201" fishID="2" coinNumber="9" probabilityWithShipLevel="-1"/></ArrayOfFishConfig>)");
+    GameDataManager::SetGameMode(GameModel::捕鱼模式);
+    GameDataManager::setVal(G_DataType::Game_Level, -1);
+    raise(3);
+    GameRunUI::Show();
+    fish().Show();
+  }
+
+  static GameRunFishUI& fish() { return *hud().m_fishUI; }
+  static void raise(int level) { ItemManager::instance->UpgradeItemTo(ShipConfig::kFree, level); }
+  static void setCoins(int number) { GameDataManager::setVal(G_DataType::Coin_Collection, number); }
+  static int coins() { return GameDataManager::getVali(G_DataType::Coin_Collection); }
+  static bool sees(const std::string& part) { return bool(widget(path("m_fishUI/" + part))); }
+};
+
+TEST_F(GameRunFishUITest, NothingElseOfTheHudIsSeen) {
+  EXPECT_TRUE(sees("Counter"));
+  EXPECT_TRUE(widget(path("m_objectPause")));
+  for (const char* other :
+       {"m_objectUI", "m_skillUI", "m_energyUI", "m_targetUI", "propButtons", "m_objectMoveRole"})
+    EXPECT_FALSE(widget(path(other))) << other;
+  hud().PlayGoAnimation();
+  hud().ShowPropButtons();
+  EXPECT_FALSE(widget(path("m_unlockAni")));
+  EXPECT_FALSE(widget(path("propButtons")));
+}
+
+TEST_F(GameRunFishUITest, AShotTakesItsPriceAndAFrenzyNothing) {
+  int price = fish().game_getBulletCoins();
+  setCoins(price + 1);
+  EXPECT_TRUE(fish().game_isEnableShoot());
+  EXPECT_EQ(coins(), 1);
+  EXPECT_EQ(text(path("m_fishUI/Counter/Count")), "1");
+  EXPECT_FALSE(fish().game_isEnableShoot());
+  EXPECT_TRUE(sees("m_animatorFishFinish"));
+  fish().game_fishCrazyStart();
+  EXPECT_TRUE(fish().game_isEnableShoot());
+  fish().game_fishCrazyStop();
+  fish().game_showUpgradeTips(true);
+  EXPECT_TRUE(fish().game_isEnableShoot());
+  fish().game_showUpgradeTips(false);
+  EXPECT_FALSE(fish().game_isEnableShoot());
+  EXPECT_EQ(coins(), 1);
+}
+
+TEST_F(GameRunFishUITest, TheCannonHasTheLevelsOfTheShip) {
+  EXPECT_EQ(fish().game_getShipLevel(), 3);
+  press(kKeyDown);
+  press(kKeyDown);
+  press(kKeyDown);
+  EXPECT_EQ(fish().game_getShipLevel(), 1);
+  EXPECT_FALSE(sees("Cannon/m_objectPrevius"));
+  tap(path("m_fishUI/Cannon/m_objectNext"));
+  press(kKeyUp);
+  EXPECT_EQ(fish().game_getShipLevel(), 3);
+  EXPECT_FALSE(widget("UIShipUpgrade"));
+  press(kKeyUp);
+  EXPECT_TRUE(widget("UIShipUpgrade")) << "the ship has no more levels yet";
+  raise(5);
+  press(kBack);
+  EXPECT_EQ(fish().game_getShipLevel(), 5);
+  EXPECT_FALSE(sees("Cannon/m_objectNext"));
+  EXPECT_THAT(Journal::take(), ElementsAre("resumed"));
+  setCoins(fish().game_getBulletCoins() - 1);
+  fish().lowerCannon();
+  EXPECT_EQ(fish().game_getShipLevel(), 4);
+  setCoins(0);
+  fish().lowerCannon();
+  EXPECT_EQ(fish().game_getShipLevel(), 1);
+}
+
+TEST_F(GameRunFishUITest, AFishIsCaughtAsLikelyAsItsTableSays) {
+  EXPECT_TRUE(fish().game_catchFish(1, 600, 300, 5, 3, true));
+  EXPECT_FALSE(fish().game_catchFish(2, 600, 300, 5, 3, true));
+  EXPECT_TRUE(fish().game_catchFish(0, 600, 300, 5, 2, true)) << "a coin, and no fish";
+  EXPECT_FALSE(fish().game_catchFish(99, 600, 300, 5, 2, true)) << "nobody knows this kind";
+  EXPECT_EQ(FishManager::instance->countOfFish(), 1);
+  int flying = 0;
+  for (const Ref<Object>& child : widget(path("m_fishUI/m_transformParent"))->children())
+    flying += child->isActive() && child->name().starts_with("m_objectCoins");
+  EXPECT_EQ(flying, 5);
+}
+
+TEST_F(GameRunFishUITest, WhoHasNoCoinsCanBuySomeOnce) {
+  setCoins(0);
+  fish().ShowBuyCoins();
+  ASSERT_TRUE(widget("UIUniversalView"));
+  EXPECT_FALSE(widget(path("m_objectPause")));
+  int own = count(ItemID::Coin);
+  tap("UIUniversalView/Plate/m_buttonOK");
+  step(2);
+  PaymentManager::instance->OnPayHandleResult(1, 14, 600);
+  step();
+  EXPECT_EQ(coins(), own + 10000) << "all that he has comes along";
+  EXPECT_EQ(count(ItemID::Coin), 0);
+  EXPECT_FALSE(widget("UIUniversalView"));
+  EXPECT_TRUE(widget(path("m_objectPause")));
+  EXPECT_THAT(Journal::take(), ElementsAre("resumed"));
+}
+
+TEST_F(GameRunFishUITest, CoinsThatArePaidAfterTheContestStayInThePurse) {
+  setCoins(0);
+  int own = count(ItemID::Coin);
+  fish().ShowBuyCoins();
+  tap("UIUniversalView/Plate/m_buttonOK");
+  GameRunUI::Hide();
+  step(2);
+  PaymentManager::instance->OnPayHandleResult(1, 14, 600);
+  step();
+  EXPECT_EQ(count(ItemID::Coin), own + 10000);
+  EXPECT_EQ(coins(), 0);
+}
+
+TEST_F(GameRunFishUITest, MoreTimeCostsMoreEachTimeAndEndsWithoutAnAnswer) {
+  static int answers;
+  answers = 0;
+  GameEventDispatcher::addListener<GameContinueFish>(+[](const GameContinueFish& answer) {
+    answers = answers * 10 + (answer.isContinue ? 1 : 2);
+  });
+  setCoins(60);
+  for (int left : {40, 0}) {
+    GameFishContinueUI::Show(0);
+    EXPECT_FALSE(widget(path("m_objectPause")));
+    step();
+    tap("GameFishContinueUI/Plate/Continue");
+    EXPECT_EQ(coins(), left);
+    EXPECT_TRUE(widget(path("m_objectPause")));
+  }
+  EXPECT_EQ(answers, 11);
+  GameFishContinueUI::Show(0);
+  stepFor(9.5f);
+  EXPECT_TRUE(widget("GameFishContinueUI"));
+  stepFor(1);
+  EXPECT_FALSE(widget("GameFishContinueUI"));
+  EXPECT_EQ(answers, 112);
+  DataController::instance->initGameData();
+  EXPECT_EQ(*GameFishContinueUI::s_time, 0);
+}
+
+TEST_F(GameRunFishUITest, TheLastTenSecondsAreSeen) {
+  fish().ShowTime(10.6f);
+  EXPECT_EQ(text(path("m_fishUI/m_objectEndless/Time")), "10秒");
+  EXPECT_FALSE(sees("m_objectDrop"));
+  fish().ShowTime(9.9f);
+  EXPECT_TRUE(sees("m_objectDrop"));
+  fish().ShowTime(0);
+  EXPECT_FALSE(sees("m_objectDrop"));
+}
+
+}  // namespace

@@ -1,0 +1,97 @@
+#include "engine/base/Clock.h"
+#include "engine/device/DeviceQuestion.h"
+#include "engine/ui/Button.h"
+#include "tests/support/Tips.h"
+#include "tests/ui/flow/FlowTest.h"
+#include "ui/levelmode/gifts/Online_Reward_Mananger.h"
+#include "ui/levelmode/gifts/Online_Reward_Panel.h"
+
+namespace {
+
+struct OnlineRewardTest : FlowTest {
+  OnlineRewardTest() {
+    content.write("data/Online_Reward_Config.xml", R"(<ArrayOfOnlineRewardData>
+      <OnlineRewardData index="1" time="1" rewards="2_10" doubleRewards="2_100"/>
+      <OnlineRewardData index="2" time="5" rewards="2_20,1_1" doubleRewards="2_200"/></ArrayOfOnlineRewardData>)");
+    Clock::setWallTicks(Date(2024, 1, 11, 23, 50).ticks());
+    open();
+  }
+  static void open() {
+    UIManager::instance->ShowPanel(Online_Reward_Panel::Name);
+    step(2);
+  }
+  static void pass(int seconds) {
+    Clock::setWallTicks(Date::now().plusSeconds(seconds).ticks());
+    stepFor(0.3f);
+  }
+  static int claim() {
+    int before = count(ItemID::Coin);
+    Online_Reward_Panel::instance->OnClickNormalRewards();
+    return count(ItemID::Coin) - before;
+  }
+  // To ten seconds, in which the wait has just begun.
+  static std::string left() { return text("Online_Reward_Panel/Plate/remainTime").substr(0, 4); }
+};
+
+TEST_F(OnlineRewardTest, EachGiftOfADayHasItsWaitAndTheLastOneRepeats) {
+  EXPECT_EQ(left(), "00:5");
+  EXPECT_EQ(claim(), 0);
+  EXPECT_EQ(lastTip(), "时间未到，不可领取");
+  for (auto [wait, coins] : {std::pair(60, 10), {300, 20}, {300, 20}}) {
+    pass(wait - 10);
+    EXPECT_EQ(claim(), 0);
+    pass(10);
+    EXPECT_TRUE(widget("Online_Reward_Panel/Plate/m_labelTips"));
+    EXPECT_EQ(claim(), coins);
+    EXPECT_EQ(claim(), 0);
+  }
+  EXPECT_EQ(lastTip(), "时间未到，不可领取");
+}
+
+// Who watches the chest over midnight gets what he has waited for; then the new day begins.
+TEST_F(OnlineRewardTest, ADayThatEndsTakesNothingAndGivesNothingTwice) {
+  pass(60);
+  EXPECT_EQ(claim(), 10);
+  pass(540);
+  EXPECT_EQ(Date::now().day(), 12);
+  EXPECT_EQ(claim(), 20);
+  step();
+  EXPECT_EQ(left(), "00:5") << "the first one of the new day";
+  pass(60);
+  EXPECT_EQ(claim(), 10);
+
+  // The clock goes back to the day before, on which both were claimed, and then to one whose number has the same digits.
+  Online_Reward_Panel::instance->OnClose();
+  stepFor(0.5f);
+  pass(-24 * 3600);
+  open();
+  EXPECT_EQ(left(), "04:5");
+  Online_Reward_Panel::instance->OnClose();
+  stepFor(0.5f);
+  Clock::setWallTicks(Date(2024, 11, 1, 12).ticks());
+  open();
+  EXPECT_EQ(left(), "00:5");
+}
+
+TEST_F(OnlineRewardTest, TheLargerRewardIsFreeOnceAndThenPaidEachTime) {
+  auto takeDouble = [](const std::string& choice) {
+    int before = count(ItemID::Coin);
+    Online_Reward_Panel::instance->OnClickDoubleRewards();
+    step(2);
+    if (auto question = DeviceQuestion::top())
+      question->find("Panel/Plate/Choices/" + choice)->get<Button>()->click();
+    stepFor(0.5f);
+    return count(ItemID::Coin) - before;
+  };
+  ItemManager::instance->AddItem(ItemID::Diamond, 13 - count(ItemID::Diamond));
+  const struct {
+    const char* choice;
+    int coins, diamonds;
+  } presses[] = {{"", 100, 13}, {"", 100, 3}, {"取消", 0, 3}, {"支付", 100, 63}};
+  for (auto [choice, coins, diamonds] : presses) {
+    EXPECT_EQ(takeDouble(choice), coins);
+    EXPECT_EQ(count(ItemID::Diamond), diamonds);
+  }
+}
+
+}  // namespace

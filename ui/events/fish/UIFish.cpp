@@ -1,0 +1,64 @@
+#include "ui/events/fish/UIFish.h"
+
+#include "engine/base/Format.h"
+#include "engine/ui/Text.h"
+#include "ui/events/fish/FishManager.h"
+#include "ui/events/fish/UIButtonFish.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Cells.h"
+
+const Class UIFish::description =
+    Class::of<UIFish, IptvPanel>("UIFish")
+        .field("m_buttonfish", &UIFish::m_buttonfish)
+        .field("m_buttonInterval", &UIFish::m_buttonInterval)
+        .field("m_labelTime", &UIFish::m_labelTime)
+        .field("m_second", &UIFish::m_second);
+
+void UIFish::Show() {
+  UIManager::instance->ShowPanel(Name, UIManager::instance->GetTopPanelZ() + kAbovePage);
+  instance->init();
+}
+
+void UIFish::init() {
+  const auto& fish = FishManager::instance->getFishConfigList();
+  showCells(m_buttonfish, int(fish.size()));
+  float first = -m_buttonInterval * float(fish.size() - 1) / 2;
+  for (int i = 0; i < int(fish.size()); ++i) {
+    m_buttonfish[i]->object().setLocalPosition({0, first + m_buttonInterval * float(i), 0});
+    m_buttonfish[i]->init(fish[i]);
+  }
+}
+
+void UIFish::Refresh() {
+  for (const Ref<UIButtonFish>& row : m_buttonfish)
+    if (row->object().isActive()) row->Refresh();
+}
+
+void UIFish::OnClose() {
+  UIManager::instance->HidePanel(Name);
+}
+
+void UIFish::onEnabled() {
+  IptvPanel::onEnabled();
+  FishManager::instance->addListener({*this, &UIFish::Refresh});
+  watch();
+}
+
+void UIFish::onDisabled() {
+  FishManager::instance->removeListener({*this, &UIFish::Refresh});
+  IptvPanel::onDisabled();
+}
+
+// The prices hold while the game is closed, too, so that nobody draws new ones by starting it again.
+Routine UIFish::watch() {
+  for (;;) {
+    int left = m_prices.left(int(m_second));
+    if (left <= 0) {
+      m_prices.restart(left = int(m_second));
+      FishManager::instance->randomFishPrice();
+      Refresh();
+    }
+    m_labelTime->setText(fillIn("{0:D2}:{1:D2}:{2:D2}", left / 3600 % 24, left / 60 % 60, left % 60));
+    co_await seconds(1);
+  }
+}

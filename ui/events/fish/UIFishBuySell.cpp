@@ -1,0 +1,106 @@
+#include "ui/events/fish/UIFishBuySell.h"
+
+#include "core/items/ItemManager.h"
+#include "core/log/OstrunLog.h"
+#include "engine/base/Format.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "services/payment/PaymentManager.h"
+#include "ui/events/fish/FishManager.h"
+#include "ui/events/fish/UIFish.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/sprites/ImageUtil.h"
+
+const Class UIFishBuySell::description =
+    Class::of<UIFishBuySell, IptvPanel>("UIFishBuySell")
+        .field("m_listButton", &UIFishBuySell::m_listButton)
+        .field("m_buttonAll", &UIFishBuySell::m_buttonAll)
+        .field("m_listCount", &UIFishBuySell::m_listCount)
+        .field("m_stringLabelBuy", &UIFishBuySell::m_stringLabelBuy)
+        .field("m_stringLabelSell", &UIFishBuySell::m_stringLabelSell)
+        .field("m_stringLabelBuyAll", &UIFishBuySell::m_stringLabelBuyAll)
+        .field("m_stringSpriteBuy", &UIFishBuySell::m_stringSpriteBuy)
+        .field("m_stringSpriteSell", &UIFishBuySell::m_stringSpriteSell)
+        .field("m_payItemID", &UIFishBuySell::m_payItemID)
+        .field("m_payLess", &UIFishBuySell::m_payLess)
+        .field("m_stringTipSell", &UIFishBuySell::m_stringTipSell)
+        .field("m_labelName", &UIFishBuySell::m_labelName)
+        .field("m_stringLabelName", &UIFishBuySell::m_stringLabelName)
+        .operation("OnClickBuySell1", &UIFishBuySell::OnClickBuySell1)
+        .operation("OnClickBuySell5", &UIFishBuySell::OnClickBuySell5)
+        .operation("OnClickBuySell10", &UIFishBuySell::OnClickBuySell10)
+        .operation("OnClickSellAll", &UIFishBuySell::OnClickSellAll);
+
+namespace {
+
+constexpr int kRequest = -1;
+
+void setCaption(const Button& button, const std::string& caption) {
+  button.object().getBelow<Text>()->setText(caption);
+}
+
+}  // namespace
+
+void UIFishBuySell::Show(int itemID, TypeFishBuySell type) {
+  UIManager::instance->ShowPanel(Name, UIManager::instance->GetTopPanelZ() + UIFish::kAbovePage);
+  instance->m_fish = FishManager::instance->getFishConfigByItemID(itemID);
+  instance->m_type = type;
+  instance->Refresh();
+}
+
+void UIFishBuySell::Refresh() {
+  if (!m_fish) return;
+  bool isBuying = m_type == TypeFishBuySell::Buy;
+  for (int i = 0; i < int(m_listButton.size()); ++i) {
+    setCaption(*m_listButton[i], fillIn(isBuying ? m_stringLabelBuy : m_stringLabelSell, m_listCount.at(i)));
+    GameHelper::SetSpriteCustom(*m_listButton[i], isBuying ? m_stringSpriteBuy : m_stringSpriteSell);
+  }
+  setCaption(*m_buttonAll, m_stringLabelBuyAll);
+  m_labelName->setText(fillIn(m_stringLabelName, m_fish->Iitem()->name, m_fish->weight()));
+}
+
+void UIFishBuySell::onEnabled() {
+  IptvPanel::onEnabled();
+  FishManager::instance->addListener({*this, &UIFishBuySell::Refresh});
+}
+
+void UIFishBuySell::onDisabled() {
+  FishManager::instance->removeListener({*this, &UIFishBuySell::Refresh});
+  IptvPanel::onDisabled();
+}
+
+void UIFishBuySell::OnClose() {
+  UIManager::instance->HidePanel(Name);
+}
+
+// --- trade
+
+void UIFishBuySell::OnClickSellAll() {
+  buySell(m_fish->weight(), TypeFishBuySell::Sell);
+}
+
+// Who has bought what he lacked gets his fish at the price of that moment, if he can pay it by then.
+void UIFishBuySell::buySell(float count, TypeFishBuySell type) {
+  if (type == TypeFishBuySell::Sell) return sell(*m_fish, count);
+  if (buy(*m_fish, count)) return;
+  PaymentManager::instance->StartBuyItem(
+      kRequest, m_payItemID, m_payLess,
+      {*this, [this, fish = m_fish, count](bool isPaid, int, int) {
+         if (isPaid) buy(*fish, count);
+       }});
+}
+
+bool UIFishBuySell::buy(const FishConfig& fish, float count) const {
+  float cost = float(fish.getCurrentPrice()) * count;
+  if (cost >= float(ItemManager::instance->GetItem(m_payItemID)->Count())) return false;
+  OstrunLog::Log(fmt::format("buySell: {}", cost));
+  fish.weight(fish.weight() + count);
+  ItemManager::instance->AddItem(m_payItemID, -int(cost));
+  return true;
+}
+
+void UIFishBuySell::sell(const FishConfig& fish, float count) const {
+  if (count > fish.weight()) return UIManager::instance->showAlertTip(m_stringTipSell);
+  fish.weight(fish.weight() - count);
+  ItemManager::instance->AddItem(m_payItemID, int(float(fish.getCurrentPrice()) * count));
+}

@@ -1,0 +1,66 @@
+#include "ui/events/gifts/UIOnline.h"
+
+#include "core/data/Channels.h"
+#include "engine/scene/Class.h"
+#include "services/logs/ButtonLog.h"
+#include "ui/flow/ServerSwitches.h"
+#include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/levelmode/gifts/OnlineManger.h"
+#include "ui/levelmode/gifts/OnlineViewUI.h"
+#include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/UITimer.h"
+#include "ui/shop/pay/PayPosCustom.h"
+
+const Class UIOnline::description =
+    Class::of<UIOnline>("UIOnline")
+        .field("m_timer", &UIOnline::m_timer)
+        .field("m_strLab", &UIOnline::m_strLab)
+        .field("m_strCountDown", &UIOnline::m_strCountDown)
+        .field("m_splash", &UIOnline::m_splash)
+        .field("m_redPoint", &UIOnline::m_redPoint)
+        .operation("OnClick", &UIOnline::OnClick);
+
+namespace {
+
+constexpr auto kVideo = DomobVideoPosType::选关界面倒计时;
+
+}  // namespace
+
+bool UIOnline::s_isShowSpecialPackage() {
+  return ServerSwitches::IsMapCollectionOpen();
+}
+
+void UIOnline::onCreated() {
+  if (!ZLQSDK::checkCanDisplayVideoEnter(int(kVideo))) object().setActive(false);
+}
+
+void UIOnline::init() {
+  OnlineManger& gifts = *OnlineManger::instance;
+  m_timer->init(
+      {*this, &UIOnline::onSecond}, gifts.wait(), gifts.getCurOnlineTime(), TypeTimer::Minuts_Seconds);
+}
+
+void UIOnline::onSecond(int left) {
+  m_timer->RefreshTime(left > 0 ? m_timer->m_textTime->text() + m_strCountDown : m_strLab);
+  m_splash->setActive(left == 0);
+  m_redPoint->setActive(left == 0);
+}
+
+void UIOnline::OnClick() {
+  if (GameHelper::HasAdType(PushType::Video) && GameHelper::IsANDROID()) {
+    if (OnlineManger::instance->isReady())
+      return GameHelper::ShowDomobVideo(kVideo, {*this, &UIOnline::OnVideoSuccess});
+    return UIManager::instance->showAlertTip("宝箱冷却中，请耐心等候");
+  }
+  Sdk::DebugLog::SendButtonLog(PageID::大地图界面, ButtonID::大地图界面_在线奖励按钮, "");
+  OnlineViewUI::Show({*this, &UIOnline::init});
+  if (s_isShowSpecialPackage())
+    (*ModelLevelUIController::ModelLevelImpl)->ShowRoleCompaionPet(PayPosCustom::在线奖励界面);
+}
+
+void UIOnline::OnVideoSuccess() {
+  OnlineManger::instance->current()->dealGift();
+  OnlineManger::instance->restart();
+  init();
+}

@@ -1,0 +1,36 @@
+#include "ui/events/wheel/UIBigWheelRewardEffect.h"
+
+#include "engine/base/Random.h"
+#include "engine/scene/Class.h"
+
+const Class UIBigWheelRewardEffect::description =
+    Class::of<UIBigWheelRewardEffect>("UIBigWheelRewardEffect")
+        .field("bg_guang", &UIBigWheelRewardEffect::bg_guang)
+        .field("flashlight1", &UIBigWheelRewardEffect::flashlight1)
+        .field("flashlight2", &UIBigWheelRewardEffect::flashlight2)
+        .field("minx", &UIBigWheelRewardEffect::minx)
+        .field("maxx", &UIBigWheelRewardEffect::maxx)
+        .field("miny", &UIBigWheelRewardEffect::miny)
+        .field("maxy", &UIBigWheelRewardEffect::maxy);
+
+void UIBigWheelRewardEffect::Play() {
+  bg_guang->play();
+  isFlash = true;
+}
+
+void UIBigWheelRewardEffect::Stop() {
+  for (const Ref<ClipPlayer>& light : {bg_guang, flashlight1, flashlight2}) light->stop();
+  isFlash = false;
+}
+
+void UIBigWheelRewardEffect::onFrame() {
+  if (!isFlash) return;
+  shine(*flashlight1, 1);
+  shine(*flashlight2, -1);
+}
+
+void UIBigWheelRewardEffect::shine(ClipPlayer& light, float side) const {
+  if (light.isPlaying()) return;
+  light.object().setLocalPosition({side * Random::range(minx, maxx), Random::range(miny, maxy), 1});
+  light.play();
+}

@@ -1,0 +1,86 @@
+#include "ui/hud/contest/GameFishContinueUI.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/events/GameEventDispatcher.h"
+#include "core/items/ItemManager.h"
+#include "engine/base/Format.h"
+#include "engine/ui/Text.h"
+#include "services/logs/LogSender.h"
+#include "ui/hud/contest/CoinPack.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class GameFishContinueUI::description =
+    Class::of<GameFishContinueUI, IptvPanel>("GameFishContinueUI")
+        .field("m_textShow", &GameFishContinueUI::m_textShow)
+        .field("m_textCoins", &GameFishContinueUI::m_textCoins)
+        .field("m_list0", &GameFishContinueUI::m_list0)
+        .field("m_list1", &GameFishContinueUI::m_list1)
+        .field("m_list2", &GameFishContinueUI::m_list2)
+        .field("m_payCoins", &GameFishContinueUI::m_payCoins)
+        .operation("OnClickContinue", &GameFishContinueUI::OnClickContinue);
+
+namespace {
+
+constexpr int kSeconds = 10;
+
+}  // namespace
+
+void GameFishContinueUI::Show(int type) {
+  UIManager::instance->ShowPanel(Name);
+  instance->init(type);
+}
+
+void GameFishContinueUI::init(int type) {
+  const std::vector<Ref<Object>>* groups[] = {&m_list0, &m_list1, &m_list2};
+  for (int i = 0; i < int(std::size(groups)); ++i)
+    for (const Ref<Object>& part : *groups[i]) part->setActive(i == type);
+  m_time = kSeconds;
+  countDown();
+  GameRunUI::instance->SetStatePause(false);
+  Refresh();
+}
+
+void GameFishContinueUI::Refresh() {
+  m_textShow->setText(toText(m_time));
+  m_textCoins->setText(fillIn("X{0}", costNumber()));
+}
+
+Routine GameFishContinueUI::countDown() {
+  while (m_time > 0) {
+    co_await seconds(1);
+    --m_time;
+    Refresh();
+  }
+  OnClose();
+}
+
+int GameFishContinueUI::costNumber() const {
+  return m_payCoins.at(std::min(*s_time, int(m_payCoins.size()) - 1));
+}
+
+void GameFishContinueUI::OnClickContinue() {
+  int price = costNumber();
+  if (GameDataManager::getVali(G_DataType::Coin_Collection) < price) {
+    CoinPack::Question question{
+        .title = "购买金币", .ok = "确定", .cancel = "取消", .position = PayPosCustom::继续追击界面};
+    return CoinPack::offerForContest(*this, question, [this](bool isPaid) {
+      if (isPaid) OnClickContinue();
+    });
+  }
+  LogSender::SaveIntentPayInfo(
+      PayReason::Buy, ItemID::Coin, -1, CoinPack::kInContest, PayPosCustom::继续追击界面, "");
+  CoinPack::spend(price);
+  ++*s_time;
+  answer(true);
+}
+
+void GameFishContinueUI::OnClose() {
+  answer(false);
+}
+
+void GameFishContinueUI::answer(bool isContinue) {
+  GameRunUI::instance->SetStatePause(true);
+  UIManager::instance->HidePanel(Name);
+  GameEventDispatcher::dispatcherEvent(nullptr, GameContinueFish(isContinue));
+}

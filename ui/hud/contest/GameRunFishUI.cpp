@@ -1,0 +1,315 @@
+#include "ui/hud/contest/GameRunFishUI.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/events/CoreEvents.h"
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/ItemEvents.h"
+#include "core/log/OstrunLog.h"
+#include "core/saved/Saved.h"
+#include "core/toolkit/CommonTools.h"
+#include "core/toolkit/EventTriggerListener.h"
+#include "engine/base/Format.h"
+#include "engine/base/Random.h"
+#include "engine/ui/Text.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/events/fish/FishManager.h"
+#include "ui/events/fish/UIFishGameIntrodution.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/gear/ships/ShipConfig.h"
+#include "ui/gear/ships/UIShipUpgrade.h"
+#include "ui/hud/contest/CoinPack.h"
+#include "ui/hud/contest/FishCoins.h"
+#include "ui/hud/contest/FishMiss.h"
+#include "ui/hud/pieces/PopUps.h"
+#include "ui/hud/run/GameRunTipsUI.h"
+#include "ui/hud/run/GameRunUI.h"
+
+const Class GameRunFishUI::description =
+    Class::of<GameRunFishUI>("GameRunFishUI")
+        .field("m_lake", &GameRunFishUI::m_lake)
+        .field("m_transformParent", &GameRunFishUI::m_transformParent)
+        .field("m_coins", &GameRunFishUI::m_coins)
+        .field("m_objectCoins", &GameRunFishUI::m_objectCoins)
+        .field("m_objectNet", &GameRunFishUI::m_objectNet)
+        .field("m_miss", &GameRunFishUI::m_miss)
+        .field("m_textCoins", &GameRunFishUI::m_textCoins)
+        .field("m_textLevel", &GameRunFishUI::m_textLevel)
+        .field("m_textEndless", &GameRunFishUI::m_textEndless)
+        .field("m_textDrop", &GameRunFishUI::m_textDrop)
+        .field("m_objectPrevius", &GameRunFishUI::m_objectPrevius)
+        .field("m_objectNext", &GameRunFishUI::m_objectNext)
+        .field("m_animatorFishFinish", &GameRunFishUI::m_animatorFishFinish)
+        .field("m_animatorCrazy", &GameRunFishUI::m_animatorCrazy)
+        .field("m_objectGoldFish", &GameRunFishUI::m_objectGoldFish)
+        .field("m_animatorShip", &GameRunFishUI::m_animatorShip)
+        .field("m_objectEndless", &GameRunFishUI::m_objectEndless)
+        .field("m_objectDrop", &GameRunFishUI::m_objectDrop)
+        .field("m_FFirstTime", &GameRunFishUI::m_FFirstTime)
+        .field("m_FDurationUpgrade", &GameRunFishUI::m_FDurationUpgrade)
+        .field("m_FLoopUpgrade", &GameRunFishUI::m_FLoopUpgrade)
+        .operation("OnClickShip", &GameRunFishUI::OnClickShip)
+        .operation("OnClickNext", &GameRunFishUI::OnClickNext)
+        .operation("OnClickPrevious", &GameRunFishUI::OnClickPrevious)
+        .operation("callback_firstTime", &GameRunFishUI::callback_firstTime)
+        .operation("setUpgradeShow", &GameRunFishUI::setUpgradeShow)
+        .operation("hideUpgrade", &GameRunFishUI::hideUpgrade);
+
+namespace {
+
+constexpr int kCopies = 10;
+constexpr float kLastSeconds = 10;
+
+Saved<int> knowsContest{"game_run_fish_ui_first_time", Store::Scrambled};
+
+int coins() {
+  return GameDataManager::getVali(G_DataType::Coin_Collection);
+}
+
+bool isEndless() {
+  return GameDataManager::getVali(G_DataType::Game_Level) == -1;
+}
+
+}  // namespace
+
+bool GameRunFishUI::isContest() {
+  return GameDataManager::GetCurrentGameMode() == GameModel::捕鱼模式;
+}
+
+void GameRunFishUI::initBufferPoor() {
+  for (const Ref<Object>& original : {m_objectCoins, m_objectNet})
+    GameHelper::initPoor(original, isContest() ? kCopies : 0, !isContest());
+}
+
+void GameRunFishUI::onCreated() {
+  EventTriggerListener& lake = *EventTriggerListener::Get(m_lake);
+  lake.onDown = {*this, [this](const Pointer& pointer) { m_finger = pointer.position; }};
+  lake.onDrag = {*this, [this](const Ref<Object>&, const Pointer& pointer) { m_finger = pointer.position; }};
+  lake.onUp = {*this, [this](const Pointer&) { m_finger.reset(); }};
+}
+
+void GameRunFishUI::onEnabled() {
+  GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &GameRunFishUI::OnItemUpgradeEvent);
+  GameEventDispatcher::listen<G_CollectionCoinEvent>(*this, &GameRunFishUI::countCoins);
+}
+
+void GameRunFishUI::onDisabled() {
+  cancelCalls("callback_firstTime");
+  m_finger.reset();  // it may go up unheard
+}
+
+void GameRunFishUI::Show() {
+  m_cannon.init();
+  for (const Ref<Object>& hidden :
+       {m_objectGoldFish, m_animatorShip, m_animatorFishFinish, m_objectDrop, m_animatorCrazy})
+    hidden->setActive(false);
+  m_isShowUpgrade = m_isShowEnough = m_isDrop = true;
+  m_objectEndless->setActive(isEndless());
+  m_textEndless->setText("");
+  object().setActive(true);
+  if (isEndless() && !knowsContest) callLater("callback_firstTime", m_FFirstTime);
+  Refresh();
+}
+
+void GameRunFishUI::Refresh() {
+  countCoins();
+  m_objectPrevius->setActive(m_cannon.level() != m_cannon.lowest());
+  m_objectNext->setActive(m_cannon.level() != m_cannon.highest());
+  m_textLevel->setText(toText(std::max(1, m_cannon.price())));
+}
+
+void GameRunFishUI::countCoins() {
+  m_textCoins->setText(toText(coins()));
+}
+
+void GameRunFishUI::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
+  if (!m_cannon.ship()) return;  // no contest has begun
+  m_cannon.countBonuses();
+  if (evt.itemId != m_cannon.ship()->itemID) return;
+  m_cannon.setLevel(m_cannon.shipLevel());
+  Refresh();
+}
+
+// --- what to do, for a new player
+
+void GameRunFishUI::callback_firstTime() {
+  if (!WQUIInterface::instance->PauseGame()) return;
+  UIFishGameIntrodution::Show({*this, [] {
+                                 WQUIInterface::instance->ResumeGame();
+                                 knowsContest = 1;
+                               }});
+}
+
+// --- the cannon
+
+int GameRunFishUI::game_getShipID() const {
+  return m_cannon.ship()->itemID - ShipConfig::kFree;
+}
+
+bool GameRunFishUI::isFree() const {
+  return m_animatorCrazy->isActiveSelf() || m_objectGoldFish->isActiveSelf();
+}
+
+bool GameRunFishUI::canPay() const {
+  return coins() >= m_cannon.priceAt(m_cannon.lowest());
+}
+
+bool GameRunFishUI::game_isEnableShoot() {
+  if (isFree()) return true;
+  if (coins() < m_cannon.price()) {
+    showCoinNotEnough();
+    return false;
+  }
+  m_isShowEnough = true;
+  m_animatorFishFinish->setActive(false);
+  GameDataManager::addVal(G_DataType::Coin_Collection, -m_cannon.price());
+  return true;
+}
+
+void GameRunFishUI::lowerCannon() {
+  if (isFree()) return;
+  m_cannon.lowerTo(coins());
+  Refresh();
+}
+
+void GameRunFishUI::showCoinNotEnough() {
+  if (std::exchange(m_isShowEnough, false)) PopUps::replay(*m_animatorFishFinish);
+}
+
+void GameRunFishUI::OnClickNext() {
+  if (m_cannon.level() < m_cannon.shipLevel())
+    m_cannon.setLevel(m_cannon.level() + 1);
+  else if (m_cannon.level() < m_cannon.highest())
+    OnClickShip();
+  Refresh();
+}
+
+void GameRunFishUI::OnClickPrevious() {
+  if (m_cannon.level() > m_cannon.lowest()) m_cannon.setLevel(m_cannon.level() - 1);
+  Refresh();
+}
+
+void GameRunFishUI::OnClickShip() {
+  OstrunLog::Log("OnClickShip");
+  GameRunUI::instance->Pause({*this, [this] {
+                                UIShipUpgrade::Show(m_cannon.ship(), {*this, &GameRunFishUI::goOn});
+                              }});
+}
+
+void GameRunFishUI::goOn() const {
+  WQUIInterface::instance->ResumeGame();
+  GameRunUI::instance->SetStatePause(true);
+}
+
+// --- more coins
+
+void GameRunFishUI::ShowBuyCoins() {
+  m_isShowEnough = true;
+  m_animatorFishFinish->setActive(false);
+  GameRunUI::instance->Pause({*this, &GameRunFishUI::offerCoins});
+}
+
+void GameRunFishUI::offerCoins() {
+  m_isOffering = true;
+  CoinPack::offerForContest(*this, {.position = PayPosCustom::游戏中界面}, [this](bool isPaid) {
+    if (!std::exchange(m_isOffering, false)) return;  // paid after he had declined
+    goOn();
+    if (!isPaid) lowerCannon();
+  });
+}
+
+// --- the fish
+
+bool GameRunFishUI::game_catchFish(int index, float position_x, float position_y, float position_z,
+                                   int number, bool isCount) {
+  Vec3 place = PopUps::onHud({position_x, position_y, position_z});
+  if (index < 1) {
+    m_coins->fly(place, number);
+    return true;
+  }
+  if (!testCatch(index, place, number, isCount)) return false;
+  showNet(place);
+  return true;
+}
+
+bool GameRunFishUI::game_catchFish(int index, int number, bool isCount) {
+  return testCatch(index, m_objectCoins->position(), number, isCount);
+}
+
+bool GameRunFishUI::testCatch(int index, Vec3 place, int number, bool isCount) {
+  auto fish = FishManager::instance->getFishConfigByFishID(index);
+  if (!fish) return false;
+  float chance = fish->getProbalityByShipLevel(m_cannon.level()) + m_cannon.values().hitAdd.rate;
+  if (chance < Random::range(0.0f, 1.0f)) return false;
+  MusicManager::PlayFishSuccess();
+  if (isCount) FishManager::instance->addFishData(index);
+  m_coins->fly(place, number);
+  return true;
+}
+
+int GameRunFishUI::game_getCoinNumberShow(const FishConfig& fish) const {
+  return fish.getCoinNumberShowByLevel(m_cannon.level());
+}
+int GameRunFishUI::game_getcoinNumber(const FishConfig& fish) const {
+  return fish.getCoinNumberByLevel(m_cannon.level());
+}
+
+void GameRunFishUI::showNet(Vec3 place) {
+  Object& net = PopUps::show(*m_objectNet, *m_transformParent);
+  net.setPosition(place);
+  GameHelper::DestroyObject(net, m_objectNet, CommonTools::PlayEffect(net));
+}
+
+void GameRunFishUI::ShowMiss(Vec3 pixel) {
+  Object& words = m_miss->object().copy(m_transformParent);
+  words.setActive(true);
+  words.get<FishMiss>()->init(m_transformParent->toLocal(PopUps::onHud(pixel)));
+}
+
+void GameRunFishUI::ShowNumberFlying(int showNumber, float positon_x, float positon_y, float positon_z) {
+  GameRunUI::instance->m_tipsUI->ShowNumberFlying(showNumber, {positon_x, positon_y, positon_z});
+  drawHint(showNumber);
+}
+
+// --- the hint that the ship can be made stronger
+
+// The more a catch has brought, the likelier it comes.
+void GameRunFishUI::drawHint(int coins) {
+  constexpr std::pair<int, float> kChances[] = {{200, 0.8f}, {100, 0.75f}, {50, 0.6f}, {20, 0.5f}, {5, 0.3f}};
+  if (!m_isShowUpgrade || m_cannon.isShipAtTop()) return;
+  auto row = std::ranges::find_if(kChances, [coins](const auto& row) { return coins >= row.first; });
+  if (row == std::end(kChances) || Random::range(0.0f, 1.0f) >= row->second) return;
+  callLater("setUpgradeShow", m_FLoopUpgrade);
+  callLater("hideUpgrade", m_FDurationUpgrade);
+  showHint();
+}
+
+void GameRunFishUI::showHint() {
+  m_isShowUpgrade = false;
+  PopUps::replay(*m_animatorShip);
+  PlayShipUpgradeButton();
+}
+
+void GameRunFishUI::PlayShipUpgradeButton() {
+  MusicManager::PlayShipUpgrade();
+}
+
+// --- frenzies and time
+
+void GameRunFishUI::game_showUpgradeTips(bool isShow) {
+  m_objectGoldFish->setActive(isShow);
+  m_animatorCrazy->setActive(isShow);
+  if (m_cannon.isShipAtTop()) return;
+  if (isShow) return showHint();
+  setUpgradeShow();
+  hideUpgrade();
+}
+
+void GameRunFishUI::ShowTime(float second) {
+  std::string left = fillIn("{0}秒", int(second));
+  m_textEndless->setText(left);
+  m_textDrop->setText(left);
+  if (second <= 0)
+    m_objectDrop->setActive(false);
+  else if (second <= kLastSeconds && std::exchange(m_isDrop, false))
+    m_objectDrop->setActive(true);
+}

@@ -1,0 +1,47 @@
+#include "ui/levelmode/rank/UIChangeName.h"
+
+#include "core/saved/Saved.h"
+#include "services/facade/TavrinManager.h"
+#include "services/facade/TavrinSDK.h"
+#include "ui/levelmode/rank/UIRank.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class UIChangeName::description =
+    Class::of<UIChangeName, IptvPanel>("UIChangeName")
+        .field("m_input", &UIChangeName::m_input)
+        .operation("OnClickGet", &UIChangeName::OnClickGet);
+
+namespace {
+
+Saved<bool> wasAsked{"rank_first_open_open", Store::Plain};
+
+}  // namespace
+
+bool UIChangeName::s_isFirstTime() {
+  return !wasAsked;
+}
+
+void UIChangeName::Show() {
+  UIManager::instance->ShowPanel(Name);
+  instance->m_input->setText("");
+  wasAsked = true;
+}
+
+void UIChangeName::OnClickGet() {
+  std::string name = m_input->text();
+  if (name.empty()) return UIManager::instance->showAlertTip("昵称不能为空!");
+  auto answered = [this, name](bool isTaken) {
+    if (isTaken) take(name);
+  };
+  TavrinManager::instance->tavrinSDK->UpdateNickName(name, "", {*this, answered, false});
+}
+
+void UIChangeName::take(const std::string& name) {
+  UIRank::setNickName(name);
+  OnClose();
+  UIRank::Show();
+}
+
+void UIChangeName::OnClose() {
+  UIManager::instance->HidePanel(Name);
+}

@@ -1,0 +1,21 @@
+#include "ui/levelmode/rank/UIRankItem.h"
+
+#include "engine/scene/Class.h"
+#include "services/ranks/CompetitionManager.h"
+#include "ui/shell/sprites/ImageUtil.h"
+
+const Class UIRankItem::description =
+    Class::of<UIRankItem>("UIRankItem")
+        .field("m_imageRankIcon", &UIRankItem::m_imageRankIcon)
+        .field("m_listSprite", &UIRankItem::m_listSprite)
+        .field("m_textID", &UIRankItem::m_textID)
+        .field("m_textSore", &UIRankItem::m_textSore)
+        .field("m_textName", &UIRankItem::m_textName);
+
+void UIRankItem::init(const TavrinUserInfo& info) {
+  bool hasBadge = info.rank >= 1 && info.rank <= int(m_listSprite.size());
+  GameHelper::SetSpriteCustom(*m_imageRankIcon, hasBadge ? m_listSprite[info.rank - 1] : nullptr);
+  m_textID->setText(toText(info.rank));
+  m_textSore->setText(info.score);
+  m_textName->setText(info.nickName);
+}
