@@ -1,6 +1,4 @@
 #include "engine/base/Clock.h"
-#include "engine/device/DeviceQuestion.h"
-#include "engine/ui/Button.h"
 #include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/levelmode/gifts/Online_Reward_Mananger.h"
@@ -78,8 +76,8 @@ TEST_F(OnlineRewardTest, TheLargerRewardIsFreeOnceAndThenPaidEachTime) {
     int before = count(ItemID::Coin);
     Online_Reward_Panel::instance->OnClickDoubleRewards();
     step(2);
-    if (auto question = DeviceQuestion::top())
-      question->find("Panel/Plate/Choices/" + choice)->get<Button>()->click();
+    if (widget(PaymentQuestion::Name)) agreeToPay();
+    if (DeviceQuestion::top()) choose(choice);
     stepFor(0.5f);
     return count(ItemID::Coin) - before;
   };
