@@ -52,8 +52,7 @@ TEST_F(BigWheelRulesTest, WhatIsMissingInATableGoesToTheFirstSector) {
   content.write("data/BigWheelConfigList.xml",
                 "<ArrayOfBigWheelConfig><BigWheelConfig id='5' rewarditem_id='800' competition_version='2' "
                 "results='1,-2' chancesid='0,9' use_payconfigs='301'/></ArrayOfBigWheelConfig>");
-  manager().object().destroyNow();
-  addDraws();
+  readTablesAgain();
   open(kSeveral);
   int second = 0;
   for (int i = 0; i < 1000; ++i) second += rules.GetWheelResultIndex(BigWheelRules::kAnyResult);
@@ -133,7 +132,6 @@ TEST_F(BigWheelRulesTest, ASpinSurvivesTheEndOfTheGame) {
     ASSERT_TRUE(rules.begin(BigWheelRules::kAnyResult, true));
     Preferences::commit();
     startAgain(disk, end);
-    addDraws();
     open(kSeveral);
     EXPECT_EQ(count(ItemID::Coin), coins - price);
     EXPECT_TRUE(rules.cost().isFree);
