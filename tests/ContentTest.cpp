@@ -69,6 +69,7 @@
 #include "ui/pk/UserInfoManager.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/packages/PackageConfigUI.h"
+#include "ui/shop/store/StoreManager.h"
 #include "ui/shop/vip/VIPManager.h"
 
 namespace {
@@ -165,6 +166,8 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},
     {"onlineReward", readTable<OnlineConfig, &OnlineConfig::OnlineID>},
     {"pushNoticeCfg", readTable<PushNotice>},
+    {"shopCfg", readTable<StoreItemModel>},
+    {"shopCfg-vios", readTable<StoreItemModel>},
     {"speakModelLevels", readTable<SpeakModelLevel, &SpeakModelLevel::ID>},
     {"speaksItemsAttrs", readTable<SpeakItem, &SpeakItem::ID>},
 };

@@ -4,10 +4,10 @@
 #pragma once
 
 struct Challenge {
-  int role = -1,
-      weapon =
-          0;  // of the opponent: the role from 0 on, the weapon from 1 on. The rank decides what is left out
-  int pet = -2;  // from 0 on; -1 for none
+  // The opponent's. The rank decides what is left out.
+  int role = -1;   // from 0 on
+  int weapon = 0;  // from 1 on
+  int pet = -2;    // from 0 on; -1 for none
   int rank = 1;
 
   void begin() const;

@@ -20,7 +20,10 @@ void HitEffects::load(Object& model, const std::vector<std::string>& effects,
   for (const std::string& name : effects) {
     Ref<Object> effect = name.empty() ? nullptr : model.findBelow(name);
     if (!effect && !name.empty()) Console::error("Hurt effect error: {}", name);
-    if (effect) effect->setActive(false);
+    if (effect) {
+      effect->setActive(true);  // what comes to life now takes no time in the fight
+      effect->setActive(false);
+    }
     m_effects.push_back(effect);
   }
   for (const std::string& name : places) m_places.push_back(name.empty() ? nullptr : model.findBelow(name));

@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
+#include "game/hero/control/ShipsControl.h"
 #include "game/hero/control/WordConfig.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
@@ -60,9 +61,19 @@ bool chance(float rate) {
   return Random::range(0.f, 1.f) < rate;
 }
 
-Ref<Object> makeUnder(const Ref<Object>& parent, int firstItem, int number) {
+Ref<Object> make(int firstItem, int number) {
+  if (!GameHelper::isGame())
+    return firstItem == kFirstPet
+               ? ShipsControl::makeAlone("Pets/Prefab/PetPrefab",
+                                         WordConfig::PET_MODEL_RESOURCE_PATH + std::to_string(number + 1))
+               : ShipsControl::makeAlone("Players/Prefab/PlayerPrefab",
+                                         WordConfig::PLAYER_MODEL_RESOURCE_PATH + std::to_string(number + 1));
   Ref<GameModelHelper> models = GameModelHelper::getGameModelHelperByItemIDStart(firstItem);
-  Ref<Object> made = models ? models->loadModle(number + firstItem).modelObj : nullptr;
+  return models ? models->loadModle(number + firstItem).modelObj : nullptr;
+}
+
+Ref<Object> makeUnder(const Ref<Object>& parent, int firstItem, int number) {
+  Ref<Object> made = make(firstItem, number);
   if (!made) return made;
   made->setParent(parent);
   made->setLocalPosition(Vec3(0));
@@ -160,10 +171,10 @@ float PKAIControl::blow() const {
   return float(attack) * (chance(critRate) ? critMultiple : 1);
 }
 
-// Panels read it there.
+// The screen hears of each change. Where the result looks for it, it is stored only when it decides something: to store takes long.
 void PKAIControl::setHealth(int value) {
   m_health = value;
-  DataSaveManger::instance->SetVal(GameData_Type::PK_AIBlood, value);
+  if (value == 0 || value == maxHP) DataSaveManger::instance->SetVal(GameData_Type::PK_AIBlood, value);
 }
 void PKAIControl::onLoss(int) {
   if (PKGameRunPanel::instance) PKGameRunPanel::instance->OnAIDropBlood(m_health);
@@ -175,6 +186,10 @@ PlayerAllAttacksData PKAIControl::attacks(const PlayerAllAttacksData& ofWeapon) 
     if (firstBlowCurve > 0 && !group.attackDataArray.empty())
       group.attackDataArray.front().animationSpeedCurveId = firstBlowCurve;
   return own;
+}
+
+void PKAIControl::setModelSpeed(float speed) {
+  Fighter::setModelSpeed(other().IsAttackState() ? std::max(1.f, speed) : speed);
 }
 
 // --- when he decides

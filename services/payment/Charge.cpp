@@ -1,6 +1,6 @@
 #include "services/payment/Charge.h"
 
-#include "core/items/ItemManager.h"
+#include "core/items/Combination.h"
 #include "core/saved/Saved.h"
 #include "engine/base/Guard.h"
 #include "engine/storage/XmlRecords.h"
@@ -25,7 +25,11 @@ Saved<std::string> openCharges{"open_charges", Store::Scrambled};
 bool Charge::deliver() const {
   ItemManager& items = *ItemManager::instance;
   if (!goods.empty())
-    for (const auto& item : items.CloneItems(goods)) items.AddItem(item->itemId, item->Count());
+    for (const auto& item : items.CloneItems(goods)) {
+      items.AddItem(item->itemId, item->Count());
+      for (const auto& part : Combination::contentOf(*item, item->Count()))
+        items.AddItem(part->itemId, part->Count());
+    }
   if (thing) guarded("a purchase", &items, [this] { apply(); });
   if (!offer.empty()) guarded("an offer", &items, [this] { SDKRewards::ParseReward(offer); });
   return thing || !goods.empty() || !offer.empty();

@@ -13,6 +13,7 @@ struct PaidThing {
   std::shared_ptr<IPayData> record;  // none: the player gets what the charge table says
   DealReason reason = DealReason::Upgrade;
   int toLevel = 0;
+  std::function<void()> begins;  // runs when the player has agreed, before the device is asked
 };
 
 struct Charge {

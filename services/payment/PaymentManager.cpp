@@ -4,11 +4,13 @@
 #include "core/items/ItemManager.h"
 #include "core/log/Log.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Format.h"
 #include "engine/device/Platform.h"
 #include "engine/scene/Class.h"
 #include "engine/storage/Preferences.h"
 #include "services/facade/TavrinManager.h"
 #include "services/payment/JavaInterface.h"
+#include "services/payment/PayCodes.h"
 #include "services/payment/PaymentSDK.h"
 
 const Class PaymentManager::description = Class::of<PaymentManager>("PaymentManager");
@@ -25,6 +27,10 @@ constexpr double kEcho = 3;  // seconds
 constexpr std::size_t kMostOpen = 10;
 
 constexpr const char* kNotForSale = "计费点暂未开放!";
+
+bool isCurrency(int itemId) {
+  return itemId == ItemID::Diamond || itemId == ItemID::Coin;
+}
 
 std::string countsOf(const std::vector<ChargeItemContent>& content) {
   std::string list;
@@ -76,7 +82,11 @@ bool PaymentManager::startPay(ChargeType type, int requestCode, int itemId, int 
     charge.chargeId = choice.entry->chargeId;
     payment.count = choice.entry->nums;
     if (type == ChargeType::ITEM) charge.goods = fmt::format("{}_{}", choice.item->itemId, payment.count);
+    // In the store the player buys them without lacking any.
+    if (type == ChargeType::ITEM && isCurrency(choice.item->itemId) && requestCode != PayCodes::PAY_SHOP)
+      payment.currency = choice.item->itemId;
   }
+  payment.begins = thing.begins;
   if (thing.record || type != ChargeType::ITEM) {
     charge.record = thing.record;
     charge.thing = thing.record ? thing.record->Iitem()->itemId : itemId;
@@ -120,7 +130,8 @@ bool PaymentManager::StartLargePayment(
     int chargeId, const CallBack_Void_BII& callback, const std::string& channel) {
   Payment payment(-1, callback);
   payment.charge = chargeAt(chargeId);
-  return beginLarge(std::move(payment), channel);
+  payment.channel = channel;
+  return begin(std::move(payment));
 }
 
 bool PaymentManager::StartLargePayment(
@@ -134,7 +145,8 @@ bool PaymentManager::StartLargePayment(
   payment.count = pack->content.front().nums;
   payment.charge.chargeId = pack->content.front().chargeId;
   payment.charge.goods = countsOf(pack->content);
-  return beginLarge(std::move(payment), channel);
+  payment.channel = channel;
+  return begin(std::move(payment));
 }
 
 // Whoever pays for a charge point itself knows what it is for. When he is gone, the player gets what the tables sell there.
@@ -152,33 +164,63 @@ Charge PaymentManager::chargeAt(int chargeId) const {
 }
 
 bool PaymentManager::CheckCanPay() const {
-  return m_payments.empty() || m_payments.back().isOverdue;
+  return !m_asked && (m_payments.empty() || m_payments.back().isOverdue);
+}
+
+void PaymentManager::SetPaymentListener(std::shared_ptr<OnStartPayListener> listener) {
+  mPayListener = std::move(listener);
+}
+void PaymentManager::RegisterCostCurrencyCallback(std::shared_ptr<OnCostCurrencyListener> listener) {
+  mCostCurrencyCallback = std::move(listener);
 }
 
 // A payment that does not begin ends with the call, and its answer says so.
 bool PaymentManager::begin(Payment payment) {
-  int chargeId = payment.charge.chargeId;
-  if (!getChargeItem(chargeId)) {
-    Console::warning("there is no charge point {}", chargeId);
+  auto point = getChargeItem(payment.charge.chargeId);
+  if (!point) {
+    Console::warning("there is no charge point {}", payment.charge.chargeId);
     return false;
   }
-  if (!open(payment)) return false;
-  Log::d(fmt::format("StartPayment__{}", chargeId));
-  OnPayEvent->emit(true);
-  paymentSdk->startPayment(chargeId);
-  return true;
-}
-
-bool PaymentManager::beginLarge(Payment payment, const std::string& channel) {
-  int chargeId = payment.charge.chargeId;
-  if (!open(payment)) return false;
-  paymentSdk->StartLargePayment(chargeId, channel);
-  return true;
-}
-
-bool PaymentManager::open(Payment& payment) {
   if (!CheckCanPay()) return false;
   if (!paymentSdk || !paymentSdk->canCharge()) return refuse("the device cannot charge anything");
+  OnPayEvent->emit(true);
+  if (mPayListener && mCostCurrencyCallback) {
+    m_asked = std::move(payment);
+    ask(*point);
+    return true;
+  }
+  if (charge(payment)) return true;
+  OnPayEvent->emit(false);
+  return false;
+}
+
+// --- the player's consent
+
+void PaymentManager::ask(const chargeConfig& point) {
+  Answer<bool> answer{*this, &PaymentManager::confirm, false};
+  std::string money = toText(point.money);
+  if (int currency = m_asked->currency)
+    return mCostCurrencyCallback->OnCost(
+        m_asked->requestCode, currency, m_asked->count, money, std::move(answer));
+  if (!mPayListener->OnStart(point.chargeId, answer))
+    mPayListener->OnShowGift(
+        point.chargeId, point.desc, fillIn("点击即为二次确认,花费{0}元购买{1}", money, point.desc),
+        std::move(answer));
+}
+
+void PaymentManager::confirm(bool isConfirmed) {
+  Payment payment = std::move(*m_asked);
+  m_asked.reset();
+  if (isConfirmed && charge(payment)) return;
+  OnPayEvent->emit(false);
+  payment.answer(false, payment.charge.chargeId, payment.count);
+}
+
+// --- the device
+
+bool PaymentManager::charge(Payment& payment) {
+  int chargeId = payment.charge.chargeId;
+  auto channel = payment.channel;
   payment.frame = Clock::frame();
   m_payments.push_back(std::move(payment));
   if (m_payments.size() > kMostOpen) m_payments.erase(m_payments.begin());
@@ -189,7 +231,13 @@ bool PaymentManager::open(Payment& payment) {
     store();
     return refuse("what the player pays for could not be saved");
   }
+  if (const auto& begins = m_payments.back().begins) {
+    begins();
+    Preferences::commit();
+  }
   m_givingUp.start(*this, &PaymentManager::giveUp);
+  Log::d(fmt::format("StartPayment__{}", chargeId));
+  channel ? paymentSdk->StartLargePayment(chargeId, *channel) : paymentSdk->startPayment(chargeId);
   return true;
 }
 
@@ -240,6 +288,7 @@ void PaymentManager::OnPayHandleResult(int resultCode, int, int) {
   store();
   onPayResult.emit(payment.requestCode, resultCode, chargeId, isGranted);
   payment.answer(isPaid, chargeId, payment.count);
+  if (mPayListener && PaymentSDK::NeedShowSmallGiftPush()) mPayListener->ShowLittleChargeGift();
   if (isPaid) Preferences::commit();  // whoever has bought coins has spent them only now
 }
 

@@ -6,6 +6,8 @@
 // Whatever was paid for is the player's before the answer comes, and whatever becomes of the panel that asked. Panels that sell
 // something call `GameHelper::dealPay` (ui/shop/pay), which also pays with coins and diamonds.
 //
+// The player is asked first, here and nowhere else, and while he thinks about it a run is paused. Only then the device is asked.
+//
 // Every request gets one answer. A request that cannot begin gets (false, -1, -1) at once, and the call answers false; so does
 // every request while another payment is open. After five minutes the answer is no, but a "paid" still delivers.
 //
@@ -17,6 +19,7 @@
 #include "engine/base/Singleton.h"
 #include "engine/scene/Signal.h"
 #include "services/payment/Charge.h"
+#include "services/payment/PayListeners.h"
 #include "services/payment/PayRecords.h"
 #include "services/payment/PaymentResultCode.h"
 #include "services/prices/ChargeTables.h"
@@ -48,10 +51,14 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
 
   bool CheckCanPay() const;  // no payment is open
 
+  void SetPaymentListener(std::shared_ptr<OnStartPayListener> listener);
+  void RegisterCostCurrencyCallback(std::shared_ptr<OnCostCurrencyListener> listener);
+
   // The request code, the result code, the charge point, and whether the player already has what was paid for.
   Signal<int, int, int, bool> onPayResult;
   static inline Global<Signal<bool>> OnPayEvent;  // true when a payment begins, false when it ends
-  static inline Global<Signal<bool, int>> OnPayTriggerEvent;  // the same, with the charge point
+  static inline Global<Signal<bool, int>>
+      OnPayTriggerEvent;  // the same for what the device is asked, with the charge point
 
   void OnPayHandleResult(int resultCode, int chargeId, int price);
   void OnCancel(int code);
@@ -62,13 +69,16 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
   void onFirstFrame() override;
 
  private:
-  // What the device has been asked to charge. Its answer names no payment, so only one can be open.
+  // What the player or the device has been asked. The device's answer names no payment, so only one can be open.
   struct Payment {
     Payment(int requestCode, const CallBack_Void_BII& callback)
         : requestCode(requestCode), answer(callback, false, -1, -1) {}
     explicit Payment(Charge charge) : charge(std::move(charge)), isOverdue(true) {}
 
     Charge charge;
+    std::function<void()> begins;        // runs before the device is asked
+    std::optional<std::string> channel;  // of a large sum
+    int currency = 0;                    // that the player lacks, or 0
     int requestCode = -1;
     int count = 0;  // for the answer
     Answer<bool, int, int> answer;
@@ -80,8 +90,9 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
                 const PaidThing& thing);
   Charge chargeAt(int chargeId) const;
   bool begin(Payment payment);
-  bool beginLarge(Payment payment, const std::string& channel);
-  bool open(Payment& payment);
+  void ask(const chargeConfig& point);
+  void confirm(bool isConfirmed);
+  bool charge(Payment& payment);
   bool refuse(const char* reason) const;
   Routine giveUp();
   static void announceEnd();
@@ -89,6 +100,10 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
   bool record(const Payment& payment, bool isPaid);
   void store() const;
 
+  std::shared_ptr<OnStartPayListener> mPayListener;
+  std::shared_ptr<OnCostCurrencyListener> mCostCurrencyCallback;
+
+  std::optional<Payment> m_asked;   // the player has not answered yet, and the device knows nothing of it
   std::vector<Payment> m_payments;  // that the device has not answered. All but the last one are overdue
   RoutineSlot m_givingUp;
   int m_lastResult = 0;

@@ -23,18 +23,17 @@
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/speak/UISpeak.h"
 #include "ui/menu/UIMain.h"
+#include "ui/menu/levels/ModelButton.h"
 #include "ui/menu/levels/ModelLevelMapShowPanel.h"
 #include "ui/menu/supply/CustomPassUI.h"
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/Progression.h"
 
 namespace {
-
-constexpr std::pair<int, const char*> kPackages[] = {
-    {120, "UIPackageRole"}, {121, "UIPackageWing"}, {122, "UIPackagePet"}, {123, "UIPackageCompanion"}};
 
 // What the role who fights has of a kind.
 void push(PayPosCustom kind, PayPosCustom payPosFrom) {
@@ -155,16 +154,15 @@ bool LevelModelInterface::IsMapCollectionOpen() {
   return ServerSwitches::IsMapCollectionOpen();
 }
 
-void LevelModelInterface::ShowRoleCompaionPet(PayPosCustom) {
-  std::vector<std::string> offers, all;
-  for (const auto& [package, panel] : kPackages) {
-    if (!UIManager::instance->hasPanel(panel)) continue;
-    all.push_back(panel);
-    auto row = PackageManager::instance->getPackage(package);
-    if (row && !row->isGet()) offers.push_back(panel);
-  }
+void LevelModelInterface::ShowRoleCompaionPet(PayPosCustom payPos) {
+  std::vector<int> all{
+      UIPackageRole::kPackage, UIPackageWing::kPackage, UIPackagePet::kPackage, UIPackageCompanion::kPackage};
+  std::vector<int> offers;
+  for (int package : all)
+    if (auto row = PackageManager::instance->getPackage(package); row && !row->isGet())
+      offers.push_back(package);
   if (offers.empty()) offers = all;
-  if (!offers.empty()) UIManager::instance->ShowPanel(offers[Random::range(0, int(offers.size()))]);
+  showPackage(offers[Random::range(0, int(offers.size()))], payPos);
 }
 
 void LevelModelInterface::RefreshResultButton(
@@ -197,6 +195,10 @@ void LevelModelInterface::ShowResultUnlockUpgrade(int index) {
   else if (!index)
     offer = EquipmentManage::instance->getEquipmentByIndex(0);
   UIStrenthen::Show(PayPosCustom::关卡结算界面, offer, {}, {}, false);
+}
+
+void LevelModelInterface::RefreshModelButton(Object& mb) {
+  mb.get<ModelButton>()->init();
 }
 
 void LevelModelInterface::ShowVIP(PayPosCustom) {

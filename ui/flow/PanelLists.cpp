@@ -9,6 +9,15 @@ const std::vector<std::string> kOfTheMenu{
     "UIMain",
     "LevelMapUISnow",
     "LevelMapUIAurora",
+    "UIPackageRole",
+    "UIPackageWing",
+    "UIPackagePet",
+    "UIPackageCompanion",
+    "UIPackageDime",
+    "UIPackageCent",
+    "UIPackageLucky",
+    "UIPackageMerrow",
+    "UIPackageVideo",
     "PKGameMainPanel",
     "PrepareForMatchPanel",
     "PKLoadingPanel",
@@ -29,5 +38,5 @@ void PanelLists::declare(const std::vector<std::string>& withSound) {
   GameHelper::addPoor("PanelMusic", withSound);
   GameHelper::addPoor("UI", kOfTheMenu);
   GameHelper::addPoor("GAME", kOfARun);
-  GameHelper::addPoorDontClear({"UIUniversalView", "UIUniversalViewSpecial"});
+  GameHelper::addPoorDontClear({"UIUniversalView", "UIUniversalViewSpecial", "PaymentQuestion"});
 }

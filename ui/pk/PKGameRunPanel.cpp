@@ -1,5 +1,6 @@
 #include "ui/pk/PKGameRunPanel.h"
 
+#include "core/data/GameDataManager.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
@@ -51,7 +52,8 @@ void PKGameRunPanel::init() {
   currentTime = startTime;
   RefreshBloods(0);
   m_enemyUI->setMaximum(DataSaveManger::instance->GetVal(GameData_Type::PK_AIMaxBlood));
-  m_enemyUI->jumpTo(DataSaveManger::instance->GetVal(GameData_Type::PK_AIBlood));
+  currentAIBlood = DataSaveManger::instance->GetVal(GameData_Type::PK_AIBlood);
+  m_enemyUI->jumpTo(currentAIBlood);
   MusicManager::PKFighting();
 }
 
@@ -71,7 +73,14 @@ void PKGameRunPanel::OnPlayerDropBlood(int tcurLife) {
 
 void PKGameRunPanel::OnAIDropBlood(int curLife) {
   MusicManager::PlayHurt();
+  currentAIBlood = curLife;
   m_enemyUI->runTo(curLife, 0.2f);
+}
+
+bool PKGameRunPanel::GameWinStatus() const {
+  auto cell = [](G_DataType type) { return float(GameDataManager::getVali(type)); };
+  float foe = float(currentAIBlood) / float(DataSaveManger::instance->GetVal(GameData_Type::PK_AIMaxBlood));
+  return foe < cell(G_DataType::Health) / cell(G_DataType::Health_Max);
 }
 
 void PKGameRunPanel::SetFinisher(bool isOn) {

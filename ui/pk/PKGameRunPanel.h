@@ -31,8 +31,9 @@ class PKGameRunPanel final : public FightHud {
   float delayAttackTime() const { return fightSoundTime + VSShowTime + VSHideTime; }  // until both may fight
 
   void RefreshBloods(int number) override;
-  void OnPlayerDropBlood(int tcurLife) override;               // the damage
-  void OnAIDropBlood(int curLife);                             // what the opponent has left
+  void OnPlayerDropBlood(int tcurLife) override;  // the damage
+  void OnAIDropBlood(int curLife);                // what the opponent has left
+  bool GameWinStatus() const;                     // the player has the larger share of his health left
   void SetRollCDTime(float /*current*/, float /*maximum*/) {}  // seconds until the hero can roll again
   void SetEnegyPoint(float /*anger*/) {}                       // at 100 he can begin his finisher
 
@@ -48,5 +49,6 @@ class PKGameRunPanel final : public FightHud {
   void endByTime();
 
   float currentTime = 0;
+  int currentAIBlood = 0;
   bool isCountDown = false, m_isDecided = false;
 };

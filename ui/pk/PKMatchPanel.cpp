@@ -3,7 +3,6 @@
 #include "core/data/GameDataManager.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Text.h"
-#include "ui/flow/DataSaveManger.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"

@@ -1,10 +1,12 @@
 // Lets play scripts buy whatever the player can own, and open the shop's questions:
 //
 //   buy thing 101             unlocks a role, weapon, pet, ... or raises it by a level
+//   confirm payment           says yes to the question before it; the phone asks next
 //   show vip "青铜VIP"
 #include "engine/play/PlayWords.h"
 #include "ui/shop/pay/Catalogue.h"
 #include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/PaymentQuestion.h"
 #include "ui/shop/vip/VIPPurchaseUI.h"
 
 namespace {
@@ -17,6 +19,11 @@ std::shared_ptr<IPayData> readThing(PlayLine& line) {
 
 const PlayCommand buyThing("buy thing", [](PlayLine& line) {
   GameHelper::dealPay(readThing(line), DealReason::Intelligent, PayPosCustom::None, {});
+});
+const PlayCommand agree("confirm payment", [](PlayLine&) {
+  if (!PaymentQuestion::instance || !PaymentQuestion::instance->isRunning())
+    throw std::runtime_error("nobody asks for money");
+  PaymentQuestion::instance->OnClickOK();
 });
 const PlayCommand vip("show vip", [](PlayLine& line) { VIPPurchaseUI::Show(line.word()); });
 

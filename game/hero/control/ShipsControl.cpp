@@ -42,8 +42,9 @@ void placeUnder(const Ref<Object>& parent, Object& object) {
   object.setLocalScale(Vec3(1));
 }
 
-// In a scene that was opened without the menu.
-Ref<Object> makeAlone(const char* holderPath, const std::string& modelPath) {
+}  // namespace
+
+Ref<Object> ShipsControl::makeAlone(const char* holderPath, const std::string& modelPath) {
   auto holder = Resources::load<Template>(holderPath);
   auto model = Resources::load<Template>(modelPath);
   if (!holder || !model) return {};
@@ -51,8 +52,6 @@ Ref<Object> makeAlone(const char* holderPath, const std::string& modelPath) {
   placeUnder(made, model->copy());
   return made;
 }
-
-}  // namespace
 
 void ShipsControl::Init(const Callback<>& callback) {
   m_initialized = callback;

@@ -269,6 +269,26 @@ TEST_F(PaymentManagerTest, AGameThatCannotSaveTakesNoMoney) {
   EXPECT_EQ(count(ItemID::Diamond), 5);
 }
 
+struct CombinationTest : ServicesTest {};
+
+// Its content lists the count first.
+TEST_F(CombinationTest, ABundleBringsAllThatIsInIt) {
+  table("items",
+        R"(<ArrayOfItem><Item itemId="1"/><Item itemId="9" tag="combination" description="2_1+500_51+x_3"/>
+    <Item itemId="51" description="2_1"/></ArrayOfItem>)");
+  table("chargeItems", "<ArrayOfChargeConfig><chargeConfig chargeId='14' money='6'/></ArrayOfChargeConfig>");
+  table("item_charge", R"(<ArrayOfChargeItemTmp><ChargeItemTmp id="1" type="1" itemId="9" content="9_3_14"/>
+    </ArrayOfChargeItemTmp>)");
+  start();
+  PaymentManager::instance->StartBuyItem(-1, 9, 3);
+  step();
+  answer("JavaInterface", "handleResult", "1");
+  EXPECT_EQ(count(9), 3) << "the bundles themselves";
+  EXPECT_EQ(count(ItemID::Diamond), 6);
+  EXPECT_EQ(count(51), 1500);
+  EXPECT_THAT(logged(), Contains(HasSubstr("x_3")));
+}
+
 struct PhoneWithoutPaymentsTest : ServicesTest {};
 
 TEST_F(PhoneWithoutPaymentsTest, SaysSoAtOnce) {

@@ -1,4 +1,5 @@
 #include "engine/base/Clock.h"
+#include "services/payment/PaymentManager.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/events/fish/UIFish.h"
@@ -11,13 +12,14 @@ struct FishMarketTest : FlowTest {
   FishMarketTest() {
     content.write("data/FishAttr.xml", R"(<ArrayOfFishConfig>
       <FishConfig itemID="1200" fishID="1" priceMin="7" priceMax="8" coinNumber="3,5" weightMin="2" weightMax="2"/>
-      <FishConfig itemID="1201" fishID="2" priceMin="50" priceMax="56" Quality="3"/></ArrayOfFishConfig>)");
+      <FishConfig itemID="1201" fishID="2" priceMin="50" priceMax="56" Quality="3" weightMin="45" weightMax="45"/></ArrayOfFishConfig>)");
     ItemManager::instance->AddItem(ItemID::Coin, 100 - count(ItemID::Coin));
   }
   static FishManager& fish() { return *FishManager::instance; }
   static const FishConfig& small() { return *fish().getFishConfigByFishID(1); }
   static std::vector<int> prices() {
-    return {fish().getFishConfigByFishID(2)->getPreviousPrice(), fish().getFishConfigByFishID(2)->getCurrentPrice()};
+    return {fish().getFishConfigByFishID(2)->getPreviousPrice(),
+            fish().getFishConfigByFishID(2)->getCurrentPrice()};
   }
 };
 
@@ -37,6 +39,7 @@ TEST_F(FishMarketTest, PricesHoldWhenTheGameStartsAgain) {
   step();
   tap("UIFish/Plate/Close");
   fish().getFishConfigByFishID(2)->setCurrentPrice(55);
+  step();
   Disk disk(player.path());
   startAgain(disk, Disk::After::Kill);
   UIFish::Show();
@@ -65,7 +68,8 @@ TEST_F(FishMarketTest, BoughtCoinsPayForTheFishThatWasWanted) {
   UIFishBuySell::Show(1200, TypeFishBuySell::Buy);
   UIFishBuySell::instance->buySell(20, TypeFishBuySell::Buy);
   UIFishBuySell::Show(1201, TypeFishBuySell::Sell);
-  stepFor(5);
+  step(2);
+  PaymentManager::instance->OnPayHandleResult(1, 14, 600);
   EXPECT_FLOAT_EQ(small().weight(), 20);
   EXPECT_FLOAT_EQ(fish().getFishConfigByFishID(2)->weight(), 0);
 }

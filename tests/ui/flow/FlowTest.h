@@ -3,8 +3,10 @@
 
 #include "core/data/GameDataManager.h"
 #include "engine/Engine.h"
+#include "engine/device/DeviceQuestion.h"
 #include "engine/scene/Scene.h"
 #include "engine/storage/Preferences.h"
+#include "engine/ui/Button.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/DataFolder.h"
 #include "tests/support/Disk.h"
@@ -14,6 +16,7 @@
 #include "ui/flow/TestUIInterface.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/shop/pay/PaymentQuestion.h"
 
 // A game whose answers a test sets.
 struct FakeGame : TestUIInterface {
@@ -65,6 +68,17 @@ class FlowTest : public PanelTest {
 
   static WQUIInterface& facade() { return *WQUIInterface::instance; }
   static int count(int item) { return ItemManager::instance->GetItem(item)->Count(); }
+  // The player's answer to the question before a payment.
+  static void agreeToPay(bool isAgreed = true) {
+    ASSERT_TRUE(widget(PaymentQuestion::Name));
+    isAgreed ? PaymentQuestion::instance->OnClickOK() : PaymentQuestion::instance->OnClose();
+    step(2);
+  }
+  // On the phone's own question: "支付" pays, "取消" does not.
+  static void choose(const std::string& choice) {
+    DeviceQuestion::top()->find("Panel/Plate/Choices/" + choice)->get<Button>()->click();
+    step(2);
+  }
   static void enter(const std::string& scene) {
     auto entered = Scene::load(scene);
     while (!entered->isDone) step();

@@ -46,13 +46,17 @@ TEST_F(SceneChangerTest, AnEndlessRunHasNoLevel) {
 }
 
 TEST_F(SceneChangerTest, TheMenuOpensWithWhatIsAskedFor) {
-  for (int first : {WQUIInterface::kMainMenu, WQUIInterface::kMap, WQUIInterface::kActivities}) {
+  const std::pair<int, const char*> cases[] = {
+      {WQUIInterface::kMainMenu, "UIMain"},
+      {WQUIInterface::kMap, "LevelMapUISnow"},
+      {WQUIInterface::kActivities, "UIMain"}};
+  for (auto [first, panel] : cases) {
     enter("Run");
     UIManager::instance->HidePanels();
     facade().GotoMenuScene(first);
     EXPECT_EQ(text("LoadGameScenePanel/Plate/m_tip"), "小提示");
     EXPECT_EQ(facade().GetLevelLoadProgress(), 0) << "the load has not begun yet";
-    waitFor("UIMain");
+    waitFor(panel);
     EXPECT_FALSE(widget(kLoading));
     EXPECT_EQ(Scene::name(), "Menu");
     step(3);
@@ -85,7 +89,7 @@ TEST_F(SceneChangerTest, APressWhileTheMenuStillOpensLosesNoPanel) {
   ASSERT_TRUE(facade().isChanging());
   UIMain::instance->OnClickStartGame();
   step(5);
-  EXPECT_TRUE(widget("UIMain"));
+  EXPECT_TRUE(widget("LevelMapUISnow"));
 }
 
 TEST_F(SceneChangerTest, ASecondPressChangesNothing) {
@@ -101,7 +105,7 @@ TEST_F(SceneChangerTest, ASecondPressChangesNothing) {
 TEST_F(SceneChangerTest, APKFightIsNoNormalGame) {
   GameDataManager::SetGameMode(GameModel::PK赛模式);
   facade().GoToPKGame();
-  stepFor(2);  // both fighters are introduced first
+  stepFor(3);  // both fighters are introduced first
   EXPECT_EQ(Scene::name(), "PK");
   facade().GotoMenuScene(WQUIInterface::kMainMenu);
   waitFor("UIMain");

@@ -4,10 +4,12 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/TextInput.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/gear/panels/Pager.h"
 #include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/menu/UIMain.h"
 #include "ui/pk/ChallengeManager.h"
+#include "ui/pk/LoginPlayerInfoPanel.h"
 #include "ui/pk/PKGameMainPanel.h"
 #include "ui/pk/PKRecordUserSkill.h"
 #include "ui/pk/PrepareForMatchPanel.h"
@@ -20,8 +22,18 @@ constexpr int kOwnRole = 100, kTriedRole = 102;
 const std::string kPrepare = "PrepareForMatchPanel/m_page/";
 const std::string kSearch = "PrepareForMatchPanel/matchPanel/";
 
+struct NoPreview : FakeGame {
+  void PreviewScenes_initRole(int, int, bool, int, bool) override {}
+  void PreviewScenes_initRoleSkill(int, int, bool, int, bool) override {}
+  void PreviewScenes_initPet(int, int) override {}
+  void PreviewScenes_SetLoop(bool) override {}
+};
+
 struct LobbyTest : FlowTest {
-  LobbyTest() { stepFor(1); }  // the server has answered, and there are videos
+  LobbyTest() {
+    facade().SetUIInterface(std::make_shared<NoPreview>());
+    stepFor(2);
+  }  // the server has answered, and there are videos
 
   static void openLobby(int points = 0) {
     ChallengeManager::IsRegistered = true;
@@ -32,9 +44,7 @@ struct LobbyTest : FlowTest {
     PKGameMainPanel::Show(true, 0);
     step();
   }
-  static void chooseRole(int showIndex) {
-    tap("PKGameMainPanel/Pages/Page" + (showIndex == 1 ? "" : fmt::format("({})", showIndex)));
-  }
+  static void turnTo(const char* panel, int page) { widget(panel)->get<Pager>()->turnTo(page); }
   static void watchVideo() {
     step(3);
     DeviceQuestion::top()->find("Panel/Plate/Choices/看完")->get<Button>()->click();
@@ -70,7 +80,7 @@ TEST_F(RegistrationTest, ANameOfUpToNineCharactersLeadsToTheLobby) {
     step(3);
     EXPECT_FALSE(ChallengeManager::IsRegistered) << refused;
   }
-  tap("LoginPlayerInfoPanel/Plate/Pages/Page(3)");
+  turnTo("LoginPlayerInfoPanel", 3);
   write("一二三四五六七八九");
   tap("LoginPlayerInfoPanel/Plate/OK");
   write("还没问过");  // while the server is thinking
@@ -85,7 +95,7 @@ TEST_F(RegistrationTest, ANameOfUpToNineCharactersLeadsToTheLobby) {
 
 TEST_F(RegistrationTest, WhoHasLeftHearsNoAnswer) {
   tap("LoginPlayerInfoPanel/Plate/OK");
-  press(kBack);
+  widget("LoginPlayerInfoPanel")->get<LoginPlayerInfoPanel>()->OnClose();
   step(5);
   EXPECT_TRUE(widget("UIMain"));
   EXPECT_FALSE(widget("PKGameMainPanel"));
@@ -97,10 +107,10 @@ TEST_F(RegistrationTest, WhoHasLeftHearsNoAnswer) {
 TEST_F(LobbyTest, OnlyARoleOfThePlayerGoesOn) {
   openLobby();
   EXPECT_EQ(GameDataManager::GetCurrentGameMode(), GameModel::PK赛模式);
-  tap("PKGameMainPanel/Pages/Page(3)");
+  turnTo("PKGameMainPanel", 3);
   EXPECT_EQ(ChallengeManager::SelectRoleIndex, 3);
   tap("PKGameMainPanel/Fight");
-  ASSERT_TRUE(widget("UIUniversalView"));
+  ASSERT_TRUE(widget(PaymentQuestion::Name));
   press(kBack);
   EXPECT_EQ(ChallengeManager::SelectRoleIndex, 1);
   tap("PKGameMainPanel/Fight");
@@ -168,14 +178,14 @@ TEST_F(LobbyTest, ATriedRoleIsGivenBackOnEveryWay) {
   };
   for (Way leave : kWays) {
     openLobby();
-    tap("PKGameMainPanel/Pages/Page(3)");
+    turnTo("PKGameMainPanel", 3);
     tap("PKGameMainPanel/Info/objIosOnTrialBtn");
     watchVideo();
     ASSERT_TRUE(widget("PrepareForMatchPanel"));
     EXPECT_EQ(role(), kTriedRole);
     EXPECT_EQ(GameDataManager::getVali(G_DataType::Role_Id), 2) << "he goes to the fight";
     leave(*this);
-    stepFor(1);
+    stepFor(3);  // so long nobody can ask for another video
     EXPECT_EQ(role(), kOwnRole);
     EXPECT_EQ(ChallengeManager::SelectRoleIndex, 1);
     UIManager::instance->HidePanels();
@@ -199,8 +209,8 @@ TEST_F(LobbyTest, ThePlayerChoosesASkillOrBuysIt) {
   openLobby();
   tap("PKGameMainPanel/Fight");
   tap(kPrepare + "Gear/Skill");
-  EXPECT_FALSE(widget("PKSkillPanel/Pages/Page(4)")) << "that one belongs to every duel";
-  tap("PKSkillPanel/Pages/Page(3)");
+  EXPECT_EQ(widget("PKSkillPanel")->get<Pager>()->count(), 3) << "the fourth belongs to every duel";
+  turnTo("PKSkillPanel", 3);
   tap("PKSkillPanel/Confirm");
   ASSERT_TRUE(widget("UIUniversalView"));
   press(kBack);
@@ -209,7 +219,7 @@ TEST_F(LobbyTest, ThePlayerChoosesASkillOrBuysIt) {
 
   ItemManager::instance->AddItem(ItemID::Coin, 5000);
   tap(kPrepare + "Gear/Skill");
-  tap("PKSkillPanel/Pages/Page(3)");
+  turnTo("PKSkillPanel", 3);
   tap("PKSkillPanel/Confirm");
   press(kConfirm);
   EXPECT_TRUE(widget("PrepareForMatchPanel"));
@@ -235,7 +245,7 @@ TEST_F(LobbyTest, TheSearchEndsInADuel) {
     stepFor(2.1f);
     EXPECT_TRUE(widget("PKLoadingPanel"));
     EXPECT_FALSE(widget("PrepareForMatchPanel"));
-    stepFor(2);
+    stepFor(3);
     EXPECT_EQ(Scene::name(), "PK");
     facade().GoToMenuScenePKMainPanel();
     stepFor(1);

@@ -11,6 +11,7 @@
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/store/StoreManager.h"
 #include "ui/shop/vip/VIPManager.h"
 
 namespace {
@@ -56,6 +57,29 @@ TEST_F(ShopTablesTest, APriceReadsAsItIs) {
     std::string price = split(row->desc, ':').back();
     std::vector<std::string> read(std::sregex_token_iterator(price.begin(), price.end(), number), {});
     EXPECT_EQ(read, asked) << row->id << ": " << row->desc;
+  }
+}
+
+TEST_F(ShopTablesTest, TheStoreTakesWhatItSays) {
+  for (const char* name : {"shopCfg", "shopCfg-vios"}) {
+    std::vector<StoreItemModel> rows;
+    FileUtil::loadConfig(name, rows);
+    auto has = [&](int item, int count) {
+      return std::ranges::any_of(
+          rows, [=](const auto& row) { return row.itemId == item && row.count == count; });
+    };
+    for (const auto& row : rows) {
+      if (row.itemId == StoreItemModel::kVideo) continue;
+      ASSERT_TRUE(PaymentManager::instance->HasChargeInfo(ChargeType::ITEM, row.itemId, row.count))
+          << row.desc;
+      float money = PaymentManager::instance->FindItemBuyMoney(row.itemId, row.count);
+      EXPECT_EQ(row.price, toText(money) + "元") << row.desc;
+    }
+    for (const auto& price : rowsOf("pay_config", &PayConfigItem::id)) {
+      if (price->priceInLess <= 0) continue;
+      EXPECT_TRUE(has(price->priceInCoin > 0 ? ItemID::Coin : ItemID::Diamond, price->priceInLess))
+          << name << ": " << price->desc;
+    }
   }
 }
 

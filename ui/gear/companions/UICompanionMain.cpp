@@ -15,6 +15,7 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shell/widgets/UINumber.h"
+#include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/PayFlow.h"
 
 const Class UICompanionMain::description =
@@ -206,11 +207,10 @@ void UICompanionMain::OnClickCompanionButton(int slot) {
 }
 
 void UICompanionMain::callback_unlock(int answer) {
-  if (answer != UIUniversalView::kOK || companion()->isGet()) return UIUniversalView::Hide();
+  UIUniversalView::Hide();
+  if (answer != UIUniversalView::kOK || companion()->isGet()) return;
   auto bought = [this, itemID = companion()->itemID](bool isPaid) {
-    if (!isPaid) return;
-    carryAt(m_slotAsked, itemID);
-    UIUniversalView::Hide();
+    if (isPaid) carryAt(m_slotAsked, itemID);
   };
   GameHelper::dealPay(companion(), DealReason::Unlock, m_payPos, {*this, bought, false});
 }
@@ -222,7 +222,7 @@ void UICompanionMain::RefreshCompanionBattle() {
 }
 
 void UICompanionMain::OnClickPackage() {
-  UIManager::instance->ShowPanel("UIPackageCompanion");
+  UIPackageCompanion::Show(m_payPos);
   GameHelper::sendLogButton("伙伴界面", "Kestrow按钮", "");
 }
 

@@ -47,7 +47,7 @@ std::string priceOfGift() {
   if (!price) return "";
   if (price->priceInCoin > 0) return toText(price->priceInCoin) + "金币";
   if (price->priceInDiamond > 0) return toText(price->priceInDiamond) + "钻石";
-  return PriceManager::GetChinesePrice(toText(price->priceInMoney)) + "元";
+  return PriceManager::inYuan(toText(price->priceInMoney));
 }
 
 }  // namespace

@@ -8,19 +8,15 @@
 #include "ui/gear/wings/WingManger.h"
 #include "ui/menu/UIMain.h"
 #include "ui/pk/ChallengeManager.h"
+#include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/packages/PackagePanels.h"
 
 const Class WarWingUI::description =
     Class::of<WarWingUI, GearPage>("WarWingUI")
         .field("wingMove", &WarWingUI::wingMove)
         .operation("OnClickWingPackage", &WarWingUI::OnClickWingPackage);
-
-namespace {
-
-constexpr const char* kOffer = "UIPackageWing";
-
-}  // namespace
 
 void WarWingUI::Show() {
   UIManager::instance->ShowPanel(Name);
@@ -28,6 +24,11 @@ void WarWingUI::Show() {
 
 int WarWingUI::pageCount() const {
   return WingManger::instance->getWingCount();
+}
+
+void WarWingUI::onCreated() {
+  GearPage::onCreated();
+  GameHelper::ShowDomobVideo(DomobVideoPosType::战翅界面X);
 }
 
 GearPanel::Thing WarWingUI::thingOn(int page) const {
@@ -41,26 +42,29 @@ int WarWingUI::firstPage() const {
 }
 
 std::string WarWingUI::iconOf(int page) const {
-  return RoleManager::instance->getRolesbyShowIndex(page)->smallLogo;
+  auto role = RoleManager::instance->getRolesbyShowIndex(page);
+  return role ? role->smallLogo : "";
 }
 
 void WarWingUI::Refresh(bool isModel) {
   GearPage::Refresh(isModel);
   auto offer = PackageManager::instance->getPackage(int(TypePackage::翅膀礼包));
-  wingMove->setActive(UIManager::instance->hasPanel(kOffer) && offer && !offer->isGet());
+  wingMove->setActive(offer && !offer->isGet());
   PlaySmallVideo(page());
 }
 
 void WarWingUI::PlaySmallVideo(int showIndex) {
   auto role = RoleManager::instance->getRolesbyShowIndex(showIndex);
+  if (!role) return;
   auto weapon = EquipmentManage::instance->getEquipmentByItemID(role->getCurWeaponItemID());
   auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(showIndex);
   WQUIInterface::instance->PreviewScenes_initRole(
-      showIndex - 1, weapon->getWeaponStepLv(), true, role->cameraSkillID, armour && armour->isGet());
+      showIndex - 1, weapon ? weapon->getWeaponStepLv() : 1, true, role->cameraSkillID,
+      armour && armour->isGet());
   WQUIInterface::instance->PreviewScenes_SetLoop(false);
 }
 
 void WarWingUI::OnClickWingPackage() {
   Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::战翅界面_超级觉醒按钮, "");
-  UIManager::instance->ShowPanel(kOffer);
+  UIPackageWing::Show(m_payPos);
 }

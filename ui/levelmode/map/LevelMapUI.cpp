@@ -1,5 +1,8 @@
 #include "ui/levelmode/map/LevelMapUI.h"
 
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/ItemEvents.h"
+#include "core/events/TableUpdateEvent.h"
 #include "core/log/OstrunLog.h"
 #include "engine/ui/ScrollView.h"
 #include "services/logs/LogSender.h"
@@ -8,6 +11,8 @@
 #include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/map/MapItemUI.h"
 #include "ui/levelmode/map/SpecialCustomsOpen.h"
+#include "ui/menu/levels/MapButton.h"
+#include "ui/menu/supply/Showcase.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/remote/IptvManager.h"
 
@@ -15,6 +20,7 @@ const Class LevelMapUI::description =
     Class::of<LevelMapUI, IptvPanel>("LevelMapUI")
         .field("m_listMapButton", &LevelMapUI::m_listMapButton)
         .field("m_listBox", &LevelMapUI::m_listBox)
+        .field("m_mapBuuton", &LevelMapUI::m_mapBuuton)
         .field("m_scrollMap", &LevelMapUI::m_scrollMap)
         .field("m_stringLevelFormat", &LevelMapUI::m_stringLevelFormat)
         .field("m_buttonLeft", &LevelMapUI::m_buttonLeft)
@@ -64,6 +70,13 @@ void LevelMapUI::Show(const MapInfo& info) {
   instance->init(info);
 }
 
+void LevelMapUI::onEnabled() {
+  IptvPanel::onEnabled();
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &LevelMapUI::RefreshShortcuts);
+  GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &LevelMapUI::RefreshShortcuts);
+  GameEventDispatcher::listen<TableUpdateEvent>(*this, &LevelMapUI::RefreshLevelButton);
+}
+
 void LevelMapUI::Hide() {
   if (instance) UIManager::instance->HidePanel(instance->m_mapInfo.Name);
 }
@@ -93,6 +106,7 @@ void LevelMapUI::Refresh() {
   RefreshMapToCenter(next);
   RefreshLevelButton();
   RefreshLeftRightButton();
+  RefreshShortcuts();
   focus(next);
 }
 
@@ -137,6 +151,10 @@ void LevelMapUI::RefreshBoxFinger(int id) {
 void LevelMapUI::RefreshLeftRightButton() {
   if (m_buttonLeft) m_buttonLeft->object().setActive(m_mapInfo.fromLevel != 0);
   if (m_buttonRight) m_buttonRight->object().setActive(!UIMapManager::instance->isMaxLevel(m_mapInfo));
+}
+
+void LevelMapUI::RefreshShortcuts() {
+  for (const auto& button : m_mapBuuton) button->Init(Showcase::currentRole());
 }
 
 Vec3 LevelMapUI::placeOf(const Component& widget) {

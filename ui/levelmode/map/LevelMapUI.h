@@ -7,6 +7,7 @@
 #include "ui/levelmode/map/UIMapManager.h"
 #include "ui/shell/remote/IptvPanel.h"
 
+class MapButton;
 class MapItemUI;
 class ScrollView;
 class SpecialCustomsOpen;
@@ -44,6 +45,7 @@ class LevelMapUI final : public IptvPanel {
   // Set by the layout.
   std::vector<Ref<MapItemUI>> m_listMapButton;
   std::vector<Ref<SpecialCustomsOpen>> m_listBox;
+  std::vector<Ref<MapButton>> m_mapBuuton;  // to what the fighter uses
   Ref<ScrollView> m_scrollMap;
   std::string m_stringLevelFormat = "{0}";
   Ref<Control> m_buttonLeft, m_buttonRight;    // to the other pages; they may be missing
@@ -52,11 +54,14 @@ class LevelMapUI final : public IptvPanel {
       m_vec3StartBox{0};  // their places: the hand's, the glow's on a level and on a box
   Ref<Object> m_guid;     // seen once the page's dialogue is over; it may be missing
 
+  void onEnabled() override;
+
  private:
   int nextButton() const;  // the number of the next level's button, or of the last one
   void RefreshMapToCenter(const Object& shown);
   void RefreshLevelButton();
   void RefreshLeftRightButton();
+  void RefreshShortcuts();
   bool walk(int way);
   void focus(const Object& widget);
 

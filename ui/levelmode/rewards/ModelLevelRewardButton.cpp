@@ -1,6 +1,7 @@
 #include "ui/levelmode/rewards/ModelLevelRewardButton.h"
 
 #include "core/events/GameEventDispatcher.h"
+#include "core/events/ItemEvents.h"
 #include "engine/base/Numbers.h"
 #include "engine/ui/Text.h"
 #include "ui/shell/panels/UIManager.h"
@@ -29,11 +30,11 @@ void ModelLevelRewardButton::onCreated() {
 }
 
 void ModelLevelRewardButton::onEnabled() {
-  GameEventDispatcher::addListener<ItemCountChangeEvent>(*this, &ModelLevelRewardButton::onCountChanged);
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &ModelLevelRewardButton::onCountChanged);
 }
 
-void ModelLevelRewardButton::onCountChanged(const ItemCountChangeEvent&) {
-  if (object().isActive() && m_reward) Refresh();
+void ModelLevelRewardButton::onCountChanged() {
+  if (m_reward) Refresh();
 }
 
 void ModelLevelRewardButton::init(std::shared_ptr<ModelLevelReward> reward, int level) {

@@ -3,7 +3,6 @@
 //   button->init(ModelLevelRewardManage::instance->getRewardByLevel(level), level);
 #pragma once
 
-#include "core/events/ItemEvents.h"
 #include "engine/animation/TweenAnimation.h"
 #include "ui/levelmode/rewards/ModelLevelReward.h"
 
@@ -32,7 +31,7 @@ class ModelLevelRewardButton final : public Component {
  private:
   void RefreshReward();
   bool m_isGet() const { return m_reward->LevelID == m_level; }  // the player is there
-  void onCountChanged(const ItemCountChangeEvent& event);
+  void onCountChanged();
 
   std::shared_ptr<ModelLevelReward> m_reward;
   int m_level = 0;

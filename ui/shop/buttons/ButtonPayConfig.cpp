@@ -162,8 +162,7 @@ void ButtonPayConfig::show(const Face& face) {
   if (face.caption.empty()) return;
   setActive(m_objectRMB, !face.money.empty());
   bool saysBuy = GameHelper::IsShowBuyText() && !has(face.caption, {"购", "买"});
-  if (!face.money.empty())
-    setText(m_labelRMB, PriceManager::GetChinesePrice(face.money) + (saysBuy ? "元购买" : "元"));
+  if (!face.money.empty()) setText(m_labelRMB, PriceManager::inYuan(face.money) + (saysBuy ? "购买" : ""));
   if (m_labelRMB) m_labelRMB->setFontSize(s_isRMBSmall() ? std::max(m_IFontRMB - kSmaller, 1) : m_IFontRMB);
   setActive(m_objectPay, !face.amount.empty());
   if (m_spritePay && !face.icon.empty()) m_spritePay->setSprite(Sprites::find(face.icon));

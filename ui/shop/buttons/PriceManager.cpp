@@ -36,3 +36,8 @@ std::string PriceManager::GetChinesePrice(const std::string& numPrice) {
   return inWords(
       numPrice.ends_with(kYuan) ? numPrice.substr(0, numPrice.size() - kYuan.size()) : numPrice, false);
 }
+
+std::string PriceManager::inYuan(const std::string& amount) {
+  std::string words = GetChinesePrice(amount);
+  return words.ends_with("钱") ? words : words + std::string(kYuan);
+}

@@ -108,13 +108,14 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
     if (thing && !Catalogue::find(itemID))
       Console::error(
           "the catalogue lacks item {}: paid after a restart, it would come without its record", itemID);
-    if (thing) m_record.emplace(*thing, reason);
     PaymentManager& payment = *PaymentManager::instance;
     const PaymentManager::CallBack_Void_BII paid([self = shared_from_this()](bool isPaid, int chargeId, int) {
       self->hear(isPaid, chargeId);
     });
-    const PaidThing bought{thing, reason, toLevel};
-    m_isAsked = ask(payment, paid, bought);
+    auto note = [self = shared_from_this()] {
+      if (self->thing) self->m_record.emplace(*self->thing, self->reason);
+    };
+    ask(payment, paid, {thing, reason, toLevel, note});
   }
 
   bool ask(PaymentManager& payment, const PaymentManager::CallBack_Void_BII& paid, const PaidThing& bought) {
@@ -136,14 +137,13 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   }
 
   void hear(bool isPaid, int chargeId) {
-    bool isOverdue = m_isAsked && chargeId == -1;  // it may still be paid
+    bool isOverdue = chargeId == -1;  // it may still be paid
     if (!isPaid && !isOverdue && m_record) m_record->takeBack();
     if (isPaid && callback) isPaidBefore();
     callback(isPaid);
   }
 
-  std::optional<OrderRecord> m_record;
-  bool m_isAsked = false;  // the device
+  std::optional<OrderRecord> m_record;  // once the device is asked
 };
 
 void pay(std::shared_ptr<PayConfigItem> price, std::shared_ptr<Purchase> purchase) {

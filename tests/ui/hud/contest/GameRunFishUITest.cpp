@@ -1,4 +1,5 @@
 #include "core/events/GameEventDispatcher.h"
+#include "services/payment/PaymentManager.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/gear/ships/ShipManager.h"
@@ -31,7 +32,8 @@ struct GameRunFishUITest : HudTest {
 TEST_F(GameRunFishUITest, NothingElseOfTheHudIsSeen) {
   EXPECT_TRUE(sees("Counter"));
   EXPECT_TRUE(widget(path("m_objectPause")));
-  for (const char* other : {"m_objectUI", "m_skillUI", "m_energyUI", "m_targetUI", "propButtons", "m_objectMoveRole"})
+  for (const char* other :
+       {"m_objectUI", "m_skillUI", "m_energyUI", "m_targetUI", "propButtons", "m_objectMoveRole"})
     EXPECT_FALSE(widget(path(other))) << other;
   hud().PlayGoAnimation();
   hud().ShowPropButtons();
@@ -102,7 +104,9 @@ TEST_F(GameRunFishUITest, WhoHasNoCoinsCanBuySomeOnce) {
   EXPECT_FALSE(widget(path("m_objectPause")));
   int own = count(ItemID::Coin);
   tap("UIUniversalView/Plate/m_buttonOK");
-  stepFor(5);
+  step(2);
+  PaymentManager::instance->OnPayHandleResult(1, 14, 600);
+  step();
   EXPECT_EQ(coins(), own + 10000) << "all that he has comes along";
   EXPECT_EQ(count(ItemID::Coin), 0);
   EXPECT_FALSE(widget("UIUniversalView"));
@@ -116,7 +120,9 @@ TEST_F(GameRunFishUITest, CoinsThatArePaidAfterTheContestStayInThePurse) {
   fish().ShowBuyCoins();
   tap("UIUniversalView/Plate/m_buttonOK");
   GameRunUI::Hide();
-  stepFor(5);
+  step(2);
+  PaymentManager::instance->OnPayHandleResult(1, 14, 600);
+  step();
   EXPECT_EQ(count(ItemID::Coin), own + 10000);
   EXPECT_EQ(coins(), 0);
 }

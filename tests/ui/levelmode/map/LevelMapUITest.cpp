@@ -170,13 +170,13 @@ TEST_F(LevelMapUITest, TheCoinBoxGivesItsCoinsOnceUntilItIsFullAgain) {
   EXPECT_FALSE(widget(box + "/m_Obj"));
   EXPECT_LT(given, 80) << "a level always brings more";
 
-  content.write("UI/UIPackageWing.xml", "<panel name='UIPackageWing'/>");
+  auto isOffered = [] { return UIManager::instance->GetTopPanel()->name().starts_with("UIPackage"); };
   tap(box);
-  EXPECT_FALSE(widget("UIPackageWing"));
+  EXPECT_FALSE(isOffered());
   (*ServerData::Dynamicparams)["GeneralControl"] = "1";
   (*ServerData::Dynamicparams)["MapCollection_Open"] = "1";
   tap(box);
-  EXPECT_TRUE(widget("UIPackageWing"));
+  EXPECT_TRUE(isOffered());
 
   Disk disk(player.path());
   startAgain(disk, Disk::After::Kill);

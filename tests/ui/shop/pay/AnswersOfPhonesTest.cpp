@@ -232,7 +232,7 @@ TEST_P(AnswersOfPhonesTest, NobodyPaysTwiceAndNothingPaidIsLost) {
       begin();
       show();
       sale.press();
-      step(2);
+      agreeToPay();
       goOn(Meanwhile(i));
       wait(phone.after);
       for (const char* code : phone.codes) answer(code);
@@ -256,7 +256,7 @@ TEST_P(AnswersOfPhonesTest, WhatIsPaidOutlivesTheGame) {
     begin();
     show();
     sale.press();
-    step(2);
+    agreeToPay();
     startAgain(end);
     answer(kPaid);
     answer(kPaid);
@@ -270,7 +270,7 @@ TEST_P(AnswersOfPhonesTest, WhatIsPaidOutlivesTheGame) {
     begin();
     show();
     sale.press();
-    step(2);
+    agreeToPay();
     answer(kPaid);
     Goods bought = sale.bought;
     std::erase_if(bought, [](const auto& entry) { return entry.first < 0; });

@@ -36,7 +36,7 @@ TEST_F(CatalogueTest, APackageIsGivenWithAllThatIsInItWhenNobodyWaitsForIt) {
   constexpr int kChargePoint = 30, kPackage = 126;
   int coins = count(ItemID::Coin);
   PaymentManager::instance->StartPayment(kChargePoint, -1);
-  step(2);
+  agreeToPay();
   DeviceMessages::send("JavaInterface", "handleResult", "1");
   step(2);
   EXPECT_EQ(count(kPackage), 1);

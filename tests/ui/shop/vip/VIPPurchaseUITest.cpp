@@ -1,7 +1,5 @@
 #include "ui/shop/vip/VIPPurchaseUI.h"
 
-#include "engine/device/DeviceQuestion.h"
-#include "engine/ui/Button.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -9,11 +7,11 @@
 namespace {
 
 struct VIPPurchaseUITest : FlowTest {
-  // The player presses the button, and then answers the phone's question.
+  // The player presses the button, agrees, and then answers the phone's question.
   static void buy(const std::string& choice) {
     VIPPurchaseUI::instance->OnClickPurchaseVIPButton();
-    step(2);
-    DeviceQuestion::top()->find("Panel/Plate/Choices/" + choice)->get<Button>()->click();
+    agreeToPay();
+    choose(choice);
     stepFor(0.5f);  // a panel fades when it is hidden
   }
 };

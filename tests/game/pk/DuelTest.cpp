@@ -1,0 +1,211 @@
+#include "game/pk/Duel.h"
+
+#include "core/data/GameDataManager.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Project.h"
+#include "engine/scene/Scene.h"
+#include "engine/storage/Resources.h"
+#include "game/hero/control/Healthy.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/pk/DuelCaster.h"
+#include "game/pk/HeroFighter.h"
+#include "game/pk/PKAIControl.h"
+#include "game/run/control/GameControl.h"
+#include "game/skills/SkillManage.h"
+#include "tests/support/EngineTest.h"
+#include "ui/gear/skills/SkillConfig.h"
+
+namespace {
+
+using enum ActionState;
+
+// The scene of duels without the menu. The opponent only does what a test says.
+class DuelTest : public EngineTest {
+ protected:
+  DuelTest() {
+    Resources::addFolder(Resources::ownFolder());
+    Project::load();
+    for (auto entered = Scene::load("PK"); !entered->isDone;) step();
+    stepUntil([] { return Duel::instance->isOn(); });
+    foe().stopAttack = true;
+    hero().maxHP = Healthy::instance->maxHP = 2000;
+    Healthy::instance->ResetBlood();
+  }
+  ~DuelTest() override { Resources::forgetFolders(); }
+
+  static HeroFighter& hero() { return *Duel::instance->player; }
+  static PKAIControl& foe() { return *Duel::instance->enemy; }
+
+  void stepUntil(const std::function<bool()>& isOver) {
+    for (int frames = 0; !isOver(); ++frames) {
+      ASSERT_LT(frames, 1000);
+      step();
+    }
+  }
+  // The foe strikes from as near as he can, and the hero holds a key meanwhile.
+  void letFoeStrike(HoldDirKey held) {
+    hero().setPlace(0);
+    foe().setPlace(1.4f);
+    foe().SetState(Attack);
+    while (foe().curState() == Attack) {
+      PlayerControl::instance->holdKeyType = held;
+      step();
+    }
+  }
+  int lost(const Fighter& one) const { return one.maxHP - one.health(); }
+};
+
+TEST_F(DuelTest, BothLeapBackAtTheOpeningAndFaceEachOther) {
+  EXPECT_NEAR(hero().place(), -3.6f, 0.01f);
+  EXPECT_NEAR(foe().place(), 3.6f, 0.01f);
+  EXPECT_FALSE(hero().isLeft());
+  EXPECT_TRUE(foe().isLeft());
+}
+
+TEST_F(DuelTest, AGuardLetsATenthOfEachBlowThrough) {
+  Random::seed(3);
+  letFoeStrike(HoldDirKey::None);
+  int open = lost(hero());
+  EXPECT_GT(open, 0);
+
+  stepUntil([] { return hero().isFree(); });
+  Random::seed(3);
+  letFoeStrike(HoldDirKey::Left);
+  EXPECT_GT(lost(hero()), open) << "a blow counts once, however long it could hit";
+  EXPECT_LT(lost(hero()) - open, open / 4);
+  EXPECT_TRUE(hero().isGuarding());
+}
+
+TEST_F(DuelTest, ARollLeadsOutOfAHurtOncePerFiveSeconds) {
+  hero().setPlace(0);
+  foe().setPlace(1.4f);
+  foe().SetState(Attack);
+  stepUntil([] { return hero().curState() == PKHurt; });
+  EXPECT_FALSE(hero().CheckSpecialAttack());
+  EXPECT_TRUE(hero().UsePKRoll());
+  int before = hero().health();
+  stepUntil([] { return !hero().IsRoll(); });
+  EXPECT_EQ(hero().health(), before);
+  EXPECT_FALSE(hero().UsePKRoll());
+  stepFor(5);
+  EXPECT_TRUE(hero().UsePKRoll());
+}
+
+TEST_F(DuelTest, WhoHasNothingLeftInTheAirHasLostAtOnceAndGoesDownWhenHeLands) {
+  hero().setPlace(0);
+  foe().setPlace(1.4f);
+  hero().SetState(SpecialAttack);
+  stepUntil([] { return foe().height() > 0.5f; });
+  foe().takeBullet(foe().health());
+  EXPECT_TRUE(GameControl::instance->PKEND);
+  EXPECT_LT(Clock::scale(), 1);
+  EXPECT_EQ(foe().curState(), PKHurtFly);
+  stepUntil([] { return foe().curState() == PKDead; });
+  stepUntil([] { return hero().curState() == PKWin; });
+  EXPECT_EQ(Clock::scale(), 1);
+  EXPECT_EQ(foe().height(), 0);
+}
+
+TEST_F(DuelTest, AFinisherTakesAThirdAndBringsBothBack) {
+  foe().setPlace(0.4f);
+  hero().setPlace(-2);
+  hero().angerPower = 99;
+  EXPECT_FALSE(hero().CheckPKFinishAttack());
+  hero().angerPower = 100;
+  EXPECT_TRUE(hero().CheckPKFinishAttack());
+  stepUntil([] { return hero().isOnFinisherStage(); });
+  EXPECT_GT(foe().object().position().y, 1000);
+  stepUntil([] { return !hero().isOnFinisherStage(); });
+  EXPECT_EQ(lost(foe()), int(0.33f * float(foe().maxHP)));
+  stepUntil([] { return foe().isFree(); });
+  EXPECT_NEAR(foe().place(), 0.4f, 0.5f);
+  EXPECT_LT(hero().place(), foe().place());
+  EXPECT_EQ(foe().object().position().y, hero().object().position().y);
+  EXPECT_TRUE(foe().isLeft());
+}
+
+TEST_F(DuelTest, AGuardStopsAFinisher) {
+  foe().stopAttack = false;
+  foe().defendRate = foe().attackRate = 0;
+  hero().setPlace(-1);
+  foe().setPlace(1.5f);
+  hero().angerPower = 100;
+  hero().CheckPKFinishAttack();
+  while (hero().CheckPKFinish()) {
+    if (!foe().isGuarding()) foe().SetState(DefendMoveBack);
+    step();
+    ASSERT_FALSE(hero().isOnFinisherStage());
+  }
+  EXPECT_EQ(lost(foe()), 0);
+  EXPECT_NEAR(hero().angerPower, 70, 3);
+}
+
+TEST_F(DuelTest, ASkillHurtsTheOtherAndLeavesItsCasterFree) {
+  auto skill = std::make_shared<SkillConfig>();
+  auto cast = [&](TypeSkill::Id type) {
+    hero().setPlace(-2);
+    foe().setPlace(1);
+    auto& caster = static_cast<DuelCaster&>(*hero().caster);
+    caster.hurtValue = 100;
+    ASSERT_TRUE(SkillManage::instance->UseSkill(type, false, skill, caster));
+    EXPECT_FALSE(hero().isFree());
+    stepUntil([] { return !SkillManage::isSkill(); });
+    stepUntil([] { return hero().isFree() && foe().isFree(); });
+  };
+  cast(TypeSkill::激光炮);
+  EXPECT_GT(lost(foe()), 50);
+  EXPECT_EQ(lost(hero()), 0);
+  cast(TypeSkill::电光一闪);
+  EXPECT_NEAR(hero().place(), -2, 0.1f) << "back where he was";
+}
+
+// Skills of all kinds, finishers and throws meet each other at random moments. Nobody may stick, float or leave the picture.
+TEST_F(DuelTest, BothComeOutOfWhateverHappens) {
+  constexpr TypeSkill::Id kSkills[] = {
+      TypeSkill::激光炮,   TypeSkill::暴风雪, TypeSkill::大海无量,   TypeSkill::星陨弹,
+      TypeSkill::云气弹,   TypeSkill::火龙卷, TypeSkill::飓风,       TypeSkill::龙卷风,
+      TypeSkill::箭雨,     TypeSkill::毒弹,   TypeSkill::陨石天降,   TypeSkill::电光一闪,
+      TypeSkill::雷霆万钧, TypeSkill::万剑诀, TypeSkill::龙卷风移动, TypeSkill::未命名技能,
+      TypeSkill::龙卷风群};
+  Random::seed(7);
+  foe().defend = int(GameControl::instance->PKDefendTransValue);
+  foe().maxHP = 1;  // finishers take a share of it
+  auto skill = std::make_shared<SkillConfig>();
+  auto act = [&](Fighter& one) {
+    auto& caster = static_cast<DuelCaster&>(*one.caster);
+    caster.hurtValue = 10;
+    int drawn = Random::range(0, 6);
+    if (drawn < 2 && one.isFree())
+      SkillManage::instance->UseSkill(
+          kSkills[Random::range(0, int(std::size(kSkills)))], false, skill, caster);
+    if (drawn == 2 && one.isFree()) one.SetState(Attack);
+    if (drawn == 3) one.CheckSpecialAttack();
+    if (drawn == 4) one.UsePKRoll();
+    if (drawn == 5) one.angerPower = 100, one.CheckPKFinishAttack();
+  };
+  for (int moment = 0; moment < 150; ++moment) {
+    act(Random::range(0, 2) ? static_cast<Fighter&>(hero()) : foe());
+    stepFor(Random::range(0.f, 0.7f));
+    Healthy::instance->ResetBlood();
+    if (moment % 5) continue;
+    float longest = 12;
+    for (int quiet = 0; quiet < 5 && longest > 0; longest -= 0.02f) {
+      step();
+      quiet = hero().isFree() && foe().isFree() && !SkillManage::isSkill() ? quiet + 1 : 0;
+    }
+    ASSERT_GT(longest, 0) << *names(None).nameOf(int(hero().curState())) << " and "
+                          << *names(None).nameOf(int(foe().curState())) << " after " << moment;
+    auto [left, right] = Duel::instance->sides();
+    for (const Fighter* one : {static_cast<Fighter*>(&hero()), static_cast<Fighter*>(&foe())}) {
+      EXPECT_NEAR(one->object().position().y, 0, 0.01f);
+      EXPECT_EQ(one->height(), 0);
+      EXPECT_GT(one->place(), left);
+      EXPECT_LT(one->place(), right);
+      EXPECT_EQ(one->isLeft(), one->other().place() < one->place());
+    }
+    ASSERT_FALSE(HasFailure()) << "after " << moment;
+  }
+}
+
+}  // namespace

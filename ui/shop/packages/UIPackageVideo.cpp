@@ -1,0 +1,31 @@
+#include "ui/shop/packages/UIPackageVideo.h"
+
+#include "core/items/ItemManager.h"
+#include "services/logs/LogSender.h"
+#include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/packages/PackageConfigUI.h"
+
+const Class UIPackageVideo::description =
+    Class::of<UIPackageVideo, IptvPanel>("UIPackageVideo")
+        .operation("OnClickVideo", &UIPackageVideo::OnClickVideo);
+
+void UIPackageVideo::Show(PayPosCustom payPos) {
+  UIManager::instance->ShowPanel(c_name);
+  instance->m_payPos = payPos;
+}
+
+void UIPackageVideo::OnClickVideo() {
+  LogSender::SaveIntentPayInfo(PayReason::Buy, int(TypePackage::视频礼包), -1, -1, m_payPos, "");
+  GameHelper::ShowDomobVideo(DomobVideoPosType::视频礼包, {*this, &UIPackageVideo::OnVideoSuccess});
+}
+
+void UIPackageVideo::OnVideoSuccess() {
+  OnClose();
+  ItemManager::instance->AddItem(ItemID::Diamond, 10);
+  UIManager::instance->showAlertTip("获得10钻石");
+}
+
+void UIPackageVideo::OnClose() {
+  UIManager::instance->HidePanel(c_name);
+}
