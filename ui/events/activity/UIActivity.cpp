@@ -16,6 +16,7 @@
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/menu/UIMain.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/PayPosCustom.h"
 
 const Class UIActivity::description =
@@ -144,11 +145,11 @@ void UIActivity::OnClickGuess() {
 }
 
 void UIActivity::OnClickCompanionPackage() {
-  UIManager::instance->ShowPanel("UIPackageCompanion");
+  UIPackageCompanion::Show(PayPosCustom::活动界面);
 }
 
 void UIActivity::OnClickRolePackage() {
-  UIManager::instance->ShowPanel("UIPackageRole");
+  UIPackageRole::Show(PayPosCustom::活动界面);
 }
 
 void UIActivity::OnClickRolePackageLog() {

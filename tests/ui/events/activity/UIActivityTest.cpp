@@ -70,12 +70,14 @@ TEST_F(UIActivityTest, WhoeverLacksDiamondsBuysThemAndPlaysAtOnce) {
   ItemManager::instance->UseItem(ItemID::Diamond, count(ItemID::Diamond));
   openContest();
   UIActivityIntroduction::instance->OnClickStartGame();
+  agreeToPay();
   EXPECT_TRUE(widget("UIActivityIntroduction"));
   DeviceMessages::send("JavaInterface", "handleResult", "-9");
   step();
   EXPECT_TRUE(widget("UIActivityIntroduction"));
   EXPECT_EQ(count(ItemID::Diamond), 0);
   UIActivityIntroduction::instance->OnClickStartGame();
+  agreeToPay();
   DeviceMessages::send("JavaInterface", "handleResult", "1");
   step(20);
   EXPECT_EQ(Scene::name(), "Run");

@@ -1,6 +1,7 @@
 #include "ui/events/wheel/BigWheelRules.h"
 
 #include "tests/ui/events/wheel/WheelTest.h"
+#include "ui/events/gifts/CallsManager.h"
 #include "ui/events/wheel/WheelSpin.h"
 
 namespace {
@@ -166,6 +167,14 @@ TEST_F(BigWheelRulesTest, WhoeverWinsAPetCanFightWithItAndWinsItOnce) {
   EXPECT_EQ(count(kOnce), 1);
   EXPECT_TRUE(rules.hadThisSingleItem());
   for (const auto& wheel : manager().winnable(kVersion)) EXPECT_NE(wheel->rewarditem_id(), kOnce);
+}
+
+TEST_F(BigWheelRulesTest, EveryPrizeBesideTheResultsOfALevelHasAWheel) {
+  ConfigTable<RedPaperItem> offers{"redpaperAttrs", &RedPaperItem::ID};
+  offers.load();
+  ASSERT_FALSE(offers.rows().empty());
+  for (const auto& offer : offers.rows())
+    EXPECT_NE(manager().GetBigWheelCfgId(int(GameModel::冒险模式), offer->rewardID), 0) << offer->rewardID;
 }
 
 TEST_F(BigWheelRulesTest, AWheelThatAnUpdateTookAwayGivesWayToAnother) {
