@@ -50,6 +50,7 @@ class FlowTest : public PanelTest {
     managers.add<WQUIInterface>();
     Resources::load<Template>("Managers/Services")->copy();
     Resources::load<Template>("Managers/Map")->copy();
+    Resources::load<Template>("Managers/Draws")->copy();
     managers.add<DataController>();
     facade().SetUIInterface(game);
     step(5);
