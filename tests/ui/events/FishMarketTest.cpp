@@ -1,5 +1,4 @@
 #include "engine/base/Clock.h"
-#include "services/payment/PaymentManager.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/events/fish/UIFish.h"
@@ -69,8 +68,8 @@ TEST_F(FishMarketTest, BoughtCoinsPayForTheFishThatWasWanted) {
   UIFishBuySell::instance->buySell(20, TypeFishBuySell::Buy);
   agreeToPay();
   UIFishBuySell::Show(1201, TypeFishBuySell::Sell);
-  step(2);
-  PaymentManager::instance->OnPayHandleResult(1, 14, 600);
+  agreeToPay();
+  choose("支付");
   EXPECT_FLOAT_EQ(small().weight(), 20);
   EXPECT_FLOAT_EQ(fish().getFishConfigByFishID(2)->weight(), 0);
 }

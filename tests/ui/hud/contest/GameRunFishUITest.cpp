@@ -1,5 +1,4 @@
 #include "core/events/GameEventDispatcher.h"
-#include "services/payment/PaymentManager.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/gear/ships/ShipManager.h"
@@ -105,7 +104,7 @@ TEST_F(GameRunFishUITest, WhoHasNoCoinsCanBuySomeOnce) {
   int own = count(ItemID::Coin);
   tap("UIUniversalView/Plate/m_buttonOK");
   agreeToPay();
-  PaymentManager::instance->OnPayHandleResult(1, 14, 600);
+  choose("支付");
   step();
   EXPECT_EQ(coins(), own + 10000) << "all that he has comes along";
   EXPECT_EQ(count(ItemID::Coin), 0);
@@ -121,8 +120,7 @@ TEST_F(GameRunFishUITest, CoinsThatArePaidAfterTheContestStayInThePurse) {
   tap("UIUniversalView/Plate/m_buttonOK");
   agreeToPay();
   GameRunUI::Hide();
-  step(2);
-  PaymentManager::instance->OnPayHandleResult(1, 14, 600);
+  choose("支付");
   step();
   EXPECT_EQ(count(ItemID::Coin), own + 10000);
   EXPECT_EQ(coins(), 0);
