@@ -47,7 +47,6 @@ class Class : public FieldList<Class> {
   }
 
   const Operation* findOperation(std::string_view name) const;
-  const std::vector<Operation>& operations() const { return m_operations; }  // without those of its base
   bool derivesFrom(const Class& other) const;
   HookSet hooks() const { return m_hooks; }
 

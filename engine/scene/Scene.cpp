@@ -30,7 +30,6 @@ struct Change : Task {
 };
 Global<std::deque<std::shared_ptr<Change>>> changes;  // in the order of the calls
 Global<std::string> presentName;
-Global<bool> isPresentEdited;
 
 constexpr float kPrepared = 0.9f;  // the scene is read, but not yet entered
 
@@ -67,14 +66,6 @@ std::shared_ptr<const Task> Scene::load(const std::string& name) {
 
 const std::string& Scene::name() {
   return *presentName;
-}
-
-bool Scene::isEdited() {
-  return *isPresentEdited;
-}
-
-void Scene::setEdited(bool isEdited) {
-  *isPresentEdited = isEdited;
 }
 
 // The scene is read in one frame and entered in the next, so that a loading screen can show both.

@@ -15,10 +15,6 @@ class Scene {
   static std::shared_ptr<const Task> load(const std::string& name);
   static const std::string& name();  // of the present scene
 
-  // In a scene that is edited and not played, tools show and change what they stand on. It begins and ends with the game.
-  static bool isEdited();
-  static void setEdited(bool isEdited);
-
   // The first active object with this name or path, in the scene or among the objects that are kept across scenes.
   static Ref<Object> find(std::string_view path);
   template <class T>
