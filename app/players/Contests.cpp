@@ -131,6 +131,7 @@ Contests::Catch Contests::fishFor(int shipItemID) {
   Fights::passUntil("the result", kLongest, [] { return Fights::isShown(GameOverUI::Name); });
   leaveResult();
   result.coins += coinsOf(ItemID::Coin);
+  result.spent = caught() - result.coins;
   return result;
 }
 
@@ -140,19 +141,21 @@ void Contests::measureFishers(int count) {
     for (int level = 1; level <= ShipManager::instance->getShipConfigByItemID(ship)->maxLevel; ++level) {
       if (!items.GetItem(ship)->Count()) items.AddItem(ship, 1);
       items.UpgradeItemTo(ship, level);
-      double sum = 0;
+      double sum = 0, spent = 0;
       int least = kPurse;
       float latest = 0;
       for (int i = 0; i < count; ++i) {
         items.AddItem(ItemID::Coin, kPurse - coinsOf(ItemID::Coin));
         Catch earned = fishFor(ship);
         sum += earned.coins;
+        spent += earned.spent;
         least = std::min(least, earned.coins);
         latest = std::max(latest, earned.firstAfter);
       }
       fmt::print(
-          "ship {} level {}: {:+.0f} coins a minute, at least {:+}, first fish after {:.1f} s at most\n",
-          ship, level, sum / count, least, latest);
+          "ship {} level {}: {:+.0f} coins a minute after {:.0f} for shots, at least {:+}, first fish after "
+          "{:.1f} s at most\n",
+          ship, level, sum / count, spent / count, least, latest);
       std::fflush(stdout);
     }
 }

@@ -16,6 +16,7 @@ class Contests {
   static void enter(int shipItemID);
   struct Catch {
     int coins = 0;          // that he has earned
+    int spent = 0;          // on shots
     float firstAfter = 60;  // seconds until his first fish
   };
   static Catch fishFor(int shipItemID);

@@ -118,6 +118,7 @@ class Fighter : public Component, protected Attacker {
   void roll(int direction);  // 1 to the other, -1 away from him
   bool isWhirling() const;   // his skill lets him walk
   bool hasAttacks() const { return m_set >= 0; }
+  void setModelSpeed(float speed) override;
 
  private:
   struct Rules;
@@ -176,7 +177,6 @@ class Fighter : public Component, protected Attacker {
   void fly(float seconds);
 
   AnimatorControl& body() override;
-  void setModelSpeed(float speed) override;
   void setLunge(float speed) override { m_speed = speed; }
   bool isWayBlocked(const PlayerAttackData&) override { return false; }
   void onBlowBegins(int blow) override;

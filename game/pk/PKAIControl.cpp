@@ -188,6 +188,10 @@ PlayerAllAttacksData PKAIControl::attacks(const PlayerAllAttacksData& ofWeapon) 
   return own;
 }
 
+void PKAIControl::setModelSpeed(float speed) {
+  Fighter::setModelSpeed(other().IsAttackState() ? std::max(1.f, speed) : speed);
+}
+
 // --- when he decides
 
 void PKAIControl::onStateBegins() {

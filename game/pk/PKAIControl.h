@@ -21,8 +21,9 @@ class PKAIControl final : public Fighter {
   float critRate = 0.05f, critMultiple = 1.5f;
   float nearDistance = 2.5f;  // from here his blows reach
   float AISkillStartCD = 10;  // seconds of the duel before his first skill
-  int firstBlowCurve =
-      0;  // how he winds up for a chain, so that the player sees it coming; see `AnimationSpeedCurveManager`
+  // How he winds up for a chain, so that the player sees it coming; see `AnimationSpeedCurveManager`. Whoever strikes meanwhile
+  // hurries him.
+  int firstBlowCurve = 0;
   Ref<Object> PlayerContainer, PetContainer;
 
   // ---- How often he does what, see `PKAIConfig`
@@ -57,6 +58,7 @@ class PKAIControl final : public Fighter {
   void setHealth(int value) override;
   void onLoss(int loss) override;
   PlayerAllAttacksData attacks(const PlayerAllAttacksData& ofWeapon) const override;
+  void setModelSpeed(float speed) override;
 
   void steerGuard();
   bool tryFinisher();

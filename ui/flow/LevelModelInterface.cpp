@@ -23,6 +23,7 @@
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/speak/UISpeak.h"
 #include "ui/menu/UIMain.h"
+#include "ui/menu/levels/ModelButton.h"
 #include "ui/menu/levels/ModelLevelMapShowPanel.h"
 #include "ui/menu/supply/CustomPassUI.h"
 #include "ui/menu/supply/Showcase.h"
@@ -194,6 +195,10 @@ void LevelModelInterface::ShowResultUnlockUpgrade(int index) {
   else if (!index)
     offer = EquipmentManage::instance->getEquipmentByIndex(0);
   UIStrenthen::Show(PayPosCustom::关卡结算界面, offer, {}, {}, false);
+}
+
+void LevelModelInterface::RefreshModelButton(Object& mb) {
+  mb.get<ModelButton>()->init();
 }
 
 void LevelModelInterface::ShowVIP(PayPosCustom) {

@@ -33,6 +33,7 @@ class LevelModelInterface final : public ModelLevelInterface {
   void UpdatePlayer(bool isFirstTime) override;
   void ShowResultUnlockUpgrade(int index) override;
   bool ShowBallonPackage(const Callback<bool>&) override { return false; }
+  void RefreshModelButton(Object& mb) override;
   void ShowVIP(PayPosCustom from) override;
 
  private:

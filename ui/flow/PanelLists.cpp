@@ -9,9 +9,6 @@ const std::vector<std::string> kOfTheMenu{
     "UIMain",
     "LevelMapUISnow",
     "LevelMapUIAurora",
-    "PKGameMainPanel",
-    "PrepareForMatchPanel",
-    "PKLoadingPanel",
     "UIPackageRole",
     "UIPackageWing",
     "UIPackagePet",
@@ -21,6 +18,9 @@ const std::vector<std::string> kOfTheMenu{
     "UIPackageLucky",
     "UIPackageMerrow",
     "UIPackageVideo",
+    "PKGameMainPanel",
+    "PrepareForMatchPanel",
+    "PKLoadingPanel",
 };
 const std::vector<std::string> kOfARun{
     "GameRunPanel",

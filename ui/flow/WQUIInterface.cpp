@@ -12,6 +12,7 @@
 #include "ui/flow/WQUITest.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/hud/offers/Revival.h"
+#include "ui/hud/results/GameOverUI.h"
 #include "ui/hud/results/RunEarnings.h"
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/hud/run/GameRunUI.h"
@@ -46,6 +47,12 @@ bool WQUIInterface::IsSarvel() const {
 }
 
 bool WQUIInterface::ShowTipUI(bool IsWin) {
+  GameModel mode = GameDataManager::GetCurrentGameMode();
+  if (mode == GameModel::竞技场模式 || mode == GameModel::射击模式) {
+    GameRunUI::Hide();
+    GameOverUI::Show();
+    return true;
+  }
   int resultNum = GameDataManager::getVali(G_DataType::Tmp_Data2);
   OstrunLog::Log("score", resultNum);
   auto result = ModelLevelManager::instance->gameOverAndGetReward(resultNum, IsWin, true);

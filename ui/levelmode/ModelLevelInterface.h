@@ -14,8 +14,8 @@
 #include "ui/shop/pay/PayPosCustom.h"
 
 class ButtonPayConfig;
+class Object;
 struct GameOverMessage;
-enum class PayPosCustom;
 
 enum class PlayMusicID { 获得奖励, 切换界面, 按钮点击, 返回按钮 };
 
@@ -57,6 +57,7 @@ struct ModelLevelInterface {
                                    const std::string& b2S) = 0;
   virtual void UpdatePlayer(bool isFirstTime) = 0;      // offers to upgrade the role
   virtual void ShowResultUnlockUpgrade(int index) = 0;  // offers something else; `index` chooses among what
+  virtual void RefreshModelButton(Object& mb) = 0;      // it offers another weapon or backpack
 
   // Offers. The chest of the day offers a package before it opens: false when there is none, and nobody answers.
   virtual bool ShowBallonPackage(const Callback<bool>& bought) = 0;

@@ -10,6 +10,7 @@
 #include "ui/flow/DataController.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/menu/supply/Showcase.h"
 #include "ui/shell/dialogs/NoticeUI.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
@@ -43,14 +44,10 @@ void offerRole(Component& panel, const std::shared_ptr<RoleAttr>& wanted, PayPos
   auto price = PayConfigManager::instance->getPayConfig(wanted->getPayConfigIDUnlock());
   std::string question = price ? questionAbout(*wanted, *price) : "";
   if (question.empty()) return;
-  auto buy = [&panel, wanted, pos] {
+  auto buy = [&panel, wanted, pos, declined] {
     GameHelper::dealPay(
         wanted, DealReason::Unlock, pos,
-        {panel,
-         [](bool isPaid) {
-           if (isPaid) UIUniversalView::Hide();
-         },
-         false});
+        {panel, [declined](bool isPaid) { isPaid ? UIUniversalView::Hide() : declined(); }, false});
   };
   // The payment asks by itself.
   if (GameHelper::isOnlyMoney(*price) || !GameHelper::isEnoughCoin(*price)) return buy();
@@ -61,9 +58,8 @@ void offerRole(Component& panel, const std::shared_ptr<RoleAttr>& wanted, PayPos
        .ok = GameHelper::isOnlyMoney(*price) ? "购 买" : "好 的",
        .cancel = "取 消",
        .callback = {panel, [buy, declined](int answer) {
-                      if (answer == UIUniversalView::kOK) return buy();
                       UIUniversalView::Hide();
-                      declined();
+                      answer == UIUniversalView::kOK ? buy() : declined();
                     }}});
 }
 
@@ -76,7 +72,7 @@ int RoleChecks::first(bool isShowUnlock) {
     auto missing = GameHelper::getListAvailableUnlock(roles);
     return missing.empty() ? Random::range(1, roles.getRoleCount() + 1) : anyOf(missing);
   }
-  return roles.getRoleAttr(roles.curRoleID())->showIndex;
+  return Showcase::currentRole();
 }
 
 int RoleChecks::anyOwned() {

@@ -1,22 +1,26 @@
 #include "ui/menu/SelectModelUI.h"
 
+#include "core/data/Channels.h"
 #include "core/data/GameDataManager.h"
 #include "core/saved/Saved.h"
-#include "engine/device/Application.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/logs/LogSender.h"
 #include "services/payment/PaymentSDK.h"
 #include "services/publisher/WCommonAPI.h"
+#include "services/server/SDKManager.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/events/wheel/UIBigWheelMainPanel.h"
 #include "ui/events/wheel/UIBigWheelManager.h"
+#include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/menu/UIMain.h"
 #include "ui/menu/settings/InformationPanels.h"
 #include "ui/menu/settings/UISet.h"
 #include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/tips/UIAlertItem.h"
+#include "ui/shop/packages/PackageManager.h"
 
 const Class SelectModelUI::description =
     Class::of<SelectModelUI, IptvPanel>("SelectModelUI")
@@ -25,6 +29,13 @@ const Class SelectModelUI::description =
         .field("labPlayerID", &SelectModelUI::labPlayerID)
         .field("ButtonComplaints", &SelectModelUI::ButtonComplaints)
         .field("m_objectMoreGame", &SelectModelUI::m_objectMoreGame)
+        .field("m_obejctEffect", &SelectModelUI::m_obejctEffect)
+        .field("closeButton", &SelectModelUI::closeButton)
+        .field("IOSRestoreButton", &SelectModelUI::IOSRestoreButton)
+        .field("exchangeButton", &SelectModelUI::exchangeButton)
+        .field("activityButton", &SelectModelUI::activityButton)
+        .operation("StarExcting", &SelectModelUI::StarExcting)
+        .operation("StartNormal", &SelectModelUI::StartNormal)
         .operation("OnSetupButtonClick", &SelectModelUI::OnSetupButtonClick)
         .operation("ShowHelp", &SelectModelUI::ShowHelp)
         .operation("ShowAbout", &SelectModelUI::ShowAbout)
@@ -42,12 +53,28 @@ namespace {
 constexpr const char* kAgreeFirst = "请阅读并勾选同意下方的游戏许可服务协议和隐私保护指引，即可进入游戏";
 constexpr float kAboveConsent = 83;  // where the tip stands, so that it covers no button
 
+// As the store calls the packages.
+struct Product {
+  std::string_view name;
+  TypePackage package;
+};
+constexpr Product kProducts[] = {
+    {"com.tavr.GlaivernAct.strongestArmor", TypePackage::套装礼包},
+    {"com.tavr.GlaivernAct.allPets", TypePackage::宠物礼包},
+    {"com.tavr.GlaivernAct.superAwake", TypePackage::翅膀礼包},
+    {"com.tavr.GlaivernAct.allRoles", TypePackage::人物礼包},
+};
+
 Saved<int> FirstLoading{"FirstLoading", Store::Plain};  // 1 once the player has agreed
 
 }  // namespace
 
 void SelectModelUI::Show() {
   UIManager::instance->ShowPanel(Name);
+}
+
+void SelectModelUI::ShowEffect(bool isShow) {
+  if (s_instance && GameHelper::isOnEnable(*s_instance)) s_instance->m_obejctEffect->setActive(isShow);
 }
 
 void SelectModelUI::onCreated() {
@@ -60,7 +87,17 @@ void SelectModelUI::onCreated() {
 void SelectModelUI::onFirstFrame() {
   GameHelper::ShowDomobVideo(DomobVideoPosType::封面X);
   ButtonComplaints->setActive(!TavrinSDK::isOperators() && PaymentSDK::isHaveInternet());
-  m_objectMoreGame->setActive(PaymentSDK::haveMoreGame());
+  showButtonsOfSystem();
+}
+
+void SelectModelUI::showButtonsOfSystem() {
+  bool isIos = GameHelper::IsIOS();
+  m_objectMoreGame->setActive(isIos ? ServerSwitches::ShowIOSMoreGame() : PaymentSDK::haveMoreGame());
+  if (closeButton) closeButton->setActive(!isIos);
+  if (IOSRestoreButton) IOSRestoreButton->setActive(isIos);
+  if (!isIos || !exchangeButton || !activityButton) return;
+  exchangeButton->setActive(ServerSwitches::ShowExchangeButton());
+  exchangeButton->setLocalPosition(activityButton->localPosition());
 }
 
 void SelectModelUI::onEnabled() {
@@ -145,5 +182,12 @@ void SelectModelUI::StartGame() {
 }
 
 void SelectModelUI::OnClose() {
-  Application::quit();
+  SDKManager::instance->sdkInstance->ExitGame();
+}
+
+void SelectModelUI::RestoreCallback(bool result, int /*chargeId*/, const std::string& productIdentifier) {
+  auto product = std::ranges::find(kProducts, productIdentifier, &Product::name);
+  if (!result || product == std::end(kProducts)) return;
+  auto package = PackageManager::instance->getPackage(int(product->package));
+  if (package && !package->isGet()) package->restore();
 }

@@ -12,14 +12,20 @@ class SelectModelUI final : public IptvPanel {
   static constexpr const char* Name = "SelectModelUI";
 
   static void Show();
+  static void ShowEffect(bool isShow);  // a panel with figures of its own hides those of the cover
 
   Ref<Object> legalObj;       // the tick
   Ref<Object> legalTutArrow;  // shows new players where to agree
 
   Ref<Text> labPlayerID;
   Ref<Object> ButtonComplaints, m_objectMoreGame;
+  Ref<Object> m_obejctEffect;  // the figures
+  // Of these a system shows some; each may be missing.
+  Ref<Object> closeButton, IOSRestoreButton, exchangeButton, activityButton;
 
   void OnClickStart();
+  void StarExcting() { StartGame(); }  // without a look at the terms
+  void StartNormal() { StartGame(); }
   void OnClickPolicyChange();
   void RefreshLegalToogle();
   void OnClose() override;  // leaves the game
@@ -39,8 +45,12 @@ class SelectModelUI final : public IptvPanel {
   void onFirstFrame() override;
   void onEnabled() override;
 
+  // The store says that the player has paid for a package before, on another device.
+  void RestoreCallback(bool result, int chargeId, const std::string& productIdentifier);
+
  private:
   void StartGame();
+  void showButtonsOfSystem();
 
   bool AgreePrivetePolicy = true;
 };

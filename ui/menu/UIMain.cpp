@@ -28,7 +28,9 @@
 #include "ui/menu/RoleChecks.h"
 #include "ui/menu/SelectModelUI.h"
 #include "ui/menu/UIMainBottomButton.h"
+#include "ui/menu/UIMaskHide.h"
 #include "ui/menu/UIModelShow.h"
+#include "ui/menu/supply/Showcase.h"
 #include "ui/pk/ChallengeManager.h"
 #include "ui/pk/LoginPlayerInfoPanel.h"
 #include "ui/pk/PKGameMainPanel.h"
@@ -50,6 +52,9 @@ const Class UIMain::description =
         .field("m_setInvisibleList", &UIMain::m_setInvisibleList)
         .field("m_listBottom", &UIMain::m_listBottom)
         .field("m_SkillButtonList", &UIMain::m_SkillButtonList)
+        .field("m_arrowTip", &UIMain::m_arrowTip)
+        .field("m_skillUpPos", &UIMain::m_skillUpPos)
+        .field("m_uiMask", &UIMain::m_uiMask)
         .field("m_redPoints", &UIMain::m_redPoints)
         .field("m_objectVideo", &UIMain::m_objectVideo)
         .field("m_objectSkin", &UIMain::m_objectSkin)
@@ -104,9 +109,7 @@ void UIMain::Show(bool isVideoFirst, bool isShowUnlock, int showIndex, bool isSh
 }
 
 int UIMain::ShowIndex() {
-  if (instance && instance->role()) return instance->page();
-  const RoleManager& roles = *RoleManager::instance;
-  return roles.getRoleAttr(roles.curRoleID())->showIndex;
+  return instance && instance->role() ? instance->page() : Showcase::currentRole();
 }
 
 void UIMain::onCreated() {
@@ -182,6 +185,7 @@ void UIMain::Refresh(bool isModel) {
   for (std::size_t i = 0; i < m_setInvisibleList.size(); ++i)
     m_setInvisibleList[i]->setActive(isPackagePage() == (i == 0));
   if (auto shown = role()) showRole(*shown);
+  if (isModel && m_uiMask->isRunning()) m_uiMask->init(true);
   m_objectVideo->setActive(ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::选人界面)));
   RefreshBottomButton();
   RefreshButtonTips();
@@ -201,11 +205,23 @@ void UIMain::showRole(const RoleAttr& shown) {
   if (isOffered)
     m_objectSkin->get<ButtonPayConfig>()->init(
         armour->getPayConfigIDUnlock(), [] { return true; }, "黄金铠甲", "", TypeButtonPay::Unlock);
+  showSkills(shown);
+}
 
+void UIMain::showSkills(const RoleAttr& shown) {
+  m_arrowTip->setParent(object(), Pose::KeepLocal);  // further icons are copies of the first one
   showCells(m_SkillButtonList, int(shown.skillInfoIds.size()));
-  for (std::size_t i = 0; i < shown.skillInfoIds.size(); ++i)
-    if (auto skill = SkillManager::instance->getSkillAttrsBySkillID(shown.skillInfoIds[i]))
-      m_SkillButtonList[i]->InitSkillInfor(shown, *skill);
+  std::vector<Ref<SkillButtonMsg>> improvable;
+  for (std::size_t i = 0; i < shown.skillInfoIds.size(); ++i) {
+    auto skill = SkillManager::instance->getSkillAttrsBySkillID(shown.skillInfoIds[i]);
+    if (!skill) continue;
+    m_SkillButtonList[i]->InitSkillInfor(shown, *skill);
+    if (skill->isGet() && !GameHelper::isMaxLevel(*skill)) improvable.push_back(m_SkillButtonList[i]);
+  }
+  m_arrowTip->setActive(!improvable.empty());
+  if (improvable.empty()) return;
+  m_arrowTip->setParent(improvable[Random::range(0, int(improvable.size()))]->object(), Pose::KeepLocal);
+  m_arrowTip->setLocalPosition(m_skillUpPos);
 }
 
 void UIMain::showModel(const std::shared_ptr<Item>& item) {
@@ -363,7 +379,7 @@ void UIMain::OnClickCommpanioMain() {
 void UIMain::RefreshBottomButton() {
   auto shown = RoleManager::instance->getRoleAttrsByItemIDByIndex(ShowIndex());
   for (const auto& button : m_listBottom)
-    if (button->object().isActive()) button->Refresh(*shown);
+    if (shown && button->object().isActive()) button->Refresh(*shown);
 }
 
 // One of those that coins can make stronger beckons.
@@ -392,8 +408,9 @@ void UIMain::StartGuid() {
   if (!m_guid || ServerSwitches::UseValidateUI()) return;
   int won = levelsWon();
   if (won == 1 && s_guided == 1) {
+    if (!m_objectUpgradeTip->isActive()) return;  // he lacks the coins: another time
     s_guided = 2;
-    if (m_objectUpgradeTip->isActive()) guide(0, "m_buttonRoleUpgrade");
+    guide(0, "m_buttonRoleUpgrade");
   } else if (won == 2 && s_guided == 3) {
     s_guided = 4;
     guide(1, "WarWingUI");

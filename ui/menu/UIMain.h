@@ -15,6 +15,7 @@ class GuidManager;
 class SkillButtonMsg;
 class Text;
 class UIMainBottomButton;
+class UIMaskHide;
 struct PackageConfigUI;
 struct RoleAttr;
 
@@ -66,6 +67,9 @@ class UIMain final : public GearPanel {
       m_setInvisibleList;  // the first is seen on the page of the gift box, the others on those of roles
   std::vector<Ref<UIMainBottomButton>> m_listBottom;
   std::vector<Ref<SkillButtonMsg>> m_SkillButtonList;
+  Ref<Object> m_arrowTip;                // points to a skill that can get better
+  Vec3 m_skillUpPos{0};                  // where it stands on the icon
+  Ref<UIMaskHide> m_uiMask;              // opens on each page
   std::vector<Ref<Object>> m_redPoints;  // the first is that of the video button
   Ref<Object> m_objectVideo, m_objectSkin, m_objectUpgradeTip, m_objectDiamondeTips;
   Ref<Object> startButton;  // of the duels
@@ -97,6 +101,7 @@ class UIMain final : public GearPanel {
   void turnTo(int page);
   void showOwnedRole();
   void showRole(const RoleAttr& role);
+  void showSkills(const RoleAttr& role);
 
   void StartGame();
   Routine refuse();

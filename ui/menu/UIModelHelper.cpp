@@ -18,6 +18,7 @@
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/companions/CompanionManager.h"
+#include "ui/gear/companions/UICompanionCard.h"
 #include "ui/gear/hats/HatManager.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
@@ -66,6 +67,7 @@ const Class UIModelHelper::description =
         .field("m_spriteItem", &UIModelHelper::m_spriteItem)
         .field("m_spriteGrade", &UIModelHelper::m_spriteGrade)
         .field("m_textureBackground", &UIModelHelper::m_textureBackground)
+        .field("m_companionCard", &UIModelHelper::m_companionCard)
         .field("m_backgroundRole", &UIModelHelper::m_backgroundRole)
         .field("m_backgroundEquipment", &UIModelHelper::m_backgroundEquipment)
         .field("m_backgroundHat", &UIModelHelper::m_backgroundHat)
@@ -353,6 +355,11 @@ int UIModelHelper::wearer() const {
 // The same role can go on to the next hat.
 void UIModelHelper::build() {
   if (m_item->tag == TagString::Fish) return;
+  if (m_companionCard) {
+    bool isCompanion = m_item->tag == TagString::Companion;
+    m_companionCard->object().setActive(isCompanion);
+    if (isCompanion) return clear(), m_companionCard->initByItemID(m_item->itemId, true);
+  }
   bool isPackage = m_item->tag == TagString::Package, isWorn = isWornBySomebody();
   int maker = isWorn ? kFirstRole : int(kindOf(*m_item).maker), id = isWorn ? wearer() : m_item->itemId;
   if (m_item->tag == TagString::Role) m_lastRoleItemID = id;

@@ -19,6 +19,7 @@
 
 class Image;
 class Text;
+class UICompanionCard;
 struct RoleAttr;
 
 class UIModelHelper final : public Component {
@@ -66,6 +67,7 @@ class UIModelHelper final : public Component {
   Ref<Image> m_spriteItem;  // shows the icon of what has no figure
   Ref<Image> m_spriteGrade;
   Ref<Image> m_textureBackground;
+  Ref<UICompanionCard> m_companionCard;  // shows a companion in place of his figure
   std::string m_backgroundRole, m_backgroundEquipment, m_backgroundHat, m_backgroundBackpack, m_backgroundPet,
       m_backgoundCompanion, PKBackGround;  // its sprites
   Vec3 m_vec3Role{0}, m_vec3Equipment{0}, m_vec3Hat{0}, m_vec3Backpck{0}, m_vec3Pet{0}, m_vec3Companion{0};

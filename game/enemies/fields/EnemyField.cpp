@@ -13,6 +13,7 @@
 #include "game/obstacles/ObstacleCamera.h"
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/obstacles/ObstacleContainer.h"
+#include "game/run/control/ChallengeRun.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
 #include "game/run/control/ProtectedNpcControl.h"
@@ -132,7 +133,7 @@ void EnemyField::StartWave() {
   m_interval = wave.interval;
   m_curTime = 0;
   m_curEnemys.clear();
-  DynamicData::RunTime = float(waveCounter + 1);
+  if (!ChallengeRun::isOn()) DynamicData::RunTime = float(waveCounter + 1);
   for (const Ref<EnemyControl>& entry : wave.enemys) {
     if (entry->data.isActiveEnemy) continue;  // another enemy calls it
     if (entry->data.activeType == ActivityType::时间触发)
@@ -222,6 +223,7 @@ void EnemyField::BossDead() {
   m_bossCallBack = nullptr;
   waveCounter = int(enemyWaves.size());
   EnemyManager::instance->fieldDisEnemyControlList.clear();
+  if (LevelModelManager::instance) LevelModelManager::instance->OnBossDefeated();
 }
 
 bool EnemyField::IsBossPause() const {

@@ -103,6 +103,16 @@ void LevelModelManager::ShowLevelStory() {
   UISpeak::ShowStory(levelID, closed);
 }
 
+void LevelModelManager::onFrame() {
+  m_rules.update();
+  m_challenge.update();
+}
+
+void LevelModelManager::SetEnemyProgress(int enemyID) {
+  m_rules.countDefeated(enemyID);
+  m_challenge.countDefeated();
+}
+
 // --- whom the hero protects
 
 void LevelModelManager::Resurrection() {

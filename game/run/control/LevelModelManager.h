@@ -5,6 +5,7 @@
 #include "engine/base/Singleton.h"
 #include "engine/math/Math.h"
 #include "engine/scene/Component.h"
+#include "game/run/control/ChallengeRun.h"
 #include "game/run/control/LevelRules.h"
 #include "game/run/control/LevelVictory.h"
 
@@ -46,7 +47,8 @@ class LevelModelManager final : public Component {
   void AdjustCamera(int cameraId);  // a row of "data/CameraAdjust"
   void ShowLevelStory();
   void StartCountdown() { m_rules.startCountdown(); }
-  void SetEnemyProgress(int enemyID) { m_rules.countDefeated(enemyID); }
+  void SetEnemyProgress(int enemyID);
+  void OnBossDefeated() { m_challenge.rewardBoss(); }
   void Resurrection();  // the hero lives again
   void LevelComplete() { m_victory.run(*this); }
 
@@ -61,12 +63,13 @@ class LevelModelManager final : public Component {
   void InitRewardBoxHurt() { m_victory.boxes.beginBlow(); }
 
   void onCreated() override { instance = this; }
-  void onFrame() override { m_rules.update(); }
+  void onFrame() override;
 
  private:
   void makeOpening();
 
   LevelRules m_rules{*this};
+  ChallengeRun m_challenge{*this};
   LevelVictory m_victory;
   Ref<ProtectedNpc> protectedNpc;
 };

@@ -68,6 +68,7 @@ TEST_F(FishMarketTest, BoughtCoinsPayForTheFishThatWasWanted) {
   UIFishBuySell::Show(1200, TypeFishBuySell::Buy);
   UIFishBuySell::instance->buySell(20, TypeFishBuySell::Buy);
   UIFishBuySell::Show(1201, TypeFishBuySell::Sell);
+  step(2);
   PaymentManager::instance->OnPayHandleResult(1, 14, 600);
   EXPECT_FLOAT_EQ(small().weight(), 20);
   EXPECT_FLOAT_EQ(fish().getFishConfigByFishID(2)->weight(), 0);

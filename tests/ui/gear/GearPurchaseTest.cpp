@@ -113,6 +113,9 @@ TEST_F(GearPurchaseTest, ARoleBringsGiftsAndTheSkillsOfItsLevel) {
   EXPECT_THAT(tips(), ElementsAre("恭喜您获得 石鼓震\n获得 滚石撞\n获得 千斤坠\n获得 山崩"));
   EXPECT_FALSE(RoleManager::instance->getRoleAttr(102)->isGet());
   EXPECT_TRUE(RoleManager::instance->getRoleAttr(102)->isGetAllSkill());
+  RoleManager::instance->getRoleAttr(101)->dealSuccess(UnlockAll, 1);
+  EXPECT_THAT(owned(), ElementsAre(1, 1, 1, 1)) << "he had them already";
+  tips();
   EXPECT_THAT(logged(), IsEmpty());
 }
 

@@ -45,4 +45,17 @@ TEST_F(SelectModelUITest, WhoPlaysHasAgreed) {
   EXPECT_THAT(logged(), testing::IsEmpty());
 }
 
+TEST_F(SelectModelUITest, WhatWasPaidForOnAnotherDeviceComesBack) {
+  constexpr int kFirstWings = 4000, kWings = 5;
+  SelectModelUI::Show();
+  SelectModelUI& cover = *SelectModelUI::s_instance;
+  cover.RestoreCallback(false, 0, "com.tavr.GlaivernAct.superAwake");
+  cover.RestoreCallback(true, 0, "com.tavr.GlaivernAct.nothing");
+  EXPECT_EQ(count(kFirstWings), 0);
+  for (int again = 0; again < 2; ++again) {
+    cover.RestoreCallback(true, 0, "com.tavr.GlaivernAct.superAwake");
+    for (int i = 0; i < kWings; ++i) EXPECT_EQ(count(kFirstWings + i), 1);
+  }
+}
+
 }  // namespace

@@ -5,6 +5,7 @@
 #include "engine/ui/Rectangle.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/skills/SkillButtonMsg.h"
 #include "ui/menu/UIMaskHide.h"
 #include "ui/pk/ChallengeManager.h"
 #include "ui/shop/packages/PackageManager.h"
@@ -89,6 +90,38 @@ TEST_F(UIMainTest, TheFirstVictoryLeadsToTheFirstUpgrade) {
   press(kBack);
   open();
   EXPECT_FALSE(widget("UIMain/Cover"));
+}
+
+// Whoever has spent his first coins is led to the upgrade when he can pay for it.
+TEST_F(UIMainTest, NobodyIsLedToWhatHeCannotPay) {
+  Saved<int> guided{"challenge_firstCustom_pass", Store::Plain};
+  give(ItemID::GameLevel, 1);
+  guided = 1;
+  give(ItemID::Coin, -500);
+  open();
+  EXPECT_FALSE(widget("UIMain/Cover"));
+  press(kBack);
+  give(ItemID::Coin, 500);
+  open();
+  EXPECT_TRUE(widget("UIMain/Cover"));
+}
+
+TEST_F(UIMainTest, AnArrowPointsToASkillThatCanGetBetter) {
+  constexpr int kFirstSkill = 150, kSkills = 4, kHighest = 5;
+  open();
+  auto pointed = [] {
+    Ref<Object> arrow = UIMain::instance->m_arrowTip;
+    return arrow->isActive() ? arrow->getAbove<SkillButtonMsg>() : nullptr;
+  };
+  for (int i = 0; i < kSkills; ++i) {
+    give(kFirstSkill + i, 1);
+    ItemManager::instance->UpgradeItemTo(kFirstSkill + i, i == 2 ? 1 : kHighest);
+  }
+  UIMain::instance->Refresh(false);
+  EXPECT_EQ(pointed(), UIMain::instance->m_SkillButtonList[2]);
+  ItemManager::instance->UpgradeItemTo(kFirstSkill + 2, kHighest);
+  UIMain::instance->Refresh(false);
+  EXPECT_FALSE(pointed());
 }
 
 TEST_F(UIMainTest, MarksSayWhatCoinsCanBuy) {

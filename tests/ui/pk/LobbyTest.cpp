@@ -110,7 +110,7 @@ TEST_F(LobbyTest, OnlyARoleOfThePlayerGoesOn) {
   turnTo("PKGameMainPanel", 3);
   EXPECT_EQ(ChallengeManager::SelectRoleIndex, 3);
   tap("PKGameMainPanel/Fight");
-  ASSERT_TRUE(widget("UIUniversalView"));
+  ASSERT_TRUE(widget(PaymentQuestion::Name));
   press(kBack);
   EXPECT_EQ(ChallengeManager::SelectRoleIndex, 1);
   tap("PKGameMainPanel/Fight");

@@ -26,7 +26,8 @@ int GoldenSkinUI::firstPage() const {
 }
 
 std::string GoldenSkinUI::iconOf(int page) const {
-  return RoleManager::instance->getRolesbyShowIndex(page)->smallLogo;
+  auto role = RoleManager::instance->getRolesbyShowIndex(page);
+  return role ? role->smallLogo : "";
 }
 
 void GoldenSkinUI::Refresh(bool isModel) {
@@ -37,7 +38,9 @@ void GoldenSkinUI::Refresh(bool isModel) {
 // The role of the page fights in his armour, whether the player has it or not.
 void GoldenSkinUI::showOnPreview() const {
   auto role = RoleManager::instance->getRolesbyShowIndex(page());
+  if (!role) return;
   auto weapon = EquipmentManage::instance->getEquipmentByItemID(role->getCurWeaponItemID());
-  WQUIInterface::instance->PreviewScenes_initWeapon(page() - 1, weapon->getWeaponStepLv(), true, true);
+  WQUIInterface::instance->PreviewScenes_initWeapon(
+      page() - 1, weapon ? weapon->getWeaponStepLv() : 1, true, true);
   WQUIInterface::instance->PreviewScenes_SetLoop(false);
 }

@@ -135,12 +135,11 @@ void UICompanion::ChooseCompanion(const std::shared_ptr<CompanionConfig>& cc) {
     return;
   }
   auto bought = [this, cc](bool isPaid) {
-    if (!isPaid) return;
-    ChooseCompanion(cc);
-    UIUniversalView::Hide();
+    if (isPaid) ChooseCompanion(cc);
   };
   auto answered = [this, cc, bought](int answer) {
-    if (answer != UIUniversalView::kOK || cc->isGet()) return UIUniversalView::Hide();
+    UIUniversalView::Hide();
+    if (answer != UIUniversalView::kOK || cc->isGet()) return;
     GameHelper::dealPay(cc, DealReason::Unlock, PayPosCustom::Kestrow界面, {*this, bought, false});
   };
   ask("购买", "该角色尚未购买，是否购买？", *cc->Iitem(), {*this, answered});

@@ -207,11 +207,10 @@ void UICompanionMain::OnClickCompanionButton(int slot) {
 }
 
 void UICompanionMain::callback_unlock(int answer) {
-  if (answer != UIUniversalView::kOK || companion()->isGet()) return UIUniversalView::Hide();
+  UIUniversalView::Hide();
+  if (answer != UIUniversalView::kOK || companion()->isGet()) return;
   auto bought = [this, itemID = companion()->itemID](bool isPaid) {
-    if (!isPaid) return;
-    carryAt(m_slotAsked, itemID);
-    UIUniversalView::Hide();
+    if (isPaid) carryAt(m_slotAsked, itemID);
   };
   GameHelper::dealPay(companion(), DealReason::Unlock, m_payPos, {*this, bought, false});
 }

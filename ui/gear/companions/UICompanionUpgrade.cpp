@@ -3,6 +3,7 @@
 #include "engine/ui/Text.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/companions/CompanionConfig.h"
+#include "ui/gear/panels/GearButton.h"
 #include "ui/gear/skills/SkillConfigManager.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
@@ -17,14 +18,18 @@ const Class UICompanionUpgrade::description =
         .field("m_textSkill", &UICompanionUpgrade::m_textSkill)
         .field("m_textSkillName", &UICompanionUpgrade::m_textSkillName)
         .field("m_imageSkillItem", &UICompanionUpgrade::m_imageSkillItem)
+        .field("m_buttonUnlock", &UICompanionUpgrade::m_buttonUnlock)
+        .field("m_stringUnlock", &UICompanionUpgrade::m_stringUnlock)
+        .field("m_stringeUnlockSpecial", &UICompanionUpgrade::m_stringeUnlockSpecial)
         .field("m_listUpgrade", &UICompanionUpgrade::m_listUpgrade)
         .field("m_listUpgradeMax", &UICompanionUpgrade::m_listUpgradeMax)
         .field("m_objectSpecail", &UICompanionUpgrade::m_objectSpecail)
         .field("m_objectSpecailNot", &UICompanionUpgrade::m_objectSpecailNot);
 
 void UICompanionUpgrade::Show(const Thing& payData, bool close, const Closed& callback, bool isSpecial) {
-  UIManager::instance->ShowPanel(Name);
+  UIManager::instance->PrefarePanel(Name);
   UIManager::instance->GetPanel(Name)->get<UICompanionUpgrade>()->init(payData, close, callback, isSpecial);
+  UIManager::instance->ShowPanel(Name);
 }
 
 void UICompanionUpgrade::init(const Thing& payData, bool close, const Closed& callback, bool isSpecial) {
@@ -32,7 +37,8 @@ void UICompanionUpgrade::init(const Thing& payData, bool close, const Closed& ca
   m_autoClose = close;
   m_closed = callback;
   m_isSpecial = isSpecial;
-  Refresh(true);
+  m_buttonUnlock->m_stringUnlock = isSpecial ? m_stringeUnlockSpecial : m_stringUnlock;
+  if (isRunning()) Refresh(true);
 }
 
 void UICompanionUpgrade::Refresh(bool isModel) {

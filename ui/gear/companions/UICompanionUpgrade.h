@@ -3,6 +3,7 @@
 
 #include "ui/gear/panels/GearPanel.h"
 
+class GearButton;
 class Image;
 class Text;
 class UILevelStar;
@@ -26,7 +27,10 @@ class UICompanionUpgrade final : public GearPanel {
   Ref<Text> m_textSkill, m_textSkillName;
   Ref<Image> m_imageSkillItem;
   std::vector<Ref<Object>> m_listUpgrade, m_listUpgradeMax;  // while he can get better, and otherwise
-  Ref<Object> m_objectSpecail, m_objectSpecailNot;
+  Ref<GearButton> m_buttonUnlock;
+  std::string m_stringUnlock = "获 得",
+              m_stringeUnlockSpecial = "立即获得";  // the latter for a special offer
+  Ref<Object> m_objectSpecail, m_objectSpecailNot;  // seen in a special offer, and otherwise
 
  private:
   void RefreshCompanion();

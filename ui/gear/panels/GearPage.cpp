@@ -19,12 +19,22 @@ std::string GearPage::iconOf(int page) const {
 
 void GearPage::onEnabled() {
   takePlace();
-  Pager& pager = *object().get<Pager>();
-  pager.turned = {*this, &GearPage::RefreshModel};
-  pager.init(firstPage(), pageCount());
-  for (int i = 0; i < int(pager.m_listPage.size()) && i < pager.count(); ++i)
-    pager.m_listPage[i]->init(iconOf(i + 1), thingOn(i + 1)->Iitem()->name);
+  object().get<Pager>()->turned = {*this, &GearPage::RefreshModel};
+  showPages(firstPage());
   GearPanel::onEnabled();
+}
+
+void GearPage::showPages(int page) {
+  Pager& pager = *object().get<Pager>();
+  pager.init(page, pageCount());
+  for (int i = 0; i < int(pager.m_listPage.size()) && i < pager.count(); ++i)
+    if (Thing there = thingOn(i + 1)) pager.m_listPage[i]->init(iconOf(i + 1), there->Iitem()->name);
+}
+
+void GearPage::Refresh(bool isModel) {
+  bool isOtherTable = object().get<Pager>()->count() != pageCount();
+  if (isOtherTable) showPages(page());
+  GearPanel::Refresh(isModel || isOtherTable);
 }
 
 void GearPage::takePlace() {

@@ -28,6 +28,7 @@ class GearPage : public GearPanel {
 
   int page() const;
   Thing thing() const override { return thingOn(page()); }
+  void Refresh(bool isModel) override;
   void OnClose() override;
 
   void onEnabled() override;
@@ -38,6 +39,7 @@ class GearPage : public GearPanel {
 
  private:
   void takePlace();
+  void showPages(int page);
 
   std::string m_opener;
 };

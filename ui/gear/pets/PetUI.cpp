@@ -4,6 +4,7 @@
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/pets/PetButtonCarry.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/Progression.h"
 
@@ -22,6 +23,11 @@ std::shared_ptr<PetAnimalConfigs> petOn(int page) {
 
 void PetUI::Show() {
   UIManager::instance->ShowPanel(Name);
+}
+
+void PetUI::onCreated() {
+  GearPage::onCreated();
+  GameHelper::ShowDomobVideo(DomobVideoPosType::宠物界面X);
 }
 
 int PetUI::pageCount() const {

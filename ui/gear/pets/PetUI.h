@@ -21,4 +21,6 @@ class PetUI final : public GearPage {
   void OnClickPetCarry();
 
   Ref<PetButtonCarry> m_petbuttonCarry;
+
+  void onCreated() override;
 };

@@ -88,6 +88,7 @@ void RoleAttr::dealSuccess(DealReason reason, int toLevel) {
 void RoleAttr::giveSkills() const {
   std::string text = "恭喜您";
   for (const auto& skill : skillsOf(*this)) {
+    if (skill->isGet()) continue;
     ItemManager::instance->AddItem(skill->itemID, 1);
     text += "获得 " + skill->skillName + "\n";
   }

@@ -66,26 +66,27 @@ void SkillUI::init() {
   m_callBack = opening.callback;
   m_role = RoleManager::instance->getRoleAttrsByItemID(opening.roleId);
   if (!m_role) m_role = RoleManager::instance->getRolesbyShowIndex(UIMain::ShowIndex());
-  const auto& skills = m_role->skillInfoIds;
-  int count = slotCount();
-  int first = opening.skillID < 0 ? Random::range(0, count)
-                                  : int(std::ranges::find(skills, opening.skillID) - skills.begin());
+  m_skillList.clear();
+  for (int id : m_role->skillInfoIds)
+    if (auto skill = SkillManager::instance->getSkillAttrsBySkillID(id)) m_skillList.push_back(skill);
+  int count = std::max(slotCount(), 0);
+  auto wanted = std::ranges::find(m_skillList, opening.skillID, &SkillConfig::skillID);
+  int first = opening.skillID < 0 ? Random::range(0, std::max(count, 1)) : int(wanted - m_skillList.begin());
   Pager& pager = *object().get<Pager>();
   pager.turned = {*this, &SkillUI::RefreshModel};
   pager.init(first + 1, count);  // a skill that he lacks leads to his first one
-  for (int i = 0; i < count; ++i) pager.m_listPage[i]->init(skill(i)->highSkillName, skill(i)->skillName);
+  for (int i = 0; i < count; ++i)
+    pager.m_listPage[i]->init(m_skillList[i]->highSkillName, m_skillList[i]->skillName);
   chooseMarks();
 }
 
 void SkillUI::chooseMarks() {
   std::vector<int> weak, lacking;
-  for (int i = 0; i < slotCount(); ++i) {
-    auto one = skill(i);
-    if (!one->isGet())
+  for (int i = 0; i < slotCount(); ++i)
+    if (!m_skillList[i]->isGet())
       lacking.push_back(i);
-    else if (!GameHelper::isMaxLevel(*one))
+    else if (!GameHelper::isMaxLevel(*m_skillList[i]))
       weak.push_back(i);
-  }
   m_arrow = anyOf(weak);
   m_redPoint = anyOf(lacking);
 }
@@ -93,24 +94,21 @@ void SkillUI::chooseMarks() {
 // --- what it shows
 
 int SkillUI::slotCount() const {
-  return int(m_role->skillInfoIds.size());
+  return int(m_skillList.size());
 }
 
 int SkillUI::slot() const {
   return object().get<Pager>()->page() - 1;
 }
 
-std::shared_ptr<SkillConfig> SkillUI::skill(int slot) const {
-  return SkillManager::instance->getSkillAttrsBySkillID(m_role->skillInfoIds[slot]);
-}
-
 GearPanel::Thing SkillUI::thing() const {
-  return skill(slot());
+  return slot() < 0 ? nullptr : m_skillList.at(slot());
 }
 
 void SkillUI::Refresh(bool isModel) {
+  if (!thing()) return;
   GearPanel::Refresh(isModel);
-  auto shown = skill(slot());
+  const auto& shown = m_skillList[slot()];
   showSlots();
   showNumbers(*shown);
   bool isVideo = isVideoOffered(shown);
@@ -123,11 +121,11 @@ void SkillUI::Refresh(bool isModel) {
 }
 
 void SkillUI::showSlots() {
-  if (m_arrow >= 0 && GameHelper::isMaxLevel(*skill(m_arrow))) m_arrow = -1;
-  if (m_redPoint >= 0 && skill(m_redPoint)->isGet()) m_redPoint = -1;
+  if (m_arrow >= 0 && GameHelper::isMaxLevel(*m_skillList[m_arrow])) m_arrow = -1;
+  if (m_redPoint >= 0 && m_skillList[m_redPoint]->isGet()) m_redPoint = -1;
   const auto& pages = object().get<Pager>()->m_listPage;
   for (int i = 0; i < slotCount(); ++i)
-    pages[i]->object().get<SkillButton>()->init(*skill(i), i == m_arrow, i == m_redPoint);
+    pages[i]->object().get<SkillButton>()->init(*m_skillList[i], i == m_arrow, i == m_redPoint);
 }
 
 void SkillUI::showNumbers(const SkillConfig& shown) {
@@ -143,8 +141,9 @@ void SkillUI::showNumbers(const SkillConfig& shown) {
 
 void SkillUI::PlaySmallVideo() const {
   auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(m_role->showIndex);
+  auto weapon = m_role->getWeaponByItemID();
   WQUIInterface::instance->PreviewScenes_initRoleSkill(
-      m_role->showIndex - 1, m_role->getWeaponByItemID()->getWeaponStepLv(), true, skill(slot())->skillID,
+      m_role->showIndex - 1, weapon ? weapon->getWeaponStepLv() : 1, true, m_skillList[slot()]->skillID,
       armour && armour->isGet());
   WQUIInterface::instance->PreviewScenes_SetLoop(false);
 }
@@ -177,7 +176,7 @@ void SkillUI::OnClickVideo() {
 
 void SkillUI::OnVideoPlaySuccess() {
   int seen = slot();
-  auto shown = skill(seen);
+  auto shown = m_skillList[seen];
   OnClose();
   *skillID |= 1 << seen;
   if (!WQUIInterface::instance->mInf->UseSkill(shown, seen))

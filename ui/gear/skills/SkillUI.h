@@ -45,7 +45,7 @@ class SkillUI : public GearPanel {
 
   virtual int slotCount() const;  // skills that are shown, from the first one on
   int slot() const;               // that of the chosen one, from 0 on
-  std::shared_ptr<SkillConfig> skill(int slot) const;
+  const std::shared_ptr<SkillConfig>& skill(int slot) const { return m_skillList.at(slot); }
   const RoleAttr& role() const { return *m_role; }
 
   void OnItemUpgradeEvent(const ItemUpgradeEvent& evt) override;
@@ -61,5 +61,6 @@ class SkillUI : public GearPanel {
   void OnVideoPlaySuccess();
 
   std::shared_ptr<RoleAttr> m_role;
-  int m_arrow = -1, m_redPoint = -1;  // the slots that are marked
+  std::vector<std::shared_ptr<SkillConfig>> m_skillList;  // his; an update of the table takes none away
+  int m_arrow = -1, m_redPoint = -1;                      // the slots that are marked
 };

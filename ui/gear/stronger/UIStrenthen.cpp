@@ -36,6 +36,7 @@ GameHelper::Things offersOf(GameHelper::Things (*available)(const IManager&)) {
   for (const GameHelper::Things& more :
        {available(*EquipmentManage::instance), available(*BackpackManager::instance)})
     offers.insert(offers.end(), more.begin(), more.end());
+  std::erase_if(offers, [](const auto& thing) { return !UIStrenthen::isUseful(*thing); });
   return offers;
 }
 
@@ -43,9 +44,11 @@ GameHelper::Things offersOf(GameHelper::Things (*available)(const IManager&)) {
 
 void UIStrenthen::Show(PayPosCustom payPos, const Thing& payData, const Callback<>& callback,
                        const Callback<>& callback1, bool other) {
+  UIManager::instance->PrefarePanel(c_name);
+  UIManager::instance->GetPanel(c_name)->get<UIStrenthen>()->init(
+      payPos, payData, callback, callback1, other);
   UIManager::instance->ShowPanel(c_name);
   instance->m_tweenPop->init();
-  instance->init(payPos, payData, callback, callback1, other);
 }
 
 void UIStrenthen::Hide() {
@@ -69,7 +72,13 @@ void UIStrenthen::init(PayPosCustom payPos, const Thing& payData, const Callback
   m_callback = callback;
   m_callBack = callback1;
   m_other = other;
-  Refresh(true);
+  if (isRunning()) Refresh(true);
+}
+
+bool UIStrenthen::isUseful(const IPayData& thing) {
+  auto* weapon = dynamic_cast<const EquipmentConfig*>(&thing);
+  auto role = weapon ? RoleManager::instance->getRoleAttrsByItemIDByIndex(weapon->index) : nullptr;
+  return !role || role->isGet();
 }
 
 GearPanel::Thing UIStrenthen::getData() {

@@ -20,6 +20,7 @@ class UIStrenthen final : public GearPanel {
   static void Show(PayPosCustom payPos, const Thing& payData, const Callback<>& callback,
                    const Callback<>& callback1, bool other);
   static void Hide();
+  static bool isUseful(const IPayData& thing);  // no weapon of somebody whom the player lacks
 
   void init(PayPosCustom payPos, const Thing& payData, const Callback<>& callback,
             const Callback<>& callback1, bool other);

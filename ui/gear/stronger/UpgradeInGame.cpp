@@ -47,8 +47,10 @@ std::string bonusOf(const IPayData& thing, int level, int slot) {
 }  // namespace
 
 void UpgradeInGame::Show(const Thing& payData, bool isGuid) {
+  UIManager::instance->PrefarePanel(Name);
+  UIManager::instance->GetPanel(Name)->get<UpgradeInGame>()->m_payData = payData;
   UIManager::instance->ShowPanel(Name, kAboveTheRun);
-  instance->init(payData, isGuid);
+  if (isGuid) instance->m_guid->ShowNextStep();
 }
 
 void UpgradeInGame::onCreated() {

@@ -3,6 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/Item.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/gear/panels/GearButton.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/weapons/WeaponMsg.h"
@@ -15,7 +16,9 @@
 #include "ui/shell/panels/UIManager.h"
 
 const Class WeaponUI::description =
-    Class::of<WeaponUI, GearPanel>("WeaponUI").field("m_weaponList", &WeaponUI::m_weaponList);
+    Class::of<WeaponUI, GearPanel>("WeaponUI")
+        .field("m_weaponList", &WeaponUI::m_weaponList)
+        .field("m_listButton", &WeaponUI::m_listButton);
 
 namespace {
 
@@ -41,12 +44,16 @@ void WeaponUI::onEnabled() {
   m_newIndex = ChallengeManager::SelectRoleIndex;
   if (!RoleManager::instance->getRolesbyShowIndex(m_newIndex)) m_newIndex = 1;
   GearPanel::onEnabled();
-  MusicManager::PlayEquipmentSelect(weapon(0)->itemID - kFirstSound);
+  MusicManager::PlayEquipmentSelect(firstWeapon() - kFirstSound);
+}
+
+int WeaponUI::firstWeapon() const {
+  auto role = RoleManager::instance->getRolesbyShowIndex(m_newIndex);
+  return role ? role->weaponID : -1;
 }
 
 std::shared_ptr<EquipmentConfig> WeaponUI::weapon(int place) const {
-  int first = RoleManager::instance->getRolesbyShowIndex(m_newIndex)->weaponID;
-  return EquipmentManage::instance->getEquipmentByItemID(first + place);
+  return EquipmentManage::instance->getEquipmentByItemID(firstWeapon() + place);
 }
 
 GearPanel::Thing WeaponUI::thing() const {
@@ -54,15 +61,19 @@ GearPanel::Thing WeaponUI::thing() const {
 }
 
 void WeaponUI::Refresh(bool isModel) {
+  for (const auto& button : m_listButton)
+    if (auto first = thing()) button->init(first);
   for (int i = 0; i < int(m_weaponList.size()); ++i) {
     auto shown = weapon(i);
+    m_weaponList[i]->object().setActive(shown != nullptr);
+    if (!shown) continue;
     m_weaponList[i]->InitMsg(shown, m_newIndex);
     if (isModel) m_weaponList[i]->m_mode->init(shown->Iitem(), false, false);
   }
 }
 
 Ref<UIModelHelper> WeaponUI::figureOf(int itemId) const {
-  int place = itemId - weapon(0)->itemID;
+  int place = itemId - firstWeapon();
   return place >= 0 && place < int(m_weaponList.size()) ? m_weaponList[place]->m_mode : nullptr;
 }
 

@@ -4,6 +4,7 @@
 #include "engine/base/Singleton.h"
 #include "ui/gear/panels/GearPanel.h"
 
+class GearButton;
 class WeaponMsg;
 struct EquipmentConfig;
 
@@ -19,7 +20,9 @@ class WeaponUI final : public GearPanel {
   void Refresh(bool isModel) override;
   void OnClose() override;
 
-  std::vector<Ref<WeaponMsg>> m_weaponList;  // set by the layout
+  // Set by the layout: a card for each weapon, and buttons beside the cards, which are about the first one.
+  std::vector<Ref<WeaponMsg>> m_weaponList;
+  std::vector<Ref<GearButton>> m_listButton;
 
   void onCreated() override;
   void onEnabled() override;
@@ -29,8 +32,9 @@ class WeaponUI final : public GearPanel {
   void OnItemCountChangeEvent(const ItemCountChangeEvent& evt) override;
 
  private:
-  std::shared_ptr<EquipmentConfig> weapon(int place) const;
-  Ref<UIModelHelper> figureOf(int itemId) const;  // none for other things
+  int firstWeapon() const;                                   // its item
+  std::shared_ptr<EquipmentConfig> weapon(int place) const;  // one that the table lacks has no card
+  Ref<UIModelHelper> figureOf(int itemId) const;             // none for other things
 
   int m_newIndex = 1;  // the `showIndex` of the role
 };

@@ -8,6 +8,7 @@
 #include "ui/gear/wings/WingManger.h"
 #include "ui/menu/UIMain.h"
 #include "ui/pk/ChallengeManager.h"
+#include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/packages/PackagePanels.h"
@@ -25,6 +26,11 @@ int WarWingUI::pageCount() const {
   return WingManger::instance->getWingCount();
 }
 
+void WarWingUI::onCreated() {
+  GearPage::onCreated();
+  GameHelper::ShowDomobVideo(DomobVideoPosType::战翅界面X);
+}
+
 GearPanel::Thing WarWingUI::thingOn(int page) const {
   return WingManger::instance->getWingAttrsByItemIDByIndex(page);
 }
@@ -36,7 +42,8 @@ int WarWingUI::firstPage() const {
 }
 
 std::string WarWingUI::iconOf(int page) const {
-  return RoleManager::instance->getRolesbyShowIndex(page)->smallLogo;
+  auto role = RoleManager::instance->getRolesbyShowIndex(page);
+  return role ? role->smallLogo : "";
 }
 
 void WarWingUI::Refresh(bool isModel) {
@@ -48,10 +55,12 @@ void WarWingUI::Refresh(bool isModel) {
 
 void WarWingUI::PlaySmallVideo(int showIndex) {
   auto role = RoleManager::instance->getRolesbyShowIndex(showIndex);
+  if (!role) return;
   auto weapon = EquipmentManage::instance->getEquipmentByItemID(role->getCurWeaponItemID());
   auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(showIndex);
   WQUIInterface::instance->PreviewScenes_initRole(
-      showIndex - 1, weapon->getWeaponStepLv(), true, role->cameraSkillID, armour && armour->isGet());
+      showIndex - 1, weapon ? weapon->getWeaponStepLv() : 1, true, role->cameraSkillID,
+      armour && armour->isGet());
   WQUIInterface::instance->PreviewScenes_SetLoop(false);
 }
 

@@ -23,4 +23,6 @@ class WarWingUI final : public GearPage {
   static void PlaySmallVideo(int showIndex);
 
   Ref<Object> wingMove;  // offers the package
+
+  void onCreated() override;
 };

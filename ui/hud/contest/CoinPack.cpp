@@ -2,15 +2,14 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
-#include "engine/base/Format.h"
 #include "services/logs/LogSender.h"
 #include "services/payment/PaymentManager.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shop/store/StoreManager.h"
 
 namespace {
 
 constexpr int kRequest = 100;
-constexpr int kUsualPack = 10000;
 
 void takeAllAlong() {
   int coins = ItemManager::instance->GetItem(ItemID::Coin)->Count();
@@ -27,13 +26,13 @@ void CoinPack::spend(int coins) {
 }
 
 void CoinPack::offerForContest(Component& asker, const Question& question, Function<void(bool)> answered) {
-  int count = std::max(question.count, kUsualPack);
-  auto pack = PaymentManager::instance->getChargeConfig(ChargeType::ITEM, ItemID::Coin, count);
+  auto pack = StoreManager::instance->getStoreItemByItemIDCount(ItemID::Coin, question.count);
+  if (!pack) pack = StoreManager::instance->getStoreItemByFish();
   if (!pack) return answered(false);
-  auto pay = [&asker, position = question.position, count, answered] {
-    LogSender::SaveIntentPayInfo(PayReason::Buy, ItemID::Coin, -1, kInContest, position, "");
+  auto pay = [&asker, position = question.position, pack, answered] {
+    LogSender::SaveIntentPayInfo(PayReason::Buy, pack->itemId, -1, kInContest, position, "");
     PaymentManager::instance->StartBuyItem(
-        kRequest, ItemID::Coin, count,
+        kRequest, pack->itemId, pack->count,
         {asker, [answered](bool isPaid, int, int) {
            if (!isPaid) return;
            UIUniversalView::Hide();
@@ -43,8 +42,8 @@ void CoinPack::offerForContest(Component& asker, const Question& question, Funct
   };
   UIUniversalView::Show(
       {.tile = question.title,
-       .info = fillIn("是否花费{0}元购买{1}", pack->money, pack->desc),
-       .spriteName = "Coin",
+       .info = "是否花费" + pack->price + "购买" + pack->desc,
+       .spriteName = pack->iconConfirm(),
        .ok = question.ok,
        .cancel = question.cancel,
        .callback = {asker, [pay, answered](int answer) {

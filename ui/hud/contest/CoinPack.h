@@ -19,7 +19,7 @@ struct Question {
   std::string title = "提 示";
   std::string ok = "购 买", cancel;
   PayPosCustom position = PayPosCustom::None;
-  int count = 0;  // how many coins are missing at least; 0: the usual pack
+  int count = 0;  // of the pack; without one of that size it is the usual one
 };
 
 // Once they are paid, all coins that the player has join those of the contest, if it still goes on and the panel that asked is still

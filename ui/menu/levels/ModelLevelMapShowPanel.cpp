@@ -15,6 +15,7 @@
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/skills/SkillUI.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/levelmode/levels/LevelStart.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
@@ -196,7 +197,7 @@ void ModelLevelMapShowPanel::OnClickPet() {
 
 void ModelLevelMapShowPanel::OnClickSkill() {
   Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::关卡详情界面_技能按钮, "");
-  UIManager::instance->ShowPanel("SkillUI");
+  SkillUI::Show(role()->itemID, {}, -1, m_payPos);
 }
 
 // --- to the fight
@@ -238,15 +239,10 @@ bool ModelLevelMapShowPanel::checkRoleAvailable() {
 }
 
 void ModelLevelMapShowPanel::callback_buyRole(int answer) {
-  if (answer == UIUniversalView::kOK)
-    return GameHelper::dealPay(
-        role(), DealReason::Unlock, 关前推送界面, {*this, &ModelLevelMapShowPanel::onBought, false});
   UIUniversalView::Hide();
+  if (answer == UIUniversalView::kOK)
+    return GameHelper::dealPay(role(), DealReason::Unlock, 关前推送界面, {});
   auto owned = GameHelper::getListAvailableIsGet(*RoleManager::instance);
   object().get<Pager>()->turnTo(
       dynamic_cast<const RoleAttr&>(*owned.at(Random::range(0, int(owned.size())))).showIndex);
-}
-
-void ModelLevelMapShowPanel::onBought(bool isPaid) {
-  if (isPaid) UIUniversalView::Hide();
 }

@@ -64,7 +64,6 @@ class ModelLevelMapShowPanel final : public GearPanel {
 
   bool checkRoleAvailable();
   void callback_buyRole(int answer);
-  void onBought(bool isPaid);
 
   PayPosCustom m_ShowCustom = PayPosCustom::选人界面;  // what it offers, as in `Showcase`
   int m_level = 0;

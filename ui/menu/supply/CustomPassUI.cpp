@@ -246,9 +246,11 @@ void CustomPassUI::RoleRefreshSkill(int skillIndex) {
 void CustomPassUI::RefrsehWeaponModeUI(bool isModel) {
   auto owner = role();
   if (isModel) MusicManager::PlayEquipmentSelect(owner->weaponID - kSoundsBefore);
-  for (int i = 0; i < int(m_listWeapon.size()); ++i)
-    m_listWeapon[i]->init(EquipmentManage::instance->getEquipmentByItemID(owner->weaponID + i),
-                          owner->getCurWeaponItemID(), isModel);
+  for (int i = 0; i < int(m_listWeapon.size()); ++i) {
+    auto weapon = EquipmentManage::instance->getEquipmentByItemID(owner->weaponID + i);
+    m_listWeapon[i]->object().setActive(weapon != nullptr);
+    if (weapon) m_listWeapon[i]->init(weapon, owner->getCurWeaponItemID(), isModel);
+  }
 }
 
 // --- buying

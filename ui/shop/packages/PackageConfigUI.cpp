@@ -72,13 +72,19 @@ bool PackageConfigUI::isGet() const {
 
 void PackageConfigUI::dealSuccess(DealReason reason, int /*toLevel*/) {
   if (reason != DealReason::Unlock) return OstrunLog::Error("packageconfig 支付出现异常");
-  std::string message = "恭喜您" + giveAll();
+  std::string message = "恭喜您" + giveAll("获得 ");
   use();
   if (UIManager::instance) UIManager::instance->showAlertTip(message);
   if (Iitem()->Count() < 1) ItemManager::instance->AddItem(itemID, 1);  // a charge has brought it
 }
 
-std::string PackageConfigUI::giveAll() const {
+void PackageConfigUI::restore() const {
+  std::string message = "恭喜您" + giveAll("恢复 ");
+  use();
+  UIManager::instance->showAlertTip(message);
+}
+
+std::string PackageConfigUI::giveAll(std::string_view word) const {
   std::string message;
   ItemManager& items = *ItemManager::instance;
   for (int i = 0; i < GiftItemID.count(); ++i) {
@@ -86,7 +92,7 @@ std::string PackageConfigUI::giveAll() const {
     items.AddItem(id, count);
     auto gift = items.GetItem(id);
     items.UpgradeItemTo(id, std::max(gift->Level(), getGiftItemLevel()[i]));
-    if (gift->tag != TagString::Skill) message += "获得 " + gift->name + "X" + toText(count) + "\n";
+    if (gift->tag != TagString::Skill) message += std::string(word) + gift->name + "X" + toText(count) + "\n";
   }
   return message;
 }

@@ -37,6 +37,7 @@ struct PackageConfigUI : IPayData {
 
   std::shared_ptr<Item> Iitem() const override;
   void dealSuccess(DealReason reason, int toLevel) override;
+  void restore() const;  // the player has paid for it before
   int getPayConfigIDUnlock() const override { return unlockPayID; }
   int getMaxLevel() const override { return 1; }
   int getMinLevel() const override { return 1; }
@@ -49,6 +50,6 @@ struct PackageConfigUI : IPayData {
   int getPayConfigIDQuickUpgrade() const override { return -1; }
 
  private:
-  std::string giveAll() const;
+  std::string giveAll(std::string_view word) const;
   void use() const;
 };

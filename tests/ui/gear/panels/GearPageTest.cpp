@@ -1,7 +1,7 @@
 #include "ui/gear/panels/GearPage.h"
 
 #include "core/items/ItemManager.h"
-#include "tests/ui/flow/FlowTest.h"
+#include "tests/ui/gear/panels/NoStage.h"
 #include "ui/gear/wings/WarWingUI.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/menu/UIMain.h"
@@ -12,13 +12,8 @@ namespace {
 constexpr int kWings = 4000;
 const std::string kInfo = "WarWingUI/Info/", kCard = kInfo + "m_propertyInterface/";
 
-struct NoPreview : FakeGame {
-  void PreviewScenes_initRole(int, int, bool, int, bool) override {}
-  void PreviewScenes_SetLoop(bool) override {}
-};
-
 struct GearPageTest : FlowTest {
-  GearPageTest() { facade().SetUIInterface(std::make_shared<NoPreview>()); }
+  GearPageTest() { facade().SetUIInterface(std::make_shared<NoStage>()); }
   void open() {
     UIMain::Show(true, true, 0, true);
     WarWingUI::Show();

@@ -104,6 +104,7 @@ TEST_F(GameRunFishUITest, WhoHasNoCoinsCanBuySomeOnce) {
   EXPECT_FALSE(widget(path("m_objectPause")));
   int own = count(ItemID::Coin);
   tap("UIUniversalView/Plate/m_buttonOK");
+  step(2);
   PaymentManager::instance->OnPayHandleResult(1, 14, 600);
   step();
   EXPECT_EQ(coins(), own + 10000) << "all that he has comes along";
@@ -119,6 +120,7 @@ TEST_F(GameRunFishUITest, CoinsThatArePaidAfterTheContestStayInThePurse) {
   fish().ShowBuyCoins();
   tap("UIUniversalView/Plate/m_buttonOK");
   GameRunUI::Hide();
+  step(2);
   PaymentManager::instance->OnPayHandleResult(1, 14, 600);
   step();
   EXPECT_EQ(count(ItemID::Coin), own + 10000);

@@ -1,0 +1,83 @@
+#include "game/run/control/ChallengeRun.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/items/ItemManager.h"
+#include "core/saved/Saved.h"
+#include "engine/base/Clock.h"
+#include "game/hero/control/PlayerControl.h"
+#include "game/run/control/LevelModelManager.h"
+#include "game/run/control/Master.h"
+#include "game/run/roads/GroundManager.h"
+#include "ui/events/gifts/BossSystem.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/hud/run/GameRunBossUI.h"
+#include "ui/hud/run/Introductions.h"
+
+namespace {
+
+constexpr int kPoints = 100;       // for each enemy
+constexpr float kLongestStep = 3;  // metres in a frame; a longer one leads to another road
+constexpr float kGrowth = 1.25f;   // from road to road
+
+Saved<bool> knowsArena{"knows_arena_run", Store::Scrambled}, knowsBosses{"knows_boss_run", Store::Scrambled};
+
+bool isArena() {
+  return GameDataManager::GetCurrentGameMode() == GameModel::竞技场模式;
+}
+
+}  // namespace
+
+bool ChallengeRun::isOn() {
+  return isArena() || GameDataManager::GetCurrentGameMode() == GameModel::射击模式;
+}
+
+void ChallengeRun::update() {
+  if (!isOn() || !Master::IsGameRun()) return;
+  if (!m_isIntroduced) introduce();
+  DynamicData::RunTime += Clock::delta();
+  measureWay();
+  if (isArena()) growEnemies();
+}
+
+void ChallengeRun::introduce() {
+  Saved<bool>& isKnown = isArena() ? knowsArena : knowsBosses;
+  m_isIntroduced = isKnown || WQUIInterface::instance->PauseGame();
+  if (isKnown || !m_isIntroduced) return;
+  isKnown = true;
+  Callback<> closed(m_level, [] { WQUIInterface::instance->ResumeGame(); });
+  isArena() ? GameRunEndlessIntrodution::Show(closed) : GameRunShootIntrodution::Show(closed);
+}
+
+void ChallengeRun::measureWay() {
+  float place = PlayerControl::instance->trans->position().z;
+  float way = place - m_farthest;
+  if (std::abs(way) > kLongestStep && (way > 0 || GroundManager::instance->roadIndex != m_road))
+    way = 0, m_farthest = place;
+  if (way <= 0) return;
+  DynamicData::RunDistance += way;
+  m_farthest = place;
+}
+
+void ChallengeRun::growEnemies() {
+  if (m_blood == 0) m_blood = m_level.enemyBloodMultiple, m_attack = m_level.enemyAttackMultiple;
+  int road = GroundManager::instance->roadIndex;
+  if (std::exchange(m_road, road) == road) return;
+  float growth = std::pow(kGrowth, float(road - 1));
+  m_level.enemyBloodMultiple = m_blood * growth;
+  m_level.enemyAttackMultiple = m_attack * growth;
+}
+
+void ChallengeRun::countDefeated() {
+  if (isOn()) DynamicData::RunScore += kPoints;
+}
+
+void ChallengeRun::rewardBoss() {
+  if (GameDataManager::GetCurrentGameMode() != GameModel::射击模式) return;
+  int boss = (*GameRunBossUI::s_bossIndex)++;
+  std::map<int, int> left;
+  for (const auto& item : BossSystem::instance->getRewardItem(boss)) {
+    ItemManager::instance->AddItem(item->itemId, item->Count());
+    left[item->itemId] += item->Count();
+  }
+  GameRunBossUI::s_bossCount->push_back(left);
+}

@@ -1,0 +1,104 @@
+// What all screens of gear have in common.
+#include <malloc.h>
+
+#include "core/items/ItemManager.h"
+#include "engine/base/Random.h"
+#include "tests/ui/gear/panels/NoStage.h"
+#include "ui/gear/armour/GoldenSkinManger.h"
+#include "ui/gear/panels/Pager.h"
+#include "ui/gear/panels/PropertyInterface.h"
+#include "ui/gear/panels/SliderProperty.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/gear/weapons/WeaponMsg.h"
+#include "ui/gear/weapons/WeaponUI.h"
+#include "ui/gear/wings/WingManger.h"
+#include "ui/menu/UIMain.h"
+
+namespace {
+
+struct GearScreensTest : FlowTest {
+  GearScreensTest() {
+    facade().SetUIInterface(std::make_shared<NoStage>());
+    stepFor(0.5f);  // the server has answered
+  }
+
+  static void own(int item, int level) {
+    ItemManager::instance->AddItem(item, 1 - count(item));
+    ItemManager::instance->UpgradeItemTo(item, level);
+  }
+  static int shown(const SliderProperty& bar) { return std::stoi(bar.m_curValue->text()); }
+  // Health, attack and defence on the card of a screen.
+  static std::array<int, 3> card(const std::string& path) {
+    const auto& bars = widget(path)->get<PropertyInterface>()->m_listSlider;
+    return {shown(*bars.at(0)), shown(*bars.at(1)), shown(*bars.at(2))};
+  }
+  static std::array<int, 3> pageOf(const char* screen) {
+    UIManager::instance->ShowPanel(screen);
+    step();
+    auto numbers = card(screen + std::string("/Info/m_propertyInterface"));
+    press(kBack);
+    return numbers;
+  }
+  static int attackOfCarriedWeapon() {
+    WeaponUI::Show();
+    step();
+    int attack = 0;
+    for (const auto& weapon : WeaponUI::s_instance->m_weaponList)
+      if (weapon->m_alreadyCarry->isActive()) attack += shown(*weapon->m_attack);
+    press(kBack);
+    return attack;
+  }
+};
+
+TEST_F(GearScreensTest, ARunHasTheSumOfWhatTheyShow) {
+  for (int i = 0; i < 12; ++i) {
+    auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(
+        Random::range(1, RoleManager::instance->getRoleCount() + 1));
+    own(role->itemID, Random::range(1, role->maxLevel + 1));
+    int weapon = role->weaponID + Random::range(0, 3);
+    auto record = EquipmentManage::instance->getEquipmentByItemID(weapon);
+    own(weapon, Random::range(record->minLevel, record->maxLevel + 1));
+    role->setCurWeaponItemID(weapon);
+    if (Random::range(0, 2)) own(role->wingID, Random::range(1, 6));
+    auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(role->showIndex);
+    if (Random::range(0, 2)) own(armour->itemID, Random::range(1, armour->maxLevel + 1));
+    RoleManager::instance->setCurRoleItemID(role->itemID);
+
+    UIMain::Show(false, false, role->showIndex, true);
+    step();
+    auto sum = card("UIMain/Info/m_card");
+    auto add = [&](const std::array<int, 3>& numbers) {
+      for (std::size_t k = 0; k < numbers.size(); ++k) sum[k] += numbers[k];
+    };
+    add({0, attackOfCarriedWeapon(), 0});
+    if (role->isGetWing()) add(pageOf("WarWingUI"));
+    if (armour->isGet()) add(pageOf("GoldenSkinUI"));
+
+    DataController::SaveGameData(false);
+    auto cell = [](G_DataType type) { return GameDataManager::getVali(type); };
+    EXPECT_THAT(
+        sum, testing::ElementsAre(
+                 cell(G_DataType::Health), cell(G_DataType::Role_Attack), cell(G_DataType::Role_Defense)))
+        << role->Iitem()->name;
+  }
+}
+
+TEST_F(GearScreensTest, AThousandPagesTakeNoMoreMemoryThanAHundred) {
+  UIMain::Show(true, true, 0, true);
+  for (const char* screen : {"UIMain", "WarWingUI", "UIHat"}) {
+    UIManager::instance->ShowPanel(screen);
+    auto turn = [pager = UIManager::instance->GetPanel(screen)->get<Pager>()](int pages) {
+      for (int i = 0; i < pages; ++i) {
+        pager->Next();
+        step(2);
+      }
+      return mallinfo2().uordblks;
+    };
+    std::size_t before = turn(100), after = turn(900);
+    EXPECT_LT(after, before + 50'000) << screen;
+    if (screen != std::string(UIMain::Name)) press(kBack);
+  }
+}
+
+}  // namespace

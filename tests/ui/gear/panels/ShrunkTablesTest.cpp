@@ -1,0 +1,76 @@
+// The server takes all rows but one out of a table, while the player looks at a panel that shows the others.
+#include "core/items/ItemManager.h"
+#include "engine/storage/Files.h"
+#include "tests/ui/gear/panels/NoStage.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/menu/UIMain.h"
+
+namespace {
+
+constexpr int kLastRole = 104;
+constexpr const char* kPanels[] = {
+    "UIMain",
+    "WarWingUI",
+    "PetUI",
+    "GoldenSkinUI",
+    "WeaponUI",
+    "SkillUI",
+    "UIHat",
+    "UIBackpack",
+    "UICompanionMain",
+    "UIShip",
+    "EquipmentUI",
+    "CustomPassUI",
+    "ModelLevelShowPanel",
+};
+
+struct ShrunkTablesTest : FlowTest, testing::WithParamInterface<const char*> {
+  ShrunkTablesTest() { facade().SetUIInterface(std::make_shared<NoStage>()); }
+
+  static void replace(const std::string& table, const std::string& text) {
+    Files::write(PathConfig::getFilePath(ConfigType::XML, table), text);
+    FileUtil::ReloadConfig(table);
+    step(2);
+  }
+};
+
+TEST_P(ShrunkTablesTest, ItsPanelsGoOn) {
+  std::string table = GetParam();
+  std::string all = Files::read(Resources::ownFolder() / "data" / (table + ".xml")).value();
+  std::string root = all.substr(1, all.find('>') - 1), row = root.substr(std::string("ArrayOf").size());
+  auto only = [&](std::size_t begin) {
+    return fmt::format("<{0}>{1}</{0}>", root, all.substr(begin, all.find("/>", begin) + 2 - begin));
+  };
+  std::string first = only(all.find("<" + row + " ")), last = only(all.rfind("<" + row + " "));
+
+  ItemManager::instance->AddItem(kLastRole, 1);
+  RoleManager::instance->setCurRoleItemID(kLastRole);
+  UIMain::Show(true, true, 0, true);
+  for (const char* panel : kPanels) {
+    SCOPED_TRACE(panel);
+    replace(table, all);
+    UIManager::instance->ShowPanel(panel);
+    step();
+    for (const char* arrow : {"/Figure/Previous", "/m_Panel/Previous"})
+      if (widget(panel + std::string(arrow))) tap(panel + std::string(arrow));
+    for (const std::string& one : table == "roleAttrs" ? std::vector{first} : std::vector{first, last}) {
+      replace(table, one);
+      if (widget(panel + std::string("/Figure/Next"))) tap(panel + std::string("/Figure/Next"));
+    }
+    if (panel != std::string(UIMain::Name)) press(kBack);
+    UIManager::instance->ShowPanel(panel);
+    step();
+    EXPECT_TRUE(widget(panel));
+    if (panel != std::string(UIMain::Name)) press(kBack);
+    EXPECT_TRUE(widget("UIMain"));
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Tables, ShrunkTablesTest,
+    testing::Values("roleAttrs", "equipmentattrs", "wingAttrs", "goldSkin", "petConfig", "skillConfig",
+                    "HatAttrs", "BackpackAttrs", "CompanionAttr", "ShipAttr", "additionCfg",
+                    "CollocationAttrs", "PackageAttr", "pay_config"),
+    [](const auto& table) { return std::string(table.param); });
+
+}  // namespace

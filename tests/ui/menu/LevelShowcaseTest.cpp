@@ -1,0 +1,45 @@
+#include "core/items/ItemManager.h"
+#include "tests/ui/gear/panels/NoStage.h"
+#include "ui/gear/skills/SkillUI.h"
+#include "ui/gear/stronger/UIStrenthen.h"
+#include "ui/menu/levels/ModelButton.h"
+#include "ui/menu/levels/ModelLevelMapShowPanel.h"
+
+namespace {
+
+struct LevelShowcaseTest : FlowTest {
+  LevelShowcaseTest() {
+    facade().SetUIInterface(std::make_shared<NoStage>());
+    ModelLevelMapShowPanel::Show(0, 0, 0, 1, {});
+    stepFor(0.5f);
+  }
+};
+
+TEST_F(LevelShowcaseTest, ItLeadsToTheSkillsOfTheRoleItShows) {
+  tap("ModelLevelShowPanel/m_Panel/Figure/Next");
+  tap("ModelLevelShowPanel/m_Panel/Gear/Skill");
+  ASSERT_TRUE(widget("SkillUI"));
+  const SkillUI& panel = *widget("SkillUI")->get<SkillUI>();
+  int skill = panel.thing()->Iitem()->itemId;
+  EXPECT_TRUE(skill >= 154 && skill < 158) << skill;
+  EXPECT_EQ(panel.m_payPos, PayPosCustom::关卡详情界面);
+}
+
+TEST_F(LevelShowcaseTest, ItsOfferIsDrawnAnewOnceItWasTaken) {
+  ModelButton& offer = *widget("ModelLevelShowPanel/m_Panel/Offer")->get<ModelButton>();
+  auto offered = offer.thing();
+  tap("ModelLevelShowPanel/m_Panel/Offer");
+  ASSERT_TRUE(widget("UIStrenthen"));
+  EXPECT_EQ(UIStrenthen::instance->thing(), offered);
+  press(kBack);
+  for (int i = 0; i < 100; ++i) {
+    auto taken = offer.thing();
+    if (taken->isGet() && taken->Iitem()->Level() == taken->getMaxLevel()) break;
+    taken->dealSuccess(taken->isGet() ? DealReason::QuickUpgrade : DealReason::Unlock,
+                       taken->isGet() ? taken->getMaxLevel() : taken->getMinLevel());
+    ASSERT_TRUE(offer.thing()) << i;
+  }
+  EXPECT_EQ(offer.thing()->Iitem()->Level(), offer.thing()->getMaxLevel()) << "there is nothing else left";
+}
+
+}  // namespace

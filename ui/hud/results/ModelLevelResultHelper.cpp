@@ -1,0 +1,54 @@
+#include "ui/hud/results/ModelLevelResultHelper.h"
+
+#include "core/data/GameDataManager.h"
+#include "ui/events/wheel/UIBigWheelMainPanel.h"
+#include "ui/events/wheel/UIBigWheelManager.h"
+#include "ui/hud/results/UIGameResult.h"
+#include "ui/levelmode/gifts/GiveRewards.h"
+#include "ui/shell/sprites/ImageUtil.h"
+
+const Record RedPaperItemData::description =
+    Record::of<RedPaperItemData>("RedPaperItemData")
+        .field("m_labelDescription", &RedPaperItemData::m_labelDescription)
+        .field("m_spriteIcon", &RedPaperItemData::m_spriteIcon)
+        .field("m_objectItem", &RedPaperItemData::m_objectItem)
+        .field("m_labelName", &RedPaperItemData::m_labelName);
+
+const Class ModelLevelResultHelper::description =
+    Class::of<ModelLevelResultHelper>("ModelLevelResultHelper")
+        .field("m_listItem", &ModelLevelResultHelper::m_listItem)
+        .field("btnRefresh", &ModelLevelResultHelper::btnRefresh)
+        .operation("onClickRefresh", &ModelLevelResultHelper::onClickRefresh)
+        .operation("onClickWheels0", &ModelLevelResultHelper::onClickWheels0)
+        .operation("onClickWheels1", &ModelLevelResultHelper::onClickWheels1)
+        .operation("onClickWheels2", &ModelLevelResultHelper::onClickWheels2);
+
+void ModelLevelResultHelper::refresh() {
+  int count = 0;
+  m_listRedPer = CallsManager::instance->getRandomRedPaperReward(0, count);
+  for (int i = 0; i < int(m_listItem.size()); ++i) {
+    const RedPaperItemData& view = m_listItem[i];
+    bool isShown = i < int(m_listRedPer.size());
+    view.m_objectItem->setActive(isShown);
+    if (!isShown) continue;
+    auto prize = ItemManager::instance->GetItem(m_listRedPer[i]->rewardID);
+    GameHelper::SetSpriteCustom(*view.m_spriteIcon, prize->spriteName);
+    if (view.m_labelDescription) view.m_labelDescription->setText(prize->descriptionText);
+    view.m_labelName->setText(prize->name);
+  }
+  if (btnRefresh) btnRefresh->object().setActive(count > int(m_listRedPer.size()));
+}
+
+void ModelLevelResultHelper::choose(int index) {
+  RedPaperItem offer = *m_listRedPer.at(index);
+  int envelopes = GameDataManager::getVali(G_DataType::红包);
+  if (envelopes >= offer.goal) {
+    GameDataManager::setVal(G_DataType::红包, envelopes - offer.goal);
+    GameHelper::giveRewards({ItemManager::instance->CloneItem(offer.rewardID, offer.rewardNumber)}, "恭喜您",
+                            "获得 {0}  X{1}\n");
+    return refresh();
+  }
+  int mode = std::max(int(UIGameResult::getType()), 0);
+  UIBigWheelManager::instance->init(mode, offer.rewardID, offer.rewardNumber);
+  UIBigWheelMainPanel::Show();
+}

@@ -1,0 +1,71 @@
+#include "ui/menu/levels/ModelButton.h"
+
+#include "core/events/GameEventDispatcher.h"
+#include "core/items/Item.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Text.h"
+#include "ui/gear/backpacks/BackpackManager.h"
+#include "ui/gear/stronger/UIStrenthen.h"
+#include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class ModelButton::description =
+    Class::of<ModelButton>("ModelButton")
+        .field("m_imageIcon", &ModelButton::m_imageIcon)
+        .field("m_textName", &ModelButton::m_textName)
+        .field("m_textDescription", &ModelButton::m_textDescription)
+        .field("m_textButton", &ModelButton::m_textButton)
+        .field("m_stringUnlock", &ModelButton::m_stringUnlock)
+        .field("m_stringUpgrade", &ModelButton::m_stringUpgrade)
+        .field("m_stringUpgradeMax", &ModelButton::m_stringUpgradeMax)
+        .field("m_payPos", &ModelButton::m_payPos)
+        .operation("OnClickUnlockRebornUpgrade", &ModelButton::OnClickUnlockRebornUpgrade);
+
+namespace {
+
+GameHelper::Things weaponsAndBackpacks(GameHelper::Things (*chosen)(const IManager&)) {
+  GameHelper::Things things = chosen(*EquipmentManage::instance);
+  for (const auto& backpack : chosen(*BackpackManager::instance)) things.push_back(backpack);
+  return things;
+}
+
+GameHelper::Things improvable(const IManager& manager) {
+  GameHelper::Things things = GameHelper::getListAvailableUnlock(manager);
+  for (const auto& thing : GameHelper::getListAvailableUpgrade(manager))
+    if (!GameHelper::isMaxLevel(*thing)) things.push_back(thing);
+  return things;
+}
+
+}  // namespace
+
+void ModelButton::onEnabled() {
+  GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &ModelButton::OnItemUpgradeEvent);
+  init();
+}
+
+void ModelButton::init() {
+  GameHelper::Things things = weaponsAndBackpacks(improvable);
+  std::erase_if(things, [](const auto& thing) { return !UIStrenthen::isUseful(*thing); });
+  if (things.empty()) things = weaponsAndBackpacks([](const IManager& manager) { return manager.IData(); });
+  m_data = things.at(Random::range(0, int(things.size())));
+  const Item& item = *m_data->Iitem();
+  if (m_imageIcon) GameHelper::SetSpriteCustom(*m_imageIcon, item.spriteName);
+  if (m_textName) m_textName->setText(item.name);
+  if (m_textDescription) m_textDescription->setText(item.descriptionText);
+  if (m_textButton)
+    m_textButton->setText(
+        !m_data->isGet() ? m_stringUnlock
+        : GameHelper::isMaxLevel(*m_data)
+            ? m_stringUpgradeMax
+            : m_stringUpgrade);
+}
+
+void ModelButton::OnClickUnlockRebornUpgrade() {
+  UIStrenthen::Show(m_payPos, m_data, {}, {}, false);
+}
+
+void ModelButton::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
+  if (evt.itemId == m_data->Iitem()->itemId) init();
+}
