@@ -102,7 +102,6 @@ class Window : public Overlay::Tools {
     ImGui::PushStyleVar(ImGuiStyleVar_ItemSpacing, ImVec2(0, 0));
     ImGui::PushStyleColor(ImGuiCol_ChildBg, vec(kListColour));
     ImGui::BeginChild("buttons", {place.width, place.height});
-    ImGui::SetWindowFontScale(float(look.fontSize) / kFontSize);
     int pressed = -1;
     for (int i = 0; i < std::ssize(captions); ++i) {
       ImGui::PushID(i);
