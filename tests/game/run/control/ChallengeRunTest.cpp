@@ -14,6 +14,7 @@ struct ChallengeRunTest : FlowTest {
   ChallengeRunTest() {
     content.write("data/BossAttr.xml", R"(<ArrayOfBossConfig><BossConfig index="0" rewards="2_30"/>
       <BossConfig index="1" rewards="2_50#1_4"/></ArrayOfBossConfig>)");
+    FileUtil::ReloadConfig("BossAttr");
     level = Object::create("level").add<LevelModelManager>();
   }
   Ref<LevelModelManager> level;
