@@ -75,9 +75,7 @@ TEST_F(OnlineRewardTest, TheLargerRewardIsFreeOnceAndThenPaidEachTime) {
   auto takeDouble = [](const std::string& choice) {
     int before = count(ItemID::Coin);
     Online_Reward_Panel::instance->OnClickDoubleRewards();
-    step(2);
-    if (widget(PaymentQuestion::Name)) agreeToPay();
-    if (DeviceQuestion::top()) choose(choice);
+    payBy(choice);
     stepFor(0.5f);
     return count(ItemID::Coin) - before;
   };

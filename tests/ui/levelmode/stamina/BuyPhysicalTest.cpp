@@ -30,9 +30,7 @@ struct BuyPhysicalTest : FlowTest {
   }
   static void set(int item, int wanted) { ItemManager::instance->AddItem(item, wanted - count(item)); }
   static void answer(const std::string& choice) {
-    step(2);
-    if (widget(PaymentQuestion::Name)) agreeToPay();
-    if (DeviceQuestion::top()) choose(choice);
+    payBy(choice);
     stepFor(0.5f);
   }
 };
@@ -81,7 +79,6 @@ TEST_F(BuyPhysicalTest, StaminaWithoutEndIsKeptHoweverLateItIsPaid) {
   EXPECT_FALSE(PhysicalSystem::instance->isPermanent());
 
   Panel::_instance->OnClickBuyPermanentPhysical();
-  step(2);
   agreeToPay();
   startAgain(disk, Disk::After::Kill);
   EXPECT_FALSE(PhysicalSystem::instance->isPermanent());
