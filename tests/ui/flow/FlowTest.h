@@ -79,6 +79,12 @@ class FlowTest : public PanelTest {
     DeviceQuestion::top()->find("Panel/Plate/Choices/" + choice)->get<Button>()->click();
     step(2);
   }
+  // Both, as far as there is anything to answer.
+  static void payBy(const std::string& choice) {
+    step(2);
+    if (widget(PaymentQuestion::Name)) agreeToPay();
+    if (DeviceQuestion::top()) choose(choice);
+  }
   static void enter(const std::string& scene) {
     auto entered = Scene::load(scene);
     while (!entered->isDone) step();
