@@ -66,6 +66,7 @@ TEST_F(FishMarketTest, WeightsAreTradedForCoinsAndPartsOfACoinAreDropped) {
 TEST_F(FishMarketTest, BoughtCoinsPayForTheFishThatWasWanted) {
   UIFishBuySell::Show(1200, TypeFishBuySell::Buy);
   UIFishBuySell::instance->buySell(20, TypeFishBuySell::Buy);
+  agreeToPay();
   UIFishBuySell::Show(1201, TypeFishBuySell::Sell);
   agreeToPay();
   choose("支付");

@@ -3,7 +3,6 @@
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/roles/RoleManager.h"
-#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/menu/UIMain.h"
 #include "ui/shell/panels/UIManager.h"
 
@@ -39,8 +38,6 @@ void GoldenSkinUI::Refresh(bool isModel) {
 void GoldenSkinUI::showOnPreview() const {
   auto role = RoleManager::instance->getRolesbyShowIndex(page());
   if (!role) return;
-  auto weapon = EquipmentManage::instance->getEquipmentByItemID(role->getCurWeaponItemID());
-  WQUIInterface::instance->PreviewScenes_initWeapon(
-      page() - 1, weapon ? weapon->getWeaponStepLv() : 1, true, true);
+  WQUIInterface::instance->PreviewScenes_initWeapon(page() - 1, role->getCurWeaponStep(), true, true);
   WQUIInterface::instance->PreviewScenes_SetLoop(false);
 }

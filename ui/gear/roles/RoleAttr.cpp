@@ -67,6 +67,11 @@ int RoleAttr::getCurWeaponItemID() const {
   return carriedWeapon(*this);
 }
 
+int RoleAttr::getCurWeaponStep() const {
+  auto weapon = EquipmentManage::instance->getEquipmentByItemID(getCurWeaponItemID());
+  return weapon ? weapon->getWeaponStepLv() : 1;
+}
+
 void RoleAttr::setCurWeaponItemID(int itemID) const {
   carriedWeapon(*this) = itemID;
   if (itemID > weaponID + 2) return;  // it is none of his

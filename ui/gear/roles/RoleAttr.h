@@ -42,6 +42,7 @@ struct RoleAttr final : FighterRecord {
   // The weapon that he carries. When it is a later one, the player gets the earlier ones on their highest levels.
   int getCurWeaponItemID() const;
   int curWeaponID() const { return getCurWeaponItemID(); }
+  int getCurWeaponStep() const;  // its stage, from 1 to 3
   void setCurWeaponItemID(int itemID) const;
   std::shared_ptr<EquipmentConfig> getWeaponByItemID() const;  // the first of the three
 

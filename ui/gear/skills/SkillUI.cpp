@@ -11,7 +11,6 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillButton.h"
 #include "ui/gear/skills/SkillManager.h"
-#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/menu/UIMain.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
@@ -141,9 +140,8 @@ void SkillUI::showNumbers(const SkillConfig& shown) {
 
 void SkillUI::PlaySmallVideo() const {
   auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(m_role->showIndex);
-  auto weapon = m_role->getWeaponByItemID();
   WQUIInterface::instance->PreviewScenes_initRoleSkill(
-      m_role->showIndex - 1, weapon ? weapon->getWeaponStepLv() : 1, true, m_skillList[slot()]->skillID,
+      m_role->showIndex - 1, m_role->getCurWeaponStep(), true, m_skillList[slot()]->skillID,
       armour && armour->isGet());
   WQUIInterface::instance->PreviewScenes_SetLoop(false);
 }

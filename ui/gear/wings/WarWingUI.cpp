@@ -4,7 +4,6 @@
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/roles/RoleManager.h"
-#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/menu/UIMain.h"
 #include "ui/pk/ChallengeManager.h"
@@ -56,11 +55,9 @@ void WarWingUI::Refresh(bool isModel) {
 void WarWingUI::PlaySmallVideo(int showIndex) {
   auto role = RoleManager::instance->getRolesbyShowIndex(showIndex);
   if (!role) return;
-  auto weapon = EquipmentManage::instance->getEquipmentByItemID(role->getCurWeaponItemID());
   auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(showIndex);
   WQUIInterface::instance->PreviewScenes_initRole(
-      showIndex - 1, weapon ? weapon->getWeaponStepLv() : 1, true, role->cameraSkillID,
-      armour && armour->isGet());
+      showIndex - 1, role->getCurWeaponStep(), true, role->cameraSkillID, armour && armour->isGet());
   WQUIInterface::instance->PreviewScenes_SetLoop(false);
 }
 

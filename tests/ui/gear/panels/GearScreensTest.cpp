@@ -84,6 +84,27 @@ TEST_F(GearScreensTest, ARunHasTheSumOfWhatTheyShow) {
   }
 }
 
+TEST_F(GearScreensTest, DemonstrationsShowTheWeaponThatTheRoleCarries) {
+  struct Watched : NoStage {
+    void PreviewScenes_initRole(int, int weapon, bool, int, bool) override { weapons.push_back(weapon); }
+    void PreviewScenes_initRoleSkill(int, int weapon, bool, int, bool) override { weapons.push_back(weapon); }
+    void PreviewScenes_initWeapon(int, int weapon, bool, bool) override { weapons.push_back(weapon); }
+    std::vector<int> weapons;
+  };
+  auto stage = std::make_shared<Watched>();
+  facade().SetUIInterface(stage);
+  auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(1);
+  own(role->weaponID + 1, 6);
+  role->setCurWeaponItemID(role->weaponID + 1);
+  UIMain::Show(false, false, 1, true);
+  for (const char* screen : {"WarWingUI", "SkillUI", "GoldenSkinUI"}) {
+    UIManager::instance->ShowPanel(screen);
+    step();
+    press(kBack);
+  }
+  EXPECT_THAT(stage->weapons, testing::ElementsAre(2, 2, 2));
+}
+
 TEST_F(GearScreensTest, AThousandPagesTakeNoMoreMemoryThanAHundred) {
   UIMain::Show(true, true, 0, true);
   for (const char* screen : {"UIMain", "WarWingUI", "UIHat"}) {
