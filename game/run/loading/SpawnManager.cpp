@@ -90,7 +90,7 @@ std::vector<SpawnManager::Stock> SpawnManager::stocks() {
   };
   auto list = XMLReader<PreloadingData>::ImportXMLDataInPlayingMode(
       fmt::format("PreloadingData/Level{}", GroundManager::instance->levelID));
-  if (list) {
+  if (list && !GameControl::instance->isPKMode) {
     for (const auto& [name, count] : list->buildDataList) add(GetBuildPrefab(name), count);
     for (const auto& [id, count] : list->enemyDataList) add(templateOf(SpawnType::小怪, id), count);
     for (const auto& [id, count] : list->obstacleDataList) add(templateOf(SpawnType::障碍物, id), count);
