@@ -88,12 +88,9 @@ std::vector<SpawnManager::Stock> SpawnManager::stocks() {
   auto add = [&](const Asset<Template>& original, int count) {
     if (original) needed.push_back({original, count});
   };
-  const GroundManager& ground = *GroundManager::instance;
-  std::optional<PreloadingData> list;
-  if (ground.mapRandom)  // duels have no roads
-    list = XMLReader<PreloadingData>::ImportXMLDataInPlayingMode(
-        fmt::format("PreloadingData/Level{}", ground.levelID));
-  if (list) {
+  auto list = XMLReader<PreloadingData>::ImportXMLDataInPlayingMode(
+      fmt::format("PreloadingData/Level{}", GroundManager::instance->levelID));
+  if (list && !GameControl::instance->isPKMode) {
     for (const auto& [name, count] : list->buildDataList) add(GetBuildPrefab(name), count);
     for (const auto& [id, count] : list->enemyDataList) add(templateOf(SpawnType::小怪, id), count);
     for (const auto& [id, count] : list->obstacleDataList) add(templateOf(SpawnType::障碍物, id), count);
