@@ -12,7 +12,7 @@ namespace {
 constexpr int kReaction = 13;             // frames: a quarter of a second
 constexpr float kStrikeDistance = 1.9f;   // from here his blows reach
 constexpr float kDanger = 4.2f;           // from here those of the other do, with the way that they make
-constexpr float kBetweenBlows = 0.12f;           // seconds between two presses
+constexpr float kBetweenBlows = 0.12f;    // seconds between two presses
 constexpr int kPress = 2, kRollEnd = 20;  // frames; two short presses in a row make him roll
 
 bool chance(float rate) {

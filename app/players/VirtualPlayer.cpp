@@ -118,8 +118,9 @@ void VirtualPlayer::onFrame() {
   if (!PlayerControl::instance || !Master::IsGameRun() || isFilmed()) return m_controls.letGo();
   if (UISpeak::instance && UISpeak::instance->object().isActive()) return UISpeak::instance->OnClickBreak();
   if (Duel::instance)
-    return PKTutorial::instance->isOn() ? m_duellist.learn(m_controls)
-                                        : m_duellist.act(mannerOf(kind).duel, m_controls);
+    return PKTutorial::instance->isOn()
+               ? m_duellist.learn(m_controls)
+               : m_duellist.act(mannerOf(kind).duel, m_controls);
   if (TutorialManager::instance && TutorialManager::instance->isTutorial) return learn();
   m_time += Clock::delta();
   watchHealth();

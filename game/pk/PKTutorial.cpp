@@ -39,6 +39,12 @@ bool isPartnerHurt() {
   return partner().curState() == ActionState::PKHurt || partner().curState() == ActionState::PKHurtFly;
 }
 
+// Both could strike now.
+bool isPartnerNear() {
+  return pupil().isFree() && partner().isFree() &&
+         std::abs(partner().place() - pupil().place()) <= kReach + 0.1f;
+}
+
 }  // namespace
 
 PKGameRunTeachingUI& PKTutorial::overlay() {
@@ -74,16 +80,15 @@ Routine PKTutorial::teach() {
 
   float distance = std::exchange(partner().nearDistance, kReach);
   partner().setEnabled(true);
+  m_type = Type::None;
+  co_await until(isPartnerNear);
   m_type = Type::攻击;
   m_isHinted = true;
   overlay().ShowTeaching(kToStrike);
   co_await until(isPartnerHurt);
   m_type = Type::None;
   overlay().HideFinger();
-  co_await until([] {
-    return pupil().isFree() && partner().isFree() &&
-           std::abs(partner().place() - pupil().place()) <= kReach + 0.1f;
-  });
+  co_await until(isPartnerNear);
 
   partner().SetState(ActionState::Attack);
   co_await until([this] {

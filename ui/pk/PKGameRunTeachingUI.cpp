@@ -4,6 +4,7 @@
 #include "ui/hud/speak/UISpeak.h"
 #include "ui/pk/PKGameRunPanel.h"
 #include "ui/pk/PKGameRunSkillUI.h"
+#include "ui/shell/panels/UIManager.h"
 
 const Class PKGameRunTeachingUI::description =
     Class::of<PKGameRunTeachingUI, GameRunTeachingUI>("PKGameRunTeachingUI");
@@ -26,7 +27,7 @@ void PKGameRunTeachingUI::announce(const Callback<>& callBack) {
   PKGameRunSkillUI& buttons = *PKGameRunPanel::instance->m_skillUI;
   switch (m_teaching.type) {
     case TypeTeaching::None:
-      brighten();
+      UIManager::instance->showAlertTip("教学结束了！！！");
       return callBack();
     case TypeTeaching::Roll:
       buttons.ShowButtonSkill(false);

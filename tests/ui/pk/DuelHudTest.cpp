@@ -17,6 +17,9 @@ using testing::IsEmpty;
 struct NotingDuel : FakeGame {
   bool PauseGame() override { return std::exchange(isRunning, false); }
   void ResumeGame() override { isRunning = true; }
+  bool getRoleDirection() override { return true; }
+  void roleMoveToRight() override { Journal::note("right"); }
+  void roleMoveToleLeft() override { Journal::note("left"); }
   void roleReleaseAttackSkill() override { Journal::note("attack"); }
   bool roleReleaseSpecialAttack() override { return answer("special"); }
   bool roleReleasePKFinishAttack() override { return answer("finisher"); }
@@ -145,6 +148,24 @@ TEST_F(DuelHudTest, AFingerHasAButtonForEachThing) {
   hud().SetEnegyPoint(100);
   tap(path("m_energyUI/Press"));
   EXPECT_THAT(Journal::take(), ElementsAre("finisher"));
+}
+
+// He always looks at his opponent, so that says nothing about his way.
+TEST_F(DuelHudTest, HeWalksToWhereTheFingerLies) {
+  Object& pad = *widget(path("m_objectMoveRole"));
+  auto touch = [&](Touch::Phase phase, float aside) {
+    Input::feedTouch(0, phase, pad.getAbove<Canvas>()->toScreen(pad.toWorld({aside, 0, 0})));
+    step(2);
+  };
+  touch(Touch::Phase::Began, 90);
+  touch(Touch::Phase::Moved, -90);
+  Journal::take();
+  step(2);
+  EXPECT_THAT(Journal::take(), ElementsAre("left", "left"));
+  touch(Touch::Phase::Ended, -90);
+  Journal::take();
+  step();
+  EXPECT_THAT(Journal::take(), IsEmpty());
 }
 
 // --- the result
