@@ -135,29 +135,28 @@ Contests::Catch Contests::fishFor(int shipItemID) {
   return result;
 }
 
-void Contests::measureFishers(int count) {
+void Contests::measureFishers(int ship, int count) {
   ItemManager& items = *ItemManager::instance;
-  for (int ship = ShipConfig::kFree; ship < ShipConfig::kFree + ShipManager::instance->getShipCount(); ++ship)
-    for (int level = 1; level <= ShipManager::instance->getShipConfigByItemID(ship)->maxLevel; ++level) {
-      if (!items.GetItem(ship)->Count()) items.AddItem(ship, 1);
-      items.UpgradeItemTo(ship, level);
-      double sum = 0, spent = 0;
-      int least = kPurse;
-      float latest = 0;
-      for (int i = 0; i < count; ++i) {
-        items.AddItem(ItemID::Coin, kPurse - coinsOf(ItemID::Coin));
-        Catch earned = fishFor(ship);
-        sum += earned.coins;
-        spent += earned.spent;
-        least = std::min(least, earned.coins);
-        latest = std::max(latest, earned.firstAfter);
-      }
-      fmt::print(
-          "ship {} level {}: {:+.0f} coins a minute after {:.0f} for shots, at least {:+}, first fish after "
-          "{:.1f} s at most\n",
-          ship, level, sum / count, spent / count, least, latest);
-      std::fflush(stdout);
+  for (int level = 1; level <= ShipManager::instance->getShipConfigByItemID(ship)->maxLevel; ++level) {
+    if (!items.GetItem(ship)->Count()) items.AddItem(ship, 1);
+    items.UpgradeItemTo(ship, level);
+    double sum = 0, spent = 0;
+    int least = kPurse;
+    float latest = 0;
+    for (int i = 0; i < count; ++i) {
+      items.AddItem(ItemID::Coin, kPurse - coinsOf(ItemID::Coin));
+      Catch earned = fishFor(ship);
+      sum += earned.coins;
+      spent += earned.spent;
+      least = std::min(least, earned.coins);
+      latest = std::max(latest, earned.firstAfter);
     }
+    fmt::print(
+        "ship {} level {}: {:+.0f} coins a minute after {:.0f} for shots, at least {:+}, first fish after "
+        "{:.1f} s at most\n",
+        ship, level, sum / count, spent / count, least, latest);
+    std::fflush(stdout);
+  }
 }
 
 // --- anything may happen
@@ -241,6 +240,9 @@ void Contests::fail(const std::string& what) const {
 namespace {
 
 const PlayCommand contests("contests", [](PlayLine& line) { Contests().playAtRandom(line.integer()); });
-const PlayCommand fishers("fishers", [](PlayLine& line) { Contests().measureFishers(line.integer()); });
+const PlayCommand fishers("fishers", [](PlayLine& line) {
+  int ship = line.integer();
+  Contests().measureFishers(ship, line.integer());
+});
 
 }  // namespace

@@ -1,7 +1,8 @@
 // Plays fishing contests. Play scripts have these words for it, which write what comes out:
 //
 //   contests 50            with all that a player may do, up to leaving at any moment. No coin is ever lost or made
-//   fishers 10             so many contests for each ship and level: what a fisher earns in a minute, and when he has his first fish
+//   fishers 1301 10        so many contests for each level of that ship: what a good fisher earns in a minute, and when he has his
+//                          first fish
 #pragma once
 
 #include <string>
@@ -10,7 +11,7 @@
 class Contests {
  public:
   void playAtRandom(int count);
-  void measureFishers(int count);
+  void measureFishers(int ship, int count);
 
  private:
   static void enter(int shipItemID);

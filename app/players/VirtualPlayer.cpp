@@ -115,11 +115,11 @@ void VirtualPlayer::end() {
 
 void VirtualPlayer::onFrame() {
   if (!PlayerControl::instance || !Master::IsGameRun() || isFilmed()) return m_controls.letGo();
-  if (Duel::instance) return m_duellist.act(mannerOf(kind).duel, m_controls);
   if (UISpeak::instance && UISpeak::instance->object().isActive()) return UISpeak::instance->OnClickBreak();
   if (TutorialManager::instance && TutorialManager::instance->isTutorial) return learn();
   m_time += Clock::delta();
   watchHealth();
+  if (Duel::instance) return m_duellist.act(mannerOf(kind).duel, m_controls);
   m_seen.push_back(look());
   if (m_seen.size() <= kReaction) return;
   act(m_seen.front());

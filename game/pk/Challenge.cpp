@@ -4,11 +4,13 @@
 #include "ui/flow/DataController.h"
 #include "ui/flow/DataSaveManger.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/pk/ChallengeManager.h"
 #include "ui/pk/RandomSelectEnemy.h"
 #include "ui/pk/RankLevelManager.h"
 
 void Challenge::begin() const {
+  if (hero >= 0) RoleManager::instance->setCurRoleItemID(ItemID::Role1 + hero);
   GameDataManager::setVal(G_DataType::Game_Mode, int(GameModel::PK赛模式));
   DataController::SaveGameData(false);
   DataSaveManger& saved = *DataSaveManger::instance;

@@ -4,6 +4,7 @@
 #pragma once
 
 struct Challenge {
+  int hero = -1;  // from 0 on; -1 for the chosen role
   // The opponent's. The rank decides what is left out.
   int role = -1;   // from 0 on
   int weapon = 0;  // from 1 on

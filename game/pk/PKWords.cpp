@@ -2,6 +2,7 @@
 //
 //   start duel                              # against the first role, who is as strong as the player
 //   start duel role 3 weapon 2 pet 1 rank 5 # with the skill and the wits of that rank
+//   start duel as 2                         # the hero has that role
 //   until duel begins 20
 //   until duel over 120
 //   foe calm                                # he only stands; "foe awake" ends it
@@ -29,6 +30,7 @@ Challenge readChallenge(PlayLine& line) {
   while (!line.isAtEnd()) {
     std::string word = line.word();
     int number = line.integer();
+    if (word == "as") challenge.hero = number - 1;
     if (word == "role") challenge.role = number - 1;
     if (word == "weapon") challenge.weapon = number;
     if (word == "pet") challenge.pet = number - 1;

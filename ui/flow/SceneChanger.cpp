@@ -6,7 +6,7 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
 #include "ui/audio/MusicManager.h"
-#include "ui/events/UIActivity.h"
+#include "ui/events/activity/UIActivity.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/LoadGameSceneUI.h"
 #include "ui/gear/roles/OnTrialManager.h"

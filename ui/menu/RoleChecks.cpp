@@ -12,7 +12,7 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/dialogs/NoticeUI.h"
-#include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shell/dialogs/UIQuickToBuyView.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/Progression.h"
@@ -44,23 +44,24 @@ void offerRole(Component& panel, const std::shared_ptr<RoleAttr>& wanted, PayPos
   auto price = PayConfigManager::instance->getPayConfig(wanted->getPayConfigIDUnlock());
   std::string question = price ? questionAbout(*wanted, *price) : "";
   if (question.empty()) return;
-  auto buy = [&panel, wanted, pos, declined] {
-    GameHelper::dealPay(
-        wanted, DealReason::Unlock, pos,
-        {panel, [declined](bool isPaid) { isPaid ? UIUniversalView::Hide() : declined(); }, false});
+  auto answered = [declined](bool isPaid) {
+    if (!isPaid) declined();
   };
-  // The payment asks by itself.
+  auto buy = [&panel, wanted, pos, answered] {
+    GameHelper::dealPay(wanted, DealReason::Unlock, pos, {panel, answered, false});
+  };
+  // Before a payment the player is asked anyway.
   if (GameHelper::isOnlyMoney(*price) || !GameHelper::isEnoughCoin(*price)) return buy();
-  UIUniversalView::Show(
+  UIQuickToBuyView::Show(
       {.tile = "提 示",
        .info = question,
        .spriteName = wanted->Iitem()->spriteName,
        .ok = GameHelper::isOnlyMoney(*price) ? "购 买" : "好 的",
-       .cancel = "取 消",
-       .callback = {panel, [buy, declined](int answer) {
-                      UIUniversalView::Hide();
-                      answer == UIUniversalView::kOK ? buy() : declined();
-                    }}});
+       .cancel = "取 消"},
+      {panel, [buy, declined](bool isWanted) {
+         UIQuickToBuyView::Hide();
+         isWanted ? buy() : declined();
+       }});
 }
 
 }  // namespace

@@ -13,6 +13,7 @@
 #include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/events/activity/UIActivity.h"
 #include "ui/events/gifts/SevenDayRewardUI.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
@@ -74,6 +75,7 @@ const Class UIMain::description =
         .operation("OnClickBackpack", &UIMain::OnClickBackpack)
         .operation("OnClickShip", &UIMain::OnClickShip)
         .operation("OnClickTobble", &UIMain::OnClickTobble)
+        .operation("OnClickActivity", &UIMain::OnClickActivity)
         .operation("OnClickCommpanioMain", &UIMain::OnClickCommpanioMain);
 
 namespace {
@@ -369,6 +371,11 @@ void UIMain::OnClickShip() {
 void UIMain::OnClickTobble() {
   Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::选人界面_换肤按钮, "");
   open("GoldenSkinUI", "OnClickTobble");
+}
+
+void UIMain::OnClickActivity() {
+  GameHelper::sendLogButton(kPage, "多人游戏按钮", "");
+  checkRoleAvailable({*this, [this] { close(Callback<>(UIActivity::Show)); }});
 }
 
 void UIMain::OnClickCommpanioMain() {

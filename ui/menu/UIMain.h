@@ -54,6 +54,7 @@ class UIMain final : public GearPanel {
   void OnClickShip();
   void OnClickTobble();
   void OnClickCommpanioMain();
+  void OnClickActivity();  // to the map of activities
 
   // What the buttons say about coins.
   void RefreshBottomButton();

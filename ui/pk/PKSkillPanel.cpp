@@ -7,7 +7,7 @@
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/pk/PKRecordUserSkill.h"
 #include "ui/pk/PrepareForMatchPanel.h"
-#include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shell/dialogs/UIQuickToBuyView.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/PayFlow.h"
 
@@ -27,14 +27,14 @@ void PKSkillPanel::OnClickConfirm() {
   if (chosen->isGet()) return choose();
   auto price = PayConfigManager::instance->getPayConfig(chosen->getPayConfigIDUnlock());
   if (!price) return;
-  UIUniversalView::Show(
+  UIQuickToBuyView::Show(
       {.tile = "提 示",
        .info =
            chosen->Iitem()->name + "尚未购买,是否花费" + toText(price->priceInDiamond) + "钻石购买该技能？",
        .spriteName = chosen->highSkillName,
        .ok = "购 买",
-       .cancel = "取 消",
-       .callback = {*this, &PKSkillPanel::UnLockSkill}});
+       .cancel = "取 消"},
+      {*this, &PKSkillPanel::UnLockSkill});
 }
 
 void PKSkillPanel::choose() {
@@ -42,16 +42,16 @@ void PKSkillPanel::choose() {
   OnClose();
 }
 
-void PKSkillPanel::UnLockSkill(int answer) {
-  if (answer == UIUniversalView::kOK)
+void PKSkillPanel::UnLockSkill(bool isWanted) {
+  if (isWanted)
     return GameHelper::dealPay(
         thing(), DealReason::Unlock, m_payPos, {*this, &PKSkillPanel::onBought, false});
-  UIUniversalView::Hide();
+  UIQuickToBuyView::Hide();
   OnClose();
 }
 
 void PKSkillPanel::onBought(bool isPaid) {
-  UIUniversalView::Hide();
+  UIQuickToBuyView::Hide();
   isPaid ? choose() : OnClose();
 }
 

@@ -18,6 +18,6 @@ class PKSkillPanel final : public SkillUI {
 
  private:
   void choose();
-  void UnLockSkill(int answer);
+  void UnLockSkill(bool isWanted);
   void onBought(bool isPaid);
 };

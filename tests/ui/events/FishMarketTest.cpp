@@ -1,5 +1,4 @@
 #include "engine/base/Clock.h"
-#include "services/payment/PaymentManager.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/events/fish/UIFish.h"
@@ -67,9 +66,10 @@ TEST_F(FishMarketTest, WeightsAreTradedForCoinsAndPartsOfACoinAreDropped) {
 TEST_F(FishMarketTest, BoughtCoinsPayForTheFishThatWasWanted) {
   UIFishBuySell::Show(1200, TypeFishBuySell::Buy);
   UIFishBuySell::instance->buySell(20, TypeFishBuySell::Buy);
+  agreeToPay();
   UIFishBuySell::Show(1201, TypeFishBuySell::Sell);
-  step(2);
-  PaymentManager::instance->OnPayHandleResult(1, 14, 600);
+  agreeToPay();
+  choose("支付");
   EXPECT_FLOAT_EQ(small().weight(), 20);
   EXPECT_FLOAT_EQ(fish().getFishConfigByFishID(2)->weight(), 0);
 }

@@ -50,6 +50,7 @@ class FlowTest : public PanelTest {
     managers.add<WQUIInterface>();
     Resources::load<Template>("Managers/Services")->copy();
     Resources::load<Template>("Managers/Map")->copy();
+    Resources::load<Template>("Managers/Draws")->copy();
     managers.add<DataController>();
     facade().SetUIInterface(game);
     step(5);
@@ -77,6 +78,12 @@ class FlowTest : public PanelTest {
   static void choose(const std::string& choice) {
     DeviceQuestion::top()->find("Panel/Plate/Choices/" + choice)->get<Button>()->click();
     step(2);
+  }
+  // Both, as far as there is anything to answer.
+  static void payBy(const std::string& choice) {
+    step(2);
+    if (widget(PaymentQuestion::Name)) agreeToPay();
+    if (DeviceQuestion::top()) choose(choice);
   }
   static void enter(const std::string& scene) {
     auto entered = Scene::load(scene);

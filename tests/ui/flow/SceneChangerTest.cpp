@@ -49,7 +49,7 @@ TEST_F(SceneChangerTest, TheMenuOpensWithWhatIsAskedFor) {
   const std::pair<int, const char*> cases[] = {
       {WQUIInterface::kMainMenu, "UIMain"},
       {WQUIInterface::kMap, "LevelMapUISnow"},
-      {WQUIInterface::kActivities, "UIMain"}};
+      {WQUIInterface::kActivities, "UIActivity"}};
   for (auto [first, panel] : cases) {
     enter("Run");
     UIManager::instance->HidePanels();

@@ -62,9 +62,9 @@ TEST_F(UIMainTest, WhoIsMissingIsOfferedAndFightsOnceHeIsBought) {
     tap("UIMain/Figure/Next");
     EXPECT_EQ(ChallengeManager::SelectRoleIndex, 2);
     tap("UIMain/Start");
-    ASSERT_TRUE(widget("UIUniversalView"));
+    ASSERT_TRUE(widget("UIQuickToBuyView"));
     press(isWanted ? kConfirm : kBack);
-    EXPECT_FALSE(widget("UIUniversalView"));
+    EXPECT_FALSE(widget("UIQuickToBuyView"));
     EXPECT_EQ(count(kSecondRole), isWanted);
     EXPECT_EQ(UIMain::ShowIndex(), isWanted ? 2 : 1) << "somebody whom the player has";
   }

@@ -110,8 +110,7 @@ TEST_F(LobbyTest, OnlyARoleOfThePlayerGoesOn) {
   turnTo("PKGameMainPanel", 3);
   EXPECT_EQ(ChallengeManager::SelectRoleIndex, 3);
   tap("PKGameMainPanel/Fight");
-  ASSERT_TRUE(widget(PaymentQuestion::Name));
-  press(kBack);
+  agreeToPay(false);
   EXPECT_EQ(ChallengeManager::SelectRoleIndex, 1);
   tap("PKGameMainPanel/Fight");
   EXPECT_FALSE(widget("PKGameMainPanel"));
@@ -212,7 +211,7 @@ TEST_F(LobbyTest, ThePlayerChoosesASkillOrBuysIt) {
   EXPECT_EQ(widget("PKSkillPanel")->get<Pager>()->count(), 3) << "the fourth belongs to every duel";
   turnTo("PKSkillPanel", 3);
   tap("PKSkillPanel/Confirm");
-  ASSERT_TRUE(widget("UIUniversalView"));
+  ASSERT_TRUE(widget("UIQuickToBuyView"));
   press(kBack);
   EXPECT_TRUE(widget("PrepareForMatchPanel"));
   EXPECT_EQ(PKRecordUserSkill::GetRoleSkillID(1), 0);

@@ -69,7 +69,7 @@ float UIFishRewardButton::height() const {
 void UIFishRewardButton::onFrame() {
   m_scale = blend(m_scale, m_isOpen ? 1.f : 0.f, m_duration > 0 ? Clock::delta() / m_duration : 1);
   m_itemScale->setLocalScale({1, m_scale, 1});
-  m_objectArrow->setLocalRotation({0, 0, kOpenArrow * (1 - 2 * m_scale)});
+  m_objectArrow->setLocalRotation(Quat::fromEuler({0, 0, kOpenArrow * (2 * m_scale - 1)}));
   if (!m_above) return;
   float below =
       UIFishReward::instance->m_buttonInterval + m_above->m_scale * float(m_above->m_count) * m_fishInterval;

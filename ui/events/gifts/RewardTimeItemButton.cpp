@@ -9,6 +9,7 @@
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shell/widgets/UITimer.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/packages/PackagePanels.h"
 
 const Class RewardTimeItemButton::description =
     Class::of<RewardTimeItemButton>("RewardTimeItemButton")
@@ -101,13 +102,13 @@ void RewardTimeItemButton::OnClickGetReward() {
 }
 
 void RewardTimeItemButton::OnClickPackageCompanion() {
-  UIManager::instance->ShowPanel("UIPackageCompanion");
+  UIPackageCompanion::Show(PayPosCustom(m_payPos));
 }
 void RewardTimeItemButton::OnClickPackageRole() {
-  UIManager::instance->ShowPanel("UIPackageRole");
+  UIPackageRole::Show(PayPosCustom(m_payPos));
 }
 void RewardTimeItemButton::OnClickPackagePet() {
-  UIManager::instance->ShowPanel("UIPackagePet");
+  UIPackagePet::Show(PayPosCustom(m_payPos));
 }
 
 void RewardTimeItemButton::OnClickActivity() {

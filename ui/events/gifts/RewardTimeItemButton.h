@@ -9,7 +9,6 @@
 class Slider;
 class UITimer;
 struct RewardTimeItem;
-enum class PayPosCustom;
 
 class RewardTimeItemButton final : public Component {
  public:

@@ -234,7 +234,7 @@ void UIBigWheelMainPanel::onFrame() {
   if (manager().isUseBroadCast && !PaymentSDK::isHaveInternet())
     m_marquee.step([] { return manager().broadcast(); });
   for (int left = m_lampTime.due(); left > 0; --left) stepLamps();
-  if (isIdle() && BigWheelRules::hasBoughtStars()) playBoughtStars();
+  if (BigWheelRules::hasBoughtStars() && isIdle()) playBoughtStars();
 }
 
 void UIBigWheelMainPanel::stepLamps() {

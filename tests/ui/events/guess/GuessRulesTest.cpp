@@ -59,8 +59,7 @@ TEST_F(GuessRulesTest, SomePrizesAreForgottenWhenThePlayerLeaves) {
   content.write("data/GuessConfigList.xml",
                 "<ArrayOfGuessConfig><GuessConfig id='0' rewarditem_id='800' "
                 "chances='100,99,0'/></ArrayOfGuessConfig>");
-  UIGuessManager::instance->object().destroyNow();
-  Resources::load<Template>("Managers/Draws")->copy();
+  readTablesAgain();
   UIGuessManager::instance->init(0);
   reopen();
   EXPECT_EQ(rules.guess(), GuessResult::Win);

@@ -25,8 +25,7 @@ struct UIGuessMainPanelTest : WheelTest {
                     "use_itemid='2' use_itemnum='10' continue_itemid='2' coutinue_itemnum='30' "
                     "ifsavestars='Y'/></ArrayOfGuessConfig>",
                     isRight ? 100 : -1));
-    UIGuessManager::instance->object().root().destroyNow();
-    addDraws();
+    readTablesAgain();
   }
 };
 

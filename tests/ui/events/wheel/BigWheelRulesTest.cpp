@@ -1,6 +1,7 @@
 #include "ui/events/wheel/BigWheelRules.h"
 
 #include "tests/ui/events/wheel/WheelTest.h"
+#include "ui/events/gifts/CallsManager.h"
 #include "ui/events/wheel/WheelSpin.h"
 
 namespace {
@@ -52,8 +53,7 @@ TEST_F(BigWheelRulesTest, WhatIsMissingInATableGoesToTheFirstSector) {
   content.write("data/BigWheelConfigList.xml",
                 "<ArrayOfBigWheelConfig><BigWheelConfig id='5' rewarditem_id='800' competition_version='2' "
                 "results='1,-2' chancesid='0,9' use_payconfigs='301'/></ArrayOfBigWheelConfig>");
-  manager().object().destroyNow();
-  addDraws();
+  readTablesAgain();
   open(kSeveral);
   int second = 0;
   for (int i = 0; i < 1000; ++i) second += rules.GetWheelResultIndex(BigWheelRules::kAnyResult);
@@ -133,7 +133,6 @@ TEST_F(BigWheelRulesTest, ASpinSurvivesTheEndOfTheGame) {
     ASSERT_TRUE(rules.begin(BigWheelRules::kAnyResult, true));
     Preferences::commit();
     startAgain(disk, end);
-    addDraws();
     open(kSeveral);
     EXPECT_EQ(count(ItemID::Coin), coins - price);
     EXPECT_TRUE(rules.cost().isFree);
@@ -168,6 +167,14 @@ TEST_F(BigWheelRulesTest, WhoeverWinsAPetCanFightWithItAndWinsItOnce) {
   EXPECT_EQ(count(kOnce), 1);
   EXPECT_TRUE(rules.hadThisSingleItem());
   for (const auto& wheel : manager().winnable(kVersion)) EXPECT_NE(wheel->rewarditem_id(), kOnce);
+}
+
+TEST_F(BigWheelRulesTest, EveryPrizeBesideTheResultsOfALevelHasAWheel) {
+  ConfigTable<RedPaperItem> offers{"redpaperAttrs", &RedPaperItem::ID};
+  offers.load();
+  ASSERT_FALSE(offers.rows().empty());
+  for (const auto& offer : offers.rows())
+    EXPECT_NE(manager().GetBigWheelCfgId(int(GameModel::冒险模式), offer->rewardID), 0) << offer->rewardID;
 }
 
 TEST_F(BigWheelRulesTest, AWheelThatAnUpdateTookAwayGivesWayToAnother) {

@@ -100,6 +100,7 @@ TEST_F(UIBigWheelMainPanelTest, BoughtStarsWaitUntilAWheelIsIdle) {
   open(kSeveral);
   tap(kStart);
   panel().OnBuyStarOKClick();
+  agreeToPay();
   DeviceMessages::send("JavaInterface", "handleResult", "1");
   step();
   EXPECT_EQ(count(BigWheelRules::BigWheelId), 1);

@@ -10,9 +10,9 @@ struct WheelTest : FlowTest {
   static constexpr int kVersion = 2;                // of the wheels that the cover opens
   static constexpr int kSeveral = 800, kOnce = 33;  // prizes of theirs
 
-  WheelTest() { addDraws(); }
-
-  static void addDraws() {
+  // After the tables have changed.
+  static void readTablesAgain() {
+    manager().object().root().destroyNow();
     Resources::load<Template>("Managers/Draws")->copy();
     step();
   }

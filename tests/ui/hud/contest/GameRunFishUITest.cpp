@@ -1,5 +1,4 @@
 #include "core/events/GameEventDispatcher.h"
-#include "services/payment/PaymentManager.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/gear/ships/ShipManager.h"
@@ -104,8 +103,8 @@ TEST_F(GameRunFishUITest, WhoHasNoCoinsCanBuySomeOnce) {
   EXPECT_FALSE(widget(path("m_objectPause")));
   int own = count(ItemID::Coin);
   tap("UIUniversalView/Plate/m_buttonOK");
-  step(2);
-  PaymentManager::instance->OnPayHandleResult(1, 14, 600);
+  agreeToPay();
+  choose("支付");
   step();
   EXPECT_EQ(coins(), own + 10000) << "all that he has comes along";
   EXPECT_EQ(count(ItemID::Coin), 0);
@@ -119,9 +118,9 @@ TEST_F(GameRunFishUITest, CoinsThatArePaidAfterTheContestStayInThePurse) {
   int own = count(ItemID::Coin);
   fish().ShowBuyCoins();
   tap("UIUniversalView/Plate/m_buttonOK");
+  agreeToPay();
   GameRunUI::Hide();
-  step(2);
-  PaymentManager::instance->OnPayHandleResult(1, 14, 600);
+  choose("支付");
   step();
   EXPECT_EQ(count(ItemID::Coin), own + 10000);
   EXPECT_EQ(coins(), 0);

@@ -1,6 +1,4 @@
 #include "engine/base/Clock.h"
-#include "engine/device/DeviceQuestion.h"
-#include "engine/ui/Button.h"
 #include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/levelmode/gifts/Online_Reward_Mananger.h"
@@ -77,9 +75,7 @@ TEST_F(OnlineRewardTest, TheLargerRewardIsFreeOnceAndThenPaidEachTime) {
   auto takeDouble = [](const std::string& choice) {
     int before = count(ItemID::Coin);
     Online_Reward_Panel::instance->OnClickDoubleRewards();
-    step(2);
-    if (auto question = DeviceQuestion::top())
-      question->find("Panel/Plate/Choices/" + choice)->get<Button>()->click();
+    payBy(choice);
     stepFor(0.5f);
     return count(ItemID::Coin) - before;
   };

@@ -1,7 +1,5 @@
 #include "core/items/PayConfigItem.h"
 #include "engine/device/DeviceMessages.h"
-#include "engine/device/DeviceQuestion.h"
-#include "engine/ui/Button.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
@@ -32,9 +30,7 @@ struct BuyPhysicalTest : FlowTest {
   }
   static void set(int item, int wanted) { ItemManager::instance->AddItem(item, wanted - count(item)); }
   static void answer(const std::string& choice) {
-    step(2);
-    if (auto question = DeviceQuestion::top())
-      question->find("Panel/Plate/Choices/" + choice)->get<Button>()->click();
+    payBy(choice);
     stepFor(0.5f);
   }
 };
@@ -83,7 +79,7 @@ TEST_F(BuyPhysicalTest, StaminaWithoutEndIsKeptHoweverLateItIsPaid) {
   EXPECT_FALSE(PhysicalSystem::instance->isPermanent());
 
   Panel::_instance->OnClickBuyPermanentPhysical();
-  step(2);
+  agreeToPay();
   startAgain(disk, Disk::After::Kill);
   EXPECT_FALSE(PhysicalSystem::instance->isPermanent());
   DeviceMessages::send("JavaInterface", "handleResult", "1");

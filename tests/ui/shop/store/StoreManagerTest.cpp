@@ -38,7 +38,7 @@ TEST_F(StoreManagerTest, OnlyAVideoGoesWhenThereIsNoneToWatch) {
   StoreManager& store = *StoreManager::instance;
   table(kPacks);
   EXPECT_EQ(rows(), "abc");
-  table(std::string(R"(<StoreItemModel itemId="-1" desc="v"/>)") + kPacks);
+  table(fmt::format(R"(<StoreItemModel itemId="-1" desc="v"/>{})", kPacks));
   EXPECT_EQ(rows(), "abc") << "no video has come yet";
   EXPECT_EQ(store.packAt(1)->desc, "a");
   stepFor(1);

@@ -1,0 +1,135 @@
+#include "ui/events/activity/UIActivity.h"
+
+#include "services/server/ServerData.h"
+#include "tests/ui/events/wheel/WheelTest.h"
+#include "ui/events/activity/UIActivityIntroduction.h"
+#include "ui/events/activity/UIBroadCast.h"
+#include "ui/gear/ships/ShipManager.h"
+
+namespace {
+
+constexpr const char* kBegin = "UIActivityIntroduction/Plate/Start";
+constexpr const char* kVipBegin = "UIActivityIntroduction/Plate/VIP";
+constexpr const char* kFreePlays = "UIActivityIntroduction/Plate/Free";
+
+struct UIActivityTest : WheelTest {
+  static GameModel mode() { return GameDataManager::GetCurrentGameMode(); }
+  // Into the contest and back, with all coins.
+  static void play(const char* button) {
+    tap(button);
+    step(20);
+    ShipManager::instance->UseLastCoins();
+    facade().GotoMenuScene(WQUIInterface::kActivities);
+    step(20);
+  }
+  static void openContest() {
+    UIActivity::instance->OnClickFish();
+    step();
+  }
+};
+
+TEST_F(UIActivityTest, SomeContestsADayAreFreeThenTheyCostDiamondsButNotForAVip) {
+  Clock::setWallTicks(Date(2026, 5, 1, 23, 0, 0).ticks());
+  UIActivity::Show();
+  step();
+  int diamonds = count(ItemID::Diamond), coins = count(ItemID::Coin);
+  for (int left = 5; left > 0; --left) {
+    openContest();
+    EXPECT_THAT(text(kFreePlays), testing::HasSubstr(fmt::format("{}/5", left)));
+    EXPECT_FALSE(widget(kVipBegin));
+    play(kBegin);
+    EXPECT_TRUE(widget("UIActivity"));
+    EXPECT_EQ(mode(), GameModel::多人模式);
+  }
+  EXPECT_EQ(count(ItemID::Diamond), diamonds);
+  openContest();
+  EXPECT_EQ(text(kFreePlays), "");
+  EXPECT_TRUE(widget(std::string(kBegin) + "/m_objectPay"));
+  play(kBegin);
+  EXPECT_EQ(count(ItemID::Diamond), diamonds - 20);
+
+  openContest();
+  tap(kVipBegin);
+  EXPECT_TRUE(widget("UIActivityIntroduction")) << "he is asked to become one";
+  give(ItemID::VIP, 1);
+  UIManager::instance->HidePanels();
+  UIActivity::Show();
+  openContest();
+  play(kVipBegin);
+  EXPECT_EQ(count(ItemID::Diamond), diamonds - 20);
+  EXPECT_EQ(count(ItemID::Coin), coins);
+
+  Clock::setWallTicks(Date(2026, 5, 2, 0, 10, 0).ticks());
+  openContest();
+  EXPECT_THAT(text(kFreePlays), testing::HasSubstr("5/5")) << "another day";
+}
+
+TEST_F(UIActivityTest, WhoeverLacksDiamondsBuysThemAndPlaysAtOnce) {
+  ServerData::Dynamicparams->insert_or_assign("play_fish_count", "0");
+  UIActivity::Show();
+  ItemManager::instance->UseItem(ItemID::Diamond, count(ItemID::Diamond));
+  openContest();
+  UIActivityIntroduction::instance->OnClickStartGame();
+  agreeToPay();
+  EXPECT_TRUE(widget("UIActivityIntroduction"));
+  DeviceMessages::send("JavaInterface", "handleResult", "-9");
+  step();
+  EXPECT_TRUE(widget("UIActivityIntroduction"));
+  EXPECT_EQ(count(ItemID::Diamond), 0);
+  UIActivityIntroduction::instance->OnClickStartGame();
+  agreeToPay();
+  DeviceMessages::send("JavaInterface", "handleResult", "1");
+  step(20);
+  EXPECT_EQ(Scene::name(), "Run");
+  EXPECT_EQ(count(ItemID::Diamond), 70 - 20);
+}
+
+TEST_F(UIActivityTest, EachRunHasItsLevelAndItsMode) {
+  struct {
+    void (UIActivity::*choose)();
+    int level;
+    GameModel mode;
+  } cases[] = {{&UIActivity::OnClickShoot, 502, GameModel::射击模式},
+               {&UIActivity::OnClickRun, 501, GameModel::竞技场模式}};
+  for (auto [choose, level, wanted] : cases) {
+    SCOPED_TRACE(level);
+    UIActivity::Show();
+    (*UIActivity::instance.*choose)();
+    step();
+    if (level == 502) {
+      tap(kBegin);
+      EXPECT_TRUE(widget("UIActivityIntroduction")) << "bosses come after the third level";
+      give(ItemID::GameLevel, 3);
+    }
+    tap(kBegin);
+    step(20);
+    EXPECT_EQ(ModelLevelManager::instance->CurLevelID, level);
+    EXPECT_EQ(mode(), wanted);
+    facade().GotoMenuScene(WQUIInterface::kActivities);
+    step(20);
+    EXPECT_TRUE(widget("UIActivity"));
+  }
+}
+
+TEST_F(UIActivityTest, OneBoothIsInMotionAndLinesPassByUntilThePlayerLeaves) {
+  UIActivity::Show();
+  const UIActivity& map = *UIActivity::instance;
+  bool isLineSeen = false;
+  for (int i = 0; i < 60; ++i) {
+    int lit = 0;
+    for (const auto& light : map.m_listObjectAniamtionHide) lit += light->isActiveSelf();
+    EXPECT_LE(lit, 1);
+    stepFor(0.5f);
+    isLineSeen = isLineSeen || widget("UIBroadCast/Strip");
+  }
+  EXPECT_TRUE(isLineSeen);
+  press(kBack);
+  EXPECT_FALSE(widget("UIActivity"));
+  EXPECT_FALSE(widget("UIBroadCast"));
+  EXPECT_TRUE(widget("UIMain"));
+  tap("UIMain/Activity");
+  EXPECT_TRUE(widget("UIActivity"));
+  EXPECT_FALSE(widget("UIMain"));
+}
+
+}  // namespace

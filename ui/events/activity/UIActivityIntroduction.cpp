@@ -1,0 +1,211 @@
+#include "ui/events/activity/UIActivityIntroduction.h"
+
+#include "core/items/ItemManager.h"
+#include "core/saved/DayValues.h"
+#include "core/tweens/TweenPop.h"
+#include "engine/base/Format.h"
+#include "engine/base/Random.h"
+#include "services/logs/LogSender.h"
+#include "services/prices/PayConfigManager.h"
+#include "ui/events/gifts/BossSystem.h"
+#include "ui/flow/ServerSwitches.h"
+#include "ui/gear/backpacks/BackpackManager.h"
+#include "ui/gear/companions/CompanionManager.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/stronger/UIStrenthen.h"
+#include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/levelmode/rank/UIRank.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/widgets/Cells.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/Progression.h"
+#include "ui/shop/vip/VIPManager.h"
+#include "ui/shop/vip/VIPPurchaseUI.h"
+
+const Class UIActivityIntroduction::description =
+    Class::of<UIActivityIntroduction, IptvPanel>("UIActivityIntroduction")
+        .field("m_tweenPop", &UIActivityIntroduction::m_tweenPop)
+        .field("m_listObjectActivity", &UIActivityIntroduction::m_listObjectActivity)
+        .field("m_textName", &UIActivityIntroduction::m_textName)
+        .field("m_textFishCount", &UIActivityIntroduction::m_textFishCount)
+        .field("m_stringFish", &UIActivityIntroduction::m_stringFish)
+        .field("m_stringShoot", &UIActivityIntroduction::m_stringShoot)
+        .field("m_stringRun", &UIActivityIntroduction::m_stringRun)
+        .field("m_stringFishFormat", &UIActivityIntroduction::m_stringFishFormat)
+        .field("m_objectHelper", &UIActivityIntroduction::m_objectHelper)
+        .field("m_buttonFish", &UIActivityIntroduction::m_buttonFish)
+        .field("m_objectFishGame", &UIActivityIntroduction::m_objectFishGame)
+        .field("m_objectFishVIP", &UIActivityIntroduction::m_objectFishVIP)
+        .field("m_vec3One", &UIActivityIntroduction::m_vec3One)
+        .field("m_vec3Two", &UIActivityIntroduction::m_vec3Two)
+        .field("m_listRewardItem0", &UIActivityIntroduction::m_listRewardItem0)
+        .field("m_listRewardItem1", &UIActivityIntroduction::m_listRewardItem1)
+        .field("m_listRewardItem2", &UIActivityIntroduction::m_listRewardItem2)
+        .field("m_listRewardItem3", &UIActivityIntroduction::m_listRewardItem3)
+        .field("m_FOffset", &UIActivityIntroduction::m_FOffset)
+        .field("m_imageBackground", &UIActivityIntroduction::m_imageBackground)
+        .field("m_imageBackgroundRank", &UIActivityIntroduction::m_imageBackgroundRank)
+        .field("m_buttonRank", &UIActivityIntroduction::m_buttonRank)
+        .field("m_listObjectActivityDefault", &UIActivityIntroduction::m_listObjectActivityDefault)
+        .operation("OnClickStartGame", &UIActivityIntroduction::OnClickStartGame)
+        .operation("OnClickStartGameVIPFish", &UIActivityIntroduction::OnClickStartGameVIPFish)
+        .operation("OnClickBossLog", &UIActivityIntroduction::OnClickBossLog)
+        .operation("OnClickRank", &UIActivityIntroduction::OnClickRank)
+        .operation("OnClickStrenthen", &UIActivityIntroduction::OnClickStrenthen);
+
+namespace {
+
+constexpr const char* kFreePlays = "UIActivity_introduction_freeCount";  // that were used today
+constexpr int kFishPrice = 100;                                          // the number of its price
+constexpr int kLevelsBeforeBosses = 2;
+constexpr int kVipDepth = 500;
+
+int freePlaysLeft() {
+  return std::max(ServerSwitches::GetFishCount() - GameHelper::getCountToday(kFreePlays, 0), 0);
+}
+
+}  // namespace
+
+// --- opening and closing
+
+void UIActivityIntroduction::Show(TypeActivity type, const Callback<>& callback) {
+  UIManager::instance->ShowPanel(Name);
+  instance->init(type, callback);
+}
+
+void UIActivityIntroduction::init(TypeActivity type, const Callback<>& callback) {
+  m_type = type;
+  m_callback = callback;
+  Refresh();
+}
+
+void UIActivityIntroduction::onEnabled() {
+  IptvPanel::onEnabled();
+  m_tweenPop->init();
+}
+
+void UIActivityIntroduction::OnClose() {
+  UIManager::instance->HidePanel(Name);
+}
+
+// --- what the panel says
+
+void UIActivityIntroduction::Refresh() {
+  bool isFish = m_type == TypeActivity::Fish;
+  m_textName->setText(isFish ? m_stringFish : m_type == TypeActivity::Shoot ? m_stringShoot : m_stringRun);
+  for (int i = 0; i < int(m_listObjectActivity.size()); ++i)
+    m_listObjectActivity[i]->setActive(i == int(m_type));
+  if (m_type == TypeActivity::Shoot) RefreshBossRewards();
+  RefreshFishCount();
+  RefreshBackGround();
+  if (m_objectHelper) m_objectHelper->setActive(isFish);
+  if (m_objectHelper && isFish) m_objectHelper->send("init");
+}
+
+void UIActivityIntroduction::RefreshBossRewards() {
+  int boss = 0;
+  for (auto* row : {&m_listRewardItem0, &m_listRewardItem1, &m_listRewardItem2, &m_listRewardItem3}) {
+    ItemManager::Items rewards;
+    if (boss < BossSystem::instance->getRewardCount()) rewards = BossSystem::instance->getRewardItem(boss);
+    ++boss;
+    showCells(*row, int(rewards.size()));
+    for (int i = 0; i < int(rewards.size()); ++i) {
+      RewardItemUI& cell = *(*row)[i];
+      cell.init(*rewards[i], "X{0}", false, nullptr);
+      cell.object().setLocalPosition(
+          row->front()->object().localPosition() + Vec3(m_FOffset * float(i), 0, 0));
+    }
+  }
+}
+
+// Only the contest has a price.
+void UIActivityIntroduction::RefreshFishCount() {
+  bool isFish = m_type == TypeActivity::Fish, isFree = !isFish || freePlaysLeft() > 0;
+  std::string caption = isFish ? "捕鱼" : "开 始";
+  m_buttonFish->init(
+      isFree ? nullptr : PayConfigManager::instance->getPayConfig(kFishPrice), [] { return true; }, caption,
+      caption);
+  m_textFishCount->setText(
+      isFish && isFree ? fillIn(m_stringFishFormat, freePlaysLeft(), ServerSwitches::GetFishCount()) : "");
+  m_objectFishGame->setLocalPosition(isFree ? m_vec3One : m_vec3Two);
+  m_objectFishVIP->setActive(!isFree);
+}
+
+void UIActivityIntroduction::RefreshBackGround() {
+  const Asset<Sprite>& contest = UIRank::getBackground();
+  m_imageBackground->object().setActive(!contest);
+  for (const Ref<Object>& part : m_listObjectActivityDefault) part->setActive(!contest);
+  m_buttonRank->setTarget(contest ? m_imageBackgroundRank : m_imageBackground);
+  GameHelper::SetSpriteCustom(*m_imageBackgroundRank, contest);
+  if (contest) m_imageBackgroundRank->rectangle().takeNaturalSize();
+}
+
+// --- the start
+
+void UIActivityIntroduction::OnClickStartGame() {
+  switch (m_type) {
+    case TypeActivity::Run:
+      return start("竞技场");
+    case TypeActivity::Shoot:
+      if (ItemManager::instance->GetItem(ItemID::GameLevel)->Count() <= kLevelsBeforeBosses)
+        return UIManager::instance->showAlertTip("通过关卡第三关后开启!");
+      return start("Boss挑战赛");
+    case TypeActivity::Fish:
+      if (freePlaysLeft() > 0) {
+        GameHelper::saveCountToday(kFreePlays, GameHelper::getCountToday(kFreePlays, 0) + 1);
+        return start("捕鱼争霸赛");
+      }
+      GameHelper::payMoment(
+          ItemID::Diamond, PayConfigManager::instance->getPayConfig(kFishPrice),
+          PayPosCustom::捕鱼争霸赛详情界面,
+          {*this,
+           [this](bool isPaid) {
+             UIUniversalView::Hide();
+             if (isPaid) start("捕鱼争霸赛");
+           },
+           false});
+  }
+}
+
+void UIActivityIntroduction::OnClickStartGameVIPFish() {
+  if (VIPManager::instance->isVip()) return start("捕鱼争霸赛");
+  UIManager& panels = *UIManager::instance;
+  if (panels.hasPanel("UIVIP")) return panels.ShowPanel("UIVIP", kVipDepth);
+  if (auto level = VIPManager::instance->getBuyMessage()) VIPPurchaseUI::Show(level->vipName);
+}
+
+void UIActivityIntroduction::start(const char* page) {
+  OnClose();
+  if (!m_callback) return;
+  m_callback();
+  GameHelper::sendLogButton(page, "开始冒险", "");
+}
+
+// --- what helps
+
+void UIActivityIntroduction::OnClickRank() {
+  UIRank::Show();
+}
+
+void UIActivityIntroduction::OnClickBossLog() {
+  GameHelper::sendLogButton("boss挑战赛界面", "提升战力按钮", "");
+}
+
+void UIActivityIntroduction::OnClickStrenthen() {
+  UIStrenthen::Show(PayPosCustom::活动界面, nullptr, {}, {}, false);
+}
+
+std::shared_ptr<IPayData> UIActivityIntroduction::callback_showItem() const {
+  const IManager& manager =
+      m_type == TypeActivity::Fish ? static_cast<IManager&>(*BackpackManager::instance)
+      : m_type == TypeActivity::Shoot
+          ? static_cast<IManager&>(*EquipmentManage::instance)
+          : static_cast<IManager&>(*CompanionManager::instance);
+  auto choice = GameHelper::getListAvailableUnlock(manager);
+  if (choice.empty()) choice = GameHelper::getListAvailableUpgrade(manager);
+  if (choice.empty()) return GameHelper::getDataCurrent(*RoleManager::instance);
+  return choice[Random::range(0, int(choice.size()))];
+}
