@@ -5,6 +5,9 @@
 namespace {
 
 const std::vector<std::string> kOfTheMenu{
+    "SelectModelUI",        "UIMain",         "LevelMapUISnow", "LevelMapUIAurora", "PKGameMainPanel",
+    "PrepareForMatchPanel", "PKLoadingPanel", "UIPackageRole",  "UIPackageWing",    "UIPackagePet",
+    "UIPackageCompanion",   "UIPackageDime",  "UIPackageCent",  "UIPackageLucky",   "UIPackageMerrow",
     "SelectModelUI",
     "UIMain",
     "UIModelShow",
@@ -36,12 +39,8 @@ const std::vector<std::string> kOfTheMenu{
     "PKLoadingPanel",
 };
 const std::vector<std::string> kOfARun{
-    "GameRunPanel",
-    "GamePausePanel",
-    "PushPanel",
-    "UIGameResult",
-    "UIGameResultFailure",
-    "PKGameRunPanel",
+    "GameRunPanel",        "GamePausePanel", "PushPanel",     "UIGameResult",
+    "UIGameResultFailure", "PKGameRunPanel", "PKResultPanel",
 };
 
 }  // namespace
