@@ -4,6 +4,7 @@
 #include "app/roads/SchemeDrawing.h"
 #include "core/log/OstrunLog.h"
 #include "engine/debug/Overlay.h"
+#include "engine/input/Input.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/EditedScene.h"
@@ -15,14 +16,22 @@
 #include "leveldata/editor/RoadBakingReceiver.h"
 #include "leveldata/editor/RoadBakingTools.h"
 #include "leveldata/editor/SegmentGeneratorEditorBehavior.h"
+#include "leveldata/editor/TrackChunkEditorBehavior.h"
+#include "leveldata/track/SegmentSequence.h"
 
 const Class RoadEditor::description = Class::of<RoadEditor>("RoadEditor");
 
 namespace {
 
-constexpr float kLine = 26, kTreeWidth = 330, kFieldsWidth = 430, kGap = 6;
+constexpr float kLine = 26, kTreeWidth = 330, kFieldsWidth = 430, kButton = 80, kGap = 6;
 constexpr Overlay::Look kSmall{.fontSize = 17};
 constexpr float kInView = 8;  // along the road, from the middle of the picture
+
+// Not higher than it needs to be, so that the road is visible. Answers the one that is pressed, or -1.
+int drawList(Rect& place, const std::vector<std::string>& captions, int chosen = -1) {
+  place.height = std::min(place.height, float(captions.size() * kSmall.fontSize) + kGap);
+  return Overlay::buttonList(place, captions, chosen, kSmall);
+}
 
 }  // namespace
 
@@ -76,8 +85,8 @@ void RoadEditor::Open(const std::string& name) {
 void RoadEditor::Close() {
   if (m_road && !m_road->object().getAbove<RoadBakingReceiver>()) m_road->object().destroyNow();
   m_road = nullptr;
-  m_selected = nullptr;
   m_file = std::nullopt;
+  Select({});
 }
 
 void RoadEditor::Save() {
@@ -117,7 +126,21 @@ void RoadEditor::Select(const Ref<Object>& object) {
   m_typed.clear();
   for (Object* above = object.get(); above; above = above->parent())
     if (above->get("ObstacleGroup") || above->get("BuildGroup")) showOnly(*above);
+  showChunk();
   moveView();
+}
+
+// The waypoints of a chunk, and those that the game adds between them.
+void RoadEditor::showChunk() {
+  if (m_chunk) m_chunk->object().destroyNow();
+  auto proxy = m_selected ? m_selected->get<DataSerializableProxyBehavior>() : nullptr;
+  IDataSerializable data = proxy ? proxy->GetDataSerializable() : IDataSerializable();
+  if (!m_road || !data || &data.description() != &TrackChunk::description) return;
+  auto road = std::dynamic_pointer_cast<SegmentSequence>(m_road->segmentGenerator);
+  std::shared_ptr<TrackChunk> laid = road ? road->GetTrackChunkByNumber(proxy->number()) : nullptr;
+  if (!laid) return;
+  m_chunk = Object::create("Chunk").add<TrackChunkEditorBehavior>();
+  m_chunk->InitFromChunk(laid);
 }
 
 void RoadEditor::moveView() {
@@ -137,11 +160,11 @@ void RoadEditor::drawTree() {
   float height = Screen::pixels.y - 2 * kLine - kGap;
   Rect place{0, kLine + kGap, kTreeWidth, height};
   if (!m_road) {
-    if (int chosen = Overlay::buttonList(place, m_names, -1, kSmall); chosen >= 0) Open(m_names[chosen]);
+    if (int chosen = drawList(place, m_names); chosen >= 0) Open(m_names[chosen]);
     return;
   }
-  if (Overlay::button({0, 0, 100, kLine}, "save", kSmall)) return Save();
-  if (Overlay::button({104, 0, 100, kLine}, "close", kSmall)) return Close();
+  if (Overlay::button({0, 0, kButton, kLine}, "save", kSmall)) return Save();
+  if (Overlay::button({kButton + kGap, 0, kButton, kLine}, "close", kSmall)) return Close();
   std::vector<Row> rows;
   listRows(m_road->object(), 0, rows);
   if (Ref<Object> baking = Scene::find("Baking")) listRows(baking, 0, rows);
@@ -151,7 +174,7 @@ void RoadEditor::drawTree() {
     if (row.object == m_selected) selected = int(captions.size());
     captions.push_back(row.caption);
   }
-  int chosen = Overlay::buttonList(place, captions, selected, kSmall);
+  int chosen = drawList(place, captions, selected);
   if (chosen >= 0) Select(rows[chosen].object);
 }
 
@@ -162,45 +185,55 @@ void RoadEditor::chooseField(int index) {
   m_typed = ObjectFields::fieldsOf(*m_selected)[index].read();
 }
 
-void RoadEditor::drawSelected() {
-  if (!m_selected) return;
-  float left = Screen::pixels.x - kFieldsWidth, y = 0;
+// Each of these answers the height below which the next one begins.
+float RoadEditor::drawFields(float left) {
   std::vector<EditedField> fields = ObjectFields::fieldsOf(*m_selected);
   std::vector<std::string> captions;
   for (const EditedField& field : fields) captions.push_back(fmt::format("{}  {}", field.name, field.read()));
-  float height = Screen::pixels.y * 0.55f;
-  if (int chosen = Overlay::buttonList({left, y, kFieldsWidth, height}, captions, m_field, kSmall);
-      chosen >= 0)
-    chooseField(chosen);
-  y += height + kGap;
+  Rect place{left, 0, kFieldsWidth, Screen::pixels.y * 0.55f};
+  if (int chosen = drawList(place, captions, m_field); chosen >= 0) chooseField(chosen);
 
-  bool isTyping = Overlay::textField({left, y, kFieldsWidth - 70, kLine}, m_typed, kSmall);
-  if (auto viewer = object().get<RoadViewer>()) viewer->isResting = isTyping;
-  bool isSet = Overlay::button({left + kFieldsWidth - 66, y, 66, kLine}, "set", kSmall);
+  float y = place.height + kGap;
+  m_isTyping = Overlay::textField({left, y, kFieldsWidth - kButton, kLine}, m_typed, kSmall);
+  bool isSet = Overlay::button({left + kFieldsWidth - kButton, y, kButton, kLine}, "set", kSmall) ||
+               (m_isTyping && Input::wasPressed(kReturn));
   if (isSet && m_field >= 0 && m_field < std::ssize(fields))
     act(fields[m_field].name, [&] { fields[m_field].write(m_typed); });
-  y += kLine + kGap;
+  return y + kLine + kGap;
+}
 
-  if (m_selected && Overlay::button({left, y, 100, kLine}, "copy", kSmall))
+float RoadEditor::drawCopyAndDelete(float left, float top) {
+  if (Overlay::button({left, top, kButton, kLine}, "copy", kSmall)) {
     act("copied", [&] { Select(m_selected->copy(m_selected->parent())); });
-  if (m_selected && Overlay::button({left + 104, y, 100, kLine}, "delete", kSmall)) {
+  } else if (Overlay::button({left + kButton + kGap, top, kButton, kLine}, "delete", kSmall)) {
     Ref<Object> parent = m_selected->parent();
     m_selected->destroyNow();
-    Select(m_road ? parent : nullptr);
+    Select(parent);
   }
-  y += kLine + kGap;
-  if (!m_selected) return;
+  return top + kLine + kGap;
+}
+
+void RoadEditor::drawOperations(float left, float top) {
   std::vector<EditedOperation> operations = ObjectFields::operationsOf(*m_selected);
-  captions.clear();
+  std::vector<std::string> captions;
   for (const EditedOperation& operation : operations) captions.push_back(operation.name);
-  Rect place{left, y, kFieldsWidth, Screen::pixels.y - y - kLine - kGap};
-  if (int chosen = Overlay::buttonList(place, captions, -1, kSmall); chosen >= 0)
+  Rect place{left, top, kFieldsWidth, Screen::pixels.y - top - kLine - kGap};
+  if (int chosen = drawList(place, captions); chosen >= 0)
     act(operations[chosen].name, operations[chosen].run);
 }
 
+void RoadEditor::drawSelected() {
+  if (!m_selected) return;
+  float left = Screen::pixels.x - kFieldsWidth, y = drawFields(left);
+  if (m_selected) y = drawCopyAndDelete(left, y);
+  if (m_selected) drawOperations(left, y);
+}
+
 void RoadEditor::onOverlay() {
+  m_isTyping = false;
   drawTree();
   drawSelected();
+  if (auto viewer = object().get<RoadViewer>()) viewer->isResting = m_isTyping;
   Overlay::label({0, Screen::pixels.y - kLine, Screen::pixels.x, kLine}, m_message, kSmall);
 }
 

@@ -7,6 +7,7 @@
 #include "engine/scene/Component.h"
 
 class SegmentGeneratorEditorBehavior;
+class TrackChunkEditorBehavior;
 
 class RoadEditor final : public Component {
  public:
@@ -35,17 +36,23 @@ class RoadEditor final : public Component {
   std::vector<Ref<Object>> schemes(const char* list) const;
   void showSchemes();  // with their obstacles, pickups and scenery
   void showOnly(const Object& scheme);
+  void showChunk();
   void listRows(const Ref<Object>& from, int depth, std::vector<Row>& rows) const;
   void chooseField(int index);
   void drawTree();
   void drawSelected();
+  float drawFields(float left);
+  float drawCopyAndDelete(float left, float top);
+  void drawOperations(float left, float top);
   void moveView();
 
   std::vector<std::string> m_names;  // of all roads
   std::optional<RoadFile> m_file;
   Ref<SegmentGeneratorEditorBehavior> m_road;
   Ref<Object> m_selected;
-  int m_field = -1;     // of the selected object
-  std::string m_typed;  // its new value
+  Ref<TrackChunkEditorBehavior> m_chunk;  // while a chunk is selected
+  int m_field = -1;                       // of the selected object
+  std::string m_typed;                    // its new value
+  bool m_isTyping = false;
   std::string m_message;
 };

@@ -4,10 +4,13 @@
 #include "engine/physics/Collider.h"
 #include "game/enemies/fields/EnemyControl.h"
 #include "game/enemies/fields/EnemyField.h"
+#include "game/enemies/fields/EnemyPathCreater.h"
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/obstacles/ObstacleContainer.h"
 #include "game/obstacles/movers/SplineObstacleNodes.h"
+#include "game/run/paths/BezierUtil.h"
 #include "game/run/paths/SplineUtil.h"
+#include "leveldata/mesh/Spline.h"
 
 namespace {
 
@@ -109,6 +112,43 @@ void drawContainer(const ObstacleContainer& container) {
     drawCurve(container.object(), container.data.AutoClose);
 }
 
+void mark(Vec3 place, float radius, const Rgba& colour) {
+  Sketch::sphere(poseMatrix(place, Quat::none(), Vec3(1)), Vec3(0), radius, colour);
+}
+
+void drawBezier(const BezierUtil& bezier) {
+  constexpr float kMarkRadius = 0.5f;
+  if (bezier.points_pos.size() < 2) return;
+  std::vector<Vec3> curve;
+  for (int i = 0; i <= bezier.lineCount; ++i)
+    curve.push_back(bezier.GetPointAtTime(BezierUtil::Space::World, float(i) / float(bezier.lineCount)));
+  Sketch::path(curve, Sketch::kYellow);
+  mark(curve.front(), kMarkRadius, Sketch::kRed);
+  mark(curve.back(), kMarkRadius, Sketch::kBlue);
+}
+
+// Where enemies line up before and behind the hero.
+void drawPlaces(const EnemyPathCreater& paths) {
+  constexpr Rgba kCyan{0, 1, 1, 1};
+  for (const auto* path : {&paths.frontPath, &paths.backPath})
+    for (Vec2 place : *path) mark(paths.object().position() + Vec3(place.x, 0, place.y), 0.1f, kCyan);
+}
+
+void drawSelected(const Object& object) {
+  if (auto obstacle = object.getAbove<ObstacleComponent>()) drawObstacle(*obstacle);
+  if (auto bezier = object.get<BezierUtil>()) drawBezier(*bezier);
+  if (auto paths = object.get<EnemyPathCreater>()) drawPlaces(*paths);
+  if (auto spline = object.get<Spline>()) {
+    std::vector<Vec3> nodes;
+    for (const Ref<Object>& node : spline->nodes)
+      if (node) nodes.push_back(node->position());
+    Sketch::path(nodes, Sketch::kYellow);
+  }
+  if (auto box = object.get<BoxCollider>())
+    Sketch::box(object.matrix(), box->centre(), box->size(), Sketch::kGreen);
+  mark(object.position(), 0.3f, Sketch::kWhite);
+}
+
 }  // namespace
 
 void SchemeDrawing::draw(const Object& road, const Ref<Object>& selected) {
@@ -117,9 +157,5 @@ void SchemeDrawing::draw(const Object& road, const Ref<Object>& selected) {
   for (const Ref<EnemyControl>& place : road.getAllBelow<EnemyControl>(Inactive::LeaveOut)) drawEnemy(*place);
   for (const Ref<ObstacleContainer>& container : road.getAllBelow<ObstacleContainer>(Inactive::LeaveOut))
     drawContainer(*container);
-  if (!selected) return;
-  if (auto obstacle = selected->getAbove<ObstacleComponent>()) drawObstacle(*obstacle);
-  if (auto box = selected->get<BoxCollider>())
-    Sketch::box(selected->matrix(), box->centre(), box->size(), Sketch::kGreen);
-  Sketch::sphere(poseMatrix(selected->position(), Quat::none(), Vec3(1)), Vec3(0), 0.3f, Sketch::kWhite);
+  if (selected) drawSelected(*selected);
 }

@@ -80,7 +80,9 @@ class Window : public Overlay::Tools {
     Widget widget(*this, place, look);
     ImGui::SetNextItemWidth(place.width);
     ImGui::InputText("##text", &text);
-    return ImGui::IsItemActive();
+    if (!ImGui::IsItemActive()) return false;
+    Input::askForText();
+    return true;
   }
   void label(const Rect& place, const std::string& text, const Overlay::Look& look) override {
     Widget widget(*this, place, look);

@@ -55,8 +55,13 @@ void ObstacleGroup::CreateObstacleGroup(const ObstacleGroupData& data, bool isPl
 void ObstacleGroup::CreatePickupGroups(const ObstacleGroupData& data, bool isPlaying) {
   pickupGroups.clear();
   for (const PickupSpawnGroupData& record : data.pickupGroups) {
-    Ref<Object> container = GetObstacleContainerTrans(record.containerId);
-    auto& group = Object::create(record.name, container ? container : object()).add<PickupSpawnGroup>();
+    // A designer sees it below the container itself, and not below the part that moves.
+    Ref<ObstacleContainer> container = GetObstacleContainer(record.containerId);
+    Object& carrier =
+        !container  ? object()
+        : isPlaying ? container->GetObstaclesTrans()
+                    : container->object();
+    auto& group = Object::create(record.name, carrier).add<PickupSpawnGroup>();
     ObstacleGroupTransition::TransPickupGroup(group, record, isPlaying);
     if (!isPlaying) RecordOrigin::remember(group.object(), int(pickupGroups.size()), record);
     pickupGroups.push_back(group);

@@ -68,7 +68,6 @@ TEST_F(FishMarketTest, BoughtCoinsPayForTheFishThatWasWanted) {
   UIFishBuySell::instance->buySell(20, TypeFishBuySell::Buy);
   agreeToPay();
   UIFishBuySell::Show(1201, TypeFishBuySell::Sell);
-  agreeToPay();
   choose("支付");
   EXPECT_FLOAT_EQ(small().weight(), 20);
   EXPECT_FLOAT_EQ(fish().getFishConfigByFishID(2)->weight(), 0);

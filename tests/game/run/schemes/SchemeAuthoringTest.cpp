@@ -4,6 +4,7 @@
 #include "game/enemies/fields/EnemyField.h"
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/obstacles/ObstacleContainer.h"
+#include "game/obstacles/movers/SplineObstacleNodes.h"
 #include "game/pickups/PickupSpawnGroup.h"
 #include "game/run/schemes/ObstacleGroup.h"
 #include "leveldata/editor/DataSerializableProxyBehavior.h"
@@ -93,6 +94,28 @@ TEST_F(SchemeAuthoringTest, AContainerMovesWithItsWaveButIsStoredInItsScheme) {
   ASSERT_EQ(record->obstacleContainerList.size(), 1u);
   EXPECT_EQ(record->obstacleContainerList[0].localPosition, Vec3(1, 0, 45));
   EXPECT_EQ(record->obstacleContainerList[0].containerId, 2) << "obstacles know it by this number";
+}
+
+TEST_F(SchemeAuthoringTest, ACurveHasNodesThatCanBeMoved) {
+  record->obstacleContainerList.resize(1);
+  ObstacleContainerFieldInfoData& container = record->obstacleContainerList[0];
+  container.containerId = 1;
+  container.type = ObstacleContainerType::曲线移动;
+  container.localScale = Vec3(1);
+  container.splineNodePos = {Vec3(0), {0, 0, 9}};
+  container.splineNodeRot = {{}, {}};
+  record->pickupGroups = {{.containerId = 1, .position = {Vec3(0), kForward}}};
+  record->pickupGroups[0].localScale = Vec3(1);
+  record->obstacleInfoList = {crate(1, 10)};
+  record->obstacleInfoList[0].containerId = 1;
+  ObstacleGroupData before = *record;
+  ObstacleGroup& scheme = lay();
+  ASSERT_TRUE(scheme.SerializeObstacles());
+  EXPECT_TRUE(equalFields(ObstacleGroupData::description, &before, record.get())) << "nothing was changed";
+
+  scheme.object().getBelow<SplineObstacleNodes>()->mTransforms[1]->setLocalPosition({0, 3, 9});
+  ASSERT_TRUE(scheme.SerializeObstacles());
+  EXPECT_THAT(record->obstacleContainerList[0].splineNodePos, ElementsAre(Vec3(0), Vec3(0, 3, 9)));
 }
 
 TEST_F(SchemeAuthoringTest, ARunMakesNoneOfTheTools) {
