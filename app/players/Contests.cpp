@@ -12,6 +12,7 @@
 #include "game/contest/FishSchool.h"
 #include "game/contest/LakeFish.h"
 #include "services/prices/PayConfigManager.h"
+#include "ui/events/activity/UIActivity.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/events/fish/FishingRun.h"
 #include "ui/events/fish/UIFishGameIntrodution.h"
@@ -24,6 +25,7 @@
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/run/PauseUI.h"
 #include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/menu/UIMain.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
 
@@ -93,13 +95,21 @@ class Fisher {
   bool m_isDown = false;
 };
 
+// A result leads to the map of activities, giving up to the menu.
+void awaitMenu() {
+  Fights::passUntil("the way back", kLongest, [] {
+    return !WQUIInterface::instance->isChanging() &&
+           (Fights::isShown(UIMain::Name) || Fights::isShown(UIActivity::Name));
+  });
+}
+
 void closeIntroduction() {
   if (Fights::isShown(UIFishGameIntrodution::Name)) UIFishGameIntrodution::instance->OnClose();
 }
 
 void leaveResult() {
   GameOverUI::instance->OnClose();
-  Fights::awaitMenu();
+  awaitMenu();
 }
 
 }  // namespace
@@ -170,7 +180,7 @@ void Contests::playAtRandom(int count) {
     enter(ShipConfig::kFree + Random::range(0, ShipManager::instance->getShipCount()));
     watch();
     while (FishContest::instance && !WQUIInterface::instance->isChanging()) act();
-    Fights::awaitMenu();
+    awaitMenu();
     if (coinsOf(ItemID::Coin) != m_total || ShipManager::m_lastCoins() != 0)
       fail(fmt::format(
           "{} coins have come back and {} are held", coinsOf(ItemID::Coin), ShipManager::m_lastCoins()));

@@ -6,11 +6,12 @@
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/skills/GameRunSkillButton.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
+#include "ui/pk/PKGameRunPanel.h"
+#include "ui/pk/PKGameRunSkillUI.h"
 
 namespace {
 
 enum Finger { Steps, Blows };
-constexpr const char *kStrip = "m_objectMoveRole", *kButton = "m_objectUI/m_skillImage";
 constexpr float kArrow = 90;  // units from the middle of the strip
 
 // Touches a widget, so many units beside its middle, or lifts the finger.
@@ -20,21 +21,32 @@ void touch(Finger finger, const Ref<Object>& widget, float aside, bool isDown) {
   Input::feedTouch(finger, isDown ? Touch::Phase::Began : Touch::Phase::Ended, place);
 }
 
-Ref<Object> find(const char* widget) {
-  return FightHud::current ? FightHud::current->object().find(widget) : nullptr;
+Ref<Object> strip() {
+  return FightHud::current ? FightHud::current->m_objectMoveRole : nullptr;
+}
+Ref<Object> blowButton() {
+  return FightHud::current ? FightHud::current->m_objectUI->find("m_skillImage") : nullptr;
 }
 
-// The player has it, and no shade covers it any more.
+// It has a skill, and no shade covers it any more.
 bool isReady(const GameRunSkillButton& skill) {
-  return skill.object().isActive() && skill.isGet() && skill.m_imageCD->fillAmount() == 0;
+  return skill.object().isActive() && skill.m_imageIcon->sprite() && skill.m_imageCD->fillAmount() == 0;
 }
 
 // On a remote control the same key does both. A skill that did not answer the last press is left alone this time.
 Ref<Object> skillOrBlow(const Ref<Object>& last) {
-  if (!GameRunUI::instance) return find(kButton);
-  for (const Ref<GameRunSkillButton>& skill : GameRunUI::instance->m_skillUI->m_listSkillButton)
-    if (isReady(*skill) && last != Ref<Object>(skill->object())) return skill->object();
-  return find(kButton);
+  auto isWanted = [&](const GameRunSkillButton& skill) {
+    return isReady(skill) && last != Ref<Object>(skill.object());
+  };
+  if (GameRunUI::instance)
+    for (const Ref<GameRunSkillButton>& skill : GameRunUI::instance->m_skillUI->m_listSkillButton)
+      if (isWanted(*skill)) return skill->object();
+  if (PKGameRunPanel::instance) {
+    const PKGameRunSkillUI& skills = *PKGameRunPanel::instance->m_skillUI;
+    for (const auto& skill : {skills.pkSkillSelfButton, skills.pkSkillSpecialButton})
+      if (isWanted(*skill)) return skill->object();
+  }
+  return blowButton();
 }
 
 }  // namespace
@@ -47,7 +59,7 @@ void Controls::walk(float direction) {
   int side = isDown ? wanted : m_side;
   m_side = isDown ? wanted : 0;
   if (hasFingers)
-    touch(Steps, find(kStrip), kArrow * float(side), isDown);
+    touch(Steps, strip(), kArrow * float(side), isDown);
   else
     Input::feedKey(side < 0 ? kKeyLeft : kKeyRight, isDown);
 }

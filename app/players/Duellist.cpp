@@ -5,13 +5,14 @@
 #include "game/pk/Duel.h"
 #include "game/pk/HeroFighter.h"
 #include "game/pk/PKAIControl.h"
+#include "game/pk/PKTutorial.h"
 
 namespace {
 
 constexpr int kReaction = 13;             // frames: a quarter of a second
 constexpr float kStrikeDistance = 1.9f;   // from here his blows reach
 constexpr float kDanger = 4.2f;           // from here those of the other do, with the way that they make
-constexpr float kBetweenBlows = 0.12f;           // seconds between two presses
+constexpr float kBetweenBlows = 0.12f;    // seconds between two presses
 constexpr int kPress = 2, kRollEnd = 20;  // frames; two short presses in a row make him roll
 
 bool chance(float rate) {
@@ -51,6 +52,19 @@ void Duellist::act(const DuelManner& manner, Controls& controls) {
   bool isNear = std::abs(sight.way) < kStrikeDistance;
   controls.walk(manner.walks && !isNear && !sight.isDown ? sight.way : 0);
   strike(controls, manner.strikes && isNear && !sight.isDown);
+}
+
+// A new player does what he is told.
+void Duellist::learn(Controls& controls) {
+  PKTutorialType wanted = PKTutorial::instance->pkType();
+  float way = look().way;
+  if (wanted == PKTutorialType::翻滚 && m_rollFrame == 0) {
+    m_rollFrame = 1;
+    m_rollSide = way;
+  }
+  if (m_rollFrame > 0) return roll(controls);
+  controls.walk(wanted == PKTutorialType::防御 ? -way : 0);
+  strike(controls, wanted == PKTutorialType::攻击);
 }
 
 void Duellist::roll(Controls& controls) {

@@ -15,6 +15,7 @@ struct DuelManner {
 class Duellist {
  public:
   void act(const DuelManner& manner, Controls& controls);  // in each frame
+  void learn(Controls& controls);                          // instead, in the lessons of the first duel
 
  private:
   struct Sight {

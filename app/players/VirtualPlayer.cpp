@@ -17,6 +17,7 @@
 #include "game/hero/control/PlayerControl.h"
 #include "game/offers/PushCamera.h"
 #include "game/pk/Duel.h"
+#include "game/pk/PKTutorial.h"
 #include "game/run/control/GameLevelReward.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
@@ -116,6 +117,10 @@ void VirtualPlayer::end() {
 void VirtualPlayer::onFrame() {
   if (!PlayerControl::instance || !Master::IsGameRun() || isFilmed()) return m_controls.letGo();
   if (UISpeak::instance && UISpeak::instance->object().isActive()) return UISpeak::instance->OnClickBreak();
+  if (Duel::instance)
+    return PKTutorial::instance->isOn()
+               ? m_duellist.learn(m_controls)
+               : m_duellist.act(mannerOf(kind).duel, m_controls);
   if (TutorialManager::instance && TutorialManager::instance->isTutorial) return learn();
   m_time += Clock::delta();
   watchHealth();

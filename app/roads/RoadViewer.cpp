@@ -19,7 +19,14 @@ void RoadViewer::onFirstFrame() {
   while (std::optional<MapConfig> map = level.GetNextMapContent()) addRoad(*map);
 }
 
+void RoadViewer::RemoveRoads() {
+  for (const Ref<Object>& road : m_roads)
+    if (road) road->destroy();
+  m_roads.clear();
+}
+
 void RoadViewer::onFrame() {
+  if (isResting) return;
   float way = float(Input::isHeld(kKeyRight)) - float(Input::isHeld(kKeyLeft));
   object().setPosition(object().position() + kForward * way * speed * Clock::delta());
 }
@@ -27,6 +34,7 @@ void RoadViewer::onFrame() {
 void RoadViewer::addRoad(const MapConfig& map) {
   Ref<Object> road = AssetManager::instance->GetRoad(map.sceneID, map.mapID);
   if (!road) return;
+  m_roads.push_back(road);
   auto ground = road->get<Ground>();
   if (m_last) ground->PlaceAt(*m_last->end);
   m_last = ground;

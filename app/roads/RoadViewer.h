@@ -12,6 +12,9 @@ class RoadViewer : public Component {
   static const Class description;
 
   float speed = 20;
+  bool isResting = false;  // the keys mean something else
+
+  void RemoveRoads();
 
   void onFirstFrame() override;
   void onFrame() override;
@@ -19,5 +22,6 @@ class RoadViewer : public Component {
  private:
   void addRoad(const MapConfig& map);
 
+  std::vector<Ref<Object>> m_roads;
   Ref<Ground> m_last;
 };

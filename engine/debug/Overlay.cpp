@@ -12,14 +12,17 @@ void use(std::unique_ptr<Tools> others) {
 bool button(const Rect& place, const std::string& caption, const Look& look) {
   return tools && tools->button(place, caption, look);
 }
-void textField(const Rect& place, std::string& text, const Look& look) {
-  if (tools) tools->textField(place, text, look);
+bool textField(const Rect& place, std::string& text, const Look& look) {
+  return tools && tools->textField(place, text, look);
 }
 void label(const Rect& place, const std::string& text, const Look& look) {
   if (tools) tools->label(place, text, look);
 }
 void scrolledText(const Rect& place, Vec2& scroll, const std::string& text, const Look& look) {
   if (tools) tools->scrolledText(place, scroll, text, look);
+}
+int buttonList(const Rect& place, const std::vector<std::string>& captions, int chosen, const Look& look) {
+  return tools ? tools->buttonList(place, captions, chosen, look) : -1;
 }
 
 Rect Rows::next(Vec2 size) {

@@ -7,6 +7,7 @@
 
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "engine/math/Math.h"
 
@@ -18,9 +19,13 @@ struct Look {
 };
 
 bool button(const Rect& place, const std::string& caption, const Look& look = {});  // true when pressed
-void textField(const Rect& place, std::string& text, const Look& look = {});        // one line
+bool textField(const Rect& place, std::string& text,
+               const Look& look = {});  // one line; true while the player types
 void label(const Rect& place, const std::string& text, const Look& look = {});
 void scrolledText(const Rect& place, Vec2& scroll, const std::string& text, const Look& look = {});
+// A column of buttons that scrolls. Answers the one that is pressed, or -1. The chosen one is marked.
+int buttonList(const Rect& place, const std::vector<std::string>& captions, int chosen = -1,
+               const Look& look = {});
 
 // Places widgets side by side, in one row below the other.
 class Rows {
@@ -39,9 +44,11 @@ class Tools {
  public:
   virtual ~Tools() = default;
   virtual bool button(const Rect& place, const std::string& caption, const Look& look) = 0;
-  virtual void textField(const Rect& place, std::string& text, const Look& look) = 0;
+  virtual bool textField(const Rect& place, std::string& text, const Look& look) = 0;
   virtual void label(const Rect& place, const std::string& text, const Look& look) = 0;
   virtual void scrolledText(const Rect& place, Vec2& scroll, const std::string& text, const Look& look) = 0;
+  virtual int buttonList(const Rect& place, const std::vector<std::string>& captions, int chosen,
+                         const Look& look) = 0;
 };
 void use(std::unique_ptr<Tools> tools);
 

@@ -16,6 +16,7 @@ namespace {
 
 constexpr std::size_t kMostCorners = 65536;  // the indices of its triangles have 16 bits
 constexpr float kFontSize = 28;  // the size in which letters are painted; other sizes are scaled from it
+constexpr Rgba kListColour{0.04f, 0.05f, 0.14f, 0.85f};
 
 ImVec2 vec(Vec2 v) {
   return {v.x, v.y};
@@ -75,10 +76,13 @@ class Window : public Overlay::Tools {
     Widget widget(*this, place, look);
     return ImGui::Button(caption.c_str(), {place.width, place.height});
   }
-  void textField(const Rect& place, std::string& text, const Overlay::Look& look) override {
+  bool textField(const Rect& place, std::string& text, const Overlay::Look& look) override {
     Widget widget(*this, place, look);
     ImGui::SetNextItemWidth(place.width);
     ImGui::InputText("##text", &text);
+    if (!ImGui::IsItemActive()) return false;
+    Input::askForText();
+    return true;
   }
   void label(const Rect& place, const std::string& text, const Overlay::Look& look) override {
     Widget widget(*this, place, look);
@@ -93,6 +97,23 @@ class Window : public Overlay::Tools {
     wrap(text);
     scroll = {ImGui::GetScrollX(), ImGui::GetScrollY()};
     ImGui::EndChild();
+  }
+  int buttonList(const Rect& place, const std::vector<std::string>& captions, int chosen,
+                 const Overlay::Look& look) override {
+    Widget widget(*this, place, look);
+    ImGui::PushStyleVar(ImGuiStyleVar_ItemSpacing, ImVec2(0, 0));
+    ImGui::PushStyleColor(ImGuiCol_ChildBg, vec(kListColour));
+    ImGui::BeginChild("buttons", {place.width, place.height});
+    int pressed = -1;
+    for (int i = 0; i < std::ssize(captions); ++i) {
+      ImGui::PushID(i);
+      if (ImGui::Selectable(captions[i].c_str(), i == chosen)) pressed = i;
+      ImGui::PopID();
+    }
+    ImGui::EndChild();
+    ImGui::PopStyleColor();
+    ImGui::PopStyleVar();
+    return pressed;
   }
 
  private:

@@ -12,7 +12,7 @@
 #include "game/run/schemes/TriggerBox.h"
 #include "game/skills/SkillManage.h"
 
-const Class ObstacleCG::description = Class::of<ObstacleCG>("ObstacleCG");
+const Class ObstacleCG::description = Class::of<ObstacleCG>("ObstacleCG").field("data", &ObstacleCG::m_data);
 
 void ObstacleCG::Deserialize(const ObstacleCGData& record) {
   m_data = record;

@@ -7,7 +7,8 @@
 #include "game/run/schemes/TriggerBox.h"
 #include "game/skills/SkillManage.h"
 
-const Class ObstacleCamera::description = Class::of<ObstacleCamera>("ObstacleCamera");
+const Class ObstacleCamera::description =
+    Class::of<ObstacleCamera>("ObstacleCamera").field("data", &ObstacleCamera::m_data);
 
 void ObstacleCamera::Deserialize(const ObstacleCameraData& record) {
   m_data = record;

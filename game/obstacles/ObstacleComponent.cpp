@@ -8,6 +8,7 @@
 #include "game/enemies/figures/EnemyBase.h"
 #include "game/hero/camera/CameraParameterRecorder.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/obstacles/movers/SplineObstacleNodes.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
 
@@ -36,7 +37,10 @@ const Class ObstacleComponent::description =
         .operation("onGetTargetPos", &ObstacleComponent::onGetTargetPos)
         .operation("showTotemsAniModel", &ObstacleComponent::showTotemsAniModel)
         .operation("hideTotemsAniModel", &ObstacleComponent::hideTotemsAniModel)
-        .operation("RecycleObstacleAtTime", &ObstacleComponent::RecycleObstacleAtTime);
+        .operation("RecycleObstacleAtTime", &ObstacleComponent::RecycleObstacleAtTime)
+        .operation("CheckMultAnim", &ObstacleComponent::CheckMultAnim)
+        .operation("AddMultiAnimListObj", &ObstacleComponent::AddMultiAnimListObj)
+        .operation("AddMultiAnimListAnim", &ObstacleComponent::AddMultiAnimListAnim);
 
 namespace {
 
@@ -71,16 +75,17 @@ bool ObstacleComponent::HasWay() const {
 
 // --- at a new place
 
-void ObstacleComponent::Deserialize(const ObstacleComponentFieldInfo& info, bool /*isPlaying*/) {
+void ObstacleComponent::Deserialize(const ObstacleComponentFieldInfo& info, bool isPlaying) {
   info.place(object());
   if (HasWay()) mover()->Deserialize(info, object());
-  if (type == ObstacleType::折线移动) {
+  if (type == ObstacleType::折线移动 && isPlaying) {
     data.isActiveEnabled = info.isActiveEnabled;  // all else is as in the template
     return;
   }
   data = info;
-  if (data.activeAnimDis == kUnsetDistance) data.activeAnimDis = kUsualDistance;
+  if (isPlaying && data.activeAnimDis == kUnsetDistance) data.activeAnimDis = kUsualDistance;
   if (resurrectionPoint) resurrectionPoint->setLocalPosition(data.resurrectPos);
+  if (!isPlaying && type == ObstacleType::曲线移动) SplineObstacleNodes::show(object(), info);
   m_touch.Deserialize();
   m_steps.Deserialize();
   m_chain.Deserialize();

@@ -61,7 +61,8 @@ class ObstacleComponent : public Component {
   bool isPointActive = false;  // it waits for the hero, or carries him
   bool isOnTargetPos = false;  // it is at the end of its way
 
-  void Deserialize(const ObstacleComponentFieldInfo& info, bool isPlaying);
+  void Deserialize(const ObstacleComponentFieldInfo& info, bool isPlaying);  // false: a designer changes it
+  ObstacleComponentFieldInfo Serialized() const { return data.CreateObstacleComponentInfo(*this); }
   void Init();
 
   bool Enabled() const { return m_enabled; }  // it is activated, and so moves and acts
@@ -81,6 +82,12 @@ class ObstacleComponent : public Component {
 
   static void PlayEffect(Object& particle);
   void CopyChain(const ObstacleComponent& tuned) { m_chain.CopyFrom(tuned); }  // how its parts take turns
+
+  // --- for who makes a template whose parts take turns; see ChainAuthoring.cpp
+  std::vector<std::string> GetMultiAnimName(int i) const;  // the clips of a part, behind "空" for none
+  void CheckMultAnim();         // parts that have no values of their own get the usual ones
+  void AddMultiAnimListObj();   // finds the parts: children that are called by their number
+  void AddMultiAnimListAnim();  // finds what plays their clips
 
   // What hears when it is switched off, such as the scheme onto whose road it was dropped.
   void SetClearFare(Callback<Ref<ObstacleComponent>> cleared) { m_clearFare = std::move(cleared); }

@@ -2,12 +2,14 @@
 
 #include "engine/physics/Collider.h"
 #include "engine/scene/Class.h"
+#include "engine/scene/EditedScene.h"
 #include "game/enemies/figures/EnemyBase.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/obstacles/movers/SplineObstacleNodes.h"
 #include "game/run/control/Master.h"
-#include "game/run/schemes/ObstacleContainerFieldInfo.h"
 
-const Class ObstacleContainer::description = Class::of<ObstacleContainer>("ObstacleContainer");
+const Class ObstacleContainer::description =
+    Class::of<ObstacleContainer>("ObstacleContainer").field("data", &ObstacleContainer::data);
 
 ObstacleMover& ObstacleContainer::mover() {
   if (m_type == ObstacleContainerType::两点移动) return m_moveObstacleAttribute;
@@ -22,6 +24,13 @@ void ObstacleContainer::Deserialize(const ObstacleContainerFieldInfo& info) {
   }
   m_type = info.type;
   mover().Deserialize(info, object());
+  if (!EditedScene::isOn()) return;
+  data = info;
+  if (m_type == ObstacleContainerType::曲线移动) SplineObstacleNodes::show(object(), info);
+}
+
+ObstacleContainerFieldInfo ObstacleContainer::Serialized() const {
+  return ObstacleContainerFieldInfo::CreateObstacleContainerInfo(*this);
 }
 
 void ObstacleContainer::Init() {

@@ -4,9 +4,9 @@
 #include "engine/scene/Component.h"
 #include "game/obstacles/movers/MoveObstacleAttribute.h"
 #include "game/obstacles/movers/SplineObstacleAttribute.h"
+#include "game/run/schemes/ObstacleContainerFieldInfo.h"
 
 class EnemyBase;
-struct ObstacleContainerFieldInfo;
 
 class ObstacleContainer : public Component {
  public:
@@ -16,7 +16,10 @@ class ObstacleContainer : public Component {
   int enemyFieldId = 0;      // its enemy field in the scheme, counted from 1; 0 for none
   int enemyContainerId = 0;  // its wave of that field
 
+  ObstacleContainerFieldInfo data;  // in a scene that is edited: its settings
+
   void Deserialize(const ObstacleContainerFieldInfo& info);
+  ObstacleContainerFieldInfo Serialized() const;
   void Init();                  // back to its start, where it waits
   Object& GetObstaclesTrans();  // what its obstacles and pickups hang under
 

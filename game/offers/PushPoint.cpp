@@ -12,7 +12,7 @@
 #include "ui/hud/speak/UISpeak.h"
 #include "ui/shell/panels/ScreenHelper.h"
 
-const Class PushPoint::description = Class::of<PushPoint>("PushPoint");
+const Class PushPoint::description = Class::of<PushPoint>("PushPoint").field("data", &PushPoint::m_data);
 
 void PushPoint::Deserialize(const PushPointData& record) {
   m_data = record;

@@ -53,6 +53,44 @@ Ref<Object> PickupSpawnGroup::TakePickup(bool isFruit) const {
   return {};
 }
 
+// --- in a scene that is edited. Then `position` has only the places that no pickup shows.
+
+void PickupSpawnGroup::Serialize() {
+  data.spawnGroupType == SpawnGroupType::手动 ? ManualSerialize() : SplineSerialize();
+}
+
+void PickupSpawnGroup::SplineSerialize() {
+  if (object().childCount() > 0 && object().child(0).name().starts_with("point")) {
+    OstrunLog::Log("CreatePickUp");
+    data.position.clear();
+    object().send("CreateGolds");
+    object().send("HideSplineController");
+  }
+  ManualSerialize();
+}
+
+void PickupSpawnGroup::ManualSerialize() {
+  for (const Ref<Object>& pickup : object().children()) {
+    data.position.push_back(pickup->localPosition());
+    pickup->destroyNow();
+  }
+}
+
+void PickupSpawnGroup::Deserialize() {
+  if (object().childCount() > 0) return;
+  for (Vec3 place : std::exchange(data.position, {})) {
+    Ref<Object> pickup = SpawnManager::instance->GetSpawnObjectInEdit(
+        SpawnType::收集物, data.isAllFruit ? data.spawnID : kCoin);
+    if (!pickup) {
+      data.position.push_back(place);
+      continue;
+    }
+    pickup->setParent(object(), Pose::KeepLocal);
+    pickup->setLocalPosition(place);
+    pickup->setLocalRotation(Quat::none());
+  }
+}
+
 void PickupSpawnGroup::HidePickup(int id) {
   Ref<Object> pickup = std::exchange(m_pickupArr.at(id), nullptr);
   if (pickup && pickup->parent() == &object()) SpawnManager::instance->PutbackSpawnObject(pickup);

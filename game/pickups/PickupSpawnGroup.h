@@ -18,7 +18,13 @@ class PickupSpawnGroup : public Component {
   void HidePickup(int id);  // gives it back, unless somebody else has it by now
   void HideAll();
 
+  // In a scene that is edited, its pickups are its children. They become positions, and positions become pickups.
+  void Serialize();
+  void Deserialize();
+
  private:
+  void SplineSerialize();
+  void ManualSerialize();
   Routine LayOut();
   Ref<Object> TakePickup(bool isFruit) const;
 

@@ -1,6 +1,7 @@
 #include "game/pk/Challenge.h"
 
 #include "core/data/GameDataManager.h"
+#include "game/pk/PKTutorial.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/DataSaveManger.h"
 #include "ui/flow/WQUIInterface.h"
@@ -18,6 +19,7 @@ void Challenge::begin() const {
   // The player gets what another opponent would have.
   constexpr int kNoBeginner = 10;  // duels
   ChallengeManager::PKGameTimes = kNoBeginner;
+  PKTutorial::IsPKTutorial = 0;
   *ChallengeManager::EnemyRank = RankLevelManager::instance->GetRankLevelByID(rank);
   RandomSelectEnemy::instance->RandomSelectEnemyRank();
   auto give = [&](G_DataType cell, GameData_Type value) {

@@ -10,6 +10,7 @@
 #include "game/pk/PKAIControl.h"
 #include "game/pk/PKAIGroupManager.h"
 #include "game/pk/PKAudience.h"
+#include "game/pk/PKTutorial.h"
 #include "game/run/control/GameControl.h"
 #include "game/run/control/Master.h"
 #include "game/skills/SkillManage.h"
@@ -18,6 +19,7 @@
 #include "ui/pk/PKGameRunPanel.h"
 #include "ui/pk/PKResultPanel.h"
 #include "ui/pk/RankLevelManager.h"
+#include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/ScreenHelper.h"
 
 const Class Duel::description =
@@ -74,8 +76,10 @@ Routine Duel::run() {
   PKGameRunPanel::Show();
   PKGameRunPanel::instance->ContinueCountDown();
   GameControl::instance->isStopPKAISkill = PKGameRunPanel::IsTutorialChallenge();
+  if (GameHelper::HasAdType(PushType::Video)) PKGameRunPanel::instance->ShowPropButtons();
   co_await seconds(PKGameRunPanel::instance->delayAttackTime());
   StartPKGame();
+  PKTutorial::instance->InitPKModeTutorial();
 }
 
 Routine Duel::playOpeningSounds() {

@@ -4,8 +4,8 @@
 #include "game/pk/Duel.h"
 #include "game/pk/DuelCaster.h"
 #include "game/pk/HeroFighter.h"
+#include "game/pk/PKTutorial.h"
 #include "game/skills/SkillManage.h"
-#include "game/tutorial/TutorialManager.h"
 #include "ui/gear/skills/SkillConfig.h"
 
 namespace {
@@ -13,8 +13,8 @@ namespace {
 HeroFighter& fighter() {
   return *Duel::instance->player;
 }
-TutorialManager& lessons() {
-  return *TutorialManager::instance;
+PKTutorial& lessons() {
+  return *PKTutorial::instance;
 }
 
 // A lesson teaches one thing at a time.
@@ -24,8 +24,17 @@ bool isRefused(PKTutorialType wanted) {
   return false;
 }
 
+// Two presses make him roll, and away from the opponent is the guard.
+bool canWalk(HoldDirKey key) {
+  if (!lessons().isOn()) return true;
+  if (lessons().pkType() != PKTutorialType::防御) return lessons().pkType() != PKTutorialType::None;
+  bool isAway = (key == HoldDirKey::Left) != fighter().isLeft();
+  if (isAway) lessons().HidePKTutorialUI();
+  return isAway;
+}
+
 bool canCast(bool isPet) {
-  return fighter().acceptsButtons() && !lessons().isTutorial && !SkillManage::isSkill() &&
+  return fighter().acceptsButtons() && !lessons().isOn() && !SkillManage::isSkill() &&
          !fighter().CheckPKFinish() && !fighter().other().CheckPKFinish() && (isPet || fighter().isFree());
 }
 
@@ -42,20 +51,20 @@ bool DuelInterface::getRoleDirection() {
   return !fighter().isLeft();
 }
 void DuelInterface::roleMoveToRight() {
-  if (!lessons().isTutorial) PlayerControl::instance->holdKeyType = HoldDirKey::Right;
+  if (canWalk(HoldDirKey::Right)) PlayerControl::instance->holdKeyType = HoldDirKey::Right;
 }
 void DuelInterface::roleMoveToleLeft() {
-  if (!isRefused(PKTutorialType::防御)) PlayerControl::instance->holdKeyType = HoldDirKey::Left;
+  if (canWalk(HoldDirKey::Left)) PlayerControl::instance->holdKeyType = HoldDirKey::Left;
 }
 
 void DuelInterface::roleReleaseAttackSkill() {
   if (!isRefused(PKTutorialType::攻击)) fighter().CheckDoubleAttack();
 }
 bool DuelInterface::roleReleaseSpecialAttack() {
-  return fighter().acceptsButtons() && !lessons().isTutorial && fighter().CheckSpecialAttack();
+  return fighter().acceptsButtons() && !lessons().isOn() && fighter().CheckSpecialAttack();
 }
 bool DuelInterface::roleReleasePKFinishAttack() {
-  return fighter().acceptsButtons() && !lessons().isTutorial && fighter().CheckPKFinishAttack();
+  return fighter().acceptsButtons() && !lessons().isOn() && fighter().CheckPKFinishAttack();
 }
 bool DuelInterface::roleReleasePKRoll() {
   return !isRefused(PKTutorialType::翻滚) && fighter().UsePKRoll();

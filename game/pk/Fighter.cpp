@@ -16,6 +16,7 @@
 #include "game/pets/PetModelController.h"
 #include "game/pk/Duel.h"
 #include "game/pk/PKAnimatorEventReceiver.h"
+#include "game/pk/PKTutorial.h"
 #include "game/run/control/GameControl.h"
 #include "game/run/control/Master.h"
 #include "game/skills/SkillHelper.h"
@@ -208,7 +209,7 @@ void Fighter::onFrame() {
   m_time += seconds;
   rollDelayTimer = std::max(0.f, rollDelayTimer - seconds);
   m_skillRest = std::max(0.f, m_skillRest - seconds);
-  if (duel().isOn() && !GameControl::instance->isStopPKAISkill)
+  if (duel().isOn() && !PKTutorial::instance->isOn() && growsAngry())
     angerPower = std::min(100.f, angerPower + seconds * 10 / 6 * (1.5f - 0.5f * healthShare()));
   if (auto update = rulesOf(m_state).update) (this->*update)();
   if (isOneOf(m_state, Stand, Run, DefendMoveBack)) faceOther();

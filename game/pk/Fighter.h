@@ -102,9 +102,10 @@ class Fighter : public Component, protected Attacker {
   virtual void setHealth(int value) = 0;
   virtual void onLoss(int loss) = 0;
   virtual void onStateBegins() {}
-  virtual void steer() = 0;     // in each frame in which he is free
-  virtual void steerBlow() {}   // in each frame of a chain of blows
-  virtual void steerHurt() {}   // as long as a hit holds him
+  virtual void steer() = 0;    // in each frame in which he is free
+  virtual void steerBlow() {}  // in each frame of a chain of blows
+  virtual void steerHurt() {}  // as long as a hit holds him
+  virtual bool growsAngry() const { return true; }
   virtual void afterBlows() {}  // he stands unless these change his state
   virtual void afterHurt() {}
   virtual void afterFall() {}

@@ -235,6 +235,11 @@ void PKAIControl::steerHurt() {
   if (chance(defendRate) && isReadyToRoll() && !other().isPKSkilling && !stopAttack) roll(1);
 }
 
+// In the first duels he has neither skills nor a finisher.
+bool PKAIControl::growsAngry() const {
+  return !GameControl::instance->isStopPKAISkill;
+}
+
 void PKAIControl::afterFall() {
   if (chance(kGuardsAfterFall) && !stopAttack) SetState(DefendMoveBack);
 }

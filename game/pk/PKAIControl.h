@@ -52,6 +52,7 @@ class PKAIControl final : public Fighter {
   void steer() override;
   void steerBlow() override;
   void steerHurt() override;
+  bool growsAngry() const override;
   void afterBlows() override { ActionJudgement(); }
   void afterFall() override;
   void onTurned() override;

@@ -5,6 +5,7 @@
 //   start duel as 2                         # the hero has that role
 //   until duel begins 20
 //   until duel over 120
+//   duel teaches                            # after "start duel": it begins with the lessons of the first one
 //   foe calm                                # he only stands; "foe awake" ends it
 //   foe does SpecialAttack                  # at once
 //   foe casts 箭雨
@@ -19,6 +20,7 @@
 #include "game/pk/DuelInterface.h"
 #include "game/pk/HeroFighter.h"
 #include "game/pk/PKAIControl.h"
+#include "game/pk/PKTutorial.h"
 #include "game/skills/TypeSkill.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/gear/skills/SkillManager.h"
@@ -53,6 +55,7 @@ HeroFighter& hero() {
 }
 
 const PlayCommand start("start duel", [](PlayLine& line) { readChallenge(line).begin(); });
+const PlayCommand teaches("duel teaches", [](PlayLine&) { PKTutorial::IsPKTutorial = 1; });
 const PlayCondition begins("duel begins", [](PlayLine&) {
   return [] { return Duel::instance && Duel::instance->isOn(); };
 });

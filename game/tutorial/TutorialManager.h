@@ -1,13 +1,11 @@
 // Teaches a new player on the first level: to walk, to strike, to strike a whole chain, and to use a skill. Meanwhile only the
-// buttons of the present lesson work. The lessons themselves are in `GameRunTeachingUI`.
+// buttons of the present lesson work. The lessons themselves are in `GameRunTeachingUI`. Duels have their own, `PKTutorial`.
 #pragma once
 
 #include "engine/base/Singleton.h"
 #include "engine/math/Math.h"
 #include "engine/scene/Component.h"
 #include "ui/hud/lessons/GameRunTeachingUI.h"
-
-enum class PKTutorialType { None, 翻滚, 攻击, 防御 };
 
 class Enemy;
 
@@ -29,7 +27,7 @@ class TutorialManager final : public Component {
   std::vector<TutorialEnemyData> attackEnemyData, skillEnemyData;
   float enemyDelay = 0.5f;  // seconds from when they come until the player may strike
 
-  bool isTutorial = false;  // a lesson runs
+  bool isTutorial = false;  // a lesson runs, here or in a duel
   bool IsTutorial() const;  // lessons are due
 
   void InitLevelModeTutorial();
@@ -39,13 +37,6 @@ class TutorialManager final : public Component {
   bool CanPressedButton(TypeTeaching type) const { return !isTutorial || IsTeaching(type); }
   void SetButtonPressed();
   void AttacksEnd(bool closingAttackMade);
-
-  // PK fights have lessons of their own. There are none yet.
-  void InitPKModeTutorial() {}
-  void ShowPKModeTutorial() {}
-  void HidePKTutorialUI() {}
-  bool IsPKTutorialTypeEscept(PKTutorialType /*step*/) const { return false; }
-  bool UpdateDefendTime() { return false; }
 
   void onCreated() override { instance = this; }
   void onLateFrame() override;

@@ -83,3 +83,9 @@ const IDataSerializableFactory* RecordFactories::find(std::string_view name) {
     if (entry.name == name) return &entry.factory;
   return nullptr;
 }
+
+const char* RecordFactories::nameOf(const IDataSerializableFactory* factory) {
+  for (const Entry& entry : kFactories)
+    if (&entry.factory == factory) return entry.name;
+  return "";
+}

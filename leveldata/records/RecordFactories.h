@@ -24,5 +24,6 @@ struct Entry {
 
 std::span<const Entry> all();
 const IDataSerializableFactory* find(std::string_view name);
+const char* nameOf(const IDataSerializableFactory* factory);  // empty for one that is not listed
 
 }  // namespace RecordFactories

@@ -95,21 +95,22 @@ int seedOf(const std::string& file) {
   return static_cast<int>(sum % 1'000'000'000) + 1;
 }
 
-bool isSet(const BuildInfoData& piece) {
-  return piece.buildName.starts_with(kSets);
-}
-
-void spread(const MiddleLine& line, RandomGenerator& chance, BuildGroupData& scheme) {
-  std::vector<BuildInfoData> sets, pieces;
-  for (BuildInfoData& piece : scheme.buildList) (isSet(piece) ? sets : pieces).push_back(std::move(piece));
-  std::ranges::stable_sort(sets, {}, [](const BuildInfoData& set) { return set.localPosition.z; });
+// In their order along the road.
+std::vector<RoadText::SpreadSet> spread(
+    const MiddleLine& line, RandomGenerator& chance, const std::vector<BuildInfoData>& list) {
+  std::vector<RoadText::SpreadSet> sets;
+  for (std::size_t i = 0; i < list.size(); ++i)
+    if (RoadText::isSet(list[i])) sets.push_back({i, {}});
+  auto start = [&](const RoadText::SpreadSet& set) { return list[set.place].localPosition.z; };
+  std::ranges::stable_sort(sets, {}, start);
   for (std::size_t i = 0; i < sets.size(); ++i) {
-    auto set = Resources::load<ScenerySet>(sets[i].buildName);
-    if (!set) throw std::runtime_error("there is no set " + sets[i].buildName);
-    float until = i + 1 < sets.size() ? sets[i + 1].localPosition.z : line.length();
-    Spreading(line, sets[i].localPosition.z, until, chance, pieces).add(*set);
+    const std::string& name = list[sets[i].place].buildName;
+    auto set = Resources::load<ScenerySet>(name);
+    if (!set) throw std::runtime_error("there is no set " + name);
+    float until = i + 1 < sets.size() ? start(sets[i + 1]) : line.length();
+    Spreading(line, start(sets[i]), until, chance, sets[i].pieces).add(*set);
   }
-  scheme.buildList = std::move(pieces);
+  return sets;
 }
 
 }  // namespace
@@ -130,5 +131,23 @@ void RoadText::spreadScenery(SegmentSequence& road, int seed) {
   MiddleLine line(road);
   RandomGenerator chance;
   chance.Init(seed);
-  for (BuildGroupData& scheme : road.builds) spread(line, chance, scheme);
+  for (BuildGroupData& scheme : road.builds) {
+    std::vector<SpreadSet> sets = spread(line, chance, scheme.buildList);
+    std::erase_if(scheme.buildList, isSet);
+    for (const SpreadSet& set : sets)
+      scheme.buildList.insert(scheme.buildList.end(), set.pieces.begin(), set.pieces.end());
+  }
+}
+
+std::vector<RoadText::SpreadSet> RoadText::spreadSets(
+    const SegmentSequence& road, std::size_t scheme, const std::string& name) {
+  MiddleLine line(road);
+  RandomGenerator chance;
+  chance.Init(seedOf(name));
+  for (std::size_t i = 0; i < scheme; ++i) spread(line, chance, road.builds.at(i).buildList);
+  return spread(line, chance, road.builds.at(scheme).buildList);
+}
+
+bool RoadText::isSet(const BuildInfoData& piece) {
+  return piece.buildName.starts_with(kSets);
 }

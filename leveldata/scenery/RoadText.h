@@ -8,6 +8,7 @@
 #include "leveldata/format/IDataSerializable.h"
 
 class SegmentSequence;
+struct BuildInfoData;
 
 namespace RoadText {
 
@@ -16,5 +17,14 @@ namespace RoadText {
 IDataSerializable read(const std::string& text, const std::string& name);
 
 void spreadScenery(SegmentSequence& road, int seed);
+
+// The pieces of the sets in one scheme, each with the place of its set in the list of that scheme. The name of the file
+// decides chance, as in `read`.
+struct SpreadSet {
+  std::size_t place;
+  std::vector<BuildInfoData> pieces;
+};
+std::vector<SpreadSet> spreadSets(const SegmentSequence& road, std::size_t scheme, const std::string& name);
+bool isSet(const BuildInfoData& piece);
 
 }  // namespace RoadText

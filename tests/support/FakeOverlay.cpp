@@ -16,12 +16,19 @@ struct Tools : Overlay::Tools {
     seen.push_back(caption);
     return caption == pressed;
   }
-  void textField(const Rect&, std::string& text, const Overlay::Look&) override {
-    if (typed) text = *std::exchange(typed, std::nullopt);
+  bool textField(const Rect&, std::string& text, const Overlay::Look&) override {
+    if (!typed) return false;
+    text = *std::exchange(typed, std::nullopt);
+    return true;
   }
   void label(const Rect&, const std::string& text, const Overlay::Look&) override { seen.push_back(text); }
   void scrolledText(const Rect&, Vec2&, const std::string& text, const Overlay::Look&) override {
     seen.push_back(text);
+  }
+  int buttonList(const Rect&, const std::vector<std::string>& captions, int, const Overlay::Look&) override {
+    seen.insert(seen.end(), captions.begin(), captions.end());
+    auto found = std::ranges::find(captions, pressed);
+    return found == captions.end() ? -1 : int(found - captions.begin());
   }
 };
 

@@ -5,6 +5,9 @@
 namespace {
 
 const std::vector<std::string> kOfTheMenu{
+    "SelectModelUI",        "UIMain",         "LevelMapUISnow", "LevelMapUIAurora", "PKGameMainPanel",
+    "PrepareForMatchPanel", "PKLoadingPanel", "UIPackageRole",  "UIPackageWing",    "UIPackagePet",
+    "UIPackageCompanion",   "UIPackageDime",  "UIPackageCent",  "UIPackageLucky",   "UIPackageMerrow",
     "SelectModelUI",
     "UIMain",
     "UIModelShow",
@@ -40,6 +43,8 @@ const std::vector<std::string> kOfTheMenu{
 };
 const std::vector<std::string> kOfARun{
     "GameRunPanel", "GamePausePanel", "PushPanel", "UIGameResult", "UIGameResultFailure", "PKGameRunPanel",
+    "GameRunPanel",        "GamePausePanel", "PushPanel",     "UIGameResult",
+    "UIGameResultFailure", "PKGameRunPanel", "PKResultPanel",
 };
 
 }  // namespace

@@ -414,8 +414,8 @@ void UIMain::StartGuid() {
   OstrunLog::Log("challenge_firstCustom_pass", int(s_guided));
   if (!m_guid || ServerSwitches::UseValidateUI()) return;
   int won = levelsWon();
-  if (won == 1 && s_guided == 1) {
-    if (!m_objectUpgradeTip->isActive()) return;  // he lacks the coins: another time
+  if (s_guided == 1 && (won == 1 || won == 2)) {
+    if (!m_objectUpgradeTip->isActive()) return;  // he lacks the coins: perhaps after the next victory
     s_guided = 2;
     guide(0, "m_buttonRoleUpgrade");
   } else if (won == 2 && s_guided == 3) {

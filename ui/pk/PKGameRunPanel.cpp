@@ -1,28 +1,66 @@
 #include "ui/pk/PKGameRunPanel.h"
 
 #include "core/data/GameDataManager.h"
+#include "engine/animation/TweenAnimation.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/DataSaveManger.h"
 #include "ui/flow/WQUIInterface.h"
-#include "ui/gear/roles/RoleAttr.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/pk/ChallengeManager.h"
+#include "ui/pk/PKGameRunEnergyUI.h"
+#include "ui/pk/PKGameRunSkillUI.h"
+#include "ui/pk/PKGameRunTeachingUI.h"
 #include "ui/pk/PKResultPanel.h"
+#include "ui/pk/PKSkillRoll.h"
 #include "ui/shell/panels/ScreenHelper.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shell/widgets/UIPlayerMsg.h"
 
 const Class PKGameRunPanel::description =
     Class::of<PKGameRunPanel, FightHud>("PKGameRunPanel")
-        .field("fightSoundTime", &PKGameRunPanel::fightSoundTime)
         .field("VSShowTime", &PKGameRunPanel::VSShowTime)
         .field("VSHideTime", &PKGameRunPanel::VSHideTime)
+        .field("fightSoundTime", &PKGameRunPanel::fightSoundTime)
+        .field("koSoundTime", &PKGameRunPanel::koSoundTime)
+        .field("gameoverTime", &PKGameRunPanel::gameoverTime)
+        .field("timeOut", &PKGameRunPanel::timeOut)
         .field("startTime", &PKGameRunPanel::startTime)
+        .field("root", &PKGameRunPanel::root)
+        .field("VSImage", &PKGameRunPanel::VSImage)
+        .field("timeOutImage", &PKGameRunPanel::timeOutImage)
+        .field("winImage", &PKGameRunPanel::winImage)
+        .field("failedImage", &PKGameRunPanel::failedImage)
+        .field("countTimeText", &PKGameRunPanel::countTimeText)
+        .field("roleNickName", &PKGameRunPanel::roleNickName)
+        .field("enemyNickName", &PKGameRunPanel::enemyNickName)
+        .field("m_hurry", &PKGameRunPanel::m_hurry)
         .field("m_playeBlood", &PKGameRunPanel::m_playeBlood)
         .field("m_enemyUI", &PKGameRunPanel::m_enemyUI)
-        .field("countTimeText", &PKGameRunPanel::countTimeText);
+        .field("m_imageEnemy", &PKGameRunPanel::m_imageEnemy)
+        .field("m_skillUI", &PKGameRunPanel::m_skillUI)
+        .field("m_energyUI", &PKGameRunPanel::m_energyUI)
+        .field("rollButton", &PKGameRunPanel::rollButton)
+        .field("m_teachUI", &PKGameRunPanel::m_teachUI);
+
+namespace {
+
+constexpr int kLastSeconds = 10;
+constexpr Rgba kHurry{1, 0.28f, 0.2f, 1};
+constexpr int kHeavyBlow = 101;  // from this damage on the screen flashes
+constexpr float kReadWords = 1;  // seconds
+
+int opponents(GameData_Type value) {
+  return DataSaveManger::instance->GetVal(value);
+}
+
+}  // namespace
+
+// --- the panel
 
 void PKGameRunPanel::onCreated() {
   FightHud::onCreated();
@@ -41,34 +79,53 @@ void PKGameRunPanel::Show() {
   instance->init();
 }
 
-void PKGameRunPanel::Hide() {
-  if (!instance) return;
-  instance->m_isDecided = true;
-  UIManager::instance->HidePanel(Name);
-}
-
 void PKGameRunPanel::init() {
-  m_isDecided = false;
+  for (const Ref<Object>& art : {VSImage, timeOutImage, winImage, failedImage}) art->setActive(false);
+  root->setActive(true);
+  hideHelp();
+  m_teachUI->init();
+  m_skillUI->init();
+  m_energyUI->init(true);
   currentTime = startTime;
+  countTimeText->setText("");
+
+  m_playeBlood->initRole(m_roleAttr()->smallLogo);
+  roleNickName->setText(ChallengeManager::NickName);
   RefreshBloods(0);
-  m_enemyUI->setMaximum(DataSaveManger::instance->GetVal(GameData_Type::PK_AIMaxBlood));
-  currentAIBlood = DataSaveManger::instance->GetVal(GameData_Type::PK_AIBlood);
+
+  auto opponent = RoleManager::instance->getRoleAttr(opponents(GameData_Type::PK_AIID));
+  GameHelper::SetSpriteCustom(*m_imageEnemy, opponent ? opponent->smallLogo : "");
+  enemyNickName->setText(ChallengeManager::EnemyNickName);
+  m_enemyUI->setMaximum(opponents(GameData_Type::PK_AIMaxBlood));
+  currentAIBlood = opponents(GameData_Type::PK_AIBlood);
   m_enemyUI->jumpTo(currentAIBlood);
-  MusicManager::PKFighting();
+  m_course.start(*this, &PKGameRunPanel::ShowVSSprite);
 }
 
 bool PKGameRunPanel::IsTutorialChallenge() {
   return ChallengeManager::PKGameTimes < 2;
 }
 
+Routine PKGameRunPanel::ShowVSSprite() {
+  m_isCounting = false;
+  MusicManager::PKFighting();
+  co_await seconds(VSShowTime);
+  VSImage->setActive(true);
+  co_await seconds(VSHideTime);
+  VSImage->setActive(false);
+  m_isCounting = true;
+}
+
+// --- health
+
 void PKGameRunPanel::RefreshBloods(int number) {
-  m_playeBlood->initRole(m_roleAttr()->smallLogo);
   m_playeBlood->UpdatePlaeyrBlood(number > 0);
 }
 
 void PKGameRunPanel::OnPlayerDropBlood(int tcurLife) {
   MusicManager::PlayHurt();
   RefreshBloods(tcurLife);
+  if (tcurLife >= kHeavyBlow) m_tipsUI->ShowRedImage();
 }
 
 void PKGameRunPanel::OnAIDropBlood(int curLife) {
@@ -79,24 +136,80 @@ void PKGameRunPanel::OnAIDropBlood(int curLife) {
 
 bool PKGameRunPanel::GameWinStatus() const {
   auto cell = [](G_DataType type) { return float(GameDataManager::getVali(type)); };
-  float foe = float(currentAIBlood) / float(DataSaveManger::instance->GetVal(GameData_Type::PK_AIMaxBlood));
+  float foe = float(currentAIBlood) / float(opponents(GameData_Type::PK_AIMaxBlood));
   return foe < cell(G_DataType::Health) / cell(G_DataType::Health_Max);
+}
+
+// --- buttons
+
+void PKGameRunPanel::SetRollCDTime(float current, float maximum) {
+  rollButton->SetRollCDTime(current, maximum);
+}
+void PKGameRunPanel::SetEnegyPoint(float anger) {
+  m_energyUI->SetEnegyPoint(anger);
+}
+
+bool PKGameRunPanel::useSkill() {
+  return m_energyUI->OnIptvEnergy() || m_skillUI->useSkill();
 }
 
 void PKGameRunPanel::SetFinisher(bool isOn) {
   isOn ? PauseCountDown() : ContinueCountDown();
-  for (const Ref<Object>& part : {m_objectUI, m_objectMoveRole, m_objectPause}) part->setActive(!isOn);
+  root->setActive(!isOn);
 }
+
+// --- the time
 
 void PKGameRunPanel::onFrame() {
-  if (!isCountDown || m_isDecided || !WQUIInterface::instance->IsGameRunState()) return;
+  if (!m_isCounting || !isCountDown || !WQUIInterface::instance->IsGameRunState()) return;
   int before = int(currentTime);
   currentTime = std::max(0.f, currentTime - Clock::delta());
-  if (int(currentTime) != before) countTimeText->setText(toText(int(currentTime)));
-  if (currentTime == 0) endByTime();
+  if (currentTime == 0)
+    m_course.start(*this, &PKGameRunPanel::ShowTimeOut);
+  else if (int(currentTime) != before)
+    showSeconds(int(currentTime));
 }
 
-void PKGameRunPanel::endByTime() {
-  Hide();
+void PKGameRunPanel::showSeconds(int seconds) {
+  countTimeText->setText(toText(seconds));
+  countTimeText->setColour(seconds > kLastSeconds ? Rgba() : kHurry);
+  if (seconds > kLastSeconds) return;
+  m_hurry->restart();
+  MusicManager::PKTimeEnd();
+}
+
+void PKGameRunPanel::endCount() {
+  m_isCounting = false;
+  countTimeText->setText("");
+}
+
+// --- the end
+
+// Nobody comes back from a pause to a screen without anything.
+Routine PKGameRunPanel::ShowTimeOut() {
+  endCount();
+  timeOutImage->setActive(true);
+  co_await seconds(timeOut);
+  co_await until([] { return WQUIInterface::instance->IsGameRunState(); });
+  UIManager::instance->HidePanel(Name);
   PKResultPanel::Show();
+}
+
+void PKGameRunPanel::Hide() {
+  if (instance) instance->m_course.start(*instance, &PKGameRunPanel::ShowWinOrFailed);
+}
+
+Routine PKGameRunPanel::ShowWinOrFailed() {
+  endCount();
+  root->setActive(false);
+  VSImage->setActive(false);
+  timeOutImage->setActive(false);
+  co_await seconds(koSoundTime);
+  MusicManager::PKend();
+  co_await seconds(gameoverTime);
+  bool hasWon = GameWinStatus();
+  (hasWon ? winImage : failedImage)->setActive(true);
+  hasWon ? MusicManager::PKWinner() : MusicManager::PKLose();
+  co_await seconds(kReadWords);
+  UIManager::instance->HidePanel(Name);
 }

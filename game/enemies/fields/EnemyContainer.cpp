@@ -3,7 +3,12 @@
 #include "engine/scene/Class.h"
 #include "game/enemies/fields/EnemyControl.h"
 
-const Class EnemyContainer::description = Class::of<EnemyContainer>("EnemyContainer");
+const Class EnemyContainer::description =
+    Class::of<EnemyContainer>("EnemyContainer")
+        .field("containerID", &EnemyContainer::containerID)
+        .field("interval", &EnemyContainer::interval)
+        .field("enemys", &EnemyContainer::enemys)
+        .operation("CreateEnemy", &EnemyContainer::AddEnemy);
 
 EnemyControl& EnemyContainer::CreateEnemy() {
   auto& enemy = Object::create("怪物", &object()).add<EnemyControl>();

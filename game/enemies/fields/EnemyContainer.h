@@ -15,6 +15,7 @@ class EnemyContainer : public Component {
   std::vector<Ref<EnemyControl>> enemys;
 
   EnemyControl& CreateEnemy();  // a new place for an enemy
+  void AddEnemy() { CreateEnemy(); }
 
   EnemyContainerData Serialize() const;
   void Deserialize(const EnemyContainerData& record);

@@ -16,7 +16,8 @@
 #include "game/run/roads/GroundManager.h"
 #include "game/run/schemes/ObstacleGroupBase.h"
 
-const Class EnemyControl::description = Class::of<EnemyControl>("EnemyControl");
+const Class EnemyControl::description =
+    Class::of<EnemyControl>("EnemyControl").field("data", &EnemyControl::data);
 
 namespace {
 

@@ -24,7 +24,18 @@
 #include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/hud/run/GameRunUI.h"
 
-const Class EnemyField::description = Class::of<EnemyField>("EnemyField");
+const Class EnemyField::description =
+    Class::of<EnemyField>("EnemyField")
+        .field("start", &EnemyField::start)
+        .field("end", &EnemyField::end)
+        .field("isBossRange", &EnemyField::isBossRange)
+        .field("bossLeft", &EnemyField::bossLeft)
+        .field("bossRight", &EnemyField::bossRight)
+        .field("isLimitCount", &EnemyField::isLimitCount)
+        .field("enemyWaves", &EnemyField::enemyWaves)
+        .field("protectedNpcCtrl", &EnemyField::protectedNpcCtrl)
+        .operation("CreateEnemyContainer", &EnemyField::AddWave)
+        .operation("CreateProtectedNpcControl", &EnemyField::CreateProtectedNpcControl);
 
 namespace {
 
@@ -269,6 +280,7 @@ void EnemyField::SetObstacles(std::vector<Ref<ObstacleCG>> list) {
 
 EnemyContainer& EnemyField::CreateEnemyContainer() {
   auto& wave = Object::create("怪物容器", &object()).add<EnemyContainer>();
+  wave.containerID = int(enemyWaves.size());
   enemyWaves.push_back(wave);
   return wave;
 }
@@ -301,10 +313,13 @@ void EnemyField::Deserialize(const EnemyFieldData& record) {
   }
   isLimitCount = record.isLimitCount;
   for (const EnemyContainerData& wave : record.enemyWaves) CreateEnemyContainer().Deserialize(wave);
-  if (record.protectedNpcControl) {
-    protectedNpcCtrl = Object::create("保护对象", &object()).add<ProtectedNpcControl>();
-    protectedNpcCtrl->Deserialize(*record.protectedNpcControl);
-  }
+  if (!record.protectedNpcControl) return;
+  CreateProtectedNpcControl();
+  protectedNpcCtrl->Deserialize(*record.protectedNpcControl);
+}
+
+void EnemyField::CreateProtectedNpcControl() {
+  protectedNpcCtrl = Object::create("保护对象", &object()).add<ProtectedNpcControl>();
 }
 
 Object& EnemyField::CreateMark(const char* name, Vec3 position, const Quat& rotation) {

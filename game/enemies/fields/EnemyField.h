@@ -51,7 +51,9 @@ class EnemyField : public Component {
   // False while a skill, a finisher or a boss holds those back who are still to come.
   static bool MayEnemysEnter();
 
-  EnemyContainer& CreateEnemyContainer();  // a new wave
+  EnemyContainer& CreateEnemyContainer();  // a new wave, after the others
+  void AddWave() { CreateEnemyContainer(); }
+  void CreateProtectedNpcControl();
   EnemyFieldData Serialize() const;
   void Deserialize(const EnemyFieldData& record);
 

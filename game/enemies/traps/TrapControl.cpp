@@ -9,7 +9,8 @@
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/schemes/TriggerBox.h"
 
-const Class TrapControl::description = Class::of<TrapControl>("TrapControl");
+const Class TrapControl::description =
+    Class::of<TrapControl>("TrapControl").field("data", &TrapControl::data);
 
 void TrapControl::onLateFrame() {
   if (m_isSpent || data.hasTrigger() || !PlayerControl::instance) return;

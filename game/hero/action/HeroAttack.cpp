@@ -49,8 +49,7 @@ void HeroAttack::takeWeapon(int weaponId) {
 
 bool HeroAttack::isBusy() const {
   return m_action.curState == ActionState::Attack || m_action.curState == ActionState::SpecialAttack ||
-         m_action.IsEndSkillState() || m_action.IsHurtState() || m_action.CheckPKFinish() ||
-         SkillManage::isSkill();
+         m_action.IsEndSkillState() || m_action.IsHurtState() || SkillManage::isSkill();
 }
 
 void HeroAttack::press() {

@@ -71,8 +71,6 @@ namespace {
 constexpr float kLongestBlend = 0.3f;  // seconds; a clip that has not come by then will not come
 constexpr float kSlowJump = 5;         // up to this speed he only drops
 constexpr float kRolling = 0.75f;      // the share of a roll in which he moves
-constexpr const char* kRollForward = "PK前进翻滚";
-constexpr const char* kRollBackward = "PK后进翻滚";
 
 template <class... S>
 bool isOneOf(ActionState state, S... states) {
@@ -105,14 +103,14 @@ const PlayerAction::Rules& PlayerAction::rulesOf(ActionState state) {
 
 // Who has begun to walk in this frame goes on until the next one, whatever he or a light hit asks for.
 bool PlayerAction::isRefused(ActionState next) const {
-  bool isLight = isOneOf(next, None, Stand, Run, DefendMoveBack, Hurt);
+  bool isLight = isOneOf(next, None, Stand, Run, Hurt);
   return (m_hero->stateFrameProtect && isMoveState() && isLight) || next == curState;
 }
 
 void PlayerAction::SetState(ActionState state, int parameter) {
   m_attack.resetClock();
   if (isRefused(state)) return;
-  leave(state);
+  leave();
   curState = state;
   OstrunLog::Log(RecycledText("我方状态: ").append(nameOf(state)));
 
@@ -129,10 +127,10 @@ void PlayerAction::SetStateSkillNext(ActionState state, int parameter) {
   raise(Event::SkillNext, parameter);
 }
 
-void PlayerAction::leave(ActionState next) {
+void PlayerAction::leave() {
   if (curState == Run) MusicManager::StopHumanLoopAudio();
   if (isOneOf(curState, Attack, SpecialAttack)) m_attack.breakOff();
-  if (IsHurtState() && !isOneOf(next, PKHurt, PKHurtFly)) land();
+  if (IsHurtState()) land();
 }
 
 void PlayerAction::finish() {
@@ -161,10 +159,7 @@ void PlayerAction::OnUpdate() {
 // --- what he can do now
 
 bool PlayerAction::IsAttackState() const {
-  return isOneOf(curState, Attack, EndSkill, SpecialAttack, PKFinishStart, PKFinishRush, PKFinishAction);
-}
-bool PlayerAction::IsHurtState() const {
-  return isOneOf(curState, Hurt, PKHurt, PKHurtFly, PKFinishHurt);
+  return isOneOf(curState, Attack, EndSkill, SpecialAttack);
 }
 bool PlayerAction::IsForceHurtState() const {
   return curState == Hurt && m_hurtKind == 1;
@@ -172,19 +167,13 @@ bool PlayerAction::IsForceHurtState() const {
 bool PlayerAction::IsPlayerCanDead() const {
   return !IsForceHurtState() && !isOneOf(curState, Bounce, Fall) && !isBounceToBoss;
 }
-bool PlayerAction::CheckPKFinish() const {
-  return isBetween(curState, PKFinishStart, PKFinishHurt);
-}
-bool PlayerAction::isMoveState() const {
-  return isOneOf(curState, Run, DefendMoveBack);
-}
 bool PlayerAction::LockButtonState() const {
-  return isOneOf(curState, Hurt, Dead) || isBetween(curState, Bounce, Push) ||
-         isBetween(curState, Roll, PKWin) || SkillManage::isSkillLockMove() || BossCG::s_isLockPlayer();
+  return isOneOf(curState, Hurt, Dead, Roll) || isBetween(curState, Bounce, Push) ||
+         SkillManage::isSkillLockMove() || BossCG::s_isLockPlayer();
 }
 bool PlayerAction::SkillLockButtonState() const {
-  return isOneOf(curState, Roll) || isBetween(curState, Bounce, Push) || CheckPKFinish() ||
-         SkillManage::isSkillLockMove() || BossCG::s_isLockPlayer();
+  return IsRoll() || isBetween(curState, Bounce, Push) || SkillManage::isSkillLockMove() ||
+         BossCG::s_isLockPlayer();
 }
 bool PlayerAction::CantPlayerHurt() const {
   return isOneOf(curState, CG, Bounce, Fall, WeakFail, EndSkill, BossAction, HeadWeakFail, Push, Roll) ||
@@ -291,17 +280,16 @@ void PlayerAction::fly() {
 // --- rolling
 
 bool PlayerAction::UsePKRoll() {
-  if (!isOneOf(curState, Stand, Run, DefendMoveBack, PKHurt)) return false;
-  SetState(Roll, curState == DefendMoveBack ? -1 : 1);
+  if (!isOneOf(curState, Stand, Run)) return false;
+  SetState(Roll);
   return true;
 }
 
-void PlayerAction::beginRoll(int direction) {
-  m_rollDirection = direction;
+void PlayerAction::beginRoll(int) {
   m_hero->CurrentSpeed(m_hero->pkRollSpeed);
   m_body->FreezeResumeAnimator();
   m_model->SetAnimatorSpeed(1);
-  m_body->Play(direction > 0 ? kRollForward : kRollBackward);
+  m_body->Play("PK前进翻滚");
   m_hasRollClip = m_body->IsTag("PKRoll");
 }
 
@@ -309,7 +297,7 @@ void PlayerAction::updateRoll() {
   bool isShown = m_body->IsTag("PKRoll");
   m_hasRollClip = m_hasRollClip || isShown;
   float time = m_body->GetCurrentStateNormalTime();
-  if (isShown && time < kRolling) m_hero->move(m_rollDirection * m_hero->CurrentSpeed() * Clock::delta());
+  if (isShown && time < kRolling) m_hero->move(m_hero->CurrentSpeed() * Clock::delta());
   if (m_hasRollClip && (!isShown || time > 1)) {
     m_model->SetAnimatorSpeed(1);
     finish();

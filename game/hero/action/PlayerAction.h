@@ -35,7 +35,6 @@ class PlayerAction final : public MovementBehaviour {
 
   ActionState curState = ActionState::None;
   float curHurtHeight = 0;      // how high he is in the air
-  bool isWinState = false;      // he has won, and will show it after the slow motion
   bool isBounceToBoss = false;  // he walks on the back of a boss
 
   void Init();
@@ -52,12 +51,10 @@ class PlayerAction final : public MovementBehaviour {
   void TurnDirById(int turnId) { m_attack.turnLater(TurnDir(turnId)); }  // with the next blow
 
   bool IsAttackState() const;
-  bool IsHurtState() const;
+  bool IsHurtState() const { return curState == ActionState::Hurt; }
   bool IsForceHurtState() const;  // he is thrown back
-  bool CheckPKFinish() const;
   bool IsRoll() const { return curState == ActionState::Roll; }
-  bool IsDefendOrRoll() const { return IsRoll() || curState == ActionState::DefendMoveBack; }
-  bool isMoveState() const;
+  bool isMoveState() const { return curState == ActionState::Run; }
   bool IsEndSkillState() const { return curState == ActionState::EndSkill; }
   bool IsBounceState() const { return curState == ActionState::Bounce; }
   bool IsPlayerCanDead() const;  // he is not in the air, nor on a boss
@@ -99,7 +96,7 @@ class PlayerAction final : public MovementBehaviour {
   static const Rules& rulesOf(ActionState state);
 
   bool isRefused(ActionState next) const;
-  void leave(ActionState next);
+  void leave();
   void land();
 
   // When a state begins. Each gets the parameter of `SetState`.
@@ -154,7 +151,6 @@ class PlayerAction final : public MovementBehaviour {
   Ref<CameraParameterRecorder> m_recorder;
   EnemyTrackInfo m_track;  // on the boss
 
-  int m_rollDirection = 1;
   bool m_hasRollClip = false;
   std::string m_bossClip;
   bool m_hasBossClip = false;

@@ -5,7 +5,7 @@
 #include "engine/scene/Class.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "ui/gear/skills/SkillConfig.h"
-#include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/run/FightHud.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/ScreenHelper.h"
 
@@ -53,8 +53,8 @@ int Healthy::HealthyValue() const {
 void Healthy::HealthyValue(int value) {
   GameDataManager::setVal(G_DataType::Health, std::min(value, maxHP));
   bool isLow = value <= maxHP / 2;
-  if (isLow && GameRunUI::instance && GameHelper::HasAdType(PushType(1)))
-    GameRunUI::instance->SwitchPropButtons();
+  if (isLow && FightHud::current && GameHelper::HasAdType(PushType::Video))
+    FightHud::current->SwitchPropButtons();
 }
 
 void Healthy::AddHealthyValueMul(int percent) {

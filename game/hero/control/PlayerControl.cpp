@@ -139,11 +139,8 @@ void PlayerControl::runEvent(TurnDir side, bool isDouble) {
 
 void PlayerControl::StandEvent() {
   holdKeyType = HoldDirKey::None;
-  ActionState state = playerAction->curState;
-  if (playerAction->IsAttackState() || SkillManage::isSkillLockMove() || state == ActionState::PKWin ||
-      state == ActionState::PKDead)
-    return;
-  playerAction->SetState(ActionState::Stand);
+  if (!playerAction->IsAttackState() && !SkillManage::isSkillLockMove())
+    playerAction->SetState(ActionState::Stand);
 }
 
 void PlayerControl::halt() {

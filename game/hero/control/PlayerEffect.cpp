@@ -5,7 +5,7 @@
 #include "engine/scene/Class.h"
 #include "game/hero/control/Healthy.h"
 #include "game/run/control/Master.h"
-#include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/run/FightHud.h"
 
 const Class PlayerEffect::description =
     Class::of<PlayerEffect>("PlayerEffect")
@@ -105,9 +105,9 @@ void PlayerEffect::endBonus(const Buff& buff) {
 }
 
 void PlayerEffect::showBar(const Buff& buff, float share) {
-  if (!GameRunUI::instance || !buff.hasBar) return;
-  auto type = buff.isAttack ? GameRunUI::TypeBuff::Attack : GameRunUI::TypeBuff::Defense;
-  GameRunUI::instance->ShowBuff(type, share, float(buff.percent));
+  if (!FightHud::current || !buff.hasBar) return;
+  auto type = buff.isAttack ? FightHud::TypeBuff::Attack : FightHud::TypeBuff::Defense;
+  FightHud::current->ShowBuff(type, share, float(buff.percent));
 }
 
 float PlayerEffect::playBuff(Buff& buff, bool showIcon) {

@@ -16,6 +16,20 @@ class BrokenLineAttribute final : public ObstacleMover {
 
   static const Record description;  // a template sets nothing
 
+  // For tools: the list with one value more or less. They throw for a place that is not there.
+  template <class T>
+  static std::vector<T> AddNewObject(std::vector<T> array, T obj, int index) {
+    if (index < 0 || index > std::ssize(array)) throw std::out_of_range("no such place in the list");
+    array.insert(array.begin() + index, std::move(obj));
+    return array;
+  }
+  template <class T>
+  static std::vector<T> ClearObject(std::vector<T> array, int index) {
+    if (index < 0 || index >= std::ssize(array)) throw std::out_of_range("no such place in the list");
+    array.erase(array.begin() + index);
+    return array;
+  }
+
  private:
   void BeginSegment();
   void Move();

@@ -1,5 +1,6 @@
 #include "game/obstacles/movers/ObjectSpawn.h"
 
+#include "core/log/OstrunLog.h"
 #include "engine/scene/Class.h"
 #include "game/run/loading/SpawnManager.h"
 
@@ -7,7 +8,9 @@ const Class ObjectSpawnBase::description =
     Class::of<ObjectSpawnBase>("ObjectSpawnBase")
         .field("type", &ObjectSpawnBase::type)
         .operation("CreateObject", &ObjectSpawnBase::CreateObject)
-        .operation("DestroySpawn", &ObjectSpawnBase::DestroySpawn);
+        .operation("DestroySpawn", &ObjectSpawnBase::DestroySpawn)
+        .operation("GetObjectTransform", &ObjectSpawnBase::GetObjectTransform)
+        .operation("CreateObjectInEdit", &ObjectSpawnBase::CreateObjectInEdit);
 
 const Class ObjectSpawn::description =
     Class::of<ObjectSpawn, ObjectSpawnBase>("ObjectSpawn")
@@ -59,4 +62,47 @@ void ObjectSpawn::place(Object& taken, int index) const {
 void MoveObjectSpawn::place(Object& taken, int index) const {
   objAttribute[index].place(taken);
   if (Ref<ObstacleMotorCS> motor = taken.get<ObstacleMotorCS>()) copyShared(*motor, objAttribute[index]);
+}
+
+// --- in a scene that is edited
+
+void ObjectSpawnBase::GetObjectTransform() {
+  Refs<Object> children = object().children();
+  if (children.empty()) return;
+  resize(int(children.size()));
+  for (int i = 0; i < std::ssize(children); ++i) {
+    capture(*children[i], i);
+    children[i]->destroyNow();
+  }
+}
+
+void ObjectSpawnBase::CreateObjectInEdit() {
+  if (object().childCount() > 0) return;
+  for (int i = 0; i < count(); ++i) {
+    Ref<Object> made = SpawnManager::instance->GetSpawnObjectInEdit(type);
+    if (!made) return;
+    made->setParent(object());
+    place(*made, i);
+  }
+}
+
+void ObjectSpawn::resize(int count) {
+  objPosition.resize(count);
+  objRotation.resize(count);
+  objScale.resize(count);
+}
+
+void ObjectSpawn::capture(const Object& child, int index) {
+  objPosition[index] = child.localPosition();
+  objRotation[index] = child.localRotation();
+  objScale[index] = child.localScale();
+}
+
+void MoveObjectSpawn::capture(const Object& child, int index) {
+  ObstacleMotorAttribute& attribute = objAttribute[index];
+  if (Ref<ObstacleMotorCS> motor = child.get<ObstacleMotorCS>()) {
+    copyShared(attribute, *motor);
+    OstrunLog::Log(attribute.Speed);
+  }
+  attribute.readPlaceOf(child);
 }

@@ -15,7 +15,13 @@ class ObjectSpawnBase : public Component {
   void CreateObject();
   void DestroySpawn();
 
+  // In a scene that is edited: its children become places, and places become children.
+  void GetObjectTransform();
+  void CreateObjectInEdit();
+
  protected:
+  virtual void resize(int count) = 0;
+  virtual void capture(const Object& child, int index) = 0;
   virtual int count() const = 0;
   virtual void place(Object& taken, int index) const = 0;
 
@@ -37,6 +43,8 @@ class ObjectSpawn final : public ObjectSpawnBase {
 
  private:
   int count() const override { return int(objPosition.size()); }
+  void resize(int count) override;
+  void capture(const Object& child, int index) override;
   void place(Object& taken, int index) const override;
 };
 
@@ -49,5 +57,7 @@ class MoveObjectSpawn final : public ObjectSpawnBase {
 
  private:
   int count() const override { return int(objAttribute.size()); }
+  void resize(int count) override { objAttribute.assign(count, {}); }
+  void capture(const Object& child, int index) override;
   void place(Object& taken, int index) const override;
 };

@@ -58,9 +58,16 @@ void SplineObstacleAttribute::BuildPath() {
   m_path->StartInterpolation(true, ObstacleWrapMode::ONCE);
 }
 
+Vec3 SplineObstacleAttribute::getPointAtTime(float time) const {
+  return m_path->GetHermiteAtTime(time);
+}
+Quat SplineObstacleAttribute::getQuaternion(float percent) const {
+  return m_path->GetQuaternionAtTime(Duration * percent);
+}
+
 void SplineObstacleAttribute::Update() {
   if (!child || !m_path) return;
-  child->setPosition(m_path->GetHermiteAtTime(m_time));
+  child->setPosition(getPointAtTime(m_time));
   child->setRotation(m_path->GetQuaternionAtTime(m_time));
   m_time += Clock::delta() * m_speed;
   if (m_time < Duration) return;

@@ -15,6 +15,11 @@ class SplineObstacleAttribute final : public ObstacleMover {
   void Reset() override;
   void Update() override;
 
+  // Where the path is at a time, or at a share of the whole way. Only after `Reset`.
+  Vec3 getPointAtTime(float time) const;
+  Vec3 getPoint(float percent) const { return getPointAtTime(Duration * percent); }
+  Quat getQuaternion(float percent) const;
+
   static const Record description;  // what a template sets
 
  private:

@@ -4,7 +4,10 @@
 #include "game/run/control/LevelModelManager.h"
 #include "leveldata/records/EnemyData.h"
 
-const Class ProtectedNpcControl::description = Class::of<ProtectedNpcControl>("ProtectedNpcControl");
+const Class ProtectedNpcControl::description =
+    Class::of<ProtectedNpcControl>("ProtectedNpcControl")
+        .field("hp", &ProtectedNpcControl::hp)
+        .field("defend", &ProtectedNpcControl::defend);
 
 void ProtectedNpcControl::OnCreate() {
   LevelModelManager::instance->OnCreateProtectedNpc(object(), hp, defend);

@@ -143,7 +143,7 @@ void SarvelUIGameInterface::UseProp(const UIPropInfo& propInfo) {
   switch (propInfo.type) {
     case UIPropType::血量:
       health.AddHealthyValueMul(propInfo.num);
-      if (GameRunUI::instance) GameRunUI::instance->OnPlayerDropBlood(0);
+      if (FightHud::current) FightHud::current->OnPlayerDropBlood(0);
       return PlayerEffect::instance->ShowAddBloodEffect();
     case UIPropType::攻击:
       health.TempAttack(propInfo.num);

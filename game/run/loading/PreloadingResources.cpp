@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "engine/base/Console.h"
 #include "engine/scene/Object.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Resources.h"
@@ -88,7 +89,29 @@ class Calculator {
             m_obstacles.list<PreloadingObstacleData>(), m_traps.list<PreloadingTrapData>()};
   }
 
+  // The number of each enemy, by its number in the table. A train is fought on the road before it.
+  std::map<int, int> countEnemies() {
+    std::map<int, int> totals;
+    std::optional<MapConfig> before;
+    m_roads.ResetMapRandom();
+    while (std::optional<MapConfig> piece = m_roads.GetNextMapContent()) {
+      const std::optional<MapConfig>& place = isTrain(piece) ? before : piece;
+      if (place && piece->obstacleID >= 1) {
+        std::string name = nameOf(*place);
+        if (auto scheme = find(read(name).obstacles, piece->obstacleID, name + "未找到障碍方案: "))
+          for (const EnemyFieldData& field : scheme->enemyFields)
+            for (const EnemyContainerData& wave : field.enemyWaves)
+              for (const EnemyControlData& enemy : wave.enemys) ++totals[enemy.enemyID];
+      }
+      before = piece;
+    }
+    return totals;
+  }
+
  private:
+  static std::string nameOf(const MapConfig& piece) {
+    return fmt::format("Road_{}_{}", piece.sceneID, piece.mapID);
+  }
   static bool isTrain(const std::optional<MapConfig>& piece) {
     return piece && piece->type == MapType::火车专用;
   }
@@ -117,7 +140,7 @@ class Calculator {
   }
 
   SegmentPreloadingInfo contentOf(const MapConfig& piece, int trainScheme = 0) {
-    std::string name = fmt::format("Road_{}_{}", piece.sceneID, piece.mapID);
+    std::string name = nameOf(piece);
     const SegmentSequence& road = read(name);
     SegmentPreloadingInfo content;
     if (auto scheme = find(road.builds, piece.decorationID, name + "未找到装饰方案: "))
@@ -171,6 +194,23 @@ class Calculator {
 
 PreloadingData PreloadingResources::Calculate(MapRandom& mapRandom) {
   return Calculator(mapRandom).run();
+}
+
+void PreloadingResources::StatisticsEnemyCount(MapRandom& mapRandom) {
+  std::string line = mapRandom.object().name() + ": ";
+  int sum = 0;
+  for (const auto& [enemy, count] : Calculator(mapRandom).countEnemies()) {
+    line.append(fmt::format("{}_{}|", enemy, count));
+    sum += count;
+  }
+  Console::error("{}总计: {}", line, sum);
+}
+
+std::vector<Ref<MapRandom>> PreloadingResources::AddMapRandomInfoOneKey(const Object& levels) {
+  std::vector<Ref<MapRandom>> found;
+  for (const Ref<Object>& level : levels.children())
+    if (auto roads = level->get<MapRandom>()) found.push_back(roads);
+  return found;
 }
 
 void PreloadingResources::ExportXML(const PreloadingData& data, const std::string& name) {

@@ -4,14 +4,19 @@
 //   ./run --play FILE, with the line: preload 4
 #pragma once
 
+#include "engine/base/Ref.h"
 #include "game/run/loading/PreloadingData.h"
 
 class MapRandom;
+class Object;
 
 namespace PreloadingResources {
 
 // Throws when the list of roads has a mistake.
 PreloadingData Calculate(MapRandom& mapRandom);
-void ExportXML(const PreloadingData& data, const std::string& name);  // into the sources of the game
+// How many of each enemy the level has: logs one line. All waves count, and none twice.
+void StatisticsEnemyCount(MapRandom& mapRandom);
+std::vector<Ref<MapRandom>> AddMapRandomInfoOneKey(const Object& levels);  // of all levels below the object
+void ExportXML(const PreloadingData& data, const std::string& name);       // into the sources of the game
 
 }  // namespace PreloadingResources

@@ -1,4 +1,5 @@
-// A word of play scripts that writes the list of what a level needs: preload 4
+// Words of play scripts for who builds levels. One writes the list of what a level needs, the other logs how many enemies it
+// has: preload 4 / count enemies 4
 #include "engine/play/PlayWords.h"
 #include "engine/scene/Template.h"
 #include "game/run/loading/PreloadingResources.h"
@@ -6,10 +7,16 @@
 
 namespace {
 
+MapRandom& roadsOfLevel(const std::string& name) {
+  return *Resources::load<Template>("Levels/" + name)->copy().get<MapRandom>();
+}
+
 const PlayCommand preload("preload", [](PlayLine& line) {
   std::string name = fmt::format("Level{}", line.integer());
-  Asset<Template> level = Resources::load<Template>("Levels/" + name);
-  PreloadingResources::ExportXML(PreloadingResources::Calculate(*level->copy().get<MapRandom>()), name);
+  PreloadingResources::ExportXML(PreloadingResources::Calculate(roadsOfLevel(name)), name);
+});
+const PlayCommand countEnemies("count enemies", [](PlayLine& line) {
+  PreloadingResources::StatisticsEnemyCount(roadsOfLevel(fmt::format("Level{}", line.integer())));
 });
 
 }  // namespace

@@ -90,7 +90,7 @@ std::vector<SpawnManager::Stock> SpawnManager::stocks() {
   };
   auto list = XMLReader<PreloadingData>::ImportXMLDataInPlayingMode(
       fmt::format("PreloadingData/Level{}", GroundManager::instance->levelID));
-  if (list) {
+  if (list && !GameControl::instance->isPKMode) {
     for (const auto& [name, count] : list->buildDataList) add(GetBuildPrefab(name), count);
     for (const auto& [id, count] : list->enemyDataList) add(templateOf(SpawnType::小怪, id), count);
     for (const auto& [id, count] : list->obstacleDataList) add(templateOf(SpawnType::障碍物, id), count);
@@ -175,6 +175,46 @@ Ref<Object> SpawnManager::GetSpawnObjectByPrefab(const Asset<Template>& prefab, 
 
 void SpawnManager::PutbackSpawnObject(const Ref<Object>& obj) {
   if (obj) m_pool.giveBack(obj->name(), *obj);
+}
+
+// --- in a scene that is edited
+
+Ref<Object> SpawnManager::GetSpawnObjectInEdit(int ID) {
+  bool isKnown = ID >= 1 && ID <= std::ssize(prefabNames) && !prefabNames[ID - 1].empty();
+  Asset<Template> original = isKnown ? load("Obstacle/" + prefabNames[ID - 1]) : nullptr;
+  if (original) return original->copyAt(kPark);
+  OstrunLog::Log(fmt::format("GetSpawnObjectInEdit ID无效 ：{}", ID));
+  return {};
+}
+
+Ref<Object> SpawnManager::GetSpawnObjectInEdit(SpawnType type) {
+  return GetSpawnObjectInEdit(SpawnType::障碍物, int(type) + 1);
+}
+
+Ref<Object> SpawnManager::GetSpawnObjectInEdit(SpawnType type, int spawnID) {
+  bool isKind = type == SpawnType::障碍物 || type == SpawnType::收集物 || type == SpawnType::道具;
+  Asset<Template> original = isKind ? templateOf(type, spawnID) : nullptr;
+  return original ? Ref<Object>(original->copyAt(kPark)) : nullptr;
+}
+
+Asset<Template> SpawnManager::GetBuildPrefabInEditor(const std::string& name) {
+  return Resources::find<Template>("Build/" + name) ? GetBuildPrefab(name) : nullptr;
+}
+
+Ref<Object> SpawnManager::GetBuildObjectInEdit(const std::string& name) {
+  Asset<Template> original = GetBuildPrefabInEditor(name);
+  if (!original) {
+    OstrunLog::Error("error: 未找到build(" + name + ")!");
+    return {};
+  }
+  Object& made = original->copy();
+  made.setName(name);
+  return made;
+}
+
+Asset<Template> SpawnManager::GetTrapPrefabByEditor(int ID) {
+  bool isKnown = ID >= 1 && ID <= std::ssize(trapNames) && !trapNames[ID - 1].empty();
+  return isKnown ? load("Trap/" + trapNames[ID - 1]) : nullptr;
 }
 
 void SpawnManager::ShowFieldWall(float left, float right) {

@@ -38,6 +38,14 @@ class SpawnManager final : public Component {
   Asset<Template> GetBuildPrefab(const std::string& name);
   void PutbackSpawnObject(const Ref<Object>& obj);
 
+  // For a scene that is edited: new objects, which belong to no pool. None, with a log line, for what does not exist.
+  Ref<Object> GetSpawnObjectInEdit(int ID);          // an obstacle
+  Ref<Object> GetSpawnObjectInEdit(SpawnType type);  // the obstacle at that place of the table
+  Ref<Object> GetSpawnObjectInEdit(SpawnType type, int spawnID);
+  Ref<Object> GetBuildObjectInEdit(const std::string& name);
+  Asset<Template> GetBuildPrefabInEditor(const std::string& name);
+  Asset<Template> GetTrapPrefabByEditor(int ID);
+
   // The two walls that close a field.
   void ShowFieldWall(float left, float right);
   void HideFieldWall();

@@ -8,7 +8,12 @@
 #include "game/run/loading/SpawnManager.h"
 #include "game/skills/SkillManage.h"
 
-const Class RoadIndependentCamera::description = Class::of<RoadIndependentCamera>("RoadIndependentCamera");
+const Class RoadIndependentCamera::description =
+    Class::of<RoadIndependentCamera>("RoadIndependentCamera")
+        .field("ID", &RoadIndependentCamera::ID)
+        .field("triggerType", &RoadIndependentCamera::triggerType)
+        .field("triggerDis", &RoadIndependentCamera::triggerDis)
+        .field("animBoneName", &RoadIndependentCamera::animBoneName);
 
 namespace {
 

@@ -10,7 +10,8 @@
 #include "ui/hud/speak/UISpeak.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
 
-const Class StoryControl::description = Class::of<StoryControl>("StoryControl");
+const Class StoryControl::description =
+    Class::of<StoryControl>("StoryControl").field("storyID", &StoryControl::storyID);
 
 void StoryControl::onContactEnter(Collider& other) {
   bool isHero = other.object().name() == "Player" && other.object().hasTag("Player");

@@ -11,7 +11,13 @@
 #include "game/run/scenery/BuildComponent.h"
 #include "game/run/scenery/DeadTrigger.h"
 
-const Class BuildGroup::description = Class::of<BuildGroup>("BuildGroup");
+const Class BuildGroup::description =
+    Class::of<BuildGroup>("BuildGroup")
+        .operation("TransBuildGroup", &BuildGroup::TransBuildGroup)
+        .operation("SerializeBuilds", &BuildGroup::SerializeBuilds)
+        .operation("DeserializeBulids", &BuildGroup::DeserializeBulids)
+        .operation("CreateDeadZone", &BuildGroup::CreateDeadZone)
+        .operation("CreateCollision", &BuildGroup::CreateCollision);
 
 namespace {
 
@@ -40,11 +46,16 @@ void BuildGroup::CreateBuildGroup(const BuildGroupData& data) {
     if (info.buildName.find("PK背景") != std::string::npos) info.localScale *= kPKBackdropScale;
   for (const DeadTriggerData& zone : data.deadZone) {
     Object& box = addBox(zone, "Obstacle", true, object());
-    box.add<DeadTrigger>().resurrectPosition = zone.resurrectPosition;
+    auto& trigger = box.add<DeadTrigger>();
+    trigger.resurrectPosition = zone.resurrectPosition;
     box.setActive(true);
+    deadZone.push_back(trigger);
   }
-  for (const BoxColliderData& wall : data.boxCollider)
-    addBox(wall, "Ground", false, object()).setActive(true);
+  for (const BoxColliderData& wall : data.boxCollider) {
+    Object& box = addBox(wall, "Ground", false, object());
+    box.setActive(true);
+    boxCollider.push_back(box);
+  }
 }
 
 void BuildGroup::Init() {

@@ -7,6 +7,8 @@
 #include "engine/scene/Component.h"
 #include "leveldata/records/BuildGroupData.h"
 
+class DataSerializableProxyBehavior;
+class DeadTrigger;
 struct Material;
 
 class BuildGroup final : public Component {
@@ -21,15 +23,31 @@ class BuildGroup final : public Component {
   // Lets a colour pulse over all pieces whose material can show one. Its alpha is the peak, the speed is that of the alpha.
   void ShowShakeColor(Rgba color, float duration, float speed);
 
+  // --- in a scene that is edited; see BuildAuthoring.cpp
+  void TransBuildGroup();    // builds the scheme from the record of its object
+  void DeserializeBulids();  // shows its scenery
+  bool SerializeBuilds();    // all that stands below the object becomes the record, and the scenery vanishes
+  void TransBuildGroupData(const Ref<DataSerializableProxyBehavior>& target);
+  void CreateDeadZone();
+  void CreateCollision();
+  bool CheckBuildGroup() const;  // it has deadly zones and nothing else
+
  private:
+  bool CheckBuild(const Object& child) const;  // it is scenery
+  std::vector<Ref<Object>> ShownBuilds() const;
+  void FindBoxes();
+  void ShowSets(const std::vector<Ref<Object>>& shown);
   Ref<Object> show(const BuildInfoData& info);
   void collectMaterials(const Object& piece);
   Routine pulse();
   void advancePulse(float seconds);
   void paint(Rgba color);
 
-  std::vector<BuildInfoData> buildList;
-  std::vector<Ref<Object>> builds;  // one for each entry; none when there is no such piece
+  std::vector<Ref<DeadTrigger>> deadZone;
+  std::vector<Ref<Object>> boxCollider;  // the invisible walls
+
+  std::vector<BuildInfoData> buildList;  // in a scene that is edited: those that no object shows
+  std::vector<Ref<Object>> builds;       // one for each entry; none when there is no such piece
 
   std::vector<Asset<Material>> m_listMaterial;
   bool m_isShaderUp = true;  // the pulse rises

@@ -14,30 +14,56 @@
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/schemes/ObstacleGroupTransition.h"
 #include "game/run/schemes/SchemeObjects.h"
+#include "leveldata/editor/RecordOrigin.h"
 #include "leveldata/records/ObstacleGroupData.h"
 
-const Class ObstacleGroup::description = Class::of<ObstacleGroup, ObstacleGroupBase>("ObstacleGroup");
+const Class ObstacleGroup::description =
+    Class::of<ObstacleGroup, ObstacleGroupBase>("ObstacleGroup")
+        .field("canUseDriver", &ObstacleGroup::canUseDriver)
+        .operation("TransObstacleGroup", &ObstacleGroup::TransObstacleGroup)
+        .operation("SerializeObstacles", &ObstacleGroup::SerializeObstacles)
+        .operation("DeserializeObstacles", &ObstacleGroup::DeserializeObstacles)
+        .operation("CreateEnemyField", &ObstacleGroup::CreateEnemyField)
+        .operation("CreateObstacleContainer", &ObstacleGroup::CreateObstacleContainer)
+        .operation("CreateCoinSpline", &ObstacleGroup::CreateCoinSpline)
+        .operation("CreateCameraParameterRecored", &ObstacleGroup::CreateCameraParameterRecored)
+        .operation("CreateStoryControl", &ObstacleGroup::CreateStoryControl)
+        .operation("CreateObstacleCameras", &ObstacleGroup::CreateObstacleCameras)
+        .operation("CreateObstacleCG", &ObstacleGroup::CreateObstacleCG)
+        .operation("CreateTrainModeTrigger", &ObstacleGroup::CreateTrainModeTrigger)
+        .operation("CreatePushPoint", &ObstacleGroup::CreatePushPoint)
+        .operation("CreateTrap", &ObstacleGroup::CreateTrap)
+        .operation("CreateRoadIndependentCamera", &ObstacleGroup::CreateRoadIndependentCamera);
 
-void ObstacleGroup::CreateObstacleGroup(const ObstacleGroupData& data, bool /*isPlaying*/) {
+void ObstacleGroup::CreateObstacleGroup(const ObstacleGroupData& data, bool isPlaying) {
   canUseDriver = data.canUseDriver;
   propSpawnInfos = data.propSpawnInfos;
   obstacleInfoList.resize(data.obstacleInfoList.size());
   for (std::size_t i = 0; i < obstacleInfoList.size(); ++i)
-    ObstacleGroupTransition::TransObstacleComponentFiledInfo(obstacleInfoList[i], data.obstacleInfoList[i]);
+    isPlaying
+        ? ObstacleGroupTransition::TransObstacleComponentFiledInfo(
+              obstacleInfoList[i], data.obstacleInfoList[i])
+        : void(static_cast<ObstacleComponentFieldInfoData&>(obstacleInfoList[i]) = data.obstacleInfoList[i]);
   obstacleContainerList.resize(data.obstacleContainerList.size());
   for (std::size_t i = 0; i < obstacleContainerList.size(); ++i)
     ObstacleGroupTransition::TransObstacleContainerFieldInfo(
         obstacleContainerList[i], data.obstacleContainerList[i]);
-  SchemeObjects::create(*this, data);
-  CreatePickupGroups(data);
+  SchemeObjects::create(*this, data, isPlaying);
+  CreatePickupGroups(data, isPlaying);
 }
 
-void ObstacleGroup::CreatePickupGroups(const ObstacleGroupData& data) {
+void ObstacleGroup::CreatePickupGroups(const ObstacleGroupData& data, bool isPlaying) {
   pickupGroups.clear();
   for (const PickupSpawnGroupData& record : data.pickupGroups) {
-    Ref<Object> container = GetObstacleContainerTrans(record.containerId);
-    auto& group = Object::create(record.name, container ? container : object()).add<PickupSpawnGroup>();
-    ObstacleGroupTransition::TransPickupGroup(group, record);
+    // A designer sees it below the container itself, and not below the part that moves.
+    Ref<ObstacleContainer> container = GetObstacleContainer(record.containerId);
+    Object& carrier =
+        !container  ? object()
+        : isPlaying ? container->GetObstaclesTrans()
+                    : container->object();
+    auto& group = Object::create(record.name, carrier).add<PickupSpawnGroup>();
+    ObstacleGroupTransition::TransPickupGroup(group, record, isPlaying);
+    if (!isPlaying) RecordOrigin::remember(group.object(), int(pickupGroups.size()), record);
     pickupGroups.push_back(group);
   }
 }

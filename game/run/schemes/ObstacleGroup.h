@@ -6,6 +6,7 @@
 #include "game/run/schemes/ObstacleGroupBase.h"
 #include "leveldata/records/PickupData.h"
 
+class DataSerializableProxyBehavior;
 class PickupSpawn;
 class PickupSpawnGroup;
 struct ObstacleGroupData;
@@ -20,7 +21,7 @@ class ObstacleGroup : public ObstacleGroupBase {
   std::vector<PropSpawnInfoData> propSpawnInfos;
   std::vector<Ref<PickupSpawnGroup>> pickupGroups;
 
-  void CreateObstacleGroup(const ObstacleGroupData& data, bool isPlaying);
+  void CreateObstacleGroup(const ObstacleGroupData& data, bool isPlaying);  // false: for a designer
 
   void ShowObstacles();     // the hero enters the road
   void PutbackObstacles();  // he has left it
@@ -33,8 +34,35 @@ class ObstacleGroup : public ObstacleGroupBase {
   void onEnabled() override;
   void onFrame() override;
 
+  // --- in a scene that is edited; see SchemeAuthoring.cpp
+  void TransObstacleGroup();    // builds the scheme from the record of its object
+  void DeserializeObstacles();  // shows its obstacles and pickups
+  // All that stands below the object becomes the record, and the obstacles and pickups vanish. False, with a log line and
+  // without any change, when something is not complete.
+  bool SerializeObstacles();
+  void TransObstacleGroupData(const Ref<DataSerializableProxyBehavior>& target);
+
+  void CreateEnemyField();
+  void CreateObstacleContainer();
+  void CreateCoinSpline();
+  void CreateCameraParameterRecored();
+  void CreateStoryControl();
+  void CreateObstacleCameras();
+  void CreateObstacleCG();
+  void CreateTrainModeTrigger();
+  void CreatePushPoint();
+  void CreateTrap();
+  void CreateRoadIndependentCamera();
+
  private:
-  void CreatePickupGroups(const ObstacleGroupData& data);
+  void CreatePickupGroups(const ObstacleGroupData& data, bool isPlaying);
+  bool ShowObstacleInEdit(const ObstacleComponentFieldInfo& info, int place);
+  ObstacleComponentFieldInfoData RecordOf(ObstacleComponent& obstacle) const;
+  bool CheckObstacles() const;
+  void FindContainers();
+  void SerializeObstacleObjects();
+  void SerializePickupGroups();
+  void SerializeContainers();
 
   void ShowNearObstacles(Vec3 hero);
   void RemoveObstacles();

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Object.h"
 #include "game/pickups/PickupSpawnGroup.h"
+#include "game/pickups/SpawnCreater.h"
 #include "game/run/schemes/ObstacleComponentFieldInfo.h"
 #include "game/run/schemes/ObstacleContainerFieldInfo.h"
 
@@ -36,10 +37,14 @@ void ObstacleGroupTransition::TransObstacleContainerFieldInfoData(
   data = info;
 }
 
-void ObstacleGroupTransition::TransPickupGroup(PickupSpawnGroup& group, const PickupSpawnGroupData& data) {
+void ObstacleGroupTransition::TransPickupGroup(
+    PickupSpawnGroup& group, const PickupSpawnGroupData& data, bool isPlaying) {
   group.data = data;
   group.object().setName(data.name);
   data.place(group.object());
+  if (isPlaying || data.splinePointsPos.empty()) return;
+  group.object().add<SpawnCreater>();
+  group.object().send("CreateSpawnCreater");
 }
 
 void ObstacleGroupTransition::TransPickupGroupData(

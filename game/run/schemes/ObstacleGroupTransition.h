@@ -20,7 +20,8 @@ void TransObstacleContainerFieldInfo(ObstacleContainerFieldInfo& info,
 void TransObstacleContainerFieldInfoData(
     ObstacleContainerFieldInfoData& data, const ObstacleContainerFieldInfo& info);
 
-void TransPickupGroup(PickupSpawnGroup& group, const PickupSpawnGroupData& data);
+// For a designer, a group along a curve also gets the tool that shows the curve.
+void TransPickupGroup(PickupSpawnGroup& group, const PickupSpawnGroupData& data, bool isPlaying = true);
 void TransPickupGroupData(PickupSpawnGroupData& data, const PickupSpawnGroup& group);
 
 }  // namespace ObstacleGroupTransition

@@ -8,6 +8,7 @@
 #include "game/hero/camera/CameraParameterRecorder.h"
 #include "game/obstacles/ObstacleCG.h"
 #include "game/obstacles/ObstacleCamera.h"
+#include "game/obstacles/ObstacleComponent.h"
 #include "game/obstacles/ObstacleContainer.h"
 #include "game/offers/PushPoint.h"
 #include "game/run/roads/Ground.h"
@@ -15,6 +16,7 @@
 #include "game/run/roads/StoryControl.h"
 #include "game/run/roads/TrainModeTrigger.h"
 #include "game/run/schemes/ObstacleGroupBase.h"
+#include "leveldata/editor/RecordOrigin.h"
 #include "leveldata/records/ObstacleGroupData.h"
 
 namespace {
@@ -81,10 +83,46 @@ void forEachKind(Do&& act) {
 template <class Placed>
 void arrange(std::vector<Ref<Placed>>&) {}
 
-// The hero meets them in this order, and each waits for its turn.
+// The hero meets them in this order.
 void arrange(std::vector<Ref<EnemyField>>& fields) {
   std::ranges::stable_sort(fields, {}, [](const auto& field) { return field->object().position().z; });
+}
+
+// In a run, each field waits for its turn.
+template <class Placed>
+void rest(const std::vector<Ref<Placed>>&) {}
+void rest(const std::vector<Ref<EnemyField>>& fields) {
   for (const Ref<EnemyField>& field : fields) field->object().setActive(false);
+}
+
+// That of an obstacle belongs to its obstacle.
+void arrange(std::vector<Ref<CameraParameterRecorder>>& zones) {
+  std::erase_if(
+      zones, [](const auto& zone) { return bool(zone->object().template get<ObstacleComponent>()); });
+}
+
+// The wave on which it stands, or else the scheme. A record has its pose in the scheme.
+void hangOnWave(ObstacleContainer& container, ObstacleGroupBase& scheme) {
+  EnemyField* field = fieldOf(scheme, container.enemyFieldId);
+  Ref<EnemyContainer> wave = field ? field->GetEnemyContainer(container.enemyContainerId) : nullptr;
+  if (wave) container.object().setParent(wave->object());
+}
+
+// A designer may have put it into another field or wave.
+template <class Placed>
+auto recordOf(const ObstacleGroupBase&, const Placed& placed) {
+  return placed.Serialize();
+}
+ObstacleCameraData recordOf(const ObstacleGroupBase& scheme, const ObstacleCamera& camera) {
+  ObstacleCameraData record = camera.Serialize();
+  record.fildID = scheme.GetEnemyFieldID(camera.object().getAbove<EnemyField>());
+  if (auto wave = camera.object().getAbove<EnemyContainer>()) record.enemyContainerID = wave->containerID;
+  return record;
+}
+ObstacleCGData recordOf(const ObstacleGroupBase& scheme, const ObstacleCG& scene) {
+  ObstacleCGData record = scene.Serialize();
+  record.fildId = scheme.GetEnemyFieldID(scene.object().getAbove<EnemyField>());
+  return record;
 }
 
 void createContainers(ObstacleGroupBase& scheme) {
@@ -103,6 +141,13 @@ void createContainers(ObstacleGroupBase& scheme) {
   }
 }
 
+void prepareForDesigner(ObstacleGroupBase& scheme, const ObstacleGroupData& data) {
+  for (std::size_t i = 0; i < scheme.obstacleContainers.size(); ++i) {
+    hangOnWave(*scheme.obstacleContainers[i], scheme);
+    RecordOrigin::remember(scheme.obstacleContainers[i]->object(), int(i), data.obstacleContainerList[i]);
+  }
+}
+
 template <class Placed>
 void destroyAll(std::vector<Ref<Placed>>& placed) {
   for (const Ref<Placed>& one : placed)
@@ -112,7 +157,7 @@ void destroyAll(std::vector<Ref<Placed>>& placed) {
 
 }  // namespace
 
-void SchemeObjects::create(ObstacleGroupBase& scheme, const ObstacleGroupData& data) {
+void SchemeObjects::create(ObstacleGroupBase& scheme, const ObstacleGroupData& data, bool isPlaying) {
   createContainers(scheme);
   forEachKind([&]<class Record, class Placed>(const Kind<Record, Placed>& kind) {
     auto& placed = scheme.*kind.placed;
@@ -120,10 +165,13 @@ void SchemeObjects::create(ObstacleGroupBase& scheme, const ObstacleGroupData& d
     for (const Record& record : data.*kind.records) {
       auto& component = Object::create(kind.name, &kind.parentOf(scheme, record)).template add<Placed>();
       component.Deserialize(record);
+      if (!isPlaying) RecordOrigin::remember(component.object(), int(placed.size()), record);
       placed.push_back(component);
     }
     arrange(placed);
+    if (isPlaying) rest(placed);
   });
+  if (!isPlaying) prepareForDesigner(scheme, data);
 }
 
 ObstacleGroupData SchemeObjects::read(const ObstacleGroupBase& scheme) {
@@ -132,6 +180,29 @@ ObstacleGroupData SchemeObjects::read(const ObstacleGroupBase& scheme) {
     for (const auto& placed : scheme.*kind.placed) (data.*kind.records).push_back(placed->Serialize());
   });
   return data;
+}
+
+void SchemeObjects::find(ObstacleGroupBase& scheme) {
+  forEachKind([&]<class Record, class Placed>(const Kind<Record, Placed>& kind) {
+    auto& placed = scheme.*kind.placed;
+    auto found = scheme.object().getAllBelow<Placed>();
+    placed.assign(found.begin(), found.end());
+    arrange(placed);
+  });
+}
+
+void SchemeObjects::remember(ObstacleGroupBase& scheme) {
+  forEachKind([&](const auto& kind) {
+    for (const auto& placed : scheme.*kind.placed)
+      RecordOrigin::show(placed->object(), recordOf(scheme, *placed));
+  });
+}
+
+void SchemeObjects::write(const ObstacleGroupBase& scheme, ObstacleGroupData& data) {
+  forEachKind([&](const auto& kind) {
+    data.*kind.records = RecordOrigin::inOrder(
+        scheme.*kind.placed, [&](const auto& placed) { return recordOf(scheme, placed); });
+  });
 }
 
 void SchemeObjects::destroy(ObstacleGroupBase& scheme) {

@@ -66,10 +66,8 @@ TEST_F(FishMarketTest, WeightsAreTradedForCoinsAndPartsOfACoinAreDropped) {
 TEST_F(FishMarketTest, BoughtCoinsPayForTheFishThatWasWanted) {
   UIFishBuySell::Show(1200, TypeFishBuySell::Buy);
   UIFishBuySell::instance->buySell(20, TypeFishBuySell::Buy);
-  agreeToPay();
   UIFishBuySell::Show(1201, TypeFishBuySell::Sell);
-  agreeToPay();
-  choose("支付");
+  payBy("支付");
   EXPECT_FLOAT_EQ(small().weight(), 20);
   EXPECT_FLOAT_EQ(fish().getFishConfigByFishID(2)->weight(), 0);
 }

@@ -102,6 +102,7 @@ TEST_F(UIMainTest, NobodyIsLedToWhatHeCannotPay) {
   EXPECT_FALSE(widget("UIMain/Cover"));
   press(kBack);
   give(ItemID::Coin, 500);
+  give(ItemID::GameLevel, 1);
   open();
   EXPECT_TRUE(widget("UIMain/Cover"));
 }

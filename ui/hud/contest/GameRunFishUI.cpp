@@ -4,12 +4,14 @@
 #include "core/events/CoreEvents.h"
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/ItemEvents.h"
+#include "core/items/Item.h"
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "core/toolkit/CommonTools.h"
 #include "core/toolkit/EventTriggerListener.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/events/fish/FishManager.h"
@@ -23,6 +25,7 @@
 #include "ui/hud/pieces/PopUps.h"
 #include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/shell/sprites/ImageUtil.h"
 
 const Class GameRunFishUI::description =
     Class::of<GameRunFishUI>("GameRunFishUI")
@@ -41,6 +44,7 @@ const Class GameRunFishUI::description =
         .field("m_animatorFishFinish", &GameRunFishUI::m_animatorFishFinish)
         .field("m_animatorCrazy", &GameRunFishUI::m_animatorCrazy)
         .field("m_objectGoldFish", &GameRunFishUI::m_objectGoldFish)
+        .field("m_ship", &GameRunFishUI::m_ship)
         .field("m_animatorShip", &GameRunFishUI::m_animatorShip)
         .field("m_objectEndless", &GameRunFishUI::m_objectEndless)
         .field("m_objectDrop", &GameRunFishUI::m_objectDrop)
@@ -99,6 +103,7 @@ void GameRunFishUI::onDisabled() {
 
 void GameRunFishUI::Show() {
   m_cannon.init();
+  GameHelper::SetSpriteCustom(*m_ship, m_cannon.ship()->Iitem()->spriteName);
   for (const Ref<Object>& hidden :
        {m_objectGoldFish, m_animatorShip, m_animatorFishFinish, m_objectDrop, m_animatorCrazy})
     hidden->setActive(false);

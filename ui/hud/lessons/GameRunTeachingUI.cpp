@@ -8,8 +8,8 @@
 
 const Names& names(TypeTeaching) {
   using enum TypeTeaching;
-  static const Names table{{"None", None},     {"Left", Left},       {"Right", Right},
-                           {"Attack", Attack}, {"Attacks", Attacks}, {"Skill", Skill}};
+  static const Names table{{"None", None},       {"Left", Left},   {"Right", Right}, {"Attack", Attack},
+                           {"Attacks", Attacks}, {"Skill", Skill}, {"Roll", Roll},   {"Defend", Defend}};
   return table;
 }
 

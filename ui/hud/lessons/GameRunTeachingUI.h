@@ -15,9 +15,11 @@ enum class TypeTeaching {
   Left,
   Right,
   Attack,
-  Attacks,
-  Skill
-};  // the last three: a blow, a whole chain, a skill
+  Attacks,  // a whole chain
+  Skill,
+  Roll,  // this and the next one are for duels
+  Defend
+};
 const Names& names(TypeTeaching);
 
 // One lesson.
@@ -33,7 +35,7 @@ struct GameRunTeaching {
   static const Record description;
 };
 
-class GameRunTeachingUI final : public Component {
+class GameRunTeachingUI : public Component {
  public:
   static const Class description;
 
@@ -46,12 +48,15 @@ class GameRunTeachingUI final : public Component {
   void ShowTeching(const GameRunTeaching& teaching);
   void Hide() { m_objectBackground->setActive(false); }  // the hand stays
 
- private:
-  void announce();
+ protected:
   void RefreshFinger();
   void brighten();
 
-  GameRunTeaching m_teaching;
+  GameRunTeaching m_teaching;  // the present one
+
+ private:
+  void announce();
+
   Motion m_pointing;
   bool isSkill = false;
 };

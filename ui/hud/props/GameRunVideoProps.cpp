@@ -1,5 +1,6 @@
 #include "ui/hud/props/GameRunVideoProps.h"
 
+#include "core/data/GameDataManager.h"
 #include "engine/base/EnumNames.h"
 #include "engine/base/Format.h"
 #include "engine/ui/Image.h"
@@ -27,9 +28,14 @@ constexpr const char* kQuestion = "观看视频即可获得{0}效果\n是否观�
 constexpr int kFirstLevel = 2;  // before it, a new player has enough to learn
 constexpr Rgba kUsed{0.45f, 0.48f, 0.56f, 0.9f};
 
+bool isForBeginners() {
+  return GameDataManager::GetCurrentGameMode() != GameModel::PK赛模式 &&
+         GameRunUI::s_levelMessage()->levelID < kFirstLevel;
+}
+
 // The keys of a remote control never reach these buttons.
 bool canOffer() {
-  return !GameHelper::IsIPTV() && GameRunUI::s_levelMessage()->levelID >= kFirstLevel &&
+  return !GameHelper::IsIPTV() && !isForBeginners() &&
          ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::游戏道具));
 }
 

@@ -14,8 +14,11 @@
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
+#include "ui/hud/contest/GameRunFishUI.h"
 #include "ui/hud/offers/GameRunPush.h"
 #include "ui/hud/pieces/Bubble.h"
+#include "ui/hud/pieces/BuffAdd.h"
+#include "ui/hud/props/GameRunVideoProps.h"
 #include "ui/hud/run/ComBo.h"
 #include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/hud/run/GameRunUI.h"
@@ -31,7 +34,10 @@ const Class FightHud::description =
         .field("m_objectUI", &FightHud::m_objectUI)
         .field("m_objectPause", &FightHud::m_objectPause)
         .field("m_objectMoveRole", &FightHud::m_objectMoveRole)
-        .field("m_Score", &FightHud::m_Score);
+        .field("m_Score", &FightHud::m_Score)
+        .field("m_buffAttack", &FightHud::m_buffAttack)
+        .field("m_buffDefense", &FightHud::m_buffDefense)
+        .field("propButtons", &FightHud::propButtons);
 
 namespace {
 
@@ -63,7 +69,7 @@ bool FightHud::s_isRunFirst() {
 
 void FightHud::fillPools() const {
   WQUIInterface::instance->mInf->initCacheSkill(skillTypes());
-  if (!m_tipsUI) return;
+  if (!m_Score) return;
   GameHelper::initPoor(m_Score->object(), kDigits, false);
   GameHelper::initPoor(m_tipsUI->m_runCoinEffect->object(), kCoins, false);
   GameHelper::initPoor(m_tipsUI->m_runCoin->object(), kCoins, false);
@@ -114,6 +120,25 @@ float FightHud::getCritMultiple() const {
 
 float FightHud::getComboTime() {
   return m_Combo ? m_Combo->getDurationMax() : 1;
+}
+
+// --- what makes him stronger
+
+void FightHud::hideHelp() {
+  m_buffAttack->init(0, 0);
+  m_buffDefense->init(0, 0);
+  propButtons->ResetPropInfo();
+}
+
+void FightHud::ShowBuff(TypeBuff type, float progress, float add) {
+  (type == TypeBuff::Attack ? m_buffAttack : m_buffDefense)->init(progress, add);
+}
+
+void FightHud::ShowPropButtons() {
+  if (!GameRunFishUI::isContest()) propButtons->ShowPropButtons();
+}
+void FightHud::SwitchPropButtons() {
+  propButtons->SwitchPropButtons();
 }
 
 // --- keys

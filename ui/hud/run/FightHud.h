@@ -8,8 +8,10 @@
 #include "ui/shell/remote/IptvPanel.h"
 
 class Bubble;
+class BuffAdd;
 class ComBo;
 class GameRunTipsUI;
+class GameRunVideoProps;
 struct ItemUpgradeEvent;
 struct RoleAttr;
 
@@ -29,6 +31,13 @@ class FightHud : public IptvPanel {
   virtual void RefreshBloods(int number) = 0;        // his health; the damage, or 0
   virtual void OnPlayerDropBlood(int tcurLife) = 0;  // the same, with what else shows it
 
+  // --- what makes him stronger for a while
+
+  enum class TypeBuff { Attack, Defense };
+  void ShowBuff(TypeBuff type, float progress, float add);  // the share of time left, and percents
+  void ShowPropButtons();                                   // help for videos
+  void SwitchPropButtons();                                 // the hero is weak
+
   // --- keys
 
   bool OnPressedLeft() override;
@@ -44,13 +53,16 @@ class FightHud : public IptvPanel {
   Ref<GameRunTipsUI> m_tipsUI;  // may be missing
   Ref<ComBo> m_Combo;           // the same
   Ref<Object> m_objectUI, m_objectPause, m_objectMoveRole;
-  Ref<Bubble> m_Score;  // the original of all damage
+  Ref<Bubble> m_Score;  // the original of all damage; may be missing
+  Ref<BuffAdd> m_buffAttack, m_buffDefense;
+  Ref<GameRunVideoProps> propButtons;
 
   void onCreated() override { current = this; }
   void onEnabled() override;
 
  protected:
   void fillPools() const;
+  void hideHelp();  // for a new fight
   virtual bool useSkill() = 0;
 
  private:

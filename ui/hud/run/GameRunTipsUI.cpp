@@ -25,6 +25,7 @@ const Class GameRunTipsUI::description =
 
 void GameRunTipsUI::onEnabled() {
   invoke_redImage();
+  if (!m_textCoins) return;  // a duel has none
   ShowLeftRightEnemyTips(false, false);
   ClearCoin();
   ClearCoinEffect();

@@ -15,7 +15,6 @@
 #include "ui/hud/lessons/GameRunTeachingUI.h"
 #include "ui/hud/offers/GameRunPush.h"
 #include "ui/hud/pieces/Bubble.h"
-#include "ui/hud/pieces/BuffAdd.h"
 #include "ui/hud/pieces/CoveredChange.h"
 #include "ui/hud/pieces/PopUps.h"
 #include "ui/hud/props/GameRunVideoProps.h"
@@ -45,11 +44,8 @@ const Class GameRunUI::description =
         .field("m_targetUI", &GameRunUI::m_targetUI)
         .field("m_equipmentUI", &GameRunUI::m_equipmentUI)
         .field("m_pushUI", &GameRunUI::m_pushUI)
-        .field("propButtons", &GameRunUI::propButtons)
         .field("m_playeBlood", &GameRunUI::m_playeBlood)
         .field("m_teachUI", &GameRunUI::m_teachUI)
-        .field("m_buffAttack", &GameRunUI::m_buffAttack)
-        .field("m_buffDefense", &GameRunUI::m_buffDefense)
         .field("m_ScoreContainer", &GameRunUI::m_ScoreContainer)
         .field("m_animationBlackView", &GameRunUI::m_animationBlackView)
         .field("m_number", &GameRunUI::m_number)
@@ -122,8 +118,7 @@ void GameRunUI::initExceptTarget() {
 }
 
 void GameRunUI::initSelf(bool isChange) {
-  m_buffAttack->init(0, 0);
-  m_buffDefense->init(0, 0);
+  hideHelp();
   setObjectUI(true);
   m_skillUI->init();
   m_enemyUI->init();
@@ -135,7 +130,6 @@ void GameRunUI::initSelf(bool isChange) {
   m_Combo->CloseCombo();
   m_pushUI->init();
   m_teachUI->init();
-  propButtons->ResetPropInfo();
 }
 
 void GameRunUI::setObjectUI(bool isActive) {
@@ -186,10 +180,6 @@ void GameRunUI::OnPlayerDropBlood(int tcurLife) {
   MusicManager::PlayHurt();
   RefreshBloods(tcurLife);
   if (tcurLife > 0) m_tipsUI->ShowRedImage();
-}
-
-void GameRunUI::ShowBuff(TypeBuff type, float progress, float add) {
-  (type == TypeBuff::Attack ? m_buffAttack : m_buffDefense)->init(progress, add);
 }
 
 void GameRunUI::ShowCombo(int comboTime) {
@@ -243,13 +233,6 @@ void GameRunUI::EndGoAnimation() {
 }
 
 // --- offers
-
-void GameRunUI::ShowPropButtons() {
-  if (!GameRunFishUI::isContest()) propButtons->ShowPropButtons();
-}
-void GameRunUI::SwitchPropButtons() {
-  propButtons->SwitchPropButtons();
-}
 
 // --- what no kind of run shows
 

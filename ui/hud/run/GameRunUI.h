@@ -10,7 +10,6 @@
 #include "engine/base/Singleton.h"
 #include "ui/hud/run/FightHud.h"
 
-class BuffAdd;
 class Camera;
 class CoveredChange;
 class GameRunBossUI;
@@ -22,7 +21,6 @@ class GameRunPush;
 class GameRunSkillUI;
 class GameRunTargetUI;
 class GameRunTeachingUI;
-class GameRunVideoProps;
 class UINumber;
 class UIPlayerMsg;
 struct ModelLevelMessage;
@@ -61,9 +59,7 @@ class GameRunUI final : public FightHud {
 
   void RefreshBloods(int number) override;
   void OnPlayerDropBlood(int tcurLife) override;  // the damage; 0 when the hero was healed
-  enum class TypeBuff { Attack, Defense };
-  void ShowBuff(TypeBuff type, float progress, float add);  // the share of time left, and percents
-  void ShowCombo(int comboTime);                            // hits in a row
+  void ShowCombo(int comboTime);                  // hits in a row
   void MonsterFlyToBlood(Vec3 monsterPos, int value, Vec3 rolePos);
   void ShowBlackViewAni(const Callback<>& callback);  // runs it when the screen is black
   void ShowCountDown(int time);
@@ -76,8 +72,6 @@ class GameRunUI final : public FightHud {
   // There are no shops yet, so no level ends with an offer.
   bool m_isPushItem() const { return false; }
   void ShowLevelEndPush(const Callback<bool>& callback) { callback(false); }  // hears whether there was one
-  void ShowPropButtons();                                                     // help for videos
-  void SwitchPropButtons();                                                   // the hero is weak
   bool isPushWing() const;
   bool isPushEquipment() const;
 
@@ -108,10 +102,8 @@ class GameRunUI final : public FightHud {
   Ref<GameRunTargetUI> m_targetUI;
   Ref<GameRunEquipmentUI> m_equipmentUI;
   Ref<GameRunPush> m_pushUI;
-  Ref<GameRunVideoProps> propButtons;
   Ref<GameRunTeachingUI> m_teachUI;
   Ref<UIPlayerMsg> m_playeBlood;
-  Ref<BuffAdd> m_buffAttack, m_buffDefense;
   Ref<Object> m_ScoreContainer;
   Ref<CoveredChange> m_animationBlackView;
   Ref<UINumber> m_number;                               // the seconds that are left

@@ -43,7 +43,7 @@ void GameRunEnergyUI::init(bool refreshData) {
   m_objectHand->setActive(!GameHelper::IsIPTV());
   m_sliderEnergy->setMaximum(m_energyMax);
   if (!refreshData) return;
-  m_point->object().setActive(false);
+  if (m_point) m_point->object().setActive(false);
   m_objectEnergyTips->setActive(false);
   m_FdurationSkillSelf = 0;
   set(0, 0);

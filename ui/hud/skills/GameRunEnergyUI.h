@@ -13,14 +13,14 @@ class Gauge;
 class TweenAnimation;
 struct SkillConfig;
 
-class GameRunEnergyUI final : public Component {
+class GameRunEnergyUI : public Component {
  public:
   static const Class description;
 
   // Set by the layout.
   int m_energyMax = 30;
   Ref<Gauge> m_sliderEnergy;
-  Ref<GameRunEnergyPoint> m_point;                       // the original of all that fly here
+  Ref<GameRunEnergyPoint> m_point;                       // the original of all that fly here; may be missing
   std::vector<Ref<Object>> m_listObjectEnergyFill;       // seen while it is full
   std::vector<Ref<TweenAnimation>> m_listFullAnimation;  // begin when it becomes full
   float m_Fdelay = 0.5f;                                 // seconds between two points
@@ -39,14 +39,16 @@ class GameRunEnergyUI final : public Component {
   void AddEnergyPoint(int minCount, int maxCount, Vec3 position);
   void addEnergy(int energy);
   void ShowEnergyTips() { m_tipping.start(*this, &GameRunEnergyUI::showTips); }
-  void OnClickEnergy();
+  virtual void OnClickEnergy();
   int energy() const { return m_energy; }
 
   void onFrame() override;
 
- private:
+ protected:
   bool isFull() const { return m_energy >= m_energyMax; }
-  void set(int energy, float seconds);
+  void set(int energy, float seconds);  // for the way there
+
+ private:
   void showFull();
   Routine addPoints(int count);
   Routine showTips();

@@ -26,6 +26,14 @@ const Class UISpeak::description =
         .operation("OnClickBreak", &UISpeak::OnClickBreak)
         .operation("ShowPoint", &UISpeak::ShowPoint);
 
+namespace {
+
+bool isInDuel() {
+  return GameDataManager::GetCurrentGameMode() == GameModel::PK赛模式;
+}
+
+}  // namespace
+
 bool UISpeak::Show(int speakId, const Callback<bool>& callback, const std::string& key,
                    const Callback<int>& callbackProgress, int soundID) {
   const std::string own = key.empty() ? "speak_system_level" + toText(speakId) : key;
@@ -49,6 +57,10 @@ void UISpeak::Hide() {
 }
 
 bool UISpeak::ShowStory(int speakId, const Callback<bool>& callback, const std::string& key) {
+  if (isInDuel()) {  // it has no stories
+    UIManager::instance->HidePanel(Name);
+    return false;
+  }
   GameRunUI::instance->SetStatePause(false);
   return Show(speakId, Callback<bool>([callback](bool wasPlayed) {
                 callback(wasPlayed);
@@ -88,11 +100,11 @@ void UISpeak::Refresh() {
   m_callbackProgress(m_progress);
 }
 
-// Who has no picture stands there himself.
+// Who has no picture stands there himself, but not in a duel.
 void UISpeak::showFigure(const SpeakItem& line, UIModelHelper& view) {
   constexpr int kPlayer = -1;
   int figure = line.headModleID, ownFigures = int(m_listObjectModel.size());
-  bool hasFigure = line.headIcon.empty();
+  bool hasFigure = line.headIcon.empty() && !isInDuel();
   for (int i = 0; i < ownFigures; ++i) m_listObjectModel[i]->setActive(hasFigure && i == figure);
   if (!hasFigure || (figure >= 0 && figure < ownFigures)) return view.init(nullptr, false, false);
   auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));

@@ -11,7 +11,8 @@ const Class GamePlayerMove::description =
         .field("m_moveImage", &GamePlayerMove::m_moveImage)
         .field("m_skillImage", &GamePlayerMove::m_skillImage)
         .field("minX", &GamePlayerMove::minX)
-        .field("maxX", &GamePlayerMove::maxX);
+        .field("maxX", &GamePlayerMove::maxX)
+        .field("isForDuel", &GamePlayerMove::isForDuel);
 
 namespace {
 
@@ -59,6 +60,7 @@ void GamePlayerMove::OnBeginDrag(const Pointer&) {
 }
 
 void GamePlayerMove::OnDrag(const Pointer& pointer) {
+  if (isForDuel) m_hold = sideOf(pointer);
   walk(sideOf(pointer) == Hold::Right);
   Vec3 place = m_moveImage->localPosition();
   place.x = m_moveImage->parent()->toLocal(PopUps::onHud(Vec3(pointer.position, 0))).x;

@@ -14,6 +14,7 @@ class GamePlayerMove final : public Component {
   Ref<Object> m_moveImage;        // a knob, which follows a finger that drags
   Ref<Object> m_skillImage;       // the attack button
   float minX = -120, maxX = 120;  // the ends of the knob's way
+  bool isForDuel = false;         // the hero looks at his opponent, wherever he walks
 
   void init();  // as if no finger were down
 

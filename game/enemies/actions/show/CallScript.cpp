@@ -44,8 +44,16 @@ class CallScript : public EnemyAction {
   }
 
   void call() {
-    if (const Operation* called = operation())
-      storeResult.set(converted<GraphValue>(called->call(*component(), argument())));
+    const Operation* called = operation();
+    if (!called) return;
+    Argument result = called->call(*component(), argument());
+    bool isStored = storeResult.set(converted<GraphValue>(result));
+    if (!storeResult.isVariable() || std::exchange(m_hasChecked, true)) return;
+    // A class does not say what its operations answer, so this can only be seen now.
+    if (kindOf(result) == ArgumentKind::None)
+      Console::error("{}: 方法没有返回值.\n 无需设置返回对象.", owner().path());
+    else if (!isStored)
+      Console::error("{}: 存储结果是错误的类型.\n 应该的类型: {}", owner().path(), kKinds[result.index()]);
   }
 
   // What keeps the call from working, in the words of the tool with which graphs are made.
@@ -71,6 +79,7 @@ class CallScript : public EnemyAction {
   std::vector<BoundAny> parameters;  // one at most
   BoundAny storeResult;
   bool everyFrame = false;
+  bool m_hasChecked = false;  // what is stored
 };
 
 const ActionClass CallScript::description =

@@ -70,7 +70,9 @@ TEST_F(DeathTest, CallsOperationsByName) {
         {"behaviour='Robot' methodName='LostPickup'", "找不到类"},
         {"behaviour='Enemy' methodName='Sing'", "找不到函数"},
         {"behaviour='Enemy' methodName='SetPlayerHurt'", "参数数量不正确:\n当前为 0 应为 1"},
-        {"behaviour='Enemy' methodName='SetPlayerHurt' parameters='3'", "参数类型错误: "}}) {
+        {"behaviour='Enemy' methodName='SetPlayerHurt' parameters='3'", "参数类型错误: "},
+        {"behaviour='Enemy' methodName='SetPlayerHurt' parameters='true' storeResult='$主角是否受伤'",
+         "方法没有返回值"}}) {
     enemyAt(3, std::string("<CallScript ") + fields + "/>");
     EXPECT_THAT(logged(), Contains(HasSubstr(problem)));
   }

@@ -53,6 +53,11 @@ TEST_F(PreloadingResourcesTest, CountsWhatIsThereAtTheSameTime) {
   sequence({1, 2});
   EXPECT_THAT(builds(), ElementsAre(Pair("Fir", 3), Pair("Hut", 1)));
   EXPECT_THAT(enemies(), ElementsAre(Pair(7, 5)));
+
+  logged();
+  PreloadingResources::StatisticsEnemyCount(*roads);
+  EXPECT_THAT(logged(), ElementsAre(testing::EndsWith(": 7_10|总计: 10")))
+      << "here each counts, and none twice";
 }
 
 TEST_F(PreloadingResourcesTest, UnderATrainTwoRoadsAreSeenAtOnce) {

@@ -103,8 +103,7 @@ TEST_F(GameRunFishUITest, WhoHasNoCoinsCanBuySomeOnce) {
   EXPECT_FALSE(widget(path("m_objectPause")));
   int own = count(ItemID::Coin);
   tap("UIUniversalView/Plate/m_buttonOK");
-  agreeToPay();
-  choose("支付");
+  payBy("支付");
   step();
   EXPECT_EQ(coins(), own + 10000) << "all that he has comes along";
   EXPECT_EQ(count(ItemID::Coin), 0);

@@ -109,6 +109,10 @@ TEST_F(UISpeakTest, AStoryTakesThePauseButtonAway) {
   UISpeak::ShowStory(kStory, played());
   EXPECT_TRUE(widget(path("m_objectPause"))) << "it has been played";
   EXPECT_THAT(Journal::take(), ElementsAre("played true", "played false"));
+
+  GameDataManager::SetGameMode(GameModel::PK赛模式);
+  EXPECT_FALSE(UISpeak::ShowStory(kOffer, played())) << "duels have none";
+  EXPECT_THAT(Journal::take(), IsEmpty());
 }
 
 // --- offers
