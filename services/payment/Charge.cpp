@@ -20,6 +20,13 @@ namespace {
 
 Saved<std::string> openCharges{"open_charges", Store::Scrambled};
 
+// Some things begin above the first level.
+void raiseToLowest(int itemId) {
+  auto record = *Charge::findRecord ? (*Charge::findRecord)(itemId) : nullptr;
+  if (record && ItemManager::instance->GetItem(itemId)->Level() < record->getMinLevel())
+    ItemManager::instance->UpgradeItemTo(itemId, record->getMinLevel());
+}
+
 }  // namespace
 
 bool Charge::deliver() const {
@@ -27,6 +34,7 @@ bool Charge::deliver() const {
   if (!goods.empty())
     for (const auto& item : items.CloneItems(goods)) {
       items.AddItem(item->itemId, item->Count());
+      if (!thing) raiseToLowest(item->itemId);
       for (const auto& part : Combination::contentOf(*item, item->Count()))
         items.AddItem(part->itemId, part->Count());
     }

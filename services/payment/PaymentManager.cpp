@@ -100,7 +100,7 @@ bool PaymentManager::startPay(ChargeType type, int requestCode, int itemId, int 
 }
 
 bool PaymentManager::StartPayByTag(int requestCode, const std::string& tag, int count,
-                                   const CallBack_Void_BII& callback) {
+                                   const CallBack_Void_BII& callback, const std::string& more) {
   Payment payment(requestCode, callback);
   if (auto pack = FindChargeItemByTag(tag); pack && !pack->content.empty()) {
     const auto& content = pack->content;
@@ -108,7 +108,7 @@ bool PaymentManager::StartPayByTag(int requestCode, const std::string& tag, int 
     auto last = std::find_if(content.rbegin(), content.rend(), covers);
     payment.count = last == content.rend() ? content.back().nums : last->nums;
     payment.charge.chargeId = content.front().chargeId;
-    payment.charge.goods = countsOf(content);
+    payment.charge.goods = countsOf(content) + more;
   }
   return begin(std::move(payment));
 }

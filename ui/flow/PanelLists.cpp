@@ -34,11 +34,15 @@ const std::vector<std::string> kOfTheMenu{
     "UIPackageLucky",
     "UIPackageMerrow",
     "UIPackageVideo",
+    "StorePanel",
+    "UIVIP",
+    "GiftUI",
     "PKGameMainPanel",
     "PrepareForMatchPanel",
     "PKLoadingPanel",
 };
 const std::vector<std::string> kOfARun{
+    "GameRunPanel", "GamePausePanel", "PushPanel", "UIGameResult", "UIGameResultFailure", "PKGameRunPanel",
     "GameRunPanel",        "GamePausePanel", "PushPanel",     "UIGameResult",
     "UIGameResultFailure", "PKGameRunPanel", "PKResultPanel",
 };
@@ -50,5 +54,6 @@ void PanelLists::declare(const std::vector<std::string>& withSound) {
   GameHelper::addPoor("PanelMusic", withSound);
   GameHelper::addPoor("UI", kOfTheMenu);
   GameHelper::addPoor("GAME", kOfARun);
-  GameHelper::addPoorDontClear({"UIUniversalView", "UIUniversalViewSpecial", "PaymentQuestion"});
+  GameHelper::addPoorDontClear(
+      {"UIUniversalView", "UIUniversalViewSpecial", "PaymentQuestion", "IAPWaittingView"});
 }

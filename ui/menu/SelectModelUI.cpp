@@ -21,6 +21,7 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/tips/UIAlertItem.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/vip/UIVIP.h"
 
 const Class SelectModelUI::description =
     Class::of<SelectModelUI, IptvPanel>("SelectModelUI")
@@ -45,6 +46,7 @@ const Class SelectModelUI::description =
         .operation("OpenKefu", &SelectModelUI::OpenKefu)
         .operation("ShowMoreGame", &SelectModelUI::ShowMoreGame)
         .operation("onClickWheels", &SelectModelUI::onClickWheels)
+        .operation("OnVIP", &SelectModelUI::OnVIP)
         .operation("OnClickStart", &SelectModelUI::OnClickStart)
         .operation("OnClickPolicyChange", &SelectModelUI::OnClickPolicyChange);
 
@@ -149,6 +151,11 @@ void SelectModelUI::onClickWheels() {
   constexpr int kOfCover = 2;  // the version of its wheels
   UIBigWheelManager::instance->init(kOfCover, 1, false);
   UIBigWheelMainPanel::Show();
+}
+
+void SelectModelUI::OnVIP() {
+  GameHelper::sendLogButton("封面", "VIP按钮", "");
+  UIVIP::Show(PayPosCustom::主界面);
 }
 
 void SelectModelUI::OnClickPolicyChange() {
