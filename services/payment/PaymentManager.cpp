@@ -228,7 +228,8 @@ void PaymentManager::confirm(bool isConfirmed) {
 // After an offer.
 void PaymentManager::goOn() {
   auto point = getChargeItem(m_asked->charge.chargeId);
-  point&& isAsking() ? ask(*point) : confirm(point != nullptr);
+  if (!point) return confirm(false);
+  isAsking() ? ask(*point) : confirm(true);
 }
 
 bool PaymentManager::charge(Payment& payment) {
@@ -321,19 +322,22 @@ bool PaymentManager::isRepeated(int resultCode) {
 }
 
 std::optional<Charge> PaymentManager::TakeOrder(int chargeId) {
-  auto paid = m_paidAt.find(chargeId);
-  if (paid != m_paidAt.end() && Clock::realTime() - paid->second < kSamePayment) return std::nullopt;
   auto isIt = [=](const Payment& payment) {
     return payment.charge.chargeId == chargeId && payment.frame != Clock::frame();
   };
   auto found = std::find_if(m_payments.rbegin(), m_payments.rend(), isIt);
-  if (found != m_payments.rend() && !found->isOverdue) {  // so it is the newest
+  bool isOpen = found != m_payments.rend();
+  if (!isOpen || !found->isOverdue) {
+    auto paid = m_paidAt.find(chargeId);
+    if (paid != m_paidAt.end() && Clock::realTime() - paid->second < kSamePayment) return std::nullopt;
+  }
+  if (isOpen && !found->isOverdue) {  // so it is the newest
     OnPayHandleResult(PaymentResultCode::PAYMENT_SUCCESS, -1, -1);
     return std::nullopt;
   }
   Charge order;
   order.chargeId = chargeId;
-  if (found != m_payments.rend()) {
+  if (isOpen) {
     order = found->charge;
     m_payments.erase(std::next(found).base());
     write();

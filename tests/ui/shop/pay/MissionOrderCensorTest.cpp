@@ -142,6 +142,25 @@ TEST_F(MissionOrderCensorTest, APaymentIsDeliveredOnceHoweverItIsReported) {
     }
 }
 
+// At the next start he buys the same again before the phone reports the first payment.
+TEST_F(MissionOrderCensorTest, TwoPaymentsForTheSameAreBothDelivered) {
+  int coins = count(ItemID::Coin);
+  auto buy = [] {
+    PaymentManager::instance->StartBuyItem(-1, ItemID::Coin, 10000);
+    agreeToPay();
+  };
+  buy();
+  startAgain(disk, Disk::After::Kill);
+  enter("Menu");
+  buy();
+  result();
+  EXPECT_EQ(count(ItemID::Coin), coins + 10000);
+  for (int repeated = 0; repeated < 2; ++repeated) {
+    report(14);
+    EXPECT_EQ(count(ItemID::Coin), coins + 20000);
+  }
+}
+
 // It is for the pet that he has paid for, whatever was noted since.
 TEST_F(MissionOrderCensorTest, TheStoredPaymentKnowsItsThing) {
   auto pet = PetManger::instance->getPetAttrsByItemIDByIndex(2);
