@@ -52,13 +52,17 @@ void Charge::apply() const {
 }
 
 std::vector<Charge> Charge::stored() {
-  std::vector<Charge> charges;
-  std::string text = openCharges;
-  if (!text.empty())
-    guarded("the open payments", nullptr, [&] { readXml(text, charges, "the open payments"); });
-  return charges;
+  return listIn(openCharges);
+}
+void Charge::store(const std::vector<Charge>& charges) {
+  openCharges = textOf(charges);
 }
 
-void Charge::store(const std::vector<Charge>& charges) {
-  openCharges = charges.empty() ? "" : writeXml(charges);
+std::string Charge::textOf(const std::vector<Charge>& charges) {
+  return charges.empty() ? "" : writeXml(charges);
+}
+std::vector<Charge> Charge::listIn(const std::string& text) {
+  std::vector<Charge> charges;
+  if (!text.empty()) guarded("stored payments", nullptr, [&] { readXml(text, charges, "stored payments"); });
+  return charges;
 }

@@ -21,6 +21,7 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/tips/UIAlertItem.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/pay/MissionOrderCensor.h"
 #include "ui/shop/vip/UIVIP.h"
 
 const Class SelectModelUI::description =
@@ -88,6 +89,7 @@ void SelectModelUI::onCreated() {
 
 void SelectModelUI::onFirstFrame() {
   GameHelper::ShowDomobVideo(DomobVideoPosType::封面X);
+  if (!GameHelper::IsIOS()) MissionOrderCensor::instance->ProcessMissionOrder();
   ButtonComplaints->setActive(!TavrinSDK::isOperators() && PaymentSDK::isHaveInternet());
   showButtonsOfSystem();
 }
