@@ -23,6 +23,7 @@ const std::vector<std::string> kOfTheMenu{
     "ModelLevelShowPanel",
     "CustomPassUI",
     "TransitionsPanel",
+    "PayTwiceInterfaceUI",
     "LevelMapUISnow",
     "LevelMapUIAurora",
     "UIPackageRole",
@@ -41,6 +42,7 @@ const std::vector<std::string> kOfTheMenu{
 const std::vector<std::string> kOfARun{
     "GameRunPanel",        "GamePausePanel", "PushPanel",     "UIGameResult",
     "UIGameResultFailure", "PKGameRunPanel", "PKResultPanel",
+    "UIGameEndBuy",
 };
 
 }  // namespace

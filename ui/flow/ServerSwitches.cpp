@@ -47,6 +47,10 @@ bool ServerSwitches::IsShowPushBuyButton() {
 bool ServerSwitches::IsMapCollectionOpen() {
   return controlled("MapCollection_Open", 0, 0) == 1;
 }
+bool ServerSwitches::IsShowPrepareOffer() {
+  int victories = controlled("isPrepareShow", -1, -1);
+  return victories != -1 && ItemManager::instance->GetItem(ItemID::GameLevel)->Count() >= victories;
+}
 std::string ServerSwitches::GameEndPush() {
   return IsGeneralControl() ? ServerData::GetStringParam("model_level_end_buy", "") : "";
 }
