@@ -23,6 +23,7 @@ const std::vector<std::string> kOfTheMenu{
     "ModelLevelShowPanel",
     "CustomPassUI",
     "TransitionsPanel",
+    "PayTwiceInterfaceUI",
     "LevelMapUISnow",
     "LevelMapUIAurora",
     "UIPackageRole",
@@ -45,6 +46,7 @@ const std::vector<std::string> kOfARun{
     "GameRunPanel", "GamePausePanel", "PushPanel", "UIGameResult", "UIGameResultFailure", "PKGameRunPanel",
     "GameRunPanel",        "GamePausePanel", "PushPanel",     "UIGameResult",
     "UIGameResultFailure", "PKGameRunPanel", "PKResultPanel",
+    "UIGameEndBuy",
 };
 
 }  // namespace

@@ -40,6 +40,7 @@ class ServerSwitches {
 
   static bool IsShowPushBuyButton();  // in the level that was chosen last
   static bool IsMapCollectionOpen();
+  static bool IsShowPrepareOffer();  // between the menu and the map, after so many victories
   static std::string GameEndPush();
   static bool IsBackMap();  // results lead back to the map
   static bool IsShowGoldSkin();

@@ -41,6 +41,7 @@
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/offers/PayTwiceInterfaceUI.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/NextStep.h"
 #include "ui/shop/pay/PayFlow.h"
@@ -276,7 +277,10 @@ void UIMain::StartGame() {
   GameHelper::sendLogButton(kPage, "开始冒险按钮", "");
   close();
   GameDataManager::SetGameMode(GameModel::冒险模式);
-  UIMapManager::instance->ShowMap();
+  if (ServerSwitches::IsShowPrepareOffer())
+    PayTwiceInterfaceUI::Show(PayPosCustom::武器界面);
+  else
+    UIMapManager::instance->ShowMap();
 }
 
 void UIMain::OnClickStartPK() {

@@ -127,6 +127,12 @@ int carriedWeapon(const RoleAttr& role) {
   return std::clamp(role.getCurWeaponItemID() - role.weaponID + 1, 1, 3);
 }
 
+// A new weapon shows itself in front of the offers before a run.
+bool isBehindWeapon() {
+  return DataController::DistinguishPayUI() && TransitionsPanel::instance &&
+         TransitionsPanel::instance->isRunning();
+}
+
 int petDress(int itemID) {
   auto pet = PetManger::instance->getPetAttrsByItemID(itemID);
   return pet && pet->isGet() ? std::min(pet->getPetEvolutionStep(), 2) : 0;
@@ -512,8 +518,8 @@ void UIModelHelper::present() {
   if (!act) return OstrunLog::Log("UIModelHelper: " + m_item->tag + " 无动画!");
   (this->*act)();
   // The offers before a run show a new weapon in front of all else first.
-  bool isHidden = m_item->tag == TagString::Weapon && DataController::DistinguishPayUI();
-  if (!isHidden || !TransitionsPanel::instance) m_goingOn.start(*this, &UIModelHelper::UpdateAnimation);
+  bool isHidden = m_item->tag == TagString::Weapon && isBehindWeapon();
+  if (!isHidden) m_goingOn.start(*this, &UIModelHelper::UpdateAnimation);
 }
 
 Routine UIModelHelper::UpdateAnimation() {
@@ -559,8 +565,7 @@ void UIModelHelper::presentWeapon() {
   if (!shown) return;
   dress(*shown, hasGoldenArmour(*shown), isOwned(shown->wingID));
   int weapon = shownWeapon(*shown);
-  if (!DataController::DistinguishPayUI() || !TransitionsPanel::instance)
-    return m_model->send("playSelectRoleAni", weapon);
+  if (!isBehindWeapon()) return m_model->send("playSelectRoleAni", weapon);
   TransitionsPanel::instance->callBack = {
       *this, [this, weapon] {
         if (!m_model) return;

@@ -17,6 +17,7 @@ const Class UIModelShow::description =
         .field("m_offsetEquipment", &UIModelShow::m_offsetEquipment)
         .field("m_offsetBackpack", &UIModelShow::m_offsetBackpack)
         .field("m_objDizuo", &UIModelShow::m_objDizuo)
+        .field("m_figure", &UIModelShow::m_figure)
         .field("m_roleDizuopos", &UIModelShow::m_roleDizuopos)
         .field("m_wingDizuopos", &UIModelShow::m_wingDizuopos)
         .field("m_petDizuopos", &UIModelShow::m_petDizuopos)
@@ -65,6 +66,17 @@ void UIModelShow::init(const Shown& roleItem, const Shown& petItem, bool isShowW
   if (!roleItem) return;
   playTouch(petItem != nullptr);
   place(roleItem->tag, petItem != nullptr);
+}
+
+void UIModelShow::stepAside(float x, float seconds) {
+  if (!m_figure || x == m_aside) return;
+  m_moving.stop();
+  Vec3 rest = m_figure->localPosition() - Vec3(m_moved, 0, 0);
+  m_aside = x;
+  m_moving = Motion::value(*this, m_moved, x, seconds, [this, rest](float moved) {
+    m_moved = moved;
+    m_figure->setLocalPosition(rest + Vec3(moved, 0, 0));
+  });
 }
 
 // Now and then the two play with each other.

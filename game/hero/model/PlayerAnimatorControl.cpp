@@ -10,40 +10,40 @@ const Class WingAnimatorControl::description =
 
 namespace {
 
-using Control = PlayerAnimatorControl;
+using Animated = PlayerAnimatorControl;
 using Cue = PlayerAnimatorEvent;
-using Play = void (*)(Control&, const Cue&);
+using Play = void (*)(Animated&, const Cue&);
 
-template <void (Control::*operation)()>
-void run(Control& control, const Cue&) {
+template <void (Animated::*operation)()>
+void run(Animated& control, const Cue&) {
   (control.*operation)();
 }
-template <void (Control::*operation)(int)>
-void run(Control& control, const Cue& event) {
+template <void (Animated::*operation)(int)>
+void run(Animated& control, const Cue& event) {
   (control.*operation)(event.param1);
 }
-template <void (Control::*operation)(int, int)>
-void run(Control& control, const Cue& event) {
+template <void (Animated::*operation)(int, int)>
+void run(Animated& control, const Cue& event) {
   (control.*operation)(event.param1, event.param2);
 }
 
 // In the order of `PlayerAnimatorEventType`.
 constexpr Play kPlays[] = {
-    run<&Control::playStand>,         run<&Control::playRun>,
-    run<&Control::playAttack>,        run<&Control::playHurt>,
-    run<&Control::playDead>,          run<&Control::playSkill>,
-    run<&Control::playSkillBQ>,       run<&Control::playSkillNext>,
-    run<&Control::playResurrection>,  run<&Control::playSuccess>,
-    run<&Control::playSelectRoleAni>, run<&Control::playWakeUp>,
-    run<&Control::playSwing>,         run<&Control::playCG>,
-    run<&Control::playFall>,          run<&Control::playFallGround>,
-    run<&Control::playBounce>,        run<&Control::playWingLevelUp>,
-    run<&Control::playFail>,          run<&Control::playPush>,
-    run<&Control::playSpecialAttack>, run<&Control::playBackRun>,
-    run<&Control::playPKRoll>,        run<&Control::PlayPKFinishHurt>,
-    run<&Control::playHurtFlyUp>,     run<&Control::playHurtFlyFall>,
-    run<&Control::playHurtFlyStand>,  run<&Control::playPKStart>,
-    run<&Control::playPKWin>,         run<&Control::playPKDeadGround>,
+    run<&Animated::playStand>,         run<&Animated::playRun>,
+    run<&Animated::playAttack>,        run<&Animated::playHurt>,
+    run<&Animated::playDead>,          run<&Animated::playSkill>,
+    run<&Animated::playSkillBQ>,       run<&Animated::playSkillNext>,
+    run<&Animated::playResurrection>,  run<&Animated::playSuccess>,
+    run<&Animated::playSelectRoleAni>, run<&Animated::playWakeUp>,
+    run<&Animated::playSwing>,         run<&Animated::playCG>,
+    run<&Animated::playFall>,          run<&Animated::playFallGround>,
+    run<&Animated::playBounce>,        run<&Animated::playWingLevelUp>,
+    run<&Animated::playFail>,          run<&Animated::playPush>,
+    run<&Animated::playSpecialAttack>, run<&Animated::playBackRun>,
+    run<&Animated::playPKRoll>,        run<&Animated::PlayPKFinishHurt>,
+    run<&Animated::playHurtFlyUp>,     run<&Animated::playHurtFlyFall>,
+    run<&Animated::playHurtFlyStand>,  run<&Animated::playPKStart>,
+    run<&Animated::playPKWin>,         run<&Animated::playPKDeadGround>,
 };
 
 }  // namespace

@@ -10,6 +10,7 @@
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerAnimatorEvent.h"
 #include "ui/hud/run/UIShakeManger.h"
+#include "ui/shop/offers/PayTwiceInterfaceUI.h"
 
 using Event = PlayerAnimatorEventType;
 
@@ -250,6 +251,7 @@ void PlayerModelController::playSwingWeapon(int weaponId) {
 
 Routine PlayerModelController::changeWeapon(int weaponId) {
   co_await untilOrTooLong([this] { return aniControl->IsName("WeaponSwing"); });
+  if (PayTwiceInterfaceUI::instance) PayTwiceInterfaceUI::instance->PlayParticleWeapon();
   float moment = momentOf(weaponChangeKeyframe, playerId);
   co_await untilOrTooLong([=, this] { return aniControl->GetCurrentStateNormalTime() >= moment; });
   PutOnWeapon(weaponId);

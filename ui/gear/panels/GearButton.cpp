@@ -43,6 +43,6 @@ const std::string& GearButton::captionOf(DealReason bought) const {
 
 void GearButton::onClick(const Pointer&) {
   auto panel = object().getAbove<GearPanel>();
-  if (m_buttonID != ButtonID::None) Sdk::DebugLog::SendButtonLog(panel->m_pageID, m_buttonID, "");
+  if (m_buttonID != ButtonID::None) panel->logPress(m_buttonID, *m_thing, reason);
   panel->buy(m_thing, reason);
 }

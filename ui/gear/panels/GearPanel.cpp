@@ -81,6 +81,10 @@ void GearPanel::buy(const Thing& thing, DealReason reason) {
     UIManager::instance->showAlertTip(kindOf(*thing->Iitem()) + "已满级!");
 }
 
+void GearPanel::logPress(ButtonID button, const IPayData&, DealReason) {
+  Sdk::DebugLog::SendButtonLog(m_pageID, button, "");
+}
+
 void GearPanel::OnClickBigBuyCheck() {
   if (PackageConfigUI::s_isBigButton() && !thing()->isGet()) buy(thing(), DealReason::Unlock);
 }

@@ -33,6 +33,7 @@ class GearPanel : public IptvPanel {
 
   // Every purchase on the panel goes through here. What was bought comes with an event of its item.
   virtual void buy(const Thing& thing, DealReason reason);
+  virtual void logPress(ButtonID button, const IPayData& thing, DealReason reason);  // of a buy button
   void OnClickBigBuyCheck();  // a press beside the buy button; the server says whether it counts
 
   void OnClose() override;

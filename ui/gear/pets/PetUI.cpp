@@ -1,12 +1,11 @@
 #include "ui/gear/pets/PetUI.h"
 
-#include "engine/base/Random.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/pets/PetButtonCarry.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/menu/supply/Showcase.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class PetUI::description =
     Class::of<PetUI, GearPage>("PetUI")
@@ -39,10 +38,7 @@ GearPanel::Thing PetUI::thingOn(int page) const {
 }
 
 int PetUI::firstPage() const {
-  GameHelper::Things lacking = GameHelper::getListAvailableUnlock(*PetManger::instance);
-  if (lacking.empty()) return Random::range(1, pageCount() + 1);
-  const Thing& chosen = lacking[Random::range(0, int(lacking.size()))];
-  return dynamic_cast<const PetAnimalConfigs&>(*chosen).showIndex;
+  return Showcase::petToOffer();
 }
 
 std::string PetUI::iconOf(int page) const {

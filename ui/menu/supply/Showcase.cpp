@@ -1,5 +1,6 @@
 #include "ui/menu/supply/Showcase.h"
 
+#include "core/items/ItemManager.h"
 #include "engine/base/Random.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/pets/PetManger.h"
@@ -24,9 +25,22 @@ std::shared_ptr<IPayData> Showcase::thingOf(PayPosCustom kind, int showIndex) {
   }
 }
 
+std::shared_ptr<Item> Showcase::figureOf(const IPayData& thing) {
+  auto* weapon = dynamic_cast<const EquipmentConfig*>(&thing);
+  auto owner = weapon ? RoleManager::instance->getRoleAttrsByItemIDByIndex(weapon->index) : nullptr;
+  return owner ? ItemManager::instance->GetItem(owner->weaponModelID) : thing.Iitem();
+}
+
 int Showcase::currentRole() {
   auto role = RoleManager::instance->getRoleAttr(RoleManager::instance->ICurrentID());
   return role ? role->showIndex : 1;
+}
+
+int Showcase::petToOffer() {
+  GameHelper::Things lacking = GameHelper::getListAvailableUnlock(*PetManger::instance);
+  if (lacking.empty()) return Random::range(1, PetManger::instance->getPetCount() + 1);
+  const auto& chosen = lacking[Random::range(0, int(lacking.size()))];
+  return dynamic_cast<const PetAnimalConfigs&>(*chosen).showIndex;
 }
 
 std::shared_ptr<IPayData> Showcase::petToShow() {

@@ -13,7 +13,11 @@ namespace Showcase {
 // The kind goes by the screen that sells it; all others stand for the role himself. A pet has a `showIndex` of its own.
 std::shared_ptr<IPayData> thingOf(PayPosCustom kind, int showIndex);
 
+// The item whose figure shows the thing: for a weapon, the role who carries it.
+std::shared_ptr<Item> figureOf(const IPayData& thing);
+
 int currentRole();                      // the `showIndex` of the role who fights
+int petToOffer();                       // the `showIndex` of one that he lacks, or else of any
 std::shared_ptr<IPayData> petToShow();  // the one that goes along, or else any
 
 // What comes after a role's last level; none while he has some to go, or the armour already.

@@ -1,0 +1,56 @@
+#include "ui/shop/offers/PayTwiceAttribute.h"
+
+#include "core/items/Item.h"
+#include "core/log/OstrunLog.h"
+#include "engine/base/Numbers.h"
+#include "engine/scene/Class.h"
+#include "engine/ui/Text.h"
+#include "ui/flow/ServerSwitches.h"
+#include "ui/gear/armour/GoldenSkinConfig.h"
+#include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/gear/weapons/EquipmentConfig.h"
+#include "ui/gear/wings/WingConfig.h"
+#include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class PayTwiceAttribute::description =
+    Class::of<PayTwiceAttribute, OfferCard>("PayTwiceAttribute")
+        .field("m_icon", &PayTwiceAttribute::m_icon)
+        .field("m_level", &PayTwiceAttribute::m_level)
+        .field("m_weaponTip", &PayTwiceAttribute::m_weaponTip);
+const Class PayTwiceBtn::description =
+    Class::of<PayTwiceBtn>("PayTwiceBtn")
+        .field("m_tag", &PayTwiceBtn::m_tag)
+        .field("m_normalStatus", &PayTwiceBtn::m_normalStatus)
+        .field("m_pressStatus", &PayTwiceBtn::m_pressStatus);
+
+namespace {
+
+std::string iconOf(const IPayData& thing) {
+  if (auto* weapon = dynamic_cast<const EquipmentConfig*>(&thing)) return weapon->smallLogo;
+  if (auto* pet = dynamic_cast<const PetAnimalConfigs*>(&thing)) return pet->petIcon;
+  if (auto* wings = dynamic_cast<const WingConfig*>(&thing)) return wings->WingIcon;
+  if (auto* armour = dynamic_cast<const GoldenSkinConfig*>(&thing)) return armour->SkinIcon;
+  return thing.Iitem()->spriteName;
+}
+
+}  // namespace
+
+void PayTwiceAttribute::Init(const std::shared_ptr<IPayData>& paydata) {
+  OstrunLog::Log("itemId==", paydata->Iitem()->itemId);
+  show(paydata);
+  auto shown = shownFor(paydata);
+  GameHelper::SetSpriteCustom(*m_icon, iconOf(*shown));
+  m_level->setText(toText(GameHelper::getLevel(*shown)) + "/" + toText(shown->getMaxLevel()));
+  m_weaponTip->setActive(shown != paydata && !ServerSwitches::UseValidateUI());
+}
+
+void PayTwiceBtn::Init(PayPosCustom payPosCustom) {
+  constexpr std::pair<PayPosCustom, const char*> kWords[] = {
+      {PayPosCustom::武器界面, "weapon"}, {PayPosCustom::宠物界面, "pet"}, {PayPosCustom::翅膀界面, "wing"}};
+  for (auto [kind, word] : kWords) {
+    if (kind != payPosCustom) continue;
+    m_pressStatus->setActive(m_tag == word);
+    m_normalStatus->setActive(m_tag != word);
+  }
+}

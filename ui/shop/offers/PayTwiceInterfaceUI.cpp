@@ -1,0 +1,283 @@
+#include "ui/shop/offers/PayTwiceInterfaceUI.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/items/ItemManager.h"
+#include "core/items/TagString.h"
+#include "core/log/OstrunLog.h"
+#include "core/toolkit/CommonTools.h"
+#include "engine/base/Random.h"
+#include "services/logs/LogSender.h"
+#include "ui/flow/DataController.h"
+#include "ui/flow/ServerSwitches.h"
+#include "ui/flow/WQUIInterface.h"
+#include "ui/gear/armour/GoldenSkinManger.h"
+#include "ui/gear/panels/GearButton.h"
+#include "ui/gear/panels/Pager.h"
+#include "ui/gear/pets/PetManger.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/weapons/TransitionsPanel.h"
+#include "ui/gear/wings/WarWingUI.h"
+#include "ui/gear/wings/WingManger.h"
+#include "ui/levelmode/map/UIMapManager.h"
+#include "ui/menu/UIMain.h"
+#include "ui/menu/UIModelShow.h"
+#include "ui/menu/supply/Showcase.h"
+#include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/offers/PayTwiceAttribute.h"
+#include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/packages/PackagePanels.h"
+#include "ui/shop/pay/NextStep.h"
+
+const Class PayTwiceInterfaceUI::description =
+    Class::of<PayTwiceInterfaceUI, GearPage>("PayTwiceInterfaceUI")
+        .field("m_payTwiceAttribute", &PayTwiceInterfaceUI::m_payTwiceAttribute)
+        .field("m_payTwiceBtn", &PayTwiceInterfaceUI::m_payTwiceBtn)
+        .field("m_moveModelShowPos", &PayTwiceInterfaceUI::m_moveModelShowPos)
+        .field("m_delay", &PayTwiceInterfaceUI::m_delay)
+        .field("m_paricletWeapon", &PayTwiceInterfaceUI::m_paricletWeapon)
+        .field("m_paricletWeaponPos", &PayTwiceInterfaceUI::m_paricletWeaponPos)
+        .field("m_objectVideo", &PayTwiceInterfaceUI::m_objectVideo)
+        .field("m_objectPackage", &PayTwiceInterfaceUI::m_objectPackage)
+        .field("m_objectDiamondeTips", &PayTwiceInterfaceUI::m_objectDiamondeTips)
+        .field("m_redPoints", &PayTwiceInterfaceUI::m_redPoints)
+        .operation("OnClickStartGame", &PayTwiceInterfaceUI::OnClickStartGame)
+        .operation("OnClickVideo", &PayTwiceInterfaceUI::OnClickVideo)
+        .operation("OncClickPackage", &PayTwiceInterfaceUI::OncClickPackage)
+        .operation("OnClickPet", &PayTwiceInterfaceUI::OnClickPet)
+        .operation("OnClckWeapon", &PayTwiceInterfaceUI::OnClckWeapon)
+        .operation("OnClckWarWing", &PayTwiceInterfaceUI::OnClckWarWing)
+        .operation("RandomRedPoint", &PayTwiceInterfaceUI::RandomRedPoint)
+        .operation("RefreshDiamiondTips", &PayTwiceInterfaceUI::RefreshDiamiondTips);
+
+namespace {
+
+using enum PayPosCustom;
+
+constexpr int kVideoReward = 10;  // diamonds
+constexpr int kLevelsBeforeTips = 2;
+
+const char* remarkOf(DealReason reason) {
+  switch (reason) {
+    case DealReason::Evolution:
+      return "一键进化";
+    case DealReason::SuperEvolution:
+      return "超级进化";
+    case DealReason::QuickUpgrade:
+      return "一键满级";
+    default:
+      return "";
+  }
+}
+
+bool hasSuit() {
+  auto suit = PackageManager::instance->getPackage(int(TypePackage::套装礼包));
+  return !suit || suit->isGet();
+}
+
+}  // namespace
+
+// --- opening and closing
+
+void PayTwiceInterfaceUI::Show(PayPosCustom payPosCustom) {
+  *s_wanted = payPosCustom;
+  UIManager::instance->ShowPanel(Name);
+  if (instance->m_showCustom != 武器界面) return;
+  TransitionsPanel::Show();
+  instance->RefreshModel();  // he waits until the weapon has shown itself
+}
+
+void PayTwiceInterfaceUI::onCreated() {
+  GearPage::onCreated();
+  instance = this;
+  bool hasVideo = ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::备战界面));
+  m_objectVideo->setActive(hasVideo);
+}
+
+void PayTwiceInterfaceUI::onEnabled() {
+  choose();
+  GearPage::onEnabled();
+  UIModelShow::instance->stepAside(m_moveModelShowPos, m_delay);
+}
+
+void PayTwiceInterfaceUI::onDisabled() {
+  if (UIModelShow::instance) UIModelShow::instance->stepAside(0, m_delay);
+  GearPage::onDisabled();
+}
+
+void PayTwiceInterfaceUI::choose() {
+  m_showCustom = std::exchange(*s_wanted, 武器界面);
+  m_role = Showcase::currentRole();
+  auto role = RoleManager::instance->getRolesbyShowIndex(m_role);
+  if (!role || role->getCurWeaponStep() <= 1) return;
+  std::vector<PayPosCustom> kinds{武器界面, 翅膀界面, 宠物界面};
+  if (GoldenSkinManger::s_isShowGoldSkin()) kinds.push_back(换肤界面);
+  m_showCustom = kinds[Random::range(0, int(kinds.size()))];
+}
+
+void PayTwiceInterfaceUI::OnClose() {
+  UIManager::instance->HidePanel(Name);
+  UIMain::Show(true, true, m_role, false);
+}
+
+void PayTwiceInterfaceUI::OnClickStartGame() {
+  GameDataManager::SetGameMode(GameModel::冒险模式);
+  UIManager::instance->HidePanel(Name);
+  DataController::SaveGameData(false);
+  UIModelShow::Hide();
+  UIMapManager::instance->ShowMap();
+  GameHelper::sendLogButton("备战界面", "开始冒险按钮", "");
+}
+
+// --- what is offered
+
+int PayTwiceInterfaceUI::pageCount() const {
+  switch (m_showCustom) {
+    case 宠物界面:
+      return PetManger::instance->getPetCount();
+    case 翅膀界面:
+      return WingManger::instance->getWingCount();
+    case 换肤界面:
+      return GoldenSkinManger::instance->getSkinCount();
+    default:
+      return RoleManager::instance->getRoleCount();
+  }
+}
+
+GearPanel::Thing PayTwiceInterfaceUI::thingOn(int page) const {
+  return Showcase::thingOf(m_showCustom, page);
+}
+
+int PayTwiceInterfaceUI::firstPage() const {
+  if (m_showCustom != 宠物界面) return m_role;
+  auto current = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID());
+  return current ? current->showIndex : Showcase::petToOffer();
+}
+
+void PayTwiceInterfaceUI::turnToKind(PayPosCustom kind, const char* log) {
+  OstrunLog::Log(log);
+  m_showCustom = kind;
+  object().get<Pager>()->init(firstPage(), pageCount());
+  Refresh(true);
+}
+
+void PayTwiceInterfaceUI::OnClickPet() {
+  turnToKind(宠物界面, "OnClickPet");
+}
+void PayTwiceInterfaceUI::OnClckWeapon() {
+  turnToKind(武器界面, "OnClickEquipment");
+}
+void PayTwiceInterfaceUI::OnClckWarWing() {
+  turnToKind(翅膀界面, "OnClckWarWing");
+}
+
+// --- what is seen
+
+void PayTwiceInterfaceUI::Refresh(bool isModel) {
+  Thing offered = thing();
+  if (!offered) return;
+  showCaptions();
+  m_paricletWeapon->setActive(false);
+  if (isModel) RefreshSmallVideo();
+  GearPage::Refresh(isModel);
+  m_payTwiceAttribute->Init(offered);
+  for (const auto& tab : m_payTwiceBtn) tab->Init(m_showCustom);
+  m_objectPackage->setActive(!hasSuit());
+  auto buttons = object().getAllBelow<GearButton>();
+  for (const auto& button : buttons) ServerSwitches::HidePushButtons(button->object(), {}, {}, {});
+}
+
+void PayTwiceInterfaceUI::showCaptions() {
+  const char* unlock = m_showCustom == 翅膀界面 ? "觉醒" : m_showCustom == 换肤界面 ? "超级进化" : "购买";
+  for (const auto& button : object().getAllBelow<GearButton>()) button->m_stringUnlock = unlock;
+}
+
+void PayTwiceInterfaceUI::showModel(const std::shared_ptr<Item>& item) {
+  auto pet = ItemManager::instance->GetItem(PetManger::instance->curPetID());
+  bool hasPet = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID()) != nullptr;
+  UIModelShow::instance->init(
+      Showcase::figureOf(*thing()), hasPet && item->tag != TagString::Pet ? pet : nullptr, true);
+}
+
+// The figure on the stage starts it, once he has shown himself.
+void PayTwiceInterfaceUI::RefreshSmallVideo() const {
+  WQUIInterface& game = *WQUIInterface::instance;
+  if (m_showCustom == 翅膀界面) return WarWingUI::PlaySmallVideo(page());
+  if (m_showCustom == 宠物界面) {
+    auto pet = PetManger::instance->getPetAttrsByItemIDByIndex(page());
+    return game.PreviewScenes_initPet(page() - 1, pet->skillID);
+  }
+  auto role = RoleManager::instance->getRolesbyShowIndex(page());
+  if (!role) return;
+  game.PreviewScenes_initWeapon(page() - 1, role->getCurWeaponStep(), true, m_showCustom == 换肤界面);
+  game.PreviewScenes_SetLoop(true);
+}
+
+void PayTwiceInterfaceUI::PlayParticleWeapon() {
+  if (!isRunning()) return;
+  m_paricletWeapon->setActive(true);
+  if (int place = page() - 1; place < int(m_paricletWeaponPos.size())) {
+    m_paricletWeaponPos[place].applyTo(*m_paricletWeapon);
+    OstrunLog::Log("localScale", m_paricletWeaponPos[place].size, page());
+  }
+  CommonTools::PlayEffect(*m_paricletWeapon);
+}
+
+void PayTwiceInterfaceUI::RandomRedPoint() {
+  int chosen = Random::range(0, int(m_redPoints.size()));
+  for (int i = 0; i < int(m_redPoints.size()); ++i) m_redPoints[i]->setActive(i == chosen);
+}
+
+void PayTwiceInterfaceUI::RefreshDiamiondTips() {
+  m_objectDiamondeTips->setActive(
+      ItemManager::instance->GetItem(ItemID::GameLevel)->Count() > kLevelsBeforeTips);
+}
+
+// --- buying
+
+void PayTwiceInterfaceUI::buy(const Thing& thing, DealReason reason) {
+  if (thing->isGet() && NextStep(*thing, reason).isLast())
+    UIManager::instance->showAlertTip(thing->Iitem()->name + "已满级!");
+  else
+    GearPage::buy(thing, reason);
+}
+
+void PayTwiceInterfaceUI::logPress(ButtonID button, const IPayData& thing, DealReason reason) {
+  constexpr std::pair<PayPosCustom, const char*> kKinds[] = {
+      {武器界面, "武器界面"}, {宠物界面, "宠物界面"}, {翅膀界面, "翅膀界面"}, {换肤界面, "换肤界面"}};
+  auto kind = std::ranges::find(kKinds, m_showCustom, &std::pair<PayPosCustom, const char*>::first);
+  std::string shown = kind == std::end(kKinds) ? toText(int(m_showCustom)) : kind->second;
+  GameHelper::sendLogButton(
+      nameOf(m_pageID), nameOf(button) + shown, remarkOf(NextStep(thing, reason).reason));
+}
+
+void PayTwiceInterfaceUI::OncClickPackage() {
+  logPress(ButtonID::换武器界面_超强铠甲按钮, *thing(), DealReason::Unlock);
+  UIPackageCompanion::Show(m_payPos, {*this, &PayTwiceInterfaceUI::onPackage, false});
+}
+
+// It brings a role, who fights from now on.
+void PayTwiceInterfaceUI::onPackage(bool isBought) {
+  if (!isBought) return;
+  m_role = Showcase::currentRole();
+  if (m_showCustom != 宠物界面) object().get<Pager>()->init(m_role, pageCount());
+  Refresh(true);
+}
+
+void PayTwiceInterfaceUI::OnClickVideo() {
+  GameHelper::ShowDomobVideo(DomobVideoPosType::备战界面, {*this, &PayTwiceInterfaceUI::onVideoSeen});
+}
+
+void PayTwiceInterfaceUI::onVideoSeen() {
+  ItemManager::instance->AddItem(ItemID::Diamond, kVideoReward);
+  UIManager::instance->showAlertTip("获得10钻石");
+}
+
+// A new weapon comes with the upgrade of the one before it.
+void PayTwiceInterfaceUI::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
+  if (m_showCustom != 武器界面) return GearPage::OnItemUpgradeEvent(evt);
+  if (!GameHelper::isOnEnable(*this)) return;
+  Refresh(true);
+  celebrate();
+}
