@@ -21,6 +21,7 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/tips/UIAlertItem.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/push/PackagePushManage.h"
 
 const Class SelectModelUI::description =
     Class::of<SelectModelUI, IptvPanel>("SelectModelUI")
@@ -174,6 +175,7 @@ void SelectModelUI::OnClickStart() {
 void SelectModelUI::StartGame() {
   UIManager::instance->HidePanel(Name);
   UIMain::Show(true, true, 0, true);
+  PackagePushManage::Show(TypePos::封面到选人);
   if (!MusicManager::isMenuBGM()) {
     MusicManager::PauseBGM();
     MusicManager::PlayMenuBGM();
