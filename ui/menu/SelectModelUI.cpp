@@ -21,7 +21,9 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/tips/UIAlertItem.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/pay/MissionOrderCensor.h"
 #include "ui/shop/push/PackagePushManage.h"
+#include "ui/shop/vip/UIVIP.h"
 
 const Class SelectModelUI::description =
     Class::of<SelectModelUI, IptvPanel>("SelectModelUI")
@@ -46,6 +48,7 @@ const Class SelectModelUI::description =
         .operation("OpenKefu", &SelectModelUI::OpenKefu)
         .operation("ShowMoreGame", &SelectModelUI::ShowMoreGame)
         .operation("onClickWheels", &SelectModelUI::onClickWheels)
+        .operation("OnVIP", &SelectModelUI::OnVIP)
         .operation("OnClickStart", &SelectModelUI::OnClickStart)
         .operation("OnClickPolicyChange", &SelectModelUI::OnClickPolicyChange);
 
@@ -87,6 +90,7 @@ void SelectModelUI::onCreated() {
 
 void SelectModelUI::onFirstFrame() {
   GameHelper::ShowDomobVideo(DomobVideoPosType::封面X);
+  if (!GameHelper::IsIOS()) MissionOrderCensor::instance->ProcessMissionOrder();
   ButtonComplaints->setActive(!TavrinSDK::isOperators() && PaymentSDK::isHaveInternet());
   showButtonsOfSystem();
 }
@@ -150,6 +154,11 @@ void SelectModelUI::onClickWheels() {
   constexpr int kOfCover = 2;  // the version of its wheels
   UIBigWheelManager::instance->init(kOfCover, 1, false);
   UIBigWheelMainPanel::Show();
+}
+
+void SelectModelUI::OnVIP() {
+  GameHelper::sendLogButton("封面", "VIP按钮", "");
+  UIVIP::Show(PayPosCustom::主界面);
 }
 
 void SelectModelUI::OnClickPolicyChange() {
