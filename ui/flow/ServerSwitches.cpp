@@ -10,6 +10,7 @@
 namespace {
 
 constexpr int kFirstLevelWithTryButton = 5;
+constexpr int kVictoriesBeforeOffers = 4;  // unless the server says another number; -1 is never
 
 // Neutral while the general switch is off.
 int controlled(const char* key, int defaultVal, int neutral) {
@@ -48,7 +49,7 @@ bool ServerSwitches::IsMapCollectionOpen() {
   return controlled("MapCollection_Open", 0, 0) == 1;
 }
 bool ServerSwitches::IsShowPrepareOffer() {
-  int victories = controlled("isPrepareShow", -1, -1);
+  int victories = controlled("isPrepareShow", kVictoriesBeforeOffers, -1);
   return victories != -1 && ItemManager::instance->GetItem(ItemID::GameLevel)->Count() >= victories;
 }
 std::string ServerSwitches::GameEndPush() {

@@ -254,7 +254,15 @@ void PayTwiceInterfaceUI::logPress(ButtonID button, const IPayData& thing, DealR
 
 void PayTwiceInterfaceUI::OncClickPackage() {
   logPress(ButtonID::换武器界面_超强铠甲按钮, *thing(), DealReason::Unlock);
-  UIPackageCompanion::Show(m_payPos);
+  UIPackageCompanion::Show(m_payPos, {*this, &PayTwiceInterfaceUI::onPackage, false});
+}
+
+// It brings a role, who fights from now on.
+void PayTwiceInterfaceUI::onPackage(bool isBought) {
+  if (!isBought) return;
+  m_role = Showcase::currentRole();
+  if (m_showCustom != 宠物界面) object().get<Pager>()->init(m_role, pageCount());
+  Refresh(true);
 }
 
 void PayTwiceInterfaceUI::OnClickVideo() {
@@ -272,10 +280,4 @@ void PayTwiceInterfaceUI::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
   if (!GameHelper::isOnEnable(*this)) return;
   Refresh(true);
   celebrate();
-}
-
-void PayTwiceInterfaceUI::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
-  bool isPackage = ItemManager::instance->GetItem(evt.itemId)->tag == TagString::Package;
-  if (isPackage && m_showCustom != 宠物界面) object().get<Pager>()->init(m_role, pageCount());
-  GearPage::OnItemCountChangeEvent(evt);
 }

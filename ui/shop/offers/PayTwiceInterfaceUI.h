@@ -59,7 +59,6 @@ class PayTwiceInterfaceUI final : public GearPage {
  protected:
   void showModel(const std::shared_ptr<Item>& item) override;
   void OnItemUpgradeEvent(const ItemUpgradeEvent& evt) override;
-  void OnItemCountChangeEvent(const ItemCountChangeEvent& evt) override;
 
  private:
   static inline Global<PayPosCustom> s_wanted{PayPosCustom::武器界面};  // when it opens
@@ -69,6 +68,7 @@ class PayTwiceInterfaceUI final : public GearPage {
   void RefreshSmallVideo() const;
   void showCaptions();
   void onVideoSeen();
+  void onPackage(bool isBought);
 
   PayPosCustom m_showCustom = PayPosCustom::武器界面;
   int m_role = 1;  // the `showIndex` of the one who fights
