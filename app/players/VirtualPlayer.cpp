@@ -24,7 +24,9 @@
 #include "game/run/roads/GroundManager.h"
 #include "game/skills/SkillHelper.h"
 #include "game/tutorial/TutorialManager.h"
+#include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/speak/UISpeak.h"
+#include "ui/shell/panels/UIManager.h"
 
 const Class VirtualPlayer::description = Class::of<VirtualPlayer>("VirtualPlayer");
 
@@ -60,6 +62,7 @@ constexpr int kPress = 2, kRollEnd = 25;  // frames; two short presses in a row 
 constexpr float kArrowWay = 4.5f;         // an arrow that is nearer will arrive in a moment
 constexpr float kFireBall = 1;            // its radius
 constexpr float kMoment = 1;              // seconds
+constexpr float kLook = 1;                // seconds for an offer
 constexpr float kMargin = 0.4f;           // nobody sees exactly how far a blow reaches
 
 const Manner& mannerOf(VirtualPlayer::Kind kind) {
@@ -115,6 +118,7 @@ void VirtualPlayer::end() {
 }
 
 void VirtualPlayer::onFrame() {
+  if (GameRunUI::instance && GameRunUI::instance->isEndPushOpen()) return decline();
   if (!PlayerControl::instance || !Master::IsGameRun() || isFilmed()) return m_controls.letGo();
   if (UISpeak::instance && UISpeak::instance->object().isActive()) return UISpeak::instance->OnClickBreak();
   if (Duel::instance)
@@ -147,6 +151,15 @@ void VirtualPlayer::watchHealth() {
   int together = 0;
   for (const Hurt& hurt : m_latest) together += hurt.lost;
   m_worst = std::max(m_worst, float(together) / float(GameDataManager::getVali(G_DataType::Health_Max)));
+}
+
+// He never pays money.
+void VirtualPlayer::decline() {
+  m_controls.letGo();
+  m_look += Clock::delta();
+  if (m_look < kLook) return;
+  m_look = 0;
+  UIManager::instance->GetTopPanel()->send("OnClose");
 }
 
 // A new player does what he is told.

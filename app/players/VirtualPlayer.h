@@ -45,6 +45,7 @@ class VirtualPlayer final : public Component {
   };
   static Sight look();
   void learn();
+  void decline();
   void act(const Sight& sight);
   bool noticesDanger(bool isInDanger);
   void fight(const Sight& sight);
@@ -59,6 +60,7 @@ class VirtualPlayer final : public Component {
   bool m_isInDanger = false, m_isWarned = false;
   float m_rollDirection = 0;
   int m_rollFrame = 0;      // since he has begun to press; 0 when he does not roll
+  float m_look = 0;         // seconds for which he has looked at an offer
   float m_untilStrike = 0;  // seconds
   float m_time = 0;         // seconds of the fight
   int m_health = 0, m_hurts = 0, m_lost = 0;

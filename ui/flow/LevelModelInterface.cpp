@@ -29,9 +29,9 @@
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
-#include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/Progression.h"
+#include "ui/shop/push/PackagePushManage.h"
 #include "ui/shop/vip/UIVIP.h"
 
 namespace {
@@ -127,6 +127,7 @@ bool LevelModelInterface::IsBackMap() {
 
 void LevelModelInterface::BackToMenu() {
   UIMain::Show(true, true, 0, true);
+  PackagePushManage::Show(TypePos::大地图到主菜单);
 }
 
 bool LevelModelInterface::startSpeak(int speakId, const Callback<>& c) {
@@ -156,13 +157,8 @@ bool LevelModelInterface::IsMapCollectionOpen() {
 }
 
 void LevelModelInterface::ShowRoleCompaionPet(PayPosCustom payPos) {
-  std::vector<int> all{
-      UIPackageRole::kPackage, UIPackageWing::kPackage, UIPackagePet::kPackage, UIPackageCompanion::kPackage};
-  std::vector<int> offers;
-  for (int package : all)
-    if (auto row = PackageManager::instance->getPackage(package); row && !row->isGet())
-      offers.push_back(package);
-  if (offers.empty()) offers = all;
+  std::vector<int> offers = packagesToOffer(false);
+  if (offers.empty()) offers = packagesToOffer(true);
   showPackage(offers[Random::range(0, int(offers.size()))], payPos);
 }
 

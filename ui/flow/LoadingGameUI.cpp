@@ -16,6 +16,7 @@
 #include "ui/menu/SelectModelUI.h"
 #include "ui/menu/platform/CUUserPanel.h"
 #include "ui/menu/platform/UINetworkLink.h"
+#include "ui/shop/push/PackagePushManage.h"
 
 const Class LoadingGameUI::description =
     Class::of<LoadingGameUI>("LoadingGameUI")
@@ -71,6 +72,7 @@ void LoadingGameUI::OnGameLoaded() {
   DevieceLogManager::instance->SendLoadingFinish();
   SelectModelUI::Show();
   if (!GameHelper::IsIOS()) UINetworkLink::Show();
+  PackagePushManage::Show(TypePos::loading到封面);
   if (PaymentSDK::isCUCard() || TavrinSDK::IsCU()) CUUserPanel::Show();
   WQUIInterface::instance->PreviewScenes_Show(false);
 }

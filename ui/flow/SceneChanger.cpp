@@ -25,6 +25,7 @@
 #include "ui/pk/PKResultPanel.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/push/PackagePushManage.h"
 
 const Class SceneChanger::description = Class::of<SceneChanger>("SceneChanger");
 
@@ -58,7 +59,8 @@ void openMenu(int menu_map_activity) {
     case SceneChanger::kMap:
       return UIMapManager::instance->ShowMap();
     case SceneChanger::kMainMenu:
-      return UIMain::Show(true, true, firstRole(), true);
+      UIMain::Show(true, true, firstRole(), true);
+      return PackagePushManage::Show(TypePos::游戏到主菜单);
   }
 }
 

@@ -22,6 +22,7 @@
 #include "ui/shell/tips/UIAlertItem.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/MissionOrderCensor.h"
+#include "ui/shop/push/PackagePushManage.h"
 #include "ui/shop/vip/UIVIP.h"
 
 const Class SelectModelUI::description =
@@ -183,6 +184,7 @@ void SelectModelUI::OnClickStart() {
 void SelectModelUI::StartGame() {
   UIManager::instance->HidePanel(Name);
   UIMain::Show(true, true, 0, true);
+  PackagePushManage::Show(TypePos::封面到选人);
   if (!MusicManager::isMenuBGM()) {
     MusicManager::PauseBGM();
     MusicManager::PlayMenuBGM();

@@ -46,6 +46,7 @@
 #include "ui/shop/pay/NextStep.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/Progression.h"
+#include "ui/shop/push/PackagePushManage.h"
 
 const Class UIMain::description =
     Class::of<UIMain, GearPanel>("UIMain")
@@ -281,6 +282,7 @@ void UIMain::StartGame() {
     PayTwiceInterfaceUI::Show(PayPosCustom::武器界面);
   else
     UIMapManager::instance->ShowMap();
+  PackagePushManage::Show(TypePos::选人到备战);
 }
 
 void UIMain::OnClickStartPK() {
@@ -341,6 +343,7 @@ void UIMain::open(const char* panel, const char* log) {
 
 void UIMain::OnClickPet() {
   open("PetUI", "OnClickPet");
+  PackagePushManage::Show(TypePos::选人到宠物);
 }
 
 void UIMain::OnClickSkill() {
@@ -352,11 +355,13 @@ void UIMain::OnClickSkill() {
 
 void UIMain::OnClckWeapon() {
   open("WeaponUI", "OnClickEquipment");
+  PackagePushManage::Show(TypePos::选人到武器);
 }
 
 void UIMain::OnClckWarWing() {
   endGuide(2);
   open("WarWingUI", "OnClickEquipment");
+  PackagePushManage::Show(TypePos::选人到战翅);
 }
 
 void UIMain::OnClickHat() {

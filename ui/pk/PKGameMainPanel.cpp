@@ -27,6 +27,7 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shop/pay/Progression.h"
+#include "ui/shop/push/PackagePushManage.h"
 
 const Class PKGameMainPanel::description =
     Class::of<PKGameMainPanel, GearPage>("PKGameMainPanel")
@@ -89,6 +90,7 @@ void PKGameMainPanel::onEnabled() {
   m_rank->show(ChallengeManager::PlayerPoint);
   RefreshBoxes();
   ShowFinger();
+  PackagePushManage::Show(TypePos::PK赛主界面);
 }
 
 void PKGameMainPanel::OnClose() {

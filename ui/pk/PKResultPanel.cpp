@@ -17,6 +17,7 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shop/push/PackagePushManage.h"
 
 const Class PKResultPanel::description =
     Class::of<PKResultPanel, IptvPanel>("PKResultPanel")
@@ -52,6 +53,7 @@ void PKResultPanel::Show() {
   if (!WQUIInterface::instance->PauseGame()) return;
   UIManager::instance->ShowPanel(Name);
   instance->InitGame();
+  PackagePushManage::Show(TypePos::PK赛结算界面);
 }
 
 void PKResultPanel::Hide() {

@@ -16,6 +16,7 @@
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/Progression.h"
+#include "ui/shop/push/PackagePushManage.h"
 #include "ui/shop/store/StoreUI.h"
 #include "ui/shop/vip/UIVIP.h"
 
@@ -37,6 +38,7 @@ const Class UIHelper::description =
         .operation("OnClickPackageCompanion", &UIHelper::OnClickPackageCompanion)
         .operation("OnClickRandomRoleCompaionPackage", &UIHelper::OnClickRandomRoleCompaionPackage)
         .operation("OnClickAcitivityDiamond", &UIHelper::OnClickAcitivityDiamond)
+        .operation("OnClickPageagePos", &UIHelper::OnClickPageagePos)
         .operation("OnClickUpgrade", &UIHelper::OnClickUpgrade)
         .operation("OnClickUpgradeShip", &UIHelper::OnClickUpgradeShip)
         .operation("OnClickRank", &UIHelper::OnClickRank)
@@ -91,6 +93,10 @@ void UIHelper::OnClickAcitivityDiamond() {
   bool hasWings = isOwned(UIPackageWing::kPackage), hasPets = isOwned(UIPackagePet::kPackage);
   bool isSuit = hasWings == hasPets ? Random::range(0, 2) == 0 : !hasWings;
   isSuit ? OnClickPackageCompanion() : OnClickPackagePet();
+}
+
+void UIHelper::OnClickPageagePos(int pos) {
+  PackagePushManage::Show(TypePos(pos));
 }
 
 // --- others

@@ -27,6 +27,7 @@ class UIHelper final : public Component {
   void OnClickPackageCompanion();
   void OnClickRandomRoleCompaionPackage();  // one of these four that the player lacks
   void OnClickAcitivityDiamond();           // a suit, or pets
+  void OnClickPageagePos(int pos);          // what the server offers there, by its `TypePos`
 
   void OnClickUpgrade();      // of the role who fights
   void OnClickUpgradeShip();  // of the first ship

@@ -6,7 +6,7 @@
 #include "engine/base/Utf8.h"
 #include "services/server/ServerData.h"
 #include "ui/gear/armour/GoldenSkinConfig.h"
-#include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleAttr.h"
 #include "ui/gear/weapons/EquipmentConfig.h"
 #include "ui/gear/wings/WingConfig.h"
@@ -66,6 +66,18 @@ GearOffer::Thing GearOffer::afterDefeat(PushManager::PushType atDeath) {
   if (Thing bundle = package()) things.push_back(bundle);
   std::erase_if(things, [=](const Thing& thing) { return kindOf(*thing) == atDeath; });
   return oneOf(things, gear.role);
+}
+
+// Whoever has no pet is offered all of them.
+std::vector<GearOffer::Thing> GearOffer::afterVictory() {
+  FightingGear gear;
+  Things things{gear.role, gear.weapon, gear.wing, gear.armour};
+  if (Thing pet = GameHelper::getDataCurrent(*PetManger::instance))
+    things.push_back(pet);
+  else
+    std::ranges::copy(GameHelper::getListAvailableUnlock(*PetManger::instance), std::back_inserter(things));
+  leaveOutTheBest(things);
+  return things;
 }
 
 PushManager::PushType GearOffer::kindOf(const IPayData& thing) {

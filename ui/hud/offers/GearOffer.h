@@ -1,7 +1,8 @@
-// Which gear is offered to a hero who has fallen or lost: what would help him most.
+// Which gear is offered to a hero: what would help him most when he has fallen or lost, and anything when he has won.
 #pragma once
 
 #include <memory>
+#include <vector>
 
 #include "ui/hud/offers/PushManager.h"
 
@@ -12,6 +13,7 @@ namespace GearOffer {
 using Thing = std::shared_ptr<IPayData>;
 
 Thing afterDeath();
+std::vector<Thing> afterVictory();                 // all that can still become better
 Thing afterDefeat(PushManager::PushType atDeath);  // of another kind than what was offered when he died
 PushManager::PushType kindOf(const IPayData& thing);
 

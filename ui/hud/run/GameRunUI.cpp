@@ -4,9 +4,13 @@
 #include "core/log/OstrunLog.h"
 #include "engine/animation/TweenAnimation.h"
 #include "engine/base/EnumNames.h"
+#include "engine/base/Numbers.h"
+#include "engine/base/Random.h"
+#include "engine/base/Utf8.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Scene.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
@@ -14,6 +18,7 @@
 #include "ui/hud/contest/GameRunFishUI.h"
 #include "ui/hud/lessons/GameRunTeachingUI.h"
 #include "ui/hud/offers/GameRunPush.h"
+#include "ui/hud/offers/GearOffer.h"
 #include "ui/hud/pieces/Bubble.h"
 #include "ui/hud/pieces/CoveredChange.h"
 #include "ui/hud/pieces/PopUps.h"
@@ -32,6 +37,9 @@
 #include "ui/shell/panels/ScreenHelper.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/UIPlayerMsg.h"
+#include "ui/shop/offers/UIGameEndBuy.h"
+#include "ui/shop/packages/PackagePanels.h"
+#include "ui/shop/pay/Catalogue.h"
 #include "ui/shop/pay/Progression.h"
 
 const Class GameRunUI::description =
@@ -233,6 +241,46 @@ void GameRunUI::EndGoAnimation() {
 }
 
 // --- offers
+
+bool GameRunUI::m_isPushItem() const {
+  std::vector<std::string> levels = split(ServerSwitches::GameEndPush(), ',');
+  auto level = s_levelMessage();
+  return level->isEncouragement()
+             ? !ServerSwitches::GameEndPush().empty()
+             : std::ranges::find(levels, toText(level->levelID)) != levels.end();
+}
+
+void GameRunUI::ShowLevelEndPush(const Callback<bool>& callback) {
+  m_callbackEndPush = callback;
+  bool isWanted = m_isPushItem();
+  OstrunLog::Log("m_isPushItem", isWanted);
+  if (!isWanted) return m_callbackEndPush.fire(false);
+  *s_pushItemID == -1 ? PushServer() : PushLocal();
+}
+
+void GameRunUI::PushLocal() {
+  offer(Catalogue::find(*s_pushItemID));
+}
+
+void GameRunUI::PushServer() {
+  auto things = GearOffer::afterVictory();
+  std::vector<int> packages = packagesToOffer(false);
+  bool isPackage = things.empty() || (!packages.empty() && Random::range(0.f, 1.f) >= 0.5f);
+  if (!isPackage) return offer(things[Random::range(0, int(things.size()))]);
+  if (packages.empty() || !WQUIInterface::instance->PauseGame()) return m_callbackEndPush.fire(false);
+  showPackage(packages[Random::range(0, int(packages.size()))], PayPosCustom::None,
+              {*this, &GameRunUI::callback_endPush, false});
+}
+
+void GameRunUI::offer(const std::shared_ptr<IPayData>& thing) {
+  if (!thing || !WQUIInterface::instance->PauseGame()) return m_callbackEndPush.fire(false);
+  UIGameEndBuy::Show(thing, {*this, &GameRunUI::callback_endPush, false});
+}
+
+void GameRunUI::callback_endPush(bool) {
+  WQUIInterface::instance->ResumeGame();
+  m_callbackEndPush.fire(true);
+}
 
 // --- what no kind of run shows
 

@@ -23,6 +23,7 @@ class GameRunTargetUI;
 class GameRunTeachingUI;
 class UINumber;
 class UIPlayerMsg;
+struct IPayData;
 struct ModelLevelMessage;
 enum class RandomMissionType;
 
@@ -69,9 +70,10 @@ class GameRunUI final : public FightHud {
 
   // --- offers
 
-  // There are no shops yet, so no level ends with an offer.
-  bool m_isPushItem() const { return false; }
-  void ShowLevelEndPush(const Callback<bool>& callback) { callback(false); }  // hears whether there was one
+  // A level can end with an offer, over the paused run. The callback hears whether there was one.
+  bool m_isPushItem() const;  // the server wants one here
+  void ShowLevelEndPush(const Callback<bool>& callback);
+  bool isEndPushOpen() const { return bool(m_callbackEndPush); }
   bool isPushWing() const;
   bool isPushEquipment() const;
 
@@ -125,7 +127,12 @@ class GameRunUI final : public FightHud {
   void DoAniWaringTip(const std::string& str);
   void LockAniComplete();
   bool useSkill() override;
+  void PushLocal();   // what the player has tried out
+  void PushServer();  // anything else
+  void offer(const std::shared_ptr<IPayData>& thing);
+  void callback_endPush(bool isOK);
 
   bool m_isTarget = false;  // the goal is meant to be seen
   Callback<> m_callbackWaringTips;
+  Callback<bool> m_callbackEndPush;  // while an offer is open
 };

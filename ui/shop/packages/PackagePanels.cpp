@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "services/facade/TavrinSDK.h"
 #include "ui/shop/buttons/PriceManager.h"
+#include "ui/shop/packages/PackageManager.h"
 
 const Class UIPackageRole::description =
     Class::of<UIPackageRole, UIPackageBasic>("UIPackageRole").field("effects", &UIPackageRole::effects);
@@ -89,4 +90,14 @@ bool showPackage(int itemID, PayPosCustom payPos, UIPackageBasic::CallBack_Void_
       return true;
     }
   return false;
+}
+
+std::vector<int> packagesToOffer(bool isWithOwned) {
+  std::vector<int> offers;
+  for (int package : {UIPackageRole::kPackage, UIPackageWing::kPackage, UIPackagePet::kPackage,
+                      UIPackageCompanion::kPackage}) {
+    auto row = PackageManager::instance->getPackage(package);
+    if (isWithOwned || (row && !row->isGet())) offers.push_back(package);
+  }
+  return offers;
 }

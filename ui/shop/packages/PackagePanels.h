@@ -118,3 +118,6 @@ class UIPackageLucky final : public PackagePanel<UIPackageLucky> {
 
 // Opens the panel of a package by its item; false when it has none.
 bool showPackage(int itemID, PayPosCustom payPos, UIPackageBasic::CallBack_Void_B callback = {});
+
+// The packages of roles, wings and pets and the suit, as far as the player lacks them; with `isWithOwned` all four.
+std::vector<int> packagesToOffer(bool isWithOwned);

@@ -12,6 +12,7 @@
 #include "ui/hud/run/GameRunTargetUI.h"
 #include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/shell/panels/PanelGroups.h"
+#include "ui/shop/offers/UIGameEndBuy.h"
 
 namespace {
 
@@ -273,6 +274,43 @@ TEST_F(GameRunUITest, TheServerMakesEnemiesStronger) {
   EXPECT_EQ(factors("4_x_3"), Factors(1, 3));
   for (const char* useless : {"4_0_0", "4_-2_-2", "4_nan_inf", ""})
     EXPECT_EQ(factors(useless), Factors(1, 1));
+}
+
+TEST_F(GameRunUITest, ALevelEndsWithAnOfferWhereTheServerWantsOneAndTheBoxHearsOnce) {
+  auto end = [] {
+    hud().ShowLevelEndPush(
+        Callback<bool>([](bool wasShown) { Journal::note(wasShown ? "offered" : "nothing"); }));
+    step();
+  };
+  auto offer = [] { return UIManager::instance->nameOf(*UIManager::instance->GetTopPanel()); };
+  stepFor(0.5f);  // the server has answered
+  for (const char* levels : {"", "14,5, 4"}) {
+    server("model_level_end_buy", levels);
+    end();
+    EXPECT_THAT(Journal::take(), ElementsAre("nothing")) << levels;
+  }
+  server("model_level_end_buy", "14,4");
+  noting->canPause = false;
+  end();
+  EXPECT_THAT(Journal::take(), ElementsAre("nothing"));
+  noting->canPause = true;
+  std::set<std::string> offers;
+  for (int i = 0; i < 20; ++i) {
+    end();
+    EXPECT_THAT(Journal::take(), IsEmpty());
+    offers.insert(offer());
+    press(kBack);
+    EXPECT_THAT(Journal::take(), ElementsAre("resumed", "offered"));
+    EXPECT_EQ(offer(), "GameRunPanel") << "one press closes it";
+  }
+  EXPECT_GT(offers.size(), 2u) << "packages, too";
+
+  *GameRunUI::s_pushItemID = 31;  // the pet that he has tried out
+  end();
+  EXPECT_EQ(offer(), "UIGameEndBuy");
+  EXPECT_EQ(UIGameEndBuy::instance->thing()->Iitem()->itemId, 31);
+  press(kBack);
+  EXPECT_THAT(Journal::take(), ElementsAre("resumed", "offered"));
 }
 
 }  // namespace

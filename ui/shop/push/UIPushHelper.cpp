@@ -1,0 +1,173 @@
+#include "ui/shop/push/UIPushHelper.h"
+
+#include "core/events/GameEventDispatcher.h"
+#include "core/items/Item.h"
+#include "engine/base/Random.h"
+#include "engine/ui/Text.h"
+#include "ui/gear/backpacks/BackpackManager.h"
+#include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/gear/companions/CompanionManager.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/menu/UIModelHelper.h"
+#include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/remote/IptvPanel.h"
+#include "ui/shell/widgets/UILevelStar.h"
+#include "ui/shop/pay/NextStep.h"
+#include "ui/shop/pay/Progression.h"
+
+const Class UIPushHelper::description =
+    Class::of<UIPushHelper>("UIPushHelper")
+        .field("m_payPos", &UIPushHelper::m_payPos)
+        .field("m_model", &UIPushHelper::m_model)
+        .field("m_objectProperty4", &UIPushHelper::m_objectProperty4)
+        .field("m_objectProperty2", &UIPushHelper::m_objectProperty2)
+        .field("m_listTextProperty4", &UIPushHelper::m_listTextProperty4)
+        .field("m_listTextProperty2", &UIPushHelper::m_listTextProperty2)
+        .field("m_star4", &UIPushHelper::m_star4)
+        .field("m_star2", &UIPushHelper::m_star2)
+        .field("m_buttonUnlockAndQuickUpgrade", &UIPushHelper::m_buttonUnlockAndQuickUpgrade)
+        .field("m_stringUnlock", &UIPushHelper::m_stringUnlock)
+        .field("m_stringReborn", &UIPushHelper::m_stringReborn)
+        .field("m_stringQuickUpgrade", &UIPushHelper::m_stringQuickUpgrade)
+        .field("m_stringUpgrade", &UIPushHelper::m_stringUpgrade)
+        .field("m_stringMax", &UIPushHelper::m_stringMax)
+        .field("m_behaviour", &UIPushHelper::m_behaviour)
+        .operation("init", &UIPushHelper::init)
+        .operation("OnClickUnlockAndQuickUpgrade", &UIPushHelper::OnClickUnlockAndQuickUpgrade);
+
+namespace {
+
+using Things = GameHelper::Things;
+
+void append(Things& things, Things others) {
+  things.insert(things.end(), others.begin(), others.end());
+}
+
+// Nobody carries a weapon that was bought out of its turn.
+Things carriedWeapons(bool areOwned) {
+  Things weapons;
+  for (const auto& owned : GameHelper::getListAvailableIsGet(*RoleManager::instance)) {
+    auto role = std::dynamic_pointer_cast<RoleAttr>(owned);
+    auto weapon = EquipmentManage::instance->getEquipmentByItemID(role->getCurWeaponItemID());
+    if (weapon && weapon->isGet() == areOwned && !NextStep(*weapon).isLast()) weapons.push_back(weapon);
+  }
+  return weapons;
+}
+
+// A weapon that has evolved makes way for the next one of its line.
+UIPushHelper::Thing successorOf(const UIPushHelper::Thing& thing) {
+  auto* weapon = dynamic_cast<const EquipmentConfig*>(thing.get());
+  auto role = weapon ? RoleManager::instance->getRoleAttrsByItemIDByIndex(weapon->index) : nullptr;
+  UIPushHelper::Thing carried =
+      role ? EquipmentManage::instance->getEquipmentByItemID(role->getCurWeaponItemID()) : nullptr;
+  return carried ? carried : thing;
+}
+
+void showBonuses(const std::vector<Ref<Text>>& texts, const IPayData& thing, int level) {
+  auto& bonuses = dynamic_cast<const IPropertyData&>(thing);
+  for (int slot = 0; slot < int(texts.size()); ++slot)
+    texts[slot]->setText(
+        AdditionManager::instance->GetAddition(bonuses.getPropertyDataByLevel(level, slot))->desc);
+}
+
+}  // namespace
+
+void UIPushHelper::onEnabled() {
+  GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &UIPushHelper::OnItemUpgradeEvent);
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &UIPushHelper::OnItemCountChangeEvent);
+}
+
+void UIPushHelper::init() {
+  m_data = getData();
+  Refresh();
+}
+
+UIPushHelper::Thing UIPushHelper::getData() const {
+  const IManager &roles = *RoleManager::instance, &backpacks = *BackpackManager::instance,
+                 &companions = *CompanionManager::instance;
+  Things offers = GameHelper::getListAvailableUnlock(roles);
+  append(offers, carriedWeapons(false));
+  append(offers, GameHelper::getListAvailableUnlock(backpacks));
+  append(offers, GameHelper::getListAvailableUnlock(companions));
+  append(offers, GameHelper::getListAvailableUpgrade(roles));
+  append(offers, GameHelper::getListAvailableUpgrade(backpacks));
+  append(offers, carriedWeapons(true));
+  append(offers, GameHelper::getListAvailableUpgrade(companions));
+  if (offers.empty()) return GameHelper::getDataCurrent(roles);
+  return offers[Random::range(0, int(offers.size()))];
+}
+
+// --- what is seen
+
+void UIPushHelper::Refresh() {
+  if (!m_data) return;
+  RefreshModel();
+  RefreshProperty();
+  RefreshButton();
+}
+
+void UIPushHelper::RefreshModel() {
+  m_model->init(m_data->Iitem(), false, false);
+}
+
+// Shows what the next purchase leads to.
+void UIPushHelper::RefreshProperty() {
+  bool isWeapon = dynamic_cast<const EquipmentConfig*>(m_data.get());
+  int level = m_data->getMaxLevel();
+  if (isByLevel()) level = std::min(level, GameHelper::getLevel(*m_data) + 1);
+  m_objectProperty4->setActive(isWeapon);
+  m_objectProperty2->setActive(!isWeapon);
+  showBonuses(isWeapon ? m_listTextProperty4 : m_listTextProperty2, *m_data, level);
+  auto* companion = dynamic_cast<const CompanionConfig*>(m_data.get());
+  (isWeapon ? m_star4 : m_star2)->init(companion ? companion->getStarNumberByLevel(level) : level);
+}
+
+// Roles and weapons go all the way at once.
+bool UIPushHelper::isByLevel() const {
+  return dynamic_cast<const BackpackConfig*>(m_data.get()) ||
+         dynamic_cast<const CompanionConfig*>(m_data.get());
+}
+
+NextStep UIPushHelper::step() const {
+  return isByLevel() && m_data->isGet() ? NextStep(*m_data, DealReason::Upgrade) : NextStep(*m_data);
+}
+
+void UIPushHelper::RefreshButton() {
+  if (!m_buttonUnlockAndQuickUpgrade) return;
+  NextStep next = step();
+  auto caption = [&]() -> const std::string& {
+    switch (next.reason) {
+      case DealReason::Unlock:
+        return m_stringUnlock;
+      case DealReason::Upgrade:
+        return m_stringUpgrade;
+      case DealReason::QuickUpgrade:
+        return m_stringQuickUpgrade;
+      case DealReason::Evolution:
+      case DealReason::SuperEvolution:
+        return m_stringReborn;
+      default:
+        return m_stringMax;
+    }
+  };
+  m_buttonUnlockAndQuickUpgrade->init(
+      next.payID, [] { return true; }, caption(), "", next.button);
+}
+
+// --- buying
+
+void UIPushHelper::OnClickUnlockAndQuickUpgrade() {
+  if (!m_data) return;
+  NextStep next = step();
+  if (!next.isLast()) GameHelper::dealPay(m_data, next.reason, m_payPos, {});
+}
+
+void UIPushHelper::refreshAfter(int itemID) {
+  if (!m_data || !GameHelper::isOnEnable(*m_behaviour)) return;
+  Thing next = successorOf(m_data);
+  if (itemID != m_data->Iitem()->itemId && itemID != next->Iitem()->itemId) return;
+  m_data = next;
+  if (step().isLast()) m_data = getData();
+  Refresh();
+}
