@@ -68,6 +68,7 @@
 #include "ui/pk/RankLevelManager.h"
 #include "ui/pk/UserInfoManager.h"
 #include "ui/shell/remote/IptvManager.h"
+#include "ui/shop/offers/PropPageManager.h"
 #include "ui/shop/packages/PackageConfigUI.h"
 #include "ui/shop/store/StoreManager.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -166,6 +167,7 @@ const std::map<std::string, void (*)(const std::string& name)> kTables = {
     {"VipCfg", readTable<VipMessage, &VipMessage::level>},
     {"onlineReward", readTable<OnlineConfig, &OnlineConfig::OnlineID>},
     {"pushNoticeCfg", readTable<PushNotice>},
+    {"prop_page_config", readTable<PropPageConfig, &PropPageConfig::id>},
     {"shopCfg", readTable<StoreItemModel>},
     {"shopCfg-vios", readTable<StoreItemModel>},
     {"speakModelLevels", readTable<SpeakModelLevel, &SpeakModelLevel::ID>},

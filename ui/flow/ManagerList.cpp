@@ -36,6 +36,7 @@
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/pk/UserInfoManager.h"
 #include "ui/shell/ads/Videos.h"
+#include "ui/shop/offers/PropPageManager.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/Catalogue.h"
 #include "ui/shop/pay/IAPWaittingView.h"
@@ -81,6 +82,7 @@ constexpr struct {
      [] { *GameHelperUIController::GameHelperUI = std::make_shared<GameHelperUIInterface>(); }},
     {"VIP", [] { VIPManager::instance->Init(); }},
     {"gifts within levels", LevelGiftManager::Initialize},
+    {"offers of several things", [] { PropPageManager::instance->Init(); }},
     {"privileges", [] { PrivilegeManage::instance->Initialize(); }},
     {"task cards", [] { TaskCardsManager::intance->Initialize(); }},
     {"what was paid before this start", [] { *Charge::findRecord = Catalogue::find; }},

@@ -3,6 +3,7 @@
 #include "services/logs/LogSender.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/gifts/GiftPrice.h"
 #include "ui/shop/pay/PayPosCustom.h"
@@ -11,6 +12,7 @@ const Class UIBuyAllStar::description =
     Class::of<UIBuyAllStar, IptvPanel>("UIBuyAllStar")
         .field("m_labelInfo", &UIBuyAllStar::m_labelInfo)
         .operation("onClickBuy", &UIBuyAllStar::onClickBuy);
+const Class GifUI::description = Class::of<GifUI, IptvPanel>("GifUI").operation("OnBuyGif", &GifUI::OnBuyGif);
 const Class NoticeBuyBulletUI::description =
     Class::of<NoticeBuyBulletUI, IptvPanel>("NoticeBuyBulletUI")
         .field("m_labelInfo", &NoticeBuyBulletUI::m_labelInfo)
@@ -47,6 +49,10 @@ void UIBuyAllStar::OnBuyResult(bool result, int, int) {
 
 void UIBuyAllStar::OnClose() {
   UIManager::instance->HidePanel(c_name);
+}
+
+void GifUI::OnClose() {
+  UIManager::instance->HidePanel(PanelNames::GifPanel);
 }
 
 // --- props

@@ -26,6 +26,14 @@ class UIBuyAllStar final : public IptvPanel {
   void OnBuyResult(bool result, int chargeId, int count);
 };
 
+// A gift that is not for sale.
+class GifUI final : public IptvPanel {
+ public:
+  static const Class description;
+  void OnBuyGif() {}
+  void OnClose() override;
+};
+
 // Props, during a run that stands still meanwhile.
 class NoticeBuyBulletUI final : public IptvPanel {
  public:
