@@ -20,6 +20,13 @@ namespace {
 
 Saved<std::string> openCharges{"open_charges", Store::Scrambled};
 
+// Some things begin above the first level.
+void raiseToLowest(int itemId) {
+  auto record = *Charge::findRecord ? (*Charge::findRecord)(itemId) : nullptr;
+  if (record && ItemManager::instance->GetItem(itemId)->Level() < record->getMinLevel())
+    ItemManager::instance->UpgradeItemTo(itemId, record->getMinLevel());
+}
+
 }  // namespace
 
 bool Charge::deliver() const {
@@ -27,6 +34,7 @@ bool Charge::deliver() const {
   if (!goods.empty())
     for (const auto& item : items.CloneItems(goods)) {
       items.AddItem(item->itemId, item->Count());
+      if (!thing) raiseToLowest(item->itemId);
       for (const auto& part : Combination::contentOf(*item, item->Count()))
         items.AddItem(part->itemId, part->Count());
     }
@@ -44,13 +52,17 @@ void Charge::apply() const {
 }
 
 std::vector<Charge> Charge::stored() {
-  std::vector<Charge> charges;
-  std::string text = openCharges;
-  if (!text.empty())
-    guarded("the open payments", nullptr, [&] { readXml(text, charges, "the open payments"); });
-  return charges;
+  return listIn(openCharges);
+}
+void Charge::store(const std::vector<Charge>& charges) {
+  openCharges = textOf(charges);
 }
 
-void Charge::store(const std::vector<Charge>& charges) {
-  openCharges = charges.empty() ? "" : writeXml(charges);
+std::string Charge::textOf(const std::vector<Charge>& charges) {
+  return charges.empty() ? "" : writeXml(charges);
+}
+std::vector<Charge> Charge::listIn(const std::string& text) {
+  std::vector<Charge> charges;
+  if (!text.empty()) guarded("stored payments", nullptr, [&] { readXml(text, charges, "stored payments"); });
+  return charges;
 }

@@ -36,6 +36,10 @@ struct Charge {
   static std::vector<Charge> stored();
   static void store(const std::vector<Charge>& charges);
 
+  // A list as a text that can be stored. One that cannot be read is logged, and empty.
+  static std::string textOf(const std::vector<Charge>& charges);
+  static std::vector<Charge> listIn(const std::string& text);
+
  private:
   void apply() const;
 };

@@ -10,6 +10,7 @@
 #include "engine/storage/Preferences.h"
 #include "services/facade/TavrinManager.h"
 #include "services/payment/JavaInterface.h"
+#include "services/payment/MonthGiftManager.h"
 #include "services/payment/PayCodes.h"
 #include "services/payment/PaymentSDK.h"
 
@@ -22,6 +23,9 @@ constexpr float kPatience = 5 * 60;  // seconds
 
 // Some phones say everything twice.
 constexpr double kEcho = 3;  // seconds
+
+// And some report one payment both by its result and as an order.
+constexpr double kSamePayment = 60;  // seconds
 
 // After so many, a payment that was never answered is forgotten.
 constexpr std::size_t kMostOpen = 10;
@@ -100,7 +104,7 @@ bool PaymentManager::startPay(ChargeType type, int requestCode, int itemId, int 
 }
 
 bool PaymentManager::StartPayByTag(int requestCode, const std::string& tag, int count,
-                                   const CallBack_Void_BII& callback) {
+                                   const CallBack_Void_BII& callback, const std::string& more) {
   Payment payment(requestCode, callback);
   if (auto pack = FindChargeItemByTag(tag); pack && !pack->content.empty()) {
     const auto& content = pack->content;
@@ -108,7 +112,7 @@ bool PaymentManager::StartPayByTag(int requestCode, const std::string& tag, int 
     auto last = std::find_if(content.rbegin(), content.rend(), covers);
     payment.count = last == content.rend() ? content.back().nums : last->nums;
     payment.charge.chargeId = content.front().chargeId;
-    payment.charge.goods = countsOf(content);
+    payment.charge.goods = countsOf(content) + more;
   }
   return begin(std::move(payment));
 }
@@ -184,9 +188,12 @@ bool PaymentManager::begin(Payment payment) {
   if (!CheckCanPay()) return false;
   if (!paymentSdk || !paymentSdk->canCharge()) return refuse("the device cannot charge anything");
   OnPayEvent->emit(true);
-  if (mPayListener && mCostCurrencyCallback) {
+  bool isGiftOffered =
+      !payment.channel && !MonthGiftManager::IsMonthGiftCharge(point->chargeId) &&
+      IsNeedShowMonthGiftUI(point->money);
+  if (isGiftOffered || isAsking()) {
     m_asked = std::move(payment);
-    ask(*point);
+    isGiftOffered ? ShowMonthGiftUI(m_asked->requestCode, *point) : ask(*point);
     return true;
   }
   if (charge(payment)) return true;
@@ -217,6 +224,13 @@ void PaymentManager::confirm(bool isConfirmed) {
 }
 
 // --- the device
+
+// After an offer.
+void PaymentManager::goOn() {
+  auto point = getChargeItem(m_asked->charge.chargeId);
+  if (!point) return confirm(false);
+  isAsking() ? ask(*point) : confirm(true);
+}
 
 bool PaymentManager::charge(Payment& payment) {
   int chargeId = payment.charge.chargeId;
@@ -249,10 +263,13 @@ bool PaymentManager::refuse(const char* reason) const {
 
 // The phone may end the game while it asks for a password, and the player may pull the plug once he has paid.
 void PaymentManager::store() const {
+  write();
+  Preferences::commit();
+}
+void PaymentManager::write() const {
   std::vector<Charge> charges;
   for (const Payment& payment : m_payments) charges.push_back(payment.charge);
   Charge::store(charges);
-  Preferences::commit();
 }
 
 Routine PaymentManager::giveUp() {
@@ -276,13 +293,16 @@ void PaymentManager::OnPayHandleResult(int resultCode, int, int) {
   if (isRepeated(resultCode)) return Console::warning("the result {} belongs to no payment", resultCode);
   Payment payment = std::move(m_payments.back());
   m_payments.pop_back();
-  int chargeId = payment.charge.chargeId;
-  Log::d(fmt::format("OnPayHandleResult___{}__{}__{}", resultCode, payment.requestCode, chargeId));
-
   if (!payment.isOverdue) {
     m_givingUp.stop();
     announceEnd();
   }
+  finish(std::move(payment), resultCode);
+}
+
+void PaymentManager::finish(Payment payment, int resultCode) {
+  int chargeId = payment.charge.chargeId;
+  Log::d(fmt::format("OnPayHandleResult___{}__{}__{}", resultCode, payment.requestCode, chargeId));
   bool isPaid = resultCode == PaymentResultCode::PAYMENT_SUCCESS;
   bool isGranted = resultCode != PaymentResultCode::PAYMENT_CANCEL && record(payment, isPaid);
   store();
@@ -301,6 +321,32 @@ bool PaymentManager::isRepeated(int resultCode) {
   return m_payments.back().isOverdue ? isEcho : m_payments.back().frame == Clock::frame();
 }
 
+std::optional<Charge> PaymentManager::TakeOrder(int chargeId) {
+  auto isIt = [=](const Payment& payment) {
+    return payment.charge.chargeId == chargeId && payment.frame != Clock::frame();
+  };
+  auto found = std::find_if(m_payments.rbegin(), m_payments.rend(), isIt);
+  bool isOpen = found != m_payments.rend();
+  if (!isOpen || !found->isOverdue) {
+    auto paid = m_paidAt.find(chargeId);
+    if (paid != m_paidAt.end() && Clock::realTime() - paid->second < kSamePayment) return std::nullopt;
+  }
+  if (isOpen && !found->isOverdue) {  // so it is the newest
+    OnPayHandleResult(PaymentResultCode::PAYMENT_SUCCESS, -1, -1);
+    return std::nullopt;
+  }
+  Charge order;
+  order.chargeId = chargeId;
+  if (isOpen) {
+    order = found->charge;
+    m_payments.erase(std::next(found).base());
+    write();
+    isRepeated(PaymentResultCode::PAYMENT_SUCCESS);  // the result of it that may follow is one
+  }
+  countPaid(chargeId);
+  return order;
+}
+
 void PaymentManager::OnCancel(int code) {
   Log::d("cancel payment");
   OnPayHandleResult(code, -1, -1);
@@ -308,11 +354,19 @@ void PaymentManager::OnCancel(int code) {
 
 // True when the player has got goods for it.
 bool PaymentManager::record(const Payment& payment, bool isPaid) {
-  checkCurDay();
-  if (!isPaid) return false;
+  if (!isPaid) {
+    checkCurDay();
+    return false;
+  }
   const Charge& charge = payment.charge;
-  auto point = getChargeItem(charge.chargeId);  // an update may have removed it
-  SetPaySuccessTimes(charge.chargeId);
-  addPaid(point ? point->money : 0);
+  countPaid(charge.chargeId);
   return !(charge.isGivenByAsker && payment.answer) && charge.deliver();
+}
+
+void PaymentManager::countPaid(int chargeId) {
+  m_paidAt[chargeId] = Clock::realTime();
+  checkCurDay();
+  auto point = getChargeItem(chargeId);  // an update may have removed it
+  SetPaySuccessTimes(chargeId);
+  addPaid(point ? point->money : 0);
 }

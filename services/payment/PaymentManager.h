@@ -7,12 +7,15 @@
 // something call `GameHelper::dealPay` (ui/shop/pay), which also pays with coins and diamonds.
 //
 // The player is asked first, here and nowhere else, and while he thinks about it a run is paused. Only then the device is asked.
+// Before the question he may be offered the monthly gift, see `MonthGiftManager`.
 //
 // Every request gets one answer. A request that cannot begin gets (false, -1, -1) at once, and the call answers false; so does
 // every request while another payment is open. After five minutes the answer is no, but a "paid" still delivers.
 //
 // The request code means nothing here: `onPayResult` hands it on.
 #pragma once
+
+#include <map>
 
 #include "core/toolkit/Answer.h"
 #include "engine/base/Routine.h"
@@ -25,6 +28,7 @@
 #include "services/prices/ChargeTables.h"
 
 class PaymentSDK;
+enum class MonthGiftTypeEnum;
 
 class PaymentManager : public Component, public ChargeTables, public PayRecords {
  public:
@@ -39,8 +43,9 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
                     const PaidThing& thing = {});
   bool StartOneUpgrade(int requestCode, int itemId, const CallBack_Void_BII& callback = {},
                        const PaidThing& thing = {});
+  // `more` comes with the pack: ",103_1,104_1".
   bool StartPayByTag(int requestCode, const std::string& tag, int count,
-                     const CallBack_Void_BII& callback = {});
+                     const CallBack_Void_BII& callback = {}, const std::string& more = "");
   bool StartPayment(int chargeId, int requestCode, const CallBack_Void_BII& callback = {});
   // For a charge point at which a page of the maker sells something else: "1_2_500", as `SDKRewards` reads it.
   bool StartOffer(int chargeId, const std::string& offer, const CallBack_Void_BII& callback);
@@ -50,6 +55,12 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
                          const std::string& channel);
 
   bool CheckCanPay() const;  // no payment is open
+
+  // Some phones report a paid order only by its charge point, mostly at the next start. Whoever takes it has to deliver what it
+  // returns, and to store that before the next commit: the payment is closed. A charge without goods belongs to no payment that is
+  // known; none means that the player has them already.
+  std::optional<Charge> TakeOrder(int chargeId);
+  Charge chargeAt(int chargeId) const;  // what the tables sell there
 
   void SetPaymentListener(std::shared_ptr<OnStartPayListener> listener);
   void RegisterCostCurrencyCallback(std::shared_ptr<OnCostCurrencyListener> listener);
@@ -62,6 +73,9 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
 
   void OnPayHandleResult(int resultCode, int chargeId, int price);
   void OnCancel(int code);
+
+  bool IsNeedShowMonthGiftUI(float money) const;  // in place of a charge of so many yuan
+  static void PrintOnTest(const std::string& text);
 
   Ref<PaymentSDK> paymentSdk;
 
@@ -88,16 +102,23 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
 
   bool startPay(ChargeType type, int requestCode, int itemId, int count, const CallBack_Void_BII& callback,
                 const PaidThing& thing);
-  Charge chargeAt(int chargeId) const;
   bool begin(Payment payment);
+  bool isAsking() const { return mPayListener && mCostCurrencyCallback; }
   void ask(const chargeConfig& point);
   void confirm(bool isConfirmed);
+  void ShowMonthGiftUI(int requestCode, const chargeConfig& point);
+  void buyMonthGift(MonthGiftTypeEnum type);
+  void confirmWithoutGift(MonthGiftTypeEnum type);
+  void goOn();
   bool charge(Payment& payment);
   bool refuse(const char* reason) const;
   Routine giveUp();
   static void announceEnd();
   bool isRepeated(int resultCode);
+  void finish(Payment payment, int resultCode);
   bool record(const Payment& payment, bool isPaid);
+  void countPaid(int chargeId);
+  void write() const;
   void store() const;
 
   std::shared_ptr<OnStartPayListener> mPayListener;
@@ -106,6 +127,7 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
   std::optional<Payment> m_asked;   // the player has not answered yet, and the device knows nothing of it
   std::vector<Payment> m_payments;  // that the device has not answered. All but the last one are overdue
   RoutineSlot m_givingUp;
+  std::map<int, double> m_paidAt;  // when each charge point was paid last
   int m_lastResult = 0;
   double m_lastResultAt = 0;
 };

@@ -32,6 +32,7 @@
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/Progression.h"
+#include "ui/shop/vip/UIVIP.h"
 
 namespace {
 
@@ -201,6 +202,6 @@ void LevelModelInterface::RefreshModelButton(Object& mb) {
   mb.get<ModelButton>()->init();
 }
 
-void LevelModelInterface::ShowVIP(PayPosCustom) {
-  UIManager::instance->ShowPanel("UIVIP");
+void LevelModelInterface::ShowVIP(PayPosCustom from) {
+  UIVIP::Show(from);
 }

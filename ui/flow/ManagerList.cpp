@@ -38,6 +38,8 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/Catalogue.h"
+#include "ui/shop/pay/IAPWaittingView.h"
+#include "ui/shop/pay/MissionOrderCensor.h"
 #include "ui/shop/pay/PaymentQuestion.h"
 #include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -83,6 +85,8 @@ constexpr struct {
     {"task cards", [] { TaskCardsManager::intance->Initialize(); }},
     {"what was paid before this start", [] { *Charge::findRecord = Catalogue::find; }},
     {"the question before a payment", PaymentQuestion::install},
+    {"the wait for a payment", [] { IAPWaittingView::install(*DataController::instance); }},
+    {"paid orders that arrive late", [] { DataController::instance->object().add<MissionOrderCensor>(); }},
     {"the device's services", connectServices},
     {"the prizes for red envelopes", [] { CallsManager::instance->Initialize(); }},
     {"dialogues", [] { SpeakSystem::instance->Initialize(); }},

@@ -35,11 +35,15 @@ const std::vector<std::string> kOfTheMenu{
     "UIPackageLucky",
     "UIPackageMerrow",
     "UIPackageVideo",
+    "StorePanel",
+    "UIVIP",
+    "GiftUI",
     "PKGameMainPanel",
     "PrepareForMatchPanel",
     "PKLoadingPanel",
 };
 const std::vector<std::string> kOfARun{
+    "GameRunPanel", "GamePausePanel", "PushPanel", "UIGameResult", "UIGameResultFailure", "PKGameRunPanel",
     "GameRunPanel",        "GamePausePanel", "PushPanel",     "UIGameResult",
     "UIGameResultFailure", "PKGameRunPanel", "PKResultPanel",
     "UIGameEndBuy",
@@ -52,5 +56,6 @@ void PanelLists::declare(const std::vector<std::string>& withSound) {
   GameHelper::addPoor("PanelMusic", withSound);
   GameHelper::addPoor("UI", kOfTheMenu);
   GameHelper::addPoor("GAME", kOfARun);
-  GameHelper::addPoorDontClear({"UIUniversalView", "UIUniversalViewSpecial", "PaymentQuestion"});
+  GameHelper::addPoorDontClear(
+      {"UIUniversalView", "UIUniversalViewSpecial", "PaymentQuestion", "IAPWaittingView"});
 }

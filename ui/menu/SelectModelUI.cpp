@@ -21,6 +21,8 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/tips/UIAlertItem.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/pay/MissionOrderCensor.h"
+#include "ui/shop/vip/UIVIP.h"
 
 const Class SelectModelUI::description =
     Class::of<SelectModelUI, IptvPanel>("SelectModelUI")
@@ -45,6 +47,7 @@ const Class SelectModelUI::description =
         .operation("OpenKefu", &SelectModelUI::OpenKefu)
         .operation("ShowMoreGame", &SelectModelUI::ShowMoreGame)
         .operation("onClickWheels", &SelectModelUI::onClickWheels)
+        .operation("OnVIP", &SelectModelUI::OnVIP)
         .operation("OnClickStart", &SelectModelUI::OnClickStart)
         .operation("OnClickPolicyChange", &SelectModelUI::OnClickPolicyChange);
 
@@ -86,6 +89,7 @@ void SelectModelUI::onCreated() {
 
 void SelectModelUI::onFirstFrame() {
   GameHelper::ShowDomobVideo(DomobVideoPosType::封面X);
+  if (!GameHelper::IsIOS()) MissionOrderCensor::instance->ProcessMissionOrder();
   ButtonComplaints->setActive(!TavrinSDK::isOperators() && PaymentSDK::isHaveInternet());
   showButtonsOfSystem();
 }
@@ -149,6 +153,11 @@ void SelectModelUI::onClickWheels() {
   constexpr int kOfCover = 2;  // the version of its wheels
   UIBigWheelManager::instance->init(kOfCover, 1, false);
   UIBigWheelMainPanel::Show();
+}
+
+void SelectModelUI::OnVIP() {
+  GameHelper::sendLogButton("封面", "VIP按钮", "");
+  UIVIP::Show(PayPosCustom::主界面);
 }
 
 void SelectModelUI::OnClickPolicyChange() {

@@ -40,6 +40,7 @@ class SelectModelUI final : public IptvPanel {
   void OpenKefu();
   void ShowMoreGame();
   void onClickWheels();
+  void OnVIP();
 
   void onCreated() override;
   void onFirstFrame() override;

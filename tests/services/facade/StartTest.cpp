@@ -49,9 +49,11 @@ TEST_F(StartTest, EachStepComesOnceAndInItsOrder) {
     bool isOfMaker = call.starts_with("PaymentTav") || call.starts_with("SdkAPI");
     if (isOfMaker && (steps.empty() || steps.back() != call)) steps.push_back(call);
   }
-  EXPECT_THAT(steps, ElementsAre("PaymentTav.onCreate(activity)", "PaymentTav.getPcardType(activity)",
-                                 "SdkAPI.initAPIT(activity, 100100, )", "SdkAPI.doInit(1, )",
-                                 "SdkAPI.getChannelId()", "SdkAPI.getPacksListT(onGotPackageListData)"));
+  EXPECT_THAT(
+      steps, ElementsAre("PaymentTav.onCreate(activity)", "PaymentTav.getPcardType(activity)",
+                         "SdkAPI.initAPIT(activity, 100100, )", "SdkAPI.doInit(1, )", "SdkAPI.getChannelId()",
+                         "PaymentTav.isCT()", "PaymentTav.getPcardType(activity)", "PaymentTav.isCMuser()",
+                         "SdkAPI.getPacksListT(onGotPackageListData)"));
   EXPECT_EQ(GameDataManager::getVali(G_DataType::GAME_APP_ID), 100100);
   EXPECT_EQ(GameDataManager::getValstr(G_DataType::Channel_ID), "1000000");
   EXPECT_EQ(GameDataManager::getValstr(G_DataType::Channel_ScriptDefineSymbol), "lantern");

@@ -22,8 +22,8 @@
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/Progression.h"
+#include "ui/shop/vip/UIVIP.h"
 #include "ui/shop/vip/VIPManager.h"
-#include "ui/shop/vip/VIPPurchaseUI.h"
 
 const Class UIActivityIntroduction::description =
     Class::of<UIActivityIntroduction, IptvPanel>("UIActivityIntroduction")
@@ -61,7 +61,6 @@ namespace {
 constexpr const char* kFreePlays = "UIActivity_introduction_freeCount";  // that were used today
 constexpr int kFishPrice = 100;                                          // the number of its price
 constexpr int kLevelsBeforeBosses = 2;
-constexpr int kVipDepth = 500;
 
 int freePlaysLeft() {
   return std::max(ServerSwitches::GetFishCount() - GameHelper::getCountToday(kFreePlays, 0), 0);
@@ -172,9 +171,7 @@ void UIActivityIntroduction::OnClickStartGame() {
 
 void UIActivityIntroduction::OnClickStartGameVIPFish() {
   if (VIPManager::instance->isVip()) return start("捕鱼争霸赛");
-  UIManager& panels = *UIManager::instance;
-  if (panels.hasPanel("UIVIP")) return panels.ShowPanel("UIVIP", kVipDepth);
-  if (auto level = VIPManager::instance->getBuyMessage()) VIPPurchaseUI::Show(level->vipName);
+  UIVIP::Show(PayPosCustom::捕鱼争霸赛详情界面);
 }
 
 void UIActivityIntroduction::start(const char* page) {

@@ -1,6 +1,7 @@
 #include "ui/hud/cards/LevelOverRewardUI.h"
 
 #include "ui/hud/cards/LevelRewardItemUI.h"
+#include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/Cells.h"
 
@@ -51,4 +52,8 @@ void LevelOverRewardUI::OnCollect() {
   if (!tip.empty() && showWord) UIManager::instance->showAlertTip(tip);
   UIManager::instance->HidePanel(Name);
   onCloseEvt.fire();
+}
+
+void LevelOverRewardUI::OnVIP() {
+  (*ModelLevelUIController::ModelLevelImpl)->ShowVIP(PayPosCustom::体力界面);
 }

@@ -23,7 +23,7 @@ class LevelOverRewardUI final : public IptvPanel {
   float itemWidth = 160;                        // from cell to cell
 
   void OnCollect();
-  void OnVIP() {}  // that panel does not exist yet
+  void OnVIP();
 
   void onCreated() override { instnce = this; }
 

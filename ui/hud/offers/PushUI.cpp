@@ -24,6 +24,7 @@
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/pay/NextStep.h"
 #include "ui/shop/pay/Progression.h"
+#include "ui/shop/vip/UIVIP.h"
 
 const Class PushUI::description =
     Class::of<PushUI, IptvPanel>("PushUI")
@@ -237,6 +238,10 @@ void PushUI::OnClickBuy() {
   if (!step.isLast()) buy(step.reason);
 }
 
+void PushUI::OnClickVIP() {
+  UIVIP::Show(PayPosCustom::游戏中升级界面);
+}
+
 void PushUI::buy(DealReason reason) {
   GameHelper::dealPay(m_payData, reason, PayPosCustom::None, {*this, &PushUI::onBought, false});
 }
@@ -271,6 +276,8 @@ void PushUI::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
   Refresh();
 }
 
+// A new VIP goes on for less.
 void PushUI::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
-  if (isAbout(evt.itemId)) Refresh();
+  if (isAbout(evt.itemId) || (evt.itemId == ItemID::VIP && GameHelper::isOnEnable(*this) && m_payData))
+    Refresh();
 }

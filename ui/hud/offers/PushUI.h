@@ -36,7 +36,7 @@ class PushUI : public IptvPanel {
   void OnClickContinue();
   void OnClickVideo();
   void OnClickBuy();
-  void OnClickVIP() {}  // that panel does not exist yet
+  void OnClickVIP();
   void OnClose() override;
 
   // To go on.

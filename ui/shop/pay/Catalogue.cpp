@@ -5,6 +5,7 @@
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/hats/HatManager.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/riders/RiderManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/skills/SkillManager.h"
@@ -29,6 +30,7 @@ constexpr std::shared_ptr<IPayData> (*kSellers[])(int itemID) = {
     findIn<WingManger>,
     findIn<GoldenSkinManger>,
     findIn<PetManger>,
+    findIn<RiderManager>,
     findIn<BackpackManager>,
     findIn<HatManager>,
     findIn<CompanionManager>,

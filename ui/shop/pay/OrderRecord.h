@@ -1,5 +1,5 @@
 // Notes what money is about to be paid for, in `MissionOrderCensor`. Whoever asks for the money takes it back when nothing was
-// paid.
+// paid. `latestOf` reads it again.
 #pragma once
 
 #include <functional>
@@ -10,6 +10,12 @@ class OrderRecord {
  public:
   OrderRecord(const IPayData& thing, DealReason reason) { write(thing, reason); }
   void takeBack() const;
+
+  struct Purchase {
+    std::shared_ptr<IPayData> thing;  // none when nothing is noted that exists
+    DealReason reason = DealReason::Other;
+  };
+  static Purchase latestOf(int chargeId);
 
  private:
   void write(const IPayData& thing, DealReason reason);

@@ -15,14 +15,6 @@ const Record StoreItemModel::description =
         .field("fish", &StoreItemModel::fish)
         .field("isConfirm", &StoreItemModel::isConfirm);
 
-namespace {
-
-bool isVideo(const StoreManager::Row& row) {
-  return row->itemId == StoreItemModel::kVideo;
-}
-
-}  // namespace
-
 std::string StoreItemModel::iconConfirm() const {
   return StoreManager::instance->getStoreConfirmByItemID(itemId);
 }
@@ -39,7 +31,7 @@ void StoreManager::load() {
 std::vector<StoreManager::Row> StoreManager::offered() const {
   auto rows = m_listShoreItem;
   bool hasVideo = GameHelper::IsIOS() || ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::商城));
-  if (!hasVideo) std::erase_if(rows, isVideo);
+  if (!hasVideo) std::erase_if(rows, [](const Row& row) { return row->isVideo(); });
   return rows;
 }
 
@@ -65,5 +57,5 @@ std::string StoreManager::getStoreConfirmByItemID(int itemID) const {
 }
 
 StoreManager::Row StoreManager::packAt(int index) const {
-  return first([&](const Row& row) { return !isVideo(row) && --index == 0; });
+  return first([&](const Row& row) { return !row->isVideo() && --index == 0; });
 }

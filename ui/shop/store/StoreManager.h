@@ -24,6 +24,7 @@ struct StoreItemModel {
   bool fish = false;       // is offered while the player catches fish
   bool isConfirm = false;  // its icon stands for the item where the player is asked
 
+  bool isVideo() const { return itemId == kVideo; }
   std::string iconConfirm() const;  // for its item; empty when there is none
 };
 

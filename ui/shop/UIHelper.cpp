@@ -1,0 +1,128 @@
+#include "ui/shop/UIHelper.h"
+
+#include "engine/base/Random.h"
+#include "services/facade/TavrinSDK.h"
+#include "services/payment/PaymentSDK.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/ships/ShipManager.h"
+#include "ui/gear/ships/UIShipUpgrade.h"
+#include "ui/gear/stronger/UpgradeInGame.h"
+#include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/levelmode/rank/UIRank.h"
+#include "ui/shell/dialogs/NoticeUI.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/gifts/GiftUI.h"
+#include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/packages/PackagePanels.h"
+#include "ui/shop/pay/Progression.h"
+#include "ui/shop/store/StoreUI.h"
+#include "ui/shop/vip/UIVIP.h"
+
+const Class UIHelper::description =
+    Class::of<UIHelper>("UIHelper")
+        .field("onEvent", &UIHelper::onEvent)
+        .field("onEvent1", &UIHelper::onEvent1)
+        .field("onEvent2", &UIHelper::onEvent2)
+        .field("m_payPos", &UIHelper::m_payPos)
+        .operation("ExecuteEvent", &UIHelper::ExecuteEvent)
+        .operation("ExecuteEvent1", &UIHelper::ExecuteEvent1)
+        .operation("ExecuteEvent2", &UIHelper::ExecuteEvent2)
+        .operation("OnClickStore", &UIHelper::OnClickStore)
+        .operation("OnClickVIP", &UIHelper::OnClickVIP)
+        .operation("onClickGift", &UIHelper::onClickGift)
+        .operation("OnClickPackageRole", &UIHelper::OnClickPackageRole)
+        .operation("OnClickPackageWing", &UIHelper::OnClickPackageWing)
+        .operation("OnClickPackagePet", &UIHelper::OnClickPackagePet)
+        .operation("OnClickPackageCompanion", &UIHelper::OnClickPackageCompanion)
+        .operation("OnClickRandomRoleCompaionPackage", &UIHelper::OnClickRandomRoleCompaionPackage)
+        .operation("OnClickAcitivityDiamond", &UIHelper::OnClickAcitivityDiamond)
+        .operation("OnClickUpgrade", &UIHelper::OnClickUpgrade)
+        .operation("OnClickUpgradeShip", &UIHelper::OnClickUpgradeShip)
+        .operation("OnClickRank", &UIHelper::OnClickRank)
+        .operation("OnClickWeb", &UIHelper::OnClickWeb)
+        .operation("OnClickActivity", &UIHelper::OnClickActivity)
+        .operation("OnClickActivityInter", &UIHelper::OnClickActivityInter)
+        .operation("onClickNothing", &UIHelper::onClickNothing)
+        .operation("onClickExitingEvents", &UIHelper::onClickExitingEvents);
+
+namespace {
+
+constexpr int kFirstShip = 1300;
+
+bool isOwned(int package) {
+  auto row = PackageManager::instance->getPackage(package);
+  return row && row->isGet();
+}
+
+}  // namespace
+
+// --- the shop
+
+void UIHelper::OnClickStore() {
+  StoreUI::Show({*this, &UIHelper::ExecuteEvent});
+}
+void UIHelper::OnClickVIP() {
+  UIVIP::Show(m_payPos);
+}
+void UIHelper::onClickGift() {
+  GiftUI::Show(GiftType::QBGift, {}, false);
+}
+
+void UIHelper::OnClickPackageRole() {
+  UIPackageRole::Show(m_payPos);
+}
+void UIHelper::OnClickPackageWing() {
+  UIPackageWing::Show(m_payPos);
+}
+void UIHelper::OnClickPackagePet() {
+  UIPackagePet::Show(m_payPos);
+}
+void UIHelper::OnClickPackageCompanion() {
+  UIPackageCompanion::Show(m_payPos);
+}
+
+void UIHelper::OnClickRandomRoleCompaionPackage() {
+  (*ModelLevelUIController::ModelLevelImpl)->ShowRoleCompaionPet(m_payPos);
+}
+
+// The suit stands in for the wings.
+void UIHelper::OnClickAcitivityDiamond() {
+  bool hasWings = isOwned(UIPackageWing::kPackage), hasPets = isOwned(UIPackagePet::kPackage);
+  bool isSuit = hasWings == hasPets ? Random::range(0, 2) == 0 : !hasWings;
+  isSuit ? OnClickPackageCompanion() : OnClickPackagePet();
+}
+
+// --- others
+
+void UIHelper::OnClickUpgrade() {
+  UpgradeInGame::Show(GameHelper::getDataCurrent(*RoleManager::instance), false);
+}
+void UIHelper::OnClickUpgradeShip() {
+  UIShipUpgrade::Show(ShipManager::instance->getShipConfigByItemID(kFirstShip), {});
+}
+void UIHelper::OnClickRank() {
+  UIRank::Show();
+}
+void UIHelper::OnClickWeb() {
+  TavrinSDK::openOldRank("", "reward");
+}
+
+void UIHelper::OnClickActivity() {
+  if (!PaymentSDK::isHaveInternet())
+    return UIUniversalView::Show(
+        {.tile = "提 示",
+         .info = "当前无网络!",
+         .ok = "确定",
+         .callback = Callback<int>([](int) { UIUniversalView::Hide(); })});
+  if (!TavrinSDK::showActivityPage(false)) UIManager::instance->showAlertTip("活动暂未开启，敬请期待！");
+}
+
+void UIHelper::OnClickActivityInter() {
+  if (PaymentSDK::isHaveInternet() && !UIRank::s_id().empty()) TavrinSDK::openOldRank("", UIRank::s_id());
+}
+
+void UIHelper::onClickNothing() {
+  constexpr float kSeconds = 1.5f;
+  NoticeUI::Show("该功能尚未开启，敬请期待！", {}, kSeconds);
+}

@@ -1,0 +1,141 @@
+#include "ui/shop/gifts/GiftUI.h"
+
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
+#include "core/items/ItemManager.h"
+#include "services/logs/LogSender.h"
+#include "services/payment/PaymentManager.h"
+#include "ui/events/gifts/CallsManager.h"
+#include "ui/flow/ServerSwitches.h"
+#include "ui/gear/riders/RiderManager.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Cells.h"
+#include "ui/shop/UIUtil.h"
+#include "ui/shop/gifts/GiftPrice.h"
+
+const Class GiftUI::description =
+    Class::of<GiftUI, IptvPanel>("GiftUI")
+        .field("labTitle", &GiftUI::labTitle)
+        .field("labBtn", &GiftUI::labBtn)
+        .field("labPrice", &GiftUI::labPrice)
+        .field("rlClose", &GiftUI::rlClose)
+        .field("rlFinger", &GiftUI::rlFinger)
+        .field("m_listFigure", &GiftUI::m_listFigure)
+        .field("m_listReward", &GiftUI::m_listReward)
+        .operation("OnBuy", &GiftUI::OnBuy)
+        .operation("ShowCloseBtn", &GiftUI::ShowCloseBtn);
+
+namespace {
+
+constexpr const char* kTags[] = {"petgift", "rolegift", "ridergift", "propgift", "QBGift"};
+
+const std::vector<ChargeItemContent>& contentOf(GiftType type) {
+  static const std::vector<ChargeItemContent> kNothing;
+  auto pack = PaymentManager::instance->FindChargeItemByTag(kTags[int(type)]);
+  return pack ? pack->content : kNothing;
+}
+
+// All roles, or all that can be ridden, come with their gift, also those that its row does not name yet.
+std::string missingOf(const IManager& manager, GiftType type) {
+  std::string list;
+  for (const auto& thing : manager.IData()) {
+    int id = thing->Iitem()->itemId;
+    bool isNamed = std::ranges::count(contentOf(type), id, &ChargeItemContent::itemId) > 0;
+    if (!thing->isGet() && !isNamed) list += fmt::format(",{}_1", id);
+  }
+  return list;
+}
+std::string missingOf(GiftType type) {
+  if (type == GiftType::Role) return missingOf(*RoleManager::instance, type);
+  if (type == GiftType::Rider) return missingOf(*RiderManager::instance, type);
+  return "";
+}
+
+bool hasFigure(const Item& item) {
+  return item.tag == TagString::Role || item.tag == TagString::Pet;
+}
+
+}  // namespace
+
+void GiftUI::Show(GiftType giftType, CallBack_Void_B callback, bool finger) {
+  UIManager::instance->ShowPanel(Name);
+  instance->ShowPage(giftType, std::move(callback), finger);
+}
+
+// Buttons that only know its name open it, too.
+void GiftUI::onEnabled() {
+  IptvPanel::onEnabled();
+  GameEventDispatcher::listen<TableUpdateEvent>(*this, &GiftUI::RefreshPage);
+  ShowPage(GiftType::QBGift, {}, false);
+}
+
+void GiftUI::ShowPage(GiftType type, CallBack_Void_B callback, bool finger) {
+  mType = type;
+  this->callback = std::move(callback);
+  rlFinger->setActive(finger || ServerSwitches::isShowFinger());
+  RefreshPage();
+}
+
+bool GiftUI::isOwned() const {
+  return mType == GiftType::QBGift && CallsManager::isQMBPackage();
+}
+
+void GiftUI::RefreshPage() {
+  const char* tag = kTags[int(mType)];
+  auto point = PaymentManager::instance->FindChargeConfig(ChargeType::MULTIPLE, tag);
+  labTitle->setText(point ? point->desc : "");
+  labPrice->setText(isOwned() ? "" : GiftPrice::of(tag));
+  labBtn->setText(mType != GiftType::QBGift ? UIUtil::getPushBuyBtnText()
+                  : isOwned()               ? "已领取"
+                                            : "立即拆开");
+  showContent();
+}
+
+void GiftUI::showContent() {
+  std::size_t figures = 0;
+  ItemManager::Items others;
+  for (const ChargeItemContent& entry : contentOf(mType)) {
+    auto item = ItemManager::instance->GetItem(entry.itemId);
+    if (hasFigure(*item) && figures < m_listFigure.size())
+      m_listFigure[figures++]->init(item, false, false);
+    else
+      others.push_back(ItemManager::instance->CloneItem(entry.itemId, entry.nums));
+  }
+  while (figures < m_listFigure.size()) m_listFigure[figures++]->init(nullptr, false, false);
+  showCells(m_listReward, int(others.size()));
+  for (std::size_t i = 0; i < others.size(); ++i) m_listReward[i]->init(*others[i], "×{0}", false, nullptr);
+}
+
+void GiftUI::OnBuy() {
+  LogSender::SaveIntentPayInfo(PayReason::Buy, -1, -1, -1, PayPos::大礼包界面, "");
+  if (isOwned()) return OnClose();
+  m_coutQB.clear();
+  for (const ChargeItemContent& entry : contentOf(mType))
+    m_coutQB[entry.itemId] = ItemManager::instance->GetItem(entry.itemId)->Count();
+  PaymentManager::instance->StartPayByTag(
+      -1, kTags[int(mType)], 1, {*this, &GiftUI::OnBuyResult}, missingOf(mType));
+}
+
+void GiftUI::OnBuyResult(bool ok, int, int) {
+  if (!ok) return;
+  if (mType == GiftType::QBGift) UIManager::instance->showAlertTip(newThings());
+  close(true);
+}
+
+std::string GiftUI::newThings() const {
+  std::string message = "恭喜你";
+  for (const ChargeItemContent& entry : contentOf(mType)) {
+    auto item = ItemManager::instance->GetItem(entry.itemId);
+    auto before = m_coutQB.find(entry.itemId);
+    if (before == m_coutQB.end() || item->Count() <= before->second) continue;
+    message += (item->tag == TagString::Role ? "解锁" : "获得") + item->name + "\n";
+  }
+  return message;
+}
+
+void GiftUI::close(bool isBought) {
+  CallBack_Void_B opener = std::move(callback);
+  UIManager::instance->HidePanel(Name);
+  opener(isBought);
+}

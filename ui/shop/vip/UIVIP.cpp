@@ -1,0 +1,147 @@
+#include "ui/shop/vip/UIVIP.h"
+
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
+#include "engine/base/Format.h"
+#include "engine/base/Random.h"
+#include "engine/ui/Button.h"
+#include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/menu/SelectModelUI.h"
+#include "ui/menu/UIModelHelper.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Cells.h"
+#include "ui/shell/widgets/RewardItemUI.h"
+#include "ui/shell/widgets/UITimer.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/vip/VIPManager.h"
+
+const Class UIVIP::description =
+    Class::of<UIVIP, IptvPanel>("UIVIP")
+        .field("m_model", &UIVIP::m_model)
+        .field("m_labelVIPName", &UIVIP::m_labelVIPName)
+        .field("m_labelAddtion", &UIVIP::m_labelAddtion)
+        .field("m_textVIPTips", &UIVIP::m_textVIPTips)
+        .field("m_listDailyRewards", &UIVIP::m_listDailyRewards)
+        .field("m_buttonOne", &UIVIP::m_buttonOne)
+        .field("m_stringUnlock", &UIVIP::m_stringUnlock)
+        .field("m_stringUpgrade", &UIVIP::m_stringUpgrade)
+        .field("m_stringGet", &UIVIP::m_stringGet)
+        .field("m_stringGetNot", &UIVIP::m_stringGetNot)
+        .field("m_stringVIPFormat", &UIVIP::m_stringVIPFormat)
+        .field("m_timer", &UIVIP::m_timer)
+        .operation("OnClickButtonOne", &UIVIP::OnClickButtonOne);
+
+namespace {
+
+constexpr int kAbove = 500;
+constexpr float kAfterPurchase = 1.6f;  // seconds; the purchase has a tip of its own
+constexpr int kHour = 60 * 60;
+
+}  // namespace
+
+void UIVIP::Show(PayPosCustom payPos) {
+  UIManager::instance->ShowPanel(c_name, UIManager::instance->GetTopPanelZ() + kAbove);
+  s_instance->m_payPos = payPos;
+}
+
+// Buttons that only know its name open it, too.
+void UIVIP::onEnabled() {
+  IptvPanel::onEnabled();
+  GameEventDispatcher::listen<TableUpdateEvent>(*this, &UIVIP::Refresh);
+  SelectModelUI::ShowEffect(false);
+  init(PayPosCustom::VIP界面, -1);
+}
+
+void UIVIP::onDisabled() {
+  IptvPanel::onDisabled();
+  SelectModelUI::ShowEffect(true);
+}
+
+void UIVIP::OnClose() {
+  UIManager::instance->HidePanel(c_name);
+  m_model->init(nullptr, false, false);
+}
+
+void UIVIP::init(PayPosCustom payPos, int level) {
+  const VIPManager& vip = *VIPManager::instance;
+  int own = vip.getVipLevel();
+  bool isDone = own > 0 && vip.isTodayHasCollected(own) && vip.hasNextLevel();
+  m_payPos = payPos;
+  m_level = level >= 0 ? level : isDone ? own + 1 : std::max(own, 1);
+  Refresh();
+}
+
+bool UIVIP::isOwned() const {
+  return VIPManager::instance->getVipLevel() >= m_level;
+}
+
+// --- what is seen
+
+void UIVIP::Refresh() {
+  m_vipMessage = VIPManager::instance->getMessage(m_level);
+  if (!m_vipMessage) return;
+  m_model->init(m_vipMessage->bindItemId, false);
+  m_labelVIPName->setText(m_vipMessage->vipName);
+  m_textVIPTips->setText(fillIn(m_stringVIPFormat, m_vipMessage->vipName));
+  std::string bonus = AdditionManager::instance->GetAddition(m_vipMessage->additionId)->desc;
+  std::ranges::replace(bonus, ',', '\n');
+  m_labelAddtion->setText(bonus);
+  RefreshReward();
+  RefreshButton();
+  RefreshTimer();
+}
+
+void UIVIP::RefreshReward() {
+  auto rewards = m_vipMessage->getRewards();
+  showCells(m_listDailyRewards, int(rewards.size()));
+  for (std::size_t i = 0; i < rewards.size(); ++i)
+    m_listDailyRewards[i]->init(*rewards[i], "X{0}", false, nullptr);
+}
+
+void UIVIP::RefreshButton() {
+  const VIPManager& vip = *VIPManager::instance;
+  bool canPress = !isOwned() || !vip.isTodayHasCollected(m_level);
+  m_buttonOne->init(
+      isOwned() ? -1 : m_vipMessage->getPayConfigIDUnlock(), [canPress] { return canPress; },
+      isOwned()     ? m_stringGet
+      : vip.isVip() ? m_stringUpgrade
+                    : m_stringUnlock,
+      m_stringGetNot);
+  m_buttonOne->object().get<Button>()->setInteractable(canPress);
+}
+
+// It only shows a time, and begins anew when that is over.
+void UIVIP::RefreshTimer() {
+  m_timer->init({*this, &UIVIP::RefreshTimer}, {}, Date::now().plusSeconds(Random::range(5, 8) * kHour),
+                TypeTimer::Hours_Minuts_Seconds, false);
+}
+
+// --- the press
+
+void UIVIP::OnClickButtonOne() {
+  if (isOwned()) return getDailyRewards(0);
+  GameHelper::dealPay(m_vipMessage, DealReason::Unlock, m_payPos, {*this, &UIVIP::bought, false});
+}
+
+void UIVIP::bought(bool isPaid) {
+  if (isPaid) getDailyRewards(kAfterPurchase);
+}
+
+void UIVIP::getDailyRewards(float delay) {
+  VIPManager& vip = *VIPManager::instance;
+  if (vip.isTodayHasCollected(m_level)) return UIManager::instance->showAlertTip("今日奖励已领取!");
+  vip.setTodayHasCollected(m_level, true);
+  m_message.clear();
+  for (const auto& reward : m_vipMessage->getRewards()) {
+    ItemManager::instance->AddItem(reward->itemId, reward->Count());
+    m_message += reward->name + "X" + toText(reward->Count()) + "\n";
+  }
+  tellLater(delay);
+  init(m_payPos, -1);
+}
+
+Routine UIVIP::tellLater(float delay) {
+  if (delay > 0) co_await seconds(delay);
+  UIManager::instance->showAlertTip(m_message);
+}
