@@ -7,6 +7,7 @@
 #pragma once
 
 #include "core/events/ItemEvents.h"
+#include "engine/base/Callback.h"
 #include "engine/base/Singleton.h"
 #include "ui/shell/remote/IptvPanel.h"
 #include "ui/shell/widgets/UIPositionPoint.h"
