@@ -17,6 +17,10 @@ class TransitionsPanel final : public IptvPanel {
   static void Show();
   void WaitAnimation();  // closes it and calls back: the weapon has shown itself
   void OnClose() override { WaitAnimation(); }
+  bool OnPressedConfirm() override {  // nobody has to watch it
+    WaitAnimation();
+    return true;
+  }
 
   Callback<> callBack;  // called once, when it closes
 

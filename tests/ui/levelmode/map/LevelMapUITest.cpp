@@ -52,6 +52,7 @@ struct LevelMapUITest : FlowTest {
 TEST_F(LevelMapUITest, ThreePressesLeadFromTheMenuIntoTheNextLevelAndOneBackToTheMap) {
   (*ServerData::Dynamicparams)["GeneralControl"] = "1";
   (*ServerData::Dynamicparams)["isBackMap"] = "0";
+  (*ServerData::Dynamicparams)["isPrepareShow"] = "-1";
   for (int won : {0, 4, 5, 6, 11}) {
     win(won);
     UIMain::Show(true, true, 0, true);
