@@ -27,6 +27,7 @@ const Class UI_ModelLevelShowPanel::description =
         .field("m_stringLevelGetNot", &UI_ModelLevelShowPanel::m_stringLevelGetNot)
         .field("m_rolePos", &UI_ModelLevelShowPanel::m_rolePos)
         .field("m_modelParent", &UI_ModelLevelShowPanel::m_modelParent)
+        .field("m_objectModelButton", &UI_ModelLevelShowPanel::m_objectModelButton)
         .operation("OnClickStartGame", &UI_ModelLevelShowPanel::OnClickStartGame)
         .operation("ShowUpgrade", &UI_ModelLevelShowPanel::ShowUpgrade)
         .operation("OnClickRondomPackage", &UI_ModelLevelShowPanel::OnClickRondomPackage)
@@ -91,6 +92,7 @@ void UI_ModelLevelShowPanel::callback_startGame() {
 void UI_ModelLevelShowPanel::setGameDataToGame() {
   GameDataManager::setVal(G_DataType::Game_Level, message.id);
   ModelLevelManager::instance->CurLevelID = level;
+  others().clearFishData();
   if (level == kNowhere) return;
   GameDataManager::SetGameMode(GameModel::冒险模式);
   others().EnterModelLevel();
@@ -121,6 +123,10 @@ void UI_ModelLevelShowPanel::RefreshLevelReward() {
 }
 
 // --- offers
+
+void UI_ModelLevelShowPanel::RefreshModelButton() {
+  others().RefreshModelButton(*m_objectModelButton);
+}
 
 void UI_ModelLevelShowPanel::ShowUpgrade() {
   others().UpdatePlayer(false);
