@@ -11,6 +11,7 @@
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/levelmode/map/LevelMapUI.h"
 #include "ui/levelmode/rewards/ModelLevelReward.h"
+#include "ui/menu/UIMain.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/UILevelStar.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -138,7 +139,9 @@ void UI_ModelLevelShowPanel::OnClickRondomPackage() {
 }
 
 void UI_ModelLevelShowPanel::OnClickShowVIPButton() {
-  VIPManager::instance->hasNextLevel() ? others().BackToMenu() : others().ShowVIP(PayPosCustom::关卡详情界面);
+  VIPManager::instance->hasNextLevel()
+      ? UIMain::Show(true, true, 0, true)
+      : others().ShowVIP(PayPosCustom::关卡详情界面);
 }
 
 void UI_ModelLevelShowPanel::OnClickModelButtonLog() {
