@@ -17,6 +17,7 @@ struct LevelShowcaseTest : FlowTest {
 
 TEST_F(LevelShowcaseTest, ItLeadsToTheSkillsOfTheRoleItShows) {
   tap("ModelLevelShowPanel/m_Panel/Figure/Next");
+  EXPECT_NE(text("ModelLevelShowPanel/m_Panel/Gear/Weapon/m_name"), "武器") << "its name, though he lacks it";
   tap("ModelLevelShowPanel/m_Panel/Gear/Skill");
   ASSERT_TRUE(widget("SkillUI"));
   const SkillUI& panel = *widget("SkillUI")->get<SkillUI>();

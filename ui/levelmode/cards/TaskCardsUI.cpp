@@ -47,6 +47,7 @@ void TaskCardsUI::onClickGotReward() {
       ItemManager::instance->AddItem(ItemID::Coin, m_taskItem->m_rewardNumberList.at(i));
   TaskCardsManager::intance->AddTaskID();
   TaskCardsManager::intance->resetCompleteTaskCardProgressList();
+  refresh();  // a second press before the panel is gone finds nothing to claim
 }
 
 void TaskCardsUI::onClickClose() {

@@ -11,6 +11,7 @@
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/levelmode/map/LevelMapUI.h"
 #include "ui/levelmode/rewards/ModelLevelReward.h"
+#include "ui/menu/UIMain.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/UILevelStar.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -27,6 +28,7 @@ const Class UI_ModelLevelShowPanel::description =
         .field("m_stringLevelGetNot", &UI_ModelLevelShowPanel::m_stringLevelGetNot)
         .field("m_rolePos", &UI_ModelLevelShowPanel::m_rolePos)
         .field("m_modelParent", &UI_ModelLevelShowPanel::m_modelParent)
+        .field("m_objectModelButton", &UI_ModelLevelShowPanel::m_objectModelButton)
         .operation("OnClickStartGame", &UI_ModelLevelShowPanel::OnClickStartGame)
         .operation("ShowUpgrade", &UI_ModelLevelShowPanel::ShowUpgrade)
         .operation("OnClickRondomPackage", &UI_ModelLevelShowPanel::OnClickRondomPackage)
@@ -91,6 +93,7 @@ void UI_ModelLevelShowPanel::callback_startGame() {
 void UI_ModelLevelShowPanel::setGameDataToGame() {
   GameDataManager::setVal(G_DataType::Game_Level, message.id);
   ModelLevelManager::instance->CurLevelID = level;
+  others().clearFishData();
   if (level == kNowhere) return;
   GameDataManager::SetGameMode(GameModel::冒险模式);
   others().EnterModelLevel();
@@ -122,6 +125,10 @@ void UI_ModelLevelShowPanel::RefreshLevelReward() {
 
 // --- offers
 
+void UI_ModelLevelShowPanel::RefreshModelButton() {
+  others().RefreshModelButton(*m_objectModelButton);
+}
+
 void UI_ModelLevelShowPanel::ShowUpgrade() {
   others().UpdatePlayer(false);
 }
@@ -132,7 +139,9 @@ void UI_ModelLevelShowPanel::OnClickRondomPackage() {
 }
 
 void UI_ModelLevelShowPanel::OnClickShowVIPButton() {
-  VIPManager::instance->hasNextLevel() ? others().BackToMenu() : others().ShowVIP(PayPosCustom::关卡详情界面);
+  VIPManager::instance->hasNextLevel()
+      ? UIMain::Show(true, true, 0, true)
+      : others().ShowVIP(PayPosCustom::关卡详情界面);
 }
 
 void UI_ModelLevelShowPanel::OnClickModelButtonLog() {

@@ -37,6 +37,7 @@ class UI_ModelLevelShowPanel final : public IptvPanel {
   void RefreshTitle(int level);
   void RefreshStar();
   void RefreshLevelReward();
+  void RefreshModelButton();
   bool isShowProp() const;  // the page of props comes before the fight
 
   // Set by the layout.
@@ -47,6 +48,7 @@ class UI_ModelLevelShowPanel final : public IptvPanel {
   std::string m_stringGet, m_stringGetNot, m_stringLevelGetNot;  // the gift is claimed, can be, cannot yet be
   PosInfo m_rolePos;
   Ref<Object> m_modelParent, m_model;
+  Ref<Object> m_objectModelButton;  // offers something that makes the hero stronger
 
   void onCreated() override { instance = this; }
 

@@ -44,22 +44,16 @@ std::string SpecialCustomsOpen::levelTip() const {
 
 void SpecialCustomsOpen::onEnabled() {
   m_isFinish = false;
-  if (!isEnableClick()) {
-    m_timer->RefreshTime("");
-    return m_labTip->setText(levelTip());
-  }
-  if (!m_firstOpen()) wait().restart(0);
-  m_timer->init({*this, &SpecialCustomsOpen::open}, {*this, &SpecialCustomsOpen::showTime},
-                wait().end(m_totalTime * 60), TypeTimer::Minuts_Seconds, true);
-}
-
-void SpecialCustomsOpen::open() {
-  m_isFinish = true;
-  m_labTip->setText("已开启");
+  m_timer->RefreshTime("");
+  if (!isEnableClick()) return m_labTip->setText(levelTip());
+  if (!m_firstOpen()) return showTime(0);
+  m_timer->init({*this, &SpecialCustomsOpen::showTime}, wait(), m_totalTime * 60, TypeTimer::Minuts_Seconds);
 }
 
 void SpecialCustomsOpen::showTime(int seconds) {
-  seconds > 0 ? m_labTip->setText("") : m_timer->RefreshTime("");
+  m_isFinish = seconds == 0;
+  m_labTip->setText(m_isFinish ? "已开启" : "");
+  if (m_isFinish) m_timer->RefreshTime("");
 }
 
 void SpecialCustomsOpen::OnClickStartGame() {

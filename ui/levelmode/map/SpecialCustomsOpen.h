@@ -36,7 +36,6 @@ class SpecialCustomsOpen final : public Component {
   Countdown wait() const;
   std::string levelTip() const;
   void showTime(int seconds);
-  void open();
   void onStarted();
 
   bool m_isFinish = false;

@@ -37,10 +37,10 @@ void UIBoxView::init() {
   bool isEmpty = m_energy() < 1;
   m_Obj->setActive(!isEmpty);
   if (isEmpty)
-    return m_timer->init({*this, &UIBoxView::AddInit}, {*this, &UIBoxView::showTime},
-                         m_filling.end(fillingTime()), TypeTimer::Minuts_Seconds, true);
+    return m_timer->init({*this, &UIBoxView::showTime}, m_filling, fillingTime(), TypeTimer::Minuts_Seconds);
   m_timer->StopTime();
-  showFull();
+  m_timer->RefreshTime(fillIn(m_stringGet, int(m_energy())));
+  m_objectGet->setActive(true);
 }
 
 void UIBoxView::AddInit() {
@@ -49,12 +49,7 @@ void UIBoxView::AddInit() {
 }
 
 void UIBoxView::showTime(int seconds) {
-  seconds > 0 ? m_objectGet->setActive(false) : showFull();
-}
-
-void UIBoxView::showFull() {
-  m_timer->RefreshTime(fillIn(m_stringGet, int(m_energy())));
-  m_objectGet->setActive(true);
+  seconds > 0 ? m_objectGet->setActive(false) : AddInit();
 }
 
 void UIBoxView::OnClickCollection() {

@@ -33,7 +33,6 @@ class UIBoxView final : public Component {
   int fillingTime() const { return int(c_minuteMax * 60); }
   void init();
   void showTime(int seconds);
-  void showFull();
   void celebrate();
   void ShowRandomPackage();
 

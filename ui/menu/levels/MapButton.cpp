@@ -24,7 +24,8 @@ void MapButton::Init(int showIndex) {
           ? PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID())
           : Showcase::thingOf(m_payPosCustom, showIndex);
   bool isOwned = thing && thing->isGet();
-  m_name->setText(isOwned ? thing->Iitem()->name : m_noName);
+  bool isNamed = isOwned || (thing && m_payPosCustom != PayPosCustom::翅膀界面);
+  m_name->setText(isNamed ? thing->Iitem()->name : m_noName);
   m_cdIcon->setActive(!isOwned);
   m_objectTip->setActive(isOwned && !NextStep(*thing).isLast());
   GameHelper::SetSpriteCustom(*m_icon, isOwned ? thing->Iitem()->spriteName : "");

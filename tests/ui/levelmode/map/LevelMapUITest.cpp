@@ -151,8 +151,7 @@ TEST_F(LevelMapUITest, ABoxOpensOnceClosesForItsTimeAndOpensAgainAlsoAfterAKill)
   EXPECT_EQ(beckoning(), "Place6");
   EXPECT_EQ(text(box + "/m_textTime").substr(0, 2), "29");
   EXPECT_FALSE(isOpen());
-  pass(-86400);  // the clock is set back
-  openMap();
+  pass(-86400);  // the clock is set back while he looks
   EXPECT_EQ(text(box + "/m_textTime").substr(0, 2), "29");
   pass(1801);
   EXPECT_TRUE(isOpen());
@@ -185,6 +184,7 @@ TEST_F(LevelMapUITest, TheCoinBoxGivesItsCoinsOnceUntilItIsFullAgain) {
   openMap();
   tap(box);
   EXPECT_EQ(count(ItemID::Coin), before + given);
+  pass(-86400);
   pass(filling + 30);
   EXPECT_TRUE(widget(box + "/m_Obj"));
   tap(box);
