@@ -9,6 +9,7 @@
 #include "services/prices/PayConfigManager.h"
 #include "ui/events/draw/Prize.h"
 #include "ui/events/wheel/UIBigWheelManager.h"
+#include "ui/events/wheel/WheelSpin.h"
 
 namespace {
 
@@ -46,9 +47,11 @@ Saved<int> BigWheelRules::hintSeen(int version) {
 }
 
 void BigWheelRules::open() {
-  m_config = UIBigWheelManager::instance->config();
-  if (!m_config) m_config = std::make_shared<BigWheelConfig>();
-  setLevel(std::clamp(starsOf(m_config->id).get(), 0, std::max(stars() - 1, 0)));
+  auto chosen = UIBigWheelManager::instance->config();
+  m_config = chosen ? *chosen : BigWheelConfig();
+  m_config.results.resize(std::min<std::size_t>(m_config.results.size(), WheelSpin::kSectors));
+  m_prize = m_config.rewarditem_id();
+  setLevel(std::clamp(starsOf(m_config.id).get(), 0, std::max(stars() - 1, 0)));
   playtimes = 0;
 }
 
@@ -65,7 +68,7 @@ void BigWheelRules::setLevel(int level) const {
 }
 
 int BigWheelRules::step(int sector) const {
-  return sector >= 0 && sector < int(m_config->results.size()) ? m_config->results[sector] : 0;
+  return sector >= 0 && sector < int(m_config.results.size()) ? m_config.results[sector] : 0;
 }
 
 // --- what a spin costs
@@ -73,7 +76,7 @@ int BigWheelRules::step(int sector) const {
 BigWheelRules::Cost BigWheelRules::cost() const {
   if (unfinished == 1 || freeSpinTaken(version()) == 0) return {.isFree = true};
   if (auto item = ticket()) return *item;
-  auto price = PayConfigManager::instance->getPayConfig(nearest(m_config->use_payconfigs, level(), -1));
+  auto price = PayConfigManager::instance->getPayConfig(nearest(m_config.use_payconfigs, level(), -1));
   if (!price) return {};
   if (price->priceInCoin >= 1) return {ItemID::Coin, price->priceInCoin, price->priceInLess};
   return {
@@ -93,11 +96,11 @@ std::optional<BigWheelRules::Cost> BigWheelRules::ticket() const {
 
 int BigWheelRules::GetWheelResultIndex(int setResult) const {
   if (setResult == kAnyResult) {
-    int row = nearest(m_config->chancesid, level(), -1);
+    int row = nearest(m_config.chancesid, level(), -1);
     return Lots::byRate(UIBigWheelManager::instance->chancesAt(row), Random::range(0, 100));
   }
-  auto found = std::ranges::find(m_config->results, setResult);
-  return found == m_config->results.end() ? 0 : int(found - m_config->results.begin());
+  auto found = std::ranges::find(m_config.results, setResult);
+  return found == m_config.results.end() ? 0 : int(found - m_config.results.begin());
 }
 
 std::optional<BigWheelRules::Spin> BigWheelRules::begin(int setResult, bool payCost) {
@@ -111,7 +114,7 @@ std::optional<BigWheelRules::Spin> BigWheelRules::begin(int setResult, bool payC
   Spin spin{.sector = GetWheelResultIndex(setResult), .isBought = !payCost};
   curIndex = spin.sector;
   ++playtimes;
-  if (m_config->isFromServer() && step(spin.sector) > 0 && level() + step(spin.sector) >= stars()) {
+  if (m_config.isFromServer() && step(spin.sector) > 0 && level() + step(spin.sector) >= stars()) {
     OnGotResult(false);
     spin.isFromServer = true;
   }
@@ -119,17 +122,17 @@ std::optional<BigWheelRules::Spin> BigWheelRules::begin(int setResult, bool payC
 }
 
 void BigWheelRules::OnGotResult(bool give) const {
-  verdictOn(m_config->rewarditem_id()) = toText(give);
+  verdictOn(m_prize) = toText(give);
 }
 
 bool BigWheelRules::isRefused() const {
-  return verdictOn(m_config->rewarditem_id()).get() == "false";
+  return verdictOn(m_prize).get() == "false";
 }
 
 // Where every sector would win, the wheel stays, and `finish` leaves the last star out.
 int BigWheelRules::redirect(int sector) const {
   if (!isRefused()) return sector;
-  int count = int(m_config->results.size());
+  int count = int(m_config.results.size());
   for (int way = 0; way < count; ++way) {
     int other = (sector + way) % count;
     if (level() + step(other) >= stars()) continue;
@@ -153,16 +156,16 @@ BigWheelRules::Result BigWheelRules::finish(const Spin& spin) {
   Result result{.step = step(spin.sector), .isWon = stars() > 0 && reached == stars()};
   result.hasOffer = !dontComeChance && reached < stars() - 2 && playtimes >= SetShowChanceNeedPlayTimes &&
                     Random::range(0, 100) < buyStarChance;
-  starsOf(m_config->id) = result.isWon ? 0 : reached;
+  starsOf(m_config.id) = result.isWon ? 0 : reached;
   if (result.isWon) win();
   return result;
 }
 
 void BigWheelRules::win() const {
-  int prize = m_config->rewarditem_id(), count = UIBigWheelManager::instance->RewardNums;
-  Prize::give(prize, count);
-  LogSender::SendCollectInfo(ItemManager::instance->CloneItem(prize, count), kPrizeLog);
-  if (m_config->isFromServer()) OstrunLog::Log("getEmail");
+  int count = UIBigWheelManager::instance->RewardNums;
+  Prize::give(m_prize, count);
+  LogSender::SendCollectInfo(ItemManager::instance->CloneItem(m_prize, count), kPrizeLog);
+  if (m_config.isFromServer()) OstrunLog::Log("getEmail");
 }
 
 void BigWheelRules::restart() {

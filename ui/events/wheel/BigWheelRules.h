@@ -21,11 +21,12 @@ class BigWheelRules {
 
   void open();  // the wheel that the manager has chosen
 
-  const BigWheelConfig& config() const { return *m_config; }
-  int level() const;                               // how many stars the player has
-  int stars() const { return m_config->stars(); }  // how many he needs
-  int step(int sector) const;                      // the stars that it gives or takes
-  bool hadThisSingleItem() const { return m_config->isWonForGood(); }
+  const BigWheelConfig& config() const { return m_config; }
+  int prize() const { return m_prize; }
+  int level() const;                              // how many stars the player has
+  int stars() const { return m_config.stars(); }  // how many he needs
+  int step(int sector) const;                     // the stars that it gives or takes
+  bool hadThisSingleItem() const { return m_config.isWonForGood(); }
 
   struct Cost {
     int item = 2, count = 0;
@@ -72,6 +73,8 @@ class BigWheelRules {
   void win() const;
   bool isRefused() const;
 
-  std::shared_ptr<BigWheelConfig> m_config = std::make_shared<BigWheelConfig>();
+  // As the player sees them. An update of the table counts when a wheel is opened the next time.
+  BigWheelConfig m_config;
+  int m_prize = 0;
   int playtimes = 0;
 };

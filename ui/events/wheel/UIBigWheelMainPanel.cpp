@@ -411,7 +411,7 @@ void UIBigWheelMainPanel::showSectors() const {
 }
 
 void UIBigWheelMainPanel::RefreshRewardInfo() {
-  int prize = m_rules.config().rewarditem_id();
+  int prize = m_rules.prize();
   std::string name = itemOf(prize)->name;
   NumLabel->setText("X" + toText(manager().RewardNums));
   RewardName->setText(name);

@@ -189,4 +189,18 @@ TEST_F(BigWheelRulesTest, AWheelThatAnUpdateTookAwayGivesWayToAnother) {
   EXPECT_FALSE(rules.finish(*rules.begin(BigWheelRules::kAnyResult, true)).isWon) << "no wheel, no prize";
 }
 
+TEST_F(BigWheelRulesTest, AnUpdateDoesNotChangeTheWheelThatThePlayerSees) {
+  setStars(1);
+  auto config = manager().config();
+  config->results.setText("-2,-2,-2,-2,-2,-2,-2,-2,1");
+  config->setRewarditem_id(kOnce);
+  int owned = count(kSeveral);
+  EXPECT_TRUE(rules.finish(*rules.begin(2, true)).isWon);
+  EXPECT_EQ(count(kSeveral), owned + 1);
+  EXPECT_EQ(count(kOnce), 0);
+  rules.open();
+  EXPECT_EQ(rules.prize(), kOnce);
+  EXPECT_EQ(rules.GetWheelResultIndex(1), 0) << "the wheel has no ninth sector";
+}
+
 }  // namespace
