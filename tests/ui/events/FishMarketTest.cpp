@@ -33,6 +33,15 @@ TEST_F(FishMarketTest, PricesStayInTheirRangeAndTheOldOneIsKept) {
   }
 }
 
+TEST_F(FishMarketTest, TheFirstVisitorFindsDrawnPrices) {
+  content.write("data/FishAttr.xml", R"(<ArrayOfFishConfig>
+    <FishConfig itemID="1201" fishID="2" priceMin="1" priceMax="1000000"/></ArrayOfFishConfig>)");
+  UIFish::Show();
+  step();
+  EXPECT_EQ(prices()[0], 1);
+  EXPECT_GT(prices()[1], 1);
+}
+
 TEST_F(FishMarketTest, PricesHoldWhenTheGameStartsAgain) {
   UIFish::Show();
   step();
