@@ -56,6 +56,15 @@ TEST_F(FishMarketTest, PricesHoldWhenTheGameStartsAgain) {
   Clock::setWallTicks(Date::now().plusSeconds(3700).ticks());
   stepFor(1.1f);
   EXPECT_EQ(prices()[0], 55) << "an hour is over";
+
+  fish().getFishConfigByFishID(2)->setCurrentPrice(54);
+  step();
+  Disk later(player.path());
+  startAgain(later, Disk::After::Kill);
+  Clock::setWallTicks(Date::now().plusSeconds(4 * 3600).ticks());
+  UIFish::Show();
+  step();
+  EXPECT_EQ(prices()[0], 54) << "it was over before the game began";
 }
 
 TEST_F(FishMarketTest, WeightsAreTradedForCoinsAndPartsOfACoinAreDropped) {
