@@ -33,6 +33,15 @@ TEST_F(FishMarketTest, PricesStayInTheirRangeAndTheOldOneIsKept) {
   }
 }
 
+TEST_F(FishMarketTest, TheFirstVisitorFindsDrawnPrices) {
+  content.write("data/FishAttr.xml", R"(<ArrayOfFishConfig>
+    <FishConfig itemID="1201" fishID="2" priceMin="1" priceMax="1000000"/></ArrayOfFishConfig>)");
+  UIFish::Show();
+  step();
+  EXPECT_EQ(prices()[0], 1);
+  EXPECT_GT(prices()[1], 1);
+}
+
 TEST_F(FishMarketTest, PricesHoldWhenTheGameStartsAgain) {
   UIFish::Show();
   step();
@@ -47,6 +56,15 @@ TEST_F(FishMarketTest, PricesHoldWhenTheGameStartsAgain) {
   Clock::setWallTicks(Date::now().plusSeconds(3700).ticks());
   stepFor(1.1f);
   EXPECT_EQ(prices()[0], 55) << "an hour is over";
+
+  fish().getFishConfigByFishID(2)->setCurrentPrice(54);
+  step();
+  Disk later(player.path());
+  startAgain(later, Disk::After::Kill);
+  Clock::setWallTicks(Date::now().plusSeconds(4 * 3600).ticks());
+  UIFish::Show();
+  step();
+  EXPECT_EQ(prices()[0], 54) << "it was over before the game began";
 }
 
 TEST_F(FishMarketTest, WeightsAreTradedForCoinsAndPartsOfACoinAreDropped) {

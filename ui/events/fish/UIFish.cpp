@@ -16,7 +16,6 @@ const Class UIFish::description =
 
 void UIFish::Show() {
   UIManager::instance->ShowPanel(Name, UIManager::instance->GetTopPanelZ() + kAbovePage);
-  instance->init();
 }
 
 void UIFish::init() {
@@ -40,6 +39,7 @@ void UIFish::OnClose() {
 
 void UIFish::onEnabled() {
   IptvPanel::onEnabled();
+  init();
   FishManager::instance->addListener({*this, &UIFish::Refresh});
   watch();
 }
@@ -51,8 +51,9 @@ void UIFish::onDisabled() {
 
 // The prices hold while the game is closed, too, so that nobody draws new ones by starting it again.
 Routine UIFish::watch() {
+  bool isFirstVisit = !Saved<Date>(kPriceTime, Store::Scrambled).exists();
   for (;;) {
-    int left = m_prices.left(int(m_second));
+    int left = std::exchange(isFirstVisit, false) ? 0 : m_prices.left(int(m_second));
     if (left <= 0) {
       m_prices.restart(left = int(m_second));
       FishManager::instance->randomFishPrice();

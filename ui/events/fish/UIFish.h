@@ -34,5 +34,6 @@ class UIFish final : public IptvPanel {
   Routine watch();
   void Refresh();
 
-  Countdown m_prices{"UIFish_price_time", Store::Scrambled};
+  static constexpr const char* kPriceTime = "UIFish_price_time";
+  Countdown m_prices{kPriceTime, Store::Scrambled};
 };

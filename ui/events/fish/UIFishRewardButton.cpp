@@ -1,6 +1,6 @@
 #include "ui/events/fish/UIFishRewardButton.h"
 
-#include "core/items/Item.h"
+#include "core/items/ItemManager.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Class.h"
@@ -45,7 +45,7 @@ void UIFishRewardButton::init(const std::vector<FishData>& fish, const Ref<UIFis
   m_count = int(fish.size());
   m_isOpen = false;
   m_scale = 0;
-  auto item = fish.front().FfishConfig()->Iitem();
+  auto item = ItemManager::instance->GetItem(fish.front().itemID);
   GameHelper::SetSpriteCustom(*m_spriteItem, item->spriteName);
   m_labelName->setText(item->name);
   m_labelCount->setText(fillIn("{0}条", m_count));

@@ -19,8 +19,9 @@ void ShipCannon::countBonuses() {
     m_values.push_back(AdditionManager::instance->CalcCountShipByLevel(level));
 }
 
+// An update may have taken the highest levels away.
 int ShipCannon::shipLevel() const {
-  return GameHelper::getLevel(*m_ship);
+  return std::min(GameHelper::getLevel(*m_ship), highest());
 }
 int ShipCannon::lowest() const {
   return m_ship->minLevel;

@@ -8,6 +8,7 @@
 #include "services/logs/LogSender.h"
 #include "ui/hud/contest/CoinPack.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class GameFishContinueUI::description =
@@ -75,7 +76,9 @@ void GameFishContinueUI::OnClickContinue() {
   answer(true);
 }
 
+// The question about more coins ends with the offer that they are for.
 void GameFishContinueUI::OnClose() {
+  if (UIUniversalView::instance && UIUniversalView::instance->object().isActive()) UIUniversalView::Hide();
   answer(false);
 }
 

@@ -82,6 +82,9 @@ TEST_F(GameRunFishUITest, TheCannonHasTheLevelsOfTheShip) {
   setCoins(0);
   fish().lowerCannon();
   EXPECT_EQ(fish().game_getShipLevel(), 1);
+  raise(7);  // so many levels as the table had before an update
+  fish().Show();
+  EXPECT_EQ(fish().game_getShipLevel(), 5);
 }
 
 TEST_F(GameRunFishUITest, AFishIsCaughtAsLikelyAsItsTableSays) {
@@ -149,6 +152,17 @@ TEST_F(GameRunFishUITest, MoreTimeCostsMoreEachTimeAndEndsWithoutAnAnswer) {
   EXPECT_EQ(answers, 112);
   DataController::instance->initGameData();
   EXPECT_EQ(*GameFishContinueUI::s_time, 0);
+}
+
+TEST_F(GameRunFishUITest, CoinsForMoreTimeAreOfferedNoLongerThanTheTime) {
+  setCoins(0);
+  GameFishContinueUI::Show(0);
+  step();
+  tap("GameFishContinueUI/Plate/Continue");
+  EXPECT_TRUE(widget("UIUniversalView"));
+  stepFor(10.5f);
+  EXPECT_FALSE(widget("GameFishContinueUI"));
+  EXPECT_FALSE(widget("UIUniversalView"));
 }
 
 TEST_F(GameRunFishUITest, TheLastTenSecondsAreSeen) {
