@@ -2,10 +2,15 @@
 
 #include "engine/base/Console.h"
 #include "engine/scene/Class.h"
+#include "ui/events/activity/UIActivity.h"
+#include "ui/events/wheel/UIBigWheelMainPanel.h"
 #include "ui/levelmode/rank/UIRank.h"
+#include "ui/menu/SelectModelUI.h"
 #include "ui/menu/platform/UIInputCode.h"
 #include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/store/StoreUI.h"
+#include "ui/shop/vip/UIVIP.h"
 
 const Class ServicePanels::description = Class::of<ServicePanels>("ServicePanels");
 
@@ -15,7 +20,10 @@ namespace {
 constexpr struct {
   const char* name;
   void (*show)();
-} kPages[] = {{UIInputCode::Name, UIInputCode::Show}, {UIRank::Name, UIRank::Show}};
+} kPages[] = {
+    {UIInputCode::Name, UIInputCode::Show},     {UIRank::Name, UIRank::Show},
+    {StoreUI::c_name, [] { StoreUI::Show(); }}, {UIVIP::c_name, [] { UIVIP::Show(PayPosCustom::活动入口); }},
+    {UIActivity::Name, UIActivity::Show},       {UIBigWheelMainPanel::Name, SelectModelUI::ShowWheels}};
 
 }  // namespace
 

@@ -150,7 +150,7 @@ void SelectModelUI::ShowMoreGame() {
   if (PaymentSDK::haveMoreGame()) PaymentSDK::startMoreGame();
 }
 
-void SelectModelUI::onClickWheels() {
+void SelectModelUI::ShowWheels() {
   constexpr int kOfCover = 2;  // the version of its wheels
   UIBigWheelManager::instance->init(kOfCover, 1, false);
   UIBigWheelMainPanel::Show();

@@ -39,7 +39,8 @@ class SelectModelUI final : public IptvPanel {
   void OnClicklegalProvisions();
   void OpenKefu();
   void ShowMoreGame();
-  void onClickWheels();
+  static void ShowWheels();
+  void onClickWheels() { ShowWheels(); }
   void OnVIP();
 
   void onCreated() override;

@@ -5,6 +5,7 @@
 #include "services/payment/PaymentSDK.h"
 #include "tests/support/HttpServer.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/flow/ServicePanels.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/menu/platform/CUUserPanel.h"
@@ -39,6 +40,18 @@ TEST_F(PlatformPanelsTest, AGiftCodeIsTypedAndGivesWhatItSays) {
   EXPECT_THAT(calls("getCDKeyT"), ElementsAre(HasSubstr("LANTERN")));
   stepFor(0.5f);
   EXPECT_EQ(count(ItemID::Coin), coins + 500);
+}
+
+TEST_F(PlatformPanelsTest, WebPagesOpenAFewPanelsThatFillThemselves) {
+  for (const char* name : {"UIInputCode", "StorePanel", "UIVIP", "UIActivity", "UIBigWheelMainPanel"}) {
+    ServicePanels().ShowPanel(name, 0);
+    step(2);
+    EXPECT_TRUE(widget(name)) << name;
+    UIManager::instance->HidePanel(name);
+  }
+  ServicePanels().ShowPanel("PaymentQuestion", 0);
+  step(2);
+  EXPECT_FALSE(widget("PaymentQuestion"));
 }
 
 TEST_F(PlatformPanelsTest, OnlyANewPetGoesAlong) {
