@@ -51,6 +51,11 @@ void DataController::onFirstFrame() {
 Routine DataController::initPoorUI() {
   PanelLists::declare(m_panelMusic);
   for (int i = 0; i < kFramesBeforePanels; ++i) co_await nextFrame();
+  for (const std::string& panel :
+       GameHelper::panelsOf("UI")) {  // together they would halt the bar on the title
+    UIManager::instance->PrefarePanel(panel);
+    co_await nextFrame();
+  }
   GameHelper::initPoor("UI", true);
 }
 
