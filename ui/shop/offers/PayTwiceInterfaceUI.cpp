@@ -21,6 +21,7 @@
 #include "ui/levelmode/map/UIMapManager.h"
 #include "ui/menu/UIMain.h"
 #include "ui/menu/UIModelShow.h"
+#include "ui/menu/promotion/PromotionBtn.h"
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
@@ -266,6 +267,7 @@ void PayTwiceInterfaceUI::onPackage(bool isBought) {
 }
 
 void PayTwiceInterfaceUI::OnClickVideo() {
+  if (PromotionBtn::takesClick(*m_objectVideo)) return;
   GameHelper::ShowDomobVideo(DomobVideoPosType::备战界面, {*this, &PayTwiceInterfaceUI::onVideoSeen});
 }
 
