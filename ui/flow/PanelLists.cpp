@@ -5,9 +5,6 @@
 namespace {
 
 const std::vector<std::string> kOfTheMenu{
-    "SelectModelUI",        "UIMain",         "LevelMapUISnow", "LevelMapUIAurora", "PKGameMainPanel",
-    "PrepareForMatchPanel", "PKLoadingPanel", "UIPackageRole",  "UIPackageWing",    "UIPackagePet",
-    "UIPackageCompanion",   "UIPackageDime",  "UIPackageCent",  "UIPackageLucky",   "UIPackageMerrow",
     "SelectModelUI",
     "UIMain",
     "UIModelShow",
@@ -43,10 +40,8 @@ const std::vector<std::string> kOfTheMenu{
     "PKLoadingPanel",
 };
 const std::vector<std::string> kOfARun{
-    "GameRunPanel", "GamePausePanel", "PushPanel", "UIGameResult", "UIGameResultFailure", "PKGameRunPanel",
     "GameRunPanel",        "GamePausePanel", "PushPanel",     "UIGameResult",
-    "UIGameResultFailure", "PKGameRunPanel", "PKResultPanel",
-    "UIGameEndBuy",
+    "UIGameResultFailure", "PKGameRunPanel", "PKResultPanel", "UIGameEndBuy",
 };
 
 }  // namespace
