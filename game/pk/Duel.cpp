@@ -109,10 +109,12 @@ void Duel::decide(Fighter& winner) {
   if (GameHelper::isGame()) PKGameRunPanel::Hide();
 }
 
+// A winner whom a hit has thrown comes down first, and gets up.
 void Duel::onSlowMotionOver() const {
   SkillManage::instance->ClearSkill();
   for (Fighter* fighter : {&hero(), &opponent()})
-    if (fighter->hasWin && !fighter->isOnFinisherStage()) fighter->SetState(ActionState::PKWin);
+    if (fighter->hasWin && !fighter->isOnFinisherStage() && !fighter->isHurt())
+      fighter->SetState(ActionState::PKWin);
 }
 
 void Duel::showResult() const {
