@@ -128,7 +128,9 @@ void Bouts::check(const Fighter& one) const {
   if (abs(scale) != Vec3(1)) fail(one, "has another size");
   if (one.isLeft() != (one.other().place() < place.z)) fail(one, "looks away");
   if (!one.model->object().isActive()) fail(one, "is hidden");
-  if (one.pet && !one.pet->object().isActive()) fail(one, "has lost his pet");
+  if (!one.pet || !one.pet->object().isActive() ||
+      std::abs(one.pet->object().position().z - place.z) > one.pet->moveOffset + 1)
+    fail(one, "has lost his pet");
   if (!one.model->aniControl->IsName(clipOf(one.curState()))) fail(one, "moves as if he did something else");
 }
 

@@ -141,6 +141,10 @@ void Fighter::showPet(bool isShown) const {
   if (pet) pet->object().setActive(isShown);
 }
 
+void Fighter::showCircle(bool isShown) const {
+  if (groundCircle) groundCircle->setActive(isShown);
+}
+
 void Fighter::setPaused(bool isPaused) const {
   auto pause = [isPaused](AnimatorControl& control) {
     isPaused ? control.GamePauseAnimator() : control.GameResumeAnimator();
@@ -458,7 +462,7 @@ void Fighter::updateOpening() {
   setPlace(place() - sign() * kWayOfOpening);
   animator().Play("Stand");
   showPet(true);
-  if (groundCircle) groundCircle->setActive(true);
+  showCircle(true);
 }
 
 void Fighter::beginWin(int) {

@@ -96,6 +96,7 @@ class Fighter : public Component, protected Attacker {
   void followBlow(float speed);  // his hurt lasts as long as the blow that has hit him
 
   void showPet(bool isShown) const;
+  void showCircle(bool isShown) const;
   void setPaused(bool isPaused) const;
   void onFrame() override;
 

@@ -23,13 +23,13 @@ void HeroFighter::init() {
   Healthy::instance->Init();
   takeGear();
   caster = object().getOrAdd<DuelCaster>();
-  pet = gear.isHavePet ? PetControl::instance : Ref<PetControl>();
 }
 
-// He may have bought something in the fight.
 void HeroFighter::takeGear() {
+  const ShipsControl& gear = *m_control->shipsContrl;
   maxHP = Healthy::instance->maxHP;
-  int number = m_control->shipsContrl->weaponId;
+  pet = gear.isHavePet ? PetControl::instance : Ref<PetControl>();
+  int number = gear.weaponId;
   if (std::exchange(weapon, number) != number || !hasAttacks()) putOn(number);
 }
 
