@@ -14,6 +14,7 @@ void Challenge::begin() const {
   if (hero >= 0) RoleManager::instance->setCurRoleItemID(ItemID::Role1 + hero);
   GameDataManager::setVal(G_DataType::Game_Mode, int(GameModel::PK赛模式));
   DataController::SaveGameData(false);
+  if (ownWeapon > 0) GameDataManager::setVal(G_DataType::Weapon_Index, ownWeapon);
   DataSaveManger& saved = *DataSaveManger::instance;
 
   // The player gets what another opponent would have.
@@ -31,6 +32,11 @@ void Challenge::begin() const {
   give(G_DataType::Role_Defense, GameData_Type::PK_AIDefend);
 
   RandomSelectEnemy::instance->RandomSelectEnemyRank();
+  if (isHarmless) {
+    constexpr int kAll = 1'000'000;
+    GameDataManager::setVal(G_DataType::Role_Defense, kAll);
+    saved.SetVal(GameData_Type::PK_AIDefend, kAll);
+  }
   if (role >= 0) saved.SetVal(GameData_Type::PK_AIID, role);
   if (weapon > 0) saved.SetVal(GameData_Type::PK_WeaponID, weapon - 1);
   if (pet >= -1) saved.SetVal(GameData_Type::PK_PetID, pet);
