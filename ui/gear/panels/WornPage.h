@@ -52,4 +52,5 @@ class WornPage : public GearPage {
   void showBonuses(const WornRecord& worn);
   void refreshCarry();
   void offerPackage();
+  void answerOffer(int answer);
 };
