@@ -13,6 +13,8 @@
 
 class PayTwiceAttribute;
 class PayTwiceBtn;
+class PromotionBtn;
+class UIHelper;
 
 class PayTwiceInterfaceUI final : public GearPage {
  public:
@@ -40,7 +42,8 @@ class PayTwiceInterfaceUI final : public GearPage {
   void OnClickPet();
   void OnClckWeapon();
   void OnClckWarWing();
-  void RandomRedPoint();  // one of the buttons gets it
+  void RefreshAnimation();  // runs what the layout has bound to these helpers
+  void RandomRedPoint();    // one of the buttons gets it
   void RefreshDiamiondTips();
 
   // Set by the layout.
@@ -50,7 +53,9 @@ class PayTwiceInterfaceUI final : public GearPage {
   Ref<Object> m_paricletWeapon;
   std::vector<PosInfo> m_paricletWeaponPos;  // one for each role
   Ref<Object> m_objectVideo, m_objectPackage, m_objectDiamondeTips;
+  Ref<PromotionBtn> promotionBtn;  // takes the place of videos while other games are recommended
   std::vector<Ref<Object>> m_redPoints;
+  std::vector<Ref<UIHelper>> m_listAnimator;
 
   void onCreated() override;
   void onEnabled() override;
