@@ -17,12 +17,7 @@ void GetUserInfoFromServer::UpdateNickName(const std::string& name) {
 
 void GetUserInfoFromServer::onEnabled() {
   if (platform.isEditor) return onData(CompetitionData::parse(testData, false));
-  if (!TavrinSDK::IsHaveInternet())
-    return UIUniversalView::Show(
-        {.tile = "提 示",
-         .info = "当前无网络!",
-         .ok = "确定",
-         .callback = {*this, [](int) { UIUniversalView::Hide(); }}});
+  if (!TavrinSDK::IsHaveInternet()) return UIUniversalView::TellNoNetwork();
   CompetitionManager::Instance().getCompetitionData({*this, &GetUserInfoFromServer::onData, nullptr});
 }
 
