@@ -67,6 +67,16 @@ TEST_F(DuelTest, BothLeapBackAtTheOpeningAndFaceEachOther) {
   EXPECT_TRUE(foe().isLeft());
 }
 
+TEST_F(DuelTest, TwoInTheSameCornerComeApart) {
+  for (Fighter* one : {static_cast<Fighter*>(&hero()), static_cast<Fighter*>(&foe())}) {
+    one->setPlace(50);
+    one->turn(true);
+  }
+  stepFor(1);
+  EXPECT_GT(foe().place() - hero().place(), 1);
+  EXPECT_FALSE(hero().isLeft());
+}
+
 TEST_F(DuelTest, AGuardLetsATenthOfEachBlowThrough) {
   Random::seed(3);
   letFoeStrike(HoldDirKey::None);
@@ -101,6 +111,7 @@ TEST_F(DuelTest, WhoHasNothingLeftInTheAirHasLostAtOnceAndGoesDownWhenHeLands) {
   foe().setPlace(1.4f);
   hero().SetState(SpecialAttack);
   stepUntil([] { return foe().height() > 0.5f; });
+  EXPECT_LT(foe().groundCircle->position().y, 0.1f) << "it stays on the ground";
   foe().takeBullet(foe().health());
   EXPECT_TRUE(GameControl::instance->PKEND);
   EXPECT_LT(Clock::scale(), 1);
