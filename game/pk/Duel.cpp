@@ -81,6 +81,7 @@ Routine Duel::run() {
   GameControl::instance->isStopPKAISkill = PKGameRunPanel::IsTutorialChallenge();
   if (GameHelper::HasAdType(PushType::Video)) PKGameRunPanel::instance->ShowPropButtons();
   co_await seconds(PKGameRunPanel::instance->delayAttackTime());
+  co_await until(Master::IsGameRun);  // nobody teaches over a pause
   StartPKGame();
   PKTutorial::instance->InitPKModeTutorial();
 }

@@ -10,6 +10,7 @@
 //   foe calm                                # he only stands; "foe awake" ends it
 //   foe does SpecialAttack                  # at once
 //   foe casts 箭雨
+//   foe falls                               # the last blow has hit him
 //   duel casts 激光炮                       # the hero
 //   duel rolls / duel special / duel finisher
 //   expect foe health <= 0.5                # shares; "hero health" is that of the hero
@@ -70,6 +71,10 @@ const PlayCondition over("duel over", [](PlayLine&) {
 
 const PlayCommand calm("foe calm", [](PlayLine&) { PKAIControl::instance->setEnabled(false); });
 const PlayCommand awake("foe awake", [](PlayLine&) { PKAIControl::instance->setEnabled(true); });
+const PlayCommand falls("foe falls", [](PlayLine&) {
+  PKAIControl::instance->SetState(ActionState::Stand);
+  PKAIControl::instance->takeBullet(PKAIControl::instance->health());
+});
 const PlayCommand foeCasts("foe casts", [](PlayLine& line) {
   if (!PKAIControl::instance->UseSkill(readSkill(line), 1)) throw std::runtime_error("he cannot");
 });

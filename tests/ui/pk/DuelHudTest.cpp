@@ -224,6 +224,17 @@ TEST_F(DuelHudTest, AWinnerSeesHisNewRankBeforeHeLeaves) {
   EXPECT_FALSE(widget("PKResultPanel"));
 }
 
+TEST_F(DuelHudTest, WhoPressesTwiceSeesHisRankAndNoVideo) {
+  stepFor(2);  // the server has answered, and there are videos
+  end(false);
+  EXPECT_TRUE(widget("PKResultPanel/objIosVideoBtn"));
+  for (int i = 0; i < 2; ++i) press(kConfirm);
+  step(3);
+  EXPECT_FALSE(DeviceQuestion::top());
+  stepFor(4);
+  EXPECT_TRUE(widget("PKResultPanel/objIosVideoBtn"));
+}
+
 TEST_F(DuelHudTest, TheBackKeyLeadsToTheMenuAtAnyTime) {
   for (float later : {0.f, 1.f, 5.f}) {
     fight();
