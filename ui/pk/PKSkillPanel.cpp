@@ -15,7 +15,17 @@ const Class PKSkillPanel::description =
     Class::of<PKSkillPanel, SkillUI>("PKSkillPanel")
         .operation("OnClickConfirm", &PKSkillPanel::OnClickConfirm);
 
-static constexpr int kInFront = 800;
+namespace {
+
+constexpr int kInFront = 800;
+
+std::string textOf(const PayConfigItem& price) {
+  return price.priceInDiamond > 0
+             ? toText(price.priceInDiamond) + "钻石"
+             : toText(price.priceInCoin) + "金币";
+}
+
+}  // namespace
 
 void PKSkillPanel::Show(int roleId, const Callback<>& callback, int skillID, PayPosCustom payPosFrom) {
   *s_opening = {roleId, skillID, payPosFrom, callback};
@@ -29,8 +39,7 @@ void PKSkillPanel::OnClickConfirm() {
   if (!price) return;
   UIQuickToBuyView::Show(
       {.tile = "提 示",
-       .info =
-           chosen->Iitem()->name + "尚未购买,是否花费" + toText(price->priceInDiamond) + "钻石购买该技能？",
+       .info = chosen->Iitem()->name + "尚未购买,是否花费" + textOf(*price) + "购买该技能？",
        .spriteName = chosen->highSkillName,
        .ok = "购 买",
        .cancel = "取 消"},
