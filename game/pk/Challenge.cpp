@@ -55,6 +55,11 @@ void Challenge::begin() const {
 
   RandomSelectEnemy::instance->RandomSelectEnemyRank();
   DataSaveManger& saved = *DataSaveManger::instance;
+  if (isHarmless) {
+    constexpr int kAll = 1'000'000;
+    GameDataManager::setVal(G_DataType::Role_Defense, kAll);
+    saved.SetVal(GameData_Type::PK_AIDefend, kAll);
+  }
   if (role >= 0) saved.SetVal(GameData_Type::PK_AIID, role);
   if (weapon > 0) saved.SetVal(GameData_Type::PK_WeaponID, weapon - 1);
   if (pet >= -1) saved.SetVal(GameData_Type::PK_PetID, pet);
@@ -76,7 +81,7 @@ void Challenge::equipPlayer() const {
   gear.attack = drawn(GameData_Type::PK_AIAttack);
   gear.defence = drawn(GameData_Type::PK_AIDefend);
   gear.health = drawn(GameData_Type::PK_AIMaxBlood);
-  gear.weaponStep = drawn(GameData_Type::PK_WeaponID) + 1;
+  gear.weaponStep = ownWeapon > 0 ? ownWeapon : drawn(GameData_Type::PK_WeaponID) + 1;
   gear.hasWing = drawn(GameData_Type::PK_Wing) == 1;
   gear.showsGoldenArmour = drawn(GameData_Type::PK_Skin) == 1;
   gear.pet = drawnPet();

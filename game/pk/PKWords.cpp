@@ -3,6 +3,7 @@
 //   start duel                              # against the first role, who is as strong as the player
 //   start duel role 3 weapon 2 pet 1 rank 5 # with the skill and the wits of that rank
 //   start duel as 2                         # the hero has that role
+//   start duel harmless                     # blows and skills cost no health
 //   until duel begins 20
 //   until duel over 120
 //   duel teaches                            # after "start duel": it begins with the lessons of the first one
@@ -32,6 +33,10 @@ Challenge readChallenge(PlayLine& line) {
   Challenge challenge;
   while (!line.isAtEnd()) {
     std::string word = line.word();
+    if (word == "harmless") {
+      challenge.isHarmless = true;
+      continue;
+    }
     int number = line.integer();
     if (word == "as") challenge.hero = number - 1;
     if (word == "role") challenge.role = number - 1;

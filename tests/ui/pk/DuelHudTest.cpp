@@ -104,6 +104,17 @@ TEST_F(DuelHudTest, WhoPausesAtTheLastMomentComesBackToTheResult) {
   EXPECT_EQ(ChallengeManager::PKContinueLoseTimes, 1) << "nobody has lost any health: that is no victory";
 }
 
+TEST_F(DuelHudTest, AFinisherAtTheLastMomentIsSeenToItsEnd) {
+  fight(1);
+  stepFor(1);
+  hud().SetFinisher(true);
+  stepFor(4);
+  EXPECT_FALSE(widget("PKResultPanel"));
+  hud().SetFinisher(false);
+  step(2);
+  EXPECT_TRUE(widget("PKResultPanel"));
+}
+
 TEST_F(DuelHudTest, WhoFallsWhenTimeIsUpEndsTheDuelHimself) {
   fight(1);
   stepFor(1);
