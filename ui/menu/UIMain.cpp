@@ -21,6 +21,7 @@
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/panels/PropertyInterface.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillButtonMsg.h"
 #include "ui/gear/skills/SkillManager.h"
@@ -142,6 +143,7 @@ void UIMain::init() {
   Opening opening = std::exchange(*s_opening, {});
   s_opening->isDone = true;
   GameDataManager::SetGameMode(GameModel::None);
+  OnTrialManager::instance->OnTrialEnd(OnTrialManager::kRole);
   turnTo(opening.showIndex != 0 ? opening.showIndex : RoleChecks::first(opening.isShowUnlock));
   showRedPoint(opening.isVideoFirst);
 }

@@ -43,7 +43,6 @@ const Class PayTwiceInterfaceUI::description =
         .field("m_objectVideo", &PayTwiceInterfaceUI::m_objectVideo)
         .field("m_objectPackage", &PayTwiceInterfaceUI::m_objectPackage)
         .field("m_objectDiamondeTips", &PayTwiceInterfaceUI::m_objectDiamondeTips)
-        .field("promotionBtn", &PayTwiceInterfaceUI::promotionBtn)
         .field("m_redPoints", &PayTwiceInterfaceUI::m_redPoints)
         .field("m_listAnimator", &PayTwiceInterfaceUI::m_listAnimator)
         .operation("OnClickStartGame", &PayTwiceInterfaceUI::OnClickStartGame)
@@ -282,7 +281,7 @@ void PayTwiceInterfaceUI::onPackage(bool isBought) {
 }
 
 void PayTwiceInterfaceUI::OnClickVideo() {
-  if (PromotionManager::CheckIsPromotion()) return promotionBtn->OnBtnClick();
+  if (PromotionBtn::takesClick(*m_objectVideo)) return;
   GameHelper::ShowDomobVideo(DomobVideoPosType::备战界面, {*this, &PayTwiceInterfaceUI::onVideoSeen});
 }
 

@@ -13,7 +13,6 @@
 
 class PayTwiceAttribute;
 class PayTwiceBtn;
-class PromotionBtn;
 class UIHelper;
 
 class PayTwiceInterfaceUI final : public GearPage {
@@ -53,7 +52,6 @@ class PayTwiceInterfaceUI final : public GearPage {
   Ref<Object> m_paricletWeapon;
   std::vector<PosInfo> m_paricletWeaponPos;  // one for each role
   Ref<Object> m_objectVideo, m_objectPackage, m_objectDiamondeTips;
-  Ref<PromotionBtn> promotionBtn;  // takes the place of videos while other games are recommended
   std::vector<Ref<Object>> m_redPoints;
   std::vector<Ref<UIHelper>> m_listAnimator;
 
