@@ -30,6 +30,7 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/offers/UIGameEndBuy.h"
+#include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/Catalogue.h"
 #include "ui/shop/pay/Progression.h"
@@ -161,7 +162,7 @@ bool LevelModelInterface::IsMapCollectionOpen() {
 void LevelModelInterface::ShowRoleCompaionPet(PayPosCustom payPos) {
   std::vector<int> offers = packagesToOffer(false);
   if (offers.empty()) offers = packagesToOffer(true);
-  showPackage(offers[Random::range(0, int(offers.size()))], payPos);
+  ::showPackage(offers[Random::range(0, int(offers.size()))], payPos);
 }
 
 void LevelModelInterface::RefreshResultButton(
@@ -202,6 +203,12 @@ void LevelModelInterface::RefreshModelButton(Object& mb) {
 
 void LevelModelInterface::ShowVIP(PayPosCustom from) {
   UIVIP::Show(from);
+}
+
+void LevelModelInterface::showPackage(Object& obj, float f) {
+  bool isLacking = !GameHelper::getListAvailableUnlock(*PackageManager::instance).empty();
+  obj.setActive(false);  // its motions begin anew
+  obj.setActive(isLacking && f >= Random::range(0.f, 1.f));
 }
 
 bool LevelModelInterface::isShowStrenth() {

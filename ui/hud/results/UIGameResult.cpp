@@ -38,6 +38,7 @@ const Class UIGameResult::description =
         .field("m_listStringUpgradeUnlock", &UIGameResult::m_listStringUpgradeUnlock)
         .field("m_againObj", &UIGameResult::m_againObj)
         .field("m_finger", &UIGameResult::m_finger)
+        .field("m_objectPackage", &UIGameResult::m_objectPackage)
         .field("m_videoObj", &UIGameResult::m_videoObj)
         .field("m_shareObj", &UIGameResult::m_shareObj)
         .field("shareConfig", &UIGameResult::shareConfig)
@@ -139,6 +140,7 @@ void UIGameResult::RefreshDropItemUI() {
 Routine UIGameResult::RefreshAnimator1() {
   for (const auto& star : m_listAniamtorStar) star->object().setActive(false);
   for (const auto& mark : m_listObjectReceived) mark->setActive(false);
+  m_objectPackage->setActive(false);
   m_coins->init(WQUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
   PopUps::replay(m_TitleSuccess->object());
   co_await seconds(m_TitleSuccess->delay);
@@ -151,6 +153,9 @@ Routine UIGameResult::RefreshAnimator1() {
     m_listObjectReceived.at(i)->setActive(true);
     co_await nextFrame();
   }
+  constexpr float kAlways = 1.1f, kNever = -1;
+  bool hasAll = m_message.starNumber == int(m_listAniamtorStar.size());
+  levelMode().showPackage(*m_objectPackage, hasAll ? kAlways : kNever);
 }
 
 void UIGameResult::OnClickVideo() {

@@ -51,6 +51,7 @@ class UIGameResult final : public IptvPanel {
   Ref<Text> m_textButtonUpgradeUnlock;
   std::vector<std::string> m_listStringUpgradeUnlock;  // one of them, by chance
   Ref<Object> m_againObj, m_finger;
+  Ref<Object> m_objectPackage;  // offers a package to whoever has won all stars
   Ref<Object> m_videoObj, m_shareObj;
   ShareConfig shareConfig;
 
