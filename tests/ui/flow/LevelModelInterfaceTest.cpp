@@ -55,4 +55,13 @@ TEST_F(LevelModelInterfaceTest, EveryRunIsPaid) {
   }
 }
 
+TEST_F(LevelModelInterfaceTest, APackageIsOfferedByChance) {
+  LevelModelInterface levelMode;
+  Object& offer = Object::create("Offer");
+  levelMode.showPackage(offer, -1);
+  EXPECT_FALSE(offer.isActive());
+  levelMode.showPackage(offer, 1.1f);
+  EXPECT_TRUE(offer.isActive());
+}
+
 }  // namespace
