@@ -10,6 +10,7 @@
 #include "core/pools/ObjectPool.h"
 #include "engine/base/Asset.h"
 #include "engine/base/Callback.h"
+#include "engine/base/Record.h"
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "leveldata/records/SpawnType.h"
