@@ -3,6 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
+#include "engine/animation/TweenAnimation.h"
 #include "engine/base/Random.h"
 #include "engine/storage/Preferences.h"
 #include "services/logs/LogSender.h"
@@ -23,6 +24,7 @@
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/speak/UISpeak.h"
 #include "ui/menu/UIMain.h"
+#include "ui/menu/UIModelHelper.h"
 #include "ui/menu/levels/ModelButton.h"
 #include "ui/menu/levels/ModelLevelMapShowPanel.h"
 #include "ui/menu/supply/CustomPassUI.h"
@@ -38,6 +40,8 @@
 #include "ui/shop/vip/UIVIP.h"
 
 namespace {
+
+constexpr int kTreasure = int(TypePackage::人物礼包);  // its model is a chest
 
 // What the role who fights has of a kind.
 void push(PayPosCustom kind, PayPosCustom payPosFrom) {
@@ -219,4 +223,20 @@ void LevelModelInterface::ShowStrenth(const Callback<bool>& callback) {
   auto tried = Catalogue::find(*GameRunUI::s_pushItemID);
   if (!tried) return callback(false);
   UIGameEndBuy::Show(tried, {[callback](bool isBought) { callback(isBought); }, false});
+}
+
+void LevelModelInterface::tresureInit(Object& obj) {
+  obj.get<UIModelHelper>()->init(kTreasure, false);
+}
+
+void LevelModelInterface::treasureOpen(Object& obj, const Callback<>& opened, bool isStop, bool isParticle) {
+  tresureInit(obj);
+  obj.get<UIModelHelper>()->PlayTreasureAnimation(opened, isStop, isParticle);
+}
+
+void LevelModelInterface::showPackage(Object& obj, float chance) {
+  bool isLacking = !GameHelper::getListAvailableUnlock(*PackageManager::instance).empty();
+  obj.setActive(isLacking && chance >= Random::range(0.f, 1.f));
+  for (const Ref<TweenAnimation>& tween : obj.getAllBelow<TweenAnimation>(Inactive::LeaveOut))
+    tween->restart();
 }
