@@ -5,9 +5,6 @@
 namespace {
 
 const std::vector<std::string> kOfTheMenu{
-    "SelectModelUI",        "UIMain",         "LevelMapUISnow", "LevelMapUIAurora", "PKGameMainPanel",
-    "PrepareForMatchPanel", "PKLoadingPanel", "UIPackageRole",  "UIPackageWing",    "UIPackagePet",
-    "UIPackageCompanion",   "UIPackageDime",  "UIPackageCent",  "UIPackageLucky",   "UIPackageMerrow",
     "SelectModelUI",
     "UIMain",
     "UIModelShow",
@@ -38,15 +35,15 @@ const std::vector<std::string> kOfTheMenu{
     "StorePanel",
     "UIVIP",
     "GiftUI",
+    "LoginPlayerInfoPanel",
     "PKGameMainPanel",
     "PrepareForMatchPanel",
+    "PKSkillPanel",
     "PKLoadingPanel",
 };
 const std::vector<std::string> kOfARun{
-    "GameRunPanel", "GamePausePanel", "PushPanel", "UIGameResult", "UIGameResultFailure", "PKGameRunPanel",
     "GameRunPanel",        "GamePausePanel", "PushPanel",     "UIGameResult",
-    "UIGameResultFailure", "PKGameRunPanel", "PKResultPanel",
-    "UIGameEndBuy",
+    "UIGameResultFailure", "PKGameRunPanel", "PKResultPanel", "UIGameEndBuy",
 };
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "engine/base/Global.h"
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
+#include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/levelmode/levels/LevelRecords.h"
 #include "ui/shell/remote/IptvPanel.h"
 #include "ui/shell/widgets/RewardItemUI.h"
@@ -30,6 +31,8 @@ class UIGameResult final : public IptvPanel {
   void OnClickVideo();
   void OnDoubleReward();  // the rewards of all stars once more
   void OnClickShare();
+  void OnClickCards();    // one of them is his
+  void OnClickRewards();  // all that the level has brought
   void OnClickMap();
   void OnClickUpgrade();
   void OnClickUnlockUpgrade();
@@ -52,6 +55,7 @@ class UIGameResult final : public IptvPanel {
   std::vector<std::string> m_listStringUpgradeUnlock;  // one of them, by chance
   Ref<Object> m_againObj, m_finger;
   Ref<Object> m_videoObj, m_shareObj;
+  Ref<Object> m_cardsObj, m_rewardsObj;  // each opens its panel once
   ShareConfig shareConfig;
 
   void onCreated() override;
@@ -70,6 +74,7 @@ class UIGameResult final : public IptvPanel {
 
   GameOverMessage m_message;
   ItemManager::Items m_listDropItem;
+  LuckyMananger::Way m_luck;
   Vec3 m_vec3MenuStart{0};
   int m_IUnlockUpgrade = 0;
   bool enableButton = false;  // the rewards can be had once more
