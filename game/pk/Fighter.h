@@ -73,6 +73,7 @@ class Fighter : public Component, protected Attacker {
   bool IsAttackState() const;
   bool CheckPKFinish() const;      // he performs or suffers a finisher
   bool isOnFinisherStage() const;  // away from the other place of the fight
+  bool isHurt() const;             // a hit holds him
   bool IsRoll() const { return m_state == ActionState::Roll; }
   bool isGuarding() const { return m_state == ActionState::DefendMoveBack; }
   bool isReadyToRoll() const { return rollDelayTimer <= 0; }
@@ -95,6 +96,7 @@ class Fighter : public Component, protected Attacker {
   void followBlow(float speed);  // his hurt lasts as long as the blow that has hit him
 
   void showPet(bool isShown) const;
+  void showCircle(bool isShown) const;
   void setPaused(bool isPaused) const;
   void onFrame() override;
 

@@ -203,6 +203,7 @@ void Fighter::beginFlight(int) {
 
 void Fighter::updateFlight() {
   if (m_isUp) {
+    if (health() <= 0) return SetState(PKDead, 1);  // a bullet has met him while he got up
     if (isClipOver(kGetUp)) goOn(&Fighter::afterFall);
     return;
   }

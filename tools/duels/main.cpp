@@ -2,6 +2,7 @@
 //
 //   duels [SEEDS] [idler|masher|careless|fighter]...
 //
+// On rank 0 a new player fights his first duel, on the others one of those who fight there.
 // One game plays all duels. Errors that are logged on the way make it fail.
 #include <cstdio>
 
@@ -34,7 +35,7 @@ struct Result {
 
 Result duel(Kind kind, int rank, unsigned seed) {
   Random::seed(seed);
-  Challenge{.rank = rank}.begin();
+  Challenge{.hero = rank == Challenge::kFirstDuel ? 0 : Challenge::kAnybody, .rank = rank}.begin();
   Fights::passUntil("the opening", 30, [] { return Duel::instance && Duel::instance->isOn(); });
   VirtualPlayer::begin(kind);
   double start = Clock::now();
@@ -49,7 +50,7 @@ Result duel(Kind kind, int rank, unsigned seed) {
 }
 
 void playAll(Kind kind, int seeds) {
-  for (int rank = 1; rank <= kRanks; ++rank) {
+  for (int rank = Challenge::kFirstDuel; rank <= kRanks; ++rank) {
     int won = 0;
     float seconds = 0, shortest = kPatience, longest = 0;
     for (int seed = 1; seed <= seeds; ++seed) {

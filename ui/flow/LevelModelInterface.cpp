@@ -29,7 +29,9 @@
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/offers/UIGameEndBuy.h"
 #include "ui/shop/packages/PackagePanels.h"
+#include "ui/shop/pay/Catalogue.h"
 #include "ui/shop/pay/Progression.h"
 #include "ui/shop/push/PackagePushManage.h"
 #include "ui/shop/vip/UIVIP.h"
@@ -200,4 +202,14 @@ void LevelModelInterface::RefreshModelButton(Object& mb) {
 
 void LevelModelInterface::ShowVIP(PayPosCustom from) {
   UIVIP::Show(from);
+}
+
+bool LevelModelInterface::isShowStrenth() {
+  return GameRunUI::instance && GameRunUI::instance->m_isPushItem();
+}
+
+void LevelModelInterface::ShowStrenth(const Callback<bool>& callback) {
+  auto tried = Catalogue::find(*GameRunUI::s_pushItemID);
+  if (!tried) return callback(false);
+  UIGameEndBuy::Show(tried, {[callback](bool isBought) { callback(isBought); }, false});
 }

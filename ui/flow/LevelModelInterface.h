@@ -35,6 +35,8 @@ class LevelModelInterface final : public ModelLevelInterface {
   bool ShowBallonPackage(const Callback<bool>&) override { return false; }
   void RefreshModelButton(Object& mb) override;
   void ShowVIP(PayPosCustom from) override;
+  bool isShowStrenth() override;
+  void ShowStrenth(const Callback<bool>& callback) override;
 
  private:
   int m_paidRun = 0;  // the number of its scene

@@ -62,6 +62,9 @@ struct ModelLevelInterface {
   // Offers. The chest of the day offers a package before it opens: false when there is none, and nobody answers.
   virtual bool ShowBallonPackage(const Callback<bool>& bought) = 0;
   virtual void ShowVIP(PayPosCustom from) = 0;
+  virtual bool isShowStrenth() = 0;  // the level ends with an offer
+  virtual void ShowStrenth(
+      const Callback<bool>& callback) = 0;  // of what the player has tried out in the run
 };
 
 struct ModelLevelUIController {

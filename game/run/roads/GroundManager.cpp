@@ -76,6 +76,7 @@ void GroundManager::InitLevelModel(int levelID) {
   auto enemies = level->get<EnemyLevelConfig>();
   if (!enemies) return;
   EnemyManager::instance->InitEnemyAttributes(enemies->enemyAttributes);
+  EnemyManager::instance->turns.most = enemies->strikers;
   if (!enemies->enemyNames.empty()) SpawnManager::instance->enemyNames = enemies->enemyNames;
 }
 

@@ -171,6 +171,7 @@ TEST_F(LobbyTest, ATriedRoleIsGivenBackOnEveryWay) {
   using Way = void (*)(LobbyTest&);
   constexpr Way kWays[] = {
       [](LobbyTest&) { press(kBack); },
+      [](LobbyTest&) { UIMain::Show(true, true, 0, true); },
       [](LobbyTest&) { facade().GoToMenuScenePKMainPanel(); },
       [](LobbyTest&) { facade().GotoMenuScene(WQUIInterface::kMainMenu); },
       [](LobbyTest& test) { test.killAndStart(); },

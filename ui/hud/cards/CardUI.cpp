@@ -4,6 +4,7 @@
 #include "core/tables/LevelValues.h"
 #include "core/text/StringUtil.h"
 #include "services/logs/LogSender.h"
+#include "services/prices/PayConfigManager.h"
 #include "services/server/ServerData.h"
 #include "ui/hud/cards/CardItemUI.h"
 #include "ui/hud/cards/CardManager.h"
@@ -14,6 +15,7 @@
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
 
 const Class CardUI::description =
@@ -237,7 +239,11 @@ void CardUI::collectNow() {
 
 // --- the VIP's own reward
 
+// Before a payment in money he is asked anyway.
 void CardUI::askForVIP(const Callback<>& confirmed) {
+  auto level = VIPManager::instance->getBuyMessage();
+  auto price = level ? PayConfigManager::instance->getPayConfig(level->getPayConfigIDUnlock()) : nullptr;
+  if (price && GameHelper::needsMoney(*price)) return confirmed();
   UIUniversalView::Show(
       {.info = "你当前不是VIP，是否升级为VIP立即获取奖励?",
        .ok = "确 定",

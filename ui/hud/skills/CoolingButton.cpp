@@ -65,7 +65,8 @@ Routine CoolingButton::playLoop() {
 }
 
 float CoolingButton::shade() const {
-  return !isUsable() ? 1 : isCool() ? 0 : m_time / fullTime();
+  if (!isUsable()) return 1;
+  return isCool() || fullTime() <= 0 ? 0 : m_time / fullTime();
 }
 
 void CoolingButton::refreshTime() {
