@@ -5,6 +5,7 @@
 #include "engine/base/Guard.h"
 #include "engine/storage/XmlRecords.h"
 #include "services/facade/SDKRewards.h"
+#include "services/payment/MonthGiftManager.h"
 
 const Record Charge::description =
     Record::of<Charge>("Charge")
@@ -14,7 +15,8 @@ const Record Charge::description =
         .field("isGivenByAsker", &Charge::isGivenByAsker)
         .field("thing", &Charge::thing)
         .field("reason", &Charge::reason)
-        .field("toLevel", &Charge::toLevel);
+        .field("toLevel", &Charge::toLevel)
+        .field("monthGift", &Charge::monthGift);
 
 namespace {
 
@@ -29,6 +31,10 @@ void raiseToLowest(int itemId) {
 
 }  // namespace
 
+bool Charge::isKnown() const {
+  return thing || !goods.empty() || !offer.empty() || monthGift >= 0;
+}
+
 bool Charge::deliver() const {
   ItemManager& items = *ItemManager::instance;
   if (!goods.empty())
@@ -40,7 +46,8 @@ bool Charge::deliver() const {
     }
   if (thing) guarded("a purchase", &items, [this] { apply(); });
   if (!offer.empty()) guarded("an offer", &items, [this] { SDKRewards::ParseReward(offer); });
-  return thing || !goods.empty() || !offer.empty();
+  if (monthGift >= 0) guarded("a monthly gift", &items, [this] { MonthGiftManager::subscribe(monthGift); });
+  return isKnown();
 }
 
 void Charge::apply() const {

@@ -25,9 +25,11 @@ struct Charge {
   bool isGivenByAsker = false;       // as long as somebody waits for the answer
   int thing = 0;                     // an item whose record applies the purchase, such as a role; 0 for none
   int reason = 0, toLevel = 0;       // for it: a `DealReason`
+  int monthGift = -1;                // the monthly gift, at the price of this number; -1 for none
   std::shared_ptr<IPayData> record;  // is looked up when it is missing
 
-  bool deliver() const;  // false when there was nothing to give
+  bool isKnown() const;  // there is something to give
+  bool deliver() const;  // false when there was nothing
 
   // Finds the record of an item; installed by whoever sells them.
   static inline Global<std::function<std::shared_ptr<IPayData>(int itemId)>> findRecord;

@@ -178,12 +178,7 @@ void MonthGiftManager::OnBuyMonthGiftButtonClick(Reward callback) {
 
 void MonthGiftManager::buy(Reward callback) {
   auto hear = [callback](bool isPaid, int, int) {
-    if (isPaid) {
-      SetAlreadyBuyMontyGiftPriceType(MonthGiftPriceUse());
-      SetVIPStatusFromServer(kSubscribed);
-      if (*OnMonthGiftRewardCallback) claim();
-    }
-    (*OnMonthGiftRewardCallback)(isPaid, true);
+    isPaid ? subscribe(MonthGiftPriceUse()) : (*OnMonthGiftRewardCallback)(false, true);
     callback(isPaid, true);
   };
   if (!PaymentSDK::isHaveInternet()) {
@@ -192,6 +187,13 @@ void MonthGiftManager::buy(Reward callback) {
   }
   PaymentManager::instance->StartPayment(
       GetMonthGiftChargeId(MonthGiftType()), -1, PaymentManager::CallBack_Void_BII(hear));
+}
+
+void MonthGiftManager::subscribe(int priceType) {
+  SetAlreadyBuyMontyGiftPriceType(priceType);
+  SetVIPStatusFromServer(kSubscribed);
+  if (*OnMonthGiftRewardCallback) claim();
+  (*OnMonthGiftRewardCallback)(true, true);
 }
 
 // Notes that today's reward was given.

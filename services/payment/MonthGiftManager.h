@@ -69,6 +69,7 @@ class MonthGiftManager {
   static void SetMonthGiftHasGetTimes(MonthGiftTypeEnum type, int times);
 
   static void OnBuyMonthGiftButtonClick(Reward callback = {});  // buys it, or claims what is due today
+  static void subscribe(int priceType);                         // it is paid; the first reward comes at once
 
   // They show the state, and hide when there is no gift.
   static void AddMonthGiftUIText(Ref<Text> text);

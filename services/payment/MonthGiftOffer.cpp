@@ -76,6 +76,7 @@ void PaymentManager::buyMonthGift(MonthGiftTypeEnum type) {
   auto wanted = std::make_shared<Payment>(std::move(*m_asked));
   m_asked.reset();  // the gift is a payment of its own
   OnPayEvent->emit(false);
+  m_withGift = wanted->charge;
   MonthGiftManager::OnBuyMonthGiftButtonClick(
       Callback<bool, bool>(*this, [=, this](bool isDone, bool isBought) {
         if (isDone && isBought) return finish(std::move(*wanted), PaymentResultCode::PAYMENT_SUCCESS);
@@ -84,6 +85,7 @@ void PaymentManager::buyMonthGift(MonthGiftTypeEnum type) {
         OnPayEvent->emit(true);
         confirmWithoutGift(type);
       }));
+  m_withGift.reset();
 }
 
 void PaymentManager::confirmWithoutGift(MonthGiftTypeEnum type) {

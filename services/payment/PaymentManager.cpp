@@ -155,9 +155,14 @@ bool PaymentManager::StartLargePayment(
 
 // Whoever pays for a charge point itself knows what it is for. When he is gone, the player gets what the tables sell there.
 Charge PaymentManager::chargeAt(int chargeId) const {
-  Charge charge;
+  bool isMonthGift = MonthGiftManager::IsMonthGiftCharge(chargeId);
+  Charge charge = isMonthGift ? m_withGift.value_or(Charge()) : Charge();
   charge.chargeId = chargeId;
   charge.isGivenByAsker = true;
+  if (isMonthGift) {
+    charge.monthGift = MonthGiftManager::MonthGiftPriceUse();
+    return charge;
+  }
   auto goods = goodsOf(chargeId);
   charge.goods = countsOf(goods);
   if (goods.size() == 1) {
@@ -305,11 +310,12 @@ void PaymentManager::finish(Payment payment, int resultCode) {
   Log::d(fmt::format("OnPayHandleResult___{}__{}__{}", resultCode, payment.requestCode, chargeId));
   bool isPaid = resultCode == PaymentResultCode::PAYMENT_SUCCESS;
   bool isGranted = resultCode != PaymentResultCode::PAYMENT_CANCEL && record(payment, isPaid);
-  store();
+  write();
+  if (!payment.charge.isGivenByAsker) Preferences::commit();  // else together with what the answer gives
   onPayResult.emit(payment.requestCode, resultCode, chargeId, isGranted);
   payment.answer(isPaid, chargeId, payment.count);
   if (mPayListener && PaymentSDK::NeedShowSmallGiftPush()) mPayListener->ShowLittleChargeGift();
-  if (isPaid) Preferences::commit();  // whoever has bought coins has spent them only now
+  Preferences::commit();  // whoever has bought coins has spent them only now
 }
 
 bool PaymentManager::isRepeated(int resultCode) {

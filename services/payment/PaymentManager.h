@@ -124,8 +124,9 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
   std::shared_ptr<OnStartPayListener> mPayListener;
   std::shared_ptr<OnCostCurrencyListener> mCostCurrencyCallback;
 
-  std::optional<Payment> m_asked;   // the player has not answered yet, and the device knows nothing of it
-  std::vector<Payment> m_payments;  // that the device has not answered. All but the last one are overdue
+  std::optional<Payment> m_asked;    // the player has not answered yet, and the device knows nothing of it
+  std::optional<Charge> m_withGift;  // comes with the monthly gift that is being bought
+  std::vector<Payment> m_payments;   // that the device has not answered. All but the last one are overdue
   RoutineSlot m_givingUp;
   std::map<int, double> m_paidAt;  // when each charge point was paid last
   int m_lastResult = 0;

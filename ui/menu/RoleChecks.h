@@ -2,6 +2,7 @@
 #pragma once
 
 #include <memory>
+#include <string>
 
 #include "engine/base/Callback.h"
 #include "ui/shop/pay/PayPosCustom.h"
@@ -20,5 +21,10 @@ bool hasCome(const RoleAttr& role);  // his figure is there; else the player hea
 // Lets him fight from now on and goes on, if he can. Whom the player lacks is offered; without him, `declined` runs.
 void take(Component& panel, const std::shared_ptr<RoleAttr>& role, PayPosCustom pos, const Callback<>& ready,
           const Callback<>& declined);
+
+// Offers a role whom the player lacks, and `called` is how the question names him. Whoever has to pay money for him is asked only by
+// `PaymentManager`.
+void offer(Component& panel, const std::shared_ptr<RoleAttr>& role, const std::string& called,
+           PayPosCustom pos, const Callback<>& declined);
 
 }  // namespace RoleChecks

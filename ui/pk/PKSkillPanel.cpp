@@ -1,7 +1,6 @@
 #include "ui/pk/PKSkillPanel.h"
 
 #include "core/items/Item.h"
-#include "engine/base/Numbers.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/gear/roles/RoleAttr.h"
 #include "ui/gear/skills/SkillConfig.h"
@@ -9,7 +8,9 @@
 #include "ui/pk/PrepareForMatchPanel.h"
 #include "ui/shell/dialogs/UIQuickToBuyView.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/buttons/PriceText.h"
 #include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/Progression.h"
 
 const Class PKSkillPanel::description =
     Class::of<PKSkillPanel, SkillUI>("PKSkillPanel")
@@ -27,10 +28,10 @@ void PKSkillPanel::OnClickConfirm() {
   if (chosen->isGet()) return choose();
   auto price = PayConfigManager::instance->getPayConfig(chosen->getPayConfigIDUnlock());
   if (!price) return;
+  if (GameHelper::needsMoney(*price)) return UnLockSkill(true);
   UIQuickToBuyView::Show(
       {.tile = "提 示",
-       .info =
-           chosen->Iitem()->name + "尚未购买,是否花费" + toText(price->priceInDiamond) + "钻石购买该技能？",
+       .info = chosen->Iitem()->name + "尚未购买,是否花费" + PriceText::ofPress(*price) + "购买该技能？",
        .spriteName = chosen->highSkillName,
        .ok = "购 买",
        .cancel = "取 消"},

@@ -115,12 +115,7 @@ void UIHelper::OnClickWeb() {
 }
 
 void UIHelper::OnClickActivity() {
-  if (!PaymentSDK::isHaveInternet())
-    return UIUniversalView::Show(
-        {.tile = "提 示",
-         .info = "当前无网络!",
-         .ok = "确定",
-         .callback = Callback<int>([](int) { UIUniversalView::Hide(); })});
+  if (!PaymentSDK::isHaveInternet()) return UIUniversalView::TellNoNetwork();
   if (!TavrinSDK::showActivityPage(false)) UIManager::instance->showAlertTip("活动暂未开启，敬请期待！");
 }
 

@@ -196,4 +196,19 @@ TEST_F(MonthGiftManagerTest, WhoeverTakesItGetsWhatHeWantedWithIt) {
   EXPECT_THAT(charged(), ElementsAre("PaymentTav.doCharge(40)"));
 }
 
+// The phone ended the game while it asked for a password, and the next start finds what is stored.
+TEST_F(MonthGiftManagerTest, AGiftThatIsPaidAfterAKillStillBringsWhatHeWanted) {
+  sellGift();
+  buy();
+  offer.OnPlayerCallback(true);
+  auto open = Charge::stored();
+  ASSERT_EQ(open.size(), 1);
+  EXPECT_EQ(open.front().chargeId, kGift);
+  Journal::take();
+  EXPECT_TRUE(open.front().deliver());
+  EXPECT_THAT(Journal::take(), ElementsAre("bought true"));
+  EXPECT_EQ(Gift::MonthGiftStatus(), MonthGiftStatusType::已领取);
+  EXPECT_EQ(count(ItemID::Diamond), 70);
+}
+
 }  // namespace

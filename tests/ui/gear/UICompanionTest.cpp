@@ -1,6 +1,7 @@
 #include "ui/gear/companions/UICompanion.h"
 
 #include "core/items/ItemManager.h"
+#include "services/prices/PayConfigManager.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
@@ -48,9 +49,32 @@ TEST_F(UICompanionTest, SomebodyBoughtForAPlaceTakesIt) {
   panel().OnClickCompanion1();
   panel().ChooseCompanion(companion(2));
   EXPECT_FALSE(companion(2)->isGet());
+  auto price = PayConfigManager::instance->getPayConfig(companion(2)->getPayConfigIDUnlock());
+  EXPECT_THAT(text("UIUniversalView/Plate/Item/m_labelInfoItem"),
+              testing::EndsWith("花费" + toText(price->priceInCoin) + "金币"));
   UIUniversalView::instance->OnClickOK();
   EXPECT_TRUE(companion(2)->isGet());
   EXPECT_EQ(carried()[1], item(2));
+}
+
+TEST_F(UICompanionTest, WhoHasToPayMoneyIsAskedOnce) {
+  ItemManager::instance->AddItem(ItemID::Coin, -count(ItemID::Coin));
+  panel().OnClickCompanion1();
+  panel().ChooseCompanion(companion(2));
+  step();
+  EXPECT_FALSE(widget(UIUniversalView::Name));
+  payBy("支付");
+  EXPECT_EQ(carried()[1], item(2));
+
+  ItemManager::instance->AddItem(ItemID::Coin, -count(ItemID::Coin));
+  panel().OnClickCompanion2();
+  panel().ChooseCompanion(companion(3));
+  agreeToPay();
+  panel().OnClickStartGame();
+  choose("支付");
+  EXPECT_TRUE(companion(3)->isGet());
+  EXPECT_EQ(carried()[2], -1) << "he has gone on without him";
+  EXPECT_FALSE(widget("UICompanionUpgrade"));
 }
 
 TEST_F(UICompanionTest, TheStartClosesThePanelAndStartsOnce) {

@@ -7,11 +7,10 @@
 #include "ui/gear/companions/UICompanionCard.h"
 #include "ui/gear/companions/UICompanionUpgrade.h"
 #include "ui/gear/panels/Pager.h"
-#include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shell/widgets/UINumber.h"
-#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/UnlockQuestion.h"
 
 const Class UICompanion::description =
     Class::of<UICompanion, IptvPanel>("UICompanion")
@@ -99,16 +98,6 @@ bool UICompanion::isChoosing() const {
   return m_objectChoosing->isActive();
 }
 
-void UICompanion::ask(const char* title, const char* text, const Item& item, const Callback<int>& answered) {
-  UIUniversalView::Show(
-      {.tile = title,
-       .info = text,
-       .spriteName = item.spriteName,
-       .ok = "是",
-       .cancel = "否",
-       .callback = answered});
-}
-
 void UICompanion::withCompanion(int slot) {
   m_companionIndex = slot;
   int there = CompanionManager::instance->getCurrentItemIDs().at(slot);
@@ -125,7 +114,13 @@ void UICompanion::withCompanion(int slot) {
     }
     UIUniversalView::Hide();
   };
-  ask("出战", "该角色已出战，是否让他休息？", *ItemManager::instance->GetItem(there), {*this, answered});
+  UIUniversalView::Show(
+      {.tile = "出战",
+       .info = "该角色已出战，是否让他休息？",
+       .spriteName = ItemManager::instance->GetItem(there)->spriteName,
+       .ok = "是",
+       .cancel = "否",
+       .callback = {*this, answered}});
 }
 
 void UICompanion::ChooseCompanion(const std::shared_ptr<CompanionConfig>& cc) {
@@ -135,14 +130,11 @@ void UICompanion::ChooseCompanion(const std::shared_ptr<CompanionConfig>& cc) {
     return;
   }
   auto bought = [this, cc](bool isPaid) {
-    if (isPaid) ChooseCompanion(cc);
+    if (isPaid && isChoosing()) ChooseCompanion(cc);
   };
-  auto answered = [this, cc, bought](int answer) {
-    UIUniversalView::Hide();
-    if (answer != UIUniversalView::kOK || cc->isGet()) return;
-    GameHelper::dealPay(cc, DealReason::Unlock, PayPosCustom::Kestrow界面, {*this, bought, false});
-  };
-  ask("购买", "该角色尚未购买，是否购买？", *cc->Iitem(), {*this, answered});
+  UnlockQuestion::ask(
+      *this, cc, {.tile = "购买", .info = "该角色尚未购买，是否购买？", .ok = "是", .cancel = "否"},
+      PayPosCustom::Kestrow界面, {*this, bought, false});
 }
 
 void UICompanion::OnClickCloseChoosing() {

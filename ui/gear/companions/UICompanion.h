@@ -47,7 +47,6 @@ class UICompanion final : public IptvPanel {
   void RefreshCompanion(bool isRefresh);
   void turned() { Refresh(true); }
   bool isChoosing() const;
-  void ask(const char* title, const char* text, const Item& item, const Callback<int>& answered);
   void OnItemUpgradeEvent(const ItemUpgradeEvent& evt) { changed(evt.itemId); }
   void OnItemCountChangeEvent(const ItemCountChangeEvent& evt) { changed(evt.itemId); }
   void changed(int itemId);

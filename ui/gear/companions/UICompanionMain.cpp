@@ -11,12 +11,11 @@
 #include "ui/gear/companions/UICompanionCard.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/skills/SkillConfigManager.h"
-#include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shell/widgets/UINumber.h"
 #include "ui/shop/packages/PackagePanels.h"
-#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/UnlockQuestion.h"
 
 const Class UICompanionMain::description =
     Class::of<UICompanionMain, GearPage>("UICompanionMain")
@@ -196,23 +195,12 @@ void UICompanionMain::OnClickCompanionButton(int slot) {
   if (auto other = companions().getCompanionByItemID(there))
     return object().get<Pager>()->turnTo(other->index);
   if (companion()->isGet()) return carryAt(slot, companion()->itemID);
-  m_slotAsked = slot;
-  UIUniversalView::Show(
-      {.tile = "解锁伙伴",
-       .info = "是否解锁该伙伴",
-       .spriteName = companion()->Iitem()->spriteName,
-       .ok = "是",
-       .cancel = "否",
-       .callback = {*this, &UICompanionMain::callback_unlock}});
-}
-
-void UICompanionMain::callback_unlock(int answer) {
-  UIUniversalView::Hide();
-  if (answer != UIUniversalView::kOK || companion()->isGet()) return;
-  auto bought = [this, itemID = companion()->itemID](bool isPaid) {
-    if (isPaid) carryAt(m_slotAsked, itemID);
+  auto bought = [this, slot, itemID = companion()->itemID](bool isPaid) {
+    if (isPaid) carryAt(slot, itemID);
   };
-  GameHelper::dealPay(companion(), DealReason::Unlock, m_payPos, {*this, bought, false});
+  UnlockQuestion::ask(
+      *this, companion(), {.tile = "解锁伙伴", .info = "是否解锁该伙伴", .ok = "是", .cancel = "否"},
+      m_payPos, {*this, bought, false});
 }
 
 void UICompanionMain::RefreshCompanionBattle() {

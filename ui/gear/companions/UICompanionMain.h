@@ -66,9 +66,7 @@ class UICompanionMain final : public GearPage {
   void carriedChanged();
   void showUpDownAnimator();
   void carryAt(int slot, int itemID);
-  void callback_unlock(int answer);
 
   int m_indexPrevious = 0;
   int m_IlastFighting = 0;
-  int m_slotAsked = 0;  // for whom the player is asked to buy
 };

@@ -13,10 +13,10 @@
 #include "ui/gear/ships/ShipTexts.h"
 #include "ui/gear/ships/UIShipUpgrade.h"
 #include "ui/menu/UIMain.h"
-#include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/Progression.h"
+#include "ui/shop/pay/UnlockQuestion.h"
 
 const Class UIShip::description =
     Class::of<UIShip, GearPage>("UIShip")
@@ -105,18 +105,10 @@ void UIShip::OnClickStarGame() {
 }
 
 void UIShip::askToBuy() {
-  UIUniversalView::Show(
-      {.tile = "提 示",
-       .info = "是否购买当前船只",
-       .spriteName = ship()->Iitem()->spriteName,
-       .ok = "是",
-       .cancel = "否",
-       .callback = {*this,
-                    [this](int answer) {
-                      UIUniversalView::Hide();
-                      if (answer == UIUniversalView::kOK) buy(ship(), DealReason::Unlock);
-                    }},
-       .depth = kAbovePage});
+  UnlockQuestion::ask(
+      *this, ship(),
+      {.tile = "提 示", .info = "是否购买当前船只", .ok = "是", .cancel = "否", .depth = kAbovePage},
+      m_payPos, {});
 }
 
 void UIShip::StartGame() {

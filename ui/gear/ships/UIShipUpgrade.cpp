@@ -60,10 +60,9 @@ void UIShipUpgrade::payWithCatch() {
   auto price = PayConfigManager::instance->getPayConfig(m_shipConfig->getPayConfigIDUpgradeByLevel(level));
   if (!price || price->priceInCoin < 1) return;
   if (GameDataManager::getVali(G_DataType::Coin_Collection) < price->priceInCoin)
-    return CoinPack::offerForContest(
-        *this, {.position = m_payPos, .count = price->priceInLess}, [this](bool isPaid) {
-          if (isPaid) payWithCatch();
-        });
+    return CoinPack::buyForContest(*this, m_payPos, price->priceInLess, [this](bool isPaid) {
+      if (isPaid) payWithCatch();
+    });
   LogSender::SaveIntentPayInfo(
       PayReason::Unlock_Level, m_shipConfig->itemID, level + 1, CoinPack::kInContest, m_payPos, "");
   CoinPack::spend(price->priceInCoin);

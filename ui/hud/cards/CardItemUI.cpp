@@ -76,6 +76,10 @@ void CardItemUI::askForVIP() {
   CardUI::askForVIP({*this, [this] {
                        GameHelper::dealPay(
                            VIPManager::instance->getMessage(-1), DealReason::Unlock, PayPosCustom::翻牌界面,
-                           {*this, [this](bool) { OnClickCard(); }, false});
+                           {*this,
+                            [this](bool isPaid) {
+                              if (isPaid) OnClickCard();
+                            },
+                            false});
                      }});
 }

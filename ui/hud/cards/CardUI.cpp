@@ -4,6 +4,7 @@
 #include "core/tables/LevelValues.h"
 #include "core/text/StringUtil.h"
 #include "services/logs/LogSender.h"
+#include "services/prices/PayConfigManager.h"
 #include "services/server/ServerData.h"
 #include "ui/hud/cards/CardItemUI.h"
 #include "ui/hud/cards/CardManager.h"
@@ -11,8 +12,10 @@
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
 
 const Class CardUI::description =
@@ -33,7 +36,8 @@ const Class CardUI::description =
         .field("rlButtonDouble", &CardUI::rlButtonDouble)
         .field("showVipAtEnd", &CardUI::showVipAtEnd)
         .operation("CollectionAll", &CardUI::CollectionAll)
-        .operation("OnVIP", &CardUI::OnVIP);
+        .operation("OnVIP", &CardUI::OnVIP)
+        .operation("Test", &CardUI::Test);
 
 namespace {
 
@@ -74,6 +78,7 @@ void CardUI::Show(int depth) {
 // --- the table is laid
 
 void CardUI::RefreshPage() {
+  defaultButtonIndex = 0;
   animationCount = addCount = 0;
   getItems.clear();
   canBack = CardManager::instance->items().empty();  // else he turns one first
@@ -195,6 +200,14 @@ void CardUI::finishReveal() {
   m_labelInfo->object().setActive(false);
   rlButton->setActive(getItems.size() < cards.size());
   m_buttonClose->object().setActive(true);
+  focusOn(mCost->Count() == 0 && rlButton->isActive() ? *rlButton : m_buttonClose->object());
+}
+
+// The remote control must not stay on a card that only VIPs can turn: whoever presses on would buy.
+void CardUI::focusOn(const Object& button) {
+  auto isIt = [&](const Ref<Control>& control) { return &control->object() == &button; };
+  defaultButtonIndex = int(std::ranges::find_if(buttonList, isIt) - buttonList.begin());
+  IptvManager::Instance->RefreshButtonID();
 }
 
 // --- all of them
@@ -227,7 +240,11 @@ void CardUI::collectNow() {
 
 // --- the VIP's own reward
 
+// Before a payment in money he is asked anyway.
 void CardUI::askForVIP(const Callback<>& confirmed) {
+  auto level = VIPManager::instance->getBuyMessage();
+  auto price = level ? PayConfigManager::instance->getPayConfig(level->getPayConfigIDUnlock()) : nullptr;
+  if (price && GameHelper::needsMoney(*price)) return confirmed();
   UIUniversalView::Show(
       {.info = "你当前不是VIP，是否升级为VIP立即获取奖励?",
        .ok = "确 定",

@@ -8,8 +8,8 @@
 #include "services/logs/LogSender.h"
 #include "ui/hud/contest/CoinPack.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/PaymentQuestion.h"
 
 const Class GameFishContinueUI::description =
     Class::of<GameFishContinueUI, IptvPanel>("GameFishContinueUI")
@@ -63,9 +63,7 @@ int GameFishContinueUI::costNumber() const {
 void GameFishContinueUI::OnClickContinue() {
   int price = costNumber();
   if (GameDataManager::getVali(G_DataType::Coin_Collection) < price) {
-    CoinPack::Question question{
-        .title = "购买金币", .ok = "确定", .cancel = "取消", .position = PayPosCustom::继续追击界面};
-    return CoinPack::offerForContest(*this, question, [this](bool isPaid) {
+    return CoinPack::buyForContest(*this, PayPosCustom::继续追击界面, 0, [this](bool isPaid) {
       if (isPaid) OnClickContinue();
     });
   }
@@ -78,7 +76,8 @@ void GameFishContinueUI::OnClickContinue() {
 
 // The question about more coins ends with the offer that they are for.
 void GameFishContinueUI::OnClose() {
-  if (UIUniversalView::instance && UIUniversalView::instance->object().isActive()) UIUniversalView::Hide();
+  if (PaymentQuestion::instance && PaymentQuestion::instance->isRunning())
+    UIManager::instance->HidePanel(PaymentQuestion::Name);
   answer(false);
 }
 

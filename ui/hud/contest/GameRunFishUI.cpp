@@ -214,9 +214,7 @@ void GameRunFishUI::ShowBuyCoins() {
 }
 
 void GameRunFishUI::offerCoins() {
-  m_isOffering = true;
-  CoinPack::offerForContest(*this, {.position = PayPosCustom::游戏中界面}, [this](bool isPaid) {
-    if (!std::exchange(m_isOffering, false)) return;  // paid after he had declined
+  CoinPack::buyForContest(*this, PayPosCustom::游戏中界面, 0, [this](bool isPaid) {
     goOn();
     if (!isPaid) lowerCannon();
   });

@@ -115,6 +115,5 @@ class GameRunFishUI final : public Component {
   bool m_isShowEnough = true;   // the end of the coins may be shown
   bool m_isShowUpgrade = true;  // the hint may come
   bool m_isDrop = true;         // the last seconds may be shown
-  bool m_isOffering = false;    // the question about more coins is open
   std::optional<Vec2> m_finger;
 };

@@ -32,12 +32,7 @@ Asset<Sprite> wholeBanner(const Asset<Texture>& picture) {
 }  // namespace
 
 void UIRank::Show() {
-  if (!PaymentSDK::isHaveInternet())
-    return UIUniversalView::Show(
-        {.tile = "提 示",
-         .info = "当前无网络!",
-         .ok = "确定",
-         .callback = Callback<int>([](int) { UIUniversalView::Hide(); })});
+  if (!PaymentSDK::isHaveInternet()) return UIUniversalView::TellNoNetwork();
   if (instance && !*s_data) {
     instance->initData();  // a contest may have begun since, or the network come back
     return UIManager::instance->showAlertTip("当前活动已关闭!");

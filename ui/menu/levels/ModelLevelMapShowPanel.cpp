@@ -7,7 +7,6 @@
 #include "engine/base/Random.h"
 #include "engine/ui/Text.h"
 #include "services/logs/LogSender.h"
-#include "services/prices/PayConfigManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
@@ -24,10 +23,8 @@
 #include "ui/menu/levels/MapButton.h"
 #include "ui/menu/supply/CustomPassUI.h"
 #include "ui/menu/supply/Showcase.h"
-#include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/Progression.h"
 
 const Class ModelLevelMapShowPanel::description =
@@ -65,17 +62,6 @@ PayPosCustom drawShowcase() {
 
 const char* unlockCaption(PayPosCustom kind) {
   return kind == 翅膀界面 ? "觉醒" : kind == 换肤界面 ? "超级进化" : "购买";
-}
-
-// Empty when the role has no price.
-std::string questionAbout(const PayConfigItem& price) {
-  if (GameHelper::isOnlyMoney(price))
-    return "当前角色未购买是否花费" + toText(price.priceInMoney) + "元购买？";
-  bool inCoins = price.priceInCoin > 0;
-  int amount = inCoins ? price.priceInCoin : price.priceInDiamond;
-  if (amount <= 0) return "";
-  auto currency = ItemManager::instance->GetItem(inCoins ? ItemID::Coin : ItemID::Diamond);
-  return "您当前角色未购买,是否立即花费" + toText(amount) + currency->name + "购买?";
 }
 
 }  // namespace
@@ -220,29 +206,13 @@ void ModelLevelMapShowPanel::OnClickStartGame() {
 bool ModelLevelMapShowPanel::checkRoleAvailable() {
   if (m_ShowCustom != 选人界面) return true;
   auto shown = role();
-  if (shown->isGet()) {
-    if (!RoleChecks::hasCome(*shown)) return false;
-    RoleManager::instance->setICurrentID(shown->itemID);
-    DataController::SaveGameData(false);
-    return true;
+  if (!shown->isGet()) {
+    auto showOwned = [this] { object().get<Pager>()->turnTo(RoleChecks::anyOwned()); };
+    RoleChecks::offer(*this, shown, "您当前角色", 关前推送界面, {*this, showOwned});
+    return false;
   }
-  auto price = PayConfigManager::instance->getPayConfig(shown->getPayConfigIDUnlock());
-  std::string question = price ? questionAbout(*price) : "";
-  if (!question.empty())
-    UIUniversalView::Show(
-        {.tile = "提 示",
-         .info = question,
-         .spriteName = shown->Iitem()->spriteName,
-         .ok = GameHelper::isOnlyMoney(*price) ? "购 买" : "好 的",
-         .callback = {*this, &ModelLevelMapShowPanel::callback_buyRole}});
-  return false;
-}
-
-void ModelLevelMapShowPanel::callback_buyRole(int answer) {
-  UIUniversalView::Hide();
-  if (answer == UIUniversalView::kOK)
-    return GameHelper::dealPay(role(), DealReason::Unlock, 关前推送界面, {});
-  auto owned = GameHelper::getListAvailableIsGet(*RoleManager::instance);
-  object().get<Pager>()->turnTo(
-      dynamic_cast<const RoleAttr&>(*owned.at(Random::range(0, int(owned.size())))).showIndex);
+  if (!RoleChecks::hasCome(*shown)) return false;
+  RoleManager::instance->setICurrentID(shown->itemID);
+  DataController::SaveGameData(false);
+  return true;
 }

@@ -63,7 +63,6 @@ class ModelLevelMapShowPanel final : public GearPanel {
   void openSupply(PayPosCustom view, const Thing& thing, ButtonID button);
 
   bool checkRoleAvailable();
-  void callback_buyRole(int answer);
 
   PayPosCustom m_ShowCustom = PayPosCustom::选人界面;  // what it offers, as in `Showcase`
   int m_level = 0;

@@ -26,6 +26,11 @@ void UIUniversalView::Hide() {
   if (UIManager::instance) UIManager::instance->HidePanel(Name);
 }
 
+void UIUniversalView::TellNoNetwork() {
+  Show(
+      {.tile = "提 示", .info = "当前无网络!", .ok = "确定", .callback = Callback<int>([](int) { Hide(); })});
+}
+
 // In the place of the first button, which moves to that of the second.
 void UIUniversalView::showVideoButton(const std::string& caption) {
   showButtons(false);

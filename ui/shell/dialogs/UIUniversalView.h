@@ -23,6 +23,7 @@ class UIUniversalView final : public UniversalDialog {
 
   static void Show(const Question& question);
   static void Hide();
+  static void TellNoNetwork();  // for what needs one
 
   static constexpr int kVideo = kSecond;
 

@@ -1,10 +1,12 @@
 #include "ui/shop/buttons/PriceText.h"
 
-#include "core/items/ItemID.h"
+#include "core/items/ItemManager.h"
 #include "core/items/PayConfigItem.h"
 #include "engine/base/Format.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/payment/PaymentManager.h"
+#include "ui/shop/buttons/PriceManager.h"
+#include "ui/shop/pay/Progression.h"
 
 std::string PriceText::of(const PayConfigItem& price, bool isShort) {
   bool isCoin = price.priceInCoin >= 1;
@@ -21,4 +23,15 @@ std::string PriceText::of(const PayConfigItem& price, bool isShort) {
   if (price.priceInMoney > 0) text += (text.empty() ? "" : "或") + toText(price.priceInMoney) + "元";
   if (text.empty()) return "";
   return "花费" + text + (isShort ? "" : isCX ? "即可立即购买" : "即可立即获取");
+}
+
+std::string PriceText::ofPress(const PayConfigItem& price) {
+  auto amount = [](int count, int item) {
+    return toText(count) + ItemManager::instance->GetItem(item)->name;
+  };
+  if (GameHelper::isFragmentEnough(price) && price.priceInFragment > 0)
+    return amount(price.priceInFragment, price.buyInFragmentId);
+  if (price.priceInCoin >= 1) return amount(price.priceInCoin, ItemID::Coin);
+  if (price.priceInDiamond >= 1) return amount(price.priceInDiamond, ItemID::Diamond);
+  return price.priceInMoney > 0 ? PriceManager::inYuan(toText(price.priceInMoney)) : "";
 }

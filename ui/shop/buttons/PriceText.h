@@ -1,4 +1,4 @@
-// A price as a sentence: "花费500金币或6元即可立即获取".
+// Prices in words.
 #pragma once
 
 #include <string>
@@ -6,5 +6,9 @@
 struct PayConfigItem;
 
 struct PriceText {
+  // A whole sentence: "花费500金币或6元即可立即获取".
   static std::string of(const PayConfigItem& price, bool isShort);  // without the end of the sentence
+
+  // What a press takes now: "500金币". Empty when it takes nothing.
+  static std::string ofPress(const PayConfigItem& price);
 };

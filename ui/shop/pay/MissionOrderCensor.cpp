@@ -133,9 +133,10 @@ Routine MissionOrderCensor::deliver() {
       orderSave = Charge::textOf(left);
     };
     store();  // before the goods, since whoever hears of them may store everything
-    bool isKnown = order.thing || !order.goods.empty() || !order.offer.empty(), isGiven = false;
-    guarded(
-        "a late order", this, [&] { isGiven = isKnown ? give(order) : MakeUpWithChargeId(order.chargeId); });
+    bool isGiven = false;
+    guarded("a late order", this, [&] {
+      isGiven = order.isKnown() ? give(order) : MakeUpWithChargeId(order.chargeId);
+    });
     if (isGiven) continue;
     Console::error("nobody knows what was paid for at the charge point {}", order.chargeId);
     kept.push_back(std::move(order));

@@ -156,6 +156,12 @@ bool isAnyUnlockDontPay(const IManager& manager) {
   return false;
 }
 
+bool needsMoney(const PayConfigItem& price) {
+  if (isFragmentEnough(price)) return false;
+  if (price.priceInCoin >= 1) return !isEnoughCoin(price);
+  if (price.priceInDiamond >= 1) return !isEnoughDiamond(price);
+  return price.priceInMoney > 0;
+}
 bool isOnlyMoney(const PayConfigItem& price) {
   return price.priceInMoney > 0 && price.priceInCoin < 1 && price.priceInDiamond < 1;
 }

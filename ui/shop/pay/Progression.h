@@ -45,6 +45,8 @@ bool isUnlockDontPay(const IPayData& data);
 bool isUpgradeDontPay(const IPayData& data);
 bool isAnyUnlockDontPay(const IManager& manager);  // what costs money hides all that stand behind it
 
+// What the player has does not pay for it: a press leads to the question before a payment. No panel asks anything before that one.
+bool needsMoney(const PayConfigItem& price);
 bool isOnlyMoney(const PayConfigItem& price);
 bool isEnoughCoin(const PayConfigItem& price);
 bool isEnoughDiamond(const PayConfigItem& price);

@@ -102,15 +102,13 @@ TEST_F(GameRunFishUITest, AFishIsCaughtAsLikelyAsItsTableSays) {
 TEST_F(GameRunFishUITest, WhoHasNoCoinsCanBuySomeOnce) {
   setCoins(0);
   fish().ShowBuyCoins();
-  ASSERT_TRUE(widget("UIUniversalView"));
+  ASSERT_TRUE(widget(PaymentQuestion::Name));
   EXPECT_FALSE(widget(path("m_objectPause")));
   int own = count(ItemID::Coin);
-  tap("UIUniversalView/Plate/m_buttonOK");
   payBy("支付");
   step();
   EXPECT_EQ(coins(), own + 10000) << "all that he has comes along";
   EXPECT_EQ(count(ItemID::Coin), 0);
-  EXPECT_FALSE(widget("UIUniversalView"));
   EXPECT_TRUE(widget(path("m_objectPause")));
   EXPECT_THAT(Journal::take(), ElementsAre("resumed"));
 }
@@ -119,7 +117,6 @@ TEST_F(GameRunFishUITest, CoinsThatArePaidAfterTheContestStayInThePurse) {
   setCoins(0);
   int own = count(ItemID::Coin);
   fish().ShowBuyCoins();
-  tap("UIUniversalView/Plate/m_buttonOK");
   agreeToPay();
   GameRunUI::Hide();
   choose("支付");
@@ -159,10 +156,10 @@ TEST_F(GameRunFishUITest, CoinsForMoreTimeAreOfferedNoLongerThanTheTime) {
   GameFishContinueUI::Show(0);
   step();
   tap("GameFishContinueUI/Plate/Continue");
-  EXPECT_TRUE(widget("UIUniversalView"));
+  EXPECT_TRUE(widget(PaymentQuestion::Name));
   stepFor(10.5f);
   EXPECT_FALSE(widget("GameFishContinueUI"));
-  EXPECT_FALSE(widget("UIUniversalView"));
+  EXPECT_FALSE(widget(PaymentQuestion::Name));
 }
 
 TEST_F(GameRunFishUITest, TheLastTenSecondsAreSeen) {

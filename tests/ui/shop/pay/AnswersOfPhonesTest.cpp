@@ -3,20 +3,32 @@
 #include "engine/device/DeviceMessages.h"
 #include "services/payment/PaymentManager.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/hud/cards/CardItemUI.h"
 #include "ui/hud/cards/CardManager.h"
 #include "ui/hud/cards/CardUI.h"
+#include "ui/hud/contest/CoinPack.h"
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/GameRetreatPanel.h"
 #include "ui/levelmode/gifts/Online_Reward_Panel.h"
+#include "ui/shop/buttons/PriceManager.h"
+#include "ui/shop/gifts/GiftUI.h"
+#include "ui/shop/offers/UIGameEndBuy.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/packages/PackagePanels.h"
+#include "ui/shop/pay/Catalogue.h"
 #include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/store/StoreItemUI.h"
+#include "ui/shop/store/StoreUI.h"
+#include "ui/shop/vip/UIVIP.h"
+#include "ui/shop/vip/VIPManager.h"
 #include "ui/shop/vip/VIPPurchaseUI.h"
 
 namespace {
 
-constexpr int kRevival = -1, kRetreat = -2;  // beside the numbers of items
+constexpr int kWeapon = 850;                                   // of the first role
+constexpr int kRevival = -1, kRetreat = -2, kCoinsOfRun = -3;  // beside the numbers of items
 
 using Goods = std::map<int, int>;
 
@@ -80,12 +92,59 @@ const Sale kSales[] = {
      },
      {{4000, 1}, {ItemID::Shield, 1}, {ItemID::Coin, 10000 - 1380}},
      {{ItemID::Coin, 10000}}},
+    {"evolution",
+     kPlain,
+     showNothing,
+     [] {
+       constexpr int kSixYuan = 202;  // as an update may ask for it
+       auto weapon = EquipmentManage::instance->getEquipmentByItemID(kWeapon);
+       GameHelper::dealPay(weapon, DealReason::Evolution, PayPosCustom::None, kSixYuan,
+                           weapon->getEvolutionMaxLevel(), hearOnce());
+     },
+     {{851, 1}}},
+    {"stars",
+     kPlain,
+     showNothing,
+     [] { PaymentManager::instance->StartBuyItem(-1, 300, 1, hear<int, int>()); },
+     {{300, 1}}},
     {"stamina",
      kPlain,
      showNothing,
      [] { GameHelper::dealPay(240, 42, PayPosCustom::None, hearOnce(), 10); },
      {{240, 10}, {ItemID::Coin, 10000 - 2500}},
      {{ItemID::Coin, 10000}}},
+    {"store",
+     "StorePanel",
+     [] { StoreUI::Show(); },
+     [] {
+       for (const auto& pack : StoreUI::instance->m_listStoreItem)
+         if (pack->labName->text() == "60000金币") return pack->OnClickBuy();
+     },
+     {{ItemID::Coin, 60000}}},
+    {"gift",
+     "GiftUI",
+     [] { GiftUI::Show(GiftType::QBGift, {}, false); },
+     [] { GiftUI::instance->OnBuy(); },
+     {{102, 1}, {ItemID::Diamond, 180}, {ItemID::Coin, 10000}}},
+    {"luck",
+     "UIPackageLucky",
+     [] { UIPackageLucky::Show(); },
+     [] { UIPackageLucky::instance->OnClickBuy(); },
+     {{126, 1}, {ItemID::Diamond, 120}, {ItemID::Coin, 10000}}},
+    {"offer",
+     "UIGameEndBuy",
+     [] { UIGameEndBuy::Show(Catalogue::find(4000), {}); },
+     [] { UIGameEndBuy::instance->buy(UIGameEndBuy::instance->thing(), DealReason::Unlock); },
+     {{4000, 1}, {ItemID::Shield, 1}, {ItemID::Coin, 10000 - 1380}},
+     {{ItemID::Coin, 10000}}},
+    {"privileges",
+     "UIVIP",
+     [] {
+       VIPManager::instance->setTodayHasCollected(1, true);  // what each day brings is no part of it
+       UIVIP::Show(PayPosCustom::None);
+     },
+     [] { UIVIP::s_instance->OnClickButtonOne(); },
+     {{ItemID::VIP, 1}, {101, 1}}},
     {"VIP",
      "VIPPurchasePanel",
      [] { VIPPurchaseUI::Show("青铜VIP"); },
@@ -114,6 +173,16 @@ const Sale kSales[] = {
      [] { Online_Reward_Panel::instance->OnClickDoubleRewards(); },
      {{ItemID::Coin, 100}, {ItemID::Diamond, 70 - 10}},
      {{ItemID::Diamond, 70}},
+     true},
+    {"contest",
+     kPlain,
+     showNothing,
+     [] {
+       CoinPack::buyForContest(
+           *plainPanel().get<PriceManager>(), PayPosCustom::None, 0, [](bool isPaid) { hear<>()(isPaid); });
+     },
+     {{kCoinsOfRun, 10000}},
+     {{ItemID::Coin, 10000}},
      true},
     {"cards",
      "CardUI",
@@ -152,7 +221,7 @@ class AnswersOfPhonesTest : public FlowTest, public testing::WithParamInterface<
   }
 
   void prepare() {
-    Object::create(kPlain, Scene::find("Game"));
+    Object::create(kPlain, Scene::find("Game")).add<PriceManager>();
     facade().SetUIInterface(fight);
     ModelLevelManager::instance->CurLevelID = 4;
     GameDataManager::StartGame(0, 0, 4, 1000);
@@ -160,14 +229,15 @@ class AnswersOfPhonesTest : public FlowTest, public testing::WithParamInterface<
     step(2);
   }
 
-  // The player has only his fighter, and every run is the first.
+  // The player has only his fighter with his weapon, and every run is the first.
   void begin() {
     UIManager::instance->HidePanels();
     plainPanel().setActive(true);
     fight->revivals = fight->retreats = 0;
     for (const auto& [item, count] : owned()) ItemManager::instance->AddItem(item, -count);
     ItemManager::instance->UpgradeItemTo(ItemID::Role1, 2);
-    GameDataManager::setVal(G_DataType::Resurrect_Count, 0);
+    for (auto cell : {G_DataType::Resurrect_Count, G_DataType::Coin_Collection})
+      GameDataManager::setVal(cell, 0);
     Preferences::commit();
     Journal::take();
   }
@@ -178,9 +248,11 @@ class AnswersOfPhonesTest : public FlowTest, public testing::WithParamInterface<
   Goods owned() const {
     Goods all;
     for (const auto& item : ItemManager::instance->getItems())
-      if (item->itemId != ItemID::Role1 && item->Count() != 0) all[item->itemId] = item->Count();
+      if (item->itemId != ItemID::Role1 && item->itemId != kWeapon && item->Count() != 0)
+        all[item->itemId] = item->Count();
     if (fight->revivals) all[kRevival] = fight->revivals;
     if (fight->retreats) all[kRetreat] = fight->retreats;
+    if (int coins = GameDataManager::getVali(G_DataType::Coin_Collection)) all[kCoinsOfRun] = coins;
     return all;
   }
 
@@ -249,11 +321,37 @@ TEST_P(AnswersOfPhonesTest, NobodyPaysTwiceAndNothingPaidIsLost) {
     }
 }
 
+// Whoever has enough is asked nothing, and spends it once.
+TEST_P(AnswersOfPhonesTest, CoinsAndDiamondsAreSpentAtOnce) {
+  if (sale.currency.empty() || sale.bought.contains(kCoinsOfRun)) GTEST_SKIP() << "only money buys it";
+  begin();
+  for (const auto& [item, count] : sale.currency) ItemManager::instance->AddItem(item, count);
+  show();
+  sale.press();
+  step(2);
+  EXPECT_FALSE(widget(PaymentQuestion::Name));
+  stepFor(1.2f);
+  EXPECT_EQ(owned(), sale.bought);
+}
+
 // The phone ends the game while it asks for a password. Once it is paid, somebody pulls the plug.
 TEST_P(AnswersOfPhonesTest, WhatIsPaidOutlivesTheGame) {
   for (auto end : {Disk::After::Kill, Disk::After::PowerCut}) {
     SCOPED_TRACE(int(end));
     begin();
+    show();
+    sale.press();
+    startAgain(end);  // before he has agreed
+    answer(kPaid);
+    EXPECT_EQ(owned(), Goods());
+
+    show();
+    sale.press();
+    agreeToPay();
+    startAgain(end);
+    answer("2");
+    EXPECT_EQ(owned(), Goods());
+
     show();
     sale.press();
     agreeToPay();
