@@ -34,10 +34,14 @@ const Class UIGameResult::description =
         .field("m_buttonUpgrade", &UIGameResult::m_buttonUpgrade)
         .field("m_vec3MenuOne", &UIGameResult::m_vec3MenuOne)
         .field("m_stringUpgrade", &UIGameResult::m_stringUpgrade)
+        .field("m_model", &UIGameResult::m_model)
+        .field("m_objectPackage", &UIGameResult::m_objectPackage)
+        .field("m_listObjectModelOpen", &UIGameResult::m_listObjectModelOpen)
         .field("m_textButtonUpgradeUnlock", &UIGameResult::m_textButtonUpgradeUnlock)
         .field("m_listStringUpgradeUnlock", &UIGameResult::m_listStringUpgradeUnlock)
         .field("m_againObj", &UIGameResult::m_againObj)
         .field("m_finger", &UIGameResult::m_finger)
+        .field("m_objectPackage", &UIGameResult::m_objectPackage)
         .field("m_videoObj", &UIGameResult::m_videoObj)
         .field("m_shareObj", &UIGameResult::m_shareObj)
         .field("shareConfig", &UIGameResult::shareConfig)
@@ -46,7 +50,9 @@ const Class UIGameResult::description =
         .operation("OnClickMap", &UIGameResult::OnClickMap)
         .operation("OnClickUpgrade", &UIGameResult::OnClickUpgrade)
         .operation("OnClickUnlockUpgrade", &UIGameResult::OnClickUnlockUpgrade)
-        .operation("OnClickGiftLog", &UIGameResult::OnClickGiftLog);
+        .operation("OnClickGiftLog", &UIGameResult::OnClickGiftLog)
+        .operation("initModelOpen", &UIGameResult::initModelOpen)
+        .operation("RefreshModel", &UIGameResult::RefreshModel);
 
 namespace {
 
@@ -130,15 +136,32 @@ void UIGameResult::RefreshReward() {
 }
 
 void UIGameResult::RefreshDropItemUI() {
+  if (m_objectPackage) m_objectPackage->setActive(false);
   showCells(m_listDropItemUI, int(m_listDropItem.size()));
   for (int i = 0; i < int(m_listDropItem.size()); ++i)
     m_listDropItemUI[i]->init(*m_listDropItem[i], "", false, nullptr);
+}
+
+void UIGameResult::initModelOpen() {
+  levelMode().tresureInit(*m_model);
+}
+
+void UIGameResult::RefreshModel() {
+  levelMode().treasureOpen(*m_model, {*this, &UIGameResult::onChestOpen}, false, m_message.starNumber >= 1);
+}
+
+// Only a perfect victory brings the offer.
+void UIGameResult::onChestOpen() {
+  for (const Ref<Object>& one : m_listObjectModelOpen) one->setActive(true);
+  RefreshDropItemUI();
+  if (m_objectPackage) levelMode().showPackage(*m_objectPackage, m_message.starNumber == 3 ? 1.1f : -1);
 }
 
 // Every star falls into its place before the next one, and then the rows are marked whose rewards the player has.
 Routine UIGameResult::RefreshAnimator1() {
   for (const auto& star : m_listAniamtorStar) star->object().setActive(false);
   for (const auto& mark : m_listObjectReceived) mark->setActive(false);
+  m_objectPackage->setActive(false);
   m_coins->init(WQUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
   PopUps::replay(m_TitleSuccess->object());
   co_await seconds(m_TitleSuccess->delay);
@@ -151,6 +174,9 @@ Routine UIGameResult::RefreshAnimator1() {
     m_listObjectReceived.at(i)->setActive(true);
     co_await nextFrame();
   }
+  constexpr float kAlways = 1.1f, kNever = -1;
+  bool hasAll = m_message.starNumber == int(m_listAniamtorStar.size());
+  levelMode().showPackage(*m_objectPackage, hasAll ? kAlways : kNever);
 }
 
 void UIGameResult::OnClickVideo() {
