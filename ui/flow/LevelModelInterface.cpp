@@ -3,7 +3,6 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
-#include "engine/animation/TweenAnimation.h"
 #include "engine/base/Random.h"
 #include "engine/storage/Preferences.h"
 #include "services/logs/LogSender.h"
@@ -209,10 +208,10 @@ void LevelModelInterface::ShowVIP(PayPosCustom from) {
   UIVIP::Show(from);
 }
 
-void LevelModelInterface::showPackage(Object& obj, float f) {
+void LevelModelInterface::showPackage(Object& obj, float chance) {
   bool isLacking = !GameHelper::getListAvailableUnlock(*PackageManager::instance).empty();
   obj.setActive(false);  // its motions begin anew
-  obj.setActive(isLacking && f >= Random::range(0.f, 1.f));
+  obj.setActive(isLacking && chance >= Random::range(0.f, 1.f));
 }
 
 bool LevelModelInterface::isShowStrenth() {
@@ -232,11 +231,4 @@ void LevelModelInterface::tresureInit(Object& obj) {
 void LevelModelInterface::treasureOpen(Object& obj, const Callback<>& opened, bool isStop, bool isParticle) {
   tresureInit(obj);
   obj.get<UIModelHelper>()->PlayTreasureAnimation(opened, isStop, isParticle);
-}
-
-void LevelModelInterface::showPackage(Object& obj, float chance) {
-  bool isLacking = !GameHelper::getListAvailableUnlock(*PackageManager::instance).empty();
-  obj.setActive(isLacking && chance >= Random::range(0.f, 1.f));
-  for (const Ref<TweenAnimation>& tween : obj.getAllBelow<TweenAnimation>(Inactive::LeaveOut))
-    tween->restart();
 }

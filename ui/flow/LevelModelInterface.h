@@ -35,7 +35,6 @@ class LevelModelInterface final : public ModelLevelInterface {
   bool ShowBallonPackage(const Callback<bool>&) override { return false; }
   void RefreshModelButton(Object& mb) override;
   void ShowVIP(PayPosCustom from) override;
-  void showPackage(Object& obj, float f) override;
   bool isShowStrenth() override;
   void ShowStrenth(const Callback<bool>& callback) override;
   void tresureInit(Object& obj) override;

@@ -62,9 +62,7 @@ struct ModelLevelInterface {
   // Offers. The chest of the day offers a package before it opens: false when there is none, and nobody answers.
   virtual bool ShowBallonPackage(const Callback<bool>& bought) = 0;
   virtual void ShowVIP(PayPosCustom from) = 0;
-  virtual void showPackage(Object& obj,
-                           float f) = 0;  // its button, with that chance, as long as the player lacks one
-  virtual bool isShowStrenth() = 0;       // the level ends with an offer
+  virtual bool isShowStrenth() = 0;  // the level ends with an offer
   virtual void ShowStrenth(
       const Callback<bool>& callback) = 0;  // of what the player has tried out in the run
 

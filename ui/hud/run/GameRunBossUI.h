@@ -1,4 +1,4 @@
-// The health of a boss. The banner that announces it is shown by nobody so far.
+// The health of a boss, the banner that announces it, and a hand that points at its weak spot.
 #pragma once
 
 #include <map>

@@ -59,6 +59,7 @@ void UIGameResultReward::init(const GameOverMessage& message, const Items& dropL
   m_ISliderFrom = from;
   m_ISliderTo = to;
   m_VIPLevelGet = VIPManager::instance->getVipLevel();
+  m_progressLucky->maxValue = LuckyMananger::kFull;
   for (const Ref<Object>& hidden :
        {m_model, m_objectLuckyReward, Ref<Object>(*m_progressLucky->object().parent())})
     hidden->setActive(false);
@@ -108,7 +109,7 @@ void UIGameResultReward::RefreshReward() {
 // It begins anew each time it is full. The last time a chest opens.
 Routine UIGameResultReward::RefreshSlider() {
   Object& bar = *m_progressLucky->object().parent();
-  bool hasReward = LuckyMananger::instance->getCurLuckyReward() != nullptr;
+  bool hasReward = LuckyMananger::instance->getCurLuckyReward() || !m_listItemLucky.empty();
   bar.setActive(hasReward);
   RefreshSliderReward(m_ISliderFrom);
   if (!hasReward) {
