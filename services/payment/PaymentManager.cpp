@@ -176,6 +176,10 @@ bool PaymentManager::CheckCanPay() const {
   return !m_asked && (m_payments.empty() || m_payments.back().isOverdue);
 }
 
+bool PaymentManager::isPayingAt(int chargeId) const {
+  return !m_payments.empty() && !m_payments.back().isOverdue && m_payments.back().charge.chargeId == chargeId;
+}
+
 void PaymentManager::SetPaymentListener(std::shared_ptr<OnStartPayListener> listener) {
   mPayListener = std::move(listener);
 }
