@@ -108,7 +108,7 @@ void MissionOrderCensor::MissionOrders(std::string value) {
     }
     // The same order may be reported again until it is delivered.
     bool isWaiting = std::ranges::count(orders, *chargeId, &Charge::chargeId) > 0;
-    if (isWaiting && !PaymentManager::instance->isPayingAt(*chargeId)) continue;
+    if (isWaiting && !PaymentManager::instance->isOpen(*chargeId)) continue;
     auto order = PaymentManager::instance->TakeOrder(*chargeId);
     if (!order) continue;
     orders.push_back(std::move(*order));
