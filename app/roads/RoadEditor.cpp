@@ -159,7 +159,9 @@ void RoadEditor::listRows(const Ref<Object>& from, int depth, std::vector<Row>& 
 void RoadEditor::drawTree() {
   float height = Screen::pixels.y - 2 * kLine - kGap;
   Rect place{0, kLine + kGap, kTreeWidth, height};
+  Ref<Object> testing = Scene::find("Testing");
   if (!m_road) {
+    if (testing && Overlay::button({0, 0, kButton, kLine}, "testing", kSmall)) Select(testing);
     if (int chosen = drawList(place, m_names); chosen >= 0) Open(m_names[chosen]);
     return;
   }
@@ -167,7 +169,8 @@ void RoadEditor::drawTree() {
   if (Overlay::button({kButton + kGap, 0, kButton, kLine}, "close", kSmall)) return Close();
   std::vector<Row> rows;
   listRows(m_road->object(), 0, rows);
-  if (Ref<Object> baking = Scene::find("Baking")) listRows(baking, 0, rows);
+  for (const Ref<Object>& tool : {Scene::find("Baking"), testing})
+    if (tool) listRows(tool, 0, rows);
   std::vector<std::string> captions;
   int selected = -1;
   for (const Row& row : rows) {

@@ -4,7 +4,7 @@
 #include "engine/scene/Signal.h"
 #include "engine/ui/Control.h"
 
-class Button final : public Control {
+class Button : public Control {
  public:
   static const Class description;
 

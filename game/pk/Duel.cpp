@@ -33,6 +33,8 @@ const Class Duel::description =
 namespace {
 
 constexpr float kAtEdge = 0.1f;  // so near to the edge of the picture a fighter is pressed against it
+constexpr float kMargin =
+    1.5f;  // metres beside the stage that the picture shows, so that whoever lies at its end can be seen
 
 }  // namespace
 
@@ -59,11 +61,12 @@ void Duel::begin() {
 }
 
 Routine Duel::run() {
+  co_await until(Master::IsGameRun);
+  player->takeGear();
   for (Fighter* fighter : {&hero(), &opponent()}) {
     fighter->showPet(false);
-    if (fighter->groundCircle) fighter->groundCircle->setActive(false);
+    fighter->showCircle(false);
   }
-  co_await until(Master::IsGameRun);
   watchSides();
   if (pkStartCameraObj) pkStartCameraObj->setActive(true);
   for (Fighter* fighter : {&hero(), &opponent()}) fighter->open();
@@ -78,6 +81,7 @@ Routine Duel::run() {
   GameControl::instance->isStopPKAISkill = PKGameRunPanel::IsTutorialChallenge();
   if (GameHelper::HasAdType(PushType::Video)) PKGameRunPanel::instance->ShowPropButtons();
   co_await seconds(PKGameRunPanel::instance->delayAttackTime());
+  co_await until(Master::IsGameRun);  // nobody teaches over a pause
   StartPKGame();
   PKTutorial::instance->InitPKModeTutorial();
 }
@@ -106,13 +110,16 @@ void Duel::decide(Fighter& winner) {
   winner.hasWin = true;
   GameControl::instance->PKEND = true;
   GameControl::instance->StartSlow();
+  for (Fighter* fighter : {&hero(), &opponent()}) fighter->showCircle(false);
   if (GameHelper::isGame()) PKGameRunPanel::Hide();
 }
 
+// A winner whom a hit has thrown comes down first, and gets up.
 void Duel::onSlowMotionOver() const {
   SkillManage::instance->ClearSkill();
   for (Fighter* fighter : {&hero(), &opponent()})
-    if (fighter->hasWin && !fighter->isOnFinisherStage()) fighter->SetState(ActionState::PKWin);
+    if (fighter->hasWin && !fighter->isOnFinisherStage() && !fighter->isHurt())
+      fighter->SetState(ActionState::PKWin);
 }
 
 void Duel::showResult() const {
@@ -139,14 +146,15 @@ void Duel::onFrame() {
 // by walking away.
 void Duel::watchSides() {
   CameraFollow& cameras = *CameraFollow::instance;
-  m_left = cameras.leftScreenSide;
-  m_right = cameras.rightScreenSide;
-  float half = (m_right - m_left) / 2, middle = cameras.tr->position().z;
-  float from = std::min(leftEnd + half, 0.f), to = std::max(rightEnd - half, 0.f);
+  float leftSide = cameras.leftScreenSide, rightSide = cameras.rightScreenSide;
+  m_left = std::max(leftSide, leftEnd);
+  m_right = std::min(rightSide, rightEnd);
+  float half = (rightSide - leftSide) / 2, middle = cameras.tr->position().z;
+  float from = std::min(leftEnd - kMargin + half, 0.f), to = std::max(rightEnd + kMargin - half, 0.f);
   const Fighter& left = hero().place() < opponent().place() ? hero() : opponent();
   const Fighter& right = otherOf(left);
-  bool isLeftPressed = left.place() - left.sideOffset - m_left <= kAtEdge;
-  bool isRightPressed = m_right - right.place() - right.sideOffset <= kAtEdge;
+  bool isLeftPressed = left.place() - left.sideOffset - leftSide <= kAtEdge;
+  bool isRightPressed = rightSide - right.place() - right.sideOffset <= kAtEdge;
   if (isLeftPressed != isRightPressed) (isLeftPressed ? to : from) = middle;
   cameras.SetCameraLimited(std::min(from, to), to);
 }

@@ -1,30 +1,16 @@
 #include "game/pk/DuelCaster.h"
 
-#include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Project.h"
-#include "game/hero/camera/CameraColorEffect.h"
 #include "game/hero/camera/CameraFollow.h"
-#include "game/hero/camera/ShakeEffect.h"
 #include "game/pets/PetAction.h"
 #include "game/pets/PetControl.h"
 #include "game/pk/Duel.h"
 #include "game/pk/Fighter.h"
 #include "game/skills/SkillBase.h"
 #include "game/skills/SkillManage.h"
-#include "ui/hud/run/FightHud.h"
-#include "ui/hud/run/GameRunTipsUI.h"
 
-const Class DuelCaster::description = Class::of<DuelCaster, SkillCaster>("DuelCaster");
-
-namespace {
-
-void blurEdges(const SkillBase& skill, bool isOn) {
-  const auto& hud = FightHud::current;
-  if (skill.m_isPuzzyCamera && hud && hud->m_tipsUI) hud->m_tipsUI->PlayFuzzyCamera(isOn);
-}
-
-}  // namespace
+const Class DuelCaster::description = Class::of<DuelCaster, RunCaster>("DuelCaster");
 
 void DuelCaster::onCreated() {
   m_fighter = object().get<Fighter>();
@@ -55,12 +41,8 @@ void DuelCaster::onBegin(SkillBase& skill) {
   m_fighter->isPKSkilling = !skill.isPet();
 }
 
-void DuelCaster::onWork(const SkillBase& skill) {
-  blurEdges(skill, true);
-}
-
 void DuelCaster::onEnd(SkillBase& skill) {
-  blurEdges(skill, false);
+  RunCaster::onEnd(skill);
   SkillManage::instance->SetState(TypeSkill::None, false, nullptr);
   if (skill.isPet()) {
     if (m_fighter->pet) m_fighter->pet->petAction->SetState(PetAction::State_Stand);
@@ -73,21 +55,9 @@ void DuelCaster::onEnd(SkillBase& skill) {
 
 // --- the place
 
-Ref<Camera> DuelCaster::camera() const {
-  return CameraFollow::instance->GetMainCamera();
-}
 void DuelCaster::setCameraEnabled(bool isEnabled) {
-  CameraFollow::instance->SetCameraEnable(isEnabled);
+  RunCaster::setCameraEnabled(isEnabled);
   isEnabled ? CameraFollow::instance->ShowAudienceCamera() : CameraFollow::instance->HideAudienceCamera();
-}
-Ref<ShakeEffect> DuelCaster::shakeEffect() const {
-  return CameraFollow::instance->shakeEffect;
-}
-Ref<CameraColorEffect> DuelCaster::colorEffect() const {
-  return CameraFollow::instance->colorEffect;
-}
-void DuelCaster::takeCamera(Camera& ofSkill) const {
-  ofSkill.setTarget(nullptr);
 }
 
 // Both fighters stay in the picture. Only what stands behind them gives way to the colour.

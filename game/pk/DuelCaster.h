@@ -1,11 +1,11 @@
 // A fighter of a duel as the caster of his skills: they hurt the other one.
 #pragma once
 
-#include "game/skills/SkillCaster.h"
+#include "game/skills/RunCaster.h"
 
 class Fighter;
 
-class DuelCaster final : public SkillCaster {
+class DuelCaster final : public RunCaster {
  public:
   static const Class description;
 
@@ -17,16 +17,10 @@ class DuelCaster final : public SkillCaster {
   void perform(const SkillBase& skill) override;
   void performPart(int index) override;
 
-  Ref<Camera> camera() const override;
   void setCameraEnabled(bool isEnabled) override;
-  Ref<ShakeEffect> shakeEffect() const override;
-  Ref<CameraColorEffect> colorEffect() const override;
   int flashLayers(bool showsCaster) const override;
-  void takeCamera(Camera& ofSkill) const override;
 
-  bool isInRun() const override { return true; }
   void onBegin(SkillBase& skill) override;
-  void onWork(const SkillBase& skill) override;
   void onEnd(SkillBase& skill) override;
   Ref<Component> opponentAt(const Object& touched) const override;
   void hurt(Component& opponent, const Ref<SkillBase>& skill, Object& piece, bool isLastAttack) override;

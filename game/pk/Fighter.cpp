@@ -105,18 +105,16 @@ void Fighter::prepare(Object& body, int ofRole) {
   m_attacks->load(role + 1);
   m_set = -1;
   m_ground = object().position().y;
+  if (groundCircle) m_circleHeight = groundCircle->localPosition().y;
   m_hitEffects.load(body, m_attacks->data.hurtEffectNames, m_attacks->data.hurtPosNames);
   auto effect = [&](const std::string& name) {
-    Ref<Object> found = name.empty() ? nullptr : body.findBelow(name);
-    if (found) found->setActive(false);
-    return found;
+    return HitEffects::hidden(name.empty() ? nullptr : body.findBelow(name));
   };
   m_startEffect = effect(m_attacks->data.PKFinishStartEffectName);
   m_rushEffect = effect(m_attacks->data.PKFinishRushEffectName);
-  m_guardEffect = model->CreatePlayerEffect("Players/Effect/All/Defend");
-  if (m_guardEffect) m_guardEffect->setActive(false);
-  finishEffect = model->CreatePlayerEffect(fmt::format("Players/Effect/Player_{}/EndSkill", role + 1));
-  if (finishEffect) finishEffect->setActive(false);
+  m_guardEffect = HitEffects::hidden(model->CreatePlayerEffect("Players/Effect/All/Defend"));
+  finishEffect = HitEffects::hidden(
+      model->CreatePlayerEffect(fmt::format("Players/Effect/Player_{}/EndSkill", role + 1)));
   if (finishCamera) finishCamera->destroy();
   auto rig = Resources::load<Template>(fmt::format("PKFinishCamera/PKFinish_{}", role));
   finishCamera = rig ? Ref<Object>(rig->copyInactive()) : nullptr;
@@ -142,6 +140,10 @@ void Fighter::putOn(int number) {
 
 void Fighter::showPet(bool isShown) const {
   if (pet) pet->object().setActive(isShown);
+}
+
+void Fighter::showCircle(bool isShown) const {
+  if (groundCircle) groundCircle->setActive(isShown);
 }
 
 void Fighter::setPaused(bool isPaused) const {
@@ -181,7 +183,7 @@ void Fighter::leave(ActionState next) {
   m_chain.resetClock();
   if (isOneOf(m_state, Attack, SpecialAttack)) m_chain.breakOff();
   model->SetAnimatorSpeed(1);
-  if (isOneOf(m_state, PKHurt, PKHurtFly)) {
+  if (isHurt()) {
     animator().FreezeResumeAnimator();
     if (!isOneOf(next, PKHurt, PKHurtFly)) {
       m_flight.land();
@@ -216,8 +218,18 @@ void Fighter::onFrame() {
   if (!isOnFinisherStage()) keepApart();
 }
 
-// What a fighter or his player chooses ends the present step. Whoever chooses nothing stands.
+// His circle stays on the ground when he is in the air.
+void Fighter::onLateFrame() {
+  if (!groundCircle || !groundCircle->isActive()) return;
+  Vec3 place = groundCircle->localPosition();
+  float height = m_circleHeight + m_ground - object().position().y;
+  if (place.y != height) groundCircle->setLocalPosition({place.x, height, place.z});
+}
+
+// What a fighter or his player chooses ends the present step, and may be the same again. Whoever chooses nothing stands.
 void Fighter::goOn(void (Fighter::*choose)()) {
+  leave(None);
+  m_state = None;
   int changes = m_changes;
   (this->*choose)();
   if (changes == m_changes) SetState(Stand);
@@ -233,6 +245,9 @@ bool Fighter::CheckPKFinish() const {
 }
 bool Fighter::isOnFinisherStage() const {
   return isOneOf(m_state, PKFinishAction, PKFinishHurt);
+}
+bool Fighter::isHurt() const {
+  return isOneOf(m_state, PKHurt, PKHurtFly);
 }
 bool Fighter::isFree() const {
   return isOneOf(m_state, Stand, Run, DefendMoveBack) && !isPKSkilling;
@@ -303,7 +318,7 @@ void Fighter::keepApart() {
   bool passes = IsRoll() || foe.IsRoll() || isPKSkilling || foe.isPKSkilling || foe.isOnFinisherStage();
   float room = sideOffset + foe.sideOffset - pkAiOffset, way = z - foe.place();
   if (!passes && std::abs(way) < room && height() <= 0 && foe.height() <= 0) {
-    float side = way == 0 ? -sign() : way < 0 ? -1.f : 1.f;
+    float side = way < 0 || (way == 0 && &foe == &duel().opponent()) ? -1.f : 1.f;  // never the same
     z = std::clamp(moveTowards(z, foe.place() + side * room, kPush * Clock::delta()), left + sideOffset,
                    std::max(left + sideOffset, right - sideOffset));
   }
@@ -336,11 +351,13 @@ void Fighter::updateFree() {
   if (changes == m_changes) walk();
 }
 
-// A skill may have moved him, up too.
+// A skill may have moved him, up too. Whoever has walked with it still shows it.
 void Fighter::endSkill() {
-  if (isOneOf(m_state, PKHurt, PKHurtFly) || isOnFinisherStage()) return;
+  if (isHurt() || isOnFinisherStage()) return;
   fly(0);
-  if (isOneOf(m_state, Skill, SkillBQ, SkillNext)) SetState(Stand);
+  if (!isOneOf(m_state, Skill, SkillBQ, SkillNext, Stand, Run, DefendMoveBack)) return;
+  m_state = None;
+  SetState(Stand);
 }
 
 void Fighter::updateSkill() {
@@ -454,7 +471,7 @@ void Fighter::updateOpening() {
   setPlace(place() - sign() * kWayOfOpening);
   animator().Play("Stand");
   showPet(true);
-  if (groundCircle) groundCircle->setActive(true);
+  showCircle(true);
 }
 
 void Fighter::beginWin(int) {

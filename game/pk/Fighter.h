@@ -73,6 +73,7 @@ class Fighter : public Component, protected Attacker {
   bool IsAttackState() const;
   bool CheckPKFinish() const;      // he performs or suffers a finisher
   bool isOnFinisherStage() const;  // away from the other place of the fight
+  bool isHurt() const;             // a hit holds him
   bool IsRoll() const { return m_state == ActionState::Roll; }
   bool isGuarding() const { return m_state == ActionState::DefendMoveBack; }
   bool isReadyToRoll() const { return rollDelayTimer <= 0; }
@@ -95,8 +96,10 @@ class Fighter : public Component, protected Attacker {
   void followBlow(float speed);  // his hurt lasts as long as the blow that has hit him
 
   void showPet(bool isShown) const;
+  void showCircle(bool isShown) const;
   void setPaused(bool isPaused) const;
   void onFrame() override;
+  void onLateFrame() override;
 
  protected:
   virtual void setHealth(int value) = 0;
@@ -205,6 +208,7 @@ class Fighter : public Component, protected Attacker {
 
   DuelFlight m_flight;
   float m_ground = 0;                        // his height on it
+  float m_circleHeight = 0;                  // above it
   float m_hold = 0;                          // seconds for which a hit still holds him
   bool m_isHeld = false;                     // in that pose
   bool m_isFalling = false, m_isUp = false;  // after a throw; he gets up again

@@ -20,16 +20,16 @@ void HeroFighter::init() {
   m_control->setEnabled(false);  // here only its buttons and its gear count
   const ShipsControl& gear = *m_control->shipsContrl;
   prepare(*gear.Player, gear.playerId);
-  takeGear();
   Healthy::instance->Init();
-  maxHP = Healthy::instance->maxHP;
+  takeGear();
   caster = object().getOrAdd<DuelCaster>();
-  pet = gear.isHavePet ? PetControl::instance : Ref<PetControl>();
 }
 
-// He may have bought something in the fight.
 void HeroFighter::takeGear() {
-  int number = m_control->shipsContrl->weaponId;
+  const ShipsControl& gear = *m_control->shipsContrl;
+  maxHP = Healthy::instance->maxHP;
+  pet = gear.isHavePet ? PetControl::instance : Ref<PetControl>();
+  int number = gear.weaponId;
   if (std::exchange(weapon, number) != number || !hasAttacks()) putOn(number);
 }
 

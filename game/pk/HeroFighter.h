@@ -12,6 +12,7 @@ class HeroFighter final : public Fighter {
   HeroFighter() : Fighter("AttackEffect") {}
 
   void init();               // when his model exists
+  void takeGear();           // his pet comes after him, and he may buy something in the fight
   void CheckDoubleAttack();  // the button for blows
   bool acceptsButtons() const;
 
@@ -27,7 +28,6 @@ class HeroFighter final : public Fighter {
   void steer() override;
   void afterBlows() override;
   void tell(const char* news) override;
-  void takeGear();
 
   Ref<PlayerControl> m_control;
   DoublePress m_doublePress;

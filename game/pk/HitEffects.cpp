@@ -20,13 +20,18 @@ void HitEffects::load(Object& model, const std::vector<std::string>& effects,
   for (const std::string& name : effects) {
     Ref<Object> effect = name.empty() ? nullptr : model.findBelow(name);
     if (!effect && !name.empty()) Console::error("Hurt effect error: {}", name);
-    if (effect) {
-      effect->setActive(true);  // what comes to life now takes no time in the fight
-      effect->setActive(false);
-    }
-    m_effects.push_back(effect);
+    m_effects.push_back(hidden(effect));
   }
   for (const std::string& name : places) m_places.push_back(name.empty() ? nullptr : model.findBelow(name));
+}
+
+// What comes to life now takes no time and no memory in the fight.
+Ref<Object> HitEffects::hidden(Ref<Object> effect) {
+  if (effect) {
+    effect->setActive(true);
+    effect->setActive(false);
+  }
+  return effect;
 }
 
 void HitEffects::show(const PlayerAttackData& key, const HitEffects& victim) const {

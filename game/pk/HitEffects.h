@@ -15,6 +15,8 @@ class HitEffects {
   void load(Object& model, const std::vector<std::string>& effects, const std::vector<std::string>& places);
   void show(const PlayerAttackData& key, const HitEffects& victim) const;
 
+  static Ref<Object> hidden(Ref<Object> effect);  // until it shows; may be none
+
  private:
   std::vector<Ref<Object>> m_effects, m_places;
 };

@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
+#include "game/hero/control/Healthy.h"
 #include "game/hero/control/ShipsControl.h"
 #include "game/hero/control/WordConfig.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
@@ -15,6 +16,7 @@
 #include "game/pk/DuelCaster.h"
 #include "game/pk/PKAIGroupManager.h"
 #include "game/run/control/GameControl.h"
+#include "game/run/control/Master.h"
 #include "game/skills/SkillManage.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/DataSaveManger.h"
@@ -90,7 +92,7 @@ void PKAIControl::init() {
   readStrength();
   maxHP = HP;
   setHealth(HP);
-  m_nextSkill = Clock::now() + AISkillStartCD;
+  m_untilSkill = AISkillStartCD;
   makeModel();
   caster = object().getOrAdd<DuelCaster>();
   createPet();
@@ -168,12 +170,12 @@ void PKAIControl::SetConfig(const PKAIConfig& row) {
 // --- his strength
 
 float PKAIControl::blow() const {
-  return float(attack) * (chance(critRate) ? critMultiple : 1);
+  return Healthy::hit(float(attack), critRate, critMultiple, true).value;
 }
 
 // The screen hears of each change. Where the result looks for it, it is stored only when it decides something: to store takes long.
 void PKAIControl::setHealth(int value) {
-  m_health = value;
+  if (std::exchange(m_health, value) == value) return;
   if (value == 0 || value == maxHP) DataSaveManger::instance->SetVal(GameData_Type::PK_AIBlood, value);
 }
 void PKAIControl::onLoss(int) {
@@ -193,6 +195,11 @@ void PKAIControl::setModelSpeed(float speed) {
 }
 
 // --- when he decides
+
+void PKAIControl::onFrame() {
+  if (Master::IsGameRun()) m_untilSkill -= Clock::delta();
+  Fighter::onFrame();
+}
 
 void PKAIControl::onStateBegins() {
   m_timer = m_rollTimer = 0;
@@ -252,6 +259,7 @@ void PKAIControl::onTurned() {
 
 // The first that he does ends the decision; he may also go on with what he does.
 void PKAIControl::ActionJudgement() {
+  if (duel().isDecided()) return SetState(Stand);
   m_timer = 0;
   m_reactionTime = Random::range(0.7f, 1.3f) * reactionDelay;
   float way = std::abs(other().place() - place());
@@ -275,8 +283,7 @@ bool PKAIControl::tryFinisher() {
 }
 
 bool PKAIControl::trySkill() {
-  double now = Clock::now();
-  bool isReady = m_skill && now >= m_nextSkill && !GameControl::instance->isStopPKAISkill &&
+  bool isReady = m_skill && m_untilSkill <= 0 && !GameControl::instance->isStopPKAISkill &&
                  !SkillManage::isSkill() && !other().CheckPKFinish() && height() <= 0;
   return isReady && chance(skillRate) && UseSkill(m_skill, m_skillLevel);
 }
@@ -286,7 +293,7 @@ bool PKAIControl::UseSkill(const std::shared_ptr<SkillConfig>& skill, int level)
   own.hurtValue = float(skill->getAttackDataByLevel(level));
   SetState(Stand);
   if (!SkillManage::instance->UseSkill(skill->skillType, false, skill, own)) return false;
-  m_nextSkill = Clock::now() + skill->getCDTimeDataByLevel(level);
+  m_untilSkill = skill->getCDTimeDataByLevel(level);
   return true;
 }
 

@@ -42,6 +42,7 @@ class PKAIControl final : public Fighter {
   float blow() const override;
 
   void onCreated() override { instance = this; }
+  void onFrame() override;
 
  private:
   void readStrength();
@@ -75,5 +76,5 @@ class PKAIControl final : public Fighter {
 
   std::shared_ptr<SkillConfig> m_skill;  // may be none
   int m_skillLevel = 1;
-  double m_nextSkill = 0;  // the moment from which on he may cast
+  float m_untilSkill = 0;  // seconds of the fight
 };

@@ -48,7 +48,7 @@ void PKFinisher::show(bool isOn) const {
   CameraFollow::instance->isPKStopLogic = isOn;
   for (Fighter* fighter : {m_performer.get(), &m_performer->other()}) {
     fighter->showPet(!isOn);
-    if (fighter->groundCircle) fighter->groundCircle->setActive(!isOn);
+    fighter->showCircle(!isOn);
   }
   for (const Ref<Object>& part : {m_performer->finishCamera, m_performer->finishEffect})
     if (part) part->setActive(isOn);

@@ -3,12 +3,14 @@
 //   start duel                              # against the first role, who is as strong as the player
 //   start duel role 3 weapon 2 pet 1 rank 5 # with the skill and the wits of that rank
 //   start duel as 2                         # the hero has that role
+//   start duel harmless                     # blows and skills cost no health
 //   until duel begins 20
 //   until duel over 120
 //   duel teaches                            # after "start duel": it begins with the lessons of the first one
 //   foe calm                                # he only stands; "foe awake" ends it
 //   foe does SpecialAttack                  # at once
 //   foe casts 箭雨
+//   foe falls                               # the last blow has hit him
 //   duel casts 激光炮                       # the hero
 //   duel rolls / duel special / duel finisher
 //   expect foe health <= 0.5                # shares; "hero health" is that of the hero
@@ -31,6 +33,10 @@ Challenge readChallenge(PlayLine& line) {
   Challenge challenge;
   while (!line.isAtEnd()) {
     std::string word = line.word();
+    if (word == "harmless") {
+      challenge.isHarmless = true;
+      continue;
+    }
     int number = line.integer();
     if (word == "as") challenge.hero = number - 1;
     if (word == "role") challenge.role = number - 1;
@@ -65,6 +71,10 @@ const PlayCondition over("duel over", [](PlayLine&) {
 
 const PlayCommand calm("foe calm", [](PlayLine&) { PKAIControl::instance->setEnabled(false); });
 const PlayCommand awake("foe awake", [](PlayLine&) { PKAIControl::instance->setEnabled(true); });
+const PlayCommand falls("foe falls", [](PlayLine&) {
+  PKAIControl::instance->SetState(ActionState::Stand);
+  PKAIControl::instance->takeBullet(PKAIControl::instance->health());
+});
 const PlayCommand foeCasts("foe casts", [](PlayLine& line) {
   if (!PKAIControl::instance->UseSkill(readSkill(line), 1)) throw std::runtime_error("he cannot");
 });

@@ -124,6 +124,7 @@ void SkillBase::ClearSkill() {
   if (SkillManage::instance) SkillManage::instance->SetState(TypeSkill::None, false, nullptr);
   if (CameraFollow::instance) {
     CameraFollow::instance->SetCameraEnable(true);
+    CameraFollow::instance->ShowAudienceCamera();
     if (auto& colour = CameraFollow::instance->colorEffect) colour->StopColor();
     if (auto& shake = CameraFollow::instance->shakeEffect) shake->HideShakeEffect();
   }

@@ -6,19 +6,15 @@
 #include "game/enemies/figures/EnemyBase.h"
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/action/PlayerAction.h"
-#include "game/hero/camera/CameraColorEffect.h"
 #include "game/hero/camera/CameraFollow.h"
-#include "game/hero/camera/ShakeEffect.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/pets/PetAction.h"
 #include "game/pets/PetControl.h"
 #include "game/skills/SkillBase.h"
 #include "game/skills/SkillEnemyData.h"
 #include "game/skills/SkillHelper.h"
-#include "ui/hud/run/GameRunTipsUI.h"
-#include "ui/hud/run/GameRunUI.h"
 
-const Class SkillManage::description = Class::of<SkillManage, SkillCaster>("SkillManage");
+const Class SkillManage::description = Class::of<SkillManage, RunCaster>("SkillManage");
 
 namespace {
 
@@ -125,12 +121,8 @@ void SkillManage::onBegin(SkillBase& skill) {
   if (skill.m_isPauseEnemy && EnemyManager::instance) EnemyManager::instance->PauseAllEnemysBySkill(nullptr);
 }
 
-void SkillManage::onWork(const SkillBase& skill) {
-  if (skill.m_isPuzzyCamera && GameRunUI::instance) GameRunUI::instance->m_tipsUI->PlayFuzzyCamera(true);
-}
-
 void SkillManage::onEnd(SkillBase& skill) {
-  if (skill.m_isPuzzyCamera && GameRunUI::instance) GameRunUI::instance->m_tipsUI->PlayFuzzyCamera(false);
+  RunCaster::onEnd(skill);
   if (skill.isPet() && PetControl::instance)
     PetControl::instance->petAction->SetState(PetAction::State_Stand);
   if (skill.m_isPauseEnemy && EnemyManager::instance) EnemyManager::instance->ResumeAllEnemysBySkill(nullptr);
@@ -142,18 +134,6 @@ void SkillManage::onEnd(SkillBase& skill) {
 
 // --- its cameras
 
-Ref<Camera> SkillManage::camera() const {
-  return CameraFollow::instance->GetMainCamera();
-}
-void SkillManage::setCameraEnabled(bool isEnabled) {
-  CameraFollow::instance->SetCameraEnable(isEnabled);
-}
-Ref<ShakeEffect> SkillManage::shakeEffect() const {
-  return CameraFollow::instance ? CameraFollow::instance->shakeEffect : nullptr;
-}
-Ref<CameraColorEffect> SkillManage::colorEffect() const {
-  return CameraFollow::instance ? CameraFollow::instance->colorEffect : nullptr;
-}
 int SkillManage::flashLayers(bool showsCaster) const {
   return SkillHelper::getLayerSkillHideLayer(showsCaster);
 }
@@ -162,11 +142,6 @@ int SkillManage::flashLayers(bool showsCaster) const {
 void SkillManage::onFlash(bool showsCaster) {
   const auto& cameras = CameraFollow::instance->cam;
   if (!showsCaster && cameras.size() > 1) cameras[1]->setEnabled(false);
-}
-
-// It may have filmed for a picture before.
-void SkillManage::takeCamera(Camera& ofSkill) const {
-  ofSkill.setTarget(nullptr);
 }
 
 // --- whom they fight

@@ -7,13 +7,13 @@
 #include <memory>
 
 #include "engine/base/Singleton.h"
-#include "game/skills/SkillCaster.h"
+#include "game/skills/RunCaster.h"
 #include "game/skills/TypeSkill.h"
 
 class SkillEnemyData;
 struct SkillConfig;
 
-class SkillManage final : public SkillCaster {
+class SkillManage final : public RunCaster {
  public:
   static const Class description;
   static inline Singleton<SkillManage> instance;
@@ -44,16 +44,9 @@ class SkillManage final : public SkillCaster {
   void gatherStrength() override;
   void perform(const SkillBase& skill) override;
   void performPart(int index) override;
-  Ref<Camera> camera() const override;
-  void setCameraEnabled(bool isEnabled) override;
-  Ref<ShakeEffect> shakeEffect() const override;
-  Ref<CameraColorEffect> colorEffect() const override;
   int flashLayers(bool showsCaster) const override;
   void onFlash(bool showsCaster) override;
-  void takeCamera(Camera& ofSkill) const override;
-  bool isInRun() const override { return true; }
   void onBegin(SkillBase& skill) override;
-  void onWork(const SkillBase& skill) override;
   void onEnd(SkillBase& skill) override;
   Ref<Component> opponentAt(const Object& touched) const override;
   void hurt(Component& opponent, const Ref<SkillBase>& skill, Object& piece, bool isLastAttack) override;

@@ -150,7 +150,7 @@ void AdHelper::LoadADConfig() {
   }
   ++*mAdReloadTimes;
   LogHelper::logI("开始加载广告配置");
-  device().GetAdConfig(Callback<std::string>(onAnswer));
+  device().GetAdConfig(LateCallback<std::string>(onAnswer));
 }
 
 void AdHelper::ParseADConfig(const Json& configuration) {

@@ -36,7 +36,7 @@ class PlatQD final : public IPlat {
   void ShowAd(int position, AdType pool, const AdDetail& unit) override {
     mJava.call("ShowAd", position, ToJson(pool, unit).toText());
   }
-  void GetAdConfig(const Callback<std::string>& answer) override {
+  void GetAdConfig(const LateCallback<std::string>& answer) override {
     if (!mJava) return;
     StringCallback& receiver = StringCallback::createCallback("getADConfig", answer);
     mJava.call("getAdConfig", receiver.object().name(), StringCallback::METHOD);
@@ -69,7 +69,7 @@ class PlatEmpty final : public IPlat {
  public:
   bool HasAdType(const std::string&, AdType) const override { return false; }
   void ShowAd(int, AdType, const AdDetail&) override {}
-  void GetAdConfig(const Callback<std::string>&) override {}
+  void GetAdConfig(const LateCallback<std::string>&) override {}
   std::string GetDefaultAdConfig() override { return {}; }
   void LoadAd(AdType, const std::vector<AdUnit>&) override {}
   void setEventObjName(const std::string&) override {}

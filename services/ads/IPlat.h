@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "engine/base/Callback.h"
+#include "core/toolkit/LateCallback.h"
 #include "engine/storage/Json.h"
 #include "services/ads/AdDetail.h"
 
@@ -14,7 +14,7 @@ class IPlat {
   virtual bool HasAdType(const std::string& platform,
                          AdType type) const = 0;  // the device can show such a one
   virtual void ShowAd(int position, AdType pool, const AdDetail& unit) = 0;
-  virtual void GetAdConfig(const Callback<std::string>& answer) = 0;
+  virtual void GetAdConfig(const LateCallback<std::string>& answer) = 0;
   virtual std::string GetDefaultAdConfig() = 0;
   virtual void LoadAd(AdType pool, const std::vector<AdUnit>& units) = 0;
   virtual void setEventObjName(const std::string& name) = 0;  // the object that hears what becomes of a unit

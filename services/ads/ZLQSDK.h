@@ -42,4 +42,5 @@ struct ZLQSDK {
 
   static inline Global<std::string> serverControlData;
   static inline Global<std::map<std::string, std::string>> serverDynamicData;
+  static inline Global<Callback<std::string>> _onGotPackageListDataEvent;  // hears each answer of the server
 };

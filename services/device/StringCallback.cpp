@@ -12,7 +12,7 @@ constexpr const char* kSharedObject = "SDKLinkUI";  // it has other receivers to
 
 }  // namespace
 
-StringCallback& StringCallback::createCallback(const std::string& tag, Callback<std::string> callback) {
+StringCallback& StringCallback::createCallback(const std::string& tag, LateCallback<std::string> callback) {
   static int number = 0;  // two receivers can begin in the same tick
   Object& object = Object::create(fmt::format("{}_Result_Callback_{}_{}", tag, Clock::wallTicks(), ++number));
   object.keepAcrossScenes();

@@ -4,18 +4,16 @@
 //   services.call("AccountLogout", receiver.object().name(), StringCallback::METHOD);
 #pragma once
 
-#include "engine/base/Callback.h"
-#include "engine/scene/Component.h"
-#include "engine/scene/Object.h"
+#include "core/toolkit/LateCallback.h"
 
 class StringCallback : public Component {
  public:
   static const Class description;
   static constexpr const char* METHOD = "OnResult";
 
-  static StringCallback& createCallback(const std::string& tag, Callback<std::string> callback);
+  static StringCallback& createCallback(const std::string& tag, LateCallback<std::string> callback);
 
-  Callback<std::string> callback;
+  LateCallback<std::string> callback;
   bool autoDestroy = true;  // false: it also takes all later answers
 
   void OnResult(std::string text);

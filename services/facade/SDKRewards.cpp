@@ -104,9 +104,13 @@ std::vector<std::string> entriesOf(const Json& data) {
   return entries;
 }
 
+std::optional<int> chargeIdOf(const Json& offer) {
+  return parseInt(offer["chargeId"].text());
+}
+
 void buy(const std::string& text, Answer<bool> callback) {
   Json offer = JsonHelper::ParseToJson(text);
-  auto chargeId = parseInt(offer["chargeId"].text());
+  auto chargeId = chargeIdOf(offer);
   if (!chargeId) return;
   LogSender::SaveIntentPayInfo(PayReason::Buy, -1, -1, -1, 1, "");
   auto answer = std::make_shared<Answer<bool>>(std::move(callback));
@@ -122,12 +126,13 @@ void buy(const std::string& text, Answer<bool> callback) {
 void SDKRewards::getCDKeyData(const std::string& cdKey, Answer<std::string> callback) {
   if (!PaymentSDK::isHaveInternet()) return say(TavrinManager::language().getNetErrorTip());
   m_redeemed = std::move(callback);
-  m_isRedeeming = true;
+  ++m_redeeming;
   ServerLibControl::getViz().getCDKeyData(cdKey);
 }
 
 void SDKRewards::onGotCDKeyData(std::string text) {
-  if (!std::exchange(m_isRedeeming, false)) return Log::w("a gift code was answered twice");
+  if (m_redeeming == 0) return Log::w("a gift code was answered twice");
+  --m_redeeming;
   m_redeemed(text);
   AddItem(std::move(text));
 }
@@ -164,7 +169,7 @@ void SDKRewards::discount(std::string text) {
   buy(text, {});
 }
 void SDKRewards::discountForLottery(std::string text) {
-  buy(text, {*this, [](bool) { ShowLotteryPage(); }, false});
+  if (chargeIdOf(JsonHelper::ParseToJson(text))) buy(text, {*this, [](bool) { ShowLotteryPage(); }, false});
 }
 
 // --- where pages lead

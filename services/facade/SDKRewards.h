@@ -26,6 +26,6 @@ class SDKRewards : public SDKPages {
   void discountForLottery(std::string text);
   void JumpIntoGameType(std::string text);
 
-  bool m_isRedeeming = false;
+  int m_redeeming = 0;  // codes without an answer
   Answer<std::string> m_redeemed;
 };

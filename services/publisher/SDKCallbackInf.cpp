@@ -105,11 +105,11 @@ void SDKCallbackInf::commonMethod(std::string text) {
 
 void SDKCallbackInf::onGotPackListData(std::string text) {
   note("onGotPackListData:", text);
-  if (text.empty()) return;
-  *ZLQSDK::serverControlData = text;
+  if (!text.empty()) *ZLQSDK::serverControlData = text;
   const Json answer = Json::parse(text);
   for (const auto& [key, value] : answer["param"].members())
     if (!key.empty()) (*ZLQSDK::serverDynamicData)[key] = value.text();
+  (*ZLQSDK::_onGotPackageListDataEvent)(text);
 }
 
 void SDKCallbackInf::onGotCDKey(std::string text) {

@@ -23,14 +23,15 @@ void WCommonAPI::AccountCancellation(Answer<bool> callback) {
     (*answer)(Json::parse(text)["status"].integer() == 1);
   };
   StringCallback& receiver =
-      StringCallback::createCallback("AccountCancellation", Callback<std::string>(answered));
+      StringCallback::createCallback("AccountCancellation", LateCallback<std::string>(answered));
   commonApi().call("AccountLogout", receiver.object().name(), StringCallback::METHOD);
 }
 
-void WCommonAPI::OpenBeianWebPage(const Callback<>& closed) {
+void WCommonAPI::OpenBeianWebPage(const LateCallback<>& closed) {
   if (!commonApi()) return;
   auto answered = [closed](const std::string&) { closed(); };
-  StringCallback& receiver = StringCallback::createCallback("OpenWebPage", Callback<std::string>(answered));
+  StringCallback& receiver =
+      StringCallback::createCallback("OpenWebPage", LateCallback<std::string>(answered));
   commonApi().call("showPortH5Page", kRegister, receiver.object().name(), StringCallback::METHOD);
 }
 

@@ -4,8 +4,8 @@
 #include "core/toolkit/Answer.h"
 
 struct WCommonAPI {
-  static void AccountCancellation(Answer<bool> callback);  // whether the player has deleted his account
-  static void OpenBeianWebPage(const Callback<>& closed);  // the state's register of games
+  static void AccountCancellation(Answer<bool> callback);      // whether the player has deleted his account
+  static void OpenBeianWebPage(const LateCallback<>& closed);  // the state's register of games
   static std::string GetGameLicense();  // the number in that register; empty when there is none
   static void ShowPersionInfo(const std::string& nickname);
   static void ShowSDKInfo();

@@ -10,6 +10,23 @@
 #include "services/server/ITav.h"
 #include "services/server/ServerLibControl.h"
 
+namespace {
+
+// A service that the publisher does not have in this country.
+void printNotImpl(const char* method) {
+  Log::d(std::string(method) + "方法在平台(CN)没有实现");
+}
+
+// While the level editor is running, the second one takes the place of the device's.
+template <class Service, class Device, class Editor>
+Service& forThisPlatform() {
+  static Device device;
+  static Editor editor;
+  return platform.isEditor ? static_cast<Service&>(editor) : device;
+}
+
+}  // namespace
+
 namespace ZLQSDKUSER {
 namespace {
 
@@ -21,7 +38,10 @@ class User_CN final : public IUser {
     if (TavrinManager::instance) services.doInitTav(TavrinManager::instance->tavrinSDK->appId);
     services.GetSDKJavaClass().call("doInit", 1, "");
   }
-  int getNeverReadMailNum() override { return 0; }
+  int getNeverReadMailNum() override {
+    printNotImpl("getNeverReadMailNum");
+    return 0;
+  }
   std::string getCountry() override { return Bridge("java.util.Locale").call<std::string>("getCountry"); }
 };
 
@@ -35,15 +55,53 @@ class User_Editor final : public IUser {
 }  // namespace
 }  // namespace ZLQSDKUSER
 
+namespace ZLQSDKPAY {
+namespace {
+
+class Payment_CN final : public IPayment {
+ public:
+  void doInit() override { printNotImpl("doInit"); }
+};
+
+}  // namespace
+}  // namespace ZLQSDKPAY
+
+namespace ZLQSDKLOG {
+namespace {
+
+class Log_CN final : public ILog {
+ public:
+  void Init() override { mJava = Bridge("com.tavr.gamecenter.sdk.offline.api.LogAPI"); }
+
+ private:
+  Bridge mJava;
+};
+
+}  // namespace
+}  // namespace ZLQSDKLOG
+
 ZLQSDKUSER::IUser& ZLQControl::getUserImpl() {
-  static ZLQSDKUSER::User_CN device;
-  static ZLQSDKUSER::User_Editor editor;
-  return platform.isEditor ? static_cast<ZLQSDKUSER::IUser&>(editor) : device;
+  using namespace ZLQSDKUSER;
+  return forThisPlatform<IUser, User_CN, User_Editor>();
+}
+ZLQSDKPAY::IPayment& ZLQControl::getPayImpl() {
+  using namespace ZLQSDKPAY;
+  return forThisPlatform<IPayment, Payment_CN, IPayment>();
+}
+ZLQSDKANALY::IAnaly& ZLQControl::getAnalyImpl() {
+  static ZLQSDKANALY::IAnaly none;
+  return none;
+}
+ZLQSDKLOG::ILog& ZLQControl::getLogImpl() {
+  using namespace ZLQSDKLOG;
+  return forThisPlatform<ILog, Log_CN, ILog>();
 }
 
-// Payments and statistics have services of their own, which need no start here.
 void ZLQControl::start() {
+  getPayImpl().doInit();
   SDKCallbackInf::open();
   SDKLinkUI::CheckEnv();
   getUserImpl().doInit();
+  getAnalyImpl().Init();
+  getLogImpl().Init();
 }

@@ -15,7 +15,39 @@ class IUser {
 
 }  // namespace ZLQSDKUSER
 
+// The game pays, counts and logs through services of its own. These only start with the others.
+namespace ZLQSDKPAY {
+
+class IPayment {
+ public:
+  virtual ~IPayment() = default;
+  virtual void doInit() {}
+};
+
+}  // namespace ZLQSDKPAY
+namespace ZLQSDKANALY {
+
+class IAnaly {
+ public:
+  virtual ~IAnaly() = default;
+  virtual void Init() {}
+};
+
+}  // namespace ZLQSDKANALY
+namespace ZLQSDKLOG {
+
+class ILog {
+ public:
+  virtual ~ILog() = default;
+  virtual void Init() {}
+};
+
+}  // namespace ZLQSDKLOG
+
 struct ZLQControl {
   static ZLQSDKUSER::IUser& getUserImpl();
+  static ZLQSDKPAY::IPayment& getPayImpl();
+  static ZLQSDKANALY::IAnaly& getAnalyImpl();
+  static ZLQSDKLOG::ILog& getLogImpl();
   static void start();
 };

@@ -8,6 +8,7 @@
 #include "services/facade/TavrinManager.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/server/ServerLibControl.h"
+#include "services/server/UServerTest.h"
 
 namespace {
 
@@ -43,8 +44,12 @@ std::string Tav_Editor::getUid() {
   return toText(facade().appId);
 }
 
-bool Tav_Editor::UpdateNickName(const std::string&, const std::string&) {
-  answer("IsNameOK", R"({"status": 1})");
+bool Tav_Editor::UpdateNickName(const std::string& nickName, const std::string& phoneNum) {
+  if (Ref<UServerTest> test = UServerTest::Instance())
+    test->getFromServer("user/updateUser", {{"nickname", nickName}, {"phone", phoneNum}},
+                        {*test, [](const std::string& text) { answer("IsNameOK", text); }});
+  else
+    answer("IsNameOK", R"({"status": 1})");
   return true;
 }
 void Tav_Editor::getPackageListData() {

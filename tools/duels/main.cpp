@@ -2,6 +2,7 @@
 //
 //   duels [SEEDS] [idler|masher|careless|fighter]...
 //
+// On rank 0 a new player fights his first duel, on the others one of those who fight there.
 // One game plays all duels. Errors that are logged on the way make it fail.
 #include <cstdio>
 
@@ -21,7 +22,8 @@ namespace {
 using Kind = VirtualPlayer::Kind;
 
 constexpr int kRanks = 11;
-constexpr float kPatience = 150;  // seconds
+constexpr float kPatience = 150;                // seconds
+constexpr float kShortest = 20, kLongest = 90;  // seconds that a duel should take
 
 struct Game {
   Game() { Fights::startGame(Display::None); }
@@ -34,7 +36,7 @@ struct Result {
 
 Result duel(Kind kind, int rank, unsigned seed) {
   Random::seed(seed);
-  Challenge{.rank = rank}.begin();
+  Challenge{.hero = rank == Challenge::kFirstDuel ? 0 : Challenge::kAnybody, .rank = rank}.begin();
   Fights::passUntil("the opening", 30, [] { return Duel::instance && Duel::instance->isOn(); });
   VirtualPlayer::begin(kind);
   double start = Clock::now();
@@ -49,18 +51,20 @@ Result duel(Kind kind, int rank, unsigned seed) {
 }
 
 void playAll(Kind kind, int seeds) {
-  for (int rank = 1; rank <= kRanks; ++rank) {
-    int won = 0;
+  for (int rank = Challenge::kFirstDuel; rank <= kRanks; ++rank) {
+    int won = 0, odd = 0;
     float seconds = 0, shortest = kPatience, longest = 0;
     for (int seed = 1; seed <= seeds; ++seed) {
       Result result = duel(kind, rank, seed);
       won += result.hero > result.foe;
+      odd += result.seconds < kShortest || result.seconds > kLongest;
       seconds += result.seconds;
       shortest = std::min(shortest, result.seconds);
       longest = std::max(longest, result.seconds);
     }
-    fmt::print("{} at rank {}: {} of {} won, {:.0f} s each, from {:.0f} to {:.0f}\n",
-               *names(kind).nameOf(int(kind)), rank, won, seeds, seconds / float(seeds), shortest, longest);
+    fmt::print(
+        "{} at rank {}: {} of {} won, {:.0f} s each, from {:.0f} to {:.0f}, {} too short or too long\n",
+        *names(kind).nameOf(int(kind)), rank, won, seeds, seconds / float(seeds), shortest, longest, odd);
     std::fflush(stdout);
   }
 }

@@ -2,7 +2,6 @@
 
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
-#include "core/tables/ShareTable.h"
 #include "engine/device/Platform.h"
 #include "engine/input/Input.h"
 #include "engine/render/Texture.h"
@@ -11,8 +10,10 @@
 #include "ui/flow/ManagerList.h"
 #include "ui/flow/PanelLists.h"
 #include "ui/hud/contest/GameFishContinueUI.h"
+#include "ui/hud/results/UIGameResult.h"
 #include "ui/hud/run/GameRunBossUI.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/menu/sharing/GameShareUI.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/PriceText.h"
@@ -28,6 +29,7 @@ const Class DataController::description =
 
 namespace {
 
+constexpr int kVictory = -1;            // of what can be shared, it doubles the rewards
 constexpr int kFramesBeforePanels = 2;  // painting them would hold up the first picture of the game
 
 Saved<int> version{"current_version", Store::Scrambled};
@@ -40,7 +42,8 @@ void DataController::onCreated() {
   if (version != CurVerCode) version = CurVerCode;
   Input::setMultiTouch(false);
   m_render = RenderTexture::make(cameraWidth, cameraHeight);
-  GameHelper::InitShareConfig({});
+  GameHelper::InitShareConfig({*this, &DataController::ShowSharePanel});
+  UIGameResult::InitShareConfig({*this, &DataController::ShowSharePanel});
 }
 
 void DataController::onFirstFrame() {
@@ -93,4 +96,13 @@ bool DataController::DistinguishPayUI() {
 
 void DataController::OnLogin(bool isSuccess) {
   *s_Is_LoginSuccess = isSuccess;
+}
+
+void DataController::OnShareSuccess() {
+  if (GameShareUI::instance) GameShareUI::instance->Hide();
+  if (m_shared.id == kVictory && UIGameResult::instance) return UIGameResult::instance->OnDoubleReward();
+  UIManager::instance->showAlertTip("分享成功");
+}
+void DataController::OnShareFail() {
+  UIManager::instance->showAlertTip("分享失败");
 }

@@ -1,6 +1,7 @@
 // The game as a whole: what its scene sets, and what many ask of it. `ManagerList` starts the managers.
 #pragma once
 
+#include "core/tables/ShareTable.h"
 #include "engine/base/Asset.h"
 #include "engine/base/Global.h"
 #include "engine/base/Routine.h"
@@ -35,6 +36,10 @@ class DataController final : public Component {
   static bool DistinguishPayUI();  // that panel is open, so models stand elsewhere
   void OnLogin(bool isSuccess);
 
+  // So far nothing opens a way to share, so nobody tells how it went.
+  void OnShareSuccess();
+  void OnShareFail();
+
   // Set by the scene.
   FightingAddition fightAdd;
   bool is_ios = false;  // what the level editor plays
@@ -47,4 +52,7 @@ class DataController final : public Component {
 
  private:
   Routine initPoorUI();
+  void ShowSharePanel(ShareConfig config) { m_shared = std::move(config); }
+
+  ShareConfig m_shared;  // what the player shares
 };

@@ -14,6 +14,7 @@
 #include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/menu/UIMain.h"
+#include "ui/menu/platform/UIInputCode.h"
 #include "ui/menu/settings/InformationPanels.h"
 #include "ui/menu/settings/UISet.h"
 #include "ui/shell/ads/Videos.h"
@@ -49,13 +50,20 @@ const Class SelectModelUI::description =
         .operation("ShowMoreGame", &SelectModelUI::ShowMoreGame)
         .operation("onClickWheels", &SelectModelUI::onClickWheels)
         .operation("OnVIP", &SelectModelUI::OnVIP)
+        .operation("OnTask", &SelectModelUI::OnTask)
+        .operation("GetGiftReward", &SelectModelUI::GetGiftReward)
+        .operation("GetNewActivity", &SelectModelUI::GetNewActivity)
+        .operation("OnClickEmail", &SelectModelUI::OnClickEmail)
+        .operation("OnClickInputCode", &SelectModelUI::OnClickInputCode)
+        .operation("InitAd", &SelectModelUI::InitAd)
         .operation("OnClickStart", &SelectModelUI::OnClickStart)
         .operation("OnClickPolicyChange", &SelectModelUI::OnClickPolicyChange);
 
 namespace {
 
 constexpr const char* kAgreeFirst = "请阅读并勾选同意下方的游戏许可服务协议和隐私保护指引，即可进入游戏";
-constexpr float kAboveConsent = 83;  // where the tip stands, so that it covers no button
+constexpr float kAboveConsent = 226;      // where the tip stands, so that it covers no button
+constexpr float kUntilStartPage = 0.5f;  // seconds
 
 // As the store calls the packages.
 struct Product {
@@ -83,6 +91,7 @@ void SelectModelUI::ShowEffect(bool isShow) {
 
 void SelectModelUI::onCreated() {
   s_instance = this;
+  TavrinSDK::GetNeverReadMailNum();
   AgreePrivetePolicy = FirstLoading != 0;
   legalTutArrow->setActive(!AgreePrivetePolicy);
   RefreshLegalToogle();
@@ -93,6 +102,11 @@ void SelectModelUI::onFirstFrame() {
   if (!GameHelper::IsIOS()) MissionOrderCensor::instance->ProcessMissionOrder();
   ButtonComplaints->setActive(!TavrinSDK::isOperators() && PaymentSDK::isHaveInternet());
   showButtonsOfSystem();
+  callLater("InitAd", kUntilStartPage);
+}
+
+void SelectModelUI::InitAd() {
+  TavrinSDK::showInitAd();
 }
 
 void SelectModelUI::showButtonsOfSystem() {
@@ -102,6 +116,7 @@ void SelectModelUI::showButtonsOfSystem() {
   if (IOSRestoreButton) IOSRestoreButton->setActive(isIos);
   if (!isIos || !exchangeButton || !activityButton) return;
   exchangeButton->setActive(ServerSwitches::ShowExchangeButton());
+  activityButton->setActive(!exchangeButton->isActiveSelf());
   exchangeButton->setLocalPosition(activityButton->localPosition());
 }
 
@@ -159,6 +174,26 @@ void SelectModelUI::ShowWheels() {
 void SelectModelUI::OnVIP() {
   GameHelper::sendLogButton("封面", "VIP按钮", "");
   UIVIP::Show(PayPosCustom::主界面);
+}
+
+void SelectModelUI::OnTask() {
+  TavrinSDK::openOldRank("", "normal");
+}
+void SelectModelUI::GetGiftReward() {
+  TavrinSDK::openOldRank("giftReward", "normal");
+}
+
+void SelectModelUI::GetNewActivity() {
+  if (!TavrinSDK::showActivityPage(false))
+    UIManager::instance->showAlertTip("数据异常，检查你的网络是否正常！");
+}
+
+void SelectModelUI::OnClickEmail() {
+  if (!GameHelper::IsIOS()) TavrinSDK::showMailDialogT("normal");
+}
+
+void SelectModelUI::OnClickInputCode() {
+  UIInputCode::Show();
 }
 
 void SelectModelUI::OnClickPolicyChange() {

@@ -43,6 +43,13 @@ class SelectModelUI final : public IptvPanel {
   void onClickWheels() { ShowWheels(); }
   void OnVIP();
 
+  // The maker's pages.
+  void OnTask();         // ranks
+  void GetGiftReward();  // the same page, with gifts
+  void GetNewActivity();
+  void OnClickEmail();
+  void OnClickInputCode();  // gift codes
+
   void onCreated() override;
   void onFirstFrame() override;
   void onEnabled() override;
@@ -53,6 +60,7 @@ class SelectModelUI final : public IptvPanel {
  private:
   void StartGame();
   void showButtonsOfSystem();
+  void InitAd();  // the maker's start page
 
   bool AgreePrivetePolicy = true;
 };

@@ -21,6 +21,7 @@
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/panels/PropertyInterface.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillButtonMsg.h"
 #include "ui/gear/skills/SkillManager.h"
@@ -47,6 +48,7 @@
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/Progression.h"
 #include "ui/shop/push/PackagePushManage.h"
+#include "ui/shop/vip/VIPManager.h"
 
 const Class UIMain::description =
     Class::of<UIMain, GearPanel>("UIMain")
@@ -63,6 +65,7 @@ const Class UIMain::description =
         .field("m_objectSkin", &UIMain::m_objectSkin)
         .field("m_objectUpgradeTip", &UIMain::m_objectUpgradeTip)
         .field("m_objectDiamondeTips", &UIMain::m_objectDiamondeTips)
+        .field("m_objectVIP", &UIMain::m_objectVIP)
         .field("startButton", &UIMain::startButton)
         .field("m_guid", &UIMain::m_guid)
         .operation("OnClickStartGame", &UIMain::OnClickStartGame)
@@ -140,6 +143,7 @@ void UIMain::init() {
   Opening opening = std::exchange(*s_opening, {});
   s_opening->isDone = true;
   GameDataManager::SetGameMode(GameModel::None);
+  OnTrialManager::instance->OnTrialEnd(OnTrialManager::kRole);
   turnTo(opening.showIndex != 0 ? opening.showIndex : RoleChecks::first(opening.isShowUnlock));
   showRedPoint(opening.isVideoFirst);
 }
@@ -201,6 +205,7 @@ void UIMain::showRole(const RoleAttr& shown) {
   m_card->InitProPerMsg(shown, false);
   m_fightValue->setText(toText(shown.getFightingValueDataByLevel(GameHelper::getLevel(shown))));
   m_objectUpgradeTip->setActive(UIMainBottomButton::isReady(shown));
+  m_objectVIP->setActive(!shown.isGet() && VIPManager::instance->willBring(shown));
 
   auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(shown.showIndex);
   bool isOffered =

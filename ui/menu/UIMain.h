@@ -73,6 +73,7 @@ class UIMain final : public GearPanel {
   Ref<UIMaskHide> m_uiMask;              // opens on each page
   std::vector<Ref<Object>> m_redPoints;  // the first is that of the video button
   Ref<Object> m_objectVideo, m_objectSkin, m_objectUpgradeTip, m_objectDiamondeTips;
+  Ref<Object> m_objectVIP;  // says that the next VIP level brings the role
   Ref<Object> startButton;  // of the duels
   Ref<GuidManager> m_guid;
 

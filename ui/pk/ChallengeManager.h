@@ -19,7 +19,7 @@ struct ChallengeManager {
       "_selectRoleIndex", Store::Plain, 1};  // the `showIndex` of who fights
   static inline Saved<int> RoleIndexBackup{
       "ROLEINDEX_BACKUP", Store::Scrambled};  // the item of the player's own role while he tries out another
-  static bool Is_OnTrial() { return RoleIndexBackup != 0; }
+  static bool Is_OnTrial();
 
   // A duel moves his points by one; they give his rank.
   static inline Saved<int> PlayerPoint{"_palyerPoint", Store::Plain};

@@ -15,6 +15,7 @@
 #include "ui/menu/RoleChecks.h"
 #include "ui/menu/UIMain.h"
 #include "ui/menu/UIModelShow.h"
+#include "ui/menu/promotion/PromotionBtn.h"
 #include "ui/pk/ChallengeManager.h"
 #include "ui/pk/GloryRankPanel.h"
 #include "ui/pk/PKBoxManager.h"
@@ -185,6 +186,7 @@ void PKGameMainPanel::tryOut() {
 }
 
 void PKGameMainPanel::OnClickVideoGiftBtn() {
+  if (PromotionBtn::takesClick(*objIosVideoBtn)) return;
   GameHelper::ShowDomobVideo(DomobVideoPosType::Pk赛主界面, {*this, &PKGameMainPanel::getDiamonds});
 }
 

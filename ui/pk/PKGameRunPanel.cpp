@@ -185,12 +185,12 @@ void PKGameRunPanel::endCount() {
 
 // --- the end
 
-// Nobody comes back from a pause to a screen without anything.
+// Nobody comes back from a pause to a screen without anything, and a finisher that has begun counts.
 Routine PKGameRunPanel::ShowTimeOut() {
   endCount();
   timeOutImage->setActive(true);
   co_await seconds(timeOut);
-  co_await until([] { return WQUIInterface::instance->IsGameRunState(); });
+  co_await until([this] { return isCountDown && WQUIInterface::instance->IsGameRunState(); });
   UIManager::instance->HidePanel(Name);
   PKResultPanel::Show();
 }

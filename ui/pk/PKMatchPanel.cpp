@@ -45,6 +45,8 @@ void PKMatchPanel::onEnabled() {
   unknownEnemyLevel->setActive(true);
   enemyRank->object().setActive(false);
   m_dots.start(*this, &PKMatchPanel::showDots);
+  matchText->setText("匹配中");
+  EnemyTextAnimation();
   SpriteAnimation& search = *enemyIcon->object().get<SpriteAnimation>();
   search.Stop();
   search.Play();

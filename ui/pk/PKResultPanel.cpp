@@ -72,11 +72,15 @@ void PKResultPanel::InitGame() {
   logoIconImageSuccess->setActive(m_hasWon);
   logoIconImageFailed->setActive(!m_hasWon);
   ImageUtil::SetSprite(*logoImage, m_hasWon ? logoSuccessImage : logoFailedImage);
-  objIosVideoBtn->setActive(
-      !m_hasWon && ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::Pk结算界面_失败)));
+  CheckIosHandle();
   tweenAnimation->restart();
   m_hasWon ? MusicManager::PKWin() : MusicManager::PKfail();
   IptvManager::Instance->RefreshButtonID();
+}
+
+void PKResultPanel::CheckIosHandle() {
+  objIosVideoBtn->setActive(
+      !m_hasWon && ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::Pk结算界面_失败)));
 }
 
 void PKResultPanel::count() const {
@@ -91,8 +95,10 @@ void PKResultPanel::count() const {
 
 // --- the rank
 
+// Until he can leave there is no other button either: who presses twice on a remote control wants no video.
 void PKResultPanel::OnConfirmClick() {
   backButtonBig->setActive(false);
+  objIosVideoBtn->setActive(false);
   m_showing.start(*this, &PKResultPanel::ShowRankTween);
 }
 
@@ -112,6 +118,7 @@ Routine PKResultPanel::ShowRankTween() {
   co_await seconds(buttonDelayTime);
   confirmButton->setActive(true);
   backButton->setActive(true);
+  CheckIosHandle();
   IptvManager::Instance->RefreshButtonID();
 }
 

@@ -45,6 +45,7 @@ class PKResultPanel final : public IptvPanel {
 
  private:
   void InitGame();
+  void CheckIosHandle();  // a video may comfort who has lost
   void count() const;
   Routine ShowRankTween();
   void OnVideoPlaySuccess();

@@ -3,9 +3,12 @@
 //   buy thing 101             unlocks a role, weapon, pet, ... or raises it by a level
 //   confirm payment           says yes to the question before it; the phone asks next
 //   show vip "青铜VIP"
-//   show offer 4000       what a run can end with
+//   show offer 4000           what a run can end with
+//   show prop 1000            five of a prop
+#include "core/items/ItemManager.h"
 #include "engine/play/PlayWords.h"
 #include "ui/shop/offers/UIGameEndBuy.h"
+#include "ui/shop/offers/UIGamePropBuy.h"
 #include "ui/shop/pay/Catalogue.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/PaymentQuestion.h"
@@ -23,6 +26,9 @@ const PlayCommand buyThing("buy thing", [](PlayLine& line) {
   GameHelper::dealPay(readThing(line), DealReason::Intelligent, PayPosCustom::None, {});
 });
 const PlayCommand endOffer("show offer", [](PlayLine& line) { UIGameEndBuy::Show(readThing(line), {}); });
+const PlayCommand prop("show prop", [](PlayLine& line) {
+  UIGamePropBuy::Show(ItemManager::instance->GetItem(line.integer()), {});
+});
 const PlayCommand agree("confirm payment", [](PlayLine&) {
   if (!PaymentQuestion::instance || !PaymentQuestion::instance->isRunning())
     throw std::runtime_error("nobody asks for money");

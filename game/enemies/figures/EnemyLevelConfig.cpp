@@ -5,4 +5,5 @@
 const Class EnemyLevelConfig::description =
     Class::of<EnemyLevelConfig>("EnemyLevelConfig")
         .field("enemyNames", &EnemyLevelConfig::enemyNames)
-        .field("enemyAttributes", &EnemyLevelConfig::enemyAttributes);
+        .field("enemyAttributes", &EnemyLevelConfig::enemyAttributes)
+        .field("strikers", &EnemyLevelConfig::strikers);

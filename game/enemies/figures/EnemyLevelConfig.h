@@ -11,4 +11,5 @@ class EnemyLevelConfig final : public Component {
 
   std::vector<std::string> enemyNames;  // in place of those that `SpawnManager` has from the scene
   std::vector<EnemyAttribute> enemyAttributes;
+  int strikers = 1;  // so many strike at once
 };

@@ -6,6 +6,7 @@
 #include "game/enemies/figures/EnemyBase.h"
 #include "game/enemies/figures/PullArea.h"
 #include "game/enemies/figures/RandomValues.h"
+#include "game/enemies/figures/StrikeTurns.h"
 
 class Enemy;
 class EnemyBullet;
@@ -18,6 +19,7 @@ class EnemyManager final : public Component {
   std::vector<Ref<EnemyBase>> enemyList;                    // all that live
   std::vector<Ref<EnemyControl>> fieldDisEnemyControlList;  // these enter when the hero comes near
   float LeftLimited = 0, RightLimited = 0;                  // the ends of the present field
+  StrikeTurns turns;
 
   // ---- Set by the scene
   int maxEnemyCount = 10;                                     // in a field at once

@@ -85,12 +85,14 @@ void AttackChain::begin() {
   m_isSpecial = false;
   reset();
   m_expected = stateOf(0);
+  m_hasOldClip = isExpected(false);
 }
 
 void AttackChain::beginSpecial(std::string_view tag) {
   m_isSpecial = true;
   reset();
   m_expected = tag;
+  m_hasOldClip = isExpected(false);
 }
 
 void AttackChain::breakOff() {
@@ -127,6 +129,11 @@ bool AttackChain::isExpected(bool next) const {
   return m_isSpecial ? body.IsTag(m_expected, next) : body.IsName(m_expected, next);
 }
 
+bool AttackChain::hasNewClip() {
+  m_hasOldClip = m_hasOldClip && isExpected(false) && m_attacker.body().GetCurrentStateNormalTime() >= 1;
+  return !m_hasOldClip && isExpected(false);
+}
+
 void AttackChain::play(float seconds) {
   const AnimatorControl& body = m_attacker.body();
   const PlayerAttackDataArray* blow = present();
@@ -135,7 +142,7 @@ void AttackChain::play(float seconds) {
     // In long frames a key may still be open when the clip has ended. It hits first.
     if (time >= 1 && (!blow || m_key >= blow->attackData.size())) return endBlow();
     if (blow) follow(*blow, std::min(time, 1.f));
-  } else if (isExpected(false)) {
+  } else if (hasNewClip()) {
     m_hasClip = true;
     m_shown = m_expected;
     return m_attacker.onBlowBegins(m_blow);

@@ -63,6 +63,7 @@ class AttackChain {
   const PlayerAttackDataArray* present() const;  // none beyond the end of the group
   BlowEffects& effects();
   bool isExpected(bool next) const;
+  bool hasNewClip();
   void follow(const PlayerAttackDataArray& blow, float time);
   void tryKey(const PlayerAttackDataArray& blow, float time);
   void showHit(const PlayerAttackData& key);
@@ -90,7 +91,8 @@ class AttackChain {
   int m_blow = 0, m_next = 0;       // of the group, from 0 on
   std::size_t m_key = 0;
   bool m_hasClip = false, m_isNextQueued = false, m_isClosed = false;
-  bool m_isGoing = false;  // nothing has broken it off
+  bool m_hasOldClip = false;  // the body still shows the end of an earlier chain, which has the same name
+  bool m_isGoing = false;     // nothing has broken it off
   bool m_hasLunge = false, m_hasShaken = false, m_hasPulled = false;
   Lunge m_lunge;
 };

@@ -43,11 +43,10 @@ class Healthy final : public Component {
   // By chance a hit is a critical one. Then the picture shakes, if `needShake` says so.
   Hit GetAttackValue(float attack, bool needShake) const;
   Hit GetSkillAttackValue(const SkillConfig& skill, bool needShake) const;
+  static Hit hit(float value, float rate, float multiple, bool needShake);  // of anybody
 
   void onCreated() override { instance = this; }
 
  private:
-  static Hit hit(float value, float rate, float multiple, bool needShake);
-
   int m_tmpAttack = 0, m_tmpDefend = 0;
 };

@@ -76,6 +76,7 @@ void GroundManager::InitLevelModel(int levelID) {
   auto enemies = level->get<EnemyLevelConfig>();
   if (!enemies) return;
   EnemyManager::instance->InitEnemyAttributes(enemies->enemyAttributes);
+  EnemyManager::instance->turns.most = enemies->strikers;
   if (!enemies->enemyNames.empty()) SpawnManager::instance->enemyNames = enemies->enemyNames;
 }
 
@@ -165,6 +166,13 @@ bool GroundManager::HasNextRoad() const {
 
 bool GroundManager::IsLastRoad() const {
   return openTrainMode ? !afterTrain : !nextMapConfig;
+}
+
+int GroundManager::GetMapTotalCount() const {
+  int count = 0;
+  for (std::size_t list = 1; list <= mapRandom->mapContentArrList.size(); ++list)
+    count += mapRandom->GetRoadCount(int(list));
+  return count;
 }
 
 void GroundManager::TrainModeFinished() {

@@ -12,7 +12,9 @@
 
 const Class Obstacles::description =
     Class::of<Obstacles>("Obstacles")
-        .operation("OnPutbackObstaclesObstacleOver", &Obstacles::OnPutbackObstaclesObstacleOver);
+        .operation("OnPutbackObstaclesObstacleOver", &Obstacles::OnPutbackObstaclesObstacleOver)
+        .operation("HideObstacles", &Obstacles::HideObstacles)
+        .operation("HideBuilds", &Obstacles::HideBuilds);
 
 namespace {
 
@@ -88,4 +90,15 @@ std::string Obstacles::GetObstacleName() const {
 
 void Obstacles::ShowShakeColor(float r, float g, float b, float a, float duration, float speed) {
   if (m_buildGroup) m_buildGroup->ShowShakeColor({r, g, b, a}, duration, speed);
+}
+
+void Obstacles::HideObstacles() {
+  for (const Ref<Object>& scheme : obstacle) {
+    if (auto group = scheme->get<ObstacleGroup>()) group->SerializeObstacles();
+    scheme->setActive(false);
+  }
+}
+
+void Obstacles::HideBuilds() {
+  for (const Ref<Object>& scheme : build) scheme->setActive(false);
 }

@@ -24,6 +24,10 @@ class Obstacles : public Component {
   std::string GetObstacleName() const;            // of the road and its scheme
   void ShowShakeColor(float r, float g, float b, float a, float duration, float speed);
 
+  // In a scene that is edited: writes all schemes into their records and puts them out of sight.
+  void HideObstacles();
+  void HideBuilds();
+
   void onCreated() override;
 
  private:

@@ -1,16 +1,22 @@
 #include "game/pk/Duel.h"
 
 #include "core/data/GameDataManager.h"
+#include "engine/animation/Animator.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Scene.h"
 #include "engine/storage/Resources.h"
+#include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/hero/model/PlayerAnimatorControl.h"
+#include "game/hero/model/PlayerModelController.h"
 #include "game/pk/DuelCaster.h"
 #include "game/pk/HeroFighter.h"
 #include "game/pk/PKAIControl.h"
+#include "game/pk/PKAudience.h"
 #include "game/run/control/GameControl.h"
 #include "game/skills/SkillManage.h"
 #include "tests/support/EngineTest.h"
@@ -63,6 +69,16 @@ TEST_F(DuelTest, BothLeapBackAtTheOpeningAndFaceEachOther) {
   EXPECT_TRUE(foe().isLeft());
 }
 
+TEST_F(DuelTest, TwoInTheSameCornerComeApart) {
+  for (Fighter* one : {static_cast<Fighter*>(&hero()), static_cast<Fighter*>(&foe())}) {
+    one->setPlace(50);
+    one->turn(true);
+  }
+  stepFor(1);
+  EXPECT_GT(foe().place() - hero().place(), 1);
+  EXPECT_FALSE(hero().isLeft());
+}
+
 TEST_F(DuelTest, AGuardLetsATenthOfEachBlowThrough) {
   Random::seed(3);
   letFoeStrike(HoldDirKey::None);
@@ -97,6 +113,7 @@ TEST_F(DuelTest, WhoHasNothingLeftInTheAirHasLostAtOnceAndGoesDownWhenHeLands) {
   foe().setPlace(1.4f);
   hero().SetState(SpecialAttack);
   stepUntil([] { return foe().height() > 0.5f; });
+  EXPECT_LT(foe().groundCircle->position().y, 0.1f) << "it stays on the ground";
   foe().takeBullet(foe().health());
   EXPECT_TRUE(GameControl::instance->PKEND);
   EXPECT_LT(Clock::scale(), 1);
@@ -105,6 +122,20 @@ TEST_F(DuelTest, WhoHasNothingLeftInTheAirHasLostAtOnceAndGoesDownWhenHeLands) {
   stepUntil([] { return hero().curState() == PKWin; });
   EXPECT_EQ(Clock::scale(), 1);
   EXPECT_EQ(foe().height(), 0);
+}
+
+TEST_F(DuelTest, TheCrowdCheersWhenTheOpponentFliesAndMoansWhenTheHeroDoes) {
+  auto crowd = Scene::getAll<PKAudience>();
+  ASSERT_GT(crowd.size(), 5u);
+  for (const Ref<PKAudience>& one : crowd) {
+    EXPECT_NE(one->RoleID, hero().role) << "he fights himself";
+    EXPECT_NE(one->RoleID, foe().role);
+  }
+  auto shows = [&](std::string_view clip) { return crowd.front()->anim->current().name == clip; };
+  foe().SetState(PKHurtFly);
+  stepUntil([=] { return shows("Cheer"); });
+  hero().SetState(PKHurtFly);
+  stepUntil([=] { return shows("Moan"); });
 }
 
 TEST_F(DuelTest, AFinisherTakesAThirdAndBringsBothBack) {
@@ -158,6 +189,59 @@ TEST_F(DuelTest, ASkillHurtsTheOtherAndLeavesItsCasterFree) {
   EXPECT_EQ(lost(hero()), 0);
   cast(TypeSkill::电光一闪);
   EXPECT_NEAR(hero().place(), -2, 0.1f) << "back where he was";
+}
+
+TEST_F(DuelTest, ASkillThatIsCutShortGivesTheCrowdBack) {
+  auto isSeen = [] { return CameraFollow::instance->audienceCamera->object().isActive(); };
+  SkillManage::instance->UseSkill(TypeSkill::云气弹, false, std::make_shared<SkillConfig>(), *hero().caster);
+  stepUntil([=] { return !isSeen(); });
+  SkillManage::instance->ClearSkill();
+  EXPECT_TRUE(isSeen());
+  EXPECT_TRUE(hero().isFree());
+}
+
+// A whirl goes on while he walks, and his pose must end with it.
+TEST_F(DuelTest, WhoWalksWithHisSkillStandsAfterIt) {
+  SkillManage::instance->UseSkill(
+      TypeSkill::龙卷风移动, false, std::make_shared<SkillConfig>(), *hero().caster);
+  stepUntil([] { return !SkillManage::isSkill(); });
+  step(10);
+  EXPECT_EQ(hero().curState(), Stand);
+  EXPECT_TRUE(hero().model->aniControl->IsName("Stand"));
+}
+
+// The end of his last blow still shows when the next chain begins, and has the name of its first one. It must not hit.
+TEST_F(DuelTest, AnOpponentMayStrikeChainAfterChain) {
+  Random::seed(1);
+  foe().stopAttack = false;
+  foe().attackRate = 1;
+  foe().nearDistance = 20;
+  GameControl::instance->isStopPKAISkill = true;  // nothing but blows
+  hero().setPlace(0);
+  foe().setPlace(1.4f);
+  stepUntil([] { return foe().curState() == Attack; });
+  for (int i = 0, health = hero().health(); i < 300; ++i) {
+    step();
+    ASSERT_NE(foe().curState(), Stand);
+    bool hasHit = std::exchange(health, hero().health()) != hero().health();
+    ASSERT_FALSE(hasHit && foe().model->aniControl->GetCurrentStateNormalTime() >= 1);
+  }
+  EXPECT_GT(lost(hero()), 0);
+}
+
+TEST_F(DuelTest, AWinnerInTheAirComesDownBeforeHeCelebrates) {
+  hero().setPlace(0);
+  foe().setPlace(1.4f);
+  foe().SetState(SpecialAttack);
+  stepUntil([] { return hero().height() > 0.5f; });
+  foe().takeBullet(foe().health());
+  float height = hero().height();
+  while (hero().curState() != PKWin) {
+    step();
+    ASSERT_GT(hero().height(), height - 0.5f) << "he drops like a stone";
+    height = hero().height();
+  }
+  EXPECT_EQ(height, 0);
 }
 
 // Skills of all kinds, finishers and throws meet each other at random moments. Nobody may stick, float or leave the picture.

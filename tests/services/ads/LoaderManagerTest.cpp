@@ -92,23 +92,41 @@ TEST_F(LoaderManagerTest, EqualNumbersOfTwoNetworksAreTwoVideos) {
   EXPECT_EQ(LoaderManager::getReadyAd(AdType::Video)->mAdPlat, "a") << "its own time was up";
 }
 
-// The network comes and goes, and so do results. A stock that runs dry, or an action that is never taken back, shows here.
+// The network comes and goes, and so do results; the game is killed now and then, and the player sets his clock. A stock that runs
+// dry, an action that is never taken back and a limit that does not hold show here.
 TEST_F(LoaderManagerTest, AThousandVideosInTenDays) {
+  const std::map<std::string, int> limits{{"1", 40}, {"2", 40}, {"3", 60}};
   std::string units = pool(AdType::Video, {"a|p|k|1|1|40|1", "huaweiad|p|k|2|1|40|2", "c|p|k|3|1|60|3"});
-  start(configOf(units, R"(, "dt": "2024-05-01 00:00:00")"));
-  pass(1);
+  Date serverTime(2024, 5, 1);
+  auto begin = [&] {
+    phone->hasNetwork = true;
+    start(configOf(units, fmt::format(R"(, "dt": "{}")", serverTime.text("yyyy-MM-dd HH:mm:ss"))));
+  };
+  begin();
   int shown = 0, answered = 0, longestDrought = 0, drought = 0;
+  std::map<std::string, int> played;  // by day and video
   Callback<bool> counting([&](bool) { ++answered; });
-  constexpr int kDays = 10, kTries = 150;
+  constexpr int kDays = 10, kTries = 150, kPause = 24 * 3600 / kTries, kLength = 15;
   for (int i = 0; i < kDays * kTries; ++i) {
     phone->hasNetwork = Random::range(0, 10) > 1;
-    pass(24 * 3600 / kTries, 2);
+    pass(kPause, 2);
+    serverTime = serverTime.plusSeconds(kPause);
+    if (Random::range(0, 50) == 0) {
+      startAgain();
+      Clock::setWallTicks(Date(2024, Random::range(1, 13), 20).ticks());
+      begin();
+      pass(1);
+    }
     if (WAdsAPI::ShowAd(-1, counting) == AdStatus::PLAYING) {
       ++shown;
       drought = 0;
       static const char* kEvents[] = {
           "onPlaySuccess", "onPlaySuccess", "onPlaySuccess", "onPlayFail", "onClose"};
-      phone->tell(kEvents[Random::range(0, 5)], phone->shown.back(), 15);
+      std::string event = kEvents[Random::range(0, 5)], unit = phone->shown.back()["unit"].text();
+      phone->tell(event, phone->shown.back(), kLength);
+      if (event == "onPlaySuccess") {
+        EXPECT_LE(++played[serverTime.plusSeconds(kLength).text("MM-dd ") + unit], limits.at(unit));
+      }
     } else if (++drought > longestDrought) {
       longestDrought = drought;
     }

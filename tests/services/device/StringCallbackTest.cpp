@@ -10,8 +10,8 @@ using testing::ElementsAre;
 using testing::StartsWith;
 
 struct StringCallbackTest : EngineTest {
-  static Callback<std::string> note(const std::string& who) {
-    return Callback<std::string>([who](std::string text) { Journal::note(who + ": " + text); });
+  static LateCallback<std::string> note(const std::string& who) {
+    return LateCallback<std::string>([who](std::string text) { Journal::note(who + ": " + text); });
   }
 };
 
@@ -25,6 +25,18 @@ TEST_F(StringCallbackTest, EachRequestGetsItsOwnAnswerOnce) {
   step();
   EXPECT_THAT(Journal::take(), ElementsAre("second: 2", "first: "));
   EXPECT_FALSE(Scene::find(first));
+}
+
+TEST_F(StringCallbackTest, ALateAnswerReachesOnlyWhoStillWaits) {
+  Object& page = Object::create("Page");
+  std::string receiver =
+      StringCallback::createCallback("Logout", {page.add<StringCallback>(), note("page")}).object().name();
+  page.setActive(false);
+  page.setActive(true);
+  DeviceMessages::send(receiver, StringCallback::METHOD, "1");
+  step();
+  EXPECT_THAT(Journal::take(), testing::IsEmpty());
+  EXPECT_FALSE(Scene::find(receiver));
 }
 
 TEST_F(StringCallbackTest, SomeStayOrLeaveTheirObject) {

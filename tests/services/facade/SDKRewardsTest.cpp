@@ -71,6 +71,10 @@ TEST_F(SDKRewardsTest, PagesGiveAndTakeWhatTheySay) {
            Case{"reduceUserItems", "2_-50", 150, 15, ""},
            Case{"reduceUserItems", "2", 150, 15, ""},
            Case{"reduceUserItems", "", 150, 15, ""},
+           Case{"JumpIntoGameType", R"({"pageName": "Shop", "method": "OnPaid", "param": {"a": 1}})", 150, 15,
+                "panel Shop"},
+           Case{"JumpIntoGameType", R"({"method": "OnPaid", "param": {"a": 1}})", 150, 15, ""},
+           Case{"JumpIntoGameType", "<html>", 150, 15, ""},
        }) {
     SCOPED_TRACE(fmt::format("{} {}", one.message, one.text));
     page(one.message, one.text);
@@ -95,6 +99,10 @@ TEST_F(SDKRewardsTest, AGiftCodeGivesOnceAndIsNotLogged) {
   page("onGotCDKeyData", R"({"status": 1, "data": ["1_2_500"]})");
   EXPECT_EQ(count(2), 500) << "nobody waits for a second answer";
   EXPECT_THAT(Journal::take(), ElementsAre("answered", HasSubstr("金币 x 500")));
+  for (const char* code : {"ONE", "TWO"}) sdk().getCDKeyData(code);
+  stepFor(0.5f);
+  EXPECT_EQ(count(2), 1500);
+  Journal::take();
 
   platform.isNetworkReachable = [] { return false; };
   sdk().getCDKeyData("SECRET");

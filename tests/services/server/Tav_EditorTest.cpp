@@ -6,6 +6,7 @@
 #include "engine/storage/Http.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/server/ServerData.h"
+#include "services/server/UServerTest.h"
 #include "tests/support/HttpServer.h"
 #include "tests/support/ServicesTest.h"
 
@@ -26,6 +27,13 @@ struct Tav_EditorTest : ServicesTest {
     step(2);
   }
 
+  static std::string rename() {
+    TavrinManager::instance->tavrinSDK->UpdateNickName(
+        "阿灯", "", Answer<bool>([](bool isGood) { Journal::note(isGood ? "yes" : "no"); }, false));
+    run();
+    return fmt::format("{}", fmt::join(Journal::take(), " "));
+  }
+
   std::string before = Tav_Editor::server;
   HttpServer server;
 };
@@ -38,10 +46,19 @@ TEST_F(Tav_EditorTest, AsksTheTestServer) {
       server.requests(), ElementsAre("POST /fenbrook/getPacksList/ app_id=100100&channel_id=&uid=100100"));
   EXPECT_EQ(ServerData::GetIntParam("lamps", 0), 7);
 
-  TavrinManager::instance->tavrinSDK->UpdateNickName(
-      "阿灯", "", Answer<bool>([](bool isGood) { Journal::note(isGood ? "yes" : "no"); }, false));
+  EXPECT_EQ(rename(), "yes") << "nobody is asked";
+}
+
+TEST_F(Tav_EditorTest, AsksForANameWhereASceneWantsIt) {
+  start();
   run();
-  EXPECT_THAT(Journal::take(), ElementsAre("yes"));
+  Object::create("Test").add<UServerTest>();
+  std::size_t before = server.requests().size();
+  EXPECT_EQ(rename(), "no") << "the server says nothing";
+  server.answer("/fenbrook/user/updateUser", R"({"status": 1})");
+  EXPECT_EQ(rename(), "yes");
+  ASSERT_EQ(server.requests().size(), before + 2);
+  EXPECT_THAT(server.requests().back(), testing::HasSubstr("&version=1&unlock=1&nickname="));
 }
 
 }  // namespace

@@ -1,6 +1,8 @@
 #include "ui/flow/LevelModelInterface.h"
 
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/hud/run/GameRunUI.h"
+#include "ui/shop/offers/UIGameEndBuy.h"
 
 namespace {
 
@@ -53,6 +55,30 @@ TEST_F(LevelModelInterfaceTest, EveryRunIsPaid) {
     EXPECT_EQ(count(ItemID::Coin), coins + facade().GetPlayerSingleRoundCurrencyWithAdd(0));
     step(20);
   }
+}
+
+TEST_F(LevelModelInterfaceTest, WhatWasTriedOutInARunIsOfferedOnce) {
+  LevelModelInterface levelMode;
+  Callback<bool> closed([](bool isBought) { Journal::note(isBought ? "bought" : "closed"); });
+  levelMode.ShowStrenth(closed);
+  EXPECT_THAT(Journal::take(), testing::ElementsAre("closed")) << "there was nothing";
+  *GameRunUI::s_pushItemID = 31;
+  levelMode.ShowStrenth(closed);
+  step();
+  EXPECT_EQ(UIGameEndBuy::instance->thing()->Iitem()->itemId, 31);
+  EXPECT_THAT(Journal::take(), testing::IsEmpty());
+  press(kBack);
+  EXPECT_FALSE(widget("UIGameEndBuy"));
+  EXPECT_THAT(Journal::take(), testing::ElementsAre("closed"));
+}
+
+TEST_F(LevelModelInterfaceTest, APackageIsOfferedByChance) {
+  LevelModelInterface levelMode;
+  Object& offer = Object::create("Offer");
+  levelMode.showPackage(offer, -1);
+  EXPECT_FALSE(offer.isActive());
+  levelMode.showPackage(offer, 1.1f);
+  EXPECT_TRUE(offer.isActive());
 }
 
 }  // namespace

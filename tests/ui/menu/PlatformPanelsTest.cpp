@@ -2,23 +2,37 @@
 #include "core/data/GameDataManager.h"
 #include "engine/device/DeviceMessages.h"
 #include "engine/render/Texture.h"
+#include "engine/storage/Files.h"
+#include "engine/storage/Json.h"
 #include "services/payment/PaymentSDK.h"
 #include "tests/support/HttpServer.h"
+#include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/flow/ServicePanels.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/skills/SkillManager.h"
+#include "ui/levelmode/map/UIMapManager.h"
+#include "ui/menu/UIMain.h"
 #include "ui/menu/platform/CUUserPanel.h"
 #include "ui/menu/platform/ChannelButton.h"
 #include "ui/menu/platform/UIInputCode.h"
 #include "ui/menu/platform/UINetworkLink.h"
 #include "ui/menu/promotion/PromotionBtn.h"
+#include "ui/menu/promotion/PromotionDetailUI.h"
+#include "ui/shop/offers/PayTwiceInterfaceUI.h"
 
 namespace {
 
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
+
+struct MenuStage : FakeGame {
+  void PreviewScenes_initRole(int, int, bool, int, bool) override {}
+  void PreviewScenes_initWeapon(int, int, bool, bool) override {}
+  void PreviewScenes_initPet(int, int) override {}
+  void PreviewScenes_SetLoop(bool) override {}
+};
 
 struct PlatformPanelsTest : FlowTest {
   static std::vector<std::string> calls(const std::string& word) {
@@ -40,6 +54,116 @@ TEST_F(PlatformPanelsTest, AGiftCodeIsTypedAndGivesWhatItSays) {
   EXPECT_THAT(calls("getCDKeyT"), ElementsAre(HasSubstr("LANTERN")));
   stepFor(0.5f);
   EXPECT_EQ(count(ItemID::Coin), coins + 500);
+}
+
+TEST_F(PlatformPanelsTest, AWrongCodeSaysSoAndOneForAllLevelsLeavesTheGameWhole) {
+  auto redeem = [](const char* answer) {
+    UIInputCode::Show();
+    UIInputCode::instance->m_fieldInputCode->setText("LANTERN");
+    UIInputCode::instance->OnClickConfirm();
+    DeviceMessages::send("TavrinManager", "onGotCDKeyData", answer);
+    stepFor(0.5f);
+  };
+  redeem(R"({"status": "0", "data": ["3_-1_0"]})");
+  EXPECT_EQ(lastTip(), "无效的操作");
+  EXPECT_EQ(count(ItemID::GameLevel), 0);
+  redeem(R"({"status": 1, "data": ["3_-1_0", "2_100_500"]})");
+  EXPECT_THAT(lastTip(), HasSubstr("关卡"));
+  facade().SetUIInterface(std::make_shared<MenuStage>());
+  logged();
+  UIMain::Show(true, true, 0, true);
+  stepFor(1);
+  EXPECT_TRUE(widget("UIMain"));
+  UIManager::instance->HidePanels();
+  UIMapManager::instance->ShowMap();
+  stepFor(1);
+  press(kConfirm);
+  stepFor(1);
+  EXPECT_TRUE(widget("ModelLevelShowPanel"));
+  EXPECT_THAT(logged(), IsEmpty());
+}
+
+// All that the device can tell the game, with what nobody should ever send.
+TEST_F(PlatformPanelsTest, HostileMessagesChangeNothing) {
+  const char* kObjects[] = {
+      "TavrinManager", "SDKLinkUI", "JavaCallback11", "__dynamic_event__", "JavaInterface"};
+  const char* kMessages[] = {
+      "AddItem",
+      "addUserItem",
+      "giveUserReward",
+      "reduceUserItems",
+      "discount",
+      "discountForLottery",
+      "JumpIntoGameType",
+      "jumpPage",
+      "UseUIMode",
+      "commonMethod",
+      "activityIconPath",
+      "ShareoWXCallback",
+      "onGotCDKeyData",
+      "onGotCDKey",
+      "onGotPackListData",
+      "onGotPackageListData",
+      "onGotRankInfo",
+      "onGotBeatRat",
+      "onGotCompetitionData",
+      "onGotRankDataAfterUpload",
+      "OnGotValidateVIPStatusData",
+      "IsNameOK",
+      "IsCanDoCharge",
+      "LeShiLoginStatus",
+      "onMailCountChanged",
+      "getNeverReadMailNum",
+      "MissionOrders",
+      "ZLQMissionOrders",
+      "RefuseStoragePermission",
+      "handleResult",
+      "onLoadSuccess",
+      "onLoadFail",
+      "onStartShow",
+      "onClose",
+      "onPlaySuccess",
+      "onPlayFail"};
+  const std::string save = (player.path() / "save.db").string();
+  const std::string kTexts[] = {
+      "",
+      "1",
+      "-1",
+      "99999999999999999999",
+      "null",
+      "[]",
+      "{}",
+      "_",
+      "1_",
+      "_1_",
+      "1_-5",
+      "2_-999999999",
+      "||",
+      "a|b|c",
+      "../../save.db",
+      save,
+      "/etc/passwd",
+      std::string(100000, '['),
+      R"({"status": 1, "data": {"a": ["1_2_5"]}})",
+      R"({"status": 1, "data": [["1_2_5"], null, "1_2", "1_-1_5", "1_2_-5", "2_100_-1", "7_2_5", "1__5"]})",
+      R"({"chargeId": [12], "data": "9_2_5"})",
+      R"({"chargeId": "", "data": "9_2_5"})",
+      R"({"pageName": "PaymentQuestion", "method": "OnClickOK", "param": {"a": 1}})",
+      R"({"pageName": "../Device/Services"})",
+      R"({"revert": {"channel": "huaweiad", "unit": "lamp", "pool": 99}})",
+      R"({"revert": [], "code": "x"})"};
+  Files::write("save.db", "precious");
+  stepFor(2);
+  std::string items = ItemManager::instance->GetItemDataString();
+  for (const char* object : kObjects)
+    for (const char* message : kMessages) {
+      for (const std::string& text : kTexts) DeviceMessages::send(object, message, text);
+      step(2);
+      ASSERT_EQ(ItemManager::instance->GetItemDataString(), items) << object << "." << message;
+      ASSERT_FALSE(DeviceQuestion::top()) << object << "." << message;
+    }
+  EXPECT_EQ(Files::read("save.db"), "precious");
+  EXPECT_FALSE(widget("PaymentQuestion"));
 }
 
 TEST_F(PlatformPanelsTest, WebPagesOpenAFewPanelsThatFillThemselves) {
@@ -124,6 +248,53 @@ TEST_F(PlatformPanelsTest, GamesAreRecommendedWithTheirPictures) {
   EXPECT_THAT(Journal::take(), ElementsAre("picture", "picture", "opened at 2"));
   auto requests = server.requests();
   EXPECT_EQ(std::ranges::count(requests, "GET /small"), 3);
+}
+
+TEST_F(PlatformPanelsTest, AButtonCanLeadToAnotherGame) {
+  HttpServer server;
+  server.answer("/good", Texture::makeEmpty(33, 8)->encodePng());
+  GameShowData game{.id = 1, .icon = server.address() + "/good", .img = server.address() + "/good"};
+  game.clickEvt = Callback<int>([](int position) { Journal::note(fmt::format("opened at {}", position)); });
+  PayTwiceInterfaceUI::Show(PayPosCustom::翅膀界面);
+  Object& button = *PayTwiceInterfaceUI::instance->m_objectVideo;
+  PromotionBtn& recommends = *button.getBelow<PromotionBtn>();
+  EXPECT_FALSE(PromotionBtn::takesClick(button)) << "there is no game";
+  PromotionManager::setShown(false);
+  recommends.take({game});
+  PromotionManager::setShown(true);
+  recommends.take({});
+  EXPECT_FALSE(recommends.hasPromotion());
+  recommends.take({game});
+  EXPECT_TRUE(stepUntil([&] { return recommends.hasPromotion(); }));
+  PayTwiceInterfaceUI::instance->OnClickVideo();
+  step(2);
+  tap("PromotionDetailUI/Plate/Open");
+  EXPECT_THAT(Journal::take(), ElementsAre("opened at 2"));
+  EXPECT_FALSE(widget("PromotionDetailUI"));
+
+  auto later = std::make_shared<PromotionDataVO>(game);
+  PromotionDetailUI::OpenUI(PromotionPos::选人界面, later);
+  EXPECT_FALSE(widget("PromotionDetailUI/Plate/Picture"));
+  EXPECT_TRUE(stepUntil([&] { return bool(widget("PromotionDetailUI/Plate/Picture")); }));
+}
+
+TEST_F(PlatformPanelsTest, TheLevelEditorMakesUpAFewGames) {
+  platform.isEditor = true;
+  HttpServer server;
+  server.answer("/good", Texture::makeEmpty(33, 8)->encodePng());
+  Json games = Json::list();
+  for (int id = 1; id <= 5; ++id) {
+    Json game = Json::object();
+    game.set("id", toText(id)).set("icon", server.address() + "/good");
+    games.add(std::move(game));
+  }
+  PromotionManager& promotions = PromotionManager::instance();
+  promotions.testData = games.toText();
+  promotions.Initialize();
+  EXPECT_TRUE(stepUntil([&] { return bool(promotions.GetPromontion(PromotionType::ICON, false)); }));
+  EXPECT_FALSE(promotions.GetPromontion(PromotionType::ICON, true)) << "none has a large picture";
+  PromotionManager::OpenUrl(PromotionPos::选人界面, promotions.GetPromontion(PromotionType::ICON, false));
+  EXPECT_EQ(lastTip(), "测试内推打开: 选人界面");
 }
 
 }  // namespace

@@ -45,6 +45,23 @@ TEST_F(SelectModelUITest, WhoPlaysHasAgreed) {
   EXPECT_THAT(logged(), testing::IsEmpty());
 }
 
+TEST_F(SelectModelUITest, ItAsksForTheStartPageOnce) {
+  auto asked = [] {
+    auto calls = StandInDevice::takeCalls();
+    return std::ranges::count_if(
+        calls, [](const std::string& call) { return call.find("getAdPage") != call.npos; });
+  };
+  SelectModelUI::Show();
+  stepFor(0.4f);
+  EXPECT_EQ(asked(), 0);
+  stepFor(0.3f);
+  EXPECT_EQ(asked(), 1);
+  UIManager::instance->HidePanel("SelectModelUI");
+  SelectModelUI::Show();
+  stepFor(1);
+  EXPECT_EQ(asked(), 0);
+}
+
 TEST_F(SelectModelUITest, WhatWasPaidForOnAnotherDeviceComesBack) {
   constexpr int kFirstWings = 4000, kWings = 5;
   SelectModelUI::Show();

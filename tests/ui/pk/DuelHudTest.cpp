@@ -104,6 +104,17 @@ TEST_F(DuelHudTest, WhoPausesAtTheLastMomentComesBackToTheResult) {
   EXPECT_EQ(ChallengeManager::PKContinueLoseTimes, 1) << "nobody has lost any health: that is no victory";
 }
 
+TEST_F(DuelHudTest, AFinisherAtTheLastMomentIsSeenToItsEnd) {
+  fight(1);
+  stepFor(1);
+  hud().SetFinisher(true);
+  stepFor(4);
+  EXPECT_FALSE(widget("PKResultPanel"));
+  hud().SetFinisher(false);
+  step(2);
+  EXPECT_TRUE(widget("PKResultPanel"));
+}
+
 TEST_F(DuelHudTest, WhoFallsWhenTimeIsUpEndsTheDuelHimself) {
   fight(1);
   stepFor(1);
@@ -211,6 +222,17 @@ TEST_F(DuelHudTest, AWinnerSeesHisNewRankBeforeHeLeaves) {
   step(20);
   EXPECT_TRUE(widget("PKGameMainPanel"));
   EXPECT_FALSE(widget("PKResultPanel"));
+}
+
+TEST_F(DuelHudTest, WhoPressesTwiceSeesHisRankAndNoVideo) {
+  stepFor(2);  // the server has answered, and there are videos
+  end(false);
+  EXPECT_TRUE(widget("PKResultPanel/objIosVideoBtn"));
+  for (int i = 0; i < 2; ++i) press(kConfirm);
+  step(3);
+  EXPECT_FALSE(DeviceQuestion::top());
+  stepFor(4);
+  EXPECT_TRUE(widget("PKResultPanel/objIosVideoBtn"));
 }
 
 TEST_F(DuelHudTest, TheBackKeyLeadsToTheMenuAtAnyTime) {

@@ -171,6 +171,7 @@ TEST_F(LobbyTest, ATriedRoleIsGivenBackOnEveryWay) {
   using Way = void (*)(LobbyTest&);
   constexpr Way kWays[] = {
       [](LobbyTest&) { press(kBack); },
+      [](LobbyTest&) { UIMain::Show(true, true, 0, true); },
       [](LobbyTest&) { facade().GoToMenuScenePKMainPanel(); },
       [](LobbyTest&) { facade().GotoMenuScene(WQUIInterface::kMainMenu); },
       [](LobbyTest& test) { test.killAndStart(); },
@@ -211,7 +212,7 @@ TEST_F(LobbyTest, ThePlayerChoosesASkillOrBuysIt) {
   EXPECT_EQ(widget("PKSkillPanel")->get<Pager>()->count(), 3) << "the fourth belongs to every duel";
   turnTo("PKSkillPanel", 3);
   tap("PKSkillPanel/Confirm");
-  ASSERT_TRUE(widget("UIQuickToBuyView"));
+  EXPECT_THAT(text("UIQuickToBuyView/Plate/Item/m_labelInfoItem"), testing::HasSubstr("960金币"));
   press(kBack);
   EXPECT_TRUE(widget("PrepareForMatchPanel"));
   EXPECT_EQ(PKRecordUserSkill::GetRoleSkillID(1), 0);

@@ -208,6 +208,10 @@ TEST_F(OpponentTest, ATrialGivesThePlayersOwnRoleBack) {
   EXPECT_EQ(RoleManager::instance->curRoleID(), 101);
   EXPECT_EQ(ChallengeManager::SelectRoleIndex, 2);
   EXPECT_FALSE(ChallengeManager::Is_OnTrial());
+
+  ChallengeManager::RoleIndexBackup = 2;  // an earlier version has left it there
+  OnTrialManager().Initialize();
+  EXPECT_EQ(RoleManager::instance->curRoleID(), 101);
 }
 
 }  // namespace

@@ -1,10 +1,28 @@
 #include "ui/gear/backpacks/UIBackpack.h"
 
 #include "engine/base/Random.h"
+#include "services/prices/PayConfigManager.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/packages/PackagePanels.h"
+#include "ui/shop/pay/Progression.h"
 
 const Class UIBackpack::description = Class::of<UIBackpack, WornPage>("UIBackpack");
+
+namespace {
+
+bool canPayInCoins(const IPayData& backpack) {
+  auto price = PayConfigManager::instance->getPayConfig(backpack.getPayConfigIDUnlock());
+  return !price || GameHelper::isEnoughCoin(*price);
+}
+
+bool hasLuckyPackage() {
+  auto package = PackageManager::instance->getPackage(UIPackageLucky::kPackage);
+  return !package || package->isGet();
+}
+
+}  // namespace
 
 void UIBackpack::onCreated() {
   WornPage::onCreated();
@@ -28,4 +46,14 @@ int UIBackpack::firstPage() const {
   if (!pages.empty()) return pages[Random::range(0, int(pages.size()))];
   auto carried = backpacks.getBackpackConfigByItemID(backpacks.getCurBackpackItemID());
   return carried ? carried->index : 1;
+}
+
+// Whoever lacks the coins for a new one is first offered a package of coins.
+void UIBackpack::buy(const Thing& thing, DealReason reason) {
+  if (isGift() || thing->isGet() || canPayInCoins(*thing) || hasLuckyPackage())
+    return WornPage::buy(thing, reason);
+  auto closed = [this, thing, reason](bool isBought) {
+    if (!isBought) WornPage::buy(thing, reason);
+  };
+  UIPackageLucky::Show(m_payPos, {*this, closed, false});
 }

@@ -19,6 +19,7 @@ class UIBackpack final : public WornPage {
     return BackpackManager::instance->getBackpackConfigByIndex(page);
   }
   int firstPage() const override;
+  void buy(const Thing& thing, DealReason reason) override;
 
   void onCreated() override;
 };

@@ -1,13 +1,18 @@
 #include "ui/gear/panels/GearPage.h"
 
 #include "core/items/Item.h"
+#include "ui/gear/panels/GearButton.h"
 #include "ui/gear/panels/PageButton.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/menu/UIMain.h"
 #include "ui/menu/UIModelShow.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/vip/VIPManager.h"
 
-const Class GearPage::description = Class::of<GearPage, GearPanel>("GearPage");
+const Class GearPage::description =
+    Class::of<GearPage, GearPanel>("GearPage")
+        .field("m_objectVIP", &GearPage::m_objectVIP)
+        .field("m_objectUnlockVIP", &GearPage::m_objectUnlockVIP);
 
 int GearPage::page() const {
   return object().get<Pager>()->page();
@@ -35,6 +40,17 @@ void GearPage::Refresh(bool isModel) {
   bool isOtherTable = object().get<Pager>()->count() != pageCount();
   if (isOtherTable) showPages(page());
   GearPanel::Refresh(isModel || isOtherTable);
+  if (m_objectVIP) showVIP();
+}
+
+// Nobody pays for levels that he gets with the next VIP level.
+void GearPage::showVIP() {
+  bool isGift = thing() && VIPManager::instance->willBring(*thing());
+  m_objectVIP->setActive(isGift);
+  m_objectUnlockVIP->setActive(isGift && thing()->isGet());
+  if (!isGift) return;
+  for (const auto& button : object().getAllBelow<GearButton>())
+    if (button->reason != DealReason::Unlock) button->object().setActive(false);
 }
 
 void GearPage::takePlace() {

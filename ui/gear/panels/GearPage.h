@@ -31,6 +31,10 @@ class GearPage : public GearPanel {
   void Refresh(bool isModel) override;
   void OnClose() override;
 
+  // Set by the layout, and may be missing there. The first says that the next VIP level brings the thing, the other sells it to
+  // whoever has the thing on a lower level.
+  Ref<Object> m_objectVIP, m_objectUnlockVIP;
+
   void onEnabled() override;
 
  protected:
@@ -40,6 +44,7 @@ class GearPage : public GearPanel {
  private:
   void takePlace();
   void showPages(int page);
+  void showVIP();
 
   std::string m_opener;
 };

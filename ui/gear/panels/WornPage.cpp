@@ -2,19 +2,16 @@
 
 #include "core/items/ItemManager.h"
 #include "engine/base/Numbers.h"
-#include "services/prices/PayConfigManager.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/menu/UIModelShow.h"
-#include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shell/widgets/UILevelStar.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
-#include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/packages/PackageManager.h"
-#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/Progression.h"
 
 const Class WornPage::description =
@@ -40,14 +37,6 @@ std::shared_ptr<PackageConfigUI> gift() {
 
 std::string partOf(const std::vector<std::string>& parts, int part) {
   return part < int(parts.size()) ? parts[part] : "";
-}
-
-std::string priceOfGift() {
-  auto price = PayConfigManager::instance->getPayConfig(gift()->unlockPayID);
-  if (!price) return "";
-  if (price->priceInCoin > 0) return toText(price->priceInCoin) + "金币";
-  if (price->priceInDiamond > 0) return toText(price->priceInDiamond) + "钻石";
-  return PriceManager::inYuan(toText(price->priceInMoney));
 }
 
 }  // namespace
@@ -124,21 +113,7 @@ void WornPage::buy(const Thing& thing, DealReason reason) {
 }
 
 void WornPage::offerPackage() {
-  if (!GameHelper::isOnEnable(*this) || !isGift() || !hasGift()) return;
-  auto item = gift()->Iitem();
-  UIUniversalView::Show(
-      {.tile = item->name,
-       .info = item->descriptionText + "\n" + priceOfGift(),
-       .spriteName = item->spriteName,
-       .ok = "购 买",
-       .cancel = "取 消",
-       .callback = {*this, &WornPage::answerOffer}});
-}
-
-void WornPage::answerOffer(int answer) {
-  UIUniversalView::Hide();
-  if (answer == UIUniversalView::kOK && hasGift())
-    GameHelper::dealPay(gift(), DealReason::Unlock, m_payPos, {});
+  if (GameHelper::isOnEnable(*this) && isGift() && hasGift()) UIPackageRole::Show(m_payPos);
 }
 
 // --- what the player gets meanwhile

@@ -52,5 +52,4 @@ class WornPage : public GearPage {
   void showBonuses(const WornRecord& worn);
   void refreshCarry();
   void offerPackage();
-  void answerOffer(int answer);
 };

@@ -62,6 +62,7 @@ void SkillUI::onEnabled() {
 void SkillUI::init() {
   Opening opening = std::exchange(*s_opening, {});
   m_payPos = opening.payPos;
+  m_isVideoAsked = false;
   m_callBack = opening.callback;
   m_role = RoleManager::instance->getRoleAttrsByItemID(opening.roleId);
   if (!m_role) m_role = RoleManager::instance->getRolesbyShowIndex(UIMain::ShowIndex());
@@ -163,13 +164,15 @@ void SkillUI::OnClickAllUnlock() {
 }
 
 bool SkillUI::isVideoOffered(const std::shared_ptr<SkillConfig>& shown) const {
-  return m_payPos == PayPosCustom::游戏中界面 && !shown->isGet() && !(*skillID >> slot() & 1) &&
-         ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::技能界面)) &&
+  return m_payPos == PayPosCustom::游戏中界面 && !m_isVideoAsked && !shown->isGet() &&
+         !(*skillID >> slot() & 1) && ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::技能界面)) &&
          WQUIInterface::instance->mInf->CanUseSkill(shown, slot());
 }
 
 void SkillUI::OnClickVideo() {
+  m_isVideoAsked = true;  // if it does not play, he can still pay
   GameHelper::ShowDomobVideo(DomobVideoPosType::技能界面, {*this, &SkillUI::OnVideoPlaySuccess});
+  Refresh(false);
 }
 
 void SkillUI::OnVideoPlaySuccess() {

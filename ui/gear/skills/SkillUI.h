@@ -62,5 +62,6 @@ class SkillUI : public GearPanel {
 
   std::shared_ptr<RoleAttr> m_role;
   std::vector<std::shared_ptr<SkillConfig>> m_skillList;  // his; an update of the table takes none away
+  bool m_isVideoAsked = false;                            // since the panel has opened
   int m_arrow = -1, m_redPoint = -1;                      // the slots that are marked
 };

@@ -12,11 +12,13 @@
 #include "ui/menu/UIModelHelper.h"
 #include "ui/shop/packages/PackageConfigUI.h"
 #include "ui/shop/pay/Progression.h"
+#include "ui/shop/vip/VIPManager.h"
 
 const Class WeaponMsg::description =
     Class::of<WeaponMsg>("WeaponMsg")
         .field("m_mode", &WeaponMsg::m_mode)
         .field("m_alreadyCarry", &WeaponMsg::m_alreadyCarry)
+        .field("m_objectVIP", &WeaponMsg::m_objectVIP)
         .field("m_weaponName", &WeaponMsg::m_weaponName)
         .field("m_lv", &WeaponMsg::m_lv)
         .field("m_attack", &WeaponMsg::m_attack)
@@ -31,6 +33,7 @@ void WeaponMsg::InitMsg(const std::shared_ptr<EquipmentConfig>& config, int show
   int level = GameHelper::getLevel(weapon);
   auto role = RoleManager::instance->getRolesbyShowIndex(showIndex);
   m_alreadyCarry->setActive(weapon.isGet() && role->getCurWeaponItemID() == weapon.itemID);
+  m_objectVIP->setActive(VIPManager::instance->willBring(weapon));
   m_weaponName->setText(weapon.Iitem()->name);
   m_lv->setText(toText(level) + "/" + toText(weapon.maxLevel));
   m_attack->Init(true, "攻击", float(weapon.getAttackDataByLevel(level)),

@@ -19,6 +19,7 @@ class WeaponMsg final : public Component {
   // Set by the layout.
   Ref<UIModelHelper> m_mode;
   Ref<Object> m_alreadyCarry;  // seen on the one that the role carries
+  Ref<Object> m_objectVIP;     // seen on what the next VIP level brings
   Ref<Text> m_weaponName, m_lv;
   Ref<SliderProperty> m_attack, m_fight;
   Ref<GearButton> m_buttonlUpgrade, m_buttonEvolution;

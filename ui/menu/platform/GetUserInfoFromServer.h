@@ -13,6 +13,8 @@ class GetUserInfoFromServer final : public Component {
   static std::string s_stringRankBanner() { return *s_data ? (*s_data)->bannerURL : ""; }
   static void UpdateNickName(const std::string& name);
 
+  std::string testData;  // the answer in the level editor
+
   void onEnabled() override;
 
  private:

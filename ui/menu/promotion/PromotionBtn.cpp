@@ -37,12 +37,19 @@ void PromotionBtn::take(std::vector<GameShowData> games) {
 
 void PromotionBtn::refresh() {
   const Asset<Texture>& texture = data->textureFor(btnType);
-  bool hasPicture = texture || (btnType == PromotionType::ICON && hasDetail);
-  m_hasPromotion = hasPicture && (!hasDetail || data->imgTexture);
+  bool needsDetail = hasDetail && btnType == PromotionType::ICON;
+  m_hasPromotion = (needsDetail ? data->imgTexture : texture) != nullptr;
   if (texture && usePromotionTex) img->setTexture(texture);
   if (texture) img->object().setActive(true);
   if (is_ShowFather && objFather) objFather->setActive(texture != nullptr);
   ZLQSDK::SendGamePromotionLog(int(pos), data->game.id);
+}
+
+bool PromotionBtn::takesClick(const Object& button) {
+  auto promotion = button.getBelow<PromotionBtn>();
+  if (!promotion || !promotion->hasPromotion() || !PromotionManager::CheckIsPromotion()) return false;
+  promotion->OnBtnClick();
+  return true;
 }
 
 void PromotionBtn::OnBtnClick() {

@@ -18,11 +18,14 @@ class PromotionBtn final : public Component {
 
   bool hasPromotion() const { return m_hasPromotion; }
   void OnBtnClick();
+  // For a button that also does something else: false when it recommends no game.
+  static bool takesClick(const Object& button);
+
+  void take(std::vector<GameShowData> games);  // the publisher's answer
 
   void onEnabled() override;
 
  private:
-  void take(std::vector<GameShowData> games);
   void refresh();
 
   Promotion data;

@@ -1,6 +1,7 @@
 #include "ui/menu/promotion/PromotionDetailUI.h"
 
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/sprites/FileLoader.h"
 
 const Class PromotionDetailUI::description =
     Class::of<PromotionDetailUI, IptvPanel>("PromotionDetailUI")
@@ -19,7 +20,19 @@ void PromotionDetailUI::OpenUI(PromotionPos pos, const Promotion& data) {
   panels.ShowPanel(Name, panels.GetTopPanelZ() + kAboveOthersHere);
   instance->pos = pos;
   instance->data = data;
-  if (data->imgTexture) instance->img->setTexture(data->imgTexture);
+  instance->showPicture();
+}
+
+// The button may not have got it.
+void PromotionDetailUI::showPicture() {
+  img->setTexture(data->imgTexture);
+  img->object().setActive(data->imgTexture != nullptr);
+  if (data->imgTexture || data->game.img.empty()) return;
+  auto show = [this, wanted = data](const Asset<Texture>& picture) {
+    wanted->imgTexture = picture;
+    if (data == wanted) showPicture();
+  };
+  FileLoader::instance().loadAsyncImage(data->game.img, LoadImgCallback(*this, show));
 }
 
 void PromotionDetailUI::OnClickOpen() {

@@ -21,6 +21,8 @@ class PromotionDetailUI final : public IptvPanel {
   void onCreated() override { instance = this; }
 
  private:
+  void showPicture();
+
   PromotionPos pos = PromotionPos::NONE;
   Promotion data;
 };

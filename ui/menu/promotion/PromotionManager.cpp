@@ -4,21 +4,26 @@
 #include "core/saved/Saved.h"
 #include "engine/base/EnumNames.h"
 #include "engine/base/Random.h"
+#include "engine/device/Platform.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 #include "engine/storage/Http.h"
+#include "engine/storage/Json.h"
+#include "ui/shell/panels/UIManager.h"
 
 const Names& names(PromotionPos) {
   static const Names table = namesOf<PromotionPos, 0, int(PromotionPos::关卡界面)>();
   return table;
 }
 
-const Class PromotionManager::description = Class::of<PromotionManager>("PromotionManager");
+const Class PromotionManager::description =
+    Class::of<PromotionManager>("PromotionManager").field("testData", &PromotionManager::testData);
 
 namespace {
 
 constexpr int ERROR_COUNT = 3, kSmallest = 32;  // attempts, and pixels
+constexpr std::size_t kMostTried = 2;           // games in the level editor
 
 Saved<int> Is_ShowPromotion{"Is_ShowPromotion", Store::Plain};
 
@@ -31,6 +36,22 @@ Asset<Texture> pictureIn(const HttpAnswer& answer) {
   } catch (const std::exception&) {
     return nullptr;
   }
+}
+
+std::vector<GameShowData> gamesIn(const std::string& testData) {
+  std::vector<GameShowData> games;
+  const Json list = Json::parse(testData);
+  for (const Json& game : list.items())
+    games.push_back(
+        {.id = game["id"].integer(),
+         .title = game["title"].text(),
+         .icon = game["icon"].text(),
+         .description = game["description"].text(),
+         .downloadUrl = game["download_link"].text(),
+         .img = game["img"].text(),
+         .banner = game["banner"].text()});
+  while (games.size() > kMostTried) games.erase(games.begin() + Random::range(0, int(games.size())));
+  return games;
 }
 
 }  // namespace
@@ -52,6 +73,7 @@ void PromotionManager::setShown(bool isShown) {
 }
 
 void PromotionManager::Initialize() {
+  if (platform.isEditor) return take(gamesIn(testData));
   ZLQSDK::GetGamePromotionData(true, 0, {*this, &PromotionManager::take});
 }
 void PromotionManager::InitializeAll() {
@@ -61,6 +83,7 @@ void PromotionManager::InitializeAll() {
 
 void PromotionManager::take(std::vector<GameShowData> games) {
   isLoadData = !games.empty();
+  if (games.empty()) Log::d("内推数据为空");
   data.clear();
   for (const GameShowData& game : games) data.push_back(std::make_shared<PromotionDataVO>(game));
   if (!data.empty()) loadPictures();
@@ -96,5 +119,7 @@ Promotion PromotionManager::GetPromontion(PromotionType type, bool hasDetail) co
 }
 
 void PromotionManager::OpenUrl(PromotionPos pos, const Promotion& promotion) {
-  if (promotion) promotion->game.clickEvt(int(pos));
+  if (!promotion) return;
+  if (platform.isEditor) UIManager::instance->showAlertTip("测试内推打开: " + std::string(nameOf(pos)));
+  promotion->game.clickEvt(int(pos));
 }

@@ -1,4 +1,5 @@
-// Other games of the publisher that the menu can recommend, with their pictures. So far the publisher names none.
+// Other games of the publisher that the menu can recommend, with their pictures. So far the publisher names none; the level
+// editor makes some up.
 #pragma once
 
 #include "engine/base/Asset.h"
@@ -41,6 +42,9 @@ class PromotionManager : public Component {
 
   Routine StartDownImg(Promotion promotion, Callback<> arrived);
   static void OpenUrl(PromotionPos pos, const Promotion& promotion);
+
+  // For the level editor: a list of objects with "id", "title", "description", "download_link", "icon", "img" and "banner".
+  std::string testData;
 
   void onCreated() override;
 

@@ -18,6 +18,6 @@ void ImageFrames::onFrame() {
   if (!IsPlaying || SpriteFrames.empty()) return;
   mDelta += Clock::delta();
   if (mDelta <= interval()) return;
-  mDelta = 0;
+  mDelta = m_keepsPace ? mDelta - interval() : 0;
   flip();
 }

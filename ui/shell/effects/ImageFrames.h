@@ -22,6 +22,7 @@ class ImageFrames : public Component {
 
   int mCurFrame = 0;
   bool IsPlaying = false;
+  bool m_keepsPace = false;  // a frame that comes late does not delay the next one
 
  private:
   float mDelta = 0;

@@ -21,10 +21,12 @@
 #include "ui/levelmode/map/UIMapManager.h"
 #include "ui/menu/UIMain.h"
 #include "ui/menu/UIModelShow.h"
+#include "ui/menu/promotion/PromotionBtn.h"
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/UIHelper.h"
 #include "ui/shop/offers/PayTwiceAttribute.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/packages/PackagePanels.h"
@@ -42,12 +44,14 @@ const Class PayTwiceInterfaceUI::description =
         .field("m_objectPackage", &PayTwiceInterfaceUI::m_objectPackage)
         .field("m_objectDiamondeTips", &PayTwiceInterfaceUI::m_objectDiamondeTips)
         .field("m_redPoints", &PayTwiceInterfaceUI::m_redPoints)
+        .field("m_listAnimator", &PayTwiceInterfaceUI::m_listAnimator)
         .operation("OnClickStartGame", &PayTwiceInterfaceUI::OnClickStartGame)
         .operation("OnClickVideo", &PayTwiceInterfaceUI::OnClickVideo)
         .operation("OncClickPackage", &PayTwiceInterfaceUI::OncClickPackage)
         .operation("OnClickPet", &PayTwiceInterfaceUI::OnClickPet)
         .operation("OnClckWeapon", &PayTwiceInterfaceUI::OnClckWeapon)
         .operation("OnClckWarWing", &PayTwiceInterfaceUI::OnClckWarWing)
+        .operation("RefreshAnimation", &PayTwiceInterfaceUI::RefreshAnimation)
         .operation("RandomRedPoint", &PayTwiceInterfaceUI::RandomRedPoint)
         .operation("RefreshDiamiondTips", &PayTwiceInterfaceUI::RefreshDiamiondTips);
 
@@ -69,6 +73,12 @@ const char* remarkOf(DealReason reason) {
     default:
       return "";
   }
+}
+
+void swapPlaces(Object& one, Object& other) {
+  Vec3 place = one.localPosition();
+  one.setLocalPosition(other.localPosition());
+  other.setLocalPosition(place);
 }
 
 bool hasSuit() {
@@ -93,6 +103,7 @@ void PayTwiceInterfaceUI::onCreated() {
   instance = this;
   bool hasVideo = ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::备战界面));
   m_objectVideo->setActive(hasVideo);
+  if (hasVideo) swapPlaces(*m_objectVideo, *m_objectPackage);  // a present stands first
 }
 
 void PayTwiceInterfaceUI::onEnabled() {
@@ -224,6 +235,10 @@ void PayTwiceInterfaceUI::PlayParticleWeapon() {
   CommonTools::PlayEffect(*m_paricletWeapon);
 }
 
+void PayTwiceInterfaceUI::RefreshAnimation() {
+  for (const auto& helper : m_listAnimator) helper->ExecuteEvent();
+}
+
 void PayTwiceInterfaceUI::RandomRedPoint() {
   int chosen = Random::range(0, int(m_redPoints.size()));
   for (int i = 0; i < int(m_redPoints.size()); ++i) m_redPoints[i]->setActive(i == chosen);
@@ -266,6 +281,7 @@ void PayTwiceInterfaceUI::onPackage(bool isBought) {
 }
 
 void PayTwiceInterfaceUI::OnClickVideo() {
+  if (PromotionBtn::takesClick(*m_objectVideo)) return;
   GameHelper::ShowDomobVideo(DomobVideoPosType::备战界面, {*this, &PayTwiceInterfaceUI::onVideoSeen});
 }
 

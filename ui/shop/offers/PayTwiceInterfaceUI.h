@@ -13,6 +13,7 @@
 
 class PayTwiceAttribute;
 class PayTwiceBtn;
+class UIHelper;
 
 class PayTwiceInterfaceUI final : public GearPage {
  public:
@@ -40,7 +41,8 @@ class PayTwiceInterfaceUI final : public GearPage {
   void OnClickPet();
   void OnClckWeapon();
   void OnClckWarWing();
-  void RandomRedPoint();  // one of the buttons gets it
+  void RefreshAnimation();  // runs what the layout has bound to these helpers
+  void RandomRedPoint();    // one of the buttons gets it
   void RefreshDiamiondTips();
 
   // Set by the layout.
@@ -51,6 +53,7 @@ class PayTwiceInterfaceUI final : public GearPage {
   std::vector<PosInfo> m_paricletWeaponPos;  // one for each role
   Ref<Object> m_objectVideo, m_objectPackage, m_objectDiamondeTips;
   std::vector<Ref<Object>> m_redPoints;
+  std::vector<Ref<UIHelper>> m_listAnimator;
 
   void onCreated() override;
   void onEnabled() override;

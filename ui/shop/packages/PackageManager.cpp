@@ -1,5 +1,9 @@
 #include "ui/shop/packages/PackageManager.h"
 
+#include "engine/base/Random.h"
+#include "ui/shop/packages/PackagePanels.h"
+#include "ui/shop/pay/Progression.h"
+
 PackageManager::PackageManager() {
   m_packages.parse = [](PackageConfigUI& package) { package.check(); };
   m_packages.load();
@@ -7,4 +11,11 @@ PackageManager::PackageManager() {
 
 std::vector<std::shared_ptr<IPayData>> PackageManager::IData() const {
   return {m_packages.rows().begin(), m_packages.rows().end()};
+}
+
+void PackageManager::ShowRandom() const {
+  GameHelper::Things lacking = GameHelper::getListAvailableUnlock(*this);
+  if (lacking.empty()) return;
+  int package = lacking[Random::range(0, int(lacking.size()))]->Iitem()->itemId;
+  if (package <= UIPackageMerrow::kPackage) showPackage(package, PayPosCustom::背包界面);
 }

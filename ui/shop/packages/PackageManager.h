@@ -12,6 +12,9 @@ class PackageManager : public IManager {
 
   std::shared_ptr<PackageConfigUI> getPackage(int itemID) const { return m_packages.find(itemID); }
 
+  void ShowRandom()
+      const;  // offers one that the player lacks; those that are bought for a trifle do not open
+
   std::vector<std::shared_ptr<IPayData>> IData() const override;
 
   // Nobody carries a package.

@@ -5,6 +5,7 @@
 #include "engine/render/Screen.h"
 #include "engine/ui/Text.h"
 #include "services/facade/TavrinSDK.h"
+#include "services/payment/Cards.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/packages/PackageManager.h"
 
@@ -47,6 +48,11 @@ void UIPackageRole::onCreated() {
   for (const Ref<Object>& effect : effects)
     for (const Ref<ParticleSystem>& system : effect->getAllBelow<ParticleSystem>())
       system->startSize *= wider;
+}
+
+void UIPackageWing::RefreshButton() {
+  m_stringGet = GameHelper::IsSpecialUsers() ? "立即购买" : "超级觉醒";
+  UIPackageBasic::RefreshButton();
 }
 
 bool UIPackageMerrow::isSold() {

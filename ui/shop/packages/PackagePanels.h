@@ -53,6 +53,8 @@ class UIPackageWing final : public PackagePanel<UIPackageWing> {
   static constexpr const char* c_name = "UIPackageWing";
   static constexpr int kPackage = int(TypePackage::翅膀礼包);
   static void playMusic() { MusicManager::PlayPackageWing(); }
+
+  void RefreshButton() override;
 };
 
 class UIPackagePet final : public PackagePanel<UIPackagePet> {

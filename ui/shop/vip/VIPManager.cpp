@@ -4,6 +4,7 @@
 #include "core/saved/Saved.h"
 #include "core/time/Days.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/Progression.h"
 
 const Record VipMessage::description =
     Record::of<VipMessage>("VipMessage")
@@ -63,6 +64,12 @@ std::shared_ptr<VipMessage> VIPManager::getMessage(int level) const {
 
 std::shared_ptr<VipMessage> VIPManager::getBuyMessage() const {
   return hasNextLevel() ? getMessage(getVipLevel() + 1) : nullptr;
+}
+
+bool VIPManager::willBring(const IPayData& thing) const {
+  auto next = getBuyMessage();
+  return next && next->bindItemId == thing.Iitem()->itemId &&
+         (!thing.isGet() || GameHelper::getLevel(thing) < next->bindItemLevel);
 }
 
 bool VIPManager::isTodayHasCollected(int level) const {

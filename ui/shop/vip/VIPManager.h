@@ -45,6 +45,7 @@ class VIPManager {
 
   std::shared_ptr<VipMessage> getMessage(int level) const;  // -1: the present one, or the first
   std::shared_ptr<VipMessage> getBuyMessage() const;        // the one to buy next; none after the last
+  bool willBring(const IPayData& thing) const;              // with the next level, or a better one of it
 
   bool isTodayHasCollected(int level) const;
   void setTodayHasCollected(int level, int isCollection);

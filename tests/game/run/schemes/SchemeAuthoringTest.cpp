@@ -7,6 +7,7 @@
 #include "game/obstacles/movers/SplineObstacleNodes.h"
 #include "game/pickups/PickupSpawnGroup.h"
 #include "game/run/schemes/ObstacleGroup.h"
+#include "game/run/schemes/Obstacles.h"
 #include "leveldata/editor/DataSerializableProxyBehavior.h"
 #include "leveldata/editor/RecordOrigin.h"
 #include "leveldata/records/ObstacleGroupData.h"
@@ -116,6 +117,17 @@ TEST_F(SchemeAuthoringTest, ACurveHasNodesThatCanBeMoved) {
   scheme.object().getBelow<SplineObstacleNodes>()->mTransforms[1]->setLocalPosition({0, 3, 9});
   ASSERT_TRUE(scheme.SerializeObstacles());
   EXPECT_THAT(record->obstacleContainerList[0].splineNodePos, ElementsAre(Vec3(0), Vec3(0, 3, 9)));
+}
+
+TEST_F(SchemeAuthoringTest, ASchemeIsWrittenBeforeItIsHidden) {
+  record->obstacleInfoList = {crate(1, 10)};
+  ObstacleGroup& scheme = lay();
+  scheme.object().getBelow<ObstacleComponent>()->object().translate({0, 0, 5});
+  auto& schemes = road.getOrAdd<Obstacles>();
+  schemes.obstacle = {scheme.object()};
+  schemes.HideObstacles();
+  EXPECT_THAT(obstacles(), ElementsAre(15));
+  EXPECT_FALSE(scheme.object().isActiveSelf());
 }
 
 TEST_F(SchemeAuthoringTest, ARunMakesNoneOfTheTools) {

@@ -6,6 +6,7 @@
 #include "ui/gear/wings/WingManger.h"
 #include "ui/menu/UIMain.h"
 #include "ui/menu/UIModelShow.h"
+#include "ui/shop/vip/VIPManager.h"
 
 namespace {
 
@@ -74,6 +75,30 @@ TEST_F(GearPageTest, ItTakesThePlaceOfItsOpenerAndGivesItBack) {
   WarWingUI::Show();
   press(kBack);
   EXPECT_TRUE(widget("UIMain")) << "whoever opened it had left";
+}
+
+TEST_F(GearPageTest, NobodyPaysForWhatTheNextVIPLevelBrings) {
+  content.write("data/VipCfg.xml", R"(<ArrayOfVipMessage>
+    <VipMessage level="1" bindItemId="4000" bindItemLevel="3"/><VipMessage level="2" bindItemId="101"/></ArrayOfVipMessage>)");
+  VIPManager::instance->Init();
+  open();
+  EXPECT_TRUE(widget(kInfo + "m_objectVIP"));
+  EXPECT_TRUE(widget(kInfo + "m_buttonWingUnlock")) << "he may buy it alone";
+  give(kWings, 1);
+  for (int level : {1, 2, 3}) {
+    ItemManager::instance->UpgradeItemTo(kWings, level);
+    for (const char* button : {"m_buttonWingUpgrade", "m_buttonQuickUpgrade"})
+      EXPECT_EQ(bool(widget(kInfo + button)), level == 3) << level;
+    for (const char* vip : {"m_objectVIP", "m_objectUnlockVIP"})
+      EXPECT_EQ(bool(widget(kInfo + vip)), level < 3) << level;
+  }
+  press(kBack);
+  for (int vip : {0, 1}) {
+    UIMain::Show(true, true, 2, true);
+    step();
+    EXPECT_EQ(bool(widget("UIMain/Info/m_objectVIP")), vip == 1);
+    give(ItemID::VIP, 1);
+  }
 }
 
 }  // namespace

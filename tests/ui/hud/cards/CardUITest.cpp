@@ -45,7 +45,7 @@ TEST_F(CardUITest, TheCardThatThePlayerTurnsIsHisOnceAndThenTheOthersTurn) {
     stepFor(0.4f);
     for (int place = 0; place < kVip; ++place) EXPECT_TRUE(card(place).isShowContent);
     EXPECT_FALSE(card(kVip).isShowContent);
-    press(kBack);
+    press(kConfirm);  // the focus does not stand on what costs money
     EXPECT_FALSE(widget("CardUI"));
   }
 }

@@ -140,4 +140,19 @@ TEST_F(PackagePanelsTest, OneChannelHasNoPresentFromTheSister) {
   EXPECT_THAT(Journal::take(), ElementsAre("declined")) << "whoever asked goes on";
 }
 
+TEST_F(PackagePanelsTest, AnyPackageThatThePlayerLacksCanBeOffered) {
+  std::set<std::string> offers;
+  for (int i = 0; i < 60; ++i) {
+    PackageManager::instance->ShowRandom();
+    for (const auto& panel : kPanels)
+      if (widget(panel.name)) {
+        offers.insert(panel.name);
+        press(kBack);
+      }
+  }
+  EXPECT_THAT(
+      offers,
+      ElementsAre("UIPackageCompanion", "UIPackageMerrow", "UIPackagePet", "UIPackageRole", "UIPackageWing"));
+}
+
 }  // namespace

@@ -1,0 +1,54 @@
+#include "core/animations/WQRoundAnima.h"
+
+const Class WQRoundAnima::description =
+    Class::of<WQRoundAnima, WayAnimation>("WQRoundAnima")
+        .field("origon", &WQRoundAnima::origon)
+        .field("radio", &WQRoundAnima::radio)
+        .field("useTag", &WQRoundAnima::useTag)
+        .field("tag1", &WQRoundAnima::tag1)
+        .field("tag2", &WQRoundAnima::tag2)
+        .field("rotateSpeed", &WQRoundAnima::startSpeed)
+        .field("startAngle", &WQRoundAnima::startAngle)
+        .field("angleCount", &WQRoundAnima::angleCount)
+        .field("isClockwise", &WQRoundAnima::isClockwise)
+        .field("minRadio", &WQRoundAnima::minRadio)
+        .field("maxRadio", &WQRoundAnima::maxRadio)
+        .field("radioAccelerate", &WQRoundAnima::radioAccelerate)
+        .field("stopBaseOnRadio", &WQRoundAnima::stopBaseOnRadio)
+        .field("xRate", &WQRoundAnima::xRate)
+        .field("yRate", &WQRoundAnima::yRate);
+
+void WQRoundAnima::onCreated() {
+  WayAnimation::onCreated();
+  if (useTag && (tag1 || tag2)) {
+    Vec2 one((tag1 ? tag1 : tag2)->localPosition()), other((tag2 ? tag2 : tag1)->localPosition());
+    origon = (one + other) * 0.5f;
+    radio = ::distance(Vec3(one, 0), Vec3(other, 0)) / 2;
+  }
+  mCurRadio = radio;
+}
+
+void WQRoundAnima::onAnimaStart() {
+  if (isIntro()) mCurRadio = radio;
+  mCurRadio = std::clamp(mCurRadio, minRadio, maxRadio);
+  WayAnimation::onAnimaStart();
+}
+
+void WQRoundAnima::onUpdate(float deltaTime) {
+  float wanted = mCurRadio + (isIntro() ? radioAccelerate : -radioAccelerate) * deltaTime;
+  mCurRadio = std::clamp(wanted, minRadio, maxRadio);
+  WayAnimation::onUpdate(deltaTime);
+  if (stopBaseOnRadio && mCurRadio != wanted) stop();
+}
+
+void WQRoundAnima::arrive() {
+  showAt(1);
+  stop();
+}
+
+void WQRoundAnima::show() {
+  float turned = between(0.f, angleCount, passed());
+  float angle = (startAngle + (isClockwise ? -turned : turned)) * kPi / 180;
+  Vec2 place = origon + mCurRadio * Vec2(std::cos(angle) * xRate, std::sin(angle) * yRate);
+  target->setLocalPosition(Vec3(place, target->localPosition().z));
+}

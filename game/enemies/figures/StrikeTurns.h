@@ -1,0 +1,17 @@
+// Who may strike at the hero now. The others of a crowd wait, so that its blows come one after the other and can be met.
+#pragma once
+
+#include "engine/base/Ref.h"
+
+class Enemy;
+
+class StrikeTurns {
+ public:
+  int most = 1;  // at once
+
+  bool take(const Ref<Enemy>& enemy);  // false: it has to wait
+  void end(const Ref<Enemy>& enemy) { std::erase(m_holders, enemy); }
+
+ private:
+  Refs<Enemy> m_holders;
+};
