@@ -23,6 +23,7 @@
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/speak/UISpeak.h"
 #include "ui/menu/UIMain.h"
+#include "ui/menu/UIModelHelper.h"
 #include "ui/menu/levels/ModelButton.h"
 #include "ui/menu/levels/ModelLevelMapShowPanel.h"
 #include "ui/menu/supply/CustomPassUI.h"
@@ -38,6 +39,8 @@
 #include "ui/shop/vip/UIVIP.h"
 
 namespace {
+
+constexpr int kTreasure = int(TypePackage::人物礼包);  // its model is a chest
 
 // What the role who fights has of a kind.
 void push(PayPosCustom kind, PayPosCustom payPosFrom) {
@@ -205,10 +208,10 @@ void LevelModelInterface::ShowVIP(PayPosCustom from) {
   UIVIP::Show(from);
 }
 
-void LevelModelInterface::showPackage(Object& obj, float f) {
+void LevelModelInterface::showPackage(Object& obj, float chance) {
   bool isLacking = !GameHelper::getListAvailableUnlock(*PackageManager::instance).empty();
   obj.setActive(false);  // its motions begin anew
-  obj.setActive(isLacking && f >= Random::range(0.f, 1.f));
+  obj.setActive(isLacking && chance >= Random::range(0.f, 1.f));
 }
 
 bool LevelModelInterface::isShowStrenth() {
@@ -219,4 +222,13 @@ void LevelModelInterface::ShowStrenth(const Callback<bool>& callback) {
   auto tried = Catalogue::find(*GameRunUI::s_pushItemID);
   if (!tried) return callback(false);
   UIGameEndBuy::Show(tried, {[callback](bool isBought) { callback(isBought); }, false});
+}
+
+void LevelModelInterface::tresureInit(Object& obj) {
+  obj.get<UIModelHelper>()->init(kTreasure, false);
+}
+
+void LevelModelInterface::treasureOpen(Object& obj, const Callback<>& opened, bool isStop, bool isParticle) {
+  tresureInit(obj);
+  obj.get<UIModelHelper>()->PlayTreasureAnimation(opened, isStop, isParticle);
 }

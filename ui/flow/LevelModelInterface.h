@@ -35,9 +35,11 @@ class LevelModelInterface final : public ModelLevelInterface {
   bool ShowBallonPackage(const Callback<bool>&) override { return false; }
   void RefreshModelButton(Object& mb) override;
   void ShowVIP(PayPosCustom from) override;
-  void showPackage(Object& obj, float f) override;
   bool isShowStrenth() override;
   void ShowStrenth(const Callback<bool>& callback) override;
+  void tresureInit(Object& obj) override;
+  void treasureOpen(Object& obj, const Callback<>& opened, bool isStop, bool isParticle) override;
+  void showPackage(Object& obj, float chance) override;
 
  private:
   int m_paidRun = 0;  // the number of its scene

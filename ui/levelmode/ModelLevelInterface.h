@@ -62,11 +62,15 @@ struct ModelLevelInterface {
   // Offers. The chest of the day offers a package before it opens: false when there is none, and nobody answers.
   virtual bool ShowBallonPackage(const Callback<bool>& bought) = 0;
   virtual void ShowVIP(PayPosCustom from) = 0;
-  virtual void showPackage(Object& obj,
-                           float f) = 0;  // its button, with that chance, as long as the player lacks one
-  virtual bool isShowStrenth() = 0;       // the level ends with an offer
+  virtual bool isShowStrenth() = 0;  // the level ends with an offer
   virtual void ShowStrenth(
       const Callback<bool>& callback) = 0;  // of what the player has tried out in the run
+
+  // A chest on an object with a `UIModelHelper`.
+  virtual void tresureInit(Object& obj) = 0;
+  virtual void treasureOpen(Object& obj, const Callback<>& opened, bool isStop, bool isParticle) = 0;
+  // Shows an offer of a package when the player lacks one: always from 1 on, never below 0, else by chance.
+  virtual void showPackage(Object& obj, float chance) = 0;
 };
 
 struct ModelLevelUIController {

@@ -81,6 +81,31 @@ TEST_F(UIGameResultTest, AllRewardsCanBeHadTwiceButNotThreeTimes) {
   EXPECT_EQ(tips.back()->text(), "不能重复领取奖励");
 }
 
+TEST_F(UIGameResultTest, NewStarsBringACardOnceAndEveryVictoryAPageOfRewards) {
+  win(2, 2);
+  EXPECT_FALSE(widget("UIGameResult/Plate/Cards"));
+  win(3, 2);
+  tap("UIGameResult/Plate/Cards");
+  EXPECT_TRUE(widget("CardUI"));
+  UIManager::instance->HidePanel("CardUI");
+  UIGameResult::instance->Refresh();  // as the cards do when they close
+  EXPECT_FALSE(widget("UIGameResult/Plate/Cards"));
+  server("levelRewardShowType", "3");
+  win(3, 2);
+  EXPECT_FALSE(widget("UIGameResult/Plate/Cards")) << "the server has closed them";
+
+  GameDataManager::addVal(PickUpType::金币, 30);
+  int coins = count(ItemID::Coin), bonus = facade().GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin);
+  win(3, 3);
+  EXPECT_EQ(count(ItemID::Coin), coins + 200) << "2, 3, 3 and 3 stars are worth a gift";
+  tap("UIGameResult/Plate/Chest");
+  stepFor(4);
+  EXPECT_EQ(text("UIGameResultReward/Plate/Drops/Items/Reward/m_labNum"), fmt::format("×{}", bonus));
+  EXPECT_EQ(text("UIGameResultReward/Plate/m_objectLuckyReward/Items/Reward/m_labNum"), "×200");
+  press(kBack);
+  EXPECT_FALSE(widget("UIGameResult/Plate/Chest")) << "a VIP would claim his reward again";
+}
+
 TEST_F(UIGameResultTest, AfterTheFirstLevelAFingerShowsTheWayOnce) {
   Ref<Object> button;
   ItemManager::instance->AddItem(ItemID::GameLevel, 1);
