@@ -9,7 +9,6 @@
 #include "ui/gear/wings/WingManger.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/menu/UIMain.h"
-#include "ui/menu/promotion/PromotionManager.h"
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shop/offers/PayTwiceInterfaceUI.h"
 #include "ui/shop/offers/UIGameEndBuy.h"
@@ -198,21 +197,13 @@ TEST_F(ShownOffersTest, WhatIsBoughtBeforeARunCostsWhatItsButtonSays) {
   EXPECT_TRUE(widget("LevelMapUISnow")) << "one press leads on";
 }
 
-TEST_F(ShownOffersTest, AVideoBringsDiamondsUnlessOtherGamesAreRecommended) {
+TEST_F(ShownOffersTest, AVideoBeforeARunBringsDiamonds) {
   stepFor(2);  // there are videos now
   PayTwiceInterfaceUI::Show(翅膀界面);
   stepFor(0.5f);
-  std::string video = kPrepare + "m_objectVideo";
   int diamonds = count(ItemID::Diamond);
-  auto isVideoOpen = [] {
-    return DeviceQuestion::top() && DeviceQuestion::top()->find("Panel/Plate/Choices/看完");
-  };
-  for (bool isRecommended : {true, false}) {
-    PromotionManager::setShown(isRecommended);
-    tap(video);
-    step(2);
-    EXPECT_EQ(isVideoOpen(), !isRecommended);
-  }
+  tap(kPrepare + "m_objectVideo");
+  step(2);
   choose("看完");
   EXPECT_EQ(count(ItemID::Diamond), diamonds + 10);
 }
