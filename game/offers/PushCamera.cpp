@@ -18,6 +18,8 @@
 #include "game/run/roads/GroundManager.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/DataSaveManger.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/hud/run/GameRunEquipmentUI.h"
 #include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/hud/run/GameRunUI.h"
 
@@ -103,6 +105,10 @@ void PushCamera::ShowPetPushCamera() {
 Routine PushCamera::filmWeapon(int weaponId) {
   co_await showWeapon(weaponId);
   HidePushCamera(false);
+  if (const auto& hud = GameRunUI::instance; hud && hud->m_equipmentUI) {
+    hud->m_equipmentUI->Show();
+    hud->m_equipmentUI->ShowTips(hud->m_roleAttr()->weaponID + weaponId - 1);
+  }
 }
 Routine PushCamera::filmWings(bool isWakeUp) {
   co_await showWings();

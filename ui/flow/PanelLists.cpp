@@ -38,6 +38,11 @@ const std::vector<std::string> kOfTheMenu{
     "StorePanel",
     "UIVIP",
     "GiftUI",
+    "LoginPlayerInfoPanel",
+    "PKGameMainPanel",
+    "PrepareForMatchPanel",
+    "PKSkillPanel",
+    "PKLoadingPanel",
 };
 const std::vector<std::string> kOfARun{
     "GameRunPanel",        "GamePausePanel", "PushPanel",     "UIGameResult",

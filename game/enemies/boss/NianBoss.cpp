@@ -3,6 +3,7 @@
 #include "core/toolkit/CommonTools.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
 #include "game/enemies/boss/BossCameras.h"
 #include "game/enemies/boss/BossCues.h"
@@ -17,6 +18,7 @@
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/pets/PetControl.h"
+#include "game/run/control/ChallengeRun.h"
 #include "game/run/control/Master.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
@@ -84,6 +86,10 @@ PlayerControl& hero() {
   return *PlayerControl::instance;
 }
 
+Ref<GameRunBossUI> bossBar() {
+  return GameRunUI::instance ? GameRunUI::instance->m_bossUI : Ref<GameRunBossUI>();
+}
+
 void letPetFollow(bool follows) {
   if (PetControl::instance) PetControl::instance->isFollowPlayer = follows;
 }
@@ -134,6 +140,7 @@ void NianBoss::onLateFrame() {
 
 void NianBoss::SetActionState(ActionState state) {
   if (state != 攻击) showWarning(false);
+  if (bossBar()) bossBar()->ShowBossFinger(false, {});
   fireEffect->setActive(false);
   actionState = state;
   m_curTime = 0;
@@ -151,8 +158,10 @@ bool NianBoss::isClipOver() const {
   return !m_clip.isPlaying();
 }
 
+// In a level a warning has announced it.
 void NianBoss::beginEntrance() {
   takeHero(::ActionState::BossAction);
+  if (ChallengeRun::isOn() && bossBar()) bossBar()->ShowBossTips({});
 }
 
 void NianBoss::updateEntrance() {
@@ -160,7 +169,7 @@ void NianBoss::updateEntrance() {
   m_cameras->endScene();
   giveHeroBack();
   SetActionState(待机);
-  if (GameRunUI::instance && GameRunUI::instance->m_bossUI) GameRunUI::instance->m_bossUI->Show(maxHp);
+  if (bossBar()) bossBar()->Show(maxHp);
 }
 
 void NianBoss::beginDeath() {
@@ -262,12 +271,20 @@ void NianBoss::beginArmWeak() {
 }
 
 void NianBoss::updateArmWeak() {
+  pointAtArm();
   if (!isClipOver() || SkillManage::isSkill()) return;
   float way = hero().trans->position().z - wayPoints.at(0)->position().z;
   bool isNear = std::abs(way) <= weakPlayerDis && !hero().playerAction->IsForceHurtState();
   if (!m_isPlayerJump && isNear && hero().lead.isFreeFor(Leader::Jump)) letHeroJump();
   if (hero().playerAction->IsBounceState()) return;
   endWeakness(weakTime, m_isPlayerJump ? closingScene() : 手臂虚弱恢复);
+}
+
+// A hand shows the player from where his hero can climb up.
+void NianBoss::pointAtArm() const {
+  Ref<Camera> camera = Camera::main();
+  if (camera && bossBar())
+    bossBar()->ShowBossFinger(!m_isPlayerJump, camera->toScreen(wayPoints.at(0)->position()));
 }
 
 void NianBoss::endWeakness(float duration, ActionState next) {
@@ -422,8 +439,7 @@ void NianBoss::die() {
 }
 
 void NianBoss::ShowLostBloodUI() {
-  if (GameRunUI::instance && GameRunUI::instance->m_bossUI)
-    GameRunUI::instance->m_bossUI->RefreshBlood(curHp);
+  if (bossBar()) bossBar()->RefreshBlood(curHp);
 }
 
 // A hand that strikes cannot be hit.

@@ -110,6 +110,7 @@ class NianBoss final : public EnemyBase {
   bool giveHeroBack();
   void placeHero(Vec3 place, float turn);
   void letHeroJump();
+  void pointAtArm() const;
   ActionState closingScene() const;
   void endWeakness(float duration, ActionState next);
 

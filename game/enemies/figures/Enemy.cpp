@@ -17,6 +17,7 @@
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/obstacles/ObstacleMoveComponent.h"
+#include "game/run/control/ChallengeRun.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
 #include "game/run/roads/RoadIndependentCamera.h"
@@ -440,10 +441,13 @@ void Enemy::LostPickup() {
 }
 
 void Enemy::PickupAngryEnergy() {
-  if (GameRunUI::instance && m_attribute)
-    GameRunUI::instance->m_energyUI->AddEnergyPoint(
-        m_attribute->minAngryEnergy, m_attribute->maxAngryEnergy,
-        CameraFollow::instance->GetMainCamera()->toScreen(object().position()));
+  if (GameRunUI::instance) {
+    Vec3 place = CameraFollow::instance->GetMainCamera()->toScreen(object().position());
+    if (m_attribute)
+      GameRunUI::instance->m_energyUI->AddEnergyPoint(
+          m_attribute->minAngryEnergy, m_attribute->maxAngryEnergy, place);
+    if (ChallengeRun::isOn()) GameRunUI::instance->ShowPoints(ChallengeRun::kPoints, place);
+  }
   if (LevelModelManager::instance && !IsTutorialEnemy())
     LevelModelManager::instance->SetEnemyProgress(enemyID);
 }

@@ -15,7 +15,6 @@
 
 namespace {
 
-constexpr int kPoints = 100;       // for each enemy
 constexpr float kLongestStep = 3;  // metres in a frame; a longer one leads to another road
 constexpr float kGrowth = 1.25f;   // from road to road
 

@@ -8,6 +8,8 @@ class ChallengeRun {
  public:
   explicit ChallengeRun(LevelModelManager& level) : m_level(level) {}
 
+  static constexpr int kPoints = 100;  // for each enemy
+
   static bool isOn();  // the present run is one of them
 
   void update();         // in each frame

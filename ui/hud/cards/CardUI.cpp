@@ -12,6 +12,7 @@
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/Progression.h"
@@ -35,7 +36,8 @@ const Class CardUI::description =
         .field("rlButtonDouble", &CardUI::rlButtonDouble)
         .field("showVipAtEnd", &CardUI::showVipAtEnd)
         .operation("CollectionAll", &CardUI::CollectionAll)
-        .operation("OnVIP", &CardUI::OnVIP);
+        .operation("OnVIP", &CardUI::OnVIP)
+        .operation("Test", &CardUI::Test);
 
 namespace {
 
@@ -76,6 +78,7 @@ void CardUI::Show(int depth) {
 // --- the table is laid
 
 void CardUI::RefreshPage() {
+  defaultButtonIndex = 0;
   animationCount = addCount = 0;
   getItems.clear();
   canBack = CardManager::instance->items().empty();  // else he turns one first
@@ -197,6 +200,14 @@ void CardUI::finishReveal() {
   m_labelInfo->object().setActive(false);
   rlButton->setActive(getItems.size() < cards.size());
   m_buttonClose->object().setActive(true);
+  focusOn(mCost->Count() == 0 && rlButton->isActive() ? *rlButton : m_buttonClose->object());
+}
+
+// The remote control must not stay on a card that only VIPs can turn: whoever presses on would buy.
+void CardUI::focusOn(const Object& button) {
+  auto isIt = [&](const Ref<Control>& control) { return &control->object() == &button; };
+  defaultButtonIndex = int(std::ranges::find_if(buttonList, isIt) - buttonList.begin());
+  IptvManager::Instance->RefreshButtonID();
 }
 
 // --- all of them

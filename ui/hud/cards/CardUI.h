@@ -36,6 +36,7 @@ class CardUI final : public IptvPanel {
   void OnClickItem(CardItemUI& card);
   void CollectionAll();
   void OnVIP();
+  void Test() { RefreshPage(); }
   void OnClose() override;
 
   void onCreated() override { instance = this; }
@@ -51,6 +52,7 @@ class CardUI final : public IptvPanel {
   void reveal();
   void revealOne(CardItemUI& card);
   void finishReveal();
+  void focusOn(const Object& button);
   void collectNow();
   void buyVIP();
   bool isClosedToPlayer(const CardItemUI& card) const;

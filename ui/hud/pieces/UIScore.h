@@ -14,9 +14,10 @@ class UIScore final : public JumpingNumber {
 
   std::string m_pathImage = "{0}";      // the sprite of a character
   std::vector<Ref<Image>> m_listImage;  // the layout has the first one
+  float m_width = 0;                    // from one to the next
 
   float m_appearColorTime = 0.2f, m_disappearColorTime = 0.3f;
 
  private:
-  MotionSequence DoAni(Image& image);
+  MotionSequence DoAni(Image& image, float x);
 };

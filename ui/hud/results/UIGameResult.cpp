@@ -9,10 +9,14 @@
 #include "services/logs/LogSender.h"
 #include "services/server/ServerData.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/flow/ServerSwitches.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/hud/cards/CardUI.h"
 #include "ui/hud/pieces/PopUps.h"
 #include "ui/hud/pieces/UITextAdd.h"
 #include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/levelmode/rewards/UIGameResultReward.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
@@ -34,19 +38,28 @@ const Class UIGameResult::description =
         .field("m_buttonUpgrade", &UIGameResult::m_buttonUpgrade)
         .field("m_vec3MenuOne", &UIGameResult::m_vec3MenuOne)
         .field("m_stringUpgrade", &UIGameResult::m_stringUpgrade)
+        .field("m_model", &UIGameResult::m_model)
+        .field("m_objectPackage", &UIGameResult::m_objectPackage)
+        .field("m_listObjectModelOpen", &UIGameResult::m_listObjectModelOpen)
         .field("m_textButtonUpgradeUnlock", &UIGameResult::m_textButtonUpgradeUnlock)
         .field("m_listStringUpgradeUnlock", &UIGameResult::m_listStringUpgradeUnlock)
         .field("m_againObj", &UIGameResult::m_againObj)
         .field("m_finger", &UIGameResult::m_finger)
         .field("m_videoObj", &UIGameResult::m_videoObj)
         .field("m_shareObj", &UIGameResult::m_shareObj)
+        .field("m_cardsObj", &UIGameResult::m_cardsObj)
+        .field("m_rewardsObj", &UIGameResult::m_rewardsObj)
         .field("shareConfig", &UIGameResult::shareConfig)
         .operation("OnClickVideo", &UIGameResult::OnClickVideo)
         .operation("OnClickShare", &UIGameResult::OnClickShare)
+        .operation("OnClickCards", &UIGameResult::OnClickCards)
+        .operation("OnClickRewards", &UIGameResult::OnClickRewards)
         .operation("OnClickMap", &UIGameResult::OnClickMap)
         .operation("OnClickUpgrade", &UIGameResult::OnClickUpgrade)
         .operation("OnClickUnlockUpgrade", &UIGameResult::OnClickUnlockUpgrade)
-        .operation("OnClickGiftLog", &UIGameResult::OnClickGiftLog);
+        .operation("OnClickGiftLog", &UIGameResult::OnClickGiftLog)
+        .operation("initModelOpen", &UIGameResult::initModelOpen)
+        .operation("RefreshModel", &UIGameResult::RefreshModel);
 
 namespace {
 
@@ -90,9 +103,14 @@ void UIGameResult::init(const GameOverMessage& message) {
   m_message = message;
   m_IUnlockUpgrade = Random::range(0, int(m_listStringUpgradeUnlock.size()));
   receiveDrop();
+  m_luck =
+      LuckyMananger::instance->addLuck(message.starNumber + AdditionManager::instance->CalcLuckyResult());
   levelMode().SendGameOverLog(true);
   Refresh();
   enableButton = true;
+  m_rewardsObj->setActive(true);
+  m_cardsObj->setActive(message.starNumber > message.bestStarNum &&
+                        CardType(ServerSwitches::GetRewardShowType(0)) != CardType::关闭);
 }
 
 void UIGameResult::Refresh() {
@@ -135,10 +153,31 @@ void UIGameResult::RefreshDropItemUI() {
     m_listDropItemUI[i]->init(*m_listDropItem[i], "", false, nullptr);
 }
 
+void UIGameResult::initModelOpen() {
+  levelMode().tresureInit(*m_model);
+}
+
+void UIGameResult::RefreshModel() {
+  levelMode().treasureOpen(*m_model, {*this, &UIGameResult::onChestOpen}, false, m_message.starNumber >= 1);
+}
+
+void UIGameResult::onChestOpen() {
+  for (const Ref<Object>& one : m_listObjectModelOpen) one->setActive(true);
+  RefreshDropItemUI();
+  offerPackage();
+}
+
+void UIGameResult::offerPackage() const {
+  constexpr float kAlways = 1.1f, kNever = -1;
+  bool hasAll = m_message.starNumber == int(m_listAniamtorStar.size());
+  levelMode().showPackage(*m_objectPackage, hasAll ? kAlways : kNever);
+}
+
 // Every star falls into its place before the next one, and then the rows are marked whose rewards the player has.
 Routine UIGameResult::RefreshAnimator1() {
   for (const auto& star : m_listAniamtorStar) star->object().setActive(false);
   for (const auto& mark : m_listObjectReceived) mark->setActive(false);
+  m_objectPackage->setActive(false);
   m_coins->init(WQUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
   PopUps::replay(m_TitleSuccess->object());
   co_await seconds(m_TitleSuccess->delay);
@@ -151,6 +190,7 @@ Routine UIGameResult::RefreshAnimator1() {
     m_listObjectReceived.at(i)->setActive(true);
     co_await nextFrame();
   }
+  offerPackage();
 }
 
 void UIGameResult::OnClickVideo() {
@@ -172,6 +212,19 @@ void UIGameResult::OnDoubleReward() {
 void UIGameResult::OnClickShare() {
   if (!*m_showSharePanel) return;
   enableButton ? (*m_showSharePanel)(shareConfig) : UIManager::instance->showAlertTip(kOnlyOnce);
+}
+
+void UIGameResult::OnClickCards() {
+  m_cardsObj->setActive(false);
+  CardUI::Show();
+}
+
+void UIGameResult::OnClickRewards() {
+  m_rewardsObj->setActive(false);
+  ItemManager::Items found = m_listDropItem;
+  if (int coins = WQUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin); coins > 0)
+    found.insert(found.begin(), ItemManager::instance->CloneItem(ItemID::Coin, coins));
+  UIGameResultReward::Show(m_message, found, m_luck.gifts, m_luck.from, m_luck.to);
 }
 
 // --- where to go from here

@@ -6,6 +6,7 @@
 #include "engine/base/Global.h"
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
+#include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/levelmode/levels/LevelRecords.h"
 #include "ui/shell/remote/IptvPanel.h"
 #include "ui/shell/widgets/RewardItemUI.h"
@@ -30,6 +31,8 @@ class UIGameResult final : public IptvPanel {
   void OnClickVideo();
   void OnDoubleReward();  // the rewards of all stars once more
   void OnClickShare();
+  void OnClickCards();    // one of them is his
+  void OnClickRewards();  // all that the level has brought
   void OnClickMap();
   void OnClickUpgrade();
   void OnClickUnlockUpgrade();
@@ -48,11 +51,19 @@ class UIGameResult final : public IptvPanel {
   Ref<ButtonPayConfig> m_buttonMenu, m_buttonUpgrade;
   Vec3 m_vec3MenuOne{0};  // the place of the menu button when there is nothing to upgrade
   std::string m_stringUpgrade;
+  Ref<Object> m_objectPackage;                     // offers a package to whoever has won all stars
+  Ref<Object> m_model;                             // a chest, in a layout that has one
+  std::vector<Ref<Object>> m_listObjectModelOpen;  // seen when the chest is open
   Ref<Text> m_textButtonUpgradeUnlock;
   std::vector<std::string> m_listStringUpgradeUnlock;  // one of them, by chance
   Ref<Object> m_againObj, m_finger;
   Ref<Object> m_videoObj, m_shareObj;
+  Ref<Object> m_cardsObj, m_rewardsObj;  // each opens its panel once
   ShareConfig shareConfig;
+
+  // For motions of a layout that has a chest.
+  void initModelOpen();
+  void RefreshModel();
 
   void onCreated() override;
 
@@ -64,12 +75,15 @@ class UIGameResult final : public IptvPanel {
   void RefreshButton();
   void RefreshGuid();
   void OnItemUpgradeEvent();
+  void onChestOpen();
+  void offerPackage() const;
   Routine RefreshAnimator1();
 
   static inline Global<Callback<ShareConfig>> m_showSharePanel;
 
   GameOverMessage m_message;
   ItemManager::Items m_listDropItem;
+  LuckyMananger::Way m_luck;
   Vec3 m_vec3MenuStart{0};
   int m_IUnlockUpgrade = 0;
   bool enableButton = false;  // the rewards can be had once more

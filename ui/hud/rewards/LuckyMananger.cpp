@@ -12,6 +12,7 @@ const Record LuckyReward::description =
 namespace {
 
 Saved<int> current{"luckyManager_cur", Store::Scrambled};
+Saved<int> saved{"luckyManager_luck", Store::Scrambled};
 
 }  // namespace
 
@@ -36,4 +37,20 @@ std::shared_ptr<LuckyReward> LuckyMananger::getCurLuckyReward() const {
 
 void LuckyMananger::setNextLuckReward() {
   current = current + 1;
+}
+
+LuckyMananger::Way LuckyMananger::addLuck(int luck) {
+  if (!getCurLuckyReward()) return {};
+  Way way{.from = saved, .to = saved + luck};
+  saved = way.to % kFull;
+  for (int i = way.to / kFull; i > 0; --i) {
+    auto reward = getCurLuckyReward();
+    if (!reward) break;
+    for (const auto& item : reward->listItem) {
+      ItemManager::instance->AddItem(item->itemId, item->Count());
+      way.gifts.push_back(item);
+    }
+    setNextLuckReward();
+  }
+  return way;
 }

@@ -1,4 +1,4 @@
-// Gifts that the player gets one after the other.
+// Gifts that the player gets one after the other: victories bring luck, and whoever has enough of it gets the next one.
 #pragma once
 
 #include "core/items/ItemManager.h"
@@ -25,6 +25,13 @@ class LuckyMananger {
   std::shared_ptr<LuckyReward> getLuckyRewardByID(int ID) const { return m_dictLucky.find(ID); }
   std::shared_ptr<LuckyReward> getCurLuckyReward() const;  // none after the last one
   void setNextLuckReward();
+
+  static constexpr int kFull = 10;  // so much luck is worth a gift
+  struct Way {
+    int from = 0, to = 0;  // counted from the last gift on
+    ItemManager::Items gifts;
+  };
+  Way addLuck(int luck);  // gives what it is worth
 
  private:
   ConfigTable<LuckyReward> m_dictLucky{"LuckyAtts", &LuckyReward::ID};

@@ -1,4 +1,4 @@
-// Congratulates on a weapon that the player does not own yet. So far nothing shows it.
+// Congratulates on a weapon that the player does not own, when one is lent to him on the road.
 #pragma once
 
 #include "engine/ui/Text.h"

@@ -22,6 +22,7 @@
 #include "ui/hud/pieces/Bubble.h"
 #include "ui/hud/pieces/CoveredChange.h"
 #include "ui/hud/pieces/PopUps.h"
+#include "ui/hud/pieces/UIScore.h"
 #include "ui/hud/props/GameRunVideoProps.h"
 #include "ui/hud/run/ComBo.h"
 #include "ui/hud/run/EnemyFactors.h"
@@ -30,6 +31,7 @@
 #include "ui/hud/run/GameRunEquipmentUI.h"
 #include "ui/hud/run/GameRunTargetUI.h"
 #include "ui/hud/run/GameRunTipsUI.h"
+#include "ui/hud/skills/GameRunEnergyPoint.h"
 #include "ui/hud/skills/GameRunEnergyUI.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
@@ -55,6 +57,7 @@ const Class GameRunUI::description =
         .field("m_playeBlood", &GameRunUI::m_playeBlood)
         .field("m_teachUI", &GameRunUI::m_teachUI)
         .field("m_ScoreContainer", &GameRunUI::m_ScoreContainer)
+        .field("m_points", &GameRunUI::m_points)
         .field("m_animationBlackView", &GameRunUI::m_animationBlackView)
         .field("m_number", &GameRunUI::m_number)
         .field("m_lockAni", &GameRunUI::m_lockAni)
@@ -66,7 +69,8 @@ const Class GameRunUI::description =
 
 namespace {
 
-constexpr int kHurry = 30;  // seconds left when the player is warned
+constexpr int kHurry = 30;   // seconds left when the player is warned
+constexpr int kSparks = 10;  // of energy, which are made in advance
 
 }  // namespace
 
@@ -97,6 +101,7 @@ void GameRunUI::initBufferPool() {
   UIManager::instance->ShowPanel(Name);
   instance->SetActive(false);
   instance->fillPools();
+  GameHelper::initPoor(instance->m_energyUI->m_point->object(), kSparks, false);
   if (instance->m_fishUI) instance->m_fishUI->initBufferPoor();
 }
 
@@ -200,6 +205,14 @@ void GameRunUI::MonsterFlyToBlood(Vec3 monsterPos, int value, Vec3 rolePos) {
       toText(value), {}, PopUps::onHud(monsterPos), monsterPos.x > rolePos.x ? 1 : -1,
       {*this,
        [this, shown = Ref(digits)] { GameHelper::DestroyObject(shown->object(), m_Score->object()); }});
+}
+
+void GameRunUI::ShowPoints(int points, Vec3 place) {
+  UIScore& digits = PopUps::show(*m_points, *m_ScoreContainer);
+  digits.init(toText(points), PopUps::onHud(place), 0,
+              {*this, [this, shown = Ref(digits)] {
+                 GameHelper::DestroyObject(shown->object(), m_points->object());
+               }});
 }
 
 void GameRunUI::ShowBlackViewAni(const Callback<>& callback) {

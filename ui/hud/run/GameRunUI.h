@@ -23,6 +23,7 @@ class GameRunTargetUI;
 class GameRunTeachingUI;
 class UINumber;
 class UIPlayerMsg;
+class UIScore;
 struct IPayData;
 struct ModelLevelMessage;
 enum class RandomMissionType;
@@ -62,6 +63,7 @@ class GameRunUI final : public FightHud {
   void OnPlayerDropBlood(int tcurLife) override;  // the damage; 0 when the hero was healed
   void ShowCombo(int comboTime);                  // hits in a row
   void MonsterFlyToBlood(Vec3 monsterPos, int value, Vec3 rolePos);
+  void ShowPoints(int points, Vec3 place);            // for an enemy who has fallen there
   void ShowBlackViewAni(const Callback<>& callback);  // runs it when the screen is black
   void ShowCountDown(int time);
   void PlayWaringAniTip(const Callback<>& callback, bool isBoss);
@@ -107,6 +109,7 @@ class GameRunUI final : public FightHud {
   Ref<GameRunTeachingUI> m_teachUI;
   Ref<UIPlayerMsg> m_playeBlood;
   Ref<Object> m_ScoreContainer;
+  Ref<UIScore> m_points;
   Ref<CoveredChange> m_animationBlackView;
   Ref<UINumber> m_number;                               // the seconds that are left
   Ref<Object> m_lockAni;                                // a banner; its motion ends with `LockAniComplete`

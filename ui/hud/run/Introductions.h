@@ -1,4 +1,4 @@
-// Two panels that explain a kind of run before it begins. So far nothing shows them.
+// Two panels that explain a kind of run when it begins for the first time.
 #pragma once
 
 #include "engine/base/Callback.h"

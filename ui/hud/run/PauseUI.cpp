@@ -1,5 +1,6 @@
 #include "ui/hud/run/PauseUI.h"
 
+#include "core/data/GameDataManager.h"
 #include "services/server/SDKManager.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/run/GameRunUI.h"
@@ -10,6 +11,15 @@
 
 const Class PauseUI::description =
     Class::of<PauseUI, IptvPanel>("PauseUI").operation("OnClickMenu", &PauseUI::OnClickMenu);
+
+namespace {
+
+bool isChallenge() {
+  GameModel mode = GameDataManager::GetCurrentGameMode();
+  return mode == GameModel::竞技场模式 || mode == GameModel::射击模式;
+}
+
+}  // namespace
 
 void PauseUI::Show() {
   UIManager::instance->ShowPanel(Name);
@@ -36,6 +46,10 @@ void PauseUI::callback_menu(int type) {
   if (type != UIUniversalView::kOK) return;
   UIManager::instance->HidePanel(Name);
   if (GameRunUI::instance) GameRunUI::instance->ShowTargetPanel(false);
-  GameRunUI::Hide();
-  (*ModelLevelUIController::ModelLevelImpl)->OnGameOver(0);
+  if (isChallenge()) {
+    WQUIInterface::instance->ShowTipUI(false);  // however far he has come, it counts
+  } else {
+    GameRunUI::Hide();
+    (*ModelLevelUIController::ModelLevelImpl)->OnGameOver(0);
+  }
 }

@@ -21,6 +21,12 @@ void GameRunEnergyPoint::init(const std::vector<Vec3>& points, Vec3 start, Vec3 
   m_bezier->initWithList(way, false);
 }
 
+void GameRunEnergyPoint::clear(const GameRunEnergyPoint& original) {
+  original.object().setActive(false);
+  for (const auto& point : original.object().parent()->getAllBelow<GameRunEnergyPoint>())
+    if (point->object().isActiveSelf()) GameHelper::DestroyObject(point->object(), original.object());
+}
+
 void GameRunEnergyPoint::AddEnergy() {
   GameRunEnergyUI& bar = *GameRunUI::instance->m_energyUI;
   bar.addEnergy(std::exchange(m_energy, 0));

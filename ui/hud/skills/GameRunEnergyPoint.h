@@ -17,6 +17,7 @@ class GameRunEnergyPoint final : public Component {
   // The points in between count from 0 at its start to 1 at its end, on each axis.
   void init(const std::vector<Vec3>& points, Vec3 start, Vec3 final, int energy);
   void AddEnergy();
+  static void clear(const GameRunEnergyPoint& original);  // those that still fly bring nothing
 
  private:
   int m_energy = 0;

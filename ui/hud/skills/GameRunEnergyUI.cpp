@@ -8,6 +8,7 @@
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/hud/pieces/Gauge.h"
+#include "ui/hud/pieces/PopUps.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/skills/GameRunEnergyPoint.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
@@ -36,28 +37,35 @@ namespace {
 constexpr std::size_t kEnergySkill = 3;  // among the role's skills
 constexpr int kButton = 4;
 
+const std::vector<Vec3> kArc{{0.15f, -0.5f, 0}};  // a spark jumps up before it falls into the bar
+
 }  // namespace
 
 void GameRunEnergyUI::init(bool refreshData) {
   SetActive(true);
   m_objectHand->setActive(!GameHelper::IsIPTV());
   m_sliderEnergy->setMaximum(m_energyMax);
+  if (m_point) GameRunEnergyPoint::clear(*m_point);
   if (!refreshData) return;
-  if (m_point) m_point->object().setActive(false);
   m_objectEnergyTips->setActive(false);
   m_FdurationSkillSelf = 0;
   set(0, 0);
 }
 
-void GameRunEnergyUI::AddEnergyPoint(int minCount, int maxCount, Vec3) {
-  if (isRunning()) addPoints(maxCount > minCount ? Random::range(minCount, maxCount) : minCount);
+void GameRunEnergyUI::AddEnergyPoint(int minCount, int maxCount, Vec3 position) {
+  if (isRunning()) addPoints(maxCount > minCount ? Random::range(minCount, maxCount) : minCount, position);
 }
 
-Routine GameRunEnergyUI::addPoints(int count) {
+Routine GameRunEnergyUI::addPoints(int count, Vec3 position) {
   for (; count > 0; --count) {
-    addEnergy(1);
+    addPoint(position);
     co_await seconds(m_Fdelay);
   }
+}
+
+void GameRunEnergyUI::addPoint(Vec3 position) {
+  if (!m_point) return addEnergy(1);
+  PopUps::show(*m_point, object()).init(kArc, PopUps::onHud(position), object().position(), 1);
 }
 
 void GameRunEnergyUI::addEnergy(int energy) {

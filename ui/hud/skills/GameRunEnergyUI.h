@@ -35,7 +35,7 @@ class GameRunEnergyUI : public Component {
   void SetActive(bool isActive) { object().setActive(isActive); }
   void Hide() { SetActive(false); }
 
-  // So many points, one after the other: from `minCount` to below `maxCount`.
+  // So many points fly here from that point of the screen, one after the other: from `minCount` to below `maxCount`.
   void AddEnergyPoint(int minCount, int maxCount, Vec3 position);
   void addEnergy(int energy);
   void ShowEnergyTips() { m_tipping.start(*this, &GameRunEnergyUI::showTips); }
@@ -50,7 +50,8 @@ class GameRunEnergyUI : public Component {
 
  private:
   void showFull();
-  Routine addPoints(int count);
+  Routine addPoints(int count, Vec3 position);
+  void addPoint(Vec3 position);
   Routine showTips();
 
   int m_energy = 0;

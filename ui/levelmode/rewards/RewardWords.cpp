@@ -1,4 +1,4 @@
-// Opens the page of a level's rewards, which no run does so far, as after two stars:
+// Opens the page of a level's rewards, as after two stars:
 //
 //   show rewards 4
 #include "engine/play/PlayWords.h"

@@ -6,13 +6,12 @@
 #include "engine/ui/Text.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/hud/rewards/LuckyMananger.h"
-#include "ui/menu/UIModelHelper.h"
+#include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 #include "ui/shell/widgets/UIProgress.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
-#include "ui/shop/packages/PackageConfigUI.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/vip/VIPManager.h"
 
@@ -41,7 +40,6 @@ const Class UIGameResultReward::description =
 
 namespace {
 
-constexpr int kTreasure = int(TypePackage::人物礼包);  // its model is a chest
 
 }  // namespace
 
@@ -61,6 +59,7 @@ void UIGameResultReward::init(const GameOverMessage& message, const Items& dropL
   m_ISliderFrom = from;
   m_ISliderTo = to;
   m_VIPLevelGet = VIPManager::instance->getVipLevel();
+  m_progressLucky->maxValue = LuckyMananger::kFull;
   for (const Ref<Object>& hidden :
        {m_model, m_objectLuckyReward, Ref<Object>(*m_progressLucky->object().parent())})
     hidden->setActive(false);
@@ -110,7 +109,7 @@ void UIGameResultReward::RefreshReward() {
 // It begins anew each time it is full. The last time a chest opens.
 Routine UIGameResultReward::RefreshSlider() {
   Object& bar = *m_progressLucky->object().parent();
-  bool hasReward = LuckyMananger::instance->getCurLuckyReward() != nullptr;
+  bool hasReward = LuckyMananger::instance->getCurLuckyReward() || !m_listItemLucky.empty();
   bar.setActive(hasReward);
   RefreshSliderReward(m_ISliderFrom);
   if (!hasReward) {
@@ -125,9 +124,8 @@ Routine UIGameResultReward::RefreshSlider() {
   }
   bar.setActive(false);
   m_model->setActive(true);
-  UIModelHelper& treasure = *m_model->get<UIModelHelper>();
-  treasure.init(kTreasure, false);
-  treasure.PlayTreasureAnimation({*this, &UIGameResultReward::RefreshLuckyReward}, false, false);
+  (*ModelLevelUIController::ModelLevelImpl)
+      ->treasureOpen(*m_model, {*this, &UIGameResultReward::RefreshLuckyReward}, false, false);
 }
 
 void UIGameResultReward::RefreshSliderReward(int value) {

@@ -1,5 +1,5 @@
 // What a level has brought: the rewards of its stars, what it dropped, a way to a lucky reward, and what VIPs get beside them.
-// Nothing opens it so far.
+// A chest on the result opens it, once after each victory: VIPs could claim their reward each time.
 #pragma once
 
 #include "engine/base/Routine.h"

@@ -45,7 +45,7 @@ TEST_F(CardUITest, TheCardThatThePlayerTurnsIsHisOnceAndThenTheOthersTurn) {
     stepFor(0.4f);
     for (int place = 0; place < kVip; ++place) EXPECT_TRUE(card(place).isShowContent);
     EXPECT_FALSE(card(kVip).isShowContent);
-    press(kBack);
+    press(kConfirm);  // the focus does not stand on what costs money
     EXPECT_FALSE(widget("CardUI"));
   }
 }
@@ -130,6 +130,22 @@ TEST_F(CardUITest, RatesMayHaveAnySumAndATableMayBeShort) {
   CardManager table;
   for (int i = 0; i < 50; ++i) EXPECT_EQ(table.GetRandomCard()->id, 1);
   EXPECT_EQ(table.GetRandomCard(4, {1}).size(), 4u);
+}
+
+TEST_F(CardUITest, TheCardOfVIPsAsksWhoIsNoneOnlyOnce) {
+  open();
+  for (const char* choice : {"", "取消"}) {
+    turn(kVip);
+    EXPECT_FALSE(widget("UIUniversalView"));
+    *choice ? payBy(choice) : agreeToPay(false);
+    stepFor(0.4f);
+    EXPECT_FALSE(widget(PaymentQuestion::Name)) << "he has said no";
+    EXPECT_FALSE(card(kVip).isShowContent);
+  }
+  turn(kVip);
+  payBy("支付");
+  stepFor(0.4f);
+  EXPECT_TRUE(card(kVip).isShowContent);
 }
 
 }  // namespace

@@ -115,9 +115,12 @@ TEST_F(PiecesTest, AScoreVanishesWithItsLastDigit) {
   Object& object = Object::create("Score");
   UIScore& score = object.add<UIScore>();
   score.m_listImage = {Object::create("Digit", object).add<Image>()};
+  score.m_width = 30;
   bool isOver = false;
   score.init("128", {}, 0, Callback<>([&] { isOver = true; }));
   EXPECT_EQ(score.m_listImage.size(), 3u);
+  EXPECT_EQ(score.m_listImage[0]->object().localPosition().x, -30);
+  EXPECT_EQ(score.m_listImage[2]->object().localPosition().x, 30);
   stepFor(3.3f);
   EXPECT_FALSE(isOver);
   stepFor(0.1f);

@@ -44,6 +44,20 @@ TEST_F(UIGameResultTest, StarsFallOneByOneAndThenTheRewardsAreMarked) {
   EXPECT_TRUE(facade().isChanging());
 }
 
+TEST_F(UIGameResultTest, WhoeverHasWonAllStarsIsOfferedAPackage) {
+  for (int stars : {3, 2, 3}) {
+    win(stars, 0);
+    EXPECT_FALSE(widget("UIGameResult/Plate/m_objectPackage"));
+    stepFor(3);
+    EXPECT_EQ(bool(widget("UIGameResult/Plate/m_objectPackage")), stars == 3);
+  }
+  tap("UIGameResult/Plate/m_objectPackage");
+  std::string offer = UIManager::instance->nameOf(*UIManager::instance->GetTopPanel());
+  EXPECT_TRUE(offer.starts_with("UIPackage")) << offer;
+  press(kBack);
+  EXPECT_TRUE(widget("UIGameResult"));
+}
+
 TEST_F(UIGameResultTest, DropsFallByTheirChance) {
   auto level = ModelLevelManager::instance->getModelLevelMessage(4);
   std::string before = std::exchange(level->dropItem, "20_2_100#3_1_0#1001_1_50");
@@ -65,6 +79,31 @@ TEST_F(UIGameResultTest, AllRewardsCanBeHadTwiceButNotThreeTimes) {
   UIGameResult::instance->OnClickVideo();
   auto tips = UIManager::instance->AlertTipPanel->getAllBelow<Text>();
   EXPECT_EQ(tips.back()->text(), "不能重复领取奖励");
+}
+
+TEST_F(UIGameResultTest, NewStarsBringACardOnceAndEveryVictoryAPageOfRewards) {
+  win(2, 2);
+  EXPECT_FALSE(widget("UIGameResult/Plate/Cards"));
+  win(3, 2);
+  tap("UIGameResult/Plate/Cards");
+  EXPECT_TRUE(widget("CardUI"));
+  UIManager::instance->HidePanel("CardUI");
+  UIGameResult::instance->Refresh();  // as the cards do when they close
+  EXPECT_FALSE(widget("UIGameResult/Plate/Cards"));
+  server("levelRewardShowType", "3");
+  win(3, 2);
+  EXPECT_FALSE(widget("UIGameResult/Plate/Cards")) << "the server has closed them";
+
+  GameDataManager::addVal(PickUpType::金币, 30);
+  int coins = count(ItemID::Coin), bonus = facade().GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin);
+  win(3, 3);
+  EXPECT_EQ(count(ItemID::Coin), coins + 200) << "2, 3, 3 and 3 stars are worth a gift";
+  tap("UIGameResult/Plate/Chest");
+  stepFor(4);
+  EXPECT_EQ(text("UIGameResultReward/Plate/Drops/Items/Reward/m_labNum"), fmt::format("×{}", bonus));
+  EXPECT_EQ(text("UIGameResultReward/Plate/m_objectLuckyReward/Items/Reward/m_labNum"), "×200");
+  press(kBack);
+  EXPECT_FALSE(widget("UIGameResult/Plate/Chest")) << "a VIP would claim his reward again";
 }
 
 TEST_F(UIGameResultTest, AfterTheFirstLevelAFingerShowsTheWayOnce) {

@@ -1,10 +1,11 @@
-// Tasks and gifts that no kind of run has yet.
+// Tasks, gifts and the ends of runs.
 #include "engine/scene/Template.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/hud/results/GameOverUI.h"
 #include "ui/hud/rewards/DropBoxController.h"
 #include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/hud/rewards/RandomMissionManager.h"
+#include "ui/hud/run/PauseUI.h"
 
 namespace {
 
@@ -33,6 +34,17 @@ TEST_F(RewardsTest, GiftsFollowOneAnother) {
   EXPECT_EQ(LuckyMananger::instance->getCurLuckyReward()->listItem.at(0)->Count(), 200);
   LuckyMananger::instance->setNextLuckReward();
   EXPECT_EQ(LuckyMananger::instance->getCurLuckyReward()->listItem.at(1)->itemId, ItemID::Diamond);
+
+  int diamonds = count(ItemID::Diamond);
+  auto way = LuckyMananger::instance->addLuck(7);
+  EXPECT_TRUE(way.gifts.empty());
+  way = LuckyMananger::instance->addLuck(15);
+  EXPECT_EQ(std::pair(way.from, way.to), std::pair(7, 22));
+  EXPECT_EQ(count(ItemID::Diamond), diamonds + 2 + 5);
+  way = LuckyMananger::instance->addLuck(100);
+  EXPECT_EQ(way.from, 2);
+  EXPECT_EQ(count(ItemID::Diamond), diamonds + 2 + 5 + 10) << "there are no more";
+  EXPECT_EQ(LuckyMananger::instance->addLuck(100).to, 0);
 }
 
 TEST_F(RewardsTest, TheServerSaysHowOftenABoxComes) {
@@ -63,8 +75,10 @@ TEST_F(RewardsTest, TheEndOfARunPaysItsCoinsOnce) {
   GameDataManager::setVal(G_DataType::Game_Mode, int(GameModel::射击模式));
   GameDataManager::addVal(PickUpType::金币, 30);
   int coins = count(ItemID::Coin);
-  GameOverUI::Show();
-  EXPECT_TRUE(widget("GameOverPanel/Plate/m_shootUI"));
+  PauseUI::Show();
+  PauseUI::instance->OnClickMenu();
+  tap("UIUniversalView/Plate/m_buttonOK");
+  EXPECT_TRUE(widget("GameOverPanel/Plate/m_shootUI")) << "whoever gives up hears what it was worth";
   EXPECT_FALSE(widget("GameOverPanel/Plate/m_runUI"));
   GameOverUI::instance->OnClickMenu();
   GameOverUI::instance->OnClickMenu();

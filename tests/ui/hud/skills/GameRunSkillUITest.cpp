@@ -89,10 +89,18 @@ TEST_F(GameRunSkillUITest, NoButtonWorksWhileTheFirstOneFliesToItsPlace) {
 TEST_F(GameRunSkillUITest, EnergyComesPointByPointAndGoesAtOnce) {
   GameRunEnergyUI& energy = *hud().m_energyUI;
   energy.AddEnergyPoint(2, 2, {});
-  step();
+  stepFor(0.4f);
+  EXPECT_EQ(energy.energy(), 0) << "it is still on its way";
+  stepFor(0.3f);
   EXPECT_EQ(energy.energy(), 1);
-  stepFor(1);
+  stepFor(0.6f);
   EXPECT_EQ(energy.energy(), 2);
+  energy.AddEnergyPoint(2, 2, {});
+  stepFor(0.2f);
+  hud().m_energyUI->Hide();
+  GameRunUI::Show();
+  stepFor(1.5f);
+  EXPECT_EQ(energy.energy(), 0) << "a new run begins without what was on its way";
   own(3);
   tap(path("m_energyUI/Press"));
   EXPECT_THAT(Journal::take(), IsEmpty());
