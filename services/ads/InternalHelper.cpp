@@ -87,8 +87,8 @@ Decision decide(int position, AdType pool) {
 
 void show(const AdUnit& unit, InternalHelper::Request& request) {
   std::string key = unit->key();
-  answer(key, false);  // whoever has asked for it before hears no more of it
-  (*callMap)[key].callback = std::move(request.callback);
+  Waiting earlier = std::exchange((*callMap)[key], {std::move(request.callback)});
+  earlier.givingUp.stop();
   waitForResult(key, kMostSilence);
   (*PosMap)[key] = request.position;
   unit->bottom = request.bottom;
@@ -96,6 +96,7 @@ void show(const AdUnit& unit, InternalHelper::Request& request) {
   PlatManager::CurrentPlat().ShowAd(request.position, request.pool, *unit);
   if (request.pool != AdType::Banner) LoaderManager::removeReady(unit);
   (*playStatusMap)[request.pool] = GHandler::WaitForMillSeconds(kPlays, [] {});
+  earlier.callback.fire(false);  // whoever has asked for it before hears no more of it
 }
 
 // The device's own log gets at most one of many equal refusals a second.

@@ -16,8 +16,8 @@ namespace {
 constexpr int kMinute = 60'000;  // ms
 
 Lazy<Loader_ECPM> mLoader;
-Global<std::map<std::string, GHandler::Timer>> loadTimeoutTimers;  // by unit
-Global<std::map<AdType, GHandler::Timer>> retries;                 // one for each pool
+Global<std::map<AdUnit, GHandler::Timer>> loadTimeoutTimers;
+Global<std::map<AdType, GHandler::Timer>> retries;  // one for each pool
 
 void report(const EventData& data, int position, const std::string& message) {
   PlatManager::CurrentPlat().SendWQLog(data.channel, int(data.poolType), position, message, data.unit);
@@ -35,7 +35,7 @@ void retryLater(AdType pool) {
 
 void giveUpLoading(const AdUnit& unit) {
   LogHelper::logI("[{}] 加载超时， 尝试下一家加载", unit->key());
-  loadTimeoutTimers->erase(unit->key());
+  loadTimeoutTimers->erase(unit);
   mLoader->loadResult(false, unit);
   LoaderManager::startLoad(unit->mPoolType, "startLoad > wait60 > timeout");
 }
@@ -57,8 +57,8 @@ void onLoadResult(bool isLoaded, EventData data) {
   AdUnit unit = PushDataManager::findAdDetail(pool, data.key());
   if (unit && isLoaded) mLoader->addReady(unit);
   if (unit) {
-    (*loadTimeoutTimers)[unit->key()].stop();
-    loadTimeoutTimers->erase(unit->key());
+    (*loadTimeoutTimers)[unit].stop();
+    loadTimeoutTimers->erase(unit);
     mLoader->loadResult(isLoaded, unit);
   }
   if (!unit || !isLoaded)
@@ -124,8 +124,7 @@ void LoaderManager::startLoad(AdType pool, const std::string& reason) {
   PlatManager::CurrentPlat().LoadAd(pool, units);
   for (const AdUnit& unit : units) {
     mLoader->AddLoading(unit);
-    (*loadTimeoutTimers)[unit->key()] =
-        GHandler::WaitForMillSeconds(kMinute, [unit] { giveUpLoading(unit); });
+    (*loadTimeoutTimers)[unit] = GHandler::WaitForMillSeconds(kMinute, [unit] { giveUpLoading(unit); });
   }
 }
 
@@ -134,4 +133,5 @@ AdUnit LoaderManager::getReadyAd(AdType pool) {
 }
 void LoaderManager::removeReady(const AdUnit& unit) {
   mLoader->RemoveReady(unit);
+  retryLater(unit->mPoolType);  // the device may never say what became of it
 }

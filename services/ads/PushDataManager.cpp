@@ -39,7 +39,8 @@ void PushDataManager::addConvertItem(const AdCoverParam& rule) {
 
 void PushDataManager::addAdPoolDatas(AdType pool, const Units& units, const std::string& positions) {
   Units& all = (*mAdMap)[pool];
-  all.insert(all.end(), units.begin(), units.end());
+  for (const AdUnit& unit : units)  // the device's answers could not tell equal ones apart
+    if (!findAdDetail(pool, unit->key())) all.push_back(unit);
   (*mPosControl)[pool] = trimmed(positions);
 }
 

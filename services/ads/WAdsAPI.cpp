@@ -61,7 +61,10 @@ AdStatus WAdsAPI::ShowAd(int position, const Callback<bool>& callback) {
 AdStatus WAdsAPI::ShowBanner(int position, const std::string& backgroundColour, bool bottom,
                              const Callback<bool>& callback) {
   LogHelper::logI("ShowBanner: {}, {}", bottom, backgroundColour);
-  if (*closeAds) return AdStatus::ERROR;
+  if (*closeAds) {
+    callback(false);
+    return AdStatus::ERROR;
+  }
   *bannerRequest = {position, AdType::Banner, callback, bottom, backgroundColour};
   return InternalHelper::showAd(**bannerRequest);
 }

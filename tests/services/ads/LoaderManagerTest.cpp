@@ -92,6 +92,36 @@ TEST_F(LoaderManagerTest, EqualNumbersOfTwoNetworksAreTwoVideos) {
   EXPECT_EQ(LoaderManager::getReadyAd(AdType::Video)->mAdPlat, "a") << "its own time was up";
 }
 
+TEST_F(LoaderManagerTest, WhatTheDeviceForgetsIsLoadedAgain) {
+  start(configOf(pool(AdType::Video, {"a|p|k|one|1|9|1"}, R"(, "cacheSize": 1)")));
+  pass(1);
+  for (int i = 0; i < 3; ++i) {
+    ASSERT_EQ(WAdsAPI::ShowAd(-1), AdStatus::PLAYING) << "nothing was told of the last one";
+    pass(65);
+  }
+}
+
+TEST_F(LoaderManagerTest, OneVideoThatIsListedTwice) {
+  start(configOf(pool(AdType::Video, {"a|p|k|one|1|9|1", "a|p|k|one|1|9|1"}, R"(, "cacheSize": 1)")));
+  pass(70);
+  WAdsAPI::ShowAd(-1);
+  phone->loads.clear();
+  phone->tell("onPlaySuccess", phone->shown.back());
+  pass(1);
+  EXPECT_THAT(phone->loads, ElementsAre("one"));
+  EXPECT_EQ(readyVideo(), "one");
+}
+
+TEST_F(LoaderManagerTest, EachPoolWaitsForItsOwn) {
+  phone->answersLoads = false;
+  start(
+      configOf(pool(AdType::Video, {"a|p|k|7|1|9|2"}) + "," + pool(AdType::ScreenVideo, {"a|p|k|7|1|9|2"})));
+  phone->tell("onLoadSuccess", Json::parse(R"({"channel": "a", "unit": "7", "unitType": 1, "pool": 1})"));
+  phone->loads.clear();
+  pass(125);
+  EXPECT_EQ(phone->loads.size(), 1u) << "only the second pool still has none";
+}
+
 // The network comes and goes, and so do results; the game is killed now and then, and the player sets his clock. A stock that runs
 // dry, an action that is never taken back and a limit that does not hold show here.
 TEST_F(LoaderManagerTest, AThousandVideosInTenDays) {
@@ -121,9 +151,9 @@ TEST_F(LoaderManagerTest, AThousandVideosInTenDays) {
       ++shown;
       drought = 0;
       static const char* kEvents[] = {
-          "onPlaySuccess", "onPlaySuccess", "onPlaySuccess", "onPlayFail", "onClose"};
-      std::string event = kEvents[Random::range(0, 5)], unit = phone->shown.back()["unit"].text();
-      phone->tell(event, phone->shown.back(), kLength);
+          "onPlaySuccess", "onPlaySuccess", "onPlaySuccess", "onPlayFail", "onClose", "nothing"};
+      std::string event = kEvents[Random::range(0, 6)], unit = phone->shown.back()["unit"].text();
+      if (event != "nothing") phone->tell(event, phone->shown.back(), kLength);
       if (event == "onPlaySuccess") {
         EXPECT_LE(++played[serverTime.plusSeconds(kLength).text("MM-dd ") + unit], limits.at(unit));
       }
