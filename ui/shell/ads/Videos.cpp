@@ -6,6 +6,8 @@
 
 namespace {
 
+Global<int> s_unanswered;  // requests for a video
+
 std::string reasonOf(AdPlayResultCode code) {
   switch (code) {
     case AdPlayResultCode::上限:
@@ -19,7 +21,8 @@ std::string reasonOf(AdPlayResultCode code) {
 
 void OnZLQVideoPlayCallback(bool result, PushType type, AdPlayResultCode code,
                             const LateCallback<>& success) {
-  (*GameHelper::s_callbackUnPauseMusic)();
+  bool isLast = --*s_unanswered == 0;  // a second press is refused while the video of the first one plays
+  if (result || isLast) (*GameHelper::s_callbackUnPauseMusic)();
   if (result) return success();
   if (type != PushType::Video) return;
   UIManager::instance->showAlertTip(reasonOf(code));
@@ -33,6 +36,7 @@ void OnZLQVideoPlayCallback(bool result, PushType type, AdPlayResultCode code,
 void GameHelper::ShowDomobVideo(DomobVideoPosType posType, const LateCallback<>& successCallback) {
   if (!IsANDROID()) return;
   if (int(posType) >= 0) return ZLQSDK::ShowAdAndVideo(int(posType));
+  ++*s_unanswered;
   (*s_callbackPauseMuisc)();
   ZLQSDK::ShowAdAndVideo(
       int(posType), [successCallback](bool result, PushType type, AdPlayResultCode code, int) {
