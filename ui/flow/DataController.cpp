@@ -13,6 +13,7 @@
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/hud/run/GameRunBossUI.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/menu/platform/ChannelButton.h"
 #include "ui/menu/sharing/GameShareUI.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
@@ -96,6 +97,7 @@ bool DataController::DistinguishPayUI() {
 
 void DataController::OnLogin(bool isSuccess) {
   *s_Is_LoginSuccess = isSuccess;
+  if (isSuccess) ChannelButton::setLogin(true);  // the cover need not ask any more
 }
 
 void DataController::OnShareSuccess() {
