@@ -17,6 +17,7 @@
 #include "game/pk/HeroFighter.h"
 #include "game/pk/PKAIControl.h"
 #include "game/skills/SkillManage.h"
+#include "ui/flow/WQUIInterface.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/gear/skills/SkillManager.h"
@@ -95,9 +96,29 @@ void Bouts::play(int role, int opponent, int weapon) {
 void Bouts::act(Fighter& one, const char* name, const std::function<bool()>& run) {
   m_last += fmt::format(" {}'s {},", &one == &player() ? "hero" : "foe", name);
   if (!ScriptHand::passUntil(run, kStuckAfter)) fail(one, "cannot do that");
-  ScriptHand::pass(Random::range(0.5f, 2.5f));
+  ScriptHand::pass(Random::range(0.f, 1.2f));
+  pause();
+  ScriptHand::pass(Random::range(0.5f, 1.2f));
   settle();
   for (const Fighter* each : {&one, &one.other()}) check(*each);
+}
+
+void Bouts::pause() {
+  auto look = [] {
+    std::vector<float> seen{Duel::instance->sides().first};
+    for (const Fighter* one : {&player().other(), &rival().other()}) {
+      Vec3 place = one->object().position();
+      seen.insert(seen.end(), {place.y, place.z, float(one->health()), one->angerPower,
+                               one->model->aniControl->GetCurrentStateNormalTime()});
+    }
+    return seen;
+  };
+  if (!WQUIInterface::instance->PauseGame()) fail(player(), "cannot pause");
+  ScriptHand::pass(1);  // what a skill has touched is still hit
+  std::vector<float> before = look();
+  ScriptHand::pass(1);
+  if (look() != before) fail(player(), "or his opponent moves in a pause");
+  WQUIInterface::instance->ResumeGame();
 }
 
 // Nobody begins anything new meanwhile.

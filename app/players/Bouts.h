@@ -21,6 +21,7 @@ class Bouts {
   static const Act kActs[];
 
   void act(Fighter& one, const char* name, const std::function<bool()>& run);
+  void pause();
   void settle();
   void check(const Fighter& one) const;
   void end();

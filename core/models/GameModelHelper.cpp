@@ -39,6 +39,7 @@ const Class GameModelHelper::description =
     Class::of<GameModelHelper>("GameModelHelper")
         .field("prefabPathName", &GameModelHelper::prefabPathName)
         .field("modelPath", &GameModelHelper::modelPath)
+        .field("defaultModelPath", &GameModelHelper::defaultModelPath)
         .field("assetBundleFileName", &GameModelHelper::assetBundleFileName)
         .field("m_itemIDStart", &GameModelHelper::m_itemIDStart)
         .field("m_stringSkeleton", &GameModelHelper::m_stringSkeleton)
@@ -279,6 +280,10 @@ Routine GameModelHelper::downloadAll(bool isClear) {
 std::string GameModelHelper::getModelPath(int itemID) const {
   auto config = modelNames->table.find(itemID);
   return config ? fillIn(modelPath, config->modelName) : fillIn(modelPath, numberOf(itemID));
+}
+
+std::string GameModelHelper::getDefaultModelPath(int itemID) const {
+  return fillIn(defaultModelPath, numberOf(itemID));
 }
 
 std::string GameModelHelper::getModelFrontName(int itemID) const {

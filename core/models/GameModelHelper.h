@@ -74,7 +74,8 @@ class GameModelHelper final : public Component {
 
   // "{0}" in a path stands for the number of the model, from 1 on, or for the name that the table gives it.
   std::string getModelPath(int itemID) const;
-  std::string getModelFrontName(int itemID) const;  // without folders
+  std::string getDefaultModelPath(int itemID) const;  // empty when these items have no such model
+  std::string getModelFrontName(int itemID) const;    // without folders
   std::string getAssetBundleFileName(int itemID) const;
 
   // Of the download. A higher one is fetched again.
@@ -88,7 +89,7 @@ class GameModelHelper final : public Component {
   enum class TypeLoad { Intelligent, Manually };  // loads its models at the start, or downloads them
   TypeLoad m_loadType = TypeLoad::Intelligent;
   ItemIDCustom m_itemIDStart = ItemIDCustom::None;
-  std::string modelPath, assetBundleFileName, m_stringSkeleton;
+  std::string modelPath, defaultModelPath, assetBundleFileName, m_stringSkeleton;
   std::string prefabPathName;  // an object that holds the model
   std::string m_giftFileName;
 

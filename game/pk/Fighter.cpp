@@ -105,6 +105,7 @@ void Fighter::prepare(Object& body, int ofRole) {
   m_attacks->load(role + 1);
   m_set = -1;
   m_ground = object().position().y;
+  if (groundCircle) m_circleHeight = groundCircle->localPosition().y;
   m_hitEffects.load(body, m_attacks->data.hurtEffectNames, m_attacks->data.hurtPosNames);
   auto effect = [&](const std::string& name) {
     return HitEffects::hidden(name.empty() ? nullptr : body.findBelow(name));
@@ -217,6 +218,14 @@ void Fighter::onFrame() {
   if (!isOnFinisherStage()) keepApart();
 }
 
+// His circle stays on the ground when he is in the air.
+void Fighter::onLateFrame() {
+  if (!groundCircle || !groundCircle->isActive()) return;
+  Vec3 place = groundCircle->localPosition();
+  float height = m_circleHeight + m_ground - object().position().y;
+  if (place.y != height) groundCircle->setLocalPosition({place.x, height, place.z});
+}
+
 // What a fighter or his player chooses ends the present step, and may be the same again. Whoever chooses nothing stands.
 void Fighter::goOn(void (Fighter::*choose)()) {
   leave(None);
@@ -309,7 +318,7 @@ void Fighter::keepApart() {
   bool passes = IsRoll() || foe.IsRoll() || isPKSkilling || foe.isPKSkilling || foe.isOnFinisherStage();
   float room = sideOffset + foe.sideOffset - pkAiOffset, way = z - foe.place();
   if (!passes && std::abs(way) < room && height() <= 0 && foe.height() <= 0) {
-    float side = way == 0 ? -sign() : way < 0 ? -1.f : 1.f;
+    float side = way < 0 || (way == 0 && &foe == &duel().opponent()) ? -1.f : 1.f;  // never the same
     z = std::clamp(moveTowards(z, foe.place() + side * room, kPush * Clock::delta()), left + sideOffset,
                    std::max(left + sideOffset, right - sideOffset));
   }

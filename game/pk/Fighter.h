@@ -99,6 +99,7 @@ class Fighter : public Component, protected Attacker {
   void showCircle(bool isShown) const;
   void setPaused(bool isPaused) const;
   void onFrame() override;
+  void onLateFrame() override;
 
  protected:
   virtual void setHealth(int value) = 0;
@@ -207,6 +208,7 @@ class Fighter : public Component, protected Attacker {
 
   DuelFlight m_flight;
   float m_ground = 0;                        // his height on it
+  float m_circleHeight = 0;                  // above it
   float m_hold = 0;                          // seconds for which a hit still holds him
   bool m_isHeld = false;                     // in that pose
   bool m_isFalling = false, m_isUp = false;  // after a throw; he gets up again

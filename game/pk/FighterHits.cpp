@@ -124,8 +124,11 @@ void Fighter::guard(int loss) {
   say(MusicManager::Human::defend);
 }
 
+// What is left of a skill that is over does nothing.
 void Fighter::takeSkill(const SkillBase& skill, float value) {
-  if (duel().isDecided() || IsRoll() || m_hasJustChanged || isOnFinisherStage() || m_skillRest > 0) return;
+  if (!skill.record() || duel().isDecided() || IsRoll() || m_hasJustChanged || isOnFinisherStage() ||
+      m_skillRest > 0)
+    return;
   m_skillRest = kSkillRest;
   if (isGuarding()) return guard(damage(value, kGuardedSkill));
   say(MusicManager::Human::Hurt);

@@ -2,7 +2,6 @@
 #include "engine/base/EnumNames.h"
 #include "engine/play/PlayWords.h"
 #include "game/skills/SkillManage.h"
-#include "ui/gear/skills/SkillConfig.h"
 #include "ui/gear/skills/SkillManager.h"
 
 namespace {
@@ -11,11 +10,7 @@ const PlayCommand cast("cast", [](PlayLine& line) {
   std::string name = line.word();
   auto type = valueOf<TypeSkill::Id>(name);
   if (!type) throw std::runtime_error("there is no skill \"" + name + "\"");
-  // Any skill of that kind says how strong it is.
-  std::shared_ptr<SkillConfig> record;
-  for (int id = 0; auto one = SkillManager::instance->getSkillAttrsBySkillID(id); ++id)
-    if (!record || one->skillType == *type) record = one;
-  if (!SkillManage::instance->UseSkill(*type, false, record))
+  if (!SkillManage::instance->UseSkill(*type, false, SkillManager::instance->anyOfType(*type)))
     throw std::runtime_error(name + " cannot begin");
 });
 

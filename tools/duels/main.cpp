@@ -22,7 +22,8 @@ namespace {
 using Kind = VirtualPlayer::Kind;
 
 constexpr int kRanks = 11;
-constexpr float kPatience = 150;  // seconds
+constexpr float kPatience = 150;                // seconds
+constexpr float kShortest = 20, kLongest = 90;  // seconds that a duel should take
 
 struct Game {
   Game() { Fights::startGame(Display::None); }
@@ -51,17 +52,19 @@ Result duel(Kind kind, int rank, unsigned seed) {
 
 void playAll(Kind kind, int seeds) {
   for (int rank = Challenge::kFirstDuel; rank <= kRanks; ++rank) {
-    int won = 0;
+    int won = 0, odd = 0;
     float seconds = 0, shortest = kPatience, longest = 0;
     for (int seed = 1; seed <= seeds; ++seed) {
       Result result = duel(kind, rank, seed);
       won += result.hero > result.foe;
+      odd += result.seconds < kShortest || result.seconds > kLongest;
       seconds += result.seconds;
       shortest = std::min(shortest, result.seconds);
       longest = std::max(longest, result.seconds);
     }
-    fmt::print("{} at rank {}: {} of {} won, {:.0f} s each, from {:.0f} to {:.0f}\n",
-               *names(kind).nameOf(int(kind)), rank, won, seeds, seconds / float(seeds), shortest, longest);
+    fmt::print(
+        "{} at rank {}: {} of {} won, {:.0f} s each, from {:.0f} to {:.0f}, {} too short or too long\n",
+        *names(kind).nameOf(int(kind)), rank, won, seeds, seconds / float(seeds), shortest, longest, odd);
     std::fflush(stdout);
   }
 }

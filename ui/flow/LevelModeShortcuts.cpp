@@ -21,14 +21,11 @@
 #include "ui/hud/run/PauseUI.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
 #include "ui/menu/UIMain.h"
-#include "ui/menu/UIModelHelper.h"
-#include "ui/shop/packages/PackageConfigUI.h"
 #include "ui/shop/pay/Progression.h"
 #include "ui/shop/store/StoreUI.h"
 
 namespace {
 
-constexpr int kTreasure = int(TypePackage::人物礼包);      // its model is a chest
 constexpr int kPayCoins = 230, kPayDiamonds = 231;         // request codes
 constexpr int kStarsAnnounced = 2, kPointsForAStar = 100;  // the last star is seen on the result
 
@@ -79,12 +76,6 @@ bool LevelModeShortcuts::isShowFragment(const ItemManager::Items& items, Object&
 
 bool LevelModeShortcuts::isGuiding(const Object& obj) {
   return obj.get<GuidManager>()->isGuiding();
-}
-
-void LevelModeShortcuts::treasureOpen(Object& obj, const Callback<>& callback, bool isStop, bool isParticle) {
-  Ref<UIModelHelper> treasure = obj.get<UIModelHelper>();
-  treasure->init(kTreasure, false);
-  treasure->PlayTreasureAnimation(callback, isStop, isParticle);
 }
 
 // --- a run

@@ -22,7 +22,6 @@ class LevelModeShortcuts : public ModelLevelInterface {
   // Shows one of the two: `fragment` when one of the items can be put together to something, which it then offers.
   bool isShowFragment(const ItemManager::Items& items, Object& normal, Object& fragment);
   bool isGuiding(const Object& obj);
-  void treasureOpen(Object& obj, const Callback<>& callback, bool isStop, bool isParticle);
 
   // --- a run
 

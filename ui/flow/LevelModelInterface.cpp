@@ -23,6 +23,7 @@
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/speak/UISpeak.h"
 #include "ui/menu/UIMain.h"
+#include "ui/menu/UIModelHelper.h"
 #include "ui/menu/levels/ModelButton.h"
 #include "ui/menu/levels/ModelLevelMapShowPanel.h"
 #include "ui/menu/supply/CustomPassUI.h"
@@ -30,6 +31,7 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/offers/UIGameEndBuy.h"
+#include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/Catalogue.h"
 #include "ui/shop/pay/Progression.h"
@@ -37,6 +39,8 @@
 #include "ui/shop/vip/UIVIP.h"
 
 namespace {
+
+constexpr int kTreasure = int(TypePackage::人物礼包);  // its model is a chest
 
 // What the role who fights has of a kind.
 void push(PayPosCustom kind, PayPosCustom payPosFrom) {
@@ -161,7 +165,7 @@ bool LevelModelInterface::IsMapCollectionOpen() {
 void LevelModelInterface::ShowRoleCompaionPet(PayPosCustom payPos) {
   std::vector<int> offers = packagesToOffer(false);
   if (offers.empty()) offers = packagesToOffer(true);
-  showPackage(offers[Random::range(0, int(offers.size()))], payPos);
+  ::showPackage(offers[Random::range(0, int(offers.size()))], payPos);
 }
 
 void LevelModelInterface::RefreshResultButton(
@@ -204,6 +208,12 @@ void LevelModelInterface::ShowVIP(PayPosCustom from) {
   UIVIP::Show(from);
 }
 
+void LevelModelInterface::showPackage(Object& obj, float chance) {
+  bool isLacking = !GameHelper::getListAvailableUnlock(*PackageManager::instance).empty();
+  obj.setActive(false);  // its motions begin anew
+  obj.setActive(isLacking && chance >= Random::range(0.f, 1.f));
+}
+
 bool LevelModelInterface::isShowStrenth() {
   return GameRunUI::instance && GameRunUI::instance->m_isPushItem();
 }
@@ -212,4 +222,13 @@ void LevelModelInterface::ShowStrenth(const Callback<bool>& callback) {
   auto tried = Catalogue::find(*GameRunUI::s_pushItemID);
   if (!tried) return callback(false);
   UIGameEndBuy::Show(tried, {[callback](bool isBought) { callback(isBought); }, false});
+}
+
+void LevelModelInterface::tresureInit(Object& obj) {
+  obj.get<UIModelHelper>()->init(kTreasure, false);
+}
+
+void LevelModelInterface::treasureOpen(Object& obj, const Callback<>& opened, bool isStop, bool isParticle) {
+  tresureInit(obj);
+  obj.get<UIModelHelper>()->PlayTreasureAnimation(opened, isStop, isParticle);
 }

@@ -37,6 +37,9 @@ class LevelModelInterface final : public LevelModeShortcuts {
   void ShowVIP(PayPosCustom from) override;
   bool isShowStrenth() override;
   void ShowStrenth(const Callback<bool>& callback) override;
+  void tresureInit(Object& obj) override;
+  void treasureOpen(Object& obj, const Callback<>& opened, bool isStop, bool isParticle) override;
+  void showPackage(Object& obj, float chance) override;
 
  private:
   void payRun() override;

@@ -5,6 +5,8 @@
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "engine/base/Random.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
 #include "services/payment/PaymentManager.h"
@@ -15,6 +17,7 @@
 #include "ui/hud/results/GameOverUI.h"
 #include "ui/hud/results/RunEarnings.h"
 #include "ui/hud/results/UIGameResult.h"
+#include "ui/hud/run/GameRunTargetUI.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/shell/panels/PanelNames.h"
@@ -28,6 +31,16 @@ Saved<int> muted{"IsMute", Store::Scrambled};
 
 bool isShown(bool goldenArmour) {
   return goldenArmour && GoldenSkinManger::s_isShowGoldSkin();
+}
+
+Ref<GameRunUI> hudOrLog() {
+  if (!GameRunUI::instance) OstrunLog::Log("GameRunUI.instance == null");
+  return GameRunUI::instance;
+}
+Ref<GameRunUI> shownHudOrLog() {
+  bool isShown = GameRunUI::instance && GameRunUI::instance->object().isActive();
+  if (!isShown) OstrunLog::Log("GameRunUI.instance == null");
+  return isShown ? Ref<GameRunUI>(GameRunUI::instance) : nullptr;
 }
 
 }  // namespace
@@ -199,6 +212,52 @@ int WQUIInterface::GetNextCardDistance() const {
   return Random::range(
       metres(G_DataType::Card_Min_Distance, 1000), metres(G_DataType::Card_Max_Distance, 2000));
 }
+
+// --- the HUD
+
+void WQUIInterface::SetEnemyPosition(Vec3 enemyPosition, float distance) {
+  Ref<GameRunUI> hud = hudOrLog();
+  if (!hud) return;
+  hud->ShowTargetEnemy(enemyPosition, distance);
+  hud->m_targetUI->RefreshLeftAsNPCDistance(distance);
+}
+
+void WQUIInterface::SetEnemyPosition(float distance) {
+  if (Ref<GameRunUI> hud = hudOrLog()) hud->ShowTargetEnemy(distance);
+}
+
+void WQUIInterface::CreateClickItem(Vec3 createPosition, int id, float lifeTime) {
+  Ref<GameRunUI> hud = shownHudOrLog();
+  if (!hud) return;
+  OstrunLog::Log(fmt::format("CLICK {}is create", id));
+  Vec2 place = (Vec2(Camera::main()->toViewport(createPosition)) - 0.5f) * Screen::kReference;
+  hud->CreateClick(Vec3(place, 0), id, lifeTime);
+}
+
+void WQUIInterface::TapClickItem(int id) {
+  if (Ref<GameRunUI> hud = shownHudOrLog()) hud->ClickTheItem(id);
+}
+
+void WQUIInterface::ShowBlankView(float time) {
+  if (GameRunUI::instance) GameRunUI::instance->ShowBlankView(time);
+}
+void WQUIInterface::ShowBlackView(float time) {
+  if (GameRunUI::instance) GameRunUI::instance->ShowBlackView(time);
+}
+void WQUIInterface::ShowWaterView(float time) {
+  if (GameRunUI::instance) GameRunUI::instance->ShowWaterAnima(time);
+}
+void WQUIInterface::HidePropInGameRun() {
+  if (GameRunUI::instance) GameRunUI::instance->HideProp(true);
+}
+void WQUIInterface::ShowTrail(Vec3 position, int trailId) {
+  if (GameRunUI::instance) GameRunUI::instance->SetTrail(position, trailId);
+}
+void WQUIInterface::SetPropInfo(const std::string& spriteName) {
+  if (GameRunUI::instance) GameRunUI::instance->SetPropInfo(spriteName);
+}
+
+// --- others
 
 void WQUIInterface::ShowTestPetPanl() {
   OstrunLog::Log("showTestPet");

@@ -92,6 +92,19 @@ class WQUIInterface final : public SceneChanger {
   void PlayPetAnim(int petId) { m_petMove.start(*this, &WQUIInterface::doPlayIdleAni, petId); }
   Routine PlayNeedPetAnim();
 
+  // --- the HUD, if there is one; see `GameRunUI`
+
+  void SetEnemyPosition(Vec3 enemyPosition, float distance);
+  void SetEnemyPosition(float distance);
+  void CreateClickItem(Vec3 createPosition, int id, float lifeTime);  // in the world
+  void TapClickItem(int id);
+  void ShowBlankView(float time);
+  void ShowBlackView(float time);
+  void ShowWaterView(float time);
+  void HidePropInGameRun();
+  void ShowTrail(Vec3 position, int trailId);
+  void SetPropInfo(const std::string& spriteName);
+
   // --- others
 
   void OnPayEvent(bool isReq);

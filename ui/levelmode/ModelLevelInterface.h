@@ -65,6 +65,12 @@ struct ModelLevelInterface {
   virtual bool isShowStrenth() = 0;  // the level ends with an offer
   virtual void ShowStrenth(
       const Callback<bool>& callback) = 0;  // of what the player has tried out in the run
+
+  // A chest on an object with a `UIModelHelper`.
+  virtual void tresureInit(Object& obj) = 0;
+  virtual void treasureOpen(Object& obj, const Callback<>& opened, bool isStop, bool isParticle) = 0;
+  // Shows an offer of a package when the player lacks one: always from 1 on, never below 0, else by chance.
+  virtual void showPackage(Object& obj, float chance) = 0;
 };
 
 struct ModelLevelUIController {

@@ -62,7 +62,7 @@ const Class SelectModelUI::description =
 namespace {
 
 constexpr const char* kAgreeFirst = "请阅读并勾选同意下方的游戏许可服务协议和隐私保护指引，即可进入游戏";
-constexpr float kAboveConsent = 83;      // where the tip stands, so that it covers no button
+constexpr float kAboveConsent = 226;      // where the tip stands, so that it covers no button
 constexpr float kUntilStartPage = 0.5f;  // seconds
 
 // As the store calls the packages.

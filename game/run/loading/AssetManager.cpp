@@ -2,6 +2,7 @@
 
 #include "core/log/OstrunLog.h"
 #include "engine/base/Guard.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Template.h"
 #include "game/hero/control/PlayerControl.h"
@@ -69,6 +70,11 @@ Routine AssetManager::LoadSceneAsset(Callback<> loaded) {
 Ref<Object> AssetManager::GetRoad(int themeId, int id) {
   OstrunLog::Log(fmt::format("GetRoad:{} {}", themeId, id));
   return getObject(roadName(themeId, id));
+}
+
+int AssetManager::GetNextMapId(int theme) {
+  OstrunLog::Log(fmt::format("GetNextMapId:{}", theme));
+  return Random::range(1, kFirstRoads + 1);
 }
 
 bool AssetManager::IsMissing(int themeId, int id) const {

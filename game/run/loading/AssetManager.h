@@ -21,6 +21,8 @@ class AssetManager final : public Component {
   Ref<Object> GetRoad(int themeId, int id);   // switched off; none when there is no such road
   bool IsMissing(int themeId, int id) const;  // it was not found, or could not be built
   void addObject(Object& road, bool isActive = false);
+  static int GetNextMapId(int theme);  // one of the first roads, by chance
+  static int GetMaxSubID(int /*themeId*/) { return kFirstRoads; }
 
   static std::shared_ptr<Segment> LoadRoadSystemSegment(
       const std::string& segmentName);  // none when it cannot be read
@@ -28,6 +30,8 @@ class AssetManager final : public Component {
   void onCreated() override { instance = this; }
 
  private:
+  static constexpr int kFirstRoads = 5;
+
   Routine LoadSceneAsset(Callback<> loaded);
   Ref<Object> GetRoadSystemObj(const std::string& segmentName);
   Ref<Object> getObject(const std::string& name);

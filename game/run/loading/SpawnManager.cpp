@@ -7,11 +7,13 @@
 #include "engine/scene/Template.h"
 #include "game/enemies/figures/Enemy.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/pickups/PickupSpawn.h"
 #include "game/run/control/GameControl.h"
 #include "game/run/loading/AssetManager.h"
 #include "game/run/loading/FirstShow.h"
 #include "game/run/loading/PreloadingData.h"
 #include "game/run/roads/GroundManager.h"
+#include "ui/flow/DataController.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/pk/PKGameRunPanel.h"
 
@@ -23,12 +25,20 @@ const Class SpawnManager::description =
         .field("pickups", &SpawnManager::pickups)
         .field("props", &SpawnManager::props)
         .field("bossPrefabs", &SpawnManager::bossPrefabs)
-        .field("CoinNum", &SpawnManager::CoinNum);
+        .field("CoinNum", &SpawnManager::CoinNum)
+        .field("obstacleLoadInfo", &SpawnManager::obstacleLoadInfo);
+
+const Record ObstacleLoadInfo::description =
+    Record::of<ObstacleLoadInfo>("ObstacleLoadInfo")
+        .field("levelId", &ObstacleLoadInfo::levelId)
+        .field("obstacleInfo", &ObstacleLoadInfo::obstacleInfo)
+        .field("buildInfo", &ObstacleLoadInfo::buildInfo);
 
 namespace {
 
 constexpr Vec3 kPark{0, 1000, 0};     // where new objects stand until somebody places them
 constexpr float kAssetsShare = 0.7f;  // the share of the progress that `AssetManager` has used
+constexpr int kOfEach = 3;            // made of each kind when no list says how many
 constexpr int kObjectsPerFrame =
     50;  // a few milliseconds; not by the clock, so that a script always plays the same
 
@@ -64,6 +74,28 @@ Routine SpawnManager::LoadAsset(Callback<> loaded) {
   co_await FirstShow::prepare(*this);
   loaded();
   OstrunLog::Log("SpawnManager LoadAsset Finish");
+}
+
+void SpawnManager::LoadSceneObject(int, const Callback<>& _callback) {
+  LoadObjectAsset(_callback);
+}
+
+Routine SpawnManager::LoadObjectAsset(Callback<> loaded) {
+  for (const Ref<Object>& made : object().children()) {
+    if (made) made->destroy();
+    co_await nextFrame();
+  }
+  DataController::GCCollect();
+  for (int i = 0; i < CoinNum; ++i) PutbackSpawnObject(GetSpawnObject(SpawnType::收集物, 1));
+  for (auto [type, count] :
+       {std::pair(SpawnType::障碍物, prefabNames.size()), {SpawnType::小怪, enemyNames.size()}})
+    for (int number = 1; number <= int(count); ++number) {
+      Asset<Template> original = templateOf(type, number);
+      if (!original) continue;
+      for (int i = 0; i < kOfEach; ++i) PutbackSpawnObject(make(*original));
+      co_await nextFrame();
+    }
+  loaded();
 }
 
 void SpawnManager::LoadSpecialAsset() {
@@ -222,6 +254,19 @@ Asset<Template> SpawnManager::GetTrapPrefabByEditor(int ID) {
   bool isKnown = ID >= 1 && ID <= std::ssize(trapNames) && !trapNames[ID - 1].empty();
   return isKnown ? load("Trap/" + trapNames[ID - 1]) : nullptr;
 }
+
+std::string SpawnManager::GetObstacleLoadInfo(int levelId) const {
+  auto found = std::ranges::find(obstacleLoadInfo, levelId, &ObstacleLoadInfo::levelId);
+  return found == obstacleLoadInfo.end() ? "" : found->obstacleInfo + ";" + found->buildInfo;
+}
+
+void SpawnManager::UpdateObstacleID() {
+  for (std::size_t i = 0; i < pickups.size(); ++i)
+    if (auto pickup = pickups[i] ? pickups[i]->original->get<PickupSpawn>() : nullptr)
+      pickup->spawnID = int(i) + 1;
+}
+
+// --- the walls of a field
 
 void SpawnManager::ShowFieldWall(float left, float right) {
   Vec3 hero = PlayerControl::instance->trans->position();

@@ -10,11 +10,19 @@
 #include "core/pools/ObjectPool.h"
 #include "engine/base/Asset.h"
 #include "engine/base/Callback.h"
+#include "engine/base/Record.h"
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "leveldata/records/SpawnType.h"
 
 struct Template;
+
+// What a level needs, as a text for tools.
+struct ObstacleLoadInfo {
+  static const Record description;
+  int levelId = 0;
+  std::string obstacleInfo, buildInfo;
+};
 
 class SpawnManager final : public Component {
  public:
@@ -27,13 +35,16 @@ class SpawnManager final : public Component {
   std::vector<Asset<Template>> pickups;  // the coin comes first
   std::vector<Asset<Template>> props, bossPrefabs;
   int CoinNum = 50;  // made before the run starts
+  std::vector<ObstacleLoadInfo> obstacleLoadInfo;
 
   void Init(const Callback<>& callback);
+  void LoadSceneObject(int sceneID, const Callback<>& _callback);  // all anew, without the list of the level
 
   // Whoever takes an object places it and switches it on.
   Ref<Object> GetSpawnObject(SpawnType type, int spawnID);
   Ref<Object> GetSpawnObject(int ID);          // an obstacle
   Ref<Object> GetSpawnObject(SpawnType type);  // the obstacle at that place of the table
+  Ref<Object> GetBossObject(int bossID) { return GetSpawnObject(SpawnType::Boss1, bossID); }
   Ref<Object> GetSpawnObjectByPrefab(const Asset<Template>& prefab, bool isBuild = false);
   Asset<Template> GetBuildPrefab(const std::string& name);
   void PutbackSpawnObject(const Ref<Object>& obj);
@@ -45,6 +56,8 @@ class SpawnManager final : public Component {
   Ref<Object> GetBuildObjectInEdit(const std::string& name);
   Asset<Template> GetBuildPrefabInEditor(const std::string& name);
   Asset<Template> GetTrapPrefabByEditor(int ID);
+  std::string GetObstacleLoadInfo(int levelId) const;  // empty when there is none
+  void UpdateObstacleID();                             // numbers the pickups by their places in the table
 
   // The two walls that close a field.
   void ShowFieldWall(float left, float right);
@@ -64,6 +77,7 @@ class SpawnManager final : public Component {
   };
 
   Routine LoadAsset(Callback<> loaded);
+  Routine LoadObjectAsset(Callback<> loaded);
   void LoadSpecialAsset();
   std::vector<Stock> stocks();
   Asset<Template> templateOf(SpawnType type, int number);

@@ -58,6 +58,12 @@ Vec3 BezierUtil::GetPointAtDistance(float time) {
   return position[next] - normalized(position[next] - position[next - 1]) * (passed - way);
 }
 
+int BezierUtil::Factorial(int n) {
+  unsigned product = 1;  // which may run over
+  for (int factor = 2; factor <= n; ++factor) product *= unsigned(factor);
+  return int(product);
+}
+
 std::vector<Vec3> BezierUtil::TransformPosition(Vec3 pos, const Quat& rot) const {
   std::vector<Vec3> moved;
   for (Vec3 point : position) moved.push_back(rot * point + pos);

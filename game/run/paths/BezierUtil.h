@@ -38,6 +38,7 @@ class BezierUtil final : public Component {
 
   BezierData Clone() const { return {points, points_pos, lineCount, duration}; }
   std::vector<Vec3> TransformPosition(Vec3 pos, const Quat& rot) const;  // the curve at another place
+  static int Factorial(int n);                                           // 1 below 1
 
   void onCreated() override;
 

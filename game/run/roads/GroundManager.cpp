@@ -168,6 +168,13 @@ bool GroundManager::IsLastRoad() const {
   return openTrainMode ? !afterTrain : !nextMapConfig;
 }
 
+int GroundManager::GetMapTotalCount() const {
+  int count = 0;
+  for (std::size_t list = 1; list <= mapRandom->mapContentArrList.size(); ++list)
+    count += mapRandom->GetRoadCount(int(list));
+  return count;
+}
+
 void GroundManager::TrainModeFinished() {
   if (openTrainMode) nextMapConfig = afterTrain;
   isAllFieldsDestroy = true;

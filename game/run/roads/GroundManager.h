@@ -44,8 +44,9 @@ class GroundManager final : public Component {
 
   void ShowNextRoad();
   bool HasNextRoad() const;
-  bool IsLastRoad() const;   // neither a road nor a ride follows
-  void TrainModeFinished();  // all fields of the road are cleared
+  bool IsLastRoad() const;       // neither a road nor a ride follows
+  int GetMapTotalCount() const;  // roads of the level
+  void TrainModeFinished();      // all fields of the road are cleared
   void OpenTrainMode() { openTrainMode = true; }
   void CloseTrainMode() { openTrainMode = false; }
 

@@ -1,6 +1,7 @@
 #include "game/pk/Duel.h"
 
 #include "core/data/GameDataManager.h"
+#include "engine/animation/Animator.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/render/Camera.h"
@@ -15,6 +16,7 @@
 #include "game/pk/DuelCaster.h"
 #include "game/pk/HeroFighter.h"
 #include "game/pk/PKAIControl.h"
+#include "game/pk/PKAudience.h"
 #include "game/run/control/GameControl.h"
 #include "game/skills/SkillManage.h"
 #include "tests/support/EngineTest.h"
@@ -67,6 +69,16 @@ TEST_F(DuelTest, BothLeapBackAtTheOpeningAndFaceEachOther) {
   EXPECT_TRUE(foe().isLeft());
 }
 
+TEST_F(DuelTest, TwoInTheSameCornerComeApart) {
+  for (Fighter* one : {static_cast<Fighter*>(&hero()), static_cast<Fighter*>(&foe())}) {
+    one->setPlace(50);
+    one->turn(true);
+  }
+  stepFor(1);
+  EXPECT_GT(foe().place() - hero().place(), 1);
+  EXPECT_FALSE(hero().isLeft());
+}
+
 TEST_F(DuelTest, AGuardLetsATenthOfEachBlowThrough) {
   Random::seed(3);
   letFoeStrike(HoldDirKey::None);
@@ -101,6 +113,7 @@ TEST_F(DuelTest, WhoHasNothingLeftInTheAirHasLostAtOnceAndGoesDownWhenHeLands) {
   foe().setPlace(1.4f);
   hero().SetState(SpecialAttack);
   stepUntil([] { return foe().height() > 0.5f; });
+  EXPECT_LT(foe().groundCircle->position().y, 0.1f) << "it stays on the ground";
   foe().takeBullet(foe().health());
   EXPECT_TRUE(GameControl::instance->PKEND);
   EXPECT_LT(Clock::scale(), 1);
@@ -109,6 +122,20 @@ TEST_F(DuelTest, WhoHasNothingLeftInTheAirHasLostAtOnceAndGoesDownWhenHeLands) {
   stepUntil([] { return hero().curState() == PKWin; });
   EXPECT_EQ(Clock::scale(), 1);
   EXPECT_EQ(foe().height(), 0);
+}
+
+TEST_F(DuelTest, TheCrowdCheersWhenTheOpponentFliesAndMoansWhenTheHeroDoes) {
+  auto crowd = Scene::getAll<PKAudience>();
+  ASSERT_GT(crowd.size(), 5u);
+  for (const Ref<PKAudience>& one : crowd) {
+    EXPECT_NE(one->RoleID, hero().role) << "he fights himself";
+    EXPECT_NE(one->RoleID, foe().role);
+  }
+  auto shows = [&](std::string_view clip) { return crowd.front()->anim->current().name == clip; };
+  foe().SetState(PKHurtFly);
+  stepUntil([=] { return shows("Cheer"); });
+  hero().SetState(PKHurtFly);
+  stepUntil([=] { return shows("Moan"); });
 }
 
 TEST_F(DuelTest, AFinisherTakesAThirdAndBringsBothBack) {

@@ -124,8 +124,9 @@ TEST_F(LoaderManagerTest, AThousandVideosInTenDays) {
           "onPlaySuccess", "onPlaySuccess", "onPlaySuccess", "onPlayFail", "onClose"};
       std::string event = kEvents[Random::range(0, 5)], unit = phone->shown.back()["unit"].text();
       phone->tell(event, phone->shown.back(), kLength);
-      if (event == "onPlaySuccess")
+      if (event == "onPlaySuccess") {
         EXPECT_LE(++played[serverTime.plusSeconds(kLength).text("MM-dd ") + unit], limits.at(unit));
+      }
     } else if (++drought > longestDrought) {
       longestDrought = drought;
     }

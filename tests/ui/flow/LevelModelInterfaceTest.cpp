@@ -72,4 +72,13 @@ TEST_F(LevelModelInterfaceTest, WhatWasTriedOutInARunIsOfferedOnce) {
   EXPECT_THAT(Journal::take(), testing::ElementsAre("closed"));
 }
 
+TEST_F(LevelModelInterfaceTest, APackageIsOfferedByChance) {
+  LevelModelInterface levelMode;
+  Object& offer = Object::create("Offer");
+  levelMode.showPackage(offer, -1);
+  EXPECT_FALSE(offer.isActive());
+  levelMode.showPackage(offer, 1.1f);
+  EXPECT_TRUE(offer.isActive());
+}
+
 }  // namespace

@@ -3,6 +3,7 @@
 #include "services/payment/PaymentManager.h"
 #include "services/server/ServerData.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/hud/run/GameRunUI.h"
 #include "ui/shop/vip/VIPManager.h"
 
 namespace {
@@ -78,6 +79,22 @@ TEST_F(WQUIInterfaceTest, TheTimeOfTheRunIsAClock) {
   DynamicData::RunTime = 3725.9f;
   EXPECT_EQ(facade().GetPlayerRunTime(), "01:02:05");
   DynamicData::Clear();
+}
+
+TEST_F(WQUIInterfaceTest, TellsTheHUDWhatTheGameShows) {
+  std::vector<std::string> lines;
+  int subscription = Console::subscribe([&](const Console::Message& line) { lines.push_back(line.text); });
+  facade().SetEnemyPosition({1, 2, 3}, 4);
+  facade().ShowBlackView(1);
+  EXPECT_THAT(lines, testing::ElementsAre(testing::HasSubstr("GameRunUI.instance == null")));
+  GameRunUI::Show();
+  lines.clear();
+  facade().SetEnemyPosition({1, 2, 3}, 4);
+  facade().TapClickItem(5);
+  Console::unsubscribe(subscription);
+  EXPECT_THAT(lines, testing::ElementsAre(
+                         testing::HasSubstr("ShowTargetEnemy: (1, 2, 3) 4"),
+                         testing::HasSubstr("RefreshLeftAsNPCDistance"), testing::HasSubstr("ClickTheItem")));
 }
 
 }  // namespace

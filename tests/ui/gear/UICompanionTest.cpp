@@ -65,6 +65,16 @@ TEST_F(UICompanionTest, WhoHasToPayMoneyIsAskedOnce) {
   EXPECT_FALSE(widget(UIUniversalView::Name));
   payBy("支付");
   EXPECT_EQ(carried()[1], item(2));
+
+  ItemManager::instance->AddItem(ItemID::Coin, -count(ItemID::Coin));
+  panel().OnClickCompanion2();
+  panel().ChooseCompanion(companion(3));
+  agreeToPay();
+  panel().OnClickStartGame();
+  choose("支付");
+  EXPECT_TRUE(companion(3)->isGet());
+  EXPECT_EQ(carried()[2], -1) << "he has gone on without him";
+  EXPECT_FALSE(widget("UICompanionUpgrade"));
 }
 
 TEST_F(UICompanionTest, TheStartClosesThePanelAndStartsOnce) {

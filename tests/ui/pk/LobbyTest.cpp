@@ -212,7 +212,7 @@ TEST_F(LobbyTest, ThePlayerChoosesASkillOrBuysIt) {
   EXPECT_EQ(widget("PKSkillPanel")->get<Pager>()->count(), 3) << "the fourth belongs to every duel";
   turnTo("PKSkillPanel", 3);
   tap("PKSkillPanel/Confirm");
-  ASSERT_TRUE(widget("UIQuickToBuyView"));
+  EXPECT_THAT(text("UIQuickToBuyView/Plate/Item/m_labelInfoItem"), testing::HasSubstr("960金币"));
   press(kBack);
   EXPECT_TRUE(widget("PrepareForMatchPanel"));
   EXPECT_EQ(PKRecordUserSkill::GetRoleSkillID(1), 0);

@@ -130,7 +130,7 @@ void UICompanion::ChooseCompanion(const std::shared_ptr<CompanionConfig>& cc) {
     return;
   }
   auto bought = [this, cc](bool isPaid) {
-    if (isPaid) ChooseCompanion(cc);
+    if (isPaid && isChoosing()) ChooseCompanion(cc);
   };
   UnlockQuestion::ask(
       *this, cc, {.tile = "购买", .info = "该角色尚未购买，是否购买？", .ok = "是", .cancel = "否"},

@@ -36,7 +36,8 @@ const Class CardUI::description =
         .field("rlButtonDouble", &CardUI::rlButtonDouble)
         .field("showVipAtEnd", &CardUI::showVipAtEnd)
         .operation("CollectionAll", &CardUI::CollectionAll)
-        .operation("OnVIP", &CardUI::OnVIP);
+        .operation("OnVIP", &CardUI::OnVIP)
+        .operation("Test", &CardUI::Test);
 
 namespace {
 

@@ -36,6 +36,7 @@ class CardUI final : public IptvPanel {
   void OnClickItem(CardItemUI& card);
   void CollectionAll();
   void OnVIP();
+  void Test() { RefreshPage(); }
   void OnClose() override;
 
   void onCreated() override { instance = this; }

@@ -29,7 +29,9 @@ const Class GameRunTeachingUI::description =
         .field("m_listTeaching", &GameRunTeachingUI::m_listTeaching)
         .field("m_objectFinger", &GameRunTeachingUI::m_objectFinger)
         .field("m_objectBackground", &GameRunTeachingUI::m_objectBackground)
-        .field("m_objectParticle", &GameRunTeachingUI::m_objectParticle);
+        .field("m_objectParticle", &GameRunTeachingUI::m_objectParticle)
+        .field("testID", &GameRunTeachingUI::testID)
+        .operation("test", &GameRunTeachingUI::test);
 
 void GameRunTeachingUI::HideFinger() {
   object().setActive(true);

@@ -40,6 +40,7 @@ class GameRunTeachingUI : public Component {
   static const Class description;
 
   std::vector<GameRunTeaching> m_listTeaching;
+  int testID = 0;  // the lesson that `test` shows
   Ref<Object> m_objectFinger, m_objectBackground,
       m_objectParticle;  // the hand, the dark, and a sparkle where it arrives
 
@@ -47,6 +48,7 @@ class GameRunTeachingUI : public Component {
   void HideFinger();
   void ShowTeching(const GameRunTeaching& teaching);
   void Hide() { m_objectBackground->setActive(false); }  // the hand stays
+  void test() { ShowTeching(m_listTeaching.at(testID)); }
 
  protected:
   void RefreshFinger();

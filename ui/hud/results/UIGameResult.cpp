@@ -38,6 +38,9 @@ const Class UIGameResult::description =
         .field("m_buttonUpgrade", &UIGameResult::m_buttonUpgrade)
         .field("m_vec3MenuOne", &UIGameResult::m_vec3MenuOne)
         .field("m_stringUpgrade", &UIGameResult::m_stringUpgrade)
+        .field("m_model", &UIGameResult::m_model)
+        .field("m_objectPackage", &UIGameResult::m_objectPackage)
+        .field("m_listObjectModelOpen", &UIGameResult::m_listObjectModelOpen)
         .field("m_textButtonUpgradeUnlock", &UIGameResult::m_textButtonUpgradeUnlock)
         .field("m_listStringUpgradeUnlock", &UIGameResult::m_listStringUpgradeUnlock)
         .field("m_againObj", &UIGameResult::m_againObj)
@@ -54,7 +57,9 @@ const Class UIGameResult::description =
         .operation("OnClickMap", &UIGameResult::OnClickMap)
         .operation("OnClickUpgrade", &UIGameResult::OnClickUpgrade)
         .operation("OnClickUnlockUpgrade", &UIGameResult::OnClickUnlockUpgrade)
-        .operation("OnClickGiftLog", &UIGameResult::OnClickGiftLog);
+        .operation("OnClickGiftLog", &UIGameResult::OnClickGiftLog)
+        .operation("initModelOpen", &UIGameResult::initModelOpen)
+        .operation("RefreshModel", &UIGameResult::RefreshModel);
 
 namespace {
 
@@ -148,10 +153,31 @@ void UIGameResult::RefreshDropItemUI() {
     m_listDropItemUI[i]->init(*m_listDropItem[i], "", false, nullptr);
 }
 
+void UIGameResult::initModelOpen() {
+  levelMode().tresureInit(*m_model);
+}
+
+void UIGameResult::RefreshModel() {
+  levelMode().treasureOpen(*m_model, {*this, &UIGameResult::onChestOpen}, false, m_message.starNumber >= 1);
+}
+
+void UIGameResult::onChestOpen() {
+  for (const Ref<Object>& one : m_listObjectModelOpen) one->setActive(true);
+  RefreshDropItemUI();
+  offerPackage();
+}
+
+void UIGameResult::offerPackage() const {
+  constexpr float kAlways = 1.1f, kNever = -1;
+  bool hasAll = m_message.starNumber == int(m_listAniamtorStar.size());
+  levelMode().showPackage(*m_objectPackage, hasAll ? kAlways : kNever);
+}
+
 // Every star falls into its place before the next one, and then the rows are marked whose rewards the player has.
 Routine UIGameResult::RefreshAnimator1() {
   for (const auto& star : m_listAniamtorStar) star->object().setActive(false);
   for (const auto& mark : m_listObjectReceived) mark->setActive(false);
+  m_objectPackage->setActive(false);
   m_coins->init(WQUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
   PopUps::replay(m_TitleSuccess->object());
   co_await seconds(m_TitleSuccess->delay);
@@ -164,6 +190,7 @@ Routine UIGameResult::RefreshAnimator1() {
     m_listObjectReceived.at(i)->setActive(true);
     co_await nextFrame();
   }
+  offerPackage();
 }
 
 void UIGameResult::OnClickVideo() {

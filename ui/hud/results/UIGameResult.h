@@ -51,12 +51,19 @@ class UIGameResult final : public IptvPanel {
   Ref<ButtonPayConfig> m_buttonMenu, m_buttonUpgrade;
   Vec3 m_vec3MenuOne{0};  // the place of the menu button when there is nothing to upgrade
   std::string m_stringUpgrade;
+  Ref<Object> m_objectPackage;                     // offers a package to whoever has won all stars
+  Ref<Object> m_model;                             // a chest, in a layout that has one
+  std::vector<Ref<Object>> m_listObjectModelOpen;  // seen when the chest is open
   Ref<Text> m_textButtonUpgradeUnlock;
   std::vector<std::string> m_listStringUpgradeUnlock;  // one of them, by chance
   Ref<Object> m_againObj, m_finger;
   Ref<Object> m_videoObj, m_shareObj;
   Ref<Object> m_cardsObj, m_rewardsObj;  // each opens its panel once
   ShareConfig shareConfig;
+
+  // For motions of a layout that has a chest.
+  void initModelOpen();
+  void RefreshModel();
 
   void onCreated() override;
 
@@ -68,6 +75,8 @@ class UIGameResult final : public IptvPanel {
   void RefreshButton();
   void RefreshGuid();
   void OnItemUpgradeEvent();
+  void onChestOpen();
+  void offerPackage() const;
   Routine RefreshAnimator1();
 
   static inline Global<Callback<ShareConfig>> m_showSharePanel;

@@ -1,6 +1,7 @@
 #include "ui/hud/run/GameRunBossUI.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/saved/Saved.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Class.h"
 #include "ui/audio/MusicManager.h"
@@ -27,11 +28,20 @@ namespace {
 
 constexpr int kEndless = -1;  // in place of the level
 
+Saved<int> isKnown{"game_run_boss_ui_first_time", Store::Scrambled};
+
 bool isEndless() {
   return GameDataManager::getVali(G_DataType::Game_Level) == kEndless;
 }
 
 }  // namespace
+
+bool GameRunBossUI::m_isFirstTime() const {
+  return isKnown == 0;
+}
+void GameRunBossUI::m_isFirstTime(bool value) {
+  isKnown = value ? 0 : 1;
+}
 
 void GameRunBossUI::Show(int maxBlood) {
   object().setActive(true);

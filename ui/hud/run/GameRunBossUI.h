@@ -24,9 +24,13 @@ class GameRunBossUI final : public Component {
   std::string m_stringWaveFormat = "{0}";
   Ref<Object> m_objectBossFinger, m_objectBossFinger1;  // a hand that points at something, and its picture
 
+  bool m_isFirstTime() const;  // nobody has said yet that the player has seen it
+  void m_isFirstTime(bool value);
+
   void Show(int maxBlood);
   void init(int maxBlood);
   void RefreshBlood(int blood);
+  void RefreshBossBlood() { m_sliderBoss->jumpTo(int(m_sliderBoss->value())); }  // its text
   void ShowBossTips(const Callback<>& callback);
   void ShowBossFinger(bool isShow, Vec3 position);  // at that point of the screen
   void Hide() { object().setActive(false); }

@@ -16,7 +16,12 @@ const Class CoolingButton::description =
         .field("m_objectOnce", &CoolingButton::m_objectOnce)
         .field("m_objectLoop", &CoolingButton::m_objectLoop)
         .field("m_FloopDelay", &CoolingButton::m_FloopDelay)
-        .operation("OnClickSkill", &CoolingButton::OnClickSkill);
+        .operation("OnClickSkill", &CoolingButton::OnClickSkill)
+        .operation("initPop", &CoolingButton::initPop);
+
+void CoolingButton::initPop() {
+  if (m_tweenAniamtion) m_tweenAniamtion->restart();
+}
 
 void CoolingButton::onEnabled() {
   m_objectOnce->setActive(false);
@@ -42,7 +47,7 @@ void CoolingButton::coolDown(float seconds) {
   }
   m_time = seconds;
   if (isCool()) {
-    if (m_tweenAniamtion) m_tweenAniamtion->restart();
+    initPop();
     playOnce();
   }
   refreshTime();

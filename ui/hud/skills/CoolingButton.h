@@ -21,6 +21,7 @@ class CoolingButton : public Component {
   float m_FloopDelay = 1;                  // seconds between the two
 
   virtual void OnClickSkill() = 0;  // for fingers: it says why nothing happens
+  void initPop();                   // the motion that shows that the wait is over
 
   void onEnabled() override;
   void onFrame() override;

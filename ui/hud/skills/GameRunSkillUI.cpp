@@ -30,7 +30,8 @@ const Class GameRunSkillUI::description =
         .field("m_imageSkillName", &GameRunSkillUI::m_imageSkillName)
         .field("m_imageSkillName1", &GameRunSkillUI::m_imageSkillName1)
         .field("m_FdurationGuid", &GameRunSkillUI::m_FdurationGuid)
-        .field("m_objectButtonGuid", &GameRunSkillUI::m_objectButtonGuid);
+        .field("m_objectButtonGuid", &GameRunSkillUI::m_objectButtonGuid)
+        .operation("hideSkill", &GameRunSkillUI::hideSkill);
 
 // --- the skills
 

@@ -6,13 +6,12 @@
 #include "engine/ui/Text.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/hud/rewards/LuckyMananger.h"
-#include "ui/menu/UIModelHelper.h"
+#include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 #include "ui/shell/widgets/UIProgress.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
-#include "ui/shop/packages/PackageConfigUI.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/vip/VIPManager.h"
 
@@ -41,7 +40,6 @@ const Class UIGameResultReward::description =
 
 namespace {
 
-constexpr int kTreasure = int(TypePackage::人物礼包);  // its model is a chest
 
 }  // namespace
 
@@ -126,9 +124,8 @@ Routine UIGameResultReward::RefreshSlider() {
   }
   bar.setActive(false);
   m_model->setActive(true);
-  UIModelHelper& treasure = *m_model->get<UIModelHelper>();
-  treasure.init(kTreasure, false);
-  treasure.PlayTreasureAnimation({*this, &UIGameResultReward::RefreshLuckyReward}, false, false);
+  (*ModelLevelUIController::ModelLevelImpl)
+      ->treasureOpen(*m_model, {*this, &UIGameResultReward::RefreshLuckyReward}, false, false);
 }
 
 void UIGameResultReward::RefreshSliderReward(int value) {

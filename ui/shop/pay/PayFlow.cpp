@@ -90,8 +90,10 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
       if (isPaid && isWanted && self->isPaidInCurrency()) return self->succeed();
       self->callback(false);
     };
+    // He pays once, for enough.
+    int missing = amountOf(currency()) - ItemManager::instance->GetItem(currency())->Count();
     PaymentManager::instance->StartBuyItem(
-        -1, currency(), price->priceInLess, PaymentManager::CallBack_Void_BII(spend));
+        -1, currency(), std::max(price->priceInLess, missing), PaymentManager::CallBack_Void_BII(spend));
   }
 
   // Nobody pays for a step that he has taken in another way meanwhile.

@@ -49,6 +49,7 @@ void UIVIP::Show(PayPosCustom payPos) {
 void UIVIP::onEnabled() {
   IptvPanel::onEnabled();
   GameEventDispatcher::listen<TableUpdateEvent>(*this, &UIVIP::Refresh);
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &UIVIP::onCountChanged);
   SelectModelUI::ShowEffect(false);
   init(PayPosCustom::VIP界面, -1);
 }
@@ -115,6 +116,11 @@ void UIVIP::RefreshButton() {
 void UIVIP::RefreshTimer() {
   m_timer->init({*this, &UIVIP::RefreshTimer}, {}, Date::now().plusSeconds(Random::range(5, 8) * kHour),
                 TypeTimer::Hours_Minuts_Seconds, false);
+}
+
+// A level may come from elsewhere: an order that was paid long ago.
+void UIVIP::onCountChanged(const ItemCountChangeEvent& event) {
+  if (event.itemId == ItemID::VIP) RefreshButton();
 }
 
 // --- the press

@@ -5,6 +5,7 @@
 // A VIP sees his own level until he has taken today's gifts, and then the next one.
 #pragma once
 
+#include "core/events/ItemEvents.h"
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/ui/Text.h"
@@ -49,6 +50,7 @@ class UIVIP final : public IptvPanel {
   void RefreshReward();
   void RefreshButton();
   void RefreshTimer();
+  void onCountChanged(const ItemCountChangeEvent& event);
   void bought(bool isPaid);
   void getDailyRewards(float delay);
   Routine tellLater(float delay);

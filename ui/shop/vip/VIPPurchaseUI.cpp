@@ -29,6 +29,7 @@ void VIPPurchaseUI::Show(const std::string& vipName, int depth) {
 void VIPPurchaseUI::onEnabled() {
   IptvPanel::onEnabled();
   GameEventDispatcher::listen<TableUpdateEvent>(*this, &VIPPurchaseUI::refresh);
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &VIPPurchaseUI::onCountChanged);
 }
 
 void VIPPurchaseUI::refresh() {
@@ -37,6 +38,10 @@ void VIPPurchaseUI::refresh() {
   auto level = VIPManager::instance->getBuyMessage();
   m_buttonBuy->init(
       level ? level->getPayConfigIDUnlock() : -1, [level] { return level != nullptr; }, "购 买", "");
+}
+
+void VIPPurchaseUI::onCountChanged(const ItemCountChangeEvent& event) {
+  if (event.itemId == ItemID::VIP) refresh();
 }
 
 void VIPPurchaseUI::OnClickPurchaseVIPButton() {

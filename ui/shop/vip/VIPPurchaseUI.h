@@ -3,6 +3,7 @@
 //   if (!VIPManager::instance->isVip()) VIPPurchaseUI::Show("青铜VIP");
 #pragma once
 
+#include "core/events/ItemEvents.h"
 #include "engine/base/Singleton.h"
 #include "engine/ui/Text.h"
 #include "ui/shell/remote/IptvPanel.h"
@@ -29,5 +30,6 @@ class VIPPurchaseUI final : public IptvPanel {
 
  private:
   void refresh();
+  void onCountChanged(const ItemCountChangeEvent& event);
   void paid(bool isPaid);
 };

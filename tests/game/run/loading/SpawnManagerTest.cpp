@@ -77,4 +77,23 @@ TEST_F(SpawnManagerTest, WallsStandInsideTheField) {
   EXPECT_FALSE(pool.leftFieldWall->isActive());
 }
 
+TEST_F(SpawnManagerTest, MakesSomeOfEverythingWithoutAList) {
+  load("");
+  for (const Ref<Object>& made : pool.object().children()) made->setName("old");
+  bool isLoaded = false;
+  pool.LoadSceneObject(1, Callback<>([&] { isLoaded = true; }));
+  for (int frames = 0; !isLoaded && frames < 500; ++frames) step();
+  ASSERT_TRUE(isLoaded);
+  EXPECT_FALSE(pool.object().find("old"));
+  int twos = 0;
+  for (const Ref<Object>& made : pool.object().children()) twos += made->name() == "Two";
+  EXPECT_EQ(twos, 3);
+}
+
+TEST_F(SpawnManagerTest, TellsToolsWhatALevelNeeds) {
+  pool.obstacleLoadInfo = {{3, "1,2", "Fir"}, {4, "5", "Oak"}};
+  EXPECT_EQ(pool.GetObstacleLoadInfo(4), "5;Oak");
+  EXPECT_EQ(pool.GetObstacleLoadInfo(5), "");
+}
+
 }  // namespace

@@ -180,4 +180,9 @@ TEST_F(GroundManagerTest, LeavesOutWhatALevelNamesInVain) {
   }
 }
 
+TEST_F(GroundManagerTest, CountsTheRoadsOfALevel) {
+  sequence({1, 2, 1});
+  EXPECT_EQ(chain.GetMapTotalCount(), 3);
+}
+
 }  // namespace

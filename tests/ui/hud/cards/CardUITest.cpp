@@ -132,4 +132,20 @@ TEST_F(CardUITest, RatesMayHaveAnySumAndATableMayBeShort) {
   EXPECT_EQ(table.GetRandomCard(4, {1}).size(), 4u);
 }
 
+TEST_F(CardUITest, TheCardOfVIPsAsksWhoIsNoneOnlyOnce) {
+  open();
+  for (const char* choice : {"", "取消"}) {
+    turn(kVip);
+    EXPECT_FALSE(widget("UIUniversalView"));
+    *choice ? payBy(choice) : agreeToPay(false);
+    stepFor(0.4f);
+    EXPECT_FALSE(widget(PaymentQuestion::Name)) << "he has said no";
+    EXPECT_FALSE(card(kVip).isShowContent);
+  }
+  turn(kVip);
+  payBy("支付");
+  stepFor(0.4f);
+  EXPECT_TRUE(card(kVip).isShowContent);
+}
+
 }  // namespace

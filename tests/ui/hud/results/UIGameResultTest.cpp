@@ -44,6 +44,20 @@ TEST_F(UIGameResultTest, StarsFallOneByOneAndThenTheRewardsAreMarked) {
   EXPECT_TRUE(facade().isChanging());
 }
 
+TEST_F(UIGameResultTest, WhoeverHasWonAllStarsIsOfferedAPackage) {
+  for (int stars : {3, 2, 3}) {
+    win(stars, 0);
+    EXPECT_FALSE(widget("UIGameResult/Plate/m_objectPackage"));
+    stepFor(3);
+    EXPECT_EQ(bool(widget("UIGameResult/Plate/m_objectPackage")), stars == 3);
+  }
+  tap("UIGameResult/Plate/m_objectPackage");
+  std::string offer = UIManager::instance->nameOf(*UIManager::instance->GetTopPanel());
+  EXPECT_TRUE(offer.starts_with("UIPackage")) << offer;
+  press(kBack);
+  EXPECT_TRUE(widget("UIGameResult"));
+}
+
 TEST_F(UIGameResultTest, DropsFallByTheirChance) {
   auto level = ModelLevelManager::instance->getModelLevelMessage(4);
   std::string before = std::exchange(level->dropItem, "20_2_100#3_1_0#1001_1_50");

@@ -9,6 +9,8 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/wings/WingManger.h"
+#include "ui/shop/pay/Catalogue.h"
+#include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/Progression.h"
 
 namespace {
@@ -173,6 +175,33 @@ TEST_F(MissionOrderCensorTest, TheStoredPaymentKnowsItsThing) {
   report(1);
   EXPECT_EQ(level(item), toLevel);
   EXPECT_LT(level(PetManger::instance->getPetAttrsByItemIDByIndex(3)->itemID), toLevel);
+}
+
+// All wings have one charge point, and the player has paid for the third ones. The game ends again while it delivers them.
+TEST_F(MissionOrderCensorTest, AKillInAnyFrameLosesNothingAndGivesNothingTwice) {
+  constexpr int kSixYuan = 202, kWings = 4002, kOthers = 4003;
+  for (int frames = 1; frames <= 5; ++frames) {
+    SCOPED_TRACE(frames);
+    ItemManager::instance->AddItem(kWings, -count(kWings));
+    int coins = count(ItemID::Coin);
+    GameHelper::dealPay(
+        Catalogue::find(kWings), DealReason::Unlock, PayPosCustom::None, kSixYuan, 1, GameHelper::Paid());
+    agreeToPay();
+    Orders::RecordForCharge11 = 4;  // he has looked at others since
+    startAgain(disk, Disk::After::Kill);
+    enter("Menu");
+    DeviceMessages::send("SDKLinkUI", "MissionOrders", R"({"11":1,"14":1})");
+    step(frames);
+    for (int starts = 0; starts < 2; ++starts) {
+      startAgain(disk, Disk::After::Kill);
+      enter("Menu");
+      Orders::instance->ProcessMissionOrder();
+      step(2);
+      EXPECT_EQ(count(kWings), 1);
+      EXPECT_EQ(count(kOthers), 0);
+      EXPECT_EQ(count(ItemID::Coin), coins + 10000);
+    }
+  }
 }
 
 TEST_F(MissionOrderCensorTest, AnOrderMayAnswerAnOpenPayment) {

@@ -64,7 +64,7 @@ struct PayFlowTest : ServicesTest {
           R"(<ArrayOfChargeConfig><chargeConfig chargeId="7" money="6"/><chargeConfig chargeId="8" money="6"/>
             <chargeConfig chargeId="9" money="6"/><chargeConfig chargeId="10" money="6"/></ArrayOfChargeConfig>)");
     table("item_charge", R"(<ArrayOfChargeItemTmp>
-      <ChargeItemTmp id="1" itemId="2" type="1" content="2_1000_7"/>
+      <ChargeItemTmp id="1" itemId="2" type="1" content="2_1000_7,2_9000_10"/>
       <ChargeItemTmp id="2" itemId="101" type="1" content="101_1_7"/>
       <ChargeItemTmp id="3" itemId="201" type="1" content="201_1_10"/>
       <ChargeItemTmp id="4" type="2" content="101_5_8,101_15_10"/>
@@ -99,12 +99,12 @@ TEST_F(PayFlowTest, EachPriceIsPaidInItsOrder) {
   } cases[] = {
       // Free.
       {1, 5, 5, 5, 0, 5, 5, 5, true},
-      // 100 coins. Missing ones are bought by the thousand, once.
+      // 100 coins. Missing ones are bought by the thousand, once, or more where that is too little.
       {2, 150, 0, 0, 0, 50, 0, 0, true},
       {2, 50, 900, 0, kPaid, 950, 900, 0, true},
       {2, 50, 0, 0, kCancelled, 50, 0, 0, false},
       {2, 50, 0, 0, kFailed, 50, 0, 0, false},
-      {6, 50, 0, 0, kPaid, 1050, 0, 0, false},
+      {6, 50, 0, 0, kPaid, 4050, 0, 0, true},
       // 10 fragments, 20 diamonds or 6 yuan.
       {3, 0, 50, 10, 0, 0, 50, 0, true},
       {3, 0, 50, 9, 0, 0, 30, 9, true},

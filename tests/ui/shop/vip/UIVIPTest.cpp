@@ -45,6 +45,14 @@ TEST_F(UIVIPTest, EachLevelIsSoldForItsPriceAndBringsTodaysGifts) {
   EXPECT_EQ(count(ItemID::Coin), coins) << "once a day";
 }
 
+TEST_F(UIVIPTest, ALevelThatComesFromElsewhereHasNoPriceAnyMore) {
+  UIVIP::Show(PayPosCustom::主界面);
+  EXPECT_EQ(price(), "30元");
+  VIPManager::instance->getMessage(1)->dealSuccess(DealReason::Unlock, 1);
+  EXPECT_EQ(price(), "");
+  EXPECT_EQ(caption(), "领 取");
+}
+
 // Whoever has closed the panel before the device answers takes his gifts later.
 TEST_F(UIVIPTest, AVIPTakesHisGiftsWhenHeComesBack) {
   UIVIP::Show(PayPosCustom::主界面);
