@@ -4,6 +4,7 @@
 #include "core/saved/Saved.h"
 #include "engine/device/Platform.h"
 #include "engine/input/Input.h"
+#include "engine/render/Graphics.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
 #include "ui/flow/Loadout.h"
@@ -55,6 +56,12 @@ void DataController::onFirstFrame() {
 Routine DataController::initPoorUI() {
   PanelLists::declare(m_panelMusic);
   for (int i = 0; i < kFramesBeforePanels; ++i) co_await nextFrame();
+  if (Graphics::isDrawing()) {  // painted in one frame, they would halt the bar on the title
+    for (const std::string& panel : GameHelper::panelsOf("UI")) {
+      UIManager::instance->PrefarePanel(panel);
+      co_await nextFrame();
+    }
+  }
   GameHelper::initPoor("UI", true);
 }
 

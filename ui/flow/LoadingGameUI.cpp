@@ -11,6 +11,7 @@
 #include "services/facade/TavrinSDK.h"
 #include "services/logs/DevieceLogManager.h"
 #include "services/payment/PaymentSDK.h"
+#include "ui/flow/DataController.h"
 #include "ui/flow/PercentText.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/menu/SelectModelUI.h"
@@ -31,6 +32,10 @@ constexpr int kMenu = 1;
 constexpr float kSpeed = 0.5f;  // of the bar, a second
 constexpr float kFull = 0.99f;
 constexpr float kLoadsFrom = 0.9f;  // by then the player has seen the title
+
+bool arePanelsReady() {
+  return !DataController::instance || GameHelper::isPoorState("UI");
+}
 
 }  // namespace
 
@@ -61,7 +66,7 @@ Routine LoadingGameUI::loadScene() {
   OstrunLog::Log("============loadScene======");
   DevieceLogManager::instance->SendLoadingStart();
   co_await nextFrame();
-  while (!Graphics::prepare() || progress <= kLoadsFrom) co_await nextFrame();
+  while (!Graphics::prepare() || !arePanelsReady() || progress <= kLoadsFrom) co_await nextFrame();
   async = Scene::load(kMenu);
   co_await async;
   OnGameLoaded();

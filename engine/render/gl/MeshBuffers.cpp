@@ -22,9 +22,22 @@ GLsizeiptr bytes(const auto& values) {
 void MeshBuffers::bind(const Mesh& mesh) {
   if (!mesh.m_buffers || !mesh.m_buffers->isOf(mesh)) mesh.m_buffers = std::make_shared<MeshBuffers>(mesh);
   MeshBuffers& buffers = *mesh.m_buffers;
-  glBindVertexArray(buffers.m_array);
   if (std::exchange(buffers.m_shapeVersion, mesh.shapeVersion()) != mesh.shapeVersion()) buffers.load(mesh);
   if (std::exchange(buffers.m_version, mesh.version()) != mesh.version()) buffers.loadPlaces(mesh);
+  buffers.connect();
+}
+
+void MeshBuffers::connect() const {
+  glBindBuffer(GL_ARRAY_BUFFER, m_looks);
+  glVertexAttribPointer(Attribute::kUv, 2, GL_FLOAT, false, sizeof(Look), at(offsetof(Look, uv)));
+  glVertexAttribPointer(
+      Attribute::kCornerColour, 4, GL_UNSIGNED_BYTE, true, sizeof(Look), at(offsetof(Look, colour)));
+  for (auto [buffer, attribute] :
+       {std::pair(&m_places, Attribute::kPosition), {&m_normals, Attribute::kNormal}}) {
+    glBindBuffer(GL_ARRAY_BUFFER, *buffer);
+    glVertexAttribPointer(attribute, 3, GL_FLOAT, false, 0, nullptr);
+  }
+  glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_triangles);
 }
 
 void MeshBuffers::load(const Mesh& mesh) {
@@ -33,22 +46,14 @@ void MeshBuffers::load(const Mesh& mesh) {
   for (std::size_t i = 0; i < mesh.colours().size(); ++i) looks[i].colour = mesh.colours()[i];
   glBindBuffer(GL_ARRAY_BUFFER, m_looks);
   glBufferData(GL_ARRAY_BUFFER, bytes(looks), looks.data(), GL_STATIC_DRAW);
-  glVertexAttribPointer(Attribute::kUv, 2, GL_FLOAT, false, sizeof(Look), at(offsetof(Look, uv)));
-  glVertexAttribPointer(
-      Attribute::kCornerColour, 4, GL_UNSIGNED_BYTE, true, sizeof(Look), at(offsetof(Look, colour)));
-
   glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_triangles);
   glBufferData(GL_ELEMENT_ARRAY_BUFFER, bytes(mesh.triangles()), mesh.triangles().data(), GL_STATIC_DRAW);
 
   // With both in one buffer the software renderer would compile a program for each length of a mesh.
-  for (auto [buffer, attribute] :
-       {std::pair(&m_places, Attribute::kPosition), {&m_normals, Attribute::kNormal}}) {
+  for (const GlBuffer* buffer : {&m_places, &m_normals}) {
     glBindBuffer(GL_ARRAY_BUFFER, *buffer);
     glBufferData(GL_ARRAY_BUFFER, bytes(mesh.positions()), nullptr, GL_DYNAMIC_DRAW);
-    glVertexAttribPointer(attribute, 3, GL_FLOAT, false, 0, nullptr);
   }
-  for (unsigned i = 0; i < Attribute::kCount; ++i) glEnableVertexAttribArray(i);
-  for (unsigned i = Attribute::kFirstOfBody; i < Attribute::kCount; ++i) glVertexAttribDivisor(i, 1);
 }
 
 void MeshBuffers::loadPlaces(const Mesh& mesh) {

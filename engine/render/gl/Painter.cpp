@@ -58,10 +58,14 @@ void Painter::look(const View& view, const Setting& setting) {
   glBindBufferBase(GL_UNIFORM_BUFFER, Programs::kFrame, m_frame);
 }
 
-void Painter::load(const DrawList& list) {
+void Painter::load(std::span<const DrawList::Body> bodies) {
+  glBindVertexArray(m_solid);
+  for (unsigned i = 0; i < Attribute::kCount; ++i) {
+    glEnableVertexAttribArray(i);
+    glVertexAttribDivisor(i, i >= Attribute::kFirstOfBody);
+  }
   glBindBuffer(GL_ARRAY_BUFFER, m_bodies);
-  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(list.bodies().size() * sizeof(DrawList::Body)),
-               list.bodies().data(), GL_STREAM_DRAW);
+  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(bodies.size_bytes()), bodies.data(), GL_STREAM_DRAW);
 }
 
 void Painter::drawBatch(const DrawList::Batch& batch) {
@@ -77,7 +81,7 @@ void Painter::drawBatch(const DrawList::Batch& batch) {
 
 void Painter::draw(const DrawList& list) {
   if (list.batches().empty()) return;
-  load(list);
+  load(list.bodies());
   glEnable(GL_DEPTH_TEST);
   glDepthFunc(GL_LEQUAL);
   auto seeThrough = std::ranges::find(list.batches(), false, &DrawList::Batch::isOpaque);
@@ -92,8 +96,7 @@ void Painter::drawUnseen(const DrawList::Batch& look, int air) {
   constexpr DrawList::Body kAtOrigin{.rows = {{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}}};
   this->look({}, {});
   m_air = air;
-  glBindBuffer(GL_ARRAY_BUFFER, m_bodies);
-  glBufferData(GL_ARRAY_BUFFER, sizeof kAtOrigin, &kAtOrigin, GL_STREAM_DRAW);
+  load({&kAtOrigin, 1});
   glEnable(GL_DEPTH_TEST);
   glDepthFunc(GL_LEQUAL);
   glDepthMask(look.isOpaque);
@@ -124,7 +127,7 @@ void Painter::drawDepthOfFading(std::span<const DrawList::Batch> batches) {
 }
 
 void Painter::drawShadows(const DrawList& list) {
-  load(list);
+  load(list.bodies());
   glEnable(GL_DEPTH_TEST);
   glDepthFunc(GL_LEQUAL);
   glDisable(GL_CULL_FACE);

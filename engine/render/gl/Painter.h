@@ -31,12 +31,12 @@ class Painter {
                 std::span<const std::uint16_t> triangles);
 
  private:
-  void load(const DrawList& list);
+  void load(std::span<const DrawList::Body> bodies);
   void drawSurfaces(std::span<const DrawList::Batch> batches);
   void drawDepthOfFading(std::span<const DrawList::Batch> batches);
   void drawBatch(const DrawList::Batch& batch);
 
   int m_air = -1;  // the mode of the fog, or -1
   GlBuffer m_frame, m_bodies, m_corners, m_triangles;
-  GlVertexArray m_flat;
+  GlVertexArray m_solid, m_flat;
 };

@@ -16,5 +16,6 @@ class Preparation {
             const Place& place);  // builds some, for a few milliseconds; true when all are ready
 
  private:
+  std::size_t m_flats = 0;               // how many kinds of flat pictures are ready
   std::map<Place, std::size_t> m_ready;  // how many are
 };

@@ -2,7 +2,6 @@
 
 #include "engine/render/Graphics.h"
 #include "engine/scene/Component.h"
-#include "game/run/control/GameControl.h"
 #include "ui/flow/QualityManager.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
@@ -11,19 +10,12 @@ namespace {
 
 constexpr int kPanelsPerFrame = 2;
 
-// A duel has a HUD and a result of its own, and shares the pause with other runs.
-bool isNeeded(const std::string& panel) {
-  bool isOfDuel = panel.starts_with("PK");
-  return panel == "GamePausePanel" || isOfDuel == GameControl::instance->isPKMode;
-}
-
 }  // namespace
 
 Routine FirstShow::prepare(Ref<Component>) {
   if (!UIManager::instance) co_return;
   int made = 0;
   for (const std::string& panel : GameHelper::panelsOf("GAME")) {
-    if (!isNeeded(panel)) continue;
     UIManager::instance->PrefarePanel(panel);
     if (++made % kPanelsPerFrame == 0) co_await nextFrame();
   }

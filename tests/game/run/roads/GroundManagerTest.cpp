@@ -73,7 +73,9 @@ TEST_F(GroundManagerTest, ALevelMayHaveEnemiesOfItsOwn) {
   chain.InitLevelModel(4);
   EXPECT_THAT(SpawnManager::instance->enemyNames, ElementsAre("One", "Two")) << "those of the scene";
   enemies.enemyNames = {"Two", "One"};
+  enemies.strikers = 3;
   chain.InitLevelModel(4);
+  EXPECT_EQ(EnemyManager::instance->turns.most, 3);
   EXPECT_EQ(SpawnManager::instance->GetSpawnObject(SpawnType::小怪, 1)->name(), "Two");
 }
 
