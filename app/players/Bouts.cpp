@@ -28,9 +28,9 @@ using enum ActionState;
 namespace {
 
 constexpr int kRoles = 5, kWeapons = 3;
-constexpr float kStuckAfter = 12;  // seconds in which everything that holds a fighter must be over
-constexpr float kQuiet = 0.3f;     // seconds
-constexpr float kLongestEnd = 60;
+constexpr float kStuckAfter = 12;   // seconds in which everything that holds a fighter must be over
+constexpr float kQuiet = 0.3f;      // seconds
+constexpr float kUntilChance = 60;  // seconds in which everybody gets one
 
 HeroFighter& player() {
   return *Duel::instance->player;
@@ -95,7 +95,7 @@ void Bouts::play(int role, int opponent, int weapon) {
 
 void Bouts::act(Fighter& one, const char* name, const std::function<bool()>& run) {
   m_last += fmt::format(" {}'s {},", &one == &player() ? "hero" : "foe", name);
-  if (!ScriptHand::passUntil(run, kStuckAfter)) fail(one, "cannot do that");
+  if (!ScriptHand::passUntil(run, kUntilChance)) fail(one, "cannot do that");
   ScriptHand::pass(Random::range(0.f, 1.2f));
   pause();
   ScriptHand::pass(Random::range(0.5f, 1.2f));
@@ -166,7 +166,7 @@ void Bouts::end() {
     };
     if (!ScriptHand::passUntil(weaken, kStuckAfter)) fail(*one, "cannot be hurt");
   }
-  Fights::passUntil("the last blow", kLongestEnd, [] { return Duel::instance->isDecided(); });
+  Fights::passUntil("the last blow", kUntilChance, [] { return Duel::instance->isDecided(); });
   Fighter& winner = player().hasWin ? static_cast<Fighter&>(player()) : rival();
   int health = winner.health();
   auto isOver = [&] { return winner.curState() == PKWin && winner.other().curState() == PKDead; };

@@ -33,8 +33,7 @@ const Class Duel::description =
 namespace {
 
 constexpr float kAtEdge = 0.1f;  // so near to the edge of the picture a fighter is pressed against it
-constexpr float kMargin =
-    1.5f;  // metres beside the stage that the picture shows, so that whoever lies at its end can be seen
+constexpr float kMargin = 1.5f;  // metres beside the stage are in the picture, for whoever falls at its end
 
 }  // namespace
 

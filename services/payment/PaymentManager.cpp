@@ -176,6 +176,11 @@ bool PaymentManager::CheckCanPay() const {
   return !m_asked && (m_payments.empty() || m_payments.back().isOverdue);
 }
 
+bool PaymentManager::isOpen(int chargeId) const {
+  return std::ranges::any_of(
+      m_payments, [=](const Payment& payment) { return payment.charge.chargeId == chargeId; });
+}
+
 void PaymentManager::SetPaymentListener(std::shared_ptr<OnStartPayListener> listener) {
   mPayListener = std::move(listener);
 }

@@ -54,7 +54,8 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
   bool StartLargePayment(const std::string& tag, const CallBack_Void_BII& callback,
                          const std::string& channel);
 
-  bool CheckCanPay() const;  // no payment is open
+  bool CheckCanPay() const;         // no payment is open
+  bool isOpen(int chargeId) const;  // the device has been asked for it, and has not answered
 
   // Some phones report a paid order only by its charge point, mostly at the next start. Whoever takes it has to deliver what it
   // returns, and to store that before the next commit: the payment is closed. A charge without goods belongs to no payment that is

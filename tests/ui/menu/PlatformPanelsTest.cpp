@@ -1,5 +1,6 @@
 // The small panels that join the menu with the device and its services.
 #include "core/data/GameDataManager.h"
+#include "engine/base/Console.h"
 #include "engine/device/DeviceMessages.h"
 #include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
@@ -48,12 +49,16 @@ TEST_F(PlatformPanelsTest, AGiftCodeIsTypedAndGivesWhatItSays) {
   EXPECT_TRUE(widget(UIInputCode::Name)) << "nothing was typed";
   EXPECT_THAT(calls("getCDKeyT"), IsEmpty());
   int coins = count(ItemID::Coin);
+  std::string lines;
+  int subscription = Console::subscribe([&](const Console::Message& message) { lines += message.text; });
   UIInputCode::instance->m_fieldInputCode->setText("LANTERN");
   tap("UIInputCode/Plate/m_buttonOK");
   EXPECT_FALSE(widget(UIInputCode::Name));
   EXPECT_THAT(calls("getCDKeyT"), ElementsAre(HasSubstr("LANTERN")));
   stepFor(0.5f);
+  Console::unsubscribe(subscription);
   EXPECT_EQ(count(ItemID::Coin), coins + 500);
+  EXPECT_THAT(lines, testing::Not(HasSubstr("LANTERN")));
 }
 
 TEST_F(PlatformPanelsTest, AWrongCodeSaysSoAndOneForAllLevelsLeavesTheGameWhole) {

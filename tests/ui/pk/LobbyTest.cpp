@@ -152,6 +152,17 @@ TEST_F(LobbyTest, EachBoxIsPaidOnceEvenIfTheGameEndsThen) {
   EXPECT_EQ(count(ItemID::Coin), coins) << "his rank is too low for the third one";
 }
 
+TEST_F(LobbyTest, ABadgeHasOneStarForEachPoint) {
+  for (int points : {3, 1, 4}) {
+    openLobby(points);
+    int stars = 0;
+    for (const char* star : {"First", "Second", "Third"})
+      stars += bool(widget(fmt::format("PKGameMainPanel/Player/m_rank/m_star/{}/Star", star)));
+    EXPECT_EQ(stars, points % 4);
+    press(kBack);
+  }
+}
+
 TEST_F(LobbyTest, TheTableOfGloryHasAPlaceForThePlayer) {
   openLobby();
   tap("PKGameMainPanel/Player/Glory");

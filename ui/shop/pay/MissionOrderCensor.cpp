@@ -106,7 +106,9 @@ void MissionOrderCensor::MissionOrders(std::string value) {
       Console::warning("\"{}\" is no charge point", name);
       continue;
     }
-    if (std::ranges::count(orders, *chargeId, &Charge::chargeId) > 0) continue;
+    // The same order may be reported again until it is delivered.
+    bool isWaiting = std::ranges::count(orders, *chargeId, &Charge::chargeId) > 0;
+    if (isWaiting && !PaymentManager::instance->isOpen(*chargeId)) continue;
     auto order = PaymentManager::instance->TakeOrder(*chargeId);
     if (!order) continue;
     orders.push_back(std::move(*order));

@@ -24,7 +24,9 @@ using enum PayPosCustom;
 struct StageOfMenu : FakeGame {
   float getIdleTimePlaying(const Ref<Object>&) override { return 0.5f; }
   bool isTouchPetAvilable(const Ref<Object>&) override { return false; }
-  void PreviewScenes_initRole(int role, int weapon, bool, int, bool) override { shows("wings", role, weapon); }
+  void PreviewScenes_initRole(int role, int weapon, bool, int, bool) override {
+    shows("wings", role, weapon);
+  }
   void PreviewScenes_initWeapon(int role, int weapon, bool, bool isGolden) override {
     shows(isGolden ? "armour" : "weapon", role, weapon);
   }
@@ -48,12 +50,15 @@ struct ShownOffersTest : FlowTest {
 
   static void give(int item, int count) { ItemManager::instance->AddItem(item, count); }
   static std::string coins(const std::string& button) { return text(button + "/m_objectPay/m_labelPay"); }
-  static std::string priceOf(int coinsBefore) { return fmt::format("X{}", coinsBefore - count(ItemID::Coin)); }
+  static std::string priceOf(int coinsBefore) {
+    return fmt::format("X{}", coinsBefore - count(ItemID::Coin));
+  }
 
   std::shared_ptr<StageOfMenu> stage = std::make_shared<StageOfMenu>();
 };
 
-const std::string kEndBuy = "UIGameEndBuy/m_Panel/m_buttonBuy", kEndCard = "UIGameEndBuy/m_Panel/m_endAttribute";
+const std::string kEndBuy = "UIGameEndBuy/m_Panel/m_buttonBuy",
+                  kEndCard = "UIGameEndBuy/m_Panel/m_endAttribute";
 
 UIGameEndBuy::CallBack_Void_B hear() {
   return {[](bool isBought) { Journal::note(isBought ? "bought" : "closed"); }, false};
@@ -190,6 +195,17 @@ TEST_F(ShownOffersTest, WhatIsBoughtBeforeARunCostsWhatItsButtonSays) {
   press(kConfirm);
   EXPECT_FALSE(widget("PayTwiceInterfaceUI"));
   EXPECT_TRUE(widget("LevelMapUISnow")) << "one press leads on";
+}
+
+TEST_F(ShownOffersTest, AVideoBeforeARunBringsDiamonds) {
+  stepFor(2);  // there are videos now
+  PayTwiceInterfaceUI::Show(翅膀界面);
+  stepFor(0.5f);
+  int diamonds = count(ItemID::Diamond);
+  tap(kPrepare + "m_objectVideo");
+  step(2);
+  choose("看完");
+  EXPECT_EQ(count(ItemID::Diamond), diamonds + 10);
 }
 
 }  // namespace

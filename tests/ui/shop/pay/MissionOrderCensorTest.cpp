@@ -115,6 +115,21 @@ TEST_F(MissionOrderCensorTest, OrdersWaitForTheEndOfAFight) {
   EXPECT_EQ(count(ItemID::Diamond), diamonds + 70 + 180);
 }
 
+TEST_F(MissionOrderCensorTest, AnOrderThatWaitsHidesNoPaymentForTheSame) {
+  enter("Run");
+  int coins = count(ItemID::Coin);
+  report(14);
+  PaymentManager::instance->StartBuyItem(-1, ItemID::Coin, 10000);
+  agreeToPay();
+  step(1, 61);  // what is said within a minute may be said twice
+  report(14);
+  EXPECT_EQ(count(ItemID::Coin), coins + 10000);
+  report(14);
+  enter("Menu");
+  step(2);
+  EXPECT_EQ(count(ItemID::Coin), coins + 20000);
+}
+
 // The phone ended the game while it asked for a password. At the next start it reports the payment, in one way or in both.
 TEST_F(MissionOrderCensorTest, APaymentIsDeliveredOnceHoweverItIsReported) {
   constexpr int kSuperCoins = 60000, kCharge = 21;
