@@ -16,6 +16,7 @@
 #include "ui/menu/UIMain.h"
 #include "ui/menu/platform/CUUserPanel.h"
 #include "ui/menu/platform/ChannelButton.h"
+#include "ui/menu/platform/GetUserInfoFromServer.h"
 #include "ui/menu/platform/UIInputCode.h"
 #include "ui/menu/platform/UINetworkLink.h"
 #include "ui/menu/promotion/PromotionBtn.h"
@@ -198,6 +199,29 @@ TEST_F(PlatformPanelsTest, OnlyANewPetGoesAlong) {
   ItemManager::instance->UseItem(second, 1);
   EXPECT_EQ(PetManger::instance->curPetID(), first);
   EXPECT_EQ(ItemManager::instance->GetItem(skill->itemID)->Level(), 5);
+}
+
+TEST_F(PlatformPanelsTest, AContestIsClosedOnlyWhenTheServerSaysSo) {
+  Object& panel = Object::create("Contest");
+  panel.add<GetUserInfoFromServer>();
+  std::string before = lastTip();
+  stepFor(0.5f);
+  EXPECT_EQ(GetUserInfoFromServer::s_id(), "1");
+  auto showAgain = [&] {
+    panel.setActive(false);
+    panel.setActive(true);
+  };
+  showAgain();
+  panel.setActive(false);
+  DeviceMessages::send("TavrinManager", "onGotCompetitionData", "");
+  step(2);
+  EXPECT_EQ(lastTip(), before) << "nobody looks any more";
+  stepFor(0.5f);
+  showAgain();
+  DeviceMessages::send("TavrinManager", "onGotCompetitionData", "");
+  step(2);
+  EXPECT_EQ(lastTip(), "当前活动已关闭!");
+  EXPECT_EQ(GetUserInfoFromServer::s_id(), "");
 }
 
 TEST_F(PlatformPanelsTest, TheNetworkIsRewardedOnce) {
