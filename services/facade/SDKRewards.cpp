@@ -5,6 +5,7 @@
 #include "engine/base/Numbers.h"
 #include "engine/base/Utf8.h"
 #include "engine/scene/Class.h"
+#include "engine/storage/Preferences.h"
 #include "services/device/JsonExtension.h"
 #include "services/facade/TavrinManager.h"
 #include "services/logs/LogSender.h"
@@ -146,6 +147,7 @@ void SDKRewards::AddItem(std::string text) {
   Json message = JsonHelper::ParseToJson(text);
   if (message["status"].text() == kRefused) return say(TavrinManager::language().getInvalidTip());
   grantAll(entriesOf(message["data"]), TavrinManager::mEvents->get());
+  Preferences::commit();  // the server gives it only once
 }
 
 void SDKRewards::ParseReward(const std::string& text) {

@@ -89,6 +89,20 @@ TEST_F(PlatformPanelsTest, AWrongCodeSaysSoAndOneForAllLevelsLeavesTheGameWhole)
   EXPECT_THAT(logged(), IsEmpty());
 }
 
+TEST_F(PlatformPanelsTest, WhatACodeHasGivenSurvivesAPowerCut) {
+  Disk disk(player.path());
+  int coins = count(ItemID::Coin);
+  UIInputCode::Show();
+  UIInputCode::instance->m_fieldInputCode->setText("LANTERN");
+  UIInputCode::instance->OnClickConfirm();
+  EXPECT_TRUE(stepUntil([&] { return count(ItemID::Coin) > coins; }));
+  startAgain(disk, Disk::After::PowerCut);
+  EXPECT_EQ(count(ItemID::Coin), coins + 500);
+  DeviceMessages::send("TavrinManager", "onGotCDKeyData", R"({"status": 1, "data": ["1_2_500"]})");
+  step(2);
+  EXPECT_EQ(count(ItemID::Coin), coins + 500) << "nobody waits for it any more";
+}
+
 // All that the device can tell the game, with what nobody should ever send.
 TEST_F(PlatformPanelsTest, HostileMessagesChangeNothing) {
   const char* kObjects[] = {
