@@ -159,9 +159,11 @@ ModelInfoItem GameModelHelper::loadModle(int itemID, bool /*isDefault*/) const {
 
 Asset<ClipSet> GameModelHelper::loadSkeletonByItemID(int itemID) const {
   if (itemID < getItemIDStart()) itemID += getItemIDStart();
-  return m_stringSkeleton.empty()
-             ? nullptr
-             : Resources::load<ClipSet>(fillIn(m_stringSkeleton, numberOf(itemID)));
+  if (m_stringSkeleton.empty()) return {};
+  std::string path = fillIn(m_stringSkeleton, numberOf(itemID));
+  auto skeleton = Resources::load<ClipSet>(path);
+  if (!skeleton) OstrunLog::Error("加载 Version " + nameOf(m_itemIDStart) + " Skeleton " + path);
+  return skeleton;
 }
 
 // --- from the device

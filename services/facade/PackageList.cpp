@@ -129,6 +129,7 @@ bool read(const Json& list, std::vector<T>& result) {
 }
 
 void applyDrops(const Json& drops) {
+  if (drops.isObject()) Log::d("dropList:" + drops.toText());
   read(drops["rate1"], *ServerData::TresureBoxDropTable1);
   read(drops["rate2"], *ServerData::TresureBoxDropTable2);
   read(drops["rate3"], *ServerData::TresureBoxDropTable3);

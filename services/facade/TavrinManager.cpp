@@ -1,6 +1,7 @@
 #include "services/facade/TavrinManager.h"
 
 #include "core/log/Log.h"
+#include "engine/base/TypeName.h"
 #include "engine/scene/Class.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/logs/LogSender.h"
@@ -17,6 +18,11 @@ UIInf& TavrinManager::ui() {
   static EmptyGameDataInf nobody;
   UIInf* registered = instance ? instance->mUIInf.get() : nullptr;
   return registered ? *registered : nobody;
+}
+
+void TavrinManager::RegisterLanguageInf(std::shared_ptr<LanguageInf> inf) {
+  Log::d("RegisterLanguageInf:" + (inf ? typeName(typeid(*inf)) : "none"));
+  *mLanguageInf = std::move(inf);
 }
 
 void TavrinManager::onCreated() {

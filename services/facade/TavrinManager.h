@@ -22,7 +22,7 @@ class TavrinManager : public Component {
 
   void RegisterUIInf(const Ref<UIInf>& inf) { mUIInf = inf; }
   static UIInf& ui();
-  static void RegisterLanguageInf(std::shared_ptr<LanguageInf> inf) { *mLanguageInf = std::move(inf); }
+  static void RegisterLanguageInf(std::shared_ptr<LanguageInf> inf);
   static const LanguageInf& language() { return **mLanguageInf; }
   static void RegisterSDKEvents(std::shared_ptr<SDKEvents> evt) { *mEvents = std::move(evt); }
   static inline Global<std::shared_ptr<SDKEvents>> mEvents;  // none until there is one

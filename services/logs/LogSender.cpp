@@ -35,6 +35,7 @@ int levelOf(int itemId) {
 // Who is fighting: role, pet, weapon and mount, each with its level, and the kind of run.
 std::string heroText() {
   int role = GameDataManager::getCurrentRoleId(), pet = GameDataManager::getCurrentPetId();
+  if (role < 1) Console::warning("roleId < 0 ? {}", role);
   int weapon = cell(G_DataType::Weapon_Id);
   int rider = GameDataManager::getCurrentRiderId(), board = GameDataManager::getCurrentSnowboardId();
   int mount = rider < 1 && board > 0 ? board : rider;

@@ -12,6 +12,10 @@ void JavaInterface::onCreated() {
   self = this;
 }
 
+void JavaInterface::testSuccess(int) {
+  if (self) self->handleResult("1");
+}
+
 void JavaInterface::handleResult(std::string text) {
   int code = toInt(text, 0);
   Log::d(fmt::format("handleResult|||||||||||||||| : {}__{}", text, code));

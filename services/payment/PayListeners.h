@@ -17,6 +17,17 @@ struct OnStartPayListener {
   virtual void ShowLittleChargeGift() = 0;  // after a payment
 };
 
+// These two can be handed over, too, but nobody calls them so far: `OnStartPayListener` confirms, and stores answer like any device.
+struct OnPaymentCallBack {
+  virtual ~OnPaymentCallBack() = default;
+  virtual void ShowConfirm() = 0;
+};
+struct IOSInf {
+  virtual ~IOSInf() = default;
+  virtual void OnIOSPayFail() = 0;
+  virtual void OnIOSPaySuccess() = 0;
+};
+
 struct OnCostCurrencyListener {
   virtual ~OnCostCurrencyListener() = default;
 

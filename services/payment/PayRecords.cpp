@@ -54,6 +54,7 @@ void PayRecords::takeOverOldLog() {
   std::string file = PathConfig::getFilePath(ConfigType::XML, MD5Code::Encode("_PAY_FILE"));
   PayInfo old;
   if (!Files::exists(file) || !WTool::OpenSerializedInfo(file, old)) return;
+  m_oldLog = std::make_shared<PayInfo>(old);
   float ofDay = 0;
   for (const PayItem& item : old.curDayItems) ofDay += item.priceCount;
   setTotals(old.priceCount, ofDay);

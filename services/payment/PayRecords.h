@@ -1,8 +1,12 @@
 // How much the player has paid, in yuan, and how often for which charge point. `PaymentManager` has these operations too.
 #pragma once
 
+#include <memory>
+
 #include "engine/base/Callback.h"
 #include "engine/base/Global.h"
+
+struct PayInfo;
 
 class PayRecords {
  public:
@@ -12,6 +16,8 @@ class PayRecords {
 
   void LoadPayLog();   // at the start of the game
   void checkCurDay();  // before each payment is written down
+
+  std::shared_ptr<PayInfo> getChargeInfo() const { return m_oldLog; }  // of an earlier version; or none
 
   float getChargeCount() const { return m_totalPay; }
   float getChargePriceCountForToday() const { return m_curDayPayTotal; }
@@ -33,6 +39,7 @@ class PayRecords {
   void setTotals(float total, float ofDay);
   void setDate(const std::string& date);
 
+  std::shared_ptr<PayInfo> m_oldLog;  // in the session that has taken it over
   float m_totalPay = 0, m_curDayPayTotal = 0, m_curGamePayTotal = 0;
   std::string m_curDateStr;
   int m_susuivalCount = 0;

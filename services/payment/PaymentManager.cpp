@@ -81,7 +81,7 @@ bool PaymentManager::startPay(ChargeType type, int requestCode, int itemId, int 
                               const CallBack_Void_BII& callback, const PaidThing& thing) {
   Payment payment(requestCode, callback);
   Charge& charge = payment.charge;
-  Choice choice = choose(type, itemId, count);
+  Choice choice = m_newest = choose(type, itemId, count);
   if (choice.entry) {
     charge.chargeId = choice.entry->chargeId;
     payment.count = choice.entry->nums;
@@ -110,7 +110,8 @@ bool PaymentManager::StartPayByTag(int requestCode, const std::string& tag, int 
     const auto& content = pack->content;
     auto covers = [&](const ChargeItemContent& entry) { return entry.nums >= count; };
     auto last = std::find_if(content.rbegin(), content.rend(), covers);
-    payment.count = last == content.rend() ? content.back().nums : last->nums;
+    m_newest = {pack, last == content.rend() ? content.back() : *last};
+    payment.count = m_newest.entry->nums;
     payment.charge.chargeId = content.front().chargeId;
     payment.charge.goods = countsOf(content) + more;
   }
@@ -119,6 +120,7 @@ bool PaymentManager::StartPayByTag(int requestCode, const std::string& tag, int 
 
 bool PaymentManager::StartPayment(int chargeId, int requestCode, const CallBack_Void_BII& callback) {
   Payment payment(requestCode, callback);
+  m_newest = {};
   payment.charge = chargeAt(chargeId);
   return begin(std::move(payment));
 }
@@ -260,6 +262,7 @@ bool PaymentManager::charge(Payment& payment) {
     Preferences::commit();
   }
   m_givingUp.start(*this, &PaymentManager::giveUp);
+  Log::d("isPaying >>> True");
   Log::d(fmt::format("StartPayment__{}", chargeId));
   channel ? paymentSdk->StartLargePayment(chargeId, *channel) : paymentSdk->startPayment(chargeId);
   return true;
@@ -292,6 +295,7 @@ Routine PaymentManager::giveUp() {
 }
 
 void PaymentManager::announceEnd() {
+  Log::d("isPaying >>> False");
   OnPayTriggerEvent->emit(false, -1);
   OnPayEvent->emit(false);
 }
@@ -356,6 +360,10 @@ std::optional<Charge> PaymentManager::TakeOrder(int chargeId) {
   }
   countPaid(chargeId);
   return order;
+}
+
+void PaymentManager::OnConfirm() {
+  StartPayment(mLastRecord.chargeId, mLastRecord.requestCode);
 }
 
 void PaymentManager::OnCancel(int code) {

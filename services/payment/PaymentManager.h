@@ -65,6 +65,14 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
 
   void SetPaymentListener(std::shared_ptr<OnStartPayListener> listener);
   void RegisterCostCurrencyCallback(std::shared_ptr<OnCostCurrencyListener> listener);
+  void RegisterCallBack(std::shared_ptr<OnPaymentCallBack> listener) {
+    mPaymentCallBack = std::move(listener);
+  }
+  void RegisterIOSCallback(std::shared_ptr<IOSInf> listener) { mIOSCallback = std::move(listener); }
+
+  // What the newest request is for; both are empty for a charge point without a row.
+  std::shared_ptr<ChargeItem> getNearChargeItem() const { return m_newest.item; }
+  std::optional<ChargeItemContent> getNearChargeItemContent() const { return m_newest.entry; }
 
   // The request code, the result code, the charge point, and whether the player already has what was paid for.
   Signal<int, int, int, bool> onPayResult;
@@ -74,6 +82,9 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
 
   void OnPayHandleResult(int resultCode, int chargeId, int price);
   void OnCancel(int code);
+  void OnCancel() { OnPayHandleResult(PaymentResultCode::PAYMENT_NORESULT, -1, -1); }
+  void OnConfirm();      // pays what `mLastRecord` names; no payment is written there
+  void ClearRecord() {}  // so there is nothing to forget
 
   bool IsNeedShowMonthGiftUI(float money) const;  // in place of a charge of so many yuan
   static void PrintOnTest(const std::string& text);
@@ -124,6 +135,13 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
 
   std::shared_ptr<OnStartPayListener> mPayListener;
   std::shared_ptr<OnCostCurrencyListener> mCostCurrencyCallback;
+  std::shared_ptr<OnPaymentCallBack> mPaymentCallBack;
+  std::shared_ptr<IOSInf> mIOSCallback;
+  struct LastPaymentRecord {
+    int requestCode = 0, chargeId = 0;
+    bool flag = false;
+  } mLastRecord;
+  Choice m_newest;
 
   std::optional<Payment> m_asked;    // the player has not answered yet, and the device knows nothing of it
   std::optional<Charge> m_withGift;  // comes with the monthly gift that is being bought

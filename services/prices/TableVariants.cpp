@@ -1,6 +1,7 @@
 #include "services/prices/TableVariants.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/log/OstrunLog.h"
 #include "core/tables/FileUtil.h"
 #include "services/payment/IPay.h"
 #include "services/server/ServerLibControl.h"
@@ -15,5 +16,7 @@ std::string TableVariants::ofSimCard() {
   return ServerLibControl::getPay().GetPhoneCardSymbol();
 }
 std::string TableVariants::ofBuild() {
-  return GameDataManager::getValstr(G_DataType::Channel_ScriptDefineSymbol);
+  std::string symbol = GameDataManager::getValstr(G_DataType::Channel_ScriptDefineSymbol);
+  OstrunLog::Log("ScriptDefineSymbol => " + symbol);
+  return symbol;
 }

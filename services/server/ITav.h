@@ -4,6 +4,7 @@
 
 #include <string>
 
+#include "engine/base/Callback.h"
 #include "engine/device/Bridge.h"
 
 class ITav {
@@ -43,4 +44,11 @@ class ITav {
   virtual void openKefu() {}  // customer service
   virtual void jumpUserServerPage() {}
   virtual void jumpUserprivacyPage() {}
+
+  // No service has these so far.
+  virtual void initLogFlag(const Callback<std::string>& /*callback*/) {}
+  virtual void ShareToWechat(
+      bool /*isShareFriend*/, const std::string& /*title*/, const std::string& /*desc*/,
+      const std::string& /*iconUrl*/, const std::string& /*shareUrl*/, const Callback<>& /*successBack*/,
+      const Callback<>& /*failBack*/) {}
 };

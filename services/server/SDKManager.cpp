@@ -2,10 +2,18 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/log/Log.h"
+#include "engine/base/EnumNames.h"
 #include "engine/scene/Class.h"
 
 const Class SDKManager::description =
-    Class::of<SDKManager>("SDKManager").field("scriptDefineSymbol", &SDKManager::scriptDefineSymbol);
+    Class::of<SDKManager>("SDKManager")
+        .field("type", &SDKManager::type)
+        .field("scriptDefineSymbol", &SDKManager::scriptDefineSymbol);
+
+const Names& names(SDKType) {
+  static const Names table = namesOf<SDKType, int(SDKType::None), int(SDKType::MI)>();
+  return table;
+}
 
 void SDKManager::onCreated() {
   object().keepAcrossScenes();

@@ -3,9 +3,13 @@
 
 #include <memory>
 
+#include "engine/base/Names.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
 #include "services/server/SDKInstance.h"
+
+enum class SDKType { None, Qihoo, Baidu, QQ, PPS, AnZhi, Momo, LeTV, Lenvov, MI };
+const Names& names(SDKType);
 
 class SDKManager : public Component {
  public:
@@ -15,6 +19,7 @@ class SDKManager : public Component {
   void Initialize();
 
   std::shared_ptr<SDKInstance> sdkInstance = std::make_shared<SDKInstance>();
+  SDKType type = SDKType::None;    // whose services are built in; nothing asks
   std::string scriptDefineSymbol;  // the name of the build; some tables have a variant for it
 
   void onCreated() override;

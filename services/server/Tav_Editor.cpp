@@ -1,9 +1,12 @@
 #include "services/server/Tav_Editor.h"
 
 #include "core/log/Log.h"
+#include "core/tables/PathConfig.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Routine.h"
 #include "engine/device/DeviceMessages.h"
+#include "engine/render/Texture.h"
+#include "engine/storage/Files.h"
 #include "engine/storage/Http.h"
 #include "services/facade/TavrinManager.h"
 #include "services/facade/TavrinSDK.h"
@@ -30,6 +33,17 @@ Routine post(Ref<TavrinManager>, std::string page, Http::Form form, std::string 
   auto received = Http::post(Tav_Editor::server + "/fenbrook/" + page, form, kPatience);
   co_await received;
   if (received->error.empty()) answer(operation, received->body);
+}
+
+Routine fetchIcon(Ref<TavrinManager>, Callback<std::string> callback) {
+  auto received = Http::get(Tav_Editor::server + "/225/img_activity.png");
+  co_await received;
+  if (!received->error.empty()) co_return;
+  auto picture = Texture::decode(received->body);
+  std::string file = PathConfig::getFilePath(ConfigType::IMAGE, "img_activity");
+  Files::write(file, {reinterpret_cast<const char*>(picture->pixels().data()),
+                      picture->pixels().size() * sizeof(Rgba8)});
+  callback(file);
 }
 
 }  // namespace
@@ -63,6 +77,9 @@ void Tav_Editor::getGameRank() {
 }
 void Tav_Editor::getBeatRat(int) {
   answer("onGotBeatRat", "43%_124123");
+}
+void Tav_Editor::TestActivityIconPath(const Callback<std::string>& callback) {
+  fetchIcon(*TavrinManager::instance, callback);
 }
 void Tav_Editor::showMailDialogT() {
   Log::d("显示邮箱");

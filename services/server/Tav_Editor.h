@@ -18,4 +18,7 @@ class Tav_Editor : public ITav {
   void getBeatRat(int score) override;
   int getUnReadMailNum() override { return 1; }
   void showMailDialogT() override;
+
+  // Fetches the picture of the activity, and answers in which file its pixels are.
+  void TestActivityIconPath(const Callback<std::string>& callback);
 };

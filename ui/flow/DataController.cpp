@@ -7,6 +7,8 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
+#include "engine/scene/Scene.h"
+#include "ui/flow/LoadingGameUI.h"
 #include "ui/flow/Loadout.h"
 #include "ui/flow/ManagerList.h"
 #include "ui/flow/PanelLists.h"
@@ -14,6 +16,7 @@
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/hud/run/GameRunBossUI.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/menu/platform/ChannelButton.h"
 #include "ui/menu/sharing/GameShareUI.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
@@ -55,7 +58,7 @@ void DataController::onFirstFrame() {
 Routine DataController::initPoorUI() {
   PanelLists::declare(m_panelMusic);
   for (int i = 0; i < kFramesBeforePanels; ++i) co_await nextFrame();
-  if (Graphics::isDrawing()) {  // painted in one frame, they would halt the bar on the title
+  if (Graphics::isDrawing() && !Scene::getAll<LoadingGameUI>().empty()) {  // together they would halt its bar
     for (const std::string& panel : GameHelper::panelsOf("UI")) {
       UIManager::instance->PrefarePanel(panel);
       co_await nextFrame();
@@ -103,6 +106,7 @@ bool DataController::DistinguishPayUI() {
 
 void DataController::OnLogin(bool isSuccess) {
   *s_Is_LoginSuccess = isSuccess;
+  if (isSuccess) ChannelButton::setLogin(true);  // the cover need not ask any more
 }
 
 void DataController::OnShareSuccess() {

@@ -1,11 +1,10 @@
 // Connects the level mode with the panels, scenes and managers around it.
 #pragma once
 
-#include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/flow/LevelModeShortcuts.h"
 
-class LevelModelInterface final : public ModelLevelInterface {
+class LevelModelInterface final : public LevelModeShortcuts {
  public:
-  void payRun();  // once for each run
   void PlayWinMusic() override;
   void PlayFailMusic() override;
   void PlayMusic(PlayMusicID type) override;
@@ -30,6 +29,7 @@ class LevelModelInterface final : public ModelLevelInterface {
   void ShowRoleCompaionPet(PayPosCustom payPosCustom) override;
   void RefreshResultButton(ButtonPayConfig& b1, ButtonPayConfig& b2, Vec3 b1Start, Vec3 b1One,
                            const std::string& b2S) override;
+  using LevelModeShortcuts::UpdatePlayer;
   void UpdatePlayer(bool isFirstTime) override;
   void ShowResultUnlockUpgrade(int index) override;
   bool ShowBallonPackage(const Callback<bool>&) override { return false; }
@@ -42,5 +42,7 @@ class LevelModelInterface final : public ModelLevelInterface {
   void showPackage(Object& obj, float chance) override;
 
  private:
+  void payRun() override;
+
   int m_paidRun = 0;  // the number of its scene
 };

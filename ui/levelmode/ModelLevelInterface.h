@@ -3,7 +3,7 @@
 //
 //   ModelLevelUIController::ModelLevelImpl->OnGameOver(0);
 //
-// It has the operations that somebody calls; whoever needs another one adds it here and to `LevelModelInterface`.
+// It has the operations that somebody calls. Others are ready in `LevelModeShortcuts`: whoever needs one from here adds it.
 #pragma once
 
 #include <memory>

@@ -95,7 +95,9 @@ Ref<Object> AssetManager::getObject(const std::string& name) {
 }
 
 void AssetManager::addObject(Object& road, bool) {
+  int parked = m_roads.count(road.name());
   m_roads.giveBack(road.name(), road);
+  if (m_roads.count(road.name()) == parked) OstrunLog::Log(road.name() + " already exist");
 }
 
 Ref<Object> AssetManager::GetRoadSystemObj(const std::string& segmentName) {

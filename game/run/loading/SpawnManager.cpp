@@ -117,16 +117,22 @@ void SpawnManager::LoadSpecialAsset() {
 // What the list of the level names, and coins.
 std::vector<SpawnManager::Stock> SpawnManager::stocks() {
   std::vector<Stock> needed;
-  auto add = [&](const Asset<Template>& original, int count) {
-    if (original) needed.push_back({original, count});
+  auto add = [&](const char* kind, const auto& which, const Asset<Template>& original, int count) {
+    if (original)
+      needed.push_back({original, count});
+    else
+      OstrunLog::Error(fmt::format("{}: {}", kind, which));
   };
   auto list = XMLReader<PreloadingData>::ImportXMLDataInPlayingMode(
       fmt::format("PreloadingData/Level{}", GroundManager::instance->levelID));
   if (list && !GameControl::instance->isPKMode) {
-    for (const auto& [name, count] : list->buildDataList) add(GetBuildPrefab(name), count);
-    for (const auto& [id, count] : list->enemyDataList) add(templateOf(SpawnType::小怪, id), count);
-    for (const auto& [id, count] : list->obstacleDataList) add(templateOf(SpawnType::障碍物, id), count);
-    for (const auto& [id, count] : list->trapDataList) add(templateOf(SpawnType::陷阱, id), count);
+    for (const auto& [name, count] : list->buildDataList) add("Build", name, GetBuildPrefab(name), count);
+    for (const auto& [id, count] : list->enemyDataList)
+      add("Enemy", id, templateOf(SpawnType::小怪, id), count);
+    for (const auto& [id, count] : list->obstacleDataList)
+      add("Obstacle", id, templateOf(SpawnType::障碍物, id), count);
+    for (const auto& [id, count] : list->trapDataList)
+      add("Trap", id, templateOf(SpawnType::陷阱, id), count);
   }
   if (!pickups.empty() && pickups.front()) needed.push_back({pickups.front(), CoinNum});
   return needed;

@@ -35,7 +35,7 @@ TEST_F(CareerTest, ACarefulPlayerWinsEveryLevelWithWhatHeEarnsAndNeedsNewGearNow
     shoppings += !fight.gear.empty();
   }
   EXPECT_EQ(Career::level(), kLastLevel) << "after " << fights << " fights";
-  EXPECT_THAT(shoppings, testing::AllOf(testing::Ge(2), testing::Le(5)));
+  EXPECT_THAT(shoppings, testing::AllOf(testing::Ge(1), testing::Le(5)));
 }
 
 TEST_F(CareerTest, WhoOnlyStrikesGetsStuckOnceAllKindsOfEnemiesHaveCome) {

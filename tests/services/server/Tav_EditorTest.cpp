@@ -3,6 +3,8 @@
 #include <unistd.h>
 
 #include "engine/device/Platform.h"
+#include "engine/render/Texture.h"
+#include "engine/storage/Files.h"
 #include "engine/storage/Http.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/server/ServerData.h"
@@ -47,6 +49,15 @@ TEST_F(Tav_EditorTest, AsksTheTestServer) {
   EXPECT_EQ(ServerData::GetIntParam("lamps", 0), 7);
 
   EXPECT_EQ(rename(), "yes") << "nobody is asked";
+}
+
+TEST_F(Tav_EditorTest, FetchesThePictureOfTheActivity) {
+  start();
+  server.answer("/225/img_activity.png", Texture::make(2, 1, {{1, 2, 3, 255}, {4, 5, 6, 255}})->encodePng());
+  std::string file;
+  Tav_Editor().TestActivityIconPath(Callback<std::string>([&](std::string path) { file = path; }));
+  run();
+  EXPECT_EQ(Files::read(file), (std::string{1, 2, 3, '\xff', 4, 5, 6, '\xff'}));
 }
 
 TEST_F(Tav_EditorTest, AsksForANameWhereASceneWantsIt) {

@@ -34,6 +34,8 @@ struct RoleAttr final : FighterRecord {
   float getCritMutipleByLevel(int level) const { return critMultipleValue.nearest(level); }
   std::string getRoleDesc() const { return desc; }
   int getPushPetID() const { return pushPetID; }
+  static int SelectedSkin() { return 0; }  // he has one look
+  static void SelectedSkin(int /*skin*/) {}
   int CompareTo(const RoleAttr& other) const { return showIndex - other.showIndex; }
 
   bool isGetWing() const;

@@ -76,6 +76,7 @@ void GameRunSkillUI::Refresh() {
   RefreshPetMsg();
 }
 void GameRunSkillUI::RefreshPetMsg() {
+  OstrunLog::Log("petID", GameDataManager::getVali(G_DataType::Pet_ID));
   m_skillButtonPet->init(s_skillPet());
 }
 

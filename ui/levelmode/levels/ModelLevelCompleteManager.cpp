@@ -71,6 +71,15 @@ int ModelLevelCompleteManager::getLevelCount() const {
   return ModelLevelManager::instance->getLevelNumber();
 }
 
+const ConfigTable<ModelLevelMessage>::Rows& ModelLevelCompleteManager::getLevelMessageDic() const {
+  return ModelLevelManager::instance->getModelLevelMessageDic();
+}
+
+int ModelLevelCompleteManager::NextChallengeLevel() const {
+  auto closed = std::ranges::find(completeMessages, false, &ModelLevelCompleteMessage::CanChallenge);
+  return int(closed - completeMessages.begin());
+}
+
 std::string ModelLevelCompleteManager::getMapIcon(int level) const {
   return iconOf(level, &ModelLevelMessage::mapIconSprite);
 }

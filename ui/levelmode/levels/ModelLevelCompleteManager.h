@@ -2,8 +2,10 @@
 // it are open.
 #pragma once
 
+#include "core/tables/ConfigTable.h"
 #include "engine/base/Lazy.h"
 #include "ui/levelmode/levels/LevelRecords.h"
+#include "ui/levelmode/levels/ModelLevelCompleteMessage.h"
 
 class ModelLevelCompleteManager {
  public:
@@ -20,7 +22,10 @@ class ModelLevelCompleteManager {
   int GetStarNum(int level) const;
   int GetAllStarNumber() const;
   int getLevelCount() const;
-  int NextChallengeLevel() const { return 0; }  // no level keeps a record of challenges so far
+  const ConfigTable<ModelLevelMessage>::Rows& getLevelMessageDic() const;
+
+  std::vector<ModelLevelCompleteMessage> completeMessages;  // of challenges; nobody writes them so far
+  int NextChallengeLevel() const;  // the place of the first that is closed, or of the end
   std::string getMapIcon(int level) const;
   std::string getMapIconLock(int level) const;
   std::string getMapCurIcon(int level) const;

@@ -53,7 +53,11 @@ class ModelLevelManager : public Component {
   void onCreated() override;
 
   int costPhyForLevel = 8;
-  bool isDebug = false;
+  bool isDebug = false;  // every level can be entered
+  void Test() { isDebug = true; }
+
+  int OPEN_MORE_LEVEL = 3;  // nothing asks how many
+  void ShowAllLevel() { OPEN_MORE_LEVEL = getLevelNumber(); }
 
  private:
   std::shared_ptr<ModelLevelMessage> current() const;  // throws when no level is chosen

@@ -12,6 +12,8 @@ class PhysicalSystem {
   static inline Lazy<PhysicalSystem> instance;
   static constexpr int Recover_Interval = 300;  // seconds for a point
   static constexpr int Physical_Limit = 100;
+  static int getPhysicalLimit() { return Physical_Limit; }
+  static int getPhysicalLimitUpdate() { return 0; }  // it never grows
 
   PhysicalSystem();
 

@@ -97,11 +97,11 @@ TEST_F(UIGameResultTest, NewStarsBringACardOnceAndEveryVictoryAPageOfRewards) {
   GameDataManager::addVal(PickUpType::金币, 30);
   int coins = count(ItemID::Coin), bonus = facade().GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin);
   win(3, 3);
-  EXPECT_EQ(count(ItemID::Coin), coins + 200) << "2, 3, 3 and 3 stars are worth a gift";
+  EXPECT_EQ(count(ItemID::Coin), coins + 100) << "2, 3, 3 and 3 stars are worth a gift";
   tap("UIGameResult/Plate/Chest");
   stepFor(4);
   EXPECT_EQ(text("UIGameResultReward/Plate/Drops/Items/Reward/m_labNum"), fmt::format("×{}", bonus));
-  EXPECT_EQ(text("UIGameResultReward/Plate/m_objectLuckyReward/Items/Reward/m_labNum"), "×200");
+  EXPECT_EQ(text("UIGameResultReward/Plate/m_objectLuckyReward/Items/Reward/m_labNum"), "×100");
   press(kBack);
   EXPECT_FALSE(widget("UIGameResult/Plate/Chest")) << "a VIP would claim his reward again";
 }

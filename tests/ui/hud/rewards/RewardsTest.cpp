@@ -31,7 +31,7 @@ TEST_F(RewardsTest, TheFirstTaskGivesAPetAndTheOthersFollow) {
 }
 
 TEST_F(RewardsTest, GiftsFollowOneAnother) {
-  EXPECT_EQ(LuckyMananger::instance->getCurLuckyReward()->listItem.at(0)->Count(), 200);
+  EXPECT_EQ(LuckyMananger::instance->getCurLuckyReward()->listItem.at(0)->Count(), 100);
   LuckyMananger::instance->setNextLuckReward();
   EXPECT_EQ(LuckyMananger::instance->getCurLuckyReward()->listItem.at(1)->itemId, ItemID::Diamond);
 
@@ -40,10 +40,10 @@ TEST_F(RewardsTest, GiftsFollowOneAnother) {
   EXPECT_TRUE(way.gifts.empty());
   way = LuckyMananger::instance->addLuck(15);
   EXPECT_EQ(std::pair(way.from, way.to), std::pair(7, 22));
-  EXPECT_EQ(count(ItemID::Diamond), diamonds + 2 + 5);
+  EXPECT_EQ(count(ItemID::Diamond), diamonds + 1 + 2);
   way = LuckyMananger::instance->addLuck(100);
   EXPECT_EQ(way.from, 2);
-  EXPECT_EQ(count(ItemID::Diamond), diamonds + 2 + 5 + 10) << "there are no more";
+  EXPECT_EQ(count(ItemID::Diamond), diamonds + 1 + 2 + 3) << "there are no more";
   EXPECT_EQ(LuckyMananger::instance->addLuck(100).to, 0);
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "tests/support/StoreTest.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 
 namespace {
 
@@ -123,6 +124,15 @@ TEST_F(ModelLevelManagerTest, EntryNeedsTheLevelBeforeAndStamina) {
   EXPECT_EQ(levels.getPhysicalNumber(), 92) << "it was only asked";
   give(240, -90);
   EXPECT_EQ(levels.CheckCanGame(true), EnterGameResult::Lock_Physical);
+}
+
+TEST_F(ModelLevelManagerTest, ARecordOfAChallengeIsAText) {
+  ModelLevelCompleteMessage record("4,1,3,1200");
+  EXPECT_EQ(record.ToString(), "4,1,3,1200");
+  EXPECT_EQ(record.showMessage(), "关卡ID：4\t是否开启：True\t已获得星星数：3\t最好成绩：1200");
+  ModelLevelCompleteManager& progress = *ModelLevelCompleteManager::instance;
+  progress.completeMessages = {record, ModelLevelCompleteMessage("5,0,0,0")};
+  EXPECT_EQ(progress.NextChallengeLevel(), 1);
 }
 
 TEST_F(ModelLevelManagerTest, VipsGetMore) {
