@@ -52,6 +52,7 @@ Asset<Sprite> spriteFrom(const Files::Path& file) {
 void SDKPages::SetParamJson() {
   const ItemManager& items = *ItemManager::instance;
   const PaymentManager& payments = *PaymentManager::instance;
+  if (RankManager::instance) RankManager::instance->Read();
   pages().SetParamJson(
       RankManager::instance ? RankManager::instance->highestScore : 0,
       truncated(payments.getChargePriceCountForToday()), truncated(payments.getChargeCount()),

@@ -5,6 +5,7 @@
 #include "engine/base/Numbers.h"
 #include "engine/base/Utf8.h"
 #include "engine/scene/Class.h"
+#include "engine/storage/Preferences.h"
 #include "services/device/JsonExtension.h"
 #include "services/facade/TavrinManager.h"
 #include "services/logs/LogSender.h"
@@ -48,7 +49,7 @@ std::string openLevels(const Reward& reward) {
       reward.id == kAll    ? kManyLevels
       : reward.id == kMore ? reward.value
       : reward.id == kUpTo
-          ? reward.value - opened
+          ? addSaturated(reward.value, -opened)
           : 0;
   if (more > 0) ItemManager::instance->AddItem(ItemID::GameLevel, more);
   if (reward.events) reward.events->OnLevelOpend(reward.value);
@@ -85,6 +86,7 @@ std::string grant(const std::string& entry, SDKEvents* events) {
   Reward reward{toInt(parts[0], 0), toInt(parts[1], 0), toInt(parts[2], 0), events};
   if (reward.type == Reward::OpenLevels) return openLevels(reward);
   if (reward.value < 1) return "";  // nothing can be taken away as a reward
+  if (!ItemManager::instance->GetItem(reward.id)->hasCount()) return "";  // there is no such thing
   if (reward.type == Reward::Level) return raise(reward);
   return reward.type == Reward::Count ? add(reward) : "";
 }
@@ -145,6 +147,7 @@ void SDKRewards::AddItem(std::string text) {
   Json message = JsonHelper::ParseToJson(text);
   if (message["status"].text() == kRefused) return say(TavrinManager::language().getInvalidTip());
   grantAll(entriesOf(message["data"]), TavrinManager::mEvents->get());
+  Preferences::commit();  // the server gives it only once
 }
 
 void SDKRewards::ParseReward(const std::string& text) {

@@ -152,6 +152,7 @@ void RankManager::onGotRankInfo(const std::string& text) {
       mUserInfo.mySelf = true;
       mUserInfo.nickName = "我";
     } else {
+      Read();
       SDKManager::instance->sdkInstance->SubmitScore(highestScore);
     }
     rankUsersInfo = TavrinUserInfo::readList(data["rank"]);

@@ -10,7 +10,8 @@ class RankManager : public Component {
   static const Class description;
   static inline Singleton<RankManager> instance;
 
-  int highestScore = 0, highestDistance = 0;  // of this day
+  int highestScore = 0, highestDistance = 0;  // of the day of the last `Read`
+  void Read();                                // a game that stays on meets many days
   bool SaveScore(int score);                  // true: it is the best of this day
   bool SaveDistance(int dis);
 
@@ -32,7 +33,6 @@ class RankManager : public Component {
   void onCreated() override;
 
  private:
-  void Read();
   void onGotRankInfo(const std::string& text);
 
   Callback<std::string> handleScoreCallback;

@@ -64,7 +64,8 @@ TEST_F(SDKRewardsTest, PagesGiveAndTakeWhatTheySay) {
            Case{"AddItem", R"({"status": 1, "data": ["1_2_-200", "1_2", "x_y_z", "9_2_5", {"a": 1}]})", 200,
                 10, ""},
            Case{"AddItem", R"({"status": 1, "data": ["3_1_12"]})", 200, 12, "解锁了2关卡"},
-           Case{"AddItem", R"({"status": 1, "data": ["3_1_5", "3_0_-5"]})", 200, 12, ""},
+           Case{"AddItem", R"({"status": 1, "data": ["3_1_5", "3_0_-5", "3_1_-2147483648"]})", 200, 12, ""},
+           Case{"AddItem", R"({"status": 1, "data": ["1_777_5", "2_777_5"]})", 200, 12, ""},  // no such thing
            Case{"AddItem", R"({"status": 1, "data": ["3_0_3"]})", 200, 15, "解锁了3关卡"},
            Case{"reduceUserItems", "2_50", 150, 15, "消耗 金币 x 50"},
            Case{"reduceUserItems", "2_5000", 150, 15, ""},

@@ -3,6 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Dates.h"
+#include "services/facade/SDKPages.h"
 #include "tests/support/ServicesTest.h"
 
 namespace {
@@ -25,6 +26,11 @@ TEST_F(RankManagerTest, TheBestOfADayEndsWithTheDay) {
   setDate(6, 5);
   EXPECT_TRUE(ranks().SaveScore(100)) << "the same day of another month";
   EXPECT_EQ(ranks().highestDistance, 0);
+  setDate(6, 6);
+  calls();
+  SDKPages::SetParamJson();
+  EXPECT_THAT(calls("setPlayerScore"), ElementsAre(HasSubstr("(0)")))
+      << "the game has stayed on over midnight";
 }
 
 TEST_F(RankManagerTest, OnlyTheBestRunIsSent) {

@@ -16,6 +16,7 @@
 #include "ui/menu/UIMain.h"
 #include "ui/menu/platform/CUUserPanel.h"
 #include "ui/menu/platform/ChannelButton.h"
+#include "ui/menu/platform/GetUserInfoFromServer.h"
 #include "ui/menu/platform/UIInputCode.h"
 #include "ui/menu/platform/UINetworkLink.h"
 #include "ui/menu/promotion/PromotionBtn.h"
@@ -86,6 +87,20 @@ TEST_F(PlatformPanelsTest, AWrongCodeSaysSoAndOneForAllLevelsLeavesTheGameWhole)
   stepFor(1);
   EXPECT_TRUE(widget("ModelLevelShowPanel"));
   EXPECT_THAT(logged(), IsEmpty());
+}
+
+TEST_F(PlatformPanelsTest, WhatACodeHasGivenSurvivesAPowerCut) {
+  Disk disk(player.path());
+  int coins = count(ItemID::Coin);
+  UIInputCode::Show();
+  UIInputCode::instance->m_fieldInputCode->setText("LANTERN");
+  UIInputCode::instance->OnClickConfirm();
+  EXPECT_TRUE(stepUntil([&] { return count(ItemID::Coin) > coins; }));
+  startAgain(disk, Disk::After::PowerCut);
+  EXPECT_EQ(count(ItemID::Coin), coins + 500);
+  DeviceMessages::send("TavrinManager", "onGotCDKeyData", R"({"status": 1, "data": ["1_2_500"]})");
+  step(2);
+  EXPECT_EQ(count(ItemID::Coin), coins + 500) << "nobody waits for it any more";
 }
 
 // All that the device can tell the game, with what nobody should ever send.
@@ -198,6 +213,29 @@ TEST_F(PlatformPanelsTest, OnlyANewPetGoesAlong) {
   ItemManager::instance->UseItem(second, 1);
   EXPECT_EQ(PetManger::instance->curPetID(), first);
   EXPECT_EQ(ItemManager::instance->GetItem(skill->itemID)->Level(), 5);
+}
+
+TEST_F(PlatformPanelsTest, AContestIsClosedOnlyWhenTheServerSaysSo) {
+  Object& panel = Object::create("Contest");
+  panel.add<GetUserInfoFromServer>();
+  std::string before = lastTip();
+  stepFor(0.5f);
+  EXPECT_EQ(GetUserInfoFromServer::s_id(), "1");
+  auto showAgain = [&] {
+    panel.setActive(false);
+    panel.setActive(true);
+  };
+  showAgain();
+  panel.setActive(false);
+  DeviceMessages::send("TavrinManager", "onGotCompetitionData", "");
+  step(2);
+  EXPECT_EQ(lastTip(), before) << "nobody looks any more";
+  stepFor(0.5f);
+  showAgain();
+  DeviceMessages::send("TavrinManager", "onGotCompetitionData", "");
+  step(2);
+  EXPECT_EQ(lastTip(), "当前活动已关闭!");
+  EXPECT_EQ(GetUserInfoFromServer::s_id(), "");
 }
 
 TEST_F(PlatformPanelsTest, TheNetworkIsRewardedOnce) {

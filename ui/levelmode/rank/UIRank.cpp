@@ -33,10 +33,9 @@ Asset<Sprite> wholeBanner(const Asset<Texture>& picture) {
 
 void UIRank::Show() {
   if (!PaymentSDK::isHaveInternet()) return UIUniversalView::TellNoNetwork();
-  if (instance && !*s_data) {
-    instance->initData();  // a contest may have begun since, or the network come back
-    return UIManager::instance->showAlertTip("当前活动已关闭!");
-  }
+  bool isOver = !*s_data || Clock::realTime() >= *s_end;
+  if (instance && isOver) instance->initData();  // another may have begun since, or the network come back
+  if (instance && !*s_data) return UIManager::instance->showAlertTip("当前活动已关闭!");
   UIManager::instance->ShowPanel(Name);
   if (UIChangeName::s_isFirstTime()) UIChangeName::Show();
 }
@@ -77,7 +76,8 @@ void UIRank::getData(const Contest& data) {
   *s_data = data;
   if (data) {
     *s_end = Clock::realTime() + data->overTime;
-    if (data->mRankInfo) nickName = data->mRankInfo->nickName;
+    if (data->mRankInfo && data->mRankInfo->nickName != TavrinUserInfo().nickName)
+      nickName = data->mRankInfo->nickName;  // not every answer repeats it
     getBackground();
   }
   if (instance && instance->isRunning()) instance->Refresh();

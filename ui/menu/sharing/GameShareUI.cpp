@@ -41,13 +41,14 @@ const PlayCommand shareCommand("share picture", [](PlayLine&) { GameShareUI::Sho
 
 void GameShareUI::Show() {
   UIManager::instance->ShowPanel(Name);
-  instance->PlayShareImageAni();
+  instance->m_taking.start(*instance, &GameShareUI::PlayShareImageAni);
 }
 
 Routine GameShareUI::PlayShareImageAni() {
   shareImageAni->object().parent()->setActive(false);
+  whiteScreenAni->object().setActive(false);  // of a picture that was closed at once
   codeImageObj->setActive(true);
-  co_await nextFrame();
+  for (int i = 0; i < 2; ++i) co_await nextFrame();  // the first one may still have to be drawn
   MusicManager::PlayShare();
   Asset<Texture> picture = GameHelper::CaptureScreenshot();
   if (!picture) co_return Hide();  // nothing is drawn

@@ -30,4 +30,6 @@ class GameShareUI final : public IptvPanel {
  private:
   Routine PlayShareImageAni();
   static void DeleteScreenshot();
+
+  RoutineSlot m_taking;
 };

@@ -1,6 +1,7 @@
 #include "ui/levelmode/rank/UIRank.h"
 
 #include "engine/base/Clock.h"
+#include "engine/device/DeviceMessages.h"
 #include "engine/ui/TextInput.h"
 #include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
@@ -51,6 +52,35 @@ TEST_F(UIRankTest, ThePlayerIsAskedForHisNameOnce) {
   UIRank::Show();
   step(2);
   EXPECT_FALSE(widget("UIChangeName"));
+}
+
+TEST_F(UIRankTest, WhenAContestHasEndedTheNextOneIsAskedFor) {
+  auto contest = [](const char* id, const char* time) {
+    return fmt::format(R"({{"status": 1, "data": {{"time": {}, "id": "{}", "title": "争霸赛{}",
+                           "myrank": {{"score": "8000", "rank": 4}}}}}})",
+                       time, id, id);
+  };
+  auto answer = [&](const std::string& text) {
+    DeviceMessages::send("TavrinManager", "onGotCompetitionData", text);
+    step(2);
+  };
+  UIRank::setNickName("小灯");
+  UIRank::Show();
+  UIChangeName::instance->OnClose();
+  answer(contest("7", "3"));
+  EXPECT_EQ(text("UIRank/Plate/Own/Row/Name"), "小灯") << "the answer does not repeat the name";
+  stepFor(4);
+  EXPECT_FALSE(widget("UIRank/Plate/Time/Left"));
+  EXPECT_TRUE(widget("UIRank"));
+  UIRank::Hide();
+  StandInDevice::takeCalls();
+  UIRank::Show();
+  EXPECT_THAT(StandInDevice::takeCalls(), testing::Contains(testing::HasSubstr("getZhengBaiSaiT")));
+  answer(contest("8", "90"));
+  EXPECT_EQ(UIRank::s_id(), "8");
+  EXPECT_EQ(text("UIRank/Plate/Title"), "争霸赛8");
+  answer(contest("9", "90"));
+  EXPECT_EQ(UIRank::s_id(), "8") << "nobody has asked";
 }
 
 TEST_F(UIRankTest, WithoutNetworkOrContestItStaysClosed) {
