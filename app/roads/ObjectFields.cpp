@@ -1,9 +1,12 @@
 #include "app/roads/ObjectFields.h"
 
 #include "engine/base/Numbers.h"
+#include "engine/physics/Collider.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/EditedScene.h"
 #include "engine/scene/Scene.h"
+#include "game/run/scenery/BuildGroup.h"
+#include "game/run/schemes/ObstacleGroup.h"
 #include "leveldata/editor/DataSerializableBehavior.h"
 #include "leveldata/editor/RecordOrigin.h"
 #include "leveldata/format/DataSerializable.h"
@@ -39,6 +42,13 @@ bool isPose(const Field& field) {
       "position", "rotation", "scale", "localPosition", "localRotation", "localScale"};
   bool isPart = field.type->kind == Kind::Vec3 || field.type->kind == Kind::Quat;
   return isPart && std::ranges::find(kPose, field.key) != std::end(kPose);
+}
+
+// The collider shows its box itself, and what stands there is stored.
+bool isBoxOfCollider(const EditedField& field) {
+  static constexpr std::string_view kBox[] = {
+      ".data.center", ".data.size", ".data.colliderCenter", ".data.colliderSize", ".data.colliderRadius"};
+  return std::ranges::any_of(kBox, [&](std::string_view end) { return field.name.ends_with(end); });
 }
 
 void addFields(const Fields& fields, const std::string& owner, const Path& above,
@@ -95,6 +105,8 @@ void storeRecord(DataSerializableBehavior& behavior) {
 
 std::vector<EditedField> ObjectFields::fieldsOf(Object& object) {
   Ref<Object> self = object;
+  bool isScheme =
+      object.get<ObstacleGroup>() || object.get<BuildGroup>();  // its record is made anew of its parts
   std::vector<EditedField> found{
       plainField<std::string>(
           "name", [self] { return self->name(); }, [self](const std::string& name) { self->setName(name); }),
@@ -118,7 +130,7 @@ std::vector<EditedField> ObjectFields::fieldsOf(Object& object) {
     if (auto behavior = dynamic_cast<DataSerializableBehavior*>(&component)) {
       IDataSerializable data = behavior->GetDataSerializable();
       Ref<DataSerializableBehavior> holder = *behavior;
-      if (data)
+      if (data && !isScheme)
         addFields(
             data.description(), "", {}, [data] { return data.record(); }, [holder] { storeRecord(*holder); },
             found);
@@ -128,6 +140,7 @@ std::vector<EditedField> ObjectFields::fieldsOf(Object& object) {
           [owner] { return static_cast<void*>(&*owner); }, [] {}, found);
     }
   });
+  if (object.get<Collider>()) std::erase_if(found, isBoxOfCollider);
   return found;
 }
 

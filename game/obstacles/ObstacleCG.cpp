@@ -25,6 +25,7 @@ void ObstacleCG::Deserialize(const ObstacleCGData& record) {
 ObstacleCGData ObstacleCG::Serialize() const {
   ObstacleCGData record = m_data;
   record.readPlaceOf(object());
+  TriggerBox::read(object(), record.center, record.size);
   return record;
 }
 

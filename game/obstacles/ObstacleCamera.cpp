@@ -22,6 +22,7 @@ void ObstacleCamera::Deserialize(const ObstacleCameraData& record) {
 ObstacleCameraData ObstacleCamera::Serialize() const {
   ObstacleCameraData record = m_data;
   record.readPlaceOf(object());
+  TriggerBox::read(object(), record.center, record.size);
   return record;
 }
 

@@ -14,6 +14,8 @@ const Class SpawnCreater::description =
     Class::of<SpawnCreater>("SpawnCreater")
         .field("goldNum", &SpawnCreater::goldNum)
         .field("splinePointsPos", &SpawnCreater::splinePointsPos)
+        .field("splinePoints", &SpawnCreater::m_splinePoints)
+        .field("golds", &SpawnCreater::m_golds)
         .operation("CreateSpawnCreater", &SpawnCreater::CreateSpawnCreater)
         .operation("ShowSplineController", &SpawnCreater::ShowSplineController)
         .operation("HideSplineController", &SpawnCreater::HideSplineController)
@@ -40,6 +42,7 @@ PickupSpawnGroup& SpawnCreater::group() const {
 
 void SpawnCreater::onCreated() {
   m_normalGoldCount = goldNum;
+  m_splineController.SetupSplineController(m_splinePoints);  // those of a copy
 }
 
 // --- the curve

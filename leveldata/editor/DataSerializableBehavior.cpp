@@ -33,8 +33,12 @@ void storeRecords(const DataSerializableFieldInfo& info, const std::vector<IData
   const Type& list = *info.field->type;
   std::shared_ptr<void> fresh = list.make();
   list.resize(fresh.get(), records.size());
-  for (std::size_t i = 0; i < records.size(); ++i)
+  for (std::size_t i = 0; i < records.size(); ++i) {
+    const Record& type = records[i].description();
+    if (&type != list.element->record)  // a designer has hung it here
+      throw std::runtime_error(fmt::format("a {} does not belong to \"{}\"", type.name(), info.field->key));
     list.element->assign(list.at(fresh.get(), i), records[i].record());
+  }
   info.field->set(info.data.record(), fresh.get());
 }
 

@@ -259,7 +259,7 @@ bool EnemyField::CheckEnemyField(int fieldId, int waveIndex) const {
 
 Ref<EnemyContainer> EnemyField::GetEnemyContainer(int containerID) const {
   for (const Ref<EnemyContainer>& wave : enemyWaves)
-    if (wave->containerID == containerID) return wave;
+    if (wave && wave->containerID == containerID) return wave;
   return {};
 }
 

@@ -43,6 +43,7 @@ void TrapControl::PutbackTrap() {
 TrapControlData TrapControl::Serialize() const {
   TrapControlData record = data;
   record.readPlaceOf(object());
+  if (data.hasTrigger()) TriggerBox::read(object(), record.colliderCenter, record.colliderSize);
   return record;
 }
 

@@ -5,6 +5,7 @@
 
 const Class SplineObstacleNodes::description =
     Class::of<SplineObstacleNodes>("SplineObstacleNodes")
+        .field("mTransforms", &SplineObstacleNodes::mTransforms)
         .operation("Clear", &SplineObstacleNodes::Clear)
         .operation("AddNode", &SplineObstacleNodes::AddNode)
         .operation("RenameChildren", &SplineObstacleNodes::RenameChildren)

@@ -32,9 +32,7 @@ void StoryControl::tell() {
 StoryControlData StoryControl::Serialize() const {
   StoryControlData record;
   record.readPlaceOf(object());
-  const auto& box = *object().get<BoxCollider>();
-  record.center = box.centre();
-  record.size = box.size();
+  TriggerBox::read(object(), record.center, record.size);
   record.storyID = storyID;
   return record;
 }

@@ -6,7 +6,10 @@
 #include "game/run/schemes/TriggerBox.h"
 #include "game/skills/SkillManage.h"
 
-const Class TrainModeTrigger::description = Class::of<TrainModeTrigger>("TrainModeTrigger");
+const Class TrainModeTrigger::description =
+    Class::of<TrainModeTrigger>("TrainModeTrigger")
+        .field("start", &TrainModeTrigger::start)
+        .field("end", &TrainModeTrigger::end);
 
 void TrainModeTrigger::onContactEnter(Collider& other) {
   if (!other.object().hasTag("Player") || SkillManage::isSkillLockMove()) return;
@@ -17,11 +20,9 @@ void TrainModeTrigger::onContactEnter(Collider& other) {
 TrainModeTriggerData TrainModeTrigger::Serialize() const {
   TrainModeTriggerData record;
   record.readPlaceOf(object());
-  const auto& box = *object().get<BoxCollider>();
-  record.colliderCenter = box.centre();
-  record.colliderSize = box.size();
-  record.startPos = start->localPosition();
-  record.endPos = end->localPosition();
+  TriggerBox::read(object(), record.colliderCenter, record.colliderSize);
+  if (start) record.startPos = start->localPosition();
+  if (end) record.endPos = end->localPosition();
   return record;
 }
 

@@ -55,6 +55,9 @@ void BuildGroup::TransBuildGroup() {
   auto holder = object().get<DataSerializableProxyBehavior>();
   auto record = holder ? holder->GetDataSerializable().as<BuildGroupData>() : nullptr;
   if (!record) return;
+  while (object().childCount() > 0) object().child(0).destroyNow();  // of an earlier call
+  deadZone.clear();
+  boxCollider.clear();
   CreateBuildGroup(*record);
   buildList = record->buildList;
   for (std::size_t i = 0; i < deadZone.size(); ++i) {
@@ -104,10 +107,13 @@ void BuildGroup::ShowSets(const std::vector<Ref<Object>>& shown) {
     }
 }
 
-// A designer may have copied one. Scenery can be seen, and they cannot.
+// A designer may have copied one, or hung it into another scheme. Scenery can be seen, and they cannot.
 void BuildGroup::FindBoxes() {
-  std::erase_if(deadZone, std::logical_not<>());
-  std::erase_if(boxCollider, std::logical_not<>());
+  std::erase_if(deadZone, [this](const Ref<DeadTrigger>& zone) {
+    return !zone || zone->object().parent() != &object();
+  });
+  std::erase_if(
+      boxCollider, [this](const Ref<Object>& wall) { return !wall || wall->parent() != &object(); });
   for (const Ref<Object>& child : object().children()) {
     if (Ref<DeadTrigger> zone = child->get<DeadTrigger>()) {
       if (std::ranges::find(deadZone, zone) == deadZone.end()) deadZone.push_back(zone);

@@ -20,6 +20,7 @@
 const Class ObstacleGroup::description =
     Class::of<ObstacleGroup, ObstacleGroupBase>("ObstacleGroup")
         .field("canUseDriver", &ObstacleGroup::canUseDriver)
+        .field("propSpawnInfos", &ObstacleGroup::propSpawnInfos)
         .operation("TransObstacleGroup", &ObstacleGroup::TransObstacleGroup)
         .operation("SerializeObstacles", &ObstacleGroup::SerializeObstacles)
         .operation("DeserializeObstacles", &ObstacleGroup::DeserializeObstacles)

@@ -61,6 +61,7 @@ void ObstacleGroup::TransObstacleGroup() {
   auto holder = object().get<DataSerializableProxyBehavior>();
   auto record = holder ? holder->GetDataSerializable().as<ObstacleGroupData>() : nullptr;
   if (!record) return;
+  while (object().childCount() > 0) object().child(0).destroyNow();  // of an earlier call
   CreateObstacleGroup(*record, false);
   SchemeObjects::remember(*this);
   for (const Ref<PickupSpawnGroup>& group : pickupGroups)
@@ -151,9 +152,11 @@ void ObstacleGroup::SerializePickupGroups() {
   }
 }
 
-// A designer may have copied one.
+// A designer may have copied one, or hung it into another scheme.
 void ObstacleGroup::FindContainers() {
-  std::erase_if(obstacleContainers, std::logical_not<>());
+  std::erase_if(obstacleContainers, [this](const Ref<ObstacleContainer>& known) {
+    return !known || !known->object().isBelow(object());
+  });
   int last = 0;
   for (const Ref<ObstacleContainer>& known : obstacleContainers) last = std::max(last, known->containerId);
   for (const Ref<ObstacleContainer>& found : object().getAllBelow<ObstacleContainer>()) {

@@ -11,6 +11,7 @@
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/obstacles/ObstacleContainer.h"
 #include "game/offers/PushPoint.h"
+#include "game/run/control/ProtectedNpcControl.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/roads/RoadIndependentCamera.h"
 #include "game/run/roads/StoryControl.h"
@@ -86,6 +87,31 @@ void arrange(std::vector<Ref<Placed>>&) {}
 // The hero meets them in this order.
 void arrange(std::vector<Ref<EnemyField>>& fields) {
   std::ranges::stable_sort(fields, {}, [](const auto& field) { return field->object().position().z; });
+}
+
+template <class Placed>
+void findParts(const std::vector<Ref<Placed>>&) {}
+
+// A designer may have copied or deleted some, or hung them into another field. A run counts waves from 0.
+void findParts(const std::vector<Ref<EnemyField>>& fields) {
+  for (const Ref<EnemyField>& field : fields) {
+    auto waves = field->object().getAllBelow<EnemyContainer>();
+    std::ranges::stable_sort(waves, {}, [](const auto& wave) { return wave->containerID; });
+    for (int number = 0; const Ref<EnemyContainer>& wave : waves) wave->containerID = number++;
+    field->enemyWaves.assign(waves.begin(), waves.end());
+    field->protectedNpcCtrl = field->object().getBelow<ProtectedNpcControl>();
+
+    auto need = [&](Ref<Object>& mark, const char* name, float z) {
+      if (mark) return;
+      mark = Object::create(name, field->object());
+      mark->setLocalPosition({0, 0, z});
+    };
+    need(field->start, "start", -5);
+    need(field->end, "end", 5);
+    if (!field->isBossRange) continue;
+    need(field->bossLeft, "boss left", field->start->localPosition().z);
+    need(field->bossRight, "boss right", field->end->localPosition().z);
+  }
 }
 
 // In a run, each field waits for its turn.
@@ -188,6 +214,7 @@ void SchemeObjects::find(ObstacleGroupBase& scheme) {
     auto found = scheme.object().getAllBelow<Placed>();
     placed.assign(found.begin(), found.end());
     arrange(placed);
+    findParts(placed);
   });
 }
 

@@ -12,3 +12,10 @@ void TriggerBox::place(Object& object, const PlacedData& record, Vec3 centre, Ve
   box.setCentre(centre);
   box.setSize(size);
 }
+
+void TriggerBox::read(const Object& object, Vec3& centre, Vec3& size) {
+  Ref<BoxCollider> box = object.get<BoxCollider>();
+  if (!box) return;
+  centre = box->centre();
+  size = box->size();
+}

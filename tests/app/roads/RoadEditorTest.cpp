@@ -12,6 +12,7 @@
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/pickups/PickupSpawnGroup.h"
 #include "game/pickups/SpawnCreater.h"
+#include "game/run/scenery/BuildGroup.h"
 #include "game/run/schemes/ObstacleGroup.h"
 #include "leveldata/editor/RoadBakingReceiver.h"
 #include "leveldata/editor/SegmentGeneratorEditorBehavior.h"
@@ -136,6 +137,63 @@ TEST_F(RoadEditorTest, OnlyTheLinesOfWhatWasChangedDiffer) {
   EXPECT_EQ(text("Road_1_4"), once);
 }
 
+TEST_F(RoadEditorTest, ASchemeCanGoBackToItsRecord) {
+  std::string before = text("Road_1_2");
+  Object& road = open("Road_1_2");
+  road.getBelow<EnemyField>()->object().destroyNow();
+  editor->Select(road.getBelow<ObstacleGroup>()->object());
+  overlay.press("TransObstacleGroup");
+  editor->Select(road.getBelow<BuildGroup>()->object());
+  overlay.press("TransBuildGroup");
+  editor->Save();
+  EXPECT_EQ(editor->message(), "nothing has changed");
+  EXPECT_EQ(text("Road_1_2"), before);
+}
+
+TEST_F(RoadEditorTest, ListsCanGrowAndShrink) {
+  std::string before = text("Road_1_2");
+  Object& road = open("Road_1_2");
+  auto hasTwins = [](const auto& list) { return equalFields(list[0].description, &list[0], &list[1]); };
+  for (std::string list : {"Chunks", "Obstacles", "Builds"}) {
+    SCOPED_TRACE(list);
+    editor->Select(road.find(list)->child(0));
+    overlay.press("copy");
+    step(2);
+    editor->Save();
+    ASSERT_EQ(editor->message(), "saved");
+    auto saved = std::dynamic_pointer_cast<SegmentSequence>(RoadFile("Road_1_2").read());
+    saved->builds[0].buildList[0].localScale = Vec3(1);  // nobody asks for that of a set
+    EXPECT_TRUE(list == "Chunks"      ? hasTwins(saved->chunks)
+                : list == "Obstacles" ? hasTwins(saved->obstacles)
+                                      : hasTwins(saved->builds));
+    editor->Select(*road.find(list)->children().back());
+    overlay.press("delete");
+    step(2);
+    editor->Save();
+    ASSERT_EQ(editor->message(), "saved");
+    EXPECT_EQ(text("Road_1_2"), before);
+  }
+}
+
+TEST_F(RoadEditorTest, CopiedCoinsFollowTheirOwnCurve) {
+  Object& road = open("Road_1_2");
+  ObstacleGroup& scheme = *road.getBelow<ObstacleGroup>();
+  scheme.CreateCoinSpline();
+  Object& coins = scheme.pickupGroups.back()->object();
+  change(coins, "PickupSpawnGroup.data.spawnID", "1");
+  change(coins, "SpawnCreater.goldNum", "3");
+  change(coins, "SpawnCreater.splinePointsPos", "0 0 0; 0 0 8");
+  overlay.press("ShowSplineController");
+  overlay.press("CreateSpawn");
+  overlay.press("copy");
+  scheme.object().children().back()->find("point_1")->setLocalPosition({0, 0, 4});
+  editor->Save();
+  ASSERT_EQ(editor->message(), "saved");
+  auto groups = RoadFile("Road_1_2").read()->GetObstacles()[0].pickupGroups;
+  EXPECT_THAT(groups[groups.size() - 2].position, ElementsAre(Vec3(0), Vec3(0, 0, 4), Vec3(0, 0, 8)));
+  EXPECT_THAT(groups.back().position, ElementsAre(Vec3(0), Vec3(0, 0, 2), Vec3(0, 0, 4)));
+}
+
 TEST_F(RoadEditorTest, CoinsLieAlongACurve) {
   Object& road = open("Road_1_2");
   ObstacleGroup& scheme = *road.getBelow<ObstacleGroup>();
@@ -217,6 +275,17 @@ TEST_F(RoadEditorTest, WhatCannotBeDoneIsReportedAndChangesNothing) {
   editor->Save();
   EXPECT_EQ(editor->message(), "saved") << "nothing was lost";
 
+  std::string now = text("Road_1_4");
+  Object &scenery = road.find("Builds")->child(0), &schemes = *scenery.parent();
+  change(scenery, "parent", "Road_1_4/Obstacles");
+  step(2);
+  editor->Save();
+  EXPECT_THAT(editor->message(), HasSubstr("BuildGroupData does not belong"));
+  EXPECT_EQ(text("Road_1_4"), now);
+  change(scenery, "parent", schemes.path());
+  step(2);
+
+  before = now;
   copies.write("Segments/Road_1_4.xml", before + " ");
   change(road.getBelow<EnemyField>()->object(), "position", "0 0 45");
   editor->Save();

@@ -1,4 +1,5 @@
 // What a designer does with a scheme.
+#include "engine/physics/Collider.h"
 #include "engine/scene/EditedScene.h"
 #include "game/enemies/fields/EnemyContainer.h"
 #include "game/enemies/fields/EnemyField.h"
@@ -117,6 +118,144 @@ TEST_F(SchemeAuthoringTest, ACurveHasNodesThatCanBeMoved) {
   scheme.object().getBelow<SplineObstacleNodes>()->mTransforms[1]->setLocalPosition({0, 3, 9});
   ASSERT_TRUE(scheme.SerializeObstacles());
   EXPECT_THAT(record->obstacleContainerList[0].splineNodePos, ElementsAre(Vec3(0), Vec3(0, 3, 9)));
+}
+
+// The first of these two records is that of the original.
+template <class T>
+void expectTwins(std::vector<T> records) {
+  ASSERT_EQ(records.size(), 2u) << T::description.name();
+  if constexpr (requires { records[0].name; }) records[1].name = records[0].name;
+  if constexpr (requires { records[0].containerId; }) records[1].containerId = records[0].containerId;
+  EXPECT_TRUE(equalFields(T::description, &records[0], &records[1])) << T::description.name();
+}
+
+TEST_F(SchemeAuthoringTest, ACopyIsStoredLikeItsOriginal) {
+  auto placed = [](auto data) {
+    data.localPosition = {1, 2, 3};
+    if constexpr (requires { data.localRotation; }) data.localRotation = Quat::none();
+    if constexpr (requires { data.localScale; }) data.localScale = Vec3(2);
+    return data;
+  };
+  EnemyFieldData fight = placed(field(40));
+  fight.endPos = {0, 0, 9};
+  fight.isBossRange = true;
+  fight.startRot = fight.endRot = fight.bossLeftRot = fight.bossRightRot = Quat::none();
+  fight.bossRightPos = {0, 0, 7};
+  fight.enemyWaves[0] = placed(fight.enemyWaves[0]);
+  EnemyControlData enemy = placed(EnemyControlData{.hp = 5});
+  enemy.lostItemData = std::make_shared<EnemyLostItemData>();
+  enemy.obstacleMoveComponent = std::make_shared<ObstacleMoveComponentData>();
+  enemy.obstacleMoveComponent->nodesPos = {kForward};
+  fight.enemyWaves[0].enemys = {enemy};
+  fight.protectedNpcControl =
+      std::make_shared<ProtectedNpcControlData>(placed(ProtectedNpcControlData{.hp = 8}));
+  record->enemyFields = {fight};
+  ObstacleContainerFieldInfoData container;
+  container.containerId = 1;
+  container.type = ObstacleContainerType::曲线移动;
+  container.splineNodePos = {Vec3(0), {0, 0, 9}};
+  container.splineNodeRot = {Quat::none(), Quat::none()};
+  record->obstacleContainerList = {placed(container)};
+  record->obstacleInfoList = {placed(crate(1, 10))};
+  record->pickupGroups = {placed(PickupSpawnGroupData{
+      .position = {Vec3(0), kForward}, .spawnID = 1, .splinePointsPos = {Vec3(0), kForward}})};
+  record->cameraParameterRecord = {placed(CameraParameterRecorderData{.height = 3, .colliderRadius = 4})};
+  record->storyControl = {placed(StoryControlData{.size = Vec3(1), .storyID = 3})};
+  record->obstacleCameras = {
+      placed(ObstacleCameraData{.nodesLocalPosition = {kForward}, .size = Vec3(3), .rotate = {kUp}})};
+  record->obstacleCG = {placed(ObstacleCGData{.size = Vec3(3), .localPositionBoss = kForward})};
+  record->trainModeTrigger = {placed(TrainModeTriggerData{.colliderSize = Vec3(3), .endPos = kForward})};
+  record->pushPoints = {placed(PushPointData{.speakId = 3})};
+  record->trapControls = {placed(TrapControlData{.trapId = 3, .dropTimes = {1, 2}})};
+  record->independentCameras = {placed(RoadIndependentCameraData{.ID = 3, .animBoneName = "a"})};
+  ObstacleGroup& scheme = lay();
+  for (const Ref<Object>& part : scheme.object().children()) part->copy(scheme.object());
+  ASSERT_TRUE(scheme.SerializeObstacles());
+  expectTwins(record->enemyFields);
+  expectTwins(record->obstacleContainerList);
+  expectTwins(record->obstacleInfoList);
+  expectTwins(record->pickupGroups);
+  expectTwins(record->cameraParameterRecord);
+  expectTwins(record->storyControl);
+  expectTwins(record->obstacleCameras);
+  expectTwins(record->obstacleCG);
+  expectTwins(record->trainModeTrigger);
+  expectTwins(record->pushPoints);
+  expectTwins(record->trapControls);
+  expectTwins(record->independentCameras);
+}
+
+TEST_F(SchemeAuthoringTest, ABoxIsStoredAsItStandsThere) {
+  record->storyControl.resize(1);
+  record->obstacleCameras.resize(1);
+  record->obstacleCG.resize(1);
+  record->trainModeTrigger.resize(1);
+  record->trapControls = {{.activeType = TrapActiveType::触发器}};
+  ObstacleGroup& scheme = lay();
+  for (const Ref<BoxCollider>& box : scheme.object().getAllBelow<BoxCollider>()) box->setSize({4, 5, 6});
+  ASSERT_TRUE(scheme.SerializeObstacles());
+  EXPECT_EQ(record->storyControl[0].size, Vec3(4, 5, 6));
+  EXPECT_EQ(record->obstacleCameras[0].size, Vec3(4, 5, 6));
+  EXPECT_EQ(record->obstacleCG[0].size, Vec3(4, 5, 6));
+  EXPECT_EQ(record->trainModeTrigger[0].colliderSize, Vec3(4, 5, 6));
+  EXPECT_EQ(record->trapControls[0].colliderSize, Vec3(4, 5, 6));
+}
+
+TEST_F(SchemeAuthoringTest, AFieldGetsTheMarksThatItLacks) {
+  record->enemyFields = {field(40)};
+  ObstacleGroup& scheme = lay();
+  scheme.enemyFields[0]->isBossRange = true;
+  scheme.enemyFields[0]->end->destroyNow();
+  ASSERT_TRUE(scheme.SerializeObstacles());
+  EXPECT_EQ(record->enemyFields[0].endPos, Vec3(0, 0, 5));
+  EXPECT_EQ(record->enemyFields[0].bossRightPos, Vec3(0, 0, 5)) << "the boss may fight in all of it";
+}
+
+TEST_F(SchemeAuthoringTest, WavesAreCountedAnewWhenSomeWereCopiedOrDeleted) {
+  EnemyFieldData fight = field(40);
+  fight.enemyWaves.resize(3, fight.enemyWaves[0]);
+  for (int i = 0; i < 3; ++i) {
+    fight.enemyWaves[i].containerID = i;
+    fight.enemyWaves[i].interval = float(i);
+  }
+  record->enemyFields = {fight};
+  record->obstacleInfoList = {crate(1, 10)};
+  record->obstacleInfoList[0].fieldID = 1;
+  record->obstacleInfoList[0].enemyContainerID = 2;
+  ObstacleGroup& scheme = lay();
+  EnemyField& shown = *scheme.enemyFields[0];
+  shown.enemyWaves[0]->object().destroyNow();
+  shown.enemyWaves[2]->object().copy(shown.object());
+  for (int times : {1, 2}) {
+    ASSERT_TRUE(scheme.SerializeObstacles()) << times;
+    std::vector<std::pair<int, float>> waves;
+    for (const EnemyContainerData& wave : record->enemyFields[0].enemyWaves)
+      waves.emplace_back(wave.containerID, wave.interval);
+    EXPECT_THAT(waves, ElementsAre(std::pair(0, 1.f), std::pair(1, 2.f), std::pair(2, 2.f)));
+    ASSERT_EQ(record->obstacleInfoList.size(), 2u);
+    for (int i : {0, 1}) {
+      EXPECT_EQ(record->obstacleInfoList[i].fieldID, 1);
+      EXPECT_EQ(record->obstacleInfoList[i].enemyContainerID, i + 1);
+    }
+    scheme.DeserializeObstacles();
+  }
+}
+
+TEST_F(SchemeAuthoringTest, AContainerBelongsToOneScheme) {
+  record->enemyFields = {field(40)};
+  record->obstacleContainerList.resize(1);
+  record->obstacleContainerList[0].containerId = 1;
+  record->obstacleContainerList[0].enemyFieldId = 1;
+  record->obstacleContainerList[0].localScale = Vec3(1);
+  ObstacleGroup& from = lay();
+  auto fromRecord = std::exchange(record, std::make_shared<ObstacleGroupData>(*record));
+  ObstacleGroup& to = lay();
+  from.obstacleContainers[0]->object().setParent(to.enemyFields[0]->enemyWaves[0]->object());
+  ASSERT_TRUE(from.SerializeObstacles());
+  ASSERT_TRUE(to.SerializeObstacles());
+  EXPECT_THAT(fromRecord->obstacleContainerList, IsEmpty());
+  ASSERT_EQ(record->obstacleContainerList.size(), 2u);
+  EXPECT_EQ(record->obstacleContainerList[1].containerId, 2);
 }
 
 TEST_F(SchemeAuthoringTest, ASchemeIsWrittenBeforeItIsHidden) {
