@@ -9,7 +9,9 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/EditedScene.h"
 #include "engine/scene/Scene.h"
+#include "game/run/scenery/BuildGroup.h"
 #include "game/run/scenery/CombineBuildMaterial.h"
+#include "game/run/schemes/ObstacleGroup.h"
 #include "leveldata/editor/CustomDataSerializableBehavior.h"
 #include "leveldata/editor/DataSerializableArrayBehavior.h"
 #include "leveldata/editor/DataSerializableProxyBehavior.h"
@@ -31,6 +33,14 @@ constexpr float kInView = 8;  // along the road, from the middle of the picture
 int drawList(Rect& place, const std::vector<std::string>& captions, int chosen = -1) {
   place.height = std::min(place.height, float(captions.size() * kSmall.fontSize) + kGap);
   return Overlay::buttonList(place, captions, chosen, kSmall);
+}
+
+// Levels know schemes by their numbers, so the copy of one comes last.
+Object& copyOf(const Object& original) {
+  Object& copy = original.copy(original.parent());
+  if (copy.get<ObstacleGroup>() || copy.get<BuildGroup>())
+    copy.setName(std::to_string(copy.parent()->childCount() - 1));
+  return copy;
 }
 
 }  // namespace
@@ -207,7 +217,7 @@ float RoadEditor::drawFields(float left) {
 
 float RoadEditor::drawCopyAndDelete(float left, float top) {
   if (Overlay::button({left, top, kButton, kLine}, "copy", kSmall)) {
-    act("copied", [&] { Select(m_selected->copy(m_selected->parent())); });
+    act("copied", [&] { Select(copyOf(*m_selected)); });
   } else if (Overlay::button({left + kButton + kGap, top, kButton, kLine}, "delete", kSmall)) {
     Ref<Object> parent = m_selected->parent();
     m_selected->destroyNow();

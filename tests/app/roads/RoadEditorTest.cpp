@@ -153,7 +153,9 @@ TEST_F(RoadEditorTest, ASchemeCanGoBackToItsRecord) {
 TEST_F(RoadEditorTest, ListsCanGrowAndShrink) {
   std::string before = text("Road_1_2");
   Object& road = open("Road_1_2");
-  auto hasTwins = [](const auto& list) { return equalFields(list[0].description, &list[0], &list[1]); };
+  auto areTwins = [](const auto& one, const auto& other) {
+    return equalFields(one.description, &one, &other);
+  };
   for (std::string list : {"Chunks", "Obstacles", "Builds"}) {
     SCOPED_TRACE(list);
     editor->Select(road.find(list)->child(0));
@@ -163,9 +165,11 @@ TEST_F(RoadEditorTest, ListsCanGrowAndShrink) {
     ASSERT_EQ(editor->message(), "saved");
     auto saved = std::dynamic_pointer_cast<SegmentSequence>(RoadFile("Road_1_2").read());
     saved->builds[0].buildList[0].localScale = Vec3(1);  // nobody asks for that of a set
-    EXPECT_TRUE(list == "Chunks"      ? hasTwins(saved->chunks)
-                : list == "Obstacles" ? hasTwins(saved->obstacles)
-                                      : hasTwins(saved->builds));
+    const auto& [chunks, obstacles, builds] = std::tie(saved->chunks, saved->obstacles, saved->builds);
+    EXPECT_TRUE(list == "Chunks"      ? areTwins(chunks[0], chunks[1])
+                : list == "Obstacles" ? areTwins(obstacles.front(), obstacles.back())
+                                      : areTwins(builds.front(), builds.back()))
+        << "levels know schemes by their numbers";
     editor->Select(*road.find(list)->children().back());
     overlay.press("delete");
     step(2);
