@@ -55,7 +55,8 @@ void VIPManager::Init() {
 }
 
 int VIPManager::getVipLevel() const {
-  return ItemManager::instance->GetItem(ItemID::VIP)->Count();
+  int level = ItemManager::instance->GetItem(ItemID::VIP)->Count(), last = getMaxLevel();
+  return last > 0 ? std::min(level, last) : level;  // a gift can bring more than there are levels
 }
 
 std::shared_ptr<VipMessage> VIPManager::getMessage(int level) const {

@@ -25,6 +25,8 @@ TEST_F(VIPManagerTest, NextLevelCanBeBoughtUntilTheLast) {
     give(803, 1);
   }
   EXPECT_FALSE(vip.getBuyMessage());
+  give(803, 1);
+  EXPECT_EQ(vip.getMessage(-1)->level, 3) << "a gift has brought one too many";
   auto gifts = vip.getMessage(1)->getRewards();
   EXPECT_EQ(gifts.at(1)->itemId, 2);
   EXPECT_EQ(gifts.at(1)->Count(), 500);
