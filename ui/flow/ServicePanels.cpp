@@ -4,6 +4,7 @@
 #include "engine/scene/Class.h"
 #include "ui/events/activity/UIActivity.h"
 #include "ui/events/wheel/UIBigWheelMainPanel.h"
+#include "ui/flow/WQUIInterface.h"
 #include "ui/levelmode/rank/UIRank.h"
 #include "ui/menu/SelectModelUI.h"
 #include "ui/menu/platform/UIInputCode.h"
@@ -32,6 +33,10 @@ void ServicePanels::ShowAlertTip(const std::string& text) {
 }
 
 void ServicePanels::ShowPanel(const std::string& panelName, int) {
+  // It would cover a fight that goes on, and offer to begin another one.
+  const WQUIInterface& facade = *WQUIInterface::instance;
+  if (facade.IsSarvel() || facade.isChanging())
+    return Console::warning("no web page may open a panel now: \"{}\"", panelName);
   for (const auto& page : kPages)
     if (panelName == page.name) return page.show();
   Console::warning("no web page may open the panel \"{}\"", panelName);

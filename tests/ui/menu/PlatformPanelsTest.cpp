@@ -187,6 +187,7 @@ TEST_F(PlatformPanelsTest, HostileMessagesChangeNothing) {
 }
 
 TEST_F(PlatformPanelsTest, WebPagesOpenAFewPanelsThatFillThemselves) {
+  enter("Menu");
   for (const char* name : {"UIInputCode", "StorePanel", "UIVIP", "UIActivity", "UIBigWheelMainPanel"}) {
     ServicePanels().ShowPanel(name, 0);
     step(2);
@@ -196,6 +197,10 @@ TEST_F(PlatformPanelsTest, WebPagesOpenAFewPanelsThatFillThemselves) {
   ServicePanels().ShowPanel("PaymentQuestion", 0);
   step(2);
   EXPECT_FALSE(widget("PaymentQuestion"));
+  enter("Run");
+  ServicePanels().ShowPanel("UIActivity", 0);
+  step(2);
+  EXPECT_FALSE(widget("UIActivity")) << "the fight goes on";
 }
 
 TEST_F(PlatformPanelsTest, OnlyANewPetGoesAlong) {
