@@ -10,6 +10,7 @@
 #include "game/run/roads/GroundManager.h"
 #include "game/run/roads/RoadModelConfig.h"
 #include "leveldata/format/DataSerializer.h"
+#include "leveldata/scenery/RoadText.h"
 #include "leveldata/track/MapRandom.h"
 #include "leveldata/track/Segment.h"
 #include "ui/flow/DataController.h"
@@ -23,6 +24,19 @@ constexpr float kRoadsReady = 0.7f;  // what follows them is the share of `Spawn
 
 std::string roadName(int scene, int map) {
   return fmt::format("Road_{}_{}", scene, map);
+}
+
+// The build makes bytes of all roads in content. In a folder of his own a designer has only the text.
+struct RoadFiles {
+  static constexpr const char* extensions[] = {".bytes", ".xml"};
+};
+
+std::shared_ptr<Segment> readRoad(const AssetFile& road) {
+  IDataSerializable read =
+      road.file.extension() == ".xml"
+          ? RoadText::read(road.text(), road.file.string())
+          : DataSerializer::Deserialize(road.text(), SegmentFactory::Instance);
+  return read.as<Segment>();
 }
 
 // Roads that were made by hand lie in folders by their scene: "Scene1/Road_1_5".
@@ -113,10 +127,10 @@ Ref<Object> AssetManager::GetRoadSystemObj(const std::string& segmentName) {
 }
 
 std::shared_ptr<Segment> AssetManager::LoadRoadSystemSegment(const std::string& segmentName) {
-  std::optional<std::string> bytes = Resources::bytes("Segments/" + segmentName);
-  if (!bytes) return {};
+  auto file = Resources::find<RoadFiles>("Segments/" + segmentName);
+  if (!file) return {};
   try {
-    auto segment = DataSerializer::Deserialize(*bytes, SegmentFactory::Instance).as<Segment>();
+    std::shared_ptr<Segment> segment = readRoad(*file);
     if (segment) segment->id = segmentName;
     return segment;
   } catch (...) {

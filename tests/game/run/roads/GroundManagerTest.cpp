@@ -7,6 +7,7 @@
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/roads/TrainContainer.h"
+#include "leveldata/format/RecordText.h"
 #include "leveldata/track/MapRandom.h"
 #include "tests/game/run/RunTest.h"
 
@@ -145,6 +146,15 @@ TEST_F(GroundManagerTest, LeavesOutRoadsThatAreBrokenOrMissing) {
   chain.ShowNextRoad();
   EXPECT_EQ(shown(), "Road_1_1");
   EXPECT_FALSE(chain.HasNextRoad());
+}
+
+TEST_F(GroundManagerTest, ADesignersOwnFolderHasRoadsAsText) {
+  content.write("Segments/Road_1_1.xml", RecordText::write(straight(200), SegmentFactory::Instance));
+  content.write("Segments/Road_1_2.xml", "<SegmentSequence>\n<chunks lava=\"1\"/>");
+  sequence({1, 2});
+  load();
+  EXPECT_EQ(chain.EndPoint().z - chain.StartPoint().z, 140);
+  EXPECT_THAT(logged(), Contains(HasSubstr("Road_1_2.xml:2")));
 }
 
 TEST_F(GroundManagerTest, LeavesOutWhatALevelNamesInVain) {
