@@ -16,6 +16,9 @@ namespace {
 
 constexpr std::size_t kMostCorners = 65536;  // the indices of its triangles have 16 bits
 constexpr float kFontSize = 28;  // the size in which letters are painted; other sizes are scaled from it
+// Besides those that the toolkit takes for common. Names of parts of a road and of skills have them.
+constexpr const char* kMoreLetters =
+    "钮宠轴陨频飓霆钧阱诀铠屏尔砸卓倔昵贰螃蟹函陌逻辑账铂兑哇渲菲攒捍哦嘛耶壹叁柒捌镹";
 constexpr Rgba kListColour{0.04f, 0.05f, 0.14f, 0.85f};
 
 ImVec2 vec(Vec2 v) {
@@ -40,8 +43,12 @@ std::string_view takeLine(std::string_view& text) {
 // Paints the letters for the toolkit, which cannot do that itself.
 std::shared_ptr<Texture> makeLetters() {
   ImFontAtlas& fonts = *ImGui::GetIO().Fonts;
-  if (const char* file = Font::file())
-    fonts.AddFontFromFileTTF(file, kFontSize, nullptr, fonts.GetGlyphRangesChineseSimplifiedCommon());
+  ImFontGlyphRangesBuilder letters;
+  letters.AddRanges(fonts.GetGlyphRangesChineseSimplifiedCommon());
+  letters.AddText(kMoreLetters);
+  ImVector<ImWchar> ranges;
+  letters.BuildRanges(&ranges);
+  if (const char* file = Font::file()) fonts.AddFontFromFileTTF(file, kFontSize, nullptr, ranges.Data);
   unsigned char* bytes = nullptr;
   int width = 0, height = 0;
   fonts.GetTexDataAsRGBA32(&bytes, &width, &height);
