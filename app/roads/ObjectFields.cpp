@@ -5,6 +5,7 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/EditedScene.h"
 #include "engine/scene/Scene.h"
+#include "game/run/loading/SpawnManager.h"
 #include "game/run/scenery/BuildGroup.h"
 #include "game/run/schemes/ObstacleGroup.h"
 #include "leveldata/editor/DataSerializableBehavior.h"
@@ -156,5 +157,8 @@ std::vector<EditedOperation> ObjectFields::operationsOf(Object& object) {
                                throw std::runtime_error(operation.name + " was not possible");
                            }});
   });
+  if (Ref<ObstacleGroup> scheme = object.get<ObstacleGroup>())
+    for (int id = 0; const std::string& name : SpawnManager::instance->prefabNames)
+      found.push_back({"Create" + name, [scheme, id = ++id] { scheme->CreateObstacle(id); }});
   return found;
 }

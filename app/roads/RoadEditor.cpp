@@ -60,6 +60,7 @@ void RoadEditor::act(const std::string& done, const std::function<void()>& actio
     if (message.kind != Console::Kind::Information) problems.append(message.text).append("\n");
   });
   try {
+    m_isUnsaved = true;
     action();
   } catch (const std::exception& error) {
     problems.append(error.what());
@@ -88,6 +89,7 @@ void RoadEditor::Open(const std::string& name) {
     for (const char* list : {"obstacles", "builds"})
       if (auto all = schemes(list); !all.empty()) showOnly(*all.front());
     Select(top);
+    m_isUnsaved = false;
   });
 }
 
@@ -105,7 +107,9 @@ void RoadEditor::Save() {
   act("saved", [&] {
     std::shared_ptr<void> afterwards(nullptr, [this](void*) { showSchemes(); });
     m_road->SaveProxyObjects(true);
-    if (!m_file->save(m_road->segmentGenerator)) throw std::runtime_error("nothing has changed");
+    bool hasChanged = m_file->save(m_road->segmentGenerator);
+    m_isUnsaved = false;
+    if (!hasChanged) throw std::runtime_error("nothing has changed");
   });
   if (!m_selected) m_selected = Scene::find(selected);
 }
@@ -176,7 +180,10 @@ void RoadEditor::drawTree() {
     return;
   }
   if (Overlay::button({0, 0, kButton, kLine}, "save", kSmall)) return Save();
-  if (Overlay::button({kButton + kGap, 0, kButton, kLine}, "close", kSmall)) return Close();
+  if (Overlay::button({kButton + kGap, 0, kButton, kLine}, "close", kSmall)) {
+    if (!std::exchange(m_isUnsaved, false)) return Close();
+    m_message = "not saved; press again to drop the changes";
+  }
   std::vector<Row> rows;
   listRows(m_road->object(), 0, rows);
   for (const Ref<Object>& tool : {Scene::find("Baking"), testing})
@@ -219,6 +226,7 @@ float RoadEditor::drawCopyAndDelete(float left, float top) {
   if (Overlay::button({left, top, kButton, kLine}, "copy", kSmall)) {
     act("copied", [&] { Select(copyOf(*m_selected)); });
   } else if (Overlay::button({left + kButton + kGap, top, kButton, kLine}, "delete", kSmall)) {
+    m_isUnsaved = true;
     Ref<Object> parent = m_selected->parent();
     m_selected->destroyNow();
     Select(parent);

@@ -55,4 +55,5 @@ class RoadEditor final : public Component {
   std::string m_typed;                    // its new value
   bool m_isTyping = false;
   std::string m_message;
+  bool m_isUnsaved = false;
 };

@@ -42,6 +42,7 @@ class ObstacleGroup : public ObstacleGroupBase {
   bool SerializeObstacles();
   void TransObstacleGroupData(const Ref<DataSerializableProxyBehavior>& target);
 
+  void CreateObstacle(int obstacleID);
   void CreateEnemyField();
   void CreateObstacleContainer();
   void CreateCoinSpline();

@@ -195,6 +195,14 @@ void ObstacleGroup::TransObstacleGroupData(const Ref<DataSerializableProxyBehavi
 
 // --- new parts
 
+void ObstacleGroup::CreateObstacle(int obstacleID) {
+  constexpr int kLast = std::numeric_limits<int>::max();
+  ObstacleComponentFieldInfo info;
+  info.obstacleID = obstacleID;
+  info.localScale = Vec3(1);
+  ShowObstacleInEdit(info, kLast);
+}
+
 void ObstacleGroup::CreateEnemyField() {
   EnemyFieldData record;
   record.localScale = Vec3(1);
@@ -222,6 +230,7 @@ void ObstacleGroup::CreateObstacleContainer() {
 
 void ObstacleGroup::CreateCoinSpline() {
   auto& group = addPlaced<PickupSpawnGroup>(*this, "金币");
+  group.data.spawnID = 1;
   group.object().add<SpawnCreater>();
   pickupGroups.push_back(group);
 }

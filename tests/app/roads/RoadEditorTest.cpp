@@ -137,6 +137,24 @@ TEST_F(RoadEditorTest, OnlyTheLinesOfWhatWasChangedDiffer) {
   EXPECT_EQ(text("Road_1_4"), once);
 }
 
+TEST_F(RoadEditorTest, ANewObstacleIsThereUntilItIsSavedOrDropped) {
+  std::string before = text("Road_1_2");
+  Object& road = open("Road_1_2");
+  Object& scheme = road.getBelow<ObstacleGroup>()->object();
+  editor->Select(scheme);
+  overlay.press("CreateJar");
+  change(*scheme.children().back(), "position", "0 0 70");
+  overlay.press("close");
+  ASSERT_TRUE(editor->isOpen()) << "a slip of the finger";
+  editor->Save();
+  EXPECT_THAT(
+      changes(before, text("Road_1_2")),
+      ElementsAre(
+          R"(+<ObstacleComponentFieldInfoData obstacleID="2" localPosition="0 0 70" localScale="1"/>)"));
+  overlay.press("close");
+  EXPECT_FALSE(editor->isOpen());
+}
+
 TEST_F(RoadEditorTest, ASchemeCanGoBackToItsRecord) {
   std::string before = text("Road_1_2");
   Object& road = open("Road_1_2");
@@ -205,7 +223,6 @@ TEST_F(RoadEditorTest, CoinsLieAlongACurve) {
   scheme.CreateCoinSpline();
   Object& coins = scheme.pickupGroups.back()->object();
   change(coins, "position", "0 0 90");
-  change(coins, "PickupSpawnGroup.data.spawnID", "1");
   change(coins, "SpawnCreater.goldNum", "3");
   change(coins, "SpawnCreater.splinePointsPos", "0 0 0; 0 0 8");
   overlay.press("ShowSplineController");
