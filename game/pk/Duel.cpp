@@ -95,7 +95,8 @@ Routine Duel::playOpeningSounds() {
 }
 
 bool Duel::isOn() const {
-  return m_isPKStartGame && !isDecided();
+  bool isTimeOver = PKGameRunPanel::instance && PKGameRunPanel::instance->isTimeOver();
+  return m_isPKStartGame && !isDecided() && !isTimeOver;
 }
 bool Duel::isDecided() const {
   return GameControl::instance->PKEND;

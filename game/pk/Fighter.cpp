@@ -347,7 +347,7 @@ void Fighter::beginGuard(int) {
 void Fighter::updateFree() {
   if (hasWin && !duel().isSlow()) return SetState(PKWin);
   int changes = m_changes;
-  if (duel().isOn()) steer();
+  duel().isOn() ? steer() : SetState(Stand);
   if (changes == m_changes) walk();
 }
 

@@ -259,7 +259,7 @@ void PKAIControl::onTurned() {
 
 // The first that he does ends the decision; he may also go on with what he does.
 void PKAIControl::ActionJudgement() {
-  if (duel().isDecided()) return SetState(Stand);
+  if (!duel().isOn()) return SetState(Stand);
   m_timer = 0;
   m_reactionTime = Random::range(0.7f, 1.3f) * reactionDelay;
   float way = std::abs(other().place() - place());

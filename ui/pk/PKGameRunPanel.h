@@ -54,6 +54,8 @@ class PKGameRunPanel final : public FightHud {
   void SetRollCDTime(float current, float maximum);  // seconds until the hero can roll again
   void SetEnegyPoint(float anger);                   // at 100 he can begin his finisher
 
+  bool isTimeOver() const { return currentTime <= 0; }
+
   void SetFinisher(bool isOn);  // it has the screen for itself, and stops the clock
   void PauseCountDown() { isCountDown = false; }
   void ContinueCountDown() { isCountDown = true; }
