@@ -283,6 +283,9 @@ void Fighter::roll(int direction) {
 float Fighter::place() const {
   return object().position().z;
 }
+float Fighter::room() const {
+  return sideOffset + other().sideOffset - pkAiOffset;
+}
 bool Fighter::isLeft() const {
   return SkillHelper::isLeft(object());
 }
@@ -316,10 +319,10 @@ void Fighter::keepApart() {
   float z = std::clamp(place(), left + sideOffset, std::max(left + sideOffset, right - sideOffset));
   const Fighter& foe = other();
   bool passes = IsRoll() || foe.IsRoll() || isPKSkilling || foe.isPKSkilling || foe.isOnFinisherStage();
-  float room = sideOffset + foe.sideOffset - pkAiOffset, way = z - foe.place();
-  if (!passes && std::abs(way) < room && height() <= 0 && foe.height() <= 0) {
+  float way = z - foe.place();
+  if (!passes && std::abs(way) < room() && height() <= 0 && foe.height() <= 0) {
     float side = way < 0 || (way == 0 && &foe == &duel().opponent()) ? -1.f : 1.f;  // never the same
-    z = std::clamp(moveTowards(z, foe.place() + side * room, kPush * Clock::delta()), left + sideOffset,
+    z = std::clamp(moveTowards(z, foe.place() + side * room(), kPush * Clock::delta()), left + sideOffset,
                    std::max(left + sideOffset, right - sideOffset));
   }
   if (z != place()) setPlace(z);

@@ -80,6 +80,7 @@ class Fighter : public Component, protected Attacker {
 
   // ---- Where he is
   float place() const;  // along the road
+  float room() const;   // as near as this he comes to the other
   float height() const { return m_flight.height(); }
   float speed() const { return m_moveSpeed; }  // along his facing
   bool isLeft() const;                         // he looks to the left

@@ -52,6 +52,8 @@ namespace {
 
 constexpr int kFirstRole = 100, kFirstPet = 31;  // items
 constexpr float kTooNear = 1.6f;
+constexpr float kTouch = 0.05f;   // metres; then he can come no nearer
+constexpr float kEager = 0.85f;   // of the time until he decides, for whoever has arrived
 constexpr float kGuards = 0.8f;   // rather than rolls
 constexpr float kStrikes = 0.8f;  // rather than with his special attack
 constexpr float kGuardsAfterFall = 0.9f;
@@ -212,7 +214,15 @@ void PKAIControl::steer() {
   if (isPKSkilling) return;
   if (isGuarding()) return steerGuard();
   m_timer += Clock::delta();
-  if (m_timer >= m_reactionTime) ActionJudgement();
+  if (m_timer >= m_reactionTime) return ActionJudgement();
+  if (curState() == Run && std::abs(other().place() - place()) < room() + kTouch) waitThere();
+}
+
+// He has arrived before it is time to decide, and does not run on the spot until then.
+void PKAIControl::waitThere() {
+  float rest = m_reactionTime - m_timer;
+  SetState(Stand);
+  m_reactionTime = rest * kEager;
 }
 
 void PKAIControl::steerGuard() {

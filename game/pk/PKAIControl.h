@@ -63,6 +63,7 @@ class PKAIControl final : public Fighter {
   void setModelSpeed(float speed) override;
 
   void steerGuard();
+  void waitThere();
   bool tryFinisher();
   bool trySkill();
   bool tryCounter();

@@ -210,6 +210,17 @@ TEST_F(DuelTest, WhoWalksWithHisSkillStandsAfterIt) {
   EXPECT_TRUE(hero().model->aniControl->IsName("Stand"));
 }
 
+TEST_F(DuelTest, AnOpponentWhoHasArrivedStandsUntilHeDecides) {
+  foe().stopAttack = false;
+  foe().reactionDelay = 5;
+  hero().setPlace(0);
+  foe().setPlace(3);
+  foe().SetState(ActionState::Run);
+  stepFor(1);
+  EXPECT_EQ(foe().curState(), Stand);
+  EXPECT_NEAR(foe().place(), foe().room(), 0.1f);
+}
+
 // The end of his last blow still shows when the next chain begins, and has the name of its first one. It must not hit.
 TEST_F(DuelTest, AnOpponentMayStrikeChainAfterChain) {
   Random::seed(1);
