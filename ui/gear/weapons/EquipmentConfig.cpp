@@ -78,6 +78,7 @@ void EquipmentConfig::evolve(int stages) const {
   bool isFurther = carried > evolved && carried <= role->weaponID + 2;
   if (!isFurther) role->setCurWeaponItemID(evolved);
   ItemManager::instance->AddItem(evolved, 1);
+  ItemManager::instance->UpgradeItem(itemID, 0);  // whoever shows or carries this one goes on with the other
   auto weapon = EquipmentManage::instance->getEquipmentByItemID(evolved);
   if (weapon && FightAddManger::instance)
     FightAddManger::instance->UpFightValue(weapon->getFightingValueDataByLevel(weapon->minLevel));

@@ -6,8 +6,17 @@
 
 namespace {
 
+// Nobody needs the same evolution twice.
+bool hasEvolved(const IPayData& thing) {
+  auto* weapon = dynamic_cast<const EquipmentConfig*>(&thing);
+  if (!weapon || weapon->ShowIndex() == 0) return false;
+  auto next = EquipmentManage::instance->getEquipmentByItemID(weapon->itemID + 1);
+  return next && next->isGet() && GameHelper::isMaxLevel(thing);
+}
+
 DealReason nextOf(const IPayData& thing) {
   if (!thing.isGet()) return DealReason::Unlock;
+  if (hasEvolved(thing)) return DealReason::Other;
   if (!GameHelper::isEvolution(thing)) return DealReason::Evolution;
   if (!GameHelper::isEvolutionSuper(thing)) return DealReason::SuperEvolution;
   return GameHelper::isMaxLevel(thing) ? DealReason::Other : DealReason::QuickUpgrade;
@@ -27,14 +36,6 @@ DealReason unlockingOf(const IPayData& thing) {
   auto* weapon = dynamic_cast<const EquipmentConfig*>(&thing);
   if (!weapon || weapon->ShowIndex() == 1) return DealReason::Unlock;
   return weapon->ShowIndex() == 2 ? DealReason::Evolution : DealReason::SuperEvolution;
-}
-
-// Nobody needs the same evolution twice.
-bool hasEvolved(const IPayData& thing) {
-  auto* weapon = dynamic_cast<const EquipmentConfig*>(&thing);
-  if (!weapon || weapon->ShowIndex() == 0) return false;
-  auto next = EquipmentManage::instance->getEquipmentByItemID(weapon->itemID + 1);
-  return next && next->isGet() && GameHelper::isMaxLevel(thing);
 }
 
 DealReason nextOf(const IPayData& thing, DealReason way) {

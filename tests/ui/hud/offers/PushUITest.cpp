@@ -135,6 +135,21 @@ TEST_F(PushUITest, TheOfferIsWhatHelpsNext) {
   EXPECT_TRUE(widget("PushPanel/Plate/Offer/m_buttonPackage"));
 }
 
+TEST_F(PushUITest, AWeaponOnItsHighestLevelEvolvesOnce) {
+  const std::string price = std::string(kBuy) + "/m_objectPay/m_labelPay";
+  train();
+  setLevel(850, 5);
+  ItemManager::instance->AddItem(ItemID::Coin, 2000);
+  server("GeneralControl", "1");
+  server("isReviveShow", "0");
+  die();
+  EXPECT_EQ(text(price), "X590");
+  int coins = count(ItemID::Coin);
+  tap(kBuy);
+  EXPECT_EQ(count(ItemID::Coin), coins - 590);
+  EXPECT_EQ(text(price), "X2000") << "the next one";
+}
+
 TEST_F(PushUITest, ADefeatOffersSomethingElse) {
   train();
   die();
