@@ -143,7 +143,15 @@ TEST_F(GearPurchaseTest, AnEvolvedWeaponTakesThePlaceOfTheOneBefore) {
       855);
   weapon->dealSuccess(Evolution, weapon->getEvolutionMaxLevel());
   EXPECT_EQ(role->getCurWeaponItemID(), 855) << "the first payment was answered last";
-  EXPECT_EQ(RoleManager::instance->getRoleAttr(100)->getCurWeaponItemID(), 850);
+
+  // No screen lets the player choose a weapon, so one that was bought at once is used at once.
+  auto other = RoleManager::instance->getRoleAttr(100);
+  EXPECT_EQ(other->getCurWeaponItemID(), 850);
+  EquipmentManage::instance->getEquipmentByItemID(852)->dealSuccess(Unlock, 11);
+  EXPECT_EQ(other->getCurWeaponItemID(), 852);
+  EXPECT_EQ(level(851), 10);
+  EquipmentManage::instance->getEquipmentByItemID(851)->dealSuccess(Unlock, 6);
+  EXPECT_EQ(other->getCurWeaponItemID(), 852);
 }
 
 TEST_F(GearPurchaseTest, APetGoesAlongAtOnceAndItsSkillGrowsWithIt) {

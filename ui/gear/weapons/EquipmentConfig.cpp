@@ -34,6 +34,17 @@ const Record EquipmentConfig::description =
         .field("evolutionStep1PayConfigId", &EquipmentConfig::evolutionStep1PayConfigId)
         .field("evolutionStep2PayConfigId", &EquipmentConfig::evolutionStep2PayConfigId);
 
+namespace {
+
+// What is new takes the place of the weapon before it, unless a payment was answered after he had got an even better one.
+void takeInHand(const RoleAttr& role, int weapon) {
+  int carried = role.getCurWeaponItemID();
+  bool isFurther = carried > weapon && carried <= role.weaponID + 2;
+  if (!isFurther) role.setCurWeaponItemID(weapon);
+}
+
+}  // namespace
+
 void EquipmentConfig::Init() const {
   check(upgradeCounts.problem(), "解析装备第二等级失败");
   check(bulletTypes.problem(), "解析子弹类型失败");
@@ -62,21 +73,18 @@ int EquipmentConfig::getPropertyInfo(int level, int slot) const {
 }
 
 void EquipmentConfig::dealSuccess(DealReason reason, int toLevel) {
-  if (reason == DealReason::Evolution)
-    evolve(1);
-  else if (reason == DealReason::SuperEvolution)
-    evolve(2);
-  else
-    UpgradableRecord::dealSuccess(reason, toLevel);
+  if (reason == DealReason::Evolution) return evolve(1);
+  if (reason == DealReason::SuperEvolution) return evolve(2);
+  auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(index);
+  if (reason == DealReason::Unlock && role) takeInHand(*role, itemID);
+  UpgradableRecord::dealSuccess(reason, toLevel);
 }
 
-// The next weapon of the line takes the place of this one, unless a payment was answered after he had got an even better one.
 void EquipmentConfig::evolve(int stages) const {
   auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(index);
   if (!role) return;
-  int evolved = role->weaponID + stages, carried = role->getCurWeaponItemID();
-  bool isFurther = carried > evolved && carried <= role->weaponID + 2;
-  if (!isFurther) role->setCurWeaponItemID(evolved);
+  int evolved = role->weaponID + stages;
+  takeInHand(*role, evolved);
   ItemManager::instance->AddItem(evolved, 1);
   ItemManager::instance->UpgradeItem(itemID, 0);  // whoever shows or carries this one goes on with the other
   auto weapon = EquipmentManage::instance->getEquipmentByItemID(evolved);

@@ -44,7 +44,7 @@ void append(Things& things, Things others) {
   things.insert(things.end(), others.begin(), others.end());
 }
 
-// Nobody carries a weapon that was bought out of its turn.
+// A role offers what makes the weapon in his hand better.
 Things carriedWeapons(bool areOwned) {
   Things weapons;
   for (const auto& owned : GameHelper::getListAvailableIsGet(*RoleManager::instance)) {
