@@ -6,6 +6,8 @@
 #include "ui/flow/DataController.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/backpacks/BackpackManager.h"
+#include "ui/gear/hats/HatManager.h"
+#include "ui/gear/outfits/CollocationManager.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipManager.h"
@@ -177,6 +179,17 @@ TEST_F(GearPurchaseTest, APetGoesAlongAtOnceAndItsSkillGrowsWithIt) {
     EXPECT_EQ(level(32), expected);
     EXPECT_EQ(level(skill), expected);
   }
+}
+
+TEST_F(GearPurchaseTest, WhatIsWornIsPutOnWhereverItWasBought) {
+  const BackpackManager& backpacks = *BackpackManager::instance;
+  backpacks.getBackpackConfigByIndex(4)->dealSuccess(Unlock, 1);
+  EXPECT_EQ(backpacks.getCurBackpackItemID(), 503);
+
+  auto set = CollocationManager::instance->getCollocationByBuyItemID(600);
+  set->dealSuccess(Unlock, set->getMinLevel());
+  EXPECT_EQ(HatManager::instance->getCurHatItemID(), 600);
+  EXPECT_EQ(backpacks.getCurBackpackItemID(), 500);
 }
 
 TEST_F(GearPurchaseTest, ANumberRisesToTheNewFightingPower) {

@@ -2,6 +2,7 @@
 
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
+#include "ui/gear/records/WornRecord.h"
 
 const Record CollocationConfig::description =
     Record::of<CollocationConfig>("CollocationConfig")
@@ -38,6 +39,7 @@ void CollocationConfig::dealSuccess(DealReason reason, int toLevel) {
   std::string message;
   for (int itemID : items()) {
     auto item = ItemManager::instance->GetItem(itemID);
+    if (!isOwned(itemID)) WornRecord::putOn(itemID);
     ItemManager::instance->AddItem(itemID, 1 - item->Count());
     message += (message.empty() ? "恭喜您解锁 " : "\n解锁 ") + item->name;
   }

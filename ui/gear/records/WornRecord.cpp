@@ -1,5 +1,8 @@
 #include "ui/gear/records/WornRecord.h"
 
+#include "ui/gear/backpacks/BackpackManager.h"
+#include "ui/gear/hats/HatManager.h"
+
 const Record WornRecord::description =
     Record::of<WornRecord>("WornRecord")
         .field("index", &WornRecord::index)
@@ -12,3 +15,14 @@ const Record WornRecord::description =
         .field("propertyInfo", &WornRecord::propertyInfos)
         .field("quickUpgradePayConfigId", &WornRecord::quickUpgradePayConfigId)
         .field("gradeSprite", &WornRecord::gradeSprite);
+
+// It is sold in many places, and only its own screen lets the player choose.
+void WornRecord::dealSuccess(DealReason reason, int toLevel) {
+  UpgradableRecord::dealSuccess(reason, toLevel);
+  if (reason == DealReason::Unlock) putOn(itemID);
+}
+
+void WornRecord::putOn(int itemID) {
+  for (IManager* worn : std::initializer_list<IManager*>{&*HatManager::instance, &*BackpackManager::instance})
+    if (GameHelper::getDataByItemID(*worn, itemID)) worn->setICurrentID(itemID);
+}

@@ -13,4 +13,7 @@ struct WornRecord : UpgradableRecord {
   // As `getPropertyDataByLevel`, but levels count from 0.
   int getPropertyInfoByLevel(int level, int slot) const { return getPropertyInfoIDByLevel(level, slot); }
   int getUpgradePayConfigIDByLevel(int level) const { return getPayConfigIDUpgradeByLevel(level); }
+
+  void dealSuccess(DealReason reason, int toLevel) override;
+  static void putOn(int itemID);  // nothing happens for other things
 };
