@@ -99,6 +99,24 @@ TEST_F(GearTablesTest, EachThingHasAnItemPricesAndBonuses) {
   }
 }
 
+// Panels sell them by their texts. Several others that the table knows are asked for by nobody.
+TEST_F(GearTablesTest, EachBonusOfARunCounts) {
+  auto counts = [](const AdditionItem& bonus) {
+    auto brings = [&](Bonus AdditionItem::*part) { return (bonus.*part).value > 0; };
+    return bonus.luckyAdd > 0 || brings(&AdditionItem::coinAdd) || brings(&AdditionItem::scoreAdd) ||
+           brings(&AdditionItem::rewardAdd) || brings(&AdditionItem::propCDTime);
+  };
+  for (const IManager* manager :
+       std::initializer_list<const IManager*>{&*RoleManager::instance, &*BackpackManager::instance})
+    for (const auto& thing : manager->IData())
+      for (int level = thing->getMinLevel(); level <= thing->getMaxLevel(); ++level)
+        for (int slot : {0, 1}) {
+          int id = dynamic_cast<const IPropertyData&>(*thing).getPropertyDataByLevel(level, slot);
+          auto bonus = AdditionManager::instance->GetAddition(id);
+          EXPECT_TRUE(counts(*bonus)) << thing->Iitem()->name << " promises " << bonus->desc;
+        }
+}
+
 template <class Row>
 void expectSprites(const char* table, int Row::*key, std::initializer_list<std::string Row::*> columns) {
   ConfigTable<Row> rows(table, key);
