@@ -100,7 +100,6 @@ void RoleAttr::giveSkills() const {
   tell(text);
 }
 
-// Those that his level opens.
 void RoleAttr::giveOpenSkills() const {
   int level = GameHelper::getLevel(*this);
   for (const auto& skill : skillsOf(*this))

@@ -49,9 +49,9 @@ struct RoleAttr final : FighterRecord {
   std::shared_ptr<EquipmentConfig> getWeaponByItemID() const;  // the first of the three
 
   void dealSuccess(DealReason reason, int toLevel) override;
+  void giveOpenSkills() const;  // those that his level opens
   void Init() const override;
 
  private:
   void giveSkills() const;
-  void giveOpenSkills() const;
 };

@@ -3,6 +3,7 @@
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "core/time/Days.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/Progression.h"
 
@@ -47,6 +48,7 @@ void VipMessage::dealSuccess(DealReason reason, int /*toLevel*/) {
   auto bound = items.GetItem(bindItemId);
   if (bound->Count() < 1) items.AddItem(bindItemId, 1);
   items.UpgradeItemTo(bindItemId, std::max(bound->Level(), bindItemLevel));
+  if (auto role = RoleManager::instance->getRoleAttrsByItemID(bindItemId)) role->giveOpenSkills();
   if (UIManager::instance) UIManager::instance->showAlertTip("恭喜您VIP升级成功\n\n获得: " + bound->name);
 }
 

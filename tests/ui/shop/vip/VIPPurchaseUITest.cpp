@@ -1,6 +1,7 @@
 #include "ui/shop/vip/VIPPurchaseUI.h"
 
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/vip/VIPManager.h"
 
@@ -30,6 +31,7 @@ TEST_F(VIPPurchaseUITest, TheNextLevelIsBoughtForMoney) {
     auto row = VIPManager::instance->getMessage(level);
     EXPECT_GE(ItemManager::instance->GetItem(row->bindItemId)->Level(), row->bindItemLevel);
   }
+  EXPECT_TRUE(RoleManager::instance->getRoleAttr(102)->isGetAllSkill()) << "he came on his highest level";
   VIPPurchaseUI::Show("黄金VIP");
   EXPECT_FALSE(widget("VIPPurchasePanel/Plate/m_buttonBuy")) << "there is no higher level";
   VIPPurchaseUI::instance->OnClose();
