@@ -103,7 +103,8 @@ void setActive(const Ref<Object>& badge, bool active) {
 }  // namespace
 
 bool UIMainBottomButton::isReady(const IPayData& thing) {
-  return !NextStep(thing, DealReason::Upgrade).isLast() && GameHelper::isUpgradeDontPay(thing);
+  NextStep step(thing, DealReason::Upgrade);  // perhaps an evolution, at a price of its own
+  return !step.isLast() && GameHelper::isAffordable(step.payID);
 }
 
 void UIMainBottomButton::onCreated() {

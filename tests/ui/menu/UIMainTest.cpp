@@ -136,6 +136,16 @@ TEST_F(UIMainTest, MarksSayWhatCoinsCanBuy) {
   UIMain::instance->Refresh(false);
   EXPECT_FALSE(widget(wings + "m_objectFlag"));
   EXPECT_TRUE(widget(wings + "m_objectNormalUpgrade"));
+
+  // A weapon evolves for coins, a pet for diamonds.
+  constexpr int kWeapon = 850, kPet = 31, kLastOfStage = 5;
+  ItemManager::instance->UpgradeItemTo(kWeapon, kLastOfStage);
+  give(kPet, 1);
+  ItemManager::instance->UpgradeItemTo(kPet, kLastOfStage);
+  give(ItemID::Diamond, -count(ItemID::Diamond));
+  UIMain::instance->Refresh(false);
+  EXPECT_TRUE(widget("UIMain/Gear/WeaponUI/m_objectNormalUpgrade"));
+  EXPECT_FALSE(widget("UIMain/Gear/PetUI/m_objectNormalUpgrade"));
 }
 
 TEST_F(UIMainTest, AMaskOpensAndClosesAlongOneAxis) {

@@ -24,17 +24,6 @@ bool isPaidIn(int payID, int fragmentID) {
   return price && price->buyInFragmentId == fragmentID;
 }
 
-// A price that is unknown cannot be paid.
-bool isAffordable(int payID) {
-  auto price = PayConfigManager::instance->getPayConfig(payID);
-  if (!price) return false;
-  if (GameHelper::isFragmentEnough(*price)) return true;
-  if (price->priceInMoney > 0) return false;
-  if (price->priceInCoin > 0 && GameHelper::isEnoughCoin(*price)) return true;
-  if (price->priceInDiamond > 0 && GameHelper::isEnoughDiamond(*price)) return true;
-  return price->priceInCoin == 0 && price->priceInDiamond == 0 && price->buyInFragmentId < 1;
-}
-
 }  // namespace
 
 namespace GameHelper {
@@ -136,6 +125,15 @@ DealReason getDataCurrentsPayState(const IManager& manager) {
   return canGrow ? DealReason::Upgrade : DealReason::Other;
 }
 
+bool isAffordable(int payID) {
+  auto price = PayConfigManager::instance->getPayConfig(payID);
+  if (!price) return false;
+  if (isFragmentEnough(*price)) return true;
+  if (price->priceInMoney > 0) return false;
+  if (price->priceInCoin > 0 && isEnoughCoin(*price)) return true;
+  if (price->priceInDiamond > 0 && isEnoughDiamond(*price)) return true;
+  return price->priceInCoin == 0 && price->priceInDiamond == 0 && price->buyInFragmentId < 1;
+}
 bool isUnlockDontPay(const IPayData& data) {
   return !data.isGet() && isAffordable(data.getPayConfigIDUnlock());
 }

@@ -41,6 +41,7 @@ DealReason getDataCurrentPayState(const IManager& manager);
 DealReason getDataCurrentsPayState(const IManager& manager);
 
 // Whether the player can have it now without real money.
+bool isAffordable(int payID);  // false for a price that is unknown
 bool isUnlockDontPay(const IPayData& data);
 bool isUpgradeDontPay(const IPayData& data);
 bool isAnyUnlockDontPay(const IManager& manager);  // what costs money hides all that stand behind it
