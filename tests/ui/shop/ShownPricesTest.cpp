@@ -378,6 +378,41 @@ TEST_P(ShownPricesTest, AreAskedAndTaken) {
   EXPECT_GT(pressed, 0);
 }
 
+// What the player owns. A second one of a thing that can be raised is worth nothing.
+std::map<int, std::pair<int, int>> belongings() {
+  std::map<int, std::pair<int, int>> all;
+  for (const auto& item : ItemManager::instance->getItems()) {
+    auto thing = Catalogue::find(item->itemId);
+    bool isOne = thing && thing->getMaxLevel() > 1;
+    all[item->itemId] = {isOne ? std::min(item->Count(), 1) : item->Count(), item->Level()};
+  }
+  return all;
+}
+
+// The player goes on pressing on the same panel. His weapon and his pet are about to evolve.
+TEST_P(ShownPricesTest, AreNotTakenForNothing) {
+  constexpr int kRich = 1'000'000, kPresses = 24, kLastOfStage = 5;
+  ItemManager::instance->AddItem(ItemID::Pet1, 1);
+  for (int item : {850, int(ItemID::Pet1)}) ItemManager::instance->UpgradeItemTo(item, kLastOfStage);
+  show(1);
+  for (int press = 0; press < kPresses && UIManager::instance->GetTopPanel(0) == widget(stall.panel);
+       ++press) {
+    hold(kRich);
+    auto found = offers();
+    std::erase_if(found, [](const Offer& offer) { return offer.price.currency == kYuan; });
+    if (found.empty()) return;
+    const auto& [button, price] = found[press / 3 % found.size()];
+    auto before = belongings();
+    touch(button->object());
+    auto after = belongings();
+    bool isPaid = before[price.currency] != after[price.currency];
+    before.erase(price.currency);
+    after.erase(price.currency);
+    ASSERT_TRUE(!isPaid || before != after || !button->object().isActive())
+        << button->object().path() << " took " << testing::PrintToString(price);
+  }
+}
+
 INSTANTIATE_TEST_SUITE_P(Panels, ShownPricesTest, testing::ValuesIn(kStalls), [](const auto& info) {
   return fmt::format("{}{}", info.param.panel, info.index);
 });
