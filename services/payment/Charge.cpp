@@ -22,11 +22,13 @@ namespace {
 
 Saved<std::string> openCharges{"open_charges", Store::Scrambled};
 
-// Some things begin above the first level.
-void raiseToLowest(int itemId) {
+// A pack brings a thing as its own purchase would: a fighter knows his first skill. Stamina has a record, too, but only for a supply
+// without end.
+bool unlock(int itemId) {
   auto record = *Charge::findRecord ? (*Charge::findRecord)(itemId) : nullptr;
-  if (record && ItemManager::instance->GetItem(itemId)->Level() < record->getMinLevel())
-    ItemManager::instance->UpgradeItemTo(itemId, record->getMinLevel());
+  if (!record || record->isGet() || record->Iitem() != ItemManager::instance->GetItem(itemId)) return false;
+  record->dealSuccess(DealReason::Unlock, record->getMinLevel());
+  return true;
 }
 
 }  // namespace
@@ -39,8 +41,7 @@ bool Charge::deliver() const {
   ItemManager& items = *ItemManager::instance;
   if (!goods.empty())
     for (const auto& item : items.CloneItems(goods)) {
-      items.AddItem(item->itemId, item->Count());
-      if (!thing) raiseToLowest(item->itemId);
+      if (thing || !unlock(item->itemId)) items.AddItem(item->itemId, item->Count());
       for (const auto& part : Combination::contentOf(*item, item->Count()))
         items.AddItem(part->itemId, part->Count());
     }

@@ -77,8 +77,14 @@ void GiftUI::ShowPage(GiftType type, CallBack_Void_B callback, bool finger) {
   RefreshPage();
 }
 
+// Nobody pays for a fighter whom he has.
 bool GiftUI::isOwned() const {
-  return mType == GiftType::QBGift && CallsManager::isQMBPackage();
+  auto hasFighter = [](const ChargeItemContent& entry) {
+    auto item = ItemManager::instance->GetItem(entry.itemId);
+    return item->tag == TagString::Role && item->Count() > 0;
+  };
+  return mType == GiftType::QBGift &&
+         (CallsManager::isQMBPackage() || std::ranges::any_of(contentOf(mType), hasFighter));
 }
 
 void GiftUI::RefreshPage() {

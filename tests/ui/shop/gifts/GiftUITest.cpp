@@ -50,6 +50,8 @@ TEST_F(GiftUITest, ARefusedPaymentLeavesItOpenAndAPaidOneGivesEverything) {
   EXPECT_EQ(count(102), 1);
   EXPECT_EQ(count(ItemID::Diamond), diamonds + 180);
   EXPECT_EQ(count(ItemID::Coin), coins + 10000);
+  show(GiftType::QBGift);
+  EXPECT_EQ(text("GiftUI/Plate/Buy"), "已领取") << "nobody buys a fighter whom he has";
 }
 
 // The panel is gone when the device answers, and the row of the gift lacks a role.

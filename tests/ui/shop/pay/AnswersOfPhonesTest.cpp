@@ -74,7 +74,7 @@ const Sale kSales[] = {
      kPlain,
      showNothing,
      [] { PaymentManager::instance->StartPayByTag(-1, "petgift", 1, hear<int, int>()); },
-     {{31, 1}, {32, 1}, {33, 1}, {34, 1}, {35, 1}}},
+     {{31, 1}, {32, 1}, {33, 1}, {34, 1}, {35, 1}, {170, 1}, {171, 1}, {172, 1}, {173, 1}, {174, 1}}},
     {"package",
      kPlain,
      showNothing,
@@ -125,7 +125,7 @@ const Sale kSales[] = {
      "GiftUI",
      [] { GiftUI::Show(GiftType::QBGift, {}, false); },
      [] { GiftUI::instance->OnBuy(); },
-     {{102, 1}, {ItemID::Diamond, 180}, {ItemID::Coin, 10000}}},
+     {{102, 1}, {158, 1}, {ItemID::Diamond, 180}, {ItemID::Coin, 10000}}},  // he knows his first skill
     {"luck",
      "UIPackageLucky",
      [] { UIPackageLucky::Show(); },
