@@ -310,6 +310,8 @@ void PaymentManager::OnPayHandleResult(int resultCode, int, int) {
   if (!payment.isOverdue) {
     m_givingUp.stop();
     announceEnd();
+    // The device does not know how it ended, so it may still be paid.
+    if (resultCode == PaymentResultCode::PAYMENT_NORESULT) m_payments.emplace_back(payment.charge);
   }
   finish(std::move(payment), resultCode);
 }

@@ -205,9 +205,10 @@ struct PhoneAnswer {
 };
 constexpr const char* kPaid = "1";
 const PhoneAnswer kAnswers[] = {
-    {"paid", {kPaid}},        {"refused", {"2"}},         {"cancelled", {"-9"}},
-    {"never", {}, 301},       {"10 s late", {kPaid}, 10}, {"6 minutes late", {kPaid}, 360},
-    {"twice", {kPaid, kPaid}}};
+    {"paid", {kPaid}},          {"refused", {"2"}},
+    {"cancelled", {"-9"}},      {"never", {}, 301},
+    {"10 s late", {kPaid}, 10}, {"6 minutes late", {kPaid}, 360},
+    {"twice", {kPaid, kPaid}},  {"unknown at first", {"-1", kPaid}}};
 
 class AnswersOfPhonesTest : public FlowTest, public testing::WithParamInterface<Sale> {
  protected:
@@ -310,13 +311,14 @@ TEST_P(AnswersOfPhonesTest, NobodyPaysTwiceAndNothingPaidIsLost) {
       for (const char* code : phone.codes) answer(code);
       stepFor(1.2f);
 
-      bool isPaid = !phone.codes.empty() && phone.codes.front() == std::string(kPaid);
-      bool isInTime = phone.after < 300, isWaiting = Meanwhile(i) == Meanwhile::HeWaits;
+      bool isPaid = !phone.codes.empty() && phone.codes.back() == std::string(kPaid);
+      bool isInTime = isPaid && phone.after < 300 && phone.codes.front() == std::string(kPaid);
+      bool isWaiting = Meanwhile(i) == Meanwhile::HeWaits;
       bool isWhole = sale.currency.empty() || (isInTime && (isWaiting || !sale.isMoment));
       EXPECT_EQ(owned(), !isPaid ? Goods() : isWhole ? sale.bought : sale.currency);
       if (sale.panel != std::string(kPlain)) continue;
       std::vector<std::string> heard;
-      if (isWaiting) heard.push_back(isPaid && isInTime ? "yes" : "no");
+      if (isWaiting) heard.push_back(isInTime ? "yes" : "no");
       EXPECT_EQ(Journal::take(), heard);
     }
 }
