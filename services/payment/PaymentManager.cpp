@@ -31,6 +31,7 @@ constexpr double kSamePayment = 60;  // seconds
 constexpr std::size_t kMostOpen = 10;
 
 constexpr const char* kNotForSale = "计费点暂未开放!";
+constexpr const char* kStillOpen = "正在等待支付结果……";
 
 bool isCurrency(int itemId) {
   return itemId == ItemID::Diamond || itemId == ItemID::Coin;
@@ -197,7 +198,10 @@ bool PaymentManager::begin(Payment payment) {
     Console::warning("there is no charge point {}", payment.charge.chargeId);
     return false;
   }
-  if (!CheckCanPay()) return false;
+  if (!CheckCanPay()) {
+    if (!m_asked) TavrinManager::ui().ShowAlertTip(kStillOpen);
+    return false;
+  }
   if (!paymentSdk || !paymentSdk->canCharge()) return refuse("the device cannot charge anything");
   OnPayEvent->emit(true);
   bool isGiftOffered =
@@ -292,6 +296,13 @@ Routine PaymentManager::giveUp() {
   payment.isOverdue = true;
   auto answer = std::move(payment.answer);  // whoever gets it may begin another payment
   announceEnd();
+}
+
+// Another payment has to wait all the same: the device would not say which of them it answers.
+void PaymentManager::StopWaiting() {
+  if (m_asked || CheckCanPay()) return;
+  auto answer = std::move(m_payments.back().answer);
+  OnPayEvent->emit(false);
 }
 
 void PaymentManager::announceEnd() {

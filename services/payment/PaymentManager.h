@@ -10,7 +10,8 @@
 // Before the question he may be offered the monthly gift, see `MonthGiftManager`.
 //
 // Every request gets one answer. A request that cannot begin gets (false, -1, -1) at once, and the call answers false; so does
-// every request while another payment is open. After five minutes the answer is no, but a "paid" still delivers.
+// every request while another payment is open. After five minutes, or when the player does not want to wait, the answer is no, but a
+// "paid" still delivers.
 //
 // The request code means nothing here: `onPayResult` hands it on.
 #pragma once
@@ -56,6 +57,7 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
 
   bool CheckCanPay() const;         // no payment is open
   bool isOpen(int chargeId) const;  // the device has been asked for it, and has not answered
+  void StopWaiting();               // whoever asked hears no, and what is paid after that still comes
 
   // Some phones report a paid order only by its charge point, mostly at the next start. Whoever takes it has to deliver what it
   // returns, and to store that before the next commit: the payment is closed. A charge without goods belongs to no payment that is

@@ -32,6 +32,7 @@ Routine IAPWaittingView::showCloseButton() {
 
 void IAPWaittingView::OnClickClose() {
   UIManager::instance->HidePanel(Name);
+  PaymentManager::instance->StopWaiting();
 }
 
 void IAPWaittingView::OnClose() {

@@ -4,6 +4,7 @@
 #include "engine/device/DeviceMessages.h"
 #include "services/payment/PayCodes.h"
 #include "services/payment/PaymentManager.h"
+#include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/packages/PackageManager.h"
@@ -123,6 +124,24 @@ TEST_F(PaymentQuestionTest, WhileItIsOpenNothingElseIsBought) {
   answer("1");
   EXPECT_THAT(Journal::take(), ElementsAre("paid"));
   EXPECT_EQ(count(ItemID::Coin), coins + 10000);
+}
+
+// The phone says nothing, and the player wants to go on.
+TEST_F(PaymentQuestionTest, WhoWaitsNoLongerFightsOnAndGetsWhatHePaidFor) {
+  enter("Run");
+  int diamonds = count(ItemID::Diamond);
+  buyDiamonds();
+  agreeToPay();
+  step(2, 31);
+  EXPECT_FALSE(game->isRunning);
+  widget("IAPWaittingView/Plate/m_closeButton")->get<Button>()->click();
+  EXPECT_TRUE(game->isRunning);
+  EXPECT_THAT(Journal::take(), ElementsAre("unpaid"));
+  buyDiamonds();
+  EXPECT_EQ(lastTip(), "正在等待支付结果……");
+  EXPECT_THAT(Journal::take(), ElementsAre("unpaid"));
+  answer("1");
+  EXPECT_EQ(count(ItemID::Diamond), diamonds + 70);
 }
 
 // The device delivers an order for the thing that was charged last, not for one that was only asked about.
