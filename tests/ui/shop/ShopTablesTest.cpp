@@ -6,7 +6,12 @@
 #include "services/prices/ChargeItem.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/support/ServicesTest.h"
+#include "ui/events/gifts/CallsManager.h"
+#include "ui/events/guess/GuessConfig.h"
+#include "ui/events/wheel/BigWheelConfig.h"
 #include "ui/gear/bonuses/AdditionItem.h"
+#include "ui/hud/cards/CardManager.h"
+#include "ui/levelmode/gifts/Online_Reward_Mananger.h"
 #include "ui/levelmode/levels/ModelLevelConfig.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
@@ -80,6 +85,27 @@ TEST_F(ShopTablesTest, TheStoreTakesWhatItSays) {
       EXPECT_TRUE(has(price->priceInCoin > 0 ? ItemID::Coin : ItemID::Diamond, price->priceInLess))
           << name << ": " << price->desc;
     }
+  }
+}
+
+// A fight accepts no props, and nothing is made of fragments.
+TEST_F(ShopTablesTest, PrizesForCoinsAndMoneyCanBeUsed) {
+  std::vector<std::pair<std::string, int>> prizes;
+  for (const auto& wheel : rowsOf("BigWheelConfigList", &BigWheelConfig::id))
+    prizes.emplace_back("wheel " + toText(wheel->id), wheel->rewarditem_id());
+  for (const auto& guess : rowsOf("GuessConfigList", &GuessConfig::id))
+    prizes.emplace_back("guess " + toText(guess->id), guess->rewarditem_id);
+  for (const auto& envelopes : rowsOf("redpaperAttrs", &RedPaperItem::ID))
+    prizes.emplace_back("envelopes " + toText(envelopes->ID), envelopes->rewardID);
+  for (const auto& card : rowsOf("cardCfg", &CardItem::id))
+    prizes.emplace_back("card " + toText(card->id), card->itemId);
+  for (const auto& chest : rowsOf("Online_Reward_Config", &OnlineRewardData::index))
+    for (const auto& item : chest->getDoubleRewards())
+      prizes.emplace_back("chest " + toText(chest->index), item->itemId);
+  for (const auto& [game, prize] : prizes) {
+    auto item = ItemManager::instance->GetItem(prize);
+    EXPECT_TRUE(item->tag != TagString::Prop && item->tag != TagString::Fragment)
+        << game << ": " << item->name;
   }
 }
 

@@ -51,7 +51,7 @@ TEST_F(BigWheelRulesTest, WhatIsMissingInATableGoesToTheFirstSector) {
       "data/BigWheelChanceConfigList.xml",
       "<ArrayOfBigWheelChanceConfig><BigWheelChanceConfig chances='50,30'/></ArrayOfBigWheelChanceConfig>");
   content.write("data/BigWheelConfigList.xml",
-                "<ArrayOfBigWheelConfig><BigWheelConfig id='5' rewarditem_id='800' competition_version='2' "
+                "<ArrayOfBigWheelConfig><BigWheelConfig id='5' rewarditem_id='601' competition_version='2' "
                 "results='1,-2' chancesid='0,9' use_payconfigs='301'/></ArrayOfBigWheelConfig>");
   readTablesAgain();
   open(kSeveral);

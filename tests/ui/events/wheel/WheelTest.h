@@ -8,7 +8,12 @@
 
 struct WheelTest : FlowTest {
   static constexpr int kVersion = 2;                // of the wheels that the cover opens
-  static constexpr int kSeveral = 800, kOnce = 33;  // prizes of theirs
+  static constexpr int kSeveral = 601, kOnce = 33;  // prizes of theirs
+
+  WheelTest() {
+    for (const auto& wheel : manager().winnable(kVersion))
+      if (wheel->rewarditem_id() == kSeveral) wheel->ifsingle = "N";
+  }
 
   // After the tables have changed.
   static void readTablesAgain() {

@@ -2,6 +2,7 @@
 #include "core/saved/PlayerUtils.h"
 #include "engine/device/DeviceMessages.h"
 #include "services/payment/PaymentManager.h"
+#include "services/server/ServerData.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
@@ -187,6 +188,7 @@ const Sale kSales[] = {
     {"cards",
      "CardUI",
      [] {
+       (*ServerData::Dynamicparams)["cardCollection"] = "1_50";
        CardUI::Show();
        for (const auto& card : CardUI::instance->cards) card->Bind(CardManager::instance->items().front());
      },
