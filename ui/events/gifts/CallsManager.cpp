@@ -93,6 +93,11 @@ CallsManager::Rewards CallsManager::getRandomRedPaperReward(int /*price*/, int& 
   return rewards;
 }
 
+int CallsManager::getRewardNumber(int rewardID) const {
+  auto prize = m_rewards.findBy(&RedPaperItem::rewardID, rewardID);
+  return prize ? prize->rewardNumber : 1;
+}
+
 bool CallsManager::getBollonProgress(int i) {
   return PlayerUtils::GetInt(balloonKey(i), 0) == 1;
 }

@@ -37,7 +37,7 @@ const Record CompetitionConfig::description =
 namespace {
 
 Saved<int> prizeOf(int configuration) {
-  return {"BigWheel.rewarditem_" + toText(configuration), Store::Scrambled, ItemID::Diamond};
+  return {"BigWheel.rewarditemid_" + toText(configuration), Store::Scrambled, ItemID::Diamond};
 }
 
 }  // namespace

@@ -469,7 +469,7 @@ void UIBigWheelMainPanel::refresh() {
 
 Routine UIBigWheelMainPanel::changePrize() {
   co_await vanish(RewardItem);
-  manager().init(manager().curCompetition_version, 1, false);
+  manager().change();
   init();
 }
 

@@ -8,6 +8,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/events/gifts/CallsManager.h"
 #include "ui/events/wheel/BigWheelRules.h"
 
 const Class UIBigWheelManager::description =
@@ -98,6 +99,7 @@ UIBigWheelManager::Configs UIBigWheelManager::winnable(int version) const {
 }
 
 void UIBigWheelManager::init(int version, int rewardCount, bool clearStar) {
+  m_isOffer = false;
   Configs choice = winnable(version);
   if (choice.empty()) {
     OstrunLog::Error("玩家奖品都获得了，无法随机显示");
@@ -108,7 +110,16 @@ void UIBigWheelManager::init(int version, int rewardCount, bool clearStar) {
 }
 
 void UIBigWheelManager::init(int version, int rewardItemId, int rewardCount) {
+  m_isOffer = true;
   choose(version, rewardCount, GetBigWheelCfgId(version, rewardItemId));
+}
+
+// Nobody spins for a single coin.
+void UIBigWheelManager::change() {
+  bool isOffer = m_isOffer;
+  init(curCompetition_version, 1, false);
+  if (isOffer && config()) RewardNums = CallsManager::instance->getRewardNumber(config()->rewarditem_id());
+  m_isOffer = isOffer;
 }
 
 void UIBigWheelManager::choose(int version, int rewardCount, int configuration) {

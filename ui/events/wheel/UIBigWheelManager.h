@@ -21,6 +21,7 @@ class UIBigWheelManager final : public Component {
 
   void init(int version, int rewardCount, bool clearStar);
   void init(int version, int rewardItemId, int rewardCount);
+  void change();  // to another wheel of that version
 
   int GetBigWheelCfgId(int version, int rewardItemId) const;  // 0 when no wheel of that version has the prize
   Configs MakeCurCompetitionVersionBigWheelConfigList(int version) const;
@@ -64,5 +65,6 @@ class UIBigWheelManager final : public Component {
   std::vector<BigWheelBroadCastConfig> m_broadcasts;
   std::vector<CompetitionConfig> m_competitions;
   int bigWheelCfgId = 0;
+  bool m_isOffer = false;  // beside the results of a level, where a prize can be many of its kind
   float allBroadCastchance = 0;
 };

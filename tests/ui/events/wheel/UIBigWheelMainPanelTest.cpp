@@ -132,6 +132,22 @@ TEST_F(UIBigWheelMainPanelTest, AnotherPrizeIsPaidOnceAndOnlyWhenThereIsOne) {
   EXPECT_EQ(count(ItemID::Coin), coins);
 }
 
+TEST_F(UIBigWheelMainPanelTest, AfterAFightEveryPrizeIsAsLargeAsItsOffer) {
+  give(ItemID::Coin, 10'000);
+  manager().init(int(GameModel::冒险模式), ItemID::Coin, 5000);
+  UIBigWheelMainPanel::Show();
+  stepFor(0.6f);
+  if (widget("UIBigWheelMainPanel/Tickets")) press(kConfirm);
+  std::map<int, int> prizes;
+  for (int i = 0; i < 30; ++i) {
+    tap(kRefresh);
+    stepFor(1);
+    prizes[panel().rules().prize()] = manager().RewardNums;
+  }
+  EXPECT_EQ(prizes[ItemID::Coin], 5000);
+  EXPECT_EQ(prizes[ItemID::Diamond], 50);
+}
+
 TEST_F(UIBigWheelMainPanelTest, APrizeThatThePlayerHasGivesWayToAnother) {
   give(kOnce, 1);
   open(kOnce);
