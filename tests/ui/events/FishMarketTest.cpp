@@ -80,6 +80,17 @@ TEST_F(FishMarketTest, WeightsAreTradedForCoinsAndPartsOfACoinAreDropped) {
   EXPECT_EQ(count(ItemID::Coin), 100);
 }
 
+TEST_F(FishMarketTest, WhoTradesSeesThePriceOfTheMoment) {
+  UIFish::Show();
+  step();
+  UIFishBuySell::Show(1200, TypeFishBuySell::Buy);
+  EXPECT_THAT(text("UIFishBuySell/Plate/Name"), testing::HasSubstr(" 7 "));
+  fish().getFishConfigByFishID(1)->priceMin = 8;
+  Clock::setWallTicks(Date::now().plusSeconds(3700).ticks());
+  stepFor(1.1f);
+  EXPECT_THAT(text("UIFishBuySell/Plate/Name"), testing::HasSubstr(" 8 "));
+}
+
 // Another fish may be shown by the time the money has come.
 TEST_F(FishMarketTest, BoughtCoinsPayForTheFishThatWasWanted) {
   UIFishBuySell::Show(1200, TypeFishBuySell::Buy);

@@ -40,7 +40,7 @@ class FishManager {
 
   void randomFishPrice() const;  // draws new ones
 
-  // Told whenever the player holds more or less fish.
+  // Told whenever the player holds more or less fish, and when prices have changed.
   void addListener(const Callback<>& listener) { m_callback.push_back(listener); }
   void removeListener(const Callback<>& listener);
   void upgradeWeight();

@@ -56,7 +56,8 @@ void UIFishBuySell::Refresh() {
     GameHelper::SetSpriteCustom(*m_listButton[i], isBuying ? m_stringSpriteBuy : m_stringSpriteSell);
   }
   setCaption(*m_buttonAll, m_stringLabelBuyAll);
-  m_labelName->setText(fillIn(m_stringLabelName, m_fish->Iitem()->name, m_fish->weight()));
+  m_labelName->setText(
+      fillIn(m_stringLabelName, m_fish->Iitem()->name, m_fish->weight(), m_fish->getCurrentPrice()));
 }
 
 void UIFishBuySell::onEnabled() {

@@ -27,7 +27,7 @@ class UIFishBuySell final : public IptvPanel {
   void OnClickSellAll();
   void OnClose() override;
 
-  // Set by the layout. {0} stands for a weight, and on the title for the name of the fish.
+  // Set by the layout. {0} stands for a weight. The title has the name of the fish, the weight that the player holds and the price.
   std::vector<Ref<Button>> m_listButton;
   Ref<Button> m_buttonAll;
   std::vector<float> m_listCount;  // one for each button
