@@ -43,6 +43,7 @@ constexpr int kMostCoins = 10;        // that fly from a catch
 constexpr float kWidth = 14;          // to both sides, where balls fly
 constexpr float kFingerSize = 0.35f;  // metres around a finger that count as touched
 constexpr float kFingerMoves = 12;    // pixels
+constexpr float kLeash = 3;           // metres from a finger that rests to the fish on which it was put
 
 // The point of the lake that is seen there.
 Vec3 onLake(Vec2 pixel, float x) {
@@ -142,7 +143,7 @@ void FishContest::steer(float seconds) {
   m_turn = 0;
 }
 
-// A fish that was touched stays the target as long as the finger rests.
+// A fish that was touched stays the target while the finger rests, until it is too far away from there.
 bool FishContest::followFinger() {
   const auto& finger = hud().finger();
   if (!finger) {
@@ -151,7 +152,9 @@ bool FishContest::followFinger() {
     return false;
   }
   Vec3 place = onLake(*finger, object().position().x);
-  if (glm::distance(*finger, m_fingerAt) > kFingerMoves || !m_target || m_target->isCaught()) {
+  bool isGone = !m_target || m_target->isCaught() || !m_target->object().isActive() ||
+                distance(m_target->object().position(), place) > kLeash;
+  if (isGone || glm::distance(*finger, m_fingerAt) > kFingerMoves) {
     m_target = school->at(place, kFingerSize);
     m_fingerAt = *finger;
   }
