@@ -17,6 +17,7 @@
 #include "ui/events/fish/FishingRun.h"
 #include "ui/events/fish/UIFishGameIntrodution.h"
 #include "ui/flow/WQUIInterface.h"
+#include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/ships/UIShipUpgrade.h"
 #include "ui/hud/contest/GameFishContinueUI.h"
@@ -60,14 +61,17 @@ std::vector<int> prices() {
   return prices;
 }
 
-// Puts a finger on the fish that swims nearest below the ship, and keeps it there until the fish is gone.
+// Puts a finger on a fish and keeps it there until the fish is gone. He takes the one that swims nearest below the ship. A clever
+// one takes the leaders of shoals first, since they bring free shots, and pays only for shots that are worth their price.
 class Fisher {
  public:
+  explicit Fisher(bool isClever) : m_isClever(isClever) {}
+
   void follow() {
     const FishContest& contest = *FishContest::instance;
     bool isGone =
         !m_fish || m_fish->isCaught() || !contest.isInLake(m_fish->object().position()) || !isSeen(*m_fish);
-    if (isGone) m_fish = nearest(contest);
+    if (isGone || m_isClever) m_fish = choose(contest);
     if (!m_fish) return lift();
     Vec3 pixel = Camera::main()->toScreen(m_fish->object().position());
     Input::feedTouch(0, std::exchange(m_isDown, true) ? Touch::Phase::Moved : Touch::Phase::Began, pixel);
@@ -81,16 +85,30 @@ class Fisher {
     Vec3 place = Camera::main()->toViewport(fish.object().position());
     return place.x > 0.05f && place.x < 0.95f;
   }
-  static Ref<LakeFish> nearest(const FishContest& contest) {
+  Ref<LakeFish> choose(const FishContest& contest) const {
     Ref<LakeFish> found;
     float least = std::numeric_limits<float>::max();
     for (const Ref<LakeFish>& fish : contest.school->fish()) {
       float away = distance(fish->object().position(), contest.object().position() + kUp * 5.f);
+      if (m_isClever) away -= worth(fish->kind);
       if (!fish->isCaught() && isSeen(*fish) && away < least) least = away, found = fish;
     }
     return found;
   }
+  static float worth(int kind) {
+    constexpr int kLeader = 2;
+    constexpr float kFirst = 1000, kShareThatHits = 0.6f;  // of several balls at once
+    if (kind == kLeader) return kFirst;
+    auto fish = FishManager::instance->getFishConfigByFishID(kind);
+    int level = hud().game_getShipLevel();
+    float luck = AdditionManager::instance->CalcCountShipByLevel(level).hitAdd.rate;
+    float coins = float(hud().game_getcoinNumber(*fish)) * (fish->getProbalityByShipLevel(level) + luck);
+    float hits = std::max(float(hud().game_getBulletNumber()) * kShareThatHits, 1.f);
+    bool isWorthIt = hud().isFree() || coins * hits > float(hud().game_getBulletCoins());
+    return isWorthIt ? coins : -std::numeric_limits<float>::infinity();
+  }
 
+  bool m_isClever;
   Ref<LakeFish> m_fish;
   bool m_isDown = false;
 };
@@ -125,10 +143,10 @@ void Contests::enter(int shipItemID) {
 
 // --- what a fisher earns
 
-Contests::Catch Contests::fishFor(int shipItemID) {
+Contests::Catch Contests::fishFor(int shipItemID, bool isClever) {
   Catch result{.coins = -coinsOf(ItemID::Coin)};
   enter(shipItemID);
-  Fisher fisher;
+  Fisher fisher(isClever);
   Fights::passUntil("a contest", kLongest, [&] {
     closeIntroduction();
     if (FishManager::instance->countOfFish() == 0) result.firstAfter = DynamicData::RunTime;
@@ -150,23 +168,27 @@ void Contests::measureFishers(int ship, int count) {
   for (int level = 1; level <= ShipManager::instance->getShipConfigByItemID(ship)->maxLevel; ++level) {
     if (!items.GetItem(ship)->Count()) items.AddItem(ship, 1);
     items.UpgradeItemTo(ship, level);
-    double sum = 0, spent = 0;
-    int least = kPurse;
-    float latest = 0;
-    for (int i = 0; i < count; ++i) {
-      items.AddItem(ItemID::Coin, kPurse - coinsOf(ItemID::Coin));
-      Catch earned = fishFor(ship);
-      sum += earned.coins;
-      spent += earned.spent;
-      least = std::min(least, earned.coins);
-      latest = std::max(latest, earned.firstAfter);
-    }
-    fmt::print(
-        "ship {} level {}: {:+.0f} coins a minute after {:.0f} for shots, at least {:+}, first fish after "
-        "{:.1f} s at most\n",
-        ship, level, sum / count, spent / count, least, latest);
-    std::fflush(stdout);
+    for (bool isClever : {false, true}) measure(ship, level, isClever, count);
   }
+}
+
+void Contests::measure(int ship, int level, bool isClever, int count) {
+  double sum = 0, spent = 0;
+  int least = kPurse;
+  float latest = 0;
+  for (int i = 0; i < count; ++i) {
+    ItemManager::instance->AddItem(ItemID::Coin, kPurse - coinsOf(ItemID::Coin));
+    Catch earned = fishFor(ship, isClever);
+    sum += earned.coins;
+    spent += earned.spent;
+    least = std::min(least, earned.coins);
+    latest = std::max(latest, earned.firstAfter);
+  }
+  fmt::print(
+      "ship {} level {}, {} fisher: {:+.0f} coins a minute after {:.0f} for shots, at least {:+}, first fish "
+      "after {:.1f} s at most\n",
+      ship, level, isClever ? "clever" : "plain", sum / count, spent / count, least, latest);
+  std::fflush(stdout);
 }
 
 // --- anything may happen

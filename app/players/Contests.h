@@ -1,8 +1,8 @@
 // Plays fishing contests. Play scripts have these words for it, which write what comes out:
 //
 //   contests 50            with all that a player may do, up to leaving at any moment. No coin is ever lost or made
-//   fishers 1301 10        so many contests for each level of that ship: what a good fisher earns in a minute, and when he has his
-//                          first fish
+//   fishers 1301 10        so many contests for each level of that ship: what a fisher earns in a minute, and when he has his first
+//                          fish; and the same for one who has learned which shots pay
 #pragma once
 
 #include <string>
@@ -20,7 +20,8 @@ class Contests {
     int spent = 0;          // on shots
     float firstAfter = 60;  // seconds until his first fish
   };
-  static Catch fishFor(int shipItemID);
+  static Catch fishFor(int shipItemID, bool isClever);
+  static void measure(int ship, int level, bool isClever, int count);
 
   void act();
   void watch();
