@@ -4,6 +4,7 @@
 #include "engine/base/Format.h"
 #include "ui/hud/pieces/PopUps.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/hud/run/PauseUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 
@@ -43,7 +44,9 @@ void GameRunTargetUI::initData() {
   m_objectBlackBackground->makeFirstSibling();
   GameHelper::SetSpriteCustom(*m_imageTargetTips, level->iconSpriteName);
   GameHelper::SetSpriteCustom(*m_imageTargetTop, level->iconSpriteName);
-  m_textTargetTips->setText(level->getTargetDescription(int(level->getStarCondition().size()) - 1));
+  m_textTargetTips->setText(
+      PauseUI::isChallenge() ? "能走多远，就走多远！"
+                             : level->getTargetDescription(int(level->getStarCondition().size()) - 1));
   m_textKind->setText(kKinds[glm::clamp(level->levelType, 0, int(std::size(kKinds)) - 1)]);
   PopUps::replay(*m_objectTips);
 }

@@ -12,14 +12,10 @@
 const Class PauseUI::description =
     Class::of<PauseUI, IptvPanel>("PauseUI").operation("OnClickMenu", &PauseUI::OnClickMenu);
 
-namespace {
-
-bool isChallenge() {
+bool PauseUI::isChallenge() {
   GameModel mode = GameDataManager::GetCurrentGameMode();
   return mode == GameModel::竞技场模式 || mode == GameModel::射击模式;
 }
-
-}  // namespace
 
 void PauseUI::Show() {
   UIManager::instance->ShowPanel(Name);

@@ -11,6 +11,7 @@ class PauseUI final : public IptvPanel {
   static constexpr const char* Name = "GamePausePanel";
 
   static void Show();
+  static bool isChallenge();  // the run has no stars, and ends in its own result
 
   void OnClickMenu();
   void OnClose() override;  // goes on

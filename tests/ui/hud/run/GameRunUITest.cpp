@@ -191,6 +191,12 @@ TEST_F(GameRunUITest, TheGoalIsShownFirstAndThenCounted) {
   EXPECT_FALSE(widget(path("m_targetUI")));
 }
 
+TEST_F(GameRunUITest, AChallengeAsksForNoStars) {
+  GameDataManager::SetGameMode(GameModel::射击模式);
+  hud().ShowTargetPanel(true);
+  EXPECT_THAT(text(path("m_targetUI/m_objectTips/m_textTargetTips")), testing::Not(testing::HasSubstr("%")));
+}
+
 TEST_F(GameRunUITest, TheLastWaveWaitsForItsBanner) {
   int begun = 0;
   hud().PlayWaringAniTip(Callback<>([&] { ++begun; }), true);
