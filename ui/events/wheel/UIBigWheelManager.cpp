@@ -1,7 +1,6 @@
 #include "ui/events/wheel/UIBigWheelManager.h"
 
 #include "core/log/OstrunLog.h"
-#include "core/saved/PlayerUtils.h"
 #include "core/toolkit/Lots.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/base/Numbers.h"
@@ -24,6 +23,11 @@ constexpr const char* kChances = "BigWheelChanceConfigList";
 constexpr const char* kLamps = "BigWheelDengColorsConfigList";
 constexpr const char* kBroadcasts = "BigWheelBroadCastConfigList";
 constexpr const char* kCompetitions = "CompetitionConfigList";
+
+// The wheel that was open last.
+Saved<int> lastOf(int version) {
+  return {"BigWheelCompetitionVersion." + toText(version), Store::Scrambled};
+}
 
 template <class Row>
 const Row* at(const std::vector<Row>& rows, int place) {
@@ -98,9 +102,13 @@ UIBigWheelManager::Configs UIBigWheelManager::winnable(int version) const {
   return found;
 }
 
+// Whoever has begun to collect stars finds them again.
 void UIBigWheelManager::init(int version, int rewardCount, bool clearStar) {
   m_isOffer = false;
   Configs choice = winnable(version);
+  auto isLast = [last = lastOf(version).get()](const auto& one) { return one->id == last; };
+  auto last = std::ranges::find_if(choice, isLast);
+  if (last != choice.end() && BigWheelRules::starsOf((*last)->id) > 0) choice = {*last};
   if (choice.empty()) {
     OstrunLog::Error("玩家奖品都获得了，无法随机显示");
     return choose(version, rewardCount, bigWheelCfgId);
@@ -117,6 +125,7 @@ void UIBigWheelManager::init(int version, int rewardItemId, int rewardCount) {
 // Nobody spins for a single coin.
 void UIBigWheelManager::change() {
   bool isOffer = m_isOffer;
+  lastOf(curCompetition_version) = 0;
   init(curCompetition_version, 1, false);
   if (isOffer && config()) RewardNums = CallsManager::instance->getRewardNumber(config()->rewarditem_id());
   m_isOffer = isOffer;
@@ -127,7 +136,7 @@ void UIBigWheelManager::choose(int version, int rewardCount, int configuration) 
   RewardNums = rewardCount;
   bigWheelCfgId = configuration;
   initBroadCast(version);
-  PlayerUtils::Save("BigWheelCompetitionVersion." + toText(version), configuration);
+  lastOf(version) = configuration;
 }
 
 int UIBigWheelManager::GetBigWheelCfgId(int version, int rewardItemId) const {

@@ -148,6 +148,21 @@ TEST_F(UIBigWheelMainPanelTest, AfterAFightEveryPrizeIsAsLargeAsItsOffer) {
   EXPECT_EQ(prizes[ItemID::Diamond], 50);
 }
 
+TEST_F(UIBigWheelMainPanelTest, WhoeverHasStarsFindsThemWhenHeComesBack) {
+  open(kOnce);
+  setStars(4);
+  for (int i = 0; i < 20; ++i) {
+    manager().init(2, 1, false);
+    EXPECT_EQ(manager().config()->rewarditem_id(), kOnce);
+  }
+  bool hasOthers = false;
+  for (int i = 0; i < 20; ++i) {
+    manager().change();
+    hasOthers = hasOthers || manager().config()->rewarditem_id() != kOnce;
+  }
+  EXPECT_TRUE(hasOthers);
+}
+
 TEST_F(UIBigWheelMainPanelTest, APrizeThatThePlayerHasGivesWayToAnother) {
   give(kOnce, 1);
   open(kOnce);
