@@ -12,7 +12,7 @@ namespace {
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-enum : int { kStory = 4, kOffer = 501, kWingOffer = 6003, kRabbit = 31, kGloves = 850, kPaperWings = 4000 };
+enum : int { kStory = 4, kOffer = 5001, kWingOffer = 6003, kRabbit = 31, kGloves = 850, kPaperWings = 4000 };
 
 struct UISpeakTest : HudTest {
   UISpeakTest() {
