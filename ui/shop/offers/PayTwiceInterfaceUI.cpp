@@ -195,6 +195,7 @@ void PayTwiceInterfaceUI::Refresh(bool isModel) {
   m_payTwiceAttribute->Init(offered);
   for (const auto& tab : m_payTwiceBtn) tab->Init(m_showCustom);
   m_objectPackage->setActive(!hasSuit());
+  RefreshDiamiondTips();
   auto buttons = object().getAllBelow<GearButton>();
   for (const auto& button : buttons) ServerSwitches::HidePushButtons(button->object(), {}, {}, {});
 }
@@ -245,7 +246,9 @@ void PayTwiceInterfaceUI::RandomRedPoint() {
 }
 
 void PayTwiceInterfaceUI::RefreshDiamiondTips() {
+  auto offered = thing();
   m_objectDiamondeTips->setActive(
+      offered && !NextStep(*offered, DealReason::Intelligent).isLast() &&
       ItemManager::instance->GetItem(ItemID::GameLevel)->Count() > kLevelsBeforeTips);
 }
 
