@@ -1,7 +1,6 @@
 #include "game/run/control/ChallengeRun.h"
 
 #include "core/data/GameDataManager.h"
-#include "core/items/ItemManager.h"
 #include "core/saved/Saved.h"
 #include "engine/base/Clock.h"
 #include "game/hero/control/PlayerControl.h"
@@ -12,11 +11,13 @@
 #include "ui/flow/WQUIInterface.h"
 #include "ui/hud/run/GameRunBossUI.h"
 #include "ui/hud/run/Introductions.h"
+#include "ui/levelmode/gifts/GiveRewards.h"
 
 namespace {
 
 constexpr float kLongestStep = 3;  // metres in a frame; a longer one leads to another road
 constexpr float kGrowth = 1.25f;   // from road to road
+constexpr int kBosses = 502;       // the level
 
 Saved<bool> knowsArena{"knows_arena_run", Store::Scrambled}, knowsBosses{"knows_boss_run", Store::Scrambled};
 
@@ -70,13 +71,13 @@ void ChallengeRun::countDefeated() {
   if (isOn()) DynamicData::RunScore += kPoints;
 }
 
+// A box on the map leads to the same bosses, as to a level.
 void ChallengeRun::rewardBoss() {
-  if (GameDataManager::GetCurrentGameMode() != GameModel::射击模式) return;
+  if (m_level.levelID != kBosses) return;
   int boss = (*GameRunBossUI::s_bossIndex)++;
+  auto gifts = BossSystem::instance->getRewardItem(boss);
   std::map<int, int> left;
-  for (const auto& item : BossSystem::instance->getRewardItem(boss)) {
-    ItemManager::instance->AddItem(item->itemId, item->Count());
-    left[item->itemId] += item->Count();
-  }
+  for (const auto& item : gifts) left[item->itemId] += item->Count();
   GameRunBossUI::s_bossCount->push_back(left);
+  GameHelper::giveRewards(gifts, "", "获得{0}X{1}\n");
 }

@@ -23,12 +23,14 @@ struct ChallengeRunTest : FlowTest {
 
 TEST_F(ChallengeRunTest, EachBossOfTheChallengeLeavesItsGifts) {
   int coins = count(ItemID::Coin);
-  GameDataManager::SetGameMode(GameModel::冒险模式);
+  level->levelID = 12;
   level->OnBossDefeated();
   EXPECT_THAT(*GameRunBossUI::s_bossCount, IsEmpty());
-  GameDataManager::SetGameMode(GameModel::射击模式);
-  level->OnBossDefeated();
-  level->OnBossDefeated();
+  level->levelID = 502;
+  for (GameModel way : {GameModel::射击模式, GameModel::冒险模式}) {  // from the activities, and from the map
+    GameDataManager::SetGameMode(way);
+    level->OnBossDefeated();
+  }
   Rewards first = promisedBy(0), second = promisedBy(1);
   EXPECT_THAT(*GameRunBossUI::s_bossCount, ElementsAre(first, second));
   EXPECT_EQ(count(ItemID::Coin), coins + first[ItemID::Coin] + second[ItemID::Coin]);
