@@ -29,6 +29,18 @@ TEST_F(SettingsTest, TheDeviceBringsTheTexts) {
   EXPECT_FALSE(text("AboutUI/Plate/Room/Text").empty());
 }
 
+TEST_F(SettingsTest, EveryPageOfTheDeviceHasAButton) {
+  UISet::Show();
+  step();
+  StandInDevice::takeCalls();
+  const Object& rows = *widget("UISet/Plate/Rows");
+  for (int i = 0; i < rows.childCount(); ++i) rows.child(i).get<Button>()->click();
+  auto calls = StandInDevice::takeCalls();
+  for (const char* page :
+       {"jumpUserprivacyPage", "jumpUserServerPage", "ShowSDKInfo", "ShowPersionInfo", "AccountLogout"})
+    EXPECT_THAT(calls, testing::Contains(testing::HasSubstr(page)));
+}
+
 TEST_F(SettingsTest, AListGlidesBackIntoItsRoom) {
   struct {
     float height, from, to;
