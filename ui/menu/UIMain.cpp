@@ -432,7 +432,10 @@ void UIMain::StartGuid() {
     if (!m_objectUpgradeTip->isActive()) return;  // he lacks the coins: perhaps after the next victory
     s_guided = 2;
     guide(0, "m_buttonRoleUpgrade");
-  } else if (won == 2 && s_guided == 3) {
+  } else if (s_guided == 3 && (won == 2 || won == 3)) {
+    auto wings =
+        std::ranges::find(m_listBottom, TagString::Wing, [](const auto& button) { return button->kind; });
+    if (wings == m_listBottom.end() || !(*wings)->isPayable()) return;  // the same
     s_guided = 4;
     guide(1, "WarWingUI");
   }

@@ -107,6 +107,10 @@ bool UIMainBottomButton::isReady(const IPayData& thing) {
   return !step.isLast() && GameHelper::isAffordable(step.payID);
 }
 
+bool UIMainBottomButton::isPayable() const {
+  return m_data.type == State::Equiped || m_data.type == State::Upgrade;
+}
+
 void UIMainBottomButton::onCreated() {
   if (m_spriteItem) m_usual = m_spriteItem->sprite();
 }

@@ -33,6 +33,7 @@ class UIMainBottomButton final : public Component {
   void init(const UIMainBottomButtonData& data);
   void setFlags(DealReason payState);
   const UIMainBottomButtonData& getData() const { return m_data; }
+  bool isPayable() const;  // coins or diamonds bring something new here, or something stronger
 
   void onCreated() override;
 

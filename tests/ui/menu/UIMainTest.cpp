@@ -92,19 +92,26 @@ TEST_F(UIMainTest, TheFirstVictoryLeadsToTheFirstUpgrade) {
   EXPECT_FALSE(widget("UIMain/Cover"));
 }
 
-// Whoever has spent his first coins is led to the upgrade when he can pay for it.
+// Whoever has spent his coins is led to an upgrade, and later to wings, when he can pay for them.
 TEST_F(UIMainTest, NobodyIsLedToWhatHeCannotPay) {
   Saved<int> guided{"challenge_firstCustom_pass", Store::Plain};
-  give(ItemID::GameLevel, 1);
-  guided = 1;
-  give(ItemID::Coin, -500);
-  open();
-  EXPECT_FALSE(widget("UIMain/Cover"));
-  press(kBack);
-  give(ItemID::Coin, 500);
-  give(ItemID::GameLevel, 1);
-  open();
-  EXPECT_TRUE(widget("UIMain/Cover"));
+  struct {
+    int guided, won, price;
+  } const kSteps[] = {{1, 1, 960}, {3, 2, 1380}};
+  for (auto [step, won, price] : kSteps) {
+    SCOPED_TRACE(step);
+    guided = step;
+    give(ItemID::GameLevel, won - count(ItemID::GameLevel));
+    give(ItemID::Coin, price - 1 - count(ItemID::Coin));
+    open();
+    EXPECT_FALSE(widget("UIMain/Cover"));
+    press(kBack);
+    give(ItemID::Coin, 1);
+    give(ItemID::GameLevel, 1);
+    open();
+    EXPECT_TRUE(widget("UIMain/Cover"));
+    press(kBack);
+  }
 }
 
 TEST_F(UIMainTest, AnArrowPointsToASkillThatCanGetBetter) {
