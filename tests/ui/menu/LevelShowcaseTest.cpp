@@ -26,6 +26,18 @@ TEST_F(LevelShowcaseTest, ItLeadsToTheSkillsOfTheRoleItShows) {
   EXPECT_EQ(panel.m_payPos, PayPosCustom::关卡详情界面);
 }
 
+TEST_F(LevelShowcaseTest, WhoIsQuickerThanThePanelFindsItInItsPlaceLater) {
+  press(kBack);
+  ModelLevelMapShowPanel::Show(-400, -150, 0, 1, {});
+  step(5);
+  widget("ModelLevelShowPanel/m_Panel/Gear/Wing")->get<Button>()->click();
+  stepFor(1);
+  ASSERT_TRUE(widget("CustomPassUI"));
+  press(kBack);
+  EXPECT_EQ(widget("ModelLevelShowPanel/m_Panel")->localPosition(), Vec3(0));
+  EXPECT_EQ(widget("ModelLevelShowPanel/m_Panel")->localScale(), Vec3(1));
+}
+
 TEST_F(LevelShowcaseTest, ItsOfferIsDrawnAnewOnceItWasTaken) {
   ModelButton& offer = *widget("ModelLevelShowPanel/m_Panel/Offer")->get<ModelButton>();
   auto offered = offer.thing();

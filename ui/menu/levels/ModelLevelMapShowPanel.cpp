@@ -166,6 +166,9 @@ void ModelLevelMapShowPanel::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
 
 void ModelLevelMapShowPanel::openSupply(PayPosCustom view, const Thing& thing, ButtonID button) {
   Sdk::DebugLog::SendButtonLog(m_pageID, button, "");
+  Motion::stopAll(*m_Panel);  // it may still be growing, and comes back to where it is now
+  m_Panel->setLocalPosition(Vec3(0));
+  m_Panel->setLocalScale(Vec3(1));
   CustomPassUI::Show(view, thing, m_payPos, {*this, &ModelLevelMapShowPanel::RefreshModel}, m_Panel);
 }
 
