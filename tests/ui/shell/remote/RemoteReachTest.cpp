@@ -1,0 +1,59 @@
+// From where the focus of a panel begins, the arrows lead to everything that the remote control can press there.
+#include <filesystem>
+#include <set>
+
+#include "tests/ui/gear/panels/NoStage.h"
+#include "ui/shell/remote/IptvManager.h"
+
+namespace {
+
+struct RemoteReachTest : FlowTest {
+  RemoteReachTest() { facade().SetUIInterface(std::make_shared<NoStage>()); }
+
+  // All panels that can be opened by their names. One starts the game, and the buttons of another come with its question.
+  static std::set<std::string> panels() {
+    std::set<std::string> names;
+    for (const auto& file : std::filesystem::directory_iterator(Resources::ownFolder() / "UI"))
+      if (file.path().extension() == ".xml") names.insert(file.path().stem().string());
+    for (const char* other : {"UIRoot", "LoadingGame", "UIUniversalView"}) names.erase(other);
+    return names;
+  }
+
+  static std::set<int> reachable(const IptvPanel& panel) {
+    IptvManager& remote = *IptvManager::Instance;
+    std::set<int> found{remote.curButtonID()};
+    std::vector<int> ways{remote.curButtonID()};
+    while (!ways.empty()) {
+      int from = ways.back();
+      ways.pop_back();
+      for (int arrow : {kKeyLeft, kKeyRight, kKeyUp, kKeyDown}) {
+        remote.focus(panel, from);
+        press(arrow);
+        if (found.insert(remote.curButtonID()).second) ways.push_back(remote.curButtonID());
+      }
+    }
+    return found;
+  }
+};
+
+TEST_F(RemoteReachTest, TheArrowsLeadToEveryButton) {
+  int visited = 0;
+  for (const std::string& name : panels()) {
+    SCOPED_TRACE(name);
+    UIManager::instance->ShowPanel(name);
+    stepFor(0.8f);
+    Ref<IptvPanel> panel = IptvManager::Instance->CurrentPanel();
+    if (panel && IptvManager::Instance->focused()) {
+      ++visited;
+      std::set<int> found = reachable(*panel);
+      for (int i = 0; i < int(panel->buttonList.size()); ++i)
+        EXPECT_TRUE(!panel->CheckButtonEnable(i) || found.contains(i))
+            << panel->buttonList[i]->object().name();
+    }
+    UIManager::instance->HidePanels();
+    step(2);
+  }
+  EXPECT_GT(visited, 80);
+}
+
+}  // namespace
