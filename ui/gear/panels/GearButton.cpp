@@ -42,6 +42,7 @@ const std::string& GearButton::captionOf(DealReason bought) const {
 }
 
 void GearButton::onClick(const Pointer&) {
+  if (!m_thing) return;  // an update had taken it away before the panel was opened
   auto panel = object().getAbove<GearPanel>();
   if (m_buttonID != ButtonID::None) panel->logPress(m_buttonID, *m_thing, reason);
   panel->buy(m_thing, reason);

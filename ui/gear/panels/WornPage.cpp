@@ -55,6 +55,7 @@ GearPanel::Thing WornPage::thingOn(int page) const {
 }
 
 void WornPage::Refresh(bool isModel) {
+  if (!thing()) return;
   GearPage::Refresh(isModel);
   auto worn = wornOn(page());
   auto item = thing()->Iitem();

@@ -56,6 +56,7 @@ void PetUI::Refresh(bool isModel) {
 }
 
 void PetUI::OnClickPetCarry() {
+  if (!thing()) return;
   int pet = thing()->Iitem()->itemId;
   if (!thing()->isGet()) return;
   bool isThere = PetManger::instance->curPetID() == pet;

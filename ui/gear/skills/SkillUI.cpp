@@ -67,7 +67,7 @@ void SkillUI::init() {
   m_role = RoleManager::instance->getRoleAttrsByItemID(opening.roleId);
   if (!m_role) m_role = RoleManager::instance->getRolesbyShowIndex(UIMain::ShowIndex());
   m_skillList.clear();
-  for (int id : m_role->skillInfoIds)
+  for (int id : m_role ? m_role->skillInfoIds : std::vector<int>())  // an update can have taken him away
     if (auto skill = SkillManager::instance->getSkillAttrsBySkillID(id)) m_skillList.push_back(skill);
   int count = std::max(slotCount(), 0);
   auto wanted = std::ranges::find(m_skillList, opening.skillID, &SkillConfig::skillID);
@@ -159,7 +159,7 @@ void SkillUI::OnItemCountChangeEvent(const ItemCountChangeEvent&) {
 // --- all at once, and one for a video
 
 void SkillUI::OnClickAllUnlock() {
-  if (!m_role->isGetAllSkill())
+  if (m_role && !m_role->isGetAllSkill())
     GameHelper::dealPay(m_role, DealReason::UnlockAll, m_payPos, m_role->unlockSkillPayConfigId, 1, {});
 }
 

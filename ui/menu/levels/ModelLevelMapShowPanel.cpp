@@ -186,7 +186,7 @@ void ModelLevelMapShowPanel::OnClickPet() {
 
 void ModelLevelMapShowPanel::OnClickSkill() {
   Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::关卡详情界面_技能按钮, "");
-  SkillUI::Show(role()->itemID, {}, -1, m_payPos);
+  if (auto shown = role()) SkillUI::Show(shown->itemID, {}, -1, m_payPos);
 }
 
 // --- to the fight
@@ -207,8 +207,8 @@ void ModelLevelMapShowPanel::OnClickStartGame() {
 
 // Whoever is shown as a role goes to the fight, once the player has him.
 bool ModelLevelMapShowPanel::checkRoleAvailable() {
-  if (m_ShowCustom != 选人界面) return true;
   auto shown = role();
+  if (m_ShowCustom != 选人界面 || !shown) return true;  // an update can have taken him away
   if (!shown->isGet()) {
     auto showOwned = [this] { object().get<Pager>()->turnTo(RoleChecks::anyOwned()); };
     RoleChecks::offer(*this, shown, "您当前角色", 关前推送界面, {*this, showOwned});

@@ -216,8 +216,9 @@ void CustomPassUI::RefreshRoleUI() {
 }
 
 std::shared_ptr<SkillConfig> CustomPassUI::skill(int slot) const {
-  const auto& skills = role()->skillInfoIds;
-  return slot < int(skills.size()) ? SkillManager::instance->getSkillAttrsBySkillID(skills[slot]) : nullptr;
+  auto shown = role();
+  bool isThere = shown && slot < int(shown->skillInfoIds.size());
+  return isThere ? SkillManager::instance->getSkillAttrsBySkillID(shown->skillInfoIds[slot]) : nullptr;
 }
 
 void CustomPassUI::RoleRefreshSkill(int skillIndex) {

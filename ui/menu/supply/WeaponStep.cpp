@@ -47,5 +47,5 @@ void WeaponStep::init(const std::shared_ptr<EquipmentConfig>& weapon, int carrie
 }
 
 void WeaponStep::OnClickEvolution() {
-  CustomPassUI::instance->pay(m_weapon, reason);
+  if (m_weapon) CustomPassUI::instance->pay(m_weapon, reason);
 }

@@ -1,7 +1,9 @@
 // The server takes all rows but one out of a table, while the player looks at a panel that shows the others.
 #include "core/items/ItemManager.h"
 #include "engine/storage/Files.h"
+#include "engine/ui/Pointers.h"
 #include "tests/ui/gear/panels/NoStage.h"
+#include "ui/gear/panels/GearButton.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/menu/UIMain.h"
 
@@ -63,6 +65,23 @@ TEST_P(ShrunkTablesTest, ItsPanelsGoOn) {
     EXPECT_TRUE(widget(panel));
     if (panel != std::string(UIMain::Name)) press(kBack);
     EXPECT_TRUE(widget("UIMain"));
+  }
+}
+
+TEST_P(ShrunkTablesTest, ItsButtonsGoOn) {
+  std::string all = Files::read(Resources::ownFolder() / "data" / (std::string(GetParam()) + ".xml")).value();
+  std::string root = all.substr(1, all.find('>') - 1), row = root.substr(std::string("ArrayOf").size());
+  std::size_t last = all.rfind("<" + row + " ");
+  replace(GetParam(), fmt::format("<{0}>{1}", root, all.substr(last)));
+  for (const char* panel : kPanels) {
+    SCOPED_TRACE(panel);
+    UIManager::instance->ShowPanel(panel);
+    step();
+    for (const auto& button : UIManager::instance->GetPanel(panel)->getAllBelow<GearButton>())
+      if (button->object().isActive()) Pointers::click(button->object());
+    if (Ref<Object> start = widget(std::string(panel) + "/m_Panel/Start")) Pointers::click(*start);
+    UIManager::instance->HidePanels();
+    while (facade().isChanging()) step();
   }
 }
 
