@@ -21,118 +21,80 @@
 #include <unordered_map>
 
 #include "core/tables/FileUtil.h"
-#include "engine/base/Console.h"
 
-template <class Row>
-class ConfigTable : public Entity {
+// What tables of all kinds of rows have in common. It is no template, so that it is compiled once.
+class AnyTable : public Entity {
  public:
-  using Rows = std::vector<std::shared_ptr<Row>>;
-
-  template <class Owner>
-  ConfigTable(std::string name, int Owner::*key) : m_name(std::move(name)), m_key(key) {}
-
   // Set these before the table is loaded.
-  std::function<void(Row&)> parse;  // completes a row, or throws to refuse it
-  std::function<void()> loaded;     // runs whenever the rows have changed
-  std::string complaint;            // the error to log when there are no rows, in place of the usual one
+  std::function<void()> loaded;  // runs whenever the rows have changed
+  std::string complaint;         // the error to log when there are no rows, in place of the usual one
 
   void load();                         // now, and again whenever an update brings a newer copy
   void load(const std::string& name);  // the same from another file: some devices have tables of their own
   void loadOnce();                     // an update counts from the next start on
 
-  std::shared_ptr<Row> find(int key) const;  // none when there is no such row
-  // The first row with that value: findBy(&PetLevel::pet, pet)
-  template <class Field, class Value>
-  std::shared_ptr<Row> findBy(Field field, const Value& value) const;
-  const Rows& rows() const { return m_rows; }  // in the order of the file
-
   std::string path() const override { return "table \"" + m_name + "\""; }
 
+ protected:
+  using AnyRow = std::shared_ptr<void>;
+  AnyTable(std::string name, const Record& row) : m_name(std::move(name)), m_record(row) {}
+
+  AnyRow findRow(int key) const;
+
  private:
-  Rows read(const FileUtil::CallBack_Void_S& reload) const;
-  void replaceRows(const Rows& fresh);
-  std::shared_ptr<Row> renewed(std::shared_ptr<Row> old, std::shared_ptr<Row> fresh) const;
-  bool accept(Row& row) const;
+  virtual std::vector<AnyRow> read(const std::string& name, const FileUtil::CallBack_Void_S& reload,
+                                   bool isDefault) const = 0;
+  virtual int keyOf(const void* row) const = 0;
+  virtual void complete(void* row) const = 0;
+  virtual void keep(const std::vector<AnyRow>& rows) = 0;
+
+  void loadWith(const FileUtil::CallBack_Void_S& reload);
+  void replaceRows(const std::vector<AnyRow>& fresh);
+  AnyRow renewed(AnyRow old, AnyRow fresh) const;
+  bool accept(void* row) const;
 
   std::string m_name;
-  int Row::*m_key;
-  Rows m_rows;
-  std::unordered_map<int, std::shared_ptr<Row>> m_byKey;
+  const Record& m_record;
+  std::unordered_map<int, AnyRow> m_byKey;
 };
 
-// ---------------------------------------------------------------------------------------------------------
-
 template <class Row>
-void ConfigTable<Row>::load() {
-  replaceRows(read({*this, [this](const std::string& name) {
-                      if (name == m_name) load();
-                    }}));
-}
+class ConfigTable : public AnyTable {
+ public:
+  using Rows = std::vector<std::shared_ptr<Row>>;
 
-template <class Row>
-void ConfigTable<Row>::load(const std::string& name) {
-  m_name = name;
-  load();
-}
+  template <class Owner>
+  ConfigTable(std::string name, int Owner::*key) : AnyTable(std::move(name), Row::description), m_key(key) {}
 
-template <class Row>
-void ConfigTable<Row>::loadOnce() {
-  replaceRows(read({}));
-}
+  std::function<void(Row&)>
+      parse;  // completes a row, or throws to refuse it; set it before the table is loaded
 
-template <class Row>
-typename ConfigTable<Row>::Rows ConfigTable<Row>::read(const FileUtil::CallBack_Void_S& reload) const {
-  Rows rows;
-  FileUtil::loadConfig(m_name, rows, reload);
-  if (!rows.empty() || !FileUtil::HasUpdate(m_name)) return rows;
-  Console::warning("the update of the {} has no rows", path());
-  FileUtil::loadConfig(m_name, rows, {}, true);
-  return rows;
-}
-
-template <class Row>
-void ConfigTable<Row>::replaceRows(const Rows& fresh) {
-  if (fresh.empty()) {
-    std::string usual = fmt::format("the {} is missing or has no rows", path());
-    return Console::error("{}", complaint.empty() ? usual : complaint);
+  // None when there is no such row.
+  std::shared_ptr<Row> find(int key) const { return std::static_pointer_cast<Row>(findRow(key)); }
+  // The first row with that value: findBy(&PetLevel::pet, pet)
+  template <class Field, class Value>
+  std::shared_ptr<Row> findBy(Field field, const Value& value) const {
+    auto found = std::ranges::find(m_rows, value, field);
+    return found == m_rows.end() ? nullptr : *found;
   }
-  auto before = std::exchange(m_byKey, {});
-  m_rows.clear();
-  for (const std::shared_ptr<Row>& row : fresh) {
-    int key = (*row).*m_key;
-    if (m_byKey.contains(key)) {
-      Console::warning("the {} has {} twice; the first one counts", path(), key);
-    } else if (auto good = renewed(before[key], row)) {
-      m_byKey[key] = good;
-      m_rows.push_back(good);
-    }
+  const Rows& rows() const { return m_rows; }  // in the order of the file
+
+ private:
+  std::vector<AnyRow> read(const std::string& name, const FileUtil::CallBack_Void_S& reload,
+                           bool isDefault) const override {
+    Rows rows;
+    FileUtil::loadConfig(name, rows, reload, isDefault);
+    return {rows.begin(), rows.end()};
   }
-  if (loaded) loaded();
-}
+  int keyOf(const void* row) const override { return static_cast<const Row*>(row)->*m_key; }
+  void complete(void* row) const override {
+    if (parse) parse(*static_cast<Row*>(row));
+  }
+  void keep(const std::vector<AnyRow>& rows) override {
+    m_rows.clear();
+    for (const AnyRow& row : rows) m_rows.push_back(std::static_pointer_cast<Row>(row));
+  }
 
-template <class Row>
-std::shared_ptr<Row> ConfigTable<Row>::find(int key) const {
-  auto found = m_byKey.find(key);
-  return found == m_byKey.end() ? nullptr : found->second;
-}
-
-template <class Row>
-template <class Field, class Value>
-std::shared_ptr<Row> ConfigTable<Row>::findBy(Field field, const Value& value) const {
-  auto found = std::ranges::find(m_rows, value, field);
-  return found == m_rows.end() ? nullptr : *found;
-}
-
-template <class Row>
-std::shared_ptr<Row> ConfigTable<Row>::renewed(std::shared_ptr<Row> old, std::shared_ptr<Row> fresh) const {
-  if (!accept(*fresh)) return old;
-  if (!old) return fresh;
-  Row::description.copy(old.get(), fresh.get());
-  accept(*old);
-  return old;
-}
-
-template <class Row>
-bool ConfigTable<Row>::accept(Row& row) const {
-  return !parse || guarded("a row", this, [&] { parse(row); });
-}
+  int Row::*m_key;
+  Rows m_rows;
+};

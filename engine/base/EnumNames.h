@@ -8,28 +8,32 @@
 // Where several members have one number, the table has the first of them.
 #pragma once
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/base/Names.h"
 
-// The compiler writes "... = Colour::Red]", or "... = (Colour)7]" for a number without a name.
-template <auto value>
-constexpr std::string_view enumName() {
+// The compiler writes "... values = {Colour::Red, Colour::Green, (Colour)7}]", with a number for a value without a name. One
+// function for all values compiles much faster than one for each.
+template <auto... values>
+std::string_view enumValues() {
   std::string_view text = __PRETTY_FUNCTION__;
-  text = text.substr(0, text.find_first_of(";]"));
-  text.remove_prefix(text.rfind("value = ") + sizeof("value = ") - 1);
-  return text.front() == '(' ? std::string_view() : text.substr(text.rfind(':') + 1);
+  text.remove_prefix(text.rfind("values = ") + sizeof("values = "));
+  return text.substr(0, text.find_first_of("}>"));
 }
 
 template <class E, int first, int last>
 Names namesOf() {
-  std::vector<Names::Entry> entries;
-  auto add = [&](std::string_view name, E value) {
-    if (!name.empty()) entries.emplace_back(std::string(name).c_str(), value);
-  };
-  [&]<int... i>(std::integer_sequence<int, i...>) {
-    (add(enumName<E(first + i)>(), E(first + i)), ...);
+  std::string_view text = [&]<int... i>(std::integer_sequence<int, i...>) {
+    return enumValues<E(first + i)...>();
   }
   (std::make_integer_sequence<int, last - first + 1>());
+  std::vector<Names::Entry> entries;
+  for (int value = first; value <= last; ++value) {
+    std::string_view name = text.substr(0, text.find(','));
+    text.remove_prefix(std::min(text.size(), name.size() + 2));
+    if (!name.starts_with('('))
+      entries.emplace_back(std::string(name.substr(name.rfind(':') + 1)).c_str(), value);
+  }
   return Names(std::move(entries));
 }

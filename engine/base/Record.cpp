@@ -15,6 +15,13 @@ void Fields::copy(void* to, const void* from) const {
   each([&](const Field& field) { field.copy(to, from); });
 }
 
+Field& Fields::add(const char* key, const Type& type) {
+  Field& field = m_fields.emplace_back();
+  field.key = key;
+  field.type = &type;
+  return field;
+}
+
 void copyShared(const Fields& toFields, void* to, const Fields& fromFields, const void* from) {
   toFields.each([&](const Field& field) {
     const Field* theirs = fromFields.find(field.key);

@@ -33,7 +33,7 @@ class Field {
   template <class Look>
   void view(const void* owner, Look&& look) const {
     if (!m_get) return look(static_cast<const char*>(owner) + m_offset);
-    std::shared_ptr<void> value = type->make();
+    AnyValue value = type->make();
     m_get(owner, value.get());
     look(static_cast<const void*>(value.get()));
   }
@@ -42,7 +42,7 @@ class Field {
   template <class Change>
   void edit(void* owner, Change&& change) const {
     if (!m_set) return change(static_cast<void*>(static_cast<char*>(owner) + m_offset));
-    std::shared_ptr<void> value = type->make();
+    AnyValue value = type->make();
     m_get(owner, value.get());
     change(value.get());
     m_set(owner, value.get());
@@ -65,7 +65,7 @@ class Field {
   template <class Change>
   void copy(void* to, const void* from, Change&& change) const {
     if (m_get) {
-      std::shared_ptr<void> value = type->make();
+      AnyValue value = type->make();
       m_get(from, value.get());
       change(value.get());
       m_set(to, value.get());
@@ -111,6 +111,8 @@ class Fields {
   }
 
  protected:
+  Field& add(const char* key, const Type& type);
+
   std::string m_name;
   const Fields* m_base = nullptr;
   std::vector<Field> m_fields;
@@ -123,11 +125,7 @@ class FieldList : public Fields {
   template <class T, class M>
   Self& field(const char* key, M T::*member) {
     requireFirstBase<T>();
-    Field field;
-    field.key = key;
-    field.type = &typeOf<M>();
-    field.m_offset = std::bit_cast<std::ptrdiff_t>(member);
-    m_fields.push_back(std::move(field));
+    add(key, typeOf<M>()).m_offset = std::bit_cast<std::ptrdiff_t>(member);
     return self();
   }
 
@@ -137,9 +135,7 @@ class FieldList : public Fields {
   requires requires(M& member) { member.setText(member.text()); }
   Self& field(const char* key, M T::*member) {
     requireFirstBase<T>();
-    Field field;
-    field.key = key;
-    field.type = &typeOf<std::string>();
+    Field& field = add(key, typeOf<std::string>());
     field.m_get = [member](const void* owner, void* text) {
       *static_cast<std::string*>(text) = (static_cast<const T*>(owner)->*member).text();
     };
@@ -150,7 +146,6 @@ class FieldList : public Fields {
       field.m_problem = [member](const void* owner) {
         return (static_cast<const T*>(owner)->*member).problem();
       };
-    m_fields.push_back(std::move(field));
     return self();
   }
 
@@ -159,16 +154,13 @@ class FieldList : public Fields {
   Self& field(const char* key, G (T::*get)() const, void (T::*set)(S)) {
     using M = std::remove_cvref_t<G>;
     requireFirstBase<T>();
-    Field field;
-    field.key = key;
-    field.type = &typeOf<M>();
+    Field& field = add(key, typeOf<M>());
     field.m_get = [get](const void* owner, void* value) {
       *static_cast<M*>(value) = (static_cast<const T*>(owner)->*get)();
     };
     field.m_set = [set](void* owner, const void* value) {
       (static_cast<T*>(owner)->*set)(*static_cast<const M*>(value));
     };
-    m_fields.push_back(std::move(field));
     return self();
   }
 
@@ -182,9 +174,7 @@ class FieldList : public Fields {
   template <class T, class M, class Base>
   Self& field(const char* key, M T::*member, void (Base::*changed)()) {
     requireFirstBase<T>();
-    Field field;
-    field.key = key;
-    field.type = &typeOf<M>();
+    Field& field = add(key, typeOf<M>());
     field.m_get = [member](const void* owner, void* value) {
       *static_cast<M*>(value) = static_cast<const T*>(owner)->*member;
     };
@@ -192,7 +182,6 @@ class FieldList : public Fields {
       static_cast<T*>(owner)->*member = *static_cast<const M*>(value);
       (static_cast<T*>(owner)->*changed)();
     };
-    m_fields.push_back(std::move(field));
     return self();
   }
 

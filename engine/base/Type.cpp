@@ -85,7 +85,7 @@ std::string printColour(Rgba8 c) {
 
 bool parseList(const Type& type, std::string_view text, void* list) {
   RecycledList<std::string_view> parts = words(text);
-  std::shared_ptr<void> parsed = type.make();
+  AnyValue parsed = type.make();
   type.resize(parsed.get(), parts.size());
   for (std::size_t i = 0; i < parts.size(); ++i)
     if (!parseValue(*type.element, parts[i], type.at(parsed.get(), i))) return false;

@@ -18,6 +18,9 @@
 class Object;
 class Record;
 
+// A value whose type only its `Type` knows.
+using AnyValue = std::unique_ptr<void, void (*)(void*)>;
+
 struct Type {
   enum class Kind {
     Bool,
@@ -47,7 +50,7 @@ struct Type {
   Kind kind;
   const char* name;  // the element for one value of this type
 
-  std::shared_ptr<void> (*make)() = nullptr;
+  AnyValue (*make)() = nullptr;
   void (*assign)(void* to, const void* from) = nullptr;
   // Of plain kinds only. `equalValues` compares values of all kinds.
   bool (*equal)(const void* a, const void* b) = nullptr;
@@ -108,8 +111,8 @@ bool equalFields(const Record& record, const void* a, const void* b);
 namespace types {
 
 template <class T>
-std::shared_ptr<void> make() {
-  return std::make_shared<T>();
+AnyValue make() {
+  return {new T(), [](void* value) { delete static_cast<T*>(value); }};
 }
 template <class T>
 void assign(void* to, const void* from) {

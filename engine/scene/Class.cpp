@@ -57,3 +57,8 @@ Component* Class::make() const {
 void Class::enlist(const char* name, const Class* description) {
   classes().add(name, description);
 }
+
+void Class::addOperation(const char* name, ArgumentKind kind,
+                         std::function<Argument(Component&, const Argument&)> run) {
+  m_operations.push_back({name, kind, false, std::move(run)});
+}

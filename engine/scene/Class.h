@@ -59,6 +59,8 @@ class Class : public FieldList<Class> {
 
  private:
   static void enlist(const char* name, const Class* description);
+  void addOperation(const char* name, ArgumentKind kind,
+                    std::function<Argument(Component&, const Argument&)> run);
 
   const Class* m_parent = nullptr;
   const std::type_info* m_type = nullptr;
@@ -138,7 +140,7 @@ Class& Class::operation(const char* name, R (T::*function)()) {
   auto run = [function](Component& self, const Argument&) {
     return resultOf([&] { return (static_cast<T&>(self).*function)(); });
   };
-  m_operations.push_back({name, ArgumentKind::None, false, run});
+  addOperation(name, ArgumentKind::None, run);
   return *this;
 }
 
@@ -148,6 +150,6 @@ Class& Class::operation(const char* name, R (T::*function)(A)) {
   auto run = [function](Component& self, const Argument& argument) {
     return resultOf([&] { return (static_cast<T&>(self).*function)(std::get<Value>(argument)); });
   };
-  m_operations.push_back({name, kindOf(Argument(Value{})), false, run});
+  addOperation(name, kindOf(Argument(Value{})), run);
   return *this;
 }

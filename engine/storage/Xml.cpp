@@ -54,7 +54,7 @@ void setText(pugi::xml_node element, const std::string& text) {
 
 // True when only the class of the record must be written.
 bool isFresh(const Type& type, const Held& held) {
-  std::shared_ptr<void> fresh = type.make();
+  AnyValue fresh = type.make();
   held.member->create(fresh.get());
   return equalFields(*held.member->record, held.record, type.held(fresh.get()).record);
 }
@@ -210,7 +210,7 @@ void XmlReader::readElement(const Type& type, pugi::xml_node element, void* valu
   bool isWritten = element.first_child().type() != pugi::node_element && element.first_child();
   if (type.kind != Type::Kind::List || (isWritten && hasTextForm(type)))
     return readText(type, element.text().get(), element, value);
-  std::shared_ptr<void> list = type.make();
+  AnyValue list = type.make();
   std::size_t count = 0;
   std::string_view expected = elementName(*type.element);
   for (pugi::xml_node child : element.children()) {
@@ -309,7 +309,7 @@ void writeChanges(const Record& record, const void* value, const void* fresh, pu
 }
 
 void writeChanges(const Type& type, const void* value, pugi::xml_node element) {
-  std::shared_ptr<void> fresh = type.make();
+  AnyValue fresh = type.make();
   if (type.kind == Kind::Record) return writeChanges(*type.record, value, fresh.get(), element);
   if (type.kind == Kind::Pointer) {
     Held held = type.held(value);

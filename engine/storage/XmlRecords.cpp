@@ -47,7 +47,7 @@ void readXml(const Type& type, const std::string& text, void* value, const std::
         if (known.size() < kMostRemarks && known.insert(problem).second)
           Console::warning("{}: {}", file.place(place), problem);
       });
-  std::shared_ptr<void> fresh = type.make();
+  AnyValue fresh = type.make();
   reader.readElement(type, file.root(), fresh.get());
   type.assign(value, fresh.get());
 }

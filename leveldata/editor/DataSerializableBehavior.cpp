@@ -31,7 +31,7 @@ IDataSerializable nestedRecord(const DataSerializableFieldInfo& info) {
 
 void storeRecords(const DataSerializableFieldInfo& info, const std::vector<IDataSerializable>& records) {
   const Type& list = *info.field->type;
-  std::shared_ptr<void> fresh = list.make();
+  AnyValue fresh = list.make();
   list.resize(fresh.get(), records.size());
   for (std::size_t i = 0; i < records.size(); ++i) {
     const Record& type = records[i].description();

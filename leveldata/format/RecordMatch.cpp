@@ -23,7 +23,7 @@ void keepFields(const Record& record, void* now, const void* shown, const void* 
 void keepInPointer(const Type& type, void* now, const void* shown, const void* stored) {
   Held changed = type.held(now), before = type.held(shown), kept = type.held(stored);
   if (!changed || changed.member != before.member || changed.member != kept.member) return;
-  std::shared_ptr<void> fresh = type.make();
+  AnyValue fresh = type.make();
   changed.member->create(fresh.get());
   void* record = type.held(fresh.get()).record;
   changed.member->record->copy(record, changed.record);

@@ -20,8 +20,8 @@ bool hasClasses(const Type& type) {
 }
 
 // A new record of the same class.
-std::shared_ptr<void> freshOf(const Type& type, const Held& held) {
-  std::shared_ptr<void> fresh = type.make();
+AnyValue freshOf(const Type& type, const Held& held) {
+  AnyValue fresh = type.make();
   held.member->create(fresh.get());
   return fresh;
 }
@@ -76,7 +76,7 @@ std::optional<std::string> attributeText(const Type& type, const void* value) {
   if (hasClasses(type)) {
     Held held = type.held(value);
     if (!held) return {};
-    std::shared_ptr<void> fresh = freshOf(type, held);
+    AnyValue fresh = freshOf(type, held);
     bool isFresh = equalFields(*held.member->record, held.record, type.held(fresh.get()).record);
     return isFresh ? std::optional(held.member->name) : std::nullopt;
   }
@@ -118,13 +118,13 @@ std::string recordText(const std::string& name, const std::string& attributes, c
 std::string elementText(const std::string& name, const Type& type, const void* value,
                         const std::string& line) {
   if (type.kind == Kind::Record) {
-    std::shared_ptr<void> fresh = type.make();
+    AnyValue fresh = type.make();
     return recordText(name, "", *type.record, value, fresh.get(), line);
   }
   if (type.kind == Kind::Pointer) {
     Held held = type.held(value);
     if (!held) return "";
-    std::shared_ptr<void> fresh = freshOf(type, held);
+    AnyValue fresh = freshOf(type, held);
     std::string attributes =
         hasClasses(type) ? fmt::format(" {}=\"{}\"", kKindAttribute, held.member->name) : "";
     return recordText(
@@ -205,14 +205,14 @@ class Editing {
   bool changeValue(const XmlText& element, const Type& type, const void* old, const void* now) {
     if (equalValues(type, old, now)) return true;
     if (type.kind == Kind::Record) {
-      std::shared_ptr<void> fresh = type.make();
+      AnyValue fresh = type.make();
       changeRecord(element, *type.record, old, now, fresh.get());
       return true;
     }
     if (type.kind == Kind::Pointer) {
       Held before = type.held(old), after = type.held(now);
       if (!before || !after || before.member != after.member) return false;
-      std::shared_ptr<void> fresh = freshOf(type, after);
+      AnyValue fresh = freshOf(type, after);
       changeRecord(
           element, *after.member->record, before.record, after.record, type.held(fresh.get()).record);
       return true;
@@ -341,7 +341,7 @@ void RecordTextEdit::parse(const Type& type, const std::string& text, void* valu
   auto fail = [](pugi::xml_node, const std::string& problem) { throw std::runtime_error(problem); };
   std::string_view content = trimmed(text);
   bool isPointer = type.kind == Type::Kind::Pointer;
-  std::shared_ptr<void> read = type.make();
+  AnyValue read = type.make();
   if (content.starts_with('<')) {
     XmlFile file("the value", fmt::format("<value>{}</value>", content));
     XmlReader(fail).readElement(type, isPointer ? file.root().first_child() : file.root(), read.get());

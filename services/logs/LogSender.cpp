@@ -5,6 +5,7 @@
 #include "core/items/ItemManager.h"
 #include "core/log/Log.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Console.h"
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
 #include "engine/storage/Json.h"

@@ -2,6 +2,7 @@
 // payment stays open until the offer has its answer.
 #include "core/data/GameDataManager.h"
 #include "core/tables/LevelValues.h"
+#include "engine/base/Console.h"
 #include "engine/device/Platform.h"
 #include "services/payment/MonthGiftManager.h"
 #include "services/payment/PaymentManager.h"

@@ -4,6 +4,7 @@
 #include "core/items/ItemManager.h"
 #include "core/log/Log.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Console.h"
 #include "engine/base/Format.h"
 #include "engine/device/Platform.h"
 #include "engine/scene/Class.h"

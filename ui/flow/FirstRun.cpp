@@ -1,6 +1,7 @@
 #include "ui/flow/FirstRun.h"
 
 #include "core/items/ItemManager.h"
+#include "engine/base/Console.h"
 #include "engine/base/Utf8.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"

@@ -1,6 +1,7 @@
 #include "ui/shell/panels/WQUIManager.h"
 
 #include "core/log/OstrunLog.h"
+#include "engine/base/Console.h"
 #include "engine/scene/Class.h"
 
 const Class WQUIManager::description = Class::of<WQUIManager, PanelStack>("WQUIManager");

@@ -3,6 +3,7 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
+#include "engine/base/Console.h"
 #include "engine/base/Format.h"
 #include "engine/ui/Text.h"
 #include "services/facade/TavrinSDK.h"

@@ -2,6 +2,7 @@
 
 #include "core/items/ItemManager.h"
 #include "core/log/Log.h"
+#include "engine/base/Console.h"
 #include "engine/base/Format.h"
 #include "engine/base/Guard.h"
 #include "engine/scene/Class.h"

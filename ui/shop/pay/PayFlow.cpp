@@ -3,6 +3,7 @@
 #include "core/items/ItemManager.h"
 #include "core/log/Log.h"
 #include "core/log/OstrunLog.h"
+#include "engine/base/Console.h"
 #include "services/logs/LogSender.h"
 #include "services/payment/PaymentManager.h"
 #include "services/prices/PayConfigManager.h"

@@ -1,6 +1,7 @@
 #include "ui/shop/push/PackagePushManage.h"
 
 #include "core/log/OstrunLog.h"
+#include "engine/base/Console.h"
 #include "engine/base/Guard.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
