@@ -6,11 +6,11 @@
 
 namespace {
 
-constexpr float kMostSteps = 100000;  // more come from damaged data only
+constexpr float kMostWaypoints = 100000;  // more come from damaged data only
 
 int stepsFor(float distance, int resolution) {
   float steps = std::ceil(distance / resolution);
-  if (!(steps >= 0 && steps <= kMostSteps))
+  if (!(steps >= 0 && steps <= kMostWaypoints))
     throw std::runtime_error(
         fmt::format("waypoints lie {} apart, and there should be one every {}", distance, resolution));
   return int(steps);

@@ -28,7 +28,7 @@ namespace {
 
 using namespace JsonExtension;
 
-constexpr const char* kRefused = "0";  // a status
+constexpr const char* kRefusedReward = "0";  // a status
 
 void say(const std::string& tip) {
   TavrinManager::ui().ShowAlertTip(tip);
@@ -145,7 +145,7 @@ void SDKRewards::AddItem(std::string text) {
   Log::d("giveUserReward:" + text);
   if (text.empty()) return say(TavrinManager::language().getInvalidTip());
   Json message = JsonHelper::ParseToJson(text);
-  if (message["status"].text() == kRefused) return say(TavrinManager::language().getInvalidTip());
+  if (message["status"].text() == kRefusedReward) return say(TavrinManager::language().getInvalidTip());
   grantAll(entriesOf(message["data"]), TavrinManager::mEvents->get());
   Preferences::commit();  // the server gives it only once
 }

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr float kPatience = 30;  // seconds
+constexpr float kServerPatience = 30;  // seconds
 
 const TavrinSDK& facade() {
   return *TavrinManager::instance->tavrinSDK;
@@ -30,7 +30,7 @@ Routine post(Ref<TavrinManager>, std::string page, Http::Form form, std::string 
   form.insert(form.begin(), {{"app_id", toText(facade().appId)},
                              {"channel_id", facade().chanelId},
                              {"uid", ServerLibControl::getViz().getUid()}});
-  auto received = Http::post(Tav_Editor::server + "/fenbrook/" + page, form, kPatience);
+  auto received = Http::post(Tav_Editor::server + "/fenbrook/" + page, form, kServerPatience);
   co_await received;
   if (received->error.empty()) answer(operation, received->body);
 }

@@ -1,5 +1,8 @@
 #include "tools/baker/Baker.h"
 
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include <sstream>
 
 #include "engine/audio/Sound.h"
@@ -69,8 +72,20 @@ void Baker::paintSprites(const fs::path& folder) {
   fs::remove_all(folder / SpriteAtlas::folder);
   fs::remove_all(folder / kPictures);
   useContent();
-  for (const Asset<SpriteAtlas>& atlas : Resources::loadAll<SpriteAtlas>(SpriteAtlas::folder))
-    paint(*atlas, folder);
+  // Each atlas has a process of its own, because a build waits for them.
+  std::vector<pid_t> painters;
+  for (const Asset<SpriteAtlas>& atlas : Resources::loadAll<SpriteAtlas>(SpriteAtlas::folder)) {
+    pid_t painter = fork();
+    if (painter < 0) throw std::system_error(errno, std::generic_category(), "cannot paint side by side");
+    if (painter == 0) return paint(*atlas, folder);
+    painters.push_back(painter);
+  }
+  bool isDone = true;
+  for (pid_t painter : painters) {
+    int status = 0;
+    isDone &= waitpid(painter, &status, 0) == painter && status == 0;
+  }
+  if (!isDone) throw std::runtime_error("not all sprites are painted");
 }
 
 void Baker::paintTextures(const fs::path& folder) {

@@ -12,7 +12,7 @@ namespace {
 
 SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
-bool isSeen = false;
+bool isWindowSeen = false;
 int openings = 0;
 
 // The software renderer frees megabytes after each frame and needs them again in the next: giving them back to the system
@@ -35,7 +35,7 @@ void require(bool isGood) {
 
 void GlContext::open(bool isHidden, const char* title) {
   close();
-  isSeen = !isHidden;
+  isWindowSeen = !isHidden;
   isHidden ? SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen") : SDL_ResetHint(SDL_HINT_VIDEODRIVER);
   require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
@@ -81,14 +81,14 @@ bool GlContext::isSoftware() {
 }
 
 void GlContext::followWindow() {
-  if (!isSeen) return;
+  if (!isWindowSeen) return;
   int width = 0, height = 0;
   SDL_GL_GetDrawableSize(window, &width, &height);
   if (width > 0 && height > 0) Screen::pixels = {width, height};
 }
 
 void GlContext::show(unsigned picture, int width, int height) {
-  if (!isSeen) return;
+  if (!isWindowSeen) return;
   glBindFramebuffer(GL_READ_FRAMEBUFFER, picture);
   glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
   glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);

@@ -21,7 +21,7 @@ const void* offsetAt(std::size_t offset) {
   return reinterpret_cast<const void*>(offset);
 }
 
-void blend(const Material& material, bool isOpaque) {
+void setBlending(const Material& material, bool isOpaque) {
   if (isOpaque) return glDisable(GL_BLEND);
   bool glows = material.shader().blend == Shader::Blend::Glow;
   glEnable(GL_BLEND);
@@ -109,7 +109,7 @@ void Painter::drawSurfaces(std::span<const DrawList::Batch> batches) {
     const Material& material = *batch.material;
     Programs::use(material, material.getTexture().get(), batch.hasShadows, m_air);
     showSides(material, batch.isMirrored);
-    blend(material, batch.isOpaque);
+    setBlending(material, batch.isOpaque);
     drawBatch(batch);
   }
 }
@@ -159,7 +159,7 @@ void Painter::drawFlat(const Material& material, const Texture* texture, std::sp
     glVertexAttrib4fv(i, &values[i - Attribute::kFirstOfBody].x);
 
   Programs::use(material, texture, false, m_air);
-  blend(material, material.shader().blend == Shader::Blend::Opaque);
+  setBlending(material, material.shader().blend == Shader::Blend::Opaque);
   glDisable(GL_CULL_FACE);
   glDisable(GL_DEPTH_TEST);
   glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(triangles.size()), GL_UNSIGNED_SHORT, nullptr);

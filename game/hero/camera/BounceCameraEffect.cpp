@@ -28,11 +28,11 @@ void BounceCameraEffect::onLateFrame() {
   if (!Master::IsGameRun() || !PlayerControl::instance) return;
   int before = std::exchange(m_curState, PlayerControl::instance->playerAction->GetBounceState());
   if (m_curState != before) {
-    bool hasLanded = before == Falling && m_curState == None;
+    bool hasLanded = before == Falling && m_curState == Flight::None;
     bool isAtTop = before == Rising && m_curState == Falling;
     m_curDelay = hasLanded ? m_data.downDelay : isAtTop ? m_data.upDelay : 0;
   }
-  if (m_curState == None && m_curOffset == 0) return;
+  if (m_curState == Flight::None && m_curOffset == 0) return;
   if (m_curDelay > 0) {
     m_curDelay -= Clock::delta();
     return;

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int kNoLevel = -1;
+constexpr int kFishing = -1;
 
 const PlayCommand startContest("start contest", [](PlayLine&) {
   ShipManager::instance->initFishCoin(PayPosCustom::活动界面);
@@ -23,8 +23,8 @@ void FishingRun::start(int shipItemID) {
   ShipManager::instance->setCurrentShipByItemID(shipItemID);
   game.clearFishData();
   GameDataManager::SetGameMode(GameModel::捕鱼模式);
-  GameDataManager::setVal(G_DataType::Game_Level, kNoLevel);
-  ModelLevelManager::instance->CurLevelID = kNoLevel;
+  GameDataManager::setVal(G_DataType::Game_Level, kFishing);
+  ModelLevelManager::instance->CurLevelID = kFishing;
   DataController::SaveGameData(false);
   game.EndEndless();
 }

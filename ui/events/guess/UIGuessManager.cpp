@@ -17,7 +17,7 @@ namespace {
 
 constexpr const char* kPrizes = "GuessConfigList";
 constexpr const char* kColours = "PaoMaDengColorsConfigList";
-constexpr const char* kLines = "GuessBroadCastConfigList";
+constexpr const char* kGuessLines = "GuessBroadCastConfigList";
 
 // What the player guesses for; -1 before the first time.
 Saved<std::string> choiceOf(int version) {
@@ -35,7 +35,7 @@ void UIGuessManager::onCreated() {
 void UIGuessManager::LoadConfigXml() {
   FileUtil::loadConfig(kPrizes, guessConfigList);
   FileUtil::loadConfig(kColours, pmdColorsConfigList);
-  FileUtil::loadConfig(kLines, gBroadCastConfigList);
+  FileUtil::loadConfig(kGuessLines, gBroadCastConfigList);
 }
 
 void UIGuessManager::CreateXml() const {
@@ -44,7 +44,7 @@ void UIGuessManager::CreateXml() const {
   OstrunLog::Log("跑马灯颜色配置信息");
   FileUtil::writeConfigToFile(kColours, std::vector<PaoMaDengColorsConfig>(1), false);
   OstrunLog::Log("广播信息");
-  FileUtil::writeConfigToFile(kLines, std::vector<GuessBroadCastConfig>(1), false);
+  FileUtil::writeConfigToFile(kGuessLines, std::vector<GuessBroadCastConfig>(1), false);
 }
 
 // --- the prize

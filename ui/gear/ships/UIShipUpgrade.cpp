@@ -17,7 +17,7 @@ const Class UIShipUpgrade::description =
 
 namespace {
 
-constexpr int kBonuses = 4;
+constexpr int kProperties = 4;
 
 }  // namespace
 
@@ -39,9 +39,9 @@ void UIShipUpgrade::Refresh(bool isModel) {
   int level = GameHelper::getLevel(*m_shipConfig);
   bool isMax = GameHelper::isMaxLevel(*m_shipConfig);
   for (int i = 0; i < int(m_listTextProperty.size()); ++i) {
-    bool isNext = i >= kBonuses;
+    bool isNext = i >= kProperties;
     m_listTextProperty[i]->object().setActive(!isNext || !isMax);
-    m_listTextProperty[i]->setText(ShipTexts::of(*m_shipConfig, level + isNext, i % kBonuses));
+    m_listTextProperty[i]->setText(ShipTexts::of(*m_shipConfig, level + isNext, i % kProperties));
   }
 }
 

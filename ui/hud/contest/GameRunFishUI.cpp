@@ -69,7 +69,7 @@ int coins() {
   return GameDataManager::getVali(G_DataType::Coin_Collection);
 }
 
-bool isEndless() {
+bool isContestEndless() {
   return GameDataManager::getVali(G_DataType::Game_Level) == -1;
 }
 
@@ -108,10 +108,10 @@ void GameRunFishUI::Show() {
        {m_objectGoldFish, m_animatorShip, m_animatorFishFinish, m_objectDrop, m_animatorCrazy})
     hidden->setActive(false);
   m_isShowUpgrade = m_isShowEnough = m_isDrop = true;
-  m_objectEndless->setActive(isEndless());
+  m_objectEndless->setActive(isContestEndless());
   m_textEndless->setText("");
   object().setActive(true);
-  if (isEndless() && !knowsContest) callLater("callback_firstTime", m_FFirstTime);
+  if (isContestEndless() && !knowsContest) callLater("callback_firstTime", m_FFirstTime);
   Refresh();
 }
 

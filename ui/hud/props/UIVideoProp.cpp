@@ -11,13 +11,13 @@ const Class UIVideoProp::description =
 
 namespace {
 
-constexpr int kAboveAll = 1500;
+constexpr int kAboveCards = 1500;
 
 }  // namespace
 
 void UIVideoProp::Show(const std::string& text, const Callback<>& onVideoSuccess) {
   if (!WQUIInterface::instance->PauseGame()) return;
-  UIManager::instance->ShowPanel(Name, UIManager::instance->GetTopPanelZ() + kAboveAll);
+  UIManager::instance->ShowPanel(Name, UIManager::instance->GetTopPanelZ() + kAboveCards);
   instance->Init(text, onVideoSuccess);
 }
 

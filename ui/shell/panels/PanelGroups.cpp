@@ -18,7 +18,7 @@ Global<std::vector<std::string>> s_listPoorDC;
 constexpr const char* kWithSound = "PanelMusic";
 constexpr float kAside = 99999;
 
-Group* find(const std::string& name) {
+Group* groupOf(const std::string& name) {
   auto group = std::ranges::find(*s_dictPoorPanel, name, &Group::name);
   return group == s_dictPoorPanel->end() ? nullptr : &*group;
 }
@@ -39,8 +39,8 @@ void release(const std::vector<std::string>& panels) {
 }  // namespace
 
 void GameHelper::addPoor(const std::string& key, const std::vector<std::string>& tempList) {
-  if (!find(key)) s_dictPoorPanel->push_back({key, {}});
-  append(find(key)->panels, tempList);
+  if (!groupOf(key)) s_dictPoorPanel->push_back({key, {}});
+  append(groupOf(key)->panels, tempList);
 }
 
 void GameHelper::addPoorDontClear(const std::vector<std::string>& tempList) {
@@ -49,7 +49,7 @@ void GameHelper::addPoorDontClear(const std::vector<std::string>& tempList) {
 
 std::vector<std::string> GameHelper::panelsOf(const std::string& key) {
   std::vector<std::string> panels = *s_listPoorDC;
-  if (Group* group = find(key)) append(panels, group->panels);
+  if (Group* group = groupOf(key)) append(panels, group->panels);
   return panels;
 }
 
@@ -71,7 +71,7 @@ void GameHelper::movePanel(const std::string& name) {
 }
 
 void GameHelper::PlayPanelMusic(const std::string& name) {
-  Group* group = find(kWithSound);
+  Group* group = groupOf(kWithSound);
   if (!group || std::ranges::find(group->panels, name) == group->panels.end()) return;
   OstrunLog::Log("PanelMusic");
   if (*GameHelperUIController::GameHelperUI) (*GameHelperUIController::GameHelperUI)->playPanelMusic();

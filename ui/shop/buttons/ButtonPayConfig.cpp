@@ -53,7 +53,7 @@ std::string iconOf(int currency) {
   return ItemManager::instance->GetItem(currency)->spriteName;
 }
 
-constexpr int kSmaller = 16;  // points
+constexpr int kSmallerPrice = 16;  // points
 
 }  // namespace
 
@@ -163,7 +163,8 @@ void ButtonPayConfig::show(const Face& face) {
   setActive(m_objectRMB, !face.money.empty());
   bool saysBuy = GameHelper::IsShowBuyText() && !has(face.caption, {"购", "买"});
   if (!face.money.empty()) setText(m_labelRMB, PriceManager::inYuan(face.money) + (saysBuy ? "购买" : ""));
-  if (m_labelRMB) m_labelRMB->setFontSize(s_isRMBSmall() ? std::max(m_IFontRMB - kSmaller, 1) : m_IFontRMB);
+  if (m_labelRMB)
+    m_labelRMB->setFontSize(s_isRMBSmall() ? std::max(m_IFontRMB - kSmallerPrice, 1) : m_IFontRMB);
   setActive(m_objectPay, !face.amount.empty());
   if (m_spritePay && !face.icon.empty()) m_spritePay->setSprite(Sprites::find(face.icon));
   setText(m_labelPay, face.amount);

@@ -52,7 +52,7 @@ std::string missingOf(GiftType type) {
   return "";
 }
 
-bool hasFigure(const Item& item) {
+bool isRoleOrPet(const Item& item) {
   return item.tag == TagString::Role || item.tag == TagString::Pet;
 }
 
@@ -103,7 +103,7 @@ void GiftUI::showContent() {
   ItemManager::Items others;
   for (const ChargeItemContent& entry : contentOf(mType)) {
     auto item = ItemManager::instance->GetItem(entry.itemId);
-    if (hasFigure(*item) && figures < m_listFigure.size())
+    if (isRoleOrPet(*item) && figures < m_listFigure.size())
       m_listFigure[figures++]->init(item, false, false);
     else
       others.push_back(ItemManager::instance->CloneItem(entry.itemId, entry.nums));

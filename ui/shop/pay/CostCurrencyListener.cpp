@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int kAbove = 2000;
+constexpr int kAboveShop = 2000;
 constexpr int kFreeCoins = 500, kFreeDiamonds = 10;
 
 // The store has pictures of its packs.
@@ -36,7 +36,7 @@ void CostCurrencyListener::OnCost(int, int itemId, int requestCount, const std::
                 : itemId == ItemID::Diamond ? "免费钻石"
                                             : "免费金币",
        .watch = Callback<>([this] { watch(); }),
-       .depth = kAbove},
+       .depth = kAboveShop},
       std::move(onResult));
 }
 

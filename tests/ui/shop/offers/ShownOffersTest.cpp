@@ -60,7 +60,7 @@ struct ShownOffersTest : FlowTest {
 const std::string kEndBuy = "UIGameEndBuy/m_Panel/m_buttonBuy",
                   kEndCard = "UIGameEndBuy/m_Panel/m_endAttribute";
 
-UIGameEndBuy::CallBack_Void_B hear() {
+UIGameEndBuy::CallBack_Void_B noteAnswer() {
   return {[](bool isBought) { Journal::note(isBought ? "bought" : "closed"); }, false};
 }
 
@@ -69,7 +69,7 @@ TEST_F(ShownOffersTest, AtTheEndOfARunEachStepCostsWhatItsButtonSays) {
   give(ItemID::Diamond, 100000);
   *GameRunUI::s_pushItemID = 850;
   auto first = EquipmentManage::instance->getEquipmentByItemID(850);
-  UIGameEndBuy::Show(first, hear());
+  UIGameEndBuy::Show(first, noteAnswer());
   stepFor(0.5f);
   EXPECT_EQ(*GameRunUI::s_pushItemID, -1);
   auto next = EquipmentManage::instance->getEquipmentByItemID(851);
@@ -94,7 +94,7 @@ TEST_F(ShownOffersTest, AtTheEndOfARunEachStepCostsWhatItsButtonSays) {
 TEST_F(ShownOffersTest, OneConfirmationLeavesTheOfferAndSpendsNothing) {
   give(ItemID::Coin, 100000);
   int before = count(ItemID::Coin);
-  UIGameEndBuy::Show(WingManger::instance->getWingAttrsByItemIDByIndex(1), hear());
+  UIGameEndBuy::Show(WingManger::instance->getWingAttrsByItemIDByIndex(1), noteAnswer());
   stepFor(0.5f);
   press(kConfirm);
   EXPECT_FALSE(widget("UIGameEndBuy"));
@@ -117,7 +117,7 @@ TEST_F(ShownOffersTest, FivePropsComeOnceHoweverThePanelEnds) {
   give(ItemID::Coin, 100000);
   give(ItemID::Diamond, 100000);
   int before = prop->Count();
-  UIGamePropBuy::Show(prop, hear());
+  UIGamePropBuy::Show(prop, noteAnswer());
   step();
   tap("UIGamePropBuy/Plate/m_button");
   payBy("支付");
