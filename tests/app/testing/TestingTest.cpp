@@ -3,6 +3,7 @@
 #include "app/roads/RoadEditor.h"
 #include "core/data/GameDataManager.h"
 #include "core/tables/FileUtil.h"
+#include "engine/base/Console.h"
 #include "engine/storage/Files.h"
 #include "tests/support/FakeOverlay.h"
 #include "tests/support/StoreTest.h"

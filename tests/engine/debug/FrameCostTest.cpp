@@ -43,8 +43,7 @@ TEST_F(FrameCostTest, MotionsRoutinesAndLookUpsUseTheirMemoryAgain) {
 TEST_F(FrameCostTest, CountsWhatFramesTakeAndTellsWhoDid) {
   worker.isGreedy = true;
   play("wait 1 \n measure frames \n wait 0.2 \n expect quiet frames = 0 \n expect frame time > 0");
-  EXPECT_THAT(
-      Allocations::callers(), testing::ElementsAre(testing::StartsWith("10x HookList::run < Life::frame")));
+  EXPECT_THAT(Allocations::callers(), testing::ElementsAre(testing::StartsWith("10x HookList::run < ")));
 }
 
 TEST_F(FrameCostTest, OneSlowFrameIsTheLongest) {

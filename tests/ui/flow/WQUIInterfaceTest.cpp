@@ -1,5 +1,6 @@
 #include "ui/flow/WQUIInterface.h"
 
+#include "engine/base/Console.h"
 #include "services/payment/PaymentManager.h"
 #include "services/server/ServerData.h"
 #include "tests/ui/flow/FlowTest.h"
