@@ -4,6 +4,7 @@
 #include "core/models/GameModelHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "engine/render/Paint.h"
 #include "engine/scene/Class.h"
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/ShipsControl.h"
@@ -129,6 +130,8 @@ void PKAIControl::makeModel() {
   prepare(*made, role);
   putOn(weapon);
   body->ShowGoldDress(GameControl::instance->PKAI_HasSkin);
+  if (role == duel().hero().role && !GameControl::instance->PKAI_HasSkin)  // nobody could tell them apart
+    made->add<Paint>().setPalette(Resources::load<Palette>("Palettes/Rival"));
   if (GameHelper::isGame()) body->isWingShow = DataController::GetWingStatus();
   body->ShowWing(GameControl::instance->PKAI_HasWing);
   body->SetInteger("weaponId", weapon);

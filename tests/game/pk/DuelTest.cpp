@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/render/Camera.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Scene.h"
 #include "engine/storage/Resources.h"
@@ -67,6 +68,14 @@ TEST_F(DuelTest, BothLeapBackAtTheOpeningAndFaceEachOther) {
   EXPECT_NEAR(foe().place(), 3.6f, 0.01f);
   EXPECT_FALSE(hero().isLeft());
   EXPECT_TRUE(foe().isLeft());
+}
+
+TEST_F(DuelTest, WhoMeetsHisOwnRoleSeesWhoIsWho) {
+  auto coat = [](const Fighter& one) {
+    return one.model->object().findBelow("Torso")->get<MeshRenderer>()->mesh;
+  };
+  ASSERT_EQ(foe().role, hero().role);
+  EXPECT_NE(coat(foe()), coat(hero()));
 }
 
 TEST_F(DuelTest, TwoInTheSameCornerComeApart) {
