@@ -56,7 +56,7 @@ TEST_F(PaymentQuestionTest, ItNamesWhatTheChargePointTakesAndGives) {
       {[] { payments().StartBuyItem(-1, ItemID::Coin, 9000); }, "金币不足，是否花费6元购买\n10000金币"},
       {[] { payments().StartBuyItem(PayCodes::PAY_SHOP, ItemID::Coin, 10000); },
        "点击即为二次确认,花费6元购买10000金币"},
-      {[] { payments().StartPayByTag(-1, "petgift", 1); }, "点击即为二次确认,花费12元购买宠物礼包"},
+      {[] { payments().StartPayByTag(-1, "petgift", 1); }, "点击即为二次确认,花费12元购买精灵礼包"},
       {[] { payments().StartLargePayment(22, {}, "bank"); }, "点击即为二次确认,花费30元购买VIP"},
       {[] {
          GameHelper::dealPay(
