@@ -11,6 +11,7 @@ namespace {
 constexpr int kFontSize = 96;
 constexpr float kPerPixel = 32;  // the nearness is smaller by this with each pixel away from the outline
 constexpr float kInside = 1;     // pixels; the library does not measure distances inside of the outline
+constexpr float kFar = 1e6f;     // where the library measures no distance any more
 
 struct Dots {
   std::vector<std::uint8_t> nearness;
@@ -71,5 +72,7 @@ float Lettering::distance(Vec2 point) const {
   };
   float above = blend(near(corner.x, corner.y), near(corner.x + 1, corner.y), share.x);
   float below = blend(near(corner.x, corner.y + 1), near(corner.x + 1, corner.y + 1), share.x);
-  return ((255 - blend(above, below, share.y)) / kPerPixel - kInside) * m_scale;
+  float nearness = blend(above, below, share.y);
+  if (nearness <= 0) return kFar;
+  return ((255 - nearness) / kPerPixel - kInside) * m_scale;
 }

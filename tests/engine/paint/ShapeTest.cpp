@@ -32,6 +32,9 @@ TEST(ShapeTest, TextIsAsHighAsItsSizeAndStandsInTheMiddle) {
   EXPECT_NEAR(outlined[0], area[0] - 4, 1) << "the border lies around it";
   EXPECT_NEAR(outlined[3], area[3] + 4, 1);
 
+  text.edge = 8;
+  EXPECT_NEAR(painted(text)[0], outlined[0], 1) << "wider than letters can have it, and still no square";
+
   text.text = "";
   EXPECT_THAT(painted(text), ElementsAre(64, 64, 0, 0));
 }
