@@ -117,7 +117,10 @@ void SkillManage::performPart(int index) {
 }
 
 void SkillManage::onBegin(SkillBase& skill) {
-  PlayerControl::instance->lead.take(Leader::Skill, skill, SkillBase::ClearSkill);
+  PlayerControl& hero = *PlayerControl::instance;
+  hero.lead.take(Leader::Skill, skill, SkillBase::ClearSkill);
+  // A blow may have thrown him up, and some skills end where they have begun.
+  if (hero.playerAction->IsHurtState()) hero.playerAction->SetState(ActionState::None);
   if (skill.m_isPauseEnemy && EnemyManager::instance) EnemyManager::instance->PauseAllEnemysBySkill(nullptr);
 }
 

@@ -5,6 +5,7 @@
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/hero/control/PlayerEffect.h"
+#include "game/skills/SkillManage.h"
 
 void EnemyPush::begin(Enemy& enemy, const Ref<Object>& pushPoint, float range) {
   if (m_state != State::None || Healthy::instance->HealthyValue() < 1) return;
@@ -30,13 +31,13 @@ void EnemyPush::update() {
   if (m_state == State::None) return;
   if (!m_enemy || !m_pushPoint) return release();
   bool isMet = m_state == State::Armed && distanceBefore(point()) <= 0;
-  if (isMet && m_hero.IsOnRoad()) pin();
+  if (isMet && m_hero.IsOnRoad() && !SkillManage::isSkill()) pin();
   if (m_state != State::Pinned) return;
   Vec3 place = m_hero.object().position();
   m_hero.object().setPosition({place.x, place.y, point().z});
 }
 
-// Whoever is in the air is caught when he lands.
+// Whoever is in the air is caught when he lands, and who casts a skill when it is over.
 void EnemyPush::pin() {
   if (!m_hero.lead.take(Leader::Ram, m_hero, [this] { letGo(); })) return;
   m_state = State::Pinned;

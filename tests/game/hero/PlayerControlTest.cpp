@@ -9,7 +9,9 @@
 #include "game/run/control/GameOver.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/loading/SpawnManager.h"
+#include "game/skills/SkillManage.h"
 #include "tests/game/hero/HeroTest.h"
+#include "ui/gear/skills/SkillConfig.h"
 
 namespace {
 
@@ -175,6 +177,17 @@ TEST_F(PushTest, OneEnemyCarriesHimUntilItLetsGo) {
   EXPECT_TRUE(action.IsForceHurtState());
   EXPECT_LT(health.HealthyValue(), before);
   EXPECT_TRUE(hero.EnableInput());
+}
+
+TEST_F(PushTest, NobodyTakesHimOutOfASkill) {
+  Enemy& enemy = makePusher(-2);
+  claim(enemy);
+  SkillManage::instance->UseSkill(TypeSkill::陨石天降, false, std::make_shared<SkillConfig>());
+  enemy.object().setPosition({0, 0, -0.5f});
+  step(2);
+  EXPECT_TRUE(SkillManage::isSkill());
+  stepUntil([&] { return action.curState == ActionState::Push; });
+  EXPECT_FALSE(SkillManage::isSkill());
 }
 
 TEST_F(PushTest, HeIsFreeWhenThePusherIsGone) {

@@ -60,6 +60,13 @@ struct SkillBaseTest : FightTest {
   static bool cast(int type) { return skills().UseSkill(type, false, std::make_shared<SkillConfig>()); }
 };
 
+TEST_F(SkillBaseTest, WhoIsThrownUpCastsFromTheRoad) {
+  hero.OnHurt(managers, HurtType::后退击飞受伤, 1);
+  stepUntil([&] { return y() > 0.3f; });
+  EXPECT_TRUE(cast(TypeSkill::箭雨));
+  EXPECT_EQ(skills().getSkillBaseCurrent()->object().position().y, 0);
+}
+
 TEST_F(SkillBaseTest, GoesThroughItsPhasesWhileTheFightRuns) {
   EXPECT_TRUE(cast(TypeSkill::箭雨));
   EXPECT_EQ(action.curState, ActionState::Skill);
