@@ -385,6 +385,7 @@ bool PlayerAction::UpdateRunOnBoss(float distance) {
   if (!isBounceToBoss) return false;
   Vec3 step = m_hero->IsDirectLeft() ? -MoveBack(m_track, distance) : MoveForward(m_track, distance);
   m_hero->object().translate(step);
+  CameraFollow::instance->bossCamera->translate(step);
   m_hero->object().setRotation(Quat::looking(GetDirectionLerp(m_track)));
   return true;
 }

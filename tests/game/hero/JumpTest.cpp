@@ -75,12 +75,14 @@ TEST_F(JumpTest, OnTheBackOfABossHeWalksAlongATrackAndStopsAtItsEnds) {
   EXPECT_FALSE(cameras.cam[0]->object().isActive()) << "another camera has taken over";
   EXPECT_TRUE(action.CantPlayerHurt());
   stepFor(1);
+  Vec3 seenFrom = cameras.bossCamera->position() - place();
 
   walk(HoldDirKey::Left, 0.1f);  // the track leads to the left of the screen
   EXPECT_LT(z(), 6);
   EXPECT_GT(z(), 4);
   walk(HoldDirKey::Left, 2);
   EXPECT_LT(distance(place(), {-5, 2, 4}), 1e-3f);
+  EXPECT_LT(distance(cameras.bossCamera->position() - place(), seenFrom), 1e-3f) << "it goes along";
   walk(HoldDirKey::Right, 2);
   EXPECT_LT(distance(place(), {-3, 2, 6}), 1e-3f);
 
