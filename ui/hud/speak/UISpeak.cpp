@@ -43,8 +43,8 @@ bool UISpeak::Show(int speakId, const Callback<bool>& callback, const std::strin
     return false;
   };
   if (SpeakSystem::instance->isVisit(speakId, own)) return refuse();
-  if (instance && instance->m_speakLevel)
-    instance->finish(false);  // whoever waits for the other one must not wait for ever
+  while (instance && instance->m_speakLevel)
+    instance->finish(false);  // nobody waits for ever, nor for what that answer has opened
   UIManager::instance->ShowPanel(Name);
   if (!instance) return refuse();  // the panel could not be loaded
   if (soundID != -1) MusicManager::PKTeaching(soundID);

@@ -80,6 +80,10 @@ TEST_F(UISpeakTest, NobodyWaitsForADialogueThatAnotherOneReplaces) {
   press(kConfirm);
   EXPECT_THAT(Journal::take(), ElementsAre("second true"));
   EXPECT_TRUE(UISpeak::Show(kStory)) << "it was not played to its end";
+
+  UISpeak::Show(kStory, Callback<bool>([](bool) { UISpeak::Show(kWingOffer, played("third")); }));
+  UISpeak::Show(kOffer, played("fourth"), "again");
+  EXPECT_THAT(Journal::take(), ElementsAre("third false")) << "opened by the answer of the one replaced";
 }
 
 TEST_F(UISpeakTest, WhoHasNoPictureStandsThereHimself) {
