@@ -1,7 +1,6 @@
 #include "ui/hud/cards/CardItemUI.h"
 
 #include "core/items/ItemManager.h"
-#include "engine/animation/MotionSequence.h"
 #include "engine/scene/Class.h"
 #include "ui/hud/cards/CardManager.h"
 #include "ui/hud/cards/CardUI.h"
@@ -29,6 +28,8 @@ constexpr float kHalfTurn = 0.16f;  // seconds
 }  // namespace
 
 void CardItemUI::Reset() {
+  m_turning.stop();
+  object().setLocalScale(Vec3(1));
   isShowContent = false;
   bindCard = nullptr;
   rlBack->setActive(true);
@@ -45,11 +46,12 @@ void CardItemUI::Bind(std::shared_ptr<CardItem> card) {
 
 void CardItemUI::Show(const LateCallback<bool>& callback) {
   auto widen = [this](float width) { return Motion::scale(object(), {width, 1, 1}, kHalfTurn); };
-  MotionSequence()
-      .then(widen(0))
-      .call(*this, [callback] { callback(false); })
-      .then(widen(1))
-      .call(*this, [callback] { callback(true); });
+  m_turning =
+      MotionSequence()
+          .then(widen(0))
+          .call(*this, [callback] { callback(false); })
+          .then(widen(1))
+          .call(*this, [callback] { callback(true); });
 }
 
 void CardItemUI::ShowContent(bool isGet) {

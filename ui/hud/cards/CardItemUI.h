@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "core/toolkit/LateCallback.h"
+#include "engine/animation/MotionSequence.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 
@@ -34,4 +35,6 @@ class CardItemUI final : public Component {
 
  private:
   void askForVIP();
+
+  MotionSequence m_turning;
 };

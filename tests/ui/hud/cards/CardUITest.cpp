@@ -50,6 +50,16 @@ TEST_F(CardUITest, TheCardThatThePlayerTurnsIsHisOnceAndThenTheOthersTurn) {
   }
 }
 
+TEST_F(CardUITest, ACardThatIsDealtAnewTurnsNoLonger) {
+  open();
+  tap("CardUI/Plate/Card1/rlBack");
+  open();
+  stepFor(1);
+  EXPECT_FALSE(card(0).isShowContent);
+  turn(0);
+  EXPECT_TRUE(widget(kTake));
+}
+
 TEST_F(CardUITest, AllOthersHaveAPriceThatOnlyTheGamesOwnMoneyPays) {
   struct {
     const char* price;
