@@ -14,13 +14,13 @@ struct AtlasPart {
 
 // The place in the texture at the end of a chunk, where the next chunk continues. Each kind of mesh has its own.
 struct RunningTexture {
-  float lastUVoffset = 0;  // 0 to 1 within its part of the atlas
-  float lastUVsign = 1;    // 1 forward, -1 back
+  float lastUVoffset = 0;    // 0 to 1 within its part of the atlas
+  float lastUVsign = 1;      // 1 forward, -1 back
+  float straightOffset = 0;  // of a river, whose ripples never turn back
 
   void restart() { *this = {}; }
   void advance(float rowsPerPass);
-  // Also beyond the end of the part.
-  void advanceStraight(float rowsPerPass) { lastUVoffset += lastUVsign / rowsPerPass; }
+  void advanceStraight(float rowsPerPass) { straightOffset += 1 / rowsPerPass; }
 };
 
 // The texture coordinates of one strip. Call `nextRow` before each row.

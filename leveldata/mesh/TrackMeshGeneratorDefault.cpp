@@ -135,7 +135,7 @@ void TrackMeshGeneratorDefault::buildRiver(const ChunkMesh& mesh) const {
     const TrackPoint& point = mesh.trackPoints[i];
     if (i) texture.advanceStraight(rowsPerPass);
     Counts counts = countsOf(point, spacing);
-    fillRow(row, point, counts, spacing, colorOf(mesh.trackPoints, i), texture.lastUVoffset);
+    fillRow(row, point, counts, spacing, colorOf(mesh.trackPoints, i), texture.straightOffset);
     evenOut(row, counts, most, lastColor);
     std::ranges::reverse(row);
     mesh.builder.addRow(row);

@@ -218,6 +218,11 @@ TEST_F(RoadMeshTest, RiverHasAFineSurfaceAndOneToWalkOn) {
   for (int i = 0; i < 4; ++i) across.push_back(builder.uvs[i].x);
   EXPECT_THAT(across, ElementsAre(FloatNear(1, 1e-5), FloatNear(0.7, 1e-5), FloatNear(0.3, 1e-5), 0));
   EXPECT_THAT(rows(4, &Vec2::y, builder.uvs), ElementsAre(0, 0.25, 0.5));
+
+  TrackMeshGeneratorDefault next;
+  next.SetColliderMeshCollider(&collider);
+  build(next, points, &track);
+  EXPECT_THAT(rows(4, &Vec2::y, builder.uvs), ElementsAre(0.5, 0.75, 1)) << "its ripples have no seam";
 }
 
 TEST_F(RoadMeshTest, RiverRowsAreEvenedOut) {
