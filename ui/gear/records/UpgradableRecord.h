@@ -41,7 +41,7 @@ struct UpgradableRecord : IPayData, IPropertyData {
   }
   // The same, but levels count from 0.
   int getPropertyInfoIDByLevel(int level, int index) const {
-    return getPropertyDataByLevel(level + 1, index);
+    return propertyInfos.slot(level + 1, index, maxLevel);
   }
 
   // Gives the player what was bought, with a line of text that says so.

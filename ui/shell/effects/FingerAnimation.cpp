@@ -17,8 +17,7 @@ class FingerAnimation final : public ImageFrames {
  private:
   float interval() const override { return 1 / FPS; }
   void flip() override {
-    ++mCurFrame;
-    if (mCurFrame == FrameCount()) {
+    if (++mCurFrame >= FrameCount()) {
       IsPlaying = Loop;
       if (!Loop) return;
       mCurFrame = 0;

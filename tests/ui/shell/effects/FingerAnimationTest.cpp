@@ -22,6 +22,9 @@ TEST_F(FingerAnimationTest, AHandPointsOnceOrForEver) {
   }
   EXPECT_THAT(seen, testing::ElementsAre(1, 2, 2, 2, 2));
   EXPECT_FALSE(frames.isPlaying());
+  frames.type().findOperation("Play")->call(frames, "");
+  stepFor(1);
+  EXPECT_FALSE(frames.isPlaying()) << "also when it is played again";
 }
 
 }  // namespace
