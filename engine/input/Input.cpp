@@ -20,6 +20,7 @@ std::set<int, std::less<>, Recycling<int>> held, pressed, released;
 std::vector<Touch> fingers;
 std::vector<KeyEvent> waitingKeys;
 std::vector<TouchEvent> waitingTouches;
+std::vector<int> late;  // fingers whose touch has to wait for the next frame, with all that follows it
 bool isMultiTouch = true;
 Vec2 pointer{0};
 std::string typed, waitingText;
@@ -41,7 +42,10 @@ bool apply(const KeyEvent& event) {
 bool begin(const TouchEvent& event) {
   bool isAlone = std::all_of(fingers.begin(), fingers.end(), isOver);
   if (!isMultiTouch && !isAlone) return true;  // a second finger is ignored
-  if (!isMultiTouch && !fingers.empty()) return false;
+  if (!isMultiTouch && !fingers.empty()) {
+    late.push_back(event.finger);
+    return false;
+  }
   fingers.push_back({.finger = event.finger, .phase = Touch::Phase::Began, .position = event.position});
   return true;
 }
@@ -49,6 +53,7 @@ bool begin(const TouchEvent& event) {
 bool apply(const TouchEvent& event) {
   auto touch =
       std::find_if(fingers.begin(), fingers.end(), [&](auto& one) { return one.finger == event.finger; });
+  if (std::ranges::find(late, event.finger) != late.end()) return false;
   if (touch == fingers.end()) return event.phase != Touch::Phase::Began || begin(event);
   if (touch->phase == Touch::Phase::Began || isOver(*touch)) return false;
   if (event.phase == Touch::Phase::Began) return true;  // the finger is down already
@@ -128,6 +133,7 @@ void Input::beginFrame() {
     touch.phase = Touch::Phase::Held;
     touch.moved = Vec2(0);
   }
+  late.clear();
   applyAll(waitingTouches);
   if (!fingers.empty()) pointer = fingers.front().position;
 }

@@ -75,6 +75,13 @@ TEST_F(InputTest, WithoutMultiTouchOnlyTheFirstFingerCounts) {
   EXPECT_THAT(touches(), ElementsAre("1 ended 1"));
   step();
   EXPECT_THAT(touches(), ElementsAre("4 began 4"));
+  Input::feedTouch(4, Phase::Ended, {4, 0});
+  Input::feedTouch(0, Phase::Began, {5, 0});
+  Input::feedTouch(0, Phase::Ended, {5, 0});
+  for (const char* expected : {"4 ended 4", "0 began 5", "0 ended 5"}) {
+    step();
+    EXPECT_THAT(touches(), ElementsAre(expected));
+  }
 }
 
 }  // namespace
