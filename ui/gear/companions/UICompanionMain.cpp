@@ -178,7 +178,7 @@ void UICompanionMain::carryAt(int slot, int itemID) {
 }
 
 void UICompanionMain::OnClickCarry() {
-  if (!companion()->isGet()) return;
+  if (!companion() || !companion()->isGet()) return;
   std::vector<int> carried = companions().ICurrentIDs();
   int shown = companion()->itemID;
   auto place = std::ranges::find(carried, shown);
@@ -194,6 +194,7 @@ void UICompanionMain::OnClickCompanionButton(int slot) {
   int there = companions().getCurrentItemIDs().at(slot);
   if (auto other = companions().getCompanionByItemID(there))
     return object().get<Pager>()->turnTo(other->index);
+  if (!companion()) return;
   if (companion()->isGet()) return carryAt(slot, companion()->itemID);
   auto bought = [this, slot, itemID = companion()->itemID](bool isPaid) {
     if (isPaid) carryAt(slot, itemID);
@@ -206,7 +207,7 @@ void UICompanionMain::OnClickCompanionButton(int slot) {
 void UICompanionMain::RefreshCompanionBattle() {
   int last = CompanionManager::kSlots - 1;
   bool isFree = companions().getCurrentItemIDs()[last] == kNobody;
-  if (isFree && companion()->isGet()) carryAt(last, companion()->itemID);
+  if (isFree && companion() && companion()->isGet()) carryAt(last, companion()->itemID);
 }
 
 void UICompanionMain::OnClickPackage() {

@@ -86,7 +86,8 @@ void GearPanel::logPress(ButtonID button, const IPayData&, DealReason) {
 }
 
 void GearPanel::OnClickBigBuyCheck() {
-  if (PackageConfigUI::s_isBigButton() && !thing()->isGet()) buy(thing(), DealReason::Unlock);
+  Thing shown = thing();
+  if (shown && !shown->isGet() && PackageConfigUI::s_isBigButton()) buy(shown, DealReason::Unlock);
 }
 
 std::string GearPanel::panelName() const {

@@ -57,6 +57,7 @@ GearPanel::Thing WornPage::thingOn(int page) const {
 void WornPage::Refresh(bool isModel) {
   if (!thing()) return;
   GearPage::Refresh(isModel);
+  if (!thing()) return;
   auto worn = wornOn(page());
   auto item = thing()->Iitem();
   m_labelName->setText(item->name);

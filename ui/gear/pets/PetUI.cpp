@@ -56,9 +56,9 @@ void PetUI::Refresh(bool isModel) {
 }
 
 void PetUI::OnClickPetCarry() {
-  if (!thing()) return;
-  int pet = thing()->Iitem()->itemId;
-  if (!thing()->isGet()) return;
+  Thing shown = thing();
+  if (!shown || !shown->isGet()) return;
+  int pet = shown->Iitem()->itemId;
   bool isThere = PetManger::instance->curPetID() == pet;
   UIManager::instance->showAlertTip(isThere ? "已出战!" : "出战成功!");
   PetManger::instance->setCurPetID(pet);

@@ -88,6 +88,7 @@ void UIShip::Refresh(bool isModel) {
 
 void UIShip::OnClickUnlockUpgrade() {
   OstrunLog::Log("OnClickUnlockUpgrade");
+  if (!ship()) return;
   if (ship()->isGet())
     UIShipUpgrade::Show(ship(), {});
   else
@@ -97,6 +98,7 @@ void UIShip::OnClickUnlockUpgrade() {
 // --- the contest
 
 void UIShip::OnClickStarGame() {
+  if (!ship()) return;
   if (!ship()->isGet()) return askToBuy();
   if (UIMain::instance)
     UIMain::instance->checkRoleAvailable({*this, &UIShip::StartGame});

@@ -271,7 +271,7 @@ void PayTwiceInterfaceUI::logPress(ButtonID button, const IPayData& thing, DealR
 }
 
 void PayTwiceInterfaceUI::OncClickPackage() {
-  if (auto shown = thing()) logPress(ButtonID::换武器界面_超强铠甲按钮, *shown, DealReason::Unlock);
+  if (Thing offered = thing()) logPress(ButtonID::换武器界面_超强铠甲按钮, *offered, DealReason::Unlock);
   UIPackageCompanion::Show(m_payPos, {*this, &PayTwiceInterfaceUI::onPackage, false});
 }
 

@@ -1,11 +1,13 @@
 // The server takes all rows but one out of a table, while the player looks at a panel that shows the others.
 #include "core/items/ItemManager.h"
 #include "engine/storage/Files.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/Pointers.h"
 #include "tests/ui/gear/panels/NoStage.h"
 #include "ui/gear/panels/GearButton.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/menu/UIMain.h"
+#include "ui/shell/dialogs/UIQuickToBuyView.h"
 
 namespace {
 
@@ -34,6 +36,17 @@ struct ShrunkTablesTest : FlowTest, testing::WithParamInterface<const char*> {
     FileUtil::ReloadConfig(table);
     step(2);
   }
+
+  // The buttons of the panel, also those that it has not shown yet.
+  static void pressAll(Object& panel) {
+    for (const auto& button : panel.getAllBelow<GearButton>(Inactive::Include)) button->onClick({});
+    for (const char* press : {"OnClickBigBuyCheck", "OnClickPetCarry", "OnClickCarry", "OnClickCompanion0",
+                              "OnClickCompanion1", "OnClickCompanion2", "OnClickUnlockUpgrade"})
+      panel.send(press);
+    step();
+    for (const char* opened : {PaymentQuestion::Name, UIQuickToBuyView::Name, "UIShipUpgrade"})
+      if (widget(opened)) UIManager::instance->HidePanel(opened);
+  }
 };
 
 TEST_P(ShrunkTablesTest, ItsPanelsGoOn) {
@@ -58,6 +71,7 @@ TEST_P(ShrunkTablesTest, ItsPanelsGoOn) {
     for (const std::string& one : table == "roleAttrs" ? std::vector{first} : std::vector{first, last}) {
       replace(table, one);
       if (widget(panel + std::string("/Figure/Next"))) tap(panel + std::string("/Figure/Next"));
+      pressAll(*widget(panel));
     }
     if (panel != std::string(UIMain::Name)) press(kBack);
     UIManager::instance->ShowPanel(panel);
