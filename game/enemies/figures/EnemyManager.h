@@ -22,11 +22,12 @@ class EnemyManager final : public Component {
   StrikeTurns turns;
 
   // ---- Set by the scene
-  int maxEnemyCount = 10;                                     // in a field at once
-  bool isAbsorbCenter = false;                                // a pull also takes those who are in the air
-  float lostBloodTextOffset = 0, maxLostBloodTextOffset = 0;  // how far beside an enemy its digits appear
-  float lostCoinDis = 0;                                      // between two places for what it drops
-  float seekDistance = 5;                                     // so far the hero looks when he chooses a side
+  int maxEnemyCount = 10;       // in a field at once
+  bool isAbsorbCenter = false;  // a pull also takes those who are in the air
+  float lostBloodTextOffset = 0.2f,
+        maxLostBloodTextOffset = 0.7f;  // how far beside an enemy its digits appear
+  float lostCoinDis = 0.3f;             // between two places for what it drops
+  float seekDistance = 5;               // so far the hero looks when he chooses a side
   float outScreenOffset = 0.5f;
   std::vector<float> endSkillRate;  // how likely a finisher is, by how often the last ones did not come
   std::vector<FloatRandom> endSkillRange;  // for each finisher, from which distances it can begin

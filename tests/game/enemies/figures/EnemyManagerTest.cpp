@@ -39,13 +39,14 @@ TEST_F(EnemyManagerTest, FindsTheNearestAndTheSideWithMore) {
 }
 
 TEST_F(EnemyManagerTest, WhatIsDroppedLandsInPlacesOfItsOwn) {
-  manager.lostCoinDis = 0.5f;
+  float apart = manager.lostCoinDis;
+  EXPECT_GT(apart, 0.2f) << "two coins would look like one";
   for (int count : {0, 1, 3, 4, 9}) {
     RecycledList<Vec3> places = manager.GetLostCoinTargets({1, 2, 30}, count);
     ASSERT_EQ(places.size(), count);
     std::ranges::sort(places, {}, &Vec3::z);
-    for (std::size_t i = 1; i < places.size(); ++i) EXPECT_GE(places[i].z - places[i - 1].z, 0.499f);
-    for (Vec3 place : places) EXPECT_LE(std::abs(place.z - 30), 0.5f * (count + 1));
+    for (std::size_t i = 1; i < places.size(); ++i) EXPECT_GE(places[i].z - places[i - 1].z, apart - 0.001f);
+    for (Vec3 place : places) EXPECT_LE(std::abs(place.z - 30), apart * (count + 1));
   }
 }
 
