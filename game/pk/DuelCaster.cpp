@@ -19,8 +19,9 @@ void DuelCaster::onCreated() {
 Object& DuelCaster::body() const {
   return m_fighter->object();
 }
-void DuelCaster::turn(bool toLeft) {
-  m_fighter->turn(toLeft);
+// A cornered opponent may stand between him and the edge of the picture.
+void DuelCaster::turn(bool) {
+  m_fighter->faceOther();
 }
 void DuelCaster::gatherStrength() {
   m_fighter->SetState(ActionState::SkillBQ);

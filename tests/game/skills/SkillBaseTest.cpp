@@ -87,6 +87,19 @@ TEST_F(SkillBaseTest, GoesThroughItsPhasesWhileTheFightRuns) {
   EXPECT_FALSE(SkillManage::isSkillLockMove());
 }
 
+TEST_F(SkillBaseTest, WhoCastsAtTheEdgeOfThePictureTurnsToItsMiddle) {
+  write("箭雨", "<Teller m_type='箭雨' m_screenTurn='0.2' m_FdurationTime='0.03'/>");
+  cameras.UpdateScreenSide();
+  float left = cameras.leftScreenSide, width = cameras.rightScreenSide - left;
+  for (float place : {0.1f, 0.3f, 0.7f, 0.9f}) {
+    hero.trans->setPosition({0, 0, left + place * width});
+    hero.TurnRight();
+    ASSERT_TRUE(cast(TypeSkill::箭雨));
+    EXPECT_EQ(hero.IsDirectLeft(), place > 0.8f) << place;
+    SkillBase::ClearSkill();
+  }
+}
+
 TEST_F(SkillBaseTest, TheHeroStopsForTheSkillOfHisPet) {
   hero.holdKeyType = HoldDirKey::Right;
   step();
