@@ -35,6 +35,7 @@ const Class Enemy::description =
     Class::of<Enemy, EnemyBase>("Enemy")
         .field("model", &Enemy::model)
         .field("rendererObj", &Enemy::rendererObj)
+        .field("hitEffect", &Enemy::hitEffect)
         .field("maxAlpha", &Enemy::maxAlpha)
         .field("alphaDuration", &Enemy::alphaDuration)
         .field("scaleMaxTime", &Enemy::scaleMaxTime)
@@ -70,6 +71,7 @@ void Enemy::InitFsm() {
   m_graph.find(*m_fsm);
   m_look.find(rendererObj ? *rendererObj : object(), ani() ? ani()->object() : object());
   m_size.find(model);
+  m_recoil.find(rendererObj);
   m_box = object().getBelow<BoxCollider>();
 }
 
@@ -87,6 +89,8 @@ void Enemy::Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMoveCo
   m_pulse.stop();
   m_pull.end();
   m_look.reset();
+  m_recoil.reset();
+  if (hitEffect) hitEffect->setActive(false);
   m_isMirror = false;
   mirrorItsEffects();
   m_isActive = m_hasLimits = m_attackEnd = m_isEndSkill = m_isCalled = isDeadFadeOut = isLostBlood = false;
@@ -172,6 +176,7 @@ void Enemy::onLateFrame() {
   if (!waitForFight(seconds)) return;
   SkillHelper::updateSkill(*this);
   m_look.step(seconds, maxAlpha, alphaDuration);
+  m_recoil.step(seconds);
   if (m_graph.isAbsorbed && m_pull.isMoving())
     m_graph.height.set(m_graph.height + m_pull.step(object(), seconds));
   m_size.step(seconds, scaleMaxTime, scaleMinSpeed);
@@ -266,6 +271,7 @@ bool Enemy::OnHurt(const PlayerAttackData& attackData, bool attackEnd, int) {
     m_graph.mayDie.set(true);
   }
   flash();
+  showHit();
   takeKnock(attackData);
   m_pulse.start(*this, &Enemy::pulse);
   return true;
@@ -375,6 +381,17 @@ void Enemy::takeKnock(const PlayerAttackData& attackData) {
   m_graph.gravity.set(attackData.enemyFlyGravity);
   m_graph.distance.set(attackData.enemyDistance);
   m_graph.accelerate.set(attackData.enemyAccelerate);
+}
+
+// What a blow throws about moves enough by itself.
+void Enemy::showHit() {
+  if (hitEffect) {
+    hitEffect->setActive(false);
+    hitEffect->setActive(true);
+  }
+  bool isStopped = m_graph.stamina == 0 || m_graph.isHurtState || CheckDead();
+  Vec3 away = PlayerControl::instance->GetRelativeForwardDirect(object());
+  if (!isStopped) m_recoil.start(away.z * GetForwardDirect().z);
 }
 
 void Enemy::flash() {

@@ -8,6 +8,7 @@
 #include "game/enemies/figures/EnemyBase.h"
 #include "game/enemies/figures/EnemyLook.h"
 #include "game/enemies/figures/EnemyPull.h"
+#include "game/enemies/figures/EnemyRecoil.h"
 #include "game/enemies/figures/EnemySize.h"
 #include "game/enemies/figures/EnemyVariables.h"
 
@@ -22,7 +23,8 @@ class Enemy : public EnemyBase {
 
   // ---- Set by its template
   Ref<Object> model;                      // grows and shrinks
-  Ref<Object> rendererObj;                // flashes when it is hit
+  Ref<Object> rendererObj;                // flashes and recoils when it is hit
+  Ref<Object> hitEffect;                  // bursts where it is hit; may be none
   float maxAlpha = 0, alphaDuration = 0;  // the strength of a flash, and its seconds
   float scaleMaxTime = 0, scaleMinSpeed = 0;
   float sideOffset = 0.5f;                 // how far it stays from the ends of its field
@@ -128,6 +130,7 @@ class Enemy : public EnemyBase {
   void loseEndurance();
   void rollAway();
   void takeKnock(const PlayerAttackData& attackData);
+  void showHit();
   void flash();
   Routine pulse();
   Routine ignoreSkills(float duration);
@@ -145,6 +148,7 @@ class Enemy : public EnemyBase {
   EnemyLook m_look;
   EnemySize m_size;
   EnemyPull m_pull;
+  EnemyRecoil m_recoil;
   RoutineSlot m_pulse;
 
   int m_maxHp = 0;

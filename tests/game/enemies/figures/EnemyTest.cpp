@@ -3,6 +3,7 @@
 #include "engine/scene/Template.h"
 #include "game/enemies/fields/EnemyControl.h"
 #include "game/skills/SkillBase.h"
+#include "game/skills/SkillHelper.h"
 #include "game/skills/SkillManage.h"
 #include "tests/game/enemies/FightTest.h"
 #include "ui/gear/skills/SkillConfig.h"
@@ -60,6 +61,23 @@ TEST_F(EnemyTest, EnduranceWeakensHitsUntilItIsUsedUp) {
   int before = enemy.skillCurHP();
   strike(enemy);
   EXPECT_EQ(enemy.skillCurHP(), before - 1) << "no hit is for nothing";
+}
+
+TEST_F(EnemyTest, ABlowThatDoesNotStopItStillRocksIt) {
+  Enemy& enemy = enemyAt(2, "", "rendererObj='Figure'/><object name='Figure'");
+  auto rocks = [&] {
+    strike(enemy);
+    step();
+    return enemy.rendererObj->position().z > 2.1f;  // away from the hero
+  };
+  for (bool isLeft : {false, true}) {
+    SkillHelper::setLeft(enemy.object(), isLeft);
+    set(enemy, "耐力值", 2);
+    EXPECT_TRUE(rocks()) << isLeft;
+    stepFor(0.3f);
+    EXPECT_FLOAT_EQ(enemy.rendererObj->position().z, 2);
+  }
+  EXPECT_FALSE(rocks()) << "its endurance is used up, and its graph throws it about";
 }
 
 TEST_F(EnemyTest, WhoIsInTheAirIsNotHitLower) {
