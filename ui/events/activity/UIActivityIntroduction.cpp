@@ -18,7 +18,6 @@
 #include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
-#include "ui/shell/widgets/Cells.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/Progression.h"
@@ -110,13 +109,7 @@ void UIActivityIntroduction::RefreshBossRewards() {
     ItemManager::Items rewards;
     if (boss < BossSystem::instance->getRewardCount()) rewards = BossSystem::instance->getRewardItem(boss);
     ++boss;
-    showCells(*row, int(rewards.size()));
-    for (int i = 0; i < int(rewards.size()); ++i) {
-      RewardItemUI& cell = *(*row)[i];
-      cell.init(*rewards[i], "X{0}", false, nullptr);
-      cell.object().setLocalPosition(
-          row->front()->object().localPosition() + Vec3(m_FOffset * float(i), 0, 0));
-    }
+    RewardItemUI::showRow(*row, rewards, "X{0}", m_FOffset);
   }
 }
 

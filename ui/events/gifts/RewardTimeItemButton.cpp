@@ -6,7 +6,6 @@
 #include "ui/events/gifts/RewardTimeManager.h"
 #include "ui/levelmode/gifts/GiveRewards.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/widgets/Cells.h"
 #include "ui/shell/widgets/UITimer.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/packages/PackagePanels.h"
@@ -88,10 +87,8 @@ void RewardTimeItemButton::RefreshRewardButton() {
 }
 
 void RewardTimeItemButton::RefreshReward() {
-  if (m_listReward.empty()) return;
-  auto rewards = chains().getRewardTimeItemByVersion(m_version).rewardItems();
-  showCells(m_listReward, int(rewards.size()));
-  for (int i = 0; i < int(rewards.size()); ++i) m_listReward[i]->init(*rewards[i], "X{0}", false, nullptr);
+  if (!m_listReward.empty())
+    RewardItemUI::showRow(m_listReward, chains().getRewardTimeItemByVersion(m_version).rewardItems(), "X{0}");
 }
 
 void RewardTimeItemButton::OnClickGetReward() {

@@ -2,7 +2,6 @@
 
 #include "ui/events/gifts/BossSystem.h"
 #include "ui/hud/run/GameRunBossUI.h"
-#include "ui/shell/widgets/Cells.h"
 
 const Class GameOverShootUI::description =
     Class::of<GameOverShootUI>("GameOverShootUI")
@@ -32,15 +31,7 @@ void GameOverShootUI::Show() {
   for (int i = 0; i < int(std::size(rows)); ++i) {
     bool isBeaten = i < int(beaten.size());
     m_listObjectGet.at(i)->setActive(isBeaten);
-    showRow(*rows[i], isBeaten ? itemsOf(beaten[i]) : BossSystem::instance->getRewardItem(i));
-  }
-}
-
-void GameOverShootUI::showRow(Row& row, const ItemManager::Items& rewards) const {
-  showCells(row, int(rewards.size()));
-  Vec3 first = row.front()->object().localPosition();
-  for (int i = 0; i < int(rewards.size()); ++i) {
-    row[i]->object().setLocalPosition(first + Vec3(m_FOffsetX * float(i), 0, 0));
-    row[i]->init(*rewards[i], "X{0}", false, nullptr);
+    RewardItemUI::showRow(
+        *rows[i], isBeaten ? itemsOf(beaten[i]) : BossSystem::instance->getRewardItem(i), "X{0}", m_FOffsetX);
   }
 }

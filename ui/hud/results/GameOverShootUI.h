@@ -18,7 +18,4 @@ class GameOverShootUI final : public Component {
 
   void Show();
   void Hide() { object().setActive(false); }
-
- private:
-  void showRow(Row& row, const ItemManager::Items& rewards) const;
 };

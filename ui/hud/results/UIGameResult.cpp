@@ -20,7 +20,6 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/widgets/Cells.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 
 const Class UIGameResult::description =
@@ -139,18 +138,12 @@ void UIGameResult::RefreshReward() {
   for (int row = 0; row < int(std::size(rows)); ++row) {
     bool isShown = row < int(rewards.size());
     m_listObjectReceived.at(row)->parent()->setActive(isShown);
-    if (!isShown) continue;
-    Cells& cells = *rows[row];
-    showCells(cells, int(rewards[row].size()));
-    for (int i = 0; i < int(rewards[row].size()); ++i)
-      cells[i]->init(*rewards[row][i], m_stringRewardFormat, false, nullptr);
+    if (isShown) RewardItemUI::showRow(*rows[row], rewards[row], m_stringRewardFormat);
   }
 }
 
 void UIGameResult::RefreshDropItemUI() {
-  showCells(m_listDropItemUI, int(m_listDropItem.size()));
-  for (int i = 0; i < int(m_listDropItem.size()); ++i)
-    m_listDropItemUI[i]->init(*m_listDropItem[i], "", false, nullptr);
+  RewardItemUI::showRow(m_listDropItemUI, m_listDropItem, "");
 }
 
 void UIGameResult::initModelOpen() {

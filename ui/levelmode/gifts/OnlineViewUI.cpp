@@ -8,7 +8,6 @@
 #include "ui/levelmode/gifts/OnlineManger.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
-#include "ui/shell/widgets/Cells.h"
 #include "ui/shell/widgets/UITimer.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/packages/PackageManager.h"
@@ -35,11 +34,6 @@ const Class OnlineViewUI::description =
 namespace {
 
 constexpr int kPackage = 124, kInFront = 1500;
-
-void showRewards(std::vector<Ref<RewardItemUI>>& cells, const ItemManager::Items& rewards) {
-  showCells(cells, int(rewards.size()));
-  for (int i = 0; i < int(rewards.size()); ++i) cells[i]->init(*rewards[i], "x{0}", false, nullptr);
-}
 
 }  // namespace
 
@@ -80,7 +74,7 @@ void OnlineViewUI::onSecond(int left) {
 }
 
 void OnlineViewUI::Refresh() {
-  showRewards(m_gifts, OnlineManger::instance->current()->gifts());
+  RewardItemUI::showRow(m_gifts, OnlineManger::instance->current()->gifts(), "x{0}");
 }
 
 // The players of network operators are offered no package.
@@ -89,7 +83,8 @@ void OnlineViewUI::CheckBottomView() {
   objBottomView->setActive(package != nullptr);
   transTopView->setLocalPosition(package ? m_TopViewLeftPos : m_TopViewCenter);
   if (!package) return;
-  showRewards(m_buyGifts, GameHelper::rewardsOf(package->getGiftItemID(), package->getGiftItemCount()));
+  RewardItemUI::showRow(
+      m_buyGifts, GameHelper::rewardsOf(package->getGiftItemID(), package->getGiftItemCount()), "x{0}");
   m_buttonUnlock->init(
       package->getPayConfigIDUnlock(), [] { return true; }, m_stringUnlock, m_stringUnlock,
       TypeButtonPay::Unlock);

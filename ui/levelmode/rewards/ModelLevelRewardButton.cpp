@@ -5,7 +5,6 @@
 #include "engine/base/Numbers.h"
 #include "engine/ui/Text.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/widgets/Cells.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 
 const Class ModelLevelRewardButton::description =
@@ -25,10 +24,6 @@ constexpr Rgba kUnavailable{0.5f, 0.5f, 0.5f, 1};
 
 }  // namespace
 
-void ModelLevelRewardButton::onCreated() {
-  if (!m_listReward.empty()) m_vec3Reward = m_listReward[0]->object().localPosition();
-}
-
 void ModelLevelRewardButton::onEnabled() {
   GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &ModelLevelRewardButton::onCountChanged);
 }
@@ -45,20 +40,11 @@ void ModelLevelRewardButton::init(std::shared_ptr<ModelLevelReward> reward, int 
 }
 
 void ModelLevelRewardButton::Refresh() {
-  RefreshReward();
+  RewardItemUI::showRow(m_listReward, m_reward->listItem, "X{0}", m_FOffset);
   bool wasClaimed = m_reward->isGet() == 1;
   m_textButton->setText(wasClaimed ? m_stringGet : m_stringGetNot);
   for (const Ref<Graphic>& part : m_objectButton->getAllBelow<Graphic>())
     part->setColour(m_isGet() && !wasClaimed ? Rgba() : kUnavailable);
-}
-
-void ModelLevelRewardButton::RefreshReward() {
-  const auto& items = m_reward->listItem;
-  showCells(m_listReward, int(items.size()));
-  for (int i = 0; i < int(items.size()); ++i) {
-    m_listReward[i]->object().setLocalPosition(m_vec3Reward + Vec3(m_FOffset * float(i), 0, 0));
-    m_listReward[i]->init(*items[i], "X{0}", false, nullptr);
-  }
 }
 
 void ModelLevelRewardButton::OnClickGet() {

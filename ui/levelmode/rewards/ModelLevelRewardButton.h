@@ -25,15 +25,12 @@ class ModelLevelRewardButton final : public Component {
   void Refresh();
   void OnClickGet();
 
-  void onCreated() override;
   void onEnabled() override;
 
  private:
-  void RefreshReward();
   bool m_isGet() const { return m_reward->LevelID == m_level; }  // the player is there
   void onCountChanged();
 
   std::shared_ptr<ModelLevelReward> m_reward;
   int m_level = 0;
-  Vec3 m_vec3Reward{0};  // the place of the first one
 };

@@ -8,7 +8,6 @@
 #include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/widgets/Cells.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 #include "ui/shell/widgets/UIProgress.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
@@ -38,10 +37,7 @@ const Class UIGameResultReward::description =
         .field("m_model", &UIGameResultReward::m_model)
         .operation("OnClickVIP", &UIGameResultReward::OnClickVIP);
 
-namespace {
-
-
-}  // namespace
+namespace {}  // namespace
 
 // --- opening and closing
 
@@ -78,19 +74,10 @@ void UIGameResultReward::OnClose() {
 // --- the rows
 
 void UIGameResultReward::Refresh() {
-  showRow(m_listRewardDropProbality, m_listDropItem);
+  RewardItemUI::showRow(m_listRewardDropProbality, m_listDropItem, m_stringRewardFormat, m_intervalX);
   RefreshReward();
   RefreshSlider();
   RefreshVIP();
-}
-
-void UIGameResultReward::showRow(Cells& cells, const Items& items) {
-  showCells(cells, int(items.size()));
-  for (int i = 0; i < int(items.size()); ++i) {
-    cells[i]->object().setLocalPosition(
-        cells[0]->object().localPosition() + Vec3(m_intervalX * float(i), 0, 0));
-    cells[i]->init(*items[i], m_stringRewardFormat, false, nullptr);
-  }
 }
 
 void UIGameResultReward::RefreshReward() {
@@ -100,7 +87,7 @@ void UIGameResultReward::RefreshReward() {
     for (const auto& item : m_message.Star_Reward[star])
       items.push_back(ItemManager::instance->CloneItem(
           item->itemId, truncated(AdditionManager::instance->CalcRewardResult(float(item->Count())))));
-    showRow(*rows[star], items);
+    RewardItemUI::showRow(*rows[star], items, m_stringRewardFormat, m_intervalX);
   }
 }
 
@@ -162,7 +149,8 @@ void UIGameResultReward::RefreshVIP() {
   m_buttonVIP->init(
       row->getPayConfigIDUnlock(), [isForSale] { return isForSale; }, m_stringUpgrade,
       isClaimable ? m_stringReceive : m_stringReceived);
-  showRow(m_listRewardVIP, m_message.Full_Message->getVIPRewardByVIPLevel(std::max(level, 1)));
+  RewardItemUI::showRow(m_listRewardVIP, m_message.Full_Message->getVIPRewardByVIPLevel(std::max(level, 1)),
+                        m_stringRewardFormat, m_intervalX);
 }
 
 void UIGameResultReward::OnClickVIP() {

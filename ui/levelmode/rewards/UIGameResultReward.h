@@ -49,7 +49,6 @@ class UIGameResultReward final : public IptvPanel {
  private:
   static inline Singleton<UIGameResultReward> instance;
 
-  void showRow(Cells& cells, const Items& items);
   void RefreshReward();
   Routine RefreshSlider();
   Routine RefreshAnimation();

@@ -17,4 +17,9 @@ class RewardItemUI : public Component {
   // In `stf`, {0} stands for the count: "X{0}".
   void init(const Item& item, const std::string& stf, bool isShowOther, const Asset<Sprite>& sprite);
   void init(int itemID, int count, const std::string& stf, bool isShowOther);
+
+  // The layout has the first cell of a row. Each one stands `step` to the right of the one before it, or where the layout puts it.
+  static void showRow(std::vector<Ref<RewardItemUI>>& cells,
+                      const std::vector<std::shared_ptr<Item>>& rewards, const std::string& format,
+                      float step = 0);
 };

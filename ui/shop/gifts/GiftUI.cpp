@@ -10,7 +10,6 @@
 #include "ui/gear/riders/RiderManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/widgets/Cells.h"
 #include "ui/shop/UIUtil.h"
 #include "ui/shop/gifts/GiftPrice.h"
 
@@ -109,8 +108,7 @@ void GiftUI::showContent() {
       others.push_back(ItemManager::instance->CloneItem(entry.itemId, entry.nums));
   }
   while (figures < m_listFigure.size()) m_listFigure[figures++]->init(nullptr, false, false);
-  showCells(m_listReward, int(others.size()));
-  for (std::size_t i = 0; i < others.size(); ++i) m_listReward[i]->init(*others[i], "×{0}", false, nullptr);
+  RewardItemUI::showRow(m_listReward, others, "×{0}");
 }
 
 void GiftUI::OnBuy() {

@@ -11,7 +11,6 @@
 #include "services/prices/PayConfigManager.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/widgets/Cells.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/packages/PackageManager.h"
@@ -117,9 +116,7 @@ void UIPackageBasic::showContent() {
   }
   for (std::size_t i = 0; i < m_listFigure.size(); ++i)
     m_listFigure[i]->init(i < figures.size() ? figures[i] : nullptr, false, false);
-  if (m_listReward.empty()) return;
-  showCells(m_listReward, int(others.size()));
-  for (std::size_t i = 0; i < others.size(); ++i) m_listReward[i]->init(*others[i], "×{0}", false, nullptr);
+  if (!m_listReward.empty()) RewardItemUI::showRow(m_listReward, others, "×{0}");
 }
 
 void UIPackageBasic::showCloseButton() {

@@ -9,7 +9,6 @@
 #include "ui/menu/SelectModelUI.h"
 #include "ui/menu/UIModelHelper.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/widgets/Cells.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 #include "ui/shell/widgets/UITimer.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
@@ -88,16 +87,9 @@ void UIVIP::Refresh() {
   std::string bonus = AdditionManager::instance->GetAddition(m_vipMessage->additionId)->desc;
   std::ranges::replace(bonus, ',', '\n');
   m_labelAddtion->setText(bonus);
-  RefreshReward();
+  RewardItemUI::showRow(m_listDailyRewards, m_vipMessage->getRewards(), "X{0}");
   RefreshButton();
   RefreshTimer();
-}
-
-void UIVIP::RefreshReward() {
-  auto rewards = m_vipMessage->getRewards();
-  showCells(m_listDailyRewards, int(rewards.size()));
-  for (std::size_t i = 0; i < rewards.size(); ++i)
-    m_listDailyRewards[i]->init(*rewards[i], "X{0}", false, nullptr);
 }
 
 void UIVIP::RefreshButton() {

@@ -47,7 +47,6 @@ class UIVIP final : public IptvPanel {
 
  private:
   bool isOwned() const;
-  void RefreshReward();
   void RefreshButton();
   void RefreshTimer();
   void onCountChanged(const ItemCountChangeEvent& event);
