@@ -8,6 +8,9 @@ std::map<std::string, Asset<Sprite>> byName;
 
 }  // namespace
 
+Sprite::Sprite(const Asset<Texture>& texture)
+    : Sprite(texture, {0, 0, float(texture->width()), float(texture->height())}) {}
+
 Sprite::Sprite(Asset<Texture> texture, const Rect& pixels, Vec2 pivot)
     : size(pixels.width, pixels.height), pivot(pivot) {
   auto width = static_cast<float>(texture->width()), height = static_cast<float>(texture->height());

@@ -15,6 +15,7 @@ class Sprite {
 
   Sprite() = default;
   explicit Sprite(std::function<Picture()> load) : m_load(std::move(load)) {}
+  explicit Sprite(const Asset<Texture>& texture);  // all of it
   // A part of a texture. Its place is given in pixels from the upper left corner.
   Sprite(Asset<Texture> texture, const Rect& pixels, Vec2 pivot = Vec2(0.5f));
 

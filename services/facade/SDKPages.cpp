@@ -37,9 +37,7 @@ std::optional<Files::Path> pictureAt(const Files::Path& path) {
 
 Asset<Sprite> spriteFrom(const Files::Path& file) {
   try {
-    auto picture = Texture::decode(Files::read(file).value_or(""));
-    return std::make_shared<Sprite>(
-        picture, Rect{0, 0, float(picture->width()), float(picture->height())}, Vec2(0));
+    return std::make_shared<Sprite>(Texture::decode(Files::read(file).value_or("")));
   } catch (const std::exception& error) {
     Console::warning("{} is no picture: {}", file.string(), error.what());
     Files::remove(file);

@@ -24,11 +24,6 @@ namespace {
 
 Saved<std::string> nickName{"ui_rank_nickName", Store::Plain, "--"};
 
-Asset<Sprite> wholeBanner(const Asset<Texture>& picture) {
-  return std::make_shared<Sprite>(
-      picture, Rect{0, 0, float(picture->width()), float(picture->height())}, Vec2(0));
-}
-
 }  // namespace
 
 void UIRank::Show() {
@@ -87,7 +82,7 @@ const Asset<Sprite>& UIRank::getBackground() {
   if (!*m_spriteBackground && *s_data && !(*s_data)->bannerURL.empty())
     FileLoader::instance().loadAsyncImage(
         (*s_data)->bannerURL, LoadImgCallback([](const Asset<Texture>& picture) {
-          if (picture) *m_spriteBackground = wholeBanner(picture);
+          if (picture) *m_spriteBackground = std::make_shared<Sprite>(picture);
         }));
   return *m_spriteBackground;
 }

@@ -22,11 +22,6 @@ namespace {
 
 constexpr const char* kFile = "ShareScreenshot.png";
 
-Asset<Sprite> wholeOf(const Asset<Texture>& picture) {
-  return std::make_shared<Sprite>(
-      picture, Rect{0, 0, float(picture->width()), float(picture->height())}, Vec2(0.5f));
-}
-
 void keep(const Texture& picture) {
   try {
     Files::write(kFile, picture.encodePng());
@@ -60,7 +55,7 @@ Routine GameShareUI::PlayShareImageAni() {
   flash.setLocalPosition(initAnchoredPosition);
   co_await Motion::move(flash, Vec3(0), moveTime).ease(Ease::Linear);
 
-  shareImage->setSprite(wholeOf(picture));
+  shareImage->setSprite(std::make_shared<Sprite>(picture));
   codeImageObj->setActive(false);
   shareImageAni->object().parent()->setActive(true);
   shareImageAni->rewind();

@@ -77,8 +77,7 @@ Routine FileLoader::load(std::string url) {
 
 void FileLoader::deliver(const std::string& url, const Asset<Texture>& picture) {
   Waiting waiting = std::move(m_waiting.extract(url).mapped());
-  auto sprite = std::make_shared<Sprite>(
-      picture, Rect{0, 0, float(picture->width()), float(picture->height())}, Vec2(0));
+  auto sprite = std::make_shared<Sprite>(picture);
   for (const Ref<Image>& image : waiting.textureList)
     if (image) image->setSprite(sprite);
   for (const LoadImgCallback& callback : waiting.methodList) callback(picture);

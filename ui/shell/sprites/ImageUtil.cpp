@@ -25,8 +25,7 @@ std::vector<Asset<SpriteAtlas>> readAtlases() {
 
 ImageUtil::SpriteRef readPicture(const std::string& path) {
   auto texture = Resources::load<Texture>(path);
-  if (!texture) return nullptr;
-  return std::make_shared<Sprite>(texture, Rect{0, 0, float(texture->width()), float(texture->height())});
+  return texture ? std::make_shared<Sprite>(texture) : nullptr;
 }
 
 ImageCache* find(const std::string& name) {

@@ -13,9 +13,7 @@ namespace {
 
 void showPicture(const Component& view, const std::string& name) {
   auto texture = Resources::load<Texture>("petegg/" + name);
-  if (!texture) return;  // what was there stays
-  Rect whole{0, 0, float(texture->width()), float(texture->height())};
-  view.object().get<SpriteRenderer>()->setSprite(std::make_shared<Sprite>(texture, whole));
+  if (texture) view.object().get<SpriteRenderer>()->setSprite(std::make_shared<Sprite>(texture));
 }
 
 }  // namespace
