@@ -86,7 +86,6 @@ const Class UIMain::description =
 namespace {
 
 constexpr const char* kPage = "选人界面";  // in the logs
-constexpr int kVideoReward = 10;           // diamonds
 
 // 1 after the first victory and 3 after the second one. The next number means that the menu has shown what to do with it.
 Saved<int> s_guided{"challenge_firstCustom_pass", Store::Plain};
@@ -334,8 +333,7 @@ void UIMain::OnClickVideo() {
 }
 
 void UIMain::onVideoSeen() {
-  ItemManager::instance->AddItem(ItemID::Diamond, kVideoReward);
-  UIManager::instance->showAlertTip("获得10钻石");
+  Videos::giveDiamonds();
   showRedPoint(false);
 }
 

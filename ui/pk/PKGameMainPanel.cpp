@@ -1,7 +1,6 @@
 #include "ui/pk/PKGameMainPanel.h"
 
 #include "core/data/GameDataManager.h"
-#include "core/items/ItemManager.h"
 #include "engine/base/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
@@ -52,7 +51,6 @@ const Class PKGameMainPanel::description =
 namespace {
 
 constexpr const char* kPage = "PK赛主界面";  // in the logs
-constexpr int kVideoReward = 10;             // diamonds
 
 // The rules stand in its layout.
 class PKRulePanel final : public IptvPanel {
@@ -187,12 +185,7 @@ void PKGameMainPanel::tryOut() {
 
 void PKGameMainPanel::OnClickVideoGiftBtn() {
   if (PromotionBtn::takesClick(*objIosVideoBtn)) return;
-  GameHelper::ShowDomobVideo(DomobVideoPosType::Pk赛主界面, {*this, &PKGameMainPanel::getDiamonds});
-}
-
-void PKGameMainPanel::getDiamonds() {
-  ItemManager::instance->AddItem(ItemID::Diamond, kVideoReward);
-  UIManager::instance->showAlertTip("获得10钻石");
+  GameHelper::ShowDomobVideo(DomobVideoPosType::Pk赛主界面, {*this, Videos::giveDiamonds});
 }
 
 // --- what the ranks bring

@@ -69,6 +69,5 @@ class PKGameMainPanel final : public GearPage {
   void ShowFinger();
   void showOwnedRole();
   void prepare();
-  void getDiamonds();
   void tryOut();
 };

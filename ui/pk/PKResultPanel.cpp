@@ -1,6 +1,5 @@
 #include "ui/pk/PKResultPanel.h"
 
-#include "core/items/ItemManager.h"
 #include "engine/animation/TweenAnimation.h"
 #include "engine/base/Numbers.h"
 #include "engine/ui/Image.h"
@@ -45,7 +44,6 @@ namespace {
 
 constexpr const char *logoSuccessImage = "UI_PK_shenglizi", *logoFailedImage = "UI_PK_shibaizi";
 constexpr float kNewRank = 1;  // seconds
-constexpr int kDiamonds = 10;  // for a video
 
 }  // namespace
 
@@ -144,10 +142,5 @@ void PKResultPanel::OnCloseClick() {
 }
 
 void PKResultPanel::OnClickVideoBtn() {
-  GameHelper::ShowDomobVideo(DomobVideoPosType::Pk结算界面_失败, {*this, &PKResultPanel::OnVideoPlaySuccess});
-}
-
-void PKResultPanel::OnVideoPlaySuccess() {
-  ItemManager::instance->AddItem(ItemID::Diamond, kDiamonds);
-  UIManager::instance->showAlertTip("获得10钻石");
+  GameHelper::ShowDomobVideo(DomobVideoPosType::Pk结算界面_失败, {*this, Videos::giveDiamonds});
 }

@@ -48,7 +48,6 @@ class PKResultPanel final : public IptvPanel {
   void CheckIosHandle();  // a video may comfort who has lost
   void count() const;
   Routine ShowRankTween();
-  void OnVideoPlaySuccess();
   static void sendLog(const char* button);
 
   bool m_hasWon = false;

@@ -1,10 +1,14 @@
 #include "ui/shell/ads/Videos.h"
 
 #include "core/data/Channels.h"
+#include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
+#include "engine/base/Numbers.h"
 #include "ui/shell/panels/UIManager.h"
 
 namespace {
+
+constexpr int kDiamonds = 10;
 
 Global<int> s_unanswered;  // requests for a video
 
@@ -46,4 +50,9 @@ void GameHelper::ShowDomobVideo(DomobVideoPosType posType, const LateCallback<>&
 
 bool GameHelper::HasAdType(PushType pushType) {
   return IsIOS() || (IsANDROID() && ZLQSDK::hasAdType(int(pushType)));
+}
+
+void Videos::giveDiamonds() {
+  ItemManager::instance->AddItem(ItemID::Diamond, kDiamonds);
+  UIManager::instance->showAlertTip("获得" + toText(kDiamonds) + "钻石");
 }

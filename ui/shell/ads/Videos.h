@@ -42,3 +42,9 @@ void ShowDomobVideo(DomobVideoPosType posType, const LateCallback<>& successCall
 bool HasAdType(PushType pushType);
 
 }  // namespace GameHelper
+
+namespace Videos {
+
+void giveDiamonds();  // what most of them bring, with a tip
+
+}  // namespace Videos

@@ -59,7 +59,6 @@ namespace {
 
 using enum PayPosCustom;
 
-constexpr int kVideoReward = 10;  // diamonds
 constexpr int kLevelsBeforeTips = 2;
 
 const char* remarkOf(DealReason reason) {
@@ -285,12 +284,7 @@ void PayTwiceInterfaceUI::onPackage(bool isBought) {
 
 void PayTwiceInterfaceUI::OnClickVideo() {
   if (PromotionBtn::takesClick(*m_objectVideo)) return;
-  GameHelper::ShowDomobVideo(DomobVideoPosType::备战界面, {*this, &PayTwiceInterfaceUI::onVideoSeen});
-}
-
-void PayTwiceInterfaceUI::onVideoSeen() {
-  ItemManager::instance->AddItem(ItemID::Diamond, kVideoReward);
-  UIManager::instance->showAlertTip("获得10钻石");
+  GameHelper::ShowDomobVideo(DomobVideoPosType::备战界面, {*this, Videos::giveDiamonds});
 }
 
 // A new weapon comes with the upgrade of the one before it.

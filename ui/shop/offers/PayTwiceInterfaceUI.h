@@ -70,7 +70,6 @@ class PayTwiceInterfaceUI final : public GearPage {
   void turnToKind(PayPosCustom kind, const char* log);
   void RefreshSmallVideo() const;
   void showCaptions();
-  void onVideoSeen();
   void onPackage(bool isBought);
 
   PayPosCustom m_showCustom = PayPosCustom::武器界面;

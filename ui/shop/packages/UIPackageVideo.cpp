@@ -1,6 +1,5 @@
 #include "ui/shop/packages/UIPackageVideo.h"
 
-#include "core/items/ItemManager.h"
 #include "services/logs/LogSender.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/UIManager.h"
@@ -22,8 +21,7 @@ void UIPackageVideo::OnClickVideo() {
 
 void UIPackageVideo::OnVideoSuccess() {
   OnClose();
-  ItemManager::instance->AddItem(ItemID::Diamond, 10);
-  UIManager::instance->showAlertTip("获得10钻石");
+  Videos::giveDiamonds();
 }
 
 void UIPackageVideo::OnClose() {

@@ -28,7 +28,6 @@ const Class StoreItemUI::description =
 
 namespace {
 
-constexpr int kFreeDiamonds = 10;
 constexpr int kPlaceInLogs = 12;
 
 const std::string& tagOf(const StoreItemModel& row) {
@@ -95,8 +94,7 @@ void StoreItemUI::OnClickBuy() {
 
 // Whoever has watched it gets his diamonds, even if the store is closed by now.
 void StoreItemUI::OnVideoSuccess() {
-  ItemManager::instance->AddItem(ItemID::Diamond, kFreeDiamonds);
-  UIManager::instance->showAlertTip("获得10钻石");
+  Videos::giveDiamonds();
   if (StoreUI::instance && GameHelper::isOnEnable(*StoreUI::instance)) StoreUI::instance->Refresh();
 }
 
