@@ -17,18 +17,6 @@ const Class DataSerializableBehavior::description =
 
 namespace {
 
-// The record inside the field; none when the field holds something else. It belongs to its owner.
-IDataSerializable nestedRecord(const DataSerializableFieldInfo& info) {
-  IDataSerializable nested;
-  info.field->edit(info.data.record(), [&](void* value) {
-    auto share = [&](void* record) { return std::shared_ptr<void>(info.data.share(), record); };
-    if (info.field->type->kind == Type::Kind::Record) nested = {*info.field->type->record, share(value)};
-    if (info.field->type->kind != Type::Kind::Pointer) return;
-    if (Held held = info.field->type->held(value)) nested = {*held.member->record, share(held.record)};
-  });
-  return nested;
-}
-
 void storeRecords(const DataSerializableFieldInfo& info, const std::vector<IDataSerializable>& records) {
   const Type& list = *info.field->type;
   AnyValue fresh = list.make();
@@ -113,11 +101,11 @@ void DataSerializableBehavior::CreateProxyObjects(Object& parent, const IDataSer
   for (const DataSerializableFieldInfo& info : ReflectionUtils::GetNonInlineFields(record)) {
     Ref<Object> child = parent.find(info.niceFieldName);
     if (child && child->get<DataSerializableProxyBehavior>()) {
-      child->get<DataSerializableProxyBehavior>()->SetDataSerializable(nestedRecord(info));
-      CreateProxyObjects(*child, nestedRecord(info));
+      child->get<DataSerializableProxyBehavior>()->SetDataSerializable(info.nested());
+      CreateProxyObjects(*child, info.nested());
     } else {
       DataSerializableProxyBehavior::CreateDataSerializableProxy(
-          parent, nestedRecord(info), info.factory, info.niceFieldName);
+          parent, info.nested(), info.factory, info.niceFieldName);
     }
   }
 }
@@ -135,7 +123,7 @@ void DataSerializableBehavior::SaveProxyObjects(
     Ref<DataSerializableProxyBehavior> proxy = child ? child->get<DataSerializableProxyBehavior>() : nullptr;
     if (!proxy) continue;
     proxy->LoadEncodedData(proxy->encodedData);
-    IDataSerializable data = proxy->GetDataSerializable(), stored = nestedRecord(info);
+    IDataSerializable data = proxy->GetDataSerializable(), stored = info.nested();
     if (!data || &data.description() != &stored.description()) continue;
     SaveProxyObjects(*child, data, isSaveButton);
     data.description().copy(stored.record(), data.record());

@@ -34,6 +34,10 @@ bool isArrayField(const Field& field) {
 
 }  // namespace
 
+IDataSerializable DataSerializableFieldInfo::nested() const {
+  return nestedIn(data, *field);
+}
+
 std::vector<DataSerializableFieldInfo> ReflectionUtils::GetArrayFields(const IDataSerializable& record) {
   std::vector<DataSerializableFieldInfo> found;
   record.description().each([&](const Field& field) {

@@ -12,6 +12,8 @@ struct DataSerializableFieldInfo {
   const Field* field;
   std::string niceFieldName;
   bool editable, visible;
+
+  IDataSerializable nested() const;  // the record inside the field; none when it holds something else
 };
 
 namespace ReflectionUtils {
