@@ -206,11 +206,9 @@ void UIMain::showRole(const RoleAttr& shown) {
   m_objectUpgradeTip->setActive(UIMainBottomButton::isReady(shown));
   m_objectVIP->setActive(!shown.isGet() && VIPManager::instance->willBring(shown));
 
-  auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(shown.showIndex);
-  bool isOffered =
-      armour && !armour->isGet() && GameHelper::isMaxLevel(shown) && GoldenSkinManger::s_isShowGoldSkin();
-  m_objectSkin->setActive(isOffered);
-  if (isOffered)
+  auto armour = Showcase::armourOffer(shown);
+  m_objectSkin->setActive(armour != nullptr);
+  if (armour)
     m_objectSkin->get<ButtonPayConfig>()->init(
         armour->getPayConfigIDUnlock(), [] { return true; }, "黄金铠甲", "", TypeButtonPay::Unlock);
   showSkills(shown);

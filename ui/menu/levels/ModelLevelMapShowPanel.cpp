@@ -4,12 +4,10 @@
 #include "core/items/TagString.h"
 #include "engine/animation/Motion.h"
 #include "engine/base/Numbers.h"
-#include "engine/base/Random.h"
 #include "engine/ui/Text.h"
 #include "services/logs/LogSender.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/ServerSwitches.h"
-#include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/panels/GearButton.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/pets/PetManger.h"
@@ -54,12 +52,6 @@ using enum PayPosCustom;
 
 constexpr int kLastOnMap = 499;  // those behind it are open to everybody
 
-PayPosCustom drawShowcase() {
-  std::vector<PayPosCustom> kinds{武器界面, 翅膀界面, 选人界面};
-  if (GoldenSkinManger::s_isShowGoldSkin()) kinds.push_back(换肤界面);
-  return kinds[Random::range(0, int(kinds.size()))];
-}
-
 const char* unlockCaption(PayPosCustom kind) {
   return kind == 翅膀界面 ? "觉醒" : kind == 换肤界面 ? "超级进化" : "购买";
 }
@@ -78,7 +70,7 @@ void ModelLevelMapShowPanel::onEnabled() {
   Opening opening = std::exchange(*s_opening, {});
   m_callBack = opening.callBack;
   m_level = ModelLevelManager::instance->CurLevelID;
-  m_ShowCustom = drawShowcase();
+  m_ShowCustom = Showcase::draw({武器界面, 翅膀界面, 选人界面});
   m_buttonUnlock->m_stringUnlock = unlockCaption(m_ShowCustom);
   Pager& pager = *object().get<Pager>();
   pager.turned = {*this, &ModelLevelMapShowPanel::RefreshModel};

@@ -31,6 +31,11 @@ std::shared_ptr<Item> Showcase::figureOf(const IPayData& thing) {
   return owner ? ItemManager::instance->GetItem(owner->weaponModelID) : thing.Iitem();
 }
 
+PayPosCustom Showcase::draw(std::vector<PayPosCustom> kinds) {
+  if (GoldenSkinManger::s_isShowGoldSkin()) kinds.push_back(PayPosCustom::换肤界面);
+  return kinds[Random::range(0, int(kinds.size()))];
+}
+
 int Showcase::currentRole() {
   auto role = RoleManager::instance->getRoleAttr(RoleManager::instance->ICurrentID());
   return role ? role->showIndex : 1;

@@ -16,6 +16,9 @@ std::shared_ptr<IPayData> thingOf(PayPosCustom kind, int showIndex);
 // The item whose figure shows the thing: for a weapon, the role who carries it.
 std::shared_ptr<Item> figureOf(const IPayData& thing);
 
+// One of the kinds by chance, or golden armour where that is sold.
+PayPosCustom draw(std::vector<PayPosCustom> kinds);
+
 int currentRole();                      // the `showIndex` of the role who fights
 int petToOffer();                       // the `showIndex` of one that he lacks, or else of any
 std::shared_ptr<IPayData> petToShow();  // the one that goes along, or else any

@@ -120,10 +120,7 @@ void PayTwiceInterfaceUI::choose() {
   m_showCustom = std::exchange(*s_wanted, 武器界面);
   m_role = Showcase::currentRole();
   auto role = RoleManager::instance->getRolesbyShowIndex(m_role);
-  if (!role || role->getCurWeaponStep() <= 1) return;
-  std::vector<PayPosCustom> kinds{武器界面, 翅膀界面, 宠物界面};
-  if (GoldenSkinManger::s_isShowGoldSkin()) kinds.push_back(换肤界面);
-  m_showCustom = kinds[Random::range(0, int(kinds.size()))];
+  if (role && role->getCurWeaponStep() > 1) m_showCustom = Showcase::draw({武器界面, 翅膀界面, 宠物界面});
 }
 
 void PayTwiceInterfaceUI::OnClose() {
