@@ -23,6 +23,7 @@
 #include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/run/PauseUI.h"
+#include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/ScreenHelper.h"
 #include "ui/shop/pay/Progression.h"
@@ -52,12 +53,9 @@ void addSkill(std::vector<int>& types, int skillID) {
 // What the role and his pet may do in this run.
 std::vector<int> skillTypes() {
   auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
-  int pet = GameDataManager::getVali(G_DataType::Pet_ID);
   std::vector<int> types;
   for (int skill : role->skillInfoIds) addSkill(types, skill);
-  if (auto row =
-          PetManger::instance->getPetAttrsByItemID(pet == -1 ? role->getPushPetID() : pet + ItemID::Pet1))
-    addSkill(types, row->skillID);
+  if (auto pet = GameRunSkillUI::s_petConfig()) addSkill(types, pet->skillID);
   return types;
 }
 
