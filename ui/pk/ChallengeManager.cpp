@@ -14,3 +14,12 @@ std::shared_ptr<RankLevel> ChallengeManager::UserRank() {
 std::shared_ptr<RankLevel> ChallengeManager::UserHighestRank() {
   return RankLogic::GetRankByScore(HighPoint);
 }
+
+void ChallengeManager::countDuel(bool hasWon) {
+  PKGameTimes = PKGameTimes + 1;
+  PKContinueWinTimes = hasWon ? PKContinueWinTimes + 1 : 0;
+  PKContinueLoseTimes = hasWon ? 0 : PKContinueLoseTimes + 1;
+  PlayerPoint = std::max(0, PlayerPoint + (hasWon ? 1 : -1));
+  if (PlayerPoint > HighPoint) HighPoint = PlayerPoint.get();
+  RankLogic::RetGetBoxNum();
+}

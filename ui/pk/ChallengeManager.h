@@ -22,6 +22,7 @@ struct ChallengeManager {
   static bool Is_OnTrial();
 
   // A duel moves his points by one; they give his rank.
+  static void countDuel(bool hasWon);
   static inline Saved<int> PlayerPoint{"_palyerPoint", Store::Plain};
   static inline Saved<int> HighPoint{"_userHighPoint", Store::Plain};  // the most he ever had
   static std::shared_ptr<RankLevel> UserRank();

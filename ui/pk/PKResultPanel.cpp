@@ -61,7 +61,7 @@ void PKResultPanel::Hide() {
 void PKResultPanel::InitGame() {
   m_hasWon = PKGameRunPanel::instance->GameWinStatus();
   m_before = ChallengeManager::PlayerPoint;
-  count();
+  ChallengeManager::countDuel(m_hasWon);
 
   m_showing.stop();
   for (const Ref<Object>& later : {threeStarShow, confirmButton, backButton, rankShow})
@@ -79,16 +79,6 @@ void PKResultPanel::InitGame() {
 void PKResultPanel::CheckIosHandle() {
   objIosVideoBtn->setActive(
       !m_hasWon && ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::Pk结算界面_失败)));
-}
-
-void PKResultPanel::count() const {
-  using Player = ChallengeManager;
-  Player::PKGameTimes = Player::PKGameTimes + 1;
-  Player::PKContinueWinTimes = m_hasWon ? Player::PKContinueWinTimes + 1 : 0;
-  Player::PKContinueLoseTimes = m_hasWon ? 0 : Player::PKContinueLoseTimes + 1;
-  Player::PlayerPoint = std::max(0, m_before + (m_hasWon ? 1 : -1));
-  if (Player::PlayerPoint > Player::HighPoint) Player::HighPoint = Player::PlayerPoint.get();
-  RankLogic::RetGetBoxNum();
 }
 
 // --- the rank

@@ -46,7 +46,6 @@ class PKResultPanel final : public IptvPanel {
  private:
   void InitGame();
   void CheckIosHandle();  // a video may comfort who has lost
-  void count() const;
   Routine ShowRankTween();
   static void sendLog(const char* button);
 
