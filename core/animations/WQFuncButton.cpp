@@ -1,4 +1,5 @@
 // A button of another name, for layouts that have it.
+#include "engine/scene/Class.h"
 #include "engine/ui/Button.h"
 
 class WQFuncButton final : public Button {

@@ -12,7 +12,7 @@
 #pragma once
 
 #include "engine/base/Global.h"
-#include "engine/scene/Component.h"
+#include "engine/scene/Object.h"
 #include "leveldata/format/IDataSerializable.h"
 
 class CustomDataSerializableBehavior;

@@ -3,6 +3,7 @@
 
 #include "engine/base/Callback.h"
 #include "engine/base/Names.h"
+#include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
 #include "engine/storage/Http.h"

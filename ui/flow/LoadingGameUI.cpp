@@ -17,6 +17,7 @@
 #include "ui/menu/SelectModelUI.h"
 #include "ui/menu/platform/CUUserPanel.h"
 #include "ui/menu/platform/UINetworkLink.h"
+#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shop/push/PackagePushManage.h"
 
 const Class LoadingGameUI::description =

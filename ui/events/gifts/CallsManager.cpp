@@ -4,6 +4,7 @@
 #include "core/items/ItemManager.h"
 #include "core/log/Log.h"
 #include "core/saved/PlayerUtils.h"
+#include "engine/base/Dates.h"
 #include "engine/base/Random.h"
 #include "ui/shop/packages/PackageManager.h"
 

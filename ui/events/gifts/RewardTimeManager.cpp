@@ -3,6 +3,7 @@
 #include "core/log/OstrunLog.h"
 #include "core/saved/PlayerUtils.h"
 #include "core/tables/FileUtil.h"
+#include "engine/base/Numbers.h"
 
 const Record RewardTimeItem::description =
     Record::of<RewardTimeItem>("RewardTimeItem")

@@ -2,6 +2,7 @@
 
 #include "core/saved/MD5Code.h"
 #include "core/tables/LevelValues.h"
+#include "engine/base/Dates.h"
 #include "engine/storage/Preferences.h"
 #include "ui/hud/run/FightHud.h"
 #include "ui/levelmode/gifts/GiveRewards.h"

@@ -4,6 +4,7 @@
 #include "core/log/OstrunLog.h"
 #include "engine/animation/ClipPlayer.h"
 #include "engine/audio/AudioSource.h"
+#include "engine/base/Numbers.h"
 #include "engine/scene/Template.h"
 #include "services/facade/SDKPages.h"
 #include "services/logs/LogSender.h"

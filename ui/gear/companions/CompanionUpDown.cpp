@@ -1,6 +1,7 @@
 #include "ui/gear/companions/CompanionUpDown.h"
 
 #include "engine/animation/TweenAnimation.h"
+#include "engine/base/Numbers.h"
 #include "ui/shell/widgets/UINumber.h"
 
 const Class CompanionUpDown::description =

@@ -1,5 +1,6 @@
 #include "ui/gear/companions/UICompanionUpgrade.h"
 
+#include "core/items/Item.h"
 #include "engine/ui/Text.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/companions/CompanionConfig.h"

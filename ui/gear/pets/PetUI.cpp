@@ -1,5 +1,6 @@
 #include "ui/gear/pets/PetUI.h"
 
+#include "core/items/Item.h"
 #include "ui/flow/WQUIInterface.h"
 #include "ui/gear/pets/PetButtonCarry.h"
 #include "ui/gear/pets/PetManger.h"

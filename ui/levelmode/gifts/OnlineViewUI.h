@@ -1,6 +1,7 @@
 // The chest that opens after a wait, with its next gift. Beside it stands a package that can be bought.
 #pragma once
 
+#include "engine/base/Callback.h"
 #include "engine/base/Singleton.h"
 #include "ui/shell/remote/IptvPanel.h"
 #include "ui/shell/widgets/RewardItemUI.h"

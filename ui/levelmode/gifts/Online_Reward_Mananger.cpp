@@ -6,6 +6,7 @@
 #include "core/time/Days.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
+#include "engine/base/Utf8.h"
 #include "engine/scene/Class.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/gifts/Online_Reward_Panel.h"

@@ -3,6 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/PayConfigItem.h"
 #include "core/saved/Saved.h"
+#include "engine/base/Numbers.h"
 #include "ui/levelmode/gifts/GiveRewards.h"
 #include "ui/levelmode/gifts/Online_Reward_Mananger.h"
 #include "ui/shell/panels/UIManager.h"

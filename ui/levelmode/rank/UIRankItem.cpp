@@ -1,5 +1,6 @@
 #include "ui/levelmode/rank/UIRankItem.h"
 
+#include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
 #include "services/ranks/CompetitionManager.h"
 #include "ui/shell/sprites/ImageUtil.h"

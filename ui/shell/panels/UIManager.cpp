@@ -5,6 +5,7 @@
 #include "engine/input/Input.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
+#include "engine/render/Texture.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"

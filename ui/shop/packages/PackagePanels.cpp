@@ -1,6 +1,7 @@
 #include "ui/shop/packages/PackagePanels.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/items/ItemID.h"
 #include "engine/render/ParticleSystem.h"
 #include "engine/render/Screen.h"
 #include "engine/ui/Text.h"

@@ -1,6 +1,7 @@
 #include "ui/shop/pay/CostCurrencyListener.h"
 
 #include "core/items/ItemManager.h"
+#include "engine/base/Numbers.h"
 #include "services/ads/ZLQSDK.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/UIManager.h"
