@@ -3,6 +3,7 @@
 #include "engine/device/DeviceQuestion.h"
 #include "engine/ui/Button.h"
 #include "tests/ui/hud/HudTest.h"
+#include "ui/audio/MusicManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/hud/results/UIGameResultFailure.h"
@@ -164,6 +165,15 @@ TEST_F(PushUITest, ADefeatOffersSomethingElse) {
   press(kBack);
   EXPECT_FALSE(widget("UIGameResultFailure"));
   EXPECT_TRUE(facade().isChanging()) << "back to the menu";
+}
+
+TEST_F(PushUITest, TheSoundOfADefeatIsHeardToItsEnd) {
+  Object::create("Music").add<MusicManager>();
+  step();
+  train();
+  UIGameResultFailure::Show(false, {});
+  stepFor(MusicManager::getAudioClip("defaultResult", 0)->length() - 0.2f);
+  EXPECT_TRUE(MusicManager::isPlayingUI()) << "although the offer shows a figure";
 }
 
 }  // namespace
