@@ -3,6 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Scene.h"
+#include "engine/scene/Template.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 #include "ui/shell/panels/UIManager.h"
@@ -93,6 +94,16 @@ TEST_F(MusicManagerTest, WithoutSoundOnlyTheMusicGoesOnUnheard) {
   MusicManager::Toogle(true);
   EXPECT_EQ(musicName(), "road") << "the music that was asked for last";
   EXPECT_EQ(volume(), 1);
+}
+
+TEST_F(MusicManagerTest, AThingSoundsWhenItAppearsUnlessSoundIsOff) {
+  content.write("Jar.xml", "<object><ThingSound key='step'/></object>");
+  for (bool isOn : {true, false}) {
+    MusicManager::Toogle(isOn);
+    Resources::load<Template>("Jar")->copy();
+    EXPECT_EQ(isFightHeard(), isOn);
+    MusicManager::StopGame();
+  }
 }
 
 TEST_F(MusicManagerTest, TheMusicStepsBackForASound) {
