@@ -1,4 +1,5 @@
-// Plays one of the sounds of enemies, at once or after some time.
+// Plays one of the sounds of enemies, at once or after some time. With a variable for `when` it plays each time that this is
+// true, as long as the state lasts.
 #include "engine/base/Clock.h"
 #include "game/enemies/actions/EnemyAction.h"
 #include "ui/audio/MusicManager.h"
@@ -76,22 +77,30 @@ class EnemySound : public EnemyAction {
 
   void onEnter() override {
     m_passed = 0;
-    if (delay <= 0) play();
+    if (!isWaiting() && delay <= 0) playOnce();
   }
   void onFrame() override {
+    if (isWaiting()) {
+      if (when) play();
+      return;
+    }
     m_passed += Clock::delta();
-    if (m_passed >= delay) play();
+    if (m_passed >= delay) playOnce();
   }
 
  private:
+  bool isWaiting() const { return when.variable().isFound(); }
+  void playOnce() {
+    play();
+    finish();
+  }
   void play() {
     if (MusicManager::instance) kSounds[int(enemySoundType)].play({stoneDelay, stoneLoop});
-    finish();
   }
 
   EnemySoundType enemySoundType{};
   Bound<float> delay, stoneDelay;
-  Bound<bool> stoneLoop;
+  Bound<bool> stoneLoop, when;
   float m_passed = 0;
 };
 
@@ -100,6 +109,7 @@ const ActionClass EnemySound::description =
         .field("enemySoundType", &EnemySound::enemySoundType)
         .field("delay", &EnemySound::delay)
         .field("stoneLoop", &EnemySound::stoneLoop)
-        .field("stoneDelay", &EnemySound::stoneDelay);
+        .field("stoneDelay", &EnemySound::stoneDelay)
+        .field("when", &EnemySound::when);
 
 }  // namespace

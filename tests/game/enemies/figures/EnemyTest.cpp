@@ -6,6 +6,7 @@
 #include "game/skills/SkillHelper.h"
 #include "game/skills/SkillManage.h"
 #include "tests/game/enemies/FightTest.h"
+#include "ui/audio/MusicManager.h"
 #include "ui/gear/skills/SkillConfig.h"
 
 namespace {
@@ -43,6 +44,19 @@ TEST_F(EnemyTest, FightsSomeTimeAfterItsFieldWasEntered) {
   EXPECT_FALSE(strike(enemy));
   stepFor(0.06f);
   EXPECT_TRUE(strike(enemy));
+}
+
+TEST_F(EnemyTest, ABlowIsHeardAlsoWhenItDoesNotStopTheEnemy) {
+  Object::create("Music").add<MusicManager>();
+  Enemy& enemy = enemyAt(2, "<to state='Rest' when='Told'/>");
+  set(enemy, "耐力值", 3);
+  graphOf(enemy).raise("Told");
+  step(2);
+  ASSERT_FALSE(MusicManager::audioGame()->isPlaying());
+  strike(enemy);
+  step(2);
+  EXPECT_EQ(graphOf(enemy).state(), "Rest");
+  EXPECT_TRUE(MusicManager::audioGame()->isPlaying());
 }
 
 TEST_F(EnemyTest, EnduranceWeakensHitsUntilItIsUsedUp) {
