@@ -1,5 +1,6 @@
 #include "ui/hud/cards/LevelOverRewardUI.h"
 
+#include "ui/audio/MusicManager.h"
 #include "ui/hud/cards/LevelRewardItemUI.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/shell/panels/UIManager.h"
@@ -50,6 +51,7 @@ void LevelOverRewardUI::OnCollect() {
     tip += fmt::format("获得{} x {}\n", item->name, countOf(*item));
   }
   if (!tip.empty() && showWord) UIManager::instance->showAlertTip(tip);
+  MusicManager::PlayGetReward();
   UIManager::instance->HidePanel(Name);
   onCloseEvt.fire();
 }

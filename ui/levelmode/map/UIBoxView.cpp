@@ -2,11 +2,11 @@
 
 #include "core/items/ItemManager.h"
 #include "engine/base/Format.h"
-#include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
 #include "engine/render/ParticleSystem.h"
 #include "engine/scene/Class.h"
 #include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/levelmode/gifts/GiveRewards.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/UITimer.h"
 
@@ -60,8 +60,8 @@ void UIBoxView::OnClickCollection() {
   }
   m_energy() = energy - 1;
   int coins = Random::range(m_minCoin, m_maxCoin + 1);
-  ItemManager::instance->AddItem(ItemID::Coin, coins);
-  UIManager::instance->showAlertTip("恭喜您获得:金币x" + toText(coins));
+  GameHelper::giveRewards(
+      {ItemManager::instance->CloneItem(ItemID::Coin, coins)}, "恭喜您获得:", "{0}x{1}");
   celebrate();
   if (m_probablity >= Random::range(0.f, 1.f)) ShowRandomPackage();
   if (energy == 1) m_filling.restart(fillingTime());

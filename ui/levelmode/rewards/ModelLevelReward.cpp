@@ -1,8 +1,8 @@
 #include "ui/levelmode/rewards/ModelLevelReward.h"
 
 #include "engine/base/Numbers.h"
+#include "ui/levelmode/gifts/GiveRewards.h"
 #include "ui/levelmode/levels/ModelLevelUtil.h"
-#include "ui/shell/panels/UIManager.h"
 
 const Record ModelLevelReward::description =
     Record::of<ModelLevelReward>("ModelLevelReward")
@@ -21,12 +21,7 @@ Saved<int> ModelLevelReward::isGet() const {
 
 void ModelLevelReward::getReward() {
   isGet() = 1;
-  std::string tip = "恭喜您获得:";
-  for (const auto& item : listItem) {
-    ItemManager::instance->AddItem(item->itemId, item->Count());
-    tip += item->name + "X" + toText(item->Count()) + "\n";
-  }
-  UIManager::instance->showAlertTip(tip);
+  GameHelper::giveRewards(listItem, "恭喜您获得:", "{0}X{1}\n");
 }
 
 ModelLevelRewardManage::ModelLevelRewardManage() {
