@@ -19,6 +19,7 @@
 #include "engine/scene/Template.h"
 #include "engine/scene/TemplateReader.h"
 #include "engine/storage/XmlRecords.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
 #include "game/hero/action/ModelControl.h"
@@ -55,6 +56,7 @@
 #include "ui/hud/cards/CardManager.h"
 #include "ui/hud/offers/PushManager.h"
 #include "ui/hud/rewards/LuckyMananger.h"
+#include "ui/hud/skills/CoolingButton.h"
 #include "ui/levelmode/cards/PrivilegeManage.h"
 #include "ui/levelmode/cards/TaskCardsManager.h"
 #include "ui/levelmode/gifts/OnlineManger.h"
@@ -251,6 +253,24 @@ TEST_F(ContentTest, EveryTextFitsIntoItsPlaceOnThePanel) {
     panel.destroyNow();
   }
   EXPECT_THAT(logged(), testing::IsEmpty());
+}
+
+// But for those that strike or start a skill: they are heard by what they do.
+TEST_F(ContentTest, EveryButtonClicks) {
+  auto clicks = [](const Object& button) {
+    bool isHeard = button.name() == "m_skillImage" || button.get<CoolingButton>();
+    button.eachComponent([&](const Component& one) { isHeard |= one.type().name().ends_with("ButtonSound"); });
+    return isHeard;
+  };
+  Object& canvas = Object::create("Canvas");
+  canvas.add<Canvas>();
+  for (const auto& entry : std::filesystem::directory_iterator(Resources::ownFolder() / "UI")) {
+    if (entry.path().extension() != ".xml") continue;
+    Object& panel = Resources::load<Template>("UI/" + entry.path().stem().string())->copyInactive(canvas);
+    for (const Ref<Button>& button : panel.getAllBelow<Button>())
+      EXPECT_TRUE(clicks(button->object())) << button->path();
+    panel.destroyNow();
+  }
 }
 
 // The arrows of a remote control find what stands beside a button only if both are about equally high.
