@@ -24,6 +24,7 @@
 #include "game/run/roads/GroundManager.h"
 #include "game/skills/SkillBase.h"
 #include "game/skills/SkillManage.h"
+#include "ui/audio/MusicManager.h"
 #include "ui/hud/run/GameRunBossUI.h"
 #include "ui/hud/run/GameRunUI.h"
 
@@ -80,6 +81,7 @@ namespace {
 
 constexpr const char* kAttackClips[] = {
     "QTE_boss_左手攻击", "QTE_boss_右手攻击", "QTE_boss召唤动作", "QTE_boss_游戏中吐火动作"};
+constexpr float kBetweenGroans = 1;  // seconds
 constexpr float kTowardBoss = 180;  // degrees by which the hero is turned in its scenes
 
 PlayerControl& hero() {
@@ -422,6 +424,7 @@ void NianBoss::lose(int damage) {
     die();
   } else {
     m_look.flash();
+    MusicManager::PlayThing(MusicManager::StoneType::Hurt, kBetweenGroans, false);
     react();
   }
 }

@@ -9,6 +9,8 @@
 #include "game/run/loading/SpawnManager.h"
 #include "game/pets/PetControl.h"
 #include "tests/game/enemies/FightTest.h"
+#include "ui/audio/MusicManager.h"
+#include "ui/shell/panels/UIManager.h"
 
 namespace {
 
@@ -76,6 +78,15 @@ TEST_F(NianBossTest, ItsEntranceIsASceneWithoutHits) {
   EXPECT_FALSE(boss->BossPauseField());
   step(3);
   EXPECT_EQ(hero.object().rotation(), Quat::none());
+}
+
+TEST_F(NianBossTest, ItGroansWhenItIsHit) {
+  Object::create("UI").add<UIManager>();
+  Object::create("Music").add<MusicManager>();
+  reach(待机);
+  MusicManager::StopUI();
+  hit(100);
+  EXPECT_TRUE(MusicManager::isPlayingUI());
 }
 
 TEST_F(NianBossTest, EachAttackIsAnnouncedAndHitsOnlyThere) {
