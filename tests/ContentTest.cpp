@@ -259,7 +259,9 @@ TEST_F(ContentTest, EveryTextFitsIntoItsPlaceOnThePanel) {
 TEST_F(ContentTest, EveryButtonClicks) {
   auto clicks = [](const Object& button) {
     bool isHeard = button.name() == "m_skillImage" || button.get<CoolingButton>();
-    button.eachComponent([&](const Component& one) { isHeard |= one.type().name().ends_with("ButtonSound"); });
+    button.eachComponent([&](const Component& one) {
+      isHeard |= one.type().name().ends_with("ButtonSound");
+    });
     return isHeard;
   };
   Object& canvas = Object::create("Canvas");

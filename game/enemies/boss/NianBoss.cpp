@@ -82,7 +82,7 @@ namespace {
 constexpr const char* kAttackClips[] = {
     "QTE_boss_左手攻击", "QTE_boss_右手攻击", "QTE_boss召唤动作", "QTE_boss_游戏中吐火动作"};
 constexpr float kBetweenGroans = 1;  // seconds
-constexpr float kTowardBoss = 180;  // degrees by which the hero is turned in its scenes
+constexpr float kTowardBoss = 180;   // degrees by which the hero is turned in its scenes
 
 PlayerControl& hero() {
   return *PlayerControl::instance;

@@ -60,8 +60,7 @@ void UIBoxView::OnClickCollection() {
   }
   m_energy() = energy - 1;
   int coins = Random::range(m_minCoin, m_maxCoin + 1);
-  GameHelper::giveRewards(
-      {ItemManager::instance->CloneItem(ItemID::Coin, coins)}, "恭喜您获得:", "{0}x{1}");
+  GameHelper::giveRewards({ItemManager::instance->CloneItem(ItemID::Coin, coins)}, "恭喜您获得:", "{0}x{1}");
   celebrate();
   if (m_probablity >= Random::range(0.f, 1.f)) ShowRandomPackage();
   if (energy == 1) m_filling.restart(fillingTime());
