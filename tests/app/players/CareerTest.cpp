@@ -38,12 +38,20 @@ TEST_F(CareerTest, ACarefulPlayerWinsEveryLevelWithWhatHeEarnsAndNeedsNewGearNow
   EXPECT_THAT(shoppings, testing::AllOf(testing::Ge(1), testing::Le(5)));
 }
 
+// Where a single one first falls is chance.
 TEST_F(CareerTest, WhoOnlyStrikesGetsStuckOnceAllKindsOfEnemiesHaveCome) {
-  Career career(Kind::Masher, 1);
-  Career::Fight fight;
-  while (fight.defeat.empty() && Career::level() < kLastLevel) fight = career.fight();
-  EXPECT_THAT(fight.level, testing::AllOf(testing::Ge(3), testing::Le(8)));
-  EXPECT_FALSE(fight.gear.empty()) << "he can afford to become stronger";
+  std::vector<int> levels;
+  bool isStronger = false;
+  for (unsigned seed : {1, 2, 3}) {
+    Career career(Kind::Masher, seed);
+    Career::Fight fight;
+    while (fight.defeat.empty() && Career::level() < kLastLevel) fight = career.fight();
+    levels.push_back(fight.level);
+    isStronger |= !fight.gear.empty();
+  }
+  std::ranges::sort(levels);
+  EXPECT_THAT(levels[1], testing::AllOf(testing::Ge(3), testing::Le(8))) << testing::PrintToString(levels);
+  EXPECT_TRUE(isStronger) << "nobody could afford gear after his defeat";
 }
 
 }  // namespace

@@ -50,6 +50,7 @@ TEST_F(EnemyTest, ABlowIsHeardAlsoWhenItDoesNotStopTheEnemy) {
   Object::create("Music").add<MusicManager>();
   Enemy& enemy = enemyAt(2, "<to state='Rest' when='Told'/>");
   set(enemy, "耐力值", 3);
+  set(enemy, "steadyFrom", 0);  // it stands firm also while it rests
   graphOf(enemy).raise("Told");
   step(2);
   ASSERT_FALSE(MusicManager::audioGame()->isPlaying());
