@@ -17,11 +17,11 @@
 #include "game/pk/HeroFighter.h"
 #include "game/pk/PKAIControl.h"
 #include "game/skills/SkillManage.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/gear/skills/SkillManager.h"
-#include "ui/pk/PKResultPanel.h"
+#include "ui/pk/fight/PKResultPanel.h"
 
 using enum ActionState;
 

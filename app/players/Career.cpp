@@ -9,7 +9,7 @@
 #include "game/hero/control/Healthy.h"
 #include "game/run/control/LevelModelManager.h"
 #include "ui/flow/DataController.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/UIGameResult.h"

@@ -16,7 +16,7 @@
 #include "ui/events/fish/FishManager.h"
 #include "ui/events/fish/FishingRun.h"
 #include "ui/events/fish/UIFishGameIntrodution.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/ships/UIShipUpgrade.h"

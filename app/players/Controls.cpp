@@ -6,8 +6,8 @@
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/skills/GameRunSkillButton.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
-#include "ui/pk/PKGameRunPanel.h"
-#include "ui/pk/PKGameRunSkillUI.h"
+#include "ui/pk/fight/PKGameRunPanel.h"
+#include "ui/pk/fight/PKGameRunSkillUI.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/storage/FreshFolder.h"
 #include "game/run/control/Master.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/hud/speak/UISpeak.h"
 #include "ui/levelmode/levels/LevelStart.h"
 #include "ui/menu/UIMain.h"

@@ -23,7 +23,7 @@
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
 #include "game/skills/SkillManage.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/speak/UISpeak.h"

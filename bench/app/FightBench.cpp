@@ -10,7 +10,7 @@
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/control/Healthy.h"
 #include "game/run/roads/GroundManager.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 
 namespace {
 

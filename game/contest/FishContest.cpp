@@ -14,7 +14,7 @@
 #include "game/run/control/Master.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/events/fish/FishCountManager.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/hud/contest/GameFishContinueUI.h"
 #include "ui/hud/contest/GameRunFishUI.h"

@@ -8,7 +8,7 @@
 #include "game/pickups/PickupSpawnGroup.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/paths/SplineObstacleInterpolator.h"
-#include "ui/flow/QualityManager.h"
+#include "ui/flow/start/QualityManager.h"
 
 const Class SpawnCreater::description =
     Class::of<SpawnCreater>("SpawnCreater")

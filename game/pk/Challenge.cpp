@@ -6,15 +6,15 @@
 #include "ui/flow/DataController.h"
 #include "ui/flow/DataSaveManger.h"
 #include "ui/flow/Loadout.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/gear/skills/SkillManager.h"
-#include "ui/pk/ChallengeManager.h"
-#include "ui/pk/RandomSelectEnemy.h"
-#include "ui/pk/RankLevelManager.h"
+#include "ui/pk/lobby/RandomSelectEnemy.h"
+#include "ui/pk/ranks/ChallengeManager.h"
+#include "ui/pk/ranks/RankLevelManager.h"
 
 namespace {
 

@@ -10,7 +10,7 @@
 #include "game/pk/DuelCaster.h"
 #include "game/run/control/GameControl.h"
 #include "game/run/control/Master.h"
-#include "ui/pk/PKGameRunPanel.h"
+#include "ui/pk/fight/PKGameRunPanel.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class HeroFighter::description = Class::of<HeroFighter, Fighter>("HeroFighter");

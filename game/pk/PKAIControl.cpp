@@ -24,7 +24,7 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/gear/skills/SkillManager.h"
-#include "ui/pk/PKGameRunPanel.h"
+#include "ui/pk/fight/PKGameRunPanel.h"
 #include "ui/shell/panels/ScreenHelper.h"
 #include "ui/shell/panels/UIManager.h"
 

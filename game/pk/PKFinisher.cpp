@@ -5,7 +5,7 @@
 #include "game/hero/model/PlayerModelController.h"
 #include "game/pk/Fighter.h"
 #include "game/skills/SkillBase.h"
-#include "ui/pk/PKGameRunPanel.h"
+#include "ui/pk/fight/PKGameRunPanel.h"
 
 namespace {
 

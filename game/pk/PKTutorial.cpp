@@ -11,8 +11,8 @@
 #include "game/run/control/Master.h"
 #include "game/tutorial/TutorialManager.h"
 #include "ui/hud/speak/UISpeak.h"
-#include "ui/pk/PKGameRunPanel.h"
-#include "ui/pk/PKGameRunTeachingUI.h"
+#include "ui/pk/fight/PKGameRunPanel.h"
+#include "ui/pk/fight/PKGameRunTeachingUI.h"
 #include "ui/shell/panels/ScreenHelper.h"
 
 const Class PKTutorial::description =

@@ -4,15 +4,15 @@
 #include "core/items/ItemManager.h"
 #include "core/saved/Saved.h"
 #include "ui/flow/DataSaveManger.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
-#include "ui/shop/pay/Progression.h"
 
 namespace {
 

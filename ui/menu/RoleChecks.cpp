@@ -8,6 +8,7 @@
 #include "services/prices/PayConfigManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/ServerSwitches.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/dialogs/NoticeUI.h"
@@ -15,7 +16,6 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/PriceText.h"
 #include "ui/shop/pay/PayFlow.h"
-#include "ui/shop/pay/Progression.h"
 
 namespace {
 

@@ -12,7 +12,7 @@
 #include "ui/events/wheel/UIBigWheelMainPanel.h"
 #include "ui/events/wheel/UIBigWheelManager.h"
 #include "ui/flow/ServerSwitches.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/menu/UIMain.h"
 #include "ui/menu/platform/UIInputCode.h"
 #include "ui/menu/settings/InformationPanels.h"
@@ -62,7 +62,7 @@ const Class SelectModelUI::description =
 namespace {
 
 constexpr const char* kAgreeFirst = "请阅读并勾选同意下方的游戏许可服务协议和隐私保护指引，即可进入游戏";
-constexpr float kAboveConsent = 226;      // where the tip stands, so that it covers no button
+constexpr float kAboveConsent = 226;     // where the tip stands, so that it covers no button
 constexpr float kUntilStartPage = 0.5f;  // seconds
 
 // As the store calls the packages.

@@ -6,7 +6,7 @@
 
 #include "engine/scene/Object.h"
 #include "engine/ui/Image.h"
-#include "ui/shop/pay/Progression.h"
+#include "ui/gear/records/Progression.h"
 
 struct RoleAttr;
 

@@ -17,7 +17,7 @@
 #include "game/run/paths/SplineObstacleInterpolator.h"
 #include "game/run/paths/SplineUtil.h"
 #include "game/skills/SkillManage.h"
-#include "ui/flow/QualityManager.h"
+#include "ui/flow/start/QualityManager.h"
 
 const Class CameraFollow::description =
     Class::of<CameraFollow>("CameraFollow")

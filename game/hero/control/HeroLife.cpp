@@ -20,7 +20,7 @@
 #include "game/run/control/Master.h"
 #include "game/skills/SkillManage.h"
 #include "ui/audio/MusicManager.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/run/FightHud.h"
 #include "ui/shell/panels/ScreenHelper.h"

@@ -8,7 +8,7 @@
 #include "game/run/control/Master.h"
 #include "game/run/roads/GroundManager.h"
 #include "ui/events/gifts/BossSystem.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/hud/run/GameRunBossUI.h"
 #include "ui/hud/run/Introductions.h"
 #include "ui/levelmode/gifts/GiveRewards.h"

@@ -30,10 +30,10 @@
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/DataSaveManger.h"
-#include "ui/flow/LoadGameSceneUI.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
+#include "ui/flow/scenes/LoadGameSceneUI.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/pk/PKLoadingPanel.h"
+#include "ui/pk/lobby/PKLoadingPanel.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/ScreenHelper.h"
 

@@ -15,7 +15,7 @@
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
 #include "game/skills/SkillManage.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/hud/run/GameRunUI.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "core/log/OstrunLog.h"
 #include "engine/scene/Class.h"
 #include "game/run/control/SarvelUIGameInterface.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 
 const Class ProjectControl::description = Class::of<ProjectControl>("ProjectControl");
 

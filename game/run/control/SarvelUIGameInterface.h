@@ -1,7 +1,7 @@
 // The game's answers to panels and menus. It looks up the hero and the run anew in each call, since it outlives them.
 #pragma once
 
-#include "ui/flow/UIInterface.h"
+#include "ui/flow/doors/UIInterface.h"
 
 class SarvelUIGameInterface : public UIInterface {
  public:

@@ -2,7 +2,7 @@
 
 #include "engine/render/Graphics.h"
 #include "engine/scene/Component.h"
-#include "ui/flow/QualityManager.h"
+#include "ui/flow/start/QualityManager.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 

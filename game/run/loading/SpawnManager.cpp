@@ -15,7 +15,7 @@
 #include "game/run/roads/GroundManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/pk/PKGameRunPanel.h"
+#include "ui/pk/fight/PKGameRunPanel.h"
 
 const Class SpawnManager::description =
     Class::of<SpawnManager>("SpawnManager")

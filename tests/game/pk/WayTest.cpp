@@ -11,7 +11,7 @@
 #include "game/pk/PKTutorial.h"
 #include "tests/support/Disk.h"
 #include "ui/gear/roles/RoleManager.h"
-#include "ui/pk/ChallengeManager.h"
+#include "ui/pk/ranks/ChallengeManager.h"
 #include "ui/shell/panels/UIManager.h"
 
 namespace {

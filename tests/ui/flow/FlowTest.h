@@ -13,8 +13,8 @@
 #include "tests/support/PanelTest.h"
 #include "tests/support/TestDevice.h"
 #include "ui/flow/DataController.h"
-#include "ui/flow/TestUIInterface.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/TestUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/shop/pay/PaymentQuestion.h"
 

@@ -2,12 +2,12 @@
 #include "engine/storage/Files.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/PayFlow.h"
-#include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPPurchaseUI.h"
 
 namespace {

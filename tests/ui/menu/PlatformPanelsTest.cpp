@@ -9,7 +9,7 @@
 #include "tests/support/HttpServer.h"
 #include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
-#include "ui/flow/ServicePanels.h"
+#include "ui/flow/doors/ServicePanels.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/levelmode/map/UIMapManager.h"

@@ -7,7 +7,7 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillButtonMsg.h"
 #include "ui/menu/UIMaskHide.h"
-#include "ui/pk/ChallengeManager.h"
+#include "ui/pk/ranks/ChallengeManager.h"
 #include "ui/shop/packages/PackageManager.h"
 
 namespace {

@@ -2,11 +2,11 @@
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/flow/DataSaveManger.h"
 #include "ui/gear/skills/SkillConfig.h"
-#include "ui/pk/ChallengeManager.h"
-#include "ui/pk/PKGameRunPanel.h"
-#include "ui/pk/PKGameRunSkillUI.h"
-#include "ui/pk/PKRecordUserSkill.h"
-#include "ui/pk/PKResultPanel.h"
+#include "ui/pk/fight/PKGameRunPanel.h"
+#include "ui/pk/fight/PKGameRunSkillUI.h"
+#include "ui/pk/fight/PKResultPanel.h"
+#include "ui/pk/lobby/PKRecordUserSkill.h"
+#include "ui/pk/ranks/ChallengeManager.h"
 
 namespace {
 

@@ -8,12 +8,12 @@
 #include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/menu/UIMain.h"
-#include "ui/pk/ChallengeManager.h"
-#include "ui/pk/LoginPlayerInfoPanel.h"
-#include "ui/pk/PKGameMainPanel.h"
-#include "ui/pk/PKRecordUserSkill.h"
-#include "ui/pk/PrepareForMatchPanel.h"
-#include "ui/pk/UserInfoManager.h"
+#include "ui/pk/lobby/LoginPlayerInfoPanel.h"
+#include "ui/pk/lobby/PKGameMainPanel.h"
+#include "ui/pk/lobby/PKRecordUserSkill.h"
+#include "ui/pk/lobby/PrepareForMatchPanel.h"
+#include "ui/pk/ranks/ChallengeManager.h"
+#include "ui/pk/ranks/UserInfoManager.h"
 
 namespace {
 

@@ -7,11 +7,11 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
-#include "ui/pk/ChallengeManager.h"
-#include "ui/pk/RandomSelectEnemy.h"
-#include "ui/pk/RankGroupManager.h"
-#include "ui/pk/RankLevelManager.h"
-#include "ui/pk/UserInfoManager.h"
+#include "ui/pk/lobby/RandomSelectEnemy.h"
+#include "ui/pk/ranks/ChallengeManager.h"
+#include "ui/pk/ranks/RankGroupManager.h"
+#include "ui/pk/ranks/RankLevelManager.h"
+#include "ui/pk/ranks/UserInfoManager.h"
 
 namespace {
 

@@ -11,6 +11,7 @@
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/companions/CompanionManager.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/stronger/UIStrenthen.h"
 #include "ui/gear/weapons/EquipmentManage.h"
@@ -20,7 +21,6 @@
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayFlow.h"
-#include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/UIVIP.h"
 #include "ui/shop/vip/VIPManager.h"
 

@@ -1,6 +1,6 @@
 #include "ui/gear/armour/GoldenSkinUI.h"
 
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/menu/UIMain.h"

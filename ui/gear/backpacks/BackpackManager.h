@@ -2,8 +2,8 @@
 #pragma once
 
 #include "ui/gear/backpacks/BackpackConfig.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/records/RecordManager.h"
-#include "ui/shop/pay/Progression.h"
 
 class BackpackManager final : public RecordManager<BackpackConfig> {
  public:

@@ -3,10 +3,10 @@
 #include "engine/base/Random.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/gear/panels/Pager.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/packages/PackagePanels.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class UIBackpack::description = Class::of<UIBackpack, WornPage>("UIBackpack");
 

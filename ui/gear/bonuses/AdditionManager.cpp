@@ -5,10 +5,10 @@
 #include "core/log/OstrunLog.h"
 #include "engine/base/Numbers.h"
 #include "ui/gear/backpacks/BackpackManager.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/skills/SkillConfigManager.h"
-#include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
 
 namespace {

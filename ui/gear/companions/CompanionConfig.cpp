@@ -2,7 +2,7 @@
 
 #include "core/log/OstrunLog.h"
 #include "ui/gear/bonuses/AdditionManager.h"
-#include "ui/shop/pay/Progression.h"
+#include "ui/gear/records/Progression.h"
 
 const Record CompanionConfig::description =
     Record::of<CompanionConfig>("CompanionConfig")

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "ui/gear/companions/CompanionConfig.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/records/RecordManager.h"
-#include "ui/shop/pay/Progression.h"
 
 class CompanionManager final : public RecordManager<CompanionConfig> {
  public:

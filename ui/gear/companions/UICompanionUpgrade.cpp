@@ -5,11 +5,11 @@
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/companions/CompanionConfig.h"
 #include "ui/gear/panels/GearButton.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/skills/SkillConfigManager.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shell/widgets/UILevelStar.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class UICompanionUpgrade::description =
     Class::of<UICompanionUpgrade, GearPanel>("UICompanionUpgrade")

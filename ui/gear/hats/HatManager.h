@@ -2,8 +2,8 @@
 #pragma once
 
 #include "ui/gear/hats/HatConfig.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/records/RecordManager.h"
-#include "ui/shop/pay/Progression.h"
 
 class HatManager final : public RecordManager<HatConfig> {
  public:

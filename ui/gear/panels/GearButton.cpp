@@ -4,8 +4,8 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "ui/gear/panels/GearPanel.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/shop/pay/NextStep.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class GearButton::description =
     Class::of<GearButton>("GearButton")

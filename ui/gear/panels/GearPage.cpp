@@ -1,11 +1,11 @@
 #include "ui/gear/panels/GearPage.h"
 
 #include "core/items/Item.h"
+#include "ui/figures/UIModelShow.h"
 #include "ui/gear/panels/GearButton.h"
 #include "ui/gear/panels/PageButton.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/menu/UIMain.h"
-#include "ui/menu/UIModelShow.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/vip/VIPManager.h"
 

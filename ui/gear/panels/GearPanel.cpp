@@ -3,15 +3,15 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
+#include "ui/figures/UIModelHelper.h"
 #include "ui/gear/outfits/UICollocationButton.h"
 #include "ui/gear/panels/GearButton.h"
 #include "ui/gear/panels/PropertyInterface.h"
-#include "ui/menu/UIModelHelper.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/packages/PackageConfigUI.h"
 #include "ui/shop/pay/NextStep.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class GearPanel::description =
     Class::of<GearPanel, IptvPanel>("GearPanel")

@@ -7,8 +7,8 @@
 #include "ui/gear/panels/SliderProperty.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/records/FighterRecord.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/shell/sprites/ImageUtil.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class PropertyInterface::description =
     Class::of<PropertyInterface>("PropertyInterface")

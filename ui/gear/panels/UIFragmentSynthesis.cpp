@@ -4,11 +4,11 @@
 #include "core/items/ItemManager.h"
 #include "engine/scene/Class.h"
 #include "services/prices/PayConfigManager.h"
+#include "ui/figures/UIModelHelper.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/weapons/EquipmentManage.h"
-#include "ui/menu/UIModelHelper.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 #include "ui/shop/pay/PayFlow.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class UIFragmentSynthesis::description =
     Class::of<UIFragmentSynthesis>("UIFragmentSynthesis")

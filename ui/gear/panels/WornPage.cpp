@@ -2,9 +2,10 @@
 
 #include "core/items/ItemManager.h"
 #include "engine/base/Numbers.h"
+#include "ui/figures/UIModelShow.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/panels/Pager.h"
-#include "ui/menu/UIModelShow.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
@@ -12,7 +13,6 @@
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/packages/PackagePanels.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class WornPage::description =
     Class::of<WornPage, GearPage>("WornPage")

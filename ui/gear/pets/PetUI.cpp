@@ -1,7 +1,7 @@
 #include "ui/gear/pets/PetUI.h"
 
 #include "core/items/Item.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/pets/PetButtonCarry.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/menu/supply/Showcase.h"

@@ -1,6 +1,6 @@
 #include "ui/gear/records/EvolvingRecord.h"
 
-#include "ui/shop/pay/Progression.h"
+#include "ui/gear/records/Progression.h"
 
 int EvolvingRecord::stage() const {
   int level = GameHelper::getLevel(*this);

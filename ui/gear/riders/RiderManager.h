@@ -3,9 +3,9 @@
 
 #include "core/events/GameEvent.h"
 #include "core/items/ItemID.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/records/RecordManager.h"
 #include "ui/gear/riders/Rider.h"
-#include "ui/shop/pay/Progression.h"
 
 struct OnRiderEquipChangeEvent : GameEvent {
   static constexpr const char* Tag = "OnRiderEquipChangeEvent";

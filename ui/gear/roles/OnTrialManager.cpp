@@ -1,7 +1,7 @@
 #include "ui/gear/roles/OnTrialManager.h"
 
 #include "ui/gear/roles/RoleManager.h"
-#include "ui/pk/ChallengeManager.h"
+#include "ui/pk/ranks/ChallengeManager.h"
 
 const Record OnTrialData::description =
     Record::of<OnTrialData>("OnTrialData")

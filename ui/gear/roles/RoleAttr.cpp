@@ -2,10 +2,10 @@
 
 #include "core/items/ItemManager.h"
 #include "core/saved/Saved.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
-#include "ui/shop/pay/Progression.h"
 
 const Record RoleAttr::description =
     Record::of<RoleAttr, FighterRecord>("RoleAttr")

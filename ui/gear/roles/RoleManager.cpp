@@ -4,7 +4,7 @@
 #include "core/log/OstrunLog.h"
 #include "core/toolkit/Lots.h"
 #include "engine/scene/Template.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/shell/panels/UIManager.h"
 

@@ -6,11 +6,11 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 #include "engine/ui/Text.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipTimeSystem.h"
 #include "ui/gear/stronger/UpgradeInGame.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shop/pay/Progression.h"
 
 const Record ShipPoint::description =
     Record::of<ShipPoint>("ShipPoint")

@@ -2,8 +2,8 @@
 
 #include "core/data/GameDataManager.h"
 #include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/ships/ShipManager.h"
-#include "ui/shop/pay/Progression.h"
 
 void ShipCannon::init() {
   const ShipManager& ships = *ShipManager::instance;

@@ -8,14 +8,14 @@
 #include "services/logs/LogSender.h"
 #include "ui/events/fish/FishingRun.h"
 #include "ui/events/fish/UIFish.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/ships/ShipTexts.h"
 #include "ui/gear/ships/UIShipUpgrade.h"
 #include "ui/menu/UIMain.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
-#include "ui/shop/pay/Progression.h"
 #include "ui/shop/pay/UnlockQuestion.h"
 
 const Class UIShip::description =

@@ -4,12 +4,12 @@
 #include "engine/ui/Text.h"
 #include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/ships/ShipConfig.h"
 #include "ui/gear/ships/ShipTexts.h"
 #include "ui/hud/contest/CoinPack.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/PayFlow.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class UIShipUpgrade::description =
     Class::of<UIShipUpgrade, GearPanel>("UIShipUpgrade")

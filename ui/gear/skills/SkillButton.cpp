@@ -3,8 +3,8 @@
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Text.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/skills/SkillConfig.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class SkillButton::description =
     Class::of<SkillButton>("SkillButton")

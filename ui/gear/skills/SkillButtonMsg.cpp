@@ -1,10 +1,10 @@
 #include "ui/gear/skills/SkillButtonMsg.h"
 
 #include "engine/scene/Class.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleAttr.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/shell/sprites/ImageUtil.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class SkillButtonMsg::description =
     Class::of<SkillButtonMsg>("SkillButtonMsg")

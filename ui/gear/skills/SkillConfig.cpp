@@ -3,7 +3,7 @@
 #include "core/items/Item.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/DataController.h"
-#include "ui/shop/pay/Progression.h"
+#include "ui/gear/records/Progression.h"
 
 const Record SkillConfig::description =
     Record::of<SkillConfig>("SkillConfig")

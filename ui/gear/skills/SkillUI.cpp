@@ -3,11 +3,12 @@
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
 #include "engine/ui/Text.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/panels/PageButton.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/panels/SliderProperty.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillButton.h"
 #include "ui/gear/skills/SkillManager.h"
@@ -17,7 +18,6 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayFlow.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class SkillUI::description =
     Class::of<SkillUI, GearPanel>("SkillUI")

@@ -7,13 +7,13 @@
 #include "engine/ui/Text.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/companions/CompanionManager.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/hud/offers/PushManager.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayFlow.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class UIStrenthen::description =
     Class::of<UIStrenthen, GearPanel>("UIStrenthen")

@@ -5,12 +5,12 @@
 #include "core/items/TagString.h"
 #include "engine/ui/Text.h"
 #include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/UILevelStar.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayFlow.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class UpgradeInGame::description =
     Class::of<UpgradeInGame, GearPanel>("UpgradeInGame")

@@ -3,10 +3,10 @@
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
 #include "ui/flow/DataController.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/weapons/FightAddManger.h"
-#include "ui/shop/pay/Progression.h"
 
 const Record EquipmentConfig::description =
     Record::of<EquipmentConfig>("EquipmentConfig")

@@ -3,8 +3,8 @@
 #include "core/items/ItemManager.h"
 #include "core/toolkit/Lots.h"
 #include "services/prices/PayConfigManager.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
-#include "ui/shop/pay/Progression.h"
 
 namespace {
 

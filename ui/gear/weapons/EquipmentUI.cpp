@@ -6,14 +6,14 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "services/payment/PaymentSDK.h"
+#include "ui/figures/UIModelShow.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/panels/SliderProperty.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/weapons/EquipmentManage.h"
-#include "ui/menu/UIModelShow.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/Cells.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class EquipmentUI::description =
     Class::of<EquipmentUI, GearPage>("EquipmentUI")

@@ -6,10 +6,10 @@
 #include "core/toolkit/CommonTools.h"
 #include "engine/scene/Class.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/figures/UIModelHelper.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
-#include "ui/menu/UIModelHelper.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class TransitionsPanel::description =
     Class::of<TransitionsPanel, IptvPanel>("TransitionsPanel")

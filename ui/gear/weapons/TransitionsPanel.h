@@ -3,7 +3,7 @@
 
 #include "engine/base/Callback.h"
 #include "engine/base/Singleton.h"
-#include "ui/menu/PosInfo.h"
+#include "ui/figures/PosInfo.h"
 #include "ui/shell/remote/IptvPanel.h"
 
 class UIModelHelper;

@@ -4,14 +4,14 @@
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Text.h"
+#include "ui/figures/UIModelHelper.h"
 #include "ui/gear/panels/GearButton.h"
 #include "ui/gear/panels/GearPanel.h"
 #include "ui/gear/panels/SliderProperty.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentConfig.h"
-#include "ui/menu/UIModelHelper.h"
 #include "ui/shop/packages/PackageConfigUI.h"
-#include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
 
 const Class WeaponMsg::description =

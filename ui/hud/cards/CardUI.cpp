@@ -6,6 +6,7 @@
 #include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
 #include "services/server/ServerData.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/hud/cards/CardItemUI.h"
 #include "ui/hud/cards/CardManager.h"
 #include "ui/hud/cards/LevelOverRewardUI.h"
@@ -15,7 +16,6 @@
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shop/pay/PayFlow.h"
-#include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
 
 const Class CardUI::description =

@@ -16,7 +16,7 @@
 #include "ui/audio/MusicManager.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/events/fish/UIFishGameIntrodution.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/ships/ShipConfig.h"
 #include "ui/gear/ships/UIShipUpgrade.h"
 #include "ui/hud/contest/CoinPack.h"

@@ -1,11 +1,11 @@
 #include "ui/hud/offers/FightingGear.h"
 
 #include "ui/gear/armour/GoldenSkinManger.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/hud/offers/GameRunPush.h"
-#include "ui/shop/pay/Progression.h"
 
 namespace {
 

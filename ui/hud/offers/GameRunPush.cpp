@@ -4,16 +4,16 @@
 #include "core/events/GameEventDispatcher.h"
 #include "engine/animation/Motion.h"
 #include "engine/scene/Class.h"
+#include "ui/figures/UIModelHelper.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/GameDataChangeEvent.h"
 #include "ui/gear/pets/PetLevelUpEvent.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/hud/pieces/PopUps.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/menu/UIModelHelper.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class GameRunPush::description =
     Class::of<GameRunPush>("GameRunPush")

@@ -7,12 +7,12 @@
 #include "services/server/ServerData.h"
 #include "ui/gear/armour/GoldenSkinConfig.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleAttr.h"
 #include "ui/gear/weapons/EquipmentConfig.h"
 #include "ui/gear/wings/WingConfig.h"
 #include "ui/hud/offers/FightingGear.h"
 #include "ui/shop/packages/PackageManager.h"
-#include "ui/shop/pay/Progression.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/saved/Saved.h"
 #include "ui/flow/ServerSwitches.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/GameOverUI.h"

@@ -4,7 +4,7 @@
 #include "engine/base/EnumNames.h"
 #include "engine/base/Format.h"
 #include "engine/ui/Image.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/hud/props/UIVideoProp.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/levelmode/levels/LevelRecords.h"

@@ -1,6 +1,6 @@
 #include "ui/hud/props/UIVideoProp.h"
 
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/UIManager.h"
 

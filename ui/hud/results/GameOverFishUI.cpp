@@ -4,7 +4,7 @@
 #include "engine/base/Format.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/events/fish/UIFishReward.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 
 const Class GameOverFishUI::description =
     Class::of<GameOverFishUI>("GameOverFishUI")

@@ -3,7 +3,7 @@
 #include "core/data/DynamicData.h"
 #include "core/data/GameDataManager.h"
 #include "engine/base/Format.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 
 const Class GameOverRunUI::description =
     Class::of<GameOverRunUI>("GameOverRunUI")

@@ -5,7 +5,7 @@
 #include "services/logs/LogSender.h"
 #include "services/ranks/RankManager.h"
 #include "ui/audio/MusicManager.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/hud/results/GameOverFishUI.h"
 #include "ui/hud/results/GameOverRunUI.h"

@@ -7,7 +7,7 @@
 #include "engine/base/Numbers.h"
 #include "services/prices/PayConfigManager.h"
 #include "services/ranks/RankManager.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/hud/pieces/Gauge.h"
 #include "ui/hud/pieces/PopUps.h"

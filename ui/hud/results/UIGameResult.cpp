@@ -10,7 +10,7 @@
 #include "services/server/ServerData.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/ServerSwitches.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/hud/cards/CardUI.h"
 #include "ui/hud/pieces/PopUps.h"

@@ -4,7 +4,7 @@
 #include "core/items/ItemManager.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/shell/panels/UIManager.h"
 

@@ -9,9 +9,10 @@
 #include "engine/scene/Class.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/GameDataChangeEvent.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/pets/PetLevelUpEvent.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/hud/contest/GameRunFishUI.h"
@@ -26,7 +27,6 @@
 #include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/ScreenHelper.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class FightHud::description =
     Class::of<FightHud, IptvPanel>("FightHud")

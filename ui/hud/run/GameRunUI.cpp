@@ -11,7 +11,8 @@
 #include "engine/scene/Scene.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/ServerSwitches.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
@@ -42,7 +43,6 @@
 #include "ui/shop/offers/UIGameEndBuy.h"
 #include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/Catalogue.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class GameRunUI::description =
     Class::of<GameRunUI, FightHud>("GameRunUI")

@@ -10,7 +10,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemID.h"
 #include "engine/play/PlayWords.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/hud/cards/CardUI.h"
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/GameOverUI.h"

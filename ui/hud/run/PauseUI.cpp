@@ -2,7 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "services/server/SDKManager.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/shell/ads/Videos.h"

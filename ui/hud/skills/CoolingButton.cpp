@@ -4,7 +4,7 @@
 #include "engine/base/Clock.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 
 const Class CoolingButton::description =
     Class::of<CoolingButton>("CoolingButton")

@@ -5,7 +5,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "services/logs/ButtonLog.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/hud/pieces/Gauge.h"
 #include "ui/hud/pieces/PopUps.h"

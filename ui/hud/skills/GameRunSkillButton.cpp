@@ -3,7 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "engine/ui/Image.h"
 #include "services/logs/ButtonLog.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/skills/GameRunSkillUI.h"

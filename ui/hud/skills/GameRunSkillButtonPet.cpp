@@ -3,7 +3,7 @@
 #include "core/log/OstrunLog.h"
 #include "engine/scene/Class.h"
 #include "services/logs/ButtonLog.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/hud/run/GameRunUI.h"

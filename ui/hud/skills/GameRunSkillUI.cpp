@@ -8,7 +8,7 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"

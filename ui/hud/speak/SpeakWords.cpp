@@ -1,7 +1,7 @@
 // A word of play scripts that leaves out what is said, and, before a level, all until the player is free to walk: skip story
 #include "engine/play/PlayWords.h"
 #include "engine/play/ScriptHand.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/hud/speak/UISpeak.h"
 
 namespace {

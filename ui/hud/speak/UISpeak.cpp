@@ -4,16 +4,16 @@
 #include "core/items/ItemManager.h"
 #include "engine/base/Console.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/figures/UIModelHelper.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/hud/offers/GameRunPush.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/speak/UISpeakItem.h"
 #include "ui/levelmode/levels/LevelRecords.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
-#include "ui/menu/UIModelHelper.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class UISpeak::description =
     Class::of<UISpeak, IptvPanel>("UISpeak")

@@ -3,9 +3,9 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "ui/figures/UIModelHelper.h"
 #include "ui/hud/pieces/PopUps.h"
 #include "ui/levelmode/speak/SpeakSystem.h"
-#include "ui/menu/UIModelHelper.h"
 #include "ui/shell/sprites/ImageUtil.h"
 
 const Class UISpeakItem::description =

@@ -2,7 +2,7 @@
 
 #include "core/toolkit/EventTriggerListener.h"
 #include "engine/scene/Class.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/hud/pieces/PopUps.h"
 
 const Class GamePlayerMove::description =

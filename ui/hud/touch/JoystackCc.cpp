@@ -4,7 +4,7 @@
 #include "core/toolkit/EventTriggerListener.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Class.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 
 const Class JoystackCc::description =
     Class::of<JoystackCc>("JoystackCc")

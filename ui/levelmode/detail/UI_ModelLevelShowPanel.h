@@ -4,8 +4,8 @@
 
 #include "engine/animation/TweenAnimation.h"
 #include "engine/base/Singleton.h"
+#include "ui/figures/PosInfo.h"
 #include "ui/levelmode/levels/LevelRecords.h"
-#include "ui/menu/PosInfo.h"
 #include "ui/shell/remote/IptvPanel.h"
 
 class Text;

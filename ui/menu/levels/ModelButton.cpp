@@ -6,10 +6,10 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/Text.h"
 #include "ui/gear/backpacks/BackpackManager.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/stronger/UIStrenthen.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/shell/sprites/ImageUtil.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class ModelButton::description =
     Class::of<ModelButton>("ModelButton")

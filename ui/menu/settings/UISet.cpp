@@ -3,7 +3,7 @@
 #include "core/log/OstrunLog.h"
 #include "services/publisher/WCommonAPI.h"
 #include "ui/audio/MusicManager.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/menu/settings/InformationPanels.h"
 #include "ui/shell/panels/UIManager.h"
 

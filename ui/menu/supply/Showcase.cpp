@@ -4,10 +4,10 @@
 #include "engine/base/Random.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/gear/wings/WingManger.h"
-#include "ui/shop/pay/Progression.h"
 
 std::shared_ptr<IPayData> Showcase::thingOf(PayPosCustom kind, int showIndex) {
   auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(showIndex);

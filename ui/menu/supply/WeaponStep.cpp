@@ -4,13 +4,13 @@
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Text.h"
+#include "ui/figures/UIModelHelper.h"
 #include "ui/gear/panels/GearButton.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/weapons/EquipmentConfig.h"
-#include "ui/menu/UIModelHelper.h"
 #include "ui/menu/supply/CustomPassUI.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayFlow.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class WeaponStep::description =
     Class::of<WeaponStep>("WeaponStep")

@@ -12,8 +12,8 @@
 #include "services/prices/PayConfigManager.h"
 #include "services/server/ServerData.h"
 #include "ui/flow/ServerSwitches.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/shop/buttons/PriceManager.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class ButtonPayConfig::description =
     Class::of<ButtonPayConfig>("ButtonPayConfig")

@@ -5,8 +5,8 @@
 #include "engine/base/Format.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/payment/PaymentManager.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/shop/buttons/PriceManager.h"
-#include "ui/shop/pay/Progression.h"
 
 std::string PriceText::of(const PayConfigItem& price, bool isShort) {
   bool isCoin = price.priceInCoin >= 1;

@@ -2,7 +2,7 @@
 
 #include "services/logs/LogSender.h"
 #include "ui/flow/ServerSwitches.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/gifts/GiftPrice.h"

@@ -9,7 +9,7 @@
 #include "core/toolkit/Answer.h"
 #include "engine/base/Singleton.h"
 #include "engine/ui/Text.h"
-#include "ui/menu/UIModelHelper.h"
+#include "ui/figures/UIModelHelper.h"
 #include "ui/shell/remote/IptvPanel.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 

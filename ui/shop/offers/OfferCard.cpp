@@ -8,8 +8,8 @@
 #include "ui/gear/panels/SliderProperty.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/records/FighterRecord.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/weapons/EquipmentManage.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class OfferCard::description =
     Class::of<OfferCard>("OfferCard")

@@ -8,10 +8,10 @@
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/armour/GoldenSkinConfig.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/weapons/EquipmentConfig.h"
 #include "ui/gear/wings/WingConfig.h"
 #include "ui/shell/sprites/ImageUtil.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class PayTwiceAttribute::description =
     Class::of<PayTwiceAttribute, OfferCard>("PayTwiceAttribute")

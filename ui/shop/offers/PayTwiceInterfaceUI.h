@@ -8,8 +8,8 @@
 
 #include "engine/base/Global.h"
 #include "engine/base/Singleton.h"
+#include "ui/figures/PosInfo.h"
 #include "ui/gear/panels/GearPage.h"
-#include "ui/menu/PosInfo.h"
 
 class PayTwiceAttribute;
 class PayTwiceBtn;

@@ -2,9 +2,9 @@
 
 #include "core/items/Item.h"
 #include "core/items/TagString.h"
+#include "ui/figures/UIModelHelper.h"
 #include "ui/gear/panels/GearButton.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/menu/UIModelHelper.h"
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"

@@ -1,8 +1,8 @@
 #include "ui/shop/packages/PackageManager.h"
 
 #include "engine/base/Random.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/shop/packages/PackagePanels.h"
-#include "ui/shop/pay/Progression.h"
 
 PackageManager::PackageManager() {
   m_packages.parse = [](PackageConfigUI& package) { package.check(); };

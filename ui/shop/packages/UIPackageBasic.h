@@ -7,7 +7,7 @@
 
 #include "core/toolkit/Answer.h"
 #include "engine/base/Routine.h"
-#include "ui/menu/UIModelHelper.h"
+#include "ui/figures/UIModelHelper.h"
 #include "ui/shell/remote/IptvPanel.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 #include "ui/shop/packages/LoadPackageModel.h"

@@ -5,6 +5,7 @@
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/hats/HatManager.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/riders/RiderManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipManager.h"
@@ -13,7 +14,6 @@
 #include "ui/gear/wings/WingManger.h"
 #include "ui/levelmode/stamina/EndlessPhysical.h"
 #include "ui/shop/packages/PackageManager.h"
-#include "ui/shop/pay/Progression.h"
 #include "ui/shop/vip/VIPManager.h"
 
 namespace {

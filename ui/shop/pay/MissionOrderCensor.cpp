@@ -11,7 +11,7 @@
 #include "services/payment/MonthGiftManager.h"
 #include "services/payment/PaymentManager.h"
 #include "services/publisher/SDKLinkUI.h"
-#include "ui/flow/WQUIInterface.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/shell/panels/UIManager.h"

@@ -1,8 +1,8 @@
 #include "ui/shop/pay/NextStep.h"
 
 #include "services/prices/PayConfigManager.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/weapons/EquipmentManage.h"
-#include "ui/shop/pay/Progression.h"
 
 namespace {
 

@@ -7,10 +7,10 @@
 #include "services/logs/LogSender.h"
 #include "services/payment/PaymentManager.h"
 #include "services/prices/PayConfigManager.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/pay/Catalogue.h"
 #include "ui/shop/pay/OrderRecord.h"
-#include "ui/shop/pay/Progression.h"
 
 namespace {
 

@@ -2,8 +2,8 @@
 
 #include "core/items/Item.h"
 #include "services/prices/PayConfigManager.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/shop/buttons/PriceText.h"
-#include "ui/shop/pay/Progression.h"
 
 void UnlockQuestion::ask(Component& asker, const std::shared_ptr<IPayData>& thing,
                          UIUniversalView::Question question, PayPosCustom pos, GameHelper::Paid callback) {

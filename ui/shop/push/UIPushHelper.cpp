@@ -4,17 +4,17 @@
 #include "core/items/Item.h"
 #include "engine/base/Random.h"
 #include "engine/ui/Text.h"
+#include "ui/figures/UIModelHelper.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/companions/CompanionManager.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
-#include "ui/menu/UIModelHelper.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/remote/IptvPanel.h"
 #include "ui/shell/widgets/UILevelStar.h"
 #include "ui/shop/pay/NextStep.h"
-#include "ui/shop/pay/Progression.h"
 
 const Class UIPushHelper::description =
     Class::of<UIPushHelper>("UIPushHelper")

@@ -3,9 +3,9 @@
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "core/time/Days.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shop/pay/Progression.h"
 
 const Record VipMessage::description =
     Record::of<VipMessage>("VipMessage")

@@ -2,10 +2,10 @@
 
 #include "core/items/ItemManager.h"
 #include "tests/ui/gear/panels/NoStage.h"
+#include "ui/figures/UIModelShow.h"
 #include "ui/gear/wings/WarWingUI.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/menu/UIMain.h"
-#include "ui/menu/UIModelShow.h"
 #include "ui/shop/vip/VIPManager.h"
 
 namespace {

@@ -6,12 +6,12 @@
 #include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/shop/pay/Catalogue.h"
 #include "ui/shop/pay/PayFlow.h"
-#include "ui/shop/pay/Progression.h"
 
 namespace {
 

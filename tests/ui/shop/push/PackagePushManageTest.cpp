@@ -2,10 +2,10 @@
 
 #include "services/server/ServerData.h"
 #include "tests/ui/flow/FlowTest.h"
-#include "ui/flow/LevelModelInterface.h"
+#include "ui/flow/doors/LevelModelInterface.h"
 #include "ui/menu/SelectModelUI.h"
 #include "ui/menu/UIMain.h"
-#include "ui/pk/PKGameMainPanel.h"
+#include "ui/pk/lobby/PKGameMainPanel.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/packages/PackagePanels.h"
 

@@ -1,7 +1,0 @@
-#include "ui/flow/GameHelperUIInterface.h"
-
-#include "ui/audio/MusicManager.h"
-
-void GameHelperUIInterface::playPanelMusic() {
-  MusicManager::PlayPlanelSound();
-}

@@ -1,0 +1,17 @@
+#include "ui/flow/start/ExitUI.h"
+
+#include "engine/device/Application.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class ExitUI::description =
+    Class::of<ExitUI, IptvPanel>("ExitUI")
+        .operation("OnSure", &ExitUI::OnSure)
+        .operation("OnCancel", &ExitUI::OnCancel);
+
+void ExitUI::OnSure() {
+  Application::quit();
+}
+
+void ExitUI::OnCancel() {
+  UIManager::instance->HidePanel(Name);
+}

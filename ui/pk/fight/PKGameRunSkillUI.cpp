@@ -1,0 +1,77 @@
+#include "ui/pk/fight/PKGameRunSkillUI.h"
+
+#include "core/data/GameDataManager.h"
+#include "core/log/OstrunLog.h"
+#include "engine/animation/Motion.h"
+#include "engine/scene/Class.h"
+#include "ui/flow/doors/WQUIInterface.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/skills/SkillConfig.h"
+#include "ui/gear/skills/SkillManager.h"
+#include "ui/pk/lobby/PKRecordUserSkill.h"
+#include "ui/shell/panels/UIManager.h"
+
+const Class PKGameRunSkillButton::description =
+    Class::of<PKGameRunSkillButton, GameRunSkillButton>("PKGameRunSkillButton");
+
+const Class PKGameRunSkillUI::description =
+    Class::of<PKGameRunSkillUI>("PKGameRunSkillUI")
+        .field("m_listSkillButton", &PKGameRunSkillUI::m_listSkillButton)
+        .field("pkSkillSelfButton", &PKGameRunSkillUI::pkSkillSelfButton)
+        .field("pkSkillSpecialButton", &PKGameRunSkillUI::pkSkillSpecialButton)
+        .field("m_objectButtonGuid", &PKGameRunSkillUI::m_objectButtonGuid)
+        .field("m_FdurationGuid", &PKGameRunSkillUI::m_FdurationGuid);
+
+// --- a button
+
+void PKGameRunSkillButton::OnClickSkill() {
+  if (!isReady()) return OstrunLog::Log("技能正在恢复中！");
+  if (!fire()) UIManager::instance->showAlertTip("暂时不可用!");
+}
+
+bool PKGameRunSkillButton::fire() {
+  UIInterface& game = *WQUIInterface::instance->mInf;
+  if (!(m_index == 0 ? game.UseSkill(m_skill, 0) : game.roleReleaseSpecialAttack())) return false;
+  coolDown(m_skill->cdTime());
+  return true;
+}
+
+// --- all of them
+
+static std::shared_ptr<RoleAttr> roleOfDuel() {
+  return RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+}
+
+std::shared_ptr<SkillConfig> PKGameRunSkillUI::s_pkSkillSelfButton() {
+  return SkillManager::instance->getSkillAttrsBySkillID(roleOfDuel()->pkSkillInfoIds.at(0));
+}
+
+std::shared_ptr<SkillConfig> PKGameRunSkillUI::s_pkSkillSpecialButton() {
+  auto role = roleOfDuel();
+  int chosen = PKRecordUserSkill::GetRoleSkillID(role->showIndex);
+  return SkillManager::instance->getSkillAttrsBySkillID(role->skillInfoIds.at(chosen));
+}
+
+void PKGameRunSkillUI::init() {
+  ShowButtonSkill(true);
+  pkSkillSelfButton->init(s_pkSkillSelfButton());
+  pkSkillSpecialButton->init(s_pkSkillSpecialButton());
+}
+
+void PKGameRunSkillUI::ShowButtonSkill(bool isShowButton) {
+  for (const Ref<Object>& button : m_listSkillButton) button->setActive(isShowButton);
+}
+
+void PKGameRunSkillUI::ShowGuid(const Callback<>& callback) {
+  Object& button = *m_listSkillButton.front();
+  button.setActive(true);
+  button.setLocalPosition(m_objectButtonGuid->localPosition());
+  Motion::move(button, m_vec3Position, m_FdurationGuid).onDone(*this, [callback] { callback(); });
+}
+
+bool PKGameRunSkillUI::useSkill() {
+  auto use = [](const Ref<PKGameRunSkillButton>& button) {
+    return button->object().isActive() && button->OnIptvSkill();
+  };
+  return use(pkSkillSelfButton) || use(pkSkillSpecialButton);
+}

@@ -1,0 +1,62 @@
+#include "ui/pk/lobby/PKSkillPanel.h"
+
+#include "core/items/Item.h"
+#include "services/prices/PayConfigManager.h"
+#include "ui/gear/records/Progression.h"
+#include "ui/gear/roles/RoleAttr.h"
+#include "ui/gear/skills/SkillConfig.h"
+#include "ui/pk/lobby/PKRecordUserSkill.h"
+#include "ui/pk/lobby/PrepareForMatchPanel.h"
+#include "ui/shell/dialogs/UIQuickToBuyView.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shop/buttons/PriceText.h"
+#include "ui/shop/pay/PayFlow.h"
+
+const Class PKSkillPanel::description =
+    Class::of<PKSkillPanel, SkillUI>("PKSkillPanel")
+        .operation("OnClickConfirm", &PKSkillPanel::OnClickConfirm);
+
+static constexpr int kInFront = 800;
+
+void PKSkillPanel::Show(int roleId, const Callback<>& callback, int skillID, PayPosCustom payPosFrom) {
+  *s_opening = {roleId, skillID, payPosFrom, callback};
+  UIManager::instance->ShowPanel(Name, kInFront);
+}
+
+void PKSkillPanel::OnClickConfirm() {
+  auto chosen = skill(slot());
+  if (chosen->isGet()) return choose();
+  auto price = PayConfigManager::instance->getPayConfig(chosen->getPayConfigIDUnlock());
+  if (!price) return;
+  if (GameHelper::needsMoney(*price)) return UnLockSkill(true);
+  UIQuickToBuyView::Show(
+      {.tile = "提 示",
+       .info = chosen->Iitem()->name + "尚未购买,是否花费" + PriceText::ofPress(*price) + "购买该技能？",
+       .spriteName = chosen->highSkillName,
+       .ok = "购 买",
+       .cancel = "取 消"},
+      {*this, &PKSkillPanel::UnLockSkill});
+}
+
+void PKSkillPanel::choose() {
+  PKRecordUserSkill::SetRoleSkillID(role().showIndex, slot());
+  OnClose();
+}
+
+void PKSkillPanel::UnLockSkill(bool isWanted) {
+  if (isWanted)
+    return GameHelper::dealPay(
+        thing(), DealReason::Unlock, m_payPos, {*this, &PKSkillPanel::onBought, false});
+  UIQuickToBuyView::Hide();
+  OnClose();
+}
+
+void PKSkillPanel::onBought(bool isPaid) {
+  UIQuickToBuyView::Hide();
+  isPaid ? choose() : OnClose();
+}
+
+void PKSkillPanel::OnClose() {
+  SkillUI::OnClose();
+  PrepareForMatchPanel::Show();
+}
