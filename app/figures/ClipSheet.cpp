@@ -11,11 +11,7 @@
 #include "engine/ui/MeshText.h"
 
 const Class ClipSheet::description =
-    Class::of<ClipSheet>("ClipSheet")
-        .field("row", &ClipSheet::row)
-        .field("camera", &ClipSheet::camera)
-        .field("moments", &ClipSheet::moments)
-        .field("room", &ClipSheet::room);
+    Class::of<ClipSheet>("ClipSheet").FIELDS(ClipSheet, row, camera, moments, room);
 
 namespace {
 

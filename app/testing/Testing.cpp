@@ -22,31 +22,13 @@
 
 const Class Testing::description =
     Class::of<Testing>("Testing")
-        .field("itemId", &Testing::itemId)
-        .field("value1", &Testing::value1)
-        .field("value2", &Testing::value2)
-        .field("filePath", &Testing::filePath)
-        .operation("AddItem", &Testing::AddItem)
-        .operation("AddItem2", &Testing::AddItem2)
-        .operation("ShowItemData", &Testing::ShowItemData)
-        .operation("SetGameData", &Testing::SetGameData)
-        .operation("GetGameData", &Testing::GetGameData)
-        .operation("TestPickUpPet", &Testing::TestPickUpPet)
-        .operation("GiveStar", &Testing::GiveStar)
-        .operation("SetGuidFinish", &Testing::SetGuidFinish)
-        .operation("CreatePropPageConfig", &Testing::CreatePropPageConfig)
-        .operation("CreateDefaultPushConfig", &Testing::CreateDefaultPushConfig)
-        .operation("CreateDefaultShopCfg", &Testing::CreateDefaultShopCfg)
-        .operation("CreateDefaultVIPMessage", &Testing::CreateDefaultVIPMessage)
-        .operation("CreateDeafultLevelGiftCfg", &Testing::CreateDeafultLevelGiftCfg)
-        .operation("CreateDefaultPlayerLevelExpCfg", &Testing::CreateDefaultPlayerLevelExpCfg)
-        .operation("CreateDefaultRoleAttrConfig", &Testing::CreateDefaultRoleAttrConfig)
-        .operation("CreateDefaultAdditioniCfg", &Testing::CreateDefaultAdditioniCfg)
-        .operation("CreateDefaultPushNoticeConfig", &Testing::CreateDefaultPushNoticeConfig)
-        .operation("Write", &Testing::Write)
-        .operation("Read", &Testing::Read)
-        .operation("Read2", &Testing::Read2)
-        .operation("Read3", &Testing::Read3);
+        .FIELDS(Testing, itemId, value1, value2, filePath)
+        .OPERATIONS(
+            Testing, AddItem, AddItem2, ShowItemData, SetGameData, GetGameData, TestPickUpPet, GiveStar,
+            SetGuidFinish, CreatePropPageConfig, CreateDefaultPushConfig, CreateDefaultShopCfg,
+            CreateDefaultVIPMessage, CreateDeafultLevelGiftCfg, CreateDefaultPlayerLevelExpCfg,
+            CreateDefaultRoleAttrConfig, CreateDefaultAdditioniCfg, CreateDefaultPushNoticeConfig, Write,
+            Read, Read2, Read3);
 
 namespace {
 

@@ -3,15 +3,10 @@
 #include "engine/ui/Graphic.h"
 
 const Class WQAlphaAnima::description =
-    Class::of<WQAlphaAnima, WayAnimation>("WQAlphaAnima")
-        .field("startAlpha", &WQAlphaAnima::startAlpha)
-        .field("endAlpha", &WQAlphaAnima::endAlpha)
-        .field("revert", &WQAlphaAnima::revert);
+    Class::of<WQAlphaAnima, WayAnimation>("WQAlphaAnima").FIELDS(WQAlphaAnima, startAlpha, endAlpha, revert);
 
 const Class WQFlickerAnima::description =
-    Class::of<WQFlickerAnima, WQAlphaAnima>("WQFlickerAnima")
-        .field("times", &WQFlickerAnima::times)
-        .field("startAtIntro", &WQFlickerAnima::startAtIntro);
+    Class::of<WQFlickerAnima, WQAlphaAnima>("WQFlickerAnima").FIELDS(WQFlickerAnima, times, startAtIntro);
 
 void WQAlphaAnima::setAlpha(float alpha) {
   if (Ref<Graphic> widget = target->get<Graphic>()) widget->setAlpha(alpha);

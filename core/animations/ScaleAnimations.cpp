@@ -2,8 +2,7 @@
 
 const Class ScalingAnimation::description =
     Class::of<ScalingAnimation, WayAnimation>("ScalingAnimation")
-        .field("startScale", &ScalingAnimation::startScale)
-        .field("endScale", &ScalingAnimation::endScale);
+        .FIELDS(ScalingAnimation, startScale, endScale);
 
 const Class WQStarAnima::description = Class::of<WQStarAnima, ScalingAnimation>("WQStarAnima");
 
@@ -12,18 +11,11 @@ const Class WQScaleAnima::description =
 
 const Class WQScaleBoundAnima::description =
     Class::of<WQScaleBoundAnima, WQScaleAnima>("WQScaleBoundAnima")
-        .field("BounceFactor", &WQScaleBoundAnima::BounceFactor)
-        .field("boundInIntro", &WQScaleBoundAnima::boundInIntro)
-        .field("boundInOutro", &WQScaleBoundAnima::boundInOutro)
-        .field("boundLimitRate", &WQScaleBoundAnima::boundLimitRate)
-        .field("changeRate", &WQScaleBoundAnima::changeRate);
+        .FIELDS(WQScaleBoundAnima, BounceFactor, boundInIntro, boundInOutro, boundLimitRate, changeRate);
 
 const Class WQPopUpAnimation::description =
     Class::of<WQPopUpAnimation, ScalingAnimation>("WQPopUpAnimation")
-        .field("startPos", &WQPopUpAnimation::startPos)
-        .field("endPos", &WQPopUpAnimation::endPos)
-        .field("mTarget", &WQPopUpAnimation::mTarget)
-        .field("useTarget", &WQPopUpAnimation::useTarget)
+        .FIELDS(WQPopUpAnimation, startPos, endPos, mTarget, useTarget)
         .field("speed", &WQPopUpAnimation::startSpeed)
         .field("accelerata", &WQPopUpAnimation::accelerate)
         .field("outroSpeedAtEnd", &WQPopUpAnimation::outroSpeedAtEnd);

@@ -3,29 +3,22 @@
 #include "engine/base/Console.h"
 
 const Class WQSlideAnima::description =
-    Class::of<WQSlideAnima, WayAnimation>("WQSlideAnima")
-        .field("startPos", &WQSlideAnima::startPos)
-        .field("endPos", &WQSlideAnima::endPos);
+    Class::of<WQSlideAnima, WayAnimation>("WQSlideAnima").FIELDS(WQSlideAnima, startPos, endPos);
 
 const Class WQSlideAnima2::description =
     Class::of<WQSlideAnima2, WQSlideAnima>("WQSlideAnima2").field("horizon", &WQSlideAnima2::horizon);
 
 const Class WQSlideScaleAnima::description =
     Class::of<WQSlideScaleAnima, WQSlideAnima2>("WQSlideScaleAnima")
-        .field("startScale", &WQSlideScaleAnima::startScale)
-        .field("endScale", &WQSlideScaleAnima::endScale)
-        .field("revertProgress", &WQSlideScaleAnima::revertProgress);
+        .FIELDS(WQSlideScaleAnima, startScale, endScale, revertProgress);
 
 const Class WQSlideScaleRotAnima::description =
     Class::of<WQSlideScaleRotAnima, WQSlideScaleAnima>("WQSlideScaleRotAnima")
-        .field("rotaTotal", &WQSlideScaleRotAnima::rotaTotal)
-        .field("rotaDiect", &WQSlideScaleRotAnima::rotaDiect);
+        .FIELDS(WQSlideScaleRotAnima, rotaTotal, rotaDiect);
 
 const Class WQSlideBoundAnima::description =
     Class::of<WQSlideBoundAnima, WQSlideAnima>("WQSlideBoundAnima")
-        .field("boundIntro", &WQSlideBoundAnima::boundIntro)
-        .field("boundOutro", &WQSlideBoundAnima::boundOutro)
-        .field("boundFactory", &WQSlideBoundAnima::boundFactory);
+        .FIELDS(WQSlideBoundAnima, boundIntro, boundOutro, boundFactory);
 
 namespace {
 constexpr float kLeastBounce = 2;  // the square of the speed

@@ -3,30 +3,18 @@
 #include <glm/geometric.hpp>
 
 const Class WQRotateAnima::description =
-    Class::of<WQRotateAnima, WayAnimation>("WQRotateAnima")
-        .field("rotateAngle", &WQRotateAnima::rotateAngle)
-        .field("direct", &WQRotateAnima::direct);
+    Class::of<WQRotateAnima, WayAnimation>("WQRotateAnima").FIELDS(WQRotateAnima, rotateAngle, direct);
 
 const Class CardAnima::description = Class::of<CardAnima, WQRotateAnima>("CardAnima");
 
 const Class WQRotateRevertAnima::description =
     Class::of<WQRotateRevertAnima, WQAnimation>("WQRotateRevertAnima")
-        .field("startAngle", &WQRotateRevertAnima::startAngle)
-        .field("endAngle", &WQRotateRevertAnima::endAngle)
-        .field("loop", &WQRotateRevertAnima::loop)
-        .field("direct", &WQRotateRevertAnima::direct)
-        .field("startSpeed", &WQRotateRevertAnima::startSpeed)
-        .field("accelerate", &WQRotateRevertAnima::accelerate);
+        .FIELDS(WQRotateRevertAnima, startAngle, endAngle, loop, direct, startSpeed, accelerate);
 
 const Class WQShakeAnima::description =
     Class::of<WQShakeAnima, WQAnimation>("WQShakeAnima")
-        .field("startSpeed", &WQShakeAnima::startSpeed)
-        .field("minAngle", &WQShakeAnima::minAngle)
-        .field("maxAngle", &WQShakeAnima::maxAngle)
-        .field("direction", &WQShakeAnima::direction)
-        .field("angleAfterOutro", &WQShakeAnima::angleAfterOutro)
-        .field("timeBeteenTimes", &WQShakeAnima::timeBeteenTimes)
-        .field("timeBetween", &WQShakeAnima::timeBetween);
+        .FIELDS(WQShakeAnima, startSpeed, minAngle, maxAngle, direction, angleAfterOutro, timeBeteenTimes,
+                timeBetween);
 
 // --- CardAnima
 

@@ -2,9 +2,7 @@
 
 const Class WQAnimaGroup::description =
     Class::of<WQAnimaGroup, WQAnimation>("WQAnimaGroup")
-        .field("animations", &WQAnimaGroup::animations)
-        .field("startBaseOnGroup", &WQAnimaGroup::startBaseOnGroup)
-        .field("onGroupEvent", &WQAnimaGroup::onGroupEvent)
+        .FIELDS(WQAnimaGroup, animations, startBaseOnGroup, onGroupEvent)
         .operation("Destroy", &WQAnimaGroup::Destroy);
 
 Refs<WQAnimation> WQAnimaGroup::members() const {

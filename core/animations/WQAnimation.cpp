@@ -4,24 +4,10 @@
 
 const Class WQAnimation::description =
     Class::of<WQAnimation>("WQAnimation")
-        .field("target", &WQAnimation::target)
-        .field("Tag", &WQAnimation::Tag)
-        .field("mCurve", &WQAnimation::mCurve)
-        .field("timeToShow", &WQAnimation::timeToShow)
-        .field("timerToEnd", &WQAnimation::timerToEnd)
-        .field("startOnEnable", &WQAnimation::startOnEnable)
-        .field("startOnDisable", &WQAnimation::startOnDisable)
-        .field("hideAfterIntro", &WQAnimation::hideAfterIntro)
-        .field("hideAfterFinish", &WQAnimation::hideAfterFinish)
-        .field("disableAfterIntro", &WQAnimation::disableAfterIntro)
-        .field("disableAfterOutro", &WQAnimation::disableAfterOutro)
-        .field("removeAnimaAfterFinished", &WQAnimation::removeAnimaAfterFinished)
-        .field("callback", &WQAnimation::callback)
-        .field("onTimeReach", &WQAnimation::onTimeReach)
-        .operation("startIntro", &WQAnimation::startIntro)
-        .operation("startOutro", &WQAnimation::startOutro)
-        .operation("stop", &WQAnimation::stop)
-        .operation("reset", &WQAnimation::reset);
+        .FIELDS(WQAnimation, target, Tag, mCurve, timeToShow, timerToEnd, startOnEnable, startOnDisable,
+                hideAfterIntro, hideAfterFinish, disableAfterIntro, disableAfterOutro,
+                removeAnimaAfterFinished, callback, onTimeReach)
+        .OPERATIONS(WQAnimation, startIntro, startOutro, stop, reset);
 
 const Names& names(WQAnimation::CURVE) {
   using CURVE = WQAnimation::CURVE;

@@ -4,8 +4,7 @@
 
 const Class WQRotateGUI::description =
     Class::of<WQRotateGUI>("WQRotateGUI")
-        .field("Speed", &WQRotateGUI::Speed)
-        .field("Axis", &WQRotateGUI::Axis)
+        .FIELDS(WQRotateGUI, Speed, Axis)
         .operation("RotateFree", &WQRotateGUI::RotateFree)
         .operation("RotateTo", static_cast<void (WQRotateGUI::*)(float)>(&WQRotateGUI::RotateTo));
 

@@ -2,21 +2,10 @@
 
 const Class WQRoundAnima::description =
     Class::of<WQRoundAnima, WayAnimation>("WQRoundAnima")
-        .field("origon", &WQRoundAnima::origon)
-        .field("radio", &WQRoundAnima::radio)
-        .field("useTag", &WQRoundAnima::useTag)
-        .field("tag1", &WQRoundAnima::tag1)
-        .field("tag2", &WQRoundAnima::tag2)
+        .FIELDS(WQRoundAnima, origon, radio, useTag, tag1, tag2)
         .field("rotateSpeed", &WQRoundAnima::startSpeed)
-        .field("startAngle", &WQRoundAnima::startAngle)
-        .field("angleCount", &WQRoundAnima::angleCount)
-        .field("isClockwise", &WQRoundAnima::isClockwise)
-        .field("minRadio", &WQRoundAnima::minRadio)
-        .field("maxRadio", &WQRoundAnima::maxRadio)
-        .field("radioAccelerate", &WQRoundAnima::radioAccelerate)
-        .field("stopBaseOnRadio", &WQRoundAnima::stopBaseOnRadio)
-        .field("xRate", &WQRoundAnima::xRate)
-        .field("yRate", &WQRoundAnima::yRate);
+        .FIELDS(WQRoundAnima, startAngle, angleCount, isClockwise, minRadio, maxRadio, radioAccelerate,
+                stopBaseOnRadio, xRate, yRate);
 
 void WQRoundAnima::onCreated() {
   WayAnimation::onCreated();

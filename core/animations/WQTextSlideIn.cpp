@@ -5,20 +5,9 @@
 
 const Class WQTextSlideIn::description =
     Class::of<WQTextSlideIn>("WQTextSlideIn")
-        .field("startAlpha", &WQTextSlideIn::startAlpha)
-        .field("endAlpha", &WQTextSlideIn::endAlpha)
-        .field("startPos", &WQTextSlideIn::startPos)
-        .field("endPos", &WQTextSlideIn::endPos)
-        .field("resetOnEnable", &WQTextSlideIn::resetOnEnable)
-        .field("startOnEnable", &WQTextSlideIn::startOnEnable)
-        .field("timeToStart", &WQTextSlideIn::timeToStart)
-        .field("timeCount", &WQTextSlideIn::timeCount)
-        .field("startSpeed", &WQTextSlideIn::startSpeed)
-        .field("maxSpeed", &WQTextSlideIn::maxSpeed)
-        .field("mSlideMode", &WQTextSlideIn::mSlideMode)
-        .operation("startIntro", &WQTextSlideIn::startIntro)
-        .operation("startOutro", &WQTextSlideIn::startOutro)
-        .operation("reset", &WQTextSlideIn::reset);
+        .FIELDS(WQTextSlideIn, startAlpha, endAlpha, startPos, endPos, resetOnEnable, startOnEnable,
+                timeToStart, timeCount, startSpeed, maxSpeed, mSlideMode)
+        .OPERATIONS(WQTextSlideIn, startIntro, startOutro, reset);
 
 const Names& names(WQTextSlideIn::SLIDEMODE) {
   using SLIDEMODE = WQTextSlideIn::SLIDEMODE;

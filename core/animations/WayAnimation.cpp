@@ -1,9 +1,7 @@
 #include "core/animations/WayAnimation.h"
 
 const Class WayAnimation::description =
-    Class::of<WayAnimation, WQAnimation>("WayAnimation")
-        .field("startSpeed", &WayAnimation::startSpeed)
-        .field("accelerate", &WayAnimation::accelerate);
+    Class::of<WayAnimation, WQAnimation>("WayAnimation").FIELDS(WayAnimation, startSpeed, accelerate);
 
 void WayAnimation::setOut(float speed) {
   m_speed = speed;

@@ -7,8 +7,7 @@
 
 const Class OstrunAnimator::description =
     Class::of<OstrunAnimator>("OstrunAnimator")
-        .field("anim", &OstrunAnimator::anim)
-        .field("time", &OstrunAnimator::time)
+        .FIELDS(OstrunAnimator, anim, time)
         .operation("PlayAnim", &OstrunAnimator::PlayAnim);
 
 void OstrunAnimator::PlayAnim() {

@@ -6,12 +6,7 @@
 
 const Class OstrunFollow::description =
     Class::of<OstrunFollow>("OstrunFollow")
-        .field("target", &OstrunFollow::target)
-        .field("isGlobal", &OstrunFollow::isGlobal)
-        .field("isRot", &OstrunFollow::isRot)
-        .field("isPosX", &OstrunFollow::isPosX)
-        .field("isPosY", &OstrunFollow::isPosY)
-        .field("isPosZ", &OstrunFollow::isPosZ)
+        .FIELDS(OstrunFollow, target, isGlobal, isRot, isPosX, isPosY, isPosZ)
         .operation("SetFollow", &OstrunFollow::SetFollow);
 
 void OstrunFollow::SetFollow() {

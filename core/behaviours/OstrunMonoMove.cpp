@@ -10,17 +10,11 @@ const Names& names(Space) {
 }
 
 const Class OstrunMonoMove::description =
-    Class::of<OstrunMonoMove>("OstrunMonoMove")
-        .field("moveSpace", &OstrunMonoMove::moveSpace)
-        .field("moveSpeed", &OstrunMonoMove::moveSpeed);
+    Class::of<OstrunMonoMove>("OstrunMonoMove").FIELDS(OstrunMonoMove, moveSpace, moveSpeed);
 
 const Class OstrunMonoRotation::description =
     Class::of<OstrunMonoRotation>("OstrunMonoRotation")
-        .field("rotSpace", &OstrunMonoRotation::rotSpace)
-        .field("isAngle", &OstrunMonoRotation::isAngle)
-        .field("rotSpeed", &OstrunMonoRotation::rotSpeed)
-        .field("rotAxis", &OstrunMonoRotation::rotAxis)
-        .field("rotAngle", &OstrunMonoRotation::rotAngle);
+        .FIELDS(OstrunMonoRotation, rotSpace, isAngle, rotSpeed, rotAxis, rotAngle);
 
 void OstrunMonoMove::onFrame() {
   Vec3 way = moveSpeed * Clock::delta();

@@ -7,10 +7,8 @@
 
 const Class OstrunRenderQueue::description =
     Class::of<OstrunRenderQueue>("OstrunRenderQueue")
-        .field("renderQueueBase", &OstrunRenderQueue::renderQueueBase)
-        .field("autoPlay", &OstrunRenderQueue::autoPlay)
-        .operation("SetQueue", &OstrunRenderQueue::SetQueue)
-        .operation("GetQueue", &OstrunRenderQueue::GetQueue);
+        .FIELDS(OstrunRenderQueue, renderQueueBase, autoPlay)
+        .OPERATIONS(OstrunRenderQueue, SetQueue, GetQueue);
 
 Asset<Material> OstrunRenderQueue::GetMaterial() {
   Ref<Renderer> renderer = object().get<Renderer>();
@@ -36,10 +34,7 @@ void OstrunRenderQueue::onFirstFrame() {
   setEnabled(false);
 }
 
-const Class RenderQ::description =
-    Class::of<RenderQ>("RenderQ")
-        .field("renderQueue", &RenderQ::renderQueue)
-        .field("sharedMat", &RenderQ::sharedMat);
+const Class RenderQ::description = Class::of<RenderQ>("RenderQ").FIELDS(RenderQ, renderQueue, sharedMat);
 
 const Class RenderQueueSetter::description = Class::of<RenderQueueSetter, RenderQ>("RenderQueueSetter");
 

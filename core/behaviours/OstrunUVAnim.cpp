@@ -8,9 +8,7 @@
 const Class OstrunUVAnim::description =
     Class::of<OstrunUVAnim>("OstrunUVAnim")
         .field("animMaterial", &OstrunUVAnim::m_material)
-        .field("offsetSpeed", &OstrunUVAnim::offsetSpeed)
-        .field("offsetMin", &OstrunUVAnim::offsetMin)
-        .field("offsetMax", &OstrunUVAnim::offsetMax);
+        .FIELDS(OstrunUVAnim, offsetSpeed, offsetMin, offsetMax);
 
 void OstrunUVAnim::SetMaterial(Asset<Material> material) {
   m_material = std::move(material);

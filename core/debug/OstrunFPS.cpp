@@ -9,10 +9,7 @@
 #include "engine/scene/Object.h"
 
 const Class OstrunFPS::description =
-    Class::of<OstrunFPS>("OstrunFPS")
-        .field("labRec", &OstrunFPS::labRec)
-        .field("fontColor", &OstrunFPS::fontColor)
-        .field("fontSize", &OstrunFPS::fontSize);
+    Class::of<OstrunFPS>("OstrunFPS").FIELDS(OstrunFPS, labRec, fontColor, fontSize);
 
 namespace {
 constexpr float kWindow = 0.5f;

@@ -66,5 +66,4 @@ class Delay final : public Component {
 
   float curTime = 0, curLoopTime = 0;
 };
-const Class Delay::description =
-    Class::of<Delay>("Delay").field("delayTime", &Delay::delayTime).field("loopDelay", &Delay::loopDelay);
+const Class Delay::description = Class::of<Delay>("Delay").FIELDS(Delay, delayTime, loopDelay);

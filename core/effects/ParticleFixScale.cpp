@@ -44,6 +44,4 @@ class ParticleFixScale final : public Component {
 };
 const Class ParticleFixScale::description =
     Class::of<ParticleFixScale>("ParticleFixScale")
-        .field("oriScaleValue", &ParticleFixScale::oriScaleValue)
-        .field("FollowScale", &ParticleFixScale::FollowScale)
-        .field("DontFixstartTime", &ParticleFixScale::DontFixstartTime);
+        .FIELDS(ParticleFixScale, oriScaleValue, FollowScale, DontFixstartTime);

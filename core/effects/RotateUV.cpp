@@ -20,6 +20,4 @@ class RotateUV final : public Component {
   }
 };
 const Class RotateUV::description =
-    Class::of<RotateUV>("RotateUV")
-        .field("mfSpeed", &RotateUV::mfSpeed)
-        .field("mRotationCenter", &RotateUV::mRotationCenter);
+    Class::of<RotateUV>("RotateUV").FIELDS(RotateUV, mfSpeed, mRotationCenter);

@@ -23,6 +23,4 @@ class SimpleRotation final : public Component {
 };
 const Class SimpleRotation::description =
     Class::of<SimpleRotation>("SimpleRotation")
-        .field("rotationVector", &SimpleRotation::rotationVector)
-        .field("velocity", &SimpleRotation::velocity)
-        .field("mantainOriginalRotation", &SimpleRotation::mantainOriginalRotation);
+        .FIELDS(SimpleRotation, rotationVector, velocity, mantainOriginalRotation);

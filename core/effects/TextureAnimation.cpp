@@ -48,8 +48,4 @@ class TextureAnimation final : public Component {
   bool isEnd = false;
 };
 const Class TextureAnimation::description =
-    Class::of<TextureAnimation>("TextureAnimation")
-        .field("rowCount", &TextureAnimation::rowCount)
-        .field("colCount", &TextureAnimation::colCount)
-        .field("fps", &TextureAnimation::fps)
-        .field("isLoop", &TextureAnimation::isLoop);
+    Class::of<TextureAnimation>("TextureAnimation").FIELDS(TextureAnimation, rowCount, colCount, fps, isLoop);

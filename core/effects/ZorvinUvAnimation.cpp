@@ -7,14 +7,8 @@
 
 const Class ZorvinUvAnimation::description =
     Class::of<ZorvinUvAnimation>("ZorvinUvAnimation")
-        .field("fTilingX", &ZorvinUvAnimation::fTilingX)
-        .field("fTilingY", &ZorvinUvAnimation::fTilingY)
-        .field("fStartOffsetX", &ZorvinUvAnimation::fStartOffsetX)
-        .field("fStartOffsetY", &ZorvinUvAnimation::fStartOffsetY)
-        .field("fScrollSpeedX", &ZorvinUvAnimation::fScrollSpeedX)
-        .field("fScrollSpeedY", &ZorvinUvAnimation::fScrollSpeedY)
-        .field("fDurationTime", &ZorvinUvAnimation::fDurationTime)
-        .field("scrollCurve", &ZorvinUvAnimation::scrollCurve)
+        .FIELDS(ZorvinUvAnimation, fTilingX, fTilingY, fStartOffsetX, fStartOffsetY, fScrollSpeedX,
+                fScrollSpeedY, fDurationTime, scrollCurve)
         .field("isEnable", &ZorvinUvAnimation::isEnable, &ZorvinUvAnimation::setIsEnable);
 
 namespace {

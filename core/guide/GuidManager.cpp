@@ -4,19 +4,13 @@
 
 const Record GuidStep::description =
     Record::of<GuidStep>("GuidStep")
-        .field("vec3Finger", &GuidStep::vec3Finger)
-        .field("vec3Guid", &GuidStep::vec3Guid)
-        .field("transformParentFinger", &GuidStep::transformParentFinger)
-        .field("transformParnetHighLight", &GuidStep::transformParnetHighLight)
-        .field("listHighLight", &GuidStep::listHighLight);
+        .FIELDS(
+            GuidStep, vec3Finger, vec3Guid, transformParentFinger, transformParnetHighLight, listHighLight);
 
 const Class GuidManager::description =
     Class::of<GuidManager>("GuidManager")
-        .field("spFinger", &GuidManager::spFinger)
-        .field("m_objectShelter", &GuidManager::m_objectShelter)
-        .field("steps", &GuidManager::steps)
-        .operation("Hide", &GuidManager::Hide)
-        .operation("SetEnd", &GuidManager::SetEnd);
+        .FIELDS(GuidManager, spFinger, m_objectShelter, steps)
+        .OPERATIONS(GuidManager, Hide, SetEnd);
 
 void GuidManager::init() {
   m_objectShelter->setActive(false);

@@ -8,14 +8,9 @@
 
 const Record Item::description =
     Record::of<Item>("Item")
-        .field("itemId", &Item::itemId)
-        .field("name", &Item::name)
-        .field("spriteName", &Item::spriteName)
-        .field("price", &Item::price)
+        .FIELDS(Item, itemId, name, spriteName, price)
         .field("description", &Item::descriptionText)
-        .field("commond", &Item::commond)
-        .field("tag", &Item::tag)
-        .field("quality", &Item::quality);
+        .FIELDS(Item, commond, tag, quality);
 
 int Item::Count() const {
   if (!m_count) Log::e(fmt::format("item of : {}_and id is_{} cout str is null", name, itemId));

@@ -2,11 +2,5 @@
 
 const Record PayConfigItem::description =
     Record::of<PayConfigItem>("PayConfigItem")
-        .field("id", &PayConfigItem::id)
-        .field("desc", &PayConfigItem::desc)
-        .field("priceInCoin", &PayConfigItem::priceInCoin)
-        .field("priceInDiamond", &PayConfigItem::priceInDiamond)
-        .field("priceInMoney", &PayConfigItem::priceInMoney)
-        .field("buyInFragmentId", &PayConfigItem::buyInFragmentId)
-        .field("priceInFragment", &PayConfigItem::priceInFragment)
-        .field("priceInLess", &PayConfigItem::priceInLess);
+        .FIELDS(PayConfigItem, id, desc, priceInCoin, priceInDiamond, priceInMoney, buyInFragmentId,
+                priceInFragment, priceInLess);

@@ -5,9 +5,7 @@
 #include "engine/scene/Class.h"
 
 const Class DebugLogClose::description =
-    Class::of<DebugLogClose>("DebugLogClose")
-        .field("showLog", &DebugLogClose::showLog)
-        .field("ShowSDKLog", &DebugLogClose::ShowSDKLog);
+    Class::of<DebugLogClose>("DebugLogClose").FIELDS(DebugLogClose, showLog, ShowSDKLog);
 
 void DebugLogClose::onEnabled() {
   showLog ? OstrunLog::Open() : OstrunLog::Close();

@@ -7,10 +7,7 @@ struct EquipInfo {
   Ref<Object> equip;
   int equipId = 0;
 };
-const Record EquipInfo::description =
-    Record::of<EquipInfo>("EquipInfo")
-        .field("equip", &EquipInfo::equip)
-        .field("equipId", &EquipInfo::equipId);
+const Record EquipInfo::description = Record::of<EquipInfo>("EquipInfo").FIELDS(EquipInfo, equip, equipId);
 
 class EquipModeInfo final : public Component {
  public:
@@ -18,6 +15,4 @@ class EquipModeInfo final : public Component {
   std::vector<EquipInfo> equip_UI, equip_Game;
 };
 const Class EquipModeInfo::description =
-    Class::of<EquipModeInfo>("EquipModeInfo")
-        .field("equip_UI", &EquipModeInfo::equip_UI)
-        .field("equip_Game", &EquipModeInfo::equip_Game);
+    Class::of<EquipModeInfo>("EquipModeInfo").FIELDS(EquipModeInfo, equip_UI, equip_Game);

@@ -37,14 +37,8 @@ const Names& names(GameModelHelper::TypeLoad) {
 
 const Class GameModelHelper::description =
     Class::of<GameModelHelper>("GameModelHelper")
-        .field("prefabPathName", &GameModelHelper::prefabPathName)
-        .field("modelPath", &GameModelHelper::modelPath)
-        .field("defaultModelPath", &GameModelHelper::defaultModelPath)
-        .field("assetBundleFileName", &GameModelHelper::assetBundleFileName)
-        .field("m_itemIDStart", &GameModelHelper::m_itemIDStart)
-        .field("m_stringSkeleton", &GameModelHelper::m_stringSkeleton)
-        .field("m_giftFileName", &GameModelHelper::m_giftFileName)
-        .field("m_loadType", &GameModelHelper::m_loadType);
+        .FIELDS(GameModelHelper, prefabPathName, modelPath, defaultModelPath, assetBundleFileName,
+                m_itemIDStart, m_stringSkeleton, m_giftFileName, m_loadType);
 
 namespace {
 

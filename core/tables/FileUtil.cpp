@@ -14,10 +14,7 @@
 
 const Record ReplaceCfgItem::description =
     Record::of<ReplaceCfgItem>("ReplaceCfgItem")
-        .field("oriFileName", &ReplaceCfgItem::oriFileName)
-        .field("replacedFileName", &ReplaceCfgItem::replacedFileName)
-        .field("enable", &ReplaceCfgItem::enable)
-        .field("channels", &ReplaceCfgItem::channels);
+        .FIELDS(ReplaceCfgItem, oriFileName, replacedFileName, enable, channels);
 
 const Class FileUtil::description =
     Class::of<FileUtil>("FileUtil").field("replaceCfgNames", &FileUtil::replaceCfgNames);

@@ -7,11 +7,7 @@
 
 namespace Installation {
 
-const Record File::description =
-    Record::of<File>("File")
-        .field("name", &File::name)
-        .field("type", &File::type)
-        .field("isLeaving", &File::isLeaving);
+const Record File::description = Record::of<File>("File").FIELDS(File, name, type, isLeaving);
 
 namespace {
 

@@ -5,10 +5,7 @@
 #include "engine/base/Lazy.h"
 
 const Record ShareConfig::description =
-    Record::of<ShareConfig>("ShareConfig")
-        .field("id", &ShareConfig::id)
-        .field("name", &ShareConfig::name)
-        .field("shareId", &ShareConfig::shareId);
+    Record::of<ShareConfig>("ShareConfig").FIELDS(ShareConfig, id, name, shareId);
 
 namespace {
 

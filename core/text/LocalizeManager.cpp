@@ -6,12 +6,9 @@
 #include "engine/storage/Files.h"
 
 const Record LocalizeItem::description =
-    Record::of<LocalizeItem>("LocalizeItem")
-        .field("key", &LocalizeItem::key)
-        .field("value", &LocalizeItem::value);
+    Record::of<LocalizeItem>("LocalizeItem").FIELDS(LocalizeItem, key, value);
 
-const Record Localize::description =
-    Record::of<Localize>("Localize").field("channel", &Localize::channel).field("items", &Localize::items);
+const Record Localize::description = Record::of<Localize>("Localize").FIELDS(Localize, channel, items);
 
 namespace LocalizeManager {
 namespace {

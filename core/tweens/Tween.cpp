@@ -4,13 +4,7 @@
 
 const Class Tween::description =
     Class::of<Tween>("Tween")
-        .field("OnComplete", &Tween::OnComplete)
-        .field("OnUpdate", &Tween::OnUpdate)
-        .field("Duration", &Tween::Duration)
-        .field("m_fMinValue", &Tween::m_fMinValue)
-        .field("m_fMaxValue", &Tween::m_fMaxValue)
-        .field("RepeatTimes", &Tween::RepeatTimes)
-        .field("Revert", &Tween::Revert)
+        .FIELDS(Tween, OnComplete, OnUpdate, Duration, m_fMinValue, m_fMaxValue, RepeatTimes, Revert)
         .field("curve", &Tween::m_pCurve)
         .operation("Play", &Tween::Play);
 

@@ -8,12 +8,7 @@ constexpr Vec3 kFrom{0.8f, 0.8f, 1};
 
 const Class TweenPop::description =
     Class::of<TweenPop>("TweenPop")
-        .field("delay", &TweenPop::delay)
-        .field("duration", &TweenPop::duration)
-        .field("easeType", &TweenPop::easeType)
-        .field("cycleTime", &TweenPop::cycleTime)
-        .field("oneTime", &TweenPop::oneTime)
-        .field("m_vec3Scale", &TweenPop::m_vec3Scale)
+        .FIELDS(TweenPop, delay, duration, easeType, cycleTime, oneTime, m_vec3Scale)
         .field("auto", &TweenPop::isAuto)
         .operation("init", static_cast<void (TweenPop::*)()>(&TweenPop::init));
 

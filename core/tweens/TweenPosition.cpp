@@ -2,12 +2,7 @@
 
 const Class TweenPosition::description =
     Class::of<TweenPosition>("TweenPosition")
-        .field("delayTime", &TweenPosition::delayTime)
-        .field("m_vec3From", &TweenPosition::m_vec3From)
-        .field("duration", &TweenPosition::duration)
-        .field("m_eventStart", &TweenPosition::m_eventStart)
-        .field("m_eventComplete", &TweenPosition::m_eventComplete)
-        .field("m_vec3", &TweenPosition::m_vec3)
+        .FIELDS(TweenPosition, delayTime, m_vec3From, duration, m_eventStart, m_eventComplete, m_vec3)
         .operation("init", &TweenPosition::init);
 
 // Also called by init(), because a panel may start the tween before it is shown for the first time.

@@ -2,13 +2,7 @@
 
 const Class TweenShake::description =
     Class::of<TweenShake>("TweenShake")
-        .field("delay", &TweenShake::delay)
-        .field("duration", &TweenShake::duration)
-        .field("strength", &TweenShake::strength)
-        .field("vibrato", &TweenShake::vibrato)
-        .field("randomess", &TweenShake::randomess)
-        .field("cycleTime", &TweenShake::cycleTime)
-        .field("oneTime", &TweenShake::oneTime);
+        .FIELDS(TweenShake, delay, duration, strength, vibrato, randomess, cycleTime, oneTime);
 
 const Class TweenShakePosition::description =
     Class::of<TweenShakePosition, TweenShake>("TweenShakePosition")
@@ -20,9 +14,7 @@ const Class TweenShakeRotation::description =
         .field("rotation", &TweenShakeRotation::rotation);
 
 const Class TweenShakeScale::description =
-    Class::of<TweenShakeScale, TweenShake>("TweenShakeScale")
-        .field("m_vec3Scale", &TweenShakeScale::m_vec3Scale)
-        .field("m_event", &TweenShakeScale::m_event);
+    Class::of<TweenShakeScale, TweenShake>("TweenShakeScale").FIELDS(TweenShakeScale, m_vec3Scale, m_event);
 
 void TweenShake::onEnabled() {
   m_motion.stop();

@@ -2,25 +2,13 @@
 
 const Record UpdateItem::description =
     Record::of<UpdateItem>("UpdateItem")
-        .field("fileName", &UpdateItem::fileName)
-        .field("id", &UpdateItem::id)
-        .field("url", &UpdateItem::url)
-        .field("version", &UpdateItem::version)
-        .field("localVer", &UpdateItem::localVer)
-        .field("downloadVer", &UpdateItem::downloadVer)
-        .field("type", &UpdateItem::type);
+        .FIELDS(UpdateItem, fileName, id, url, version, localVer, downloadVer, type);
 
 const Record UpdeteGroup::description =
-    Record::of<UpdeteGroup>("UpdeteGroup")
-        .field("groupId", &UpdeteGroup::groupId)
-        .field("groupIds", &UpdeteGroup::groupIds);
+    Record::of<UpdeteGroup>("UpdeteGroup").FIELDS(UpdeteGroup, groupId, groupIds);
 
 const Record UpdateInfo::description =
-    Record::of<UpdateInfo>("UpdateInfo")
-        .field("url", &UpdateInfo::url)
-        .field("version", &UpdateInfo::version)
-        .field("items", &UpdateInfo::items)
-        .field("groups", &UpdateInfo::groups);
+    Record::of<UpdateInfo>("UpdateInfo").FIELDS(UpdateInfo, url, version, items, groups);
 
 namespace {
 

@@ -3,8 +3,7 @@
 const Class ClipPlayer::description =
     Class::of<ClipPlayer>("ClipPlayer")
         .field("clips", &ClipPlayer::clips, &ClipPlayer::setClips)
-        .field("clip", &ClipPlayer::clip)
-        .field("autoplay", &ClipPlayer::autoplay);
+        .FIELDS(ClipPlayer, clip, autoplay);
 
 void ClipPlayer::setClips(Asset<ClipSet> clips) {
   stop();

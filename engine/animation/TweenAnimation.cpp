@@ -3,20 +3,9 @@
 const Class TweenAnimation::description =
     Class::of<TweenAnimation>("TweenAnimation")
         .field("property", &TweenAnimation::property, &TweenAnimation::setProperty)
-        .field("from", &TweenAnimation::from)
-        .field("to", &TweenAnimation::to)
-        .field("delay", &TweenAnimation::delay)
-        .field("duration", &TweenAnimation::duration)
-        .field("loops", &TweenAnimation::loops)
-        .field("thereAndBack", &TweenAnimation::thereAndBack)
-        .field("ease", &TweenAnimation::ease)
-        .field("autoplay", &TweenAnimation::autoplay)
-        .field("whenShown", &TweenAnimation::whenShown)
-        .field("played", &TweenAnimation::played)
-        .field("done", &TweenAnimation::done)
-        .operation("rewind", &TweenAnimation::rewind)
-        .operation("restart", &TweenAnimation::restart)
-        .operation("pause", &TweenAnimation::pause);
+        .FIELDS(TweenAnimation, from, to, delay, duration, loops, thereAndBack, ease, autoplay, whenShown,
+                played, done)
+        .OPERATIONS(TweenAnimation, rewind, restart, pause);
 
 void TweenAnimation::setProperty(std::string name) {
   m_property = PartProperty(name);

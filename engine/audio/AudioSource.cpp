@@ -5,11 +5,7 @@
 #include "engine/scene/Object.h"
 
 const Class AudioSource::description =
-    Class::of<AudioSource>("AudioSource")
-        .field("clip", &AudioSource::clip)
-        .field("loop", &AudioSource::loop)
-        .field("volume", &AudioSource::volume)
-        .field("playsAtStart", &AudioSource::playsAtStart);
+    Class::of<AudioSource>("AudioSource").FIELDS(AudioSource, clip, loop, volume, playsAtStart);
 
 void AudioSource::play() {
   std::erase_if(m_voices, [](Voice& voice) {

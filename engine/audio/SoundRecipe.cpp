@@ -13,26 +13,11 @@ const Names& names(SoundLayer::Wave) {
   return table;
 }
 
-const Record SoundLayer::description =
-    Record::of<SoundLayer>("layer")
-        .field("pitch", &SoundLayer::pitch)
-        .field("notes", &SoundLayer::notes)
-        .field("start", &SoundLayer::start)
-        .field("length", &SoundLayer::length)
-        .field("attack", &SoundLayer::attack)
-        .field("hold", &SoundLayer::hold)
-        .field("volume", &SoundLayer::volume)
-        .field("vibrato", &SoundLayer::vibrato)
-        .field("lowpass", &SoundLayer::lowpass)
-        .field("highpass", &SoundLayer::highpass);
+const Record SoundLayer::description = Record::of<SoundLayer>("layer").FIELDS(
+    SoundLayer, pitch, notes, start, length, attack, hold, volume, vibrato, lowpass, highpass);
 
 const Record SoundRecipe::description =
-    Record::of<SoundRecipe>("sound")
-        .field("volume", &SoundRecipe::volume)
-        .field("drive", &SoundRecipe::drive)
-        .field("beat", &SoundRecipe::beat)
-        .field("loop", &SoundRecipe::loop)
-        .field("echo", &SoundRecipe::echo);
+    Record::of<SoundRecipe>("sound").FIELDS(SoundRecipe, volume, drive, beat, loop, echo);
 
 SoundRecipe SoundRecipe::read(const AssetFile& asset) {
   XmlFile file(asset.file, asset.text());

@@ -6,18 +6,9 @@ const Names& names(Curve::Beyond) {
   return table;
 }
 
-const Record Curve::Key::description =
-    Record::of<Curve::Key>("Key")
-        .field("time", &Key::time)
-        .field("value", &Key::value)
-        .field("in", &Key::in)
-        .field("out", &Key::out);
+const Record Curve::Key::description = Record::of<Curve::Key>("Key").FIELDS(Key, time, value, in, out);
 
-const Record Curve::description =
-    Record::of<Curve>("Curve")
-        .field("keys", &Curve::keys)
-        .field("before", &Curve::before)
-        .field("after", &Curve::after);
+const Record Curve::description = Record::of<Curve>("Curve").FIELDS(Curve, keys, before, after);
 
 namespace {
 

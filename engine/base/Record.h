@@ -229,3 +229,16 @@ template <class To, class From>
 void copyShared(To& to, const From& from) {
   copyShared(To::description, &to, From::description, &from);
 }
+
+// Lists members whose keys are their names: `.FIELDS(Panel, title, hint)` is the same as
+// `.field("title", &Panel::title).field("hint", &Panel::hint)`.
+#define FIELDS(Owner, ...) LISTED_64(LISTED_NEXT(field, Owner, __VA_ARGS__))
+#define OPERATIONS(Owner, ...) LISTED_64(LISTED_NEXT(operation, Owner, __VA_ARGS__))
+#define LISTED_NEXT(kind, Owner, member, ...) \
+  kind(#member, &Owner::member) __VA_OPT__(.LISTED_AGAIN LISTED_NONE(kind, Owner, __VA_ARGS__))
+#define LISTED_AGAIN() LISTED_NEXT
+#define LISTED_NONE ()
+#define LISTED_64(...) LISTED_16(LISTED_16(LISTED_16(LISTED_16(__VA_ARGS__))))
+#define LISTED_16(...) LISTED_4(LISTED_4(LISTED_4(LISTED_4(__VA_ARGS__))))
+#define LISTED_4(...) LISTED_1(LISTED_1(LISTED_1(LISTED_1(__VA_ARGS__))))
+#define LISTED_1(...) __VA_ARGS__

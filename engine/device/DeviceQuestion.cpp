@@ -7,9 +7,7 @@
 #include "engine/ui/Text.h"
 
 const Class DeviceQuestion::description =
-    Class::of<DeviceQuestion>("DeviceQuestion")
-        .field("text", &DeviceQuestion::text)
-        .field("choice", &DeviceQuestion::choice);
+    Class::of<DeviceQuestion>("DeviceQuestion").FIELDS(DeviceQuestion, text, choice);
 
 namespace {
 Global<std::vector<Ref<Object>>> dialogs;  // in the order in which they were opened

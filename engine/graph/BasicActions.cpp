@@ -21,8 +21,7 @@ class Wait : public GraphAction {
   GraphEvent then;
   float m_left = 0;
 };
-const ActionClass Wait::description =
-    ActionClass::of<Wait>("Wait").field("seconds", &Wait::seconds).field("then", &Wait::then);
+const ActionClass Wait::description = ActionClass::of<Wait>("Wait").FIELDS(Wait, seconds, then);
 
 class SetVariable : public GraphAction {
  public:
@@ -40,9 +39,7 @@ class SetVariable : public GraphAction {
   BoundAny variable, value;
 };
 const ActionClass SetVariable::description =
-    ActionClass::of<SetVariable>("SetVariable")
-        .field("variable", &SetVariable::variable)
-        .field("value", &SetVariable::value);
+    ActionClass::of<SetVariable>("SetVariable").FIELDS(SetVariable, variable, value);
 
 // Compares `a` with `b` and raises the event for the result. Values that are not numbers are only equal or different. As
 // long as `when` is false, it does nothing.
@@ -76,16 +73,8 @@ class Compare : public GraphAction {
   Bound<bool> when{true};
   bool everyFrame = false;
 };
-const ActionClass Compare::description =
-    ActionClass::of<Compare>("Compare")
-        .field("a", &Compare::a)
-        .field("b", &Compare::b)
-        .field("equal", &Compare::equal)
-        .field("different", &Compare::different)
-        .field("less", &Compare::less)
-        .field("greater", &Compare::greater)
-        .field("when", &Compare::when)
-        .field("everyFrame", &Compare::everyFrame);
+const ActionClass Compare::description = ActionClass::of<Compare>("Compare").FIELDS(
+    Compare, a, b, equal, different, less, greater, when, everyFrame);
 
 class SendEvent : public GraphAction {
  public:
@@ -128,8 +117,7 @@ class ChooseEvent : public GraphAction {
 
   std::vector<Choice> choices;
 };
-const Record ChooseEvent::Choice::description =
-    Record::of<Choice>("choice").field("event", &Choice::event).field("weight", &Choice::weight);
+const Record ChooseEvent::Choice::description = Record::of<Choice>("choice").FIELDS(Choice, event, weight);
 const ActionClass ChooseEvent::description =
     ActionClass::of<ChooseEvent>("ChooseEvent").field("choices", &ChooseEvent::choices);
 

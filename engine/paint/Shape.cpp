@@ -11,25 +11,9 @@ const Names& names(Shape::Kind) {
   return table;
 }
 
-const Record Shape::description =
-    Record::of<Shape>("shape")
-        .field("at", &Shape::at)
-        .field("size", &Shape::size)
-        .field("turn", &Shape::turn)
-        .field("radius", &Shape::radius)
-        .field("tips", &Shape::tips)
-        .field("inner", &Shape::inner)
-        .field("corners", &Shape::corners)
-        .field("width", &Shape::width)
-        .field("text", &Shape::text)
-        .field("of", &Shape::of)
-        .field("colour", &Shape::colour)
-        .field("bottom", &Shape::bottom)
-        .field("edge", &Shape::edge)
-        .field("edgeColour", &Shape::edgeColour)
-        .field("soft", &Shape::soft)
-        .field("inside", &Shape::inside)
-        .field("mirror", &Shape::mirror);
+const Record Shape::description = Record::of<Shape>("shape").FIELDS(
+    Shape, at, size, turn, radius, tips, inner, corners, width, text, of, colour, bottom, edge, edgeColour,
+    soft, inside, mirror);
 
 namespace {
 

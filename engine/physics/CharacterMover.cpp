@@ -4,10 +4,7 @@
 #include "engine/scene/Class.h"
 
 const Class CharacterMover::description =
-    Class::of<CharacterMover>("CharacterMover")
-        .field("centre", &CharacterMover::centre)
-        .field("radius", &CharacterMover::radius)
-        .field("height", &CharacterMover::height);
+    Class::of<CharacterMover>("CharacterMover").FIELDS(CharacterMover, centre, radius, height);
 
 namespace {
 

@@ -5,11 +5,7 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 
-const Class Blade::description =
-    Class::of<Blade>("Blade")
-        .field("from", &Blade::from)
-        .field("to", &Blade::to)
-        .field("colour", &Blade::colour);
+const Class Blade::description = Class::of<Blade>("Blade").FIELDS(Blade, from, to, colour);
 
 const Class BladeTrail::description =
     Class::of<BladeTrail, Renderer>("BladeTrail")

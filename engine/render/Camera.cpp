@@ -21,16 +21,9 @@ const Names& names(ClearMode) {
 
 const Class Camera::description =
     Class::of<Camera>("Camera")
-        .field("fieldOfView", &Camera::fieldOfView)
-        .field("near", &Camera::near)
-        .field("far", &Camera::far)
-        .field("isFlat", &Camera::isFlat)
-        .field("height", &Camera::height)
-        .field("depth", &Camera::depth)
+        .FIELDS(Camera, fieldOfView, near, far, isFlat, height, depth)
         .field("layers", &Camera::noLayers, &Camera::setLayers)
-        .field("mask", &Camera::mask)
-        .field("clearMode", &Camera::clearMode)
-        .field("background", &Camera::background);
+        .FIELDS(Camera, mask, clearMode, background);
 
 void Camera::onEnabled() {
   cameras.push_back(this);

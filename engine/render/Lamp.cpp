@@ -2,11 +2,7 @@
 
 #include "engine/scene/Class.h"
 
-const Class Lamp::description =
-    Class::of<Lamp>("Lamp")
-        .field("colour", &Lamp::colour)
-        .field("sky", &Lamp::sky)
-        .field("ground", &Lamp::ground);
+const Class Lamp::description = Class::of<Lamp>("Lamp").FIELDS(Lamp, colour, sky, ground);
 
 void Lamp::onEnabled() {
   Light& light = Atmosphere::light;

@@ -6,9 +6,7 @@
 
 const Class MeshRenderer::description =
     Class::of<MeshRenderer, Renderer>("MeshRenderer")
-        .field("mesh", &MeshRenderer::mesh)
-        .field("lightmapIndex", &MeshRenderer::lightmapIndex)
-        .field("lightmapScaleOffset", &MeshRenderer::lightmapScaleOffset);
+        .FIELDS(MeshRenderer, mesh, lightmapIndex, lightmapScaleOffset);
 
 Box MeshRenderer::bounds() const {
   if (!mesh) return {object().position(), object().position()};

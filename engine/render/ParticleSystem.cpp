@@ -72,29 +72,11 @@ const Names& names(ParticleMode) {
 
 const Class ParticleSystem::description =
     Class::of<ParticleSystem, Renderer>("ParticleSystem")
-        .field("autoplay", &ParticleSystem::autoplay)
-        .field("playbackSpeed", &ParticleSystem::playbackSpeed)
-        .field("startDelay", &ParticleSystem::startDelay)
-        .field("duration", &ParticleSystem::duration)
-        .field("loop", &ParticleSystem::loop)
-        .field("rate", &ParticleSystem::rate)
-        .field("burst", &ParticleSystem::burst)
+        .FIELDS(ParticleSystem, autoplay, playbackSpeed, startDelay, duration, loop, rate, burst)
         .field("emitting", &ParticleSystem::isEmitting, &ParticleSystem::setEmitting)
-        .field("startLifetime", &ParticleSystem::startLifetime)
-        .field("startSpeed", &ParticleSystem::startSpeed)
-        .field("startSize", &ParticleSystem::startSize)
-        .field("spread", &ParticleSystem::spread)
-        .field("radius", &ParticleSystem::radius)
-        .field("pull", &ParticleSystem::pull)
-        .field("repeat", &ParticleSystem::repeat)
-        .field("endSize", &ParticleSystem::endSize)
-        .field("endColour", &ParticleSystem::endColour)
-        .field("glows", &ParticleSystem::glows)
-        .field("mode", &ParticleSystem::mode)
-        .field("lengthScale", &ParticleSystem::lengthScale)
-        .field("mesh", &ParticleSystem::mesh)
-        .operation("play", &ParticleSystem::play)
-        .operation("stop", &ParticleSystem::stop);
+        .FIELDS(ParticleSystem, startLifetime, startSpeed, startSize, spread, radius, pull, repeat, endSize,
+                endColour, glows, mode, lengthScale, mesh)
+        .OPERATIONS(ParticleSystem, play, stop);
 
 void ParticleSystem::onEnabled() {
   Renderer::onEnabled();

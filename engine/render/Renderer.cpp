@@ -15,11 +15,7 @@ const Class Renderer::description =
     Class::of<Renderer>("Renderer")
         .field("colour", &Renderer::colour)
         .field("alpha", &Renderer::alpha, &Renderer::setAlpha)
-        .field("castsShadows", &Renderer::castsShadows)
-        .field("receivesShadows", &Renderer::receivesShadows)
-        .field("sortingOrder", &Renderer::sortingOrder)
-        .field("inkWidth", &Renderer::inkWidth)
-        .field("inkColour", &Renderer::inkColour)
+        .FIELDS(Renderer, castsShadows, receivesShadows, sortingOrder, inkWidth, inkColour)
         .field("material", &Renderer::firstMaterial, &Renderer::setFirstMaterial)
         .field("materials", &Renderer::materials, &Renderer::setMaterials);
 

@@ -21,10 +21,7 @@ Vec3 between(Vec3 a, Vec3 b, Vec3 c, Vec3 d, float t) {
 
 const Class TrailRenderer::description =
     Class::of<TrailRenderer, Renderer>("TrailRenderer")
-        .field("time", &TrailRenderer::time)
-        .field("width", &TrailRenderer::width)
-        .field("endWidth", &TrailRenderer::endWidth)
-        .field("endColour", &TrailRenderer::endColour);
+        .FIELDS(TrailRenderer, time, width, endWidth, endColour);
 
 void TrailRenderer::onEnabled() {
   Renderer::onEnabled();

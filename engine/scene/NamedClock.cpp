@@ -3,8 +3,7 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
 
-const Class NamedClock::description =
-    Class::of<NamedClock>("NamedClock").field("key", &NamedClock::key).field("scale", &NamedClock::scale);
+const Class NamedClock::description = Class::of<NamedClock>("NamedClock").FIELDS(NamedClock, key, scale);
 
 Ref<NamedClock> NamedClock::find(std::string_view key) {
   for (const Ref<NamedClock>& clock : Scene::getAll<NamedClock>())

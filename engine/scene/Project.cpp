@@ -6,20 +6,12 @@
 #include "engine/storage/Xml.h"
 
 const Record Project::Scene::description = Record::of<Scene>("scene").field("name", &Scene::name);
-const Record Project::Layer::description =
-    Record::of<Layer>("layer").field("name", &Layer::name).field("meets", &Layer::meets);
+const Record Project::Layer::description = Record::of<Layer>("layer").FIELDS(Layer, name, meets);
 const Record Project::Tag::description = Record::of<Tag>("tag").field("name", &Tag::name);
 const Record Project::Element::description =
-    Record::of<Element>("element")
-        .field("name", &Element::name)
-        .field("components", &Element::components)
-        .field("template", &Element::model);
+    Record::of<Element>("element").FIELDS(Element, name, components).field("template", &Element::model);
 const Record Project::description =
-    Record::of<Project>("project")
-        .field("scenes", &Project::scenes)
-        .field("layers", &Project::layers)
-        .field("tags", &Project::tags)
-        .field("elements", &Project::elements);
+    Record::of<Project>("project").FIELDS(Project, scenes, layers, tags, elements);
 
 namespace {
 

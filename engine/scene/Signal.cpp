@@ -3,11 +3,7 @@
 #include "engine/base/Console.h"
 #include "engine/scene/Class.h"
 
-const Record Call::description =
-    Record::of<Call>("Call")
-        .field("target", &Call::target)
-        .field("operation", &Call::operation)
-        .field("argument", &Call::argument);
+const Record Call::description = Record::of<Call>("Call").FIELDS(Call, target, operation, argument);
 
 void Call::run(const Argument& value) const {
   if (!target) return;

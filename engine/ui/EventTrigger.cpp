@@ -4,16 +4,8 @@
 
 const Class EventTrigger::description =
     Class::of<EventTrigger>("EventTrigger")
-        .field("clicked", &EventTrigger::clicked)
-        .field("entered", &EventTrigger::entered)
-        .field("left", &EventTrigger::left)
-        .field("pressed", &EventTrigger::pressed)
-        .field("released", &EventTrigger::released)
-        .field("selected", &EventTrigger::selected)
-        .field("updated", &EventTrigger::updated)
-        .field("dragBegun", &EventTrigger::dragBegun)
-        .field("dragged", &EventTrigger::dragged)
-        .field("dragEnded", &EventTrigger::dragEnded);
+        .FIELDS(EventTrigger, clicked, entered, left, pressed, released, selected, updated, dragBegun,
+                dragged, dragEnded);
 
 bool EventTrigger::hears(Hook event) const {
   static constexpr std::pair<Hook, Signal<Pointer> EventTrigger::*> kSignals[] = {

@@ -2,11 +2,7 @@
 
 #include "engine/scene/Class.h"
 
-const Class Grid::description =
-    Class::of<Grid, Widget>("Grid")
-        .field("cellSize", &Grid::cellSize)
-        .field("spacing", &Grid::spacing)
-        .field("columns", &Grid::columns);
+const Class Grid::description = Class::of<Grid, Widget>("Grid").FIELDS(Grid, cellSize, spacing, columns);
 
 std::vector<Ref<Rectangle>> Grid::cells() const {
   std::vector<Ref<Rectangle>> found;

@@ -9,9 +9,7 @@ const Class Slider::description =
         .field("minimum", &Slider::minimum, &Slider::setMinimum)
         .field("maximum", &Slider::maximum, &Slider::setMaximum)
         .field("value", &Slider::value, &Slider::setValue)
-        .field("fill", &Slider::fill)
-        .field("handle", &Slider::handle)
-        .field("changed", &Slider::changed);
+        .FIELDS(Slider, fill, handle, changed);
 
 float Slider::kept(float value) const {
   return std::isnan(value) ? m_minimum : std::max(m_minimum, std::min(value, m_maximum));

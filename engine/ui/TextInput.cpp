@@ -11,10 +11,7 @@
 const Class TextInput::description =
     Class::of<TextInput, Control>("TextInput")
         .field("text", &TextInput::text, &TextInput::setText)
-        .field("limit", &TextInput::limit)
-        .field("hint", &TextInput::hint)
-        .field("changed", &TextInput::changed)
-        .field("submitted", &TextInput::submitted);
+        .FIELDS(TextInput, limit, hint, changed, submitted);
 
 namespace {
 

@@ -5,8 +5,7 @@
 const Class Toggle::description =
     Class::of<Toggle, Control>("Toggle")
         .field("on", &Toggle::isOn, &Toggle::setOnSilently)
-        .field("mark", &Toggle::mark)
-        .field("changed", &Toggle::changed);
+        .FIELDS(Toggle, mark, changed);
 
 void Toggle::onCreated() {
   Control::onCreated();

@@ -7,10 +7,7 @@
 #include "game/contest/LakeFish.h"
 
 const Class CannonBall::description =
-    Class::of<CannonBall, Projectile>("CannonBall")
-        .field("m_listType", &CannonBall::m_listType)
-        .field("m_listEffect", &CannonBall::m_listEffect)
-        .field("m_radius", &CannonBall::m_radius);
+    Class::of<CannonBall, Projectile>("CannonBall").FIELDS(CannonBall, m_listType, m_listEffect, m_radius);
 
 namespace {
 

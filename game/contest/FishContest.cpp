@@ -23,17 +23,8 @@
 
 const Class FishContest::description =
     Class::of<FishContest>("FishContest")
-        .field("school", &FishContest::school)
-        .field("cannon", &FishContest::cannon)
-        .field("m_ship", &FishContest::m_ship)
-        .field("m_deck", &FishContest::m_deck)
-        .field("m_time", &FishContest::m_time)
-        .field("m_moreTime", &FishContest::m_moreTime)
-        .field("m_shoalInterval", &FishContest::m_shoalInterval)
-        .field("m_surface", &FishContest::m_surface)
-        .field("m_ground", &FishContest::m_ground)
-        .field("m_coinsToFly", &FishContest::m_coinsToFly)
-        .field("m_brokeTime", &FishContest::m_brokeTime);
+        .FIELDS(FishContest, school, cannon, m_ship, m_deck, m_time, m_moreTime, m_shoalInterval, m_surface,
+                m_ground, m_coinsToFly, m_brokeTime);
 
 namespace {
 

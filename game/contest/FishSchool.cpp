@@ -7,20 +7,11 @@
 #include "ui/shell/panels/ScreenHelper.h"
 
 const Record SwimmingKind::description =
-    Record::of<SwimmingKind>("SwimmingKind")
-        .field("fish", &SwimmingKind::fish)
-        .field("share", &SwimmingKind::share)
-        .field("size", &SwimmingKind::size)
-        .field("speed", &SwimmingKind::speed)
-        .field("height", &SwimmingKind::height);
+    Record::of<SwimmingKind>("SwimmingKind").FIELDS(SwimmingKind, fish, share, size, speed, height);
 
 const Class FishSchool::description =
     Class::of<FishSchool>("FishSchool")
-        .field("m_kinds", &FishSchool::m_kinds)
-        .field("m_inSight", &FishSchool::m_inSight)
-        .field("m_leader", &FishSchool::m_leader)
-        .field("m_follower", &FishSchool::m_follower)
-        .field("m_followers", &FishSchool::m_followers);
+        .FIELDS(FishSchool, m_kinds, m_inSight, m_leader, m_follower, m_followers);
 
 namespace {
 

@@ -6,12 +6,7 @@
 #include "game/contest/LakeFish.h"
 
 const Class LakeCannon::description =
-    Class::of<LakeCannon>("LakeCannon")
-        .field("m_ball", &LakeCannon::m_ball)
-        .field("m_barrel", &LakeCannon::m_barrel)
-        .field("m_muzzle", &LakeCannon::m_muzzle)
-        .field("m_turnSpeed", &LakeCannon::m_turnSpeed)
-        .field("m_widest", &LakeCannon::m_widest);
+    Class::of<LakeCannon>("LakeCannon").FIELDS(LakeCannon, m_ball, m_barrel, m_muzzle, m_turnSpeed, m_widest);
 
 namespace {
 

@@ -14,33 +14,12 @@
 
 const Class ObstacleComponent::description =
     Class::of<ObstacleComponent>("ObstacleComponent")
-        .field("type", &ObstacleComponent::type)
-        .field("triggerResult", &ObstacleComponent::triggerResult)
-        .field("triggerData", &ObstacleComponent::triggerData)
-        .field("obstacleTrans", &ObstacleComponent::obstacleTrans)
-        .field("resurrectionPoint", &ObstacleComponent::resurrectionPoint)
-        .field("moveObstacleAttribute", &ObstacleComponent::moveObstacleAttribute)
-        .field("waveObstacleAttribute", &ObstacleComponent::waveObstacleAttribute)
-        .field("splineObstacleAttribute", &ObstacleComponent::splineObstacleAttribute)
-        .field("anim", &ObstacleComponent::anim)
-        .field("animStop", &ObstacleComponent::animStop)
-        .field("moreDataList", &ObstacleComponent::moreDataList)
-        .field("multiAnimList", &ObstacleComponent::multiAnimList)
-        .field("audioType", &ObstacleComponent::audioType)
-        .field("audioClip", &ObstacleComponent::audioClip)
-        .field("audioAnimClip", &ObstacleComponent::audioAnimClip)
-        .field("playAudioTime", &ObstacleComponent::playAudioTime)
-        .field("particleType", &ObstacleComponent::particleType)
-        .field("particle", &ObstacleComponent::particle)
-        .field("data", &ObstacleComponent::data)
-        .operation("PlaySound", &ObstacleComponent::PlaySound)
-        .operation("onGetTargetPos", &ObstacleComponent::onGetTargetPos)
-        .operation("showTotemsAniModel", &ObstacleComponent::showTotemsAniModel)
-        .operation("hideTotemsAniModel", &ObstacleComponent::hideTotemsAniModel)
-        .operation("RecycleObstacleAtTime", &ObstacleComponent::RecycleObstacleAtTime)
-        .operation("CheckMultAnim", &ObstacleComponent::CheckMultAnim)
-        .operation("AddMultiAnimListObj", &ObstacleComponent::AddMultiAnimListObj)
-        .operation("AddMultiAnimListAnim", &ObstacleComponent::AddMultiAnimListAnim);
+        .FIELDS(ObstacleComponent, type, triggerResult, triggerData, obstacleTrans, resurrectionPoint,
+                moveObstacleAttribute, waveObstacleAttribute, splineObstacleAttribute, anim, animStop,
+                moreDataList, multiAnimList, audioType, audioClip, audioAnimClip, playAudioTime, particleType,
+                particle, data)
+        .OPERATIONS(ObstacleComponent, PlaySound, onGetTargetPos, showTotemsAniModel, hideTotemsAniModel,
+                    RecycleObstacleAtTime, CheckMultAnim, AddMultiAnimListObj, AddMultiAnimListAnim);
 
 namespace {
 

@@ -31,7 +31,4 @@ class OnAnimationEnd : public Component {
 
 const Class OnAnimationEnd::description =
     Class::of<OnAnimationEnd>("OnAnimationEnd")
-        .field("animClip", &OnAnimationEnd::animClip)
-        .field("particle", &OnAnimationEnd::particle)
-        .field("particleTr", &OnAnimationEnd::particleTr)
-        .field("createTime", &OnAnimationEnd::createTime);
+        .FIELDS(OnAnimationEnd, animClip, particle, particleTr, createTime);

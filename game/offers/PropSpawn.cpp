@@ -28,19 +28,11 @@ const Names& names(PropSpawnType) {
 }
 
 const Record PropSpawnData::description =
-    Record::of<PropSpawnData>("PropSpawnData")
-        .field("type", &PropSpawnData::type)
-        .field("num", &PropSpawnData::num)
-        .field("duration", &PropSpawnData::duration);
+    Record::of<PropSpawnData>("PropSpawnData").FIELDS(PropSpawnData, type, num, duration);
 
 const Class PropSpawn::description =
     Class::of<PropSpawn>("PropSpawn")
-        .field("spawnID", &PropSpawn::spawnID)
-        .field("propSpawnData", &PropSpawn::propSpawnData)
-        .field("gravity", &PropSpawn::gravity)
-        .field("minHeight", &PropSpawn::minHeight)
-        .field("maxHeight", &PropSpawn::maxHeight)
-        .field("bounceHeight", &PropSpawn::bounceHeight);
+        .FIELDS(PropSpawn, spawnID, propSpawnData, gravity, minHeight, maxHeight, bounceHeight);
 
 namespace {
 

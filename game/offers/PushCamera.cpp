@@ -24,29 +24,16 @@
 #include "ui/hud/run/GameRunUI.h"
 
 const Record PushPropText::description =
-    Record::of<PushPropText>("PushPropText")
-        .field("propType", &PushPropText::propType)
-        .field("text", &PushPropText::text);
+    Record::of<PushPropText>("PushPropText").FIELDS(PushPropText, propType, text);
 
 const Record PushTextConfig::description =
-    Record::of<PushTextConfig>("PushTextConfig")
-        .field("textId", &PushTextConfig::textId)
-        .field("appearTime", &PushTextConfig::appearTime);
+    Record::of<PushTextConfig>("PushTextConfig").FIELDS(PushTextConfig, textId, appearTime);
 
 const Class PushCamera::description =
     Class::of<PushCamera>("PushCamera")
-        .field("cam", &PushCamera::cam)
-        .field("wingPushAniName", &PushCamera::wingPushAniName)
-        .field("weaponPushAniName", &PushCamera::weaponPushAniName)
-        .field("petPushAniName", &PushCamera::petPushAniName)
-        .field("wingTextCfg", &PushCamera::wingTextCfg)
-        .field("weaponTextCfg", &PushCamera::weaponTextCfg)
-        .field("pushText", &PushCamera::pushText)
-        .field("groundEffectName", &PushCamera::groundEffectName)
-        .field("changeWeaponEffectName", &PushCamera::changeWeaponEffectName)
-        .field("attackAdd", &PushCamera::attackAdd)
-        .field("defendAdd", &PushCamera::defendAdd)
-        .field("bgImg", &PushCamera::bgImg)
+        .FIELDS(
+            PushCamera, cam, wingPushAniName, weaponPushAniName, petPushAniName, wingTextCfg, weaponTextCfg,
+            pushText, groundEffectName, changeWeaponEffectName, attackAdd, defendAdd, bgImg)
         .operation("PlayPetSelect", &PushCamera::PlayPetSelect);
 
 namespace {

@@ -10,10 +10,7 @@
 #include "game/tutorial/TutorialManager.h"
 
 const Class PetAction::description =
-    Class::of<PetAction>("PetAction")
-        .field("attack", &PetAction::attack)
-        .field("attackInterval", &PetAction::attackInterval)
-        .field("attackDis", &PetAction::attackDis);
+    Class::of<PetAction>("PetAction").FIELDS(PetAction, attack, attackInterval, attackDis);
 
 void PetAction::onCreated() {
   petCtrl = object().get<PetControl>();

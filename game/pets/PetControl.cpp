@@ -16,13 +16,8 @@
 
 const Class PetControl::description =
     Class::of<PetControl>("PetControl")
-        .field("moveOffset", &PetControl::moveOffset)
-        .field("runTargetOffset", &PetControl::runTargetOffset)
-        .field("moveSpeed", &PetControl::moveSpeed)
-        .field("sideOffset", &PetControl::sideOffset)
-        .field("outScreenSpeed", &PetControl::outScreenSpeed)
-        .field("xOffset", &PetControl::xOffset)
-        .field("yOffset", &PetControl::yOffset);
+        .FIELDS(
+            PetControl, moveOffset, runTargetOffset, moveSpeed, sideOffset, outScreenSpeed, xOffset, yOffset);
 
 void PetControl::onCreated() {
   turnDir = TurnDir::Right;

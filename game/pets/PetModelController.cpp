@@ -9,11 +9,7 @@
 const Class PetModelController::description =
     Class::of<PetModelController>("PetModelController")
         .field("modelObject", &PetModelController::modelObject)
-        .operation("init", &PetModelController::init)
-        .operation("ChangeSkin", &PetModelController::ChangeSkin)
-        .operation("playSelectAni", &PetModelController::playSelectAni)
-        .operation("playLevelUp", &PetModelController::playLevelUp)
-        .operation("playPreviews", &PetModelController::playPreviews);
+        .OPERATIONS(PetModelController, init, ChangeSkin, playSelectAni, playLevelUp, playPreviews);
 
 void PetModelController::onCreated() {
   GameEventDispatcher::addListener<PetAnimatorEvent>(*this, &PetModelController::onAnimatorEvent);

@@ -6,9 +6,7 @@
 #include "game/pickups/PickupSpawn.h"
 
 const Class LostItemManager::description =
-    Class::of<LostItemManager>("LostItemManager")
-        .field("autoPickupTime", &LostItemManager::autoPickupTime)
-        .field("autoPickupInterval", &LostItemManager::autoPickupInterval);
+    Class::of<LostItemManager>("LostItemManager").FIELDS(LostItemManager, autoPickupTime, autoPickupInterval);
 
 void LostItemManager::AddPickup(PickupSpawn& pickup) {
   pickupList.add(pickup);

@@ -16,21 +16,12 @@
 #include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/hud/run/GameRunUI.h"
 
-const Record PickupData::description =
-    Record::of<PickupData>("PickupData").field("type", &PickupData::type).field("num", &PickupData::num);
+const Record PickupData::description = Record::of<PickupData>("PickupData").FIELDS(PickupData, type, num);
 
 const Class PickupSpawn::description =
     Class::of<PickupSpawn>("PickupSpawn")
-        .field("spawnID", &PickupSpawn::spawnID)
-        .field("pickupData", &PickupSpawn::pickupData)
-        .field("gravity", &PickupSpawn::gravity)
-        .field("minHeight", &PickupSpawn::minHeight)
-        .field("maxHeight", &PickupSpawn::maxHeight)
-        .field("bounceHeight", &PickupSpawn::bounceHeight)
-        .field("autoPickup", &PickupSpawn::autoPickup)
-        .field("model", &PickupSpawn::model)
-        .field("bombEffect", &PickupSpawn::bombEffect)
-        .field("flyEffect", &PickupSpawn::flyEffect)
+        .FIELDS(PickupSpawn, spawnID, pickupData, gravity, minHeight, maxHeight, bounceHeight, autoPickup,
+                model, bombEffect, flyEffect)
         .operation("Place", &PickupSpawn::Place);
 
 void PickupSpawn::InitLostItemAttribute() {

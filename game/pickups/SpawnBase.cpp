@@ -12,8 +12,4 @@ class SpawnBase final : public Component {
 };
 
 const Class SpawnBase::description =
-    Class::of<SpawnBase>("SpawnBase")
-        .field("type", &SpawnBase::type)
-        .field("spawnID", &SpawnBase::spawnID)
-        .field("duration", &SpawnBase::duration)
-        .field("showRate", &SpawnBase::showRate);
+    Class::of<SpawnBase>("SpawnBase").FIELDS(SpawnBase, type, spawnID, duration, showRate);

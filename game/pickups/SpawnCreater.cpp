@@ -12,17 +12,12 @@
 
 const Class SpawnCreater::description =
     Class::of<SpawnCreater>("SpawnCreater")
-        .field("goldNum", &SpawnCreater::goldNum)
-        .field("splinePointsPos", &SpawnCreater::splinePointsPos)
+        .FIELDS(SpawnCreater, goldNum, splinePointsPos)
         .field("splinePoints", &SpawnCreater::m_splinePoints)
         .field("golds", &SpawnCreater::m_golds)
-        .operation("CreateSpawnCreater", &SpawnCreater::CreateSpawnCreater)
-        .operation("ShowSplineController", &SpawnCreater::ShowSplineController)
-        .operation("HideSplineController", &SpawnCreater::HideSplineController)
-        .operation("CreateSpawn", &SpawnCreater::CreateSpawn)
+        .OPERATIONS(SpawnCreater, CreateSpawnCreater, ShowSplineController, HideSplineController, CreateSpawn)
         .operation("CreateGolds", &SpawnCreater::CreateSpawn)
-        .operation("ClearSpawns", &SpawnCreater::ClearSpawns)
-        .operation("Clear", &SpawnCreater::Clear);
+        .OPERATIONS(SpawnCreater, ClearSpawns, Clear);
 
 namespace {
 

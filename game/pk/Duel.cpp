@@ -23,12 +23,7 @@
 #include "ui/shell/panels/ScreenHelper.h"
 
 const Class Duel::description =
-    Class::of<Duel>("Duel")
-        .field("player", &Duel::player)
-        .field("enemy", &Duel::enemy)
-        .field("leftEnd", &Duel::leftEnd)
-        .field("rightEnd", &Duel::rightEnd)
-        .field("pkStartCameraObj", &Duel::pkStartCameraObj);
+    Class::of<Duel>("Duel").FIELDS(Duel, player, enemy, leftEnd, rightEnd, pkStartCameraObj);
 
 namespace {
 

@@ -26,20 +26,9 @@
 using enum ActionState;
 using Event = PlayerAnimatorEventType;
 
-const Class Fighter::description =
-    Class::of<Fighter>("Fighter")
-        .field("runSpeed", &Fighter::runSpeed)
-        .field("defentMoveBackSpeed", &Fighter::defentMoveBackSpeed)
-        .field("pkRollSpeed", &Fighter::pkRollSpeed)
-        .field("pkFinishRushSpeed", &Fighter::pkFinishRushSpeed)
-        .field("moveDamp", &Fighter::moveDamp)
-        .field("sideOffset", &Fighter::sideOffset)
-        .field("pkAiOffset", &Fighter::pkAiOffset)
-        .field("PKFinishStartTime", &Fighter::PKFinishStartTime)
-        .field("PKFreezeTime", &Fighter::PKFreezeTime)
-        .field("PKFreezeNormalTime", &Fighter::PKFreezeNormalTime)
-        .field("doubleAttackTime", &Fighter::doubleAttackTime)
-        .field("groundCircle", &Fighter::groundCircle);
+const Class Fighter::description = Class::of<Fighter>("Fighter").FIELDS(
+    Fighter, runSpeed, defentMoveBackSpeed, pkRollSpeed, pkFinishRushSpeed, moveDamp, sideOffset, pkAiOffset,
+    PKFinishStartTime, PKFreezeTime, PKFreezeNormalTime, doubleAttackTime, groundCircle);
 
 struct Fighter::Rules {
   ActionState state;

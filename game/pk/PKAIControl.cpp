@@ -32,22 +32,9 @@ using enum ActionState;
 
 const Class PKAIControl::description =
     Class::of<PKAIControl, Fighter>("PKAIControl")
-        .field("HP", &PKAIControl::HP)
-        .field("attack", &PKAIControl::attack)
-        .field("defend", &PKAIControl::defend)
-        .field("critRate", &PKAIControl::critRate)
-        .field("critMultiple", &PKAIControl::critMultiple)
-        .field("nearDistance", &PKAIControl::nearDistance)
-        .field("AISkillStartCD", &PKAIControl::AISkillStartCD)
-        .field("firstBlowCurve", &PKAIControl::firstBlowCurve)
-        .field("PlayerContainer", &PKAIControl::PlayerContainer)
-        .field("PetContainer", &PKAIControl::PetContainer)
-        .field("defendRate", &PKAIControl::defendRate)
-        .field("moveRate", &PKAIControl::moveRate)
-        .field("attackRate", &PKAIControl::attackRate)
-        .field("skillRate", &PKAIControl::skillRate)
-        .field("PKFinishAttackRate", &PKAIControl::PKFinishAttackRate)
-        .field("reactionDelay", &PKAIControl::reactionDelay);
+        .FIELDS(PKAIControl, HP, attack, defend, critRate, critMultiple, nearDistance, AISkillStartCD,
+                firstBlowCurve, PlayerContainer, PetContainer, defendRate, moveRate, attackRate, skillRate,
+                PKFinishAttackRate, reactionDelay);
 
 namespace {
 

@@ -3,23 +3,12 @@
 #include "engine/scene/Class.h"
 
 const Record PKAISkillRandom::description =
-    Record::of<PKAISkillRandom>("PKAISkillRandom")
-        .field("rate", &PKAISkillRandom::rate)
-        .field("minLevel", &PKAISkillRandom::minLevel)
-        .field("maxLevel", &PKAISkillRandom::maxLevel);
+    Record::of<PKAISkillRandom>("PKAISkillRandom").FIELDS(PKAISkillRandom, rate, minLevel, maxLevel);
 
 const Record PKAIConfig::description =
     Record::of<PKAIConfig>("PKAIConfig")
-        .field("pkGroup", &PKAIConfig::pkGroup)
-        .field("defendRate", &PKAIConfig::defendRate)
-        .field("moveRate", &PKAIConfig::moveRate)
-        .field("attackRate", &PKAIConfig::attackRate)
-        .field("skillRate", &PKAIConfig::skillRate)
-        .field("PKFinishAttackRate", &PKAIConfig::PKFinishAttackRate)
-        .field("reactionDelay", &PKAIConfig::reactionDelay)
-        .field("skillRadom1", &PKAIConfig::skillRadom1)
-        .field("skillRadom2", &PKAIConfig::skillRadom2)
-        .field("skillRadom3", &PKAIConfig::skillRadom3);
+        .FIELDS(PKAIConfig, pkGroup, defendRate, moveRate, attackRate, skillRate, PKFinishAttackRate,
+                reactionDelay, skillRadom1, skillRadom2, skillRadom3);
 
 const Class PKAIGroupManager::description =
     Class::of<PKAIGroupManager>("PKAIGroupManager").field("pkAiConfigs", &PKAIGroupManager::pkAiConfigs);

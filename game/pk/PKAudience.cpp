@@ -7,10 +7,7 @@
 #include "game/run/control/GameControl.h"
 
 const Class PKAudience::description =
-    Class::of<PKAudience>("PKAudience")
-        .field("weapons", &PKAudience::weapons)
-        .field("anim", &PKAudience::anim)
-        .field("RoleID", &PKAudience::RoleID);
+    Class::of<PKAudience>("PKAudience").FIELDS(PKAudience, weapons, anim, RoleID);
 
 void PKAudience::onCreated() {
   ShowRandomWeapon();

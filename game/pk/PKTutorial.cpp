@@ -16,9 +16,7 @@
 #include "ui/shell/panels/ScreenHelper.h"
 
 const Class PKTutorial::description =
-    Class::of<PKTutorial>("PKTutorial")
-        .field("pkAttackKeyframe", &PKTutorial::pkAttackKeyframe)
-        .field("pkDefendTime", &PKTutorial::pkDefendTime);
+    Class::of<PKTutorial>("PKTutorial").FIELDS(PKTutorial, pkAttackKeyframe, pkDefendTime);
 
 namespace {
 

@@ -25,19 +25,9 @@ const Record PositionInfo::description =
 
 const Class PreviewScenes::description =
     Class::of<PreviewScenes, SkillCaster>("PreviewScenes")
-        .field("m_positionRole", &PreviewScenes::m_positionRole)
-        .field("m_postionRoleBattle", &PreviewScenes::m_postionRoleBattle)
-        .field("m_positionPet", &PreviewScenes::m_positionPet)
-        .field("m_transformContainerRole", &PreviewScenes::m_transformContainerRole)
-        .field("m_transformContainerPet", &PreviewScenes::m_transformContainerPet)
-        .field("m_transformSkillParent", &PreviewScenes::m_transformSkillParent)
-        .field("m_camera", &PreviewScenes::m_camera)
-        .field("m_cameraShakeEffect", &PreviewScenes::m_cameraShakeEffect)
-        .field("m_cameraColorEffect", &PreviewScenes::m_cameraColorEffect)
-        .field("m_FdelayStart", &PreviewScenes::m_FdelayStart)
-        .field("m_Fdela", &PreviewScenes::m_Fdela)
-        .field("m_FdelayStartBatter", &PreviewScenes::m_FdelayStartBatter)
-        .field("m_FdelaBatter", &PreviewScenes::m_FdelaBatter);
+        .FIELDS(PreviewScenes, m_positionRole, m_postionRoleBattle, m_positionPet, m_transformContainerRole,
+                m_transformContainerPet, m_transformSkillParent, m_camera, m_cameraShakeEffect,
+                m_cameraColorEffect, m_FdelayStart, m_Fdela, m_FdelayStartBatter, m_FdelaBatter);
 
 namespace {
 

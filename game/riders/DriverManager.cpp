@@ -6,13 +6,8 @@
 
 const Record DriverConfigInfo::description =
     Record::of<DriverConfigInfo>("DriverConfigInfo")
-        .field("driverId", &DriverConfigInfo::driverId)
-        .field("driverSkillType", &DriverConfigInfo::driverSkillType)
-        .field("skillCDTime", &DriverConfigInfo::skillCDTime)
-        .field("skillDuration", &DriverConfigInfo::skillDuration)
-        .field("driverName", &DriverConfigInfo::driverName)
-        .field("driverDescrption", &DriverConfigInfo::driverDescrption)
-        .field("isCanUseSkill", &DriverConfigInfo::isCanUseSkill);
+        .FIELDS(DriverConfigInfo, driverId, driverSkillType, skillCDTime, skillDuration, driverName,
+                driverDescrption, isCanUseSkill);
 
 const Class DriverManager::description = Class::of<DriverManager>("DriverManager");
 

@@ -9,28 +9,12 @@
 
 const Class DriverModelController::description =
     Class::of<DriverModelController>("DriverModelController")
-        .field("modelObject", &DriverModelController::modelObject)
-        .field("driverBoneName", &DriverModelController::driverBoneName)
-        .field("normalParticleName", &DriverModelController::normalParticleName)
-        .field("skillParticleName", &DriverModelController::skillParticleName)
-        .field("skillAudio", &DriverModelController::skillAudio)
-        .operation("Init", &DriverModelController::Init)
-        .operation("setPetId", &DriverModelController::setPetId)
-        .operation("onSkillStartAniStart", &DriverModelController::onSkillStartAniStart)
-        .operation("onSkillStartAniOver", &DriverModelController::onSkillStartAniOver)
-        .operation("onSkillEnd", &DriverModelController::onSkillEnd)
-        .operation("onSkillEndAniStart", &DriverModelController::onSkillEndAniStart)
-        .operation("onSkillEndAniOver", &DriverModelController::onSkillEndAniOver)
-        .operation("playSkillParticle", &DriverModelController::playSkillParticle)
-        .operation("playNormalParticle", &DriverModelController::playNormalParticle)
-        .operation("stopAllParticle", &DriverModelController::stopAllParticle)
-        .operation("playPetRollAroundPlayer", &DriverModelController::playPetRollAroundPlayer)
-        .operation("startDriver", &DriverModelController::startDriver)
-        .operation("UpdateSkin", &DriverModelController::UpdateSkin)
-        .operation("updatePetDress", &DriverModelController::updatePetDress)
-        .operation("playIdleAni", &DriverModelController::playIdleAni)
-        .operation("PlaySelectAnima", &DriverModelController::PlaySelectAnima)
-        .operation("PlayUpgradeAnima", &DriverModelController::PlayUpgradeAnima);
+        .FIELDS(DriverModelController, modelObject, driverBoneName, normalParticleName, skillParticleName,
+                skillAudio)
+        .OPERATIONS(DriverModelController, Init, setPetId, onSkillStartAniStart, onSkillStartAniOver,
+                    onSkillEnd, onSkillEndAniStart, onSkillEndAniOver, playSkillParticle, playNormalParticle,
+                    stopAllParticle, playPetRollAroundPlayer, startDriver, UpdateSkin, updatePetDress,
+                    playIdleAni, PlaySelectAnima, PlayUpgradeAnima);
 
 namespace {
 

@@ -3,6 +3,4 @@
 #include "engine/scene/Class.h"
 
 const Class SkillBaoQi::description =
-    Class::of<SkillBaoQi>("SkillBaoQi")
-        .field("duration", &SkillBaoQi::duration)
-        .field("liftTime", &SkillBaoQi::liftTime);
+    Class::of<SkillBaoQi>("SkillBaoQi").FIELDS(SkillBaoQi, duration, liftTime);

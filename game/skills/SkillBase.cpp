@@ -21,46 +21,18 @@
 #include "ui/gear/skills/SkillConfig.h"
 
 const Record SkillBase::SkillEffect::description =
-    Record::of<SkillEffect>("SkillEffect")
-        .field("isPlay", &SkillEffect::isPlay)
-        .field("index", &SkillEffect::index)
-        .field("delay", &SkillEffect::delay);
+    Record::of<SkillEffect>("SkillEffect").FIELDS(SkillEffect, isPlay, index, delay);
 
 const Class SkillBase::description =
     Class::of<SkillBase>("SkillBase")
-        .field("m_type", &SkillBase::m_type)
-        .field("m_animationID", &SkillBase::m_animationID)
-        .field("m_isEffectBQ", &SkillBase::m_isEffectBQ)
-        .field("m_isEffectBQCamera", &SkillBase::m_isEffectBQCamera)
-        .field("m_FdelaySkill", &SkillBase::m_FdelaySkill)
-        .field("m_FdurationTime", &SkillBase::m_FdurationTime)
-        .field("m_isPauseEnemy", &SkillBase::m_isPauseEnemy)
-        .field("m_isHitFly", &SkillBase::m_isHitFly)
-        .field("m_durationDontHurt", &SkillBase::m_durationDontHurt)
-        .field("m_stringFinishEvent", &SkillBase::m_stringFinishEvent)
-        .field("resetStartPos", &SkillBase::resetStartPos)
-        .field("m_screenTurn", &SkillBase::m_screenTurn)
-        .field("m_skillMusicDelay", &SkillBase::m_skillMusicDelay)
-        .field("m_isPuzzyCamera", &SkillBase::m_isPuzzyCamera)
-        .field("m_isShakeScreen", &SkillBase::m_isShakeScreen)
-        .field("m_FshakeDelay", &SkillBase::m_FshakeDelay)
-        .field("m_FshakeDuration", &SkillBase::m_FshakeDuration)
-        .field("m_FshakeRateStart", &SkillBase::m_FshakeRateStart)
-        .field("m_FshakeRateFinish", &SkillBase::m_FshakeRateFinish)
-        .field("m_FshakeRateStrengthStart", &SkillBase::m_FshakeRateStrengthStart)
-        .field("m_FShakeRateStrengthFinish", &SkillBase::m_FShakeRateStrengthFinish)
-        .field("m_isColor", &SkillBase::m_isColor)
-        .field("m_FcolorDelay", &SkillBase::m_FcolorDelay)
-        .field("m_FcolorDuration", &SkillBase::m_FcolorDuration)
-        .field("m_FcolorDela1", &SkillBase::m_FcolorDela1)
-        .field("m_FcolorDela2", &SkillBase::m_FcolorDela2)
-        .field("m_colorBackground", &SkillBase::m_colorBackground)
-        .field("m_isLayerPlayer", &SkillBase::m_isLayerPlayer)
-        .field("m_isSpecialCamera", &SkillBase::m_isSpecialCamera)
-        .field("m_camera_PositonLeft", &SkillBase::m_camera_PositonLeft)
-        .field("m_camera_RotationLeft", &SkillBase::m_camera_RotationLeft)
-        .field("m_camera_PositionRight", &SkillBase::m_camera_PositionRight)
-        .field("m_camera_RotationRight", &SkillBase::m_camera_RotationRight)
+        .FIELDS(
+            SkillBase, m_type, m_animationID, m_isEffectBQ, m_isEffectBQCamera, m_FdelaySkill,
+            m_FdurationTime, m_isPauseEnemy, m_isHitFly, m_durationDontHurt, m_stringFinishEvent,
+            resetStartPos, m_screenTurn, m_skillMusicDelay, m_isPuzzyCamera, m_isShakeScreen, m_FshakeDelay,
+            m_FshakeDuration, m_FshakeRateStart, m_FshakeRateFinish, m_FshakeRateStrengthStart,
+            m_FShakeRateStrengthFinish, m_isColor, m_FcolorDelay, m_FcolorDuration, m_FcolorDela1,
+            m_FcolorDela2, m_colorBackground, m_isLayerPlayer, m_isSpecialCamera, m_camera_PositonLeft,
+            m_camera_RotationLeft, m_camera_PositionRight, m_camera_RotationRight)
         .operation("invoke_playEffect", &SkillBase::invoke_playEffect);
 
 namespace {

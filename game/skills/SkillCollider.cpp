@@ -25,20 +25,9 @@ const Names& names(SkillCollider::TypeShake) {
 
 const Class SkillCollider::description =
     Class::of<SkillCollider>("SkillCollider")
-        .field("m_typeCollider", &SkillCollider::m_typeCollider)
-        .field("m_FshakeDuration", &SkillCollider::m_FshakeDuration)
-        .field("m_FshakeRate", &SkillCollider::m_FshakeRate)
-        .field("m_FshakeShakeStrength", &SkillCollider::m_FshakeShakeStrength)
-        .field("m_typeColor", &SkillCollider::m_typeColor)
-        .field("m_FcolorDuration", &SkillCollider::m_FcolorDuration)
-        .field("m_FcolorDela1", &SkillCollider::m_FcolorDela1)
-        .field("m_FcolorDela2", &SkillCollider::m_FcolorDela2)
-        .field("m_colorBackground", &SkillCollider::m_colorBackground)
-        .field("m_collider", &SkillCollider::m_collider)
-        .field("m_delay", &SkillCollider::m_delay)
-        .field("m_isContinue", &SkillCollider::m_isContinue)
-        .field("m_FdelaCollider", &SkillCollider::m_FdelaCollider)
-        .field("m_FdelaColliderDisable", &SkillCollider::m_FdelaColliderDisable);
+        .FIELDS(SkillCollider, m_typeCollider, m_FshakeDuration, m_FshakeRate, m_FshakeShakeStrength,
+                m_typeColor, m_FcolorDuration, m_FcolorDela1, m_FcolorDela2, m_colorBackground, m_collider,
+                m_delay, m_isContinue, m_FdelaCollider, m_FdelaColliderDisable);
 
 void SkillCollider::initSkillBase(Object& object, SkillBase& skill, bool isLastAttack) {
   if (Ref<SkillCollider> collider = object.get<SkillCollider>()) {

@@ -7,59 +7,30 @@ const Class SkillEnemyData::description =
 
 const Class SkillEnemyDataFSM::description =
     Class::of<SkillEnemyDataFSM, SkillEnemyData>("SkillEnemyDataFSM")
-        .field("m_maxHeight", &SkillEnemyDataFSM::m_maxHeight)
-        .field("m_distance", &SkillEnemyDataFSM::m_distance)
-        .field("m_accelerate", &SkillEnemyDataFSM::m_accelerate)
-        .field("m_gravity", &SkillEnemyDataFSM::m_gravity);
+        .FIELDS(SkillEnemyDataFSM, m_maxHeight, m_distance, m_accelerate, m_gravity);
 
 const Class SkillEnemyDataHLJ::description =
     Class::of<SkillEnemyDataHLJ, SkillEnemyData>("SkillEnemyDataHLJ")
-        .field("m_range", &SkillEnemyDataHLJ::m_range)
-        .field("m_moveSpeed", &SkillEnemyDataHLJ::m_moveSpeed)
-        .field("m_animationName", &SkillEnemyDataHLJ::m_animationName)
-        .field("m_animationSpeed", &SkillEnemyDataHLJ::m_animationSpeed)
-        .field("m_rotateSpeed", &SkillEnemyDataHLJ::m_rotateSpeed)
-        .field("m_rotateSpeedAdd", &SkillEnemyDataHLJ::m_rotateSpeedAdd)
-        .field("m_rotateUpSpeed", &SkillEnemyDataHLJ::m_rotateUpSpeed)
-        .field("m_rotateUpSpeedAdd", &SkillEnemyDataHLJ::m_rotateUpSpeedAdd)
-        .field("m_rotateHeight", &SkillEnemyDataHLJ::m_rotateHeight)
-        .field("m_rotateOffsetZ", &SkillEnemyDataHLJ::m_rotateOffsetZ)
-        .field("m_dropSpeedY", &SkillEnemyDataHLJ::m_dropSpeedY)
-        .field("m_dropSpeedYAdd", &SkillEnemyDataHLJ::m_dropSpeedYAdd)
-        .field("m_dropSpeedZ", &SkillEnemyDataHLJ::m_dropSpeedZ)
-        .field("m_dropSpeedZAdd", &SkillEnemyDataHLJ::m_dropSpeedZAdd);
+        .FIELDS(SkillEnemyDataHLJ, m_range, m_moveSpeed, m_animationName, m_animationSpeed, m_rotateSpeed,
+                m_rotateSpeedAdd, m_rotateUpSpeed, m_rotateUpSpeedAdd, m_rotateHeight, m_rotateOffsetZ,
+                m_dropSpeedY, m_dropSpeedYAdd, m_dropSpeedZ, m_dropSpeedZAdd);
 
 const Class SkillEnemyDataLJFQ::description =
     Class::of<SkillEnemyDataLJFQ, SkillEnemyDataHLJ>("SkillEnemyDataLJFQ");
 
 const Class SkillEnemyDataJF::description =
     Class::of<SkillEnemyDataJF, SkillEnemyData>("SkillEnemyDataJF")
-        .field("m_centerHeight", &SkillEnemyDataJF::m_centerHeight)
-        .field("m_radiusY", &SkillEnemyDataJF::m_radiusY)
-        .field("m_rotateSpeed", &SkillEnemyDataJF::m_rotateSpeed)
-        .field("m_rotateSpeedAdd", &SkillEnemyDataJF::m_rotateSpeedAdd)
-        .field("m_moveZ", &SkillEnemyDataJF::m_moveZ)
-        .field("m_moveZAdd", &SkillEnemyDataJF::m_moveZAdd)
-        .field("m_dropSpeed", &SkillEnemyDataJF::m_dropSpeed)
-        .field("m_dropSpeedAdd", &SkillEnemyDataJF::m_dropSpeedAdd);
+        .FIELDS(SkillEnemyDataJF, m_centerHeight, m_radiusY, m_rotateSpeed, m_rotateSpeedAdd, m_moveZ,
+                m_moveZAdd, m_dropSpeed, m_dropSpeedAdd);
 
 const Class SkillEnemyDataLJF::description =
     Class::of<SkillEnemyDataLJF, SkillEnemyData>("SkillEnemyDataLJF")
-        .field("m_Frotate", &SkillEnemyDataLJF::m_Frotate)
-        .field("m_FrotateAdd", &SkillEnemyDataLJF::m_FrotateAdd)
-        .field("m_FspeedMove", &SkillEnemyDataLJF::m_FspeedMove)
-        .field("m_FspeedMoveAdd", &SkillEnemyDataLJF::m_FspeedMoveAdd);
+        .FIELDS(SkillEnemyDataLJF, m_Frotate, m_FrotateAdd, m_FspeedMove, m_FspeedMoveAdd);
 
 const Class SkillEnemyDataLTWJ::description =
     Class::of<SkillEnemyDataLTWJ, SkillEnemyData>("SkillEnemyDataLTWJ")
-        .field("m_shakeY", &SkillEnemyDataLTWJ::m_shakeY)
-        .field("m_shakeZ", &SkillEnemyDataLTWJ::m_shakeZ)
-        .field("m_shakeEnemyDela", &SkillEnemyDataLTWJ::m_shakeEnemyDela)
-        .field("m_shakeDropSpeed", &SkillEnemyDataLTWJ::m_shakeDropSpeed)
-        .field("m_shakeDropSpeedAdd", &SkillEnemyDataLTWJ::m_shakeDropSpeedAdd)
-        .field("m_animationName", &SkillEnemyDataLTWJ::m_animationName)
-        .field("m_animationSpeed", &SkillEnemyDataLTWJ::m_animationSpeed)
-        .field("m_maxHeight", &SkillEnemyDataLTWJ::m_maxHeight);
+        .FIELDS(SkillEnemyDataLTWJ, m_shakeY, m_shakeZ, m_shakeEnemyDela, m_shakeDropSpeed,
+                m_shakeDropSpeedAdd, m_animationName, m_animationSpeed, m_maxHeight);
 
 namespace {
 

@@ -18,17 +18,11 @@
 
 const Record TutorialEnemyData::description =
     Record::of<TutorialEnemyData>("TutorialEnemyData")
-        .field("enemyID", &TutorialEnemyData::enemyID)
-        .field("actionID", &TutorialEnemyData::actionID)
-        .field("offset", &TutorialEnemyData::offset)
-        .field("isDirLeft", &TutorialEnemyData::isDirLeft);
+        .FIELDS(TutorialEnemyData, enemyID, actionID, offset, isDirLeft);
 
 const Class TutorialManager::description =
     Class::of<TutorialManager>("TutorialManager")
-        .field("isSkip", &TutorialManager::isSkip)
-        .field("attackEnemyData", &TutorialManager::attackEnemyData)
-        .field("skillEnemyData", &TutorialManager::skillEnemyData)
-        .field("enemyDelay", &TutorialManager::enemyDelay);
+        .FIELDS(TutorialManager, isSkip, attackEnemyData, skillEnemyData, enemyDelay);
 
 namespace {
 

@@ -12,8 +12,7 @@
 
 const Class DataSerializableBehavior::description =
     Class::of<DataSerializableBehavior>("DataSerializableBehavior")
-        .field("encodedData", &DataSerializableBehavior::encodedData)
-        .field("isShowGizmos", &DataSerializableBehavior::isShowGizmos);
+        .FIELDS(DataSerializableBehavior, encodedData, isShowGizmos);
 
 namespace {
 

@@ -9,9 +9,7 @@
 #include "leveldata/editor/RoadBakingTools.h"
 
 const Class RoadBakingReceiver::description =
-    Class::of<RoadBakingReceiver>("RoadBakingReceiver")
-        .operation("SaveData", &RoadBakingReceiver::SaveData)
-        .operation("ClearData", &RoadBakingReceiver::ClearData);
+    Class::of<RoadBakingReceiver>("RoadBakingReceiver").OPERATIONS(RoadBakingReceiver, SaveData, ClearData);
 
 namespace {
 

@@ -11,8 +11,7 @@
 const Class RoadBakingTools::description =
     Class::of<RoadBakingTools>("RoadBakingTools")
         .field("buildId", &RoadBakingTools::buildId)
-        .operation("CreateRoadModel", &RoadBakingTools::CreateRoadModel)
-        .operation("SaveRoadModel", &RoadBakingTools::SaveRoadModel);
+        .OPERATIONS(RoadBakingTools, CreateRoadModel, SaveRoadModel);
 
 SegmentGeneratorEditorBehavior& RoadBakingTools::road() const {
   return *object().getBelow<SegmentGeneratorEditorBehavior>();

@@ -15,11 +15,7 @@ class SquareGridding final : public Component {
 };
 
 const Class SquareGridding::description =
-    Class::of<SquareGridding>("SquareGridding")
-        .field("row", &SquareGridding::row)
-        .field("column", &SquareGridding::column)
-        .field("size", &SquareGridding::size)
-        .field("showGizmos", &SquareGridding::showGizmos);
+    Class::of<SquareGridding>("SquareGridding").FIELDS(SquareGridding, row, column, size, showGizmos);
 
 void SquareGridding::onLateFrame() {
   if (!showGizmos || !EditedScene::isOn()) return;

@@ -10,10 +10,8 @@ const Record ExtraSidewallMeshGenerator::description =
 const Record ExtraSidewallMeshGeneratorBigCave::description =
     Record::of<ExtraSidewallMeshGeneratorBigCave, ExtraSidewallMeshGenerator>(
         "ExtraSidewallMeshGeneratorBigCave")
-        .field("width", &ExtraSidewallMeshGeneratorBigCave::width)
-        .field("heightAboveFloor", &ExtraSidewallMeshGeneratorBigCave::heightAboveFloor)
-        .field("heightAboveFloorMiddle", &ExtraSidewallMeshGeneratorBigCave::heightAboveFloorMiddle)
-        .field("heightBelowFloor", &ExtraSidewallMeshGeneratorBigCave::heightBelowFloor);
+        .FIELDS(ExtraSidewallMeshGeneratorBigCave, width, heightAboveFloor, heightAboveFloorMiddle,
+                heightBelowFloor);
 
 const Family ExtraSidewallMeshGenerator::family =
     Family::of<ExtraSidewallMeshGenerator>()

@@ -4,9 +4,7 @@
 
 const Record SidewallMeshGeneratorCave::description =
     Record::of<SidewallMeshGeneratorCave, SidewallMeshGenerator>("SidewallMeshGeneratorCave")
-        .field("roofWidthPercent", &SidewallMeshGeneratorCave::roofWidthPercent)
-        .field("roofHeight", &SidewallMeshGeneratorCave::roofHeight)
-        .field("isTopCenter", &SidewallMeshGeneratorCave::isTopCenter);
+        .FIELDS(SidewallMeshGeneratorCave, roofWidthPercent, roofHeight, isTopCenter);
 
 void SidewallMeshGeneratorCave::build(const ChunkMesh& mesh) {
   const TrackMaterial& material = mesh.trackMaterial;

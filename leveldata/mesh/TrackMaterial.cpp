@@ -16,39 +16,17 @@ const Names& names(TrackMaterialType) {
 
 const Record RoadShoulderTextureAttribute::description =
     Record::of<RoadShoulderTextureAttribute>("RoadShoulderTextureAttribute")
-        .field("textureRect", &RoadShoulderTextureAttribute::textureRect)
-        .field("textureLen", &RoadShoulderTextureAttribute::textureLen)
-        .field("shoulderWidth", &RoadShoulderTextureAttribute::shoulderWidth)
-        .field("angle", &RoadShoulderTextureAttribute::angle)
-        .field("isFlipX", &RoadShoulderTextureAttribute::isFlipX)
-        .field("isFlipY", &RoadShoulderTextureAttribute::isFlipY);
+        .FIELDS(
+            RoadShoulderTextureAttribute, textureRect, textureLen, shoulderWidth, angle, isFlipX, isFlipY);
 
 const Class TrackMaterial::description =
     Class::of<TrackMaterial>("TrackMaterial")
-        .field("WAYPOINT_INTERPOLATION_RESOLUTION", &TrackMaterial::WAYPOINT_INTERPOLATION_RESOLUTION)
-        .field("RIVER_MESH_WIDTH", &TrackMaterial::RIVER_MESH_WIDTH)
-        .field("type", &TrackMaterial::type)
-        .field("material", &TrackMaterial::material)
-        .field("otherMaterial", &TrackMaterial::otherMaterial)
-        .field("isOpenRoadMaterial", &TrackMaterial::isOpenRoadMaterial)
-        .field("TextureWidth", &TrackMaterial::TextureWidth)
-        .field("TextureHeight", &TrackMaterial::TextureHeight)
-        .field("FloorTextureRect", &TrackMaterial::FloorTextureRect)
-        .field("FloorTextureLen", &TrackMaterial::FloorTextureLen)
-        .field("leftRoadShoulder", &TrackMaterial::leftRoadShoulder)
-        .field("rightRoadShoulder", &TrackMaterial::rightRoadShoulder)
-        .field("WallTextureRect", &TrackMaterial::WallTextureRect)
-        .field("WallTextureLen", &TrackMaterial::WallTextureLen)
-        .field("WallTextureMinHeight", &TrackMaterial::WallTextureMinHeight)
-        .field("CaveTextureRect", &TrackMaterial::CaveTextureRect)
-        .field("CaveTextureLen", &TrackMaterial::CaveTextureLen)
-        .field("CaveTextureWall", &TrackMaterial::CaveTextureWall)
-        .field("HillTextureRect", &TrackMaterial::HillTextureRect)
-        .field("HillTextureLen", &TrackMaterial::HillTextureLen)
-        .field("HillTextureMinHeight", &TrackMaterial::HillTextureMinHeight)
-        .field("BigCaveTextureRect", &TrackMaterial::BigCaveTextureRect)
-        .field("BigCaveTextureLen", &TrackMaterial::BigCaveTextureLen)
-        .field("BigCaveTextureWall", &TrackMaterial::BigCaveTextureWall);
+        .FIELDS(
+            TrackMaterial, WAYPOINT_INTERPOLATION_RESOLUTION, RIVER_MESH_WIDTH, type, material, otherMaterial,
+            isOpenRoadMaterial, TextureWidth, TextureHeight, FloorTextureRect, FloorTextureLen,
+            leftRoadShoulder, rightRoadShoulder, WallTextureRect, WallTextureLen, WallTextureMinHeight,
+            CaveTextureRect, CaveTextureLen, CaveTextureWall, HillTextureRect, HillTextureLen,
+            HillTextureMinHeight, BigCaveTextureRect, BigCaveTextureLen, BigCaveTextureWall);
 
 Vec2 RoadShoulderTextureAttribute::extent() const {
   float radians = angle * kPi / 180;

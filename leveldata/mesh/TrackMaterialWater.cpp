@@ -7,9 +7,7 @@
 
 const Class TrackMaterialWater::description =
     Class::of<TrackMaterialWater, TrackMaterial>("TrackMaterialWater")
-        .field("WaterTextureLen", &TrackMaterialWater::WaterTextureLen)
-        .field("WaterTextureWidth", &TrackMaterialWater::WaterTextureWidth)
-        .field("WaterSpeed", &TrackMaterialWater::WaterSpeed);
+        .FIELDS(TrackMaterialWater, WaterTextureLen, WaterTextureWidth, WaterSpeed);
 
 namespace {
 

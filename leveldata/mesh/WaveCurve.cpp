@@ -5,14 +5,7 @@
 #include "engine/scene/Class.h"
 
 const Class WaveCurve::description =
-    Class::of<WaveCurve>("WaveCurve")
-        .field("speed_H", &WaveCurve::speed_H)
-        .field("L", &WaveCurve::L)
-        .field("Curve1", &WaveCurve::Curve1)
-        .field("Curve_H", &WaveCurve::Curve_H)
-        .field("speed_W", &WaveCurve::speed_W)
-        .field("W", &WaveCurve::W)
-        .field("Height", &WaveCurve::Height);
+    Class::of<WaveCurve>("WaveCurve").FIELDS(WaveCurve, speed_H, L, Curve1, Curve_H, speed_W, W, Height);
 
 namespace {
 

@@ -15,73 +15,35 @@ const Names& names(RotateType) {
 
 const Record BuildComponentInfoData::description =
     Record::of<BuildComponentInfoData>("BuildComponentInfoData")
-        .field("moveType", &BuildComponentInfoData::moveType)
-        .field("rotateType", &BuildComponentInfoData::rotateType)
-        .field("target", &BuildComponentInfoData::target)
-        .field("speed", &BuildComponentInfoData::speed)
-        .field("acceration", &BuildComponentInfoData::acceration)
-        .field("activeDis", &BuildComponentInfoData::activeDis)
-        .field("animClip", &BuildComponentInfoData::animClip);
+        .FIELDS(BuildComponentInfoData, moveType, rotateType, target, speed, acceration, activeDis, animClip);
 
 const Record BuildInfoData::description =
     Record::of<BuildInfoData>("BuildInfoData")
-        .field("buildName", &BuildInfoData::buildName)
-        .field("localPosition", &BuildInfoData::localPosition)
-        .field("localRotation", &BuildInfoData::localRotation)
-        .field("localScale", &BuildInfoData::localScale)
-        .field("buildCompInfo", &BuildInfoData::buildCompInfo);
+        .FIELDS(BuildInfoData, buildName, localPosition, localRotation, localScale, buildCompInfo);
 
 const Record DeadTriggerData::description =
     Record::of<DeadTriggerData>("DeadTriggerData")
-        .field("name", &DeadTriggerData::name)
-        .field("localPosition", &DeadTriggerData::localPosition)
-        .field("localRotation", &DeadTriggerData::localRotation)
-        .field("localScale", &DeadTriggerData::localScale)
-        .field("colliderCenter", &DeadTriggerData::colliderCenter)
-        .field("colliderSize", &DeadTriggerData::colliderSize)
-        .field("resurrectPosition", &DeadTriggerData::resurrectPosition);
+        .FIELDS(DeadTriggerData, name, localPosition, localRotation, localScale, colliderCenter, colliderSize,
+                resurrectPosition);
 
 const Record BoxColliderData::description =
     Record::of<BoxColliderData>("BoxColliderData")
-        .field("name", &BoxColliderData::name)
-        .field("localPosition", &BoxColliderData::localPosition)
-        .field("localRotation", &BoxColliderData::localRotation)
-        .field("localScale", &BoxColliderData::localScale)
-        .field("colliderCenter", &BoxColliderData::colliderCenter)
-        .field("colliderSize", &BoxColliderData::colliderSize);
+        .FIELDS(
+            BoxColliderData, name, localPosition, localRotation, localScale, colliderCenter, colliderSize);
 
 const Record RoadChangeData::description =
     Record::of<RoadChangeData>("RoadChangeData")
-        .field("swipeDir", &RoadChangeData::swipeDir)
-        .field("localPosition", &RoadChangeData::localPosition)
-        .field("localRotation", &RoadChangeData::localRotation)
-        .field("localScale", &RoadChangeData::localScale)
-        .field("colliderCenter", &RoadChangeData::colliderCenter)
-        .field("colliderSize", &RoadChangeData::colliderSize);
+        .FIELDS(
+            RoadChangeData, swipeDir, localPosition, localRotation, localScale, colliderCenter, colliderSize);
 
 const Record RoadSplineData::description =
     Record::of<RoadSplineData, PlacedData>("RoadSplineData")
-        .field("colliderCenter", &RoadSplineData::colliderCenter)
-        .field("colliderSize", &RoadSplineData::colliderSize)
-        .field("splineNodesPos", &RoadSplineData::splineNodesPos)
-        .field("splineNodesRot", &RoadSplineData::splineNodesRot)
-        .field("speed", &RoadSplineData::speed)
-        .field("trackId", &RoadSplineData::trackId);
+        .FIELDS(RoadSplineData, colliderCenter, colliderSize, splineNodesPos, splineNodesRot, speed, trackId);
 
 const Record FishPushData::description =
     Record::of<FishPushData>("FishPushData")
-        .field("type", &FishPushData::type)
-        .field("localPosition", &FishPushData::localPosition)
-        .field("localRotation", &FishPushData::localRotation)
-        .field("localScale", &FishPushData::localScale)
-        .field("colliderCenter", &FishPushData::colliderCenter)
-        .field("colliderSize", &FishPushData::colliderSize);
+        .FIELDS(FishPushData, type, localPosition, localRotation, localScale, colliderCenter, colliderSize);
 
 const Record BuildGroupData::description =
     Record::of<BuildGroupData>("BuildGroupData")
-        .field("buildList", &BuildGroupData::buildList)
-        .field("deadZone", &BuildGroupData::deadZone)
-        .field("boxCollider", &BuildGroupData::boxCollider)
-        .field("roadChange", &BuildGroupData::roadChange)
-        .field("roadSpline", &BuildGroupData::roadSpline)
-        .field("fishPush", &BuildGroupData::fishPush);
+        .FIELDS(BuildGroupData, buildList, deadZone, boxCollider, roadChange, roadSpline, fishPush);

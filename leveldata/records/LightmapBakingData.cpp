@@ -2,8 +2,7 @@
 
 const Record LightmapBakingData::description =
     Record::of<LightmapBakingData>("LightmapBakingData")
-        .field("lightmapIndex", &LightmapBakingData::lightmapIndex)
-        .field("lightmapTilingOffset", &LightmapBakingData::lightmapTilingOffset);
+        .FIELDS(LightmapBakingData, lightmapIndex, lightmapTilingOffset);
 
 const Record LightmapBakingArrayData::description =
     Record::of<LightmapBakingArrayData>("LightmapBakingArrayData")
@@ -11,6 +10,4 @@ const Record LightmapBakingArrayData::description =
 
 const Record RoadBakingData::description =
     Record::of<RoadBakingData>("RoadBakingData")
-        .field("buildId", &RoadBakingData::buildId)
-        .field("roadBakingData", &RoadBakingData::roadBakingData)
-        .field("buildBakingData", &RoadBakingData::buildBakingData);
+        .FIELDS(RoadBakingData, buildId, roadBakingData, buildBakingData);

@@ -1,176 +1,54 @@
 #include "leveldata/records/ObstacleData.h"
 
 const Record TriggerTargetData::description =
-    Record::of<TriggerTargetData, PlacedData>("TriggerTargetData")
-        .field("center", &TriggerTargetData::center)
-        .field("size", &TriggerTargetData::size);
+    Record::of<TriggerTargetData, PlacedData>("TriggerTargetData").FIELDS(TriggerTargetData, center, size);
 
 const Record BrokenLinePointData::description =
     Record::of<BrokenLinePointData>("BrokenLinePointData")
-        .field("point", &BrokenLinePointData::point)
-        .field("activeType", &BrokenLinePointData::activeType)
-        .field("speed", &BrokenLinePointData::speed)
-        .field("fieldId", &BrokenLinePointData::fieldId)
-        .field("enemyContainerID", &BrokenLinePointData::enemyContainerID)
-        .field("activeTime", &BrokenLinePointData::activeTime)
-        .field("activeEnemyID", &BrokenLinePointData::activeEnemyID)
-        .field("enemyHpRate", &BrokenLinePointData::enemyHpRate);
+        .FIELDS(BrokenLinePointData, point, activeType, speed, fieldId, enemyContainerID, activeTime,
+                activeEnemyID, enemyHpRate);
 
 const Record BounceCameraEffectData::description =
     Record::of<BounceCameraEffectData>("BounceCameraEffectData")
-        .field("near", &BounceCameraEffectData::near)
-        .field("far", &BounceCameraEffectData::far)
-        .field("inSpeed", &BounceCameraEffectData::inSpeed)
-        .field("inAccelerate", &BounceCameraEffectData::inAccelerate)
-        .field("outSpeed", &BounceCameraEffectData::outSpeed)
-        .field("outAccelerate", &BounceCameraEffectData::outAccelerate)
-        .field("restoreSpeed", &BounceCameraEffectData::restoreSpeed)
-        .field("restoreAccelerate", &BounceCameraEffectData::restoreAccelerate)
-        .field("upDelay", &BounceCameraEffectData::upDelay)
-        .field("downDelay", &BounceCameraEffectData::downDelay);
+        .FIELDS(BounceCameraEffectData, near, far, inSpeed, inAccelerate, outSpeed, outAccelerate,
+                restoreSpeed, restoreAccelerate, upDelay, downDelay);
 
 const Record ObstacleComponentCurvedVO::description =
     Record::of<ObstacleComponentCurvedVO>("ObstacleComponentCurvedVO")
-        .field("isOpen", &ObstacleComponentCurvedVO::isOpen)
-        .field("target", &ObstacleComponentCurvedVO::target)
-        .field("distance", &ObstacleComponentCurvedVO::distance)
-        .field("duration", &ObstacleComponentCurvedVO::duration);
+        .FIELDS(ObstacleComponentCurvedVO, isOpen, target, distance, duration);
 
 const Record ObstacleComponentDebuffVO::description =
     Record::of<ObstacleComponentDebuffVO>("ObstacleComponentDebuffVO")
-        .field("debuffLifeTime", &ObstacleComponentDebuffVO::debuffLifeTime)
-        .field("debuffAddSpeed", &ObstacleComponentDebuffVO::debuffAddSpeed)
-        .field("debuffRemoveSpeed", &ObstacleComponentDebuffVO::debuffRemoveSpeed)
-        .field("debuffMin", &ObstacleComponentDebuffVO::debuffMin)
-        .field("debuffMax", &ObstacleComponentDebuffVO::debuffMax)
-        .field("debuffCurr", &ObstacleComponentDebuffVO::debuffCurr)
-        .field("debuffType", &ObstacleComponentDebuffVO::debuffType)
-        .field("debuffOtherId", &ObstacleComponentDebuffVO::debuffOtherId)
-        .field("debuffOtherRemoveDistance", &ObstacleComponentDebuffVO::debuffOtherRemoveDistance)
-        .field("debuffSeflLiveIdList", &ObstacleComponentDebuffVO::debuffSeflLiveIdList);
+        .FIELDS(ObstacleComponentDebuffVO, debuffLifeTime, debuffAddSpeed, debuffRemoveSpeed, debuffMin,
+                debuffMax, debuffCurr, debuffType, debuffOtherId, debuffOtherRemoveDistance,
+                debuffSeflLiveIdList);
 
 const Record KeyframeAnimAttributeData::description =
     Record::of<KeyframeAnimAttributeData>("KeyframeAnimAttributeData")
-        .field("keyframeAnimType", &KeyframeAnimAttributeData::keyframeAnimType)
-        .field("keyframe", &KeyframeAnimAttributeData::keyframe)
-        .field("totalFrame", &KeyframeAnimAttributeData::totalFrame)
-        .field("time", &KeyframeAnimAttributeData::time)
-        .field("runAnimName", &KeyframeAnimAttributeData::runAnimName)
-        .field("keyframeAnimName", &KeyframeAnimAttributeData::keyframeAnimName)
-        .field("playerSpeed", &KeyframeAnimAttributeData::playerSpeed)
-        .field("wayPointIndex", &KeyframeAnimAttributeData::wayPointIndex)
-        .field("deltaDistance", &KeyframeAnimAttributeData::deltaDistance)
-        .field("position", &KeyframeAnimAttributeData::position);
+        .FIELDS(KeyframeAnimAttributeData, keyframeAnimType, keyframe, totalFrame, time, runAnimName,
+                keyframeAnimName, playerSpeed, wayPointIndex, deltaDistance, position);
 
 const Record ObstacleComponentFieldInfoData::description =
     Record::of<ObstacleComponentFieldInfoData>("ObstacleComponentFieldInfoData")
-        .field("isSpawned", &ObstacleComponentFieldInfoData::isSpawned)
-        .field("isHide", &ObstacleComponentFieldInfoData::isHide)
-        .field("containerId", &ObstacleComponentFieldInfoData::containerId)
-        .field("obstacleID", &ObstacleComponentFieldInfoData::obstacleID)
-        .field("fieldID", &ObstacleComponentFieldInfoData::fieldID)
-        .field("enemyContainerID", &ObstacleComponentFieldInfoData::enemyContainerID)
-        .field("obstacleContainerID", &ObstacleComponentFieldInfoData::obstacleContainerID)
-        .field("moveSpeed", &ObstacleComponentFieldInfoData::moveSpeed)
-        .field("activeDistance", &ObstacleComponentFieldInfoData::activeDistance)
-        .field("activeTime", &ObstacleComponentFieldInfoData::activeTime)
-        .field("activeEnemyID", &ObstacleComponentFieldInfoData::activeEnemyID)
-        .field("enemyHpRate", &ObstacleComponentFieldInfoData::enemyHpRate)
-        .field("localPosition", &ObstacleComponentFieldInfoData::localPosition)
-        .field("localRotation", &ObstacleComponentFieldInfoData::localRotation)
-        .field("localScale", &ObstacleComponentFieldInfoData::localScale)
-        .field("colliderRadius", &ObstacleComponentFieldInfoData::colliderRadius)
-        .field("colliderCenter", &ObstacleComponentFieldInfoData::colliderCenter)
-        .field("colliderSize", &ObstacleComponentFieldInfoData::colliderSize)
-        .field("activeType", &ObstacleComponentFieldInfoData::activeType)
-        .field("triggerTargetInfo", &ObstacleComponentFieldInfoData::triggerTargetInfo)
-        .field("spaceType", &ObstacleComponentFieldInfoData::spaceType)
-        .field("moveStart", &ObstacleComponentFieldInfoData::moveStart)
-        .field("moveEnd", &ObstacleComponentFieldInfoData::moveEnd)
-        .field("PointB", &ObstacleComponentFieldInfoData::PointB)
-        .field("rotationSmooth", &ObstacleComponentFieldInfoData::rotationSmooth)
-        .field("isLoop", &ObstacleComponentFieldInfoData::isLoop)
-        .field("isRestart", &ObstacleComponentFieldInfoData::isRestart)
-        .field("AutoClose", &ObstacleComponentFieldInfoData::AutoClose)
-        .field("splineNodePos", &ObstacleComponentFieldInfoData::splineNodePos)
-        .field("splineNodeRot", &ObstacleComponentFieldInfoData::splineNodeRot)
-        .field("brokenLinePoints", &ObstacleComponentFieldInfoData::brokenLinePoints)
-        .field("autoRecycle", &ObstacleComponentFieldInfoData::autoRecycle)
-        .field("bounceTarget", &ObstacleComponentFieldInfoData::bounceTarget)
-        .field("bounceStart", &ObstacleComponentFieldInfoData::bounceStart)
-        .field("openMechanism1", &ObstacleComponentFieldInfoData::openMechanism1)
-        .field("openMechanism2", &ObstacleComponentFieldInfoData::openMechanism2)
-        .field("openMechanism3", &ObstacleComponentFieldInfoData::openMechanism3)
-        .field("openMechanism4", &ObstacleComponentFieldInfoData::openMechanism4)
-        .field("mechanismCount", &ObstacleComponentFieldInfoData::mechanismCount)
-        .field("upSpeed", &ObstacleComponentFieldInfoData::upSpeed)
-        .field("flySpeed", &ObstacleComponentFieldInfoData::flySpeed)
-        .field("gravity", &ObstacleComponentFieldInfoData::gravity)
-        .field("delay", &ObstacleComponentFieldInfoData::delay)
-        .field("isBounceCameraMode", &ObstacleComponentFieldInfoData::isBounceCameraMode)
-        .field("bounceCameraEffectData", &ObstacleComponentFieldInfoData::bounceCameraEffectData)
-        .field("accTime", &ObstacleComponentFieldInfoData::accTime)
-        .field("up", &ObstacleComponentFieldInfoData::up)
-        .field("down", &ObstacleComponentFieldInfoData::down)
-        .field("left", &ObstacleComponentFieldInfoData::left)
-        .field("right", &ObstacleComponentFieldInfoData::right)
-        .field("aiType", &ObstacleComponentFieldInfoData::aiType)
-        .field("random", &ObstacleComponentFieldInfoData::random)
-        .field("randomRate", &ObstacleComponentFieldInfoData::randomRate)
-        .field("totemsAniID", &ObstacleComponentFieldInfoData::totemsAniID)
-        .field("activeAnimDis", &ObstacleComponentFieldInfoData::activeAnimDis)
-        .field("isFowardPlay", &ObstacleComponentFieldInfoData::isFowardPlay)
-        .field("isActiveTargetEffect", &ObstacleComponentFieldInfoData::isActiveTargetEffect)
-        .field("resurrectionType", &ObstacleComponentFieldInfoData::resurrectionType)
-        .field("resurrectPos", &ObstacleComponentFieldInfoData::resurrectPos)
-        .field("isActiveEnabled", &ObstacleComponentFieldInfoData::isActiveEnabled)
-        .field("isFall", &ObstacleComponentFieldInfoData::isFall)
-        .field("isTriggerOnce", &ObstacleComponentFieldInfoData::isTriggerOnce)
-        .field("moreDataList", &ObstacleComponentFieldInfoData::moreDataList)
-        .field("obstacleCurved", &ObstacleComponentFieldInfoData::obstacleCurved)
-        .field("obstacleDebuff", &ObstacleComponentFieldInfoData::obstacleDebuff)
-        .field("animType", &ObstacleComponentFieldInfoData::animType)
-        .field("animClip", &ObstacleComponentFieldInfoData::animClip)
-        .field("activeAnimClip", &ObstacleComponentFieldInfoData::activeAnimClip)
-        .field("idleAnimNames", &ObstacleComponentFieldInfoData::idleAnimNames)
-        .field("multiAnimDef", &ObstacleComponentFieldInfoData::multiAnimDef)
-        .field("multiAnimList", &ObstacleComponentFieldInfoData::multiAnimList)
-        .field("multiAnimTriggerData", &ObstacleComponentFieldInfoData::multiAnimTriggerData)
-        .field("minRandomTime", &ObstacleComponentFieldInfoData::minRandomTime)
-        .field("maxRandomTime", &ObstacleComponentFieldInfoData::maxRandomTime)
-        .field("autoRecycleAfterAnim", &ObstacleComponentFieldInfoData::autoRecycleAfterAnim)
-        .field("particleType", &ObstacleComponentFieldInfoData::particleType)
-        .field("activeParticleDis", &ObstacleComponentFieldInfoData::activeParticleDis)
-        .field("isRender", &ObstacleComponentFieldInfoData::isRender)
-        .field("openDistanceMode", &ObstacleComponentFieldInfoData::openDistanceMode)
-        .field("keyframeAttribute", &ObstacleComponentFieldInfoData::keyframeAttribute)
-        .field("cameraParamType", &ObstacleComponentFieldInfoData::cameraParamType)
-        .field("cameraParameterRecorderData", &ObstacleComponentFieldInfoData::cameraParameterRecorderData)
-        .field("skillProtected", &ObstacleComponentFieldInfoData::skillProtected)
-        .field("isSteering", &ObstacleComponentFieldInfoData::isSteering)
-        .field("speedSteering", &ObstacleComponentFieldInfoData::speedSteering);
+        .FIELDS(
+            ObstacleComponentFieldInfoData, isSpawned, isHide, containerId, obstacleID, fieldID,
+            enemyContainerID, obstacleContainerID, moveSpeed, activeDistance, activeTime, activeEnemyID,
+            enemyHpRate, localPosition, localRotation, localScale, colliderRadius, colliderCenter,
+            colliderSize, activeType, triggerTargetInfo, spaceType, moveStart, moveEnd, PointB,
+            rotationSmooth, isLoop, isRestart, AutoClose, splineNodePos, splineNodeRot, brokenLinePoints,
+            autoRecycle, bounceTarget, bounceStart, openMechanism1, openMechanism2, openMechanism3,
+            openMechanism4, mechanismCount, upSpeed, flySpeed, gravity, delay, isBounceCameraMode,
+            bounceCameraEffectData, accTime, up, down, left, right, aiType, random, randomRate, totemsAniID,
+            activeAnimDis, isFowardPlay, isActiveTargetEffect, resurrectionType, resurrectPos,
+            isActiveEnabled, isFall, isTriggerOnce, moreDataList, obstacleCurved, obstacleDebuff, animType,
+            animClip, activeAnimClip, idleAnimNames, multiAnimDef, multiAnimList, multiAnimTriggerData,
+            minRandomTime, maxRandomTime, autoRecycleAfterAnim, particleType, activeParticleDis, isRender,
+            openDistanceMode, keyframeAttribute, cameraParamType, cameraParameterRecorderData, skillProtected,
+            isSteering, speedSteering);
 
 const Record ObstacleContainerFieldInfoData::description =
     Record::of<ObstacleContainerFieldInfoData>("ObstacleContainerFieldInfoData")
-        .field("containerId", &ObstacleContainerFieldInfoData::containerId)
-        .field("enemyFieldId", &ObstacleContainerFieldInfoData::enemyFieldId)
-        .field("enemyContainerId", &ObstacleContainerFieldInfoData::enemyContainerId)
-        .field("type", &ObstacleContainerFieldInfoData::type)
-        .field("localPosition", &ObstacleContainerFieldInfoData::localPosition)
-        .field("localRotation", &ObstacleContainerFieldInfoData::localRotation)
-        .field("localScale", &ObstacleContainerFieldInfoData::localScale)
-        .field("openDistanceMode", &ObstacleContainerFieldInfoData::openDistanceMode)
-        .field("center", &ObstacleContainerFieldInfoData::center)
-        .field("size", &ObstacleContainerFieldInfoData::size)
-        .field("activeType", &ObstacleContainerFieldInfoData::activeType)
-        .field("activeDistance", &ObstacleContainerFieldInfoData::activeDistance)
-        .field("moveSpeed", &ObstacleContainerFieldInfoData::moveSpeed)
-        .field("moveStart", &ObstacleContainerFieldInfoData::moveStart)
-        .field("moveEnd", &ObstacleContainerFieldInfoData::moveEnd)
-        .field("PointB", &ObstacleContainerFieldInfoData::PointB)
-        .field("rotationSmooth", &ObstacleContainerFieldInfoData::rotationSmooth)
-        .field("isLoop", &ObstacleContainerFieldInfoData::isLoop)
-        .field("isRetart", &ObstacleContainerFieldInfoData::isRetart)
-        .field("AutoClose", &ObstacleContainerFieldInfoData::AutoClose)
-        .field("splineNodePos", &ObstacleContainerFieldInfoData::splineNodePos)
-        .field("splineNodeRot", &ObstacleContainerFieldInfoData::splineNodeRot);
+        .FIELDS(ObstacleContainerFieldInfoData, containerId, enemyFieldId, enemyContainerId, type,
+                localPosition, localRotation, localScale, openDistanceMode, center, size, activeType,
+                activeDistance, moveSpeed, moveStart, moveEnd, PointB, rotationSmooth, isLoop, isRetart,
+                AutoClose, splineNodePos, splineNodeRot);

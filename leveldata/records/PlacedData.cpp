@@ -3,10 +3,7 @@
 #include "engine/scene/Transform.h"
 
 const Record PlacedData::description =
-    Record::of<PlacedData>("PlacedData")
-        .field("localPosition", &PlacedData::localPosition)
-        .field("localRotation", &PlacedData::localRotation)
-        .field("localScale", &PlacedData::localScale);
+    Record::of<PlacedData>("PlacedData").FIELDS(PlacedData, localPosition, localRotation, localScale);
 
 void PlacedData::place(Transform& object) const {
   object.setLocalPosition(localPosition);

@@ -8,15 +8,7 @@ const Names& names(TrapActiveType) {
 
 const Record TrapControlData::description =
     Record::of<TrapControlData, PlacedData>("TrapControlData")
-        .field("trapId", &TrapControlData::trapId)
-        .field("activeType", &TrapControlData::activeType)
-        .field("activeDis", &TrapControlData::activeDis)
-        .field("attack", &TrapControlData::attack)
+        .FIELDS(TrapControlData, trapId, activeType, activeDis, attack)
         .fieldIf(&TrapControlData::hasTrigger, "colliderCenter", &TrapControlData::colliderCenter)
         .fieldIf(&TrapControlData::hasTrigger, "colliderSize", &TrapControlData::colliderSize)
-        .field("interval", &TrapControlData::interval)
-        .field("speed", &TrapControlData::speed)
-        .field("angle", &TrapControlData::angle)
-        .field("accelerate", &TrapControlData::accelerate)
-        .field("totalTime", &TrapControlData::totalTime)
-        .field("dropTimes", &TrapControlData::dropTimes);
+        .FIELDS(TrapControlData, interval, speed, angle, accelerate, totalTime, dropTimes);

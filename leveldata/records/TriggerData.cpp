@@ -9,28 +9,17 @@ const Names& names(GamePushType) {
 
 const Record StoryControlData::description =
     Record::of<StoryControlData, PlacedData>("StoryControlData")
-        .field("center", &StoryControlData::center)
-        .field("size", &StoryControlData::size)
-        .field("storyID", &StoryControlData::storyID);
+        .FIELDS(StoryControlData, center, size, storyID);
 
 const Record SwitchRoadModeData::description =
     Record::of<SwitchRoadModeData, PlacedData>("SwitchRoadModeData")
-        .field("center", &SwitchRoadModeData::center)
-        .field("size", &SwitchRoadModeData::size)
-        .field("roadType", &SwitchRoadModeData::roadType);
+        .FIELDS(SwitchRoadModeData, center, size, roadType);
 
 const Record TrainModeTriggerData::description =
     Record::of<TrainModeTriggerData, PlacedData>("TrainModeTriggerData")
-        .field("colliderCenter", &TrainModeTriggerData::colliderCenter)
-        .field("colliderSize", &TrainModeTriggerData::colliderSize)
-        .field("startPos", &TrainModeTriggerData::startPos)
-        .field("endPos", &TrainModeTriggerData::endPos);
+        .FIELDS(TrainModeTriggerData, colliderCenter, colliderSize, startPos, endPos);
 
 const Record PushPointData::description =
     Record::of<PushPointData>("PushPointData")
-        .field("localPosition", &PushPointData::localPosition)
-        .field("localRotation", &PushPointData::localRotation)
-        .field("pushType", &PushPointData::pushType)
-        .field("createDisatnce", &PushPointData::createDisatnce)
-        .field("startDistance", &PushPointData::startDistance)
-        .field("speakId", &PushPointData::speakId);
+        .FIELDS(
+            PushPointData, localPosition, localRotation, pushType, createDisatnce, startDistance, speakId);

@@ -2,11 +2,7 @@
 
 #include "engine/scene/Class.h"
 
-const Class Repaint::description =
-    Class::of<Repaint>("Repaint")
-        .field("material", &Repaint::material)
-        .field("picture", &Repaint::picture)
-        .field("colour", &Repaint::colour);
+const Class Repaint::description = Class::of<Repaint>("Repaint").FIELDS(Repaint, material, picture, colour);
 
 void Repaint::onEnabled() {
   if (!picture) picture = material->getTexture();

@@ -10,19 +10,8 @@ std::vector<Weather*> places;  // all that are switched on
 
 }  // namespace
 
-const Class Weather::description =
-    Class::of<Weather>("Weather")
-        .field("lamp", &Weather::lamp)
-        .field("sky", &Weather::sky)
-        .field("ground", &Weather::ground)
-        .field("high", &Weather::high)
-        .field("low", &Weather::low)
-        .field("fog", &Weather::fog)
-        .field("fogStart", &Weather::fogStart)
-        .field("fogEnd", &Weather::fogEnd)
-        .field("isEverywhere", &Weather::isEverywhere)
-        .field("hasRoof", &Weather::hasRoof)
-        .field("falling", &Weather::falling);
+const Class Weather::description = Class::of<Weather>("Weather").FIELDS(
+    Weather, lamp, sky, ground, high, low, fog, fogStart, fogEnd, isEverywhere, hasRoof, falling);
 
 void Weather::onEnabled() {
   places.push_back(this);

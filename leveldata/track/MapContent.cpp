@@ -12,14 +12,7 @@ const Names& names(MapType) {
 
 const Record MapContent::description =
     Record::of<MapContent>("MapContent")
-        .field("type", &MapContent::type)
-        .field("mapID", &MapContent::mapID)
-        .field("obstacleID", &MapContent::obstacleID)
-        .field("decorationID", &MapContent::decorationID)
-        .field("colorID", &MapContent::colorID)
-        .field("fogID", &MapContent::fogID);
+        .FIELDS(MapContent, type, mapID, obstacleID, decorationID, colorID, fogID);
 
 const Record MapContentArr::description =
-    Record::of<MapContentArr>("MapContentArr")
-        .field("mapContents", &MapContentArr::mapContents)
-        .field("SceneID", &MapContentArr::SceneID);
+    Record::of<MapContentArr>("MapContentArr").FIELDS(MapContentArr, mapContents, SceneID);

@@ -5,8 +5,7 @@
 #include "engine/base/Console.h"
 #include "engine/base/Numbers.h"
 
-const Record MapLib::description =
-    Record::of<MapLib>("MapLib").field("maps", &MapLib::maps).field("info", &MapLib::info);
+const Record MapLib::description = Record::of<MapLib>("MapLib").FIELDS(MapLib, maps, info);
 
 namespace {
 

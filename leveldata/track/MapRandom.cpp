@@ -8,14 +8,8 @@
 
 const Class MapRandom::description =
     Class::of<MapRandom>("MapRandom")
-        .field("sceneNum", &MapRandom::sceneNum)
-        .field("mapContentArrList", &MapRandom::mapContentArrList)
-        .field("mapLib", &MapRandom::mapLib)
-        .field("mapPackage", &MapRandom::mapPackage)
-        .field("mapPackageIDsArr", &MapRandom::mapPackageIDsArr)
-        .field("isDebug", &MapRandom::isDebug)
-        .field("mapContentStartID", &MapRandom::mapContentStartID)
-        .field("mapContentEndID", &MapRandom::mapContentEndID);
+        .FIELDS(MapRandom, sceneNum, mapContentArrList, mapLib, mapPackage, mapPackageIDsArr, isDebug,
+                mapContentStartID, mapContentEndID);
 
 // Counts how many copies of each ground a run needs at the same time.
 class MapRandom::MapCounts {

@@ -34,8 +34,7 @@ const Record TrackChunk::description =
         .mark(DataSerializable{.factory = &WaypointModifierFactory::Instance, .editorName = "路径点修改器"})
         .field("trackType", &TrackChunk::trackType)
         .mark(DataSerializable{.editorName = "道路类型"})
-        .field("position", &TrackChunk::position)
-        .field("rotation", &TrackChunk::rotation);
+        .FIELDS(TrackChunk, position, rotation);
 
 const Record TrackChunkStartPosition::description =
     Record::of<TrackChunkStartPosition>("TrackChunkStartPosition")

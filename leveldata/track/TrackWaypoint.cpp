@@ -6,9 +6,7 @@
 
 const Record TrackWaypoint::description =
     Record::of<TrackWaypoint>("TrackWaypoint")
-        .field("position", &TrackWaypoint::position)
-        .field("rotation", &TrackWaypoint::rotation)
-        .field("halfWidth", &TrackWaypoint::halfWidth)
+        .FIELDS(TrackWaypoint, position, rotation, halfWidth)
         .mark(DataSerializable{.editorName = "道路半宽"})
         .field("height", &TrackWaypoint::height)
         .mark(DataSerializable{.editorName = "洞穴高度(边墙类型为洞穴时)"})

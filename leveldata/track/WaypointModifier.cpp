@@ -4,9 +4,7 @@ const Record WaypointModifier::description = Record::of<WaypointModifier>("Waypo
 
 const Record WaypointModifierCaveLighting::description =
     Record::of<WaypointModifierCaveLighting, WaypointModifier>("WaypointModifierCaveLighting")
-        .field("lightsDistance", &WaypointModifierCaveLighting::lightsDistance)
-        .field("lightColor", &WaypointModifierCaveLighting::lightColor)
-        .field("noLightColor", &WaypointModifierCaveLighting::noLightColor);
+        .FIELDS(WaypointModifierCaveLighting, lightsDistance, lightColor, noLightColor);
 
 const Family WaypointModifier::family =
     Family::of<WaypointModifier>().member<WaypointModifier>(0, "无").member<WaypointModifierCaveLighting>(

@@ -21,10 +21,7 @@
 
 const Class TavrinSDK::description =
     Class::of<TavrinSDK, SDKRewards>("TavrinSDK")
-        .field("appId", &TavrinSDK::appId)
-        .field("chanelId", &TavrinSDK::chanelId)
-        .field("testParamKey", &TavrinSDK::testParamKey)
-        .field("testParamValue", &TavrinSDK::testParamValue)
+        .FIELDS(TavrinSDK, appId, chanelId, testParamKey, testParamValue)
         .deviceOperation("onGotPackageListData", &TavrinSDK::onGotPackageListData)
         .deviceOperation("OnGotValidateVIPStatusData", &TavrinSDK::OnGotValidateVIPStatusData)
         .deviceOperation("onGotRankInfo", &TavrinSDK::onGotRankInfo)

@@ -3,8 +3,7 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 
-const Class LogPage::description =
-    Class::of<LogPage>("LogPage").field("pageId", &LogPage::pageId).field("CN_Name", &LogPage::CN_Name);
+const Class LogPage::description = Class::of<LogPage>("LogPage").FIELDS(LogPage, pageId, CN_Name);
 
 const Class LogPageManager::description = Class::of<LogPageManager>("LogPageManager");
 

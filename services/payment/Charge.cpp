@@ -7,16 +7,8 @@
 #include "services/facade/SDKRewards.h"
 #include "services/payment/MonthGiftManager.h"
 
-const Record Charge::description =
-    Record::of<Charge>("Charge")
-        .field("chargeId", &Charge::chargeId)
-        .field("goods", &Charge::goods)
-        .field("offer", &Charge::offer)
-        .field("isGivenByAsker", &Charge::isGivenByAsker)
-        .field("thing", &Charge::thing)
-        .field("reason", &Charge::reason)
-        .field("toLevel", &Charge::toLevel)
-        .field("monthGift", &Charge::monthGift);
+const Record Charge::description = Record::of<Charge>("Charge").FIELDS(
+    Charge, chargeId, goods, offer, isGivenByAsker, thing, reason, toLevel, monthGift);
 
 namespace {
 

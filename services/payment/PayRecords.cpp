@@ -13,17 +13,10 @@
 #include "services/payment/PayInfo.h"
 
 const Record PayItem::description =
-    Record::of<PayItem>("PayItem")
-        .field("chargeId", &PayItem::chargeId)
-        .field("priceCount", &PayItem::priceCount)
-        .field("successCount", &PayItem::successCount)
-        .field("failedCount", &PayItem::failedCount);
+    Record::of<PayItem>("PayItem").FIELDS(PayItem, chargeId, priceCount, successCount, failedCount);
 
 const Record PayInfo::description =
-    Record::of<PayInfo>("PayInfo")
-        .field("curDateStr", &PayInfo::curDateStr)
-        .field("priceCount", &PayInfo::priceCount)
-        .field("curDayItems", &PayInfo::curDayItems);
+    Record::of<PayInfo>("PayInfo").FIELDS(PayInfo, curDateStr, priceCount, curDayItems);
 
 namespace {
 

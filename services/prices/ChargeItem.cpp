@@ -5,19 +5,11 @@
 
 const Record chargeConfig::description =
     Record::of<chargeConfig>("chargeConfig")
-        .field("chargeId", &chargeConfig::chargeId)
-        .field("money", &chargeConfig::money)
-        .field("count", &chargeConfig::count)
-        .field("desc", &chargeConfig::desc)
-        .field("validateMessage", &chargeConfig::validateMessage)
-        .field("isGift", &chargeConfig::isGift);
+        .FIELDS(chargeConfig, chargeId, money, count, desc, validateMessage, isGift);
 
 const Record ChargeItem::description =
     Record::of<ChargeItem>("ChargeItemTmp")
-        .field("id", &ChargeItem::id)
-        .field("itemId", &ChargeItem::itemId)
-        .field("type", &ChargeItem::type)
-        .field("tag", &ChargeItem::tag)
+        .FIELDS(ChargeItem, id, itemId, type, tag)
         .field("content", &ChargeItem::contentText, &ChargeItem::setContentText);
 
 const Names& names(ChargeType) {

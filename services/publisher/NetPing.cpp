@@ -4,10 +4,7 @@
 #include "engine/scene/Class.h"
 #include "engine/storage/Http.h"
 
-const Class NetPing::description =
-    Class::of<NetPing>("NetPing")
-        .field("nameServer", &NetPing::nameServer)
-        .field("makersServer", &NetPing::makersServer);
+const Class NetPing::description = Class::of<NetPing>("NetPing").FIELDS(NetPing, nameServer, makersServer);
 
 namespace {
 

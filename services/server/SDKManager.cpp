@@ -6,9 +6,7 @@
 #include "engine/scene/Class.h"
 
 const Class SDKManager::description =
-    Class::of<SDKManager>("SDKManager")
-        .field("type", &SDKManager::type)
-        .field("scriptDefineSymbol", &SDKManager::scriptDefineSymbol);
+    Class::of<SDKManager>("SDKManager").FIELDS(SDKManager, type, scriptDefineSymbol);
 
 const Names& names(SDKType) {
   static const Names table = namesOf<SDKType, int(SDKType::None), int(SDKType::MI)>();

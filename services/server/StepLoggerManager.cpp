@@ -7,11 +7,7 @@
 
 const Class StepLoggerManager::description =
     Class::of<StepLoggerManager>("StepLoggerManager")
-        .field("version", &StepLoggerManager::version)
-        .field("appId", &StepLoggerManager::appId)
-        .field("channelId", &StepLoggerManager::channelId)
-        .field("imei", &StepLoggerManager::imei)
-        .field("printSendData", &StepLoggerManager::printSendData);
+        .FIELDS(StepLoggerManager, version, appId, channelId, imei, printSendData);
 
 StepLoggerManager& StepLoggerManager::Instance() {
   if (!_instance) _instance = Scene::get<StepLoggerManager>().get();

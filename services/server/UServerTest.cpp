@@ -11,10 +11,7 @@
 #include "services/server/Tav_Editor.h"
 
 const Class UServerTest::description =
-    Class::of<UServerTest>("UServerTest")
-        .field("mSDKType", &UServerTest::mSDKType)
-        .field("servers", &UServerTest::servers)
-        .field("version", &UServerTest::version);
+    Class::of<UServerTest>("UServerTest").FIELDS(UServerTest, mSDKType, servers, version);
 
 const Names& names(UServerTest::USDKType) {
   using E = UServerTest::USDKType;

@@ -12,19 +12,10 @@ const Names& names(EnumChargeType) {
 
 const Record QD_ChargeItem::description =
     Record::of<QD_ChargeItem>("QD_ChargeItem")
-        .field("chargeIndex", &QD_ChargeItem::chargeIndex)
-        .field("chargeAmount", &QD_ChargeItem::chargeAmount)
-        .field("chargeName", &QD_ChargeItem::chargeName)
-        .field("chargeDesc", &QD_ChargeItem::chargeDesc)
-        .field("isMonth", &QD_ChargeItem::isMonth)
-        .field("ext", &QD_ChargeItem::ext)
-        .field("mType", &QD_ChargeItem::mType);
+        .FIELDS(QD_ChargeItem, chargeIndex, chargeAmount, chargeName, chargeDesc, isMonth, ext, mType);
 
 const Record QDChargeConfigGroup::description =
-    Record::of<QDChargeConfigGroup>("QDChargeConfigGroup")
-        .field("desc", &QDChargeConfigGroup::desc)
-        .field("code", &QDChargeConfigGroup::code)
-        .field("items", &QDChargeConfigGroup::items);
+    Record::of<QDChargeConfigGroup>("QDChargeConfigGroup").FIELDS(QDChargeConfigGroup, desc, code, items);
 
 std::optional<QD_ChargeItem> QDChargeConfigGroup::findByChargeIndex(int index) const {
   auto found = std::ranges::find(items, index, &QD_ChargeItem::chargeIndex);

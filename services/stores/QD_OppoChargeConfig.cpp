@@ -10,10 +10,7 @@
 const Class QD_OppoChargeConfig::description =
     Class::of<QD_OppoChargeConfig>("QD_OppoChargeConfig")
         .field("groups", &QD_OppoChargeConfig::groups)
-        .operation("resetNames", &QD_OppoChargeConfig::resetNames)
-        .operation("validCharges", &QD_OppoChargeConfig::validCharges)
-        .operation("validToQD", &QD_OppoChargeConfig::validToQD)
-        .operation("saveToLocal", &QD_OppoChargeConfig::saveToLocal);
+        .OPERATIONS(QD_OppoChargeConfig, resetNames, validCharges, validToQD, saveToLocal);
 
 namespace {
 

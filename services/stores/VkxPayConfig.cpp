@@ -24,11 +24,8 @@ const Record VkxPayConfig::PayItem::description =
 
 const Class VkxPayConfig::description =
     Class::of<VkxPayConfig>("VkxPayConfig")
-        .field("tag", &VkxPayConfig::tag)
-        .field("QDPayItems", &VkxPayConfig::QDPayItems)
-        .field("mChargeType", &VkxPayConfig::mChargeType)
-        .operation("writeToLocal", &VkxPayConfig::writeToLocal)
-        .operation("loadFromConfig", &VkxPayConfig::loadFromConfig);
+        .FIELDS(VkxPayConfig, tag, QDPayItems, mChargeType)
+        .OPERATIONS(VkxPayConfig, writeToLocal, loadFromConfig);
 
 namespace {
 

@@ -9,13 +9,8 @@ class ModelSoundControl final : public Component {
 };
 const Class ModelSoundControl::description =
     Class::of<ModelSoundControl>("ModelSoundControl")
-        .field("selectSnd", &ModelSoundControl::selectSnd)
-        .field("upgradeSnd", &ModelSoundControl::upgradeSnd)
-        .field("maxLevelSnd", &ModelSoundControl::maxLevelSnd)
-        .field("jumpSnd", &ModelSoundControl::jumpSnd)
-        .field("hurtSnd", &ModelSoundControl::hurtSnd)
-        .field("flySnd", &ModelSoundControl::flySnd)
-        .field("resurrectSnd", &ModelSoundControl::resurrectSnd);
+        .FIELDS(
+            ModelSoundControl, selectSnd, upgradeSnd, maxLevelSnd, jumpSnd, hurtSnd, flySnd, resurrectSnd);
 
 class SelectRoleSound final : public Component {
  public:

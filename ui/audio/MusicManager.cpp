@@ -8,8 +8,7 @@
 
 const Class MusicManager::description =
     Class::of<MusicManager, MusicPlayer>("MusicManager")
-        .operation("Invoke_addNumberCoin", &MusicManager::Invoke_addNumberCoin)
-        .operation("test_findNotUse", &MusicManager::test_findNotUse);
+        .OPERATIONS(MusicManager, Invoke_addNumberCoin, test_findNotUse);
 
 const Names& names(MusicManager::Human) {
   using Human = MusicManager::Human;

@@ -13,5 +13,4 @@ class ThingSound final : public Component {
 
   void onEnabled() override { MusicManager::PlayOneShotGame(key, false, index); }
 };
-const Class ThingSound::description =
-    Class::of<ThingSound>("ThingSound").field("key", &ThingSound::key).field("index", &ThingSound::index);
+const Class ThingSound::description = Class::of<ThingSound>("ThingSound").FIELDS(ThingSound, key, index);

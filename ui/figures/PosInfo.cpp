@@ -2,11 +2,7 @@
 
 #include "engine/scene/Object.h"
 
-const Record PosInfo::description =
-    Record::of<PosInfo>("PosInfo")
-        .field("size", &PosInfo::size)
-        .field("pos", &PosInfo::pos)
-        .field("rotate", &PosInfo::rotate);
+const Record PosInfo::description = Record::of<PosInfo>("PosInfo").FIELDS(PosInfo, size, pos, rotate);
 
 void PosInfo::applyTo(Object& object) const {
   object.setLocalPosition(pos);

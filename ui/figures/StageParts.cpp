@@ -76,6 +76,4 @@ class PetWavePosition final : public Component {
   float m_height = 0;
 };
 const Class PetWavePosition::description =
-    Class::of<PetWavePosition>("PetWavePosition")
-        .field("timeScale", &PetWavePosition::timeScale)
-        .field("positionScale", &PetWavePosition::positionScale);
+    Class::of<PetWavePosition>("PetWavePosition").FIELDS(PetWavePosition, timeScale, positionScale);

@@ -32,59 +32,17 @@
 
 const Class UIModelHelper::description =
     Class::of<UIModelHelper>("UIModelHelper")
-        .field("m_type", &UIModelHelper::m_type)
-        .field("isHero", &UIModelHelper::isHero)
-        .field("m_isMusicUpgrade", &UIModelHelper::m_isMusicUpgrade)
-        .field("m_isMusicModel", &UIModelHelper::m_isMusicModel)
-        .field("m_modelParent", &UIModelHelper::m_modelParent)
-        .field("m_effectParent", &UIModelHelper::m_effectParent)
-        .field("itemID_test", &UIModelHelper::itemID_test)
-        .field("rolePos", &UIModelHelper::rolePos)
-        .field("pkRolePos", &UIModelHelper::pkRolePos)
-        .field("equipmentPos", &UIModelHelper::equipmentPos)
-        .field("payEquipmentPos", &UIModelHelper::payEquipmentPos)
-        .field("pkEquipmentPos", &UIModelHelper::pkEquipmentPos)
-        .field("pkPayEquipmentPos", &UIModelHelper::pkPayEquipmentPos)
-        .field("weaponPos", &UIModelHelper::weaponPos)
-        .field("wingPos", &UIModelHelper::wingPos)
-        .field("payWingPos", &UIModelHelper::payWingPos)
-        .field("wingModelPos", &UIModelHelper::wingModelPos)
-        .field("petPos", &UIModelHelper::petPos)
-        .field("payPetPos", &UIModelHelper::payPetPos)
-        .field("skinPos", &UIModelHelper::skinPos)
-        .field("paySkinPos", &UIModelHelper::paySkinPos)
-        .field("shipPos", &UIModelHelper::shipPos)
-        .field("packagePos", &UIModelHelper::packagePos)
-        .field("hatPos", &UIModelHelper::hatPos)
-        .field("roleUpgradeEffect", &UIModelHelper::roleUpgradeEffect)
-        .field("roleUpgradePosInfo", &UIModelHelper::roleUpgradePosInfo)
-        .field("wingUpgradePosInfo", &UIModelHelper::wingUpgradePosInfo)
-        .field("petUpgradePosInfo", &UIModelHelper::petUpgradePosInfo)
-        .field("skinUpgradePosInfo", &UIModelHelper::skinUpgradePosInfo)
-        .field("weaponUpgradePosInfo", &UIModelHelper::weaponUpgradePosInfo)
-        .field("m_labelName", &UIModelHelper::m_labelName)
-        .field("m_labelDescription", &UIModelHelper::m_labelDescription)
-        .field("m_spriteItem", &UIModelHelper::m_spriteItem)
-        .field("m_spriteGrade", &UIModelHelper::m_spriteGrade)
-        .field("m_textureBackground", &UIModelHelper::m_textureBackground)
-        .field("m_companionCard", &UIModelHelper::m_companionCard)
-        .field("m_backgroundRole", &UIModelHelper::m_backgroundRole)
-        .field("m_backgroundEquipment", &UIModelHelper::m_backgroundEquipment)
-        .field("m_backgroundHat", &UIModelHelper::m_backgroundHat)
-        .field("m_backgroundBackpack", &UIModelHelper::m_backgroundBackpack)
-        .field("m_backgroundPet", &UIModelHelper::m_backgroundPet)
-        .field("m_backgoundCompanion", &UIModelHelper::m_backgoundCompanion)
-        .field("PKBackGround", &UIModelHelper::PKBackGround)
-        .field("m_vec3Role", &UIModelHelper::m_vec3Role)
-        .field("m_vec3Equipment", &UIModelHelper::m_vec3Equipment)
-        .field("m_vec3Hat", &UIModelHelper::m_vec3Hat)
-        .field("m_vec3Backpck", &UIModelHelper::m_vec3Backpck)
-        .field("m_vec3Pet", &UIModelHelper::m_vec3Pet)
-        .field("m_vec3Companion", &UIModelHelper::m_vec3Companion)
-        .operation("test_modelByItemID", &UIModelHelper::test_modelByItemID)
-        .operation("playUpgradeAnimation", &UIModelHelper::playUpgradeAnimation)
-        .operation("PlayRoleUpgradeEffect", &UIModelHelper::PlayRoleUpgradeEffect)
-        .operation("getPackage", &UIModelHelper::getPackage);
+        .FIELDS(
+            UIModelHelper, m_type, isHero, m_isMusicUpgrade, m_isMusicModel, m_modelParent, m_effectParent,
+            itemID_test, rolePos, pkRolePos, equipmentPos, payEquipmentPos, pkEquipmentPos, pkPayEquipmentPos,
+            weaponPos, wingPos, payWingPos, wingModelPos, petPos, payPetPos, skinPos, paySkinPos, shipPos,
+            packagePos, hatPos, roleUpgradeEffect, roleUpgradePosInfo, wingUpgradePosInfo, petUpgradePosInfo,
+            skinUpgradePosInfo, weaponUpgradePosInfo, m_labelName, m_labelDescription, m_spriteItem,
+            m_spriteGrade, m_textureBackground, m_companionCard, m_backgroundRole, m_backgroundEquipment,
+            m_backgroundHat, m_backgroundBackpack, m_backgroundPet, m_backgoundCompanion, PKBackGround,
+            m_vec3Role, m_vec3Equipment, m_vec3Hat, m_vec3Backpck, m_vec3Pet, m_vec3Companion)
+        .OPERATIONS(
+            UIModelHelper, test_modelByItemID, playUpgradeAnimation, PlayRoleUpgradeEffect, getPackage);
 
 namespace {
 

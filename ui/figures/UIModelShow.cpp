@@ -10,19 +10,9 @@
 
 const Class UIModelShow::description =
     Class::of<UIModelShow>("UIModelShow")
-        .field("m_model0", &UIModelShow::m_model0)
-        .field("m_model1", &UIModelShow::m_model1)
-        .field("m_offset0", &UIModelShow::m_offset0)
-        .field("m_offset1", &UIModelShow::m_offset1)
-        .field("m_offsetEquipment", &UIModelShow::m_offsetEquipment)
-        .field("m_offsetBackpack", &UIModelShow::m_offsetBackpack)
-        .field("m_objDizuo", &UIModelShow::m_objDizuo)
-        .field("m_figure", &UIModelShow::m_figure)
-        .field("m_roleDizuopos", &UIModelShow::m_roleDizuopos)
-        .field("m_wingDizuopos", &UIModelShow::m_wingDizuopos)
-        .field("m_petDizuopos", &UIModelShow::m_petDizuopos)
-        .field("m_skinDizuopos", &UIModelShow::m_skinDizuopos)
-        .field("m_payDizuopos", &UIModelShow::m_payDizuopos);
+        .FIELDS(UIModelShow, m_model0, m_model1, m_offset0, m_offset1, m_offsetEquipment, m_offsetBackpack,
+                m_objDizuo, m_figure, m_roleDizuopos, m_wingDizuopos, m_petDizuopos, m_skinDizuopos,
+                m_payDizuopos);
 
 namespace {
 

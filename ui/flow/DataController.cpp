@@ -24,12 +24,7 @@
 
 const Class DataController::description =
     Class::of<DataController>("DataController")
-        .field("fightAdd", &DataController::fightAdd)
-        .field("is_ios", &DataController::is_ios)
-        .field("cameraWidth", &DataController::cameraWidth)
-        .field("cameraHeight", &DataController::cameraHeight)
-        .field("m_panelMusic", &DataController::m_panelMusic)
-        .field("m_freeSkills", &DataController::m_freeSkills);
+        .FIELDS(DataController, fightAdd, is_ios, cameraWidth, cameraHeight, m_panelMusic, m_freeSkills);
 
 namespace {
 

@@ -22,9 +22,7 @@ class FpsDisplayState final : public Component {
 };
 
 const Class FpsDisplayState::description =
-    Class::of<FpsDisplayState>("FpsDisplayState")
-        .field("ShowFPS", &FpsDisplayState::ShowFPS)
-        .field("updateInterval", &FpsDisplayState::updateInterval);
+    Class::of<FpsDisplayState>("FpsDisplayState").FIELDS(FpsDisplayState, ShowFPS, updateInterval);
 
 namespace {
 

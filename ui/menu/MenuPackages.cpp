@@ -9,12 +9,9 @@
 
 const Class MenuPackages::description =
     Class::of<MenuPackages>("MenuPackages")
-        .field("m_objectPackageLusky", &MenuPackages::m_objectPackageLusky)
-        .field("m_objectPackageMerrow", &MenuPackages::m_objectPackageMerrow)
-        .operation("RefreshRandomPackage", &MenuPackages::RefreshRandomPackage)
-        .operation("RefreshPackage", &MenuPackages::RefreshPackage)
-        .operation("OnClickPackageLucky", &MenuPackages::OnClickPackageLucky)
-        .operation("OnClickPackageMerrow", &MenuPackages::OnClickPackageMerrow);
+        .FIELDS(MenuPackages, m_objectPackageLusky, m_objectPackageMerrow)
+        .OPERATIONS(
+            MenuPackages, RefreshRandomPackage, RefreshPackage, OnClickPackageLucky, OnClickPackageMerrow);
 
 namespace {
 

@@ -28,36 +28,12 @@
 
 const Class SelectModelUI::description =
     Class::of<SelectModelUI, IptvPanel>("SelectModelUI")
-        .field("legalObj", &SelectModelUI::legalObj)
-        .field("legalTutArrow", &SelectModelUI::legalTutArrow)
-        .field("labPlayerID", &SelectModelUI::labPlayerID)
-        .field("ButtonComplaints", &SelectModelUI::ButtonComplaints)
-        .field("m_objectMoreGame", &SelectModelUI::m_objectMoreGame)
-        .field("m_obejctEffect", &SelectModelUI::m_obejctEffect)
-        .field("closeButton", &SelectModelUI::closeButton)
-        .field("IOSRestoreButton", &SelectModelUI::IOSRestoreButton)
-        .field("exchangeButton", &SelectModelUI::exchangeButton)
-        .field("activityButton", &SelectModelUI::activityButton)
-        .operation("StarExcting", &SelectModelUI::StarExcting)
-        .operation("StartNormal", &SelectModelUI::StartNormal)
-        .operation("OnSetupButtonClick", &SelectModelUI::OnSetupButtonClick)
-        .operation("ShowHelp", &SelectModelUI::ShowHelp)
-        .operation("ShowAbout", &SelectModelUI::ShowAbout)
-        .operation("OnClickAge", &SelectModelUI::OnClickAge)
-        .operation("OnClickPolicyDetail", &SelectModelUI::OnClickPolicyDetail)
-        .operation("OnClicklegalProvisions", &SelectModelUI::OnClicklegalProvisions)
-        .operation("OpenKefu", &SelectModelUI::OpenKefu)
-        .operation("ShowMoreGame", &SelectModelUI::ShowMoreGame)
-        .operation("onClickWheels", &SelectModelUI::onClickWheels)
-        .operation("OnVIP", &SelectModelUI::OnVIP)
-        .operation("OnTask", &SelectModelUI::OnTask)
-        .operation("GetGiftReward", &SelectModelUI::GetGiftReward)
-        .operation("GetNewActivity", &SelectModelUI::GetNewActivity)
-        .operation("OnClickEmail", &SelectModelUI::OnClickEmail)
-        .operation("OnClickInputCode", &SelectModelUI::OnClickInputCode)
-        .operation("InitAd", &SelectModelUI::InitAd)
-        .operation("OnClickStart", &SelectModelUI::OnClickStart)
-        .operation("OnClickPolicyChange", &SelectModelUI::OnClickPolicyChange);
+        .FIELDS(SelectModelUI, legalObj, legalTutArrow, labPlayerID, ButtonComplaints, m_objectMoreGame,
+                m_obejctEffect, closeButton, IOSRestoreButton, exchangeButton, activityButton)
+        .OPERATIONS(SelectModelUI, StarExcting, StartNormal, OnSetupButtonClick, ShowHelp, ShowAbout,
+                    OnClickAge, OnClickPolicyDetail, OnClicklegalProvisions, OpenKefu, ShowMoreGame,
+                    onClickWheels, OnVIP, OnTask, GetGiftReward, GetNewActivity, OnClickEmail,
+                    OnClickInputCode, InitAd, OnClickStart, OnClickPolicyChange);
 
 namespace {
 

@@ -29,9 +29,7 @@ class StartSceneFlog final : public Component {
   }
 };
 const Class StartSceneFlog::description =
-    Class::of<StartSceneFlog>("StartSceneFlog")
-        .field("ani", &StartSceneFlog::ani)
-        .field("child", &StartSceneFlog::child);
+    Class::of<StartSceneFlog>("StartSceneFlog").FIELDS(StartSceneFlog, ani, child);
 
 // Flies past after a while.
 class StartSceneMonkey final : public Component {

@@ -52,36 +52,12 @@
 
 const Class UIMain::description =
     Class::of<UIMain, GearPanel>("UIMain")
-        .field("m_card", &UIMain::m_card)
-        .field("m_fightValue", &UIMain::m_fightValue)
-        .field("m_setInvisibleList", &UIMain::m_setInvisibleList)
-        .field("m_listBottom", &UIMain::m_listBottom)
-        .field("m_SkillButtonList", &UIMain::m_SkillButtonList)
-        .field("m_arrowTip", &UIMain::m_arrowTip)
-        .field("m_skillUpPos", &UIMain::m_skillUpPos)
-        .field("m_uiMask", &UIMain::m_uiMask)
-        .field("m_redPoints", &UIMain::m_redPoints)
-        .field("m_objectVideo", &UIMain::m_objectVideo)
-        .field("m_objectSkin", &UIMain::m_objectSkin)
-        .field("m_objectUpgradeTip", &UIMain::m_objectUpgradeTip)
-        .field("m_objectDiamondeTips", &UIMain::m_objectDiamondeTips)
-        .field("m_objectVIP", &UIMain::m_objectVIP)
-        .field("startButton", &UIMain::startButton)
-        .field("m_guid", &UIMain::m_guid)
-        .operation("OnClickStartGame", &UIMain::OnClickStartGame)
-        .operation("OnClickStartPK", &UIMain::OnClickStartPK)
-        .operation("OnClicSkinUnlock", &UIMain::OnClicSkinUnlock)
-        .operation("OnClickVideo", &UIMain::OnClickVideo)
-        .operation("OnClickPet", &UIMain::OnClickPet)
-        .operation("OnClickSkill", &UIMain::OnClickSkill)
-        .operation("OnClckWeapon", &UIMain::OnClckWeapon)
-        .operation("OnClckWarWing", &UIMain::OnClckWarWing)
-        .operation("OnClickHat", &UIMain::OnClickHat)
-        .operation("OnClickBackpack", &UIMain::OnClickBackpack)
-        .operation("OnClickShip", &UIMain::OnClickShip)
-        .operation("OnClickTobble", &UIMain::OnClickTobble)
-        .operation("OnClickActivity", &UIMain::OnClickActivity)
-        .operation("OnClickCommpanioMain", &UIMain::OnClickCommpanioMain);
+        .FIELDS(UIMain, m_card, m_fightValue, m_setInvisibleList, m_listBottom, m_SkillButtonList, m_arrowTip,
+                m_skillUpPos, m_uiMask, m_redPoints, m_objectVideo, m_objectSkin, m_objectUpgradeTip,
+                m_objectDiamondeTips, m_objectVIP, startButton, m_guid)
+        .OPERATIONS(UIMain, OnClickStartGame, OnClickStartPK, OnClicSkinUnlock, OnClickVideo, OnClickPet,
+                    OnClickSkill, OnClckWeapon, OnClckWarWing, OnClickHat, OnClickBackpack, OnClickShip,
+                    OnClickTobble, OnClickActivity, OnClickCommpanioMain);
 
 namespace {
 

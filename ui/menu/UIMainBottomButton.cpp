@@ -18,11 +18,7 @@
 
 const Class UIMainBottomButton::description =
     Class::of<UIMainBottomButton>("UIMainBottomButton")
-        .field("kind", &UIMainBottomButton::kind)
-        .field("m_spriteItem", &UIMainBottomButton::m_spriteItem)
-        .field("m_objectFlag", &UIMainBottomButton::m_objectFlag)
-        .field("m_objectNormalUpgrade", &UIMainBottomButton::m_objectNormalUpgrade)
-        .field("m_objectUpgrade", &UIMainBottomButton::m_objectUpgrade);
+        .FIELDS(UIMainBottomButton, kind, m_spriteItem, m_objectFlag, m_objectNormalUpgrade, m_objectUpgrade);
 
 namespace {
 

@@ -36,10 +36,4 @@ class UIMainMoveHelper final : public Component {
 };
 const Class UIMainMoveHelper::description =
     Class::of<UIMainMoveHelper>("UIMainMoveHelper")
-        .field("m_vec1", &UIMainMoveHelper::m_vec1)
-        .field("m_vec2", &UIMainMoveHelper::m_vec2)
-        .field("m_vec3", &UIMainMoveHelper::m_vec3)
-        .field("m_transform1", &UIMainMoveHelper::m_transform1)
-        .field("m_transform2", &UIMainMoveHelper::m_transform2)
-        .field("m_FDelay", &UIMainMoveHelper::m_FDelay)
-        .field("m_FDuration", &UIMainMoveHelper::m_FDuration);
+        .FIELDS(UIMainMoveHelper, m_vec1, m_vec2, m_vec3, m_transform1, m_transform2, m_FDelay, m_FDuration);

@@ -5,12 +5,7 @@
 
 const Class UIMaskHide::description =
     Class::of<UIMaskHide>("UIMaskHide")
-        .field("m_type", &UIMaskHide::m_type)
-        .field("m_delay", &UIMaskHide::m_delay)
-        .field("m_duration", &UIMaskHide::m_duration)
-        .field("m_start", &UIMaskHide::m_start)
-        .field("m_final", &UIMaskHide::m_final)
-        .field("m_auto", &UIMaskHide::m_auto);
+        .FIELDS(UIMaskHide, m_type, m_delay, m_duration, m_start, m_final, m_auto);
 
 void UIMaskHide::onCreated() {
   m_start = std::max(m_start, 1.f);

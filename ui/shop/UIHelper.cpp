@@ -22,31 +22,13 @@
 
 const Class UIHelper::description =
     Class::of<UIHelper>("UIHelper")
-        .field("onEvent", &UIHelper::onEvent)
-        .field("onEvent1", &UIHelper::onEvent1)
-        .field("onEvent2", &UIHelper::onEvent2)
-        .field("m_payPos", &UIHelper::m_payPos)
-        .operation("ExecuteEvent", &UIHelper::ExecuteEvent)
-        .operation("ExecuteEvent1", &UIHelper::ExecuteEvent1)
-        .operation("ExecuteEvent2", &UIHelper::ExecuteEvent2)
-        .operation("OnClickStore", &UIHelper::OnClickStore)
-        .operation("OnClickVIP", &UIHelper::OnClickVIP)
-        .operation("onClickGift", &UIHelper::onClickGift)
-        .operation("OnClickPackageRole", &UIHelper::OnClickPackageRole)
-        .operation("OnClickPackageWing", &UIHelper::OnClickPackageWing)
-        .operation("OnClickPackagePet", &UIHelper::OnClickPackagePet)
-        .operation("OnClickPackageCompanion", &UIHelper::OnClickPackageCompanion)
-        .operation("OnClickRandomRoleCompaionPackage", &UIHelper::OnClickRandomRoleCompaionPackage)
-        .operation("OnClickAcitivityDiamond", &UIHelper::OnClickAcitivityDiamond)
-        .operation("OnClickPageagePos", &UIHelper::OnClickPageagePos)
-        .operation("OnClickUpgrade", &UIHelper::OnClickUpgrade)
-        .operation("OnClickUpgradeShip", &UIHelper::OnClickUpgradeShip)
-        .operation("OnClickRank", &UIHelper::OnClickRank)
-        .operation("OnClickWeb", &UIHelper::OnClickWeb)
-        .operation("OnClickActivity", &UIHelper::OnClickActivity)
-        .operation("OnClickActivityInter", &UIHelper::OnClickActivityInter)
-        .operation("onClickNothing", &UIHelper::onClickNothing)
-        .operation("onClickExitingEvents", &UIHelper::onClickExitingEvents);
+        .FIELDS(UIHelper, onEvent, onEvent1, onEvent2, m_payPos)
+        .OPERATIONS(
+            UIHelper, ExecuteEvent, ExecuteEvent1, ExecuteEvent2, OnClickStore, OnClickVIP, onClickGift,
+            OnClickPackageRole, OnClickPackageWing, OnClickPackagePet, OnClickPackageCompanion,
+            OnClickRandomRoleCompaionPackage, OnClickAcitivityDiamond, OnClickPageagePos, OnClickUpgrade,
+            OnClickUpgradeShip, OnClickRank, OnClickWeb, OnClickActivity, OnClickActivityInter,
+            onClickNothing, onClickExitingEvents);
 
 namespace {
 

@@ -7,9 +7,7 @@
 const ActionClass EnemyAction::description = ActionClass::of<EnemyAction>("EnemyAction");
 const ActionClass EnemyClipAction::description =
     ActionClass::of<EnemyClipAction, EnemyAction>("EnemyClipAction")
-        .field("gameObject", &EnemyClipAction::gameObject)
-        .field("animName", &EnemyClipAction::animName)
-        .field("finishEvent", &EnemyClipAction::finishEvent);
+        .FIELDS(EnemyClipAction, gameObject, animName, finishEvent);
 
 void EnemyAction::onPrepare() {
   m_enemy = owner().get<Enemy>();

@@ -4,10 +4,7 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 
-const Class BossCG::description =
-    Class::of<BossCG>("BossCG")
-        .field("m_animator", &BossCG::m_animator)
-        .field("m_objectBoss", &BossCG::m_objectBoss);
+const Class BossCG::description = Class::of<BossCG>("BossCG").FIELDS(BossCG, m_animator, m_objectBoss);
 
 namespace {
 

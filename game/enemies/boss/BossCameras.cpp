@@ -8,10 +8,7 @@
 
 const Class BossCameras::description =
     Class::of<BossCameras>("BossCameras")
-        .field("cameraAni", &BossCameras::cameraAni)
-        .field("mainCameraPos", &BossCameras::mainCameraPos)
-        .field("mainCameraRot", &BossCameras::mainCameraRot)
-        .field("mainCameraFieldOfView", &BossCameras::mainCameraFieldOfView);
+        .FIELDS(BossCameras, cameraAni, mainCameraPos, mainCameraRot, mainCameraFieldOfView);
 
 void BossCameras::beginFight() {
   CameraFollow::instance->StopSmoothCameraShake();

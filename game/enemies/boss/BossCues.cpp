@@ -4,10 +4,7 @@
 #include "engine/scene/Class.h"
 #include "ui/audio/MusicManager.h"
 
-const Class BossCues::description =
-    Class::of<BossCues>("BossCues")
-        .field("soundData", &BossCues::soundData)
-        .field("effectData", &BossCues::effectData);
+const Class BossCues::description = Class::of<BossCues>("BossCues").FIELDS(BossCues, soundData, effectData);
 
 namespace {
 

@@ -7,9 +7,7 @@
 #include "ui/audio/MusicManager.h"
 
 const Class BossFireBall::description =
-    Class::of<BossFireBall, FallingProjectile>("BossFireBall")
-        .field("warnEffect", &BossFireBall::warnEffect)
-        .field("delay", &BossFireBall::delay);
+    Class::of<BossFireBall, FallingProjectile>("BossFireBall").FIELDS(BossFireBall, warnEffect, delay);
 
 void BossFireBall::Init(float height, int damage, const RemoveBossFireBall& removeFireBallEvt) {
   m_height = height;

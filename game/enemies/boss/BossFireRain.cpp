@@ -7,10 +7,7 @@
 
 const Class BossFireRain::description =
     Class::of<BossFireRain>("BossFireRain")
-        .field("fireBall", &BossFireRain::fireBall)
-        .field("fireBallDis", &BossFireRain::fireBallDis)
-        .field("fireBallRange", &BossFireRain::fireBallRange)
-        .field("fireBallHeight", &BossFireRain::fireBallHeight);
+        .FIELDS(BossFireRain, fireBall, fireBallDis, fireBallRange, fireBallHeight);
 
 void BossFireRain::Init(Vec3 middle) {
   clear();

@@ -32,30 +32,11 @@ using enum NianBossState;
 
 const Class NianBoss::description =
     Class::of<NianBoss, EnemyBase>("NianBoss")
-        .field("bossAni", &NianBoss::bossAni)
-        .field("weakTime", &NianBoss::weakTime)
-        .field("headWeakTime", &NianBoss::headWeakTime)
-        .field("weakPlayerDis", &NianBoss::weakPlayerDis)
-        .field("playerJumpHeight", &NianBoss::playerJumpHeight)
-        .field("playerJumpGravity", &NianBoss::playerJumpGravity)
-        .field("wayPoints", &NianBoss::wayPoints)
-        .field("leftHandPoint", &NianBoss::leftHandPoint)
-        .field("rightHandPoint", &NianBoss::rightHandPoint)
-        .field("armWeakPoint", &NianBoss::armWeakPoint)
-        .field("headWeakPoint", &NianBoss::headWeakPoint)
-        .field("handWidth", &NianBoss::handWidth)
-        .field("leftAttackPoint", &NianBoss::leftAttackPoint)
-        .field("rightAttackPoint", &NianBoss::rightAttackPoint)
-        .field("leftAttackRange", &NianBoss::leftAttackRange)
-        .field("rightAttackRange", &NianBoss::rightAttackRange)
-        .field("fireEffect", &NianBoss::fireEffect)
-        .field("standTime", &NianBoss::standTime)
-        .field("attacksKeyframe", &NianBoss::attacksKeyframe)
-        .field("attackWarningEffect", &NianBoss::attackWarningEffect)
-        .field("attackWarningTime", &NianBoss::attackWarningTime)
-        .field("bossRenderer", &NianBoss::bossRenderer)
-        .field("maxAlpha", &NianBoss::maxAlpha)
-        .field("alphaDuration", &NianBoss::alphaDuration);
+        .FIELDS(
+            NianBoss, bossAni, weakTime, headWeakTime, weakPlayerDis, playerJumpHeight, playerJumpGravity,
+            wayPoints, leftHandPoint, rightHandPoint, armWeakPoint, headWeakPoint, handWidth, leftAttackPoint,
+            rightAttackPoint, leftAttackRange, rightAttackRange, fireEffect, standTime, attacksKeyframe,
+            attackWarningEffect, attackWarningTime, bossRenderer, maxAlpha, alphaDuration);
 
 struct NianBoss::Rules {
   ActionState state;

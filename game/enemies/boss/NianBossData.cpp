@@ -31,27 +31,20 @@ const Names& names(NianBossSoundType) {
 
 const Record NianBossAttackKeyframeData::description =
     Record::of<NianBossAttackKeyframeData>("NianBossAttackKeyframeData")
-        .field("attackType", &NianBossAttackKeyframeData::attackType)
-        .field("keyframe", &NianBossAttackKeyframeData::keyframe);
+        .FIELDS(NianBossAttackKeyframeData, attackType, keyframe);
 
 const Record NianBossSoundKeyframe::description =
     Record::of<NianBossSoundKeyframe>("NianBossSoundKeyframe")
-        .field("keyframe", &NianBossSoundKeyframe::keyframe)
-        .field("soundType", &NianBossSoundKeyframe::soundType);
+        .FIELDS(NianBossSoundKeyframe, keyframe, soundType);
 
 const Record NianBossSoundData::description =
     Record::of<NianBossSoundData>("NianBossSoundData")
-        .field("actionState", &NianBossSoundData::actionState)
-        .field("attackType", &NianBossSoundData::attackType)
-        .field("keyframeData", &NianBossSoundData::keyframeData);
+        .FIELDS(NianBossSoundData, actionState, attackType, keyframeData);
 
 const Record NianBossEffectKeyframe::description =
     Record::of<NianBossEffectKeyframe>("NianBossEffectKeyframe")
-        .field("keyframe", &NianBossEffectKeyframe::keyframe)
-        .field("effects", &NianBossEffectKeyframe::effects);
+        .FIELDS(NianBossEffectKeyframe, keyframe, effects);
 
 const Record NianBossEffectData::description =
     Record::of<NianBossEffectData>("NianBossEffectData")
-        .field("actionState", &NianBossEffectData::actionState)
-        .field("attackType", &NianBossEffectData::attackType)
-        .field("keyframeData", &NianBossEffectData::keyframeData);
+        .FIELDS(NianBossEffectData, actionState, attackType, keyframeData);

@@ -9,13 +9,7 @@
 
 const Class EnemyBullet::description =
     Class::of<EnemyBullet, Projectile>("EnemyBullet")
-        .field("m_type", &EnemyBullet::m_type)
-        .field("bombDis", &EnemyBullet::bombDis)
-        .field("height", &EnemyBullet::height)
-        .field("gravity", &EnemyBullet::gravity)
-        .field("startSpeed", &EnemyBullet::startSpeed)
-        .field("accelerate", &EnemyBullet::accelerate)
-        .field("totalTime", &EnemyBullet::totalTime);
+        .FIELDS(EnemyBullet, m_type, bombDis, height, gravity, startSpeed, accelerate, totalTime);
 
 const Names& names(EnemyBullet::TypeBullet) {
   using enum EnemyBullet::TypeBullet;

@@ -6,10 +6,7 @@
 #include "engine/scene/Class.h"
 
 const Class Projectile::description =
-    Class::of<Projectile>("Projectile")
-        .field("normalParticle", &Projectile::normalParticle)
-        .field("bombParticle", &Projectile::bombParticle)
-        .field("bombTime", &Projectile::bombTime);
+    Class::of<Projectile>("Projectile").FIELDS(Projectile, normalParticle, bombParticle, bombTime);
 
 namespace {
 

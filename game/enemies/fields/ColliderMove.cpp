@@ -7,12 +7,7 @@
 #include "game/hero/control/PlayerControl.h"
 
 const Class ColliderMove::description =
-    Class::of<ColliderMove>("ColliderMove")
-        .field("effect", &ColliderMove::effect)
-        .field("delay", &ColliderMove::delay)
-        .field("moveTime", &ColliderMove::moveTime)
-        .field("endTime", &ColliderMove::endTime)
-        .field("moveSpeed", &ColliderMove::moveSpeed);
+    Class::of<ColliderMove>("ColliderMove").FIELDS(ColliderMove, effect, delay, moveTime, endTime, moveSpeed);
 
 void ColliderMove::onEnabled() {
   if (!m_collider) m_collider = object().get<Collider>();

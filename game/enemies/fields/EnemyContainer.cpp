@@ -5,9 +5,7 @@
 
 const Class EnemyContainer::description =
     Class::of<EnemyContainer>("EnemyContainer")
-        .field("containerID", &EnemyContainer::containerID)
-        .field("interval", &EnemyContainer::interval)
-        .field("enemys", &EnemyContainer::enemys)
+        .FIELDS(EnemyContainer, containerID, interval, enemys)
         .operation("CreateEnemy", &EnemyContainer::AddEnemy);
 
 EnemyControl& EnemyContainer::CreateEnemy() {

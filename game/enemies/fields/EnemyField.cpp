@@ -26,14 +26,8 @@
 
 const Class EnemyField::description =
     Class::of<EnemyField>("EnemyField")
-        .field("start", &EnemyField::start)
-        .field("end", &EnemyField::end)
-        .field("isBossRange", &EnemyField::isBossRange)
-        .field("bossLeft", &EnemyField::bossLeft)
-        .field("bossRight", &EnemyField::bossRight)
-        .field("isLimitCount", &EnemyField::isLimitCount)
-        .field("enemyWaves", &EnemyField::enemyWaves)
-        .field("protectedNpcCtrl", &EnemyField::protectedNpcCtrl)
+        .FIELDS(EnemyField, start, end, isBossRange, bossLeft, bossRight, isLimitCount, enemyWaves,
+                protectedNpcCtrl)
         .operation("CreateEnemyContainer", &EnemyField::AddWave)
         .operation("CreateProtectedNpcControl", &EnemyField::CreateProtectedNpcControl);
 

@@ -4,11 +4,7 @@
 
 const Class EnemyPathCreater::description =
     Class::of<EnemyPathCreater>("EnemyPathCreater")
-        .field("startDistance", &EnemyPathCreater::startDistance)
-        .field("rowDis", &EnemyPathCreater::rowDis)
-        .field("roadWidth", &EnemyPathCreater::roadWidth)
-        .field("columnDis", &EnemyPathCreater::columnDis)
-        .field("pathCount", &EnemyPathCreater::pathCount);
+        .FIELDS(EnemyPathCreater, startDistance, rowDis, roadWidth, columnDis, pathCount);
 
 void EnemyPathCreater::onCreated() {
   instance = this;

@@ -33,26 +33,10 @@
 
 const Class Enemy::description =
     Class::of<Enemy, EnemyBase>("Enemy")
-        .field("model", &Enemy::model)
-        .field("rendererObj", &Enemy::rendererObj)
-        .field("hitEffect", &Enemy::hitEffect)
-        .field("maxAlpha", &Enemy::maxAlpha)
-        .field("alphaDuration", &Enemy::alphaDuration)
-        .field("scaleMaxTime", &Enemy::scaleMaxTime)
-        .field("scaleMinSpeed", &Enemy::scaleMinSpeed)
-        .field("sideOffset", &Enemy::sideOffset)
-        .field("rollRate", &Enemy::rollRate)
-        .field("rollSideDis", &Enemy::rollSideDis)
-        .field("lostBloodMultiple", &Enemy::lostBloodMultiple)
-        .field("isSkillBreakDead", &Enemy::isSkillBreakDead)
-        .field("endSkillIds", &Enemy::endSkillIds)
-        .field("endSkillOffset", &Enemy::endSkillOffset)
-        .field("weapon", &Enemy::weapon)
-        .field("lightAttackInterval", &Enemy::lightAttackInterval)
-        .field("mirrorEffects", &Enemy::mirrorEffects)
-        .operation("LostPickup", &Enemy::LostPickup)
-        .operation("PickupAngryEnergy", &Enemy::PickupAngryEnergy)
-        .operation("SetPlayerHurt", &Enemy::SetPlayerHurt);
+        .FIELDS(Enemy, model, rendererObj, hitEffect, maxAlpha, alphaDuration, scaleMaxTime, scaleMinSpeed,
+                sideOffset, rollRate, rollSideDis, lostBloodMultiple, isSkillBreakDead, endSkillIds,
+                endSkillOffset, weapon, lightAttackInterval, mirrorEffects)
+        .OPERATIONS(Enemy, LostPickup, PickupAngryEnergy, SetPlayerHurt);
 
 namespace {
 

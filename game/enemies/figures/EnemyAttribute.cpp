@@ -2,10 +2,4 @@
 
 const Record EnemyAttribute::description =
     Record::of<EnemyAttribute>("EnemyAttribute")
-        .field("enemyID", &EnemyAttribute::enemyID)
-        .field("level", &EnemyAttribute::level)
-        .field("hp", &EnemyAttribute::hp)
-        .field("attack", &EnemyAttribute::attack)
-        .field("stamina", &EnemyAttribute::stamina)
-        .field("minAngryEnergy", &EnemyAttribute::minAngryEnergy)
-        .field("maxAngryEnergy", &EnemyAttribute::maxAngryEnergy);
+        .FIELDS(EnemyAttribute, enemyID, level, hp, attack, stamina, minAngryEnergy, maxAngryEnergy);

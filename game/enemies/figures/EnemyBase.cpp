@@ -16,12 +16,7 @@
 
 const Class EnemyBase::description =
     Class::of<EnemyBase>("EnemyBase")
-        .field("needPlayerStop", &EnemyBase::needPlayerStop)
-        .field("openSkillPause", &EnemyBase::openSkillPause)
-        .field("hurtOffset", &EnemyBase::hurtOffset)
-        .field("deadImgName", &EnemyBase::deadImgName)
-        .field("isBoss", &EnemyBase::isBoss)
-        .field("isBigEnemy", &EnemyBase::isBigEnemy)
+        .FIELDS(EnemyBase, needPlayerStop, openSkillPause, hurtOffset, deadImgName, isBoss, isBigEnemy)
         .operation("Recycle", &EnemyBase::Recycle);
 
 void EnemyBase::Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMoveComponent>&,

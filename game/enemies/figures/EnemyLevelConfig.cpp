@@ -4,6 +4,4 @@
 
 const Class EnemyLevelConfig::description =
     Class::of<EnemyLevelConfig>("EnemyLevelConfig")
-        .field("enemyNames", &EnemyLevelConfig::enemyNames)
-        .field("enemyAttributes", &EnemyLevelConfig::enemyAttributes)
-        .field("strikers", &EnemyLevelConfig::strikers);
+        .FIELDS(EnemyLevelConfig, enemyNames, enemyAttributes, strikers);

@@ -13,15 +13,8 @@
 
 const Class EnemyManager::description =
     Class::of<EnemyManager>("EnemyManager")
-        .field("maxEnemyCount", &EnemyManager::maxEnemyCount)
-        .field("isAbsorbCenter", &EnemyManager::isAbsorbCenter)
-        .field("lostBloodTextOffset", &EnemyManager::lostBloodTextOffset)
-        .field("maxLostBloodTextOffset", &EnemyManager::maxLostBloodTextOffset)
-        .field("lostCoinDis", &EnemyManager::lostCoinDis)
-        .field("seekDistance", &EnemyManager::seekDistance)
-        .field("outScreenOffset", &EnemyManager::outScreenOffset)
-        .field("endSkillRate", &EnemyManager::endSkillRate)
-        .field("endSkillRange", &EnemyManager::endSkillRange);
+        .FIELDS(EnemyManager, maxEnemyCount, isAbsorbCenter, lostBloodTextOffset, maxLostBloodTextOffset,
+                lostCoinDis, seekDistance, outScreenOffset, endSkillRate, endSkillRange);
 
 namespace {
 

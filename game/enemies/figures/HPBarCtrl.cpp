@@ -4,9 +4,7 @@
 #include "engine/scene/Class.h"
 
 const Class HPBarCtrl::description =
-    Class::of<HPBarCtrl>("HPBarCtrl")
-        .field("rendererHP", &HPBarCtrl::rendererHP)
-        .field("hideTime", &HPBarCtrl::hideTime);
+    Class::of<HPBarCtrl>("HPBarCtrl").FIELDS(HPBarCtrl, rendererHP, hideTime);
 
 namespace {
 

@@ -28,9 +28,7 @@ class TrapPlaneDropBomb final : public TrapBase {
 };
 
 const Class TrapPlaneDropBomb::description =
-    Class::of<TrapPlaneDropBomb, TrapBase>("TrapPlaneDropBomb")
-        .field("dropPoint", &TrapPlaneDropBomb::dropPoint)
-        .field("bomb", &TrapPlaneDropBomb::bomb);
+    Class::of<TrapPlaneDropBomb, TrapBase>("TrapPlaneDropBomb").FIELDS(TrapPlaneDropBomb, dropPoint, bomb);
 
 void TrapPlaneDropBomb::Init() {
   m_originalPos = dropPoint->position();

@@ -25,9 +25,7 @@ class TrapStaticShoot final : public TrapBase {
 
 const Class TrapStaticShoot::description =
     Class::of<TrapStaticShoot, TrapBase>("TrapStaticShoot")
-        .field("bullet", &TrapStaticShoot::bullet)
-        .field("shootPoint", &TrapStaticShoot::shootPoint)
-        .field("shootOffset", &TrapStaticShoot::shootOffset);
+        .FIELDS(TrapStaticShoot, bullet, shootPoint, shootOffset);
 
 void TrapStaticShoot::OnUpdate() {
   if (!CheckTrapVisibleInCamera()) return;

@@ -3,9 +3,7 @@
 #include "engine/scene/Class.h"
 
 const Class TurningTrap::description =
-    Class::of<TurningTrap, TrapBase>("TurningTrap")
-        .field("child", &TurningTrap::child)
-        .field("rotateType", &TurningTrap::rotateType);
+    Class::of<TurningTrap, TrapBase>("TurningTrap").FIELDS(TurningTrap, child, rotateType);
 
 const Names& names(TurningTrap::RotateType) {
   using enum TurningTrap::RotateType;

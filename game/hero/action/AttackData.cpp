@@ -2,43 +2,18 @@
 
 const Record EnemyAbsorbData::description =
     Record::of<EnemyAbsorbData>("EnemyAbsorbData")
-        .field("absorbRect", &EnemyAbsorbData::absorbRect)
-        .field("keyframe", &EnemyAbsorbData::keyframe)
-        .field("minAbsorbDis", &EnemyAbsorbData::minAbsorbDis)
-        .field("maxAbsorbDis", &EnemyAbsorbData::maxAbsorbDis)
-        .field("accelerate", &EnemyAbsorbData::accelerate);
+        .FIELDS(EnemyAbsorbData, absorbRect, keyframe, minAbsorbDis, maxAbsorbDis, accelerate);
 
 const Record PlayerAttackData::description =
     Record::of<PlayerAttackData>("PlayerAttackData")
-        .field("keyframe", &PlayerAttackData::keyframe)
-        .field("maxKeyframe", &PlayerAttackData::maxKeyframe)
-        .field("damageMultiple", &PlayerAttackData::damageMultiple)
-        .field("enemyFlyHeight", &PlayerAttackData::enemyFlyHeight)
-        .field("enemyFlyGravity", &PlayerAttackData::enemyFlyGravity)
-        .field("enemyDistance", &PlayerAttackData::enemyDistance)
-        .field("enemyAccelerate", &PlayerAttackData::enemyAccelerate)
-        .field("enemyRoll", &PlayerAttackData::enemyRoll)
-        .field("maxAttackHeight", &PlayerAttackData::maxAttackHeight)
-        .field("minAttackDistance", &PlayerAttackData::minAttackDistance)
-        .field("maxAttackDistance", &PlayerAttackData::maxAttackDistance)
-        .field("freezeTime", &PlayerAttackData::freezeTime)
-        .field("smoothShakeId", &PlayerAttackData::smoothShakeId)
-        .field("hurtId", &PlayerAttackData::hurtId)
-        .field("hurtEffectPosId", &PlayerAttackData::hurtEffectPosId)
-        .field("hurtEffectId", &PlayerAttackData::hurtEffectId);
+        .FIELDS(PlayerAttackData, keyframe, maxKeyframe, damageMultiple, enemyFlyHeight, enemyFlyGravity,
+                enemyDistance, enemyAccelerate, enemyRoll, maxAttackHeight, minAttackDistance,
+                maxAttackDistance, freezeTime, smoothShakeId, hurtId, hurtEffectPosId, hurtEffectId);
 
 const Record PlayerAttackDataArray::description =
     Record::of<PlayerAttackDataArray>("PlayerAttackDataArray")
-        .field("lastFrameFreezeTime", &PlayerAttackDataArray::lastFrameFreezeTime)
-        .field("delay", &PlayerAttackDataArray::delay)
-        .field("time", &PlayerAttackDataArray::time)
-        .field("startSpeed", &PlayerAttackDataArray::startSpeed)
-        .field("effectName", &PlayerAttackDataArray::effectName)
-        .field("effectDelayTimes", &PlayerAttackDataArray::effectDelayTimes)
-        .field("isEnemyAbsorb", &PlayerAttackDataArray::isEnemyAbsorb)
-        .field("animationSpeedCurveId", &PlayerAttackDataArray::animationSpeedCurveId)
-        .field("enemyAbsorbData", &PlayerAttackDataArray::enemyAbsorbData)
-        .field("attackData", &PlayerAttackDataArray::attackData);
+        .FIELDS(PlayerAttackDataArray, lastFrameFreezeTime, delay, time, startSpeed, effectName,
+                effectDelayTimes, isEnemyAbsorb, animationSpeedCurveId, enemyAbsorbData, attackData);
 
 const Record PlayerAttackDataConfig::description =
     Record::of<PlayerAttackDataConfig>("PlayerAttackDataConfig")
@@ -49,6 +24,4 @@ const Record PlayerAllAttacksData::description =
         .field("attackDataCfg", &PlayerAllAttacksData::attackDataCfg);
 
 const Record KeyframeAudioData::description =
-    Record::of<KeyframeAudioData>("KeyframeAudioData")
-        .field("keyframe", &KeyframeAudioData::keyframe)
-        .field("audioID", &KeyframeAudioData::audioID);
+    Record::of<KeyframeAudioData>("KeyframeAudioData").FIELDS(KeyframeAudioData, keyframe, audioID);

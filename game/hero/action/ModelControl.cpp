@@ -5,25 +5,14 @@
 
 const Record ModelControlData::description =
     Record::of<ModelControlData>("ModelControlData")
-        .field("playerID", &ModelControlData::playerID)
-        .field("weapon1", &ModelControlData::weapon1)
-        .field("weapon2", &ModelControlData::weapon2)
-        .field("weapon3", &ModelControlData::weapon3)
-        .field("allAttacksData", &ModelControlData::allAttacksData)
-        .field("specialAttackData", &ModelControlData::specialAttackData)
-        .field("PKAllAttacksData", &ModelControlData::PKAllAttacksData)
-        .field("PKSpecialAttackData", &ModelControlData::PKSpecialAttackData)
-        .field("PKFinishStartAttackData", &ModelControlData::PKFinishStartAttackData)
-        .field("hurtEffectNames", &ModelControlData::hurtEffectNames)
-        .field("hurtPosNames", &ModelControlData::hurtPosNames)
-        .field("PKFinishStartEffectName", &ModelControlData::PKFinishStartEffectName)
-        .field("PKFinishRushEffectName", &ModelControlData::PKFinishRushEffectName);
+        .FIELDS(ModelControlData, playerID, weapon1, weapon2, weapon3, allAttacksData, specialAttackData,
+                PKAllAttacksData, PKSpecialAttackData, PKFinishStartAttackData, hurtEffectNames, hurtPosNames,
+                PKFinishStartEffectName, PKFinishRushEffectName);
 
 const Class ModelControl::description =
     Class::of<ModelControl>("ModelControl")
         .field("data", &ModelControl::data)
-        .operation("SaveData", &ModelControl::SaveData)
-        .operation("ReadData", &ModelControl::ReadData);
+        .OPERATIONS(ModelControl, SaveData, ReadData);
 
 namespace {
 

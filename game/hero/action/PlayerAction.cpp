@@ -25,19 +25,9 @@ using Event = PlayerAnimatorEventType;
 const Class PlayerAction::description =
     Class::of<PlayerAction, MovementBehaviour>("PlayerAction")
         .field("attackGroupId", &PlayerAction::attackGroupId, &PlayerAction::setAttackGroupId)
-        .field("hurt1AnimName", &PlayerAction::hurt1AnimName)
-        .field("hurt2AnimName", &PlayerAction::hurt2AnimName)
-        .field("specialAttackAnimName", &PlayerAction::specialAttackAnimName)
-        .field("QTEArmWeakFailAnimName", &PlayerAction::QTEArmWeakFailAnimName)
-        .field("QTEActionAnimName", &PlayerAction::QTEActionAnimName)
-        .field("QTEHeadWeakFailAnimName", &PlayerAction::QTEHeadWeakFailAnimName)
-        .field("doubleAttackTime", &PlayerAction::doubleAttackTime)
-        .field("hurtHeight", &PlayerAction::hurtHeight)
-        .field("hurtDistance", &PlayerAction::hurtDistance)
-        .field("hurtKeyframe", &PlayerAction::hurtKeyframe)
-        .field("bounceFallAnimTime", &PlayerAction::bounceFallAnimTime)
-        .field("goAnimShowTime", &PlayerAction::goAnimShowTime)
-        .field("openAutoRun", &PlayerAction::openAutoRun);
+        .FIELDS(PlayerAction, hurt1AnimName, hurt2AnimName, specialAttackAnimName, QTEArmWeakFailAnimName,
+                QTEActionAnimName, QTEHeadWeakFailAnimName, doubleAttackTime, hurtHeight, hurtDistance,
+                hurtKeyframe, bounceFallAnimTime, goAnimShowTime, openAutoRun);
 
 // A state without a row begins and goes on without any work here: whoever asked for it ends it, too.
 struct PlayerAction::Rules {

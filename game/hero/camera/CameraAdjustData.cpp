@@ -6,20 +6,8 @@
 
 const Record CameraAdjustData::description =
     Record::of<CameraAdjustData>("CameraAdjustData")
-        .field("id", &CameraAdjustData::id)
-        .field("targetPos", &CameraAdjustData::targetPos)
-        .field("rotation", &CameraAdjustData::rotation)
-        .field("distance", &CameraAdjustData::distance)
-        .field("height", &CameraAdjustData::height)
-        .field("shift", &CameraAdjustData::shift)
-        .field("heightDamping", &CameraAdjustData::heightDamping)
-        .field("shiftDamping", &CameraAdjustData::shiftDamping)
-        .field("distanceDamping", &CameraAdjustData::distanceDamping)
-        .field("fieldOfView", &CameraAdjustData::fieldOfView)
-        .field("farClipPlane", &CameraAdjustData::farClipPlane)
-        .field("cam2LPos", &CameraAdjustData::cam2LPos)
-        .field("cam2Rot", &CameraAdjustData::cam2Rot)
-        .field("cam1LPos", &CameraAdjustData::cam1LPos);
+        .FIELDS(CameraAdjustData, id, targetPos, rotation, distance, height, shift, heightDamping,
+                shiftDamping, distanceDamping, fieldOfView, farClipPlane, cam2LPos, cam2Rot, cam1LPos);
 
 namespace {
 

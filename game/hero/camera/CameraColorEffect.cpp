@@ -8,9 +8,7 @@
 #include "game/run/control/Master.h"
 
 const Class CameraColorEffect::description =
-    Class::of<CameraColorEffect>("CameraColorEffect")
-        .field("m_isGame", &CameraColorEffect::m_isGame)
-        .field("m_camera", &CameraColorEffect::m_camera);
+    Class::of<CameraColorEffect>("CameraColorEffect").FIELDS(CameraColorEffect, m_isGame, m_camera);
 
 void CameraColorEffect::ShowCameraColor(
     float duration, float dela1, float dela2, const Rgba& color, int layer) {

@@ -4,10 +4,7 @@
 #include "game/hero/camera/CameraFollow.h"
 
 const Record CameraSplineData::description =
-    Record::of<CameraSplineData>("CameraSplineData")
-        .field("points", &CameraSplineData::points)
-        .field("duration", &CameraSplineData::duration)
-        .field("close", &CameraSplineData::close);
+    Record::of<CameraSplineData>("CameraSplineData").FIELDS(CameraSplineData, points, duration, close);
 
 namespace {
 

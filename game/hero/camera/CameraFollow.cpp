@@ -21,23 +21,10 @@
 
 const Class CameraFollow::description =
     Class::of<CameraFollow>("CameraFollow")
-        .field("target", &CameraFollow::target)
-        .field("cam", &CameraFollow::cam)
-        .field("bossCamera", &CameraFollow::bossCamera)
-        .field("param", &CameraFollow::param)
-        .field("cameraDamping", &CameraFollow::cameraDamping)
-        .field("enterFieldDamping", &CameraFollow::enterFieldDamping)
-        .field("critSmoothShakeId", &CameraFollow::critSmoothShakeId)
-        .field("backgroundColors", &CameraFollow::backgroundColors)
-        .field("fogData", &CameraFollow::fogData)
-        .field("targetAngle", &CameraFollow::targetAngle)
-        .field("bossCameraRotateSpeed", &CameraFollow::bossCameraRotateSpeed)
-        .field("audienceCamera", &CameraFollow::audienceCamera)
-        .field("PKEndCameraColor", &CameraFollow::PKEndCameraColor)
-        .field("PKEndCameraEffectTime", &CameraFollow::PKEndCameraEffectTime)
-        .field("PKEndCameraEffectLoop", &CameraFollow::PKEndCameraEffectLoop)
-        .field("colorEffect", &CameraFollow::colorEffect)
-        .field("cameraBlur", &CameraFollow::cameraBlur)
+        .FIELDS(
+            CameraFollow, target, cam, bossCamera, param, cameraDamping, enterFieldDamping, critSmoothShakeId,
+            backgroundColors, fogData, targetAngle, bossCameraRotateSpeed, audienceCamera, PKEndCameraColor,
+            PKEndCameraEffectTime, PKEndCameraEffectLoop, colorEffect, cameraBlur)
         .operation("CloseCameraBlur", &CameraFollow::CloseCameraBlur);
 
 namespace {

@@ -11,15 +11,5 @@ void CameraParam::takeDampings(const CameraParam& other) {
 
 const Record CameraParam::description =
     Record::of<CameraParam>("CameraParam")
-        .field("distance", &CameraParam::distance)
-        .field("height", &CameraParam::height)
-        .field("shift", &CameraParam::shift)
-        .field("distanceDamping", &CameraParam::distanceDamping)
-        .field("shiftDamping", &CameraParam::shiftDamping)
-        .field("heightDamping", &CameraParam::heightDamping)
-        .field("fileOfView", &CameraParam::fileOfView)
-        .field("farClipPlane", &CameraParam::farClipPlane)
-        .field("targetPos", &CameraParam::targetPos)
-        .field("targetPosDamping", &CameraParam::targetPosDamping)
-        .field("fieldOfViewDamping", &CameraParam::fieldOfViewDamping)
-        .field("farDamping", &CameraParam::farDamping);
+        .FIELDS(CameraParam, distance, height, shift, distanceDamping, shiftDamping, heightDamping,
+                fileOfView, farClipPlane, targetPos, targetPosDamping, fieldOfViewDamping, farDamping);

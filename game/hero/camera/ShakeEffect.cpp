@@ -7,11 +7,8 @@
 
 const Class ShakeEffect::description =
     Class::of<ShakeEffect>("ShakeEffect")
-        .field("m_shakeTarget", &ShakeEffect::m_shakeTarget)
-        .field("m_shakeDurationDefault", &ShakeEffect::m_shakeDurationDefault)
-        .field("m_shakeRateDefault", &ShakeEffect::m_shakeRateDefault)
-        .field("m_shakeStrenthDefault", &ShakeEffect::m_shakeStrenthDefault)
-        .field("m_isGame", &ShakeEffect::m_isGame);
+        .FIELDS(ShakeEffect, m_shakeTarget, m_shakeDurationDefault, m_shakeRateDefault, m_shakeStrenthDefault,
+                m_isGame);
 
 void ShakeEffect::init() {
   if (!std::exchange(m_isInit, true)) m_originalPos = m_shakeTarget->localPosition();

@@ -14,19 +14,13 @@ const Names& names(SmoothShakeDirect) {
 
 const Record SmoothShakeAttribute::description =
     Record::of<SmoothShakeAttribute>("SmoothShakeAttribute")
-        .field("shakeDirect", &SmoothShakeAttribute::shakeDirect)
-        .field("shakeSpeed", &SmoothShakeAttribute::shakeSpeed)
-        .field("shakeOffset", &SmoothShakeAttribute::shakeOffset);
+        .FIELDS(SmoothShakeAttribute, shakeDirect, shakeSpeed, shakeOffset);
 
 const Record SmoothShakeInfo::description =
-    Record::of<SmoothShakeInfo>("SmoothShakeInfo")
-        .field("shakeAttributes", &SmoothShakeInfo::shakeAttributes)
-        .field("loopTimer", &SmoothShakeInfo::loopTimer);
+    Record::of<SmoothShakeInfo>("SmoothShakeInfo").FIELDS(SmoothShakeInfo, shakeAttributes, loopTimer);
 
 const Class SmoothShakeEffect::description =
-    Class::of<SmoothShakeEffect>("SmoothShakeEffect")
-        .field("shakeTarget", &SmoothShakeEffect::shakeTarget)
-        .field("shakeList", &SmoothShakeEffect::shakeList);
+    Class::of<SmoothShakeEffect>("SmoothShakeEffect").FIELDS(SmoothShakeEffect, shakeTarget, shakeList);
 
 void SmoothShakeEffect::SetOriginalPos() {
   m_originalPos = shakeTarget->localPosition();

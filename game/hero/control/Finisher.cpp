@@ -27,13 +27,10 @@ const Names& names(EndSkillSoundType) {
 
 const Record EndSkillSoundKeyframe::description =
     Record::of<EndSkillSoundKeyframe>("EndSkillSoundKeyframe")
-        .field("keyframe", &EndSkillSoundKeyframe::keyframe)
-        .field("soundType", &EndSkillSoundKeyframe::soundType);
+        .FIELDS(EndSkillSoundKeyframe, keyframe, soundType);
 
 const Record EndSkillSoundData::description =
-    Record::of<EndSkillSoundData>("EndSkillSoundData")
-        .field("endKillName", &EndSkillSoundData::endKillName)
-        .field("keyframes", &EndSkillSoundData::keyframes);
+    Record::of<EndSkillSoundData>("EndSkillSoundData").FIELDS(EndSkillSoundData, endKillName, keyframes);
 
 void Finisher::begin(Enemy& enemy, const std::string& clip) {
   if (!m_hero.lead.take(Leader::Finisher, m_hero, [this] { endShow(); })) return;

@@ -9,11 +9,7 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/ScreenHelper.h"
 
-const Class Healthy::description =
-    Class::of<Healthy>("Healthy")
-        .field("HP", &Healthy::HP)
-        .field("attack", &Healthy::attack)
-        .field("defend", &Healthy::defend);
+const Class Healthy::description = Class::of<Healthy>("Healthy").FIELDS(Healthy, HP, attack, defend);
 
 namespace {
 

@@ -32,20 +32,9 @@
 
 const Class PlayerControl::description =
     Class::of<PlayerControl>("PlayerControl")
-        .field("runSpeed", &PlayerControl::runSpeed)
-        .field("pkRollSpeed", &PlayerControl::pkRollSpeed)
-        .field("moveDamp", &PlayerControl::moveDamp)
-        .field("sideOffset", &PlayerControl::sideOffset)
-        .field("resurrectKeyframe", &PlayerControl::resurrectKeyframe)
-        .field("ownerArrow", &PlayerControl::ownerArrow)
-        .field("deadLeftTarget", &PlayerControl::deadLeftTarget)
-        .field("deadRightTarget", &PlayerControl::deadRightTarget)
-        .field("deadSplineData", &PlayerControl::deadSplineData)
-        .field("pushCamera", &PlayerControl::pushCamera)
-        .field("endSkillCamera", &PlayerControl::endSkillCamera)
-        .field("endSkillStartPoints", &PlayerControl::endSkillStartPoints)
-        .field("endSkillEndPoints", &PlayerControl::endSkillEndPoints)
-        .field("endSkillSounds", &PlayerControl::endSkillSounds);
+        .FIELDS(PlayerControl, runSpeed, pkRollSpeed, moveDamp, sideOffset, resurrectKeyframe, ownerArrow,
+                deadLeftTarget, deadRightTarget, deadSplineData, pushCamera, endSkillCamera,
+                endSkillStartPoints, endSkillEndPoints, endSkillSounds);
 
 namespace {
 

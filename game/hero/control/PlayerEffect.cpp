@@ -9,18 +9,9 @@
 
 const Class PlayerEffect::description =
     Class::of<PlayerEffect>("PlayerEffect")
-        .field("pickUpEffect", &PlayerEffect::pickUpEffect)
-        .field("addBloodEffect", &PlayerEffect::addBloodEffect)
-        .field("defendEffect", &PlayerEffect::defendEffect)
-        .field("defendIconEffect", &PlayerEffect::defendIconEffect)
-        .field("attackEffect", &PlayerEffect::attackEffect)
-        .field("attackIconEffect", &PlayerEffect::attackIconEffect)
-        .field("angryEffect", &PlayerEffect::angryEffect)
-        .field("resurrectEffect", &PlayerEffect::resurrectEffect)
-        .field("pushEffect", &PlayerEffect::pushEffect)
-        .field("endSkillEffect", &PlayerEffect::endSkillEffect)
-        .field("effectIconOffset", &PlayerEffect::effectIconOffset)
-        .field("iconBoneName", &PlayerEffect::iconBoneName);
+        .FIELDS(PlayerEffect, pickUpEffect, addBloodEffect, defendEffect, defendIconEffect, attackEffect,
+                attackIconEffect, angryEffect, resurrectEffect, pushEffect, endSkillEffect, effectIconOffset,
+                iconBoneName);
 
 // --- effects that show once
 

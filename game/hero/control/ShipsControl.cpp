@@ -22,10 +22,7 @@
 
 const Class ShipsControl::description =
     Class::of<ShipsControl>("ShipsControl")
-        .field("healthy", &ShipsControl::healthy)
-        .field("PlayerContainer", &ShipsControl::PlayerContainer)
-        .field("PetContainer", &ShipsControl::PetContainer)
-        .field("shadowObj", &ShipsControl::shadowObj);
+        .FIELDS(ShipsControl, healthy, PlayerContainer, PetContainer, shadowObj);
 
 namespace {
 

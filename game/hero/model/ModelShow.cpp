@@ -3,11 +3,7 @@
 #include "engine/scene/Class.h"
 
 const Class ModelShow::description =
-    Class::of<ModelShow>("ModelShow")
-        .field("Models", &ModelShow::Models)
-        .field("ID", &ModelShow::ID)
-        .operation("PreBtn", &ModelShow::PreBtn)
-        .operation("NextBtn", &ModelShow::NextBtn);
+    Class::of<ModelShow>("ModelShow").FIELDS(ModelShow, Models, ID).OPERATIONS(ModelShow, PreBtn, NextBtn);
 
 void ModelShow::Show(int id) {
   if (id < 0 || id >= int(Models.size())) return;

@@ -16,23 +16,11 @@ using Event = PlayerAnimatorEventType;
 
 const Class PlayerModelController::description =
     Class::of<PlayerModelController>("PlayerModelController")
-        .field("modelTrans", &PlayerModelController::modelTrans)
-        .field("isWingShow", &PlayerModelController::isWingShow)
-        .field("playerId", &PlayerModelController::playerId)
-        .field("wingEffectKeyframe", &PlayerModelController::wingEffectKeyframe)
-        .field("weaponChangeKeyframe", &PlayerModelController::weaponChangeKeyframe)
-        .field("wingLevelUpKeyframe", &PlayerModelController::wingLevelUpKeyframe)
-        .operation("init", &PlayerModelController::init)
-        .operation("SetPlayerId", &PlayerModelController::SetPlayerId)
-        .operation("ShowGoldDress", &PlayerModelController::ShowGoldDress)
-        .operation("ShowWing", &PlayerModelController::ShowWing)
-        .operation("PutOnWeapon", &PlayerModelController::PutOnWeapon)
-        .operation("PlayUIStand", &PlayerModelController::PlayUIStand)
-        .operation("playSelectRoleAni", &PlayerModelController::playSelectRoleAni)
-        .operation("playWakeUp", &PlayerModelController::playWakeUp)
-        .operation("playGoldDressRoleAni", &PlayerModelController::playGoldDressRoleAni)
-        .operation("playSwingWeapon", &PlayerModelController::playSwingWeapon)
-        .operation("playWingLevelUp", &PlayerModelController::playWingLevelUp);
+        .FIELDS(PlayerModelController, modelTrans, isWingShow, playerId, wingEffectKeyframe,
+                weaponChangeKeyframe, wingLevelUpKeyframe)
+        .OPERATIONS(
+            PlayerModelController, init, SetPlayerId, ShowGoldDress, ShowWing, PutOnWeapon, PlayUIStand,
+            playSelectRoleAni, playWakeUp, playGoldDressRoleAni, playSwingWeapon, playWingLevelUp);
 
 namespace {
 

@@ -10,5 +10,4 @@ class Mechanism : public Component {
   Ref<ClipPlayer> ani;
 };
 
-const Class Mechanism::description =
-    Class::of<Mechanism>("Mechanism").field("model", &Mechanism::model).field("ani", &Mechanism::ani);
+const Class Mechanism::description = Class::of<Mechanism>("Mechanism").FIELDS(Mechanism, model, ani);

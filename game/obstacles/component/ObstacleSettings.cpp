@@ -21,27 +21,13 @@ const Names& names(ObstacleAudioType) {
 
 const Record TriggerResultData::description =
     Record::of<TriggerResultData>("TriggerResultData")
-        .field("newTemplate", &TriggerResultData::newTemplate)
-        .field("triggerAnimClip", &TriggerResultData::triggerAnimClip)
-        .field("upSpeed", &TriggerResultData::upSpeed)
-        .field("flySpeed", &TriggerResultData::flySpeed)
-        .field("gravity", &TriggerResultData::gravity)
-        .field("delay", &TriggerResultData::delay)
-        .field("bounceStart", &TriggerResultData::bounceStart)
-        .field("bounceTarget", &TriggerResultData::bounceTarget)
-        .field("openMechanism1", &TriggerResultData::openMechanism1)
-        .field("openMechanism2", &TriggerResultData::openMechanism2)
-        .field("openMechanism3", &TriggerResultData::openMechanism3)
-        .field("openMechanism4", &TriggerResultData::openMechanism4)
-        .field("mechanismCount", &TriggerResultData::mechanismCount)
-        .field("isBounceCameraMode", &TriggerResultData::isBounceCameraMode)
-        .field("bounceCameraEffectData", &TriggerResultData::bounceCameraEffectData)
-        .field("pickupTrigger", &TriggerResultData::pickupTrigger);
+        .FIELDS(TriggerResultData, newTemplate, triggerAnimClip, upSpeed, flySpeed, gravity, delay,
+                bounceStart, bounceTarget, openMechanism1, openMechanism2, openMechanism3, openMechanism4,
+                mechanismCount, isBounceCameraMode, bounceCameraEffectData, pickupTrigger);
 
 const Record ObstacleStep::description =
     Record::of<ObstacleStep, ObstacleMoreData>("ObstacleStep").field("target", &ObstacleStep::target);
 
 const Record ObstacleChainLink::description =
     Record::of<ObstacleChainLink, ObstacleMultiAnimData>("ObstacleChainLink")
-        .field("animTarget", &ObstacleChainLink::animTarget)
-        .field("anim", &ObstacleChainLink::anim);
+        .FIELDS(ObstacleChainLink, animTarget, anim);

@@ -7,16 +7,11 @@
 const Class ObjectSpawnBase::description =
     Class::of<ObjectSpawnBase>("ObjectSpawnBase")
         .field("type", &ObjectSpawnBase::type)
-        .operation("CreateObject", &ObjectSpawnBase::CreateObject)
-        .operation("DestroySpawn", &ObjectSpawnBase::DestroySpawn)
-        .operation("GetObjectTransform", &ObjectSpawnBase::GetObjectTransform)
-        .operation("CreateObjectInEdit", &ObjectSpawnBase::CreateObjectInEdit);
+        .OPERATIONS(ObjectSpawnBase, CreateObject, DestroySpawn, GetObjectTransform, CreateObjectInEdit);
 
 const Class ObjectSpawn::description =
     Class::of<ObjectSpawn, ObjectSpawnBase>("ObjectSpawn")
-        .field("objPosition", &ObjectSpawn::objPosition)
-        .field("objRotation", &ObjectSpawn::objRotation)
-        .field("objScale", &ObjectSpawn::objScale);
+        .FIELDS(ObjectSpawn, objPosition, objRotation, objScale);
 
 const Class MoveObjectSpawn::description =
     Class::of<MoveObjectSpawn, ObjectSpawnBase>("MoveObjectSpawn")

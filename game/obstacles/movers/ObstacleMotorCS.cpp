@@ -5,18 +5,11 @@
 
 const Record ObstacleMotorAttribute::description =
     Record::of<ObstacleMotorAttribute, PlacedData>("ObstacleMotorAttribute")
-        .field("PointB", &ObstacleMotorAttribute::PointB)
-        .field("Speed", &ObstacleMotorAttribute::Speed)
-        .field("MinDis", &ObstacleMotorAttribute::MinDis)
-        .field("RoationSmooth", &ObstacleMotorAttribute::RoationSmooth);
+        .FIELDS(ObstacleMotorAttribute, PointB, Speed, MinDis, RoationSmooth);
 
 const Class ObstacleMotorCS::description =
     Class::of<ObstacleMotorCS>("ObstacleMotorCS")
-        .field("child", &ObstacleMotorCS::child)
-        .field("PointB", &ObstacleMotorCS::PointB)
-        .field("Speed", &ObstacleMotorCS::Speed)
-        .field("MinDis", &ObstacleMotorCS::MinDis)
-        .field("RoationSmooth", &ObstacleMotorCS::RoationSmooth);
+        .FIELDS(ObstacleMotorCS, child, PointB, Speed, MinDis, RoationSmooth);
 
 void ObstacleMotorCS::Rest() {
   if (child) child->setPosition(object().position());

@@ -32,8 +32,6 @@ class RotateSelf final : public Component {
 };
 
 const Class RotateSelf::description =
-    Class::of<RotateSelf>("RotateSelf")
-        .field("speed", &RotateSelf::speed)
-        .field("rotateType", &RotateSelf::rotateType);
+    Class::of<RotateSelf>("RotateSelf").FIELDS(RotateSelf, speed, rotateType);
 
 }  // namespace

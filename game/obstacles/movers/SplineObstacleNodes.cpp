@@ -6,11 +6,7 @@
 const Class SplineObstacleNodes::description =
     Class::of<SplineObstacleNodes>("SplineObstacleNodes")
         .field("mTransforms", &SplineObstacleNodes::mTransforms)
-        .operation("Clear", &SplineObstacleNodes::Clear)
-        .operation("AddNode", &SplineObstacleNodes::AddNode)
-        .operation("RenameChildren", &SplineObstacleNodes::RenameChildren)
-        .operation("Sort", &SplineObstacleNodes::Sort)
-        .operation("Inverse", &SplineObstacleNodes::Inverse);
+        .OPERATIONS(SplineObstacleNodes, Clear, AddNode, RenameChildren, Sort, Inverse);
 
 void SplineObstacleNodes::create(const std::vector<Vec3>& places, const std::vector<Quat>& rotations) {
   Clear();

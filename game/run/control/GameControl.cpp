@@ -39,18 +39,8 @@
 
 const Class GameControl::description =
     Class::of<GameControl>("GameControl")
-        .field("isPKMode", &GameControl::isPKMode)
-        .field("playerId", &GameControl::playerId)
-        .field("petId", &GameControl::petId)
-        .field("weaponId", &GameControl::weaponId)
-        .field("levelId", &GameControl::levelId)
-        .field("startCGCtrl", &GameControl::startCGCtrl)
-        .field("PKAudienceCameraTrans", &GameControl::PKAudienceCameraTrans)
-        .field("PKSpecialAttackMusicName", &GameControl::PKSpecialAttackMusicName)
-        .field("PKShowWhiteTime", &GameControl::PKShowWhiteTime)
-        .field("PKWhiteEffectTime", &GameControl::PKWhiteEffectTime)
-        .field("PKRollDelay", &GameControl::PKRollDelay)
-        .field("PKDefendTransValue", &GameControl::PKDefendTransValue)
+        .FIELDS(GameControl, isPKMode, playerId, petId, weaponId, levelId, startCGCtrl, PKAudienceCameraTrans,
+                PKSpecialAttackMusicName, PKShowWhiteTime, PKWhiteEffectTime, PKRollDelay, PKDefendTransValue)
         .operation("ShowWhiteEffect", &GameControl::ShowWhiteEffect);
 
 namespace {

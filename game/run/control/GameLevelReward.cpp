@@ -14,29 +14,13 @@
 #include "ui/hud/run/GameRunUI.h"
 
 const Record LostCoinRewardData::description =
-    Record::of<LostCoinRewardData>("LostCoinRewardData")
-        .field("lostItemData", &LostCoinRewardData::lostItemData)
-        .field("interval", &LostCoinRewardData::interval);
+    Record::of<LostCoinRewardData>("LostCoinRewardData").FIELDS(LostCoinRewardData, lostItemData, interval);
 
 const Class GameLevelReward::description =
     Class::of<GameLevelReward>("GameLevelReward")
-        .field("openKeyframe", &GameLevelReward::openKeyframe)
-        .field("height", &GameLevelReward::height)
-        .field("gravity", &GameLevelReward::gravity)
-        .field("size", &GameLevelReward::size)
-        .field("offset", &GameLevelReward::offset)
-        .field("dropAniName", &GameLevelReward::dropAniName)
-        .field("openAniName", &GameLevelReward::openAniName)
-        .field("hurtCount", &GameLevelReward::hurtCount)
-        .field("effect", &GameLevelReward::effect)
-        .field("lostRate", &GameLevelReward::lostRate)
-        .field("lostItemTotalTime", &GameLevelReward::lostItemTotalTime)
-        .field("lostRange", &GameLevelReward::lostRange)
-        .field("createRange", &GameLevelReward::createRange)
-        .field("lostMinHeight", &GameLevelReward::lostMinHeight)
-        .field("lostMaxHeight", &GameLevelReward::lostMaxHeight)
-        .field("lostGravity", &GameLevelReward::lostGravity)
-        .field("rewardData", &GameLevelReward::rewardData);
+        .FIELDS(GameLevelReward, openKeyframe, height, gravity, size, offset, dropAniName, openAniName,
+                hurtCount, effect, lostRate, lostItemTotalTime, lostRange, createRange, lostMinHeight,
+                lostMaxHeight, lostGravity, rewardData);
 
 namespace {
 

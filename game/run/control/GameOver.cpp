@@ -5,10 +5,7 @@
 #include "game/hero/control/PlayerControl.h"
 
 const Class GameOver::description =
-    Class::of<GameOver>("GameOver")
-        .field("npc", &GameOver::npc)
-        .field("idleName", &GameOver::idleName)
-        .operation("HideNpc", &GameOver::HideNpc);
+    Class::of<GameOver>("GameOver").FIELDS(GameOver, npc, idleName).operation("HideNpc", &GameOver::HideNpc);
 
 void GameOver::onEnabled() {
   npc->object().setActive(true);

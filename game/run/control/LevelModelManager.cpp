@@ -18,11 +18,8 @@
 
 const Class LevelModelManager::description =
     Class::of<LevelModelManager>("LevelModelManager")
-        .field("successTarget", &LevelModelManager::successTarget)
-        .field("successSplineData", &LevelModelManager::successSplineData)
-        .field("waitTime", &LevelModelManager::waitTime)
-        .field("autoPickupInterval", &LevelModelManager::autoPickupInterval)
-        .field("autoPickupWaitTime", &LevelModelManager::autoPickupWaitTime);
+        .FIELDS(LevelModelManager, successTarget, successSplineData, waitTime, autoPickupInterval,
+                autoPickupWaitTime);
 
 namespace {
 

@@ -5,9 +5,7 @@
 #include "leveldata/records/EnemyData.h"
 
 const Class ProtectedNpcControl::description =
-    Class::of<ProtectedNpcControl>("ProtectedNpcControl")
-        .field("hp", &ProtectedNpcControl::hp)
-        .field("defend", &ProtectedNpcControl::defend);
+    Class::of<ProtectedNpcControl>("ProtectedNpcControl").FIELDS(ProtectedNpcControl, hp, defend);
 
 void ProtectedNpcControl::OnCreate() {
   LevelModelManager::instance->OnCreateProtectedNpc(object(), hp, defend);

@@ -19,20 +19,12 @@
 
 const Class SpawnManager::description =
     Class::of<SpawnManager>("SpawnManager")
-        .field("prefabNames", &SpawnManager::prefabNames)
-        .field("enemyNames", &SpawnManager::enemyNames)
-        .field("trapNames", &SpawnManager::trapNames)
-        .field("pickups", &SpawnManager::pickups)
-        .field("props", &SpawnManager::props)
-        .field("bossPrefabs", &SpawnManager::bossPrefabs)
-        .field("CoinNum", &SpawnManager::CoinNum)
-        .field("obstacleLoadInfo", &SpawnManager::obstacleLoadInfo);
+        .FIELDS(SpawnManager, prefabNames, enemyNames, trapNames, pickups, props, bossPrefabs, CoinNum,
+                obstacleLoadInfo);
 
 const Record ObstacleLoadInfo::description =
     Record::of<ObstacleLoadInfo>("ObstacleLoadInfo")
-        .field("levelId", &ObstacleLoadInfo::levelId)
-        .field("obstacleInfo", &ObstacleLoadInfo::obstacleInfo)
-        .field("buildInfo", &ObstacleLoadInfo::buildInfo);
+        .FIELDS(ObstacleLoadInfo, levelId, obstacleInfo, buildInfo);
 
 namespace {
 

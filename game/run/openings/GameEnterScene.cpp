@@ -24,12 +24,7 @@
 
 const Class GameEnterScene::description =
     Class::of<GameEnterScene>("GameEnterScene")
-        .field("sceneAni", &GameEnterScene::sceneAni)
-        .field("cam", &GameEnterScene::cam)
-        .field("enterWaitTime", &GameEnterScene::enterWaitTime)
-        .field("standWaitTime", &GameEnterScene::standWaitTime)
-        .field("runDistance", &GameEnterScene::runDistance)
-        .field("blackScreen", &GameEnterScene::blackScreen);
+        .FIELDS(GameEnterScene, sceneAni, cam, enterWaitTime, standWaitTime, runDistance, blackScreen);
 
 namespace {
 

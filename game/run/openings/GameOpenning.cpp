@@ -15,11 +15,7 @@
 #include "ui/shell/panels/ScreenHelper.h"
 
 const Class GameOpenning::description =
-    Class::of<GameOpenning>("GameOpenning")
-        .field("enemyAni", &GameOpenning::enemyAni)
-        .field("camAni", &GameOpenning::camAni)
-        .field("audioData", &GameOpenning::audioData)
-        .field("totalFrame", &GameOpenning::totalFrame);
+    Class::of<GameOpenning>("GameOpenning").FIELDS(GameOpenning, enemyAni, camAni, audioData, totalFrame);
 
 namespace {
 

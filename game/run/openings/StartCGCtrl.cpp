@@ -16,9 +16,7 @@
 #include "ui/hud/run/GameRunUI.h"
 
 const Class StartCGCtrl::description =
-    Class::of<StartCGCtrl>("StartCGCtrl")
-        .field("isPlayCG", &StartCGCtrl::isPlayCG)
-        .field("trainCGLevelId", &StartCGCtrl::trainCGLevelId);
+    Class::of<StartCGCtrl>("StartCGCtrl").FIELDS(StartCGCtrl, isPlayCG, trainCGLevelId);
 
 namespace {
 

@@ -4,10 +4,7 @@
 #include "engine/scene/Class.h"
 
 const Class BezierUtil::description =
-    Class::of<BezierUtil>("BezierUtil")
-        .field("points", &BezierUtil::points)
-        .field("lineCount", &BezierUtil::lineCount)
-        .field("duration", &BezierUtil::duration);
+    Class::of<BezierUtil>("BezierUtil").FIELDS(BezierUtil, points, lineCount, duration);
 
 void BezierData::TransformBezierUtil(BezierUtil& bezier) const {
   bezier.points = points;

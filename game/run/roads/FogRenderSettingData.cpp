@@ -2,8 +2,4 @@
 
 const Record FogRenderSettingData::description =
     Record::of<FogRenderSettingData>("FogRenderSettingData")
-        .field("fogColor", &FogRenderSettingData::fogColor)
-        .field("fogDensity", &FogRenderSettingData::fogDensity)
-        .field("fogMode", &FogRenderSettingData::fogMode)
-        .field("fogStartDistance", &FogRenderSettingData::fogStartDistance)
-        .field("fogEndDistance", &FogRenderSettingData::fogEndDistance);
+        .FIELDS(FogRenderSettingData, fogColor, fogDensity, fogMode, fogStartDistance, fogEndDistance);

@@ -7,8 +7,7 @@
 #include "game/run/roads/TrainContainer.h"
 #include "game/run/schemes/Obstacles.h"
 
-const Class Ground::description =
-    Class::of<Ground>("Ground").field("start", &Ground::start).field("end", &Ground::end);
+const Class Ground::description = Class::of<Ground>("Ground").FIELDS(Ground, start, end);
 
 void Ground::PlaceAt(const Object& anchor) {
   object().setRotation(start->localRotation().inverse() * anchor.rotation());

@@ -32,12 +32,7 @@
 
 const Class GroundManager::description =
     Class::of<GroundManager>("GroundManager")
-        .field("startOffset", &GroundManager::startOffset)
-        .field("endOffset", &GroundManager::endOffset)
-        .field("showDistance", &GroundManager::showDistance)
-        .field("hideDistance", &GroundManager::hideDistance)
-        .field("fieldWallOffset", &GroundManager::fieldWallOffset)
-        .field("airNames", &GroundManager::airNames);
+        .FIELDS(GroundManager, startOffset, endOffset, showDistance, hideDistance, fieldWallOffset, airNames);
 
 namespace {
 

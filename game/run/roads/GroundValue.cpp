@@ -10,6 +10,4 @@ class GroundValue final : public Component {
   Ref<Object> groundObj;
 };
 const Class GroundValue::description =
-    Class::of<GroundValue>("GroundValue")
-        .field("ground", &GroundValue::ground)
-        .field("groundObj", &GroundValue::groundObj);
+    Class::of<GroundValue>("GroundValue").FIELDS(GroundValue, ground, groundObj);

@@ -10,10 +10,7 @@
 
 const Class RoadIndependentCamera::description =
     Class::of<RoadIndependentCamera>("RoadIndependentCamera")
-        .field("ID", &RoadIndependentCamera::ID)
-        .field("triggerType", &RoadIndependentCamera::triggerType)
-        .field("triggerDis", &RoadIndependentCamera::triggerDis)
-        .field("animBoneName", &RoadIndependentCamera::animBoneName);
+        .FIELDS(RoadIndependentCamera, ID, triggerType, triggerDis, animBoneName);
 
 namespace {
 

@@ -13,10 +13,7 @@ struct ScenePoints {
 };
 
 const Record ScenePoints::description =
-    Record::of<ScenePoints>("ScenePoints")
-        .field("SceneName", &ScenePoints::SceneName)
-        .field("Speed", &ScenePoints::Speed)
-        .field("Points", &ScenePoints::Points);
+    Record::of<ScenePoints>("ScenePoints").FIELDS(ScenePoints, SceneName, Speed, Points);
 
 class RoadLine final : public Component {
  public:
@@ -38,8 +35,7 @@ class RoadLine final : public Component {
 
 const Class RoadLine::description =
     Class::of<RoadLine>("RoadLine")
-        .field("allPoints", &RoadLine::allPoints)
-        .field("ScenesPoint", &RoadLine::ScenesPoint)
+        .FIELDS(RoadLine, allPoints, ScenesPoint)
         .operation("GetChilds", &RoadLine::GetChilds);
 
 int RoadLine::numberOf(const std::string& name) {

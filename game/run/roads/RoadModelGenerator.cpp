@@ -25,8 +25,7 @@ class RoadModelGenerator final : public Component {
 const Class RoadModelGenerator::description =
     Class::of<RoadModelGenerator>("RoadModelGenerator")
         .field("behavior", &RoadModelGenerator::behavior)
-        .operation("CreateRoadModel", &RoadModelGenerator::CreateRoadModel)
-        .operation("DeleteRoadMode", &RoadModelGenerator::DeleteRoadMode);
+        .OPERATIONS(RoadModelGenerator, CreateRoadModel, DeleteRoadMode);
 
 void RoadModelGenerator::CreateRoadModel() {
   if (std::exchange(isCreated, true)) return;

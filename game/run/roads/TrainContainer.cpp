@@ -13,8 +13,7 @@
 
 const Class TrainContainer::description =
     Class::of<TrainContainer, ObstacleGroupBase>("TrainContainer")
-        .field("maxSpeed", &TrainContainer::maxSpeed)
-        .field("accelerate", &TrainContainer::accelerate);
+        .FIELDS(TrainContainer, maxSpeed, accelerate);
 
 void TrainContainer::DeserializeObstacleGroupData(ObstacleGroup& obstacleGroup) {
   Recycle();

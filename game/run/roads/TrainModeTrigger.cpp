@@ -7,9 +7,7 @@
 #include "game/skills/SkillManage.h"
 
 const Class TrainModeTrigger::description =
-    Class::of<TrainModeTrigger>("TrainModeTrigger")
-        .field("start", &TrainModeTrigger::start)
-        .field("end", &TrainModeTrigger::end);
+    Class::of<TrainModeTrigger>("TrainModeTrigger").FIELDS(TrainModeTrigger, start, end);
 
 void TrainModeTrigger::onContactEnter(Collider& other) {
   if (!other.object().hasTag("Player") || SkillManage::isSkillLockMove()) return;

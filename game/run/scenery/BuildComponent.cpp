@@ -7,15 +7,8 @@
 
 const Class BuildComponent::description =
     Class::of<BuildComponent>("BuildComponent")
-        .field("moveType", &BuildComponent::moveType)
-        .field("rotateType", &BuildComponent::rotateType)
-        .field("animType", &BuildComponent::animType)
-        .field("target", &BuildComponent::target)
-        .field("speed", &BuildComponent::speed)
-        .field("acceration", &BuildComponent::acceration)
-        .field("activeDis", &BuildComponent::activeDis)
-        .field("anim", &BuildComponent::anim)
-        .field("animClip", &BuildComponent::animClip);
+        .FIELDS(BuildComponent, moveType, rotateType, animType, target, speed, acceration, activeDis, anim,
+                animClip);
 
 const Names& names(BuildComponent::AnimType) {
   static const Names table{

@@ -13,11 +13,8 @@
 
 const Class BuildGroup::description =
     Class::of<BuildGroup>("BuildGroup")
-        .operation("TransBuildGroup", &BuildGroup::TransBuildGroup)
-        .operation("SerializeBuilds", &BuildGroup::SerializeBuilds)
-        .operation("DeserializeBulids", &BuildGroup::DeserializeBulids)
-        .operation("CreateDeadZone", &BuildGroup::CreateDeadZone)
-        .operation("CreateCollision", &BuildGroup::CreateCollision);
+        .OPERATIONS(
+            BuildGroup, TransBuildGroup, SerializeBuilds, DeserializeBulids, CreateDeadZone, CreateCollision);
 
 namespace {
 

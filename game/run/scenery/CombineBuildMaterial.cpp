@@ -12,9 +12,7 @@
 const Class CombineBuildMaterial::description =
     Class::of<CombineBuildMaterial>("CombineBuildMaterial")
         .field("combinePrefab", &CombineBuildMaterial::combinePrefab)
-        .operation("CombineWithLightMap", &CombineBuildMaterial::CombineWithLightMap)
-        .operation("GetChildMaterial", &CombineBuildMaterial::GetChildMaterial)
-        .operation("ResetChildMaterial", &CombineBuildMaterial::ResetChildMaterial);
+        .OPERATIONS(CombineBuildMaterial, CombineWithLightMap, GetChildMaterial, ResetChildMaterial);
 
 const Class CombineRoadMeshMaterialUtils::description =
     Class::of<CombineRoadMeshMaterialUtils>("CombineRoadMeshMaterialUtils")

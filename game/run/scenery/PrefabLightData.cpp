@@ -2,6 +2,4 @@
 
 const Record PrefabLightData::description =
     Record::of<PrefabLightData>("PrefabLightData")
-        .field("prefabName", &PrefabLightData::prefabName)
-        .field("lightmapIndex", &PrefabLightData::lightmapIndex)
-        .field("lightmapScaleOffset", &PrefabLightData::lightmapScaleOffset);
+        .FIELDS(PrefabLightData, prefabName, lightmapIndex, lightmapScaleOffset);

@@ -7,8 +7,7 @@
 
 const Class TimelineParticleSystemHelper::description =
     Class::of<TimelineParticleSystemHelper>("TimelineParticleSystemHelper")
-        .field("GlobalClockKeyName", &TimelineParticleSystemHelper::GlobalClockKeyName)
-        .field("psystem", &TimelineParticleSystemHelper::psystem);
+        .FIELDS(TimelineParticleSystemHelper, GlobalClockKeyName, psystem);
 
 void TimelineParticleSystemHelper::onFrame() {
   if (!m_clock) m_clock = NamedClock::find(GlobalClockKeyName);

@@ -19,22 +19,11 @@
 
 const Class ObstacleGroup::description =
     Class::of<ObstacleGroup, ObstacleGroupBase>("ObstacleGroup")
-        .field("canUseDriver", &ObstacleGroup::canUseDriver)
-        .field("propSpawnInfos", &ObstacleGroup::propSpawnInfos)
-        .operation("TransObstacleGroup", &ObstacleGroup::TransObstacleGroup)
-        .operation("SerializeObstacles", &ObstacleGroup::SerializeObstacles)
-        .operation("DeserializeObstacles", &ObstacleGroup::DeserializeObstacles)
-        .operation("CreateEnemyField", &ObstacleGroup::CreateEnemyField)
-        .operation("CreateObstacleContainer", &ObstacleGroup::CreateObstacleContainer)
-        .operation("CreateCoinSpline", &ObstacleGroup::CreateCoinSpline)
-        .operation("CreateCameraParameterRecored", &ObstacleGroup::CreateCameraParameterRecored)
-        .operation("CreateStoryControl", &ObstacleGroup::CreateStoryControl)
-        .operation("CreateObstacleCameras", &ObstacleGroup::CreateObstacleCameras)
-        .operation("CreateObstacleCG", &ObstacleGroup::CreateObstacleCG)
-        .operation("CreateTrainModeTrigger", &ObstacleGroup::CreateTrainModeTrigger)
-        .operation("CreatePushPoint", &ObstacleGroup::CreatePushPoint)
-        .operation("CreateTrap", &ObstacleGroup::CreateTrap)
-        .operation("CreateRoadIndependentCamera", &ObstacleGroup::CreateRoadIndependentCamera);
+        .FIELDS(ObstacleGroup, canUseDriver, propSpawnInfos)
+        .OPERATIONS(ObstacleGroup, TransObstacleGroup, SerializeObstacles, DeserializeObstacles,
+                    CreateEnemyField, CreateObstacleContainer, CreateCoinSpline, CreateCameraParameterRecored,
+                    CreateStoryControl, CreateObstacleCameras, CreateObstacleCG, CreateTrainModeTrigger,
+                    CreatePushPoint, CreateTrap, CreateRoadIndependentCamera);
 
 void ObstacleGroup::CreateObstacleGroup(const ObstacleGroupData& data, bool isPlaying) {
   canUseDriver = data.canUseDriver;

@@ -12,9 +12,7 @@
 
 const Class Obstacles::description =
     Class::of<Obstacles>("Obstacles")
-        .operation("OnPutbackObstaclesObstacleOver", &Obstacles::OnPutbackObstaclesObstacleOver)
-        .operation("HideObstacles", &Obstacles::HideObstacles)
-        .operation("HideBuilds", &Obstacles::HideBuilds);
+        .OPERATIONS(Obstacles, OnPutbackObstaclesObstacleOver, HideObstacles, HideBuilds);
 
 namespace {
 

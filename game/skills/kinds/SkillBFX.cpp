@@ -46,9 +46,5 @@ class SkillBFX final : public VolleySkill {
 
 const Class SkillBFX::description =
     Class::of<SkillBFX, VolleySkill>("SkillBFX")
-        .field("m_lifeTime1", &SkillBFX::m_lifeTime1)
-        .field("m_lifeTime2", &SkillBFX::m_lifeTime2)
-        .field("m_lifeTime3", &SkillBFX::m_lifeTime3)
-        .field("m_lifeTime4", &SkillBFX::m_lifeTime4)
-        .field("m_vec3EffectPositionLeft", &SkillBFX::m_vec3EffectPositionLeft)
-        .field("m_vec3EffectPositionRight", &SkillBFX::m_vec3EffectPositionRight);
+        .FIELDS(SkillBFX, m_lifeTime1, m_lifeTime2, m_lifeTime3, m_lifeTime4, m_vec3EffectPositionLeft,
+                m_vec3EffectPositionRight);

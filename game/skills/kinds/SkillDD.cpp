@@ -31,10 +31,5 @@ class SkillDD final : public SkillBase {
   int m_current = -1, m_count = 0;  // the last strike so far, and the last of all
 };
 
-const Class SkillDD::description =
-    Class::of<SkillDD, SkillBase>("SkillDD")
-        .field("m_detaTime", &SkillDD::m_detaTime)
-        .field("m_detaDistance", &SkillDD::m_detaDistance)
-        .field("m_detaDistanceTotal", &SkillDD::m_detaDistanceTotal)
-        .field("m_offsetZ", &SkillDD::m_offsetZ)
-        .field("m_lifeTime1", &SkillDD::m_lifeTime1);
+const Class SkillDD::description = Class::of<SkillDD, SkillBase>("SkillDD").FIELDS(
+    SkillDD, m_detaTime, m_detaDistance, m_detaDistanceTotal, m_offsetZ, m_lifeTime1);

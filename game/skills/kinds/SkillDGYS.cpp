@@ -17,11 +17,7 @@ struct SkillDGYSData {
 };
 const Record SkillDGYSData::description =
     Record::of<SkillDGYSData>("SkillDGYSData")
-        .field("offset", &SkillDGYSData::offset)
-        .field("time", &SkillDGYSData::time)
-        .field("isEffect", &SkillDGYSData::isEffect)
-        .field("effectName", &SkillDGYSData::effectName)
-        .field("effectLifeTime", &SkillDGYSData::effectLifeTime);
+        .FIELDS(SkillDGYSData, offset, time, isEffect, effectName, effectLifeTime);
 
 class SkillDGYS final : public SkillBase {
  public:
@@ -88,6 +84,4 @@ class SkillDGYS final : public SkillBase {
 };
 
 const Class SkillDGYS::description =
-    Class::of<SkillDGYS, SkillBase>("SkillDGYS")
-        .field("m_listData", &SkillDGYS::m_listData)
-        .field("m_lifeTime1", &SkillDGYS::m_lifeTime1);
+    Class::of<SkillDGYS, SkillBase>("SkillDGYS").FIELDS(SkillDGYS, m_listData, m_lifeTime1);

@@ -37,8 +37,4 @@ class SkillHLJ final : public SkillBase {
 
 const Class SkillHLJ::description =
     Class::of<SkillHLJ, SkillBase>("SkillHLJ")
-        .field("m_lifeStartTime2", &SkillHLJ::m_lifeStartTime2)
-        .field("m_lifeTime1", &SkillHLJ::m_lifeTime1)
-        .field("m_lifeTime2", &SkillHLJ::m_lifeTime2)
-        .field("PKAttackCD", &SkillHLJ::PKAttackCD)
-        .field("PKAttackRange", &SkillHLJ::PKAttackRange);
+        .FIELDS(SkillHLJ, m_lifeStartTime2, m_lifeTime1, m_lifeTime2, PKAttackCD, PKAttackRange);

@@ -54,13 +54,6 @@ class SkillJY final : public VolleySkill {
   Vec3 m_vec3Offset3{0};
 };
 
-const Class SkillJY::description =
-    Class::of<SkillJY, VolleySkill>("SkillJY")
-        .field("m_lifeTime1", &SkillJY::m_lifeTime1)
-        .field("m_lifeTime2", &SkillJY::m_lifeTime2)
-        .field("m_lifeTime3", &SkillJY::m_lifeTime3)
-        .field("m_offsetStart3", &SkillJY::m_offsetStart3)
-        .field("m_offsetFinal3", &SkillJY::m_offsetFinal3)
-        .field("m_delay3", &SkillJY::m_delay3)
-        .field("m_speed3", &SkillJY::m_speed3)
-        .field("m_speedAdd3", &SkillJY::m_speedAdd3);
+const Class SkillJY::description = Class::of<SkillJY, VolleySkill>("SkillJY").FIELDS(
+    SkillJY, m_lifeTime1, m_lifeTime2, m_lifeTime3, m_offsetStart3, m_offsetFinal3, m_delay3, m_speed3,
+    m_speedAdd3);

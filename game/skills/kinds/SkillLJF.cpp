@@ -33,8 +33,4 @@ class SkillLJF final : public SkillBase {
 
 const Class SkillLJF::description =
     Class::of<SkillLJF, SkillBase>("SkillLJF")
-        .field("m_radius", &SkillLJF::m_radius)
-        .field("m_speed", &SkillLJF::m_speed)
-        .field("m_speedAdd", &SkillLJF::m_speedAdd)
-        .field("m_rotateSpeed", &SkillLJF::m_rotateSpeed)
-        .field("m_rotateSpeedAdd", &SkillLJF::m_rotateSpeedAdd);
+        .FIELDS(SkillLJF, m_radius, m_speed, m_speedAdd, m_rotateSpeed, m_rotateSpeedAdd);

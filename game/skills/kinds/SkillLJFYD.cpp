@@ -45,6 +45,4 @@ class SkillLJFYD final : public SkillBase {
 
 const Class SkillLJFYD::description =
     Class::of<SkillLJFYD, SkillBase>("SkillLJFYD")
-        .field("m_radius", &SkillLJFYD::m_radius)
-        .field("m_rotateSpeed", &SkillLJFYD::m_rotateSpeed)
-        .field("m_rotateSpeedAdd", &SkillLJFYD::m_rotateSpeedAdd);
+        .FIELDS(SkillLJFYD, m_radius, m_rotateSpeed, m_rotateSpeedAdd);

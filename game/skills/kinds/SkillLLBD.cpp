@@ -14,10 +14,7 @@ struct SkillMoveData {
   static const Record description;
 };
 const Record SkillMoveData::description =
-    Record::of<SkillMoveData>("SkillMoveData")
-        .field("point", &SkillMoveData::point)
-        .field("time", &SkillMoveData::time)
-        .field("delay", &SkillMoveData::delay);
+    Record::of<SkillMoveData>("SkillMoveData").FIELDS(SkillMoveData, point, time, delay);
 
 class SkillLLBD final : public SkillBase {
  public:
@@ -77,6 +74,4 @@ class SkillLLBD final : public SkillBase {
 };
 
 const Class SkillLLBD::description =
-    Class::of<SkillLLBD, SkillBase>("SkillLLBD")
-        .field("moveData", &SkillLLBD::moveData)
-        .field("attackDistance", &SkillLLBD::attackDistance);
+    Class::of<SkillLLBD, SkillBase>("SkillLLBD").FIELDS(SkillLLBD, moveData, attackDistance);

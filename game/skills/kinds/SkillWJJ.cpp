@@ -17,6 +17,4 @@ class SkillWJJ final : public UprightVolley {
 };
 
 const Class SkillWJJ::description =
-    Class::of<SkillWJJ, VolleySkill>("SkillWJJ")
-        .field("m_lifeTime1", &SkillWJJ::m_lifeTime1)
-        .field("m_lifeTime2", &SkillWJJ::m_lifeTime2);
+    Class::of<SkillWJJ, VolleySkill>("SkillWJJ").FIELDS(SkillWJJ, m_lifeTime1, m_lifeTime2);

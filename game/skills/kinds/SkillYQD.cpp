@@ -61,17 +61,6 @@ class SkillYQD final : public SkillBase {
 
 const Class SkillYQD::description =
     Class::of<SkillYQD, SkillBase>("SkillYQD")
-        .field("m_Ftime1", &SkillYQD::m_Ftime1)
-        .field("m_Ftime2", &SkillYQD::m_Ftime2)
-        .field("m_height", &SkillYQD::m_height)
-        .field("m_FinalZ", &SkillYQD::m_FinalZ)
-        .field("m_speed", &SkillYQD::m_speed)
-        .field("m_speedAdd", &SkillYQD::m_speedAdd)
-        .field("m_lifeTime1", &SkillYQD::m_lifeTime1)
-        .field("m_lifeTime2", &SkillYQD::m_lifeTime2)
-        .field("m_lifeTime3", &SkillYQD::m_lifeTime3)
-        .field("m_lifeTimeCamera", &SkillYQD::m_lifeTimeCamera)
-        .field("m_cameraPositionLeft", &SkillYQD::m_cameraPositionLeft)
-        .field("m_cameraRotationLeft", &SkillYQD::m_cameraRotationLeft)
-        .field("m_cameraPositionRight", &SkillYQD::m_cameraPositionRight)
-        .field("m_cameraRotationRight", &SkillYQD::m_cameraRotationRight);
+        .FIELDS(SkillYQD, m_Ftime1, m_Ftime2, m_height, m_FinalZ, m_speed, m_speedAdd, m_lifeTime1,
+                m_lifeTime2, m_lifeTime3, m_lifeTimeCamera, m_cameraPositionLeft, m_cameraRotationLeft,
+                m_cameraPositionRight, m_cameraRotationRight);

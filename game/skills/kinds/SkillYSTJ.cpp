@@ -38,10 +38,5 @@ class SkillYSTJ final : public SkillBase {
 
 const Class SkillYSTJ::description =
     Class::of<SkillYSTJ, SkillBase>("SkillYSTJ")
-        .field("m_height", &SkillYSTJ::m_height)
-        .field("m_speed", &SkillYSTJ::m_speed)
-        .field("m_speedAdd", &SkillYSTJ::m_speedAdd)
-        .field("m_lifeTime1", &SkillYSTJ::m_lifeTime1)
-        .field("m_lifeTime2", &SkillYSTJ::m_lifeTime2)
-        .field("m_lifeTimeCamera1", &SkillYSTJ::m_lifeTimeCamera1)
-        .field("m_lifeTimeCamera2", &SkillYSTJ::m_lifeTimeCamera2);
+        .FIELDS(SkillYSTJ, m_height, m_speed, m_speedAdd, m_lifeTime1, m_lifeTime2, m_lifeTimeCamera1,
+                m_lifeTimeCamera2);

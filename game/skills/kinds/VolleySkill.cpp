@@ -8,13 +8,7 @@
 
 const Class VolleySkill::description =
     Class::of<VolleySkill, SkillBase>("VolleySkill")
-        .field("m_delaTime", &VolleySkill::m_delaTime)
-        .field("m_delaCount", &VolleySkill::m_delaCount)
-        .field("m_offsetX", &VolleySkill::m_offsetX)
-        .field("m_offsetZ", &VolleySkill::m_offsetZ)
-        .field("m_height", &VolleySkill::m_height)
-        .field("m_speed", &VolleySkill::m_speed)
-        .field("m_speedAdd", &VolleySkill::m_speedAdd);
+        .FIELDS(VolleySkill, m_delaTime, m_delaCount, m_offsetX, m_offsetZ, m_height, m_speed, m_speedAdd);
 
 void VolleySkill::initData() {
   count = -1;

@@ -21,17 +21,9 @@
 
 const Class UIActivity::description =
     Class::of<UIActivity, IptvPanel>("UIActivity")
-        .field("m_listObjectAniamtionHide", &UIActivity::m_listObjectAniamtionHide)
-        .field("m_listObjectAnimationNotHide", &UIActivity::m_listObjectAnimationNotHide)
-        .field("m_FDuration", &UIActivity::m_FDuration)
-        .operation("OnClickFish", &UIActivity::OnClickFish)
-        .operation("OnClickShoot", &UIActivity::OnClickShoot)
-        .operation("OnClickRun", &UIActivity::OnClickRun)
-        .operation("OnClickStrenthen", &UIActivity::OnClickStrenthen)
-        .operation("OnClickGuess", &UIActivity::OnClickGuess)
-        .operation("OnClickCompanionPackage", &UIActivity::OnClickCompanionPackage)
-        .operation("OnClickRolePackage", &UIActivity::OnClickRolePackage)
-        .operation("OnClickRolePackageLog", &UIActivity::OnClickRolePackageLog);
+        .FIELDS(UIActivity, m_listObjectAniamtionHide, m_listObjectAnimationNotHide, m_FDuration)
+        .OPERATIONS(UIActivity, OnClickFish, OnClickShoot, OnClickRun, OnClickStrenthen, OnClickGuess,
+                    OnClickCompanionPackage, OnClickRolePackage, OnClickRolePackageLog);
 
 namespace {
 

@@ -26,34 +26,13 @@
 
 const Class UIActivityIntroduction::description =
     Class::of<UIActivityIntroduction, IptvPanel>("UIActivityIntroduction")
-        .field("m_tweenPop", &UIActivityIntroduction::m_tweenPop)
-        .field("m_listObjectActivity", &UIActivityIntroduction::m_listObjectActivity)
-        .field("m_textName", &UIActivityIntroduction::m_textName)
-        .field("m_textFishCount", &UIActivityIntroduction::m_textFishCount)
-        .field("m_stringFish", &UIActivityIntroduction::m_stringFish)
-        .field("m_stringShoot", &UIActivityIntroduction::m_stringShoot)
-        .field("m_stringRun", &UIActivityIntroduction::m_stringRun)
-        .field("m_stringFishFormat", &UIActivityIntroduction::m_stringFishFormat)
-        .field("m_objectHelper", &UIActivityIntroduction::m_objectHelper)
-        .field("m_buttonFish", &UIActivityIntroduction::m_buttonFish)
-        .field("m_objectFishGame", &UIActivityIntroduction::m_objectFishGame)
-        .field("m_objectFishVIP", &UIActivityIntroduction::m_objectFishVIP)
-        .field("m_vec3One", &UIActivityIntroduction::m_vec3One)
-        .field("m_vec3Two", &UIActivityIntroduction::m_vec3Two)
-        .field("m_listRewardItem0", &UIActivityIntroduction::m_listRewardItem0)
-        .field("m_listRewardItem1", &UIActivityIntroduction::m_listRewardItem1)
-        .field("m_listRewardItem2", &UIActivityIntroduction::m_listRewardItem2)
-        .field("m_listRewardItem3", &UIActivityIntroduction::m_listRewardItem3)
-        .field("m_FOffset", &UIActivityIntroduction::m_FOffset)
-        .field("m_imageBackground", &UIActivityIntroduction::m_imageBackground)
-        .field("m_imageBackgroundRank", &UIActivityIntroduction::m_imageBackgroundRank)
-        .field("m_buttonRank", &UIActivityIntroduction::m_buttonRank)
-        .field("m_listObjectActivityDefault", &UIActivityIntroduction::m_listObjectActivityDefault)
-        .operation("OnClickStartGame", &UIActivityIntroduction::OnClickStartGame)
-        .operation("OnClickStartGameVIPFish", &UIActivityIntroduction::OnClickStartGameVIPFish)
-        .operation("OnClickBossLog", &UIActivityIntroduction::OnClickBossLog)
-        .operation("OnClickRank", &UIActivityIntroduction::OnClickRank)
-        .operation("OnClickStrenthen", &UIActivityIntroduction::OnClickStrenthen);
+        .FIELDS(UIActivityIntroduction, m_tweenPop, m_listObjectActivity, m_textName, m_textFishCount,
+                m_stringFish, m_stringShoot, m_stringRun, m_stringFishFormat, m_objectHelper, m_buttonFish,
+                m_objectFishGame, m_objectFishVIP, m_vec3One, m_vec3Two, m_listRewardItem0, m_listRewardItem1,
+                m_listRewardItem2, m_listRewardItem3, m_FOffset, m_imageBackground, m_imageBackgroundRank,
+                m_buttonRank, m_listObjectActivityDefault)
+        .OPERATIONS(UIActivityIntroduction, OnClickStartGame, OnClickStartGameVIPFish, OnClickBossLog,
+                    OnClickRank, OnClickStrenthen);
 
 namespace {
 

@@ -9,10 +9,7 @@
 
 const Class UIBroadCast::description =
     Class::of<UIBroadCast>("UIBroadCast")
-        .field("m_textTips", &UIBroadCast::m_textTips)
-        .field("m_animatorTips", &UIBroadCast::m_animatorTips)
-        .field("m_FMinTime", &UIBroadCast::m_FMinTime)
-        .field("m_FMaxTime", &UIBroadCast::m_FMaxTime);
+        .FIELDS(UIBroadCast, m_textTips, m_animatorTips, m_FMinTime, m_FMaxTime);
 
 void UIBroadCast::Show(int id) {
   UIManager::instance->ShowPanel(c_name);

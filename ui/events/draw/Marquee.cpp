@@ -6,12 +6,7 @@
 #include "engine/ui/Text.h"
 
 const Record BroadCastRow::description =
-    Record::of<BroadCastRow>("BroadCastRow")
-        .field("id", &BroadCastRow::id)
-        .field("desc", &BroadCastRow::desc)
-        .field("itemname", &BroadCastRow::itemname)
-        .field("itemnum", &BroadCastRow::itemnum)
-        .field("chance", &BroadCastRow::chance);
+    Record::of<BroadCastRow>("BroadCastRow").FIELDS(BroadCastRow, id, desc, itemname, itemnum, chance);
 
 namespace {
 

@@ -4,12 +4,7 @@
 #include "ui/shell/sprites/ImageUtil.h"
 
 const Record LampColour::description =
-    Record::of<LampColour>("LampColour")
-        .field("colorid", &LampColour::colorid)
-        .field("r", &LampColour::r)
-        .field("g", &LampColour::g)
-        .field("b", &LampColour::b)
-        .field("a", &LampColour::a);
+    Record::of<LampColour>("LampColour").FIELDS(LampColour, colorid, r, g, b, a);
 
 const Class PaoMaDeng::description = Class::of<PaoMaDeng>("PaoMaDeng");
 

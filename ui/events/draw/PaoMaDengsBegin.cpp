@@ -4,9 +4,7 @@
 
 const Class PaoMaDengsBegin::description =
     Class::of<PaoMaDengsBegin>("PaoMaDengsBegin")
-        .field("BeginSpeed", &PaoMaDengsBegin::BeginSpeed)
-        .field("LightSpeed", &PaoMaDengsBegin::LightSpeed)
-        .field("isBackwards", &PaoMaDengsBegin::isBackwards);
+        .FIELDS(PaoMaDengsBegin, BeginSpeed, LightSpeed, isBackwards);
 
 void PaoMaDengsBegin::begin(std::vector<Rgba> colours) {
   m_colours = std::move(colours);

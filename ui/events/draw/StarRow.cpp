@@ -4,10 +4,7 @@
 #include "engine/scene/Template.h"
 
 const Class StarRow::description =
-    Class::of<StarRow>("StarRow")
-        .field("star", &StarRow::star)
-        .field("interval", &StarRow::interval)
-        .field("fivestarsDir", &StarRow::fivestarsDir);
+    Class::of<StarRow>("StarRow").FIELDS(StarRow, star, interval, fivestarsDir);
 
 void StarRow::CreateFiveStars(int count) {
   m_stars.clear();

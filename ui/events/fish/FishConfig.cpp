@@ -7,18 +7,8 @@
 
 const Record FishConfig::description =
     Record::of<FishConfig>("FishConfig")
-        .field("itemID", &FishConfig::itemID)
-        .field("fishID", &FishConfig::fishID)
-        .field("lengthMin", &FishConfig::lengthMin)
-        .field("lengthMax", &FishConfig::lengthMax)
-        .field("weightMin", &FishConfig::weightMin)
-        .field("weightMax", &FishConfig::weightMax)
-        .field("coinNumberShow", &FishConfig::coinNumberShow)
-        .field("coinNumber", &FishConfig::coinNumber)
-        .field("priceMin", &FishConfig::priceMin)
-        .field("priceMax", &FishConfig::priceMax)
-        .field("Quality", &FishConfig::Quality)
-        .field("probabilityWithShipLevel", &FishConfig::probabilityWithShipLevel);
+        .FIELDS(FishConfig, itemID, fishID, lengthMin, lengthMax, weightMin, weightMax, coinNumberShow,
+                coinNumber, priceMin, priceMax, Quality, probabilityWithShipLevel);
 
 namespace {
 

@@ -12,16 +12,9 @@
 
 const Class UIButtonFish::description =
     Class::of<UIButtonFish>("UIButtonFish")
-        .field("m_listUp", &UIButtonFish::m_listUp)
-        .field("m_listOff", &UIButtonFish::m_listOff)
-        .field("m_listSpread", &UIButtonFish::m_listSpread)
-        .field("m_listQuality", &UIButtonFish::m_listQuality)
-        .field("m_qualityInterval", &UIButtonFish::m_qualityInterval)
-        .field("m_labelName", &UIButtonFish::m_labelName)
-        .field("m_labelPrice", &UIButtonFish::m_labelPrice)
-        .field("m_spriteItem", &UIButtonFish::m_spriteItem)
-        .operation("OnClickBuy", &UIButtonFish::OnClickBuy)
-        .operation("OnClickSell", &UIButtonFish::OnClickSell);
+        .FIELDS(UIButtonFish, m_listUp, m_listOff, m_listSpread, m_listQuality, m_qualityInterval,
+                m_labelName, m_labelPrice, m_spriteItem)
+        .OPERATIONS(UIButtonFish, OnClickBuy, OnClickSell);
 
 void UIButtonFish::init(std::shared_ptr<FishConfig> fc) {
   m_fish = std::move(fc);

@@ -7,12 +7,8 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/Cells.h"
 
-const Class UIFish::description =
-    Class::of<UIFish, IptvPanel>("UIFish")
-        .field("m_buttonfish", &UIFish::m_buttonfish)
-        .field("m_buttonInterval", &UIFish::m_buttonInterval)
-        .field("m_labelTime", &UIFish::m_labelTime)
-        .field("m_second", &UIFish::m_second);
+const Class UIFish::description = Class::of<UIFish, IptvPanel>("UIFish").FIELDS(
+    UIFish, m_buttonfish, m_buttonInterval, m_labelTime, m_second);
 
 void UIFish::Show() {
   UIManager::instance->ShowPanel(Name, UIManager::instance->GetTopPanelZ() + kAbovePage);

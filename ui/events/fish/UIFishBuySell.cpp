@@ -13,23 +13,10 @@
 
 const Class UIFishBuySell::description =
     Class::of<UIFishBuySell, IptvPanel>("UIFishBuySell")
-        .field("m_listButton", &UIFishBuySell::m_listButton)
-        .field("m_buttonAll", &UIFishBuySell::m_buttonAll)
-        .field("m_listCount", &UIFishBuySell::m_listCount)
-        .field("m_stringLabelBuy", &UIFishBuySell::m_stringLabelBuy)
-        .field("m_stringLabelSell", &UIFishBuySell::m_stringLabelSell)
-        .field("m_stringLabelBuyAll", &UIFishBuySell::m_stringLabelBuyAll)
-        .field("m_stringSpriteBuy", &UIFishBuySell::m_stringSpriteBuy)
-        .field("m_stringSpriteSell", &UIFishBuySell::m_stringSpriteSell)
-        .field("m_payItemID", &UIFishBuySell::m_payItemID)
-        .field("m_payLess", &UIFishBuySell::m_payLess)
-        .field("m_stringTipSell", &UIFishBuySell::m_stringTipSell)
-        .field("m_labelName", &UIFishBuySell::m_labelName)
-        .field("m_stringLabelName", &UIFishBuySell::m_stringLabelName)
-        .operation("OnClickBuySell1", &UIFishBuySell::OnClickBuySell1)
-        .operation("OnClickBuySell5", &UIFishBuySell::OnClickBuySell5)
-        .operation("OnClickBuySell10", &UIFishBuySell::OnClickBuySell10)
-        .operation("OnClickSellAll", &UIFishBuySell::OnClickSellAll);
+        .FIELDS(UIFishBuySell, m_listButton, m_buttonAll, m_listCount, m_stringLabelBuy, m_stringLabelSell,
+                m_stringLabelBuyAll, m_stringSpriteBuy, m_stringSpriteSell, m_payItemID, m_payLess,
+                m_stringTipSell, m_labelName, m_stringLabelName)
+        .OPERATIONS(UIFishBuySell, OnClickBuySell1, OnClickBuySell5, OnClickBuySell10, OnClickSellAll);
 
 namespace {
 

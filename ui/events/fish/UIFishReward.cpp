@@ -8,9 +8,7 @@
 
 const Class UIFishReward::description =
     Class::of<UIFishReward, IptvPanel>("UIFishReward")
-        .field("m_listButton", &UIFishReward::m_listButton)
-        .field("m_buttonInterval", &UIFishReward::m_buttonInterval)
-        .field("m_transformContent", &UIFishReward::m_transformContent);
+        .FIELDS(UIFishReward, m_listButton, m_buttonInterval, m_transformContent);
 
 void UIFishReward::Show() {
   UIManager::instance->ShowPanel(Name);

@@ -14,20 +14,13 @@
 
 const Class UIFishRewardButton::description =
     Class::of<UIFishRewardButton>("UIFishRewardButton")
-        .field("m_listItem", &UIFishRewardButton::m_listItem)
-        .field("m_fishInterval", &UIFishRewardButton::m_fishInterval)
-        .field("m_duration", &UIFishRewardButton::m_duration)
-        .field("m_spriteItem", &UIFishRewardButton::m_spriteItem)
-        .field("m_labelName", &UIFishRewardButton::m_labelName)
-        .field("m_labelCount", &UIFishRewardButton::m_labelCount)
-        .field("m_objectArrow", &UIFishRewardButton::m_objectArrow)
-        .field("m_itemScale", &UIFishRewardButton::m_itemScale)
+        .FIELDS(UIFishRewardButton, m_listItem, m_fishInterval, m_duration, m_spriteItem, m_labelName,
+                m_labelCount, m_objectArrow, m_itemScale)
         .operation("OnClickDrop", &UIFishRewardButton::OnClickDrop);
 
 const Class UIFishRewardButtonItem::description =
     Class::of<UIFishRewardButtonItem>("UIFishRewardButtonItem")
-        .field("m_labelWeight", &UIFishRewardButtonItem::m_labelWeight)
-        .field("m_labelHeight", &UIFishRewardButtonItem::m_labelHeight);
+        .FIELDS(UIFishRewardButtonItem, m_labelWeight, m_labelHeight);
 
 namespace {
 

@@ -3,9 +3,7 @@
 #include "core/log/OstrunLog.h"
 
 const Record BossConfig::description =
-    Record::of<BossConfig>("BossConfig")
-        .field("index", &BossConfig::index)
-        .field("rewards", &BossConfig::rewards);
+    Record::of<BossConfig>("BossConfig").FIELDS(BossConfig, index, rewards);
 
 void BossSystem::initLog() const {
   OstrunLog::Log("BossSystem initLog");

@@ -9,26 +9,14 @@
 #include "ui/shop/packages/PackageManager.h"
 
 const Record CallsItem::description =
-    Record::of<CallsItem>("CallsItem")
-        .field("ID", &CallsItem::ID)
-        .field("minInterval", &CallsItem::minInterval)
-        .field("maxInterval", &CallsItem::maxInterval)
-        .field("price", &CallsItem::price);
+    Record::of<CallsItem>("CallsItem").FIELDS(CallsItem, ID, minInterval, maxInterval, price);
 
 const Record RedPaperDistance::description =
     Record::of<RedPaperDistance>("RedPaperDistance")
-        .field("ID", &RedPaperDistance::ID)
-        .field("minInterval", &RedPaperDistance::minInterval)
-        .field("maxInterval", &RedPaperDistance::maxInterval)
-        .field("price", &RedPaperDistance::price);
+        .FIELDS(RedPaperDistance, ID, minInterval, maxInterval, price);
 
 const Record RedPaperItem::description =
-    Record::of<RedPaperItem>("RedPaperItem")
-        .field("ID", &RedPaperItem::ID)
-        .field("rewardID", &RedPaperItem::rewardID)
-        .field("rewardNumber", &RedPaperItem::rewardNumber)
-        .field("goal", &RedPaperItem::goal)
-        .field("payID", &RedPaperItem::payID);
+    Record::of<RedPaperItem>("RedPaperItem").FIELDS(RedPaperItem, ID, rewardID, rewardNumber, goal, payID);
 
 namespace {
 

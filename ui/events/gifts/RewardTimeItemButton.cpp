@@ -12,19 +12,10 @@
 
 const Class RewardTimeItemButton::description =
     Class::of<RewardTimeItemButton>("RewardTimeItemButton")
-        .field("m_timer", &RewardTimeItemButton::m_timer)
-        .field("m_slider", &RewardTimeItemButton::m_slider)
-        .field("m_version", &RewardTimeItemButton::m_version)
-        .field("m_listReward", &RewardTimeItemButton::m_listReward)
-        .field("m_rewardButton", &RewardTimeItemButton::m_rewardButton)
-        .field("m_listNotShow", &RewardTimeItemButton::m_listNotShow)
-        .field("m_tweenAnimation", &RewardTimeItemButton::m_tweenAnimation)
-        .field("m_payPos", &RewardTimeItemButton::m_payPos)
-        .operation("OnClickGetReward", &RewardTimeItemButton::OnClickGetReward)
-        .operation("OnClickPackageCompanion", &RewardTimeItemButton::OnClickPackageCompanion)
-        .operation("OnClickPackageRole", &RewardTimeItemButton::OnClickPackageRole)
-        .operation("OnClickPackagePet", &RewardTimeItemButton::OnClickPackagePet)
-        .operation("OnClickActivity", &RewardTimeItemButton::OnClickActivity);
+        .FIELDS(RewardTimeItemButton, m_timer, m_slider, m_version, m_listReward, m_rewardButton,
+                m_listNotShow, m_tweenAnimation, m_payPos)
+        .OPERATIONS(RewardTimeItemButton, OnClickGetReward, OnClickPackageCompanion, OnClickPackageRole,
+                    OnClickPackagePet, OnClickActivity);
 
 namespace {
 

@@ -6,10 +6,7 @@
 #include "engine/base/Numbers.h"
 
 const Record RewardTimeItem::description =
-    Record::of<RewardTimeItem>("RewardTimeItem")
-        .field("version", &RewardTimeItem::version)
-        .field("time", &RewardTimeItem::time)
-        .field("stringReward", &RewardTimeItem::stringReward);
+    Record::of<RewardTimeItem>("RewardTimeItem").FIELDS(RewardTimeItem, version, time, stringReward);
 
 namespace {
 

@@ -9,16 +9,12 @@
 #include "ui/shell/panels/UIManager.h"
 
 const Record SevenDayItem::description =
-    Record::of<SevenDayItem>("SevenDayItem")
-        .field("itemID", &SevenDayItem::itemID)
-        .field("Count", &SevenDayItem::Count);
+    Record::of<SevenDayItem>("SevenDayItem").FIELDS(SevenDayItem, itemID, Count);
 
 const Class SevenDayRewardUI::description =
     Class::of<SevenDayRewardUI, IptvPanel>("SevenDayRewardUI")
-        .field("m_listRewards", &SevenDayRewardUI::m_listRewards)
-        .field("m_listSevenItemData", &SevenDayRewardUI::m_listSevenItemData)
-        .field("m_spriteBackground", &SevenDayRewardUI::m_spriteBackground)
-        .field("m_spriteBackgroundLoginDay", &SevenDayRewardUI::m_spriteBackgroundLoginDay)
+        .FIELDS(SevenDayRewardUI, m_listRewards, m_listSevenItemData, m_spriteBackground,
+                m_spriteBackgroundLoginDay)
         .operation("OnClickGetReward", &SevenDayRewardUI::OnClickGetReward);
 
 namespace {

@@ -14,11 +14,7 @@
 
 const Class UIOnline::description =
     Class::of<UIOnline>("UIOnline")
-        .field("m_timer", &UIOnline::m_timer)
-        .field("m_strLab", &UIOnline::m_strLab)
-        .field("m_strCountDown", &UIOnline::m_strCountDown)
-        .field("m_splash", &UIOnline::m_splash)
-        .field("m_redPoint", &UIOnline::m_redPoint)
+        .FIELDS(UIOnline, m_timer, m_strLab, m_strCountDown, m_splash, m_redPoint)
         .operation("OnClick", &UIOnline::OnClick);
 
 namespace {

@@ -4,9 +4,7 @@
 #include "engine/scene/Object.h"
 
 const Class BigOrSmallButton::description =
-    Class::of<BigOrSmallButton>("BigOrSmallButton")
-        .field("MainSprite", &BigOrSmallButton::MainSprite)
-        .field("EdgeSprite", &BigOrSmallButton::EdgeSprite);
+    Class::of<BigOrSmallButton>("BigOrSmallButton").FIELDS(BigOrSmallButton, MainSprite, EdgeSprite);
 
 void BigOrSmallButton::show(bool isLit, float alpha) {
   object().setActive(true);

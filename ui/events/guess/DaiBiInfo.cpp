@@ -6,9 +6,7 @@
 #include "ui/shell/sprites/ImageUtil.h"
 
 const Class DaiBiInfo::description =
-    Class::of<DaiBiInfo>("DaiBiInfo")
-        .field("daibi_num", &DaiBiInfo::daibi_num)
-        .field("daibi_sprite", &DaiBiInfo::daibi_sprite);
+    Class::of<DaiBiInfo>("DaiBiInfo").FIELDS(DaiBiInfo, daibi_num, daibi_sprite);
 
 void DaiBiInfo::show(int item, int number) {
   daibi_num->setText(toText(number));

@@ -4,18 +4,8 @@
 
 const Record GuessConfig::description =
     Record::of<GuessConfig>("GuessConfig")
-        .field("id", &GuessConfig::id)
-        .field("use_itemid", &GuessConfig::use_itemid)
-        .field("use_itemnum", &GuessConfig::use_itemnum)
-        .field("rewarditem_id", &GuessConfig::rewarditem_id)
-        .field("competition_version", &GuessConfig::competition_version)
-        .field("imagepath", &GuessConfig::imagepath)
-        .field("chances", &GuessConfig::chances)
-        .field("fromserver", &GuessConfig::fromserver)
-        .field("ifsavestars", &GuessConfig::ifsavestars)
-        .field("continue_itemid", &GuessConfig::continue_itemid)
-        .field("coutinue_itemnum", &GuessConfig::coutinue_itemnum)
-        .field("ifsingle", &GuessConfig::ifsingle);
+        .FIELDS(GuessConfig, id, use_itemid, use_itemnum, rewarditem_id, competition_version, imagepath,
+                chances, fromserver, ifsavestars, continue_itemid, coutinue_itemnum, ifsingle);
 
 const Record PaoMaDengColorsConfig::description =
     Record::of<PaoMaDengColorsConfig, LampColour>("PaoMaDengColorsConfig");

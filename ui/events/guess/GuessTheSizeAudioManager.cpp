@@ -7,11 +7,8 @@
 
 const Class GuessTheSizeAudioManager::description =
     Class::of<GuessTheSizeAudioManager>("GuessTheSizeAudioManager")
-        .field("mGuessButtonOgg", &GuessTheSizeAudioManager::mGuessButtonOgg)
-        .field("mGuessWinOgg", &GuessTheSizeAudioManager::mGuessWinOgg)
-        .field("mGuessLoseOgg", &GuessTheSizeAudioManager::mGuessLoseOgg)
-        .field("mGuessTouchDownOgg", &GuessTheSizeAudioManager::mGuessTouchDownOgg)
-        .field("mGuessGameOverOgg", &GuessTheSizeAudioManager::mGuessGameOverOgg);
+        .FIELDS(GuessTheSizeAudioManager, mGuessButtonOgg, mGuessWinOgg, mGuessLoseOgg, mGuessTouchDownOgg,
+                mGuessGameOverOgg);
 
 void GuessTheSizeAudioManager::onCreated() {
   instance = this;

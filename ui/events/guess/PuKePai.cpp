@@ -6,11 +6,7 @@
 #include "ui/shell/sprites/ImageUtil.h"
 
 const Class PuKePai::description =
-    Class::of<PuKePai>("PuKePai")
-        .field("NumLT", &PuKePai::NumLT)
-        .field("NumRB", &PuKePai::NumRB)
-        .field("HuaSeLT", &PuKePai::HuaSeLT)
-        .field("HuaSeRB", &PuKePai::HuaSeRB);
+    Class::of<PuKePai>("PuKePai").FIELDS(PuKePai, NumLT, NumRB, HuaSeLT, HuaSeRB);
 
 void PuKePai::show(int number) {
   int suit = Random::range(0, 4);

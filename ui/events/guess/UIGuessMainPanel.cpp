@@ -21,49 +21,14 @@
 
 const Class UIGuessMainPanel::description =
     Class::of<UIGuessMainPanel, IptvPanel>("UIGuessMainPanel")
-        .field("m_shaken", &UIGuessMainPanel::m_shaken)
-        .field("StartButtonObj", &UIGuessMainPanel::StartButtonObj)
-        .field("JiangLiFanBeiObj", &UIGuessMainPanel::JiangLiFanBeiObj)
-        .field("DeFenQingLingObj", &UIGuessMainPanel::DeFenQingLingObj)
-        .field("AlertPanelObj", &UIGuessMainPanel::AlertPanelObj)
-        .field("SecondLine_Exit", &UIGuessMainPanel::SecondLine_Exit)
-        .field("SecondLine_LoseObj", &UIGuessMainPanel::SecondLine_LoseObj)
-        .field("NotSaveLabel", &UIGuessMainPanel::NotSaveLabel)
-        .field("SaveLabel", &UIGuessMainPanel::SaveLabel)
-        .field("BigWinPanelObj", &UIGuessMainPanel::BigWinPanelObj)
-        .field("BroadCastPanelObj", &UIGuessMainPanel::BroadCastPanelObj)
-        .field("m_BigButton", &UIGuessMainPanel::m_BigButton)
-        .field("m_SmallButton", &UIGuessMainPanel::m_SmallButton)
-        .field("m_card", &UIGuessMainPanel::m_card)
-        .field("m_lamps", &UIGuessMainPanel::m_lamps)
-        .field("fivestarObj", &UIGuessMainPanel::fivestarObj)
-        .field("RewardItem", &UIGuessMainPanel::RewardItem)
-        .field("RewardItem_sprite", &UIGuessMainPanel::RewardItem_sprite)
-        .field("RewardName", &UIGuessMainPanel::RewardName)
-        .field("NumLabel", &UIGuessMainPanel::NumLabel)
-        .field("NeedStarNum", &UIGuessMainPanel::NeedStarNum)
-        .field("RewardItemName", &UIGuessMainPanel::RewardItemName)
-        .field("WonItemName", &UIGuessMainPanel::WonItemName)
-        .field("m_CostInfo", &UIGuessMainPanel::m_CostInfo)
-        .field("daibiInfo_1", &UIGuessMainPanel::daibiInfo_1)
-        .field("daibiInfo_2", &UIGuessMainPanel::daibiInfo_2)
-        .field("ContinueNum", &UIGuessMainPanel::ContinueNum)
-        .field("m_RefreshLine", &UIGuessMainPanel::m_RefreshLine)
-        .field("RefreshCostNum", &UIGuessMainPanel::RefreshCostNum)
-        .field("rewarditemshowimgsize", &UIGuessMainPanel::rewarditemshowimgsize)
-        .field("EdgeFlashSpeed", &UIGuessMainPanel::EdgeFlashSpeed)
-        .field("PaoMaDengSpeed", &UIGuessMainPanel::PaoMaDengSpeed)
-        .field("PuKePaiSpeed", &UIGuessMainPanel::PuKePaiSpeed)
-        .field("UseHitwave", &UIGuessMainPanel::UseHitwave)
-        .field("useShakeScreen", &UIGuessMainPanel::useShakeScreen)
-        .field("ShakeScreenConfig", &UIGuessMainPanel::ShakeScreenConfig)
-        .operation("OnStartClick", &UIGuessMainPanel::OnStartClick)
-        .operation("OnBigOrSmallClick", &UIGuessMainPanel::OnBigOrSmallClick)
-        .operation("OnRefreshClick", &UIGuessMainPanel::OnRefreshClick)
-        .operation("OnCloseClick", &UIGuessMainPanel::OnCloseClick)
-        .operation("OnAlertContinueClick", &UIGuessMainPanel::OnAlertContinueClick)
-        .operation("OnAlertExitClick", &UIGuessMainPanel::OnAlertExitClick)
-        .operation("OnBigWinOKClick", &UIGuessMainPanel::OnBigWinOKClick);
+        .FIELDS(UIGuessMainPanel, m_shaken, StartButtonObj, JiangLiFanBeiObj, DeFenQingLingObj, AlertPanelObj,
+                SecondLine_Exit, SecondLine_LoseObj, NotSaveLabel, SaveLabel, BigWinPanelObj,
+                BroadCastPanelObj, m_BigButton, m_SmallButton, m_card, m_lamps, fivestarObj, RewardItem,
+                RewardItem_sprite, RewardName, NumLabel, NeedStarNum, RewardItemName, WonItemName, m_CostInfo,
+                daibiInfo_1, daibiInfo_2, ContinueNum, m_RefreshLine, RefreshCostNum, rewarditemshowimgsize,
+                EdgeFlashSpeed, PaoMaDengSpeed, PuKePaiSpeed, UseHitwave, useShakeScreen, ShakeScreenConfig)
+        .OPERATIONS(UIGuessMainPanel, OnStartClick, OnBigOrSmallClick, OnRefreshClick, OnCloseClick,
+                    OnAlertContinueClick, OnAlertExitClick, OnBigWinOKClick);
 
 namespace {
 

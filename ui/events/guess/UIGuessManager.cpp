@@ -9,9 +9,7 @@
 #include "engine/scene/Object.h"
 
 const Class UIGuessManager::description =
-    Class::of<UIGuessManager>("UIGuessManager")
-        .field("isUseBroadCast", &UIGuessManager::isUseBroadCast)
-        .field("BroadCast_MaxTime", &UIGuessManager::BroadCast_MaxTime);
+    Class::of<UIGuessManager>("UIGuessManager").FIELDS(UIGuessManager, isUseBroadCast, BroadCast_MaxTime);
 
 namespace {
 

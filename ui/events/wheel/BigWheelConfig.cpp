@@ -6,19 +6,12 @@
 
 const Record BigWheelConfig::description =
     Record::of<BigWheelConfig>("BigWheelConfig")
-        .field("id", &BigWheelConfig::id)
-        .field("use_payconfigs", &BigWheelConfig::use_payconfigs)
-        .field("competition_version", &BigWheelConfig::competition_version)
-        .field("results", &BigWheelConfig::results)
-        .field("chancesid", &BigWheelConfig::chancesid)
-        .field("fromserver", &BigWheelConfig::fromserver)
-        .field("ifsingle", &BigWheelConfig::ifsingle)
+        .FIELDS(
+            BigWheelConfig, id, use_payconfigs, competition_version, results, chancesid, fromserver, ifsingle)
         .field("rewarditem_id", &BigWheelConfig::rewarditem_id, &BigWheelConfig::setRewarditem_id);
 
 const Record BigWheelChanceConfig::description =
-    Record::of<BigWheelChanceConfig>("BigWheelChanceConfig")
-        .field("id", &BigWheelChanceConfig::id)
-        .field("chances", &BigWheelChanceConfig::chances);
+    Record::of<BigWheelChanceConfig>("BigWheelChanceConfig").FIELDS(BigWheelChanceConfig, id, chances);
 
 const Record BigWheelDengColorsConfig::description =
     Record::of<BigWheelDengColorsConfig, LampColour>("BigWheelDengColorsConfig");
@@ -29,10 +22,7 @@ const Record BigWheelBroadCastConfig::description =
 
 const Record CompetitionConfig::description =
     Record::of<CompetitionConfig>("CompetitionConfig")
-        .field("competition_id", &CompetitionConfig::competition_id)
-        .field("freeitem_ids", &CompetitionConfig::freeitem_ids)
-        .field("freeitem_needNums", &CompetitionConfig::freeitem_needNums)
-        .field("buystar_payid", &CompetitionConfig::buystar_payid);
+        .FIELDS(CompetitionConfig, competition_id, freeitem_ids, freeitem_needNums, buystar_payid);
 
 namespace {
 

@@ -27,65 +27,18 @@
 
 const Class UIBigWheelMainPanel::description =
     Class::of<UIBigWheelMainPanel, IptvPanel>("UIBigWheelMainPanel")
-        .field("m_shaken", &UIBigWheelMainPanel::m_shaken)
-        .field("WheelsObj", &UIBigWheelMainPanel::WheelsObj)
-        .field("BigWheelObj", &UIBigWheelMainPanel::BigWheelObj)
-        .field("m_pointer", &UIBigWheelMainPanel::m_pointer)
-        .field("StartButtonObj", &UIBigWheelMainPanel::StartButtonObj)
-        .field("HadThisItemLabel", &UIBigWheelMainPanel::HadThisItemLabel)
-        .field("guideFinger", &UIBigWheelMainPanel::guideFinger)
-        .field("FlyStarEffectPanel", &UIBigWheelMainPanel::FlyStarEffectPanel)
-        .field("ChanceComeEffectObj", &UIBigWheelMainPanel::ChanceComeEffectObj)
-        .field("BuyStarPanelObj", &UIBigWheelMainPanel::BuyStarPanelObj)
-        .field("HintButtonObj", &UIBigWheelMainPanel::HintButtonObj)
-        .field("RefreshLineObj", &UIBigWheelMainPanel::RefreshLineObj)
-        .field("BigWinPanelObj", &UIBigWheelMainPanel::BigWinPanelObj)
-        .field("HintPanelObj", &UIBigWheelMainPanel::HintPanelObj)
-        .field("BroadCastPanelObj", &UIBigWheelMainPanel::BroadCastPanelObj)
-        .field("starsprite", &UIBigWheelMainPanel::starsprite)
-        .field("signsprite", &UIBigWheelMainPanel::signsprite)
-        .field("numsprite", &UIBigWheelMainPanel::numsprite)
-        .field("fivestarObj", &UIBigWheelMainPanel::fivestarObj)
-        .field("BuyStarFiveStarsObj", &UIBigWheelMainPanel::BuyStarFiveStarsObj)
-        .field("m_buyStar", &UIBigWheelMainPanel::m_buyStar)
-        .field("m_lamps", &UIBigWheelMainPanel::m_lamps)
-        .field("RewardItem", &UIBigWheelMainPanel::RewardItem)
-        .field("rewardItemSprite", &UIBigWheelMainPanel::rewardItemSprite)
-        .field("daibi_sprite", &UIBigWheelMainPanel::daibi_sprite)
-        .field("RewardName", &UIBigWheelMainPanel::RewardName)
-        .field("NumLabel", &UIBigWheelMainPanel::NumLabel)
-        .field("daibi_num", &UIBigWheelMainPanel::daibi_num)
-        .field("FreeLabel", &UIBigWheelMainPanel::FreeLabel)
-        .field("CostLabel", &UIBigWheelMainPanel::CostLabel)
-        .field("refreshNum", &UIBigWheelMainPanel::refreshNum)
-        .field("rewardItemName", &UIBigWheelMainPanel::rewardItemName)
-        .field("HintLabel", &UIBigWheelMainPanel::HintLabel)
-        .field("AlertTipLabel", &UIBigWheelMainPanel::AlertTipLabel)
-        .field("FreeItemName", &UIBigWheelMainPanel::FreeItemName)
-        .field("FreeItemSprite", &UIBigWheelMainPanel::FreeItemSprite)
-        .field("Effects", &UIBigWheelMainPanel::Effects)
-        .field("RotMaxSpeed", &UIBigWheelMainPanel::RotMaxSpeed)
-        .field("deltaTime", &UIBigWheelMainPanel::deltaTime)
-        .field("BigWheelDengSpeed", &UIBigWheelMainPanel::BigWheelDengSpeed)
-        .field("SetShowChanceNeedPlayTimes", &UIBigWheelMainPanel::SetShowChanceNeedPlayTimes)
-        .field("buyStarChance", &UIBigWheelMainPanel::buyStarChance)
-        .field("isUseRefresh", &UIBigWheelMainPanel::isUseRefresh)
-        .field("RefreshCostNum", &UIBigWheelMainPanel::RefreshCostNum)
-        .field("rewarditemshowimgsize", &UIBigWheelMainPanel::rewarditemshowimgsize)
-        .field("useShakeScreen", &UIBigWheelMainPanel::useShakeScreen)
-        .field("ShakeScreenConfig", &UIBigWheelMainPanel::ShakeScreenConfig)
-        .field("ShakeScreenConfig_time", &UIBigWheelMainPanel::ShakeScreenConfig_time)
-        .operation("TweenFinished", &UIBigWheelMainPanel::TweenFinished)
-        .operation("OnBigWheelStartClick", &UIBigWheelMainPanel::OnBigWheelStartClick)
-        .operation("OnRefreshClick", &UIBigWheelMainPanel::OnRefreshClick)
-        .operation("OnBackClick", &UIBigWheelMainPanel::OnBackClick)
-        .operation("OnOpenMyReward", &UIBigWheelMainPanel::OnOpenMyReward)
-        .operation("OnBigWinOKClick", &UIBigWheelMainPanel::OnBigWinOKClick)
-        .operation("OnBuyStarOKClick", &UIBigWheelMainPanel::OnBuyStarOKClick)
-        .operation("OnBuyStarCancelClick", &UIBigWheelMainPanel::OnBuyStarCancelClick)
-        .operation("OnHintButtonClick", &UIBigWheelMainPanel::OnHintButtonClick)
-        .operation("OnHintOKClick", &UIBigWheelMainPanel::OnHintOKClick)
-        .operation("HideAlertTip", &UIBigWheelMainPanel::HideAlertTip);
+        .FIELDS(
+            UIBigWheelMainPanel, m_shaken, WheelsObj, BigWheelObj, m_pointer, StartButtonObj,
+            HadThisItemLabel, guideFinger, FlyStarEffectPanel, ChanceComeEffectObj, BuyStarPanelObj,
+            HintButtonObj, RefreshLineObj, BigWinPanelObj, HintPanelObj, BroadCastPanelObj, starsprite,
+            signsprite, numsprite, fivestarObj, BuyStarFiveStarsObj, m_buyStar, m_lamps, RewardItem,
+            rewardItemSprite, daibi_sprite, RewardName, NumLabel, daibi_num, FreeLabel, CostLabel, refreshNum,
+            rewardItemName, HintLabel, AlertTipLabel, FreeItemName, FreeItemSprite, Effects, RotMaxSpeed,
+            deltaTime, BigWheelDengSpeed, SetShowChanceNeedPlayTimes, buyStarChance, isUseRefresh,
+            RefreshCostNum, rewarditemshowimgsize, useShakeScreen, ShakeScreenConfig, ShakeScreenConfig_time)
+        .OPERATIONS(UIBigWheelMainPanel, TweenFinished, OnBigWheelStartClick, OnRefreshClick, OnBackClick,
+                    OnOpenMyReward, OnBigWinOKClick, OnBuyStarOKClick, OnBuyStarCancelClick,
+                    OnHintButtonClick, OnHintOKClick, HideAlertTip);
 
 namespace {
 

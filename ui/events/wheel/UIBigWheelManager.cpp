@@ -12,9 +12,7 @@
 
 const Class UIBigWheelManager::description =
     Class::of<UIBigWheelManager>("UIBigWheelManager")
-        .field("isUseBroadCast", &UIBigWheelManager::isUseBroadCast)
-        .field("BroadCast_MaxTime", &UIBigWheelManager::BroadCast_MaxTime)
-        .field("isClearAllStars", &UIBigWheelManager::isClearAllStars);
+        .FIELDS(UIBigWheelManager, isUseBroadCast, BroadCast_MaxTime, isClearAllStars);
 
 namespace {
 

@@ -5,13 +5,7 @@
 
 const Class UIBigWheelRewardEffect::description =
     Class::of<UIBigWheelRewardEffect>("UIBigWheelRewardEffect")
-        .field("bg_guang", &UIBigWheelRewardEffect::bg_guang)
-        .field("flashlight1", &UIBigWheelRewardEffect::flashlight1)
-        .field("flashlight2", &UIBigWheelRewardEffect::flashlight2)
-        .field("minx", &UIBigWheelRewardEffect::minx)
-        .field("maxx", &UIBigWheelRewardEffect::maxx)
-        .field("miny", &UIBigWheelRewardEffect::miny)
-        .field("maxy", &UIBigWheelRewardEffect::maxy);
+        .FIELDS(UIBigWheelRewardEffect, bg_guang, flashlight1, flashlight2, minx, maxx, miny, maxy);
 
 void UIBigWheelRewardEffect::Play() {
   bg_guang->play();

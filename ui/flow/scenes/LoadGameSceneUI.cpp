@@ -14,13 +14,8 @@
 
 const Class LoadGameSceneUI::description =
     Class::of<LoadGameSceneUI>("LoadGameSceneUI")
-        .field("m_stringTips", &LoadGameSceneUI::m_stringTips)
-        .field("progressBar", &LoadGameSceneUI::progressBar)
-        .field("m_percent", &LoadGameSceneUI::m_percent)
-        .field("m_percentStr", &LoadGameSceneUI::m_percentStr)
-        .field("m_percentImage", &LoadGameSceneUI::m_percentImage)
-        .field("m_target", &LoadGameSceneUI::m_target)
-        .field("m_tip", &LoadGameSceneUI::m_tip);
+        .FIELDS(LoadGameSceneUI, m_stringTips, progressBar, m_percent, m_percentStr, m_percentImage, m_target,
+                m_tip);
 
 namespace {
 

@@ -3,10 +3,7 @@
 #include "engine/device/Application.h"
 #include "ui/shell/panels/UIManager.h"
 
-const Class ExitUI::description =
-    Class::of<ExitUI, IptvPanel>("ExitUI")
-        .operation("OnSure", &ExitUI::OnSure)
-        .operation("OnCancel", &ExitUI::OnCancel);
+const Class ExitUI::description = Class::of<ExitUI, IptvPanel>("ExitUI").OPERATIONS(ExitUI, OnSure, OnCancel);
 
 void ExitUI::OnSure() {
   Application::quit();

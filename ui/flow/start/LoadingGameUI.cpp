@@ -21,10 +21,7 @@
 #include "ui/shop/push/PackagePushManage.h"
 
 const Class LoadingGameUI::description =
-    Class::of<LoadingGameUI>("LoadingGameUI")
-        .field("slider", &LoadingGameUI::slider)
-        .field("m_percent", &LoadingGameUI::m_percent)
-        .field("m_percentStr", &LoadingGameUI::m_percentStr);
+    Class::of<LoadingGameUI>("LoadingGameUI").FIELDS(LoadingGameUI, slider, m_percent, m_percentStr);
 
 namespace {
 

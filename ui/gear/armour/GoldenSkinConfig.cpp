@@ -2,9 +2,7 @@
 
 const Record GoldenSkinConfig::description =
     Record::of<GoldenSkinConfig, FighterRecord>("GoldenSkinConfig")
-        .field("SkinIcon", &GoldenSkinConfig::SkinIcon)
-        .field("title", &GoldenSkinConfig::title)
-        .field("WingModeID", &GoldenSkinConfig::WingModeID);
+        .FIELDS(GoldenSkinConfig, SkinIcon, title, WingModeID);
 
 GoldenSkinConfig::GoldenSkinConfig() {
   bloodMax = 7800;

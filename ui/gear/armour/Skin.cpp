@@ -5,16 +5,8 @@
 #include "core/models/GameModelHelper.h"
 #include "engine/base/Numbers.h"
 
-const Record Skin::description =
-    Record::of<Skin>("Skin")
-        .field("id", &Skin::id)
-        .field("skinIndexForRole", &Skin::skinIndexForRole)
-        .field("unlockPayItemId", &Skin::unlockPayItemId)
-        .field("gradeSpriteName", &Skin::gradeSpriteName)
-        .field("smallLogo", &Skin::smallLogo)
-        .field("skillId", &Skin::skillId)
-        .field("isDefault", &Skin::isDefault)
-        .field("additionId", &Skin::additionId);
+const Record Skin::description = Record::of<Skin>("Skin").FIELDS(
+    Skin, id, skinIndexForRole, unlockPayItemId, gradeSpriteName, smallLogo, skillId, isDefault, additionId);
 
 void Skin::Init() const {
   if (isDefault < 1) return;

@@ -6,12 +6,7 @@
 
 const Record CompanionConfig::description =
     Record::of<CompanionConfig>("CompanionConfig")
-        .field("index", &CompanionConfig::index)
-        .field("itemID", &CompanionConfig::itemID)
-        .field("skillID", &CompanionConfig::skillID)
-        .field("maxLevel", &CompanionConfig::maxLevel)
-        .field("minLevel", &CompanionConfig::minLevel)
-        .field("starNumber", &CompanionConfig::starNumber)
+        .FIELDS(CompanionConfig, index, itemID, skillID, maxLevel, minLevel, starNumber)
         .field("unlockPayID", &CompanionConfig::unlockPayConfigId)
         .field("upgradePayID", &CompanionConfig::upgradePayConfigIDs)
         .field("quickPayID", &CompanionConfig::quickUpgradePayConfigId)

@@ -6,11 +6,7 @@
 
 const Class CompanionUpDown::description =
     Class::of<CompanionUpDown>("CompanionUpDown")
-        .field("m_animator", &CompanionUpDown::m_animator)
-        .field("m_numberBase", &CompanionUpDown::m_numberBase)
-        .field("m_numberAdd", &CompanionUpDown::m_numberAdd)
-        .field("m_objectLeft", &CompanionUpDown::m_objectLeft)
-        .field("m_vec3Offset", &CompanionUpDown::m_vec3Offset);
+        .FIELDS(CompanionUpDown, m_animator, m_numberBase, m_numberAdd, m_objectLeft, m_vec3Offset);
 
 void CompanionUpDown::init(int numberBase, int numberAdd) {
   m_numberBase->init(toText(numberBase));

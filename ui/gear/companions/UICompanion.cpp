@@ -14,20 +14,11 @@
 
 const Class UICompanion::description =
     Class::of<UICompanion, IptvPanel>("UICompanion")
-        .field("m_listCompanionCard", &UICompanion::m_listCompanionCard)
-        .field("m_listCompanionButton", &UICompanion::m_listCompanionButton)
-        .field("width", &UICompanion::width)
-        .field("height", &UICompanion::height)
-        .field("m_intervalCompanionWidth", &UICompanion::m_intervalCompanionWidth)
-        .field("m_intervalCompanionHeight", &UICompanion::m_intervalCompanionHeight)
-        .field("m_numberFighting", &UICompanion::m_numberFighting)
-        .field("m_objectChoosing", &UICompanion::m_objectChoosing)
-        .field("m_listLeftRightButton", &UICompanion::m_listLeftRightButton)
-        .operation("OnClickCompanion0", &UICompanion::OnClickCompanion0)
-        .operation("OnClickCompanion1", &UICompanion::OnClickCompanion1)
-        .operation("OnClickCompanion2", &UICompanion::OnClickCompanion2)
-        .operation("OnClickCloseChoosing", &UICompanion::OnClickCloseChoosing)
-        .operation("OnClickStartGame", &UICompanion::OnClickStartGame);
+        .FIELDS(
+            UICompanion, m_listCompanionCard, m_listCompanionButton, width, height, m_intervalCompanionWidth,
+            m_intervalCompanionHeight, m_numberFighting, m_objectChoosing, m_listLeftRightButton)
+        .OPERATIONS(UICompanion, OnClickCompanion0, OnClickCompanion1, OnClickCompanion2,
+                    OnClickCloseChoosing, OnClickStartGame);
 
 namespace {
 

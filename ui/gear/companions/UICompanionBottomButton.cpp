@@ -6,9 +6,7 @@
 
 const Class UICompanionBottomButton::description =
     Class::of<UICompanionBottomButton>("UICompanionBottomButton")
-        .field("m_spriteItem", &UICompanionBottomButton::m_spriteItem)
-        .field("m_spriteChoose", &UICompanionBottomButton::m_spriteChoose)
-        .field("m_spriteChooseNot", &UICompanionBottomButton::m_spriteChooseNot);
+        .FIELDS(UICompanionBottomButton, m_spriteItem, m_spriteChoose, m_spriteChooseNot);
 
 void UICompanionBottomButton::init(int itemID) {
   m_config = itemID == -1 ? nullptr : CompanionManager::instance->getCompanionByItemID(itemID);

@@ -14,19 +14,9 @@
 
 const Class UICompanionCard::description =
     Class::of<UICompanionCard>("UICompanionCard")
-        .field("m_button", &UICompanionCard::m_button)
-        .field("m_stringBuy", &UICompanionCard::m_stringBuy)
-        .field("m_stringUpgrade", &UICompanionCard::m_stringUpgrade)
-        .field("m_stringMax", &UICompanionCard::m_stringMax)
-        .field("m_level", &UICompanionCard::m_level)
-        .field("m_labelName", &UICompanionCard::m_labelName)
-        .field("m_labelFighting", &UICompanionCard::m_labelFighting)
-        .field("m_spriteItem", &UICompanionCard::m_spriteItem)
-        .field("m_objectCompanion", &UICompanionCard::m_objectCompanion)
-        .field("m_objectGet", &UICompanionCard::m_objectGet)
-        .field("m_objectGetNot", &UICompanionCard::m_objectGetNot)
-        .operation("OnClickUnlockUpgrade", &UICompanionCard::OnClickUnlockUpgrade)
-        .operation("OnClickChoose", &UICompanionCard::OnClickChoose);
+        .FIELDS(UICompanionCard, m_button, m_stringBuy, m_stringUpgrade, m_stringMax, m_level, m_labelName,
+                m_labelFighting, m_spriteItem, m_objectCompanion, m_objectGet, m_objectGetNot)
+        .OPERATIONS(UICompanionCard, OnClickUnlockUpgrade, OnClickChoose);
 
 void UICompanionCard::init(int index, bool isRefresh) {
   show(CompanionManager::instance->getCompanionByIndex(index), isRefresh);

@@ -19,31 +19,12 @@
 
 const Class UICompanionMain::description =
     Class::of<UICompanionMain, GearPage>("UICompanionMain")
-        .field("m_card", &UICompanionMain::m_card)
-        .field("m_cardPrevious", &UICompanionMain::m_cardPrevious)
-        .field("m_buttonCarry", &UICompanionMain::m_buttonCarry)
-        .field("m_textCarry", &UICompanionMain::m_textCarry)
-        .field("m_stringCarry", &UICompanionMain::m_stringCarry)
-        .field("m_stringCarrryNot", &UICompanionMain::m_stringCarrryNot)
-        .field("m_listCompanionButton", &UICompanionMain::m_listCompanionButton)
-        .field("m_listTweenAnimationButton", &UICompanionMain::m_listTweenAnimationButton)
-        .field("m_number", &UICompanionMain::m_number)
-        .field("m_animatorNumber", &UICompanionMain::m_animatorNumber)
-        .field("m_up", &UICompanionMain::m_up)
-        .field("m_down", &UICompanionMain::m_down)
-        .field("m_listTextProperty", &UICompanionMain::m_listTextProperty)
-        .field("m_listTextPropertyName", &UICompanionMain::m_listTextPropertyName)
-        .field("m_textInfo", &UICompanionMain::m_textInfo)
-        .field("m_textSkill", &UICompanionMain::m_textSkill)
-        .field("m_imageSkill", &UICompanionMain::m_imageSkill)
-        .field("m_listAnimator", &UICompanionMain::m_listAnimator)
-        .field("m_animatorLock", &UICompanionMain::m_animatorLock)
-        .operation("OnClickCarry", &UICompanionMain::OnClickCarry)
-        .operation("OnClickCompanion0", &UICompanionMain::OnClickCompanion0)
-        .operation("OnClickCompanion1", &UICompanionMain::OnClickCompanion1)
-        .operation("OnClickCompanion2", &UICompanionMain::OnClickCompanion2)
-        .operation("OnClickPackage", &UICompanionMain::OnClickPackage)
-        .operation("RefreshCompanionBattle", &UICompanionMain::RefreshCompanionBattle);
+        .FIELDS(UICompanionMain, m_card, m_cardPrevious, m_buttonCarry, m_textCarry, m_stringCarry,
+                m_stringCarrryNot, m_listCompanionButton, m_listTweenAnimationButton, m_number,
+                m_animatorNumber, m_up, m_down, m_listTextProperty, m_listTextPropertyName, m_textInfo,
+                m_textSkill, m_imageSkill, m_listAnimator, m_animatorLock)
+        .OPERATIONS(UICompanionMain, OnClickCarry, OnClickCompanion0, OnClickCompanion1, OnClickCompanion2,
+                    OnClickPackage, RefreshCompanionBattle);
 
 namespace {
 

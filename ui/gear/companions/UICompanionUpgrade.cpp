@@ -13,19 +13,9 @@
 
 const Class UICompanionUpgrade::description =
     Class::of<UICompanionUpgrade, GearPanel>("UICompanionUpgrade")
-        .field("m_bloodCurrecent", &UICompanionUpgrade::m_bloodCurrecent)
-        .field("m_bloodNext", &UICompanionUpgrade::m_bloodNext)
-        .field("m_listPropertyUpgrade", &UICompanionUpgrade::m_listPropertyUpgrade)
-        .field("m_textSkill", &UICompanionUpgrade::m_textSkill)
-        .field("m_textSkillName", &UICompanionUpgrade::m_textSkillName)
-        .field("m_imageSkillItem", &UICompanionUpgrade::m_imageSkillItem)
-        .field("m_buttonUnlock", &UICompanionUpgrade::m_buttonUnlock)
-        .field("m_stringUnlock", &UICompanionUpgrade::m_stringUnlock)
-        .field("m_stringeUnlockSpecial", &UICompanionUpgrade::m_stringeUnlockSpecial)
-        .field("m_listUpgrade", &UICompanionUpgrade::m_listUpgrade)
-        .field("m_listUpgradeMax", &UICompanionUpgrade::m_listUpgradeMax)
-        .field("m_objectSpecail", &UICompanionUpgrade::m_objectSpecail)
-        .field("m_objectSpecailNot", &UICompanionUpgrade::m_objectSpecailNot);
+        .FIELDS(UICompanionUpgrade, m_bloodCurrecent, m_bloodNext, m_listPropertyUpgrade, m_textSkill,
+                m_textSkillName, m_imageSkillItem, m_buttonUnlock, m_stringUnlock, m_stringeUnlockSpecial,
+                m_listUpgrade, m_listUpgradeMax, m_objectSpecail, m_objectSpecailNot);
 
 void UICompanionUpgrade::Show(const Thing& payData, bool close, const Closed& callback, bool isSpecial) {
   UIManager::instance->PrefarePanel(Name);

@@ -6,14 +6,7 @@
 
 const Record CollocationConfig::description =
     Record::of<CollocationConfig>("CollocationConfig")
-        .field("itemID", &CollocationConfig::itemID)
-        .field("itemIDA", &CollocationConfig::itemIDA)
-        .field("itemIDB", &CollocationConfig::itemIDB)
-        .field("itemIDC", &CollocationConfig::itemIDC)
-        .field("priceAB", &CollocationConfig::priceAB)
-        .field("priceAC", &CollocationConfig::priceAC)
-        .field("priceBC", &CollocationConfig::priceBC)
-        .field("priceAll", &CollocationConfig::priceAll);
+        .FIELDS(CollocationConfig, itemID, itemIDA, itemIDB, itemIDC, priceAB, priceAC, priceBC, priceAll);
 
 namespace {
 

@@ -10,8 +10,7 @@
 
 const Class UICollocationButton::description =
     Class::of<UICollocationButton>("UICollocationButton")
-        .field("m_spriteListItemSpriteName", &UICollocationButton::m_spriteListItemSpriteName)
-        .field("m_objectNotBuy", &UICollocationButton::m_objectNotBuy);
+        .FIELDS(UICollocationButton, m_spriteListItemSpriteName, m_objectNotBuy);
 
 void UICollocationButton::init(int id) {
   m_collocationConfig = CollocationManager::instance->getCollocationByBuyItemID(id);

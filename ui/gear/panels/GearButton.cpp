@@ -9,14 +9,8 @@
 
 const Class GearButton::description =
     Class::of<GearButton>("GearButton")
-        .field("reason", &GearButton::reason)
-        .field("m_buttonID", &GearButton::m_buttonID)
-        .field("m_stringUnlock", &GearButton::m_stringUnlock)
-        .field("m_stringUpgrade", &GearButton::m_stringUpgrade)
-        .field("m_stringQuickUpgrade", &GearButton::m_stringQuickUpgrade)
-        .field("m_stringEvolution", &GearButton::m_stringEvolution)
-        .field("m_stringSuperEvolution", &GearButton::m_stringSuperEvolution)
-        .field("m_stringMax", &GearButton::m_stringMax);
+        .FIELDS(GearButton, reason, m_buttonID, m_stringUnlock, m_stringUpgrade, m_stringQuickUpgrade,
+                m_stringEvolution, m_stringSuperEvolution, m_stringMax);
 
 void GearButton::init(std::shared_ptr<IPayData> thing) {
   m_thing = std::move(thing);

@@ -10,9 +10,7 @@
 #include "ui/shop/vip/VIPManager.h"
 
 const Class GearPage::description =
-    Class::of<GearPage, GearPanel>("GearPage")
-        .field("m_objectVIP", &GearPage::m_objectVIP)
-        .field("m_objectUnlockVIP", &GearPage::m_objectUnlockVIP);
+    Class::of<GearPage, GearPanel>("GearPage").FIELDS(GearPage, m_objectVIP, m_objectUnlockVIP);
 
 int GearPage::page() const {
   return object().get<Pager>()->page();

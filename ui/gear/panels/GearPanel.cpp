@@ -15,13 +15,8 @@
 
 const Class GearPanel::description =
     Class::of<GearPanel, IptvPanel>("GearPanel")
-        .field("m_payPos", &GearPanel::m_payPos)
-        .field("m_pageID", &GearPanel::m_pageID)
-        .field("m_propertyInterface", &GearPanel::m_propertyInterface)
-        .field("m_model", &GearPanel::m_model)
-        .field("m_listObjectUnlock", &GearPanel::m_listObjectUnlock)
-        .field("m_listObjectUpgrade", &GearPanel::m_listObjectUpgrade)
-        .field("m_objectMax", &GearPanel::m_objectMax)
+        .FIELDS(GearPanel, m_payPos, m_pageID, m_propertyInterface, m_model, m_listObjectUnlock,
+                m_listObjectUpgrade, m_objectMax)
         .operation("OnClickBigBuyCheck", &GearPanel::OnClickBigBuyCheck);
 
 namespace {

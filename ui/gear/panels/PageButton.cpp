@@ -7,9 +7,7 @@
 
 const Class PageButton::description =
     Class::of<PageButton>("PageButton")
-        .field("m_icon", &PageButton::m_icon)
-        .field("m_name", &PageButton::m_name)
-        .field("m_select", &PageButton::m_select)
+        .FIELDS(PageButton, m_icon, m_name, m_select)
         .operation("OnClickBtn", &PageButton::OnClickBtn);
 
 void PageButton::init(const std::string& icon, const std::string& name) {

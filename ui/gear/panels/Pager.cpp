@@ -9,12 +9,8 @@
 
 const Class Pager::description =
     Class::of<Pager>("Pager")
-        .field("m_positionPoint", &Pager::m_positionPoint)
-        .field("m_listPage", &Pager::m_listPage)
-        .field("m_listPosition", &Pager::m_listPosition)
-        .operation("Next", &Pager::Next)
-        .operation("Previous", &Pager::Previous)
-        .operation("turnTo", &Pager::turnTo);
+        .FIELDS(Pager, m_positionPoint, m_listPage, m_listPosition)
+        .OPERATIONS(Pager, Next, Previous, turnTo);
 
 void Pager::onCreated() {
   GameHelper::addTouchListener(*this, {*this, &Pager::Previous}, {*this, &Pager::Next});

@@ -12,18 +12,8 @@
 
 const Class PropertyInterface::description =
     Class::of<PropertyInterface>("PropertyInterface")
-        .field("m_itemtName", &PropertyInterface::m_itemtName)
-        .field("m_level", &PropertyInterface::m_level)
-        .field("m_desc", &PropertyInterface::m_desc)
-        .field("m_grade", &PropertyInterface::m_grade)
-        .field("m_unLockObj", &PropertyInterface::m_unLockObj)
-        .field("m_lockObj", &PropertyInterface::m_lockObj)
-        .field("m_maxObj", &PropertyInterface::m_maxObj)
-        .field("m_ItemCurInfor", &PropertyInterface::m_ItemCurInfor)
-        .field("m_ItemNextInfor", &PropertyInterface::m_ItemNextInfor)
-        .field("m_ItemMaxInfor", &PropertyInterface::m_ItemMaxInfor)
-        .field("m_listSlider", &PropertyInterface::m_listSlider)
-        .field("m_listName", &PropertyInterface::m_listName);
+        .FIELDS(PropertyInterface, m_itemtName, m_level, m_desc, m_grade, m_unLockObj, m_lockObj, m_maxObj,
+                m_ItemCurInfor, m_ItemNextInfor, m_ItemMaxInfor, m_listSlider, m_listName);
 
 namespace {
 

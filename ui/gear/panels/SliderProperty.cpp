@@ -6,10 +6,7 @@
 
 const Class SliderProperty::description =
     Class::of<SliderProperty>("SliderProperty")
-        .field("m_name", &SliderProperty::m_name)
-        .field("m_curValue", &SliderProperty::m_curValue)
-        .field("m_curSlider", &SliderProperty::m_curSlider)
-        .field("m_nextSlider", &SliderProperty::m_nextSlider);
+        .FIELDS(SliderProperty, m_name, m_curValue, m_curSlider, m_nextSlider);
 
 void SliderProperty::Init(bool isShow, const std::string& name, float curValue, float nextValue,
                           float maxValue) {

@@ -11,16 +11,9 @@
 
 const Class UIBottomButton::description =
     Class::of<UIBottomButton>("UIBottomButton")
-        .field("m_button", &UIBottomButton::m_button)
-        .field("m_spriteItem", &UIBottomButton::m_spriteItem)
-        .field("m_labelItem", &UIBottomButton::m_labelItem)
-        .field("m_backgroundChoose", &UIBottomButton::m_backgroundChoose)
-        .field("m_backgroundChooseNot", &UIBottomButton::m_backgroundChooseNot)
-        .field("m_objectOff", &UIBottomButton::m_objectOff)
-        .field("m_objectEquiped", &UIBottomButton::m_objectEquiped)
-        .operation("OnClickEquipment", &UIBottomButton::OnClickEquipment)
-        .operation("OnClickHat", &UIBottomButton::OnClickHat)
-        .operation("OnClickBackpack", &UIBottomButton::OnClickBackpack);
+        .FIELDS(UIBottomButton, m_button, m_spriteItem, m_labelItem, m_backgroundChoose,
+                m_backgroundChooseNot, m_objectOff, m_objectEquiped)
+        .OPERATIONS(UIBottomButton, OnClickEquipment, OnClickHat, OnClickBackpack);
 
 void UIBottomButton::init(int itemID, bool isChoose) {
   m_item = ItemManager::instance->GetItem(itemID);

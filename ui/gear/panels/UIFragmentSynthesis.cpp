@@ -12,11 +12,7 @@
 
 const Class UIFragmentSynthesis::description =
     Class::of<UIFragmentSynthesis>("UIFragmentSynthesis")
-        .field("m_listReward", &UIFragmentSynthesis::m_listReward)
-        .field("m_model", &UIFragmentSynthesis::m_model)
-        .field("m_button", &UIFragmentSynthesis::m_button)
-        .field("m_stringPay", &UIFragmentSynthesis::m_stringPay)
-        .field("m_stringGet", &UIFragmentSynthesis::m_stringGet)
+        .FIELDS(UIFragmentSynthesis, m_listReward, m_model, m_button, m_stringPay, m_stringGet)
         .operation("OnClickGet", &UIFragmentSynthesis::OnClickGet);
 
 namespace {

@@ -16,15 +16,9 @@
 
 const Class WornPage::description =
     Class::of<WornPage, GearPage>("WornPage")
-        .field("m_labelName", &WornPage::m_labelName)
-        .field("m_labelUnlockInformation", &WornPage::m_labelUnlockInformation)
-        .field("m_spriteGrade", &WornPage::m_spriteGrade)
-        .field("m_objectInfo", &WornPage::m_objectInfo)
-        .field("m_listLabelUpgradeName", &WornPage::m_listLabelUpgradeName)
-        .field("m_listLabelUpgradeInformation", &WornPage::m_listLabelUpgradeInformation)
-        .field("m_listLevelStar", &WornPage::m_listLevelStar)
-        .field("m_buttonUnlock", &WornPage::m_buttonUnlock)
-        .field("m_objectCarry", &WornPage::m_objectCarry)
+        .FIELDS(WornPage, m_labelName, m_labelUnlockInformation, m_spriteGrade, m_objectInfo,
+                m_listLabelUpgradeName, m_listLabelUpgradeInformation, m_listLevelStar, m_buttonUnlock,
+                m_objectCarry)
         .operation("OnClickCarry", &WornPage::OnClickCarry);
 
 namespace {

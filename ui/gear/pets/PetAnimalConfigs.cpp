@@ -6,28 +6,12 @@
 
 const Record PetAnimalConfigs::description =
     Record::of<PetAnimalConfigs>("PetAnimalConfigs")
-        .field("itemID", &PetAnimalConfigs::itemID)
-        .field("unlockPayConfigId", &PetAnimalConfigs::unlockPayConfigId)
-        .field("minLevel", &PetAnimalConfigs::minLevel)
-        .field("maxLevel", &PetAnimalConfigs::maxLevel)
-        .field("desc", &PetAnimalConfigs::desc)
-        .field("attackValues", &PetAnimalConfigs::attackValues)
-        .field("attackSpeed", &PetAnimalConfigs::attackSpeed)
-        .field("skillPower", &PetAnimalConfigs::skillPower)
-        .field("fightingValue", &PetAnimalConfigs::fightingValue)
-        .field("gradeSpriteName", &PetAnimalConfigs::gradeSpriteName)
-        .field("petIcon", &PetAnimalConfigs::petIcon)
+        .FIELDS(PetAnimalConfigs, itemID, unlockPayConfigId, minLevel, maxLevel, desc, attackValues,
+                attackSpeed, skillPower, fightingValue, gradeSpriteName, petIcon)
         .field("quickUpgradePayConfigId", &PetAnimalConfigs::quickUpgradePayConfigIdList)
-        .field("showIndex", &PetAnimalConfigs::showIndex)
-        .field("skillID", &PetAnimalConfigs::skillID)
-        .field("upgradePayConfigIDs", &PetAnimalConfigs::upgradePayConfigIDs)
-        .field("evolutionStep1Lv", &PetAnimalConfigs::evolutionStep1Lv)
-        .field("evolutionStep2Lv", &PetAnimalConfigs::evolutionStep2Lv)
-        .field("evolutionStep1PayConfigId", &PetAnimalConfigs::evolutionStep1PayConfigId)
-        .field("evolutionStep2PayConfigId", &PetAnimalConfigs::evolutionStep2PayConfigId)
-        .field("attackSpeedMax", &PetAnimalConfigs::attackSpeedMax)
-        .field("attackMax", &PetAnimalConfigs::attackMax)
-        .field("skillPowerMax", &PetAnimalConfigs::skillPowerMax);
+        .FIELDS(
+            PetAnimalConfigs, showIndex, skillID, upgradePayConfigIDs, evolutionStep1Lv, evolutionStep2Lv,
+            evolutionStep1PayConfigId, evolutionStep2PayConfigId, attackSpeedMax, attackMax, skillPowerMax);
 
 namespace {
 

@@ -5,10 +5,7 @@
 #include "ui/gear/pets/PetManger.h"
 
 const Class PetButtonCarry::description =
-    Class::of<PetButtonCarry>("PetButtonCarry")
-        .field("m_stringCarry", &PetButtonCarry::m_stringCarry)
-        .field("m_text", &PetButtonCarry::m_text)
-        .field("m_carryTip", &PetButtonCarry::m_carryTip);
+    Class::of<PetButtonCarry>("PetButtonCarry").FIELDS(PetButtonCarry, m_stringCarry, m_text, m_carryTip);
 
 void PetButtonCarry::init(int petItemId, bool isOwned) {
   bool isThere = PetManger::instance->curPetID() == petItemId;

@@ -11,15 +11,8 @@
 
 const Class UIPackagePetAnimation::description =
     Class::of<UIPackagePetAnimation>("UIPackagePetAnimation")
-        .operation("AddAnimator", &UIPackagePetAnimation::AddAnimator)
-        .operation("RandomPlay", &UIPackagePetAnimation::RandomPlay)
-        .operation("PlayPet1Action", &UIPackagePetAnimation::PlayPet1Action)
-        .operation("PlayPet2Action", &UIPackagePetAnimation::PlayPet2Action)
-        .operation("PlayPet3Action", &UIPackagePetAnimation::PlayPet3Action)
-        .operation("PlayPet4Action", &UIPackagePetAnimation::PlayPet4Action)
-        .operation("PlayPet5Action", &UIPackagePetAnimation::PlayPet5Action)
-        .operation("SetPetStaticAction", &UIPackagePetAnimation::SetPetStaticAction)
-        .operation("SetPetSelectAction", &UIPackagePetAnimation::SetPetSelectAction);
+        .OPERATIONS(UIPackagePetAnimation, AddAnimator, RandomPlay, PlayPet1Action, PlayPet2Action,
+                    PlayPet3Action, PlayPet4Action, PlayPet5Action, SetPetStaticAction, SetPetSelectAction);
 
 namespace {
 

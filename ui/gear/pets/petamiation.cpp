@@ -6,12 +6,7 @@
 #include "engine/scene/Object.h"
 
 const Class petamiation::description =
-    Class::of<petamiation>("petamiation")
-        .field("pet1", &petamiation::pet1)
-        .field("pet2", &petamiation::pet2)
-        .field("pet3", &petamiation::pet3)
-        .field("pet4", &petamiation::pet4)
-        .field("pet5", &petamiation::pet5);
+    Class::of<petamiation>("petamiation").FIELDS(petamiation, pet1, pet2, pet3, pet4, pet5);
 
 namespace {
 

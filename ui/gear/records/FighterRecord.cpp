@@ -6,22 +6,11 @@
 
 const Record FighterRecord::description =
     Record::of<FighterRecord>("FighterRecord")
-        .field("itemID", &FighterRecord::itemID)
-        .field("minLevel", &FighterRecord::minLevel)
-        .field("maxLevel", &FighterRecord::maxLevel)
-        .field("unlockPayConfigId", &FighterRecord::unlockPayConfigId)
-        .field("quickUpgradePayConfigId", &FighterRecord::quickUpgradePayConfigId)
-        .field("upgradePayConfigIDs", &FighterRecord::upgradePayConfigIDs)
+        .FIELDS(FighterRecord, itemID, minLevel, maxLevel, unlockPayConfigId, quickUpgradePayConfigId,
+                upgradePayConfigIDs)
         .field("propertyInfosStr", &FighterRecord::propertyInfos)
-        .field("bloodValue", &FighterRecord::bloodValue)
-        .field("attackValues", &FighterRecord::attackValues)
-        .field("defenseValues", &FighterRecord::defenseValues)
-        .field("bloodMax", &FighterRecord::bloodMax)
-        .field("attackMax", &FighterRecord::attackMax)
-        .field("defenseMax", &FighterRecord::defenseMax)
-        .field("showIndex", &FighterRecord::showIndex)
-        .field("gradeSpriteName", &FighterRecord::gradeSpriteName)
-        .field("desc", &FighterRecord::desc);
+        .FIELDS(FighterRecord, bloodValue, attackValues, defenseValues, bloodMax, attackMax, defenseMax,
+                showIndex, gradeSpriteName, desc);
 
 int FighterRecord::getFightingValueDataByLevel(int level) const {
   return DataController::CalculatePowerAddition(

@@ -5,16 +5,12 @@
 
 const Record WornRecord::description =
     Record::of<WornRecord>("WornRecord")
-        .field("index", &WornRecord::index)
-        .field("itemID", &WornRecord::itemID)
-        .field("minLevel", &WornRecord::minLevel)
-        .field("maxLevel", &WornRecord::maxLevel)
+        .FIELDS(WornRecord, index, itemID, minLevel, maxLevel)
         .field("unlockPayConfigID", &WornRecord::unlockPayConfigId)
         .field("upgradePayConfigID", &WornRecord::upgradePayConfigIDs)
         .field("off", &WornRecord::off)
         .field("propertyInfo", &WornRecord::propertyInfos)
-        .field("quickUpgradePayConfigId", &WornRecord::quickUpgradePayConfigId)
-        .field("gradeSprite", &WornRecord::gradeSprite);
+        .FIELDS(WornRecord, quickUpgradePayConfigId, gradeSprite);
 
 // It is sold in many places, and only its own screen lets the player choose.
 void WornRecord::dealSuccess(DealReason reason, int toLevel) {

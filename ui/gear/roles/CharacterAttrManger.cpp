@@ -4,11 +4,7 @@
 
 const Record CharacterAttr::description =
     Record::of<CharacterAttr>("CharacterAttr")
-        .field("id", &CharacterAttr::id)
-        .field("bloodValue", &CharacterAttr::bloodValue)
-        .field("attackValue", &CharacterAttr::attackValue)
-        .field("defenseValue", &CharacterAttr::defenseValue)
-        .field("desc", &CharacterAttr::desc);
+        .FIELDS(CharacterAttr, id, bloodValue, attackValue, defenseValue, desc);
 
 const CharacterAttr CharacterAttrManger::EmptyAttr{-1};
 

@@ -4,9 +4,7 @@
 #include "ui/pk/ranks/ChallengeManager.h"
 
 const Record OnTrialData::description =
-    Record::of<OnTrialData>("OnTrialData")
-        .field("onTrialType", &OnTrialData::onTrialType)
-        .field("onTrialIds", &OnTrialData::onTrialIds);
+    Record::of<OnTrialData>("OnTrialData").FIELDS(OnTrialData, onTrialType, onTrialIds);
 
 void OnTrialManager::Initialize() {
   m_trials.load();

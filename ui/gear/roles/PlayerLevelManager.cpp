@@ -5,9 +5,7 @@
 #include "core/tables/FileUtil.h"
 
 const Record PlayerLevelExpsCfg::description =
-    Record::of<PlayerLevelExpsCfg>("PlayerLevelExpsCfg")
-        .field("maxLevel", &PlayerLevelExpsCfg::maxLevel)
-        .field("exps", &PlayerLevelExpsCfg::exps);
+    Record::of<PlayerLevelExpsCfg>("PlayerLevelExpsCfg").FIELDS(PlayerLevelExpsCfg, maxLevel, exps);
 
 namespace {
 

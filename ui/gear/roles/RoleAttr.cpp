@@ -11,19 +11,11 @@ const Record RoleAttr::description =
     Record::of<RoleAttr, FighterRecord>("RoleAttr")
         .field("unlockSkillPayConfigId", &RoleAttr::unlockSkillPayConfigId)
         .field("skinInfosStr", &RoleAttr::skinIds)
-        .field("prefabName", &RoleAttr::prefabName)
-        .field("allStar", &RoleAttr::allStar)
+        .FIELDS(RoleAttr, prefabName, allStar)
         .field("skillInfoIdsStr", &RoleAttr::skillInfoIds)
         .field("pkSkillInfoIdsStr", &RoleAttr::pkSkillInfoIds)
-        .field("cameraSkillID", &RoleAttr::cameraSkillID)
-        .field("wingID", &RoleAttr::wingID)
-        .field("weaponID", &RoleAttr::weaponID)
-        .field("weaponModelID", &RoleAttr::weaponModelID)
-        .field("smallLogo", &RoleAttr::smallLogo)
-        .field("bloods", &RoleAttr::bloods)
-        .field("critValue", &RoleAttr::critValue)
-        .field("critMultipleValue", &RoleAttr::critMultipleValue)
-        .field("pushPetID", &RoleAttr::pushPetID);
+        .FIELDS(RoleAttr, cameraSkillID, wingID, weaponID, weaponModelID, smallLogo, bloods, critValue,
+                critMultipleValue, pushPetID);
 
 namespace {
 

@@ -14,15 +14,11 @@
 
 const Record ShipPoint::description =
     Record::of<ShipPoint>("ShipPoint")
-        .field("m_fromPosition", &ShipPoint::m_fromPosition)
-        .field("m_toPosition", &ShipPoint::m_toPosition)
-        .field("m_minLevel", &ShipPoint::m_minLevel)
-        .field("m_maxLevel", &ShipPoint::m_maxLevel);
+        .FIELDS(ShipPoint, m_fromPosition, m_toPosition, m_minLevel, m_maxLevel);
 
 const Class ButtonShipUI::description =
     Class::of<ButtonShipUI>("ButtonShipUI")
-        .field("m_listShip", &ButtonShipUI::m_listShip)
-        .field("m_labelTime", &ButtonShipUI::m_labelTime)
+        .FIELDS(ButtonShipUI, m_listShip, m_labelTime)
         .operation("onClickButton", &ButtonShipUI::onClickButton);
 
 namespace {

@@ -4,14 +4,12 @@
 
 const Record ShipConfig::description =
     Record::of<ShipConfig>("ShipConfig")
-        .field("itemID", &ShipConfig::itemID)
-        .field("index", &ShipConfig::index)
+        .FIELDS(ShipConfig, itemID, index)
         .field("propertyInfo", &ShipConfig::propertyInfos)
         .field("unlockPayID", &ShipConfig::unlockPayConfigId)
         .field("QuickUpgradeID", &ShipConfig::quickUpgradePayConfigId)
         .field("UpgradePayID", &ShipConfig::upgradePayConfigIDs)
-        .field("maxLevel", &ShipConfig::maxLevel)
-        .field("minLevel", &ShipConfig::minLevel);
+        .FIELDS(ShipConfig, maxLevel, minLevel);
 
 void ShipConfig::dealSuccess(DealReason reason, int toLevel) {
   if (reason == DealReason::Unlock)

@@ -20,22 +20,11 @@
 
 const Class UIShip::description =
     Class::of<UIShip, GearPage>("UIShip")
-        .field("m_coinCost", &UIShip::m_coinCost)
-        .field("m_buttonUnlock", &UIShip::m_buttonUnlock)
-        .field("m_stringUnlock", &UIShip::m_stringUnlock)
-        .field("m_stringUpgrade", &UIShip::m_stringUpgrade)
-        .field("m_stringUpgradeMax", &UIShip::m_stringUpgradeMax)
-        .field("m_listProperty", &UIShip::m_listProperty)
-        .field("m_objectDescription", &UIShip::m_objectDescription)
-        .field("m_objectIconDescirption", &UIShip::m_objectIconDescirption)
-        .field("m_objectIconShip", &UIShip::m_objectIconShip)
-        .field("m_intervalIcon", &UIShip::m_intervalIcon)
-        .operation("OnClickUnlockUpgrade", &UIShip::OnClickUnlockUpgrade)
-        .operation("OnClickStarGame", &UIShip::OnClickStarGame)
-        .operation("OnClickFish", &UIShip::OnClickFish)
-        .operation("OnClickOpenUrl", &UIShip::OnClickOpenUrl)
-        .operation("OnClickDescription", &UIShip::OnClickDescription)
-        .operation("OnClickKnow", &UIShip::OnClickKnow);
+        .FIELDS(
+            UIShip, m_coinCost, m_buttonUnlock, m_stringUnlock, m_stringUpgrade, m_stringUpgradeMax,
+            m_listProperty, m_objectDescription, m_objectIconDescirption, m_objectIconShip, m_intervalIcon)
+        .OPERATIONS(UIShip, OnClickUnlockUpgrade, OnClickStarGame, OnClickFish, OnClickOpenUrl,
+                    OnClickDescription, OnClickKnow);
 
 namespace {
 

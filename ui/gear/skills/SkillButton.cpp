@@ -7,10 +7,7 @@
 #include "ui/gear/skills/SkillConfig.h"
 
 const Class SkillButton::description =
-    Class::of<SkillButton>("SkillButton")
-        .field("m_skillLv", &SkillButton::m_skillLv)
-        .field("m_arrowObj", &SkillButton::m_arrowObj)
-        .field("m_redPointObj", &SkillButton::m_redPointObj);
+    Class::of<SkillButton>("SkillButton").FIELDS(SkillButton, m_skillLv, m_arrowObj, m_redPointObj);
 
 void SkillButton::init(const SkillConfig& skill, bool hasArrow, bool hasRedPoint) {
   m_skillLv->setText(toText(GameHelper::getLevel(skill)) + "/" + toText(skill.maxLevel));

@@ -7,10 +7,7 @@
 #include "ui/shell/sprites/ImageUtil.h"
 
 const Class SkillButtonMsg::description =
-    Class::of<SkillButtonMsg>("SkillButtonMsg")
-        .field("m_icon", &SkillButtonMsg::m_icon)
-        .field("m_redPoint", &SkillButtonMsg::m_redPoint)
-        .field("m_add", &SkillButtonMsg::m_add);
+    Class::of<SkillButtonMsg>("SkillButtonMsg").FIELDS(SkillButtonMsg, m_icon, m_redPoint, m_add);
 
 void SkillButtonMsg::InitSkillInfor(const RoleAttr& role, const SkillConfig& skill) {
   bool hasIt = skill.isGet() || (role.isGet() && GameHelper::getLevel(role) >= skill.roleUnLockLevel);

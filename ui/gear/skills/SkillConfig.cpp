@@ -7,31 +7,10 @@
 
 const Record SkillConfig::description =
     Record::of<SkillConfig>("SkillConfig")
-        .field("skillID", &SkillConfig::skillID)
-        .field("itemID", &SkillConfig::itemID)
-        .field("unlockPayConfigId", &SkillConfig::unlockPayConfigId)
-        .field("quickUpgradePayConfigId", &SkillConfig::quickUpgradePayConfigId)
-        .field("minLevel", &SkillConfig::minLevel)
-        .field("maxLevel", &SkillConfig::maxLevel)
-        .field("skillType", &SkillConfig::skillType)
-        .field("skillName", &SkillConfig::skillName)
-        .field("normalSkillName", &SkillConfig::normalSkillName)
-        .field("highSkillName", &SkillConfig::highSkillName)
-        .field("roleUnLockLevel", &SkillConfig::roleUnLockLevel)
-        .field("cdTimeStr", &SkillConfig::cdTimeStr)
-        .field("durationStr", &SkillConfig::durationStr)
-        .field("countStr", &SkillConfig::countStr)
-        .field("distanceStr", &SkillConfig::distanceStr)
-        .field("attackValues", &SkillConfig::attackValues)
-        .field("desc", &SkillConfig::desc)
-        .field("upgradePayConfigIDs", &SkillConfig::upgradePayConfigIDs)
-        .field("gameSkillSprite", &SkillConfig::gameSkillSprite)
-        .field("gameSkillIcon", &SkillConfig::gameSkillIcon)
-        .field("gameTypeUI", &SkillConfig::gameTypeUI)
-        .field("gradeSpriteName", &SkillConfig::gradeSpriteName)
-        .field("attackValuesUI", &SkillConfig::attackValuesUI)
-        .field("critValue", &SkillConfig::critValue)
-        .field("critMultipleValue", &SkillConfig::critMultipleValue);
+        .FIELDS(SkillConfig, skillID, itemID, unlockPayConfigId, quickUpgradePayConfigId, minLevel, maxLevel,
+                skillType, skillName, normalSkillName, highSkillName, roleUnLockLevel, cdTimeStr, durationStr,
+                countStr, distanceStr, attackValues, desc, upgradePayConfigIDs, gameSkillSprite,
+                gameSkillIcon, gameTypeUI, gradeSpriteName, attackValuesUI, critValue, critMultipleValue);
 
 int SkillConfig::getFightingValueDataByLevel(int level) const {
   return DataController::CalculatePowerAddition(0, getAttackDataByLevel(level), 0);

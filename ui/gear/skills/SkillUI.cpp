@@ -21,16 +21,9 @@
 
 const Class SkillUI::description =
     Class::of<SkillUI, GearPanel>("SkillUI")
-        .field("m_skillName", &SkillUI::m_skillName)
-        .field("m_skillLv", &SkillUI::m_skillLv)
-        .field("m_desc", &SkillUI::m_desc)
-        .field("m_skillCD", &SkillUI::m_skillCD)
-        .field("m_skillPower", &SkillUI::m_skillPower)
-        .field("m_buttonAllUnlock", &SkillUI::m_buttonAllUnlock)
-        .field("m_objectVideo", &SkillUI::m_objectVideo)
-        .field("m_objectUnlock", &SkillUI::m_objectUnlock)
-        .operation("OnClickAllUnlock", &SkillUI::OnClickAllUnlock)
-        .operation("OnClickVideo", &SkillUI::OnClickVideo);
+        .FIELDS(SkillUI, m_skillName, m_skillLv, m_desc, m_skillCD, m_skillPower, m_buttonAllUnlock,
+                m_objectVideo, m_objectUnlock)
+        .OPERATIONS(SkillUI, OnClickAllUnlock, OnClickVideo);
 
 namespace {
 

@@ -17,17 +17,9 @@
 
 const Class UIStrenthen::description =
     Class::of<UIStrenthen, GearPanel>("UIStrenthen")
-        .field("m_buttonUnlock", &UIStrenthen::m_buttonUnlock)
-        .field("m_buttonQuickUpgrade", &UIStrenthen::m_buttonQuickUpgrade)
-        .field("m_stringUnlock", &UIStrenthen::m_stringUnlock)
-        .field("m_stringUpgrade", &UIStrenthen::m_stringUpgrade)
-        .field("m_stringQuickUpgrade", &UIStrenthen::m_stringQuickUpgrade)
-        .field("m_stringUpgradeMax", &UIStrenthen::m_stringUpgradeMax)
-        .field("m_tweenPop", &UIStrenthen::m_tweenPop)
-        .field("m_textMessage", &UIStrenthen::m_textMessage)
-        .field("m_objectOther", &UIStrenthen::m_objectOther)
-        .operation("OnClicUnlock", &UIStrenthen::OnClicUnlock)
-        .operation("OnClickQuickUpgrade", &UIStrenthen::OnClickQuickUpgrade);
+        .FIELDS(UIStrenthen, m_buttonUnlock, m_buttonQuickUpgrade, m_stringUnlock, m_stringUpgrade,
+                m_stringQuickUpgrade, m_stringUpgradeMax, m_tweenPop, m_textMessage, m_objectOther)
+        .OPERATIONS(UIStrenthen, OnClicUnlock, OnClickQuickUpgrade);
 
 namespace {
 

@@ -14,26 +14,11 @@
 
 const Class UpgradeInGame::description =
     Class::of<UpgradeInGame, GearPanel>("UpgradeInGame")
-        .field("m_listTextProperty2", &UpgradeInGame::m_listTextProperty2)
-        .field("m_listTextProperty4", &UpgradeInGame::m_listTextProperty4)
-        .field("m_objectProperty2", &UpgradeInGame::m_objectProperty2)
-        .field("m_objectProperty4", &UpgradeInGame::m_objectProperty4)
-        .field("m_listLevelStar", &UpgradeInGame::m_listLevelStar)
-        .field("m_listObjectUpgradeNext", &UpgradeInGame::m_listObjectUpgradeNext)
-        .field("m_buttonUpgrade", &UpgradeInGame::m_buttonUpgrade)
-        .field("m_buttonQuickUpgrade", &UpgradeInGame::m_buttonQuickUpgrade)
-        .field("m_stringUpgrade", &UpgradeInGame::m_stringUpgrade)
-        .field("m_stringUpgradeMax", &UpgradeInGame::m_stringUpgradeMax)
-        .field("m_stringQuickUpgrade", &UpgradeInGame::m_stringQuickUpgrade)
-        .field("m_stringQuickUpgradeMax", &UpgradeInGame::m_stringQuickUpgradeMax)
-        .field("m_vec3OneUpgrade", &UpgradeInGame::m_vec3OneUpgrade)
-        .field("m_vec3TwoUpgrade", &UpgradeInGame::m_vec3TwoUpgrade)
-        .field("m_vec3One", &UpgradeInGame::m_vec3One)
-        .field("m_vec3Two", &UpgradeInGame::m_vec3Two)
-        .field("m_obejectFinger", &UpgradeInGame::m_obejectFinger)
-        .field("m_guid", &UpgradeInGame::m_guid)
-        .operation("OnClickUpgradeReborn", &UpgradeInGame::OnClickUpgradeReborn)
-        .operation("OnClickQuickUpgrade", &UpgradeInGame::OnClickQuickUpgrade);
+        .FIELDS(UpgradeInGame, m_listTextProperty2, m_listTextProperty4, m_objectProperty2, m_objectProperty4,
+                m_listLevelStar, m_listObjectUpgradeNext, m_buttonUpgrade, m_buttonQuickUpgrade,
+                m_stringUpgrade, m_stringUpgradeMax, m_stringQuickUpgrade, m_stringQuickUpgradeMax,
+                m_vec3OneUpgrade, m_vec3TwoUpgrade, m_vec3One, m_vec3Two, m_obejectFinger, m_guid)
+        .OPERATIONS(UpgradeInGame, OnClickUpgradeReborn, OnClickQuickUpgrade);
 
 namespace {
 

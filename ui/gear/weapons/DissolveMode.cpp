@@ -8,13 +8,8 @@
 
 const Class DissolveMode::description =
     Class::of<DissolveMode>("DissolveMode")
-        .field("m_delayTs", &DissolveMode::m_delayTs)
-        .field("m_weaponDelay", &DissolveMode::m_weaponDelay)
-        .field("m_roleAnimator", &DissolveMode::m_roleAnimator)
-        .field("m_petAnimator", &DissolveMode::m_petAnimator)
-        .field("selectEffect", &DissolveMode::selectEffect)
-        .field("m_weapon1", &DissolveMode::m_weapon1)
-        .field("m_weapon2", &DissolveMode::m_weapon2);
+        .FIELDS(DissolveMode, m_delayTs, m_weaponDelay, m_roleAnimator, m_petAnimator, selectEffect,
+                m_weapon1, m_weapon2);
 
 void DissolveMode::onCreated() {
   m_renderers = object().getAllBelow<Renderer>();

@@ -11,28 +11,17 @@
 const Record EquipmentConfig::description =
     Record::of<EquipmentConfig>("EquipmentConfig")
         .field("equipmentID", &EquipmentConfig::itemID)
-        .field("unlockPayConfigId", &EquipmentConfig::unlockPayConfigId)
-        .field("quickUpgradePayConfigId", &EquipmentConfig::quickUpgradePayConfigId)
-        .field("quickEvolutionPayConfigId", &EquipmentConfig::quickEvolutionPayConfigId)
-        .field("gradeSprite", &EquipmentConfig::gradeSprite)
+        .FIELDS(EquipmentConfig, unlockPayConfigId, quickUpgradePayConfigId, quickEvolutionPayConfigId,
+                gradeSprite)
         .field("strUpgradeCount", &EquipmentConfig::upgradeCounts)
         .field("smallLogo", &EquipmentConfig::smallLogo)
         .field("upgradePayConfigID", &EquipmentConfig::upgradePayConfigIDs)
         .field("propertyInfo", &EquipmentConfig::propertyInfo)
         .field("strBulletType", &EquipmentConfig::bulletTypes)
         .field("strBulletNumber", &EquipmentConfig::bulletNumbers)
-        .field("index", &EquipmentConfig::index)
-        .field("maxEvolution", &EquipmentConfig::maxEvolution)
-        .field("attackMax", &EquipmentConfig::attackMax)
-        .field("fightMax", &EquipmentConfig::fightMax)
-        .field("attackValues", &EquipmentConfig::attackValues)
-        .field("maxLevel", &EquipmentConfig::maxLevel)
-        .field("minLevel", &EquipmentConfig::minLevel)
-        .field("evolutionStep1Lv", &EquipmentConfig::evolutionStep1Lv)
-        .field("evolutionStep2Lv", &EquipmentConfig::evolutionStep2Lv)
-        .field("weaponNames", &EquipmentConfig::weaponNames)
-        .field("evolutionStep1PayConfigId", &EquipmentConfig::evolutionStep1PayConfigId)
-        .field("evolutionStep2PayConfigId", &EquipmentConfig::evolutionStep2PayConfigId);
+        .FIELDS(EquipmentConfig, index, maxEvolution, attackMax, fightMax, attackValues, maxLevel, minLevel,
+                evolutionStep1Lv, evolutionStep2Lv, weaponNames, evolutionStep1PayConfigId,
+                evolutionStep2PayConfigId);
 
 namespace {
 

@@ -17,17 +17,9 @@
 
 const Class EquipmentUI::description =
     Class::of<EquipmentUI, GearPage>("EquipmentUI")
-        .field("m_labelName", &EquipmentUI::m_labelName)
-        .field("m_labelUnlockInformation", &EquipmentUI::m_labelUnlockInformation)
-        .field("m_listSliderUpgrade", &EquipmentUI::m_listSliderUpgrade)
-        .field("m_objectCarry", &EquipmentUI::m_objectCarry)
-        .field("m_objectWeapon", &EquipmentUI::m_objectWeapon)
-        .field("m_objectPackage", &EquipmentUI::m_objectPackage)
-        .field("m_sliderUpgradeProgress", &EquipmentUI::m_sliderUpgradeProgress)
-        .field("m_textUpgradeProgress", &EquipmentUI::m_textUpgradeProgress)
-        .operation("OnClickCarry", &EquipmentUI::OnClickCarry)
-        .operation("OnClickUnlockEquipment", &EquipmentUI::OnClickUnlockEquipment)
-        .operation("onClickDownLoad", &EquipmentUI::onClickDownLoad);
+        .FIELDS(EquipmentUI, m_labelName, m_labelUnlockInformation, m_listSliderUpgrade, m_objectCarry,
+                m_objectWeapon, m_objectPackage, m_sliderUpgradeProgress, m_textUpgradeProgress)
+        .OPERATIONS(EquipmentUI, OnClickCarry, OnClickUnlockEquipment, onClickDownLoad);
 
 namespace {
 

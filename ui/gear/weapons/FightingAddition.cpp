@@ -4,9 +4,7 @@
 
 const Record FightingAddition::description =
     Record::of<FightingAddition>("FightingAddition")
-        .field("bloodAddition", &FightingAddition::bloodAddition)
-        .field("attackAddition", &FightingAddition::attackAddition)
-        .field("defenseAddition", &FightingAddition::defenseAddition);
+        .FIELDS(FightingAddition, bloodAddition, attackAddition, defenseAddition);
 
 int FightingAddition::power(int blood, int attack, int defense) const {
   return truncated(bloodAddition * float(blood)) + truncated(attackAddition * float(attack)) +

@@ -13,9 +13,7 @@
 
 const Class TransitionsPanel::description =
     Class::of<TransitionsPanel, IptvPanel>("TransitionsPanel")
-        .field("m_mode", &TransitionsPanel::m_mode)
-        .field("m_paricletWeapon", &TransitionsPanel::m_paricletWeapon)
-        .field("m_paricletWeaponPos", &TransitionsPanel::m_paricletWeaponPos)
+        .FIELDS(TransitionsPanel, m_mode, m_paricletWeapon, m_paricletWeaponPos)
         .operation("WaitAnimation", &TransitionsPanel::WaitAnimation);
 
 namespace {

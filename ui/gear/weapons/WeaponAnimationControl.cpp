@@ -9,11 +9,7 @@
 
 const Class WeaponAnimationControl::description =
     Class::of<WeaponAnimationControl>("WeaponAnimationControl")
-        .field("m_delay", &WeaponAnimationControl::m_delay)
-        .field("m_particle", &WeaponAnimationControl::m_particle)
-        .field("m_particlemDelay", &WeaponAnimationControl::m_particlemDelay)
-        .field("m_isPlayParticle", &WeaponAnimationControl::m_isPlayParticle)
-        .field("m_step", &WeaponAnimationControl::m_step)
+        .FIELDS(WeaponAnimationControl, m_delay, m_particle, m_particlemDelay, m_isPlayParticle, m_step)
         .operation("PlayWeaponAnimator", &WeaponAnimationControl::PlayWeaponAnimator);
 
 namespace {

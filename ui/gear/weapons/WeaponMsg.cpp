@@ -16,15 +16,8 @@
 
 const Class WeaponMsg::description =
     Class::of<WeaponMsg>("WeaponMsg")
-        .field("m_mode", &WeaponMsg::m_mode)
-        .field("m_alreadyCarry", &WeaponMsg::m_alreadyCarry)
-        .field("m_objectVIP", &WeaponMsg::m_objectVIP)
-        .field("m_weaponName", &WeaponMsg::m_weaponName)
-        .field("m_lv", &WeaponMsg::m_lv)
-        .field("m_attack", &WeaponMsg::m_attack)
-        .field("m_fight", &WeaponMsg::m_fight)
-        .field("m_buttonlUpgrade", &WeaponMsg::m_buttonlUpgrade)
-        .field("m_buttonEvolution", &WeaponMsg::m_buttonEvolution)
+        .FIELDS(WeaponMsg, m_mode, m_alreadyCarry, m_objectVIP, m_weaponName, m_lv, m_attack, m_fight,
+                m_buttonlUpgrade, m_buttonEvolution)
         .operation("OnClickBigBuyCheckEvolution", &WeaponMsg::OnClickBigBuyCheckEvolution);
 
 void WeaponMsg::InitMsg(const std::shared_ptr<EquipmentConfig>& config, int showIndex) {

@@ -16,9 +16,7 @@
 #include "ui/shell/panels/UIManager.h"
 
 const Class WeaponUI::description =
-    Class::of<WeaponUI, GearPanel>("WeaponUI")
-        .field("m_weaponList", &WeaponUI::m_weaponList)
-        .field("m_listButton", &WeaponUI::m_listButton);
+    Class::of<WeaponUI, GearPanel>("WeaponUI").FIELDS(WeaponUI, m_weaponList, m_listButton);
 
 namespace {
 

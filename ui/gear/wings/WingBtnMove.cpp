@@ -41,9 +41,4 @@ class WingBtnMove final : public Component {
 };
 const Class WingBtnMove::description =
     Class::of<WingBtnMove>("WingBtnMove")
-        .field("m_lefetX", &WingBtnMove::m_lefetX)
-        .field("m_rightX", &WingBtnMove::m_rightX)
-        .field("m_topY", &WingBtnMove::m_topY)
-        .field("m_bottomY", &WingBtnMove::m_bottomY)
-        .field("m_delay", &WingBtnMove::m_delay)
-        .field("m_delayPlay", &WingBtnMove::m_delayPlay);
+        .FIELDS(WingBtnMove, m_lefetX, m_rightX, m_topY, m_bottomY, m_delay, m_delayPlay);

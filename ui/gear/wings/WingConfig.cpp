@@ -1,10 +1,7 @@
 #include "ui/gear/wings/WingConfig.h"
 
 const Record WingConfig::description =
-    Record::of<WingConfig, FighterRecord>("WingConfig")
-        .field("WingIcon", &WingConfig::WingIcon)
-        .field("title", &WingConfig::title)
-        .field("WingModeID", &WingConfig::WingModeID);
+    Record::of<WingConfig, FighterRecord>("WingConfig").FIELDS(WingConfig, WingIcon, title, WingModeID);
 
 WingConfig::WingConfig() {
   bloodMax = 7800;

@@ -12,13 +12,7 @@
 
 const Class CardItemUI::description =
     Class::of<CardItemUI>("CardItemUI")
-        .field("rlBack", &CardItemUI::rlBack)
-        .field("rlContent", &CardItemUI::rlContent)
-        .field("rlFlag2", &CardItemUI::rlFlag2)
-        .field("rlEffect", &CardItemUI::rlEffect)
-        .field("spLogo", &CardItemUI::spLogo)
-        .field("labNum", &CardItemUI::labNum)
-        .field("isVipItem", &CardItemUI::isVipItem)
+        .FIELDS(CardItemUI, rlBack, rlContent, rlFlag2, rlEffect, spLogo, labNum, isVipItem)
         .operation("OnClickCard", &CardItemUI::OnClickCard);
 
 namespace {

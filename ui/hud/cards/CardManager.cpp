@@ -7,11 +7,7 @@
 #include "engine/base/Random.h"
 
 const Record CardItem::description =
-    Record::of<CardItem>("CardItem")
-        .field("id", &CardItem::id)
-        .field("itemId", &CardItem::itemId)
-        .field("count", &CardItem::count)
-        .field("rate", &CardItem::rate);
+    Record::of<CardItem>("CardItem").FIELDS(CardItem, id, itemId, count, rate);
 
 CardManager::CardManager() {
   m_cards.parse = [](CardItem& card) {

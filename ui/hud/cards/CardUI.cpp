@@ -20,24 +20,10 @@
 
 const Class CardUI::description =
     Class::of<CardUI, IptvPanel>("CardUI")
-        .field("cards", &CardUI::cards)
-        .field("rlButton", &CardUI::rlButton)
-        .field("rlPay", &CardUI::rlPay)
-        .field("rlVIP", &CardUI::rlVIP)
-        .field("rlFinger", &CardUI::rlFinger)
-        .field("spCurrentyLogo", &CardUI::spCurrentyLogo)
-        .field("spVipRewardLogo", &CardUI::spVipRewardLogo)
-        .field("labDiamond", &CardUI::labDiamond)
-        .field("labButton", &CardUI::labButton)
-        .field("labVipRewardPrice", &CardUI::labVipRewardPrice)
-        .field("m_labelInfo", &CardUI::m_labelInfo)
-        .field("m_buttonClose", &CardUI::m_buttonClose)
-        .field("rlButtonSingle", &CardUI::rlButtonSingle)
-        .field("rlButtonDouble", &CardUI::rlButtonDouble)
-        .field("showVipAtEnd", &CardUI::showVipAtEnd)
-        .operation("CollectionAll", &CardUI::CollectionAll)
-        .operation("OnVIP", &CardUI::OnVIP)
-        .operation("Test", &CardUI::Test);
+        .FIELDS(CardUI, cards, rlButton, rlPay, rlVIP, rlFinger, spCurrentyLogo, spVipRewardLogo, labDiamond,
+                labButton, labVipRewardPrice, m_labelInfo, m_buttonClose, rlButtonSingle, rlButtonDouble,
+                showVipAtEnd)
+        .OPERATIONS(CardUI, CollectionAll, OnVIP, Test);
 
 namespace {
 

@@ -8,10 +8,8 @@
 
 const Class LevelOverRewardUI::description =
     Class::of<LevelOverRewardUI, IptvPanel>("LevelOverRewardUI")
-        .field("scripts", &LevelOverRewardUI::scripts)
-        .field("itemWidth", &LevelOverRewardUI::itemWidth)
-        .operation("OnCollect", &LevelOverRewardUI::OnCollect)
-        .operation("OnVIP", &LevelOverRewardUI::OnVIP);
+        .FIELDS(LevelOverRewardUI, scripts, itemWidth)
+        .OPERATIONS(LevelOverRewardUI, OnCollect, OnVIP);
 
 namespace {
 

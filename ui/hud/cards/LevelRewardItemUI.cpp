@@ -5,9 +5,7 @@
 
 const Class LevelRewardItemUI::description =
     Class::of<LevelRewardItemUI>("LevelRewardItemUI")
-        .field("spLogo", &LevelRewardItemUI::spLogo)
-        .field("labNums", &LevelRewardItemUI::labNums)
-        .field("autoFitPicture", &LevelRewardItemUI::autoFitPicture);
+        .FIELDS(LevelRewardItemUI, spLogo, labNums, autoFitPicture);
 
 void LevelRewardItemUI::Show(const std::string& spriteName, int nums, Vec3 pos) {
   object().setLocalPosition(pos);

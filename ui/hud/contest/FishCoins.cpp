@@ -8,18 +8,9 @@
 
 const Class FishCoins::description =
     Class::of<FishCoins>("FishCoins")
-        .field("m_objectCoins", &FishCoins::m_objectCoins)
-        .field("m_transformParent", &FishCoins::m_transformParent)
-        .field("m_vec3RangeCoins", &FishCoins::m_vec3RangeCoins)
-        .field("m_coinsJumpPower", &FishCoins::m_coinsJumpPower)
-        .field("m_coinsJumpDuration", &FishCoins::m_coinsJumpDuration)
-        .field("m_coinsJumpNumJumpsMin", &FishCoins::m_coinsJumpNumJumpsMin)
-        .field("m_coinsJumpNumjumpsMax", &FishCoins::m_coinsJumpNumjumpsMax)
-        .field("m_coinMoveDurationMin", &FishCoins::m_coinMoveDurationMin)
-        .field("m_coinMoveDurationMax", &FishCoins::m_coinMoveDurationMax)
-        .field("m_coinMoveDelay", &FishCoins::m_coinMoveDelay)
-        .field("m_coinSizeMin", &FishCoins::m_coinSizeMin)
-        .field("m_coinSizeMax", &FishCoins::m_coinSizeMax);
+        .FIELDS(FishCoins, m_objectCoins, m_transformParent, m_vec3RangeCoins, m_coinsJumpPower,
+                m_coinsJumpDuration, m_coinsJumpNumJumpsMin, m_coinsJumpNumjumpsMax, m_coinMoveDurationMin,
+                m_coinMoveDurationMax, m_coinMoveDelay, m_coinSizeMin, m_coinSizeMax);
 
 void FishCoins::fly(Vec3 from, int number) {
   for (int i = 0; i < number; ++i) flyOne(from, i == 0);

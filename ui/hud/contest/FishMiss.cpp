@@ -4,10 +4,7 @@
 #include "engine/scene/Object.h"
 
 const Class FishMiss::description =
-    Class::of<FishMiss>("FishMiss")
-        .field("m_vec3offsetBefore", &FishMiss::m_vec3offsetBefore)
-        .field("m_vec3Offset", &FishMiss::m_vec3Offset)
-        .field("m_vec3OffsetAfter", &FishMiss::m_vec3OffsetAfter);
+    Class::of<FishMiss>("FishMiss").FIELDS(FishMiss, m_vec3offsetBefore, m_vec3Offset, m_vec3OffsetAfter);
 
 namespace {
 

@@ -13,12 +13,7 @@
 
 const Class GameFishContinueUI::description =
     Class::of<GameFishContinueUI, IptvPanel>("GameFishContinueUI")
-        .field("m_textShow", &GameFishContinueUI::m_textShow)
-        .field("m_textCoins", &GameFishContinueUI::m_textCoins)
-        .field("m_list0", &GameFishContinueUI::m_list0)
-        .field("m_list1", &GameFishContinueUI::m_list1)
-        .field("m_list2", &GameFishContinueUI::m_list2)
-        .field("m_payCoins", &GameFishContinueUI::m_payCoins)
+        .FIELDS(GameFishContinueUI, m_textShow, m_textCoins, m_list0, m_list1, m_list2, m_payCoins)
         .operation("OnClickContinue", &GameFishContinueUI::OnClickContinue);
 
 namespace {

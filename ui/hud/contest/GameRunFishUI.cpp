@@ -29,34 +29,12 @@
 
 const Class GameRunFishUI::description =
     Class::of<GameRunFishUI>("GameRunFishUI")
-        .field("m_lake", &GameRunFishUI::m_lake)
-        .field("m_transformParent", &GameRunFishUI::m_transformParent)
-        .field("m_coins", &GameRunFishUI::m_coins)
-        .field("m_objectCoins", &GameRunFishUI::m_objectCoins)
-        .field("m_objectNet", &GameRunFishUI::m_objectNet)
-        .field("m_miss", &GameRunFishUI::m_miss)
-        .field("m_textCoins", &GameRunFishUI::m_textCoins)
-        .field("m_textLevel", &GameRunFishUI::m_textLevel)
-        .field("m_textEndless", &GameRunFishUI::m_textEndless)
-        .field("m_textDrop", &GameRunFishUI::m_textDrop)
-        .field("m_objectPrevius", &GameRunFishUI::m_objectPrevius)
-        .field("m_objectNext", &GameRunFishUI::m_objectNext)
-        .field("m_animatorFishFinish", &GameRunFishUI::m_animatorFishFinish)
-        .field("m_animatorCrazy", &GameRunFishUI::m_animatorCrazy)
-        .field("m_objectGoldFish", &GameRunFishUI::m_objectGoldFish)
-        .field("m_ship", &GameRunFishUI::m_ship)
-        .field("m_animatorShip", &GameRunFishUI::m_animatorShip)
-        .field("m_objectEndless", &GameRunFishUI::m_objectEndless)
-        .field("m_objectDrop", &GameRunFishUI::m_objectDrop)
-        .field("m_FFirstTime", &GameRunFishUI::m_FFirstTime)
-        .field("m_FDurationUpgrade", &GameRunFishUI::m_FDurationUpgrade)
-        .field("m_FLoopUpgrade", &GameRunFishUI::m_FLoopUpgrade)
-        .operation("OnClickShip", &GameRunFishUI::OnClickShip)
-        .operation("OnClickNext", &GameRunFishUI::OnClickNext)
-        .operation("OnClickPrevious", &GameRunFishUI::OnClickPrevious)
-        .operation("callback_firstTime", &GameRunFishUI::callback_firstTime)
-        .operation("setUpgradeShow", &GameRunFishUI::setUpgradeShow)
-        .operation("hideUpgrade", &GameRunFishUI::hideUpgrade);
+        .FIELDS(GameRunFishUI, m_lake, m_transformParent, m_coins, m_objectCoins, m_objectNet, m_miss,
+                m_textCoins, m_textLevel, m_textEndless, m_textDrop, m_objectPrevius, m_objectNext,
+                m_animatorFishFinish, m_animatorCrazy, m_objectGoldFish, m_ship, m_animatorShip,
+                m_objectEndless, m_objectDrop, m_FFirstTime, m_FDurationUpgrade, m_FLoopUpgrade)
+        .OPERATIONS(GameRunFishUI, OnClickShip, OnClickNext, OnClickPrevious, callback_firstTime,
+                    setUpgradeShow, hideUpgrade);
 
 namespace {
 

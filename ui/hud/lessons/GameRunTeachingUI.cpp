@@ -15,22 +15,13 @@ const Names& names(TypeTeaching) {
 
 const Record GameRunTeaching::description =
     Record::of<GameRunTeaching>("GameRunTeaching")
-        .field("type", &GameRunTeaching::type)
-        .field("distance", &GameRunTeaching::distance)
-        .field("speakID", &GameRunTeaching::speakID)
-        .field("soundID", &GameRunTeaching::soundID)
-        .field("fingerParent", &GameRunTeaching::fingerParent)
-        .field("position", &GameRunTeaching::position)
-        .field("timeFingerMove", &GameRunTeaching::timeFingerMove)
-        .field("transformHightLight", &GameRunTeaching::transformHightLight);
+        .FIELDS(GameRunTeaching, type, distance, speakID, soundID, fingerParent, position, timeFingerMove,
+                transformHightLight);
 
 const Class GameRunTeachingUI::description =
     Class::of<GameRunTeachingUI>("GameRunTeachingUI")
-        .field("m_listTeaching", &GameRunTeachingUI::m_listTeaching)
-        .field("m_objectFinger", &GameRunTeachingUI::m_objectFinger)
-        .field("m_objectBackground", &GameRunTeachingUI::m_objectBackground)
-        .field("m_objectParticle", &GameRunTeachingUI::m_objectParticle)
-        .field("testID", &GameRunTeachingUI::testID)
+        .FIELDS(
+            GameRunTeachingUI, m_listTeaching, m_objectFinger, m_objectBackground, m_objectParticle, testID)
         .operation("test", &GameRunTeachingUI::test);
 
 void GameRunTeachingUI::HideFinger() {

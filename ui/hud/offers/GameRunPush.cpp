@@ -16,10 +16,7 @@
 #include "ui/hud/run/GameRunUI.h"
 
 const Class GameRunPush::description =
-    Class::of<GameRunPush>("GameRunPush")
-        .field("m_model", &GameRunPush::m_model)
-        .field("m_Fduration", &GameRunPush::m_Fduration)
-        .field("m_Fdelay", &GameRunPush::m_Fdelay);
+    Class::of<GameRunPush>("GameRunPush").FIELDS(GameRunPush, m_model, m_Fduration, m_Fdelay);
 
 std::shared_ptr<PetAnimalConfigs> GameRunPush::getPushPet() {
   PetManger& pets = *PetManger::instance;

@@ -13,31 +13,13 @@ const Names& names(PushManager::PushType) {
 const PushNotice PushNotice::Empty{.itemId = -1, .type = PushManager::PushType(-1)};
 
 const Record PushNotice::description =
-    Record::of<PushNotice>("PushNotice")
-        .field("message", &PushNotice::message)
-        .field("itemId", &PushNotice::itemId)
-        .field("level", &PushNotice::level)
-        .field("type", &PushNotice::type);
+    Record::of<PushNotice>("PushNotice").FIELDS(PushNotice, message, itemId, level, type);
 
 const Record PushMessage::description =
     Record::of<PushMessage>("PushMessage")
-        .field("id", &PushMessage::id)
-        .field("levelId", &PushMessage::levelId)
-        .field("roleId", &PushMessage::roleId)
-        .field("equipId", &PushMessage::equipId)
-        .field("petId", &PushMessage::petId)
-        .field("skinId", &PushMessage::skinId)
-        .field("riderId", &PushMessage::riderId)
-        .field("isRoleGift", &PushMessage::isRoleGift)
-        .field("isPetGift", &PushMessage::isPetGift)
-        .field("isRiderGift", &PushMessage::isRiderGift)
-        .field("isPropGift", &PushMessage::isPropGift)
-        .field("isRandomRole", &PushMessage::isRandomRole)
-        .field("isRandomPet", &PushMessage::isRandomPet)
-        .field("isRandomRider", &PushMessage::isRandomRider)
-        .field("isRandomSkin", &PushMessage::isRandomSkin)
-        .field("pushTime", &PushMessage::pushTime)
-        .field("pushRate", &PushMessage::pushRate);
+        .FIELDS(PushMessage, id, levelId, roleId, equipId, petId, skinId, riderId, isRoleGift, isPetGift,
+                isRiderGift, isPropGift, isRandomRole, isRandomPet, isRandomRider, isRandomSkin, pushTime,
+                pushRate);
 
 namespace {
 

@@ -28,33 +28,12 @@
 
 const Class PushUI::description =
     Class::of<PushUI, IptvPanel>("PushUI")
-        .field("m_buttonContinue", &PushUI::m_buttonContinue)
-        .field("tv", &PushUI::tv)
-        .field("videoButton", &PushUI::videoButton)
-        .field("m_stringContinueFree", &PushUI::m_stringContinueFree)
-        .field("m_stringContinueVIP", &PushUI::m_stringContinueVIP)
-        .field("m_stringContinue", &PushUI::m_stringContinue)
-        .field("m_model", &PushUI::m_model)
-        .field("m_labelMessage", &PushUI::m_labelMessage)
-        .field("m_labName", &PushUI::m_labName)
-        .field("m_buttonBuy", &PushUI::m_buttonBuy)
-        .field("objBuyButton", &PushUI::objBuyButton)
-        .field("m_buttonPackage", &PushUI::m_buttonPackage)
-        .field("m_objectGift", &PushUI::m_objectGift)
-        .field("m_listObjectRight", &PushUI::m_listObjectRight)
-        .field("m_stringBuy", &PushUI::m_stringBuy)
-        .field("m_stringUpgrade", &PushUI::m_stringUpgrade)
-        .field("m_stringQuickUpgrade", &PushUI::m_stringQuickUpgrade)
-        .field("m_stringUpgradeMax", &PushUI::m_stringUpgradeMax)
-        .field("m_stringEvolution", &PushUI::m_stringEvolution)
-        .field("m_stringEvolutionSuper", &PushUI::m_stringEvolutionSuper)
-        .field("m_stringBuyPackage", &PushUI::m_stringBuyPackage)
-        .field("m_stringBuyPackageNot", &PushUI::m_stringBuyPackageNot)
-        .field("m_guid", &PushUI::m_guid)
-        .operation("OnClickContinue", &PushUI::OnClickContinue)
-        .operation("OnClickVideo", &PushUI::OnClickVideo)
-        .operation("OnClickBuy", &PushUI::OnClickBuy)
-        .operation("OnClickVIP", &PushUI::OnClickVIP);
+        .FIELDS(PushUI, m_buttonContinue, tv, videoButton, m_stringContinueFree, m_stringContinueVIP,
+                m_stringContinue, m_model, m_labelMessage, m_labName, m_buttonBuy, objBuyButton,
+                m_buttonPackage, m_objectGift, m_listObjectRight, m_stringBuy, m_stringUpgrade,
+                m_stringQuickUpgrade, m_stringUpgradeMax, m_stringEvolution, m_stringEvolutionSuper,
+                m_stringBuyPackage, m_stringBuyPackageNot, m_guid)
+        .OPERATIONS(PushUI, OnClickContinue, OnClickVideo, OnClickBuy, OnClickVIP);
 
 namespace {
 

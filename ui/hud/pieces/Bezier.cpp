@@ -4,8 +4,7 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
 
-const Class Bezier::description =
-    Class::of<Bezier>("Bezier").field("m_duration", &Bezier::m_duration).field("m_event", &Bezier::m_event);
+const Class Bezier::description = Class::of<Bezier>("Bezier").FIELDS(Bezier, m_duration, m_event);
 
 void Bezier::initWithList(std::vector<Vec3> points, bool isLocalPosition) {
   m_curvePoint = std::move(points);

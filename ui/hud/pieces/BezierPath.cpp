@@ -7,10 +7,7 @@
 
 const Class BezierPath::description =
     Class::of<BezierPath>("BezierPath")
-        .field("m_pathControlObjectList", &BezierPath::m_pathControlObjectList)
-        .field("m_pathMarker", &BezierPath::m_pathMarker)
-        .field("m_pathParents", &BezierPath::m_pathParents)
-        .field("m_pathInterval", &BezierPath::m_pathInterval);
+        .FIELDS(BezierPath, m_pathControlObjectList, m_pathMarker, m_pathParents, m_pathInterval);
 
 namespace {
 

@@ -3,8 +3,7 @@
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
 
-const Class BuffAdd::description =
-    Class::of<BuffAdd>("BuffAdd").field("m_slider", &BuffAdd::m_slider).field("m_text", &BuffAdd::m_text);
+const Class BuffAdd::description = Class::of<BuffAdd>("BuffAdd").FIELDS(BuffAdd, m_slider, m_text);
 
 void BuffAdd::init(float progress, float add) {
   object().setActive(progress > 0);

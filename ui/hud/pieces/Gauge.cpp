@@ -2,8 +2,7 @@
 
 #include "engine/scene/Class.h"
 
-const Class Gauge::description =
-    Class::of<Gauge>("Gauge").field("m_slider", &Gauge::m_slider).field("m_text", &Gauge::m_text);
+const Class Gauge::description = Class::of<Gauge>("Gauge").FIELDS(Gauge, m_slider, m_text);
 
 void Gauge::jumpTo(int value) {
   m_running.stop();

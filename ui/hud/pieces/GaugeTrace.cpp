@@ -3,11 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
 
-const Class GaugeTrace::description =
-    Class::of<GaugeTrace>("GaugeTrace")
-        .field("of", &GaugeTrace::of)
-        .field("wait", &GaugeTrace::wait)
-        .field("speed", &GaugeTrace::speed);
+const Class GaugeTrace::description = Class::of<GaugeTrace>("GaugeTrace").FIELDS(GaugeTrace, of, wait, speed);
 
 void GaugeTrace::onFrame() {
   float share = of->share();

@@ -4,22 +4,9 @@
 
 const Class JumpingNumber::description =
     Class::of<JumpingNumber>("JumpingNumber")
-        .field("m_scale1", &JumpingNumber::m_scale1)
-        .field("m_scaleTime1", &JumpingNumber::m_scaleTime1)
-        .field("m_scale2", &JumpingNumber::m_scale2)
-        .field("m_scaleTime2", &JumpingNumber::m_scaleTime2)
-        .field("m_scale3", &JumpingNumber::m_scale3)
-        .field("m_scaleTime3", &JumpingNumber::m_scaleTime3)
-        .field("m_oneUpDis", &JumpingNumber::m_oneUpDis)
-        .field("m_onerUpTime", &JumpingNumber::m_onerUpTime)
-        .field("m_twoUpDis", &JumpingNumber::m_twoUpDis)
-        .field("m_twoUpTime", &JumpingNumber::m_twoUpTime)
-        .field("m_threeUpDis", &JumpingNumber::m_threeUpDis)
-        .field("m_threerUpTime", &JumpingNumber::m_threerUpTime)
-        .field("m_shiftX", &JumpingNumber::m_shiftX)
-        .field("m_shiftXleft", &JumpingNumber::m_shiftXleft)
-        .field("m_shiftXright", &JumpingNumber::m_shiftXright)
-        .field("m_stepY", &JumpingNumber::m_stepY);
+        .FIELDS(JumpingNumber, m_scale1, m_scaleTime1, m_scale2, m_scaleTime2, m_scale3, m_scaleTime3,
+                m_oneUpDis, m_onerUpTime, m_twoUpDis, m_twoUpTime, m_threeUpDis, m_threerUpTime, m_shiftX,
+                m_shiftXleft, m_shiftXright, m_stepY);
 
 namespace {
 

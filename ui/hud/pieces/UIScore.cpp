@@ -5,13 +5,8 @@
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shell/widgets/Cells.h"
 
-const Class UIScore::description =
-    Class::of<UIScore, JumpingNumber>("UIScore")
-        .field("m_pathImage", &UIScore::m_pathImage)
-        .field("m_listImage", &UIScore::m_listImage)
-        .field("m_width", &UIScore::m_width)
-        .field("m_appearColorTime", &UIScore::m_appearColorTime)
-        .field("m_disappearColorTime", &UIScore::m_disappearColorTime);
+const Class UIScore::description = Class::of<UIScore, JumpingNumber>("UIScore").FIELDS(
+    UIScore, m_pathImage, m_listImage, m_width, m_appearColorTime, m_disappearColorTime);
 
 void UIScore::init(const std::string& text, Vec3 position, int index, const Callback<>& callback) {
   placeBeside(position, index);

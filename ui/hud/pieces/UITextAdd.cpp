@@ -7,10 +7,7 @@
 
 const Class UITextAdd::description =
     Class::of<UITextAdd>("UITextAdd")
-        .field("m_text", &UITextAdd::m_text)
-        .field("m_textNumber", &UITextAdd::m_textNumber)
-        .field("m_duration", &UITextAdd::m_duration)
-        .field("m_isFromZero", &UITextAdd::m_isFromZero)
+        .FIELDS(UITextAdd, m_text, m_textNumber, m_duration, m_isFromZero)
         .operation("OnComplete", &UITextAdd::OnComplete);
 
 void UITextAdd::init(int number) {

@@ -11,9 +11,7 @@
 
 const Class GameRunPropButton::description =
     Class::of<GameRunPropButton>("GameRunPropButton")
-        .field("m_itemID", &GameRunPropButton::m_itemID)
-        .field("m_imageCD", &GameRunPropButton::m_imageCD)
-        .field("m_textCD", &GameRunPropButton::m_textCD)
+        .FIELDS(GameRunPropButton, m_itemID, m_imageCD, m_textCD)
         .operation("OnClickProp", &GameRunPropButton::OnClickProp);
 
 std::shared_ptr<Item> GameRunPropButton::m_item() const {

@@ -6,9 +6,7 @@
 
 const Class GameRunPropTipsUI::description =
     Class::of<GameRunPropTipsUI>("GameRunPropTipsUI")
-        .field("m_textName", &GameRunPropTipsUI::m_textName)
-        .field("m_textTime", &GameRunPropTipsUI::m_textTime)
-        .field("m_stringTipsFormat", &GameRunPropTipsUI::m_stringTipsFormat);
+        .FIELDS(GameRunPropTipsUI, m_textName, m_textTime, m_stringTipsFormat);
 
 void GameRunPropTipsUI::Show(const std::shared_ptr<Item>& item) {
   Hide();

@@ -8,9 +8,7 @@
 #include "ui/hud/props/GameRunPropTipsUI.h"
 
 const Class GameRunPropUI::description =
-    Class::of<GameRunPropUI>("GameRunPropUI")
-        .field("m_listButton", &GameRunPropUI::m_listButton)
-        .field("m_propTips", &GameRunPropUI::m_propTips);
+    Class::of<GameRunPropUI>("GameRunPropUI").FIELDS(GameRunPropUI, m_listButton, m_propTips);
 
 namespace {
 

@@ -14,13 +14,8 @@
 
 const Class GameRunVideoProps::description =
     Class::of<GameRunVideoProps>("GameRunVideoProps")
-        .field("m_listProp", &GameRunVideoProps::m_listProp)
-        .field("m_buttons", &GameRunVideoProps::m_buttons)
-        .field("m_away", &GameRunVideoProps::m_away)
-        .field("m_slideTime", &GameRunVideoProps::m_slideTime)
-        .operation("OnClickPropAttack", &GameRunVideoProps::OnClickPropAttack)
-        .operation("OnClickPropDefend", &GameRunVideoProps::OnClickPropDefend)
-        .operation("OnClickPropHp", &GameRunVideoProps::OnClickPropHp);
+        .FIELDS(GameRunVideoProps, m_listProp, m_buttons, m_away, m_slideTime)
+        .OPERATIONS(GameRunVideoProps, OnClickPropAttack, OnClickPropDefend, OnClickPropHp);
 
 namespace {
 

@@ -9,8 +9,4 @@ const Names& names(UIPropType) {
 }
 
 const Record UIPropInfo::description =
-    Record::of<UIPropInfo>("UIPropInfo")
-        .field("button", &UIPropInfo::button)
-        .field("type", &UIPropInfo::type)
-        .field("duration", &UIPropInfo::duration)
-        .field("num", &UIPropInfo::num);
+    Record::of<UIPropInfo>("UIPropInfo").FIELDS(UIPropInfo, button, type, duration, num);

@@ -8,10 +8,7 @@
 
 const Class GameOverFishUI::description =
     Class::of<GameOverFishUI>("GameOverFishUI")
-        .field("m_textCoin", &GameOverFishUI::m_textCoin)
-        .field("m_textFish", &GameOverFishUI::m_textFish)
-        .field("m_textTime", &GameOverFishUI::m_textTime)
-        .field("m_tweenPop", &GameOverFishUI::m_tweenPop)
+        .FIELDS(GameOverFishUI, m_textCoin, m_textFish, m_textTime, m_tweenPop)
         .operation("OnClickFish", &GameOverFishUI::OnClickFish);
 
 void GameOverFishUI::Show() {

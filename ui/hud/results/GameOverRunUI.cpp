@@ -7,11 +7,7 @@
 
 const Class GameOverRunUI::description =
     Class::of<GameOverRunUI>("GameOverRunUI")
-        .field("m_textCoin", &GameOverRunUI::m_textCoin)
-        .field("m_textScore", &GameOverRunUI::m_textScore)
-        .field("m_textDistance", &GameOverRunUI::m_textDistance)
-        .field("m_textTime", &GameOverRunUI::m_textTime)
-        .field("m_tweenPop", &GameOverRunUI::m_tweenPop);
+        .FIELDS(GameOverRunUI, m_textCoin, m_textScore, m_textDistance, m_textTime, m_tweenPop);
 
 void GameOverRunUI::Show() {
   object().setActive(true);

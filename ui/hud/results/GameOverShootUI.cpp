@@ -5,13 +5,8 @@
 
 const Class GameOverShootUI::description =
     Class::of<GameOverShootUI>("GameOverShootUI")
-        .field("m_RewardItem0", &GameOverShootUI::m_RewardItem0)
-        .field("m_RewardItem1", &GameOverShootUI::m_RewardItem1)
-        .field("m_RewardItem2", &GameOverShootUI::m_RewardItem2)
-        .field("m_RewardItem3", &GameOverShootUI::m_RewardItem3)
-        .field("m_FOffsetX", &GameOverShootUI::m_FOffsetX)
-        .field("m_listObjectGet", &GameOverShootUI::m_listObjectGet)
-        .field("m_tweenPop", &GameOverShootUI::m_tweenPop);
+        .FIELDS(GameOverShootUI, m_RewardItem0, m_RewardItem1, m_RewardItem2, m_RewardItem3, m_FOffsetX,
+                m_listObjectGet, m_tweenPop);
 
 namespace {
 

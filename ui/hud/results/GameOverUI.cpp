@@ -16,11 +16,8 @@
 
 const Class GameOverUI::description =
     Class::of<GameOverUI, IptvPanel>("GameOverUI")
-        .field("m_runUI", &GameOverUI::m_runUI)
-        .field("m_fishUI", &GameOverUI::m_fishUI)
-        .field("m_shootUI", &GameOverUI::m_shootUI)
-        .operation("OnClickMenu", &GameOverUI::OnClickMenu)
-        .operation("OnClickLog", &GameOverUI::OnClickLog);
+        .FIELDS(GameOverUI, m_runUI, m_fishUI, m_shootUI)
+        .OPERATIONS(GameOverUI, OnClickMenu, OnClickLog);
 
 namespace {
 

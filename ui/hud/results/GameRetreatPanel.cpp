@@ -22,14 +22,8 @@
 
 const Class GameRetreatPanel::description =
     Class::of<GameRetreatPanel, IptvPanel>("GameRetreatPanel")
-        .field("m_imageIcon", &GameRetreatPanel::m_imageIcon)
-        .field("m_slider", &GameRetreatPanel::m_slider)
-        .field("m_objectCenter", &GameRetreatPanel::m_objectCenter)
-        .field("m_animatorWihter", &GameRetreatPanel::m_animatorWihter)
-        .field("m_buttonRetreat", &GameRetreatPanel::m_buttonRetreat)
-        .operation("OnClickRetreat", &GameRetreatPanel::OnClickRetreat)
-        .operation("DealRetreat1", &GameRetreatPanel::DealRetreat1)
-        .operation("OnClickClose", &GameRetreatPanel::OnClickClose);
+        .FIELDS(GameRetreatPanel, m_imageIcon, m_slider, m_objectCenter, m_animatorWihter, m_buttonRetreat)
+        .OPERATIONS(GameRetreatPanel, OnClickRetreat, DealRetreat1, OnClickClose);
 
 namespace {
 

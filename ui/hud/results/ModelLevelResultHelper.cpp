@@ -9,19 +9,12 @@
 
 const Record RedPaperItemData::description =
     Record::of<RedPaperItemData>("RedPaperItemData")
-        .field("m_labelDescription", &RedPaperItemData::m_labelDescription)
-        .field("m_spriteIcon", &RedPaperItemData::m_spriteIcon)
-        .field("m_objectItem", &RedPaperItemData::m_objectItem)
-        .field("m_labelName", &RedPaperItemData::m_labelName);
+        .FIELDS(RedPaperItemData, m_labelDescription, m_spriteIcon, m_objectItem, m_labelName);
 
 const Class ModelLevelResultHelper::description =
     Class::of<ModelLevelResultHelper>("ModelLevelResultHelper")
-        .field("m_listItem", &ModelLevelResultHelper::m_listItem)
-        .field("btnRefresh", &ModelLevelResultHelper::btnRefresh)
-        .operation("onClickRefresh", &ModelLevelResultHelper::onClickRefresh)
-        .operation("onClickWheels0", &ModelLevelResultHelper::onClickWheels0)
-        .operation("onClickWheels1", &ModelLevelResultHelper::onClickWheels1)
-        .operation("onClickWheels2", &ModelLevelResultHelper::onClickWheels2);
+        .FIELDS(ModelLevelResultHelper, m_listItem, btnRefresh)
+        .OPERATIONS(ModelLevelResultHelper, onClickRefresh, onClickWheels0, onClickWheels1, onClickWheels2);
 
 void ModelLevelResultHelper::refresh() {
   int count = 0;

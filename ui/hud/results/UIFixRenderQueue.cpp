@@ -21,6 +21,4 @@ class UIFixRenderQueue final : public Component {
   }
 };
 const Class UIFixRenderQueue::description =
-    Class::of<UIFixRenderQueue>("UIFixRenderQueue")
-        .field("renderQueue", &UIFixRenderQueue::renderQueue)
-        .field("runOnlyOnce", &UIFixRenderQueue::runOnlyOnce);
+    Class::of<UIFixRenderQueue>("UIFixRenderQueue").FIELDS(UIFixRenderQueue, renderQueue, runOnlyOnce);

@@ -24,41 +24,13 @@
 
 const Class UIGameResult::description =
     Class::of<UIGameResult, IptvPanel>("UIGameResult")
-        .field("m_TitleSuccess", &UIGameResult::m_TitleSuccess)
-        .field("m_listAniamtorStar", &UIGameResult::m_listAniamtorStar)
-        .field("m_listRewardItem0", &UIGameResult::m_listRewardItem0)
-        .field("m_listRewardItem1", &UIGameResult::m_listRewardItem1)
-        .field("m_listRewardItem2", &UIGameResult::m_listRewardItem2)
-        .field("m_listObjectReceived", &UIGameResult::m_listObjectReceived)
-        .field("m_listDropItemUI", &UIGameResult::m_listDropItemUI)
-        .field("m_stringRewardFormat", &UIGameResult::m_stringRewardFormat)
-        .field("m_coins", &UIGameResult::m_coins)
-        .field("m_buttonMenu", &UIGameResult::m_buttonMenu)
-        .field("m_buttonUpgrade", &UIGameResult::m_buttonUpgrade)
-        .field("m_vec3MenuOne", &UIGameResult::m_vec3MenuOne)
-        .field("m_stringUpgrade", &UIGameResult::m_stringUpgrade)
-        .field("m_model", &UIGameResult::m_model)
-        .field("m_objectPackage", &UIGameResult::m_objectPackage)
-        .field("m_listObjectModelOpen", &UIGameResult::m_listObjectModelOpen)
-        .field("m_textButtonUpgradeUnlock", &UIGameResult::m_textButtonUpgradeUnlock)
-        .field("m_listStringUpgradeUnlock", &UIGameResult::m_listStringUpgradeUnlock)
-        .field("m_againObj", &UIGameResult::m_againObj)
-        .field("m_finger", &UIGameResult::m_finger)
-        .field("m_videoObj", &UIGameResult::m_videoObj)
-        .field("m_shareObj", &UIGameResult::m_shareObj)
-        .field("m_cardsObj", &UIGameResult::m_cardsObj)
-        .field("m_rewardsObj", &UIGameResult::m_rewardsObj)
-        .field("shareConfig", &UIGameResult::shareConfig)
-        .operation("OnClickVideo", &UIGameResult::OnClickVideo)
-        .operation("OnClickShare", &UIGameResult::OnClickShare)
-        .operation("OnClickCards", &UIGameResult::OnClickCards)
-        .operation("OnClickRewards", &UIGameResult::OnClickRewards)
-        .operation("OnClickMap", &UIGameResult::OnClickMap)
-        .operation("OnClickUpgrade", &UIGameResult::OnClickUpgrade)
-        .operation("OnClickUnlockUpgrade", &UIGameResult::OnClickUnlockUpgrade)
-        .operation("OnClickGiftLog", &UIGameResult::OnClickGiftLog)
-        .operation("initModelOpen", &UIGameResult::initModelOpen)
-        .operation("RefreshModel", &UIGameResult::RefreshModel);
+        .FIELDS(UIGameResult, m_TitleSuccess, m_listAniamtorStar, m_listRewardItem0, m_listRewardItem1,
+                m_listRewardItem2, m_listObjectReceived, m_listDropItemUI, m_stringRewardFormat, m_coins,
+                m_buttonMenu, m_buttonUpgrade, m_vec3MenuOne, m_stringUpgrade, m_model, m_objectPackage,
+                m_listObjectModelOpen, m_textButtonUpgradeUnlock, m_listStringUpgradeUnlock, m_againObj,
+                m_finger, m_videoObj, m_shareObj, m_cardsObj, m_rewardsObj, shareConfig)
+        .OPERATIONS(UIGameResult, OnClickVideo, OnClickShare, OnClickCards, OnClickRewards, OnClickMap,
+                    OnClickUpgrade, OnClickUnlockUpgrade, OnClickGiftLog, initModelOpen, RefreshModel);
 
 namespace {
 

@@ -5,9 +5,7 @@
 #include "engine/base/Utf8.h"
 
 const Record LuckyReward::description =
-    Record::of<LuckyReward>("LuckyReward")
-        .field("ID", &LuckyReward::ID)
-        .field("reward", &LuckyReward::reward);
+    Record::of<LuckyReward>("LuckyReward").FIELDS(LuckyReward, ID, reward);
 
 namespace {
 

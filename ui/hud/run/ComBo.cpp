@@ -5,10 +5,7 @@
 
 const Class ComBo::description =
     Class::of<ComBo>("ComBo")
-        .field("m_numberAdd", &ComBo::m_numberAdd)
-        .field("m_listScore", &ComBo::m_listScore)
-        .field("m_listObjectNumberMax", &ComBo::m_listObjectNumberMax)
-        .field("m_objectChange", &ComBo::m_objectChange)
+        .FIELDS(ComBo, m_numberAdd, m_listScore, m_listObjectNumberMax, m_objectChange)
         .operation("CloseCombo", &ComBo::CloseCombo);
 
 void ComBo::init(int comboTimes) {

@@ -30,15 +30,8 @@
 
 const Class FightHud::description =
     Class::of<FightHud, IptvPanel>("FightHud")
-        .field("m_tipsUI", &FightHud::m_tipsUI)
-        .field("m_Combo", &FightHud::m_Combo)
-        .field("m_objectUI", &FightHud::m_objectUI)
-        .field("m_objectPause", &FightHud::m_objectPause)
-        .field("m_objectMoveRole", &FightHud::m_objectMoveRole)
-        .field("m_Score", &FightHud::m_Score)
-        .field("m_buffAttack", &FightHud::m_buffAttack)
-        .field("m_buffDefense", &FightHud::m_buffDefense)
-        .field("propButtons", &FightHud::propButtons);
+        .FIELDS(FightHud, m_tipsUI, m_Combo, m_objectUI, m_objectPause, m_objectMoveRole, m_Score,
+                m_buffAttack, m_buffDefense, propButtons);
 
 namespace {
 

@@ -9,20 +9,10 @@
 
 const Class GameRunBossUI::description =
     Class::of<GameRunBossUI>("GameRunBossUI")
-        .field("m_sliderBoss", &GameRunBossUI::m_sliderBoss)
-        .field("m_objectBossShake", &GameRunBossUI::m_objectBossShake)
-        .field("m_strength", &GameRunBossUI::m_strength)
-        .field("m_vibrato", &GameRunBossUI::m_vibrato)
-        .field("m_randomness", &GameRunBossUI::m_randomness)
-        .field("m_Fduration", &GameRunBossUI::m_Fduration)
-        .field("m_animatorTips", &GameRunBossUI::m_animatorTips)
-        .field("m_textWave", &GameRunBossUI::m_textWave)
-        .field("m_stringWaveFormat", &GameRunBossUI::m_stringWaveFormat)
-        .field("m_objectBossFinger", &GameRunBossUI::m_objectBossFinger)
-        .field("m_objectBossFinger1", &GameRunBossUI::m_objectBossFinger1)
-        .operation("PlayBossTips", &GameRunBossUI::PlayBossTips)
-        .operation("HideBossTips", &GameRunBossUI::HideBossTips)
-        .operation("showBossCallback", &GameRunBossUI::showBossCallback);
+        .FIELDS(
+            GameRunBossUI, m_sliderBoss, m_objectBossShake, m_strength, m_vibrato, m_randomness, m_Fduration,
+            m_animatorTips, m_textWave, m_stringWaveFormat, m_objectBossFinger, m_objectBossFinger1)
+        .OPERATIONS(GameRunBossUI, PlayBossTips, HideBossTips, showBossCallback);
 
 namespace {
 

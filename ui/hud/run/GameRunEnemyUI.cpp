@@ -5,11 +5,8 @@
 
 const Class GameRunEnemyUI::description =
     Class::of<GameRunEnemyUI>("GameRunEnemyUI")
-        .field("m_objectEnemyInfo", &GameRunEnemyUI::m_objectEnemyInfo)
-        .field("m_sliderEnemy", &GameRunEnemyUI::m_sliderEnemy)
-        .field("m_imageEnemy", &GameRunEnemyUI::m_imageEnemy)
-        .field("m_FsliderAnimationDuration", &GameRunEnemyUI::m_FsliderAnimationDuration)
-        .field("m_FsliderHideDuration", &GameRunEnemyUI::m_FsliderHideDuration)
+        .FIELDS(GameRunEnemyUI, m_objectEnemyInfo, m_sliderEnemy, m_imageEnemy, m_FsliderAnimationDuration,
+                m_FsliderHideDuration)
         .operation("hideBar", &GameRunEnemyUI::hideBar);
 
 void GameRunEnemyUI::init() {

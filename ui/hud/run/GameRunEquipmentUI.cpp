@@ -8,10 +8,7 @@
 
 const Class GameRunEquipmentUI::description =
     Class::of<GameRunEquipmentUI>("GameRunEquipmentUI")
-        .field("m_objectEquipmentTips", &GameRunEquipmentUI::m_objectEquipmentTips)
-        .field("m_textEquipmentTips", &GameRunEquipmentUI::m_textEquipmentTips)
-        .field("m_stringFormat", &GameRunEquipmentUI::m_stringFormat)
-        .field("m_FTimeTips", &GameRunEquipmentUI::m_FTimeTips)
+        .FIELDS(GameRunEquipmentUI, m_objectEquipmentTips, m_textEquipmentTips, m_stringFormat, m_FTimeTips)
         .operation("invoke_hideTips", &GameRunEquipmentUI::invoke_hideTips);
 
 void GameRunEquipmentUI::Show() {

@@ -10,17 +10,9 @@
 
 const Class GameRunTargetUI::description =
     Class::of<GameRunTargetUI>("GameRunTargetUI")
-        .field("m_objectTips", &GameRunTargetUI::m_objectTips)
-        .field("m_imageTargetTips", &GameRunTargetUI::m_imageTargetTips)
-        .field("m_textTargetTips", &GameRunTargetUI::m_textTargetTips)
-        .field("m_objectBlackBackground", &GameRunTargetUI::m_objectBlackBackground)
-        .field("m_objectTop", &GameRunTargetUI::m_objectTop)
-        .field("m_imageTargetTop", &GameRunTargetUI::m_imageTargetTop)
-        .field("m_textKind", &GameRunTargetUI::m_textKind)
-        .field("m_textTargetTop", &GameRunTargetUI::m_textTargetTop)
-        .field("m_listObjectsTop", &GameRunTargetUI::m_listObjectsTop)
-        .field("m_tweenTargetChange", &GameRunTargetUI::m_tweenTargetChange)
-        .field("m_timeMove", &GameRunTargetUI::m_timeMove)
+        .FIELDS(GameRunTargetUI, m_objectTips, m_imageTargetTips, m_textTargetTips, m_objectBlackBackground,
+                m_objectTop, m_imageTargetTop, m_textKind, m_textTargetTop, m_listObjectsTop,
+                m_tweenTargetChange, m_timeMove)
         .operation("callback_showTops", &GameRunTargetUI::callback_showTops);
 
 namespace {

@@ -7,20 +7,9 @@
 
 const Class GameRunTipsUI::description =
     Class::of<GameRunTipsUI>("GameRunTipsUI")
-        .field("m_runCoin", &GameRunTipsUI::m_runCoin)
-        .field("m_runCoinEffect", &GameRunTipsUI::m_runCoinEffect)
-        .field("m_crit", &GameRunTipsUI::m_crit)
-        .field("m_buff", &GameRunTipsUI::m_buff)
-        .field("m_numberFlying", &GameRunTipsUI::m_numberFlying)
-        .field("m_transformParent", &GameRunTipsUI::m_transformParent)
-        .field("m_textCoins", &GameRunTipsUI::m_textCoins)
-        .field("m_Fcrit", &GameRunTipsUI::m_Fcrit)
-        .field("m_offesetCritY", &GameRunTipsUI::m_offesetCritY)
-        .field("m_objecRed", &GameRunTipsUI::m_objecRed)
-        .field("m_Fdela", &GameRunTipsUI::m_Fdela)
-        .field("m_objectLeft", &GameRunTipsUI::m_objectLeft)
-        .field("m_objectRight", &GameRunTipsUI::m_objectRight)
-        .field("m_objectEffectGame", &GameRunTipsUI::m_objectEffectGame)
+        .FIELDS(GameRunTipsUI, m_runCoin, m_runCoinEffect, m_crit, m_buff, m_numberFlying, m_transformParent,
+                m_textCoins, m_Fcrit, m_offesetCritY, m_objecRed, m_Fdela, m_objectLeft, m_objectRight,
+                m_objectEffectGame)
         .operation("invoke_redImage", &GameRunTipsUI::invoke_redImage);
 
 void GameRunTipsUI::onEnabled() {

@@ -46,25 +46,9 @@
 
 const Class GameRunUI::description =
     Class::of<GameRunUI, FightHud>("GameRunUI")
-        .field("m_skillUI", &GameRunUI::m_skillUI)
-        .field("m_energyUI", &GameRunUI::m_energyUI)
-        .field("m_bossUI", &GameRunUI::m_bossUI)
-        .field("m_fishUI", &GameRunUI::m_fishUI)
-        .field("m_enemyUI", &GameRunUI::m_enemyUI)
-        .field("m_targetUI", &GameRunUI::m_targetUI)
-        .field("m_equipmentUI", &GameRunUI::m_equipmentUI)
-        .field("m_pushUI", &GameRunUI::m_pushUI)
-        .field("m_playeBlood", &GameRunUI::m_playeBlood)
-        .field("m_teachUI", &GameRunUI::m_teachUI)
-        .field("m_ScoreContainer", &GameRunUI::m_ScoreContainer)
-        .field("m_points", &GameRunUI::m_points)
-        .field("m_animationBlackView", &GameRunUI::m_animationBlackView)
-        .field("m_number", &GameRunUI::m_number)
-        .field("m_lockAni", &GameRunUI::m_lockAni)
-        .field("m_monsterStr", &GameRunUI::m_monsterStr)
-        .field("m_bossStr", &GameRunUI::m_bossStr)
-        .field("m_countDownStr", &GameRunUI::m_countDownStr)
-        .field("m_unlockAni", &GameRunUI::m_unlockAni)
+        .FIELDS(GameRunUI, m_skillUI, m_energyUI, m_bossUI, m_fishUI, m_enemyUI, m_targetUI, m_equipmentUI,
+                m_pushUI, m_playeBlood, m_teachUI, m_ScoreContainer, m_points, m_animationBlackView, m_number,
+                m_lockAni, m_monsterStr, m_bossStr, m_countDownStr, m_unlockAni)
         .operation("LockAniComplete", &GameRunUI::LockAniComplete);
 
 namespace {

@@ -5,11 +5,7 @@
 
 const Class UIShakeManger::description =
     Class::of<UIShakeManger>("UIShakeManger")
-        .field("m_obj", &UIShakeManger::m_obj)
-        .field("m_duration", &UIShakeManger::m_duration)
-        .field("m_strength", &UIShakeManger::m_strength)
-        .field("m_vibrato", &UIShakeManger::m_vibrato)
-        .field("m_randomness", &UIShakeManger::m_randomness)
+        .FIELDS(UIShakeManger, m_obj, m_duration, m_strength, m_vibrato, m_randomness)
         .operation("ShakePanel", &UIShakeManger::ShakePanel);
 
 void UIShakeManger::ShakePanel() {

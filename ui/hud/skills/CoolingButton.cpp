@@ -8,16 +8,9 @@
 
 const Class CoolingButton::description =
     Class::of<CoolingButton>("CoolingButton")
-        .field("m_imageCD", &CoolingButton::m_imageCD)
-        .field("m_imageIcon", &CoolingButton::m_imageIcon)
-        .field("m_textCD", &CoolingButton::m_textCD)
-        .field("m_tweenAniamtion", &CoolingButton::m_tweenAniamtion)
-        .field("m_objectActive", &CoolingButton::m_objectActive)
-        .field("m_objectOnce", &CoolingButton::m_objectOnce)
-        .field("m_objectLoop", &CoolingButton::m_objectLoop)
-        .field("m_FloopDelay", &CoolingButton::m_FloopDelay)
-        .operation("OnClickSkill", &CoolingButton::OnClickSkill)
-        .operation("initPop", &CoolingButton::initPop);
+        .FIELDS(CoolingButton, m_imageCD, m_imageIcon, m_textCD, m_tweenAniamtion, m_objectActive,
+                m_objectOnce, m_objectLoop, m_FloopDelay)
+        .OPERATIONS(CoolingButton, OnClickSkill, initPop);
 
 void CoolingButton::initPop() {
   if (m_tweenAniamtion) m_tweenAniamtion->restart();

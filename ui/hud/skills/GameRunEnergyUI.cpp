@@ -18,18 +18,9 @@
 
 const Class GameRunEnergyUI::description =
     Class::of<GameRunEnergyUI>("GameRunEnergyUI")
-        .field("m_energyMax", &GameRunEnergyUI::m_energyMax)
-        .field("m_sliderEnergy", &GameRunEnergyUI::m_sliderEnergy)
-        .field("m_point", &GameRunEnergyUI::m_point)
-        .field("m_listObjectEnergyFill", &GameRunEnergyUI::m_listObjectEnergyFill)
-        .field("m_listFullAnimation", &GameRunEnergyUI::m_listFullAnimation)
-        .field("m_Fdelay", &GameRunEnergyUI::m_Fdelay)
-        .field("m_FdurationSkill", &GameRunEnergyUI::m_FdurationSkill)
-        .field("m_FdurationEnergy", &GameRunEnergyUI::m_FdurationEnergy)
-        .field("m_objectHand", &GameRunEnergyUI::m_objectHand)
-        .field("m_objectEnergyTips", &GameRunEnergyUI::m_objectEnergyTips)
-        .field("m_FdurationShowTips", &GameRunEnergyUI::m_FdurationShowTips)
-        .field("m_stringEnergyNotEnough", &GameRunEnergyUI::m_stringEnergyNotEnough)
+        .FIELDS(GameRunEnergyUI, m_energyMax, m_sliderEnergy, m_point, m_listObjectEnergyFill,
+                m_listFullAnimation, m_Fdelay, m_FdurationSkill, m_FdurationEnergy, m_objectHand,
+                m_objectEnergyTips, m_FdurationShowTips, m_stringEnergyNotEnough)
         .operation("OnClickEnergy", &GameRunEnergyUI::OnClickEnergy);
 
 namespace {

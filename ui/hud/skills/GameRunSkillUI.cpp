@@ -21,16 +21,9 @@
 
 const Class GameRunSkillUI::description =
     Class::of<GameRunSkillUI>("GameRunSkillUI")
-        .field("m_listSkillButton", &GameRunSkillUI::m_listSkillButton)
-        .field("m_skillButtonPet", &GameRunSkillUI::m_skillButtonPet)
-        .field("m_animatorSkill", &GameRunSkillUI::m_animatorSkill)
-        .field("m_animatorSkill1", &GameRunSkillUI::m_animatorSkill1)
-        .field("m_imageSkill", &GameRunSkillUI::m_imageSkill)
-        .field("m_imageSkill1", &GameRunSkillUI::m_imageSkill1)
-        .field("m_imageSkillName", &GameRunSkillUI::m_imageSkillName)
-        .field("m_imageSkillName1", &GameRunSkillUI::m_imageSkillName1)
-        .field("m_FdurationGuid", &GameRunSkillUI::m_FdurationGuid)
-        .field("m_objectButtonGuid", &GameRunSkillUI::m_objectButtonGuid)
+        .FIELDS(GameRunSkillUI, m_listSkillButton, m_skillButtonPet, m_animatorSkill, m_animatorSkill1,
+                m_imageSkill, m_imageSkill1, m_imageSkillName, m_imageSkillName1, m_FdurationGuid,
+                m_objectButtonGuid)
         .operation("hideSkill", &GameRunSkillUI::hideSkill);
 
 // --- the skills

@@ -17,14 +17,8 @@
 
 const Class UISpeak::description =
     Class::of<UISpeak, IptvPanel>("UISpeak")
-        .field("m_listSpeakItem", &UISpeak::m_listSpeakItem)
-        .field("m_listObjectModel", &UISpeak::m_listObjectModel)
-        .field("m_objectBackground", &UISpeak::m_objectBackground)
-        .field("m_objectPoint", &UISpeak::m_objectPoint)
-        .field("m_objectBreak", &UISpeak::m_objectBreak)
-        .operation("OnClickNextStep", &UISpeak::OnClickNextStep)
-        .operation("OnClickBreak", &UISpeak::OnClickBreak)
-        .operation("ShowPoint", &UISpeak::ShowPoint);
+        .FIELDS(UISpeak, m_listSpeakItem, m_listObjectModel, m_objectBackground, m_objectPoint, m_objectBreak)
+        .OPERATIONS(UISpeak, OnClickNextStep, OnClickBreak, ShowPoint);
 
 namespace {
 

@@ -10,10 +10,7 @@
 
 const Class UISpeakItem::description =
     Class::of<UISpeakItem>("UISpeakItem")
-        .field("m_imageName", &UISpeakItem::m_imageName)
-        .field("m_textName", &UISpeakItem::m_textName)
-        .field("m_textMessage", &UISpeakItem::m_textMessage)
-        .field("m_model", &UISpeakItem::m_model);
+        .FIELDS(UISpeakItem, m_imageName, m_textName, m_textMessage, m_model);
 
 void UISpeakItem::show(const SpeakItem& line) {
   PopUps::replay(object());

@@ -7,12 +7,7 @@
 
 const Class GamePlayerMove::description =
     Class::of<GamePlayerMove>("GamePlayerMove")
-        .field("m_drgaImage", &GamePlayerMove::m_drgaImage)
-        .field("m_moveImage", &GamePlayerMove::m_moveImage)
-        .field("m_skillImage", &GamePlayerMove::m_skillImage)
-        .field("minX", &GamePlayerMove::minX)
-        .field("maxX", &GamePlayerMove::maxX)
-        .field("isForDuel", &GamePlayerMove::isForDuel);
+        .FIELDS(GamePlayerMove, m_drgaImage, m_moveImage, m_skillImage, minX, maxX, isForDuel);
 
 namespace {
 

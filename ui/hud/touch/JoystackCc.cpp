@@ -8,8 +8,7 @@
 
 const Class JoystackCc::description =
     Class::of<JoystackCc>("JoystackCc")
-        .field("MoveMaxDistance", &JoystackCc::MoveMaxDistance)
-        .field("ActiveMoveDistance", &JoystackCc::ActiveMoveDistance)
+        .FIELDS(JoystackCc, MoveMaxDistance, ActiveMoveDistance)
         .operation("MiouseDown", &JoystackCc::MiouseDown);
 
 void JoystackCc::onCreated() {

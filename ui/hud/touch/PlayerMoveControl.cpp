@@ -5,10 +5,8 @@
 
 const Class PlayerMoveControl::description =
     Class::of<PlayerMoveControl>("PlayerMoveControl")
-        .field("_mJoystackCc", &PlayerMoveControl::_mJoystackCc)
-        .field("moveSpeed", &PlayerMoveControl::moveSpeed)
-        .operation("OnMoveStart", &PlayerMoveControl::OnMoveStart)
-        .operation("OnMoveEnd", &PlayerMoveControl::OnMoveEnd);
+        .FIELDS(PlayerMoveControl, _mJoystackCc, moveSpeed)
+        .OPERATIONS(PlayerMoveControl, OnMoveStart, OnMoveEnd);
 
 namespace {
 constexpr float kModelTurn = -10;  // degrees by which the model stands turned

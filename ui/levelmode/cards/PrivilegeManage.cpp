@@ -7,9 +7,7 @@
 #include "engine/base/Utf8.h"
 
 const Record PrivilegeItem::description =
-    Record::of<PrivilegeItem>("PrivilegeItem")
-        .field("ID", &PrivilegeItem::ID)
-        .field("infostring", &PrivilegeItem::infostring);
+    Record::of<PrivilegeItem>("PrivilegeItem").FIELDS(PrivilegeItem, ID, infostring);
 
 namespace {
 

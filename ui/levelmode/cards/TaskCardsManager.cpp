@@ -4,10 +4,7 @@
 #include "engine/base/Utf8.h"
 
 const Record TaskCardsItem::description =
-    Record::of<TaskCardsItem>("TaskCardsItem")
-        .field("ID", &TaskCardsItem::ID)
-        .field("taskStrs", &TaskCardsItem::taskStrs)
-        .field("rewardStrs", &TaskCardsItem::rewardStrs);
+    Record::of<TaskCardsItem>("TaskCardsItem").FIELDS(TaskCardsItem, ID, taskStrs, rewardStrs);
 
 namespace {
 

@@ -5,10 +5,8 @@
 
 const Class TaskCardsUI::description =
     Class::of<TaskCardsUI, IptvPanel>("TaskCardsUI")
-        .field("m_objectTaskItems", &TaskCardsUI::m_objectTaskItems)
-        .field("m_buttonGetReward", &TaskCardsUI::m_buttonGetReward)
-        .operation("onClickGotReward", &TaskCardsUI::onClickGotReward)
-        .operation("onClickClose", &TaskCardsUI::onClickClose);
+        .FIELDS(TaskCardsUI, m_objectTaskItems, m_buttonGetReward)
+        .OPERATIONS(TaskCardsUI, onClickGotReward, onClickClose);
 
 void TaskCardsUI::Show() {
   UIManager::instance->ShowPanel(c_name);

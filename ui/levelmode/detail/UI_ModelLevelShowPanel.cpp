@@ -18,22 +18,11 @@
 
 const Class UI_ModelLevelShowPanel::description =
     Class::of<UI_ModelLevelShowPanel, IptvPanel>("UI_ModelLevelShowPanel")
-        .field("m_starts", &UI_ModelLevelShowPanel::m_starts)
-        .field("m_stringLevelFormat", &UI_ModelLevelShowPanel::m_stringLevelFormat)
-        .field("m_listTweenEnable", &UI_ModelLevelShowPanel::m_listTweenEnable)
-        .field("m_tileLevel", &UI_ModelLevelShowPanel::m_tileLevel)
-        .field("m_textTargetReward", &UI_ModelLevelShowPanel::m_textTargetReward)
-        .field("m_stringGet", &UI_ModelLevelShowPanel::m_stringGet)
-        .field("m_stringGetNot", &UI_ModelLevelShowPanel::m_stringGetNot)
-        .field("m_stringLevelGetNot", &UI_ModelLevelShowPanel::m_stringLevelGetNot)
-        .field("m_rolePos", &UI_ModelLevelShowPanel::m_rolePos)
-        .field("m_modelParent", &UI_ModelLevelShowPanel::m_modelParent)
-        .field("m_objectModelButton", &UI_ModelLevelShowPanel::m_objectModelButton)
-        .operation("OnClickStartGame", &UI_ModelLevelShowPanel::OnClickStartGame)
-        .operation("ShowUpgrade", &UI_ModelLevelShowPanel::ShowUpgrade)
-        .operation("OnClickRondomPackage", &UI_ModelLevelShowPanel::OnClickRondomPackage)
-        .operation("OnClickShowVIPButton", &UI_ModelLevelShowPanel::OnClickShowVIPButton)
-        .operation("OnClickModelButtonLog", &UI_ModelLevelShowPanel::OnClickModelButtonLog);
+        .FIELDS(UI_ModelLevelShowPanel, m_starts, m_stringLevelFormat, m_listTweenEnable, m_tileLevel,
+                m_textTargetReward, m_stringGet, m_stringGetNot, m_stringLevelGetNot, m_rolePos,
+                m_modelParent, m_objectModelButton)
+        .OPERATIONS(UI_ModelLevelShowPanel, OnClickStartGame, ShowUpgrade, OnClickRondomPackage,
+                    OnClickShowVIPButton, OnClickModelButtonLog);
 
 namespace {
 

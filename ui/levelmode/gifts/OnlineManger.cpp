@@ -4,12 +4,7 @@
 
 const Record OnlineConfig::description =
     Record::of<OnlineConfig>("OnlineConfig")
-        .field("OnlineID", &OnlineConfig::OnlineID)
-        .field("GiftItemID", &OnlineConfig::GiftItemID)
-        .field("GiftItemCount", &OnlineConfig::GiftItemCount)
-        .field("GiftLevel", &OnlineConfig::GiftLevel)
-        .field("GiftIcon", &OnlineConfig::GiftIcon)
-        .field("OnlineTime", &OnlineConfig::OnlineTime);
+        .FIELDS(OnlineConfig, OnlineID, GiftItemID, GiftItemCount, GiftLevel, GiftIcon, OnlineTime);
 
 void OnlineConfig::check() const {
   for (const auto* list : {&GiftItemID, &GiftItemCount})

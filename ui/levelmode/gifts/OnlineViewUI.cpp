@@ -15,21 +15,10 @@
 
 const Class OnlineViewUI::description =
     Class::of<OnlineViewUI, IptvPanel>("OnlineViewUI")
-        .field("m_strGetLab", &OnlineViewUI::m_strGetLab)
-        .field("m_strCountDown", &OnlineViewUI::m_strCountDown)
-        .field("m_gifts", &OnlineViewUI::m_gifts)
-        .field("m_buyGifts", &OnlineViewUI::m_buyGifts)
-        .field("m_buttonUnlock", &OnlineViewUI::m_buttonUnlock)
-        .field("m_stringUnlock", &OnlineViewUI::m_stringUnlock)
-        .field("m_timer", &OnlineViewUI::m_timer)
-        .field("objBottomView", &OnlineViewUI::objBottomView)
-        .field("transTopView", &OnlineViewUI::transTopView)
-        .field("m_TopViewLeftPos", &OnlineViewUI::m_TopViewLeftPos)
-        .field("m_TopViewCenter", &OnlineViewUI::m_TopViewCenter)
-        .field("m_closed", &OnlineViewUI::m_closed)
-        .field("m_open", &OnlineViewUI::m_open)
-        .operation("OnClick", &OnlineViewUI::OnClick)
-        .operation("OnClickBuy", &OnlineViewUI::OnClickBuy);
+        .FIELDS(
+            OnlineViewUI, m_strGetLab, m_strCountDown, m_gifts, m_buyGifts, m_buttonUnlock, m_stringUnlock,
+            m_timer, objBottomView, transTopView, m_TopViewLeftPos, m_TopViewCenter, m_closed, m_open)
+        .OPERATIONS(OnlineViewUI, OnClick, OnClickBuy);
 
 namespace {
 

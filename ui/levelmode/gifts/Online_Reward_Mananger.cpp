@@ -13,17 +13,11 @@
 
 const Record OnlineRewardData::description =
     Record::of<OnlineRewardData>("OnlineRewardData")
-        .field("index", &OnlineRewardData::index)
-        .field("time", &OnlineRewardData::time)
-        .field("rewards", &OnlineRewardData::rewards)
-        .field("doubleRewards", &OnlineRewardData::doubleRewards)
-        .field("costItemID", &OnlineRewardData::costItemID)
-        .field("costNumber", &OnlineRewardData::costNumber);
+        .FIELDS(OnlineRewardData, index, time, rewards, doubleRewards, costItemID, costNumber);
 
 const Class Online_Reward_Mananger::description =
     Class::of<Online_Reward_Mananger>("Online_Reward_Mananger")
-        .field("remainTime", &Online_Reward_Mananger::remainTime)
-        .field("effect", &Online_Reward_Mananger::effect)
+        .FIELDS(Online_Reward_Mananger, remainTime, effect)
         .operation("OnGetReward", &Online_Reward_Mananger::OnGetReward);
 
 namespace {

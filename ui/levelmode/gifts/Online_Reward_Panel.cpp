@@ -12,17 +12,9 @@
 
 const Class Online_Reward_Panel::description =
     Class::of<Online_Reward_Panel, IptvPanel>("Online_Reward_Panel")
-        .field("normalRewards", &Online_Reward_Panel::normalRewards)
-        .field("doubleRewards", &Online_Reward_Panel::doubleRewards)
-        .field("remainTime", &Online_Reward_Panel::remainTime)
-        .field("m_labelTips", &Online_Reward_Panel::m_labelTips)
-        .field("m_objectFirstTime", &Online_Reward_Panel::m_objectFirstTime)
-        .field("m_objectNotFirst", &Online_Reward_Panel::m_objectNotFirst)
-        .field("m_labelDiomandNumber", &Online_Reward_Panel::m_labelDiomandNumber)
-        .field("m_spriteCostKind", &Online_Reward_Panel::m_spriteCostKind)
-        .operation("OnClickNormalRewards", &Online_Reward_Panel::OnClickNormalRewards)
-        .operation("OnClickDoubleRewards", &Online_Reward_Panel::OnClickDoubleRewards)
-        .operation("OnClickClose", &Online_Reward_Panel::OnClickClose);
+        .FIELDS(Online_Reward_Panel, normalRewards, doubleRewards, remainTime, m_labelTips, m_objectFirstTime,
+                m_objectNotFirst, m_labelDiomandNumber, m_spriteCostKind)
+        .OPERATIONS(Online_Reward_Panel, OnClickNormalRewards, OnClickDoubleRewards, OnClickClose);
 
 namespace {
 

@@ -8,40 +8,15 @@
 
 const Record ModelLevelMessage::description =
     Record::of<ModelLevelMessage>("ModelLevelMessage")
-        .field("levelID", &ModelLevelMessage::levelID)
-        .field("levelType", &ModelLevelMessage::levelType)
-        .field("levelTargetID", &ModelLevelMessage::levelTargetID)
-        .field("iconSpriteName", &ModelLevelMessage::iconSpriteName)
-        .field("targetDescription", &ModelLevelMessage::targetDescription)
+        .FIELDS(ModelLevelMessage, levelID, levelType, levelTargetID, iconSpriteName, targetDescription)
         .field("description", &ModelLevelMessage::descriptionText)
-        .field("physicalConsumption", &ModelLevelMessage::physicalConsumption)
-        .field("open_need_starNum", &ModelLevelMessage::open_need_starNum)
-        .field("Unit", &ModelLevelMessage::Unit)
-        .field("finishDescription", &ModelLevelMessage::finishDescription)
-        .field("mapIconSprite", &ModelLevelMessage::mapIconSprite)
-        .field("mapIconLock", &ModelLevelMessage::mapIconLock)
-        .field("mapCurIcon", &ModelLevelMessage::mapCurIcon)
+        .FIELDS(ModelLevelMessage, physicalConsumption, open_need_starNum, Unit, finishDescription,
+                mapIconSprite, mapIconLock, mapCurIcon)
         .field("Star_Condition_Str", &ModelLevelMessage::Star_Condition)
-        .field("Star_Reward_Str", &ModelLevelMessage::Star_Reward_Str)
-        .field("Gift_Package_Reward_Str", &ModelLevelMessage::Gift_Package_Reward_Str)
-        .field("level_reward_items_Str", &ModelLevelMessage::level_reward_items_Str)
-        .field("level_reward_probability_Str", &ModelLevelMessage::level_reward_probability_Str)
-        .field("VIP_Reward_Str", &ModelLevelMessage::VIP_Reward_Str)
-        .field("completeType", &ModelLevelMessage::completeType)
-        .field("limitTime", &ModelLevelMessage::limitTime)
-        .field("minNumber", &ModelLevelMessage::minNumber)
-        .field("completeCircle", &ModelLevelMessage::completeCircle)
-        .field("targetValue", &ModelLevelMessage::targetValue)
-        .field("gameTweenIconSprite", &ModelLevelMessage::gameTweenIconSprite)
-        .field("expSuccess", &ModelLevelMessage::expSuccess)
-        .field("expFailed", &ModelLevelMessage::expFailed)
-        .field("expRepeat", &ModelLevelMessage::expRepeat)
-        .field("companionIDs", &ModelLevelMessage::companionIDs)
-        .field("dropItem", &ModelLevelMessage::dropItem)
-        .field("cameraID", &ModelLevelMessage::cameraID)
-        .field("cameraColorID", &ModelLevelMessage::cameraColorID)
-        .field("number", &ModelLevelMessage::number)
-        .field("gameSpeakID", &ModelLevelMessage::gameSpeakID);
+        .FIELDS(ModelLevelMessage, Star_Reward_Str, Gift_Package_Reward_Str, level_reward_items_Str,
+                level_reward_probability_Str, VIP_Reward_Str, completeType, limitTime, minNumber,
+                completeCircle, targetValue, gameTweenIconSprite, expSuccess, expFailed, expRepeat,
+                companionIDs, dropItem, cameraID, cameraColorID, number, gameSpeakID);
 
 const Names& names(LevelCompleteType) {
   static const Names table(

@@ -18,28 +18,11 @@
 
 const Class LevelMapUI::description =
     Class::of<LevelMapUI, IptvPanel>("LevelMapUI")
-        .field("m_listMapButton", &LevelMapUI::m_listMapButton)
-        .field("m_listBox", &LevelMapUI::m_listBox)
-        .field("m_mapBuuton", &LevelMapUI::m_mapBuuton)
-        .field("m_scrollMap", &LevelMapUI::m_scrollMap)
-        .field("m_stringLevelFormat", &LevelMapUI::m_stringLevelFormat)
-        .field("m_buttonLeft", &LevelMapUI::m_buttonLeft)
-        .field("m_buttonRight", &LevelMapUI::m_buttonRight)
-        .field("m_objecetFinger", &LevelMapUI::m_objecetFinger)
-        .field("m_objectStars", &LevelMapUI::m_objectStars)
-        .field("m_vec3Finger", &LevelMapUI::m_vec3Finger)
-        .field("m_vec3Start", &LevelMapUI::m_vec3Start)
-        .field("m_vec3StartBox", &LevelMapUI::m_vec3StartBox)
-        .field("m_guid", &LevelMapUI::m_guid)
-        .operation("ShowPre", &LevelMapUI::ShowPre)
-        .operation("ShowNext", &LevelMapUI::ShowNext)
-        .operation("OnClickWeapon", &LevelMapUI::OnClickWeapon)
-        .operation("OnClickWarWing", &LevelMapUI::OnClickWarWing)
-        .operation("OnClickPet", &LevelMapUI::OnClickPet)
-        .operation("OnClickRole", &LevelMapUI::OnClickRole)
-        .operation("OnClickPackRoleLog", &LevelMapUI::OnClickPackRoleLog)
-        .operation("OnClickPackCompaionLog", &LevelMapUI::OnClickPackCompaionLog)
-        .operation("OnClickPackPetLog", &LevelMapUI::OnClickPackPetLog);
+        .FIELDS(LevelMapUI, m_listMapButton, m_listBox, m_mapBuuton, m_scrollMap, m_stringLevelFormat,
+                m_buttonLeft, m_buttonRight, m_objecetFinger, m_objectStars, m_vec3Finger, m_vec3Start,
+                m_vec3StartBox, m_guid)
+        .OPERATIONS(LevelMapUI, ShowPre, ShowNext, OnClickWeapon, OnClickWarWing, OnClickPet, OnClickRole,
+                    OnClickPackRoleLog, OnClickPackCompaionLog, OnClickPackPetLog);
 
 namespace {
 

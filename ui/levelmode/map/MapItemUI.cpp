@@ -12,10 +12,7 @@
 
 const Class MapItemUI::description =
     Class::of<MapItemUI>("MapItemUI")
-        .field("m_star", &MapItemUI::m_star)
-        .field("m_imageLevelType", &MapItemUI::m_imageLevelType)
-        .field("m_lockImage", &MapItemUI::m_lockImage)
-        .field("m_textLevel", &MapItemUI::m_textLevel)
+        .FIELDS(MapItemUI, m_star, m_imageLevelType, m_lockImage, m_textLevel)
         .operation("OnClickStartGame", &MapItemUI::OnClickStartGame);
 
 namespace {

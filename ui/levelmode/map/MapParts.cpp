@@ -8,42 +8,23 @@
 
 const Class LevelSymbolItem::description =
     Class::of<LevelSymbolItem>("LevelSymbolItem")
-        .field("stars", &LevelSymbolItem::stars)
-        .field("num", &LevelSymbolItem::num)
-        .field("body", &LevelSymbolItem::body)
-        .field("lightSprite", &LevelSymbolItem::lightSprite)
-        .field("darkSprite", &LevelSymbolItem::darkSprite)
-        .field("lightBody", &LevelSymbolItem::lightBody)
-        .field("darkBody", &LevelSymbolItem::darkBody)
-        .field("guidParticle", &LevelSymbolItem::guidParticle);
+        .FIELDS(
+            LevelSymbolItem, stars, num, body, lightSprite, darkSprite, lightBody, darkBody, guidParticle);
 const Class MapInitPoint::description =
     Class::of<MapInitPoint>("MapInitPoint")
-        .field("m_point", &MapInitPoint::m_point)
-        .field("m_pointContainer", &MapInitPoint::m_pointContainer)
-        .field("m_distance", &MapInitPoint::m_distance)
-        .operation("InitPoiont", &MapInitPoint::InitPoiont)
-        .operation("DeleteAllPoints", &MapInitPoint::DeleteAllPoints);
+        .FIELDS(MapInitPoint, m_point, m_pointContainer, m_distance)
+        .OPERATIONS(MapInitPoint, InitPoiont, DeleteAllPoints);
 const Class MapRoleScaleController::description =
     Class::of<MapRoleScaleController>("MapRoleScaleController")
-        .operation("StartScaleTweenSmall", &MapRoleScaleController::StartScaleTweenSmall)
-        .operation("StartScaleTweenBig", &MapRoleScaleController::StartScaleTweenBig);
+        .OPERATIONS(MapRoleScaleController, StartScaleTweenSmall, StartScaleTweenBig);
 const Class MapRoleAni::description =
     Class::of<MapRoleAni>("MapRoleAni")
-        .field("rlGroundOpen", &MapRoleAni::rlGroundOpen)
-        .field("rlGroundClose", &MapRoleAni::rlGroundClose)
-        .field("rlRole", &MapRoleAni::rlRole)
-        .operation("Reset", &MapRoleAni::Reset)
-        .operation("PlayGroundOpen", &MapRoleAni::PlayGroundOpen)
-        .operation("PlayGroundClose", &MapRoleAni::PlayGroundClose);
+        .FIELDS(MapRoleAni, rlGroundOpen, rlGroundClose, rlRole)
+        .OPERATIONS(MapRoleAni, Reset, PlayGroundOpen, PlayGroundClose);
 const Class MenuUIManager::description =
     Class::of<MenuUIManager>("MenuUIManager")
-        .field("MenuUI", &MenuUIManager::MenuUI)
-        .field("SelectRoleUI", &MenuUIManager::SelectRoleUI)
-        .field("UpgradeUI", &MenuUIManager::UpgradeUI)
-        .field("UpgradeMaxUI", &MenuUIManager::UpgradeMaxUI)
-        .field("ExitUI", &MenuUIManager::ExitUI)
-        .operation("ShowUpgradeMaxUI", &MenuUIManager::ShowUpgradeMaxUI)
-        .operation("CloseUpgradeMaxUI", &MenuUIManager::CloseUpgradeMaxUI);
+        .FIELDS(MenuUIManager, MenuUI, SelectRoleUI, UpgradeUI, UpgradeMaxUI, ExitUI)
+        .OPERATIONS(MenuUIManager, ShowUpgradeMaxUI, CloseUpgradeMaxUI);
 const Class OpenAllLevel::description =
     Class::of<OpenAllLevel>("OpenAllLevel").field("m_levelData", &OpenAllLevel::m_levelData);
 

@@ -4,12 +4,7 @@
 
 const Class MapScroller::description =
     Class::of<MapScroller>("MapScroller")
-        .field("trans", &MapScroller::trans)
-        .field("targetPos", &MapScroller::targetPos)
-        .field("minY", &MapScroller::minY)
-        .field("panelHeight", &MapScroller::panelHeight)
-        .field("isDragLocked", &MapScroller::isDragLocked)
-        .field("rate", &MapScroller::rate);
+        .FIELDS(MapScroller, trans, targetPos, minY, panelHeight, isDragLocked, rate);
 
 namespace {
 

@@ -13,13 +13,8 @@
 
 const Class SpecialCustomsOpen::description =
     Class::of<SpecialCustomsOpen>("SpecialCustomsOpen")
-        .field("m_openLevel", &SpecialCustomsOpen::m_openLevel)
-        .field("m_targetLevel", &SpecialCustomsOpen::m_targetLevel)
-        .field("m_totalTime", &SpecialCustomsOpen::m_totalTime)
-        .field("m_timer", &SpecialCustomsOpen::m_timer)
-        .field("m_levelTip", &SpecialCustomsOpen::m_levelTip)
-        .field("m_timeTip", &SpecialCustomsOpen::m_timeTip)
-        .field("m_labTip", &SpecialCustomsOpen::m_labTip)
+        .FIELDS(SpecialCustomsOpen, m_openLevel, m_targetLevel, m_totalTime, m_timer, m_levelTip, m_timeTip,
+                m_labTip)
         .operation("OnClickStartGame", &SpecialCustomsOpen::OnClickStartGame);
 
 Saved<int> SpecialCustomsOpen::m_firstOpen() const {

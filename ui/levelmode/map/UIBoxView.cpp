@@ -12,16 +12,8 @@
 
 const Class UIBoxView::description =
     Class::of<UIBoxView>("UIBoxView")
-        .field("m_minCoin", &UIBoxView::m_minCoin)
-        .field("m_maxCoin", &UIBoxView::m_maxCoin)
-        .field("m_probablity", &UIBoxView::m_probablity)
-        .field("c_energyMax", &UIBoxView::c_energyMax)
-        .field("c_minuteMax", &UIBoxView::c_minuteMax)
-        .field("m_stringGet", &UIBoxView::m_stringGet)
-        .field("m_timer", &UIBoxView::m_timer)
-        .field("m_objectGet", &UIBoxView::m_objectGet)
-        .field("m_Obj", &UIBoxView::m_Obj)
-        .field("m_listParticle", &UIBoxView::m_listParticle)
+        .FIELDS(UIBoxView, m_minCoin, m_maxCoin, m_probablity, c_energyMax, c_minuteMax, m_stringGet, m_timer,
+                m_objectGet, m_Obj, m_listParticle)
         .operation("OnClickCollection", &UIBoxView::OnClickCollection);
 
 Saved<int> UIBoxView::m_energy() const {

@@ -4,8 +4,7 @@
 #include "ui/levelmode/levels/LevelStart.h"
 #include "ui/levelmode/map/LevelMapUI.h"
 
-const Record MapInfo::description =
-    Record::of<MapInfo>("MapInfo").field("Name", &MapInfo::Name).field("fromLevel", &MapInfo::fromLevel);
+const Record MapInfo::description = Record::of<MapInfo>("MapInfo").FIELDS(MapInfo, Name, fromLevel);
 const Class UIMapManager::description =
     Class::of<UIMapManager>("UIMapManager").field("maps", &UIMapManager::maps);
 

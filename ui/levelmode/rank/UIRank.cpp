@@ -11,14 +11,8 @@
 #include "ui/shell/sprites/FileLoader.h"
 #include "ui/shell/widgets/Cells.h"
 
-const Class UIRank::description =
-    Class::of<UIRank, IptvPanel>("UIRank")
-        .field("m_listRankItem", &UIRank::m_listRankItem)
-        .field("m_rankItemMy", &UIRank::m_rankItemMy)
-        .field("m_textTitle", &UIRank::m_textTitle)
-        .field("m_textTime", &UIRank::m_textTime)
-        .field("m_objectEmpty", &UIRank::m_objectEmpty)
-        .field("testData", &UIRank::testData);
+const Class UIRank::description = Class::of<UIRank, IptvPanel>("UIRank").FIELDS(
+    UIRank, m_listRankItem, m_rankItemMy, m_textTitle, m_textTime, m_objectEmpty, testData);
 
 namespace {
 

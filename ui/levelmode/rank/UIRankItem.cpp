@@ -7,11 +7,7 @@
 
 const Class UIRankItem::description =
     Class::of<UIRankItem>("UIRankItem")
-        .field("m_imageRankIcon", &UIRankItem::m_imageRankIcon)
-        .field("m_listSprite", &UIRankItem::m_listSprite)
-        .field("m_textID", &UIRankItem::m_textID)
-        .field("m_textSore", &UIRankItem::m_textSore)
-        .field("m_textName", &UIRankItem::m_textName);
+        .FIELDS(UIRankItem, m_imageRankIcon, m_listSprite, m_textID, m_textSore, m_textName);
 
 void UIRankItem::init(const TavrinUserInfo& info) {
   bool hasBadge = info.rank >= 1 && info.rank <= int(m_listSprite.size());

@@ -4,13 +4,7 @@
 
 const Record LevelGiftItem::description =
     Record::of<LevelGiftItem>("LevelGiftItem")
-        .field("level", &LevelGiftItem::level)
-        .field("spriteName", &LevelGiftItem::spriteName)
-        .field("count", &LevelGiftItem::count)
-        .field("rewardItemId", &LevelGiftItem::rewardItemId)
-        .field("rewardCount", &LevelGiftItem::rewardCount)
-        .field("size", &LevelGiftItem::size)
-        .field("showName", &LevelGiftItem::showName);
+        .FIELDS(LevelGiftItem, level, spriteName, count, rewardItemId, rewardCount, size, showName);
 
 void LevelGiftManager::LoadCfg() {
   static constexpr auto reload = [](const std::string& name) {

@@ -5,9 +5,7 @@
 #include "ui/levelmode/levels/ModelLevelUtil.h"
 
 const Record ModelLevelReward::description =
-    Record::of<ModelLevelReward>("ModelLevelReward")
-        .field("LevelID", &ModelLevelReward::LevelID)
-        .field("RewardItem", &ModelLevelReward::RewardItem);
+    Record::of<ModelLevelReward>("ModelLevelReward").FIELDS(ModelLevelReward, LevelID, RewardItem);
 
 void ModelLevelReward::init() {
   listItem.clear();

@@ -9,13 +9,8 @@
 
 const Class ModelLevelRewardButton::description =
     Class::of<ModelLevelRewardButton>("ModelLevelRewardButton")
-        .field("m_objectButton", &ModelLevelRewardButton::m_objectButton)
-        .field("m_textButton", &ModelLevelRewardButton::m_textButton)
-        .field("m_stringGet", &ModelLevelRewardButton::m_stringGet)
-        .field("m_stringGetNot", &ModelLevelRewardButton::m_stringGetNot)
-        .field("m_listReward", &ModelLevelRewardButton::m_listReward)
-        .field("m_FOffset", &ModelLevelRewardButton::m_FOffset)
-        .field("m_tweenAnimation", &ModelLevelRewardButton::m_tweenAnimation)
+        .FIELDS(ModelLevelRewardButton, m_objectButton, m_textButton, m_stringGet, m_stringGetNot,
+                m_listReward, m_FOffset, m_tweenAnimation)
         .operation("OnClickGet", &ModelLevelRewardButton::OnClickGet);
 
 namespace {

@@ -16,25 +16,11 @@
 
 const Class UIGameResultReward::description =
     Class::of<UIGameResultReward, IptvPanel>("UIGameResultReward")
-        .field("m_listRewardItem0", &UIGameResultReward::m_listRewardItem0)
-        .field("m_listRewardItem1", &UIGameResultReward::m_listRewardItem1)
-        .field("m_listRewardItem2", &UIGameResultReward::m_listRewardItem2)
-        .field("m_listRewardDropProbality", &UIGameResultReward::m_listRewardDropProbality)
-        .field("m_listRewardLucky", &UIGameResultReward::m_listRewardLucky)
-        .field("m_listRewardVIP", &UIGameResultReward::m_listRewardVIP)
-        .field("m_stringRewardFormat", &UIGameResultReward::m_stringRewardFormat)
-        .field("m_intervalX", &UIGameResultReward::m_intervalX)
-        .field("m_objectLuckyReward", &UIGameResultReward::m_objectLuckyReward)
-        .field("m_listAnimatorReceived", &UIGameResultReward::m_listAnimatorReceived)
-        .field("m_progressLucky", &UIGameResultReward::m_progressLucky)
-        .field("m_textSlider", &UIGameResultReward::m_textSlider)
-        .field("m_textVIP", &UIGameResultReward::m_textVIP)
-        .field("m_buttonVIP", &UIGameResultReward::m_buttonVIP)
-        .field("m_stringReceive", &UIGameResultReward::m_stringReceive)
-        .field("m_stringUpgrade", &UIGameResultReward::m_stringUpgrade)
-        .field("m_stringReceived", &UIGameResultReward::m_stringReceived)
-        .field("m_FTimeProgress", &UIGameResultReward::m_FTimeProgress)
-        .field("m_model", &UIGameResultReward::m_model)
+        .FIELDS(
+            UIGameResultReward, m_listRewardItem0, m_listRewardItem1, m_listRewardItem2,
+            m_listRewardDropProbality, m_listRewardLucky, m_listRewardVIP, m_stringRewardFormat, m_intervalX,
+            m_objectLuckyReward, m_listAnimatorReceived, m_progressLucky, m_textSlider, m_textVIP,
+            m_buttonVIP, m_stringReceive, m_stringUpgrade, m_stringReceived, m_FTimeProgress, m_model)
         .operation("OnClickVIP", &UIGameResultReward::OnClickVIP);
 
 namespace {}  // namespace

@@ -4,23 +4,11 @@
 
 const Record SpeakItem::description =
     Record::of<SpeakItem>("SpeakItem")
-        .field("ID", &SpeakItem::ID)
-        .field("headIcon", &SpeakItem::headIcon)
-        .field("messeage", &SpeakItem::messeage)
-        .field("appearWay", &SpeakItem::appearWay)
-        .field("time", &SpeakItem::time)
-        .field("name", &SpeakItem::name)
-        .field("headModleID", &SpeakItem::headModleID)
-        .field("soundID", &SpeakItem::soundID);
+        .FIELDS(SpeakItem, ID, headIcon, messeage, appearWay, time, name, headModleID, soundID);
 
 const Record SpeakModelLevel::description =
     Record::of<SpeakModelLevel>("SpeakModelLevel")
-        .field("ID", &SpeakModelLevel::ID)
-        .field("UILevelID", &SpeakModelLevel::UILevelID)
-        .field("speaks", &SpeakModelLevel::speaks)
-        .field("onlyOne", &SpeakModelLevel::onlyOne)
-        .field("Background", &SpeakModelLevel::Background)
-        .field("isBreak", &SpeakModelLevel::isBreak);
+        .FIELDS(SpeakModelLevel, ID, UILevelID, speaks, onlyOne, Background, isBreak);
 
 namespace {
 

@@ -19,15 +19,10 @@
 
 const Class UI_ModelLeveBuyPhysicalPanel::description =
     Class::of<UI_ModelLeveBuyPhysicalPanel, IptvPanel>("UI_ModelLeveBuyPhysicalPanel")
-        .field("m_textInfo", &UI_ModelLeveBuyPhysicalPanel::m_textInfo)
-        .field("m_buttonAdd", &UI_ModelLeveBuyPhysicalPanel::m_buttonAdd)
-        .field("m_buttonEndless", &UI_ModelLeveBuyPhysicalPanel::m_buttonEndless)
-        .field("m_stringAddFormat", &UI_ModelLeveBuyPhysicalPanel::m_stringAddFormat)
-        .field("m_stringEndless", &UI_ModelLeveBuyPhysicalPanel::m_stringEndless)
-        .field("m_stringEndlessPermanent", &UI_ModelLeveBuyPhysicalPanel::m_stringEndlessPermanent)
-        .operation("OnClickBuyPhysical", &UI_ModelLeveBuyPhysicalPanel::OnClickBuyPhysical)
-        .operation("OnClickBuyPermanentPhysical", &UI_ModelLeveBuyPhysicalPanel::OnClickBuyPermanentPhysical)
-        .operation("OnClickVIP", &UI_ModelLeveBuyPhysicalPanel::OnClickVIP);
+        .FIELDS(UI_ModelLeveBuyPhysicalPanel, m_textInfo, m_buttonAdd, m_buttonEndless, m_stringAddFormat,
+                m_stringEndless, m_stringEndlessPermanent)
+        .OPERATIONS(
+            UI_ModelLeveBuyPhysicalPanel, OnClickBuyPhysical, OnClickBuyPermanentPhysical, OnClickVIP);
 
 namespace {
 

@@ -8,9 +8,7 @@
 
 const Class UI_Physical::description =
     Class::of<UI_Physical>("UI_Physical")
-        .field("physicalPoint", &UI_Physical::physicalPoint)
-        .field("remainTime", &UI_Physical::remainTime)
-        .field("button", &UI_Physical::button)
+        .FIELDS(UI_Physical, physicalPoint, remainTime, button)
         .operation("OnClickBuyPhysicalButton", &UI_Physical::OnClickBuyPhysicalButton);
 
 namespace {

@@ -10,12 +10,7 @@
 
 const Class MapButton::description =
     Class::of<MapButton>("MapButton")
-        .field("m_payPosCustom", &MapButton::m_payPosCustom)
-        .field("m_noName", &MapButton::m_noName)
-        .field("m_icon", &MapButton::m_icon)
-        .field("m_cdIcon", &MapButton::m_cdIcon)
-        .field("m_objectTip", &MapButton::m_objectTip)
-        .field("m_name", &MapButton::m_name);
+        .FIELDS(MapButton, m_payPosCustom, m_noName, m_icon, m_cdIcon, m_objectTip, m_name);
 
 void MapButton::Init(int showIndex) {
   if (showIndex < 1) return;

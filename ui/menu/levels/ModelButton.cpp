@@ -13,14 +13,8 @@
 
 const Class ModelButton::description =
     Class::of<ModelButton>("ModelButton")
-        .field("m_imageIcon", &ModelButton::m_imageIcon)
-        .field("m_textName", &ModelButton::m_textName)
-        .field("m_textDescription", &ModelButton::m_textDescription)
-        .field("m_textButton", &ModelButton::m_textButton)
-        .field("m_stringUnlock", &ModelButton::m_stringUnlock)
-        .field("m_stringUpgrade", &ModelButton::m_stringUpgrade)
-        .field("m_stringUpgradeMax", &ModelButton::m_stringUpgradeMax)
-        .field("m_payPos", &ModelButton::m_payPos)
+        .FIELDS(ModelButton, m_imageIcon, m_textName, m_textDescription, m_textButton, m_stringUnlock,
+                m_stringUpgrade, m_stringUpgradeMax, m_payPos)
         .operation("OnClickUnlockRebornUpgrade", &ModelButton::OnClickUnlockRebornUpgrade);
 
 namespace {

@@ -27,24 +27,11 @@
 
 const Class ModelLevelMapShowPanel::description =
     Class::of<ModelLevelMapShowPanel, GearPanel>("ModelLevelMapShowPanel")
-        .field("m_Panel", &ModelLevelMapShowPanel::m_Panel)
-        .field("m_title", &ModelLevelMapShowPanel::m_title)
-        .field("m_durition", &ModelLevelMapShowPanel::m_durition)
-        .field("m_tileLevel", &ModelLevelMapShowPanel::m_tileLevel)
-        .field("m_textLab", &ModelLevelMapShowPanel::m_textLab)
-        .field("m_modelName", &ModelLevelMapShowPanel::m_modelName)
-        .field("m_modelLevel", &ModelLevelMapShowPanel::m_modelLevel)
-        .field("m_stringLevelFormat", &ModelLevelMapShowPanel::m_stringLevelFormat)
-        .field("m_modelPet", &ModelLevelMapShowPanel::m_modelPet)
-        .field("m_buttonUnlock", &ModelLevelMapShowPanel::m_buttonUnlock)
-        .field("m_buttonUpgrade", &ModelLevelMapShowPanel::m_buttonUpgrade)
-        .field("m_buttonSkinUnlock", &ModelLevelMapShowPanel::m_buttonSkinUnlock)
-        .field("m_mapBuuton", &ModelLevelMapShowPanel::m_mapBuuton)
-        .operation("OnClickStartGame", &ModelLevelMapShowPanel::OnClickStartGame)
-        .operation("OnClickWeapon", &ModelLevelMapShowPanel::OnClickWeapon)
-        .operation("OnClickWarWing", &ModelLevelMapShowPanel::OnClickWarWing)
-        .operation("OnClickPet", &ModelLevelMapShowPanel::OnClickPet)
-        .operation("OnClickSkill", &ModelLevelMapShowPanel::OnClickSkill);
+        .FIELDS(ModelLevelMapShowPanel, m_Panel, m_title, m_durition, m_tileLevel, m_textLab, m_modelName,
+                m_modelLevel, m_stringLevelFormat, m_modelPet, m_buttonUnlock, m_buttonUpgrade,
+                m_buttonSkinUnlock, m_mapBuuton)
+        .OPERATIONS(ModelLevelMapShowPanel, OnClickStartGame, OnClickWeapon, OnClickWarWing, OnClickPet,
+                    OnClickSkill);
 
 namespace {
 

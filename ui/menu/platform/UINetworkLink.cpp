@@ -9,10 +9,7 @@
 
 const Class UINetworkLink::description =
     Class::of<UINetworkLink, IptvPanel>("UINetworkLink")
-        .field("itemID", &UINetworkLink::itemID)
-        .field("itemCount", &UINetworkLink::itemCount)
-        .field("m_stringGetF", &UINetworkLink::m_stringGetF)
-        .field("m_stringGotG", &UINetworkLink::m_stringGotG)
+        .FIELDS(UINetworkLink, itemID, itemCount, m_stringGetF, m_stringGotG)
         .operation("OnClickGet", &UINetworkLink::OnClickGet);
 
 namespace {

@@ -14,13 +14,7 @@ const Names& names(PromotionType) {
 
 const Class PromotionBtn::description =
     Class::of<PromotionBtn>("PromotionBtn")
-        .field("img", &PromotionBtn::img)
-        .field("objFather", &PromotionBtn::objFather)
-        .field("is_ShowFather", &PromotionBtn::is_ShowFather)
-        .field("pos", &PromotionBtn::pos)
-        .field("btnType", &PromotionBtn::btnType)
-        .field("hasDetail", &PromotionBtn::hasDetail)
-        .field("usePromotionTex", &PromotionBtn::usePromotionTex)
+        .FIELDS(PromotionBtn, img, objFather, is_ShowFather, pos, btnType, hasDetail, usePromotionTex)
         .operation("OnBtnClick", &PromotionBtn::OnBtnClick);
 
 void PromotionBtn::onEnabled() {

@@ -6,11 +6,7 @@
 
 const Class AchievementList::description =
     Class::of<AchievementList>("AchievementList")
-        .field("trans", &AchievementList::trans)
-        .field("maxHeight", &AchievementList::maxHeight)
-        .field("panelHeight", &AchievementList::panelHeight)
-        .field("isRegisterHeight", &AchievementList::isRegisterHeight)
-        .field("isFixed", &AchievementList::isFixed);
+        .FIELDS(AchievementList, trans, maxHeight, panelHeight, isRegisterHeight, isFixed);
 
 namespace {
 

@@ -8,17 +8,12 @@
 #include "ui/menu/SelectModelUI.h"
 #include "ui/shell/panels/UIManager.h"
 
-const Class UIHelp::description =
-    Class::of<UIHelp, IptvPanel>("UIHelp")
-        .field("help", &UIHelp::help)
-        .field("labPlayerID", &UIHelp::labPlayerID);
+const Class UIHelp::description = Class::of<UIHelp, IptvPanel>("UIHelp").FIELDS(UIHelp, help, labPlayerID);
 const Class AboutUI::description = Class::of<AboutUI, IptvPanel>("AboutUI").field("other", &AboutUI::other);
 const Class AgeUI::description = Class::of<AgeUI, IptvPanel>("AgeUI");
 const Class UserPolicyPanel::description =
     Class::of<UserPolicyPanel, IptvPanel>("UserPolicyPanel")
-        .operation("OnClickPolicyDetail", &UserPolicyPanel::OnClickPolicyDetail)
-        .operation("OnClicklegalProvisions", &UserPolicyPanel::OnClicklegalProvisions)
-        .operation("OnclickExit", &UserPolicyPanel::OnclickExit);
+        .OPERATIONS(UserPolicyPanel, OnClickPolicyDetail, OnClicklegalProvisions, OnclickExit);
 
 namespace {
 

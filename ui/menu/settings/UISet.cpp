@@ -9,16 +9,9 @@
 
 const Class UISet::description =
     Class::of<UISet, IptvPanel>("UISet")
-        .field("musicToggle", &UISet::musicToggle)
-        .field("beiAnText", &UISet::beiAnText)
-        .operation("OnClickMusic", &UISet::OnClickMusic)
-        .operation("OnClickHelp", &UISet::OnClickHelp)
-        .operation("OnClickAbout", &UISet::OnClickAbout)
-        .operation("OnClickSecret", &UISet::OnClickSecret)
-        .operation("OnClickUserAgent", &UISet::OnClickUserAgent)
-        .operation("OnClickAccount", &UISet::OnClickAccount)
-        .operation("OnClickInfo", &UISet::OnClickInfo)
-        .operation("OnClickSDK", &UISet::OnClickSDK);
+        .FIELDS(UISet, musicToggle, beiAnText)
+        .OPERATIONS(UISet, OnClickMusic, OnClickHelp, OnClickAbout, OnClickSecret, OnClickUserAgent,
+                    OnClickAccount, OnClickInfo, OnClickSDK);
 
 void UISet::Show() {
   UIManager::instance->ShowPanel(Name);

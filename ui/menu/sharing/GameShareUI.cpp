@@ -10,12 +10,8 @@
 
 const Class GameShareUI::description =
     Class::of<GameShareUI, IptvPanel>("GameShareUI")
-        .field("shareImage", &GameShareUI::shareImage)
-        .field("shareImageAni", &GameShareUI::shareImageAni)
-        .field("codeImageObj", &GameShareUI::codeImageObj)
-        .field("whiteScreenAni", &GameShareUI::whiteScreenAni)
-        .field("initAnchoredPosition", &GameShareUI::initAnchoredPosition)
-        .field("moveTime", &GameShareUI::moveTime)
+        .FIELDS(GameShareUI, shareImage, shareImageAni, codeImageObj, whiteScreenAni, initAnchoredPosition,
+                moveTime)
         .operation("OnClickShare", &GameShareUI::OnClickShare);
 
 namespace {

@@ -31,22 +31,10 @@
 
 const Class CustomPassUI::description =
     Class::of<CustomPassUI, GearPanel>("CustomPassUI")
-        .field("m_targetRoleUI", &CustomPassUI::m_targetRoleUI)
-        .field("m_targetWeaponUI", &CustomPassUI::m_targetWeaponUI)
-        .field("m_targetPetOrWingUI", &CustomPassUI::m_targetPetOrWingUI)
-        .field("m_targetModelUI", &CustomPassUI::m_targetModelUI)
-        .field("m_select", &CustomPassUI::m_select)
-        .field("m_curZl", &CustomPassUI::m_curZl)
-        .field("m_nextZl", &CustomPassUI::m_nextZl)
-        .field("m_buttonUnlock", &CustomPassUI::m_buttonUnlock)
-        .field("m_buttonQuickUpgrade", &CustomPassUI::m_buttonQuickUpgrade)
-        .field("m_buttoSkinUnlock", &CustomPassUI::m_buttoSkinUnlock)
-        .field("m_listSkill", &CustomPassUI::m_listSkill)
-        .field("m_skillName", &CustomPassUI::m_skillName)
-        .field("m_skillgradeImage", &CustomPassUI::m_skillgradeImage)
-        .field("m_buttonSkillUnlock", &CustomPassUI::m_buttonSkillUnlock)
-        .field("m_buttonSkillQuickUpgrade", &CustomPassUI::m_buttonSkillQuickUpgrade)
-        .field("m_listWeapon", &CustomPassUI::m_listWeapon);
+        .FIELDS(
+            CustomPassUI, m_targetRoleUI, m_targetWeaponUI, m_targetPetOrWingUI, m_targetModelUI, m_select,
+            m_curZl, m_nextZl, m_buttonUnlock, m_buttonQuickUpgrade, m_buttoSkinUnlock, m_listSkill,
+            m_skillName, m_skillgradeImage, m_buttonSkillUnlock, m_buttonSkillQuickUpgrade, m_listWeapon);
 
 namespace {
 

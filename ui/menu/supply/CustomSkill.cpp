@@ -7,10 +7,7 @@
 
 const Class CustomSkill::description =
     Class::of<CustomSkill>("CustomSkill")
-        .field("m_showIndex", &CustomSkill::m_showIndex)
-        .field("m_skillIcon", &CustomSkill::m_skillIcon)
-        .field("m_skillCDIcon", &CustomSkill::m_skillCDIcon)
-        .field("m_skillSelectIcon", &CustomSkill::m_skillSelectIcon)
+        .FIELDS(CustomSkill, m_showIndex, m_skillIcon, m_skillCDIcon, m_skillSelectIcon)
         .operation("OnClickBtn", &CustomSkill::OnClickBtn);
 
 void CustomSkill::show(const SkillConfig& skill, bool isChosen) {

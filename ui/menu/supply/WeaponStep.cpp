@@ -14,15 +14,8 @@
 
 const Class WeaponStep::description =
     Class::of<WeaponStep>("WeaponStep")
-        .field("reason", &WeaponStep::reason)
-        .field("m_name", &WeaponStep::m_name)
-        .field("m_level", &WeaponStep::m_level)
-        .field("m_attack", &WeaponStep::m_attack)
-        .field("m_fight", &WeaponStep::m_fight)
-        .field("m_carried", &WeaponStep::m_carried)
-        .field("m_model", &WeaponStep::m_model)
-        .field("m_buttonUpgrade", &WeaponStep::m_buttonUpgrade)
-        .field("m_buttonEvolution", &WeaponStep::m_buttonEvolution)
+        .FIELDS(WeaponStep, reason, m_name, m_level, m_attack, m_fight, m_carried, m_model, m_buttonUpgrade,
+                m_buttonEvolution)
         .operation("OnClickEvolution", &WeaponStep::OnClickEvolution);
 
 void WeaponStep::init(const std::shared_ptr<EquipmentConfig>& weapon, int carried, bool isModel) {

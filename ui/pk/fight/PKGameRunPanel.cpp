@@ -23,29 +23,10 @@
 
 const Class PKGameRunPanel::description =
     Class::of<PKGameRunPanel, FightHud>("PKGameRunPanel")
-        .field("VSShowTime", &PKGameRunPanel::VSShowTime)
-        .field("VSHideTime", &PKGameRunPanel::VSHideTime)
-        .field("fightSoundTime", &PKGameRunPanel::fightSoundTime)
-        .field("koSoundTime", &PKGameRunPanel::koSoundTime)
-        .field("gameoverTime", &PKGameRunPanel::gameoverTime)
-        .field("timeOut", &PKGameRunPanel::timeOut)
-        .field("startTime", &PKGameRunPanel::startTime)
-        .field("root", &PKGameRunPanel::root)
-        .field("VSImage", &PKGameRunPanel::VSImage)
-        .field("timeOutImage", &PKGameRunPanel::timeOutImage)
-        .field("winImage", &PKGameRunPanel::winImage)
-        .field("failedImage", &PKGameRunPanel::failedImage)
-        .field("countTimeText", &PKGameRunPanel::countTimeText)
-        .field("roleNickName", &PKGameRunPanel::roleNickName)
-        .field("enemyNickName", &PKGameRunPanel::enemyNickName)
-        .field("m_hurry", &PKGameRunPanel::m_hurry)
-        .field("m_playeBlood", &PKGameRunPanel::m_playeBlood)
-        .field("m_enemyUI", &PKGameRunPanel::m_enemyUI)
-        .field("m_imageEnemy", &PKGameRunPanel::m_imageEnemy)
-        .field("m_skillUI", &PKGameRunPanel::m_skillUI)
-        .field("m_energyUI", &PKGameRunPanel::m_energyUI)
-        .field("rollButton", &PKGameRunPanel::rollButton)
-        .field("m_teachUI", &PKGameRunPanel::m_teachUI);
+        .FIELDS(PKGameRunPanel, VSShowTime, VSHideTime, fightSoundTime, koSoundTime, gameoverTime, timeOut,
+                startTime, root, VSImage, timeOutImage, winImage, failedImage, countTimeText, roleNickName,
+                enemyNickName, m_hurry, m_playeBlood, m_enemyUI, m_imageEnemy, m_skillUI, m_energyUI,
+                rollButton, m_teachUI);
 
 namespace {
 

@@ -16,11 +16,8 @@ const Class PKGameRunSkillButton::description =
 
 const Class PKGameRunSkillUI::description =
     Class::of<PKGameRunSkillUI>("PKGameRunSkillUI")
-        .field("m_listSkillButton", &PKGameRunSkillUI::m_listSkillButton)
-        .field("pkSkillSelfButton", &PKGameRunSkillUI::pkSkillSelfButton)
-        .field("pkSkillSpecialButton", &PKGameRunSkillUI::pkSkillSpecialButton)
-        .field("m_objectButtonGuid", &PKGameRunSkillUI::m_objectButtonGuid)
-        .field("m_FdurationGuid", &PKGameRunSkillUI::m_FdurationGuid);
+        .FIELDS(PKGameRunSkillUI, m_listSkillButton, pkSkillSelfButton, pkSkillSpecialButton,
+                m_objectButtonGuid, m_FdurationGuid);
 
 // --- a button
 

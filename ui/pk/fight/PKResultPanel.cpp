@@ -20,25 +20,10 @@
 
 const Class PKResultPanel::description =
     Class::of<PKResultPanel, IptvPanel>("PKResultPanel")
-        .field("logoIconImageSuccess", &PKResultPanel::logoIconImageSuccess)
-        .field("logoIconImageFailed", &PKResultPanel::logoIconImageFailed)
-        .field("logoImage", &PKResultPanel::logoImage)
-        .field("tweenAnimation", &PKResultPanel::tweenAnimation)
-        .field("backButtonBig", &PKResultPanel::backButtonBig)
-        .field("rankShow", &PKResultPanel::rankShow)
-        .field("winStatusText", &PKResultPanel::winStatusText)
-        .field("m_rank", &PKResultPanel::m_rank)
-        .field("m_change", &PKResultPanel::m_change)
-        .field("threeStarShow", &PKResultPanel::threeStarShow)
-        .field("confirmButton", &PKResultPanel::confirmButton)
-        .field("backButton", &PKResultPanel::backButton)
-        .field("objIosVideoBtn", &PKResultPanel::objIosVideoBtn)
-        .field("starDelayTime", &PKResultPanel::starDelayTime)
-        .field("buttonDelayTime", &PKResultPanel::buttonDelayTime)
-        .operation("OnConfirmClick", &PKResultPanel::OnConfirmClick)
-        .operation("OnConfirmBackClick", &PKResultPanel::OnConfirmBackClick)
-        .operation("OnCloseClick", &PKResultPanel::OnCloseClick)
-        .operation("OnClickVideoBtn", &PKResultPanel::OnClickVideoBtn);
+        .FIELDS(PKResultPanel, logoIconImageSuccess, logoIconImageFailed, logoImage, tweenAnimation,
+                backButtonBig, rankShow, winStatusText, m_rank, m_change, threeStarShow, confirmButton,
+                backButton, objIosVideoBtn, starDelayTime, buttonDelayTime)
+        .OPERATIONS(PKResultPanel, OnConfirmClick, OnConfirmBackClick, OnCloseClick, OnClickVideoBtn);
 
 namespace {
 

@@ -15,8 +15,7 @@
 const Class LoginPlayerInfoPanel::description =
     Class::of<LoginPlayerInfoPanel, IptvPanel>("LoginPlayerInfoPanel")
         .field("m_nickName", &LoginPlayerInfoPanel::m_nickName)
-        .operation("OnComfirmClick", &LoginPlayerInfoPanel::OnComfirmClick)
-        .operation("OnCancelClick", &LoginPlayerInfoPanel::OnCancelClick);
+        .OPERATIONS(LoginPlayerInfoPanel, OnComfirmClick, OnCancelClick);
 
 namespace {
 

@@ -31,22 +31,10 @@
 
 const Class PKGameMainPanel::description =
     Class::of<PKGameMainPanel, GearPage>("PKGameMainPanel")
-        .field("m_avatar", &PKGameMainPanel::m_avatar)
-        .field("m_nickName", &PKGameMainPanel::m_nickName)
-        .field("m_roleName", &PKGameMainPanel::m_roleName)
-        .field("m_fightValue", &PKGameMainPanel::m_fightValue)
-        .field("m_rank", &PKGameMainPanel::m_rank)
-        .field("m_boxButton", &PKGameMainPanel::m_boxButton)
-        .field("m_boxImage", &PKGameMainPanel::m_boxImage)
-        .field("finger", &PKGameMainPanel::finger)
-        .field("objIosVideoBtn", &PKGameMainPanel::objIosVideoBtn)
-        .field("objIosOnTrialBtn", &PKGameMainPanel::objIosOnTrialBtn)
-        .operation("OnClickFight", &PKGameMainPanel::OnClickFight)
-        .operation("OnClickVideoGiftBtn", &PKGameMainPanel::OnClickVideoGiftBtn)
-        .operation("OnClickIosOnTrialBtn", &PKGameMainPanel::OnClickIosOnTrialBtn)
-        .operation("OnRuleOpenClick", &PKGameMainPanel::OnRuleOpenClick)
-        .operation("OnGloryRankClick", &PKGameMainPanel::OnGloryRankClick)
-        .operation("OnBoxClick", &PKGameMainPanel::OnBoxClick);
+        .FIELDS(PKGameMainPanel, m_avatar, m_nickName, m_roleName, m_fightValue, m_rank, m_boxButton,
+                m_boxImage, finger, objIosVideoBtn, objIosOnTrialBtn)
+        .OPERATIONS(PKGameMainPanel, OnClickFight, OnClickVideoGiftBtn, OnClickIosOnTrialBtn, OnRuleOpenClick,
+                    OnGloryRankClick, OnBoxClick);
 
 namespace {
 

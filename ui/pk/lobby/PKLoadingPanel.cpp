@@ -18,22 +18,9 @@
 
 const Class PKLoadingPanel::description =
     Class::of<PKLoadingPanel>("PKLoadingPanel")
-        .field("userFightValue", &PKLoadingPanel::userFightValue)
-        .field("aiFightValue", &PKLoadingPanel::aiFightValue)
-        .field("userName", &PKLoadingPanel::userName)
-        .field("aiName", &PKLoadingPanel::aiName)
-        .field("m_imageLeft", &PKLoadingPanel::m_imageLeft)
-        .field("m_imageRight", &PKLoadingPanel::m_imageRight)
-        .field("jueseLeft", &PKLoadingPanel::jueseLeft)
-        .field("jueseRight", &PKLoadingPanel::jueseRight)
-        .field("spinObj", &PKLoadingPanel::spinObj)
-        .field("particle", &PKLoadingPanel::particle)
-        .field("m_percent", &PKLoadingPanel::m_percent)
-        .field("m_percentStr", &PKLoadingPanel::m_percentStr)
-        .field("delayTime", &PKLoadingPanel::delayTime)
-        .field("delayReleaseParticle", &PKLoadingPanel::delayReleaseParticle)
-        .field("hitSoundTime", &PKLoadingPanel::hitSoundTime)
-        .field("drumSoundTime", &PKLoadingPanel::drumSoundTime)
+        .FIELDS(PKLoadingPanel, userFightValue, aiFightValue, userName, aiName, m_imageLeft, m_imageRight,
+                jueseLeft, jueseRight, spinObj, particle, m_percent, m_percentStr, delayTime,
+                delayReleaseParticle, hitSoundTime, drumSoundTime)
         .operation("ShowParticle", &PKLoadingPanel::ShowParticle);
 
 namespace {

@@ -17,15 +17,8 @@
 
 const Class PKMatchPanel::description =
     Class::of<PKMatchPanel>("PKMatchPanel")
-        .field("m_icon", &PKMatchPanel::m_icon)
-        .field("enemyIcon", &PKMatchPanel::enemyIcon)
-        .field("m_name", &PKMatchPanel::m_name)
-        .field("enemyName", &PKMatchPanel::enemyName)
-        .field("m_rank", &PKMatchPanel::m_rank)
-        .field("enemyRank", &PKMatchPanel::enemyRank)
-        .field("unknownEnemyLevel", &PKMatchPanel::unknownEnemyLevel)
-        .field("matchText", &PKMatchPanel::matchText)
-        .field("pointText", &PKMatchPanel::pointText);
+        .FIELDS(PKMatchPanel, m_icon, enemyIcon, m_name, enemyName, m_rank, enemyRank, unknownEnemyLevel,
+                matchText, pointText);
 
 namespace {
 

@@ -23,22 +23,13 @@
 #include "ui/shell/sprites/ImageUtil.h"
 
 const Class PKEquipButton::description =
-    Class::of<PKEquipButton>("PKEquipButton")
-        .field("m_payPosCustom", &PKEquipButton::m_payPosCustom)
-        .field("m_icon", &PKEquipButton::m_icon)
-        .field("m_redPoint", &PKEquipButton::m_redPoint);
+    Class::of<PKEquipButton>("PKEquipButton").FIELDS(PKEquipButton, m_payPosCustom, m_icon, m_redPoint);
 
 const Class PrepareForMatchPanel::description =
     Class::of<PrepareForMatchPanel, IptvPanel>("PrepareForMatchPanel")
-        .field("m_page", &PrepareForMatchPanel::m_page)
-        .field("matchPanel", &PrepareForMatchPanel::matchPanel)
-        .field("m_PKEquipBuuton", &PrepareForMatchPanel::m_PKEquipBuuton)
-        .field("m_rank", &PrepareForMatchPanel::m_rank)
-        .operation("OnClickWeapon", &PrepareForMatchPanel::OnClickWeapon)
-        .operation("OnClickWarWing", &PrepareForMatchPanel::OnClickWarWing)
-        .operation("OnClickPet", &PrepareForMatchPanel::OnClickPet)
-        .operation("OnClickSkill", &PrepareForMatchPanel::OnClickSkill)
-        .operation("OnStartMatchClick", &PrepareForMatchPanel::OnStartMatchClick);
+        .FIELDS(PrepareForMatchPanel, m_page, matchPanel, m_PKEquipBuuton, m_rank)
+        .OPERATIONS(
+            PrepareForMatchPanel, OnClickWeapon, OnClickWarWing, OnClickPet, OnClickSkill, OnStartMatchClick);
 
 namespace {
 

@@ -9,13 +9,8 @@
 
 const Class SpriteAnimation::description =
     Class::of<SpriteAnimation, ImageFrames>("SpriteAnimation")
-        .field("maxTime", &SpriteAnimation::maxTime)
-        .field("EndTime", &SpriteAnimation::EndTime)
-        .operation("Play", &SpriteAnimation::Play)
-        .operation("Pause", &SpriteAnimation::Pause)
-        .operation("Resume", &SpriteAnimation::Resume)
-        .operation("Stop", &SpriteAnimation::Stop)
-        .operation("Rewind", &SpriteAnimation::Rewind);
+        .FIELDS(SpriteAnimation, maxTime, EndTime)
+        .OPERATIONS(SpriteAnimation, Play, Pause, Resume, Stop, Rewind);
 
 void SpriteAnimation::onEnabled() {
   startTime = float(Random::range(1, 9));

@@ -11,22 +11,11 @@
 
 const Class GloryRankItem::description =
     Class::of<GloryRankItem>("GloryRankItem")
-        .field("m_name", &GloryRankItem::m_name)
-        .field("numberText", &GloryRankItem::numberText)
-        .field("m_avatar", &GloryRankItem::m_avatar)
-        .field("numberImage", &GloryRankItem::numberImage)
-        .field("m_rank", &GloryRankItem::m_rank)
-        .field("diwenGold", &GloryRankItem::diwenGold)
-        .field("m_self", &GloryRankItem::m_self);
+        .FIELDS(GloryRankItem, m_name, numberText, m_avatar, numberImage, m_rank, diwenGold, m_self);
 
 const Class GloryRankPanel::description =
     Class::of<GloryRankPanel, IptvPanel>("GloryRankPanel")
-        .field("m_avatar", &GloryRankPanel::m_avatar)
-        .field("m_name", &GloryRankPanel::m_name)
-        .field("myNumber", &GloryRankPanel::myNumber)
-        .field("m_rank", &GloryRankPanel::m_rank)
-        .field("rankItems", &GloryRankPanel::rankItems)
-        .field("showNum", &GloryRankPanel::showNum);
+        .FIELDS(GloryRankPanel, m_avatar, m_name, myNumber, m_rank, rankItems, showNum);
 
 namespace {
 

@@ -2,15 +2,8 @@
 
 #include "ui/pk/ranks/ChallengeManager.h"
 
-const Record PKBox::description =
-    Record::of<PKBox>("PKBox")
-        .field("BoxID", &PKBox::BoxID)
-        .field("BoxName", &PKBox::BoxName)
-        .field("RewardCoinsCount", &PKBox::RewardCoinsCount)
-        .field("RewardDiamondCount", &PKBox::RewardDiamondCount)
-        .field("BoxCloseIconName", &PKBox::BoxCloseIconName)
-        .field("BoxOpenIconName", &PKBox::BoxOpenIconName)
-        .field("BoxDesc", &PKBox::BoxDesc);
+const Record PKBox::description = Record::of<PKBox>("PKBox").FIELDS(
+    PKBox, BoxID, BoxName, RewardCoinsCount, RewardDiamondCount, BoxCloseIconName, BoxOpenIconName, BoxDesc);
 
 std::shared_ptr<PKBox> PKBoxManager::GetPKBoxByID(int id) const {
   return id >= 1 && id <= int(m_boxes.rows().size()) ? m_boxes.rows()[id - 1] : nullptr;

@@ -16,12 +16,7 @@
 
 const Class PKBoxPanel::description =
     Class::of<PKBoxPanel, IptvPanel>("PKBoxPanel")
-        .field("m_box", &PKBoxPanel::m_box)
-        .field("m_name", &PKBoxPanel::m_name)
-        .field("m_rewards", &PKBoxPanel::m_rewards)
-        .field("m_desc", &PKBoxPanel::m_desc)
-        .field("m_confirm", &PKBoxPanel::m_confirm)
-        .field("m_caption", &PKBoxPanel::m_caption)
+        .FIELDS(PKBoxPanel, m_box, m_name, m_rewards, m_desc, m_confirm, m_caption)
         .operation("OnConfirmClick", &PKBoxPanel::OnConfirmClick);
 
 namespace {

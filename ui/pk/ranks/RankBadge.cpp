@@ -8,14 +8,7 @@
 
 const Class RankBadge::description =
     Class::of<RankBadge>("RankBadge")
-        .field("m_icon", &RankBadge::m_icon)
-        .field("m_left", &RankBadge::m_left)
-        .field("m_right", &RankBadge::m_right)
-        .field("m_number", &RankBadge::m_number)
-        .field("m_stars", &RankBadge::m_stars)
-        .field("m_star", &RankBadge::m_star)
-        .field("m_point", &RankBadge::m_point)
-        .field("m_name", &RankBadge::m_name);
+        .FIELDS(RankBadge, m_icon, m_left, m_right, m_number, m_stars, m_star, m_point, m_name);
 
 void RankBadge::show(int score) {
   auto rank = RankLogic::GetRankByScore(score);

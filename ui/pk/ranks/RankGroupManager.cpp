@@ -4,24 +4,9 @@
 
 const Record RankGroup::description =
     Record::of<RankGroup>("RankGroup")
-        .field("ID", &RankGroup::ID)
-        .field("Name", &RankGroup::Name)
-        .field("RoleMinLevel", &RankGroup::RoleMinLevel)
-        .field("RoleMaxLevel", &RankGroup::RoleMaxLevel)
-        .field("SkinMinLevel", &RankGroup::SkinMinLevel)
-        .field("SkinMaxLevel", &RankGroup::SkinMaxLevel)
-        .field("WingMinLevel", &RankGroup::WingMinLevel)
-        .field("WingMaxLevel", &RankGroup::WingMaxLevel)
-        .field("WeaponMinEvolution", &RankGroup::WeaponMinEvolution)
-        .field("WeaponMaxEvolution", &RankGroup::WeaponMaxEvolution)
-        .field("WeaponMinLevel", &RankGroup::WeaponMinLevel)
-        .field("WeaponMaxLevel", &RankGroup::WeaponMaxLevel)
-        .field("PetMinID", &RankGroup::PetMinID)
-        .field("PetMaxID", &RankGroup::PetMaxID)
-        .field("PetMinLevel", &RankGroup::PetMinLevel)
-        .field("PetMaxLevel", &RankGroup::PetMaxLevel)
-        .field("PetMinSkinLevel", &RankGroup::PetMinSkinLevel)
-        .field("PetMaxSkinLevel", &RankGroup::PetMaxSkinLevel);
+        .FIELDS(RankGroup, ID, Name, RoleMinLevel, RoleMaxLevel, SkinMinLevel, SkinMaxLevel, WingMinLevel,
+                WingMaxLevel, WeaponMinEvolution, WeaponMaxEvolution, WeaponMinLevel, WeaponMaxLevel,
+                PetMinID, PetMaxID, PetMinLevel, PetMaxLevel, PetMinSkinLevel, PetMaxSkinLevel);
 
 std::shared_ptr<RankGroup> RankGroupManager::GetRankGroupByID(int id) const {
   return id >= 1 && id <= int(m_groups.rows().size()) ? m_groups.rows()[id - 1] : nullptr;

@@ -10,14 +10,8 @@ const Names& names(RankEnum) {
 
 const Record RankLevel::description =
     Record::of<RankLevel>("RankLevel")
-        .field("RankID", &RankLevel::RankID)
-        .field("RankName", &RankLevel::RankName)
-        .field("rankEnum", &RankLevel::rankEnum)
-        .field("NeedScore", &RankLevel::NeedScore)
-        .field("GetBoxIndex", &RankLevel::GetBoxIndex)
-        .field("RankIconName", &RankLevel::RankIconName)
-        .field("RankDesc", &RankLevel::RankDesc)
-        .field("isFinalLevel", &RankLevel::isFinalLevel);
+        .FIELDS(RankLevel, RankID, RankName, rankEnum, NeedScore, GetBoxIndex, RankIconName, RankDesc,
+                isFinalLevel);
 
 RankLevelManager::RankLevelManager() {
   m_ranks.parse = [](RankLevel& rank) {

@@ -5,11 +5,7 @@
 #include "ui/pk/ranks/ChallengeManager.h"
 
 const Record UserInfo::description =
-    Record::of<UserInfo>("UserInfo")
-        .field("UserID", &UserInfo::UserID)
-        .field("UserNickName", &UserInfo::UserNickName)
-        .field("UserScore", &UserInfo::UserScore)
-        .field("UserIconName", &UserInfo::UserIconName);
+    Record::of<UserInfo>("UserInfo").FIELDS(UserInfo, UserID, UserNickName, UserScore, UserIconName);
 
 namespace {
 

@@ -5,10 +5,7 @@
 const Class NoticeUI::description =
     Class::of<NoticeUI, IptvPanel>("NoticeUI")
         .field("labMessage", &NoticeUI::labMessage)
-        .operation("OnConfirm", &NoticeUI::OnConfirm)
-        .operation("Close", &NoticeUI::Close)
-        .operation("RefreshPageDelay", &NoticeUI::RefreshPageDelay)
-        .operation("Hide", &NoticeUI::Hide);
+        .OPERATIONS(NoticeUI, OnConfirm, Close, RefreshPageDelay, Hide);
 
 namespace {
 

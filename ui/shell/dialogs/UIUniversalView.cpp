@@ -5,8 +5,7 @@
 
 const Class UIUniversalView::description =
     Class::of<UIUniversalView, UniversalDialog>("UIUniversalView")
-        .field("m_labelVideo", &UIUniversalView::m_labelVideo)
-        .field("m_objectFingerVideo", &UIUniversalView::m_objectFingerVideo)
+        .FIELDS(UIUniversalView, m_labelVideo, m_objectFingerVideo)
         .operation("OnClickVideo", &UIUniversalView::OnClickVideo);
 
 void UIUniversalView::onCreated() {

@@ -5,16 +5,8 @@
 
 const Class UniversalDialog::description =
     Class::of<UniversalDialog, IptvPanel>("UniversalDialog")
-        .field("m_labelTitle", &UniversalDialog::m_labelTitle)
-        .field("m_labelInfo", &UniversalDialog::m_labelInfo)
-        .field("m_labelInfoItem", &UniversalDialog::m_labelInfoItem)
-        .field("m_spriteItem", &UniversalDialog::m_spriteItem)
-        .field("m_buttonOK", &UniversalDialog::m_buttonOK)
-        .field("m_buttonCancel", &UniversalDialog::m_buttonCancel)
-        .field("m_listOne", &UniversalDialog::m_listOne)
-        .field("m_listTwo", &UniversalDialog::m_listTwo)
-        .field("m_objectFingerOK", &UniversalDialog::m_objectFingerOK)
-        .field("m_objectFingerCancel", &UniversalDialog::m_objectFingerCancel)
+        .FIELDS(UniversalDialog, m_labelTitle, m_labelInfo, m_labelInfoItem, m_spriteItem, m_buttonOK,
+                m_buttonCancel, m_listOne, m_listTwo, m_objectFingerOK, m_objectFingerCancel)
         .operation("OnClickOK", &UniversalDialog::OnClickOK);
 
 namespace {

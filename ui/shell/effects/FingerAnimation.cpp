@@ -27,6 +27,5 @@ class FingerAnimation final : public ImageFrames {
 };
 const Class FingerAnimation::description =
     Class::of<FingerAnimation, ImageFrames>("FingerAnimation")
-        .field("FPS", &FingerAnimation::FPS)
-        .field("Loop", &FingerAnimation::Loop)
+        .FIELDS(FingerAnimation, FPS, Loop)
         .operation("Play", &FingerAnimation::Play);

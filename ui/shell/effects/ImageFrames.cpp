@@ -4,9 +4,7 @@
 #include "engine/scene/Class.h"
 
 const Class ImageFrames::description =
-    Class::of<ImageFrames>("ImageFrames")
-        .field("SpriteFrames", &ImageFrames::SpriteFrames)
-        .field("isSetNative", &ImageFrames::isSetNative);
+    Class::of<ImageFrames>("ImageFrames").FIELDS(ImageFrames, SpriteFrames, isSetNative);
 
 void ImageFrames::SetSprite(int idx) {
   Image& image = *object().get<Image>();

@@ -29,6 +29,4 @@ class ImageSpriteAnimation final : public ImageFrames {
 };
 const Class ImageSpriteAnimation::description =
     Class::of<ImageSpriteAnimation, ImageFrames>("ImageSpriteAnimation")
-        .field("imagePrefix", &ImageSpriteAnimation::imagePrefix)
-        .field("m_fps", &ImageSpriteAnimation::m_fps)
-        .field("m_loop", &ImageSpriteAnimation::m_loop);
+        .FIELDS(ImageSpriteAnimation, imagePrefix, m_fps, m_loop);

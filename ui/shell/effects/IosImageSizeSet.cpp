@@ -40,13 +40,6 @@ class IosImageSizeSet final : public Component {
 };
 const Class IosImageSizeSet::description =
     Class::of<IosImageSizeSet>("IosImageSizeSet")
-        .field("Is_SetPos", &IosImageSizeSet::Is_SetPos)
-        .field("rectImage", &IosImageSizeSet::rectImage)
-        .field("m_IPadScale", &IosImageSizeSet::m_IPadScale)
-        .field("m_IPadPos", &IosImageSizeSet::m_IPadPos)
-        .field("m_NormalScale", &IosImageSizeSet::m_NormalScale)
-        .field("m_NormalPos", &IosImageSizeSet::m_NormalPos)
-        .field("Is_OnEnable", &IosImageSizeSet::Is_OnEnable)
-        .field("Is_Horizontal", &IosImageSizeSet::Is_Horizontal)
-        .operation("SetSizeHorizontal", &IosImageSizeSet::SetSizeHorizontal)
-        .operation("SetSizeVertical", &IosImageSizeSet::SetSizeVertical);
+        .FIELDS(IosImageSizeSet, Is_SetPos, rectImage, m_IPadScale, m_IPadPos, m_NormalScale, m_NormalPos,
+                Is_OnEnable, Is_Horizontal)
+        .OPERATIONS(IosImageSizeSet, SetSizeHorizontal, SetSizeVertical);

@@ -18,5 +18,4 @@ class UIDepath final : public Component {
       renderer->sortingOrder = order;
   }
 };
-const Class UIDepath::description =
-    Class::of<UIDepath>("UIDepath").field("order", &UIDepath::order).field("isUI", &UIDepath::isUI);
+const Class UIDepath::description = Class::of<UIDepath>("UIDepath").FIELDS(UIDepath, order, isUI);

@@ -18,6 +18,4 @@ class UIDotweenAlphaEffect final : public UITweenEffectBase {
 };
 const Class UIDotweenAlphaEffect::description =
     Class::of<UIDotweenAlphaEffect, UITweenEffectBase>("UIDotweenAlphaEffect")
-        .field("startAlpha", &UIDotweenAlphaEffect::startAlpha)
-        .field("targetAlpha", &UIDotweenAlphaEffect::targetAlpha)
-        .field("image", &UIDotweenAlphaEffect::image);
+        .FIELDS(UIDotweenAlphaEffect, startAlpha, targetAlpha, image);

@@ -28,6 +28,4 @@ class UIDotweenMoveEffect final : public UITweenEffectBase {
 };
 const Class UIDotweenMoveEffect::description =
     Class::of<UIDotweenMoveEffect, UITweenEffectBase>("UIDotweenMoveEffect")
-        .field("targetPos", &UIDotweenMoveEffect::targetPos)
-        .field("isLocal", &UIDotweenMoveEffect::isLocal)
-        .field("m_curve", &UIDotweenMoveEffect::m_curve);
+        .FIELDS(UIDotweenMoveEffect, targetPos, isLocal, m_curve);

@@ -28,7 +28,4 @@ class UIDotweenRotateEffect final : public UITweenEffectBase {
 };
 const Class UIDotweenRotateEffect::description =
     Class::of<UIDotweenRotateEffect, UITweenEffectBase>("UIDotweenRotateEffect")
-        .field("targetAngels", &UIDotweenRotateEffect::targetAngels)
-        .field("isLocal", &UIDotweenRotateEffect::isLocal)
-        .field("isCurve", &UIDotweenRotateEffect::isCurve)
-        .field("curve", &UIDotweenRotateEffect::curve);
+        .FIELDS(UIDotweenRotateEffect, targetAngels, isLocal, isCurve, curve);

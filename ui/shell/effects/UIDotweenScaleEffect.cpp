@@ -16,5 +16,4 @@ class UIDotweenScaleEffect final : public UITweenEffectBase {
 };
 const Class UIDotweenScaleEffect::description =
     Class::of<UIDotweenScaleEffect, UITweenEffectBase>("UIDotweenScaleEffect")
-        .field("startSize", &UIDotweenScaleEffect::startSize)
-        .field("targetSize", &UIDotweenScaleEffect::targetSize);
+        .FIELDS(UIDotweenScaleEffect, startSize, targetSize);

@@ -5,10 +5,7 @@
 
 const Class UITweenEffectBase::description =
     Class::of<UITweenEffectBase>("UITweenEffectBase")
-        .field("delay", &UITweenEffectBase::delay)
-        .field("duration", &UITweenEffectBase::duration)
-        .field("loopTimer", &UITweenEffectBase::loopTimer)
-        .field("isEnable", &UITweenEffectBase::isEnable);
+        .FIELDS(UITweenEffectBase, delay, duration, loopTimer, isEnable);
 
 void UITweenEffectBase::Init(const Callback<>& _callback) {
   callback = _callback;

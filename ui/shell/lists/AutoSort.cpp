@@ -3,10 +3,7 @@
 #include "engine/scene/Class.h"
 
 const Class AutoSort::description =
-    Class::of<AutoSort>("AutoSort")
-        .field("itemSize", &AutoSort::itemSize)
-        .field("direct", &AutoSort::direct)
-        .operation("Sort", &AutoSort::Sort);
+    Class::of<AutoSort>("AutoSort").FIELDS(AutoSort, itemSize, direct).operation("Sort", &AutoSort::Sort);
 
 const Names& names(SortDirect) {
   static const Names table{

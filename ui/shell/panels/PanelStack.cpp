@@ -5,10 +5,7 @@
 #include "engine/scene/Class.h"
 
 const Class PanelStack::description =
-    Class::of<PanelStack>("PanelStack")
-        .field("UIRoot", &PanelStack::UIRoot)
-        .field("AlertTipPanel", &PanelStack::AlertTipPanel)
-        .field("AlertTip", &PanelStack::AlertTip);
+    Class::of<PanelStack>("PanelStack").FIELDS(PanelStack, UIRoot, AlertTipPanel, AlertTip);
 
 namespace {
 

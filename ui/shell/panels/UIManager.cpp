@@ -16,12 +16,8 @@
 
 const Class UIManager::description =
     Class::of<UIManager, PanelStack>("UIManager")
-        .field("defaultFromPos", &UIManager::defaultFromPos)
-        .field("defaultTopPos", &UIManager::defaultTopPos)
-        .field("defaultEndPos", &UIManager::defaultEndPos)
-        .field("defaultTime", &UIManager::defaultTime)
-        .field("isAutoScale", &UIManager::isAutoScale)
-        .field("loadImagesOnLoad", &UIManager::loadImagesOnLoad);
+        .FIELDS(UIManager, defaultFromPos, defaultTopPos, defaultEndPos, defaultTime, isAutoScale,
+                loadImagesOnLoad);
 
 namespace {
 

@@ -9,10 +9,7 @@
 
 const Class IptvManager::description =
     Class::of<IptvManager>("IptvManager")
-        .field("UICamera", &IptvManager::UICamera)
-        .field("fingerTemplate", &IptvManager::fingerTemplate)
-        .field("yOffsetMax", &IptvManager::yOffsetMax)
-        .field("isSetTopBox", &IptvManager::isSetTopBox);
+        .FIELDS(IptvManager, UICamera, fingerTemplate, yOffsetMax, isSetTopBox);
 
 // The panel hears of a key first; then an arrow moves the focus that way, and confirm, which has none, clicks.
 struct IptvManager::Key {

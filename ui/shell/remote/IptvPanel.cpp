@@ -6,12 +6,8 @@
 
 const Class IptvPanel::description =
     Class::of<IptvPanel>("IptvPanel")
-        .field("buttonList", &IptvPanel::buttonList)
-        .field("defaultButtonIndex", &IptvPanel::defaultButtonIndex)
-        .field("fingerContainer", &IptvPanel::fingerContainer)
-        .operation("OnClose", &IptvPanel::OnClose)
-        .operation("Cancel", &IptvPanel::Cancel)
-        .operation("GainFocus", &IptvPanel::GainFocus);
+        .FIELDS(IptvPanel, buttonList, defaultButtonIndex, fingerContainer)
+        .OPERATIONS(IptvPanel, OnClose, Cancel, GainFocus);
 
 void IptvPanel::onEnabled() {
   if (IptvManager::Instance) IptvManager::Instance->InitButtons(*this, true);

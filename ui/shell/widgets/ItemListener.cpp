@@ -6,9 +6,7 @@
 #include "engine/scene/Class.h"
 
 const Class ItemListener::description =
-    Class::of<ItemListener>("ItemListener")
-        .field("m_labelNumber", &ItemListener::m_labelNumber)
-        .field("m_itmeID", &ItemListener::m_itmeID);
+    Class::of<ItemListener>("ItemListener").FIELDS(ItemListener, m_labelNumber, m_itmeID);
 
 void ItemListener::init(int id, const Ref<Text>& label) {
   m_itmeID = id;

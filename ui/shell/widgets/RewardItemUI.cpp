@@ -7,11 +7,7 @@
 #include "ui/shell/widgets/Cells.h"
 
 const Class RewardItemUI::description =
-    Class::of<RewardItemUI>("RewardItemUI")
-        .field("m_labNum", &RewardItemUI::m_labNum)
-        .field("m_icon", &RewardItemUI::m_icon)
-        .field("m_other", &RewardItemUI::m_other)
-        .field("m_image", &RewardItemUI::m_image);
+    Class::of<RewardItemUI>("RewardItemUI").FIELDS(RewardItemUI, m_labNum, m_icon, m_other, m_image);
 
 void RewardItemUI::init(const Item& item, const std::string& stf, bool isShowOther,
                         const Asset<Sprite>& sprite) {

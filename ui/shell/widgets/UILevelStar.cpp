@@ -5,9 +5,7 @@
 
 const Class UILevelStar::description =
     Class::of<UILevelStar>("UILevelStar")
-        .field("m_listBlood", &UILevelStar::m_listBlood)
-        .field("m_stringBlood", &UILevelStar::m_stringBlood)
-        .field("m_stringEmpty", &UILevelStar::m_stringEmpty)
+        .FIELDS(UILevelStar, m_listBlood, m_stringBlood, m_stringEmpty)
         .operation("test", &UILevelStar::test);
 
 void UILevelStar::init(int var) {

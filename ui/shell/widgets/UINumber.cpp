@@ -8,11 +8,7 @@
 #include "ui/shell/widgets/Cells.h"
 
 const Class UINumber::description =
-    Class::of<UINumber>("UINumber")
-        .field("m_listSprite", &UINumber::m_listSprite)
-        .field("m_anchor", &UINumber::m_anchor)
-        .field("m_stringName", &UINumber::m_stringName)
-        .field("m_offsetWidth", &UINumber::m_offsetWidth);
+    Class::of<UINumber>("UINumber").FIELDS(UINumber, m_listSprite, m_anchor, m_stringName, m_offsetWidth);
 
 void UINumber::onCreated() {
   if (!m_listSprite.empty()) m_colorOrigin = m_listSprite.front()->colour();

@@ -5,10 +5,7 @@
 
 const Class UIPlayerMsg::description =
     Class::of<UIPlayerMsg>("UIPlayerMsg")
-        .field("m_slider", &UIPlayerMsg::m_slider)
-        .field("m_text", &UIPlayerMsg::m_text)
-        .field("m_imageIcon", &UIPlayerMsg::m_imageIcon)
-        .field("m_tweenAnimation", &UIPlayerMsg::m_tweenAnimation);
+        .FIELDS(UIPlayerMsg, m_slider, m_text, m_imageIcon, m_tweenAnimation);
 
 void UIPlayerMsg::initRole(const std::string& icon) {
   GameHelper::SetSpriteCustom(*m_imageIcon, icon);

@@ -6,10 +6,7 @@
 
 const Class UIPositionPoint::description =
     Class::of<UIPositionPoint>("UIPositionPoint")
-        .field("m_listNode", &UIPositionPoint::m_listNode)
-        .field("m_nodeInterval", &UIPositionPoint::m_nodeInterval)
-        .field("m_spriteNodesEmpty", &UIPositionPoint::m_spriteNodesEmpty)
-        .field("m_spriteNodesFill", &UIPositionPoint::m_spriteNodesFill);
+        .FIELDS(UIPositionPoint, m_listNode, m_nodeInterval, m_spriteNodesEmpty, m_spriteNodesFill);
 
 void UIPositionPoint::init(int index, int count) {
   if (m_listNode.empty()) return;

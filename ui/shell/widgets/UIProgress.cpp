@@ -5,14 +5,8 @@
 
 const Class UIProgress::description =
     Class::of<UIProgress>("UIProgress")
-        .field("minValue", &UIProgress::minValue)
-        .field("maxValue", &UIProgress::maxValue)
-        .field("m_listImageForeground", &UIProgress::m_listImageForeground)
-        .field("m_listImageBackground", &UIProgress::m_listImageBackground)
-        .field("m_IImageCount", &UIProgress::m_IImageCount)
-        .field("m_vec3Interval", &UIProgress::m_vec3Interval)
-        .field("m_testInt", &UIProgress::m_testInt)
-        .field("onValueChange", &UIProgress::onValueChange)
+        .FIELDS(UIProgress, minValue, maxValue, m_listImageForeground, m_listImageBackground, m_IImageCount,
+                m_vec3Interval, m_testInt, onValueChange)
         .operation("test", &UIProgress::test);
 
 void UIProgress::init(int value) {

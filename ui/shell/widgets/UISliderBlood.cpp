@@ -5,12 +5,8 @@
 
 const Class UISliderBlood::description =
     Class::of<UISliderBlood>("UISliderBlood")
-        .field("m_textLevel", &UISliderBlood::m_textLevel)
-        .field("m_stringFLevel", &UISliderBlood::m_stringFLevel)
-        .field("m_transformScale", &UISliderBlood::m_transformScale)
-        .field("m_time", &UISliderBlood::m_time)
-        .operation("test0", &UISliderBlood::test0)
-        .operation("test1", &UISliderBlood::test1);
+        .FIELDS(UISliderBlood, m_textLevel, m_stringFLevel, m_transformScale, m_time)
+        .OPERATIONS(UISliderBlood, test0, test1);
 
 void UISliderBlood::init(int level, int value, int maxValue, int minValue) {
   m_ILevel = level;

@@ -17,15 +17,8 @@
 
 const Class ButtonPayConfig::description =
     Class::of<ButtonPayConfig>("ButtonPayConfig")
-        .field("m_labelButton", &ButtonPayConfig::m_labelButton)
-        .field("m_labelRMB", &ButtonPayConfig::m_labelRMB)
-        .field("m_labelPay", &ButtonPayConfig::m_labelPay)
-        .field("m_labelNumber", &ButtonPayConfig::m_labelNumber)
-        .field("m_objectRMB", &ButtonPayConfig::m_objectRMB)
-        .field("m_objectPay", &ButtonPayConfig::m_objectPay)
-        .field("m_objectNumber", &ButtonPayConfig::m_objectNumber)
-        .field("m_objectFragment", &ButtonPayConfig::m_objectFragment)
-        .field("m_spritePay", &ButtonPayConfig::m_spritePay);
+        .FIELDS(ButtonPayConfig, m_labelButton, m_labelRMB, m_labelPay, m_labelNumber, m_objectRMB,
+                m_objectPay, m_objectNumber, m_objectFragment, m_spritePay);
 
 namespace {
 

@@ -8,15 +8,10 @@
 const Class ExchangePanelUI::description =
     Class::of<ExchangePanelUI, IptvPanel>("ExchangePanelUI")
         .field("goodsReward", &ExchangePanelUI::goodsReward)
-        .operation("OnClickButton", &ExchangePanelUI::OnClickButton)
-        .operation("OnGoodsReward", &ExchangePanelUI::OnGoodsReward)
-        .operation("SetData", &ExchangePanelUI::SetData);
+        .OPERATIONS(ExchangePanelUI, OnClickButton, OnGoodsReward, SetData);
 const Class ToyExchangeUI::description =
     Class::of<ToyExchangeUI, IptvPanel>("ToyExchangeUI")
-        .field("m_listToyCard", &ToyExchangeUI::m_listToyCard)
-        .field("m_listCoupon", &ToyExchangeUI::m_listCoupon)
-        .field("exchangeLabel", &ToyExchangeUI::exchangeLabel)
-        .field("exchageButton", &ToyExchangeUI::exchageButton)
+        .FIELDS(ToyExchangeUI, m_listToyCard, m_listCoupon, exchangeLabel, exchageButton)
         .operation("OnExchange", &ToyExchangeUI::OnExchange);
 
 namespace {

@@ -15,8 +15,7 @@ const Class UIBuyAllStar::description =
 const Class GifUI::description = Class::of<GifUI, IptvPanel>("GifUI").operation("OnBuyGif", &GifUI::OnBuyGif);
 const Class NoticeBuyBulletUI::description =
     Class::of<NoticeBuyBulletUI, IptvPanel>("NoticeBuyBulletUI")
-        .field("m_labelInfo", &NoticeBuyBulletUI::m_labelInfo)
-        .field("rlFinger", &NoticeBuyBulletUI::rlFinger)
+        .FIELDS(NoticeBuyBulletUI, m_labelInfo, rlFinger)
         .operation("OnConfirm", &NoticeBuyBulletUI::OnConfirm);
 
 namespace {

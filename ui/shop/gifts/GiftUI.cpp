@@ -15,15 +15,8 @@
 
 const Class GiftUI::description =
     Class::of<GiftUI, IptvPanel>("GiftUI")
-        .field("labTitle", &GiftUI::labTitle)
-        .field("labBtn", &GiftUI::labBtn)
-        .field("labPrice", &GiftUI::labPrice)
-        .field("rlClose", &GiftUI::rlClose)
-        .field("rlFinger", &GiftUI::rlFinger)
-        .field("m_listFigure", &GiftUI::m_listFigure)
-        .field("m_listReward", &GiftUI::m_listReward)
-        .operation("OnBuy", &GiftUI::OnBuy)
-        .operation("ShowCloseBtn", &GiftUI::ShowCloseBtn);
+        .FIELDS(GiftUI, labTitle, labBtn, labPrice, rlClose, rlFinger, m_listFigure, m_listReward)
+        .OPERATIONS(GiftUI, OnBuy, ShowCloseBtn);
 
 namespace {
 

@@ -13,13 +13,8 @@
 
 const Class OfferCard::description =
     Class::of<OfferCard>("OfferCard")
-        .field("m_weaponName", &OfferCard::m_weaponName)
-        .field("m_petName", &OfferCard::m_petName)
-        .field("m_wingName", &OfferCard::m_wingName)
-        .field("m_roleName", &OfferCard::m_roleName)
-        .field("m_labelName", &OfferCard::m_labelName)
-        .field("m_sliderProper", &OfferCard::m_sliderProper)
-        .field("m_listNext", &OfferCard::m_listNext);
+        .FIELDS(OfferCard, m_weaponName, m_petName, m_wingName, m_roleName, m_labelName, m_sliderProper,
+                m_listNext);
 
 namespace {
 

@@ -15,14 +15,9 @@
 
 const Class PayTwiceAttribute::description =
     Class::of<PayTwiceAttribute, OfferCard>("PayTwiceAttribute")
-        .field("m_icon", &PayTwiceAttribute::m_icon)
-        .field("m_level", &PayTwiceAttribute::m_level)
-        .field("m_weaponTip", &PayTwiceAttribute::m_weaponTip);
+        .FIELDS(PayTwiceAttribute, m_icon, m_level, m_weaponTip);
 const Class PayTwiceBtn::description =
-    Class::of<PayTwiceBtn>("PayTwiceBtn")
-        .field("m_tag", &PayTwiceBtn::m_tag)
-        .field("m_normalStatus", &PayTwiceBtn::m_normalStatus)
-        .field("m_pressStatus", &PayTwiceBtn::m_pressStatus);
+    Class::of<PayTwiceBtn>("PayTwiceBtn").FIELDS(PayTwiceBtn, m_tag, m_normalStatus, m_pressStatus);
 
 namespace {
 

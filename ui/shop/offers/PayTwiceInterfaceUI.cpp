@@ -34,26 +34,11 @@
 
 const Class PayTwiceInterfaceUI::description =
     Class::of<PayTwiceInterfaceUI, GearPage>("PayTwiceInterfaceUI")
-        .field("m_payTwiceAttribute", &PayTwiceInterfaceUI::m_payTwiceAttribute)
-        .field("m_payTwiceBtn", &PayTwiceInterfaceUI::m_payTwiceBtn)
-        .field("m_moveModelShowPos", &PayTwiceInterfaceUI::m_moveModelShowPos)
-        .field("m_delay", &PayTwiceInterfaceUI::m_delay)
-        .field("m_paricletWeapon", &PayTwiceInterfaceUI::m_paricletWeapon)
-        .field("m_paricletWeaponPos", &PayTwiceInterfaceUI::m_paricletWeaponPos)
-        .field("m_objectVideo", &PayTwiceInterfaceUI::m_objectVideo)
-        .field("m_objectPackage", &PayTwiceInterfaceUI::m_objectPackage)
-        .field("m_objectDiamondeTips", &PayTwiceInterfaceUI::m_objectDiamondeTips)
-        .field("m_redPoints", &PayTwiceInterfaceUI::m_redPoints)
-        .field("m_listAnimator", &PayTwiceInterfaceUI::m_listAnimator)
-        .operation("OnClickStartGame", &PayTwiceInterfaceUI::OnClickStartGame)
-        .operation("OnClickVideo", &PayTwiceInterfaceUI::OnClickVideo)
-        .operation("OncClickPackage", &PayTwiceInterfaceUI::OncClickPackage)
-        .operation("OnClickPet", &PayTwiceInterfaceUI::OnClickPet)
-        .operation("OnClckWeapon", &PayTwiceInterfaceUI::OnClckWeapon)
-        .operation("OnClckWarWing", &PayTwiceInterfaceUI::OnClckWarWing)
-        .operation("RefreshAnimation", &PayTwiceInterfaceUI::RefreshAnimation)
-        .operation("RandomRedPoint", &PayTwiceInterfaceUI::RandomRedPoint)
-        .operation("RefreshDiamiondTips", &PayTwiceInterfaceUI::RefreshDiamiondTips);
+        .FIELDS(PayTwiceInterfaceUI, m_payTwiceAttribute, m_payTwiceBtn, m_moveModelShowPos, m_delay,
+                m_paricletWeapon, m_paricletWeaponPos, m_objectVideo, m_objectPackage, m_objectDiamondeTips,
+                m_redPoints, m_listAnimator)
+        .OPERATIONS(PayTwiceInterfaceUI, OnClickStartGame, OnClickVideo, OncClickPackage, OnClickPet,
+                    OnClckWeapon, OnClckWarWing, RefreshAnimation, RandomRedPoint, RefreshDiamiondTips);
 
 namespace {
 

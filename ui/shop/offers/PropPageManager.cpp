@@ -6,14 +6,7 @@
 
 const Record PropPageConfig::description =
     Record::of<PropPageConfig>("PropPageConfig")
-        .field("id", &PropPageConfig::id)
-        .field("levelId", &PropPageConfig::levelId)
-        .field("isPush", &PropPageConfig::isPush)
-        .field("message", &PropPageConfig::message)
-        .field("type", &PropPageConfig::type)
-        .field("desc", &PropPageConfig::desc)
-        .field("payConfigItem", &PropPageConfig::payConfigItem)
-        .field("useConfigPrice", &PropPageConfig::useConfigPrice);
+        .FIELDS(PropPageConfig, id, levelId, isPush, message, type, desc, payConfigItem, useConfigPrice);
 
 namespace {
 

@@ -11,9 +11,7 @@
 
 const Class UIGameEndAttribute::description = Class::of<UIGameEndAttribute, OfferCard>("UIGameEndAttribute");
 const Class UIGameEndBuy::description =
-    Class::of<UIGameEndBuy, GearPanel>("UIGameEndBuy")
-        .field("m_endAttribute", &UIGameEndBuy::m_endAttribute)
-        .field("m_stringBuy", &UIGameEndBuy::m_stringBuy);
+    Class::of<UIGameEndBuy, GearPanel>("UIGameEndBuy").FIELDS(UIGameEndBuy, m_endAttribute, m_stringBuy);
 
 void UIGameEndBuy::Show(const Thing& payData, CallBack_Void_B callback) {
   UIManager::instance->ShowPanel(c_name);

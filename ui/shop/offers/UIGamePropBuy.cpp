@@ -10,13 +10,8 @@
 
 const Class UIGamePropBuy::description =
     Class::of<UIGamePropBuy>("UIGamePropBuy")
-        .field("m_imageItem", &UIGamePropBuy::m_imageItem)
-        .field("m_textName", &UIGamePropBuy::m_textName)
-        .field("m_textDescription", &UIGamePropBuy::m_textDescription)
-        .field("m_button", &UIGamePropBuy::m_button)
-        .field("m_stringUnlock", &UIGamePropBuy::m_stringUnlock)
-        .operation("OnClickBuy", &UIGamePropBuy::OnClickBuy)
-        .operation("OnClose", &UIGamePropBuy::OnClose);
+        .FIELDS(UIGamePropBuy, m_imageItem, m_textName, m_textDescription, m_button, m_stringUnlock)
+        .OPERATIONS(UIGamePropBuy, OnClickBuy, OnClose);
 
 namespace {
 

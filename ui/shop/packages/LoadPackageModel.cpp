@@ -6,16 +6,8 @@
 
 const Class LoadPackageModel::description =
     Class::of<LoadPackageModel>("LoadPackageModel")
-        .field("m_Mode1Parent", &LoadPackageModel::m_Mode1Parent)
-        .field("m_Mode2Parent", &LoadPackageModel::m_Mode2Parent)
-        .field("m_Mode3Parent", &LoadPackageModel::m_Mode3Parent)
-        .field("m_Mode4Parent", &LoadPackageModel::m_Mode4Parent)
-        .field("m_Mode5Parent", &LoadPackageModel::m_Mode5Parent)
-        .operation("LoadModel_1", &LoadPackageModel::LoadModel_1)
-        .operation("LoadModel_2", &LoadPackageModel::LoadModel_2)
-        .operation("LoadModel_3", &LoadPackageModel::LoadModel_3)
-        .operation("LoadModel_4", &LoadPackageModel::LoadModel_4)
-        .operation("LoadModel_5", &LoadPackageModel::LoadModel_5);
+        .FIELDS(LoadPackageModel, m_Mode1Parent, m_Mode2Parent, m_Mode3Parent, m_Mode4Parent, m_Mode5Parent)
+        .OPERATIONS(LoadPackageModel, LoadModel_1, LoadModel_2, LoadModel_3, LoadModel_4, LoadModel_5);
 
 bool LoadPackageModel::Show(int itemID) {
   const Ref<Object> places[] = {m_Mode1Parent, m_Mode2Parent, m_Mode3Parent, m_Mode4Parent, m_Mode5Parent};

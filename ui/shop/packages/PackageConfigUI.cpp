@@ -11,11 +11,7 @@
 
 const Record PackageConfigUI::description =
     Record::of<PackageConfigUI>("PackageConfigUI")
-        .field("itemID", &PackageConfigUI::itemID)
-        .field("GiftItemID", &PackageConfigUI::GiftItemID)
-        .field("GiftItemCount", &PackageConfigUI::GiftItemCount)
-        .field("GiftLevel", &PackageConfigUI::GiftLevel)
-        .field("unlockPayID", &PackageConfigUI::unlockPayID);
+        .FIELDS(PackageConfigUI, itemID, GiftItemID, GiftItemCount, GiftLevel, unlockPayID);
 
 namespace {
 

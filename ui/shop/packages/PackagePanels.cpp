@@ -19,15 +19,11 @@ const Class UIPackageCompanion::description =
 const Class UIPackageMerrow::description = Class::of<UIPackageMerrow, UIPackageBasic>("UIPackageMerrow");
 const Class UIPackageDime::description =
     Class::of<UIPackageDime, UIPackageBasic>("UIPackageDime")
-        .field("m_gold", &UIPackageDime::m_gold)
-        .field("m_diamond", &UIPackageDime::m_diamond)
-        .field("objSendText", &UIPackageDime::objSendText);
+        .FIELDS(UIPackageDime, m_gold, m_diamond, objSendText);
 const Class UIPackageCent::description =
     Class::of<UIPackageCent, UIPackageBasic>("UIPackageCent").field("yuanObj", &UIPackageCent::yuanObj);
 const Class UIPackageLucky::description =
-    Class::of<UIPackageLucky, UIPackageBasic>("UIPackageLucky")
-        .field("m_gold", &UIPackageLucky::m_gold)
-        .field("m_diamond", &UIPackageLucky::m_diamond);
+    Class::of<UIPackageLucky, UIPackageBasic>("UIPackageLucky").FIELDS(UIPackageLucky, m_gold, m_diamond);
 
 namespace {
 

@@ -18,24 +18,10 @@
 
 const Class UIPackageBasic::description =
     Class::of<UIPackageBasic, IptvPanel>("UIPackageBasic")
-        .field("m_textButton", &UIPackageBasic::m_textButton)
-        .field("m_textPayfig", &UIPackageBasic::m_textPayfig)
-        .field("m_objectIsGet", &UIPackageBasic::m_objectIsGet)
-        .field("m_objectIsNotGet", &UIPackageBasic::m_objectIsNotGet)
-        .field("objImageCloseBtn", &UIPackageBasic::objImageCloseBtn)
-        .field("objTextCloseBtn", &UIPackageBasic::objTextCloseBtn)
-        .field("m_closeObj", &UIPackageBasic::m_closeObj)
-        .field("m_roles", &UIPackageBasic::m_roles)
-        .field("m_listFigure", &UIPackageBasic::m_listFigure)
-        .field("m_hasFigures", &UIPackageBasic::m_hasFigures)
-        .field("m_listReward", &UIPackageBasic::m_listReward)
-        .field("m_stringGet", &UIPackageBasic::m_stringGet)
-        .field("m_stringGetNot", &UIPackageBasic::m_stringGetNot)
-        .field("m_stringFormat", &UIPackageBasic::m_stringFormat)
-        .field("m_stringFormatDiomand", &UIPackageBasic::m_stringFormatDiomand)
-        .field("m_stringFormatCoin", &UIPackageBasic::m_stringFormatCoin)
-        .operation("OnClickBuy", &UIPackageBasic::OnClickBuy)
-        .operation("OnClickBuyCheck", &UIPackageBasic::OnClickBuyCheck);
+        .FIELDS(UIPackageBasic, m_textButton, m_textPayfig, m_objectIsGet, m_objectIsNotGet, objImageCloseBtn,
+                objTextCloseBtn, m_closeObj, m_roles, m_listFigure, m_hasFigures, m_listReward, m_stringGet,
+                m_stringGetNot, m_stringFormat, m_stringFormatDiomand, m_stringFormatCoin)
+        .OPERATIONS(UIPackageBasic, OnClickBuy, OnClickBuyCheck);
 
 namespace {
 

@@ -6,8 +6,7 @@
 
 const Class IAPWaittingView::description =
     Class::of<IAPWaittingView, IptvPanel>("IAPWaittingView")
-        .field("m_closeButton", &IAPWaittingView::m_closeButton)
-        .field("delay", &IAPWaittingView::delay)
+        .FIELDS(IAPWaittingView, m_closeButton, delay)
         .operation("OnClickClose", &IAPWaittingView::OnClickClose);
 
 void IAPWaittingView::install(Component& owner) {

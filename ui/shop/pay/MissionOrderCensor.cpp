@@ -24,10 +24,8 @@
 const Class MissionOrderCensor::description =
     Class::of<MissionOrderCensor>("MissionOrderCensor")
         .field("mission", &MissionOrderCensor::mission)
-        .operation("TestProcessMissionOrder", &MissionOrderCensor::TestProcessMissionOrder)
-        .operation("TestMakeUpMoney1", &MissionOrderCensor::TestMakeUpMoney1)
-        .operation("TestMakeUpMoney2", &MissionOrderCensor::TestMakeUpMoney2)
-        .operation("TestMakeUpMoney3", &MissionOrderCensor::TestMakeUpMoney3);
+        .OPERATIONS(MissionOrderCensor, TestProcessMissionOrder, TestMakeUpMoney1, TestMakeUpMoney2,
+                    TestMakeUpMoney3);
 
 namespace {
 

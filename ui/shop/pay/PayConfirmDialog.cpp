@@ -6,8 +6,7 @@
 
 const Class PayConfirmDialog::description =
     Class::of<PayConfirmDialog, IptvPanel>("PayConfirmDialog")
-        .field("spLogo", &PayConfirmDialog::spLogo)
-        .field("labMessage", &PayConfirmDialog::labMessage)
+        .FIELDS(PayConfirmDialog, spLogo, labMessage)
         .operation("OnConfirm", &PayConfirmDialog::OnConfirm);
 
 void PayConfirmDialog::Show(int itemId, int nums, Answer<bool> callback) {

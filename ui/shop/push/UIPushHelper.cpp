@@ -18,23 +18,10 @@
 
 const Class UIPushHelper::description =
     Class::of<UIPushHelper>("UIPushHelper")
-        .field("m_payPos", &UIPushHelper::m_payPos)
-        .field("m_model", &UIPushHelper::m_model)
-        .field("m_objectProperty4", &UIPushHelper::m_objectProperty4)
-        .field("m_objectProperty2", &UIPushHelper::m_objectProperty2)
-        .field("m_listTextProperty4", &UIPushHelper::m_listTextProperty4)
-        .field("m_listTextProperty2", &UIPushHelper::m_listTextProperty2)
-        .field("m_star4", &UIPushHelper::m_star4)
-        .field("m_star2", &UIPushHelper::m_star2)
-        .field("m_buttonUnlockAndQuickUpgrade", &UIPushHelper::m_buttonUnlockAndQuickUpgrade)
-        .field("m_stringUnlock", &UIPushHelper::m_stringUnlock)
-        .field("m_stringReborn", &UIPushHelper::m_stringReborn)
-        .field("m_stringQuickUpgrade", &UIPushHelper::m_stringQuickUpgrade)
-        .field("m_stringUpgrade", &UIPushHelper::m_stringUpgrade)
-        .field("m_stringMax", &UIPushHelper::m_stringMax)
-        .field("m_behaviour", &UIPushHelper::m_behaviour)
-        .operation("init", &UIPushHelper::init)
-        .operation("OnClickUnlockAndQuickUpgrade", &UIPushHelper::OnClickUnlockAndQuickUpgrade);
+        .FIELDS(UIPushHelper, m_payPos, m_model, m_objectProperty4, m_objectProperty2, m_listTextProperty4,
+                m_listTextProperty2, m_star4, m_star2, m_buttonUnlockAndQuickUpgrade, m_stringUnlock,
+                m_stringReborn, m_stringQuickUpgrade, m_stringUpgrade, m_stringMax, m_behaviour)
+        .OPERATIONS(UIPushHelper, init, OnClickUnlockAndQuickUpgrade);
 
 namespace {
 

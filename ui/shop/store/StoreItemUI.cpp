@@ -17,13 +17,7 @@
 
 const Class StoreItemUI::description =
     Class::of<StoreItemUI>("StoreItemUI")
-        .field("bgImage", &StoreItemUI::bgImage)
-        .field("bgSprite", &StoreItemUI::bgSprite)
-        .field("tv", &StoreItemUI::tv)
-        .field("spLogo", &StoreItemUI::spLogo)
-        .field("labName", &StoreItemUI::labName)
-        .field("labPrice", &StoreItemUI::labPrice)
-        .field("rlDiscount", &StoreItemUI::rlDiscount)
+        .FIELDS(StoreItemUI, bgImage, bgSprite, tv, spLogo, labName, labPrice, rlDiscount)
         .operation("OnClickBuy", &StoreItemUI::OnClickBuy);
 
 namespace {

@@ -6,14 +6,7 @@
 
 const Record StoreItemModel::description =
     Record::of<StoreItemModel>("StoreItemModel")
-        .field("iconName", &StoreItemModel::iconName)
-        .field("price", &StoreItemModel::price)
-        .field("count", &StoreItemModel::count)
-        .field("itemId", &StoreItemModel::itemId)
-        .field("discounts", &StoreItemModel::discounts)
-        .field("desc", &StoreItemModel::desc)
-        .field("fish", &StoreItemModel::fish)
-        .field("isConfirm", &StoreItemModel::isConfirm);
+        .FIELDS(StoreItemModel, iconName, price, count, itemId, discounts, desc, fish, isConfirm);
 
 std::string StoreItemModel::iconConfirm() const {
   return StoreManager::instance->getStoreConfirmByItemID(itemId);

@@ -11,13 +11,8 @@
 
 const Class StoreUI::description =
     Class::of<StoreUI, IptvPanel>("StoreUI")
-        .field("m_listStoreItem", &StoreUI::m_listStoreItem)
-        .field("m_width", &StoreUI::m_width)
-        .field("m_height", &StoreUI::m_height)
-        .field("m_positonPoint", &StoreUI::m_positonPoint)
-        .field("m_listObjectLeftRight", &StoreUI::m_listObjectLeftRight)
-        .operation("OnClickPrevious", &StoreUI::OnClickPrevious)
-        .operation("OnClickNext", &StoreUI::OnClickNext);
+        .FIELDS(StoreUI, m_listStoreItem, m_width, m_height, m_positonPoint, m_listObjectLeftRight)
+        .OPERATIONS(StoreUI, OnClickPrevious, OnClickNext);
 
 namespace {
 

@@ -17,18 +17,9 @@
 
 const Class UIVIP::description =
     Class::of<UIVIP, IptvPanel>("UIVIP")
-        .field("m_model", &UIVIP::m_model)
-        .field("m_labelVIPName", &UIVIP::m_labelVIPName)
-        .field("m_labelAddtion", &UIVIP::m_labelAddtion)
-        .field("m_textVIPTips", &UIVIP::m_textVIPTips)
-        .field("m_listDailyRewards", &UIVIP::m_listDailyRewards)
-        .field("m_buttonOne", &UIVIP::m_buttonOne)
-        .field("m_stringUnlock", &UIVIP::m_stringUnlock)
-        .field("m_stringUpgrade", &UIVIP::m_stringUpgrade)
-        .field("m_stringGet", &UIVIP::m_stringGet)
-        .field("m_stringGetNot", &UIVIP::m_stringGetNot)
-        .field("m_stringVIPFormat", &UIVIP::m_stringVIPFormat)
-        .field("m_timer", &UIVIP::m_timer)
+        .FIELDS(
+            UIVIP, m_model, m_labelVIPName, m_labelAddtion, m_textVIPTips, m_listDailyRewards, m_buttonOne,
+            m_stringUnlock, m_stringUpgrade, m_stringGet, m_stringGetNot, m_stringVIPFormat, m_timer)
         .operation("OnClickButtonOne", &UIVIP::OnClickButtonOne);
 
 namespace {

@@ -9,14 +9,8 @@
 
 const Record VipMessage::description =
     Record::of<VipMessage>("VipMessage")
-        .field("level", &VipMessage::level)
-        .field("rewards", &VipMessage::rewards)
-        .field("vipName", &VipMessage::vipName)
-        .field("additionId", &VipMessage::additionId)
-        .field("bindItemId", &VipMessage::bindItemId)
-        .field("bindItemLevel", &VipMessage::bindItemLevel)
-        .field("timeToRefresh", &VipMessage::timeToRefresh)
-        .field("unlock", &VipMessage::unlock);
+        .FIELDS(VipMessage, level, rewards, vipName, additionId, bindItemId, bindItemLevel, timeToRefresh,
+                unlock);
 
 namespace {
 

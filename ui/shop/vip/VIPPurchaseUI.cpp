@@ -8,11 +8,8 @@
 
 const Class VIPPurchaseUI::description =
     Class::of<VIPPurchaseUI, IptvPanel>("VIPPurchaseUI")
-        .field("message", &VIPPurchaseUI::message)
-        .field("labVipName", &VIPPurchaseUI::labVipName)
-        .field("m_buttonBuy", &VIPPurchaseUI::m_buttonBuy)
-        .operation("OnClickPurchaseVIPButton", &VIPPurchaseUI::OnClickPurchaseVIPButton)
-        .operation("OnClickCloseButton", &VIPPurchaseUI::OnClickCloseButton);
+        .FIELDS(VIPPurchaseUI, message, labVipName, m_buttonBuy)
+        .OPERATIONS(VIPPurchaseUI, OnClickPurchaseVIPButton, OnClickCloseButton);
 
 namespace {
 

@@ -8,9 +8,7 @@ const Names& names(EnemyDistanceCheckType) {
 
 const ActionClass DistanceAction::description =
     ActionClass::of<DistanceAction, EnemyAction>("DistanceAction")
-        .field("checkType", &DistanceAction::checkType)
-        .field("finishEvent", &DistanceAction::finishEvent)
-        .field("everyFrame", &DistanceAction::everyFrame);
+        .FIELDS(DistanceAction, checkType, finishEvent, everyFrame);
 
 void DistanceAction::onEnter() {
   m_target = target();

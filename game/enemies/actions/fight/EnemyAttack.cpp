@@ -16,10 +16,7 @@ struct EnemyAttackKeyframeData {
 };
 const Record EnemyAttackKeyframeData::description =
     Record::of<EnemyAttackKeyframeData>("EnemyAttackKeyframeData")
-        .field("hurtType", &EnemyAttackKeyframeData::hurtType)
-        .field("keyframe", &EnemyAttackKeyframeData::keyframe)
-        .field("keyframeMax", &EnemyAttackKeyframeData::keyframeMax)
-        .field("smoothShakeId", &EnemyAttackKeyframeData::smoothShakeId);
+        .FIELDS(EnemyAttackKeyframeData, hurtType, keyframe, keyframeMax, smoothShakeId);
 
 class EnemyAttack : public EnemyClipAction {
  public:
@@ -78,10 +75,6 @@ class EnemyAttack : public EnemyClipAction {
 
 const ActionClass EnemyAttack::description =
     ActionClass::of<EnemyAttack, EnemyClipAction>("EnemyAttack")
-        .field("keyframes", &EnemyAttack::keyframes)
-        .field("damage", &EnemyAttack::damage)
-        .field("minAttackDis", &EnemyAttack::minAttackDis)
-        .field("maxAttackDis", &EnemyAttack::maxAttackDis)
-        .field("isAutoSteering", &EnemyAttack::isAutoSteering);
+        .FIELDS(EnemyAttack, keyframes, damage, minAttackDis, maxAttackDis, isAutoSteering);
 
 }  // namespace

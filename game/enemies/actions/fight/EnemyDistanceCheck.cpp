@@ -18,8 +18,6 @@ class EnemyDistanceCheck : public DistanceAction {
 
 const ActionClass EnemyDistanceCheck::description =
     ActionClass::of<EnemyDistanceCheck, DistanceAction>("EnemyDistanceCheck")
-        .field("minDistance", &EnemyDistanceCheck::minDistance)
-        .field("maxDistance", &EnemyDistanceCheck::maxDistance)
-        .field("isInField", &EnemyDistanceCheck::isInField);
+        .FIELDS(EnemyDistanceCheck, minDistance, maxDistance, isInField);
 
 }  // namespace

@@ -10,9 +10,7 @@ struct CustomFloatRandom {
   static const Record description;
 };
 const Record CustomFloatRandom::description =
-    Record::of<CustomFloatRandom>("CustomFloatRandom")
-        .field("min", &CustomFloatRandom::min)
-        .field("max", &CustomFloatRandom::max);
+    Record::of<CustomFloatRandom>("CustomFloatRandom").FIELDS(CustomFloatRandom, min, max);
 
 class EnemyDistanceRandomCheck : public DistanceAction {
  public:
@@ -36,8 +34,6 @@ class EnemyDistanceRandomCheck : public DistanceAction {
 
 const ActionClass EnemyDistanceRandomCheck::description =
     ActionClass::of<EnemyDistanceRandomCheck, DistanceAction>("EnemyDistanceRandomCheck")
-        .field("minDistance", &EnemyDistanceRandomCheck::minDistance)
-        .field("maxDistance", &EnemyDistanceRandomCheck::maxDistance)
-        .field("storeResult", &EnemyDistanceRandomCheck::storeResult);
+        .FIELDS(EnemyDistanceRandomCheck, minDistance, maxDistance, storeResult);
 
 }  // namespace

@@ -37,9 +37,6 @@ class EnemyMove : public EnemyAction {
 
 const ActionClass EnemyMove::description =
     ActionClass::of<EnemyMove, EnemyAction>("EnemyMove")
-        .field("gameObject", &EnemyMove::gameObject)
-        .field("movePath", &EnemyMove::movePath)
-        .field("moveChangeEvent", &EnemyMove::moveChangeEvent)
-        .field("moveFinishEvent", &EnemyMove::moveFinishEvent);
+        .FIELDS(EnemyMove, gameObject, movePath, moveChangeEvent, moveFinishEvent);
 
 }  // namespace

@@ -33,7 +33,6 @@ class EnemyMoveToPosition : public EnemyAction {
 
 const ActionClass EnemyMoveToPosition::description =
     ActionClass::of<EnemyMoveToPosition, EnemyAction>("EnemyMoveToPosition")
-        .field("speed", &EnemyMoveToPosition::speed)
-        .field("finishEvent", &EnemyMoveToPosition::finishEvent);
+        .FIELDS(EnemyMoveToPosition, speed, finishEvent);
 
 }  // namespace

@@ -20,8 +20,6 @@ class EnemyPushEnd : public EnemyAction {
 };
 
 const ActionClass EnemyPushEnd::description =
-    ActionClass::of<EnemyPushEnd, EnemyAction>("EnemyPushEnd")
-        .field("hurtType", &EnemyPushEnd::hurtType)
-        .field("damage", &EnemyPushEnd::damage);
+    ActionClass::of<EnemyPushEnd, EnemyAction>("EnemyPushEnd").FIELDS(EnemyPushEnd, hurtType, damage);
 
 }  // namespace

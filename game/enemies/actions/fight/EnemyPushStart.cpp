@@ -21,7 +21,6 @@ class EnemyPushStart : public EnemyAction {
 
 const ActionClass EnemyPushStart::description =
     ActionClass::of<EnemyPushStart, EnemyAction>("EnemyPushStart")
-        .field("pushPoint", &EnemyPushStart::pushPoint)
-        .field("minOffset", &EnemyPushStart::minOffset);
+        .FIELDS(EnemyPushStart, pushPoint, minOffset);
 
 }  // namespace

@@ -46,11 +46,6 @@ class EnemyRoll : public EnemyClipAction {
 
 const ActionClass EnemyRoll::description =
     ActionClass::of<EnemyRoll, EnemyClipAction>("EnemyRoll")
-        .field("animLoopCount", &EnemyRoll::animLoopCount)
-        .field("distance", &EnemyRoll::distance)
-        .field("leftSide", &EnemyRoll::leftSide)
-        .field("rightSide", &EnemyRoll::rightSide)
-        .field("isRoll", &EnemyRoll::isRoll)
-        .field("facePlayerRate", &EnemyRoll::facePlayerRate);
+        .FIELDS(EnemyRoll, animLoopCount, distance, leftSide, rightSide, isRoll, facePlayerRate);
 
 }  // namespace

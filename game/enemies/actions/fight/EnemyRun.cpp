@@ -19,7 +19,8 @@ class EnemyRun : public EnemyClipAction {
   void onFrame() override {
     float direction = SkillHelper::isLeft(owner()) ? -1 : 1;
     owner().translate(owner().forward() * (direction * runSpeed * Clock::delta()));
-    if (changeDirect && m_target && wayTo(*m_target) < turnDistance) SkillHelper::setLeft(owner(), direction > 0);
+    if (changeDirect && m_target && wayTo(*m_target) < turnDistance)
+      SkillHelper::setLeft(owner(), direction > 0);
   }
 
  private:
@@ -30,8 +31,6 @@ class EnemyRun : public EnemyClipAction {
 
 const ActionClass EnemyRun::description =
     ActionClass::of<EnemyRun, EnemyClipAction>("EnemyRun")
-        .field("runSpeed", &EnemyRun::runSpeed)
-        .field("turnDistance", &EnemyRun::turnDistance)
-        .field("changeDirect", &EnemyRun::changeDirect);
+        .FIELDS(EnemyRun, runSpeed, turnDistance, changeDirect);
 
 }  // namespace

@@ -53,11 +53,6 @@ class EnemyShoot : public EnemyClipAction {
 
 const ActionClass EnemyShoot::description =
     ActionClass::of<EnemyShoot, EnemyClipAction>("EnemyShoot")
-        .field("keyframes", &EnemyShoot::keyframes)
-        .field("damage", &EnemyShoot::damage)
-        .field("minAttackDis", &EnemyShoot::minAttackDis)
-        .field("maxAttackDis", &EnemyShoot::maxAttackDis)
-        .field("shootPoint", &EnemyShoot::shootPoint)
-        .field("bullet", &EnemyShoot::bullet);
+        .FIELDS(EnemyShoot, keyframes, damage, minAttackDis, maxAttackDis, shootPoint, bullet);
 
 }  // namespace

@@ -66,13 +66,7 @@ class EnemyFlyHurt : public KnockAction {
 const ActionClass EnemyFlyHurt::description =
     ActionClass::of<EnemyFlyHurt, KnockAction>("EnemyFlyHurt")
         .field("upAnimName", &EnemyFlyHurt::animName)
-        .field("downAnimName", &EnemyFlyHurt::downAnimName)
-        .field("minGravity", &EnemyFlyHurt::minGravity)
-        .field("maxGravity", &EnemyFlyHurt::maxGravity)
-        .field("leftSide", &EnemyFlyHurt::leftSide)
-        .field("rightSide", &EnemyFlyHurt::rightSide)
-        .field("lostSpeed", &EnemyFlyHurt::lostSpeed)
-        .field("minLostDistance", &EnemyFlyHurt::minLostDistance)
-        .field("maxLostDistance", &EnemyFlyHurt::maxLostDistance);
+        .FIELDS(EnemyFlyHurt, downAnimName, minGravity, maxGravity, leftSide, rightSide, lostSpeed,
+                minLostDistance, maxLostDistance);
 
 }  // namespace

@@ -63,10 +63,6 @@ class EnemyHurt : public KnockAction {
 
 const ActionClass EnemyHurt::description =
     ActionClass::of<EnemyHurt, KnockAction>("EnemyHurt")
-        .field("gravity", &EnemyHurt::gravity)
-        .field("distance", &EnemyHurt::distance)
-        .field("accelerate", &EnemyHurt::accelerate)
-        .field("freezeTime", &EnemyHurt::freezeTime)
-        .field("freezeNormalTime", &EnemyHurt::freezeNormalTime);
+        .FIELDS(EnemyHurt, gravity, distance, accelerate, freezeTime, freezeNormalTime);
 
 }  // namespace

@@ -59,11 +59,6 @@ class EnemyHurtBounce : public EnemyAction {
 
 const ActionClass EnemyHurtBounce::description =
     ActionClass::of<EnemyHurtBounce, EnemyAction>("EnemyHurtBounce")
-        .field("curHeight", &EnemyHurtBounce::curHeight)
-        .field("bounceHeight", &EnemyHurtBounce::bounceHeight)
-        .field("gravity", &EnemyHurtBounce::gravity)
-        .field("distance", &EnemyHurtBounce::distance)
-        .field("forward", &EnemyHurtBounce::forward)
-        .field("finishEvent", &EnemyHurtBounce::finishEvent);
+        .FIELDS(EnemyHurtBounce, curHeight, bounceHeight, gravity, distance, forward, finishEvent);
 
 }  // namespace

@@ -19,11 +19,6 @@ class EnemyHurtCheck : public EnemyAction {
 
 const ActionClass EnemyHurtCheck::description =
     ActionClass::of<EnemyHurtCheck, EnemyAction>("EnemyHurtCheck")
-        .field("curHeight", &EnemyHurtCheck::curHeight)
-        .field("height", &EnemyHurtCheck::height)
-        .field("value", &EnemyHurtCheck::value)
-        .field("equal", &EnemyHurtCheck::equal)
-        .field("lessThan", &EnemyHurtCheck::lessThan)
-        .field("greaterThan", &EnemyHurtCheck::greaterThan);
+        .FIELDS(EnemyHurtCheck, curHeight, height, value, equal, lessThan, greaterThan);
 
 }  // namespace

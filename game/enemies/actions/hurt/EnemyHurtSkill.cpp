@@ -108,19 +108,9 @@ class EnemyHurtSkill : public EnemyClipAction {
 
 const ActionClass EnemyHurtSkill::description =
     ActionClass::of<EnemyHurtSkill, EnemyClipAction>("EnemyHurtSkill")
-        .field("m_FSpeedMove", &EnemyHurtSkill::m_FSpeedMove)
-        .field("m_FanimtionSpeed", &EnemyHurtSkill::m_FanimtionSpeed)
-        .field("m_FrotateSpeedA", &EnemyHurtSkill::m_FrotateSpeedA)
-        .field("m_FrotateSpeedBase", &EnemyHurtSkill::m_FrotateSpeedBase)
-        .field("m_FrotateUpSpeedA", &EnemyHurtSkill::m_FrotateUpSpeedA)
-        .field("m_FrotateUpSpeedBase", &EnemyHurtSkill::m_FrotateUpSpeedBase)
-        .field("m_FrotateHeightMax", &EnemyHurtSkill::m_FrotateHeightMax)
-        .field("m_FdropSpeedYA", &EnemyHurtSkill::m_FdropSpeedYA)
-        .field("m_FdropSpeedYBase", &EnemyHurtSkill::m_FdropSpeedYBase)
-        .field("m_FdropSpeedZA", &EnemyHurtSkill::m_FdropSpeedZA)
-        .field("m_FdropSpeedZBase", &EnemyHurtSkill::m_FdropSpeedZBase)
-        .field("m_FSkillRange", &EnemyHurtSkill::m_FSkillRange)
-        .field("m_FtimeMax", &EnemyHurtSkill::m_FtimeMax)
-        .field("m_Vec3SkillPostion", &EnemyHurtSkill::m_Vec3SkillPostion);
+        .FIELDS(
+            EnemyHurtSkill, m_FSpeedMove, m_FanimtionSpeed, m_FrotateSpeedA, m_FrotateSpeedBase,
+            m_FrotateUpSpeedA, m_FrotateUpSpeedBase, m_FrotateHeightMax, m_FdropSpeedYA, m_FdropSpeedYBase,
+            m_FdropSpeedZA, m_FdropSpeedZBase, m_FSkillRange, m_FtimeMax, m_Vec3SkillPostion);
 
 }  // namespace

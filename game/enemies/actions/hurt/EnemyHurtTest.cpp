@@ -27,8 +27,6 @@ class EnemyHurtTest : public EnemyAction {
 
 const ActionClass EnemyHurtTest::description =
     ActionClass::of<EnemyHurtTest, EnemyAction>("EnemyHurtTest")
-        .field("boolVariable", &EnemyHurtTest::boolVariable)
-        .field("isTrue", &EnemyHurtTest::isTrue)
-        .field("everyFrame", &EnemyHurtTest::everyFrame);
+        .FIELDS(EnemyHurtTest, boolVariable, isTrue, everyFrame);
 
 }  // namespace

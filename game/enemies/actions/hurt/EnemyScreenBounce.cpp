@@ -54,8 +54,6 @@ class EnemyScreenBounce : public ScreenBounce {
 
 const ActionClass EnemyScreenBounce::description =
     ActionClass::of<EnemyScreenBounce, ScreenBounce>("EnemyScreenBounce")
-        .field("startSpeed", &EnemyScreenBounce::startSpeed)
-        .field("accelerate", &EnemyScreenBounce::accelerate)
-        .field("bounceAngle", &EnemyScreenBounce::bounceAngle);
+        .FIELDS(EnemyScreenBounce, startSpeed, accelerate, bounceAngle);
 
 }  // namespace

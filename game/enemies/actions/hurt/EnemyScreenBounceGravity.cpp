@@ -64,10 +64,6 @@ class EnemyScreenBounceGravity : public ScreenBounce {
 
 const ActionClass EnemyScreenBounceGravity::description =
     ActionClass::of<EnemyScreenBounceGravity, ScreenBounce>("EnemyScreenBounceGravity")
-        .field("startSpeed", &EnemyScreenBounceGravity::startSpeed)
-        .field("gravity", &EnemyScreenBounceGravity::gravity)
-        .field("initVelocity", &EnemyScreenBounceGravity::initVelocity)
-        .field("accelerate", &EnemyScreenBounceGravity::accelerate)
-        .field("lostSpeed", &EnemyScreenBounceGravity::lostSpeed);
+        .FIELDS(EnemyScreenBounceGravity, startSpeed, gravity, initVelocity, accelerate, lostSpeed);
 
 }  // namespace

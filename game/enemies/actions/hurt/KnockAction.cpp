@@ -6,13 +6,7 @@
 
 const ActionClass KnockAction::description =
     ActionClass::of<KnockAction, EnemyClipAction>("KnockAction")
-        .field("curHeight", &KnockAction::curHeight)
-        .field("height", &KnockAction::height)
-        .field("forward", &KnockAction::forward)
-        .field("isAbsorb", &KnockAction::isAbsorb)
-        .field("isRoll", &KnockAction::isRoll)
-        .field("checkAnimPlaying", &KnockAction::checkAnimPlaying)
-        .field("rollEvent", &KnockAction::rollEvent);
+        .FIELDS(KnockAction, curHeight, height, forward, isAbsorb, isRoll, checkAnimPlaying, rollEvent);
 
 void KnockAction::begin() {
   clip().setSpeed(1);

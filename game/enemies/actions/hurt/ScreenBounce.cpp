@@ -7,10 +7,7 @@
 
 const ActionClass ScreenBounce::description =
     ActionClass::of<ScreenBounce, EnemyClipAction>("ScreenBounce")
-        .field("curHeight", &ScreenBounce::curHeight)
-        .field("leftSide", &ScreenBounce::leftSide)
-        .field("rightSide", &ScreenBounce::rightSide)
-        .field("upSide", &ScreenBounce::upSide);
+        .FIELDS(ScreenBounce, curHeight, leftSide, rightSide, upSide);
 
 void ScreenBounce::onEnter() {
   if (!findClip()) return;

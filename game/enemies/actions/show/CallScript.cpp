@@ -84,11 +84,6 @@ class CallScript : public EnemyAction {
 
 const ActionClass CallScript::description =
     ActionClass::of<CallScript, EnemyAction>("CallScript")
-        .field("gameObject", &CallScript::gameObject)
-        .field("behaviour", &CallScript::behaviour)
-        .field("methodName", &CallScript::methodName)
-        .field("parameters", &CallScript::parameters)
-        .field("storeResult", &CallScript::storeResult)
-        .field("everyFrame", &CallScript::everyFrame);
+        .FIELDS(CallScript, gameObject, behaviour, methodName, parameters, storeResult, everyFrame);
 
 }  // namespace

@@ -31,8 +31,6 @@ class EnemyDead : public EnemyClipAction {
 };
 
 const ActionClass EnemyDead::description =
-    ActionClass::of<EnemyDead, EnemyClipAction>("EnemyDead")
-        .field("curHeight", &EnemyDead::curHeight)
-        .field("gravity", &EnemyDead::gravity);
+    ActionClass::of<EnemyDead, EnemyClipAction>("EnemyDead").FIELDS(EnemyDead, curHeight, gravity);
 
 }  // namespace

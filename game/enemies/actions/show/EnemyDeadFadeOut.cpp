@@ -35,7 +35,6 @@ class EnemyDeadFadeOut : public EnemyAction {
 
 const ActionClass EnemyDeadFadeOut::description =
     ActionClass::of<EnemyDeadFadeOut, EnemyAction>("EnemyDeadFadeOut")
-        .field("totalTime", &EnemyDeadFadeOut::totalTime)
-        .field("finishEvent", &EnemyDeadFadeOut::finishEvent);
+        .FIELDS(EnemyDeadFadeOut, totalTime, finishEvent);
 
 }  // namespace

@@ -12,9 +12,7 @@ struct EnemyEndSkillDamage {
   static const Record description;
 };
 const Record EnemyEndSkillDamage::description =
-    Record::of<EnemyEndSkillDamage>("EnemyEndSkillDamage")
-        .field("keyframe", &EnemyEndSkillDamage::keyframe)
-        .field("damage", &EnemyEndSkillDamage::damage);
+    Record::of<EnemyEndSkillDamage>("EnemyEndSkillDamage").FIELDS(EnemyEndSkillDamage, keyframe, damage);
 
 class EnemyEndSkill : public EnemyClipAction {
  public:
@@ -60,7 +58,6 @@ class EnemyEndSkill : public EnemyClipAction {
 
 const ActionClass EnemyEndSkill::description =
     ActionClass::of<EnemyEndSkill, EnemyClipAction>("EnemyEndSkill")
-        .field("playerAnimName", &EnemyEndSkill::playerAnimName)
-        .field("damages", &EnemyEndSkill::damages);
+        .FIELDS(EnemyEndSkill, playerAnimName, damages);
 
 }  // namespace

@@ -30,7 +30,6 @@ class EnemyModelScale : public EnemyAction {
 
 const ActionClass EnemyModelScale::description =
     ActionClass::of<EnemyModelScale, EnemyAction>("EnemyModelScale")
-        .field("delay", &EnemyModelScale::delay)
-        .field("targetValue", &EnemyModelScale::targetValue);
+        .FIELDS(EnemyModelScale, delay, targetValue);
 
 }  // namespace

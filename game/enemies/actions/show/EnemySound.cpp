@@ -106,10 +106,6 @@ class EnemySound : public EnemyAction {
 
 const ActionClass EnemySound::description =
     ActionClass::of<EnemySound, EnemyAction>("EnemySound")
-        .field("enemySoundType", &EnemySound::enemySoundType)
-        .field("delay", &EnemySound::delay)
-        .field("stoneLoop", &EnemySound::stoneLoop)
-        .field("stoneDelay", &EnemySound::stoneDelay)
-        .field("when", &EnemySound::when);
+        .FIELDS(EnemySound, enemySoundType, delay, stoneLoop, stoneDelay, when);
 
 }  // namespace

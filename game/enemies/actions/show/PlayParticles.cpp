@@ -50,9 +50,6 @@ class PlayParticles : public EnemyAction {
 
 const ActionClass PlayParticles::description =
     ActionClass::of<PlayParticles, EnemyAction>("PlayParticles")
-        .field("gameObject", &PlayParticles::gameObject)
-        .field("delay", &PlayParticles::delay)
-        .field("autoDestroy", &PlayParticles::autoDestroy)
-        .field("autoInactive", &PlayParticles::autoInactive);
+        .FIELDS(PlayParticles, gameObject, delay, autoDestroy, autoInactive);
 
 }  // namespace
