@@ -73,7 +73,7 @@ void Enemy::Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMoveCo
   m_pulse.stop();
   m_pull.end();
   m_look.reset();
-  m_recoil.reset();
+  m_recoil.stop();
   if (hitEffect) hitEffect->setActive(false);
   m_isMirror = false;
   mirrorItsEffects();
@@ -160,6 +160,7 @@ void Enemy::onLateFrame() {
   if (!waitForFight(seconds)) return;
   SkillHelper::updateSkill(*this);
   m_look.step(seconds, maxAlpha, alphaDuration);
+  if (m_graph.isHurtState || IsDeadState()) m_recoil.stop();  // its graph throws it about
   m_recoil.step(seconds);
   if (m_graph.isAbsorbed && m_pull.isMoving())
     m_graph.height.set(m_graph.height + m_pull.step(object(), seconds));
@@ -367,15 +368,13 @@ void Enemy::takeKnock(const PlayerAttackData& attackData) {
   m_graph.accelerate.set(attackData.enemyAccelerate);
 }
 
-// What a blow throws about moves enough by itself.
 void Enemy::showHit() {
   if (hitEffect) {
     hitEffect->setActive(false);
     hitEffect->setActive(true);
   }
-  bool isStopped = m_graph.stamina == 0 || m_graph.isHurtState || CheckDead();
   Vec3 away = PlayerControl::instance->GetRelativeForwardDirect(object());
-  if (!isStopped) m_recoil.start(away.z * GetForwardDirect().z);
+  m_recoil.start(away.z * GetForwardDirect().z);
 }
 
 void Enemy::flash() {
