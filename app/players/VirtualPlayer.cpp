@@ -55,8 +55,9 @@ constexpr Manner kManners[] = {
     {0.36f, 0.85f, {true, true, 0.8f, 0.8f}},  // fighter
 };
 
-constexpr int kReaction = 15;            // frames: 0.3 s
-constexpr float kStrikeDistance = 1.5f;  // from here his blows reach
+constexpr int kReaction = 15;  // frames: 0.3 s
+constexpr float kStrikeDistance = 1.5f,
+                kReach = 2.1f;  // he comes so near, and goes on as long as his blows reach
 constexpr float kRollWay = 4;
 constexpr int kPress = 2, kRollEnd = 25;  // frames; two short presses in a row make him roll
 constexpr float kArrowWay = 4.5f;         // an arrow that is nearer will arrive in a moment
@@ -241,7 +242,8 @@ void VirtualPlayer::fight(const Sight& sight) {
   float way = sight.target - heroPlace();
   bool isIdle = kind == Kind::Idler;
   bool isFacing = PlayerControl::instance->IsDirectLeft() == (way < 0);
-  bool isNear = sight.hasTarget && std::abs(way) < kStrikeDistance;
+  bool isStriking = PlayerControl::instance->playerAction->IsAttackState();
+  bool isNear = sight.hasTarget && std::abs(way) < (isStriking ? kReach : kStrikeDistance);
   if (!sight.hasTarget)
     m_controls.walk(1);
   else

@@ -405,10 +405,13 @@ void Enemy::flash() {
   CheckDead() ? m_look.stopFlash() : m_look.flash();
 }
 
+// Whom the blow has not stopped does not roll away either, or nobody could hit it any more.
 Routine Enemy::pulse() {
   m_graph.isHurt.set(true);
   co_await nextFrame();
   m_graph.isHurt.set(false);
+  co_await nextFrame();
+  if (!m_graph.isHurtState) m_graph.isRolling.set(false);
 }
 
 void Enemy::PlayerResurrectHurt() {

@@ -7,10 +7,10 @@ namespace {
 // The enemies of the game as they are, who fight the hero at 0.
 class KindsTest : public FightTest {
  protected:
-  Enemy& meet(const std::string& kind) {
+  Enemy& meet(const std::string& kind, float z = 2.5f) {
     Object& object =
         Resources::load<Template>("Enemy/" + kind)->copyInactive(EnemyManager::instance->object());
-    object.setPosition({0, 0, 2.5f});
+    object.setPosition({0, 0, z});
     Enemy& enemy = *object.get<Enemy>();
     enemy.enemyID = 1;
     enemy.Init(nullptr, nullptr, nullptr, false);
@@ -79,6 +79,24 @@ TEST_F(KindsTest, WhoStrikesABurningLanternIsBurnt) {
   before = lost();
   awaitState(lantern, "Rest");
   EXPECT_EQ(lost(), before) << "he has waited until it was out";
+}
+
+TEST_F(KindsTest, WhoIsThrownIntoACornerRollsOut) {
+  float corner = 48;
+  putHero(corner - 2);
+  Enemy& imp = meet("Imp", corner);
+  imp.rollRate = 1;
+  blow.enemyRoll = true;
+  awaitState(imp, "Warn");
+  set(imp, "耐力值", 2);
+  EXPECT_TRUE(imp.OnHurt(blow, false, 0));
+  step(3);
+  set(imp, "耐力值", 0);
+  EXPECT_TRUE(imp.OnHurt(blow, false, 0)) << "who stood firm can be hit again";
+  EXPECT_FALSE(imp.OnHurt(blow, false, 0));
+  awaitState(imp, "RollOut");
+  stepUntil([&] { return graphOf(imp).state() != "RollOut"; });
+  EXPECT_TRUE(imp.OnHurt(blow, false, 0));
 }
 
 }  // namespace
