@@ -123,14 +123,21 @@ TEST_F(SkillBaseTest, MayEndAtOnceOrNeverBegin) {
   EXPECT_FALSE(SkillManage::isSkill());
 }
 
-TEST_F(SkillBaseTest, FlashesWithoutTheHero) {
-  write("箭雨",
-        "<Teller m_type='箭雨' m_FdurationTime='9' m_isColor='true' m_FcolorDuration='0.1' "
-        "m_FcolorDela1='1' m_FcolorDela2='1' m_isLayerPlayer='false'/>");
-  EXPECT_TRUE(cast(TypeSkill::箭雨));
-  EXPECT_FALSE(cameras.cam[1]->isEnabled());
-  stepFor(0.3f);
-  EXPECT_TRUE(cameras.cam[1]->isEnabled());
+TEST_F(SkillBaseTest, AFlashShowsTheHeroUnlessTheSkillHidesHim) {
+  for (std::string isShown : {"true", "false"}) {
+    std::string name = isShown == "true" ? "箭雨" : "龙卷风移动";
+    write(name, "<Teller m_type='" + name +
+                    "' m_FdurationTime='0.2' m_isColor='true' m_FcolorDuration='0.1' m_FcolorDela1='1' "
+                    "m_FcolorDela2='1' m_isLayerPlayer='" +
+                    isShown + "'/>");
+    EXPECT_TRUE(cast(isShown == "true" ? TypeSkill::箭雨 : TypeSkill::龙卷风移动));
+    int figure = 1 << body->object().layer();
+    EXPECT_EQ((cameras.cam[0]->mask & figure) != 0, isShown == "true");
+    EXPECT_EQ(cameras.cam[1]->isEnabled(), isShown == "true");
+    stepFor(0.3f);
+    EXPECT_TRUE(cameras.cam[0]->mask & figure);
+    EXPECT_TRUE(cameras.cam[1]->isEnabled());
+  }
 }
 
 TEST_F(SkillBaseTest, ItsCameraStandsUprightWhereverTheHeroLeans) {
