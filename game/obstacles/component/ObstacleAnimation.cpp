@@ -80,9 +80,18 @@ void ObstacleAnimation::Init() {
     m_obstacle.data.animType = ObstacleAnimType::播放一次加距离触发;
   Find();
   if (!IsPlayer()) return;
+  ForgetLastPlace();
   m_idle = m_obstacle.anim->state(idleClip().name);
   m_active = m_obstacle.anim->state(activeClip().name);
   if (auto setUp = kModes[int(m_obstacle.data.animType)].setUp) (this->*setUp)();
+}
+
+// It comes from a pool, and another record may have made a clip loop or run backward.
+void ObstacleAnimation::ForgetLastPlace() {
+  for (const ClipState& clip : m_obstacle.anim->states()) {
+    clip.setSpeed(1);
+    clip.setWrapMode(WrapMode::Default);
+  }
 }
 
 // Neighbours begin at different moments of the clip.

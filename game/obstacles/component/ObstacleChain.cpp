@@ -58,13 +58,14 @@ float ObstacleChain::Play(std::size_t index) {
   if (!link.activeShow) return 0;
   if (link.isMove || link.isRot) MovePart(link);
   if (link.animName.empty()) return 0;
-  PlayClip(link);
+  PlayClip(index);
   return link.nextTime;
 }
 
-void ObstacleChain::PlayClip(const ObstacleChainLink& link) {
+void ObstacleChain::PlayClip(std::size_t index) {
+  const ObstacleChainLink& link = m_obstacle.multiAnimList[index];
   Ref<ClipPlayer> anim = AnimOf(link);
-  if (!anim) return OstrunLog::Log("找不到动画", link.animTarget->name());
+  if (!anim) return OstrunLog::Log("找不到动画", index, link.animTarget->name());
   anim->state(link.animName).setSpeed(link.speed);
   anim->state(link.animName).setTime(0);
   anim->play(link.animName);

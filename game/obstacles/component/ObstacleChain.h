@@ -19,7 +19,7 @@ class ObstacleChain final : public ObstacleSequence {
  private:
   std::size_t Count() const override;
   float Play(std::size_t index) override;
-  static void PlayClip(const ObstacleChainLink& link);
+  void PlayClip(std::size_t index);
   void MovePart(const ObstacleChainLink& link);
   static Ref<ClipPlayer> AnimOf(const ObstacleChainLink& link);
 

@@ -316,6 +316,25 @@ TEST_F(ObstacleComponentTest, AClipCanAnswerATouchOrTheEndOfTheWay) {
   EXPECT_EQ(playing(obstacle), "Active");
 }
 
+TEST_F(ObstacleComponentTest, AClipThatLoopsAtOnePlaceEndsAtTheNext) {
+  writePlayer("anim='/'");
+  info.animType = ObstacleAnimType::距离触发加随机动画;
+  info.activeAnimClip->speed = 0.5f;
+  ObstacleComponent& obstacle = place("Player");
+  info.animType = ObstacleAnimType::循环抵达目标点触发;
+  info.animClip->name = "Active";
+  reuse(obstacle);
+  EXPECT_EQ(obstacle.anim->state("Active").speed(), 1);
+  info.activeAnimClip->speed = 1;
+  info.animType = ObstacleAnimType::播放一次加距离触发;
+  walkTo(3);
+  reuse(obstacle);
+  step();
+  EXPECT_EQ(playing(obstacle), "Active");
+  stepFor(0.6f);
+  EXPECT_EQ(playing(obstacle), "");
+}
+
 TEST_F(ObstacleComponentTest, StandsStillDuringAPauseOfItsWalk) {
   writePlayer("type='两点移动'");
   info.animType = ObstacleAnimType::距离触发加随机动画;
