@@ -7,7 +7,7 @@
 
 struct ObstacleAnimation::Mode {
   void (ObstacleAnimation::*setUp)() = nullptr;
-  bool isIdling = false;                                // it plays its idle clip until `starts`
+  bool isIdling = false;  // it plays its idle clip until `starts`, or else a touch
   bool (ObstacleAnimation::*starts)() const = nullptr;  // the cause of `begin`, once at each place
   void (ObstacleAnimation::*begin)() = nullptr;
   void (ObstacleAnimation::*goOn)() = nullptr;  // in the frames after
@@ -171,7 +171,7 @@ void ObstacleAnimation::Update() {
   } else if (mode.starts && (this->*mode.starts)()) {
     m_isPlayActiveAnim = true;
     (this->*mode.begin)();
-  } else if (mode.isIdling && !m_obstacle.isTriggered) {
+  } else if (mode.isIdling && !(mode.starts ? m_obstacle.IsKnockedAway() : m_obstacle.isTriggered)) {
     PlayIdle();
   }
 }

@@ -316,6 +316,22 @@ TEST_F(ObstacleComponentTest, AClipCanAnswerATouchOrTheEndOfTheWay) {
   EXPECT_EQ(playing(obstacle), "Active");
 }
 
+TEST_F(ObstacleComponentTest, WhatCarriesTheHeroPlaysOnUntilItArrives) {
+  writePlayer("type='两点移动' triggerResult='主角跟随'");
+  info.animType = ObstacleAnimType::循环抵达目标点触发;
+  info.activeType = ActiveType::原点激活;
+  info.localPosition.z = 0.5f;
+  info.moveSpeed = 2;
+  info.PointB = {0, 0, 4};
+  ObstacleComponent& ride = place("Player");
+  walk(HoldDirKey::Right, 0.3f);
+  EXPECT_TRUE(hero.isAutoMove());
+  stepFor(1.2f);  // longer than the clip
+  EXPECT_EQ(playing(ride), "Idle");
+  stepUntil([&] { return !hero.isAutoMove(); });
+  EXPECT_EQ(playing(ride), "Active");
+}
+
 TEST_F(ObstacleComponentTest, AClipThatLoopsAtOnePlaceEndsAtTheNext) {
   writePlayer("anim='/'");
   info.animType = ObstacleAnimType::距离触发加随机动画;
