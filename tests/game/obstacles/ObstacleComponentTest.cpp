@@ -149,6 +149,35 @@ TEST_F(ObstacleComponentTest, ADrumThrowsTheHeroToItsTarget) {
   EXPECT_THAT(shown(), ElementsAre("Small1", "Small3"));
 }
 
+TEST_F(ObstacleComponentTest, ADrumChangesTheViewOnlyWhereItsRecordSaysSo) {
+  info.bounceTarget = {0, 0, 8};
+  info.flySpeed = 10;
+  info.gravity = 20;
+  info.cameraParamType = CameraParamType::替换相机参数加自动恢复;
+  info.cameraParameterRecorderData = std::make_shared<CameraParameterRecorderData>();
+  info.cameraParameterRecorderData->height = 7;
+  ObstacleComponent& drum = place("Drum");
+  const float usual = cameras.param.height;
+  auto jump = [&] {
+    walkTo(0);
+    stepUntil([&] {
+      hero.holdKeyType = HoldDirKey::Right;
+      return action.IsBounceState();
+    });
+    float during = cameras.param.height;
+    stepUntil([&] { return !action.IsBounceState(); });
+    return during;
+  };
+  EXPECT_EQ(jump(), 7);
+  EXPECT_EQ(cameras.param.height, usual);
+
+  info.cameraParamType = CameraParamType::无;
+  reuse(drum);
+  cameras.param.height = 9;  // he is in a zone with a view of its own
+  EXPECT_EQ(jump(), 9);
+  EXPECT_EQ(cameras.param.height, 9);
+}
+
 TEST_F(ObstacleComponentTest, SomeCarryTheHeroToTheEndOfTheirWay) {
   info.activeType = ActiveType::原点激活;
   info.PointB = {0, 2, 9};
