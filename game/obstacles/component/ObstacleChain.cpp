@@ -6,12 +6,9 @@
 #include "game/obstacles/component/ObstacleComponentTestTool.h"
 
 void ObstacleChain::Deserialize() {
-  std::vector<ObstacleChainLink>& own = m_obstacle.multiAnimList;
-  const std::vector<ObstacleMultiAnimData>& stored = m_obstacle.data.multiAnimList;
-  for (std::size_t i = 0; i < own.size(); ++i) {
-    if (i < stored.size()) own[i].SetData(stored[i]);
-    if (own[i].animTarget) own[i].animTarget->setLocalPosition(own[i].animTargetPos);
-  }
+  fill(m_obstacle.multiAnimList, m_original, m_obstacle.data.multiAnimList);
+  for (const ObstacleChainLink& link : m_obstacle.multiAnimList)
+    if (link.animTarget) link.animTarget->setLocalPosition(link.animTargetPos);
 }
 
 void ObstacleChain::CopyFrom(const ObstacleComponent& tuned) {

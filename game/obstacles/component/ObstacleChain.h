@@ -2,10 +2,10 @@
 #pragma once
 
 #include "game/obstacles/component/ObstacleSequence.h"
+#include "game/obstacles/component/ObstacleSettings.h"
 
 class ClipPlayer;
 class ObstacleComponent;
-struct ObstacleChainLink;
 
 class ObstacleChain final : public ObstacleSequence {
  public:
@@ -24,5 +24,6 @@ class ObstacleChain final : public ObstacleSequence {
   static Ref<ClipPlayer> AnimOf(const ObstacleChainLink& link);
 
   ObstacleComponent& m_obstacle;
-  std::vector<Quat> m_rotations;  // of the targets, as the template has them
+  std::vector<ObstacleChainLink> m_original;  // as the template has them
+  std::vector<Quat> m_rotations;              // of the targets, as the template has them
 };

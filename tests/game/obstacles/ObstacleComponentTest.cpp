@@ -479,6 +479,24 @@ TEST_F(ObstacleComponentTest, GongsSoundOneAfterTheOtherAtEachPlace) {
   EXPECT_EQ(flag.localRotation(), Quat::none());
 }
 
+TEST_F(ObstacleComponentTest, WhatOneRecordChangesInAListIsAsBeforeAtTheNextPlace) {
+  info.multiAnimList = {{.animTargetPos = {0, 5, 0}, .speed = 3}};
+  info.moreDataList = {{.state = ObstacleMoreState::初始化, .time = 9}};
+  ObstacleComponent& gongs = place("Gongs");
+  Object& first = *gongs.object().find("Gong1");
+  EXPECT_EQ(first.localPosition(), Vec3(0, 5, 0));
+  ObstacleComponent& theatre = place("Theatre");
+  EXPECT_EQ(theatre.moreDataList[0].time, 9);
+
+  info.multiAnimList.clear();
+  info.moreDataList.clear();
+  reuse(theatre);
+  EXPECT_EQ(theatre.moreDataList[0].time, 1.6f);
+  place(gongs);
+  EXPECT_EQ(first.localPosition(), Vec3(0, 1.8f, -2.775f));
+  EXPECT_EQ(gongs.multiAnimList[0].speed, 1);
+}
+
 TEST_F(ObstacleComponentTest, OneObstacleInTheSceneCanTuneAllOfItsKind) {
   Object& tuning = Object::create("Tuning");
   auto& tool = tuning.add<ObstacleComponentTestTool>();
