@@ -190,6 +190,27 @@ TEST_F(SkillBaseTest, ReturnsWaitWithTheFight) {
   EXPECT_THAT(Journal::take(), IsEmpty());
 }
 
+TEST_F(SkillBaseTest, ClipsOfItsPiecesWaitWithTheFight) {
+  content.write("Clips/Wave.xml",
+                "<clips><clip name='Roll'><pose at='0'><part path='Wave' position='0 0 0'/></pose>"
+                "<pose at='1' ease='Linear'><part path='Wave' position='0 0 10'/></pose></clip></clips>");
+  write("箭雨",
+        "<Teller m_type='箭雨' m_FdurationTime='9'/><ClipPlayer clips='Clips/Wave' autoplay='true'/>"
+        "<object name='Wave'/>");
+  EXPECT_TRUE(cast(TypeSkill::箭雨));
+  const Object& wave = *skills().getSkillBaseCurrent()->object().find("Wave");
+  stepFor(0.3f);
+  Master::GameState(GameState::Pause);
+  step(2);
+  float paused = wave.localPosition().z;
+  EXPECT_GT(paused, 2);
+  stepFor(0.5f);
+  EXPECT_FLOAT_EQ(wave.localPosition().z, paused);
+  Master::GameState(GameState::Running);
+  stepFor(0.3f);
+  EXPECT_GT(wave.localPosition().z, paused + 2);
+}
+
 TEST_F(SkillBaseTest, SomebodyElseCastsWhileTheRunRests) {
   write("箭雨", "<Teller m_type='箭雨' m_FdurationTime='0.1'/>");
   write("毒弹", "<Teller m_type='毒弹' m_FdurationTime='0.03'/>");
