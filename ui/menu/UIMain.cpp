@@ -40,7 +40,6 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/offers/PayTwiceInterfaceUI.h"
@@ -403,27 +402,24 @@ void UIMain::StartGuid() {
   if (s_guided == 1 && (won == 1 || won == 2)) {
     if (!m_objectUpgradeTip->isActive()) return;  // he lacks the coins: perhaps after the next victory
     s_guided = 2;
-    guide(0, "m_buttonRoleUpgrade");
+    guide(0, *m_objectUpgradeTip->parent());
   } else if (s_guided == 3 && (won == 2 || won == 3)) {
     auto wings =
         std::ranges::find(m_listBottom, TagString::Wing, [](const auto& button) { return button->kind; });
     if (wings == m_listBottom.end() || !(*wings)->isPayable()) return;  // the same
     s_guided = 4;
-    guide(1, "WarWingUI");
+    guide(1, (*wings)->object());
   }
 }
 
 // The remote control stands where the hand points to.
-void UIMain::guide(int step, const char* focus) {
+void UIMain::guide(int step, const Object& button) {
   m_guid->ShowStep(step);
-  for (int i = 0; i < int(buttonList.size()); ++i)
-    if (buttonList[i]->object().name() == focus) defaultButtonIndex = i;
-  IptvManager::Instance->RefreshButtonID();
+  focusOn(button);
 }
 
 void UIMain::endGuide(int nextStep) {
   if (!m_guid || !m_guid->isGuiding() || !m_guid->isCurStep(nextStep)) return;
   m_guid->Hide();
-  defaultButtonIndex = 0;
-  IptvManager::Instance->RefreshButtonID();
+  focusOn(buttonList.front()->object());
 }

@@ -111,7 +111,7 @@ class UIMain final : public GearPanel {
   void showRedPoint(bool isVideoFirst);
   void onVideoSeen();
   void StartGuid();
-  void guide(int step, const char* focus);
+  void guide(int step, const Object& button);
   void endGuide(int nextStep);
   void open(const char* panel, const char* log);
 };

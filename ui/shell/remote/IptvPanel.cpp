@@ -21,6 +21,14 @@ void IptvPanel::GainFocus() {
   if (IptvManager::Instance) IptvManager::Instance->raise(object());
 }
 
+void IptvPanel::focusOn(const Object& widget) {
+  auto place = std::ranges::find_if(
+      buttonList, [&](const Ref<Control>& button) { return button && &button->object() == &widget; });
+  if (place == buttonList.end()) return;
+  defaultButtonIndex = int(place - buttonList.begin());
+  if (IptvManager::Instance) IptvManager::Instance->focus(*this, defaultButtonIndex);
+}
+
 bool IptvPanel::CheckButtonEnable(int index) const {
   if (index < 0 || index >= int(buttonList.size())) return false;
   const Ref<Control>& button = buttonList[index];
