@@ -259,8 +259,7 @@ const UIModelHelper::Kind& UIModelHelper::kindOf(const Item& item) {
 
 void UIModelHelper::onEnabled() {
   GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &UIModelHelper::onUpgraded);
-  const RoleManager& roles = *RoleManager::instance;
-  if (isHero) init(roles.getRoleAttr(roles.curRoleID())->itemID, false);
+  if (isHero) init(RoleManager::instance->current()->itemID, false);
   if (itemID_test > 0) test_modelByItemID();
 }
 

@@ -6,6 +6,7 @@
 #include "core/items/TagString.h"
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
+#include "core/toolkit/Lots.h"
 #include "engine/animation/Motion.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
@@ -138,13 +139,14 @@ int UIMain::page() const {
   return object().get<Pager>()->page();
 }
 
-int UIMain::pageCount() const {
-  auto package = rolePackage();
-  return RoleManager::instance->getRoleCount() + (package && !package->isGet() ? 1 : 0);
+std::vector<int> UIMain::pages() const {
+  std::vector<int> pages = RoleManager::instance->pages();
+  if (auto package = rolePackage(); package && !package->isGet()) pages.push_back(pages.back() + 1);
+  return pages;
 }
 
 bool UIMain::isPackagePage() const {
-  return page() > RoleManager::instance->getRoleCount();
+  return page() > RoleManager::instance->pages().back();
 }
 
 std::shared_ptr<RoleAttr> UIMain::role() const {
@@ -157,12 +159,11 @@ GearPanel::Thing UIMain::thing() const {
 }
 
 void UIMain::turnTo(int page) {
-  object().get<Pager>()->init(page, pageCount());
+  object().get<Pager>()->init(page, pages());
 }
 
 void UIMain::Refresh(bool isModel) {
-  if (object().get<Pager>()->count() != pageCount())
-    turnTo(page());  // the gift box is gone, or a role is new
+  isModel |= object().get<Pager>()->renew(pages());  // the gift box can be gone, or a role be new
   GearPanel::Refresh(isModel);
   for (std::size_t i = 0; i < m_setInvisibleList.size(); ++i)
     m_setInvisibleList[i]->setActive(isPackagePage() == (i == 0));
@@ -222,7 +223,7 @@ void UIMain::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
 void UIMain::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
   if (!GameHelper::isOnEnable(*this)) return;
   if (evt.itemId == int(TypePackage::人物礼包)) {
-    turnTo(Random::range(1, RoleManager::instance->getRoleCount() + 1));
+    turnTo(Lots::oneOf(RoleManager::instance->pages()));
     return Refresh(true);
   }
   std::string tag = ItemManager::instance->GetItem(evt.itemId)->tag;

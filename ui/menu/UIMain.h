@@ -97,7 +97,7 @@ class UIMain final : public GearPanel {
 
   void init();
   int page() const;
-  int pageCount() const;
+  std::vector<int> pages() const;
   bool isPackagePage() const;
   std::shared_ptr<RoleAttr> role() const;  // the one shown; none beside the gift box
   void turnTo(int page);

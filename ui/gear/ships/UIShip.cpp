@@ -38,8 +38,8 @@ void UIShip::Show() {
   UIManager::instance->ShowPanel(Name);
 }
 
-int UIShip::pageCount() const {
-  return ShipManager::instance->getShipCount();
+std::vector<int> UIShip::pages() const {
+  return ShipManager::instance->pages();
 }
 
 GearPanel::Thing UIShip::thingOn(int page) const {

@@ -14,7 +14,7 @@ class UIShip final : public GearPage {
 
   static void Show();
 
-  int pageCount() const override;
+  std::vector<int> pages() const override;
   Thing thingOn(int page) const override;
   int firstPage() const override;  // the ship that the player steers
   void Refresh(bool isModel) override;
