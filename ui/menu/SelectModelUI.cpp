@@ -176,7 +176,10 @@ void SelectModelUI::OnClickPolicyChange() {
   legalTutArrow->setActive(false);
   AgreePrivetePolicy = !AgreePrivetePolicy;
   FirstLoading = AgreePrivetePolicy;
-  if (AgreePrivetePolicy) UIManager::instance->HideAlertTips();  // they ask for it
+  if (AgreePrivetePolicy) {
+    UIManager::instance->HideAlertTips();  // they ask for it
+    focusOn(buttonList.front()->object());
+  }
   RefreshLegalToogle();
 }
 
@@ -184,8 +187,10 @@ void SelectModelUI::RefreshLegalToogle() {
   legalObj->setActive(AgreePrivetePolicy);
 }
 
+// With a remote control the next press agrees, and the one after it starts.
 void SelectModelUI::OnClickStart() {
   if (AgreePrivetePolicy) return StartGame();
+  focusOn(*legalObj->parent());
   UIManager& manager = *UIManager::instance;
   Vec3 place{0, manager.AlertTipPanel->toLocal(legalObj->position()).y + kAboveConsent, 0};
   // Without a turn of its own: whoever presses often sees it once.

@@ -1,5 +1,6 @@
 #include "ui/shell/remote/IptvPanel.h"
 
+#include "core/guide/GuidManager.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Toggle.h"
 #include "ui/shell/remote/IptvManager.h"
@@ -33,7 +34,9 @@ bool IptvPanel::CheckButtonEnable(int index) const {
   if (index < 0 || index >= int(buttonList.size())) return false;
   const Ref<Control>& button = buttonList[index];
   bool isThere = button && !button->object().isLeaving() && button->object().isActive();
-  return isThere && IptvManager::Instance->isInSight(*button);
+  if (!isThere || !IptvManager::Instance->isInSight(*button)) return false;
+  Ref<GuidManager> guide = object().get<GuidManager>();
+  return !guide || !guide->covers(button->object());
 }
 
 void IptvPanel::addCopy(const Object& first, const Object& last, const Object& copy) {

@@ -43,7 +43,7 @@ class IptvPanel : public Component {
   virtual void OnHoldDown() {}
   virtual void OnHoldConfirm() {}
 
-  bool CheckButtonEnable(int index) const;  // it is there, switched on and in sight
+  bool CheckButtonEnable(int index) const;  // it is there, switched on and in sight, and no guide covers it
   void FindAllButtons();                    // puts every button and toggle below the panel into the list
   // The focus visits the same widgets of the copy as of the first cell, after those of the last one.
   void addCopy(const Object& first, const Object& last, const Object& copy);
