@@ -142,7 +142,7 @@ void PushUI::showNextStep(ButtonPayConfig& button) const {
     int price = m_payData->getPayConfigIDUpgradeByLevel(GameHelper::getLevel(*m_payData));
     button.init(price, always, m_stringUpgrade, "", TypeButtonPay::Upgrade);
   } else if (step.isLast()) {
-    button.init(nullptr, always, m_stringUpgradeMax, "");
+    button.init(nullptr, never, "", m_stringUpgradeMax);
   } else {
     button.init(step.payID, always, captionOf(step.reason), "", step.button);
   }
