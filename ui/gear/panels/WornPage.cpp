@@ -121,11 +121,9 @@ void WornPage::openFirst() {
   Refresh(true);
 }
 
-// Something new is worn at once.
 void WornPage::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
   if (!GameHelper::isOnEnable(*this)) return;
-  if (auto worn = GameHelper::getDataByItemID(manager(), evt.itemId)) {
-    if (worn->isGet()) manager().setICurrentID(evt.itemId);
+  if (GameHelper::getDataByItemID(manager(), evt.itemId)) {
     Refresh(true);
   } else if (object().get<Pager>()->pages() != pages()) {
     openFirst();
