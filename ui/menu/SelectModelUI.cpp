@@ -176,10 +176,8 @@ void SelectModelUI::OnClickPolicyChange() {
   legalTutArrow->setActive(false);
   AgreePrivetePolicy = !AgreePrivetePolicy;
   FirstLoading = AgreePrivetePolicy;
-  if (AgreePrivetePolicy) {
-    UIManager::instance->HideAlertTips();  // they ask for it
-    focusOn(buttonList.front()->object());
-  }
+  if (AgreePrivetePolicy) UIManager::instance->HideAlertTips();  // they ask for it
+  if (defaultButtonIndex != 0) focusOn(buttonList.front()->object());
   RefreshLegalToogle();
 }
 
@@ -187,7 +185,7 @@ void SelectModelUI::RefreshLegalToogle() {
   legalObj->setActive(AgreePrivetePolicy);
 }
 
-// With a remote control the next press agrees, and the one after it starts.
+// With a remote control, the next press agrees then, and the one after it starts.
 void SelectModelUI::OnClickStart() {
   if (AgreePrivetePolicy) return StartGame();
   focusOn(*legalObj->parent());
