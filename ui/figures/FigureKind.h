@@ -2,11 +2,11 @@
 // sound. A new kind of thing has a row in the .cpp file.
 #pragma once
 
+#include "core/items/IPayData.h"
 #include "core/models/GameModelHelper.h"
 #include "ui/figures/FigureActs.h"
 #include "ui/figures/UIModelHelper.h"
 
-struct IManager;
 class WQUIInterface;
 
 struct FigureKind {

@@ -1,6 +1,7 @@
 #include "ui/figures/ItemCaption.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/items/TagString.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "ui/figures/FigureKind.h"

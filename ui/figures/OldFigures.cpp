@@ -1,5 +1,7 @@
 #include "ui/figures/OldFigures.h"
 
+#include "core/items/ItemID.h"
+#include "core/items/TagString.h"
 #include "core/log/OstrunLog.h"
 #include "engine/base/Random.h"
 #include "ui/figures/FigureKind.h"

@@ -7,6 +7,8 @@
 #include "core/models/GameModelHelper.h"
 #include "core/toolkit/CommonTools.h"
 #include "engine/scene/Class.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/figures/FigureKind.h"
 #include "ui/figures/GiftBox.h"
