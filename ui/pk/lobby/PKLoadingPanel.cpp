@@ -62,7 +62,7 @@ void PKLoadingPanel::onEnabled() {
 
 void PKLoadingPanel::showFighters() {
   const RoleManager& roles = *RoleManager::instance;
-  auto own = roles.getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  auto own = roles.fighting();
   auto opponent = roles.getRoleAttr(DataSaveManger::instance->GetVal(GameData_Type::PK_AIID));
   showPortrait(*m_imageLeft, own);
   showPortrait(*m_imageRight, opponent);

@@ -81,9 +81,10 @@ std::shared_ptr<UserInfo> RandomSelectEnemy::chooseUser() {
 
 void RandomSelectEnemy::RandomSelectEnemyRank() {
   auto rank = *ChallengeManager::EnemyRank ? *ChallengeManager::EnemyRank : ChallengeManager::UserRank();
-  int role = chooseRole(rank ? rank->NeedScore : 0);
-  set(GameData_Type::PK_AIID, role);
-  enemyRoleAttr = RoleManager::instance->getRoleAttr(role);
+  const RoleManager& roles = *RoleManager::instance;
+  enemyRoleAttr = roles.getRoleAttr(chooseRole(rank ? rank->NeedScore : 0));
+  if (!enemyRoleAttr) enemyRoleAttr = roles.GetRoleAttrs().front();  // an update has taken the other one away
+  set(GameData_Type::PK_AIID, RoleManager::getOldRoleID(enemyRoleAttr->itemID));
 
   RankGroupManager& groups = *RankGroupManager::instance;
   auto group =
