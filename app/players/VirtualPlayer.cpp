@@ -88,7 +88,8 @@ float facing(const Object& fighter) {
 float threat(const EnemyBase& enemy) {
   auto clips = enemy.object().get<ClipPlayer>();
   if (!clips || enemy.object().find("Muzzle")) return 0;
-  bool isStriking = clips->isPlaying("LeanBack") || clips->isPlaying("Strike") || clips->isPlaying("Charge");
+  bool isStriking =
+      enemy.object().find("Alarm")->isActive() || clips->isPlaying("Strike") || clips->isPlaying("Charge");
   return isStriking ? enemy.object().get<BehaviourGraph>()->variable<float>("reach") + kMargin : 0;
 }
 

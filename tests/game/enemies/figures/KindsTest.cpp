@@ -7,6 +7,8 @@ namespace {
 // The enemies of the game as they are, who fight the hero at 0.
 class KindsTest : public FightTest {
  protected:
+  static constexpr int kPatience = 6000;  // frames; what they do next is chance
+
   Enemy& meet(const std::string& kind, float z = 2.5f) {
     Object& object =
         Resources::load<Template>("Enemy/" + kind)->copyInactive(EnemyManager::instance->object());
@@ -20,7 +22,8 @@ class KindsTest : public FightTest {
     return enemy;
   }
   void awaitState(const Enemy& enemy, const std::string& state) {
-    stepUntil([&] { return graphOf(enemy).state() == state; });
+    for (int frames = 0; graphOf(enemy).state() != state && frames < kPatience; ++frames) step();
+    ASSERT_EQ(graphOf(enemy).state(), state);
     step(2);
   }
   // From so far ahead of it.
@@ -33,17 +36,13 @@ class KindsTest : public FightTest {
 TEST_F(KindsTest, AMarkSaysThatTheyAreAboutToStrike) {
   for (const char* kind : {"Imp", "Toad", "Lantern", "Fox", "Panda", "Parasol", "Penguin", "Mole",
                            "Scarecrow", "AshImp", "Crow", "Ram", "Ogre"}) {
-    Enemy& enemy = meet(kind);
-    Object& mark = *enemy.object().find("Alarm");
-    EXPECT_FALSE(mark.isActive()) << kind;
-    awaitState(enemy, "Warn");
-    EXPECT_TRUE(mark.isActive()) << kind;
-    awaitState(enemy, "StepBack");
-    EXPECT_FALSE(mark.isActive()) << kind;
-    enemy.Recycle();
-    enemy.object().destroy();
-    putHero(0);
-    health.HealthyValue(1000);
+    Object& figure = meet(kind).object();
+    figure.get<BehaviourGraph>()->setPaused(true);
+    for (const char* clip : {"LeanBack", "Strike", "Stand"}) {
+      figure.get<ClipPlayer>()->play(clip);
+      step();
+      EXPECT_EQ(figure.find("Alarm")->isActive(), clip == std::string("LeanBack")) << kind << " " << clip;
+    }
   }
 }
 
