@@ -17,6 +17,7 @@ namespace {
 
 constexpr int kBeginner = 2;      // duels that are easier
 constexpr int kFirstStrong = 3;   // the first role of the higher ranks, by its number from 0 on
+constexpr int kEnoughStrong = 3;  // with fewer of them one would meet the same two in turn
 constexpr int kLastWeakRank = 9;  // the points of a rank with the weaker roles
 constexpr int kNoLimit = std::numeric_limits<int>::max();
 
@@ -102,9 +103,11 @@ void RandomSelectEnemy::RandomSelectEnemyRank() {
 
 int RandomSelectEnemy::chooseRole(int needScore) {
   if (isBeginner()) return 2;
-  int last = RoleManager::instance->getRoleCount() - 1;
-  int first = needScore > kLastWeakRank && last >= kFirstStrong ? kFirstStrong : 0;
-  if (first == 0) last = std::min(last, kFirstStrong - 1);
+  int first = 0, last = RoleManager::instance->getRoleCount() - 1;
+  if (needScore <= kLastWeakRank)
+    last = std::min(last, kFirstStrong - 1);
+  else if (last - kFirstStrong + 1 >= kEnoughStrong)
+    first = kFirstStrong;
   int role = otherThanLast(drawn(first, last), first, last);
   ChallengeManager::LastEnemy = role;
   return role;
