@@ -23,8 +23,6 @@ const Class UIGameResultReward::description =
             m_buttonVIP, m_stringReceive, m_stringUpgrade, m_stringReceived, m_FTimeProgress, m_model)
         .operation("OnClickVIP", &UIGameResultReward::OnClickVIP);
 
-namespace {}  // namespace
-
 // --- opening and closing
 
 void UIGameResultReward::Show(const GameOverMessage& message, const Items& dropList, const Items& luckyList,
