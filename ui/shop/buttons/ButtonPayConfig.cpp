@@ -131,7 +131,7 @@ ButtonPayConfig::Face ButtonPayConfig::face() const {
   if (price.priceInMoney > 0) return {.caption = m_stringPrice, .money = toText(price.priceInMoney)};
   if (GameHelper::isOnlyFragment(price)) return {.caption = m_stringPrice};
   if (m_type == TypeButtonPay::None)
-    return {.caption = m_stringPrice, .icon = iconOf(ItemID::Coin), .amount = "X0"};
+    return {.caption = m_stringPrice, .icon = iconOf(ItemID::Coin), .amount = GameHelper::countText(0)};
   return {.caption = freeCaption()};
 }
 
