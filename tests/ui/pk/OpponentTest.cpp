@@ -47,14 +47,15 @@ struct OpponentTest : StoreTest {
     logged();
   }
 
+  static constexpr int kWeak = 1000, kStrong = 2000;  // the health of roles
   void writeRoles(int count) {
     std::string roles;
     for (int i = 0; i < count; ++i)
       roles += fmt::format(
           "<RoleAttr itemID='{}' showIndex='{}' weaponID='850' wingID='4000' attackValues='50,60' "
           "defenseValues='40,45' "
-          "bloodValue='1000,1100' critValue='0.1,0.2' critMultipleValue='1.5,1.6'/>",
-          100 + i, i + 1);
+          "bloodValue='{}' critValue='0.1,0.2' critMultipleValue='1.5,1.6'/>",
+          100 + i, i + 1, i < 3 ? kWeak : kStrong);
     content.write("data/roleAttrs.xml", "<ArrayOfRoleAttr>" + roles + "</ArrayOfRoleAttr>");
     RoleManager::instance->Initialize();
   }
@@ -142,7 +143,7 @@ TEST_F(OpponentTest, WithoutAnyTablesThereIsStillAnOpponent) {
   content.write("data/RankGroupConfig.xml", "<ArrayOfRankGroup/>");
   EXPECT_EQ(rankOfOpponent(), 5);
   EXPECT_NE(ChallengeManager::EnemyNickName.get(), "");
-  EXPECT_EQ(saved(GameData_Type::PK_AIMaxBlood), 1000);
+  EXPECT_EQ(saved(GameData_Type::PK_AIMaxBlood), kStrong);
   logged();
 }
 
@@ -153,7 +154,7 @@ TEST_F(OpponentTest, AllThatHeHasMakesHimStronger) {
     PetMinID='2' PetMaxID='2' PetMinLevel='3' PetMaxLevel='3' PetMinSkinLevel='1' PetMaxSkinLevel='1')");
   ChallengeManager::PKGameTimes = 2;
   rankOfOpponent();
-  constexpr int kAttack = 60 + 100 + 20 + 10, kHealth = 1100 + 500 + 210;
+  constexpr int kAttack = 60 + 100 + 20 + 10, kHealth = kWeak + 500 + 210;
   EXPECT_EQ(ChallengeManager::AIWeaponLevel, 7);
   EXPECT_EQ(saved(GameData_Type::PK_WeaponID), 1);
   EXPECT_EQ(saved(GameData_Type::PK_AIAttack), kAttack);
@@ -178,7 +179,7 @@ TEST_F(OpponentTest, AllThatHeHasMakesHimStronger) {
   EXPECT_EQ(saved(GameData_Type::PK_AIBlood), kHealth) << "only his blows are weaker";
 }
 
-TEST_F(OpponentTest, EachRankMeetsItsRolesAndNobodyTheSameTwiceInARow) {
+TEST_F(OpponentTest, EachRankMeetsItsRolesAndItsStrengthAndNobodyTheSameTwiceInARow) {
   ChallengeManager::PKGameTimes = 2;
   constexpr struct {
     int roles, points, first, last;
@@ -193,6 +194,7 @@ TEST_F(OpponentTest, EachRankMeetsItsRolesAndNobodyTheSameTwiceInARow) {
       int role = saved(GameData_Type::PK_AIID);
       EXPECT_NE(role, std::exchange(before, role));
       met.insert(role);
+      EXPECT_EQ(saved(GameData_Type::PK_AIMaxBlood), points ? kStrong : kWeak) << "whatever his role";
     }
     std::set<int> all;
     for (int role = first; role <= last; ++role) all.insert(role);

@@ -12,6 +12,7 @@
 #include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/pk/lobby/OpponentPortrait.h"
+#include "ui/pk/lobby/RandomSelectEnemy.h"
 #include "ui/pk/ranks/ChallengeManager.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
@@ -70,8 +71,8 @@ void PKLoadingPanel::showFighters() {
   userName->setText(ChallengeManager::NickName);
   aiName->setText(ChallengeManager::EnemyNickName);
   if (own) userFightValue->setText(toText(own->getFightingValueDataByLevel(GameHelper::getLevel(*own))));
-  if (opponent)
-    aiFightValue->setText(toText(opponent->getFightingValueDataByLevel(ChallengeManager::AILevel)));
+  if (auto strength = RandomSelectEnemy::instance->enemyStrength)
+    aiFightValue->setText(toText(strength->getFightingValueDataByLevel(ChallengeManager::AILevel)));
 }
 
 Routine PKLoadingPanel::enter() {

@@ -82,9 +82,10 @@ std::shared_ptr<UserInfo> RandomSelectEnemy::chooseUser() {
 
 void RandomSelectEnemy::RandomSelectEnemyRank() {
   auto rank = *ChallengeManager::EnemyRank ? *ChallengeManager::EnemyRank : ChallengeManager::UserRank();
-  int role = chooseRole(rank ? rank->NeedScore : 0);
+  int needScore = rank ? rank->NeedScore : 0, role = chooseRole(needScore);
   set(GameData_Type::PK_AIID, role);
   enemyRoleAttr = RoleManager::instance->getRoleAttr(role);
+  enemyStrength = RoleManager::instance->getRoleAttr(chooseStrength(role, needScore));
 
   RankGroupManager& groups = *RankGroupManager::instance;
   auto group =
@@ -113,10 +114,17 @@ int RandomSelectEnemy::chooseRole(int needScore) {
   return role;
 }
 
+// A role of the lower ranks is no easy prey on a higher one.
+int RandomSelectEnemy::chooseStrength(int role, int needScore) {
+  int last = RoleManager::instance->getRoleCount() - 1;
+  bool isTooWeak = needScore > kLastWeakRank && role < kFirstStrong && last >= kFirstStrong;
+  return isTooWeak && !isBeginner() ? drawn(kFirstStrong, last) : role;
+}
+
 void RandomSelectEnemy::RandomEnemyLevel(const RankGroup& group) {
   int level = Random::range(group.RoleMinLevel, group.RoleMaxLevel);
   ChallengeManager::AILevel = level;
-  m_loadout.add(*enemyRoleAttr, level);
+  m_loadout.add(*enemyStrength, level);
 }
 
 void RandomSelectEnemy::RandomSelectEnemySkin(const RankGroup& group) {
@@ -124,7 +132,7 @@ void RandomSelectEnemy::RandomSelectEnemySkin(const RankGroup& group) {
   set(GameData_Type::PK_Skin, level ? 1 : 0);
   if (!level) return;
   ChallengeManager::AISkinLevel = level;
-  if (auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(enemyRoleAttr->showIndex))
+  if (auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(enemyStrength->showIndex))
     m_loadout.add(*armour, level);
 }
 
@@ -133,7 +141,7 @@ void RandomSelectEnemy::RandomSelectEnemyWing(const RankGroup& group) {
   set(GameData_Type::PK_Wing, level ? 1 : 0);
   if (!level) return;
   ChallengeManager::AIWingLevel = level;
-  if (auto wing = WingManger::instance->getWingAttrsByItemID(enemyRoleAttr->wingID))
+  if (auto wing = WingManger::instance->getWingAttrsByItemID(enemyStrength->wingID))
     m_loadout.add(*wing, level);
 }
 
@@ -144,7 +152,7 @@ void RandomSelectEnemy::RandomSelectEnemyWeapon(const RankGroup& group) {
   int level = drawn(group.WeaponMinLevel, group.WeaponMaxLevel);
   set(GameData_Type::PK_WeaponID, evolution);
   ChallengeManager::AIWeaponID = enemyRoleAttr->weaponID + evolution;
-  auto weapon = EquipmentManage::instance->getEquipmentByItemID(ChallengeManager::AIWeaponID);
+  auto weapon = EquipmentManage::instance->getEquipmentByItemID(enemyStrength->weaponID + evolution);
   if (weapon) level += weapon->minLevel - 1;
   ChallengeManager::AIWeaponLevel = level;
   if (weapon)
@@ -179,6 +187,6 @@ void RandomSelectEnemy::RecordAIBlood() const {
   set(GameData_Type::PK_AIDefend, m_loadout.defence);
   int level = ChallengeManager::AILevel;
   DataSaveManger& saved = *DataSaveManger::instance;
-  saved.SetValf(GameData_Type::PK_AICritRate, enemyRoleAttr->getCritDataByLevel(level));
-  saved.SetValf(GameData_Type::PK_AICritMultiple, enemyRoleAttr->getCritMutipleByLevel(level));
+  saved.SetValf(GameData_Type::PK_AICritRate, enemyStrength->getCritDataByLevel(level));
+  saved.SetValf(GameData_Type::PK_AICritMultiple, enemyStrength->getCritMutipleByLevel(level));
 }
