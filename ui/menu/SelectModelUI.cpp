@@ -177,6 +177,7 @@ void SelectModelUI::OnClickPolicyChange() {
   AgreePrivetePolicy = !AgreePrivetePolicy;
   FirstLoading = AgreePrivetePolicy;
   if (AgreePrivetePolicy) UIManager::instance->HideAlertTips();  // they ask for it
+  if (defaultButtonIndex != 0) focusOn(buttonList.front()->object());
   RefreshLegalToogle();
 }
 
@@ -184,8 +185,10 @@ void SelectModelUI::RefreshLegalToogle() {
   legalObj->setActive(AgreePrivetePolicy);
 }
 
+// With a remote control, the next press agrees then, and the one after it starts.
 void SelectModelUI::OnClickStart() {
   if (AgreePrivetePolicy) return StartGame();
+  focusOn(*legalObj->parent());
   UIManager& manager = *UIManager::instance;
   Vec3 place{0, manager.AlertTipPanel->toLocal(legalObj->position()).y + kAboveConsent, 0};
   // Without a turn of its own: whoever presses often sees it once.

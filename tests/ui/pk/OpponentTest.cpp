@@ -147,6 +147,15 @@ TEST_F(OpponentTest, WithoutAnyTablesThereIsStillAnOpponent) {
   logged();
 }
 
+TEST_F(OpponentTest, SomebodyComesWhenAnUpdateHasTakenHisRoleAway) {
+  content.write(
+      "data/roleAttrs.xml", "<ArrayOfRoleAttr><RoleAttr itemID='101' showIndex='2'/></ArrayOfRoleAttr>");
+  RoleManager::instance->Initialize();
+  rankOfOpponent();
+  EXPECT_EQ(saved(GameData_Type::PK_AIID), 1);
+  logged();
+}
+
 TEST_F(OpponentTest, AllThatHeHasMakesHimStronger) {
   writeGear(
       R"(RoleMinLevel='2' RoleMaxLevel='3' SkinMinLevel='1' SkinMaxLevel='1' WingMinLevel='2' WingMaxLevel='2'

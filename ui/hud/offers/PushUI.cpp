@@ -22,7 +22,6 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/pay/NextStep.h"
 #include "ui/shop/vip/UIVIP.h"
 
@@ -87,16 +86,7 @@ void PushUI::initPayData(Offer thing) {
 
 // The remote control stands on what the guide wants pressed, else on the first button.
 void PushUI::takeFocus() {
-  auto isOffer = [this](const Ref<Control>& button) {
-    return button->object().get<ButtonPayConfig>() == m_buttonBuy.front();
-  };
-  focusOn(m_firstUpgrade.wantsUpgrade() ? int(std::ranges::find_if(buttonList, isOffer) - buttonList.begin())
-                                        : 0);
-}
-
-void PushUI::focusOn(int button) {
-  defaultButtonIndex = button;
-  IptvManager::Instance->RefreshButtonID();
+  focusOn(m_firstUpgrade.wantsUpgrade() ? m_buttonBuy.front()->object() : buttonList.front()->object());
 }
 
 // --- what is seen
@@ -152,7 +142,7 @@ void PushUI::showNextStep(ButtonPayConfig& button) const {
     int price = m_payData->getPayConfigIDUpgradeByLevel(GameHelper::getLevel(*m_payData));
     button.init(price, always, m_stringUpgrade, "", TypeButtonPay::Upgrade);
   } else if (step.isLast()) {
-    button.init(nullptr, always, m_stringUpgradeMax, "");
+    button.init(nullptr, never, "", m_stringUpgradeMax);
   } else {
     button.init(step.payID, always, captionOf(step.reason), "", step.button);
   }
@@ -230,7 +220,7 @@ void PushUI::onBought(bool isPaid) {
   if (isPaid) return;
   m_firstUpgrade.refused();
   bool goesOnForNothing = m_buttonContinue.empty() || videoButton->isActive() || Revival::cost() == 0;
-  focusOn(goesOnForNothing ? 0 : int(buttonList.size()) - 1);
+  focusOn((goesOnForNothing ? buttonList.front() : buttonList.back())->object());
 }
 
 void PushUI::OnClose() {

@@ -90,7 +90,7 @@ void LevelMapUI::Refresh() {
   RefreshLevelButton();
   RefreshLeftRightButton();
   RefreshShortcuts();
-  focus(next);
+  focusOn(next);
 }
 
 int LevelMapUI::nextButton() const {
@@ -146,14 +146,6 @@ Vec3 LevelMapUI::placeOf(const Component& widget) {
 
 // --- the remote control
 
-void LevelMapUI::focus(const Object& widget) {
-  auto place = std::ranges::find_if(
-      buttonList, [&](const Ref<Control>& button) { return button && &button->object() == &widget; });
-  if (place == buttonList.end()) return;
-  defaultButtonIndex = int(place - buttonList.begin());
-  if (IptvManager::Instance) IptvManager::Instance->focus(*this, defaultButtonIndex);
-}
-
 // The road winds up and down, so the keys follow it from one level to the next, and on to the other pages.
 bool LevelMapUI::walk(int way) {
   Ref<Control> focused = IptvManager::Instance->focused();
@@ -163,9 +155,9 @@ bool LevelMapUI::walk(int way) {
   int next = int(level - m_listMapButton.begin()) + way;
   const Ref<Control>& arrow = way < 0 ? m_buttonLeft : m_buttonRight;
   if (next >= 0 && next < int(m_listMapButton.size()))
-    focus(m_listMapButton[next]->object());
+    focusOn(m_listMapButton[next]->object());
   else if (arrow && arrow->object().isActive())
-    focus(arrow->object());
+    focusOn(arrow->object());
   else
     return false;
   return true;

@@ -63,7 +63,6 @@ class LevelMapUI final : public IptvPanel {
   void RefreshLeftRightButton();
   void RefreshShortcuts();
   bool walk(int way);
-  void focus(const Object& widget);
 
   MapInfo m_mapInfo;
 };

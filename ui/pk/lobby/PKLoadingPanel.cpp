@@ -64,7 +64,7 @@ void PKLoadingPanel::onEnabled() {
 
 void PKLoadingPanel::showFighters() {
   const RoleManager& roles = *RoleManager::instance;
-  auto own = roles.getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  auto own = roles.fighting();
   auto opponent = roles.getRoleAttr(DataSaveManger::instance->GetVal(GameData_Type::PK_AIID));
   GameHelper::SetSpriteCustom(*m_imageLeft, portraitOf(own));
   GameHelper::SetSpriteCustom(*m_imageRight, OpponentPortrait::like(portraitOf(opponent)));

@@ -82,10 +82,14 @@ std::shared_ptr<UserInfo> RandomSelectEnemy::chooseUser() {
 
 void RandomSelectEnemy::RandomSelectEnemyRank() {
   auto rank = *ChallengeManager::EnemyRank ? *ChallengeManager::EnemyRank : ChallengeManager::UserRank();
-  int needScore = rank ? rank->NeedScore : 0, role = chooseRole(needScore);
+  int needScore = rank ? rank->NeedScore : 0;
+  const RoleManager& roles = *RoleManager::instance;
+  enemyRoleAttr = roles.getRoleAttr(chooseRole(needScore));
+  if (!enemyRoleAttr) enemyRoleAttr = roles.GetRoleAttrs().front();  // an update has taken the other one away
+  int role = RoleManager::getOldRoleID(enemyRoleAttr->itemID);
   set(GameData_Type::PK_AIID, role);
-  enemyRoleAttr = RoleManager::instance->getRoleAttr(role);
-  enemyStrength = RoleManager::instance->getRoleAttr(chooseStrength(role, needScore));
+  enemyStrength = roles.getRoleAttr(chooseStrength(role, needScore));
+  if (!enemyStrength) enemyStrength = enemyRoleAttr;
 
   RankGroupManager& groups = *RankGroupManager::instance;
   auto group =

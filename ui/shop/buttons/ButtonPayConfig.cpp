@@ -6,6 +6,7 @@
 #include "engine/base/Numbers.h"
 #include "engine/paint/Sprite.h"
 #include "engine/scene/Class.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "services/facade/TavrinSDK.h"
@@ -155,6 +156,8 @@ std::string ButtonPayConfig::freeCaption() const {
 void ButtonPayConfig::show(const Face& face) {
   object().setActive(!face.caption.empty());
   if (face.caption.empty()) return;
+  if (Ref<Button> button = object().get<Button>(); button && button->isInteractable())
+    object().get<Image>()->showInstead(m_callback() ? nullptr : button->greySprite);
   setActive(m_objectRMB, !face.money.empty());
   bool saysBuy = GameHelper::IsShowBuyText() && !has(face.caption, {"购", "买"});
   if (!face.money.empty()) setText(m_labelRMB, PriceManager::inYuan(face.money) + (saysBuy ? "购买" : ""));

@@ -191,6 +191,7 @@ GameHelper::Terms GameHelper::termsOf(const IPayData& thing, DealReason reason) 
 
 void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos,
                          Paid callback) {
+  if (!payData) return callback(false);  // an update has taken it away while it was offered
   if (reason == DealReason::Intelligent) reason = payData->isGet() ? DealReason::Upgrade : DealReason::Unlock;
   Terms terms = termsOf(*payData, reason);
   dealPay(std::move(payData), reason, pos, terms.payID, terms.toLevel, std::move(callback));
