@@ -65,6 +65,7 @@ constexpr float kFireBall = 1;            // its radius
 constexpr float kMoment = 1;              // seconds
 constexpr float kLook = 1;                // seconds for an offer
 constexpr float kMargin = 0.4f;           // nobody sees exactly how far a blow reaches
+constexpr float kStep = 0.8f;             // so far before a trap he stops
 
 const Manner& mannerOf(VirtualPlayer::Kind kind) {
   return kManners[int(kind)];
@@ -208,6 +209,10 @@ VirtualPlayer::Sight VirtualPlayer::look() {
   if (hasBoss)
     for (const Ref<BossFireBall>& ball : Scene::getAll<BossFireBall>()) avoid(ball->object(), kFireBall);
   for (const Ref<EnemyBullet>& arrow : Scene::getAll<EnemyBullet>()) fear(arrow->object(), kArrowWay);
+  for (const TrapWatch::Stretch& trap : m_traps.look()) {
+    sight.closed.push_back({trap.from - kMargin, trap.to + kMargin});
+    if (trap.isStruck) sight.threats.push_back(sight.closed.back());
+  }
   const SpawnManager& pool = *SpawnManager::instance;
   for (const Ref<Object>& chest : {pool.goldRewardBox, pool.cuprumRewardBox})
     if (chest && chest->isActive() && chest->get<GameLevelReward>()->IsNontOpenBox()) note(*chest);
@@ -218,13 +223,20 @@ int VirtualPlayer::Sight::threatsAt(float place) const {
   return int(std::ranges::count_if(threats, [&](const Threat& threat) { return threat.reaches(place); }));
 }
 
+bool VirtualPlayer::Sight::isClosed(float place) const {
+  return std::ranges::any_of(closed, [&](const Threat& trap) { return trap.reaches(place); });
+}
+
 void VirtualPlayer::act(const Sight& sight) {
   if (m_rollFrame > 0) return goOnRolling();
   float hero = heroPlace();
-  if (!m_danger.notices(sight.threatsAt(hero) > 0, mannerOf(kind).attention)) return fight(sight);
+  float way = sight.hasTarget ? sight.target - hero : 1;
+  bool isInDanger = sight.threatsAt(hero) > 0;
+  bool isAtTrap = !sight.isClosed(hero) && sight.isClosed(hero + std::copysign(kStep, way));
+  if (!m_danger.notices(isInDanger || isAtTrap, mannerOf(kind).attention)) return fight(sight);
+  if (!isInDanger) return fight(sight, false);
   int left = sight.threatsAt(hero - kRollWay), right = sight.threatsAt(hero + kRollWay);
-  roll(left == right ? sight.target - hero
-                     : float(left - right));  // rather behind an enemy than into the next one
+  roll(left == right ? way : float(left - right));  // rather behind an enemy than into the next one
 }
 
 // He waits until a fire is out, and walks past a shield.
@@ -239,14 +251,16 @@ bool VirtualPlayer::meetsTrick(const Sight& sight) {
   return true;
 }
 
-void VirtualPlayer::fight(const Sight& sight) {
-  if (meetsTrick(sight)) return;
+void VirtualPlayer::fight(const Sight& sight, bool mayWalk) {
+  if (mayWalk && meetsTrick(sight)) return;
   float way = sight.target - heroPlace();
   bool isIdle = kind == Kind::Idler;
   bool isFacing = PlayerControl::instance->IsDirectLeft() == (way < 0);
   bool isStriking = PlayerControl::instance->playerAction->IsAttackState();
   bool isNear = sight.hasTarget && std::abs(way) < (isStriking ? kReach : kStrikeDistance);
-  if (!sight.hasTarget)
+  if (!mayWalk)
+    m_controls.walk(0);
+  else if (!sight.hasTarget)
     m_controls.walk(1);
   else
     m_controls.walk(isIdle || (isNear && isFacing) ? 0 : way);

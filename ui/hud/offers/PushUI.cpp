@@ -19,6 +19,7 @@
 #include "ui/hud/offers/GearOffer.h"
 #include "ui/hud/offers/Revival.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/menu/supply/Showcase.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
@@ -161,17 +162,17 @@ std::string PushUI::captionOf(DealReason reason) const {
   }
 }
 
-// A weapon is shown as it will be.
+// A weapon goes by the name of the next one, which its role shows.
 void PushUI::RefreshModel() {
   if (m_type == PushType::Package) return;
   auto item = m_payData->Iitem();
   OstrunLog::Log("m_payData.Iitem", item->itemId);
+  m_model->init(Showcase::figureOf(*m_payData), false, m_type == PushType::Equipment);
   if (auto weapon = std::dynamic_pointer_cast<EquipmentConfig>(m_payData)) {
     auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(weapon->index);
     item = ItemManager::instance->GetItem(
         std::min(weapon->itemID + weapon->getWeaponStepLv(), role->weaponID + 2));
   }
-  m_model->init(item, false, false);
   if (m_labName) m_labName->setText(item->name);
   m_model->RefreshAnimation(true);
 }

@@ -90,12 +90,18 @@ void LevelMapUI::Refresh() {
   RefreshLevelButton();
   RefreshLeftRightButton();
   RefreshShortcuts();
-  focusOn(next);
+  int box = newBox();
+  focusOn(box < 0 ? next : m_listBox[box]->object());
 }
 
 int LevelMapUI::nextButton() const {
   int button = LevelStart::next() - 1 - m_mapInfo.fromLevel;
   return std::clamp(button, 0, int(m_listMapButton.size()) - 1);
+}
+
+int LevelMapUI::newBox() const {
+  auto box = std::ranges::find_if(m_listBox, [](const auto& one) { return one->iSsPecialCustomOpen(); });
+  return box == m_listBox.end() ? -1 : int(box - m_listBox.begin());
 }
 
 void LevelMapUI::RefreshMapToCenter(const Object& shown) {
@@ -113,8 +119,7 @@ void LevelMapUI::RefreshLevelButton() {
   m_objectStars->setActive(false);
   for (int i = 0; i < int(m_listMapButton.size()); ++i)
     m_listMapButton[i]->init(m_mapInfo.fromLevel + i, m_stringLevelFormat);
-  for (int i = 0; i < int(m_listBox.size()); ++i)
-    if (m_listBox[i]->iSsPecialCustomOpen()) return RefreshBoxFinger(i);
+  if (int box = newBox(); box >= 0) return RefreshBoxFinger(box);
   auto next = std::ranges::find_if(m_listMapButton, [](const auto& level) { return level->isNext(); });
   if (next == m_listMapButton.end()) return;
   put(*m_objectStars, (*next)->object(), m_vec3Start);

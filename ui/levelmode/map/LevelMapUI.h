@@ -58,6 +58,7 @@ class LevelMapUI final : public IptvPanel {
 
  private:
   int nextButton() const;  // the number of the next level's button, or of the last one
+  int newBox() const;      // the number of a box that has just opened, or -1
   void RefreshMapToCenter(const Object& shown);
   void RefreshLevelButton();
   void RefreshLeftRightButton();
