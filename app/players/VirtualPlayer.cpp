@@ -55,8 +55,9 @@ constexpr Manner kManners[] = {
     {0.36f, 0.85f, {true, true, 0.8f, 0.8f}},  // fighter
 };
 
-constexpr int kReaction = 15;            // frames: 0.3 s
-constexpr float kStrikeDistance = 1.5f;  // from here his blows reach
+constexpr int kReaction = 15;  // frames: 0.3 s
+constexpr float kStrikeDistance = 1.5f,
+                kReach = 2.1f;  // he comes so near, and goes on as long as his blows reach
 constexpr float kRollWay = 4;
 constexpr int kPress = 2, kRollEnd = 25;  // frames; two short presses in a row make him roll
 constexpr float kArrowWay = 4.5f;         // an arrow that is nearer will arrive in a moment
@@ -88,7 +89,8 @@ float facing(const Object& fighter) {
 float threat(const EnemyBase& enemy) {
   auto clips = enemy.object().get<ClipPlayer>();
   if (!clips || enemy.object().find("Muzzle")) return 0;
-  bool isStriking = clips->isPlaying("LeanBack") || clips->isPlaying("Strike") || clips->isPlaying("Charge");
+  bool isStriking =
+      enemy.object().find("Alarm")->isActive() || clips->isPlaying("Strike") || clips->isPlaying("Charge");
   return isStriking ? enemy.object().get<BehaviourGraph>()->variable<float>("reach") + kMargin : 0;
 }
 
@@ -189,6 +191,7 @@ VirtualPlayer::Sight VirtualPlayer::look() {
     if (enemy && GroundManager::instance->hasFieldActive && !enemy->IsDeadState()) {
       note(enemy->object());
       fear(enemy->object(), threat(*enemy));
+      sight.tricks.look(*enemy);
     }
   auto avoid = [&](const Object& mark, float radius) {
     float place = mark.position().z;
@@ -230,24 +233,30 @@ void VirtualPlayer::act(const Sight& sight) {
   float way = sight.hasTarget ? sight.target - hero : 1;
   bool isInDanger = sight.threatsAt(hero) > 0;
   bool isAtTrap = !sight.isClosed(hero) && sight.isClosed(hero + std::copysign(kStep, way));
-  if (!noticesDanger(isInDanger || isAtTrap)) return fight(sight);
+  if (!m_danger.notices(isInDanger || isAtTrap, mannerOf(kind).attention)) return fight(sight);
   if (!isInDanger) return fight(sight, false);
   int left = sight.threatsAt(hero - kRollWay), right = sight.threatsAt(hero + kRollWay);
   roll(left == right ? way : float(left - right));  // rather behind an enemy than into the next one
 }
 
-// He sees a danger at once or not at all.
-bool VirtualPlayer::noticesDanger(bool isInDanger) {
-  if (std::exchange(m_isInDanger, isInDanger) != isInDanger)
-    m_isWarned = isInDanger && Random::range(0.0f, 1.0f) < mannerOf(kind).attention;
-  return m_isWarned;
+// He waits until a fire is out, and walks past a shield.
+bool VirtualPlayer::meetsTrick(const Sight& sight) {
+  float hero = heroPlace(), attention = mannerOf(kind).attention;
+  bool waits = m_fire.notices(sight.tricks.burnsBeside(hero), attention);
+  bool passes = m_shield.notices(sight.tricks.isShielded(sight.target, hero), attention);
+  if (!waits && !passes) return false;
+  strike(false);
+  m_controls.walk(waits ? 0 : sight.target - hero);
+  return true;
 }
 
 void VirtualPlayer::fight(const Sight& sight, bool mayWalk) {
+  if (mayWalk && meetsTrick(sight)) return;
   float way = sight.target - heroPlace();
   bool isIdle = kind == Kind::Idler;
   bool isFacing = PlayerControl::instance->IsDirectLeft() == (way < 0);
-  bool isNear = sight.hasTarget && std::abs(way) < kStrikeDistance;
+  bool isStriking = PlayerControl::instance->playerAction->IsAttackState();
+  bool isNear = sight.hasTarget && std::abs(way) < (isStriking ? kReach : kStrikeDistance);
   if (!mayWalk)
     m_controls.walk(0);
   else if (!sight.hasTarget)

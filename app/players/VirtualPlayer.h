@@ -3,9 +3,11 @@
 
 #include <deque>
 
+#include "app/players/Attention.h"
 #include "app/players/Controls.h"
 #include "app/players/Duellist.h"
 #include "app/players/TrapWatch.h"
+#include "app/players/Tricks.h"
 #include "engine/base/Names.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
@@ -40,6 +42,7 @@ class VirtualPlayer final : public Component {
     };
     RecycledList<Threat> threats;
     RecycledList<Threat> closed;  // by traps, to who walks
+    Tricks tricks;
     bool hasTarget = false;
     float target = 0;  // the nearest enemy or chest
 
@@ -50,7 +53,7 @@ class VirtualPlayer final : public Component {
   void learn();
   void decline();
   void act(const Sight& sight);
-  bool noticesDanger(bool isInDanger);
+  bool meetsTrick(const Sight& sight);
   void fight(const Sight& sight, bool mayWalk = true);
   void roll(float direction);
   void goOnRolling();
@@ -61,7 +64,7 @@ class VirtualPlayer final : public Component {
   Duellist m_duellist;
   TrapWatch m_traps;
   std::deque<Sight, Recycling<Sight>> m_seen;
-  bool m_isInDanger = false, m_isWarned = false;
+  Attention m_danger, m_fire, m_shield;
   float m_rollDirection = 0;
   int m_rollFrame = 0;      // since he has begun to press; 0 when he does not roll
   float m_look = 0;         // seconds for which he has looked at an offer
