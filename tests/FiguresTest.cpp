@@ -35,9 +35,12 @@ bool isInside(Vec3 point, const Mesh& mesh) {
 }
 
 bool touches(const MeshRenderer& held, const MeshRenderer& part) {
+  if (!held.bounds().overlaps(part.bounds())) return false;
   const std::vector<Vec3>& corners = held.mesh->positions();
-  for (std::size_t i = 0; i < corners.size(); i += kEach)
-    if (isInside(part.object().toLocal(held.object().toWorld(corners[i])), *part.mesh)) return true;
+  for (std::size_t i = 0; i < corners.size(); i += kEach) {
+    Vec3 corner = part.object().toLocal(held.object().toWorld(corners[i]));
+    if (part.mesh->bounds().contains(corner) && isInside(corner, *part.mesh)) return true;
+  }
   return false;
 }
 

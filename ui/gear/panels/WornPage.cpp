@@ -41,7 +41,7 @@ bool WornPage::hasGift() {
 
 std::vector<int> WornPage::pages() const {
   std::vector<int> pages = wornPages();
-  if (hasGift()) pages.push_back(pages.back() + 1);
+  if (hasGift()) pages.push_back(pages.empty() ? 1 : pages.back() + 1);
   return pages;
 }
 

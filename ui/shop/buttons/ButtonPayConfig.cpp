@@ -14,6 +14,7 @@
 #include "services/server/ServerData.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/records/Progression.h"
+#include "ui/shell/widgets/Counts.h"
 #include "ui/shop/buttons/PriceManager.h"
 
 const Class ButtonPayConfig::description =
@@ -121,16 +122,17 @@ ButtonPayConfig::Face ButtonPayConfig::face() const {
   const PayConfigItem& price = *m_payConfig;
   if (GameHelper::isFragmentEnough(price)) return {.caption = m_stringPrice};
   if (price.priceInCoin >= 1)
-    return {
-        .caption = m_stringPrice, .icon = iconOf(ItemID::Coin), .amount = "X" + toText(price.priceInCoin)};
+    return {.caption = m_stringPrice,
+            .icon = iconOf(ItemID::Coin),
+            .amount = GameHelper::countText(price.priceInCoin)};
   if (price.priceInDiamond >= 1)
     return {.caption = m_stringPrice,
             .icon = iconOf(ItemID::Diamond),
-            .amount = "X" + toText(price.priceInDiamond)};
+            .amount = GameHelper::countText(price.priceInDiamond)};
   if (price.priceInMoney > 0) return {.caption = m_stringPrice, .money = toText(price.priceInMoney)};
   if (GameHelper::isOnlyFragment(price)) return {.caption = m_stringPrice};
   if (m_type == TypeButtonPay::None)
-    return {.caption = m_stringPrice, .icon = iconOf(ItemID::Coin), .amount = "X0"};
+    return {.caption = m_stringPrice, .icon = iconOf(ItemID::Coin), .amount = GameHelper::countText(0)};
   return {.caption = freeCaption()};
 }
 

@@ -9,6 +9,7 @@
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/menu/SelectModelUI.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Counts.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 #include "ui/shell/widgets/UITimer.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
@@ -78,7 +79,7 @@ void UIVIP::Refresh() {
   std::string bonus = AdditionManager::instance->GetAddition(m_vipMessage->additionId)->desc;
   std::ranges::replace(bonus, ',', '\n');
   m_labelAddtion->setText(bonus);
-  RewardItemUI::showRow(m_listDailyRewards, m_vipMessage->getRewards(), "X{0}");
+  RewardItemUI::showRow(m_listDailyRewards, m_vipMessage->getRewards(), GameHelper::kCountFormat);
   RefreshButton();
   RefreshTimer();
 }
