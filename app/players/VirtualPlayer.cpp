@@ -243,10 +243,11 @@ void VirtualPlayer::act(const Sight& sight) {
 bool VirtualPlayer::meetsTrick(const Sight& sight) {
   float hero = heroPlace(), attention = mannerOf(kind).attention;
   bool waits = m_fire.notices(sight.tricks.burnsBeside(hero), attention);
-  bool passes = m_shield.notices(sight.tricks.isShielded(sight.target, hero), attention);
+  float way = sight.tricks.wayRound(sight.target, hero);
+  bool passes = m_shield.notices(way != 0, attention);
   if (!waits && !passes) return false;
   strike(false);
-  m_controls.walk(waits ? 0 : sight.target - hero);
+  m_controls.walk(waits ? 0 : way);
   return true;
 }
 
