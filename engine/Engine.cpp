@@ -30,6 +30,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Http.h"
+#include "engine/storage/LogFile.h"
 #include "engine/storage/Preferences.h"
 #include "engine/storage/Resources.h"
 #include "engine/ui/Canvas.h"
@@ -56,11 +57,11 @@ void Engine::start(const EngineOptions& options) {
   speed = options.speed;
   platform = desktopPlatform(hasWindow);
   if (options.seed) Random::seed(*options.seed);
-  Resources::addFolder(Resources::ownFolder());
-  Resources::addFolder(Resources::builtFolder());
+  Resources::addOwnFolders();
   if (options.content) Resources::addFolder(*options.content);
   Project::load();
   if (options.data) Files::useFolder(*options.data);
+  if (options.hasLogFile) LogFile::open();
   Preferences::open();
   StandInDevice::install();
   Graphics::start(options.display, Files::areKept() ? "Lantern Road" : "Lantern Road (saves nothing)");
@@ -95,6 +96,7 @@ void Engine::stop() {
   Life::deleteEnded();  // of the templates' objects
   platform = {};
   Screen::pixels = Screen::kReference;
+  LogFile::close();
 }
 
 void Engine::step(float seconds) {

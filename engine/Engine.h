@@ -12,6 +12,7 @@ struct EngineOptions {
   std::optional<std::filesystem::path> content;  // looked in before the game's own
   std::optional<unsigned> seed;                  // fixes chance
   float speed = 1;                               // times as fast; 0: as fast as it can
+  bool hasLogFile = false;                       // the terminal then shows only what goes wrong
 };
 
 class Engine {

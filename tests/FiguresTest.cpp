@@ -2,9 +2,9 @@
 #include "core/toolkit/CommonTools.h"
 #include "engine/animation/StillFigure.h"
 #include "engine/render/MeshRenderer.h"
-#include "engine/scene/Project.h"
 #include "engine/scene/Template.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/GameContent.h"
 
 namespace {
 
@@ -13,11 +13,7 @@ constexpr int kEach = 5;             // checks only every fifth corner of a weap
 constexpr float kSoftFloor = 0.05f;  // soles may sink into the floor by so much
 
 struct FiguresTest : EngineTest {
-  FiguresTest() {
-    Resources::addFolder(Resources::ownFolder());
-    Project::load();
-  }
-  ~FiguresTest() override { Resources::forgetFolders(); }
+  GameContent content;
 };
 
 // Counts the surfaces that a line from the point to the right leaves and enters.
@@ -35,9 +31,12 @@ bool isInside(Vec3 point, const Mesh& mesh) {
 }
 
 bool touches(const MeshRenderer& held, const MeshRenderer& part) {
+  if (!held.bounds().overlaps(part.bounds())) return false;
   const std::vector<Vec3>& corners = held.mesh->positions();
-  for (std::size_t i = 0; i < corners.size(); i += kEach)
-    if (isInside(part.object().toLocal(held.object().toWorld(corners[i])), *part.mesh)) return true;
+  for (std::size_t i = 0; i < corners.size(); i += kEach) {
+    Vec3 corner = part.object().toLocal(held.object().toWorld(corners[i]));
+    if (part.mesh->bounds().contains(corner) && isInside(corner, *part.mesh)) return true;
+  }
   return false;
 }
 

@@ -9,6 +9,7 @@
 #include "engine/base/Console.h"
 #include "engine/play/PlayScript.h"
 #include "engine/play/ScriptHand.h"
+#include "engine/render/Screen.h"
 #include "engine/scene/Scene.h"
 #include "engine/storage/FreshFolder.h"
 #include "engine/storage/Resources.h"
@@ -24,6 +25,8 @@ bool takesPictures(const fs::path& script) {
     if (line.starts_with("shot ")) return true;
   return false;
 }
+
+constexpr float kSmall = 0.25f;  // only the course counts here, and small pictures are drawn far sooner
 
 enum class Which { All, WithPictures };
 
@@ -46,6 +49,7 @@ class PlayTest : public testing::TestWithParam<fs::path> {
     fs::path content = fs::path(GetParam()).replace_extension();
     if (fs::is_directory(content)) options.content = content;
     ScriptHand::begin();
+    Screen::pixels = Screen::kReference * kSmall;
     Engine::start(options);
     keepGraphicsDriver();
     for (auto entered = Scene::load(0); !entered->isDone;) ScriptHand::passFrame();

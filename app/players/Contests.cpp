@@ -104,7 +104,7 @@ class Fisher {
     float luck = AdditionManager::instance->CalcCountShipByLevel(level).hitAdd.rate;
     float coins = float(hud().game_getcoinNumber(*fish)) * (fish->getProbalityByShipLevel(level) + luck);
     float hits = std::max(float(hud().game_getBulletNumber()) * kShareThatHits, 1.f);
-    bool isWorthIt = hud().isFree() || coins * hits > float(hud().game_getBulletCoins());
+    bool isWorthIt = hud().rules().isFree() || coins * hits > float(hud().game_getBulletCoins());
     return isWorthIt ? coins : -std::numeric_limits<float>::infinity();
   }
 

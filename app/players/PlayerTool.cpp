@@ -21,6 +21,7 @@ int PlayerTool::run(int count, char** words, int usualSeeds, const Kinds& usualK
   int seeds = count > 1 ? toInt(words[1], 1) : usualSeeds;
   Kinds kinds = readKinds(count, words);
   std::map<std::string, int> errors;
+  Console::printFrom(Console::Kind::Warning);  // the rest would hide the tables
   int listening = Console::subscribe([&](const Console::Message& message) {
     if (message.kind > Console::Kind::Warning) ++errors[message.text];
   });

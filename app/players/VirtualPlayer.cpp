@@ -55,8 +55,9 @@ constexpr Manner kManners[] = {
     {0.36f, 0.85f, {true, true, 0.8f, 0.8f}},  // fighter
 };
 
-constexpr int kReaction = 15;            // frames: 0.3 s
-constexpr float kStrikeDistance = 1.5f;  // from here his blows reach
+constexpr int kReaction = 15;  // frames: 0.3 s
+constexpr float kStrikeDistance = 1.5f,
+                kReach = 2.1f;  // he comes so near, and goes on as long as his blows reach
 constexpr float kRollWay = 4;
 constexpr int kPress = 2, kRollEnd = 25;  // frames; two short presses in a row make him roll
 constexpr float kArrowWay = 4.5f;         // an arrow that is nearer will arrive in a moment
@@ -64,6 +65,7 @@ constexpr float kFireBall = 1;            // its radius
 constexpr float kMoment = 1;              // seconds
 constexpr float kLook = 1;                // seconds for an offer
 constexpr float kMargin = 0.4f;           // nobody sees exactly how far a blow reaches
+constexpr float kStep = 0.8f;             // so far before a trap he stops
 
 const Manner& mannerOf(VirtualPlayer::Kind kind) {
   return kManners[int(kind)];
@@ -87,7 +89,8 @@ float facing(const Object& fighter) {
 float threat(const EnemyBase& enemy) {
   auto clips = enemy.object().get<ClipPlayer>();
   if (!clips || enemy.object().find("Muzzle")) return 0;
-  bool isStriking = clips->isPlaying("LeanBack") || clips->isPlaying("Strike") || clips->isPlaying("Charge");
+  bool isStriking =
+      enemy.object().find("Alarm")->isActive() || clips->isPlaying("Strike") || clips->isPlaying("Charge");
   return isStriking ? enemy.object().get<BehaviourGraph>()->variable<float>("reach") + kMargin : 0;
 }
 
@@ -189,6 +192,7 @@ VirtualPlayer::Sight VirtualPlayer::look() {
     if (enemy && GroundManager::instance->hasFieldActive && !enemy->IsDeadState()) {
       note(enemy->object());
       fear(enemy->object(), threat(*enemy));
+      sight.tricks.look(*enemy);
     }
   auto avoid = [&](const Object& mark, float radius) {
     float place = mark.position().z;
@@ -206,6 +210,10 @@ VirtualPlayer::Sight VirtualPlayer::look() {
   if (hasBoss)
     for (const Ref<BossFireBall>& ball : Scene::getAll<BossFireBall>()) avoid(ball->object(), kFireBall);
   for (const Ref<EnemyBullet>& arrow : Scene::getAll<EnemyBullet>()) fear(arrow->object(), kArrowWay);
+  for (const TrapWatch::Stretch& trap : m_traps.look()) {
+    sight.closed.push_back({trap.from - kMargin, trap.to + kMargin});
+    if (trap.isStruck) sight.threats.push_back(sight.closed.back());
+  }
   const SpawnManager& pool = *SpawnManager::instance;
   for (const Ref<Object>& chest : {pool.goldRewardBox, pool.cuprumRewardBox})
     if (chest && chest->isActive() && chest->get<GameLevelReward>()->IsNontOpenBox()) note(*chest);
@@ -216,28 +224,44 @@ int VirtualPlayer::Sight::threatsAt(float place) const {
   return int(std::ranges::count_if(threats, [&](const Threat& threat) { return threat.reaches(place); }));
 }
 
+bool VirtualPlayer::Sight::isClosed(float place) const {
+  return std::ranges::any_of(closed, [&](const Threat& trap) { return trap.reaches(place); });
+}
+
 void VirtualPlayer::act(const Sight& sight) {
   if (m_rollFrame > 0) return goOnRolling();
   float hero = heroPlace();
-  if (!noticesDanger(sight.threatsAt(hero) > 0)) return fight(sight);
+  float way = sight.hasTarget ? sight.target - hero : 1;
+  bool isInDanger = sight.threatsAt(hero) > 0;
+  bool isAtTrap = !sight.isClosed(hero) && sight.isClosed(hero + std::copysign(kStep, way));
+  if (!m_danger.notices(isInDanger || isAtTrap, mannerOf(kind).attention)) return fight(sight);
+  if (!isInDanger) return fight(sight, false);
   int left = sight.threatsAt(hero - kRollWay), right = sight.threatsAt(hero + kRollWay);
-  roll(left == right ? sight.target - hero
-                     : float(left - right));  // rather behind an enemy than into the next one
+  roll(left == right ? way : float(left - right));  // rather behind an enemy than into the next one
 }
 
-// He sees a danger at once or not at all.
-bool VirtualPlayer::noticesDanger(bool isInDanger) {
-  if (std::exchange(m_isInDanger, isInDanger) != isInDanger)
-    m_isWarned = isInDanger && Random::range(0.0f, 1.0f) < mannerOf(kind).attention;
-  return m_isWarned;
+// He waits until a fire is out, and walks past a shield.
+bool VirtualPlayer::meetsTrick(const Sight& sight) {
+  float hero = heroPlace(), attention = mannerOf(kind).attention;
+  bool waits = m_fire.notices(sight.tricks.burnsBeside(hero), attention);
+  float way = sight.tricks.wayRound(sight.target, hero);
+  bool passes = m_shield.notices(way != 0, attention);
+  if (!waits && !passes) return false;
+  strike(false);
+  m_controls.walk(waits ? 0 : way);
+  return true;
 }
 
-void VirtualPlayer::fight(const Sight& sight) {
+void VirtualPlayer::fight(const Sight& sight, bool mayWalk) {
+  if (mayWalk && meetsTrick(sight)) return;
   float way = sight.target - heroPlace();
   bool isIdle = kind == Kind::Idler;
   bool isFacing = PlayerControl::instance->IsDirectLeft() == (way < 0);
-  bool isNear = sight.hasTarget && std::abs(way) < kStrikeDistance;
-  if (!sight.hasTarget)
+  bool isStriking = PlayerControl::instance->playerAction->IsAttackState();
+  bool isNear = sight.hasTarget && std::abs(way) < (isStriking ? kReach : kStrikeDistance);
+  if (!mayWalk)
+    m_controls.walk(0);
+  else if (!sight.hasTarget)
     m_controls.walk(1);
   else
     m_controls.walk(isIdle || (isNear && isFacing) ? 0 : way);

@@ -3,9 +3,12 @@
 
 #include <deque>
 
+#include "app/players/Attention.h"
 #include "app/players/Controls.h"
 #include "app/players/Duellist.h"
 #include "app/players/Pace.h"
+#include "app/players/TrapWatch.h"
+#include "app/players/Tricks.h"
 #include "engine/base/Names.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Component.h"
@@ -40,17 +43,20 @@ class VirtualPlayer final : public Component {
       bool reaches(float place) const { return std::min(from, to) < place && place < std::max(from, to); }
     };
     RecycledList<Threat> threats;
+    RecycledList<Threat> closed;  // by traps, to who walks
+    Tricks tricks;
     bool hasTarget = false;
     float target = 0;  // the nearest enemy or chest
 
     int threatsAt(float place) const;
+    bool isClosed(float place) const;
   };
-  static Sight look();
+  Sight look();
   void learn();
   void decline();
   void act(const Sight& sight);
-  bool noticesDanger(bool isInDanger);
-  void fight(const Sight& sight);
+  bool meetsTrick(const Sight& sight);
+  void fight(const Sight& sight, bool mayWalk = true);
   void roll(float direction);
   void goOnRolling();
   void strike(bool wants);
@@ -58,8 +64,9 @@ class VirtualPlayer final : public Component {
 
   Controls m_controls;
   Duellist m_duellist;
+  TrapWatch m_traps;
   std::deque<Sight, Recycling<Sight>> m_seen;
-  bool m_isInDanger = false, m_isWarned = false;
+  Attention m_danger, m_fire, m_shield;
   float m_rollDirection = 0;
   int m_rollFrame = 0;      // since he has begun to press; 0 when he does not roll
   float m_look = 0;         // seconds for which he has looked at an offer

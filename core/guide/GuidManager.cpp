@@ -59,6 +59,13 @@ void GuidManager::SetEnd() {
   m_objectShelter->setActive(false);
 }
 
+bool GuidManager::covers(const Object& widget) const {
+  if (!isGuiding() || curStep == 0) return false;
+  return std::ranges::none_of(
+      steps.at(curStep - 1).listHighLight,
+      [&widget](const Ref<Object>& highlighted) { return highlighted && widget.isBelow(*highlighted); });
+}
+
 void GuidManager::placeOnTop(Object& object, const Ref<Object>& parent) {
   object.setParent(*parent);
   object.makeLastSibling();

@@ -35,6 +35,7 @@ class GuidManager : public Component {
   bool isGuidFinished() const { return curStep >= int(steps.size()); }
   bool isCurStep(int step) const { return step == curStep; }
   bool isGuiding() const { return m_objectShelter->isActive(); }
+  bool covers(const Object& widget) const;  // the present step wants something else pressed
 
  private:
   static void placeOnTop(Object& object, const Ref<Object>& parent);

@@ -56,7 +56,8 @@ void UILogCollect::onCreated() {
   Instance = this;
   channel = GameDataManager::getValstr(G_DataType::Channel_ID);
   needCollect = platform.isEditor || channel == kTestChannel;
-  m_subscription = Console::subscribe([this](const Console::Message& message) { ParseLog(message); });
+  m_subscription = Console::subscribe(
+      [this](const Console::Message& message) { ParseLog(message); }, Console::Traces::Wanted);
 }
 
 void UILogCollect::onDestroyed() {

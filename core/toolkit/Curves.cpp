@@ -1,5 +1,7 @@
 #include "core/toolkit/Curves.h"
 
+#include <cmath>
+
 #include "core/toolkit/MathUtils.h"
 
 namespace Curves {
@@ -47,11 +49,14 @@ float pathLength(std::vector<Vec3> points, bool isClosed) {
   return sum;
 }
 
-Vec3 onBezier(std::vector<Vec3> points, float t) {
-  if (points.empty()) return Vec3(0);
-  for (std::size_t count = points.size() - 1; count > 0; --count)
-    for (std::size_t i = 0; i < count; ++i) points[i] = blend(points[i], points[i + 1], t);
-  return points[0];
+Vec3 onBezier(const std::vector<Vec3>& points, float t) {
+  Vec3 place(0);
+  float ways = 1;  // to take i of the steps: each point's weight
+  for (int i = 0, last = int(points.size()) - 1; i <= last; ++i) {
+    place += ways * std::pow(t, float(i)) * std::pow(1 - t, float(last - i)) * points[i];
+    ways *= float(last - i) / float(i + 1);
+  }
+  return place;
 }
 
 }  // namespace Curves

@@ -18,6 +18,6 @@ Vec3 onPath(const std::vector<Vec3>& path,
 float pathLength(std::vector<Vec3> points, bool isClosed);
 
 // A Bézier curve begins at the first point and ends at the last one. It only comes near the others.
-Vec3 onBezier(std::vector<Vec3> points, float t);
+Vec3 onBezier(const std::vector<Vec3>& points, float t);
 
 }  // namespace Curves

@@ -29,25 +29,14 @@ constexpr int kSameRow = 2;  // frames from one to the next, since some frames h
 using Line = std::pair<Kind, RecycledText>;
 std::map<Line, Recent, std::less<>, Recycling<std::pair<const Line, Recent>>> recentLines;
 
-std::map<int, Subscriber> subscribers;
+struct Subscription {
+  Subscriber subscriber;
+  Traces traces;
+};
+std::map<int, Subscription> subscriptions;
 int lastSubscription = 0;
 bool passingOn = false;
-
-const char* label(Kind kind) {
-  switch (kind) {
-    case Kind::Information:
-      return "";
-    case Kind::Warning:
-      return "warning: ";
-    case Kind::Error:
-      return "error: ";
-    case Kind::Assertion:
-      return "assertion: ";
-    case Kind::Exception:
-      return "exception: ";
-  }
-  return "";
-}
+Kind leastPrinted = Kind::Information;
 
 // To look it up takes long, and the same places write again and again.
 const std::string& nameOf(void* call) {
@@ -93,29 +82,41 @@ void tellRepeated(IsOver isOver) {
 
 }  // namespace
 
+const char* label(Kind kind) {
+  constexpr const char* kLabels[] = {"", "warning: ", "error: ", "assertion: ", "exception: "};
+  return kLabels[int(kind)];
+}
+
 void write(Kind kind, const std::string& text, std::string_view stamp) {
   if (isRepeated(kind, text)) return;
-  std::fprintf(stderr, "%s%s%.*s\n", label(kind), text.c_str(), int(stamp.size()), stamp.data());
-  if (passingOn || subscribers.empty()) return;
+  if (kind >= leastPrinted)
+    std::fprintf(stderr, "%s%s%.*s\n", label(kind), text.c_str(), int(stamp.size()), stamp.data());
+  if (passingOn || subscriptions.empty()) return;
   passingOn = true;
-  Message message{kind, text + std::string(stamp), stackTrace()};
-  auto listening = subscribers;  // a subscriber may end itself
-  for (auto& [number, subscriber] : listening) {
+  Message message{kind, text + std::string(stamp), {}};
+  auto listening = subscriptions;  // a subscriber may end itself
+  for (auto& [number, subscription] : listening) {
+    if (subscription.traces == Traces::Wanted && message.stackTrace.empty())
+      message.stackTrace = stackTrace();
     try {
-      if (subscribers.count(number)) subscriber(message);
+      if (subscriptions.count(number)) subscription.subscriber(message);
     } catch (...) {
     }
   }
   passingOn = false;
 }
 
-int subscribe(Subscriber subscriber) {
-  subscribers[++lastSubscription] = std::move(subscriber);
+int subscribe(Subscriber subscriber, Traces traces) {
+  subscriptions[++lastSubscription] = {std::move(subscriber), traces};
   return lastSubscription;
 }
 
 void unsubscribe(int subscription) {
-  subscribers.erase(subscription);
+  subscriptions.erase(subscription);
+}
+
+void printFrom(Kind least) {
+  leastPrinted = least;
 }
 
 void endFrame() {

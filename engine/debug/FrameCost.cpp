@@ -3,6 +3,7 @@
 #include <ctime>
 
 #include "engine/base/Console.h"
+#include "engine/base/Global.h"
 #include "engine/debug/Allocations.h"
 #include "engine/play/PlayWords.h"
 
@@ -15,11 +16,15 @@ constexpr bool kIsSlow = false;
 #endif
 constexpr std::size_t kMostFrames = 20'000, kShownCallers = 20;
 
-bool isMeasuring = false, isWatchingMemory = false;
-std::vector<double> times;  // of each frame's rules
-double begun = 0, longestTime = 0;
-long allocated = 0;          // until this frame
-int quiet = 0, longest = 0;  // frames in a row
+// Ends with the game: it makes all frames slow that take memory.
+struct Measurement {
+  bool isOn = false, watchesMemory = false;
+  std::vector<double> times;  // of each frame's rules
+  double begun = 0, longestTime = 0;
+  long allocated = 0;               // until this frame
+  int quiet = 0, longestQuiet = 0;  // frames in a row
+};
+Global<Measurement> measured;
 
 // Of this thread alone, so other programs on the machine hardly change it.
 double processorTime() {
@@ -29,6 +34,7 @@ double processorTime() {
 }
 
 double medianTime() {
+  std::vector<double>& times = measured->times;
   if (times.empty() || kIsSlow) return 0;
   auto middle = times.begin() + std::ptrdiff_t(times.size() / 2);
   std::ranges::nth_element(times, middle);
@@ -36,7 +42,7 @@ double medianTime() {
 }
 
 double longestFrame() {
-  return kIsSlow ? 0 : longestTime;
+  return kIsSlow ? 0 : measured->longestTime;
 }
 
 // If there are fewer than somebody expects, he wants to know why.
@@ -44,9 +50,10 @@ double quietFrames() {
   std::vector<std::string> callers = Allocations::callers();
   callers.resize(std::min(callers.size(), kShownCallers));
   Console::information(
-      "{} of {} frames in a row took no memory. Since then it was taken by:", longest, times.size());
+      "{} of {} frames in a row took no memory. Since then it was taken by:", measured->longestQuiet,
+      measured->times.size());
   for (const std::string& caller : callers) Console::information("{}", caller);
-  return longest;
+  return measured->longestQuiet;
 }
 
 const PlayCommand measure("measure frames", [](PlayLine&) { FrameCost::measure(true); });
@@ -58,32 +65,29 @@ const PlayValue memory("quiet frames", [](PlayLine&) { return quietFrames; });
 }  // namespace
 
 void FrameCost::measure(bool watchesMemory) {
-  isMeasuring = true;
-  isWatchingMemory = watchesMemory;
-  longestTime = 0;
-  times.clear();
-  times.reserve(kMostFrames);
-  quiet = longest = 0;
+  *measured = {.isOn = true, .watchesMemory = watchesMemory};
+  measured->times.reserve(kMostFrames);
   Allocations::forgetCallers();
 }
 
 void FrameCost::beginFrame() {
-  if (!isMeasuring) return;
-  allocated = Allocations::count();
-  Allocations::watch(isWatchingMemory);
-  begun = processorTime();
+  if (!measured->isOn) return;
+  measured->allocated = Allocations::count();
+  Allocations::watch(measured->watchesMemory);
+  measured->begun = processorTime();
 }
 
 void FrameCost::beginDrawing() {
-  if (isMeasuring && times.size() < kMostFrames) times.push_back(processorTime() - begun);
+  if (measured->isOn && measured->times.size() < kMostFrames)
+    measured->times.push_back(processorTime() - measured->begun);
 }
 
 void FrameCost::endFrame() {
-  if (!isMeasuring) return;
+  if (!measured->isOn) return;
   Allocations::watch(false);
-  longestTime = std::max(longestTime, processorTime() - begun);
-  quiet = Allocations::count() == allocated ? quiet + 1 : 0;
-  if (quiet <= longest) return;
-  longest = quiet;
+  measured->longestTime = std::max(measured->longestTime, processorTime() - measured->begun);
+  measured->quiet = Allocations::count() == measured->allocated ? measured->quiet + 1 : 0;
+  if (measured->quiet <= measured->longestQuiet) return;
+  measured->longestQuiet = measured->quiet;
   Allocations::forgetCallers();
 }

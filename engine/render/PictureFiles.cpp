@@ -108,11 +108,9 @@ std::string PictureFiles::encodePng(int width, int height, std::span<const Rgba8
   png.width = static_cast<png_uint_32>(width);
   png.height = static_cast<png_uint_32>(height);
   png.format = PNG_FORMAT_RGBA;
-  png_alloc_size_t size = 0;
-  std::string file;
-  bool isDone = png_image_write_get_memory_size(png, size, 0, pixels.data(), 0, nullptr);
-  file.resize(size);
-  if (!isDone || !png_image_write_to_memory(&png, file.data(), &size, 0, pixels.data(), 0, nullptr))
+  png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(png);  // to ask for the exact one takes as long as to write it
+  std::string file(size, '\0');
+  if (!png_image_write_to_memory(&png, file.data(), &size, 0, pixels.data(), 0, nullptr))
     throw std::runtime_error(std::string("no PNG written: ") + png.message);
   file.resize(size);
   return file;

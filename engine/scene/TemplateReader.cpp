@@ -59,6 +59,12 @@ std::string classNeeded(const Type& reference) {
   return "component that fits";  // an interface has no name in content
 }
 
+// What is added to a copy belongs to the copy's layer, unless it has one of its own.
+void adoptLayer(Object& added, int layer) {
+  if (added.layer() == 0) added.setLayer(layer);
+  for (const Ref<Object>& child : added.children()) adoptLayer(*child, layer);
+}
+
 bool isClassName(const char* name) {
   return std::isupper(static_cast<unsigned char>(name[0]));
 }
@@ -141,7 +147,9 @@ std::vector<Object*> TemplateReader::parts(
 
 Object* TemplateReader::readObject(pugi::xml_node element, Object& parent) {
   bool isCopy = element.name() == std::string_view(kCopy);
-  return readInto(element, isCopy ? makeCopy(element, parent) : makeObject(element, parent));
+  Object* made = isCopy ? makeCopy(element, parent) : makeObject(element, parent);
+  if (made && parent.layer() != 0) adoptLayer(*made, parent.layer());
+  return readInto(element, made);
 }
 
 Object* TemplateReader::readInto(pugi::xml_node element, Object* object) {

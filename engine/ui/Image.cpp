@@ -91,7 +91,7 @@ void Image::draw(FlatMesh& mesh) {
   Rect place = this->place();
   if (place.width <= 0 || place.height <= 0 || m_fillAmount <= 0) return;
   static const Sprite kPlain([] { return Pages::white(); });
-  const Sprite& sprite = m_instead ? *m_instead : m_sprite ? *m_sprite : kPlain;
+  const Sprite& sprite = shown() ? *shown() : kPlain;
   const Picture& picture = sprite.picture();
   mesh.use(picture.texture);
   Vec4 border = sprite.border;

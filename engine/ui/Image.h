@@ -17,6 +17,7 @@ class Image final : public Graphic {
 
   // Shows another sprite until it is called with none. Buttons that cannot be used show a grey one.
   void showInstead(Asset<Sprite> sprite);
+  const Asset<Sprite>& shown() const { return m_instead ? m_instead : m_sprite; }
 
   // The image can show only a part of its sprite, from 0 for nothing to 1 for all. `Fill` says to which side this
   // part grows.

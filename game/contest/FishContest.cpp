@@ -173,7 +173,7 @@ void FishContest::shootWhenReady(float seconds) {
 
 // The last balls are still on their way. What they bring may suffice for the next shot.
 void FishContest::offerCoins(float seconds) {
-  if (hud().canPay() || hud().isFree()) {
+  if (hud().rules().canPay() || hud().rules().isFree()) {
     m_broke = 0;
     m_hasOffered = false;
   } else if (m_hasOffered) {

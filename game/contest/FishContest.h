@@ -1,5 +1,5 @@
 // The fishing contest, on the lake that is made in place of a level: its minute, its fish, and the cannon. What things cost and who
-// is caught says `GameRunFishUI`.
+// is caught say `FishingRules`.
 //
 // All keys reach it as they reach the hero in a level. He stands on deck from the first frame to the last.
 #pragma once

@@ -3,13 +3,20 @@
 #include "game/contest/FishContest.h"
 #include "ui/hud/contest/GameRunFishUI.h"
 
+namespace {
+
+// Whoever catches every leader would hardly pay for a shot otherwise.
+constexpr float kGoldenShare = 0.5f;
+
+}  // namespace
+
 void Frenzies::begin() {
   m_left = FishContest::hud().game_getBullectCrazyTime();
   FishContest::hud().game_fishCrazyStart();
 }
 
 void Frenzies::beginGolden() {
-  m_goldenLeft = FishContest::hud().game_getBullectCrazyTime();
+  m_goldenLeft = kGoldenShare * FishContest::hud().game_getBullectCrazyTime();
   FishContest::hud().game_showUpgradeTips(true);
 }
 

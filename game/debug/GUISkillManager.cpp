@@ -19,7 +19,7 @@ const Class GUISkillManager::description =
 namespace {
 
 const std::vector<TypeSkill::Id> kSkillRows[] = {
-    {TypeSkill::火龙卷, TypeSkill::雷霆万钧, TypeSkill::万剑诀, TypeSkill::云气弹, TypeSkill::星陨弹,
+    {TypeSkill::火龙卷, TypeSkill::雷霆万钧, TypeSkill::万剑诀, TypeSkill::岩球弹, TypeSkill::星陨弹,
      TypeSkill::龙卷风, TypeSkill::飓风, TypeSkill::电光一闪},
     {TypeSkill::陨石天降, TypeSkill::激光炮, TypeSkill::毒弹, TypeSkill::暴风雪, TypeSkill::箭雨,
      TypeSkill::大海无量, TypeSkill::龙卷风移动, TypeSkill::未命名技能},

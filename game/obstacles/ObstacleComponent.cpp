@@ -159,7 +159,7 @@ bool ObstacleComponent::IsHeroComing(float within) const {
 void ObstacleComponent::onLateFrame() {
   if (!Master::IsGameRun() || !PlayerControl::instance) return;
   bool hasPauses = data.animType == ObstacleAnimType::距离触发加随机动画;
-  if (m_enabled && (hasPauses ? m_animation.UpdateIdle() : !m_touch.IsKnockedAway())) Move();
+  if (m_enabled && (hasPauses ? m_animation.UpdateIdle() : !IsKnockedAway())) Move();
   m_animation.Update();
   m_effects.Update();
 }

@@ -71,7 +71,8 @@ class ObstacleComponent : public Component {
 
   void GetObstacle(PlayerControl& hero) { m_touch.GetObstacle(hero); }  // the hero touches it
   void EndAutoMove() { m_touch.EndAutoMove(); }                         // he gets off
-  void ActiveTriggerResult() { Enabled(true); }                         // he enters the box that starts it
+  bool IsKnockedAway() const { return m_touch.IsKnockedAway(); }
+  void ActiveTriggerResult() { Enabled(true); }  // he enters the box that starts it
 
   // Clips call these by name.
   void PlaySound() { m_effects.PlaySound(); }

@@ -116,9 +116,11 @@ void PKAIControl::makeModel() {
   body->SetPlayerId(role);
   prepare(*made, role);
   putOn(weapon);
-  body->ShowGoldDress(GameControl::instance->PKAI_HasSkin);
-  if (role == duel().hero().role && !GameControl::instance->PKAI_HasSkin)  // nobody could tell them apart
-    made->add<Paint>().setPalette(Resources::load<Palette>("Palettes/Rival"));
+  bool isGolden = GameControl::instance->PKAI_HasSkin;
+  body->ShowGoldDress(isGolden);
+  if (role == duel().hero().role)  // nobody could tell them apart
+    made->add<Paint>().setPalette(
+        Resources::load<Palette>(isGolden ? "Palettes/GoldenRival" : "Palettes/Rival"));
   if (GameHelper::isGame()) body->isWingShow = DataController::GetWingStatus();
   body->ShowWing(GameControl::instance->PKAI_HasWing);
   body->SetInteger("weaponId", weapon);

@@ -1,5 +1,6 @@
 #include "game/skills/PoorHelper.h"
 
+#include "engine/animation/ClipPlayer.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Console.h"
 #include "engine/scene/Class.h"
@@ -31,6 +32,15 @@ void PoorHelper::DestroyDelay2() {
   object().setActive(false);
   SkillBase::removeObjectSkill(object());
   m_callback.fire();
+}
+
+// A clip can carry what hits. It must not pass the enemies while the fight waits.
+void PoorHelper::onFrame() {
+  bool isMoving = m_isRun();
+  if (std::exchange(m_isMoving, isMoving) == isMoving) return;
+  for (const Ref<ClipPlayer>& player : object().getAllBelow<ClipPlayer>())
+    for (const ClipState& clip : player->states())
+      if (clip.isPlaying()) clip.setSpeed(isMoving ? 1 : 0);
 }
 
 bool PoorHelper::m_isRun() const {

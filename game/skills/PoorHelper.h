@@ -1,4 +1,4 @@
-// Brings an object of a skill back to the pool. The time until then stands still while the skill does.
+// Brings an object of a skill back to the pool. The time until then stands still while the skill does, and so do its clips.
 #pragma once
 
 #include "engine/base/Callback.h"
@@ -20,6 +20,8 @@ class PoorHelper final : public Component {
   void DestroyDelay(float delay, const Callback<>& callback);  // in place of a return that is pending
   void DestroyDelay2();                                        // now
 
+  void onFrame() override;
+
  private:
   Routine DestroyDelay1(float delay);
   bool m_isRun() const;
@@ -27,4 +29,5 @@ class PoorHelper final : public Component {
   Ref<SkillBase> m_skillbase;  // that uses it now, or has used it last
   Callback<> m_callback;
   RoutineSlot m_returning;
+  bool m_isMoving = true;
 };

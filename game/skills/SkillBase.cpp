@@ -40,6 +40,17 @@ namespace {
 constexpr const char* kBurst = "Skill/SkillBaoQi";
 constexpr const char* kBurstCamera = "Skill/SkillBaoQi_camera";
 
+// As many as the template asks for. False when there is no such template.
+bool makeReady(const std::string& path) {
+  Ref<Object> first = SkillHelper::InstanceObject(path);
+  if (!first) return false;
+  std::vector<Ref<Object>> made{first};
+  Ref<SkillCache> cache = first->get<SkillCache>();
+  for (int i = 1; cache && i < cache->number; ++i) made.push_back(SkillHelper::InstanceObject(path));
+  for (const Ref<Object>& object : made) SkillHelper::DestroyObjectDelay(object, 0);
+  return true;
+}
+
 }  // namespace
 
 // --- casts
@@ -106,17 +117,12 @@ void SkillBase::ClearSkill() {
 // The pieces of a kind are numbered from 1 on.
 void SkillBase::initCache(const std::vector<int>& types) {
   for (int type : types) {
-    const RecycledText name = getStringName(TypeSkill::Id(type));
-    for (int piece = 0;; ++piece) {
-      const std::string path = piece == 0 ? std::string(name) : fmt::format("{}_{}", name, piece);
-      Ref<Object> first = SkillHelper::InstanceObject(path);
-      if (!first) break;
-      std::vector<Ref<Object>> made{first};
-      Ref<SkillCache> cache = first->get<SkillCache>();
-      for (int i = 1; cache && i < cache->number; ++i) made.push_back(SkillHelper::InstanceObject(path));
-      for (const Ref<Object>& object : made) SkillHelper::DestroyObjectDelay(object, 0);
-    }
+    const std::string name(getStringName(TypeSkill::Id(type)));
+    makeReady(name);
+    makeReady(name + "_camera");
+    for (int piece = 1; makeReady(fmt::format("{}_{}", name, piece)); ++piece) continue;
   }
+  for (const char* path : {kBurst, kBurstCamera}) makeReady(path);
 }
 
 void SkillBase::addObjectSkill(const Ref<Object>& object) {

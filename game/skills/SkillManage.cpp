@@ -25,7 +25,7 @@ struct EnemyData {
 constexpr EnemyData kEnemyData[] = {
     {TypeSkill::激光炮, "SkillEnemyDataJGP"},       {TypeSkill::暴风雪, "SkillEnemyDataBFX"},
     {TypeSkill::大海无量, "SkillEnemyDataDHWL"},    {TypeSkill::星陨弹, "SkillEnemyDataXYD"},
-    {TypeSkill::云气弹, "SkillEnemyDataYQD"},       {TypeSkill::火龙卷, "SkillEnemyDataHLJ"},
+    {TypeSkill::岩球弹, "SkillEnemyDataYQD"},       {TypeSkill::火龙卷, "SkillEnemyDataHLJ"},
     {TypeSkill::飓风, "SkillEnemyDataJF"},          {TypeSkill::龙卷风, "SkillEnemyDataLJF"},
     {TypeSkill::箭雨, "SkillEnemyDataJY"},          {TypeSkill::毒弹, "SkillEnemyDataDD"},
     {TypeSkill::陨石天降, "SkillEnemyDataYSTJ"},    {TypeSkill::电光一闪, "SkillEnemyDataDGYS"},

@@ -7,7 +7,7 @@ const Names& names(TypeSkill::Id) {
       {"暴风雪", TypeSkill::暴风雪},
       {"大海无量", TypeSkill::大海无量},
       {"星陨弹", TypeSkill::星陨弹},
-      {"云气弹", TypeSkill::云气弹},
+      {"岩球弹", TypeSkill::岩球弹},
       {"火龙卷", TypeSkill::火龙卷},
       {"飓风", TypeSkill::飓风},
       {"龙卷风", TypeSkill::龙卷风},
@@ -20,7 +20,7 @@ const Names& names(TypeSkill::Id) {
       {"龙卷风移动", TypeSkill::龙卷风移动},
       {"未命名技能", TypeSkill::未命名技能},
       {"龙卷风群", TypeSkill::龙卷风群},
-      {"灯火弹", TypeSkill::灯火弹},
+      {"火莲阵", TypeSkill::火莲阵},
       {"圆球弹", TypeSkill::圆球弹},
       {"千剑诀", TypeSkill::千剑诀},
   };

@@ -10,7 +10,7 @@ struct TypeSkill {
     暴风雪 = 2,
     大海无量 = 3,
     星陨弹 = 4,
-    云气弹 = 5,
+    岩球弹 = 5,
     火龙卷 = 6,
     飓风 = 7,
     龙卷风 = 8,
@@ -23,7 +23,7 @@ struct TypeSkill {
     龙卷风移动 = 22,  // the only one in which the caster walks on
     未命名技能 = 23,
     龙卷风群 = 24,
-    灯火弹 = 25,
+    火莲阵 = 25,
     圆球弹 = 26,
     千剑诀 = 27,
   };

@@ -9,6 +9,7 @@
 #include "engine/storage/Json.h"
 #include "services/payment/PaymentManager.h"
 #include "services/prices/PayConfigManager.h"
+#include "services/server/SDKUtils.h"
 #include "services/server/ServerData.h"
 
 namespace {
@@ -163,6 +164,7 @@ void applyChances(const Json& answer) {
 bool PackageList::apply(const std::string& text, const Parameter& tried) {
   Log::d("onGotPackageListData:" + text);
   Json answer = Json::parse(text);
+  SDKUtils::Print(answer);
   if (answer["status"].integer() < 1) return false;
   setVal(Cell::PackageList_Data, text);
   applyDrops(answer["dropList"]);

@@ -22,7 +22,16 @@ void PayConfigManager::UsePrices(const std::string& cfgName) {
 }
 
 void PayConfigManager::CreateDefaultPayConfig() const {
-  std::vector<PayConfigItem> prices;
-  FileUtil::loadConfig("pay_config", prices, {}, true);
+  constexpr int kNone = 0, kFragment = 1040;
+  const std::vector<PayConfigItem> prices{
+      {1, "免费", 0, 0, 0, kNone, 0, 0},
+      {2, "1000金币", 1000, 0, 0, kNone, 0, 10000},
+      {3, "20钻石", 0, 20, 0, kNone, 0, 70},
+      {4, "6元", 0, 0, 6, kNone, 0, 0},
+      {5, "1040碎片", 0, 0, 0, kFragment, 10, 0},
+      {6, "50钻石 或者 8元", 0, 50, 8, kNone, 0, 70},
+      {7, "50000 或者 8元", 50000, 0, 8, kNone, 0, 60000},
+      {8, "50钻石 或者 碎片", 0, 50, 0, kFragment, 10, 70},
+  };
   FileUtil::writeConfigToFile(Pay_Config_File_Name, prices, false);
 }

@@ -16,7 +16,7 @@ class PayConfigManager {
 
   std::shared_ptr<PayConfigItem> getPayConfig(int id) const { return m_prices.find(id); }
 
-  void CreateDefaultPayConfig() const;  // a copy of the packaged prices, for authors
+  void CreateDefaultPayConfig() const;  // an example of each way to pay, for authors
 
   std::string Pay_Config_File_Name = "pay_config";
 

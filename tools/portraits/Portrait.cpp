@@ -9,6 +9,7 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/Ink.h"
 #include "engine/render/Lamp.h"
+#include "engine/render/Paint.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Template.h"
 
@@ -26,6 +27,7 @@ const Record Portrait::description =
         .field("centre", &Portrait::centre)
         .field("show", &Portrait::show)
         .field("hide", &Portrait::hide)
+        .field("palette", &Portrait::palette)
         .field("clip", &Portrait::clip)
         .field("moment", &Portrait::moment);
 
@@ -74,6 +76,7 @@ std::shared_ptr<Texture> Portrait::paint() const {
   Object& figure = original->copyAt(Vec3(0), Quat::fromEuler({0, 180 + turn, 0}));
   switchParts(figure, hide, false);
   switchParts(figure, show, true);
+  if (!palette.empty()) figure.add<Paint>().setPalette(Resources::load<Palette>(palette));
   StillFigure still(figure);
   if (!clip.empty()) still.pose(clip, moment);
 

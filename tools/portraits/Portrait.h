@@ -16,6 +16,7 @@ struct Portrait {
   Vec2 centre{
       0.5f};  // the point of the figure that is in the middle of the picture, in shares of its width and height
   std::string show, hide;  // tags of parts that come and go: "Weapon3 GoldDress"
+  std::string palette;     // colours in place of its own: "Palettes/Rival"
   std::string clip;
   float moment = 0;  // of its clip, in seconds
 

@@ -6,7 +6,7 @@
 //   m_model->init(pet->Iitem(), false, false);
 //   m_model->playUpgradeAnimation();                    // when the player has paid for it
 //
-// What it does for each kind of item stands in one table, `kKinds` in the .cpp file.
+// What it does for each kind of item stands in one table, `kKinds` in FigureKind.cpp.
 #pragma once
 
 #include "core/events/ItemEvents.h"
@@ -15,12 +15,13 @@
 #include "engine/base/Routine.h"
 #include "engine/scene/Object.h"
 #include "engine/scene/Template.h"
+#include "ui/figures/FigureActs.h"
 #include "ui/figures/PosInfo.h"
 
 class Image;
 class Text;
 class UICompanionCard;
-struct RoleAttr;
+struct FigureKind;
 
 class UIModelHelper final : public Component {
  public:
@@ -41,9 +42,12 @@ class UIModelHelper final : public Component {
   // Opens the gift box, and calls back when it is open. `isStopAnimation` then closes it again.
   void PlayTreasureAnimation(const Callback<>& opened, bool isStopAnimation, bool isParticle);
 
-  // Set by the layout. `m_type` is 1 for a figure that shows itself only when `RefreshAnimation` tells it to. There it
-  // is also the role shown last who wears a hat, elsewhere the first one.
-  int m_type = 2;
+  // When a figure shows itself. The first and the last two speak to models of earlier times.
+  enum View { OldRole, WhenTold, AtOnce, OldPet, OldPetStill };
+
+  // Set by the layout. `WhenTold` waits for `RefreshAnimation`. There it is also the role shown last who wears a hat, elsewhere the
+  // first one.
+  int m_type = AtOnce;
   bool isHero = false;  // shows the role who fights
   bool m_isMusicUpgrade = true, m_isMusicModel = true;
   Ref<Object> m_modelParent, m_effectParent;  // this object, unless the layout names others
@@ -76,45 +80,21 @@ class UIModelHelper final : public Component {
   void onDisabled() override;
 
  private:
-  struct Kind;
-  static const Kind kKinds[];
-  static const Kind& kindOf(const Item& item);
-
+  const FigureKind& kind() const;
   bool isWornBySomebody() const;
   int wearer() const;  // the item of the role
   std::shared_ptr<RoleAttr> role() const;
-  int shownWeapon(const RoleAttr& role) const;  // 1 to 3
+  ShownFigure figure() const;
 
   void clear();
   void build();
   void place();
   void wear();
-  void showTexts();
-  void showBackground();
   void playSelectSound() const;
   void onUpgraded(const ItemUpgradeEvent& event);
-  void getPackage();
-  void showBoxClosed() const;
-
-  // The figure shows itself, and does it again or starts the demonstration on the preview stage.
   void present();
-  void presentRole();
-  void presentWing();
-  void presentPet();
-  void presentWeapon();
-  void presentArmour();
-  void presentEquipment();
-  void presentWorn();
-  void presentForOldModels();
-  Routine UpdateAnimation();
-  void dress(const RoleAttr& role, bool isGolden, bool hasWings) const;
-
-  void levelUpRole();
-  void levelUpWing();
-  void levelUpPet();
-  void levelUpWeapon();
-  void levelUpArmour();
-  void levelUpEquipment();
+  Routine UpdateAnimation();  // it does so again, or a demonstration starts on the preview stage
+  void getPackage();
 
   std::shared_ptr<Item> m_item, m_itemOld;
   Ref<Object> m_model, m_worn, m_takenOff;

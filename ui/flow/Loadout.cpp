@@ -25,14 +25,6 @@ int nextStage(int level, int first, int second, int last) {
   return level < first ? first : level < second ? second : last;
 }
 
-// The first one for a player whose role an update has removed.
-std::shared_ptr<RoleAttr> presentRole() {
-  RoleManager& roles = *RoleManager::instance;
-  for (int item : {roles.curRoleID(), int(ItemID::Role1)})
-    if (auto role = roles.getRoleAttrsByItemID(item)) return role;
-  throw std::out_of_range("there is no role");
-}
-
 // The item in use. Panels also choose what they only show.
 int ownedCurrent(const IManager& manager, int otherwise) {
   auto current = GameHelper::getDataCurrent(manager);
@@ -47,7 +39,7 @@ std::string tagOf(int item) {
 
 Loadout Loadout::ofPlayer(int trialItem) {
   std::string trial = tagOf(trialItem);
-  auto role = presentRole();
+  auto role = RoleManager::instance->current();
   Loadout loadout;
   loadout.role = RoleManager::getOldRoleID(role->itemID);
   loadout.add(*role, GameHelper::getLevel(*role));

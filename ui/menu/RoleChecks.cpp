@@ -3,6 +3,7 @@
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
 #include "core/models/GameModelHelper.h"
+#include "core/toolkit/Lots.h"
 #include "engine/base/Random.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/prices/PayConfigManager.h"
@@ -30,13 +31,14 @@ int RoleChecks::first(bool isShowUnlock) {
   bool hasWon = ItemManager::instance->GetItem(ItemID::GameLevel)->Count() > 0;
   if (isShowUnlock && ServerSwitches::IsRandomRole() && hasWon) {
     auto missing = GameHelper::getListAvailableUnlock(roles);
-    return missing.empty() ? Random::range(1, roles.getRoleCount() + 1) : anyOf(missing);
+    return missing.empty() ? Lots::oneOf(roles.pages()) : anyOf(missing);
   }
   return Showcase::currentRole();
 }
 
 int RoleChecks::anyOwned() {
-  return anyOf(GameHelper::getListAvailableIsGet(*RoleManager::instance));
+  auto owned = GameHelper::getListAvailableIsGet(*RoleManager::instance);
+  return owned.empty() ? Showcase::currentRole() : anyOf(owned);
 }
 
 bool RoleChecks::hasCome(const RoleAttr& role) {

@@ -39,6 +39,7 @@ namespace {
 
 constexpr const char* kAgreeFirst = "请阅读并勾选同意下方的游戏许可服务协议和隐私保护指引，即可进入游戏";
 constexpr float kAboveConsent = 226;     // where the tip stands, so that it covers no button
+constexpr float kToRead = 4;             // seconds for its two lines
 constexpr float kUntilStartPage = 0.5f;  // seconds
 
 // As the store calls the packages.
@@ -177,6 +178,7 @@ void SelectModelUI::OnClickPolicyChange() {
   AgreePrivetePolicy = !AgreePrivetePolicy;
   FirstLoading = AgreePrivetePolicy;
   if (AgreePrivetePolicy) UIManager::instance->HideAlertTips();  // they ask for it
+  if (defaultButtonIndex != 0) focusOn(buttonList.front()->object());
   RefreshLegalToogle();
 }
 
@@ -184,12 +186,14 @@ void SelectModelUI::RefreshLegalToogle() {
   legalObj->setActive(AgreePrivetePolicy);
 }
 
+// With a remote control, the next press agrees then, and the one after it starts.
 void SelectModelUI::OnClickStart() {
   if (AgreePrivetePolicy) return StartGame();
+  focusOn(*legalObj->parent());
   UIManager& manager = *UIManager::instance;
   Vec3 place{0, manager.AlertTipPanel->toLocal(legalObj->position()).y + kAboveConsent, 0};
   // Without a turn of its own: whoever presses often sees it once.
-  manager.ShowAlertTip(kAgreeFirst, UIAlertItem::kStands, manager.defaultTime, place, place, place);
+  manager.ShowAlertTip(kAgreeFirst, UIAlertItem::kStands, 2 * kToRead, place, place, place);
 }
 
 void SelectModelUI::StartGame() {

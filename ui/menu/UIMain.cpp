@@ -6,6 +6,7 @@
 #include "core/items/TagString.h"
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
+#include "core/toolkit/Lots.h"
 #include "engine/animation/Motion.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
@@ -40,7 +41,6 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/offers/PayTwiceInterfaceUI.h"
@@ -139,13 +139,14 @@ int UIMain::page() const {
   return object().get<Pager>()->page();
 }
 
-int UIMain::pageCount() const {
-  auto package = rolePackage();
-  return RoleManager::instance->getRoleCount() + (package && !package->isGet() ? 1 : 0);
+std::vector<int> UIMain::pages() const {
+  std::vector<int> pages = RoleManager::instance->pages();
+  if (auto package = rolePackage(); package && !package->isGet()) pages.push_back(pages.back() + 1);
+  return pages;
 }
 
 bool UIMain::isPackagePage() const {
-  return page() > RoleManager::instance->getRoleCount();
+  return page() > RoleManager::instance->pages().back();
 }
 
 std::shared_ptr<RoleAttr> UIMain::role() const {
@@ -158,12 +159,11 @@ GearPanel::Thing UIMain::thing() const {
 }
 
 void UIMain::turnTo(int page) {
-  object().get<Pager>()->init(page, pageCount());
+  object().get<Pager>()->init(page, pages());
 }
 
 void UIMain::Refresh(bool isModel) {
-  if (object().get<Pager>()->count() != pageCount())
-    turnTo(page());  // the gift box is gone, or a role is new
+  isModel |= object().get<Pager>()->renew(pages());  // the gift box can be gone, or a role be new
   GearPanel::Refresh(isModel);
   for (std::size_t i = 0; i < m_setInvisibleList.size(); ++i)
     m_setInvisibleList[i]->setActive(isPackagePage() == (i == 0));
@@ -223,7 +223,7 @@ void UIMain::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
 void UIMain::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
   if (!GameHelper::isOnEnable(*this)) return;
   if (evt.itemId == int(TypePackage::人物礼包)) {
-    turnTo(Random::range(1, RoleManager::instance->getRoleCount() + 1));
+    turnTo(Lots::oneOf(RoleManager::instance->pages()));
     return Refresh(true);
   }
   std::string tag = ItemManager::instance->GetItem(evt.itemId)->tag;
@@ -403,27 +403,24 @@ void UIMain::StartGuid() {
   if (s_guided == 1 && (won == 1 || won == 2)) {
     if (!m_objectUpgradeTip->isActive()) return;  // he lacks the coins: perhaps after the next victory
     s_guided = 2;
-    guide(0, "m_buttonRoleUpgrade");
+    guide(0, *m_objectUpgradeTip->parent());
   } else if (s_guided == 3 && (won == 2 || won == 3)) {
     auto wings =
         std::ranges::find(m_listBottom, TagString::Wing, [](const auto& button) { return button->kind; });
     if (wings == m_listBottom.end() || !(*wings)->isPayable()) return;  // the same
     s_guided = 4;
-    guide(1, "WarWingUI");
+    guide(1, (*wings)->object());
   }
 }
 
 // The remote control stands where the hand points to.
-void UIMain::guide(int step, const char* focus) {
+void UIMain::guide(int step, const Object& button) {
   m_guid->ShowStep(step);
-  for (int i = 0; i < int(buttonList.size()); ++i)
-    if (buttonList[i]->object().name() == focus) defaultButtonIndex = i;
-  IptvManager::Instance->RefreshButtonID();
+  focusOn(button);
 }
 
 void UIMain::endGuide(int nextStep) {
   if (!m_guid || !m_guid->isGuiding() || !m_guid->isCurStep(nextStep)) return;
   m_guid->Hide();
-  defaultButtonIndex = 0;
-  IptvManager::Instance->RefreshButtonID();
+  focusOn(buttonList.front()->object());
 }

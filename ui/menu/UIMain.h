@@ -97,7 +97,7 @@ class UIMain final : public GearPanel {
 
   void init();
   int page() const;
-  int pageCount() const;
+  std::vector<int> pages() const;
   bool isPackagePage() const;
   std::shared_ptr<RoleAttr> role() const;  // the one shown; none beside the gift box
   void turnTo(int page);
@@ -111,7 +111,7 @@ class UIMain final : public GearPanel {
   void showRedPoint(bool isVideoFirst);
   void onVideoSeen();
   void StartGuid();
-  void guide(int step, const char* focus);
+  void guide(int step, const Object& button);
   void endGuide(int nextStep);
   void open(const char* panel, const char* log);
 };

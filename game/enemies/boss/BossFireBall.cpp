@@ -7,23 +7,20 @@
 #include "ui/audio/MusicManager.h"
 
 const Class BossFireBall::description =
-    Class::of<BossFireBall, FallingProjectile>("BossFireBall").FIELDS(BossFireBall, warnEffect, delay);
+    Class::of<BossFireBall, FallingProjectile>("BossFireBall").field("delay", &BossFireBall::delay);
 
 void BossFireBall::Init(float height, int damage, const RemoveBossFireBall& removeFireBallEvt) {
   m_height = height;
   m_removeFireBallEvt = removeFireBallEvt;
-  m_spot = object().position();
   m_curDelay = 0;
   m_isFalling = false;
   gravity = std::abs(gravity);
   arm(HurtType::普通受伤, float(damage));
   if (normalParticle) normalParticle->setActive(false);
   if (bombParticle) bombParticle->setActive(false);
+  Vec3 spot = object().position();
   object().translate(kUp * height);  // its volume must not wait where the hero walks
-  if (warnEffect) {
-    warnEffect->setActive(true);
-    warnEffect->setPosition(m_spot);
-  }
+  warn(spot);
   if (delay <= 0) drop();
 }
 
@@ -39,13 +36,11 @@ void BossFireBall::onFrame() {
     m_curDelay += Clock::delta();
     if (m_curDelay >= delay) drop();
   }
-  if (warnEffect) warnEffect->setPosition(m_spot);
 }
 
 void BossFireBall::land() {
-  if (warnEffect) warnEffect->setActive(false);
   if (!bombParticle) return DestroySelf();
-  hit();
+  FallingProjectile::land();
   if (MusicManager::instance) MusicManager::PlayFireBall(MusicManager::FireBall::Bomb, 0);
 }
 

@@ -9,8 +9,7 @@ class BossFireBall final : public FallingProjectile {
   static const Class description;
   using RemoveBossFireBall = Callback<Ref<Object>>;
 
-  Ref<Object> warnEffect;  // the mark
-  float delay = 0;         // seconds until the ball is shown
+  float delay = 0;  // seconds until the ball is shown
 
   void Init(float height, int damage, const RemoveBossFireBall& removeFireBallEvt);
   void DestroySelf();
@@ -24,7 +23,6 @@ class BossFireBall final : public FallingProjectile {
  private:
   void drop();
 
-  Vec3 m_spot{0};  // where it will land
   float m_height = 0, m_curDelay = 0;
   bool m_isFalling = false;
   RemoveBossFireBall m_removeFireBallEvt;

@@ -8,7 +8,7 @@
 
 const Class FallingProjectile::description =
     Class::of<FallingProjectile, Projectile>("FallingProjectile")
-        .field("gravity", &FallingProjectile::gravity);
+        .FIELDS(FallingProjectile, gravity, warnEffect);
 
 void FallingProjectile::arm(HurtType hurtType, float damage) {
   m_hurtType = hurtType;
@@ -16,9 +16,23 @@ void FallingProjectile::arm(HurtType hurtType, float damage) {
 }
 
 void FallingProjectile::launch(Vec3 speed, float seconds) {
-  m_time = {isFinite(seconds) ? seconds : 0};
+  if (!isFinite(seconds)) seconds = 0;
+  m_time = {seconds};
   m_speed = isFinite(speed) ? speed : Vec3(0);
+  warn(object().position() + m_speed * seconds - kUp * (gravity / 2 * seconds * seconds));
   fly();
+}
+
+void FallingProjectile::warn(Vec3 spot) {
+  m_spot = spot;
+  if (!warnEffect) return;
+  warnEffect->setActive(true);
+  warnEffect->setPosition(spot);
+}
+
+void FallingProjectile::land() {
+  if (warnEffect) warnEffect->setActive(false);
+  hit();
 }
 
 void FallingProjectile::onFrame() {
@@ -27,6 +41,7 @@ void FallingProjectile::onFrame() {
     float step = m_time.step(Clock::delta());
     object().translate(m_speed * step - kUp * (gravity / 2 * step * step));
     m_speed.y -= gravity * step;
+    if (warnEffect) warnEffect->setPosition(m_spot);
   }
   if (m_time.isOver()) land();
 }

@@ -1,5 +1,5 @@
 // A projectile that is thrown or dropped, and bursts after a known time. Whenever the hero comes into its volume it hurts him,
-// also while it bursts.
+// also while it bursts. A mark on the ground tells the player where it will land.
 #pragma once
 
 #include "game/enemies/actions/MotionTime.h"
@@ -12,6 +12,7 @@ class FallingProjectile : public Projectile {
   static const Class description;
 
   float gravity = 0;
+  Ref<Object> warnEffect;  // the mark, or none
 
   void onFrame() override;
   void onContactEnter(Collider& other) override;
@@ -19,11 +20,13 @@ class FallingProjectile : public Projectile {
  protected:
   void arm(HurtType hurtType, float damage);
   void launch(Vec3 speed, float seconds);  // without a time it bursts at once
-  virtual void land() { hit(); }
+  void warn(Vec3 spot);
+  virtual void land();
 
  private:
   HurtType m_hurtType{};
   float m_damage = 0;
   Vec3 m_speed{0};
+  Vec3 m_spot{0};  // where it will land
   MotionTime m_time;
 };

@@ -27,15 +27,16 @@
 #include "game/skills/SkillHelper.h"
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
+#include "ui/audio/MusicManager.h"
 #include "ui/hud/run/GameRunEnemyUI.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/skills/GameRunEnergyUI.h"
 
 const Class Enemy::description =
     Class::of<Enemy, EnemyBase>("Enemy")
-        .FIELDS(Enemy, model, rendererObj, hitEffect, maxAlpha, alphaDuration, scaleMaxTime, scaleMinSpeed,
-                sideOffset, rollRate, rollSideDis, lostBloodMultiple, isSkillBreakDead, endSkillIds,
-                endSkillOffset, weapon, lightAttackInterval, mirrorEffects)
+        .FIELDS(Enemy, model, rendererObj, hitEffect, guardEffect, maxAlpha, alphaDuration, scaleMaxTime,
+                scaleMinSpeed, sideOffset, rollRate, rollSideDis, lostBloodMultiple, isSkillBreakDead,
+                endSkillIds, endSkillOffset, weapon, lightAttackInterval, mirrorEffects)
         .OPERATIONS(Enemy, LostPickup, PickupAngryEnergy, SetPlayerHurt);
 
 namespace {
@@ -73,8 +74,9 @@ void Enemy::Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMoveCo
   m_pulse.stop();
   m_pull.end();
   m_look.reset();
-  m_recoil.reset();
-  if (hitEffect) hitEffect->setActive(false);
+  m_recoil.stop();
+  for (const Ref<Object>& effect : {hitEffect, guardEffect})
+    if (effect) effect->setActive(false);
   m_isMirror = false;
   mirrorItsEffects();
   m_isActive = m_hasLimits = m_attackEnd = m_isEndSkill = m_isCalled = isDeadFadeOut = isLostBlood = false;
@@ -160,6 +162,7 @@ void Enemy::onLateFrame() {
   if (!waitForFight(seconds)) return;
   SkillHelper::updateSkill(*this);
   m_look.step(seconds, maxAlpha, alphaDuration);
+  if (m_graph.isHurtState || IsDeadState()) m_recoil.stop();  // its graph throws it about
   m_recoil.step(seconds);
   if (m_graph.isAbsorbed && m_pull.isMoving())
     m_graph.height.set(m_graph.height + m_pull.step(object(), seconds));
@@ -235,6 +238,10 @@ bool Enemy::IgnoreEnemyHurt() {
 
 bool Enemy::OnHurt(const PlayerAttackData& attackData, bool attackEnd, int) {
   if (!IsTutorialEnemy() && IgnoreEnemyHurt()) return false;
+  if (stops(*PlayerControl::instance->trans)) {
+    stopBlow();
+    return false;
+  }
   bool isLesson = IsTutorialEnemy() && TutorialManager::instance->IsTeaching(TypeTeaching::Attacks);
   isLostBlood = !IsTutorialEnemy() && skillCurHP() > 0;
   if (isLostBlood || isLesson) {
@@ -255,7 +262,7 @@ bool Enemy::OnHurt(const PlayerAttackData& attackData, bool attackEnd, int) {
     m_graph.mayDie.set(true);
   }
   flash();
-  showHit();
+  showHit(hitEffect);
   takeKnock(attackData);
   m_pulse.start(*this, &Enemy::pulse);
   return true;
@@ -339,6 +346,24 @@ void Enemy::SetSkillMaxHeight(float height) {
   m_graph.maxHeight.set(height);
 }
 
+// --- its guard
+
+void Enemy::SetGuard(bool isUp) {
+  m_isGuarding = isUp;
+  m_stoppedBlows = 0;
+}
+
+bool Enemy::stops(const Object& attacker) const {
+  float ahead = (attacker.position().z - object().position().z) * GetForwardDirect().z;
+  return m_isGuarding && ahead > 0;
+}
+
+void Enemy::stopBlow() {
+  ++m_stoppedBlows;
+  showHit(guardEffect);
+  if (MusicManager::instance) MusicManager::OnPKDefendSound();
+}
+
 // --- what hits have in common
 
 int Enemy::weakened(float damage) const {
@@ -367,25 +392,26 @@ void Enemy::takeKnock(const PlayerAttackData& attackData) {
   m_graph.accelerate.set(attackData.enemyAccelerate);
 }
 
-// What a blow throws about moves enough by itself.
-void Enemy::showHit() {
-  if (hitEffect) {
-    hitEffect->setActive(false);
-    hitEffect->setActive(true);
+void Enemy::showHit(const Ref<Object>& effect) {
+  if (effect) {
+    effect->setActive(false);
+    effect->setActive(true);
   }
-  bool isStopped = m_graph.stamina == 0 || m_graph.isHurtState || CheckDead();
   Vec3 away = PlayerControl::instance->GetRelativeForwardDirect(object());
-  if (!isStopped) m_recoil.start(away.z * GetForwardDirect().z);
+  m_recoil.start(away.z * GetForwardDirect().z);
 }
 
 void Enemy::flash() {
   CheckDead() ? m_look.stopFlash() : m_look.flash();
 }
 
+// Whom the blow has not stopped does not roll away either, or nobody could hit it any more.
 Routine Enemy::pulse() {
   m_graph.isHurt.set(true);
   co_await nextFrame();
   m_graph.isHurt.set(false);
+  co_await nextFrame();
+  if (!m_graph.isHurtState) m_graph.isRolling.set(false);
 }
 
 void Enemy::PlayerResurrectHurt() {

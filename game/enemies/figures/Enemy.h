@@ -24,7 +24,7 @@ class Enemy : public EnemyBase {
   // ---- Set by its template
   Ref<Object> model;                      // grows and shrinks
   Ref<Object> rendererObj;                // flashes and recoils when it is hit
-  Ref<Object> hitEffect;                  // bursts where it is hit; may be none
+  Ref<Object> hitEffect, guardEffect;     // burst where it is hit, and where its guard is; may be none
   float maxAlpha = 0, alphaDuration = 0;  // the strength of a flash, and its seconds
   float scaleMaxTime = 0, scaleMinSpeed = 0;
   float sideOffset = 0.5f;                 // how far it stays from the ends of its field
@@ -96,6 +96,8 @@ class Enemy : public EnemyBase {
   void ResetTransform();  // back to where it was made
 
   // ---- For the actions of its graph
+  void SetGuard(bool isUp);                            // against blows from the front
+  int stoppedBlows() const { return m_stoppedBlows; }  // since then
   void SetModelTargetScale(float scale) { m_size.setTarget(scale); }
   void SetShaderType(int type) { m_look.setType(type); }
   void ResetRendererColor(float alpha) { m_look.setFlash(alpha); }
@@ -128,9 +130,11 @@ class Enemy : public EnemyBase {
   void lose(int damage);
   int weakened(float damage) const;
   void loseEndurance();
+  bool stops(const Object& attacker) const;
+  void stopBlow();
   void rollAway();
   void takeKnock(const PlayerAttackData& attackData);
-  void showHit();
+  void showHit(const Ref<Object>& effect);
   void flash();
   Routine pulse();
   Routine ignoreSkills(float duration);
@@ -159,6 +163,8 @@ class Enemy : public EnemyBase {
   float m_minY = 0;  // it never stands below its entry
   Pose m_start;
   bool m_isMirror = false;
+  bool m_isGuarding = false;
+  int m_stoppedBlows = 0;
   bool m_attackEnd = false;                       // the chain that has killed it is over
   bool m_isEndSkill = false, m_isCalled = false;  // a finisher plays on it, or waits for it
   Ref<SkillBase> m_skillBase;                     // that has hit it last

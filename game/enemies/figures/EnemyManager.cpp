@@ -148,7 +148,7 @@ void EnemyManager::AbsorbEnemyEnd() {
 // --- finishers
 
 // An enemy that must take one does so in any case. Of the others the first in range takes it, by a chance that depends on
-// how often there was none although somebody was in range.
+// how often there was none although somebody was in range. In a lesson the player learns his own blows.
 bool EnemyManager::UpdateEndSkill() {
   if (GroundManager::instance->curEnemyField && GroundManager::instance->curEnemyField->HasBoss()) {
     m_missedFinishers = 0;
@@ -163,7 +163,7 @@ bool EnemyManager::UpdateEndSkill() {
   int chosenID = 0;
   for (const Ref<EnemyBase>& one : enemyList) {
     Enemy* enemy = dynamic_cast<Enemy*>(one.get());
-    if (!enemy || enemy->CheckDead() || enemy->IgnoreEnemyHurt()) continue;
+    if (!enemy || enemy->CheckDead() || enemy->IgnoreEnemyHurt() || enemy->IsTutorialEnemy()) continue;
     float ahead = PlayerControl::instance->IsDirectLeft() ? -fromHero(*enemy) : fromHero(*enemy);
     int id = GetEndSkillRangeID(*enemy, ahead);
     if (id == 0) continue;

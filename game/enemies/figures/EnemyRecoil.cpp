@@ -15,9 +15,9 @@ void EnemyRecoil::find(const Ref<Object>& figure) {
   m_rotation = figure->localRotation();
 }
 
-void EnemyRecoil::reset() {
+void EnemyRecoil::stop() {
+  if (m_time > 0) show(0);
   m_time = 0;
-  show(0);
 }
 
 void EnemyRecoil::start(float direction) {

@@ -6,9 +6,8 @@
 class EnemyRecoil {
  public:
   void find(const Ref<Object>& figure);  // may be none
-  void reset();
-
-  void start(float direction);  // along its own forward axis: -1 when it is hit from the front
+  void start(float direction);           // along its own forward axis: -1 when it is hit from the front
+  void stop();
   void step(float seconds);
 
  private:

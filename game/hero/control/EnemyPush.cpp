@@ -7,6 +7,12 @@
 #include "game/hero/control/PlayerEffect.h"
 #include "game/skills/SkillManage.h"
 
+namespace {
+
+constexpr float kPassed = 2;  // metres; who was in the air or in a skill until then has escaped
+
+}  // namespace
+
 void EnemyPush::begin(Enemy& enemy, const Ref<Object>& pushPoint, float range) {
   if (m_state != State::None || Healthy::instance->HealthyValue() < 1) return;
   m_enemy = enemy;
@@ -30,8 +36,9 @@ float EnemyPush::distanceBefore(Vec3 point) const {
 void EnemyPush::update() {
   if (m_state == State::None) return;
   if (!m_enemy || !m_pushPoint) return release();
-  bool isMet = m_state == State::Armed && distanceBefore(point()) <= 0;
-  if (isMet && m_hero.IsOnRoad() && !SkillManage::isSkill()) pin();
+  float before = distanceBefore(point());
+  if (m_state == State::Armed && before < -kPassed) return letGo();
+  if (m_state == State::Armed && before <= 0 && m_hero.IsOnRoad() && !SkillManage::isSkill()) pin();
   if (m_state != State::Pinned) return;
   Vec3 place = m_hero.object().position();
   m_hero.object().setPosition({place.x, place.y, point().z});

@@ -57,6 +57,7 @@ void Finisher::playCamera(const std::string& clip) {
   player->stop();
   player->state(clip).setSpeed(1);
   player->play(clip);
+  player->sample();  // the picture of this frame is its first one
 }
 
 void Finisher::update() {

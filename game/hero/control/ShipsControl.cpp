@@ -39,6 +39,11 @@ void placeUnder(const Ref<Object>& parent, Object& object) {
   object.setLocalScale(Vec3(1));
 }
 
+// A camera that flashes shows only some layers, and his figure brings none.
+void filmLike(const Object& parent, Object& figure) {
+  figure.setLayerOfAll(parent.layer());
+}
+
 }  // namespace
 
 Ref<Object> ShipsControl::makeAlone(const char* holderPath, const std::string& modelPath) {
@@ -84,6 +89,7 @@ void ShipsControl::createPlayer() {
   if (!Player) return;
   placeUnder(PlayerContainer, *Player);
   initModel(Player->child(0));
+  filmLike(*PlayerContainer, *Player);
   m_initialized.fire();
 }
 
@@ -153,6 +159,7 @@ void ShipsControl::createPet() {
   PetControl& pet = *PetControl::instance;
   pet.petModelCtrl = Pet->get<PetModelController>();
   pet.petModelCtrl->init();
+  filmLike(*PetContainer, *Pet);
   initPet();
   if (const auto& road = GroundManager::instance) pet.SetPetLimited(road->curLeftLimit, road->curRightLimit);
   isHavePet = true;

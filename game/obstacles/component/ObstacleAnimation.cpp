@@ -7,7 +7,7 @@
 
 struct ObstacleAnimation::Mode {
   void (ObstacleAnimation::*setUp)() = nullptr;
-  bool isIdling = false;                                // it plays its idle clip until `starts`
+  bool isIdling = false;  // it plays its idle clip until `starts`, or else a touch
   bool (ObstacleAnimation::*starts)() const = nullptr;  // the cause of `begin`, once at each place
   void (ObstacleAnimation::*begin)() = nullptr;
   void (ObstacleAnimation::*goOn)() = nullptr;  // in the frames after
@@ -80,9 +80,18 @@ void ObstacleAnimation::Init() {
     m_obstacle.data.animType = ObstacleAnimType::播放一次加距离触发;
   Find();
   if (!IsPlayer()) return;
+  ForgetLastPlace();
   m_idle = m_obstacle.anim->state(idleClip().name);
   m_active = m_obstacle.anim->state(activeClip().name);
   if (auto setUp = kModes[int(m_obstacle.data.animType)].setUp) (this->*setUp)();
+}
+
+// It comes from a pool, and another record may have made a clip loop or run backward.
+void ObstacleAnimation::ForgetLastPlace() {
+  for (const ClipState& clip : m_obstacle.anim->states()) {
+    clip.setSpeed(1);
+    clip.setWrapMode(WrapMode::Default);
+  }
 }
 
 // Neighbours begin at different moments of the clip.
@@ -162,7 +171,7 @@ void ObstacleAnimation::Update() {
   } else if (mode.starts && (this->*mode.starts)()) {
     m_isPlayActiveAnim = true;
     (this->*mode.begin)();
-  } else if (mode.isIdling && !m_obstacle.isTriggered) {
+  } else if (mode.isIdling && !(mode.starts ? m_obstacle.IsKnockedAway() : m_obstacle.isTriggered)) {
     PlayIdle();
   }
 }
@@ -288,4 +297,5 @@ void ObstacleAnimation::PlayBlocks() {
   clip.setNormalizedTime(isForward ? 0 : 1);
   m_obstacle.anim->clip = block->clip;
   m_obstacle.anim->play();
+  m_obstacle.anim->sample();  // or the finished building would be seen for a moment
 }

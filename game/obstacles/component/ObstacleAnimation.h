@@ -26,6 +26,7 @@ class ObstacleAnimation {
   static const Mode kModes[];
   bool IsPlayer() const;
 
+  void ForgetLastPlace();
   void SetUpIdle();
   void SetUpBoth();
   void SetUpOnce();

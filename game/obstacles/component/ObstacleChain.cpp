@@ -6,12 +6,9 @@
 #include "game/obstacles/component/ObstacleComponentTestTool.h"
 
 void ObstacleChain::Deserialize() {
-  std::vector<ObstacleChainLink>& own = m_obstacle.multiAnimList;
-  const std::vector<ObstacleMultiAnimData>& stored = m_obstacle.data.multiAnimList;
-  for (std::size_t i = 0; i < own.size(); ++i) {
-    if (i < stored.size()) own[i].SetData(stored[i]);
-    if (own[i].animTarget) own[i].animTarget->setLocalPosition(own[i].animTargetPos);
-  }
+  fill(m_obstacle.multiAnimList, m_original, m_obstacle.data.multiAnimList);
+  for (const ObstacleChainLink& link : m_obstacle.multiAnimList)
+    if (link.animTarget) link.animTarget->setLocalPosition(link.animTargetPos);
 }
 
 void ObstacleChain::CopyFrom(const ObstacleComponent& tuned) {
@@ -58,13 +55,14 @@ float ObstacleChain::Play(std::size_t index) {
   if (!link.activeShow) return 0;
   if (link.isMove || link.isRot) MovePart(link);
   if (link.animName.empty()) return 0;
-  PlayClip(link);
+  PlayClip(index);
   return link.nextTime;
 }
 
-void ObstacleChain::PlayClip(const ObstacleChainLink& link) {
+void ObstacleChain::PlayClip(std::size_t index) {
+  const ObstacleChainLink& link = m_obstacle.multiAnimList[index];
   Ref<ClipPlayer> anim = AnimOf(link);
-  if (!anim) return OstrunLog::Log("找不到动画", link.animTarget->name());
+  if (!anim) return OstrunLog::Log("找不到动画", index, link.animTarget->name());
   anim->state(link.animName).setSpeed(link.speed);
   anim->state(link.animName).setTime(0);
   anim->play(link.animName);

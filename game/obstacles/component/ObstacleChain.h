@@ -2,10 +2,10 @@
 #pragma once
 
 #include "game/obstacles/component/ObstacleSequence.h"
+#include "game/obstacles/component/ObstacleSettings.h"
 
 class ClipPlayer;
 class ObstacleComponent;
-struct ObstacleChainLink;
 
 class ObstacleChain final : public ObstacleSequence {
  public:
@@ -19,10 +19,11 @@ class ObstacleChain final : public ObstacleSequence {
  private:
   std::size_t Count() const override;
   float Play(std::size_t index) override;
-  static void PlayClip(const ObstacleChainLink& link);
+  void PlayClip(std::size_t index);
   void MovePart(const ObstacleChainLink& link);
   static Ref<ClipPlayer> AnimOf(const ObstacleChainLink& link);
 
   ObstacleComponent& m_obstacle;
-  std::vector<Quat> m_rotations;  // of the targets, as the template has them
+  std::vector<ObstacleChainLink> m_original;  // as the template has them
+  std::vector<Quat> m_rotations;              // of the targets, as the template has them
 };

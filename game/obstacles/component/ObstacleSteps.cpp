@@ -4,9 +4,7 @@
 #include "game/obstacles/ObstacleComponent.h"
 
 void ObstacleSteps::Deserialize() {
-  std::vector<ObstacleStep>& own = m_obstacle.moreDataList;
-  const std::vector<ObstacleMoreData>& stored = m_obstacle.data.moreDataList;
-  for (std::size_t i = 0; i < std::min(own.size(), stored.size()); ++i) own[i].SetData(stored[i]);
+  fill(m_obstacle.moreDataList, m_original, m_obstacle.data.moreDataList);
 }
 
 void ObstacleSteps::Init() {

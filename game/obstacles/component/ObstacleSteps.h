@@ -3,9 +3,9 @@
 #pragma once
 
 #include "game/obstacles/component/ObstacleSequence.h"
+#include "game/obstacles/component/ObstacleSettings.h"
 
 class ObstacleComponent;
-struct ObstacleStep;
 
 class ObstacleSteps final : public ObstacleSequence {
  public:
@@ -22,5 +22,6 @@ class ObstacleSteps final : public ObstacleSequence {
   void ApplyToItself(const ObstacleStep& step);
 
   ObstacleComponent& m_obstacle;
-  float m_moreDataActiveTime = 0;  // seconds before the hero arrives; 0: at once
+  std::vector<ObstacleStep> m_original;  // as the template has them
+  float m_moreDataActiveTime = 0;        // seconds before the hero arrives; 0: at once
 };

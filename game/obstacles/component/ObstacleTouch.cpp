@@ -218,8 +218,11 @@ void ObstacleTouch::Jump() {
   if (SkillManage::isSkill() || !m_playerCtrl->lead.isFreeFor(Leader::Jump)) return;
   const TriggerResultData& data = m_obstacle.triggerData;
   m_obstacle.isTriggered = m_obstacle.data.isTriggerOnce;
-  auto recorder = m_obstacle.object().get<CameraParameterRecorder>();
-  if (m_obstacle.data.cameraParamType != CameraParamType::无 && recorder) recorder->TriggerResult();
+  // Its last place may have left one that does not count here.
+  Ref<CameraParameterRecorder> recorder;
+  if (m_obstacle.data.cameraParamType != CameraParamType::无)
+    recorder = m_obstacle.object().get<CameraParameterRecorder>();
+  if (recorder) recorder->TriggerResult();
   m_playerCtrl->playerAction->BounceToPosition(
       recorder, data.isBounceCameraMode, data.bounceCameraEffectData.get(), data.bounceStart->position(),
       data.bounceTarget->position(), data.flySpeed, data.gravity, data.delay);

@@ -79,5 +79,5 @@ void ChallengeRun::rewardBoss() {
   std::map<int, int> left;
   for (const auto& item : gifts) left[item->itemId] += item->Count();
   GameRunBossUI::s_bossCount->push_back(left);
-  GameHelper::giveRewards(gifts, "", "获得{0}X{1}\n");
+  GameHelper::giveRewards(gifts);
 }

@@ -27,7 +27,7 @@ bool throwsEnemies(int type) {
     case TypeSkill::激光炮:
     case TypeSkill::大海无量:
     case TypeSkill::星陨弹:
-    case TypeSkill::云气弹:
+    case TypeSkill::岩球弹:
     case TypeSkill::毒弹:
     case TypeSkill::陨石天降:
     case TypeSkill::电光一闪:

@@ -22,20 +22,12 @@
 #include "tests/support/EngineTest.h"
 #include "tests/support/FakeOverlay.h"
 #include "tests/support/FullDisk.h"
+#include "tests/support/GameContent.h"
 
 namespace {
 
 using testing::ElementsAre;
 using testing::HasSubstr;
-
-struct GameContent {
-  GameContent() {
-    Resources::addFolder(Resources::ownFolder());
-    Resources::addFolder(Resources::builtFolder());
-    Project::load();
-  }
-  ~GameContent() { Resources::forgetFolders(); }
-};
 
 // The roads of the game, as copies that can be changed.
 struct RoadEditorTest : EngineTest {
@@ -113,11 +105,11 @@ TEST_F(RoadEditorTest, EveryRoadThatWasOnlyLookedAtStaysTheSame) {
 
 TEST_F(RoadEditorTest, OnlyTheLinesOfWhatWasChangedDiffer) {
   std::string before = text("Road_1_4");
-  Object& road = open("Road_1_4");
-  EnemyField& field = *road.getBelow<EnemyField>();
+  Object& scheme = open("Road_1_4").getAllBelow<ObstacleGroup>().back()->object();
+  EnemyField& field = *scheme.getBelow<EnemyField>();
   change(field.object(), "position", "0 0 43");
   field.CreateEnemyContainer().CreateEnemy().data.enemyID = 2;
-  road.getBelow<ObstacleComponent>()->object().destroyNow();
+  scheme.getBelow<ObstacleComponent>()->object().destroyNow();
   editor->Save();
   ASSERT_EQ(editor->message(), "saved");
   EXPECT_THAT(
@@ -129,8 +121,7 @@ TEST_F(RoadEditorTest, OnlyTheLinesOfWhatWasChangedDiffer) {
           R"(+<EnemyControlData localScale="1" enemyID="2"/>)",
           R"(+<EnemyFieldData localPosition="0 0 43" localScale="1" startPos="0 0 -8" endPos="0 0 20">)",
           "+<enemys>"));
-  EXPECT_EQ(road.getBelow<ObstacleGroup>()->object().getAllBelow<ObstacleComponent>().size(), 1u)
-      << "the other one is shown again";
+  EXPECT_EQ(scheme.getAllBelow<ObstacleComponent>().size(), 1u) << "the other one is shown again";
 
   std::string once = text("Road_1_4");
   editor->Save();

@@ -10,12 +10,14 @@ using testing::IsEmpty;
 TEST(ConsoleTest, SubscribersHearInsideTheCall) {
   std::vector<std::string> heard;
   int failing = Console::subscribe([](const Console::Message&) { throw std::runtime_error("swallowed"); });
-  int talking = Console::subscribe([&](const Console::Message& message) {
-    heard.push_back(message.text);
-    EXPECT_EQ(message.kind, Console::Kind::Warning);
-    EXPECT_NE(message.stackTrace, "");
-    Console::error("not passed on");
-  });
+  int talking = Console::subscribe(
+      [&](const Console::Message& message) {
+        heard.push_back(message.text);
+        EXPECT_EQ(message.kind, Console::Kind::Warning);
+        EXPECT_NE(message.stackTrace, "");
+        Console::error("not passed on");
+      },
+      Console::Traces::Wanted);
   Console::warning("one {}", 1);
   EXPECT_THAT(heard, ElementsAre("one 1"));
   Console::unsubscribe(talking);

@@ -1,5 +1,6 @@
 #include "engine/debug/FrameCost.h"
 
+#include "engine/Engine.h"
 #include "engine/animation/Motion.h"
 #include "engine/debug/Allocations.h"
 #include "engine/play/PlayScript.h"
@@ -44,6 +45,14 @@ TEST_F(FrameCostTest, CountsWhatFramesTakeAndTellsWhoDid) {
   worker.isGreedy = true;
   play("wait 1 \n measure frames \n wait 0.2 \n expect quiet frames = 0 \n expect frame time > 0");
   EXPECT_THAT(Allocations::callers(), testing::ElementsAre(testing::StartsWith("10x HookList::run < ")));
+}
+
+TEST_F(FrameCostTest, EndsWithTheGameSoThatTheNextIsNotSlow) {
+  play("measure frames \n wait 0.2");
+  Engine::clear();
+  Object::create("worker").add<FrameWorker>().isGreedy = true;
+  step();
+  EXPECT_THAT(Allocations::callers(), testing::IsEmpty());
 }
 
 TEST_F(FrameCostTest, OneSlowFrameIsTheLongest) {

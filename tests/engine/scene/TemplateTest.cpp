@@ -215,6 +215,20 @@ TEST_F(TemplateTest, OneLineFitsSeveralParts) {
   EXPECT_THAT(logged(), ElementsAre(EndsWith("Show.xml:5: there is nothing at \"Foot\"")));
 }
 
+TEST_F(TemplateTest, WhatIsAddedToACopyIsOnItsLayer) {
+  content.write(
+      "Hat.xml",
+      R"(<object name="Hat"><object name="Feather"/><object name="Shadow" layer="Ground"/></object>)");
+  content.write(
+      "Captain.xml",
+      R"(<copy of="Guard"><copy of="Hat" into="Body/Hand"/><object name="Badge" layer="Ground"/></copy>)");
+  const Object& captain = *Resources::load<Template>("Captain")->original;
+  auto layer = [&](const char* path) { return Project::layerName(captain.find(path)->layer()); };
+  EXPECT_EQ(layer("Body/Hand/Hat/Feather"), "Enemy");
+  EXPECT_EQ(layer("Body/Hand/Hat/Shadow"), "Ground");
+  EXPECT_EQ(layer("Badge"), "Ground");
+}
+
 TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {
   content.write("Wrong.xml", R"xml(<object name="Wrong">
     <Guard speed="fast" mood="glad" hat="red"/>

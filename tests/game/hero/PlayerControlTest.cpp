@@ -190,6 +190,19 @@ TEST_F(PushTest, NobodyTakesHimOutOfASkill) {
   EXPECT_FALSE(SkillManage::isSkill());
 }
 
+TEST_F(PushTest, WhoWasInASkillWhenItPassedHasEscaped) {
+  Enemy& enemy = makePusher(-2);
+  claim(enemy);
+  SkillManage::instance->UseSkill(TypeSkill::陨石天降, false, std::make_shared<SkillConfig>());
+  enemy.object().setPosition({0, 0, 6});
+  step(2);
+  stepUntil([] { return !SkillManage::isSkill(); });
+  step(2);
+  EXPECT_NE(action.curState, ActionState::Push);
+  EXPECT_FALSE(enemy.isPushEnemy);
+  EXPECT_FLOAT_EQ(z(), 0);
+}
+
 TEST_F(PushTest, HeIsFreeWhenThePusherIsGone) {
   Enemy& enemy = makePusher(-1.2f);
   claim(enemy);

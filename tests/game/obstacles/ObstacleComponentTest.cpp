@@ -149,6 +149,35 @@ TEST_F(ObstacleComponentTest, ADrumThrowsTheHeroToItsTarget) {
   EXPECT_THAT(shown(), ElementsAre("Small1", "Small3"));
 }
 
+TEST_F(ObstacleComponentTest, ADrumChangesTheViewOnlyWhereItsRecordSaysSo) {
+  info.bounceTarget = {0, 0, 8};
+  info.flySpeed = 10;
+  info.gravity = 20;
+  info.cameraParamType = CameraParamType::替换相机参数加自动恢复;
+  info.cameraParameterRecorderData = std::make_shared<CameraParameterRecorderData>();
+  info.cameraParameterRecorderData->height = 7;
+  ObstacleComponent& drum = place("Drum");
+  const float usual = cameras.param.height;
+  auto jump = [&] {
+    walkTo(0);
+    stepUntil([&] {
+      hero.holdKeyType = HoldDirKey::Right;
+      return action.IsBounceState();
+    });
+    float during = cameras.param.height;
+    stepUntil([&] { return !action.IsBounceState(); });
+    return during;
+  };
+  EXPECT_EQ(jump(), 7);
+  EXPECT_EQ(cameras.param.height, usual);
+
+  info.cameraParamType = CameraParamType::无;
+  reuse(drum);
+  cameras.param.height = 9;  // he is in a zone with a view of its own
+  EXPECT_EQ(jump(), 9);
+  EXPECT_EQ(cameras.param.height, 9);
+}
+
 TEST_F(ObstacleComponentTest, SomeCarryTheHeroToTheEndOfTheirWay) {
   info.activeType = ActiveType::原点激活;
   info.PointB = {0, 2, 9};
@@ -316,6 +345,41 @@ TEST_F(ObstacleComponentTest, AClipCanAnswerATouchOrTheEndOfTheWay) {
   EXPECT_EQ(playing(obstacle), "Active");
 }
 
+TEST_F(ObstacleComponentTest, WhatCarriesTheHeroPlaysOnUntilItArrives) {
+  writePlayer("type='两点移动' triggerResult='主角跟随'");
+  info.animType = ObstacleAnimType::循环抵达目标点触发;
+  info.activeType = ActiveType::原点激活;
+  info.localPosition.z = 0.5f;
+  info.moveSpeed = 2;
+  info.PointB = {0, 0, 4};
+  ObstacleComponent& ride = place("Player");
+  walk(HoldDirKey::Right, 0.3f);
+  EXPECT_TRUE(hero.isAutoMove());
+  stepFor(1.2f);  // longer than the clip
+  EXPECT_EQ(playing(ride), "Idle");
+  stepUntil([&] { return !hero.isAutoMove(); });
+  EXPECT_EQ(playing(ride), "Active");
+}
+
+TEST_F(ObstacleComponentTest, AClipThatLoopsAtOnePlaceEndsAtTheNext) {
+  writePlayer("anim='/'");
+  info.animType = ObstacleAnimType::距离触发加随机动画;
+  info.activeAnimClip->speed = 0.5f;
+  ObstacleComponent& obstacle = place("Player");
+  info.animType = ObstacleAnimType::循环抵达目标点触发;
+  info.animClip->name = "Active";
+  reuse(obstacle);
+  EXPECT_EQ(obstacle.anim->state("Active").speed(), 1);
+  info.activeAnimClip->speed = 1;
+  info.animType = ObstacleAnimType::播放一次加距离触发;
+  walkTo(3);
+  reuse(obstacle);
+  step();
+  EXPECT_EQ(playing(obstacle), "Active");
+  stepFor(0.6f);
+  EXPECT_EQ(playing(obstacle), "");
+}
+
 TEST_F(ObstacleComponentTest, StandsStillDuringAPauseOfItsWalk) {
   writePlayer("type='两点移动'");
   info.animType = ObstacleAnimType::距离触发加随机动画;
@@ -359,6 +423,14 @@ TEST_F(ObstacleComponentTest, BlocksBuildTheModelOfTheRecord) {
   float before = blocks.anim->state("积木动画三").time();
   step();
   EXPECT_LT(blocks.anim->state("积木动画三").time(), before);
+
+  info.totemsAniID = 2;
+  info.isFowardPlay = true;
+  walkTo(-100);
+  reuse(blocks);
+  walkTo(3);
+  EXPECT_THAT(shown(), ElementsAre("jimu2", "Collider_2"));
+  EXPECT_GT(blocks.obstacleTrans->find("jimu2/D")->localPosition().y, 5) << "nobody sees it finished at first";
 }
 
 // --- series of steps
@@ -413,6 +485,24 @@ TEST_F(ObstacleComponentTest, GongsSoundOneAfterTheOtherAtEachPlace) {
   stepFor(0.5f);
   EXPECT_EQ(flag.localPosition(), Vec3(0, 0.9f, 3.7f));
   EXPECT_EQ(flag.localRotation(), Quat::none());
+}
+
+TEST_F(ObstacleComponentTest, WhatOneRecordChangesInAListIsAsBeforeAtTheNextPlace) {
+  info.multiAnimList = {{.animTargetPos = {0, 5, 0}, .speed = 3}};
+  info.moreDataList = {{.state = ObstacleMoreState::初始化, .time = 9}};
+  ObstacleComponent& gongs = place("Gongs");
+  Object& first = *gongs.object().find("Gong1");
+  EXPECT_EQ(first.localPosition(), Vec3(0, 5, 0));
+  ObstacleComponent& theatre = place("Theatre");
+  EXPECT_EQ(theatre.moreDataList[0].time, 9);
+
+  info.multiAnimList.clear();
+  info.moreDataList.clear();
+  reuse(theatre);
+  EXPECT_EQ(theatre.moreDataList[0].time, 1.6f);
+  place(gongs);
+  EXPECT_EQ(first.localPosition(), Vec3(0, 1.8f, -2.775f));
+  EXPECT_EQ(gongs.multiAnimList[0].speed, 1);
 }
 
 TEST_F(ObstacleComponentTest, OneObstacleInTheSceneCanTuneAllOfItsKind) {

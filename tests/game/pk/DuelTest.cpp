@@ -21,6 +21,7 @@
 #include "game/run/control/GameControl.h"
 #include "game/skills/SkillManage.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/GameContent.h"
 #include "ui/gear/skills/SkillConfig.h"
 
 namespace {
@@ -31,15 +32,14 @@ using enum ActionState;
 class DuelTest : public EngineTest {
  protected:
   DuelTest() {
-    Resources::addFolder(Resources::ownFolder());
-    Project::load();
     for (auto entered = Scene::load("PK"); !entered->isDone;) step();
     stepUntil([] { return Duel::instance->isOn(); });
     foe().stopAttack = true;
     hero().maxHP = Healthy::instance->maxHP = 2000;
     Healthy::instance->ResetBlood();
   }
-  ~DuelTest() override { Resources::forgetFolders(); }
+
+  GameContent content;
 
   static HeroFighter& hero() { return *Duel::instance->player; }
   static PKAIControl& foe() { return *Duel::instance->enemy; }
@@ -202,7 +202,7 @@ TEST_F(DuelTest, ASkillHurtsTheOtherAndLeavesItsCasterFree) {
 
 TEST_F(DuelTest, ASkillThatIsCutShortGivesTheCrowdBack) {
   auto isSeen = [] { return CameraFollow::instance->audienceCamera->object().isActive(); };
-  SkillManage::instance->UseSkill(TypeSkill::云气弹, false, std::make_shared<SkillConfig>(), *hero().caster);
+  SkillManage::instance->UseSkill(TypeSkill::岩球弹, false, std::make_shared<SkillConfig>(), *hero().caster);
   stepUntil([=] { return !isSeen(); });
   SkillManage::instance->ClearSkill();
   EXPECT_TRUE(isSeen());
@@ -268,7 +268,7 @@ TEST_F(DuelTest, AWinnerInTheAirComesDownBeforeHeCelebrates) {
 TEST_F(DuelTest, BothComeOutOfWhateverHappens) {
   constexpr TypeSkill::Id kSkills[] = {
       TypeSkill::激光炮,   TypeSkill::暴风雪, TypeSkill::大海无量,   TypeSkill::星陨弹,
-      TypeSkill::云气弹,   TypeSkill::火龙卷, TypeSkill::飓风,       TypeSkill::龙卷风,
+      TypeSkill::岩球弹,   TypeSkill::火龙卷, TypeSkill::飓风,       TypeSkill::龙卷风,
       TypeSkill::箭雨,     TypeSkill::毒弹,   TypeSkill::陨石天降,   TypeSkill::电光一闪,
       TypeSkill::雷霆万钧, TypeSkill::万剑诀, TypeSkill::龙卷风移动, TypeSkill::未命名技能,
       TypeSkill::龙卷风群};

@@ -123,14 +123,21 @@ TEST_F(SkillBaseTest, MayEndAtOnceOrNeverBegin) {
   EXPECT_FALSE(SkillManage::isSkill());
 }
 
-TEST_F(SkillBaseTest, FlashesWithoutTheHero) {
-  write("箭雨",
-        "<Teller m_type='箭雨' m_FdurationTime='9' m_isColor='true' m_FcolorDuration='0.1' "
-        "m_FcolorDela1='1' m_FcolorDela2='1' m_isLayerPlayer='false'/>");
-  EXPECT_TRUE(cast(TypeSkill::箭雨));
-  EXPECT_FALSE(cameras.cam[1]->isEnabled());
-  stepFor(0.3f);
-  EXPECT_TRUE(cameras.cam[1]->isEnabled());
+TEST_F(SkillBaseTest, AFlashShowsTheHeroUnlessTheSkillHidesHim) {
+  for (std::string isShown : {"true", "false"}) {
+    std::string name = isShown == "true" ? "箭雨" : "龙卷风移动";
+    write(name, "<Teller m_type='" + name +
+                    "' m_FdurationTime='0.2' m_isColor='true' m_FcolorDuration='0.1' m_FcolorDela1='1' "
+                    "m_FcolorDela2='1' m_isLayerPlayer='" +
+                    isShown + "'/>");
+    EXPECT_TRUE(cast(isShown == "true" ? TypeSkill::箭雨 : TypeSkill::龙卷风移动));
+    int figure = 1 << body->object().layer();
+    EXPECT_EQ((cameras.cam[0]->mask & figure) != 0, isShown == "true");
+    EXPECT_EQ(cameras.cam[1]->isEnabled(), isShown == "true");
+    stepFor(0.3f);
+    EXPECT_TRUE(cameras.cam[0]->mask & figure);
+    EXPECT_TRUE(cameras.cam[1]->isEnabled());
+  }
 }
 
 TEST_F(SkillBaseTest, ItsCameraStandsUprightWhereverTheHeroLeans) {
@@ -181,6 +188,27 @@ TEST_F(SkillBaseTest, ReturnsWaitWithTheFight) {
   EXPECT_THAT(Journal::take(), testing::Contains("second"));
   SkillHelper::DestroyObjectDelay(nullptr, 0, note("nothing"));
   EXPECT_THAT(Journal::take(), IsEmpty());
+}
+
+TEST_F(SkillBaseTest, ClipsOfItsPiecesWaitWithTheFight) {
+  content.write("Clips/Wave.xml",
+                "<clips><clip name='Roll'><pose at='0'><part path='Wave' position='0 0 0'/></pose>"
+                "<pose at='1' ease='Linear'><part path='Wave' position='0 0 10'/></pose></clip></clips>");
+  write("箭雨",
+        "<Teller m_type='箭雨' m_FdurationTime='9'/><ClipPlayer clips='Clips/Wave' autoplay='true'/>"
+        "<object name='Wave'/>");
+  EXPECT_TRUE(cast(TypeSkill::箭雨));
+  const Object& wave = *skills().getSkillBaseCurrent()->object().find("Wave");
+  stepFor(0.3f);
+  Master::GameState(GameState::Pause);
+  step(2);
+  float paused = wave.localPosition().z;
+  EXPECT_GT(paused, 2);
+  stepFor(0.5f);
+  EXPECT_FLOAT_EQ(wave.localPosition().z, paused);
+  Master::GameState(GameState::Running);
+  stepFor(0.3f);
+  EXPECT_GT(wave.localPosition().z, paused + 2);
 }
 
 TEST_F(SkillBaseTest, SomebodyElseCastsWhileTheRunRests) {

@@ -72,7 +72,7 @@ struct SkillReactionsTest : HeroTest {
 TEST_F(SkillReactionsTest, MostAreOneLossOfHealth) {
   tune<SkillEnemyDataFSM>("SkillEnemyDataYQD").m_maxHeight = 3;
   tune<SkillEnemyDataFSM>("SkillEnemyDataBFX");
-  EXPECT_EQ(react(TypeSkill::云气弹), 1);
+  EXPECT_EQ(react(TypeSkill::岩球弹), 1);
   EXPECT_THAT(Journal::take(), ElementsAre("thrown 3", "over"));
   EXPECT_EQ(react(TypeSkill::暴风雪), 1);
   EXPECT_THAT(Journal::take(), ElementsAre("hurt", "over")) << "its record serves PK fighters";

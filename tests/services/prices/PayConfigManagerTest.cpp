@@ -54,7 +54,8 @@ TEST_F(PayConfigManagerTest, UpdatesChangePricesInTheirPlace) {
   auto shown = prices().getPayConfig(1);
   prices().CreateDefaultPayConfig();
   std::string file = PathConfig::getFilePath(ConfigType::XML, "pay_config");
-  EXPECT_TRUE(Files::exists(file));
+  FileUtil::ReloadConfig("pay_config");
+  EXPECT_EQ(prices().getPayConfig(8)->buyInFragmentId, 1040);
   Files::write(file, text(9));
   FileUtil::ReloadConfig("pay_config");
   EXPECT_EQ(shown->priceInCoin, 9);

@@ -4,6 +4,7 @@
 #include "ui/gear/stronger/UIStrenthen.h"
 #include "ui/menu/levels/ModelButton.h"
 #include "ui/menu/levels/ModelLevelMapShowPanel.h"
+#include "ui/shell/remote/IptvManager.h"
 
 namespace {
 
@@ -36,6 +37,19 @@ TEST_F(LevelShowcaseTest, WhoIsQuickerThanThePanelFindsItInItsPlaceLater) {
   press(kBack);
   EXPECT_EQ(widget("ModelLevelShowPanel/m_Panel")->localPosition(), Vec3(0));
   EXPECT_EQ(widget("ModelLevelShowPanel/m_Panel")->localScale(), Vec3(1));
+}
+
+TEST_F(LevelShowcaseTest, WhoPressesWhileThePanelGrowsBuysNothingUnasked) {
+  press(kBack);
+  for (int frames = 1; frames < 15; frames += 3) {
+    SCOPED_TRACE(frames);
+    ModelLevelMapShowPanel::Show(-400, -150, 0, 1, {});
+    step(frames);
+    press(kKeyUp);
+    Ref<Object> focus = IptvManager::Instance->focused()->object();
+    EXPECT_EQ(focus->parent()->name(), "Gear") << "the next row, not the button behind it that buys";
+    press(kBack);
+  }
 }
 
 TEST_F(LevelShowcaseTest, ItsOfferIsDrawnAnewOnceItWasTaken) {

@@ -21,13 +21,11 @@ TEST_F(SelectModelUITest, WhoPlaysHasAgreed) {
   EXPECT_TRUE(widget("SelectModelUI"));
   EXPECT_EQ(UIManager::instance->AlertTipPanel->childCount(), 1);
 
-  press(kKeyDown);
   press(kConfirm);
-  EXPECT_TRUE(isAgreed());
+  EXPECT_TRUE(isAgreed()) << "the focus has gone there";
   EXPECT_EQ(UIManager::instance->AlertTipPanel->childCount(), 0) << "nobody needs to be told any more";
   EXPECT_FALSE(isPointedAt());
   EXPECT_EQ(kept, 1);
-  press(kKeyUp);
   press(kConfirm);
   EXPECT_FALSE(widget("SelectModelUI"));
   EXPECT_TRUE(widget("UIMain"));
@@ -41,6 +39,10 @@ TEST_F(SelectModelUITest, WhoPlaysHasAgreed) {
   EXPECT_TRUE(isPointedAt());
 
   press(kBack);
+  press(kBack);
+  EXPECT_FALSE(Application::isQuitting()) << "he is asked, and stays";
+  press(kBack);
+  press(kConfirm);
   EXPECT_TRUE(Application::isQuitting());
   EXPECT_THAT(logged(), testing::IsEmpty());
 }

@@ -84,6 +84,7 @@ TEST_F(UIMainTest, TheFirstVictoryLeadsToTheFirstUpgrade) {
   open();
   EXPECT_TRUE(widget("UIMain/Cover"));
   EXPECT_EQ(guided, 2);
+  press(kKeyDown);  // to what lies behind the cover
   press(kConfirm);
   EXPECT_EQ(ItemManager::instance->GetItem(kFirstRole)->Level(), 2);
   EXPECT_FALSE(widget("UIMain/Cover"));

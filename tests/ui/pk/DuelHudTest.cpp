@@ -1,5 +1,8 @@
+#include "core/models/GameModelHelper.h"
+#include "engine/animation/Animator.h"
 #include "engine/ui/Image.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/figures/UIModelHelper.h"
 #include "ui/flow/DataSaveManger.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/pk/fight/PKGameRunPanel.h"
@@ -205,6 +208,33 @@ TEST_F(DuelHudTest, AResultCountsWhenItsPanelOpensAndOnlyOnce) {
   startAgain(Disk(player.path()), Disk::After::Kill);
   EXPECT_EQ(ChallengeManager::PlayerPoint, 6);
   EXPECT_EQ(ChallengeManager::PKGameTimes, duels);
+}
+
+TEST_F(DuelHudTest, AnOpponentOfThePlayersRoleHasAnotherPortrait) {
+  auto portrait = [](int ownRole) {
+    GameDataManager::setVal(G_DataType::Role_Id, ownRole);
+    hud().init();
+    return hud().m_imageEnemy->sprite();
+  };
+  auto usual = portrait(1), inBlue = portrait(2);
+  EXPECT_TRUE(inBlue);
+  EXPECT_NE(inBlue, usual);
+}
+
+TEST_F(DuelHudTest, OnlyAWinnerWaves) {
+  *GameModelHelper::m_Progress = 1;
+  Resources::load<Template>("Managers/Models")->copy();
+  step(5);
+  std::string poses[2];
+  for (bool isWon : {true, false}) {
+    fight();
+    end(isWon);
+    stepFor(0.5f);
+    auto figure = PKResultPanel::instance->m_hero->getModel();
+    poses[isWon] = figure->getBelow<Animator>()->current().name;
+    PKResultPanel::Hide();
+  }
+  EXPECT_NE(poses[true], poses[false]);
 }
 
 TEST_F(DuelHudTest, AWinnerSeesHisNewRankBeforeHeLeaves) {

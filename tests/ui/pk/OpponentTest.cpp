@@ -17,18 +17,11 @@ namespace {
 
 struct OpponentTest : StoreTest {
   OpponentTest() : StoreTest({1, 2}) {
-    std::string ranks, roles;
+    std::string ranks;
     for (int i = 0; i < 11; ++i)
       ranks += fmt::format("<RankLevel RankID='{}' NeedScore='{}' GetBoxIndex='{}' isFinalLevel='{}'/>",
                            i + 1, 4 * i, 4 * i, int(i == 10));
-    for (int i = 0; i < 5; ++i)
-      roles += fmt::format(
-          "<RoleAttr itemID='{}' showIndex='{}' weaponID='850' wingID='4000' attackValues='50,60' "
-          "defenseValues='40,45' "
-          "bloodValue='1000,1100' critValue='0.1,0.2' critMultipleValue='1.5,1.6'/>",
-          100 + i, i + 1);
     content.write("data/PKRankConfig.xml", "<ArrayOfRankLevel>" + ranks + "</ArrayOfRankLevel>");
-    content.write("data/roleAttrs.xml", "<ArrayOfRoleAttr>" + roles + "</ArrayOfRoleAttr>");
     content.write("data/equipmentattrs.xml", R"(<ArrayOfEquipmentConfig>
       <EquipmentConfig equipmentID="850" minLevel="1" maxLevel="5" attackValues="1,2,3,4,5,6,7,8,9,10,11,12,13,14,15"/>
       <EquipmentConfig equipmentID="851" minLevel="6" maxLevel="10" attackValues="6,7,8,9,10,11,12,13,14,15"/>
@@ -45,7 +38,7 @@ struct OpponentTest : StoreTest {
     content.write("data/petConfig.xml", R"(<ArrayOfPetAnimalConfigs>
       <PetAnimalConfigs itemID="31" showIndex="1" attackValues="5"/>
       <PetAnimalConfigs itemID="32" showIndex="2" attackValues="20,30,40"/></ArrayOfPetAnimalConfigs>)");
-    RoleManager::instance->Initialize();
+    writeRoles(5);
     EquipmentManage::instance->Initialize();
     WingManger::instance->Initialize();
     GoldenSkinManger::instance->Initialize();
@@ -54,6 +47,18 @@ struct OpponentTest : StoreTest {
     logged();
   }
 
+  static constexpr int kWeak = 1000, kStrong = 2000;  // the health of roles
+  void writeRoles(int count) {
+    std::string roles;
+    for (int i = 0; i < count; ++i)
+      roles += fmt::format(
+          "<RoleAttr itemID='{}' showIndex='{}' weaponID='850' wingID='4000' attackValues='50,60' "
+          "defenseValues='40,45' "
+          "bloodValue='{}' critValue='0.1,0.2' critMultipleValue='1.5,1.6'/>",
+          100 + i, i + 1, i < 3 ? kWeak : kStrong);
+    content.write("data/roleAttrs.xml", "<ArrayOfRoleAttr>" + roles + "</ArrayOfRoleAttr>");
+    RoleManager::instance->Initialize();
+  }
   // All ranks alike.
   void writeGear(const std::string& columns) {
     std::string rows;
@@ -138,7 +143,16 @@ TEST_F(OpponentTest, WithoutAnyTablesThereIsStillAnOpponent) {
   content.write("data/RankGroupConfig.xml", "<ArrayOfRankGroup/>");
   EXPECT_EQ(rankOfOpponent(), 5);
   EXPECT_NE(ChallengeManager::EnemyNickName.get(), "");
-  EXPECT_EQ(saved(GameData_Type::PK_AIMaxBlood), 1000);
+  EXPECT_EQ(saved(GameData_Type::PK_AIMaxBlood), kStrong);
+  logged();
+}
+
+TEST_F(OpponentTest, SomebodyComesWhenAnUpdateHasTakenHisRoleAway) {
+  content.write(
+      "data/roleAttrs.xml", "<ArrayOfRoleAttr><RoleAttr itemID='101' showIndex='2'/></ArrayOfRoleAttr>");
+  RoleManager::instance->Initialize();
+  rankOfOpponent();
+  EXPECT_EQ(saved(GameData_Type::PK_AIID), 1);
   logged();
 }
 
@@ -149,7 +163,7 @@ TEST_F(OpponentTest, AllThatHeHasMakesHimStronger) {
     PetMinID='2' PetMaxID='2' PetMinLevel='3' PetMaxLevel='3' PetMinSkinLevel='1' PetMaxSkinLevel='1')");
   ChallengeManager::PKGameTimes = 2;
   rankOfOpponent();
-  constexpr int kAttack = 60 + 100 + 20 + 10, kHealth = 1100 + 500 + 210;
+  constexpr int kAttack = 60 + 100 + 20 + 10, kHealth = kWeak + 500 + 210;
   EXPECT_EQ(ChallengeManager::AIWeaponLevel, 7);
   EXPECT_EQ(saved(GameData_Type::PK_WeaponID), 1);
   EXPECT_EQ(saved(GameData_Type::PK_AIAttack), kAttack);
@@ -174,17 +188,26 @@ TEST_F(OpponentTest, AllThatHeHasMakesHimStronger) {
   EXPECT_EQ(saved(GameData_Type::PK_AIBlood), kHealth) << "only his blows are weaker";
 }
 
-TEST_F(OpponentTest, NobodyMeetsTheSameRoleTwiceInARow) {
+TEST_F(OpponentTest, EachRankMeetsItsRolesAndItsStrengthAndNobodyTheSameTwiceInARow) {
   ChallengeManager::PKGameTimes = 2;
-  for (int points : {0, 20}) {
+  constexpr struct {
+    int roles, points, first, last;
+  } kCases[] = {{5, 0, 0, 2}, {5, 20, 0, 4}, {6, 0, 0, 2}, {6, 20, 3, 5}};
+  for (const auto& [roles, points, first, last] : kCases) {
+    writeRoles(roles);
     ChallengeManager::PlayerPoint = points;
-    int last = -1;
-    for (int i = 0; i < 30; ++i) {
+    std::set<int> met;
+    int before = -1;
+    for (int i = 0; i < 60; ++i) {
       rankOfOpponent();
       int role = saved(GameData_Type::PK_AIID);
-      EXPECT_NE(role, std::exchange(last, role));
-      EXPECT_EQ(role >= 3, points == 20);
+      EXPECT_NE(role, std::exchange(before, role));
+      met.insert(role);
+      EXPECT_EQ(saved(GameData_Type::PK_AIMaxBlood), points ? kStrong : kWeak) << "whatever his role";
     }
+    std::set<int> all;
+    for (int role = first; role <= last; ++role) all.insert(role);
+    EXPECT_EQ(met, all) << roles << " roles, " << points << " points";
   }
 }
 

@@ -19,6 +19,7 @@
 #include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/widgets/Counts.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/vip/UIVIP.h"
@@ -88,7 +89,7 @@ void UIActivityIntroduction::RefreshBossRewards() {
     ItemManager::Items rewards;
     if (boss < BossSystem::instance->getRewardCount()) rewards = BossSystem::instance->getRewardItem(boss);
     ++boss;
-    RewardItemUI::showRow(*row, rewards, "X{0}", m_FOffset);
+    RewardItemUI::showRow(*row, rewards, GameHelper::kCountFormat, m_FOffset);
   }
 }
 

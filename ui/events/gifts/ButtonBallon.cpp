@@ -24,8 +24,7 @@ class ButtonBallon final : public Component {
   void onClick(const Pointer&) override {
     if (!BallonTimeSystem::instance->claim())
       return UIManager::instance->showAlertTip("时间未到,暂时无法领取!");
-    GameHelper::giveRewards(
-        {ItemManager::instance->CloneItem(ItemID::Coin, kBallonCoins)}, "恭喜您获得:", "{0}X{1}\n");
+    GameHelper::giveRewards({ItemManager::instance->CloneItem(ItemID::Coin, kBallonCoins)});
     BallonTimeSystem::instance->showReadyTime(m_labelTime);
   }
 

@@ -6,6 +6,7 @@
 #include "ui/events/gifts/RewardTimeManager.h"
 #include "ui/levelmode/gifts/GiveRewards.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Counts.h"
 #include "ui/shell/widgets/UITimer.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/packages/PackagePanels.h"
@@ -79,14 +80,15 @@ void RewardTimeItemButton::RefreshRewardButton() {
 
 void RewardTimeItemButton::RefreshReward() {
   if (!m_listReward.empty())
-    RewardItemUI::showRow(m_listReward, chains().getRewardTimeItemByVersion(m_version).rewardItems(), "X{0}");
+    RewardItemUI::showRow(
+        m_listReward, chains().getRewardTimeItemByVersion(m_version).rewardItems(), GameHelper::kCountFormat);
 }
 
 void RewardTimeItemButton::OnClickGetReward() {
   if (!chains().isReady(m_version)) return UIManager::instance->showAlertTip("时间未到,暂时无法领取!");
   auto rewards = chains().getRewardTimeItemByVersion(m_version).rewardItems();
   RewardTimeManager::instance->AddRewardTimeItemByVersion(m_version);
-  GameHelper::giveRewards(rewards, "恭喜您获得:", "{0}X{1}\n");
+  GameHelper::giveRewards(rewards);
 }
 
 void RewardTimeItemButton::OnClickPackageCompanion() {

@@ -22,6 +22,7 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/widgets/Counts.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayPosCustom.h"
 
@@ -367,7 +368,7 @@ void UIBigWheelMainPanel::showSectors() const {
 void UIBigWheelMainPanel::RefreshRewardInfo() {
   int prize = m_rules.prize();
   std::string name = itemOf(prize)->name;
-  NumLabel->setText("X" + toText(manager().RewardNums));
+  NumLabel->setText(GameHelper::countText(manager().RewardNums));
   RewardName->setText(name);
   rewardItemName->setText(name);
   showPrize(*RewardItem, prize, rewarditemshowimgsize);

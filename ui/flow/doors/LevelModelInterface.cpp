@@ -170,7 +170,7 @@ void LevelModelInterface::ShowRoleCompaionPet(PayPosCustom payPos) {
 
 void LevelModelInterface::RefreshResultButton(
     ButtonPayConfig& b1, ButtonPayConfig& b2, Vec3 b1Start, Vec3 b1One, const std::string& b2S) {
-  auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  auto role = RoleManager::instance->fighting();
   int missing = role->getMaxLevel() - GameHelper::getLevel(*role);
   b1.object().setLocalPosition(missing > 0 ? b1Start : b1One);
   b2.init(
@@ -178,8 +178,7 @@ void LevelModelInterface::RefreshResultButton(
 }
 
 void LevelModelInterface::UpdatePlayer(bool isFirstTime) {
-  RoleManager& roles = *RoleManager::instance;
-  UpgradeInGame::Show(roles.getRoleAttr(roles.curRoleID()), isFirstTime);
+  UpgradeInGame::Show(RoleManager::instance->current(), isFirstTime);
 }
 
 // A backpack, or with another index than 0 also the second role.

@@ -10,7 +10,6 @@
 #include "ui/flow/DataController.h"
 #include "ui/flow/scenes/LoadGameSceneUI.h"
 #include "ui/gear/roles/OnTrialManager.h"
-#include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/skills/SkillUI.h"
 #include "ui/hud/offers/PushUI.h"
@@ -19,6 +18,7 @@
 #include "ui/hud/speak/UISpeak.h"
 #include "ui/levelmode/map/UIMapManager.h"
 #include "ui/menu/UIMain.h"
+#include "ui/menu/supply/Showcase.h"
 #include "ui/pk/fight/PKResultPanel.h"
 #include "ui/pk/lobby/PKGameMainPanel.h"
 #include "ui/pk/lobby/PKLoadingPanel.h"
@@ -47,9 +47,7 @@ void showLoadingPanel() {
 
 // On iOS the menu opens with the role whom the player has chosen.
 int firstRole() {
-  if (platform.system != Platform::System::Ios) return 0;
-  auto role = RoleManager::instance->getRoleAttr(RoleManager::instance->curRoleID());
-  return role ? role->showIndex : 0;
+  return platform.system == Platform::System::Ios ? Showcase::currentRole() : 0;
 }
 
 void openMenu(int menu_map_activity) {

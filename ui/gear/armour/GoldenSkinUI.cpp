@@ -12,8 +12,8 @@ void GoldenSkinUI::Show() {
   UIManager::instance->ShowPanel(Name);
 }
 
-int GoldenSkinUI::pageCount() const {
-  return GoldenSkinManger::instance->getSkinCount();
+std::vector<int> GoldenSkinUI::pages() const {
+  return GoldenSkinManger::instance->pages();
 }
 
 GearPanel::Thing GoldenSkinUI::thingOn(int page) const {

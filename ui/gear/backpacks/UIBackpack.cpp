@@ -1,6 +1,6 @@
 #include "ui/gear/backpacks/UIBackpack.h"
 
-#include "engine/base/Random.h"
+#include "core/toolkit/Lots.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/records/Progression.h"
@@ -39,11 +39,11 @@ void UIBackpack::Show(int index) {
 
 int UIBackpack::firstPage() const {
   const BackpackManager& backpacks = *BackpackManager::instance;
-  std::vector<int> pages;
+  std::vector<int> lacking;
   for (int item : backpacks.getNotBuyList())
-    pages.push_back(backpacks.getBackpackConfigByItemID(item)->index);
-  if (hasGift()) pages.push_back(pageCount());
-  if (!pages.empty()) return pages[Random::range(0, int(pages.size()))];
+    lacking.push_back(backpacks.getBackpackConfigByItemID(item)->index);
+  if (hasGift()) lacking.push_back(pages().back());
+  if (!lacking.empty()) return Lots::oneOf(lacking);
   auto carried = backpacks.getBackpackConfigByItemID(backpacks.getCurBackpackItemID());
   return carried ? carried->index : 1;
 }

@@ -15,6 +15,7 @@ class UIBackpack final : public WornPage {
   static void Show(int index);  // turns to that backpack
 
   IManager& manager() const override { return *BackpackManager::instance; }
+  std::vector<int> wornPages() const override { return BackpackManager::instance->pages(); }
   std::shared_ptr<WornRecord> wornOn(int page) const override {
     return BackpackManager::instance->getBackpackConfigByIndex(page);
   }

@@ -69,13 +69,14 @@ void UICompanion::Refresh(bool isRefresh) {
 
 void UICompanion::RefreshCompanion(bool isRefresh) {
   int onPage = width * height, before = (object().get<Pager>()->page() - 1) * onPage;
-  int shown = std::clamp(CompanionManager::instance->getCount() - before, 0, onPage);
+  std::vector<int> companions = CompanionManager::instance->pages();
+  int shown = std::clamp(int(companions.size()) - before, 0, onPage);
   showCells(m_listCompanionCard, shown);
   Vec3 first = m_listCompanionCard.front()->object().localPosition();
   for (int i = 0; i < shown; ++i) {
     Vec3 way{m_intervalCompanionWidth * float(i % width), m_intervalCompanionHeight * float(i / width), 0};
     m_listCompanionCard[i]->object().setLocalPosition(first + way);
-    m_listCompanionCard[i]->init(before + i + 1, isRefresh);
+    m_listCompanionCard[i]->init(companions[before + i], isRefresh);
   }
 }
 

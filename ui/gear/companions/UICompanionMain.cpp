@@ -47,8 +47,8 @@ void UICompanionMain::onEnabled() {
   GearPage::onEnabled();
 }
 
-int UICompanionMain::pageCount() const {
-  return companions().getCount();
+std::vector<int> UICompanionMain::pages() const {
+  return companions().pages();
 }
 
 GearPanel::Thing UICompanionMain::thingOn(int page) const {

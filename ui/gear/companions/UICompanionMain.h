@@ -19,7 +19,7 @@ class UICompanionMain final : public GearPage {
 
   static void Show();
 
-  int pageCount() const override;
+  std::vector<int> pages() const override;
   Thing thingOn(int page) const override;
   int firstPage() const override;  // somebody whom the player lacks
   std::string iconOf(int page) const override;

@@ -15,6 +15,7 @@ class UIHat final : public WornPage {
   static void Show(int index);  // turns to that hat
 
   IManager& manager() const override { return *HatManager::instance; }
+  std::vector<int> wornPages() const override { return HatManager::instance->pages(); }
   std::shared_ptr<WornRecord> wornOn(int page) const override {
     return HatManager::instance->getHatConfigByIndex(page);
   }

@@ -1,8 +1,6 @@
 #include "ui/gear/panels/GearButton.h"
 
 #include "engine/scene/Class.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "ui/gear/panels/GearPanel.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/shop/pay/NextStep.h"
@@ -20,7 +18,6 @@ void GearButton::init(std::shared_ptr<IPayData> thing) {
       step.payID, [isLast = step.isLast()] { return !isLast; }, captionOf(step.reason),
       m_thing->isGet() ? m_stringMax : "", step.button,
       isOne ? m_thing->getMaxLevel() - GameHelper::getLevel(*m_thing) : 0);
-  object().get<Image>()->showInstead(step.isLast() ? object().get<Button>()->greySprite : nullptr);
 }
 
 const std::string& GearButton::captionOf(DealReason bought) const {

@@ -29,13 +29,14 @@ void GearPage::onEnabled() {
 
 void GearPage::showPages(int page) {
   Pager& pager = *object().get<Pager>();
-  pager.init(page, pageCount());
+  pager.init(page, pages());
   for (int i = 0; i < int(pager.m_listPage.size()) && i < pager.count(); ++i)
-    if (Thing there = thingOn(i + 1)) pager.m_listPage[i]->init(iconOf(i + 1), there->Iitem()->name);
+    if (int shown = pager.pages()[i]; Thing there = thingOn(shown))
+      pager.m_listPage[i]->init(iconOf(shown), there->Iitem()->name);
 }
 
 void GearPage::Refresh(bool isModel) {
-  bool isOtherTable = object().get<Pager>()->count() != pageCount();
+  bool isOtherTable = object().get<Pager>()->pages() != pages();
   if (isOtherTable) showPages(page());
   GearPanel::Refresh(isModel || isOtherTable);
   if (m_objectVIP) showVIP();

@@ -4,7 +4,7 @@
 //   class WarWingUI final : public GearPage {
 //    public:
 //     static const Class description;
-//     int pageCount() const override { return WingManger::instance->getWingCount(); }
+//     std::vector<int> pages() const override { return WingManger::instance->pages(); }
 //     Thing thingOn(int page) const override { return WingManger::instance->getWingAttrsByItemIDByIndex(page); }
 //   };
 //
@@ -19,8 +19,7 @@ class GearPage : public GearPanel {
  public:
   static const Class description;
 
-  // Pages count from 1 on.
-  virtual int pageCount() const = 0;
+  virtual std::vector<int> pages() const = 0;  // their numbers
   virtual Thing thingOn(int page) const = 0;
   virtual int firstPage() const { return 1; }  // on which the screen opens
   virtual std::string iconOf(int page) const;  // on the button of the page; the item's own picture

@@ -5,6 +5,7 @@
 //   <button sprite="Next" clicked="Next"/>
 //
 //   pager.init(3, 5);                                  // the third of five
+//   pager.init(3, WingManger::instance->pages());      // the same, but an update may have left some out
 //   pager.turned = {*this, &SkillUI::Refresh};
 #pragma once
 
@@ -24,19 +25,28 @@ class Pager final : public Component {
   std::vector<Ref<PageButton>> m_listPage;          // the first one; the others are copies
   std::vector<Ref<TweenAnimation>> m_listPosition;  // begin anew on each page
 
-  void init(int page, int count);      // without a sound
-  int page() const { return m_page; }  // from 1 on; 0 when there is none
-  int count() const { return m_count; }
+  // Without a sound. Where there is no such page, it is the next one, and after the last the first.
+  void init(int page, std::vector<int> pages);
+  void init(int page, int count);  // from 1 on
+  // After an update: stays on the page, if that is still there. True when another one is shown now.
+  bool renew(std::vector<int> pages);
 
-  void turnTo(int page);  // the one after the last is the first
-  void Next() { turnTo(m_page + 1); }
-  void Previous() { turnTo(m_page - 1); }
+  int page() const { return m_page; }  // its number; 0 when there is none
+  int count() const { return int(m_pages.size()); }
+  const std::vector<int>& pages() const { return m_pages; }
+
+  void turnTo(int page);
+  void Next() { turnBy(1); }
+  void Previous() { turnBy(-1); }
   Callback<> turned;
 
   void onCreated() override;
 
  private:
+  int place() const;  // of the page among all of them, from 0 on
+  void turnBy(int way);
   void show();
 
-  int m_page = 0, m_count = 0;
+  std::vector<int> m_pages;
+  int m_page = 0;
 };

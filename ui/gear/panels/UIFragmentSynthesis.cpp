@@ -7,6 +7,7 @@
 #include "ui/figures/UIModelHelper.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/shell/widgets/Counts.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 #include "ui/shop/pay/PayFlow.h"
 
@@ -91,7 +92,7 @@ void UIFragmentSynthesis::RefreshReward() {
   for (const Ref<RewardItemUI>& slot : m_listReward) {
     int here = std::min(each, left);
     left -= here;
-    slot->init(m_payItem->buyInFragmentId, here, here > 0 ? "X{0}" : "", false);
+    slot->init(m_payItem->buyInFragmentId, here, here > 0 ? GameHelper::kCountFormat : "", false);
     for (const Ref<Image>& image : slot->object().getAllBelow<Image>())
       image->setColour(here > 0 ? Rgba{1} : kLacking);
   }

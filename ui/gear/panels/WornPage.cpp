@@ -39,8 +39,10 @@ bool WornPage::hasGift() {
   return gift() && !gift()->isGet();
 }
 
-int WornPage::pageCount() const {
-  return int(manager().IData().size()) + (hasGift() ? 1 : 0);
+std::vector<int> WornPage::pages() const {
+  std::vector<int> pages = wornPages();
+  if (hasGift()) pages.push_back(pages.empty() ? 1 : pages.back() + 1);
+  return pages;
 }
 
 GearPanel::Thing WornPage::thingOn(int page) const {
@@ -115,17 +117,15 @@ void WornPage::offerPackage() {
 // --- what the player gets meanwhile
 
 void WornPage::openFirst() {
-  object().get<Pager>()->init(1, pageCount());
+  object().get<Pager>()->init(1, pages());
   Refresh(true);
 }
 
-// Something new is worn at once.
 void WornPage::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
   if (!GameHelper::isOnEnable(*this)) return;
-  if (auto worn = GameHelper::getDataByItemID(manager(), evt.itemId)) {
-    if (worn->isGet()) manager().setICurrentID(evt.itemId);
+  if (GameHelper::getDataByItemID(manager(), evt.itemId)) {
     Refresh(true);
-  } else if (object().get<Pager>()->count() != pageCount()) {
+  } else if (object().get<Pager>()->pages() != pages()) {
     openFirst();
   }
 }

@@ -23,11 +23,12 @@ class WornPage : public GearPage {
   static const Class description;
 
   virtual IManager& manager() const = 0;
+  virtual std::vector<int> wornPages() const = 0;
   virtual std::shared_ptr<WornRecord> wornOn(int page) const = 0;  // none on the page of the gift
 
   static bool hasGift();
   bool isGift() const { return !wornOn(page()); }
-  int pageCount() const override;
+  std::vector<int> pages() const override;
   Thing thingOn(int page) const override;
 
   void Refresh(bool isModel) override;

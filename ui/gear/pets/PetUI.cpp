@@ -30,8 +30,8 @@ void PetUI::onCreated() {
   GameHelper::ShowDomobVideo(DomobVideoPosType::宠物界面X);
 }
 
-int PetUI::pageCount() const {
-  return PetManger::instance->getPetCount();
+std::vector<int> PetUI::pages() const {
+  return PetManger::instance->pages();
 }
 
 GearPanel::Thing PetUI::thingOn(int page) const {

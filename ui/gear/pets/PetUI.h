@@ -12,7 +12,7 @@ class PetUI final : public GearPage {
 
   static void Show();
 
-  int pageCount() const override;
+  std::vector<int> pages() const override;
   Thing thingOn(int page) const override;
   int firstPage() const override;  // a pet that the player lacks
   std::string iconOf(int page) const override;

@@ -27,6 +27,18 @@ class RecordManager : public IManager {
   int ICurrentID() const override { return m_current; }
   void setICurrentID(int itemId) override { m_current = itemId; }
 
+  // The number of each thing on panels. An update can leave some out.
+  std::vector<int> pages() const {
+    std::vector<int> numbers;
+    for (const auto& row : records.rows())
+      if constexpr (requires { row->showIndex; })
+        numbers.push_back(row->showIndex);
+      else
+        numbers.push_back(row->index);
+    std::ranges::sort(numbers);
+    return numbers;
+  }
+
   std::vector<int> ICurrentIDs() const override { throw std::logic_error(kOnlyOne); }
   void setICurrentIDs(std::vector<int>) override { throw std::logic_error(kOnlyOne); }
 

@@ -14,8 +14,8 @@ const Record WornRecord::description =
 
 // It is sold in many places, and only its own screen lets the player choose.
 void WornRecord::dealSuccess(DealReason reason, int toLevel) {
-  UpgradableRecord::dealSuccess(reason, toLevel);
   if (reason == DealReason::Unlock) putOn(itemID);
+  UpgradableRecord::dealSuccess(reason, toLevel);
 }
 
 void WornRecord::putOn(int itemID) {

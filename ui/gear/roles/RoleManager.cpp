@@ -1,5 +1,6 @@
 #include "ui/gear/roles/RoleManager.h"
 
+#include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
 #include "core/toolkit/Lots.h"
@@ -36,6 +37,15 @@ std::shared_ptr<RoleAttr> RoleManager::getRoleAttrsByWeaponID(int weaponID) cons
 }
 std::shared_ptr<RoleAttr> RoleManager::getRoleAttrsByWeaponModelID(int weaponModelID) const {
   return records.findBy(&RoleAttr::weaponModelID, weaponModelID);
+}
+
+std::shared_ptr<RoleAttr> RoleManager::fighting() const {
+  return orFirst(GameDataManager::getVali(G_DataType::Role_Id) + ItemID::Role1);
+}
+
+std::shared_ptr<RoleAttr> RoleManager::orFirst(int itemID) const {
+  auto role = records.find(itemID);
+  return role ? role : records.rows().at(0);
 }
 
 bool RoleManager::isAllRoleGot() const {

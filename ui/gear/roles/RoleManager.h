@@ -32,6 +32,9 @@ class RoleManager final : public RecordManager<RoleAttr> {
   int curRoleID() const { return ICurrentID(); }
   int getCurRoleItemID() const { return ICurrentID(); }
   void setCurRoleItemID(int itemID) { setICurrentID(itemID); }
+  // The role himself, and the one who is in a run. When an update has taken him away, it is the first one.
+  std::shared_ptr<RoleAttr> current() const { return orFirst(curRoleID()); }
+  std::shared_ptr<RoleAttr> fighting() const;
 
   bool isAllRoleGot() const;
   bool isAllStarPackage() const;  // all stars but the first role, whom everybody has
@@ -54,4 +57,7 @@ class RoleManager final : public RecordManager<RoleAttr> {
   static float PlayerItemDropAdd() { return 0; }
   static float PlayerSingleRoundCoinAdd() { return 0; }
   static float PlayerUserPropTimeAdd() { return 0; }
+
+ private:
+  std::shared_ptr<RoleAttr> orFirst(int itemID) const;
 };

@@ -20,9 +20,9 @@
 
 const Class UIShip::description =
     Class::of<UIShip, GearPage>("UIShip")
-        .FIELDS(
-            UIShip, m_coinCost, m_buttonUnlock, m_stringUnlock, m_stringUpgrade, m_stringUpgradeMax,
-            m_listProperty, m_objectDescription, m_objectIconDescirption, m_objectIconShip, m_intervalIcon)
+        .FIELDS(UIShip, m_coinCost, m_buttonUnlock, m_stringUnlock, m_stringUpgrade, m_stringUpgradeMax,
+                m_listProperty, m_objectDescription, m_objectIconDescirption, m_objectIconShip, m_covered,
+                m_intervalIcon)
         .OPERATIONS(UIShip, OnClickUnlockUpgrade, OnClickStarGame, OnClickFish, OnClickOpenUrl,
                     OnClickDescription, OnClickKnow);
 
@@ -38,8 +38,8 @@ void UIShip::Show() {
   UIManager::instance->ShowPanel(Name);
 }
 
-int UIShip::pageCount() const {
-  return ShipManager::instance->getShipCount();
+std::vector<int> UIShip::pages() const {
+  return ShipManager::instance->pages();
 }
 
 GearPanel::Thing UIShip::thingOn(int page) const {
@@ -123,6 +123,7 @@ void UIShip::OnClickOpenUrl() {
 void UIShip::explain(bool isExplaining) {
   m_objectDescription->setActive(isExplaining);
   m_objectIconShip->setActive(!isExplaining);
+  m_covered->setActive(!isExplaining);
 }
 
 void UIShip::OnClickDescription() {

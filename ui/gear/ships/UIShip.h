@@ -14,7 +14,7 @@ class UIShip final : public GearPage {
 
   static void Show();
 
-  int pageCount() const override;
+  std::vector<int> pages() const override;
   Thing thingOn(int page) const override;
   int firstPage() const override;  // the ship that the player steers
   void Refresh(bool isModel) override;
@@ -32,6 +32,7 @@ class UIShip final : public GearPage {
   std::string m_stringUnlock = "购 买", m_stringUpgrade = "升 级", m_stringUpgradeMax = "已满级";
   std::vector<Ref<Text>> m_listProperty;
   Ref<Object> m_objectDescription, m_objectIconDescirption, m_objectIconShip;
+  Ref<Object> m_covered;  // by the description
   float m_intervalIcon = 0.4f;  // seconds that the icon takes from the board to its place
 
   void onEnabled() override;

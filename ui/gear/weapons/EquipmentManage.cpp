@@ -19,6 +19,13 @@ Saved<int> upgradeSteps(int id) {
 EquipmentManage::EquipmentManage()
     : RecordManager("equipmentattrs", {"cur_equipment_itemID", Store::Scrambled, -1}) {}
 
+std::vector<int> EquipmentManage::pages() const {
+  std::vector<int> numbers;
+  for (const auto& weapon : records.rows()) numbers.push_back(getEquipmentOrder(weapon->itemID) + 1);
+  std::ranges::sort(numbers);
+  return numbers;
+}
+
 std::shared_ptr<EquipmentConfig> EquipmentManage::getNextEquipmentItemID(
     const std::shared_ptr<EquipmentConfig>& weapon) const {
   auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(weapon->index);

@@ -14,6 +14,7 @@ class EquipmentManage final : public RecordManager<EquipmentConfig> {
   std::shared_ptr<EquipmentConfig> getEquipmentByIndex(int i) const { return records.find(kFirst + i); }
   int getEquipmentOrder(int id) const { return id - kFirst; }
   int getEquipmentCount() const { return count(); }
+  std::vector<int> pages() const;  // from 1 on, for their index is that of their role
   // The next one of its line; the last one itself.
   std::shared_ptr<EquipmentConfig> getNextEquipmentItemID(
       const std::shared_ptr<EquipmentConfig>& weapon) const;

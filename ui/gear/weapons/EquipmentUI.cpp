@@ -43,8 +43,8 @@ void EquipmentUI::Show(int index) {
   panel->get<EquipmentUI>()->Refresh(true);
 }
 
-int EquipmentUI::pageCount() const {
-  return EquipmentManage::instance->getEquipmentCount();
+std::vector<int> EquipmentUI::pages() const {
+  return EquipmentManage::instance->pages();
 }
 
 GearPanel::Thing EquipmentUI::thingOn(int page) const {

@@ -16,7 +16,7 @@ class EquipmentUI final : public GearPage {
   static void Show();
   static void Show(int index);  // turns the open panel to a weapon, or with 0 to the gift box
 
-  int pageCount() const override;
+  std::vector<int> pages() const override;
   Thing thingOn(int page) const override;
   Thing thing() const override { return m_isPackage ? nullptr : GearPage::thing(); }
   int firstPage() const override;  // a weapon that the player lacks

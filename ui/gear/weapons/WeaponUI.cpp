@@ -40,7 +40,8 @@ void WeaponUI::onEnabled() {
     if (Ref<Object> panel = UIManager::instance->GetPanel(behind); panel && panel->isActive())
       UIManager::instance->HidePanel(behind);
   m_newIndex = ChallengeManager::SelectRoleIndex;
-  if (!RoleManager::instance->getRolesbyShowIndex(m_newIndex)) m_newIndex = 1;
+  if (!RoleManager::instance->getRolesbyShowIndex(m_newIndex))
+    m_newIndex = RoleManager::instance->pages().front();
   GearPanel::onEnabled();
   MusicManager::PlayEquipmentSelect(firstWeapon() - kFirstSound);
 }

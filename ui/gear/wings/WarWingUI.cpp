@@ -21,8 +21,8 @@ void WarWingUI::Show() {
   UIManager::instance->ShowPanel(Name);
 }
 
-int WarWingUI::pageCount() const {
-  return WingManger::instance->getWingCount();
+std::vector<int> WarWingUI::pages() const {
+  return WingManger::instance->pages();
 }
 
 void WarWingUI::onCreated() {

@@ -10,7 +10,7 @@ class WarWingUI final : public GearPage {
 
   static void Show();
 
-  int pageCount() const override;
+  std::vector<int> pages() const override;
   Thing thingOn(int page) const override;
   int firstPage() const override;
   std::string iconOf(int page) const override;

@@ -13,7 +13,6 @@
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -64,7 +63,7 @@ void CardUI::Show(int depth) {
 // --- the table is laid
 
 void CardUI::RefreshPage() {
-  defaultButtonIndex = 0;
+  focusOn(buttonList.front()->object());
   animationCount = addCount = 0;
   getItems.clear();
   canBack = CardManager::instance->items().empty();  // else he turns one first
@@ -186,14 +185,8 @@ void CardUI::finishReveal() {
   m_labelInfo->object().setActive(false);
   rlButton->setActive(getItems.size() < cards.size());
   m_buttonClose->object().setActive(true);
+  // The remote control must not stay on a card that only VIPs can turn: whoever presses on would buy.
   focusOn(mCost->Count() == 0 && rlButton->isActive() ? *rlButton : m_buttonClose->object());
-}
-
-// The remote control must not stay on a card that only VIPs can turn: whoever presses on would buy.
-void CardUI::focusOn(const Object& button) {
-  auto isIt = [&](const Ref<Control>& control) { return &control->object() == &button; };
-  defaultButtonIndex = int(std::ranges::find_if(buttonList, isIt) - buttonList.begin());
-  IptvManager::Instance->RefreshButtonID();
 }
 
 // --- all of them

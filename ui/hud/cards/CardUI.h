@@ -52,7 +52,6 @@ class CardUI final : public IptvPanel {
   void reveal();
   void revealOne(CardItemUI& card);
   void finishReveal();
-  void focusOn(const Object& button);
   void collectNow();
   void buyVIP();
   bool isClosedToPlayer(const CardItemUI& card) const;

@@ -9,6 +9,7 @@
 #include "ui/hud/contest/CoinPack.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Counts.h"
 #include "ui/shop/pay/PaymentQuestion.h"
 
 const Class GameFishContinueUI::description =
@@ -39,7 +40,7 @@ void GameFishContinueUI::init(int type) {
 
 void GameFishContinueUI::Refresh() {
   m_textShow->setText(toText(m_time));
-  m_textCoins->setText(fillIn("X{0}", costNumber()));
+  m_textCoins->setText(GameHelper::countText(costNumber()));
 }
 
 Routine GameFishContinueUI::countDown() {

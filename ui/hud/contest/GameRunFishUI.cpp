@@ -10,7 +10,6 @@
 #include "core/toolkit/CommonTools.h"
 #include "core/toolkit/EventTriggerListener.h"
 #include "engine/base/Format.h"
-#include "engine/base/Random.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "ui/audio/MusicManager.h"
@@ -42,10 +41,6 @@ constexpr int kCopies = 10;
 constexpr float kLastSeconds = 10;
 
 Saved<int> knowsContest{"game_run_fish_ui_first_time", Store::Scrambled};
-
-int coins() {
-  return GameDataManager::getVali(G_DataType::Coin_Collection);
-}
 
 bool isContestEndless() {
   return GameDataManager::getVali(G_DataType::Game_Level) == -1;
@@ -80,8 +75,8 @@ void GameRunFishUI::onDisabled() {
 }
 
 void GameRunFishUI::Show() {
-  m_cannon.init();
-  GameHelper::SetSpriteCustom(*m_ship, m_cannon.ship()->Iitem()->spriteName);
+  m_rules.begin();
+  GameHelper::SetSpriteCustom(*m_ship, cannon().ship()->Iitem()->spriteName);
   for (const Ref<Object>& hidden :
        {m_objectGoldFish, m_animatorShip, m_animatorFishFinish, m_objectDrop, m_animatorCrazy})
     hidden->setActive(false);
@@ -95,21 +90,18 @@ void GameRunFishUI::Show() {
 
 void GameRunFishUI::Refresh() {
   countCoins();
-  m_objectPrevius->setActive(m_cannon.level() != m_cannon.lowest());
-  m_objectNext->setActive(m_cannon.level() != m_cannon.highest());
-  m_textLevel->setText(toText(std::max(1, m_cannon.price())));
+  m_objectPrevius->setActive(cannon().level() != cannon().lowest());
+  m_objectNext->setActive(cannon().level() != cannon().highest());
+  m_textLevel->setText(toText(std::max(1, cannon().price())));
 }
 
 void GameRunFishUI::countCoins() {
-  m_textCoins->setText(toText(coins()));
+  m_textCoins->setText(toText(GameDataManager::getVali(G_DataType::Coin_Collection)));
 }
 
 void GameRunFishUI::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
-  if (!m_cannon.ship()) return;  // no contest has begun
-  m_cannon.countBonuses();
-  if (evt.itemId != m_cannon.ship()->itemID) return;
-  m_cannon.setLevel(m_cannon.shipLevel());
-  Refresh();
+  m_rules.onUpgraded(evt.itemId);
+  if (cannon().ship()) Refresh();
 }
 
 // --- what to do, for a new player
@@ -125,32 +117,21 @@ void GameRunFishUI::callback_firstTime() {
 // --- the cannon
 
 int GameRunFishUI::game_getShipID() const {
-  return m_cannon.ship()->itemID - ShipConfig::kFree;
-}
-
-bool GameRunFishUI::isFree() const {
-  return m_animatorCrazy->isActiveSelf() || m_objectGoldFish->isActiveSelf();
-}
-
-bool GameRunFishUI::canPay() const {
-  return coins() >= m_cannon.priceAt(m_cannon.lowest());
+  return cannon().ship()->itemID - ShipConfig::kFree;
 }
 
 bool GameRunFishUI::game_isEnableShoot() {
-  if (isFree()) return true;
-  if (coins() < m_cannon.price()) {
+  if (!m_rules.payShot()) {
     showCoinNotEnough();
     return false;
   }
   m_isShowEnough = true;
   m_animatorFishFinish->setActive(false);
-  GameDataManager::addVal(G_DataType::Coin_Collection, -m_cannon.price());
   return true;
 }
 
 void GameRunFishUI::lowerCannon() {
-  if (isFree()) return;
-  m_cannon.lowerTo(coins());
+  m_rules.lowerCannon();
   Refresh();
 }
 
@@ -159,22 +140,19 @@ void GameRunFishUI::showCoinNotEnough() {
 }
 
 void GameRunFishUI::OnClickNext() {
-  if (m_cannon.level() < m_cannon.shipLevel())
-    m_cannon.setLevel(m_cannon.level() + 1);
-  else if (m_cannon.level() < m_cannon.highest())
-    OnClickShip();
+  if (!m_rules.raiseCannon() && !cannon().isShipAtTop()) OnClickShip();
   Refresh();
 }
 
 void GameRunFishUI::OnClickPrevious() {
-  if (m_cannon.level() > m_cannon.lowest()) m_cannon.setLevel(m_cannon.level() - 1);
+  m_rules.reduceCannon();
   Refresh();
 }
 
 void GameRunFishUI::OnClickShip() {
   OstrunLog::Log("OnClickShip");
   GameRunUI::instance->Pause({*this, [this] {
-                                UIShipUpgrade::Show(m_cannon.ship(), {*this, &GameRunFishUI::goOn});
+                                UIShipUpgrade::Show(cannon().ship(), {*this, &GameRunFishUI::goOn});
                               }});
 }
 
@@ -218,9 +196,7 @@ bool GameRunFishUI::game_catchFish(int index, int number, bool isCount) {
 
 bool GameRunFishUI::testCatch(int index, Vec3 place, int number, bool isCount) {
   auto fish = FishManager::instance->getFishConfigByFishID(index);
-  if (!fish) return false;
-  float chance = fish->getProbalityByShipLevel(m_cannon.level()) + m_cannon.values().hitAdd.rate;
-  if (chance < Random::range(0.0f, 1.0f)) return false;
+  if (!fish || !m_rules.drawCatch(*fish)) return false;
   MusicManager::PlayFishSuccess();
   if (isCount) FishManager::instance->addFishData(index);
   m_coins->fly(place, number);
@@ -228,10 +204,10 @@ bool GameRunFishUI::testCatch(int index, Vec3 place, int number, bool isCount) {
 }
 
 int GameRunFishUI::game_getCoinNumberShow(const FishConfig& fish) const {
-  return fish.getCoinNumberShowByLevel(m_cannon.level());
+  return fish.getCoinNumberShowByLevel(cannon().level());
 }
 int GameRunFishUI::game_getcoinNumber(const FishConfig& fish) const {
-  return fish.getCoinNumberByLevel(m_cannon.level());
+  return fish.getCoinNumberByLevel(cannon().level());
 }
 
 void GameRunFishUI::showNet(Vec3 place) {
@@ -253,12 +229,8 @@ void GameRunFishUI::ShowNumberFlying(int showNumber, float positon_x, float posi
 
 // --- the hint that the ship can be made stronger
 
-// The more a catch has brought, the likelier it comes.
 void GameRunFishUI::drawHint(int coins) {
-  constexpr std::pair<int, float> kChances[] = {{200, 0.8f}, {100, 0.75f}, {50, 0.6f}, {20, 0.5f}, {5, 0.3f}};
-  if (!m_isShowUpgrade || m_cannon.isShipAtTop()) return;
-  auto row = std::ranges::find_if(kChances, [coins](const auto& row) { return coins >= row.first; });
-  if (row == std::end(kChances) || Random::range(0.0f, 1.0f) >= row->second) return;
+  if (!m_isShowUpgrade || !m_rules.drawHint(coins)) return;
   callLater("setUpgradeShow", m_FLoopUpgrade);
   callLater("hideUpgrade", m_FDurationUpgrade);
   showHint();
@@ -276,10 +248,16 @@ void GameRunFishUI::PlayShipUpgradeButton() {
 
 // --- frenzies and time
 
+void GameRunFishUI::setFrenzy(bool isCrazy, bool isGolden) {
+  m_rules.isCrazy = isCrazy;
+  m_rules.isGolden = isGolden;
+  m_animatorCrazy->setActive(isCrazy);
+  m_objectGoldFish->setActive(isGolden);
+}
+
 void GameRunFishUI::game_showUpgradeTips(bool isShow) {
-  m_objectGoldFish->setActive(isShow);
-  m_animatorCrazy->setActive(isShow);
-  if (m_cannon.isShipAtTop()) return;
+  setFrenzy(isShow, isShow);
+  if (cannon().isShipAtTop()) return;
   if (isShow) return showHint();
   setUpgradeShow();
   hideUpgrade();

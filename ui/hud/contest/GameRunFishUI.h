@@ -1,5 +1,4 @@
-// The HUD of a fishing contest, and its rules: what a shot costs, which fish is caught, what it brings. The scene of the contest
-// asks it:
+// The HUD of a fishing contest. It shows what `FishingRules` decide, and is all that the scene of the contest asks:
 //
 //   if (hud.game_isEnableShoot()) shoot(hud.game_getBulletNumber());
 //   if (hud.game_catchFish(fish, x, y, z, 5, true)) takeAway(fish);
@@ -10,7 +9,7 @@
 #include <optional>
 
 #include "engine/scene/Object.h"
-#include "ui/gear/ships/ShipCannon.h"
+#include "ui/events/fish/FishingRules.h"
 
 class FishCoins;
 class FishMiss;
@@ -32,20 +31,19 @@ class GameRunFishUI final : public Component {
 
   // --- the cannon
 
-  int game_getShipLevel() const { return m_cannon.level(); }  // of the cannon
+  const FishingRules& rules() const { return m_rules; }
+  int game_getShipLevel() const { return cannon().level(); }  // of the cannon
   int game_getShipID() const;
-  int game_getBulletCoins() const { return m_cannon.price(); }
-  int game_getBulletSpeed() const { return int(m_cannon.values().bulletSpeeds); }
-  int game_getBulletNumber() const { return int(m_cannon.values().bulletNumbers); }
-  int game_getBulletAngles() const { return int(m_cannon.values().bulletAngles); }  // in which they spread
-  int game_getBulletType() const { return m_cannon.values().bulletType; }
-  int game_getBulletEffect() const { return m_cannon.values().bulletEffect; }
-  float game_getBulletInterval() const { return m_cannon.values().bulletInterval; }  // between two shots
-  float game_getBullectCrazyTime() const { return m_cannon.values().bulletCrazy; }  // how long a frenzy lasts
+  int game_getBulletCoins() const { return cannon().price(); }
+  int game_getBulletSpeed() const { return int(cannon().values().bulletSpeeds); }
+  int game_getBulletNumber() const { return int(cannon().values().bulletNumbers); }
+  int game_getBulletAngles() const { return int(cannon().values().bulletAngles); }  // in which they spread
+  int game_getBulletType() const { return cannon().values().bulletType; }
+  int game_getBulletEffect() const { return cannon().values().bulletEffect; }
+  float game_getBulletInterval() const { return cannon().values().bulletInterval; }  // between two shots
+  float game_getBullectCrazyTime() const { return cannon().values().bulletCrazy; }  // how long a frenzy lasts
 
   bool game_isEnableShoot();  // pays for a shot; false when the coins do not suffice
-  bool isFree() const;        // a frenzy goes on
-  bool canPay() const;        // a shot of the lowest level
   void lowerCannon();         // to a level that the coins pay
   void showCoinNotEnough();
   void ShowBuyCoins();  // offers some for money
@@ -66,9 +64,10 @@ class GameRunFishUI final : public Component {
   void ShowNumberFlying(int showNumber, float positon_x, float positon_y, float positon_z);
   void ShowMiss(Vec3 pixel);
 
-  void game_fishCrazyStart() { m_animatorCrazy->setActive(true); }
-  void game_fishCrazyStop() { m_animatorCrazy->setActive(false); }
-  void game_showUpgradeTips(bool isShow);  // a golden frenzy
+  // Shots are free in a frenzy.
+  void game_fishCrazyStart() { setFrenzy(true, m_rules.isGolden); }
+  void game_fishCrazyStop() { setFrenzy(false, m_rules.isGolden); }
+  void game_showUpgradeTips(bool isShow);  // a golden one
   void ShowTime(float second);             // that is left
   void PlayShipUpgradeButton();
 
@@ -98,8 +97,10 @@ class GameRunFishUI final : public Component {
   void onDisabled() override;
 
  private:
+  const ShipCannon& cannon() const { return m_rules.cannon; }
   void Refresh();
   void countCoins();
+  void setFrenzy(bool isCrazy, bool isGolden);
   bool testCatch(int index, Vec3 place, int number, bool isCount);
   void showNet(Vec3 place);
   void drawHint(int coins);
@@ -111,7 +112,7 @@ class GameRunFishUI final : public Component {
   void goOn() const;
   void callback_firstTime();
 
-  ShipCannon m_cannon;
+  FishingRules m_rules;
   bool m_isShowEnough = true;   // the end of the coins may be shown
   bool m_isShowUpgrade = true;  // the hint may come
   bool m_isDrop = true;         // the last seconds may be shown

@@ -7,19 +7,8 @@
 #include "ui/gear/wings/WingManger.h"
 #include "ui/hud/offers/GameRunPush.h"
 
-namespace {
-
-// The first one for a player whose role an update has removed.
-std::shared_ptr<RoleAttr> playersRole() {
-  RoleManager& roles = *RoleManager::instance;
-  auto role = roles.getRoleAttrsByItemID(roles.curRoleID());
-  return role ? role : roles.getRoleAttr(ItemID::Role1);
-}
-
-}  // namespace
-
 FightingGear::FightingGear()
-    : role(playersRole()),
+    : role(RoleManager::instance->current()),
       weapon(EquipmentManage::instance->getEquipmentByItemID(role->getCurWeaponItemID())),
       wing(WingManger::instance->getWingAttrsByItemID(role->wingID)),
       pet(GameRunPush::getPushPet()) {

@@ -21,8 +21,7 @@ const Class GameRunPush::description =
 std::shared_ptr<PetAnimalConfigs> GameRunPush::getPushPet() {
   PetManger& pets = *PetManger::instance;
   if (auto own = pets.getPetAttrsByItemID(pets.curPetID())) return own;
-  auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
-  return pets.getPetAttrsByItemID(role->getPushPetID());
+  return pets.getPetAttrsByItemID(RoleManager::instance->fighting()->getPushPetID());
 }
 
 bool GameRunPush::initPetData() {

@@ -19,10 +19,10 @@
 #include "ui/hud/offers/GearOffer.h"
 #include "ui/hud/offers/Revival.h"
 #include "ui/hud/run/GameRunUI.h"
+#include "ui/menu/supply/Showcase.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/pay/NextStep.h"
 #include "ui/shop/vip/UIVIP.h"
 
@@ -87,16 +87,7 @@ void PushUI::initPayData(Offer thing) {
 
 // The remote control stands on what the guide wants pressed, else on the first button.
 void PushUI::takeFocus() {
-  auto isOffer = [this](const Ref<Control>& button) {
-    return button->object().get<ButtonPayConfig>() == m_buttonBuy.front();
-  };
-  focusOn(m_firstUpgrade.wantsUpgrade() ? int(std::ranges::find_if(buttonList, isOffer) - buttonList.begin())
-                                        : 0);
-}
-
-void PushUI::focusOn(int button) {
-  defaultButtonIndex = button;
-  IptvManager::Instance->RefreshButtonID();
+  focusOn(m_firstUpgrade.wantsUpgrade() ? m_buttonBuy.front()->object() : buttonList.front()->object());
 }
 
 // --- what is seen
@@ -152,7 +143,7 @@ void PushUI::showNextStep(ButtonPayConfig& button) const {
     int price = m_payData->getPayConfigIDUpgradeByLevel(GameHelper::getLevel(*m_payData));
     button.init(price, always, m_stringUpgrade, "", TypeButtonPay::Upgrade);
   } else if (step.isLast()) {
-    button.init(nullptr, always, m_stringUpgradeMax, "");
+    button.init(nullptr, never, "", m_stringUpgradeMax);
   } else {
     button.init(step.payID, always, captionOf(step.reason), "", step.button);
   }
@@ -171,17 +162,17 @@ std::string PushUI::captionOf(DealReason reason) const {
   }
 }
 
-// A weapon is shown as it will be.
+// A weapon goes by the name of the next one, which its role shows.
 void PushUI::RefreshModel() {
   if (m_type == PushType::Package) return;
   auto item = m_payData->Iitem();
   OstrunLog::Log("m_payData.Iitem", item->itemId);
+  m_model->init(Showcase::figureOf(*m_payData), false, m_type == PushType::Equipment);
   if (auto weapon = std::dynamic_pointer_cast<EquipmentConfig>(m_payData)) {
     auto role = RoleManager::instance->getRoleAttrsByItemIDByIndex(weapon->index);
     item = ItemManager::instance->GetItem(
         std::min(weapon->itemID + weapon->getWeaponStepLv(), role->weaponID + 2));
   }
-  m_model->init(item, false, false);
   if (m_labName) m_labName->setText(item->name);
   m_model->RefreshAnimation(true);
 }
@@ -230,7 +221,7 @@ void PushUI::onBought(bool isPaid) {
   if (isPaid) return;
   m_firstUpgrade.refused();
   bool goesOnForNothing = m_buttonContinue.empty() || videoButton->isActive() || Revival::cost() == 0;
-  focusOn(goesOnForNothing ? 0 : int(buttonList.size()) - 1);
+  focusOn((goesOnForNothing ? buttonList.front() : buttonList.back())->object());
 }
 
 void PushUI::OnClose() {

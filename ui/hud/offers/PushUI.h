@@ -68,7 +68,6 @@ class PushUI : public IptvPanel {
  private:
   void initPayData(Offer thing);
   void takeFocus();
-  void focusOn(int button);  // or on the first one, when that cannot be pressed
   void Refresh();
   void RefreshButtonContinue();
   void RefreshButtonBuy();

@@ -6,8 +6,8 @@
 
 const Class Bezier::description = Class::of<Bezier>("Bezier").FIELDS(Bezier, m_duration, m_event);
 
-void Bezier::initWithList(std::vector<Vec3> points, bool isLocalPosition) {
-  m_curvePoint = std::move(points);
+void Bezier::initWithList(const std::vector<Vec3>& points, bool isLocalPosition) {
+  m_curvePoint = points;
   m_isLocalPosition = isLocalPosition;
   m_time = 0;
 }

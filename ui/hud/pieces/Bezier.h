@@ -16,7 +16,7 @@ class Bezier final : public Component {
   float m_duration = 0;  // seconds
   Signal<> m_event;      // in each frame from its arrival on
 
-  void initWithList(std::vector<Vec3> points, bool isLocalPosition);  // it sets out again
+  void initWithList(const std::vector<Vec3>& points, bool isLocalPosition);  // it sets out again
 
   void onFrame() override;
 

@@ -2,6 +2,7 @@
 
 #include "ui/events/gifts/BossSystem.h"
 #include "ui/hud/run/GameRunBossUI.h"
+#include "ui/shell/widgets/Counts.h"
 
 const Class GameOverShootUI::description =
     Class::of<GameOverShootUI>("GameOverShootUI")
@@ -26,7 +27,7 @@ void GameOverShootUI::Show() {
   for (int i = 0; i < int(std::size(rows)); ++i) {
     bool isBeaten = i < int(beaten.size());
     m_listObjectGet.at(i)->setActive(isBeaten);
-    RewardItemUI::showRow(
-        *rows[i], isBeaten ? itemsOf(beaten[i]) : BossSystem::instance->getRewardItem(i), "X{0}", m_FOffsetX);
+    RewardItemUI::showRow(*rows[i], isBeaten ? itemsOf(beaten[i]) : BossSystem::instance->getRewardItem(i),
+                          GameHelper::kCountFormat, m_FOffsetX);
   }
 }

@@ -37,8 +37,7 @@ void ModelLevelResultHelper::choose(int index) {
   int envelopes = GameDataManager::getVali(G_DataType::红包);
   if (envelopes >= offer.goal) {
     GameDataManager::setVal(G_DataType::红包, envelopes - offer.goal);
-    GameHelper::giveRewards(
-        {ItemManager::instance->CloneItem(offer.rewardID, offer.rewardNumber)}, "恭喜您", "获得 {0}  X{1}\n");
+    GameHelper::giveRewards({ItemManager::instance->CloneItem(offer.rewardID, offer.rewardNumber)});
     return refresh();
   }
   int mode = std::max(int(UIGameResult::getType()), 0);

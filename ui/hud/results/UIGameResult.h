@@ -9,6 +9,7 @@
 #include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/levelmode/levels/LevelRecords.h"
 #include "ui/shell/remote/IptvPanel.h"
+#include "ui/shell/widgets/Counts.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 
 class ButtonPayConfig;
@@ -45,7 +46,7 @@ class UIGameResult final : public IptvPanel {
   Cells m_listRewardItem0, m_listRewardItem1, m_listRewardItem2;  // the rewards of each star
   std::vector<Ref<Object>> m_listObjectReceived;                  // marks the rows that the player has
   Cells m_listDropItemUI;                                         // what else the level has left
-  std::string m_stringRewardFormat = "X{0}";
+  std::string m_stringRewardFormat = GameHelper::kCountFormat;
   Ref<UITextAdd> m_coins;  // of this run
 
   Ref<ButtonPayConfig> m_buttonMenu, m_buttonUpgrade;

@@ -45,7 +45,7 @@ void addSkill(std::vector<int>& types, int skillID) {
 
 // What the role and his pet may do in this run.
 std::vector<int> skillTypes() {
-  auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  auto role = RoleManager::instance->fighting();
   std::vector<int> types;
   for (int skill : role->skillInfoIds) addSkill(types, skill);
   if (auto pet = GameRunSkillUI::s_petConfig()) addSkill(types, pet->skillID);
@@ -97,7 +97,7 @@ void FightHud::onLevel(const ItemUpgradeEvent& evt) {
 // --- the role who fights
 
 std::shared_ptr<RoleAttr> FightHud::m_roleAttr() const {
-  return RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  return RoleManager::instance->fighting();
 }
 
 float FightHud::getCrit() const {

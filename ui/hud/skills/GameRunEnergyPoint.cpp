@@ -15,10 +15,10 @@ void GameRunEnergyPoint::init(const std::vector<Vec3>& points, Vec3 start, Vec3 
   object().setPosition(start);
   object().setActive(true);
   m_energy = energy;
-  std::vector<Vec3> way{start};
-  for (Vec3 point : points) way.push_back(start + (final - start) * point);
-  way.push_back(final);
-  m_bezier->initWithList(way, false);
+  m_way.assign({start});
+  for (Vec3 point : points) m_way.push_back(start + (final - start) * point);
+  m_way.push_back(final);
+  m_bezier->initWithList(m_way, false);
 }
 
 void GameRunEnergyPoint::clear(const GameRunEnergyPoint& original) {

@@ -21,4 +21,5 @@ class GameRunEnergyPoint final : public Component {
 
  private:
   int m_energy = 0;
+  std::vector<Vec3> m_way;  // its next flight needs no new memory
 };

@@ -30,13 +30,13 @@ const Class GameRunSkillUI::description =
 
 void GameRunSkillUI::initSkill() {
   s_skills->clear();
-  auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  auto role = RoleManager::instance->fighting();
   for (int id : role->skillInfoIds) s_skills->push_back(SkillManager::instance->getSkillAttrsBySkillID(id));
 }
 
 std::shared_ptr<PetAnimalConfigs> GameRunSkillUI::s_petConfig() {
   int pet = GameDataManager::getVali(G_DataType::Pet_ID);
-  auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  auto role = RoleManager::instance->fighting();
   return PetManger::instance->getPetAttrsByItemID(pet == -1 ? role->getPushPetID() : pet + ItemID::Pet1);
 }
 

@@ -101,7 +101,7 @@ void UISpeak::showFigure(const SpeakItem& line, UIModelHelper& view) {
   bool hasFigure = line.headIcon.empty() && !isInDuel();
   for (int i = 0; i < ownFigures; ++i) m_listObjectModel[i]->setActive(hasFigure && i == figure);
   if (!hasFigure || (figure >= 0 && figure < ownFigures)) return view.init(nullptr, false, false);
-  auto role = RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  auto role = RoleManager::instance->fighting();
   view.init(figure == kPlayer ? role->itemID : figure, false);
 }
 

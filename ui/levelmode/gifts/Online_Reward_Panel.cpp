@@ -8,6 +8,7 @@
 #include "ui/levelmode/gifts/Online_Reward_Mananger.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/widgets/Counts.h"
 #include "ui/shop/pay/PayFlow.h"
 
 const Class Online_Reward_Panel::description =
@@ -91,7 +92,7 @@ void Online_Reward_Panel::RefreshPrice() {
   const OnlineRewardData& row = rules().current();
   m_objectFirstTime->setActive(!hasHadDouble);
   m_objectNotFirst->setActive(hasHadDouble);
-  m_labelDiomandNumber->setText("X" + toText(row.costNumber));
+  m_labelDiomandNumber->setText(GameHelper::countText(row.costNumber));
   GameHelper::SetSpriteCustom(*m_spriteCostKind, ItemManager::instance->GetItem(row.costItemID)->spriteName);
 }
 

@@ -90,12 +90,18 @@ void LevelMapUI::Refresh() {
   RefreshLevelButton();
   RefreshLeftRightButton();
   RefreshShortcuts();
-  focus(next);
+  int box = newBox();
+  focusOn(box < 0 ? next : m_listBox[box]->object());
 }
 
 int LevelMapUI::nextButton() const {
   int button = LevelStart::next() - 1 - m_mapInfo.fromLevel;
   return std::clamp(button, 0, int(m_listMapButton.size()) - 1);
+}
+
+int LevelMapUI::newBox() const {
+  auto box = std::ranges::find_if(m_listBox, [](const auto& one) { return one->iSsPecialCustomOpen(); });
+  return box == m_listBox.end() ? -1 : int(box - m_listBox.begin());
 }
 
 void LevelMapUI::RefreshMapToCenter(const Object& shown) {
@@ -113,8 +119,7 @@ void LevelMapUI::RefreshLevelButton() {
   m_objectStars->setActive(false);
   for (int i = 0; i < int(m_listMapButton.size()); ++i)
     m_listMapButton[i]->init(m_mapInfo.fromLevel + i, m_stringLevelFormat);
-  for (int i = 0; i < int(m_listBox.size()); ++i)
-    if (m_listBox[i]->iSsPecialCustomOpen()) return RefreshBoxFinger(i);
+  if (int box = newBox(); box >= 0) return RefreshBoxFinger(box);
   auto next = std::ranges::find_if(m_listMapButton, [](const auto& level) { return level->isNext(); });
   if (next == m_listMapButton.end()) return;
   put(*m_objectStars, (*next)->object(), m_vec3Start);
@@ -146,14 +151,6 @@ Vec3 LevelMapUI::placeOf(const Component& widget) {
 
 // --- the remote control
 
-void LevelMapUI::focus(const Object& widget) {
-  auto place = std::ranges::find_if(
-      buttonList, [&](const Ref<Control>& button) { return button && &button->object() == &widget; });
-  if (place == buttonList.end()) return;
-  defaultButtonIndex = int(place - buttonList.begin());
-  if (IptvManager::Instance) IptvManager::Instance->focus(*this, defaultButtonIndex);
-}
-
 // The road winds up and down, so the keys follow it from one level to the next, and on to the other pages.
 bool LevelMapUI::walk(int way) {
   Ref<Control> focused = IptvManager::Instance->focused();
@@ -163,9 +160,9 @@ bool LevelMapUI::walk(int way) {
   int next = int(level - m_listMapButton.begin()) + way;
   const Ref<Control>& arrow = way < 0 ? m_buttonLeft : m_buttonRight;
   if (next >= 0 && next < int(m_listMapButton.size()))
-    focus(m_listMapButton[next]->object());
+    focusOn(m_listMapButton[next]->object());
   else if (arrow && arrow->object().isActive())
-    focus(arrow->object());
+    focusOn(arrow->object());
   else
     return false;
   return true;

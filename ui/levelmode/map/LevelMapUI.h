@@ -58,12 +58,12 @@ class LevelMapUI final : public IptvPanel {
 
  private:
   int nextButton() const;  // the number of the next level's button, or of the last one
+  int newBox() const;      // the number of a box that has just opened, or -1
   void RefreshMapToCenter(const Object& shown);
   void RefreshLevelButton();
   void RefreshLeftRightButton();
   void RefreshShortcuts();
   bool walk(int way);
-  void focus(const Object& widget);
 
   MapInfo m_mapInfo;
 };

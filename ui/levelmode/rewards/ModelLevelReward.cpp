@@ -19,7 +19,7 @@ Saved<int> ModelLevelReward::isGet() const {
 
 void ModelLevelReward::getReward() {
   isGet() = 1;
-  GameHelper::giveRewards(listItem, "恭喜您获得:", "{0}X{1}\n");
+  GameHelper::giveRewards(listItem);
 }
 
 ModelLevelRewardManage::ModelLevelRewardManage() {

@@ -5,6 +5,7 @@
 #include "engine/base/Numbers.h"
 #include "engine/ui/Text.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Counts.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 
 const Class ModelLevelRewardButton::description =
@@ -35,7 +36,7 @@ void ModelLevelRewardButton::init(std::shared_ptr<ModelLevelReward> reward, int 
 }
 
 void ModelLevelRewardButton::Refresh() {
-  RewardItemUI::showRow(m_listReward, m_reward->listItem, "X{0}", m_FOffset);
+  RewardItemUI::showRow(m_listReward, m_reward->listItem, GameHelper::kCountFormat, m_FOffset);
   bool wasClaimed = m_reward->isGet() == 1;
   m_textButton->setText(wasClaimed ? m_stringGet : m_stringGetNot);
   for (const Ref<Graphic>& part : m_objectButton->getAllBelow<Graphic>())

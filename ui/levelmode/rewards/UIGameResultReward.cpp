@@ -23,8 +23,6 @@ const Class UIGameResultReward::description =
             m_buttonVIP, m_stringReceive, m_stringUpgrade, m_stringReceived, m_FTimeProgress, m_model)
         .operation("OnClickVIP", &UIGameResultReward::OnClickVIP);
 
-namespace {}  // namespace
-
 // --- opening and closing
 
 void UIGameResultReward::Show(const GameOverMessage& message, const Items& dropList, const Items& luckyList,
@@ -130,11 +128,12 @@ void UIGameResultReward::RefreshVIP() {
   const VIPManager& vip = *VIPManager::instance;
   int level = m_VIPLevelGet, most = vip.getMaxLevel();
   auto row = vip.getMessage(std::clamp(level, 1, most));
-  bool isClaimable = level > 0 && vip.getVipLevel() >= level, isForSale = !isClaimable && level < most;
+  if (!row) return m_buttonVIP->object().setActive(false);
+  bool isClaimable = level > 0 && vip.getVipLevel() >= level, isDone = !isClaimable && level >= most;
   m_textVIP->setText(row->vipName);
   m_buttonVIP->init(
-      row->getPayConfigIDUnlock(), [isForSale] { return isForSale; }, m_stringUpgrade,
-      isClaimable ? m_stringReceive : m_stringReceived);
+      isClaimable ? -1 : row->getPayConfigIDUnlock(), [isDone] { return !isDone; },
+      isClaimable ? m_stringReceive : m_stringUpgrade, m_stringReceived);
   RewardItemUI::showRow(m_listRewardVIP, m_message.Full_Message->getVIPRewardByVIPLevel(std::max(level, 1)),
                         m_stringRewardFormat, m_intervalX);
 }

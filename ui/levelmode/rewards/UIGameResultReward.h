@@ -6,6 +6,7 @@
 #include "engine/base/Singleton.h"
 #include "ui/levelmode/levels/LevelRecords.h"
 #include "ui/shell/remote/IptvPanel.h"
+#include "ui/shell/widgets/Counts.h"
 
 class ButtonPayConfig;
 class RewardItemUI;
@@ -32,7 +33,7 @@ class UIGameResultReward final : public IptvPanel {
   // Set by the layout, which has the first cell of each row.
   Cells m_listRewardItem0, m_listRewardItem1, m_listRewardItem2, m_listRewardDropProbality, m_listRewardLucky,
       m_listRewardVIP;
-  std::string m_stringRewardFormat = "×{0}";
+  std::string m_stringRewardFormat = GameHelper::kCountFormat;
   float m_intervalX = 0;  // from cell to cell
   Ref<Object> m_objectLuckyReward;
   std::vector<Ref<TweenAnimation>> m_listAnimatorReceived;  // a mark for each star

@@ -61,7 +61,7 @@ void ModelLevelMapShowPanel::onEnabled() {
   m_buttonUnlock->m_stringUnlock = unlockCaption(m_ShowCustom);
   Pager& pager = *object().get<Pager>();
   pager.turned = {*this, &ModelLevelMapShowPanel::RefreshModel};
-  pager.init(Showcase::currentRole(), RoleManager::instance->getRoleCount());
+  pager.init(Showcase::currentRole(), Showcase::pagesOf(m_ShowCustom));
   showLevel();
   GearPanel::onEnabled();
 
@@ -96,6 +96,7 @@ void ModelLevelMapShowPanel::showLevel() {
 }
 
 void ModelLevelMapShowPanel::Refresh(bool isModel) {
+  isModel |= object().get<Pager>()->renew(Showcase::pagesOf(m_ShowCustom));
   if (!thing()) return;
   GearPanel::Refresh(isModel);
   auto armour = m_ShowCustom == 选人界面 ? Showcase::armourOffer(*role()) : nullptr;

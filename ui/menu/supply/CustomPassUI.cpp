@@ -122,8 +122,7 @@ void CustomPassUI::init() {
   Pager& pager = *object().get<Pager>();
   pager.turned = {*this, &CustomPassUI::RefreshModel};
   auto* shown = dynamic_cast<const ICommonPay*>(opening.payData.get());
-  pager.init(shown ? shown->getShowIndex() : Showcase::currentRole(),
-             isPet ? PetManger::instance->getPetCount() : RoleManager::instance->getRoleCount());
+  pager.init(shown ? shown->getShowIndex() : Showcase::currentRole(), Showcase::pagesOf(m_payPos));
 }
 
 void CustomPassUI::putBack() {
@@ -157,6 +156,7 @@ std::shared_ptr<RoleAttr> CustomPassUI::role() const {
 }
 
 void CustomPassUI::Refresh(bool isModel) {
+  isModel |= object().get<Pager>()->renew(Showcase::pagesOf(m_payPos));
   if (!thing()) return;
   if (m_payPos == 武器界面) return RefrsehWeaponModeUI(isModel);
   GearPanel::Refresh(isModel);

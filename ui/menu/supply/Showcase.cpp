@@ -1,6 +1,7 @@
 #include "ui/menu/supply/Showcase.h"
 
 #include "core/items/ItemManager.h"
+#include "core/toolkit/Lots.h"
 #include "engine/base/Random.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/pets/PetManger.h"
@@ -25,6 +26,13 @@ std::shared_ptr<IPayData> Showcase::thingOf(PayPosCustom kind, int showIndex) {
   }
 }
 
+std::vector<int> Showcase::pagesOf(PayPosCustom kind) {
+  std::vector<int> pages =
+      kind == PayPosCustom::宠物界面 ? PetManger::instance->pages() : RoleManager::instance->pages();
+  std::erase_if(pages, [kind](int page) { return !thingOf(kind, page); });
+  return pages;
+}
+
 std::shared_ptr<Item> Showcase::figureOf(const IPayData& thing) {
   auto* weapon = dynamic_cast<const EquipmentConfig*>(&thing);
   auto owner = weapon ? RoleManager::instance->getRoleAttrsByItemIDByIndex(weapon->index) : nullptr;
@@ -37,13 +45,12 @@ PayPosCustom Showcase::draw(std::vector<PayPosCustom> kinds) {
 }
 
 int Showcase::currentRole() {
-  auto role = RoleManager::instance->getRoleAttr(RoleManager::instance->ICurrentID());
-  return role ? role->showIndex : 1;
+  return RoleManager::instance->current()->showIndex;
 }
 
 int Showcase::petToOffer() {
   GameHelper::Things lacking = GameHelper::getListAvailableUnlock(*PetManger::instance);
-  if (lacking.empty()) return Random::range(1, PetManger::instance->getPetCount() + 1);
+  if (lacking.empty()) return Lots::oneOf(PetManger::instance->pages());
   const auto& chosen = lacking[Random::range(0, int(lacking.size()))];
   return dynamic_cast<const PetAnimalConfigs&>(*chosen).showIndex;
 }
@@ -51,7 +58,7 @@ int Showcase::petToOffer() {
 std::shared_ptr<IPayData> Showcase::petToShow() {
   PetManger& pets = *PetManger::instance;
   if (auto current = pets.getPetAttrsByItemID(pets.curPetID())) return current;
-  return pets.getPetAttrsByItemIDByIndex(Random::range(1, pets.getPetCount() + 1));
+  return pets.getPetAttrsByItemIDByIndex(Lots::oneOf(pets.pages()));
 }
 
 std::shared_ptr<IPayData> Showcase::armourOffer(const RoleAttr& role) {

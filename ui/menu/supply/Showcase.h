@@ -13,6 +13,9 @@ namespace Showcase {
 // The kind goes by the screen that sells it; all others stand for the role himself. A pet has a `showIndex` of its own.
 std::shared_ptr<IPayData> thingOf(PayPosCustom kind, int showIndex);
 
+// A page for each of a kind that there is.
+std::vector<int> pagesOf(PayPosCustom kind);
+
 // The item whose figure shows the thing: for a weapon, the role who carries it.
 std::shared_ptr<Item> figureOf(const IPayData& thing);
 

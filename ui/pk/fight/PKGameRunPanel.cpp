@@ -15,6 +15,7 @@
 #include "ui/pk/fight/PKGameRunTeachingUI.h"
 #include "ui/pk/fight/PKResultPanel.h"
 #include "ui/pk/fight/PKSkillRoll.h"
+#include "ui/pk/lobby/OpponentPortrait.h"
 #include "ui/pk/ranks/ChallengeManager.h"
 #include "ui/shell/panels/ScreenHelper.h"
 #include "ui/shell/panels/UIManager.h"
@@ -75,7 +76,7 @@ void PKGameRunPanel::init() {
   RefreshBloods(0);
 
   auto opponent = RoleManager::instance->getRoleAttr(opponents(GameData_Type::PK_AIID));
-  GameHelper::SetSpriteCustom(*m_imageEnemy, opponent ? opponent->smallLogo : "");
+  GameHelper::SetSpriteCustom(*m_imageEnemy, opponent ? OpponentPortrait::like(opponent->smallLogo) : "");
   enemyNickName->setText(ChallengeManager::EnemyNickName);
   m_enemyUI->setMaximum(opponents(GameData_Type::PK_AIMaxBlood));
   currentAIBlood = opponents(GameData_Type::PK_AIBlood);

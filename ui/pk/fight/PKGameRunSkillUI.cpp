@@ -36,7 +36,7 @@ bool PKGameRunSkillButton::fire() {
 // --- all of them
 
 static std::shared_ptr<RoleAttr> roleOfDuel() {
-  return RoleManager::instance->getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  return RoleManager::instance->fighting();
 }
 
 std::shared_ptr<SkillConfig> PKGameRunSkillUI::s_pkSkillSelfButton() {

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "services/logs/LogSender.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/figures/UIModelHelper.h"
 #include "ui/flow/doors/WQUIInterface.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/pk/fight/PKGameRunPanel.h"
@@ -21,8 +22,8 @@
 const Class PKResultPanel::description =
     Class::of<PKResultPanel, IptvPanel>("PKResultPanel")
         .FIELDS(PKResultPanel, logoIconImageSuccess, logoIconImageFailed, logoImage, tweenAnimation,
-                backButtonBig, rankShow, winStatusText, m_rank, m_change, threeStarShow, confirmButton,
-                backButton, objIosVideoBtn, starDelayTime, buttonDelayTime)
+                backButtonBig, rankShow, winStatusText, m_rank, m_hero, m_change, threeStarShow,
+                confirmButton, backButton, objIosVideoBtn, starDelayTime, buttonDelayTime)
         .OPERATIONS(PKResultPanel, OnConfirmClick, OnConfirmBackClick, OnCloseClick, OnClickVideoBtn);
 
 namespace {
@@ -57,6 +58,7 @@ void PKResultPanel::InitGame() {
   ImageUtil::SetSprite(*logoImage, m_hasWon ? logoSuccessImage : logoFailedImage);
   CheckIosHandle();
   tweenAnimation->restart();
+  if (m_hasWon) m_hero->RefreshAnimation(false);  // he laughs and waves
   m_hasWon ? MusicManager::PKWin() : MusicManager::PKfail();
   IptvManager::Instance->RefreshButtonID();
 }

@@ -10,6 +10,7 @@ class Image;
 class RankBadge;
 class Text;
 class TweenAnimation;
+class UIModelHelper;
 
 class PKResultPanel final : public IptvPanel {
  public:
@@ -24,7 +25,8 @@ class PKResultPanel final : public IptvPanel {
   Ref<Object> logoIconImageSuccess, logoIconImageFailed;
   Ref<Image> logoImage;
   Ref<TweenAnimation> tweenAnimation;  // of all that
-  Ref<Object> backButtonBig;           // goes on to the rank
+  Ref<UIModelHelper> m_hero;
+  Ref<Object> backButtonBig;  // goes on to the rank
   Ref<Object> rankShow;
   Ref<Text> winStatusText;
   Ref<RankBadge> m_rank;

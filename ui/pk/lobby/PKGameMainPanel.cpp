@@ -92,8 +92,8 @@ int PKGameMainPanel::firstPage() const {
   return s_opening->showIndex ? s_opening->showIndex : RoleChecks::first(s_opening->isShow);
 }
 
-int PKGameMainPanel::pageCount() const {
-  return RoleManager::instance->getRoleCount();
+std::vector<int> PKGameMainPanel::pages() const {
+  return RoleManager::instance->pages();
 }
 
 GearPanel::Thing PKGameMainPanel::thingOn(int page) const {
@@ -143,7 +143,7 @@ void PKGameMainPanel::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
 }
 
 void PKGameMainPanel::showOwnedRole() {
-  object().get<Pager>()->init(RoleChecks::anyOwned(), pageCount());
+  object().get<Pager>()->init(RoleChecks::anyOwned(), pages());
   Refresh(true);
 }
 

@@ -24,7 +24,7 @@ class PKGameMainPanel final : public GearPage {
   // `showIndex` is that of a role. With `isShow` the server may choose another one in place of 0.
   static void Show(bool isShow, int showIndex);
 
-  int pageCount() const override;
+  std::vector<int> pages() const override;
   Thing thingOn(int page) const override;
   Thing thing() const override;  // the role; once he is at his highest level, his golden armour
   int firstPage() const override;

@@ -11,6 +11,8 @@
 #include "ui/flow/scenes/PercentText.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/pk/lobby/OpponentPortrait.h"
+#include "ui/pk/lobby/RandomSelectEnemy.h"
 #include "ui/pk/ranks/ChallengeManager.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
@@ -28,9 +30,9 @@ namespace {
 constexpr float kSlowly = 0.05f, kSlowEnd = 0.8f;  // how the number moves by itself
 
 // Roles without a portrait leave their side empty.
-void showPortrait(Image& image, const std::shared_ptr<RoleAttr>& role) {
+std::string portraitOf(const std::shared_ptr<RoleAttr>& role) {
   std::string sprite = role ? "UI_PK_juese" + toText(role->itemID - ItemID::Role1 + 1) : "";
-  GameHelper::SetSpriteCustom(image, ImageUtil::HasImage(sprite) ? sprite : "");
+  return ImageUtil::HasImage(sprite) ? sprite : "";
 }
 
 }  // namespace
@@ -62,15 +64,15 @@ void PKLoadingPanel::onEnabled() {
 
 void PKLoadingPanel::showFighters() {
   const RoleManager& roles = *RoleManager::instance;
-  auto own = roles.getRoleAttr(GameDataManager::getVali(G_DataType::Role_Id));
+  auto own = roles.fighting();
   auto opponent = roles.getRoleAttr(DataSaveManger::instance->GetVal(GameData_Type::PK_AIID));
-  showPortrait(*m_imageLeft, own);
-  showPortrait(*m_imageRight, opponent);
+  GameHelper::SetSpriteCustom(*m_imageLeft, portraitOf(own));
+  GameHelper::SetSpriteCustom(*m_imageRight, OpponentPortrait::like(portraitOf(opponent)));
   userName->setText(ChallengeManager::NickName);
   aiName->setText(ChallengeManager::EnemyNickName);
   if (own) userFightValue->setText(toText(own->getFightingValueDataByLevel(GameHelper::getLevel(*own))));
-  if (opponent)
-    aiFightValue->setText(toText(opponent->getFightingValueDataByLevel(ChallengeManager::AILevel)));
+  if (auto strength = RandomSelectEnemy::instance->enemyStrength)
+    aiFightValue->setText(toText(strength->getFightingValueDataByLevel(ChallengeManager::AILevel)));
 }
 
 Routine PKLoadingPanel::enter() {

@@ -6,6 +6,7 @@
 #include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/pk/lobby/OpponentPortrait.h"
 #include "ui/pk/lobby/PrepareForMatchPanel.h"
 #include "ui/pk/lobby/RandomSelectEnemy.h"
 #include "ui/pk/lobby/SpriteAnimation.h"
@@ -25,14 +26,11 @@ namespace {
 constexpr int kLevelOfDuels = 1;
 constexpr float kLookAtOpponent = 2, kDot = 0.5f;  // seconds
 
-void showLogo(Image& icon, const std::shared_ptr<RoleAttr>& role) {
-  if (role) ImageUtil::SetSprite(icon, role->smallLogo);
-}
-
 }  // namespace
 
 void PKMatchPanel::onEnabled() {
-  showLogo(*m_icon, RoleManager::instance->getRolesbyShowIndex(ChallengeManager::SelectRoleIndex));
+  if (auto own = RoleManager::instance->getRolesbyShowIndex(ChallengeManager::SelectRoleIndex))
+    ImageUtil::SetSprite(*m_icon, own->smallLogo);
   m_name->setText(ChallengeManager::NickName);
   m_rank->show(ChallengeManager::PlayerPoint);
   unknownEnemyLevel->setActive(true);
@@ -63,7 +61,8 @@ void PKMatchPanel::MatchSuccess() {
   m_dots.stop();
   pointText->setText("");
   RandomSelectEnemy::instance->findOpponent();
-  showLogo(*enemyIcon, RandomSelectEnemy::instance->enemyRoleAttr);
+  if (auto role = RandomSelectEnemy::instance->enemyRoleAttr)
+    ImageUtil::SetSprite(*enemyIcon, OpponentPortrait::like(role->smallLogo));
   enemyName->setText(ChallengeManager::EnemyNickName);
   unknownEnemyLevel->setActive(false);
   auto rank = *ChallengeManager::EnemyRank;

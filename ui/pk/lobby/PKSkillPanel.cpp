@@ -24,6 +24,7 @@ void PKSkillPanel::Show(int roleId, const Callback<>& callback, int skillID, Pay
 }
 
 void PKSkillPanel::OnClickConfirm() {
+  if (!thing()) return;
   auto chosen = skill(slot());
   if (chosen->isGet()) return choose();
   auto price = PayConfigManager::instance->getPayConfig(chosen->getPayConfigIDUnlock());

@@ -17,6 +17,7 @@ namespace {
 
 constexpr int kBeginner = 2;      // duels that are easier
 constexpr int kFirstStrong = 3;   // the first role of the higher ranks, by its number from 0 on
+constexpr int kEnoughStrong = 3;  // with fewer of them one would meet the same two in turn
 constexpr int kLastWeakRank = 9;  // the points of a rank with the weaker roles
 constexpr int kNoLimit = std::numeric_limits<int>::max();
 
@@ -81,9 +82,14 @@ std::shared_ptr<UserInfo> RandomSelectEnemy::chooseUser() {
 
 void RandomSelectEnemy::RandomSelectEnemyRank() {
   auto rank = *ChallengeManager::EnemyRank ? *ChallengeManager::EnemyRank : ChallengeManager::UserRank();
-  int role = chooseRole(rank ? rank->NeedScore : 0);
+  int needScore = rank ? rank->NeedScore : 0;
+  const RoleManager& roles = *RoleManager::instance;
+  enemyRoleAttr = roles.getRoleAttr(chooseRole(needScore));
+  if (!enemyRoleAttr) enemyRoleAttr = roles.GetRoleAttrs().front();  // an update has taken the other one away
+  int role = RoleManager::getOldRoleID(enemyRoleAttr->itemID);
   set(GameData_Type::PK_AIID, role);
-  enemyRoleAttr = RoleManager::instance->getRoleAttr(role);
+  enemyStrength = roles.getRoleAttr(chooseStrength(role, needScore));
+  if (!enemyStrength) enemyStrength = enemyRoleAttr;
 
   RankGroupManager& groups = *RankGroupManager::instance;
   auto group =
@@ -102,18 +108,27 @@ void RandomSelectEnemy::RandomSelectEnemyRank() {
 
 int RandomSelectEnemy::chooseRole(int needScore) {
   if (isBeginner()) return 2;
-  int last = RoleManager::instance->getRoleCount() - 1;
-  int first = needScore > kLastWeakRank && last >= kFirstStrong ? kFirstStrong : 0;
-  if (first == 0) last = std::min(last, kFirstStrong - 1);
+  int first = 0, last = RoleManager::instance->getRoleCount() - 1;
+  if (needScore <= kLastWeakRank)
+    last = std::min(last, kFirstStrong - 1);
+  else if (last - kFirstStrong + 1 >= kEnoughStrong)
+    first = kFirstStrong;
   int role = otherThanLast(drawn(first, last), first, last);
   ChallengeManager::LastEnemy = role;
   return role;
 }
 
+// A role of the lower ranks is no easy prey on a higher one.
+int RandomSelectEnemy::chooseStrength(int role, int needScore) {
+  int last = RoleManager::instance->getRoleCount() - 1;
+  bool isTooWeak = needScore > kLastWeakRank && role < kFirstStrong && last >= kFirstStrong;
+  return isTooWeak && !isBeginner() ? drawn(kFirstStrong, last) : role;
+}
+
 void RandomSelectEnemy::RandomEnemyLevel(const RankGroup& group) {
   int level = Random::range(group.RoleMinLevel, group.RoleMaxLevel);
   ChallengeManager::AILevel = level;
-  m_loadout.add(*enemyRoleAttr, level);
+  m_loadout.add(*enemyStrength, level);
 }
 
 void RandomSelectEnemy::RandomSelectEnemySkin(const RankGroup& group) {
@@ -121,7 +136,7 @@ void RandomSelectEnemy::RandomSelectEnemySkin(const RankGroup& group) {
   set(GameData_Type::PK_Skin, level ? 1 : 0);
   if (!level) return;
   ChallengeManager::AISkinLevel = level;
-  if (auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(enemyRoleAttr->showIndex))
+  if (auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(enemyStrength->showIndex))
     m_loadout.add(*armour, level);
 }
 
@@ -130,7 +145,7 @@ void RandomSelectEnemy::RandomSelectEnemyWing(const RankGroup& group) {
   set(GameData_Type::PK_Wing, level ? 1 : 0);
   if (!level) return;
   ChallengeManager::AIWingLevel = level;
-  if (auto wing = WingManger::instance->getWingAttrsByItemID(enemyRoleAttr->wingID))
+  if (auto wing = WingManger::instance->getWingAttrsByItemID(enemyStrength->wingID))
     m_loadout.add(*wing, level);
 }
 
@@ -141,7 +156,7 @@ void RandomSelectEnemy::RandomSelectEnemyWeapon(const RankGroup& group) {
   int level = drawn(group.WeaponMinLevel, group.WeaponMaxLevel);
   set(GameData_Type::PK_WeaponID, evolution);
   ChallengeManager::AIWeaponID = enemyRoleAttr->weaponID + evolution;
-  auto weapon = EquipmentManage::instance->getEquipmentByItemID(ChallengeManager::AIWeaponID);
+  auto weapon = EquipmentManage::instance->getEquipmentByItemID(enemyStrength->weaponID + evolution);
   if (weapon) level += weapon->minLevel - 1;
   ChallengeManager::AIWeaponLevel = level;
   if (weapon)
@@ -176,6 +191,6 @@ void RandomSelectEnemy::RecordAIBlood() const {
   set(GameData_Type::PK_AIDefend, m_loadout.defence);
   int level = ChallengeManager::AILevel;
   DataSaveManger& saved = *DataSaveManger::instance;
-  saved.SetValf(GameData_Type::PK_AICritRate, enemyRoleAttr->getCritDataByLevel(level));
-  saved.SetValf(GameData_Type::PK_AICritMultiple, enemyRoleAttr->getCritMutipleByLevel(level));
+  saved.SetValf(GameData_Type::PK_AICritRate, enemyStrength->getCritDataByLevel(level));
+  saved.SetValf(GameData_Type::PK_AICritMultiple, enemyStrength->getCritMutipleByLevel(level));
 }

@@ -19,10 +19,12 @@ class RandomSelectEnemy {
   void RandomSelectEnemyRank();  // only draws anew what he fights with
 
   std::shared_ptr<RoleAttr> enemyRoleAttr;  // his role
+  std::shared_ptr<RoleAttr> enemyStrength;  // the role that he is as strong as, mostly the same
 
  private:
   static std::shared_ptr<UserInfo> chooseUser();
   static int chooseRole(int needScore);
+  static int chooseStrength(int role, int needScore);
   void RandomEnemyLevel(const RankGroup& group);
   void RandomSelectEnemySkin(const RankGroup& group);
   void RandomSelectEnemyWing(const RankGroup& group);

@@ -15,7 +15,7 @@ constexpr const char* kBehind = "英雄使命，等你来战！";
 constexpr std::size_t kOpening = 9;  // characters that the frame replaces
 
 std::string framed(const std::string& text) {
-  return kBefore + (lengthOf(text) > kOpening ? cut(text, kOpening) : text) + kBehind;
+  return kBefore + (lengthOf(text) >= kOpening ? cut(text, kOpening) : text) + kBehind;
 }
 
 }  // namespace

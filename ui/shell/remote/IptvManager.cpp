@@ -191,15 +191,27 @@ void IptvManager::focus(const IptvPanel& panel, int button) {
   if (m_current != Ref(panel)) return;
   m_focus = button;
   ScrollView::reveal(focused()->object());
+  if (!m_current->CheckButtonEnable(m_focus)) RefreshButtonID();
+  if (showsFinger()) setFingerTip();
+}
+
+// As whatever carries both sees it: the rows of a panel that still grows lie as far apart as when it stands.
+Vec2 IptvManager::wayTo(Control& widget) const {
+  Control& here = *focused();
+  const Object* both = widget.object().parent();
+  while (both->parent() && !here.object().isBelow(*both)) both = both->parent();
+  auto centreOf = [both](Control& one) {
+    return Vec2(both->toLocal(one.object().toWorld(Vec3(one.rectangle().bounds().centre(), 0))));
+  };
+  return centreOf(widget) - centreOf(here);
 }
 
 int IptvManager::nextWidget(Vec2 way, const Ref<ScrollView>& list) const {
-  Vec2 here = placeOf(*focused()).centre();
   std::vector<Other> others;
   for (int i = 0; i < int(m_current->buttonList.size()); ++i) {
     if (i == m_focus || !m_current->CheckButtonEnable(i)) continue;
     Control& widget = *m_current->buttonList[i];
-    if (!list || listAround(widget) == list) others.push_back({i, placeOf(widget).centre() - here});
+    if (!list || listAround(widget) == list) others.push_back({i, wayTo(widget)});
   }
   return way.y == 0 ? nextBeside(others, way.x, yOffsetMax) : nextInColumn(others, way.y, yOffsetMax);
 }

@@ -63,6 +63,7 @@ class IptvManager : public Component {
   void click();
   void move(Vec2 way);
   int nextWidget(Vec2 way, const Ref<ScrollView>& list) const;
+  Vec2 wayTo(Control& widget) const;  // from the focus
 
   bool showsFinger() const;
   void watch();

@@ -1,5 +1,6 @@
 #include "ui/shell/remote/IptvPanel.h"
 
+#include "core/guide/GuidManager.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Toggle.h"
 #include "ui/shell/remote/IptvManager.h"
@@ -21,11 +22,21 @@ void IptvPanel::GainFocus() {
   if (IptvManager::Instance) IptvManager::Instance->raise(object());
 }
 
+void IptvPanel::focusOn(const Object& widget) {
+  auto place = std::ranges::find_if(
+      buttonList, [&](const Ref<Control>& button) { return button && &button->object() == &widget; });
+  if (place == buttonList.end()) return;
+  defaultButtonIndex = int(place - buttonList.begin());
+  if (IptvManager::Instance) IptvManager::Instance->focus(*this, defaultButtonIndex);
+}
+
 bool IptvPanel::CheckButtonEnable(int index) const {
   if (index < 0 || index >= int(buttonList.size())) return false;
   const Ref<Control>& button = buttonList[index];
   bool isThere = button && !button->object().isLeaving() && button->object().isActive();
-  return isThere && IptvManager::Instance->isInSight(*button);
+  if (!isThere || !IptvManager::Instance->isInSight(*button)) return false;
+  Ref<GuidManager> guide = object().get<GuidManager>();
+  return !guide || !guide->covers(button->object());
 }
 
 void IptvPanel::addCopy(const Object& first, const Object& last, const Object& copy) {

@@ -25,6 +25,10 @@ class IptvPanel : public Component {
   virtual void Cancel() { OnClose(); }
   void GainFocus();  // it was shown again while it was open: the keys come back to it
 
+  // The focus stands on this widget of the list, now and whenever the panel comes on top again. While it cannot be pressed, the
+  // first one that can be has the focus.
+  void focusOn(const Object& widget);
+
   // When a key goes down. True: the panel has used it up, so the focus stays and nothing is clicked.
   virtual bool OnPressedLeft() { return false; }
   virtual bool OnPressedRight() { return false; }
@@ -39,7 +43,7 @@ class IptvPanel : public Component {
   virtual void OnHoldDown() {}
   virtual void OnHoldConfirm() {}
 
-  bool CheckButtonEnable(int index) const;  // it is there, switched on and in sight
+  bool CheckButtonEnable(int index) const;  // it is there, switched on and in sight, and no guide covers it
   void FindAllButtons();                    // puts every button and toggle below the panel into the list
   // The focus visits the same widgets of the copy as of the first cell, after those of the last one.
   void addCopy(const Object& first, const Object& last, const Object& copy);

@@ -14,7 +14,7 @@ class RewardItemUI : public Component {
   Ref<Object> m_other;  // a mark that some rewards have
   Ref<Image> m_image;   // another picture beside it
 
-  // In `stf`, {0} stands for the count: "X{0}".
+  // In `stf`, {0} stands for the count, as in `GameHelper::kCountFormat`.
   void init(const Item& item, const std::string& stf, bool isShowOther, const Asset<Sprite>& sprite);
   void init(int itemID, int count, const std::string& stf, bool isShowOther);
 

@@ -6,6 +6,7 @@
 #include "engine/base/Numbers.h"
 #include "engine/paint/Sprite.h"
 #include "engine/scene/Class.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "services/facade/TavrinSDK.h"
@@ -13,6 +14,7 @@
 #include "services/server/ServerData.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/records/Progression.h"
+#include "ui/shell/widgets/Counts.h"
 #include "ui/shop/buttons/PriceManager.h"
 
 const Class ButtonPayConfig::description =
@@ -120,16 +122,17 @@ ButtonPayConfig::Face ButtonPayConfig::face() const {
   const PayConfigItem& price = *m_payConfig;
   if (GameHelper::isFragmentEnough(price)) return {.caption = m_stringPrice};
   if (price.priceInCoin >= 1)
-    return {
-        .caption = m_stringPrice, .icon = iconOf(ItemID::Coin), .amount = "X" + toText(price.priceInCoin)};
+    return {.caption = m_stringPrice,
+            .icon = iconOf(ItemID::Coin),
+            .amount = GameHelper::countText(price.priceInCoin)};
   if (price.priceInDiamond >= 1)
     return {.caption = m_stringPrice,
             .icon = iconOf(ItemID::Diamond),
-            .amount = "X" + toText(price.priceInDiamond)};
+            .amount = GameHelper::countText(price.priceInDiamond)};
   if (price.priceInMoney > 0) return {.caption = m_stringPrice, .money = toText(price.priceInMoney)};
   if (GameHelper::isOnlyFragment(price)) return {.caption = m_stringPrice};
   if (m_type == TypeButtonPay::None)
-    return {.caption = m_stringPrice, .icon = iconOf(ItemID::Coin), .amount = "X0"};
+    return {.caption = m_stringPrice, .icon = iconOf(ItemID::Coin), .amount = GameHelper::countText(0)};
   return {.caption = freeCaption()};
 }
 
@@ -153,6 +156,8 @@ std::string ButtonPayConfig::freeCaption() const {
 void ButtonPayConfig::show(const Face& face) {
   object().setActive(!face.caption.empty());
   if (face.caption.empty()) return;
+  if (Ref<Button> button = object().get<Button>(); button && button->isInteractable())
+    object().get<Image>()->showInstead(m_callback() ? nullptr : button->greySprite);
   setActive(m_objectRMB, !face.money.empty());
   bool saysBuy = GameHelper::IsShowBuyText() && !has(face.caption, {"购", "买"});
   if (!face.money.empty()) setText(m_labelRMB, PriceManager::inYuan(face.money) + (saysBuy ? "购买" : ""));

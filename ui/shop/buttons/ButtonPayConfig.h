@@ -21,7 +21,8 @@ class ButtonPayConfig : public Component {
 
   using HasPrice = std::function<bool()>;  // asked at each refresh
 
-  // An empty caption hides the button. The level stands on a badge; 0 hides that.
+  // Without a price it is grey, since there is nothing left to buy. An empty caption hides the button. The level stands on a
+  // badge; 0 hides that.
   void init(int payID, HasPrice callbackPrice, std::string stringPrice, std::string stringPriceNot,
             TypeButtonPay type = TypeButtonPay::None, int Level = 0);
   void init(std::shared_ptr<PayConfigItem> payItem, HasPrice callbackPrice, std::string stringPrice,

@@ -10,6 +10,7 @@
 #include "ui/gear/riders/RiderManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Counts.h"
 #include "ui/shop/UIUtil.h"
 #include "ui/shop/gifts/GiftPrice.h"
 
@@ -101,7 +102,7 @@ void GiftUI::showContent() {
       others.push_back(ItemManager::instance->CloneItem(entry.itemId, entry.nums));
   }
   while (figures < m_listFigure.size()) m_listFigure[figures++]->init(nullptr, false, false);
-  RewardItemUI::showRow(m_listReward, others, "×{0}");
+  RewardItemUI::showRow(m_listReward, others, GameHelper::kCountFormat);
 }
 
 void GiftUI::OnBuy() {

@@ -124,17 +124,8 @@ void PayTwiceInterfaceUI::OnClickStartGame() {
 
 // --- what is offered
 
-int PayTwiceInterfaceUI::pageCount() const {
-  switch (m_showCustom) {
-    case 宠物界面:
-      return PetManger::instance->getPetCount();
-    case 翅膀界面:
-      return WingManger::instance->getWingCount();
-    case 换肤界面:
-      return GoldenSkinManger::instance->getSkinCount();
-    default:
-      return RoleManager::instance->getRoleCount();
-  }
+std::vector<int> PayTwiceInterfaceUI::pages() const {
+  return Showcase::pagesOf(m_showCustom);
 }
 
 GearPanel::Thing PayTwiceInterfaceUI::thingOn(int page) const {
@@ -150,7 +141,7 @@ int PayTwiceInterfaceUI::firstPage() const {
 void PayTwiceInterfaceUI::turnToKind(PayPosCustom kind, const char* log) {
   OstrunLog::Log(log);
   m_showCustom = kind;
-  object().get<Pager>()->init(firstPage(), pageCount());
+  object().get<Pager>()->init(firstPage(), pages());
   Refresh(true);
 }
 
@@ -260,7 +251,7 @@ void PayTwiceInterfaceUI::OncClickPackage() {
 void PayTwiceInterfaceUI::onPackage(bool isBought) {
   if (!isBought) return;
   m_role = Showcase::currentRole();
-  if (m_showCustom != 宠物界面) object().get<Pager>()->init(m_role, pageCount());
+  if (m_showCustom != 宠物界面) object().get<Pager>()->init(m_role, pages());
   Refresh(true);
 }
 

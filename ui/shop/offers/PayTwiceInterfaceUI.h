@@ -24,7 +24,7 @@ class PayTwiceInterfaceUI final : public GearPage {
   // A role with a better weapon than his first one gets any kind of offer.
   static void Show(PayPosCustom payPosCustom);
 
-  int pageCount() const override;
+  std::vector<int> pages() const override;
   Thing thingOn(int page) const override;
   int firstPage() const override;
   int roleShown() const override { return m_role; }

@@ -11,6 +11,7 @@
 #include "services/prices/PayConfigManager.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Counts.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/packages/PackageManager.h"
@@ -102,7 +103,7 @@ void UIPackageBasic::showContent() {
   }
   for (std::size_t i = 0; i < m_listFigure.size(); ++i)
     m_listFigure[i]->init(i < figures.size() ? figures[i] : nullptr, false, false);
-  if (!m_listReward.empty()) RewardItemUI::showRow(m_listReward, others, "×{0}");
+  if (!m_listReward.empty()) RewardItemUI::showRow(m_listReward, others, GameHelper::kCountFormat);
 }
 
 void UIPackageBasic::showCloseButton() {

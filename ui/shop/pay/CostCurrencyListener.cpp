@@ -12,7 +12,7 @@
 namespace {
 
 constexpr int kAboveShop = 2000;
-constexpr int kFreeCoins = 500, kFreeDiamonds = 10;
+constexpr int kFreeCoins = 500;  // for a video
 
 // The store has pictures of its packs.
 std::string pictureOf(const Item& currency, int count) {
@@ -47,8 +47,8 @@ void CostCurrencyListener::watch() const {
 }
 
 void CostCurrencyListener::OnVideoSuccess() const {
-  bool isDiamond = itemId == ItemID::Diamond;
-  if (!isDiamond && itemId != ItemID::Coin) return;
-  ItemManager::instance->AddItem(itemId, isDiamond ? kFreeDiamonds : kFreeCoins);
-  UIManager::instance->showAlertTip(isDiamond ? "获得10钻石" : "获得500金币");
+  if (itemId == ItemID::Diamond) return Videos::giveDiamonds();
+  if (itemId != ItemID::Coin) return;
+  ItemManager::instance->AddItem(ItemID::Coin, kFreeCoins);
+  UIManager::instance->showAlertTip("获得" + toText(kFreeCoins) + "金币");
 }

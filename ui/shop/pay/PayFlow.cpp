@@ -87,8 +87,7 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   void chargeCurrency() {
     Log::d("查找计费闪退bug 2");
     auto spend = [self = shared_from_this(), before = standing()](bool isPaid, int, int) {
-      bool isWanted = self->isMoment ? bool(self->callback) : self->standing() == before;
-      if (isPaid && isWanted && self->isPaidInCurrency()) return self->succeed();
+      if (isPaid && self->isWanted(before) && self->isPaidInCurrency()) return self->succeed();
       self->callback(false);
     };
     // He pays once, for enough.
@@ -97,12 +96,14 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
         -1, currency(), std::max(price->priceInLess, missing), PaymentManager::CallBack_Void_BII(spend));
   }
 
-  // Nobody pays for a step that he has taken in another way meanwhile.
-  std::pair<int, int> standing() const {
+  using Standing = std::pair<int, int>;  // count and level of the thing
+  Standing standing() const {
     if (!thing) return {};
     auto item = thing->Iitem();
     return {item->Count(), item->Level()};
   }
+  // Nobody pays for a step that he has taken in another way meanwhile.
+  bool isWanted(const Standing& before) const { return isMoment ? bool(callback) : standing() == before; }
 
   // The payment itself gives what was bought, also when it is answered after the game was closed.
   void charge() {
@@ -190,6 +191,7 @@ GameHelper::Terms GameHelper::termsOf(const IPayData& thing, DealReason reason) 
 
 void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos,
                          Paid callback) {
+  if (!payData) return callback(false);  // an update has taken it away while it was offered
   if (reason == DealReason::Intelligent) reason = payData->isGet() ? DealReason::Upgrade : DealReason::Unlock;
   Terms terms = termsOf(*payData, reason);
   dealPay(std::move(payData), reason, pos, terms.payID, terms.toLevel, std::move(callback));

@@ -9,6 +9,7 @@
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/menu/SelectModelUI.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/widgets/Counts.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 #include "ui/shell/widgets/UITimer.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
@@ -38,7 +39,7 @@ void UIVIP::Show(PayPosCustom payPos) {
 // Buttons that only know its name open it, too.
 void UIVIP::onEnabled() {
   IptvPanel::onEnabled();
-  GameEventDispatcher::listen<TableUpdateEvent>(*this, &UIVIP::Refresh);
+  GameEventDispatcher::listen<TableUpdateEvent>(*this, &UIVIP::onTableUpdate);
   GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &UIVIP::onCountChanged);
   SelectModelUI::ShowEffect(false);
   init(PayPosCustom::VIP界面, -1);
@@ -78,7 +79,7 @@ void UIVIP::Refresh() {
   std::string bonus = AdditionManager::instance->GetAddition(m_vipMessage->additionId)->desc;
   std::ranges::replace(bonus, ',', '\n');
   m_labelAddtion->setText(bonus);
-  RewardItemUI::showRow(m_listDailyRewards, m_vipMessage->getRewards(), "X{0}");
+  RewardItemUI::showRow(m_listDailyRewards, m_vipMessage->getRewards(), GameHelper::kCountFormat);
   RefreshButton();
   RefreshTimer();
 }
@@ -101,6 +102,10 @@ void UIVIP::RefreshTimer() {
                 TypeTimer::Hours_Minuts_Seconds, false);
 }
 
+void UIVIP::onTableUpdate() {
+  init(m_payPos, VIPManager::instance->getMessage(m_level) ? m_level : -1);
+}
+
 // A level may come from elsewhere: an order that was paid long ago.
 void UIVIP::onCountChanged(const ItemCountChangeEvent& event) {
   if (event.itemId == ItemID::VIP) RefreshButton();
@@ -109,6 +114,7 @@ void UIVIP::onCountChanged(const ItemCountChangeEvent& event) {
 // --- the press
 
 void UIVIP::OnClickButtonOne() {
+  if (!m_vipMessage) return;
   if (isOwned()) return getDailyRewards(0);
   GameHelper::dealPay(m_vipMessage, DealReason::Unlock, m_payPos, {*this, &UIVIP::bought, false});
 }

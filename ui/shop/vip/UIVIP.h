@@ -49,6 +49,7 @@ class UIVIP final : public IptvPanel {
   bool isOwned() const;
   void RefreshButton();
   void RefreshTimer();
+  void onTableUpdate();
   void onCountChanged(const ItemCountChangeEvent& event);
   void bought(bool isPaid);
   void getDailyRewards(float delay);

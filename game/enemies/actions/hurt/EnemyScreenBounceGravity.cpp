@@ -19,17 +19,17 @@ class EnemyScreenBounceGravity : public ScreenBounce {
     float up = m_rise * seconds + gravity / 2 * seconds * seconds;
     m_rise += gravity * seconds;
 
-    Vec3 point = owner().position() + Vec3(0, up, along), direction = normalized({0, up, along});
+    // The picture moves on with the hero, so the enemy may be far outside already.
+    Vec3 point = owner().position() + Vec3(0, up, along);
     if (m_isLeft ? point.z <= left() : point.z >= right()) {
-      float excess = m_isLeft ? left() - point.z : point.z - right();
-      point -= direction * wayBack(excess, direction, m_isLeft ? -kForward : kForward);
+      point.z = m_isLeft ? left() : right();
       turnBack();
     }
     if (point.y >= top()) {
-      point -= direction * wayBack(point.y - top(), direction, kUp);
+      point.y = top();
       m_rise = std::min(lostSpeed.y - m_rise, 0.0f);
     }
-    flyTo(point, direction);
+    flyTo(point, normalized({0, up, along}));
   }
 
  private:

@@ -1,6 +1,7 @@
 // Plays one of the sounds of enemies, at once or after some time. With a variable for `when` it plays each time that this is
 // true, as long as the state lasts.
 #include "engine/base/Clock.h"
+#include "engine/base/Console.h"
 #include "game/enemies/actions/EnemyAction.h"
 #include "ui/audio/MusicManager.h"
 
@@ -30,9 +31,8 @@ void fireBall(Loop) {
   MusicManager::PlayFireBall(sound, pause);
 }
 
-// The number of a sound is its place.
-const struct {
-  const char* name;
+const struct Voice {
+  std::string_view name;
   void (*play)(Loop);
 } kSounds[] = {
     {"宝箱碎裂音效", [](Loop) { MusicManager::PlayBoxCrunch(); }},
@@ -60,21 +60,14 @@ const struct {
     {"机甲开炮", human<Human::MachaFire>},
 };
 
-enum class EnemySoundType {};
-
-const Names& names(EnemySoundType) {
-  static const Names table([] {
-    std::vector<Names::Entry> entries;
-    for (const auto& sound : kSounds) entries.emplace_back(sound.name, EnemySoundType(entries.size()));
-    return entries;
-  }());
-  return table;
-}
-
 class EnemySound : public EnemyAction {
  public:
   static const ActionClass description;
 
+  void onPrepare() override {
+    EnemyAction::onPrepare();
+    if (!voice()) Console::error("{}: there is no sound \"{}\"", owner().path(), enemySoundType.get());
+  }
   void onEnter() override {
     m_passed = 0;
     if (!isWaiting() && delay <= 0) playOnce();
@@ -95,10 +88,14 @@ class EnemySound : public EnemyAction {
     finish();
   }
   void play() {
-    if (MusicManager::instance) kSounds[int(enemySoundType)].play({stoneDelay, stoneLoop});
+    if (MusicManager::instance && voice()) voice()->play({stoneDelay, stoneLoop});
+  }
+  const Voice* voice() const {
+    auto found = std::ranges::find(kSounds, enemySoundType.get(), &Voice::name);
+    return found == std::end(kSounds) ? nullptr : found;
   }
 
-  EnemySoundType enemySoundType{};
+  Bound<std::string> enemySoundType{std::string(kSounds[0].name)};  // each kind can have a voice of its own
   Bound<float> delay, stoneDelay;
   Bound<bool> stoneLoop, when;
   float m_passed = 0;

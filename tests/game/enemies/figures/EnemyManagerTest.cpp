@@ -90,6 +90,9 @@ TEST_F(EnemyManagerTest, ChoosesOneForTheFinisher) {
   EXPECT_TRUE(manager.UpdateEndSkill());
   EXPECT_EQ(get<int>(must, "终结技ID"), 2);
   EXPECT_EQ(get<int>(far, "终结技ID"), 0);
+
+  for (Enemy* enemy : {&near, &far, &must}) set(*enemy, "是否教学", true);
+  EXPECT_FALSE(manager.UpdateEndSkill()) << "in a lesson the player learns his own blows";
 }
 
 TEST_F(EnemyManagerTest, ClearsTheRoadWhileItWalks) {

@@ -92,7 +92,8 @@ TEST_F(EnemyTest, ABlowThatDoesNotStopItStillRocksIt) {
     stepFor(0.3f);
     EXPECT_FLOAT_EQ(enemy.rendererObj->position().z, 2);
   }
-  EXPECT_FALSE(rocks()) << "its endurance is used up, and its graph throws it about";
+  set(enemy, "是否受伤状态", true);
+  EXPECT_FALSE(rocks()) << "its graph throws it about";
 }
 
 TEST_F(EnemyTest, WhoIsInTheAirIsNotHitLower) {

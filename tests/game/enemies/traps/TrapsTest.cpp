@@ -26,7 +26,9 @@ class TrapsTest : public FightTest {
     content.write(
         "Trap/Plane.xml",
         R"(<object name="Plane"><TrapPlaneDropBomb dropPoint="Hatch" bomb="Shell"/><object name="Hatch"/></object>)");
-    content.write("Ball.xml", R"(<object name="Ball"><TrapBullet startSpeed="10" gravity="20"/></object>)");
+    content.write(
+        "Ball.xml",
+        R"(<object name="Ball"><TrapBullet startSpeed="10" gravity="20" warnEffect="Mark"/><object name="Mark"/></object>)");
     content.write("Shell.xml", R"(<object name="Shell"><TrapBombShell gravity="20"/></object>)");
     auto& pool = managers.add<SpawnManager>();
     pool.trapNames = {"Pendulum", "Rotor", "Tower", "Plane"};
@@ -128,9 +130,14 @@ TEST_F(TrapsTest, ATowerShootsAsLongAsItIsSeen) {
   ASSERT_EQ(Scene::getAll<TrapBullet>().size(), 1u);
 
   Ref<Object> bullet = Scene::getAll<TrapBullet>()[0]->object();
+  const Vec3 mark = bullet->find("Mark")->position();
   Vec3 last;
-  for (; bullet->isActive(); step()) last = bullet->position();
+  for (; bullet->isActive(); step()) {
+    last = bullet->position();
+    EXPECT_EQ(bullet->find("Mark")->position(), mark) << "it stays on the ground";
+  }
   EXPECT_LT(distance(last, {0, 0, 0}), 0.05f) << "four to the left, at the hero's height";
+  EXPECT_LT(distance(mark, last), 0.05f);
 }
 
 TEST_F(TrapsTest, APlaneDropsAllShellsThatAreDueWhereItWasThen) {

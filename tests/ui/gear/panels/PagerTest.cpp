@@ -21,8 +21,24 @@ TEST_F(PagerTest, PagesGoRoundAndRound) {
   EXPECT_EQ(turn(3, ">>>><<<"), "2312132");
   EXPECT_EQ(turn(1, "><"), "11");
   EXPECT_EQ(turn(0, "><"), "00");
-  pager.init(7, 5);
-  EXPECT_EQ(pager.page(), 2);
+}
+
+TEST_F(PagerTest, PagesThatAnUpdateLeftOutArePassed) {
+  struct {
+    int wanted, shown;
+  } const kPages[] = {{2, 2}, {3, 4}, {1, 2}, {5, 5}, {6, 2}};
+  for (auto [wanted, shown] : kPages) {
+    pager.init(wanted, std::vector{2, 4, 5});
+    EXPECT_EQ(pager.page(), shown) << wanted;
+  }
+  pager.Next();
+  EXPECT_EQ(pager.page(), 4);
+  pager.Previous();
+  pager.Previous();
+  EXPECT_EQ(pager.page(), 5);
+  EXPECT_FALSE(pager.renew({3, 5}));
+  EXPECT_TRUE(pager.renew({1, 2}));
+  EXPECT_EQ(pager.page(), 1);
 }
 
 TEST_F(PagerTest, OnlyAnotherPageIsTold) {

@@ -5,6 +5,8 @@
 #include "engine/ui/Pointers.h"
 #include "tests/ui/gear/panels/NoStage.h"
 #include "ui/gear/panels/GearButton.h"
+#include "ui/gear/panels/GearPanel.h"
+#include "ui/gear/panels/Pager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/menu/UIMain.h"
 #include "ui/shell/dialogs/UIQuickToBuyView.h"
@@ -26,6 +28,7 @@ constexpr const char* kPanels[] = {
     "EquipmentUI",
     "CustomPassUI",
     "ModelLevelShowPanel",
+    "UIVIP",
 };
 
 struct ShrunkTablesTest : FlowTest, testing::WithParamInterface<const char*> {
@@ -40,8 +43,9 @@ struct ShrunkTablesTest : FlowTest, testing::WithParamInterface<const char*> {
   // The buttons of the panel, also those that it has not shown yet.
   static void pressAll(Object& panel) {
     for (const auto& button : panel.getAllBelow<GearButton>(Inactive::Include)) button->onClick({});
-    for (const char* press : {"OnClickBigBuyCheck", "OnClickPetCarry", "OnClickCarry", "OnClickCompanion0",
-                              "OnClickCompanion1", "OnClickCompanion2", "OnClickUnlockUpgrade"})
+    for (const char* press :
+         {"OnClickBigBuyCheck", "OnClickPetCarry", "OnClickCarry", "OnClickCompanion0", "OnClickCompanion1",
+          "OnClickCompanion2", "OnClickUnlockUpgrade", "OnClickButtonOne"})
       panel.send(press);
     step();
     for (const char* opened : {PaymentQuestion::Name, UIQuickToBuyView::Name, "UIShipUpgrade"})
@@ -72,6 +76,9 @@ TEST_P(ShrunkTablesTest, ItsPanelsGoOn) {
       replace(table, one);
       if (widget(panel + std::string("/Figure/Next"))) tap(panel + std::string("/Figure/Next"));
       pressAll(*widget(panel));
+      auto pager = widget(panel)->get<Pager>();
+      bool isEmpty = pager && pager->count() > 0 && !widget(panel)->get<GearPanel>()->thing();
+      EXPECT_FALSE(isEmpty);
     }
     if (panel != std::string(UIMain::Name)) press(kBack);
     UIManager::instance->ShowPanel(panel);
@@ -103,7 +110,7 @@ INSTANTIATE_TEST_SUITE_P(
     Tables, ShrunkTablesTest,
     testing::Values("roleAttrs", "equipmentattrs", "wingAttrs", "goldSkin", "petConfig", "skillConfig",
                     "HatAttrs", "BackpackAttrs", "CompanionAttr", "ShipAttr", "additionCfg",
-                    "CollocationAttrs", "PackageAttr", "pay_config"),
+                    "CollocationAttrs", "PackageAttr", "pay_config", "VipCfg"),
     [](const auto& table) { return std::string(table.param); });
 
 }  // namespace

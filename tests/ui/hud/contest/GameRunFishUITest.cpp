@@ -49,11 +49,13 @@ TEST_F(GameRunFishUITest, AShotTakesItsPriceAndAFrenzyNothing) {
   EXPECT_FALSE(fish().game_isEnableShoot());
   EXPECT_TRUE(sees("m_animatorFishFinish"));
   fish().game_fishCrazyStart();
-  EXPECT_TRUE(fish().game_isEnableShoot());
+  widget(path("m_fishUI/m_animatorCrazy"))->setActive(false);
+  EXPECT_TRUE(fish().game_isEnableShoot()) << "with or without its picture";
   fish().game_fishCrazyStop();
   fish().game_showUpgradeTips(true);
   EXPECT_TRUE(fish().game_isEnableShoot());
   fish().game_showUpgradeTips(false);
+  fish().m_animatorCrazy->setActive(true);
   EXPECT_FALSE(fish().game_isEnableShoot());
   EXPECT_EQ(coins(), 1);
 }

@@ -1,9 +1,11 @@
 #include "ui/hud/offers/PushUI.h"
 
+#include "core/models/GameModelHelper.h"
 #include "engine/device/DeviceQuestion.h"
 #include "engine/ui/Button.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/audio/MusicManager.h"
+#include "ui/figures/UIModelHelper.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/hud/results/UIGameResultFailure.h"
@@ -143,8 +145,12 @@ TEST_F(PushUITest, AWeaponOnItsHighestLevelEvolvesOnce) {
   ItemManager::instance->AddItem(ItemID::Coin, 2000);
   server("GeneralControl", "1");
   server("isReviveShow", "0");
+  *GameModelHelper::m_Progress = 1;
+  Resources::load<Template>("Managers/Models")->copy();
+  step(5);
   die();
   EXPECT_EQ(text(price), "X590");
+  EXPECT_TRUE(PushUI::instance->m_model->getModel()->findTagged("Weapon2")->isActive()) << "as it will be";
   int coins = count(ItemID::Coin);
   tap(kBuy);
   EXPECT_EQ(count(ItemID::Coin), coins - 590);

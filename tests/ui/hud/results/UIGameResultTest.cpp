@@ -36,7 +36,7 @@ TEST_F(UIGameResultTest, StarsFallOneByOneAndThenTheRewardsAreMarked) {
   stepFor(1);
   EXPECT_EQ(seen("Stars", "Star"), 2);
   EXPECT_EQ(seen("Rewards", "Received"), 3) << "he had them all before";
-  EXPECT_EQ(text("UIGameResult/Plate/Rewards/Row1/Items/Reward/m_labNum"), "×140");
+  EXPECT_EQ(text("UIGameResult/Plate/Rewards/Row1/Items/Reward/m_labNum"), "X140");
   EXPECT_EQ(text("UIGameResult/Plate/Run/Coins"),
             toText(facade().GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin)));
   EXPECT_THAT(logged(), testing::IsEmpty());
@@ -100,8 +100,8 @@ TEST_F(UIGameResultTest, NewStarsBringACardOnceAndEveryVictoryAPageOfRewards) {
   EXPECT_EQ(count(ItemID::Coin), coins + 100) << "2, 3, 3 and 3 stars are worth a gift";
   tap("UIGameResult/Plate/Chest");
   stepFor(4);
-  EXPECT_EQ(text("UIGameResultReward/Plate/Drops/Items/Reward/m_labNum"), fmt::format("×{}", bonus));
-  EXPECT_EQ(text("UIGameResultReward/Plate/m_objectLuckyReward/Items/Reward/m_labNum"), "×100");
+  EXPECT_EQ(text("UIGameResultReward/Plate/Drops/Items/Reward/m_labNum"), fmt::format("X{}", bonus));
+  EXPECT_EQ(text("UIGameResultReward/Plate/m_objectLuckyReward/Items/Reward/m_labNum"), "X100");
   press(kBack);
   EXPECT_FALSE(widget("UIGameResult/Plate/Chest")) << "a VIP would claim his reward again";
 }

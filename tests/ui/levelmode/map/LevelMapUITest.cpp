@@ -53,7 +53,7 @@ TEST_F(LevelMapUITest, ThreePressesLeadFromTheMenuIntoTheNextLevelAndOneBackToTh
   (*ServerData::Dynamicparams)["GeneralControl"] = "1";
   (*ServerData::Dynamicparams)["isBackMap"] = "0";
   (*ServerData::Dynamicparams)["isPrepareShow"] = "-1";
-  for (int won : {0, 4, 5, 6, 11}) {
+  for (int won : {0, 4, 6, 11}) {
     win(won);
     UIMain::Show(true, true, 0, true);
     for (int i = 0; i < 3; ++i) {
@@ -136,6 +136,8 @@ TEST_F(LevelMapUITest, ABoxOpensOnceClosesForItsTimeAndOpensAgainAlsoAfterAKill)
   win(5);
   openMap();
   EXPECT_EQ(beckoning(), "BossBox");
+  EXPECT_EQ(IptvManager::Instance->focused()->object().name(), "BossBox")
+      << "confirm does what the hand shows";
   EXPECT_TRUE(isOpen());
   EXPECT_TRUE(isOpen()) << "looking does not close it";
   Disk disk(player.path());

@@ -58,7 +58,7 @@ TEST_F(LevelRewardsTest, ThePageOfRewardsMarksStarsAndGivesAVIPWhatHeClaims) {
   auto drops = ItemManager::Items{ItemManager::instance->CloneItem(ItemID::Coin, 7)};
   UIGameResultReward::Show(result(4, 2), drops, {}, 3, 8);
   stepFor(3);
-  EXPECT_EQ(text("UIGameResultReward/Plate/Drops/Items/Reward/m_labNum"), "×7");
+  EXPECT_EQ(text("UIGameResultReward/Plate/Drops/Items/Reward/m_labNum"), "X7");
   EXPECT_TRUE(widget("UIGameResultReward/Plate/Row2/Received"));
   EXPECT_FALSE(widget("UIGameResultReward/Plate/Row3/Received"));
 

@@ -85,6 +85,17 @@ TEST_F(IptvManagerTest, TheArrowsGoToTheNearestWidgetOfTheNextRow) {
   for (const auto& one : way) EXPECT_EQ(after(one.key), one.focus);
 }
 
+TEST_F(IptvManagerTest, APanelThatGrowsIsWorkedAsIfItStood) {
+  TestPanel& panel = show("Panel", {});
+  Object& plate = place("plate", panel.object(), {-300, 200}, {400, 400});
+  for (auto [name, y] : {std::pair("start", -100), {"gear", 0}, {"buy", 100}})
+    panel.buttonList.push_back(button(name, plate, {0, float(y)}));
+  step();
+  plate.setLocalScale(Vec3(0.1f));
+  EXPECT_EQ(after(kKeyUp), "gear");
+  EXPECT_EQ(after(kKeyUp), "buy");
+}
+
 TEST_F(IptvManagerTest, AKeyIsOnePressHoweverLongItIsHeld) {
   TestPanel& panel = show("Panel", {{"a", {0, 0}}, {"b", {100, 0}}, {"c", {200, 0}}});
   press(kKeyRight, 60);
@@ -164,6 +175,21 @@ TEST_F(IptvManagerTest, AWidgetThatAppearsLaterGetsTheFocus) {
   step();
   EXPECT_EQ(focus(), "hidden");
   EXPECT_THAT(Journal::take(), IsEmpty());
+}
+
+TEST_F(IptvManagerTest, APanelPutsTheFocusOnAWidgetOfItsOwnOnly) {
+  TestPanel& panel = show("Panel", {{"a", {-100, 0}}, {"b", {0, 0}}, {"c", {100, 0}}});
+  panel.focusOn(panel.buttonList[1]->object());
+  EXPECT_EQ(focus(), "b");
+  TestPanel& question = show("Question", {{"yes", {-100, 0}}, {"no", {100, 0}}});
+  press(kKeyRight);
+  panel.focusOn(panel.buttonList[2]->object());
+  EXPECT_EQ(focus(), "no") << "the keys go to the question";
+  question.object().setActive(false);
+  EXPECT_EQ(focus(), "c");
+  panel.buttonList[1]->object().setActive(false);
+  panel.focusOn(panel.buttonList[1]->object());
+  EXPECT_EQ(focus(), "a") << "nobody can press the other one";
 }
 
 TEST_F(IptvManagerTest, ASpaceInATextIsNoConfirm) {

@@ -2,6 +2,7 @@
 
 #include "core/items/ItemManager.h"
 #include "engine/storage/Preferences.h"
+#include "engine/ui/Image.h"
 #include "services/prices/PayConfigManager.h"
 #include "services/server/ServerData.h"
 #include "tests/support/ContentFolder.h"
@@ -79,10 +80,13 @@ TEST_F(ButtonPayConfigTest, ItSaysWhatAPressCosts) {
   bool isForSale = true;
   button.init(
       2, [&] { return isForSale; }, "购买", "已拥有", Unlock, 3);
+  auto sprite = [this] { return button.object().get<Image>()->shown()->name; };
   EXPECT_EQ(face(), "购买 X50 (3)");
+  EXPECT_EQ(sprite(), "ButtonGreen");
   isForSale = false;
   button.Refresh();
   EXPECT_EQ(face(), "已拥有 (3)");
+  EXPECT_EQ(sprite(), "ButtonGrey");
   EXPECT_FALSE(button.isBuy());
 }
 

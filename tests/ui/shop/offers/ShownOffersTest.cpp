@@ -208,4 +208,17 @@ TEST_F(ShownOffersTest, AVideoBeforeARunBringsDiamonds) {
   EXPECT_EQ(count(ItemID::Diamond), diamonds + 10);
 }
 
+TEST_F(ShownOffersTest, TheArrowBeforeAFightPointsToWhatCanStillGrow) {
+  auto wings = WingManger::instance->getWingAttrsByItemIDByIndex(1);
+  give(ItemID::GameLevel, 5);
+  give(wings->itemID, 1);
+  PayTwiceInterfaceUI::Show(翅膀界面);
+  step();
+  const Ref<Object>& arrow = PayTwiceInterfaceUI::instance->m_objectDiamondeTips;
+  EXPECT_TRUE(arrow->isActiveSelf());
+  ItemManager::instance->UpgradeItemTo(wings->itemID, wings->getMaxLevel());
+  step();
+  EXPECT_FALSE(arrow->isActiveSelf());
+}
+
 }  // namespace

@@ -115,7 +115,7 @@ TEST_F(PackagePanelsTest, TheyShowWhatIsInThePackage) {
   EXPECT_EQ(UIPackageDime::instance->m_diamond->text(), "钻石X10");
   show<UIPackageCompanion>();
   for (const auto& figure : UIPackageCompanion::instance->m_listFigure) EXPECT_TRUE(figure->getModel());
-  EXPECT_EQ(on("UIPackageCompanion", "Content/Reward/m_labNum"), "×1");
+  EXPECT_EQ(on("UIPackageCompanion", "Content/Reward/m_labNum"), "X1");
   show<UIPackageRole>();
   for (const char* role : {"Role2", "Role3", "Role4", "Role5"})
     EXPECT_EQ(widget(fmt::format("UIPackageRole/Plate/Stage/{}", role))->childCount(), 1) << role;

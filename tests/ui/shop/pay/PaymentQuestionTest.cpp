@@ -6,6 +6,7 @@
 #include "services/payment/PaymentManager.h"
 #include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/Catalogue.h"
@@ -185,6 +186,16 @@ TEST_F(PaymentQuestionTest, AVideoBringsAFewAndNeverPays) {
   listener.OnCost(-1, ItemID::Coin, 10000, "6", {});
   listener.OnVideoSuccess();
   EXPECT_EQ(count(ItemID::Coin), coins + 500);
+}
+
+TEST_F(PaymentQuestionTest, TheGameMayEndWhileItIsOpen) {
+  auto role = RoleManager::instance->getRoleAttr(0);
+  ItemManager::instance->UseItem(ItemID::Coin, count(ItemID::Coin));
+  GameHelper::dealPay(role, DealReason::Upgrade, PayPosCustom::None, {});
+  EXPECT_THAT(question(), HasSubstr("金币不足"));
+  logged();
+  Engine::clear();
+  EXPECT_THAT(logged(), IsEmpty());
 }
 
 }  // namespace
