@@ -7,6 +7,7 @@
 namespace {
 
 constexpr float kBlowReach = 2.2f;
+constexpr float kPast = 0.5f;  // so far behind it, its back is before him
 
 }  // namespace
 
@@ -24,8 +25,9 @@ bool Tricks::burnsBeside(float place) const {
       m_foes, [&](const Foe& foe) { return foe.isBurning && std::abs(foe.place - place) < kBlowReach; });
 }
 
-bool Tricks::isShielded(float target, float attacker) const {
-  return std::ranges::any_of(m_foes, [&](const Foe& foe) {
-    return !foe.isBurning && foe.place == target && (attacker - foe.place) * foe.facing > 0;
-  });
+float Tricks::wayRound(float target, float attacker) const {
+  for (const Foe& foe : m_foes)
+    if (!foe.isBurning && foe.place == target && (attacker - foe.place) * foe.facing > -kPast)
+      return -foe.facing;
+  return 0;
 }

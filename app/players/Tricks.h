@@ -9,8 +9,9 @@ class Tricks {
  public:
   void look(const EnemyBase& enemy);
 
-  bool burnsBeside(float place) const;                  // who strikes there is burnt
-  bool isShielded(float target, float attacker) const;  // from the attacker's side
+  bool burnsBeside(float place) const;  // who strikes there is burnt
+  // To which side of the target its back is, for an attacker who stands before its shield; 0 for none.
+  float wayRound(float target, float attacker) const;
 
  private:
   struct Foe {

@@ -131,6 +131,7 @@ void VirtualPlayer::onFrame() {
   if (TutorialManager::instance && TutorialManager::instance->isTutorial) return learn();
   m_time += Clock::delta();
   watchHealth();
+  m_pace.watch();
   if (Duel::instance) return m_duellist.act(mannerOf(kind).duel, m_controls);
   m_seen.push_back(look());
   if (m_seen.size() <= kReaction) return;
@@ -243,10 +244,11 @@ void VirtualPlayer::act(const Sight& sight) {
 bool VirtualPlayer::meetsTrick(const Sight& sight) {
   float hero = heroPlace(), attention = mannerOf(kind).attention;
   bool waits = m_fire.notices(sight.tricks.burnsBeside(hero), attention);
-  bool passes = m_shield.notices(sight.tricks.isShielded(sight.target, hero), attention);
+  float way = sight.tricks.wayRound(sight.target, hero);
+  bool passes = m_shield.notices(way != 0, attention);
   if (!waits && !passes) return false;
   strike(false);
-  m_controls.walk(waits ? 0 : sight.target - hero);
+  m_controls.walk(waits ? 0 : way);
   return true;
 }
 

@@ -14,6 +14,7 @@
 #include "leveldata/track/SegmentSequence.h"
 #include "tests/leveldata/RoadRules.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/GameContent.h"
 
 namespace {
 
@@ -50,13 +51,9 @@ Ref<MapRandom> roadsOf(const std::string& path) {
 
 class LevelsTest : public EngineTest {
  protected:
-  LevelsTest() {
-    Resources::addFolder(Resources::ownFolder());
-    Resources::addFolder(Resources::builtFolder());
-    Project::load();
-    Resources::load<Template>("Levels/Looks")->copy();
-  }
-  ~LevelsTest() override { Resources::forgetFolders(); }
+  LevelsTest() { Resources::load<Template>("Levels/Looks")->copy(); }
+
+  GameContent content;
 };
 
 TEST_F(LevelsTest, AreBuiltFromTheirTexts) {

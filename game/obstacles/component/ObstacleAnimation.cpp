@@ -297,4 +297,5 @@ void ObstacleAnimation::PlayBlocks() {
   clip.setNormalizedTime(isForward ? 0 : 1);
   m_obstacle.anim->clip = block->clip;
   m_obstacle.anim->play();
+  m_obstacle.anim->sample();  // or the finished building would be seen for a moment
 }

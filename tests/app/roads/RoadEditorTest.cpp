@@ -22,20 +22,12 @@
 #include "tests/support/EngineTest.h"
 #include "tests/support/FakeOverlay.h"
 #include "tests/support/FullDisk.h"
+#include "tests/support/GameContent.h"
 
 namespace {
 
 using testing::ElementsAre;
 using testing::HasSubstr;
-
-struct GameContent {
-  GameContent() {
-    Resources::addFolder(Resources::ownFolder());
-    Resources::addFolder(Resources::builtFolder());
-    Project::load();
-  }
-  ~GameContent() { Resources::forgetFolders(); }
-};
 
 // The roads of the game, as copies that can be changed.
 struct RoadEditorTest : EngineTest {

@@ -423,6 +423,14 @@ TEST_F(ObstacleComponentTest, BlocksBuildTheModelOfTheRecord) {
   float before = blocks.anim->state("积木动画三").time();
   step();
   EXPECT_LT(blocks.anim->state("积木动画三").time(), before);
+
+  info.totemsAniID = 2;
+  info.isFowardPlay = true;
+  walkTo(-100);
+  reuse(blocks);
+  walkTo(3);
+  EXPECT_THAT(shown(), ElementsAre("jimu2", "Collider_2"));
+  EXPECT_GT(blocks.obstacleTrans->find("jimu2/D")->localPosition().y, 5) << "nobody sees it finished at first";
 }
 
 // --- series of steps

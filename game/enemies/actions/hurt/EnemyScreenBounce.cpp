@@ -15,15 +15,16 @@ class EnemyScreenBounce : public ScreenBounce {
     Vec3 point = owner().position() + m_direction * (m_speed * seconds + accelerate / 2 * seconds * seconds);
     m_speed += accelerate * seconds;
 
+    // The picture moves on with the hero. An enemy outside that flies back in meets no side.
     Vec3 wall{0};  // the way out at the side that it has met
     float back = 0;
-    if (point.z <= left())
+    if (point.z <= left() && m_direction.z < 0)
       wall = -kForward, back = takeBack(point, left() - point.z, wall);
-    else if (point.z >= right())
+    else if (point.z >= right() && m_direction.z > 0)
       wall = kForward, back = takeBack(point, point.z - right(), wall);
     if (back > 0 && point.y == top()) {
       wall = m_direction;  // into the corner, and back where it came from
-    } else if (point.y >= top()) {
+    } else if (point.y >= top() && m_direction.y > 0) {
       if (back > 0) back += takeBack(point, point.y - top(), kUp);
       wall = kUp;
     }

@@ -116,6 +116,24 @@ TEST_F(KnockTest, BouncesOffTheScreen) {
   EXPECT_NEAR(arc.way, 2.5f - 0.75f * 5.5f, 0.5f);
 }
 
+TEST_F(KnockTest, WhoIsOutsideTheScreenFliesBackIn) {
+  for (const char* flight : {"<EnemyScreenBounce startSpeed='10' bounceAngle='45'",
+                             "<EnemyScreenBounceGravity startSpeed='8' gravity='16' initVelocity='10'"}) {
+    Enemy& enemy = enemyAt(
+        -9, std::string(flight) +
+                " animName='Second' curHeight='$当前上升高度' leftSide='-4' rightSide='20' upSide='3' "
+                "finishEvent='Landed'/><to state='Wait' when='Landed'/>");
+    float farthest = 0, before = -9;  // on its way in one frame
+    while (graphOf(enemy).state() == "Enter") {
+      step();
+      float place = enemy.object().position().z;
+      farthest = std::max(farthest, std::abs(place - std::exchange(before, place)));
+    }
+    EXPECT_LT(farthest, 0.5f) << flight;
+    EXPECT_GT(before, -5) << flight;
+  }
+}
+
 TEST_F(KnockTest, TellsStrongBlowsFromLightOnes) {
   for (auto [height, event] : {std::pair{"1", "lessThan"}, {"2", "equal"}, {"3", "greaterThan"}}) {
     Enemy& enemy = enemyAt(5, std::string("<EnemyHurtCheck curHeight='") + height + "' value='2' " + event +
