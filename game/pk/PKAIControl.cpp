@@ -118,7 +118,7 @@ void PKAIControl::makeModel() {
   putOn(weapon);
   bool isGolden = GameControl::instance->PKAI_HasSkin;
   body->ShowGoldDress(isGolden);
-  if (role == duel().hero().role)  // nobody could tell them apart
+  if (isGolden || role == duel().hero().role)  // nobody could tell them apart
     made->add<Paint>().setPalette(
         Resources::load<Palette>(isGolden ? "Palettes/GoldenRival" : "Palettes/Rival"));
   if (GameHelper::isGame()) body->isWingShow = DataController::GetWingStatus();

@@ -8,6 +8,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Scene.h"
+#include "engine/scene/Template.h"
 #include "engine/storage/Resources.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/Healthy.h"
@@ -76,6 +77,18 @@ TEST_F(DuelTest, WhoMeetsHisOwnRoleSeesWhoIsWho) {
   };
   ASSERT_EQ(foe().role, hero().role);
   EXPECT_NE(coat(foe()), coat(hero()));
+}
+
+// Golden armour gives all roles the same colours.
+TEST_F(DuelTest, AnOpponentInGoldenArmourWearsBlue) {
+  auto coat = [](Object& model) { return model.findBelow("Torso")->get<MeshRenderer>()->mesh; };
+  GameControl::instance->PKAIID = 1;
+  GameControl::instance->PKAI_HasSkin = true;
+  foe().init();
+  Object& usual = Resources::load<Template>("Players/Model/Player_2")->copy();
+  usual.findBelow("Armour")->setActive(true);
+  step();
+  EXPECT_NE(coat(foe().model->object()), coat(usual));
 }
 
 TEST_F(DuelTest, TwoInTheSameCornerComeApart) {
