@@ -115,6 +115,26 @@ TEST_F(DuelTest, AGuardLetsATenthOfEachBlowThrough) {
   EXPECT_TRUE(hero().isGuarding());
 }
 
+TEST_F(DuelTest, WhoStrikesHisLastBlowAtAGuardIsStruckBack) {
+  foe().stopAttack = false;
+  foe().attackRate = 1;
+  for (bool isWhole : {false, true}) {
+    SCOPED_TRACE(isWhole ? "all blows" : "only the first");
+    stepUntil([] { return hero().isFree(); });
+    foe().rollDelayTimer = 100;
+    hero().setPlace(0);
+    foe().setPlace(1.4f);
+    foe().SetState(DefendMoveBack);
+    hero().CheckDoubleAttack();
+    while (hero().curState() == Attack && foe().isGuarding()) {
+      if (isWhole) hero().CheckDoubleAttack();
+      step();
+    }
+    EXPECT_EQ(foe().curState() == Attack, isWhole);
+  }
+  stepUntil([] { return hero().isHurt(); });
+}
+
 TEST_F(DuelTest, ARollLeadsOutOfAHurtOncePerFiveSeconds) {
   hero().setPlace(0);
   foe().setPlace(1.4f);
