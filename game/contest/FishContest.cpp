@@ -64,9 +64,7 @@ void FishContest::board() {
 
 void FishContest::showShip() {
   auto ships = GameModelHelper::getGameModelHelperByItemIDStart(ShipConfig::kFree);
-  auto ship =
-      ships ? ships->loadModle(ShipConfig::kFree + GameDataManager::getVali(G_DataType::Ship_ID)).modelObj
-            : nullptr;
+  auto ship = ships ? ships->loadModle(ShipManager::instance->sailing()->itemID).modelObj : nullptr;
   if (!ship) return;
   ship->setParent(m_ship, Pose::KeepLocal);
   ship->setLocalPosition(Vec3(0));
