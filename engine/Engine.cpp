@@ -57,8 +57,7 @@ void Engine::start(const EngineOptions& options) {
   speed = options.speed;
   platform = desktopPlatform(hasWindow);
   if (options.seed) Random::seed(*options.seed);
-  Resources::addFolder(Resources::ownFolder());
-  Resources::addFolder(Resources::builtFolder());
+  Resources::addOwnFolders();
   if (options.content) Resources::addFolder(*options.content);
   Project::load();
   if (options.data) Files::useFolder(*options.data);

@@ -2,9 +2,9 @@
 #include "core/toolkit/CommonTools.h"
 #include "engine/animation/StillFigure.h"
 #include "engine/render/MeshRenderer.h"
-#include "engine/scene/Project.h"
 #include "engine/scene/Template.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/GameContent.h"
 
 namespace {
 
@@ -13,11 +13,7 @@ constexpr int kEach = 5;             // checks only every fifth corner of a weap
 constexpr float kSoftFloor = 0.05f;  // soles may sink into the floor by so much
 
 struct FiguresTest : EngineTest {
-  FiguresTest() {
-    Resources::addFolder(Resources::ownFolder());
-    Project::load();
-  }
-  ~FiguresTest() override { Resources::forgetFolders(); }
+  GameContent content;
 };
 
 // Counts the surfaces that a line from the point to the right leaves and enters.

@@ -92,6 +92,7 @@ void Career::play(Fight& fight) const {
   fight.seconds += float(Clock::now() - start);
   fight.health = Healthy::instance->HPPercent() * 100;
   fight.worst = VirtualPlayer::instance->worstMoment() * 100;
+  fight.pace = VirtualPlayer::instance->pace();
   if (fight.isVictory) return;
   fight.defeat = reasonOfDefeat();
   fight.fall = float(Clock::now() - healthy);

@@ -23,6 +23,7 @@ class Career {
     bool hasRevived = false;        // once in his life he goes on for nothing
     float seconds = 0, health = 0;  // percents that are left
     float worst = 0;                // percents that were lost within one second
+    Pace pace;
     std::string defeat;             // what has ended it, or a life in it
     float fall = 0;                 // seconds from half of his health to that end
     std::vector<std::string> gear;  // that he has bought after it

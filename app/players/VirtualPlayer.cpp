@@ -131,6 +131,7 @@ void VirtualPlayer::onFrame() {
   if (TutorialManager::instance && TutorialManager::instance->isTutorial) return learn();
   m_time += Clock::delta();
   watchHealth();
+  m_pace.watch();
   if (Duel::instance) return m_duellist.act(mannerOf(kind).duel, m_controls);
   m_seen.push_back(look());
   if (m_seen.size() <= kReaction) return;

@@ -6,6 +6,7 @@
 #include "app/players/Attention.h"
 #include "app/players/Controls.h"
 #include "app/players/Duellist.h"
+#include "app/players/Pace.h"
 #include "app/players/TrapWatch.h"
 #include "app/players/Tricks.h"
 #include "engine/base/Names.h"
@@ -29,6 +30,7 @@ class VirtualPlayer final : public Component {
   static void end();                                      // and logs how he has fared
 
   float worstMoment() const { return m_worst; }  // the share of his health that he has lost within one second
+  const Pace& pace() const { return m_pace; }
 
   void onFrame() override;
   void onDestroyed() override;
@@ -77,5 +79,6 @@ class VirtualPlayer final : public Component {
   };
   std::deque<Hurt, Recycling<Hurt>> m_latest;
   float m_worst = 0;
+  Pace m_pace;
 };
 const Names& names(VirtualPlayer::Kind);

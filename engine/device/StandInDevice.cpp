@@ -51,7 +51,9 @@ class StandInClass : public DeviceClass {
     for (const StandInScript::Choice& choice : method.choices) choices.push_back(choice.text);
     DeviceQuestion::ask(
         values.fillInto(method.question), choices, [script = m_script, &method, values](int choice) {
-          sendAll(method.choices.at(choice).messages, values);
+          const StandInScript::Choice& chosen = method.choices.at(choice);
+          sendAll(chosen.messages, values);
+          if (chosen.quits) Application::quit();
         });
   }
 

@@ -20,6 +20,7 @@ struct StandInScript : Resource {
   struct Choice {
     std::string text;
     std::vector<Message> messages;
+    bool quits = false;  // ends the game
   };
   struct Method {
     std::string name;
@@ -27,7 +28,7 @@ struct StandInScript : Resource {
     std::vector<Message> messages;
     std::string question;  // for the player, when there are choices
     std::vector<Choice> choices;
-    bool quits = false;   // ends the game
+    bool quits = false;   // the same at once
     bool secret = false;  // its arguments are not logged
   };
 

@@ -4,7 +4,20 @@
 
 namespace {
 
+std::vector<std::filesystem::path> folders, files;  // of the atlases
 std::map<std::string, Asset<Sprite>> byName;
+
+// Games with the same atlases share their sprites: tests start hundreds of them, and pictures take long to read.
+void readAtlases() {
+  folders = Resources::folders();
+  std::vector<std::filesystem::path> found;
+  for (const std::string& path : Resources::list(SpriteAtlas::folder, SpriteAtlas::extensions))
+    found.push_back(Resources::find<SpriteAtlas>(path)->file);
+  if (std::exchange(files, found) == found) return;
+  byName.clear();
+  for (const auto& atlas : Resources::loadAll<SpriteAtlas>(SpriteAtlas::folder))
+    for (const auto& sprite : atlas->sprites) byName[sprite->name] = sprite;
+}
 
 }  // namespace
 
@@ -24,13 +37,7 @@ const Picture& Sprite::picture() const {
 }
 
 Asset<Sprite> Sprites::find(const std::string& name) {
-  if (byName.empty())
-    for (const auto& atlas : Resources::loadAll<SpriteAtlas>(SpriteAtlas::folder))
-      for (const auto& sprite : atlas->sprites) byName[sprite->name] = sprite;
+  if (folders != Resources::folders()) readAtlases();
   auto found = byName.find(name);
   return found == byName.end() ? nullptr : found->second;
-}
-
-void Sprites::forget() {
-  byName.clear();
 }

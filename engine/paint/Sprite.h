@@ -40,7 +40,6 @@ struct SpriteAtlas : Resource {
 namespace Sprites {
 
 Asset<Sprite> find(const std::string& name);  // none if no atlas has it
-void forget();                                // the next search reads the atlases again
 
 }  // namespace Sprites
 

@@ -37,9 +37,7 @@ class Renderer : public Component {
   // A material of its own. The first call copies the shared one.
   Material& material(int index = 0);
 
-  virtual Box bounds() const = 0;              // in the world
-  bool isVisible() const { return m_isSeen; }  // whether any camera saw it in the last frame
-
+  virtual Box bounds() const = 0;    // in the world
   virtual bool isEmpty() const = 0;  // true when it would draw nothing now
   // Adds its meshes to the list. It is called only when its bounds are in view.
   virtual void draw(DrawList& list) = 0;
@@ -63,6 +61,6 @@ class Renderer : public Component {
     bool isOwn = false;
   };
   std::vector<Slot> m_materials;
-  bool m_isSeen = false;
+  bool m_isSeen = false;    // as far as the components of its object were told
   std::size_t m_place = 0;  // its index in the list of running renderers
 };

@@ -16,7 +16,18 @@ struct Eye {
 std::vector<Eye> eyes;  // of the running cameras
 std::vector<Ref<Renderer>> appeared, vanished;
 
+// Most bodies are scenery or limbs, about which nobody wants to know, and to work out their bounds takes long.
+bool hasListener(const Renderer& renderer) {
+  bool has = false;
+  renderer.object().eachComponent([&has](const Component& component) {
+    HookSet hooks = component.type().hooks();
+    has |= hooks.has(Hook::BecameVisible) || hooks.has(Hook::BecameInvisible);
+  });
+  return has;
+}
+
 bool isSeen(const Renderer& renderer) {
+  if (!hasListener(renderer)) return false;
   if (renderer.isEmpty() || renderer.isOnCanvas) return renderer.isOnCanvas;
   std::optional<Box> bounds;
   for (const Eye& eye : eyes) {

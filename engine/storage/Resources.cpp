@@ -77,6 +77,11 @@ void Resources::addFolder(fs::path folder) {
   std::erase_if(loaded, [](const auto& entry) { return !entry.second; });
 }
 
+void Resources::addOwnFolders() {
+  addFolder(ownFolder());
+  addFolder(builtFolder());
+}
+
 void Resources::forgetFolders() {
   searched.clear();
   panelsBelow.reset();

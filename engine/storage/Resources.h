@@ -37,6 +37,7 @@ class Resources {
  public:
   // A file is searched in the folder that was added last, then in the one before it, and so on.
   static void addFolder(std::filesystem::path folder);
+  static void addOwnFolders();  // of the game, and of what the build has made from it
   static void forgetFolders();
   static std::filesystem::path ownFolder();    // "content", near the program; throws when there is none
   static std::filesystem::path builtFolder();  // files that the build has made from content

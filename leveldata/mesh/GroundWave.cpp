@@ -19,8 +19,7 @@ constexpr float kInterval = 0.03f;  // seconds
 
 void GroundWave::onCreated() {
   Ref<TrackChunkBehavior> road = object().getAbove<TrackChunkBehavior>();
-  m_renderer = object().get<MeshRenderer>();
-  if (!m_renderer->mesh) return;  // a chunk with too few waypoints has no mesh
+  if (!object().get<MeshRenderer>()->mesh) return;  // a chunk with too few waypoints has no mesh
   m_mesh = road->trackMesh();
   m_rows = int(road->chunk()->interpolatedWaypoints.size());
   m_baseHeight = m_vertices = m_mesh->positions();
@@ -29,7 +28,7 @@ void GroundWave::onCreated() {
 }
 
 void GroundWave::UpdateCurve() {
-  if (!m_renderer->isVisible() || !m_waveCurve || !m_mainCamera) return;
+  if (!m_isSeen || !m_waveCurve || !m_mainCamera) return;
   const WaveCurve& wave = *m_waveCurve;
   const double now = Clock::now();
   const std::size_t rowLength = m_vertices.size() / m_rows;

@@ -5,7 +5,6 @@
 #include "leveldata/mesh/WaveCurve.h"
 
 class Camera;
-class MeshRenderer;
 struct Mesh;
 
 class GroundWave : public Component {
@@ -16,6 +15,8 @@ class GroundWave : public Component {
   void UpdateCurve();
 
   void onCreated() override;
+  void onBecameVisible() override { m_isSeen = true; }
+  void onBecameInvisible() override { m_isSeen = false; }
 
  private:
   bool CheckPointInCamera(Vec3 point) const;
@@ -24,7 +25,7 @@ class GroundWave : public Component {
   std::vector<Vec3> m_baseHeight;  // vertices of the water without waves
   std::vector<Vec3> m_vertices;
   int m_rows = 0;  // one row of vertices for each waypoint; all rows are equally long
-  Ref<MeshRenderer> m_renderer;
+  bool m_isSeen = false;
   Ref<WaveCurve> m_waveCurve;
   Ref<Camera> m_mainCamera;
 };

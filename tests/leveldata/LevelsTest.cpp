@@ -14,6 +14,7 @@
 #include "leveldata/track/SegmentSequence.h"
 #include "tests/leveldata/RoadRules.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/GameContent.h"
 
 namespace {
 
@@ -50,13 +51,9 @@ Ref<MapRandom> roadsOf(const std::string& path) {
 
 class LevelsTest : public EngineTest {
  protected:
-  LevelsTest() {
-    Resources::addFolder(Resources::ownFolder());
-    Resources::addFolder(Resources::builtFolder());
-    Project::load();
-    Resources::load<Template>("Levels/Looks")->copy();
-  }
-  ~LevelsTest() override { Resources::forgetFolders(); }
+  LevelsTest() { Resources::load<Template>("Levels/Looks")->copy(); }
+
+  GameContent content;
 };
 
 TEST_F(LevelsTest, AreBuiltFromTheirTexts) {
@@ -127,6 +124,7 @@ TEST_F(LevelsTest, FaultsAreFound) {
   road->obstacles.resize(1);
   road->chunks[1].waypoints[1].position.y = 1;
   auto& fields = road->obstacles[0].enemyFields;
+  fields.resize(2);
   std::swap(fields[0], fields[1]);
   fields[0].enemyWaves[1].containerID = 5;
   fields[0].enemyWaves[1].enemys[0].localScale = Vec3(0);

@@ -3,22 +3,21 @@
 #pragma once
 
 #include "engine/input/Input.h"
-#include "engine/scene/Project.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/GameContent.h"
 #include "ui/shell/panels/UIManager.h"
 
 class PanelTest : public EngineTest {
  protected:
   PanelTest() {
-    Resources::addFolder(Resources::ownFolder());
-    Project::load();
     Resources::load<Template>("UI/UIRoot")->copy();
     step();
   }
-  ~PanelTest() override { Resources::forgetFolders(); }
+
+  GameContent content;
 
   // A widget of a panel: "UIUniversalView/Plate/Close"; none when it cannot be seen.
   static Ref<Object> widget(const std::string& path) {

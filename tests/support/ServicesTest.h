@@ -6,13 +6,13 @@
 #pragma once
 
 #include "core/items/ItemManager.h"
-#include "engine/scene/Project.h"
 #include "engine/scene/Template.h"
 #include "engine/storage/Resources.h"
 #include "services/facade/TavrinManager.h"
 #include "services/payment/PaymentManager.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/GameContent.h"
 #include "tests/support/TestDevice.h"
 
 class ServicesTest : public EngineTest {
@@ -31,12 +31,7 @@ class ServicesTest : public EngineTest {
 
   static int count(int itemId) { return ItemManager::instance->GetItem(itemId)->Count(); }
 
-  struct OwnContent {
-    OwnContent() {
-      Resources::addFolder(Resources::ownFolder());
-      Project::load();
-    }
-  } ownContent;
+  GameContent ownContent;
   ContentFolder content;  // wins over the game's own
   TestDevice phone;
 };

@@ -62,8 +62,7 @@ void paint(const SpriteAtlas& atlas, const fs::path& folder) {
 
 // The descriptions, and the portraits that sprites show.
 void useContent() {
-  Resources::addFolder(Resources::ownFolder());
-  Resources::addFolder(Resources::builtFolder());
+  Resources::addOwnFolders();
 }
 
 }  // namespace

@@ -20,6 +20,9 @@ constexpr int kMostFights = 60;  // who has not won by then never will
 struct Stage {
   int fights = 0, victories = 0, deaths = 0, shoppings = 0;
   float seconds = 0, longest = 0, health = 0, worst = 0, power = 0;
+  float fighting = 0, quiet = 0;
+  int longWalks = 0;
+  Pace::Walk walk;
 
   void add(const Career::Fight& fight) {
     ++fights;
@@ -31,6 +34,10 @@ struct Stage {
     worst = std::max(worst, fight.worst);
     if (fight.isVictory) health += fight.health;
     power += float(fight.power);
+    fighting += fight.pace.fighting() * 100;
+    quiet += fight.pace.quiet() * 100;
+    longWalks += fight.pace.longWalks;
+    if (fight.pace.longest.seconds > walk.seconds) walk = fight.pace.longest;
   }
 };
 
@@ -63,13 +70,19 @@ void play(Kind kind, int seed, std::map<int, Stage>& stages) {
 void playAll(Kind kind, int seeds) {
   std::map<int, Stage> stages;
   for (int seed = 1; seed <= seeds; ++seed) play(kind, seed, stages);
-  fmt::print("\n{:9}level  won  deaths  seconds  longest  health  worst  power  new gear\n", nameOf(kind));
+  fmt::print(
+      "\n{:9}level  won  deaths  seconds  longest  health  worst  power  new gear  enemies  quiet  long "
+      "walks  longest\n",
+      nameOf(kind));
   for (const auto& [level, stage] : stages) {
     auto fights = float(stage.fights);
     fmt::print(
-        "{:14}{:5}{:8}{:9.0f}{:9.0f}{:6.0f} %{:5.0f} %{:7.0f}{:10}\n", level, stage.victories, stage.deaths,
-        stage.seconds / fights, stage.longest, stage.health / float(std::max(stage.victories, 1)),
-        stage.worst, stage.power / fights, stage.shoppings);
+        "{:14}{:5}{:8}{:9.0f}{:9.0f}{:6.0f} %{:5.0f} %{:7.0f}{:10}{:7.0f} %{:5.0f} %{:12.1f}{:7.1f} s on "
+        "road {} at {:.0f}\n",
+        level, stage.victories, stage.deaths, stage.seconds / fights, stage.longest,
+        stage.health / float(std::max(stage.victories, 1)), stage.worst, stage.power / fights,
+        stage.shoppings, stage.fighting / fights, stage.quiet / fights, float(stage.longWalks) / fights,
+        stage.walk.seconds, stage.walk.road, stage.walk.place);
   }
   fmt::print("\n");
 }

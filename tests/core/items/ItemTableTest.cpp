@@ -11,6 +11,7 @@
 #include "engine/storage/Resources.h"
 #include "tests/support/DataFolder.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/GameContent.h"
 
 namespace {
 
@@ -19,12 +20,8 @@ struct ItemTableTest : EngineTest {
   DataFolder player;
   ConfigTable<Item> items{"items", &Item::itemId};
 
-  ItemTableTest() {
-    Sprites::forget();
-    Resources::addFolder(Resources::ownFolder());
-    items.load();
-  }
-  ~ItemTableTest() override { Resources::forgetFolders(); }
+  GameContent content;
+  ItemTableTest() { items.load(); }
 
   // The number of items of this kind from this id on, up to the first gap.
   int countFrom(int id, const std::string& tag) {

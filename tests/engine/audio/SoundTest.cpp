@@ -3,6 +3,7 @@
 #include "engine/audio/WaveFile.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/GameContent.h"
 
 namespace {
 
@@ -110,7 +111,7 @@ float loudness(const Sound& sound, float lowest) {
 }
 
 TEST_F(SoundTest, AllOfContentIsCleanAndNeitherClicksNorClips) {
-  Resources::addFolder(Resources::ownFolder());
+  GameContent content;
   auto sounds = Resources::loadAll<Sound>("Audios");
   EXPECT_THAT(logged(), ElementsAre());
   EXPECT_GE(sounds.size(), 12u);

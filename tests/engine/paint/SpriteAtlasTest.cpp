@@ -12,8 +12,6 @@ constexpr Rgba8 kRed{255, 0, 0, 255}, kGreen{0, 255, 0, 255}, kBlue{0, 0, 255, 2
 
 struct SpriteAtlasTest : EngineTest {
   ContentFolder content;
-  SpriteAtlasTest() { Sprites::forget(); }
-  ~SpriteAtlasTest() override { Sprites::forget(); }
 
   // The colour of the point so many units to the right of the middle and above it.
   static Rgba8 colourAt(const std::string& sprite, Vec2 place) {

@@ -35,11 +35,10 @@ struct VisibilityTest : EngineTest {
 };
 
 TEST_F(VisibilityTest, FirstCameraThatSeesAndLastOneThatDoes) {
-  Object& body = addBody("Road", {0, 2, 0});
+  addBody("Road", {0, 2, 0});
   addBody("Parked", {0, 1000, 0});
   step();
   EXPECT_THAT(Journal::take(), testing::ElementsAre("seen Road"));
-  EXPECT_TRUE(body.get<MeshRenderer>()->isVisible());
 
   Camera& other = addCamera({0, 2, -20});
   step();

@@ -28,8 +28,6 @@ std::span<const float> Sandbag::getMaxZ() {
 }
 
 Object& HeroTest::makeManagers() {
-  Resources::addFolder(Resources::ownFolder());
-  Project::load();
   GameDataManager::Initialize();
   GameDataManager::setVal(G_DataType::Role_Id, 100);
   GameDataManager::setVal(G_DataType::Weapon_Index, 1);
@@ -57,10 +55,6 @@ HeroTest::HeroTest()
   cameras.Init();
   Master::GameState(GameState::Running);
   step(2);
-}
-
-HeroTest::~HeroTest() {
-  Resources::forgetFolders();
 }
 
 Sandbag& HeroTest::putSandbag(float z) {

@@ -11,6 +11,7 @@
 #include "game/hero/model/PlayerModelController.h"
 #include "game/run/control/Master.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/GameContent.h"
 
 struct Sandbag : EnemyBase {
   static const Class description;
@@ -29,7 +30,6 @@ struct Sandbag : EnemyBase {
 class HeroTest : public EngineTest {
  protected:
   HeroTest();
-  ~HeroTest() override;
 
   static Sandbag& putSandbag(float z);
   void press();  // the attack button
@@ -41,6 +41,8 @@ class HeroTest : public EngineTest {
 
  private:
   static Object& makeManagers();
+
+  GameContent m_content;
 
  protected:
   Object& managers;

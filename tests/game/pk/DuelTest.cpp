@@ -22,6 +22,7 @@
 #include "game/run/control/GameControl.h"
 #include "game/skills/SkillManage.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/GameContent.h"
 #include "ui/gear/skills/SkillConfig.h"
 
 namespace {
@@ -32,15 +33,14 @@ using enum ActionState;
 class DuelTest : public EngineTest {
  protected:
   DuelTest() {
-    Resources::addFolder(Resources::ownFolder());
-    Project::load();
     for (auto entered = Scene::load("PK"); !entered->isDone;) step();
     stepUntil([] { return Duel::instance->isOn(); });
     foe().stopAttack = true;
     hero().maxHP = Healthy::instance->maxHP = 2000;
     Healthy::instance->ResetBlood();
   }
-  ~DuelTest() override { Resources::forgetFolders(); }
+
+  GameContent content;
 
   static HeroFighter& hero() { return *Duel::instance->player; }
   static PKAIControl& foe() { return *Duel::instance->enemy; }

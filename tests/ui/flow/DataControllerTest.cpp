@@ -9,15 +9,13 @@ namespace {
 
 struct DataControllerTest : EngineTest {
   DataControllerTest() {
-    Resources::addFolder(Resources::ownFolder());
-    Project::load();
     Preferences::open();
     TestDevice::install();
     Resources::load<Template>("UI/UIRoot")->copy();
     Object::create("Items").add<ItemManager>();
     Resources::load<Template>("Managers/Services")->copy();
   }
-  ~DataControllerTest() override { Resources::forgetFolders(); }
+  GameContent content;
   DataFolder player;
   TestDevice phone;
 };

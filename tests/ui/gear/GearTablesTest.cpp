@@ -8,6 +8,7 @@
 #include "services/prices/PayConfigManager.h"
 #include "tests/support/DataFolder.h"
 #include "tests/support/EngineTest.h"
+#include "tests/support/GameContent.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/bonuses/AdditionManager.h"
@@ -29,10 +30,10 @@ namespace {
 
 struct GearTablesTest : EngineTest {
   DataFolder player;
+  GameContent content;
 
   GearTablesTest() {
     Preferences::open();
-    Resources::addFolder(Resources::ownFolder());
     Object::create("items").add<ItemManager>();
     PayConfigManager::instance->Initialize();
     PetManger::instance->Initialize();
@@ -44,7 +45,6 @@ struct GearTablesTest : EngineTest {
     RiderManager::instance->Initialize();
     VIPManager::instance->Init();
   }
-  ~GearTablesTest() override { Resources::forgetFolders(); }
 
   static std::vector<std::shared_ptr<IPayData>> everything() {
     std::vector<std::shared_ptr<IPayData>> all;

@@ -39,6 +39,10 @@ TEST_F(SelectModelUITest, WhoPlaysHasAgreed) {
   EXPECT_TRUE(isPointedAt());
 
   press(kBack);
+  press(kBack);
+  EXPECT_FALSE(Application::isQuitting()) << "he is asked, and stays";
+  press(kBack);
+  press(kConfirm);
   EXPECT_TRUE(Application::isQuitting());
   EXPECT_THAT(logged(), testing::IsEmpty());
 }

@@ -4,6 +4,7 @@
 #include "engine/scene/Template.h"
 #include "leveldata/track/MapRandom.h"
 #include "tests/game/run/RunTest.h"
+#include "tests/support/GameContent.h"
 
 namespace {
 
@@ -78,8 +79,7 @@ TEST_F(PreloadingResourcesTest, UnderATrainTwoRoadsAreSeenAtOnce) {
 TEST(PreloadingDataTest, TheListsOfAllLevelsFitTheirRoads) {
   struct Game : EngineTest {
     void TestBody() override {}
-    Game() { Resources::addFolder(Resources::ownFolder()), Resources::addFolder(Resources::builtFolder()); }
-    ~Game() override { Resources::forgetFolders(); }
+    GameContent content;
   } game;
   int lists = 0;
   for (const auto& level : Resources::loadAll<Template>("Levels")) {
