@@ -159,7 +159,7 @@ void FishContest::shootWhenReady(float seconds) {
   if (!std::exchange(m_isFiring, false) || m_reload > 0) return;
   GameRunFishUI& hud = FishContest::hud();
   m_reload = hud.game_getBulletInterval();
-  hud.lowerCannon();
+  hud.lowerCannonToCoins();
   if (!hud.game_isEnableShoot()) {
     if (m_broke <= 0) m_broke = m_brokeTime;
     return;

@@ -80,10 +80,10 @@ TEST_F(GameRunFishUITest, TheCannonHasTheLevelsOfTheShip) {
   EXPECT_FALSE(sees("Cannon/m_objectNext"));
   EXPECT_THAT(Journal::take(), ElementsAre("resumed"));
   setCoins(fish().game_getBulletCoins() - 1);
-  fish().lowerCannon();
+  fish().lowerCannonToCoins();
   EXPECT_EQ(fish().game_getShipLevel(), 4);
   setCoins(0);
-  fish().lowerCannon();
+  fish().lowerCannonToCoins();
   EXPECT_EQ(fish().game_getShipLevel(), 1);
   raise(7);  // so many levels as the table had before an update
   fish().Show();
@@ -107,7 +107,7 @@ TEST_F(GameRunFishUITest, AnUpdateOfTheShipsLeavesACannonThatShoots) {
       setCoins(100);
       press(kKeyUp);
       press(kKeyDown);
-      fish().lowerCannon();
+      fish().lowerCannonToCoins();
       EXPECT_TRUE(fish().game_isEnableShoot());
       EXPECT_LT(coins(), 100);
       EXPECT_GT(fish().game_getBulletNumber(), 0);
