@@ -28,8 +28,7 @@ std::shared_ptr<RoleAttr> presentRole() {
   return RoleManager::instance->getRoleAttrsByItemID(ItemID::Role1 + number);
 }
 std::shared_ptr<ShipConfig> presentShip() {
-  int number = GameDataManager::getVali(G_DataType::Ship_ID);
-  return number < 0 ? nullptr : ShipManager::instance->getShipConfigByItemID(ShipConfig::kFree + number);
+  return GameDataManager::getVali(G_DataType::Ship_ID) < 0 ? nullptr : ShipManager::instance->sailing();
 }
 
 // An amount that its own rate makes larger.
