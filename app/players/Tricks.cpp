@@ -7,7 +7,7 @@
 namespace {
 
 constexpr float kBlowReach = 2.2f;
-constexpr float kPast = 0.5f;  // so far behind it, its back is before him
+constexpr float kPast = 0.5f;  // so far he walks on behind a shield before he turns round
 
 }  // namespace
 

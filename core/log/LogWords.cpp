@@ -1,4 +1,4 @@
-// A word of play scripts that closes the log of testers, as released games do: close log
+// A word of play scripts that closes the log of testers, whose lines take memory: close log
 #include "core/log/OstrunLog.h"
 #include "engine/play/PlayWords.h"
 

@@ -57,7 +57,8 @@ void UILogCollect::onCreated() {
   channel = GameDataManager::getValstr(G_DataType::Channel_ID);
   needCollect = platform.isEditor || channel == kTestChannel;
   m_subscription = Console::subscribe(
-      [this](const Console::Message& message) { ParseLog(message); }, Console::Traces::Wanted);
+      [this](const Console::Message& message) { ParseLog(message); },
+      needCollect ? Console::Traces::Wanted : Console::Traces::None);
 }
 
 void UILogCollect::onDestroyed() {

@@ -40,8 +40,8 @@ std::string padded(const Decimal& number, std::size_t atLeast) {
 
 std::string grouped(const Decimal& number) {
   std::string text = number.whole;
-  for (std::size_t at = text.size(); at > 3;) text.insert(at -= 3, ",");
-  if (number.isNegative) text.insert(0, "-");
+  for (std::size_t at = text.size(); at > 3;) text.insert(at -= 3, 1, ',');
+  if (number.isNegative) text.insert(0, 1, '-');
   return number.fraction.empty() ? text : text + "." + number.fraction;
 }
 

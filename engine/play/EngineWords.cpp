@@ -70,6 +70,7 @@ const PlayCommand engineCommands[] = {
        if (!PlayCondition::read(line)()) throw std::runtime_error("it is not so");
      }},
     {"shot", [](PlayLine& line) { ScriptHand::takePicture(line.word()); }},
+    {"add shot", [](PlayLine& line) { ScriptHand::addPicture(line.word()); }},
     {"set date", [](PlayLine& line) { Clock::setWallTicks(readDate(line).ticks()); }},
     {"set network",
      [](PlayLine& line) { platform.isNetworkReachable = [isOn = line.word() == "on"] { return isOn; }; }},

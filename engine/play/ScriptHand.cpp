@@ -7,6 +7,7 @@
 #include "engine/device/Pace.h"
 #include "engine/input/Input.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/PictureFiles.h"
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
@@ -18,6 +19,12 @@ std::filesystem::path pictures;
 
 Vec2 onScreen(Vec2 canvas) {
   return canvas / Screen::unitsPerPixel();
+}
+
+std::filesystem::path fileOf(const std::string& picture) {
+  if (!Files::isPlainName(picture))
+    throw std::invalid_argument("\"" + picture + "\" is no name for a picture");
+  return std::filesystem::absolute(pictures) / (picture + ".png");
 }
 
 }  // namespace
@@ -72,7 +79,13 @@ void ScriptHand::drag(Vec2 from, Vec2 to, float seconds) {
 
 void ScriptHand::takePicture(const std::string& name) {
   if (pictures.empty()) return;
-  if (!Files::isPlainName(name)) throw std::invalid_argument("\"" + name + "\" is no name for a picture");
+  if (auto picture = Graphics::picture()) Files::write(fileOf(name), picture->encodePng());
+}
+
+void ScriptHand::addPicture(const std::string& name) {
+  if (pictures.empty()) return;
+  auto left = Files::read(fileOf(name));
+  if (!left) throw std::invalid_argument("there is no picture \"" + name + "\" yet");
   if (auto picture = Graphics::picture())
-    Files::write(std::filesystem::absolute(pictures) / (name + ".png"), picture->encodePng());
+    Files::write(fileOf(name), PictureFiles::join(*left, picture->encodePng()));
 }

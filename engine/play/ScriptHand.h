@@ -22,4 +22,5 @@ class ScriptHand {
   static void touch(Vec2 place) { drag(place, place, 0); }
   static void drag(Vec2 from, Vec2 to, float seconds);
   static void takePicture(const std::string& name);
+  static void addPicture(const std::string& name);  // to the right of the one of that name, in the same file
 };

@@ -108,10 +108,26 @@ std::string PictureFiles::encodePng(int width, int height, std::span<const Rgba8
   png.width = static_cast<png_uint_32>(width);
   png.height = static_cast<png_uint_32>(height);
   png.format = PNG_FORMAT_RGBA;
-  png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(png);  // to ask for the exact one takes as long as to write it
+  png_alloc_size_t size =
+      PNG_IMAGE_PNG_SIZE_MAX(png);  // to ask for the exact one takes as long as to write it
   std::string file(size, '\0');
   if (!png_image_write_to_memory(&png, file.data(), &size, 0, pixels.data(), 0, nullptr))
     throw std::runtime_error(std::string("no PNG written: ") + png.message);
   file.resize(size);
   return file;
+}
+
+std::string PictureFiles::join(std::string_view left, std::string_view right) {
+  constexpr int kGap = 8;
+  Pixels a = decode(left), b = decode(right);
+  int width = a.width + kGap + b.width, height = std::max(a.height, b.height);
+  std::vector<Rgba8> pixels(std::size_t(width) * height, Rgba8{0, 0, 0, 0});
+  auto put = [&](const Pixels& part, int x) {
+    for (int y = 0; y < part.height; ++y)
+      std::copy_n(part.pixels.begin() + std::ptrdiff_t(y) * part.width, part.width,
+                  pixels.begin() + std::ptrdiff_t(y) * width + x);
+  };
+  put(a, 0);
+  put(b, a.width + kGap);
+  return encodePng(width, height, pixels);
 }

@@ -17,5 +17,6 @@ struct Pixels {
 
 Pixels decode(std::string_view file);  // throws an error that says what is wrong with the file
 std::string encodePng(int width, int height, std::span<const Rgba8> pixels);
+std::string join(std::string_view left, std::string_view right);  // two files as one PNG, side by side
 
 }  // namespace PictureFiles

@@ -64,9 +64,7 @@ void FishContest::board() {
 
 void FishContest::showShip() {
   auto ships = GameModelHelper::getGameModelHelperByItemIDStart(ShipConfig::kFree);
-  auto ship =
-      ships ? ships->loadModle(ShipConfig::kFree + GameDataManager::getVali(G_DataType::Ship_ID)).modelObj
-            : nullptr;
+  auto ship = ships ? ships->loadModle(ShipManager::instance->sailing()->itemID).modelObj : nullptr;
   if (!ship) return;
   ship->setParent(m_ship, Pose::KeepLocal);
   ship->setLocalPosition(Vec3(0));
@@ -161,7 +159,7 @@ void FishContest::shootWhenReady(float seconds) {
   if (!std::exchange(m_isFiring, false) || m_reload > 0) return;
   GameRunFishUI& hud = FishContest::hud();
   m_reload = hud.game_getBulletInterval();
-  hud.lowerCannon();
+  hud.lowerCannonToCoins();
   if (!hud.game_isEnableShoot()) {
     if (m_broke <= 0) m_broke = m_brokeTime;
     return;

@@ -12,12 +12,12 @@ constexpr float kGoldenShare = 0.5f;
 
 void Frenzies::begin() {
   m_left = FishContest::hud().game_getBullectCrazyTime();
-  FishContest::hud().game_fishCrazyStart();
+  if (m_left > 0) FishContest::hud().game_fishCrazyStart();
 }
 
 void Frenzies::beginGolden() {
   m_goldenLeft = kGoldenShare * FishContest::hud().game_getBullectCrazyTime();
-  FishContest::hud().game_showUpgradeTips(true);
+  if (m_goldenLeft > 0) FishContest::hud().game_showUpgradeTips(true);
 }
 
 void Frenzies::advance(float seconds) {

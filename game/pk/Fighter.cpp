@@ -272,6 +272,9 @@ void Fighter::roll(int direction) {
 float Fighter::place() const {
   return object().position().z;
 }
+float Fighter::distance() const {
+  return std::abs(other().place() - place());
+}
 float Fighter::room() const {
   return sideOffset + other().sideOffset - pkAiOffset;
 }
@@ -416,6 +419,9 @@ void Fighter::setModelSpeed(float speed) {
 }
 void Fighter::onBlowBegins(int blow) {
   if (MusicManager::instance) MusicManager::PalyRoleAttack(role, blow);
+}
+void Fighter::onBlowEnds() {
+  if (m_chain.isClosed()) other().onOtherSpent();
 }
 void Fighter::shakeCamera(int shakeId) {
   if (CameraFollow::instance) CameraFollow::instance->ShowSmoothCameraShake(shakeId);

@@ -79,8 +79,9 @@ class Fighter : public Component, protected Attacker {
   bool isReadyToRoll() const { return rollDelayTimer <= 0; }
 
   // ---- Where he is
-  float place() const;  // along the road
-  float room() const;   // as near as this he comes to the other
+  float place() const;     // along the road
+  float distance() const;  // to the other
+  float room() const;      // as near as this he comes to him
   float height() const { return m_flight.height(); }
   float speed() const { return m_moveSpeed; }  // along his facing
   bool isLeft() const;                         // he looks to the left
@@ -114,6 +115,7 @@ class Fighter : public Component, protected Attacker {
   virtual void afterHurt() {}
   virtual void afterFall() {}
   virtual void onTurned() {}
+  virtual void onOtherSpent() {}  // the other has struck his last blow and can do nothing for a moment
   virtual void tell(const char* /*news*/) {}  // to the player
   virtual PlayerAllAttacksData attacks(const PlayerAllAttacksData& ofWeapon) const { return ofWeapon; }
 
@@ -185,7 +187,7 @@ class Fighter : public Component, protected Attacker {
   void setLunge(float speed) override { m_speed = speed; }
   bool isWayBlocked(const PlayerAttackData&) override { return false; }
   void onBlowBegins(int blow) override;
-  void onBlowEnds() override {}
+  void onBlowEnds() override;
   bool strike(const PlayerAttackData& key, bool isClosing) override;
   void onKeyCloses() override { m_hasStruck = false; }
   void shakeCamera(int shakeId) override;

@@ -118,7 +118,7 @@ void PKAIControl::makeModel() {
   putOn(weapon);
   bool isGolden = GameControl::instance->PKAI_HasSkin;
   body->ShowGoldDress(isGolden);
-  if (role == duel().hero().role)  // nobody could tell them apart
+  if (isGolden || role == duel().hero().role)  // nobody could tell them apart
     made->add<Paint>().setPalette(
         Resources::load<Palette>(isGolden ? "Palettes/GoldenRival" : "Palettes/Rival"));
   if (GameHelper::isGame()) body->isWingShow = DataController::GetWingStatus();
@@ -207,7 +207,7 @@ void PKAIControl::steer() {
   if (isGuarding()) return steerGuard();
   m_timer += Clock::delta();
   if (m_timer >= m_reactionTime) return ActionJudgement();
-  if (curState() == Run && std::abs(other().place() - place()) < room() + kTouch) waitThere();
+  if (curState() == Run && distance() < room() + kTouch) waitThere();
 }
 
 // He has arrived before it is time to decide, and does not run on the spot until then.
@@ -253,6 +253,12 @@ void PKAIControl::afterFall() {
   if (chance(kGuardsAfterFall) && !stopAttack) SetState(DefendMoveBack);
 }
 
+// The player has struck his last blow and holds its pose, so it is the moment to strike back.
+void PKAIControl::onOtherSpent() {
+  bool mayStrike = duel().isOn() && isFree() && !stopAttack;
+  if (mayStrike && distance() < nearDistance && chance(attackRate)) SetState(Attack);
+}
+
 void PKAIControl::onTurned() {
   if (curState() == Run && !stopAttack) SetState(DefendMoveBack);
 }
@@ -264,7 +270,7 @@ void PKAIControl::ActionJudgement() {
   if (!duel().isOn()) return SetState(Stand);
   m_timer = 0;
   m_reactionTime = Random::range(0.7f, 1.3f) * reactionDelay;
-  float way = std::abs(other().place() - place());
+  float way = distance();
   if (stopAttack) return SetState(way > nearDistance ? Run : Stand);
   if (tryFinisher() || trySkill() || tryCounter()) return;
   if (way < nearDistance) {

@@ -57,6 +57,7 @@ class PKAIControl final : public Fighter {
   void afterBlows() override { ActionJudgement(); }
   void afterFall() override;
   void onTurned() override;
+  void onOtherSpent() override;
   void setHealth(int value) override;
   void onLoss(int loss) override;
   PlayerAllAttacksData attacks(const PlayerAllAttacksData& ofWeapon) const override;

@@ -21,7 +21,8 @@ UIInf& TavrinManager::ui() {
 }
 
 void TavrinManager::RegisterLanguageInf(std::shared_ptr<LanguageInf> inf) {
-  Log::d("RegisterLanguageInf:" + (inf ? typeName(typeid(*inf)) : "none"));
+  const LanguageInf* given = inf.get();
+  Log::d("RegisterLanguageInf:" + (given ? typeName(typeid(*given)) : "none"));
   *mLanguageInf = std::move(inf);
 }
 

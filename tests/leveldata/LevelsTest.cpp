@@ -124,6 +124,7 @@ TEST_F(LevelsTest, FaultsAreFound) {
   road->obstacles.resize(1);
   road->chunks[1].waypoints[1].position.y = 1;
   auto& fields = road->obstacles[0].enemyFields;
+  fields.resize(2);
   std::swap(fields[0], fields[1]);
   fields[0].enemyWaves[1].containerID = 5;
   fields[0].enemyWaves[1].enemys[0].localScale = Vec3(0);

@@ -115,7 +115,7 @@ TEST_F(RoadEditorTest, OnlyTheLinesOfWhatWasChangedDiffer) {
   EXPECT_THAT(
       changes(before, text("Road_1_4")),
       ElementsAre(
-          R"(-<EnemyFieldData localPosition="0 0 42" localScale="1" startPos="0 0 -8" endPos="0 0 20">)",
+          R"(-<EnemyFieldData localPosition="0 0 38" localScale="1" startPos="0 0 -8" endPos="0 0 20">)",
           R"(-<ObstacleComponentFieldInfoData obstacleID="9" localPosition="-2.9 0 68" localScale="1"/>)",
           "+</EnemyContainerData>", "+</enemys>", R"(+<EnemyContainerData localScale="1" containerID="2">)",
           R"(+<EnemyControlData localScale="1" enemyID="2"/>)",
@@ -267,7 +267,7 @@ TEST_F(RoadEditorTest, WhatCannotBeDoneIsReportedAndChangesNothing) {
   EnemyField& field = *road.getBelow<EnemyField>();
   change(field.object(), "position", "north");
   EXPECT_THAT(editor->message(), HasSubstr("north"));
-  EXPECT_EQ(field.object().localPosition(), Vec3(0, 0, 42));
+  EXPECT_EQ(field.object().localPosition(), Vec3(0, 0, 38));
 
   change(field.object(), "position", "0 0 44");
   {

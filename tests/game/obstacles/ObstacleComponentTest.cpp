@@ -430,7 +430,8 @@ TEST_F(ObstacleComponentTest, BlocksBuildTheModelOfTheRecord) {
   reuse(blocks);
   walkTo(3);
   EXPECT_THAT(shown(), ElementsAre("jimu2", "Collider_2"));
-  EXPECT_GT(blocks.obstacleTrans->find("jimu2/D")->localPosition().y, 5) << "nobody sees it finished at first";
+  EXPECT_GT(blocks.obstacleTrans->find("jimu2/D")->localPosition().y, 5)
+      << "nobody sees it finished at first";
 }
 
 // --- series of steps

@@ -8,6 +8,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Scene.h"
+#include "engine/scene/Template.h"
 #include "engine/storage/Resources.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/Healthy.h"
@@ -78,6 +79,18 @@ TEST_F(DuelTest, WhoMeetsHisOwnRoleSeesWhoIsWho) {
   EXPECT_NE(coat(foe()), coat(hero()));
 }
 
+// Golden armour gives all roles the same colours.
+TEST_F(DuelTest, AnOpponentInGoldenArmourWearsBlue) {
+  auto coat = [](Object& model) { return model.findBelow("Torso")->get<MeshRenderer>()->mesh; };
+  GameControl::instance->PKAIID = 1;
+  GameControl::instance->PKAI_HasSkin = true;
+  foe().init();
+  Object& usual = Resources::load<Template>("Players/Model/Player_2")->copy();
+  usual.findBelow("Armour")->setActive(true);
+  step();
+  EXPECT_NE(coat(foe().model->object()), coat(usual));
+}
+
 TEST_F(DuelTest, TwoInTheSameCornerComeApart) {
   for (Fighter* one : {static_cast<Fighter*>(&hero()), static_cast<Fighter*>(&foe())}) {
     one->setPlace(50);
@@ -100,6 +113,26 @@ TEST_F(DuelTest, AGuardLetsATenthOfEachBlowThrough) {
   EXPECT_GT(lost(hero()), open) << "a blow counts once, however long it could hit";
   EXPECT_LT(lost(hero()) - open, open / 4);
   EXPECT_TRUE(hero().isGuarding());
+}
+
+TEST_F(DuelTest, WhoStrikesHisLastBlowAtAGuardIsStruckBack) {
+  foe().stopAttack = false;
+  foe().attackRate = 1;
+  for (bool isWhole : {false, true}) {
+    SCOPED_TRACE(isWhole ? "all blows" : "only the first");
+    stepUntil([] { return hero().isFree(); });
+    foe().rollDelayTimer = 100;
+    hero().setPlace(0);
+    foe().setPlace(1.4f);
+    foe().SetState(DefendMoveBack);
+    hero().CheckDoubleAttack();
+    while (hero().curState() == Attack && foe().isGuarding()) {
+      if (isWhole) hero().CheckDoubleAttack();
+      step();
+    }
+    EXPECT_EQ(foe().curState() == Attack, isWhole);
+  }
+  stepUntil([] { return hero().isHurt(); });
 }
 
 TEST_F(DuelTest, ARollLeadsOutOfAHurtOncePerFiveSeconds) {

@@ -31,10 +31,10 @@ bool FishingRules::raiseCannon() {
   cannon.setLevel(cannon.level() + 1);
   return true;
 }
-void FishingRules::reduceCannon() {
+void FishingRules::lowerCannon() {
   if (cannon.level() > cannon.lowest()) cannon.setLevel(cannon.level() - 1);
 }
-void FishingRules::lowerCannon() {
+void FishingRules::lowerCannonToCoins() {
   if (!isFree()) cannon.lowerTo(coins());
 }
 

@@ -16,8 +16,8 @@ class FishingRules {
 
   ShipCannon cannon;
   bool raiseCannon();  // false when the ship has no more levels
-  void reduceCannon();
-  void lowerCannon();  // to a level that the coins pay
+  void lowerCannon();
+  void lowerCannonToCoins();  // to the highest level that they pay
 
   bool isCrazy = false, isGolden = false;  // the two frenzies
   bool isFree() const { return isCrazy || isGolden; }

@@ -43,11 +43,6 @@ const std::vector<std::string> kOfTheMenu{
     "StorePanel",
     "UIVIP",
     "GiftUI",
-    "LoginPlayerInfoPanel",
-    "PKGameMainPanel",
-    "PrepareForMatchPanel",
-    "PKSkillPanel",
-    "PKLoadingPanel",
 };
 const std::vector<std::string> kOfARun{
     "GameRunPanel",        "GamePausePanel", "PushPanel",     "UIGameResult",

@@ -28,8 +28,9 @@ std::shared_ptr<RoleAttr> presentRole() {
   return RoleManager::instance->getRoleAttrsByItemID(ItemID::Role1 + number);
 }
 std::shared_ptr<ShipConfig> presentShip() {
-  int number = GameDataManager::getVali(G_DataType::Ship_ID);
-  return number < 0 ? nullptr : ShipManager::instance->getShipConfigByItemID(ShipConfig::kFree + number);
+  const ShipManager& ships = *ShipManager::instance;
+  bool isAboard = GameDataManager::getVali(G_DataType::Ship_ID) >= 0 && !ships.pages().empty();
+  return isAboard ? ships.sailing() : nullptr;
 }
 
 // An amount that its own rate makes larger.

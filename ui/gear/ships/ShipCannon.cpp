@@ -1,25 +1,23 @@
 #include "ui/gear/ships/ShipCannon.h"
 
-#include "core/data/GameDataManager.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/gear/ships/ShipManager.h"
 
 void ShipCannon::init() {
-  const ShipManager& ships = *ShipManager::instance;
-  m_ship = ships.getShipConfigByItemID(ShipConfig::kFree + GameDataManager::getVali(G_DataType::Ship_ID));
-  if (!m_ship) m_ship = ships.getShipConfigByItemID(ShipConfig::kFree);  // an update has taken it away
   countBonuses();
   m_level = shipLevel();
 }
 
+// An update may have brought another ship, or one with fewer levels.
 void ShipCannon::countBonuses() {
+  m_ship = ShipManager::instance->sailing();
   m_values.clear();
-  for (int level = 1; level <= highest(); ++level)
+  for (int level = 1; level <= m_ship->maxLevel; ++level)
     m_values.push_back(AdditionManager::instance->CalcCountShipByLevel(level));
+  m_level = std::min(m_level, highest());
 }
 
-// An update may have taken the highest levels away.
 int ShipCannon::shipLevel() const {
   return std::min(GameHelper::getLevel(*m_ship), highest());
 }
@@ -27,7 +25,7 @@ int ShipCannon::lowest() const {
   return m_ship->minLevel;
 }
 int ShipCannon::highest() const {
-  return m_ship->maxLevel;
+  return int(m_values.size());
 }
 
 const AdditionCount& ShipCannon::valuesAt(int level) const {

@@ -21,6 +21,11 @@ void ShipManager::createFile() {
   FileUtil::writeConfigToFile("ShipAttr", std::vector<ShipConfig>(3), false);
 }
 
+std::shared_ptr<ShipConfig> ShipManager::sailing() const {
+  auto ship = records.find(ShipConfig::kFree + GameDataManager::getVali(G_DataType::Ship_ID));
+  return ship ? ship : records.rows().at(0);
+}
+
 // --- the coins of a contest
 
 void ShipManager::initFishCoin(PayPosCustom) {

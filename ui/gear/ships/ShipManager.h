@@ -22,6 +22,7 @@ class ShipManager final : public RecordManager<ShipConfig> {
 
   int getCurrentShip() const { return ICurrentID(); }
   void setCurrentShipByItemID(int itemID) { setICurrentID(itemID); }
+  std::shared_ptr<ShipConfig> sailing() const;  // in a run; the first one when an update has taken it away
 
   // --- the coins of a contest
 

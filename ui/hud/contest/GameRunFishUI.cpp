@@ -130,8 +130,8 @@ bool GameRunFishUI::game_isEnableShoot() {
   return true;
 }
 
-void GameRunFishUI::lowerCannon() {
-  m_rules.lowerCannon();
+void GameRunFishUI::lowerCannonToCoins() {
+  m_rules.lowerCannonToCoins();
   Refresh();
 }
 
@@ -145,7 +145,7 @@ void GameRunFishUI::OnClickNext() {
 }
 
 void GameRunFishUI::OnClickPrevious() {
-  m_rules.reduceCannon();
+  m_rules.lowerCannon();
   Refresh();
 }
 
@@ -172,7 +172,7 @@ void GameRunFishUI::ShowBuyCoins() {
 void GameRunFishUI::offerCoins() {
   CoinPack::buyForContest(*this, PayPosCustom::游戏中界面, 0, [this](bool isPaid) {
     goOn();
-    if (!isPaid) lowerCannon();
+    if (!isPaid) lowerCannonToCoins();
   });
 }
 

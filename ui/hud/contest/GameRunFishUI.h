@@ -44,7 +44,7 @@ class GameRunFishUI final : public Component {
   float game_getBullectCrazyTime() const { return cannon().values().bulletCrazy; }  // how long a frenzy lasts
 
   bool game_isEnableShoot();  // pays for a shot; false when the coins do not suffice
-  void lowerCannon();         // to a level that the coins pay
+  void lowerCannonToCoins();  // to the highest level that they pay
   void showCoinNotEnough();
   void ShowBuyCoins();  // offers some for money
 

@@ -10,10 +10,6 @@
 const Class UINumber::description =
     Class::of<UINumber>("UINumber").FIELDS(UINumber, m_listSprite, m_anchor, m_stringName, m_offsetWidth);
 
-void UINumber::onCreated() {
-  if (!m_listSprite.empty()) m_colorOrigin = m_listSprite.front()->colour();
-}
-
 void UINumber::initAnichor() {
   m_anchor = glm::clamp(m_anchor, Vec2(0), Vec2(1));
 }
@@ -47,7 +43,6 @@ void UINumber::measureFirst() {
 }
 
 Vec2 UINumber::showCharacter(Image& image, std::string_view character) {
-  image.setColour(m_colorOrigin);
   ImageUtil::SetSprite(image, fillIn(m_stringName, character));
   Vec2 size = image.naturalSize(0) * m_scale;
   image.rectangle().setSize(size);

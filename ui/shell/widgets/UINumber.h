@@ -10,7 +10,7 @@ class UINumber : public Component {
  public:
   static const Class description;
 
-  std::vector<Ref<Image>> m_listSprite;  // the layout has the first one
+  std::vector<Ref<Image>> m_listSprite;  // the layout has the first one, which gives the others their colour
   Vec2 m_anchor{0.5f};  // the point of the number that lies at this object; 0 0 is its lower left
   std::string m_stringName = "{0}";  // the name of a sprite; {0} stands for the character
   float m_offsetWidth = 0;           // space behind each character
@@ -21,13 +21,10 @@ class UINumber : public Component {
   float width() const { return m_size.x; }  // of the number that was shown last
   float height() const { return m_size.y; }
 
-  void onCreated() override;
-
  private:
   void measureFirst();
   Vec2 showCharacter(Image& image, std::string_view character);
 
-  Rgba m_colorOrigin;
   Vec2 m_scale{1};  // the layout may have the first picture larger or smaller than its sprite
   Vec2 m_size{0};
 };

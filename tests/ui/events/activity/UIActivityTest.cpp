@@ -1,5 +1,6 @@
 #include "ui/events/activity/UIActivity.h"
 
+#include "engine/base/Clock.h"
 #include "services/server/ServerData.h"
 #include "tests/ui/events/wheel/WheelTest.h"
 #include "ui/events/activity/UIActivityIntroduction.h"

@@ -1,4 +1,5 @@
 #include "core/events/GameEventDispatcher.h"
+#include "engine/storage/Files.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/gear/ships/ShipManager.h"
@@ -79,14 +80,41 @@ TEST_F(GameRunFishUITest, TheCannonHasTheLevelsOfTheShip) {
   EXPECT_FALSE(sees("Cannon/m_objectNext"));
   EXPECT_THAT(Journal::take(), ElementsAre("resumed"));
   setCoins(fish().game_getBulletCoins() - 1);
-  fish().lowerCannon();
+  fish().lowerCannonToCoins();
   EXPECT_EQ(fish().game_getShipLevel(), 4);
   setCoins(0);
-  fish().lowerCannon();
+  fish().lowerCannonToCoins();
   EXPECT_EQ(fish().game_getShipLevel(), 1);
   raise(7);  // so many levels as the table had before an update
   fish().Show();
   EXPECT_EQ(fish().game_getShipLevel(), 5);
+}
+
+// Another ship, and the same one with fewer levels.
+TEST_F(GameRunFishUITest, AnUpdateOfTheShipsLeavesACannonThatShoots) {
+  raise(5);
+  fish().Show();
+  for (const char* ship :
+       {R"(itemID="1300" index="1" minLevel="1" maxLevel="2" propertyInfo="201,202,211,212,221,222,231,232")",
+        R"(itemID="1302" index="3" minLevel="1" maxLevel="1" propertyInfo="201,211,221,231")"}) {
+    SCOPED_TRACE(ship);
+    Files::write(PathConfig::getFilePath(ConfigType::XML, "ShipAttr"),
+                 fmt::format("<ArrayOfShipConfig><ShipConfig {}/></ArrayOfShipConfig>", ship));
+    FileUtil::ReloadConfig("ShipAttr");
+    for (bool isAnew : {false, true}) {
+      if (isAnew) fish().Show();
+      ItemManager::instance->UpgradeItemTo(ItemID::Role1, isAnew ? 3 : 2);  // counts the bonuses anew
+      setCoins(100);
+      press(kKeyUp);
+      press(kKeyDown);
+      fish().lowerCannonToCoins();
+      EXPECT_TRUE(fish().game_isEnableShoot());
+      EXPECT_LT(coins(), 100);
+      EXPECT_GT(fish().game_getBulletNumber(), 0);
+      EXPECT_GT(fish().game_getBulletInterval(), 0);
+      if (widget("UIShipUpgrade")) press(kBack);
+    }
+  }
 }
 
 TEST_F(GameRunFishUITest, AFishIsCaughtAsLikelyAsItsTableSays) {
