@@ -9,7 +9,6 @@
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/offers/PropSpawn.h"
 #include "game/pickups/PickupSpawn.h"
-#include "game/run/control/GameLevelReward.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
 #include "game/run/roads/Ground.h"
@@ -18,6 +17,7 @@
 namespace {
 
 constexpr float kNear = 3;      // half a second of his way
+constexpr float kNearTrap = 7;  // from there he waits until it is away
 constexpr float kLongWalk = 3;  // seconds
 
 float wayTo(const Object& thing) {
@@ -32,10 +32,17 @@ bool isEnemySeen() {
   });
 }
 
+bool isOfInterest(const Component&) {
+  return true;
+}
+bool isOfInterest(const ObstacleComponent& obstacle) {
+  return obstacle.triggerResult != TriggerResult::无 && !obstacle.isTriggered;
+}
+
 template <class Thing>
-bool isNear(bool (*counts)(const Thing&) = [](const Thing&) { return true; }) {
-  return std::ranges::any_of(Scene::getAll<Thing>(), [&](const Ref<Thing>& thing) {
-    return counts(*thing) && wayTo(thing->object()) < kNear;
+bool isNear(float distance) {
+  return std::ranges::any_of(Scene::getAll<Thing>(), [distance](const Ref<Thing>& thing) {
+    return isOfInterest(*thing) && wayTo(thing->object()) < distance;
   });
 }
 
@@ -46,10 +53,8 @@ bool isWalking() {
 }
 
 bool isAnythingNear() {
-  return isNear<PickupSpawn>() || isNear<PropSpawn>() || isNear<TrapBase>() || isNear<GameLevelReward>() ||
-         isNear<ObstacleComponent>([](const ObstacleComponent& obstacle) {
-           return obstacle.triggerResult != TriggerResult::无 && !obstacle.isTriggered;
-         });
+  return isNear<PickupSpawn>(kNear) || isNear<PropSpawn>(kNear) || isNear<ObstacleComponent>(kNear) ||
+         isNear<TrapBase>(kNearTrap);
 }
 
 }  // namespace

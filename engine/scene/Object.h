@@ -4,6 +4,7 @@
 
 #include <string>
 #include <typeinfo>
+#include <unordered_map>
 #include <vector>
 
 #include "engine/base/Argument.h"
@@ -109,6 +110,9 @@ class Object final : public Entity, public Transform {
   friend class Life;
   friend class Roots;
 
+  template <class T>
+  static T* as(Component* component);
+
   Object() = default;
   ~Object() override = default;
   static Object& make(std::string name, const Ref<Object>& parent, bool active);
@@ -140,11 +144,20 @@ T& Object::add() {
   return static_cast<T&>(add(T::description));
 }
 
+// A search asks many components that are no T, and a cast that fails takes long. So each class is asked once.
+template <class T>
+T* Object::as(Component* component) {
+  static std::unordered_map<const Class*, bool> known;
+  auto [fits, isNew] = known.try_emplace(&component->type());
+  if (isNew) fits->second = dynamic_cast<T*>(component) != nullptr;
+  return fits->second ? dynamic_cast<T*>(component) : nullptr;
+}
+
 template <class T>
 Ref<T> Object::get() const {
   for (Component* component : m_components)
     if (!component->m_isLeaving)
-      if (T* fitting = dynamic_cast<T*>(component)) return fitting;
+      if (T* fitting = as<T>(component)) return fitting;
   return {};
 }
 
@@ -158,7 +171,7 @@ template <class T>
 Refs<T> Object::getAll() const {
   Refs<T> found;
   eachComponent([&](Component& component) {
-    if (T* fitting = dynamic_cast<T*>(&component)) found.push_back(fitting);
+    if (T* fitting = as<T>(&component)) found.push_back(fitting);
   });
   return found;
 }

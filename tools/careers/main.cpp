@@ -1,4 +1,5 @@
-// Lets new players of each kind fight their way through all levels, to see where they get stuck and when they need new gear:
+// Lets new players of each kind fight their way through all levels, to see where they get stuck, when they need new gear
+// and where they walk with nothing to do:
 //
 //   careers [SEEDS] [masher|careless|fighter]...
 //

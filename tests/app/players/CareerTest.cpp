@@ -10,7 +10,7 @@ namespace {
 using Kind = VirtualPlayer::Kind;
 
 constexpr int kLastLevel = 12;
-constexpr float kLongestFight = 200;  // seconds
+constexpr float kLongestFight = 200, kLongestWalk = 8;  // seconds
 
 class CareerTest : public testing::Test {
  protected:
@@ -32,6 +32,9 @@ TEST_F(CareerTest, ACarefulPlayerWinsEveryLevelWithWhatHeEarnsAndNeedsNewGearNow
   for (; Career::level() < kLastLevel && fights < 2 * kLastLevel; ++fights) {
     Career::Fight fight = career.fight();
     EXPECT_LT(fight.seconds, kLongestFight) << "level " << fight.level;
+    EXPECT_LT(fight.pace.longest.seconds, kLongestWalk)
+        << "with nothing to do on level " << fight.level << ", road " << fight.pace.longest.road << " at "
+        << fight.pace.longest.place;
     shoppings += !fight.gear.empty();
   }
   EXPECT_EQ(Career::level(), kLastLevel) << "after " << fights << " fights";

@@ -28,7 +28,9 @@ std::shared_ptr<RoleAttr> presentRole() {
   return RoleManager::instance->getRoleAttrsByItemID(ItemID::Role1 + number);
 }
 std::shared_ptr<ShipConfig> presentShip() {
-  return GameDataManager::getVali(G_DataType::Ship_ID) < 0 ? nullptr : ShipManager::instance->sailing();
+  const ShipManager& ships = *ShipManager::instance;
+  bool isAboard = GameDataManager::getVali(G_DataType::Ship_ID) >= 0 && !ships.pages().empty();
+  return isAboard ? ships.sailing() : nullptr;
 }
 
 // An amount that its own rate makes larger.

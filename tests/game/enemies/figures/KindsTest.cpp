@@ -35,7 +35,7 @@ class KindsTest : public FightTest {
 
 TEST_F(KindsTest, AMarkSaysThatTheyAreAboutToStrike) {
   for (const char* kind : {"Imp", "Toad", "Lantern", "Fox", "Panda", "Parasol", "Penguin", "Mole",
-                           "Scarecrow", "AshImp", "Crow", "Ram", "Ogre"}) {
+                           "Scarecrow", "AshImp", "Crow", "Magpie", "Ram", "Ogre"}) {
     Object& figure = meet(kind).object();
     figure.get<BehaviourGraph>()->setPaused(true);
     for (const char* clip : {"LeanBack", "Strike", "Stand"}) {
