@@ -63,7 +63,8 @@ struct ICommonPay {
 struct IManager {
   virtual ~IManager() = default;
   virtual std::vector<std::shared_ptr<IPayData>> IData() const = 0;
-  virtual int ICurrentID() const = 0;  // the item in use
+  virtual std::shared_ptr<IPayData> find(int itemID) const = 0;  // none when it is of another kind
+  virtual int ICurrentID() const = 0;                            // the item in use
   virtual void setICurrentID(int itemId) = 0;
   virtual std::vector<int> ICurrentIDs() const = 0;  // for kinds of which several are in use
   virtual void setICurrentIDs(std::vector<int> itemIds) = 0;

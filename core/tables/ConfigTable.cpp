@@ -42,6 +42,7 @@ void AnyTable::replaceRows(const std::vector<AnyRow>& fresh) {
       rows.push_back(std::move(good));
     }
   }
+  m_byKey.merge(before);
   keep(rows);
   if (loaded) loaded();
 }

@@ -14,8 +14,9 @@
 // `PetLevel` is a record with a field for each column. The rows stand in content/data/petLevelCfg.xml, and the list in
 // tests/ContentTest.cpp has an entry for the table, so that every mistake in it fails there.
 //
-// An update changes rows in their place, so whoever keeps a row always sees the present values. A row that an update
-// leaves out stays with those who keep it. An update without rows counts as broken: the packaged table stays in force.
+// An update changes rows in their place, so whoever keeps a row always sees the present values. A row that an update leaves out
+// is no longer among `rows`, but until the next start it is found as before: the player may be looking at that thing, or fight with
+// it. An update without rows counts as broken: the packaged table stays in force.
 #pragma once
 
 #include <unordered_map>
@@ -74,8 +75,8 @@ class ConfigTable : public AnyTable {
   // The first row with that value: findBy(&PetLevel::pet, pet)
   template <class Field, class Value>
   std::shared_ptr<Row> findBy(Field field, const Value& value) const {
-    auto found = std::ranges::find(m_rows, value, field);
-    return found == m_rows.end() ? nullptr : *found;
+    auto found = std::ranges::find(m_known, value, field);
+    return found == m_known.end() ? nullptr : *found;
   }
   const Rows& rows() const { return m_rows; }  // in the order of the file
 
@@ -93,8 +94,12 @@ class ConfigTable : public AnyTable {
   void keep(const std::vector<AnyRow>& rows) override {
     m_rows.clear();
     for (const AnyRow& row : rows) m_rows.push_back(std::static_pointer_cast<Row>(row));
+    Rows before = std::exchange(m_known, m_rows);
+    for (auto& row : before)
+      if (std::ranges::find(m_rows, row) == m_rows.end()) m_known.push_back(std::move(row));
   }
 
   int Row::*m_key;
   Rows m_rows;
+  Rows m_known;  // these, and behind them what updates have left out
 };

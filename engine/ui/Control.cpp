@@ -26,6 +26,11 @@ void Control::setInteractable(bool interactable) {
   showState();
 }
 
+void Control::setGrey(bool isGrey) {
+  m_isGrey = isGrey;
+  showState();
+}
+
 Ref<Graphic> Control::target() {
   if (!m_target) m_target = object().get<Graphic>();
   return m_target;
@@ -38,7 +43,7 @@ void Control::setTarget(Ref<Graphic> target) {
 }
 
 void Control::showState() {
-  if (Ref<Graphic> shown = target()) show(*shown, m_isInteractable);
+  if (Ref<Graphic> shown = target()) show(*shown, m_isInteractable && !m_isGrey);
 }
 
 void Control::show(Graphic& shown, bool isUsable) const {

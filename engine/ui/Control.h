@@ -12,6 +12,7 @@ class Control : public Widget {
 
   bool isInteractable() const { return m_isInteractable; }
   void setInteractable(bool interactable);
+  void setGrey(bool isGrey);  // looks as if it could not be used, but a press is heard, and may tell why
 
   // The picture that turns grey. It is the control's own picture if the layout names no other.
   Ref<Graphic> target();
@@ -35,7 +36,7 @@ class Control : public Widget {
   void setPressed(bool pressed);
   Routine spring();
 
-  bool m_isInteractable = true, m_isPressed = false;
+  bool m_isInteractable = true, m_isGrey = false, m_isPressed = false;
   Ref<Graphic> m_target;
   float m_scale = 1, m_speed = 0;
   RoutineSlot m_springing;

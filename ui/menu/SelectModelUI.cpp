@@ -33,7 +33,7 @@ const Class SelectModelUI::description =
         .OPERATIONS(SelectModelUI, StarExcting, StartNormal, OnSetupButtonClick, ShowHelp, ShowAbout,
                     OnClickAge, OnClickPolicyDetail, OnClicklegalProvisions, OpenKefu, ShowMoreGame,
                     onClickWheels, OnVIP, OnTask, GetGiftReward, GetNewActivity, OnClickEmail,
-                    OnClickInputCode, InitAd, OnClickStart, OnClickPolicyChange);
+                    OnClickInputCode, InitAd, OnClickStart, OnClickPolicyChange, LooseFocus);
 
 namespace {
 
@@ -194,6 +194,11 @@ void SelectModelUI::OnClickStart() {
   Vec3 place{0, manager.AlertTipPanel->toLocal(legalObj->position()).y + kAboveConsent, 0};
   // Without a turn of its own: whoever presses often sees it once.
   manager.ShowAlertTip(kAgreeFirst, UIAlertItem::kStands, 2 * kToRead, place, place, place);
+}
+
+// The words would lie over the next panel.
+void SelectModelUI::LooseFocus() {
+  if (!AgreePrivetePolicy) UIManager::instance->HideAlertTips();
 }
 
 void SelectModelUI::StartGame() {

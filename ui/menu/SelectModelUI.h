@@ -28,6 +28,7 @@ class SelectModelUI final : public IptvPanel {
   void StartNormal() { StartGame(); }
   void OnClickPolicyChange();
   void RefreshLegalToogle();
+  void LooseFocus();        // another panel opens
   void OnClose() override;  // leaves the game
 
   // The buttons at the sides.

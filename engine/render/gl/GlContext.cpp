@@ -24,6 +24,14 @@ void keepFreedMemory() {
 #endif
 }
 
+// Where there is no screen, a window would open that nobody sees.
+bool hasScreen() {
+  if (SDL_getenv("SDL_VIDEODRIVER") || std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen")
+    return true;
+  SDL_SetError("there is no screen; --headless plays without one");
+  return false;
+}
+
 void require(bool isGood) {
   if (isGood) return;
   std::string problem = SDL_GetError();
@@ -38,6 +46,7 @@ void GlContext::open(bool isHidden, const char* title) {
   isWindowSeen = !isHidden;
   isHidden ? SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen") : SDL_ResetHint(SDL_HINT_VIDEODRIVER);
   require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0);
+  if (!isHidden) require(hasScreen());
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);

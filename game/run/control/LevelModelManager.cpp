@@ -50,14 +50,13 @@ Ref<Object> makeInactive(const std::string& path) {
 
 void LevelModelManager::Initialize() {
   OstrunLog::Log("LeveModelManager is Init", !GameHelper::isGame(), ModelLevelManager::instance);
-  if (auto level = presentLevel()) {
-    type = LevelType(level->levelType);
-    levelID = level->levelID;
-    m_rules.take(*level);
-    AdjustCamera(level->cameraID);
-  } else {
-    Console::error("there is no level {}", GameControl::instance->levelId);
-  }
+  auto level = presentLevel();
+  if (!level)
+    return Console::error("there is no level {}", GameControl::instance->levelId);  // nor roads for it
+  type = LevelType(level->levelType);
+  levelID = level->levelID;
+  m_rules.take(*level);
+  AdjustCamera(level->cameraID);
   makeOpening();
   if (GameHelper::isGame() && !GameControl::instance->isPKMode) {
     enemyBloodMultiple = GameRunUI::getCoefficientEnemyBlood();

@@ -177,8 +177,9 @@ TEST_F(FileUtilTest, RowsChangeInTheirPlace) {
   EXPECT_EQ(two->price, 21);
   EXPECT_THAT(two->levels.values(), ElementsAre(21, -1));
   EXPECT_EQ(three->price, 30);
-  EXPECT_EQ(table.find(3), nullptr);
   EXPECT_EQ(table.rows().size(), 3);
+  EXPECT_EQ(table.find(3), three) << "left out, but the player may be looking at it";
+  EXPECT_EQ(table.findBy(&Lamp::price, 30), three);
 
   for (const char* broken : {"<ArrayOfLamp/>", "<ArrayOf"}) {
     package(broken);

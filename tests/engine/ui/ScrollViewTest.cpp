@@ -96,6 +96,17 @@ TEST_F(ScrollViewTest, TheFocusOfARemoteControlIsScrolledIntoSight) {
   EXPECT_EQ(scroll.share().y, 1) << "a finger may scroll away from it";
 }
 
+TEST_F(ScrollViewTest, AThrownListStopsForTheFocus) {
+  press({0, -90});
+  for (float y = -60; y <= 60; y += 30) drag({0, y});
+  release({0, 60});
+  Object& row = place("row", content, {0, 0}, {200, 100});
+  row.setPosition(window.position());
+  ScrollView::reveal(row);
+  stepFor(1);
+  EXPECT_NEAR(row.position().y, window.position().y, 0.01f);
+}
+
 TEST_F(ScrollViewTest, TheLastOfTwoFingersMovesTheList) {
   press({0, -50});
   drag({0, -20});

@@ -64,7 +64,7 @@ TEST_F(TableUpdateTest, AnOpenPanelGoesOnWithWhatIsNew) {
   EXPECT_THAT(package->getGiftItemCount(), ElementsAre(9));
 
   // The singer is not for sale any more, but the panel still has her.
-  EXPECT_FALSE(RoleManager::instance->getRoleAttrsByItemID(kSinger));
+  EXPECT_THAT(RoleManager::instance->pages(), ElementsAre(1));
   GameHelper::dealPay(singer, DealReason::Unlock, PayPosCustom::选人界面,
                       {[](bool isPaid) { Journal::note(isPaid ? "paid" : "unpaid"); }, false});
   EXPECT_THAT(Journal::take(), ElementsAre("paid"));
@@ -73,7 +73,7 @@ TEST_F(TableUpdateTest, AnOpenPanelGoesOnWithWhatIsNew) {
   EXPECT_EQ(button.m_labelButton->text(), "已拥有");
   RoleManager::instance->setCurRoleItemID(kSinger);
   DataController::SaveGameData(false);
-  EXPECT_EQ(GameDataManager::getVali(G_DataType::Role_Id), 0) << "there is no table for her fights";
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Role_Id), kSinger - ItemID::Role1) << "until the next start";
   step(5);
   EXPECT_THAT(logged(), IsEmpty());
 }

@@ -145,9 +145,8 @@ TEST_F(UpgradableRecordTest, AnUpdateReachesAllWhoKeepARecord) {
   EXPECT_EQ(role->getAttackDataByLevel(1), 70);
   EXPECT_TRUE(role->skillInfoIds.empty());
   for (const auto& data : {listed, found}) EXPECT_EQ(data->getPayConfigIDUnlock(), 9);
-  EXPECT_EQ(leaving->itemID, 101) << "a panel may still show it";
   EXPECT_THAT(idsOf(roles), ElementsAre(102, 100));
-  EXPECT_FALSE(roles.getRoleAttrsByItemID(101));
+  EXPECT_EQ(roles.getRoleAttrsByItemID(101), leaving) << "he may be in a fight";
 }
 
 TEST_F(UpgradableRecordTest, ABackpackForMoneyHidesThoseBehindIt) {

@@ -16,7 +16,7 @@
 namespace {
 
 struct OpponentTest : StoreTest {
-  OpponentTest() : StoreTest({1, 2}) {
+  explicit OpponentTest(int roles = 5) : StoreTest({1, 2}) {
     std::string ranks;
     for (int i = 0; i < 11; ++i)
       ranks += fmt::format("<RankLevel RankID='{}' NeedScore='{}' GetBoxIndex='{}' isFinalLevel='{}'/>",
@@ -38,7 +38,7 @@ struct OpponentTest : StoreTest {
     content.write("data/petConfig.xml", R"(<ArrayOfPetAnimalConfigs>
       <PetAnimalConfigs itemID="31" showIndex="1" attackValues="5"/>
       <PetAnimalConfigs itemID="32" showIndex="2" attackValues="20,30,40"/></ArrayOfPetAnimalConfigs>)");
-    writeRoles(5);
+    writeRoles(roles);
     EquipmentManage::instance->Initialize();
     WingManger::instance->Initialize();
     GoldenSkinManger::instance->Initialize();
@@ -147,12 +147,15 @@ TEST_F(OpponentTest, WithoutAnyTablesThereIsStillAnOpponent) {
   logged();
 }
 
-TEST_F(OpponentTest, SomebodyComesWhenAnUpdateHasTakenHisRoleAway) {
-  content.write(
-      "data/roleAttrs.xml", "<ArrayOfRoleAttr><RoleAttr itemID='101' showIndex='2'/></ArrayOfRoleAttr>");
-  RoleManager::instance->Initialize();
+// The third role, whom beginners meet, is missing.
+struct FewRolesTest : OpponentTest {
+  FewRolesTest() : OpponentTest(2) {}
+};
+
+TEST_F(FewRolesTest, SomebodyElseComes) {
   rankOfOpponent();
-  EXPECT_EQ(saved(GameData_Type::PK_AIID), 1);
+  EXPECT_EQ(RandomSelectEnemy::instance->enemyRoleAttr, RoleManager::instance->getRoleAttr(0));
+  EXPECT_EQ(saved(GameData_Type::PK_AIID), 0);
   logged();
 }
 

@@ -69,7 +69,7 @@ void UIPackagePetAnimation::SetPetSelectAction() {
 // Each pet comes once in a round, and none twice running.
 void UIPackagePetAnimation::RandomPlay() {
   int count = int(m_petAnimator.size());
-  if (count == 0) return;
+  if (count == 0 || !isRunning()) return;  // whoever is quick closes the panel before it has grown
   if (int(m_listInt.size()) >= count) m_listInt.erase(m_listInt.begin(), m_listInt.end() - 1);
   std::vector<int> others;
   for (int i = 0; i < count; ++i)

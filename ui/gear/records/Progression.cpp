@@ -94,9 +94,7 @@ std::vector<int> itemsOf(const Things& things) {
   return items;
 }
 std::shared_ptr<IPayData> getDataByItemID(const IManager& manager, int id) {
-  for (const auto& data : manager.IData())
-    if (data->Iitem()->itemId == id) return data;
-  return nullptr;
+  return manager.find(id);
 }
 bool isEmptyCurrent(const IManager& manager) {
   return manager.ICurrentID() == -1;

@@ -24,6 +24,7 @@ class RecordManager : public IManager {
   std::vector<std::shared_ptr<IPayData>> IData() const override {
     return {records.rows().begin(), records.rows().end()};
   }
+  std::shared_ptr<IPayData> find(int itemID) const override { return records.find(itemID); }
   int ICurrentID() const override { return m_current; }
   void setICurrentID(int itemId) override { m_current = itemId; }
 

@@ -180,7 +180,7 @@ void GameRunUI::OnPlayerDropBlood(int tcurLife) {
 }
 
 void GameRunUI::ShowCombo(int comboTime) {
-  m_Combo->init(comboTime);
+  if (GameHelper::isOnEnable(*this)) m_Combo->init(comboTime);
 }
 
 void GameRunUI::MonsterFlyToBlood(Vec3 monsterPos, int value, Vec3 rolePos) {

@@ -4,6 +4,7 @@
 #include "core/items/TagString.h"
 #include "engine/animation/Motion.h"
 #include "engine/base/Numbers.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "services/logs/LogSender.h"
 #include "ui/figures/UIModelHelper.h"
@@ -93,6 +94,7 @@ void ModelLevelMapShowPanel::showLevel() {
   m_title->setActive(m_level <= kLastOnMap);
   m_tileLevel->setText(fmt::format(fmt::runtime(m_stringLevelFormat), m_level));
   m_textLab->setText(isEnableClick() ? "开始战斗" : "暂未开启");
+  m_textLab->object().getAbove<Button>()->setGrey(!isEnableClick());
 }
 
 void ModelLevelMapShowPanel::Refresh(bool isModel) {

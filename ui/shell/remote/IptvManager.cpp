@@ -78,17 +78,25 @@ Ref<ScrollView> listAround(const Control& widget) {
 // --- panels
 
 void IptvManager::InitButtons(IptvPanel& panel, bool showFinger) {
-  m_panels.push_back({panel, showFinger});
-  m_current = panel;
   if (!panel.fingerContainer) panel.fingerContainer = Object::create("FingerContainer", panel.object());
-  RefreshButtonID();
-  showFinger ? setFingerTip() : HideFingerTip();
+  m_panels.insert(levelOf(panel), {panel, showFinger});
+  if (m_panels.back().CurrentPanel == Ref(panel)) takeTop();
+}
+
+// A window of a panel stands on that panel only: a message may lie over both.
+std::vector<IptvManager::PanelInfo>::iterator IptvManager::levelOf(const IptvPanel& panel) {
+  auto around = std::ranges::find_if(
+      m_panels, [&](const PanelInfo& one) { return panel.object().isBelow(one.CurrentPanel->object()); });
+  if (around == m_panels.end()) return around;
+  const Object& whole = around->CurrentPanel->object();
+  return std::ranges::find_if_not(around, m_panels.end(), [&](const PanelInfo& one) {
+    return one.CurrentPanel->object().isBelow(whole);
+  });
 }
 
 void IptvManager::outPanel(IptvPanel& pe) {
-  auto entry = std::ranges::find(m_panels, Ref(pe), &PanelInfo::CurrentPanel);
-  if (entry != m_panels.end()) m_panels.erase(entry);
-  takeTop();
+  std::erase_if(m_panels, [&](const PanelInfo& one) { return one.CurrentPanel == Ref(pe); });
+  if (m_current == Ref(pe)) takeTop();
 }
 
 void IptvManager::raise(const Object& panel) {

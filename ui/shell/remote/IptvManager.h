@@ -24,9 +24,10 @@ class IptvManager : public Component {
     bool IsShowFinger = true;
   };
 
-  void InitButtons(IptvPanel& panel, bool showFinger);  // puts a panel on top that was switched on
-  void outPanel(IptvPanel& pe);                         // takes one away that was switched off
-  void raise(const Object& panel);  // puts one on top again, with the parts that stand on it
+  void InitButtons(IptvPanel& panel,
+                   bool showFinger);  // puts one on top that was switched on; a window, on its panel
+  void outPanel(IptvPanel& pe);       // takes one away that was switched off
+  void raise(const Object& panel);    // puts one on top again, with the parts that stand on it
 
   void buttonsAdded(const IptvPanel& panel, int place, int count);  // the focus stays on its widget
   void RefreshButtonID();  // chooses the focus anew: for a panel that shows a widget later
@@ -55,6 +56,7 @@ class IptvManager : public Component {
   struct Key;
   static const Key kKeys[];
 
+  std::vector<PanelInfo>::iterator levelOf(const IptvPanel& panel);
   void takeTop();
   void MainControl();
   void press(const Key& key, bool& isDown);

@@ -156,8 +156,7 @@ std::string ButtonPayConfig::freeCaption() const {
 void ButtonPayConfig::show(const Face& face) {
   object().setActive(!face.caption.empty());
   if (face.caption.empty()) return;
-  if (Ref<Button> button = object().get<Button>(); button && button->isInteractable())
-    object().get<Image>()->showInstead(m_callback() ? nullptr : button->greySprite);
+  if (Ref<Button> button = object().get<Button>()) button->setGrey(!m_callback());
   setActive(m_objectRMB, !face.money.empty());
   bool saysBuy = GameHelper::IsShowBuyText() && !has(face.caption, {"购", "买"});
   if (!face.money.empty()) setText(m_labelRMB, PriceManager::inYuan(face.money) + (saysBuy ? "购买" : ""));

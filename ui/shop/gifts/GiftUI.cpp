@@ -3,6 +3,7 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
+#include "engine/ui/Button.h"
 #include "services/logs/LogSender.h"
 #include "services/payment/PaymentManager.h"
 #include "ui/events/gifts/CallsManager.h"
@@ -88,6 +89,7 @@ void GiftUI::RefreshPage() {
   labBtn->setText(mType != GiftType::QBGift ? UIUtil::getPushBuyBtnText()
                   : isOwned()               ? "已领取"
                                             : "立即拆开");
+  labBtn->object().getAbove<Button>()->setGrey(isOwned());
   showContent();
 }
 

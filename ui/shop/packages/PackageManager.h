@@ -16,6 +16,7 @@ class PackageManager : public IManager {
       const;  // offers one that the player lacks; those that are bought for a trifle do not open
 
   std::vector<std::shared_ptr<IPayData>> IData() const override;
+  std::shared_ptr<IPayData> find(int itemID) const override { return getPackage(itemID); }
 
   // Nobody carries a package.
   int ICurrentID() const override { return -1; }

@@ -5,6 +5,7 @@
 #include "core/items/ItemManager.h"
 #include "engine/base/Console.h"
 #include "engine/base/Format.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/payment/Cards.h"
@@ -79,7 +80,9 @@ void UIPackageBasic::Refresh() {
 }
 
 void UIPackageBasic::RefreshButton() {
-  if (m_textButton) m_textButton->setText(m_config->isGet() ? m_stringGetNot : m_stringGet);
+  if (!m_textButton) return;
+  m_textButton->setText(m_config->isGet() ? m_stringGetNot : m_stringGet);
+  m_textButton->object().getAbove<Button>()->setGrey(m_config->isGet());
 }
 
 // What the press costs stands there whatever the server makes of other offers.

@@ -131,15 +131,12 @@ void UIPushHelper::RefreshButton() {
         return m_stringUpgrade;
       case DealReason::QuickUpgrade:
         return m_stringQuickUpgrade;
-      case DealReason::Evolution:
-      case DealReason::SuperEvolution:
-        return m_stringReborn;
       default:
-        return m_stringMax;
+        return m_stringReborn;
     }
   };
   m_buttonUnlockAndQuickUpgrade->init(
-      next.payID, [] { return true; }, caption(), "", next.button);
+      next.payID, [isLast = next.isLast()] { return !isLast; }, caption(), m_stringMax, next.button);
 }
 
 // --- buying

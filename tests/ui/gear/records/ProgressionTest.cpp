@@ -43,6 +43,11 @@ struct Things : IManager {
   std::vector<int> currents{-1, -1};
 
   std::vector<std::shared_ptr<IPayData>> IData() const override { return things; }
+  std::shared_ptr<IPayData> find(int itemID) const override {
+    auto isIt = [itemID](const auto& thing) { return thing->Iitem()->itemId == itemID; };
+    auto found = std::ranges::find_if(things, isIt);
+    return found == things.end() ? nullptr : *found;
+  }
   int ICurrentID() const override { return current; }
   void setICurrentID(int id) override { current = id; }
   std::vector<int> ICurrentIDs() const override { return currents; }

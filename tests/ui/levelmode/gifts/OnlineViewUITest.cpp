@@ -64,7 +64,7 @@ TEST_F(OnlineViewUITest, AClockThatIsSetBackCostsNoMoreThanTheWait) {
   EXPECT_EQ(claim(), 20);
 }
 
-// An update takes away the gift for which the player waits.
+// An update has taken away the gift for which the player waited when he ended the game.
 TEST_F(OnlineViewUITest, ATableThatGrewShorterBeginsWithItsFirstGift) {
   OnlineViewUI::Show({});
   pass(60);
@@ -72,12 +72,14 @@ TEST_F(OnlineViewUITest, ATableThatGrewShorterBeginsWithItsFirstGift) {
   pass(300);
   claim();
   EXPECT_EQ(OnlineManger::instance->getCurOnlineID(), 2);
+  Disk disk(player.path());
   content.write("data/onlineReward.xml", kOne);
-  FileUtil::ReloadConfig("onlineReward");
+  startAgain(disk, Disk::After::Kill);
+  OnlineViewUI::Show({});
+  step();
+  EXPECT_EQ(claim(), 10) << "he comes back years later";
   step();
   EXPECT_EQ(left(), "00:5");
-  pass(60);
-  EXPECT_EQ(claim(), 10);
   EXPECT_EQ(claim(), 0);
 }
 

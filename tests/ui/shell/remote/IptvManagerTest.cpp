@@ -177,6 +177,22 @@ TEST_F(IptvManagerTest, AWidgetThatAppearsLaterGetsTheFocus) {
   EXPECT_THAT(Journal::take(), IsEmpty());
 }
 
+TEST_F(IptvManagerTest, AWindowThatOpensBelowAMessageLeavesItTheKeys) {
+  TestPanel& panel = show("Panel", {{"a", {0, 0}}});
+  TestPanel& message = show("Message", {{"yes", {-100, 0}}, {"no", {100, 0}}});
+  press(kKeyRight);
+  Object& window = Object::createInactive("Window", panel.object());
+  window.add<TestPanel>().buttonList.push_back(button("ok", window, {0, 0}));
+  window.setActive(true);
+  EXPECT_EQ(focus(), "no");
+  message.object().setActive(false);
+  EXPECT_EQ(focus(), "ok");
+  show("Message", {{"yes", {-100, 0}}, {"no", {100, 0}}});
+  press(kKeyRight);
+  window.setActive(false);
+  EXPECT_EQ(focus(), "no");
+}
+
 TEST_F(IptvManagerTest, APanelPutsTheFocusOnAWidgetOfItsOwnOnly) {
   TestPanel& panel = show("Panel", {{"a", {-100, 0}}, {"b", {0, 0}}, {"c", {100, 0}}});
   panel.focusOn(panel.buttonList[1]->object());
