@@ -118,9 +118,10 @@ void SkillBase::ClearSkill() {
 void SkillBase::initCache(const std::vector<int>& types) {
   for (int type : types) {
     const std::string name(getStringName(TypeSkill::Id(type)));
-    makeReady(name);
-    makeReady(name + "_camera");
-    for (int piece = 1; makeReady(fmt::format("{}_{}", name, piece)); ++piece) continue;
+    for (const std::string& kind : {name, name + "_camera"}) {
+      makeReady(kind);
+      for (int piece = 1; makeReady(fmt::format("{}_{}", kind, piece)); ++piece) continue;
+    }
   }
   for (const char* path : {kBurst, kBurstCamera}) makeReady(path);
 }

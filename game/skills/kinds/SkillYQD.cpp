@@ -1,4 +1,4 @@
-// 岩球弹: the caster gathers a ball of light above him and throws it. A close-up shows him meanwhile.
+// 岩球弹: the caster lifts a ball above him and throws it. A close-up shows him meanwhile.
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
 #include "game/skills/SkillBase.h"

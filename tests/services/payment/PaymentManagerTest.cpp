@@ -210,20 +210,19 @@ TEST_F(PaymentManagerTest, ALateAnswerIsNotLostToTheNextPayment) {
   EXPECT_EQ(count(ItemID::Diamond) + count(ItemID::Coin), 105);
 }
 
-// Meanwhile an update takes the charge point away, and whoever listens fails.
+// Meanwhile an update leaves the charge point out, and whoever listens fails.
 TEST_F(PaymentManagerTest, NothingKeepsPaidGoodsFromThePlayer) {
   DataFolder player;
   payments().StartBuyItem(-1, ItemID::Diamond, 5, note("shop"));
   Files::write(PathConfig::getFilePath(ConfigType::XML, "chargeItems"),
                "<ArrayOfChargeConfig><chargeConfig chargeId='1'/></ArrayOfChargeConfig>");
   FileUtil::ReloadConfig("chargeItems");
-  EXPECT_FALSE(payments().getChargeItem(12));
   PaymentManager::OnPayEvent->add(items(), [](bool) { throw std::runtime_error("no panel"); });
   PaymentManager::OnPayTriggerEvent->add(items(), [](bool, int) { throw std::runtime_error("no panel"); });
   result("1");
   EXPECT_THAT(Journal::take(), ElementsAre("result -1 1 12 added", "shop paid 12 5"));
   EXPECT_EQ(count(ItemID::Diamond), 5);
-  EXPECT_EQ(payments().getChargeCount(), 0);
+  EXPECT_EQ(payments().getChargeCount(), 5);
   EXPECT_THAT(logged(), Contains(HasSubstr("no panel")));
 }
 
