@@ -23,6 +23,7 @@ PlayerFolder::~PlayerFolder() {
 }
 
 std::string PlayerFolder::lock() {
+  if (m_path.empty()) return "the system has no folder for it";
   std::error_code error;
   m_path = fs::absolute(m_path, error);
   if (!error) fs::create_directories(m_path, error);

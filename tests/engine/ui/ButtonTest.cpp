@@ -34,4 +34,20 @@ TEST_F(ButtonTest, APressedButtonGivesWayAndSpringsBack) {
   EXPECT_EQ(button.pressScale(), 1);
 }
 
+TEST_F(ButtonTest, AGreyButtonIsHeard) {
+  int presses = 0;
+  auto& button = place("button", canvas, {0, 0}, {200, 80}).add<Button>();
+  Image& image = *button.object().get<Image>();
+  button.greySprite = std::make_shared<Sprite>();
+  button.clicked.add(button, [&] { ++presses; });
+  button.setGrey(true);
+  tap({0, 0});
+  EXPECT_EQ(presses, 1);
+  button.setInteractable(false);
+  button.setInteractable(true);
+  EXPECT_EQ(image.shown(), button.greySprite);
+  button.setGrey(false);
+  EXPECT_EQ(image.shown(), nullptr);
+}
+
 }  // namespace

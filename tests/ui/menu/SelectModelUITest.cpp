@@ -20,6 +20,10 @@ TEST_F(SelectModelUITest, WhoPlaysHasAgreed) {
   tap("SelectModelUI/Start");
   EXPECT_TRUE(widget("SelectModelUI"));
   EXPECT_EQ(UIManager::instance->AlertTipPanel->childCount(), 1);
+  tap("SelectModelUI/VIP");
+  EXPECT_EQ(UIManager::instance->AlertTipPanel->childCount(), 0) << "it would lie over the other panel";
+  press(kBack);
+  tap("SelectModelUI/Start");
 
   press(kConfirm);
   EXPECT_TRUE(isAgreed()) << "the focus has gone there";
