@@ -31,7 +31,8 @@ void open() {
 }
 
 void close() {
-  if (subscription) Console::unsubscribe(*subscription);
+  if (!subscription) return;
+  Console::unsubscribe(*subscription);
   subscription.reset();
   Console::printFrom(Console::Kind::Information);
 }

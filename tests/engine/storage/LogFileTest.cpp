@@ -29,6 +29,16 @@ TEST_F(LogFileTest, TheTerminalShowsOnlyWhatGoesWrong) {
   EXPECT_THAT(kept(), EndsWith("all is well\nwarning: a sound is missing\n"));
 }
 
+TEST_F(LogFileTest, AGameWithoutOneLeavesTheTerminalAsItIs) {
+  LogFile::close();
+  Console::printFrom(Console::Kind::Warning);
+  LogFile::close();
+  testing::internal::CaptureStderr();
+  Console::information("all is well");
+  EXPECT_EQ(testing::internal::GetCapturedStderr(), "");
+  Console::printFrom(Console::Kind::Information);
+}
+
 TEST_F(LogFileTest, KeepsTheLastMegabytes) {
   constexpr std::size_t kMegabyte = 1 << 20;
   for (int i = 0; i < 40; ++i) Console::information("{} {}", i, std::string(100'000, '.'));
