@@ -196,7 +196,8 @@ void Enemy::stayInField() {
     left = EnemyManager::instance->GetLeftLimited(m_pushSideOffset);
   else if (isPushEnemy)
     right = EnemyManager::instance->GetRightLimited(m_pushSideOffset);
-  place.z = std::max(left, std::min(place.z, right));
+  // The hero's finisher takes room, also at the end of the field.
+  if (m_graph.endSkillID == 0) place.z = std::max(left, std::min(place.z, right));
   place.y = std::max(place.y, m_minY);
   object().setPosition(place);
   if (place.y == PlayerControl::instance->trans->position().y) m_graph.height.set(0);
@@ -217,7 +218,7 @@ void Enemy::followScreen() {
 // While the hero plays a finisher on another enemy, all who are on their feet look on.
 void Enemy::followSkills() {
   bool isFinisher = PlayerControl::instance->playerAction->IsEndSkillState();
-  m_isCalled = m_isCalled && isFinisher;
+  if (m_isCalled && !isFinisher) SetSkillEndID(0, false);  // something has held one of them up
   if (isFinisher && !m_isEndSkill && !m_isCalled && !m_graph.isHurtState && !IsDeadState()) SkillPause();
   if (!isFinisher && !SkillManage::isSkill()) SkillResume();
 }
@@ -519,15 +520,16 @@ bool Enemy::HasEndSkillID(int id) const {
 }
 
 Ref<Object> Enemy::GetEndSkillStartPoint() const {
-  return PlayerControl::instance->endSkillStartPoints.at(m_graph.endSkillID - 1);
+  return m_graph.endSkillID > 0 ? PlayerControl::instance->endSkillStartPoints.at(m_graph.endSkillID - 1) : nullptr;
 }
 Ref<Object> Enemy::GetEndSkillEndPoint() const {
-  return PlayerControl::instance->endSkillEndPoints.at(m_graph.endSkillID - 1);
+  return m_graph.endSkillID > 0 ? PlayerControl::instance->endSkillEndPoints.at(m_graph.endSkillID - 1) : nullptr;
 }
 
 int Enemy::StartEndSkill() {
   if (weapon) weapon->setActive(false);
   m_isEndSkill = true;
+  m_isCalled = false;
   return m_graph.endSkillID;
 }
 

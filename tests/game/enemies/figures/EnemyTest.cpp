@@ -234,6 +234,29 @@ TEST_F(EnemyTest, WalksToItsPlaceForAFinisherWhileTheOthersRest) {
   EXPECT_NE(action.curState, ActionState::EndSkill) << "the hero does not wait for ever";
 }
 
+TEST_F(EnemyTest, AFinisherTakesRoomAtTheEndOfTheField) {
+  EnemyManager::instance->SetEnemyLimited(-10, 10);
+  putHero(9);
+  Enemy& enemy = enemyAt(9.4f, "", "endSkillOffset='0 0 -1.3'");
+  action.SetState(ActionState::EndSkill);
+  enemy.SetSkillEndID(1, true);
+  step(4);
+  EXPECT_GT(enemy.object().position().z, 10);
+  step(6);
+  EXPECT_NE(graphOf(enemy).state(), "Called") << "it has come to its place before him";
+}
+
+TEST_F(EnemyTest, FightsOnWhenTheHeroDoesNotWaitForIt) {
+  Enemy& enemy = enemyAt(20);
+  action.SetState(ActionState::EndSkill);
+  enemy.SetSkillEndID(1, true);
+  step(3);
+  ASSERT_EQ(graphOf(enemy).state(), "Called");
+  action.SetState(ActionState::None);
+  step(3);
+  EXPECT_EQ(graphOf(enemy).state(), "Approach");
+}
+
 TEST_F(EnemyTest, CallsOthersWhenItIsWeak) {
   Enemy& enemy = enemyAt(2);
   int calls = 0;
