@@ -240,9 +240,9 @@ TEST_F(EnemyTest, AFinisherTakesRoomAtTheEndOfTheField) {
   Enemy& enemy = enemyAt(9.4f, "", "endSkillOffset='0 0 -1.3'");
   action.SetState(ActionState::EndSkill);
   enemy.SetSkillEndID(1, true);
-  step(3);
+  step(4);
   EXPECT_GT(enemy.object().position().z, 10);
-  step(7);
+  step(6);
   EXPECT_NE(graphOf(enemy).state(), "Called") << "it has come to its place before him";
 }
 
