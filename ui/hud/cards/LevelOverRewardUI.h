@@ -23,6 +23,7 @@ class LevelOverRewardUI final : public IptvPanel {
   float itemWidth = 160;                        // from cell to cell
 
   void OnCollect();
+  void OnClose() override { OnCollect(); }
   void OnVIP();
 
   void onCreated() override { instnce = this; }

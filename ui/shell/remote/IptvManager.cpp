@@ -203,13 +203,17 @@ void IptvManager::focus(const IptvPanel& panel, int button) {
   if (showsFinger()) setFingerTip();
 }
 
-// As whatever carries both sees it: the rows of a panel that still grows lie as far apart as when it stands.
+// As whatever carries both sees it: the rows of a panel that still grows lie as far apart as when it stands, also in its first
+// frame, when it has no size.
 Vec2 IptvManager::wayTo(Control& widget) const {
   Control& here = *focused();
   const Object* both = widget.object().parent();
   while (both->parent() && !here.object().isBelow(*both)) both = both->parent();
   auto centreOf = [both](Control& one) {
-    return Vec2(both->toLocal(one.object().toWorld(Vec3(one.rectangle().bounds().centre(), 0))));
+    Vec3 centre(one.rectangle().bounds().centre(), 0);
+    for (const Object* object = &one.object(); object != both; object = object->parent())
+      centre = object->localPosition() + object->localRotation() * (object->localScale() * centre);
+    return Vec2(centre);
   };
   return centreOf(widget) - centreOf(here);
 }

@@ -91,7 +91,7 @@ TEST_F(IptvManagerTest, APanelThatGrowsIsWorkedAsIfItStood) {
   for (auto [name, y] : {std::pair("start", -100), {"gear", 0}, {"buy", 100}})
     panel.buttonList.push_back(button(name, plate, {0, float(y)}));
   step();
-  plate.setLocalScale(Vec3(0.1f));
+  plate.setLocalScale(Vec3(0));
   EXPECT_EQ(after(kKeyUp), "gear");
   EXPECT_EQ(after(kKeyUp), "buy");
 }
