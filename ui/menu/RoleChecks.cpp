@@ -4,7 +4,6 @@
 #include "core/log/OstrunLog.h"
 #include "core/models/GameModelHelper.h"
 #include "core/toolkit/Lots.h"
-#include "engine/base/Random.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/flow/DataController.h"
@@ -21,7 +20,7 @@
 namespace {
 
 int anyOf(const GameHelper::Things& roles) {
-  return dynamic_cast<const RoleAttr&>(*roles.at(Random::range(0, int(roles.size())))).showIndex;
+  return dynamic_cast<const RoleAttr&>(*Lots::oneOf(roles)).showIndex;
 }
 
 }  // namespace

@@ -202,7 +202,7 @@ void UIMain::showSkills(const RoleAttr& shown) {
   }
   m_arrowTip->setActive(!improvable.empty());
   if (improvable.empty()) return;
-  m_arrowTip->setParent(improvable[Random::range(0, int(improvable.size()))]->object(), Pose::KeepLocal);
+  m_arrowTip->setParent(Lots::oneOf(improvable)->object(), Pose::KeepLocal);
   m_arrowTip->setLocalPosition(m_skillUpPos);
 }
 
@@ -381,7 +381,7 @@ void UIMain::RefreshButtonTips() {
   for (const auto& button : m_listBottom)
     if (button->object().isActive() && button->getData().type == UIMainBottomButtonType::Upgrade)
       ready.push_back(button);
-  if (!ready.empty()) ready[Random::range(0, int(ready.size()))]->setFlags(DealReason::Upgrade);
+  if (!ready.empty()) Lots::oneOf(ready)->setFlags(DealReason::Upgrade);
 }
 
 // Whoever has come some way learns what diamonds are for.

@@ -2,9 +2,9 @@
 
 #include "core/items/ItemManager.h"
 #include "core/saved/DayValues.h"
+#include "core/toolkit/Lots.h"
 #include "core/tweens/TweenPop.h"
 #include "engine/base/Format.h"
-#include "engine/base/Random.h"
 #include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/events/gifts/BossSystem.h"
@@ -177,5 +177,5 @@ std::shared_ptr<IPayData> UIActivityIntroduction::callback_showItem() const {
   auto choice = GameHelper::getListAvailableUnlock(manager);
   if (choice.empty()) choice = GameHelper::getListAvailableUpgrade(manager);
   if (choice.empty()) return GameHelper::getDataCurrent(*RoleManager::instance);
-  return choice[Random::range(0, int(choice.size()))];
+  return Lots::oneOf(choice);
 }

@@ -2,7 +2,7 @@
 
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
-#include "engine/base/Random.h"
+#include "core/toolkit/Lots.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "services/payment/PaymentSDK.h"
@@ -54,7 +54,7 @@ GearPanel::Thing EquipmentUI::thingOn(int page) const {
 int EquipmentUI::firstPage() const {
   EquipmentManage& weapons = *EquipmentManage::instance;
   GameHelper::Things lacking = GameHelper::getListAvailableUnlock(weapons);
-  if (!lacking.empty()) return pageOf(*lacking[Random::range(0, int(lacking.size()))]);
+  if (!lacking.empty()) return pageOf(*Lots::oneOf(lacking));
   auto chosen = weapons.getEquipmentByItemID(weapons.getCurEquipmentItemID());
   return chosen ? pageOf(*chosen) : 1;
 }

@@ -4,8 +4,8 @@
 #include "core/saved/PlayerUtils.h"
 #include "core/tables/FileUtil.h"
 #include "core/time/Days.h"
+#include "core/toolkit/Lots.h"
 #include "engine/base/Format.h"
-#include "engine/base/Random.h"
 #include "engine/base/Utf8.h"
 #include "engine/scene/Class.h"
 #include "ui/levelmode/ModelLevelInterface.h"
@@ -27,7 +27,7 @@ constexpr int kPageOfChest = -18;  // in the cell that has the level, for the lo
 
 ItemManager::Items groupOf(const std::string& groups) {
   std::vector<std::string> list = split(groups, '#');
-  return ItemManager::instance->CloneItems(list.at(Random::range(0, int(list.size()))));
+  return ItemManager::instance->CloneItems(Lots::oneOf(list));
 }
 
 }  // namespace

@@ -2,7 +2,6 @@
 
 #include "core/items/ItemManager.h"
 #include "core/toolkit/Lots.h"
-#include "engine/base/Random.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/records/Progression.h"
@@ -41,7 +40,7 @@ std::shared_ptr<Item> Showcase::figureOf(const IPayData& thing) {
 
 PayPosCustom Showcase::draw(std::vector<PayPosCustom> kinds) {
   if (GoldenSkinManger::s_isShowGoldSkin()) kinds.push_back(PayPosCustom::换肤界面);
-  return kinds[Random::range(0, int(kinds.size()))];
+  return Lots::oneOf(kinds);
 }
 
 int Showcase::currentRole() {
@@ -51,7 +50,7 @@ int Showcase::currentRole() {
 int Showcase::petToOffer() {
   GameHelper::Things lacking = GameHelper::getListAvailableUnlock(*PetManger::instance);
   if (lacking.empty()) return Lots::oneOf(PetManger::instance->pages());
-  const auto& chosen = lacking[Random::range(0, int(lacking.size()))];
+  const auto& chosen = Lots::oneOf(lacking);
   return dynamic_cast<const PetAnimalConfigs&>(*chosen).showIndex;
 }
 
