@@ -207,7 +207,7 @@ void UIMain::showSkills(const RoleAttr& shown) {
 }
 
 void UIMain::showModel(const std::shared_ptr<Item>& item) {
-  auto pet = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID());
+  auto pet = PetManger::instance->current();
   UIModelShow::instance->init(item, pet && !isPackagePage() ? pet->Iitem() : nullptr, false);
 }
 

@@ -154,7 +154,7 @@ void LevelModelInterface::PushRolePanel(PayPosCustom payPosFrom) {
 }
 
 void LevelModelInterface::PushPetPanelNoneCallBack(int petID, PayPosCustom payPosFrom) {
-  auto pet = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID());
+  auto pet = PetManger::instance->current();
   std::shared_ptr<IPayData> shown = pet ? pet : PetManger::instance->getPetAttrsByItemID(petID);
   CustomPassUI::Show(PayPosCustom::宠物界面, shown ? shown : Showcase::petToShow(), payPosFrom, {}, nullptr);
 }

@@ -127,7 +127,7 @@ void ModelLevelMapShowPanel::showModel(const std::shared_ptr<Item>& item) {
   bool isWeapon = m_ShowCustom == 武器界面;
   m_model->init(isWeapon ? ItemManager::instance->GetItem(role()->weaponModelID) : item, false, isWeapon);
   m_model->RefreshAnimation(true);
-  auto pet = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID());
+  auto pet = PetManger::instance->current();
   m_modelPet->init(pet ? pet->Iitem() : nullptr, false, false);
   m_modelPet->RefreshAnimation(true);
 }

@@ -56,7 +56,7 @@ int Showcase::petToOffer() {
 
 std::shared_ptr<IPayData> Showcase::petToShow() {
   PetManger& pets = *PetManger::instance;
-  if (auto current = pets.getPetAttrsByItemID(pets.curPetID())) return current;
+  if (auto current = pets.current()) return current;
   return pets.getPetAttrsByItemIDByIndex(Lots::oneOf(pets.pages()));
 }
 

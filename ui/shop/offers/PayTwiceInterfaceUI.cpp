@@ -134,7 +134,7 @@ GearPanel::Thing PayTwiceInterfaceUI::thingOn(int page) const {
 
 int PayTwiceInterfaceUI::firstPage() const {
   if (m_showCustom != 宠物界面) return m_role;
-  auto current = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID());
+  auto current = PetManger::instance->current();
   return current ? current->showIndex : Showcase::petToOffer();
 }
 
@@ -178,10 +178,8 @@ void PayTwiceInterfaceUI::showCaptions() {
 }
 
 void PayTwiceInterfaceUI::showModel(const std::shared_ptr<Item>& item) {
-  auto pet = ItemManager::instance->GetItem(PetManger::instance->curPetID());
-  bool hasPet = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID()) != nullptr;
-  UIModelShow::instance->init(
-      Showcase::figureOf(*thing()), hasPet && item->tag != TagString::Pet ? pet : nullptr, true);
+  auto pet = item->tag == TagString::Pet ? nullptr : PetManger::instance->current();
+  UIModelShow::instance->init(Showcase::figureOf(*thing()), pet ? pet->Iitem() : nullptr, true);
 }
 
 // The figure on the stage starts it, once he has shown himself.
