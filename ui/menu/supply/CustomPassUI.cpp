@@ -41,7 +41,6 @@ namespace {
 using enum PayPosCustom;
 
 constexpr float kOutOfSight = 1500;
-constexpr int kSoundsBefore = 848;  // the sounds of weapons begin behind this item
 
 PageID pageOf(PayPosCustom view) {
   switch (view) {
@@ -234,7 +233,7 @@ void CustomPassUI::RoleRefreshSkill(int skillIndex) {
 
 void CustomPassUI::RefrsehWeaponModeUI(bool isModel) {
   auto owner = role();
-  if (isModel) MusicManager::PlayEquipmentSelect(owner->weaponID - kSoundsBefore);
+  if (isModel) MusicManager::PlayEquipmentSelect(EquipmentManage::soundOfLine(owner->weaponID));
   for (int i = 0; i < int(m_listWeapon.size()); ++i) {
     auto weapon = EquipmentManage::instance->getEquipmentByItemID(owner->weaponID + i);
     m_listWeapon[i]->object().setActive(weapon != nullptr);
