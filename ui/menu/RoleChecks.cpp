@@ -10,6 +10,7 @@
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/dialogs/NoticeUI.h"
 #include "ui/shell/dialogs/UIQuickToBuyView.h"
@@ -27,7 +28,7 @@ int anyOf(const GameHelper::Things& roles) {
 
 int RoleChecks::first(bool isShowUnlock) {
   const RoleManager& roles = *RoleManager::instance;
-  bool hasWon = ItemManager::instance->GetItem(ItemID::GameLevel)->Count() > 0;
+  bool hasWon = ModelLevelCompleteManager::highestLevel() > 0;
   if (isShowUnlock && ServerSwitches::IsRandomRole() && hasWon) {
     auto missing = GameHelper::getListAvailableUnlock(roles);
     return missing.empty() ? Lots::oneOf(roles.pages()) : anyOf(missing);

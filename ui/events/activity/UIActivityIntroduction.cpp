@@ -15,6 +15,7 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/stronger/UIStrenthen.h"
 #include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/rank/UIRank.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
@@ -122,7 +123,7 @@ void UIActivityIntroduction::OnClickStartGame() {
     case TypeActivity::Run:
       return start("竞技场");
     case TypeActivity::Shoot:
-      if (ItemManager::instance->GetItem(ItemID::GameLevel)->Count() <= kLevelsBeforeBosses)
+      if (ModelLevelCompleteManager::highestLevel() <= kLevelsBeforeBosses)
         return UIManager::instance->showAlertTip("通过关卡第三关后开启!");
       return start("Boss挑战赛");
     case TypeActivity::Fish:

@@ -10,6 +10,7 @@
 #include "engine/scene/Class.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/gifts/Online_Reward_Panel.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 
 const Record OnlineRewardData::description =
     Record::of<OnlineRewardData>("OnlineRewardData")
@@ -101,7 +102,7 @@ void Online_Reward_Mananger::refresh() {
 
 void Online_Reward_Mananger::OnGetReward() {
   bool isOffered =
-      ItemManager::instance->GetItem(ItemID::GameLevel)->Count() > kLevelOfOffers &&
+      ModelLevelCompleteManager::highestLevel() > kLevelOfOffers &&
       (*ModelLevelUIController::ModelLevelImpl)
           ->ShowBallonPackage({*this, &Online_Reward_Mananger::onGetReward2});
   if (!isOffered) OnGetReward1();

@@ -38,6 +38,10 @@ std::shared_ptr<Item> Showcase::figureOf(const IPayData& thing) {
   return owner ? ItemManager::instance->GetItem(owner->weaponModelID) : thing.Iitem();
 }
 
+const char* Showcase::unlockCaption(PayPosCustom kind) {
+  return kind == PayPosCustom::翅膀界面 ? "觉醒" : kind == PayPosCustom::换肤界面 ? "超级进化" : "购买";
+}
+
 PayPosCustom Showcase::draw(std::vector<PayPosCustom> kinds) {
   if (GoldenSkinManger::s_isShowGoldSkin()) kinds.push_back(PayPosCustom::换肤界面);
   return Lots::oneOf(kinds);
