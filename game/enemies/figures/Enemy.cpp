@@ -415,9 +415,10 @@ Routine Enemy::pulse() {
   if (!m_graph.isHurtState) m_graph.isRolling.set(false);
 }
 
+// Whom a skill still carries comes down by himself.
 void Enemy::PlayerResurrectHurt() {
   const PlayerAttackData* last = PlayerControl::instance->playerAction->GetLastAttackData();
-  if (!last || IgnoreEnemyHurt() || CheckDead()) return;
+  if (!last || IgnoreEnemyHurt() || CheckDead() || IType() != kNoSkill) return;
   takeKnock(*last);
   m_fsm->raise("进入受伤状态");
 }
@@ -520,10 +521,14 @@ bool Enemy::HasEndSkillID(int id) const {
 }
 
 Ref<Object> Enemy::GetEndSkillStartPoint() const {
-  return m_graph.endSkillID > 0 ? PlayerControl::instance->endSkillStartPoints.at(m_graph.endSkillID - 1) : nullptr;
+  return m_graph.endSkillID > 0
+             ? PlayerControl::instance->endSkillStartPoints.at(m_graph.endSkillID - 1)
+             : nullptr;
 }
 Ref<Object> Enemy::GetEndSkillEndPoint() const {
-  return m_graph.endSkillID > 0 ? PlayerControl::instance->endSkillEndPoints.at(m_graph.endSkillID - 1) : nullptr;
+  return m_graph.endSkillID > 0
+             ? PlayerControl::instance->endSkillEndPoints.at(m_graph.endSkillID - 1)
+             : nullptr;
 }
 
 int Enemy::StartEndSkill() {
