@@ -49,14 +49,10 @@ bool isShown(const char* panel) {
 }
 
 void cast(bool isPet) {
-  constexpr std::array kinds{
-      TypeSkill::激光炮,   TypeSkill::暴风雪, TypeSkill::大海无量,   TypeSkill::星陨弹,
-      TypeSkill::岩球弹,   TypeSkill::火龙卷, TypeSkill::飓风,       TypeSkill::龙卷风,
-      TypeSkill::箭雨,     TypeSkill::毒弹,   TypeSkill::陨石天降,   TypeSkill::电光一闪,
-      TypeSkill::雷霆万钧, TypeSkill::万剑诀, TypeSkill::龙卷风移动, TypeSkill::未命名技能,
-      TypeSkill::龙卷风群};
   if (hero().CloseSkillButtonEvent() || hero().playerAction->curHurtHeight > 0) return;
-  SkillManage::instance->UseSkill(Lots::oneOf(kinds), isPet, std::make_shared<SkillConfig>());
+  const auto& kinds = names(TypeSkill::None).entries();  // which is the first of them
+  int kind = int(kinds[Random::range(1, int(kinds.size()))].value);
+  SkillManage::instance->UseSkill(kind, isPet, std::make_shared<SkillConfig>());
 }
 
 // He comes to one of those that carry him, or throw him on.
