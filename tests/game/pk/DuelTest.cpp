@@ -1,6 +1,5 @@
 #include "game/pk/Duel.h"
 
-#include "core/data/GameDataManager.h"
 #include "engine/animation/Animator.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
