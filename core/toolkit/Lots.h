@@ -1,5 +1,6 @@
 // Draws lots.
 //
+//   showPackage(Lots::oneOf(packages));
 //   int sector = Lots::byRate(sectors, &Sector::chance, Random::range(0, 100));
 //   for (int seat : Lots::shuffled(5)) sitDown(seat);      // 0 to 4, in any order
 //   m_tip = Lots::otherThan(m_tip, tipCount);              // not the same tip twice in a row
