@@ -21,6 +21,7 @@
 #include "game/run/roads/GroundManager.h"
 #include "game/run/schemes/ObstacleGroupBase.h"
 #include "game/skills/SkillManage.h"
+#include "game/tutorial/TutorialManager.h"
 #include "ui/hud/run/GameRunTipsUI.h"
 #include "ui/hud/run/GameRunUI.h"
 
@@ -75,7 +76,9 @@ void EnemyField::onFrame() {
   UpdateEnemyTips();
 }
 
+// Lessons come first: during them the hero may not fight back.
 bool EnemyField::IsHeroHere() const {
+  if (TutorialManager::instance && TutorialManager::instance->isTutorial) return false;
   bool isCGOver = std::ranges::all_of(m_obstaclesCG, [](const auto& scene) { return scene->isFinish; });
   const PlayerControl& hero = *PlayerControl::instance;
   return isCGOver && hero.IsUp() && hero.trans->position().z >= object().position().z;

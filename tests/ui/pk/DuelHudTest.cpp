@@ -147,6 +147,15 @@ TEST_F(DuelHudTest, TheConfirmKeyTakesTheGreatestThatIsReady) {
   EXPECT_EQ(text(path("m_energyUI/m_textEnergy")), "0%");
 }
 
+TEST_F(DuelHudTest, ASkillThatAnUpdateHasTakenAwayGivesWayToTheFirst) {
+  PKRecordUserSkill::SetRoleSkillID(1, 7);
+  fight();
+  stepFor(1);
+  EXPECT_LT(secondsLeft(), 120);
+  tap(path("m_skillUI/Special"));
+  EXPECT_THAT(Journal::take(), ElementsAre("skill 0"));
+}
+
 TEST_F(DuelHudTest, AFingerHasAButtonForEachThing) {
   tap(path("m_skillUI/Roll"));
   tap(path("m_skillUI/Self"));

@@ -17,8 +17,8 @@
 
 const Class UISpeak::description =
     Class::of<UISpeak, IptvPanel>("UISpeak")
-        .FIELDS(UISpeak, m_listSpeakItem, m_listObjectModel, m_objectBackground, m_objectPoint, m_objectBreak)
-        .OPERATIONS(UISpeak, OnClickNextStep, OnClickBreak, ShowPoint);
+        .FIELDS(UISpeak, m_listSpeakItem, m_listObjectModel, m_objectBackground, m_objectBreak)
+        .OPERATIONS(UISpeak, OnClickNextStep, OnClickBreak, OnTouch, ShowPoint);
 
 namespace {
 
@@ -81,12 +81,13 @@ void UISpeak::Refresh() {
   constexpr float kUntilPoint = 0.5f;  // the player begins to read before he is asked to go on
   cancelCalls();
   if (m_progress >= std::ssize(m_speakLevel->speaksList)) return finish(true);
-  m_objectPoint->setActive(false);
   auto line = SpeakSystem::instance->getSpeakItem(m_speakLevel->speaksList[m_progress]);
   if (!line) return OnClickNextStep();
   for (const Ref<UISpeakItem>& bubble : m_listSpeakItem) bubble->object().setActive(false);
   UISpeakItem& bubble = *m_listSpeakItem.at(line->appearWay);
   bubble.show(*line);
+  m_objectPoint = bubble.m_objectPoint;
+  m_objectPoint->setActive(false);
   showFigure(*line, *bubble.m_model);
   if (line->soundID >= 0) MusicManager::PlaySpeak(line->soundID);
   if (line->time > 0) callLater("OnClickNextStep", line->time);
@@ -115,9 +116,9 @@ void UISpeak::OnClickBreak() {
   m_progress = int(m_speakLevel->speaksList.size());
   Refresh();
 }
-bool UISpeak::OnPressedConfirm() {
-  OnClickNextStep();
-  return true;
+// Whoever has just been fighting still strikes, and has read nothing yet.
+void UISpeak::OnTouch() {
+  if (m_objectPoint->isActive()) OnClickNextStep();
 }
 
 // The answer may open another dialogue on this panel.

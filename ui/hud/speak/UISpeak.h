@@ -42,12 +42,14 @@ class UISpeak final : public IptvPanel {
 
   std::vector<Ref<UISpeakItem>> m_listSpeakItem;  // the bubbles, by the number in a line
   std::vector<Ref<Object>> m_listObjectModel;     // speakers who are no item
-  Ref<Object> m_objectBackground, m_objectPoint, m_objectBreak;
+  Ref<Object> m_objectBackground, m_objectBreak;
+  Ref<Object> m_objectPoint;  // in the bubble that is shown
 
   void OnClickNextStep();
   void OnClickBreak();  // to the end of the dialogue
   void ShowPoint() { m_objectPoint->setActive(true); }
-  bool OnPressedConfirm() override;
+  void OnTouch();
+  bool OnPressedConfirm() override { return OnTouch(), true; }
   void OnClose() override { OnClickBreak(); }
 
   void onCreated() override { instance = this; }

@@ -10,7 +10,7 @@
 
 const Class UISpeakItem::description =
     Class::of<UISpeakItem>("UISpeakItem")
-        .FIELDS(UISpeakItem, m_imageName, m_textName, m_textMessage, m_model);
+        .FIELDS(UISpeakItem, m_imageName, m_textName, m_textMessage, m_objectPoint, m_model);
 
 void UISpeakItem::show(const SpeakItem& line) {
   PopUps::replay(object());

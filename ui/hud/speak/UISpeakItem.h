@@ -14,6 +14,7 @@ class UISpeakItem final : public Component {
 
   Ref<Image> m_imageName;  // his picture; without one his figure stands there
   Ref<Text> m_textName, m_textMessage;
+  Ref<Object> m_objectPoint;   // he can go on
   Ref<UIModelHelper> m_model;  // the figure of a role, a pet or another item
 
   void show(const SpeakItem& line);

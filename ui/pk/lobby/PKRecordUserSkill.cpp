@@ -8,9 +8,11 @@ static Saved<int> chosenSkill(const RoleAttr& role) {
   return {role.Iitem()->name, Store::Plain};
 }
 
+// An update can have taken the chosen one away.
 int PKRecordUserSkill::GetRoleSkillID(int roleID) {
   auto role = RoleManager::instance->getRolesbyShowIndex(roleID);
-  return role ? chosenSkill(*role).get() : 0;
+  int chosen = role ? chosenSkill(*role).get() : 0;
+  return role && chosen < int(role->skillInfoIds.size()) ? chosen : 0;
 }
 
 void PKRecordUserSkill::SetRoleSkillID(int roleID, int skillID) {

@@ -35,6 +35,10 @@ struct UISpeakTest : HudTest {
     return Callback<int>([](int number) { Journal::note(fmt::format("line {}", number)); });
   }
   static bool isSpeaking() { return bool(widget("UISpeak")); }
+  static void readOn() {
+    stepFor(0.6f);
+    press(kConfirm);
+  }
   static SpeakItem& lineOf(int dialogue, int index) {
     SpeakSystem& speaks = *SpeakSystem::instance;
     return *speaks.getSpeakItem(speaks.getSpeakModelLevel(dialogue)->speaksList[index]);
@@ -45,9 +49,12 @@ TEST_F(UISpeakTest, ADialogueGoesLineByLineAndIsPlayedOnce) {
   EXPECT_TRUE(UISpeak::Show(kStory, played(), {}, line()));
   EXPECT_EQ(text("UISpeak/Left/Plate/m_textMessage"), lineOf(kStory, 0).messeage);
   press(kConfirm);
+  EXPECT_THAT(Journal::take(), ElementsAre("line 0")) << "he was still striking";
+  readOn();
+  stepFor(0.6f);
   tap("UISpeak/Touch");
-  EXPECT_THAT(Journal::take(), ElementsAre("line 0", "line 1", "line 2"));
-  press(kConfirm);
+  EXPECT_THAT(Journal::take(), ElementsAre("line 1", "line 2"));
+  readOn();
   EXPECT_THAT(Journal::take(), ElementsAre("played true", "line 3"));
   stepFor(1);
   EXPECT_FALSE(isSpeaking());
@@ -64,9 +71,10 @@ TEST_F(UISpeakTest, ALineGoesOnByItselfUnlessThePlayerIsFaster) {
   lineOf(kStory, 0).time = lineOf(kStory, 1).time = 2;
   UISpeak::Show(kStory, {}, {}, line());
   stepFor(1.5f);
-  EXPECT_TRUE(widget("UISpeak/m_objectPoint")) << "he can go on";
+  const Ref<Object>& point = UISpeak::instance->m_objectPoint;
+  EXPECT_TRUE(point->isActive()) << "he can go on";
   press(kConfirm);
-  EXPECT_FALSE(widget("UISpeak/m_objectPoint"));
+  EXPECT_FALSE(point->isActive());
   stepFor(1.5f);
   EXPECT_THAT(Journal::take(), ElementsAre("line 0", "line 1"));
   stepFor(1);
@@ -77,7 +85,7 @@ TEST_F(UISpeakTest, NobodyWaitsForADialogueThatAnotherOneReplaces) {
   UISpeak::Show(kStory, played("first"), {}, line());
   UISpeak::Show(kOffer, played("second"));
   EXPECT_THAT(Journal::take(), ElementsAre("line 0", "first false", "line -1"));
-  press(kConfirm);
+  readOn();
   EXPECT_THAT(Journal::take(), ElementsAre("second true"));
   EXPECT_TRUE(UISpeak::Show(kStory)) << "it was not played to its end";
 
@@ -124,7 +132,7 @@ TEST_F(UISpeakTest, AStoryTakesThePauseButtonAway) {
 TEST_F(UISpeakTest, AnOfferIsLentWhenItsDialogueIsOver) {
   EXPECT_TRUE(UISpeak::ShowPush_Equipment(kOffer, played(), {}));
   EXPECT_EQ(*GameRunUI::s_pushItemID, -1);
-  press(kConfirm);
+  readOn();
   EXPECT_EQ(*GameRunUI::s_pushItemID, kGloves);
   EXPECT_EQ(GameDataManager::getVali(G_DataType::Weapon_Index), 2);
   EXPECT_TRUE(UISpeak::ShowPush_Wing(-1, played(), {})) << "without a dialogue";
@@ -164,11 +172,11 @@ TEST_F(UISpeakTest, WingsComeFlyingAtTheBeginningOfALevel) {
   EXPECT_THAT(Journal::take(), ElementsAre("covered"));
   EXPECT_FALSE(widget(path("m_skillUI")));
   auto wings = [] { return widget(path("m_pushUI/m_model"))->childCount(); };
-  press(kConfirm);
+  readOn();
   EXPECT_EQ(wings(), 0);
-  press(kConfirm);
+  readOn();
   EXPECT_EQ(wings(), 1) << "they appear with the third line";
-  press(kConfirm);
+  readOn();
   EXPECT_THAT(Journal::take(), IsEmpty()) << "they are on their way";
   stepFor(1.2f);
   EXPECT_THAT(Journal::take(), ElementsAre("played true"));
