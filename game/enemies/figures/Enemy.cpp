@@ -520,10 +520,14 @@ bool Enemy::HasEndSkillID(int id) const {
 }
 
 Ref<Object> Enemy::GetEndSkillStartPoint() const {
-  return m_graph.endSkillID > 0 ? PlayerControl::instance->endSkillStartPoints.at(m_graph.endSkillID - 1) : nullptr;
+  return m_graph.endSkillID > 0
+             ? PlayerControl::instance->endSkillStartPoints.at(m_graph.endSkillID - 1)
+             : nullptr;
 }
 Ref<Object> Enemy::GetEndSkillEndPoint() const {
-  return m_graph.endSkillID > 0 ? PlayerControl::instance->endSkillEndPoints.at(m_graph.endSkillID - 1) : nullptr;
+  return m_graph.endSkillID > 0
+             ? PlayerControl::instance->endSkillEndPoints.at(m_graph.endSkillID - 1)
+             : nullptr;
 }
 
 int Enemy::StartEndSkill() {
