@@ -223,6 +223,17 @@ TEST_F(EnemyTest, TakesOneSkillAtATime) {
   EXPECT_TRUE(enemy.OnHurtSkill(kFire, skill, nullptr, false));
 }
 
+TEST_F(EnemyTest, TheHeroWhoComesBackThrowsNobodyWhomASkillCarries) {
+  for (int type : {EnemyBase::kNoSkill, int(TypeSkill::雷霆万钧)}) {
+    Enemy& enemy = enemyAt(2);
+    step();
+    enemy.IType(type);
+    enemy.PlayerResurrectHurt();
+    step();
+    EXPECT_EQ(get<bool>(enemy, "是否受伤状态"), type == EnemyBase::kNoSkill);
+  }
+}
+
 TEST_F(EnemyTest, WalksToItsPlaceForAFinisherWhileTheOthersRest) {
   Enemy &chosen = enemyAt(2), &other = enemyAt(4);
   action.SetState(ActionState::EndSkill);
