@@ -216,7 +216,6 @@ constexpr struct {
     {"Graphs/", ".xml", load<Graph>},
     {"UI/Atals/", ".xml", load<SpriteAtlas>},
     {"", ".xml", load<Template>},
-    {"", ".picture", load<Texture>},
 };
 
 void read(const AssetFile& file) {

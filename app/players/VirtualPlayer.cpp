@@ -132,7 +132,6 @@ void VirtualPlayer::onFrame() {
   m_time += Clock::delta();
   watchHealth();
   m_pace.watch();
-  if (Duel::instance) return m_duellist.act(mannerOf(kind).duel, m_controls);
   m_seen.push_back(look());
   if (m_seen.size() <= kReaction) return;
   act(m_seen.front());

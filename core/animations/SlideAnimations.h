@@ -44,8 +44,8 @@ class WQSlideScaleAnima : public WQSlideAnima2 {
   static const Class description;
 
   Vec3 startScale{1}, endScale{1};
-  float revertProgress =
-      0;  // has the end scale at this part of the way, and then goes back to the start scale
+  // The part of the way at which it has the end scale. From there it goes back to the start scale.
+  float revertProgress = 0;
 
  protected:
   void show() override;

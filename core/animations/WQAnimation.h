@@ -12,12 +12,8 @@ class WQAnimation : public Component {
  public:
   static const Class description;
 
-  enum class AnimaStatus {
-    SHOW,
-    INTRO,
-    HIDE,
-    OUTRO
-  };  // it plays in INTRO and OUTRO, and rests in the others
+  // It plays in INTRO and OUTRO, and rests in the others.
+  enum class AnimaStatus { SHOW, INTRO, HIDE, OUTRO };
   enum class AnimaType { ALPHA, SCALE, POSITION, SLIDEBOUNCE, SCALEBOUND };
   enum class CURVE { LINE, LN, CONIC, COS };
 
@@ -32,8 +28,8 @@ class WQAnimation : public Component {
   bool disableAfterIntro = false, disableAfterOutro = true;  // `disableAfterOutro` is for both
   bool removeAnimaAfterFinished = false;
 
-  Signal<Ref<WQAnimation>, bool, bool>
-      callback;                                // whether it is the intro, whether it has finished or begins
+  // Tells whether it is the intro, and whether it has finished or only begins.
+  Signal<Ref<WQAnimation>, bool, bool> callback;
   Signal<Ref<WQAnimation>, bool> onTimeReach;  // true when `timeToShow` is over, false for `timerToEnd`
 
   AnimaStatus status() const { return mStatus; }

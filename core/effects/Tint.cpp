@@ -14,8 +14,8 @@ void Tint::onCreated() {
 }
 
 void Tint::paint() {
-  if (m_flash == m_paintedFlash && m_alpha == m_paintedAlpha)
-    return;  // clips write in every frame, even when nothing changes
+  // Clips write in every frame, even when nothing changes.
+  if (m_flash == m_paintedFlash && m_alpha == m_paintedAlpha) return;
   m_paintedFlash = m_flash;
   m_paintedAlpha = m_alpha;
   for (Renderer& part : m_parts) {

@@ -45,8 +45,8 @@ void OstrunCameraFade::SetRect(float width, float height) {
 
 void OstrunCameraFade::onFrame() {
   if (!fadeAction || !fadeAction->enabled) return setEnabled(false);
-  std::shared_ptr<OstrunCameraFadeAction> running =
-      fadeAction;  // kept until the end of the call: its callback may set another action
+  // Its callback may set another action, so it is kept until the end of the call.
+  std::shared_ptr<OstrunCameraFadeAction> running = fadeAction;
   running->Update(Clock::delta());
   if (!fadeAction) return;
   guiColor.a = fadeAction->alpha;

@@ -61,9 +61,9 @@ void GuidManager::SetEnd() {
 
 bool GuidManager::covers(const Object& widget) const {
   if (!isGuiding() || curStep == 0) return false;
-  return std::ranges::none_of(
-      steps.at(curStep - 1).listHighLight,
-      [&widget](const Ref<Object>& highlighted) { return highlighted && widget.isBelow(*highlighted); });
+  return std::ranges::none_of(steps.at(curStep - 1).listHighLight, [&widget](const Ref<Object>& highlighted) {
+    return highlighted && widget.isBelow(*highlighted);
+  });
 }
 
 void GuidManager::placeOnTop(Object& object, const Ref<Object>& parent) {

@@ -42,8 +42,8 @@ const Class GameModelHelper::description =
 
 namespace {
 
-constexpr float kLastModelAt =
-    0.9f;  // how far the game has started when the last of the paced models is loaded
+// How far the game has started when the last of the paced models is loaded.
+constexpr float kLastModelAt = 0.9f;
 
 // How a model is placed. All others are "Model", in a holder if there is one.
 struct Placing {

@@ -25,8 +25,8 @@ std::string MD5Code::Decode(std::string_view source) {
   auto value = [&](std::size_t i) { return static_cast<std::uint8_t>(source[i] - kFirst); };
   std::string text(source.size() * 3 / 4, 0);
   for (std::size_t i = 0; i < text.size(); ++i) {
-    std::size_t at = i * 4 / 3,
-                used = 2 + i % 3 * 2;  // bits of the first value that belong to the previous byte
+    std::size_t at = i * 4 / 3;
+    std::size_t used = 2 + i % 3 * 2;  // bits of the first value that belong to the previous byte
     text[i] = static_cast<char>((value(at) << used) + (value(at + 1) >> (6 - used)));
   }
   return text;

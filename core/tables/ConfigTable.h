@@ -67,8 +67,8 @@ class ConfigTable : public AnyTable {
   template <class Owner>
   ConfigTable(std::string name, int Owner::*key) : AnyTable(std::move(name), Row::description), m_key(key) {}
 
-  std::function<void(Row&)>
-      parse;  // completes a row, or throws to refuse it; set it before the table is loaded
+  // Completes a row, or throws to refuse it. Set it before the table is loaded.
+  std::function<void(Row&)> parse;
 
   // None when there is no such row.
   std::shared_ptr<Row> find(int key) const { return std::static_pointer_cast<Row>(findRow(key)); }

@@ -49,7 +49,8 @@ class FileUtil : public Component {
   static bool HasCfg(const std::string& cfgName);
   static bool HasUpdate(const std::string& fileName);
   static std::optional<std::string> packagedText(const std::string& name);
-  static void ReloadConfig(const std::string& fileName);  // all who loaded it read it again, then panels hear of it
+  // All who loaded it read it again, then panels hear of it.
+  static void ReloadConfig(const std::string& fileName);
 
   template <class T>
   static bool parseToConfig(const std::string& content, T& result) {

@@ -13,8 +13,9 @@ struct File {
   static const Record description;
 };
 
-void install(
-    const std::vector<File>& files);  // throws when the device refuses; the next call goes on from there
-void finish();                        // completes an interrupted installation, before any table is read
+// Throws when the device refuses. The next call goes on from there.
+void install(const std::vector<File>& files);
+// Completes an interrupted installation, before any table is read.
+void finish();
 
 }  // namespace Installation

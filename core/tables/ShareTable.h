@@ -19,7 +19,7 @@ namespace GameHelper {
 inline Global<Callback<ShareConfig>> m_showSharePanel;
 
 void InitShareConfig(const Callback<ShareConfig>& showSharePanel);
-std::shared_ptr<ShareConfig> GetShareConfig(
-    int id);  // none when there is no such row, and before the call above
+// None when there is no such row, and before the call above.
+std::shared_ptr<ShareConfig> GetShareConfig(int id);
 
 }  // namespace GameHelper

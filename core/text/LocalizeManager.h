@@ -22,8 +22,8 @@ namespace LocalizeManager {
 
 constexpr const char* DefaultChannel = "9999999";  // has the texts that the running channel lacks
 
-std::string GetString(const std::string& key,
-                      const std::string& defaultVal);  // the first call reads the table
+// The first call reads the table.
+std::string GetString(const std::string& key, const std::string& defaultVal);
 
 // For authors: write a first table, and a header "Res.h" with all keys into that folder.
 void CreateDefault();

@@ -24,8 +24,8 @@ class StringUtil {
 
   static std::string GetTimeNow();  // "7/3/2024", the day first
   static std::string FromDateToString(const Date& date);
-  static Date FromStringToDate(
-      std::string_view text);  // the first day of the year 1 when the text has other parts
+  // The first day of the year 1 when the text has other parts.
+  static Date FromStringToDate(std::string_view text);
 
   // "1,005,000" and "3.14", with the separators of the device's settings.
   static std::string FormatNumbers(int number);

@@ -2,17 +2,11 @@
 
 #include <numeric>
 
-#include "engine/base/Random.h"
-
 RecycledList<int> Lots::shuffled(int count) {
   RecycledList<int> order(std::max(count, 0));
   std::iota(order.begin(), order.end(), 0);
   for (int rest = count; rest > 1; --rest) std::swap(order[rest - 1], order[Random::range(0, rest)]);
   return order;
-}
-
-int Lots::oneOf(const std::vector<int>& numbers) {
-  return numbers.at(Random::range(0, int(numbers.size())));
 }
 
 int Lots::otherThan(int last, int count) {

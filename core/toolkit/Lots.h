@@ -6,8 +6,8 @@
 #pragma once
 
 #include <functional>
-#include <vector>
 
+#include "engine/base/Random.h"
 #include "engine/base/Recycled.h"
 
 namespace Lots {
@@ -31,7 +31,10 @@ int byRate(const Numbers& rates, double point, int otherwise = 0) {
 
 RecycledList<int> shuffled(int count);
 
-int oneOf(const std::vector<int>& numbers);  // throws when there are none
+template <class Rows>
+typename Rows::value_type oneOf(const Rows& rows) {  // throws when there are none
+  return rows.at(Random::range(0, int(rows.size())));
+}
 
 // Draws a number from 0 to count - 1, but not the last one unless it is the only one. -1 when the count is 0.
 int otherThan(int last, int count);

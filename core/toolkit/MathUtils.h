@@ -28,8 +28,8 @@ Mat4 CalculateReflectionMatrix(Vec4 plane);
 
 // Curves, for `t` from 0 to 1.
 Vec3 BezierInterpolation(Vec3 p0, Vec3 p1, Vec3 p2, float t);
-Vec3 BezierDeCasteljau(Vec3 p0, Vec3 tangentP0, Vec3 tangentP1, Vec3 p1,
-                       float t);                                       // any other t gives an end
+// Any other `t` gives an end.
+Vec3 BezierDeCasteljau(Vec3 p0, Vec3 tangentP0, Vec3 tangentP1, Vec3 p1, float t);
 Vec3 CubicInterpolation(Vec3 p0, Vec3 p1, Vec3 p2, Vec3 p3, float x);  // runs from p1 to p2
 Vec3 CubicHermitSpline(Vec3 p0, Vec3 m0, Vec3 p1, Vec3 m1, float t);
 

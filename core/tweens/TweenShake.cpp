@@ -24,8 +24,8 @@ void TweenShake::onEnabled() {
 
 Routine TweenShake::play() {
   do {
-    if (m_motion.isRunning())
-      co_await m_motion;  // a shake that stops early would leave its object beside its place
+    // A shake that stops early would leave its object beside its place.
+    if (m_motion.isRunning()) co_await m_motion;
     m_motion = shake().delay(delay);
     if (!oneTime) co_await seconds(cycleTime);
   } while (!oneTime && isRunning());

@@ -10,8 +10,8 @@ namespace Bundles {
 
 bool has(const std::string& address, int version);
 // These two throw when it is missing, or no template.
-void keep(const std::string& address, int version,
-          const std::string& bytes);  // in place of the version before
+// `keep` replaces the version before.
+void keep(const std::string& address, int version, const std::string& bytes);
 Asset<Template> open(const std::string& address, int version);
 
 }  // namespace Bundles

@@ -104,8 +104,8 @@ void Animator::step(float seconds) {
   const Track before[] = {m_current, m_next};
   advance(seconds);
   const Track after[] = {m_current, m_next};
-  Asset<AnimatorController> controller =
-      m_controller;  // moving a part or calling an event may replace the controller
+  // Moving a part or calling an event may replace the controller.
+  Asset<AnimatorController> controller = m_controller;
 
   blendOn(seconds);
   takeTransition();

@@ -66,9 +66,8 @@ void Legs::follow() {
 
 void Legs::bend(const Leg& leg) const {
   constexpr float kNearlyStraight = 0.999f;
-  constexpr Vec3 kKnee{
-      0, 0.3f,
-      1};  // direction of the knee from the foot; a little upward, for a leg that is stretched forward
+  // The direction of the knee from the foot. It points a little upward, for a leg that is stretched forward.
+  constexpr Vec3 kKnee{0, 0.3f, 1};
   Stand foot =
       seenFrom(*leg.thigh->parent(), object(), {leg.foot->localPosition(), leg.foot->localRotation()});
   float thigh = ::length(leg.shin->localPosition()), shin = ::length(leg.shoe->localPosition());

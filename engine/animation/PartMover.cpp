@@ -5,8 +5,8 @@
 
 namespace {
 
-std::vector<PartMover*>
-    movers;  // in the order in which they were switched on, with gaps where one was switched off
+// In the order in which they were switched on, with gaps where one was switched off.
+std::vector<PartMover*> movers;
 
 }  // namespace
 

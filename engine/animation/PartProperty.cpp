@@ -7,23 +7,6 @@ namespace {
 
 using Kind = Type::Kind;
 
-// How many floats a value of that kind consists of; 0 for what cannot be animated.
-int floatCount(Kind kind) {
-  switch (kind) {
-    case Kind::Float:
-      return 1;
-    case Kind::Vec2:
-      return 2;
-    case Kind::Vec3:
-      return 3;
-    case Kind::Vec4:
-    case Kind::Rgba:
-      return 4;
-    default:
-      return 0;
-  }
-}
-
 bool isSwitch(Kind kind) {
   return kind == Kind::Bool || kind == Kind::Int || kind == Kind::Enumeration;
 }
@@ -66,9 +49,8 @@ void writeField(const Field& field, Component& component, Vec4 value) {
 
 float shortestTurn(float from, float to) {
   float turn = to - from;
-  return std::abs(turn) <= 180
-             ? turn
-             : std::remainder(turn, 360.f);  // std::remainder is slow, so it is called only when needed
+  // std::remainder is slow, so it is called only when it is needed.
+  return std::abs(turn) <= 180 ? turn : std::remainder(turn, 360.f);
 }
 
 // Angles read back as 0 to 360. People write -20, and a clip from there to 20 must pass through 0, not through 180.
@@ -101,8 +83,8 @@ PartProperty::PartProperty(const std::string& name) {
   if (!m_field)
     throw std::invalid_argument(m_class->name() + " has no field \"" + name.substr(dot + 1) + "\"");
   m_isSwitched = isSwitch(m_field->type->kind);
-  if (!floatCount(m_field->type->kind) && !m_isSwitched)
-    throw std::invalid_argument("\"" + name + "\" cannot be animated");
+  bool isBlended = floatCount(*m_field->type) && m_field->type->kind != Kind::Quat;
+  if (!isBlended && !m_isSwitched) throw std::invalid_argument("\"" + name + "\" cannot be animated");
 }
 
 Vec4 PartProperty::parse(const std::string& text) const {

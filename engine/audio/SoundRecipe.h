@@ -29,8 +29,8 @@ struct SoundRecipe {
   float drive = 0;      // makes quiet parts louder, so that the sound has more force
   float beat = 0.5f;    // seconds
   bool loop = false;    // notes that are longer than the tune sound on in its next round
-  std::vector<float>
-      echo;  // two numbers: seconds between echoes, and how loud each is compared with the last
+  // Two numbers: the seconds between echoes, and how loud each is compared with the last.
+  std::vector<float> echo;
   std::vector<SoundLayer> layers;
 
   static const Record description;

@@ -130,8 +130,8 @@ void Synthesizer::readTones(const SoundLayer& layer) {
   layer.notes.empty()
       ? m_tones.push_back({&layer, layer.start, layer.length, layer.pitch})
       : readNotes(layer);
-  if (m_recipe.loop && !layer.notes.empty())
-    return;  // a looping tune ends with its last beat, even if a note is longer
+  // A looping tune ends with its last beat, even if a note is longer.
+  if (m_recipe.loop && !layer.notes.empty()) return;
   for (std::size_t i = first; i < m_tones.size(); ++i)
     m_end = std::max(m_end, m_tones[i].start + m_tones[i].length);
 }

@@ -112,8 +112,8 @@ void Routine::stop() const {
   auto promise = static_cast<Promise*>(m_handle.target());
   if (!promise) return;
   promise->m_isStopped = true;
-  promise
-      ->retire();  // from now on it counts as ended; its memory is freed with the next step of all routines
+  // From now on it counts as ended. Its memory is freed with the next step of all routines.
+  promise->retire();
 }
 
 void Routine::stopAllOf(const Component& component) {
@@ -130,8 +130,8 @@ void Routine::stopAllOf(const Object& object) {
 
 void Routine::frameStep() {
   RoutineList::step(Wait::For::Frame);
-  while (RoutineList::step(
-      Wait::For::End)) {  // goes on with the routines that waited for one that has just ended
+  // Goes on with the routines that waited for one that has just ended.
+  while (RoutineList::step(Wait::For::End)) {
   }
   RoutineList::closeGaps();
 }

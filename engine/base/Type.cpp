@@ -153,8 +153,8 @@ bool parseValue(const Type& type, std::string_view text, void* value) {
       std::span<float> floats = floatsOf(type, value);
       if (floats.empty()) return false;
       if (type.kind == Kind::Quat && parseDegrees(text, *static_cast<Quat*>(value))) return true;
-      if (type.kind != Kind::Quat &&
-          parseFloats(text, floats.first(1))) {  // scale="2" is the same along every axis
+      // scale="2" is the same along every axis.
+      if (type.kind != Kind::Quat && parseFloats(text, floats.first(1))) {
         std::ranges::fill(floats, floats[0]);
         return true;
       }

@@ -1,5 +1,7 @@
 #include "engine/base/Utf8.h"
 
+#include <bit>
+
 namespace {
 
 constexpr char32_t kUnreadable = 0xFFFD;
@@ -31,15 +33,10 @@ void append(std::string& text, char32_t character) {
 char32_t takeCharacter(std::string_view& text) {
   auto byte = [&](std::size_t i) { return static_cast<unsigned char>(text[i]); };
   unsigned char first = byte(0);
-  std::size_t size =
-      first < 0x80        ? 1
-      : first >> 5 == 0x6 ? 2
-      : first >> 4 == 0xE ? 3
-      : first >> 3 == 0x1E
-          ? 4
-          : 0;
-  constexpr char32_t kSmallest[] = {
-      0, 0, 0x80, 0x800, kFirstPair};  // by number of bytes: a smaller character in so many bytes is no UTF-8
+  std::size_t ones = std::countl_one(first);  // as many as there are bytes, but none for a single one
+  std::size_t size = ones == 0 ? 1 : ones >= 2 && ones <= 4 ? ones : 0;
+  // By number of bytes: a smaller character in so many bytes is no UTF-8.
+  constexpr char32_t kSmallest[] = {0, 0, 0x80, 0x800, kFirstPair};
   char32_t character = size < 2 ? first : first & (0x7F >> size);
   bool isWhole = size > 0 && size <= text.size();
   for (std::size_t i = 1; isWhole && i < size; ++i) {

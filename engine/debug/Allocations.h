@@ -10,8 +10,8 @@ long count();
 
 // While somebody watches, the callers are remembered.
 void watch(bool on);
-std::vector<std::string>
-callers();  // "3x HeroLife::hurt < PlayerControl::OnHurt < ...", the most frequent first
+// "3x HeroLife::hurt < PlayerControl::OnHurt < ...", the most frequent first.
+std::vector<std::string> callers();
 void forgetCallers();
 
 }  // namespace Allocations

@@ -19,8 +19,8 @@ struct Look {
 };
 
 bool button(const Rect& place, const std::string& caption, const Look& look = {});  // true when pressed
-bool textField(const Rect& place, std::string& text,
-               const Look& look = {});  // one line; true while the player types
+// One line. True while the player types.
+bool textField(const Rect& place, std::string& text, const Look& look = {});
 void label(const Rect& place, const std::string& text, const Look& look = {});
 void scrolledText(const Rect& place, Vec2& scroll, const std::string& text, const Look& look = {});
 // A column of buttons that scrolls. Answers the one that is pressed, or -1. The chosen one is marked.

@@ -32,8 +32,8 @@ ImVec4 vec(const Rgba& colour) {
 std::string_view takeLine(std::string_view& text) {
   constexpr std::size_t kLongest = 4000;
   std::size_t end = std::min({text.find('\n'), text.size(), kLongest});
-  for (int i = 0; i < 3 && end < text.size() && (text[end] & 0xC0) == 0x80; ++i)
-    --end;  // a character is never cut in two
+  // A character is never cut in two.
+  for (int i = 0; i < 3 && end < text.size() && (text[end] & 0xC0) == 0x80; ++i) --end;
   std::string_view line = text.substr(0, end);
   text.remove_prefix(end);
   if (text.starts_with('\n')) text.remove_prefix(1);

@@ -13,8 +13,8 @@ struct StandInScript : Resource {
     std::string object, method, text;
     float after = 0;  // seconds
     int times = 1;    // how often it is sent
-    std::string
-        each;  // names a JSON list: then one message is sent for each element, and "$each" is this element
+    // Names a JSON list: then one message is sent for each element, and "$each" is this element.
+    std::string each;
     std::string network;  // "on" or "off": sent only then
   };
   struct Choice {

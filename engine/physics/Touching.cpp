@@ -13,8 +13,8 @@ bool doVolumesTouch(const btConvexShape& one, const btTransform& placeOfOne, con
   btGjkEpaSolver2::sResults result;
   btVector3 guess = placeOfOther.getOrigin() - placeOfOne.getOrigin();
   bool isApart = btGjkEpaSolver2::Distance(&one, placeOfOne, &other, placeOfOther, guess, result);
-  return !isApart ||
-         result.distance <= one.getMargin() + other.getMargin();  // a sphere is a point with a margin
+  // A sphere is a point with a margin.
+  return !isApart || result.distance <= one.getMargin() + other.getMargin();
 }
 
 // Two boxes are apart if there is a gap between them along one of fifteen directions: the three edges of each box, and

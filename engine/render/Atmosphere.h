@@ -13,8 +13,8 @@ struct Fog {
   FogMode mode = FogMode::ExponentialSquared;
   float density = 0.01f;
   float start = 0, end = 300;  // metres; only for linear fog
-  bool isClear =
-      false;  // covers nothing for a while; unlike without fog, the graphics card needs no new programs
+  // It covers nothing for a while. Without any fog, the graphics card would need new programs.
+  bool isClear = false;
 };
 
 // The light of an evening: a low warm lamp from the front, a cool sky, and a weak warm light from the floor.

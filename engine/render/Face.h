@@ -5,13 +5,8 @@
 #include "engine/render/Renderer.h"
 #include "engine/render/Texture.h"
 
-enum class Look {
-  Calm,
-  Angry,
-  Hurt,
-  Blink,
-  Cheer
-};  // as the cells of a sheet follow each other from the left
+// As the cells of a sheet follow each other from the left.
+enum class Look { Calm, Angry, Hurt, Blink, Cheer };
 const Names& names(Look);
 
 class Face : public Component {

@@ -27,6 +27,18 @@ std::shared_ptr<Mesh> Mesh::read(const AssetFile& file) {
   return mesh;
 }
 
+const Mesh& Mesh::square() {
+  static const Mesh mesh = [] {
+    constexpr Vec3 kCorners[] = {{-0.5f, -0.5f, 0}, {-0.5f, 0.5f, 0}, {0.5f, 0.5f, 0}, {0.5f, -0.5f, 0}};
+    constexpr Vec2 kUvs[] = {{0, 0}, {0, 1}, {1, 1}, {1, 0}};
+    constexpr int kTriangles[] = {0, 1, 2, 0, 2, 3};
+    Mesh made;
+    made.fill({.positions = kCorners, .uvs = kUvs, .triangles = kTriangles});
+    return made;
+  }();
+  return mesh;
+}
+
 void Mesh::fill(const MeshArrays& arrays) {
   std::size_t count = arrays.positions.size();
   requireOneEach(arrays.uvs, count, "texture coordinates");

@@ -23,6 +23,7 @@ struct MeshArrays {
 struct Mesh : Resource {
   static constexpr const char* extensions[] = {".mesh"};
   static std::shared_ptr<Mesh> read(const AssetFile& file);
+  static const Mesh& square();  // one unit wide; whoever looks along z sees its front
 
   // Replaces all there is, and works out normals and bounds. Throws when the arrays do not fit together; the mesh
   // then stays as it was.

@@ -35,18 +35,6 @@ class Dice {
   std::uint32_t m_state;
 };
 
-const Mesh& card() {
-  static const Mesh mesh = [] {
-    constexpr Vec3 kCorners[] = {{-0.5f, -0.5f, 0}, {-0.5f, 0.5f, 0}, {0.5f, 0.5f, 0}, {0.5f, -0.5f, 0}};
-    constexpr Vec2 kUvs[] = {{0, 0}, {0, 1}, {1, 1}, {1, 0}};
-    constexpr int kTriangles[] = {0, 1, 2, 0, 2, 3};
-    Mesh made;
-    made.fill({.positions = kCorners, .uvs = kUvs, .triangles = kTriangles});
-    return made;
-  }();
-  return mesh;
-}
-
 std::shared_ptr<Material> makeDots(const char* shader) {
   constexpr int kSize = 32;
   std::vector<Rgba8> pixels;
@@ -202,7 +190,7 @@ void ParticleSystem::drawOne(DrawList& list, std::uint32_t seed, double born) {
     matrix = Mat4(Vec4(turn * view.right * size, 0), Vec4(turn * view.up * size, 0),
                   Vec4(view.forward * size, 0), Vec4(position, 1));
   }
-  list.add(*this, mode == ParticleMode::Mesh && mesh ? *mesh : card(), matrix,
+  list.add(*this, mode == ParticleMode::Mesh && mesh ? *mesh : Mesh::square(), matrix,
            colour * blend(Rgba{}, endColour, share));
 }
 

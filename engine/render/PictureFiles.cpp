@@ -9,8 +9,8 @@
 
 namespace {
 
-constexpr std::size_t kMostPixels =
-    8192 * 8192;  // a file with a larger picture is broken, or meant to do harm
+// A file with a larger picture is broken, or meant to do harm.
+constexpr std::size_t kMostPixels = 8192 * 8192;
 
 using Pixels = PictureFiles::Pixels;
 
@@ -108,8 +108,8 @@ std::string PictureFiles::encodePng(int width, int height, std::span<const Rgba8
   png.width = static_cast<png_uint_32>(width);
   png.height = static_cast<png_uint_32>(height);
   png.format = PNG_FORMAT_RGBA;
-  png_alloc_size_t size =
-      PNG_IMAGE_PNG_SIZE_MAX(png);  // to ask for the exact one takes as long as to write it
+  // To ask for the exact size takes as long as to write the picture.
+  png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(png);
   std::string file(size, '\0');
   if (!png_image_write_to_memory(&png, file.data(), &size, 0, pixels.data(), 0, nullptr))
     throw std::runtime_error(std::string("no PNG written: ") + png.message);

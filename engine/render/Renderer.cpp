@@ -5,8 +5,8 @@
 
 namespace {
 
-std::vector<Renderer*>
-    renderers;  // in the order in which they were switched on, with gaps where one was switched off
+// In the order in which they were switched on, with gaps where one was switched off.
+std::vector<Renderer*> renderers;
 bool hasGaps = false;
 
 }  // namespace

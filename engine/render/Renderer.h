@@ -30,9 +30,8 @@ class Renderer : public Component {
   // Other renderers may use the same material, and show each change of it.
   int materialCount() const { return std::max<int>(1, static_cast<int>(m_materials.size())); }
   const Asset<Material>& sharedMaterial(int index = 0) const;
-  bool hasMaterial() const {
-    return firstMaterial() != nullptr;
-  }  // without one it shows the plain material of its kind
+  // Without one it shows the plain material of its kind.
+  bool hasMaterial() const { return firstMaterial() != nullptr; }
   void setSharedMaterial(Asset<Material> material, int index = 0);
   // A material of its own. The first call copies the shared one.
   Material& material(int index = 0);

@@ -15,18 +15,6 @@ constexpr int kLast = Material::kSeeThrough - 100;  // after all that hides it
 
 std::vector<const Sky*> skies;  // all that are switched on
 
-const Mesh& square() {
-  static const Mesh mesh = [] {
-    constexpr Vec3 kCorners[] = {{-1, -1, 0}, {-1, 1, 0}, {1, 1, 0}, {1, -1, 0}};
-    constexpr Vec2 kUvs[] = {{0, 0}, {0, 1}, {1, 1}, {1, 0}};
-    constexpr int kTriangles[] = {0, 1, 2, 0, 2, 3};
-    Mesh made;
-    made.fill({.positions = kCorners, .uvs = kUvs, .triangles = kTriangles});
-    return made;
-  }();
-  return mesh;
-}
-
 }  // namespace
 
 const Class Sky::description = Class::of<Sky, Renderer>("Sky").field("picture", &Sky::picture);
@@ -64,8 +52,8 @@ void Sky::draw(DrawList& list) {
     Vec4 point = fromScreen * Vec4(x, y, kFarthest, 1);
     return Vec3(point) / point.w;
   };
-  Vec3 middle = onScreen(0, 0), up = onScreen(0, 1) - middle;
+  Vec3 middle = onScreen(0, 0), up = onScreen(0, 1) - onScreen(0, -1);
   Vec3 right = view.right * (length(up) * kShape);
-  list.add(*this, square(), Mat4(Vec4(right, 0), Vec4(up, 0), Vec4(view.forward, 0), Vec4(middle, 1)),
+  list.add(*this, Mesh::square(), Mat4(Vec4(right, 0), Vec4(up, 0), Vec4(view.forward, 0), Vec4(middle, 1)),
            Atmosphere::sky.high);
 }

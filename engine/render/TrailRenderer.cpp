@@ -1,5 +1,7 @@
 #include "engine/render/TrailRenderer.h"
 
+#include <glm/gtx/spline.hpp>
+
 #include "engine/base/Clock.h"
 #include "engine/render/DrawList.h"
 #include "engine/scene/Class.h"
@@ -10,12 +12,6 @@ namespace {
 constexpr float kShortestStep = 0.05f;
 constexpr float kWidestBend = 10;  // degrees that still look like a curve
 constexpr int kMostParts = 8;
-
-// Between b and c, on the curve that goes through all four.
-Vec3 between(Vec3 a, Vec3 b, Vec3 c, Vec3 d, float t) {
-  Vec3 bend = 2.0f * a - 5.0f * b + 4.0f * c - d, turn = 3.0f * (b - c) + d - a;
-  return b + 0.5f * t * (c - a + t * (bend + t * turn));
-}
 
 }  // namespace
 
@@ -59,7 +55,8 @@ void TrailRenderer::smoothen() {
     int parts = std::clamp(static_cast<int>(std::ceil(bend / kWidestBend)), 1, kMostParts);
     for (int part = 0; part < parts; ++part) {
       float t = static_cast<float>(part) / parts;
-      m_curve.push_back({between(a, b, c, d, t), m_way[i].when + (m_way[i + 1].when - m_way[i].when) * t});
+      m_curve.push_back(
+          {glm::catmullRom(a, b, c, d, t), m_way[i].when + (m_way[i + 1].when - m_way[i].when) * t});
     }
   }
   m_curve.push_back(m_way.back());

@@ -19,8 +19,8 @@ class TrailRenderer : public Renderer {
   Box bounds() const override;
   bool isEmpty() const override { return m_way.size() < 2; }
   void draw(DrawList& list) override;
-  void onEnabled()
-      override;  // the ribbon starts anew, without a line from the place where the object was switched off
+  // The ribbon starts anew, without a line from the place where the object was switched off.
+  void onEnabled() override;
   void onLateFrame() override;
 
  protected:

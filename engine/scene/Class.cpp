@@ -32,10 +32,6 @@ const Operation* Class::findOperation(std::string_view name) const {
   return m_parent ? m_parent->findOperation(name) : nullptr;
 }
 
-bool Class::derivesFrom(const Class& other) const {
-  return this == &other || (m_parent && m_parent->derivesFrom(other));
-}
-
 const Class* Class::named(std::string_view name) {
   const Class* const* found = classes().find(name);
   return found ? *found : nullptr;

@@ -47,7 +47,6 @@ class Class : public FieldList<Class> {
   }
 
   const Operation* findOperation(std::string_view name) const;
-  bool derivesFrom(const Class& other) const;
   HookSet hooks() const { return m_hooks; }
 
   static const Class* named(std::string_view name);  // none when there is no such class

@@ -12,10 +12,9 @@
 
 namespace {
 
-constexpr const char *kCopy = "copy", *kOriginal = "of";  // <copy of="Figures/Imp"/>
-constexpr const char *kChange = "at",
-                     *kChanged = "path";  // <at path="ArmR; ArmL" .../> changes parts of a copy
-constexpr const char* kSockets = "into";  // <copy of="Weapons/Fan" into="HandR; HandL"/>
+constexpr const char *kCopy = "copy", *kOriginal = "of";   // <copy of="Figures/Imp"/>
+constexpr const char *kChange = "at", *kChanged = "path";  // <at path="ArmR" .../> changes a part of the copy
+constexpr const char* kSockets = "into";                   // <copy of="Weapons/Fan" into="HandR; HandL"/>
 
 // Attributes that every object has. They set the pose of a widget, too, which its rectangle then moves to its anchor.
 struct OwnAttribute {
@@ -154,8 +153,8 @@ Object* TemplateReader::readObject(pugi::xml_node element, Object& parent) {
 
 Object* TemplateReader::readInto(pugi::xml_node element, Object* object) {
   if (!object) return nullptr;
-  if (pugi::xml_attribute name = element.attribute("name"))
-    object->setName(name.value());  // here and not with the other values, since paths need it
+  // The name is set here and not with the other values, since paths need it.
+  if (pugi::xml_attribute name = element.attribute("name")) object->setName(name.value());
   m_unread.push_back({element, object, nullptr});
   readChildren(element, *object);
   return object;

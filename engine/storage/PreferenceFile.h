@@ -23,10 +23,10 @@ class PreferenceFile {
 
   explicit PreferenceFile(const std::filesystem::path& path);  // creates it if necessary
 
-  void read(PreferenceValues& values) const;   // after `Damage`, `values` has all that could be read
+  void read(PreferenceValues& values) const;  // after `Damage`, `values` has all that could be read
   // Stores all changes or, after an error, none. They survive a power cut only if they have to reach the disk.
   void write(const PreferenceValues& values, bool mustReachDisk);
-  std::string copy() const;                    // the bytes of a file with the same values
+  std::string copy() const;  // the bytes of a file with the same values
 
  private:
   struct End {

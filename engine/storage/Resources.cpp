@@ -24,7 +24,7 @@ bool staysInside(const fs::path& path) {
   return !path.empty() && path.is_relative() && std::find(path.begin(), path.end(), "..") == path.end();
 }
 
-// Panels have rooms of their own, "UI/hud/PausePanel", but are shown by their names alone.
+// Panels may lie in folders of their own, as "UI/hud/PausePanel". They are shown by their names alone.
 const std::map<std::string, fs::path>& panels() {
   if (panelsBelow) return *panelsBelow;
   panelsBelow.emplace();
@@ -56,9 +56,10 @@ std::optional<fs::path> panelBelow(const std::string& path, std::span<const char
 std::optional<AssetFile> Resources::findFile(
     const std::string& path, std::span<const char* const> extensions) {
   if (!staysInside(path)) return std::nullopt;
+  std::error_code noFile;  // such as a name that is too long
   for (auto folder = searched.rbegin(); folder != searched.rend(); ++folder)
     for (const char* extension : extensions)
-      if (fs::path file = *folder / (path + extension); fs::is_regular_file(file))
+      if (fs::path file = *folder / (path + extension); fs::is_regular_file(file, noFile))
         return AssetFile{path, file};
   auto panel = panelBelow(path, extensions);
   return panel ? std::optional(AssetFile{path, *panel}) : std::nullopt;

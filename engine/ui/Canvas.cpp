@@ -190,13 +190,10 @@ void Canvas::drawFlat(const CanvasOrder::Place& place, const Mat4& projection, c
   std::optional<Graphics::Clip> clip = clipOf(place);
   if (scale.x == 0 || scale.y == 0 || (clip && (clip->width == 0 || clip->height == 0))) return;
   Mat4 matrix = fromWorld * object.matrix();
-  float pressed = place.around.control ? place.around.control->pressScale() : 1;
-  if (pressed != 1) {
-    Vec2 middle = place.around.control->rectangle().bounds().centre();
-    matrix =
-        scaledAbout(
-            transformPoint(fromWorld * place.around.control->object().matrix(), Vec3(middle, 0)), pressed) *
-        matrix;
+  Control* control = place.around.control;
+  if (float pressed = control ? control->pressScale() : 1; pressed != 1) {
+    Vec3 middle(control->rectangle().bounds().centre(), 0);
+    matrix = scaledAbout(transformPoint(fromWorld * control->object().matrix(), middle), pressed) * matrix;
   }
   const FlatMesh& mesh = place.graphic->mesh();
   // Most rows of a long list lie outside of the screen, and so do panels that are put aside.

@@ -38,7 +38,8 @@ const Class PushCamera::description =
 
 namespace {
 
-// Seconds. The fight goes on, and a blow may break off what the hero shows, so nothing is waited for without end.
+// Seconds. The fight goes on, and a blow may break off what the hero shows, so nothing is waited for without end. Who comes back
+// to life meanwhile has a new pet.
 constexpr float kUntilBegin = 1.5f, kUntilEnd = 8;
 constexpr int kWeaponsOfRole = 3;
 
@@ -52,10 +53,10 @@ PlayerModelController& model() {
 }
 
 Wait untilPlays(const Ref<AnimatorControl>& figure, const std::string& state) {
-  return within(kUntilBegin, [figure, state] { return figure->IsName(state); });
+  return within(kUntilBegin, [figure, state] { return !figure || figure->IsName(state); });
 }
 Wait untilLeaves(const Ref<AnimatorControl>& figure, const std::string& state) {
-  return within(kUntilEnd, [figure, state] { return !figure->IsName(state); });
+  return within(kUntilEnd, [figure, state] { return !figure || !figure->IsName(state); });
 }
 
 Ref<Object> showAtHero(const std::string& effect) {

@@ -36,10 +36,10 @@ struct CameraParameterRecorderData : PlacedData {
 struct ObstacleCameraData : PlacedData {
   int fildID = 0, enemyContainerID = 0;
   std::vector<Vec3> nodesLocalPosition;
-  std::vector<float> time;  // one for each node; the same is true of `delay` and `rotate`
-  std::vector<float> delay;
+  // Seconds on the way to each node, and there. The last ones belong to the way back.
+  std::vector<float> time, delay;
   Vec3 center{0}, size{0};
-  std::vector<Vec3> rotate;
+  std::vector<Vec3> rotate;  // one for each node
   bool isReturnStart = true;
 
   static const Record description;

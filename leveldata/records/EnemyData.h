@@ -64,8 +64,8 @@ struct EnemyControlData : PlacedData {
   ActivityType activeType = ActivityType::时间触发;
   float activeTime = 0, activeDistance = 0;
   bool isScreenMode = false;
-  float screenPosX = 0;  // where it enters the screen when `isScreenMode` is set
-  float activeDelay = 0;
+  float screenPosX = 0;   // where it enters, on a screen that is 800 wide, when `isScreenMode` is set
+  float activeDelay = 0;  // seconds until it fights, from when the hero has entered its field
   bool isKeyEnemy = false;
   bool isActiveEnemy = false;  // waits until another enemy of its wave activates it
   // Share of its health at which it activates the enemies of `activeEnemyIndex`.
@@ -73,7 +73,7 @@ struct EnemyControlData : PlacedData {
   std::vector<int> activeEnemyIndex;  // places in the wave, counted from 1
   bool openIndependentCamera = false;
   int independentCameraID = 0;
-  bool hasEndSkillMust = false;  // only the final skill can kill it
+  bool hasEndSkillMust = false;  // the hero plays a finisher on it as soon as he can
   std::shared_ptr<EnemyLostItemData> lostItemData;
   std::vector<EnemyLostPropData> lostPropData;
   std::shared_ptr<ObstacleMoveComponentData> obstacleMoveComponent;
@@ -86,7 +86,7 @@ struct EnemyControlData : PlacedData {
 // One wave.
 struct EnemyContainerData : PlacedData {
   int containerID = 0;
-  float interval = 0;  // seconds between two enemies
+  float interval = 0;  // seconds before its clock starts
   std::vector<EnemyControlData> enemys;
 
   static const Record description;

@@ -145,7 +145,7 @@ struct ObstacleContainerFieldInfoData : PlacedData {
   ActiveType activeType = ActiveType::距离激活;
   float activeDistance = 0, moveSpeed = 0;
   Vec3 moveStart{0}, moveEnd{0};
-  Vec3 PointB{0};  // middle point of a curved move
+  Vec3 PointB{0};  // the way to the second of two points
   float rotationSmooth = 0;
   bool isLoop = false, isRetart = false, AutoClose = false;
   std::vector<Vec3> splineNodePos;

@@ -53,7 +53,7 @@ struct ObstacleMultiAnimTriggerData {
 // One step at a certain time: it shows, hides, moves, turns or animates an object.
 struct ObstacleMoreData {
   ObstacleMoreState state = ObstacleMoreState::初始化;
-  float gapTime = 0;  // seconds before the step
+  float gapTime = 0;  // seconds until the next step
   ObstacleMoreItemType type = ObstacleMoreItemType::显示;
   Vec3 Vec{0};  // the distance of a move, or the angles of a turn
   float time = 0;

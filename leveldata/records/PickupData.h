@@ -9,7 +9,7 @@ struct PickupSpawnGroupData : PlacedData {
   std::string name;
   int containerId = 0;  // the container that carries it; none: the scheme itself
   SpawnGroupType spawnGroupType = SpawnGroupType::曲线;
-  std::vector<Vec3> position;  // for a group that was placed one by one
+  std::vector<Vec3> position;  // one for each pickup
   SpawnType spawnType = SpawnType::Boss1;
   int spawnID = 0;      // number in the table of `spawnType`
   float fruitRate = 0;  // percent

@@ -3,9 +3,11 @@
 #include "engine/storage/Files.h"
 
 namespace {
-std::filesystem::path
-    outer;  // the folder of the whole test program, so that no test changes the files of a real player
-}
+
+// The folder of the whole test program, so that no test changes the files of a real player.
+std::filesystem::path outer;
+
+}  // namespace
 
 DataFolder::DataFolder() {
   Files::useFolder(path());

@@ -26,6 +26,6 @@ class Disk {
 
  private:
   std::filesystem::path m_folder;
-  std::map<unsigned long, std::string>
-      m_forced;  // by the number of the file, which it keeps when it gets another name
+  // By the number of the file, which it keeps when it gets another name.
+  std::map<unsigned long, std::string> m_forced;
 };

@@ -19,8 +19,8 @@ class HttpServer {
   std::string address() const;  // "http://127.0.0.1:40123"
 
   static constexpr int kSilent = 0;  // as a status: the server takes the request and never answers
-  void answer(const std::string& path, std::string body,
-              int status = 200);  // for all other paths the server answers 404
+  // For all other paths the server answers 404.
+  void answer(const std::string& path, std::string body, int status = 200);
 
   std::vector<std::string> requests();  // "GET /items.xml", "POST /score name=a&value=1"
 

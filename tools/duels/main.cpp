@@ -82,12 +82,12 @@ void playAll(Kind kind, int seeds) {
     }
     fmt::print(
         "{} at rank {}: {} of {} won, {:.0f} s each, from {:.0f} to {:.0f}, {} too short or too long\n",
-        *names(kind).nameOf(int(kind)), rank, won, seeds, seconds / float(seeds), shortest, longest, odd);
+        nameOf(kind), rank, won, seeds, seconds / float(seeds), shortest, longest, odd);
     std::fflush(stdout);
   }
   for (const auto& [role, share] : as)
-    fmt::print("{} wins {} % as role {}, and {} % against it\n", *names(kind).nameOf(int(kind)),
-               share.percent(), role + 1, against[role].percent());
+    fmt::print("{} wins {} % as role {}, and {} % against it\n", nameOf(kind), share.percent(), role + 1,
+               against[role].percent());
 }
 
 }  // namespace

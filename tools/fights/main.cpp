@@ -52,7 +52,7 @@ Result fight(Kind kind, unsigned seed) {
 }
 
 void playAll(Kind kind, int seeds) {
-  const std::string& name = *names(kind).nameOf(int(kind));
+  std::string name = nameOf(kind);
   int victories = 0;
   float seconds = 0, health = 0;
   for (int seed = 1; seed <= seeds; ++seed) {

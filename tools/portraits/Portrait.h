@@ -13,8 +13,8 @@ struct Portrait {
   float ink = 1;         // width of the lines, as a share of the usual one
   Rect window;           // the part that is seen, in the figure's own units; without it:
   float zoom = 1;        // at 1 the whole figure fits
-  Vec2 centre{
-      0.5f};  // the point of the figure that is in the middle of the picture, in shares of its width and height
+  // The point of the figure that is in the middle of the picture, in shares of its width and height.
+  Vec2 centre{0.5f};
   std::string show, hide;  // tags of parts that come and go: "Weapon3 GoldDress"
   std::string palette;     // colours in place of its own: "Palettes/Rival"
   std::string clip;

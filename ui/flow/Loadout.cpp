@@ -87,7 +87,7 @@ void Loadout::takeGoldenArmour(const RoleAttr& attr) {
 // Who has a pet tries that one out as it will be after its next evolution.
 void Loadout::takePet(int trialItem) {
   PetManger& pets = *PetManger::instance;
-  auto own = pets.getPetAttrsByItemID(pets.curPetID());
+  auto own = pets.current();
   auto taken = own ? own : pets.getPetAttrsByItemID(trialItem);
   if (!taken) return;
   int level = GameHelper::getLevel(*taken);

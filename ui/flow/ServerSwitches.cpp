@@ -5,6 +5,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Object.h"
 #include "services/facade/TavrinSDK.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 
 namespace {
@@ -50,7 +51,7 @@ bool ServerSwitches::IsMapCollectionOpen() {
 }
 bool ServerSwitches::IsShowPrepareOffer() {
   int victories = controlled("isPrepareShow", kVictoriesBeforeOffers, -1);
-  return victories != -1 && ItemManager::instance->GetItem(ItemID::GameLevel)->Count() >= victories;
+  return victories != -1 && ModelLevelCompleteManager::highestLevel() >= victories;
 }
 std::string ServerSwitches::GameEndPush() {
   return IsGeneralControl() ? ServerData::GetStringParam("model_level_end_buy", "") : "";

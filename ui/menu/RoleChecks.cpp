@@ -4,13 +4,13 @@
 #include "core/log/OstrunLog.h"
 #include "core/models/GameModelHelper.h"
 #include "core/toolkit/Lots.h"
-#include "engine/base/Random.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/dialogs/NoticeUI.h"
 #include "ui/shell/dialogs/UIQuickToBuyView.h"
@@ -21,14 +21,14 @@
 namespace {
 
 int anyOf(const GameHelper::Things& roles) {
-  return dynamic_cast<const RoleAttr&>(*roles.at(Random::range(0, int(roles.size())))).showIndex;
+  return dynamic_cast<const RoleAttr&>(*Lots::oneOf(roles)).showIndex;
 }
 
 }  // namespace
 
 int RoleChecks::first(bool isShowUnlock) {
   const RoleManager& roles = *RoleManager::instance;
-  bool hasWon = ItemManager::instance->GetItem(ItemID::GameLevel)->Count() > 0;
+  bool hasWon = ModelLevelCompleteManager::highestLevel() > 0;
   if (isShowUnlock && ServerSwitches::IsRandomRole() && hasWon) {
     auto missing = GameHelper::getListAvailableUnlock(roles);
     return missing.empty() ? Lots::oneOf(roles.pages()) : anyOf(missing);

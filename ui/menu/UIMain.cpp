@@ -5,7 +5,6 @@
 #include "core/items/ItemManager.h"
 #include "core/items/TagString.h"
 #include "core/log/OstrunLog.h"
-#include "core/saved/Saved.h"
 #include "core/toolkit/Lots.h"
 #include "engine/animation/Motion.h"
 #include "engine/base/Numbers.h"
@@ -29,7 +28,9 @@
 #include "ui/gear/skills/SkillButtonMsg.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/skills/SkillUI.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/map/UIMapManager.h"
+#include "ui/menu/FirstSteps.h"
 #include "ui/menu/RoleChecks.h"
 #include "ui/menu/SelectModelUI.h"
 #include "ui/menu/UIMainBottomButton.h"
@@ -63,15 +64,8 @@ namespace {
 
 constexpr const char* kPage = "选人界面";  // in the logs
 
-// 1 after the first victory and 3 after the second one. The next number means that the menu has shown what to do with it.
-Saved<int> s_guided{"challenge_firstCustom_pass", Store::Plain};
-
 std::shared_ptr<PackageConfigUI> rolePackage() {
   return PackageManager::instance->getPackage(int(TypePackage::人物礼包));
-}
-
-int levelsWon() {
-  return ItemManager::instance->GetItem(ItemID::GameLevel)->Count();
 }
 
 }  // namespace
@@ -202,12 +196,12 @@ void UIMain::showSkills(const RoleAttr& shown) {
   }
   m_arrowTip->setActive(!improvable.empty());
   if (improvable.empty()) return;
-  m_arrowTip->setParent(improvable[Random::range(0, int(improvable.size()))]->object(), Pose::KeepLocal);
+  m_arrowTip->setParent(Lots::oneOf(improvable)->object(), Pose::KeepLocal);
   m_arrowTip->setLocalPosition(m_skillUpPos);
 }
 
 void UIMain::showModel(const std::shared_ptr<Item>& item) {
-  auto pet = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID());
+  auto pet = PetManger::instance->current();
   UIModelShow::instance->init(item, pet && !isPackagePage() ? pet->Iitem() : nullptr, false);
 }
 
@@ -271,7 +265,7 @@ void UIMain::OnClickStartPK() {
     refuse();
     return;
   }
-  GameHelper::sendLogButton(kPage, "荣耀王者按钮", toText(levelsWon()));
+  GameHelper::sendLogButton(kPage, "荣耀王者按钮", toText(ModelLevelCompleteManager::highestLevel()));
   int fighter = ShowIndex();
   GameDataManager::SetGameMode(GameModel::PK赛模式);
   close();
@@ -381,7 +375,7 @@ void UIMain::RefreshButtonTips() {
   for (const auto& button : m_listBottom)
     if (button->object().isActive() && button->getData().type == UIMainBottomButtonType::Upgrade)
       ready.push_back(button);
-  if (!ready.empty()) ready[Random::range(0, int(ready.size()))]->setFlags(DealReason::Upgrade);
+  if (!ready.empty()) Lots::oneOf(ready)->setFlags(DealReason::Upgrade);
 }
 
 // Whoever has come some way learns what diamonds are for.
@@ -390,25 +384,26 @@ void UIMain::RefreshDiamiondTips() {
   if (!shown) return;
   NextStep whole(*shown, DealReason::QuickUpgrade);
   auto price = PayConfigManager::instance->getPayConfig(whole.payID);
-  m_objectDiamondeTips->setActive(
-      levelsWon() > 2 && !whole.isLast() && price && GameHelper::isEnoughDiamond(*price));
+  m_objectDiamondeTips->setActive(ModelLevelCompleteManager::highestLevel() > 2 && !whole.isLast() && price &&
+                                  GameHelper::isEnoughDiamond(*price));
 }
 
 // --- what a beginner does with his first coins
 
 void UIMain::StartGuid() {
-  OstrunLog::Log("challenge_firstCustom_pass", int(s_guided));
+  using namespace FirstSteps;
+  OstrunLog::Log("challenge_firstCustom_pass", int(step));
   if (!m_guid || ServerSwitches::UseValidateUI()) return;
-  int won = levelsWon();
-  if (s_guided == 1 && (won == 1 || won == 2)) {
+  int won = ModelLevelCompleteManager::highestLevel();
+  if (step == FirstWon && (won == 1 || won == 2)) {
     if (!m_objectUpgradeTip->isActive()) return;  // he lacks the coins: perhaps after the next victory
-    s_guided = 2;
+    step = UpgradeShown;
     guide(0, *m_objectUpgradeTip->parent());
-  } else if (s_guided == 3 && (won == 2 || won == 3)) {
+  } else if (step == SecondWon && (won == 2 || won == 3)) {
     auto wings =
         std::ranges::find(m_listBottom, TagString::Wing, [](const auto& button) { return button->kind; });
     if (wings == m_listBottom.end() || !(*wings)->isPayable()) return;  // the same
-    s_guided = 4;
+    step = WingsShown;
     guide(1, (*wings)->object());
   }
 }

@@ -2,7 +2,7 @@
 
 #include "core/items/Item.h"
 #include "core/items/TagString.h"
-#include "engine/base/Random.h"
+#include "core/toolkit/Lots.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/companions/CompanionManager.h"
@@ -68,7 +68,7 @@ Things companion() {
   Things present = GameHelper::getDataCurrents(*CompanionManager::instance);
   std::erase(present, nullptr);
   if (present.empty()) return CompanionManager::instance->IData();
-  return {present[Random::range(0, int(present.size()))]};
+  return {Lots::oneOf(present)};
 }
 
 Things thingsOf(const std::string& tag, const RoleAttr& role) {

@@ -32,8 +32,6 @@ const Class UIHelper::description =
 
 namespace {
 
-constexpr int kFirstShip = 1300;
-
 bool isOwned(int package) {
   auto row = PackageManager::instance->getPackage(package);
   return row && row->isGet();
@@ -87,7 +85,7 @@ void UIHelper::OnClickUpgrade() {
   UpgradeInGame::Show(GameHelper::getDataCurrent(*RoleManager::instance), false);
 }
 void UIHelper::OnClickUpgradeShip() {
-  UIShipUpgrade::Show(ShipManager::instance->getShipConfigByItemID(kFirstShip), {});
+  UIShipUpgrade::Show(ShipManager::instance->getShipConfigByItemID(ShipConfig::kFree), {});
 }
 void UIHelper::OnClickRank() {
   UIRank::Show();

@@ -12,6 +12,6 @@ class GlContext {
   static std::string device();  // the name of the graphics device
   static bool isSoftware();     // true if the processor does the drawing, which makes every sample expensive
   static void followWindow();   // the screen has the size of the window
-  static void show(unsigned picture, int width,
-                   int height);  // copies the picture of a framebuffer into the window
+  // Copies the picture of a framebuffer into the window.
+  static void show(unsigned picture, int width, int height);
 };

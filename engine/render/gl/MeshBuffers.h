@@ -13,9 +13,8 @@ class MeshBuffers {
   static void bind(const Mesh& mesh);
 
  private:
-  bool isOf(const Mesh& mesh) const {
-    return m_owner == &mesh && m_places.isAlive();
-  }  // a copied mesh needs buffers of its own
+  // A copied mesh needs buffers of its own.
+  bool isOf(const Mesh& mesh) const { return m_owner == &mesh && m_places.isAlive(); }
   void load(const Mesh& mesh);
   void loadPlaces(const Mesh& mesh);
   void connect() const;

@@ -19,8 +19,8 @@ class Painter {
 
   void draw(const DrawList& list);
   void drawShadows(const DrawList& list);
-  void drawUnseen(const DrawList::Batch& look,
-                  int air);  // one body outside of the picture, see `Preparation`
+  // One body outside of the picture, see `Preparation`.
+  void drawUnseen(const DrawList::Batch& look, int air);
 
   struct Corner {
     Vec3 position{0};

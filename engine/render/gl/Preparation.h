@@ -12,8 +12,8 @@ class Preparation {
     int air = -1;  // the mode of the fog, or -1
     auto operator<=>(const Place&) const = default;
   };
-  bool step(Painter& painter,
-            const Place& place);  // builds some, for a few milliseconds; true when all are ready
+  // Builds some, for a few milliseconds. True when all are ready.
+  bool step(Painter& painter, const Place& place);
 
  private:
   std::size_t m_flats = 0;               // how many kinds of flat pictures are ready

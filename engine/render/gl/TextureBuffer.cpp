@@ -24,8 +24,8 @@ GLuint TextureBuffer::nameOf(const Texture& texture) {
 void TextureBuffer::load(const Texture& texture) {
   int first = texture.m_firstChanged, end = texture.m_endChanged;
   if (first >= end && !m_isNew) return;
-  bool hasSmallerOnes =
-      texture.isSmooth && texture.repeats;  // seen from far away, the texture would flicker without them
+  // Seen from far away, the texture would flicker without them.
+  bool hasSmallerOnes = texture.isSmooth && texture.repeats;
   if (std::exchange(m_isNew, false)) {
     glTexImage2D(
         GL_TEXTURE_2D, 0, GL_RGBA8, texture.width(), texture.height(), 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);

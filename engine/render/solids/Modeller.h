@@ -7,8 +7,8 @@
 
 class Modeller {
  public:
-  void place(const Mat4& matrix,
-             const SolidPaint& paint);  // the place and the colours of the solids that follow
+  // The place and the colours of the solids that follow.
+  void place(const Mat4& matrix, const SolidPaint& paint);
 
   // With edges rounded off by that radius, in so many steps.
   void box(Vec3 size, float round, int steps);

@@ -6,8 +6,8 @@ namespace {
 
 constexpr int kRingsPerPoint = 3, kRingsPerEnd = 2;
 constexpr float kPoint = 0.02f;  // an end as thin as this is pointed
-constexpr float kUnseen =
-    0.04f;  // a ring that changes the tube by less than this share of its radius is left out
+// A ring that changes the tube by less than this share of its radius is left out.
+constexpr float kUnseen = 0.04f;
 
 float radiusAt(const std::vector<float>& radii, float share) {
   float place = share * float(radii.size() - 1);

@@ -106,8 +106,15 @@ void GameEnterScene::WingPushCallBack(bool show) {
   if (blackScreen) blackScreen->setActive(false);
   const Ref<PushCamera>& closeUp = PlayerControl::instance->pushCamera;
   if (!show || !closeUp) return beginLevel();
+  showWings(closeUp);
+}
+
+// The camera of this scene films the hero again when the close-up is over, or he would run out of the picture.
+Routine GameEnterScene::showWings(Ref<PushCamera> closeUp) {
   cam->object().setActive(false);
   closeUp->ShowWingPushCamera(true);
+  co_await until([closeUp] { return !closeUp->isOpen(); });
+  cam->object().setActive(true);
 }
 
 // He runs the first part of the road twice, and only the second time it heeds him.

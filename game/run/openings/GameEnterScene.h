@@ -8,6 +8,7 @@
 
 class Animator;
 class Camera;
+class PushCamera;
 
 class GameEnterScene final : public Component {
  public:
@@ -26,6 +27,7 @@ class GameEnterScene final : public Component {
   Routine ShowPushWing();
   void beginLevel();
   void WingPushCallBack(bool show);
+  Routine showWings(Ref<PushCamera> closeUp);
   Routine RunIn();
   float cameraWay() const;
   void ShowNextRoad();

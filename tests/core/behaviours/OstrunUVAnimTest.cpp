@@ -8,7 +8,6 @@ namespace {
 
 struct OstrunUVAnimTest : EngineTest {
   Object& object = Object::create("object");
-  Object& target = Object::create("target");
 };
 
 TEST_F(OstrunUVAnimTest, TexturesFlowAndReturn) {

@@ -7,7 +7,6 @@ namespace {
 
 struct TrailRendererClearTest : EngineTest {
   Object& object = Object::create("object");
-  Object& target = Object::create("target");
 };
 
 TEST_F(TrailRendererClearTest, TrailsAreCutOffAfterAJump) {

@@ -295,8 +295,8 @@ TEST_F(ConfigUpdateManagerTest, KilledInstallationsAreFinished) {
   for (int i = 0; i < 20; ++i) {
     pid_t child = fork();
     if (child == 0) installForever();
-    ASSERT_EQ(
-        ::read(pipes[0], &installed, sizeof installed), int(sizeof installed));  // waits for the first one
+    // This waits for the first one.
+    ASSERT_EQ(::read(pipes[0], &installed, sizeof installed), int(sizeof installed));
     usleep(200 * i);
     kill(child, SIGKILL);
     waitpid(child, nullptr, 0);

@@ -35,13 +35,8 @@ struct DrawingTest : EngineTest {
   // A square that faces the camera and keeps its colour in every light.
   static MeshRenderer& addSquare(Vec3 position, float size, const Rgba& colour,
                                  const char* shader = "Unlit") {
-    constexpr Vec3 kCorners[] = {{-0.5f, -0.5f, 0}, {-0.5f, 0.5f, 0}, {0.5f, 0.5f, 0}, {0.5f, -0.5f, 0}};
-    constexpr Vec2 kUvs[] = {{0, 0}, {0, 1}, {1, 1}, {1, 0}};
-    constexpr int kTriangles[] = {0, 1, 2, 0, 2, 3};
-    auto mesh = std::make_shared<Mesh>();
-    mesh->fill({.positions = kCorners, .uvs = kUvs, .triangles = kTriangles});
     MeshRenderer& renderer = Object::create("Square").add<MeshRenderer>();
-    renderer.mesh = mesh;
+    renderer.mesh = std::make_shared<Mesh>(Mesh::square());
     renderer.colour = colour;
     renderer.setSharedMaterial(Material::make(shader));
     renderer.object().setPosition(position);
@@ -154,7 +149,7 @@ TEST_F(DrawingTest, LayersAndClearModes) {
   addSquare(Vec3(0), 8, kGreen);
   MeshRenderer& above = addSquare({0, 0, 5}, 8, kRed);
   above.object().setLayer(2);
-  Camera& second = camera.object().copy().get<Camera>().operator*();
+  Camera& second = *camera.object().copy().get<Camera>();
   second.depth = 1;
   second.mask = 1 << 2;
   second.clearMode = ClearMode::Depth;
@@ -253,7 +248,7 @@ TEST_F(DrawingTest, TheSkyLiesBehindEverythingAndItsPictureOnTheSky) {
 }
 
 TEST_F(DrawingTest, CamerasFilmOntoTextures) {
-  Camera& film = camera.object().copy().get<Camera>().operator*();
+  Camera& film = *camera.object().copy().get<Camera>();
   film.depth = -1;
   film.mask = 1 << 2;
   film.background = kGreen;
@@ -290,8 +285,6 @@ struct SamplesTest : DrawingTest, testing::WithParamInterface<int> {
 };
 INSTANTIATE_TEST_SUITE_P(, SamplesTest, testing::Values(1, 4));
 
-namespace {
-
 // A level square, cut into triangles that fan out from its middle.
 std::shared_ptr<Mesh> makeFan(int parts) {
   std::vector<Vec3> corners{{0, 0, 0}};
@@ -306,8 +299,6 @@ std::shared_ptr<Mesh> makeFan(int parts) {
   mesh->fill({.positions = corners, .triangles = triangles});
   return mesh;
 }
-
-}  // namespace
 
 TEST_P(SamplesTest, ShadowsDoNotBreakWhereTrianglesMeet) {
   Screen::pixels = {128, 128};

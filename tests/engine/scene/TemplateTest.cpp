@@ -92,6 +92,7 @@ struct TemplateTest : EngineTest {
 TEST_F(TemplateTest, WhatIsMissingIsLoggedOnceUntilAnotherFolderBringsIt) {
   for (int i = 0; i < 3; ++i) EXPECT_FALSE(Resources::load<Template>("Late"));
   EXPECT_THAT(logged(), ElementsAre("cannot load \"Late\": there is no such file"));
+  EXPECT_FALSE(Resources::find<Template>(std::string(300, 'a'))) << "no file can have such a name";
   ContentFolder update;
   update.write("Late.xml", R"(<object name="Late"/>)");
   EXPECT_TRUE(Resources::load<Template>("Late"));
@@ -133,7 +134,7 @@ TEST_F(TemplateTest, AReferenceLeftOutIsToWhatHasItsName) {
   EXPECT_THAT(logged(), ElementsAre());
 }
 
-// Panels lie in folders below UI/ and are found by their names alone.
+// Panels may lie in folders below UI/. They are found by their names alone.
 TEST_F(TemplateTest, PanelIsFoundInAnyRoomAndDoublesAreNamed) {
   content.write("UI/hud/Pause.xml", "<object name=\"Rest\"/>");
   content.write("UI/shop/Buy.xml", "<object name=\"Buy\"/>");

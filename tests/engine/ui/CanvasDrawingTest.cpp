@@ -38,22 +38,13 @@ struct BrokenGraphic : Graphic {
 };
 const Class BrokenGraphic::description = Class::of<BrokenGraphic, Graphic>("TestBrokenGraphic");
 
-// A square that faces the viewer.
-std::shared_ptr<Mesh> makeSquare() {
-  constexpr Vec3 kCorners[] = {{-0.5f, -0.5f, 0}, {-0.5f, 0.5f, 0}, {0.5f, 0.5f, 0}, {0.5f, -0.5f, 0}};
-  constexpr int kTriangles[] = {0, 1, 2, 0, 2, 3};
-  auto mesh = std::make_shared<Mesh>();
-  mesh->fill({.positions = kCorners, .triangles = kTriangles});
-  return mesh;
-}
-
 TEST_F(CanvasDrawingTest, APanelIsSeenHoweverDeepItLies) {
   for (float depth : {0.0f, -500.0f, -7000.0f, 3000.0f}) {
     Object& panel = Object::create("panel", &canvas);
     panel.setLocalPosition({0, 0, depth});
     placeColour(kGreen, panel, {0, 0}, {800, 400});
     MeshRenderer& model = Object::create("model", &panel).add<MeshRenderer>();
-    model.mesh = makeSquare();
+    model.mesh = std::make_shared<Mesh>(Mesh::square());
     model.colour = kRed;
     model.setSharedMaterial(Material::make("Unlit"));
     model.object().setLocalScale(Vec3(300));

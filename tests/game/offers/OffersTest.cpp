@@ -189,4 +189,14 @@ TEST_F(RunOfferTest, WithoutAClipThePetIsShownForAMomentOnly) {
   EXPECT_FALSE(isFilmed() || hero.isPush());
 }
 
+TEST_F(RunOfferTest, ThePetMayBeReplacedWhileItIsShown) {
+  hero.shipsContrl->petId = 0;
+  hero.shipsContrl->createPet();
+  hero.pushCamera->ShowPetPushCamera();
+  stepFor(0.8f);  // it shows what it can do
+  hero.shipsContrl->createPet();
+  stepFor(2);
+  EXPECT_FALSE(isFilmed() || hero.isPush());
+}
+
 }  // namespace

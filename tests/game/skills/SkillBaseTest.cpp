@@ -263,4 +263,21 @@ TEST_F(SkillBaseTest, APieceFliesAndHitsWhomItTouches) {
   EXPECT_LT(enemy.skillCurHP(), health);
 }
 
+TEST_F(SkillBaseTest, ALateHitLeavesThoseAloneWhoAreGone) {
+  write("箭雨", "<Teller m_type='箭雨' m_FdurationTime='9'/>");
+  write("箭雨_1", "<SkillCollider m_delay='0.1'/><BoxCollider trigger='true' size='1 2 1'/>");
+  Enemy& enemy = enemyAt(5);
+  auto& body = Object::create("body", enemy.object()).add<BoxCollider>();
+  body.setTrigger(true);
+  enemy.object().setLayerOfAll(Project::layer("Enemy"));
+  ASSERT_TRUE(cast(TypeSkill::箭雨));
+  Ref<Object> piece = SkillHelper::InstanceObject("Skill/Skill_箭雨_1");
+  SkillCollider::initSkillBase(*piece, *skills().getSkillBaseCurrent(), false);
+  piece->setPosition({0, 0, 5});
+  step(2);
+  enemy.object().setActive(false);
+  stepFor(0.2f);
+  EXPECT_EQ(enemy.IType(), EnemyBase::kNoSkill);
+}
+
 }  // namespace

@@ -1,5 +1,6 @@
 #include "core/items/ItemManager.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/menu/levels/ModelLevelMapShowPanel.h"
 #include "ui/menu/supply/CustomPassUI.h"
 #include "ui/menu/supply/Showcase.h"
@@ -37,6 +38,14 @@ TEST_F(SupplyTest, ABetterWeaponCostsWhatItsButtonSays) {
     EXPECT_EQ(count(849 + step), 1);
     EXPECT_FALSE(widget(button)) << "he carries it now";
   }
+}
+
+TEST_F(SupplyTest, AWeaponIsAsStrongAsOnEveryOtherPanel) {
+  DataController::instance->fightAdd = {.attackAddition = 5};
+  open(PayPosCustom::武器界面);
+  const EquipmentConfig& best = *EquipmentManage::instance->getEquipmentByItemID(852);
+  EXPECT_EQ(text("CustomPassUI/m_targetWeaponUI/Steps/Step3/m_fight"),
+            "战斗力 " + toText(5 * best.getAttackDataByLevel(best.getMinLevel())));
 }
 
 TEST_F(SupplyTest, ALevelStartsOnceTheOneBeforeItIsWon) {

@@ -2,9 +2,9 @@
 
 #include "core/items/ItemManager.h"
 #include "core/saved/DayValues.h"
+#include "core/toolkit/Lots.h"
 #include "core/tweens/TweenPop.h"
 #include "engine/base/Format.h"
-#include "engine/base/Random.h"
 #include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/events/gifts/BossSystem.h"
@@ -15,6 +15,7 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/stronger/UIStrenthen.h"
 #include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/rank/UIRank.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
@@ -122,7 +123,7 @@ void UIActivityIntroduction::OnClickStartGame() {
     case TypeActivity::Run:
       return start("竞技场");
     case TypeActivity::Shoot:
-      if (ItemManager::instance->GetItem(ItemID::GameLevel)->Count() <= kLevelsBeforeBosses)
+      if (ModelLevelCompleteManager::highestLevel() <= kLevelsBeforeBosses)
         return UIManager::instance->showAlertTip("通过关卡第三关后开启!");
       return start("Boss挑战赛");
     case TypeActivity::Fish:
@@ -177,5 +178,5 @@ std::shared_ptr<IPayData> UIActivityIntroduction::callback_showItem() const {
   auto choice = GameHelper::getListAvailableUnlock(manager);
   if (choice.empty()) choice = GameHelper::getListAvailableUpgrade(manager);
   if (choice.empty()) return GameHelper::getDataCurrent(*RoleManager::instance);
-  return choice[Random::range(0, int(choice.size()))];
+  return Lots::oneOf(choice);
 }

@@ -1,5 +1,6 @@
 #include "ui/events/activity/UIBroadCast.h"
 
+#include "core/toolkit/Lots.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
@@ -36,7 +37,7 @@ Routine UIBroadCast::RefreshBroadCast1() {
   while (true) {
     co_await seconds(Random::range(m_FMinTime, m_FMaxTime));
     if (m_listBroadConfig.empty() || !TavrinSDK::IsHaveInternet()) continue;
-    const auto& row = m_listBroadConfig[Random::range(0, int(m_listBroadConfig.size()))];
+    const auto& row = Lots::oneOf(m_listBroadConfig);
     m_textTips->setText(fmt::format("玩家****{}{}{}", Random::range(1000, 9999), row.desc, row.itemname));
     HideBradCast();
     m_animatorTips->setActive(true);  // from its beginning

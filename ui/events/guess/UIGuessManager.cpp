@@ -86,7 +86,7 @@ std::vector<const GuessConfig*> UIGuessManager::others() const {
 void UIGuessManager::change() {
   auto choice = others();
   if (choice.empty()) return;
-  choiceOf(curCompetition_version) = toText(choice[Random::range(0, int(choice.size()))]->id);
+  choiceOf(curCompetition_version) = toText(Lots::oneOf(choice)->id);
   init(curCompetition_version);
 }
 
@@ -104,7 +104,7 @@ std::string UIGuessManager::broadcast() const {
   float all = 0;
   for (const BroadCastRow& row : lines) all += float(row.chance);
   const auto& prize = lines[Lots::byRate(lines, &BroadCastRow::chance, Random::range(0.f, all))];
-  const auto& way = lines[Random::range(0, int(lines.size()))];
+  const auto& way = Lots::oneOf(lines);
   return fmt::format(
       "玩家：*******{}{}{}x{}!", Random::range(1001, 9999), way.desc, prize.itemname, prize.itemnum);
 }

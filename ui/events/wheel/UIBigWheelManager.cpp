@@ -111,7 +111,7 @@ void UIBigWheelManager::init(int version, int rewardCount, bool clearStar) {
     OstrunLog::Error("玩家奖品都获得了，无法随机显示");
     return choose(version, rewardCount, bigWheelCfgId);
   }
-  choose(version, rewardCount, choice[Random::range(0, int(choice.size()))]->id);
+  choose(version, rewardCount, Lots::oneOf(choice)->id);
   if (clearStar) BigWheelRules::starsOf(bigWheelCfgId) = 0;
 }
 
@@ -183,7 +183,7 @@ std::string UIBigWheelManager::broadcast() const {
   };
   const auto& prize =
       m_broadcasts[Lots::byRate(m_broadcasts, chance, Random::range(0.f, allBroadCastchance))];
-  const auto& way = m_broadcasts[Random::range(0, int(m_broadcasts.size()))];
+  const auto& way = Lots::oneOf(m_broadcasts);
   return fmt::format(
       "恭喜手机尾号为{}的玩家{}{}x{}!", Random::range(1001, 9999), way.desc, prize.itemname, prize.itemnum);
 }

@@ -3,7 +3,7 @@
 #include "core/guide/GuidManager.h"
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
-#include "engine/base/Random.h"
+#include "core/toolkit/Lots.h"
 #include "services/logs/LogSender.h"
 #include "services/payment/PaymentManager.h"
 #include "ui/audio/MusicManager.h"
@@ -70,7 +70,7 @@ bool LevelModeShortcuts::isShowFragment(const ItemManager::Items& items, Object&
   normal.setActive(candidates.empty());
   fragment.setActive(!candidates.empty());
   if (candidates.empty()) return false;
-  fragment.get<UIFragmentSynthesis>()->init(candidates[Random::range(0, int(candidates.size()))], action);
+  fragment.get<UIFragmentSynthesis>()->init(Lots::oneOf(candidates), action);
   return true;
 }
 

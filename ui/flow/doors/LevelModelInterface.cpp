@@ -3,6 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
+#include "core/toolkit/Lots.h"
 #include "engine/base/Random.h"
 #include "engine/storage/Preferences.h"
 #include "services/logs/LogSender.h"
@@ -153,7 +154,7 @@ void LevelModelInterface::PushRolePanel(PayPosCustom payPosFrom) {
 }
 
 void LevelModelInterface::PushPetPanelNoneCallBack(int petID, PayPosCustom payPosFrom) {
-  auto pet = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID());
+  auto pet = PetManger::instance->current();
   std::shared_ptr<IPayData> shown = pet ? pet : PetManger::instance->getPetAttrsByItemID(petID);
   CustomPassUI::Show(PayPosCustom::宠物界面, shown ? shown : Showcase::petToShow(), payPosFrom, {}, nullptr);
 }
@@ -165,7 +166,7 @@ bool LevelModelInterface::IsMapCollectionOpen() {
 void LevelModelInterface::ShowRoleCompaionPet(PayPosCustom payPos) {
   std::vector<int> offers = packagesToOffer(false);
   if (offers.empty()) offers = packagesToOffer(true);
-  ::showPackage(offers[Random::range(0, int(offers.size()))], payPos);
+  ::showPackage(Lots::oneOf(offers), payPos);
 }
 
 void LevelModelInterface::RefreshResultButton(
@@ -193,7 +194,7 @@ void LevelModelInterface::ShowResultUnlockUpgrade(int index) {
   }
   std::shared_ptr<IPayData> offer;
   if (!offers.empty())
-    offer = offers[Random::range(0, int(offers.size()))];
+    offer = Lots::oneOf(offers);
   else if (!index)
     offer = EquipmentManage::instance->getEquipmentByIndex(0);
   UIStrenthen::Show(PayPosCustom::关卡结算界面, offer, {}, {}, false);

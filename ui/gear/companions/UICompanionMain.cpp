@@ -1,7 +1,7 @@
 #include "ui/gear/companions/UICompanionMain.h"
 
+#include "core/toolkit/Lots.h"
 #include "engine/animation/TweenAnimation.h"
-#include "engine/base/Random.h"
 #include "engine/ui/Text.h"
 #include "services/logs/LogSender.h"
 #include "ui/gear/bonuses/AdditionManager.h"
@@ -58,7 +58,7 @@ GearPanel::Thing UICompanionMain::thingOn(int page) const {
 int UICompanionMain::firstPage() const {
   GameHelper::Things lacking = GameHelper::getListAvailableUnlock(companions());
   if (lacking.empty()) return 1;
-  return dynamic_cast<const CompanionConfig&>(*lacking[Random::range(0, int(lacking.size()))]).index;
+  return dynamic_cast<const CompanionConfig&>(*Lots::oneOf(lacking)).index;
 }
 
 std::string UICompanionMain::iconOf(int page) const {
@@ -131,7 +131,7 @@ void UICompanionMain::RefreshButtonTween() {
   std::vector<int> carried = companions().getCurrentItemIDs(), empty;
   for (int i = 0; i < int(carried.size()); ++i)
     if (carried[i] == kNobody) empty.push_back(i);
-  int hinted = empty.empty() ? kNobody : empty[Random::range(0, int(empty.size()))];
+  int hinted = empty.empty() ? kNobody : Lots::oneOf(empty);
   for (int i = 0; i < int(m_listTweenAnimationButton.size()); ++i)
     i == hinted ? m_listTweenAnimationButton[i]->restart() : m_listTweenAnimationButton[i]->rewind();
 }

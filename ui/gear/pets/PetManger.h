@@ -18,6 +18,7 @@ class PetManger final : public RecordManager<PetAnimalConfigs> {
   int getPetCount() const { return count(); }
 
   int curPetID() const { return ICurrentID(); }  // -1: none
+  std::shared_ptr<PetAnimalConfigs> current() const { return getPetAttrsByItemID(curPetID()); }
   void setCurPetID(int id) { setICurrentID(id); }
   void setCurPetItemID(int id) { setICurrentID(id); }
 };

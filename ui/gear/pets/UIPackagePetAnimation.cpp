@@ -1,8 +1,8 @@
 #include "ui/gear/pets/UIPackagePetAnimation.h"
 
 #include "core/log/OstrunLog.h"
+#include "core/toolkit/Lots.h"
 #include "engine/base/Format.h"
-#include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 #include "ui/audio/MusicManager.h"
@@ -74,7 +74,7 @@ void UIPackagePetAnimation::RandomPlay() {
   std::vector<int> others;
   for (int i = 0; i < count; ++i)
     if (std::ranges::find(m_listInt, i) == m_listInt.end()) others.push_back(i);
-  ind = others.empty() ? 0 : others[Random::range(0, int(others.size()))];
+  ind = others.empty() ? 0 : Lots::oneOf(others);
   m_listInt.push_back(ind);
 
   for (const Ref<Animator>& pet : m_petAnimator)

@@ -10,6 +10,7 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipTimeSystem.h"
 #include "ui/gear/stronger/UpgradeInGame.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Record ShipPoint::description =
@@ -34,7 +35,7 @@ void ButtonShipUI::onEnabled() {
 }
 
 void ButtonShipUI::place() {
-  int level = ItemManager::instance->GetItem(ItemID::GameLevel)->Count() + 1;
+  int level = ModelLevelCompleteManager::highestLevel() + 1;
   for (const ShipPoint& point : m_listShip) {
     if (point.m_minLevel == level) return;  // it has just come here
     if (point.m_minLevel < level && level < point.m_maxLevel)

@@ -1,5 +1,6 @@
 #include "ui/gear/skills/SkillUI.h"
 
+#include "core/toolkit/Lots.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
 #include "engine/ui/Text.h"
@@ -30,7 +31,7 @@ namespace {
 constexpr int kInFront = 800;
 
 int anyOf(const std::vector<int>& slots) {
-  return slots.empty() ? -1 : slots[Random::range(0, int(slots.size()))];
+  return slots.empty() ? -1 : Lots::oneOf(slots);
 }
 
 }  // namespace

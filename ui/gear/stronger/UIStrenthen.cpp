@@ -2,8 +2,8 @@
 
 #include "core/items/Item.h"
 #include "core/items/TagString.h"
+#include "core/toolkit/Lots.h"
 #include "core/tweens/TweenPop.h"
-#include "engine/base/Random.h"
 #include "engine/ui/Text.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/companions/CompanionManager.h"
@@ -81,7 +81,7 @@ GearPanel::Thing UIStrenthen::getData() {
     std::erase_if(offers, [](const Thing& thing) { return GameHelper::isMaxLevel(*thing); });
   }
   if (offers.empty()) return GameHelper::getDataCurrent(*RoleManager::instance);
-  return offers[Random::range(0, int(offers.size()))];
+  return Lots::oneOf(offers);
 }
 
 void UIStrenthen::Refresh(bool isModel) {

@@ -13,6 +13,8 @@ class EquipmentManage final : public RecordManager<EquipmentConfig> {
   std::shared_ptr<EquipmentConfig> getEquipmentByItemID(int id) const { return records.find(id); }
   std::shared_ptr<EquipmentConfig> getEquipmentByIndex(int i) const { return records.find(kFirst + i); }
   int getEquipmentOrder(int id) const { return id - kFirst; }
+  // What is heard when the line of weapons that begins with this one is shown: the sound of its last one.
+  static int soundOfLine(int firstWeapon) { return firstWeapon - kFirst + 2; }
   int getEquipmentCount() const { return count(); }
   std::vector<int> pages() const;  // from 1 on, for their index is that of their role
   // The next one of its line; the last one itself.

@@ -2,7 +2,7 @@
 
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
-#include "engine/base/Random.h"
+#include "core/toolkit/Lots.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "services/payment/PaymentSDK.h"
@@ -14,6 +14,7 @@
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/Cells.h"
+#include "ui/shop/packages/PackageConfigUI.h"
 
 const Class EquipmentUI::description =
     Class::of<EquipmentUI, GearPage>("EquipmentUI")
@@ -22,8 +23,6 @@ const Class EquipmentUI::description =
         .OPERATIONS(EquipmentUI, OnClickCarry, OnClickUnlockEquipment, onClickDownLoad);
 
 namespace {
-
-constexpr int kPackage = 120;  // the item of the gift box
 
 int pageOf(const IPayData& weapon) {
   return EquipmentManage::instance->getEquipmentOrder(weapon.Iitem()->itemId) + 1;
@@ -54,7 +53,7 @@ GearPanel::Thing EquipmentUI::thingOn(int page) const {
 int EquipmentUI::firstPage() const {
   EquipmentManage& weapons = *EquipmentManage::instance;
   GameHelper::Things lacking = GameHelper::getListAvailableUnlock(weapons);
-  if (!lacking.empty()) return pageOf(*lacking[Random::range(0, int(lacking.size()))]);
+  if (!lacking.empty()) return pageOf(*Lots::oneOf(lacking));
   auto chosen = weapons.getEquipmentByItemID(weapons.getCurEquipmentItemID());
   return chosen ? pageOf(*chosen) : 1;
 }
@@ -75,7 +74,7 @@ void EquipmentUI::Refresh(bool isModel) {
   if (!m_isPackage && !thing()) return;
   m_objectPackage->setActive(m_isPackage);
   m_objectWeapon->setActive(!m_isPackage);
-  auto item = m_isPackage ? ItemManager::instance->GetItem(kPackage) : thing()->Iitem();
+  auto item = m_isPackage ? ItemManager::instance->GetItem(int(TypePackage::人物礼包)) : thing()->Iitem();
   m_labelName->setText(item->name);
   for (const Ref<Text>& label : m_labelUnlockInformation) label->setText(item->descriptionText);
   if (m_isPackage) {

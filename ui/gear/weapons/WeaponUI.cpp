@@ -21,7 +21,6 @@ const Class WeaponUI::description =
 namespace {
 
 constexpr const char* kDuel = "PrepareForMatchPanel";
-constexpr int kFirstSound = 848;  // a line sounds like its last weapon
 
 }  // namespace
 
@@ -43,7 +42,7 @@ void WeaponUI::onEnabled() {
   if (!RoleManager::instance->getRolesbyShowIndex(m_newIndex))
     m_newIndex = RoleManager::instance->pages().front();
   GearPanel::onEnabled();
-  MusicManager::PlayEquipmentSelect(firstWeapon() - kFirstSound);
+  MusicManager::PlayEquipmentSelect(EquipmentManage::soundOfLine(firstWeapon()));
 }
 
 int WeaponUI::firstWeapon() const {

@@ -20,7 +20,7 @@ const Class GameRunPush::description =
 
 std::shared_ptr<PetAnimalConfigs> GameRunPush::getPushPet() {
   PetManger& pets = *PetManger::instance;
-  if (auto own = pets.getPetAttrsByItemID(pets.curPetID())) return own;
+  if (auto own = pets.current()) return own;
   return pets.getPetAttrsByItemID(RoleManager::instance->fighting()->getPushPetID());
 }
 

@@ -2,7 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
-#include "engine/base/Random.h"
+#include "core/toolkit/Lots.h"
 #include "engine/base/Utf8.h"
 #include "services/server/ServerData.h"
 #include "ui/gear/armour/GoldenSkinConfig.h"
@@ -41,7 +41,7 @@ void leaveOutTheBest(Things& things) {
 }
 
 GearOffer::Thing oneOf(const Things& things, const GearOffer::Thing& otherwise) {
-  return things.empty() ? otherwise : things[Random::range(0, int(things.size()))];
+  return things.empty() ? otherwise : Lots::oneOf(things);
 }
 
 }  // namespace

@@ -1,8 +1,8 @@
 #include "ui/hud/offers/PushManager.h"
 
 #include "core/tables/FileUtil.h"
+#include "core/toolkit/Lots.h"
 #include "engine/base/EnumNames.h"
-#include "engine/base/Random.h"
 
 const Names& names(PushManager::PushType) {
   using enum PushManager::PushType;
@@ -61,5 +61,5 @@ PushNotice PushManager::getPushNotice(PushType, int itemId, int level) {
     if (notice.level == -1) general.push_back(notice);
   }
   const auto& fitting = exact.empty() ? general : exact;
-  return fitting.empty() ? PushNotice::Empty : fitting[Random::range(0, int(fitting.size()))];
+  return fitting.empty() ? PushNotice::Empty : Lots::oneOf(fitting);
 }

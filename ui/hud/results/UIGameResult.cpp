@@ -4,7 +4,6 @@
 #include "core/data/GameDataManager.h"
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/ItemEvents.h"
-#include "core/saved/Saved.h"
 #include "engine/base/Random.h"
 #include "services/logs/LogSender.h"
 #include "services/server/ServerData.h"
@@ -16,7 +15,9 @@
 #include "ui/hud/pieces/PopUps.h"
 #include "ui/hud/pieces/UITextAdd.h"
 #include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/rewards/UIGameResultReward.h"
+#include "ui/menu/FirstSteps.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
@@ -37,10 +38,6 @@ namespace {
 constexpr const char* kPage = "胜利界面";
 constexpr const char* kOnlyOnce = "不能重复领取奖励";
 constexpr Vec3 kBesideFinger{-150, 0, 0};  // by how much the menu button makes room
-
-// How far the player is led through his first levels. The menu takes the steps between.
-enum Guide { NotYet, FirstWon, FirstSeen, SecondWon };
-Saved<int> guide{"challenge_firstCustom_pass", Store::Plain};
 
 Global<GameModel> playedMode;
 
@@ -212,16 +209,16 @@ void UIGameResult::OnItemUpgradeEvent() {
 
 // After the first level a finger shows the way to the menu.
 void UIGameResult::RefreshGuid() {
-  int cleared = ItemManager::instance->GetItem(ItemID::GameLevel)->Count();
-  bool isFirst = cleared == 1 && guide == NotYet;
+  int cleared = ModelLevelCompleteManager::highestLevel();
+  bool isFirst = cleared == 1 && FirstSteps::step == FirstSteps::NotYet;
   m_againObj->setActive(!isFirst);
   m_finger->setActive(isFirst);
   if (isFirst) {
-    guide = FirstWon;
+    FirstSteps::step = FirstSteps::FirstWon;
     Object& menu = m_buttonMenu->object();
     menu.setLocalPosition(menu.localPosition() + kBesideFinger);
-  } else if (cleared == 2 && guide == FirstSeen) {
-    guide = SecondWon;
+  } else if (cleared == 2 && FirstSteps::step == FirstSteps::UpgradeShown) {
+    FirstSteps::step = FirstSteps::SecondWon;
   }
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/log/OstrunLog.h"
+#include "core/toolkit/Lots.h"
 #include "engine/animation/TweenAnimation.h"
 #include "engine/base/EnumNames.h"
 #include "engine/base/Numbers.h"
@@ -263,10 +264,9 @@ void GameRunUI::PushServer() {
   auto things = GearOffer::afterVictory();
   std::vector<int> packages = packagesToOffer(false);
   bool isPackage = things.empty() || (!packages.empty() && Random::range(0.f, 1.f) >= 0.5f);
-  if (!isPackage) return offer(things[Random::range(0, int(things.size()))]);
+  if (!isPackage) return offer(Lots::oneOf(things));
   if (packages.empty() || !WQUIInterface::instance->PauseGame()) return m_callbackEndPush.fire(false);
-  showPackage(packages[Random::range(0, int(packages.size()))], PayPosCustom::None,
-              {*this, &GameRunUI::callback_endPush, false});
+  showPackage(Lots::oneOf(packages), PayPosCustom::None, {*this, &GameRunUI::callback_endPush, false});
 }
 
 void GameRunUI::offer(const std::shared_ptr<IPayData>& thing) {

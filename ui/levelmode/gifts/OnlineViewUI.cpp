@@ -11,6 +11,7 @@
 #include "ui/shell/widgets/UITimer.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/PayFlow.h"
 
 const Class OnlineViewUI::description =
@@ -22,7 +23,7 @@ const Class OnlineViewUI::description =
 
 namespace {
 
-constexpr int kPackage = 124, kInFront = 1500;
+constexpr int kPackage = UIPackageMerrow::kPackage, kInFront = 1500;
 
 }  // namespace
 

@@ -4,12 +4,13 @@
 #include "core/saved/PlayerUtils.h"
 #include "core/tables/FileUtil.h"
 #include "core/time/Days.h"
+#include "core/toolkit/Lots.h"
 #include "engine/base/Format.h"
-#include "engine/base/Random.h"
 #include "engine/base/Utf8.h"
 #include "engine/scene/Class.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/gifts/Online_Reward_Panel.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 
 const Record OnlineRewardData::description =
     Record::of<OnlineRewardData>("OnlineRewardData")
@@ -27,7 +28,7 @@ constexpr int kPageOfChest = -18;  // in the cell that has the level, for the lo
 
 ItemManager::Items groupOf(const std::string& groups) {
   std::vector<std::string> list = split(groups, '#');
-  return ItemManager::instance->CloneItems(list.at(Random::range(0, int(list.size()))));
+  return ItemManager::instance->CloneItems(Lots::oneOf(list));
 }
 
 }  // namespace
@@ -101,7 +102,7 @@ void Online_Reward_Mananger::refresh() {
 
 void Online_Reward_Mananger::OnGetReward() {
   bool isOffered =
-      ItemManager::instance->GetItem(ItemID::GameLevel)->Count() > kLevelOfOffers &&
+      ModelLevelCompleteManager::highestLevel() > kLevelOfOffers &&
       (*ModelLevelUIController::ModelLevelImpl)
           ->ShowBallonPackage({*this, &Online_Reward_Mananger::onGetReward2});
   if (!isOffered) OnGetReward1();

@@ -1,8 +1,8 @@
 #include "ui/levelmode/levels/LevelStart.h"
 
 #include "core/data/GameDataManager.h"
-#include "core/items/ItemManager.h"
 #include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 
 namespace {
@@ -12,7 +12,7 @@ constexpr int kLastLevel = 12;  // the last one that has roads so far
 }  // namespace
 
 int LevelStart::next() {
-  int level = std::min(ItemManager::instance->GetItem(ItemID::GameLevel)->Count() + 1, kLastLevel);
+  int level = std::min(ModelLevelCompleteManager::highestLevel() + 1, kLastLevel);
   // An update can have taken it away.
   while (level > 1 && !ModelLevelManager::instance->getModelLevelMessage(level)) --level;
   return level;

@@ -8,19 +8,18 @@
 #include "engine/play/PlayWords.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/levels/LevelStart.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 
 namespace {
 
 const PlayCommand startLevel("start level", [](PlayLine& line) {
   int level = line.integer();
-  int won = ItemManager::instance->GetItem(ItemID::GameLevel)->Count();
+  int won = ModelLevelCompleteManager::highestLevel();
   if (won < level - 1) ItemManager::instance->AddItem(ItemID::GameLevel, level - 1 - won);
   LevelStart::enter(level);
 });
-const PlayCommand startNextLevel("next level", [](PlayLine&) {
-  LevelStart::enter(LevelStart::next());
-});
+const PlayCommand startNextLevel("next level", [](PlayLine&) { LevelStart::enter(LevelStart::next()); });
 
 const PlayCommand startChallenge("start challenge", [](PlayLine& line) {
   int level = line.integer();

@@ -140,7 +140,7 @@ EnterGameResult ModelLevelManager::CheckCanGame(bool usePhysic) {
     GameDataManager::setVal(G_DataType::Game_Level, CurLevelID);
     return EnterGameResult::Success;
   }
-  if (ItemManager::instance->GetItem(ItemID::GameLevel)->Count() < CurLevelID - 1)
+  if (ModelLevelCompleteManager::highestLevel() < CurLevelID - 1)
     return EnterGameResult::Last_Level_Not_Complete;
   bool isPaid = getPhysicalNumber() >= costPhyForLevel &&
                 (!usePhysic || PhysicalSystem::instance->costPhysicalPoint(costPhyForLevel));

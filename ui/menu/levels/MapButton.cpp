@@ -16,7 +16,7 @@ void MapButton::Init(int showIndex) {
   if (showIndex < 1) return;
   std::shared_ptr<IPayData> thing =
       m_payPosCustom == PayPosCustom::宠物界面
-          ? PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID())
+          ? PetManger::instance->current()
           : Showcase::thingOf(m_payPosCustom, showIndex);
   bool isOwned = thing && thing->isGet();
   bool isNamed = isOwned || (thing && m_payPosCustom != PayPosCustom::翅膀界面);

@@ -2,7 +2,7 @@
 
 #include "core/events/GameEventDispatcher.h"
 #include "core/items/Item.h"
-#include "engine/base/Random.h"
+#include "core/toolkit/Lots.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Text.h"
 #include "ui/gear/backpacks/BackpackManager.h"
@@ -43,7 +43,7 @@ void ModelButton::init() {
   GameHelper::Things things = weaponsAndBackpacks(improvable);
   std::erase_if(things, [](const auto& thing) { return !UIStrenthen::isUseful(*thing); });
   if (things.empty()) things = weaponsAndBackpacks([](const IManager& manager) { return manager.IData(); });
-  m_data = things.at(Random::range(0, int(things.size())));
+  m_data = Lots::oneOf(things);
   const Item& item = *m_data->Iitem();
   if (m_imageIcon) GameHelper::SetSpriteCustom(*m_imageIcon, item.spriteName);
   if (m_textName) m_textName->setText(item.name);

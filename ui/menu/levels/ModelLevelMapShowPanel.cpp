@@ -18,6 +18,7 @@
 #include "ui/gear/skills/SkillUI.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/levelmode/levels/LevelStart.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/menu/RoleChecks.h"
 #include "ui/menu/levels/MapButton.h"
@@ -40,10 +41,6 @@ using enum PayPosCustom;
 
 constexpr int kLastOnMap = 499;  // those behind it are open to everybody
 
-const char* unlockCaption(PayPosCustom kind) {
-  return kind == 翅膀界面 ? "觉醒" : kind == 换肤界面 ? "超级进化" : "购买";
-}
-
 }  // namespace
 
 // --- opening and closing
@@ -59,7 +56,7 @@ void ModelLevelMapShowPanel::onEnabled() {
   m_callBack = opening.callBack;
   m_level = ModelLevelManager::instance->CurLevelID;
   m_ShowCustom = Showcase::draw({武器界面, 翅膀界面, 选人界面});
-  m_buttonUnlock->m_stringUnlock = unlockCaption(m_ShowCustom);
+  m_buttonUnlock->m_stringUnlock = Showcase::unlockCaption(m_ShowCustom);
   Pager& pager = *object().get<Pager>();
   pager.turned = {*this, &ModelLevelMapShowPanel::RefreshModel};
   pager.init(Showcase::currentRole(), Showcase::pagesOf(m_ShowCustom));
@@ -127,7 +124,7 @@ void ModelLevelMapShowPanel::showModel(const std::shared_ptr<Item>& item) {
   bool isWeapon = m_ShowCustom == 武器界面;
   m_model->init(isWeapon ? ItemManager::instance->GetItem(role()->weaponModelID) : item, false, isWeapon);
   m_model->RefreshAnimation(true);
-  auto pet = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID());
+  auto pet = PetManger::instance->current();
   m_modelPet->init(pet ? pet->Iitem() : nullptr, false, false);
   m_modelPet->RefreshAnimation(true);
 }
@@ -174,7 +171,7 @@ void ModelLevelMapShowPanel::OnClickSkill() {
 // --- to the fight
 
 bool ModelLevelMapShowPanel::isEnableClick() const {
-  return m_level > kLastOnMap || ItemManager::instance->GetItem(ItemID::GameLevel)->Count() >= m_level - 1;
+  return m_level > kLastOnMap || ModelLevelCompleteManager::highestLevel() >= m_level - 1;
 }
 
 void ModelLevelMapShowPanel::OnClickStartGame() {

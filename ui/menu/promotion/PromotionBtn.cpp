@@ -1,10 +1,10 @@
 #include "ui/menu/promotion/PromotionBtn.h"
 
-#include "core/items/ItemManager.h"
 #include "engine/base/EnumNames.h"
 #include "engine/device/Platform.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/menu/promotion/PromotionDetailUI.h"
 
 const Names& names(PromotionType) {
@@ -19,7 +19,7 @@ const Class PromotionBtn::description =
 
 void PromotionBtn::onEnabled() {
   if (platform.system != Platform::System::Ios) return;
-  PromotionManager::setShown(ItemManager::instance->GetItem(ItemID::GameLevel)->Count() >= 1);
+  PromotionManager::setShown(ModelLevelCompleteManager::highestLevel() >= 1);
   ZLQSDK::GetGamePromotionData(true, 0, {*this, &PromotionBtn::take});
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/log/Log.h"
 #include "core/saved/Saved.h"
+#include "core/toolkit/Lots.h"
 #include "engine/base/EnumNames.h"
 #include "engine/base/Random.h"
 #include "engine/device/Platform.h"
@@ -115,7 +116,7 @@ Promotion PromotionManager::GetPromontion(PromotionType type, bool hasDetail) co
   std::vector<Promotion> ready;
   for (const Promotion& one : data)
     if (one->isDone && one->textureFor(type) && (!hasDetail || one->imgTexture)) ready.push_back(one);
-  return ready.empty() ? nullptr : ready[Random::range(0, int(ready.size()))];
+  return ready.empty() ? nullptr : Lots::oneOf(ready);
 }
 
 void PromotionManager::OpenUrl(PromotionPos pos, const Promotion& promotion) {

@@ -4,8 +4,8 @@
 #include "core/items/ItemManager.h"
 #include "core/items/TagString.h"
 #include "core/log/OstrunLog.h"
+#include "core/toolkit/Lots.h"
 #include "engine/base/Numbers.h"
-#include "engine/base/Random.h"
 #include "engine/ui/Text.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/figures/UIModelHelper.h"
@@ -41,7 +41,6 @@ namespace {
 using enum PayPosCustom;
 
 constexpr float kOutOfSight = 1500;
-constexpr int kSoundsBefore = 848;  // the sounds of weapons begin behind this item
 
 PageID pageOf(PayPosCustom view) {
   switch (view) {
@@ -213,7 +212,7 @@ void CustomPassUI::RoleRefreshSkill(int skillIndex) {
   std::vector<int> worthBuying;
   for (int i = 0; i < int(m_listSkill.size()); ++i)
     if (auto one = skill(i); one && (!one->isGet() || !one->isMaxLevel())) worthBuying.push_back(i);
-  if (!worthBuying.empty()) m_skillIndex = worthBuying[Random::range(0, int(worthBuying.size()))];
+  if (!worthBuying.empty()) m_skillIndex = Lots::oneOf(worthBuying);
   m_shownSkill = skillIndex >= 0 ? skillIndex : m_skillIndex;
   OstrunLog::Log("skillIndex", m_shownSkill);
 
@@ -234,7 +233,7 @@ void CustomPassUI::RoleRefreshSkill(int skillIndex) {
 
 void CustomPassUI::RefrsehWeaponModeUI(bool isModel) {
   auto owner = role();
-  if (isModel) MusicManager::PlayEquipmentSelect(owner->weaponID - kSoundsBefore);
+  if (isModel) MusicManager::PlayEquipmentSelect(EquipmentManage::soundOfLine(owner->weaponID));
   for (int i = 0; i < int(m_listWeapon.size()); ++i) {
     auto weapon = EquipmentManage::instance->getEquipmentByItemID(owner->weaponID + i);
     m_listWeapon[i]->object().setActive(weapon != nullptr);

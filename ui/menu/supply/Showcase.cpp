@@ -2,7 +2,6 @@
 
 #include "core/items/ItemManager.h"
 #include "core/toolkit/Lots.h"
-#include "engine/base/Random.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/records/Progression.h"
@@ -39,9 +38,13 @@ std::shared_ptr<Item> Showcase::figureOf(const IPayData& thing) {
   return owner ? ItemManager::instance->GetItem(owner->weaponModelID) : thing.Iitem();
 }
 
+const char* Showcase::unlockCaption(PayPosCustom kind) {
+  return kind == PayPosCustom::翅膀界面 ? "觉醒" : kind == PayPosCustom::换肤界面 ? "超级进化" : "购买";
+}
+
 PayPosCustom Showcase::draw(std::vector<PayPosCustom> kinds) {
   if (GoldenSkinManger::s_isShowGoldSkin()) kinds.push_back(PayPosCustom::换肤界面);
-  return kinds[Random::range(0, int(kinds.size()))];
+  return Lots::oneOf(kinds);
 }
 
 int Showcase::currentRole() {
@@ -51,13 +54,13 @@ int Showcase::currentRole() {
 int Showcase::petToOffer() {
   GameHelper::Things lacking = GameHelper::getListAvailableUnlock(*PetManger::instance);
   if (lacking.empty()) return Lots::oneOf(PetManger::instance->pages());
-  const auto& chosen = lacking[Random::range(0, int(lacking.size()))];
+  const auto& chosen = Lots::oneOf(lacking);
   return dynamic_cast<const PetAnimalConfigs&>(*chosen).showIndex;
 }
 
 std::shared_ptr<IPayData> Showcase::petToShow() {
   PetManger& pets = *PetManger::instance;
-  if (auto current = pets.getPetAttrsByItemID(pets.curPetID())) return current;
+  if (auto current = pets.current()) return current;
   return pets.getPetAttrsByItemIDByIndex(Lots::oneOf(pets.pages()));
 }
 

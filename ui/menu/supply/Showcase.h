@@ -19,6 +19,9 @@ std::vector<int> pagesOf(PayPosCustom kind);
 // The item whose figure shows the thing: for a weapon, the role who carries it.
 std::shared_ptr<Item> figureOf(const IPayData& thing);
 
+// What the button says that sells one.
+const char* unlockCaption(PayPosCustom kind);
+
 // One of the kinds by chance, or golden armour where that is sold.
 PayPosCustom draw(std::vector<PayPosCustom> kinds);
 

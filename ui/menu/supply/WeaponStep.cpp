@@ -22,11 +22,10 @@ void WeaponStep::init(const std::shared_ptr<EquipmentConfig>& weapon, int carrie
   m_weapon = weapon;
   bool isCarried = weapon->itemID == carried, isBetter = weapon->itemID > carried;
   int level = isBetter ? weapon->getMinLevel() : GameHelper::getLevel(*weapon);
-  int attack = weapon->getAttackDataByLevel(level);
   m_name->setText(weapon->Iitem()->name);
   m_level->setText(toText(level) + "/" + toText(weapon->getMaxLevel()));
-  m_attack->setText("攻击 " + toText(attack));
-  if (m_fight) m_fight->setText("战斗力 " + toText(attack * 10));
+  m_attack->setText("攻击 " + toText(weapon->getAttackDataByLevel(level)));
+  if (m_fight) m_fight->setText("战斗力 " + toText(weapon->getFightingValueDataByLevel(level)));
   m_carried->setActive(isCarried);
   m_buttonUpgrade->init(weapon);
   if (!isCarried) m_buttonUpgrade->object().setActive(false);

@@ -60,7 +60,7 @@ std::string PKEquipButton::ownedIcon(int roleIndex) const {
       return weapon && weapon->isGet() ? weapon->smallLogo : "";
     }
     case PayPosCustom::宠物界面: {
-      auto pet = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID());
+      auto pet = PetManger::instance->current();
       return pet && pet->isGet() ? pet->petIcon : "";
     }
     case PayPosCustom::翅膀界面: {

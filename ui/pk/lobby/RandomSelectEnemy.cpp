@@ -1,6 +1,7 @@
 #include "ui/pk/lobby/RandomSelectEnemy.h"
 
 #include "core/log/OstrunLog.h"
+#include "core/toolkit/Lots.h"
 #include "engine/base/Random.h"
 #include "ui/flow/DataSaveManger.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
@@ -44,7 +45,7 @@ std::shared_ptr<UserInfo> drawUser(int lowest, int highest) {
     distance = away;
     nearest.push_back(user);
   }
-  return nearest.empty() ? nullptr : nearest[Random::range(0, int(nearest.size()))];
+  return nearest.empty() ? nullptr : Lots::oneOf(nearest);
 }
 
 // Nobody meets the same role twice in a row.

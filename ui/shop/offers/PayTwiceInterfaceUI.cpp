@@ -19,6 +19,7 @@
 #include "ui/gear/weapons/TransitionsPanel.h"
 #include "ui/gear/wings/WarWingUI.h"
 #include "ui/gear/wings/WingManger.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/map/UIMapManager.h"
 #include "ui/menu/UIMain.h"
 #include "ui/menu/promotion/PromotionBtn.h"
@@ -134,7 +135,7 @@ GearPanel::Thing PayTwiceInterfaceUI::thingOn(int page) const {
 
 int PayTwiceInterfaceUI::firstPage() const {
   if (m_showCustom != 宠物界面) return m_role;
-  auto current = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID());
+  auto current = PetManger::instance->current();
   return current ? current->showIndex : Showcase::petToOffer();
 }
 
@@ -173,15 +174,13 @@ void PayTwiceInterfaceUI::Refresh(bool isModel) {
 }
 
 void PayTwiceInterfaceUI::showCaptions() {
-  const char* unlock = m_showCustom == 翅膀界面 ? "觉醒" : m_showCustom == 换肤界面 ? "超级进化" : "购买";
-  for (const auto& button : object().getAllBelow<GearButton>()) button->m_stringUnlock = unlock;
+  for (const auto& button : object().getAllBelow<GearButton>())
+    button->m_stringUnlock = Showcase::unlockCaption(m_showCustom);
 }
 
 void PayTwiceInterfaceUI::showModel(const std::shared_ptr<Item>& item) {
-  auto pet = ItemManager::instance->GetItem(PetManger::instance->curPetID());
-  bool hasPet = PetManger::instance->getPetAttrsByItemID(PetManger::instance->curPetID()) != nullptr;
-  UIModelShow::instance->init(
-      Showcase::figureOf(*thing()), hasPet && item->tag != TagString::Pet ? pet : nullptr, true);
+  auto pet = item->tag == TagString::Pet ? nullptr : PetManger::instance->current();
+  UIModelShow::instance->init(Showcase::figureOf(*thing()), pet ? pet->Iitem() : nullptr, true);
 }
 
 // The figure on the stage starts it, once he has shown himself.
@@ -219,9 +218,8 @@ void PayTwiceInterfaceUI::RandomRedPoint() {
 
 void PayTwiceInterfaceUI::RefreshDiamiondTips() {
   auto offered = thing();
-  m_objectDiamondeTips->setActive(
-      offered && !NextStep(*offered, DealReason::Intelligent).isLast() &&
-      ItemManager::instance->GetItem(ItemID::GameLevel)->Count() > kLevelsBeforeTips);
+  m_objectDiamondeTips->setActive(offered && !NextStep(*offered, DealReason::Intelligent).isLast() &&
+                                  ModelLevelCompleteManager::highestLevel() > kLevelsBeforeTips);
 }
 
 // --- buying

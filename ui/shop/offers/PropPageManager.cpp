@@ -1,6 +1,6 @@
 #include "ui/shop/offers/PropPageManager.h"
 
-#include "engine/base/Random.h"
+#include "core/toolkit/Lots.h"
 #include "ui/gear/riders/RiderManager.h"
 #include "ui/gear/roles/RoleManager.h"
 
@@ -51,6 +51,6 @@ PropPageManager::Offer PropPageManager::getRandomPropConfig(int levelId) const {
     if (int pool = poolOf(*offer); pool >= 0)
       pools[offer->levelId == levelId ? pool : pool + kOfOtherLevels].push_back(offer);
   for (const auto& pool : pools)
-    if (!pool.empty()) return pool[Random::range(0, int(pool.size()))];
+    if (!pool.empty()) return Lots::oneOf(pool);
   return nullptr;
 }

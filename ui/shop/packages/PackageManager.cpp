@@ -1,6 +1,6 @@
 #include "ui/shop/packages/PackageManager.h"
 
-#include "engine/base/Random.h"
+#include "core/toolkit/Lots.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/shop/packages/PackagePanels.h"
 
@@ -16,6 +16,6 @@ std::vector<std::shared_ptr<IPayData>> PackageManager::IData() const {
 void PackageManager::ShowRandom() const {
   GameHelper::Things lacking = GameHelper::getListAvailableUnlock(*this);
   if (lacking.empty()) return;
-  int package = lacking[Random::range(0, int(lacking.size()))]->Iitem()->itemId;
+  int package = Lots::oneOf(lacking)->Iitem()->itemId;
   if (package <= UIPackageMerrow::kPackage) showPackage(package, PayPosCustom::背包界面);
 }

@@ -1,7 +1,7 @@
 #include "ui/shop/push/LevelMapPackage.h"
 
 #include "core/log/OstrunLog.h"
-#include "engine/base/Random.h"
+#include "core/toolkit/Lots.h"
 #include "engine/scene/Class.h"
 #include "ui/flow/DataController.h"
 #include "ui/shop/packages/PackagePanels.h"
@@ -26,7 +26,7 @@ void LevelMapPackage::ShowRandomPackage() {
 
 void LevelMapPackage::OnClick() {
   OstrunLog::Log("s_list", s_list.size());
-  if (!s_list.empty()) return s_list[Random::range(0, int(s_list.size()))]();
+  if (!s_list.empty()) return Lots::oneOf(s_list)();
   std::vector<int> all = packagesToOffer(true);
-  showPackage(all[Random::range(0, int(all.size()))], PayPosCustom::大地图界面);
+  showPackage(Lots::oneOf(all), PayPosCustom::大地图界面);
 }

@@ -2,7 +2,7 @@
 
 #include "core/events/GameEventDispatcher.h"
 #include "core/items/Item.h"
-#include "engine/base/Random.h"
+#include "core/toolkit/Lots.h"
 #include "engine/ui/Text.h"
 #include "ui/figures/UIModelHelper.h"
 #include "ui/gear/backpacks/BackpackManager.h"
@@ -82,7 +82,7 @@ UIPushHelper::Thing UIPushHelper::getData() const {
   append(offers, carriedWeapons(true));
   append(offers, GameHelper::getListAvailableUpgrade(companions));
   if (offers.empty()) return GameHelper::getDataCurrent(roles);
-  return offers[Random::range(0, int(offers.size()))];
+  return Lots::oneOf(offers);
 }
 
 // --- what is seen

@@ -54,4 +54,15 @@ TEST_F(NoticeUITest, TheNextOneTakesThePlaceOfAnOpenOne) {
   EXPECT_THAT(answers, ElementsAre(true)) << "nobody has answered the others";
 }
 
+TEST_F(NoticeUITest, AnAnswerMayShowTheNextOne) {
+  NoticeUI::Show("一", Callback<bool>([this](bool) { NoticeUI::Show("二", heard); }));
+  press(kConfirm);
+  stepFor(0.2f);
+  ASSERT_TRUE(widget("NoticeUI"));
+  EXPECT_EQ(message(), "二");
+  press(kConfirm);
+  EXPECT_FALSE(widget("NoticeUI"));
+  EXPECT_THAT(answers, ElementsAre(true));
+}
+
 }  // namespace

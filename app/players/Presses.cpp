@@ -1,0 +1,151 @@
+#include "app/players/Presses.h"
+
+#include "core/items/ItemManager.h"
+#include "core/tables/FileUtil.h"
+#include "engine/base/Random.h"
+#include "engine/device/Application.h"
+#include "engine/device/DeviceQuestion.h"
+#include "engine/input/Input.h"
+#include "engine/play/PlayWords.h"
+#include "engine/play/ScriptHand.h"
+#include "engine/render/Screen.h"
+#include "engine/scene/Scene.h"
+#include "engine/storage/Files.h"
+#include "engine/storage/Resources.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "ui/flow/doors/WQUIInterface.h"
+#include "ui/shell/remote/IptvManager.h"
+
+namespace {
+
+constexpr int kKeys[] = {kKeyLeft, kKeyRight, kKeyUp, kKeyDown, kConfirm, kConfirm, kConfirm, kBack};
+constexpr const char* kTables[] = {
+    "roleAttrs",     "equipmentattrs", "wingAttrs",  "goldSkin",      "petConfig",
+    "skillConfig",   "HatAttrs",       "ShipAttr",   "VipCfg",        "BackpackAttrs",
+    "CompanionAttr", "PackageAttr",    "pay_config", "ModelLevelData"};
+constexpr int kLongestStay = 400;  // acts
+constexpr std::size_t kTold = 14;  // acts that a failure tells
+
+template <class T, std::size_t size>
+const T& oneOf(const T (&all)[size]) {
+  return all[Random::range(0, int(size))];
+}
+
+void pass(int frames) {
+  for (; frames > 0; --frames) {
+    if (Application::isQuitting()) Application::reset();  // he starts it again
+    ScriptHand::passFrame();
+  }
+}
+
+// Some come in the next frame, some when all stands still.
+void hold(int key) {
+  Input::feedKey(key, true);
+  pass(Random::range(1, 4));
+  Input::feedKey(key, false);
+  pass(Random::range(1, 16));
+}
+
+void stick() {
+  int stuck = oneOf(kKeys);
+  Input::feedKey(stuck, true);
+  for (int i = 0; i < 5; ++i) hold(oneOf(kKeys));
+  Input::feedKey(stuck, false);
+  pass(1);
+}
+
+std::vector<Vec2> buttons() {
+  std::vector<Vec2> places;
+  for (const Ref<Button>& button : Scene::getAll<Button>()) {
+    Ref<Canvas> canvas = button->object().getAbove<Canvas>();
+    if (!canvas || !button->isInteractable()) continue;
+    Vec2 place = canvas->toScreen(button->object().position());
+    if (!Rect{0, 0, Screen::pixels.x, Screen::pixels.y}.contains(place)) continue;
+    Ref<Object> touched = Canvas::touched(place);
+    if (touched && touched->isBelow(button->object())) places.push_back(place);
+  }
+  return places;
+}
+
+void touch() {
+  std::vector<Vec2> places = buttons();
+  if (places.empty()) return pass(5);
+  int fingers = Random::range(0, 8) == 0 ? 2 : 1;
+  Vec2 chosen[] = {
+      places[Random::range(0, int(places.size()))], places[Random::range(0, int(places.size()))]};
+  for (int finger = 0; finger < fingers; ++finger)
+    Input::feedTouch(finger, Touch::Phase::Began, chosen[finger]);
+  pass(Random::range(1, 4));
+  for (int finger = 0; finger < fingers; ++finger)
+    Input::feedTouch(finger, Touch::Phase::Ended, chosen[finger]);
+  pass(Random::range(1, 16));
+}
+
+void leaveAndComeBack() {
+  Application::pause();
+  Application::resume();
+}
+
+// Every row but the first goes, or stays, by chance.
+void update() {
+  std::string table = oneOf(kTables), all = *Files::read(Resources::ownFolder() / "data" / (table + ".xml"));
+  std::size_t first = all.find("/>") + 2, end = all.rfind("</");
+  std::string rows = all.substr(0, first);
+  for (std::size_t from = first, to; (to = all.find("/>", from)) < end; from = to + 2)
+    if (Random::range(0, 2)) rows += all.substr(from, to + 2 - from);
+  Files::write(PathConfig::getFilePath(ConfigType::XML, table), rows + all.substr(end));
+  FileUtil::ReloadConfig(table);
+}
+
+void earn() {
+  ItemManager::instance->AddItem(Random::range(0, 2) ? ItemID::Coin : ItemID::Diamond, 500);
+}
+
+}  // namespace
+
+const Presses::Act Presses::kActs[] = {
+    {"key", [] { hold(oneOf(kKeys)); }, 50},
+    {"touch", touch, 35},
+    {"wait", [] { pass(50); }, 6},
+    {"stuck key", stick, 4},
+    {"update", update, 2},
+    {"pause", leaveAndComeBack, 2},
+    {"coins", earn, 1},
+};
+
+void Presses::play(int count) {
+  for (int done = 0; done < count; ++done) {
+    act();
+    look();
+  }
+}
+
+void Presses::act() {
+  int sum = 0;
+  for (const Act& act : kActs) sum += act.share;
+  int drawn = Random::range(0, sum);
+  const Act* chosen = std::begin(kActs);
+  while (drawn >= chosen->share) drawn -= (chosen++)->share;
+  m_last.push_back(fmt::format("{} on {}", chosen->name, m_panel));
+  if (m_last.size() > kTold) m_last.pop_front();
+  chosen->run();
+  if (Ref<Object> question = DeviceQuestion::top()) question->getBelow<Button>(Inactive::LeaveOut)->click();
+}
+
+void Presses::look() {
+  Ref<IptvPanel> panel = IptvManager::Instance->CurrentPanel();
+  std::string now = panel ? panel->object().name() : "nothing";
+  m_stay = now == std::exchange(m_panel, now) ? m_stay + 1 : 0;
+  if (m_stay < kLongestStay) return;
+  std::string told = "nothing leads away from " + now;
+  for (const std::string& one : m_last) told += "\n  " + one;
+  throw std::runtime_error(told);
+}
+
+namespace {
+
+// A word of play scripts: presses 1500
+const PlayCommand presses("presses", [](PlayLine& line) { Presses().play(line.integer()); });
+
+}  // namespace
