@@ -31,11 +31,11 @@
 
 namespace {
 
-constexpr float kLongestHold = 60;  // seconds in which everything that holds him must be over
-constexpr float kStep = 0.2f;       // seconds of a walk that shows where a key leads
-constexpr float kTolerance = 0.05f;
-constexpr int kPause = 6;          // moments between two looks
-constexpr std::size_t kTold = 14;  // moments that a failure tells
+constexpr float kLongestHold = 60;   // seconds in which everything that holds him must be over
+constexpr float kStep = 0.2f;        // seconds of a walk that shows where a key leads
+constexpr float kTolerance = 0.02f;  // metres above or below the road
+constexpr int kPause = 6;            // moments between two looks
+constexpr std::size_t kTold = 14;    // moments that a failure tells
 
 PlayerControl& hero() {
   return *PlayerControl::instance;

@@ -415,9 +415,10 @@ Routine Enemy::pulse() {
   if (!m_graph.isHurtState) m_graph.isRolling.set(false);
 }
 
+// Whom a skill still carries comes down by himself.
 void Enemy::PlayerResurrectHurt() {
   const PlayerAttackData* last = PlayerControl::instance->playerAction->GetLastAttackData();
-  if (!last || IgnoreEnemyHurt() || CheckDead()) return;
+  if (!last || IgnoreEnemyHurt() || CheckDead() || IType() != kNoSkill) return;
   takeKnock(*last);
   m_fsm->raise("进入受伤状态");
 }

@@ -80,8 +80,9 @@ void HeroLife::die() {
   if (!std::exchange(m_isDying, true)) fall(m_hero);
 }
 
+// Time may run out while he comes back to life. The camera has to be back, too, or it would never find its place again.
 Routine HeroLife::fall(Ref<PlayerControl> hero) {
-  co_await until([hero] { return Master::IsGameRun() && hero->IsOnRoad(); });
+  co_await until([this, hero] { return Master::IsGameRun() && hero->IsOnRoad() && !m_isReviving; });
   if (!hero->lead.take(Leader::Death, *hero)) {
     m_isDying = false;  // the level is won
     co_return;

@@ -239,8 +239,9 @@ bool ObstacleTouch::MayRide() const {
 }
 
 void ObstacleTouch::BeginRide() {
-  float road = m_playerCtrl->trans->position().y;
+  float road = m_playerCtrl->trans->position().y - m_playerCtrl->playerAction->curHurtHeight;
   m_playerCtrl->lead.take(Leader::Ride, m_obstacle, [this, road] { DropHero(road); });
+  m_stepUp = m_obstacle.obstacleTrans->position().y - road;
   m_playerCtrl->trans->setPosition(m_obstacle.obstacleTrans->position());
   m_playerCtrl->playerAction->SetState(m_obstacle.data.isFall ? ActionState::Fall : ActionState::Stand);
 }
@@ -254,7 +255,9 @@ void ObstacleTouch::DropHero(float road) {
 
 void ObstacleTouch::EndAutoMove() {
   if (!std::exchange(m_obstacle.isPointActive, false) || !m_playerCtrl) return;
-  if (!m_playerCtrl->lead.giveBack(Leader::Ride, m_obstacle) || !m_obstacle.data.isFall) return;
+  if (!m_playerCtrl->lead.giveBack(Leader::Ride, m_obstacle)) return;
+  m_playerCtrl->trans->translate(-kUp * m_stepUp);
+  if (!m_obstacle.data.isFall) return;
   m_playerCtrl->playerAction->raise(PlayerAnimatorEventType::FallGround);
   if (MusicManager::instance) MusicManager::PlayHuman(MusicManager::Human::walk, 0, false);
 }

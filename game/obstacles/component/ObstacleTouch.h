@@ -52,4 +52,5 @@ class ObstacleTouch {
   ObstacleComponent& m_obstacle;
   Ref<PlayerControl> m_playerCtrl;  // who touched it last
   float m_triggerEndTime = 0;       // seconds of flight
+  float m_stepUp = 0;               // from the road onto what carries him
 };

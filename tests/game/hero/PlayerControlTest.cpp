@@ -104,6 +104,19 @@ TEST_F(PlayerControlTest, HeDiesOnceComesBackAndCanBeHurtOnlyWhenHeStands) {
   EXPECT_EQ(action.curState, ActionState::Dead);
 }
 
+TEST_F(PlayerControlTest, TheCameraFindsItsPlaceAlsoWhenTimeIsUpBeforeHeStands) {
+  const Object& camera = cameras.cam[0]->object();
+  Vec3 place = camera.localPosition();
+  die();
+  hero.Resurrection();
+  step(2);
+  hero.OnDead();
+  stepUntil([] { return Master::GameState() == GameState::Pause; });
+  hero.Resurrection();
+  stepUntil([&] { return hero.EnableInput(); });
+  EXPECT_LT(distance(camera.localPosition(), place), 1e-3f);
+}
+
 TEST_F(PlayerControlTest, TheCameraLooksAtHimWhicheverWayHeFalls) {
   const Object& camera = cameras.cam[0]->object();
   for (HoldDirKey side : {HoldDirKey::Right, HoldDirKey::Left}) {

@@ -361,6 +361,19 @@ TEST_F(ObstacleComponentTest, WhatCarriesTheHeroPlaysOnUntilItArrives) {
   EXPECT_EQ(playing(ride), "Active");
 }
 
+TEST_F(ObstacleComponentTest, WhoGetsOffARideStandsOnTheRoad) {
+  writePlayer("type='两点移动' triggerResult='主角跟随'");
+  info.activeType = ActiveType::原点激活;
+  info.localPosition = {0, 0.1f, 0.5f};
+  info.moveSpeed = 4;
+  info.PointB = {0, 0, 4};
+  place("Player");
+  walk(HoldDirKey::Right, 0.3f);
+  EXPECT_NEAR(y(), 0.1f, 1e-4f);
+  stepUntil([&] { return !hero.isAutoMove(); });
+  EXPECT_NEAR(y(), 0, 1e-4f);
+}
+
 TEST_F(ObstacleComponentTest, AClipThatLoopsAtOnePlaceEndsAtTheNext) {
   writePlayer("anim='/'");
   info.animType = ObstacleAnimType::距离触发加随机动画;

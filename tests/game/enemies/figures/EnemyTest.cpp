@@ -31,6 +31,14 @@ TEST_F(EnemyTest, NamesWhatItsGraphLacks) {
   EXPECT_THAT(lines, Contains(HasSubstr("no variable \"允许死亡\", which has to be of type bool")));
 }
 
+TEST_F(EnemyTest, FallsFromTheSkyAndIsNotSeenOnTheRoadBefore) {
+  Object& imp = Resources::load<Template>("Enemy/Imp")->copyInactive();
+  imp.get<Enemy>()->Init(nullptr, nullptr, nullptr, false);
+  imp.setActive(true);
+  step();
+  EXPECT_GT(imp.getBelow<ClipPlayer>()->object().findBelow("Body")->position().y, 2);
+}
+
 TEST_F(EnemyTest, FightsSomeTimeAfterItsFieldWasEntered) {
   Enemy& enemy = enemyAt(2);
   auto& entry = Object::create("entry").add<EnemyControl>();
@@ -221,6 +229,17 @@ TEST_F(EnemyTest, TakesOneSkillAtATime) {
   EXPECT_FALSE(enemy.OnHurtSkill(kFire, skill, nullptr, false));
   enemy.BossResume();
   EXPECT_TRUE(enemy.OnHurtSkill(kFire, skill, nullptr, false));
+}
+
+TEST_F(EnemyTest, TheHeroWhoComesBackThrowsNobodyWhomASkillCarries) {
+  for (int type : {EnemyBase::kNoSkill, int(TypeSkill::雷霆万钧)}) {
+    Enemy& enemy = enemyAt(2);
+    step();
+    enemy.IType(type);
+    enemy.PlayerResurrectHurt();
+    step();
+    EXPECT_EQ(get<bool>(enemy, "是否受伤状态"), type == EnemyBase::kNoSkill);
+  }
 }
 
 TEST_F(EnemyTest, WalksToItsPlaceForAFinisherWhileTheOthersRest) {
