@@ -74,7 +74,8 @@ TEST_F(GameRunSkillUITest, TheConfirmKeySpendsTheRageWhileBlowsHit) {
   energy.addEnergy(energy.m_energyMax);
   hud().ShowCombo(3);
   press(kConfirm);
-  EXPECT_THAT(Journal::take(), ElementsAre("attack")) << "he has no such skill yet, and nothing is offered in a fight";
+  EXPECT_THAT(Journal::take(), ElementsAre("attack"))
+      << "he has no such skill yet, and nothing is offered in a fight";
   own(3);
   hud().m_Combo->CloseCombo();
   press(kConfirm);
