@@ -82,6 +82,7 @@ void Enemy::Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMoveCo
   m_isActive = m_hasLimits = m_attackEnd = m_isEndSkill = m_isCalled = isDeadFadeOut = isLostBlood = false;
   m_deadTime = m_lightTime = 0;
   SetPushEnemyData(0, false);
+  if (ani()) ani()->pose("Enter");  // or it would stand on the road until its graph begins
 }
 
 void Enemy::InitTutorial(int enemyID, int actionID) {
@@ -520,10 +521,14 @@ bool Enemy::HasEndSkillID(int id) const {
 }
 
 Ref<Object> Enemy::GetEndSkillStartPoint() const {
-  return m_graph.endSkillID > 0 ? PlayerControl::instance->endSkillStartPoints.at(m_graph.endSkillID - 1) : nullptr;
+  return m_graph.endSkillID > 0
+             ? PlayerControl::instance->endSkillStartPoints.at(m_graph.endSkillID - 1)
+             : nullptr;
 }
 Ref<Object> Enemy::GetEndSkillEndPoint() const {
-  return m_graph.endSkillID > 0 ? PlayerControl::instance->endSkillEndPoints.at(m_graph.endSkillID - 1) : nullptr;
+  return m_graph.endSkillID > 0
+             ? PlayerControl::instance->endSkillEndPoints.at(m_graph.endSkillID - 1)
+             : nullptr;
 }
 
 int Enemy::StartEndSkill() {
