@@ -35,8 +35,10 @@ TEST_F(EnemyTest, FallsFromTheSkyAndIsNotSeenOnTheRoadBefore) {
   Object& imp = Resources::load<Template>("Enemy/Imp")->copyInactive();
   imp.get<Enemy>()->Init(nullptr, nullptr, nullptr, false);
   imp.setActive(true);
-  step();
-  EXPECT_GT(imp.getBelow<ClipPlayer>()->object().findBelow("Body")->position().y, 2);
+  for (int frame = 0; frame < 3; ++frame) {
+    EXPECT_GT(imp.getBelow<ClipPlayer>()->object().findBelow("Body")->position().y, 2) << frame;
+    step();
+  }
 }
 
 TEST_F(EnemyTest, FightsSomeTimeAfterItsFieldWasEntered) {
