@@ -22,8 +22,9 @@ namespace {
 
 constexpr float kResultDepth = 20;  // the hero's camera then draws over the panel
 
+// In a pause nothing may begin: what the pause holds would be held for ever.
 bool isHeroFree() {
-  return PlayerControl::instance->IsFree();
+  return Master::IsGameRun() && PlayerControl::instance->IsFree();
 }
 
 }  // namespace

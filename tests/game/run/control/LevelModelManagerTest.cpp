@@ -4,6 +4,7 @@
 #include "engine/scene/Template.h"
 #include "game/hero/action/AttackData.h"
 #include "game/hero/camera/CameraFollow.h"
+#include "game/hero/control/PlayerControl.h"
 #include "game/pickups/LostItemManager.h"
 #include "game/pickups/PickupSpawn.h"
 #include "game/run/control/GameControl.h"
@@ -108,6 +109,21 @@ TEST_F(RewardBoxTest, TwoBlowsOpenThemAndCoinsFollowOneAnother) {
   Master::GameState(GameState::Running);
   stepFor(0.5f);
   EXPECT_EQ(coins(), 4);
+}
+
+TEST_F(RewardBoxTest, TheVictoryWaitsWhileThePlayerRests) {
+  level.successTarget = Object::create("target");
+  PlayerControl::instance->lead.take(Leader::Dialogue, level);
+  strike();
+  strike();
+  stepFor(10);  // they are empty
+  Master::GameState(GameState::Pause);
+  PlayerControl::instance->lead.giveBack(Leader::Dialogue, level);
+  step(2);
+  EXPECT_EQ(Master::GameState(), GameState::Pause);
+  Master::GameState(GameState::Running);
+  step(2);
+  EXPECT_EQ(Master::GameState(), GameState::LevelComplete);
 }
 
 }  // namespace
