@@ -6,7 +6,6 @@
 #include <fstream>
 
 #include "engine/Engine.h"
-#include "engine/base/Console.h"
 #include "engine/play/PlayScript.h"
 #include "engine/play/ScriptHand.h"
 #include "engine/render/Screen.h"
@@ -14,6 +13,7 @@
 #include "engine/storage/FreshFolder.h"
 #include "engine/storage/Resources.h"
 #include "tests/support/GraphicsDriver.h"
+#include "tests/support/NoErrors.h"
 
 namespace {
 
@@ -45,6 +45,7 @@ std::string nameOf(const testing::TestParamInfo<fs::path>& script) {
 class PlayTest : public testing::TestWithParam<fs::path> {
  protected:
   void play(Display display) {
+    NoErrors noErrors;
     EngineOptions options{.display = display, .data = m_player.path(), .seed = 1};
     fs::path content = fs::path(GetParam()).replace_extension();
     if (fs::is_directory(content)) options.content = content;
@@ -57,17 +58,10 @@ class PlayTest : public testing::TestWithParam<fs::path> {
     EXPECT_NO_THROW(PlayScript(GetParam()).run());
     ScriptHand::setPictures({});
     Engine::stop();
-    EXPECT_THAT(m_errors, testing::IsEmpty());
   }
-
-  ~PlayTest() override { Console::unsubscribe(m_subscription); }
 
  private:
   FreshFolder m_player;
-  std::vector<std::string> m_errors;
-  int m_subscription = Console::subscribe([this](const Console::Message& message) {
-    if (message.kind > Console::Kind::Warning) m_errors.push_back(message.text);
-  });
 };
 
 TEST_P(PlayTest, GoesAsTheScriptSays) {

@@ -1,6 +1,7 @@
 #include "app/players/Moments.h"
 
 #include "app/players/Fights.h"
+#include "core/toolkit/Lots.h"
 #include "engine/base/Clock.h"
 #include "engine/base/EnumNames.h"
 #include "engine/base/Random.h"
@@ -48,15 +49,10 @@ bool isShown(const char* panel) {
 }
 
 void cast(bool isPet) {
-  constexpr TypeSkill::Id kinds[] = {
-      TypeSkill::激光炮,   TypeSkill::暴风雪, TypeSkill::大海无量,   TypeSkill::星陨弹,
-      TypeSkill::岩球弹,   TypeSkill::火龙卷, TypeSkill::飓风,       TypeSkill::龙卷风,
-      TypeSkill::箭雨,     TypeSkill::毒弹,   TypeSkill::陨石天降,   TypeSkill::电光一闪,
-      TypeSkill::雷霆万钧, TypeSkill::万剑诀, TypeSkill::龙卷风移动, TypeSkill::未命名技能,
-      TypeSkill::龙卷风群};
   if (hero().CloseSkillButtonEvent() || hero().playerAction->curHurtHeight > 0) return;
-  SkillManage::instance->UseSkill(
-      kinds[Random::range(0, int(std::size(kinds)))], isPet, std::make_shared<SkillConfig>());
+  const auto& kinds = names(TypeSkill::None).entries();  // which is the first of them
+  int kind = int(kinds[Random::range(1, int(kinds.size()))].value);
+  SkillManage::instance->UseSkill(kind, isPet, std::make_shared<SkillConfig>());
 }
 
 // He comes to one of those that carry him, or throw him on.
@@ -67,7 +63,7 @@ void goToObstacle() {
     if (one->triggerResult == TriggerResult::弹跳 || one->triggerResult == TriggerResult::主角跟随)
       found.push_back(one);
   if (found.empty()) return;
-  ObstacleComponent& chosen = *found[Random::range(0, int(found.size()))];
+  ObstacleComponent& chosen = *Lots::oneOf(found);
   chosen.Init();
   hero().trans->setPosition({place().x, place().y, chosen.object().position().z - 1.6f});
 }
@@ -171,13 +167,11 @@ void Moments::pass(float seconds) {
 void Moments::act() {
   float sum = 0;
   for (const Act& act : kActs) sum += act.share;
-  float drawn = Random::range(0.f, sum);
-  const Act* chosen = std::begin(kActs);
-  while (drawn >= chosen->share && chosen + 1 != std::end(kActs)) drawn -= (chosen++)->share;
-  m_last.push_back(fmt::format("{:.2f} {} ({}, {:.1f} {:.1f})", Clock::now(), chosen->name,
+  const Act& chosen = kActs[Lots::byRate(kActs, &Act::share, Random::range(0.f, sum))];
+  m_last.push_back(fmt::format("{:.2f} {} ({}, {:.1f} {:.1f})", Clock::now(), chosen.name,
                                nameOf(hero().playerAction->curState), place().y, place().z));
   if (m_last.size() > kTold) m_last.pop_front();
-  chosen->run();
+  chosen.run();
   // Some come in the same frame, some in the next one.
   int soon = Random::range(0, 6);
   pass(soon == 0 ? 0 : soon == 1 ? 0.01f : Random::range(0.f, 0.8f));

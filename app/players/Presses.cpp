@@ -2,6 +2,7 @@
 
 #include "core/items/ItemManager.h"
 #include "core/tables/FileUtil.h"
+#include "core/toolkit/Lots.h"
 #include "engine/base/Random.h"
 #include "engine/device/Application.h"
 #include "engine/device/DeviceQuestion.h"
@@ -19,18 +20,13 @@
 
 namespace {
 
-constexpr int kKeys[] = {kKeyLeft, kKeyRight, kKeyUp, kKeyDown, kConfirm, kConfirm, kConfirm, kBack};
-constexpr const char* kTables[] = {
+constexpr std::array kKeys{kKeyLeft, kKeyRight, kKeyUp, kKeyDown, kConfirm, kConfirm, kConfirm, kBack};
+constexpr std::array kTables{
     "roleAttrs",     "equipmentattrs", "wingAttrs",  "goldSkin",      "petConfig",
     "skillConfig",   "HatAttrs",       "ShipAttr",   "VipCfg",        "BackpackAttrs",
     "CompanionAttr", "PackageAttr",    "pay_config", "ModelLevelData"};
 constexpr int kLongestStay = 400;  // acts
 constexpr std::size_t kTold = 14;  // acts that a failure tells
-
-template <class T, std::size_t size>
-const T& oneOf(const T (&all)[size]) {
-  return all[Random::range(0, int(size))];
-}
 
 void pass(int frames) {
   for (; frames > 0; --frames) {
@@ -48,9 +44,9 @@ void hold(int key) {
 }
 
 void stick() {
-  int stuck = oneOf(kKeys);
+  int stuck = Lots::oneOf(kKeys);
   Input::feedKey(stuck, true);
-  for (int i = 0; i < 5; ++i) hold(oneOf(kKeys));
+  for (int i = 0; i < 5; ++i) hold(Lots::oneOf(kKeys));
   Input::feedKey(stuck, false);
   pass(1);
 }
@@ -72,8 +68,7 @@ void touch() {
   std::vector<Vec2> places = buttons();
   if (places.empty()) return pass(5);
   int fingers = Random::range(0, 8) == 0 ? 2 : 1;
-  Vec2 chosen[] = {
-      places[Random::range(0, int(places.size()))], places[Random::range(0, int(places.size()))]};
+  Vec2 chosen[] = {Lots::oneOf(places), Lots::oneOf(places)};
   for (int finger = 0; finger < fingers; ++finger)
     Input::feedTouch(finger, Touch::Phase::Began, chosen[finger]);
   pass(Random::range(1, 4));
@@ -89,7 +84,8 @@ void leaveAndComeBack() {
 
 // Every row but the first goes, or stays, by chance.
 void update() {
-  std::string table = oneOf(kTables), all = *Files::read(Resources::ownFolder() / "data" / (table + ".xml"));
+  std::string table = Lots::oneOf(kTables),
+              all = *Files::read(Resources::ownFolder() / "data" / (table + ".xml"));
   std::size_t first = all.find("/>") + 2, end = all.rfind("</");
   std::string rows = all.substr(0, first);
   for (std::size_t from = first, to; (to = all.find("/>", from)) < end; from = to + 2)
@@ -105,7 +101,7 @@ void earn() {
 }  // namespace
 
 const Presses::Act Presses::kActs[] = {
-    {"key", [] { hold(oneOf(kKeys)); }, 50},
+    {"key", [] { hold(Lots::oneOf(kKeys)); }, 50},
     {"touch", touch, 35},
     {"wait", [] { pass(50); }, 6},
     {"stuck key", stick, 4},
@@ -124,12 +120,10 @@ void Presses::play(int count) {
 void Presses::act() {
   int sum = 0;
   for (const Act& act : kActs) sum += act.share;
-  int drawn = Random::range(0, sum);
-  const Act* chosen = std::begin(kActs);
-  while (drawn >= chosen->share) drawn -= (chosen++)->share;
-  m_last.push_back(fmt::format("{} on {}", chosen->name, m_panel));
+  const Act& chosen = kActs[Lots::byRate(kActs, &Act::share, Random::range(0, sum))];
+  m_last.push_back(fmt::format("{} on {}", chosen.name, m_panel));
   if (m_last.size() > kTold) m_last.pop_front();
-  chosen->run();
+  chosen.run();
   if (Ref<Object> question = DeviceQuestion::top()) question->getBelow<Button>(Inactive::LeaveOut)->click();
 }
 

@@ -1,5 +1,5 @@
-// Somebody presses keys and buttons at random, also while panels still open, with a key that sticks and with two fingers. Meanwhile the
-// server takes rows out of tables, and he leaves the game and comes back.
+// Somebody presses keys and buttons at random, also while panels still open, with a key that sticks and with two fingers.
+// Meanwhile the server takes rows out of tables, and he leaves the game and comes back.
 #pragma once
 
 #include <deque>

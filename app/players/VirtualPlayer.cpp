@@ -4,7 +4,6 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Console.h"
-#include "engine/base/Random.h"
 #include "engine/graph/BehaviourGraph.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"

@@ -1,6 +1,5 @@
 #include "app/roads/ObjectFields.h"
 
-#include "engine/base/Numbers.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/EditedScene.h"

@@ -10,6 +10,7 @@ const Class Tint::description =
 void Tint::onCreated() {
   for (const Ref<Renderer>& part : object().getAllBelow<Renderer>())
     if (part->sharedMaterial()->has("_Type")) m_parts.add(*part);
+  m_paintedFlash = kNoFlash, m_paintedAlpha = 1;  // a clip may have written before there were parts
   paint();
 }
 

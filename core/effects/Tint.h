@@ -15,7 +15,9 @@ class Tint : public Component {
  private:
   void paint();
 
-  Rgba m_flash{1, 1, 1, 0};  // at alpha 1 it hides the figure's own colours, at 0 it cannot be seen
+  static constexpr Rgba kNoFlash{1, 1, 1, 0};
+
+  Rgba m_flash = kNoFlash;  // at alpha 1 it hides the figure's own colours, at 0 it cannot be seen
   float m_alpha = 1;
   Rgba m_paintedFlash = m_flash;
   float m_paintedAlpha = m_alpha;

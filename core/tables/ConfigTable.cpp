@@ -17,6 +17,12 @@ void AnyTable::loadOnce() {
   loadWith(FileUtil::CallBack_Void_S());
 }
 
+void AnyTable::findPackagedRows() {
+  if (!FileUtil::HasUpdate(m_name)) return;
+  for (const AnyRow& row : read(m_name, {}, true))
+    if (int key = keyOf(row.get()); !m_byKey.contains(key) && accept(row.get())) m_byKey[key] = row;
+}
+
 void AnyTable::loadWith(const FileUtil::CallBack_Void_S& reload) {
   std::vector<AnyRow> rows = read(m_name, reload, false);
   if (rows.empty() && FileUtil::HasUpdate(m_name)) {

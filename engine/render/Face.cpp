@@ -20,7 +20,13 @@ const Class Face::description =
 
 void Face::onCreated() {
   m_head = object().get<Renderer>();
-  if (m_head) m_head->setSharedMaterial(Material::make("Face"));
+  if (m_head) {
+    auto material = Material::make("Face");
+    const Material& before = *m_head->sharedMaterial();
+    if (before.has("_Alpha"))
+      material->setFloat("_Alpha", before.getFloat("_Alpha"));  // its figure may fade already
+    m_head->setSharedMaterial(material);
+  }
   paint();
 }
 

@@ -14,7 +14,8 @@ PlayerFolder::PlayerFolder(const fs::path& wanted) : m_path(wanted) {
   std::string problem = lock();
   if (problem.empty()) return;
   m_isKept = false;
-  Console::error("this game saves nothing in \"{}\": {}", m_path.string(), problem);
+  std::string place = m_path.empty() ? "" : fmt::format(" in \"{}\"", m_path.string());
+  Console::error("this game saves nothing{}: {}", place, problem);
   useCopy();
 }
 

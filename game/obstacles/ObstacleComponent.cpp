@@ -4,7 +4,6 @@
 #include "engine/audio/Sound.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Class.h"
-#include "engine/scene/Template.h"
 #include "game/enemies/figures/EnemyBase.h"
 #include "game/hero/camera/CameraParameterRecorder.h"
 #include "game/hero/control/PlayerControl.h"

@@ -1,6 +1,5 @@
 #include "game/pickups/DropPath.h"
 
-#include "engine/base/Numbers.h"
 #include "game/hero/control/PlayerControl.h"
 
 namespace {

@@ -1,5 +1,4 @@
 // What the other does to a fighter, and the finishers of both.
-#include "core/events/GameEventDispatcher.h"
 #include "core/toolkit/CommonTools.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Numbers.h"
@@ -9,7 +8,6 @@
 #include "game/hero/model/PlayerModelController.h"
 #include "game/pk/Duel.h"
 #include "game/pk/Fighter.h"
-#include "game/pk/PKAudience.h"
 #include "game/run/control/GameControl.h"
 #include "game/skills/SkillBase.h"
 #include "game/skills/SkillEnemyData.h"

@@ -1,14 +1,12 @@
 #include "game/pk/PKAIControl.h"
 
 #include "core/log/OstrunLog.h"
-#include "core/models/GameModelHelper.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/render/Paint.h"
 #include "engine/scene/Class.h"
 #include "game/hero/control/Healthy.h"
-#include "game/hero/control/ShipsControl.h"
-#include "game/hero/control/WordConfig.h"
+#include "game/hero/model/FighterModels.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
 #include "game/pets/PetControl.h"
@@ -38,7 +36,6 @@ const Class PKAIControl::description =
 
 namespace {
 
-constexpr int kFirstRole = 100, kFirstPet = 31;  // items
 constexpr float kTooNear = 1.6f;
 constexpr float kTouch = 0.05f;   // metres; then he can come no nearer
 constexpr float kEager = 0.85f;   // of the time until he decides, for whoever has arrived
@@ -51,27 +48,6 @@ constexpr int kMostBlows = 4;
 
 bool chance(float rate) {
   return Random::range(0.f, 1.f) < rate;
-}
-
-Ref<Object> make(int firstItem, int number) {
-  if (!GameHelper::isGame())
-    return firstItem == kFirstPet
-               ? ShipsControl::makeAlone("Pets/Prefab/PetPrefab",
-                                         WordConfig::PET_MODEL_RESOURCE_PATH + std::to_string(number + 1))
-               : ShipsControl::makeAlone("Players/Prefab/PlayerPrefab",
-                                         WordConfig::PLAYER_MODEL_RESOURCE_PATH + std::to_string(number + 1));
-  Ref<GameModelHelper> models = GameModelHelper::getGameModelHelperByItemIDStart(firstItem);
-  return models ? models->loadModle(number + firstItem).modelObj : nullptr;
-}
-
-Ref<Object> makeUnder(const Ref<Object>& parent, int firstItem, int number) {
-  Ref<Object> made = make(firstItem, number);
-  if (!made) return made;
-  made->setParent(parent);
-  made->setLocalPosition(Vec3(0));
-  made->setLocalRotation(Quat::none());
-  made->setLocalScale(Vec3(1));
-  return made;
 }
 
 }  // namespace
@@ -102,18 +78,8 @@ void PKAIControl::readStrength() {
 }
 
 void PKAIControl::makeModel() {
-  Ref<Object> made = makeUnder(PlayerContainer, kFirstRole, role);
-  if (!made) {
-    OstrunLog::Error("人物模型加载失败！！！");
-    if (UIManager::instance) UIManager::instance->showAlertTip(WordConfig::MODEL_LOAD_FAIL);
-    made = makeUnder(PlayerContainer, kFirstRole, 0);
-    role = 0;
-  }
+  Ref<Object> made = FighterModels::makeRole(role, PlayerContainer);
   auto body = made->get<PlayerModelController>();
-  body->init();
-  body->LoadAndShowEffect(role);
-  body->ChangeAnimatorController(role);
-  body->SetPlayerId(role);
   prepare(*made, role);
   putOn(weapon);
   bool isGolden = GameControl::instance->PKAI_HasSkin;
@@ -129,7 +95,7 @@ void PKAIControl::makeModel() {
 
 void PKAIControl::createPet() {
   int number = GameControl::instance->PKAIPetID;
-  Ref<Object> made = number < 0 ? nullptr : makeUnder(PetContainer, kFirstPet, number);
+  Ref<Object> made = number < 0 ? nullptr : FighterModels::makePet(number, PetContainer);
   PetContainer->setActive(bool(made));
   if (!made) return;
   pet = PetContainer->get<PetControl>();

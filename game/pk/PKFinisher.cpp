@@ -1,8 +1,6 @@
 #include "game/pk/PKFinisher.h"
 
 #include "game/hero/camera/CameraFollow.h"
-#include "game/hero/model/PlayerAnimatorControl.h"
-#include "game/hero/model/PlayerModelController.h"
 #include "game/pk/Fighter.h"
 #include "game/skills/SkillBase.h"
 #include "ui/pk/fight/PKGameRunPanel.h"

@@ -1,4 +1,5 @@
-// The skills of the hero and his pet; there is one at a time, also in a duel, where both fighters cast their own. Beside it stand the records of how enemies react.
+// The skills of the hero and his pet; there is one at a time, also in a duel, where both fighters cast their own. Beside it stand
+// the records of how enemies react.
 //
 //   if (SkillManage::instance->UseSkill(record->skillType, false, record)) startCooldown();
 #pragma once

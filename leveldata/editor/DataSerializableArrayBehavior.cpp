@@ -79,10 +79,7 @@ std::vector<IDataSerializable> DataSerializableArrayBehavior::SaveProxyObjects(b
 }
 
 Ref<DataSerializableBehavior> DataSerializableArrayBehavior::GetParentDataSerializableBehavior() const {
-  for (Object* above = object().parent(); above; above = above->parent())
-    if (Ref<DataSerializableBehavior> behavior = above->get<DataSerializableBehavior>())
-      if (!dynamic_cast<DataSerializableProxyBehavior*>(behavior.get())) return behavior;
-  return {};
+  return DataSerializableBehavior::rootAbove(object());
 }
 
 void DataSerializableArrayBehavior::onFrame() {

@@ -155,7 +155,11 @@ IDataSerializable DataSerializableBehavior::dataAbove(Object* from, const Record
 }
 
 Ref<DataSerializableBehavior> DataSerializableBehavior::GetParentDataSerializableBehavior() const {
-  for (Object* above = object().parent(); above; above = above->parent())
+  return rootAbove(object());
+}
+
+Ref<DataSerializableBehavior> DataSerializableBehavior::rootAbove(const Object& object) {
+  for (Object* above = object.parent(); above; above = above->parent())
     if (Ref<DataSerializableBehavior> behavior = above->get<DataSerializableBehavior>())
       if (!dynamic_cast<DataSerializableProxyBehavior*>(behavior.get())) return behavior;
   return {};

@@ -50,7 +50,8 @@ class DataSerializableBehavior : public Component {
     const Object* parent = object().parent();
     return parent ? dataAbove(parent->parent(), T::description).template as<T>() : nullptr;
   }
-  Ref<DataSerializableBehavior> GetParentDataSerializableBehavior() const;  // the nearest that is no proxy
+  Ref<DataSerializableBehavior> GetParentDataSerializableBehavior() const;
+  static Ref<DataSerializableBehavior> rootAbove(const Object& object);  // the nearest that is no proxy
 
   const std::shared_ptr<CustomDataSerializableBehavior>& GetCustomDataSerializableBehavior();
   void UpdateEncodedDataThroughSerializedObject();

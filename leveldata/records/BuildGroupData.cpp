@@ -1,5 +1,7 @@
 #include "leveldata/records/BuildGroupData.h"
 
+#include "engine/scene/Transform.h"
+
 const Names& names(MoveType) {
   static const Names table(
       {{"两点移动", MoveType::两点移动}, {"旋转", MoveType::旋转}, {"静止", MoveType::静止}},
@@ -11,6 +13,10 @@ const Names& names(RotateType) {
   static const Names table(
       {{"X轴", RotateType::X轴}, {"Y轴", RotateType::Y轴}, {"Z轴", RotateType::Z轴}}, Names::Stored::Numbers);
   return table;
+}
+
+Vec3 axisOf(RotateType type, const Transform& object) {
+  return type == RotateType::X轴 ? object.right() : type == RotateType::Y轴 ? object.up() : object.forward();
 }
 
 const Record BuildComponentInfoData::description =

@@ -8,6 +8,7 @@ const Names& names(MoveType);
 
 enum class RotateType { X轴, Y轴, Z轴 };
 const Names& names(RotateType);
+Vec3 axisOf(RotateType type, const Transform& object);  // in the world
 
 // How a piece of scenery moves.
 struct BuildComponentInfoData {

@@ -2,6 +2,7 @@
 
 #include <unistd.h>
 
+#include "core/log/Log.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Console.h"
@@ -15,6 +16,7 @@ EngineTest::EngineTest() {
       {.layers = {{"Default", "Default"}, {"Ground", "Player Enemy"}, {"Player", "Enemy"}, {"Enemy", ""}},
        .tags = {{"Player"}, {"Enemy"}}});
   Journal::take();
+  Log::SetPrintLogTypes(PrintLogLevel::ALL);  // a build for players starts without them
   m_subscription = Console::subscribe([this](const Console::Message& message) {
     if (message.kind != Console::Kind::Information) m_logged.push_back(message.text);
   });

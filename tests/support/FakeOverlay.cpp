@@ -57,3 +57,11 @@ void FakeOverlay::type(const std::string& text) {
   typed = text;
   draw();
 }
+
+void FakeOverlay::change(const std::string& field, const std::string& value) {
+  std::vector<std::string> rows = draw();
+  auto row = std::ranges::find_if(rows, [&](const auto& one) { return one.starts_with(field + " "); });
+  if (row != rows.end()) press(*row);
+  type(value);
+  press("set");
+}

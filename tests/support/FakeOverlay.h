@@ -16,4 +16,6 @@ class FakeOverlay {
   std::vector<std::string> draw();  // all captions and texts, in order
   void press(const std::string& caption);
   void type(const std::string& text);  // into the field that is shown
+  // What a designer does in the road viewer, with the row that begins with this field.
+  void change(const std::string& field, const std::string& value);
 };

@@ -39,6 +39,11 @@ bool EnemyClipAction::findClip() {
   return false;
 }
 
+void EnemyClipAction::playClip() {
+  player().play(animName);
+  if (auto figure = owner().get<Enemy>(); figure && figure->IsEntering())
+    player().sample();  // or who falls from the sky would stand on the road for a moment
+}
 void EnemyClipAction::playClipAnew() {
   player().stop();
   playClip();

@@ -30,7 +30,7 @@ class EnemyClipAction : public EnemyAction {
 
  protected:
   bool findClip();  // to be called first when the action is entered
-  void playClip() { player().play(animName); }
+  void playClip();
   void playClipAnew();
   bool isClipOver() const { return !m_clip.isPlaying() || m_clip.time() > m_clip.length(); }
 

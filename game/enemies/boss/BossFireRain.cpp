@@ -2,7 +2,6 @@
 
 #include "core/toolkit/Lots.h"
 #include "engine/scene/Class.h"
-#include "engine/scene/Template.h"
 #include "game/enemies/boss/BossFireBall.h"
 
 const Class BossFireRain::description =

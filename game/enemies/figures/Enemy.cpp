@@ -82,6 +82,7 @@ void Enemy::Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMoveCo
   m_isActive = m_hasLimits = m_attackEnd = m_isEndSkill = m_isCalled = isDeadFadeOut = isLostBlood = false;
   m_deadTime = m_lightTime = 0;
   SetPushEnemyData(0, false);
+  if (ani()) ani()->pose("Enter");  // or it would stand on the road until its graph begins
 }
 
 void Enemy::InitTutorial(int enemyID, int actionID) {

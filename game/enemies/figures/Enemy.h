@@ -75,6 +75,7 @@ class Enemy : public EnemyBase {
   bool IsActiveObstacle() override { return m_graph.isActiveObstacle; }
   bool IsTutorialEnemy() const { return m_graph.isTutorial; }
   bool IsInField() const { return m_graph.isInField; }
+  bool IsEntering() const { return m_graph.isEntering; }
   int skillCurHP() const { return m_graph.health; }
   const Ref<BehaviourGraph>& IFsm() const { return m_fsm; }
   std::span<const float> getMinZ() override;

@@ -5,7 +5,6 @@
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/hero/control/ShipsControl.h"
-#include "game/hero/model/PlayerModelController.h"
 #include "game/offers/PropSpawn.h"
 #include "game/pickups/PickupSpawn.h"
 #include "game/run/loading/SpawnManager.h"

@@ -6,8 +6,9 @@ namespace {
 
 const PlayValue enemies("enemies", [](PlayLine&) {
   return [] {
-    return double(std::ranges::count_if(EnemyManager::instance->enemyList,
-                                        [](const Ref<EnemyBase>& one) { return one && !one->IsDeadState(); }));
+    return double(std::ranges::count_if(EnemyManager::instance->enemyList, [](const Ref<EnemyBase>& one) {
+      return one && !one->IsDeadState();
+    }));
   };
 });
 

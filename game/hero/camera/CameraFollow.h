@@ -51,7 +51,7 @@ class CameraFollow final : public Component {
   float leftLimited = 0, rightLimited = 0;
   bool m_isObstacleCamera = false;  // a scripted shot plays
   Ref<Object> opponent;             // in a duel the cameras film the middle between him and the hero
-  bool isPKStopLogic = false;  // both are on the stage of a finisher
+  bool isPKStopLogic = false;       // both are on the stage of a finisher
   bool isPKEndCameraEffectPlaying = false;
 
   void Init();                      // when the settings of the level are known

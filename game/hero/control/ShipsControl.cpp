@@ -1,14 +1,14 @@
 #include "game/hero/control/ShipsControl.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/items/ItemID.h"
 #include "core/log/OstrunLog.h"
-#include "core/models/GameModelHelper.h"
 #include "engine/scene/Class.h"
 #include "game/hero/action/ModelControl.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
-#include "game/hero/control/WordConfig.h"
+#include "game/hero/model/FighterModels.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
 #include "game/pets/PetControl.h"
@@ -26,17 +26,8 @@ const Class ShipsControl::description =
 
 namespace {
 
-constexpr int kFirstRole = 100, kFirstPet = 31, kFirstRider = 930;  // items
-
 int cell(G_DataType type) {
   return GameDataManager::getVali(type);
-}
-
-void placeUnder(const Ref<Object>& parent, Object& object) {
-  object.setParent(parent);
-  object.setLocalPosition(Vec3(0));
-  object.setLocalRotation(Quat::none());
-  object.setLocalScale(Vec3(1));
 }
 
 // A camera that flashes shows only some layers, and his figure brings none.
@@ -45,15 +36,6 @@ void filmLike(const Object& parent, Object& figure) {
 }
 
 }  // namespace
-
-Ref<Object> ShipsControl::makeAlone(const char* holderPath, const std::string& modelPath) {
-  auto holder = Resources::load<Template>(holderPath);
-  auto model = Resources::load<Template>(modelPath);
-  if (!holder || !model) return {};
-  Object& made = holder->copy();
-  placeUnder(made, model->copy());
-  return made;
-}
 
 void ShipsControl::Init(const Callback<>& callback) {
   m_initialized = callback;
@@ -73,9 +55,9 @@ void ShipsControl::readLoadout() {
   skinId = RoleManager::getNewSkinID();
   bagId = cell(G_DataType::背包);
   petId = cell(G_DataType::Pet_ID);
-  driverId = cell(G_DataType::Rider_ID) - kFirstRider;
+  driverId = cell(G_DataType::Rider_ID) - ItemID::Rider_Start;
   weaponId = cell(G_DataType::Weapon_Index);
-  OstrunLog::Log("initShips.driverId", driverId, cell(G_DataType::Rider_ID), kFirstRider);
+  OstrunLog::Log("initShips.driverId", driverId, cell(G_DataType::Rider_ID), int(ItemID::Rider_Start));
   OstrunLog::Log("initShips.PlayerId:", playerId);
   OstrunLog::Log("initShips.petId:", petId);
 }
@@ -85,26 +67,11 @@ void ShipsControl::readLoadout() {
 void ShipsControl::createPlayer() {
   OstrunLog::Log("createPlayer:", playerId);
   if (Player) Player->destroy();
-  Player = makeModel();
+  Player = FighterModels::makeRole(playerId, PlayerContainer);
   if (!Player) return;
-  placeUnder(PlayerContainer, *Player);
   initModel(Player->child(0));
   filmLike(*PlayerContainer, *Player);
   m_initialized.fire();
-}
-
-Ref<Object> ShipsControl::makeModel() {
-  Ref<GameModelHelper> models =
-      GameHelper::isGame() ? GameModelHelper::getGameModelHelperByItemIDStart(kFirstRole) : nullptr;
-  if (!models)
-    return makeAlone(
-        "Players/Prefab/PlayerPrefab", WordConfig::PLAYER_MODEL_RESOURCE_PATH + std::to_string(playerId + 1));
-  if (Ref<Object> model = models->loadModle(playerId).modelObj) return model;
-
-  OstrunLog::Error("人物模型加载失败！！！");
-  if (UIManager::instance) UIManager::instance->showAlertTip(WordConfig::MODEL_LOAD_FAIL);
-  playerId = skinId = 0;
-  return models->loadModle(playerId).modelObj;
 }
 
 void ShipsControl::initModel(Object& body) {
@@ -113,11 +80,6 @@ void ShipsControl::initModel(Object& body) {
   attacks.load(playerId + 1);
 
   hero.characterModelCtrl = Player->get<PlayerModelController>();
-  PlayerModelController& model = *hero.characterModelCtrl;
-  model.init();
-  model.LoadAndShowEffect(playerId);
-  model.ChangeAnimatorController(playerId);
-  model.SetPlayerId(playerId);
   hero.Init(attacks);
   dress();
 }
@@ -151,11 +113,10 @@ void ShipsControl::createPet() {
   OstrunLog::Log("createPet:", petId);
   isHavePet = false;
   if (Pet) Pet->destroy();
-  Pet = petId < 0 ? nullptr : makePet();
+  Pet = petId < 0 ? nullptr : FighterModels::makePet(petId, PetContainer);
   PetContainer->setActive(bool(Pet));
   if (!Pet) return GameDataManager::setVal(G_DataType::Pet_ID, -1);
 
-  placeUnder(PetContainer, *Pet);
   PetControl& pet = *PetControl::instance;
   pet.petModelCtrl = Pet->get<PetModelController>();
   pet.petModelCtrl->init();
@@ -171,12 +132,4 @@ void ShipsControl::initPet() {
   if (GameHelper::isGame())
     pet.petModelCtrl->ChangeSkin(DataSaveManger::instance->GetVal(GameData_Type::pet_Skin));
   pet.Init(petId);
-}
-
-Ref<Object> ShipsControl::makePet() const {
-  if (!GameHelper::isGame())
-    return makeAlone(
-        "Pets/Prefab/PetPrefab", WordConfig::PET_MODEL_RESOURCE_PATH + std::to_string(petId + 1));
-  Ref<GameModelHelper> models = GameModelHelper::getGameModelHelperByItemIDStart(kFirstPet);
-  return models ? models->loadModle(petId + kFirstPet).modelObj : nullptr;
 }

@@ -22,9 +22,6 @@ class ShipsControl final : public Component {
   int petId = -1, driverId = -1;  // from 0 on; -1 for none
   int weaponId = -1, skinId = -1, bagId = -1;
 
-  // In a scene that was opened without the menu.
-  static Ref<Object> makeAlone(const char* holderPath, const std::string& modelPath);
-
   void Init(const Callback<>& callback);  // called as soon as the hero exists
   void initShips();
   void createPet();
@@ -38,8 +35,6 @@ class ShipsControl final : public Component {
  private:
   void readLoadout();
   void createPlayer();
-  Ref<Object> makeModel();
-  Ref<Object> makePet() const;
   void initModel(Object& body);
 
   Callback<> m_initialized;

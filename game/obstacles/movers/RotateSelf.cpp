@@ -14,13 +14,7 @@ class RotateSelf final : public Component {
   RotateType rotateType = RotateType::X轴;
 
   // The axis is that of the world at the object's creation, and counts in its own space from then on.
-  void onCreated() override {
-    m_rotateAxis =
-        rotateType == RotateType::X轴 ? object().right()
-        : rotateType == RotateType::Y轴
-            ? object().up()
-            : object().forward();
-  }
+  void onCreated() override { m_rotateAxis = axisOf(rotateType, object()); }
   void onFrame() override {
     if (Master::GameState() == GameState::Pause) return;
     Quat turn = Quat::fromAxis(m_rotateAxis, speed * Clock::delta());

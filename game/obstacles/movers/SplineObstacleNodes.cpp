@@ -50,13 +50,13 @@ void SplineObstacleNodes::RenameChildren() {
 
 void SplineObstacleNodes::Sort() {
   std::erase_if(mTransforms, std::logical_not<>());
-  std::ranges::stable_sort(mTransforms, {}, [](const Ref<Object>& node) {
-    constexpr std::string_view kMark = "ScenePoint__";
-    std::size_t mark = node->name().find(kMark);
-    return mark == std::string::npos
-               ? 0
-               : toInt(std::string_view(node->name()).substr(mark + kMark.size()), 0);
-  });
+  std::ranges::stable_sort(mTransforms, {}, [](const auto& node) { return numberOf(node->name()); });
+}
+
+int SplineObstacleNodes::numberOf(std::string_view name) {
+  constexpr std::string_view kMark = "ScenePoint__";
+  std::size_t mark = name.find(kMark);
+  return mark == name.npos ? 0 : toInt(name.substr(mark + kMark.size()), 0);
 }
 
 void SplineObstacleNodes::Inverse() {

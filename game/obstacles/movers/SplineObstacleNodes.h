@@ -24,8 +24,9 @@ class SplineObstacleNodes final : public Component {
   void Clear();
   void AddNode();         // behind the last one
   void RenameChildren();  // pivot01, pivot02, ...
-  void Sort();            // by the numbers behind "ScenePoint__"
+  void Sort();            // by their numbers
   void Inverse();
+  static int numberOf(std::string_view name);  // that behind "ScenePoint__"; 0 for any other name
 
  private:
   void create(const std::vector<Vec3>& places, const std::vector<Quat>& rotations);

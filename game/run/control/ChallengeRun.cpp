@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr float kLongestStep = 3;  // metres in a frame; a longer one leads to another road
+constexpr float kLongestStep = 3;  // metres in a frame; a longer one puts him elsewhere
 constexpr float kGrowth = 1.25f;   // from road to road
 constexpr int kBosses = 502;       // the level
 
@@ -35,8 +35,10 @@ void ChallengeRun::update() {
   if (!isOn() || !Master::IsGameRun()) return;
   if (!m_isIntroduced) introduce();
   DynamicData::RunTime += Clock::delta();
-  measureWay();
-  if (isArena()) growEnemies();
+  int road = GroundManager::instance->roadIndex;
+  bool isNewRoad = std::exchange(m_road, road) != road;
+  measureWay(isNewRoad);
+  if (isArena() && isNewRoad) growEnemies();
 }
 
 void ChallengeRun::introduce() {
@@ -48,11 +50,10 @@ void ChallengeRun::introduce() {
   isArena() ? GameRunEndlessIntrodution::Show(closed) : GameRunShootIntrodution::Show(closed);
 }
 
-void ChallengeRun::measureWay() {
+void ChallengeRun::measureWay(bool isNewRoad) {
   float place = PlayerControl::instance->trans->position().z;
   float way = place - m_farthest;
-  if (std::abs(way) > kLongestStep && (way > 0 || GroundManager::instance->roadIndex != m_road))
-    way = 0, m_farthest = place;
+  if (isNewRoad || way > kLongestStep) way = 0, m_farthest = place;
   if (way <= 0) return;
   DynamicData::RunDistance += way;
   m_farthest = place;
@@ -60,9 +61,7 @@ void ChallengeRun::measureWay() {
 
 void ChallengeRun::growEnemies() {
   if (m_blood == 0) m_blood = m_level.enemyBloodMultiple, m_attack = m_level.enemyAttackMultiple;
-  int road = GroundManager::instance->roadIndex;
-  if (std::exchange(m_road, road) == road) return;
-  float growth = std::pow(kGrowth, float(road - 1));
+  float growth = std::pow(kGrowth, float(m_road - 1));
   m_level.enemyBloodMultiple = m_blood * growth;
   m_level.enemyAttackMultiple = m_attack * growth;
 }

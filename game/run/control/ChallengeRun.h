@@ -18,7 +18,7 @@ class ChallengeRun {
 
  private:
   void introduce();
-  void measureWay();
+  void measureWay(bool isNewRoad);
   void growEnemies();
 
   LevelModelManager& m_level;

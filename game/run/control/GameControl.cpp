@@ -1,6 +1,7 @@
 #include "game/run/control/GameControl.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/items/ItemID.h"
 #include "core/log/OstrunLog.h"
 #include "engine/base/Clock.h"
 #include "engine/render/Camera.h"
@@ -45,7 +46,6 @@ const Class GameControl::description =
 
 namespace {
 
-constexpr int kFirstRole = 100;  // its item
 constexpr float kSlowMotion = 0.2f;
 
 }  // namespace
@@ -57,7 +57,7 @@ void GameControl::onCreated() {
   GameDataManager::Initialize();
   GameDataManager::ResetInGame();
   if (!GameHelper::isGame()) {
-    GameDataManager::setVal(G_DataType::Role_Id, playerId + kFirstRole);
+    GameDataManager::setVal(G_DataType::Role_Id, playerId + ItemID::Role1);
     GameDataManager::setVal(G_DataType::Pet_ID, petId);
     GameDataManager::setVal(G_DataType::Weapon_Index, weaponId);
   } else if (isPKMode) {

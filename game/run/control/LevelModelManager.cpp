@@ -25,6 +25,7 @@ namespace {
 
 constexpr int kFirstLevel = 1;  // it has an opening of its own
 constexpr int kContest = -1;    // takes place on a lake
+constexpr int kCameraOfDuels = 1;
 
 // The level that was chosen, or the one that the scene names.
 std::shared_ptr<ModelLevelMessage> presentLevel() {
@@ -51,6 +52,10 @@ Ref<Object> makeInactive(const std::string& path) {
 void LevelModelManager::Initialize() {
   OstrunLog::Log("LeveModelManager is Init", !GameHelper::isGame(), ModelLevelManager::instance);
   auto level = presentLevel();
+  if (!level && GameControl::instance->isPKMode) {  // an update has left it out, and a duel can do without
+    levelID = GameControl::instance->levelId;
+    return AdjustCamera(kCameraOfDuels);
+  }
   if (!level)
     return Console::error("there is no level {}", GameControl::instance->levelId);  // nor roads for it
   type = LevelType(level->levelType);

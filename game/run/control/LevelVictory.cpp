@@ -4,7 +4,6 @@
 #include "core/log/OstrunLog.h"
 #include "engine/base/Clock.h"
 #include "engine/render/Camera.h"
-#include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/hero/control/PlayerEffect.h"

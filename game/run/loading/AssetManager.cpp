@@ -64,11 +64,11 @@ Routine AssetManager::LoadSceneAsset(Callback<> loaded) {
     for (const LoadMapInfo& map : scene.maps) {
       std::string name = roadName(scene.sceneID, map.mapID);
       int built = 0;
-      while (built < map.num)
-        if (Ref<Object> road = GetRoadSystemObj(name))
-          addObject(*road), ++built;
-        else
-          break;
+      for (; built < map.num; ++built) {
+        Ref<Object> road = GetRoadSystemObj(name);
+        if (!road) break;
+        addObject(*road);
+      }
       if (!built) {
         OstrunLog::Error(handMade(name) + " 不存在！");
         continue;

@@ -14,7 +14,7 @@ class Ground final : public Component {
   Ref<Ground> preGround, nextGround;
 
   void PlaceAt(const Object& anchor);  // its start comes to where that is
-  void HideGround();  // puts away what stands on it, and then the road itself
+  void HideGround();                   // puts away what stands on it, and then the road itself
 
   void onFrame() override;
 };

@@ -1,8 +1,8 @@
 // A line through numbered points of a scene that is edited: "ScenePoint__3" comes behind "ScenePoint__2".
-#include "engine/base/Numbers.h"
 #include "engine/debug/Sketch.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/EditedScene.h"
+#include "game/obstacles/movers/SplineObstacleNodes.h"
 
 struct ScenePoints {
   std::string SceneName;
@@ -24,25 +24,16 @@ class RoadLine final : public Component {
 
   void GetChilds();
   static int CompareString(const std::string& a, const std::string& b) {
-    return numberOf(a) > numberOf(b) ? 1 : -1;
+    return SplineObstacleNodes::numberOf(a) > SplineObstacleNodes::numberOf(b) ? 1 : -1;
   }
 
   void onLateFrame() override;
-
- private:
-  static int numberOf(const std::string& name);
 };
 
 const Class RoadLine::description =
     Class::of<RoadLine>("RoadLine")
         .FIELDS(RoadLine, allPoints, ScenesPoint)
         .operation("GetChilds", &RoadLine::GetChilds);
-
-int RoadLine::numberOf(const std::string& name) {
-  constexpr std::string_view kMark = "ScenePoint__";
-  std::size_t mark = name.find(kMark);
-  return mark == name.npos ? 0 : toInt(std::string_view(name).substr(mark + kMark.size()), 0);
-}
 
 void RoadLine::GetChilds() {
   ScenesPoint.Points.clear();
@@ -54,7 +45,8 @@ void RoadLine::GetChilds() {
     }
   };
   collect(collect, *allPoints);
-  std::ranges::stable_sort(ScenesPoint.Points, {}, [](const auto& point) { return numberOf(point->name()); });
+  std::ranges::stable_sort(
+      ScenesPoint.Points, {}, [](const auto& point) { return SplineObstacleNodes::numberOf(point->name()); });
 }
 
 void RoadLine::onLateFrame() {

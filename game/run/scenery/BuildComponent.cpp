@@ -59,11 +59,7 @@ bool BuildComponent::isNear() const {
 void BuildComponent::start() {
   showEffect = true;
   if (moveType == MoveType::旋转) {
-    direction =
-        rotateType == RotateType::X轴 ? object().right()
-        : rotateType == RotateType::Y轴
-            ? object().up()
-            : object().forward();
+    direction = axisOf(rotateType, object());
   } else if (moveType == MoveType::两点移动) {
     direction = normalized(target);
     startSpeed = speed;

@@ -1,4 +1,4 @@
-// 大海无量: A wave that rolls over all before the caster.
+// 大海无量: a wave that rolls over all before the caster.
 #include "engine/scene/Class.h"
 #include "game/skills/kinds/SingleEffect.h"
 

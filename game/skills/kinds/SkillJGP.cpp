@@ -1,4 +1,4 @@
-// 激光炮: A ray from the caster to the end of the screen.
+// 激光炮: a ray from the caster to the end of the screen.
 #include "engine/scene/Class.h"
 #include "game/skills/kinds/SingleEffect.h"
 

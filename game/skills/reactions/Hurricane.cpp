@@ -1,7 +1,6 @@
 // 飓风 rolls enemies along the road to the end of the screen to which the hero looks.
 #include "engine/animation/ClipPlayer.h"
 #include "engine/base/Clock.h"
-#include "engine/render/Camera.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/skills/SkillEnemyData.h"

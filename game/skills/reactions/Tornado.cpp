@@ -1,6 +1,5 @@
 // 龙卷风 carries enemies along, in circles that narrow, until it is gone.
 #include "engine/animation/ClipPlayer.h"
-#include "engine/base/Clock.h"
 #include "game/skills/SkillEnemyData.h"
 #include "game/skills/SkillHelper.h"
 #include "game/skills/reactions/Motions.h"

@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "app/players/Career.h"
-#include "engine/base/Console.h"
+#include "tests/support/NoErrors.h"
 
 namespace {
 
@@ -12,18 +12,8 @@ using Kind = VirtualPlayer::Kind;
 constexpr int kLastLevel = 12;
 constexpr float kLongestFight = 200, kLongestWalk = 8;  // seconds
 
-class CareerTest : public testing::Test {
- protected:
-  ~CareerTest() override {
-    Console::unsubscribe(m_subscription);
-    EXPECT_THAT(m_errors, testing::IsEmpty());
-  }
-
- private:
-  std::vector<std::string> m_errors;
-  int m_subscription = Console::subscribe([this](const Console::Message& message) {
-    if (message.kind > Console::Kind::Warning) m_errors.push_back(message.text);
-  });
+struct CareerTest : testing::Test {
+  NoErrors noErrors;
 };
 
 TEST_F(CareerTest, ACarefulPlayerWinsEveryLevelWithWhatHeEarnsAndNeedsNewGearNowAndThen) {

@@ -56,16 +56,9 @@ struct RoadEditorTest : EngineTest {
     if (!Scene::find(road)) throw std::runtime_error(editor->message());
     return *Scene::find(road);
   }
-  // What a designer types into a field of an object.
   void change(Object& object, const std::string& field, const std::string& value) {
     editor->Select(object);
-    for (const std::string& row : overlay.draw())
-      if (row.starts_with(field + " ")) {
-        overlay.press(row);
-        break;
-      }
-    overlay.type(value);
-    overlay.press("set");
+    overlay.change(field, value);
   }
 
   // The lines that have gone and come, behind "-" and "+".

@@ -34,20 +34,11 @@ TEST_F(TestingTest, TheRoadViewersPanelShowsIt) {
   Object::create("View").add<RoadEditor>();
   step();
   overlay.press("testing");
-  auto fill = [&](const std::string& field, const std::string& value) {
-    for (const std::string& row : overlay.draw())
-      if (row.starts_with("Testing." + field)) {
-        overlay.press(row);
-        break;
-      }
-    overlay.type(value);
-    overlay.press("set");
-  };
-  fill("itemId", "Coin");
-  fill("value2", "30");
+  overlay.change("Testing.itemId", "Coin");
+  overlay.change("Testing.value2", "30");
   overlay.press("AddItem");
   EXPECT_EQ(count(ItemID::Coin), 30);
-  fill("value1", std::to_string(ItemID::Pet1));
+  overlay.change("Testing.value1", std::to_string(ItemID::Pet1));
   overlay.press("AddItem2");
   EXPECT_EQ(count(ItemID::Pet1), 30);
 }

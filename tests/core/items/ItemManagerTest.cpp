@@ -94,6 +94,17 @@ TEST_F(ItemManagerTest, NoUpdateHidesWhatThePlayerOwns) {
   }
 }
 
+TEST_F(ItemManagerTest, AnUpdateWithoutAnItemLeavesItToThePlayer) {
+  items().AddItem(ItemID::Coin, 100);
+  Files::write(PathConfig::getFilePath(ConfigType::XML, "items"),
+               "<ArrayOfItem><Item itemId='1' name='new'/></ArrayOfItem>");
+  startAgain();
+  EXPECT_EQ(items().GetItem(1)->name, "new");
+  EXPECT_TRUE(items().UseItem(ItemID::Coin, 30));
+  EXPECT_EQ(count(ItemID::Coin), 70);
+  EXPECT_EQ(items().getItems().size(), 1u);
+}
+
 TEST_F(ItemManagerTest, AnnouncesChangesInsideOfChanges) {
   GameEventDispatcher::removeListener<ItemCountChangeEvent>(&noteCount);
   GameEventDispatcher::addListener<ItemCountChangeEvent>(+[](const ItemCountChangeEvent& event) {

@@ -1,7 +1,6 @@
 #include "game/hero/action/PlayerAction.h"
 
 #include "engine/base/Clock.h"
-#include "game/hero/action/AttackData.h"
 #include "tests/game/hero/HeroTest.h"
 
 namespace {

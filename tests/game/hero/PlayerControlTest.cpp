@@ -1,6 +1,5 @@
 #include "game/hero/control/PlayerControl.h"
 
-#include "core/events/GameEventDispatcher.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Template.h"

@@ -1,6 +1,5 @@
 // Cut-scenes and flights of the camera that begin on the road.
 #include "engine/physics/Collider.h"
-#include "engine/scene/Template.h"
 #include "game/enemies/fields/EnemyField.h"
 #include "game/obstacles/ObstacleCG.h"
 #include "game/obstacles/ObstacleCamera.h"

@@ -2,7 +2,6 @@
 
 #include "game/pets/PetAction.h"
 #include "game/pets/PetAnimatorControl.h"
-#include "game/pets/PetBullet.h"
 #include "game/pets/PetModelController.h"
 #include "game/run/control/GameControl.h"
 #include "game/run/control/LevelModelManager.h"

@@ -1,6 +1,5 @@
 #include "game/pk/Duel.h"
 
-#include "core/data/GameDataManager.h"
 #include "engine/animation/Animator.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
@@ -299,12 +298,7 @@ TEST_F(DuelTest, AWinnerInTheAirComesDownBeforeHeCelebrates) {
 
 // Skills of all kinds, finishers and throws meet each other at random moments. Nobody may stick, float or leave the picture.
 TEST_F(DuelTest, BothComeOutOfWhateverHappens) {
-  constexpr TypeSkill::Id kSkills[] = {
-      TypeSkill::激光炮,   TypeSkill::暴风雪, TypeSkill::大海无量,   TypeSkill::星陨弹,
-      TypeSkill::岩球弹,   TypeSkill::火龙卷, TypeSkill::飓风,       TypeSkill::龙卷风,
-      TypeSkill::箭雨,     TypeSkill::毒弹,   TypeSkill::陨石天降,   TypeSkill::电光一闪,
-      TypeSkill::雷霆万钧, TypeSkill::万剑诀, TypeSkill::龙卷风移动, TypeSkill::未命名技能,
-      TypeSkill::龙卷风群};
+  const auto& skills = names(TypeSkill::None).entries();  // which is the first of them
   Random::seed(7);
   foe().defend = int(GameControl::instance->PKDefendTransValue);
   foe().maxHP = 1;  // finishers take a share of it
@@ -315,7 +309,7 @@ TEST_F(DuelTest, BothComeOutOfWhateverHappens) {
     int drawn = Random::range(0, 6);
     if (drawn < 2 && one.isFree())
       SkillManage::instance->UseSkill(
-          kSkills[Random::range(0, int(std::size(kSkills)))], false, skill, caster);
+          int(skills[Random::range(1, int(skills.size()))].value), false, skill, caster);
     if (drawn == 2 && one.isFree()) one.SetState(Attack);
     if (drawn == 3) one.CheckSpecialAttack();
     if (drawn == 4) one.UsePKRoll();

@@ -3,13 +3,13 @@
 #include <gtest/gtest.h>
 
 #include "engine/Engine.h"
-#include "engine/base/Console.h"
 #include "engine/play/PlayScript.h"
 #include "engine/play/ScriptHand.h"
 #include "engine/scene/Scene.h"
 #include "engine/storage/FreshFolder.h"
 #include "game/pk/PKTutorial.h"
 #include "tests/support/Disk.h"
+#include "tests/support/NoErrors.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/pk/ranks/ChallengeManager.h"
 #include "ui/shell/panels/UIManager.h"
@@ -81,11 +81,7 @@ class WayTest : public testing::Test {
     startGame();
     PKTutorial::IsPKTutorial = 0;
   }
-  ~WayTest() override {
-    Engine::stop();
-    Console::unsubscribe(m_subscription);
-    EXPECT_THAT(m_errors, testing::IsEmpty());
-  }
+  ~WayTest() override { Engine::stop(); }
 
   void startGame() {
     ScriptHand::begin();
@@ -118,14 +114,9 @@ class WayTest : public testing::Test {
     EXPECT_EQ(RoleManager::instance->curRoleID(), role);
   }
 
+  NoErrors noErrors;
   FreshFolder player;
   Disk disk{player.path()};
-
- private:
-  std::vector<std::string> m_errors;
-  int m_subscription = Console::subscribe([this](const Console::Message& message) {
-    if (message.kind > Console::Kind::Warning) m_errors.push_back(message.text);
-  });
 };
 
 TEST_F(WayTest, AResultCountsOnceItsPanelIsThereAndATriedRoleIsGivenBackWhereverThePhoneEndsTheGame) {

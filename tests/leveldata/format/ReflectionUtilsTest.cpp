@@ -1,7 +1,6 @@
 #include "leveldata/format/ReflectionUtils.h"
 
 #include "leveldata/format/DataSerializable.h"
-#include "tests/support/EngineTest.h"
 
 namespace {
 

@@ -1,6 +1,5 @@
 #include "leveldata/track/TrackChunkBehavior.h"
 
-#include "engine/base/Clock.h"
 #include "engine/physics/MeshCollider.h"
 #include "engine/render/Camera.h"
 #include "engine/render/MeshRenderer.h"
@@ -11,7 +10,6 @@
 #include "leveldata/mesh/SidewallMeshGeneratorWall.h"
 #include "leveldata/mesh/TrackMaterialFactory.h"
 #include "leveldata/mesh/TrackMaterialWater.h"
-#include "leveldata/mesh/TrackMeshGeneratorDefault.h"
 #include "leveldata/mesh/TrackMeshGeneratorWater.h"
 #include "leveldata/mesh/WaveCurve.h"
 #include "leveldata/track/SegmentSequence.h"

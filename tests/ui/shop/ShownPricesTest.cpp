@@ -430,7 +430,8 @@ TEST_F(PanelsWithPricesTest, AreAllPressed) {
     if (entry.path().extension() != ".xml" || kOthers.contains(name)) continue;
     Object& panel = Resources::load<Template>("UI/" + name)->copyInactive(*UIManager::instance->UIRoot);
     bool sells = panel.getBelow<ButtonPayConfig>() || panel.getBelow<StoreItemUI>();
-    EXPECT_TRUE(!sells || std::ranges::count(kStalls, name, &Stall::panel) > 0) << name;
+    EXPECT_TRUE(!sells || std::ranges::count(kStalls, name, &Stall::panel) > 0)
+        << name << " has prices, but no line in kStalls";
     panel.destroyNow();
   }
 }

@@ -82,7 +82,7 @@ std::map<int, ModelGamePoor> FishManager::getAllModelForGame() const {
   auto provider = GameModelHelper::getGameModelHelperByItemIDStart(kFirstItem);
   if (!provider) return models;
   for (const auto& [itemID, model] : provider->getAllModel())
-    if (auto fish = getFishConfigByItemID(itemID)) models[fish->fishID].obj = model;
+    if (auto fish = getFishConfigByItemID(itemID); fish && model) models[fish->fishID].obj = model;
   for (const auto& row : GameModelHelper::getAllModelConfig())
     if (auto fish = getFishConfigByItemID(row->ItemID); fish && models.contains(fish->fishID))
       models[fish->fishID].cachePoorNumber = row->cachePoorNumber;

@@ -18,8 +18,13 @@ const Class GameRunTargetUI::description =
 namespace {
 
 // By the type of the level. Only the enemies of the first one are counted.
-constexpr int kBeatEnemies = 1;
+constexpr int kBeatEnemies = 1, kBeatTheLeader = 2;
 constexpr const char* kKinds[] = {"", "击倒", "打败首领", "赶时间", "护送"};
+
+std::string goalOf(const ModelLevelMessage& level) {
+  if (!PauseUI::isChallenge()) return level.getTargetDescription(int(level.getStarCondition().size()) - 1);
+  return level.levelType == kBeatTheLeader ? "打败首领！" : "能走多远，就走多远！";
+}
 
 }  // namespace
 
@@ -36,9 +41,7 @@ void GameRunTargetUI::initData() {
   m_objectBlackBackground->makeFirstSibling();
   GameHelper::SetSpriteCustom(*m_imageTargetTips, level->iconSpriteName);
   GameHelper::SetSpriteCustom(*m_imageTargetTop, level->iconSpriteName);
-  m_textTargetTips->setText(
-      PauseUI::isChallenge() ? "能走多远，就走多远！"
-                             : level->getTargetDescription(int(level->getStarCondition().size()) - 1));
+  m_textTargetTips->setText(goalOf(*level));
   m_textKind->setText(kKinds[glm::clamp(level->levelType, 0, int(std::size(kKinds)) - 1)]);
   PopUps::replay(*m_objectTips);
 }

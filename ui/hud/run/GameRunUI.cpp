@@ -343,8 +343,10 @@ bool GameRunUI::isPushEquipment() const {
   return weapon && !GameHelper::isMaxLevelTrue(*weapon);
 }
 
+// The key spends the rage only while blows hit, never on an empty road.
 bool GameRunUI::useSkill() {
-  return !GameRunFishUI::isContest() && m_skillUI->useSkill();
+  if (GameRunFishUI::isContest()) return false;
+  return m_skillUI->useSkill() || (m_Combo->object().isActive() && m_energyUI->OnIptvEnergy());
 }
 
 bool GameRunUI::OnPressedUp() {

@@ -92,19 +92,32 @@ Routine GameRunEnergyUI::showTips() {
   m_objectEnergyTips->setActive(false);
 }
 
+std::shared_ptr<SkillConfig> GameRunEnergyUI::skillOfRole() {
+  const auto& skills = GameRunSkillUI::s_listSkill();
+  return skills.size() > kEnergySkill ? skills[kEnergySkill] : nullptr;
+}
+
 void GameRunEnergyUI::OnClickEnergy() {
   Sdk::DebugLog::SendButtonLog(PageID::游戏界面, ButtonID::游戏界面_怒气按钮, "");
-  const auto& skills = GameRunSkillUI::s_listSkill();
-  auto skill = skills.size() > kEnergySkill ? skills[kEnergySkill] : nullptr;
+  auto skill = skillOfRole();
   if (!skill) return GameHelper::ShowNotOpen();
   if (!skill->isGet()) return GameRunSkillUI::offer(skill, {*this, &GameRunEnergyUI::OnClickEnergy});
   if (!isFull()) {
     if (m_FdurationSkillSelf <= 0) UIManager::instance->showAlertTip(m_stringEnergyNotEnough);
-  } else if (WQUIInterface::instance->mInf->UseSkill(skill, kButton)) {
-    GameRunUI::instance->m_skillUI->showSkill(skill->gameSkillIcon, skill->skillName, skill->gameTypeUI);
-    m_FdurationSkillSelf = m_FdurationSkill;
-    set(0, 0);
-  } else {
+  } else if (!use(skill)) {
     UIManager::instance->showAlertTip("无法释放该技能");
   }
+}
+
+bool GameRunEnergyUI::OnIptvEnergy() {
+  auto skill = skillOfRole();
+  return isRunning() && isFull() && skill && skill->isGet() && use(skill);
+}
+
+bool GameRunEnergyUI::use(const std::shared_ptr<SkillConfig>& skill) {
+  if (!WQUIInterface::instance->mInf->UseSkill(skill, kButton)) return false;
+  GameRunUI::instance->m_skillUI->showSkill(skill->gameSkillIcon, skill->skillName, skill->gameTypeUI);
+  m_FdurationSkillSelf = m_FdurationSkill;
+  set(0, 0);
+  return true;
 }

@@ -26,7 +26,7 @@ class GameRunEnergyUI : public Component {
   float m_Fdelay = 0.5f;                                 // seconds between two points
   float m_FdurationSkill = 3;      // seconds after the skill in which a press says nothing
   float m_FdurationEnergy = 0.5f;  // of the way to a new value
-  Ref<Object> m_objectHand;        // points to the full bar; a remote control has no key for it
+  Ref<Object> m_objectHand;        // points to the full bar where it can be touched
   Ref<Object> m_objectEnergyTips;
   float m_FdurationShowTips = 0.5f;
   std::string m_stringEnergyNotEnough = "击倒更多敌人，攒满怒气！";
@@ -40,6 +40,7 @@ class GameRunEnergyUI : public Component {
   void addEnergy(int energy);
   void ShowEnergyTips() { m_tipping.start(*this, &GameRunEnergyUI::showTips); }
   virtual void OnClickEnergy();
+  virtual bool OnIptvEnergy();  // by the key that strikes
   int energy() const { return m_energy; }
 
   void onFrame() override;
@@ -49,6 +50,8 @@ class GameRunEnergyUI : public Component {
   void set(int energy, float seconds);  // for the way there
 
  private:
+  static std::shared_ptr<SkillConfig> skillOfRole();
+  bool use(const std::shared_ptr<SkillConfig>& skill);
   void showFull();
   Routine addPoints(int count, Vec3 position);
   void addPoint(Vec3 position);

@@ -11,7 +11,7 @@ class PKGameRunEnergyUI final : public GameRunEnergyUI {
   Ref<Text> m_textEnergy;
 
   void SetEnegyPoint(float value);  // of `m_energyMax`
-  bool OnIptvEnergy() { return isFull() && release(); }
+  bool OnIptvEnergy() override { return isFull() && release(); }
   void OnClickEnergy() override;
 
  private:

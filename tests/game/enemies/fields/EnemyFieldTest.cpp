@@ -7,6 +7,7 @@
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
 #include "game/run/schemes/ObstacleGroup.h"
+#include "game/tutorial/TutorialManager.h"
 #include "leveldata/records/ObstacleGroupData.h"
 #include "tests/game/run/schemes/RoadTest.h"
 
@@ -64,6 +65,17 @@ TEST_F(EnemyFieldTest, WaitsForTheHeroAndCloses) {
   step();
   EXPECT_THAT(present(), ElementsAre(1, 2));
   EXPECT_FALSE(field.CheckWaveFinish());
+}
+
+TEST_F(EnemyFieldTest, WaitsForTheLastLesson) {
+  auto& lessons = managers.add<TutorialManager>();
+  lessons.isTutorial = true;
+  open(fieldOf({{withWave(1)}}));
+  walkTo(50);
+  EXPECT_FALSE(GroundManager::instance->hasFieldActive) << "the hero may not strike as he likes yet";
+  lessons.isTutorial = false;
+  step();
+  EXPECT_TRUE(GroundManager::instance->hasFieldActive);
 }
 
 TEST_F(EnemyFieldTest, WavesComeOneAfterTheOther) {

@@ -31,6 +31,16 @@ TEST_F(EnemyTest, NamesWhatItsGraphLacks) {
   EXPECT_THAT(lines, Contains(HasSubstr("no variable \"允许死亡\", which has to be of type bool")));
 }
 
+TEST_F(EnemyTest, FallsFromTheSkyAndIsNotSeenOnTheRoadBefore) {
+  Object& imp = Resources::load<Template>("Enemy/Imp")->copyInactive();
+  imp.get<Enemy>()->Init(nullptr, nullptr, nullptr, false);
+  imp.setActive(true);
+  for (int frame = 0; frame < 3; ++frame) {
+    EXPECT_GT(imp.getBelow<ClipPlayer>()->object().findBelow("Body")->position().y, 2) << frame;
+    step();
+  }
+}
+
 TEST_F(EnemyTest, FightsSomeTimeAfterItsFieldWasEntered) {
   Enemy& enemy = enemyAt(2);
   auto& entry = Object::create("entry").add<EnemyControl>();

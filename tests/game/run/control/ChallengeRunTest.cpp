@@ -1,6 +1,10 @@
 #include "game/run/control/ChallengeRun.h"
 
+#include "core/data/GameDataManager.h"
+#include "core/saved/Saved.h"
 #include "game/run/control/LevelModelManager.h"
+#include "game/run/roads/GroundManager.h"
+#include "tests/game/hero/HeroTest.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/events/gifts/BossSystem.h"
 #include "ui/hud/run/GameRunBossUI.h"
@@ -44,6 +48,35 @@ TEST_F(ChallengeRunTest, OnlyChallengesCountPoints) {
     level->SetEnemyProgress(1);
     level->SetEnemyProgress(4);
     EXPECT_EQ(DynamicData::RunScore, points);
+  }
+}
+
+struct WayOfChallengeTest : HeroTest {
+  void enterRoad(int road) {
+    GroundManager::instance->roadIndex = road;
+    goTo(0);
+  }
+  void goTo(float end) {
+    hero.object().setPosition({0, 0, end});
+    step();
+  }
+  void walk(int start, int end) {
+    for (int place = start; place != end;) goTo(float(place += place < end ? 1 : -1));
+  }
+};
+
+TEST_F(WayOfChallengeTest, MetresCountOnceOnEachRoad) {
+  for (const char* introduction : {"knows_arena_run", "knows_boss_run"})
+    Saved<bool>{introduction, Store::Scrambled} = true;
+  for (GameModel mode : {GameModel::竞技场模式, GameModel::射击模式}) {
+    GameDataManager::SetGameMode(mode);
+    enterRoad(1);
+    DynamicData::Clear();
+    for (int road : {1, 2, 3}) {
+      enterRoad(road);
+      walk(0, 10), walk(10, 2), walk(2, 10);
+      EXPECT_NEAR(DynamicData::RunDistance, 10 * road, 0.01f) << "mode " << int(mode);
+    }
   }
 }
 

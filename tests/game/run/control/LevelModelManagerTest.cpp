@@ -3,6 +3,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
 #include "game/hero/action/AttackData.h"
+#include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/pickups/LostItemManager.h"
 #include "game/pickups/PickupSpawn.h"
@@ -48,6 +49,15 @@ TEST_F(LevelModelManagerTest, ALevelThatIsMissingIsLogged) {
   GameControl::instance->levelId = 5;
   level.Initialize();
   EXPECT_THAT(logged(), Contains(HasSubstr("there is no level 5")));
+}
+
+TEST_F(LevelModelManagerTest, ADuelNeedsNoLevelForItsCameras) {
+  play("");
+  CameraFollow::instance->param.distance = 0;
+  GameControl::instance->levelId = 501;
+  GameControl::instance->isPKMode = true;
+  level.Initialize();
+  EXPECT_EQ(CameraFollow::instance->param.distance, 10);
 }
 
 // The boxes at the end of a level.

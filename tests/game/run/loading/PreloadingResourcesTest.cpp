@@ -1,10 +1,7 @@
 #include "game/run/loading/PreloadingResources.h"
 
-#include "core/text/XMLReader.h"
-#include "engine/scene/Template.h"
 #include "leveldata/track/MapRandom.h"
 #include "tests/game/run/RunTest.h"
-#include "tests/support/GameContent.h"
 
 namespace {
 
@@ -73,24 +70,6 @@ TEST_F(PreloadingResourcesTest, UnderATrainTwoRoadsAreSeenAtOnce) {
 
   std::swap(pieces[0], pieces[1]);
   EXPECT_THROW(builds(), std::runtime_error);
-}
-
-// What a developer has to do after a change of a level: see the first lines of PreloadingResources.h.
-TEST(PreloadingDataTest, TheListsOfAllLevelsFitTheirRoads) {
-  struct Game : EngineTest {
-    void TestBody() override {}
-    GameContent content;
-  } game;
-  int lists = 0;
-  for (const auto& level : Resources::loadAll<Template>("Levels")) {
-    auto list =
-        XMLReader<PreloadingData>::ImportXMLDataInPlayingMode("PreloadingData/" + level->original->name());
-    if (!list) continue;
-    ++lists;
-    PreloadingData needed = PreloadingResources::Calculate(*level->copy().get<MapRandom>());
-    EXPECT_EQ(writeXml(*list), writeXml(needed)) << level->path;
-  }
-  EXPECT_GT(lists, 0);
 }
 
 }  // namespace

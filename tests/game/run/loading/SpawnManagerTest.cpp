@@ -1,6 +1,5 @@
 #include "game/run/loading/SpawnManager.h"
 
-#include "engine/scene/Template.h"
 #include "game/run/loading/AssetManager.h"
 #include "tests/game/run/RunTest.h"
 

@@ -1,5 +1,6 @@
 #include "core/saved/PlayerUtils.h"
 #include "engine/base/Clock.h"
+#include "engine/storage/Files.h"
 #include "engine/ui/Slider.h"
 #include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
@@ -7,6 +8,7 @@
 #include "ui/events/gifts/BossSystem.h"
 #include "ui/events/gifts/CallsManager.h"
 #include "ui/events/gifts/RewardTimeItemButton.h"
+#include "ui/events/gifts/RewardTimeManager.h"
 #include "ui/events/gifts/SevenDayRewardUI.h"
 
 namespace {
@@ -70,6 +72,11 @@ TEST_F(TimedRewardTest, AnOlderClockAndAShorterTableCostNothing) {
   pass(30);
   EXPECT_EQ(claim("One"), 10);
   EXPECT_EQ(claim("One"), 0);
+}
+
+TEST_F(TimedRewardTest, AnUpdateWithoutRowsIsNoUpdate) {
+  Files::write(PathConfig::getFilePath(ConfigType::XML, "RewardTimeAttr"), "<ArrayOfRewardTimeItem/>");
+  EXPECT_EQ(RewardTimeManager().getRewardTimeItemByVersion(0).time, 60);
 }
 
 TEST_F(GiftsTest, SevenDaysBringOneRewardEach) {

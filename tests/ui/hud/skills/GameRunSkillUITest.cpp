@@ -67,6 +67,26 @@ TEST_F(GameRunSkillUITest, TheConfirmKeyUsesSkillsFirst) {
               ElementsAre(fmt::format("pet's skill {}", GameRunSkillUI::s_skillPet()->skillID), "attack"));
 }
 
+TEST_F(GameRunSkillUITest, TheConfirmKeySpendsTheRageWhileBlowsHit) {
+  press(kConfirm);  // the first skill
+  Journal::take();
+  GameRunEnergyUI& energy = *hud().m_energyUI;
+  energy.addEnergy(energy.m_energyMax);
+  hud().ShowCombo(3);
+  press(kConfirm);
+  EXPECT_THAT(Journal::take(), ElementsAre("attack"))
+      << "he has no such skill yet, and nothing is offered in a fight";
+  own(3);
+  hud().m_Combo->CloseCombo();
+  press(kConfirm);
+  EXPECT_THAT(Journal::take(), ElementsAre("attack")) << "nobody is there";
+  hud().ShowCombo(3);
+  press(kConfirm);
+  press(kConfirm);
+  EXPECT_THAT(Journal::take(), ElementsAre("skill 3 of 4", "attack"));
+  EXPECT_EQ(energy.energy(), 0);
+}
+
 TEST_F(GameRunSkillUITest, ARefusedSkillSaysSoAndStaysReady) {
   auto tips = [] { return UIManager::instance->AlertTipPanel->childCount(); };
   int before = tips();
