@@ -86,6 +86,17 @@ TEST_F(KnockTest, ReboundsFromTheSideOfTheScreen) {
   EXPECT_NEAR(enemy.object().position().z, 2, 0.2f) << "beside the hero";
 }
 
+TEST_F(KnockTest, WhomASkillHasLeftInTheAirComesDown) {
+  Enemy& enemy = enemyAt(
+      5,
+      "<SetVariable variable='$当前上升高度' value='1'/>"
+      "<EnemyFlyHurt upAnimName='Second' checkAnimPlaying='false' height='0' minGravity='16' "
+      "maxGravity='16' rightSide='10' leftSide='-10' curHeight='$当前上升高度' finishEvent='Landed'/>"
+      "<to state='Wait' when='Landed'/>");
+  stepFor(1);
+  EXPECT_NE(graphOf(enemy).state(), "Enter");
+}
+
 TEST_F(KnockTest, HopsUntilItLies) {
   Enemy& enemy = enemyAt(
       5,
