@@ -53,7 +53,7 @@ TEST_F(PetControlTest, RunsWithTheHeroAtItsPlace) {
 TEST_F(PetControlTest, StandsAtTheEndOfTheFieldWhenItsPlaceIsBeyond) {
   pet().SetPetLimited(-0.5f, 20);
   stepFor(1);
-  EXPECT_NEAR(petZ(), 0.5f, 0.01f);
+  EXPECT_NEAR(petZ(), -0.5f + pet().sideOffset, 0.01f);
   EXPECT_TRUE(model().aniControl->IsName("Stand"));
 }
 
@@ -111,8 +111,8 @@ TEST_F(PetControlTest, ComesBackIntoItsField) {
   pet().SetPetLimited(10, 30);
   putHero(12);
   stepFor(2);
-  EXPECT_GE(petZ(), 11);
-  EXPECT_LE(petZ(), 13);
+  EXPECT_GE(petZ(), 10 + pet().sideOffset);
+  EXPECT_LE(petZ(), 12);
 }
 
 TEST_F(PetControlTest, StandsStillWhileTheGameIsPaused) {
