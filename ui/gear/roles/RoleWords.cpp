@@ -1,15 +1,17 @@
 // A word of play scripts that lets the player fight as another role, with one of his three weapons and all that makes him stand
 // out: fight as 3 weapon 2 wings armour pet 4
-#include "core/items/ItemManager.h"
 #include "engine/play/PlayWords.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/shop/pay/Catalogue.h"
 
 namespace {
 
+// As if he had bought it, or a role would not know his first skill.
 void own(int item) {
-  if (ItemManager::instance->GetItem(item)->Count() < 1) ItemManager::instance->AddItem(item, 1);
+  auto thing = Catalogue::find(item);
+  if (!thing->isGet()) thing->dealSuccess(DealReason::Unlock, thing->getMinLevel());
 }
 
 void takePet(int pet) {
