@@ -33,7 +33,7 @@ class AnyTable : public Entity {
   void load();                         // now, and again whenever an update brings a newer copy
   void load(const std::string& name);  // the same from another file: some devices have tables of their own
   void loadOnce();                     // an update counts from the next start on
-  void findPackagedRows();             // also those that the update lacks with which the game has started
+  void findPackagedRows();             // finds packaged rows that an installed update lacks, too
 
   std::string path() const override { return "table \"" + m_name + "\""; }
 

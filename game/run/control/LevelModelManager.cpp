@@ -28,16 +28,16 @@ constexpr int kContest = -1;    // takes place on a lake
 constexpr int kCameraOfDuels = 1;
 
 // The level that was chosen, or the one that the scene names.
+int presentLevelID() {
+  bool isChosen = ModelLevelManager::instance && !GameControl::instance->isPKMode;
+  return isChosen ? ModelLevelManager::instance->CurLevelID : GameControl::instance->levelId;
+}
+
 std::shared_ptr<ModelLevelMessage> presentLevel() {
-  int ofScene = GameControl::instance->levelId;
-  if (!ModelLevelManager::instance) {
-    ConfigTable<ModelLevelMessage> levels("ModelLevelData", &ModelLevelMessage::levelID);
-    levels.loadOnce();
-    return levels.find(ofScene);
-  }
-  return GameControl::instance->isPKMode
-             ? ModelLevelManager::instance->getModelLevelMessage(ofScene)
-             : ModelLevelManager::instance->getModelLevelMessage();
+  if (ModelLevelManager::instance) return ModelLevelManager::instance->getModelLevelMessage(presentLevelID());
+  ConfigTable<ModelLevelMessage> levels("ModelLevelData", &ModelLevelMessage::levelID);
+  levels.loadOnce();
+  return levels.find(presentLevelID());
 }
 
 Ref<Object> makeInactive(const std::string& path) {
@@ -53,11 +53,10 @@ void LevelModelManager::Initialize() {
   OstrunLog::Log("LeveModelManager is Init", !GameHelper::isGame(), ModelLevelManager::instance);
   auto level = presentLevel();
   if (!level && GameControl::instance->isPKMode) {  // an update has left it out, and a duel can do without
-    levelID = GameControl::instance->levelId;
+    levelID = presentLevelID();
     return AdjustCamera(kCameraOfDuels);
   }
-  if (!level)
-    return Console::error("there is no level {}", GameControl::instance->levelId);  // nor roads for it
+  if (!level) return Console::error("there is no level {}", presentLevelID());  // nor roads for it
   type = LevelType(level->levelType);
   levelID = level->levelID;
   m_rules.take(*level);

@@ -20,17 +20,18 @@ struct PetControlTest : FightTest {
   static PetControl& pet() { return *PetControl::instance; }
   static PetModelController& model() { return *pet().petModelCtrl; }
   static float petZ() { return pet().object().position().z; }
+  static float gap() { return pet().runTargetOffset; }
 };
 
 TEST_F(PetControlTest, FollowsTheHeroAndStopsBehindHim) {
   EXPECT_TRUE(hero.shipsContrl->isHavePet);
-  EXPECT_NEAR(petZ(), -1, 0.01f);
+  EXPECT_NEAR(petZ(), -gap(), 0.01f);
   putHero(8);
   stepFor(1.5f);
-  EXPECT_NEAR(petZ(), 7, 0.05f);
+  EXPECT_NEAR(petZ(), 8 - gap(), 0.05f);
   hero.TurnLeft();
   stepFor(1);
-  EXPECT_NEAR(petZ(), 9, 0.05f);
+  EXPECT_NEAR(petZ(), 8 + gap(), 0.05f);
 }
 
 TEST_F(PetControlTest, ShootsWhoeverComesNear) {
@@ -43,7 +44,7 @@ TEST_F(PetControlTest, ShootsWhoeverComesNear) {
 
 TEST_F(PetControlTest, RunsWithTheHeroAtItsPlace) {
   walk(HoldDirKey::Right, 1);
-  EXPECT_NEAR(petZ(), z() - 1, 0.05f);
+  EXPECT_NEAR(petZ(), z() - gap(), 0.05f);
   EXPECT_TRUE(model().aniControl->IsName("Run"));
   stepFor(0.5f);
   EXPECT_TRUE(model().aniControl->IsName("Stand"));
@@ -52,7 +53,7 @@ TEST_F(PetControlTest, RunsWithTheHeroAtItsPlace) {
 TEST_F(PetControlTest, StandsAtTheEndOfTheFieldWhenItsPlaceIsBeyond) {
   pet().SetPetLimited(-0.5f, 20);
   stepFor(1);
-  EXPECT_NEAR(petZ(), 0.5f, 0.01f);
+  EXPECT_NEAR(petZ(), -0.5f + pet().sideOffset, 0.01f);
   EXPECT_TRUE(model().aniControl->IsName("Stand"));
 }
 
@@ -74,7 +75,7 @@ TEST_F(PetControlTest, KeepsItsPlaceWhileItUsesItsSkill) {
   EXPECT_NEAR(petZ(), place, 0.01f);
   pet().petAction->SetState(PetAction::State_Stand);
   stepFor(1);
-  EXPECT_NEAR(petZ(), 9, 0.01f);
+  EXPECT_NEAR(petZ(), 10 - gap(), 0.01f);
 }
 
 TEST_F(PetControlTest, WaitsWhereItIsOfferedUntilThatIsOver) {
@@ -89,7 +90,7 @@ TEST_F(PetControlTest, WaitsWhereItIsOfferedUntilThatIsOver) {
   EXPECT_EQ(petZ(), 12);
   pet().ClosePush();
   stepFor(2);
-  EXPECT_NEAR(petZ(), -1, 0.01f);
+  EXPECT_NEAR(petZ(), -gap(), 0.01f);
 }
 
 TEST_F(PetControlTest, WearsTheDressOfItsLevel) {
@@ -110,8 +111,8 @@ TEST_F(PetControlTest, ComesBackIntoItsField) {
   pet().SetPetLimited(10, 30);
   putHero(12);
   stepFor(2);
-  EXPECT_GE(petZ(), 11);
-  EXPECT_LE(petZ(), 13);
+  EXPECT_GE(petZ(), 10 + pet().sideOffset);
+  EXPECT_LE(petZ(), 12);
 }
 
 TEST_F(PetControlTest, StandsStillWhileTheGameIsPaused) {

@@ -5,6 +5,7 @@
 #include "tests/ui/hud/HudTest.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/hud/run/ComBo.h"
 #include "ui/hud/skills/GameRunEnergyPoint.h"
 #include "ui/hud/skills/GameRunEnergyUI.h"
 #include "ui/hud/skills/GameRunSkillButton.h"
