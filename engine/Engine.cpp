@@ -38,8 +38,12 @@
 
 namespace {
 
+constexpr float kShortStep = 1 / 30.0f;  // seconds, at most
+
 double nextFixedStep = Clock::kFixedStep;
 float speed = 1;
+bool isStepDrawn = true;
+Global<bool> hasShortSteps;
 
 void fixedSteps() {
   for (; nextFixedStep <= Clock::now(); nextFixedStep += Clock::kFixedStep) {
@@ -81,7 +85,7 @@ void Engine::run() {
     if (Application::isPaused())
       WindowEvents::pump();
     else
-      step(seconds);
+      frame(seconds);
   }
 }
 
@@ -99,7 +103,21 @@ void Engine::stop() {
   LogFile::close();
 }
 
-void Engine::step(float seconds) {
+void Engine::frame(float seconds) {
+  constexpr float kTolerance = 0.01f;  // 30 frames a second are not split
+  int steps = *hasShortSteps ? std::max(1, int(std::ceil(seconds / kShortStep - kTolerance))) : 1;
+  for (int left = steps; left > 0; --left) step(seconds / float(steps), left == 1);
+}
+
+bool Engine::isDrawn() {
+  return isStepDrawn;
+}
+void Engine::setShortSteps(bool on) {
+  *hasShortSteps = on;
+}
+
+void Engine::step(float seconds, bool isDrawn) {
+  isStepDrawn = isDrawn;
   FrameCost::beginFrame();
   WindowEvents::pump();
   Clock::beginFrame(seconds);
@@ -121,9 +139,9 @@ void Engine::step(float seconds) {
   Life::deleteEnded();
   Canvas::refreshAll();
   Preferences::endFrame();
-  OverlayWindow::step();
+  if (isDrawn) OverlayWindow::step();
   FrameCost::beginDrawing();
-  Graphics::draw();
+  if (isDrawn) Graphics::draw();
   Console::endFrame();
   FrameCost::endFrame();
 }

@@ -21,6 +21,12 @@ class Engine {
   static void run();  // frames until the application quits
   static void stop();
 
-  static void step(float seconds);  // one frame of that much real time
-  static void clear();              // ends everything in the scene, as before a new start
+  static void frame(float seconds);  // so much real time, with a picture at its end
+  static void step(float seconds, bool isDrawn = true);
+  static bool isDrawn();  // whether the present step ends with a picture
+
+  // Blows, hits and turns begin with a step, so on a slow device a fight would take a quarter longer. As long as this is on,
+  // a long frame has several steps.
+  static void setShortSteps(bool on);
+  static void clear();  // ends everything in the scene, as before a new start
 };

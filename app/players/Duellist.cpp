@@ -9,11 +9,9 @@
 
 namespace {
 
-constexpr int kReaction = 13;             // frames: a quarter of a second
-constexpr float kStrikeDistance = 1.9f;   // from here his blows reach
-constexpr float kDanger = 4.2f;           // from here those of the other do, with the way that they make
-constexpr float kBetweenBlows = 0.12f;    // seconds between two presses
-constexpr int kPress = 2, kRollEnd = 20;  // frames; two short presses in a row make him roll
+constexpr float kStrikeDistance = 1.9f;  // from here his blows reach
+constexpr float kDanger = 4.2f;          // from here those of the other do, with the way that they make
+constexpr float kBetweenBlows = 0.12f;   // seconds between two presses
 
 bool chance(float rate) {
   return Random::range(0.f, 1.f) < rate;
@@ -29,19 +27,15 @@ Duellist::Sight Duellist::look() {
 
 void Duellist::act(const DuelManner& manner, Controls& controls) {
   if (!Duel::instance->isOn()) return controls.letGo();
-  m_seen.push_back(look());
-  if (m_seen.size() <= kReaction) return;
-  Sight sight = m_seen.front();
-  m_seen.pop_front();
+  const Sight* seen = m_reaction.see(look());
+  if (!seen) return;
+  Sight sight = *seen;
 
   bool isHurt = Duel::instance->hero().curState() == ActionState::PKHurt;
   bool wantsToRoll = isHurt && !std::exchange(m_wasHurt, isHurt) && chance(manner.rolls);
   m_wasHurt = isHurt;
-  if (wantsToRoll && m_rollFrame == 0) {
-    m_rollFrame = 1;
-    m_rollSide = sight.way;
-  }
-  if (m_rollFrame > 0) return roll(controls);
+  if (wantsToRoll && !m_roll.isOn()) m_roll.begin(sight.way);
+  if (m_roll.isOn()) return roll(controls);
 
   bool isInDanger = sight.isAttacking && std::abs(sight.way) < kDanger;
   if (std::exchange(m_wasAttacked, isInDanger) != isInDanger) m_guards = isInDanger && chance(manner.guards);
@@ -58,20 +52,15 @@ void Duellist::act(const DuelManner& manner, Controls& controls) {
 void Duellist::learn(Controls& controls) {
   PKTutorialType wanted = PKTutorial::instance->pkType();
   float way = look().way;
-  if (wanted == PKTutorialType::翻滚 && m_rollFrame == 0) {
-    m_rollFrame = 1;
-    m_rollSide = way;
-  }
-  if (m_rollFrame > 0) return roll(controls);
+  if (wanted == PKTutorialType::翻滚 && !m_roll.isOn()) m_roll.begin(way);
+  if (m_roll.isOn()) return roll(controls);
   controls.walk(wanted == PKTutorialType::防御 ? -way : 0);
   strike(controls, wanted == PKTutorialType::攻击);
 }
 
 void Duellist::roll(Controls& controls) {
   strike(controls, false);
-  int part = (m_rollFrame - 1) / kPress;  // a pause, a press, a pause, a press, and the roll itself
-  controls.walk(part == 1 || part == 3 ? m_rollSide : 0);
-  if (++m_rollFrame > kRollEnd) m_rollFrame = 0;
+  m_roll.goOn(controls);
 }
 
 void Duellist::strike(Controls& controls, bool wants) {

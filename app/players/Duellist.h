@@ -1,10 +1,9 @@
 // How a virtual player fights a duel. Like people, he sees what the opponent does a moment later.
 #pragma once
 
-#include <deque>
-
 #include "app/players/Controls.h"
-#include "engine/base/Recycled.h"
+#include "app/players/Reaction.h"
+#include "app/players/RollKeys.h"
 
 // The share of the attacks against which he guards, and of the hits out of which he rolls.
 struct DuelManner {
@@ -26,10 +25,9 @@ class Duellist {
   void roll(Controls& controls);
   void strike(Controls& controls, bool wants);
 
-  std::deque<Sight, Recycling<Sight>> m_seen;
+  Reaction<Sight> m_reaction{0.26f};             // seconds
+  RollKeys m_roll{0.24f};                        // seconds
   bool m_wasAttacked = false, m_guards = false;  // against the present attack
   bool m_wasHurt = false;
-  int m_rollFrame = 0;  // since he has begun to press; 0 when he does not roll
-  float m_rollSide = 0;
   float m_pause = 0;  // seconds until he strikes again
 };

@@ -22,6 +22,7 @@ void Fights::startGame(Display display, unsigned seed) {
   static std::optional<FreshFolder> player;
   player.emplace();
   ScriptHand::begin();
+  ScriptHand::setFrames(frame, frame);
   Engine::start({.display = display, .data = player->path(), .seed = seed});
   for (auto entered = Scene::load(0); !entered->isDone;) ScriptHand::passFrame();
   passUntil("the start", kPatience, [] { return isShown("SelectModelUI"); });

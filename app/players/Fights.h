@@ -11,9 +11,12 @@
 
 #include <functional>
 
+#include "engine/base/Clock.h"
 #include "engine/render/Display.h"
 
 namespace Fights {
+
+inline float frame = Clock::kFixedStep;  // seconds; for the games that start from now on
 
 void startGame(Display display, unsigned seed = 1);  // as a new player, up to the main menu
 void offerLevel(int level);                          // as the next one

@@ -31,7 +31,8 @@
 
 namespace {
 
-constexpr float kLongestHold = 60;   // seconds in which everything that holds him must be over
+constexpr float kLongestHold = 60;  // seconds in which everything that holds him must be over
+constexpr float kShortestFrame = 0.008f, kLongestFrame = 0.033f;  // seconds; a fight has no longer steps
 constexpr float kStep = 0.2f;        // seconds of a walk that shows where a key leads
 constexpr float kTolerance = 0.02f;  // metres above or below the road
 constexpr int kPause = 6;            // moments between two looks
@@ -141,6 +142,7 @@ const Moments::Act Moments::kActs[] = {
 };
 
 void Moments::play(int count) {
+  ScriptHand::setFrames(kShortestFrame, kLongestFrame);
   startLevel();
   for (m_done = 0; m_done < count; ++m_done) try {
       act();
@@ -150,6 +152,7 @@ void Moments::play(int count) {
     } catch (const NoneRef& error) {
       fail(error.what());
     }
+  ScriptHand::setFrames(Clock::kFixedStep, Clock::kFixedStep);
 }
 
 // The player holds a key meanwhile, or strikes.

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "app/players/Fights.h"
 #include "engine/base/Console.h"
 #include "engine/base/Numbers.h"
 
@@ -20,6 +21,7 @@ int PlayerTool::run(int count, char** words, int usualSeeds, const Kinds& usualK
                     const PlayAll& playAll) {
   int seeds = count > 1 ? toInt(words[1], 1) : usualSeeds;
   Kinds kinds = readKinds(count, words);
+  if (int frames = count > 2 ? toInt(words[count - 1], 0) : 0; frames > 0) Fights::frame = 1 / float(frames);
   std::map<std::string, int> errors;
   Console::printFrom(Console::Kind::Warning);  // the rest would hide the tables
   int listening = Console::subscribe([&](const Console::Message& message) {

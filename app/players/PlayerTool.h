@@ -1,5 +1,5 @@
-// What programs with virtual players have in common: their command line, [SEEDS] [KIND]..., and that a logged error makes them
-// fail.
+// What programs with virtual players have in common: their command line, [SEEDS] [KIND]... [FRAMES], and that a logged error
+// makes them fail. FRAMES are those of a second: 15 shows how a slow device plays.
 //
 //   int main(int count, char** words) {
 //     return PlayerTool::run(count, words, 20, {Kind::Masher, Kind::Fighter}, playAll);

@@ -54,17 +54,15 @@ constexpr Manner kManners[] = {
     {0.36f, 0.85f, {true, true, 0.8f, 0.8f}},  // fighter
 };
 
-constexpr int kReaction = 15;  // frames: 0.3 s
 constexpr float kStrikeDistance = 1.5f,
                 kReach = 2.1f;  // he comes so near, and goes on as long as his blows reach
 constexpr float kRollWay = 4;
-constexpr int kPress = 2, kRollEnd = 25;  // frames; two short presses in a row make him roll
-constexpr float kArrowWay = 4.5f;         // an arrow that is nearer will arrive in a moment
-constexpr float kFireBall = 1;            // its radius
-constexpr float kMoment = 1;              // seconds
-constexpr float kLook = 1;                // seconds for an offer
-constexpr float kMargin = 0.4f;           // nobody sees exactly how far a blow reaches
-constexpr float kStep = 0.8f;             // so far before a trap he stops
+constexpr float kArrowWay = 4.5f;  // an arrow that is nearer will arrive in a moment
+constexpr float kFireBall = 1;     // its radius
+constexpr float kMoment = 1;       // seconds
+constexpr float kLook = 1;         // seconds for an offer
+constexpr float kMargin = 0.4f;    // nobody sees exactly how far a blow reaches
+constexpr float kStep = 0.8f;      // so far before a trap he stops
 
 const Manner& mannerOf(VirtualPlayer::Kind kind) {
   return kManners[int(kind)];
@@ -131,10 +129,7 @@ void VirtualPlayer::onFrame() {
   m_time += Clock::delta();
   watchHealth();
   m_pace.watch();
-  m_seen.push_back(look());
-  if (m_seen.size() <= kReaction) return;
-  act(m_seen.front());
-  m_seen.pop_front();
+  if (const Sight* sight = m_reaction.see(look())) act(*sight);
 }
 
 void VirtualPlayer::onDestroyed() {
@@ -227,7 +222,7 @@ bool VirtualPlayer::Sight::isClosed(float place) const {
 }
 
 void VirtualPlayer::act(const Sight& sight) {
-  if (m_rollFrame > 0) return goOnRolling();
+  if (m_roll.isOn()) return m_roll.goOn(m_controls);
   float hero = heroPlace();
   float way = sight.hasTarget ? sight.target - hero : 1;
   bool isInDanger = sight.threatsAt(hero) > 0;
@@ -235,7 +230,8 @@ void VirtualPlayer::act(const Sight& sight) {
   if (!m_danger.notices(isInDanger || isAtTrap, mannerOf(kind).attention)) return fight(sight);
   if (!isInDanger) return fight(sight, false);
   int left = sight.threatsAt(hero - kRollWay), right = sight.threatsAt(hero + kRollWay);
-  roll(left == right ? way : float(left - right));  // rather behind an enemy than into the next one
+  bool isFar = std::abs(way) > kRollWay;  // else he would go on rolling at the end of a field
+  roll(isFar || left == right ? way : float(left - right));  // rather behind an enemy than into the next one
 }
 
 // He waits until a fire is out, and walks past a shield.
@@ -267,16 +263,10 @@ void VirtualPlayer::fight(const Sight& sight, bool mayWalk) {
 }
 
 void VirtualPlayer::roll(float direction) {
-  m_rollDirection = direction;
   strike(false);
-  if (!PlayerControl::instance->playerAction->IsAttackState()) goOnRolling();  // else he cannot roll yet
-}
-
-void VirtualPlayer::goOnRolling() {
-  ++m_rollFrame;
-  int part = (m_rollFrame - 1) / kPress;  // a pause, a press, a pause, a press, and the roll itself
-  m_controls.walk(part == 1 || part == 3 ? m_rollDirection : 0);
-  if (m_rollFrame == kRollEnd) m_rollFrame = 0;
+  if (PlayerControl::instance->playerAction->IsAttackState()) return;  // he cannot roll yet
+  m_roll.begin(direction);
+  m_roll.goOn(m_controls);
 }
 
 void VirtualPlayer::strike(bool wants) {

@@ -7,6 +7,8 @@
 #include "app/players/Controls.h"
 #include "app/players/Duellist.h"
 #include "app/players/Pace.h"
+#include "app/players/Reaction.h"
+#include "app/players/RollKeys.h"
 #include "app/players/TrapWatch.h"
 #include "app/players/Tricks.h"
 #include "engine/base/Names.h"
@@ -58,17 +60,15 @@ class VirtualPlayer final : public Component {
   bool meetsTrick(const Sight& sight);
   void fight(const Sight& sight, bool mayWalk = true);
   void roll(float direction);
-  void goOnRolling();
   void strike(bool wants);
   void watchHealth();
 
   Controls m_controls;
   Duellist m_duellist;
   TrapWatch m_traps;
-  std::deque<Sight, Recycling<Sight>> m_seen;
+  Reaction<Sight> m_reaction{0.3f};  // seconds
+  RollKeys m_roll{0.34f};            // seconds
   Attention m_danger, m_fire, m_shield;
-  float m_rollDirection = 0;
-  int m_rollFrame = 0;      // since he has begun to press; 0 when he does not roll
   float m_look = 0;         // seconds for which he has looked at an offer
   float m_untilStrike = 0;  // seconds
   float m_time = 0;         // seconds of the fight

@@ -1,6 +1,7 @@
 #include "core/debug/OstrunFPS.h"
 
 #include "core/log/OstrunLog.h"
+#include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Numbers.h"
 #include "engine/debug/Overlay.h"
@@ -21,7 +22,7 @@ void OstrunFPS::onCreated() {
 }
 
 void OstrunFPS::onFrame() {
-  ++count;
+  count += Engine::isDrawn();
   time += Clock::delta();
   if (time >= kWindow) {
     fpsNum = float(count) / kWindow;

@@ -3,6 +3,7 @@
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Dates.h"
+#include "engine/base/Random.h"
 #include "engine/device/Application.h"
 #include "engine/device/Pace.h"
 #include "engine/input/Input.h"
@@ -15,6 +16,7 @@
 namespace {
 
 Pace pace(0);
+float shortestFrame = Clock::kFixedStep, longestFrame = Clock::kFixedStep;
 std::filesystem::path pictures;
 
 Vec2 onScreen(Vec2 canvas) {
@@ -31,16 +33,23 @@ std::filesystem::path fileOf(const std::string& picture) {
 
 void ScriptHand::begin(float speed) {
   pace = Pace(speed);
+  setFrames(Clock::kFixedStep, Clock::kFixedStep);
   Clock::setWallTicks(Date(2026, 3, 2, 10).ticks());  // a Monday
 }
 void ScriptHand::setPictures(std::filesystem::path folder) {
   pictures = std::move(folder);
 }
 
+void ScriptHand::setFrames(float shortest, float longest) {
+  shortestFrame = shortest;
+  longestFrame = longest;
+}
+
 void ScriptHand::passFrame() {
   if (Application::isQuitting()) throw std::runtime_error("the game has ended");
   pace.nextFrame();
-  Engine::step(Clock::kFixedStep);
+  bool isSteady = shortestFrame == longestFrame;  // then play takes nothing from chance
+  Engine::frame(isSteady ? longestFrame : Random::range(shortestFrame, longestFrame));
 }
 
 void ScriptHand::pass(float seconds) {
@@ -48,8 +57,8 @@ void ScriptHand::pass(float seconds) {
 }
 
 bool ScriptHand::passUntil(const std::function<bool()>& isOver, float seconds) {
-  for (long frames = std::lround(seconds / Clock::kFixedStep); !isOver(); --frames) {
-    if (frames <= 0) return false;
+  for (double left = seconds; !isOver(); left -= Clock::realDelta()) {
+    if (left < longestFrame / 2) return false;
     passFrame();
   }
   return true;

@@ -13,6 +13,8 @@ class ScriptHand {
   static void begin(float speed = 0);
   static void setPictures(std::filesystem::path folder);  // without a folder no pictures are kept
 
+  // Frames last so many seconds from now on, each as long as chance will have it. They are those of the fixed step else.
+  static void setFrames(float shortest, float longest);
   static void passFrame();
   static void pass(float seconds);
   static bool passUntil(const std::function<bool()>& isOver, float seconds);  // false if the time ran out

@@ -1,7 +1,7 @@
 // Lets new players of each kind fight their way through all levels, to see where they get stuck, when they need new gear
 // and where they walk with nothing to do:
 //
-//   careers [SEEDS] [masher|careless|fighter]...
+//   careers [SEEDS] [masher|careless|fighter]... [FRAMES A SECOND]
 //
 // A career takes a few seconds. Errors that are logged on the way make it fail.
 #include <cstdio>

@@ -1,6 +1,6 @@
 // Lets virtual players fight duels on each rank, with its gear:
 //
-//   duels [SEEDS] [idler|masher|careless|fighter]...
+//   duels [SEEDS] [idler|masher|careless|fighter]... [FRAMES A SECOND]
 //
 // On rank 0 a new player fights his first duel, on the others one of those who fight there. In the end it tells how each role has
 // fared from rank 4 on, where all meet.

@@ -1,6 +1,6 @@
 // Lets virtual players fight level 5, to see how hard it is and whether every run comes to its end:
 //
-//   fights [SEEDS] [idler|masher|careless|fighter]...
+//   fights [SEEDS] [idler|masher|careless|fighter]... [FRAMES A SECOND]
 //
 // One game plays all fights. Errors that are logged on the way make it fail.
 #include <cstdio>

@@ -1,4 +1,5 @@
 // Shows in the upper right corner how many frames a second are drawn: green above 30, yellow above 15, otherwise red.
+#include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/debug/Overlay.h"
 #include "engine/render/Screen.h"
@@ -32,7 +33,7 @@ constexpr Rgba kGreen{0, 1, 0, 1}, kYellow{1, 0.92f, 0.016f, 1}, kRed{1, 0, 0, 1
 
 void FpsDisplayState::onFrame() {
   if (!ShowFPS) return;
-  ++frames;
+  frames += Engine::isDrawn();
   double now = Clock::realTime();
   if (now <= lastInterval + updateInterval) return;
   fps = float(frames / (now - lastInterval));

@@ -67,12 +67,18 @@ Quat SplineObstacleAttribute::getQuaternion(float percent) const {
 
 void SplineObstacleAttribute::Update() {
   if (!child || !m_path) return;
-  child->setPosition(getPointAtTime(m_time));
-  child->setRotation(m_path->GetQuaternionAtTime(m_time));
+  Place(m_time);
   m_time += Clock::delta() * m_speed;
   if (m_time < Duration) return;
-  if (m_isLoop)
+  if (m_isLoop) {
     m_time -= Duration;
-  else
+  } else {
     isMoveEnd = true;
+    Place(Duration);  // the hero gets off exactly there, however long the last frame was
+  }
+}
+
+void SplineObstacleAttribute::Place(float time) {
+  child->setPosition(getPointAtTime(time));
+  child->setRotation(m_path->GetQuaternionAtTime(time));
 }

@@ -26,6 +26,7 @@ class SplineObstacleAttribute final : public ObstacleMover {
   template <class Info>
   void ReadPath(const Info& info);
   void BuildPath();
+  void Place(float time);
 
   std::vector<Vec3> m_points;  // relative to the owner, like their rotations
   std::vector<Quat> m_rotations;

@@ -3,6 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemID.h"
 #include "core/log/OstrunLog.h"
+#include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
@@ -186,6 +187,7 @@ void GameControl::RestoreTimeScale() {
 // The player may leave in the slow motion.
 void GameControl::onDestroyed() {
   if (PKEND) RestoreTimeScale();
+  Engine::setShortSteps(false);  // a duel has never left the state of a run
 }
 
 void GameControl::ShowWhiteEffect() {

@@ -1,6 +1,7 @@
 #include "game/run/control/Master.h"
 
 #include "core/log/OstrunLog.h"
+#include "engine/Engine.h"
 #include "engine/input/Input.h"
 
 const Names& names(GameState) {
@@ -27,6 +28,7 @@ std::string nameOf(GameState state) {
 void Master::GameState(::GameState state) {
   *s_state = state;
   Input::setMultiTouch(state == ::GameState::Running);
+  Engine::setShortSteps(state == ::GameState::Running);
 }
 
 ::GameState Master::PreGameState() {

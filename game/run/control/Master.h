@@ -21,7 +21,7 @@ const Names& names(GameState);
 class Master {
  public:
   static ::GameState GameState() { return *s_state; }
-  static void GameState(::GameState state);  // several fingers count only while the run goes on
+  static void GameState(::GameState state);  // several fingers and short steps are for the run alone
   static bool IsGameRun() { return *s_state == GameState::Running; }
 
   // What a panel goes back to when it has paused the run for a question.

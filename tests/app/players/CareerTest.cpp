@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "app/players/Career.h"
+#include "app/players/Fights.h"
 #include "tests/support/NoErrors.h"
 
 namespace {
@@ -29,6 +30,18 @@ TEST_F(CareerTest, ACarefulPlayerWinsEveryLevelWithWhatHeEarnsAndNeedsNewGearNow
   }
   EXPECT_EQ(Career::level(), kLastLevel) << "after " << fights << " fights";
   EXPECT_THAT(shoppings, testing::AllOf(testing::Ge(1), testing::Le(5)));
+}
+
+TEST_F(CareerTest, FightsLastAsLongOnASlowDevice) {
+  auto secondsWith = [](float frame) {
+    Fights::frame = frame;
+    Career career(Kind::Masher, 1);
+    float seconds = 0;
+    for (int i = 0; i < 4; ++i) seconds += career.fight().seconds;
+    return seconds;
+  };
+  float slow = secondsWith(1 / 15.0f), usual = secondsWith(Clock::kFixedStep);
+  EXPECT_NEAR(slow / usual, 1, 0.1f);
 }
 
 // Where a single one first falls is chance.

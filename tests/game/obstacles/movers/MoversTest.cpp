@@ -115,7 +115,7 @@ TEST_F(MoversTest, FollowsACurveAtItsSpeed) {
   place(mover);
   run(mover, 4.9f);
   EXPECT_FALSE(mover.isMoveEnd);
-  run(mover, 0.2f);
+  run(mover, 0.2f, 0.2f);  // also a long frame brings it to the very end
   EXPECT_TRUE(mover.isMoveEnd);
   expectAt(part, {4, 0, 0});
 
