@@ -36,7 +36,6 @@ constexpr float kShortestFrame = 0.008f, kLongestFrame = 0.033f;  // seconds; a 
 constexpr float kStep = 0.2f;        // seconds of a walk that shows where a key leads
 constexpr float kTolerance = 0.02f;  // metres above or below the road
 constexpr int kPause = 6;            // moments between two looks
-constexpr std::size_t kTold = 14;    // moments that a failure tells
 
 PlayerControl& hero() {
   return *PlayerControl::instance;
@@ -121,9 +120,7 @@ void startLevel() {
   Fights::passUntil("the way into the level", 10, [] { return bool(PlayerControl::instance); });
 }
 
-}  // namespace
-
-const Moments::Act Moments::kActs[] = {
+constexpr RandomActs::Act kActs[] = {
     {"skill", [] { cast(false); }, 3},
     {"pet's skill", [] { cast(true); }},
     {"throw", [] { hit(HurtType::后退击飞受伤); }, 2},
@@ -140,6 +137,10 @@ const Moments::Act Moments::kActs[] = {
     {"way", walkOn, 4},
     {"roll", [] { hero().playerAction->UsePKRoll(); }},
 };
+
+}  // namespace
+
+Moments::Moments() : m_acts(kActs) {}
 
 void Moments::play(int count) {
   ScriptHand::setFrames(kShortestFrame, kLongestFrame);
@@ -168,13 +169,8 @@ void Moments::pass(float seconds) {
 }
 
 void Moments::act() {
-  float sum = 0;
-  for (const Act& act : kActs) sum += act.share;
-  const Act& chosen = kActs[Lots::byRate(kActs, &Act::share, Random::range(0.f, sum))];
-  m_last.push_back(fmt::format("{:.2f} {} ({}, {:.1f} {:.1f})", Clock::now(), chosen.name,
-                               nameOf(hero().playerAction->curState), place().y, place().z));
-  if (m_last.size() > kTold) m_last.pop_front();
-  chosen.run();
+  m_acts.next(fmt::format("after {:.2f} s, in state {} at {:.1f} {:.1f}", Clock::now(),
+                          nameOf(hero().playerAction->curState), place().y, place().z));
   // Some come in the same frame, some in the next one.
   int soon = Random::range(0, 6);
   pass(soon == 0 ? 0 : soon == 1 ? 0.01f : Random::range(0.f, 0.8f));
@@ -249,8 +245,7 @@ void Moments::fail(const std::string& what) const {
   for (int leader = 0; leader <= int(Leader::Victory); ++leader)
     if (hero().lead.isTakenBy(Leader(leader))) told += fmt::format(" led by {}", leader);
   told += fmt::format(" {}", nameOf(Master::GameState()));
-  for (const std::string& one : m_last) told += "\n  " + one;
-  throw std::runtime_error(told);
+  throw std::runtime_error(told + m_acts.last());
 }
 
 namespace {

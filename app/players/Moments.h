@@ -2,22 +2,18 @@
 // road, his death, a pause. In between it looks whether the player has him back.
 #pragma once
 
-#include <deque>
 #include <string>
+
+#include "app/players/RandomActs.h"
 
 class Moments {
  public:
+  Moments();
+
   // In the menu, before a level. Throws when the hero floats, sticks, walks the wrong way or leaves the picture.
   void play(int count);
 
  private:
-  struct Act {
-    const char* name;
-    void (*run)();
-    float share = 1;  // of all moments
-  };
-  static const Act kActs[];
-
   void act();
   void pass(float seconds);
   void giveHimBack();
@@ -25,6 +21,6 @@ class Moments {
   void checkKey(bool toLeft);
   [[noreturn]] void fail(const std::string& what) const;
 
-  std::deque<std::string> m_last;  // what has happened
+  RandomActs m_acts;
   int m_done = 0;
 };

@@ -26,7 +26,6 @@ constexpr std::array kTables{
     "skillConfig",   "HatAttrs",       "ShipAttr",   "VipCfg",        "BackpackAttrs",
     "CompanionAttr", "PackageAttr",    "pay_config", "ModelLevelData"};
 constexpr int kLongestStay = 400;  // acts
-constexpr std::size_t kTold = 14;  // acts that a failure tells
 
 void pass(int frames) {
   for (; frames > 0; --frames) {
@@ -98,9 +97,7 @@ void earn() {
   ItemManager::instance->AddItem(Random::range(0, 2) ? ItemID::Coin : ItemID::Diamond, 500);
 }
 
-}  // namespace
-
-const Presses::Act Presses::kActs[] = {
+constexpr RandomActs::Act kActs[] = {
     {"key", [] { hold(Lots::oneOf(kKeys)); }, 50},
     {"touch", touch, 35},
     {"wait", [] { pass(50); }, 6},
@@ -110,6 +107,10 @@ const Presses::Act Presses::kActs[] = {
     {"coins", earn, 1},
 };
 
+}  // namespace
+
+Presses::Presses() : m_acts(kActs) {}
+
 void Presses::play(int count) {
   for (int done = 0; done < count; ++done) {
     act();
@@ -118,12 +119,7 @@ void Presses::play(int count) {
 }
 
 void Presses::act() {
-  int sum = 0;
-  for (const Act& act : kActs) sum += act.share;
-  const Act& chosen = kActs[Lots::byRate(kActs, &Act::share, Random::range(0, sum))];
-  m_last.push_back(fmt::format("{} on {}", chosen.name, m_panel));
-  if (m_last.size() > kTold) m_last.pop_front();
-  chosen.run();
+  m_acts.next("on " + m_panel);
   if (Ref<Object> question = DeviceQuestion::top()) question->getBelow<Button>(Inactive::LeaveOut)->click();
 }
 
@@ -132,9 +128,7 @@ void Presses::look() {
   std::string now = panel ? panel->object().name() : "nothing";
   m_stay = now == std::exchange(m_panel, now) ? m_stay + 1 : 0;
   if (m_stay < kLongestStay) return;
-  std::string told = "nothing leads away from " + now;
-  for (const std::string& one : m_last) told += "\n  " + one;
-  throw std::runtime_error(told);
+  throw std::runtime_error("nothing leads away from " + now + ":" + m_acts.last());
 }
 
 namespace {

@@ -2,26 +2,22 @@
 // Meanwhile the server takes rows out of tables, and he leaves the game and comes back.
 #pragma once
 
-#include <deque>
 #include <string>
+
+#include "app/players/RandomActs.h"
 
 class Presses {
  public:
+  Presses();
+
   // From any panel on. Throws when one of them does not let him go.
   void play(int count);
 
  private:
-  struct Act {
-    const char* name;
-    void (*run)();
-    int share;  // of all
-  };
-  static const Act kActs[];
-
   void act();
   void look();
 
-  std::deque<std::string> m_last;  // what he has done
-  std::string m_panel;             // that has the keys
-  int m_stay = 0;                  // acts since it has them
+  RandomActs m_acts;
+  std::string m_panel;  // that has the keys
+  int m_stay = 0;       // acts since it has them
 };
