@@ -57,6 +57,19 @@ struct SkillBaseTest : FightTest {
   }
   static SkillManage& skills() { return *SkillManage::instance; }
   static bool cast(int type) { return skills().UseSkill(type, false, std::make_shared<SkillConfig>()); }
+
+  Enemy& touchableEnemyAt(float z) {
+    Enemy& enemy = enemyAt(z);
+    Object::create("body", enemy.object()).add<BoxCollider>().setTrigger(true);
+    enemy.object().setLayerOfAll(Project::layer("Enemy"));
+    return enemy;
+  }
+  // The one of 箭雨, for the skill that is being cast.
+  static Ref<Object> makePiece() {
+    Ref<Object> piece = SkillHelper::InstanceObject("Skill/Skill_箭雨_1");
+    SkillCollider::initSkillBase(*piece, *skills().getSkillBaseCurrent(), false);
+    return piece;
+  }
 };
 
 TEST_F(SkillBaseTest, WhoIsThrownUpCastsFromTheRoad) {
@@ -161,8 +174,7 @@ TEST_F(SkillBaseTest, EndsAlsoWhenNothingCanShake) {
 TEST_F(SkillBaseTest, ClearingTakesAllPiecesBack) {
   write("箭雨_1", "<SkillCollider/>");
   EXPECT_TRUE(cast(TypeSkill::箭雨));
-  Ref<Object> piece = SkillHelper::InstanceObject("Skill/Skill_箭雨_1");
-  SkillCollider::initSkillBase(*piece, *skills().getSkillBaseCurrent(), false);
+  Ref<Object> piece = makePiece();
   skills().ClearSkill();
   EXPECT_FALSE(piece->isActive());
   EXPECT_FALSE(SkillManage::isSkill());
@@ -172,8 +184,7 @@ TEST_F(SkillBaseTest, ClearingTakesAllPiecesBack) {
 TEST_F(SkillBaseTest, ReturnsWaitWithTheFight) {
   write("箭雨_1", "<SkillCollider/>");
   EXPECT_TRUE(cast(TypeSkill::箭雨));
-  Ref<Object> piece = SkillHelper::InstanceObject("Skill/Skill_箭雨_1");
-  SkillCollider::initSkillBase(*piece, *skills().getSkillBaseCurrent(), false);
+  Ref<Object> piece = makePiece();
   auto note = [](const char* text) { return Callback<>([text] { Journal::note(text); }); };
   Journal::take();
   SkillHelper::DestroyObjectDelay(piece, 0.05f, note("first"));
@@ -241,16 +252,12 @@ TEST_F(SkillBaseTest, SomebodyElseCastsWhileTheRunRests) {
 TEST_F(SkillBaseTest, APieceFliesAndHitsWhomItTouches) {
   write("箭雨", "<Teller m_type='箭雨' m_FdurationTime='9' m_stringFinishEvent='进入受伤状态'/>");
   write("箭雨_1", "<SkillCollider/><BoxCollider trigger='true' size='1 2 1'/>");
-  Enemy& enemy = enemyAt(5);
-  auto& body = Object::create("body", enemy.object()).add<BoxCollider>();
-  body.setTrigger(true);
-  enemy.object().setLayerOfAll(Project::layer("Enemy"));
+  Enemy& enemy = touchableEnemyAt(5);
   Object::create("items").add<ItemManager>();  // the level of a skill is that of its item
   auto record = std::make_shared<SkillConfig>();
   record->attackValues = LevelValues<int>("30");
   EXPECT_TRUE(skills().UseSkill(TypeSkill::箭雨, false, record));
-  Ref<Object> piece = SkillHelper::InstanceObject("Skill/Skill_箭雨_1");
-  SkillCollider::initSkillBase(*piece, *skills().getSkillBaseCurrent(), false);
+  Ref<Object> piece = makePiece();
   int health = enemy.skillCurHP();
   piece->get<SkillCollider>()->initSkill(2, 0, {0, 0, 10}, Callback<>([] { Journal::note("there"); }));
   Journal::take();
@@ -265,13 +272,9 @@ TEST_F(SkillBaseTest, APieceFliesAndHitsWhomItTouches) {
 TEST_F(SkillBaseTest, ALateHitLeavesThoseAloneWhoAreGone) {
   write("箭雨", "<Teller m_type='箭雨' m_FdurationTime='9'/>");
   write("箭雨_1", "<SkillCollider m_delay='0.1'/><BoxCollider trigger='true' size='1 2 1'/>");
-  Enemy& enemy = enemyAt(5);
-  auto& body = Object::create("body", enemy.object()).add<BoxCollider>();
-  body.setTrigger(true);
-  enemy.object().setLayerOfAll(Project::layer("Enemy"));
+  Enemy& enemy = touchableEnemyAt(5);
   ASSERT_TRUE(cast(TypeSkill::箭雨));
-  Ref<Object> piece = SkillHelper::InstanceObject("Skill/Skill_箭雨_1");
-  SkillCollider::initSkillBase(*piece, *skills().getSkillBaseCurrent(), false);
+  Ref<Object> piece = makePiece();
   piece->setPosition({0, 0, 5});
   step(2);
   enemy.object().setActive(false);
