@@ -89,8 +89,12 @@ class RoadRules {
       expect(field.enemyWaves[i].containerID == int(i), wave, "has a containerID out of order");
       expect(field.enemyWaves[i].localScale != Vec3(0), wave, "has no scale");
       expect(!field.enemyWaves[i].enemys.empty(), wave, "has no enemy");
-      for (const EnemyControlData& enemy : field.enemyWaves[i].enemys)
+      for (const EnemyControlData& enemy : field.enemyWaves[i].enemys) {
         checkEnemy(enemy, int(field.enemyWaves[i].enemys.size()), wave);
+        bool comesToHim = enemy.activeType != ActivityType::距离触发 ||
+                          enemy.activeDistance >= enemy.localPosition.z - field.startPos.z;
+        expect(comesToHim, wave, "has an enemy for whom a hero who stays at the start waits in vain");
+      }
     }
     return end;
   }
