@@ -47,6 +47,17 @@ bool isMissing(const MapConfig& piece) {
   return AssetManager::instance->IsMissing(piece.sceneID, piece.mapID);
 }
 
+// All waves of a field without a scale lie in one point, where nobody gets.
+bool hasFields(const Ground& road) {
+  Ref<Obstacles> schemes = road.object().get<Obstacles>();
+  int number = road.obstacleID;
+  if (!schemes || number < 1 || number > std::ssize(schemes->obstacle)) return false;
+  const auto& fields = schemes->obstacle[number - 1]->get<ObstacleGroup>()->enemyFields;
+  return !fields.empty() && std::ranges::none_of(fields, [](const Ref<EnemyField>& field) {
+    return field->object().localScale() == Vec3(0);
+  });
+}
+
 // The hero's own pet; in a PK fight both have others.
 Ref<PetControl> pet() {
   bool has = !GameControl::instance->isPKMode && PlayerControl::instance->shipsContrl &&
@@ -132,6 +143,10 @@ void GroundManager::AddNextRoad() {
     fetchTrain();
   else
     ++nextRoadIndex;
+  bool isFight = levelID > 0 && !GameControl::instance->isPKMode;
+  if (isFight && !hasFields(*curGround) && !isTrain(nextMapConfig))
+    Console::warning("{} never ends: scheme {} has no enemy field, or one without a localScale",
+                     curGround->object().name(), curGround->obstacleID);
   GameDataManager::setVal(G_DataType::Score_Game, roadIndex);
 }
 

@@ -69,6 +69,13 @@ TEST_F(GroundManagerTest, EachRoadComesToWhereTheFirstOneStarts) {
   EXPECT_FALSE(chain.HasNextRoad());
 }
 
+TEST_F(GroundManagerTest, ARoadWithoutEnemiesIsReported) {
+  write(1, straight(120));
+  sequence({1});
+  load();
+  EXPECT_THAT(logged(), Contains(HasSubstr("Road_1_1 never ends: scheme 1")));
+}
+
 TEST_F(GroundManagerTest, ALevelMayHaveEnemiesOfItsOwn) {
   auto& enemies = roads->object().add<EnemyLevelConfig>();
   chain.InitLevelModel(4);
