@@ -44,8 +44,12 @@ void EnemyControl::Init() {
   m_container = object().parent()->get<EnemyContainer>();
   m_obstacleGroup = object().getAbove<ObstacleGroupBase>();
   m_activeEnemyList.clear();
-  if (data.isKeyEnemy)
-    for (int place : data.activeEnemyIndex) m_activeEnemyList.push_back(m_container->enemys.at(place - 1));
+  if (!data.isKeyEnemy) return;
+  for (int place : data.activeEnemyIndex)
+    if (place >= 1 && place <= std::ssize(m_container->enemys))
+      m_activeEnemyList.push_back(m_container->enemys[place - 1]);
+    else
+      Console::error("{}: there is no enemy {} to call in this wave", object().path(), place);
 }
 
 Ref<ObstacleGroupBase> EnemyControl::GetObstacleGroup() const {

@@ -14,6 +14,7 @@
 namespace {
 
 using testing::ElementsAre;
+using testing::HasSubstr;
 using testing::IsEmpty;
 
 EnemyControlData withWave(int kind) {
@@ -187,9 +188,10 @@ TEST_F(EnemyFieldTest, WhoEntersWhileTheCameraTurnsStaysOnTheRoad) {
 TEST_F(EnemyFieldTest, AWeakEnemyCallsOthers) {
   EnemyControlData caller = withWave(1), called = withWave(2);
   caller.isKeyEnemy = true;
-  caller.activeEnemyIndex = {2};
+  caller.activeEnemyIndex = {0, 2, 3};
   called.isActiveEnemy = true;
   EnemyField& field = open(fieldOf({{caller, called}}));
+  EXPECT_THAT(logged(), ElementsAre(HasSubstr("no enemy 0"), HasSubstr("no enemy 3")));
   walkTo(50);
   EXPECT_THAT(present(), ElementsAre(1));
   field.stopEnemyCreate = true;
