@@ -46,6 +46,12 @@ TEST_F(KindsTest, AMarkSaysThatTheyAreAboutToStrike) {
   }
 }
 
+TEST_F(KindsTest, WhoShallLeapInWithoutAPathFallsFromTheSky) {
+  Enemy& imp = meet("Imp");
+  set(imp, "出场ID", 1);
+  awaitState(imp, "Approach");
+}
+
 TEST_F(KindsTest, AShieldStopsWhatComesFromTheFrontUntilItBreaks) {
   Enemy& parasol = meet("Parasol");
   awaitState(parasol, "Rest");
