@@ -60,7 +60,7 @@ const NianBoss::Rules NianBoss::kRules[] = {
 
 namespace {
 
-constexpr const char* kAttackClips[] = {
+constexpr std::array kAttackClips = {
     "QTE_boss_左手攻击", "QTE_boss_右手攻击", "QTE_boss召唤动作", "QTE_boss_游戏中吐火动作"};
 constexpr float kBetweenGroans = 1;  // seconds
 constexpr float kTowardBoss = 180;   // degrees by which the hero is turned in its scenes
@@ -128,7 +128,7 @@ void NianBoss::SetActionState(ActionState state) {
   actionState = state;
   m_curTime = 0;
   const Rules& rules = kRules[std::size_t(state)];
-  const char* clip = state == 攻击 ? kAttackClips[std::size_t(m_attack)] : rules.clip;
+  const char* clip = state == 攻击 ? kAttackClips.at(std::size_t(m_attack)) : rules.clip;
   m_clip = bossAni->state(clip);
   bossAni->play(clip);
   bossAni->sample();
