@@ -52,6 +52,18 @@ TEST_F(KindsTest, WhoShallLeapInWithoutAPathFallsFromTheSky) {
   awaitState(imp, "Approach");
 }
 
+TEST_F(KindsTest, WhoIsKilledInTheAirDoesNotGetUpAgain) {
+  Enemy& imp = meet("Imp");
+  awaitState(imp, "Rest");
+  blow.enemyFlyHeight = 2;
+  imp.OnHurt(blow, false, 0);
+  awaitState(imp, "Fly");
+  imp.OnHurtBullet(imp.object(), 1000);
+  stepUntil([&] { return graphOf(imp).state() == "Still" || graphOf(imp).state() == "GetUp"; });
+  EXPECT_EQ(graphOf(imp).state(), "Still");
+  EXPECT_TRUE(imp.IsDeadState());
+}
+
 TEST_F(KindsTest, AShieldStopsWhatComesFromTheFrontUntilItBreaks) {
   Enemy& parasol = meet("Parasol");
   awaitState(parasol, "Rest");
