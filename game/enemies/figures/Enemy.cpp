@@ -80,6 +80,7 @@ void Enemy::Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMoveCo
   m_isMirror = false;
   mirrorItsEffects();
   m_isActive = m_hasLimits = m_attackEnd = m_isEndSkill = m_isCalled = isDeadFadeOut = isLostBlood = false;
+  m_hasLostPickup = false;
   m_deadTime = m_lightTime = 0;
   SetPushEnemyData(0, false);
   if (ani()) ani()->pose("Enter");  // or it would stand on the road until its graph begins
@@ -228,7 +229,12 @@ void Enemy::dieInTime(float seconds) {
   if (skillCurHP() > 0) return;
   if (!m_graph.isHurtState && !m_isEndSkill) m_graph.mayDie.set(true);  // whatever has killed it
   m_deadTime += seconds;
-  if (m_deadTime >= kRemains) Recycle();
+  if (m_deadTime < kRemains) return;
+  if (!isDeadFadeOut) {  // skills have kept it in the air until now
+    LostPickup();
+    PickupAngryEnergy();
+  }
+  Recycle();
 }
 
 // --- hits
@@ -463,8 +469,9 @@ void Enemy::ShowLostBloodUI() {
 
 // --- death
 
+// A skill can throw it up once more after it has fallen.
 void Enemy::LostPickup() {
-  if (IsTutorialEnemy()) return;
+  if (IsTutorialEnemy() || std::exchange(m_hasLostPickup, true)) return;
   Vec3 from = object().position();
   EnemyDrops::scatter(lostItemData ? *lostItemData : EnemyLostItemData(), lostPropData, from,
                       from - kUp * m_graph.height.get());

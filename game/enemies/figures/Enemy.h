@@ -171,7 +171,8 @@ class Enemy : public EnemyBase {
   Ref<SkillBase> m_skillBase;                     // that has hit it last
   bool m_isLastAttack = false;                    // with its last hit
   float m_deadTime = 0;                           // seconds since its health is gone
-  float m_lightTime = 0;                          // seconds since its touch has hurt the hero
+  bool m_hasLostPickup = false;
+  float m_lightTime = 0;  // seconds since its touch has hurt the hero
   float m_minZ = 0, m_maxZ = 0;
 
   bool m_openIndependentCamera = false;

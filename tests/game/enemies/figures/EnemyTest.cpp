@@ -2,6 +2,9 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/scene/Template.h"
 #include "game/enemies/fields/EnemyControl.h"
+#include "game/pickups/LostItemManager.h"
+#include "game/pickups/PickupSpawn.h"
+#include "game/run/loading/SpawnManager.h"
 #include "game/skills/SkillBase.h"
 #include "game/skills/SkillHelper.h"
 #include "game/skills/SkillManage.h"
@@ -276,6 +279,26 @@ TEST_F(EnemyTest, FightsOnWhenTheHeroDoesNotWaitForIt) {
   action.SetState(ActionState::None);
   step(3);
   EXPECT_EQ(graphOf(enemy).state(), "Approach");
+}
+
+TEST_F(EnemyTest, PaysOnceHoweverItLeaves) {
+  content.write("Coin.xml", "<object name='Coin'><PickupSpawn spawnID='1' gravity='10'/></object>");
+  Object::create("Pool").add<SpawnManager>().pickups = {Resources::load<Template>("Coin")};
+  Object::create("Coins").add<LostItemManager>();
+  auto coins = [] { return Scene::getAll<PickupSpawn>().size(); };
+  Enemy& enemy = enemyAt(2, "<to state='Enter' when='Beaten'/>");
+  auto& entry = Object::create("entry").add<EnemyControl>();
+  entry.data = {.enemyID = 1, .lostItemData = std::make_shared<EnemyLostItemData>(EnemyLostItemData{2, 2})};
+  enemy.Init(entry, nullptr, nullptr, false);
+  enemy.FieldActive();
+  enemy.OnHurtEndSkill(1000);
+  stepFor(9);
+  EXPECT_EQ(coins(), 0u);
+  stepFor(1.1f);
+  EXPECT_FALSE(enemy.object().isActive());
+  EXPECT_EQ(coins(), 2u) << "also if it has never come to lie";
+  enemy.LostPickup();
+  EXPECT_EQ(coins(), 2u);
 }
 
 TEST_F(EnemyTest, CallsOthersWhenItIsWeak) {
