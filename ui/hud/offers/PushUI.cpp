@@ -108,13 +108,13 @@ void PushUI::RefreshButtonContinue() {
   tv->setActive(false);
   if (m_buttonContinue.empty()) return;
   bool isFree = Revival::isFirst();
-  bool isVideo = !isFree && canShowVideo && *canPlayVideo &&
+  int cost = Revival::cost();
+  bool isVideo = cost > 0 && canShowVideo && *canPlayVideo &&
                  ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::死亡复活));
   videoButton->setActive(isVideo);
   for (const auto& button : m_buttonContinue) button->object().setActive(!isVideo);
   if (isVideo) return;
   tv->setActive(isFree);
-  int cost = Revival::cost();
   auto price = std::make_shared<PayConfigItem>(PayConfigItem{.priceInDiamond = cost});
   std::string caption = isFree ? m_stringContinueFree : cost == 0 ? m_stringContinueVIP : m_stringContinue;
   for (const auto& button : m_buttonContinue)

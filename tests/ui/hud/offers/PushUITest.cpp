@@ -69,6 +69,20 @@ TEST_F(PushUITest, TheFirstTimeIsFreeThenHePaysOrGivesUp) {
   EXPECT_EQ(noting->revivals, 2);
 }
 
+TEST_F(PushUITest, AVipNeedsNoVideoOnceADay) {
+  train();
+  die();
+  press(kConfirm);
+  die();
+  EXPECT_TRUE(widget("PushPanel/Plate/videoButton"));
+  ItemManager::instance->AddItem(ItemID::VIP, 1);
+  EXPECT_EQ(text(kContinue), "VIP 站起来！");
+  tap(kContinue);
+  EXPECT_EQ(noting->revivals, 2);
+  die();
+  EXPECT_TRUE(widget("PushPanel/Plate/videoButton"));
+}
+
 TEST_F(PushUITest, ABeginnerIsLedToHisFirstUpgrade) {
   die();
   EXPECT_EQ(PushUI::instance->getType(), PushType::Role);
