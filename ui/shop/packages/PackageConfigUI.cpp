@@ -71,7 +71,8 @@ void PackageConfigUI::dealSuccess(DealReason reason, int /*toLevel*/) {
   std::string message = "恭喜您" + giveAll("获得 ");
   use();
   if (UIManager::instance) UIManager::instance->showAlertTip(message);
-  if (Iitem()->Count() < 1) ItemManager::instance->AddItem(itemID, 1);  // a charge has brought it
+  // A charge has brought it already, before its gifts. Whoever shows the package has to hear of it again.
+  ItemManager::instance->AddItem(itemID, Iitem()->Count() < 1 ? 1 : 0);
 }
 
 void PackageConfigUI::restore() const {

@@ -149,7 +149,11 @@ TEST_F(PushUITest, TheOfferIsWhatHelpsNext) {
   EXPECT_EQ(PushUI::instance->getType(), PushType::Package);
   EXPECT_TRUE(widget("PushPanel/Plate/Offer/m_objectGift"));
   EXPECT_FALSE(widget("PushPanel/Plate/Offer/Thing"));
-  EXPECT_TRUE(widget("PushPanel/Plate/Offer/m_buttonPackage"));
+  const std::string buy = "PushPanel/Plate/Offer/m_buttonPackage";
+  EXPECT_EQ(text(buy), "购买礼包");
+  tap(buy);
+  payBy("支付");
+  EXPECT_EQ(text(buy), "已拥有");
 }
 
 TEST_F(PushUITest, AWeaponOnItsHighestLevelEvolvesOnce) {
