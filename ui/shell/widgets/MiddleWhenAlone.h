@@ -10,6 +10,7 @@ class MiddleWhenAlone final : public Component {
   static const Class description;
 
   Ref<Object> other;
+  Ref<Object> instead;  // may stand in the place of the other one
 
   void onLateFrame() override;  // after all that hides buttons
 

@@ -15,6 +15,10 @@ TEST_F(MiddleWhenAloneTest, AButtonGoesToTheMiddleAndBack) {
     step();
     EXPECT_EQ(left.localPosition(), Vec3(float(x), 20, 0));
   }
+  right.setActive(false);
+  left.get<MiddleWhenAlone>()->instead = place("instead of it", canvas, {140, 20}, {80, 40});
+  step();
+  EXPECT_EQ(left.localPosition(), Vec3(-100, 20, 0));
 }
 
 }  // namespace
