@@ -57,8 +57,8 @@ void ScriptHand::pass(float seconds) {
 }
 
 bool ScriptHand::passUntil(const std::function<bool()>& isOver, float seconds) {
-  for (double left = seconds; !isOver(); left -= Clock::realDelta()) {
-    if (left < longestFrame / 2) return false;
+  for (double end = Clock::realTime() + seconds; !isOver();) {
+    if (end - Clock::realTime() < longestFrame / 2) return false;
     passFrame();
   }
   return true;

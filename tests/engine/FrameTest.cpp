@@ -1,6 +1,7 @@
 #include "core/debug/OstrunFPS.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
+#include "engine/play/ScriptHand.h"
 #include "tests/support/EngineTest.h"
 
 namespace {
@@ -23,6 +24,15 @@ TEST_F(FrameTest, LongOnesHaveSeveralStepsWhereTheGameAsksForShortOnes) {
     EXPECT_NEAR(Clock::delta(), frame / float(steps), 1e-6);
     EXPECT_TRUE(Engine::isDrawn());
   }
+}
+
+TEST_F(FrameTest, ASecondIsASecondHoweverManyStepsItsFramesHave) {
+  Engine::setShortSteps(true);
+  ScriptHand::setFrames(0.1f, 0.1f);
+  double start = Clock::now();
+  ScriptHand::pass(1);
+  ScriptHand::setFrames(Clock::kFixedStep, Clock::kFixedStep);
+  EXPECT_NEAR(Clock::now() - start, 1, 1e-5);
 }
 
 TEST_F(FrameTest, OnlyTheLastStepIsSeen) {
