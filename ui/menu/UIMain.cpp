@@ -144,7 +144,8 @@ bool UIMain::isPackagePage() const {
 }
 
 std::shared_ptr<RoleAttr> UIMain::role() const {
-  return RoleManager::instance->getRoleAttrsByItemIDByIndex(page());
+  // The page of the gift box can have the number of a role whom an update has taken away.
+  return isPackagePage() ? nullptr : RoleManager::instance->getRoleAttrsByItemIDByIndex(page());
 }
 
 GearPanel::Thing UIMain::thing() const {

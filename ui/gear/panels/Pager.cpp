@@ -21,7 +21,7 @@ void Pager::onCreated() {
 void Pager::init(int page, std::vector<int> pages) {
   m_pages = std::move(pages);
   auto next = std::ranges::lower_bound(m_pages, page);
-  m_page = m_pages.empty() ? 0 : next == m_pages.end() ? m_pages.front() : *next;
+  m_page = m_pages.empty() ? 0 : page < 1 ? m_pages.back() : next == m_pages.end() ? m_pages.front() : *next;
   if (!m_listPage.empty()) showCells(m_listPage, count());
   show();
 }

@@ -25,7 +25,8 @@ class Pager final : public Component {
   std::vector<Ref<PageButton>> m_listPage;          // the first one; the others are copies
   std::vector<Ref<TweenAnimation>> m_listPosition;  // begin anew on each page
 
-  // Without a sound. Where there is no such page, it is the next one, and after the last the first.
+  // Without a sound. Where there is no such page, it is the next one, and after the last the first. The page before the first, 0, is
+  // the last.
   void init(int page, std::vector<int> pages);
   void init(int page, int count);  // from 1 on
   // After an update: stays on the page, if that is still there. True when another one is shown now.

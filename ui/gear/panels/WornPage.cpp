@@ -41,7 +41,10 @@ bool WornPage::hasGift() {
 
 std::vector<int> WornPage::pages() const {
   std::vector<int> pages = wornPages();
-  if (hasGift()) pages.push_back(pages.empty() ? 1 : pages.back() + 1);
+  if (!hasGift()) return pages;
+  int gift = pages.empty() ? 1 : pages.back() + 1;
+  while (wornOn(gift)) ++gift;  // what an update has taken away keeps its number
+  pages.push_back(gift);
   return pages;
 }
 

@@ -26,11 +26,12 @@ TEST_F(PagerTest, PagesGoRoundAndRound) {
 TEST_F(PagerTest, PagesThatAnUpdateLeftOutArePassed) {
   struct {
     int wanted, shown;
-  } const kPages[] = {{2, 2}, {3, 4}, {1, 2}, {5, 5}, {6, 2}};
+  } const kPages[] = {{2, 2}, {3, 4}, {1, 2}, {5, 5}, {6, 2}, {0, 5}};
   for (auto [wanted, shown] : kPages) {
     pager.init(wanted, std::vector{2, 4, 5});
     EXPECT_EQ(pager.page(), shown) << wanted;
   }
+  pager.Next();
   pager.Next();
   EXPECT_EQ(pager.page(), 4);
   pager.Previous();

@@ -9,7 +9,9 @@
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/menu/UIMain.h"
+#include "ui/pk/ranks/ChallengeManager.h"
 #include "ui/shell/dialogs/UIQuickToBuyView.h"
+#include "ui/shop/packages/PackageConfigUI.h"
 
 namespace {
 
@@ -103,6 +105,24 @@ TEST_P(ShrunkTablesTest, ItsButtonsGoOn) {
     if (Ref<Object> start = widget(std::string(panel) + "/m_Panel/Start")) Pointers::click(*start);
     UIManager::instance->HidePanels();
     while (facade().isChanging()) step();
+  }
+}
+
+// The gift box stands behind the things that are left, and has the number of none that is gone.
+TEST_F(ShrunkTablesTest, TheGiftBoxIsNothingElse) {
+  UIMain::Show(true, true, 0, true);
+  const std::pair<std::string, const char*> kScreens[] = {
+      {"roleAttrs", "UIMain"}, {"HatAttrs", "UIHat"}, {"BackpackAttrs", "UIBackpack"}};
+  for (const auto& [table, panel] : kScreens) {
+    SCOPED_TRACE(panel);
+    UIManager::instance->ShowPanel(panel);
+    std::string all = Files::read(Resources::ownFolder() / "data" / (table + ".xml")).value();
+    std::string root = all.substr(1, all.find('>') - 1), row = root.substr(std::string("ArrayOf").size());
+    std::size_t second = all.find("<" + row + " ", all.find("<" + row + " ") + 1);
+    replace(table, all.substr(0, second) + "</" + root + ">");
+    widget(panel)->get<Pager>()->turnTo(0);
+    EXPECT_EQ(widget(panel)->get<GearPanel>()->thing()->Iitem()->itemId, int(TypePackage::人物礼包));
+    EXPECT_EQ(ChallengeManager::SelectRoleIndex, 1);
   }
 }
 
