@@ -16,7 +16,7 @@
 //
 // An update changes rows in their place, so whoever keeps a row always sees the present values. A row that an update leaves out
 // is no longer among `rows`, but until the next start it is found as before: the player may be looking at that thing, or fight with
-// it. An update without rows counts as broken: the packaged table stays in force.
+// it. What another file lacks is gone at once. An update without rows counts as broken: the packaged table stays in force.
 #pragma once
 
 #include <unordered_map>
@@ -30,10 +30,10 @@ class AnyTable : public Entity {
   std::function<void()> loaded;  // runs whenever the rows have changed
   std::string complaint;         // the error to log when there are no rows, in place of the usual one
 
-  void load();                         // now, and again whenever an update brings a newer copy
-  void load(const std::string& name);  // the same from another file: some devices have tables of their own
-  void loadOnce();                     // an update counts from the next start on
-  void findPackagedRows();             // finds packaged rows that an installed update lacks, too
+  void load();                  // now, and again whenever an update brings a newer copy
+  void load(std::string name);  // the same from another file: some devices have tables of their own
+  void loadOnce();              // an update counts from the next start on
+  void findPackagedRows();      // finds packaged rows that an installed update lacks, too
 
   std::string path() const override { return "table \"" + m_name + "\""; }
 
@@ -50,8 +50,8 @@ class AnyTable : public Entity {
   virtual void complete(void* row) const = 0;
   virtual void keep(const std::vector<AnyRow>& rows) = 0;
 
-  void loadWith(const FileUtil::CallBack_Void_S& reload);
-  void replaceRows(const std::vector<AnyRow>& fresh);
+  void loadWith(const FileUtil::CallBack_Void_S& reload, bool isOtherFile);
+  void replaceRows(const std::vector<AnyRow>& fresh, bool isOtherFile);
   AnyRow renewed(AnyRow old, AnyRow fresh) const;
   bool accept(void* row) const;
 
@@ -97,7 +97,8 @@ class ConfigTable : public AnyTable {
     for (const AnyRow& row : rows) m_rows.push_back(std::static_pointer_cast<Row>(row));
     Rows before = std::exchange(m_known, m_rows);
     for (auto& row : before)
-      if (std::ranges::find(m_rows, row) == m_rows.end()) m_known.push_back(std::move(row));
+      if (find(keyOf(row.get())) == row && std::ranges::find(m_rows, row) == m_rows.end())
+        m_known.push_back(std::move(row));
   }
 
   int Row::*m_key;
