@@ -6,11 +6,14 @@
 #include "services/prices/ChargeItem.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/support/ServicesTest.h"
+#include "ui/events/gifts/BossSystem.h"
 #include "ui/events/gifts/CallsManager.h"
+#include "ui/events/gifts/RewardTimeManager.h"
 #include "ui/events/guess/GuessConfig.h"
 #include "ui/events/wheel/BigWheelConfig.h"
 #include "ui/gear/bonuses/AdditionItem.h"
 #include "ui/hud/cards/CardManager.h"
+#include "ui/levelmode/gifts/OnlineManger.h"
 #include "ui/levelmode/gifts/Online_Reward_Mananger.h"
 #include "ui/levelmode/levels/ModelLevelConfig.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
@@ -89,7 +92,7 @@ TEST_F(ShopTablesTest, TheStoreTakesWhatItSays) {
 }
 
 // A fight accepts no props, and nothing is made of fragments.
-TEST_F(ShopTablesTest, PrizesForCoinsAndMoneyCanBeUsed) {
+TEST_F(ShopTablesTest, PrizesAndGiftsCanBeUsed) {
   std::vector<std::pair<std::string, int>> prizes;
   for (const auto& wheel : rowsOf("BigWheelConfigList", &BigWheelConfig::id))
     prizes.emplace_back("wheel " + toText(wheel->id), wheel->rewarditem_id());
@@ -102,6 +105,16 @@ TEST_F(ShopTablesTest, PrizesForCoinsAndMoneyCanBeUsed) {
   for (const auto& chest : rowsOf("Online_Reward_Config", &OnlineRewardData::index))
     for (const auto& item : chest->getDoubleRewards())
       prizes.emplace_back("chest " + toText(chest->index), item->itemId);
+  auto add = [&](const std::string& giver, const ItemManager::Items& items) {
+    for (const auto& item : items) prizes.emplace_back(giver, item->itemId);
+  };
+  for (int boss = 0; boss < BossSystem::instance->getRewardCount(); ++boss)
+    add("boss " + toText(boss), BossSystem::instance->getRewardItem(boss));
+  for (const auto& gift : rowsOf("onlineReward", &OnlineConfig::OnlineID))
+    add("gift " + toText(gift->OnlineID), gift->gifts());
+  std::vector<RewardTimeItem> waits;
+  FileUtil::loadConfig("RewardTimeAttr", waits);
+  for (const RewardTimeItem& wait : waits) add("wait " + toText(wait.time), wait.rewardItems());
   for (const auto& [game, prize] : prizes) {
     auto item = ItemManager::instance->GetItem(prize);
     EXPECT_TRUE(item->tag != TagString::Prop && item->tag != TagString::Fragment)

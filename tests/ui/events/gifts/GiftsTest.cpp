@@ -1,3 +1,4 @@
+#include "core/items/TagString.h"
 #include "core/saved/PlayerUtils.h"
 #include "engine/base/Clock.h"
 #include "engine/storage/Files.h"
@@ -93,6 +94,8 @@ TEST_F(GiftsTest, SevenDaysBringOneRewardEach) {
     ASSERT_TRUE(opens()) << day;
     EXPECT_EQ(widget(fmt::format("SevenDayReward/Plate/Days/{}/m_other", day)) != nullptr, day > 0);
     const SevenDayItem reward = SevenDayRewardUI::instance->m_listRewards[day];
+    std::string tag = ItemManager::instance->GetItem(reward.itemID)->tag;
+    EXPECT_TRUE(tag != TagString::Prop && tag != TagString::Fragment) << "no fight takes it";
     int before = count(reward.itemID);
     SevenDayRewardUI::instance->OnClickGetReward();
     SevenDayRewardUI::instance->OnClickGetReward();
