@@ -106,6 +106,7 @@ void UIMain::onEnabled() {
 void UIMain::onDisabled() {
   GearPanel::onDisabled();
   if (m_guid) m_guid->Hide();
+  defaultButtonIndex = 0;  // a guide that was left half way had moved it
 }
 
 void UIMain::init() {

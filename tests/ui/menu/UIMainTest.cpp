@@ -8,6 +8,7 @@
 #include "ui/gear/skills/SkillButtonMsg.h"
 #include "ui/menu/UIMaskHide.h"
 #include "ui/pk/ranks/ChallengeManager.h"
+#include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/packages/PackageManager.h"
 
 namespace {
@@ -111,6 +112,9 @@ TEST_F(UIMainTest, NobodyIsLedToWhatHeCannotPay) {
     give(ItemID::GameLevel, 1);
     open();
     EXPECT_TRUE(widget("UIMain/Cover"));
+    press(kBack);
+    open();
+    EXPECT_EQ(IptvManager::Instance->focused()->object().name(), "Start") << "he went away from it";
     press(kBack);
   }
 }
