@@ -42,6 +42,7 @@ void WeaponUI::onEnabled() {
   if (!RoleManager::instance->getRolesbyShowIndex(m_newIndex))
     m_newIndex = RoleManager::instance->pages().front();
   GearPanel::onEnabled();
+  focusOnCarried();
   MusicManager::PlayEquipmentSelect(EquipmentManage::soundOfLine(firstWeapon()));
 }
 
@@ -86,6 +87,13 @@ void WeaponUI::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
   if (!figure) return;
   figure->playUpgradeAnimation();
   Refresh(false);
+  focusOnCarried();
+}
+
+// The weapons before it cannot get better any more.
+void WeaponUI::focusOnCarried() {
+  for (const auto& card : m_weaponList)
+    if (card->m_alreadyCarry->isActive()) focusOn(card->m_buttonlUpgrade->object());
 }
 
 void WeaponUI::OnClose() {

@@ -35,6 +35,7 @@ class WeaponUI final : public GearPanel {
   int firstWeapon() const;                                   // its item
   std::shared_ptr<EquipmentConfig> weapon(int place) const;  // one that the table lacks has no card
   Ref<UIModelHelper> figureOf(int itemId) const;             // none for other things
+  void focusOnCarried();
 
   int m_newIndex = 1;  // the `showIndex` of the role
 };
