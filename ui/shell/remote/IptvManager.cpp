@@ -110,7 +110,6 @@ void IptvManager::takeTop() {
   HideFingerTip();
   m_current = m_panels.empty() ? nullptr : m_panels.back().CurrentPanel;
   RefreshButtonID();
-  if (showsFinger()) setFingerTip();
 }
 
 void IptvManager::buttonsAdded(const IptvPanel& panel, int place, int count) {
@@ -123,6 +122,7 @@ void IptvManager::RefreshButtonID() {
   if (m_current->CheckButtonEnable(m_current->defaultButtonIndex)) m_focus = m_current->defaultButtonIndex;
   for (int i = 0; m_focus < 0 && i < int(m_current->buttonList.size()); ++i)
     if (m_current->CheckButtonEnable(i)) m_focus = i;
+  if (showsFinger()) setFingerTip();
 }
 
 bool IptvManager::CheckUIComponentVisible(Vec3 worldPos) const {
@@ -256,8 +256,7 @@ void IptvManager::watch() {
   }
   if (!m_current || m_current->buttonList.empty() || m_current->CheckButtonEnable(m_focus)) return;
   RefreshButtonID();
-  if (m_focus < 0) return HideFingerTip();
-  if (showsFinger()) setFingerTip();
+  if (m_focus < 0) HideFingerTip();
 }
 
 // After all that moves widgets has had its turn.

@@ -54,6 +54,13 @@ struct IptvManagerTest : CanvasTest {
     Input::feedKey(key, false);
     step();
   }
+  void drawFinger() {
+    Object& finger = Object::create("Finger");
+    auto copied = std::make_shared<Template>();
+    copied->original = finger;
+    finger.add<Rectangle>();
+    manager.fingerTemplate = copied;
+  }
   std::string focus() {
     Ref<Control> widget = manager.focused();
     return widget ? widget->object().name() : "none";
@@ -243,11 +250,7 @@ TEST_F(IptvManagerTest, AListBringsItsRowsIntoSightAndHidesThemFromTheOthers) {
 }
 
 TEST_F(IptvManagerTest, WhoeverUsesFingersSeesNone) {
-  Object& finger = Object::create("Finger");
-  auto copied = std::make_shared<Template>();
-  copied->original = finger;
-  finger.add<Rectangle>();
-  manager.fingerTemplate = copied;
+  drawFinger();
   TestPanel& panel = show("Panel", {{"a", {-100, 30}}, {"b", {100, 30}}});
   step();
   Ref<Object> shown = panel.fingerContainer->find("Finger(Clone)");
@@ -258,6 +261,20 @@ TEST_F(IptvManagerTest, WhoeverUsesFingersSeesNone) {
   EXPECT_EQ(after(kKeyRight), "b");
   EXPECT_TRUE(shown->isActive());
   EXPECT_EQ(shown->localPosition(), Vec3(100, 30, 0));
+}
+
+TEST_F(IptvManagerTest, TheFingerComesBackWithTheFirstButton) {
+  drawFinger();
+  TestPanel& panel = show("Panel", {{"a", {0, 0}}});
+  step();
+  Ref<Object> shown = panel.fingerContainer->find("Finger(Clone)");
+  panel.buttonList[0]->object().setActive(false);
+  step();
+  EXPECT_FALSE(shown->isActive());
+  panel.buttonList[0]->object().setActive(true);
+  manager.RefreshButtonID();
+  step();
+  EXPECT_TRUE(shown->isActive());
 }
 
 TEST_F(IptvManagerTest, APanelFindsItsOwnButtons) {
