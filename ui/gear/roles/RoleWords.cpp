@@ -11,6 +11,7 @@ namespace {
 // As if he had bought it, or a role would not know his first skill.
 void own(int item) {
   auto thing = Catalogue::find(item);
+  if (!thing) throw std::runtime_error(fmt::format("nobody sells {}", item));
   if (!thing->isGet()) thing->dealSuccess(DealReason::Unlock, thing->getMinLevel());
 }
 
