@@ -10,6 +10,7 @@
 #include "ui/gear/records/Progression.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shop/packages/PackageConfigUI.h"
 #include "ui/shop/pay/NextStep.h"
 
@@ -73,7 +74,7 @@ void GearPanel::buy(const Thing& thing, DealReason reason) {
   if (!step.isLast())
     GameHelper::dealPay(thing, step.reason, m_payPos, {});
   else if (thing->isGet())
-    UIManager::instance->showAlertTip(kindOf(*thing->Iitem()) + "已满级!");
+    GameHelper::refuse(kindOf(*thing->Iitem()) + "已满级!");
 }
 
 void GearPanel::logPress(ButtonID button, const IPayData&, DealReason) {

@@ -7,7 +7,7 @@
 #include "ui/flow/doors/WQUIInterface.h"
 #include "ui/hud/props/GameRunPropTipsUI.h"
 #include "ui/hud/props/GameRunPropUI.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class GameRunPropButton::description =
     Class::of<GameRunPropButton>("GameRunPropButton")
@@ -38,12 +38,11 @@ void GameRunPropButton::onFrame() {
 // The game refuses every prop so far. So none is sold here: the player would pay for nothing.
 void GameRunPropButton::OnClickProp() {
   if (!WQUIInterface::instance->IsGameRunState()) return;
-  auto tip = [](const char* text) { UIManager::instance->showAlertTip(text); };
-  if (GameDataManager::getVali(G_DataType::Tutorial) == 1) return tip("道具暂时不可用");
-  if (m_time > 0) return tip("道具正在恢复中！");
+  if (GameDataManager::getVali(G_DataType::Tutorial) == 1) return GameHelper::refuse("道具暂时不可用");
+  if (m_time > 0) return GameHelper::refuse("道具正在恢复中！");
   bool isUsed =
       m_item()->Count() > 0 && WQUIInterface::instance->mInf->UseProp(FishRewardType(m_itemID), m_time);
-  if (!isUsed) return tip("道具暂时不可用！");
+  if (!isUsed) return GameHelper::refuse("道具暂时不可用！");
   ItemManager::instance->UseItem(m_itemID, 1);
   GameDataManager::addCostItem(m_itemID, 1);
   m_time = *GameRunPropUI::s_cdTime;

@@ -8,8 +8,8 @@
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/levelmode/levels/LevelRecords.h"
-#include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shop/pay/PayFlow.h"
 
 const Class GameRunSkillButton::description =
@@ -36,7 +36,7 @@ void GameRunSkillButton::OnClickSkill() {
   if (GameRunUI::instance->m_skillUI->isLocked()) return;
   if (!m_skill) return GameHelper::ShowNotOpen();
   if (!isGet()) return GameRunSkillUI::offer(m_skill, {*this, &GameRunSkillButton::OnClickSkill});
-  if (isReady() && !fire()) UIManager::instance->showAlertTip("暂时不可用");
+  if (isReady() && !fire()) GameHelper::refuse("暂时不可用");
 }
 
 bool GameRunSkillButton::fire() {

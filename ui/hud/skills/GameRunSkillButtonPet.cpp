@@ -10,7 +10,7 @@
 #include "ui/hud/skills/GameRunSkillButton.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/menu/supply/CustomPassUI.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 class GameRunSkillButtonPet final : public GameRunSkillButton {
  public:
@@ -21,10 +21,9 @@ class GameRunSkillButtonPet final : public GameRunSkillButton {
     OstrunLog::Log("isPushPet", !isTried());
     if (!isUsable()) return offer();
     if (!isReady())
-      UIManager::instance->showAlertTip(
-          GameRunSkillUI::s_petConfig()->Iitem()->name + "休息中，无法释放技能");
+      GameHelper::refuse(GameRunSkillUI::s_petConfig()->Iitem()->name + "休息中，无法释放技能");
     else if (!fire())
-      UIManager::instance->showAlertTip("暂时不可用");
+      GameHelper::refuse("暂时不可用");
   }
 
  private:

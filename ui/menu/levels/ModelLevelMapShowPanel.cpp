@@ -26,6 +26,7 @@
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class ModelLevelMapShowPanel::description =
     Class::of<ModelLevelMapShowPanel, GearPanel>("ModelLevelMapShowPanel")
@@ -176,7 +177,7 @@ bool ModelLevelMapShowPanel::isEnableClick() const {
 
 void ModelLevelMapShowPanel::OnClickStartGame() {
   if (!checkRoleAvailable()) return;
-  if (!isEnableClick()) return UIManager::instance->showAlertTip("该关卡尚未开启!");
+  if (!isEnableClick()) return GameHelper::refuse("该关卡尚未开启!");
   Callback<> started = m_callBack;
   OnClose();
   LevelStart::enter(m_level);

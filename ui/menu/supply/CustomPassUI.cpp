@@ -27,6 +27,7 @@
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shop/pay/NextStep.h"
 
 const Class CustomPassUI::description =
@@ -248,7 +249,7 @@ void CustomPassUI::buy(const Thing& thing, DealReason reason) {
   if (!step.isLast()) return pay(thing, step.reason);
   const Item& item = *thing->Iitem();
   if (item.tag == TagString::Skill || item.tag == TagString::Equipment) return GearPanel::buy(thing, reason);
-  if (thing->isGet()) UIManager::instance->showAlertTip(item.name + "已满级!");
+  if (thing->isGet()) GameHelper::refuse(item.name + "已满级!");
 }
 
 void CustomPassUI::pay(const Thing& thing, DealReason reason) {

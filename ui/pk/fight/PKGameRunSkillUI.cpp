@@ -9,7 +9,7 @@
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/pk/lobby/PKRecordUserSkill.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class PKGameRunSkillButton::description =
     Class::of<PKGameRunSkillButton, GameRunSkillButton>("PKGameRunSkillButton");
@@ -23,7 +23,7 @@ const Class PKGameRunSkillUI::description =
 
 void PKGameRunSkillButton::OnClickSkill() {
   if (!isReady()) return OstrunLog::Log("技能正在恢复中！");
-  if (!fire()) UIManager::instance->showAlertTip("暂时不可用!");
+  if (!fire()) GameHelper::refuse("暂时不可用!");
 }
 
 bool PKGameRunSkillButton::fire() {

@@ -27,6 +27,7 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shop/UIHelper.h"
 #include "ui/shop/offers/PayTwiceAttribute.h"
 #include "ui/shop/packages/PackageManager.h"
@@ -226,7 +227,7 @@ void PayTwiceInterfaceUI::RefreshDiamiondTips() {
 
 void PayTwiceInterfaceUI::buy(const Thing& thing, DealReason reason) {
   if (thing->isGet() && NextStep(*thing, reason).isLast())
-    UIManager::instance->showAlertTip(thing->Iitem()->name + "已满级!");
+    GameHelper::refuse(thing->Iitem()->name + "已满级!");
   else
     GearPage::buy(thing, reason);
 }

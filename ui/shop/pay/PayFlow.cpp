@@ -9,6 +9,7 @@
 #include "services/prices/PayConfigManager.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shop/pay/Catalogue.h"
 #include "ui/shop/pay/OrderRecord.h"
 
@@ -261,7 +262,7 @@ void GameHelper::SetOpenShopCallback(Callback<ItemID::Id> callback) {
 }
 
 void GameHelper::ShowNotOpen() {
-  UIManager::instance->showAlertTip("计费点暂未开放!");
+  refuse("计费点暂未开放!");
 }
 
 int GameHelper::SwitchEqumentEvolutionID(int itemID) {

@@ -1,6 +1,7 @@
 #include "ui/shell/tips/UIAlertItem.h"
 
 #include "tests/support/PanelTest.h"
+#include "ui/shell/tips/Refusal.h"
 
 namespace {
 
@@ -48,6 +49,19 @@ TEST_F(UIAlertItemTest, TipsOfOneMomentFollowOneAnotherWithoutTouching) {
   EXPECT_GT(closest, 45) << "a line of text is as high";
   stepFor(3);
   EXPECT_THAT(seen(), IsEmpty());
+}
+
+TEST_F(UIAlertItemTest, RefusalsEndWithThePresses) {
+  for (int i = 0; i < 15; ++i) {
+    GameHelper::refuse("暂时不可用");
+    stepFor(0.1f);
+  }
+  EXPECT_THAT(seen(), ElementsAre("暂时不可用"));
+  stepFor(1);
+  EXPECT_THAT(seen(), IsEmpty());
+  GameHelper::refuse("暂时不可用");
+  stepFor(0.3f);
+  EXPECT_THAT(seen(), ElementsAre("暂时不可用"));
 }
 
 }  // namespace
