@@ -10,7 +10,7 @@
 #include "ui/levelmode/levels/LevelRecords.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/ScreenHelper.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class GameRunVideoProps::description =
     Class::of<GameRunVideoProps>("GameRunVideoProps")
@@ -110,7 +110,7 @@ Routine GameRunVideoProps::exchange() {
 void GameRunVideoProps::press(UIPropType type) {
   if (m_slide.isRunning()) return;
   const UIPropInfo& wanted = prop(type);
-  if (wanted.isUsed) return UIManager::instance->showAlertTip("道具已使用");
+  if (wanted.isUsed) return GameHelper::refuse("道具已使用");
   m_curType = type;
   std::string effect = fmt::format("{}+{}{}", nameOf(type), wanted.num, type == UIPropType::血量 ? "%" : "");
   UIVideoProp::Show(fillIn(kQuestion, effect), {*this, &GameRunVideoProps::OnVideoSuccess});

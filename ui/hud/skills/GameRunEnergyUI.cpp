@@ -13,7 +13,7 @@
 #include "ui/hud/skills/GameRunEnergyPoint.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/shell/panels/ScreenHelper.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shop/pay/PayFlow.h"
 
 const Class GameRunEnergyUI::description =
@@ -103,9 +103,9 @@ void GameRunEnergyUI::OnClickEnergy() {
   if (!skill) return GameHelper::ShowNotOpen();
   if (!skill->isGet()) return GameRunSkillUI::offer(skill, {*this, &GameRunEnergyUI::OnClickEnergy});
   if (!isFull()) {
-    if (m_FdurationSkillSelf <= 0) UIManager::instance->showAlertTip(m_stringEnergyNotEnough);
+    if (m_FdurationSkillSelf <= 0) GameHelper::refuse(m_stringEnergyNotEnough);
   } else if (!use(skill)) {
-    UIManager::instance->showAlertTip("无法释放该技能");
+    GameHelper::refuse("无法释放该技能");
   }
 }
 

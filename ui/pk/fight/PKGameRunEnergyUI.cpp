@@ -3,7 +3,7 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/Text.h"
 #include "ui/flow/doors/WQUIInterface.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class PKGameRunEnergyUI::description =
     Class::of<PKGameRunEnergyUI, GameRunEnergyUI>("PKGameRunEnergyUI")
@@ -16,7 +16,7 @@ void PKGameRunEnergyUI::SetEnegyPoint(float value) {
 }
 
 void PKGameRunEnergyUI::OnClickEnergy() {
-  isFull() ? void(release()) : UIManager::instance->showAlertTip(m_stringEnergyNotEnough);
+  isFull() ? void(release()) : GameHelper::refuse(m_stringEnergyNotEnough);
 }
 
 bool PKGameRunEnergyUI::release() {
