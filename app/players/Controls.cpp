@@ -3,6 +3,7 @@
 #include "engine/input/Input.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
+#include "game/pk/PKTutorial.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/skills/GameRunSkillButton.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
@@ -41,7 +42,8 @@ Ref<Object> skillOrBlow(const Ref<Object>& last) {
   if (GameRunUI::instance)
     for (const Ref<GameRunSkillButton>& skill : GameRunUI::instance->m_skillUI->m_listSkillButton)
       if (isWanted(*skill)) return skill->object();
-  if (PKGameRunPanel::instance) {
+  bool isLesson = PKTutorial::instance && PKTutorial::instance->isOn();  // it wants a blow
+  if (PKGameRunPanel::instance && !isLesson) {
     const PKGameRunSkillUI& skills = *PKGameRunPanel::instance->m_skillUI;
     for (const auto& skill : {skills.pkSkillSelfButton, skills.pkSkillSpecialButton})
       if (isWanted(*skill)) return skill->object();
