@@ -109,6 +109,7 @@ void VirtualPlayer::begin(Kind kind, bool hasFingers) {
     player.keepAcrossScenes();
     instance = &player.add<VirtualPlayer>();
   }
+  instance->m_controls.letGo();  // another one takes over
   instance->kind = kind;
   instance->m_controls.hasFingers = hasFingers;
 }
