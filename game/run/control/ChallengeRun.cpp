@@ -66,8 +66,11 @@ void ChallengeRun::growEnemies() {
   m_level.enemyAttackMultiple = m_attack * growth;
 }
 
+// The contest takes the real number of this cell. The whole number in it counts the roads.
 void ChallengeRun::countDefeated() {
-  if (isOn()) DynamicData::RunScore += kPoints;
+  if (!isOn()) return;
+  DynamicData::RunScore += kPoints;
+  GameDataManager::setVal(G_DataType::Score_Game, DynamicData::RunScore);
 }
 
 // A box on the map leads to the same bosses, as to a level.

@@ -48,6 +48,7 @@ TEST_F(ChallengeRunTest, OnlyChallengesCountPoints) {
     level->SetEnemyProgress(1);
     level->SetEnemyProgress(4);
     EXPECT_EQ(DynamicData::RunScore, points);
+    EXPECT_EQ(GameDataManager::getValf(G_DataType::Score_Game), points) << "for the contest";
   }
 }
 
