@@ -1,6 +1,7 @@
 #include "game/run/schemes/Obstacles.h"
 
 #include "core/debug/DebugLog.h"
+#include "engine/base/Console.h"
 #include "engine/scene/Class.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/control/Master.h"
@@ -33,7 +34,10 @@ void Obstacles::onCreated() {
   DebugLog::obstacleName = nameForDebugging;
 }
 
+// A level that names a wrong scheme would have nobody to fight, and so no end.
 void Obstacles::SetObstacleID(int obstacleId, int buildId) {
+  if (obstacleId > std::ssize(obstacle))
+    Console::error("{} has no obstacle scheme {}", object().name(), obstacleId);
   m_obstacleID = obstacleId - 1;
   m_buildID = buildId - 1;
   m_isInDisable = false;

@@ -201,6 +201,10 @@ TEST_F(ObstaclesTest, ShowsWhatTheRunHasChosen) {
   step(2);
   EXPECT_EQ(shown(), "装饰方案1 ");
   EXPECT_EQ(schemes.GetObstacleName(), "Road_1_1");
+  EXPECT_THAT(logged(), ElementsAre());
+
+  schemes.SetObstacleID(9, 1);
+  EXPECT_THAT(logged(), ElementsAre("Road_1_1 has no obstacle scheme 9"));
 }
 
 }  // namespace
