@@ -3,6 +3,7 @@
 #include "core/data/DynamicData.h"
 #include "core/data/GameDataManager.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Console.h"
 #include "engine/scene/Class.h"
 #include "game/enemies/fields/EnemyContainer.h"
 #include "game/enemies/fields/EnemyControl.h"
@@ -87,6 +88,7 @@ bool EnemyField::IsHeroHere() const {
 void EnemyField::Arm() {
   GroundManager& road = *GroundManager::instance;
   float left = start->position().z, right = end->position().z;
+  if (left >= right) Console::error("{} has no room between its two ends", path());
   m_showEnemy = true;
   if (!enemyWaves.empty()) StartWave();
   GameDataManager::setVal(G_DataType::Var_Start, id);

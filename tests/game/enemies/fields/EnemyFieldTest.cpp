@@ -233,6 +233,15 @@ TEST_F(EnemyFieldTest, AnUnknownEnemyIsLoggedAndNotWaitedFor) {
   EXPECT_THAT(logged(), testing::Contains("怪物7不存在"));
 }
 
+// Nobody could move in it, and so the fight would never end.
+TEST_F(EnemyFieldTest, OneWithoutRoomIsLogged) {
+  EnemyFieldData flat = fieldOf({{withWave(1)}});
+  flat.localScale = Vec3(0);
+  open(flat);
+  walkTo(50);
+  EXPECT_THAT(logged(), testing::Contains(testing::HasSubstr("has no room between its two ends")));
+}
+
 TEST_F(EnemyFieldTest, TurnsIntoLevelDataAgain) {
   EnemyFieldData data = fieldOf({{withWave(1)}, {atDistance(2, 5, 3)}});
   data.isBossRange = true;
