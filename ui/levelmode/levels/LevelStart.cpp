@@ -1,20 +1,25 @@
 #include "ui/levelmode/levels/LevelStart.h"
 
 #include "core/data/GameDataManager.h"
+#include "engine/scene/Template.h"
+#include "engine/storage/Resources.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 
 namespace {
 
-constexpr int kLastLevel = 12;  // the last one that has roads so far
+// An update can take levels away, and bring some whose roads this game does not have.
+bool isThere(int level) {
+  return ModelLevelManager::instance->getModelLevelMessage(level) &&
+         Resources::find<Template>(fmt::format("Levels/Level{}", level));
+}
 
 }  // namespace
 
 int LevelStart::next() {
-  int level = std::min(ModelLevelCompleteManager::highestLevel() + 1, kLastLevel);
-  // An update can have taken it away.
-  while (level > 1 && !ModelLevelManager::instance->getModelLevelMessage(level)) --level;
+  int level = ModelLevelCompleteManager::highestLevel() + 1;
+  while (level > 1 && !isThere(level)) --level;
   return level;
 }
 

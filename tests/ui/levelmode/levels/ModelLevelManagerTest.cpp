@@ -2,6 +2,7 @@
 
 #include "core/data/GameDataManager.h"
 #include "tests/support/StoreTest.h"
+#include "ui/levelmode/levels/LevelStart.h"
 #include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 
 namespace {
@@ -34,6 +35,15 @@ struct ModelLevelManagerTest : StoreTest {
 TEST_F(ModelLevelManagerTest, StarsComeFromTheHealthThatIsLeft) {
   const std::pair<int, int> cases[] = {{0, 0}, {1, 1}, {29, 1}, {30, 2}, {50, 2}, {51, 3}, {100, 3}};
   for (auto [health, stars] : cases) EXPECT_EQ(finish(501, health).starNumber, stars) << health;
+}
+
+TEST_F(ModelLevelManagerTest, TheLastLevelThatHasRoadsComesAgain) {
+  for (int level = 1; level <= 4; ++level)
+    content.write(fmt::format("Levels/Level{}.xml", level), "<object/>");
+  for (int next : {1, 2, 3, 4, 4}) {
+    EXPECT_EQ(LevelStart::next(), next);
+    finish(next, 100);
+  }
 }
 
 TEST_F(ModelLevelManagerTest, VictoryOpensTheNextLevelAndGivesEachStarsRewardOnce) {
