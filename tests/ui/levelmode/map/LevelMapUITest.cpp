@@ -94,7 +94,7 @@ TEST_F(LevelMapUITest, EachLevelShowsHowFarThePlayerIs) {
   page.initGuid();
   EXPECT_TRUE(page.m_isGuid()) << "at once, since there is nothing to say before it";
 
-  win(12);
+  win(ModelLevelManager::instance->getLevelCount());
   openMap();
   EXPECT_EQ(beckoning(), "") << "nothing comes next";
   EXPECT_FALSE(LevelMapUI::instance->m_objectStars->isActive());
@@ -115,7 +115,8 @@ TEST_F(LevelMapUITest, TheKeysFollowTheRoadAndTurnThePage) {
   press(kConfirm);
   EXPECT_EQ(shownPage(), "LevelMapUISnow");
   UIMapManager::instance->ShowPre();
-  EXPECT_EQ(shownPage(), "LevelMapUIAurora") << "before the first page comes the last one";
+  EXPECT_EQ(shownPage(), UIMapManager::instance->maps.back().Name)
+      << "before the first page comes the last one";
   UIMapManager::instance->ShowNext();
   EXPECT_EQ(shownPage(), "LevelMapUISnow");
 }
