@@ -127,7 +127,8 @@ TEST_F(LevelsTest, FaultsAreFound) {
   fields.resize(2);
   std::swap(fields[0], fields[1]);
   fields[0].enemyWaves[1].containerID = 5;
-  fields[0].enemyWaves[1].enemys[0].localScale = Vec3(0);
+  fields[0].enemyWaves[1].enemys = {{.actionID = 1}};
+  fields[0].enemyWaves[1].enemys[0].localPosition.z = 99;
   road->builds[0].buildList = {{.buildName = "Castle", .localScale = Vec3(1)}};
   std::vector<std::string> faults = faultsOf(*road);
   faults.erase(std::unique(faults.begin(), faults.end()), faults.end());
@@ -137,7 +138,10 @@ TEST_F(LevelsTest, FaultsAreFound) {
           "chunk 2 is not flat where the hero walks", "the road is too short",
           "scheme 1 field 1 ends before it begins, or where the hero never gets",
           "scheme 1 field 1 wave 2 has a containerID out of order",
+          "scheme 1 field 1 wave 2 has an enemy without an ID",
           "scheme 1 field 1 wave 2 has an enemy without a scale",
+          "scheme 1 field 1 wave 2 has an enemy who leaps without a path",
+          "scheme 1 field 1 wave 2 has an enemy outside its field, where nobody can hit him",
           "scheme 1 field 2 begins before the one before it ends, or where the hero never gets",
           "Castle does not exist"));
 }

@@ -94,6 +94,10 @@ class RoadRules {
         bool comesToHim = enemy.activeType != ActivityType::距离触发 ||
                           enemy.activeDistance >= enemy.localPosition.z - field.startPos.z;
         expect(comesToHim, wave, "has an enemy for whom a hero who stays at the start waits in vain");
+        Vec3 stand = field.enemyWaves[i].localPosition + enemy.localPosition;
+        bool comesIn = enemy.isScreenMode || enemy.obstacleMoveComponent;
+        expect(comesIn || (field.startPos.z <= stand.z && stand.z <= field.endPos.z), wave,
+               "has an enemy outside its field, where nobody can hit him");
       }
     }
     return end;
@@ -106,6 +110,7 @@ class RoadRules {
            "has a boss who comes too early");
     for (int index : enemy.activeEnemyIndex)
       expect(index >= 1 && index <= count, wave, "has an enemy who wakes nobody");
+    expect(enemy.actionID == 0 || enemy.obstacleMoveComponent, wave, "has an enemy who leaps without a path");
     if (enemy.isBoss()) checkAttacks(enemy.bossAttackData, wave);
     if (enemy.obstacleMoveComponent) checkPath(*enemy.obstacleMoveComponent, wave);
   }
