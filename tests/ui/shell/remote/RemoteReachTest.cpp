@@ -56,4 +56,26 @@ TEST_F(RemoteReachTest, TheArrowsLeadToEveryButton) {
   EXPECT_GT(visited, 80);
 }
 
+TEST_F(RemoteReachTest, TheListsHaveEveryButton) {
+  // The first three use the keys themselves, and the last one is for fingers only.
+  std::set<std::string> names = panels();
+  for (const char* other : {"GameRunPanel", "PKGameRunPanel", "UISpeak", "UIGamePropBuy"}) names.erase(other);
+  for (const std::string& name : names) {
+    SCOPED_TRACE(name);
+    UIManager::instance->ShowPanel(name);
+    stepFor(0.8f);
+    Ref<Object> panel = UIManager::instance->GetPanel(name);
+    std::vector<Ref<Control>> listed;
+    for (const Ref<IptvPanel>& part : panel->getAllBelow<IptvPanel>())
+      listed.insert(listed.end(), part->buttonList.begin(), part->buttonList.end());
+    for (const Ref<Control>& button : panel->getAllBelow<Control>(Inactive::LeaveOut)) {
+      bool isButton = button->object().get<Button>() || button->object().get<Toggle>();
+      auto carries = [&](const Ref<Control>& one) { return one && button->object().isBelow(one->object()); };
+      EXPECT_TRUE(!isButton || std::ranges::any_of(listed, carries)) << button->path();
+    }
+    UIManager::instance->HidePanels();
+    step(2);
+  }
+}
+
 }  // namespace
