@@ -5,6 +5,7 @@
 #include "core/log/OstrunLog.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Guard.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
@@ -78,13 +79,22 @@ void GameControl::takeOpponent() {
 }
 
 void GameControl::onFirstFrame() {
+  tryTo(&GameControl::Load);
+}
+
+// The loading bar would stay for ever.
+void GameControl::tryTo(void (GameControl::*step)()) {
+  if (!guarded("the start of a level", this, [&] { (this->*step)(); })) LeaveBrokenLevel();
+}
+
+void GameControl::Load() {
   if (WQUIInterface::instance)
     WQUIInterface::instance->SetUIInterface(
         isPKMode ? std::make_shared<DuelInterface>() : std::make_shared<SarvelUIGameInterface>());
   if (DataController::instance) DataController::instance->initGameData();
   LevelModelManager::instance->Initialize();
   if (GroundManager::instance) GroundManager::instance->InitLevelModel(LevelModelManager::instance->levelID);
-  AssetManager::instance->LoadAsset({*this, &GameControl::OnRoadLoaded});
+  AssetManager::instance->LoadAsset({*this, [this] { tryTo(&GameControl::OnRoadLoaded); }});
   Master::GameState(GameState::Start);
   PKEND = false;
   CameraFollow::instance->SetSmoothCameraShakeOrigianlPos();
@@ -92,7 +102,7 @@ void GameControl::onFirstFrame() {
 }
 
 void GameControl::OnRoadLoaded() {
-  SpawnManager::instance->Init({*this, &GameControl::OnSpawnLoaded});
+  SpawnManager::instance->Init({*this, [this] { tryTo(&GameControl::OnSpawnLoaded); }});
 }
 
 // The hero has to come in the same step as the first road, which looks for him one frame later.

@@ -49,9 +49,11 @@ class GameControl final : public Component {
 
  private:
   void takeOpponent();
+  void tryTo(void (GameControl::*step)());  // goes back to the menu when that fails
+  void Load();
   void OnRoadLoaded();
   void OnSpawnLoaded();
-  Routine LeaveBrokenLevel();  // nobody can play a level without roads
+  Routine LeaveBrokenLevel();
   void OnPlayerCreated();
   Routine StartCG();
   void endSlow();

@@ -3,6 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/log/OstrunLog.h"
 #include "core/text/XMLReader.h"
+#include "engine/base/Guard.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Template.h"
 #include "game/enemies/figures/Enemy.h"
@@ -53,7 +54,8 @@ Routine SpawnManager::LoadAsset(Callback<> loaded) {
   progress = kAssetsShare;
   GameControl::instance->isPKMode ? PKGameRunPanel::initBufferPool() : GameRunUI::initBufferPool();
   LoadSpecialAsset();
-  std::vector<Stock> needed = stocks();
+  std::vector<Stock> needed;  // without it, all is made when it comes
+  guarded("reading what the level needs", this, [&] { needed = stocks(); });
   int total = 0, made = 0;
   for (const Stock& stock : needed) total += stock.count;
   for (const Stock& stock : needed)
