@@ -8,17 +8,12 @@ const Class FishMiss::description =
 
 namespace {
 
-constexpr float kSeen = 1.5f, kFading = 0.3f;  // seconds
+constexpr float kSeen = 1.8f;  // seconds
 
 }  // namespace
 
+// The HUD may be hidden until then.
 void FishMiss::init(Vec3 position) {
-  show(position + m_vec3offsetBefore);
-}
-
-Routine FishMiss::show(Vec3 place) {
-  object().setLocalPosition(place);
-  co_await seconds(kSeen);
-  co_await seconds(kFading);
-  object().destroy();
+  object().setLocalPosition(position + m_vec3offsetBefore);
+  object().destroyLater(kSeen);
 }

@@ -1,7 +1,6 @@
 // Says for a moment that a fish has got away, and is gone.
 #pragma once
 
-#include "engine/base/Routine.h"
 #include "engine/math/Math.h"
 #include "engine/scene/Component.h"
 
@@ -13,7 +12,4 @@ class FishMiss final : public Component {
 
   Vec3 m_vec3offsetBefore{0};                  // from the fish to the words
   Vec3 m_vec3Offset{0}, m_vec3OffsetAfter{0};  // nothing uses them
-
- private:
-  Routine show(Vec3 place);
 };

@@ -129,6 +129,17 @@ TEST_F(GameRunFishUITest, AFishIsCaughtAsLikelyAsItsTableSays) {
   EXPECT_EQ(flying, 5);
 }
 
+TEST_F(GameRunFishUITest, AMissIsForgottenAlsoWhileTheHudIsHidden) {
+  Ref<Object> words = fish().m_transformParent;
+  std::size_t before = words->children().size();
+  fish().ShowMiss({600, 300, 5});
+  GameRunUI::Hide();
+  fish().ShowMiss({600, 300, 5});
+  EXPECT_EQ(words->children().size(), before + 2);
+  stepFor(2);
+  EXPECT_EQ(words->children().size(), before);
+}
+
 TEST_F(GameRunFishUITest, WhoHasNoCoinsCanBuySomeOnce) {
   setCoins(0);
   fish().ShowBuyCoins();
