@@ -13,23 +13,28 @@ namespace {
 
 constexpr int kCoin = 1, kDiamond = 2, kStone = 3;  // templates of the pickups
 constexpr float kMostAngle = 30;                    // degrees
+constexpr int kMostDropped = 100;                   // of each kind; a slip in a road would stop the game
 
 bool falls(float rate) {
   return Random::range(0.0f, 1.0f) < rate;
+}
+
+int dropped(int count) {
+  return std::clamp(count, 0, kMostDropped);
 }
 
 RecycledList<int> drawProps(const std::vector<EnemyLostPropData>& table) {
   RecycledList<int> drawn;
   for (const EnemyLostPropData& prop : table)
     if (prop.num > 0 && PropSpawn::isOfUse(prop.propID) && falls(prop.rate))
-      drawn.insert(drawn.end(), prop.num, prop.propID);
+      drawn.insert(drawn.end(), dropped(prop.num), prop.propID);
   return drawn;
 }
 
 RecycledList<int> drawItems(const EnemyLostItemData& table, std::size_t placesForProps) {
-  int count = Random::range(table.minLostCount, table.maxLostCount + 1);
-  int diamonds = falls(table.lostDiamondRate) ? table.lostDiamondCount : 0;
-  int stones = falls(table.lostStoneRate) ? table.lostStoneCount : 0;
+  int count = Random::range(dropped(table.minLostCount), dropped(table.maxLostCount) + 1);
+  int diamonds = falls(table.lostDiamondRate) ? dropped(table.lostDiamondCount) : 0;
+  int stones = falls(table.lostStoneRate) ? dropped(table.lostStoneCount) : 0;
   RecycledList<int> items(std::max(count, diamonds + stones) + placesForProps, kCoin);
   std::fill_n(items.begin(), diamonds, kDiamond);
   std::fill_n(items.begin() + diamonds, stones, kStone);

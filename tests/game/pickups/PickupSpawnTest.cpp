@@ -1,6 +1,8 @@
 #include "core/data/GameDataManager.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/Project.h"
+#include "game/enemies/figures/EnemyDrops.h"
+#include "game/enemies/figures/EnemyManager.h"
 #include "game/pickups/LostItemManager.h"
 #include "game/pickups/PickupSpawn.h"
 #include "game/pickups/PickupSpawnGroup.h"
@@ -46,6 +48,12 @@ TEST_F(PickupSpawnTest, FallsWhenItsJumpIsTooLow) {
   EXPECT_GT(place(coin).y, 0);
   stepFor(0.2f);
   EXPECT_EQ(place(coin).y, 0);
+}
+
+TEST_F(PickupSpawnTest, ASlipInARoadDropsNoMillions) {
+  Object::create("enemies").add<EnemyManager>();
+  EnemyDrops::scatter({.minLostCount = INT_MAX, .maxLostCount = INT_MAX}, {}, Vec3(0), Vec3(0));
+  EXPECT_EQ(Scene::getAll<PickupSpawn>().size(), 100u);
 }
 
 TEST_F(PickupSpawnTest, IsTakenOnceByTheHeroAfterItHasLanded) {
