@@ -20,10 +20,14 @@ CameraParameterRecorder::CameraParameterRecorder() {
   data.farClipPlane = 1000;
 }
 
+// A road may leave out how wide and how far the cameras see. With 0 there would be no picture.
 CameraParam CameraParameterRecorder::param() const {
   CameraParam param;
   copyShared(param, data);
   param.shift = data.shiftAngle;
+  const CameraParam& present = CameraFollow::instance->param;
+  if (param.fileOfView <= 0) param.fileOfView = present.fileOfView;
+  if (param.farClipPlane <= 0) param.farClipPlane = present.farClipPlane;
   return param;
 }
 

@@ -82,14 +82,16 @@ TEST_F(CameraFollowTest, AFlightEndsAtItsTargetAndLooksLikeIt) {
 TEST_F(CameraFollowTest, AZoneChangesTheViewAndAnotherOneBringsItBack) {
   auto& zone = Object::create("Zone").add<CameraParameterRecorder>();
   zone.data.height = 9;
+  zone.data.fileOfView = zone.data.farClipPlane = 0;  // as in a road that does not name them
   zone.data.isOnce = true;
-  float before = place().y;
+  float before = place().y, view = main().get<Camera>()->fieldOfView;
   auto walkIn = [&](CameraParameterRecorder& entered) {
     entered.onContactEnter(*hero.object().get<Collider>());
   };
   walkIn(zone);
   stepFor(2);
   EXPECT_NEAR(place().y, 9, 0.01f);
+  EXPECT_NEAR(main().get<Camera>()->fieldOfView, view, 0.01f);
 
   auto& back = Object::create("Back").add<CameraParameterRecorder>();
   back.data.restorePreParam = true;
