@@ -11,8 +11,8 @@
 #include "leveldata/format/RecordText.h"
 #include "leveldata/scenery/RoadText.h"
 #include "leveldata/track/MapRandom.h"
+#include "leveldata/track/RoadRules.h"
 #include "leveldata/track/SegmentSequence.h"
-#include "tests/leveldata/RoadRules.h"
 #include "tests/support/EngineTest.h"
 #include "tests/support/GameContent.h"
 
@@ -129,17 +129,22 @@ TEST_F(LevelsTest, FaultsAreFound) {
   fields[0].enemyWaves[1].containerID = 5;
   fields[0].enemyWaves[1].enemys = {{.actionID = 1}};
   fields[0].enemyWaves[1].enemys[0].localPosition.z = 99;
+  road->obstacles[0].obstacleInfoList = {{.activeType = ActiveType::原点激活}};
+  road->obstacles[0].cameraParameterRecord = {{.playerStop = true}};
   road->builds[0].buildList = {{.buildName = "Castle", .localScale = Vec3(1)}};
   std::vector<std::string> faults = faultsOf(*road);
   faults.erase(std::unique(faults.begin(), faults.end()), faults.end());
   EXPECT_THAT(
       faults,
       ElementsAre(
-          "chunk 2 is not flat where the hero walks", "the road is too short",
+          "chunk 2 is not flat where the hero walks", "the road is less than 120 long",
+          "scheme 1 has an obstacle without a localScale",
+          "scheme 1 has a ride that never arrives: it needs a moveSpeed, and no isLoop",
+          "scheme 1 has a camera with playerStop but without isAutoRestore, which holds the hero for ever",
           "scheme 1 field 1 ends before it begins, or where the hero never gets",
-          "scheme 1 field 1 wave 2 has a containerID out of order",
-          "scheme 1 field 1 wave 2 has an enemy without an ID",
-          "scheme 1 field 1 wave 2 has an enemy without a scale",
+          "scheme 1 field 1 wave 2 needs its number as containerID; the first is 0",
+          "scheme 1 field 1 wave 2 has an enemy without an enemyID",
+          "scheme 1 field 1 wave 2 has an enemy without a localScale",
           "scheme 1 field 1 wave 2 has an enemy who leaps without a path",
           "scheme 1 field 1 wave 2 has an enemy outside its field, where nobody can hit him",
           "scheme 1 field 2 begins before the one before it ends, or where the hero never gets",

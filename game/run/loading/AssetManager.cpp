@@ -12,6 +12,7 @@
 #include "leveldata/format/DataSerializer.h"
 #include "leveldata/scenery/RoadText.h"
 #include "leveldata/track/MapRandom.h"
+#include "leveldata/track/RoadRules.h"
 #include "leveldata/track/Segment.h"
 #include "ui/flow/DataController.h"
 
@@ -37,6 +38,14 @@ std::shared_ptr<Segment> readRoad(const AssetFile& road) {
           ? RoadText::read(road.text(), road.file.string())
           : DataSerializer::Deserialize(road.text(), SegmentFactory::Instance);
   return read.as<Segment>();
+}
+
+// The tests check the roads of the game. Who builds one in a folder of his own reads here what is wrong with it.
+void nameFaults(const std::string& name) {
+  auto road = Resources::find<RoadFiles>("Segments/" + name);
+  if (!road || road->file.extension() != ".xml") return;
+  for (const std::string& fault : faultsOf(*readRoad(*road)))
+    Console::warning("{}: {}", road->file.string(), fault);
 }
 
 // Roads that were made by hand lie in folders by their scene: "Scene1/Road_1_5".
@@ -73,6 +82,7 @@ Routine AssetManager::LoadSceneAsset(Callback<> loaded) {
         OstrunLog::Error(handMade(name) + " 不存在！");
         continue;
       }
+      nameFaults(name);
       loadedAssetPercent += kRoadsShare / float(count);
       co_await nextFrame();
     }

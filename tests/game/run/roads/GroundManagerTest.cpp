@@ -161,7 +161,9 @@ TEST_F(GroundManagerTest, ADesignersOwnFolderHasRoadsAsText) {
   sequence({1, 2});
   load();
   EXPECT_EQ(chain.EndPoint().z - chain.StartPoint().z, 140);
-  EXPECT_THAT(logged(), Contains(HasSubstr("Road_1_2.xml:2")));
+  auto lines = logged();
+  EXPECT_THAT(lines, Contains(HasSubstr("Road_1_2.xml:2")));
+  EXPECT_THAT(lines, Contains(HasSubstr("Road_1_1.xml: the first obstacle scheme has no enemy field")));
 }
 
 TEST_F(GroundManagerTest, LeavesOutWhatALevelNamesInVain) {

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-class SegmentSequence;
+class Segment;
 
 // Each problem names its record. The materials of the road have to be in the scene.
-std::vector<std::string> faultsOf(SegmentSequence& road);
+std::vector<std::string> faultsOf(Segment& road);

@@ -1,21 +1,23 @@
-#include "tests/leveldata/RoadRules.h"
+#include "leveldata/track/RoadRules.h"
 
 #include <cmath>
 
 #include "engine/scene/Template.h"
 #include "leveldata/mesh/TrackMaterialFactory.h"
-#include "leveldata/track/SegmentSequence.h"
+#include "leveldata/records/BuildGroupData.h"
+#include "leveldata/records/ObstacleGroupData.h"
+#include "leveldata/track/Segment.h"
+#include "leveldata/track/TrackChunk.h"
 
 namespace {
 
-constexpr float kLeastLength = 120;
 constexpr float kMargin = 30;  // units at both ends of the road that the hero never reaches
 constexpr float kLeastStep = 0.5f, kWidestTurn = 75;
 constexpr float kFlat = 0.01f;
 
 class RoadRules {
  public:
-  explicit RoadRules(SegmentSequence& road) : m_road(road) {}
+  explicit RoadRules(Segment& road) : m_road(road) {}
 
   std::vector<std::string> faults() {
     m_road.Init(0);
@@ -30,7 +32,7 @@ class RoadRules {
       last = chunk;
     }
     if (last) m_length = last->TransformLocalPositionToGlobal(last->LastWaypoint().position).z;
-    expect(m_length >= kLeastLength, "the road", "is too short");
+    expect(m_length >= 120, "the road", "is less than 120 long");
     checkObstacles();
     checkBuilds();
     return m_faults;
@@ -65,8 +67,7 @@ class RoadRules {
     if (schemes[0].enemyFields.empty())
       return expect(false, "the first obstacle scheme", "has no enemy field, so the road never ends");
     for (std::size_t i = 0; i < schemes.size(); ++i) {
-      for (const PickupSpawnGroupData& group : schemes[i].pickupGroups)
-        expect(group.localScale != Vec3(0), group.name, "has no scale");
+      checkParts(schemes[i], fmt::format("scheme {}", i + 1));
       float free = kMargin;
       m_end = m_length - kMargin;
       for (const TrainModeTriggerData& ride : schemes[i].trainModeTrigger)
@@ -76,18 +77,36 @@ class RoadRules {
     }
   }
 
+  void checkParts(const ObstacleGroupData& scheme, const std::string& name) {
+    auto hasScale = [](const PlacedData& part) { return part.localScale != Vec3(0); };
+    expect(std::ranges::all_of(scheme.pickupGroups, hasScale), name, "has pickups without a localScale");
+    expect(
+        std::ranges::all_of(scheme.obstacleInfoList, hasScale), name, "has an obstacle without a localScale");
+    expect(std::ranges::all_of(scheme.trapControls, hasScale), name, "has a trap without a localScale");
+    for (const ObstacleComponentFieldInfoData& obstacle : scheme.obstacleInfoList) {
+      if (obstacle.activeType != ActiveType::原点激活) continue;  // no ride
+      expect(obstacle.moveSpeed > 0 && !obstacle.isLoop, name,
+             "has a ride that never arrives: it needs a moveSpeed, and no isLoop");
+    }
+    for (const CameraParameterRecorderData& zone : scheme.cameraParameterRecord)
+      expect(!zone.playerStop || zone.isAutoRestore, name,
+             "has a camera with playerStop but without isAutoRestore, which holds the hero for ever");
+  }
+
   // Returns where the field ends.
   float checkField(const EnemyFieldData& field, float free, const std::string& name) {
     float place = field.localPosition.z, start = place + field.startPos.z, end = place + field.endPos.z;
     expect(start >= free, name, "begins before the one before it ends, or where the hero never gets");
     expect(start < end && end <= m_end, name, "ends before it begins, or where the hero never gets");
-    expect(start <= place && place < end, name, "stands outside itself");
-    expect(field.localScale != Vec3(0), name, "has no scale");
+    expect(start <= place && place < end, name,
+           "needs a startPos before its localPosition, and an endPos behind it");
+    expect(field.localScale != Vec3(0), name, "has no localScale");
     expect(!field.enemyWaves.empty(), name, "has no wave");
     for (std::size_t i = 0; i < field.enemyWaves.size(); ++i) {
       std::string wave = fmt::format("{} wave {}", name, i + 1);
-      expect(field.enemyWaves[i].containerID == int(i), wave, "has a containerID out of order");
-      expect(field.enemyWaves[i].localScale != Vec3(0), wave, "has no scale");
+      expect(
+          field.enemyWaves[i].containerID == int(i), wave, "needs its number as containerID; the first is 0");
+      expect(field.enemyWaves[i].localScale != Vec3(0), wave, "has no localScale");
       expect(!field.enemyWaves[i].enemys.empty(), wave, "has no enemy");
       for (const EnemyControlData& enemy : field.enemyWaves[i].enemys) {
         checkEnemy(enemy, int(field.enemyWaves[i].enemys.size()), wave);
@@ -104,8 +123,8 @@ class RoadRules {
   }
 
   void checkEnemy(const EnemyControlData& enemy, int count, const std::string& wave) {
-    expect(enemy.enemyID > 0, wave, "has an enemy without an ID");
-    expect(enemy.localScale != Vec3(0), wave, "has an enemy without a scale");
+    expect(enemy.enemyID > 0, wave, "has an enemy without an enemyID");
+    expect(enemy.localScale != Vec3(0), wave, "has an enemy without a localScale");
     expect(!enemy.isBoss() || enemy.activeType == ActivityType::时间触发, wave,
            "has a boss who comes too early");
     for (int index : enemy.activeEnemyIndex)
@@ -133,15 +152,17 @@ class RoadRules {
     std::span<const BuildGroupData> schemes = m_road.GetBuilds();
     bool isFurnished =
         !schemes.empty() && !schemes[0].buildList.empty() && (passesBy() || !schemes[0].boxCollider.empty());
-    expect(isFurnished, "the first decoration scheme", "lacks scenery or walls");
+    expect(isFurnished, "the first decoration scheme",
+           "lacks scenery in its buildList, or a wall in its boxCollider");
     for (const BuildGroupData& scheme : schemes) {
       for (const BuildInfoData& build : scheme.buildList) {
         expect(Resources::load<Template>("Build/" + build.buildName) != nullptr, build.buildName,
                "does not exist");
-        expect(build.localScale != Vec3(0), build.buildName, "has no scale");
+        expect(build.localScale != Vec3(0), build.buildName, "has no localScale");
       }
       for (const BoxColliderData& box : scheme.boxCollider)
-        expect(box.localScale * box.colliderSize != Vec3(0), box.name, "has no size");
+        expect(box.localScale * box.colliderSize != Vec3(0), "a boxCollider",
+               "needs a localScale and a colliderSize");
     }
   }
 
@@ -150,13 +171,13 @@ class RoadRules {
     return std::acos(std::clamp(glm::dot(normalized(a), normalized(b)), -1.0f, 1.0f)) * 180 / kPi;
   }
 
-  SegmentSequence& m_road;
+  Segment& m_road;
   float m_length = 0, m_end = 0;  // how far the hero gets
   std::vector<std::string> m_faults;
 };
 
 }  // namespace
 
-std::vector<std::string> faultsOf(SegmentSequence& road) {
+std::vector<std::string> faultsOf(Segment& road) {
   return RoadRules(road).faults();
 }
