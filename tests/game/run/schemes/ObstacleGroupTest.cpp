@@ -203,8 +203,9 @@ TEST_F(ObstaclesTest, ShowsWhatTheRunHasChosen) {
   EXPECT_EQ(schemes.GetObstacleName(), "Road_1_1");
   EXPECT_THAT(logged(), ElementsAre());
 
-  schemes.SetObstacleID(9, 1);
-  EXPECT_THAT(logged(), ElementsAre("Road_1_1 has no obstacle scheme 9"));
+  schemes.SetObstacleID(9, 8);
+  EXPECT_THAT(
+      logged(), ElementsAre("Road_1_1 has no obstacle scheme 9", "Road_1_1 has no decoration scheme 8"));
 }
 
 }  // namespace
