@@ -21,6 +21,11 @@ unsigned readSeed(const std::string& value) {
   return static_cast<unsigned>(*seed);
 }
 
+std::string readFolder(const std::string& value) {
+  if (!std::filesystem::is_directory(value)) throw std::invalid_argument("there is no folder " + value);
+  return value;
+}
+
 const Option options[] = {
     {"--play", "FILE", "a script plays; fails with the first line that does not hold",
      [](CommandLine& line, const std::string& value) { line.script = value; }},
@@ -31,7 +36,7 @@ const Option options[] = {
     {"--data", "DIR", "the player's folder; a script gets a fresh one without it",
      [](CommandLine& line, const std::string& value) { line.engine.data = value; }},
     {"--content", "DIR", "looked in before content/",
-     [](CommandLine& line, const std::string& value) { line.engine.content = value; }},
+     [](CommandLine& line, const std::string& value) { line.engine.content = readFolder(value); }},
     {"--seed", "N", "fixes chance",
      [](CommandLine& line, const std::string& value) { line.engine.seed = readSeed(value); }},
     {"--speed", "N", "N times as fast, or as fast as it can with 0",
