@@ -3,6 +3,7 @@
 #include "engine/scene/Roots.h"
 #include "engine/scene/Template.h"
 #include "engine/scene/TemplateReader.h"
+#include "engine/storage/Files.h"
 #include "engine/storage/XmlRecords.h"
 #include "game/enemies/figures/EnemyLevelConfig.h"
 #include "game/run/loading/PreloadingResources.h"
@@ -70,6 +71,13 @@ TEST_F(LevelsTest, CanBePlayed) {
   for (const std::string& path : Resources::list("Segments", kText))
     EXPECT_THAT(faultsOf(*readText(path)), IsEmpty()) << path << ".xml";
   EXPECT_THAT(logged(), IsEmpty());
+}
+
+TEST_F(LevelsTest, TheSampleInTheReadmeCanBePlayed) {
+  std::string page = *Files::read(Resources::ownFolder() / "Segments/README.md");
+  std::size_t begin = page.find("<SegmentSequence>"), end = page.find("```", begin);
+  auto road = RoadText::read(page.substr(begin, end - begin), "README.md").as<SegmentSequence>();
+  EXPECT_THAT(faultsOf(*road), IsEmpty());
 }
 
 TEST_F(LevelsTest, HaveTheRoadsAndSchemesThatTheyName) {
