@@ -5,6 +5,7 @@
 #include "leveldata/format/RecordText.h"
 #include "leveldata/format/RecordTextEdit.h"
 #include "leveldata/scenery/RoadText.h"
+#include "leveldata/track/RoadRules.h"
 #include "leveldata/track/Segment.h"
 
 namespace {
@@ -39,8 +40,9 @@ bool RoadFile::save(const std::shared_ptr<Segment>& road) {
     throw std::runtime_error(m_name + " was changed by another program; open it again");
   std::string edited = RecordTextEdit::apply(m_text, read(), road, SegmentFactory::Instance);
   if (edited == m_text) return false;
-  RoadText::read(edited, m_file.string());  // as the next build will
+  auto built = RoadText::read(edited, m_file.string()).as<Segment>();  // as the next build will
   Files::write(m_file, edited);
   m_text = std::move(edited);
+  for (const std::string& fault : faultsOf(*built)) Console::warning("{} is saved, but {}", m_name, fault);
   return true;
 }

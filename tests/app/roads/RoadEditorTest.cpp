@@ -119,6 +119,10 @@ TEST_F(RoadEditorTest, OnlyTheLinesOfWhatWasChangedDiffer) {
   std::string once = text("Road_1_4");
   editor->Save();
   EXPECT_EQ(text("Road_1_4"), once);
+
+  change(scheme.getBelow<EnemyField>()->object(), "position", "0 0 9");
+  editor->Save();
+  EXPECT_THAT(editor->message(), HasSubstr("Road_1_4 is saved, but scheme 3 field 1 begins before"));
 }
 
 TEST_F(RoadEditorTest, ANewObstacleIsThereUntilItIsSavedOrDropped) {
