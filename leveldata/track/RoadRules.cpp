@@ -83,6 +83,9 @@ class RoadRules {
     expect(
         std::ranges::all_of(scheme.obstacleInfoList, hasScale), name, "has an obstacle without a localScale");
     expect(std::ranges::all_of(scheme.trapControls, hasScale), name, "has a trap without a localScale");
+    for (const TrapControlData& trap : scheme.trapControls)
+      expect(trap.angle != 0 || trap.speed != 0 || trap.interval != 0, name,
+             "has a trap without an angle, a speed or an interval");
     for (const ObstacleComponentFieldInfoData& obstacle : scheme.obstacleInfoList) {
       if (obstacle.activeType != ActiveType::原点激活) continue;  // no ride
       expect(obstacle.moveSpeed > 0 && !obstacle.isLoop, name,

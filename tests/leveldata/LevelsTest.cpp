@@ -138,6 +138,7 @@ TEST_F(LevelsTest, FaultsAreFound) {
   fields[0].enemyWaves[1].enemys = {{.actionID = 1}};
   fields[0].enemyWaves[1].enemys[0].localPosition.z = 99;
   road->obstacles[0].obstacleInfoList = {{.activeType = ActiveType::原点激活}};
+  road->obstacles[0].trapControls = {{.trapId = 1}};
   road->obstacles[0].cameraParameterRecord = {{.playerStop = true}};
   road->builds[0].buildList = {{.buildName = "Castle", .localScale = Vec3(1)}};
   std::vector<std::string> faults = faultsOf(*road);
@@ -147,6 +148,8 @@ TEST_F(LevelsTest, FaultsAreFound) {
       ElementsAre(
           "chunk 2 is not flat where the hero walks", "the road is less than 120 long",
           "scheme 1 has an obstacle without a localScale",
+          "scheme 1 has a trap without a localScale",
+          "scheme 1 has a trap without an angle, a speed or an interval",
           "scheme 1 has a ride that never arrives: it needs a moveSpeed, and no isLoop",
           "scheme 1 has a camera with playerStop but without isAutoRestore, which holds the hero for ever",
           "scheme 1 field 1 ends before it begins, or where the hero never gets",
