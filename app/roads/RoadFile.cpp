@@ -1,5 +1,6 @@
 #include "app/roads/RoadFile.h"
 
+#include "engine/base/Console.h"
 #include "engine/scene/Template.h"
 #include "engine/storage/Files.h"
 #include "leveldata/format/RecordText.h"

@@ -1,6 +1,7 @@
 #include "game/run/loading/AssetManager.h"
 
 #include "core/log/OstrunLog.h"
+#include "engine/base/Console.h"
 #include "engine/base/Guard.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"

@@ -4,6 +4,7 @@
 
 #include "engine/base/Console.h"
 #include "engine/scene/Object.h"
+#include "engine/scene/Template.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Resources.h"
 #include "engine/storage/XmlRecords.h"
@@ -214,5 +215,6 @@ std::vector<Ref<MapRandom>> PreloadingResources::AddMapRandomInfoOneKey(const Ob
 }
 
 void PreloadingResources::ExportXML(const PreloadingData& data, const std::string& name) {
-  Files::write(Resources::ownFolder() / "PreloadingData" / (name + ".xml"), writeXml(data));
+  auto level = std::filesystem::absolute(Resources::find<Template>("Levels/" + name).value().file);
+  Files::write(level.parent_path().parent_path() / "PreloadingData" / (name + ".xml"), writeXml(data));
 }

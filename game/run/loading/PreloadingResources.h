@@ -17,6 +17,6 @@ PreloadingData Calculate(MapRandom& mapRandom);
 // How many of each enemy the level has: logs one line. All waves count, and none twice.
 void StatisticsEnemyCount(MapRandom& mapRandom);
 std::vector<Ref<MapRandom>> AddMapRandomInfoOneKey(const Object& levels);  // of all levels below the object
-void ExportXML(const PreloadingData& data, const std::string& name);       // into the sources of the game
+void ExportXML(const PreloadingData& data, const std::string& name);       // beside the folder of that level
 
 }  // namespace PreloadingResources

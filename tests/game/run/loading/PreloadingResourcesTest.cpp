@@ -72,4 +72,10 @@ TEST_F(PreloadingResourcesTest, UnderATrainTwoRoadsAreSeenAtOnce) {
   EXPECT_THROW(builds(), std::runtime_error);
 }
 
+TEST_F(PreloadingResourcesTest, TheListLiesBesideItsLevel) {
+  content.write("Levels/Level99.xml", "<object/>");
+  PreloadingResources::ExportXML({}, "Level99");
+  EXPECT_TRUE(std::filesystem::exists(content.path() / "PreloadingData/Level99.xml"));
+}
+
 }  // namespace
