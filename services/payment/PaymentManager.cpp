@@ -323,7 +323,8 @@ void PaymentManager::OnPayHandleResult(int resultCode, int, int) {
     m_givingUp.stop();
     announceEnd();
     // The device does not know how it ended, so it may still be paid.
-    if (resultCode == PaymentResultCode::PAYMENT_NORESULT) m_payments.emplace_back(payment.charge);
+    if (resultCode == PaymentResultCode::PAYMENT_NORESULT)
+      m_payments.emplace_back(payment.charge).charge.isUnclear = true;
   }
   finish(std::move(payment), resultCode);
 }
@@ -356,10 +357,11 @@ std::optional<Charge> PaymentManager::TakeOrder(int chargeId) {
   };
   auto found = std::find_if(m_payments.rbegin(), m_payments.rend(), isIt);
   bool isOpen = found != m_payments.rend();
-  if (!isOpen || !found->isOverdue) {
-    auto paid = m_paidAt.find(chargeId);
-    if (paid != m_paidAt.end() && Clock::realTime() - paid->second < kSamePayment) return std::nullopt;
-  }
+  bool isExpected = isOpen && found->isOverdue;
+  // An order that comes together with a result says the same again, and nothing new of an earlier, unclear payment.
+  double repeats = !isExpected ? kSamePayment : found->charge.isUnclear ? kEcho : 0;
+  auto paid = m_paidAt.find(chargeId);
+  if (paid != m_paidAt.end() && Clock::realTime() - paid->second < repeats) return std::nullopt;
   if (isOpen && !found->isOverdue) {  // so it is the newest
     OnPayHandleResult(PaymentResultCode::PAYMENT_SUCCESS, -1, -1);
     return std::nullopt;

@@ -27,10 +27,11 @@ struct MissionOrderCensorTest : FlowTest {
     step(3);
   }
   static void report(int chargeId) { report(fmt::format(R"({{"{}":1}})", chargeId)); }
-  static void result() {
-    DeviceMessages::send("JavaInterface", "handleResult", "1");
+  static void answer(const std::string& code) {
+    DeviceMessages::send("JavaInterface", "handleResult", code);
     step(3);
   }
+  static void result() { answer("1"); }
   static std::string waiting() { return Orders::orderSave; }
   static int level(int item) { return ItemManager::instance->GetItem(item)->Level(); }
 
@@ -175,6 +176,31 @@ TEST_F(MissionOrderCensorTest, TwoPaymentsForTheSameAreBothDelivered) {
   for (int repeated = 0; repeated < 2; ++repeated) {
     report(14);
     EXPECT_EQ(count(ItemID::Coin), coins + 20000);
+  }
+}
+
+// The phone does not know how the first payment has ended, and says twice that the second one is paid.
+TEST_F(MissionOrderCensorTest, WhoPaysAgainGetsTheFirstOnlyIfItWasPaid) {
+  auto order = [] { report(14); };
+  auto buy = [] {
+    PaymentManager::instance->StartBuyItem(-1, ItemID::Coin, 10000);
+    agreeToPay();
+  };
+  const std::vector<std::function<void()>> ways[] = {
+      {result, order}, {order, result}, {order, order}, {result, result}};
+  for (const auto& way : ways) {
+    SCOPED_TRACE(&way - ways);
+    int coins = count(ItemID::Coin);
+    buy();
+    answer("-1");
+    startAgain(disk, Disk::After::Kill);
+    enter("Menu");
+    buy();
+    for (const auto& message : way) message();
+    EXPECT_EQ(count(ItemID::Coin), coins + 10000);
+    step(1, 5);
+    for (int repeated = 0; repeated < 2; ++repeated) order();
+    EXPECT_EQ(count(ItemID::Coin), coins + 20000) << "the first was paid after all";
   }
 }
 
