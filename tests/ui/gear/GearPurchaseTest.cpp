@@ -23,6 +23,8 @@ using enum DealReason;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
+constexpr int kTicket = 2001;  // for the wheel
+
 struct GearPurchaseTest : PanelTest {
   DataFolder player;
 
@@ -101,9 +103,9 @@ TEST_F(GearPurchaseTest, ARoleBringsGiftsAndTheSkillsOfItsLevel) {
   EXPECT_THAT(owned(), ElementsAre(1, 0, 0, 0));
   role->dealSuccess(Upgrade, 2);
   EXPECT_THAT(owned(), ElementsAre(1, 1, 0, 0));
-  EXPECT_EQ(count(ItemID::Shield), 1);
+  EXPECT_EQ(count(kTicket), 1);
   role->dealSuccess(Upgrade, 2);
-  EXPECT_EQ(count(ItemID::Shield), 1) << "a gift comes once";
+  EXPECT_EQ(count(kTicket), 1) << "a gift comes once";
   tips();
   role->dealSuccess(QuickUpgrade, 5);
   EXPECT_THAT(owned(), ElementsAre(1, 1, 1, 1));

@@ -115,6 +115,8 @@ TEST_F(ShopTablesTest, PrizesAndGiftsCanBeUsed) {
   std::vector<RewardTimeItem> waits;
   FileUtil::loadConfig("RewardTimeAttr", waits);
   for (const RewardTimeItem& wait : waits) add("wait " + toText(wait.time), wait.rewardItems());
+  for (const auto& bonus : rowsOf("additionCfg", &AdditionItem::id))
+    if (bonus->freeItemID != -1) prizes.emplace_back("bonus " + toText(bonus->id), bonus->freeItemID);
   for (const auto& [game, prize] : prizes) {
     auto item = ItemManager::instance->GetItem(prize);
     EXPECT_TRUE(item->tag != TagString::Prop && item->tag != TagString::Fragment)

@@ -29,6 +29,7 @@
 namespace {
 
 constexpr int kWeapon = 850;                                   // of the first role
+constexpr int kTicket = 2001;                                  // for the wheel, comes with wings
 constexpr int kRevival = -1, kRetreat = -2, kCoinsOfRun = -3;  // beside the numbers of items
 
 using Goods = std::map<int, int>;
@@ -91,7 +92,7 @@ const Sale kSales[] = {
        GameHelper::dealPay(WingManger::instance->getWingAttrsByItemID(4000), DealReason::Unlock,
                            PayPosCustom::None, hearOnce());
      },
-     {{4000, 1}, {ItemID::Shield, 1}, {ItemID::Coin, 10000 - 1380}},
+     {{4000, 1}, {kTicket, 1}, {ItemID::Coin, 10000 - 1380}},
      {{ItemID::Coin, 10000}}},
     {"evolution",
      kPlain,
@@ -136,7 +137,7 @@ const Sale kSales[] = {
      "UIGameEndBuy",
      [] { UIGameEndBuy::Show(Catalogue::find(4000), {}); },
      [] { UIGameEndBuy::instance->buy(UIGameEndBuy::instance->thing(), DealReason::Unlock); },
-     {{4000, 1}, {ItemID::Shield, 1}, {ItemID::Coin, 10000 - 1380}},
+     {{4000, 1}, {kTicket, 1}, {ItemID::Coin, 10000 - 1380}},
      {{ItemID::Coin, 10000}}},
     {"privileges",
      "UIVIP",
