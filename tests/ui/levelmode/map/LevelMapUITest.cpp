@@ -132,7 +132,7 @@ TEST_F(LevelMapUITest, ABoxOpensOnceClosesForItsTimeAndOpensAgainAlsoAfterAKill)
   };
   win(4);
   openMap();
-  EXPECT_EQ(text(box + "/m_labTip"), "通过第 5 关后开启");
+  EXPECT_EQ(text(box + "/m_labTip"), "第 5 关后开启");
   EXPECT_FALSE(isOpen());
   win(5);
   openMap();
