@@ -24,10 +24,12 @@ class StandInClass : public DeviceClass {
 
   std::optional<DeviceValue> call(const std::string& method,
                                   const std::vector<DeviceValue>& arguments) override {
-    const StandInScript::Method* found = m_script->find(method);
+    const StandInScript::Method* found = m_script->find(method, m_kept);
     note(method, arguments, found && found->secret);
     if (!found) return std::nullopt;
+    if (!found->keeps.empty()) m_kept[found->keeps] = textOf(arguments.at(0));
     CallValues values(arguments);
+    for (const auto& [name, value] : m_kept) values.set(name, value);
     sendAll(found->messages, values);
     if (!found->choices.empty()) ask(*found, values);
     if (found->quits) Application::quit();
@@ -81,6 +83,7 @@ class StandInClass : public DeviceClass {
   }
 
   Asset<StandInScript> m_script;
+  std::map<std::string, std::string> m_kept;  // what earlier calls have said, until the game ends
 };
 
 }  // namespace

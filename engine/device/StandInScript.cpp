@@ -36,7 +36,9 @@ class ScriptReader {
         .read("flag", flag)
         .read("question", method.question)
         .read("quits", method.quits)
-        .read("secret", method.secret);
+        .read("secret", method.secret)
+        .read("keeps", method.keeps)
+        .read("needs", method.needs);
     if (element.attribute("text")) method.result = text;
     if (element.attribute("number")) method.result = number;
     if (element.attribute("flag")) method.result = flag;
@@ -79,7 +81,11 @@ std::shared_ptr<StandInScript> StandInScript::read(const AssetFile& file) {
   return ScriptReader(XmlFile(file.file.string(), file.text())).read();
 }
 
-const StandInScript::Method* StandInScript::find(const std::string& method) const {
-  auto found = std::ranges::find(methods, method, &Method::name);
+const StandInScript::Method* StandInScript::find(
+    const std::string& method, const std::map<std::string, std::string>& kept) const {
+  auto answers = [&](const Method& one) {
+    return one.name == method && (one.needs.empty() || kept.contains(one.needs));
+  };
+  auto found = std::ranges::find_if(methods, answers);
   return found == methods.end() ? nullptr : &*found;
 }

@@ -1,6 +1,8 @@
 // The answers of one class of the device, from a file in content/Device. The README there explains the format.
 #pragma once
 
+#include <map>
+
 #include "engine/device/DeviceClass.h"
 #include "engine/storage/Resources.h"
 
@@ -30,9 +32,11 @@ struct StandInScript : Resource {
     std::vector<Choice> choices;
     bool quits = false;   // the same at once
     bool secret = false;  // its arguments are not logged
+    std::string keeps;    // the name under which its first argument is kept
+    std::string needs;    // such a name: it answers only once that is kept
   };
 
-  const Method* find(const std::string& method) const;
+  const Method* find(const std::string& method, const std::map<std::string, std::string>& kept) const;
 
   std::string className;
   std::vector<Method> methods;

@@ -65,6 +65,20 @@ TEST_F(StandInDeviceTest, AnswersAsItsFileSays) {
   EXPECT_THAT(logged(), IsEmpty());
 }
 
+TEST_F(StandInDeviceTest, KeepsWhatItWasTold) {
+  install(R"(
+    <method name="best" needs="run"><message object="Counter" method="OnPaid">$run.points</message></method>
+    <method name="best"><message object="Counter" method="OnPaid">none</message></method>
+    <method name="add" keeps="run"/>)");
+  shop.call("best");
+  for (const char* run : {R"({"points": 7})", R"({"points": 5})"}) {
+    shop.call("add", run);
+    shop.call("best");
+  }
+  step();
+  EXPECT_THAT(Journal::take(), ElementsAre("none", "7", "5"));
+}
+
 TEST_F(StandInDeviceTest, AsksThePlayer) {
   Resources::addFolder(Resources::ownFolder());
   Project::load();
