@@ -5,6 +5,7 @@
 #include "ui/shell/panels/UIManager.h"
 
 void GameHelper::giveRewards(const ItemManager::Items& rewards, std::string tip, std::string_view line) {
+  if (rewards.empty()) return;
   for (const auto& reward : rewards) {
     ItemManager::instance->AddItem(reward->itemId, reward->Count());
     tip += fillIn(line, reward->name, reward->Count());

@@ -28,7 +28,7 @@ constexpr int kPageOfChest = -18;  // in the cell that has the level, for the lo
 
 ItemManager::Items groupOf(const std::string& groups) {
   std::vector<std::string> list = split(groups, '#');
-  return ItemManager::instance->CloneItems(Lots::oneOf(list));
+  return list.empty() ? ItemManager::Items() : ItemManager::instance->CloneItems(Lots::oneOf(list));
 }
 
 }  // namespace

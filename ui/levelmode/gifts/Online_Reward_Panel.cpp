@@ -105,6 +105,7 @@ void Online_Reward_Panel::OnClickNormalRewards() {
 }
 
 void Online_Reward_Panel::OnClickDoubleRewards() {
+  if (rules().current().doubleRewards.empty()) return;  // there is nothing to pay for
   if (!hasHadDouble) {
     hasHadDouble = true;
     return takeDouble();

@@ -20,6 +20,7 @@ struct OnlineRewardTest : FlowTest {
   }
   static void pass(int seconds) {
     Clock::setWallTicks(Date::now().plusSeconds(seconds).ticks());
+    UIManager::instance->HideAlertTips();
     stepFor(0.3f);
   }
   static int claim() {
@@ -88,6 +89,19 @@ TEST_F(OnlineRewardTest, TheLargerRewardIsFreeOnceAndThenPaidEachTime) {
     EXPECT_EQ(takeDouble(choice), coins);
     EXPECT_EQ(count(ItemID::Diamond), diamonds);
   }
+}
+
+// An update may leave them out.
+TEST_F(OnlineRewardTest, AGiftWithoutRewardsHoldsUpNoOther) {
+  auto& gift = Online_Reward_Panel::instance->object().get<Online_Reward_Mananger>()->rewardDatas.front();
+  gift.rewards = gift.doubleRewards = "";
+  int diamonds = count(ItemID::Diamond);
+  for (int press = 0; press < 2; ++press) Online_Reward_Panel::instance->OnClickDoubleRewards();
+  EXPECT_EQ(count(ItemID::Diamond), diamonds);
+  pass(60);
+  EXPECT_EQ(claim(), 0);
+  pass(300);
+  EXPECT_EQ(claim(), 20);
 }
 
 }  // namespace
