@@ -67,7 +67,9 @@ void ShipsControl::readLoadout() {
 void ShipsControl::createPlayer() {
   OstrunLog::Log("createPlayer:", playerId);
   if (Player) Player->destroy();
+  int chosen = playerId;
   Player = FighterModels::makeRole(playerId, PlayerContainer);
+  if (playerId != chosen) skinId = 0;  // the first role stands in for him
   if (!Player) return;
   initModel(Player->child(0));
   filmLike(*PlayerContainer, *Player);

@@ -197,7 +197,7 @@ void GameControl::RestoreTimeScale() {
 // The player may leave in the slow motion.
 void GameControl::onDestroyed() {
   if (PKEND) RestoreTimeScale();
-  Engine::setShortSteps(false);  // a duel has never left the state of a run
+  Engine::setShortSteps(false);  // however the run has ended
 }
 
 void GameControl::ShowWhiteEffect() {
