@@ -79,7 +79,7 @@ bool SDKPages::showActivityPage(bool autoAlertTip) {
   SetParamJson();
   bool isShown = pages().showActivityPage();
   if (!isShown && autoAlertTip)
-    TavrinManager::ui().ShowAlertTip(
+    TavrinManager::ui().refuse(
         PaymentSDK::isHaveInternet() ? "活动暂未开启，敬请期待" : "数据异常，请检查你的网络");
   return isShown;
 }

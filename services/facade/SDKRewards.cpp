@@ -33,6 +33,9 @@ constexpr const char* kRefusedReward = "0";  // a status
 void say(const std::string& tip) {
   TavrinManager::ui().ShowAlertTip(tip);
 }
+void refuse(const std::string& why) {
+  TavrinManager::ui().refuse(why);
+}
 
 // What a reward says of itself: "type_id_value".
 struct Reward {
@@ -126,7 +129,7 @@ void buy(const std::string& text, Answer<bool> callback) {
 // --- gift codes
 
 void SDKRewards::getCDKeyData(const std::string& cdKey, Answer<std::string> callback) {
-  if (!PaymentSDK::isHaveInternet()) return say(TavrinManager::language().getNetErrorTip());
+  if (!PaymentSDK::isHaveInternet()) return refuse(TavrinManager::language().getNetErrorTip());
   m_redeemed = std::move(callback);
   ++m_redeeming;
   ServerLibControl::getViz().getCDKeyData(cdKey);
@@ -143,9 +146,9 @@ void SDKRewards::onGotCDKeyData(std::string text) {
 
 void SDKRewards::AddItem(std::string text) {
   Log::d("giveUserReward:" + text);
-  if (text.empty()) return say(TavrinManager::language().getInvalidTip());
+  if (text.empty()) return refuse(TavrinManager::language().getInvalidTip());
   Json message = JsonHelper::ParseToJson(text);
-  if (message["status"].text() == kRefusedReward) return say(TavrinManager::language().getInvalidTip());
+  if (message["status"].text() == kRefusedReward) return refuse(TavrinManager::language().getInvalidTip());
   grantAll(entriesOf(message["data"]), TavrinManager::mEvents->get());
   Preferences::commit();  // the server gives it only once
 }

@@ -108,7 +108,7 @@ std::string TavrinSDK::getNickName() {
 bool TavrinSDK::UpdateNickName(const std::string& nickName, const std::string& phoneNum,
                                Answer<bool> isTaken) {
   if (!IsHaveInternet()) {
-    TavrinManager::ui().ShowAlertTip(TavrinManager::language().getNetErrorTip());
+    TavrinManager::ui().refuse(TavrinManager::language().getNetErrorTip());
     return false;
   }
   mUpdateNicknameCallback = std::move(isTaken);
@@ -121,7 +121,7 @@ void TavrinSDK::IsNameOK(std::string text) {
   if (!mUpdateNicknameCallback) return;
   std::optional<int> status = parseInt(Json::parse(text)["status"].text());
   if (status && *status != 0 && *status != 1) return;
-  if (status == 0) TavrinManager::ui().ShowAlertTip(TavrinManager::language().getSensitivewordTip());
+  if (status == 0) TavrinManager::ui().refuse(TavrinManager::language().getSensitivewordTip());
   mUpdateNicknameCallback(status == 1);
 }
 

@@ -15,6 +15,8 @@ class UIInf {
  public:
   virtual ~UIInf() = default;
   virtual void ShowAlertTip(const std::string& text) = 0;
+  // Why a press does nothing.
+  virtual void refuse(const std::string& why) { ShowAlertTip(why); }
   virtual void ShowPanel(const std::string& panelName, int depth) = 0;
   virtual Ref<Object> getPanel(const std::string& panelName) = 0;
   virtual void showNotePanel(NOTE_FROM from, NOTE_REASON reason, const std::string& data) = 0;

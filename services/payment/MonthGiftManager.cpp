@@ -170,7 +170,7 @@ void MonthGiftManager::OnBuyMonthGiftButtonClick(Reward callback) {
   MonthGiftStatusType status = MonthGiftStatus();
   if (status == MonthGiftStatusType::未订购) return buy(std::move(callback));
   bool isDue = status == MonthGiftStatusType::可领取;
-  if (!isDue) TavrinManager::ui().ShowAlertTip("今天已经领取过了");
+  if (!isDue) TavrinManager::ui().refuse("今天已经领取过了");
   if (isDue && *OnMonthGiftRewardCallback) claim();
   (*OnMonthGiftRewardCallback)(isDue, false);
   callback(isDue, false);
@@ -182,7 +182,7 @@ void MonthGiftManager::buy(Reward callback) {
     callback(isPaid, true);
   };
   if (!PaymentSDK::isHaveInternet()) {
-    TavrinManager::ui().ShowAlertTip("网络未连接，无法进行购买");
+    TavrinManager::ui().refuse("网络未连接，无法进行购买");
     return hear(false, kNone, kNone);
   }
   PaymentManager::instance->StartPayment(

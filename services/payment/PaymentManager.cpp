@@ -200,7 +200,7 @@ bool PaymentManager::begin(Payment payment) {
     return false;
   }
   if (!CheckCanPay()) {
-    if (!m_asked) TavrinManager::ui().ShowAlertTip(kStillOpen);
+    if (!m_asked) TavrinManager::ui().refuse(kStillOpen);
     return false;
   }
   if (!paymentSdk || !paymentSdk->canCharge()) return refuse("the device cannot charge anything");
@@ -275,7 +275,7 @@ bool PaymentManager::charge(Payment& payment) {
 
 bool PaymentManager::refuse(const char* reason) const {
   Console::error("there are no payments: {}", reason);
-  TavrinManager::ui().ShowAlertTip(kNotForSale);
+  TavrinManager::ui().refuse(kNotForSale);
   return false;
 }
 

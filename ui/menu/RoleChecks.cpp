@@ -14,7 +14,7 @@
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/dialogs/NoticeUI.h"
 #include "ui/shell/dialogs/UIQuickToBuyView.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shop/buttons/PriceText.h"
 #include "ui/shop/pay/PayFlow.h"
 
@@ -54,7 +54,7 @@ void RoleChecks::take(Component& panel, const std::shared_ptr<RoleAttr>& role, P
                       const Callback<>& ready, const Callback<>& declined) {
   if (!role->isGet()) {
     if (!TavrinSDK::isOperators()) return offer(panel, role, role->Iitem()->name, pos, declined);
-    UIManager::instance->showAlertTip("当前人物未购买！");
+    GameHelper::refuse("当前人物未购买！");
     return declined();
   }
   if (!hasCome(*role)) return;

@@ -20,6 +20,7 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/tips/UIAlertItem.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/MissionOrderCensor.h"
@@ -161,8 +162,7 @@ void SelectModelUI::GetGiftReward() {
 }
 
 void SelectModelUI::GetNewActivity() {
-  if (!TavrinSDK::showActivityPage(false))
-    UIManager::instance->showAlertTip("数据异常，检查你的网络是否正常！");
+  if (!TavrinSDK::showActivityPage(false)) GameHelper::refuse("数据异常，检查你的网络是否正常！");
 }
 
 void SelectModelUI::OnClickEmail() {

@@ -42,6 +42,7 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/offers/PayTwiceInterfaceUI.h"
@@ -262,7 +263,7 @@ void UIMain::StartGame() {
 void UIMain::OnClickStartPK() {
   endGuide(1);
   if (ChallengeManager::NormalGameTimes < 1) {
-    UIManager::instance->showAlertTip("请先开始一场战斗!");
+    GameHelper::refuse("请先开始一场战斗!");
     MusicManager::PlayPKButtonError();
     refuse();
     return;

@@ -12,7 +12,7 @@
 #include "ui/levelmode/rank/UIRank.h"
 #include "ui/shell/dialogs/NoticeUI.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shop/gifts/GiftUI.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/packages/PackagePanels.h"
@@ -96,7 +96,7 @@ void UIHelper::OnClickWeb() {
 
 void UIHelper::OnClickActivity() {
   if (!PaymentSDK::isHaveInternet()) return UIUniversalView::TellNoNetwork();
-  if (!TavrinSDK::showActivityPage(false)) UIManager::instance->showAlertTip("活动暂未开启，敬请期待！");
+  if (!TavrinSDK::showActivityPage(false)) GameHelper::refuse("活动暂未开启，敬请期待！");
 }
 
 void UIHelper::OnClickActivityInter() {

@@ -20,6 +20,7 @@
 #include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Counts.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayFlow.h"
@@ -124,7 +125,7 @@ void UIActivityIntroduction::OnClickStartGame() {
       return start("竞技场");
     case TypeActivity::Shoot:
       if (ModelLevelCompleteManager::highestLevel() <= kLevelsBeforeBosses)
-        return UIManager::instance->showAlertTip("通过关卡第三关后开启!");
+        return GameHelper::refuse("通过关卡第三关后开启!");
       return start("Boss挑战赛");
     case TypeActivity::Fish:
       if (freePlaysLeft() > 0) {

@@ -10,6 +10,7 @@
 #include "ui/events/fish/UIFish.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class UIFishBuySell::description =
     Class::of<UIFishBuySell, IptvPanel>("UIFishBuySell")
@@ -88,7 +89,7 @@ bool UIFishBuySell::buy(const FishConfig& fish, float count) const {
 }
 
 void UIFishBuySell::sell(const FishConfig& fish, float count) const {
-  if (count > fish.weight()) return UIManager::instance->showAlertTip(m_stringTipSell);
+  if (count > fish.weight()) return GameHelper::refuse(m_stringTipSell);
   fish.weight(fish.weight() - count);
   ItemManager::instance->AddItem(m_payItemID, int(float(fish.getCurrentPrice()) * count));
 }

@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "ui/events/gifts/BallonTimeSystem.h"
 #include "ui/levelmode/gifts/GiveRewards.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 namespace {
 
@@ -22,8 +22,7 @@ class ButtonBallon final : public Component {
 
   void onEnabled() override { show(); }
   void onClick(const Pointer&) override {
-    if (!BallonTimeSystem::instance->claim())
-      return UIManager::instance->showAlertTip("时间未到,暂时无法领取!");
+    if (!BallonTimeSystem::instance->claim()) return GameHelper::refuse("时间未到,暂时无法领取!");
     GameHelper::giveRewards({ItemManager::instance->CloneItem(ItemID::Coin, kBallonCoins)});
     BallonTimeSystem::instance->showReadyTime(m_labelTime);
   }

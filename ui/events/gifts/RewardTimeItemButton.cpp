@@ -5,7 +5,7 @@
 #include "engine/ui/Slider.h"
 #include "ui/events/gifts/RewardTimeManager.h"
 #include "ui/levelmode/gifts/GiveRewards.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Counts.h"
 #include "ui/shell/widgets/UITimer.h"
 #include "ui/shop/packages/PackageManager.h"
@@ -85,7 +85,7 @@ void RewardTimeItemButton::RefreshReward() {
 }
 
 void RewardTimeItemButton::OnClickGetReward() {
-  if (!chains().isReady(m_version)) return UIManager::instance->showAlertTip("时间未到,暂时无法领取!");
+  if (!chains().isReady(m_version)) return GameHelper::refuse("时间未到,暂时无法领取!");
   auto rewards = chains().getRewardTimeItemByVersion(m_version).rewardItems();
   RewardTimeManager::instance->AddRewardTimeItemByVersion(m_version);
   GameHelper::giveRewards(rewards);

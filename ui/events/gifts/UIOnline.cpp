@@ -8,7 +8,7 @@
 #include "ui/levelmode/gifts/OnlineManger.h"
 #include "ui/levelmode/gifts/OnlineViewUI.h"
 #include "ui/shell/ads/Videos.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/UITimer.h"
 #include "ui/shop/pay/PayPosCustom.h"
 
@@ -47,7 +47,7 @@ void UIOnline::OnClick() {
   if (GameHelper::HasAdType(PushType::Video) && GameHelper::IsANDROID()) {
     if (OnlineManger::instance->isReady())
       return GameHelper::ShowDomobVideo(kVideo, {*this, &UIOnline::OnVideoSuccess});
-    return UIManager::instance->showAlertTip("宝箱冷却中，请耐心等候");
+    return GameHelper::refuse("宝箱冷却中，请耐心等候");
   }
   Sdk::DebugLog::SendButtonLog(PageID::大地图界面, ButtonID::大地图界面_在线奖励按钮, "");
   OnlineViewUI::Show({*this, &UIOnline::init});

@@ -22,6 +22,7 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Counts.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayPosCustom.h"
@@ -173,7 +174,7 @@ void UIBigWheelMainPanel::OnClose() {
 }
 
 void UIBigWheelMainPanel::OnBackClick() {
-  if (bigWheelState == BigWheelState::Wheeling) return UIManager::instance->showAlertTip("还没有转完哦！");
+  if (bigWheelState == BigWheelState::Wheeling) return GameHelper::refuse("还没有转完哦！");
   UIManager::instance->HidePanel(Name, true);
 }
 

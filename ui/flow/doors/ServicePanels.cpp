@@ -10,6 +10,7 @@
 #include "ui/menu/platform/UIInputCode.h"
 #include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shop/store/StoreUI.h"
 #include "ui/shop/vip/UIVIP.h"
 
@@ -30,6 +31,9 @@ constexpr struct {
 
 void ServicePanels::ShowAlertTip(const std::string& text) {
   UIManager::instance->showAlertTip(text);
+}
+void ServicePanels::refuse(const std::string& why) {
+  GameHelper::refuse(why);
 }
 
 void ServicePanels::ShowPanel(const std::string& panelName, int) {

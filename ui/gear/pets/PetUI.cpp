@@ -7,6 +7,7 @@
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class PetUI::description =
     Class::of<PetUI, GearPage>("PetUI")
@@ -61,7 +62,7 @@ void PetUI::OnClickPetCarry() {
   if (!shown || !shown->isGet()) return;
   int pet = shown->Iitem()->itemId;
   bool isThere = PetManger::instance->curPetID() == pet;
-  UIManager::instance->showAlertTip(isThere ? "已出战!" : "出战成功!");
+  isThere ? GameHelper::refuse("已出战!") : UIManager::instance->showAlertTip("出战成功!");
   PetManger::instance->setCurPetID(pet);
   m_petbuttonCarry->init(pet, true);
 }

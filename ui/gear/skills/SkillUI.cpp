@@ -17,6 +17,7 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayFlow.h"
 
@@ -174,6 +175,5 @@ void SkillUI::OnVideoPlaySuccess() {
   auto shown = m_skillList[seen];
   OnClose();
   *skillID |= 1 << seen;
-  if (!WQUIInterface::instance->mInf->UseSkill(shown, seen))
-    UIManager::instance->showAlertTip("无法释放该技能");
+  if (!WQUIInterface::instance->mInf->UseSkill(shown, seen)) GameHelper::refuse("无法释放该技能");
 }

@@ -13,6 +13,7 @@
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shop/packages/PackageConfigUI.h"
 
@@ -123,7 +124,7 @@ void EquipmentUI::OnClickUnlockEquipment() {
 }
 
 void EquipmentUI::onClickDownLoad() {
-  if (!PaymentSDK::isHaveInternet()) UIManager::instance->showAlertTip("网络异常，请检查网络");
+  if (!PaymentSDK::isHaveInternet()) GameHelper::refuse("网络异常，请检查网络");
 }
 
 bool EquipmentUI::choose(int itemId) const {

@@ -21,6 +21,7 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 
 const Class UIGameResult::description =
@@ -156,7 +157,7 @@ Routine UIGameResult::RefreshAnimator1() {
 }
 
 void UIGameResult::OnClickVideo() {
-  if (!enableButton) return UIManager::instance->showAlertTip(kOnlyOnce);
+  if (!enableButton) return GameHelper::refuse(kOnlyOnce);
   GameHelper::ShowDomobVideo(DomobVideoPosType::胜利结算界面, {*this, &UIGameResult::OnDoubleReward});
 }
 
@@ -173,7 +174,7 @@ void UIGameResult::OnDoubleReward() {
 
 void UIGameResult::OnClickShare() {
   if (!*m_showSharePanel) return;
-  enableButton ? (*m_showSharePanel)(shareConfig) : UIManager::instance->showAlertTip(kOnlyOnce);
+  enableButton ? (*m_showSharePanel)(shareConfig) : GameHelper::refuse(kOnlyOnce);
 }
 
 void UIGameResult::OnClickCards() {

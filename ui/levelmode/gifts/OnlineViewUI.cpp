@@ -8,6 +8,7 @@
 #include "ui/levelmode/gifts/OnlineManger.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/UITimer.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/packages/PackageManager.h"
@@ -82,7 +83,7 @@ void OnlineViewUI::CheckBottomView() {
 
 void OnlineViewUI::OnClick() {
   OnlineManger& gifts = *OnlineManger::instance;
-  if (!gifts.isReady()) return UIManager::instance->showAlertTip("宝箱冷却中，请耐心等候");
+  if (!gifts.isReady()) return GameHelper::refuse("宝箱冷却中，请耐心等候");
   gifts.current()->dealGift();
   ResetTime();
 }

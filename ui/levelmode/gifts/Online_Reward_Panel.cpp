@@ -8,6 +8,7 @@
 #include "ui/levelmode/gifts/Online_Reward_Mananger.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Counts.h"
 #include "ui/shop/pay/PayFlow.h"
 
@@ -97,7 +98,7 @@ void Online_Reward_Panel::RefreshPrice() {
 }
 
 void Online_Reward_Panel::OnClickNormalRewards() {
-  if (!rules().timeLeft().empty()) return UIManager::instance->showAlertTip("时间未到，不可领取");
+  if (!rules().timeLeft().empty()) return GameHelper::refuse("时间未到，不可领取");
   auto rewards = rules().current().getRewards();
   rules().TrueGetNormalReward();
   GameHelper::giveRewards(rewards, "", kGot);

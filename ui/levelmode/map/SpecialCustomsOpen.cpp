@@ -8,7 +8,7 @@
 #include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/levelmode/map/LevelMapUI.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/UITimer.h"
 
 const Class SpecialCustomsOpen::description =
@@ -53,8 +53,8 @@ void SpecialCustomsOpen::showTime(int seconds) {
 
 void SpecialCustomsOpen::OnClickStartGame() {
   GameHelper::sendLogButton("大地图界面", "大地图界面_宝箱按钮" + toText(m_openLevel), "");
-  if (!isEnableClick()) return UIManager::instance->showAlertTip(levelTip());
-  if (!m_isFinish) return UIManager::instance->showAlertTip(m_timeTip);
+  if (!isEnableClick()) return GameHelper::refuse(levelTip());
+  if (!m_isFinish) return GameHelper::refuse(m_timeTip);
   ModelLevelManager::instance->CurLevelID = m_targetLevel;
   (*ModelLevelUIController::ModelLevelImpl)
       ->ShowMapPanel(LevelMapUI::placeOf(*this), m_targetLevel, {*this, &SpecialCustomsOpen::onStarted});

@@ -7,7 +7,7 @@
 #include "engine/scene/Class.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/gifts/GiveRewards.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/UITimer.h"
 
 const Class UIBoxView::description =
@@ -47,7 +47,7 @@ void UIBoxView::showTime(int seconds) {
 void UIBoxView::OnClickCollection() {
   int energy = m_energy();
   if (energy < 1) {
-    UIManager::instance->showAlertTip("宝箱冷却中，请稍后");
+    GameHelper::refuse("宝箱冷却中，请稍后");
     return ShowRandomPackage();
   }
   m_energy() = energy - 1;

@@ -5,6 +5,7 @@
 #include "services/facade/TavrinSDK.h"
 #include "ui/levelmode/rank/UIRank.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class UIChangeName::description =
     Class::of<UIChangeName, IptvPanel>("UIChangeName")
@@ -29,7 +30,7 @@ void UIChangeName::Show() {
 
 void UIChangeName::OnClickGet() {
   std::string name = m_input->text();
-  if (name.empty()) return UIManager::instance->showAlertTip("昵称不能为空!");
+  if (name.empty()) return GameHelper::refuse("昵称不能为空!");
   auto answered = [this, name](bool isTaken) {
     if (isTaken) take(name);
   };

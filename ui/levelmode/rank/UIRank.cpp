@@ -9,6 +9,7 @@
 #include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/FileLoader.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Cells.h"
 
 const Class UIRank::description = Class::of<UIRank, IptvPanel>("UIRank").FIELDS(
@@ -24,7 +25,7 @@ void UIRank::Show() {
   if (!PaymentSDK::isHaveInternet()) return UIUniversalView::TellNoNetwork();
   bool isOver = !*s_data || Clock::realTime() >= *s_end;
   if (instance && isOver) instance->initData();  // another may have begun since, or the network come back
-  if (instance && !*s_data) return UIManager::instance->showAlertTip("当前活动已关闭!");
+  if (instance && !*s_data) return GameHelper::refuse("当前活动已关闭!");
   UIManager::instance->ShowPanel(Name);
   if (UIChangeName::s_isFirstTime()) UIChangeName::Show();
 }

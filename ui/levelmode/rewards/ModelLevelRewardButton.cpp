@@ -4,7 +4,7 @@
 #include "core/events/ItemEvents.h"
 #include "engine/base/Numbers.h"
 #include "engine/ui/Text.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Counts.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 
@@ -44,7 +44,7 @@ void ModelLevelRewardButton::Refresh() {
 }
 
 void ModelLevelRewardButton::OnClickGet() {
-  if (m_reward->isGet() == 1) return UIManager::instance->showAlertTip("已领取!");
+  if (m_reward->isGet() == 1) return GameHelper::refuse("已领取!");
   if (m_isGet()) return m_reward->getReward();
-  UIManager::instance->showAlertTip("第" + toText(m_reward->LevelID) + "关可领取!");
+  GameHelper::refuse("第" + toText(m_reward->LevelID) + "关可领取!");
 }

@@ -14,6 +14,7 @@
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/levelmode/stamina/EndlessPhysical.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/pay/PayFlow.h"
 
@@ -92,7 +93,7 @@ void UI_ModelLeveBuyPhysicalPanel::RefreshButton() {
 void UI_ModelLeveBuyPhysicalPanel::OnClickBuyPhysical() {
   ModelLevelManager& levels = *ModelLevelManager::instance;
   if (levels.getPhysicalNumber() >= levels.getMaxPhysicalNumber())
-    return UIManager::instance->showAlertTip("体力已满，无需购买体力！");
+    return GameHelper::refuse("体力已满，无需购买体力！");
   GameHelper::dealPay(ItemID::Physical, ModelLevelConfig::physicPayConfigId, kFrom,
                       {*this, &UI_ModelLeveBuyPhysicalPanel::onPoints, false}, ModelLevelConfig::physicAdd);
 }
@@ -106,8 +107,7 @@ void UI_ModelLeveBuyPhysicalPanel::onPoints(bool isPaid) {
 }
 
 void UI_ModelLeveBuyPhysicalPanel::OnClickBuyPermanentPhysical() {
-  if (ModelLevelManager::instance->isPermanent())
-    return UIManager::instance->showAlertTip("你已拥有无限体力,无需购买!");
+  if (ModelLevelManager::instance->isPermanent()) return GameHelper::refuse("你已拥有无限体力,无需购买!");
   GameHelper::dealPay(
       std::make_shared<EndlessPhysical>(), DealReason::Unlock, kFrom, ModelLevelConfig::endLessPayConfigId,
       EndlessPhysical::kWithoutEnd, {*this, &UI_ModelLeveBuyPhysicalPanel::onEndless, false},

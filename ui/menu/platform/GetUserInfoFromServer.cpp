@@ -5,7 +5,7 @@
 #include "services/facade/TavrinManager.h"
 #include "services/facade/TavrinSDK.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
-#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class GetUserInfoFromServer::description =
     Class::of<GetUserInfoFromServer>("GetUserInfoFromServer")
@@ -23,5 +23,5 @@ void GetUserInfoFromServer::onEnabled() {
 
 void GetUserInfoFromServer::onData(std::shared_ptr<const CompetitionData> data) {
   *s_data = std::move(data);
-  if (!*s_data) UIManager::instance->showAlertTip("当前活动已关闭!");
+  if (!*s_data) GameHelper::refuse("当前活动已关闭!");
 }

@@ -7,6 +7,7 @@
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class UIInputCode::description =
     Class::of<UIInputCode, IptvPanel>("UIInputCode")
@@ -25,7 +26,7 @@ void UIInputCode::onCreated() {
 
 void UIInputCode::OnClickConfirm() {
   const std::string& code = m_fieldInputCode->text();
-  if (code.empty()) return UIManager::instance->showAlertTip("请输入兑换码!");
+  if (code.empty()) return GameHelper::refuse("请输入兑换码!");
   TavrinManager::instance->tavrinSDK->getCDKeyData(code);
   OnClose();
 }

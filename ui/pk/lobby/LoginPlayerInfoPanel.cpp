@@ -11,6 +11,7 @@
 #include "ui/pk/lobby/PKGameMainPanel.h"
 #include "ui/pk/ranks/ChallengeManager.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class LoginPlayerInfoPanel::description =
     Class::of<LoginPlayerInfoPanel, IptvPanel>("LoginPlayerInfoPanel")
@@ -53,9 +54,8 @@ void LoginPlayerInfoPanel::chooseAvatar() {
 void LoginPlayerInfoPanel::OnComfirmClick() {
   GameHelper::sendLogButton(kLogged, "确认按钮", "未确定进入");
   std::string name = m_nickName->text();
-  if (name.empty()) return UIManager::instance->showAlertTip("昵称不能为空!");
-  if (int(lengthOf(name)) > kLongestName)
-    return UIManager::instance->showAlertTip("您输入的字数超过9个，请重新输入!");
+  if (name.empty()) return GameHelper::refuse("昵称不能为空!");
+  if (int(lengthOf(name)) > kLongestName) return GameHelper::refuse("您输入的字数超过9个，请重新输入!");
   TavrinManager::instance->tavrinSDK->UpdateNickName(
       name, "",
       {*this,

@@ -11,6 +11,7 @@
 #include "ui/pk/ranks/PKBoxManager.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 
@@ -56,7 +57,7 @@ void PKBoxPanel::OnConfirmClick() {
   auto box = PKBoxManager::instance->GetPKBoxByID(ChallengeManager::CurrentBoxNum);
   if (!box || !m_confirm->isInteractable()) return;
   if (ChallengeManager::MaxBoxNum < ChallengeManager::CurrentBoxNum)
-    return UIManager::instance->showAlertTip("还未达到相应的段位");
+    return GameHelper::refuse("还未达到相应的段位");
   GameHelper::sendLogButton("PK赛主界面", "宝箱按钮", "");
   ChallengeManager::CurrentBoxNum = ChallengeManager::CurrentBoxNum + 1;
   int coins = box->RewardCoinsCount, diamonds = box->RewardDiamondCount;

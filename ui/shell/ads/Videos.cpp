@@ -5,6 +5,7 @@
 #include "core/log/OstrunLog.h"
 #include "engine/base/Numbers.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 namespace {
 
@@ -29,7 +30,7 @@ void OnZLQVideoPlayCallback(bool result, PushType type, AdPlayResultCode code,
   if (result || isLast) (*GameHelper::s_callbackUnPauseMusic)();
   if (result) return success();
   if (type != PushType::Video) return;
-  UIManager::instance->showAlertTip(reasonOf(code));
+  GameHelper::refuse(reasonOf(code));
   bool isUsual =
       code == AdPlayResultCode::无数据 || code == AdPlayResultCode::上限 || code == AdPlayResultCode::CD;
   if (!isUsual) OstrunLog::Error("广告未正常播放： " + std::string(nameOf(code)));

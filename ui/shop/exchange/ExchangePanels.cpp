@@ -4,6 +4,7 @@
 #include "engine/base/Format.h"
 #include "services/facade/TavrinSDK.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class ExchangePanelUI::description =
     Class::of<ExchangePanelUI, IptvPanel>("ExchangePanelUI")
@@ -35,7 +36,7 @@ void ExchangePanelUI::OnClickButton(int row) {
   auto [prop, fragment] = kRows[row - 1];
   ItemManager& items = *ItemManager::instance;
   if (!items.UseItem(fragment, kFragments))
-    return UIManager::instance->showAlertTip(items.GetItem(fragment)->name + "不足!");
+    return GameHelper::refuse(items.GetItem(fragment)->name + "不足!");
   items.AddItem(prop, 1);
   UIManager::instance->showAlertTip("兑换" + items.GetItem(prop)->name + "成功!");
 }

@@ -12,6 +12,7 @@
 #include "services/prices/PayConfigManager.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Counts.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/buttons/PriceManager.h"
@@ -132,7 +133,7 @@ Routine UIPackageBasic::delayClosing(Ref<Object> button) {
 
 void UIPackageBasic::OnClickBuy() {
   sendLogBuy();
-  if (m_config->isGet()) return UIManager::instance->showAlertTip(m_stringGetNot);
+  if (m_config->isGet()) return GameHelper::refuse(m_stringGetNot);
   GameHelper::dealPay(m_config, DealReason::Unlock, m_payPos, {*this, &UIPackageBasic::bought, false});
 }
 

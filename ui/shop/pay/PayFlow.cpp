@@ -72,7 +72,7 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   }
 
   void lackFragments() {
-    if (UIManager::instance) UIManager::instance->showAlertTip("碎片不足,请到游戏中获取!");
+    if (UIManager::instance) GameHelper::refuse("碎片不足,请到游戏中获取!");
     callback(false);
   }
 

@@ -9,6 +9,7 @@
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/menu/SelectModelUI.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Counts.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 #include "ui/shell/widgets/UITimer.h"
@@ -125,7 +126,7 @@ void UIVIP::bought(bool isPaid) {
 
 void UIVIP::getDailyRewards(float delay) {
   VIPManager& vip = *VIPManager::instance;
-  if (vip.isTodayHasCollected(m_level)) return UIManager::instance->showAlertTip("今日奖励已领取!");
+  if (vip.isTodayHasCollected(m_level)) return GameHelper::refuse("今日奖励已领取!");
   vip.setTodayHasCollected(m_level, true);
   m_message.clear();
   for (const auto& reward : m_vipMessage->getRewards()) {

@@ -19,7 +19,10 @@ struct GiftsTest : FlowTest {
     Clock::setWallTicks(date.ticks());
     stepFor(1.1f);
   }
-  static void pass(int seconds) { setDate(Date::now().plusSeconds(seconds)); }
+  static void pass(int seconds) {
+    UIManager::instance->HideAlertTips();
+    setDate(Date::now().plusSeconds(seconds));
+  }
 };
 
 struct TimedRewardTest : GiftsTest {
