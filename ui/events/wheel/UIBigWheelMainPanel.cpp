@@ -405,9 +405,7 @@ void UIBigWheelMainPanel::HideAlertTip() {
 // --- another prize
 
 bool UIBigWheelMainPanel::canRefresh() const {
-  auto others = manager().winnable(manager().curCompetition_version);
-  std::erase_if(others, [this](const auto& one) { return one->id == m_rules.config().id; });
-  return isUseRefresh && !others.empty();
+  return isUseRefresh && !manager().others().empty();
 }
 
 void UIBigWheelMainPanel::OnRefreshClick() {

@@ -120,13 +120,18 @@ void UIBigWheelManager::init(int version, int rewardItemId, int rewardCount) {
   choose(version, rewardCount, GetBigWheelCfgId(version, rewardItemId));
 }
 
+UIBigWheelManager::Configs UIBigWheelManager::others() const {
+  Configs found = winnable(curCompetition_version);
+  std::erase_if(found, [open = config()](const auto& one) { return one == open; });
+  return found;
+}
+
 // Nobody spins for a single coin.
 void UIBigWheelManager::change() {
-  bool isOffer = m_isOffer;
-  lastOf(curCompetition_version) = 0;
-  init(curCompetition_version, 1, false);
-  if (isOffer && config()) RewardNums = CallsManager::instance->getRewardNumber(config()->rewarditem_id());
-  m_isOffer = isOffer;
+  Configs choice = others();
+  if (choice.empty()) return;
+  choose(curCompetition_version, 1, Lots::oneOf(choice)->id);
+  if (m_isOffer) RewardNums = CallsManager::instance->getRewardNumber(config()->rewarditem_id());
 }
 
 void UIBigWheelManager::choose(int version, int rewardCount, int configuration) {

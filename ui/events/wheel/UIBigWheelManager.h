@@ -21,11 +21,12 @@ class UIBigWheelManager final : public Component {
 
   void init(int version, int rewardCount, bool clearStar);
   void init(int version, int rewardItemId, int rewardCount);
-  void change();  // to another wheel of that version
 
   int GetBigWheelCfgId(int version, int rewardItemId) const;  // 0 when no wheel of that version has the prize
   Configs MakeCurCompetitionVersionBigWheelConfigList(int version) const;
   Configs winnable(int version) const;  // those whose prize the player can still get
+  Configs others() const;               // of them, beside the open one
+  void change();                        // to one of those
 
   int curCompetition_version = 0;
   int RewardNums = 1;                              // how many of the prize there are

@@ -155,12 +155,11 @@ TEST_F(UIBigWheelMainPanelTest, WhoeverHasStarsFindsThemWhenHeComesBack) {
     manager().init(2, 1, false);
     EXPECT_EQ(manager().config()->rewarditem_id(), kOnce);
   }
-  bool hasOthers = false;
-  for (int i = 0; i < 20; ++i) {
+  for (int i = 0; i < 50; ++i) {
+    auto before = manager().config();
     manager().change();
-    hasOthers = hasOthers || manager().config()->rewarditem_id() != kOnce;
+    EXPECT_NE(manager().config(), before) << "he has paid for another one";
   }
-  EXPECT_TRUE(hasOthers);
 }
 
 TEST_F(UIBigWheelMainPanelTest, APrizeThatThePlayerHasGivesWayToAnother) {
