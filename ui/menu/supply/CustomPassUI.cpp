@@ -116,7 +116,7 @@ void CustomPassUI::init() {
   m_select->setActive(isPet);
   m_buttonUnlock->m_stringUnlock = m_payPos == 翅膀界面 ? "觉 醒" : "解 锁";
   m_propertyInterface->m_listName =
-      isPet ? std::vector<std::string>{"攻击", "攻速", "技能"}
+      isPet ? std::vector<std::string>{"攻击", "速度", "技能"}
             : std::vector<std::string>{"生命", "攻击", "防御"};
 
   Pager& pager = *object().get<Pager>();
