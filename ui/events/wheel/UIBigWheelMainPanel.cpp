@@ -416,14 +416,15 @@ void UIBigWheelMainPanel::OnRefreshClick() {
   refresh();
 }
 
+// At once, for the panel can be closed while the old prize fades.
 void UIBigWheelMainPanel::refresh() {
+  manager().change();
   ChangeBigWheelState(BigWheelState::Refreshing);
   m_refreshing.start(*this, &UIBigWheelMainPanel::changePrize);
 }
 
 Routine UIBigWheelMainPanel::changePrize() {
   co_await vanish(RewardItem);
-  manager().change();
   init();
 }
 

@@ -119,6 +119,7 @@ TEST_F(UIBigWheelMainPanelTest, AnotherPrizeIsPaidOnceAndOnlyWhenThereIsOne) {
   open(kSeveral);
   int coins = count(ItemID::Coin);
   tap(kRefresh);
+  EXPECT_NE(manager().config()->rewarditem_id(), kSeveral) << "also when he leaves before he sees it";
   tap(kRefresh);
   tap(kStart);
   EXPECT_EQ(count(ItemID::Coin), coins - panel().RefreshCostNum);
