@@ -18,6 +18,9 @@ const Shader::Property kColour{"_Color", Colour, kWhite}, kFlash{"_Color", Colou
 constexpr const char* kLit = "return lit(tint * colour * picture(uv)) * vec4(1, 1, 1, values.x);";
 constexpr const char* kUnlit = "return tint * colour * picture(uv) * vec4(1, 1, 1, values.x);";
 
+// Shadows fall on the side that the eye sees.
+constexpr const char* kSeenSide = "if (dot(normal, eye.xyz - world) < 0.0) side = -1.0;";
+
 // A flash covers the colours of the lit body. A figure of type 1 also turns pale while its alpha sinks.
 constexpr std::string_view kFlashes = R"(
   body.rgb = mix(body.rgb, colour.rgb, colour.a);
@@ -68,7 +71,7 @@ constexpr const char* kVeil = "return vec4(mix(picture(uv).rgb, colour.rgb, colo
 const std::vector<Shader> shaders = {
     {"Lit", kLit, Opaque, Front, {kColour, kTexture, kAlpha}},
     {"Unlit", kUnlit, Opaque, Front, {kColour, kTexture, kAlpha}},
-    {"LitBothSides", kLit, Opaque, Both, {kColour, kTexture, kAlpha}},
+    {"LitBothSides", kLit, Opaque, Both, {kColour, kTexture, kAlpha}, kSeenSide},
     {"UnlitBothSides", kUnlit, Fade, Both, {kColour, kTexture, kAlpha}},  // digits, flat effects
     {"Glow", kUnlit, Glow, Both, {kColour, kTexture, kAlpha}},
     {"Shell", kShell, Glow, Both, {kColour, kTexture, kAlpha}},

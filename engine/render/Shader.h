@@ -25,7 +25,7 @@ struct Shader {
   Blend blend;
   Sides sides;
   std::vector<Property> properties;
-  std::string growth = {};  // its part of the vertex program: moves corners in the world
+  std::string growth = {};  // its part of the vertex program, which can move corners in the world
   bool isLit = source.find("lit(") != std::string::npos;
 
   static const Shader& named(std::string_view name);  // plain "Lit", and a log line, when there is none

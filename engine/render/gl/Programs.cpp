@@ -38,6 +38,9 @@ out vec3 place, world, normal;
 out vec2 uv;
 out vec4 tint;
 flat out vec4 colour, values;
+#ifdef SHADOWS
+out vec3 inLamp;
+#endif
 
 // The normal in the world. It is as long as the corner's own one, whatever the scale of the body is.
 vec3 outward() { return normal * (length(cornerNormal) / max(length(normal), 1e-6)); }
@@ -55,7 +58,13 @@ void main() {
   tint = bodyTint * cornerColour;
   colour = bodyColour;
   values = bodyValues;
+  float side = 1.0;
   GROWTH
+#ifdef SHADOWS
+  // A little off the surface, which would throw shadows on itself.
+  vec3 above = world + normal * (0.04 * side / max(length(normal), 1e-6));
+  inLamp = (lampView * vec4(above, 1)).xyz * 0.5 + vec3(0.5, 0.5, 0.4985);
+#endif
   gl_Position = view * vec4(world, 1);
 }
 )";
@@ -76,19 +85,19 @@ vec4 picture(vec2 at) { return vec4(1); }
 #endif
 
 #ifndef SHADOWS
-float lamplight(vec3 upright) { return 1.0; }
+float lamplight() { return 1.0; }
 #else
-float lamplight(vec3 upright) {
-  vec3 seen = (lampView * vec4(world + upright * 0.04, 1)).xyz * 0.5 + 0.5;
-  if (any(greaterThan(abs(seen - 0.5), vec3(0.5)))) return 1.0;
+in vec3 inLamp;
+float lamplight() {
+  if (any(greaterThan(abs(inLamp - 0.5), vec3(0.5)))) return 1.0;
 #ifdef SOFTWARE
-  return mix(0.15, 1.0, texture(shadows, vec3(seen.xy, seen.z - 0.0015)));
+  return mix(0.15, 1.0, texture(shadows, inLamp));
 #else
   vec2 texel = vec2(0.75) / vec2(textureSize(shadows, 0));
   float sum = 0.0;
   for (float x = -1.0; x <= 1.0; x += 2.0)
     for (float y = -1.0; y <= 1.0; y += 2.0)
-      sum += texture(shadows, vec3(seen.xy + vec2(x, y) * texel, seen.z - 0.0015));
+      sum += texture(shadows, inLamp + vec3(vec2(x, y) * texel, 0));
   return mix(0.15, 1.0, sum / 4.0);
 #endif
 }
@@ -102,7 +111,7 @@ vec4 lit(vec4 body) {
   vec3 towardsEye = normalize(eye.xyz - world);
   float facing = dot(upright, towardsLamp.xyz);
   float bright = smoothstep(-0.05, 0.3, facing) * (0.8 + 0.2 * facing);
-  vec3 light = mix(ground.rgb, sky.rgb, upright.y * 0.5 + 0.5) + lamp.rgb * bright * lamplight(upright);
+  vec3 light = mix(ground.rgb, sky.rgb, upright.y * 0.5 + 0.5) + lamp.rgb * bright * lamplight();
   float away = 1.0 - max(dot(upright, towardsEye), 0.0);
   float edge = away * away * away * (0.4 + 0.6 * max(upright.y, 0.0));  // on weak devices `pow` takes far longer
   return vec4(body.rgb * light + rim.rgb * edge * 0.35, body.a);
