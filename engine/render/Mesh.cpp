@@ -97,6 +97,31 @@ const Mesh& Mesh::hull() const {
   return *m_hull;
 }
 
+// Worked out along any axis, a closed body has the same volume, and what does not lie on that axis cancels out.
+static bool hasVolume(const Mesh& mesh) {
+  constexpr float kExact = 1e-3f;
+  const std::vector<Vec3>& places = mesh.positions();
+  const std::vector<int>& corners = mesh.triangles();
+  glm::mat3 volumes(0);
+  Vec3 sum(0), centre = mesh.bounds().centre();
+  for (std::size_t i = 0; i < corners.size(); i += 3) {
+    Vec3 a = places[corners[i]] - centre, b = places[corners[i + 1]] - centre,
+         c = places[corners[i + 2]] - centre;
+    Vec3 front = glm::cross(b - a, c - a);
+    volumes += glm::outerProduct((a + b + c) / 3.0f, front);
+    sum += front;
+  }
+  float volume = volumes[0][0], error = length(sum) * length(mesh.bounds().size());
+  for (int axis = 0; axis < 3; ++axis) error += length(volumes[axis] - glm::mat3(volume)[axis]);
+  return error < volume * kExact;
+}
+
+// It stays closed while its corners move.
+bool Mesh::isClosed() const {
+  if (std::exchange(m_closedVersion, m_shapeVersion) != m_shapeVersion) m_isClosed = hasVolume(*this);
+  return m_isClosed;
+}
+
 void Mesh::recomputeBounds() {
   m_bounds = m_positions.empty() ? Box{} : Box{m_positions[0], m_positions[0]};
   for (Vec3 position : m_positions) m_bounds.include(position);

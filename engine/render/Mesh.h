@@ -46,6 +46,7 @@ struct Mesh : Resource {
   const Box& bounds() const { return m_bounds; }
 
   const Mesh& hull() const;  // for the line around the body, see `Hull`
+  bool isClosed() const;     // a body without holes, whose back sides are never seen
 
   std::uint32_t version() const { return m_version; }            // changes with anything above
   std::uint32_t shapeVersion() const { return m_shapeVersion; }  // with anything but positions and normals
@@ -62,5 +63,6 @@ struct Mesh : Resource {
   std::uint32_t m_version = 1, m_shapeVersion = 1;
   mutable std::shared_ptr<class MeshBuffers> m_buffers;  // on the graphics card, once drawn
   mutable Asset<Mesh> m_hull;
-  mutable std::uint32_t m_hullVersion = 0;
+  mutable std::uint32_t m_hullVersion = 0, m_closedVersion = 0;
+  mutable bool m_isClosed = false;
 };

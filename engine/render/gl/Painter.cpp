@@ -130,10 +130,12 @@ void Painter::drawShadows(const DrawList& list) {
   load(list.bodies());
   glEnable(GL_DEPTH_TEST);
   glDepthFunc(GL_LEQUAL);
-  glDisable(GL_CULL_FACE);
   Programs::useForShadows();
-  for (const DrawList::Batch& batch : list.batches())
-    if (batch.castsShadow) drawBatch(batch);
+  for (const DrawList::Batch& batch : list.batches()) {
+    if (!batch.castsShadow) continue;
+    batch.mesh->isClosed() ? showSides(*batch.material, batch.isMirrored) : glDisable(GL_CULL_FACE);
+    drawBatch(batch);
+  }
 }
 
 void Painter::drawFlat(const Material& material, const Texture* texture, std::span<const Corner> corners,

@@ -65,6 +65,20 @@ TEST_F(MeshTest, SolidsAreWholeAndFaceOutward) {
     ASSERT_TRUE(mesh) << name;
     EXPECT_NEAR(volumeOf(*mesh), volume, volume * 0.04f) << name;
     EXPECT_LT(distance(mesh->bounds().centre(), Vec3(0)), 1e-5f) << name;
+    EXPECT_TRUE(mesh->isClosed()) << name;
+  }
+}
+
+TEST_F(MeshTest, ABodyWithHolesOrInsideOutIsNotClosed) {
+  auto box = Resources::load<Mesh>("Shapes/SharpBox");
+  std::vector<int> pipe, inward(box->triangles().rbegin(), box->triangles().rend());
+  for (std::size_t i = 0; i < box->triangles().size(); i += 3)
+    if (box->normals()[box->triangles()[i]].y == 0)
+      pipe.insert(pipe.end(), &box->triangles()[i], &box->triangles()[i] + 3);
+  for (const std::vector<int>& triangles : {pipe, inward, std::vector(kClockwise, kClockwise + 6)}) {
+    Mesh mesh;
+    mesh.fill({.positions = box->positions(), .triangles = triangles});
+    EXPECT_FALSE(mesh.isClosed());
   }
 }
 
