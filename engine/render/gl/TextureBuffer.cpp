@@ -1,5 +1,11 @@
 #include "engine/render/gl/TextureBuffer.h"
 
+// Where the processor draws, a blend of two sizes would take twice as long as one.
+static GLint smallerOnes() {
+  static const bool isSlow = GlContext::isSoftware();
+  return isSlow ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR_MIPMAP_LINEAR;
+}
+
 TextureBuffer& TextureBuffer::of(const Texture& texture) {
   if (!texture.m_buffer || !texture.m_buffer->isAlive()) {
     texture.m_buffer = std::make_shared<TextureBuffer>();
@@ -34,7 +40,7 @@ void TextureBuffer::load(const Texture& texture) {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, smooth);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, hasSmallerOnes ? GL_LINEAR_MIPMAP_LINEAR : smooth);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, hasSmallerOnes ? smallerOnes() : smooth);
   }
   texture.m_firstChanged = texture.m_endChanged = 0;
   if (texture.pixels().empty()) return;
