@@ -147,8 +147,7 @@ TEST_F(LevelsTest, FaultsAreFound) {
       faults,
       ElementsAre(
           "chunk 2 is not flat where the hero walks", "the road is less than 120 long",
-          "scheme 1 has an obstacle without a localScale",
-          "scheme 1 has a trap without a localScale",
+          "scheme 1 has an obstacle without a localScale", "scheme 1 has a trap without a localScale",
           "scheme 1 has a trap without an angle, a speed or an interval",
           "scheme 1 has a ride that never arrives: it needs a moveSpeed, and no isLoop",
           "scheme 1 has a camera with playerStop but without isAutoRestore, which holds the hero for ever",
