@@ -1,10 +1,10 @@
 #include "services/payment/PayRecords.h"
 
 #include "core/log/Log.h"
+#include "core/saved/DayNumbers.h"
 #include "core/saved/MD5Code.h"
 #include "core/saved/PlayerUtils.h"
 #include "core/saved/Saved.h"
-#include "core/tables/LevelValues.h"
 #include "core/tables/PathConfig.h"
 #include "core/tables/WTool.h"
 #include "core/time/Days.h"
@@ -23,8 +23,7 @@ namespace {
 constexpr int kSurvivalsBeforeFree = 14;
 
 Saved<int> hasChangeToNewVer{"hasChangeToNewVer", Store::Scrambled};
-// The day of the month and a count, "9_3", scrambled.
-Saved<std::string> survivals{"susuivalCount", Store::Plain};
+DayNumbers survivals{"susuivalCount"};
 
 std::string keyOfSuccesses(int chargeId) {
   return "pay_success_times_" + toText(chargeId);
@@ -82,12 +81,11 @@ void PayRecords::SetPaySuccessTimes(int chargeId) {
 }
 
 void PayRecords::addSusuivalCount() {
-  survivals = MD5Code::Encode(fmt::format("{}_{}", Date::now().day(), ++m_susuivalCount));
+  survivals.save({++m_susuivalCount});
 }
 
 bool PayRecords::checkIsSusuivalFree() {
-  LevelValues<int> stored(MD5Code::Decode(survivals.get()), '_', 0);
-  m_susuivalCount = stored.exact(1) == Date::now().day() ? stored.exact(2) : 0;
-  Log::d(fmt::format("{},{}", stored.exact(1), m_susuivalCount));
+  m_susuivalCount = survivals.areOfToday() ? survivals.at(1) : 0;
+  Log::d(fmt::format("{},{}", survivals.at(0), m_susuivalCount));
   return m_susuivalCount > kSurvivalsBeforeFree;
 }

@@ -67,8 +67,8 @@ TEST_F(PayRecordsTest, TheFifteenthSurvivalOfADayIsFree) {
   EXPECT_FALSE(checkIsSusuivalFree());
   addSusuivalCount();
   EXPECT_TRUE(checkIsSusuivalFree());
-  EXPECT_EQ(MD5Code::Decode(Preferences::getText("susuivalCount")), "9_15");
-  Clock::setWallTicks(Date(2024, 3, 10).ticks());
+  EXPECT_EQ(MD5Code::Decode(Preferences::getText("susuivalCount")), "9_15_2024-3-9");
+  Clock::setWallTicks(Date(2024, 4, 9).ticks());
   EXPECT_FALSE(checkIsSusuivalFree());
 }
 

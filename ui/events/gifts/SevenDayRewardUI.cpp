@@ -1,8 +1,6 @@
 #include "ui/events/gifts/SevenDayRewardUI.h"
 
-#include "core/saved/MD5Code.h"
-#include "core/tables/LevelValues.h"
-#include "engine/base/Dates.h"
+#include "core/saved/DayNumbers.h"
 #include "engine/storage/Preferences.h"
 #include "ui/hud/run/FightHud.h"
 #include "ui/levelmode/gifts/GiveRewards.h"
@@ -19,26 +17,21 @@ const Class SevenDayRewardUI::description =
 
 namespace {
 
-constexpr const char* kSaved = "loginDay";
 constexpr int kDays = 7;
 constexpr Rgba kClaimed{0.8f, 0.8f, 0.8f, 1};
+
+// The day of the calendar, and 1 once that was claimed.
+DayNumbers lastClaim{"loginDay"};
 
 struct Login {
   int day = 1;  // of the calendar
   bool isDue = false;
 };
 
-// What was saved: the day of the month, the day of the calendar, and whether that was claimed.
 Login login() {
-  std::string text = Preferences::getText(kSaved);
-  LevelValues<int> saved(text.empty() ? "-1_0_0" : MD5Code::Decode(text), '_');
-  bool isNew = saved.exact(1) != Date::now().day();
-  int day = std::max(saved.exact(2), 0) + isNew;
-  return {day, day <= kDays && (isNew || saved.exact(3) == 0)};
-}
-
-void saveClaim(int day) {
-  Preferences::setText(kSaved, MD5Code::Encode(fmt::format("{}_{}_1", Date::now().day(), day)));
+  bool isNew = !lastClaim.areOfToday();
+  int day = std::max(lastClaim.at(1), 0) + isNew;
+  return {day, day <= kDays && (isNew || lastClaim.at(2) == 0)};
 }
 
 }  // namespace
@@ -69,7 +62,7 @@ void SevenDayRewardUI::OnClickGetReward() {
   OnClose();
   if (!now.isDue) return;
   const SevenDayItem& reward = m_listRewards.at(now.day - 1);
-  saveClaim(now.day);
+  lastClaim.save({now.day, 1});
   GameHelper::giveRewards({ItemManager::instance->CloneItem(reward.itemID, reward.Count)}, "", "获得{0}X{1}");
   Preferences::commit();
 }

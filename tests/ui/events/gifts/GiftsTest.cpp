@@ -1,4 +1,5 @@
 #include "core/items/TagString.h"
+#include "core/saved/MD5Code.h"
 #include "core/saved/PlayerUtils.h"
 #include "engine/base/Clock.h"
 #include "engine/storage/Files.h"
@@ -83,13 +84,28 @@ TEST_F(TimedRewardTest, AnUpdateWithoutRowsIsNoUpdate) {
   EXPECT_EQ(RewardTimeManager().getRewardTimeItemByVersion(0).time, 60);
 }
 
-TEST_F(GiftsTest, SevenDaysBringOneRewardEach) {
-  auto opens = [] {
+struct SevenDaysTest : GiftsTest {
+  SevenDaysTest() { PlayerUtils::Save("Game_run_ui_first", 1); }
+  static bool opens() {
     SevenDayRewardUI::Show();
     step(2);
     return bool(widget("SevenDayReward"));
-  };
+  }
+  // The day of the calendar that the player gets; 0 for none.
+  static int claimOn(const Date& date) {
+    setDate(date);
+    if (!opens()) return 0;
+    int day = 1;
+    while (widget(fmt::format("SevenDayReward/Plate/Days/{}/m_other", day))) ++day;
+    SevenDayRewardUI::instance->OnClickGetReward();
+    stepFor(0.5f);
+    return day;
+  }
+};
+
+TEST_F(SevenDaysTest, EachBringsOneReward) {
   setDate(Date(2024, 2, 26, 12));
+  PlayerUtils::Save("Game_run_ui_first", 0);
   EXPECT_FALSE(opens()) << "before the first fight";
   PlayerUtils::Save("Game_run_ui_first", 1);
   for (int day = 0; day < 7; ++day) {
@@ -108,6 +124,26 @@ TEST_F(GiftsTest, SevenDaysBringOneRewardEach) {
   }
   setDate(Date(2025, 1, 1));
   EXPECT_FALSE(opens()) << "after the last one";
+}
+
+TEST_F(SevenDaysTest, TheSameDayOfAnotherMonthIsAnotherDay) {
+  EXPECT_EQ(claimOn({2024, 1, 5}), 1);
+  EXPECT_EQ(claimOn({2024, 1, 5, 23, 59}), 0);
+  EXPECT_EQ(claimOn({2024, 2, 5}), 2);
+  EXPECT_EQ(claimOn({2025, 2, 5}), 3);
+}
+
+// On 5 January he took the third one, and the update comes on `today`.
+TEST_F(SevenDaysTest, AnUpdateTakesNoDayAndGivesNoneTwice) {
+  struct {
+    Date today;
+    std::vector<int> claimed;  // then, on the next day, and on the fifth of March
+  } cases[] = {{{2024, 1, 5, 20}, {0, 4, 5}}, {{2024, 1, 6}, {4, 5, 6}}, {{2024, 1, 31}, {4, 5, 6}}};
+  for (const auto& [today, claimed] : cases) {
+    SCOPED_TRACE(today.text());
+    Preferences::setText("loginDay", MD5Code::Encode("5_3_1"));
+    EXPECT_EQ((std::vector{claimOn(today), claimOn(today.plusDays(1)), claimOn({2024, 3, 5})}), claimed);
+  }
 }
 
 TEST_F(GiftsTest, TheBalloonWaitsAgainOnceItWasClaimed) {
