@@ -164,6 +164,7 @@ BigWheelRules::Result BigWheelRules::finish(const Spin& spin) {
 void BigWheelRules::win() const {
   int count = UIBigWheelManager::instance->RewardNums;
   Prize::give(m_prize, count);
+  UIBigWheelManager::instance->onWon(m_prize);
   LogSender::SendCollectInfo(ItemManager::instance->CloneItem(m_prize, count), kPrizeLog);
   if (m_config.isFromServer()) OstrunLog::Log("getEmail");
 }

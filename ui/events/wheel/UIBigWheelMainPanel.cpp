@@ -405,7 +405,7 @@ void UIBigWheelMainPanel::HideAlertTip() {
 // --- another prize
 
 bool UIBigWheelMainPanel::canRefresh() const {
-  return isUseRefresh && !manager().others().empty();
+  return isUseRefresh && !manager().others(m_rules.prize()).empty();
 }
 
 void UIBigWheelMainPanel::OnRefreshClick() {
@@ -414,11 +414,12 @@ void UIBigWheelMainPanel::OnRefreshClick() {
   if (itemOf(ItemID::Coin)->Count() < RefreshCostNum) return buyMore(ItemID::Coin, kCoinsForRefresh);
   ItemManager::instance->UseItem(ItemID::Coin, RefreshCostNum);
   refresh();
+  manager().keepUntilWon();
 }
 
 // At once, for the panel can be closed while the old prize fades.
 void UIBigWheelMainPanel::refresh() {
-  manager().change();
+  manager().change(m_rules.prize());
   ChangeBigWheelState(BigWheelState::Refreshing);
   m_refreshing.start(*this, &UIBigWheelMainPanel::changePrize);
 }

@@ -27,6 +27,17 @@ Saved<int> lastOf(int version) {
   return {"BigWheelCompetitionVersion." + toText(version), Store::Scrambled};
 }
 
+// A prize that waits until the player has won it; 0 when there is none.
+Saved<int> paidPrize(int version) {
+  return {"BigWheelManager." + toText(version) + ".Paid", Store::Scrambled};
+}
+
+// Leaves those that fit, if any do.
+template <class Fits>
+void narrow(UIBigWheelManager::Configs& choice, Fits fits) {
+  if (std::ranges::any_of(choice, fits)) std::erase_if(choice, std::not_fn(fits));
+}
+
 template <class Row>
 const Row* at(const std::vector<Row>& rows, int place) {
   return place >= 0 && place < int(rows.size()) ? &rows[place] : nullptr;
@@ -100,18 +111,19 @@ UIBigWheelManager::Configs UIBigWheelManager::winnable(int version) const {
   return found;
 }
 
-// Whoever has begun to collect stars finds them again.
+// Whoever has paid for a prize or has begun to collect stars finds them again.
 void UIBigWheelManager::init(int version, int rewardCount, bool clearStar) {
   m_isOffer = false;
   Configs choice = winnable(version);
-  auto isLast = [last = lastOf(version).get()](const auto& one) { return one->id == last; };
-  auto last = std::ranges::find_if(choice, isLast);
-  if (last != choice.end() && BigWheelRules::starsOf((*last)->id) > 0) choice = {*last};
+  narrow(choice, [paid = paidPrize(version).get()](const auto& one) { return one->rewarditem_id() == paid; });
+  narrow(choice, [last = lastOf(version).get()](const auto& one) {
+    return one->id == last && BigWheelRules::starsOf(last) > 0;
+  });
   if (choice.empty()) {
     OstrunLog::Error("玩家奖品都获得了，无法随机显示");
     return choose(version, rewardCount, bigWheelCfgId);
   }
-  choose(version, rewardCount, Lots::oneOf(choice)->id);
+  draw(version, rewardCount, choice);
   if (clearStar) BigWheelRules::starsOf(bigWheelCfgId) = 0;
 }
 
@@ -120,18 +132,32 @@ void UIBigWheelManager::init(int version, int rewardItemId, int rewardCount) {
   choose(version, rewardCount, GetBigWheelCfgId(version, rewardItemId));
 }
 
-UIBigWheelManager::Configs UIBigWheelManager::others() const {
+UIBigWheelManager::Configs UIBigWheelManager::others(int prize) const {
   Configs found = winnable(curCompetition_version);
-  std::erase_if(found, [open = config()](const auto& one) { return one == open; });
+  std::erase_if(found, [=](const auto& one) { return one->rewarditem_id() == prize; });
   return found;
 }
 
 // Nobody spins for a single coin.
-void UIBigWheelManager::change() {
-  Configs choice = others();
+void UIBigWheelManager::change(int prize) {
+  Configs choice = others(prize);
   if (choice.empty()) return;
-  choose(curCompetition_version, 1, Lots::oneOf(choice)->id);
+  draw(curCompetition_version, 1, choice);
   if (m_isOffer) RewardNums = CallsManager::instance->getRewardNumber(config()->rewarditem_id());
+}
+
+void UIBigWheelManager::keepUntilWon() {
+  paidPrize(curCompetition_version) = config()->rewarditem_id();
+}
+
+void UIBigWheelManager::onWon(int prize) {
+  if (paidPrize(curCompetition_version) == prize) paidPrize(curCompetition_version) = 0;
+}
+
+// If the player has paid for a prize that he can no longer win, he has paid for the one that takes its place.
+void UIBigWheelManager::draw(int version, int rewardCount, const Configs& choice) {
+  choose(version, rewardCount, Lots::oneOf(choice)->id);
+  if (paidPrize(version) != 0) keepUntilWon();
 }
 
 void UIBigWheelManager::choose(int version, int rewardCount, int configuration) {

@@ -25,8 +25,10 @@ class UIBigWheelManager final : public Component {
   int GetBigWheelCfgId(int version, int rewardItemId) const;  // 0 when no wheel of that version has the prize
   Configs MakeCurCompetitionVersionBigWheelConfigList(int version) const;
   Configs winnable(int version) const;  // those whose prize the player can still get
-  Configs others() const;               // of them, beside the open one
-  void change();                        // to one of those
+  Configs others(int prize) const;      // of them, those with another prize than the player sees
+  void change(int prize);               // to one of those
+  void keepUntilWon();                  // the player has paid for the open prize
+  void onWon(int prize);
 
   int curCompetition_version = 0;
   int RewardNums = 1;                              // how many of the prize there are
@@ -58,6 +60,7 @@ class UIBigWheelManager final : public Component {
   template <class Row>
   void load(const char* table, std::vector<Row>& rows);
   void choose(int version, int rewardCount, int configuration);
+  void draw(int version, int rewardCount, const Configs& choice);
 
   ConfigTable<BigWheelConfig> m_configs{"BigWheelConfigList", &BigWheelConfig::id};
   // These rows are found by their places.

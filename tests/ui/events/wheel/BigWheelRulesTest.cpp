@@ -189,6 +189,27 @@ TEST_F(BigWheelRulesTest, AWheelThatAnUpdateTookAwayGivesWayToAnother) {
   EXPECT_FALSE(rules.finish(*rules.begin(BigWheelRules::kAnyResult, true)).isWon) << "no wheel, no prize";
 }
 
+TEST_F(BigWheelRulesTest, APrizeThatWasPaidForOutlivesAnUpdateOrHasAnotherInItsPlace) {
+  for (auto [paid, isLeft] : {std::pair(kOnce, false), {34, true}}) {
+    open(paid);
+    manager().keepUntilWon();
+    content.write("data/BigWheelConfigList.xml", R"(<ArrayOfBigWheelConfig>
+      <BigWheelConfig id="1" rewarditem_id="34" competition_version="2" results="1" chancesid="0"/>
+      <BigWheelConfig id="2" rewarditem_id="35" competition_version="2" results="1" chancesid="0"/>
+      <BigWheelConfig id="3" rewarditem_id="34" competition_version="2" results="1" chancesid="0"/>
+      </ArrayOfBigWheelConfig>)");
+    FileUtil::ReloadConfig("BigWheelConfigList");
+    std::set<int> prizes;
+    for (int i = 0; i < 20; ++i) {
+      manager().init(kVersion, 1, false);
+      prizes.insert(manager().config()->rewarditem_id());
+    }
+    EXPECT_EQ(prizes.size(), 1u);
+    EXPECT_TRUE(!isLeft || prizes.contains(paid));
+  }
+  EXPECT_EQ(manager().others(34).size(), 1u) << "two wheels with the same prize are no choice";
+}
+
 TEST_F(BigWheelRulesTest, AnUpdateDoesNotChangeTheWheelThatThePlayerSees) {
   setStars(1);
   auto config = manager().config();

@@ -133,6 +133,43 @@ TEST_F(UIBigWheelMainPanelTest, AnotherPrizeIsPaidOnceAndOnlyWhenThereIsOne) {
   EXPECT_EQ(count(ItemID::Coin), coins);
 }
 
+TEST_F(UIBigWheelMainPanelTest, APrizeThatWasPaidForWaitsUntilItIsWon) {
+  auto prize = [] { return manager().config()->rewarditem_id(); };
+  auto waits = [&](int paid) {
+    for (int i = 0; i < 20; ++i) {
+      manager().init(kVersion, 1, false);
+      if (prize() != paid) return false;
+    }
+    return true;
+  };
+  give(ItemID::Coin, 10'000);
+  open(kSeveral);
+  for (int payment = 0; payment < 3; ++payment) {
+    tap(kRefresh);
+    int paid = prize();
+    tap("UIBigWheelMainPanel/Back");
+    EXPECT_TRUE(waits(paid)) << "he left while the old one faded";
+    Preferences::commit();
+    startAgain(Disk(player.path()), Disk::After::Kill);
+    EXPECT_TRUE(waits(paid)) << "the game has ended";
+    UIBigWheelMainPanel::Show();
+    stepFor(0.6f);
+    if (widget("UIBigWheelMainPanel/Tickets")) press(kConfirm);
+    EXPECT_EQ(panel().rules().prize(), paid);
+  }
+
+  int paid = prize();
+  manager().config()->ifsingle = "N";  // or nobody could win it again
+  setStars(panel().rules().stars() - 1);
+  UIManager::instance->HidePanels();
+  open(paid);
+  give(BigWheelRules::BigWheelId, 1);
+  step(2);
+  finishSpin();
+  EXPECT_TRUE(widget("UIBigWheelMainPanel/BigWin"));
+  EXPECT_FALSE(waits(paid));
+}
+
 TEST_F(UIBigWheelMainPanelTest, AfterAFightEveryPrizeIsAsLargeAsItsOffer) {
   give(ItemID::Coin, 10'000);
   manager().init(int(GameModel::冒险模式), ItemID::Coin, 5000);
@@ -157,9 +194,9 @@ TEST_F(UIBigWheelMainPanelTest, WhoeverHasStarsFindsThemWhenHeComesBack) {
     EXPECT_EQ(manager().config()->rewarditem_id(), kOnce);
   }
   for (int i = 0; i < 50; ++i) {
-    auto before = manager().config();
-    manager().change();
-    EXPECT_NE(manager().config(), before) << "he has paid for another one";
+    int before = manager().config()->rewarditem_id();
+    manager().change(before);
+    EXPECT_NE(manager().config()->rewarditem_id(), before) << "he has paid for another one";
   }
 }
 
