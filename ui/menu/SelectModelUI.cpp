@@ -145,7 +145,9 @@ void SelectModelUI::ShowMoreGame() {
 
 void SelectModelUI::ShowWheels() {
   constexpr int kOfCover = 2;  // the version of its wheels
-  UIBigWheelManager::instance->init(kOfCover, 1, false);
+  // A web page can ask for a wheel while one is open.
+  bool isOpen = UIBigWheelMainPanel::instance && UIBigWheelMainPanel::instance->object().isActive();
+  if (!isOpen) UIBigWheelManager::instance->init(kOfCover, 1, false);
   UIBigWheelMainPanel::Show();
 }
 

@@ -200,6 +200,14 @@ TEST_F(UIBigWheelMainPanelTest, WhoeverHasStarsFindsThemWhenHeComesBack) {
   }
 }
 
+TEST_F(UIBigWheelMainPanelTest, AWebPageThatAsksForAWheelLeavesTheOpenOneAlone) {
+  open(kSeveral);
+  for (int i = 0; i < 20; ++i) {
+    SelectModelUI::ShowWheels();
+    EXPECT_EQ(manager().config()->rewarditem_id(), kSeveral);
+  }
+}
+
 TEST_F(UIBigWheelMainPanelTest, APrizeThatThePlayerHasGivesWayToAnother) {
   give(kOnce, 1);
   open(kOnce);
