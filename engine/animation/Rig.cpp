@@ -1,5 +1,7 @@
 #include "engine/animation/Rig.h"
 
+#include <set>
+
 #include "engine/base/Console.h"
 
 namespace {
@@ -25,6 +27,7 @@ void Rig::bind(Object& figure, const Asset<ClipSet>& clips) {
     m_legs = figure.getBelow<Legs>();
     m_size = m_legs && m_legs->length() > 0 ? m_legs->length() : 1;
   }
+  std::set<std::string> missing;
   for (std::size_t i = 0; i < m_parts.size(); ++i) {
     if (m_parts[i].property) continue;
     const ClipSet::Target& target = m_clips->targets[i];
@@ -33,9 +36,11 @@ void Rig::bind(Object& figure, const Asset<ClipSet>& clips) {
     if (m_parts[i].property)
       m_parts[i].rest = m_parts[i].property.read();
     else if (isNew)
-      Console::warning(
-          "{} has nothing at \"{}\" that {} can move", figure.path(), target.part, m_clips->path);
+      missing.insert("\"" + target.part + "\"");
   }
+  if (!missing.empty())
+    Console::warning(
+        "{} has nothing at {} that {} can move", figure.path(), fmt::join(missing, ", "), m_clips->path);
 }
 
 void Rig::release() {

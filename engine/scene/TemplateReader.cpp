@@ -183,11 +183,12 @@ Object* TemplateReader::makeCopy(pugi::xml_node element, Object& parent) {
 }
 
 Object* TemplateReader::copyTemplate(const std::string& path, Object& parent, pugi::xml_node place) {
-  auto source = Resources::load<Template>(path);
-  if (!source) {
+  if (!Resources::exists<Template>(path)) {
     report(place, "there is no template \"" + path + "\"");
     return nullptr;
   }
+  auto source = Resources::load<Template>(path);
+  if (!source) return nullptr;
   Object& object = Copier::copy(*source->original, parent, {.isUnread = true});
   object.setName(source->original->name());
   return &object;

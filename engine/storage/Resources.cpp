@@ -120,6 +120,11 @@ std::shared_ptr<Resource> Resources::readAsset(
   }
 }
 
+bool Resources::isLoaded(const std::type_info& type, const std::string& path) {
+  auto found = loaded.find({std::type_index(type), path});
+  return found != loaded.end() && found->second;
+}
+
 std::shared_ptr<const Resource> Resources::loadShared(
     const std::type_info& type, std::span<const char* const> extensions, const std::string& path, Read read) {
   auto key = std::pair(std::type_index(type), path);

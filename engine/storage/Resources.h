@@ -55,6 +55,11 @@ class Resources {
     auto read = [](const AssetFile& file) -> std::shared_ptr<Resource> { return T::read(file); };
     return std::static_pointer_cast<const T>(readAsset(T::extensions, path, read));
   }
+  // Logs nothing, so that the caller can say where the missing file is needed.
+  template <class T>
+  static bool exists(const std::string& path) {
+    return isLoaded(typeid(T), path) || find<T>(path);
+  }
   // The file of an asset; none when it is missing.
   template <class T>
   static std::optional<AssetFile> find(const std::string& path) {
@@ -77,6 +82,7 @@ class Resources {
   static void releaseUnused();
 
  private:
+  static bool isLoaded(const std::type_info& type, const std::string& path);
   static std::optional<AssetFile> findFile(const std::string& path, std::span<const char* const> extensions);
   using Read = std::shared_ptr<Resource> (*)(const AssetFile&);
   static std::shared_ptr<Resource> readAsset(
@@ -90,9 +96,9 @@ template <class T>
 struct TypeOf<Asset<T>> {
   using Held = Asset<T>;
   static bool load(void* asset, const std::string& path) {
-    Held& held = *static_cast<Held*>(asset);
-    held = path.empty() ? nullptr : Resources::load<T>(path);
-    return held || path.empty();
+    bool exists = !path.empty() && Resources::exists<T>(path);
+    *static_cast<Held*>(asset) = exists ? Resources::load<T>(path) : nullptr;
+    return exists || path.empty();
   }
   static std::string path(const void* asset) {
     const Held& held = *static_cast<const Held*>(asset);

@@ -19,6 +19,7 @@ constexpr const char* kTypeName<Vec3> = "vector";
 }  // namespace
 
 void EnemyVariables::find(const BehaviourGraph& graph) {
+  if (!graph.graph()) return;  // its template was told that there is no such file
   auto may = [&]<class T>(GraphVariable<T>& variable, const char* name) {
     variable = graph.variable<T>(name);
   };

@@ -238,7 +238,7 @@ TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {
       <Guard partner="Kept/Missing" alarmed="OnSleep; OnWake(loud)"/>
     </object>
     <copy of="Guard" name="Second"><Guard speed="2"/><at path="Body/Hand" active="true"/></copy>
-    <fancy/>
+    <fancy/><copy of="Nowhere"/>
     <object name="Last"><Guard partner="Second/Body" hand="Hand"/></object>
   </object>)xml");
   auto wrong = Resources::load<Template>("Wrong");
@@ -248,6 +248,7 @@ TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {
       ElementsAre(
           EndsWith("Wrong.xml:3: there is no class NoSuchClass"),
           EndsWith("Wrong.xml:8: there is no element <fancy>"),
+          EndsWith("Wrong.xml:8: there is no template \"Nowhere\""),
           EndsWith("Wrong.xml:2: \"fast\" does not read as float"),
           EndsWith("Wrong.xml:2: \"glad\" does not read as one of Calm, Angry, Furious"),
           EndsWith("Wrong.xml:2: Guard has no field \"hat\""),
