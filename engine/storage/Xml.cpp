@@ -104,8 +104,9 @@ void XmlFile::refuseDeepNesting() const {
   }
 }
 
+// A text begins with the blanks before it.
 std::string XmlFile::place(pugi::xml_node node) const {
-  return place(node.offset_debug());
+  return place(std::ptrdiff_t(m_text.find_first_not_of(" \t\r\n", node.offset_debug())));
 }
 
 std::string XmlFile::place(std::ptrdiff_t offset) const {
@@ -171,12 +172,18 @@ void XmlReader::readFields(const Fields& fields, pugi::xml_node element, void* v
       m_remark(element, fields.name() + " has no field \"" + name + "\"");
     }
   };
+  auto readOnce = [&](const char* name, bool isFirst, auto&& readValue) {
+    if (!isFirst) m_remark(element, fmt::format("\"{}\" stands here twice", name));
+    read(name, readValue);
+  };
+  remarkText(element);
   for (pugi::xml_attribute attribute : element.attributes())
-    read(attribute.name(),
-         [&](const Type& type, void* inner) { readText(type, attribute.value(), element, inner); });
+    readOnce(attribute.name(), attribute == element.attribute(attribute.name()),
+             [&](const Type& type, void* inner) { readText(type, attribute.value(), element, inner); });
   for (pugi::xml_node child : element.children())
     if (child.type() == pugi::node_element)
-      read(child.name(), [&](const Type& type, void* inner) { readElement(type, child, inner); });
+      readOnce(child.name(), child == element.child(child.name()) && !element.attribute(child.name()),
+               [&](const Type& type, void* inner) { readElement(type, child, inner); });
   remarkUnstored(fields, element, value);
 }
 
@@ -186,6 +193,15 @@ void XmlReader::remarkUnstored(const Fields& fields, pugi::xml_node element, con
     if (!field.isStored(value) && (element.attribute(key) || element.child(key)))
       m_remark(element, fmt::format("\"{}\" has no meaning in this {}", key, fields.name()));
   });
+}
+
+// A name where a record belongs, say. `listed` is what the element is a list of.
+void XmlReader::remarkText(pugi::xml_node element, const char* listed) const {
+  for (pugi::xml_node child : element.children())
+    if (child.type() == pugi::node_pcdata || child.type() == pugi::node_cdata) {
+      std::string needed = listed ? fmt::format(": it is a list of <{}>", listed) : "";
+      return m_remark(child, fmt::format("text has no meaning in <{}>{}", element.name(), needed));
+    }
 }
 
 bool XmlReader::makeKind(const Type& type, std::string_view kind, pugi::xml_node place, void* pointer) const {
@@ -213,6 +229,7 @@ void XmlReader::readElement(const Type& type, pugi::xml_node element, void* valu
   AnyValue list = type.make();
   std::size_t count = 0;
   std::string_view expected = elementName(*type.element);
+  remarkText(element, expected.data());
   for (pugi::xml_node child : element.children()) {
     if (child.type() != pugi::node_element) continue;
     if (m_checksNames && child.name() != expected) {
@@ -251,7 +268,7 @@ void XmlReader::readText(const Type& type, const std::string& text, pugi::xml_no
   } else if (hasKinds(type)) {
     makeKind(type, text, place, value);
   } else if (type.kind == Kind::Asset) {
-    if (!type.load(value, text)) m_report(place, "cannot load \"" + text + "\"");
+    if (!type.load(value, text)) m_report(place, "there is no \"" + text + "\"");
   } else if (!parseValue(type, text, value)) {
     std::string wanted = type.kind == Kind::Enumeration ? "one of " + listed(type.names()) : type.name;
     m_report(place, "\"" + text + "\" does not read as " + wanted);

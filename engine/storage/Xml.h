@@ -41,7 +41,7 @@ class XmlReader {
 
   explicit XmlReader(const Report& report) : m_report(report), m_remark(report) {}
   // For texts that may be made for another version of the program. `remark` gets what can be left out: unknown fields,
-  // and elements of a list that have another name than its values.
+  // fields that come twice, text between elements, and elements of a list that have another name than its values.
   XmlReader(Report report, Report remark)
       : m_report(std::move(report)), m_remark(std::move(remark)), m_checksNames(true) {}
 
@@ -56,6 +56,7 @@ class XmlReader {
 
  private:
   void remarkUnstored(const Fields& fields, pugi::xml_node element, const void* value) const;
+  void remarkText(pugi::xml_node element, const char* listed = nullptr) const;
   bool makeKind(const Type& type, std::string_view kind, pugi::xml_node place, void* pointer) const;
   void readPointer(const Type& type, pugi::xml_node element, void* pointer) const;
   void readJoined(const Type& type, const std::string& text, pugi::xml_node place, void* list) const;

@@ -65,7 +65,7 @@ TEST(XmlRecordsTest, IgnoresTheUnknownAndKeepsDefaults) {
       <ArrayOfWare xmlns:xsi="http://www.w3.org/2001/XMLSchema-instance">
         <!-- a comment --><Note>ignored</Note>
         <Ware><id> 5 </id><unknown><deep>x</deep></unknown></Ware>
-        <Ware/>
+        <Ware/>from an older version
       </ArrayOfWare>)",
           wares);
   ASSERT_EQ(wares.size(), 2u);

@@ -246,6 +246,12 @@ TEST_F(DataSerializerTest, TextErrorsNameTheirLine) {
       {"<Zoo\n count=\"many\"/>", "zoo.xml:1: \"many\" does not read as int"},
       {"<Zoo>\n\n<animals><Animal kind=\"bird\" weight=\"2\"/></animals></Zoo>",
        "zoo.xml:3: Bird has no field \"weight\""},
+      {"<Zoo>\n<animals>\n  a lion\n</animals></Zoo>",
+       "zoo.xml:3: text has no meaning in <animals>: it is a list of <Animal>"},
+      {"<Zoo>\n<animals><Animal kind=\"bird\">a hen</Animal></animals></Zoo>",
+       "zoo.xml:2: text has no meaning in <Animal>"},
+      {"<Zoo>\n<animals><Star/></animals></Zoo>", "zoo.xml:2: <Star> stands in a list of <Animal>"},
+      {"<Zoo count=\"1\">\n<count>2</count></Zoo>", "zoo.xml:1: \"count\" stands here twice"},
       {"<Bird/>", "zoo.xml:1: <Bird> cannot stand here"},
       {"<Zoo>\n</Cage>", "zoo.xml:2: "},
   };
