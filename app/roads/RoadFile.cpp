@@ -44,6 +44,6 @@ bool RoadFile::save(const std::shared_ptr<Segment>& road) {
   auto built = RoadText::read(edited, m_file.string()).as<Segment>();  // as the next build will
   Files::write(m_file, edited);
   m_text = std::move(edited);
-  for (const std::string& fault : faultsOf(*built)) Console::warning("{} is saved, but {}", m_name, fault);
+  for (const RoadFault& fault : faultsOf(*built)) Console::warning("{} is saved, but {}", m_name, fault.text);
   return true;
 }

@@ -128,7 +128,7 @@ void TutorialManager::waitForEnemies() {
 void TutorialManager::CreateEnemy(const TutorialEnemyData& data) {
   const PlayerControl& hero = *PlayerControl::instance;
   Ref<Object> made = SpawnManager::instance->GetSpawnObject(SpawnType::小怪, data.enemyID);
-  if (!made) return Console::error("怪物{}不存在", data.enemyID);
+  if (!made) return;
   made->setParent(object());
   made->setPosition(hero.GetPlayerOffset(data.offset.x, data.offset.y, data.offset.z));
   made->setLocalRotation(Quat::none());

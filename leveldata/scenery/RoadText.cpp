@@ -10,17 +10,24 @@ namespace {
 constexpr std::string_view kSets = "Scenery/";
 constexpr int kStepsBetweenWaypoints = 4;  // metres; enough to follow a bend
 
+// Says which part of the road is wrong, for `RecordText::place`.
+struct WrongPart : std::runtime_error {
+  WrongPart(std::string part, const std::string& problem)
+      : std::runtime_error(problem), part(std::move(part)) {}
+  std::string part;
+};
+
 // The middle line of a road, by the distance from its start.
 class MiddleLine {
  public:
   explicit MiddleLine(const SegmentSequence& road) {
-    if (road.chunks.empty()) throw std::runtime_error("the road has no chunks");
-    for (const TrackChunk& chunk : road.chunks) {
-      std::shared_ptr<TrackChunk> laid = chunk.CloneConfiguration();
-      laid->InitPosition(m_chunks.empty() ? nullptr : m_chunks.back().get());
-      laid->Init(kStepsBetweenWaypoints);
-      if (!laid->IsValid()) throw std::runtime_error("a chunk of the road has too few waypoints");
-      m_chunks.push_back(std::move(laid));
+    if (road.chunks.empty()) throw WrongPart("chunks", "the road has no chunks");
+    for (std::size_t i = 0; i < road.chunks.size(); ++i) {
+      try {
+        add(road.chunks[i]);
+      } catch (const std::exception& error) {
+        throw WrongPart(fmt::format("chunks/{}", i), error.what());
+      }
     }
   }
 
@@ -34,6 +41,14 @@ class MiddleLine {
   }
 
  private:
+  void add(const TrackChunk& chunk) {
+    std::shared_ptr<TrackChunk> laid = chunk.CloneConfiguration();
+    laid->InitPosition(m_chunks.empty() ? nullptr : m_chunks.back().get());
+    laid->Init(kStepsBetweenWaypoints);
+    if (!laid->IsValid()) throw std::runtime_error("a chunk needs two waypoints or more");
+    m_chunks.push_back(std::move(laid));
+  }
+
   std::vector<std::shared_ptr<TrackChunk>> m_chunks;
 };
 
@@ -95,22 +110,36 @@ int seedOf(const std::string& file) {
   return static_cast<int>(sum % 1'000'000'000) + 1;
 }
 
-// In their order along the road.
+// The sets of a scheme, in their order along the road.
 std::vector<RoadText::SpreadSet> spread(
-    const MiddleLine& line, RandomGenerator& chance, const std::vector<BuildInfoData>& list) {
+    const MiddleLine& line, RandomGenerator& chance, const SegmentSequence& road, std::size_t scheme) {
+  const std::vector<BuildInfoData>& list = road.builds.at(scheme).buildList;
   std::vector<RoadText::SpreadSet> sets;
   for (std::size_t i = 0; i < list.size(); ++i)
     if (RoadText::isSet(list[i])) sets.push_back({i, {}});
   auto start = [&](const RoadText::SpreadSet& set) { return list[set.place].localPosition.z; };
   std::ranges::stable_sort(sets, {}, start);
   for (std::size_t i = 0; i < sets.size(); ++i) {
-    const std::string& name = list[sets[i].place].buildName;
-    auto set = Resources::load<ScenerySet>(name);
-    if (!set) throw std::runtime_error("there is no set " + name);
+    std::size_t place = sets[i].place;
+    auto file = Resources::find<ScenerySet>(list[place].buildName);
+    if (!file)
+      throw WrongPart(
+          fmt::format("builds/{}/buildList/{}", scheme, place), "there is no set " + list[place].buildName);
     float until = i + 1 < sets.size() ? start(sets[i + 1]) : line.length();
-    Spreading(line, start(sets[i]), until, chance, sets[i].pieces).add(*set);
+    Spreading(line, start(sets[i]), until, chance, sets[i].pieces).add(*ScenerySet::read(*file));
   }
   return sets;
+}
+
+void spreadScenery(const MiddleLine& line, SegmentSequence& road, int seed) {
+  RandomGenerator chance;
+  chance.Init(seed);
+  for (std::size_t i = 0; i < road.builds.size(); ++i) {
+    std::vector<RoadText::SpreadSet> sets = spread(line, chance, road, i);
+    std::vector<BuildInfoData>& list = road.builds[i].buildList;
+    std::erase_if(list, RoadText::isSet);
+    for (const RoadText::SpreadSet& set : sets) list.insert(list.end(), set.pieces.begin(), set.pieces.end());
+  }
 }
 
 }  // namespace
@@ -118,25 +147,11 @@ std::vector<RoadText::SpreadSet> spread(
 IDataSerializable RoadText::read(const std::string& text, const std::string& name) {
   IDataSerializable segment = RecordText::read(text, name, SegmentFactory::Instance);
   try {
-    if (auto road = segment.as<SegmentSequence>()) spreadScenery(*road, seedOf(name));
-  } catch (const std::exception& error) {
-    throw std::runtime_error(name + ": " + error.what());
+    if (auto road = segment.as<SegmentSequence>()) spreadScenery(MiddleLine(*road), *road, seedOf(name));
+  } catch (const WrongPart& error) {
+    throw std::runtime_error(RecordText::place(text, name, error.part) + ": " + error.what());
   }
   return segment;
-}
-
-void RoadText::spreadScenery(SegmentSequence& road, int seed) {
-  auto hasSet = [](const BuildGroupData& scheme) { return std::ranges::any_of(scheme.buildList, isSet); };
-  if (std::ranges::none_of(road.builds, hasSet)) return;
-  MiddleLine line(road);
-  RandomGenerator chance;
-  chance.Init(seed);
-  for (BuildGroupData& scheme : road.builds) {
-    std::vector<SpreadSet> sets = spread(line, chance, scheme.buildList);
-    std::erase_if(scheme.buildList, isSet);
-    for (const SpreadSet& set : sets)
-      scheme.buildList.insert(scheme.buildList.end(), set.pieces.begin(), set.pieces.end());
-  }
 }
 
 std::vector<RoadText::SpreadSet> RoadText::spreadSets(
@@ -144,8 +159,8 @@ std::vector<RoadText::SpreadSet> RoadText::spreadSets(
   MiddleLine line(road);
   RandomGenerator chance;
   chance.Init(seedOf(name));
-  for (std::size_t i = 0; i < scheme; ++i) spread(line, chance, road.builds.at(i).buildList);
-  return spread(line, chance, road.builds.at(scheme).buildList);
+  for (std::size_t i = 0; i < scheme; ++i) spread(line, chance, road, i);
+  return spread(line, chance, road, scheme);
 }
 
 bool RoadText::isSet(const BuildInfoData& piece) {

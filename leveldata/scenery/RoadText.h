@@ -16,8 +16,6 @@ namespace RoadText {
 // also decides all chance, so that each road looks different and every build makes the same one.
 IDataSerializable read(const std::string& text, const std::string& name);
 
-void spreadScenery(SegmentSequence& road, int seed);
-
 // The pieces of the sets in one scheme, each with the place of its set in the list of that scheme. The name of the file
 // decides chance, as in `read`.
 struct SpreadSet {

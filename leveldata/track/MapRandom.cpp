@@ -6,6 +6,17 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 
+namespace {
+
+// Entries are counted from 1. `name` is the field with the list.
+const MapLib& entryOf(const std::vector<MapLib>& list, int number, const char* name) {
+  if (number >= 1 && number <= std::ssize(list)) return list[number - 1];
+  throw std::out_of_range(
+      fmt::format("{} has no entry {}: it counts from 1 to {}", name, number, list.size()));
+}
+
+}  // namespace
+
 const Class MapRandom::description =
     Class::of<MapRandom>("MapRandom")
         .FIELDS(MapRandom, sceneNum, mapContentArrList, mapLib, mapPackage, mapPackageIDsArr, isDebug,
@@ -115,7 +126,7 @@ std::optional<MapConfig> MapRandom::take(const MapContent& entry, Way way) {
       return MapConfig{
           entry.type, scene, entry.mapID, entry.obstacleID, entry.decorationID, entry.colorID, entry.fogID};
     case MapType::随机: {
-      const MapLib& library = mapLib.at(entry.mapID - 1);
+      const MapLib& library = entryOf(mapLib, entry.mapID, "mapLib");
       MapItem item = library.item(Random::range(0, library.Count()));
       m_sceneMapId += int(way);
       return MapConfig{MapType::指定, scene, item.GroundID, item.ObstaclesID, item.DecorationID};
@@ -123,7 +134,7 @@ std::optional<MapConfig> MapRandom::take(const MapContent& entry, Way way) {
     case MapType::打组:
       return takeFromPackage(entry.mapID, way);
     case MapType::随机组: {
-      const MapLib& packages = mapPackageIDsArr.at(entry.mapID - 1);
+      const MapLib& packages = entryOf(mapPackageIDsArr, entry.mapID, "mapPackageIDsArr");
       if (m_randomPackMapId < 0 || m_randomPackMapId >= packages.Count())
         m_randomPackMapId = Random::range(0, packages.Count());
       return takeFromPackage(packages.packageNumber(m_randomPackMapId), way);
@@ -136,7 +147,7 @@ std::optional<MapConfig> MapRandom::take(const MapContent& entry, Way way) {
 }
 
 MapConfig MapRandom::takeFromPackage(int package, Way way) {
-  const MapLib& items = mapPackage.at(package - 1);
+  const MapLib& items = entryOf(mapPackage, package, "mapPackage");
   if (m_arrayMapId >= items.Count()) m_arrayMapId = 0;  // the last package was longer
   MapItem item = items.item(way == Way::Forward ? m_arrayMapId : items.Count() - m_arrayMapId - 1);
   MapConfig road{MapType::指定, list().SceneID, item.GroundID, item.ObstaclesID, item.DecorationID};
@@ -175,13 +186,13 @@ int MapRandom::GetRoadCount(int listPosition) const {
       ++count;
     } else if (entry.type == MapType::打组) {
       if (entry.mapID <= std::ssize(mapPackage))
-        count += mapPackage.at(entry.mapID - 1).Count();
+        count += entryOf(mapPackage, entry.mapID, "mapPackage").Count();
       else
         Console::error("打组ID超过组数量");
     } else if (entry.type == MapType::随机组) {
-      const MapLib& packages = mapPackageIDsArr.at(entry.mapID - 1);
+      const MapLib& packages = entryOf(mapPackageIDsArr, entry.mapID, "mapPackageIDsArr");
       for (int i = 0; i < packages.Count(); ++i)
-        count += mapPackage.at(packages.packageNumber(i) - 1).Count();
+        count += entryOf(mapPackage, packages.packageNumber(i), "mapPackage").Count();
     }
   }
   Console::information("GetRoadCount:{}", count);
@@ -196,11 +207,12 @@ std::vector<int> MapRandom::groundsOf(const MapContent& entry) const {
   };
   try {
     if (entry.type == MapType::指定) grounds.push_back(entry.mapID);
-    if (entry.type == MapType::随机) addAll(mapLib.at(entry.mapID - 1));
-    if (entry.type == MapType::打组) addAll(mapPackage.at(entry.mapID - 1));
+    if (entry.type == MapType::随机) addAll(entryOf(mapLib, entry.mapID, "mapLib"));
+    if (entry.type == MapType::打组) addAll(entryOf(mapPackage, entry.mapID, "mapPackage"));
     if (entry.type == MapType::随机组) {
-      const MapLib& packages = mapPackageIDsArr.at(entry.mapID - 1);
-      for (int i = 0; i < packages.Count(); ++i) addAll(mapPackage.at(packages.packageNumber(i) - 1));
+      const MapLib& packages = entryOf(mapPackageIDsArr, entry.mapID, "mapPackageIDsArr");
+      for (int i = 0; i < packages.Count(); ++i)
+        addAll(entryOf(mapPackage, packages.packageNumber(i), "mapPackage"));
     }
   } catch (const std::exception& error) {
     Console::error("{}  {} {}  {}", error.what(), nameOf(entry.type), entry.mapID, entry.obstacleID);

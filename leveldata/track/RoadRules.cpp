@@ -1,6 +1,7 @@
 #include "leveldata/track/RoadRules.h"
 
 #include <cmath>
+#include <limits>
 
 #include "engine/scene/Template.h"
 #include "leveldata/mesh/TrackMaterialFactory.h"
@@ -12,49 +13,78 @@
 namespace {
 
 constexpr float kMargin = 30;  // units at both ends of the road that the hero never reaches
+constexpr float kLeastLength = 120;
 constexpr float kLeastStep = 0.5f, kWidestTurn = 75;
 constexpr float kFlat = 0.01f;
 
+// What a fault calls a part of the road, and the way to it.
+struct Part {
+  std::string name, path;
+
+  // One of a list in this part, which has a name of its own.
+  Part in(const char* list, std::size_t i, const char* word) const {
+    return {fmt::format("{}{}{} {}", name, name.empty() ? "" : " ", word, i + 1), in(list, i).path};
+  }
+  // One that is called like this part.
+  Part in(const char* list, std::size_t i) const {
+    return {name, fmt::format("{}{}{}/{}", path, path.empty() ? "" : "/", list, i)};
+  }
+};
+
+const Part kRoad;
+
 class RoadRules {
  public:
-  explicit RoadRules(Segment& road) : m_road(road) {}
+  RoadRules(Segment& road, RoadStock* stock) : m_road(road), m_stock(stock) {}
 
-  std::vector<std::string> faults() {
+  std::vector<RoadFault> faults() {
     m_road.Init(0);
     std::shared_ptr<TrackChunk> last;
     for (int i = 0; m_road.HasNextChunk(); ++i) {
       std::shared_ptr<TrackChunk> chunk = m_road.GetNextChunk();
-      std::string name = fmt::format("chunk {}", i + 1);
-      expect(bool(TrackMaterialFactory::GetMaterial(chunk->trackType)), name,
+      Part part = kRoad.in("chunks", i, "chunk");
+      expect(bool(TrackMaterialFactory::GetMaterial(chunk->trackType)), part,
              "has a look that no material shows");
-      if (!chunk->layOut(last.get())) return expect(false, name, "has fewer than two waypoints"), m_faults;
-      checkChunk(*chunk, name);
+      if (!chunk->layOut(last.get())) return expect(false, part, "has fewer than two waypoints"), m_faults;
+      checkChunk(*chunk, part);
       last = chunk;
     }
-    if (last) m_length = last->TransformLocalPositionToGlobal(last->LastWaypoint().position).z;
-    expect(m_length >= 120, "the road", "is less than 120 long");
+    float length = last ? last->TransformLocalPositionToGlobal(last->LastWaypoint().position).z : 0;
+    if (length >= kLeastLength)
+      m_length = length;
+    else
+      expect(false, {"the road", "chunks"}, "is less than 120 long");
     checkObstacles();
     checkBuilds();
     return m_faults;
   }
 
  private:
-  void expect(bool holds, const std::string& record, const char* fault) {
-    if (!holds) m_faults.push_back(record + " " + fault);
+  void expect(bool holds, const Part& part, const char* fault) {
+    if (!holds) add(part.name + " " + fault, part);
   }
 
-  void checkChunk(const TrackChunk& chunk, const std::string& name) {
+  void add(const std::string& text, const Part& part) {
+    RoadFault fault{text, part.path};
+    if (!text.empty() && !std::ranges::count(m_faults, fault)) m_faults.push_back(fault);
+  }
+
+  void expectKnown(SpawnType type, int number, const Part& part) {
+    if (m_stock) add(m_stock->missing(type, number), part);
+  }
+
+  void checkChunk(const TrackChunk& chunk, const Part& part) {
     const auto& points = chunk.interpolatedWaypoints;
     Vec3 direction = onGround(points.back().position - points.front().position);
     for (std::size_t i = 0; i < points.size(); ++i) {
       TrackWaypoint point = points[i].Transformed(chunk.position, chunk.rotation);
       float toHero = -point.position.x / point.tangent().x;  // the hero walks along x = 0
-      expect(std::abs(toHero) < point.halfWidth, name, "leaves the hero's way");
-      expect(std::abs(point.GetTrackPosition(toHero).y) < kFlat, name, "is not flat where the hero walks");
+      expect(std::abs(toHero) < point.halfWidth, part, "leaves the hero's way");
+      expect(std::abs(point.GetTrackPosition(toHero).y) < kFlat, part, "is not flat where the hero walks");
       if (i == 0) continue;
       Vec3 step = onGround(points[i].position - points[i - 1].position);
-      expect(length(step) >= kLeastStep, name, "has points too close together");
-      expect(angle(step, direction) <= kWidestTurn, name, "turns back");
+      expect(length(step) >= kLeastStep, part, "has points too close together");
+      expect(angle(step, direction) <= kWidestTurn, part, "turns back");
     }
   }
 
@@ -65,108 +95,146 @@ class RoadRules {
     std::span<const ObstacleGroupData> schemes = m_road.GetObstacles();
     if (passesBy()) return;
     if (schemes[0].enemyFields.empty())
-      return expect(false, "the first obstacle scheme", "has no enemy field, so the road never ends");
+      return expect(
+          false, {"the first obstacle scheme", "obstacles/0"}, "has no enemy field, so the road never ends");
     for (std::size_t i = 0; i < schemes.size(); ++i) {
-      checkParts(schemes[i], fmt::format("scheme {}", i + 1));
+      Part part = kRoad.in("obstacles", i, "scheme");
+      checkParts(schemes[i], part);
       float free = kMargin;
       m_end = m_length - kMargin;
       for (const TrainModeTriggerData& ride : schemes[i].trainModeTrigger)
         m_end = ride.localPosition.z + ride.endPos.z;
       for (std::size_t k = 0; k < schemes[i].enemyFields.size(); ++k)
-        free = checkField(schemes[i].enemyFields[k], free, fmt::format("scheme {} field {}", i + 1, k + 1));
+        free = checkField(schemes[i].enemyFields[k], free, part.in("enemyFields", k, "field"));
     }
   }
 
-  void checkParts(const ObstacleGroupData& scheme, const std::string& name) {
-    auto hasScale = [](const PlacedData& part) { return part.localScale != Vec3(0); };
-    expect(std::ranges::all_of(scheme.pickupGroups, hasScale), name, "has pickups without a localScale");
-    expect(
-        std::ranges::all_of(scheme.obstacleInfoList, hasScale), name, "has an obstacle without a localScale");
-    expect(std::ranges::all_of(scheme.trapControls, hasScale), name, "has a trap without a localScale");
-    for (const TrapControlData& trap : scheme.trapControls)
-      expect(trap.angle != 0 || trap.speed != 0 || trap.interval != 0, name,
+  // Calls `check` with each record of a list, and its part.
+  template <class Record, class Check>
+  static void each(const std::vector<Record>& list, const Part& owner, const char* name, Check check) {
+    for (std::size_t i = 0; i < list.size(); ++i) check(list[i], owner.in(name, i));
+  }
+
+  void checkParts(const ObstacleGroupData& scheme, const Part& owner) {
+    each(
+        scheme.pickupGroups, owner, "pickupGroups", [&](const PickupSpawnGroupData& group, const Part& part) {
+          expect(group.localScale != Vec3(0), part, "has pickups without a localScale");
+          if (group.isAllFruit || group.fruitRate > 0) expectKnown(SpawnType::收集物, group.spawnID, part);
+        });
+    each(
+        scheme.propSpawnInfos, owner, "propSpawnInfos", [&](const PropSpawnInfoData& prop, const Part& part) {
+          expectKnown(SpawnType::道具, prop.spawnID, part);
+        });
+    each(scheme.trapControls, owner, "trapControls", [&](const TrapControlData& trap, const Part& part) {
+      expect(trap.localScale != Vec3(0), part, "has a trap without a localScale");
+      expect(trap.angle != 0 || trap.speed != 0 || trap.interval != 0, part,
              "has a trap without an angle, a speed or an interval");
-    for (const ObstacleComponentFieldInfoData& obstacle : scheme.obstacleInfoList) {
-      if (obstacle.activeType != ActiveType::原点激活) continue;  // no ride
-      expect(obstacle.moveSpeed > 0 && !obstacle.isLoop, name,
-             "has a ride that never arrives: it needs a moveSpeed, and no isLoop");
-    }
-    for (const CameraParameterRecorderData& zone : scheme.cameraParameterRecord)
-      expect(!zone.playerStop || zone.isAutoRestore, name,
-             "has a camera with playerStop but without isAutoRestore, which holds the hero for ever");
+      expectKnown(SpawnType::陷阱, trap.trapId, part);
+    });
+    each(scheme.obstacleInfoList, owner, "obstacleInfoList",
+         [&](const ObstacleComponentFieldInfoData& obstacle, const Part& part) {
+           expect(obstacle.localScale != Vec3(0), part, "has an obstacle without a localScale");
+           bool isRide = obstacle.activeType == ActiveType::原点激活;
+           expect(!isRide || (obstacle.moveSpeed > 0 && !obstacle.isLoop), part,
+                  "has a ride that never arrives: it needs a moveSpeed, and no isLoop");
+           expectKnown(SpawnType::障碍物, obstacle.obstacleID, part);
+         });
+    each(scheme.cameraParameterRecord, owner, "cameraParameterRecord",
+         [&](const CameraParameterRecorderData& zone, const Part& part) {
+           expect(!zone.playerStop || zone.isAutoRestore, part,
+                  "has a camera with playerStop but without isAutoRestore, which holds the hero for ever");
+         });
   }
 
   // Returns where the field ends.
-  float checkField(const EnemyFieldData& field, float free, const std::string& name) {
+  float checkField(const EnemyFieldData& field, float free, const Part& part) {
     float place = field.localPosition.z, start = place + field.startPos.z, end = place + field.endPos.z;
-    expect(start >= free, name, "begins before the one before it ends, or where the hero never gets");
-    expect(start < end && end <= m_end, name, "ends before it begins, or where the hero never gets");
-    expect(start <= place && place < end, name,
-           "needs a startPos before its localPosition, and an endPos behind it");
-    expect(field.localScale != Vec3(0), name, "has no localScale");
-    expect(!field.enemyWaves.empty(), name, "has no wave");
-    for (std::size_t i = 0; i < field.enemyWaves.size(); ++i) {
-      std::string wave = fmt::format("{} wave {}", name, i + 1);
-      expect(
-          field.enemyWaves[i].containerID == int(i), wave, "needs its number as containerID; the first is 0");
-      expect(field.enemyWaves[i].localScale != Vec3(0), wave, "has no localScale");
-      expect(!field.enemyWaves[i].enemys.empty(), wave, "has no enemy");
-      for (const EnemyControlData& enemy : field.enemyWaves[i].enemys) {
-        checkEnemy(enemy, int(field.enemyWaves[i].enemys.size()), wave);
-        bool comesToHim = enemy.activeType != ActivityType::距离触发 ||
-                          enemy.activeDistance >= enemy.localPosition.z - field.startPos.z;
-        expect(comesToHim, wave, "has an enemy for whom a hero who stays at the start waits in vain");
-        Vec3 stand = field.enemyWaves[i].localPosition + enemy.localPosition;
-        bool comesIn = enemy.isScreenMode || enemy.obstacleMoveComponent;
-        expect(comesIn || (field.startPos.z <= stand.z && stand.z <= field.endPos.z), wave,
-               "has an enemy outside its field, where nobody can hit him");
-      }
-    }
+    const char* fault = nullptr;
+    if (start < free)
+      fault = "begins before the one before it ends, or where the hero never gets";
+    else if (start >= end || end > m_end)
+      fault = "ends before it begins, or where the hero never gets";
+    else if (place < start || place >= end)
+      fault = "needs a startPos before its localPosition, and an endPos behind it";
+    expect(!fault, part, fault);
+    expect(field.localScale != Vec3(0), part, "has no localScale");
+    expect(!field.enemyWaves.empty(), part, "has no wave");
+    for (std::size_t i = 0; i < field.enemyWaves.size(); ++i)
+      checkWave(field, int(i), !fault, part.in("enemyWaves", i, "wave"));
     return end;
   }
 
-  void checkEnemy(const EnemyControlData& enemy, int count, const std::string& wave) {
-    expect(enemy.enemyID > 0, wave, "has an enemy without an enemyID");
-    expect(enemy.localScale != Vec3(0), wave, "has an enemy without a localScale");
-    expect(!enemy.isBoss() || enemy.activeType == ActivityType::时间触发, wave,
-           "has a boss who comes too early");
-    for (int index : enemy.activeEnemyIndex)
-      expect(index >= 1 && index <= count, wave, "has an enemy who wakes nobody");
-    expect(enemy.actionID == 0 || enemy.obstacleMoveComponent, wave, "has an enemy who leaps without a path");
-    if (enemy.isBoss()) checkAttacks(enemy.bossAttackData, wave);
-    if (enemy.obstacleMoveComponent) checkPath(*enemy.obstacleMoveComponent, wave);
+  void checkWave(const EnemyFieldData& field, int number, bool hasRoom, const Part& part) {
+    const EnemyContainerData& wave = field.enemyWaves[number];
+    expect(wave.containerID == number, part, "needs its number as containerID; the first is 0");
+    expect(wave.localScale != Vec3(0), part, "has no localScale");
+    expect(!wave.enemys.empty(), part, "has no enemy");
+    each(wave.enemys, part, "enemys", [&](const EnemyControlData& enemy, const Part& own) {
+      checkEnemy(enemy, int(wave.enemys.size()), own);
+      bool comesToHim = enemy.activeType != ActivityType::距离触发 ||
+                        enemy.activeDistance >= enemy.localPosition.z - field.startPos.z;
+      expect(comesToHim, own, "has an enemy for whom a hero who stays at the start waits in vain");
+      Vec3 stand = wave.localPosition + enemy.localPosition;
+      bool comesIn = enemy.isScreenMode || enemy.obstacleMoveComponent || !hasRoom;
+      expect(comesIn || (field.startPos.z <= stand.z && stand.z <= field.endPos.z), own,
+             "has an enemy outside its field, where nobody can hit him");
+    });
   }
 
-  void checkAttacks(const std::vector<BossAttackData>& attacks, const std::string& wave) {
-    expect(!attacks.empty() && attacks.back().lastHp == 0, wave, "has a boss who stops attacking");
+  void checkEnemy(const EnemyControlData& enemy, int count, const Part& part) {
+    expect(enemy.enemyID > 0, part, "has an enemy without an enemyID");
+    if (enemy.enemyID > 0)
+      expectKnown(enemy.isBoss() ? SpawnType::Boss1 : SpawnType::小怪, enemy.enemyID, part);
+    expect(enemy.localScale != Vec3(0), part, "has an enemy without a localScale");
+    expect(!enemy.isBoss() || enemy.activeType == ActivityType::时间触发, part,
+           "has a boss who comes too early");
+    for (int index : enemy.activeEnemyIndex)
+      expect(index >= 1 && index <= count, part, "has an enemy who wakes nobody");
+    expect(enemy.actionID == 0 || enemy.obstacleMoveComponent, part, "has an enemy who leaps without a path");
+    for (const EnemyLostPropData& prop : enemy.lostPropData) expectKnown(SpawnType::道具, prop.propID, part);
+    if (enemy.isBoss()) checkAttacks(enemy.bossAttackData, part);
+    if (enemy.obstacleMoveComponent) checkPath(*enemy.obstacleMoveComponent, part);
+  }
+
+  void checkAttacks(const std::vector<BossAttackData>& attacks, const Part& part) {
+    expect(!attacks.empty() && attacks.back().lastHp == 0, part, "has a boss who stops attacking");
     for (std::size_t i = 0; i < attacks.size(); ++i) {
-      expect(i == 0 || attacks[i].lastHp < attacks[i - 1].lastHp, wave, "has attacks out of order");
-      expect(attacks[i].attackType.size() == attacks[i].damage.size(), wave, "has an attack without damage");
+      expect(i == 0 || attacks[i].lastHp < attacks[i - 1].lastHp, part, "has attacks out of order");
+      expect(attacks[i].attackType.size() == attacks[i].damage.size(), part, "has an attack without damage");
     }
   }
 
-  void checkPath(const ObstacleMoveComponentData& path, const std::string& wave) {
-    expect(path.nodesPos.size() >= 2 && path.speed > 0, wave, "has a path that leads nowhere");
+  void checkPath(const ObstacleMoveComponentData& path, const Part& part) {
+    expect(path.nodesPos.size() >= 2 && path.speed > 0, part, "has a path that leads nowhere");
     for (std::size_t i = 1; i < path.nodesPos.size(); ++i)
-      expect(path.nodesPos[i] != path.nodesPos[i - 1], wave, "has a path with a node twice");
+      expect(path.nodesPos[i] != path.nodesPos[i - 1], part, "has a path with a node twice");
   }
 
   void checkBuilds() {
     std::span<const BuildGroupData> schemes = m_road.GetBuilds();
     bool isFurnished =
         !schemes.empty() && !schemes[0].buildList.empty() && (passesBy() || !schemes[0].boxCollider.empty());
-    expect(isFurnished, "the first decoration scheme",
+    expect(isFurnished, {"the first decoration scheme", "builds/0"},
            "lacks scenery in its buildList, or a wall in its boxCollider");
-    for (const BuildGroupData& scheme : schemes) {
-      for (const BuildInfoData& build : scheme.buildList) {
-        expect(Resources::load<Template>("Build/" + build.buildName) != nullptr, build.buildName,
-               "does not exist");
-        expect(build.localScale != Vec3(0), build.buildName, "has no localScale");
+    for (std::size_t i = 0; i < schemes.size(); ++i) {
+      Part part = kRoad.in("builds", i);
+      for (const BuildInfoData& build : schemes[i].buildList) {
+        Part own{build.buildName, part.path + "/buildList/buildName=" + build.buildName};
+        if (std::string missing = missingBuild(build.buildName); !missing.empty())
+          add(missing, own);
+        else
+          expect(build.localScale != Vec3(0), own, "has no localScale");
       }
-      for (const BoxColliderData& box : scheme.boxCollider)
-        expect(box.localScale * box.colliderSize != Vec3(0), "a boxCollider",
+      each(schemes[i].boxCollider, part, "boxCollider", [&](const BoxColliderData& box, const Part& own) {
+        expect(box.localScale * box.colliderSize != Vec3(0), {"a boxCollider", own.path},
                "needs a localScale and a colliderSize");
+      });
     }
+  }
+
+  std::string missingBuild(const std::string& name) const {
+    if (m_stock) return m_stock->missingBuild(name);
+    return Resources::find<Template>("Build/" + name) ? "" : name + " does not exist";
   }
 
   static Vec3 onGround(Vec3 way) { return {way.x, 0, way.z}; }
@@ -175,12 +243,14 @@ class RoadRules {
   }
 
   Segment& m_road;
-  float m_length = 0, m_end = 0;  // how far the hero gets
-  std::vector<std::string> m_faults;
+  RoadStock* m_stock;
+  float m_length = std::numeric_limits<float>::max();
+  float m_end = 0;  // how far the hero gets
+  std::vector<RoadFault> m_faults;
 };
 
 }  // namespace
 
-std::vector<std::string> faultsOf(Segment& road) {
-  return RoadRules(road).faults();
+std::vector<RoadFault> faultsOf(Segment& road, RoadStock* stock) {
+  return RoadRules(road, stock).faults();
 }

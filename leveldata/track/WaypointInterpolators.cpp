@@ -11,8 +11,7 @@ constexpr float kMostWaypoints = 100000;  // more come from damaged data only
 int stepsFor(float distance, int resolution) {
   float steps = std::ceil(distance / resolution);
   if (!(steps >= 0 && steps <= kMostWaypoints))
-    throw std::runtime_error(
-        fmt::format("waypoints lie {} apart, and there should be one every {}", distance, resolution));
+    throw std::runtime_error(fmt::format("two waypoints lie {} apart, which is too far", distance));
   return int(steps);
 }
 

@@ -134,6 +134,8 @@ TEST_F(LevelsTest, FaultsAreFound) {
   auto& fields = road->obstacles[0].enemyFields;
   fields.resize(2);
   std::swap(fields[0], fields[1]);
+  fields.push_back({});
+  fields[2].localPosition.z = 1000;
   fields[0].enemyWaves[1].containerID = 5;
   fields[0].enemyWaves[1].enemys = {{.actionID = 1}};
   fields[0].enemyWaves[1].enemys[0].localPosition.z = 99;
@@ -141,24 +143,25 @@ TEST_F(LevelsTest, FaultsAreFound) {
   road->obstacles[0].trapControls = {{.trapId = 1}};
   road->obstacles[0].cameraParameterRecord = {{.playerStop = true}};
   road->builds[0].buildList = {{.buildName = "Castle", .localScale = Vec3(1)}};
-  std::vector<std::string> faults = faultsOf(*road);
-  faults.erase(std::unique(faults.begin(), faults.end()), faults.end());
+  std::vector<std::string> faults;
+  for (const RoadFault& fault : faultsOf(*road)) faults.push_back(fault.text);
   EXPECT_THAT(
       faults,
       ElementsAre(
           "chunk 2 is not flat where the hero walks", "the road is less than 120 long",
-          "scheme 1 has an obstacle without a localScale", "scheme 1 has a trap without a localScale",
+          "scheme 1 has a trap without a localScale",
           "scheme 1 has a trap without an angle, a speed or an interval",
+          "scheme 1 has an obstacle without a localScale",
           "scheme 1 has a ride that never arrives: it needs a moveSpeed, and no isLoop",
           "scheme 1 has a camera with playerStop but without isAutoRestore, which holds the hero for ever",
-          "scheme 1 field 1 ends before it begins, or where the hero never gets",
           "scheme 1 field 1 wave 2 needs its number as containerID; the first is 0",
           "scheme 1 field 1 wave 2 has an enemy without an enemyID",
           "scheme 1 field 1 wave 2 has an enemy without a localScale",
           "scheme 1 field 1 wave 2 has an enemy who leaps without a path",
           "scheme 1 field 1 wave 2 has an enemy outside its field, where nobody can hit him",
           "scheme 1 field 2 begins before the one before it ends, or where the hero never gets",
-          "Castle does not exist"));
+          "scheme 1 field 3 ends before it begins, or where the hero never gets",
+          "scheme 1 field 3 has no localScale", "scheme 1 field 3 has no wave", "Castle does not exist"));
 }
 
 }  // namespace

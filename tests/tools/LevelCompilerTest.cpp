@@ -63,7 +63,9 @@ TEST_F(LevelCompilerTest, WhatIsBrokenChangesNothing) {
   EXPECT_THAT(run("road.xml", "road.bytes"), StartsWith(file("road.xml") + ":2: "));
   EXPECT_EQ(read("road.bytes"), "as it was");
 
-  write("good.xml", "<SegmentSequence><chunks><TrackChunk/></chunks></SegmentSequence>");
+  write("good.xml",
+        "<SegmentSequence><chunks><TrackChunk><waypoints><TrackWaypoint/><TrackWaypoint position='0 0 9'/>"
+        "</waypoints></TrackChunk></chunks></SegmentSequence>");
   ASSERT_EQ(run("good.xml", "good.bytes"), "");
   std::string onFullDisk = fmt::format("'{}' '{}' > /dev/full 2> /dev/null", program(), file("good.bytes"));
   EXPECT_NE(std::system(onFullDisk.c_str()), 0);

@@ -23,15 +23,6 @@ namespace {
 
 constexpr float kScreenWidth = 800;  // in which level data gives places on the screen
 
-struct Kind {
-  SpawnType pool;
-  const char* name;
-};
-
-Kind kindOf(EnemyType type) {
-  return type == EnemyType::Boss ? Kind{SpawnType::Boss1, "Boss"} : Kind{SpawnType::小怪, "怪物"};
-}
-
 }  // namespace
 
 void EnemyControl::onEnabled() {
@@ -59,12 +50,9 @@ Ref<ObstacleGroupBase> EnemyControl::GetObstacleGroup() const {
 Ref<EnemyBase> EnemyControl::CreateEnemy() {
   if (data.isBoss() && enabled) return {};  // the waves repeat while he lives
   enabled = true;
-  Kind kind = kindOf(data.enemyType);
-  Ref<Object> figure = SpawnManager::instance->GetSpawnObject(kind.pool, data.enemyID);
-  if (!figure) {
-    Console::error("{}{}不存在", kind.name, data.enemyID);
-    return {};
-  }
+  SpawnType kind = data.isBoss() ? SpawnType::Boss1 : SpawnType::小怪;
+  Ref<Object> figure = SpawnManager::instance->GetSpawnObject(kind, data.enemyID);
+  if (!figure) return {};
   Ref<Enemy> ordinary = figure->get<Enemy>();
   figure->setParent(EnemyManager::instance->object());
   figure->setPosition(EntrancePosition(ordinary ? ordinary->sideOffset : 0));

@@ -88,7 +88,6 @@ bool EnemyField::IsHeroHere() const {
 void EnemyField::Arm() {
   GroundManager& road = *GroundManager::instance;
   float left = start->position().z, right = end->position().z;
-  if (left >= right) Console::error("{} has no room between its two ends", path());
   m_showEnemy = true;
   if (!enemyWaves.empty()) StartWave();
   GameDataManager::setVal(G_DataType::Var_Start, id);

@@ -1,6 +1,5 @@
 #include "game/enemies/traps/TrapControl.h"
 
-#include "engine/base/Console.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Project.h"
@@ -25,7 +24,7 @@ void TrapControl::onContactEnter(Collider& other) {
 void TrapControl::CreateTrap() {
   m_isSpent = true;
   m_trap = SpawnManager::instance->GetSpawnObject(SpawnType::陷阱, data.trapId);
-  if (!m_trap) return Console::error("陷阱{}不存在", data.trapId);
+  if (!m_trap) return;
   m_trap->setParent(object());
   m_trap->setLocalPosition({0, 0, 0});
   m_trap->setLocalRotation(Quat::none());

@@ -2,15 +2,16 @@
 
 #include "core/log/OstrunLog.h"
 #include "engine/base/Console.h"
-#include "engine/base/Guard.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Template.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/roads/GroundManager.h"
 #include "game/run/roads/RoadModelConfig.h"
 #include "leveldata/format/DataSerializer.h"
+#include "leveldata/format/RecordText.h"
 #include "leveldata/scenery/RoadText.h"
 #include "leveldata/track/MapRandom.h"
 #include "leveldata/track/RoadRules.h"
@@ -41,12 +42,16 @@ std::shared_ptr<Segment> readRoad(const AssetFile& road) {
   return read.as<Segment>();
 }
 
+std::optional<AssetFile> roadFile(const std::string& name) {
+  return Resources::find<RoadFiles>("Segments/" + name);
+}
+
 // The tests check the roads of the game. Who builds one in a folder of his own reads here what is wrong with it.
 void nameFaults(const std::string& name) {
-  auto road = Resources::find<RoadFiles>("Segments/" + name);
+  auto road = roadFile(name);
   if (!road || road->file.extension() != ".xml") return;
-  for (const std::string& fault : faultsOf(*readRoad(*road)))
-    Console::warning("{}: {}", road->file.string(), fault);
+  for (const RoadFault& fault : faultsOf(*readRoad(*road), SpawnManager::instance.get()))
+    Console::warning("{}: {}", RecordText::place(road->text(), road->file.string(), fault.part), fault.text);
 }
 
 // Roads that were made by hand lie in folders by their scene: "Scene1/Road_1_5".
@@ -80,7 +85,7 @@ Routine AssetManager::LoadSceneAsset(Callback<> loaded) {
         addObject(*road);
       }
       if (!built) {
-        OstrunLog::Error(handMade(name) + " 不存在！");
+        if (!roadFile(name)) OstrunLog::Error("Segments/" + name + " 不存在！");
         continue;
       }
       nameFaults(name);
@@ -138,14 +143,16 @@ Ref<Object> AssetManager::GetRoadSystemObj(const std::string& segmentName) {
 }
 
 std::shared_ptr<Segment> AssetManager::LoadRoadSystemSegment(const std::string& segmentName) {
-  auto file = Resources::find<RoadFiles>("Segments/" + segmentName);
+  auto file = roadFile(segmentName);
   if (!file) return {};
   try {
     std::shared_ptr<Segment> segment = readRoad(*file);
-    if (segment) segment->id = segmentName;
+    if (!segment) throw std::runtime_error("this is no road, or one for a newer game");
+    segment->id = segmentName;
     return segment;
-  } catch (...) {
-    reportError("reading", segmentName);
+  } catch (const std::exception& error) {
+    bool isText = file->file.extension() == ".xml";  // then the error names the file and the line
+    Console::error("{}{}", isText ? "" : file->file.string() + ": ", error.what());
     return {};
   }
 }

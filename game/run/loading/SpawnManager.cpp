@@ -3,6 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/log/OstrunLog.h"
 #include "core/text/XMLReader.h"
+#include "engine/base/Console.h"
 #include "engine/base/Guard.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Template.h"
@@ -95,7 +96,7 @@ Routine SpawnManager::LoadObjectAsset(Callback<> loaded) {
 void SpawnManager::LoadSpecialAsset() {
   int role = GameDataManager::getCurrentRoleIndex() + 1;
   auto add = [this](const std::string& path) -> Ref<Object> {
-    auto original = load(path);
+    auto original = Resources::load<Template>(path);
     return original ? Ref<Object>(original->copyInactive(object())) : nullptr;
   };
   weaponIcon1 = add(fmt::format("prop/weapon{}_2", role));
@@ -105,17 +106,18 @@ void SpawnManager::LoadSpecialAsset() {
   cuprumRewardBox = add("Open_scene/LevelRewardBox_cuprum");
   leftFieldWall = add("Build/Fx_fengqiang_1");
   rightFieldWall = add("Build/Fx_fengqiang_1");
-  independentCameraPrefab = load("Open_scene/RoadIndependentCamera");
+  independentCameraPrefab = Resources::load<Template>("Open_scene/RoadIndependentCamera");
 }
 
-// What the list of the level names, and coins.
+// What the list of the level names, and coins. The list may be older than the level, so it is no error when it names what does
+// not exist.
 std::vector<SpawnManager::Stock> SpawnManager::stocks() {
   std::vector<Stock> needed;
   auto add = [&](const char* kind, const auto& which, const Asset<Template>& original, int count) {
     if (original)
       needed.push_back({original, count});
     else
-      OstrunLog::Error(fmt::format("{}: {}", kind, which));
+      OstrunLog::Log(fmt::format("{}: {}", kind, which));
   };
   auto list = XMLReader<PreloadingData>::ImportXMLDataInPlayingMode(
       fmt::format("PreloadingData/Level{}", GroundManager::instance->levelID));
@@ -134,33 +136,29 @@ std::vector<SpawnManager::Stock> SpawnManager::stocks() {
 
 // --- templates
 
-// None, with a log line, for a number that is not in the table.
-Asset<Template> SpawnManager::templateOf(SpawnType type, int number) {
-  auto fail = [&]() -> Asset<Template> {
-    OstrunLog::Error("there is no object with this number", type, number);
-    return {};
-  };
-  auto from = [&](const std::vector<Asset<Template>>& table) {
-    return number < 1 || number > std::ssize(table) ? fail() : table[number - 1];
-  };
-  auto named = [&](const char* folder, const std::vector<std::string>& names) {
-    return number < 1 || number > std::ssize(names) ? fail() : load(folder + names[number - 1]);
-  };
+SpawnManager::Shelf SpawnManager::shelfOf(SpawnType type) const {
   switch (type) {
     case SpawnType::Boss1:
-      return from(bossPrefabs);
+      return {"Boss{}不存在", "bossPrefabs", bossPrefabs};
     case SpawnType::障碍物:
-      return named("Obstacle/", prefabNames);
+      return {"ID: {} 的障碍物不存在！", "prefabNames", {}, prefabNames, "Obstacle/"};
     case SpawnType::收集物:
-      return from(pickups);
+      return {"收集物{}不存在", "pickups", pickups};
     case SpawnType::道具:
-      return from(props);
+      return {"道具{}不存在", "props", props};
     case SpawnType::小怪:
-      return named("Enemy/", enemyNames);
+      return {"怪物{}不存在", "enemyNames", {}, enemyNames, "Enemy/"};
     case SpawnType::陷阱:
-      return named("Trap/", trapNames);
+      return {"陷阱{}不存在", "trapNames", {}, trapNames, "Trap/"};
   }
-  return fail();
+  return {};
+}
+
+// None for a number that is not in the table.
+Asset<Template> SpawnManager::templateOf(SpawnType type, int number) {
+  Shelf shelf = shelfOf(type);
+  if (number < 1 || number > shelf.count()) return {};
+  return shelf.names.empty() ? shelf.templates[number - 1] : load(shelf.path(number));
 }
 
 Asset<Template> SpawnManager::GetBuildPrefab(const std::string& name) {
@@ -169,8 +167,36 @@ Asset<Template> SpawnManager::GetBuildPrefab(const std::string& name) {
 
 Asset<Template> SpawnManager::load(const std::string& path) {
   auto [known, isNew] = m_templates.try_emplace(path);
-  if (isNew) known->second = Resources::load<Template>(path);
+  if (isNew && Resources::find<Template>(path)) known->second = Resources::load<Template>(path);
   return known->second;
+}
+
+// With a log line when it is missing.
+Asset<Template> SpawnManager::wanted(SpawnType type, int number) {
+  Asset<Template> found = templateOf(type, number);
+  std::string complaint = found ? "" : missing(type, number);
+  if (!complaint.empty()) Console::error("{}", complaint);
+  return found;
+}
+
+std::string SpawnManager::missing(SpawnType type, int number) {
+  if (templateOf(type, number)) return {};
+  Shelf shelf = shelfOf(type);
+  bool isNamed = number >= 1 && number <= std::ssize(shelf.names);
+  std::string path = isNamed ? shelf.path(number) : "";
+  std::string reason =
+      isNamed ? "there is no " + path : fmt::format("{} counts from 1 to {}", shelf.list, shelf.count());
+  return toldOnce(fmt::format("{} ({})", fmt::format(fmt::runtime(shelf.complaint), number), reason), path);
+}
+
+std::string SpawnManager::missingBuild(const std::string& name) {
+  return GetBuildPrefab(name) ? "" : toldOnce("建筑对象\"" + name + "\"不存在!", "Build/" + name);
+}
+
+// A file that is there, but broken, was told by its own mistake.
+std::string SpawnManager::toldOnce(const std::string& complaint, const std::string& path) {
+  bool isNew = m_missing.insert(complaint).second;
+  return isNew && !Resources::find<Template>(path) ? complaint : "";
 }
 
 // --- during the run
@@ -184,13 +210,11 @@ Ref<Object> SpawnManager::make(const Template& original) {
 }
 
 Ref<Object> SpawnManager::GetSpawnObject(SpawnType type, int spawnID) {
-  return GetSpawnObjectByPrefab(templateOf(type, spawnID));
+  return GetSpawnObjectByPrefab(wanted(type, spawnID));
 }
 
 Ref<Object> SpawnManager::GetSpawnObject(int ID) {
-  Ref<Object> obstacle = GetSpawnObject(SpawnType::障碍物, ID);
-  if (!obstacle) OstrunLog::Log(fmt::format("ID: {} 的障碍物不存在！", ID));
-  return obstacle;
+  return GetSpawnObject(SpawnType::障碍物, ID);
 }
 
 Ref<Object> SpawnManager::GetSpawnObject(SpawnType type) {
@@ -225,7 +249,7 @@ Ref<Object> SpawnManager::GetSpawnObjectInEdit(SpawnType type) {
 
 Ref<Object> SpawnManager::GetSpawnObjectInEdit(SpawnType type, int spawnID) {
   bool isKind = type == SpawnType::障碍物 || type == SpawnType::收集物 || type == SpawnType::道具;
-  Asset<Template> original = isKind ? templateOf(type, spawnID) : nullptr;
+  Asset<Template> original = isKind ? wanted(type, spawnID) : nullptr;
   return original ? Ref<Object>(original->copyAt(kPark)) : nullptr;
 }
 

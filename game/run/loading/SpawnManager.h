@@ -7,13 +7,15 @@
 //   SpawnManager::instance->PutbackSpawnObject(coin);
 #pragma once
 
+#include <set>
+
 #include "core/pools/ObjectPool.h"
 #include "engine/base/Asset.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Record.h"
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
-#include "leveldata/records/SpawnType.h"
+#include "leveldata/track/RoadRules.h"
 
 struct Template;
 
@@ -24,7 +26,7 @@ struct ObstacleLoadInfo {
   std::string obstacleInfo, buildInfo;
 };
 
-class SpawnManager final : public Component {
+class SpawnManager final : public Component, public RoadStock {
  public:
   static const Class description;
   static inline Singleton<SpawnManager> instance;
@@ -48,6 +50,10 @@ class SpawnManager final : public Component {
   Ref<Object> GetSpawnObjectByPrefab(const Asset<Template>& prefab, bool isBuild = false);
   Asset<Template> GetBuildPrefab(const std::string& name);
   void PutbackSpawnObject(const Ref<Object>& obj);
+
+  // What does not exist is asked for again and again. These tell about it only the first time.
+  std::string missing(SpawnType type, int number) override;
+  std::string missingBuild(const std::string& name) override;
 
   // For a scene that is edited: new objects, which belong to no pool. None, with a log line, for what does not exist.
   Ref<Object> GetSpawnObjectInEdit(int ID);          // an obstacle
@@ -76,14 +82,29 @@ class SpawnManager final : public Component {
     int count;
   };
 
+  // Where the numbers of one kind count: among templates, or among the names of files in a folder.
+  struct Shelf {
+    const char *complaint = "{}", *list = "";  // for the log
+    std::span<const Asset<Template>> templates;
+    std::span<const std::string> names;
+    const char* folder = "";
+
+    int count() const { return int(std::max(templates.size(), names.size())); }
+    std::string path(int number) const { return folder + names[number - 1]; }
+  };
+
   Routine LoadAsset(Callback<> loaded);
   Routine LoadObjectAsset(Callback<> loaded);
   void LoadSpecialAsset();
   std::vector<Stock> stocks();
+  Shelf shelfOf(SpawnType type) const;
   Asset<Template> templateOf(SpawnType type, int number);
-  Asset<Template> load(const std::string& path);
+  Asset<Template> wanted(SpawnType type, int number);
+  Asset<Template> load(const std::string& path);  // none, without a log line, when there is no such file
+  std::string toldOnce(const std::string& complaint, const std::string& path);
   Ref<Object> make(const Template& original);
 
   ObjectPool<std::string> m_pool{Reuse::Oldest};       // by the names of the objects
   std::map<std::string, Asset<Template>> m_templates;  // those that were used, by path
+  std::set<std::string> m_missing;                     // what was told
 };

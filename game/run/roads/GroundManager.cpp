@@ -47,15 +47,18 @@ bool isMissing(const MapConfig& piece) {
   return AssetManager::instance->IsMissing(piece.sceneID, piece.mapID);
 }
 
-// All waves of a field without a scale lie in one point, where nobody gets.
+// The first scheme was checked with the road, and `Obstacles` names one that does not exist.
 bool hasFields(const Ground& road) {
   Ref<Obstacles> schemes = road.object().get<Obstacles>();
   int number = road.obstacleID;
-  if (!schemes || number < 1 || number > std::ssize(schemes->obstacle)) return false;
-  const auto& fields = schemes->obstacle[number - 1]->get<ObstacleGroup>()->enemyFields;
-  return !fields.empty() && std::ranges::none_of(fields, [](const Ref<EnemyField>& field) {
-    return field->object().localScale() == Vec3(0);
-  });
+  if (!schemes || number < 1) return false;
+  return number == 1 || number > std::ssize(schemes->obstacle) ||
+         !schemes->obstacle[number - 1]->get<ObstacleGroup>()->enemyFields.empty();
+}
+
+bool hasEntries(const MapRandom& level) {
+  return std::ranges::any_of(
+      level.mapContentArrList, [](const MapContentArr& list) { return !list.mapContents.empty(); });
 }
 
 // The hero's own pet; in a PK fight both have others.
@@ -76,9 +79,15 @@ void GroundManager::onCreated() {
 
 void GroundManager::InitLevelModel(int levelID) {
   this->levelID = levelID;
-  Ref<Object> level = object().find(fmt::format("Level{}", levelID));
-  if (!level) return Console::error("the scene has no roads for level {}", levelID);
+  std::string name = fmt::format("Level{}", levelID);
+  Ref<Object> level = object().find(name);
+  if (!level) {
+    bool isBroken = !Resources::load<Template>("Levels/" + name);  // this was told when the scene was read
+    if (!isBroken) Console::error("the scene has no object called {}", name);
+    return;
+  }
   mapRandom = level->get<MapRandom>();
+  if (!mapRandom && firstGround) Console::error("{} has no MapRandom, and so no road", name);
   auto enemies = level->get<EnemyLevelConfig>();
   if (!enemies) return;
   EnemyManager::instance->InitEnemyAttributes(enemies->enemyAttributes);
@@ -92,7 +101,8 @@ bool GroundManager::Initialize() {
   mapConfig = nextRoad();
   nextRoadIndex = 1;
   AddNextRoad();
-  if (!mapConfig) Console::error("level {} has no road", levelID);
+  // Roads that are missing or broken were told when they were read.
+  if (mapRandom && !hasEntries(*mapRandom)) Console::error("level {} names no road", levelID);
   return mapConfig.has_value();
 }
 
@@ -103,13 +113,15 @@ void GroundManager::showAir() {
     air->copy(CameraFollow::instance->object());
 }
 
-// An entry that names no road is left out.
+// An entry that names no road is left out. `GetAllMapID` has told about it before the run.
 std::optional<MapConfig> GroundManager::nextEntry() {
-  std::optional<MapConfig> entry;
-  int skipped = 0;
-  while (mapRandom && !guarded("choosing a road", &*mapRandom, [&] { entry = mapRandom->SkipMap(skipped); }))
-    skipped = 1;
-  return entry;
+  for (int skipped = 0; mapRandom; skipped = 1) {
+    try {
+      return mapRandom->SkipMap(skipped);
+    } catch (const std::exception&) {
+    }
+  }
+  return {};
 }
 
 // So is a road that could not be built.
@@ -145,8 +157,8 @@ void GroundManager::AddNextRoad() {
     ++nextRoadIndex;
   bool isFight = levelID > 0 && !GameControl::instance->isPKMode;
   if (isFight && !hasFields(*curGround) && !isTrain(nextMapConfig))
-    Console::warning("{} never ends: scheme {} has no enemy field, or one without a localScale",
-                     curGround->object().name(), curGround->obstacleID);
+    Console::warning(
+        "{} never ends: scheme {} has no enemy field", curGround->object().name(), curGround->obstacleID);
   GameDataManager::setVal(G_DataType::Score_Game, roadIndex);
 }
 

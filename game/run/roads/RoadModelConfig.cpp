@@ -52,8 +52,8 @@ bool RoadModelConfig::CreateChunkFromSegmentGenerator(
   std::shared_ptr<TrackChunk> first, last;
   for (int number = 1; segment->HasNextChunk(); ++number) {
     std::shared_ptr<TrackChunk> chunk = segment->GetNextChunk();
-    if (!chunk) return OstrunLog::Error("Segment generator returned a null chunk!!"), false;
-    if (!chunk->IsValid()) return OstrunLog::Error("Chunk waypoints length < 2"), false;
+    if (!chunk) return OstrunLog::Error(segment->id + ": Segment generator returned a null chunk!!"), false;
+    if (!chunk->IsValid()) return OstrunLog::Error(segment->id + ": Chunk waypoints length < 2"), false;
     if (!chunk->layOut(last.get())) return OstrunLog::Error(segment->id + " has no look"), false;
     chunk->segment = segment;
     showChunk(chunk, number, parent);

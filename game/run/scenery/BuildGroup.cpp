@@ -68,7 +68,8 @@ Ref<Object> BuildGroup::show(const BuildInfoData& info) {
   SpawnManager& pool = *SpawnManager::instance;
   Ref<Object> piece = pool.GetSpawnObjectByPrefab(pool.GetBuildPrefab(info.buildName), true);
   if (!piece) {
-    OstrunLog::Error("建筑对象\"" + info.buildName + "\"不存在!");
+    if (std::string complaint = pool.missingBuild(info.buildName); !complaint.empty())
+      OstrunLog::Error(complaint);
     return {};
   }
   piece->setParent(object());

@@ -34,11 +34,13 @@ void Obstacles::onCreated() {
   DebugLog::obstacleName = nameForDebugging;
 }
 
-// A level that names a wrong scheme would have nobody to fight, and so no end; or no scenery.
+// A level that names a wrong scheme would have nobody to fight, and so no end; or no scenery. A road without any scenery has
+// this among its own faults.
 void Obstacles::SetObstacleID(int obstacleId, int buildId) {
   if (obstacleId > std::ssize(obstacle))
     Console::error("{} has no obstacle scheme {}", object().name(), obstacleId);
-  if (buildId > std::ssize(build)) Console::error("{} has no decoration scheme {}", object().name(), buildId);
+  if (buildId > 1 && buildId > std::ssize(build))
+    Console::error("{} has no decoration scheme {}", object().name(), buildId);
   m_obstacleID = obstacleId - 1;
   m_buildID = buildId - 1;
   m_isInDisable = false;

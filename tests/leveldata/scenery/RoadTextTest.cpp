@@ -90,18 +90,25 @@ TEST_F(RoadTextTest, PiecesFollowTheRoad) {
   }
 }
 
-TEST_F(RoadTextTest, ASetThatIsMissingIsNamed) {
-  try {
-    read(road("<BuildInfoData buildName='Scenery/Moon'/>"));
-    FAIL();
-  } catch (const std::exception& error) {
-    EXPECT_THAT(error.what(), AllOf(HasSubstr("Road_1_1.xml"), HasSubstr("Scenery/Moon")));
+TEST_F(RoadTextTest, MistakesAreNamedOnceWithTheirLine) {
+  content.write("Scenery/Moon.scenery", "<scenery>\n<crater/></scenery>");
+  const std::pair<std::string, const char*> cases[] = {
+      {road("<BuildInfoData buildName='Well'/>\n<BuildInfoData buildName='Scenery/Sun'/>"),
+       "Road_1_1.xml:2: there is no set Scenery/Sun"},
+      {road("<BuildInfoData buildName='Scenery/Moon'/>"), "Moon.scenery:2: a set has rows"},
+      {"<SegmentSequence>\n<builds/></SegmentSequence>", "Road_1_1.xml:1: the road has no chunks"},
+      {"<SegmentSequence><chunks>\n<TrackChunk/></chunks></SegmentSequence>",
+       "Road_1_1.xml:2: a chunk needs two waypoints or more"},
+  };
+  for (const auto& [text, problem] : cases) {
+    try {
+      read(text);
+      ADD_FAILURE() << text;
+    } catch (const std::exception& error) {
+      EXPECT_THAT(error.what(), HasSubstr(problem));
+    }
   }
-  const char* withoutGround =
-      "<SegmentSequence><builds><BuildGroupData><buildList><BuildInfoData buildName='Scenery/Moon'/>"
-      "</buildList></BuildGroupData></builds></SegmentSequence>";
-  EXPECT_THROW(read(withoutGround), std::runtime_error);
-  logged();
+  EXPECT_THAT(logged(), testing::IsEmpty());
 }
 
 }  // namespace

@@ -230,16 +230,7 @@ TEST_F(EnemyFieldTest, AnUnknownEnemyIsLoggedAndNotWaitedFor) {
   walkTo(50);
   step(3);
   EXPECT_FALSE(field.object().isActive());
-  EXPECT_THAT(logged(), testing::Contains("怪物7不存在"));
-}
-
-// Nobody could move in it, and so the fight would never end.
-TEST_F(EnemyFieldTest, OneWithoutRoomIsLogged) {
-  EnemyFieldData flat = fieldOf({{withWave(1)}});
-  flat.localScale = Vec3(0);
-  open(flat);
-  walkTo(50);
-  EXPECT_THAT(logged(), testing::Contains(testing::HasSubstr("has no room between its two ends")));
+  EXPECT_THAT(logged(), testing::ElementsAre(testing::HasSubstr("怪物7不存在")));
 }
 
 TEST_F(EnemyFieldTest, TurnsIntoLevelDataAgain) {

@@ -5,7 +5,7 @@
 
 namespace {
 
-using testing::Contains;
+using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
 
@@ -43,10 +43,17 @@ TEST_F(SpawnManagerTest, ObjectsAreUsedAgain) {
   pool.PutbackSpawnObject(nullptr);
 }
 
-TEST_F(SpawnManagerTest, ANumberThatIsNotInTheTableGivesNothing) {
-  for (int number : {0, 3, -1}) EXPECT_FALSE(pool.GetSpawnObject(SpawnType::小怪, number));
-  EXPECT_FALSE(pool.GetSpawnObject(9));
-  EXPECT_EQ(logged().size(), 4u);
+TEST_F(SpawnManagerTest, WhatDoesNotExistIsNamedOnce) {
+  pool.enemyNames.push_back("Ghost");
+  for (int wave = 0; wave < 2; ++wave) {
+    for (int number : {0, 4, 3}) EXPECT_FALSE(pool.GetSpawnObject(SpawnType::小怪, number));
+    EXPECT_FALSE(pool.GetSpawnObject(9));
+  }
+  EXPECT_THAT(
+      logged(),
+      ElementsAre(
+          "怪物0不存在 (enemyNames counts from 1 to 3)", "怪物4不存在 (enemyNames counts from 1 to 3)",
+          "怪物3不存在 (there is no Enemy/Ghost)", HasSubstr("ID: 9 的障碍物不存在！")));
 }
 
 TEST_F(SpawnManagerTest, MakesWhatTheListNamesAndCoins) {
@@ -63,7 +70,7 @@ TEST_F(SpawnManagerTest, AListWithWrongNumbersDoesNotStopTheStart) {
   EXPECT_LT(load("<enemyDataList><PreloadingEnemyData enemyID='0' count='2'/>"
                  "<PreloadingEnemyData enemyID='7' count='2'/></enemyDataList>"),
             100);
-  EXPECT_THAT(logged(), Contains(HasSubstr("[7]")));
+  EXPECT_THAT(logged(), IsEmpty()) << "an old list names what no road has any more";
 }
 
 TEST_F(SpawnManagerTest, WallsStandInsideTheField) {

@@ -69,11 +69,20 @@ TEST_F(GroundManagerTest, EachRoadComesToWhereTheFirstOneStarts) {
   EXPECT_FALSE(chain.HasNextRoad());
 }
 
-TEST_F(GroundManagerTest, ARoadWithoutEnemiesIsReported) {
-  write(1, straight(120));
-  sequence({1});
-  load();
-  EXPECT_THAT(logged(), Contains(HasSubstr("Road_1_1 never ends: scheme 1")));
+TEST_F(GroundManagerTest, ALevelThatChoosesNoEnemiesIsReported) {
+  SegmentSequence road = straight(120);
+  road.obstacles.resize(2);
+  write(1, road);
+  for (int scheme : {0, 2, 3}) {
+    roads->mapContentArrList = {{.mapContents = {{.mapID = 1, .obstacleID = scheme}}}};
+    roads->ResetMapRandom();
+    chain.InitLevelModel(4);
+    load();
+  }
+  EXPECT_THAT(
+      logged(),
+      ElementsAre("Road_1_1 never ends: scheme 0 has no enemy field",
+                  "Road_1_1 never ends: scheme 2 has no enemy field", "Road_1_1 has no obstacle scheme 3"));
 }
 
 TEST_F(GroundManagerTest, ALevelMayHaveEnemiesOfItsOwn) {
@@ -143,10 +152,8 @@ TEST_F(GroundManagerTest, LeavesOutRoadsThatAreBrokenOrMissing) {
   content.write("Segments/Road_1_3.bytes", "no road");
   sequence({1, 2, 3, 4, 1});
   load();
-  auto lines = logged();
-  for (const char* complaint :
-       {"Chunk waypoints length < 2", "Road_1_2 不存在", "Road_1_3", "Road_1_4 不存在"})
-    EXPECT_THAT(lines, Contains(HasSubstr(complaint)));
+  EXPECT_THAT(logged(), ElementsAre(HasSubstr("Road_1_2: Chunk waypoints length < 2"),
+                                    HasSubstr("Road_1_3.bytes: "), HasSubstr("Segments/Road_1_4 不存在！")));
 
   EXPECT_EQ(shown(), "Road_1_1");
   EXPECT_TRUE(chain.HasNextRoad());
@@ -156,14 +163,20 @@ TEST_F(GroundManagerTest, LeavesOutRoadsThatAreBrokenOrMissing) {
 }
 
 TEST_F(GroundManagerTest, ADesignersOwnFolderHasRoadsAsText) {
-  content.write("Segments/Road_1_1.xml", RecordText::write(straight(200), SegmentFactory::Instance));
+  SegmentSequence road = straight(200);
+  for (TrackWaypoint& waypoint : road.chunks[0].waypoints)
+    waypoint.leftSegment = waypoint.rightSegment = {0.1f, 0};
+  EnemyFieldData field;
+  field.enemyWaves = {{.enemys = {{.enemyID = 7}}}};
+  road.obstacles[0].enemyFields = {field};
+  content.write("Segments/Road_1_1.xml", RecordText::write(road, SegmentFactory::Instance));
   content.write("Segments/Road_1_2.xml", "<SegmentSequence>\n<chunks lava=\"1\"/>");
   sequence({1, 2});
   load();
   EXPECT_EQ(chain.EndPoint().z - chain.StartPoint().z, 140);
   auto lines = logged();
   EXPECT_THAT(lines, Contains(HasSubstr("Road_1_2.xml:2")));
-  EXPECT_THAT(lines, Contains(HasSubstr("Road_1_1.xml: the first obstacle scheme has no enemy field")));
+  EXPECT_THAT(lines, Contains(HasSubstr("Road_1_1.xml:17: 怪物7不存在")));
 }
 
 TEST_F(GroundManagerTest, LeavesOutWhatALevelNamesInVain) {
@@ -184,7 +197,7 @@ TEST_F(GroundManagerTest, LeavesOutWhatALevelNamesInVain) {
       {{road, ride(1, 3), passing, road}, "no scheme 3"},
       {{road, ride(1, 1), passing, road}, "no place to get on"},
       {{ride(1, 2), passing, road, road}, "without a road before it"},
-      {{road, {.type = MapType::随机, .mapID = 4}, road}, "choosing a road"},
+      {{road, {.type = MapType::随机, .mapID = 4}, road}, "mapLib has no entry 4"},
   };
   for (const auto& [entries, complaint] : cases) {
     SCOPED_TRACE(complaint);
