@@ -1,5 +1,6 @@
 #include "game/contest/FishSchool.h"
 
+#include "core/toolkit/LimitedCount.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "game/contest/LakeFish.h"
@@ -15,6 +16,7 @@ const Class FishSchool::description =
 
 namespace {
 
+constexpr int kMostFish = 100;
 constexpr float kBeyond = 1.2f;  // so far outside of the screen they come and go
 constexpr float kLeastPause = 0.25f, kMostPause = 0.7f;
 constexpr float kRowLength = 0.9f, kRowHeight = 0.55f;  // of a shoal, which swims in threes
@@ -25,8 +27,12 @@ constexpr float kDepth = 0.25f;                         // no two fish swim on q
 void FishSchool::onCreated() {
   const FishManager& fish = *FishManager::instance;
   m_models = GameHelper::isGame() ? fish.getAllModelForGame() : fish.getAllModelForGameNotRun();
-  for (const auto& [kind, model] : m_models)
-    for (int i = 0; i < model.cachePoorNumber; ++i) m_resting.giveBack(kind, make(kind)->object());
+  m_inSight = limitedCount(m_inSight, kMostFish, "fish in sight", object().name());
+  m_followers = limitedCount(m_followers, kMostFish, "fish in a shoal", object().name());
+  for (const auto& [kind, model] : m_models) {
+    int copies = limitedCount(model.cachePoorNumber, kMostFish, "copies", model.obj->name());
+    for (int i = 0; i < copies; ++i) m_resting.giveBack(kind, make(kind)->object());
+  }
 }
 
 Ref<LakeFish> FishSchool::make(int kind) {

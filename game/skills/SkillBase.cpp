@@ -1,5 +1,6 @@
 #include "game/skills/SkillBase.h"
 
+#include "core/toolkit/LimitedCount.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Guard.h"
 #include "engine/physics/Collider.h"
@@ -37,6 +38,7 @@ const Class SkillBase::description =
 
 namespace {
 
+constexpr int kMostPieces = 100;  // of one kind
 constexpr const char* kBurst = "Skill/SkillBaoQi";
 constexpr const char* kBurstCamera = "Skill/SkillBaoQi_camera";
 
@@ -46,7 +48,8 @@ bool makeReady(const std::string& path) {
   if (!first) return false;
   std::vector<Ref<Object>> made{first};
   Ref<SkillCache> cache = first->get<SkillCache>();
-  for (int i = 1; cache && i < cache->number; ++i) made.push_back(SkillHelper::InstanceObject(path));
+  int count = cache ? limitedCount(cache->number, kMostPieces, "copies", path) : 1;
+  while (std::ssize(made) < count) made.push_back(SkillHelper::InstanceObject(path));
   for (const Ref<Object>& object : made) SkillHelper::DestroyObjectDelay(object, 0);
   return true;
 }

@@ -37,6 +37,8 @@ struct BossAttackData {
 
 // What an enemy drops: number and probability for each kind.
 struct EnemyLostItemData {
+  static constexpr int kMost = 100;  // of each kind; millions would stop the game
+
   int minLostCount = 0, maxLostCount = 0, lostDiamondCount = 0;
   float lostDiamondRate = 0;
   int lostStoneCount = 0;

@@ -191,9 +191,22 @@ class RoadRules {
     for (int index : enemy.activeEnemyIndex)
       expect(index >= 1 && index <= count, part, "has an enemy who wakes nobody");
     expect(enemy.actionID == 0 || enemy.obstacleMoveComponent, part, "has an enemy who leaps without a path");
-    for (const EnemyLostPropData& prop : enemy.lostPropData) expectKnown(SpawnType::道具, prop.propID, part);
+    checkDrops(enemy, part);
     if (enemy.isBoss()) checkAttacks(enemy.bossAttackData, part);
     if (enemy.obstacleMoveComponent) checkPath(*enemy.obstacleMoveComponent, part);
+  }
+
+  void checkDrops(const EnemyControlData& enemy, const Part& part) {
+    int most = 0;
+    if (const auto& items = enemy.lostItemData)
+      most = std::max(
+          {items->minLostCount, items->maxLostCount, items->lostDiamondCount, items->lostStoneCount});
+    for (const EnemyLostPropData& prop : enemy.lostPropData) {
+      most = std::max(most, prop.num);
+      expectKnown(SpawnType::道具, prop.propID, part);
+    }
+    expect(most <= EnemyLostItemData::kMost, part,
+           "has an enemy who drops more than a hundred things of a kind");
   }
 
   void checkAttacks(const std::vector<BossAttackData>& attacks, const Part& part) {

@@ -6,13 +6,14 @@
 
 namespace {
 
-constexpr float kMostWaypoints = 100000;  // more come from damaged data only
+constexpr float kFarthest = 5000;  // from one waypoint to the next; a slip would take minutes to build
 
 int stepsFor(float distance, int resolution) {
-  float steps = std::ceil(distance / resolution);
-  if (!(steps >= 0 && steps <= kMostWaypoints))
+  if (!(distance <= kFarthest))
     throw std::runtime_error(fmt::format("two waypoints lie {} apart, which is too far", distance));
-  return int(steps);
+  if (resolution < 1)
+    throw std::runtime_error(fmt::format("there cannot be a waypoint every {}", resolution));
+  return int(std::ceil(distance / float(resolution)));
 }
 
 }  // namespace

@@ -139,6 +139,7 @@ TEST_F(LevelsTest, FaultsAreFound) {
   fields[0].enemyWaves[1].containerID = 5;
   fields[0].enemyWaves[1].enemys = {{.actionID = 1}};
   fields[0].enemyWaves[1].enemys[0].localPosition.z = 99;
+  fields[0].enemyWaves[1].enemys[0].lostPropData = {{.propID = 1, .num = 1'000'000}};
   road->obstacles[0].obstacleInfoList = {{.activeType = ActiveType::原点激活}};
   road->obstacles[0].trapControls = {{.trapId = 1}};
   road->obstacles[0].cameraParameterRecord = {{.playerStop = true}};
@@ -158,6 +159,7 @@ TEST_F(LevelsTest, FaultsAreFound) {
           "scheme 1 field 1 wave 2 has an enemy without an enemyID",
           "scheme 1 field 1 wave 2 has an enemy without a localScale",
           "scheme 1 field 1 wave 2 has an enemy who leaps without a path",
+          "scheme 1 field 1 wave 2 has an enemy who drops more than a hundred things of a kind",
           "scheme 1 field 1 wave 2 has an enemy outside its field, where nobody can hit him",
           "scheme 1 field 2 begins before the one before it ends, or where the hero never gets",
           "scheme 1 field 3 ends before it begins, or where the hero never gets",

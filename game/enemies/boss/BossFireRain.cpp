@@ -1,6 +1,8 @@
 #include "game/enemies/boss/BossFireRain.h"
 
+#include "core/toolkit/LimitedCount.h"
 #include "core/toolkit/Lots.h"
+#include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
 #include "game/enemies/boss/BossFireBall.h"
 
@@ -8,13 +10,23 @@ const Class BossFireRain::description =
     Class::of<BossFireRain>("BossFireRain")
         .FIELDS(BossFireRain, fireBall, fireBallDis, fireBallRange, fireBallHeight);
 
+namespace {
+
+constexpr int kMostToOneSide = 50;
+
+}  // namespace
+
 void BossFireRain::Init(Vec3 middle) {
   clear();
   m_places = {middle};
   if (fireBallDis <= 0) return;
-  for (float side = fireBallDis; side <= fireBallRange; side += fireBallDis) {
-    m_places.push_back(middle + kForward * side);
-    m_places.push_back(middle - kForward * side);
+  int toOneSide =
+      truncated(fireBallRange / fireBallDis + 0.001f);  // the last one stands at the end of the range
+  toOneSide = limitedCount(toOneSide, kMostToOneSide, "fire balls", object().name());
+  for (int i = 1; i <= toOneSide; ++i) {
+    Vec3 aside = kForward * (fireBallDis * float(i));
+    m_places.push_back(middle + aside);
+    m_places.push_back(middle - aside);
   }
 }
 

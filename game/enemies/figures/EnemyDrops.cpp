@@ -13,14 +13,13 @@ namespace {
 
 constexpr int kCoin = 1, kDiamond = 2, kStone = 3;  // templates of the pickups
 constexpr float kMostAngle = 30;                    // degrees
-constexpr int kMostDropped = 100;                   // of each kind; a slip in a road would stop the game
 
 bool falls(float rate) {
   return Random::range(0.0f, 1.0f) < rate;
 }
 
 int dropped(int count) {
-  return std::clamp(count, 0, kMostDropped);
+  return std::clamp(count, 0, EnemyLostItemData::kMost);
 }
 
 RecycledList<int> drawProps(const std::vector<EnemyLostPropData>& table) {

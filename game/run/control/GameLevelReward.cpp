@@ -1,6 +1,7 @@
 #include "game/run/control/GameLevelReward.h"
 
 #include "core/toolkit/CommonTools.h"
+#include "core/toolkit/LimitedCount.h"
 #include "engine/animation/ClipPlayer.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
@@ -24,6 +25,7 @@ const Class GameLevelReward::description =
 
 namespace {
 
+constexpr int kMostOfAKind = 100;
 constexpr float kWidestAngle = 30;  // degrees by which a coin is thrown to the side
 
 bool isDrawn(float rate) {
@@ -146,8 +148,10 @@ void GameLevelReward::drawWave(const RewardLostItemData& wave) {
   pickupIds.clear();
   lostIndex = 0;
   for (const RewardPickUpData& row : wave.pickUpData)
-    if (isDrawn(row.rate))
-      pickupIds.insert(pickupIds.end(), Random::range(row.minCount, row.maxCount + 1), row.pickUpID);
+    if (isDrawn(row.rate)) {
+      int most = limitedCount(row.maxCount, kMostOfAKind, "things at once", object().name());
+      pickupIds.insert(pickupIds.end(), Random::range(std::min(row.minCount, most), most + 1), row.pickUpID);
+    }
   CommonTools::RandomArrayElements(pickupIds);
   interval = pickupIds.empty() ? 0 : lostItemTotalTime / float(pickupIds.size());
 }

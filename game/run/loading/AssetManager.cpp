@@ -2,6 +2,7 @@
 
 #include "core/log/OstrunLog.h"
 #include "engine/base/Console.h"
+#include "engine/base/Guard.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Template.h"
@@ -88,7 +89,7 @@ Routine AssetManager::LoadSceneAsset(Callback<> loaded) {
         if (!roadFile(name)) OstrunLog::Error("Segments/" + name + " 不存在！");
         continue;
       }
-      nameFaults(name);
+      guarded("checking", this, [&] { nameFaults(name); });
       loadedAssetPercent += kRoadsShare / float(count);
       co_await nextFrame();
     }
@@ -134,8 +135,12 @@ Ref<Object> AssetManager::GetRoadSystemObj(const std::string& segmentName) {
   if (m_missing.contains(segmentName)) return {};
   if (std::shared_ptr<Segment> segment = LoadRoadSystemSegment(segmentName)) {
     Object& road = Object::create(segmentName);
-    if (RoadModelConfig::CreateChunkFromSegmentGenerator(segment, road, Object::create("model", road)))
-      return road;
+    bool isBuilt = false;
+    guarded("building", &road, [&] {
+      isBuilt =
+          RoadModelConfig::CreateChunkFromSegmentGenerator(segment, road, Object::create("model", road));
+    });
+    if (isBuilt) return road;
     road.destroyNow();
   }
   m_missing.insert(segmentName);

@@ -3,6 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/log/OstrunLog.h"
 #include "core/text/XMLReader.h"
+#include "core/toolkit/LimitedCount.h"
 #include "engine/base/Console.h"
 #include "engine/base/Guard.h"
 #include "engine/scene/Class.h"
@@ -33,6 +34,7 @@ namespace {
 constexpr Vec3 kPark{0, 1000, 0};     // where new objects stand until somebody places them
 constexpr float kAssetsShare = 0.7f;  // the share of the progress that `AssetManager` has used
 constexpr int kOfEach = 3;            // made of each kind when no list says how many
+constexpr int kMostOfEach = 500;      // for a list or a scene that asks for more
 constexpr int kObjectsPerFrame =
     50;  // a few milliseconds; not by the clock, so that a script always plays the same
 
@@ -75,13 +77,17 @@ void SpawnManager::LoadSceneObject(int, const Callback<>& _callback) {
   LoadObjectAsset(_callback);
 }
 
+int SpawnManager::coinCount() const {
+  return limitedCount(CoinNum, kMostOfEach, "coins", "CoinNum");
+}
+
 Routine SpawnManager::LoadObjectAsset(Callback<> loaded) {
   for (const Ref<Object>& made : object().children()) {
     if (made) made->destroy();
     co_await nextFrame();
   }
   DataController::GCCollect();
-  for (int i = 0; i < CoinNum; ++i) PutbackSpawnObject(GetSpawnObject(SpawnType::收集物, 1));
+  for (int i = 0; i < coinCount(); ++i) PutbackSpawnObject(GetSpawnObject(SpawnType::收集物, 1));
   for (auto [type, count] :
        {std::pair(SpawnType::障碍物, prefabNames.size()), {SpawnType::小怪, enemyNames.size()}})
     for (int number = 1; number <= int(count); ++number) {
@@ -115,7 +121,7 @@ std::vector<SpawnManager::Stock> SpawnManager::stocks() {
   std::vector<Stock> needed;
   auto add = [&](const char* kind, const auto& which, const Asset<Template>& original, int count) {
     if (original)
-      needed.push_back({original, count});
+      needed.push_back({original, limitedCount(count, kMostOfEach, "copies", original->path)});
     else
       OstrunLog::Log(fmt::format("{}: {}", kind, which));
   };
@@ -130,7 +136,7 @@ std::vector<SpawnManager::Stock> SpawnManager::stocks() {
     for (const auto& [id, count] : list->trapDataList)
       add("Trap", id, templateOf(SpawnType::陷阱, id), count);
   }
-  if (!pickups.empty() && pickups.front()) needed.push_back({pickups.front(), CoinNum});
+  if (!pickups.empty() && pickups.front()) needed.push_back({pickups.front(), coinCount()});
   return needed;
 }
 

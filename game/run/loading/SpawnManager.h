@@ -97,6 +97,7 @@ class SpawnManager final : public Component, public RoadStock {
   Routine LoadObjectAsset(Callback<> loaded);
   void LoadSpecialAsset();
   std::vector<Stock> stocks();
+  int coinCount() const;
   Shelf shelfOf(SpawnType type) const;
   Asset<Template> templateOf(SpawnType type, int number);
   Asset<Template> wanted(SpawnType type, int number);

@@ -1,5 +1,7 @@
 #include "game/skills/kinds/VolleySkill.h"
 
+#include "core/toolkit/LimitedCount.h"
+#include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
@@ -10,7 +12,16 @@ const Class VolleySkill::description =
     Class::of<VolleySkill, SkillBase>("VolleySkill")
         .FIELDS(VolleySkill, m_delaTime, m_delaCount, m_offsetX, m_offsetZ, m_height, m_speed, m_speedAdd);
 
+namespace {
+
+constexpr int kMostWaves = 100, kMostInAWave = 20;
+
+}  // namespace
+
 void VolleySkill::initData() {
+  const std::string& name = object().name();
+  m_lastWave = limitedCount(truncated(m_FdurationTime / m_delaTime), kMostWaves, "waves", name);
+  m_pieces = limitedCount(truncated(std::ceil(m_delaCount)), kMostInAWave, "pieces in a wave", name);
   count = -1;
   tmp = 0;
   randomI.clear();
@@ -19,13 +30,13 @@ void VolleySkill::initData() {
 
 // The first wave comes at once. A long frame makes up for the waves that it has missed.
 void VolleySkill::UpdateSkill() {
-  tmp = int(m_FdurtionTimeSelf / m_delaTime);
+  tmp = std::min(truncated(m_FdurtionTimeSelf / m_delaTime), m_lastWave + 1);
   for (; count < tmp; ++count) launchWave(count);
 }
 
 void VolleySkill::launchWave(int wave) {
-  bool isLast = m_isHitFly && wave == int(m_FdurationTime / m_delaTime);
-  for (int i = 0; float(i) < m_delaCount; ++i) launch(landingPoint(), isLast);
+  bool isLast = m_isHitFly && wave == m_lastWave;
+  for (int i = 0; i < m_pieces; ++i) launch(landingPoint(), isLast);
 }
 
 Vec3 VolleySkill::landingPoint() {

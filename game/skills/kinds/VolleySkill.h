@@ -35,7 +35,8 @@ class VolleySkill : public SkillBase {
   Vec3 landingPoint();
 
   const int m_slots;
-  int count = -1, tmp = 0;  // the last wave, and the present one
+  int m_lastWave = 0, m_pieces = 0;  // of the present cast; pieces of a wave
+  int count = -1, tmp = 0;           // the last wave, and the present one
   RecycledList<int> randomI;
   std::size_t randomJ = 0;
 };

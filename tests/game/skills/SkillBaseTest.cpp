@@ -171,6 +171,15 @@ TEST_F(SkillBaseTest, EndsAlsoWhenNothingCanShake) {
   EXPECT_FALSE(SkillManage::isSkill()) << "the hero would stay in it for ever";
 }
 
+TEST_F(SkillBaseTest, AMillionCopiesAreToldAndNotMade) {
+  write("箭雨_1", "<SkillCache number='1000000'/>");
+  for (int i = 0; i < 2; ++i) SkillBase::initCache({TypeSkill::箭雨});
+  Refs<Object> made = PoorManage::instance().object().children();
+  auto isCopy = [](const Ref<Object>& one) { return one->name().starts_with("箭雨_1"); };
+  EXPECT_EQ(std::ranges::count_if(made, isCopy), 100);
+  EXPECT_THAT(logged(), ElementsAre("Skill/Skill_箭雨_1 asks for 1000000 copies, and gets 100"));
+}
+
 TEST_F(SkillBaseTest, ClearingTakesAllPiecesBack) {
   write("箭雨_1", "<SkillCollider/>");
   EXPECT_TRUE(cast(TypeSkill::箭雨));

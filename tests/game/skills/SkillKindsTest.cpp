@@ -11,6 +11,7 @@ namespace {
 
 using testing::ElementsAre;
 using testing::FloatNear;
+using testing::HasSubstr;
 
 struct SkillKindsTest : FightTest {
   void write(const std::string& name, const std::string& components) {
@@ -58,6 +59,17 @@ TEST_F(SkillKindsTest, AVolleyHitsEachPartOfTheScreenOnce) {
   stepFor(1.1f);
   EXPECT_FALSE(SkillManage::isSkill());
   EXPECT_NEAR(hero.object().forward().y, (leaning * Vec3(0, 0, 1)).y, 1e-4f) << "and leans again";
+}
+
+TEST_F(SkillKindsTest, AVolleyOfMillionsIsCutOff) {
+  write("雷霆万钧",
+        "<SkillLTWJ m_type='雷霆万钧' m_FdurationTime='1' m_delaTime='0' m_delaCount='1e9' m_liftTime='9'/>");
+  write("雷霆万钧_1", "<SkillCollider/>");
+  logged();
+  cast(TypeSkill::雷霆万钧);
+  step(3);
+  EXPECT_LE(places("雷霆万钧_1").size(), 3000u);
+  EXPECT_THAT(logged(), ElementsAre(HasSubstr("2147483647 waves"), HasSubstr("1000000000 pieces")));
 }
 
 TEST_F(SkillKindsTest, DashesKeepTheirDirectionAndEndWhereTheyBegan) {

@@ -92,10 +92,16 @@ TEST_F(RoadTextTest, PiecesFollowTheRoad) {
 
 TEST_F(RoadTextTest, MistakesAreNamedOnceWithTheirLine) {
   content.write("Scenery/Moon.scenery", "<scenery>\n<crater/></scenery>");
+  content.write("Scenery/Sand.scenery", "<scenery><row of='Grain' every='0.0001'/></scenery>");
   const std::pair<std::string, const char*> cases[] = {
       {road("<BuildInfoData buildName='Well'/>\n<BuildInfoData buildName='Scenery/Sun'/>"),
        "Road_1_1.xml:2: there is no set Scenery/Sun"},
       {road("<BuildInfoData buildName='Scenery/Moon'/>"), "Moon.scenery:2: a set has rows"},
+      {road("<BuildInfoData buildName='Scenery/Sand'/>"), "Sand.scenery:1: a set has rows"},
+      {"<SegmentSequence><chunks>\n<TrackChunk><waypoints><TrackWaypoint/><TrackWaypoint position='0 0 "
+       "90000'/>"
+       "</waypoints></TrackChunk></chunks></SegmentSequence>",
+       "Road_1_1.xml:2: two waypoints lie 90000 apart"},
       {"<SegmentSequence>\n<builds/></SegmentSequence>", "Road_1_1.xml:1: the road has no chunks"},
       {"<SegmentSequence><chunks>\n<TrackChunk/></chunks></SegmentSequence>",
        "Road_1_1.xml:2: a chunk needs two waypoints or more"},

@@ -5,6 +5,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
 #include "game/enemies/boss/BossFireBall.h"
+#include "game/enemies/boss/BossFireRain.h"
 #include "game/enemies/fields/EnemyControl.h"
 #include "game/pets/PetControl.h"
 #include "game/run/loading/SpawnManager.h"
@@ -223,6 +224,15 @@ TEST_F(NianBossTest, APauseStopsItsScenes) {
   boss->GameResume();
   stepFor(0.5f);
   EXPECT_NE(boss->object().findBelow("Eye")->position(), place);
+}
+
+TEST_F(NianBossTest, FireDoesNotFallInMillionsOfPlaces) {
+  auto& rain = Object::create("rain").add<BossFireRain>();
+  rain.fireBallRange = 8;
+  rain.fireBallDis = 1e-9f;
+  logged();
+  rain.Init(Vec3(0));
+  EXPECT_THAT(logged(), testing::ElementsAre("rain asks for 2147483647 fire balls, and gets 50"));
 }
 
 }  // namespace

@@ -73,6 +73,14 @@ TEST_F(SpawnManagerTest, AListWithWrongNumbersDoesNotStopTheStart) {
   EXPECT_THAT(logged(), IsEmpty()) << "an old list names what no road has any more";
 }
 
+TEST_F(SpawnManagerTest, MakesNoMillions) {
+  pool.CoinNum = 1'000'000'000;
+  EXPECT_LT(
+      load("<enemyDataList><PreloadingEnemyData enemyID='1' count='2000000000'/></enemyDataList>"), 100);
+  EXPECT_THAT(logged(), ElementsAre("Enemy/One asks for 2000000000 copies, and gets 500",
+                                    "CoinNum asks for 1000000000 coins, and gets 500"));
+}
+
 TEST_F(SpawnManagerTest, WallsStandInsideTheField) {
   GroundManager::instance->fieldWallOffset = 2;
   hero->setPosition({1, 3, 120});
