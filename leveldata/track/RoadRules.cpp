@@ -182,9 +182,10 @@ class RoadRules {
   }
 
   void checkEnemy(const EnemyControlData& enemy, int count, const Part& part) {
-    expect(enemy.enemyID > 0, part, "has an enemy without an enemyID");
-    if (enemy.enemyID > 0)
+    if (m_stock)
       expectKnown(enemy.isBoss() ? SpawnType::Boss1 : SpawnType::小怪, enemy.enemyID, part);
+    else
+      expect(enemy.enemyID > 0, part, "has an enemy without an enemyID");
     expect(enemy.localScale != Vec3(0), part, "has an enemy without a localScale");
     expect(!enemy.isBoss() || enemy.activeType == ActivityType::时间触发, part,
            "has a boss who comes too early");

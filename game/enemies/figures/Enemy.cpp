@@ -2,7 +2,6 @@
 
 #include "engine/animation/ClipPlayer.h"
 #include "engine/base/Clock.h"
-#include "engine/base/Console.h"
 #include "engine/base/Random.h"
 #include "engine/graph/BehaviourGraph.h"
 #include "engine/physics/Collider.h"
@@ -108,7 +107,6 @@ void Enemy::takeEntry(const EnemyControl& entry) {
 void Enemy::findAttribute() {
   if (m_attribute && m_attribute->enemyID == enemyID) return;
   const EnemyAttribute* found = EnemyManager::instance->GetEnemyAttribute(enemyID);
-  if (!found) Console::error("怪物属性未获取: {} {}", enemyID, path());
   m_attribute = found ? std::optional(*found) : std::nullopt;
 }
 

@@ -1,6 +1,7 @@
 #include "game/enemies/figures/EnemyManager.h"
 
 #include "core/toolkit/CommonTools.h"
+#include "engine/base/Console.h"
 #include "engine/scene/Class.h"
 #include "game/enemies/bullets/EnemyBullet.h"
 #include "game/enemies/fields/EnemyField.h"
@@ -86,9 +87,12 @@ void EnemyManager::CheckEnemyOutScreen(bool& left, bool& right) const {
   });
 }
 
-const EnemyAttribute* EnemyManager::GetEnemyAttribute(int enemyID) const {
+const EnemyAttribute* EnemyManager::GetEnemyAttribute(int enemyID) {
   auto found = std::ranges::find(m_attributes, enemyID, &EnemyAttribute::enemyID);
-  return found == m_attributes.end() ? nullptr : &*found;
+  if (found != m_attributes.end()) return &*found;
+  if (m_withoutAttributes.insert(enemyID).second)
+    Console::error("怪物属性未获取: the enemyAttributes of the level have no enemyID {}", enemyID);
+  return nullptr;
 }
 
 // --- the hero's blows

@@ -1,6 +1,8 @@
 // All enemies of a run. The hero's blows, skills, pauses and pets reach them through it.
 #pragma once
 
+#include <set>
+
 #include "engine/base/Singleton.h"
 #include "game/enemies/figures/EnemyAttribute.h"
 #include "game/enemies/figures/EnemyBase.h"
@@ -43,7 +45,7 @@ class EnemyManager final : public Component {
   bool CheckAllEnemysDeadState() const;
   void CheckEnemyOutScreen(bool& left, bool& right) const;
   void InitEnemyAttributes(const std::vector<EnemyAttribute>& attributes) { m_attributes = attributes; }
-  const EnemyAttribute* GetEnemyAttribute(int enemyID) const;  // none when the level does not have it
+  const EnemyAttribute* GetEnemyAttribute(int enemyID);  // none, told once, when the level does not have it
 
   float GetLeftLimited(float offset) const { return LeftLimited + offset; }
   float GetRightLimited(float offset) const { return RightLimited - offset; }
@@ -90,6 +92,7 @@ class EnemyManager final : public Component {
 
   std::vector<Ref<EnemyBase>> m_hurtList;  // whom the present blow has not hit yet
   std::vector<Ref<EnemyBullet>> m_bullets;
+  std::set<int> m_withoutAttributes;  // enemies of which that was told
   std::vector<EnemyAttribute> m_attributes;
   PullArea m_pullArea;
   int m_missedFinishers = 0;

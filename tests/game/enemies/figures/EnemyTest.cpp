@@ -34,6 +34,21 @@ TEST_F(EnemyTest, NamesWhatItsGraphLacks) {
   EXPECT_THAT(lines, Contains(HasSubstr("no variable \"允许死亡\", which has to be of type bool")));
 }
 
+TEST_F(EnemyTest, AMissingGraphOrRowIsToldOnce) {
+  content.write(
+      "Lost.xml", R"(<object name="Lost"><BehaviourGraph graph="Graphs/Nowhere"/><Enemy/></object>)");
+  EnemyManager::instance->InitEnemyAttributes({});
+  logged();
+  for (int i = 0; i < 2; ++i) {
+    Enemy& enemy = *Resources::load<Template>("Lost")->copyInactive().get<Enemy>();
+    enemy.InitFsm();
+    enemyAt(float(i));
+  }
+  EXPECT_THAT(
+      logged(),
+      ElementsAre(HasSubstr("Lost.xml:1: there is no \"Graphs/Nowhere\""), HasSubstr("怪物属性未获取")));
+}
+
 TEST_F(EnemyTest, FallsFromTheSkyAndIsNotSeenOnTheRoadBefore) {
   Object& imp = Resources::load<Template>("Enemy/Imp")->copyInactive();
   imp.get<Enemy>()->Init(nullptr, nullptr, nullptr, false);
