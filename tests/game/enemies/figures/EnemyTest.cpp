@@ -1,5 +1,6 @@
 #include "core/items/ItemManager.h"
 #include "engine/animation/ClipPlayer.h"
+#include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
 #include "game/enemies/fields/EnemyControl.h"
 #include "game/pickups/LostItemManager.h"
