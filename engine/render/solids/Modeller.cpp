@@ -1,10 +1,13 @@
 #include "engine/render/solids/Modeller.h"
 
+#include <numeric>
+
 #include "engine/render/solids/TubeRings.h"
 
 namespace {
 
 constexpr float kSharp = 0.766f;  // cosine of 40 degrees
+constexpr float kMeeting = 1e-5f;
 
 float cross(Vec2 a, Vec2 b) {
   return a.x * b.y - a.y * b.x;
@@ -30,9 +33,9 @@ void Modeller::place(const Mat4& matrix, const SolidPaint& paint) {
 }
 
 void Modeller::paint() {
-  m_paint.apply(m_draft, m_paintedCorners, m_paintedTriangles);
+  m_paint.apply(m_draft, m_paintedCorners, m_paintedFacets);
   m_paintedCorners = m_draft.corners.size();
-  m_paintedTriangles = m_draft.triangles.size();
+  m_paintedFacets = m_draft.facets.size();
 }
 
 int Modeller::corner(Vec3 position, Vec3 normal, Vec2 uv, Vec3 place) {
@@ -45,18 +48,28 @@ int Modeller::corner(Vec3 position, Vec3 normal, Vec2 uv, Vec3 place) {
   return static_cast<int>(m_draft.corners.size()) - 1;
 }
 
-// Orders the corners so that the front of the triangle is on the side to which its normals point.
-void Modeller::triangle(int a, int b, int c) {
-  const MeshDraft::Corner &one = m_draft.corners[a], &two = m_draft.corners[b], &three = m_draft.corners[c];
-  Vec3 front = glm::cross(two.position - one.position, three.position - one.position);
+// Orders the corners so that the front is on the side to which their normals point. Corners that meet count as one.
+void Modeller::facet(const MeshDraft::Facet& corners) {
+  auto at = [&](int corner) -> const MeshDraft::Corner& { return m_draft.corners[corner]; };
+  MeshDraft::Facet outline;
+  for (std::size_t i = 0; i < corners.size(); ++i) {
+    int next = corners[(i + 1) % corners.size()];
+    if (glm::distance(at(corners[i]).position, at(next).position) > kMeeting) outline.push_back(corners[i]);
+  }
+  if (outline.size() < 3) return;
+  Vec3 front(0), normal(0);
+  for (std::size_t i = 1; i + 1 < outline.size(); ++i)
+    front += glm::cross(at(outline[i]).position - at(outline[0]).position,
+                        at(outline[i + 1]).position - at(outline[0]).position);
   if (front == Vec3(0)) return;
-  if (glm::dot(front, one.normal + two.normal + three.normal) < 0) std::swap(b, c);
-  m_draft.triangles.insert(m_draft.triangles.end(), {a, b, c});
+  for (int corner : outline) normal += at(corner).normal;
+  if (glm::dot(front, normal) < 0) std::reverse(outline.begin() + 1, outline.end());
+  m_draft.facets.push_back(outline);
 }
 
 void Modeller::joinRings(int lower, int upper, int sides) {
   for (int side = 0; side < sides; ++side)
-    quad(lower + side, upper + side, upper + side + 1, lower + side + 1);
+    facet({lower + side, upper + side, upper + side + 1, lower + side + 1});
 }
 
 void Modeller::box(Vec3 size, float round, int steps) {
@@ -88,7 +101,7 @@ void Modeller::box(Vec3 size, float round, int steps) {
       for (int i = 0; i + 1 < lines; ++i)
         for (int j = 0; j + 1 < lines; ++j) {
           int at = first + i * lines + j;
-          quad(at, at + 1, at + lines + 1, at + lines);
+          facet({at, at + 1, at + lines + 1, at + lines});
         }
     }
 }
@@ -113,14 +126,27 @@ void Modeller::turned(const std::vector<Vec2>& profile, int sides) {
     lower = goesOn ? upper : ring(profile[part], from, sides, float(part) / parts);
     upper = ring(profile[part + 1], to, sides, float(part + 1) / parts);
     lastNormal = to;
-    joinRings(lower, upper, sides);
+    bool isLevel = profile[part].y == profile[part + 1].y && from.x == 0 && to.x == 0;
+    if (isLevel && std::abs(profile[part].x) < kMeeting)
+      disc(upper, sides);
+    else if (isLevel && std::abs(profile[part + 1].x) < kMeeting)
+      disc(lower, sides);
+    else
+      joinRings(lower, upper, sides);
   }
+}
+
+void Modeller::disc(int ring, int sides) {
+  MeshDraft::Facet outline(sides);
+  std::iota(outline.begin(), outline.end(), ring);
+  facet(outline);
 }
 
 int Modeller::ring(Vec2 point, Vec2 normal, int sides, float v) {
   int first = static_cast<int>(m_draft.corners.size());
+  point.x = std::max(point.x, 0.0f);  // at the ends of an arc it is nearly 0
   for (int side = 0; side <= sides; ++side) {
-    float share = float(side) / sides, angle = share * 2 * kPi;
+    float share = float(side) / sides, angle = float(side % sides) / sides * 2 * kPi;
     Vec3 outward{std::cos(angle), 0, std::sin(angle)};
     corner(outward * point.x + kUp * point.y, outward * normal.x + kUp * normal.y, {share, v});
   }
@@ -137,7 +163,7 @@ void Modeller::slab(const std::vector<Vec2>& outline, float thickness) {
     corner(Vec3(b, 0) - half, normal, {1, 0});
     corner(Vec3(b, 0) + half, normal, {1, 1});
     corner(Vec3(a, 0) + half, normal, {0, 1});
-    quad(first, first + 1, first + 2, first + 3);
+    facet({first, first + 1, first + 2, first + 3});
   }
   cap(corners, -thickness / 2);
   cap(corners, thickness / 2);
@@ -163,7 +189,7 @@ void Modeller::cap(const std::vector<Vec2>& outline, float z) {
     std::size_t ear = 0, count = rest.size();
     while (ear < count && !isEar(rest[ear], rest[(ear + 1) % count], rest[(ear + 2) % count])) ++ear;
     ear %= count;  // an outline that crosses itself may have none, so it takes any
-    triangle(rest[ear], rest[(ear + 1) % count], rest[(ear + 2) % count]);
+    facet({rest[ear], rest[(ear + 1) % count], rest[(ear + 2) % count]});
     rest.erase(rest.begin() + static_cast<std::ptrdiff_t>((ear + 1) % count));
   }
 }
@@ -173,12 +199,13 @@ void Modeller::tube(const std::vector<Vec3>& points, const std::vector<float>& r
   for (const TubeRing& ring : tubeRings(points, radii, flat)) {
     int first = static_cast<int>(m_draft.corners.size());
     for (int i = 0; i <= sides; ++i) {
-      float share = float(i) / float(sides), x = std::cos(share * 2 * kPi), z = std::sin(share * 2 * kPi);
+      float share = float(i) / float(sides), angle = float(i % sides) / float(sides) * 2 * kPi;
+      float x = std::cos(angle), z = std::sin(angle);
       Vec3 outward = ring.side * x * flat.x + ring.top * z * flat.y;
       Vec3 upright = normalized(ring.side * x / flat.x + ring.top * z / flat.y);
       corner(ring.centre + outward * ring.radius,
              upright * std::cos(ring.lean) + ring.along * std::sin(ring.lean), {share, ring.share},
-             {x, ring.share, z});
+             ring.radius > 0 ? Vec3(x, ring.share, z) : kUp * ring.share);
     }
     if (last >= 0) joinRings(last, first, sides);
     last = first;
@@ -190,7 +217,7 @@ void Modeller::plane(Vec2 size) {
   corner({-size.x / 2, 0, size.y / 2}, kUp, {0, 1});
   corner({size.x / 2, 0, size.y / 2}, kUp, {1, 1});
   corner({size.x / 2, 0, -size.y / 2}, kUp, {1, 0});
-  quad(first, first + 1, first + 2, first + 3);
+  facet({first, first + 1, first + 2, first + 3});
 }
 
 void Modeller::fill(Mesh& mesh) {

@@ -27,9 +27,9 @@ class Modeller {
  private:
   int corner(Vec3 position, Vec3 normal, Vec2 uv) { return corner(position, normal, uv, position); }
   int corner(Vec3 position, Vec3 normal, Vec2 uv, Vec3 place);
-  void triangle(int a, int b, int c);
-  void quad(int a, int b, int c, int d) { triangle(a, b, c), triangle(a, c, d); }
+  void facet(const MeshDraft::Facet& corners);
   void joinRings(int lower, int upper, int sides);
+  void disc(int ring, int sides);
   int ring(Vec2 point, Vec2 normal, int sides, float v);
   void paint();  // all that was added since the last call
   void cap(const std::vector<Vec2>& outline, float z);
@@ -37,5 +37,5 @@ class Modeller {
   Mat4 m_matrix{1};
   SolidPaint m_paint;
   MeshDraft m_draft;
-  std::size_t m_paintedCorners = 0, m_paintedTriangles = 0;
+  std::size_t m_paintedCorners = 0, m_paintedFacets = 0;
 };

@@ -82,7 +82,7 @@ std::vector<TubeRing> tubeRings(const std::vector<Vec3>& points, const std::vect
     TubeRing ring = end;
     ring.lean = direction * part * kPi / 2;
     ring.centre += ring.along * end.radius * std::min(flat.x, flat.y) * std::sin(ring.lean);
-    ring.radius *= std::cos(ring.lean);
+    ring.radius *= std::max(std::cos(ring.lean), 0.0f);
     return ring;
   };
   const TubeRing first = rings.front(), last = rings.back();

@@ -103,6 +103,19 @@ TEST_F(MeshRecipeTest, APictureCoversTheFaceAlone) {
   EXPECT_LT(glm::distance(highest, Vec2(1)), 1e-4f);
 }
 
+// Paint cuts the surface into pieces. Each edge of one has to be a whole edge of its neighbour, or the background shines through.
+TEST_F(MeshRecipeTest, PaintLeavesNoGaps) {
+  constexpr const char* kPaint =
+      R"(><band from="0.1" to="0.15"/><band from="0.1" rotation="70 20 0" colour="#ff0000"/>
+    <face size="0.5 0.6" position="0.05 0.02"/></)";
+  for (const char* solid : {"sphere radius=\"0.4\" sides=\"14\"", "box round=\"0.1\"", "capsule", "cylinder",
+                            "tube path=\"0 0 0; 0 1 0.4; 0 1 1\"", "box"}) {
+    auto mesh = make(fmt::format(
+        "<{}{}{}>", solid, kPaint, std::string_view(solid).substr(0, std::string_view(solid).find(' '))));
+    EXPECT_EQ(openEdgesOf(*mesh), 0) << solid;
+  }
+}
+
 TEST_F(MeshRecipeTest, WhatCannotBeMadeIsLoggedWithItsPlace) {
   make("<tube path=\"0 0 0\"/>\n<ball/>\n<box><belt/></box>");
   EXPECT_THAT(
