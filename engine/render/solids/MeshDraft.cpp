@@ -4,17 +4,22 @@
 
 // All triangles have one corner in common: the one with which the smallest of them is largest.
 void MeshDraft::addTriangles(const Facet& facet, std::vector<int>& triangles) const {
-  constexpr float kClearly = 1.01f;
+  constexpr float kClearly = 1.02f;
   std::size_t count = facet.size(), best = 0;
-  float largest = 0;
   auto at = [&](std::size_t i) { return facet[i % count]; };
-  for (std::size_t from = 0; from < count; ++from) {
-    Vec3 start = corners[at(from)].position;
+  auto smallestFrom = [&](std::size_t from) {
     float smallest = std::numeric_limits<float>::max();
-    for (std::size_t i = from + 1; i + 1 < from + count; ++i)
-      smallest = std::min(
-          smallest, length(glm::cross(corners[at(i)].position - start, corners[at(i + 1)].position - start)));
-    if (smallest > largest * kClearly) largest = smallest, best = from;
+    Vec3 start = corners[at(from)].position;
+    for (std::size_t i = from + 1; i + 1 < from + count; ++i) {
+      Vec3 front = glm::cross(corners[at(i)].position - start, corners[at(i + 1)].position - start);
+      smallest = std::min(smallest, glm::dot(front, front));
+    }
+    return smallest;
+  };
+  if (count > 3) {
+    float largest = 0;
+    for (std::size_t from = 0; from < count; ++from)
+      if (float size = smallestFrom(from); size > largest * kClearly) largest = size, best = from;
   }
   for (std::size_t i = best + 1; i + 1 < best + count; ++i)
     triangles.insert(triangles.end(), {at(best), at(i), at(i + 1)});

@@ -3,6 +3,7 @@
 
 #include <vector>
 
+#include "engine/base/Recycled.h"
 #include "engine/math/Math.h"
 
 struct Mesh;
@@ -18,7 +19,7 @@ struct MeshDraft {
   std::vector<Corner> corners;
 
   // Nearly flat, without dents. Its corners run clockwise around its front.
-  using Facet = std::vector<int>;
+  using Facet = RecycledList<int>;
   std::vector<Facet> facets;
 
   void fill(Mesh& mesh) const;

@@ -6,7 +6,8 @@
 
 namespace {
 
-constexpr float kSharp = 0.766f;  // cosine of 40 degrees
+constexpr float kSharpAngle = 40 * kPi / 180;
+const float kSharp = std::cos(kSharpAngle);
 constexpr float kMeeting = 1e-5f;
 
 float cross(Vec2 a, Vec2 b) {
@@ -24,12 +25,23 @@ bool isInside(Vec2 point, Vec2 a, Vec2 b, Vec2 c) {
   return cross(b - a, point - a) >= 0 && cross(c - b, point - b) >= 0 && cross(a - c, point - c) >= 0;
 }
 
+std::vector<Vec2> arc(Vec2 centre, float radius, float fromDegrees, float toDegrees, int steps) {
+  std::vector<Vec2> points;
+  for (int i = 0; i <= steps; ++i) {
+    float angle = (fromDegrees + (toDegrees - fromDegrees) * float(i) / float(steps)) * kPi / 180;
+    points.push_back(centre + Vec2(std::cos(angle), std::sin(angle)) * radius);
+  }
+  return points;
+}
+
 }  // namespace
 
 void Modeller::place(const Mat4& matrix, const SolidPaint& paint) {
   this->paint();
   m_matrix = matrix;
-  m_paint = paint;
+  m_upright = glm::inverse(glm::transpose(glm::mat3(matrix)));
+  m_scale = std::max({length(Vec3(matrix[0])), length(Vec3(matrix[1])), length(Vec3(matrix[2]))});
+  m_paint = m_fineness.hasPaint ? paint : SolidPaint{};
 }
 
 void Modeller::paint() {
@@ -39,10 +51,9 @@ void Modeller::paint() {
 }
 
 int Modeller::corner(Vec3 position, Vec3 normal, Vec2 uv, Vec3 place) {
-  glm::mat3 upright = glm::inverse(glm::transpose(glm::mat3(m_matrix)));
   m_draft.corners.push_back(
       {.position = transformPoint(m_matrix, position),
-       .normal = normalized(upright * normal),
+       .normal = normalized(m_upright * normal),
        .uv = uv,
        .place = place});
   return static_cast<int>(m_draft.corners.size()) - 1;
@@ -75,6 +86,8 @@ void Modeller::joinRings(int lower, int upper, int sides) {
 void Modeller::box(Vec3 size, float round, int steps) {
   size = glm::max(size, Vec3(0));
   round = std::clamp(round, 0.0f, std::min({size.x, size.y, size.z}) / 2);
+  constexpr float kWithoutRounding = 0.415f;  // how far an edge then reaches out, as a share of the radius
+  if (!m_fineness.hasPaint && round * m_scale * kWithoutRounding < m_fineness.error) round = 0;
   Vec3 inner = size * 0.5f - round;
   if (round == 0) steps = 0;
   int lines = 2 * (steps + 1);
@@ -106,7 +119,42 @@ void Modeller::box(Vec3 size, float round, int steps) {
     }
 }
 
-void Modeller::turned(const std::vector<Vec2>& profile, int sides) {
+// A coarser circle runs both outside and inside of the round one, and so needs few sides to stay near it. Their number is
+// even, so that solids that lie in each other mostly keep the same one and meet as before.
+Modeller::Circle Modeller::circle(float radius, int sides) const {
+  if (m_fineness.error == 0) return {sides, 1};
+  float half = std::atan(std::sqrt(m_fineness.error / std::max(radius * m_scale, 1e-6f)));
+  int enough = std::min(std::max(2 * int(std::ceil(kPi / 4 / half)), 4), sides);
+  auto widthOf = [](int sides) { return 1 + std::cos(kPi / float(sides)); };
+  return {enough, widthOf(sides) / widthOf(enough)};
+}
+
+void Modeller::sphere(float radius, int sides) {
+  bool isRound = 2 * kPi / float(sides) < kSharpAngle;  // others show their edges from afar, too
+  auto [enough, growth] = isRound ? circle(radius, sides) : Circle{sides, 1};
+  turn(arc(Vec2(0), radius * growth, -90, 90, std::max(enough / 2, 2)), enough, isRound);
+}
+
+void Modeller::capsule(float radius, float height, int sides) {
+  auto [enough, growth] = circle(radius, sides);
+  int steps = enough == sides ? 3 : std::clamp((enough + 2) / 4, 1, 3);
+  Vec2 middle{0, std::max(0.0f, height / 2 - radius)};
+  std::vector<Vec2> profile = arc(-middle, radius * growth, -90, 0, steps),
+                    upper = arc(middle, radius * growth, 0, 90, steps);
+  profile.insert(profile.end(), upper.begin(), upper.end());
+  turn(profile, enough, true);
+}
+
+void Modeller::turned(std::vector<Vec2> profile, int sides) {
+  float radius = std::ranges::max(profile, {}, &Vec2::x).x;
+  bool isClosed = profile.front().x < kMeeting && profile.back().x < kMeeting;
+  auto [enough, growth] =
+      isClosed ? circle(radius, sides) : Circle{sides, 1};  // others may go on in another solid
+  for (Vec2& point : profile) point.x *= growth;
+  turn(profile, enough, false);
+}
+
+void Modeller::turn(const std::vector<Vec2>& profile, int sides, bool isRound) {
   auto normalOf = [&](std::size_t part) {
     Vec2 along = normalized(profile[part + 1] - profile[part]);
     return Vec2(along.y, -along.x);
@@ -114,7 +162,7 @@ void Modeller::turned(const std::vector<Vec2>& profile, int sides) {
   // Two parts of the profile that meet at a blunt corner share one normal there, so that it looks round.
   auto normalAt = [&](std::size_t part, std::size_t other) {
     Vec2 own = normalOf(part), next = normalOf(other);
-    return glm::dot(own, next) > kSharp ? normalized(own + next) : own;
+    return isRound || glm::dot(own, next) > kSharp ? normalized(own + next) : own;
   };
   std::size_t parts = profile.size() - 1;
   int lower = 0, upper = 0;
@@ -195,19 +243,20 @@ void Modeller::cap(const std::vector<Vec2>& outline, float z) {
 }
 
 void Modeller::tube(const std::vector<Vec3>& points, const std::vector<float>& radii, Vec2 flat, int sides) {
+  auto [enough, growth] = circle(std::ranges::max(radii) * std::max(flat.x, flat.y), sides);
   int last = -1;
-  for (const TubeRing& ring : tubeRings(points, radii, flat)) {
+  for (const TubeRing& ring : tubeRings(points, radii, flat, m_fineness.error / m_scale)) {
     int first = static_cast<int>(m_draft.corners.size());
-    for (int i = 0; i <= sides; ++i) {
-      float share = float(i) / float(sides), angle = float(i % sides) / float(sides) * 2 * kPi;
+    for (int i = 0; i <= enough; ++i) {
+      float share = float(i) / float(enough), angle = float(i % enough) / float(enough) * 2 * kPi;
       float x = std::cos(angle), z = std::sin(angle);
       Vec3 outward = ring.side * x * flat.x + ring.top * z * flat.y;
       Vec3 upright = normalized(ring.side * x / flat.x + ring.top * z / flat.y);
-      corner(ring.centre + outward * ring.radius,
+      corner(ring.centre + outward * ring.radius * growth,
              upright * std::cos(ring.lean) + ring.along * std::sin(ring.lean), {share, ring.share},
              ring.radius > 0 ? Vec3(x, ring.share, z) : kUp * ring.share);
     }
-    if (last >= 0) joinRings(last, first, sides);
+    if (last >= 0) joinRings(last, first, enough);
     last = first;
   }
 }

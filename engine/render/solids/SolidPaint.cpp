@@ -1,6 +1,6 @@
 #include "engine/render/solids/SolidPaint.h"
 
-#include "engine/render/solids/PlaneCut.h"
+#include "engine/render/solids/FacetCutter.h"
 
 namespace {
 
@@ -8,13 +8,13 @@ constexpr int kNotPainted = -1;
 
 }  // namespace
 
-void SolidPaint::cutAtEdges(MeshDraft& draft, std::size_t firstFacet) const {
+void SolidPaint::cutAtEdges(FacetCutter cutter) const {
   for (const Band& band : bands)
-    for (float edge : {band.from, band.to}) PlaneCut(draft, band.axis, edge).apply(firstFacet);
+    for (float edge : {band.from, band.to}) cutter.cut(band.axis, edge);
   if (!face) return;
-  for (float edge : {face->x, face->right()}) PlaneCut(draft, kRight, edge, face).apply(firstFacet);
-  for (float edge : {face->y, face->top()}) PlaneCut(draft, kUp, edge, face).apply(firstFacet);
-  PlaneCut(draft, kForward, 0, face).apply(firstFacet);
+  for (float edge : {face->x, face->right()}) cutter.cut(kRight, edge, face);
+  for (float edge : {face->y, face->top()}) cutter.cut(kUp, edge, face);
+  cutter.cut(kForward, 0, face);
 }
 
 SolidPaint::Area SolidPaint::areaAt(Vec3 place) const {
@@ -36,7 +36,7 @@ void SolidPaint::paint(MeshDraft::Corner& corner, Area area, float height) const
 }
 
 void SolidPaint::apply(MeshDraft& draft, std::size_t firstCorner, std::size_t firstFacet) const {
-  cutAtEdges(draft, firstFacet);
+  cutAtEdges({draft, firstCorner, firstFacet});
   std::vector<MeshDraft::Corner>& corners = draft.corners;
   auto first = corners.begin() + std::ptrdiff_t(firstCorner);
   if (first == corners.end()) return;

@@ -28,7 +28,7 @@ struct SolidPaint {
     std::size_t band;  // none, then the first, and so on
     bool isOnFace;
   };
-  void cutAtEdges(MeshDraft& draft, std::size_t firstFacet) const;
+  void cutAtEdges(class FacetCutter cutter) const;
   Area areaAt(Vec3 place) const;
   void paint(MeshDraft::Corner& corner, Area area, float height) const;
 };

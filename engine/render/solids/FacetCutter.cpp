@@ -1,4 +1,4 @@
-#include "engine/render/solids/PlaneCut.h"
+#include "engine/render/solids/FacetCutter.h"
 
 namespace {
 
@@ -18,53 +18,59 @@ void eachEdge(const MeshDraft::Facet& facet, Use&& use) {
 
 }  // namespace
 
-PlaneCut::PlaneCut(MeshDraft& draft, Vec3 axis, float at, const std::optional<Rect>& front)
-    : m_draft(draft), m_axis(axis), m_at(at), m_front(front), m_known(int(draft.corners.size())) {}
+FacetCutter::FacetCutter(MeshDraft& draft, std::size_t firstCorner, std::size_t firstFacet)
+    : m_draft(draft), m_firstCorner(firstCorner), m_firstFacet(firstFacet) {}
 
-void PlaneCut::apply(std::size_t firstFacet) {
-  auto first = m_draft.facets.begin() + std::ptrdiff_t(firstFacet);
-  std::vector<Facet> facets(std::make_move_iterator(first), std::make_move_iterator(m_draft.facets.end()));
-  m_draft.facets.resize(firstFacet);
-  for (const Facet& facet : facets)
-    if (isConcerned(facet))
-      eachEdge(facet, [&](int a, int b) {
+void FacetCutter::cut(Vec3 axis, float at, const std::optional<Rect>& front) {
+  measure(axis, at);
+  m_edges.clear();
+  m_made.clear();
+  std::vector<Facet>& facets = m_draft.facets;
+  for (std::size_t i = m_firstFacet; i < facets.size(); ++i)
+    if (!front || reaches(facets[i], *front))
+      eachEdge(facets[i], [&](int a, int b) {
         if (crosses(a, b)) m_edges.insert(edgeOf(a, b));
       });
-  for (const Facet& facet : facets) divide(facet);
+  if (m_edges.empty()) return;
+  auto first = facets.begin() + std::ptrdiff_t(m_firstFacet);
+  std::vector<Facet> whole(std::make_move_iterator(first), std::make_move_iterator(facets.end()));
+  facets.resize(m_firstFacet);
+  for (const Facet& facet : whole) divide(facet);
 }
 
-float PlaneCut::heightOf(int corner) const {
-  if (corner >= m_known) return 0;
-  float height = glm::dot(m_draft.corners[corner].place, m_axis) - m_at;
-  return std::abs(height) < kTouching ? 0 : height;
+void FacetCutter::measure(Vec3 axis, float at) {
+  m_heights.clear();
+  for (std::size_t i = m_firstCorner; i < m_draft.corners.size(); ++i) {
+    float height = glm::dot(m_draft.corners[i].place, axis) - at;
+    m_heights.push_back(std::abs(height) < kTouching ? 0 : height);
+  }
 }
 
-bool PlaneCut::isConcerned(const Facet& facet) const {
-  if (!m_front) return true;
+bool FacetCutter::reaches(const Facet& facet, const Rect& front) const {
   Vec3 start = m_draft.corners[facet[0]].place;
   Box box{start, start};
   for (int corner : facet) box.include(m_draft.corners[corner].place);
   Vec3 low = box.min + kTouching, high = box.max - kTouching;
-  return high.z > 0 && low.x < m_front->right() && high.x > m_front->x && low.y < m_front->top() &&
-         high.y > m_front->y;
+  return high.z > 0 && low.x < front.right() && high.x > front.x && low.y < front.top() && high.y > front.y;
 }
 
-PlaneCut::Edge PlaneCut::edgeOf(int a, int b) const {
+FacetCutter::Edge FacetCutter::edgeOf(int a, int b) const {
   const Vec3 &from = m_draft.corners[a].position, &to = m_draft.corners[b].position;
   return std::minmax(Place{from.x, from.y, from.z}, Place{to.x, to.y, to.z});
 }
 
-int PlaneCut::split(int a, int b) {
+int FacetCutter::split(int a, int b) {
   auto [edge, isNew] = m_made.try_emplace(std::minmax(a, b), int(m_draft.corners.size()));
   if (isNew) {
     if (heightOf(a) > 0) std::swap(a, b);  // both sides of the edge get exactly the same place
     float share = heightOf(a) / (heightOf(a) - heightOf(b));
     m_draft.corners.push_back(between(m_draft.corners[a], m_draft.corners[b], share));
+    m_heights.push_back(0);
   }
   return edge->second;
 }
 
-void PlaneCut::divide(const Facet& facet) {
+void FacetCutter::divide(const Facet& facet) {
   Facet whole, above, below;
   bool isDivided = true, isAbove = false, isBelow = false;
   eachEdge(facet, [&](int a, int b) {
