@@ -205,13 +205,12 @@ void MeshRecipe::read(const AssetFile& file, Mesh& mesh, const Palette* palette,
   build(solids, {}, mesh);
   auto body = std::make_shared<Mesh>();
   build(solids, {.error = Mesh::Coarse::kError}, *body);
-  auto hull = [&](float error) {
+  if (const Mesh::Coarse* coarse = alike ? alike->coarse() : nullptr)
+    return mesh.setCoarse({body, coarse->line, coarse->shadow});
+  auto hull = [&](float error, int fewestSides) {
     Mesh bare;
-    build(solids, {.error = error, .hasPaint = false}, bare);
+    build(solids, {.error = error, .fewestSides = fewestSides, .hasPaint = false}, bare);
     return Hull(bare).make();
   };
-  if (const Mesh::Coarse* coarse = alike ? alike->coarse() : nullptr)
-    mesh.setCoarse({body, coarse->line, coarse->shadow});
-  else
-    mesh.setCoarse({body, hull(Mesh::Coarse::kError), hull(Mesh::Coarse::kErrorOfShadow)});
+  mesh.setCoarse({body, hull(Mesh::Coarse::kError, 8), hull(Mesh::Coarse::kErrorOfShadow, 4)});
 }

@@ -124,7 +124,7 @@ void Modeller::box(Vec3 size, float round, int steps) {
 Modeller::Circle Modeller::circle(float radius, int sides) const {
   if (m_fineness.error == 0) return {sides, 1};
   float half = std::atan(std::sqrt(m_fineness.error / std::max(radius * m_scale, 1e-6f)));
-  int enough = std::min(std::max(2 * int(std::ceil(kPi / 4 / half)), 4), sides);
+  int enough = std::min(std::max(2 * int(std::ceil(kPi / 4 / half)), m_fineness.fewestSides), sides);
   auto widthOf = [](int sides) { return 1 + std::cos(kPi / float(sides)); };
   return {enough, widthOf(sides) / widthOf(enough)};
 }
