@@ -116,11 +116,23 @@ void Painter::drawUnseen(const DrawList::Batch& look, int air) {
 void Painter::drawSurfaces(std::span<const DrawList::Batch> batches) {
   for (const DrawList::Batch& batch : batches) {
     const Material& material = *batch.material;
-    Programs::use(material, material.getTexture().get(), batch.hasShadows, m_air);
+    Programs::use(material, material.picture(), batch.hasShadows, m_air);
     showSides(material, batch.isMirrored);
     setBlending(material, batch.isOpaque);
     drawBatch(batch);
+    beginEarly(batch);
   }
+}
+
+// The software renderer collects all that is drawn, until something waits for the picture. Its threads shall not be idle
+// meanwhile. A phone must not be asked for this: it would store the picture each time.
+void Painter::beginEarly(const DrawList::Batch& last) {
+  constexpr std::size_t kTogether = 5000;  // triangles
+  if (!GlContext::isSoftware()) return;
+  m_collected += last.mesh->triangles().size() / 3 * last.count;
+  if (m_collected < kTogether) return;
+  glFlush();
+  m_collected = 0;
 }
 
 // A solid body fades as a whole: its inner parts do not shine through.
