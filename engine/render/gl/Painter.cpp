@@ -153,7 +153,6 @@ void Painter::drawShadows(const DrawList& list) {
   glDepthFunc(GL_LEQUAL);
   Programs::useForShadows();
   for (const DrawList::Batch& batch : list.batches()) {
-    if (!batch.castsShadow) continue;
     batch.mesh->isClosed() ? showSides(*batch.material, batch.isMirrored) : glDisable(GL_CULL_FACE);
     drawBatch(batch);
   }
