@@ -3,21 +3,18 @@
 #include "engine/base/Console.h"
 
 void AnyTable::load() {
-  load(m_name);
+  loadWith({*this, [this](const std::string& name) {
+              if (name == m_name) load();
+            }});
 }
 
-void AnyTable::load(std::string name) {
-  bool isOtherFile = name != m_name;
-  m_name = std::move(name);
-  loadWith({*this,
-            [this](const std::string& updated) {
-              if (updated == m_name) load();
-            }},
-           isOtherFile);
+void AnyTable::load(const std::string& name) {
+  m_name = name;
+  load();
 }
 
 void AnyTable::loadOnce() {
-  loadWith({}, false);
+  loadWith(FileUtil::CallBack_Void_S());
 }
 
 void AnyTable::findPackagedRows() {
@@ -26,16 +23,16 @@ void AnyTable::findPackagedRows() {
     if (int key = keyOf(row.get()); !m_byKey.contains(key) && accept(row.get())) m_byKey[key] = row;
 }
 
-void AnyTable::loadWith(const FileUtil::CallBack_Void_S& reload, bool isOtherFile) {
+void AnyTable::loadWith(const FileUtil::CallBack_Void_S& reload) {
   std::vector<AnyRow> rows = read(m_name, reload, false);
   if (rows.empty() && FileUtil::HasUpdate(m_name)) {
     Console::warning("the update of the {} has no rows", path());
     rows = read(m_name, {}, true);
   }
-  replaceRows(rows, isOtherFile);
+  replaceRows(rows);
 }
 
-void AnyTable::replaceRows(const std::vector<AnyRow>& fresh, bool isOtherFile) {
+void AnyTable::replaceRows(const std::vector<AnyRow>& fresh) {
   if (fresh.empty()) {
     std::string usual = fmt::format("the {} is missing or has no rows", path());
     return Console::error("{}", complaint.empty() ? usual : complaint);
@@ -51,7 +48,7 @@ void AnyTable::replaceRows(const std::vector<AnyRow>& fresh, bool isOtherFile) {
       rows.push_back(std::move(good));
     }
   }
-  if (!isOtherFile) m_byKey.merge(before);
+  if (std::exchange(m_file, m_name) == m_name) m_byKey.merge(before);
   keep(rows);
   if (loaded) loaded();
 }

@@ -30,10 +30,10 @@ class AnyTable : public Entity {
   std::function<void()> loaded;  // runs whenever the rows have changed
   std::string complaint;         // the error to log when there are no rows, in place of the usual one
 
-  void load();                  // now, and again whenever an update brings a newer copy
-  void load(std::string name);  // the same from another file: some devices have tables of their own
-  void loadOnce();              // an update counts from the next start on
-  void findPackagedRows();      // finds packaged rows that an installed update lacks, too
+  void load();                         // now, and again whenever an update brings a newer copy
+  void load(const std::string& name);  // the same from another file: some devices have tables of their own
+  void loadOnce();                     // an update counts from the next start on
+  void findPackagedRows();             // finds packaged rows that an installed update lacks, too
 
   std::string path() const override { return "table \"" + m_name + "\""; }
 
@@ -50,12 +50,12 @@ class AnyTable : public Entity {
   virtual void complete(void* row) const = 0;
   virtual void keep(const std::vector<AnyRow>& rows) = 0;
 
-  void loadWith(const FileUtil::CallBack_Void_S& reload, bool isOtherFile);
-  void replaceRows(const std::vector<AnyRow>& fresh, bool isOtherFile);
+  void loadWith(const FileUtil::CallBack_Void_S& reload);
+  void replaceRows(const std::vector<AnyRow>& fresh);
   AnyRow renewed(AnyRow old, AnyRow fresh) const;
   bool accept(void* row) const;
 
-  std::string m_name;
+  std::string m_name, m_file;  // that of the rows, which stay while another one cannot be read
   const Record& m_record;
   std::unordered_map<int, AnyRow> m_byKey;
 };

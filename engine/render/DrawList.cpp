@@ -137,8 +137,7 @@ DrawList::Body DrawList::bodyOf(const Material& material, const Mat4& matrix, co
 // Materials count as the same when they differ only in values that each body has for itself.
 static auto lookOf(const DrawList::Batch& batch) {
   const Material& material = *batch.material;
-  return std::tuple(
-      &material.shader(), material.getTexture().get(), batch.isMirrored, batch.hasShadows, batch.mesh);
+  return std::tuple(&material.shader(), material.picture(), batch.isMirrored, batch.hasShadows, batch.mesh);
 }
 
 bool DrawList::lookAlike(const Batch& a, const Batch& b) {

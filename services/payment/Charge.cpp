@@ -8,7 +8,7 @@
 #include "services/payment/MonthGiftManager.h"
 
 const Record Charge::description = Record::of<Charge>("Charge").FIELDS(
-    Charge, chargeId, goods, offer, isGivenByAsker, thing, reason, toLevel, monthGift, isUnclear);
+    Charge, chargeId, goods, offer, isGivenByAsker, thing, reason, toLevel, monthGift);
 
 namespace {
 

@@ -26,7 +26,6 @@ struct Charge {
   int thing = 0;                     // an item whose record applies the purchase, such as a role; 0 for none
   int reason = 0, toLevel = 0;       // for it: a `DealReason`
   int monthGift = -1;                // the monthly gift, at the price of this number; -1 for none
-  bool isUnclear = false;            // the device has answered that it does not know how it ended
   std::shared_ptr<IPayData> record;  // is looked up when it is missing
 
   bool isKnown() const;  // there is something to give

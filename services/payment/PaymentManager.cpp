@@ -3,7 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
 #include "core/log/Log.h"
-#include "engine/base/Clock.h"
+#include "core/saved/Saved.h"
 #include "engine/base/Console.h"
 #include "engine/base/Format.h"
 #include "engine/device/Platform.h"
@@ -22,14 +22,17 @@ namespace {
 // Players take minutes to find a password. After this time they can buy again, whatever became of the payment.
 constexpr float kPatience = 5 * 60;  // seconds
 
-// Some phones say everything twice.
+// Some phones say everything twice, and some report one payment both by its result and as an order. The game notes that of a phone
+// when no other payment can be meant.
+Saved<bool> phoneRepeats{"phone_repeats", Store::Plain};
 constexpr double kEcho = 3;  // seconds
+constexpr double kSamePayment =
+    60;  // seconds, as long as the game knows of no other payment at that charge point
 
-// And some report one payment both by its result and as an order.
-constexpr double kSamePayment = 60;  // seconds
-
-// After so many, a payment that was never answered is forgotten.
+// After so many, a payment that was never answered is forgotten, and so is one that was refused.
 constexpr std::size_t kMostOpen = 10;
+
+Saved<std::string> refusedCharges{"refused_charges", Store::Scrambled};
 
 constexpr const char* kNotForSale = "计费点暂未开放!";
 constexpr const char* kStillOpen = "正在等待支付结果……";
@@ -62,6 +65,7 @@ void PaymentManager::onFirstFrame() {
   Initialize();
   LoadPayLog();
   for (Charge& charge : Charge::stored()) m_payments.emplace_back(std::move(charge));
+  for (Charge& charge : Charge::listIn(refusedCharges)) m_refused.emplace_back(std::move(charge));
 }
 
 // --- requests
@@ -177,7 +181,7 @@ Charge PaymentManager::chargeAt(int chargeId) const {
 }
 
 bool PaymentManager::CheckCanPay() const {
-  return !m_asked && (m_payments.empty() || m_payments.back().isOverdue);
+  return !m_asked && !isWaiting();
 }
 
 bool PaymentManager::isOpen(int chargeId) const {
@@ -285,9 +289,13 @@ void PaymentManager::store() const {
   Preferences::commit();
 }
 void PaymentManager::write() const {
-  std::vector<Charge> charges;
-  for (const Payment& payment : m_payments) charges.push_back(payment.charge);
-  Charge::store(charges);
+  auto chargesOf = [](const std::vector<Payment>& payments) {
+    std::vector<Charge> charges;
+    for (const Payment& payment : payments) charges.push_back(payment.charge);
+    return charges;
+  };
+  Charge::store(chargesOf(m_payments));
+  refusedCharges = Charge::textOf(chargesOf(m_refused));
 }
 
 Routine PaymentManager::giveUp() {
@@ -314,19 +322,60 @@ void PaymentManager::announceEnd() {
 
 // --- results
 
-// A result names no payment, so it belongs to the newest one that waits for it.
 void PaymentManager::OnPayHandleResult(int resultCode, int, int) {
-  if (isRepeated(resultCode)) return Console::warning("the result {} belongs to no payment", resultCode);
-  Payment payment = std::move(m_payments.back());
-  m_payments.pop_back();
-  if (!payment.isOverdue) {
+  auto payment = takeAnswered(resultCode);
+  if (!payment) return Console::warning("the result {} belongs to no payment", resultCode);
+  if (resultCode != PaymentResultCode::PAYMENT_SUCCESS) keepUnpaid(payment->charge, resultCode);
+  if (!payment->isOverdue) {
     m_givingUp.stop();
     announceEnd();
-    // The device does not know how it ended, so it may still be paid.
-    if (resultCode == PaymentResultCode::PAYMENT_NORESULT)
-      m_payments.emplace_back(payment.charge).charge.isUnclear = true;
   }
-  finish(std::move(payment), resultCode);
+  finish(std::move(*payment), resultCode);
+}
+
+// A result names no payment, so it belongs to the newest one that waits for it.
+std::optional<PaymentManager::Payment> PaymentManager::takeAnswered(int resultCode) {
+  auto takeNewest = [](std::vector<Payment>& payments) {
+    std::optional<Payment> newest = std::move(payments.back());
+    payments.pop_back();
+    return newest;
+  };
+  bool isPaid = resultCode == PaymentResultCode::PAYMENT_SUCCESS, isAgain = isSaidAgain(resultCode);
+  if (isWaiting()) {
+    if (m_payments.back().frame == Clock::frame()) return {};  // the device never answers so soon
+    return takeNewest(m_payments);
+  }
+  if (isAgain && !isPaid) phoneRepeats = true;
+  if (isAgain && phoneRepeats) return {};
+  if (!m_payments.empty()) return takeNewest(m_payments);
+  if (!isPaid) return {};
+  if (isRefusalTakenBack()) return takeNewest(m_refused);
+  phoneRepeats = true;
+  return {};
+}
+
+// By a "paid" that nobody waits for. After a new start of the game only an order does so.
+bool PaymentManager::isRefusalTakenBack() const {
+  bool isEcho = m_newestPaidAt && m_newestPaidAt->isWithin(kEcho);
+  return !isEcho && !m_refused.empty() && m_refused.back().frame >= 0;
+}
+
+// It may be paid all the same: the device does not know how it ended, or is wrong.
+void PaymentManager::keepUnpaid(const Charge& charge, int resultCode) {
+  if (resultCode == PaymentResultCode::PAYMENT_NORESULT) {
+    m_payments.emplace_back(charge);
+    return;
+  }
+  m_refused.emplace_back(charge).frame = Clock::frame();
+  if (m_refused.size() > kMostOpen) m_refused.erase(m_refused.begin());
+  m_paidAt.erase(charge.chargeId);  // who says now that it is paid does not repeat himself
+}
+
+bool PaymentManager::isSaidAgain(int resultCode) {
+  bool isAgain = resultCode == m_lastResult && m_saidAt.isWithin(kEcho);
+  m_lastResult = resultCode;
+  m_saidAt = {};
+  return isAgain;
 }
 
 void PaymentManager::finish(Payment payment, int resultCode) {
@@ -342,38 +391,39 @@ void PaymentManager::finish(Payment payment, int resultCode) {
   Preferences::commit();  // whoever has bought coins has spent them only now
 }
 
-bool PaymentManager::isRepeated(int resultCode) {
-  bool isEcho = resultCode == m_lastResult && Clock::realTime() - m_lastResultAt < kEcho;
-  m_lastResult = resultCode;
-  m_lastResultAt = Clock::realTime();
-  if (m_payments.empty()) return true;
-  // The device never answers in the frame of the request.
-  return m_payments.back().isOverdue ? isEcho : m_payments.back().frame == Clock::frame();
-}
-
 std::optional<Charge> PaymentManager::TakeOrder(int chargeId) {
-  auto isIt = [=](const Payment& payment) {
-    return payment.charge.chargeId == chargeId && payment.frame != Clock::frame();
+  auto newestIn = [=](std::vector<Payment>& payments) {
+    auto isIt = [=](const Payment& payment) {
+      return payment.charge.chargeId == chargeId && (payment.isOverdue || payment.frame != Clock::frame());
+    };
+    auto found = std::find_if(payments.rbegin(), payments.rend(), isIt);
+    return found == payments.rend() ? payments.end() : std::next(found).base();
   };
-  auto found = std::find_if(m_payments.rbegin(), m_payments.rend(), isIt);
-  bool isOpen = found != m_payments.rend();
-  bool isExpected = isOpen && found->isOverdue;
-  // An order that comes together with a result says the same again, and nothing new of an earlier, unclear payment.
-  double repeats = !isExpected ? kSamePayment : found->charge.isUnclear ? kEcho : 0;
-  auto paid = m_paidAt.find(chargeId);
-  if (paid != m_paidAt.end() && Clock::realTime() - paid->second < repeats) return std::nullopt;
-  if (isOpen && !found->isOverdue) {  // so it is the newest
+  auto open = newestIn(m_payments), refused = newestIn(m_refused);
+  bool isOpen = open != m_payments.end(), isRefused = refused != m_refused.end();
+
+  double repeats = kSamePayment;
+  if (isOpen)
+    repeats = phoneRepeats ? kEcho : 0;
+  else if (isRefused && !phoneRepeats)
+    repeats = kEcho;
+  if (auto paid = m_paidAt.find(chargeId); paid != m_paidAt.end() && paid->second.isWithin(repeats)) {
+    phoneRepeats = true;
+    return std::nullopt;
+  }
+
+  if (isOpen && !open->isOverdue) {  // so it is the newest
     OnPayHandleResult(PaymentResultCode::PAYMENT_SUCCESS, -1, -1);
     return std::nullopt;
   }
   Charge order;
   order.chargeId = chargeId;
-  if (isOpen) {
-    order = found->charge;
-    m_payments.erase(std::next(found).base());
+  if (isOpen || isRefused) {
+    order = (isOpen ? open : refused)->charge;
+    isOpen ? m_payments.erase(open) : m_refused.erase(refused);
     write();
-    isRepeated(PaymentResultCode::PAYMENT_SUCCESS);  // the result of it that may follow is one
   }
+  isSaidAgain(PaymentResultCode::PAYMENT_SUCCESS);  // the result of it that may follow is one
   countPaid(chargeId);
   return order;
 }
@@ -399,7 +449,7 @@ bool PaymentManager::record(const Payment& payment, bool isPaid) {
 }
 
 void PaymentManager::countPaid(int chargeId) {
-  m_paidAt[chargeId] = Clock::realTime();
+  m_newestPaidAt = m_paidAt[chargeId] = Moment();
   checkCurDay();
   auto point = getChargeItem(chargeId);  // an update may have removed it
   SetPaySuccessTimes(chargeId);

@@ -11,7 +11,10 @@
 //
 // Every request gets one answer. A request that cannot begin gets (false, -1, -1) at once, and the call answers false; so does
 // every request while another payment is open. After five minutes, or when the player does not want to wait, the answer is no, but a
-// "paid" still delivers.
+// "paid" still delivers. So it does after the device has said no.
+//
+// What the device says names no payment. It can mean another one or the last one once more, and then another one counts: nothing that
+// was paid may be lost. Only phones that have repeated themselves before are not believed within the same few seconds.
 //
 // The request code means nothing here: `onPayResult` hands it on.
 #pragma once
@@ -19,6 +22,8 @@
 #include <map>
 
 #include "core/toolkit/Answer.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Dates.h"
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Signal.h"
@@ -110,8 +115,17 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
     int requestCode = -1;
     int count = 0;  // for the answer
     Answer<bool, int, int> answer;
-    int frame = -1;          // in which it began
+    int frame = -1;          // in which it began or was refused; -1 before the game started
     bool isOverdue = false;  // nobody waits for it any more, but what was paid is still delivered
+  };
+
+  // Time also passes while a page of the phone covers the game.
+  struct Moment {
+    double time = Clock::realTime();
+    Date date = Date::now();
+    bool isWithin(double seconds) const {
+      return Clock::realTime() - time < seconds && Date::now().secondsSince(date) < seconds;
+    }
   };
 
   bool startPay(ChargeType type, int requestCode, int itemId, int count, const CallBack_Void_BII& callback,
@@ -128,7 +142,11 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
   bool refuse(const char* reason) const;
   Routine giveUp();
   static void announceEnd();
-  bool isRepeated(int resultCode);
+  bool isWaiting() const { return !m_payments.empty() && !m_payments.back().isOverdue; }
+  std::optional<Payment> takeAnswered(int resultCode);
+  bool isRefusalTakenBack() const;
+  void keepUnpaid(const Charge& charge, int resultCode);
+  bool isSaidAgain(int resultCode);
   void finish(Payment payment, int resultCode);
   bool record(const Payment& payment, bool isPaid);
   void countPaid(int chargeId);
@@ -148,8 +166,10 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
   std::optional<Payment> m_asked;    // the player has not answered yet, and the device knows nothing of it
   std::optional<Charge> m_withGift;  // comes with the monthly gift that is being bought
   std::vector<Payment> m_payments;   // that the device has not answered. All but the last one are overdue
+  std::vector<Payment> m_refused;    // it has said no, but may still say that they are paid. The newest last
   RoutineSlot m_givingUp;
-  std::map<int, double> m_paidAt;  // when each charge point was paid last
-  int m_lastResult = 0;
-  double m_lastResultAt = 0;
+  std::map<int, Moment> m_paidAt;  // when each charge point was paid last
+  std::optional<Moment> m_newestPaidAt;
+  std::optional<int> m_lastResult;
+  Moment m_saidAt;
 };

@@ -180,10 +180,16 @@ TEST_F(FileUtilTest, RowsChangeInTheirPlace) {
   EXPECT_EQ(table.rows().size(), 3);
   EXPECT_EQ(table.find(3), three) << "left out, but the player may be looking at it";
   EXPECT_EQ(table.findBy(&Lamp::price, 30), three);
-  content.write("data/lanterns.xml", writeXml(lamps({12})));
+  content.write("data/lanterns.xml", writeXml(lamps({12, 22})));
   table.load("lanterns");
   EXPECT_EQ(one->price, 12);
   EXPECT_FALSE(table.find(3) || table.findBy(&Lamp::price, 30)) << "another file says all that there is";
+  table.load("candles");
+  EXPECT_EQ(table.find(2), two) << "there is no such file yet";
+  content.write("data/candles.xml", writeXml(lamps({13})));
+  FileUtil::ReloadConfig("candles");
+  EXPECT_EQ(one->price, 13);
+  EXPECT_FALSE(table.find(2));
   table.load("lamps");
   two = table.find(2);
 

@@ -195,13 +195,14 @@ TEST_F(PaymentManagerTest, AChargePointIsLeftToWhoeverPaysIt) {
 
 // Who hears nothing tries again. Then both payments are answered.
 TEST_F(PaymentManagerTest, ALateAnswerIsNotLostToTheNextPayment) {
+  for (int repeated = 0; repeated < 2; ++repeated) result("2");
   payments().StartBuyItem(-1, ItemID::Diamond, 5, note("first"));
   step(5 * kMinute + 1, 1);
   payments().StartBuyItem(-1, ItemID::Coin, 100, note("second"));
   result("1");
   EXPECT_EQ(count(ItemID::Coin), 100);
   result("1");
-  EXPECT_EQ(count(ItemID::Diamond), 0) << "phones repeat themselves";
+  EXPECT_EQ(count(ItemID::Diamond), 0) << "this phone repeats itself";
   step(10, 1);
   result("1");
   EXPECT_EQ(count(ItemID::Diamond), 5);

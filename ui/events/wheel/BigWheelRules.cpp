@@ -105,8 +105,9 @@ int BigWheelRules::GetWheelResultIndex(int setResult) const {
 
 std::optional<BigWheelRules::Spin> BigWheelRules::begin(int setResult, bool payCost) {
   Cost price = cost();
-  if (payCost && price.count > 0 && !ItemManager::instance->UseItem(price.item, price.count))
-    return std::nullopt;
+  bool costs = payCost && !price.isFree;
+  if (costs && price.count <= 0) return std::nullopt;  // an update has forgotten the price
+  if (costs && !ItemManager::instance->UseItem(price.item, price.count)) return std::nullopt;
   // Bought stars take the first free spin along, but not one that was paid before.
   if (!payCost || unfinished == 0) freeSpinTaken(version()) = 1;
   if (payCost) unfinished = 1;

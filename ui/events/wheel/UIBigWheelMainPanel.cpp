@@ -25,6 +25,7 @@
 #include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Counts.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/PayPosCustom.h"
 
 const Class UIBigWheelMainPanel::description =
@@ -215,7 +216,7 @@ void UIBigWheelMainPanel::DoBigWheelStartClick(int setResult, bool payCost) {
   if (!isIdle()) return;
   BigWheelRules::Cost cost = m_rules.cost();
   auto spin = m_rules.begin(setResult, payCost);
-  if (!spin) return buyMore(cost.item, cost.priceInLess);
+  if (!spin) return cost.count > 0 ? buyMore(cost.item, cost.priceInLess) : GameHelper::ShowNotOpen();
   if (payCost && cost.count > 0) showTip(cost);
   ChangeBigWheelState(BigWheelState::Wheeling);
   m_turning.start(*this, &UIBigWheelMainPanel::turn, *spin);

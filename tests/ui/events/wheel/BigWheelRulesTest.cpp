@@ -80,6 +80,17 @@ TEST_F(BigWheelRulesTest, ASpinIsFreeOnceThenATicketPaysThenCoins) {
   EXPECT_EQ(count(ItemID::Coin), coins - 150);
 }
 
+TEST_F(BigWheelRulesTest, WithoutAPriceItCannotBePaid) {
+  content.write("data/BigWheelConfigList.xml",
+                "<ArrayOfBigWheelConfig><BigWheelConfig id='5' rewarditem_id='601' competition_version='2' "
+                "results='1,-2' chancesid='0' use_payconfigs='99999'/></ArrayOfBigWheelConfig>");
+  readTablesAgain();
+  open(kSeveral);
+  beginPaying();
+  EXPECT_FALSE(rules.begin(BigWheelRules::kAnyResult, true));
+  EXPECT_TRUE(rules.begin(BigWheelRules::kBoughtStars, false));
+}
+
 TEST_F(BigWheelRulesTest, StarsStayOnTheLadderAndTheLastOneWins) {
   struct {
     int stars, step, after;

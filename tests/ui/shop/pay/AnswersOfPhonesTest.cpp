@@ -208,10 +208,15 @@ struct PhoneAnswer {
 };
 constexpr const char* kPaid = "1";
 const PhoneAnswer kAnswers[] = {
-    {"paid", {kPaid}},          {"refused", {"2"}},
-    {"cancelled", {"-9"}},      {"never", {}, 301},
-    {"10 s late", {kPaid}, 10}, {"6 minutes late", {kPaid}, 360},
-    {"twice", {kPaid, kPaid}},  {"unknown at first", {"-1", kPaid}}};
+    {"paid", {kPaid}},
+    {"twice", {kPaid, kPaid}},
+    {"refused", {"2"}},
+    {"cancelled", {"-9"}},
+    {"never", {}, 301},
+    {"10 s late", {kPaid}, 10},
+    {"6 minutes late", {kPaid}, 360},
+    {"twice again", {kPaid, kPaid}},
+    {"unknown at first", {"-1", kPaid}}};
 
 class AnswersOfPhonesTest : public FlowTest, public testing::WithParamInterface<Sale> {
  protected:

@@ -179,7 +179,7 @@ TEST_F(MissionOrderCensorTest, TwoPaymentsForTheSameAreBothDelivered) {
   }
 }
 
-// The phone does not know how the first payment has ended, and says twice that the second one is paid.
+// The phone does not know how the first payment has ended, and says twice that the second one is paid. It has done so before.
 TEST_F(MissionOrderCensorTest, WhoPaysAgainGetsTheFirstOnlyIfItWasPaid) {
   auto order = [] { report(14); };
   auto buy = [] {
@@ -188,6 +188,9 @@ TEST_F(MissionOrderCensorTest, WhoPaysAgainGetsTheFirstOnlyIfItWasPaid) {
   };
   const std::vector<std::function<void()>> ways[] = {
       {result, order}, {order, result}, {order, order}, {result, result}};
+  enter("Menu");
+  buy();
+  for (const auto& message : ways[0]) message();
   for (const auto& way : ways) {
     SCOPED_TRACE(&way - ways);
     int coins = count(ItemID::Coin);
