@@ -207,10 +207,13 @@ void MeshRecipe::read(const AssetFile& file, Mesh& mesh, const Palette* palette,
   build(solids, {.error = Mesh::Coarse::kError}, *body);
   if (const Mesh::Coarse* coarse = alike ? alike->coarse() : nullptr)
     return mesh.setCoarse({body, coarse->line, coarse->shadow});
-  auto hull = [&](float error, int fewestSides) {
+  auto hull = [&](const Fineness& fineness) {
     Mesh bare;
-    build(solids, {.error = error, .fewestSides = fewestSides, .hasPaint = false}, bare);
+    build(solids, fineness, bare);
     return Hull(bare).make();
   };
-  mesh.setCoarse({body, hull(Mesh::Coarse::kError, 8), hull(Mesh::Coarse::kErrorOfShadow, 4)});
+  mesh.setCoarse(
+      {.body = body,
+       .line = hull({.error = Mesh::Coarse::kError, .hasPaint = false}),
+       .shadow = hull({.error = Mesh::Coarse::kErrorOfShadow, .hasPaint = false, .isRough = true})});
 }

@@ -86,8 +86,9 @@ void Modeller::joinRings(int lower, int upper, int sides) {
 void Modeller::box(Vec3 size, float round, int steps) {
   size = glm::max(size, Vec3(0));
   round = std::clamp(round, 0.0f, std::min({size.x, size.y, size.z}) / 2);
-  constexpr float kWithoutRounding = 0.415f;  // how far an edge then reaches out, as a share of the radius
-  if (!m_fineness.hasPaint && round * m_scale * kWithoutRounding < m_fineness.error) round = 0;
+  // Sharp edges reach farther out than round ones. With faces as much farther in, nothing is off by more.
+  float gap = round * 0.172f;
+  if (!m_fineness.hasPaint && gap * m_scale < m_fineness.error) size -= 2 * gap, round = 0;
   Vec3 inner = size * 0.5f - round;
   if (round == 0) steps = 0;
   int lines = 2 * (steps + 1);
@@ -124,15 +125,17 @@ void Modeller::box(Vec3 size, float round, int steps) {
 Modeller::Circle Modeller::circle(float radius, int sides) const {
   if (m_fineness.error == 0) return {sides, 1};
   float half = std::atan(std::sqrt(m_fineness.error / std::max(radius * m_scale, 1e-6f)));
-  int enough = std::min(std::max(2 * int(std::ceil(kPi / 4 / half)), m_fineness.fewestSides), sides);
+  int needed = 2 * int(std::ceil(kPi / 4 / half)), fewest = m_fineness.isRough ? 4 : 8;
+  int enough = std::min(std::max(needed, fewest), sides);
   auto widthOf = [](int sides) { return 1 + std::cos(kPi / float(sides)); };
   return {enough, widthOf(sides) / widthOf(enough)};
 }
 
 void Modeller::sphere(float radius, int sides) {
   bool isRound = 2 * kPi / float(sides) < kSharpAngle;  // others show their edges from afar, too
-  auto [enough, growth] = isRound ? circle(radius, sides) : Circle{sides, 1};
-  turn(arc(Vec2(0), radius * growth, -90, 90, std::max(enough / 2, 2)), enough, isRound);
+  auto [enough, growth] = isRound || m_fineness.isRough ? circle(radius, sides) : Circle{sides, 1};
+  int steps = std::max(enough / 2, enough < sides ? 3 : 2);
+  turn(arc(Vec2(0), radius * growth, -90, 90, steps), enough, isRound);
 }
 
 void Modeller::capsule(float radius, float height, int sides) {

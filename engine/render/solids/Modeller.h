@@ -8,8 +8,9 @@
 // How exactly solids are made. Nobody sees the sides of small ones from afar.
 struct Fineness {
   float error = 0;       // metres by which a surface may be off; 0 makes it as described
-  int fewestSides = 8;   // so that it still looks round
   bool hasPaint = true;  // without, it has no colours, and no corners that only they need
+  bool isRough =
+      false;  // four sides are enough, as for shadows; else it still looks round, or sharp, as it did
 };
 
 class Modeller {
