@@ -66,11 +66,13 @@ void DrawList::add(const Renderer& renderer, const Mesh& mesh, const Mat4& matri
   float size = glm::determinant(glm::mat3(matrix));
   float depth = m_view.depthOf(transformPoint(matrix, mesh.bounds().centre()));
   Vec3 forward = glm::transpose(glm::mat3(matrix)) * m_view.forward;
-  float farEnd = depth + glm::dot(glm::abs(forward), mesh.bounds().size()) / 2;
+  float half = glm::dot(glm::abs(forward), mesh.bounds().size()) / 2, nearEnd = depth - half,
+        farEnd = depth + half;
   Item item{.look = {.mesh = &mesh, .isMirrored = size < 0, .hasShadows = m_hasShadows, .farEnd = farEnd},
             .sortingOrder = renderer.sortingOrder,
             .depth = depth};
-  float sharpness = m_view.sizeAt(2 * depth - farEnd) * float(m_pixels) * largestScale(matrix);
+  // Pixels for each metre of the mesh.
+  float sharpness = m_view.sizeAt(nearEnd) * float(m_pixels) * largestScale(matrix);
   if (m_isOfShadows) return addShadow(item, renderer, matrix, tint, sharpness);
   const Mesh::Coarse* coarse = sharpness * Mesh::Coarse::kError < kUnseen ? mesh.coarse() : nullptr;
   if (coarse) item.look.mesh = coarse->body.get();

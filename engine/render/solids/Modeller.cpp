@@ -6,8 +6,8 @@
 
 namespace {
 
-constexpr float kSharpAngle = 40 * kPi / 180;
-const float kSharp = std::cos(kSharpAngle);
+constexpr float kSharp = 0.766f;  // cosine of 40 degrees
+constexpr int kRoundSides = 10;   // a ball with fewer has sharp edges
 constexpr float kMeeting = 1e-5f;
 
 float cross(Vec2 a, Vec2 b) {
@@ -132,7 +132,7 @@ Modeller::Circle Modeller::circle(float radius, int sides) const {
 }
 
 void Modeller::sphere(float radius, int sides) {
-  bool isRound = 2 * kPi / float(sides) < kSharpAngle;  // others show their edges from afar, too
+  bool isRound = sides >= kRoundSides;  // others show their edges from afar, too
   auto [enough, growth] = isRound || m_fineness.isRough ? circle(radius, sides) : Circle{sides, 1};
   int steps = std::max(enough / 2, enough < sides ? 3 : 2);
   turn(arc(Vec2(0), radius * growth, -90, 90, steps), enough, isRound);
@@ -151,8 +151,8 @@ void Modeller::capsule(float radius, float height, int sides) {
 void Modeller::turned(std::vector<Vec2> profile, int sides) {
   float radius = std::ranges::max(profile, {}, &Vec2::x).x;
   bool isClosed = profile.front().x < kMeeting && profile.back().x < kMeeting;
-  auto [enough, growth] =
-      isClosed ? circle(radius, sides) : Circle{sides, 1};  // others may go on in another solid
+  // What is open may go on in another solid.
+  auto [enough, growth] = isClosed ? circle(radius, sides) : Circle{sides, 1};
   for (Vec2& point : profile) point.x *= growth;
   turn(profile, enough, false);
 }

@@ -9,8 +9,7 @@
 struct Fineness {
   float error = 0;       // metres by which a surface may be off; 0 makes it as described
   bool hasPaint = true;  // without, it has no colours, and no corners that only they need
-  bool isRough =
-      false;  // four sides are enough, as for shadows; else it still looks round, or sharp, as it did
+  bool isRough = false;  // as shadows may be: it need not look round, nor keep its sharp edges
 };
 
 class Modeller {
