@@ -14,19 +14,39 @@ const Material& ink() {
   return *material;
 }
 
+// Of all that throws shadows, whatever its colours are.
+const Material& shade() {
+  static const std::shared_ptr<Material> material = Material::make("Figure");
+  return *material;
+}
+
+// Nobody sees when a surface is off by so many pixels of the picture, or of the shadow map, which is soft.
+constexpr float kUnseen = 0.8f, kUnseenInShadow = 1.1f;
+
+float largestScale(const Mat4& matrix) {
+  return std::max({length(Vec3(matrix[0])), length(Vec3(matrix[1])), length(Vec3(matrix[2]))});
+}
+
 bool isDissolving(const Material& material) {
   return material.getFloat("_DissolvePercent") > 0;
 }
 
 }  // namespace
 
-void DrawList::begin(const View& view, float shadowReach) {
+void DrawList::begin(const View& view, int pixels, float shadowReach) {
   m_view = view;
+  m_pixels = pixels;
+  m_isOfShadows = false;
   m_shadowReach = shadowReach;
   m_items.clear();
   m_unsorted.clear();
   m_bodies.clear();
   m_batches.clear();
+}
+
+void DrawList::beginShadows(const View& view, int pixels) {
+  begin(view, pixels);
+  m_isOfShadows = true;
 }
 
 void DrawList::take(Renderer& renderer) {
@@ -46,32 +66,56 @@ void DrawList::add(const Renderer& renderer, const Mesh& mesh, const Mat4& matri
   float size = glm::determinant(glm::mat3(matrix));
   float depth = m_view.depthOf(transformPoint(matrix, mesh.bounds().centre()));
   Vec3 forward = glm::transpose(glm::mat3(matrix)) * m_view.forward;
-  float farEnd = depth + glm::dot(glm::abs(forward), mesh.bounds().size()) / 2;
+  float half = glm::dot(glm::abs(forward), mesh.bounds().size()) / 2, nearEnd = depth - half,
+        farEnd = depth + half;
   Item item{.look = {.mesh = &mesh, .isMirrored = size < 0, .hasShadows = m_hasShadows, .farEnd = farEnd},
             .sortingOrder = renderer.sortingOrder,
             .depth = depth};
+  // Pixels for each metre of the mesh.
+  float sharpness = m_view.sizeAt(nearEnd) * float(m_pixels) * largestScale(matrix);
+  if (m_isOfShadows) return addShadow(item, renderer, matrix, tint, sharpness);
+  const Mesh::Coarse* coarse = sharpness * Mesh::Coarse::kError < kUnseen ? mesh.coarse() : nullptr;
+  if (coarse) item.look.mesh = coarse->body.get();
   for (int i = 0; i < renderer.materialCount(); ++i) {
     const Material& material = *renderer.sharedMaterial(i);
-    const Shader& shader = material.shader();
-    float alpha = shader.find("_Alpha") ? tint.a * material.m_values.x : tint.a;
-    bool isSolid = shader.blend == Shader::Blend::Opaque;
+    float alpha = alphaOf(material, tint);
+    bool isSolid = material.shader().blend == Shader::Blend::Opaque;
     int queue = material.renderQueue();
     if (isSolid && alpha < 1) queue = std::max(queue, Material::kSeeThrough);
-    item.look.castsShadow = renderer.castsShadows && isSolid && alpha > 0.5f;
     add(item, material, queue, bodyOf(material, matrix, tint));
     if (i == 0 && isSolid && renderer.inkWidth > 0 && !isDissolving(material)) {
       Body line = bodyOf(ink(), matrix, renderer.inkColour);
       line.tint.w *= alpha;
       line.values.x = renderer.inkWidth * std::cbrt(std::abs(size));
-      addInk(item, queue, line);
+      addInk(item, coarse ? *coarse->line : mesh.hull(), queue, line);
     }
   }
 }
 
-void DrawList::addInk(Item item, int queue, const Body& line) {
-  item.look.mesh = &item.look.mesh->hull();
-  item.look.castsShadow = false;
+float DrawList::alphaOf(const Material& material, const Rgba& tint) {
+  return material.shader().find("_Alpha") ? tint.a * material.m_values.x : tint.a;
+}
+
+void DrawList::addInk(Item item, const Mesh& hull, int queue, const Body& line) {
+  item.look.mesh = &hull;
   add(item, ink(), std::max(queue, kInkQueue), line);
+}
+
+void DrawList::addShadow(Item item, const Renderer& renderer, const Mat4& matrix, const Rgba& tint,
+                         float sharpness) {
+  bool isThrown = false;
+  for (int i = 0; i < renderer.materialCount(); ++i) {
+    const Material& material = *renderer.sharedMaterial(i);
+    isThrown |= material.shader().blend == Shader::Blend::Opaque && alphaOf(material, tint) > 0.5f;
+  }
+  if (!isThrown) return;
+  if (const Mesh::Coarse* coarse = item.look.mesh->coarse()) {
+    if (sharpness * Mesh::Coarse::kErrorOfShadow < kUnseenInShadow)
+      item.look.mesh = coarse->shadow.get();
+    else if (sharpness * Mesh::Coarse::kError < kUnseenInShadow)
+      item.look.mesh = coarse->line.get();
+  }
+  add(item, shade(), shade().renderQueue(), bodyOf(shade(), matrix, tint));
 }
 
 void DrawList::add(Item item, const Material& material, int queue, const Body& body) {
@@ -95,8 +139,7 @@ DrawList::Body DrawList::bodyOf(const Material& material, const Mat4& matrix, co
 // Materials count as the same when they differ only in values that each body has for itself.
 static auto lookOf(const DrawList::Batch& batch) {
   const Material& material = *batch.material;
-  return std::tuple(&material.shader(), material.getTexture().get(), batch.isMirrored, batch.castsShadow,
-                    batch.hasShadows, batch.mesh);
+  return std::tuple(&material.shader(), material.picture(), batch.isMirrored, batch.hasShadows, batch.mesh);
 }
 
 bool DrawList::lookAlike(const Batch& a, const Batch& b) {

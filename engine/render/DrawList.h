@@ -10,8 +10,9 @@ class Renderer;
 
 class DrawList {
  public:
-  // `shadowReach` is the distance from the eye up to which bodies show shadows.
-  void begin(const View& view, float shadowReach = 0);
+  // `pixels` is the height of the picture, and `shadowReach` the distance from the eye up to which bodies show shadows.
+  void begin(const View& view, int pixels, float shadowReach = 0);
+  void beginShadows(const View& view, int pixels);  // only of what throws shadows, and without colours
   const View& view() const { return m_view; }
   void take(Renderer& renderer);  // adds what it draws, if it is in view
 
@@ -30,7 +31,7 @@ class DrawList {
     const Mesh* mesh;
     const Material* material;
     int queue;
-    bool isMirrored, isOpaque, castsShadow, hasShadows;
+    bool isMirrored, isOpaque, hasShadows;
     std::size_t first, count;
     float farEnd;  // distance from the eye to the far end of the nearest body
   };
@@ -46,14 +47,18 @@ class DrawList {
     float depth;
     std::size_t body;
   };
+  static float alphaOf(const Material& material, const Rgba& tint);
   void add(Item item, const Material& material, int queue, const Body& body);
-  void addInk(Item item, int queue, const Body& line);
+  void addInk(Item item, const Mesh& hull, int queue, const Body& line);
+  void addShadow(Item item, const Renderer& renderer, const Mat4& matrix, const Rgba& tint, float sharpness);
   static bool isBefore(const Item& a, const Item& b);
   void drawNearOnesFirst();
   static bool lookAlike(const Batch& a, const Batch& b);
 
   View m_view;
+  int m_pixels = 0;
   float m_shadowReach = 0;
+  bool m_isOfShadows = false;
   bool m_hasShadows = false;  // whether the renderer that adds meshes now shows shadows
   std::vector<Item> m_items;
   std::vector<Body> m_unsorted, m_bodies;

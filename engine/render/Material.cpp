@@ -60,6 +60,7 @@ void Material::setShader(std::string_view name) {
     bool isKnown = before.m_shader && before.has(property.name);
     setVector(property.name, isKnown ? before.getVector(property.name) : property.initial);
   }
+  if (!has("_MainTex")) m_texture = nullptr;
 }
 
 Rgba Material::getColour(std::string_view property) const {

@@ -28,6 +28,7 @@ struct Material : Resource {
   Vec4 getVector(std::string_view property) const;
   Mat4 getMatrix(std::string_view property) const;
   Asset<Texture> getTexture(std::string_view property = "_MainTex") const;
+  const Texture* picture() const { return m_texture.get(); }  // that texture, for many calls in a frame
   void setFloat(std::string_view property, float value) { setVector(property, {value, 0, 0, 0}); }
   void setInt(std::string_view property, int value) { setFloat(property, static_cast<float>(value)); }
   void setColour(std::string_view property, const Rgba& colour);

@@ -92,6 +92,11 @@ void Mesh::recomputeNormals() {
   ++m_version;
 }
 
+void Mesh::setCoarse(Coarse coarse) {
+  m_coarse = std::move(coarse);
+  m_coarseVersion = m_version;
+}
+
 const Mesh& Mesh::hull() const {
   if (std::exchange(m_hullVersion, m_version) != m_version) m_hull = Hull(*this).make();
   return *m_hull;

@@ -45,6 +45,14 @@ struct Mesh : Resource {
   const std::vector<int>& triangles() const { return m_triangles; }
   const Box& bounds() const { return m_bounds; }
 
+  // What takes its place where nobody sees the difference. A mesh has it when it comes from content and was not changed.
+  struct Coarse {
+    static constexpr float kError = 0.005f, kErrorOfShadow = 0.025f;  // metres by which the surface is off
+    Asset<Mesh> body, line, shadow;                                   // `line` is a hull
+  };
+  void setCoarse(Coarse coarse);
+  const Coarse* coarse() const { return m_coarseVersion == m_version ? &m_coarse : nullptr; }
+
   const Mesh& hull() const;  // for the line around the body, see `Hull`
   bool isClosed() const;     // a body without holes, whose back sides are never seen
 
@@ -65,4 +73,6 @@ struct Mesh : Resource {
   mutable Asset<Mesh> m_hull;
   mutable std::uint32_t m_hullVersion = 0, m_closedVersion = 0;
   mutable bool m_isClosed = false;
+  Coarse m_coarse;
+  std::uint32_t m_coarseVersion = 0;
 };

@@ -29,6 +29,6 @@ Asset<Mesh> Palette::painted(const Asset<Mesh>& mesh) const {
   if (!file) return mesh;
   auto fresh = std::make_shared<Mesh>();
   fresh->path = mesh->path;
-  MeshRecipe::read(*file, *fresh, this);
+  MeshRecipe::read(*file, *fresh, this, mesh.get());
   return painted = fresh->colours() == mesh->colours() ? mesh : fresh;
 }

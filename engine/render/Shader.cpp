@@ -55,7 +55,7 @@ constexpr const char *kInk = "return tint;", *kInkGrowth = "world += outward() *
 
 // Light that has a body: a shell is brightest at its outline, a ray in its middle.
 constexpr std::string_view kShining = R"(
-  float facing = abs(dot(normalize(normal), normalize(eye.xyz - world)));
+  float facing = abs(dot(normalize(normal), normalize(toEye)));
   return tint * colour * picture(uv) * vec4(1, 1, 1, values.x * {});)";
 const std::string kShell = fmt::format(kShining, "pow(1.0 - facing, 1.6)"),
                   kRay = fmt::format(kShining, "facing * facing");

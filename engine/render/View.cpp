@@ -16,6 +16,13 @@ float View::depthOf(Vec3 point) const {
   return glm::dot(point - eye, forward);
 }
 
+float View::sizeAt(float depth) const {
+  constexpr float kNearest = 0.01f;
+  Vec3 high{matrix[0][1], matrix[1][1], matrix[2][1]}, away{matrix[0][3], matrix[1][3], matrix[2][3]};
+  bool isFlat = away == Vec3(0);  // the same size at any depth
+  return length(high) / 2 / (isFlat ? 1 : std::max(depth, kNearest));
+}
+
 bool View::sees(const Box& bounds) const {
   Vec3 centre = bounds.centre(), half = bounds.size() * 0.5f;
   Vec4 w{matrix[0][3], matrix[1][3], matrix[2][3], matrix[3][3]};

@@ -11,5 +11,6 @@ struct View {
   static View from(const Mat4& projection, Vec3 eye, const Quat& rotation);
 
   float depthOf(Vec3 point) const;  // how far in front of the eye
+  float sizeAt(float depth) const;  // of one metre there, as a share of the picture's height
   bool sees(const Box& bounds) const;
 };

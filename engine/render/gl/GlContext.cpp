@@ -12,7 +12,7 @@ namespace {
 
 SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
-bool isWindowSeen = false;
+bool isWindowSeen = false, isDrawnByProcessor = false;
 int openings = 0;
 
 // The software renderer frees megabytes after each frame and needs them again in the next: giving them back to the system
@@ -30,6 +30,11 @@ bool hasScreen() {
     return true;
   SDL_SetError("there is no screen; --headless plays without one");
   return false;
+}
+
+bool isKnownAsSoftware(const std::string& device) {
+  constexpr std::string_view kNames[] = {"llvmpipe", "softpipe", "SwiftShader"};
+  return std::ranges::any_of(kNames, [&](auto known) { return device.find(known) != std::string::npos; });
 }
 
 void require(bool isGood) {
@@ -59,6 +64,7 @@ void GlContext::open(bool isHidden, const char* title) {
   context = SDL_GL_CreateContext(window);
   require(context);
   if (!isHidden) SDL_GL_SetSwapInterval(1);
+  isDrawnByProcessor = isKnownAsSoftware(device());
   if (isSoftware()) keepFreedMemory();
   ++openings;
 }
@@ -84,9 +90,7 @@ std::string GlContext::device() {
 }
 
 bool GlContext::isSoftware() {
-  constexpr std::string_view kNames[] = {"llvmpipe", "softpipe", "SwiftShader"};
-  std::string name = device();
-  return std::ranges::any_of(kNames, [&](auto known) { return name.find(known) != std::string::npos; });
+  return isDrawnByProcessor;
 }
 
 void GlContext::followWindow() {

@@ -10,12 +10,20 @@ namespace {
 // The values that all programs share, in the order in which Programs.cpp declares them.
 struct Frame {
   Mat4 view, lampView;
-  Vec4 eye, towardsLamp;
-  Rgba lamp, sky, ground, rim, fogColour;
-  Vec4 fog;
+  Vec4 eye, towardsLamp, lamp, air, rise, rim, fogColour, fog;
 };
 
-constexpr float kFarAway = 1e9f;
+constexpr float kRim = 0.35f;
+
+Vec4 vectorOf(const Rgba& colour) {
+  return {colour.r, colour.g, colour.b, colour.a};
+}
+
+Vec4 valuesOf(const Fog& fog) {
+  if (fog.isClear) return {0, 1, 0, 0};
+  float part = 1 / std::max(fog.end - fog.start, 0.0001f);
+  return {fog.density, fog.end * part, part, 0};
+}
 
 const void* offsetAt(std::size_t offset) {
   return reinterpret_cast<const void*>(offset);
@@ -42,17 +50,18 @@ void Painter::look(const View& view, const Setting& setting) {
   const Light& light = setting.light;
   const Fog& fog = Atmosphere::fog;
   m_air = fog.isOn && setting.hasFog ? static_cast<int>(fog.mode) : -1;
+  const Vec4 sky = vectorOf(light.sky), ground = vectorOf(light.ground);
   Frame frame{
-      view.matrix,
-      setting.lampView,
-      Vec4(view.eye, 1),
-      Vec4(-normalized(light.direction), 0),
-      light.lamp,
-      light.sky,
-      light.ground,
-      light.rim,
-      fog.colour,
-      fog.isClear ? Vec4(0, 0, kFarAway, 2 * kFarAway) : Vec4(0, fog.density, fog.start, fog.end)};
+      .view = view.matrix,
+      .lampView = setting.lampView,
+      .eye = Vec4(view.eye, 1),
+      .towardsLamp = Vec4(-normalized(light.direction), 0),
+      .lamp = vectorOf(light.lamp),
+      .air = (sky + ground) * 0.5f,
+      .rise = (sky - ground) * 0.5f,
+      .rim = vectorOf(light.rim) * kRim,
+      .fogColour = vectorOf(fog.colour),
+      .fog = valuesOf(fog)};
   glBindBuffer(GL_UNIFORM_BUFFER, m_frame);
   glBufferData(GL_UNIFORM_BUFFER, sizeof frame, &frame, GL_STREAM_DRAW);
   glBindBufferBase(GL_UNIFORM_BUFFER, Programs::kFrame, m_frame);
@@ -107,11 +116,23 @@ void Painter::drawUnseen(const DrawList::Batch& look, int air) {
 void Painter::drawSurfaces(std::span<const DrawList::Batch> batches) {
   for (const DrawList::Batch& batch : batches) {
     const Material& material = *batch.material;
-    Programs::use(material, material.getTexture().get(), batch.hasShadows, m_air);
+    Programs::use(material, material.picture(), batch.hasShadows, m_air);
     showSides(material, batch.isMirrored);
     setBlending(material, batch.isOpaque);
     drawBatch(batch);
+    beginEarly(batch);
   }
+}
+
+// The software renderer collects all that is drawn, until something waits for the picture. Its threads shall not be idle
+// meanwhile. A phone must not be asked for this: it would store the picture each time.
+void Painter::beginEarly(const DrawList::Batch& last) {
+  constexpr std::size_t kTogether = 5000;  // triangles
+  if (!GlContext::isSoftware()) return;
+  m_collected += last.mesh->triangles().size() / 3 * last.count;
+  if (m_collected < kTogether) return;
+  glFlush();
+  m_collected = 0;
 }
 
 // A solid body fades as a whole: its inner parts do not shine through.
@@ -132,7 +153,6 @@ void Painter::drawShadows(const DrawList& list) {
   glDepthFunc(GL_LEQUAL);
   Programs::useForShadows();
   for (const DrawList::Batch& batch : list.batches()) {
-    if (!batch.castsShadow) continue;
     batch.mesh->isClosed() ? showSides(*batch.material, batch.isMirrored) : glDisable(GL_CULL_FACE);
     drawBatch(batch);
   }

@@ -35,8 +35,10 @@ class Painter {
   void drawSurfaces(std::span<const DrawList::Batch> batches);
   void drawDepthOfFading(std::span<const DrawList::Batch> batches);
   void drawBatch(const DrawList::Batch& batch);
+  void beginEarly(const DrawList::Batch& last);
 
-  int m_air = -1;  // the mode of the fog, or -1
+  int m_air = -1;               // the mode of the fog, or -1
+  std::size_t m_collected = 0;  // triangles that the software renderer has not begun to draw
   GlBuffer m_frame, m_bodies, m_corners, m_triangles;
   GlVertexArray m_solid, m_flat;
 };

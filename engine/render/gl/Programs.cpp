@@ -13,10 +13,25 @@ layout(std140) uniform Frame {
   mat4 lampView;
   vec4 eye;
   vec4 towardsLamp;
-  vec4 lamp, sky, ground, rim;
+  vec4 lamp, air, rise, rim;  // light without a lamp is `air`, and more by `rise` on what faces the sky
   vec4 fogColour;
-  vec4 fog;  // unused, density, start, end
+  vec4 fog;  // the density; where it is linear, how clear it is at the eye, and how much less with each metre
 };
+)";
+
+// Reading the frame's values for each pixel would take the software renderer a quarter of its time. Those of a triangle cost
+// it nothing.
+constexpr const char* kFrameOfSurface = R"(
+#ifdef SOFTWARE
+flat WAY vec3 lampHere, airHere, riseHere, rimHere, fogColourHere, fogHere;
+#else
+#define lampHere lamp.rgb
+#define airHere air.rgb
+#define riseHere rise.rgb
+#define rimHere rim.rgb
+#define fogColourHere fogColour.rgb
+#define fogHere fog.xyz
+#endif
 )";
 
 constexpr const char* kCorner = R"(
@@ -34,7 +49,8 @@ layout(location = 10) in vec4 tiling;
 uniform mat4 turning;
 
 // None of them is `centroid`: shadows and pictures would break where triangles meet.
-out vec3 place, world, normal;
+out vec3 place, normal, toEye;
+out float towards;  // the lamp
 out vec2 uv;
 out vec4 tint;
 flat out vec4 colour, values;
@@ -47,7 +63,7 @@ vec3 outward() { return normal * (length(cornerNormal) / max(length(normal), 1e-
 
 void main() {
   vec4 corner = vec4(cornerPlace, 1);
-  world = vec3(dot(row0, corner), dot(row1, corner), dot(row2, corner));
+  vec3 world = vec3(dot(row0, corner), dot(row1, corner), dot(row2, corner));
   vec3 x = vec3(row0.x, row1.x, row2.x), y = vec3(row0.y, row1.y, row2.y), z = vec3(row0.z, row1.z, row2.z);
   // The normal stays at a right angle to the surface, also when the body is mirrored or flattened.
   vec3 yz = cross(y, z);
@@ -65,12 +81,19 @@ void main() {
   vec3 above = world + normal * (0.04 * side / max(length(normal), 1e-6));
   inLamp = (lampView * vec4(above, 1)).xyz * 0.5 + vec3(0.5, 0.5, 0.4985);
 #endif
+  toEye = eye.xyz - world;
+  towards = dot(normal, towardsLamp.xyz);
+#ifdef SOFTWARE
+  lampHere = lamp.rgb, airHere = air.rgb, riseHere = rise.rgb, rimHere = rim.rgb;
+  fogColourHere = fogColour.rgb, fogHere = fog.xyz;
+#endif
   gl_Position = view * vec4(world, 1);
 }
 )";
 
 constexpr const char* kSurface = R"(
-in vec3 place, world, normal;
+in vec3 place, normal, toEye;
+in float towards;
 in vec2 uv;
 in vec4 tint;
 flat in vec4 colour, values;
@@ -105,30 +128,27 @@ float lamplight() {
 
 // Two tones with a soft edge between them, and a rim that lifts a body off its background.
 vec4 lit(vec4 body) {
-  float size = length(normal);
-  vec3 upright = size > 0.0 ? normal / size : vec3(0, 1, 0);
-  if (!gl_FrontFacing) upright = -upright;
-  vec3 towardsEye = normalize(eye.xyz - world);
-  float facing = dot(upright, towardsLamp.xyz);
+  float shorter = inversesqrt(max(dot(normal, normal), 1e-30)) * (gl_FrontFacing ? 1.0 : -1.0);
+  float up = normal.y * shorter, facing = towards * shorter;
   float bright = smoothstep(-0.05, 0.3, facing) * (0.8 + 0.2 * facing);
-  vec3 light = mix(ground.rgb, sky.rgb, upright.y * 0.5 + 0.5) + lamp.rgb * bright * lamplight();
-  float away = 1.0 - max(dot(upright, towardsEye), 0.0);
-  float edge = away * away * away * (0.4 + 0.6 * max(upright.y, 0.0));  // on weak devices `pow` takes far longer
-  return vec4(body.rgb * light + rim.rgb * edge * 0.35, body.a);
+  vec3 light = airHere + riseHere * up + lampHere * (bright * lamplight());
+  float away = 1.0 - max(dot(normal, toEye) * shorter * inversesqrt(dot(toEye, toEye)), 0.0);
+  float edge = away * away * away * (0.4 + 0.6 * max(up, 0.0));  // on weak devices `pow` takes far longer
+  return vec4(body.rgb * light + rimHere * edge, body.a);
 }
 
 // A mode per program, since weak devices compute all branches for every pixel.
 vec3 throughAir(vec3 seen) {
 #ifdef AIR
-  float way = distance(eye.xyz, world), thick = way * fog.y;
+  float way = length(toEye), thick = way * fogHere.x;
 #if AIR == 0
-  float clear = (fog.w - way) / max(fog.w - fog.z, 0.0001);
+  float clear = fogHere.y - way * fogHere.z;
 #elif AIR == 1
   float clear = exp(-thick);
 #else
   float clear = exp(-thick * thick);
 #endif
-  return mix(fogColour.rgb, seen, clamp(clear, 0.0, 1.0));
+  return mix(fogColourHere, seen, clamp(clear, 0.0, 1.0));
 #else
   return seen;
 #endif
@@ -171,6 +191,8 @@ GLuint compile(GLenum stage, const Kind& kind, const std::string& source) {
       GlContext::isSoftware() ? "#define SOFTWARE\n" : "",
       kind.hasShadows ? "#define SHADOWS\n" : "",
       kShared,
+      stage == GL_VERTEX_SHADER ? "#define WAY out\n" : "#define WAY in\n",
+      kFrameOfSurface,
       source.c_str()};
   glShaderSource(shader, std::size(parts), parts, nullptr);
   glCompileShader(shader);

@@ -5,6 +5,8 @@
 
 class Shadows {
  public:
+  static constexpr int kSize = 1024;  // pixels of the map, in each direction
+
   Shadows();
   // Covers what the camera sees up to the distance of `Atmosphere::light`.
   static View lampView(const View& camera, float reach);
@@ -12,7 +14,6 @@ class Shadows {
   void bind() const;
 
  private:
-  static constexpr int kSize = 1024;
   GlTexture m_depths;
   GlFramebuffer m_buffer;
 };

@@ -38,6 +38,11 @@ void gather(DrawList& list, std::span<Renderer* const> renderers, Films&& films)
   list.sort();
 }
 
+// The height in pixels. Where edges are smooth, even half a pixel shows.
+int detailOf(const RenderTexture& film) {
+  return film.height() * (Target::of(film).isSmooth() ? 2 : 1);
+}
+
 }  // namespace
 
 static void fit(Asset<RenderTexture>& film, Vec2 pixels) {
@@ -67,7 +72,7 @@ void Stage::film(const Camera& camera) {
   if (camera.clearMode == ClearMode::Colour) drawShadows(camera);
   use(camera.target() ? camera.target() : m_scene);
   clear(camera);
-  m_list.begin(camera.view(), m_shadowReach);
+  m_list.begin(camera.view(), detailOf(*m_film), m_shadowReach);
   gather(m_list, Renderer::running(), [&](Renderer& one) { return camera.films(one); });
   if (camera.clearMode == ClearMode::Colour || !m_list.batches().empty()) m_hasScene = true;
   m_painter.look(m_list.view(), {.hasFog = true, .lampView = m_lampView});
@@ -93,7 +98,7 @@ void Stage::drawShadows(const Camera& camera) {
   m_shadowReach = 0;
   float reach = std::min(camera.far, Atmosphere::light.shadowDistance);
   if (camera.isFlat || reach <= 0) return;
-  m_list.begin(Shadows::lampView(camera.view(), reach));
+  m_list.beginShadows(Shadows::lampView(camera.view(), reach), Shadows::kSize);
   gather(m_list, Renderer::running(), [&](Renderer& one) { return one.castsShadows && camera.films(one); });
   if (m_list.batches().empty()) return;
   m_shadows.draw(m_painter, m_list);
@@ -168,7 +173,7 @@ void Stage::drawBodies(const View& view, std::span<Renderer* const> bodies, cons
   useClip(clip);
   glDepthMask(true);
   glClear(GL_DEPTH_BUFFER_BIT);
-  m_list.begin(view);
+  m_list.begin(view, 2 * m_film->height());  // who looks at a panel looks closely
   gather(m_list, bodies, [](Renderer&) { return true; });
   m_painter.look(view, {.light = kPanelLight});
   m_painter.draw(m_list);

@@ -2,8 +2,7 @@
 
 // Where the processor draws, a blend of two sizes would take twice as long as one.
 static GLint smallerOnes() {
-  static const bool isSlow = GlContext::isSoftware();
-  return isSlow ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR_MIPMAP_LINEAR;
+  return GlContext::isSoftware() ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR_MIPMAP_LINEAR;
 }
 
 TextureBuffer& TextureBuffer::of(const Texture& texture) {

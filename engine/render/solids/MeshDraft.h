@@ -3,6 +3,7 @@
 
 #include <vector>
 
+#include "engine/base/Recycled.h"
 #include "engine/math/Math.h"
 
 struct Mesh;
@@ -16,9 +17,13 @@ struct MeshDraft {
     bool isOnFace = false;
   };
   std::vector<Corner> corners;
-  std::vector<int> triangles;
 
-  // Splits all triangles from `first` on that cross the plane.
-  void cut(std::size_t first, Vec3 axis, float at);
+  // Nearly flat, without dents. Its corners run clockwise around its front.
+  using Facet = RecycledList<int>;
+  std::vector<Facet> facets;
+
   void fill(Mesh& mesh) const;
+
+ private:
+  void addTriangles(const Facet& facet, std::vector<int>& triangles) const;
 };

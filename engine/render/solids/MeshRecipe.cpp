@@ -1,6 +1,7 @@
 #include "engine/render/solids/MeshRecipe.h"
 
 #include "engine/animation/XmlAttributes.h"
+#include "engine/render/Hull.h"
 #include "engine/render/Palette.h"
 #include "engine/render/solids/Modeller.h"
 
@@ -14,91 +15,81 @@ std::vector<Vec2> pairs(const std::vector<float>& numbers) {
   return points;
 }
 
-std::vector<Vec2> arc(Vec2 centre, float radius, float fromDegrees, float toDegrees, int steps) {
-  std::vector<Vec2> points;
-  for (int i = 0; i <= steps; ++i) {
-    float angle = (fromDegrees + (toDegrees - fromDegrees) * float(i) / float(steps)) * kPi / 180;
-    points.push_back(centre + Vec2(std::cos(angle), std::sin(angle)) * radius);
-  }
-  return points;
-}
-
 int sidesFrom(int sides) {
   return std::clamp(sides, 3, kMostSides);
 }
 
-void addBox(XmlAttributes& has, Modeller& modeller) {
+using Solid = std::function<void(Modeller&)>;
+
+Solid readBox(XmlAttributes& has) {
   Vec3 size(1);
   float round = 0;
   int steps = 1;
   has.read("size", size).read("round", round).read("steps", steps);
-  modeller.box(size, round, std::clamp(steps, 1, kMostSides));
+  return [=](Modeller& modeller) { modeller.box(size, round, std::clamp(steps, 1, kMostSides)); };
 }
 
-void addSphere(XmlAttributes& has, Modeller& modeller) {
+Solid readSphere(XmlAttributes& has) {
   float radius = 0.5f;
   int sides = 16;
   has.read("radius", radius).read("sides", sides);
-  sides = sidesFrom(sides);
-  modeller.turned(arc(Vec2(0), radius, -90, 90, std::max(sides / 2, 2)), sides);
+  return [=](Modeller& modeller) { modeller.sphere(radius, sidesFrom(sides)); };
 }
 
-void addCapsule(XmlAttributes& has, Modeller& modeller) {
+Solid readCapsule(XmlAttributes& has) {
   float radius = 0.25f, height = 1;
   int sides = 12;
   has.read("radius", radius).read("height", height).read("sides", sides);
-  Vec2 middle{0, std::max(0.0f, height / 2 - radius)};
-  std::vector<Vec2> profile = arc(-middle, radius, -90, 0, 3), upper = arc(middle, radius, 0, 90, 3);
-  profile.insert(profile.end(), upper.begin(), upper.end());
-  modeller.turned(profile, sidesFrom(sides));
+  return [=](Modeller& modeller) { modeller.capsule(radius, height, sidesFrom(sides)); };
 }
 
 // With a top of 0 it is a cone.
-void addCylinder(XmlAttributes& has, Modeller& modeller) {
+Solid readCylinder(XmlAttributes& has) {
   float radius = 0.5f, top = -1, height = 1;
   int sides = 18;
   has.read("radius", radius).read("top", top).read("height", height).read("sides", sides);
   if (top < 0) top = radius;
   std::vector<Vec2> profile{{0, -height / 2}, {radius, -height / 2}, {top, height / 2}};
   if (top > 0) profile.emplace_back(0, height / 2);
-  modeller.turned(profile, sidesFrom(sides));
+  return [=](Modeller& modeller) { modeller.turned(profile, sidesFrom(sides)); };
 }
 
-void addTurned(XmlAttributes& has, Modeller& modeller) {
+Solid readTurned(XmlAttributes& has) {
   std::vector<float> profile;
   int sides = 16;
   has.read("profile", profile).read("sides", sides);
   if (profile.size() < 4) throw std::invalid_argument("a profile needs two points");
-  modeller.turned(pairs(profile), sidesFrom(sides));
+  return [=](Modeller& modeller) { modeller.turned(pairs(profile), sidesFrom(sides)); };
 }
 
-void addSlab(XmlAttributes& has, Modeller& modeller) {
+Solid readSlab(XmlAttributes& has) {
   std::vector<float> outline;
   float thickness = 0.1f;
   has.read("outline", outline).read("thickness", thickness);
   if (outline.size() < 6) throw std::invalid_argument("an outline needs three points");
-  modeller.slab(pairs(outline), thickness);
+  return [=](Modeller& modeller) { modeller.slab(pairs(outline), thickness); };
 }
 
-void addTube(XmlAttributes& has, Modeller& modeller) {
+Solid readTube(XmlAttributes& has) {
   std::vector<Vec3> path;
   std::vector<float> radius{0.1f};
   Vec2 flat(1);
   int sides = 10;
   has.read("path", path).read("radius", radius).read("flat", flat).read("sides", sides);
   if (path.size() < 2 || radius.empty()) throw std::invalid_argument("a tube needs two points and a radius");
-  modeller.tube(path, radius, glm::max(flat, Vec2(0.01f)), sidesFrom(sides));
+  return
+      [=](Modeller& modeller) { modeller.tube(path, radius, glm::max(flat, Vec2(0.01f)), sidesFrom(sides)); };
 }
 
-void addPlane(XmlAttributes& has, Modeller& modeller) {
+Solid readPlane(XmlAttributes& has) {
   Vec2 size(1);
   has.read("size", size);
-  modeller.plane(size);
+  return [=](Modeller& modeller) { modeller.plane(size); };
 }
 
-const std::map<std::string_view, void (*)(XmlAttributes&, Modeller&)> solids = {
-    {"box", addBox},       {"sphere", addSphere}, {"capsule", addCapsule}, {"cylinder", addCylinder},
-    {"turned", addTurned}, {"slab", addSlab},     {"plane", addPlane},     {"tube", addTube},
+const std::map<std::string_view, Solid (*)(XmlAttributes&)> kinds = {
+    {"box", readBox},       {"sphere", readSphere}, {"capsule", readCapsule}, {"cylinder", readCylinder},
+    {"turned", readTurned}, {"slab", readSlab},     {"plane", readPlane},     {"tube", readTube},
 };
 
 // A colour such as "#c92c24", or its name in the palette.
@@ -160,11 +151,11 @@ SolidPaint readPaint(const XmlFile& file, pugi::xml_node element, XmlAttributes&
   return paint;
 }
 
-// Adds the solid and its copies. Each copy is a step and a turn away from the last one. `mirror` adds all of them again
-// on the other side.
-void addSolid(const XmlFile& file, pugi::xml_node element, Colours& colours, Modeller& modeller) {
-  auto solid = solids.find(element.name());
-  if (solid == solids.end()) return reportAt(file, element, fmt::format("<{}> is no solid", element.name()));
+// The solid and its copies. Each copy is a step and a turn away from the last one. `mirror` adds all of them again on the
+// other side.
+Solid readSolid(const XmlFile& file, pugi::xml_node element, Colours& colours) {
+  auto kind = kinds.find(element.name());
+  if (kind == kinds.end()) throw std::invalid_argument(fmt::format("<{}> is no solid", element.name()));
   Vec3 position(0), rotation(0), scale(1), step(0), turn(0);
   int copies = 1;
   bool mirror = false;
@@ -175,28 +166,54 @@ void addSolid(const XmlFile& file, pugi::xml_node element, Colours& colours, Mod
   const Mat4 pose = poseMatrix(position, Quat::fromEuler(rotation), scale),
              next = poseMatrix(step, Quat::fromEuler(turn), Vec3(1)),
              otherSide = poseMatrix(Vec3(0), Quat::none(), {-1, 1, 1});
-  Mat4 start(1);
-  for (int i = 0; i < std::clamp(copies, 1, kMostCopies); ++i, start = start * next)
-    for (const Mat4& side : {Mat4(1), otherSide}) {
-      modeller.place(side * start * pose, paint);
-      solid->second(has, modeller);
-      if (!mirror) break;
-    }
+  return [=, solid = kind->second(has)](Modeller& modeller) {
+    Mat4 start(1);
+    for (int i = 0; i < std::clamp(copies, 1, kMostCopies); ++i, start = start * next)
+      for (const Mat4& side : {Mat4(1), otherSide}) {
+        modeller.place(side * start * pose, paint);
+        solid(modeller);
+        if (!mirror) break;
+      }
+  };
 }
 
-}  // namespace
-
-void MeshRecipe::read(const AssetFile& file, Mesh& mesh, const Palette* palette) {
+std::vector<Solid> readSolids(const AssetFile& file, const Palette* palette) {
   XmlFile xml(file.file.string(), file.text());
   Colours colours(file, palette);
-  Modeller modeller;
+  std::vector<Solid> solids;
   for (pugi::xml_node element : xml.root().children())
     if (element.type() == pugi::node_element) {
       try {
-        addSolid(xml, element, colours, modeller);
+        solids.push_back(readSolid(xml, element, colours));
       } catch (const std::invalid_argument& error) {
         reportAt(xml, element, error.what());
       }
     }
+  return solids;
+}
+
+void build(const std::vector<Solid>& solids, const Fineness& fineness, Mesh& mesh) {
+  Modeller modeller(fineness);
+  for (const Solid& solid : solids) solid(modeller);
   modeller.fill(mesh);
+}
+
+}  // namespace
+
+void MeshRecipe::read(const AssetFile& file, Mesh& mesh, const Palette* palette, const Mesh* alike) {
+  std::vector<Solid> solids = readSolids(file, palette);
+  build(solids, {}, mesh);
+  auto body = std::make_shared<Mesh>();
+  build(solids, {.error = Mesh::Coarse::kError}, *body);
+  if (const Mesh::Coarse* coarse = alike ? alike->coarse() : nullptr)
+    return mesh.setCoarse({body, coarse->line, coarse->shadow});
+  auto hull = [&](const Fineness& fineness) {
+    Mesh bare;
+    build(solids, fineness, bare);
+    return Hull(bare).make();
+  };
+  mesh.setCoarse(
+      {.body = body,
+       .line = hull({.error = Mesh::Coarse::kError, .hasPaint = false}),
+       .shadow = hull({.error = Mesh::Coarse::kErrorOfShadow, .hasPaint = false, .isRough = true})});
 }

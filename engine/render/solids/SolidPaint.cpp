@@ -1,18 +1,20 @@
 #include "engine/render/solids/SolidPaint.h"
 
+#include "engine/render/solids/FacetCutter.h"
+
 namespace {
 
 constexpr int kNotPainted = -1;
 
 }  // namespace
 
-void SolidPaint::cutAtEdges(MeshDraft& draft, std::size_t firstTriangle) const {
+void SolidPaint::cutAtEdges(FacetCutter cutter) const {
   for (const Band& band : bands)
-    for (float edge : {band.from, band.to}) draft.cut(firstTriangle, band.axis, edge);
+    for (float edge : {band.from, band.to}) cutter.cut(band.axis, edge);
   if (!face) return;
-  for (float edge : {face->x, face->right()}) draft.cut(firstTriangle, kRight, edge);
-  for (float edge : {face->y, face->top()}) draft.cut(firstTriangle, kUp, edge);
-  draft.cut(firstTriangle, kForward, 0);
+  for (float edge : {face->x, face->right()}) cutter.cut(kRight, edge, face);
+  for (float edge : {face->y, face->top()}) cutter.cut(kUp, edge, face);
+  cutter.cut(kForward, 0, face);
 }
 
 SolidPaint::Area SolidPaint::areaAt(Vec3 place) const {
@@ -33,8 +35,8 @@ void SolidPaint::paint(MeshDraft::Corner& corner, Area area, float height) const
   corner.uv = {(face->right() - corner.place.x) / face->width, (corner.place.y - face->y) / face->height};
 }
 
-void SolidPaint::apply(MeshDraft& draft, std::size_t firstCorner, std::size_t firstTriangle) const {
-  cutAtEdges(draft, firstTriangle);
+void SolidPaint::apply(MeshDraft& draft, std::size_t firstCorner, std::size_t firstFacet) const {
+  cutAtEdges({draft, firstCorner, firstFacet});
   std::vector<MeshDraft::Corner>& corners = draft.corners;
   auto first = corners.begin() + std::ptrdiff_t(firstCorner);
   if (first == corners.end()) return;
@@ -47,12 +49,12 @@ void SolidPaint::apply(MeshDraft& draft, std::size_t firstCorner, std::size_t fi
   corners.resize(firstCorner);
   std::size_t areas = 2 * (bands.size() + 1);
   std::vector<int> painted(bare.size() * areas, kNotPainted);
-  for (std::size_t i = firstTriangle; i < draft.triangles.size(); i += 3) {
-    std::span<int> triangle(&draft.triangles[i], 3);
+  for (std::size_t i = firstFacet; i < draft.facets.size(); ++i) {
+    MeshDraft::Facet& facet = draft.facets[i];
     Vec3 middle(0);
-    for (int corner : triangle) middle += bare[corner - firstCorner].place / 3.0f;
+    for (int corner : facet) middle += bare[corner - firstCorner].place / float(facet.size());
     Area area = areaAt(middle);
-    for (int& corner : triangle) {
+    for (int& corner : facet) {
       std::size_t index = corner - firstCorner;
       int& copy = painted[index * areas + area.band * 2 + area.isOnFace];
       if (copy == kNotPainted) {

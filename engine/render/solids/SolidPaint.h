@@ -20,15 +20,15 @@ struct SolidPaint {
   std::vector<Band> bands;   // where two overlap, the later one counts
   std::optional<Rect> face;  // the part of the front that shows a picture
 
-  // Paints all corners and triangles from these numbers on.
-  void apply(MeshDraft& draft, std::size_t firstCorner, std::size_t firstTriangle) const;
+  // Paints all corners and facets from these numbers on.
+  void apply(MeshDraft& draft, std::size_t firstCorner, std::size_t firstFacet) const;
 
  private:
   struct Area {
     std::size_t band;  // none, then the first, and so on
     bool isOnFace;
   };
-  void cutAtEdges(MeshDraft& draft, std::size_t firstTriangle) const;
+  void cutAtEdges(class FacetCutter cutter) const;
   Area areaAt(Vec3 place) const;
   void paint(MeshDraft::Corner& corner, Area area, float height) const;
 };

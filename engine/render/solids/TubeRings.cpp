@@ -39,20 +39,20 @@ TubeRing firstRing(Vec3 along) {
 }
 
 // Whether the tube looks the same without the rings between these two.
-bool isStraight(std::span<const TubeRing> rings) {
+bool isStraight(std::span<const TubeRing> rings, float error) {
   const TubeRing &first = rings.front(), &last = rings.back();
   return std::ranges::all_of(rings, [&](const TubeRing& ring) {
     float way = (ring.share - first.share) / std::max(last.share - first.share, 1e-6f);
     float gap = glm::distance(ring.centre, blend(first.centre, last.centre, way)) +
                 std::abs(ring.radius - blend(first.radius, last.radius, way));
-    return gap < kUnseen * ring.radius;
+    return gap < std::max(kUnseen * ring.radius, error);
   });
 }
 
-std::vector<TubeRing> neededOf(std::span<const TubeRing> rings) {
+std::vector<TubeRing> neededOf(std::span<const TubeRing> rings, float error) {
   std::vector<TubeRing> needed{rings.front()};
   for (std::size_t from = 0, to = 1; to < rings.size(); ++to) {
-    bool goesOn = to + 1 < rings.size() && isStraight(rings.subspan(from, to + 2 - from));
+    bool goesOn = to + 1 < rings.size() && isStraight(rings.subspan(from, to + 2 - from), error);
     if (!goesOn) needed.push_back(rings[from = to]);
   }
   return needed;
@@ -60,7 +60,8 @@ std::vector<TubeRing> neededOf(std::span<const TubeRing> rings) {
 
 }  // namespace
 
-std::vector<TubeRing> tubeRings(const std::vector<Vec3>& points, const std::vector<float>& radii, Vec2 flat) {
+std::vector<TubeRing> tubeRings(const std::vector<Vec3>& points, const std::vector<float>& radii, Vec2 flat,
+                                float error) {
   constexpr float kNear = 0.01f;
   std::vector<TubeRing> rings;
   int count = (int(points.size()) - 1) * kRingsPerPoint;
@@ -76,17 +77,20 @@ std::vector<TubeRing> tubeRings(const std::vector<Vec3>& points, const std::vect
     ring.share = share;
     rings.push_back(ring);
   }
-  rings = neededOf(rings);
+  rings = neededOf(rings, error);
 
   auto roundOff = [&](const TubeRing& end, float direction, float part) {
     TubeRing ring = end;
     ring.lean = direction * part * kPi / 2;
     ring.centre += ring.along * end.radius * std::min(flat.x, flat.y) * std::sin(ring.lean);
-    ring.radius *= std::cos(ring.lean);
+    ring.radius *= std::max(std::cos(ring.lean), 0.0f);
     return ring;
   };
   const TubeRing first = rings.front(), last = rings.back();
-  auto stepsOf = [](const TubeRing& end) { return end.radius < kPoint ? 1 : kRingsPerEnd; };
+  constexpr float kCone = 0.29f;  // by how much of its radius a round end is off when it has one step
+  auto stepsOf = [error](const TubeRing& end) {
+    return end.radius < std::max(kPoint, error / kCone) ? 1 : kRingsPerEnd;
+  };
   for (int i = 1, steps = stepsOf(first); i <= steps; ++i)
     rings.insert(rings.begin(), roundOff(first, -1, float(i) / float(steps)));
   for (int i = 1, steps = stepsOf(last); i <= steps; ++i)

@@ -12,5 +12,7 @@ struct TubeRing {
   float share = 0;  // of the line, from 0 to 1
 };
 
-// Radii are spread evenly over the line. A radius of 1 is `flat` wide and high, to each side.
-std::vector<TubeRing> tubeRings(const std::vector<Vec3>& points, const std::vector<float>& radii, Vec2 flat);
+// Radii are spread evenly over the line. A radius of 1 is `flat` wide and high, to each side. A ring is
+// left out where the surface then moves by less than `error`.
+std::vector<TubeRing> tubeRings(const std::vector<Vec3>& points, const std::vector<float>& radii, Vec2 flat,
+                                float error = 0);

@@ -45,7 +45,7 @@ TEST_F(CanvasTest, AWordInTheWorldIsWholeWhereverItsCharactersArePainted) {
   auto corners = [&](const char* word) {
     text.setText(word);
     DrawList list;
-    list.begin({});
+    list.begin({}, 720);
     text.draw(list);
     list.sort();
     return list.batches().at(0).mesh->positions().size();

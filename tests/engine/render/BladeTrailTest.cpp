@@ -23,7 +23,7 @@ struct BladeTrailTest : EngineTest {
   }
   std::vector<Vec3> corners() {
     DrawList list;
-    list.begin({});
+    list.begin({}, 720);
     trail.draw(list);
     list.sort();
     return list.batches().at(0).mesh->positions();

@@ -11,7 +11,7 @@ struct ParticleSystemTest : EngineTest {
   void switchOn() { sparks.object().setActive(true); }
   std::vector<Vec3> places() const {
     DrawList list;
-    list.begin({});
+    list.begin({}, 720);
     if (!sparks.isEmpty()) sparks.draw(list);
     list.sort();
     std::vector<Vec3> places;

@@ -103,6 +103,49 @@ TEST_F(MeshRecipeTest, APictureCoversTheFaceAlone) {
   EXPECT_LT(glm::distance(highest, Vec2(1)), 1e-4f);
 }
 
+// Paint cuts the surface into pieces. Each edge of one has to be a whole edge of its neighbour, or the background shines through.
+TEST_F(MeshRecipeTest, PaintLeavesNoGaps) {
+  constexpr const char* kPaint =
+      R"(><band from="0.1" to="0.15"/><band from="0.1" rotation="70 20 0" colour="#ff0000"/>
+    <face size="0.5 0.6" position="0.05 0.02"/></)";
+  for (const char* solid : {"sphere radius=\"0.4\" sides=\"14\"", "box round=\"0.1\"", "capsule", "cylinder",
+                            "tube path=\"0 0 0; 0 1 0.4; 0 1 1\"", "box"}) {
+    auto mesh = make(fmt::format(
+        "<{}{}{}>", solid, kPaint, std::string_view(solid).substr(0, std::string_view(solid).find(' '))));
+    EXPECT_EQ(openEdgesOf(*mesh), 0) << solid;
+  }
+}
+
+TEST_F(MeshRecipeTest, ACoarserMeshKeepsItsSizeItsColoursAndItsSurface) {
+  auto colours = [](const Mesh& mesh) {
+    std::set<std::uint32_t> found;
+    for (Rgba8 colour : mesh.colours()) found.insert(std::bit_cast<std::uint32_t>(colour));
+    return found;
+  };
+  for (
+      const char* solid :
+      {R"(<sphere radius="0.4" sides="20" colour="#ff0000"><band from="0.1" colour="#0000ff"/><face/></sphere>)",
+       R"(<capsule radius="0.09" height="0.3" sides="12" colour="#ff0000"/>)",
+       R"(<tube path="0 0 0; 0 0.5 0.1; 0 0.6 0.5" radius="0.05 0.1 0.01" mirror="true" sides="12"/>)",
+       R"(<cylinder radius="0.2" height="0.4" top="0.1"/>)"}) {
+    auto mesh = make(solid);
+    const Mesh::Coarse& coarse = *mesh->coarse();
+    auto isNear = [&](const Mesh& other, float error) {
+      const Box &a = mesh->bounds(), &b = other.bounds();
+      return glm::distance(a.min, b.min) < 2 * error && glm::distance(a.max, b.max) < 2 * error;
+    };
+    EXPECT_LT(coarse.body->triangles().size(), mesh->triangles().size() * 0.8f) << solid;
+    EXPECT_LE(coarse.line->triangles().size(), coarse.body->triangles().size()) << solid;
+    EXPECT_LT(coarse.shadow->triangles().size(), coarse.line->triangles().size()) << solid;
+    EXPECT_TRUE(isNear(*coarse.body, Mesh::Coarse::kError)) << solid;
+    EXPECT_TRUE(isNear(*coarse.line, Mesh::Coarse::kError)) << solid;
+    EXPECT_TRUE(isNear(*coarse.shadow, Mesh::Coarse::kErrorOfShadow)) << solid;
+    EXPECT_EQ(colours(*coarse.body), colours(*mesh)) << solid;
+    for (const Asset<Mesh>& one : {coarse.body, coarse.line, coarse.shadow})
+      EXPECT_TRUE(openEdgesOf(*one) == 0 && one->isClosed()) << solid;
+  }
+}
+
 TEST_F(MeshRecipeTest, WhatCannotBeMadeIsLoggedWithItsPlace) {
   make("<tube path=\"0 0 0\"/>\n<ball/>\n<box><belt/></box>");
   EXPECT_THAT(
