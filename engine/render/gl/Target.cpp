@@ -70,12 +70,18 @@ void Target::show() const {
 }
 
 std::shared_ptr<Texture> Target::read() const {
-  std::vector<Rgba8> pixels(std::size_t(m_width) * std::size_t(m_height));
   glBindFramebuffer(GL_READ_FRAMEBUFFER, m_finished);
-  glReadPixels(0, 0, m_width, m_height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
-  for (int upper = 0, lower = m_height - 1; upper < lower; ++upper, --lower)
-    std::swap_ranges(&pixels[std::size_t(upper) * m_width], &pixels[std::size_t(upper) * m_width] + m_width,
-                     &pixels[std::size_t(lower) * m_width]);
-  for (Rgba8& pixel : pixels) pixel.a = 255;
+  constexpr int kTogether = 64;  // rows; a copy of all would fill much more memory than the cache holds
+  std::size_t width = std::size_t(m_width);
+  std::vector<Rgba8> pixels, rows(width * kTogether);
+  pixels.reserve(width * std::size_t(m_height));
+  // The graphics card counts rows from the bottom.
+  for (int end = m_height; end > 0; end -= kTogether) {
+    int first = std::max(0, end - kTogether);
+    glReadPixels(0, first, m_width, end - first, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
+    for (Rgba8& pixel : rows) pixel.a = 255;
+    for (int row = end - first; row-- > 0;)
+      pixels.insert(pixels.end(), &rows[row * width], &rows[row * width] + width);
+  }
   return Texture::make(m_width, m_height, std::move(pixels));
 }
