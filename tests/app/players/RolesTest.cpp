@@ -35,7 +35,6 @@ int fight(unsigned seed) {
   Random::seed(seed);
   Fights::offerLevel(4);
   Fights::enter();
-  Fights::passUntil("the way into the level", 30, [] { return Healthy::instance && EnemyManager::instance; });
   VirtualPlayer::begin(VirtualPlayer::Kind::Masher);
   int lost = 0;
   double first = 0;
