@@ -38,7 +38,6 @@ void fight(int level, unsigned seed, const std::function<bool()>& isOver) {
   Random::seed(seed);
   Fights::offerLevel(level);
   Fights::enter();
-  Fights::passUntil("the way into the level", 30, [] { return Healthy::instance && EnemyManager::instance; });
   VirtualPlayer::begin(VirtualPlayer::Kind::Masher);
   Fights::passUntil("a fight", kLongest, [&] {
     Healthy::instance->AddHealthyValueMul(100);
