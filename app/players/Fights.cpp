@@ -35,10 +35,15 @@ void Fights::offerLevel(int level) {
 }
 
 void Fights::enter() {
-  LevelStart::enter(LevelStart::next());
+  enter(LevelStart::next());
+}
+
+void Fights::enter(int level) {
+  LevelStart::enter(level);
+  // While the scene changes, a fight that was left in its middle still counts as running.
   passUntil("the opening", kPatience, [] {
     if (UISpeak::instance && UISpeak::instance->object().isActive()) UISpeak::instance->OnClickBreak();
-    return Master::IsGameRun();
+    return !WQUIInterface::instance->isChanging() && Master::IsGameRun();
   });
 }
 

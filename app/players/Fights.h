@@ -20,7 +20,8 @@ inline float frame = Clock::kFixedStep;  // seconds; for the games that start fr
 
 void startGame(Display display, unsigned seed = 1);  // as a new player, up to the main menu
 void offerLevel(int level);                          // as the next one
-void enter();                                        // until the fight runs
+void enter();                                        // it, until the fight runs
+void enter(int level);                               // any other, also a challenge
 void leave();                                        // back to the main menu, without its coins
 void awaitMenu();
 

@@ -17,6 +17,7 @@ class DuelCaster final : public RunCaster {
   void perform(const SkillBase& skill) override;
   void performPart(int index) override;
 
+  bool isInDuel() const override { return true; }
   void setCameraEnabled(bool isEnabled) override;
   int flashLayers(bool showsCaster) const override;
 

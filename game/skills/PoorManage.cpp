@@ -16,10 +16,13 @@ PoorManage& PoorManage::instance() {
 Ref<Object> PoorManage::InstanceObject(std::string_view path) {
   auto known = m_dictPoor.find(path);
   if (known == m_dictPoor.end()) {
-    if (!Resources::find<Template>(std::string(path))) return nullptr;
-    known = m_dictPoor.emplace(path, Stock{.source = Resources::load<Template>(std::string(path))}).first;
+    const std::string name(path);
+    bool exists = Resources::exists<Template>(name);
+    known =
+        m_dictPoor.emplace(name, Stock{.source = exists ? Resources::load<Template>(name) : nullptr}).first;
   }
   Stock& stock = known->second;
+  if (!stock.source) return nullptr;
   std::erase_if(stock.made, [](const Ref<Object>& object) { return !object; });
   for (const Ref<Object>& object : stock.made)
     if (!object->isActive()) {

@@ -22,7 +22,7 @@ class PoorManage final : public Component {
 
  private:
   struct Stock {
-    Asset<Template> source;
+    Asset<Template> source;  // none when there is no such file
     std::vector<Ref<Object>> made;
   };
   std::map<std::string, Stock, std::less<>> m_dictPoor;

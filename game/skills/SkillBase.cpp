@@ -38,9 +38,16 @@ const Class SkillBase::description =
 
 namespace {
 
-constexpr int kMostPieces = 100;  // of one kind
+constexpr int kMostPieces = 100;          // of one kind
+constexpr const char* kInDuel = "_duel";  // behind the name of a template that only duels use
 constexpr const char* kBurst = "Skill/SkillBaoQi";
 constexpr const char* kBurstCamera = "Skill/SkillBaoQi_camera";
+
+Ref<Object> takeTemplate(TypeSkill::Id type, bool isInDuel) {
+  const RecycledText name = SkillBase::getStringName(type);
+  Ref<Object> own = isInDuel ? SkillHelper::InstanceObject(RecycledText(name).append(kInDuel)) : nullptr;
+  return own ? own : SkillHelper::InstanceObject(name);
+}
 
 // As many as the template asks for. False when there is no such template.
 bool makeReady(const std::string& path) {
@@ -64,7 +71,7 @@ RecycledText SkillBase::getStringName(TypeSkill::Id type) {
 
 Ref<SkillBase> SkillBase::create(TypeSkill::Id type, const std::shared_ptr<SkillConfig>& record,
                                  SkillCaster& caster, bool isPet) {
-  Ref<Object> object = SkillHelper::InstanceObject(getStringName(type));
+  Ref<Object> object = takeTemplate(type, caster.isInDuel());
   Ref<SkillBase> made = object ? object->get<SkillBase>() : nullptr;
   if (!made) {
     SkillHelper::DestroyObjectDelay(object, 0);
@@ -121,7 +128,7 @@ void SkillBase::ClearSkill() {
 void SkillBase::initCache(const std::vector<int>& types) {
   for (int type : types) {
     const std::string name(getStringName(TypeSkill::Id(type)));
-    for (const std::string& kind : {name, name + "_camera"}) {
+    for (const std::string& kind : {name, name + kInDuel, name + "_camera"}) {
       makeReady(kind);
       for (int piece = 1; makeReady(fmt::format("{}_{}", kind, piece)); ++piece) continue;
     }

@@ -25,7 +25,8 @@ class SkillCaster : public Component {
   virtual void performPart(int /*index*/) {}         // of a skill that has several
 
   // ---- The place
-  virtual Ref<Camera> camera() const = 0;  // films him
+  virtual bool isInDuel() const { return false; }  // where some skills have templates of their own
+  virtual Ref<Camera> camera() const = 0;          // films him
   virtual void setCameraEnabled(bool isEnabled) = 0;
   virtual Ref<ShakeEffect> shakeEffect() const;
   virtual Ref<CameraColorEffect> colorEffect() const;

@@ -6,6 +6,7 @@
 #include "game/enemies/bullets/EnemyBullet.h"
 #include "game/enemies/fields/EnemyField.h"
 #include "game/enemies/figures/Enemy.h"
+#include "game/hero/action/ModelControl.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/control/LevelModelManager.h"
@@ -159,7 +160,7 @@ bool EnemyManager::UpdateEndSkill() {
     return false;
   }
   bool isDrawn = m_missedFinishers < int(endSkillRate.size()) &&
-                 Random::range(0.0f, 1.0f) < endSkillRate[m_missedFinishers];
+                 Random::range(0.0f, 1.0f) < endSkillRate.at(m_missedFinishers);
   std::ranges::sort(enemyList, {}, [](const Ref<EnemyBase>& enemy) { return fromHero(*enemy); });
 
   bool isSomebodyInRange = false;
@@ -186,7 +187,8 @@ bool EnemyManager::UpdateEndSkill() {
     m_missedFinishers = 0;
     return true;
   }
-  if (isSomebodyInRange && ++m_missedFinishers >= int(endSkillRate.size())) m_missedFinishers = 0;
+  if (isSomebodyInRange) m_missedFinishers += PlayerControl::instance->modelControl->data.finisherGain;
+  if (m_missedFinishers >= int(endSkillRate.size())) m_missedFinishers = 0;
   return false;
 }
 

@@ -31,7 +31,7 @@ class EnemyManager final : public Component {
   float lostCoinDis = 0.3f;             // between two places for what it drops
   float seekDistance = 5;               // so far the hero looks when he chooses a side
   float outScreenOffset = 0.5f;
-  std::vector<float> endSkillRate;  // how likely a finisher is, by how often the last ones did not come
+  std::vector<float> endSkillRate;  // how likely a finisher is, by how many blows have gone without one
   std::vector<FloatRandom> endSkillRange;  // for each finisher, from which distances it can begin
 
   // ---- Members

@@ -5,9 +5,9 @@
 
 const Record ModelControlData::description =
     Record::of<ModelControlData>("ModelControlData")
-        .FIELDS(ModelControlData, playerID, weapon1, weapon2, weapon3, allAttacksData, specialAttackData,
-                PKAllAttacksData, PKSpecialAttackData, PKFinishStartAttackData, hurtEffectNames, hurtPosNames,
-                PKFinishStartEffectName, PKFinishRushEffectName);
+        .FIELDS(ModelControlData, playerID, weapon1, weapon2, weapon3, finisherGain, allAttacksData,
+                specialAttackData, PKAllAttacksData, PKSpecialAttackData, PKFinishStartAttackData,
+                hurtEffectNames, hurtPosNames, PKFinishStartEffectName, PKFinishRushEffectName);
 
 const Class ModelControl::description =
     Class::of<ModelControl>("ModelControl")

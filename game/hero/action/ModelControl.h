@@ -7,6 +7,8 @@
 struct ModelControlData {
   int playerID = 0;                           // the role, from 1 on
   int weapon1 = 0, weapon2 = 0, weapon3 = 0;  // the set that belongs to the weapon
+  // What a blow adds to the chance of a finisher: more for a role whose blows are few, or leave no enemy near him.
+  int finisherGain = 1;
   std::vector<PlayerAllAttacksData> allAttacksData;
   std::vector<PlayerAttackDataArray> specialAttackData;  // one for each set
   std::vector<PlayerAllAttacksData> PKAllAttacksData;    // the same for PK fights

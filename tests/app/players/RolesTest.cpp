@@ -1,4 +1,4 @@
-// Guards what roles are worth: whoever pays more for one strikes at least about as hard with it.
+// Guards what roles are worth: whoever pays more for one strikes at least about as hard with it, and wins about as soon.
 #include <gtest/gtest.h>
 
 #include "app/players/Fights.h"
@@ -11,14 +11,16 @@
 #include "engine/play/ScriptHand.h"
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/control/Healthy.h"
+#include "game/hero/control/PlayerControl.h"
 #include "tests/support/NoErrors.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/hud/results/UIGameResult.h"
 
 namespace {
 
 constexpr int kRoles = 5, kFights = 3;
 constexpr int kEndless = 1'000'000;  // nobody falls
-constexpr float kSeconds = 30;
+constexpr float kSeconds = 30, kLongest = 300;
 
 int hurt() {
   int lost = 0;
@@ -31,42 +33,99 @@ int hurt() {
   return lost;
 }
 
-int fight(unsigned seed) {
+// He strikes as fast as he can, and uses each skill as soon as it is ready.
+void fight(int level, unsigned seed, const std::function<bool()>& isOver) {
   Random::seed(seed);
-  Fights::offerLevel(4);
+  Fights::offerLevel(level);
   Fights::enter();
-  Fights::passUntil("the way into the level", 30, [] { return Healthy::instance && EnemyManager::instance; });
   VirtualPlayer::begin(VirtualPlayer::Kind::Masher);
-  int lost = 0;
-  double first = 0;
-  Fights::passUntil("a fight", 2 * kSeconds, [&] {
+  Fights::passUntil("a fight", kLongest, [&] {
     Healthy::instance->AddHealthyValueMul(100);
-    lost += hurt();
-    if (lost > 0 && first == 0) first = Clock::now();
-    return first > 0 && Clock::now() - first > kSeconds;
+    return isOver();
   });
   VirtualPlayer::end();
   Fights::leave();
-  return lost;
 }
 
-TEST(RolesTest, DearerOnesHitAtLeastAboutAsHard) {
-  constexpr int kLevel = 2;  // with two skills
-  constexpr float kAbout = 0.6f;
+struct Blows {
+  int lost = 0, finishers = 0;
+};
+
+Blows strikeEndless() {
+  Blows blows;
+  for (unsigned seed = 1; seed <= kFights; ++seed) {
+    double first = 0;
+    bool isFinishing = false;
+    fight(4, seed, [&] {
+      int lost = hurt();
+      blows.lost += lost;
+      bool wasFinishing =
+          std::exchange(isFinishing, PlayerControl::instance->lead.isTakenBy(Leader::Finisher));
+      blows.finishers += isFinishing && !wasFinishing;
+      if (lost > 0 && first == 0) first = Clock::now();
+      return first > 0 && Clock::now() - first > kSeconds;
+    });
+  }
+  return blows;
+}
+
+float secondsToWin(int level) {
+  double start = 0;
+  fight(level, 1, [&] {
+    if (start == 0) start = Clock::now();
+    return Fights::isShown(UIGameResult::Name);
+  });
+  return float(Clock::now() - start);
+}
+
+struct RolesTest : testing::Test {
+  RolesTest() { Fights::startGame(Display::None); }
+  ~RolesTest() override { Engine::stop(); }
+
+  void choose(int role, int level) {
+    auto chosen = RoleManager::instance->getRoleAttr(ItemID::Role1 + role);
+    chosen->dealSuccess(DealReason::Unlock, level);
+    RoleManager::instance->setCurRoleItemID(chosen->itemID);
+  }
+
   NoErrors noErrors;
-  Fights::startGame(Display::None);
+};
+
+TEST_F(RolesTest, DearerOnesHitAtLeastAboutAsHard) {
+  constexpr int kTwoSkills = 2;
+  constexpr float kAbout = 0.6f;
   float best = 0;
-  for (int i = 0; i < kRoles; ++i) {
-    auto role = RoleManager::instance->getRoleAttr(ItemID::Role1 + i);
-    role->dealSuccess(DealReason::Unlock, kLevel);
-    RoleManager::instance->setCurRoleItemID(role->itemID);
-    float lost = 0;
-    for (unsigned seed = 1; seed <= kFights; ++seed) lost += float(fight(seed)) / kFights;
-    EXPECT_GT(lost, kAbout * best) << "role " << i + 1;
-    RecordProperty("role" + std::to_string(i + 1), int(lost));
+  for (int role = 0; role < kRoles; ++role) {
+    choose(role, kTwoSkills);
+    float lost = float(strikeEndless().lost) / kFights;
+    EXPECT_GT(lost, kAbout * best) << "role " << role + 1;
+    RecordProperty("role" + std::to_string(role + 1), int(lost));
     best = std::max(best, lost);
   }
-  Engine::stop();
+}
+
+TEST_F(RolesTest, EachFinishesEnemiesNowAndThen) {
+  for (int role = 0; role < kRoles; ++role) {
+    choose(role, 1);
+    int finishers = strikeEndless().finishers;
+    EXPECT_GE(finishers, 3) << "role " << role + 1;
+    EXPECT_LE(finishers, 10) << "role " << role + 1;
+    RecordProperty("role" + std::to_string(role + 1), finishers);
+  }
+}
+
+// Fights wait while a skill lasts.
+TEST_F(RolesTest, SkillsOfDearerOnesCostNoTime) {
+  constexpr int kAllSkills = 5;
+  constexpr float kAbout = 1.15f;
+  float first = 0;
+  for (int role = 0; role < kRoles; ++role) {
+    choose(role, kAllSkills);
+    float seconds = secondsToWin(5);
+    if (role == 0) first = seconds;
+    EXPECT_LT(seconds, kAbout * first) << "role " << role + 1;
+    RecordProperty("role" + std::to_string(role + 1), int(seconds));
+  }
 }
 
 }  // namespace

@@ -1,3 +1,4 @@
+#include "game/hero/action/ModelControl.h"
 #include "tests/game/enemies/FightTest.h"
 
 namespace {
@@ -90,6 +91,12 @@ TEST_F(EnemyManagerTest, ChoosesOneForTheFinisher) {
   EXPECT_TRUE(manager.UpdateEndSkill());
   EXPECT_EQ(get<int>(must, "终结技ID"), 2);
   EXPECT_EQ(get<int>(far, "终结技ID"), 0);
+
+  must.hasEndSkillMust = false;
+  manager.endSkillRate = {0, 0, 1};
+  hero.modelControl->data.finisherGain = 2;
+  EXPECT_FALSE(manager.UpdateEndSkill());
+  EXPECT_TRUE(manager.UpdateEndSkill()) << "each blow of such a role counts for two";
 
   for (Enemy* enemy : {&near, &far, &must}) set(*enemy, "是否教学", true);
   EXPECT_FALSE(manager.UpdateEndSkill()) << "in a lesson the player learns his own blows";
