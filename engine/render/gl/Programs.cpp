@@ -32,6 +32,10 @@ flat WAY vec3 lampHere, airHere, riseHere, rimHere, fogColourHere, fogHere;
 #define fogColourHere fogColour.rgb
 #define fogHere fog.xyz
 #endif
+#ifdef AT_CORNERS  // it also works out there how much light a surface gets
+WAY vec3 skylight;
+WAY vec3 facing;  // the lamp, the sky and the eye, the last one times the way to it
+#endif
 )";
 
 constexpr const char* kCorner = R"(
@@ -87,6 +91,11 @@ void main() {
   lampHere = lamp.rgb, airHere = air.rgb, riseHere = rise.rgb, rimHere = rim.rgb;
   fogColourHere = fogColour.rgb, fogHere = fog.xyz;
 #endif
+#ifdef AT_CORNERS
+  vec3 unit = normal * inversesqrt(max(dot(normal, normal), 1e-30));
+  skylight = air.rgb + rise.rgb * unit.y;
+  facing = vec3(dot(unit, towardsLamp.xyz), unit.y, dot(unit, toEye));
+#endif
   gl_Position = view * vec4(world, 1);
 }
 )";
@@ -127,14 +136,23 @@ float lamplight() {
 #endif
 
 // Two tones with a soft edge between them, and a rim that lifts a body off its background.
-vec4 lit(vec4 body) {
-  float shorter = inversesqrt(max(dot(normal, normal), 1e-30)) * (gl_FrontFacing ? 1.0 : -1.0);
-  float up = normal.y * shorter, facing = towards * shorter;
-  float bright = smoothstep(-0.05, 0.3, facing) * (0.8 + 0.2 * facing);
-  vec3 light = airHere + riseHere * up + lampHere * (bright * lamplight());
-  float away = 1.0 - max(dot(normal, toEye) * shorter * inversesqrt(dot(toEye, toEye)), 0.0);
+vec4 lit(vec4 body, vec3 skylight, float toLamp, float up, float toEye) {
+  float bright = smoothstep(-0.05, 0.3, toLamp) * (0.8 + 0.2 * toLamp);
+  vec3 light = skylight + lampHere * (bright * lamplight());
+  float away = 1.0 - max(toEye, 0.0);
   float edge = away * away * away * (0.4 + 0.6 * max(up, 0.0));  // on weak devices `pow` takes far longer
   return vec4(body.rgb * light + rimHere * edge, body.a);
+}
+
+vec4 lit(vec4 body) {
+  float nearness = inversesqrt(dot(toEye, toEye));
+#ifdef AT_CORNERS
+  return lit(body, skylight, facing.x, facing.y, facing.z * nearness);
+#else
+  float shorter = inversesqrt(max(dot(normal, normal), 1e-30)) * (gl_FrontFacing ? 1.0 : -1.0);
+  float up = normal.y * shorter;
+  return lit(body, airHere + riseHere * up, towards * shorter, up, dot(normal, toEye) * shorter * nearness);
+#endif
 }
 
 // A mode per program, since weak devices compute all branches for every pixel.
@@ -181,6 +199,11 @@ struct Kind {
 std::map<Kind, Program> programs;
 int generation = 0;  // of the connection to the graphics card for which they were built
 
+// The back of a surface is lit in another way than its front.
+bool isLitAtCorners(const Shader* shader) {
+  return GlContext::isSoftware() && shader && shader->sides == Shader::Sides::Front;
+}
+
 GLuint compile(GLenum stage, const Kind& kind, const std::string& source) {
   GLuint shader = glCreateShader(stage);
   std::string air = kind.air < 0 ? "" : fmt::format("#define AIR {}\n", kind.air);
@@ -189,6 +212,7 @@ GLuint compile(GLenum stage, const Kind& kind, const std::string& source) {
       air.c_str(),
       kind.hasPicture ? "#define PICTURE\n" : "",
       GlContext::isSoftware() ? "#define SOFTWARE\n" : "",
+      isLitAtCorners(kind.shader) ? "#define AT_CORNERS\n" : "",
       kind.hasShadows ? "#define SHADOWS\n" : "",
       kShared,
       stage == GL_VERTEX_SHADER ? "#define WAY out\n" : "#define WAY in\n",
