@@ -55,10 +55,11 @@ constexpr const char *kInk = "return tint;", *kInkGrowth = "world += outward() *
 
 // Light that has a body: a shell is brightest at its outline, a ray in its middle.
 constexpr std::string_view kShining = R"(
-  float facing = abs(dot(normalize(normal), normalize(toEye)));
+  float facing = dot(normal, toEye);
+  float square = min(facing * facing / (dot(normal, normal) * dot(toEye, toEye)), 1.0);
   return tint * colour * picture(uv) * vec4(1, 1, 1, values.x * {});)";
-const std::string kShell = fmt::format(kShining, "pow(1.0 - facing, 1.6)"),
-                  kRay = fmt::format(kShining, "facing * facing");
+const std::string kShell = fmt::format(kShining, "pow(1.0 - sqrt(square), 1.6)"),
+                  kRay = fmt::format(kShining, "square");
 
 // From the colour of the horizon to that above, with a picture on it.
 constexpr const char* kSky = R"(
