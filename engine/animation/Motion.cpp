@@ -95,9 +95,6 @@ Motion Motion::moveInWorld(Object& object, Vec3 to, float seconds) {
 Motion Motion::rotate(Object& object, Vec3 to, float seconds) {
   return ofPose(object, &Transform::localEuler, &Transform::setLocalEuler, to, seconds);
 }
-Motion Motion::rotateInWorld(Object& object, Vec3 to, float seconds) {
-  return ofPose(object, &Transform::euler, &Transform::setEuler, to, seconds);
-}
 Motion Motion::scale(Object& object, Vec3 to, float seconds) {
   return ofPose(object, &Transform::localScale, &Transform::setLocalScale, to, seconds);
 }

@@ -25,11 +25,10 @@ class Motion {
   using Same = std::type_identity_t<T>;  // lets a lambda pass for a function of T
 
  public:
-  // Positions and angles are local, except in the two functions with "InWorld". Angles are degrees; 360 is a full turn.
+  // Positions and angles are local, except in `moveInWorld`. Angles are degrees; 360 is a full turn.
   static Motion move(Object& object, Vec3 to, float seconds);
   static Motion moveInWorld(Object& object, Vec3 to, float seconds);
   static Motion rotate(Object& object, Vec3 to, float seconds);
-  static Motion rotateInWorld(Object& object, Vec3 to, float seconds);
   static Motion scale(Object& object, Vec3 to, float seconds);
 
   // Moves there in so many jumps of that height.

@@ -61,11 +61,6 @@ void Image::setSprite(Asset<Sprite> sprite) {
   sizeChanged();
 }
 
-void Image::setFill(Fill fill) {
-  m_fill = fill;
-  changed();
-}
-
 void Image::showInstead(Asset<Sprite> sprite) {
   m_instead = std::move(sprite);
   changed();

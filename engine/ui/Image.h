@@ -24,7 +24,6 @@ class Image final : public Graphic {
   enum class Fill { Right, Left, Up, Down, Circle };
   float fillAmount() const { return m_fillAmount; }
   void setFillAmount(float amount);  // a value that is not a number counts as 0
-  void setFill(Fill fill);
 
   Vec2 naturalSize(float) override { return m_sprite ? m_sprite->size : Vec2(0); }
 

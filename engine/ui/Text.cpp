@@ -40,12 +40,6 @@ void Text::setLiteral(bool literal) {
   sizeChanged();
 }
 
-void Text::setGradient(const Rgba& top, const Rgba& bottom) {
-  m_topColour = top;
-  m_bottomColour = bottom;
-  changed();
-}
-
 Vec2 Text::naturalSize(float width) {
   float room = width > 0 ? std::max(width - 2 * m_margin.x, 1.0f) : 0;
   return TextLayout::make(m_text, Font::ofSize(m_fontSize), {room, 0}, options()).size + 2.0f * m_margin;

@@ -22,9 +22,6 @@ class Text final : public Graphic {
   // invisible.
   void setLiteral(bool literal);
 
-  // The colours of its upper and its lower end. The colour of the text is multiplied by them.
-  void setGradient(const Rgba& top, const Rgba& bottom);
-
   Vec2 naturalSize(float width) override;
 
  protected:
@@ -41,7 +38,7 @@ class Text final : public Graphic {
   bool m_isReported = false;  // the log already says that it does not fit into its rectangle
   Anchor m_align = Anchor::Center;
   float m_lineSpacing = 1;
-  Rgba m_topColour, m_bottomColour;
+  Rgba m_topColour, m_bottomColour;  // of its upper and its lower end, multiplied by the colour of the text
   float m_weight = 0;
   float m_outline = 0;
   Rgba m_outlineColour{0.05f, 0.07f, 0.16f, 0.9f};

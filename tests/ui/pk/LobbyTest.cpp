@@ -2,6 +2,7 @@
 #include "engine/device/DeviceQuestion.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/TextInput.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/panels/Pager.h"
@@ -136,8 +137,10 @@ TEST_F(LobbyTest, EachBoxIsPaidOnceEvenIfTheGameEndsThen) {
   ChallengeManager::MaxBoxNum = 2;
   openLobby(9);
   int coins = count(ItemID::Coin);
+  auto button = [] { return widget("PKBoxPanel/Plate/m_buttonOK")->get<Image>()->shown()->name; };
   for (int box = 1; box <= 2; ++box) {
     tap("PKGameMainPanel/Player/m_boxButton");
+    EXPECT_EQ(button(), "ButtonGreen");
     for (int i = 0; i < 2; ++i) tap("PKBoxPanel/Plate/m_buttonOK");
     EXPECT_EQ(ChallengeManager::CurrentBoxNum, box + 1);
     EXPECT_GT(count(ItemID::Coin), coins);
@@ -148,8 +151,9 @@ TEST_F(LobbyTest, EachBoxIsPaidOnceEvenIfTheGameEndsThen) {
     openLobby(9);
   }
   tap("PKGameMainPanel/Player/m_boxButton");
+  EXPECT_EQ(button(), "ButtonGrey") << "his rank is too low for the third one";
   tap("PKBoxPanel/Plate/m_buttonOK");
-  EXPECT_EQ(count(ItemID::Coin), coins) << "his rank is too low for the third one";
+  EXPECT_EQ(count(ItemID::Coin), coins);
 }
 
 TEST_F(LobbyTest, ABadgeHasOneStarForEachPoint) {

@@ -22,6 +22,10 @@ const Class PKBoxPanel::description =
 
 namespace {
 
+bool isReached() {
+  return ChallengeManager::CurrentBoxNum <= ChallengeManager::MaxBoxNum;
+}
+
 std::string rewardText(int coins, int diamonds) {
   std::string text = "恭喜您获得段位奖励:";
   if (coins > 0) text += toText(coins) + "金币";
@@ -35,6 +39,7 @@ std::string rewardText(int coins, int diamonds) {
 void PKBoxPanel::onEnabled() {
   IptvPanel::onEnabled();
   m_confirm->setInteractable(true);
+  m_confirm->setGrey(!isReached());
   m_caption->setText("领取");
   ShowNum(ChallengeManager::CurrentBoxNum);
 }
@@ -56,8 +61,7 @@ void PKBoxPanel::ShowNum(int num) {
 void PKBoxPanel::OnConfirmClick() {
   auto box = PKBoxManager::instance->GetPKBoxByID(ChallengeManager::CurrentBoxNum);
   if (!box || !m_confirm->isInteractable()) return;
-  if (ChallengeManager::MaxBoxNum < ChallengeManager::CurrentBoxNum)
-    return GameHelper::refuse("还未达到相应的段位");
+  if (!isReached()) return GameHelper::refuse("还未达到相应的段位");
   GameHelper::sendLogButton("PK赛主界面", "宝箱按钮", "");
   ChallengeManager::CurrentBoxNum = ChallengeManager::CurrentBoxNum + 1;
   int coins = box->RewardCoinsCount, diamonds = box->RewardDiamondCount;
