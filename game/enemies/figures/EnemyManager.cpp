@@ -187,9 +187,14 @@ bool EnemyManager::UpdateEndSkill() {
     m_missedFinishers = 0;
     return true;
   }
-  if (isSomebodyInRange) m_missedFinishers += PlayerControl::instance->modelControl->data.finisherGain;
-  if (m_missedFinishers >= int(endSkillRate.size())) m_missedFinishers = 0;
+  if (isSomebodyInRange) countMissedFinisher();
   return false;
+}
+
+// Whoever gains more than one at a time does not skip the last chance, which is the best.
+void EnemyManager::countMissedFinisher() {
+  int last = int(endSkillRate.size()) - 1, gain = PlayerControl::instance->modelControl->data.finisherGain;
+  m_missedFinishers = m_missedFinishers >= last ? 0 : std::min(m_missedFinishers + gain, last);
 }
 
 int EnemyManager::GetEndSkillRangeID(const Enemy& enemy, float dis) const {

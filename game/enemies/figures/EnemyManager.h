@@ -89,6 +89,7 @@ class EnemyManager final : public Component {
   void each(Act&& act) const;
   template <class Act>
   void eachOrdinary(Act&& act) const;
+  void countMissedFinisher();
 
   std::vector<Ref<EnemyBase>> m_hurtList;  // whom the present blow has not hit yet
   std::vector<Ref<EnemyBullet>> m_bullets;

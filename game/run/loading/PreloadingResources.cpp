@@ -174,11 +174,12 @@ class Calculator {
     for (const EnemyFieldData& field : road.enemyFields) countWaves(field.enemyWaves);
   }
 
-  // The last ones of a wave still live when the next wave comes.
+  // The last ones of a wave still live when the next wave comes. Bosses come from a table of their own.
   void countWaves(std::vector<EnemyContainerData> waves) {
     std::ranges::stable_sort(waves, {}, &EnemyContainerData::containerID);
     std::vector<EnemyControlData> before;
-    for (const EnemyContainerData& wave : waves) {
+    for (EnemyContainerData& wave : waves) {
+      std::erase_if(wave.enemys, std::mem_fn(&EnemyControlData::isBoss));
       before.insert(before.end(), wave.enemys.begin(), wave.enemys.end());
       m_enemies.add(before, &EnemyControlData::enemyID);
       before = wave.enemys;

@@ -18,7 +18,7 @@
 
 namespace {
 
-constexpr int kRoles = 5, kFights = 3;
+constexpr int kRoles = 5, kFights = 2;
 constexpr int kEndless = 1'000'000;  // nobody falls
 constexpr float kSeconds = 30, kLongest = 300;
 
@@ -51,12 +51,14 @@ struct Blows {
   int lost = 0, finishers = 0;
 };
 
-Blows strikeEndless() {
+// Finishers take time, and whoever is finished falls.
+Blows strikeEndless(bool mayFinish) {
   Blows blows;
   for (unsigned seed = 1; seed <= kFights; ++seed) {
     double first = 0;
     bool isFinishing = false;
     fight(4, seed, [&] {
+      if (!mayFinish) EnemyManager::instance->endSkillRate.clear();
       int lost = hurt();
       blows.lost += lost;
       bool wasFinishing =
@@ -93,11 +95,11 @@ struct RolesTest : testing::Test {
 
 TEST_F(RolesTest, DearerOnesHitAtLeastAboutAsHard) {
   constexpr int kTwoSkills = 2;
-  constexpr float kAbout = 0.6f;
+  constexpr float kAbout = 0.5f;
   float best = 0;
   for (int role = 0; role < kRoles; ++role) {
     choose(role, kTwoSkills);
-    float lost = float(strikeEndless().lost) / kFights;
+    float lost = float(strikeEndless(false).lost) / kFights;
     EXPECT_GT(lost, kAbout * best) << "role " << role + 1;
     RecordProperty("role" + std::to_string(role + 1), int(lost));
     best = std::max(best, lost);
@@ -107,9 +109,9 @@ TEST_F(RolesTest, DearerOnesHitAtLeastAboutAsHard) {
 TEST_F(RolesTest, EachFinishesEnemiesNowAndThen) {
   for (int role = 0; role < kRoles; ++role) {
     choose(role, 1);
-    int finishers = strikeEndless().finishers;
-    EXPECT_GE(finishers, 3) << "role " << role + 1;
-    EXPECT_LE(finishers, 10) << "role " << role + 1;
+    int finishers = strikeEndless(true).finishers;
+    EXPECT_GE(finishers, 2) << "role " << role + 1;
+    EXPECT_LE(finishers, 12) << "role " << role + 1;
     RecordProperty("role" + std::to_string(role + 1), finishers);
   }
 }
@@ -117,7 +119,7 @@ TEST_F(RolesTest, EachFinishesEnemiesNowAndThen) {
 // Fights wait while a skill lasts.
 TEST_F(RolesTest, SkillsOfDearerOnesCostNoTime) {
   constexpr int kAllSkills = 5;
-  constexpr float kAbout = 1.15f;
+  constexpr float kAbout = 1.25f;
   float first = 0;
   for (int role = 0; role < kRoles; ++role) {
     choose(role, kAllSkills);

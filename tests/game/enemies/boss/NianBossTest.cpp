@@ -109,6 +109,16 @@ TEST_F(NianBossTest, EachAttackIsAnnouncedAndHitsOnlyThere) {
   }
 }
 
+// There he stands after each of its scenes.
+TEST_F(NianBossTest, BothHandsReachTheMiddle) {
+  constexpr float kPlace = 45;  // on the road, where places are less exact
+  boss->object().setPosition({0, 0, kPlace});
+  for (Attack hand : {Attack::左手拍地板, Attack::右手拍地板}) {
+    attack(hand);
+    EXPECT_TRUE(isHurtAt(kPlace)) << nameOf(hand);
+  }
+}
+
 TEST_F(NianBossTest, ItWaitsUntilItsFireHasFallen) {
   attack(Attack::扔火球);
   reach(攻击);

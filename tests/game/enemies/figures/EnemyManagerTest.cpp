@@ -94,9 +94,9 @@ TEST_F(EnemyManagerTest, ChoosesOneForTheFinisher) {
 
   must.hasEndSkillMust = false;
   manager.endSkillRate = {0, 0, 1};
-  hero.modelControl->data.finisherGain = 2;
+  hero.modelControl->data.finisherGain = 5;
   EXPECT_FALSE(manager.UpdateEndSkill());
-  EXPECT_TRUE(manager.UpdateEndSkill()) << "each blow of such a role counts for two";
+  EXPECT_TRUE(manager.UpdateEndSkill()) << "a blow that counts for several does not skip the last chance";
 
   for (Enemy* enemy : {&near, &far, &must}) set(*enemy, "是否教学", true);
   EXPECT_FALSE(manager.UpdateEndSkill()) << "in a lesson the player learns his own blows";

@@ -46,6 +46,9 @@ TEST_F(PreloadingResourcesTest, CountsWhatIsThereAtTheSameTime) {
   first.obstacles[0].enemyFields.resize(2);
   first.obstacles[0].enemyFields[0].enemyWaves = {wave(2, 7, 1), wave(0, 7, 2), wave(1, 7, 3)};
   first.obstacles[0].enemyFields[1].enemyWaves = {wave(0, 7, 4)};
+  // Bosses have a table of their own.
+  first.obstacles[0].enemyFields[1].enemyWaves.push_back(wave(1, 8, 1));
+  first.obstacles[0].enemyFields[1].enemyWaves[1].enemys[0].enemyType = EnemyType::Boss;
   write(1, first);
   write(2, second);
   sequence({1, 2});
@@ -54,7 +57,7 @@ TEST_F(PreloadingResourcesTest, CountsWhatIsThereAtTheSameTime) {
 
   logged();
   PreloadingResources::StatisticsEnemyCount(*roads);
-  EXPECT_THAT(logged(), ElementsAre(testing::EndsWith(": 7_10|总计: 10")))
+  EXPECT_THAT(logged(), ElementsAre(testing::EndsWith(": 7_10|8_1|总计: 11")))
       << "here each counts, and none twice";
 }
 
