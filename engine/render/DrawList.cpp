@@ -7,6 +7,8 @@
 
 namespace {
 
+constexpr int kInkQueue = Material::kSeeThrough - 1;  // after the bodies, which hide most of it
+
 const Material& ink() {
   static const std::shared_ptr<Material> material = Material::make("Ink");
   return *material;

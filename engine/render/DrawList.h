@@ -10,8 +10,6 @@ class Renderer;
 
 class DrawList {
  public:
-  static constexpr int kInkQueue = Material::kSeeThrough - 1;  // after the bodies, which hide most of it
-
   // `pixels` is the height of the picture, and `shadowReach` the distance from the eye up to which bodies show shadows.
   void begin(const View& view, int pixels, float shadowReach = 0);
   void beginShadows(const View& view, int pixels);  // only of what throws shadows, and without colours

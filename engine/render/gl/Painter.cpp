@@ -94,18 +94,11 @@ void Painter::draw(const DrawList& list) {
   glEnable(GL_DEPTH_TEST);
   glDepthFunc(GL_LEQUAL);
   auto seeThrough = std::ranges::find(list.batches(), false, &DrawList::Batch::isOpaque);
-  drawOpaque({list.batches().begin(), seeThrough});
+  drawSurfaces({list.batches().begin(), seeThrough});
   drawDepthOfFading({seeThrough, list.batches().end()});
   glDepthMask(false);
   drawSurfaces({seeThrough, list.batches().end()});
   glDepthMask(true);
-}
-
-// The software renderer waits for the shadow map before it collects what shows shadows. Ink does not, and fills the time.
-void Painter::drawOpaque(std::span<const DrawList::Batch> batches) {
-  auto ink = std::ranges::find(batches, DrawList::kInkQueue, &DrawList::Batch::queue);
-  if (GlContext::isSoftware()) drawSurfaces({ink, batches.end()});
-  drawSurfaces({batches.begin(), GlContext::isSoftware() ? ink : batches.end()});
 }
 
 void Painter::drawUnseen(const DrawList::Batch& look, int air) {

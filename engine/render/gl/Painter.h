@@ -32,7 +32,6 @@ class Painter {
 
  private:
   void load(std::span<const DrawList::Body> bodies);
-  void drawOpaque(std::span<const DrawList::Batch> batches);
   void drawSurfaces(std::span<const DrawList::Batch> batches);
   void drawDepthOfFading(std::span<const DrawList::Batch> batches);
   void drawBatch(const DrawList::Batch& batch);
