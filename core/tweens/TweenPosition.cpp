@@ -7,7 +7,7 @@ const Class TweenPosition::description =
 
 // Also called by init(), because a panel may start the tween before it is shown for the first time.
 void TweenPosition::findRest() {
-  if (m_vec3 == Vec3(0)) m_vec3 = object().localPosition();
+  if (!std::exchange(m_hasRest, true) && m_vec3 == Vec3(0)) m_vec3 = object().localPosition();
 }
 
 void TweenPosition::init() {

@@ -23,5 +23,6 @@ class TweenPosition : public Component {
  private:
   void findRest();
 
+  bool m_hasRest = false;  // `m_vec3` is known, and may be zero
   Motion m_motion;
 };

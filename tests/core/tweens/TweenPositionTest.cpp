@@ -24,6 +24,14 @@ TEST_F(TweenPositionTest, SlidesInAtEveryShow) {
   stepFor(2);
   EXPECT_EQ(object.localPosition(), Vec3(5, 6, 0));
   EXPECT_THAT(Journal::take(), ElementsAre("start", "start", "complete"));
+
+  Object& middle = Object::create("middle");
+  middle.add<TweenPosition>();
+  stepFor(0.1f);
+  middle.setActive(false);
+  middle.setActive(true);
+  stepFor(2);
+  EXPECT_EQ(middle.localPosition(), Vec3(0)) << "not where the first slide was cut off";
 }
 
 TEST_F(TweenPositionTest, PanelsMayStartThemBeforeTheyAreShown) {
