@@ -1,5 +1,6 @@
 #include "app/roads/SchemeDrawing.h"
 
+#include "core/toolkit/Curves.h"
 #include "engine/debug/Sketch.h"
 #include "engine/physics/Collider.h"
 #include "game/enemies/fields/EnemyControl.h"
@@ -9,13 +10,26 @@
 #include "game/obstacles/ObstacleContainer.h"
 #include "game/obstacles/movers/SplineObstacleNodes.h"
 #include "game/run/paths/BezierUtil.h"
-#include "game/run/paths/SplineUtil.h"
+#include "game/run/paths/SplineObstacleInterpolator.h"
 #include "leveldata/mesh/Spline.h"
 
 namespace {
 
 constexpr float kFieldHalfWidth = 2;
+constexpr float kMarkRadius = 0.5f;
 constexpr int kSteps = 100;  // of a curve
+
+// Some of them may have been deleted.
+std::vector<Vec3> placesOf(const std::vector<Ref<Object>>& objects) {
+  std::vector<Vec3> places;
+  for (const Ref<Object>& object : objects)
+    if (object) places.push_back(object->position());
+  return places;
+}
+
+void mark(Vec3 place, float radius, const Rgba& colour) {
+  Sketch::sphere(poseMatrix(place, Quat::none(), Vec3(1)), Vec3(0), radius, colour);
+}
 
 void drawField(const EnemyField& field) {
   const Object& object = field.object();
@@ -38,15 +52,19 @@ void drawEnemy(const EnemyControl& place) {
   Sketch::path(way, Sketch::kYellow);
 }
 
-void drawCurve(const Object& owner, bool isClosed) {
-  std::vector<Vec3> points, curve;
-  if (auto nodes = owner.get<SplineObstacleNodes>())
-    for (const Ref<Object>& node : nodes->mTransforms)
-      if (node) points.push_back(node->position());
+// The way that an obstacle takes through its nodes.
+void drawCurve(Object& owner, bool isClosed) {
+  Ref<SplineObstacleNodes> nodes = owner.get<SplineObstacleNodes>();
+  std::vector<Vec3> points = nodes ? placesOf(nodes->mTransforms) : std::vector<Vec3>();
   if (points.size() < 2) return;
-  if (isClosed) points.push_back(points.front());
-  std::vector<Vec3> path = SplineUtil::PathControlPointGenerator(points);
-  for (int i = 0; i <= kSteps; ++i) curve.push_back(SplineUtil::Interp(path, float(i) / kSteps));
+  float end = float(isClosed ? points.size() : points.size() - 1);
+  SplineObstacleInterpolator& way = owner.getOrAdd<SplineObstacleInterpolator>();
+  way.Reset();
+  for (std::size_t i = 0; i < points.size(); ++i) way.AddPoint(points[i], Quat::none(), float(i));
+  if (isClosed) way.SetAutoCloseMode(end);
+  way.StartInterpolation(false, ObstacleWrapMode::ONCE);
+  std::vector<Vec3> curve;
+  for (int i = 0; i <= kSteps; ++i) curve.push_back(way.GetHermiteAtTime(end * float(i) / kSteps));
   Sketch::path(curve, Sketch::kGreen);
 }
 
@@ -92,7 +110,7 @@ void drawChain(const ObstacleComponent& obstacle) {
 }
 
 void drawObstacle(const ObstacleComponent& obstacle) {
-  const Object& object = obstacle.object();
+  Object& object = obstacle.object();
   const ObstacleComponentFieldInfo& data = obstacle.data;
   if (obstacle.type == ObstacleType::两点移动) drawWay(object, data.PointB);
   if (obstacle.type == ObstacleType::曲线移动) drawCurve(object, data.AutoClose);
@@ -112,19 +130,21 @@ void drawContainer(const ObstacleContainer& container) {
     drawCurve(container.object(), container.data.AutoClose);
 }
 
-void mark(Vec3 place, float radius, const Rgba& colour) {
-  Sketch::sphere(poseMatrix(place, Quat::none(), Vec3(1)), Vec3(0), radius, colour);
+void drawBezier(const BezierUtil& bezier) {
+  std::vector<Vec3> points = placesOf(bezier.points), curve;
+  if (points.size() < 2) return;
+  for (int i = 0; i <= kSteps; ++i) curve.push_back(Curves::onBezier(points, float(i) / kSteps));
+  Sketch::path(curve, Sketch::kYellow);
+  for (Vec3 point : points) {
+    bool isFirst = point == points.front(), isLast = point == points.back();
+    mark(point, kMarkRadius, isFirst ? Sketch::kRed : isLast ? Sketch::kBlue : Sketch::kGreen);
+  }
 }
 
-void drawBezier(const BezierUtil& bezier) {
-  constexpr float kMarkRadius = 0.5f;
-  if (bezier.points_pos.size() < 2) return;
-  std::vector<Vec3> curve;
-  for (int i = 0; i <= bezier.lineCount; ++i)
-    curve.push_back(bezier.GetPointAtTime(BezierUtil::Space::World, float(i) / float(bezier.lineCount)));
-  Sketch::path(curve, Sketch::kYellow);
-  mark(curve.front(), kMarkRadius, Sketch::kRed);
-  mark(curve.back(), kMarkRadius, Sketch::kBlue);
+void drawSpline(const Spline& spline) {
+  std::vector<Vec3> nodes = placesOf(spline.nodes);
+  Sketch::path(nodes, Sketch::kRed);
+  for (Vec3 node : nodes) mark(node, kMarkRadius, Sketch::kGreen);
 }
 
 // Where enemies line up before and behind the hero.
@@ -138,12 +158,7 @@ void drawSelected(const Object& object) {
   if (auto obstacle = object.getAbove<ObstacleComponent>()) drawObstacle(*obstacle);
   if (auto bezier = object.get<BezierUtil>()) drawBezier(*bezier);
   if (auto paths = object.get<EnemyPathCreater>()) drawPlaces(*paths);
-  if (auto spline = object.get<Spline>()) {
-    std::vector<Vec3> nodes;
-    for (const Ref<Object>& node : spline->nodes)
-      if (node) nodes.push_back(node->position());
-    Sketch::path(nodes, Sketch::kYellow);
-  }
+  if (auto spline = object.get<Spline>()) drawSpline(*spline);
   if (auto box = object.get<BoxCollider>())
     Sketch::box(object.matrix(), box->centre(), box->size(), Sketch::kGreen);
   mark(object.position(), 0.3f, Sketch::kWhite);

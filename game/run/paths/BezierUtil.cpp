@@ -2,6 +2,7 @@
 
 #include "core/toolkit/Curves.h"
 #include "engine/scene/Class.h"
+#include "engine/scene/EditedScene.h"
 
 const Class BezierUtil::description =
     Class::of<BezierUtil>("BezierUtil").FIELDS(BezierUtil, points, lineCount, duration);
@@ -15,7 +16,7 @@ void BezierData::TransformBezierUtil(BezierUtil& bezier) const {
 }
 
 void BezierUtil::onCreated() {
-  if (points.empty()) return;
+  if (points.empty() || EditedScene::isOn()) return;  // there the marks can be seen and moved
   points_pos.clear();
   for (Ref<Object>& point : points) {
     points_pos.push_back(point->localPosition());
