@@ -24,13 +24,13 @@ bool isRefused(PKTutorialType wanted) {
   return false;
 }
 
-// Two presses make him roll, and away from the opponent is the guard.
+// A lesson allows what it teaches: with keys, two presses are the roll, and away from the opponent is the guard.
 bool canWalk(HoldDirKey key) {
-  if (!lessons().isOn()) return true;
-  if (lessons().pkType() != PKTutorialType::防御) return lessons().pkType() != PKTutorialType::None;
+  if (!lessons().isOn() || lessons().pkType() == PKTutorialType::翻滚) return true;
   bool isAway = (key == HoldDirKey::Left) != fighter().isLeft();
-  if (isAway) lessons().HidePKTutorialUI();
-  return isAway;
+  if (!isAway || lessons().IsPKTutorialTypeEscept(PKTutorialType::防御)) return false;
+  lessons().HidePKTutorialUI();
+  return true;
 }
 
 bool canCast(bool isPet) {
