@@ -76,6 +76,6 @@ void LoadingGameUI::OnGameLoaded() {
   SelectModelUI::Show();
   if (!GameHelper::IsIOS()) UINetworkLink::Show();
   PackagePushManage::Show(TypePos::loading到封面);
-  if (PaymentSDK::isCUCard() || TavrinSDK::IsCU()) CUUserPanel::Show();
   WQUIInterface::instance->PreviewScenes_Show(false);
+  if (PaymentSDK::isCUCard() || TavrinSDK::IsCU()) CUUserPanel::Show();
 }
