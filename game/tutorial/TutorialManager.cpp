@@ -113,14 +113,16 @@ bool TutorialManager::hasWalked() {
 
 void TutorialManager::meet(const std::vector<TutorialEnemyData>& enemies) {
   m_curTime = 0;
+  m_isWaiting = true;
   PlayerControl::instance->lead.take(Leader::Dialogue, *this);
   for (const TutorialEnemyData& data : enemies) CreateEnemy(data);
 }
 
 void TutorialManager::waitForEnemies() {
-  if (m_curTime >= enemyDelay) return;
+  if (!m_isWaiting) return;
   m_curTime += Clock::delta();
   if (m_curTime < enemyDelay) return;
+  m_isWaiting = false;
   PlayerControl::instance->lead.giveBack(Leader::Dialogue, *this);
   overlay().ShowTeching(m_curTeach);
 }

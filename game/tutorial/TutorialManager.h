@@ -58,5 +58,6 @@ class TutorialManager final : public Component {
   Press m_curState = Press::None;
   Vec3 m_startPos{0};  // of the hero
   bool m_attacksEnd = false;
-  float m_curTime = 0;
+  bool m_isWaiting = false;  // its enemies have only just come
+  float m_curTime = 0;       // seconds since then
 };
