@@ -51,7 +51,6 @@ UIPropInfo& GameRunVideoProps::prop(UIPropType type) {
 }
 
 void GameRunVideoProps::ResetPropInfo() {
-  m_exchange.stop();
   m_slide.stop();
   Hide();
   isSwitchProp = true;
@@ -95,11 +94,11 @@ Motion GameRunVideoProps::slide(bool isComing) {
 
 void GameRunVideoProps::SwitchPropButtons() {
   if (object().isActive() && std::exchange(isSwitchProp, false))
-    m_exchange.start(*this, &GameRunVideoProps::exchange);
+    slide(false).onDone(*this, [this] { exchange(); });
 }
 
-Routine GameRunVideoProps::exchange() {
-  co_await slide(false);
+// A shop may cover the HUD meanwhile.
+void GameRunVideoProps::exchange() {
   slide(true);
   show(UIPropType::血量, &m_vec3Prop1);
   show(UIPropType::攻击, prop(UIPropType::攻击).isUsed ? nullptr : &m_vec3Prop2);

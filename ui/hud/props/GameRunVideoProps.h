@@ -32,7 +32,7 @@ class GameRunVideoProps final : public Component {
   static void setUsed(UIPropInfo& prop, bool isUsed);
   void hideWithoutVideo();
   Motion slide(bool isComing);
-  Routine exchange();
+  void exchange();
   void press(UIPropType type);
   void OnVideoSuccess();
 
@@ -41,5 +41,4 @@ class GameRunVideoProps final : public Component {
   bool isSwitchProp = true;  // healing has not come yet
   UIPropType m_curType = UIPropType::血量;
   Motion m_slide;
-  RoutineSlot m_exchange;
 };

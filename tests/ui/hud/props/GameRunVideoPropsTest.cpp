@@ -78,6 +78,17 @@ TEST_F(GameRunVideoPropsTest, HealingComesOnceTheHeroIsWeak) {
   EXPECT_FALSE(widget(path("propButtons")));
 }
 
+TEST_F(GameRunVideoPropsTest, HealingComesAlsoWhenAShopOpensMeanwhile) {
+  hud().SwitchPropButtons();
+  step();
+  hud().SetActive(false);
+  stepFor(1);
+  hud().SetActive(true);
+  step();
+  EXPECT_TRUE(widget(path("propButtons/m_buttons/Heal")));
+  EXPECT_EQ(widget(path("propButtons/m_buttons"))->localPosition(), Vec3(0));
+}
+
 TEST_F(GameRunVideoPropsTest, NobodySeesThemOnTheFirstLevel) {
   for (int level : {2, 1}) {
     ModelLevelManager::instance->CurLevelID = level;
