@@ -1,6 +1,7 @@
 #include "core/data/GameDataManager.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/Project.h"
+#include "engine/scene/Scene.h"
 #include "game/enemies/figures/EnemyDrops.h"
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/pickups/LostItemManager.h"
