@@ -273,7 +273,7 @@ void PlayerControl::OnPlayerChanged() {
 
 // He has another pet, or a stronger one.
 void PlayerControl::OnPetLevelUp() {
-  int pet = GameDataManager::getVali(G_DataType::Pet_ID);
+  int pet = GameDataManager::getCurrentPetIndex();
   if (std::exchange(shipsContrl->petId, pet) != pet)
     shipsContrl->createPet();
   else if (shipsContrl->isHavePet)

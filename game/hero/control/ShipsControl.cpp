@@ -54,7 +54,7 @@ void ShipsControl::initShips() {
 void ShipsControl::readLoadout() {
   skinId = RoleManager::getNewSkinID();
   bagId = cell(G_DataType::背包);
-  petId = cell(G_DataType::Pet_ID);
+  petId = GameDataManager::getCurrentPetIndex();
   driverId = cell(G_DataType::Rider_ID) - ItemID::Rider_Start;
   weaponId = cell(G_DataType::Weapon_Index);
   OstrunLog::Log("initShips.driverId", driverId, cell(G_DataType::Rider_ID), int(ItemID::Rider_Start));

@@ -62,6 +62,15 @@ TEST_F(HeroGearTest, ANewModelTakesThePlaceOfTheOldOneAndCanFight) {
   EXPECT_EQ(bag.hits, 1);
 }
 
+TEST_F(HeroGearTest, HisPetIsKnownByItsPlaceAndByItsItem) {
+  for (int pet : {0, 31}) {
+    GameDataManager::setVal(G_DataType::Pet_ID, pet);
+    hero.shipsContrl->initShips();
+    EXPECT_TRUE(hero.shipsContrl->isHavePet) << pet;
+    EXPECT_EQ(hero.shipsContrl->petId, 0) << pet;
+  }
+}
+
 TEST_F(HeroGearTest, AModelGrowsToTheSizeThatWasAskedForLast) {
   ModelScaler::ScaleMode(model.object(), Vec3(5));
   stepFor(0.2f);
