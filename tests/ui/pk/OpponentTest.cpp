@@ -216,11 +216,12 @@ TEST_F(OpponentTest, EachRankMeetsItsRolesAndItsStrengthAndNobodyTheSameTwiceInA
 
 TEST_F(OpponentTest, ATrialGivesThePlayersOwnRoleBack) {
   content.write("data/OnTrialConfig.xml",
-                "<ArrayOfOnTrialData><OnTrialData onTrialIds='100,102'/></ArrayOfOnTrialData>");
+                "<ArrayOfOnTrialData><OnTrialData onTrialIds='101'/><OnTrialData onTrialIds='100,102'/>"
+                "</ArrayOfOnTrialData>");
   OnTrialManager& trials = *OnTrialManager::instance;
   trials.Initialize();
   EXPECT_TRUE(trials.CheckIsOnTrial(OnTrialManager::kRole, 102));
-  EXPECT_FALSE(trials.CheckIsOnTrial(OnTrialManager::kRole, 101));
+  EXPECT_FALSE(trials.CheckIsOnTrial(OnTrialManager::kRole, 101)) << "the later row counts";
   EXPECT_FALSE(trials.CheckIsOnTrial(2, 102));
 
   RoleManager::instance->setCurRoleItemID(101);

@@ -1,5 +1,6 @@
 #include "ui/gear/roles/OnTrialManager.h"
 
+#include "core/tables/FileUtil.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/pk/ranks/ChallengeManager.h"
 
@@ -7,13 +8,22 @@ const Record OnTrialData::description =
     Record::of<OnTrialData>("OnTrialData").FIELDS(OnTrialData, onTrialType, onTrialIds);
 
 void OnTrialManager::Initialize() {
-  m_trials.load();
+  load();
   OnTrialEnd(kRole);
+}
+
+// The last row of a type counts.
+void OnTrialManager::load() {
+  std::vector<OnTrialData> rows;
+  FileUtil::loadConfig(
+      ONTRIALCONFIGNAME, rows, FileUtil::CallBack_Void_S([](const std::string&) { instance->load(); }));
+  if (rows.empty()) FileUtil::loadConfig(ONTRIALCONFIGNAME, rows, {}, true);  // a broken update
+  for (const OnTrialData& row : rows) m_trials[row.onTrialType] = row.onTrialIds;
 }
 
 bool OnTrialManager::CheckIsOnTrial(int type, int id) const {
   auto trial = m_trials.find(type);
-  return trial && std::ranges::count(trial->onTrialIds, id);
+  return trial != m_trials.end() && std::ranges::count(trial->second, id);
 }
 
 void OnTrialManager::SetOnTrial(int type, int id) {

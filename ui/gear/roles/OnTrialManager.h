@@ -4,9 +4,11 @@
 //   OnTrialManager::instance->SetOnTrial(OnTrialManager::kRole, role->showIndex);
 #pragma once
 
-#include "core/tables/ConfigTable.h"
+#include <map>
+
 #include "core/tables/NumberList.h"
 #include "engine/base/Lazy.h"
+#include "engine/base/Record.h"
 
 // A row of the table "OnTrialConfig".
 struct OnTrialData {
@@ -28,5 +30,7 @@ class OnTrialManager {
   static void CreateXml();  // writes a table to begin with
 
  private:
-  ConfigTable<OnTrialData> m_trials{ONTRIALCONFIGNAME, &OnTrialData::onTrialType};
+  void load();
+
+  std::map<int, NumberList> m_trials;  // by their type
 };
