@@ -165,7 +165,7 @@ void PKAIControl::onStateBegins() {
   m_timer = m_rollTimer = 0;
   m_reactionTime = Random::range(0.7f, 1.3f) * reactionDelay;
   m_guardTime = Random::range(0.f, 1.f);
-  m_blowsLeft = Random::range(1, kMostBlows + 1);
+  m_blowsLeft = stopAttack ? kMostBlows : Random::range(1, kMostBlows + 1);  // a lesson shows all of them
 }
 
 void PKAIControl::steer() {

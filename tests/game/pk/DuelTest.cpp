@@ -114,6 +114,22 @@ TEST_F(DuelTest, AGuardLetsATenthOfEachBlowThrough) {
   EXPECT_TRUE(hero().isGuarding());
 }
 
+// Whoever learns to guard shall see what it is good for.
+TEST_F(DuelTest, InALessonTheOpponentStrikesAllHisBlows) {
+  for (int chain = 0; chain < 5; ++chain) {
+    int blows = 0, health = hero().health();
+    hero().setPlace(0);
+    foe().setPlace(1.4f);
+    foe().SetState(Attack);
+    while (foe().curState() == Attack) {
+      PlayerControl::instance->holdKeyType = HoldDirKey::Left;
+      step();
+      blows += std::exchange(health, hero().health()) != hero().health();
+    }
+    EXPECT_EQ(blows, 3);
+  }
+}
+
 TEST_F(DuelTest, WhoStrikesHisLastBlowAtAGuardIsStruckBack) {
   foe().stopAttack = false;
   foe().attackRate = 1;
