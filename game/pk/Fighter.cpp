@@ -1,6 +1,7 @@
 #include "game/pk/Fighter.h"
 
 #include "core/events/GameEventDispatcher.h"
+#include "core/log/OstrunLog.h"
 #include "engine/animation/Animator.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
@@ -159,6 +160,8 @@ void Fighter::SetState(ActionState next, int parameter) {
   if (next == m_state && !isOneOf(next, PKHurt, PKHurtFly)) return;
   leave(next);
   m_state = next;
+  const char* side = this == &duel().opponent() ? "敌方状态: " : "我方状态: ";
+  OstrunLog::Log(RecycledText(side).append(nameOf(next)));
   ++m_changes;
   m_hasJustChanged = true;
   m_hasClip = false;
