@@ -23,5 +23,5 @@ void MapButton::Init(int showIndex) {
   m_name->setText(isNamed ? thing->Iitem()->name : m_noName);
   m_cdIcon->setActive(!isOwned);
   m_objectTip->setActive(isOwned && !NextStep(*thing).isLast());
-  GameHelper::SetSpriteCustom(*m_icon, isOwned ? thing->Iitem()->spriteName : "");
+  GameHelper::SetSpriteCustom(*m_icon, isOwned ? Showcase::iconOf(*thing) : "");
 }

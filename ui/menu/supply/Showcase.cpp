@@ -38,6 +38,14 @@ std::shared_ptr<Item> Showcase::figureOf(const IPayData& thing) {
   return owner ? ItemManager::instance->GetItem(owner->weaponModelID) : thing.Iitem();
 }
 
+std::string Showcase::iconOf(const IPayData& thing) {
+  if (auto* weapon = dynamic_cast<const EquipmentConfig*>(&thing)) return weapon->smallLogo;
+  if (auto* pet = dynamic_cast<const PetAnimalConfigs*>(&thing)) return pet->petIcon;
+  if (auto* wings = dynamic_cast<const WingConfig*>(&thing)) return wings->WingIcon;
+  if (auto* armour = dynamic_cast<const GoldenSkinConfig*>(&thing)) return armour->SkinIcon;
+  return thing.Iitem()->spriteName;
+}
+
 const char* Showcase::unlockCaption(PayPosCustom kind) {
   return kind == PayPosCustom::翅膀界面 ? "觉醒" : kind == PayPosCustom::换肤界面 ? "超级进化" : "购买";
 }

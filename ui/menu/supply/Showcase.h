@@ -19,6 +19,9 @@ std::vector<int> pagesOf(PayPosCustom kind);
 // The item whose figure shows the thing: for a weapon, the role who carries it.
 std::shared_ptr<Item> figureOf(const IPayData& thing);
 
+// Its small picture.
+std::string iconOf(const IPayData& thing);
+
 // What the button says that sells one.
 const char* unlockCaption(PayPosCustom kind);
 

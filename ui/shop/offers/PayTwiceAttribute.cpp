@@ -6,11 +6,8 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/Text.h"
 #include "ui/flow/ServerSwitches.h"
-#include "ui/gear/armour/GoldenSkinConfig.h"
-#include "ui/gear/pets/PetAnimalConfigs.h"
 #include "ui/gear/records/Progression.h"
-#include "ui/gear/weapons/EquipmentConfig.h"
-#include "ui/gear/wings/WingConfig.h"
+#include "ui/menu/supply/Showcase.h"
 #include "ui/shell/sprites/ImageUtil.h"
 
 const Class PayTwiceAttribute::description =
@@ -19,23 +16,11 @@ const Class PayTwiceAttribute::description =
 const Class PayTwiceBtn::description =
     Class::of<PayTwiceBtn>("PayTwiceBtn").FIELDS(PayTwiceBtn, m_tag, m_normalStatus, m_pressStatus);
 
-namespace {
-
-std::string iconOf(const IPayData& thing) {
-  if (auto* weapon = dynamic_cast<const EquipmentConfig*>(&thing)) return weapon->smallLogo;
-  if (auto* pet = dynamic_cast<const PetAnimalConfigs*>(&thing)) return pet->petIcon;
-  if (auto* wings = dynamic_cast<const WingConfig*>(&thing)) return wings->WingIcon;
-  if (auto* armour = dynamic_cast<const GoldenSkinConfig*>(&thing)) return armour->SkinIcon;
-  return thing.Iitem()->spriteName;
-}
-
-}  // namespace
-
 void PayTwiceAttribute::Init(const std::shared_ptr<IPayData>& paydata) {
   OstrunLog::Log("itemId==", paydata->Iitem()->itemId);
   show(paydata);
   auto shown = shownFor(paydata);
-  GameHelper::SetSpriteCustom(*m_icon, iconOf(*shown));
+  GameHelper::SetSpriteCustom(*m_icon, Showcase::iconOf(*shown));
   m_level->setText(toText(GameHelper::getLevel(*shown)) + "/" + toText(shown->getMaxLevel()));
   m_weaponTip->setActive(shown != paydata && !ServerSwitches::UseValidateUI());
 }
