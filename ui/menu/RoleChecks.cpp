@@ -81,8 +81,9 @@ void RoleChecks::offer(Component& panel, const std::shared_ptr<RoleAttr>& role, 
        .spriteName = role->Iitem()->spriteName,
        .ok = "好 的",
        .cancel = "取 消"},
-      {panel, [buy, declined](bool isWanted) {
+      {panel, [role, buy, declined](bool isWanted) {
          UIQuickToBuyView::Hide();
+         if (role->isGet()) return;  // a late order has brought him
          isWanted ? buy() : declined();
        }});
 }

@@ -77,6 +77,20 @@ TEST_F(UIMainTest, WhoIsMissingIsOfferedAndFightsOnceHeIsBought) {
   EXPECT_TRUE(widget("LevelMapUISnow"));
 }
 
+TEST_F(UIMainTest, NobodyPaysForARoleWhoHasComeMeanwhile) {
+  give(ItemID::Coin, 5000);
+  open();
+  tap("UIMain/Figure/Next");
+  tap("UIMain/Start");
+  int coins = count(ItemID::Coin), diamonds = count(ItemID::Diamond);
+  give(kSecondRole, 1);  // an order that the device has reported late
+  press(kConfirm);
+  EXPECT_EQ(count(ItemID::Coin), coins);
+  EXPECT_EQ(count(ItemID::Diamond), diamonds);
+  EXPECT_FALSE(widget("UIQuickToBuyView"));
+  EXPECT_EQ(UIMain::ShowIndex(), 2);
+}
+
 // Until he has pressed it, the remote control stands where the hand points to, and later menus say no more about it.
 TEST_F(UIMainTest, TheFirstVictoryLeadsToTheFirstUpgrade) {
   Saved<int> guided{"challenge_firstCustom_pass", Store::Plain};

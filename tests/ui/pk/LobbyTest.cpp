@@ -12,6 +12,7 @@
 #include "ui/pk/lobby/LoginPlayerInfoPanel.h"
 #include "ui/pk/lobby/PKGameMainPanel.h"
 #include "ui/pk/lobby/PKRecordUserSkill.h"
+#include "ui/pk/lobby/PKSkillPanel.h"
 #include "ui/pk/lobby/PrepareForMatchPanel.h"
 #include "ui/pk/ranks/ChallengeManager.h"
 #include "ui/pk/ranks/UserInfoManager.h"
@@ -240,6 +241,15 @@ TEST_F(LobbyTest, ThePlayerChoosesASkillOrBuysIt) {
   EXPECT_TRUE(widget("PrepareForMatchPanel"));
   EXPECT_EQ(PKRecordUserSkill::GetRoleSkillID(1), 2);
   EXPECT_EQ(PKRecordUserSkill::GetRoleSkillID(99), 0);
+
+  tap(kPrepare + "Gear/Skill");
+  turnTo("PKSkillPanel", 2);
+  tap("PKSkillPanel/Confirm");
+  int coins = count(ItemID::Coin);
+  auto skill = widget("PKSkillPanel")->get<PKSkillPanel>()->thing()->Iitem()->itemId;
+  ItemManager::instance->AddItem(skill, 1);
+  press(kConfirm);
+  EXPECT_EQ(count(ItemID::Coin), coins) << "it has come meanwhile";
 }
 
 TEST_F(LobbyTest, TheSearchEndsInADuel) {

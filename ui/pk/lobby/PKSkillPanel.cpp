@@ -45,6 +45,8 @@ void PKSkillPanel::choose() {
 }
 
 void PKSkillPanel::UnLockSkill(bool isWanted) {
+  if (isWanted && thing() && thing()->isGet())
+    return UIQuickToBuyView::Hide();  // a late order has brought it
   if (isWanted)
     return GameHelper::dealPay(
         thing(), DealReason::Unlock, m_payPos, {*this, &PKSkillPanel::onBought, false});
