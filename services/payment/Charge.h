@@ -13,7 +13,8 @@ struct PaidThing {
   std::shared_ptr<IPayData> record;  // none: the player gets what the charge table says
   DealReason reason = DealReason::Upgrade;
   int toLevel = 0;
-  std::function<void()> begins;  // runs when the player has agreed, before the device is asked
+  std::function<bool()> isWanted;  // false when it came in another way while the player was asked
+  std::function<void()> begins;    // runs when the player has agreed, before the device is asked
 };
 
 struct Charge {

@@ -96,6 +96,7 @@ bool PaymentManager::startPay(ChargeType type, int requestCode, int itemId, int 
     if (type == ChargeType::ITEM && isCurrency(choice.item->itemId) && requestCode != PayCodes::PAY_SHOP)
       payment.currency = choice.item->itemId;
   }
+  payment.isWanted = thing.isWanted;
   payment.begins = thing.begins;
   if (thing.record || type != ChargeType::ITEM) {
     charge.record = thing.record;
@@ -239,7 +240,8 @@ void PaymentManager::ask(const chargeConfig& point) {
 void PaymentManager::confirm(bool isConfirmed) {
   Payment payment = std::move(*m_asked);
   m_asked.reset();
-  if (isConfirmed && charge(payment)) return;
+  bool isWanted = isConfirmed && (!payment.isWanted || payment.isWanted());
+  if (isWanted && charge(payment)) return;
   OnPayEvent->emit(false);
   payment.answer(false, payment.charge.chargeId, payment.count);
 }

@@ -109,6 +109,7 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
     explicit Payment(Charge charge) : charge(std::move(charge)), isOverdue(true) {}
 
     Charge charge;
+    std::function<bool()> isWanted;      // still, when the player has agreed
     std::function<void()> begins;        // runs before the device is asked
     std::optional<std::string> channel;  // of a large sum
     int currency = 0;                    // that the player lacks, or 0

@@ -87,14 +87,16 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   // The lines tell the support how far a payment came. The purchase lives on in its answer.
   void chargeCurrency() {
     Log::d("查找计费闪退bug 2");
-    auto spend = [self = shared_from_this(), before = standing()](bool isPaid, int, int) {
-      if (isPaid && self->isWanted(before) && self->isPaidInCurrency()) return self->succeed();
+    auto isStillWanted = [self = shared_from_this(), before = standing()] { return self->isWanted(before); };
+    auto spend = [self = shared_from_this(), isStillWanted](bool isPaid, int, int) {
+      if (isPaid && isStillWanted() && self->isPaidInCurrency()) return self->succeed();
       self->callback(false);
     };
     // He pays once, for enough.
     int missing = amountOf(currency()) - ItemManager::instance->GetItem(currency())->Count();
     PaymentManager::instance->StartBuyItem(
-        -1, currency(), std::max(price->priceInLess, missing), PaymentManager::CallBack_Void_BII(spend));
+        -1, currency(), std::max(price->priceInLess, missing), PaymentManager::CallBack_Void_BII(spend),
+        {.isWanted = isStillWanted});
   }
 
   using Standing = std::pair<int, int>;  // count and level of the thing
@@ -120,7 +122,8 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
     auto note = [self = shared_from_this()] {
       if (self->thing) self->m_record.emplace(*self->thing, self->reason);
     };
-    ask(payment, paid, {thing, reason, toLevel, note});
+    auto isStillWanted = [self = shared_from_this(), before = standing()] { return self->isWanted(before); };
+    ask(payment, paid, {thing, reason, toLevel, isStillWanted, note});
   }
 
   bool ask(PaymentManager& payment, const PaymentManager::CallBack_Void_BII& paid, const PaidThing& bought) {

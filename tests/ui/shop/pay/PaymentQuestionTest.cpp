@@ -127,6 +127,27 @@ TEST_F(PaymentQuestionTest, WhileItIsOpenNothingElseIsBought) {
   EXPECT_EQ(count(ItemID::Coin), coins + 10000);
 }
 
+// The phone has said nothing for minutes, so the player asks for the same once more. Then it says that the first one is paid.
+TEST_F(PaymentQuestionTest, NobodyPaysForWhatCameWhileHeWasAsked) {
+  constexpr int kOncePerPlayer = 126;
+  auto package = PackageManager::instance->getPackage(kOncePerPlayer);
+  auto buy = [&] {
+    GameHelper::dealPay(
+        package, DealReason::Unlock, PayPosCustom::None, GameHelper::Paid([](bool) {}, false));
+    step(2);
+  };
+  buy();
+  agreeToPay();
+  step(1, 301);
+  buy();
+  answer("1");
+  EXPECT_TRUE(package->isGet());
+  isDeviceAsked();
+  agreeToPay();
+  EXPECT_FALSE(isDeviceAsked());
+  EXPECT_TRUE(payments().CheckCanPay());
+}
+
 // The phone says nothing, and the player wants to go on.
 TEST_F(PaymentQuestionTest, WhoWaitsNoLongerFightsOnAndGetsWhatHePaidFor) {
   enter("Run");
