@@ -68,8 +68,9 @@ void RoleChecks::offer(Component& panel, const std::shared_ptr<RoleAttr>& role, 
   auto price = PayConfigManager::instance->getPayConfig(role->getPayConfigIDUnlock());
   std::string cost = price ? PriceText::ofPress(*price) : "";
   if (cost.empty()) return;
-  auto answered = [declined](bool isPaid) {
-    if (!isPaid) declined();
+  // A late order may bring him while the player is asked.
+  auto answered = [role, declined](bool isPaid) {
+    if (!isPaid && !role->isGet()) declined();
   };
   auto buy = [&panel, role, pos, answered] {
     GameHelper::dealPay(role, DealReason::Unlock, pos, {panel, answered, false});
@@ -81,9 +82,8 @@ void RoleChecks::offer(Component& panel, const std::shared_ptr<RoleAttr>& role, 
        .spriteName = role->Iitem()->spriteName,
        .ok = "好 的",
        .cancel = "取 消"},
-      {panel, [role, buy, declined](bool isWanted) {
+      {panel, [role, buy, answered](bool isWanted) {
          UIQuickToBuyView::Hide();
-         if (role->isGet()) return;  // a late order has brought him
-         isWanted ? buy() : declined();
+         isWanted && !role->isGet() ? buy() : answered(false);
        }});
 }
