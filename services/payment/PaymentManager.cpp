@@ -110,9 +110,11 @@ bool PaymentManager::startPay(ChargeType type, int requestCode, int itemId, int 
   return begin(std::move(payment));
 }
 
-bool PaymentManager::StartPayByTag(int requestCode, const std::string& tag, int count,
-                                   const CallBack_Void_BII& callback, const std::string& more) {
+bool PaymentManager::StartPayByTag(
+    int requestCode, const std::string& tag, int count, const CallBack_Void_BII& callback,
+    const std::string& more, const std::function<bool()>& isWanted) {
   Payment payment(requestCode, callback);
+  payment.isWanted = isWanted;
   if (auto pack = FindChargeItemByTag(tag); pack && !pack->content.empty()) {
     const auto& content = pack->content;
     auto covers = [&](const ChargeItemContent& entry) { return entry.nums >= count; };

@@ -49,9 +49,10 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
                     const PaidThing& thing = {});
   bool StartOneUpgrade(int requestCode, int itemId, const CallBack_Void_BII& callback = {},
                        const PaidThing& thing = {});
-  // `more` comes with the pack: ",103_1,104_1".
+  // `more` comes with the pack: ",103_1,104_1". For `isWanted` see `PaidThing`.
   bool StartPayByTag(int requestCode, const std::string& tag, int count,
-                     const CallBack_Void_BII& callback = {}, const std::string& more = "");
+                     const CallBack_Void_BII& callback = {}, const std::string& more = "",
+                     const std::function<bool()>& isWanted = {});
   bool StartPayment(int chargeId, int requestCode, const CallBack_Void_BII& callback = {});
   // For a charge point at which a page of the maker sells something else: "1_2_500", as `SDKRewards` reads it.
   bool StartOffer(int chargeId, const std::string& offer, const CallBack_Void_BII& callback);

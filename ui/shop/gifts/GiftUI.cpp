@@ -46,6 +46,16 @@ std::string missingOf(GiftType type) {
   return "";
 }
 
+// Nobody pays for a fighter whom he has.
+bool isOwned(GiftType type) {
+  auto hasFighter = [](const ChargeItemContent& entry) {
+    auto item = ItemManager::instance->GetItem(entry.itemId);
+    return item->tag == TagString::Role && item->Count() > 0;
+  };
+  return type == GiftType::QBGift &&
+         (CallsManager::isQMBPackage() || std::ranges::any_of(contentOf(type), hasFighter));
+}
+
 bool isRoleOrPet(const Item& item) {
   return item.tag == TagString::Role || item.tag == TagString::Pet;
 }
@@ -71,25 +81,15 @@ void GiftUI::ShowPage(GiftType type, CallBack_Void_B callback, bool finger) {
   RefreshPage();
 }
 
-// Nobody pays for a fighter whom he has.
-bool GiftUI::isOwned() const {
-  auto hasFighter = [](const ChargeItemContent& entry) {
-    auto item = ItemManager::instance->GetItem(entry.itemId);
-    return item->tag == TagString::Role && item->Count() > 0;
-  };
-  return mType == GiftType::QBGift &&
-         (CallsManager::isQMBPackage() || std::ranges::any_of(contentOf(mType), hasFighter));
-}
-
 void GiftUI::RefreshPage() {
   const char* tag = kTags[int(mType)];
   auto point = PaymentManager::instance->FindChargeConfig(ChargeType::MULTIPLE, tag);
   labTitle->setText(point ? point->desc : "");
-  labPrice->setText(isOwned() ? "" : GiftPrice::of(tag));
+  labPrice->setText(isOwned(mType) ? "" : GiftPrice::of(tag));
   labBtn->setText(mType != GiftType::QBGift ? UIUtil::getPushBuyBtnText()
-                  : isOwned()               ? "已领取"
+                  : isOwned(mType)          ? "已领取"
                                             : "立即拆开");
-  labBtn->object().getAbove<Button>()->setGrey(isOwned());
+  labBtn->object().getAbove<Button>()->setGrey(isOwned(mType));
   showContent();
 }
 
@@ -109,12 +109,13 @@ void GiftUI::showContent() {
 
 void GiftUI::OnBuy() {
   LogSender::SaveIntentPayInfo(PayReason::Buy, -1, -1, -1, PayPos::大礼包界面, "");
-  if (isOwned()) return OnClose();
+  if (isOwned(mType)) return OnClose();
   m_coutQB.clear();
   for (const ChargeItemContent& entry : contentOf(mType))
     m_coutQB[entry.itemId] = ItemManager::instance->GetItem(entry.itemId)->Count();
   PaymentManager::instance->StartPayByTag(
-      -1, kTags[int(mType)], 1, {*this, &GiftUI::OnBuyResult}, missingOf(mType));
+      -1, kTags[int(mType)], 1, {*this, &GiftUI::OnBuyResult}, missingOf(mType),
+      [type = mType] { return !isOwned(type); });
 }
 
 void GiftUI::OnBuyResult(bool ok, int, int) {

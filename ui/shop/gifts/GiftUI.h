@@ -41,7 +41,6 @@ class GiftUI final : public IptvPanel {
 
  private:
   void close(bool isBought);
-  bool isOwned() const;
   void showContent();
   void OnBuyResult(bool ok, int chargeId, int count);
   std::string newThings() const;

@@ -52,6 +52,13 @@ TEST_F(GiftUITest, ARefusedPaymentLeavesItOpenAndAPaidOneGivesEverything) {
   EXPECT_EQ(count(ItemID::Coin), coins + 10000);
   show(GiftType::QBGift);
   EXPECT_EQ(text("GiftUI/Plate/Buy"), "已领取") << "nobody buys a fighter whom he has";
+
+  ItemManager::instance->AddItem(102, -1);
+  show(GiftType::QBGift);
+  GiftUI::instance->OnBuy();
+  ItemManager::instance->AddItem(102, 1);  // a late order
+  agreeToPay();
+  EXPECT_TRUE(PaymentManager::instance->CheckCanPay()) << "nor one who comes while he is asked";
 }
 
 // The panel is gone when the device answers, and the row of the gift lacks a role.
