@@ -77,7 +77,7 @@ BigWheelRules::Cost BigWheelRules::cost() const {
   if (unfinished == 1 || freeSpinTaken(version()) == 0) return {.isFree = true};
   if (auto item = ticket()) return *item;
   auto price = PayConfigManager::instance->getPayConfig(nearest(m_config.use_payconfigs, level(), -1));
-  if (!price) return {};
+  if (!price) return {.isKnown = false};
   if (price->priceInCoin >= 1) return {ItemID::Coin, price->priceInCoin, price->priceInLess};
   return {
       price->priceInDiamond >= 1 ? ItemID::Diamond : ItemID::Coin, price->priceInDiamond, price->priceInLess};
@@ -105,9 +105,9 @@ int BigWheelRules::GetWheelResultIndex(int setResult) const {
 
 std::optional<BigWheelRules::Spin> BigWheelRules::begin(int setResult, bool payCost) {
   Cost price = cost();
-  bool costs = payCost && !price.isFree;
-  if (costs && price.count <= 0) return std::nullopt;  // an update has forgotten the price
-  if (costs && !ItemManager::instance->UseItem(price.item, price.count)) return std::nullopt;
+  if (payCost && !price.isKnown) return std::nullopt;
+  if (payCost && price.count > 0 && !ItemManager::instance->UseItem(price.item, price.count))
+    return std::nullopt;
   // Bought stars take the first free spin along, but not one that was paid before.
   if (!payCost || unfinished == 0) freeSpinTaken(version()) = 1;
   if (payCost) unfinished = 1;

@@ -33,6 +33,7 @@ class BigWheelRules {
     int priceInLess = 0;    // how many money buys when there are too few
     bool isFree = false;    // this once
     bool isTicket = false;  // an item that pays in place of the price
+    bool isKnown = true;    // false: an update has forgotten the price
   };
   Cost cost() const;
 

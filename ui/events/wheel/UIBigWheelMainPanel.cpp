@@ -216,7 +216,7 @@ void UIBigWheelMainPanel::DoBigWheelStartClick(int setResult, bool payCost) {
   if (!isIdle()) return;
   BigWheelRules::Cost cost = m_rules.cost();
   auto spin = m_rules.begin(setResult, payCost);
-  if (!spin) return cost.count > 0 ? buyMore(cost.item, cost.priceInLess) : GameHelper::ShowNotOpen();
+  if (!spin) return cost.isKnown ? buyMore(cost.item, cost.priceInLess) : GameHelper::ShowNotOpen();
   if (payCost && cost.count > 0) showTip(cost);
   ChangeBigWheelState(BigWheelState::Wheeling);
   m_turning.start(*this, &UIBigWheelMainPanel::turn, *spin);

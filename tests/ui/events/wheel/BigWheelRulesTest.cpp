@@ -1,5 +1,6 @@
 #include "ui/events/wheel/BigWheelRules.h"
 
+#include "services/prices/PayConfigManager.h"
 #include "tests/ui/events/wheel/WheelTest.h"
 #include "ui/events/gifts/CallsManager.h"
 #include "ui/events/wheel/WheelSpin.h"
@@ -78,6 +79,15 @@ TEST_F(BigWheelRulesTest, ASpinIsFreeOnceThenATicketPaysThenCoins) {
   EXPECT_EQ(rules.cost().count, 150) << "it gets dearer with each star";
   rules.begin(3, true);
   EXPECT_EQ(count(ItemID::Coin), coins - 150);
+}
+
+TEST_F(BigWheelRulesTest, APriceOfNothingIsPaid) {
+  int coins = count(ItemID::Coin);
+  beginPaying();
+  PayConfigManager::instance->getPayConfig(rules.config().use_payconfigs[0])->priceInCoin = 0;
+  setStars(0);
+  EXPECT_TRUE(rules.begin(BigWheelRules::kAnyResult, true));
+  EXPECT_EQ(count(ItemID::Coin), coins);
 }
 
 TEST_F(BigWheelRulesTest, WithoutAPriceItCannotBePaid) {
