@@ -80,8 +80,7 @@ void RoleChecks::offer(Component& panel, const std::shared_ptr<RoleAttr>& role, 
       {.tile = "提 示",
        .info = called + "未购买,是否立即花费" + cost + "购买?",
        .spriteName = role->Iitem()->spriteName,
-       .ok = "好 的",
-       .cancel = "取 消"},
+       .ok = "好 的"},
       {panel, [role, buy, answered](bool isWanted) {
          UIQuickToBuyView::Hide();
          isWanted && !role->isGet() ? buy() : answered(false);

@@ -34,8 +34,7 @@ void PKSkillPanel::OnClickConfirm() {
       {.tile = "提 示",
        .info = chosen->Iitem()->name + "尚未购买,是否花费" + PriceText::ofPress(*price) + "购买该技能？",
        .spriteName = chosen->highSkillName,
-       .ok = "购 买",
-       .cancel = "取 消"},
+       .ok = "购 买"},
       {*this, &PKSkillPanel::UnLockSkill});
 }
 
