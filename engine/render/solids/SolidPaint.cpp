@@ -51,8 +51,9 @@ void SolidPaint::apply(MeshDraft& draft, std::size_t firstCorner, std::size_t fi
   std::vector<int> painted(bare.size() * areas, kNotPainted);
   for (std::size_t i = firstFacet; i < draft.facets.size(); ++i) {
     MeshDraft::Facet& facet = draft.facets[i];
-    Vec3 middle(0);
-    for (int corner : facet) middle += bare[corner - firstCorner].place / float(facet.size());
+    // Measured from one of them: so the middle of a flat end lies exactly in its plane, not by chance in a band that ends there.
+    Vec3 start = bare[facet[0] - firstCorner].place, middle = start;
+    for (int corner : facet) middle += (bare[corner - firstCorner].place - start) / float(facet.size());
     Area area = areaAt(middle);
     for (int& corner : facet) {
       std::size_t index = corner - firstCorner;

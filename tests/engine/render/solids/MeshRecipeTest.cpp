@@ -73,6 +73,20 @@ TEST_F(MeshRecipeTest, BandsHaveSharpEdgesAcrossTheirSolid) {
   }
 }
 
+// Whatever the number of its sides is. From afar it has fewer, and its ends would change their colour.
+TEST_F(MeshRecipeTest, ABandThatReachesTheEndLeavesOutTheEndItself) {
+  for (int sides = 3; sides <= 24; ++sides) {
+    auto drum = make(fmt::format(
+        "<cylinder height=\"0.5\" sides=\"{}\" colour=\"#ff0000\"><band from=\"0.17\" to=\"0.25\" "
+        "colour=\"#0000ff\"/></cylinder>",
+        sides));
+    for (std::size_t i = 0; i < drum->positions().size(); ++i)
+      if (drum->normals()[i].y > 0.9f) {
+        EXPECT_EQ(drum->colours()[i], kRed) << sides;
+      }
+  }
+}
+
 TEST_F(MeshRecipeTest, BandsOfATubeCountAlongIt) {
   auto tail = make(R"(<tube path="0 0 0; 0 0 -2; 0 3 -2" radius="0.1" colour="#ff0000">
     <band from="0.75" colour="#0000ff"/></tube>)");
