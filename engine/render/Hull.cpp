@@ -5,7 +5,9 @@ namespace {
 constexpr float kSamePlace = 1e-4f;  // corners that are nearer to each other are merged
 constexpr float kLongestNormal = 2;  // the line is thinner at the tip of a needle
 
-std::array<long, 3> cellOf(Vec3 position) {
+using Cell = std::array<long, 3>;
+
+Cell cellOf(Vec3 position) {
   Vec3 cell = glm::round(position / kSamePlace);
   return {static_cast<long>(cell.x), static_cast<long>(cell.y), static_cast<long>(cell.z)};
 }
@@ -17,17 +19,19 @@ Hull::Hull(const Mesh& body) : m_body(body) {
   lengthenNormals();
 }
 
+// Each side counts once at a place, however many corners it has there.
 void Hull::merge() {
-  std::map<std::array<long, 3>, int> known;
+  std::map<Cell, int> known;
+  std::set<std::pair<int, Cell>> sides;
   for (std::size_t i = 0; i < m_body.positions().size(); ++i) {
-    Vec3 position = m_body.positions()[i];
+    Vec3 position = m_body.positions()[i], normal = m_body.normals()[i];
     auto [place, isNew] = known.try_emplace(cellOf(position), static_cast<int>(m_places.size()));
     if (isNew) {
       m_places.push_back(position);
       m_normals.emplace_back(0);
     }
     m_placeOf.push_back(place->second);
-    m_normals[place->second] += m_body.normals()[i];
+    if (sides.emplace(place->second, cellOf(normal)).second) m_normals[place->second] += normal;
   }
 }
 

@@ -87,6 +87,17 @@ TEST_F(MeshRecipeTest, ABandThatReachesTheEndLeavesOutTheEndItself) {
   }
 }
 
+// At one corner the side of a round solid begins and ends, so it has two corners there, and its bottom has one. The line must
+// not lean for that: it would come out of what the solid lies on.
+TEST_F(MeshRecipeTest, TheLineAroundARoundSolidLeansEverywhereAlike) {
+  auto knob = make(R"(<cylinder radius="0.12" top="0.05" height="0.05" sides="8"/>)");
+  const Mesh& line = knob->hull();
+  for (std::size_t i = 0; i < line.positions().size(); ++i)
+    if (line.positions()[i].y < 0) {
+      EXPECT_NEAR(line.normals()[i].y, line.normals()[0].y, 1e-4f);
+    }
+}
+
 TEST_F(MeshRecipeTest, BandsOfATubeCountAlongIt) {
   auto tail = make(R"(<tube path="0 0 0; 0 0 -2; 0 3 -2" radius="0.1" colour="#ff0000">
     <band from="0.75" colour="#0000ff"/></tube>)");
