@@ -33,18 +33,25 @@ int hurt() {
   return lost;
 }
 
-// He strikes as fast as he can, and uses each skill as soon as it is ready.
-void fight(int level, unsigned seed, const std::function<bool()>& isOver) {
+// He strikes as fast as he can, and uses each skill as soon as it is ready. Answers how often he was hit.
+int fight(int level, unsigned seed, const std::function<bool()>& isOver) {
+  int hits = 0;
   Random::seed(seed);
   Fights::offerLevel(level);
   Fights::enter();
   VirtualPlayer::begin(VirtualPlayer::Kind::Masher);
   Fights::passUntil("a fight", kLongest, [&] {
+    hits += Healthy::instance->HPPercent() < 1;
     Healthy::instance->AddHealthyValueMul(100);
     return isOver();
   });
   VirtualPlayer::end();
   Fights::leave();
+  return hits;
+}
+
+bool isWon() {
+  return Fights::isShown(UIGameResult::Name);
 }
 
 struct Blows {
@@ -75,7 +82,7 @@ float secondsToWin(int level) {
   double start = 0;
   fight(level, 1, [&] {
     if (start == 0) start = Clock::now();
-    return Fights::isShown(UIGameResult::Name);
+    return isWon();
   });
   return float(Clock::now() - start);
 }
@@ -127,6 +134,18 @@ TEST_F(RolesTest, SkillsOfDearerOnesCostNoTime) {
     if (role == 0) first = seconds;
     EXPECT_LT(seconds, kAbout * first) << "role " << role + 1;
     RecordProperty("role" + std::to_string(role + 1), int(seconds));
+  }
+}
+
+// Nothing hurts him while he casts, so too long a skill makes the roads too easy.
+TEST_F(RolesTest, EnemiesGetThroughToEach) {
+  constexpr int kTwoSkills = 2;
+  for (int role = 0; role < kRoles; ++role) {
+    choose(role, kTwoSkills);
+    int hits = 0;
+    for (unsigned seed = 1; seed <= kFights; ++seed) hits += fight(10, seed, isWon);
+    EXPECT_GE(hits, kFights) << "role " << role + 1;
+    RecordProperty("role" + std::to_string(role + 1), hits);
   }
 }
 
