@@ -26,6 +26,10 @@ struct GameRunFishUITest : HudTest {
   static void raise(int level) { ItemManager::instance->UpgradeItemTo(ShipConfig::kFree, level); }
   static void setCoins(int number) { GameDataManager::setVal(G_DataType::Coin_Collection, number); }
   static int coins() { return GameDataManager::getVali(G_DataType::Coin_Collection); }
+  static void closeIntroduction() {
+    stepFor(1);
+    press(kBack);
+  }
   static bool sees(const std::string& part) { return bool(widget(path("m_fishUI/" + part))); }
 };
 
@@ -172,12 +176,16 @@ TEST_F(GameRunFishUITest, MoreTimeCostsMoreEachTimeAndEndsWithoutAnAnswer) {
   GameEventDispatcher::addListener<GameContinueFish>(+[](const GameContinueFish& answer) {
     answers = answers * 10 + (answer.isContinue ? 1 : 2);
   });
+  closeIntroduction();
   setCoins(60);
   for (int left : {40, 0}) {
     GameFishContinueUI::Show(0);
     EXPECT_FALSE(widget(path("m_objectPause")));
     step();
-    tap("GameFishContinueUI/Plate/Continue");
+    press(kConfirm);
+    EXPECT_GT(coins(), left) << "that was a shot which came too late";
+    stepFor(1);
+    press(kConfirm);
     EXPECT_EQ(coins(), left);
     EXPECT_TRUE(widget(path("m_objectPause")));
   }
@@ -193,12 +201,13 @@ TEST_F(GameRunFishUITest, MoreTimeCostsMoreEachTimeAndEndsWithoutAnAnswer) {
 }
 
 TEST_F(GameRunFishUITest, CoinsForMoreTimeAreOfferedNoLongerThanTheTime) {
+  closeIntroduction();
   setCoins(0);
   GameFishContinueUI::Show(0);
-  step();
+  stepFor(1.1f);
   tap("GameFishContinueUI/Plate/Continue");
   EXPECT_TRUE(widget(PaymentQuestion::Name));
-  stepFor(10.5f);
+  stepFor(9.5f);
   EXPECT_FALSE(widget("GameFishContinueUI"));
   EXPECT_FALSE(widget(PaymentQuestion::Name));
 }
