@@ -1,6 +1,7 @@
 #include "ui/gear/ships/UIShipUpgrade.h"
 
 #include "core/data/GameDataManager.h"
+#include "engine/base/Clock.h"
 #include "engine/ui/Text.h"
 #include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
@@ -19,6 +20,10 @@ namespace {
 
 constexpr int kProperties = 4;
 
+bool isContest() {
+  return GameDataManager::GetCurrentGameMode() == GameModel::捕鱼模式;
+}
+
 }  // namespace
 
 void UIShipUpgrade::Show(std::shared_ptr<ShipConfig> ship, Callback<> closed) {
@@ -26,6 +31,7 @@ void UIShipUpgrade::Show(std::shared_ptr<ShipConfig> ship, Callback<> closed) {
   auto panel = UIManager::instance->GetPanel(Name)->get<UIShipUpgrade>();
   panel->m_shipConfig = std::move(ship);
   panel->m_callBack = std::move(closed);
+  panel->m_shownAt = Clock::realTime();
   UIManager::instance->ShowPanel(Name);
 }
 
@@ -45,9 +51,13 @@ void UIShipUpgrade::Refresh(bool isModel) {
   }
 }
 
+// In the first second, the player still shoots at fish with this key.
+bool UIShipUpgrade::OnPressedConfirm() {
+  return isContest() && Clock::realTime() < m_shownAt + 1;
+}
+
 void UIShipUpgrade::buy(const Thing& thing, DealReason reason) {
-  bool isContest = GameDataManager::GetCurrentGameMode() == GameModel::捕鱼模式;
-  if (isContest && reason == DealReason::Upgrade)
+  if (isContest() && reason == DealReason::Upgrade)
     payWithCatch();
   else
     GearPanel::buy(thing, reason);

@@ -17,6 +17,7 @@ class UIShipUpgrade final : public GearPanel {
   Thing thing() const override;
   void Refresh(bool isModel) override;
   void buy(const Thing& thing, DealReason reason) override;
+  bool OnPressedConfirm() override;
 
   // Set by the layout: the four bonuses now, then the four on the next level.
   std::vector<Ref<Text>> m_listTextProperty;
@@ -25,4 +26,5 @@ class UIShipUpgrade final : public GearPanel {
   void payWithCatch();
 
   std::shared_ptr<ShipConfig> m_shipConfig;
+  double m_shownAt = 0;  // real seconds
 };

@@ -94,6 +94,18 @@ TEST_F(GameRunFishUITest, TheCannonHasTheLevelsOfTheShip) {
   EXPECT_EQ(fish().game_getShipLevel(), 5);
 }
 
+TEST_F(GameRunFishUITest, WhoStillShootsBuysNoCannon) {
+  closeIntroduction();
+  setCoins(10'000);
+  press(kKeyUp);
+  ASSERT_TRUE(widget("UIShipUpgrade"));
+  press(kConfirm);
+  EXPECT_EQ(coins(), 10'000);
+  stepFor(1);
+  press(kConfirm);
+  EXPECT_LT(coins(), 10'000);
+}
+
 // Another ship, and the same one with fewer levels.
 TEST_F(GameRunFishUITest, AnUpdateOfTheShipsLeavesACannonThatShoots) {
   raise(5);
