@@ -3,7 +3,6 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
 #include "core/log/Log.h"
-#include "core/saved/Saved.h"
 #include "engine/base/Console.h"
 #include "engine/base/Format.h"
 #include "engine/device/Platform.h"
@@ -21,18 +20,6 @@ namespace {
 
 // Players take minutes to find a password. After this time they can buy again, whatever became of the payment.
 constexpr float kPatience = 5 * 60;  // seconds
-
-// Some phones say everything twice, and some report one payment both by its result and as an order. The game notes that of a phone
-// when no other payment can be meant.
-Saved<bool> phoneRepeats{"phone_repeats", Store::Plain};
-constexpr double kEcho = 3;  // seconds
-constexpr double kSamePayment =
-    60;  // seconds, as long as the game knows of no other payment at that charge point
-
-// After so many, a payment that was never answered is forgotten, and so is one that was refused.
-constexpr std::size_t kMostOpen = 10;
-
-Saved<std::string> refusedCharges{"refused_charges", Store::Scrambled};
 
 constexpr const char* kNotForSale = "计费点暂未开放!";
 constexpr const char* kStillOpen = "正在等待支付结果……";
@@ -64,8 +51,7 @@ void PaymentManager::onFirstFrame() {
     Console::error("paymentSDK Empty");
   Initialize();
   LoadPayLog();
-  for (Charge& charge : Charge::stored()) m_payments.emplace_back(std::move(charge));
-  for (Charge& charge : Charge::listIn(refusedCharges)) m_refused.emplace_back(std::move(charge));
+  m_payments.load();
 }
 
 // --- requests
@@ -184,12 +170,11 @@ Charge PaymentManager::chargeAt(int chargeId) const {
 }
 
 bool PaymentManager::CheckCanPay() const {
-  return !m_asked && !isWaiting();
+  return !m_asked && !m_payments.isWaiting();
 }
 
 bool PaymentManager::isOpen(int chargeId) const {
-  return std::ranges::any_of(
-      m_payments, [=](const Payment& payment) { return payment.charge.chargeId == chargeId; });
+  return m_payments.has(chargeId);
 }
 
 void PaymentManager::SetPaymentListener(std::shared_ptr<OnStartPayListener> listener) {
@@ -260,17 +245,14 @@ void PaymentManager::goOn() {
 bool PaymentManager::charge(Payment& payment) {
   int chargeId = payment.charge.chargeId;
   auto channel = payment.channel;
-  payment.frame = Clock::frame();
-  m_payments.push_back(std::move(payment));
-  if (m_payments.size() > kMostOpen) m_payments.erase(m_payments.begin());
+  m_payments.add(std::move(payment));
   store();
   if (!Preferences::canStore()) {
-    payment = std::move(m_payments.back());
-    m_payments.pop_back();
+    payment = m_payments.takeNewest();
     store();
     return refuse("what the player pays for could not be saved");
   }
-  if (const auto& begins = m_payments.back().begins) {
+  if (const auto& begins = m_payments.newest().begins) {
     begins();
     Preferences::commit();
   }
@@ -289,22 +271,13 @@ bool PaymentManager::refuse(const char* reason) const {
 
 // The phone may end the game while it asks for a password, and the player may pull the plug once he has paid.
 void PaymentManager::store() const {
-  write();
+  m_payments.prepare();
   Preferences::commit();
-}
-void PaymentManager::write() const {
-  auto chargesOf = [](const std::vector<Payment>& payments) {
-    std::vector<Charge> charges;
-    for (const Payment& payment : payments) charges.push_back(payment.charge);
-    return charges;
-  };
-  Charge::store(chargesOf(m_payments));
-  refusedCharges = Charge::textOf(chargesOf(m_refused));
 }
 
 Routine PaymentManager::giveUp() {
   co_await realSeconds(kPatience);
-  Payment& payment = m_payments.back();
+  Payment& payment = m_payments.newest();
   Console::warning("the device has not said how the payment of {} ended", payment.charge.chargeId);
   payment.isOverdue = true;
   auto answer = std::move(payment.answer);  // whoever gets it may begin another payment
@@ -314,7 +287,7 @@ Routine PaymentManager::giveUp() {
 // Another payment has to wait all the same: the device would not say which of them it answers.
 void PaymentManager::StopWaiting() {
   if (m_asked || CheckCanPay()) return;
-  auto answer = std::move(m_payments.back().answer);
+  auto answer = std::move(m_payments.newest().answer);
   OnPayEvent->emit(false);
 }
 
@@ -327,9 +300,8 @@ void PaymentManager::announceEnd() {
 // --- results
 
 void PaymentManager::OnPayHandleResult(int resultCode, int, int) {
-  auto payment = takeAnswered(resultCode);
+  auto payment = m_payments.takeAnswered(resultCode);
   if (!payment) return Console::warning("the result {} belongs to no payment", resultCode);
-  if (resultCode != PaymentResultCode::PAYMENT_SUCCESS) keepUnpaid(payment->charge, resultCode);
   if (!payment->isOverdue) {
     m_givingUp.stop();
     announceEnd();
@@ -337,57 +309,12 @@ void PaymentManager::OnPayHandleResult(int resultCode, int, int) {
   finish(std::move(*payment), resultCode);
 }
 
-// A result names no payment, so it belongs to the newest one that waits for it.
-std::optional<PaymentManager::Payment> PaymentManager::takeAnswered(int resultCode) {
-  auto takeNewest = [](std::vector<Payment>& payments) {
-    std::optional<Payment> newest = std::move(payments.back());
-    payments.pop_back();
-    return newest;
-  };
-  bool isPaid = resultCode == PaymentResultCode::PAYMENT_SUCCESS, isAgain = isSaidAgain(resultCode);
-  if (isWaiting()) {
-    if (m_payments.back().frame == Clock::frame()) return {};  // the device never answers so soon
-    return takeNewest(m_payments);
-  }
-  if (isAgain && !isPaid) phoneRepeats = true;
-  if (isAgain && phoneRepeats) return {};
-  if (!m_payments.empty()) return takeNewest(m_payments);
-  if (!isPaid) return {};
-  if (isRefusalTakenBack()) return takeNewest(m_refused);
-  phoneRepeats = true;
-  return {};
-}
-
-// By a "paid" that nobody waits for. After a new start of the game only an order does so.
-bool PaymentManager::isRefusalTakenBack() const {
-  bool isEcho = m_newestPaidAt && m_newestPaidAt->isWithin(kEcho);
-  return !isEcho && !m_refused.empty() && m_refused.back().frame >= 0;
-}
-
-// It may be paid all the same: the device does not know how it ended, or is wrong.
-void PaymentManager::keepUnpaid(const Charge& charge, int resultCode) {
-  if (resultCode == PaymentResultCode::PAYMENT_NORESULT) {
-    m_payments.emplace_back(charge);
-    return;
-  }
-  m_refused.emplace_back(charge).frame = Clock::frame();
-  if (m_refused.size() > kMostOpen) m_refused.erase(m_refused.begin());
-  m_paidAt.erase(charge.chargeId);  // who says now that it is paid does not repeat himself
-}
-
-bool PaymentManager::isSaidAgain(int resultCode) {
-  bool isAgain = resultCode == m_lastResult && m_saidAt.isWithin(kEcho);
-  m_lastResult = resultCode;
-  m_saidAt = {};
-  return isAgain;
-}
-
 void PaymentManager::finish(Payment payment, int resultCode) {
   int chargeId = payment.charge.chargeId;
   Log::d(fmt::format("OnPayHandleResult___{}__{}__{}", resultCode, payment.requestCode, chargeId));
   bool isPaid = resultCode == PaymentResultCode::PAYMENT_SUCCESS;
   bool isGranted = resultCode != PaymentResultCode::PAYMENT_CANCEL && record(payment, isPaid);
-  write();
+  m_payments.prepare();
   if (!payment.charge.isGivenByAsker) Preferences::commit();  // else together with what the answer gives
   onPayResult.emit(payment.requestCode, resultCode, chargeId, isGranted);
   payment.answer(isPaid, chargeId, payment.count);
@@ -396,38 +323,13 @@ void PaymentManager::finish(Payment payment, int resultCode) {
 }
 
 std::optional<Charge> PaymentManager::TakeOrder(int chargeId) {
-  auto newestIn = [=](std::vector<Payment>& payments) {
-    auto isIt = [=](const Payment& payment) {
-      return payment.charge.chargeId == chargeId && (payment.isOverdue || payment.frame != Clock::frame());
-    };
-    auto found = std::find_if(payments.rbegin(), payments.rend(), isIt);
-    return found == payments.rend() ? payments.end() : std::next(found).base();
-  };
-  auto open = newestIn(m_payments), refused = newestIn(m_refused);
-  bool isOpen = open != m_payments.end(), isRefused = refused != m_refused.end();
-
-  double repeats = kSamePayment;
-  if (isOpen)
-    repeats = phoneRepeats ? kEcho : 0;
-  else if (isRefused && !phoneRepeats)
-    repeats = kEcho;
-  if (auto paid = m_paidAt.find(chargeId); paid != m_paidAt.end() && paid->second.isWithin(repeats)) {
-    phoneRepeats = true;
-    return std::nullopt;
-  }
-
-  if (isOpen && !open->isOverdue) {  // so it is the newest
+  if (m_payments.isRepeated(chargeId)) return std::nullopt;
+  if (m_payments.isAwaited(chargeId)) {
     OnPayHandleResult(PaymentResultCode::PAYMENT_SUCCESS, -1, -1);
     return std::nullopt;
   }
-  Charge order;
-  order.chargeId = chargeId;
-  if (isOpen || isRefused) {
-    order = (isOpen ? open : refused)->charge;
-    isOpen ? m_payments.erase(open) : m_refused.erase(refused);
-    write();
-  }
-  isSaidAgain(PaymentResultCode::PAYMENT_SUCCESS);  // the result of it that may follow is one
+  Charge order = m_payments.takeOrdered(chargeId);
+  m_payments.prepare();
   countPaid(chargeId);
   return order;
 }
@@ -453,7 +355,7 @@ bool PaymentManager::record(const Payment& payment, bool isPaid) {
 }
 
 void PaymentManager::countPaid(int chargeId) {
-  m_newestPaidAt = m_paidAt[chargeId] = Moment();
+  m_payments.notePaid(chargeId);
   checkCurDay();
   auto point = getChargeItem(chargeId);  // an update may have removed it
   SetPaySuccessTimes(chargeId);

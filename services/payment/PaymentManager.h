@@ -13,21 +13,13 @@
 // every request while another payment is open. After five minutes, or when the player does not want to wait, the answer is no, but a
 // "paid" still delivers. So it does after the device has said no.
 //
-// What the device says names no payment. It can mean another one or the last one once more, and then another one counts: nothing that
-// was paid may be lost. Only phones that have repeated themselves before are not believed within the same few seconds.
-//
 // The request code means nothing here: `onPayResult` hands it on.
 #pragma once
 
-#include <map>
-
-#include "core/toolkit/Answer.h"
-#include "engine/base/Clock.h"
-#include "engine/base/Dates.h"
 #include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Signal.h"
-#include "services/payment/Charge.h"
+#include "services/payment/OpenPayments.h"
 #include "services/payment/PayListeners.h"
 #include "services/payment/PayRecords.h"
 #include "services/payment/PaymentResultCode.h"
@@ -103,33 +95,6 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
   void onFirstFrame() override;
 
  private:
-  // What the player or the device has been asked. The device's answer names no payment, so only one can be open.
-  struct Payment {
-    Payment(int requestCode, const CallBack_Void_BII& callback)
-        : requestCode(requestCode), answer(callback, false, -1, -1) {}
-    explicit Payment(Charge charge) : charge(std::move(charge)), isOverdue(true) {}
-
-    Charge charge;
-    std::function<bool()> isWanted;      // still, when the player has agreed
-    std::function<void()> begins;        // runs before the device is asked
-    std::optional<std::string> channel;  // of a large sum
-    int currency = 0;                    // that the player lacks, or 0
-    int requestCode = -1;
-    int count = 0;  // for the answer
-    Answer<bool, int, int> answer;
-    int frame = -1;          // in which it began or was refused; -1 before the game started
-    bool isOverdue = false;  // nobody waits for it any more, but what was paid is still delivered
-  };
-
-  // Time also passes while a page of the phone covers the game.
-  struct Moment {
-    double time = Clock::realTime();
-    Date date = Date::now();
-    bool isWithin(double seconds) const {
-      return Clock::realTime() - time < seconds && Date::now().secondsSince(date) < seconds;
-    }
-  };
-
   bool startPay(ChargeType type, int requestCode, int itemId, int count, const CallBack_Void_BII& callback,
                 const PaidThing& thing);
   bool begin(Payment payment);
@@ -144,15 +109,9 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
   bool refuse(const char* reason) const;
   Routine giveUp();
   static void announceEnd();
-  bool isWaiting() const { return !m_payments.empty() && !m_payments.back().isOverdue; }
-  std::optional<Payment> takeAnswered(int resultCode);
-  bool isRefusalTakenBack() const;
-  void keepUnpaid(const Charge& charge, int resultCode);
-  bool isSaidAgain(int resultCode);
   void finish(Payment payment, int resultCode);
   bool record(const Payment& payment, bool isPaid);
   void countPaid(int chargeId);
-  void write() const;
   void store() const;
 
   std::shared_ptr<OnStartPayListener> mPayListener;
@@ -167,11 +126,6 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
 
   std::optional<Payment> m_asked;    // the player has not answered yet, and the device knows nothing of it
   std::optional<Charge> m_withGift;  // comes with the monthly gift that is being bought
-  std::vector<Payment> m_payments;   // that the device has not answered. All but the last one are overdue
-  std::vector<Payment> m_refused;    // it has said no, but may still say that they are paid. The newest last
+  OpenPayments m_payments;           // that the device knows of
   RoutineSlot m_givingUp;
-  std::map<int, Moment> m_paidAt;  // when each charge point was paid last
-  std::optional<Moment> m_newestPaidAt;
-  std::optional<int> m_lastResult;
-  Moment m_saidAt;
 };
