@@ -142,7 +142,8 @@ void ObstacleComponent::WaitOnItsWay() {
   bool isRide = isPointActive && activation.activeType == ActiveType::原点激活;
   bool isCurve = type == ObstacleType::曲线移动, isBroken = type == ObstacleType::折线移动;
   Vec3 ahead = isBroken || (isRide && isCurve) ? hero.trans->forward() : hero.GetForwardDirect();
-  if (isRide && !isBroken && m_touch.MayRide() && m_touch.IsAtOrigin(ahead)) {
+  if (isRide && !isBroken && m_touch.IsAtOrigin(ahead)) {
+    if (!m_touch.MayRide()) return m_touch.LetPass();
     Enabled(true);
     m_touch.BeginRide();
   } else if (activation.IsHeroNear(obstacleTrans->position(), ahead)) {

@@ -238,6 +238,11 @@ bool ObstacleTouch::MayRide() const {
   return !SkillManage::isSkill() && m_playerCtrl->lead.isFreeFor(Leader::Ride);
 }
 
+// He walks on in a skill, or flies over it, and must not be fetched back afterwards.
+void ObstacleTouch::LetPass() {
+  m_obstacle.isTriggered = m_obstacle.isPointActive = false;
+}
+
 void ObstacleTouch::BeginRide() {
   float road = m_playerCtrl->trans->position().y - m_playerCtrl->playerAction->curHurtHeight;
   m_playerCtrl->lead.take(Leader::Ride, m_obstacle, [this, road] { DropHero(road); });

@@ -20,6 +20,7 @@ class ObstacleTouch {
 
   bool IsAtOrigin(Vec3 ahead) const;  // he has come to the part on which he rides
   bool MayRide() const;
+  void LetPass();  // he has come there, but may not ride now
   void BeginRide();
   void EndAutoMove();
 

@@ -11,6 +11,7 @@
 #include "game/pickups/PickupSpawn.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/schemes/ObstacleGroup.h"
+#include "game/skills/SkillManage.h"
 #include "tests/game/hero/HeroTest.h"
 #include "tests/support/ContentFolder.h"
 
@@ -372,6 +373,28 @@ TEST_F(ObstacleComponentTest, WhoGetsOffARideStandsOnTheRoad) {
   EXPECT_NEAR(y(), 0.1f, 1e-4f);
   stepUntil([&] { return !hero.isAutoMove(); });
   EXPECT_NEAR(y(), 0, 1e-4f);
+}
+
+TEST_F(ObstacleComponentTest, WhoWalksOnInASkillIsNotFetchedBack) {
+  info.activeType = ActiveType::原点激活;
+  info.moveSpeed = 4;
+  info.PointB = {0, 0, 4};
+  ObstacleComponent& ride = place("Carpet");
+  stepUntil([&] {
+    hero.holdKeyType = HoldDirKey::Right;
+    return ride.isTriggered;
+  });
+  SkillManage::instance->UseSkill(TypeSkill::龙卷风移动, false, nullptr);
+  stepUntil([&] {
+    hero.holdKeyType = HoldDirKey::Right;
+    return !SkillManage::isSkill();
+  });
+  step(2);
+  EXPECT_GT(z(), 8);
+  EXPECT_FALSE(hero.isAutoMove());
+  walkTo(5);
+  walk(HoldDirKey::Right, 0.5f);
+  EXPECT_TRUE(hero.isAutoMove()) << "it takes him the next time";
 }
 
 TEST_F(ObstacleComponentTest, AClipThatLoopsAtOnePlaceEndsAtTheNext) {
