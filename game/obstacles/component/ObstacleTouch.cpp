@@ -244,18 +244,18 @@ void ObstacleTouch::LetPass() {
 }
 
 void ObstacleTouch::BeginRide() {
-  float road = m_playerCtrl->trans->position().y - m_playerCtrl->playerAction->curHurtHeight;
-  m_playerCtrl->lead.take(Leader::Ride, m_obstacle, [this, road] { DropHero(road); });
-  m_stepUp = m_obstacle.obstacleTrans->position().y - road;
+  m_playerCtrl->lead.take(Leader::Ride, m_obstacle, [this] { DropHero(); });
+  m_road = m_playerCtrl->trans->position().y - m_playerCtrl->playerAction->curHurtHeight;
+  m_stepUp = m_obstacle.obstacleTrans->position().y - m_road;
   m_playerCtrl->trans->setPosition(m_obstacle.obstacleTrans->position());
   m_playerCtrl->playerAction->SetState(m_obstacle.data.isFall ? ActionState::Fall : ActionState::Stand);
 }
 
-// Something else has taken him off.
-void ObstacleTouch::DropHero(float road) {
+// Something else has taken him off, such as the next ride.
+void ObstacleTouch::DropHero() {
   m_obstacle.isPointActive = false;
   Vec3 place = m_playerCtrl->trans->position();
-  m_playerCtrl->trans->setPosition({place.x, road + m_playerCtrl->playerAction->curHurtHeight, place.z});
+  m_playerCtrl->trans->setPosition({place.x, m_road + m_playerCtrl->playerAction->curHurtHeight, place.z});
 }
 
 void ObstacleTouch::EndAutoMove() {

@@ -48,10 +48,11 @@ class ObstacleTouch {
   void PlayTriggerClip();
   void Leave();
   void PlaceJump();
-  void DropHero(float road);
+  void DropHero();
 
   ObstacleComponent& m_obstacle;
   Ref<PlayerControl> m_playerCtrl;  // who touched it last
   float m_triggerEndTime = 0;       // seconds of flight
+  float m_road = 0;                 // its height where he got on
   float m_stepUp = 0;               // from the road onto what carries him
 };

@@ -371,7 +371,10 @@ TEST_F(ObstacleComponentTest, WhoGetsOffARideStandsOnTheRoad) {
   place("Player");
   walk(HoldDirKey::Right, 0.3f);
   EXPECT_NEAR(y(), 0.1f, 1e-4f);
+  info.localPosition.z = 3;
+  place("Player");  // takes him over on his way
   stepUntil([&] { return !hero.isAutoMove(); });
+  EXPECT_NEAR(z(), 7, 0.1f);
   EXPECT_NEAR(y(), 0, 1e-4f);
 }
 
