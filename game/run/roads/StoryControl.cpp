@@ -14,19 +14,24 @@ const Class StoryControl::description =
     Class::of<StoryControl>("StoryControl").field("storyID", &StoryControl::storyID);
 
 void StoryControl::onContactEnter(Collider& other) {
-  bool isHero = other.object().name() == "Player" && other.object().hasTag("Player");
-  m_isMissed = isHero && SkillManage::isSkillLockMove();
-  if (isHero && !m_isMissed) tell();
+  if (other.object().name() != "Player" || !other.object().hasTag("Player")) return;
+  m_isMissed = SkillManage::isSkillLockMove();
+  if (!m_isMissed) tell();
 }
 
-// The hero stands until it is over, even if a finger still holds a button.
+// The hero stands until it is over, even if a finger still holds a button. A dialogue without lines is over at once.
 void StoryControl::tell() {
   if (!SpeakSystem::instance->getSpeakModelLevel(storyID))
     return Console::error("{} opens dialogue {}, which does not exist", object().path(), storyID);
   Ref<Ground> road = object().getAbove<Ground>();
-  Ref<PlayerControl> hero = PlayerControl::instance;
-  Callback<bool> closed(*hero, [hero](bool) { hero->lead.giveBack(Leader::Dialogue, *hero); });
-  if (UISpeak::Show(storyID, closed, road ? road->key : "")) hero->lead.take(Leader::Dialogue, *hero);
+  m_isTelling = true;
+  UISpeak::Show(storyID, {*this, &StoryControl::onTold}, road ? road->key : "");
+  if (m_isTelling) PlayerControl::instance->lead.take(Leader::Dialogue, *this);
+}
+
+void StoryControl::onTold(bool) {
+  m_isTelling = false;
+  PlayerControl::instance->lead.giveBack(Leader::Dialogue, *this);
 }
 
 StoryControlData StoryControl::Serialize() const {

@@ -1,0 +1,50 @@
+#include "game/run/roads/StoryControl.h"
+
+#include "engine/physics/Collider.h"
+#include "engine/scene/Template.h"
+#include "game/skills/SkillManage.h"
+#include "tests/game/hero/HeroTest.h"
+#include "ui/gear/skills/SkillConfig.h"
+#include "ui/levelmode/speak/SpeakSystem.h"
+
+namespace {
+
+constexpr int kStory = 901;
+
+struct StoryControlTest : HeroTest {
+  StoryControlTest() {
+    Resources::load<Template>("UI/UIRoot")->copy();
+    SpeakSystem::instance->Initialize();
+    SpeakSystem::instance->getSpeakModelLevel(kStory)->speaksList.clear();  // as an update may do
+  }
+
+  static void putBox() {
+    StoryControlData box{.size = {8, 4, 40}, .storyID = kStory};
+    box.localScale = Vec3(1);
+    Object::create("剧情").add<StoryControl>().Deserialize(box);
+    step(2);
+  }
+  static bool isTold() { return SpeakSystem::instance->isVisit(kStory); }
+};
+
+TEST_F(StoryControlTest, ADialogueWithoutLinesDoesNotHoldTheHero) {
+  putBox();
+  EXPECT_TRUE(isTold());
+  walk(HoldDirKey::Right, 1);
+  EXPECT_GT(z(), 1);
+}
+
+TEST_F(StoryControlTest, ASkillOnlyDelaysItWhoeverElseStandsThere) {
+  Object& pet = Object::create("Pet");
+  pet.setLayer(Project::layer("Pet"));
+  pet.add<BoxCollider>();
+  SkillManage::instance->UseSkill(TypeSkill::电光一闪, false, std::make_shared<SkillConfig>());
+  step();
+  putBox();
+  EXPECT_FALSE(isTold());
+  stepUntil([] { return !SkillManage::isSkill(); });
+  step(2);
+  EXPECT_TRUE(isTold());
+}
+
+}  // namespace
