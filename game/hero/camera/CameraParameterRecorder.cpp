@@ -43,8 +43,9 @@ void CameraParameterRecorder::TriggerResult() {
   if (data.restorePreParam) return RestoreCameraParam();
 
   follow->replaceCameraParam(param());
-  if (data.isAutoRestore) follow->AutoRestoreCamera(data.autoRestoreTime);
   follow->playerStop(data.playerStop);
+  // Without a time, or in a pause, this sets the hero free at once.
+  if (data.isAutoRestore) follow->AutoRestoreCamera(data.autoRestoreTime);
 }
 
 void CameraParameterRecorder::RestoreCameraParam() {

@@ -103,6 +103,24 @@ TEST_F(CameraFollowTest, AZoneChangesTheViewAndAnotherOneBringsItBack) {
   EXPECT_NEAR(place().y, before, 0.01f);
 }
 
+TEST_F(CameraFollowTest, AZoneThatEndsAtOnceDoesNotHoldTheHero) {
+  auto& zone = Object::create("Zone").add<CameraParameterRecorder>();
+  zone.data.playerStop = zone.data.isAutoRestore = true;
+  zone.TriggerResult();
+  EXPECT_FALSE(cameras.playerStop());
+  zone.data.autoRestoreTime = 0.5f;
+  zone.TriggerResult();
+  EXPECT_TRUE(cameras.playerStop());
+  stepFor(0.6f);
+  EXPECT_FALSE(cameras.playerStop());
+
+  Master::GameState(GameState::Pause);
+  zone.TriggerResult();
+  Master::GameState(GameState::Running);
+  stepFor(0.6f);
+  EXPECT_FALSE(cameras.playerStop()) << "the pause began in the same moment";
+}
+
 TEST_F(CameraFollowTest, AShakeGoesAlongWithTheHero) {
   cameras.ShowSmoothCameraShake(2);
   float farthest = 0;
