@@ -8,12 +8,19 @@
 #include "game/pets/PetControl.h"
 #include "game/pk/Duel.h"
 #include "game/pk/DuelCaster.h"
+#include "game/pk/PKTutorial.h"
 #include "game/run/control/GameControl.h"
 #include "game/run/control/Master.h"
 #include "ui/pk/fight/PKGameRunPanel.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class HeroFighter::description = Class::of<HeroFighter, Fighter>("HeroFighter");
+
+namespace {
+
+constexpr int kTaughtBlows = 3;
+
+}  // namespace
 
 void HeroFighter::init() {
   m_control = object().get<PlayerControl>();
@@ -90,6 +97,12 @@ void HeroFighter::CheckDoubleAttack() {
   if (curState() != ActionState::Attack || !chain().hasClip() || chain().isNextQueued()) return;
   float left = chain().timeLeft();
   if (left >= 0 && left <= doubleAttackTime) chain().queueNext();
+}
+
+// In the lessons one press shows him what a chain is.
+void HeroFighter::steerBlow() {
+  bool isTaught = PKTutorial::instance->isOn() && chain().next() + 1 < kTaughtBlows;
+  if (isTaught && chain().hasClip() && !chain().isNextQueued()) chain().queueNext();
 }
 
 void HeroFighter::afterBlows() {

@@ -26,6 +26,7 @@ class HeroFighter final : public Fighter {
   void setHealth(int value) override;
   void onLoss(int loss) override;
   void steer() override;
+  void steerBlow() override;
   void afterBlows() override;
   void tell(const char* news) override;
 
