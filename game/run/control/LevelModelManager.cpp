@@ -113,6 +113,12 @@ void LevelModelManager::SetEnemyProgress(int enemyID) {
   m_challenge.countDefeated();
 }
 
+// The victory waits for the hero, but his time does not run on.
+void LevelModelManager::LevelComplete() {
+  m_rules.stopCountdown();
+  m_victory.run(*this);
+}
+
 // --- whom the hero protects
 
 void LevelModelManager::Resurrection() {

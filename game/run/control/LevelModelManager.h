@@ -50,7 +50,7 @@ class LevelModelManager final : public Component {
   void SetEnemyProgress(int enemyID);
   void OnBossDefeated() { m_challenge.rewardBoss(); }
   void Resurrection();  // the hero lives again
-  void LevelComplete() { m_victory.run(*this); }
+  void LevelComplete();
 
   bool IsDefendLevel() const { return type == LevelType::Defend; }
   bool IsProtectedNpcExist() const;

@@ -38,7 +38,7 @@ void LevelRules::startCountdown() {
 }
 
 void LevelRules::update() {
-  if (!m_isRunning || m_level.isLevelFinish || m_time <= 0 || !Master::IsGameRun()) return;
+  if (!m_isRunning || m_time <= 0 || !Master::IsGameRun()) return;
   if (PlayerControl::instance->isPush() || CameraFollow::instance->m_isObstacleCamera) return;
   setTime(std::max(0.f, m_time - Clock::delta()));
   if (m_time <= 0) PlayerControl::instance->OnDead();

@@ -13,6 +13,7 @@ class LevelRules {
   void take(const ModelLevelMessage& row);
   void countDefeated(int enemyID);
   void startCountdown();
+  void stopCountdown() { m_isRunning = false; }
   void update();        // in each frame. The hero dies when his time is up
   void giveMoreTime();  // he lives again
 

@@ -5,11 +5,13 @@
 #include "engine/scene/Template.h"
 #include "game/enemies/figures/Enemy.h"
 #include "game/hero/control/PlayerEffect.h"
+#include "game/run/control/GameControl.h"
 #include "game/run/control/GameOver.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/skills/SkillManage.h"
 #include "tests/game/hero/HeroTest.h"
+#include "tests/support/ContentFolder.h"
 #include "ui/gear/skills/SkillConfig.h"
 
 namespace {
@@ -150,6 +152,23 @@ TEST_F(PlayerControlTest, WhoIsThrownLandsBeforeHeDies) {
   EXPECT_EQ(Master::GameState(), GameState::Running);
   stepUntil([] { return Master::GameState() == GameState::Die; });
   EXPECT_EQ(y(), 0);
+}
+
+TEST_F(PlayerControlTest, NoTimeRunsOutOnceTheLevelIsWon) {
+  ContentFolder content;
+  content.write("data/ModelLevelData.xml",
+                "<ArrayOfModelLevelMessage><ModelLevelMessage levelID='4' levelType='3' cameraID='1' "
+                "limitTime='1'/></ArrayOfModelLevelMessage>");
+  auto& control = managers.add<GameControl>();
+  control.setEnabled(false);
+  control.levelId = 4;
+  LevelModelManager& level = *LevelModelManager::instance;
+  level.Initialize();
+  level.StartCountdown();
+  hero.lead.take(Leader::Skill, level);  // it has felled the last enemy, and goes on
+  level.LevelComplete();
+  stepFor(2);
+  EXPECT_EQ(Master::GameState(), GameState::Running);
 }
 
 class PushTest : public HeroTest {
