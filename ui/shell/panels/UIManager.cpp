@@ -11,6 +11,7 @@
 #include "engine/ui/Graphic.h"
 #include "ui/shell/panels/FadingPicture.h"
 #include "ui/shell/panels/PanelGroups.h"
+#include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shell/tips/UIAlertItem.h"
 
@@ -146,6 +147,8 @@ void UIManager::MovePanel(const std::string& panelName, float x) {
   leaveStack(panel);
   Vec3 place = panel->localPosition();
   panel->setLocalPosition({x, place.y, place.z});
+  Ref<Object> top = GetTopPanel();
+  if (top && IptvManager::Instance) IptvManager::Instance->raise(*top);  // it runs on, but without the keys
 }
 
 // --- asking
