@@ -212,6 +212,7 @@ void CardUI::collectNow() {
   }
   rlButton->setActive(false);
   m_buttonClose->object().setActive(true);
+  focusOn(m_buttonClose->object());
   if (given.empty()) return;
   LogSender::SendCollectInfo(given, kLogOfCards);
   UIManager::instance->showAlertTip("获得" + tip);
