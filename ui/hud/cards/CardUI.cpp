@@ -63,7 +63,6 @@ void CardUI::Show(int depth) {
 // --- the table is laid
 
 void CardUI::RefreshPage() {
-  focusOn(buttonList.front()->object());
   animationCount = addCount = 0;
   getItems.clear();
   canBack = CardManager::instance->items().empty();  // else he turns one first
@@ -75,6 +74,7 @@ void CardUI::RefreshPage() {
     card->Reset();
   }
   TryShowVip();
+  focusOn(buttonList.front()->object());
 }
 
 void CardUI::showPrice() {

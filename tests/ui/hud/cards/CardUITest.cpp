@@ -101,18 +101,20 @@ TEST_F(CardUITest, CollectsWhatIsLeftOnce) {
   EXPECT_FALSE(widget("CardUI"));
 }
 
-TEST_F(CardUITest, WhoGetsAllForNothingLeavesWithTheNextPress) {
+TEST_F(CardUITest, WhoOnlyPressesConfirmGetsAllThatIsFreeAndLeaves) {
   GameDataManager::setVal(G_DataType::Game_Level, 1);
   GameDataManager::setVal(G_DataType::Game_Mode, int(GameModel::冒险模式));
-  open();
-  for (const char* pressed : {"a card", "what it held", "all others"}) {
-    EXPECT_TRUE(widget("CardUI")) << pressed;
-    press(kConfirm);
-    stepFor(0.6f);
+  for (int time = 1; time <= 2; ++time) {
+    SCOPED_TRACE(time);
+    open();
+    for (const char* pressed : {"a card", "what it held", "all others", "the way out"}) {
+      EXPECT_TRUE(widget("CardUI")) << pressed;
+      press(kConfirm);
+      stepFor(0.6f);
+      EXPECT_FALSE(widget(PaymentQuestion::Name)) << "the card of VIPs has the focus";
+    }
+    EXPECT_FALSE(widget("CardUI"));
   }
-  EXPECT_FALSE(widget(kAll));
-  press(kConfirm);  // the card of VIPs would ask for money
-  EXPECT_FALSE(widget("CardUI"));
 }
 
 TEST_F(CardUITest, AVipTurnsHisCardFirstAndStillHasOneForEachPlace) {
