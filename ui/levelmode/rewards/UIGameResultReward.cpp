@@ -134,6 +134,7 @@ void UIGameResultReward::RefreshVIP() {
   m_buttonVIP->init(
       isClaimable ? -1 : row->getPayConfigIDUnlock(), [isDone] { return !isDone; },
       isClaimable ? m_stringReceive : m_stringUpgrade, m_stringReceived);
+  focusOn(isClaimable ? m_buttonVIP->object() : buttonList.back()->object());  // not on what costs money
   RewardItemUI::showRow(m_listRewardVIP, m_message.Full_Message->getVIPRewardByVIPLevel(std::max(level, 1)),
                         m_stringRewardFormat, m_intervalX);
 }

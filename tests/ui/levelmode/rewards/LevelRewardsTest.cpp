@@ -61,11 +61,13 @@ TEST_F(LevelRewardsTest, ThePageOfRewardsMarksStarsAndGivesAVIPWhatHeClaims) {
   EXPECT_EQ(text("UIGameResultReward/Plate/Drops/Items/Reward/m_labNum"), "X7");
   EXPECT_TRUE(widget("UIGameResultReward/Plate/Row2/Received"));
   EXPECT_FALSE(widget("UIGameResultReward/Plate/Row3/Received"));
+  press(kConfirm);
+  EXPECT_FALSE(widget("UIGameResultReward")) << "the first press asks for no money";
 
   ItemManager::instance->AddItem(ItemID::VIP, 1);
   UIGameResultReward::Show(result(4, 2), drops, {}, 3, 8);
   int coins = count(ItemID::Coin);
-  tap("UIGameResultReward/Plate/m_buttonVIP");
+  press(kConfirm);
   EXPECT_EQ(count(ItemID::Coin), coins + result(4, 2).Full_Message->getVIPRewardByVIPLevel(1).at(0)->Count());
   press(kBack);
   EXPECT_FALSE(widget("UIGameResultReward"));
