@@ -154,6 +154,9 @@ void ConfigUpdateManager::compare() {
       updateConfig(item);
     }
   }
+  // From now on this list counts again, so it must not name files as installed that another list has changed since.
+  if (getCurVersion(KEY_CONFIG_VERSION) != newVer && FileUtil::HasUpdate(defaultFileName))
+    FileUtil::writeConfigToFile(defaultFileName, mLastUpdateInfo, true);
   saveVersion(newVer, KEY_CONFIG_VERSION);
   if (!here.empty()) CheckUpdateResult(here);
 }

@@ -371,14 +371,21 @@ TEST_F(ConfigUpdateManagerTest, GoingBackToAnEarlierVersionBringsItsTables) {
   newer.items = {std::make_shared<UpdateItem>(*list.items[0])};
   newer.items[0]->version = 2;
   server.answer("/vkx/12/updateConfig8.xml", writeXml(newer));
-  server.answer("/items", table(2));
-  start(8);
-  run();
-  EXPECT_EQ(read("items"), 2);
-  server.answer("/items", table(1));
-  start(7);
-  run();
-  EXPECT_EQ(read("items"), 1);
+  for (bool fails : {false, true}) {
+    server.answer("/items", table(2));
+    start(8);
+    run();
+    EXPECT_EQ(read("items"), 2);
+    if (fails) {
+      server.answer("/items", "", 503);
+      start(7);
+      run();
+    }
+    server.answer("/items", table(1));
+    start(7);
+    run();
+    EXPECT_EQ(read("items"), 1) << (fails ? "the first download has failed" : "");
+  }
 }
 
 }  // namespace
