@@ -10,6 +10,8 @@ namespace {
 
 constexpr std::string_view kLength = "Content-Length: ";
 constexpr std::string_view kEndOfHead = "\r\n\r\n";
+// A test may end before the game has sent what it wanted. Then this server must end, too.
+constexpr timeval kPatience{.tv_sec = 10};
 
 std::size_t lengthOfBody(const std::string& head) {
   std::size_t at = head.find(kLength);
@@ -20,6 +22,7 @@ std::size_t lengthOfBody(const std::string& head) {
 
 // Returns head and body of the request, or less when the connection ends early.
 std::string receive(int connection) {
+  setsockopt(connection, SOL_SOCKET, SO_RCVTIMEO, &kPatience, sizeof kPatience);
   std::string request;
   for (char bytes[4096];;) {
     ssize_t count = recv(connection, bytes, sizeof bytes, 0);
