@@ -50,6 +50,7 @@ void UIRank::onEnabled() {
 
 void UIRank::setNickName(const std::string& name) {
   nickName = name;
+  if (instance && instance->isRunning()) instance->RefreshMyRank();
 }
 
 std::string UIRank::s_id() {

@@ -42,11 +42,13 @@ TEST_F(UIRankTest, ThePlayerIsAskedForHisNameOnce) {
   UIChangeName& question = *UIChangeName::instance;
   question.OnClickGet();
   EXPECT_EQ(lastTip(), "昵称不能为空!");
+  DeviceMessages::send("TavrinManager", "onGotCompetitionData",
+                       R"({"status": 1, "data": {"time": 90, "myrank": {"score": "8", "rank": 4}}})");
   question.m_input->setText("小灯");
   question.OnClickGet();
   stepFor(1);
   EXPECT_FALSE(widget("UIChangeName"));
-  EXPECT_TRUE(widget("UIRank"));
+  EXPECT_EQ(text("UIRank/Plate/Own/Row/Name"), "小灯");
   UIRank::Hide();
   stepFor(0.5f);
   UIRank::Show();
