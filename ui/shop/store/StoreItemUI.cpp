@@ -34,8 +34,8 @@ const std::string& tagOf(const StoreItemModel& row) {
 
 void StoreItemUI::BindItem(StoreManager::Row row) {
   item = std::move(row);
-  if (!initBgSprite) initBgSprite = bgImage->sprite();
-  bgImage->setSprite(item->isVideo() ? bgSprite : initBgSprite);
+  if (!*initBgSprite) *initBgSprite = bgImage->sprite();
+  bgImage->setSprite(item->isVideo() ? bgSprite : *initBgSprite);
   tv->setActive(item->isVideo());
   RefreshPage();
 }

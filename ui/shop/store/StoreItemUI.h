@@ -1,6 +1,7 @@
 // One pack in the store. A press buys it, opens the panel of a package, or plays the video.
 #pragma once
 
+#include "engine/base/Global.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "ui/shop/store/StoreManager.h"
@@ -29,5 +30,6 @@ class StoreItemUI final : public Component {
   void bought(bool isPaid, int chargeId, int count);
 
   StoreManager::Row item;
-  Asset<Sprite> initBgSprite;
+  // The layout's card. Later cells are copies of the first one, which may show the video by then.
+  static inline Global<Asset<Sprite>> initBgSprite;
 };

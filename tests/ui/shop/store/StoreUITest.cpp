@@ -94,4 +94,17 @@ TEST_F(StoreUITest, APageHoldsSixPacks) {
   EXPECT_EQ(packs(), "abcdef");
 }
 
+TEST_F(StoreUITest, APackThatAnUpdateBringsLooksLikeTheOthers) {
+  std::string rows =
+      R"(<StoreItemModel itemId="-1" desc="v"/><StoreItemModel itemId="2" count="10000" desc="a"/>)";
+  table(rows);
+  StoreUI::Show();
+  table(rows + R"(<StoreItemModel itemId="2" count="10000" desc="b"/>)");
+  StoreUI::instance->Refresh();
+  const auto& cells = StoreUI::instance->m_listStoreItem;
+  ASSERT_EQ(packs(), "vab");
+  EXPECT_EQ(cells[2]->bgImage->sprite(), cells[1]->bgImage->sprite());
+  EXPECT_NE(cells[2]->bgImage->sprite(), cells[0]->bgImage->sprite());
+}
+
 }  // namespace
