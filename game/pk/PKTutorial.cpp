@@ -74,6 +74,7 @@ Routine PKTutorial::teach() {
   m_isHinted = true;
   overlay().WelcomeToGame();
   co_await until([] { return pupil().IsRoll(); });
+  overlay().HideFinger();  // two presses on an arrow have done it, too
   co_await until([] { return pupil().isFree(); });
 
   float distance = std::exchange(partner().nearDistance, kReach);

@@ -4,6 +4,7 @@
 #include "ui/hud/speak/UISpeak.h"
 #include "ui/pk/fight/PKGameRunPanel.h"
 #include "ui/pk/fight/PKGameRunSkillUI.h"
+#include "ui/pk/fight/PKSkillRoll.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class PKGameRunTeachingUI::description =
@@ -31,8 +32,13 @@ void PKGameRunTeachingUI::announce(const Callback<>& callBack) {
       return callBack();
     case TypeTeaching::Roll:
       buttons.ShowButtonSkill(false);
-      return buttons.ShowGuid({*this, &PKGameRunTeachingUI::pointAgain});
+      return buttons.ShowGuid({*this, &PKGameRunTeachingUI::pointToRoll});
     default:
       RefreshFinger();
   }
+}
+
+// A quick player has rolled before the button arrives.
+void PKGameRunTeachingUI::pointToRoll() {
+  if (PKGameRunPanel::instance->rollButton->isReady()) RefreshFinger();
 }

@@ -15,4 +15,5 @@ class PKGameRunTeachingUI final : public GameRunTeachingUI {
 
  private:
   void announce(const Callback<>& callBack);
+  void pointToRoll();
 };

@@ -9,6 +9,7 @@ class PKSkillRoll final : public CoolingButton {
 
   void OnClickSkill() override;
   void SetRollCDTime(float current, float maximum);  // the hero says when he can roll again
+  bool isReady() const { return isCool(); }
 
   void onFrame() override {}
 
