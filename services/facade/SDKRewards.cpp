@@ -62,7 +62,7 @@ std::string openLevels(const Reward& reward) {
 
 std::string raise(const Reward& reward) {
   auto item = ItemManager::instance->GetItem(reward.id);
-  ItemManager::instance->UpgradeItem(reward.id, reward.value);
+  Charge::raise(reward.id, reward.value);
   if (reward.events) reward.events->OnItemLevelChanged(reward.id, reward.value);
   return TavrinManager::language().getUpgradeTip(reward.id, item->name, reward.value);
 }
@@ -76,7 +76,7 @@ bool hasLevels(const std::string& tag) {
 std::string add(const Reward& reward) {
   ItemManager& items = *ItemManager::instance;
   auto item = items.GetItem(reward.id);
-  items.AddItem(reward.id, reward.value);
+  Charge::give(reward.id, reward.value);
   if (reward.events) reward.events->OnItemCountChanged(reward.id, reward.value);
   if (hasLevels(item->tag) && item->Level() < 1) items.UpgradeItem(reward.id, 1);
   return TavrinManager::language().getAddItemTip(reward.id, item->name, reward.value);

@@ -3,6 +3,7 @@
 #include "core/items/Combination.h"
 #include "core/saved/Saved.h"
 #include "engine/base/Guard.h"
+#include "engine/base/Numbers.h"
 #include "engine/storage/XmlRecords.h"
 #include "services/facade/SDKRewards.h"
 #include "services/payment/MonthGiftManager.h"
@@ -14,16 +15,31 @@ namespace {
 
 Saved<std::string> openCharges{"open_charges", Store::Scrambled};
 
-// A pack brings a thing as its own purchase would: a fighter knows his first skill. Stamina has a record, too, but only for a supply
-// without end.
-bool unlock(int itemId) {
+// Stamina has a record, too, but only for a supply without end.
+std::shared_ptr<IPayData> recordOf(int itemId) {
   auto record = *Charge::findRecord ? (*Charge::findRecord)(itemId) : nullptr;
-  if (!record || record->isGet() || record->Iitem() != ItemManager::instance->GetItem(itemId)) return false;
-  record->dealSuccess(DealReason::Unlock, record->getMinLevel());
-  return true;
+  return record && record->Iitem() == ItemManager::instance->GetItem(itemId) ? record : nullptr;
 }
 
 }  // namespace
+
+void Charge::give(int itemId, int count) {
+  if (auto record = recordOf(itemId); record && !record->isGet()) {
+    record->dealSuccess(DealReason::Unlock, record->getMinLevel());
+    --count;
+  }
+  if (count > 0) ItemManager::instance->AddItem(itemId, count);
+}
+
+void Charge::raise(int itemId, int levels) {
+  auto record = recordOf(itemId);
+  int level = ItemManager::instance->GetItem(itemId)->Level();
+  bool hasLevels = record && record->getPayConfigIDUpgradeByLevel(level) >= 0;
+  if (hasLevels && record->isGet())
+    record->dealSuccess(DealReason::Upgrade, addSaturated(level, levels));
+  else
+    ItemManager::instance->UpgradeItem(itemId, levels);
+}
 
 bool Charge::isKnown() const {
   return thing || !goods.empty() || !offer.empty() || monthGift >= 0;
@@ -33,7 +49,7 @@ bool Charge::deliver() const {
   ItemManager& items = *ItemManager::instance;
   if (!goods.empty())
     for (const auto& item : items.CloneItems(goods)) {
-      if (thing || !unlock(item->itemId)) items.AddItem(item->itemId, item->Count());
+      thing ? items.AddItem(item->itemId, item->Count()) : give(item->itemId, item->Count());
       for (const auto& part : Combination::contentOf(*item, item->Count()))
         items.AddItem(part->itemId, part->Count());
     }

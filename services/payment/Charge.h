@@ -32,6 +32,11 @@ struct Charge {
   bool isKnown() const;  // there is something to give
   bool deliver() const;  // false when there was nothing
 
+  // Give so many of an item, or levels of it, as its own purchase would: a fighter knows the skills of his level, and a package brings
+  // what is in it.
+  static void give(int itemId, int count);
+  static void raise(int itemId, int levels);
+
   // Finds the record of an item; installed by whoever sells them.
   static inline Global<std::function<std::shared_ptr<IPayData>(int itemId)>> findRecord;
 

@@ -11,6 +11,7 @@
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/flow/doors/ServicePanels.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/levelmode/map/UIMapManager.h"
 #include "ui/menu/UIMain.h"
@@ -22,6 +23,7 @@
 #include "ui/menu/promotion/PromotionBtn.h"
 #include "ui/menu/promotion/PromotionDetailUI.h"
 #include "ui/shop/offers/PayTwiceInterfaceUI.h"
+#include "ui/shop/packages/PackageManager.h"
 
 namespace {
 
@@ -101,6 +103,19 @@ TEST_F(PlatformPanelsTest, WhatACodeHasGivenSurvivesAPowerCut) {
   DeviceMessages::send("TavrinManager", "onGotCDKeyData", R"({"status": 1, "data": ["1_2_500"]})");
   step(2);
   EXPECT_EQ(count(ItemID::Coin), coins + 500) << "nobody waits for it any more";
+}
+
+// As if he had bought it: fighters with their skills, a package with what is in it.
+TEST_F(PlatformPanelsTest, WhatAPageGivesIsComplete) {
+  constexpr int kPets = int(TypePackage::宠物礼包);
+  DeviceMessages::send("TavrinManager", "AddItem",
+                       fmt::format(R"({{"status": 1, "data": ["1_101_1", "1_{}_1", "2_100_4"]}})", kPets));
+  step(2);
+  const RoleManager& roles = *RoleManager::instance;
+  int firstSkill = roles.getRoleAttr(101)->skillInfoIds.front();
+  EXPECT_TRUE(SkillManager::instance->getSkillAttrsBySkillID(firstSkill)->isGet());
+  EXPECT_TRUE(roles.getRoleAttr(100)->isGetAllSkill()) << "he is on his highest level";
+  for (int gift : PackageManager::instance->getPackage(kPets)->getGiftItemID()) EXPECT_GT(count(gift), 0);
 }
 
 // All that the device can tell the game, with what nobody should ever send.

@@ -4,7 +4,7 @@
 #include "core/saved/Saved.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
-#include "ui/events/draw/Prize.h"
+#include "services/payment/Charge.h"
 #include "ui/events/guess/UIGuessManager.h"
 
 namespace {
@@ -55,7 +55,7 @@ GuessResult GuessRules::guess() {
   if (m_config.savesStars()) starsFor(m_config.id) = toText(m_stars);
   if (m_stars < stars()) return GuessResult::Win;
   starsFor(m_config.id) = "0";
-  Prize::give(m_config.rewarditem_id, 1);
+  Charge::give(m_config.rewarditem_id, 1);
   return GuessResult::BigWin;
 }
 

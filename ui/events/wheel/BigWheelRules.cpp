@@ -6,8 +6,8 @@
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
 #include "services/logs/LogSender.h"
+#include "services/payment/Charge.h"
 #include "services/prices/PayConfigManager.h"
-#include "ui/events/draw/Prize.h"
 #include "ui/events/wheel/UIBigWheelManager.h"
 #include "ui/events/wheel/WheelSpin.h"
 
@@ -164,7 +164,7 @@ BigWheelRules::Result BigWheelRules::finish(const Spin& spin) {
 
 void BigWheelRules::win() const {
   int count = UIBigWheelManager::instance->RewardNums;
-  Prize::give(m_prize, count);
+  Charge::give(m_prize, count);
   UIBigWheelManager::instance->onWon(m_prize);
   LogSender::SendCollectInfo(ItemManager::instance->CloneItem(m_prize, count), kPrizeLog);
   if (m_config.isFromServer()) OstrunLog::Log("getEmail");

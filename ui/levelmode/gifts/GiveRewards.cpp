@@ -1,13 +1,14 @@
 #include "ui/levelmode/gifts/GiveRewards.h"
 
 #include "engine/base/Format.h"
+#include "services/payment/Charge.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/shell/panels/UIManager.h"
 
 void GameHelper::giveRewards(const ItemManager::Items& rewards, std::string tip, std::string_view line) {
   if (rewards.empty()) return;
   for (const auto& reward : rewards) {
-    ItemManager::instance->AddItem(reward->itemId, reward->Count());
+    Charge::give(reward->itemId, reward->Count());
     tip += fillIn(line, reward->name, reward->Count());
   }
   if (tip.ends_with('\n')) tip.pop_back();

@@ -12,6 +12,8 @@
 #include "ui/events/gifts/RewardTimeItemButton.h"
 #include "ui/events/gifts/RewardTimeManager.h"
 #include "ui/events/gifts/SevenDayRewardUI.h"
+#include "ui/gear/pets/PetManger.h"
+#include "ui/gear/skills/SkillManager.h"
 
 namespace {
 
@@ -77,6 +79,15 @@ TEST_F(TimedRewardTest, AnOlderClockAndAShorterTableCostNothing) {
   pass(30);
   EXPECT_EQ(claim("One"), 10);
   EXPECT_EQ(claim("One"), 0);
+}
+
+TEST_F(TimedRewardTest, APetComesWithItsSkill) {
+  table({{60, "32_1"}});
+  pass(60);
+  claim("One");
+  auto pet = PetManger::instance->getPetAttrsByItemID(32);
+  EXPECT_TRUE(pet->isGet());
+  EXPECT_TRUE(SkillManager::instance->getSkillAttrsBySkillID(pet->skillID)->isGet());
 }
 
 TEST_F(TimedRewardTest, AnUpdateWithoutRowsIsNoUpdate) {

@@ -1,9 +1,11 @@
 #include "ui/events/wheel/BigWheelRules.h"
 
+#include "services/payment/Charge.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/ui/events/wheel/WheelTest.h"
 #include "ui/events/gifts/CallsManager.h"
 #include "ui/events/wheel/WheelSpin.h"
+#include "ui/levelmode/stamina/PhysicalSystem.h"
 
 namespace {
 
@@ -243,6 +245,14 @@ TEST_F(BigWheelRulesTest, AnUpdateDoesNotChangeTheWheelThatThePlayerSees) {
   rules.open();
   EXPECT_EQ(rules.prize(), kOnce);
   EXPECT_EQ(rules.GetWheelResultIndex(1), 0) << "the wheel has no ninth sector";
+}
+
+TEST_F(BigWheelRulesTest, StaminaIsWonByThePoint) {
+  ASSERT_FALSE(PhysicalSystem::instance->isPermanent());
+  int points = count(ItemID::Physical);
+  Charge::give(ItemID::Physical, 5);
+  EXPECT_EQ(count(ItemID::Physical), points + 5);
+  EXPECT_FALSE(PhysicalSystem::instance->isPermanent());
 }
 
 }  // namespace
