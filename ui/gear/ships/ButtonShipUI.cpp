@@ -12,6 +12,7 @@
 #include "ui/gear/stronger/UpgradeInGame.h"
 #include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Record ShipPoint::description =
     Record::of<ShipPoint>("ShipPoint")
@@ -46,17 +47,30 @@ void ButtonShipUI::place() {
 Routine ButtonShipUI::refresh() {
   for (;;) {
     co_await seconds(1);
-    if (!ShipTimeSystem::instance->showReadyTime(m_labelTime)) isClaimed = 0;
+    hasCoins();
   }
 }
 
+// Shows it, too.
+bool ButtonShipUI::hasCoins() const {
+  bool isThere = ShipTimeSystem::instance->showReadyTime(m_labelTime);
+  if (!isThere) isClaimed = 0;
+  if (isClaimed) m_labelTime->setText("已领取");
+  return isThere && !isClaimed;
+}
+
 void ButtonShipUI::onClickButton() {
-  if (ShipTimeSystem::instance->showReadyTime(m_labelTime) && !isClaimed) {
+  bool isGiven = hasCoins();
+  if (isGiven) {
     isClaimed = 1;
-    if (UIManager::instance) UIManager::instance->showAlertTip("恭喜你获得100金币");
     ItemManager::instance->AddItem(ItemID::Coin, kCoins);
   }
+  if (!UIManager::instance) return;
+  if (isGiven) UIManager::instance->showAlertTip("恭喜你获得100金币");
   float chance = Random::range(0.0f, 1.0f);
-  if (UIManager::instance && chance >= 0.333f && chance < 0.666f)
-    UpgradeInGame::Show(GameHelper::getDataCurrent(*RoleManager::instance), false);
+  auto role = GameHelper::getDataCurrent(*RoleManager::instance);
+  if (chance >= 0.333f && chance < 0.666f && !GameHelper::isMaxLevel(*role))
+    UpgradeInGame::Show(role, false);
+  else if (!isGiven)
+    GameHelper::refuse("时间未到,暂时无法领取!");
 }

@@ -1,4 +1,6 @@
-// The ship on the map: its free coins can be claimed there.
+// A ship that brings free coins.
+//
+//   <copy of="UI/Widgets/GiftShip" position="300 120"/>
 #pragma once
 
 #include "engine/base/Record.h"
@@ -9,7 +11,7 @@
 
 class Text;
 
-// Where the ship lies while the player is between two levels.
+// On a map it can lie where the player is: between two levels.
 struct ShipPoint {
   static const Record description;
   Vec3 m_fromPosition{0}, m_toPosition{0};
@@ -32,4 +34,5 @@ class ButtonShipUI final : public Component {
  private:
   void place();
   Routine refresh();
+  bool hasCoins() const;
 };

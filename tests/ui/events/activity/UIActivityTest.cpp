@@ -112,6 +112,19 @@ TEST_F(UIActivityTest, EachRunHasItsLevelAndItsMode) {
   }
 }
 
+TEST_F(UIActivityTest, AShipBringsCoinsFromTimeToTime) {
+  constexpr const char* kShip = "UIActivity/Stage/Booths/Ship/Sailing/Button";
+  UIActivity::Show();
+  stepFor(1.1f);
+  int coins = count(ItemID::Coin);
+  ItemManager::instance->UpgradeItemTo(ItemID::Role1, 5);
+  for (int i = 0; i < 9; ++i) tap(kShip);  // nothing is offered to whoever has it all
+  EXPECT_EQ(count(ItemID::Coin), coins);
+  Clock::setWallTicks(Date::now().plusSeconds(150).ticks());
+  tap(kShip);
+  EXPECT_EQ(count(ItemID::Coin), coins + 100);
+}
+
 TEST_F(UIActivityTest, OneBoothIsInMotionAndLinesPassByUntilThePlayerLeaves) {
   UIActivity::Show();
   const UIActivity& map = *UIActivity::instance;

@@ -48,6 +48,7 @@ TEST_F(ButtonShipUITest, CoinsComeOnceInEachOfTheShipsVisits) {
   EXPECT_EQ(label->text(), "可领取");
   EXPECT_EQ(coinsAfterClick(), 100);
   EXPECT_EQ(coinsAfterClick(), 100);
+  EXPECT_EQ(label->text(), "已领取");
   ShipTimeSystem::instance->showAllTime(label);
   EXPECT_EQ(label->text(), "05:00");
 
