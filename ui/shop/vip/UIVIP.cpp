@@ -4,6 +4,7 @@
 #include "core/events/TableUpdateEvent.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
+#include "engine/base/Routine.h"
 #include "engine/ui/Button.h"
 #include "ui/figures/UIModelHelper.h"
 #include "ui/gear/bonuses/AdditionManager.h"
@@ -29,6 +30,12 @@ namespace {
 constexpr int kAbove = 500;
 constexpr float kAfterPurchase = 1.6f;  // seconds; the purchase has a tip of its own
 constexpr int kHour = 60 * 60;
+
+// The panel may be closed by then. The routine belongs to its first parameter.
+Routine tellOfGifts(Ref<UIManager> panels, std::string message, float delay) {
+  if (delay > 0) co_await seconds(delay);
+  panels->showAlertTip(message);
+}
 
 }  // namespace
 
@@ -128,16 +135,11 @@ void UIVIP::getDailyRewards(float delay) {
   VIPManager& vip = *VIPManager::instance;
   if (vip.isTodayHasCollected(m_level)) return GameHelper::refuse("今日奖励已领取!");
   vip.setTodayHasCollected(m_level, true);
-  m_message.clear();
+  std::string message;
   for (const auto& reward : m_vipMessage->getRewards()) {
     ItemManager::instance->AddItem(reward->itemId, reward->Count());
-    m_message += reward->name + "X" + toText(reward->Count()) + "\n";
+    message += reward->name + "X" + toText(reward->Count()) + "\n";
   }
-  tellLater(delay);
+  tellOfGifts(*UIManager::instance, message, delay);
   init(m_payPos, -1);
-}
-
-Routine UIVIP::tellLater(float delay) {
-  if (delay > 0) co_await seconds(delay);
-  UIManager::instance->showAlertTip(m_message);
 }

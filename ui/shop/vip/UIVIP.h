@@ -6,7 +6,6 @@
 #pragma once
 
 #include "core/events/ItemEvents.h"
-#include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "engine/ui/Text.h"
 #include "ui/shell/remote/IptvPanel.h"
@@ -53,10 +52,8 @@ class UIVIP final : public IptvPanel {
   void onCountChanged(const ItemCountChangeEvent& event);
   void bought(bool isPaid);
   void getDailyRewards(float delay);
-  Routine tellLater(float delay);
 
   std::shared_ptr<VipMessage> m_vipMessage;
   int m_level = 1;
   PayPosCustom m_payPos = PayPosCustom::None;
-  std::string m_message;  // what the player has got
 };

@@ -1,6 +1,7 @@
 #include "ui/shop/vip/UIVIP.h"
 
 #include "engine/base/Dates.h"
+#include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -43,6 +44,15 @@ TEST_F(UIVIPTest, EachLevelIsSoldForItsPriceAndBringsTodaysGifts) {
   int coins = count(ItemID::Coin);
   pressButton();
   EXPECT_EQ(count(ItemID::Coin), coins) << "once a day";
+}
+
+TEST_F(UIVIPTest, WhoeverLeavesAtOnceIsStillToldOfHisGifts) {
+  UIVIP::Show(PayPosCustom::主界面);
+  pressButton();
+  payBy("支付");
+  UIVIP::s_instance->OnClose();
+  stepFor(1.8f);
+  EXPECT_THAT(lastTip(), testing::HasSubstr("金币X200"));
 }
 
 TEST_F(UIVIPTest, ALevelThatComesFromElsewhereHasNoPriceAnyMore) {
