@@ -1,5 +1,7 @@
 #include "leveldata/format/ReflectionUtils.h"
 
+#include <gmock/gmock.h>
+
 #include "leveldata/format/DataSerializable.h"
 
 namespace {
