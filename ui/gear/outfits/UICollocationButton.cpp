@@ -1,5 +1,7 @@
 #include "ui/gear/outfits/UICollocationButton.h"
 
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/ItemEvents.h"
 #include "core/items/ItemManager.h"
 #include "engine/scene/Class.h"
 #include "ui/gear/outfits/CollocationManager.h"
@@ -11,6 +13,11 @@
 const Class UICollocationButton::description =
     Class::of<UICollocationButton>("UICollocationButton")
         .FIELDS(UICollocationButton, m_spriteListItemSpriteName, m_objectNotBuy);
+
+// The player may get one of the things in another way.
+void UICollocationButton::onEnabled() {
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &UICollocationButton::Refresh);
+}
 
 void UICollocationButton::init(int id) {
   m_collocationConfig = CollocationManager::instance->getCollocationByBuyItemID(id);

@@ -18,6 +18,7 @@ class UICollocationButton final : public Component {
   void Refresh();
   void collocation(PayPosCustom pay);
   void onClick(const Pointer&) override;
+  void onEnabled() override;
 
   // Set by the layout, one for each thing of the set.
   std::vector<Ref<Image>> m_spriteListItemSpriteName;

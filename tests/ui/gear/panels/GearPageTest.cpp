@@ -77,6 +77,20 @@ TEST_F(GearPageTest, ItTakesThePlaceOfItsOpenerAndGivesItBack) {
   EXPECT_TRUE(widget("UIMain")) << "whoever opened it had left";
 }
 
+// A backpack can come by another way while the hats are open.
+TEST_F(GearPageTest, ASetCostsWhatIsMissingNow) {
+  constexpr int kBackpack = 500, kCompanion = 1403;
+  const std::string kSet = "UIHat/Set", kPrice = kSet + "/m_objectPay/m_labelPay";
+  open();
+  UIManager::instance->ShowPanel("UIHat");
+  step();
+  std::string all = text(kPrice);
+  give(kBackpack, 1);
+  EXPECT_NE(text(kPrice), all);
+  give(kCompanion, 1);
+  EXPECT_FALSE(widget(kSet)) << "the hat is bought alone";
+}
+
 TEST_F(GearPageTest, NobodyPaysForWhatTheNextVIPLevelBrings) {
   content.write("data/VipCfg.xml", R"(<ArrayOfVipMessage>
     <VipMessage level="1" bindItemId="4000" bindItemLevel="3"/><VipMessage level="2" bindItemId="101"/></ArrayOfVipMessage>)");
