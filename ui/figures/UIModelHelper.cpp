@@ -95,7 +95,7 @@ void UIModelHelper::clear() {
   if (m_model) m_model->destroy();
   m_model = m_worn = m_takenOff = nullptr;
   m_maker = m_modelID = 0;
-  if (m_effectParent && m_effectParent != Ref<Object>(object()))
+  if (m_effectParent)
     for (int i = m_effectParent->childCount(); i-- > 0;) m_effectParent->child(i).destroy();
 }
 
@@ -268,7 +268,8 @@ void UIModelHelper::RefreshUpgradeAnimation(const ItemUpgradeEvent& event) {
 void UIModelHelper::PlayRoleUpgradeEffect() {
   if (!m_model) return;
   if (!roleUpgradeEffect) roleUpgradeEffect = Resources::load<Template>("Effects/Upgrade");
-  Object& effect = roleUpgradeEffect->copy(m_effectParent ? m_effectParent : Ref<Object>(object()));
+  if (!m_effectParent) m_effectParent = Object::create("Effects", object());
+  Object& effect = roleUpgradeEffect->copy(m_effectParent);
   (this->*kind().effect).applyTo(effect);
   effect.setLayerOfAll(object().layer());
   WeaponAnimationControl::AdaptEffectScale(effect);

@@ -50,8 +50,9 @@ class UIModelHelper final : public Component {
   int m_type = AtOnce;
   bool isHero = false;  // shows the role who fights
   bool m_isMusicUpgrade = true, m_isMusicModel = true;
-  Ref<Object> m_modelParent, m_effectParent;  // this object, unless the layout names others
-  int itemID_test = 0;                        // shown as soon as the view is: for tests
+  Ref<Object> m_modelParent;   // this object, unless the layout names another
+  Ref<Object> m_effectParent;  // holds only effects, which vanish together with the figure
+  int itemID_test = 0;         // shown as soon as the view is: for tests
   void test_modelByItemID() { init(itemID_test, false); }
 
   // Where figures stand: as usual; in front of the offers before a run; in duels. Without a size it is as usual.

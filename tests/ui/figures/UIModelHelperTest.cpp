@@ -94,6 +94,15 @@ TEST_F(UIModelHelperTest, HatsAndBackpacksAreWorn) {
   EXPECT_TRUE(role->findBelow("Scarf")->isActive());
 }
 
+TEST_F(UIModelHelperTest, AnEffectVanishesWithItsFigure) {
+  view.init(item(4000), false, false);
+  view.PlayRoleUpgradeEffect();
+  EXPECT_EQ(view.m_effectParent->childCount(), 1);
+  view.init(item(4001), false, false);
+  step();
+  EXPECT_EQ(view.m_effectParent->childCount(), 0);
+}
+
 TEST_F(UIModelHelperTest, TheGiftBoxAlwaysCallsBackOnce) {
   int opened = 0;
   Callback<> count(view, [&] { ++opened; });
