@@ -6,7 +6,7 @@
 #include "core/items/TagString.h"
 #include "core/log/OstrunLog.h"
 #include "core/toolkit/Lots.h"
-#include "engine/animation/Motion.h"
+#include "engine/animation/MotionSequence.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
 #include "engine/ui/Text.h"
@@ -275,8 +275,10 @@ void UIMain::OnClickStartPK() {
   ChallengeManager::IsRegistered ? PKGameMainPanel::Show(true, fighter) : LoginPlayerInfoPanel::Show();
 }
 
-Routine UIMain::refuse() {
-  for (float size : {1.2f, 0.8f, 1.f}) co_await Motion::scale(*startButton, Vec3(size), 0.05f);
+// The menu may close before it is over.
+void UIMain::refuse() {
+  MotionSequence pulse;
+  for (float size : {1.2f, 0.8f, 1.f}) pulse.then(Motion::scale(*startButton, Vec3(size), 0.05f));
 }
 
 // --- buying

@@ -7,7 +7,6 @@
 #pragma once
 
 #include "engine/base/Global.h"
-#include "engine/base/Routine.h"
 #include "engine/base/Singleton.h"
 #include "ui/gear/panels/GearPanel.h"
 
@@ -106,7 +105,7 @@ class UIMain final : public GearPanel {
   void showSkills(const RoleAttr& role);
 
   void StartGame();
-  Routine refuse();
+  void refuse();
 
   void showRedPoint(bool isVideoFirst);
   void onVideoSeen();

@@ -174,6 +174,15 @@ TEST_F(UIMainTest, MarksSayWhatCoinsCanBuy) {
   EXPECT_FALSE(widget("UIMain/Gear/PetUI/m_objectNormalUpgrade"));
 }
 
+TEST_F(UIMainTest, WhoLeavesWhileTheDuelIsRefusedFindsItsButtonAsItWas) {
+  open();
+  tap("UIMain/PK");
+  press(kBack);
+  open();
+  stepFor(0.5f);
+  EXPECT_EQ(UIMain::instance->startButton->localScale(), Vec3(1));
+}
+
 TEST_F(UIMainTest, AMaskOpensAndClosesAlongOneAxis) {
   Object& object = Object::create("Mask");
   auto& rectangle = object.add<Rectangle>();
