@@ -238,9 +238,10 @@ void UIMain::checkRoleAvailable(const Callback<>& callback) {
   RoleChecks::take(*this, shown, m_payPos, callback, {*this, &UIMain::showOwnedRole});
 }
 
+// The screen of ships asks for a role, too. Then its ship stands on the stage.
 void UIMain::showOwnedRole() {
   turnTo(RoleChecks::anyOwned());
-  Refresh(true);
+  if (isRunning()) Refresh(true);
 }
 
 void UIMain::OnClickStartGame() {

@@ -3,7 +3,6 @@
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
-#include "engine/animation/Motion.h"
 #include "services/facade/SDKPages.h"
 #include "services/logs/LogSender.h"
 #include "ui/events/fish/FishingRun.h"
@@ -135,5 +134,6 @@ void UIShip::OnClickKnow() {
   Vec3 place = m_objectIconShip->position();
   Vec3 board = m_objectIconDescirption->position();
   explain(false);
-  Motion::moveInWorld(*m_objectIconShip, place, m_intervalIcon).from(board);
+  if (m_flight.isRunning()) return;  // it is on its way there from the last time
+  m_flight = Motion::moveInWorld(*m_objectIconShip, place, m_intervalIcon).from(board);
 }

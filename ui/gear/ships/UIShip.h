@@ -1,6 +1,7 @@
 // The ships for the fishing contest, a page for each. At the first visit a board explains what they are for.
 #pragma once
 
+#include "engine/animation/Motion.h"
 #include "ui/gear/panels/GearPage.h"
 
 class ButtonPayConfig;
@@ -32,7 +33,7 @@ class UIShip final : public GearPage {
   std::string m_stringUnlock = "购 买", m_stringUpgrade = "升 级", m_stringUpgradeMax = "已满级";
   std::vector<Ref<Text>> m_listProperty;
   Ref<Object> m_objectDescription, m_objectIconDescirption, m_objectIconShip;
-  Ref<Object> m_covered;  // by the description
+  Ref<Object> m_covered;        // by the description
   float m_intervalIcon = 0.4f;  // seconds that the icon takes from the board to its place
 
   void onEnabled() override;
@@ -42,4 +43,6 @@ class UIShip final : public GearPage {
   void askToBuy();
   void StartGame();
   void explain(bool isExplaining);
+
+  Motion m_flight;  // of the icon
 };

@@ -2,6 +2,7 @@
 #include <filesystem>
 #include <set>
 
+#include "engine/ui/Toggle.h"
 #include "tests/ui/gear/panels/NoStage.h"
 #include "ui/shell/remote/IptvManager.h"
 
