@@ -16,12 +16,18 @@ class WingBtnMove final : public Component {
     m_rest = object().localPosition();
     m_moving.start(*this, &WingBtnMove::UpdateMove);
   }
-  void onDisabled() override { object().setLocalPosition(m_rest); }
+  void onDisabled() override {
+    m_way.stop();
+    object().setLocalPosition(m_rest);
+  }
 
  private:
   Routine UpdateMove() {
     co_await seconds(m_delayPlay);
-    while (true) co_await Motion::move(object(), nextPlace(), m_delay).ease(Ease::Linear);
+    while (true) {
+      m_way = Motion::move(object(), nextPlace(), m_delay).ease(Ease::Linear);
+      co_await m_way;
+    }
   }
 
   // In each round it visits all sides but the last one, in any order.
@@ -37,6 +43,7 @@ class WingBtnMove final : public Component {
 
   std::vector<int> m_visited;
   Vec3 m_rest{0};
+  Motion m_way;
   RoutineSlot m_moving;
 };
 const Class WingBtnMove::description =

@@ -77,6 +77,16 @@ TEST_F(GearPageTest, ItTakesThePlaceOfItsOpenerAndGivesItBack) {
   EXPECT_TRUE(widget("UIMain")) << "whoever opened it had left";
 }
 
+TEST_F(GearPageTest, AnOfferThatWandersStaysAtHomeWhileNobodySeesIt) {
+  open();
+  Object& offer = *widget("WarWingUI/wingMove");
+  stepFor(1);
+  press(kBack);
+  Vec3 home = offer.localPosition();
+  stepFor(2);
+  EXPECT_EQ(offer.localPosition(), home);
+}
+
 // A backpack can come by another way while the hats are open.
 TEST_F(GearPageTest, ASetCostsWhatIsMissingNow) {
   constexpr int kBackpack = 500, kCompanion = 1403;
