@@ -4,6 +4,7 @@
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/hats/HatManager.h"
+#include "ui/gear/outfits/CollocationManager.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/gear/riders/RiderManager.h"
@@ -37,6 +38,9 @@ constexpr std::shared_ptr<IPayData> (*kSellers[])(int itemID) = {
     findIn<ShipManager>,
     findIn<PackageManager>,
     [](int itemID) -> std::shared_ptr<IPayData> { return SkillManager::instance->getSkillByItemID(itemID); },
+    [](int itemID) -> std::shared_ptr<IPayData> {
+      return CollocationManager::instance->getCollocationByItemID(itemID);
+    },
     [](int itemID) -> std::shared_ptr<IPayData> {
       return itemID == ItemID::VIP ? VIPManager::instance->getMessage(-1) : nullptr;
     },

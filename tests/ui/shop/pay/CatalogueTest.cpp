@@ -43,4 +43,15 @@ TEST_F(CatalogueTest, APackageIsGivenWithAllThatIsInItWhenNobodyWaitsForIt) {
   EXPECT_EQ(count(ItemID::Coin), coins + 10000);
 }
 
+// Sets cost coins or diamonds, until a table says otherwise.
+TEST_F(CatalogueTest, ASetThatWasPaidWhileTheGameWasClosedComesWithItsThings) {
+  constexpr int kSet = 1500, kThings[] = {600, 500, 1403};
+  Charge order;
+  order.thing = kSet;
+  order.reason = int(DealReason::Unlock);
+  order.goods = fmt::format("{}_1", kSet);
+  order.deliver();
+  for (int thing : kThings) EXPECT_EQ(count(thing), 1) << thing;
+}
+
 }  // namespace
