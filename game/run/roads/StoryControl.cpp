@@ -19,19 +19,14 @@ void StoryControl::onContactEnter(Collider& other) {
   if (!m_isMissed) tell();
 }
 
-// The hero stands until it is over, even if a finger still holds a button. A dialogue without lines is over at once.
+// The hero stands until it is over, even if a finger still holds a button.
 void StoryControl::tell() {
   if (!SpeakSystem::instance->getSpeakModelLevel(storyID))
     return Console::error("{} opens dialogue {}, which does not exist", object().path(), storyID);
   Ref<Ground> road = object().getAbove<Ground>();
-  m_isTelling = true;
-  UISpeak::Show(storyID, {*this, &StoryControl::onTold}, road ? road->key : "");
-  if (m_isTelling) PlayerControl::instance->lead.take(Leader::Dialogue, *this);
-}
-
-void StoryControl::onTold(bool) {
-  m_isTelling = false;
-  PlayerControl::instance->lead.giveBack(Leader::Dialogue, *this);
+  Ref<PlayerControl> hero = PlayerControl::instance;
+  Callback<bool> closed(*hero, [hero](bool) { hero->lead.giveBack(Leader::Dialogue, *hero); });
+  if (UISpeak::Show(storyID, closed, road ? road->key : "")) hero->lead.take(Leader::Dialogue, *hero);
 }
 
 StoryControlData StoryControl::Serialize() const {

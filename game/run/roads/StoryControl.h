@@ -20,8 +20,6 @@ class StoryControl final : public Component {
 
  private:
   void tell();
-  void onTold(bool wasPlayed);
 
   bool m_isMissed = false;  // a skill has kept him from hearing it
-  bool m_isTelling = false;
 };

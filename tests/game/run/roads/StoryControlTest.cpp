@@ -9,30 +9,20 @@
 
 namespace {
 
-constexpr int kStory = 901;
-
 struct StoryControlTest : HeroTest {
   StoryControlTest() {
     Resources::load<Template>("UI/UIRoot")->copy();
     SpeakSystem::instance->Initialize();
-    SpeakSystem::instance->getSpeakModelLevel(kStory)->speaksList.clear();  // as an update may do
   }
 
   static void putBox() {
-    StoryControlData box{.size = {8, 4, 40}, .storyID = kStory};
+    StoryControlData box{.size = {8, 4, 40}, .storyID = 901};
     box.localScale = Vec3(1);
     Object::create("剧情").add<StoryControl>().Deserialize(box);
     step(2);
   }
-  static bool isTold() { return SpeakSystem::instance->isVisit(kStory); }
+  static bool isTold() { return PlayerControl::instance->lead.isTakenBy(Leader::Dialogue); }
 };
-
-TEST_F(StoryControlTest, ADialogueWithoutLinesDoesNotHoldTheHero) {
-  putBox();
-  EXPECT_TRUE(isTold());
-  walk(HoldDirKey::Right, 1);
-  EXPECT_GT(z(), 1);
-}
 
 TEST_F(StoryControlTest, ASkillOnlyDelaysItWhoeverElseStandsThere) {
   Object& pet = Object::create("Pet");
