@@ -4,6 +4,7 @@
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/figures/UIModelHelper.h"
 #include "ui/flow/DataSaveManger.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/pk/fight/PKGameRunPanel.h"
 #include "ui/pk/fight/PKGameRunSkillUI.h"
@@ -154,6 +155,13 @@ TEST_F(DuelHudTest, ASkillThatAnUpdateHasTakenAwayGivesWayToTheFirst) {
   EXPECT_LT(secondsLeft(), 120);
   tap(path("m_skillUI/Special"));
   EXPECT_THAT(Journal::take(), ElementsAre("skill 0"));
+
+  auto role = RoleManager::instance->fighting();
+  role->skillInfoIds.setText("");
+  role->pkSkillInfoIds.setText("");
+  fight();
+  press(kConfirm);
+  EXPECT_THAT(Journal::take(), ElementsAre("attack")) << "without any he still strikes";
 }
 
 TEST_F(DuelHudTest, AFingerHasAButtonForEachThing) {
