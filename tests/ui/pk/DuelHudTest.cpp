@@ -11,6 +11,7 @@
 #include "ui/pk/fight/PKResultPanel.h"
 #include "ui/pk/lobby/PKRecordUserSkill.h"
 #include "ui/pk/ranks/ChallengeManager.h"
+#include "ui/shell/panels/PanelGroups.h"
 
 namespace {
 
@@ -129,6 +130,17 @@ TEST_F(DuelHudTest, WhoFallsWhenTimeIsUpEndsTheDuelHimself) {
   stepFor(2);
   EXPECT_FALSE(widget("PKGameRunPanel"));
   EXPECT_FALSE(widget("PKResultPanel")) << "the winner calls it";
+}
+
+// It fills his health, as in every run.
+TEST_F(DuelHudTest, AnUpgradeThatComesAfterTheLastBlowWinsNoDuel) {
+  GameHelper::initPoor("GAME", false);
+  fight();
+  hud().OnAIDropBlood(50);
+  GameDataManager::setVal(G_DataType::Health, 0);
+  PKGameRunPanel::Hide();
+  ItemManager::instance->UpgradeItemTo(ItemID::Role1, 2);
+  EXPECT_FALSE(hud().GameWinStatus());
 }
 
 TEST_F(DuelHudTest, TheConfirmKeyTakesTheGreatestThatIsReady) {
