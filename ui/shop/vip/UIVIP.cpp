@@ -70,6 +70,8 @@ void UIVIP::init(PayPosCustom payPos, int level) {
   m_payPos = payPos;
   m_level = level >= 0 ? level : isDone ? own + 1 : std::max(own, 1);
   Refresh();
+  bool isClaimable = isOwned() && !vip.isTodayHasCollected(m_level);
+  focusOn(isClaimable ? m_buttonOne->object() : buttonList.back()->object());  // not on what costs money
 }
 
 bool UIVIP::isOwned() const {
