@@ -85,6 +85,24 @@ TEST_F(UIActivityTest, WhoeverLacksDiamondsBuysThemAndPlaysAtOnce) {
   EXPECT_EQ(count(ItemID::Diamond), 70 - 20);
 }
 
+TEST_F(UIActivityTest, TwoQuickPressesPayForNoContest) {
+  ServerData::Dynamicparams->insert_or_assign("play_fish_count", "0");
+  UIActivity::Show();
+  stepFor(0.5f);
+  int diamonds = count(ItemID::Diamond);
+  press(kConfirm);
+  EXPECT_TRUE(widget(kBegin));
+  press(kConfirm);
+  EXPECT_FALSE(widget("UIActivityIntroduction"));
+  EXPECT_EQ(mode(), GameModel::多人模式);
+  give(ItemID::VIP, 1);
+  press(kConfirm);
+  press(kConfirm);
+  step(20);
+  EXPECT_EQ(mode(), GameModel::捕鱼模式);
+  EXPECT_EQ(count(ItemID::Diamond), diamonds);
+}
+
 TEST_F(UIActivityTest, EachRunHasItsLevelAndItsMode) {
   struct {
     void (UIActivity::*choose)();
