@@ -5,6 +5,7 @@
 #include "tests/ui/events/wheel/WheelTest.h"
 #include "ui/events/activity/UIActivityIntroduction.h"
 #include "ui/events/activity/UIBroadCast.h"
+#include "ui/gear/ships/ButtonShipUI.h"
 #include "ui/gear/ships/ShipManager.h"
 
 namespace {
@@ -141,6 +142,19 @@ TEST_F(UIActivityTest, AShipBringsCoinsFromTimeToTime) {
   Clock::setWallTicks(Date::now().plusSeconds(150).ticks());
   tap(kShip);
   EXPECT_EQ(count(ItemID::Coin), coins + 100);
+}
+
+TEST_F(UIActivityTest, WhoeverPressesTheShipOnceMoreBuysNoUpgrade) {
+  UIActivity::Show();
+  stepFor(0.5f);
+  give(ItemID::Coin, 10'000);
+  int coins = count(ItemID::Coin);
+  for (int i = 0; i < 100 && !widget("UpgradeInGame"); ++i)
+    UIActivity::instance->object().getBelow<ButtonShipUI>()->onClickButton();
+  ASSERT_TRUE(widget("UpgradeInGame"));
+  press(kConfirm);
+  EXPECT_FALSE(widget("UpgradeInGame"));
+  EXPECT_EQ(count(ItemID::Coin), coins);
 }
 
 TEST_F(UIActivityTest, OneBoothIsInMotionAndLinesPassByUntilThePlayerLeaves) {
