@@ -238,6 +238,20 @@ TEST_F(UIBigWheelMainPanelTest, ItShowsThePriceThatAPressCosts) {
   EXPECT_EQ(text(std::string(kStart) + "/daibi_num"), " x77");
 }
 
+TEST_F(UIBigWheelMainPanelTest, WhoeverWantsToSpinAgainIsNotAskedForMoney) {
+  ServerData::Dynamicparams->insert_or_assign("buyStarChance", "100");
+  give(ItemID::Coin, 10'000);
+  open(kOnce);
+  for (int spin = 0; spin < 10 && !widget("UIBigWheelMainPanel/BuyStar"); ++spin) {
+    press(kConfirm);
+    finishSpin();
+  }
+  ASSERT_TRUE(widget("UIBigWheelMainPanel/BuyStar"));
+  press(kConfirm);
+  EXPECT_FALSE(widget("UIBigWheelMainPanel/BuyStar"));
+  EXPECT_FALSE(widget("PaymentQuestion"));
+}
+
 TEST_F(UIBigWheelMainPanelTest, WithoutANetworkWinnersPassBy) {
   platform.isNetworkReachable = [] { return false; };
   open(kSeveral);
