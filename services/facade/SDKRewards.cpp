@@ -185,6 +185,7 @@ void SDKRewards::discountForLottery(std::string text) {
 void SDKRewards::JumpIntoGameType(std::string text) {
   Log::d("listen data is" + text);
   Json jump = JsonHelper::ParseToJson(text);
+  if (jump.isNull()) Log::d("JumpIntoGameType::--" + text);
   if (std::string page = jump["pageName"].text(); !page.empty())
     TavrinManager::ui().ShowPanel(page, optInt(jump, "depth", 0));
 }

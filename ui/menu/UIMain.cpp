@@ -252,8 +252,10 @@ void UIMain::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
 
 void UIMain::checkRoleAvailable(const Callback<>& callback) {
   auto shown = role();
-  if (!shown) OstrunLog::Log("人物大礼包");
-  if (!shown) return callback();  // beside the gift box stands nobody: the one who fights goes on
+  if (!shown) {  // beside the gift box stands nobody: the one who fights goes on
+    OstrunLog::Log("人物大礼包");
+    return callback();
+  }
   RoleChecks::take(*this, shown, m_payPos, callback, {*this, &UIMain::showOwnedRole});
 }
 
