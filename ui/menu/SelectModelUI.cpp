@@ -2,6 +2,7 @@
 
 #include "core/data/Channels.h"
 #include "core/data/GameDataManager.h"
+#include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/logs/LogSender.h"
@@ -76,6 +77,7 @@ void SelectModelUI::onCreated() {
 }
 
 void SelectModelUI::onFirstFrame() {
+  OstrunLog::Log("封面X : has", ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::封面X)));
   GameHelper::ShowDomobVideo(DomobVideoPosType::封面X);
   if (!GameHelper::IsIOS()) MissionOrderCensor::instance->ProcessMissionOrder();
   ButtonComplaints->setActive(!TavrinSDK::isOperators() && PaymentSDK::isHaveInternet());
