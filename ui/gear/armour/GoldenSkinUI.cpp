@@ -31,7 +31,7 @@ std::string GoldenSkinUI::iconOf(int page) const {
 
 void GoldenSkinUI::Refresh(bool isModel) {
   GearPage::Refresh(isModel);
-  showOnPreview();
+  if (isModel) showOnPreview();
 }
 
 // The role of the page fights in his armour, whether the player has it or not.

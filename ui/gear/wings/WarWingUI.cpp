@@ -53,7 +53,7 @@ void WarWingUI::Refresh(bool isModel) {
   GearPage::Refresh(isModel);
   auto offer = PackageManager::instance->getPackage(int(TypePackage::翅膀礼包));
   wingMove->setActive(offer && !offer->isGet());
-  PlaySmallVideo(page());
+  if (isModel) PlaySmallVideo(page());
 }
 
 void WarWingUI::showModel(const std::shared_ptr<Item>& item) {
