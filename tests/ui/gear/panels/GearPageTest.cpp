@@ -3,6 +3,7 @@
 #include "core/items/ItemManager.h"
 #include "tests/ui/gear/panels/NoStage.h"
 #include "ui/figures/UIModelShow.h"
+#include "ui/gear/panels/Pager.h"
 #include "ui/gear/wings/WarWingUI.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/menu/UIMain.h"
@@ -34,6 +35,7 @@ TEST_F(GearPageTest, EachButtonShowsWhatItsPressPays) {
     int coins = count(ItemID::Coin), diamonds = count(ItemID::Diamond);
     std::string shown = price(button);
     ASSERT_TRUE(widget(kInfo + button));
+    stepFor(0.5f);
     tap(kInfo + button);
     int paid = coins - count(ItemID::Coin) + diamonds - count(ItemID::Diamond);
     EXPECT_GT(paid, 0) << button;
@@ -45,6 +47,28 @@ TEST_F(GearPageTest, EachButtonShowsWhatItsPressPays) {
   int coins = count(ItemID::Coin);
   tap(kInfo + "m_buttonWingUpgrade");
   EXPECT_EQ(count(ItemID::Coin), coins);
+}
+
+// Levels cost coins, and at the end of a stage the same button sells an evolution for diamonds.
+TEST_F(GearPageTest, WhoTapsForLevelsKeepsHisDiamonds) {
+  constexpr int kPet = 31;
+  const std::string kUpgrade = "PetUI/Info/m_buttonPetUpgrade";
+  give(ItemID::Coin, 10000);
+  give(kPet, 1);
+  UIMain::Show(true, true, 0, true);
+  UIManager::instance->ShowPanel("PetUI");
+  widget("PetUI")->get<Pager>()->turnTo(1);
+  int diamonds = count(ItemID::Diamond);
+  for (int i = 0; i < 12; ++i) {
+    tap(kUpgrade);
+    stepFor(0.15f);
+  }
+  EXPECT_EQ(text("PetUI/Info/m_propertyInterface/m_level"), "5/15");
+  EXPECT_EQ(count(ItemID::Diamond), diamonds);
+  stepFor(0.5f);
+  tap(kUpgrade);
+  EXPECT_EQ(text("PetUI/Info/m_propertyInterface/m_level"), "6/15");
+  EXPECT_LT(count(ItemID::Diamond), diamonds);
 }
 
 TEST_F(GearPageTest, NumbersFollowTheThingAndThePage) {
