@@ -4,7 +4,6 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
-#include "engine/base/Clock.h"
 #include "services/logs/ButtonLog.h"
 #include "services/logs/LogSender.h"
 #include "ui/figures/UIModelHelper.h"
@@ -67,7 +66,6 @@ void PushUI::onEnabled() {
 
 void PushUI::init(const Callback<>& callBack) {
   m_callBack = callBack;
-  m_shownAt = Clock::now();
   FightingGear gear;
   initPayData(gear.isBeginner() ? gear.role : chooseOffer());
   m_firstUpgrade.begin(m_guid, gear.isBeginner());
@@ -180,12 +178,6 @@ void PushUI::RefreshModel() {
 }
 
 // --- presses
-
-// Whoever has just been fighting still strikes, and must not buy unseen.
-bool PushUI::OnPressedConfirm() {
-  constexpr float kUntilSeen = 0.5f;  // seconds
-  return Clock::now() < m_shownAt + kUntilSeen;
-}
 
 void PushUI::OnClickContinue() {
   Sdk::DebugLog::SendButtonLog(PageID::游戏推送界面, ButtonID::游戏推送界面_人物下方按钮, "");

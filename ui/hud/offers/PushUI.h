@@ -38,7 +38,7 @@ class PushUI : public IptvPanel {
   void OnClickBuy();
   void OnClickVIP();
   void OnClose() override;
-  bool OnPressedConfirm() override;
+  bool OnPressedConfirm() override { return isJustShown(0.5f); }
 
   // To go on.
   Buttons m_buttonContinue;  // a panel without them offers only gear
@@ -88,5 +88,4 @@ class PushUI : public IptvPanel {
   PushType m_type = PushType::Random;
   Callback<> m_callBack;
   bool canShowVideo = false;
-  double m_shownAt = 0;
 };
