@@ -1,11 +1,15 @@
 // Tasks, gifts and the ends of runs.
 #include "engine/scene/Template.h"
 #include "tests/ui/hud/HudTest.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/skills/SkillManager.h"
+#include "ui/hud/cards/LevelOverRewardUI.h"
 #include "ui/hud/results/GameOverUI.h"
 #include "ui/hud/rewards/DropBoxController.h"
 #include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/hud/rewards/RandomMissionManager.h"
 #include "ui/hud/run/PauseUI.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 
 namespace {
 
@@ -45,6 +49,28 @@ TEST_F(RewardsTest, GiftsFollowOneAnother) {
   EXPECT_EQ(way.from, 2);
   EXPECT_EQ(count(ItemID::Diamond), diamonds + 1 + 2 + 3) << "there are no more";
   EXPECT_EQ(LuckyMananger::instance->addLuck(100).to, 0);
+}
+
+// A table of levels can have fighters among its gifts.
+TEST_F(RewardsTest, FightersComeWithTheirSkills) {
+  const std::pair<int, std::function<void(const ItemManager::Items&)>> kWays[] = {
+      {101,
+       [](const auto& gifts) {
+         ModelLevelCompleteManager::grantStars({.starNumber = 1, .Star_Reward = {gifts}});
+       }},
+      {102, [](const auto& gifts) { ModelLevelManager::instance->getRewardByItems(gifts); }},
+      {104,
+       [](const auto& gifts) {
+         LevelOverRewardUI::Show(gifts, {});
+         tap("LevelOverRewardUI/Plate/btnGet");
+       }},
+  };
+  for (const auto& [role, give] : kWays) {
+    give({ItemManager::instance->CloneItem(role, 1)});
+    EXPECT_EQ(count(role), 1);
+    int first = RoleManager::instance->getRoleAttr(role)->skillInfoIds.front();
+    EXPECT_TRUE(SkillManager::instance->getSkillAttrsBySkillID(first)->isGet()) << role;
+  }
 }
 
 TEST_F(RewardsTest, TheServerSaysHowOftenABoxComes) {
