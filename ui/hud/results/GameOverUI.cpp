@@ -7,7 +7,6 @@
 #include "services/ranks/RankManager.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/doors/WQUIInterface.h"
-#include "ui/gear/ships/ShipManager.h"
 #include "ui/hud/results/GameOverFishUI.h"
 #include "ui/hud/results/GameOverRunUI.h"
 #include "ui/hud/results/GameOverShootUI.h"
@@ -69,9 +68,9 @@ void GameOverUI::SendLog() {
   if (UIRank::instance) UIRank::instance->initData();
 }
 
-// Whoever has seen the result may switch the device off.
+// Whoever has seen the result may switch the device off. What a contest holds is safe, and comes back on the way to the menu.
 void GameOverUI::pay() {
-  ShipManager::instance->UseLastCoins();
+  if (GameModel(m_endlessType) == GameModel::捕鱼模式) return;
   ItemManager::instance->AddItem(ItemID::Coin, GameDataManager::getVali(PickUpType::金币));
   ItemManager::instance->AddItem(ItemID::Diamond, GameDataManager::getVali(PickUpType::钻石));
   Preferences::commit();
