@@ -1,5 +1,6 @@
 #include "ui/shell/remote/TouchListener.h"
 
+#include "core/guide/GuidManager.h"
 #include "engine/device/Platform.h"
 #include "engine/input/Input.h"
 #include "engine/render/Screen.h"
@@ -31,7 +32,8 @@ void TouchListener::onFrame() {
 
 bool TouchListener::isOnTop() const {
   Ref<Object> top = UIManager::instance->GetTopPanel();
-  return top && object().isBelow(*top);
+  Ref<GuidManager> guide = object().get<GuidManager>();
+  return top && object().isBelow(*top) && !(guide && guide->isGuiding());
 }
 
 void GameHelper::addTouchListener(Component& mb, const Callback<>& callbackLeft,

@@ -131,12 +131,7 @@ TEST_F(GearPageTest, AFingerThatTurnsThePageBuysNothing) {
   Object& button = *widget(kInfo + "m_buttonWingUnlock");
   Vec2 middle = button.getAbove<Canvas>()->toScreen(button.position()), way{80, 0};
   int coins = count(ItemID::Coin);
-  Input::feedTouch(0, Touch::Phase::Began, middle + way);
-  step();
-  Input::feedTouch(0, Touch::Phase::Moved, middle - way);
-  step();
-  Input::feedTouch(0, Touch::Phase::Ended, middle - way);
-  step();
+  draw(middle + way, middle - way);
   EXPECT_EQ(text(kCard + "m_itemtName"), "蝶翼");
   EXPECT_EQ(count(ItemID::Coin), coins);
 }
