@@ -33,7 +33,9 @@ int RoleChecks::first(bool isShowUnlock) {
     auto missing = GameHelper::getListAvailableUnlock(roles);
     return missing.empty() ? Lots::oneOf(roles.pages()) : anyOf(missing);
   }
-  return Showcase::currentRole();
+  int current = Showcase::currentRole();
+  OstrunLog::Log("m_roleIndex===============", current);
+  return current;
 }
 
 int RoleChecks::anyOwned() {
