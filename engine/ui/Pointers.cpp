@@ -91,6 +91,7 @@ class Finger {
   }
 
   void release(bool isCancelled);
+  void cancelClick() { m_mayClick = false; }
 
  private:
   void follow(const Touch& touch) {
@@ -134,7 +135,7 @@ void Finger::release(bool isCancelled) {
   if (m_mayClick && !isCancelled && clicked && clicked == handlerOf(m_pointer.over, {kClick})) {
     // Several fingers on one widget click it only once.
     for (auto& [number, other] : fingers)
-      if (handlerOf(other.m_pointer.pressed, {kClick}) == clicked) other.m_mayClick = false;
+      if (handlerOf(other.m_pointer.pressed, {kClick}) == clicked) other.cancelClick();
     Pointers::click(*clicked, m_pointer);
   }
   if (m_isDragging) send(m_dragged, kEndDrag, m_pointer);
@@ -181,6 +182,10 @@ bool Pointers::click(Object& widget, const Pointer& pointer) {
   if (!clicked || !clicked->isActive() || !isInteractable(*clicked)) return false;
   send(clicked, kClick, pointer);
   return true;
+}
+
+void Pointers::cancelClicks() {
+  for (auto& [number, finger] : fingers) finger.cancelClick();
 }
 
 void Pointers::step() {

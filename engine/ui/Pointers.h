@@ -17,6 +17,9 @@ class Pointers {
   // Clicks a widget as a finger or the remote control does. Answers false if the widget cannot be used now.
   static bool click(Object& widget, const Pointer& pointer = {.finger = Pointer::kRemote});
 
+  // The fingers that are on the screen click nothing any more: their way meant something else.
+  static void cancelClicks();
+
   static void step();  // the engine calls it in every frame
   static void reset();
 };

@@ -4,6 +4,7 @@
 #include "engine/input/Input.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
+#include "engine/ui/Pointers.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class TouchListener::description =
@@ -24,6 +25,7 @@ void TouchListener::onFrame() {
   Vec2 way = place - m_start;
   if (!m_isDrawing || std::abs(way.x) < kLength || std::abs(way.y) > std::abs(way.x) * kSteepest) return;
   m_isDrawing = false;
+  Pointers::cancelClicks();  // the button below the finger would sell what the next page shows
   mOnSliderListener.emit(way.x < 0);
 }
 

@@ -47,6 +47,21 @@ TEST_F(GearPageTest, EachButtonShowsWhatItsPressPays) {
   EXPECT_EQ(count(ItemID::Coin), coins);
 }
 
+TEST_F(GearPageTest, WhoTurnsThePageAcrossABuyButtonBuysNothing) {
+  give(ItemID::Coin, 10000);
+  open();
+  int coins = count(ItemID::Coin);
+  Vec2 middle = placeOf(kInfo + "m_buttonWingUnlock"), way{100, 0};
+  Input::feedTouch(0, Touch::Phase::Began, middle - way);
+  step();
+  Input::feedTouch(0, Touch::Phase::Moved, middle + way);
+  step();
+  Input::feedTouch(0, Touch::Phase::Ended, middle + way);
+  step();
+  EXPECT_EQ(text(kCard + "m_itemtName"), "凤翼");
+  EXPECT_EQ(count(ItemID::Coin), coins);
+}
+
 TEST_F(GearPageTest, NumbersFollowTheThingAndThePage) {
   open();
   EXPECT_EQ(text(kCard + "m_unLockObj"), "未拥有");
