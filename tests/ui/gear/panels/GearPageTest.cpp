@@ -62,6 +62,24 @@ TEST_F(GearPageTest, WhoTurnsThePageAcrossABuyButtonBuysNothing) {
   EXPECT_EQ(count(ItemID::Coin), coins);
 }
 
+TEST_F(GearPageTest, GoldenArmourOffersAllWingsAtOnceAsWell) {
+  open();
+  for (const char* screen : {"GoldenSkinUI", "WarWingUI"}) {
+    UIManager::instance->ShowPanel(screen);
+    step();
+    tap(screen + std::string("/wingMove"));
+    ASSERT_TRUE(widget("UIPackageWing")) << screen;
+    press(kBack);
+  }
+  for (int wings = kWings; wings < kWings + 5; ++wings) {
+    give(wings, 1);
+    ItemManager::instance->UpgradeItemTo(wings, 1);
+  }
+  UIManager::instance->ShowPanel("GoldenSkinUI");
+  step();
+  EXPECT_FALSE(widget("GoldenSkinUI/wingMove"));
+}
+
 TEST_F(GearPageTest, NumbersFollowTheThingAndThePage) {
   open();
   EXPECT_EQ(text(kCard + "m_unLockObj"), "未拥有");
