@@ -1,8 +1,10 @@
 #include "ui/gear/panels/GearPage.h"
 
 #include "core/items/ItemManager.h"
+#include "services/server/ServerData.h"
 #include "tests/ui/gear/panels/NoStage.h"
 #include "ui/figures/UIModelShow.h"
+#include "ui/gear/panels/Pager.h"
 #include "ui/gear/wings/WarWingUI.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/menu/UIMain.h"
@@ -60,6 +62,27 @@ TEST_F(GearPageTest, WhoTurnsThePageAcrossABuyButtonBuysNothing) {
   step();
   EXPECT_EQ(text(kCard + "m_itemtName"), "凤翼");
   EXPECT_EQ(count(ItemID::Coin), coins);
+}
+
+TEST_F(GearPageTest, APressBesideTheButtonBuysWhenTheServerWantsIt) {
+  const struct {
+    const char* screen;
+    int page, item;
+  } kScreens[] = {{"UIMain", 2, 101}, {"WarWingUI", 1, kWings}, {"PetUI", 1, 31}, {"GoldenSkinUI", 1, 900}};
+  give(ItemID::Coin, 90000);
+  give(ItemID::Diamond, 9000);
+  UIMain::Show(true, true, 0, true);
+  for (const auto& [screen, page, item] : kScreens) {
+    SCOPED_TRACE(screen);
+    UIManager::instance->ShowPanel(screen);
+    widget(screen)->get<Pager>()->turnTo(page);
+    step();
+    for (const char* isOn : {"0", "1"}) {
+      for (const char* key : {"GeneralControl", "PackageBigButton"}) (*ServerData::Dynamicparams)[key] = isOn;
+      tap(screen + std::string("/Info"));
+      EXPECT_EQ(count(item), *isOn == '1');
+    }
+  }
 }
 
 TEST_F(GearPageTest, GoldenArmourOffersAllWingsAtOnceAsWell) {
