@@ -110,6 +110,11 @@ void PlayerAction::SetState(ActionState state, int parameter) {
   if (auto begin = rulesOf(state).begin) (this->*begin)(parameter);
 }
 
+void PlayerAction::force(ActionState state) {
+  m_hero->stateFrameProtect = false;
+  SetState(state);
+}
+
 void PlayerAction::SetStateSkillNext(ActionState state, int parameter) {
   curState = state;
   if (state != SkillNext) return;
@@ -269,8 +274,9 @@ void PlayerAction::fly() {
 
 // --- rolling
 
+// In a whirl he can walk, but after a roll nobody would see it any more.
 bool PlayerAction::UsePKRoll() {
-  if (!isOneOf(curState, Stand, Run)) return false;
+  if (!isOneOf(curState, Stand, Run) || SkillManage::isSkill()) return false;
   SetState(Roll);
   return true;
 }

@@ -1,13 +1,20 @@
 #include "game/hero/action/PlayerAction.h"
 
 #include "engine/base/Clock.h"
+#include "game/skills/SkillManage.h"
 #include "tests/game/hero/HeroTest.h"
+#include "ui/gear/skills/SkillConfig.h"
 
 namespace {
 
 using enum ActionState;
 
-class PlayerActionTest : public HeroTest {};
+class PlayerActionTest : public HeroTest {
+ protected:
+  static void whirl() {
+    SkillManage::instance->UseSkill(TypeSkill::龙卷风移动, false, std::make_shared<SkillConfig>());
+  }
+};
 
 TEST_F(PlayerActionTest, ABlowAnswersInTheFrameOfItsPress) {
   press();
@@ -124,6 +131,22 @@ TEST_F(PlayerActionTest, ADoublePressRollsPastHits) {
   walk(HoldDirKey::None, 0.1f);
   walk(HoldDirKey::Right, 0.04f);
   EXPECT_EQ(action.curState, ActionState::Run);
+}
+
+TEST_F(PlayerActionTest, AWhirlIsSeenUntilItsLastFrameHoweverHeWalks) {
+  step(10);
+  whirl();
+  int frames = 0;
+  for (; SkillManage::isSkill(); ++frames) {
+    hero.holdKeyType = frames % 10 < 5 ? HoldDirKey::Right : HoldDirKey::None;  // presses that would roll him
+    step();
+    EXPECT_TRUE(shows("Skill2")) << frames;
+  }
+  step(10);
+  whirl();
+  step(frames - 1);
+  walk(HoldDirKey::Right, 0.2f);  // he sets off in the last one
+  EXPECT_TRUE(body->IsName("Run"));
 }
 
 TEST_F(PlayerActionTest, RunsOnToTheNextRoadAlsoFromARunTheOtherWay) {
