@@ -1,6 +1,8 @@
 #include "game/hero/action/PlayerAction.h"
 
 #include "engine/base/Clock.h"
+#include "game/hero/action/AnimationSpeedCurveManager.h"
+#include "game/hero/action/ModelControl.h"
 #include "game/skills/SkillManage.h"
 #include "tests/game/hero/HeroTest.h"
 #include "ui/gear/skills/SkillConfig.h"
@@ -60,6 +62,21 @@ TEST_F(PlayerActionTest, EachBlowHitsOnceAndTheLastOneClosesTheChain) {
   stepFor(1);
   EXPECT_EQ(bag.hits, 3);
   EXPECT_EQ(bag.closingHits, 1);
+}
+
+TEST_F(PlayerActionTest, ABlowGoesOnWhateverCurvePacesIt) {
+  auto& curves = managers.add<AnimationSpeedCurveManager>().curves;
+  curves = {{.keys = {{0, 0, 1, 1}, {1, 1, 1, 1}}}, {}};
+  for (int curve : {1, 2}) {
+    hero.modelControl->data.allAttacksData[0].attackDataCfg[0].attackDataArray[0].animationSpeedCurveId =
+        curve;
+    action.Init();
+    step(10);
+    press();
+    step(2);
+    EXPECT_EQ(action.curState, Attack);
+    stepUntil([&] { return action.curState != Attack; });
+  }
 }
 
 TEST_F(PlayerActionTest, AHitStopsThePictureInWhichTheWeaponTouches) {
