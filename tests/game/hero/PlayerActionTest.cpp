@@ -134,6 +134,20 @@ TEST_F(PlayerActionTest, WhatStopsHisFlightPutsHimOnTheGround) {
   EXPECT_EQ(y(), 0);
 }
 
+TEST_F(PlayerActionTest, WhoIsCarriedOrLooksOnDoesNotRunOnTheSpot) {
+  for (ActionState state : {Fall, CG}) {
+    walk(HoldDirKey::Right, 0.3f);
+    ASSERT_TRUE(body->IsName("Run"));
+    hero.lead.take(Leader::Ride, hero);
+    action.SetState(state);
+    step(10);
+    EXPECT_EQ(action.curState, state);
+    EXPECT_TRUE(body->IsName("Stand"));
+    hero.lead.giveBack(Leader::Ride, hero);
+    action.SetState(None);
+  }
+}
+
 TEST_F(PlayerActionTest, ADoublePressRollsPastHits) {
   walk(HoldDirKey::Right, 0.1f);
   walk(HoldDirKey::None, 0.1f);
