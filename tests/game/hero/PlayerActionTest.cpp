@@ -13,8 +13,8 @@ using enum ActionState;
 
 class PlayerActionTest : public HeroTest {
  protected:
-  static void whirl() {
-    SkillManage::instance->UseSkill(TypeSkill::龙卷风移动, false, std::make_shared<SkillConfig>());
+  static void whirl(bool isPet = false) {
+    SkillManage::instance->UseSkill(TypeSkill::龙卷风移动, isPet, std::make_shared<SkillConfig>());
   }
 };
 
@@ -177,6 +177,13 @@ TEST_F(PlayerActionTest, AWhirlIsSeenUntilItsLastFrameHoweverHeWalks) {
   whirl();
   step(frames - 1);
   walk(HoldDirKey::Right, 0.2f);  // he sets off in the last one
+  EXPECT_TRUE(body->IsName("Run"));
+}
+
+TEST_F(PlayerActionTest, HeWalksAsUsualWhileHisPetWhirls) {
+  whirl(true);
+  walk(HoldDirKey::Right, 0.2f);
+  EXPECT_TRUE(SkillManage::isSkill());
   EXPECT_TRUE(body->IsName("Run"));
 }
 
