@@ -3,6 +3,7 @@
 #include "core/items/ItemManager.h"
 #include "core/saved/Saved.h"
 #include "engine/ui/Rectangle.h"
+#include "services/prices/PayConfigManager.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillButtonMsg.h"
@@ -75,6 +76,19 @@ TEST_F(UIMainTest, WhoIsMissingIsOfferedAndFightsOnceHeIsBought) {
   EXPECT_EQ(RoleManager::instance->curRoleID(), kSecondRole);
   EXPECT_FALSE(widget("UIMain"));
   EXPECT_TRUE(widget("LevelMapUISnow"));
+}
+
+// The server has prices of its own.
+TEST_F(UIMainTest, ARoleWhoCostsNothingComesAtOnce) {
+  auto role = RoleManager::instance->getRoleAttrsByItemID(kSecondRole);
+  *PayConfigManager::instance->getPayConfig(role->getPayConfigIDUnlock()) = {};
+  open();
+  tap("UIMain/Figure/Next");
+  tap("UIMain/Start");
+  EXPECT_FALSE(widget("UIQuickToBuyView"));
+  EXPECT_TRUE(role->isGet());
+  tap("UIMain/Start");
+  EXPECT_EQ(RoleManager::instance->curRoleID(), kSecondRole);
 }
 
 TEST_F(UIMainTest, NobodyPaysForARoleWhoHasComeMeanwhile) {
