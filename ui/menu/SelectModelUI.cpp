@@ -40,7 +40,7 @@ const Class SelectModelUI::description =
 namespace {
 
 constexpr const char* kAgreeFirst = "请阅读并勾选同意下方的游戏许可服务协议和隐私保护指引，即可进入游戏";
-constexpr float kAboveConsent = 226;     // where the tip stands, so that it covers no button
+constexpr float kAboveConsent = 170;     // where the tip stands, so that it covers no button
 constexpr float kToRead = 4;             // seconds for its two lines
 constexpr float kUntilStartPage = 0.5f;  // seconds
 

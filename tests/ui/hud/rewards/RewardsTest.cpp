@@ -100,15 +100,18 @@ TEST_F(RewardsTest, ATokenVanishesWhenItsFlashHasFaded) {
 TEST_F(RewardsTest, TheEndOfARunPaysItsCoinsOnce) {
   GameDataManager::setVal(G_DataType::Game_Mode, int(GameModel::射击模式));
   GameDataManager::addVal(PickUpType::金币, 30);
-  int coins = count(ItemID::Coin);
+  GameDataManager::addVal(PickUpType::钻石, 2);
+  int coins = count(ItemID::Coin), diamonds = count(ItemID::Diamond);
   PauseUI::Show();
   PauseUI::instance->OnClickMenu();
   tap("UIUniversalView/Plate/m_buttonOK");
   EXPECT_TRUE(widget("GameOverPanel/Plate/m_shootUI")) << "whoever gives up hears what it was worth";
   EXPECT_FALSE(widget("GameOverPanel/Plate/m_runUI"));
+  EXPECT_EQ(count(ItemID::Coin), coins + 30) << "he may switch the device off now";
   GameOverUI::instance->OnClickMenu();
   GameOverUI::instance->OnClickMenu();
   EXPECT_EQ(count(ItemID::Coin), coins + 30);
+  EXPECT_EQ(count(ItemID::Diamond), diamonds + 2);
   EXPECT_TRUE(facade().isChanging());
 }
 
