@@ -31,12 +31,27 @@ class PanelTest : public EngineTest {
     return label ? label->get<Text>()->text() : "";
   }
 
-  static void tap(const std::string& path) {
+  // Where it lies on the screen.
+  static Vec2 placeOf(const std::string& path) {
     Object& touched = *widget(path);
-    Vec2 place = touched.getAbove<Canvas>()->toScreen(touched.position());
+    return touched.getAbove<Canvas>()->toScreen(touched.position());
+  }
+  static void tap(const std::string& path) { tap(placeOf(path)); }
+  static void tap(Vec2 place) {
     Input::feedTouch(0, Touch::Phase::Began, place);
     step();
     Input::feedTouch(0, Touch::Phase::Ended, place);
+    step();
+  }
+  // A finger goes from one place on the screen to another.
+  static void draw(Vec2 from, Vec2 to) {
+    Input::feedTouch(0, Touch::Phase::Began, from);
+    step();
+    for (float share : {0.3f, 0.6f, 0.9f, 1.f}) {
+      Input::feedTouch(0, Touch::Phase::Moved, from + (to - from) * share);
+      step();
+    }
+    Input::feedTouch(0, Touch::Phase::Ended, to);
     step();
   }
   static void press(int key) {

@@ -114,6 +114,8 @@ TEST_F(UIMainTest, TheFirstVictoryLeadsToTheFirstUpgrade) {
   EXPECT_TRUE(widget("UIMain/Cover"));
   EXPECT_EQ(guided, 2);
   press(kKeyDown);  // to what lies behind the cover
+  draw({700, 300}, {300, 300});
+  EXPECT_EQ(UIMain::ShowIndex(), 1);
   press(kConfirm);
   EXPECT_EQ(ItemManager::instance->GetItem(kFirstRole)->Level(), 2);
   EXPECT_FALSE(widget("UIMain/Cover"));
