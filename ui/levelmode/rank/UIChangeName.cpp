@@ -32,10 +32,10 @@ void UIChangeName::OnClickGet() {
   std::string name = m_input->text();
   if (name.empty()) return GameHelper::refuse("昵称不能为空!");
   // The server knows him by that name also when he does not wait for its answer.
-  auto answered = [name, isTaken = LateCallback<>(*this, &UIChangeName::showRanks)](bool isRight) {
-    if (!isRight) return;
+  auto answered = [name, goOn = LateCallback<>(*this, &UIChangeName::showRanks)](bool isTaken) {
+    if (!isTaken) return;
     UIRank::setNickName(name);
-    isTaken();
+    goOn();
   };
   TavrinManager::instance->tavrinSDK->UpdateNickName(name, "", {std::function<void(bool)>(answered), false});
 }
