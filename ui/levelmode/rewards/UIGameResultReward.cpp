@@ -132,7 +132,7 @@ void UIGameResultReward::RefreshVIP() {
   const VIPManager& vip = *VIPManager::instance;
   if (m_VIPLevelGet < 1) m_VIPLevelGet = vip.getVipLevel();
   int level = m_VIPLevelGet, most = vip.getMaxLevel();
-  auto row = vip.getMessage(std::clamp(level, 1, most));
+  auto row = vip.getMessage(std::clamp(level, 1, std::max(most, 1)));
   if (!row) return m_buttonVIP->object().setActive(false);
   bool isClaimable = level > 0 && vip.getVipLevel() >= level, isDone = !isClaimable && level >= most;
   m_textVIP->setText(row->vipName);
