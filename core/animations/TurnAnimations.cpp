@@ -70,7 +70,8 @@ void WQShakeAnima::onUpdate(float deltaTime) {
   }
   mCurAngle += mCurSpeed * deltaTime;
   if (mCurAngle > maxAngle || mCurAngle < minAngle) {
-    mCurAngle = std::clamp(mCurAngle, minAngle, maxAngle);
+    // A layout may have swapped the two, and `std::clamp` would end the game.
+    mCurAngle = std::min(std::max(mCurAngle, minAngle), maxAngle);
     mCurSpeed = -mCurSpeed;
     countTurn();
   }

@@ -19,13 +19,13 @@ void WQRoundAnima::onCreated() {
 
 void WQRoundAnima::onAnimaStart() {
   if (isIntro()) mCurRadio = radio;
-  mCurRadio = std::clamp(mCurRadio, minRadio, maxRadio);
+  mCurRadio = limited(mCurRadio);
   WayAnimation::onAnimaStart();
 }
 
 void WQRoundAnima::onUpdate(float deltaTime) {
   float wanted = mCurRadio + (isIntro() ? radioAccelerate : -radioAccelerate) * deltaTime;
-  mCurRadio = std::clamp(wanted, minRadio, maxRadio);
+  mCurRadio = limited(wanted);
   WayAnimation::onUpdate(deltaTime);
   if (stopBaseOnRadio && mCurRadio != wanted) stop();
 }

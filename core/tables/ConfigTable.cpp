@@ -14,12 +14,15 @@ void AnyTable::load(const std::string& name) {
 }
 
 void AnyTable::loadOnce() {
-  loadWith(FileUtil::CallBack_Void_S());
+  loadWith({*this, [this](const std::string&) { findMoreRows(false); }});
 }
 
 void AnyTable::findPackagedRows() {
-  if (!FileUtil::HasUpdate(m_name)) return;
-  for (const AnyRow& row : read(m_name, {}, true))
+  if (FileUtil::HasUpdate(m_name)) findMoreRows(true);
+}
+
+void AnyTable::findMoreRows(bool isDefault) {
+  for (const AnyRow& row : read(m_name, {}, isDefault))
     if (int key = keyOf(row.get()); !m_byKey.contains(key) && accept(row.get())) m_byKey[key] = row;
 }
 

@@ -32,8 +32,8 @@ class AnyTable : public Entity {
 
   void load();                         // now, and again whenever an update brings a newer copy
   void load(const std::string& name);  // the same from another file: some devices have tables of their own
-  void loadOnce();                     // an update counts from the next start on
-  void findPackagedRows();             // finds packaged rows that an installed update lacks, too
+  void loadOnce();          // an update counts from the next start on, but its new rows are found at once
+  void findPackagedRows();  // finds packaged rows that an installed update lacks, too
 
   std::string path() const override { return "table \"" + m_name + "\""; }
 
@@ -51,6 +51,7 @@ class AnyTable : public Entity {
   virtual void keep(const std::vector<AnyRow>& rows) = 0;
 
   void loadWith(const FileUtil::CallBack_Void_S& reload);
+  void findMoreRows(bool isDefault);
   void replaceRows(const std::vector<AnyRow>& fresh);
   AnyRow renewed(AnyRow old, AnyRow fresh) const;
   bool accept(void* row) const;

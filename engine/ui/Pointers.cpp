@@ -91,6 +91,7 @@ class Finger {
   }
 
   void release(bool isCancelled);
+  void clickNothing() { m_mayClick = false; }
 
  private:
   void follow(const Touch& touch) {
@@ -181,6 +182,10 @@ bool Pointers::click(Object& widget, const Pointer& pointer) {
   if (!clicked || !clicked->isActive() || !isInteractable(*clicked)) return false;
   send(clicked, kClick, pointer);
   return true;
+}
+
+void Pointers::clickNothing() {
+  for (auto& [number, finger] : fingers) finger.clickNothing();
 }
 
 void Pointers::step() {

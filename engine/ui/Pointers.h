@@ -17,6 +17,9 @@ class Pointers {
   // Clicks a widget as a finger or the remote control does. Answers false if the widget cannot be used now.
   static bool click(Object& widget, const Pointer& pointer = {.finger = Pointer::kRemote});
 
+  // The fingers on the screen have done something else, and click nothing when they leave.
+  static void clickNothing();
+
   static void step();  // the engine calls it in every frame
   static void reset();
 };

@@ -101,7 +101,7 @@ Routine PKTutorial::teach() {
   overlay().ShowTeaching(pupil().isLeft() ? kToGuardOnTheRight : kToGuard);
   co_await until([] { return pupil().isGuarding(); });
   holdBlow(false);
-  co_await until([this] { return pkDefendTime <= 0; });
+  co_await until([this] { return pkDefendTime <= 0 && partner().curState() != ActionState::Attack; });
 
   m_type = Type::None;
   partner().nearDistance = distance;

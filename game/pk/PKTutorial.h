@@ -21,7 +21,7 @@ class PKTutorial final : public Component {
 
   // Set by the scene.
   float pkAttackKeyframe = 0.3f;  // the share of the opponent's blow after which he waits for the guard
-  float pkDefendTime = 3;         // seconds for which the hero then keeps it up
+  float pkDefendTime = 3;         // seconds for which the hero then keeps it up, or until the blows are over
 
   void InitPKModeTutorial();  // both may fight; it begins if it is due
   bool isOn() const { return m_teaching.isRunning(); }

@@ -17,7 +17,7 @@ struct SkillDataSelf {
   Vec3 m_vec3Position{0};     // about which it turns, or toward which it is drawn
   Vec3 m_vec3PositionStart{0};
   Vec3 m_vec3PositionFinal{0};
-  bool m_isCarried = false;    // by a tornado
+  bool m_isCarried = false;    // by a storm, which can touch it again
   Vec3 m_vec3PositionLast{0};  // where the piece that carries it was one frame ago
   float m_FskillRange = 0;     // so near to its point it begins to turn
 

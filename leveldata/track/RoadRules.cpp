@@ -16,6 +16,7 @@ constexpr float kMargin = 30;  // units at both ends of the road that the hero n
 constexpr float kLeastLength = 120;
 constexpr float kLeastStep = 0.5f, kWidestTurn = 75;
 constexpr float kFlat = 0.01f;
+constexpr int kFireBalls = 2;  // among the attacks of a boss
 
 // What a fault calls a part of the road, and the way to it.
 struct Part {
@@ -170,7 +171,8 @@ class RoadRules {
     expect(wave.localScale != Vec3(0), part, "has no localScale");
     expect(!wave.enemys.empty(), part, "has no enemy");
     each(wave.enemys, part, "enemys", [&](const EnemyControlData& enemy, const Part& own) {
-      checkEnemy(enemy, int(wave.enemys.size()), own);
+      checkEnemy(enemy, own);
+      checkCalls(enemy, wave.enemys, own);
       bool comesToHim = enemy.activeType != ActivityType::距离触发 ||
                         enemy.activeDistance >= enemy.localPosition.z - field.startPos.z;
       expect(comesToHim, own, "has an enemy for whom a hero who stays at the start waits in vain");
@@ -181,7 +183,18 @@ class RoadRules {
     });
   }
 
-  void checkEnemy(const EnemyControlData& enemy, int count, const Part& part) {
+  // Who calls himself, or somebody who also calls him, fills the field for ever.
+  void checkCalls(const EnemyControlData& enemy, const std::vector<EnemyControlData>& wave,
+                  const Part& part) {
+    for (int index : enemy.activeEnemyIndex) {
+      bool exists = index >= 1 && index <= std::ssize(wave);
+      expect(exists, part, "has an enemy who wakes nobody");
+      expect(!exists || wave[index - 1].isActiveEnemy, part,
+             "has an enemy who wakes one without isActiveEnemy, so he comes again and again");
+    }
+  }
+
+  void checkEnemy(const EnemyControlData& enemy, const Part& part) {
     if (m_stock)
       expectKnown(enemy.isBoss() ? SpawnType::Boss1 : SpawnType::小怪, enemy.enemyID, part);
     else
@@ -189,11 +202,11 @@ class RoadRules {
     expect(enemy.localScale != Vec3(0), part, "has an enemy without a localScale");
     expect(!enemy.isBoss() || enemy.activeType == ActivityType::时间触发, part,
            "has a boss who comes too early");
-    for (int index : enemy.activeEnemyIndex)
-      expect(index >= 1 && index <= count, part, "has an enemy who wakes nobody");
     expect(enemy.actionID == 0 || enemy.obstacleMoveComponent, part, "has an enemy who leaps without a path");
     checkDrops(enemy, part);
     if (enemy.isBoss()) checkAttacks(enemy.bossAttackData, part);
+    for (const BossWeakData& phase : enemy.bossWeakLastBlood)
+      expect(!phase.weakType.empty(), part, "has a boss who is weak without a weakType");
     if (enemy.obstacleMoveComponent) checkPath(*enemy.obstacleMoveComponent, part);
   }
 
@@ -214,7 +227,11 @@ class RoadRules {
     expect(!attacks.empty() && attacks.back().lastHp == 0, part, "has a boss who stops attacking");
     for (std::size_t i = 0; i < attacks.size(); ++i) {
       expect(i == 0 || attacks[i].lastHp < attacks[i - 1].lastHp, part, "has attacks out of order");
-      expect(attacks[i].attackType.size() == attacks[i].damage.size(), part, "has an attack without damage");
+      const std::vector<int>& types = attacks[i].attackType;
+      expect(
+          !types.empty() && types.size() == attacks[i].damage.size(), part, "has an attack without damage");
+      expect(!std::ranges::count(types, kFireBalls) || attacks[i].fireBallCount.size() == 2, part,
+             "has a boss who throws fire without a fireBallCount");
     }
   }
 

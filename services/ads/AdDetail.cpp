@@ -29,6 +29,10 @@ std::string AdDetail::key() const {
   return mAdPlat + "_" + nameOf(mAdUnitType) + "_" + mAdUnitID;
 }
 
+std::string AdDetail::name() const {
+  return fmt::format("{}, {}, {}", mAdPlat, nameOf(mAdUnitType), mAdUnitID);
+}
+
 std::string AdDetail::text() const {
   return fmt::format("广告平台[{}] 广告类型[{}] 广告ID[{}] 广告单元[{}] 日上限[{}] ECPM[{}] ", mAdPlat,
                      nameOf(mAdUnitType), mAdAppID, mAdUnitID, mAdUnitLimit, toText(mAdUnitECPM));

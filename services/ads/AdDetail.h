@@ -35,6 +35,7 @@ struct AdDetail {
   std::string bgColor;
 
   std::string key() const;   // tells it from all others
+  std::string name() const;  // the same for logs: "network, kind, unit"
   std::string text() const;  // for logs; it has no key of a network
 };
 using AdUnit = std::shared_ptr<AdDetail>;

@@ -36,23 +36,25 @@ Json usable(const std::string& text) {
   return optInt(configuration, "status", 0) == 1 ? configuration : Json();
 }
 
+// The logs have the length of a configuration in place of its text, in which the keys of the networks stand.
 Json earlierConfig() {
-  Json stored = usable(Preferences::getText(kLastConfig));
+  std::string text = Preferences::getText(kLastConfig);
+  Json stored = usable(text);
   if (!stored.isNull()) {
-    LogHelper::logI("缓存中读取到配置");
+    LogHelper::logI("缓存中读取到配置:{}", text.size());
     return stored;
   }
-  Json delivered = usable(device().GetDefaultAdConfig());
+  text = device().GetDefaultAdConfig();
+  Json delivered = usable(text);
   if (!delivered.isNull()) {
-    LogHelper::logI("本地默认配置");
+    LogHelper::logI("本地默认配置:{}", text.size());
     device().SendFirebaseLog("AdConfigCache", "");
   }
   return delivered;
 }
 
 void take(const std::string& answer) {
-  LogHelper::logI(
-      "从服务器获取到广告配置数据: {}", answer.size());  // no text: it has the keys of the networks
+  LogHelper::logI("从服务器获取到广告配置数据: {}", answer.size());
   Json configuration = usable(answer);
   if (!configuration.isNull()) {
     Preferences::setText(kLastConfig, answer);
@@ -71,6 +73,7 @@ void take(const std::string& answer) {
 }
 
 void onAnswer(const std::string& answer) {
+  LogHelper::logI("ADStringCallback OnResult: {}", answer.size());
   try {
     take(answer);
   } catch (const std::exception& error) {
@@ -92,9 +95,9 @@ std::string problemWith(const AdDetail& unit, const std::string& type) {
 // "network|app|key|unit|type|plays a day|value". None for what the game cannot show.
 AdUnit unitFrom(const std::string& text, AdType pool) {
   std::vector<std::string> fields = split(text, '|');
+  LogHelper::logI("解析: {}", fields.front());  // not all of it: the key follows
   if (fields.size() < kFields) {
-    LogHelper::logI(
-        "广告详情格式不正确, 分割长度小于[{}]: {}", kFields, fields.empty() ? "" : fields.front());
+    LogHelper::logI("广告详情格式不正确: {}{}", fields.front(), fields.size() > 1 ? ", 分割长度小于[7]" : "");
     return nullptr;
   }
   for (std::string& field : fields) field = std::string(trimmed(field));
@@ -124,8 +127,12 @@ void addPool(const Json& entry) {
   DataHelper::SetInt("readyCacheSize" + suffix, optInt(entry, "cacheSize", 3));
 
   PushDataManager::Units units;
-  for (const Json& text : entry["ad_detail"].items())
-    if (AdUnit unit = unitFrom(text.text(), pool)) units.push_back(unit);
+  const Json::Items& details = entry["ad_detail"].items();
+  for (std::size_t i = 0; i < details.size(); ++i)
+    if (std::string text = details[i].text(); text.empty())
+      LogHelper::logI("广告详情为空: {}", i);
+    else if (AdUnit unit = unitFrom(text, pool))
+      units.push_back(unit);
   PushDataManager::addAdPoolDatas(pool, units, optString(entry, "pos_control", ""));
 }
 

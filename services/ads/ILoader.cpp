@@ -42,13 +42,16 @@ void ILoader::loadResult(bool isLoaded, const AdUnit& unit) {
   if (isLoaded) {
     state.failures = 0;
     state.failedAt = -1;
-    return LogHelper::logI("{}, 加载成功， 清除失败次数", unit->key());
+    return LogHelper::logI("{}, 加载成功[{}, {}]， 清除失败次数", unit->key(), nameOf(unit->mPoolType),
+                           nameOf(unit->mAdUnitType));
   }
   ++state.failures;
   state.failedAt = Clock::realTime();
-  state.isHeldBack = GHandler::WaitForMillSeconds(
-      kHoldsBack, [key = unit->key()] { LogHelper::logI("[{}]失败30s, 被移除失败列表", key); });
-  LogHelper::logI("{}, 加载失败， 当前失败次数为: {}", unit->key(), state.failures);
+  state.isHeldBack = GHandler::WaitForMillSeconds(kHoldsBack, [unit] {
+    LogHelper::logI("[{}, {}]失败30s, 被移除失败列表", nameOf(unit->mAdUnitType), unit->mAdUnitID);
+  });
+  LogHelper::logI("{}, 加载失败[{}, {}]， 当前失败次数为: {}", unit->key(), nameOf(unit->mPoolType),
+                  nameOf(unit->mAdUnitType), state.failures);
 }
 
 void ILoader::ResetFailStatus() {

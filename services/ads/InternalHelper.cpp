@@ -75,7 +75,10 @@ Decision decide(int position, AdType pool) {
   if (!PushDataManager::HasData()) return {"no_data", AdStatus::NO_CONFIG};
   if ((*playStatusMap)[pool].isRunning()) return {"playing", AdStatus::PLAYING};
   if (PushDataManager::isAtLimit(position)) {
-    LogHelper::logI("{}， 不播放广告", placeText(*PushDataManager::findConvertParam(position)));
+    LogHelper::logI(
+        "位置{} 今日播放次数已超过上限{} / {}， 不播放广告", position,
+        AdCounts::GetAdPlayedTimesToDayAtPosition(position),
+        PushDataManager::findConvertParam(position)->maxPlayTimeOneDay);
     return {"limit", AdStatus::PALY_TIMES_LIMIT};
   }
   if (pool == AdType::AD)

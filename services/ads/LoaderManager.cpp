@@ -34,14 +34,16 @@ void retryLater(AdType pool) {
 }
 
 void giveUpLoading(const AdUnit& unit) {
-  LogHelper::logI("[{}] 加载超时， 尝试下一家加载", unit->key());
+  LogHelper::logI("[{}] 加载超时， 尝试下一家加载", unit->name());
   loadTimeoutTimers->erase(unit);
   mLoader->loadResult(false, unit);
   LoaderManager::startLoad(unit->mPoolType, "startLoad > wait60 > timeout");
 }
 
 void refill(AdType pool, const std::string& reason) {
-  if (pool != AdType::OpenScreen && mLoader->NeedCacheNext(pool)) LoaderManager::startLoad(pool, reason);
+  if (pool == AdType::OpenScreen) return LogHelper::logI("开屏广告不尝试重新加载");
+  if (!mLoader->NeedCacheNext(pool)) return LogHelper::logI("广告池{}, 不需要加载广告", nameOf(pool));
+  LoaderManager::startLoad(pool, reason);
 }
 
 void resetRepeatedly() {
@@ -57,8 +59,10 @@ void onLoadResult(bool isLoaded, EventData data) {
   AdUnit unit = PushDataManager::findAdDetail(pool, data.key());
   if (unit && isLoaded) mLoader->addReady(unit);
   if (unit) {
-    (*loadTimeoutTimers)[unit].stop();
-    loadTimeoutTimers->erase(unit);
+    if (auto waiting = loadTimeoutTimers->extract(unit)) {
+      waiting.mapped().stop();
+      LogHelper::logI("[{}], 加载结果{} 取消加载超时等待", unit->name(), isLoaded);
+    }
     mLoader->loadResult(isLoaded, unit);
   }
   if (!unit || !isLoaded)
@@ -90,8 +94,10 @@ void onPlayResult(bool isPlayed, int position, EventData data) {
     AdCounts::AddPushItemAlreadyPlayTimesToday(*unit);
   }
   if (unit)
-    LogHelper::logI("[{}, {}] 播放成功, 已播放次数为: {} / {}", nameOf(data.poolType), unit->key(),
-                    AdCounts::GetPushItemAlreadyPlayTimesToday(*unit), unit->mAdUnitLimit);
+    LogHelper::logI(
+        "[{}, {}, {}, {}] 播放成功, 已播放次数为: {} / {}", nameOf(data.poolType), unit->mAdPlat,
+        unit->mAdUnitID, unit->mAdUnitECPM, AdCounts::GetPushItemAlreadyPlayTimesToday(*unit),
+        unit->mAdUnitLimit);
   refill(data.poolType, "startInit > PlayEvent NeedCacheNext");  // one that fails to open is never closed
   mLoader->printStatus(data.poolType);
 }

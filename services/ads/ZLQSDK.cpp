@@ -63,6 +63,7 @@ bool ZLQSDK::checkCanDisplayVideoEnter(int posType) {
 }
 
 void ZLQSDK::GetGamePromotionData(bool, int, const Promoted& callback) {
+  Log::d("GetGamePromotionData");
   callback({});
 }
 

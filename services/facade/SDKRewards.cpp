@@ -129,6 +129,7 @@ void buy(const std::string& text, Answer<bool> callback) {
 // --- gift codes
 
 void SDKRewards::getCDKeyData(const std::string& cdKey, Answer<std::string> callback) {
+  Log::d("getCDKeyData>");  // whoever reads the code could redeem it
   if (!PaymentSDK::isHaveInternet()) return refuse(TavrinManager::language().getNetErrorTip());
   m_redeemed = std::move(callback);
   ++m_redeeming;
@@ -136,6 +137,7 @@ void SDKRewards::getCDKeyData(const std::string& cdKey, Answer<std::string> call
 }
 
 void SDKRewards::onGotCDKeyData(std::string text) {
+  Log::d("onGotCDKeyData>" + text);
   if (m_redeeming == 0) return Log::w("a gift code was answered twice");
   --m_redeeming;
   m_redeemed(text);
@@ -183,6 +185,7 @@ void SDKRewards::discountForLottery(std::string text) {
 void SDKRewards::JumpIntoGameType(std::string text) {
   Log::d("listen data is" + text);
   Json jump = JsonHelper::ParseToJson(text);
+  if (jump.isNull()) Log::d("JumpIntoGameType::--" + text);
   if (std::string page = jump["pageName"].text(); !page.empty())
     TavrinManager::ui().ShowPanel(page, optInt(jump, "depth", 0));
 }

@@ -24,11 +24,17 @@ std::shared_ptr<IPayData> recordOf(int itemId) {
 }  // namespace
 
 void Charge::give(int itemId, int count) {
-  if (auto record = recordOf(itemId); record && !record->isGet()) {
+  if (count < 1) return;
+  auto record = recordOf(itemId);
+  if (record && !record->isGet()) {
     record->dealSuccess(DealReason::Unlock, record->getMinLevel());
     --count;
   }
-  if (count > 0) ItemManager::instance->AddItem(itemId, count);
+  if (count < 1) return;
+  ItemManager::instance->AddItem(itemId, count);
+  // Each level of VIP has a record of its own.
+  if (auto next = recordOf(itemId); next && next != record)
+    next->dealSuccess(DealReason::Unlock, next->getMinLevel());
 }
 
 void Charge::raise(int itemId, int levels) {

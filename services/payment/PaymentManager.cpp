@@ -277,6 +277,7 @@ void PaymentManager::store() const {
 
 Routine PaymentManager::giveUp() {
   co_await realSeconds(kPatience);
+  Log::d(fmt::format("TotalSeconds: {}", kPatience));
   Payment& payment = m_payments.newest();
   Console::warning("the device has not said how the payment of {} ended", payment.charge.chargeId);
   payment.isOverdue = true;

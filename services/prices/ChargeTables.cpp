@@ -1,6 +1,8 @@
 #include "services/prices/ChargeTables.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
 #include "core/log/Log.h"
 #include "engine/device/Platform.h"
 #include "services/payment/IPay.h"
@@ -58,6 +60,7 @@ void ChargeTables::Initialize() {
 
 void ChargeTables::UseChargeItems(const std::string& cfgName) {
   loadFrom(m_items, cfgName);
+  GameEventDispatcher::dispatcherEvent(nullptr, TableUpdateEvent(cfgName));
 }
 
 std::shared_ptr<ChargeItem> ChargeTables::itemFor(ChargeType type, int itemId) const {

@@ -86,7 +86,9 @@ void SDKCallbackInf::jumpPage(std::string text) {
 
 void SDKCallbackInf::giveUserReward(std::string text) {
   note("giveUserReward:", text);
-  auto items = rewardsIn(Json::parse(text));
+  const Json answer = Json::parse(text);
+  if (!text.empty() && !answer.isObject()) Log::d("解析出来的数据 = ");
+  auto items = rewardsIn(answer);
   if (items && callback) callback->OnGotServerData(text, *items);
 }
 
@@ -107,8 +109,12 @@ void SDKCallbackInf::onGotPackListData(std::string text) {
   note("onGotPackListData:", text);
   if (!text.empty()) *ZLQSDK::serverControlData = text;
   const Json answer = Json::parse(text);
-  for (const auto& [key, value] : answer["param"].members())
-    if (!key.empty()) (*ZLQSDK::serverDynamicData)[key] = value.text();
+  for (const auto& [key, value] : answer["param"].members()) {
+    if (key.empty()) continue;
+    Log::d(key + "=> " + value.text());
+    (*ZLQSDK::serverDynamicData)[key] = value.text();
+  }
+  if (*ZLQSDK::_onGotPackageListDataEvent) Log::d("call event");
   (*ZLQSDK::_onGotPackageListDataEvent)(text);
 }
 

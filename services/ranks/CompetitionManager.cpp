@@ -23,7 +23,13 @@ TavrinUserInfo TavrinUserInfo::read(const Json& row) {
 
 std::vector<TavrinUserInfo> TavrinUserInfo::readList(const Json& rows) {
   std::vector<TavrinUserInfo> list;
-  for (const Json& row : rows.items()) list.push_back(read(row));
+  for (const Json& row : rows.items()) {
+    if (!row.isObject()) {
+      Log::d("allRankJson error.");
+      break;
+    }
+    list.push_back(read(row));
+  }
   return list;
 }
 
@@ -82,9 +88,13 @@ void CompetitionManager::onGotCompetitionData(std::string text) {
   answer(comptitionCallback, CompetitionData::parse(text, false));
 }
 void CompetitionManager::onGotRankDataAfterUpload(std::string text) {
+  Log::d(fmt::format("onGotRankDataAfterUpload ： {}", onCallbackForUpload.size()));
   answer(onCallbackForUpload, CompetitionData::parse(text, true));
 }
 
 void CompetitionManager::answer(Asking& asking, const std::shared_ptr<const CompetitionData>& data) {
+  if (!asking.empty() && data)
+    Log::d("competitionData.otherRankInfos " +
+           (data->otherRankInfos.empty() ? "null" : ": " + toText(int(data->otherRankInfos.size()))));
   for (auto& callback : std::exchange(asking, {})) callback(data);
 }

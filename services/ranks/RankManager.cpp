@@ -145,6 +145,7 @@ void RankManager::onGotRankInfo(const std::string& text) {
   const Json& data = answer["data"];
   if (answer["status"].integer() == 1 && data.isObject()) {
     overTime = GetTimeFormatStr(data["time"].integer());
+    if (data["count"].isNull()) Log::d("count get error.");
     userCount = data["count"].text("100000+");
     imageUrl = data["images"].text();
     if (const Json& own = data["myrank"]; own.isObject()) {

@@ -4,10 +4,10 @@
 #include "core/log/Log.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Utf8.h"
+#include "services/ads/ZLQSDK.h"
 #include "services/facade/ChargeRules.h"
 #include "services/payment/MonthGiftManager.h"
 #include "services/payment/PaymentSDK.h"
-#include "services/ads/ZLQSDK.h"
 
 namespace {
 
@@ -17,7 +17,9 @@ const Bridge sharing("com.tavr.wxsdk.api.WXApi");
 
 void Tav_CN::doInitTav(int appId) {
   if (mJavaClass) return;
-  mJavaClass = Bridge("com.tavr.gamecenter.sdk.offline.api.SdkAPI");
+  std::string name = "com.tavr.gamecenter.sdk.offline.api.SdkAPI";
+  mJavaClass = Bridge(name);
+  Log::d("mJavaClass:" + name);
   Log::d("initAPIT start--V2");
   mJavaClass.call("initAPIT", currentActivity, appId, "");
   Log::d("InitSDK Successed-V2");

@@ -140,6 +140,9 @@ TEST_F(LevelsTest, FaultsAreFound) {
   fields[0].enemyWaves[1].enemys = {{.actionID = 1}};
   fields[0].enemyWaves[1].enemys[0].localPosition.z = 99;
   fields[0].enemyWaves[1].enemys[0].lostPropData = {{.propID = 1, .num = 1'000'000}};
+  EnemyControlData& first = fields[0].enemyWaves[0].enemys[0];
+  first.activeEnemyIndex = {1};
+  first.bossWeakLastBlood = {{.lastBloodRate = 0.5f}};
   road->obstacles[0].obstacleInfoList = {{.activeType = ActiveType::原点激活}};
   road->obstacles[0].trapControls = {{.trapId = 1}};
   road->obstacles[0].cameraParameterRecord = {{.playerStop = true}};
@@ -155,6 +158,9 @@ TEST_F(LevelsTest, FaultsAreFound) {
           "scheme 1 has an obstacle without a localScale",
           "scheme 1 has a ride that never arrives: it needs a moveSpeed, and no isLoop",
           "scheme 1 has a camera with playerStop but without isAutoRestore, which holds the hero for ever",
+          "scheme 1 field 1 wave 1 has a boss who is weak without a weakType",
+          "scheme 1 field 1 wave 1 has an enemy who wakes one without isActiveEnemy, so he comes again and "
+          "again",
           "scheme 1 field 1 wave 2 needs its number as containerID; the first is 0",
           "scheme 1 field 1 wave 2 has an enemy without an enemyID",
           "scheme 1 field 1 wave 2 has an enemy without a localScale",

@@ -39,6 +39,17 @@ class PanelTest : public EngineTest {
     Input::feedTouch(0, Touch::Phase::Ended, place);
     step();
   }
+  // A finger goes from one place on the screen to another.
+  static void draw(Vec2 from, Vec2 to) {
+    Input::feedTouch(0, Touch::Phase::Began, from);
+    step();
+    for (float share : {0.3f, 0.6f, 0.9f, 1.f}) {
+      Input::feedTouch(0, Touch::Phase::Moved, from + (to - from) * share);
+      step();
+    }
+    Input::feedTouch(0, Touch::Phase::Ended, to);
+    step();
+  }
   static void press(int key) {
     Input::feedKey(key, true);
     step();

@@ -2,6 +2,7 @@
 
 #include "core/items/ItemManager.h"
 #include "core/items/TagString.h"
+#include "core/log/OstrunLog.h"
 #include "ui/flow/DataController.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/pets/PetManger.h"
@@ -80,7 +81,9 @@ void FigureActs::presentPet(const ShownFigure& figure) {
 void FigureActs::presentWeapon(const ShownFigure& figure) {
   if (!figure.role) return;
   dress(figure);
-  figure.model->send("playSelectRoleAni", weaponAfter(*figure.role, figure.isNextWeapon));
+  int weapon = weaponAfter(*figure.role, figure.isNextWeapon);
+  OstrunLog::Log("m_isHightWeapon", figure.isNextWeapon, weapon);
+  figure.model->send("playSelectRoleAni", weapon);
 }
 
 void FigureActs::presentArmour(const ShownFigure& figure) {
@@ -91,6 +94,7 @@ void FigureActs::presentArmour(const ShownFigure& figure) {
 
 void FigureActs::presentEquipment(const ShownFigure& figure) {
   if (figure.isWorn) return presentWorn(figure);
+  OstrunLog::Log("Equipment");
   bool isLast = figure.item->itemId % kWeapons == 0;
   figure.model->send("PlayWeaponAnimator", DataController::DistinguishPayUI() || isLast);
 }
@@ -120,6 +124,7 @@ void FigureActs::levelUpPet(const ShownFigure& figure) {
   figure.model->send("ChangeSkin", petDress(figure.item->itemId));
 }
 void FigureActs::levelUpWeapon(const ShownFigure& figure) {
+  OstrunLog::Log("Weapon");
   if (!figure.role) return;
   bool isNext = figure.isNextWeapon || DataController::DistinguishPayUI();
   figure.model->send("playSwingWeapon", weaponAfter(*figure.role, isNext));
@@ -130,6 +135,8 @@ void FigureActs::levelUpArmour(const ShownFigure& figure) {
   figure.model->send("playGoldDressRoleAni", carriedWeapon(*figure.role));
 }
 void FigureActs::levelUpEquipment(const ShownFigure& figure) {
-  if (figure.role && figure.role->getCurWeaponItemID() == figure.item->itemId)
-    figure.model->send("PlayWeaponAnimator", true);
+  if (!figure.role) return;
+  int weapon = figure.item->itemId, carried = figure.role->getCurWeaponItemID();
+  OstrunLog::Log("itemId", weapon, carried);
+  if (weapon == carried) figure.model->send("PlayWeaponAnimator", true);
 }

@@ -81,6 +81,8 @@ void UIModelHelper::Refresh() {
     build();
     playSelectSound();
   } else if (m_item->tag == TagString::Pet) {
+    OstrunLog::Log("=======RefreshPet===========");
+    OstrunLog::Log(DataController::DistinguishPayUI() ? "payPetPos=" : "petPos=", kind().placeOn(*this));
     place();
   }
   if (m_type == AtOnce)

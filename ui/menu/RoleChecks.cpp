@@ -33,7 +33,9 @@ int RoleChecks::first(bool isShowUnlock) {
     auto missing = GameHelper::getListAvailableUnlock(roles);
     return missing.empty() ? Lots::oneOf(roles.pages()) : anyOf(missing);
   }
-  return Showcase::currentRole();
+  int current = Showcase::currentRole();
+  OstrunLog::Log("m_roleIndex===============", current);
+  return current;
 }
 
 int RoleChecks::anyOwned() {
@@ -67,7 +69,6 @@ void RoleChecks::offer(Component& panel, const std::shared_ptr<RoleAttr>& role, 
                        PayPosCustom pos, const Callback<>& declined) {
   auto price = PayConfigManager::instance->getPayConfig(role->getPayConfigIDUnlock());
   std::string cost = price ? PriceText::ofPress(*price) : "";
-  if (cost.empty()) return;
   // A late order may bring him while the player is asked.
   auto answered = [role, declined](bool isPaid) {
     if (!isPaid && !role->isGet()) declined();
@@ -75,7 +76,7 @@ void RoleChecks::offer(Component& panel, const std::shared_ptr<RoleAttr>& role, 
   auto buy = [&panel, role, pos, answered] {
     GameHelper::dealPay(role, DealReason::Unlock, pos, {panel, answered, false});
   };
-  if (GameHelper::needsMoney(*price)) return buy();
+  if (cost.empty() || GameHelper::needsMoney(*price)) return buy();
   UIQuickToBuyView::Show(
       {.tile = "提 示",
        .info = called + "未购买,是否立即花费" + cost + "购买?",

@@ -2,6 +2,7 @@
 
 #include "core/data/Channels.h"
 #include "core/data/GameDataManager.h"
+#include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/logs/LogSender.h"
@@ -39,7 +40,7 @@ const Class SelectModelUI::description =
 namespace {
 
 constexpr const char* kAgreeFirst = "请阅读并勾选同意下方的游戏许可服务协议和隐私保护指引，即可进入游戏";
-constexpr float kAboveConsent = 226;     // where the tip stands, so that it covers no button
+constexpr float kAboveConsent = 170;     // where the tip stands, so that it covers no button
 constexpr float kToRead = 4;             // seconds for its two lines
 constexpr float kUntilStartPage = 0.5f;  // seconds
 
@@ -76,6 +77,7 @@ void SelectModelUI::onCreated() {
 }
 
 void SelectModelUI::onFirstFrame() {
+  OstrunLog::Log("封面X : has", ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::封面X)));
   GameHelper::ShowDomobVideo(DomobVideoPosType::封面X);
   if (!GameHelper::IsIOS()) MissionOrderCensor::instance->ProcessMissionOrder();
   ButtonComplaints->setActive(!TavrinSDK::isOperators() && PaymentSDK::isHaveInternet());

@@ -69,6 +69,10 @@ std::shared_ptr<PackageConfigUI> rolePackage() {
   return PackageManager::instance->getPackage(int(TypePackage::人物礼包));
 }
 
+bool hasVideo() {
+  return ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::选人界面));
+}
+
 }  // namespace
 
 // --- opening and closing
@@ -91,8 +95,9 @@ int UIMain::ShowIndex() {
 
 void UIMain::onCreated() {
   instance = this;
-  object().get<Pager>()->turned = {*this, &UIMain::RefreshModel};
+  object().get<Pager>()->turned = {*this, &UIMain::turned};
   if (m_guid) m_guid->init();
+  OstrunLog::Log(int(DomobVideoPosType::选人界面), " hasPos : ", hasVideo());
   GameHelper::ShowDomobVideo(DomobVideoPosType::选人界面X);
 }
 
@@ -159,6 +164,11 @@ void UIMain::turnTo(int page) {
   object().get<Pager>()->init(page, pages());
 }
 
+void UIMain::turned() {
+  OstrunLog::Log("m_roleIndex: ", page());
+  Refresh(true);
+}
+
 void UIMain::Refresh(bool isModel) {
   isModel |= object().get<Pager>()->renew(pages());  // the gift box can be gone, or a role be new
   GearPanel::Refresh(isModel);
@@ -166,7 +176,7 @@ void UIMain::Refresh(bool isModel) {
     m_setInvisibleList[i]->setActive(isPackagePage() == (i == 0));
   if (auto shown = role()) showRole(*shown);
   if (isModel && m_uiMask->isRunning()) m_uiMask->init(true);
-  m_objectVideo->setActive(ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::选人界面)));
+  m_objectVideo->setActive(hasVideo());
   RefreshBottomButton();
   RefreshButtonTips();
   RefreshDiamiondTips();
@@ -175,10 +185,15 @@ void UIMain::Refresh(bool isModel) {
 void UIMain::showRole(const RoleAttr& shown) {
   ChallengeManager::SelectRoleIndex = shown.showIndex;
   m_card->InitProPerMsg(shown, false);
-  m_fightValue->setText(toText(shown.getFightingValueDataByLevel(GameHelper::getLevel(shown))));
+  int level = GameHelper::getLevel(shown);
+  m_fightValue->setText(toText(shown.getFightingValueDataByLevel(level)));
+  OstrunLog::Log("总数值>>>>>>>>>>", shown.getBloodDataByLevel(level) + shown.getAttackDataByLevel(level) +
+                                         shown.getDefenseDataByLevel(level));
   m_objectUpgradeTip->setActive(UIMainBottomButton::isReady(shown));
   m_objectVIP->setActive(!shown.isGet() && VIPManager::instance->willBring(shown));
 
+  auto own = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(shown.showIndex);
+  OstrunLog::Log("skin", own && own->isGet());
   auto armour = Showcase::armourOffer(shown);
   m_objectSkin->setActive(armour != nullptr);
   if (armour)
@@ -193,7 +208,10 @@ void UIMain::showSkills(const RoleAttr& shown) {
   std::vector<Ref<SkillButtonMsg>> improvable;
   for (std::size_t i = 0; i < shown.skillInfoIds.size(); ++i) {
     auto skill = SkillManager::instance->getSkillAttrsBySkillID(shown.skillInfoIds[i]);
-    if (!skill) continue;
+    if (!skill) {
+      OstrunLog::Error("@error 技能信息配置出错");
+      continue;
+    }
     m_SkillButtonList[i]->InitSkillInfor(shown, *skill);
     if (skill->isGet() && !GameHelper::isMaxLevel(*skill)) improvable.push_back(m_SkillButtonList[i]);
   }
@@ -234,7 +252,10 @@ void UIMain::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
 
 void UIMain::checkRoleAvailable(const Callback<>& callback) {
   auto shown = role();
-  if (!shown) return callback();  // beside the gift box stands nobody: the one who fights goes on
+  if (!shown) {  // beside the gift box stands nobody: the one who fights goes on
+    OstrunLog::Log("人物大礼包");
+    return callback();
+  }
   RoleChecks::take(*this, shown, m_payPos, callback, {*this, &UIMain::showOwnedRole});
 }
 
@@ -250,9 +271,10 @@ void UIMain::OnClickStartGame() {
 
 void UIMain::StartGame() {
   MusicManager::StopUIAudio();
-  OstrunLog::Log("StartGame");
   GameHelper::sendLogButton(kPage, "开始冒险按钮", "");
+  OstrunLog::Log("close");
   close();
+  OstrunLog::Log("StartGame");
   GameDataManager::SetGameMode(GameModel::冒险模式);
   if (ServerSwitches::IsShowPrepareOffer())
     PayTwiceInterfaceUI::Show(PayPosCustom::武器界面);

@@ -100,6 +100,7 @@ class UIMain final : public GearPanel {
   bool isPackagePage() const;
   std::shared_ptr<RoleAttr> role() const;  // the one shown; none beside the gift box
   void turnTo(int page);
+  void turned();
   void showOwnedRole();
   void showRole(const RoleAttr& role);
   void showSkills(const RoleAttr& role);

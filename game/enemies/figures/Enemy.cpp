@@ -294,7 +294,8 @@ void Enemy::OnHurtBullet(const Ref<Object>& target, int damage) {
 bool Enemy::OnHurtSkill(int type, const Ref<SkillBase>& skill, const Ref<Object>& tf, bool isLastAttack) {
   bool isLesson = IsTutorialEnemy() && TutorialManager::instance->IsTeachingSkill();
   bool isCarried = IType() == type && std::ranges::find(kTornadoes, type) != std::end(kTornadoes);
-  if ((IgnoreEnemyHurt() && !isLesson) || IDataSelf().m_isDurationDontHurt || isCarried ||
+  bool isInFinisher = m_isCalled || m_isEndSkill;  // what an earlier skill has left would break it off
+  if ((IgnoreEnemyHurt() && !isLesson) || IDataSelf().m_isDurationDontHurt || isCarried || isInFinisher ||
       (IType() != kNoSkill && IType() != type))
     return false;
 

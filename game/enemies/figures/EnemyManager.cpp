@@ -29,6 +29,12 @@ float fromHero(const EnemyBase& enemy) {
   return enemy.object().position().z - heroZ();
 }
 
+// In a lesson the player learns his own blows. Whom a skill still carries would not stay for a finisher.
+bool canBeFinished(Enemy& enemy) {
+  return !enemy.CheckDead() && !enemy.IgnoreEnemyHurt() && !enemy.IsTutorialEnemy() &&
+         enemy.IType() == EnemyBase::kNoSkill;
+}
+
 }  // namespace
 
 template <class Act>
@@ -153,7 +159,7 @@ void EnemyManager::AbsorbEnemyEnd() {
 // --- finishers
 
 // An enemy that must take one does so in any case. Of the others the first in range takes it, by a chance that depends on
-// how often there was none although somebody was in range. In a lesson the player learns his own blows.
+// how often there was none although somebody was in range.
 bool EnemyManager::UpdateEndSkill() {
   if (GroundManager::instance->curEnemyField && GroundManager::instance->curEnemyField->HasBoss()) {
     m_missedFinishers = 0;
@@ -168,7 +174,7 @@ bool EnemyManager::UpdateEndSkill() {
   int chosenID = 0;
   for (const Ref<EnemyBase>& one : enemyList) {
     Enemy* enemy = dynamic_cast<Enemy*>(one.get());
-    if (!enemy || enemy->CheckDead() || enemy->IgnoreEnemyHurt() || enemy->IsTutorialEnemy()) continue;
+    if (!enemy || !canBeFinished(*enemy)) continue;
     float ahead = PlayerControl::instance->IsDirectLeft() ? -fromHero(*enemy) : fromHero(*enemy);
     int id = GetEndSkillRangeID(*enemy, ahead);
     if (id == 0) continue;

@@ -257,6 +257,7 @@ Routine PlayerModelController::breakScreenLater() {
            aniControl->GetCurrentStateNormalTime() >= wingLevelUpKeyframe;
   });
   if (UIShakeManger::s_instance) UIShakeManger::s_instance->ShakePanel();
+  m_brokenScreen->setActive(false);  // its motions begin anew whenever it is switched on
   m_brokenScreen->setActive(true);
   CommonTools::PlayEffect(*m_brokenScreen);
 }

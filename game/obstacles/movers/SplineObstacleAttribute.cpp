@@ -35,8 +35,9 @@ void SplineObstacleAttribute::Reset() {
   ObstacleMover::Reset();
   m_time = 0;
   m_path = nullptr;
+  isMoveEnd = m_points.size() < 2;  // or whoever rides on it would never get off
   if (!Self) return;
-  if (m_points.size() < 2) return Console::error("{} 的曲线少于两个引导点", Self->path());
+  if (isMoveEnd) return Console::error("{} 的曲线少于两个引导点", Self->path());
   m_path = Self->getOrAdd<SplineObstacleInterpolator>();
   BuildPath();
 }

@@ -86,7 +86,7 @@ Routine AssetManager::LoadSceneAsset(Callback<> loaded) {
         addObject(*road);
       }
       if (!built) {
-        if (!roadFile(name)) OstrunLog::Error("Segments/" + name + " 不存在！");
+        if (!roadFile(name)) OstrunLog::Error(handMade(name) + " 不存在！");
         continue;
       }
       guarded("checking", this, [&] { nameFaults(name); });
@@ -121,6 +121,7 @@ Ref<Object> AssetManager::getObject(const std::string& name) {
     return {};
   }
   Object& road = Resources::load<Template>(handMade(name))->copy();
+  OstrunLog::Log("*********map: " + road.name() + " error********");
   road.setName(name);
   return road;
 }

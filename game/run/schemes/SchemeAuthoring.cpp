@@ -99,7 +99,8 @@ bool ObstacleGroup::ShowObstacleInEdit(const ObstacleComponentFieldInfo& info, i
   obstacle->enemyContainerID = info.enemyContainerID;
   obstacle->Deserialize(info, false);
   RecordOrigin::remember<ObstacleComponentFieldInfoData>(*shown, place, info);
-  RecordOrigin::show(*shown, RecordOf(*obstacle));
+  // One whose wave is missing will belong to the scheme, so no value of its old record may stay.
+  if (wave || !field) RecordOrigin::show(*shown, RecordOf(*obstacle));
   return true;
 }
 
@@ -135,6 +136,11 @@ ObstacleComponentFieldInfoData ObstacleGroup::RecordOf(ObstacleComponent& obstac
 
 void ObstacleGroup::SerializeObstacleObjects() {
   Refs<ObstacleComponent> shown = object().getAllBelow<ObstacleComponent>();
+  for (const Ref<ObstacleComponent>& obstacle : shown) {
+    const Object& carrier = *obstacle->object().parent();
+    bool isCarried = carrier.get<EnemyContainer>() || carrier.get<ObstacleContainer>();
+    if (!isCarried) obstacle->object().setParent(object());
+  }
   auto records = RecordOrigin::inOrder(shown, [this](ObstacleComponent& one) { return RecordOf(one); });
   for (const ObstacleComponentFieldInfoData& record : records)
     static_cast<ObstacleComponentFieldInfoData&>(obstacleInfoList.emplace_back()) = record;
@@ -148,6 +154,7 @@ void ObstacleGroup::SerializePickupGroups() {
   for (const Ref<PickupSpawnGroup>& group : pickupGroups) {
     auto container = group->object().parent()->get<ObstacleContainer>();
     group->data.containerId = container ? container->containerId : 0;
+    if (!container) group->object().setParent(object());
     group->Serialize();
   }
 }
@@ -172,7 +179,8 @@ void ObstacleGroup::SerializeContainers() {
     auto field = wave && wave->parent() ? wave->parent()->get<EnemyField>() : nullptr;
     container->enemyFieldId = GetEnemyFieldID(field);
     if (!field) Console::error("{}", kContainerPlace);
-    if (auto parent = wave->get<EnemyContainer>()) container->enemyContainerId = parent->containerID;
+    auto parent = wave->get<EnemyContainer>();
+    container->enemyContainerId = parent ? parent->containerID : 0;
   }
   auto records = RecordOrigin::inOrder(obstacleContainers, [](ObstacleContainer& container) {
     return static_cast<ObstacleContainerFieldInfoData>(container.Serialized());

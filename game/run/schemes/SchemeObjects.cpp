@@ -215,6 +215,9 @@ void SchemeObjects::find(ObstacleGroupBase& scheme) {
     placed.assign(found.begin(), found.end());
     arrange(placed);
     findParts(placed);
+    // A designer may have hung it elsewhere, but the pose in its record counts from where a run creates it.
+    for (const Ref<Placed>& one : placed)
+      one->object().setParent(kind.parentOf(scheme, recordOf(scheme, *one)));
   });
 }
 

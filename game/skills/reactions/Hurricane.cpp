@@ -18,7 +18,8 @@ void beginSpin(ISkill& enemy) {
   SkillDataSelf& own = enemy.IDataSelf();
   enemy.ILostBlood();
   if (enemy.IAnimation()) enemy.IAnimation()->stop();
-  Vec3 feet = own.m_vec3PositionStart = enemy.IMono().position();
+  Vec3 feet = enemy.IMono().position();
+  if (!std::exchange(own.m_isCarried, true)) own.m_vec3PositionStart = feet;
   own.m_vec3Position = feet + kUp * data.m_centerHeight;
   enemy.IMono().setPosition(own.m_vec3Position + normalized(feet - own.m_vec3Position) * data.m_radiusY);
   own.m_vec3RotateDirection = kForward;

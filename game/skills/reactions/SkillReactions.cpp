@@ -43,9 +43,9 @@ bool throwsEnemies(int type) {
 
 // Without a record of its kind, a reaction is a loss of health.
 void SkillReactions::begin(ISkill& enemy, int type) {
+  if (type != enemy.IType()) enemy.IDataSelf().m_isCarried = false;
   enemy.IType(type);
   enemy.IDataSelf().m_FDurationTime = 0;
-  if (type != TypeSkill::龙卷风) enemy.IDataSelf().m_isCarried = false;
   if (statesOf(type).count > 0 && SkillManage::instance && SkillManage::instance->getEnemyData(type))
     enter(enemy, 0);
 }

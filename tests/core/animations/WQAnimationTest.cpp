@@ -102,6 +102,7 @@ const Case kCases[] = {
     {"WQRoundAnima startAngle='90' angleCount='450' rotateSpeed='900' maxRadio='100' isClockwise='false'",
      {.position{-100, 0, 0}},
      {.position{0, 100, 0}}},
+    {"WQRoundAnima angleCount='90' minRadio='400'", {.position{0, -300, 0}}, {.position{300, 0, 0}}},
 };
 
 struct EachAnimationTest : AnimationTest, testing::WithParamInterface<Case> {
@@ -318,6 +319,14 @@ TEST_F(WQAnimationTest, AShakeRestsAfterEveryThirdTurn) {
   EXPECT_NEAR(rests[2] - rests[1], 25 + 18, 1) << "a rest of half a second, and three times 40 degrees";
   shake.startOutro();
   EXPECT_NEAR(restOf(widget).angle, 5, 0.01f);
+}
+
+TEST_F(WQAnimationTest, AShakeBetweenSwappedAnglesCanBeStopped) {
+  Object& widget = make("WQShakeAnima direction='0 0 1' minAngle='20' maxAngle='-20' enabled='false'");
+  widget.get<WQAnimation>()->startIntro();
+  stepFor(0.5f);
+  widget.get<WQAnimation>()->startOutro();
+  EXPECT_NEAR(restOf(widget).angle, 0, 0.01f);
 }
 
 TEST_F(WQAnimationTest, AnOrbitEndsWithItsRadius) {

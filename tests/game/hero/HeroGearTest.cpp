@@ -51,6 +51,20 @@ TEST_F(HeroGearTest, GearThatIsBoughtInTheRunIsPutOnWhenHeComesBack) {
   EXPECT_EQ(shown("GoldDress"), 1);
 }
 
+TEST_F(HeroGearTest, TheLightOfGoldenArmourRunsUpHimEachTime) {
+  Object& light = *model.object().findBelow("Broken screen")->find("Veil");
+  for (const char* time : {"first", "second"}) {
+    float lowest = light.localPosition().y;
+    model.playGoldDressRoleAni(1);
+    for (int i = 0; i < 150; ++i) {
+      step();
+      lowest = std::min(lowest, light.localPosition().y);
+    }
+    EXPECT_LT(lowest, 0.3f) << time;
+    EXPECT_GT(light.localPosition().y, 2) << time;
+  }
+}
+
 TEST_F(HeroGearTest, ANewModelTakesThePlaceOfTheOldOneAndCanFight) {
   GameDataManager::setVal(G_DataType::Role_Id, 101);
   hero.shipsContrl->initShips();

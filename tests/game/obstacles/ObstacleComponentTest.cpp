@@ -212,6 +212,17 @@ TEST_F(ObstacleComponentTest, SomeCarryTheHeroToTheEndOfTheirWay) {
   }
 }
 
+TEST_F(ObstacleComponentTest, ACloudWithoutACurveLetsTheHeroGoAtOnce) {
+  info.activeType = ActiveType::原点激活;
+  ObstacleComponent& cloud = place("Cloud");
+  stepUntil([&] {
+    hero.holdKeyType = HoldDirKey::Right;
+    return cloud.Enabled();
+  });
+  step();
+  EXPECT_FALSE(hero.isAutoMove());
+}
+
 TEST_F(ObstacleComponentTest, ATapKnocksAwayWhatShowsItself) {
   writePlayer("triggerResult='点击击飞'");
   info.animType = ObstacleAnimType::待机循环;

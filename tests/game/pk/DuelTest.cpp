@@ -248,6 +248,17 @@ TEST_F(DuelTest, ASkillHurtsTheOtherAndLeavesItsCasterFree) {
   EXPECT_NEAR(hero().place(), -2, 0.1f) << "back where he was";
 }
 
+TEST_F(DuelTest, AStormComesBackAndHitsAgain) {
+  hero().setPlace(-2);
+  foe().setPlace(1);
+  static_cast<DuelCaster&>(*hero().caster).hurtValue = 100;
+  SkillManage::instance->UseSkill(TypeSkill::飓风, false, std::make_shared<SkillConfig>(), *hero().caster);
+  int hits = 0;
+  for (int before = 0; SkillManage::isSkill(); step())
+    if (int now = lost(foe()); std::exchange(before, now) != now) ++hits;
+  EXPECT_EQ(hits, 2);
+}
+
 TEST_F(DuelTest, ASkillThatIsCutShortGivesTheCrowdBack) {
   auto isSeen = [] { return CameraFollow::instance->audienceCamera->object().isActive(); };
   SkillManage::instance->UseSkill(TypeSkill::岩球弹, false, std::make_shared<SkillConfig>(), *hero().caster);

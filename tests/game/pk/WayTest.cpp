@@ -146,4 +146,35 @@ TEST_F(WayTest, WhoLeavesGetsHisOwnRoleBackAndOnlyTheResultThatHeHasSeen) {
   }
 }
 
+// At this pace his last blow comes just after the time for which the guard is taught.
+TEST_F(WayTest, InTheLessonOnGuardingTheHeroIsSafeUntilTheOpponentHasStruckAllHisBlows) {
+  play(R"(start duel role 3 pet 0 rank 1
+          duel teaches
+          until panel PKGameRunPanel 40)");
+  ScriptHand::setFrames(1 / 30.f, 1 / 30.f);
+  play(R"(until panel UISpeak 20
+          wait 0.8
+          press confirm
+          wait 0.8
+          press confirm
+          until not panel UISpeak 2
+          wait 1.5
+          duel rolls
+          until panel UISpeak 10
+          wait 0.8
+          press confirm
+          until not panel UISpeak 2
+          wait 1
+          press confirm           # a blow
+          until panel UISpeak 20
+          wait 0.8
+          press confirm
+          until not panel UISpeak 2
+          wait 1
+          press left
+          until panel UISpeak 10
+          wait 2
+          expect hero health >= 0.9)");
+}
+
 }  // namespace

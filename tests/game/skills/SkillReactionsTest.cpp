@@ -108,6 +108,20 @@ TEST_F(SkillReactionsTest, TheCarriedComeBackToTheGround) {
   }
 }
 
+TEST_F(SkillReactionsTest, WhomAStormTouchesTwiceStillComesBackToItsPlaceAcrossTheRoad) {
+  auto& hurricane = tune<SkillEnemyDataJF>("SkillEnemyDataJF");
+  hurricane.m_duration = 0.5f, hurricane.m_centerHeight = hurricane.m_radiusY = 1;
+  hurricane.m_rotateSpeed = 360, hurricane.m_dropSpeedAdd = 10;
+  SkillReactions::begin(victim, TypeSkill::飓风);
+  for (int i = 0; i < 10; ++i) {
+    step();
+    SkillReactions::step(victim);
+  }
+  ASSERT_GT(std::abs(victim.object().position().x - 0.5f), 0.3f);
+  react(TypeSkill::飓风);
+  EXPECT_NEAR(victim.object().position().x, 0.5f, 0.01f);
+}
+
 TEST_F(SkillReactionsTest, TheFallFromTheThunderDoesNotHurt) {
   auto& thunder = tune<SkillEnemyDataLTWJ>("SkillEnemyDataLTWJ");
   thunder.m_duration = 0.001f, thunder.m_shakeEnemyDela = 0.001f, thunder.m_shakeY = 0.5f;

@@ -101,6 +101,16 @@ TEST_F(FishMarketTest, BoughtCoinsPayForTheFishThatWasWanted) {
   EXPECT_FLOAT_EQ(fish().getFishConfigByFishID(2)->weight(), 0);
 }
 
+TEST_F(FishMarketTest, NobodyPaysMoneyForCoinsThatAVideoHasBrought) {
+  UIFishBuySell::Show(1200, TypeFishBuySell::Buy);
+  UIFishBuySell::instance->buySell(20, TypeFishBuySell::Buy);
+  ItemManager::instance->AddItem(ItemID::Coin, 500);
+  agreeToPay();
+  EXPECT_FALSE(DeviceQuestion::top());
+  EXPECT_FLOAT_EQ(small().weight(), 20);
+  EXPECT_EQ(count(ItemID::Coin), 600 - 20 * 7);
+}
+
 TEST_F(FishMarketTest, ACatchIsNotedUnderItsItemAndWeighed) {
   fish().addFishData(2);
   fish().addFishData(1);

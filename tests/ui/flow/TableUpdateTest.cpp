@@ -2,6 +2,7 @@
 #include "engine/storage/Files.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/gear/hats/HatManager.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
@@ -87,6 +88,18 @@ TEST_F(TableUpdateTest, AnOpenPanelFillsItselfAgain) {
   EXPECT_EQ(price(), "6元") << "the level has another price";
   update("pay_config", "PayConfigItem", R"(<PayConfigItem id="202" priceInMoney="8"/>)");
   EXPECT_EQ(price(), "8元");
+}
+
+TEST_F(TableUpdateTest, WhoBuysWhatAnUpdateHasBroughtGetsIt) {
+  constexpr int kNewHat = 604;
+  update("items", "Item", R"(<Item itemId="604" name="new" tag="hat"/><Item itemId="2" name="changed"/>)");
+  update("HatAttrs", "HatConfig", R"(<HatConfig index="5" itemID="604" unlockPayConfigID="310"/>)");
+  auto hat = HatManager::instance->find(kNewHat);
+  GameHelper::dealPay(hat, DealReason::Unlock, PayPosCustom::选人界面,
+                      {[](bool isPaid) { Journal::note(isPaid ? "paid" : "unpaid"); }, false});
+  EXPECT_THAT(Journal::take(), ElementsAre("paid"));
+  EXPECT_TRUE(hat->isGet());
+  EXPECT_EQ(ItemManager::instance->GetItem(ItemID::Coin)->name, "金币") << "until the next start";
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Json.h"
+#include "services/payment/Charge.h"
 #include "services/payment/PaymentSDK.h"
 #include "tests/support/HttpServer.h"
 #include "tests/support/Tips.h"
@@ -24,6 +25,7 @@
 #include "ui/menu/promotion/PromotionDetailUI.h"
 #include "ui/shop/offers/PayTwiceInterfaceUI.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/vip/VIPManager.h"
 
 namespace {
 
@@ -116,6 +118,15 @@ TEST_F(PlatformPanelsTest, WhatAPageGivesIsComplete) {
   EXPECT_TRUE(SkillManager::instance->getSkillAttrsBySkillID(firstSkill)->isGet());
   EXPECT_TRUE(roles.getRoleAttr(100)->isGetAllSkill()) << "he is on his highest level";
   for (int gift : PackageManager::instance->getPackage(kPets)->getGiftItemID()) EXPECT_GT(count(gift), 0);
+
+  for (int level : {1, 2, 3}) {
+    Charge::give(ItemID::VIP, 1);
+    auto vip = VIPManager::instance->getMessage(level);
+    EXPECT_TRUE(vip->isGet());
+    EXPECT_GE(ItemManager::instance->GetItem(vip->bindItemId)->Level(), vip->bindItemLevel) << level;
+  }
+  Charge::give(104, 0);
+  EXPECT_EQ(count(104), 0);
 }
 
 // All that the device can tell the game, with what nobody should ever send.

@@ -3,6 +3,7 @@
 #include "core/items/ItemManager.h"
 #include "core/saved/Saved.h"
 #include "engine/ui/Rectangle.h"
+#include "services/prices/PayConfigManager.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillButtonMsg.h"
@@ -77,6 +78,19 @@ TEST_F(UIMainTest, WhoIsMissingIsOfferedAndFightsOnceHeIsBought) {
   EXPECT_TRUE(widget("LevelMapUISnow"));
 }
 
+// The server has prices of its own.
+TEST_F(UIMainTest, ARoleWhoCostsNothingComesAtOnce) {
+  auto role = RoleManager::instance->getRoleAttrsByItemID(kSecondRole);
+  *PayConfigManager::instance->getPayConfig(role->getPayConfigIDUnlock()) = {};
+  open();
+  tap("UIMain/Figure/Next");
+  tap("UIMain/Start");
+  EXPECT_FALSE(widget("UIQuickToBuyView"));
+  EXPECT_TRUE(role->isGet());
+  tap("UIMain/Start");
+  EXPECT_EQ(RoleManager::instance->curRoleID(), kSecondRole);
+}
+
 TEST_F(UIMainTest, NobodyPaysForARoleWhoHasComeMeanwhile) {
   give(ItemID::Coin, 5000);
   open();
@@ -100,6 +114,8 @@ TEST_F(UIMainTest, TheFirstVictoryLeadsToTheFirstUpgrade) {
   EXPECT_TRUE(widget("UIMain/Cover"));
   EXPECT_EQ(guided, 2);
   press(kKeyDown);  // to what lies behind the cover
+  draw({700, 300}, {300, 300});
+  EXPECT_EQ(UIMain::ShowIndex(), 1);
   press(kConfirm);
   EXPECT_EQ(ItemManager::instance->GetItem(kFirstRole)->Level(), 2);
   EXPECT_FALSE(widget("UIMain/Cover"));

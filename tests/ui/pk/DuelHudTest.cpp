@@ -4,12 +4,14 @@
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/figures/UIModelHelper.h"
 #include "ui/flow/DataSaveManger.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/pk/fight/PKGameRunPanel.h"
 #include "ui/pk/fight/PKGameRunSkillUI.h"
 #include "ui/pk/fight/PKResultPanel.h"
 #include "ui/pk/lobby/PKRecordUserSkill.h"
 #include "ui/pk/ranks/ChallengeManager.h"
+#include "ui/shell/panels/PanelGroups.h"
 
 namespace {
 
@@ -130,6 +132,17 @@ TEST_F(DuelHudTest, WhoFallsWhenTimeIsUpEndsTheDuelHimself) {
   EXPECT_FALSE(widget("PKResultPanel")) << "the winner calls it";
 }
 
+// It fills his health, as in every run.
+TEST_F(DuelHudTest, AnUpgradeThatComesAfterTheLastBlowWinsNoDuel) {
+  GameHelper::initPoor("GAME", false);
+  fight();
+  hud().OnAIDropBlood(50);
+  GameDataManager::setVal(G_DataType::Health, 0);
+  PKGameRunPanel::Hide();
+  ItemManager::instance->UpgradeItemTo(ItemID::Role1, 2);
+  EXPECT_FALSE(hud().GameWinStatus());
+}
+
 TEST_F(DuelHudTest, TheConfirmKeyTakesTheGreatestThatIsReady) {
   PKRecordUserSkill::SetRoleSkillID(1, 2);
   hud().m_skillUI->init();
@@ -154,6 +167,13 @@ TEST_F(DuelHudTest, ASkillThatAnUpdateHasTakenAwayGivesWayToTheFirst) {
   EXPECT_LT(secondsLeft(), 120);
   tap(path("m_skillUI/Special"));
   EXPECT_THAT(Journal::take(), ElementsAre("skill 0"));
+
+  auto role = RoleManager::instance->fighting();
+  role->skillInfoIds.setText("");
+  role->pkSkillInfoIds.setText("");
+  fight();
+  press(kConfirm);
+  EXPECT_THAT(Journal::take(), ElementsAre("attack")) << "without any he still strikes";
 }
 
 TEST_F(DuelHudTest, AFingerHasAButtonForEachThing) {

@@ -95,7 +95,7 @@ void UIActivityIntroduction::RefreshBossRewards() {
   }
 }
 
-// Only the contest has a price.
+// Only the contest has a price, and nobody pays it with his first press.
 void UIActivityIntroduction::RefreshFishCount() {
   bool isFish = m_type == TypeActivity::Fish, isFree = !isFish || freePlaysLeft() > 0;
   std::string caption = isFish ? "捕鱼" : "开 始";
@@ -106,6 +106,8 @@ void UIActivityIntroduction::RefreshFishCount() {
       isFish && isFree ? fillIn(m_stringFishFormat, freePlaysLeft(), ServerSwitches::GetFishCount()) : "");
   m_objectFishGame->setLocalPosition(isFree ? m_vec3One : m_vec3Two);
   m_objectFishVIP->setActive(!isFree);
+  bool isVip = VIPManager::instance->isVip();
+  focusOn(isFree ? *m_objectFishGame : isVip ? *m_objectFishVIP : buttonList.back()->object());
 }
 
 void UIActivityIntroduction::RefreshBackGround() {

@@ -68,15 +68,19 @@ void UIFishBuySell::OnClickSellAll() {
   buySell(m_fish->weight(), TypeFishBuySell::Sell);
 }
 
-// Who has bought what he lacked gets his fish at the price of that moment, if he can pay it by then.
+// Who has bought what he lacked gets his fish at the price of that moment, if he can pay it by then. A video beside the question may
+// have brought enough, so that he needs no money.
 void UIFishBuySell::buySell(float count, TypeFishBuySell type) {
   if (type == TypeFishBuySell::Sell) return sell(*m_fish, count);
-  if (buy(*m_fish, count)) return;
+  auto tryToBuy = [this, fish = m_fish, count] { return buy(*fish, count); };
+  if (tryToBuy()) return;
   PaymentManager::instance->StartBuyItem(
       kRequest, m_payItemID, m_payLess,
-      {*this, [this, fish = m_fish, count](bool isPaid, int, int) {
-         if (isPaid) buy(*fish, count);
-       }});
+      {*this,
+       [tryToBuy](bool isPaid, int, int) {
+         if (isPaid) tryToBuy();
+       }},
+      {.isWanted = std::not_fn(tryToBuy)});
 }
 
 bool UIFishBuySell::buy(const FishConfig& fish, float count) const {

@@ -2,6 +2,7 @@
 
 #include "core/items/ItemManager.h"
 #include "engine/animation/ClipPlayer.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
 #include "engine/device/Platform.h"
@@ -230,10 +231,13 @@ void UIGuessMainPanel::ShowAlertPanelObj(bool isLost) {
   SaveLabel->setActive(m_rules.config().savesStars());
   NotSaveLabel->setActive(!m_rules.config().savesStars());
   AlertPanelObj->setActive(true);
+  m_askedAt = Clock::realTime();
 }
 
+// In the first second, the player still guesses with this key.
 void UIGuessMainPanel::OnAlertContinueClick() {
-  if (SecondLine_LoseObj->isActiveSelf() && !m_rules.payToContinue()) return;
+  bool hasPrice = SecondLine_LoseObj->isActiveSelf();
+  if (hasPrice && (Clock::realTime() < m_askedAt + 1 || !m_rules.payToContinue())) return;
   RefreshTopInfo();
   gamePause = false;
   AlertPanelObj->setActive(false);

@@ -1,5 +1,8 @@
 #include "ui/events/wheel/UIBigWheelMainPanel.h"
 
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/ItemEvents.h"
+#include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
 #include "engine/animation/ClipPlayer.h"
@@ -116,6 +119,8 @@ void UIBigWheelMainPanel::onFirstFrame() {
 // The panel can have been hidden in the middle of a spin.
 void UIBigWheelMainPanel::onEnabled() {
   IptvPanel::onEnabled();
+  GameEventDispatcher::listen<TableUpdateEvent>(*this, &UIBigWheelMainPanel::RefreshCostInfo);
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &UIBigWheelMainPanel::giveWayToAnother);
   if (m_isReady) start();
 }
 
@@ -161,6 +166,12 @@ void UIBigWheelMainPanel::ChangeBigWheelState(BigWheelState state) {
   bigWheelState = state;
   if (state == BigWheelState::Refreshing) Effects->Stop();
   if (state == BigWheelState::Wheelstart) Effects->Play();
+}
+
+// The prize can come in another way while the wheel stands.
+void UIBigWheelMainPanel::giveWayToAnother() {
+  bool stands = bigWheelState == BigWheelState::Wheelstart && !BigWinPanelObj->isActiveSelf();
+  if (stands && m_rules.hadThisSingleItem()) init();
 }
 
 bool UIBigWheelMainPanel::isIdle() const {

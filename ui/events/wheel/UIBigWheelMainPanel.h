@@ -77,6 +77,7 @@ class UIBigWheelMainPanel final : public IptvPanel {
  private:
   void start();
   void init();
+  void giveWayToAnother();
   void ChangeBigWheelState(BigWheelState state);
   bool isIdle() const;
 

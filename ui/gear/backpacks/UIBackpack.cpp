@@ -1,6 +1,7 @@
 #include "ui/gear/backpacks/UIBackpack.h"
 
 #include "core/toolkit/Lots.h"
+#include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/records/Progression.h"
@@ -8,7 +9,8 @@
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/packages/PackagePanels.h"
 
-const Class UIBackpack::description = Class::of<UIBackpack, WornPage>("UIBackpack");
+const Class UIBackpack::description =
+    Class::of<UIBackpack, WornPage>("UIBackpack").operation("OnClickVIPLOG", &UIBackpack::OnClickVIPLOG);
 
 namespace {
 
@@ -46,6 +48,10 @@ int UIBackpack::firstPage() const {
   if (!lacking.empty()) return Lots::oneOf(lacking);
   auto carried = backpacks.getBackpackConfigByItemID(backpacks.getCurBackpackItemID());
   return carried ? carried->index : 1;
+}
+
+void UIBackpack::OnClickVIPLOG() {
+  LogSender::SendPageLog(false, "背包界面", "领取碎片按钮", "");
 }
 
 // Whoever lacks the coins for a new one is first offered a package of coins.

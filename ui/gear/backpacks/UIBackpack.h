@@ -22,5 +22,7 @@ class UIBackpack final : public WornPage {
   int firstPage() const override;
   void buy(const Thing& thing, DealReason reason) override;
 
+  void OnClickVIPLOG();
+
   void onCreated() override;
 };

@@ -1,5 +1,6 @@
 #include "ui/gear/hats/UIHat.h"
 
+#include "core/log/OstrunLog.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/shell/panels/UIManager.h"
 
@@ -16,4 +17,9 @@ void UIHat::Show() {
 
 void UIHat::Show(int index) {
   instance->object().get<Pager>()->turnTo(index);
+}
+
+void UIHat::OnClose() {
+  OstrunLog::Log("UIHat:OnClose");
+  WornPage::OnClose();
 }

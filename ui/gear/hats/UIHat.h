@@ -20,5 +20,7 @@ class UIHat final : public WornPage {
     return HatManager::instance->getHatConfigByIndex(page);
   }
 
+  void OnClose() override;
+
   void onCreated() override;
 };

@@ -2,6 +2,7 @@
 
 #include <numeric>
 
+#include "core/log/OstrunLog.h"
 #include "engine/animation/TweenAnimation.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/gear/panels/PageButton.h"
@@ -49,6 +50,15 @@ void Pager::turnTo(int page) {
   MusicManager::PlayChangePage();
   for (const auto& motion : m_listPosition) motion->restart();
   turned();
+}
+
+void Pager::Next() {
+  OstrunLog::Log("OnClickNext");
+  turnBy(1);
+}
+void Pager::Previous() {
+  OstrunLog::Log("OnClickPrevious");
+  turnBy(-1);
 }
 
 void Pager::turnBy(int way) {

@@ -37,8 +37,8 @@ class Pager final : public Component {
   const std::vector<int>& pages() const { return m_pages; }
 
   void turnTo(int page);
-  void Next() { turnBy(1); }
-  void Previous() { turnBy(-1); }
+  void Next();
+  void Previous();
   Callback<> turned;
 
   void onCreated() override;

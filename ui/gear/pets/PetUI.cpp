@@ -1,6 +1,7 @@
 #include "ui/gear/pets/PetUI.h"
 
 #include "core/items/Item.h"
+#include "core/log/OstrunLog.h"
 #include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/pets/PetButtonCarry.h"
 #include "ui/gear/pets/PetManger.h"
@@ -51,10 +52,17 @@ void PetUI::Refresh(bool isModel) {
   GearPage::Refresh(isModel);
   auto pet = petOn(page());
   if (!pet) return;
+  OstrunLog::Log("getCarryPetID==", PetManger::instance->curPetID());
   m_petbuttonCarry->init(pet->Iitem()->itemId, pet->isGet());
+  OstrunLog::Log("level===============", pet->Iitem()->Level());
   if (!isModel) return;
   WQUIInterface::instance->PreviewScenes_initPet(page() - 1, pet->skillID);
   WQUIInterface::instance->PreviewScenes_SetLoop(false);
+}
+
+void PetUI::showModel(const std::shared_ptr<Item>& item) {
+  OstrunLog::Log("getPetCount===============", item->Count());
+  GearPage::showModel(item);
 }
 
 void PetUI::OnClickPetCarry() {

@@ -23,4 +23,7 @@ class PetUI final : public GearPage {
   Ref<PetButtonCarry> m_petbuttonCarry;
 
   void onCreated() override;
+
+ protected:
+  void showModel(const std::shared_ptr<Item>& item) override;
 };

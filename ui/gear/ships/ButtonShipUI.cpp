@@ -70,7 +70,7 @@ void ButtonShipUI::onClickButton() {
   float chance = Random::range(0.0f, 1.0f);
   auto role = GameHelper::getDataCurrent(*RoleManager::instance);
   if (chance >= 0.333f && chance < 0.666f && !GameHelper::isMaxLevel(*role))
-    UpgradeInGame::Show(role, false);
+    UpgradeInGame::Show(role, false, false);
   else if (!isGiven)
     GameHelper::refuse("时间未到,暂时无法领取!");
 }

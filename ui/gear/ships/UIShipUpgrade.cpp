@@ -1,7 +1,6 @@
 #include "ui/gear/ships/UIShipUpgrade.h"
 
 #include "core/data/GameDataManager.h"
-#include "engine/base/Clock.h"
 #include "engine/ui/Text.h"
 #include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
@@ -31,7 +30,6 @@ void UIShipUpgrade::Show(std::shared_ptr<ShipConfig> ship, Callback<> closed) {
   auto panel = UIManager::instance->GetPanel(Name)->get<UIShipUpgrade>();
   panel->m_shipConfig = std::move(ship);
   panel->m_callBack = std::move(closed);
-  panel->m_shownAt = Clock::realTime();
   UIManager::instance->ShowPanel(Name);
 }
 
@@ -53,7 +51,7 @@ void UIShipUpgrade::Refresh(bool isModel) {
 
 // In the first second, the player still shoots at fish with this key.
 bool UIShipUpgrade::OnPressedConfirm() {
-  return isContest() && Clock::realTime() < m_shownAt + 1;
+  return isContest() && isJustShown(1);
 }
 
 void UIShipUpgrade::buy(const Thing& thing, DealReason reason) {

@@ -26,5 +26,4 @@ class UIShipUpgrade final : public GearPanel {
   void payWithCatch();
 
   std::shared_ptr<ShipConfig> m_shipConfig;
-  double m_shownAt = 0;  // real seconds
 };

@@ -1,5 +1,6 @@
 #include "ui/gear/skills/SkillUI.h"
 
+#include "core/log/OstrunLog.h"
 #include "core/toolkit/Lots.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
@@ -149,6 +150,11 @@ void SkillUI::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
 
 void SkillUI::OnItemCountChangeEvent(const ItemCountChangeEvent&) {
   if (GameHelper::isOnEnable(*this)) Refresh(false);
+}
+
+void SkillUI::buy(const Thing& thing, DealReason reason) {
+  if (reason == DealReason::QuickUpgrade) OstrunLog::Log("itemID", thing->Iitem()->itemId);
+  GearPanel::buy(thing, reason);
 }
 
 // --- all at once, and one for a video

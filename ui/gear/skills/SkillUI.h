@@ -23,6 +23,7 @@ class SkillUI : public GearPanel {
 
   Thing thing() const override;
   void Refresh(bool isModel) override;
+  void buy(const Thing& thing, DealReason reason) override;
   void OnClickAllUnlock();
   void OnClickVideo();
 

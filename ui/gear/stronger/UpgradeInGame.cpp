@@ -31,9 +31,11 @@ std::string bonusOf(const IPayData& thing, int level, int slot) {
 
 }  // namespace
 
-void UpgradeInGame::Show(const Thing& payData, bool isGuid) {
+void UpgradeInGame::Show(const Thing& payData, bool isGuid, bool isAsked) {
   UIManager::instance->PrefarePanel(Name);
-  UIManager::instance->GetPanel(Name)->get<UpgradeInGame>()->m_payData = payData;
+  auto panel = UIManager::instance->GetPanel(Name)->get<UpgradeInGame>();
+  panel->m_payData = payData;
+  panel->defaultButtonIndex = isAsked ? 0 : int(panel->buttonList.size()) - 1;
   UIManager::instance->ShowPanel(Name, kAboveTheRun);
   if (isGuid) instance->m_guid->ShowNextStep();
 }

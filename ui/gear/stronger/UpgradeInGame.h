@@ -16,7 +16,8 @@ class UpgradeInGame final : public GearPanel {
   static constexpr const char* Name = "UpgradeInGame";
   static inline Ref<UpgradeInGame> instance;
 
-  static void Show(const Thing& payData, bool isGuid);  // `isGuid` leads the player through it
+  // `isGuid` leads the player through it. Where he has not asked for it, his first press costs nothing.
+  static void Show(const Thing& payData, bool isGuid, bool isAsked = true);
 
   void init(const Thing& payData, bool isGuid);
   Thing thing() const override { return m_payData; }

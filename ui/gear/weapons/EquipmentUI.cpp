@@ -89,6 +89,11 @@ void EquipmentUI::Refresh(bool isModel) {
   }
 }
 
+void EquipmentUI::OnClose() {
+  OstrunLog::Log("EquipmentUI:OnClose");
+  GearPage::OnClose();
+}
+
 void EquipmentUI::RefreshProperties(const EquipmentConfig& weapon) {
   int level = GameHelper::getLevel(weapon);
   showCells(m_listSliderUpgrade, 2);

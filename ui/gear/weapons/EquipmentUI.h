@@ -21,6 +21,7 @@ class EquipmentUI final : public GearPage {
   Thing thing() const override { return m_isPackage ? nullptr : GearPage::thing(); }
   int firstPage() const override;  // a weapon that the player lacks
   void Refresh(bool isModel) override;
+  void OnClose() override;
 
   void OnClickCarry();
   void OnClickUnlockEquipment();  // opens the gift box

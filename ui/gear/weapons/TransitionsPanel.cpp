@@ -50,6 +50,7 @@ bool TransitionsPanel::SetWeaponModel() {
 }
 
 void TransitionsPanel::OnEnablef() {
+  OstrunLog::Log("OnEnablef");
   if (!m_paricletWeapon) return;
   m_paricletWeapon->setActive(true);
   m_paricletWeaponPos.applyTo(*m_paricletWeapon);

@@ -1,5 +1,6 @@
 #include "ui/gear/weapons/WeaponAnimationControl.h"
 
+#include "core/log/OstrunLog.h"
 #include "core/toolkit/CommonTools.h"
 #include "core/toolkit/LimitedWait.h"
 #include "engine/animation/Animator.h"
@@ -36,6 +37,7 @@ void WeaponAnimationControl::PlayWeaponAnimator(bool isPlay) {
 
 // The second weapon of a line stands still while the panel of weapons is hidden.
 void WeaponAnimationControl::playTweens() {
+  OstrunLog::Log("m_step", m_step);
   Ref<Object> panel = UIManager::instance ? UIManager::instance->GetPanel("WeaponUI") : nullptr;
   bool isStill = m_step == 2 && panel && !panel->isActive();
   for (const Ref<TweenAnimation>& tween : m_tweens) isStill ? tween->pause() : tween->restart();
@@ -65,5 +67,5 @@ void WeaponAnimationControl::AdaptEffectScale(const Ref<Object>& effect) {
     system->radius *= size;
     system->pull *= size;
   }
-  CommonTools::PlayEffect(systems);
+  OstrunLog::Log("delay", CommonTools::PlayEffect(systems));
 }

@@ -1,6 +1,8 @@
 #include "ui/gear/wings/WarWingUI.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/items/Item.h"
+#include "core/log/OstrunLog.h"
 #include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/roles/RoleManager.h"
@@ -35,9 +37,11 @@ GearPanel::Thing WarWingUI::thingOn(int page) const {
 }
 
 int WarWingUI::firstPage() const {
-  return GameDataManager::GetCurrentGameMode() == GameModel::PK赛模式
-             ? ChallengeManager::SelectRoleIndex
-             : UIMain::ShowIndex();
+  int role = GameDataManager::GetCurrentGameMode() == GameModel::PK赛模式
+                 ? ChallengeManager::SelectRoleIndex
+                 : UIMain::ShowIndex();
+  OstrunLog::Log("m_wingIndex===============", role);
+  return role;
 }
 
 std::string WarWingUI::iconOf(int page) const {
@@ -50,6 +54,11 @@ void WarWingUI::Refresh(bool isModel) {
   auto offer = PackageManager::instance->getPackage(int(TypePackage::翅膀礼包));
   wingMove->setActive(offer && !offer->isGet());
   PlaySmallVideo(page());
+}
+
+void WarWingUI::showModel(const std::shared_ptr<Item>& item) {
+  OstrunLog::Log("getWingCount===============", item->Count());
+  GearPage::showModel(item);
 }
 
 void WarWingUI::PlaySmallVideo(int showIndex) {

@@ -25,4 +25,7 @@ class WarWingUI final : public GearPage {
   Ref<Object> wingMove;  // offers the package
 
   void onCreated() override;
+
+ protected:
+  void showModel(const std::shared_ptr<Item>& item) override;
 };

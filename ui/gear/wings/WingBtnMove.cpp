@@ -1,4 +1,5 @@
 // Lets an offer wander around, from one side of a box to another.
+#include "core/log/OstrunLog.h"
 #include "engine/animation/Motion.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
@@ -25,8 +26,10 @@ class WingBtnMove final : public Component {
   Routine UpdateMove() {
     co_await seconds(m_delayPlay);
     while (true) {
+      OstrunLog::Log("UpdateMove");
       m_way = Motion::move(object(), nextPlace(), m_delay).ease(Ease::Linear);
       co_await m_way;
+      OstrunLog::Log("============end============");
     }
   }
 

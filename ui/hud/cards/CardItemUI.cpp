@@ -2,6 +2,7 @@
 
 #include "core/items/ItemManager.h"
 #include "engine/scene/Class.h"
+#include "services/payment/Charge.h"
 #include "ui/hud/cards/CardManager.h"
 #include "ui/hud/cards/CardUI.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
@@ -57,7 +58,7 @@ void CardItemUI::ShowContent(bool isGet) {
 
 void CardItemUI::GiveReward(bool showTip) {
   const Item& item = *bindCard->item;
-  ItemManager::instance->AddItem(item.itemId, item.Count());
+  Charge::give(item.itemId, item.Count());
   rlEffect->setActive(true);
   if (showTip) UIManager::instance->showAlertTip(fmt::format("获得{} x {}", item.name, item.Count()));
 }

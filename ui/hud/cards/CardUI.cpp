@@ -4,6 +4,7 @@
 #include "core/tables/LevelValues.h"
 #include "core/text/StringUtil.h"
 #include "services/logs/LogSender.h"
+#include "services/payment/Charge.h"
 #include "services/prices/PayConfigManager.h"
 #include "services/server/ServerData.h"
 #include "ui/gear/records/Progression.h"
@@ -238,7 +239,7 @@ void CardUI::askForVIP(const Callback<>& confirmed) {
 void CardUI::OnVIP() {
   const VIPManager& vip = *VIPManager::instance;
   if (!vip.isVip()) return askForVIP({*this, &CardUI::buyVIP});
-  ItemManager::instance->AddItem(vipRewardItem->itemId, vipRewardItem->Count());
+  Charge::give(vipRewardItem->itemId, vipRewardItem->Count());
   UIManager::instance->showAlertTip(fmt::format("获取 {} {}", vipRewardItem->Count(), vipRewardItem->name));
   ++addCount;
   rlVIP->setActive(false);

@@ -1,5 +1,6 @@
 #include "ui/hud/cards/LevelOverRewardUI.h"
 
+#include "services/payment/Charge.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/hud/cards/LevelRewardItemUI.h"
 #include "ui/levelmode/ModelLevelInterface.h"
@@ -45,7 +46,7 @@ void LevelOverRewardUI::ShowPage() {
 void LevelOverRewardUI::OnCollect() {
   std::string tip;
   for (const auto& item : std::exchange(rewards, {})) {
-    ItemManager::instance->AddItem(item->itemId, countOf(*item));
+    Charge::give(item->itemId, countOf(*item));
     tip += fmt::format("获得{} x {}\n", item->name, countOf(*item));
   }
   if (!tip.empty() && showWord) UIManager::instance->showAlertTip(tip);

@@ -2,11 +2,11 @@
 
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
+#include "engine/storage/Preferences.h"
 #include "services/logs/LogSender.h"
 #include "services/ranks/RankManager.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/doors/WQUIInterface.h"
-#include "ui/gear/ships/ShipManager.h"
 #include "ui/hud/results/GameOverFishUI.h"
 #include "ui/hud/results/GameOverRunUI.h"
 #include "ui/hud/results/GameOverShootUI.h"
@@ -53,6 +53,7 @@ void GameOverUI::init() {
   page(*m_runUI, GameModel::竞技场模式);
   page(*m_fishUI, GameModel::捕鱼模式);
   page(*m_shootUI, GameModel::射击模式);
+  pay();
 }
 
 // The log names the kind of the run where it usually has the level.
@@ -67,16 +68,20 @@ void GameOverUI::SendLog() {
   if (UIRank::instance) UIRank::instance->initData();
 }
 
+// Whoever has seen the result may switch the device off. What a contest holds is safe, and comes back on the way to the menu.
+void GameOverUI::pay() {
+  if (GameModel(m_endlessType) == GameModel::捕鱼模式) return;
+  ItemManager::instance->AddItem(ItemID::Coin, GameDataManager::getVali(PickUpType::金币));
+  ItemManager::instance->AddItem(ItemID::Diamond, GameDataManager::getVali(PickUpType::钻石));
+  Preferences::commit();
+}
+
 void GameOverUI::OnClickLog() {
   for (const auto& row : kStronger)
     if (GameModel(m_endlessType) == row.run) GameHelper::sendLogButton(row.page, row.button, "");
 }
 
 void GameOverUI::OnClose() {
-  WQUIInterface& facade = *WQUIInterface::instance;
-  if (facade.isChanging()) return;  // a second press would pay the run again
   Hide();
-  ShipManager::instance->UseLastCoins();
-  ItemManager::instance->AddItem(ItemID::Coin, GameDataManager::getVali(PickUpType::金币));
-  facade.GotoMenuScene(WQUIInterface::kActivities);
+  WQUIInterface::instance->GotoMenuScene(WQUIInterface::kActivities);
 }

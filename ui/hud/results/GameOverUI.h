@@ -30,6 +30,7 @@ class GameOverUI final : public IptvPanel {
  private:
   void init();
   void SendLog();
+  void pay();
 
   int m_endlessType = 0;  // the number of a `GameModel`
 };

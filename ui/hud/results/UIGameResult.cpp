@@ -6,6 +6,7 @@
 #include "core/events/ItemEvents.h"
 #include "engine/base/Random.h"
 #include "services/logs/LogSender.h"
+#include "services/payment/Charge.h"
 #include "services/server/ServerData.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/ServerSwitches.h"
@@ -97,7 +98,7 @@ void UIGameResult::receiveDrop() {
   for (const DropItem& drop : m_message.Full_Message->getDropItemIDs()) {
     if (drop.probality <= float(Random::range(0, 100))) continue;
     int id = drop.item->itemId, count = drop.item->Count();
-    ItemManager::instance->AddItem(id, count);
+    Charge::give(id, count);
     m_listDropItem.push_back(ItemManager::instance->CloneItem(id, count));
   }
 }
@@ -165,7 +166,7 @@ void UIGameResult::OnDoubleReward() {
   std::string tip = "恭喜获得:";
   for (const auto& rewards : m_message.Star_Reward)
     for (const auto& item : rewards) {
-      ItemManager::instance->AddItem(item->itemId, item->Count());
+      Charge::give(item->itemId, item->Count());
       tip += item->name + "X" + toText(item->Count()) + "\n";
     }
   enableButton = false;

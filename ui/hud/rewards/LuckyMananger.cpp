@@ -3,6 +3,7 @@
 #include "core/saved/Saved.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Utf8.h"
+#include "services/payment/Charge.h"
 
 const Record LuckyReward::description =
     Record::of<LuckyReward>("LuckyReward").FIELDS(LuckyReward, ID, reward);
@@ -45,7 +46,7 @@ LuckyMananger::Way LuckyMananger::addLuck(int luck) {
     auto reward = getCurLuckyReward();
     if (!reward) break;
     for (const auto& item : reward->listItem) {
-      ItemManager::instance->AddItem(item->itemId, item->Count());
+      Charge::give(item->itemId, item->Count());
       way.gifts.push_back(item);
     }
     setNextLuckReward();

@@ -73,6 +73,10 @@ void FightHud::onEnabled() {
   hasRun = 1;
 }
 
+void FightHud::ignoreGear() {
+  GameEventDispatcher::removeListener<ItemUpgradeEvent>(*this, &FightHud::onLevel);
+}
+
 // Gear that has become stronger helps in this run already.
 void FightHud::onLevel(const ItemUpgradeEvent& evt) {
   if (!GameHelper::isPoorState("GAME")) return;

@@ -62,7 +62,8 @@ class FightHud : public IptvPanel {
 
  protected:
   void fillPools() const;
-  void hideHelp();  // for a new fight
+  void hideHelp();    // for a new fight
+  void ignoreGear();  // the fight is decided: what becomes stronger now helps in the next one
   virtual bool useSkill() = 0;
 
  private:

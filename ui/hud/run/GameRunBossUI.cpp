@@ -45,7 +45,9 @@ void GameRunBossUI::init(int maxBlood) {
   m_sliderBoss->jumpTo(maxBlood);
 }
 
+// An offer in the middle of the fight has hidden the bar.
 void GameRunBossUI::RefreshBlood(int blood) {
+  object().setActive(true);
   if (m_tweenShake.isRunning()) m_objectBossShake->setLocalPosition(m_home);
   m_tweenShake.stop();
   m_sliderBoss->object().setActive(blood >= 1);

@@ -1,5 +1,6 @@
 #include "ui/levelmode/gifts/OnlineManger.h"
 
+#include "core/log/OstrunLog.h"
 #include "ui/levelmode/gifts/GiveRewards.h"
 
 const Record OnlineConfig::description =
@@ -27,6 +28,7 @@ void OnlineConfig::dealGift() const {
 
 OnlineManger::OnlineManger() {
   m_gifts.parse = [](OnlineConfig& gift) { gift.check(); };
+  m_gifts.loaded = [this] { OstrunLog::Log("Count==", getCount()); };
   m_gifts.load();
 }
 
@@ -37,12 +39,15 @@ std::shared_ptr<OnlineConfig> OnlineManger::current() const {
 }
 
 int OnlineManger::getCurOnlineTime() const {
-  return m_time.exists() && getAttrsByID(m_id) ? m_time.get() : current()->OnlineTime;
+  int time = m_time.exists() && getAttrsByID(m_id) ? m_time.get() : current()->OnlineTime;
+  OstrunLog::Log("curOnlineTime", time);
+  return time;
 }
 
 void OnlineManger::advance() {
   auto next = getAttrsByID(getCurOnlineID() + 1);
   if (!next) next = getMinConfig();
+  OstrunLog::Log("id==", next->OnlineID);
   m_id = next->OnlineID;
   m_time = next->OnlineTime;
 }

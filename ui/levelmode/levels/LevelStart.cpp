@@ -1,6 +1,7 @@
 #include "ui/levelmode/levels/LevelStart.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/log/OstrunLog.h"
 #include "engine/scene/Template.h"
 #include "engine/storage/Resources.h"
 #include "ui/levelmode/ModelLevelInterface.h"
@@ -24,8 +25,13 @@ int LevelStart::next() {
 }
 
 void LevelStart::enter(int level) {
+  OstrunLog::Log("setGameDataToGame0");
   ModelLevelManager::instance->CurLevelID = level;
+  OstrunLog::Log("setGameDataToGame1");
   GameDataManager::SetGameMode(GameModel::冒险模式);
+  OstrunLog::Log("setGameDataToGame2");
   (*ModelLevelUIController::ModelLevelImpl)->EnterModelLevel();
+  OstrunLog::Log("setGameDataToGame3");
   GameDataManager::setVal(G_DataType::Game_Level, level);
+  OstrunLog::Log("setGameDataToGame4");
 }

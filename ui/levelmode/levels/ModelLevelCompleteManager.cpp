@@ -2,6 +2,7 @@
 
 #include "core/events/GameEventDispatcher.h"
 #include "core/log/OstrunLog.h"
+#include "services/payment/Charge.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 
 namespace {
@@ -52,8 +53,7 @@ void ModelLevelCompleteManager::UpdateMessage(ModelLevelMessage& level, const Ga
 void ModelLevelCompleteManager::grantStars(const GameOverMessage& result) {
   for (int star = result.bestStarNum; star < std::min(result.starNumber, int(result.Star_Reward.size()));
        ++star)
-    for (const auto& item : result.Star_Reward[star])
-      ItemManager::instance->AddItem(item->itemId, item->Count());
+    for (const auto& item : result.Star_Reward[star]) Charge::give(item->itemId, item->Count());
 }
 
 int ModelLevelCompleteManager::GetStarNum(int level) const {

@@ -8,6 +8,7 @@
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
+#include "services/payment/Charge.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/levels/ModelLevelCompleteManager.h"
@@ -130,7 +131,7 @@ void ModelLevelManager::getRewardByItems(const ItemManager::Items& items) const 
   for (const auto& item : items) {
     int count = truncated(AdditionManager::instance->CalcRewardResult(float(item->Count())));
     OstrunLog::Log("获得物品：" + item->spriteName + "\t" + toText(count) + "个。");
-    ItemManager::instance->AddItem(item->itemId, count);
+    Charge::give(item->itemId, count);
   }
   if (auto levelMode = *ModelLevelUIController::ModelLevelImpl) levelMode->PlayMusic(PlayMusicID::获得奖励);
 }

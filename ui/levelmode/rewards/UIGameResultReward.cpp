@@ -4,6 +4,7 @@
 #include "engine/animation/TweenAnimation.h"
 #include "engine/base/Numbers.h"
 #include "engine/ui/Text.h"
+#include "services/payment/Charge.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/levelmode/ModelLevelInterface.h"
@@ -154,7 +155,7 @@ void UIGameResultReward::onBought(bool isPaid) {
 void UIGameResultReward::callback_vipReward() {
   m_VIPLevelGet = VIPManager::instance->getVipLevel();
   for (const auto& item : m_message.Full_Message->getVIPRewardByVIPLevel(m_VIPLevelGet))
-    ItemManager::instance->AddItem(item->itemId, item->Count());
+    Charge::give(item->itemId, item->Count());
   ++m_VIPLevelGet;
   RefreshVIP();
 }

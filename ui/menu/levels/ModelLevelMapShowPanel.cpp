@@ -2,6 +2,7 @@
 
 #include "core/items/ItemManager.h"
 #include "core/items/TagString.h"
+#include "core/log/OstrunLog.h"
 #include "engine/animation/Motion.h"
 #include "engine/base/Numbers.h"
 #include "engine/ui/Button.h"
@@ -176,12 +177,21 @@ bool ModelLevelMapShowPanel::isEnableClick() const {
 }
 
 void ModelLevelMapShowPanel::OnClickStartGame() {
-  if (!checkRoleAvailable()) return;
+  OstrunLog::Log("ModelLevelMapShowPanel0");
+  if (checkRoleAvailable()) startGame();
+  OstrunLog::Log("ModelLevelMapShowPanel10");
+}
+
+void ModelLevelMapShowPanel::startGame() {
   if (!isEnableClick()) return GameHelper::refuse("该关卡尚未开启!");
+  OstrunLog::Log("ModelLevelMapShowPanel1");
   Callback<> started = m_callBack;
   OnClose();
+  OstrunLog::Log("ModelLevelMapShowPanel2");
   LevelStart::enter(m_level);
+  OstrunLog::Log("ModelLevelMapShowPanel3");
   started.fire();
+  OstrunLog::Log("ModelLevelMapShowPanel4");
   LogSender::SendPageLog(false, "关卡详情界面", "开始冒险按钮", "");
 }
 

@@ -63,6 +63,7 @@ class ModelLevelMapShowPanel final : public GearPanel {
   void openSupply(PayPosCustom view, const Thing& thing, ButtonID button);
 
   bool checkRoleAvailable();
+  void startGame();
 
   PayPosCustom m_ShowCustom = PayPosCustom::选人界面;  // what it offers, as in `Showcase`
   int m_level = 0;

@@ -1,5 +1,6 @@
 #include "ui/menu/promotion/PromotionBtn.h"
 
+#include "core/log/Log.h"
 #include "engine/base/EnumNames.h"
 #include "engine/device/Platform.h"
 #include "engine/scene/Class.h"
@@ -26,6 +27,8 @@ void PromotionBtn::onEnabled() {
 void PromotionBtn::take(std::vector<GameShowData> games) {
   if (games.empty() || !PromotionManager::CheckIsPromotion()) return;
   data = std::make_shared<PromotionDataVO>(games.front());
+  Log::d(fmt::format("id:{}", data->game.id));
+  Log::d("data:" + data->text());
   PromotionManager::instance().StartDownImg(data, {*this, &PromotionBtn::refresh});
 }
 

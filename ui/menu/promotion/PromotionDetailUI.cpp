@@ -1,5 +1,6 @@
 #include "ui/menu/promotion/PromotionDetailUI.h"
 
+#include "core/log/Log.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/FileLoader.h"
 
@@ -15,6 +16,7 @@ constexpr int kAboveOthersHere = 1000;
 }  // namespace
 
 void PromotionDetailUI::OpenUI(PromotionPos pos, const Promotion& data) {
+  Log::d("PromotionDetailUI OpenUI");
   if (!data) return;
   UIManager& panels = *UIManager::instance;
   panels.ShowPanel(Name, panels.GetTopPanelZ() + kAboveOthersHere);

@@ -74,17 +74,22 @@ void PromotionManager::setShown(bool isShown) {
 }
 
 void PromotionManager::Initialize() {
-  if (platform.isEditor) return take(gamesIn(testData));
-  ZLQSDK::GetGamePromotionData(true, 0, {*this, &PromotionManager::take});
+  if (!platform.isEditor) return ZLQSDK::GetGamePromotionData(true, 0, {*this, &PromotionManager::take});
+  auto games = gamesIn(testData);
+  games.empty() ? Log::d("内推数据为空") : take(std::move(games));
 }
 void PromotionManager::InitializeAll() {
   if (!CheckIsPromotion() || std::exchange(isLoadData, true)) return;
-  ZLQSDK::GetGamePromotionData(false, 1, {*this, &PromotionManager::take});
+  auto takeAll = [this](std::vector<GameShowData> games) {
+    take(std::move(games));
+    if (!data.empty()) Log::d(fmt::format("Initilize All! _list.Count = {}", data.size()));
+  };
+  ZLQSDK::GetGamePromotionData(false, 1, {*this, takeAll});
 }
 
 void PromotionManager::take(std::vector<GameShowData> games) {
   isLoadData = !games.empty();
-  if (games.empty()) Log::d("内推数据为空");
+  if (games.empty()) Log::d("wrong");
   data.clear();
   for (const GameShowData& game : games) data.push_back(std::make_shared<PromotionDataVO>(game));
   if (!data.empty()) loadPictures();

@@ -17,6 +17,7 @@ const Names& names(PromotionType);
 
 struct PromotionDataVO {
   explicit PromotionDataVO(const GameShowData& game) : game(game) {}
+  std::string text() const { return fmt::format("link:{} id:{}", game.downloadUrl, game.id); }  // for logs
 
   GameShowData game;
   Asset<Texture> iconTexture, bannerTexture, imgTexture;  // none before they have arrived

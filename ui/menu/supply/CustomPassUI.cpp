@@ -234,6 +234,7 @@ void CustomPassUI::RoleRefreshSkill(int skillIndex) {
 
 void CustomPassUI::RefrsehWeaponModeUI(bool isModel) {
   auto owner = role();
+  OstrunLog::Log("modeId==", owner->getCurWeaponItemID());
   if (isModel) MusicManager::PlayEquipmentSelect(EquipmentManage::soundOfLine(owner->weaponID));
   for (int i = 0; i < int(m_listWeapon.size()); ++i) {
     auto weapon = EquipmentManage::instance->getEquipmentByItemID(owner->weaponID + i);

@@ -161,6 +161,7 @@ void PKGameRunPanel::showSeconds(int seconds) {
 }
 
 void PKGameRunPanel::endCount() {
+  ignoreGear();
   m_isCounting = false;
   countTimeText->setText("");
 }

@@ -35,18 +35,18 @@ bool PKGameRunSkillButton::fire() {
 
 // --- all of them
 
-static std::shared_ptr<RoleAttr> roleOfDuel() {
-  return RoleManager::instance->fighting();
+// An update can bring a role without any.
+static std::shared_ptr<SkillConfig> skillAt(const std::vector<int>& skills, int place) {
+  return place < std::ssize(skills) ? SkillManager::instance->getSkillAttrsBySkillID(skills[place]) : nullptr;
 }
 
 std::shared_ptr<SkillConfig> PKGameRunSkillUI::s_pkSkillSelfButton() {
-  return SkillManager::instance->getSkillAttrsBySkillID(roleOfDuel()->pkSkillInfoIds.at(0));
+  return skillAt(RoleManager::instance->fighting()->pkSkillInfoIds, 0);
 }
 
 std::shared_ptr<SkillConfig> PKGameRunSkillUI::s_pkSkillSpecialButton() {
-  auto role = roleOfDuel();
-  int chosen = PKRecordUserSkill::GetRoleSkillID(role->showIndex);
-  return SkillManager::instance->getSkillAttrsBySkillID(role->skillInfoIds.at(chosen));
+  auto role = RoleManager::instance->fighting();
+  return skillAt(role->skillInfoIds, PKRecordUserSkill::GetRoleSkillID(role->showIndex));
 }
 
 void PKGameRunSkillUI::init() {

@@ -29,10 +29,11 @@ void PKSkillPanel::OnClickConfirm() {
   if (chosen->isGet()) return choose();
   auto price = PayConfigManager::instance->getPayConfig(chosen->getPayConfigIDUnlock());
   if (!price) return;
-  if (GameHelper::needsMoney(*price)) return UnLockSkill(true);
+  std::string cost = PriceText::ofPress(*price);
+  if (cost.empty() || GameHelper::needsMoney(*price)) return UnLockSkill(true);
   UIQuickToBuyView::Show(
       {.tile = "提 示",
-       .info = chosen->Iitem()->name + "尚未购买,是否花费" + PriceText::ofPress(*price) + "购买该技能？",
+       .info = chosen->Iitem()->name + "尚未购买,是否花费" + cost + "购买该技能？",
        .spriteName = chosen->highSkillName,
        .ok = "购 买"},
       {*this, &PKSkillPanel::UnLockSkill});

@@ -49,6 +49,6 @@ void AutoSort::onCreated() {
 void AutoSort::Sort() {
   int slot = 0;
   for (const SortItem& item : sorts)
-    if (item.obj && item.obj->isActiveSelf())
+    if (item.obj && !item.obj->isLeaving() && item.obj->isActiveSelf())
       item.obj->setLocalPosition(anchorPos + wayOf(direct) * float(itemSize * slot++));
 }

@@ -31,7 +31,7 @@ constexpr int kPrepared = -1;  // the priority of a panel that is only made read
 // Where a tip begins, slows down and vanishes, when the scene does not say so.
 constexpr Vec3 kFromPos{0, 100, 0}, kTopPos{0, 250, 0}, kEndPos{0, 400, 0};
 constexpr float kTipTime = 3;
-constexpr float kTipBehindTip = 0.9f;  // seconds; by then the one before has left the place
+constexpr float kTipBehindTip = 1.75f;  // seconds; by then the one before is leaving
 
 void tell(const Ref<Object>& panel, const char* message) {
   if (panel && panel->isActive()) panel->send(message);

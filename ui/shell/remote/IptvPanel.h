@@ -51,4 +51,11 @@ class IptvPanel : public Component {
   // Whoever overrides these calls them, too, or the remote control passes his panel by.
   void onEnabled() override;
   void onDisabled() override;
+
+ protected:
+  // For so long a press may still be meant for the fight behind it, and must not buy.
+  bool isJustShown(float seconds) const;
+
+ private:
+  double m_shownAt = 0;  // real seconds
 };

@@ -1,9 +1,11 @@
 #include "ui/shell/remote/TouchListener.h"
 
+#include "core/guide/GuidManager.h"
 #include "engine/device/Platform.h"
 #include "engine/input/Input.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
+#include "engine/ui/Pointers.h"
 #include "ui/shell/panels/UIManager.h"
 
 const Class TouchListener::description =
@@ -24,12 +26,14 @@ void TouchListener::onFrame() {
   Vec2 way = place - m_start;
   if (!m_isDrawing || std::abs(way.x) < kLength || std::abs(way.y) > std::abs(way.x) * kSteepest) return;
   m_isDrawing = false;
+  Pointers::clickNothing();  // it may have begun on a button, which is about another page now
   mOnSliderListener.emit(way.x < 0);
 }
 
 bool TouchListener::isOnTop() const {
   Ref<Object> top = UIManager::instance->GetTopPanel();
-  return top && object().isBelow(*top);
+  Ref<GuidManager> guide = object().get<GuidManager>();
+  return top && object().isBelow(*top) && !(guide && guide->isGuiding());
 }
 
 void GameHelper::addTouchListener(Component& mb, const Callback<>& callbackLeft,

@@ -1,5 +1,5 @@
 // Tells a panel that a finger was drawn across the screen to the left or to the right, as for turning a page. A panel that is
-// covered by another one hears nothing.
+// covered by another one, or by a guide, hears nothing.
 //
 //   GameHelper::addTouchListener(*this, {*this, &PetUI::OnClickPrevious}, {*this, &PetUI::OnClickNext});
 #pragma once

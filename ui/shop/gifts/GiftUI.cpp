@@ -1,6 +1,7 @@
 #include "ui/shop/gifts/GiftUI.h"
 
 #include "core/events/GameEventDispatcher.h"
+#include "core/events/ItemEvents.h"
 #include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
 #include "engine/ui/Button.h"
@@ -67,10 +68,11 @@ void GiftUI::Show(GiftType giftType, CallBack_Void_B callback, bool finger) {
   instance->ShowPage(giftType, std::move(callback), finger);
 }
 
-// Buttons that only know its name open it, too.
+// Buttons that only know its name open it, too. Its fighter may come another way meanwhile.
 void GiftUI::onEnabled() {
   IptvPanel::onEnabled();
   GameEventDispatcher::listen<TableUpdateEvent>(*this, &GiftUI::RefreshPage);
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &GiftUI::RefreshPage);
   ShowPage(GiftType::QBGift, {}, false);
 }
 

@@ -1,6 +1,7 @@
 #include "ui/shop/packages/LoadPackageModel.h"
 
 #include "core/items/ItemID.h"
+#include "core/log/OstrunLog.h"
 #include "core/models/GameModelHelper.h"
 #include "engine/scene/Class.h"
 
@@ -34,6 +35,7 @@ void LoadPackageModel::LoadModel(int itemID, Object& parent) {
 
 // Roles without wings, or without a movement for it, just stand there.
 void LoadPackageModel::wake(const Figure& figure) const {
+  if (figure.role) OstrunLog::Log("player", figure.role->object().name());
   for (const Ref<Animator>& animator : {figure.role, figure.wings})
     if (animator) animator->setTrigger("IsWakeUp");
 }

@@ -1,6 +1,7 @@
 #include "ui/shop/packages/UIPackageBasic.h"
 
 #include "core/events/GameEventDispatcher.h"
+#include "core/events/ItemEvents.h"
 #include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
 #include "engine/base/Console.h"
@@ -45,13 +46,14 @@ void setActive(const std::vector<Ref<Object>>& objects, bool isActive) {
 void UIPackageBasic::onEnabled() {
   IptvPanel::onEnabled();
   GameEventDispatcher::listen<TableUpdateEvent>(*this, &UIPackageBasic::Refresh);
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &UIPackageBasic::onCountChanged);
 }
 
 void UIPackageBasic::init(PayPosCustom payPos, int itemID, const std::string& name, CallBack_Void_B callback,
                           bool isAutoClose) {
   m_payPos = payPos;
   m_config = PackageManager::instance->getPackage(itemID);
-  m_isBuy = false;
+  m_wasOwned = m_config && m_config->isGet();
   m_callback = std::move(callback);
   m_name = name;
   m_isAutoClose = isAutoClose;
@@ -142,13 +144,16 @@ void UIPackageBasic::OnClickBuyCheck() {
 }
 
 void UIPackageBasic::bought(bool isPaid) {
-  if (!isPaid) return;
-  m_isBuy = true;
-  m_isAutoClose ? OnClose() : Refresh();
+  if (isPaid && m_isAutoClose) OnClose();
+}
+
+// The phone may say that it is paid when the player does not wait for that any more.
+void UIPackageBasic::onCountChanged(const ItemCountChangeEvent& event) {
+  if (m_config && event.itemId == m_config->itemID) Refresh();
 }
 
 void UIPackageBasic::OnClose() {
   CallBack_Void_B opener = std::move(m_callback);
   UIManager::instance->HidePanel(m_name);
-  opener(m_isBuy);
+  opener(m_config && m_config->isGet() && !m_wasOwned);
 }

@@ -14,6 +14,7 @@
 #include "ui/shop/packages/PackageConfigUI.h"
 #include "ui/shop/pay/PayPosCustom.h"
 
+struct ItemCountChangeEvent;
 struct PayConfigItem;
 
 class UIPackageBasic : public IptvPanel {
@@ -55,10 +56,11 @@ class UIPackageBasic : public IptvPanel {
   void showCloseButton();
   Routine delayClosing(Ref<Object> button);
   void bought(bool isPaid);
+  void onCountChanged(const ItemCountChangeEvent& event);
 
   std::shared_ptr<PackageConfigUI> m_config;
   std::shared_ptr<PayConfigItem> m_payConfigItem;
-  bool m_isBuy = false;  // since the panel was opened
+  bool m_wasOwned = false;  // when the panel was opened
   CallBack_Void_B m_callback;
   std::string m_name;
   PayPosCustom m_payPos = PayPosCustom::None;

@@ -8,6 +8,7 @@
 #include "services/payment/PaymentManager.h"
 #include "services/prices/PayConfigManager.h"
 #include "ui/gear/records/Progression.h"
+#include "ui/gear/roles/RoleAttr.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/tips/Refusal.h"
 #include "ui/shop/pay/Catalogue.h"
@@ -87,23 +88,31 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   // The lines tell the support how far a payment came. The purchase lives on in its answer.
   void chargeCurrency() {
     Log::d("查找计费闪退bug 2");
-    auto isStillWanted = [self = shared_from_this(), before = standing()] { return self->isWanted(before); };
-    auto spend = [self = shared_from_this(), isStillWanted](bool isPaid, int, int) {
-      if (isPaid && isStillWanted() && self->isPaidInCurrency()) return self->succeed();
-      self->callback(false);
+    // Whoever agrees may have enough by now: the question offers a video for some.
+    auto isStillLacking = [self = shared_from_this(), before = standing()] {
+      if (!self->isWanted(before)) return false;
+      self->m_isPaid = self->isPaidInCurrency();
+      return !self->m_isPaid;
+    };
+    auto answered = [self = shared_from_this(), before = standing()](bool isCharged, int, int) {
+      if (isCharged && self->isWanted(before)) self->m_isPaid = self->isPaidInCurrency();
+      self->m_isPaid ? self->succeed() : self->callback(false);
     };
     // He pays once, for enough.
     int missing = amountOf(currency()) - ItemManager::instance->GetItem(currency())->Count();
     PaymentManager::instance->StartBuyItem(
-        -1, currency(), std::max(price->priceInLess, missing), PaymentManager::CallBack_Void_BII(spend),
-        {.isWanted = isStillWanted});
+        -1, currency(), std::max(price->priceInLess, missing), PaymentManager::CallBack_Void_BII(answered),
+        {.isWanted = isStillLacking});
   }
 
-  using Standing = std::pair<int, int>;  // count and level of the thing
+  // What the player has of the thing. Packages and sets are owned, and sets get cheaper, by what is in them.
+  using Standing = std::tuple<int, int, bool, int>;
   Standing standing() const {
     if (!thing) return {};
     auto item = thing->Iitem();
-    return {item->Count(), item->Level()};
+    auto* learner = reason == DealReason::UnlockAll ? dynamic_cast<const RoleAttr*>(thing.get()) : nullptr;
+    bool isOwned = learner ? learner->isGetAllSkill() : thing->isGet();
+    return {item->Count(), item->Level(), isOwned, thing->getPayConfigIDUnlock()};
   }
   // Nobody pays for a step that he has taken in another way meanwhile.
   bool isWanted(const Standing& before) const { return isMoment ? bool(callback) : standing() == before; }
@@ -152,6 +161,7 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   }
 
   std::optional<OrderRecord> m_record;  // once the device is asked
+  bool m_isPaid = false;                // in coins or diamonds that the player lacked at first
 };
 
 void pay(std::shared_ptr<PayConfigItem> price, std::shared_ptr<Purchase> purchase) {

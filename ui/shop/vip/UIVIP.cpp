@@ -6,6 +6,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Routine.h"
 #include "engine/ui/Button.h"
+#include "services/payment/Charge.h"
 #include "ui/figures/UIModelHelper.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/menu/SelectModelUI.h"
@@ -70,6 +71,8 @@ void UIVIP::init(PayPosCustom payPos, int level) {
   m_payPos = payPos;
   m_level = level >= 0 ? level : isDone ? own + 1 : std::max(own, 1);
   Refresh();
+  bool isClaimable = isOwned() && !vip.isTodayHasCollected(m_level);
+  focusOn(isClaimable ? m_buttonOne->object() : buttonList.back()->object());  // not on what costs money
 }
 
 bool UIVIP::isOwned() const {
@@ -137,7 +140,7 @@ void UIVIP::getDailyRewards(float delay) {
   vip.setTodayHasCollected(m_level, true);
   std::string message;
   for (const auto& reward : m_vipMessage->getRewards()) {
-    ItemManager::instance->AddItem(reward->itemId, reward->Count());
+    Charge::give(reward->itemId, reward->Count());
     message += reward->name + "X" + toText(reward->Count()) + "\n";
   }
   tellOfGifts(*UIManager::instance, message, delay);

@@ -1,4 +1,5 @@
 #include "game/hero/action/ModelControl.h"
+#include "game/skills/TypeSkill.h"
 #include "tests/game/enemies/FightTest.h"
 
 namespace {
@@ -98,7 +99,13 @@ TEST_F(EnemyManagerTest, ChoosesOneForTheFinisher) {
   EXPECT_FALSE(manager.UpdateEndSkill());
   EXPECT_TRUE(manager.UpdateEndSkill()) << "a blow that counts for several does not skip the last chance";
 
-  for (Enemy* enemy : {&near, &far, &must}) set(*enemy, "是否教学", true);
+  must.hasEndSkillMust = true;
+  for (Enemy* enemy : {&near, &far, &must}) enemy->IType(TypeSkill::雷霆万钧);
+  EXPECT_FALSE(manager.UpdateEndSkill()) << "a skill still carries them";
+  for (Enemy* enemy : {&near, &far, &must}) {
+    enemy->IType(EnemyBase::kNoSkill);
+    set(*enemy, "是否教学", true);
+  }
   EXPECT_FALSE(manager.UpdateEndSkill()) << "in a lesson the player learns his own blows";
 }
 

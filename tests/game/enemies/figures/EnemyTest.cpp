@@ -249,6 +249,9 @@ TEST_F(EnemyTest, TakesOneSkillAtATime) {
   enemy.BossPause();
   EXPECT_FALSE(enemy.OnHurtSkill(kFire, skill, nullptr, false));
   enemy.BossResume();
+  enemy.StartEndSkill();
+  EXPECT_FALSE(enemy.OnHurtSkill(kFire, skill, nullptr, false)) << "it would break off the hero's finisher";
+  enemy.StopEndSkill();
   EXPECT_TRUE(enemy.OnHurtSkill(kFire, skill, nullptr, false));
 }
 

@@ -98,6 +98,19 @@ TEST_F(KindsTest, WhoStrikesABurningLanternIsBurnt) {
   EXPECT_EQ(lost(), before) << "he has waited until it was out";
 }
 
+TEST_F(KindsTest, WhoCannotStepBackAnyFurtherStrikesAgain) {
+  EnemyManager::instance->SetEnemyLimited(-50, 2);
+  Enemy& imp = meet("Imp", 0);
+  int blows = 0;
+  for (int frames = 0; blows < 5 && frames < kPatience; ++frames) {
+    bool wasHurt = action.IsHurtState();
+    if (!wasHurt) putHero(imp.object().position().z - 0.5f);
+    step();
+    blows += action.IsHurtState() && !wasHurt;
+  }
+  EXPECT_EQ(blows, 5);
+}
+
 TEST_F(KindsTest, WhoIsThrownIntoACornerRollsOut) {
   float corner = 48;
   putHero(corner - 2);

@@ -153,7 +153,7 @@ TEST_F(GroundManagerTest, LeavesOutRoadsThatAreBrokenOrMissing) {
   sequence({1, 2, 3, 4, 1});
   load();
   EXPECT_THAT(logged(), ElementsAre(HasSubstr("Road_1_2: Chunk waypoints length < 2"),
-                                    HasSubstr("Road_1_3.bytes: "), HasSubstr("Segments/Road_1_4 不存在！")));
+                                    HasSubstr("Road_1_3.bytes: "), HasSubstr("Scene1/Road_1_4 不存在！")));
 
   EXPECT_EQ(shown(), "Road_1_1");
   EXPECT_TRUE(chain.HasNextRoad());

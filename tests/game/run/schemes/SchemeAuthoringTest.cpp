@@ -78,6 +78,53 @@ TEST_F(SchemeAuthoringTest, AnObstacleBelongsToTheWaveOnWhichItStands) {
   EXPECT_EQ(record->enemyFields[0].localPosition.z, 80) << "the records keep their order";
 }
 
+TEST_F(SchemeAuthoringTest, WhatWasHungBelowAFieldStaysWhereItStands) {
+  auto placed = [](auto data) {
+    data.localPosition.z = 50;
+    if constexpr (requires { data.localScale; }) data.localScale = Vec3(1);
+    return data;
+  };
+  record->enemyFields = {field(40)};
+  record->obstacleInfoList = {crate(1, 50)};
+  record->pickupGroups = {placed(PickupSpawnGroupData{})};
+  record->pushPoints = {placed(PushPointData{})};
+  record->trapControls = {placed(TrapControlData{})};
+  ObstacleGroup& scheme = lay();
+  Object& fight = scheme.enemyFields[0]->object();
+  for (const Ref<Object>& part : scheme.object().children())
+    if (part != Ref(fight)) part->setParent(fight);
+  ASSERT_TRUE(scheme.SerializeObstacles());
+  EXPECT_EQ(record->obstacleInfoList[0].localPosition.z, 50);
+  EXPECT_EQ(record->pickupGroups[0].localPosition.z, 50);
+  EXPECT_EQ(record->pushPoints[0].localPosition.z, 50);
+  EXPECT_EQ(record->trapControls[0].localPosition.z, 50);
+}
+
+TEST_F(SchemeAuthoringTest, AnObstacleOfAMissingWaveBecomesOneOfTheScheme) {
+  record->enemyFields = {field(40)};
+  record->obstacleInfoList = {crate(1, 5)};
+  record->obstacleInfoList[0].fieldID = 1;
+  record->obstacleInfoList[0].enemyContainerID = 3;
+  ASSERT_TRUE(lay().SerializeObstacles());
+  EXPECT_EQ(record->obstacleInfoList[0].fieldID, 0);
+  EXPECT_EQ(record->obstacleInfoList[0].localPosition.z, 45);
+}
+
+TEST_F(SchemeAuthoringTest, AContainerThatLeavesItsWaveForgetsIt) {
+  record->enemyFields = {field(40)};
+  record->enemyFields[0].enemyWaves.resize(2, record->enemyFields[0].enemyWaves[0]);
+  record->enemyFields[0].enemyWaves[1].containerID = 1;
+  record->obstacleContainerList.resize(1);
+  record->obstacleContainerList[0].containerId = record->obstacleContainerList[0].enemyFieldId =
+      record->obstacleContainerList[0].enemyContainerId = 1;
+  record->obstacleContainerList[0].localScale = Vec3(1);
+  ObstacleGroup& scheme = lay();
+  scheme.obstacleContainers[0]->object().setParent(scheme.object());
+  ASSERT_TRUE(scheme.SerializeObstacles());
+  EXPECT_EQ(record->obstacleContainerList[0].enemyFieldId, 0);
+  EXPECT_EQ(record->obstacleContainerList[0].enemyContainerId, 0) << "or its obstacles would never appear";
+}
+
 TEST_F(SchemeAuthoringTest, AContainerMovesWithItsWaveButIsStoredInItsScheme) {
   record->enemyFields = {field(30)};
   record->obstacleContainerList.resize(2);

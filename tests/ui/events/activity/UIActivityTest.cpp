@@ -5,6 +5,7 @@
 #include "tests/ui/events/wheel/WheelTest.h"
 #include "ui/events/activity/UIActivityIntroduction.h"
 #include "ui/events/activity/UIBroadCast.h"
+#include "ui/gear/ships/ButtonShipUI.h"
 #include "ui/gear/ships/ShipManager.h"
 
 namespace {
@@ -85,6 +86,24 @@ TEST_F(UIActivityTest, WhoeverLacksDiamondsBuysThemAndPlaysAtOnce) {
   EXPECT_EQ(count(ItemID::Diamond), 70 - 20);
 }
 
+TEST_F(UIActivityTest, TwoQuickPressesPayForNoContest) {
+  ServerData::Dynamicparams->insert_or_assign("play_fish_count", "0");
+  UIActivity::Show();
+  stepFor(0.5f);
+  int diamonds = count(ItemID::Diamond);
+  press(kConfirm);
+  EXPECT_TRUE(widget(kBegin));
+  press(kConfirm);
+  EXPECT_FALSE(widget("UIActivityIntroduction"));
+  EXPECT_EQ(mode(), GameModel::多人模式);
+  give(ItemID::VIP, 1);
+  press(kConfirm);
+  press(kConfirm);
+  step(20);
+  EXPECT_EQ(mode(), GameModel::捕鱼模式);
+  EXPECT_EQ(count(ItemID::Diamond), diamonds);
+}
+
 TEST_F(UIActivityTest, EachRunHasItsLevelAndItsMode) {
   struct {
     void (UIActivity::*choose)();
@@ -123,6 +142,19 @@ TEST_F(UIActivityTest, AShipBringsCoinsFromTimeToTime) {
   Clock::setWallTicks(Date::now().plusSeconds(150).ticks());
   tap(kShip);
   EXPECT_EQ(count(ItemID::Coin), coins + 100);
+}
+
+TEST_F(UIActivityTest, WhoeverPressesTheShipOnceMoreBuysNoUpgrade) {
+  UIActivity::Show();
+  stepFor(0.5f);
+  give(ItemID::Coin, 10'000);
+  int coins = count(ItemID::Coin);
+  for (int i = 0; i < 100 && !widget("UpgradeInGame"); ++i)
+    UIActivity::instance->object().getBelow<ButtonShipUI>()->onClickButton();
+  ASSERT_TRUE(widget("UpgradeInGame"));
+  press(kConfirm);
+  EXPECT_FALSE(widget("UpgradeInGame"));
+  EXPECT_EQ(count(ItemID::Coin), coins);
 }
 
 TEST_F(UIActivityTest, OneBoothIsInMotionAndLinesPassByUntilThePlayerLeaves) {

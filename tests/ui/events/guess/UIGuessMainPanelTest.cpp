@@ -64,8 +64,10 @@ TEST_F(UIGuessMainPanelTest, WhoeverLosesPaysToGoOnOnceEvenTomorrow) {
 
   open();
   press(kConfirm);
-  EXPECT_TRUE(widget("UIGuessMainPanel/Alert"));
   int coins = count(ItemID::Coin);
+  press(kConfirm);
+  EXPECT_TRUE(widget("UIGuessMainPanel/Alert")) << "he has not read it yet";
+  stepFor(1);
   press(kConfirm);
   EXPECT_FALSE(widget("UIGuessMainPanel/Alert"));
   EXPECT_EQ(count(ItemID::Coin), coins - 30);

@@ -209,14 +209,47 @@ TEST_F(UIBigWheelMainPanelTest, AWebPageThatAsksForAWheelLeavesTheOpenOneAlone) 
 }
 
 TEST_F(UIBigWheelMainPanelTest, APrizeThatThePlayerHasGivesWayToAnother) {
-  give(kOnce, 1);
+  for (bool comesLater : {false, true}) {
+    SCOPED_TRACE(comesLater);
+    if (!comesLater) give(kOnce, 1);
+    open(kOnce);
+    if (comesLater) give(kOnce, 1);
+    stepFor(1);
+    EXPECT_NE(manager().config()->rewarditem_id(), kOnce);
+    EXPECT_TRUE(widget(kStart));
+    EXPECT_FALSE(widget("UIBigWheelMainPanel/Stage/Shaken/Plate/HadThisItemLabel"));
+    press(kConfirm);
+    EXPECT_FALSE(isIdle());
+    UIManager::instance->HidePanel(UIBigWheelMainPanel::Name, true);
+    ItemManager::instance->UseItem(kOnce, 1);
+  }
+}
+
+TEST_F(UIBigWheelMainPanelTest, ItShowsThePriceThatAPressCosts) {
+  BigWheelRules::hintSeen(kVersion) = 1;
   open(kOnce);
-  stepFor(1);
-  EXPECT_NE(manager().config()->rewarditem_id(), kOnce);
-  EXPECT_TRUE(widget(kStart));
-  EXPECT_FALSE(widget("UIBigWheelMainPanel/Stage/Shaken/Plate/HadThisItemLabel"));
   press(kConfirm);
-  EXPECT_FALSE(isIdle());
+  finishSpin();
+  std::string prices;
+  for (int id : panel().rules().config().use_payconfigs)
+    prices += fmt::format("<PayConfigItem id='{}' priceInCoin='77'/>", id);
+  content.write("data/pay_config.xml", "<ArrayOfPayConfigItem>" + prices + "</ArrayOfPayConfigItem>");
+  FileUtil::ReloadConfig("pay_config");
+  EXPECT_EQ(text(std::string(kStart) + "/daibi_num"), " x77");
+}
+
+TEST_F(UIBigWheelMainPanelTest, WhoeverWantsToSpinAgainIsNotAskedForMoney) {
+  ServerData::Dynamicparams->insert_or_assign("buyStarChance", "100");
+  give(ItemID::Coin, 10'000);
+  open(kOnce);
+  for (int spin = 0; spin < 10 && !widget("UIBigWheelMainPanel/BuyStar"); ++spin) {
+    press(kConfirm);
+    finishSpin();
+  }
+  ASSERT_TRUE(widget("UIBigWheelMainPanel/BuyStar"));
+  press(kConfirm);
+  EXPECT_FALSE(widget("UIBigWheelMainPanel/BuyStar"));
+  EXPECT_FALSE(widget("PaymentQuestion"));
 }
 
 TEST_F(UIBigWheelMainPanelTest, WithoutANetworkWinnersPassBy) {

@@ -125,4 +125,15 @@ TEST_F(GearPageTest, NobodyPaysForWhatTheNextVIPLevelBrings) {
   }
 }
 
+TEST_F(GearPageTest, AFingerThatTurnsThePageBuysNothing) {
+  give(ItemID::Coin, 10000);
+  open();
+  Object& button = *widget(kInfo + "m_buttonWingUnlock");
+  Vec2 middle = button.getAbove<Canvas>()->toScreen(button.position()), way{80, 0};
+  int coins = count(ItemID::Coin);
+  draw(middle + way, middle - way);
+  EXPECT_EQ(text(kCard + "m_itemtName"), "蝶翼");
+  EXPECT_EQ(count(ItemID::Coin), coins);
+}
+
 }  // namespace

@@ -2,6 +2,7 @@
 #include <malloc.h>
 
 #include "core/items/ItemManager.h"
+#include "engine/base/Console.h"
 #include "engine/base/Random.h"
 #include "tests/ui/gear/panels/NoStage.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
@@ -82,6 +83,28 @@ TEST_F(GearScreensTest, ARunHasTheSumOfWhatTheyShow) {
                  cell(G_DataType::Health), cell(G_DataType::Role_Attack), cell(G_DataType::Role_Defense)))
         << role->Iitem()->name;
   }
+}
+
+TEST_F(GearScreensTest, EachWritesTheLinesByWhichTestersKnowIt) {
+  const struct {
+    const char* screen;
+    std::vector<std::string> lines;
+  } kScreens[] = {
+      {"UIMain", {"m_roleIndex===============", "总数值>>>>>>>>>>", "skin"}},
+      {"PetUI", {"getPetCount===============", "getCarryPetID==", "level==============="}},
+      {"WarWingUI", {"m_wingIndex===============", "getWingCount==============="}},
+      {"EquipmentUI", {"EquipmentUI:OnClose"}},
+      {"UIHat", {"UIHat:OnClose"}}};
+  std::string log;
+  int subscription = Console::subscribe([&](const Console::Message& message) { log += message.text; });
+  for (const auto& [screen, lines] : kScreens) {
+    log.clear();
+    UIManager::instance->ShowPanel(screen);
+    step();
+    press(kBack);
+    for (const std::string& line : lines) EXPECT_THAT(log, testing::HasSubstr("[" + line + "]")) << screen;
+  }
+  Console::unsubscribe(subscription);
 }
 
 TEST_F(GearScreensTest, DemonstrationsShowTheWeaponThatTheRoleCarries) {

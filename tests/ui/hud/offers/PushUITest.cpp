@@ -97,6 +97,15 @@ TEST_F(PushUITest, ABeginnerIsLedToHisFirstUpgrade) {
   EXPECT_EQ(noting->revivals, 1);
 }
 
+TEST_F(PushUITest, WhoStillStrikesBuysNothing) {
+  PushUI::Show({});
+  int coins = count(ItemID::Coin);
+  for (int i = 0; i < 3; ++i) press(kConfirm);
+  EXPECT_EQ(count(ItemID::Coin), coins);
+  EXPECT_EQ(noting->revivals, 0);
+  EXPECT_TRUE(widget("PushPanel"));
+}
+
 TEST_F(PushUITest, ABeginnerWhoCannotPayCanLeave) {
   ItemManager::instance->UseItem(ItemID::Coin, count(ItemID::Coin));
   GameHelper::SetOpenShopCallback(Callback<ItemID::Id>([](ItemID::Id) {}));

@@ -1,11 +1,15 @@
 // Tasks, gifts and the ends of runs.
 #include "engine/scene/Template.h"
 #include "tests/ui/hud/HudTest.h"
+#include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/skills/SkillManager.h"
+#include "ui/hud/cards/LevelOverRewardUI.h"
 #include "ui/hud/results/GameOverUI.h"
 #include "ui/hud/rewards/DropBoxController.h"
 #include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/hud/rewards/RandomMissionManager.h"
 #include "ui/hud/run/PauseUI.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 
 namespace {
 
@@ -47,6 +51,28 @@ TEST_F(RewardsTest, GiftsFollowOneAnother) {
   EXPECT_EQ(LuckyMananger::instance->addLuck(100).to, 0);
 }
 
+// A table of levels can have fighters among its gifts.
+TEST_F(RewardsTest, FightersComeWithTheirSkills) {
+  const std::pair<int, std::function<void(const ItemManager::Items&)>> kWays[] = {
+      {101,
+       [](const auto& gifts) {
+         ModelLevelCompleteManager::grantStars({.starNumber = 1, .Star_Reward = {gifts}});
+       }},
+      {102, [](const auto& gifts) { ModelLevelManager::instance->getRewardByItems(gifts); }},
+      {104,
+       [](const auto& gifts) {
+         LevelOverRewardUI::Show(gifts, {});
+         tap("LevelOverRewardUI/Plate/btnGet");
+       }},
+  };
+  for (const auto& [role, give] : kWays) {
+    give({ItemManager::instance->CloneItem(role, 1)});
+    EXPECT_EQ(count(role), 1);
+    int first = RoleManager::instance->getRoleAttr(role)->skillInfoIds.front();
+    EXPECT_TRUE(SkillManager::instance->getSkillAttrsBySkillID(first)->isGet()) << role;
+  }
+}
+
 TEST_F(RewardsTest, TheServerSaysHowOftenABoxComes) {
   auto& boxes = Object::create("Boxes").add<DropBoxController>();
   boxes.box = Object::create("Box");
@@ -74,15 +100,18 @@ TEST_F(RewardsTest, ATokenVanishesWhenItsFlashHasFaded) {
 TEST_F(RewardsTest, TheEndOfARunPaysItsCoinsOnce) {
   GameDataManager::setVal(G_DataType::Game_Mode, int(GameModel::射击模式));
   GameDataManager::addVal(PickUpType::金币, 30);
-  int coins = count(ItemID::Coin);
+  GameDataManager::addVal(PickUpType::钻石, 2);
+  int coins = count(ItemID::Coin), diamonds = count(ItemID::Diamond);
   PauseUI::Show();
   PauseUI::instance->OnClickMenu();
   tap("UIUniversalView/Plate/m_buttonOK");
   EXPECT_TRUE(widget("GameOverPanel/Plate/m_shootUI")) << "whoever gives up hears what it was worth";
   EXPECT_FALSE(widget("GameOverPanel/Plate/m_runUI"));
+  EXPECT_EQ(count(ItemID::Coin), coins + 30) << "he may switch the device off now";
   GameOverUI::instance->OnClickMenu();
   GameOverUI::instance->OnClickMenu();
   EXPECT_EQ(count(ItemID::Coin), coins + 30);
+  EXPECT_EQ(count(ItemID::Diamond), diamonds + 2);
   EXPECT_TRUE(facade().isChanging());
 }
 

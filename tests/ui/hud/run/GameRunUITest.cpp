@@ -234,6 +234,10 @@ TEST_F(GameRunUITest, ABossIsAnnouncedAndFalls) {
   stepFor(1);
   EXPECT_EQ(text(path(bar + "/m_text")), "3000/5000");
   EXPECT_EQ(boss.m_objectBossShake->localPosition(), home) << "shaken twice";
+  hud().HideAllUI();  // a weapon is offered in the middle of the fight
+  hud().initExceptTarget();
+  boss.RefreshBlood(2000);
+  EXPECT_TRUE(widget(path(bar)));
   boss.RefreshBlood(0);
   EXPECT_FALSE(widget(path(bar)));
   EXPECT_THAT(logged(), IsEmpty());

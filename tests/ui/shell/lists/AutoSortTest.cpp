@@ -45,4 +45,11 @@ TEST_F(AutoSortTest, HiddenItemsLeaveNoGap) {
   }
 }
 
+TEST_F(AutoSortTest, ADestroyedItemLeavesNoGapEither) {
+  Object& list = row(SortDirect::LeftToRight, kRight);
+  list.find("1")->destroy();
+  step();
+  EXPECT_EQ(list.find("2")->localPosition(), Vec3(107, 5, 3));
+}
+
 }  // namespace

@@ -4,18 +4,7 @@
 
 namespace {
 
-struct TouchListenerTest : PanelTest {
-  void draw(Vec2 from, Vec2 to) {
-    Input::feedTouch(0, Touch::Phase::Began, from);
-    step();
-    for (float share : {0.3f, 0.6f, 0.9f, 1.f}) {
-      Input::feedTouch(0, Touch::Phase::Moved, from + (to - from) * share);
-      step();
-    }
-    Input::feedTouch(0, Touch::Phase::Ended, to);
-    step();
-  }
-};
+struct TouchListenerTest : PanelTest {};
 
 TEST_F(TouchListenerTest, HearsEachWayOnceOnTheTopPanel) {
   UIManager::instance->ShowPanel("NoticeUI");

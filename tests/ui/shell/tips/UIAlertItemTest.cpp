@@ -32,23 +32,28 @@ TEST_F(UIAlertItemTest, ATipRisesAndVanishes) {
   EXPECT_FALSE(tip);
 }
 
-TEST_F(UIAlertItemTest, TipsOfOneMomentFollowOneAnotherWithoutTouching) {
+TEST_F(UIAlertItemTest, TipsOfOneMomentFollowOneAnother) {
   for (const char* text : {"一", "二", "三"}) UIManager::instance->showAlertTip(text);
-  step(2);
-  EXPECT_THAT(seen(), ElementsAre("一"));
-  float height = UIManager::instance->AlertTipPanel->child(0).get<Rectangle>()->size().y;
-  float closest = height;
-  for (int i = 0; i < 100; ++i) {
+  std::vector<std::string> order;
+  for (int i = 0; i < 300; ++i) {
     step();
-    std::vector<float> heights;
+    std::vector<std::string> whole;
     for (const Ref<Object>& tip : UIManager::instance->AlertTipPanel->children())
-      if (tip->localScale() == Vec3(1)) heights.push_back(tip->localPosition().y);
-    std::ranges::sort(heights);
-    for (std::size_t j = 1; j < heights.size(); ++j) closest = std::min(closest, heights[j] - heights[j - 1]);
+      if (tip->localScale() == Vec3(1)) whole.push_back(tip->getBelow<Text>()->text());
+    ASSERT_LE(whole.size(), 1) << "they would cover one another";
+    if (!whole.empty() && (order.empty() || order.back() != whole[0])) order.push_back(whole[0]);
   }
-  EXPECT_GT(closest, 45) << "a line of text is as high";
-  stepFor(3);
+  EXPECT_THAT(order, ElementsAre("一", "二", "三"));
+  stepFor(1);
   EXPECT_THAT(seen(), IsEmpty());
+}
+
+TEST_F(UIAlertItemTest, AHudLiftsThemAboveItsLowerEdge) {
+  float usual = UIManager::instance->defaultFromPos.y;
+  UIManager::instance->ShowPanel("GameRunPanel");
+  EXPECT_GT(UIManager::instance->defaultFromPos.y, usual + 60) << "the rage bar stands there";
+  UIManager::instance->HidePanel("GameRunPanel");
+  EXPECT_EQ(UIManager::instance->defaultFromPos.y, usual);
 }
 
 TEST_F(UIAlertItemTest, RefusalsEndWithThePresses) {

@@ -61,6 +61,21 @@ TEST_F(GiftUITest, ARefusedPaymentLeavesItOpenAndAPaidOneGivesEverything) {
   EXPECT_TRUE(PaymentManager::instance->CheckCanPay()) << "nor one who comes while he is asked";
 }
 
+TEST_F(GiftUITest, TheFirstPressAsksForNoMoney) {
+  show(GiftType::QBGift);
+  stepFor(0.5f);
+  press(kConfirm);
+  EXPECT_FALSE(widget(PaymentQuestion::Name));
+  EXPECT_THAT(Journal::take(), ElementsAre("declined"));
+}
+
+TEST_F(GiftUITest, AFighterWhoComesAnotherWayEndsTheOffer) {
+  show(GiftType::QBGift);
+  ItemManager::instance->AddItem(102, 1);
+  EXPECT_EQ(text("GiftUI/Plate/Buy"), "已领取");
+  EXPECT_EQ(text("GiftUI/Plate/m_textPayfig"), "");
+}
+
 // The panel is gone when the device answers, and the row of the gift lacks a role.
 TEST_F(GiftUITest, TheGiftOfRolesBringsAllOfThem) {
   content.write(

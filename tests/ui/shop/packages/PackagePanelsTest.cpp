@@ -109,6 +109,24 @@ TEST_F(PackagePanelsTest, AClosedPanelKeepsNothingFromWhoeverPaid) {
   EXPECT_EQ(count(ItemID::Diamond), diamonds + 120);
 }
 
+// The phone is slow, and he does not want to wait.
+TEST_F(PackagePanelsTest, WhatIsPaidLateIsNoLongerForSale) {
+  for (const auto& panel : kPanels) {
+    SCOPED_TRACE(panel.name);
+    panel.show();
+    stepFor(0.5f);
+    tap(panel.name + std::string("/Plate/Buy"));
+    agreeToPay();
+    PaymentManager::instance->StopWaiting();
+    choose("支付");
+    EXPECT_EQ(on(panel.name, "Buy"), "已购买");
+    EXPECT_EQ(on(panel.name, "m_textPayfig"), "");
+    UIManager::instance->HidePanel("IAPWaittingView");
+    press(kBack);
+    EXPECT_THAT(Journal::take(), ElementsAre("bought"));
+  }
+}
+
 TEST_F(PackagePanelsTest, TheyShowWhatIsInThePackage) {
   show<UIPackageDime>();
   EXPECT_EQ(UIPackageDime::instance->m_gold->text(), "金币X3000");

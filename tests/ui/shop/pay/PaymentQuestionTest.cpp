@@ -2,6 +2,7 @@
 #include "ui/shop/pay/PaymentQuestion.h"
 
 #include "engine/device/DeviceMessages.h"
+#include "services/payment/Charge.h"
 #include "services/payment/PayCodes.h"
 #include "services/payment/PaymentManager.h"
 #include "tests/support/Tips.h"
@@ -146,6 +147,54 @@ TEST_F(PaymentQuestionTest, NobodyPaysForWhatCameWhileHeWasAsked) {
   agreeToPay();
   EXPECT_FALSE(isDeviceAsked());
   EXPECT_TRUE(payments().CheckCanPay());
+}
+
+// Late orders and gifts can bring the same under another name.
+TEST_F(PaymentQuestionTest, NorForWhatCameInParts) {
+  constexpr int kSet = 1500, kOfSet = 600, kAllWings = 121;
+  auto role = RoleManager::instance->getRoleAttr(0);
+  ItemManager::instance->UseItem(ItemID::Coin, count(ItemID::Coin));
+  ItemManager::instance->UseItem(ItemID::Diamond, count(ItemID::Diamond));
+  const struct {
+    const char* name;
+    std::function<void()> buy, arrive;
+  } cases[] = {
+      {"one thing of a set",
+       [] { GameHelper::dealPay(Catalogue::find(kSet), DealReason::Unlock, PayPosCustom::None, {}); },
+       [] { Charge::give(kOfSet, 1); }},
+      {"all that is in a package",
+       [] { GameHelper::dealPay(Catalogue::find(kAllWings), DealReason::Unlock, PayPosCustom::None, {}); },
+       [] {
+         for (int wings = 4000; wings <= 4004; ++wings) Charge::give(wings, 1);
+       }},
+      {"all skills",
+       [role] {
+         GameHelper::dealPay(
+             role, DealReason::UnlockAll, PayPosCustom::None, role->unlockSkillPayConfigId, 1, {});
+       },
+       [role] { role->dealSuccess(DealReason::UnlockAll, 1); }},
+  };
+  for (const auto& [name, buy, arrive] : cases) {
+    SCOPED_TRACE(name);
+    buy();
+    step(2);
+    arrive();
+    agreeToPay();
+    EXPECT_FALSE(isDeviceAsked());
+  }
+}
+
+TEST_F(PaymentQuestionTest, WhoeverHasEnoughWhenHeAgreesPaysWithThat) {
+  auto role = RoleManager::instance->getRoleAttr(0);
+  int level = role->Iitem()->Level();
+  ItemManager::instance->UseItem(ItemID::Coin, count(ItemID::Coin));
+  GameHelper::dealPay(role, DealReason::Upgrade, PayPosCustom::None, {});
+  EXPECT_THAT(question(), HasSubstr("金币不足"));
+  ItemManager::instance->AddItem(ItemID::Coin, 5000);  // a late order
+  agreeToPay();
+  EXPECT_FALSE(isDeviceAsked());
+  EXPECT_EQ(role->Iitem()->Level(), level + 1);
+  EXPECT_LT(count(ItemID::Coin), 5000);
 }
 
 // The phone says nothing, and the player wants to go on.

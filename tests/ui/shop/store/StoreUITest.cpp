@@ -57,6 +57,16 @@ TEST_F(StoreUITest, AnOldTableShowsNoOldPrice) {
   EXPECT_EQ(StoreUI::instance->m_listStoreItem[0]->labPrice->text(), "6元");
 }
 
+// A slow server says what it charges while the player looks at the store.
+TEST_F(StoreUITest, ItShowsNewPricesAtOnce) {
+  table(R"(<StoreItemModel itemId="1" count="70" desc="a"/>)");
+  StoreUI::Show();
+  content.write("data/sale.xml", R"(<ArrayOfChargeItemTmp>
+      <ChargeItemTmp id="1" type="1" itemId="1" content="1_70_13"/></ArrayOfChargeItemTmp>)");
+  PaymentManager::instance->UseChargeItems("sale");
+  EXPECT_EQ(StoreUI::instance->m_listStoreItem[0]->labPrice->text(), "15元");
+}
+
 TEST_F(StoreUITest, AVideoBringsDiamondsAndNeverStartsAPayment) {
   StoreUI::Show();
   int before = count(ItemID::Diamond);

@@ -46,6 +46,19 @@ TEST_F(UIVIPTest, EachLevelIsSoldForItsPriceAndBringsTodaysGifts) {
   EXPECT_EQ(count(ItemID::Coin), coins) << "once a day";
 }
 
+TEST_F(UIVIPTest, WhoeverPressesTwiceTakesHisGiftsAndLeaves) {
+  VIPManager::instance->getMessage(1)->dealSuccess(DealReason::Unlock, 1);
+  UIVIP::Show(PayPosCustom::主界面);
+  stepFor(0.5f);
+  int coins = count(ItemID::Coin);
+  press(kConfirm);
+  EXPECT_GT(count(ItemID::Coin), coins);
+  EXPECT_EQ(price(), "30元") << "the same button sells the next level now";
+  press(kConfirm);
+  EXPECT_FALSE(widget(PaymentQuestion::Name));
+  EXPECT_FALSE(widget("UIVIP"));
+}
+
 TEST_F(UIVIPTest, WhoeverLeavesAtOnceIsStillToldOfHisGifts) {
   UIVIP::Show(PayPosCustom::主界面);
   pressButton();
