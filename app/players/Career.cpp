@@ -15,6 +15,7 @@
 #include "ui/hud/results/UIGameResult.h"
 #include "ui/hud/results/UIGameResultFailure.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/PaymentQuestion.h"
 
 namespace {
 
@@ -51,7 +52,7 @@ bool isBetter(VirtualPlayer::Kind kind, const Offer& one, const Offer& other) {
 
 }  // namespace
 
-Career::Career(VirtualPlayer::Kind kind, unsigned seed) : m_kind(kind) {
+Career::Career(VirtualPlayer::Kind kind, unsigned seed, Shops shops) : m_kind(kind), m_shops(shops) {
   Fights::startGame(Display::None, seed);
 }
 Career::~Career() {
@@ -77,7 +78,7 @@ Career::Fight Career::fight() {
   }
   VirtualPlayer::end();
   leave(fight.isVictory);
-  if (fight.wasHard()) fight.gear = shop();
+  if (m_shops == Shops::AfterEachFight || fight.wasHard()) fight.gear = shop();
   return fight;
 }
 
@@ -98,10 +99,11 @@ void Career::play(Fight& fight) const {
   fight.fall = float(Clock::now() - healthy);
 }
 
-// A beginner is first made to buy a stronger role.
+// A beginner is first made to buy a stronger role. Who lacks the coins for it does not pay money, either.
 bool Career::revive() {
   auto& offer = panel<PushUI>(PushUI::Name);
   if (offer.m_guid->isGuiding()) offer.OnClickBuy();
+  if (Fights::isShown(PaymentQuestion::Name)) panel<IptvPanel>(PaymentQuestion::Name).OnClose();
   bool isFree = WQUIInterface::instance->CanFreeResurrect();
   isFree ? offer.OnClickContinue() : offer.OnClose();
   Fights::passUntil("the offer to go on", kLongestWait, [] { return !Fights::isShown(PushUI::Name); });

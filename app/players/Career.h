@@ -1,7 +1,7 @@
-// The life of a new player: he plays the level that the start button offers, again and again. Whenever a fight was lost or only
-// just won he spends all that he has earned on gear.
+// The life of a new player: he plays the level that the start button offers, again and again. What he has earned he spends on
+// gear: all of it after each fight, or only when one was lost or just won.
 //
-//   Career career(VirtualPlayer::Kind::Fighter, 1);
+//   Career career(VirtualPlayer::Kind::Fighter, 1, Career::Shops::AfterEachFight);
 //   while (Career::level() < 12) career.fight();
 #pragma once
 
@@ -12,7 +12,8 @@
 
 class Career {
  public:
-  Career(VirtualPlayer::Kind kind, unsigned seed);
+  enum class Shops { AfterHardFights, AfterEachFight };
+  Career(VirtualPlayer::Kind kind, unsigned seed, Shops shops = Shops::AfterHardFights);
   ~Career();
   Career(const Career&) = delete;
   Career& operator=(const Career&) = delete;
@@ -40,4 +41,5 @@ class Career {
   std::vector<std::string> shop() const;
 
   VirtualPlayer::Kind m_kind;
+  Shops m_shops;
 };

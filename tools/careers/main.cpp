@@ -1,11 +1,14 @@
 // Lets new players of each kind fight their way through all levels, to see where they get stuck, when they need new gear
 // and where they walk with nothing to do:
 //
-//   careers [SEEDS] [masher|careless|fighter]... [FRAMES A SECOND]
+//   careers [SEEDS] [masher|careless|fighter]... [spends] [FRAMES A SECOND]
 //
-// A career takes a few seconds. Errors that are logged on the way make it fail.
+// They buy gear when a fight was hard, and with `spends` whatever they can afford after each one. A career takes a few seconds.
+// Errors that are logged on the way make it fail.
+#include <algorithm>
 #include <cstdio>
 #include <map>
+#include <string_view>
 
 #include "app/players/Career.h"
 #include "app/players/PlayerTool.h"
@@ -52,8 +55,8 @@ std::string purchasesOf(const Career::Fight& fight) {
   return fmt::format("  {}: {}", fight.level, fmt::join(texts, ", "));
 }
 
-void play(Kind kind, int seed, std::map<int, Stage>& stages) {
-  Career career(kind, unsigned(seed));
+void play(Kind kind, int seed, Career::Shops shops, std::map<int, Stage>& stages) {
+  Career career(kind, unsigned(seed), shops);
   std::string purchases, falls;
   int fights = 0;
   for (; Career::level() < kLastLevel && fights < kMostFights; ++fights) {
@@ -68,9 +71,9 @@ void play(Kind kind, int seed, std::map<int, Stage>& stages) {
   std::fflush(stdout);
 }
 
-void playAll(Kind kind, int seeds) {
+void playAll(Kind kind, int seeds, Career::Shops shops) {
   std::map<int, Stage> stages;
-  for (int seed = 1; seed <= seeds; ++seed) play(kind, seed, stages);
+  for (int seed = 1; seed <= seeds; ++seed) play(kind, seed, shops, stages);
   fmt::print(
       "\n{:9}level  won  deaths  seconds  longest  health  worst  power  new gear  enemies  quiet  long "
       "walks  longest\n",
@@ -91,9 +94,11 @@ void playAll(Kind kind, int seeds) {
 }  // namespace
 
 int main(int count, char** words) {
+  bool spends = std::find(words, words + count, std::string_view("spends")) != words + count;
+  auto shops = spends ? Career::Shops::AfterEachFight : Career::Shops::AfterHardFights;
   return PlayerTool::run(
       count, words, 4, {Kind::Masher, Kind::Careless, Kind::Fighter},
-      [](const PlayerTool::Kinds& kinds, int seeds) {
-        for (Kind kind : kinds) playAll(kind, seeds);
+      [shops](const PlayerTool::Kinds& kinds, int seeds) {
+        for (Kind kind : kinds) playAll(kind, seeds, shops);
       });
 }

@@ -2,6 +2,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <array>
+
 #include "app/players/Career.h"
 #include "app/players/Fights.h"
 #include "tests/support/NoErrors.h"
@@ -10,7 +12,7 @@ namespace {
 
 using Kind = VirtualPlayer::Kind;
 
-constexpr int kLastLevel = 12;
+constexpr int kLastLevel = 12, kMostFights = 20;
 constexpr float kLongestFight = 200, kLongestWalk = 8;  // seconds
 
 struct CareerTest : testing::Test {
@@ -20,7 +22,7 @@ struct CareerTest : testing::Test {
 TEST_F(CareerTest, ACarefulPlayerWinsEveryLevelWithWhatHeEarnsAndNeedsNewGearNowAndThen) {
   Career career(Kind::Fighter, 1);
   int fights = 0, shoppings = 0;
-  for (; Career::level() < kLastLevel && fights < 2 * kLastLevel; ++fights) {
+  for (; Career::level() < kLastLevel && fights < kMostFights; ++fights) {
     Career::Fight fight = career.fight();
     EXPECT_LT(fight.seconds, kLongestFight) << "level " << fight.level;
     EXPECT_LT(fight.pace.longest.seconds, kLongestWalk)
@@ -30,6 +32,24 @@ TEST_F(CareerTest, ACarefulPlayerWinsEveryLevelWithWhatHeEarnsAndNeedsNewGearNow
   }
   EXPECT_EQ(Career::level(), kLastLevel) << "after " << fights << " fights";
   EXPECT_THAT(shoppings, testing::AllOf(testing::Ge(1), testing::Le(5)));
+}
+
+// What each fight leaves is chance, what several leave together is not.
+TEST_F(CareerTest, WhoSpendsWhatHeEarnsIsLessSafeOnEachThirdOfTheWay) {
+  constexpr int kThird = kLastLevel / 3;
+  std::array<float, 3> health{};
+  for (unsigned seed : {1, 2}) {
+    Career career(Kind::Fighter, seed, Career::Shops::AfterEachFight);
+    int fights = 0;
+    for (; Career::level() < kLastLevel && fights < kMostFights; ++fights) {
+      Career::Fight fight = career.fight();
+      if (fight.isVictory) health.at((fight.level - 1) / kThird) += fight.health / (2 * kThird);
+    }
+    EXPECT_EQ(Career::level(), kLastLevel) << "after " << fights << " fights";
+  }
+  EXPECT_GT(health[0], health[1]);
+  EXPECT_GT(health[1], health[2]);
+  EXPECT_THAT(health[2], testing::AllOf(testing::Gt(35), testing::Lt(80)));
 }
 
 TEST_F(CareerTest, FightsLastAsLongOnASlowDevice) {
