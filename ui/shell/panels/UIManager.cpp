@@ -13,6 +13,7 @@
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/tips/TipsAbove.h"
 #include "ui/shell/tips/UIAlertItem.h"
 
 const Class UIManager::description =
@@ -167,7 +168,11 @@ Ref<Object> UIManager::GetContainerPanel(const Ref<Object>& obj) const {
 // --- tips
 
 void UIManager::showAlertTip(const std::string& tip) {
-  if (AlertTip) ShowAlertTip(tip, -1, defaultTime, defaultFromPos, defaultTopPos, defaultEndPos);
+  if (!AlertTip) return;
+  Ref<Object> top = GetTopPanel();
+  Ref<TipsAbove> edge = top ? top->get<TipsAbove>() : nullptr;
+  Vec3 above{0, edge ? edge->height : 0, 0};
+  ShowAlertTip(tip, -1, defaultTime, defaultFromPos + above, defaultTopPos + above, defaultEndPos + above);
 }
 
 void UIManager::ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos,

@@ -48,12 +48,21 @@ TEST_F(UIAlertItemTest, TipsOfOneMomentFollowOneAnother) {
   EXPECT_THAT(seen(), IsEmpty());
 }
 
-TEST_F(UIAlertItemTest, AHudLiftsThemAboveItsLowerEdge) {
-  float usual = UIManager::instance->defaultFromPos.y;
-  UIManager::instance->ShowPanel("GameRunPanel");
-  EXPECT_GT(UIManager::instance->defaultFromPos.y, usual + 60) << "the rage bar stands there";
-  UIManager::instance->HidePanel("GameRunPanel");
-  EXPECT_EQ(UIManager::instance->defaultFromPos.y, usual);
+TEST_F(UIAlertItemTest, TheyStandAboveWhatAPanelHasAtItsLowerEdge) {
+  UIManager& manager = *UIManager::instance;
+  auto height = [&] {
+    manager.HideAlertTips();
+    manager.showAlertTip("获得金币X500");
+    step();
+    return manager.AlertTipPanel->getBelow<UIAlertItem>()->object().localPosition().y;
+  };
+  float usual = height();
+  manager.ShowPanel("GameRunPanel");
+  EXPECT_GT(height(), usual + 60) << "the rage bar stands there";
+  manager.ShowPanel("AboutUI");
+  EXPECT_EQ(height(), usual) << "a dialog has its own buttons where they would be";
+  manager.HidePanel("AboutUI");
+  EXPECT_GT(height(), usual + 60);
 }
 
 TEST_F(UIAlertItemTest, RefusalsEndWithThePresses) {
