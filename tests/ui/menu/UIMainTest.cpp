@@ -40,6 +40,19 @@ TEST_F(UIMainTest, ItSellsStrengthAndShowsIt) {
   EXPECT_FALSE(widget("UIMain/Info/m_buttonRoleUpgrade/Tip")) << "and none for another one";
 }
 
+TEST_F(UIMainTest, TwoQuickTapsBuyOneThing) {
+  give(ItemID::Diamond, 500);
+  open();
+  tap("UIMain/Info/m_buttonQuickUpgrade");
+  EXPECT_EQ(text("UIMain/Info/m_card/m_level"), "5/5");
+  int diamonds = count(ItemID::Diamond);
+  tap("UIMain/Info/m_objectSkin");  // it has come under his finger
+  EXPECT_EQ(count(ItemID::Diamond), diamonds);
+  stepFor(0.5f);
+  tap("UIMain/Info/m_objectSkin");
+  EXPECT_LT(count(ItemID::Diamond), diamonds);
+}
+
 TEST_F(UIMainTest, AGiftBoxFollowsTheLastRoleUntilItIsBought) {
   open();
   tap("UIMain/Figure/Previous");
@@ -119,6 +132,8 @@ TEST_F(UIMainTest, TheFirstVictoryLeadsToTheFirstUpgrade) {
   press(kConfirm);
   EXPECT_EQ(ItemManager::instance->GetItem(kFirstRole)->Level(), 2);
   EXPECT_FALSE(widget("UIMain/Cover"));
+  tap("UIMain/Info/m_buttonRoleUpgrade");
+  EXPECT_FALSE(widget(PaymentQuestion::Name)) << "he has tapped twice on the first button that he was shown";
   press(kBack);
   open();
   EXPECT_FALSE(widget("UIMain/Cover"));
