@@ -13,7 +13,6 @@
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/companions/UICompanion.h"
 #include "ui/gear/companions/UICompanionUpgrade.h"
-#include "ui/gear/panels/GearPanel.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipManager.h"
@@ -370,7 +369,8 @@ TEST_P(ShownPricesTest, AreAskedAndTaken) {
       auto found = offers();
       if (found.empty() || press >= std::max(kPresses, int(found.size()) * 2)) break;
       const Offer& offer = found[press / 2 % found.size()];
-      if (offer.button->object().getAbove<GearPanel>()) stepFor(0.4f);  // it may not have been there before
+      Ref<IptvPanel> panel = offer.button->object().getAbove<IptvPanel>();
+      if (panel && panel->isTappingOn()) stepFor(0.5f);
       SCOPED_TRACE(fmt::format(
           "page {}, {}, {}", page, offer.button->object().path(), testing::PrintToString(offer.price)));
       press % 2 ? pressPoor(offer) : pressRich(offer);

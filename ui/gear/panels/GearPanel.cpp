@@ -3,7 +3,6 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
-#include "engine/base/Clock.h"
 #include "ui/figures/UIModelHelper.h"
 #include "ui/gear/outfits/UICollocationButton.h"
 #include "ui/gear/panels/GearButton.h"
@@ -76,17 +75,6 @@ void GearPanel::buy(const Thing& thing, DealReason reason) {
     GameHelper::dealPay(thing, step.reason, m_payPos, {});
   else if (thing->isGet())
     GameHelper::refuse(kindOf(*thing->Iitem()) + "已满级!");
-}
-
-void GearPanel::offerChanged() {
-  m_changedAt = Clock::realTime();
-}
-
-bool GearPanel::isTappingOn() {
-  constexpr double kPause = 0.4;  // seconds
-  bool isTooSoon = Clock::realTime() < m_changedAt + kPause;
-  if (isTooSoon) offerChanged();
-  return isTooSoon;
 }
 
 void GearPanel::logPress(ButtonID button, const IPayData&, DealReason) {

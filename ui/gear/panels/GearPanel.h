@@ -34,9 +34,6 @@ class GearPanel : public IptvPanel {
   // Every purchase on the panel goes through here. What was bought comes with an event of its item.
   virtual void buy(const Thing& thing, DealReason reason);
   virtual void logPress(ButtonID button, const IPayData& thing, DealReason reason);  // of a buy button
-  // Whoever taps for one level after the other has not asked for what is sold in their place afterwards, until he pauses.
-  void offerChanged();
-  bool isTappingOn();
   void OnClickBigBuyCheck();  // a press beside the buy button; the server says whether it counts
 
   void OnClose() override;
@@ -62,7 +59,4 @@ class GearPanel : public IptvPanel {
   bool isAbout(int itemId) const;  // the panel can be seen and shows this item
 
   Callback<> m_callBack;  // of whoever waits for the panel to close
-
- private:
-  double m_changedAt = -1;  // real seconds
 };

@@ -123,6 +123,7 @@ void UIStrenthen::RefreshMessage() {
 }
 
 void UIStrenthen::OnClicUnlock() {
+  if (isTappingOn()) return;
   if (!m_data->isGet())
     GameHelper::dealPay(m_data, DealReason::Unlock, m_payPos, {*this, &UIStrenthen::onUnlocked, false});
   else if (!GameHelper::isMaxLevel(*m_data))
@@ -130,10 +131,13 @@ void UIStrenthen::OnClicUnlock() {
 }
 
 void UIStrenthen::OnClickQuickUpgrade() {
+  if (isTappingOn()) return;
   if (m_data->isGet() && !GameHelper::isMaxLevel(*m_data))
     GameHelper::dealPay(m_data, DealReason::QuickUpgrade, m_payPos, {});
 }
 
 void UIStrenthen::onUnlocked(bool isPaid) {
-  if (isPaid) m_callback.fire();
+  if (!isPaid) return;
+  offerChanged();
+  m_callback.fire();
 }

@@ -24,6 +24,17 @@ bool IptvPanel::isJustShown(float seconds) const {
   return Clock::realTime() < m_shownAt + seconds;
 }
 
+void IptvPanel::offerChanged() {
+  m_changedAt = Clock::realTime();
+}
+
+bool IptvPanel::isTappingOn() {
+  constexpr double kPause = 0.4;  // seconds
+  bool isTooSoon = Clock::realTime() < m_changedAt + kPause;
+  if (isTooSoon) offerChanged();
+  return isTooSoon;
+}
+
 void IptvPanel::GainFocus() {
   if (IptvManager::Instance) IptvManager::Instance->raise(object());
 }

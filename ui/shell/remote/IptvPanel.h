@@ -48,6 +48,10 @@ class IptvPanel : public Component {
   // The focus visits the same widgets of the copy as of the first cell, after those of the last one.
   void addCopy(const Object& first, const Object& last, const Object& copy);
 
+  // Whoever taps quickly has not asked for what is sold in the same place after his purchase, until he pauses.
+  void offerChanged();
+  bool isTappingOn();
+
   // Whoever overrides these calls them, too, or the remote control passes his panel by.
   void onEnabled() override;
   void onDisabled() override;
@@ -57,5 +61,5 @@ class IptvPanel : public Component {
   bool isJustShown(float seconds) const;
 
  private:
-  double m_shownAt = 0;  // real seconds
+  double m_shownAt = 0, m_changedAt = -1;  // real seconds
 };

@@ -123,6 +123,7 @@ NextStep UIPushHelper::step() const {
 void UIPushHelper::RefreshButton() {
   if (!m_buttonUnlockAndQuickUpgrade) return;
   NextStep next = step();
+  m_sold = next.reason;
   auto caption = [&]() -> const std::string& {
     switch (next.reason) {
       case DealReason::Unlock:
@@ -142,7 +143,7 @@ void UIPushHelper::RefreshButton() {
 // --- buying
 
 void UIPushHelper::OnClickUnlockAndQuickUpgrade() {
-  if (!m_data) return;
+  if (!m_data || m_behaviour->isTappingOn()) return;
   NextStep next = step();
   if (!next.isLast()) GameHelper::dealPay(m_data, next.reason, m_payPos, {});
 }
@@ -151,7 +152,9 @@ void UIPushHelper::refreshAfter(int itemID) {
   if (!m_data || !GameHelper::isOnEnable(*m_behaviour)) return;
   Thing next = successorOf(m_data);
   if (itemID != m_data->Iitem()->itemId && itemID != next->Iitem()->itemId) return;
-  m_data = next;
+  Thing shown = std::exchange(m_data, next);
+  DealReason sold = m_sold;
   if (step().isLast()) m_data = getData();
   Refresh();
+  if (m_data != shown || m_sold != sold) m_behaviour->offerChanged();
 }

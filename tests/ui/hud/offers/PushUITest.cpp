@@ -106,6 +106,24 @@ TEST_F(PushUITest, WhoStillStrikesBuysNothing) {
   EXPECT_TRUE(widget("PushPanel"));
 }
 
+TEST_F(PushUITest, TwoQuickTapsBuyOneThing) {
+  train();
+  ItemManager::instance->AddItem(ItemID::Coin, 9000);
+  server("GeneralControl", "1");
+  server("isReviveShow", "0");
+  die();
+  auto purse = [] { return std::pair(count(ItemID::Coin), count(ItemID::Diamond)); };
+  auto before = purse();
+  tap(kBuy);
+  auto after = purse();
+  EXPECT_NE(after, before);
+  tap(kBuy);
+  EXPECT_EQ(purse(), after) << "the next weapon has come under his finger";
+  stepFor(0.5f);
+  tap(kBuy);
+  EXPECT_NE(purse(), after);
+}
+
 TEST_F(PushUITest, ABeginnerWhoCannotPayCanLeave) {
   ItemManager::instance->UseItem(ItemID::Coin, count(ItemID::Coin));
   GameHelper::SetOpenShopCallback(Callback<ItemID::Id>([](ItemID::Id) {}));

@@ -54,6 +54,7 @@ TEST_F(UIPushHelperTest, ItShowsWhatThePressPaysUntilNothingIsLeft) {
   for (int i = 0; i < 5 && helper().m_data == role; ++i) {
     tap(std::string(kHelper) + "/Buy");
     payBy("支付");
+    stepFor(0.5f);
   }
   EXPECT_TRUE(role->isGet());
   EXPECT_EQ(role->Iitem()->Level(), role->getMaxLevel());
