@@ -19,7 +19,7 @@ constexpr double kPause = 0.4;  // seconds
 
 void GearButton::init(std::shared_ptr<IPayData> thing) {
   NextStep step(*thing, reason);
-  if (thing == m_thing && step.reason != m_sold) m_changedAt = Clock::realTime();
+  if (thing == m_thing && step.reason != m_sold) awaitPause();
   m_thing = std::move(thing);
   m_sold = step.reason;
   bool isOne = m_sold == DealReason::Upgrade;
@@ -46,16 +46,13 @@ const std::string& GearButton::captionOf(DealReason bought) const {
 
 void GearButton::onClick(const Pointer&) {
   if (!m_thing) return;  // an update had taken it away before the panel was opened
-  if (isTappingOn()) return;
+  if (Clock::realTime() < m_waitsUntil) return awaitPause();
   auto panel = object().getAbove<GearPanel>();
   if (m_buttonID != ButtonID::None) panel->logPress(m_buttonID, *m_thing, reason);
   panel->buy(m_thing, reason);
 }
 
 // Whoever taps for one level after the other has not asked for the evolution behind them, until he pauses.
-bool GearButton::isTappingOn() {
-  double now = Clock::realTime();
-  bool isTooSoon = now < m_changedAt + kPause;
-  if (isTooSoon) m_changedAt = now;
-  return isTooSoon;
+void GearButton::awaitPause() {
+  m_waitsUntil = Clock::realTime() + kPause;
 }
