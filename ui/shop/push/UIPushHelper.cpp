@@ -81,7 +81,7 @@ UIPushHelper::Thing UIPushHelper::getData() const {
   append(offers, GameHelper::getListAvailableUpgrade(backpacks));
   append(offers, carriedWeapons(true));
   append(offers, GameHelper::getListAvailableUpgrade(companions));
-  if (offers.empty()) return GameHelper::getDataCurrent(roles);
+  if (offers.empty()) return RoleManager::instance->current();
   return Lots::oneOf(offers);
 }
 
