@@ -284,6 +284,19 @@ TEST_F(RoadEditorTest, WhatCannotBeDoneIsReportedAndChangesNothing) {
   editor->Save();
   EXPECT_EQ(editor->message(), "saved") << "nothing was lost";
 
+  Object& waypoints = *road.find("Chunks")->child(0).find("Waypoints");
+  editor->Select(*waypoints.children().back());
+  overlay.press("delete");
+  step(2);
+  editor->Save();
+  EXPECT_THAT(editor->message(), HasSubstr("needs two waypoints"));
+  editor->Select(waypoints.child(0));
+  overlay.press("copy");
+  overlay.change("position", "0 0 50");
+  step(2);
+  editor->Save();
+  EXPECT_EQ(editor->message(), "nothing has changed") << "the scenery is there once";
+
   std::string now = text("Road_1_4");
   Object &scenery = road.find("Builds")->child(0), &schemes = *scenery.parent();
   change(scenery, "parent", "Road_1_4/Obstacles");
