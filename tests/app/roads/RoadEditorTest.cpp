@@ -185,6 +185,17 @@ TEST_F(RoadEditorTest, ListsCanGrowAndShrink) {
   }
 }
 
+TEST_F(RoadEditorTest, ARoadIsNeitherCopiedNorDeletedAsAWhole) {
+  Object& road = open("Road_1_2");
+  for (const char* whole : {"Road_1_2", "Road_1_2/Obstacles"}) {
+    editor->Select(Scene::find(whole));
+    std::vector<std::string> shown = overlay.draw();
+    EXPECT_FALSE(std::ranges::count(shown, "copy") || std::ranges::count(shown, "delete")) << whole;
+  }
+  editor->Select(road.find("Obstacles")->child(0));
+  EXPECT_TRUE(std::ranges::count(overlay.draw(), "copy"));
+}
+
 TEST_F(RoadEditorTest, CopiedCoinsFollowTheirOwnCurve) {
   Object& road = open("Road_1_2");
   ObstacleGroup& scheme = *road.getBelow<ObstacleGroup>();
