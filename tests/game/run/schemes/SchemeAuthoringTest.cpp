@@ -2,6 +2,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/scene/EditedScene.h"
 #include "game/enemies/fields/EnemyContainer.h"
+#include "game/enemies/fields/EnemyControl.h"
 #include "game/enemies/fields/EnemyField.h"
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/obstacles/ObstacleContainer.h"
@@ -286,6 +287,24 @@ TEST_F(SchemeAuthoringTest, WavesAreCountedAnewWhenSomeWereCopiedOrDeleted) {
     }
     scheme.DeserializeObstacles();
   }
+}
+
+TEST_F(SchemeAuthoringTest, NoEnemyIsLostBesideTheWaves) {
+  record->enemyFields = {field(40)};
+  record->enemyFields[0].enemyWaves[0].enemys.resize(1);
+  ObstacleGroup& scheme = lay();
+  Object& enemy = scheme.object().getBelow<EnemyControl>()->object();
+  Object &wave = *enemy.parent(), &fight = *wave.parent();
+  for (auto [part, holder, wrong] : {std::tuple(&enemy, &wave, &fight), {&wave, &fight, &scheme.object()}}) {
+    part->setParent(*wrong);
+    EXPECT_FALSE(scheme.SerializeObstacles());
+    part->setParent(*holder);
+  }
+  EXPECT_THAT(
+      logged(),
+      ElementsAre(testing::HasSubstr("needs an EnemyContainer"), testing::HasSubstr("needs an EnemyField")));
+  EXPECT_TRUE(scheme.SerializeObstacles());
+  EXPECT_EQ(record->enemyFields[0].enemyWaves[0].enemys.size(), 1u);
 }
 
 TEST_F(SchemeAuthoringTest, AContainerBelongsToOneScheme) {
