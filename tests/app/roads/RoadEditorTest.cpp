@@ -196,6 +196,14 @@ TEST_F(RoadEditorTest, ARoadIsNeitherCopiedNorDeletedAsAWhole) {
   EXPECT_TRUE(std::ranges::count(overlay.draw(), "copy"));
 }
 
+TEST_F(RoadEditorTest, AnEnemyGoesToAnotherScheme) {
+  Object& schemes = *open("Road_1_2").find("Obstacles");
+  Object& enemy = schemes.child(0).getBelow<EnemyControl>()->object();
+  Object& wave = schemes.child(1).getBelow<EnemyContainer>()->object();
+  change(enemy, "parent", wave.path());
+  EXPECT_EQ(enemy.parent(), &wave) << editor->message();
+}
+
 TEST_F(RoadEditorTest, CopiedCoinsFollowTheirOwnCurve) {
   Object& road = open("Road_1_2");
   ObstacleGroup& scheme = *road.getBelow<ObstacleGroup>();
