@@ -142,8 +142,9 @@ bool ObstacleGroup::CheckObstacles() const {
 // Its place in the tree says to which field and wave it belongs.
 ObstacleComponentFieldInfoData ObstacleGroup::RecordOf(ObstacleComponent& obstacle) const {
   const Object& parent = *obstacle.object().parent();
-  obstacle.fieldID = parent.parent() ? GetEnemyFieldID(parent.parent()->get<EnemyField>()) : 0;
-  if (auto wave = parent.get<EnemyContainer>()) obstacle.enemyContainerID = wave->containerID;
+  auto wave = parent.get<EnemyContainer>();
+  obstacle.fieldID = wave ? GetEnemyFieldID(parent.parent()->get<EnemyField>()) : 0;
+  if (wave) obstacle.enemyContainerID = wave->containerID;
   return obstacle.Serialized();
 }
 

@@ -119,11 +119,17 @@ TEST_F(SchemeAuthoringTest, AContainerThatLeavesItsWaveForgetsIt) {
   record->obstacleContainerList[0].containerId = record->obstacleContainerList[0].enemyFieldId =
       record->obstacleContainerList[0].enemyContainerId = 1;
   record->obstacleContainerList[0].localScale = Vec3(1);
+  record->obstacleInfoList = {crate(1, 5)};
+  record->obstacleInfoList[0].containerId = 1;
   ObstacleGroup& scheme = lay();
-  scheme.obstacleContainers[0]->object().setParent(scheme.object());
-  ASSERT_TRUE(scheme.SerializeObstacles());
-  EXPECT_EQ(record->obstacleContainerList[0].enemyFieldId, 0);
-  EXPECT_EQ(record->obstacleContainerList[0].enemyContainerId, 0) << "or its obstacles would never appear";
+  for (Object* holder : {&scheme.enemyFields[0]->object(), &scheme.object()}) {
+    scheme.obstacleContainers[0]->object().setParent(*holder);
+    ASSERT_TRUE(scheme.SerializeObstacles());
+    EXPECT_EQ(record->obstacleContainerList[0].enemyFieldId, 0);
+    EXPECT_EQ(record->obstacleContainerList[0].enemyContainerId, 0) << "or its obstacles would never appear";
+    EXPECT_EQ(record->obstacleInfoList[0].fieldID, 0) << "or they would leave it";
+    scheme.DeserializeObstacles();
+  }
 }
 
 TEST_F(SchemeAuthoringTest, AContainerMovesWithItsWaveButIsStoredInItsScheme) {
