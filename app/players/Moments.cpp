@@ -18,6 +18,8 @@
 #include "game/hero/camera/IndependentCameraPlay.h"
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/hero/model/PlayerAnimatorControl.h"
+#include "game/hero/model/PlayerModelController.h"
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
@@ -231,6 +233,7 @@ void Moments::checkKey(bool toLeft) {
     if (!isWalking) continue;
     if (hero().IsDirectLeft() != toLeft || (hero().trans->localScale().z < 0) != toLeft)
       fail("he looks the wrong way");
+    if (!hero().characterModelCtrl->aniControl->IsName("Run")) fail("he slides along");
     float way = place().z - from;
     if (toLeft ? way > 0.01f : way < -0.01f) fail(fmt::format("he walks {:.2f} the wrong way", way));
     return;

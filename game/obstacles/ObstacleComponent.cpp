@@ -67,7 +67,7 @@ void ObstacleComponent::Deserialize(const ObstacleComponentFieldInfo& info, bool
   m_touch.Deserialize();
   m_steps.Deserialize();
   m_chain.Deserialize();
-  // The zone of the recorder would rename the obstacle, which its pool knows by its name.
+  // Only the values: with a zone of its own, the recorder would also rename and move the obstacle.
   if (data.cameraParamType != CameraParamType::无 && data.cameraParameterRecorderData)
     object().getOrAdd<CameraParameterRecorder>().data = *data.cameraParameterRecorderData;
 }

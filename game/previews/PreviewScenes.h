@@ -42,6 +42,7 @@ class PreviewScenes final : public SkillCaster {
   void Refresh();
   void RefreshModel();
   void RefreshPreviews();
+  bool isPlaying() const { return m_playing.isRunning(); }
 
   // ---- Set by the template. Where they stand: for each kind of skill, for the blows of each role, for each pet. The last
   // place is also that of all who have none.

@@ -108,8 +108,7 @@ void SkillManage::perform(const SkillBase& skill) {
   PlayerControl& hero = *PlayerControl::instance;
   if (!skill.isPet()) return hero.playerAction->SetState(ActionState::Skill, skill.m_animationID);
   if (PetControl::instance) PetControl::instance->petAction->SetState(PetAction::State_Skill);
-  hero.stateFrameProtect = false;  // he stops even if he has begun to run in this frame
-  hero.playerAction->SetState(ActionState::Stand);
+  hero.playerAction->force(ActionState::Stand);
 }
 
 void SkillManage::performPart(int index) {
@@ -132,7 +131,7 @@ void SkillManage::onEnd(SkillBase& skill) {
   SetState(TypeSkill::None, false, nullptr);
   PlayerControl& hero = *PlayerControl::instance;
   bool hadHero = hero.lead.giveBack(Leader::Skill, skill);
-  if (hadHero && !skill.isPet()) hero.playerAction->SetState(ActionState::None);
+  if (hadHero && !skill.isPet()) hero.playerAction->force(ActionState::None);
 }
 
 // --- its cameras

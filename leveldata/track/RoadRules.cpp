@@ -103,8 +103,8 @@ class RoadRules {
       checkParts(schemes[i], part);
       float free = kMargin;
       m_end = m_length - kMargin;
-      for (const TrainModeTriggerData& ride : schemes[i].trainModeTrigger)
-        m_end = ride.localPosition.z + ride.endPos.z;
+      each(schemes[i].trainModeTrigger, part, "trainModeTrigger",
+           [&](const TrainModeTriggerData& ride, const Part& own) { checkRide(ride, own); });
       for (std::size_t k = 0; k < schemes[i].enemyFields.size(); ++k)
         free = checkField(schemes[i].enemyFields[k], free, part.in("enemyFields", k, "field"));
     }
@@ -147,6 +147,14 @@ class RoadRules {
          });
   }
 
+  // The hero gets as far as it says.
+  void checkRide(const TrainModeTriggerData& ride, const Part& part) {
+    float begin = ride.localPosition.z + ride.colliderCenter.z - ride.colliderSize.z / 2;
+    expect(begin < m_end, part, "has a ride that begins where the hero never gets");
+    expect(ride.localScale != Vec3(0), part, "has a ride without a localScale, on which nobody gets ahead");
+    m_end = ride.localPosition.z + ride.endPos.z;
+  }
+
   // Returns where the field ends.
   float checkField(const EnemyFieldData& field, float free, const Part& part) {
     float place = field.localPosition.z, start = place + field.startPos.z, end = place + field.endPos.z;
@@ -160,6 +168,10 @@ class RoadRules {
     expect(!fault, part, fault);
     expect(field.localScale != Vec3(0), part, "has no localScale");
     expect(!field.enemyWaves.empty(), part, "has no wave");
+    if (const auto& person = field.protectedNpcControl) {
+      expect(person->localScale != Vec3(0), part, "has somebody to protect without a localScale");
+      expect(person->hp > 0, part, "has somebody to protect without hp, so nobody can hurt him");
+    }
     for (std::size_t i = 0; i < field.enemyWaves.size(); ++i)
       checkWave(field, int(i), !fault, part.in("enemyWaves", i, "wave"));
     return end;

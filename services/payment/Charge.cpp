@@ -39,12 +39,14 @@ void Charge::give(int itemId, int count) {
 
 void Charge::raise(int itemId, int levels) {
   auto record = recordOf(itemId);
-  int level = ItemManager::instance->GetItem(itemId)->Level();
+  int level = ItemManager::instance->GetItem(itemId)->Level(), toLevel = addSaturated(level, levels);
   bool hasLevels = record && record->getPayConfigIDUpgradeByLevel(level) >= 0;
+  // Beyond the highest one a role has no bonuses, and a weapon looks like the next one.
+  if (hasLevels) toLevel = std::min(toLevel, std::max(level, record->getMaxLevel()));
   if (hasLevels && record->isGet())
-    record->dealSuccess(DealReason::Upgrade, addSaturated(level, levels));
+    record->dealSuccess(DealReason::Upgrade, toLevel);
   else
-    ItemManager::instance->UpgradeItem(itemId, levels);
+    ItemManager::instance->UpgradeItemTo(itemId, toLevel);
 }
 
 bool Charge::isKnown() const {

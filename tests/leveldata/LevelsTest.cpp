@@ -44,6 +44,12 @@ std::set<int> enemiesOf(const SegmentSequence& road) {
   return kinds;
 }
 
+std::vector<std::string> textsOf(const std::vector<RoadFault>& faults) {
+  std::vector<std::string> texts;
+  for (const RoadFault& fault : faults) texts.push_back(fault.text);
+  return texts;
+}
+
 // None for a file that is no level.
 Ref<MapRandom> roadsOf(const std::string& path) {
   Asset<Template> level = Resources::load<Template>(path);
@@ -143,14 +149,13 @@ TEST_F(LevelsTest, FaultsAreFound) {
   EnemyControlData& first = fields[0].enemyWaves[0].enemys[0];
   first.activeEnemyIndex = {1};
   first.bossWeakLastBlood = {{.lastBloodRate = 0.5f}};
+  fields[0].protectedNpcControl = std::make_shared<ProtectedNpcControlData>();
   road->obstacles[0].obstacleInfoList = {{.activeType = ActiveType::原点激活}};
   road->obstacles[0].trapControls = {{.trapId = 1}};
   road->obstacles[0].cameraParameterRecord = {{.playerStop = true}};
   road->builds[0].buildList = {{.buildName = "Castle", .localScale = Vec3(1)}};
-  std::vector<std::string> faults;
-  for (const RoadFault& fault : faultsOf(*road)) faults.push_back(fault.text);
   EXPECT_THAT(
-      faults,
+      textsOf(faultsOf(*road)),
       ElementsAre(
           "chunk 2 is not flat where the hero walks", "the road is less than 120 long",
           "scheme 1 has a trap without a localScale",
@@ -158,6 +163,8 @@ TEST_F(LevelsTest, FaultsAreFound) {
           "scheme 1 has an obstacle without a localScale",
           "scheme 1 has a ride that never arrives: it needs a moveSpeed, and no isLoop",
           "scheme 1 has a camera with playerStop but without isAutoRestore, which holds the hero for ever",
+          "scheme 1 field 1 has somebody to protect without a localScale",
+          "scheme 1 field 1 has somebody to protect without hp, so nobody can hurt him",
           "scheme 1 field 1 wave 1 has a boss who is weak without a weakType",
           "scheme 1 field 1 wave 1 has an enemy who wakes one without isActiveEnemy, so he comes again and "
           "again",
@@ -170,6 +177,16 @@ TEST_F(LevelsTest, FaultsAreFound) {
           "scheme 1 field 2 begins before the one before it ends, or where the hero never gets",
           "scheme 1 field 3 ends before it begins, or where the hero never gets",
           "scheme 1 field 3 has no localScale", "scheme 1 field 3 has no wave", "Castle does not exist"));
+}
+
+TEST_F(LevelsTest, ARideMustLeadTheHeroOn) {
+  auto road = readText("Segments/Road_1_1");
+  TrainModeTriggerData& ride = road->obstacles.at(4).trainModeTrigger.at(0);
+  ride.localScale = Vec3(0);
+  ride.localPosition.z = 1000;
+  EXPECT_THAT(textsOf(faultsOf(*road)),
+              ElementsAre("scheme 5 has a ride that begins where the hero never gets",
+                          "scheme 5 has a ride without a localScale, on which nobody gets ahead"));
 }
 
 }  // namespace

@@ -31,9 +31,13 @@ class PanelTest : public EngineTest {
     return label ? label->get<Text>()->text() : "";
   }
 
-  static void tap(const std::string& path) {
+  // Where it lies on the screen.
+  static Vec2 placeOf(const std::string& path) {
     Object& touched = *widget(path);
-    Vec2 place = touched.getAbove<Canvas>()->toScreen(touched.position());
+    return touched.getAbove<Canvas>()->toScreen(touched.position());
+  }
+  static void tap(const std::string& path) { tap(placeOf(path)); }
+  static void tap(Vec2 place) {
     Input::feedTouch(0, Touch::Phase::Began, place);
     step();
     Input::feedTouch(0, Touch::Phase::Ended, place);

@@ -82,7 +82,7 @@ void UIHelper::OnClickPageagePos(int pos) {
 // --- others
 
 void UIHelper::OnClickUpgrade() {
-  UpgradeInGame::Show(GameHelper::getDataCurrent(*RoleManager::instance), false);
+  UpgradeInGame::Show(RoleManager::instance->current(), false);
 }
 void UIHelper::OnClickUpgradeShip() {
   UIShipUpgrade::Show(ShipManager::instance->getShipConfigByItemID(ShipConfig::kFree), {});

@@ -7,6 +7,8 @@
 
 namespace {
 
+constexpr float kLeastSpeed = 0.1f;  // at 0 a blow would never end
+
 std::string stateOf(int blow) {
   return fmt::format("Attack{}", blow + 1);
 }
@@ -159,7 +161,7 @@ void AttackChain::follow(const PlayerAttackDataArray& blow, float time) {
   int curve = blow.animationSpeedCurveId - 1;
   float speed = m_attacker.body().GetCurrentStateSpeed();
   if (manager && curve >= 0 && curve < int(manager->curves.size())) {
-    speed = manager->curves[curve].at(time);
+    speed = std::max(kLeastSpeed, manager->curves[curve].at(time));
     m_attacker.setModelSpeed(speed);
   }
   setEffectSpeed(speed);

@@ -15,6 +15,7 @@
 #include "game/hero/model/PlayerModelController.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/roads/GroundManager.h"
+#include "game/skills/SkillBase.h"
 #include "game/skills/SkillManage.h"
 #include "game/tutorial/TutorialManager.h"
 #include "ui/audio/MusicManager.h"
@@ -71,6 +72,13 @@ bool isBetween(ActionState state, ActionState first, ActionState last) {
   return state >= first && state <= last;
 }
 
+// He can walk in this skill, and its clip goes on meanwhile. A pet shows its own.
+bool isWhirling() {
+  if (!SkillManage::isType(TypeSkill::龙卷风移动)) return false;
+  const Ref<SkillBase>& skill = SkillManage::instance->getSkillBaseCurrent();
+  return skill && !skill->isPet();
+}
+
 }  // namespace
 
 void PlayerAction::Init() {
@@ -108,6 +116,11 @@ void PlayerAction::SetState(ActionState state, int parameter) {
   m_body->SetFloat("MoveSpeed", 1);
   m_hero->stateFrameProtect = true;
   if (auto begin = rulesOf(state).begin) (this->*begin)(parameter);
+}
+
+void PlayerAction::force(ActionState state) {
+  m_hero->stateFrameProtect = false;
+  SetState(state);
 }
 
 void PlayerAction::SetStateSkillNext(ActionState state, int parameter) {
@@ -172,7 +185,7 @@ bool PlayerAction::CantPlayerHurt() const {
 // --- standing and running
 
 void PlayerAction::beginStand(int) {
-  if (!SkillManage::isType(TypeSkill::龙卷风移动)) raise(Event::Stand);
+  if (!isWhirling()) raise(Event::Stand);
   m_standTime = goAnimShowTime;
 }
 
@@ -190,7 +203,7 @@ void PlayerAction::beginRun(int) {
     m_hero->CurrentSpeed(m_hero->runSpeed);
     if (MusicManager::instance) MusicManager::PlayHuman(MusicManager::Human::walk, 0, true);
   }
-  if (!SkillManage::isType(TypeSkill::龙卷风移动)) raise(Event::Run);
+  if (!isWhirling()) raise(Event::Run);
 }
 
 // On the back of a boss he has no speed of his own.
@@ -269,8 +282,9 @@ void PlayerAction::fly() {
 
 // --- rolling
 
+// After a roll nobody would see any more that he whirls.
 bool PlayerAction::UsePKRoll() {
-  if (!isOneOf(curState, Stand, Run)) return false;
+  if (!isOneOf(curState, Stand, Run) || isWhirling()) return false;
   SetState(Roll);
   return true;
 }

@@ -42,6 +42,7 @@ class PlayerAction final : public MovementBehaviour {
   void ChangeWeaponEffect(int weaponId) { m_attack.takeWeapon(weaponId); }
 
   void SetState(ActionState state, int parameter = 0);
+  void force(ActionState state);                             // even if he has begun to walk in this frame
   void SetStateSkillNext(ActionState state, int parameter);  // in the course of a skill
 
   // The player's buttons. These answer whether something has begun.

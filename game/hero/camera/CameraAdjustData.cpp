@@ -36,8 +36,8 @@ void CameraAdjustData::Deserialize(CameraFollow& follow) const {
   follow.param.heightDamping = heightDamping;
   follow.param.shiftDamping = shiftDamping;
   for (const Ref<Camera>& camera : follow.cam) {
-    camera->fieldOfView = fieldOfView;
-    camera->far = farClipPlane;
+    if (fieldOfView > 0) camera->fieldOfView = fieldOfView;
+    if (farClipPlane > 0) camera->far = farClipPlane;
   }
   place(follow.cam.at(0)->object(), cam1LPos);
   turn(follow.cam.at(0)->object(), rotation);

@@ -135,8 +135,7 @@ void PlayerControl::StandEvent() {
 void PlayerControl::halt() {
   holdKeyType = HoldDirKey::None;
   if (!m_isReady || playerAction->LockButtonState()) return;
-  stateFrameProtect = false;
-  playerAction->SetState(ActionState::Stand);
+  playerAction->force(ActionState::Stand);
 }
 
 // --- along the road

@@ -70,7 +70,7 @@ void ShipsControl::createPlayer() {
   int chosen = playerId;
   Player = FighterModels::makeRole(playerId, PlayerContainer);
   if (playerId != chosen) skinId = 0;  // the first role stands in for him
-  if (!Player) return;
+  if (!Player) throw std::runtime_error("no role has a model");
   initModel(Player->child(0));
   filmLike(*PlayerContainer, *Player);
   m_initialized.fire();

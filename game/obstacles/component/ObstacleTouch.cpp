@@ -248,7 +248,7 @@ void ObstacleTouch::BeginRide() {
   m_road = m_playerCtrl->trans->position().y - m_playerCtrl->playerAction->curHurtHeight;
   m_stepUp = m_obstacle.obstacleTrans->position().y - m_road;
   m_playerCtrl->trans->setPosition(m_obstacle.obstacleTrans->position());
-  m_playerCtrl->playerAction->SetState(m_obstacle.data.isFall ? ActionState::Fall : ActionState::Stand);
+  m_playerCtrl->playerAction->force(m_obstacle.data.isFall ? ActionState::Fall : ActionState::Stand);
 }
 
 // Something else has taken him off, such as the next ride.

@@ -1,5 +1,6 @@
 #include "game/run/control/RunPause.h"
 
+#include "game/hero/action/PlayerAction.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/control/GameControl.h"
 #include "game/run/control/LevelModelManager.h"
@@ -14,7 +15,9 @@ bool RunPause::begin() {
   if (!Master::IsGameRun() || LevelModelManager::instance->isTrainCG) return false;
   Master::GameState(GameState::Pause);
   MusicManager::PauseBGM();
-  PlayerControl::instance->holdKeyType = HoldDirKey::None;
+  PlayerControl& hero = *PlayerControl::instance;
+  hero.holdKeyType = HoldDirKey::None;
+  if (hero.EnableInput() && hero.playerAction->isMoveState()) hero.halt();  // nobody hears steps in a pause
   GameControl::instance->Pause();
   return true;
 }

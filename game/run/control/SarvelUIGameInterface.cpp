@@ -226,9 +226,10 @@ void SarvelUIGameInterface::PreviewScenes_initPet(int petID, int skillType) {
 void SarvelUIGameInterface::PreviewScenes_initPetSkill(int petID, int skillType) {
   PreviewScenes::stage().initPetSkill(petID, skillType);
 }
+// Each figure of a menu asks for it once it has shown itself, also the pet beside a role, and those behind the panel with the stage.
 void SarvelUIGameInterface::PreviewScenes_playSkill() {
-  if (PreviewScenes::instance && PreviewScenes::instance->isRunning())
-    PreviewScenes::instance->RefreshPreviews();
+  auto& stage = PreviewScenes::instance;
+  if (stage && stage->isRunning() && !stage->isPlaying()) stage->RefreshPreviews();
 }
 void SarvelUIGameInterface::PreviewScenes_SetLoop(bool isLoop) {
   PreviewScenes::stage().SetLoop(isLoop);

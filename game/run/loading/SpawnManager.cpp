@@ -211,6 +211,7 @@ Ref<Object> SpawnManager::make(const Template& original) {
   Object& made = original.copyInactive();
   made.setName(original.original->name());
   made.setPosition(kPark);
+  m_origins[made] = original.path;
   if (auto enemy = made.get<Enemy>()) enemy->InitFsm();
   return made;
 }
@@ -229,14 +230,14 @@ Ref<Object> SpawnManager::GetSpawnObject(SpawnType type) {
 
 Ref<Object> SpawnManager::GetSpawnObjectByPrefab(const Asset<Template>& prefab, bool) {
   if (!prefab) return {};
-  Ref<Object> pooled = m_pool.take(prefab->original->name());
+  Ref<Object> pooled = m_pool.take(prefab->path);
   if (!pooled) return make(*prefab);
   pooled->setParent({});
   return pooled;
 }
 
 void SpawnManager::PutbackSpawnObject(const Ref<Object>& obj) {
-  if (obj) m_pool.giveBack(obj->name(), *obj);
+  if (obj) m_pool.giveBack(m_origins[obj], *obj);
 }
 
 // --- in a scene that is edited

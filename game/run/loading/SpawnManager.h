@@ -105,7 +105,9 @@ class SpawnManager final : public Component, public RoadStock {
   std::string toldOnce(const std::string& complaint, const std::string& path);
   Ref<Object> make(const Template& original);
 
-  ObjectPool<std::string> m_pool{Reuse::Oldest};       // by the names of the objects
+  // Two templates can have one name: a copied file often keeps the old one.
+  ObjectPool<std::string> m_pool{Reuse::Oldest};       // by the path of the template
+  std::map<Ref<Object>, std::string> m_origins;        // this path, for all that was made here
   std::map<std::string, Asset<Template>> m_templates;  // those that were used, by path
   std::set<std::string> m_missing;                     // what was told
 };

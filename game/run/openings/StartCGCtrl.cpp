@@ -63,11 +63,15 @@ void StartCGCtrl::tellStory() {
   if (GameDataManager::getVali(G_DataType::Tutorial) == 0) LevelModelManager::instance->ShowLevelStory();
 }
 
+// A flight of the camera over the road ends this opening. Without one nobody could ever pause, nor hear the story.
 Routine StartCGCtrl::BeginOnTrain() {
   gameStart();
   GameControl::instance->ShowGameUI();
   co_await seconds(kTrainStart);
   Master::GameState(GameState::Running);
+  if (CameraFollow::instance->m_isObstacleCamera) co_return;
+  LevelModelManager::instance->isTrainCG = false;
+  tellStory();
 }
 
 Routine StartCGCtrl::gameStart() {

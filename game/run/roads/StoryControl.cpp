@@ -4,6 +4,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/scene/Class.h"
 #include "game/hero/control/PlayerControl.h"
+#include "game/run/control/Master.h"
 #include "game/run/roads/Ground.h"
 #include "game/run/schemes/TriggerBox.h"
 #include "game/skills/SkillManage.h"
@@ -15,7 +16,7 @@ const Class StoryControl::description =
 
 void StoryControl::onContactEnter(Collider& other) {
   if (other.object().name() != "Player" || !other.object().hasTag("Player")) return;
-  m_isMissed = SkillManage::isSkillLockMove();
+  m_isMissed = !Master::IsGameRun() || SkillManage::isSkillLockMove();
   if (!m_isMissed) tell();
 }
 

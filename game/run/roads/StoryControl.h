@@ -21,5 +21,5 @@ class StoryControl final : public Component {
  private:
   void tell();
 
-  bool m_isMissed = false;  // a skill has kept him from hearing it
+  bool m_isMissed = false;  // a skill or the opening has kept him from hearing it
 };

@@ -2,6 +2,7 @@
 
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
+#include "game/hero/camera/CameraAdjustData.h"
 #include "game/hero/camera/CameraFlight.h"
 #include "game/hero/camera/CameraParameterRecorder.h"
 #include "game/hero/camera/ShakeEffect.h"
@@ -27,6 +28,19 @@ TEST_F(CameraFollowTest, ItShowsMoreOfTheSideToWhichHeLooks) {
   EXPECT_LT(place().z, -1);
   EXPECT_NEAR(cameras.leftScreenSide + cameras.rightScreenSide, 2 * place().z, 0.2f);
   EXPECT_GT(cameras.rightScreenSide, cameras.leftScreenSide + 5);
+}
+
+TEST_F(CameraFollowTest, ALevelMayLeaveOutHowWideAndHowFarTheySee) {
+  const Camera& camera = *cameras.cam[0];
+  float wide = camera.fieldOfView, far = camera.far;
+  CameraAdjustData{.shift = 20}.Deserialize(cameras);
+  cameras.Init();
+  EXPECT_EQ(cameras.param.shift, 20);
+  EXPECT_EQ(camera.fieldOfView, wide);
+  EXPECT_EQ(camera.far, far);
+  CameraAdjustData{.fieldOfView = 40, .farClipPlane = 90}.Deserialize(cameras);
+  EXPECT_EQ(camera.fieldOfView, 40);
+  EXPECT_EQ(camera.far, 90);
 }
 
 TEST_F(CameraFollowTest, ItGlidesIntoANewFieldAndStaysThere) {

@@ -112,4 +112,12 @@ TEST_F(HeroGearTest, AVolumeFollowsThePartsOfAFigureStepByStep) {
   EXPECT_NEAR(middle().y, 2, 1e-3f);
 }
 
+// So the level is left. Here there is no content at all.
+TEST_F(EngineTest, ARunWithoutAnyModelForTheHeroCannotBegin) {
+  GameDataManager::Initialize();
+  auto& gear = Object::create("Player").add<ShipsControl>();
+  gear.PetContainer = Object::create("Pet");
+  EXPECT_THROW(gear.Init({}), std::runtime_error);
+}
+
 }  // namespace

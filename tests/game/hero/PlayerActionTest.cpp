@@ -1,13 +1,22 @@
 #include "game/hero/action/PlayerAction.h"
 
 #include "engine/base/Clock.h"
+#include "game/hero/action/AnimationSpeedCurveManager.h"
+#include "game/hero/action/ModelControl.h"
+#include "game/skills/SkillManage.h"
 #include "tests/game/hero/HeroTest.h"
+#include "ui/gear/skills/SkillConfig.h"
 
 namespace {
 
 using enum ActionState;
 
-class PlayerActionTest : public HeroTest {};
+class PlayerActionTest : public HeroTest {
+ protected:
+  static void whirl(bool isPet = false) {
+    SkillManage::instance->UseSkill(TypeSkill::龙卷风移动, isPet, std::make_shared<SkillConfig>());
+  }
+};
 
 TEST_F(PlayerActionTest, ABlowAnswersInTheFrameOfItsPress) {
   press();
@@ -53,6 +62,21 @@ TEST_F(PlayerActionTest, EachBlowHitsOnceAndTheLastOneClosesTheChain) {
   stepFor(1);
   EXPECT_EQ(bag.hits, 3);
   EXPECT_EQ(bag.closingHits, 1);
+}
+
+TEST_F(PlayerActionTest, ABlowGoesOnWhateverCurvePacesIt) {
+  auto& curves = managers.add<AnimationSpeedCurveManager>().curves;
+  curves = {{.keys = {{0, 0, 1, 1}, {1, 1, 1, 1}}}, {}};
+  for (int curve : {1, 2}) {
+    hero.modelControl->data.allAttacksData[0].attackDataCfg[0].attackDataArray[0].animationSpeedCurveId =
+        curve;
+    action.Init();
+    step(10);
+    press();
+    step(2);
+    EXPECT_EQ(action.curState, Attack);
+    stepUntil([&] { return action.curState != Attack; });
+  }
 }
 
 TEST_F(PlayerActionTest, AHitStopsThePictureInWhichTheWeaponTouches) {
@@ -110,6 +134,20 @@ TEST_F(PlayerActionTest, WhatStopsHisFlightPutsHimOnTheGround) {
   EXPECT_EQ(y(), 0);
 }
 
+TEST_F(PlayerActionTest, WhoIsCarriedOrLooksOnDoesNotRunOnTheSpot) {
+  for (ActionState state : {Fall, CG}) {
+    walk(HoldDirKey::Right, 0.3f);
+    ASSERT_TRUE(body->IsName("Run"));
+    hero.lead.take(Leader::Ride, hero);
+    action.SetState(state);
+    step(10);
+    EXPECT_EQ(action.curState, state);
+    EXPECT_TRUE(body->IsName("Stand"));
+    hero.lead.giveBack(Leader::Ride, hero);
+    action.SetState(None);
+  }
+}
+
 TEST_F(PlayerActionTest, ADoublePressRollsPastHits) {
   walk(HoldDirKey::Right, 0.1f);
   walk(HoldDirKey::None, 0.1f);
@@ -124,6 +162,29 @@ TEST_F(PlayerActionTest, ADoublePressRollsPastHits) {
   walk(HoldDirKey::None, 0.1f);
   walk(HoldDirKey::Right, 0.04f);
   EXPECT_EQ(action.curState, ActionState::Run);
+}
+
+TEST_F(PlayerActionTest, AWhirlIsSeenUntilItsLastFrameHoweverHeWalks) {
+  step(10);
+  whirl();
+  int frames = 0;
+  for (; SkillManage::isSkill(); ++frames) {
+    hero.holdKeyType = frames % 10 < 5 ? HoldDirKey::Right : HoldDirKey::None;  // presses that would roll him
+    step();
+    EXPECT_TRUE(shows("Skill2")) << frames;
+  }
+  step(10);
+  whirl();
+  step(frames - 1);
+  walk(HoldDirKey::Right, 0.2f);  // he sets off in the last one
+  EXPECT_TRUE(body->IsName("Run"));
+}
+
+TEST_F(PlayerActionTest, HeWalksAsUsualWhileHisPetWhirls) {
+  whirl(true);
+  walk(HoldDirKey::Right, 0.2f);
+  EXPECT_TRUE(SkillManage::isSkill());
+  EXPECT_TRUE(body->IsName("Run"));
 }
 
 TEST_F(PlayerActionTest, RunsOnToTheNextRoadAlsoFromARunTheOtherWay) {

@@ -1,18 +1,23 @@
 #include "game/hero/control/PlayerControl.h"
 
+#include "engine/audio/AudioSource.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Project.h"
+#include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
 #include "game/enemies/figures/Enemy.h"
 #include "game/hero/control/PlayerEffect.h"
 #include "game/run/control/GameControl.h"
 #include "game/run/control/GameOver.h"
 #include "game/run/control/LevelModelManager.h"
+#include "game/run/control/RunPause.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/skills/SkillManage.h"
 #include "tests/game/hero/HeroTest.h"
 #include "tests/support/ContentFolder.h"
+#include "ui/audio/MusicManager.h"
 #include "ui/gear/skills/SkillConfig.h"
+#include "ui/shell/panels/UIManager.h"
 
 namespace {
 
@@ -59,6 +64,26 @@ TEST_F(PlayerControlTest, ADirectionCountsOnlyWhileHeCanWalk) {
   Master::GameState(GameState::Pause);
   walk(HoldDirKey::Right, 0.2f);
   EXPECT_EQ(z(), 0);
+}
+
+TEST_F(PlayerControlTest, HisStepsAreNotHeardInAPause) {
+  Object::create("UI").add<UIManager>();
+  Object::create("Music").add<MusicManager>();
+  managers.add<GameControl>().setEnabled(false);
+  auto areStepsHeard = [] {
+    return std::ranges::any_of(
+        Scene::getAll<AudioSource>(), [](const auto& source) { return source->loop && source->isPlaying(); });
+  };
+  walk(HoldDirKey::Right, 0.3f);
+  EXPECT_TRUE(areStepsHeard());
+  RunPause::begin();
+  step();
+  EXPECT_FALSE(areStepsHeard());
+  Master::GameState(GameState::Running);
+  GameControl::instance->Resume();
+  walk(HoldDirKey::Right, 0.1f);  // he still holds the key
+  EXPECT_TRUE(areStepsHeard());
+  EXPECT_TRUE(shows("Run"));
 }
 
 TEST_F(PlayerControlTest, DefenceTakesItsPartOfAHitButNeverAll) {

@@ -389,6 +389,21 @@ TEST_F(ObstacleComponentTest, WhoGetsOffARideStandsOnTheRoad) {
   EXPECT_NEAR(y(), 0, 1e-4f);
 }
 
+TEST_F(ObstacleComponentTest, WhoTurnsBackOnARideStandsOnIt) {
+  info.activeType = ActiveType::原点激活;
+  info.moveSpeed = 2;
+  info.PointB = {0, 0, 4};
+  ObstacleComponent& ride = place("Carpet");
+  stepUntil([&] {
+    hero.holdKeyType = HoldDirKey::Right;
+    return ride.isTriggered;
+  });
+  step(2);
+  walk(HoldDirKey::Left, 0.1f);
+  EXPECT_TRUE(hero.isAutoMove());
+  EXPECT_EQ(action.curState, ActionState::Stand);
+}
+
 TEST_F(ObstacleComponentTest, WhoWalksOnInASkillIsNotFetchedBack) {
   info.activeType = ActiveType::原点激活;
   info.moveSpeed = 4;

@@ -64,6 +64,18 @@ TEST_F(PreviewScenesTest, ARoleStrikesAllHisBlowsAgainAndAgain) {
   EXPECT_GT(watch(6).size(), 6u);
 }
 
+TEST_F(PreviewScenesTest, ThePetOfTheMenuBehindDoesNotInterruptASkill) {
+  facade().PreviewScenes_initRoleSkill(0, 1, false, 0, false);
+  stage().m_FdelayStart = 0;
+  watch(0.5f);
+  facade().PreviewScenes_playPetSkill();
+  for (int i = 0; i < 10; ++i) {
+    float before = figure()->current().normalizedTime;
+    step();
+    EXPECT_GT(figure()->current().normalizedTime, before);
+  }
+}
+
 // There is no run here that a skill could touch.
 TEST_F(PreviewScenesTest, EverySkillOfRolesAndPetsCanBeShown) {
   for (int id = 0; auto skill = SkillManager::instance->getSkillAttrsBySkillID(id); ++id) {

@@ -36,6 +36,19 @@ TEST_F(PackagePetsTest, EachPetComesOnceInARound) {
   }
 }
 
+TEST_F(PackagePetsTest, EachHasTimeToShowItself) {
+  UIManager::instance->ShowPanel("UIPackagePet");
+  auto show = widget("UIPackagePet")->getBelow<UIPackagePetAnimation>();
+  int turns = 0;
+  for (float time = 0; time < 15; time += 0.02f) {
+    int before = show->ind;
+    step();
+    turns += show->ind != before;
+  }
+  EXPECT_GT(turns, 6);
+  EXPECT_LT(turns, 16);
+}
+
 TEST_F(PackagePetsTest, OnePetOrNoneIsEnough) {
   place->add<UIPackagePetAnimation>().RandomPlay();
   addPets(1);

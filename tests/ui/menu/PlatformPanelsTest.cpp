@@ -23,6 +23,7 @@
 #include "ui/menu/platform/UINetworkLink.h"
 #include "ui/menu/promotion/PromotionBtn.h"
 #include "ui/menu/promotion/PromotionDetailUI.h"
+#include "ui/menu/supply/Showcase.h"
 #include "ui/shop/offers/PayTwiceInterfaceUI.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/vip/VIPManager.h"
@@ -127,6 +128,18 @@ TEST_F(PlatformPanelsTest, WhatAPageGivesIsComplete) {
   }
   Charge::give(104, 0);
   EXPECT_EQ(count(104), 0);
+}
+
+TEST_F(PlatformPanelsTest, LevelsFromAPageStopAtTheHighest) {
+  stepFor(1);  // the server has switched the golden armour on
+  const RoleAttr& owned = *RoleManager::instance->getRoleAttr(100);
+  const RoleAttr& forSale = *RoleManager::instance->getRoleAttr(101);
+  DeviceMessages::send("TavrinManager", "AddItem", R"({"status": 1, "data": ["2_100_7", "2_101_7"]})");
+  step(2);
+  EXPECT_EQ(owned.Iitem()->Level(), owned.maxLevel);
+  EXPECT_EQ(forSale.Iitem()->Level(), forSale.maxLevel);
+  EXPECT_TRUE(Showcase::armourOffer(owned));
+  EXPECT_FALSE(Showcase::armourOffer(forSale)) << "she has to be bought first";
 }
 
 // All that the device can tell the game, with what nobody should ever send.

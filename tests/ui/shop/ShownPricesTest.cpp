@@ -13,6 +13,7 @@
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/companions/UICompanion.h"
 #include "ui/gear/companions/UICompanionUpgrade.h"
+#include "ui/gear/panels/GearButton.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipManager.h"
@@ -369,6 +370,7 @@ TEST_P(ShownPricesTest, AreAskedAndTaken) {
       auto found = offers();
       if (found.empty() || press >= std::max(kPresses, int(found.size()) * 2)) break;
       const Offer& offer = found[press / 2 % found.size()];
+      if (offer.button->object().get<GearButton>()) stepFor(0.4f);  // it may sell something else than before
       SCOPED_TRACE(fmt::format(
           "page {}, {}, {}", page, offer.button->object().path(), testing::PrintToString(offer.price)));
       press % 2 ? pressPoor(offer) : pressRich(offer);

@@ -180,6 +180,6 @@ std::shared_ptr<IPayData> UIActivityIntroduction::callback_showItem() const {
           : static_cast<IManager&>(*CompanionManager::instance);
   auto choice = GameHelper::getListAvailableUnlock(manager);
   if (choice.empty()) choice = GameHelper::getListAvailableUpgrade(manager);
-  if (choice.empty()) return GameHelper::getDataCurrent(*RoleManager::instance);
+  if (choice.empty()) return RoleManager::instance->current();
   return Lots::oneOf(choice);
 }

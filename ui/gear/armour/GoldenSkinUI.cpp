@@ -6,7 +6,7 @@
 #include "ui/menu/UIMain.h"
 #include "ui/shell/panels/UIManager.h"
 
-const Class GoldenSkinUI::description = Class::of<GoldenSkinUI, GearPage>("GoldenSkinUI");
+const Class GoldenSkinUI::description = Class::of<GoldenSkinUI, RolePage>("GoldenSkinUI");
 
 void GoldenSkinUI::Show() {
   UIManager::instance->ShowPanel(Name);
@@ -24,14 +24,9 @@ int GoldenSkinUI::firstPage() const {
   return UIMain::ShowIndex();
 }
 
-std::string GoldenSkinUI::iconOf(int page) const {
-  auto role = RoleManager::instance->getRolesbyShowIndex(page);
-  return role ? role->smallLogo : "";
-}
-
 void GoldenSkinUI::Refresh(bool isModel) {
-  GearPage::Refresh(isModel);
-  showOnPreview();
+  RolePage::Refresh(isModel);
+  if (isModel) showOnPreview();
 }
 
 // The role of the page fights in his armour, whether the player has it or not.

@@ -1,9 +1,9 @@
 // The golden armour of all roles, a page for each role.
 #pragma once
 
-#include "ui/gear/panels/GearPage.h"
+#include "ui/gear/panels/RolePage.h"
 
-class GoldenSkinUI final : public GearPage {
+class GoldenSkinUI final : public RolePage {
  public:
   static const Class description;
   static constexpr const char* Name = "GoldenSkinUI";
@@ -13,8 +13,6 @@ class GoldenSkinUI final : public GearPage {
   std::vector<int> pages() const override;
   Thing thingOn(int page) const override;
   int firstPage() const override;
-  std::string iconOf(int page) const override;
-  int roleShown() const override { return page(); }
   void Refresh(bool isModel) override;
 
  private:

@@ -59,7 +59,7 @@ void UIBackpack::buy(const Thing& thing, DealReason reason) {
   if (isGift() || thing->isGet() || canPayInCoins(*thing) || hasLuckyPackage())
     return WornPage::buy(thing, reason);
   auto closed = [this, thing, reason](bool isBought) {
-    if (!isBought) WornPage::buy(thing, reason);
+    if (!isBought && !thing->isGet()) WornPage::buy(thing, reason);  // it may have come meanwhile
   };
   UIPackageLucky::Show(m_payPos, {*this, closed, false});
 }

@@ -1,5 +1,6 @@
 #include "ui/gear/panels/GearButton.h"
 
+#include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
 #include "ui/gear/panels/GearPanel.h"
 #include "ui/gear/records/Progression.h"
@@ -10,12 +11,20 @@ const Class GearButton::description =
         .FIELDS(GearButton, reason, m_buttonID, m_stringUnlock, m_stringUpgrade, m_stringQuickUpgrade,
                 m_stringEvolution, m_stringSuperEvolution, m_stringMax);
 
+namespace {
+
+constexpr double kPause = 0.4;  // seconds
+
+}  // namespace
+
 void GearButton::init(std::shared_ptr<IPayData> thing) {
+  NextStep step(*thing, reason);
+  if (thing == m_thing && step.reason != m_sold) m_changedAt = Clock::realTime();
   m_thing = std::move(thing);
-  NextStep step(*m_thing, reason);
-  bool isOne = step.reason == DealReason::Upgrade;
+  m_sold = step.reason;
+  bool isOne = m_sold == DealReason::Upgrade;
   object().get<ButtonPayConfig>()->init(
-      step.payID, [isLast = step.isLast()] { return !isLast; }, captionOf(step.reason),
+      step.payID, [isLast = step.isLast()] { return !isLast; }, captionOf(m_sold),
       m_thing->isGet() ? m_stringMax : "", step.button,
       isOne ? m_thing->getMaxLevel() - GameHelper::getLevel(*m_thing) : 0);
 }
@@ -37,7 +46,16 @@ const std::string& GearButton::captionOf(DealReason bought) const {
 
 void GearButton::onClick(const Pointer&) {
   if (!m_thing) return;  // an update had taken it away before the panel was opened
+  if (isTappingOn()) return;
   auto panel = object().getAbove<GearPanel>();
   if (m_buttonID != ButtonID::None) panel->logPress(m_buttonID, *m_thing, reason);
   panel->buy(m_thing, reason);
+}
+
+// Whoever taps for one level after the other has not asked for the evolution behind them, until he pauses.
+bool GearButton::isTappingOn() {
+  double now = Clock::realTime();
+  bool isTooSoon = now < m_changedAt + kPause;
+  if (isTooSoon) m_changedAt = now;
+  return isTooSoon;
 }

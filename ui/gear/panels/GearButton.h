@@ -27,6 +27,9 @@ class GearButton final : public Component {
 
  private:
   const std::string& captionOf(DealReason bought) const;
+  bool isTappingOn();
 
   std::shared_ptr<IPayData> m_thing;
+  DealReason m_sold = DealReason::Other;  // what a press buys
+  double m_changedAt = -1;                // since when; real seconds
 };

@@ -1,6 +1,7 @@
 #include "ui/gear/pets/UIPackagePetAnimation.h"
 
 #include "core/log/OstrunLog.h"
+#include "core/toolkit/LimitedWait.h"
 #include "core/toolkit/Lots.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Class.h"
@@ -86,10 +87,17 @@ void UIPackagePetAnimation::RandomPlay() {
   m_waiting.start(*this, &UIPackagePetAnimation::CheckAnimatorFinish);
 }
 
+// At first the pet still does what it did before.
 Routine UIPackagePetAnimation::CheckAnimatorFinish() {
-  do co_await nextFrame();
-  while (m_petAnimator[ind] && m_petAnimator[ind]->current().normalizedTime < 1);
+  co_await untilOrTooLong([this] { return isShowingItself(); });
+  co_await untilOrTooLong([this] { return !isShowingItself(); });
   RandomPlay();
+}
+
+bool UIPackagePetAnimation::isShowingItself() const {
+  if (!m_petAnimator[ind]) return false;
+  Animator::Playing now = m_petAnimator[ind]->current();
+  return now.name == "Select2" && now.normalizedTime < 1;
 }
 
 void UIPackagePetAnimation::playAction(int number) {

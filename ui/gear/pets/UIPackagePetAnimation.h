@@ -30,6 +30,7 @@ class UIPackagePetAnimation final : public Component {
   Ref<Animator> petAt(int number) const;
   void playAction(int number);
   Routine CheckAnimatorFinish();
+  bool isShowingItself() const;
 
   RoutineSlot m_waiting;
 };

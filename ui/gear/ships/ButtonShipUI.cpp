@@ -68,7 +68,7 @@ void ButtonShipUI::onClickButton() {
   if (!UIManager::instance) return;
   if (isGiven) UIManager::instance->showAlertTip("恭喜你获得100金币");
   float chance = Random::range(0.0f, 1.0f);
-  auto role = GameHelper::getDataCurrent(*RoleManager::instance);
+  auto role = RoleManager::instance->current();
   if (chance >= 0.333f && chance < 0.666f && !GameHelper::isMaxLevel(*role))
     UpgradeInGame::Show(role, false, false);
   else if (!isGiven)

@@ -80,7 +80,7 @@ GearPanel::Thing UIStrenthen::getData() {
     // A weapon on its highest level could still evolve, but not here.
     std::erase_if(offers, [](const Thing& thing) { return GameHelper::isMaxLevel(*thing); });
   }
-  if (offers.empty()) return GameHelper::getDataCurrent(*RoleManager::instance);
+  if (offers.empty()) return RoleManager::instance->current();
   return Lots::oneOf(offers);
 }
 

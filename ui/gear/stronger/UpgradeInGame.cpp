@@ -46,7 +46,7 @@ void UpgradeInGame::onCreated() {
 }
 
 void UpgradeInGame::onEnabled() {
-  if (!m_payData) m_payData = GameHelper::getDataCurrent(*RoleManager::instance);
+  if (!m_payData) m_payData = RoleManager::instance->current();
   GearPanel::onEnabled();
 }
 

@@ -1,6 +1,6 @@
 // Offers to raise something during a run, and shows what it brings now and after that.
 //
-//   UpgradeInGame::Show(GameHelper::getDataCurrent(*RoleManager::instance), false);
+//   UpgradeInGame::Show(RoleManager::instance->current(), false);
 #pragma once
 
 #include "ui/gear/panels/GearPanel.h"

@@ -11,13 +11,8 @@
 #include "ui/pk/ranks/ChallengeManager.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shop/packages/PackageManager.h"
-#include "ui/shop/packages/PackagePanels.h"
 
-const Class WarWingUI::description =
-    Class::of<WarWingUI, GearPage>("WarWingUI")
-        .field("wingMove", &WarWingUI::wingMove)
-        .operation("OnClickWingPackage", &WarWingUI::OnClickWingPackage);
+const Class WarWingUI::description = Class::of<WarWingUI, RolePage>("WarWingUI");
 
 void WarWingUI::Show() {
   UIManager::instance->ShowPanel(Name);
@@ -28,7 +23,7 @@ std::vector<int> WarWingUI::pages() const {
 }
 
 void WarWingUI::onCreated() {
-  GearPage::onCreated();
+  RolePage::onCreated();
   GameHelper::ShowDomobVideo(DomobVideoPosType::战翅界面X);
 }
 
@@ -44,21 +39,14 @@ int WarWingUI::firstPage() const {
   return role;
 }
 
-std::string WarWingUI::iconOf(int page) const {
-  auto role = RoleManager::instance->getRolesbyShowIndex(page);
-  return role ? role->smallLogo : "";
-}
-
 void WarWingUI::Refresh(bool isModel) {
-  GearPage::Refresh(isModel);
-  auto offer = PackageManager::instance->getPackage(int(TypePackage::翅膀礼包));
-  wingMove->setActive(offer && !offer->isGet());
-  PlaySmallVideo(page());
+  RolePage::Refresh(isModel);
+  if (isModel) PlaySmallVideo(page());
 }
 
 void WarWingUI::showModel(const std::shared_ptr<Item>& item) {
   OstrunLog::Log("getWingCount===============", item->Count());
-  GearPage::showModel(item);
+  RolePage::showModel(item);
 }
 
 void WarWingUI::PlaySmallVideo(int showIndex) {
@@ -68,9 +56,4 @@ void WarWingUI::PlaySmallVideo(int showIndex) {
   WQUIInterface::instance->PreviewScenes_initRole(
       showIndex - 1, role->getCurWeaponStep(), true, role->cameraSkillID, armour && armour->isGet());
   WQUIInterface::instance->PreviewScenes_SetLoop(false);
-}
-
-void WarWingUI::OnClickWingPackage() {
-  Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::战翅界面_超级觉醒按钮, "");
-  UIPackageWing::Show(m_payPos);
 }

@@ -1,9 +1,9 @@
 // The wings of all roles, a page for each role.
 #pragma once
 
-#include "ui/gear/panels/GearPage.h"
+#include "ui/gear/panels/RolePage.h"
 
-class WarWingUI final : public GearPage {
+class WarWingUI final : public RolePage {
  public:
   static const Class description;
   static constexpr const char* Name = "WarWingUI";
@@ -13,16 +13,10 @@ class WarWingUI final : public GearPage {
   std::vector<int> pages() const override;
   Thing thingOn(int page) const override;
   int firstPage() const override;
-  std::string iconOf(int page) const override;
-  int roleShown() const override { return page(); }
   void Refresh(bool isModel) override;
-
-  void OnClickWingPackage();
 
   // On the preview stage: the role of that `showIndex` shows what he can do with wings.
   static void PlaySmallVideo(int showIndex);
-
-  Ref<Object> wingMove;  // offers the package
 
   void onCreated() override;
 

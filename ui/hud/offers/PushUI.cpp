@@ -33,7 +33,7 @@ const Class PushUI::description =
                 m_buttonPackage, m_objectGift, m_listObjectRight, m_stringBuy, m_stringUpgrade,
                 m_stringQuickUpgrade, m_stringUpgradeMax, m_stringEvolution, m_stringEvolutionSuper,
                 m_stringBuyPackage, m_stringBuyPackageNot, m_guid)
-        .OPERATIONS(PushUI, OnClickContinue, OnClickVideo, OnClickBuy, OnClickVIP);
+        .OPERATIONS(PushUI, OnClickContinue, OnClickVideo, OnClickBuy, OnClickVIP, RefreshButtonContinue);
 
 namespace {
 
@@ -196,7 +196,7 @@ void PushUI::OnClickVideo() {
          Revival::comeBack();
          *canPlayVideo = ServerData::GetBoolParam("IsDeadVideoLoop", false);
        }});
-  RefreshButtonContinue();
+  callLater("RefreshButtonContinue", Videos::kUntilPrice);
 }
 
 void PushUI::OnClickBuy() {

@@ -31,14 +31,16 @@ void UIChangeName::Show() {
 void UIChangeName::OnClickGet() {
   std::string name = m_input->text();
   if (name.empty()) return GameHelper::refuse("昵称不能为空!");
-  auto answered = [this, name](bool isTaken) {
-    if (isTaken) take(name);
+  // The server knows him by that name also when he does not wait for its answer.
+  auto answered = [name, goOn = LateCallback<>(*this, &UIChangeName::showRanks)](bool isTaken) {
+    if (!isTaken) return;
+    UIRank::setNickName(name);
+    goOn();
   };
-  TavrinManager::instance->tavrinSDK->UpdateNickName(name, "", {*this, answered, false});
+  TavrinManager::instance->tavrinSDK->UpdateNickName(name, "", {std::function<void(bool)>(answered), false});
 }
 
-void UIChangeName::take(const std::string& name) {
-  UIRank::setNickName(name);
+void UIChangeName::showRanks() {
   OnClose();
   UIRank::Show();
 }

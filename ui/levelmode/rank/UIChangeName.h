@@ -22,5 +22,5 @@ class UIChangeName final : public IptvPanel {
   void onCreated() override { instance = this; }
 
  private:
-  void take(const std::string& name);
+  void showRanks();
 };

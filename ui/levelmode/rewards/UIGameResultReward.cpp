@@ -1,5 +1,7 @@
 #include "ui/levelmode/rewards/UIGameResultReward.h"
 
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/ItemEvents.h"
 #include "engine/animation/Motion.h"
 #include "engine/animation/TweenAnimation.h"
 #include "engine/base/Numbers.h"
@@ -39,7 +41,8 @@ void UIGameResultReward::init(const GameOverMessage& message, const Items& dropL
   m_listItemLucky = luckyList;
   m_ISliderFrom = from;
   m_ISliderTo = to;
-  m_VIPLevelGet = VIPManager::instance->getVipLevel();
+  m_VIPLevelGet = 0;
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &UIGameResultReward::onCountChanged);
   m_progressLucky->maxValue = LuckyMananger::kFull;
   for (const Ref<Object>& hidden :
        {m_model, m_objectLuckyReward, Ref<Object>(*m_progressLucky->object().parent())})
@@ -127,8 +130,9 @@ Routine UIGameResultReward::RefreshAnimation() {
 
 void UIGameResultReward::RefreshVIP() {
   const VIPManager& vip = *VIPManager::instance;
+  if (m_VIPLevelGet < 1) m_VIPLevelGet = vip.getVipLevel();
   int level = m_VIPLevelGet, most = vip.getMaxLevel();
-  auto row = vip.getMessage(std::clamp(level, 1, most));
+  auto row = vip.getMessage(std::clamp(level, 1, std::max(most, 1)));
   if (!row) return m_buttonVIP->object().setActive(false);
   bool isClaimable = level > 0 && vip.getVipLevel() >= level, isDone = !isClaimable && level >= most;
   m_textVIP->setText(row->vipName);
@@ -138,6 +142,11 @@ void UIGameResultReward::RefreshVIP() {
   focusOn(isClaimable ? m_buttonVIP->object() : buttonList.back()->object());  // not on what costs money
   RewardItemUI::showRow(m_listRewardVIP, m_message.Full_Message->getVIPRewardByVIPLevel(std::max(level, 1)),
                         m_stringRewardFormat, m_intervalX);
+}
+
+// A payment may have been answered late. Nobody pays for that level again.
+void UIGameResultReward::onCountChanged(const ItemCountChangeEvent& event) {
+  if (event.itemId == ItemID::VIP) RefreshVIP();
 }
 
 void UIGameResultReward::OnClickVIP() {

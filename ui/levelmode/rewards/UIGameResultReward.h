@@ -13,6 +13,7 @@ class RewardItemUI;
 class Text;
 class TweenAnimation;
 class UIProgress;
+struct ItemCountChangeEvent;
 
 class UIGameResultReward final : public IptvPanel {
  public:
@@ -56,11 +57,12 @@ class UIGameResultReward final : public IptvPanel {
   void RefreshLuckyReward();
   void RefreshSliderReward(int value);
   void RefreshVIP();
+  void onCountChanged(const ItemCountChangeEvent& event);
   void onBought(bool isPaid);
   void callback_vipReward();
 
   GameOverMessage m_message;
   Items m_listDropItem, m_listItemLucky;
   int m_ISliderFrom = 0, m_ISliderTo = 0;
-  int m_VIPLevelGet = 0;  // whose reward is shown
+  int m_VIPLevelGet = 0;  // whose reward is shown; 0 until the player is a VIP
 };

@@ -74,7 +74,7 @@ std::shared_ptr<IPayData> Showcase::petToShow() {
 
 std::shared_ptr<IPayData> Showcase::armourOffer(const RoleAttr& role) {
   auto armour = GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(role.showIndex);
-  bool isOffered =
-      armour && !armour->isGet() && GoldenSkinManger::s_isShowGoldSkin() && GameHelper::isMaxLevel(role);
+  bool isOffered = armour && !armour->isGet() && GoldenSkinManger::s_isShowGoldSkin() && role.isGet() &&
+                   GameHelper::isMaxLevel(role);
   return isOffered ? armour : nullptr;
 }

@@ -104,8 +104,9 @@ void PackageConfigUI::use() const {
     if (pets > 0) PetManger::instance->setCurPetID(gifts[Random::range(0, pets)]);
   } else if (itemID == int(TypePackage::套装礼包) && gifts.size() >= 3) {
     if (PetManger::instance->getPetAttrsByItemID(gifts[0])) PetManger::instance->setCurPetID(gifts[0]);
-    if (roles.getRoleAttrsByItemID(gifts[1])) roles.setCurRoleItemID(gifts[1]);
-    carry(roles.getRoleAttrsByItemID(roles.getCurRoleItemID()), gifts[2]);
+    auto role = roles.getRoleAttrsByItemID(gifts[1]);
+    if (role) roles.setCurRoleItemID(gifts[1]);
+    carry(role, gifts[2]);
   } else if (itemID == int(TypePackage::超值优惠礼包) || itemID == int(TypePackage::dime礼包)) {
     if (auto weapon = EquipmentManage::instance->getEquipmentByItemID(gifts[0]))
       carry(roles.getRoleAttrsByItemIDByIndex(weapon->index), gifts[0]);

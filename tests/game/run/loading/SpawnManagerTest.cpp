@@ -43,6 +43,15 @@ TEST_F(SpawnManagerTest, ObjectsAreUsedAgain) {
   pool.PutbackSpawnObject(nullptr);
 }
 
+TEST_F(SpawnManagerTest, ACopiedFileThatKeptItsNameIsAnotherEnemy) {
+  content.write("Enemy/Goblin.xml", "<object name='One'><Dummy/></object>");
+  pool.enemyNames.push_back("Goblin");
+  Ref<Object> one = pool.GetSpawnObject(SpawnType::小怪, 1);
+  pool.PutbackSpawnObject(one);
+  EXPECT_NE(pool.GetSpawnObject(SpawnType::小怪, 3), one);
+  EXPECT_EQ(pool.GetSpawnObject(SpawnType::小怪, 1), one);
+}
+
 TEST_F(SpawnManagerTest, WhatDoesNotExistIsNamedOnce) {
   pool.enemyNames.push_back("Ghost");
   for (int wave = 0; wave < 2; ++wave) {

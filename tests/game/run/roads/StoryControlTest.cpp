@@ -37,4 +37,14 @@ TEST_F(StoryControlTest, ASkillOnlyDelaysItWhoeverElseStandsThere) {
   EXPECT_TRUE(isTold());
 }
 
+// It would be cut off there by the story of the level.
+TEST_F(StoryControlTest, WaitsForTheEndOfTheOpening) {
+  Master::GameState(GameState::Start);
+  putBox();
+  EXPECT_FALSE(isTold());
+  Master::GameState(GameState::Running);
+  step(2);
+  EXPECT_TRUE(isTold());
+}
+
 }  // namespace

@@ -1,6 +1,7 @@
 #include "ui/gear/backpacks/UIBackpack.h"
 
 #include "core/items/ItemManager.h"
+#include "tests/support/Tips.h"
 #include "tests/ui/gear/panels/NoStage.h"
 #include "ui/menu/UIMain.h"
 
@@ -40,6 +41,15 @@ TEST_F(UIBackpackTest, WhoLacksTheCoinsIsFirstOfferedAPackageOfThem) {
   EXPECT_EQ(count(kBasket), 1);
   EXPECT_LT(count(ItemID::Coin), coins);
   EXPECT_FALSE(widget("UIPackageLucky"));
+}
+
+TEST_F(UIBackpackTest, ABackpackThatComesMeanwhileIsNotAskedForAgain) {
+  ItemManager::instance->AddItem(ItemID::Coin, -count(ItemID::Coin));
+  tap(kUnlock);
+  ASSERT_TRUE(widget("UIPackageLucky"));
+  BackpackManager::instance->getBackpackConfigByItemID(kBasket)->dealSuccess(DealReason::Unlock, 1);
+  press(kBack);
+  EXPECT_EQ(lastTip(), "恭喜您解锁 竹篓") << "and not that it cannot get any better";
 }
 
 }  // namespace

@@ -1,8 +1,10 @@
 #include "ui/gear/panels/GearPage.h"
 
 #include "core/items/ItemManager.h"
+#include "services/server/ServerData.h"
 #include "tests/ui/gear/panels/NoStage.h"
 #include "ui/figures/UIModelShow.h"
+#include "ui/gear/panels/Pager.h"
 #include "ui/gear/wings/WarWingUI.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/menu/UIMain.h"
@@ -34,6 +36,7 @@ TEST_F(GearPageTest, EachButtonShowsWhatItsPressPays) {
     int coins = count(ItemID::Coin), diamonds = count(ItemID::Diamond);
     std::string shown = price(button);
     ASSERT_TRUE(widget(kInfo + button));
+    stepFor(0.5f);
     tap(kInfo + button);
     int paid = coins - count(ItemID::Coin) + diamonds - count(ItemID::Diamond);
     EXPECT_GT(paid, 0) << button;
@@ -45,6 +48,67 @@ TEST_F(GearPageTest, EachButtonShowsWhatItsPressPays) {
   int coins = count(ItemID::Coin);
   tap(kInfo + "m_buttonWingUpgrade");
   EXPECT_EQ(count(ItemID::Coin), coins);
+}
+
+// Levels cost coins, and at the end of a stage the same button sells an evolution for diamonds.
+TEST_F(GearPageTest, WhoTapsForLevelsKeepsHisDiamonds) {
+  constexpr int kPet = 31;
+  const std::string kUpgrade = "PetUI/Info/m_buttonPetUpgrade";
+  give(ItemID::Coin, 10000);
+  give(kPet, 1);
+  UIMain::Show(true, true, 0, true);
+  UIManager::instance->ShowPanel("PetUI");
+  widget("PetUI")->get<Pager>()->turnTo(1);
+  int diamonds = count(ItemID::Diamond);
+  for (int i = 0; i < 12; ++i) {
+    tap(kUpgrade);
+    stepFor(0.15f);
+  }
+  EXPECT_EQ(text("PetUI/Info/m_propertyInterface/m_level"), "5/15");
+  EXPECT_EQ(count(ItemID::Diamond), diamonds);
+  stepFor(0.5f);
+  tap(kUpgrade);
+  EXPECT_EQ(text("PetUI/Info/m_propertyInterface/m_level"), "6/15");
+  EXPECT_LT(count(ItemID::Diamond), diamonds);
+}
+
+TEST_F(GearPageTest, APressBesideTheButtonBuysWhenTheServerWantsIt) {
+  const struct {
+    const char* screen;
+    int page, item;
+  } kScreens[] = {{"UIMain", 2, 101}, {"WarWingUI", 1, kWings}, {"PetUI", 1, 31}, {"GoldenSkinUI", 1, 900}};
+  give(ItemID::Coin, 90000);
+  give(ItemID::Diamond, 9000);
+  UIMain::Show(true, true, 0, true);
+  for (const auto& [screen, page, item] : kScreens) {
+    SCOPED_TRACE(screen);
+    UIManager::instance->ShowPanel(screen);
+    widget(screen)->get<Pager>()->turnTo(page);
+    step();
+    for (const char* isOn : {"0", "1"}) {
+      for (const char* key : {"GeneralControl", "PackageBigButton"}) (*ServerData::Dynamicparams)[key] = isOn;
+      tap(screen + std::string("/Info"));
+      EXPECT_EQ(count(item), *isOn == '1');
+    }
+  }
+}
+
+TEST_F(GearPageTest, GoldenArmourOffersAllWingsAtOnceAsWell) {
+  open();
+  for (const char* screen : {"GoldenSkinUI", "WarWingUI"}) {
+    UIManager::instance->ShowPanel(screen);
+    step();
+    tap(screen + std::string("/wingMove"));
+    ASSERT_TRUE(widget("UIPackageWing")) << screen;
+    press(kBack);
+  }
+  for (int wings = kWings; wings < kWings + 5; ++wings) {
+    give(wings, 1);
+    ItemManager::instance->UpgradeItemTo(wings, 1);
+  }
+  UIManager::instance->ShowPanel("GoldenSkinUI");
+  step();
+  EXPECT_FALSE(widget("GoldenSkinUI/wingMove"));
 }
 
 TEST_F(GearPageTest, NumbersFollowTheThingAndThePage) {
@@ -128,8 +192,7 @@ TEST_F(GearPageTest, NobodyPaysForWhatTheNextVIPLevelBrings) {
 TEST_F(GearPageTest, AFingerThatTurnsThePageBuysNothing) {
   give(ItemID::Coin, 10000);
   open();
-  Object& button = *widget(kInfo + "m_buttonWingUnlock");
-  Vec2 middle = button.getAbove<Canvas>()->toScreen(button.position()), way{80, 0};
+  Vec2 middle = placeOf(kInfo + "m_buttonWingUnlock"), way{80, 0};
   int coins = count(ItemID::Coin);
   draw(middle + way, middle - way);
   EXPECT_EQ(text(kCard + "m_itemtName"), "蝶翼");

@@ -128,6 +128,26 @@ TEST_F(GearScreensTest, DemonstrationsShowTheWeaponThatTheRoleCarries) {
   EXPECT_THAT(stage->weapons, testing::ElementsAre(2, 2, 2));
 }
 
+TEST_F(GearScreensTest, DemonstrationsGoOnAfterAnUpgrade) {
+  struct Watched : NoStage {
+    void PreviewScenes_initRole(int, int, bool, int, bool) override { ++begun; }
+    void PreviewScenes_initWeapon(int, int, bool, bool) override { ++begun; }
+    int begun = 0;
+  };
+  auto stage = std::make_shared<Watched>();
+  facade().SetUIInterface(stage);
+  UIMain::Show(false, false, 1, true);
+  for (const auto& [screen, item] : {std::pair{"WarWingUI", 4000}, std::pair{"GoldenSkinUI", 900}}) {
+    own(item, 1);
+    UIManager::instance->ShowPanel(screen);
+    step();
+    int before = stage->begun;
+    ItemManager::instance->UpgradeItemTo(item, 2);
+    EXPECT_EQ(stage->begun, before) << screen;
+    press(kBack);
+  }
+}
+
 TEST_F(GearScreensTest, AThousandPagesTakeNoMoreMemoryThanAHundred) {
   UIMain::Show(true, true, 0, true);
   for (const char* screen : {"UIMain", "WarWingUI", "UIHat"}) {

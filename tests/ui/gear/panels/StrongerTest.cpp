@@ -109,6 +109,13 @@ TEST_F(StrongerTest, ARunShowsTheRolesLevelNowAndNext) {
   EXPECT_EQ(count(ItemID::Coin), coins);
 }
 
+// An update had taken his role away before the game was started.
+TEST_F(StrongerTest, WhoseRoleIsGoneMakesTheFirstOneStronger) {
+  RoleManager::instance->setCurRoleItemID(199);
+  UIManager::instance->ShowPanel("UpgradeInGame");
+  EXPECT_EQ(UpgradeInGame::instance->thing()->Iitem()->itemId, kRole);
+}
+
 TEST_F(StrongerTest, ARunSellsNothingForWhatThePlayerLacks) {
   upgrade(kBackpack);
   EXPECT_FALSE(widget(kUpgrade + "m_buttonUpgrade"));

@@ -53,7 +53,7 @@ TEST_F(PushUITest, TheFirstTimeIsFreeThenHePaysOrGivesUp) {
   PushUI::instance->OnClickVideo();
   step(2);
   DeviceQuestion::top()->find("Panel/Plate/Choices/播放失败")->get<Button>()->click();
-  step(2);
+  stepFor(1);
   EXPECT_EQ(noting->revivals, 1);
   EXPECT_EQ(text(kPrice), "X5") << "it did not play";
   tap(kContinue);

@@ -56,6 +56,18 @@ TEST_F(UIRankTest, ThePlayerIsAskedForHisNameOnce) {
   EXPECT_FALSE(widget("UIChangeName"));
 }
 
+TEST_F(UIRankTest, ANameCountsAlsoForWhoeverDoesNotWaitForTheServer) {
+  UIRank::Show();
+  step(2);
+  DeviceMessages::send("TavrinManager", "onGotCompetitionData",
+                       R"({"status": 1, "data": {"time": 90, "myrank": {"score": "8", "rank": 4}}})");
+  UIChangeName::instance->m_input->setText("小灯");
+  UIChangeName::instance->OnClickGet();
+  UIChangeName::instance->OnClose();
+  stepFor(1);
+  EXPECT_EQ(text("UIRank/Plate/Own/Row/Name"), "小灯");
+}
+
 TEST_F(UIRankTest, WhenAContestHasEndedTheNextOneIsAskedFor) {
   auto contest = [](const char* id, const char* time) {
     return fmt::format(R"({{"status": 1, "data": {{"time": {}, "id": "{}", "title": "争霸赛{}",

@@ -73,4 +73,16 @@ TEST_F(LevelRewardsTest, ThePageOfRewardsMarksStarsAndGivesAVIPWhatHeClaims) {
   EXPECT_FALSE(widget("UIGameResultReward"));
 }
 
+TEST_F(LevelRewardsTest, WhoeverBecomesAVIPOnThePageOfRewardsClaimsThemAndDoesNotPayAgain) {
+  UIGameResultReward::Show(result(4, 2), {}, {}, 3, 8);
+  step();
+  ItemManager::instance->AddItem(ItemID::VIP, 1);  // he had paid before, and the phone says so now
+  int coins = count(ItemID::Coin);
+  tap("UIGameResultReward/Plate/m_buttonVIP");
+  step(2);
+  EXPECT_FALSE(widget(PaymentQuestion::Name));
+  EXPECT_FALSE(DeviceQuestion::top());
+  EXPECT_EQ(count(ItemID::Coin), coins + result(4, 2).Full_Message->getVIPRewardByVIPLevel(1).at(0)->Count());
+}
+
 }  // namespace

@@ -215,6 +215,19 @@ TEST_P(VideoPlacesTest, WithoutANetworkNothingIsPromised) {
   EXPECT_TRUE(canPay());
 }
 
+TEST_P(VideoPlacesTest, WhoTriesTwiceToSeeAVideoPaysNothing) {
+  platform.isNetworkReachable = [] { return false; };
+  installVideos();
+  ItemManager::instance->AddItem(ItemID::Coin, 9000);
+  ItemManager::instance->AddItem(ItemID::Diamond, 900);
+  open();
+  if (!widget(GetParam().video)) return;
+  int before = wealth();
+  Vec2 place = placeOf(GetParam().video);
+  for (int i = 0; i < 2; ++i) tap(place);
+  EXPECT_EQ(wealth(), before);
+}
+
 INSTANTIATE_TEST_SUITE_P(Places, VideoPlacesTest, testing::ValuesIn(kPlaces), [](const auto& place) {
   return std::string(place.param.name);
 });

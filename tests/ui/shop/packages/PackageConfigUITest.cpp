@@ -76,4 +76,16 @@ TEST_F(GamePackageTest, ThePlayerGoesOnWithWhatIsNew) {
   EXPECT_THAT(logged(), testing::IsEmpty());
 }
 
+// The others cannot use it: whoever paid to make it better got nothing, and the game ended at his next defeat.
+TEST_F(GamePackageTest, NobodyElseCarriesTheWeaponOfASuitWhoseRoleIsGone) {
+  content.write("data/PackageAttr.xml", R"(<ArrayOfPackageConfigUI>
+    <PackageConfigUI itemID="123" GiftItemID="34,109,860" GiftItemCount="1,1,1" GiftLevel="1,1,6"/></ArrayOfPackageConfigUI>)");
+  FileUtil::ReloadConfig("PackageAttr");
+  auto role = RoleManager::instance->current();
+  int carried = role->getCurWeaponItemID();
+  open(TypePackage::套装礼包);
+  EXPECT_EQ(RoleManager::instance->current(), role);
+  EXPECT_EQ(role->getCurWeaponItemID(), carried);
+}
+
 }  // namespace
