@@ -89,8 +89,15 @@ EditedField plainField(const char* name, std::function<T()> get, std::function<v
           }};
 }
 
+// Only one scheme is switched on, and the scene does not find what stands in the others.
+Ref<Object> objectAt(const std::string& path) {
+  std::size_t slash = path.find('/');
+  Ref<Object> top = Scene::find(path.substr(0, slash));
+  return top && slash != path.npos ? top->find(path.substr(slash + 1)) : top;
+}
+
 void hangBelow(Object& object, const std::string& path) {
-  Ref<Object> parent = Scene::find(path);
+  Ref<Object> parent = objectAt(path);
   if (!parent || parent->isBelow(object)) throw std::runtime_error("there is no object " + path);
   object.setParent(parent);
 }

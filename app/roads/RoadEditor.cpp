@@ -43,6 +43,11 @@ Object& copyOf(const Object& original) {
   return copy;
 }
 
+// The road itself and its lists are there once, and so are the tools beside it.
+bool isPart(const Object& object) {
+  return object.parent() && !object.get<DataSerializableArrayBehavior>();
+}
+
 }  // namespace
 
 void RoadEditor::onCreated() {
@@ -246,7 +251,7 @@ void RoadEditor::drawOperations(float left, float top) {
 void RoadEditor::drawSelected() {
   if (!m_selected) return;
   float left = Screen::pixels.x - kFieldsWidth, y = drawFields(left);
-  if (m_selected) y = drawCopyAndDelete(left, y);
+  if (m_selected && isPart(*m_selected)) y = drawCopyAndDelete(left, y);
   if (m_selected) drawOperations(left, y);
 }
 

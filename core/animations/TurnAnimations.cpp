@@ -70,8 +70,7 @@ void WQShakeAnima::onUpdate(float deltaTime) {
   }
   mCurAngle += mCurSpeed * deltaTime;
   if (mCurAngle > maxAngle || mCurAngle < minAngle) {
-    // A layout may have swapped the two, and `std::clamp` would end the game.
-    mCurAngle = std::min(std::max(mCurAngle, minAngle), maxAngle);
+    mCurAngle = limited(mCurAngle, minAngle, maxAngle);
     mCurSpeed = -mCurSpeed;
     countTurn();
   }

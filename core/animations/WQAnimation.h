@@ -58,6 +58,11 @@ class WQAnimation : public Component {
 
   void takeTarget();  // its own object when it has none, or no longer
 
+  // A layout may have swapped the two, and `std::clamp` would end the game.
+  static float limited(float value, float least, float most) {
+    return std::min(std::max(value, least), most);
+  }
+
   AnimaStatus mStatus = AnimaStatus::HIDE;
 
  private:

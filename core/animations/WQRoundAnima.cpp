@@ -19,13 +19,13 @@ void WQRoundAnima::onCreated() {
 
 void WQRoundAnima::onAnimaStart() {
   if (isIntro()) mCurRadio = radio;
-  mCurRadio = limited(mCurRadio);
+  mCurRadio = limited(mCurRadio, minRadio, maxRadio);
   WayAnimation::onAnimaStart();
 }
 
 void WQRoundAnima::onUpdate(float deltaTime) {
   float wanted = mCurRadio + (isIntro() ? radioAccelerate : -radioAccelerate) * deltaTime;
-  mCurRadio = limited(wanted);
+  mCurRadio = limited(wanted, minRadio, maxRadio);
   WayAnimation::onUpdate(deltaTime);
   if (stopBaseOnRadio && mCurRadio != wanted) stop();
 }

@@ -27,8 +27,6 @@ class WQRoundAnima final : public WayAnimation {
   void show() override;
   void arrive() override;
   void onAnimationEnd() override {}  // it stays where it is
-  // A layout may set `minRadio` above the usual `maxRadio`, and `std::clamp` would end the game.
-  float limited(float wanted) const { return std::min(std::max(wanted, minRadio), maxRadio); }
 
   float mCurRadio = 0;
 };

@@ -53,7 +53,7 @@ struct TrackWaypoint {
   // One of the three straight pieces of the surface, from left to right.
   struct Piece {
     Vec2 from, to;
-    Vec2 along() const { return to - from; }
+    Vec2 along() const { return from == to ? Vec2(1, 0) : to - from; }  // one without length is level
   };
   Piece pieceAt(float tangentDistance) const;
   Vec3 toRoad(Vec2 point) const { return position + normal() * point.y + tangent() * point.x; }

@@ -97,7 +97,8 @@ AdUnit unitFrom(const std::string& text, AdType pool) {
   std::vector<std::string> fields = split(text, '|');
   LogHelper::logI("解析: {}", fields.front());  // not all of it: the key follows
   if (fields.size() < kFields) {
-    LogHelper::logI("广告详情格式不正确: {}{}", fields.front(), fields.size() > 1 ? ", 分割长度小于[7]" : "");
+    LogHelper::logI("广告详情格式不正确: {}{}", fields.front(),
+                    fields.size() > 1 ? fmt::format(", 分割长度小于[{}]", kFields) : "");
     return nullptr;
   }
   for (std::string& field : fields) field = std::string(trimmed(field));

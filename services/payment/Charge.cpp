@@ -24,17 +24,13 @@ std::shared_ptr<IPayData> recordOf(int itemId) {
 }  // namespace
 
 void Charge::give(int itemId, int count) {
-  if (count < 1) return;
-  auto record = recordOf(itemId);
-  if (record && !record->isGet()) {
+  // A fighter brings more than himself only once, but each level of VIP brings somebody else.
+  for (; count > 0; --count) {
+    auto record = recordOf(itemId);
+    if (!record || record->isGet()) break;
     record->dealSuccess(DealReason::Unlock, record->getMinLevel());
-    --count;
   }
-  if (count < 1) return;
-  ItemManager::instance->AddItem(itemId, count);
-  // Each level of VIP has a record of its own.
-  if (auto next = recordOf(itemId); next && next != record)
-    next->dealSuccess(DealReason::Unlock, next->getMinLevel());
+  if (count > 0) ItemManager::instance->AddItem(itemId, count);
 }
 
 void Charge::raise(int itemId, int levels) {
@@ -55,20 +51,21 @@ bool Charge::isKnown() const {
 
 bool Charge::deliver() const {
   ItemManager& items = *ItemManager::instance;
+  // The goods may be a level of VIP, and then another record would be found: that of the next one.
+  auto seller = record || !*findRecord ? record : (*findRecord)(thing);
   if (!goods.empty())
     for (const auto& item : items.CloneItems(goods)) {
       thing ? items.AddItem(item->itemId, item->Count()) : give(item->itemId, item->Count());
       for (const auto& part : Combination::contentOf(*item, item->Count()))
         items.AddItem(part->itemId, part->Count());
     }
-  if (thing) guarded("a purchase", &items, [this] { apply(); });
+  if (thing) guarded("a purchase", &items, [&] { apply(seller.get()); });
   if (!offer.empty()) guarded("an offer", &items, [this] { SDKRewards::ParseReward(offer); });
   if (monthGift >= 0) guarded("a monthly gift", &items, [this] { MonthGiftManager::subscribe(monthGift); });
   return isKnown();
 }
 
-void Charge::apply() const {
-  auto seller = record || !*findRecord ? record : (*findRecord)(thing);
+void Charge::apply(IPayData* seller) const {
   if (seller) return seller->dealSuccess(DealReason(reason), std::max(toLevel, seller->getMinLevel()));
   // A plain item, or an update has taken the record away.
   ItemManager& items = *ItemManager::instance;

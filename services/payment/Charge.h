@@ -13,8 +13,9 @@ struct PaidThing {
   std::shared_ptr<IPayData> record;  // none: the player gets what the charge table says
   DealReason reason = DealReason::Upgrade;
   int toLevel = 0;
-  std::function<bool()> isWanted;  // false when it came in another way while the player was asked
-  std::function<void()> begins;    // runs when the player has agreed, before the device is asked
+  // Both run when the player has agreed, before the device is asked.
+  std::function<bool()> isWanted;  // false when it came in another way meanwhile, or needs no money any more
+  std::function<void()> begins;
 };
 
 struct Charge {
@@ -49,5 +50,5 @@ struct Charge {
   static std::vector<Charge> listIn(const std::string& text);
 
  private:
-  void apply() const;
+  void apply(IPayData* seller) const;
 };

@@ -85,7 +85,7 @@ std::optional<Payment> OpenPayments::takeAnswered(int resultCode) {
 
 // The newest one for which somebody waits, or else the newest one.
 std::optional<Payment> OpenPayments::takeMeant(int resultCode) {
-  bool isPaid = resultCode == PaymentResultCode::PAYMENT_SUCCESS, isAgain = isSaidAgain(resultCode);
+  bool isPaid = resultCode == PaymentResultCode::PAYMENT_SUCCESS, isAgain = noteSaid(resultCode);
   if (isWaiting()) {
     if (m_open.back().frame == Clock::frame()) return {};  // the device never answers so soon
     return takeLast(m_open);
@@ -99,7 +99,7 @@ std::optional<Payment> OpenPayments::takeMeant(int resultCode) {
   return {};
 }
 
-bool OpenPayments::isSaidAgain(int resultCode) {
+bool OpenPayments::noteSaid(int resultCode) {
   bool isAgain = resultCode == m_lastResult && m_saidAt.isWithin(kEcho);
   m_lastResult = resultCode;
   m_saidAt = {};
@@ -144,7 +144,7 @@ bool OpenPayments::isAwaited(int chargeId) const {
 
 // A charge without goods belongs to no payment that is known.
 Charge OpenPayments::takeOrdered(int chargeId) {
-  isSaidAgain(PaymentResultCode::PAYMENT_SUCCESS);  // the result of it that may follow is one
+  noteSaid(PaymentResultCode::PAYMENT_SUCCESS);  // its result may follow
   for (std::vector<Payment>* payments : {&m_open, &m_refused})
     if (auto found = findNewest(*payments, chargeId); found != payments->end()) {
       Charge charge = std::move(found->charge);

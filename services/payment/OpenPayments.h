@@ -62,7 +62,7 @@ class OpenPayments {
   };
 
   std::optional<Payment> takeMeant(int resultCode);
-  bool isSaidAgain(int resultCode);
+  bool noteSaid(int resultCode);  // answers whether it was just said before
   bool isRefusalTakenBack() const;
   void keepUnpaid(const Charge& charge, int resultCode);
 

@@ -312,7 +312,7 @@ void UIMain::buy(const Thing& thing, DealReason reason) {
 }
 
 void UIMain::OnClicSkinUnlock() {
-  if (isTappingOn()) return;
+  if (isTappingOn()) return awaitPause();
   Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::选人界面_超级进化购买按钮, "");
   buy(GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(page()), DealReason::Unlock);
 }
@@ -446,6 +446,6 @@ void UIMain::guide(int step, const Object& button) {
 void UIMain::endGuide(int nextStep) {
   if (!m_guid || !m_guid->isGuiding() || !m_guid->isCurStep(nextStep)) return;
   m_guid->Hide();
-  offerChanged();  // a second tap on what the hand has shown would lack the coins, and ask for money
+  awaitPause();  // a second tap on what the hand has shown would lack the coins, and ask for money
   focusOn(buttonList.front()->object());
 }

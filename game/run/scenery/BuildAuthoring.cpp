@@ -73,7 +73,8 @@ void BuildGroup::TransBuildGroup() {
 void BuildGroup::DeserializeBulids() {
   if (!ShownBuilds().empty()) return;
   std::vector<Ref<Object>> shown;
-  for (const BuildInfoData& info : buildList) {
+  std::vector<BuildInfoData> all = std::exchange(buildList, {});
+  for (const BuildInfoData& info : all) {
     bool isSet = RoadText::isSet(info);
     Ref<Object> build = isSet ? nullptr : SpawnManager::instance->GetBuildObjectInEdit(info.buildName);
     if (!build) build = Object::create(info.buildName);
@@ -86,17 +87,16 @@ void BuildGroup::DeserializeBulids() {
     RecordOrigin::remember(*build, int(shown.size()) - 1, info);
     RecordOrigin::show(*build, BuildGroupTransition::TransBuildInfoData(*build));
   }
-  ShowSets(shown);
-  buildList.clear();
+  ShowSets(all, shown);
 }
 
 // The pieces of a set stand below its object. Only the set itself is stored.
-void BuildGroup::ShowSets(const std::vector<Ref<Object>>& shown) {
+void BuildGroup::ShowSets(const std::vector<BuildInfoData>& all, const std::vector<Ref<Object>>& shown) {
   auto holder = object().get<DataSerializableProxyBehavior>();
   auto road = holder ? holder->FindParentDataWithDataOfType<SegmentSequence>() : nullptr;
-  if (!road || std::ranges::none_of(buildList, RoadText::isSet)) return;
+  if (!road || std::ranges::none_of(all, RoadText::isSet)) return;
   SegmentSequence present = *road;
-  present.builds.at(holder->number()).buildList = buildList;
+  present.builds.at(holder->number()).buildList = all;
   for (const RoadText::SpreadSet& set : RoadText::spreadSets(present, holder->number(), road->id))
     for (const BuildInfoData& info : set.pieces) {
       Ref<Object> piece = SpawnManager::instance->GetBuildObjectInEdit(info.buildName);

@@ -36,7 +36,7 @@ class BuildGroup final : public Component {
   bool CheckBuild(const Object& child) const;  // it is scenery
   std::vector<Ref<Object>> ShownBuilds() const;
   void FindBoxes();
-  void ShowSets(const std::vector<Ref<Object>>& shown);
+  void ShowSets(const std::vector<BuildInfoData>& all, const std::vector<Ref<Object>>& shown);
   Ref<Object> show(const BuildInfoData& info);
   void collectMaterials(const Object& piece);
   Routine pulse();

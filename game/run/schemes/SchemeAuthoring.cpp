@@ -6,6 +6,7 @@
 #include "engine/scene/Project.h"
 #include "engine/scene/Scene.h"
 #include "game/enemies/fields/EnemyContainer.h"
+#include "game/enemies/fields/EnemyControl.h"
 #include "game/enemies/fields/EnemyField.h"
 #include "game/enemies/traps/TrapControl.h"
 #include "game/hero/camera/CameraParameterRecorder.h"
@@ -51,6 +52,17 @@ PickupSpawnGroupData recordOf(const PickupSpawnGroup& group) {
   PickupSpawnGroupData data;
   ObstacleGroupTransition::TransPickupGroupData(data, group);
   return data;
+}
+
+// The record of a scheme has no other place for them.
+template <class Part, class Holder>
+bool eachIsOn(const Object& scheme) {
+  for (const Ref<Part>& part : scheme.getAllBelow<Part>()) {
+    if (part->object().parent()->template get<Holder>()) continue;
+    Console::error("{} needs an {} as its parent", part->object().path(), Holder::description.name());
+    return false;
+  }
+  return true;
 }
 
 }  // namespace
@@ -107,8 +119,8 @@ bool ObstacleGroup::ShowObstacleInEdit(const ObstacleComponentFieldInfo& info, i
 // --- objects become records
 
 bool ObstacleGroup::SerializeObstacles() {
-  SchemeObjects::find(*this);
   if (!CheckObstacles()) return false;
+  SchemeObjects::find(*this);
   FindContainers();
   SerializeObstacleObjects();
   SerializePickupGroups();
@@ -123,14 +135,16 @@ bool ObstacleGroup::CheckObstacles() const {
     OstrunLog::Error(obstacle->object().name() + " 的 ObstacleID == 0");
     return false;
   }
-  return true;
+  return eachIsOn<EnemyField, ObstacleGroup>(object()) && eachIsOn<EnemyContainer, EnemyField>(object()) &&
+         eachIsOn<EnemyControl, EnemyContainer>(object());
 }
 
 // Its place in the tree says to which field and wave it belongs.
 ObstacleComponentFieldInfoData ObstacleGroup::RecordOf(ObstacleComponent& obstacle) const {
   const Object& parent = *obstacle.object().parent();
-  obstacle.fieldID = parent.parent() ? GetEnemyFieldID(parent.parent()->get<EnemyField>()) : 0;
-  if (auto wave = parent.get<EnemyContainer>()) obstacle.enemyContainerID = wave->containerID;
+  auto wave = parent.get<EnemyContainer>();
+  obstacle.fieldID = wave ? GetEnemyFieldID(parent.parent()->get<EnemyField>()) : 0;
+  if (wave) obstacle.enemyContainerID = wave->containerID;
   return obstacle.Serialized();
 }
 

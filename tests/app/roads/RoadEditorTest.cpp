@@ -185,6 +185,25 @@ TEST_F(RoadEditorTest, ListsCanGrowAndShrink) {
   }
 }
 
+TEST_F(RoadEditorTest, ARoadIsNeitherCopiedNorDeletedAsAWhole) {
+  Object& road = open("Road_1_2");
+  for (const char* whole : {"Road_1_2", "Road_1_2/Obstacles"}) {
+    editor->Select(Scene::find(whole));
+    std::vector<std::string> shown = overlay.draw();
+    EXPECT_FALSE(std::ranges::count(shown, "copy") || std::ranges::count(shown, "delete")) << whole;
+  }
+  editor->Select(road.find("Obstacles")->child(0));
+  EXPECT_TRUE(std::ranges::count(overlay.draw(), "copy"));
+}
+
+TEST_F(RoadEditorTest, AnEnemyGoesToAnotherScheme) {
+  Object& schemes = *open("Road_1_2").find("Obstacles");
+  Object& enemy = schemes.child(0).getBelow<EnemyControl>()->object();
+  Object& wave = schemes.child(1).getBelow<EnemyContainer>()->object();
+  change(enemy, "parent", wave.path());
+  EXPECT_EQ(enemy.parent(), &wave) << editor->message();
+}
+
 TEST_F(RoadEditorTest, CopiedCoinsFollowTheirOwnCurve) {
   Object& road = open("Road_1_2");
   ObstacleGroup& scheme = *road.getBelow<ObstacleGroup>();
@@ -283,6 +302,19 @@ TEST_F(RoadEditorTest, WhatCannotBeDoneIsReportedAndChangesNothing) {
   change(road.getBelow<ObstacleComponent>()->object(), "ObstacleComponent.data.obstacleID", number);
   editor->Save();
   EXPECT_EQ(editor->message(), "saved") << "nothing was lost";
+
+  Object& waypoints = *road.find("Chunks")->child(0).find("Waypoints");
+  editor->Select(*waypoints.children().back());
+  overlay.press("delete");
+  step(2);
+  editor->Save();
+  EXPECT_THAT(editor->message(), HasSubstr("needs two waypoints"));
+  editor->Select(waypoints.child(0));
+  overlay.press("copy");
+  overlay.change("position", "0 0 50");
+  step(2);
+  editor->Save();
+  EXPECT_EQ(editor->message(), "nothing has changed") << "the scenery is there once";
 
   std::string now = text("Road_1_4");
   Object &scenery = road.find("Builds")->child(0), &schemes = *scenery.parent();

@@ -52,6 +52,12 @@ struct ObstacleComponentTest : HeroTest {
     ASSERT_EQ(SpawnManager::instance->GetSpawnObject(1), Ref(obstacle.object()));
     place(obstacle);
   }
+  void walkUntil(const std::function<bool()>& isOver) {
+    stepUntil([&] {
+      hero.holdKeyType = HoldDirKey::Right;
+      return isOver();
+    });
+  }
   // An obstacle with two clips, and its settings.
   void writePlayer(const std::string& settings = "") {
     content.write("Clips/Player.xml",
@@ -161,10 +167,7 @@ TEST_F(ObstacleComponentTest, ADrumChangesTheViewOnlyWhereItsRecordSaysSo) {
   const float usual = cameras.param.height;
   auto jump = [&] {
     walkTo(0);
-    stepUntil([&] {
-      hero.holdKeyType = HoldDirKey::Right;
-      return action.IsBounceState();
-    });
+    walkUntil([&] { return action.IsBounceState(); });
     float during = cameras.param.height;
     stepUntil([&] { return !action.IsBounceState(); });
     return during;
@@ -189,10 +192,7 @@ TEST_F(ObstacleComponentTest, SomeCarryTheHeroToTheEndOfTheirWay) {
     walkTo(0);
     info.moveSpeed = speed;
     ObstacleComponent& ride = place(name);
-    stepUntil([&] {
-      hero.holdKeyType = HoldDirKey::Right;
-      return hero.isAutoMove();
-    });
+    walkUntil([&] { return hero.isAutoMove(); });
     EXPECT_NEAR(z(), 6, 0.4f);
     stepFor(0.5f);
     EXPECT_EQ(hero.object().position(), ride.obstacleTrans->position()) << name;
@@ -203,10 +203,7 @@ TEST_F(ObstacleComponentTest, SomeCarryTheHeroToTheEndOfTheirWay) {
     // He is free, too, when the road is put away while he rides.
     walkTo(0);
     reuse(ride);
-    stepUntil([&] {
-      hero.holdKeyType = HoldDirKey::Right;
-      return hero.isAutoMove();
-    });
+    walkUntil([&] { return hero.isAutoMove(); });
     SpawnManager::instance->PutbackSpawnObject(ride.object());
     EXPECT_FALSE(hero.isAutoMove());
   }
@@ -215,10 +212,7 @@ TEST_F(ObstacleComponentTest, SomeCarryTheHeroToTheEndOfTheirWay) {
 TEST_F(ObstacleComponentTest, ACloudWithoutACurveLetsTheHeroGoAtOnce) {
   info.activeType = ActiveType::原点激活;
   ObstacleComponent& cloud = place("Cloud");
-  stepUntil([&] {
-    hero.holdKeyType = HoldDirKey::Right;
-    return cloud.Enabled();
-  });
+  walkUntil([&] { return cloud.Enabled(); });
   step();
   EXPECT_FALSE(hero.isAutoMove());
 }
@@ -394,10 +388,7 @@ TEST_F(ObstacleComponentTest, WhoTurnsBackOnARideStandsOnIt) {
   info.moveSpeed = 2;
   info.PointB = {0, 0, 4};
   ObstacleComponent& ride = place("Carpet");
-  stepUntil([&] {
-    hero.holdKeyType = HoldDirKey::Right;
-    return ride.isTriggered;
-  });
+  walkUntil([&] { return ride.isTriggered; });
   step(2);
   walk(HoldDirKey::Left, 0.1f);
   EXPECT_TRUE(hero.isAutoMove());
@@ -409,15 +400,9 @@ TEST_F(ObstacleComponentTest, WhoWalksOnInASkillIsNotFetchedBack) {
   info.moveSpeed = 4;
   info.PointB = {0, 0, 4};
   ObstacleComponent& ride = place("Carpet");
-  stepUntil([&] {
-    hero.holdKeyType = HoldDirKey::Right;
-    return ride.isTriggered;
-  });
+  walkUntil([&] { return ride.isTriggered; });
   SkillManage::instance->UseSkill(TypeSkill::龙卷风移动, false, nullptr);
-  stepUntil([&] {
-    hero.holdKeyType = HoldDirKey::Right;
-    return !SkillManage::isSkill();
-  });
+  walkUntil([&] { return !SkillManage::isSkill(); });
   step(2);
   EXPECT_GT(z(), 8);
   EXPECT_FALSE(hero.isAutoMove());
@@ -510,10 +495,7 @@ TEST_F(ObstacleComponentTest, ATheatreOpensBeforeTheHeroArrives) {
     walkTo(0);
     stepFor(0.5f);
     EXPECT_FALSE(isOpening());  // nobody comes while he stands
-    stepUntil([&] {
-      hero.holdKeyType = HoldDirKey::Right;
-      return isOpening();
-    });
+    walkUntil([&] { return isOpening(); });
     EXPECT_NEAR(z(), 20 - 1.6f * hero.runSpeed, 0.5f);
     stepFor(1.5f);
     EXPECT_NEAR(curtain.localPosition().z, 1.75f, 1e-3f);
@@ -536,10 +518,7 @@ TEST_F(ObstacleComponentTest, GongsSoundOneAfterTheOtherAtEachPlace) {
   };
   walk(HoldDirKey::Right, 0.1f);
   EXPECT_EQ(swinging(), 0);
-  stepUntil([&] {
-    hero.holdKeyType = HoldDirKey::Right;
-    return swinging() > 0;
-  });
+  walkUntil([&] { return swinging() > 0; });
   EXPECT_EQ(swinging(), 1);
   stepFor(0.35f);
   EXPECT_EQ(swinging(), 3);

@@ -17,12 +17,14 @@ TEST(TrackWaypointTest, SurfaceRunsOverItsProfile) {
   expectNear(road.GetTrackTangent(-11), normalized(Vec3(12, -2, 0)));
   expectNear(road.GetTrackRotation(11) * kRight, road.GetTrackTangent(11));
 
-  road.leftSegment.y = road.rightSegment.y = 0;
-  for (float offset : {-40, -5, 0, 9, 40}) {
-    Vec3 position, normal;
-    road.GetTrackPositionAndNormal(offset, position, normal);
-    expectNear(position, road.position + Vec3(offset, 0, 0));
-    expectNear(normal, kUp);
+  for (float inner : {5, 0, 17}) {  // the inner points may lie together, or on the edges
+    road.leftSegment = {-inner, 0}, road.rightSegment = {inner, 0};
+    for (float offset : {-40, -5, 0, 9, 40}) {
+      Vec3 position, normal;
+      road.GetTrackPositionAndNormal(offset, position, normal);
+      expectNear(position, road.position + Vec3(offset, 0, 0));
+      expectNear(normal, kUp);
+    }
   }
 }
 

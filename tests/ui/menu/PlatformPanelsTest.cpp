@@ -120,8 +120,9 @@ TEST_F(PlatformPanelsTest, WhatAPageGivesIsComplete) {
   EXPECT_TRUE(roles.getRoleAttr(100)->isGetAllSkill()) << "he is on his highest level";
   for (int gift : PackageManager::instance->getPackage(kPets)->getGiftItemID()) EXPECT_GT(count(gift), 0);
 
+  Charge::give(ItemID::VIP, 1);
+  Charge::give(ItemID::VIP, 2);
   for (int level : {1, 2, 3}) {
-    Charge::give(ItemID::VIP, 1);
     auto vip = VIPManager::instance->getMessage(level);
     EXPECT_TRUE(vip->isGet());
     EXPECT_GE(ItemManager::instance->GetItem(vip->bindItemId)->Level(), vip->bindItemLevel) << level;
@@ -140,6 +141,8 @@ TEST_F(PlatformPanelsTest, LevelsFromAPageStopAtTheHighest) {
   EXPECT_EQ(forSale.Iitem()->Level(), forSale.maxLevel);
   EXPECT_TRUE(Showcase::armourOffer(owned));
   EXPECT_FALSE(Showcase::armourOffer(forSale)) << "she has to be bought first";
+  RoleManager::instance->getRoleAttr(101)->dealSuccess(DealReason::Unlock, 1);
+  EXPECT_EQ(forSale.Iitem()->Level(), forSale.maxLevel);
 }
 
 // All that the device can tell the game, with what nobody should ever send.

@@ -12,7 +12,7 @@ const Class GearButton::description =
 
 void GearButton::init(std::shared_ptr<IPayData> thing) {
   NextStep step(*thing, reason);
-  if (thing == m_thing && step.reason != m_sold) object().getAbove<GearPanel>()->offerChanged();
+  if (thing == m_thing && step.reason != m_sold) object().getAbove<GearPanel>()->awaitPause();
   m_thing = std::move(thing);
   m_sold = step.reason;
   bool isOne = m_sold == DealReason::Upgrade;
@@ -40,7 +40,7 @@ const std::string& GearButton::captionOf(DealReason bought) const {
 void GearButton::onClick(const Pointer&) {
   if (!m_thing) return;  // an update had taken it away before the panel was opened
   auto panel = object().getAbove<GearPanel>();
-  if (panel->isTappingOn()) return;
+  if (panel->isTappingOn()) return panel->awaitPause();
   if (m_buttonID != ButtonID::None) panel->logPress(m_buttonID, *m_thing, reason);
   panel->buy(m_thing, reason);
 }

@@ -47,12 +47,11 @@ void ButtonShipUI::place() {
 Routine ButtonShipUI::refresh() {
   for (;;) {
     co_await seconds(1);
-    hasCoins();
+    showCoins();
   }
 }
 
-// Shows it, too.
-bool ButtonShipUI::hasCoins() const {
+bool ButtonShipUI::showCoins() const {
   bool isThere = ShipTimeSystem::instance->showReadyTime(m_labelTime);
   if (!isThere) isClaimed = 0;
   if (isClaimed) m_labelTime->setText("已领取");
@@ -60,7 +59,7 @@ bool ButtonShipUI::hasCoins() const {
 }
 
 void ButtonShipUI::onClickButton() {
-  bool isGiven = hasCoins();
+  bool isGiven = showCoins();
   if (isGiven) {
     isClaimed = 1;
     ItemManager::instance->AddItem(ItemID::Coin, kCoins);

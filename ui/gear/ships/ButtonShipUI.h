@@ -34,5 +34,5 @@ class ButtonShipUI final : public Component {
  private:
   void place();
   Routine refresh();
-  bool hasCoins() const;
+  bool showCoins() const;  // or the wait for them; true when the player can claim them
 };

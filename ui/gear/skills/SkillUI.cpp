@@ -1,5 +1,6 @@
 #include "ui/gear/skills/SkillUI.h"
 
+#include "core/items/Item.h"
 #include "core/log/OstrunLog.h"
 #include "core/toolkit/Lots.h"
 #include "engine/base/Numbers.h"

@@ -123,7 +123,7 @@ void UIStrenthen::RefreshMessage() {
 }
 
 void UIStrenthen::OnClicUnlock() {
-  if (isTappingOn()) return;
+  if (isTappingOn()) return awaitPause();
   if (!m_data->isGet())
     GameHelper::dealPay(m_data, DealReason::Unlock, m_payPos, {*this, &UIStrenthen::onUnlocked, false});
   else if (!GameHelper::isMaxLevel(*m_data))
@@ -131,13 +131,13 @@ void UIStrenthen::OnClicUnlock() {
 }
 
 void UIStrenthen::OnClickQuickUpgrade() {
-  if (isTappingOn()) return;
+  if (isTappingOn()) return awaitPause();
   if (m_data->isGet() && !GameHelper::isMaxLevel(*m_data))
     GameHelper::dealPay(m_data, DealReason::QuickUpgrade, m_payPos, {});
 }
 
 void UIStrenthen::onUnlocked(bool isPaid) {
   if (!isPaid) return;
-  offerChanged();
+  awaitPause();
   m_callback.fire();
 }

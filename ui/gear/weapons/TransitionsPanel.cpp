@@ -7,7 +7,6 @@
 #include "engine/scene/Class.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/figures/UIModelHelper.h"
-#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/shell/panels/UIManager.h"
 
@@ -37,9 +36,8 @@ void TransitionsPanel::onEnabled() {
 
 // False when there is nothing to see.
 bool TransitionsPanel::SetWeaponModel() {
-  auto role = std::dynamic_pointer_cast<RoleAttr>(GameHelper::getDataCurrent(*RoleManager::instance));
-  if (!role) return false;
-  int weapon = role->getCurWeaponItemID(), next = weapon % kLine == 0 ? weapon : weapon + 1;
+  int weapon = RoleManager::instance->current()->getCurWeaponItemID();
+  int next = weapon % kLine == 0 ? weapon : weapon + 1;
   auto item = ItemManager::instance->GetItem(next);
   OstrunLog::Log(weapon, item->tag);
   m_mode->init(item, false, false);

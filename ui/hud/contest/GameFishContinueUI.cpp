@@ -58,7 +58,7 @@ int GameFishContinueUI::costNumber() const {
 
 // In the first second, the player still shoots at fish.
 void GameFishContinueUI::OnClickContinue() {
-  if (m_time == kSeconds) return;
+  if (isJustShown(1)) return;
   int price = costNumber();
   if (GameDataManager::getVali(G_DataType::Coin_Collection) < price) {
     return CoinPack::buyForContest(*this, PayPosCustom::继续追击界面, 0, [this](bool isPaid) {

@@ -201,7 +201,8 @@ void PushUI::OnClickVideo() {
 
 void PushUI::OnClickBuy() {
   Sdk::DebugLog::SendButtonLog(PageID::游戏推送界面, ButtonID::游戏推送界面_右侧面板按钮, "");
-  if (m_type == PushType::Random || isTappingOn()) return;
+  if (isTappingOn()) return awaitPause();
+  if (m_type == PushType::Random) return;
   if (isGuidedUpgrade()) return buy(DealReason::Upgrade);
   if (m_type == PushType::Package && m_payData->isGet()) return;
   NextStep step(*m_payData);
@@ -218,7 +219,7 @@ void PushUI::buy(DealReason reason) {
 
 // Who did not pay must not be asked again when he presses once more: he stands on what costs nothing, or on the way out.
 void PushUI::onBought(bool isPaid) {
-  if (isPaid) return offerChanged();
+  if (isPaid) return awaitPause();
   m_firstUpgrade.refused();
   bool goesOnForNothing = m_buttonContinue.empty() || videoButton->isActive() || Revival::cost() == 0;
   focusOn((goesOnForNothing ? buttonList.front() : buttonList.back())->object());

@@ -24,15 +24,13 @@ bool IptvPanel::isJustShown(float seconds) const {
   return Clock::realTime() < m_shownAt + seconds;
 }
 
-void IptvPanel::offerChanged() {
-  m_changedAt = Clock::realTime();
+void IptvPanel::awaitPause() {
+  constexpr double kPause = 0.4;  // seconds
+  m_waitsUntil = Clock::realTime() + kPause;
 }
 
-bool IptvPanel::isTappingOn() {
-  constexpr double kPause = 0.4;  // seconds
-  bool isTooSoon = Clock::realTime() < m_changedAt + kPause;
-  if (isTooSoon) offerChanged();
-  return isTooSoon;
+bool IptvPanel::isTappingOn() const {
+  return Clock::realTime() < m_waitsUntil;
 }
 
 void IptvPanel::GainFocus() {

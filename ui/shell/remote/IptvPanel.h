@@ -49,8 +49,8 @@ class IptvPanel : public Component {
   void addCopy(const Object& first, const Object& last, const Object& copy);
 
   // Whoever taps quickly has not asked for what is sold in the same place after his purchase, until he pauses.
-  void offerChanged();
-  bool isTappingOn();
+  void awaitPause();
+  bool isTappingOn() const;
 
   // Whoever overrides these calls them, too, or the remote control passes his panel by.
   void onEnabled() override;
@@ -61,5 +61,5 @@ class IptvPanel : public Component {
   bool isJustShown(float seconds) const;
 
  private:
-  double m_shownAt = 0, m_changedAt = -1;  // real seconds
+  double m_shownAt = 0, m_waitsUntil = 0;  // real seconds
 };

@@ -42,7 +42,9 @@ constexpr std::shared_ptr<IPayData> (*kSellers[])(int itemID) = {
       return CollocationManager::instance->getCollocationByItemID(itemID);
     },
     [](int itemID) -> std::shared_ptr<IPayData> {
-      return itemID == ItemID::VIP ? VIPManager::instance->getMessage(-1) : nullptr;
+      if (itemID != ItemID::VIP) return nullptr;
+      const VIPManager& vip = *VIPManager::instance;
+      return vip.hasNextLevel() ? vip.getBuyMessage() : vip.getMessage(-1);
     },
     [](int itemID) -> std::shared_ptr<IPayData> {
       return itemID == ItemID::Physical ? std::make_shared<EndlessPhysical>() : nullptr;

@@ -81,7 +81,7 @@ UIPushHelper::Thing UIPushHelper::getData() const {
   append(offers, GameHelper::getListAvailableUpgrade(backpacks));
   append(offers, carriedWeapons(true));
   append(offers, GameHelper::getListAvailableUpgrade(companions));
-  if (offers.empty()) return GameHelper::getDataCurrent(roles);
+  if (offers.empty()) return RoleManager::instance->current();
   return Lots::oneOf(offers);
 }
 
@@ -143,7 +143,8 @@ void UIPushHelper::RefreshButton() {
 // --- buying
 
 void UIPushHelper::OnClickUnlockAndQuickUpgrade() {
-  if (!m_data || m_behaviour->isTappingOn()) return;
+  if (m_behaviour->isTappingOn()) return m_behaviour->awaitPause();
+  if (!m_data) return;
   NextStep next = step();
   if (!next.isLast()) GameHelper::dealPay(m_data, next.reason, m_payPos, {});
 }
@@ -156,5 +157,5 @@ void UIPushHelper::refreshAfter(int itemID) {
   DealReason sold = m_sold;
   if (step().isLast()) m_data = getData();
   Refresh();
-  if (m_data != shown || m_sold != sold) m_behaviour->offerChanged();
+  if (m_data != shown || m_sold != sold) m_behaviour->awaitPause();
 }

@@ -2,6 +2,7 @@
 #include "engine/physics/Collider.h"
 #include "engine/scene/EditedScene.h"
 #include "game/enemies/fields/EnemyContainer.h"
+#include "game/enemies/fields/EnemyControl.h"
 #include "game/enemies/fields/EnemyField.h"
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/obstacles/ObstacleContainer.h"
@@ -118,11 +119,17 @@ TEST_F(SchemeAuthoringTest, AContainerThatLeavesItsWaveForgetsIt) {
   record->obstacleContainerList[0].containerId = record->obstacleContainerList[0].enemyFieldId =
       record->obstacleContainerList[0].enemyContainerId = 1;
   record->obstacleContainerList[0].localScale = Vec3(1);
+  record->obstacleInfoList = {crate(1, 5)};
+  record->obstacleInfoList[0].containerId = 1;
   ObstacleGroup& scheme = lay();
-  scheme.obstacleContainers[0]->object().setParent(scheme.object());
-  ASSERT_TRUE(scheme.SerializeObstacles());
-  EXPECT_EQ(record->obstacleContainerList[0].enemyFieldId, 0);
-  EXPECT_EQ(record->obstacleContainerList[0].enemyContainerId, 0) << "or its obstacles would never appear";
+  for (Object* holder : {&scheme.enemyFields[0]->object(), &scheme.object()}) {
+    scheme.obstacleContainers[0]->object().setParent(*holder);
+    ASSERT_TRUE(scheme.SerializeObstacles());
+    EXPECT_EQ(record->obstacleContainerList[0].enemyFieldId, 0);
+    EXPECT_EQ(record->obstacleContainerList[0].enemyContainerId, 0) << "or its obstacles would never appear";
+    EXPECT_EQ(record->obstacleInfoList[0].fieldID, 0) << "or they would leave it";
+    scheme.DeserializeObstacles();
+  }
 }
 
 TEST_F(SchemeAuthoringTest, AContainerMovesWithItsWaveButIsStoredInItsScheme) {
@@ -286,6 +293,24 @@ TEST_F(SchemeAuthoringTest, WavesAreCountedAnewWhenSomeWereCopiedOrDeleted) {
     }
     scheme.DeserializeObstacles();
   }
+}
+
+TEST_F(SchemeAuthoringTest, NoEnemyIsLostBesideTheWaves) {
+  record->enemyFields = {field(40)};
+  record->enemyFields[0].enemyWaves[0].enemys.resize(1);
+  ObstacleGroup& scheme = lay();
+  Object& enemy = scheme.object().getBelow<EnemyControl>()->object();
+  Object &wave = *enemy.parent(), &fight = *wave.parent();
+  for (auto [part, holder, wrong] : {std::tuple(&enemy, &wave, &fight), {&wave, &fight, &scheme.object()}}) {
+    part->setParent(*wrong);
+    EXPECT_FALSE(scheme.SerializeObstacles());
+    part->setParent(*holder);
+  }
+  EXPECT_THAT(
+      logged(),
+      ElementsAre(testing::HasSubstr("needs an EnemyContainer"), testing::HasSubstr("needs an EnemyField")));
+  EXPECT_TRUE(scheme.SerializeObstacles());
+  EXPECT_EQ(record->enemyFields[0].enemyWaves[0].enemys.size(), 1u);
 }
 
 TEST_F(SchemeAuthoringTest, AContainerBelongsToOneScheme) {

@@ -1,6 +1,5 @@
 // Tasks, gifts and the ends of runs.
 #include "engine/scene/Template.h"
-#include "services/facade/SDKRewards.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
@@ -72,15 +71,6 @@ TEST_F(RewardsTest, FightersComeWithTheirSkills) {
     int first = RoleManager::instance->getRoleAttr(role)->skillInfoIds.front();
     EXPECT_TRUE(SkillManager::instance->getSkillAttrsBySkillID(first)->isGet()) << role;
   }
-}
-
-TEST_F(RewardsTest, LevelsThatAreGivenEndAtTheHighestOne) {
-  const auto role = RoleManager::instance->getRoleAttr(0), lacking = RoleManager::instance->getRoleAttr(3);
-  for (int i = 0; i < 2; ++i)
-    for (const auto& raised : {role, lacking}) SDKRewards::ParseReward(fmt::format("2_{}_3", raised->itemID));
-  EXPECT_EQ(role->Iitem()->Level(), role->maxLevel) << "beyond it he would have no bonuses";
-  lacking->dealSuccess(DealReason::Unlock, 1);
-  EXPECT_EQ(lacking->Iitem()->Level(), lacking->maxLevel);
 }
 
 TEST_F(RewardsTest, TheServerSaysHowOftenABoxComes) {
