@@ -1,10 +1,19 @@
 #include "game/enemies/figures/StrikeTurns.h"
 
+#include "engine/base/Clock.h"
 #include "game/enemies/figures/Enemy.h"
 
-bool StrikeTurns::take(const Ref<Enemy>& enemy) {
+namespace {
+
+constexpr double kApart = 0.7;  // seconds
+
+}  // namespace
+
+bool StrikeTurns::take(const Ref<Enemy>& enemy, bool isNew) {
   std::erase_if(m_holders, [](const Ref<Enemy>& one) { return !one; });
-  if (std::ssize(m_holders) >= most) return false;
+  bool isTooSoon = isNew && !m_holders.empty() && Clock::now() < m_newestAt + kApart;
+  if (std::ssize(m_holders) >= most || isTooSoon) return false;
+  if (isNew) m_newestAt = Clock::now();
   m_holders.push_back(enemy);
   return true;
 }

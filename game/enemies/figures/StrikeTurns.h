@@ -9,9 +9,11 @@ class StrikeTurns {
  public:
   int most = 1;  // at once
 
-  bool take(const Ref<Enemy>& enemy);  // false: it has to wait
+  // A new one begins a moment after that of another enemy, so that two blows never fall as one. False: it has to wait.
+  bool take(const Ref<Enemy>& enemy, bool isNew);
   void end(const Ref<Enemy>& enemy) { std::erase(m_holders, enemy); }
 
  private:
   Refs<Enemy> m_holders;
+  double m_newestAt = 0;  // seconds
 };

@@ -2,7 +2,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include <array>
+#include <numeric>
 
 #include "app/players/Career.h"
 #include "app/players/Fights.h"
@@ -34,22 +34,24 @@ TEST_F(CareerTest, ACarefulPlayerWinsEveryLevelWithWhatHeEarnsAndNeedsNewGearNow
   EXPECT_THAT(shoppings, testing::AllOf(testing::Ge(1), testing::Le(5)));
 }
 
-// What each fight leaves is chance, what several leave together is not.
-TEST_F(CareerTest, WhoSpendsWhatHeEarnsIsLessSafeOnEachThirdOfTheWay) {
-  constexpr int kThird = kLastLevel / 3;
-  std::array<float, 3> health{};
+// What each fight leaves is chance, what many leave together is not.
+TEST_F(CareerTest, WhoSpendsWhatHeEarnsIsSafeAtFirstAndInDangerAfterwards) {
+  constexpr int kLessons = 3;      // levels
+  std::vector<float> early, late;  // percents of his health that each victory leaves
   for (unsigned seed : {1, 2}) {
     Career career(Kind::Fighter, seed, Career::Shops::AfterEachFight);
     int fights = 0;
     for (; Career::level() < kLastLevel && fights < kMostFights; ++fights) {
       Career::Fight fight = career.fight();
-      if (fight.isVictory) health.at((fight.level - 1) / kThird) += fight.health / (2 * kThird);
+      if (fight.isVictory) (fight.level <= kLessons ? early : late).push_back(fight.health);
     }
     EXPECT_EQ(Career::level(), kLastLevel) << "after " << fights << " fights";
   }
-  EXPECT_GT(health[0], health[1]);
-  EXPECT_GT(health[1], health[2]);
-  EXPECT_THAT(health[2], testing::AllOf(testing::Gt(35), testing::Lt(80)));
+  auto mean = [](const std::vector<float>& all) {
+    return std::accumulate(all.begin(), all.end(), 0.f) / float(all.size());
+  };
+  EXPECT_GT(mean(early), 80);
+  EXPECT_THAT(mean(late), testing::AllOf(testing::Gt(40), testing::Lt(80)));
 }
 
 TEST_F(CareerTest, FightsLastAsLongOnASlowDevice) {

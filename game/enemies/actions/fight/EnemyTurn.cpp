@@ -11,7 +11,8 @@ class EnemyTurn : public EnemyAction {
   static const ActionClass description;
 
   void onEnter() override {
-    if (!EnemyManager::instance->turns.take(enemy())) raise(waitEvent);
+    bool isNew = bool(waitEvent);
+    if (!EnemyManager::instance->turns.take(enemy(), isNew)) raise(waitEvent);
     finish();
   }
   void onLeave() override {
@@ -19,7 +20,7 @@ class EnemyTurn : public EnemyAction {
   }
 
  private:
-  GraphEvent waitEvent;  // others have all turns
+  GraphEvent waitEvent;  // others have all turns. A state that goes on with one needs none
 };
 
 const ActionClass EnemyTurn::description =

@@ -105,24 +105,24 @@ TEST_F(AttackTest, PushesTheHeroAlongAndLetsGoWithAHit) {
   EXPECT_TRUE(enemy.OnHurt(blow, false, 0));
 }
 
-// They begin as soon as they may, and strike for half a second.
+// They begin as soon as they may, and strike for a second.
 TEST_F(AttackTest, ACrowdTakesTurns) {
   const char* turns =
-      "<EnemyTurn waitEvent='Told'/><EnemyRun animName='Second'/><Wait seconds='0.5' then='Hit'/>"
+      "<EnemyTurn waitEvent='Told'/><EnemyRun animName='Second'/><Wait seconds='1' then='Hit'/>"
       "<to state='Wait' when='Told'/><to state='Wait' when='Hit'/>";
   auto strikes = [](const Enemy& enemy) { return graphOf(enemy).state() == "Enter"; };
   Enemy& first = enemyAt(2, turns);
   EXPECT_TRUE(strikes(first));
   EXPECT_FALSE(strikes(enemyAt(3, turns))) << "it has to wait";
   EnemyManager::instance->turns.most = 2;
+  EXPECT_FALSE(strikes(enemyAt(3, turns))) << "two blows would fall as one";
+  stepFor(0.8f);
   Enemy& second = enemyAt(3, turns);
   EXPECT_TRUE(strikes(second));
   EXPECT_FALSE(strikes(enemyAt(4, turns)));
 
   second.object().setActive(false);  // dead and gone
-  Enemy& third = enemyAt(4, turns);
-  EXPECT_TRUE(strikes(third));
-  stepFor(0.6f);
+  stepFor(0.8f);
   EXPECT_FALSE(strikes(first)) << "its blow is over";
   EXPECT_TRUE(strikes(enemyAt(4, turns)));
 }
