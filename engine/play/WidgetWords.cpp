@@ -1,10 +1,11 @@
 // The words of play scripts for panels and widgets. Paths begin with the name of the panel, with or without "(Clone)".
+#include "engine/base/Clock.h"
 #include "engine/play/PlayWords.h"
 #include "engine/play/ScriptHand.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Control.h"
 #include "engine/ui/Pointers.h"
 #include "engine/ui/Text.h"
 
@@ -44,11 +45,14 @@ bool isOnTop(const Object& panel) {
   return front && front->object().isBelow(panel);
 }
 
+// The player has seen what he taps.
 void tap(const std::string& path) {
   Ref<Object> widget = findWidget(path);
   if (!widget || !isShown(*widget)) throw std::runtime_error("it is not shown");
   if (auto control = widget->getAbove<Control>(); control && !control->isInteractable())
     throw std::runtime_error("it cannot be used now");
+  if (auto button = widget->getAbove<Button>(); button && !button->isSeen(Clock::realTime()))
+    ScriptHand::pass(0.5f);
   Vec2 place = onScreen(*widget, widget->getOrAdd<Rectangle>().bounds().centre());
   Ref<Object> touched = Canvas::touched(place);
   if (!touched) throw std::runtime_error("no finger reaches it");

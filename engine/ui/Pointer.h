@@ -2,6 +2,7 @@
 // while its button is down.
 #pragma once
 
+#include "engine/base/Clock.h"
 #include "engine/math/Math.h"
 #include "engine/scene/Object.h"
 
@@ -12,6 +13,7 @@ struct Pointer {
   Vec2 position{0};  // pixels from the lower left corner of the screen
   Vec2 delta{0};     // pixels that it has moved since the last frame
   Vec2 pressedAt{0};
+  double since = Clock::realTime();  // when it was pressed
   Ref<Object> pressed;  // the object that the finger touched first; it may be a small part of the widget
   Ref<Object> over;     // the object under the finger now
 };

@@ -4,6 +4,7 @@
 #include "engine/input/Input.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/EventTrigger.h"
@@ -180,6 +181,10 @@ Object* Pointers::selected() {
 bool Pointers::click(Object& widget, const Pointer& pointer) {
   Ref<Object> clicked = handlerOf(widget, {kClick});
   if (!clicked || !clicked->isActive() || !isInteractable(*clicked)) return false;
+  if (Ref<Button> button = clicked->get<Button>(); button && !button->isSeen(pointer.since)) {
+    button->wait();
+    return false;
+  }
   send(clicked, kClick, pointer);
   return true;
 }

@@ -14,7 +14,7 @@ class Pointers {
   static void select(Object* widget);
   static Object* selected();
 
-  // Clicks a widget as a finger or the remote control does. Answers false if the widget cannot be used now.
+  // Clicks a widget as a finger or the remote control does. Answers false if the widget cannot be used now, or not yet.
   static bool click(Object& widget, const Pointer& pointer = {.finger = Pointer::kRemote});
 
   // The fingers on the screen have done something else, and click nothing when they leave.

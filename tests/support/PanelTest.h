@@ -2,8 +2,10 @@
 // the keys of the remote control.
 #pragma once
 
+#include "engine/base/Clock.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Template.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
 #include "tests/support/EngineTest.h"
@@ -36,7 +38,12 @@ class PanelTest : public EngineTest {
     Object& touched = *widget(path);
     return touched.getAbove<Canvas>()->toScreen(touched.position());
   }
-  static void tap(const std::string& path) { tap(placeOf(path)); }
+  // He has seen what he taps. Whoever only taps on does so at a place.
+  static void tap(const std::string& path) {
+    Ref<Button> button = widget(path)->get<Button>();
+    if (button && !button->isSeen(Clock::realTime())) stepFor(0.5f);
+    tap(placeOf(path));
+  }
   static void tap(Vec2 place) {
     Input::feedTouch(0, Touch::Phase::Began, place);
     step();

@@ -198,7 +198,7 @@ void UIMain::showRole(const RoleAttr& shown) {
   m_objectSkin->setActive(armour != nullptr);
   if (armour)
     m_objectSkin->get<ButtonPayConfig>()->init(
-        armour->getPayConfigIDUnlock(), [] { return true; }, "黄金铠甲", "", TypeButtonPay::Unlock);
+        *armour, armour->getPayConfigIDUnlock(), [] { return true; }, "黄金铠甲", "", TypeButtonPay::Unlock);
   showSkills(shown);
 }
 
@@ -312,7 +312,6 @@ void UIMain::buy(const Thing& thing, DealReason reason) {
 }
 
 void UIMain::OnClicSkinUnlock() {
-  if (isTappingOn()) return awaitPause();
   Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::选人界面_超级进化购买按钮, "");
   buy(GoldenSkinManger::instance->getSkinAttrsByItemIDByIndex(page()), DealReason::Unlock);
 }
@@ -446,6 +445,5 @@ void UIMain::guide(int step, const Object& button) {
 void UIMain::endGuide(int nextStep) {
   if (!m_guid || !m_guid->isGuiding() || !m_guid->isCurStep(nextStep)) return;
   m_guid->Hide();
-  awaitPause();  // a second tap on what the hand has shown would lack the coins, and ask for money
   focusOn(buttonList.front()->object());
 }

@@ -125,6 +125,34 @@ TEST_F(PointersTest, AWidgetThatIsNotInteractableIsNotClicked) {
   EXPECT_THAT(tryAll(), IsEmpty());
 }
 
+TEST_F(PointersTest, NobodyBuysWhatHasJustComeUnderHisFinger) {
+  auto& button = place("A", canvas, {0, 0}, {100, 100}).add<Button>();
+  int bought = 0;
+  button.clicked.add(canvas, [&] { ++bought; });
+  auto tapQuickly = [&] {
+    for (int i = 0; i < 6; ++i) tap({0, 0}), stepFor(0.15f);
+    return std::exchange(bought, 0);
+  };
+  EXPECT_EQ(tapQuickly(), 6) << "it costs nothing";
+  const std::pair<const char*, std::function<void()>> changes[] = {
+      {"it has a price now", [&] { button.setOffer("level"); }},
+      {"it sells something else", [&] { button.setOffer("evolution"); }},
+      {"it has come back", [&] { button.object().setActive(false), button.object().setActive(true); }},
+      {"a panel has covered it", Button::waitAll},
+  };
+  for (const auto& [name, change] : changes) {
+    change();
+    EXPECT_EQ(tapQuickly(), 0) << name;
+    stepFor(0.4f);
+    EXPECT_EQ(tapQuickly(), 6) << name << ", and he goes on with the same";
+  }
+  press({0, 0});
+  button.setOffer("level");
+  stepFor(1);
+  release({0, 0});
+  EXPECT_EQ(bought, 0) << "he had pressed before";
+}
+
 TEST_F(PointersTest, WhatLiesInFrontBlocksWhatLiesBehind) {
   place("back", canvas, {0, 0}, {100, 100}).add<Listener>();
   Object& front = place("front", canvas, {0, 0}, {100, 100});

@@ -46,7 +46,7 @@ TEST_F(UIMainTest, TwoQuickTapsBuyOneThing) {
   tap("UIMain/Info/m_buttonQuickUpgrade");
   EXPECT_EQ(text("UIMain/Info/m_card/m_level"), "5/5");
   int diamonds = count(ItemID::Diamond);
-  tap("UIMain/Info/m_objectSkin");  // it has come under his finger
+  tap(placeOf("UIMain/Info/m_objectSkin"));  // it has come under his finger
   EXPECT_EQ(count(ItemID::Diamond), diamonds);
   stepFor(0.5f);
   tap("UIMain/Info/m_objectSkin");
@@ -129,10 +129,11 @@ TEST_F(UIMainTest, TheFirstVictoryLeadsToTheFirstUpgrade) {
   press(kKeyDown);  // to what lies behind the cover
   draw({700, 300}, {300, 300});
   EXPECT_EQ(UIMain::ShowIndex(), 1);
+  stepFor(0.5f);
   press(kConfirm);
   EXPECT_EQ(ItemManager::instance->GetItem(kFirstRole)->Level(), 2);
   EXPECT_FALSE(widget("UIMain/Cover"));
-  tap("UIMain/Info/m_buttonRoleUpgrade");
+  tap(placeOf("UIMain/Info/m_buttonRoleUpgrade"));
   EXPECT_FALSE(widget(PaymentQuestion::Name)) << "he has tapped twice on the first button that he was shown";
   press(kBack);
   open();

@@ -176,7 +176,9 @@ const Stall kStalls[] = {
     {"UIActivityIntroduction", [] { UIActivityIntroduction::Show(TypeActivity::Fish, {}); }},
     {"UIBigWheelMainPanel",
      [] {
+       ItemManager::instance->UseItem(BigWheelRules::BigWheelId, 1);  // else it turns by itself
        UIBigWheelMainPanel::Show();
+       UIBigWheelMainPanel::instance->OnHintOKClick();
        UIBigWheelMainPanel::instance->BuyStarPanelObj->setActive(true);
      }},
 
@@ -282,6 +284,7 @@ class ShownPricesTest : public FlowTest, public testing::WithParamInterface<Stal
   }
 
   static void touch(const Object& button) {
+    step(5, 0.1f);  // he has seen it
     Vec2 place = button.getAbove<Canvas>()->toScreen(button.position());
     for (auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
       Input::feedTouch(0, phase, place);
@@ -369,8 +372,6 @@ TEST_P(ShownPricesTest, AreAskedAndTaken) {
       auto found = offers();
       if (found.empty() || press >= std::max(kPresses, int(found.size()) * 2)) break;
       const Offer& offer = found[press / 2 % found.size()];
-      Ref<IptvPanel> panel = offer.button->object().getAbove<IptvPanel>();
-      if (panel && panel->isTappingOn()) stepFor(0.5f);
       SCOPED_TRACE(fmt::format(
           "page {}, {}, {}", page, offer.button->object().path(), testing::PrintToString(offer.price)));
       press % 2 ? pressPoor(offer) : pressRich(offer);

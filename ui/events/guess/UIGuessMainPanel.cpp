@@ -2,7 +2,6 @@
 
 #include "core/items/ItemManager.h"
 #include "engine/animation/ClipPlayer.h"
-#include "engine/base/Clock.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
 #include "engine/device/Platform.h"
@@ -231,13 +230,10 @@ void UIGuessMainPanel::ShowAlertPanelObj(bool isLost) {
   SaveLabel->setActive(m_rules.config().savesStars());
   NotSaveLabel->setActive(!m_rules.config().savesStars());
   AlertPanelObj->setActive(true);
-  m_askedAt = Clock::realTime();
 }
 
-// In the first second, the player still guesses with this key.
 void UIGuessMainPanel::OnAlertContinueClick() {
-  bool hasPrice = SecondLine_LoseObj->isActiveSelf();
-  if (hasPrice && (Clock::realTime() < m_askedAt + 1 || !m_rules.payToContinue())) return;
+  if (SecondLine_LoseObj->isActiveSelf() && !m_rules.payToContinue()) return;
   RefreshTopInfo();
   gamePause = false;
   AlertPanelObj->setActive(false);

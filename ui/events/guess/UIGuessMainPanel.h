@@ -86,7 +86,6 @@ class UIGuessMainPanel final : public IptvPanel {
   Marquee m_marquee;
   ScreenShake m_shake;
   int flashcount = 0;
-  double m_askedAt = 0;  // real seconds
   bool m_isReady = false, gamePause = false;
   RoutineSlot m_resolving, m_refreshing;
 };

@@ -9,6 +9,7 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/base/Numbers.h"
 #include "engine/scene/Template.h"
+#include "engine/ui/Button.h"
 #include "services/facade/SDKPages.h"
 #include "services/logs/LogSender.h"
 #include "services/payment/PaymentManager.h"
@@ -401,6 +402,7 @@ void UIBigWheelMainPanel::RefreshCostInfo() const {
   bool isMoney = cost.item == ItemID::Coin || cost.item == ItemID::Diamond;
   daibi_num->setText(isMoney ? fmt::format(" x{}", cost.count)
                              : fmt::format("{}/{}", cost.count, itemOf(cost.item)->Count()));
+  StartButtonObj->get<Button>()->setOffer(hasPrice ? toText(cost.item) : "");
 }
 
 void UIBigWheelMainPanel::showTip(const BigWheelRules::Cost& cost) {

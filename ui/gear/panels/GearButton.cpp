@@ -12,12 +12,10 @@ const Class GearButton::description =
 
 void GearButton::init(std::shared_ptr<IPayData> thing) {
   NextStep step(*thing, reason);
-  if (thing == m_thing && step.reason != m_sold) object().getAbove<GearPanel>()->awaitPause();
   m_thing = std::move(thing);
-  m_sold = step.reason;
-  bool isOne = m_sold == DealReason::Upgrade;
+  bool isOne = step.reason == DealReason::Upgrade;
   object().get<ButtonPayConfig>()->init(
-      step.payID, [isLast = step.isLast()] { return !isLast; }, captionOf(m_sold),
+      *m_thing, step.payID, [isLast = step.isLast()] { return !isLast; }, captionOf(step.reason),
       m_thing->isGet() ? m_stringMax : "", step.button,
       isOne ? m_thing->getMaxLevel() - GameHelper::getLevel(*m_thing) : 0);
 }
@@ -40,7 +38,6 @@ const std::string& GearButton::captionOf(DealReason bought) const {
 void GearButton::onClick(const Pointer&) {
   if (!m_thing) return;  // an update had taken it away before the panel was opened
   auto panel = object().getAbove<GearPanel>();
-  if (panel->isTappingOn()) return panel->awaitPause();
   if (m_buttonID != ButtonID::None) panel->logPress(m_buttonID, *m_thing, reason);
   panel->buy(m_thing, reason);
 }

@@ -29,5 +29,4 @@ class GearButton final : public Component {
   const std::string& captionOf(DealReason bought) const;
 
   std::shared_ptr<IPayData> m_thing;
-  DealReason m_sold = DealReason::Other;  // what a press buys
 };

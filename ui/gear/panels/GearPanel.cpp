@@ -3,6 +3,7 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
+#include "engine/ui/Pointers.h"
 #include "ui/figures/UIModelHelper.h"
 #include "ui/gear/outfits/UICollocationButton.h"
 #include "ui/gear/panels/GearButton.h"
@@ -82,8 +83,9 @@ void GearPanel::logPress(ButtonID button, const IPayData&, DealReason) {
 }
 
 void GearPanel::OnClickBigBuyCheck() {
-  Thing shown = thing();
-  if (shown && !shown->isGet() && PackageConfigUI::s_isBigButton()) buy(shown, DealReason::Unlock);
+  if (!PackageConfigUI::s_isBigButton()) return;
+  for (const auto& button : object().getAllBelow<GearButton>(Inactive::LeaveOut))
+    if (button->reason == DealReason::Unlock) Pointers::click(button->object());
 }
 
 std::string GearPanel::panelName() const {

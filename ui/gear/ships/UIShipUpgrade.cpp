@@ -49,11 +49,6 @@ void UIShipUpgrade::Refresh(bool isModel) {
   }
 }
 
-// In the first second, the player still shoots at fish with this key.
-bool UIShipUpgrade::OnPressedConfirm() {
-  return isContest() && isJustShown(1);
-}
-
 void UIShipUpgrade::buy(const Thing& thing, DealReason reason) {
   if (isContest() && reason == DealReason::Upgrade)
     payWithCatch();

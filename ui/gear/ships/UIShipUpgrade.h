@@ -17,7 +17,6 @@ class UIShipUpgrade final : public GearPanel {
   Thing thing() const override;
   void Refresh(bool isModel) override;
   void buy(const Thing& thing, DealReason reason) override;
-  bool OnPressedConfirm() override;
 
   // Set by the layout: the four bonuses now, then the four on the next level.
   std::vector<Ref<Text>> m_listTextProperty;

@@ -27,7 +27,7 @@ const Class SkillUI::description =
     Class::of<SkillUI, GearPanel>("SkillUI")
         .FIELDS(SkillUI, m_skillName, m_skillLv, m_desc, m_skillCD, m_skillPower, m_buttonAllUnlock,
                 m_objectVideo, m_objectUnlock)
-        .OPERATIONS(SkillUI, OnClickAllUnlock, OnClickVideo, showPrice);
+        .OPERATIONS(SkillUI, OnClickAllUnlock, OnClickVideo);
 
 namespace {
 
@@ -174,10 +174,6 @@ bool SkillUI::isVideoOffered(const std::shared_ptr<SkillConfig>& shown) const {
 void SkillUI::OnClickVideo() {
   m_isVideoAsked = true;  // if it does not play, he can still pay
   GameHelper::ShowDomobVideo(DomobVideoPosType::技能界面, {*this, &SkillUI::OnVideoPlaySuccess});
-  callLater("showPrice", Videos::kUntilPrice);
-}
-
-void SkillUI::showPrice() {
   Refresh(false);
 }
 

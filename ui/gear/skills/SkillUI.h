@@ -59,7 +59,6 @@ class SkillUI : public GearPanel {
   void showNumbers(const SkillConfig& shown);
   bool isVideoOffered(const std::shared_ptr<SkillConfig>& shown) const;
   void PlaySmallVideo() const;
-  void showPrice();
   void OnVideoPlaySuccess();
 
   std::shared_ptr<RoleAttr> m_role;

@@ -110,9 +110,9 @@ void UIStrenthen::RefreshButton() {
           : m_stringQuickUpgrade;
   auto hasPrice = [isMax] { return !isMax; };
   int payID = GameHelper::termsOf(*m_data, reason).payID;
-  m_buttonUnlock->init(payID, hasPrice, isQuick ? "" : caption, m_stringUpgradeMax,
+  m_buttonUnlock->init(*m_data, payID, hasPrice, isQuick ? "" : caption, m_stringUpgradeMax,
                        isOwned ? TypeButtonPay::None : TypeButtonPay::Unlock);
-  m_buttonQuickUpgrade->init(payID, hasPrice, isQuick ? caption : "", "");
+  m_buttonQuickUpgrade->init(*m_data, payID, hasPrice, isQuick ? caption : "", "");
 }
 
 void UIStrenthen::RefreshMessage() {
@@ -123,7 +123,6 @@ void UIStrenthen::RefreshMessage() {
 }
 
 void UIStrenthen::OnClicUnlock() {
-  if (isTappingOn()) return awaitPause();
   if (!m_data->isGet())
     GameHelper::dealPay(m_data, DealReason::Unlock, m_payPos, {*this, &UIStrenthen::onUnlocked, false});
   else if (!GameHelper::isMaxLevel(*m_data))
@@ -131,13 +130,10 @@ void UIStrenthen::OnClicUnlock() {
 }
 
 void UIStrenthen::OnClickQuickUpgrade() {
-  if (isTappingOn()) return awaitPause();
   if (m_data->isGet() && !GameHelper::isMaxLevel(*m_data))
     GameHelper::dealPay(m_data, DealReason::QuickUpgrade, m_payPos, {});
 }
 
 void UIStrenthen::onUnlocked(bool isPaid) {
-  if (!isPaid) return;
-  awaitPause();
-  m_callback.fire();
+  if (isPaid) m_callback.fire();
 }

@@ -91,7 +91,7 @@ void UpgradeInGame::RefreshButton() {
   auto offer = [&](ButtonPayConfig& button, DealReason reason, bool isShown, const std::string& caption,
                    const std::string& captionMax, TypeButtonPay type) {
     button.init(
-        GameHelper::termsOf(*m_payData, reason).payID,
+        *m_payData, GameHelper::termsOf(*m_payData, reason).payID,
         [thing = m_payData] { return !GameHelper::isMaxLevel(*thing); }, isShown ? caption : "",
         isShown ? captionMax : "", type);
   };

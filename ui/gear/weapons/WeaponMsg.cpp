@@ -3,10 +3,10 @@
 #include "core/items/Item.h"
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
+#include "engine/ui/Pointers.h"
 #include "engine/ui/Text.h"
 #include "ui/figures/UIModelHelper.h"
 #include "ui/gear/panels/GearButton.h"
-#include "ui/gear/panels/GearPanel.h"
 #include "ui/gear/panels/SliderProperty.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
@@ -38,6 +38,5 @@ void WeaponMsg::InitMsg(const std::shared_ptr<EquipmentConfig>& config, int show
 }
 
 void WeaponMsg::OnClickBigBuyCheckEvolution() {
-  if (PackageConfigUI::s_isBigButton() && !m_qument->isGet())
-    object().getAbove<GearPanel>()->buy(m_qument, DealReason::Unlock);
+  if (PackageConfigUI::s_isBigButton()) Pointers::click(m_buttonEvolution->object());
 }

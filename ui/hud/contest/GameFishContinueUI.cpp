@@ -56,9 +56,7 @@ int GameFishContinueUI::costNumber() const {
   return m_payCoins.at(std::min(*s_time, int(m_payCoins.size()) - 1));
 }
 
-// In the first second, the player still shoots at fish.
 void GameFishContinueUI::OnClickContinue() {
-  if (isJustShown(1)) return;
   int price = costNumber();
   if (GameDataManager::getVali(G_DataType::Coin_Collection) < price) {
     return CoinPack::buyForContest(*this, PayPosCustom::继续追击界面, 0, [this](bool isPaid) {

@@ -33,7 +33,7 @@ const Class PushUI::description =
                 m_buttonPackage, m_objectGift, m_listObjectRight, m_stringBuy, m_stringUpgrade,
                 m_stringQuickUpgrade, m_stringUpgradeMax, m_stringEvolution, m_stringEvolutionSuper,
                 m_stringBuyPackage, m_stringBuyPackageNot, m_guid)
-        .OPERATIONS(PushUI, OnClickContinue, OnClickVideo, OnClickBuy, OnClickVIP, RefreshButtonContinue);
+        .OPERATIONS(PushUI, OnClickContinue, OnClickVideo, OnClickBuy, OnClickVIP);
 
 namespace {
 
@@ -141,11 +141,11 @@ void PushUI::showNextStep(ButtonPayConfig& button) const {
   NextStep step(*m_payData);
   if (isGuidedUpgrade()) {
     int price = m_payData->getPayConfigIDUpgradeByLevel(GameHelper::getLevel(*m_payData));
-    button.init(price, always, m_stringUpgrade, "", TypeButtonPay::Upgrade);
+    button.init(*m_payData, price, always, m_stringUpgrade, "", TypeButtonPay::Upgrade);
   } else if (step.isLast()) {
     button.init(nullptr, never, "", m_stringUpgradeMax);
   } else {
-    button.init(step.payID, always, captionOf(step.reason), "", step.button);
+    button.init(*m_payData, step.payID, always, captionOf(step.reason), "", step.button);
   }
 }
 
@@ -196,12 +196,11 @@ void PushUI::OnClickVideo() {
          Revival::comeBack();
          *canPlayVideo = ServerData::GetBoolParam("IsDeadVideoLoop", false);
        }});
-  callLater("RefreshButtonContinue", Videos::kUntilPrice);
+  RefreshButtonContinue();
 }
 
 void PushUI::OnClickBuy() {
   Sdk::DebugLog::SendButtonLog(PageID::游戏推送界面, ButtonID::游戏推送界面_右侧面板按钮, "");
-  if (isTappingOn()) return awaitPause();
   if (m_type == PushType::Random) return;
   if (isGuidedUpgrade()) return buy(DealReason::Upgrade);
   if (m_type == PushType::Package && m_payData->isGet()) return;
@@ -219,7 +218,7 @@ void PushUI::buy(DealReason reason) {
 
 // Who did not pay must not be asked again when he presses once more: he stands on what costs nothing, or on the way out.
 void PushUI::onBought(bool isPaid) {
-  if (isPaid) return awaitPause();
+  if (isPaid) return;
   m_firstUpgrade.refused();
   bool goesOnForNothing = m_buttonContinue.empty() || videoButton->isActive() || Revival::cost() == 0;
   focusOn((goesOnForNothing ? buttonList.front() : buttonList.back())->object());

@@ -38,7 +38,6 @@ class PushUI : public IptvPanel {
   void OnClickBuy();
   void OnClickVIP();
   void OnClose() override;
-  bool OnPressedConfirm() override { return isJustShown(0.5f); }
 
   // To go on.
   Buttons m_buttonContinue;  // a panel without them offers only gear

@@ -31,7 +31,7 @@ void WeaponStep::init(const std::shared_ptr<EquipmentConfig>& weapon, int carrie
   if (!isCarried) m_buttonUpgrade->object().setActive(false);
   if (m_buttonEvolution) {
     m_buttonEvolution->init(
-        GameHelper::termsOf(*weapon, reason).payID, [] { return true; },
+        *weapon, GameHelper::termsOf(*weapon, reason).payID, [] { return true; },
         reason == DealReason::Evolution ? "一键进化" : "超级进化", "", TypeButtonPay::Reborn);
     if (!isBetter) m_buttonEvolution->object().setActive(false);
   }

@@ -47,7 +47,4 @@ namespace Videos {
 
 void giveDiamonds();  // what most of them bring, with a tip
 
-// Seconds until a price may take the place of a button for a video: whoever taps twice wants to see the video, not to pay.
-constexpr float kUntilPrice = 0.5f;
-
 }  // namespace Videos

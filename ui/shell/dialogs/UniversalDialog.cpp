@@ -51,6 +51,7 @@ void UniversalDialog::fill(const Question& question) {
   GameHelper::SetSpriteCustom(*m_spriteItem, question.spriteName);
   m_buttonOK->object().get<Text>()->setText(question.ok);
   m_buttonCancel->object().get<Text>()->setText(question.cancel);
+  m_buttonOK->setOffer(question.cancel.empty() ? "" : question.info);
   m_objectFingerOK->setActive(question.fingerOK);
   m_objectFingerCancel->setActive(question.fingerCancel);
   showButtons(!question.cancel.empty());

@@ -1,7 +1,6 @@
 #include "ui/shell/remote/IptvPanel.h"
 
 #include "core/guide/GuidManager.h"
-#include "engine/base/Clock.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Toggle.h"
 #include "ui/shell/remote/IptvManager.h"
@@ -12,25 +11,11 @@ const Class IptvPanel::description =
         .OPERATIONS(IptvPanel, OnClose, Cancel, GainFocus);
 
 void IptvPanel::onEnabled() {
-  m_shownAt = Clock::realTime();
   if (IptvManager::Instance) IptvManager::Instance->InitButtons(*this, true);
 }
 
 void IptvPanel::onDisabled() {
   if (IptvManager::Instance) IptvManager::Instance->outPanel(*this);
-}
-
-bool IptvPanel::isJustShown(float seconds) const {
-  return Clock::realTime() < m_shownAt + seconds;
-}
-
-void IptvPanel::awaitPause() {
-  constexpr double kPause = 0.4;  // seconds
-  m_waitsUntil = Clock::realTime() + kPause;
-}
-
-bool IptvPanel::isTappingOn() const {
-  return Clock::realTime() < m_waitsUntil;
 }
 
 void IptvPanel::GainFocus() {

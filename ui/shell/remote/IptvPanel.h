@@ -48,18 +48,7 @@ class IptvPanel : public Component {
   // The focus visits the same widgets of the copy as of the first cell, after those of the last one.
   void addCopy(const Object& first, const Object& last, const Object& copy);
 
-  // Whoever taps quickly has not asked for what is sold in the same place after his purchase, until he pauses.
-  void awaitPause();
-  bool isTappingOn() const;
-
   // Whoever overrides these calls them, too, or the remote control passes his panel by.
   void onEnabled() override;
   void onDisabled() override;
-
- protected:
-  // For so long a press may still be meant for the fight behind it, and must not buy.
-  bool isJustShown(float seconds) const;
-
- private:
-  double m_shownAt = 0, m_waitsUntil = 0;  // real seconds
 };

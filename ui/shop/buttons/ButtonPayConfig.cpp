@@ -2,6 +2,7 @@
 
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/TableUpdateEvent.h"
+#include "core/items/IPayData.h"
 #include "core/items/ItemManager.h"
 #include "engine/base/Numbers.h"
 #include "engine/paint/Sprite.h"
@@ -96,7 +97,14 @@ void ButtonPayConfig::init(
   Refresh();
 }
 
+void ButtonPayConfig::init(const IPayData& thing, int payID, HasPrice callbackPrice, std::string stringPrice,
+                           std::string stringPriceNot, TypeButtonPay type, int Level) {
+  m_thing = thing.Iitem()->itemId;
+  init(payID, std::move(callbackPrice), std::move(stringPrice), std::move(stringPriceNot), type, Level);
+}
+
 void ButtonPayConfig::init(const ButtonPayConfig& button) {
+  m_thing = button.m_thing;
   init(button.m_payConfig, button.m_callback, button.m_stringPrice, button.m_stringPriceNot, button.m_type);
   object().setActive(button.object().isActiveSelf());
 }
@@ -153,10 +161,22 @@ std::string ButtonPayConfig::freeCaption() const {
   }
 }
 
+// The next level of a thing is the same offer, as long as the player need not pay money for it. Some buttons only open or claim
+// something while they have no price.
+std::string ButtonPayConfig::offer(const Face& face) const {
+  bool isDeal = isBuy() || m_type != TypeButtonPay::None;
+  if (!m_callback() || !isDeal) return "";
+  std::string price = m_thing ? toText(m_thing) : face.amount + face.money;
+  return face.caption + price + (m_payConfig && GameHelper::needsMoney(*m_payConfig) ? "?" : "");
+}
+
 void ButtonPayConfig::show(const Face& face) {
   object().setActive(!face.caption.empty());
   if (face.caption.empty()) return;
-  if (Ref<Button> button = object().get<Button>()) button->setGrey(!m_callback());
+  if (Ref<Button> button = object().get<Button>()) {
+    button->setGrey(!m_callback());
+    button->setOffer(offer(face));
+  }
   setActive(m_objectRMB, !face.money.empty());
   bool saysBuy = GameHelper::IsShowBuyText() && !has(face.caption, {"购", "买"});
   if (!face.money.empty()) setText(m_labelRMB, PriceManager::inYuan(face.money) + (saysBuy ? "购买" : ""));

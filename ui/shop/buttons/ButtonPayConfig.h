@@ -2,7 +2,7 @@
 //
 //   buy->init(role->getPayConfigIDUnlock(), [role] { return !role->isGet(); }, "购买", "已拥有", TypeButtonPay::Unlock);
 //
-// The press itself belongs to the panel.
+// The press itself belongs to the panel. It counts only when the player has seen what it buys; see `Button`.
 #pragma once
 
 #include <functional>
@@ -12,6 +12,7 @@
 
 class Image;
 class Text;
+struct IPayData;
 
 enum class TypeButtonPay { None, Unlock, Upgrade, Reborn, QuickUpgrade, QuickReborn, SuperReborn };
 
@@ -26,6 +27,9 @@ class ButtonPayConfig : public Component {
   void init(int payID, HasPrice callbackPrice, std::string stringPrice, std::string stringPriceNot,
             TypeButtonPay type = TypeButtonPay::None, int Level = 0);
   void init(std::shared_ptr<PayConfigItem> payItem, HasPrice callbackPrice, std::string stringPrice,
+            std::string stringPriceNot, TypeButtonPay type = TypeButtonPay::None, int Level = 0);
+  // For a thing whose level is raised, or that gives way to another one.
+  void init(const IPayData& thing, int payID, HasPrice callbackPrice, std::string stringPrice,
             std::string stringPriceNot, TypeButtonPay type = TypeButtonPay::None, int Level = 0);
   void init(const ButtonPayConfig& button);
   void Refresh();
@@ -53,6 +57,7 @@ class ButtonPayConfig : public Component {
   };
   Face face() const;
   std::string freeCaption() const;
+  std::string offer(const Face& face) const;
   void show(const Face& face);
 
   std::shared_ptr<PayConfigItem> m_payConfig;
@@ -60,6 +65,7 @@ class ButtonPayConfig : public Component {
   std::string m_stringPrice, m_stringPriceNot;
   TypeButtonPay m_type = TypeButtonPay::None;
   int m_Level = 0;
+  int m_thing = 0;     // its item, if it has one
   int m_IFontRMB = 0;  // the size of the price in money, as the layout has it
 };
 

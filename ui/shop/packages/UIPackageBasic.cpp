@@ -7,6 +7,7 @@
 #include "engine/base/Console.h"
 #include "engine/base/Format.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Pointers.h"
 #include "engine/ui/Text.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/payment/Cards.h"
@@ -140,7 +141,8 @@ void UIPackageBasic::OnClickBuy() {
 }
 
 void UIPackageBasic::OnClickBuyCheck() {
-  if (PackageConfigUI::s_isBigButton()) OnClickBuy();
+  if (PackageConfigUI::s_isBigButton() && m_textButton)
+    Pointers::click(m_textButton->object().getAbove<Button>()->object());
 }
 
 void UIPackageBasic::bought(bool isPaid) {

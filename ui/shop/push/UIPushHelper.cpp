@@ -123,7 +123,6 @@ NextStep UIPushHelper::step() const {
 void UIPushHelper::RefreshButton() {
   if (!m_buttonUnlockAndQuickUpgrade) return;
   NextStep next = step();
-  m_sold = next.reason;
   auto caption = [&]() -> const std::string& {
     switch (next.reason) {
       case DealReason::Unlock:
@@ -137,13 +136,12 @@ void UIPushHelper::RefreshButton() {
     }
   };
   m_buttonUnlockAndQuickUpgrade->init(
-      next.payID, [isLast = next.isLast()] { return !isLast; }, caption(), m_stringMax, next.button);
+      *m_data, next.payID, [isLast = next.isLast()] { return !isLast; }, caption(), m_stringMax, next.button);
 }
 
 // --- buying
 
 void UIPushHelper::OnClickUnlockAndQuickUpgrade() {
-  if (m_behaviour->isTappingOn()) return m_behaviour->awaitPause();
   if (!m_data) return;
   NextStep next = step();
   if (!next.isLast()) GameHelper::dealPay(m_data, next.reason, m_payPos, {});
@@ -153,9 +151,7 @@ void UIPushHelper::refreshAfter(int itemID) {
   if (!m_data || !GameHelper::isOnEnable(*m_behaviour)) return;
   Thing next = successorOf(m_data);
   if (itemID != m_data->Iitem()->itemId && itemID != next->Iitem()->itemId) return;
-  Thing shown = std::exchange(m_data, next);
-  DealReason sold = m_sold;
+  m_data = next;
   if (step().isLast()) m_data = getData();
   Refresh();
-  if (m_data != shown || m_sold != sold) m_behaviour->awaitPause();
 }

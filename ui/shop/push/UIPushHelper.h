@@ -47,6 +47,4 @@ class UIPushHelper final : public Component {
   void OnItemUpgradeEvent(const ItemUpgradeEvent& evt) { refreshAfter(evt.itemId); }
   void OnItemCountChangeEvent(const ItemCountChangeEvent& evt) { refreshAfter(evt.itemId); }
   void refreshAfter(int itemID);
-
-  DealReason m_sold = DealReason::Other;
 };

@@ -74,6 +74,7 @@ TEST_F(UIBigWheelMainPanelTest, ByRemoteControlOneKeySpinsAgainAndAgain) {
     EXPECT_FALSE(isIdle()) << spin;
     EXPECT_EQ(count(ItemID::Coin), coins - price);
     finishSpin();
+    stepFor(0.5f);
     if (widget("UIBigWheelMainPanel/BigWin")) return;
   }
 }

@@ -59,9 +59,10 @@ TEST_F(GearPageTest, WhoTapsForLevelsKeepsHisDiamonds) {
   UIMain::Show(true, true, 0, true);
   UIManager::instance->ShowPanel("PetUI");
   widget("PetUI")->get<Pager>()->turnTo(1);
+  stepFor(0.5f);
   int diamonds = count(ItemID::Diamond);
   for (int i = 0; i < 12; ++i) {
-    tap(kUpgrade);
+    tap(placeOf(kUpgrade));
     stepFor(0.15f);
   }
   EXPECT_EQ(text("PetUI/Info/m_propertyInterface/m_level"), "5/15");
@@ -84,7 +85,7 @@ TEST_F(GearPageTest, APressBesideTheButtonBuysWhenTheServerWantsIt) {
     SCOPED_TRACE(screen);
     UIManager::instance->ShowPanel(screen);
     widget(screen)->get<Pager>()->turnTo(page);
-    step();
+    stepFor(0.5f);
     for (const char* isOn : {"0", "1"}) {
       for (const char* key : {"GeneralControl", "PackageBigButton"}) (*ServerData::Dynamicparams)[key] = isOn;
       tap(screen + std::string("/Info"));

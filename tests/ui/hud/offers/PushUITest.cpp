@@ -93,6 +93,7 @@ TEST_F(PushUITest, ABeginnerIsLedToHisFirstUpgrade) {
   press(kConfirm);
   EXPECT_EQ(ItemManager::instance->GetItem(ItemID::Role1)->Level(), 2);
   EXPECT_TRUE(widget(kCover)) << "now it shows him how to go on";
+  stepFor(0.5f);
   press(kConfirm);
   EXPECT_EQ(noting->revivals, 1);
 }
@@ -117,7 +118,7 @@ TEST_F(PushUITest, TwoQuickTapsBuyOneThing) {
   tap(kBuy);
   auto after = purse();
   EXPECT_NE(after, before);
-  tap(kBuy);
+  tap(placeOf(kBuy));
   EXPECT_EQ(purse(), after) << "the next weapon has come under his finger";
   stepFor(0.5f);
   tap(kBuy);
