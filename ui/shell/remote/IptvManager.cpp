@@ -109,6 +109,7 @@ void IptvManager::raise(const Object& panel) {
 void IptvManager::takeTop() {
   HideFingerTip();
   m_current = m_panels.empty() ? nullptr : m_panels.back().CurrentPanel;
+  m_focus = -1;
   RefreshButtonID();
 }
 
@@ -117,11 +118,12 @@ void IptvManager::buttonsAdded(const IptvPanel& panel, int place, int count) {
 }
 
 void IptvManager::RefreshButtonID() {
-  m_focus = -1;
+  int before = std::exchange(m_focus, -1);
   if (!m_current) return;
   if (m_current->CheckButtonEnable(m_current->defaultButtonIndex)) m_focus = m_current->defaultButtonIndex;
   for (int i = 0; m_focus < 0 && i < int(m_current->buttonList.size()); ++i)
     if (m_current->CheckButtonEnable(i)) m_focus = i;
+  if (m_focus != before) Button::waitAll();
   if (showsFinger()) setFingerTip();
 }
 
@@ -192,12 +194,14 @@ void IptvManager::move(Vec2 way) {
   Ref<ScrollView> list = listAround(*focused());
   int next = list ? nextWidget(way, list) : -1;  // a list scrolls to its end before the focus leaves it
   if (next < 0) next = nextWidget(way, {});
-  if (next >= 0) focus(*m_current, next);
+  if (next < 0) return;
+  m_focus = next;  // by himself, so he need not wait
+  focus(*m_current, next);
 }
 
 void IptvManager::focus(const IptvPanel& panel, int button) {
   if (m_current != Ref(panel)) return;
-  m_focus = button;
+  if (std::exchange(m_focus, button) != button) Button::waitAll();
   ScrollView::reveal(focused()->object());
   if (!m_current->CheckButtonEnable(m_focus)) RefreshButtonID();
   if (showsFinger()) setFingerTip();

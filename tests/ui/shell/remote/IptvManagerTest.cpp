@@ -92,6 +92,22 @@ TEST_F(IptvManagerTest, TheArrowsGoToTheNearestWidgetOfTheNextRow) {
   for (const auto& one : way) EXPECT_EQ(after(one.key), one.focus);
 }
 
+TEST_F(IptvManagerTest, WhoPressesOnBuysNothingWhereTheFocusHasMovedByItself) {
+  TestPanel& panel = show("Panel", {{"a", {0, 0}}, {"b", {100, 0}}});
+  for (const auto& button : panel.buttonList) button->object().get<Button>()->setOffer("offer");
+  stepFor(0.5f);
+  press(kKeyRight);
+  press(kConfirm);
+  EXPECT_THAT(Journal::take(), ElementsAre("b")) << "he has gone there";
+  panel.buttonList.back()->object().setActive(false);
+  press(kConfirm);
+  EXPECT_EQ(focus(), "a");
+  EXPECT_THAT(Journal::take(), IsEmpty());
+  stepFor(0.5f);
+  press(kConfirm);
+  EXPECT_THAT(Journal::take(), ElementsAre("a"));
+}
+
 TEST_F(IptvManagerTest, APanelThatGrowsIsWorkedAsIfItStood) {
   TestPanel& panel = show("Panel", {});
   Object& plate = place("plate", panel.object(), {-300, 200}, {400, 400});
