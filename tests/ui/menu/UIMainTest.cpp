@@ -78,6 +78,7 @@ TEST_F(UIMainTest, WhoIsMissingIsOfferedAndFightsOnceHeIsBought) {
     EXPECT_EQ(ChallengeManager::SelectRoleIndex, 2);
     tap("UIMain/Start");
     ASSERT_TRUE(widget("UIQuickToBuyView"));
+    stepFor(0.5f);
     press(isWanted ? kConfirm : kBack);
     EXPECT_FALSE(widget("UIQuickToBuyView"));
     EXPECT_EQ(count(kSecondRole), isWanted);
@@ -110,6 +111,9 @@ TEST_F(UIMainTest, NobodyPaysForARoleWhoHasComeMeanwhile) {
   tap("UIMain/Figure/Next");
   tap("UIMain/Start");
   int coins = count(ItemID::Coin), diamonds = count(ItemID::Diamond);
+  press(kConfirm);
+  EXPECT_EQ(count(ItemID::Coin), coins) << "he has pressed twice, and read nothing";
+  stepFor(0.5f);
   give(kSecondRole, 1);  // an order that the device has reported late
   press(kConfirm);
   EXPECT_EQ(count(ItemID::Coin), coins);

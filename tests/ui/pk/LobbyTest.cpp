@@ -238,6 +238,9 @@ TEST_F(LobbyTest, ThePlayerChoosesASkillOrBuysIt) {
   turnTo("PKSkillPanel", 3);
   tap("PKSkillPanel/Confirm");
   press(kConfirm);
+  EXPECT_FALSE(widget("PrepareForMatchPanel")) << "he has not read what it costs";
+  stepFor(0.5f);
+  press(kConfirm);
   EXPECT_TRUE(widget("PrepareForMatchPanel"));
   EXPECT_EQ(PKRecordUserSkill::GetRoleSkillID(1), 2);
   EXPECT_EQ(PKRecordUserSkill::GetRoleSkillID(99), 0);
@@ -248,6 +251,7 @@ TEST_F(LobbyTest, ThePlayerChoosesASkillOrBuysIt) {
   int coins = count(ItemID::Coin);
   auto skill = widget("PKSkillPanel")->get<PKSkillPanel>()->thing()->Iitem()->itemId;
   ItemManager::instance->AddItem(skill, 1);
+  stepFor(0.5f);
   press(kConfirm);
   EXPECT_EQ(count(ItemID::Coin), coins) << "it has come meanwhile";
 }

@@ -13,6 +13,7 @@ void UIQuickToBuyView::Show(Question question, const Callback<bool>& callback) {
   question.callback = Callback<int>([callback](int answer) { callback(answer == kOK); });
   open(Name, question.depth);
   instance->fill(question);
+  instance->m_buttonOK->setOffer(question.info);
 }
 
 void UIQuickToBuyView::Hide() {
