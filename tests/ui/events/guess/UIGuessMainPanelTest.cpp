@@ -56,6 +56,9 @@ TEST_F(UIGuessMainPanelTest, WhoeverLosesPaysToGoOnOnceEvenTomorrow) {
   open();
   press(kConfirm);
   press(kConfirm);
+  EXPECT_FALSE(widget(at("/Board/Lost"))) << "he has not chosen yet";
+  stepFor(0.5f);
+  press(kConfirm);
   EXPECT_TRUE(widget(at("/Board/Lost")));
   stepFor(1.5f);
   EXPECT_TRUE(widget("UIGuessMainPanel/Alert/Plate/SecondLine_LoseObj"));
