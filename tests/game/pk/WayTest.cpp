@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/Engine.h"
+#include "engine/base/Clock.h"
 #include "engine/play/PlayScript.h"
 #include "engine/play/ScriptHand.h"
 #include "engine/scene/Scene.h"
@@ -175,6 +176,7 @@ TEST_F(WayTest, InTheLessonOnGuardingTheHeroIsSafeUntilTheOpponentHasStruckAllHi
           until panel UISpeak 10
           wait 2
           expect hero health >= 0.9)");
+  ScriptHand::setFrames(Clock::kFixedStep, Clock::kFixedStep);
 }
 
 }  // namespace
