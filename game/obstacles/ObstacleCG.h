@@ -37,6 +37,7 @@ class ObstacleCG final : public Component {
 
   void Load();
   void Begin();
+  void Hold(bool isHeld);
   void Finish();
 
   ObstacleCGData m_data;

@@ -1,4 +1,5 @@
 // Cut-scenes and flights of the camera that begin on the road.
+#include "engine/animation/Animator.h"
 #include "engine/physics/Collider.h"
 #include "game/enemies/fields/EnemyField.h"
 #include "game/obstacles/ObstacleCG.h"
@@ -59,8 +60,11 @@ TEST_F(ObstacleScenesTest, TheHeroWatchesUntilAllClipsHavePlayed) {
   step();
   EXPECT_EQ(action.curState, ActionState::CG);
   stepFor(0.35f);
+  const Animator& arrival = *scene.object().findBelow("Boss")->get<Animator>();
+  float seen = arrival.current().normalizedTime;
   Master::GameState(GameState::Pause);
   stepFor(1);
+  EXPECT_EQ(arrival.current().normalizedTime, seen);
   Master::GameState(GameState::Running);
   stepFor(0.3f);
   EXPECT_FALSE(scene.isFinish);
