@@ -51,11 +51,17 @@ void EnemyBase::SkillPause() {
   if (openSkillPause) m_holds.add(Hold::Skill);
 }
 
+// A boss acts on while a skill holds it.
+void EnemyBase::GamePause() {
+  if (m_holds.isHeld()) Pause();
+  m_holds.add(Hold::Game);
+}
+
 void EnemyBase::Pause() {
-  m_aniSpeed = 0;
   if (!ani()) return;
   for (const ClipState& clip : ani()->states()) {
-    if (!clip.isPlaying()) continue;
+    if (!clip.isPlaying() || clip.speed() <= 0) continue;
+    EnemyBase::Resume();  // the clip that it has played before
     m_aniSpeed = clip.speed();
     m_curAniName = clip.name();
     clip.setSpeed(0);
@@ -64,7 +70,8 @@ void EnemyBase::Pause() {
 }
 
 void EnemyBase::Resume() {
-  if (m_aniSpeed > 0 && ani()) ani()->state(m_curAniName).setSpeed(m_aniSpeed);
+  float speed = std::exchange(m_aniSpeed, 0);
+  if (speed > 0) ani()->state(m_curAniName).setSpeed(speed);
 }
 
 // --- its reaction to a skill

@@ -79,7 +79,7 @@ class EnemyBase : public Component, public ISkill {
   Vec3 GetShootPosition(const Ref<Object>& trans) const;
 
   // ---- Reasons to stand still. Each caller sets and clears its own.
-  void GamePause() { m_holds.add(Hold::Game); }
+  void GamePause();
   virtual void SkillPause();
   void BossPause() { m_holds.add(Hold::Boss); }
   void GameResume() { m_holds.remove(Hold::Game); }

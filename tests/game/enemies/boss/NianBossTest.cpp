@@ -236,6 +236,19 @@ TEST_F(NianBossTest, APauseStopsItsScenes) {
   EXPECT_NE(boss->object().findBelow("Eye")->position(), place);
 }
 
+TEST_F(NianBossTest, APauseStopsTheAttackThatItBeginsDuringASkill) {
+  reach(待机);
+  boss->SkillPause();
+  reach(攻击);
+  boss->GamePause();
+  stepFor(5);
+  EXPECT_EQ(boss->actionState, 攻击);
+  boss->GameResume();
+  boss->SkillResume();
+  reach(待机);
+  reach(攻击);
+}
+
 TEST_F(NianBossTest, FireDoesNotFallInMillionsOfPlaces) {
   auto& rain = Object::create("rain").add<BossFireRain>();
   rain.fireBallRange = 8;
