@@ -59,15 +59,16 @@ void RewardBoxes::beginBlow() {
     if (box) box->isHurt = false;
 }
 
+// Another finger may lie on an arrow.
 void RewardBoxes::openTouched() {
-  if (Input::touches().empty()) return;
-  const Touch& touch = Input::touches().front();
-  if (touch.phase != Touch::Phase::Began) return;
-  const Camera& camera = *CameraFollow::instance->GetMainCamera();
-  Vec3 eye = camera.object().position();
-  Vec3 ahead = normalized(camera.fromScreen({touch.position, 1}) - eye);
-  if (auto hit = Physics::ray(eye, ahead, kTouchRange, Project::layerMask("Look")))
-    if (auto box = hit->object->get<GameLevelReward>()) box->OnHurtImmediate();
+  for (const Touch& touch : Input::touches()) {
+    if (touch.phase != Touch::Phase::Began) continue;
+    const Camera& camera = *CameraFollow::instance->GetMainCamera();
+    Vec3 eye = camera.object().position();
+    Vec3 ahead = normalized(camera.fromScreen({touch.position, 1}) - eye);
+    if (auto hit = Physics::ray(eye, ahead, kTouchRange, Project::layerMask("Look")))
+      if (auto box = hit->object->get<GameLevelReward>()) box->OnHurtImmediate();
+  }
 }
 
 void RewardBoxes::remove() {

@@ -1,5 +1,9 @@
 #include "game/run/control/LevelModelManager.h"
 
+#include "engine/input/Input.h"
+#include "engine/physics/Collider.h"
+#include "engine/render/Camera.h"
+#include "engine/scene/Project.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
 #include "game/hero/action/AttackData.h"
@@ -109,6 +113,22 @@ TEST_F(RewardBoxTest, TwoBlowsOpenThemAndCoinsFollowOneAnother) {
   Master::GameState(GameState::Running);
   stepFor(0.5f);
   EXPECT_EQ(coins(), 4);
+}
+
+TEST_F(RewardBoxTest, AFingerOpensThemWhileAnotherHoldsAnArrow) {
+  Object& box = *SpawnManager::instance->goldRewardBox;
+  box.setLayer(Project::layer("Look"));
+  box.add<BoxCollider>().setSize(Vec3(2));
+  const Camera& camera = *CameraFollow::instance->GetMainCamera();
+  camera.object().setPosition(box.position() - kForward * 9.f);
+  Input::feedTouch(0, Touch::Phase::Began, {5, 5});
+  step();
+  level.UpdateRewardBox();
+  EXPECT_TRUE(box.get<GameLevelReward>()->IsNontOpenBox());
+  Input::feedTouch(1, Touch::Phase::Began, camera.pixels() * 0.5f);
+  step();
+  level.UpdateRewardBox();
+  EXPECT_FALSE(box.get<GameLevelReward>()->IsNontOpenBox());
 }
 
 TEST_F(RewardBoxTest, TheVictoryWaitsWhileThePlayerRests) {

@@ -28,7 +28,11 @@ void Dummy::Init(const Ref<EnemyControl>& place, const Ref<ObstacleMoveComponent
 
 RoadTest::RoadTest() {
   Project::use(
-      {.layers = {{"Default", ""}, {"Ground", "Player Obstacle"}, {"Obstacle", "Player"}, {"Player", ""}},
+      {.layers = {{"Default", ""},
+                  {"Ground", "Player Obstacle"},
+                  {"Obstacle", "Player"},
+                  {"Player", ""},
+                  {"Look", ""}},
        .tags = {{"Player"}, {"Enemy"}, {"Obstacle"}, {"Trap"}, {"Boss"}, {"MainCamera"}}});
   content.write("Enemy/One.xml", "<object name='One'><Dummy/></object>");
   content.write("Enemy/Two.xml", "<object name='Two'><Dummy/></object>");
