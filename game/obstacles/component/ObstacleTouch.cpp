@@ -120,15 +120,18 @@ void ObstacleTouch::WaitForTap() {
   PlayTriggerClip();
 }
 
+// The first finger may lie on an arrow.
 bool ObstacleTouch::IsTapped() const {
   const std::vector<Touch>& touches = Input::touches();
-  bool isTap = touches.size() > 1 || (!touches.empty() && touches[0].phase == Touch::Phase::Began);
   Ref<Camera> camera = Camera::main();
-  if (!isTap || !camera) return false;
-  Vec3 eye = camera->object().position();
-  Vec3 way = camera->fromScreen(Vec3(Input::pointerPosition(), 1)) - eye;
-  auto hit = Physics::ray(eye, normalized(way), kTapReach);
-  return hit && hit->object == Ref(m_obstacle.object());
+  if (!camera) return false;
+  return std::ranges::any_of(touches, [&](const Touch& touch) {
+    if (touch.phase != Touch::Phase::Began && touches.size() < 2) return false;
+    Vec3 eye = camera->object().position();
+    Vec3 way = camera->fromScreen({touch.position, 1}) - eye;
+    auto hit = Physics::ray(eye, normalized(way), kTapReach);
+    return hit && hit->object == Ref(m_obstacle.object());
+  });
 }
 
 void ObstacleTouch::FlyFromTap() {

@@ -240,6 +240,19 @@ TEST_F(ObstacleComponentTest, ATapKnocksAwayWhatShowsItself) {
   EXPECT_FALSE(obstacle.object().isActive());
 }
 
+TEST_F(ObstacleComponentTest, ATapCountsWhileAnotherFingerHoldsAnArrow) {
+  writePlayer("triggerResult='点击击飞'");
+  info.animType = ObstacleAnimType::待机循环;
+  info.localPosition = {0, 1, 2};
+  ObstacleComponent& obstacle = place("Player");
+  Input::feedTouch(0, Touch::Phase::Began, {5, 5});
+  step();
+  Vec3 onScreen = Camera::main()->toScreen(obstacle.object().position());
+  Input::feedTouch(1, Touch::Phase::Began, {onScreen.x, onScreen.y});
+  step();
+  EXPECT_TRUE(obstacle.isTriggered);
+}
+
 // --- what activates it
 
 TEST_F(ObstacleComponentTest, OnlyItsOwnWaveStartsIt) {
