@@ -125,7 +125,9 @@ TEST_F(KindsTest, WhoIsThrownIntoACornerRollsOut) {
   EXPECT_TRUE(imp.OnHurt(blow, false, 0)) << "who stood firm can be hit again";
   EXPECT_FALSE(imp.OnHurt(blow, false, 0));
   awaitState(imp, "RollOut");
-  stepUntil([&] { return graphOf(imp).state() != "RollOut"; });
+  auto isRolling = [&] { return imp.object().get<ClipPlayer>()->isPlaying("Roll"); };
+  stepUntil([&] { return graphOf(imp).state() != "RollOut" || !isRolling(); });
+  EXPECT_NE(graphOf(imp).state(), "RollOut") << "it slides";
   EXPECT_TRUE(imp.OnHurt(blow, false, 0));
 }
 
