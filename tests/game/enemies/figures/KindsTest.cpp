@@ -101,14 +101,18 @@ TEST_F(KindsTest, WhoStrikesABurningLanternIsBurnt) {
 TEST_F(KindsTest, WhoCannotStepBackAnyFurtherStrikesAgain) {
   EnemyManager::instance->SetEnemyLimited(-50, 2);
   Enemy& imp = meet("Imp", 0);
-  int blows = 0;
+  int blows = 0, stepsOnTheSpot = 0;
   for (int frames = 0; blows < 5 && frames < kPatience; ++frames) {
     bool wasHurt = action.IsHurtState();
+    float place = imp.object().position().z;
     if (!wasHurt) putHero(imp.object().position().z - 0.5f);
     step();
     blows += action.IsHurtState() && !wasHurt;
+    bool isWalking = imp.object().get<ClipPlayer>()->isPlaying("Walk");
+    stepsOnTheSpot += isWalking && imp.object().position().z == place;
   }
   EXPECT_EQ(blows, 5);
+  EXPECT_LT(stepsOnTheSpot, 50);
 }
 
 TEST_F(KindsTest, WhoIsThrownIntoACornerRollsOut) {
