@@ -1,5 +1,6 @@
 #include "game/run/control/ProtectedNpc.h"
 
+#include "engine/animation/ClipPlayer.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Class.h"
@@ -8,7 +9,7 @@
 #include "game/run/control/Master.h"
 
 const Class ProtectedNpc::description =
-    Class::of<ProtectedNpc>("ProtectedNpc").field("hpBar", &ProtectedNpc::hpBar);
+    Class::of<ProtectedNpc>("ProtectedNpc").FIELDS(ProtectedNpc, hpBar, figure);
 
 void ProtectedNpc::Init(int hp, int defend) {
   m_maxHp = hp;
@@ -19,6 +20,7 @@ void ProtectedNpc::Init(int hp, int defend) {
 void ProtectedNpc::Resurrection() {
   m_hp = m_maxHp;
   if (hpBar) hpBar->SetInitValue(m_hp, m_maxHp);
+  show("Stand");
 }
 
 void ProtectedNpc::OnHurt(int damage) {
@@ -27,4 +29,13 @@ void ProtectedNpc::OnHurt(int damage) {
   m_hp = std::max(0, m_hp - loss);
   if (m_hp == 0) PlayerControl::instance->OnDead();
   if (hpBar) hpBar->SetValue(m_hp, m_maxHp);
+  show(m_hp > 0 ? "Hurt1" : "Dead");
+}
+
+// Who has fallen lies there until the hero goes on.
+void ProtectedNpc::show(const char* clip) const {
+  if (!figure) return;
+  figure->stop();
+  figure->play(clip);
+  if (m_hp > 0) figure->playQueued("Stand");
 }

@@ -3,13 +3,16 @@
 
 #include "engine/scene/Component.h"
 
+class ClipPlayer;
 class HPBarCtrl;
 
 class ProtectedNpc final : public Component {
  public:
   static const Class description;
 
-  Ref<HPBarCtrl> hpBar;  // may be none
+  // Set by its template. Both may be none.
+  Ref<HPBarCtrl> hpBar;
+  Ref<ClipPlayer> figure;
 
   void Init(int hp, int defend);
   void OnHurt(int damage);
@@ -17,5 +20,7 @@ class ProtectedNpc final : public Component {
   int hp() const { return m_hp; }
 
  private:
+  void show(const char* clip) const;
+
   int m_hp = 0, m_maxHp = 0, m_defend = 0;
 };
