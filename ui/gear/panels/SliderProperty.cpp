@@ -16,6 +16,10 @@ void SliderProperty::Init(bool isShow, const std::string& name, float curValue, 
   m_curSlider->setValue(share(curValue));
   m_nextSlider->setValue(share(nextValue));
   if (m_name) m_name->setText(name + ":");
+  if (m_curValue) m_curValue->setText(textOf(name, curValue));
+}
+
+std::string SliderProperty::textOf(const std::string& name, float value) {
   bool isShare = name.find("速度") != name.npos;
-  if (m_curValue) m_curValue->setText(toText(int(curValue)) + (isShare ? "%" : ""));
+  return toText(int(value)) + (isShare ? "%" : "");
 }

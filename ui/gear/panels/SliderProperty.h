@@ -16,4 +16,5 @@ class SliderProperty final : public Component {
   Ref<Slider> m_curSlider, m_nextSlider;
 
   void Init(bool isShow, const std::string& name, float curValue, float nextValue, float maxValue);
+  static std::string textOf(const std::string& name, float value);  // speeds have a "%" behind them
 };

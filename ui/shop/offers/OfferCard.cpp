@@ -2,7 +2,6 @@
 
 #include "core/items/Item.h"
 #include "core/items/TagString.h"
-#include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Text.h"
 #include "ui/gear/panels/SliderProperty.h"
@@ -63,7 +62,9 @@ void OfferCard::show(const Thing& offered) {
   for (std::size_t i = 0; i < m_sliderProper.size(); ++i) {
     bool isThere = i < bars.size();
     Bar bar = isThere ? bars[i] : Bar{};
-    m_sliderProper[i]->Init(isThere, isThere ? names.at(i) : "", bar.now, bar.next, bar.most);
-    if (i < m_listNext.size()) m_listNext[i]->setText(bar.next > bar.now ? "→ " + toText(int(bar.next)) : "");
+    std::string name = isThere ? names.at(i) : "";
+    m_sliderProper[i]->Init(isThere, name, bar.now, bar.next, bar.most);
+    if (i >= m_listNext.size()) continue;
+    m_listNext[i]->setText(bar.next > bar.now ? "→ " + SliderProperty::textOf(name, bar.next) : "");
   }
 }

@@ -13,7 +13,7 @@ class OfferCard : public Component {
   static const Class description;
 
   // Set by the layout. The names are those of the bars; golden armour has those of wings.
-  std::vector<std::string> m_weaponName{"战斗力", "攻击"}, m_petName{"攻击", "攻速", "技能"};
+  std::vector<std::string> m_weaponName{"战斗力", "攻击"}, m_petName{"攻击", "速度", "技能"};
   std::vector<std::string> m_wingName{"生命", "攻击", "防御"}, m_roleName{"生命", "攻击", "防御"};
   Ref<Text> m_labelName;
   std::vector<Ref<SliderProperty>> m_sliderProper;
