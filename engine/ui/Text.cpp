@@ -65,7 +65,7 @@ void Text::checkRoom([[maybe_unused]] Vec2 needed, [[maybe_unused]] Vec2 room,
   float free = font.lineHeight() - static_cast<float>(font.size());
   if (m_isReported || (needed.x <= room.x + 1 && needed.y <= room.y + free + 1)) return;
   m_isReported = true;
-  Console::warning("{}: \"{}\" needs {:.0f} × {:.0f} and has {:.0f} × {:.0f}", path(), m_text, needed.x,
-                   needed.y, room.x, room.y);
+  Console::error("{}: \"{}\" needs {:.0f} × {:.0f} and has {:.0f} × {:.0f}", path(), m_text, needed.x,
+                 needed.y, room.x, room.y);
 #endif
 }
