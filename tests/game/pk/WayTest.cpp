@@ -82,7 +82,10 @@ class WayTest : public testing::Test {
     startGame();
     PKTutorial::IsPKTutorial = 0;
   }
-  ~WayTest() override { Engine::stop(); }
+  ~WayTest() override {
+    ScriptHand::begin();  // other tests have steady frames
+    Engine::stop();
+  }
 
   void startGame() {
     ScriptHand::begin();
