@@ -22,6 +22,7 @@
 #include "ui/gear/stronger/UpgradeInGame.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/hud/offers/PushUI.h"
+#include "ui/hud/results/RunEarnings.h"
 #include "ui/hud/results/UIGameResultFailure.h"
 #include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/speak/UISpeak.h"
@@ -105,8 +106,7 @@ void LevelModelInterface::OnGameOver(int destination) {
 void LevelModelInterface::payRun() {
   WQUIInterface& facade = *WQUIInterface::instance;
   if (std::exchange(m_paidRun, facade.sceneNumber()) == facade.sceneNumber()) return;
-  ItemManager::instance->AddItem(ItemID::Coin, facade.GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
-  ItemManager::instance->AddItem(ItemID::Diamond, GameDataManager::getVali(PickUpType::钻石));
+  for (const auto& item : RunEarnings::finds()) ItemManager::instance->AddItem(item->itemId, item->Count());
 }
 
 void LevelModelInterface::HideGameRun() {

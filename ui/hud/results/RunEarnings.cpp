@@ -13,6 +13,14 @@ int RunEarnings::coinsWithBonus() {
   return int(std::floor(AdditionManager::instance->CalcCoinResult(float(coins()))));
 }
 
+ItemManager::Items RunEarnings::finds() {
+  const ItemManager& items = *ItemManager::instance;
+  ItemManager::Items finds{items.CloneItem(ItemID::Coin, coinsWithBonus()),
+                           items.CloneItem(ItemID::Diamond, GameDataManager::getVali(PickUpType::钻石))};
+  std::erase_if(finds, [](const auto& item) { return item->Count() <= 0; });
+  return finds;
+}
+
 int RunEarnings::boxes() {
   return GameDataManager::getVali(PickUpType::宝箱);
 }

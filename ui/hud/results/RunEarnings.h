@@ -1,12 +1,13 @@
 // What the present run has brought so far, by itself and with the player's bonuses.
 #pragma once
 
-#include <string>
+#include "core/items/ItemManager.h"
 
 namespace RunEarnings {
 
 int coins();
 int coinsWithBonus();
+ItemManager::Items finds();  // what the player takes home from a level: coins with their bonus, and diamonds
 int boxes();
 int score();
 int scoreWithBonus();

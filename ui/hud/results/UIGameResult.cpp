@@ -15,6 +15,7 @@
 #include "ui/hud/cards/CardUI.h"
 #include "ui/hud/pieces/PopUps.h"
 #include "ui/hud/pieces/UITextAdd.h"
+#include "ui/hud/results/RunEarnings.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/rewards/UIGameResultReward.h"
@@ -185,9 +186,8 @@ void UIGameResult::OnClickCards() {
 
 void UIGameResult::OnClickRewards() {
   m_rewardsObj->setActive(false);
-  ItemManager::Items found = m_listDropItem;
-  if (int coins = WQUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin); coins > 0)
-    found.insert(found.begin(), ItemManager::instance->CloneItem(ItemID::Coin, coins));
+  ItemManager::Items found = RunEarnings::finds();
+  found.insert(found.end(), m_listDropItem.begin(), m_listDropItem.end());
   UIGameResultReward::Show(m_message, found, m_luck.gifts, m_luck.from, m_luck.to);
 }
 

@@ -95,12 +95,14 @@ TEST_F(UIGameResultTest, NewStarsBringACardOnceAndEveryVictoryAPageOfRewards) {
   EXPECT_FALSE(widget("UIGameResult/Plate/Cards")) << "the server has closed them";
 
   GameDataManager::addVal(PickUpType::金币, 30);
+  GameDataManager::addVal(PickUpType::钻石, 2);
   int coins = count(ItemID::Coin), bonus = facade().GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin);
   win(3, 3);
   EXPECT_EQ(count(ItemID::Coin), coins + 100) << "2, 3, 3 and 3 stars are worth a gift";
   tap("UIGameResult/Plate/Chest");
   stepFor(4);
   EXPECT_EQ(text("UIGameResultReward/Plate/Drops/Items/Reward/m_labNum"), fmt::format("X{}", bonus));
+  EXPECT_EQ(text("UIGameResultReward/Plate/Drops/Items/Reward(Clone)/m_labNum"), "X2");
   EXPECT_EQ(text("UIGameResultReward/Plate/m_objectLuckyReward/Items/Reward/m_labNum"), "X100");
   press(kBack);
   EXPECT_FALSE(widget("UIGameResult/Plate/Chest")) << "a VIP would claim his reward again";
