@@ -325,7 +325,7 @@ void UIMain::showRedPoint(bool isVideoFirst) {
 }
 
 void UIMain::OnClickVideo() {
-  GameHelper::ShowDomobVideo(DomobVideoPosType::选人界面, {*this, &UIMain::onVideoSeen});
+  Videos::earn(DomobVideoPosType::选人界面, {*this, &UIMain::onVideoSeen});
 }
 
 void UIMain::onVideoSeen() {

@@ -46,7 +46,7 @@ void UIOnline::onSecond(int left) {
 void UIOnline::OnClick() {
   if (GameHelper::HasAdType(PushType::Video) && GameHelper::IsANDROID()) {
     if (OnlineManger::instance->isReady())
-      return GameHelper::ShowDomobVideo(kVideo, {*this, &UIOnline::OnVideoSuccess});
+      return Videos::earn(kVideo, {*this, &UIOnline::OnVideoSuccess});
     return GameHelper::refuse("宝箱冷却中，请耐心等候");
   }
   Sdk::DebugLog::SendButtonLog(PageID::大地图界面, ButtonID::大地图界面_在线奖励按钮, "");

@@ -160,7 +160,7 @@ Routine UIGameResult::RefreshAnimator1() {
 
 void UIGameResult::OnClickVideo() {
   if (!enableButton) return GameHelper::refuse(kOnlyOnce);
-  GameHelper::ShowDomobVideo(DomobVideoPosType::胜利结算界面, {*this, &UIGameResult::OnDoubleReward});
+  Videos::earn(DomobVideoPosType::胜利结算界面, {*this, &UIGameResult::OnDoubleReward});
 }
 
 void UIGameResult::OnDoubleReward() {

@@ -119,5 +119,5 @@ void PKResultPanel::OnCloseClick() {
 }
 
 void PKResultPanel::OnClickVideoBtn() {
-  GameHelper::ShowDomobVideo(DomobVideoPosType::Pk结算界面_失败, {*this, Videos::giveDiamonds});
+  Videos::earn(DomobVideoPosType::Pk结算界面_失败, Callback<>(Videos::giveDiamonds));
 }

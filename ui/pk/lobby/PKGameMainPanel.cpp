@@ -173,7 +173,7 @@ void PKGameMainPanel::tryOut() {
 
 void PKGameMainPanel::OnClickVideoGiftBtn() {
   if (PromotionBtn::takesClick(*objIosVideoBtn)) return;
-  GameHelper::ShowDomobVideo(DomobVideoPosType::Pk赛主界面, {*this, Videos::giveDiamonds});
+  Videos::earn(DomobVideoPosType::Pk赛主界面, Callback<>(Videos::giveDiamonds));
 }
 
 // --- what the ranks bring

@@ -53,6 +53,10 @@ bool GameHelper::HasAdType(PushType pushType) {
   return IsIOS() || (IsANDROID() && ZLQSDK::hasAdType(int(pushType)));
 }
 
+void Videos::earn(DomobVideoPosType place, const Callback<>& gift) {
+  GameHelper::ShowDomobVideo(place, LateCallback<>([gift] { gift(); }));
+}
+
 void Videos::giveDiamonds() {
   ItemManager::instance->AddItem(ItemID::Diamond, kDiamonds);
   UIManager::instance->showAlertTip("获得" + toText(kDiamonds) + "钻石");

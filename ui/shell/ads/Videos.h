@@ -37,7 +37,7 @@ namespace GameHelper {
 inline Global<Callback<>> s_callbackPauseMuisc, s_callbackUnPauseMusic;
 
 // `successCallback` gives the reward. It runs only when this very video was watched to its end; otherwise a tip says why there
-// is none.
+// is none. What the player keeps is given by `Videos::earn`.
 void ShowDomobVideo(DomobVideoPosType posType, const LateCallback<>& successCallback = {});
 bool HasAdType(PushType pushType);
 
@@ -45,6 +45,8 @@ bool HasAdType(PushType pushType);
 
 namespace Videos {
 
+// For a gift that is the player's wherever he is by the time that the phone says he has watched the video.
+void earn(DomobVideoPosType place, const Callback<>& gift);
 void giveDiamonds();  // what most of them bring, with a tip
 
 }  // namespace Videos

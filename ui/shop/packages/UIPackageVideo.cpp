@@ -16,7 +16,7 @@ void UIPackageVideo::Show(PayPosCustom payPos) {
 
 void UIPackageVideo::OnClickVideo() {
   LogSender::SaveIntentPayInfo(PayReason::Buy, int(TypePackage::视频礼包), -1, -1, m_payPos, "");
-  GameHelper::ShowDomobVideo(DomobVideoPosType::视频礼包, {*this, &UIPackageVideo::OnVideoSuccess});
+  Videos::earn(DomobVideoPosType::视频礼包, {*this, &UIPackageVideo::OnVideoSuccess});
 }
 
 void UIPackageVideo::OnVideoSuccess() {

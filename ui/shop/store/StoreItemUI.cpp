@@ -77,7 +77,7 @@ void StoreItemUI::RefreshPackage() {
 void StoreItemUI::OnClickBuy() {
   LogSender::SaveIntentPayInfo(PayReason::Buy, item->itemId, item->count, kPlaceInLogs, PayPos::商店界面, "");
   if (item->isVideo())
-    return GameHelper::ShowDomobVideo(DomobVideoPosType::商城, LateCallback<>(OnVideoSuccess));
+    return Videos::earn(DomobVideoPosType::商城, Callback<>(OnVideoSuccess));
   if (tagOf(*item) == TagString::Package) {
     showPackage(item->itemId, PayPosCustom::商店界面);
     return;
@@ -86,7 +86,6 @@ void StoreItemUI::OnClickBuy() {
       PayCodes::PAY_SHOP, item->itemId, item->count, {*this, &StoreItemUI::bought});
 }
 
-// Whoever has watched it gets his diamonds, even if the store is closed by now.
 void StoreItemUI::OnVideoSuccess() {
   Videos::giveDiamonds();
   if (StoreUI::instance && GameHelper::isOnEnable(*StoreUI::instance)) StoreUI::instance->Refresh();

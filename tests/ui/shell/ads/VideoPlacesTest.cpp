@@ -82,9 +82,10 @@ struct Place {
   void (*open)();
   const char* video;     // its button
   const char* pay = "";  // what the player can pay for instead
+  bool isForNow = false;  // it helps him only there
 };
 const Place kPlaces[] = {
-    {"Death", openDeath, "PushPanel/Plate/videoButton", "PushPanel/Plate/Continue"},
+    {"Death", openDeath, "PushPanel/Plate/videoButton", "PushPanel/Plate/Continue", true},
     {"Store", [] { StoreUI::Show(); }, "StorePanel/Plate/Packs/Pack"},
     {"Menu", [] { UIMain::Show(true, true, 0, true); }, "UIMain/m_objectVideo"},
     {"Money", [] { PaymentManager::instance->StartBuyItem(-1, ItemID::Diamond, 70, {}); },
@@ -93,14 +94,15 @@ const Place kPlaces[] = {
      "PayTwiceInterfaceUI/m_objectVideo"},
     {"Chest", [] { UIMapManager::instance->ShowMap(); }, "LevelMapUISnow/Gifts/OnlineChest"},
     {"Help", [] { UIVideoProp::Show("?", Callback<>([] { WQUIInterface::instance->mInf->UseProp({}); })); },
-     "UIVideoProp/Plate/m_buttonOK"},
+     "UIVideoProp/Plate/m_buttonOK", "", true},
     {"Package", [] { UIPackageVideo::Show(PayPosCustom::None); }, "UIPackageVideo/Plate/m_buttonOK"},
     {"Victory", openVictory, "UIGameResult/Plate/Double"},
     {"Skill", [] { SkillUI::Show(ItemID::Role1, {}, 1, PayPosCustom::游戏中界面); },
-     "SkillUI/Info/m_objectVideo", "SkillUI/Info/m_objectUnlock/m_buttonUnlock"},
+     "SkillUI/Info/m_objectVideo", "SkillUI/Info/m_objectUnlock/m_buttonUnlock", true},
     {"LostDuel", openLostDuel, "PKResultPanel/objIosVideoBtn"},
     {"Lobby", openLobby, "PKGameMainPanel/objIosVideoBtn"},
-    {"Trial", openLobby, "PKGameMainPanel/Info/objIosOnTrialBtn", "PKGameMainPanel/Info/m_buttonUnlock"},
+    {"Trial", openLobby, "PKGameMainPanel/Info/objIosOnTrialBtn", "PKGameMainPanel/Info/m_buttonUnlock",
+     true},
 };
 void PrintTo(const Place& place, std::ostream* out) {
   *out << place.name;
@@ -200,6 +202,18 @@ TEST_P(VideoPlacesTest, OnlyAWatchedVideoIsRewardedAndOnce) {
       EXPECT_EQ(wealth(), after) << "the device has answered before";
       EXPECT_THAT(Journal::take(), IsEmpty());
     }
+}
+
+TEST_P(VideoPlacesTest, WhoHasGoneOnKeepsHisGift) {
+  installVideos();
+  open();
+  int before = wealth();
+  press(false);
+  UIManager::instance->HidePanels();
+  step(2);
+  for (const char* event : {"onStartShow", "onPlaySuccess"}) ads->tell(event, ads->shown.back());
+  step(2);
+  EXPECT_EQ(wealth() > before, !GetParam().isForNow);
 }
 
 TEST_P(VideoPlacesTest, WithoutANetworkNothingIsPromised) {
