@@ -130,14 +130,14 @@ void CardUI::turn(CardItemUI& card) {
   card.Show({*this, [this, &card](bool isEnd) { isEnd ? turned(card) : card.ShowContent(true); }});
 }
 
-// What a usual card holds is given by the panel that shows it.
+// Whoever has seen his card may switch the device off.
 void CardUI::turned(CardItemUI& card) {
   --animationCount;
   canBack = true;
   m_labelInfo->object().setActive(false);
-  if (card.isVipItem) card.GiveReward(false);
+  card.GiveReward(false);
   win(card);
-  if (!card.isVipItem) LevelOverRewardUI::Show({card.bindCard->item}, {*this, &CardUI::reveal});
+  if (!card.isVipItem) LevelOverRewardUI::ShowGiven({card.bindCard->item}, {*this, &CardUI::reveal});
 }
 
 void CardUI::win(CardItemUI& card) {

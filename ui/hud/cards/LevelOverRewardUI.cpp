@@ -25,7 +25,13 @@ void LevelOverRewardUI::Show(const Drops& drops, const Callback<>& evt, float ra
   instnce->m_rate = rat;
   instnce->m_number = num;
   instnce->showWord = showWord;
+  instnce->m_isGiven = false;
   instnce->ShowPage();
+}
+
+void LevelOverRewardUI::ShowGiven(const Drops& drops, const Callback<>& evt) {
+  Show(drops, evt);
+  instnce->m_isGiven = true;
 }
 
 int LevelOverRewardUI::countOf(const Item& item) const {
@@ -46,7 +52,7 @@ void LevelOverRewardUI::ShowPage() {
 void LevelOverRewardUI::OnCollect() {
   std::string tip;
   for (const auto& item : std::exchange(rewards, {})) {
-    Charge::give(item->itemId, countOf(*item));
+    if (!m_isGiven) Charge::give(item->itemId, countOf(*item));
     tip += fmt::format("获得{} x {}\n", item->name, countOf(*item));
   }
   if (!tip.empty() && showWord) UIManager::instance->showAlertTip(tip);

@@ -19,6 +19,9 @@ class LevelOverRewardUI final : public IptvPanel {
   static void Show(const Drops& drops, const Callback<>& evt, float rat = 1, float num = 0,
                    bool showWord = true);
 
+  // Only shows what he has got already.
+  static void ShowGiven(const Drops& drops, const Callback<>& evt);
+
   std::vector<Ref<LevelRewardItemUI>> scripts;  // the cells; the layout has the first one
   float itemWidth = 160;                        // from cell to cell
 
@@ -35,5 +38,5 @@ class LevelOverRewardUI final : public IptvPanel {
   Drops rewards;
   Callback<> onCloseEvt;
   float m_rate = 1, m_number = 0;
-  bool showWord = true;
+  bool showWord = true, m_isGiven = false;
 };

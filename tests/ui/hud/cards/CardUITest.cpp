@@ -37,9 +37,10 @@ TEST_F(CardUITest, TheCardThatThePlayerTurnsIsHisOnceAndThenTheOthersTurn) {
     tap("CardUI/Plate/Card1/rlBack");
     EXPECT_FALSE(card(0).isShowContent) << "another one is turning";
     stepFor(0.4f);
-    EXPECT_EQ(owned(card(1)), before) << "he has not taken it yet";
+    int after = before + card(1).bindCard->count;
+    EXPECT_EQ(owned(card(1)), after) << "he may switch the device off now";
     tap(kTake);
-    EXPECT_EQ(owned(card(1)), before + card(1).bindCard->count);
+    EXPECT_EQ(owned(card(1)), after);
     EXPECT_FALSE(widget(kTake));
 
     stepFor(0.4f);
