@@ -325,12 +325,7 @@ void UIMain::showRedPoint(bool isVideoFirst) {
 }
 
 void UIMain::OnClickVideo() {
-  Videos::earn(DomobVideoPosType::选人界面, {*this, &UIMain::onVideoSeen});
-}
-
-void UIMain::onVideoSeen() {
-  Videos::giveDiamonds();
-  showRedPoint(false);
+  Videos::earn(DomobVideoPosType::选人界面, Videos::giveDiamonds, {*this, [this] { showRedPoint(false); }});
 }
 
 // --- to what the role owns

@@ -109,7 +109,6 @@ class UIMain final : public GearPanel {
   void refuse();
 
   void showRedPoint(bool isVideoFirst);
-  void onVideoSeen();
   void StartGuid();
   void guide(int step, const Object& button);
   void endGuide(int nextStep);

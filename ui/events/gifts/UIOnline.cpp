@@ -21,6 +21,11 @@ namespace {
 
 constexpr auto kVideo = DomobVideoPosType::选关界面倒计时;
 
+void claim() {
+  OnlineManger::instance->current()->dealGift();
+  OnlineManger::instance->restart();
+}
+
 }  // namespace
 
 bool UIOnline::s_isShowSpecialPackage() {
@@ -45,18 +50,11 @@ void UIOnline::onSecond(int left) {
 
 void UIOnline::OnClick() {
   if (GameHelper::HasAdType(PushType::Video) && GameHelper::IsANDROID()) {
-    if (OnlineManger::instance->isReady())
-      return Videos::earn(kVideo, {*this, &UIOnline::OnVideoSuccess});
+    if (OnlineManger::instance->isReady()) return Videos::earn(kVideo, claim, {*this, &UIOnline::init});
     return GameHelper::refuse("宝箱冷却中，请耐心等候");
   }
   Sdk::DebugLog::SendButtonLog(PageID::大地图界面, ButtonID::大地图界面_在线奖励按钮, "");
   OnlineViewUI::Show({*this, &UIOnline::init});
   if (s_isShowSpecialPackage())
     (*ModelLevelUIController::ModelLevelImpl)->ShowRoleCompaionPet(PayPosCustom::在线奖励界面);
-}
-
-void UIOnline::OnVideoSuccess() {
-  OnlineManger::instance->current()->dealGift();
-  OnlineManger::instance->restart();
-  init();
 }

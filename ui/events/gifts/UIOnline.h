@@ -24,5 +24,4 @@ class UIOnline final : public Component {
  private:
   void init();
   void onSecond(int left);
-  void OnVideoSuccess();
 };

@@ -17,6 +17,7 @@
 #include "ui/hud/pieces/UITextAdd.h"
 #include "ui/hud/results/RunEarnings.h"
 #include "ui/levelmode/ModelLevelInterface.h"
+#include "ui/levelmode/gifts/GiveRewards.h"
 #include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/rewards/UIGameResultReward.h"
 #include "ui/menu/FirstSteps.h"
@@ -46,6 +47,12 @@ Global<GameModel> playedMode;
 
 ModelLevelInterface& levelMode() {
   return **ModelLevelUIController::ModelLevelImpl;
+}
+
+void giveAgain(const std::vector<ItemManager::Items>& stars) {
+  ItemManager::Items all;
+  for (const auto& rewards : stars) all.insert(all.end(), rewards.begin(), rewards.end());
+  GameHelper::giveRewards(all, "恭喜获得:");
 }
 
 }  // namespace
@@ -160,18 +167,13 @@ Routine UIGameResult::RefreshAnimator1() {
 
 void UIGameResult::OnClickVideo() {
   if (!enableButton) return GameHelper::refuse(kOnlyOnce);
-  Videos::earn(DomobVideoPosType::胜利结算界面, {*this, &UIGameResult::OnDoubleReward});
+  Videos::earn(DomobVideoPosType::胜利结算界面, [rewards = m_message.Star_Reward] { giveAgain(rewards); },
+               {*this, [this] { enableButton = false; }});
 }
 
 void UIGameResult::OnDoubleReward() {
-  std::string tip = "恭喜获得:";
-  for (const auto& rewards : m_message.Star_Reward)
-    for (const auto& item : rewards) {
-      Charge::give(item->itemId, item->Count());
-      tip += item->name + "X" + toText(item->Count()) + "\n";
-    }
+  giveAgain(m_message.Star_Reward);
   enableButton = false;
-  UIManager::instance->showAlertTip(tip);
 }
 
 void UIGameResult::OnClickShare() {

@@ -119,5 +119,5 @@ void PKResultPanel::OnCloseClick() {
 }
 
 void PKResultPanel::OnClickVideoBtn() {
-  Videos::earn(DomobVideoPosType::Pk结算界面_失败, Callback<>(Videos::giveDiamonds));
+  Videos::earn(DomobVideoPosType::Pk结算界面_失败, Videos::giveDiamonds);
 }

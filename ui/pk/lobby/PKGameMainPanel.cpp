@@ -173,7 +173,7 @@ void PKGameMainPanel::tryOut() {
 
 void PKGameMainPanel::OnClickVideoGiftBtn() {
   if (PromotionBtn::takesClick(*objIosVideoBtn)) return;
-  Videos::earn(DomobVideoPosType::Pk赛主界面, Callback<>(Videos::giveDiamonds));
+  Videos::earn(DomobVideoPosType::Pk赛主界面, Videos::giveDiamonds);
 }
 
 // --- what the ranks bring

@@ -53,8 +53,12 @@ bool GameHelper::HasAdType(PushType pushType) {
   return IsIOS() || (IsANDROID() && ZLQSDK::hasAdType(int(pushType)));
 }
 
-void Videos::earn(DomobVideoPosType place, const Callback<>& gift) {
-  GameHelper::ShowDomobVideo(place, LateCallback<>([gift] { gift(); }));
+void Videos::earn(DomobVideoPosType place, const Function<void()>& gift, const LateCallback<>& then) {
+  GameHelper::ShowDomobVideo(
+      place, LateCallback<>([gift, then] {
+        gift();
+        then();
+      }));
 }
 
 void Videos::giveDiamonds() {

@@ -45,8 +45,9 @@ bool HasAdType(PushType pushType);
 
 namespace Videos {
 
-// For a gift that is the player's wherever he is by the time that the phone says he has watched the video.
-void earn(DomobVideoPosType place, const Callback<>& gift);
+// For a gift that is the player's wherever he is by the time that the phone says he has watched the video. `then` only reaches the
+// panel that asked.
+void earn(DomobVideoPosType place, const Function<void()>& gift, const LateCallback<>& then = {});
 void giveDiamonds();  // what most of them bring, with a tip
 
 }  // namespace Videos

@@ -256,7 +256,7 @@ void PayTwiceInterfaceUI::onPackage(bool isBought) {
 
 void PayTwiceInterfaceUI::OnClickVideo() {
   if (PromotionBtn::takesClick(*m_objectVideo)) return;
-  Videos::earn(DomobVideoPosType::备战界面, Callback<>(Videos::giveDiamonds));
+  Videos::earn(DomobVideoPosType::备战界面, Videos::giveDiamonds);
 }
 
 // A new weapon comes with the upgrade of the one before it.

@@ -16,12 +16,7 @@ void UIPackageVideo::Show(PayPosCustom payPos) {
 
 void UIPackageVideo::OnClickVideo() {
   LogSender::SaveIntentPayInfo(PayReason::Buy, int(TypePackage::视频礼包), -1, -1, m_payPos, "");
-  Videos::earn(DomobVideoPosType::视频礼包, {*this, &UIPackageVideo::OnVideoSuccess});
-}
-
-void UIPackageVideo::OnVideoSuccess() {
-  OnClose();
-  Videos::giveDiamonds();
+  Videos::earn(DomobVideoPosType::视频礼包, Videos::giveDiamonds, {*this, &UIPackageVideo::OnClose});
 }
 
 void UIPackageVideo::OnClose() {

@@ -16,7 +16,6 @@ class UIPackageVideo final : public IptvPanel {
   PayPosCustom m_payPos = PayPosCustom::None;
 
   void OnClickVideo();
-  void OnVideoSuccess();
   void OnClose() override;
 
   void onCreated() override { instance = this; }

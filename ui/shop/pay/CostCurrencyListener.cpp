@@ -43,7 +43,7 @@ void CostCurrencyListener::OnCost(int, int itemId, int requestCount, const std::
 
 // The question stays open: the player may still lack some.
 void CostCurrencyListener::watch() const {
-  Videos::earn(DomobVideoPosType::钻石金币不足, Callback<>([this] { OnVideoSuccess(); }));
+  Videos::earn(DomobVideoPosType::钻石金币不足, [this] { OnVideoSuccess(); });
 }
 
 void CostCurrencyListener::OnVideoSuccess() const {

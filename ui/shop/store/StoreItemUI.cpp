@@ -8,7 +8,6 @@
 #include "services/payment/PayCodes.h"
 #include "services/payment/PaymentManager.h"
 #include "ui/shell/ads/Videos.h"
-#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shop/buttons/PriceManager.h"
@@ -77,18 +76,14 @@ void StoreItemUI::RefreshPackage() {
 void StoreItemUI::OnClickBuy() {
   LogSender::SaveIntentPayInfo(PayReason::Buy, item->itemId, item->count, kPlaceInLogs, PayPos::商店界面, "");
   if (item->isVideo())
-    return Videos::earn(DomobVideoPosType::商城, Callback<>(OnVideoSuccess));
+    return Videos::earn(
+        DomobVideoPosType::商城, Videos::giveDiamonds, {*this, [] { StoreUI::instance->Refresh(); }});
   if (tagOf(*item) == TagString::Package) {
     showPackage(item->itemId, PayPosCustom::商店界面);
     return;
   }
   PaymentManager::instance->StartBuyItem(
       PayCodes::PAY_SHOP, item->itemId, item->count, {*this, &StoreItemUI::bought});
-}
-
-void StoreItemUI::OnVideoSuccess() {
-  Videos::giveDiamonds();
-  if (StoreUI::instance && GameHelper::isOnEnable(*StoreUI::instance)) StoreUI::instance->Refresh();
 }
 
 void StoreItemUI::bought(bool isPaid, int, int) {

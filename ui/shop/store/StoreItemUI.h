@@ -26,7 +26,6 @@ class StoreItemUI final : public Component {
   Ref<Object> rlDiscount;
 
  private:
-  static void OnVideoSuccess();
   void bought(bool isPaid, int chargeId, int count);
 
   StoreManager::Row item;

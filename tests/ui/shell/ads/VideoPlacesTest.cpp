@@ -21,6 +21,7 @@
 #include "ui/pk/lobby/PKGameMainPanel.h"
 #include "ui/pk/ranks/ChallengeManager.h"
 #include "ui/shell/ads/Videos.h"
+#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shop/offers/PayTwiceInterfaceUI.h"
 #include "ui/shop/packages/UIPackageVideo.h"
@@ -80,8 +81,8 @@ void openLobby() {
 struct Place {
   const char* name;
   void (*open)();
-  const char* video;     // its button
-  const char* pay = "";  // what the player can pay for instead
+  const char* video;      // its button
+  const char* pay = "";   // what the player can pay for instead
   bool isForNow = false;  // it helps him only there
 };
 const Place kPlaces[] = {
@@ -210,6 +211,7 @@ TEST_P(VideoPlacesTest, WhoHasGoneOnKeepsHisGift) {
   int before = wealth();
   press(false);
   UIManager::instance->HidePanels();
+  for (const char* scene : {"UI", "GAME"}) GameHelper::initPoor(scene, true);  // the other's panels are gone
   step(2);
   for (const char* event : {"onStartShow", "onPlaySuccess"}) ads->tell(event, ads->shown.back());
   step(2);
