@@ -15,10 +15,8 @@ int RunEarnings::coinsWithBonus() {
 
 ItemManager::Items RunEarnings::finds() {
   const ItemManager& items = *ItemManager::instance;
-  ItemManager::Items finds{items.CloneItem(ItemID::Coin, coinsWithBonus()),
-                           items.CloneItem(ItemID::Diamond, GameDataManager::getVali(PickUpType::钻石))};
-  std::erase_if(finds, [](const auto& item) { return item->Count() <= 0; });
-  return finds;
+  return {items.CloneItem(ItemID::Coin, coinsWithBonus()),
+          items.CloneItem(ItemID::Diamond, GameDataManager::getVali(PickUpType::钻石))};
 }
 
 int RunEarnings::boxes() {

@@ -7,7 +7,7 @@ namespace RunEarnings {
 
 int coins();
 int coinsWithBonus();
-ItemManager::Items finds();  // what the player takes home from a level: coins with their bonus, and diamonds
+ItemManager::Items finds();  // what the player takes home from a level: coins with their bonus, then diamonds
 int boxes();
 int score();
 int scoreWithBonus();

@@ -10,7 +10,6 @@
 #include "services/server/ServerData.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/ServerSwitches.h"
-#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/hud/cards/CardUI.h"
 #include "ui/hud/pieces/PopUps.h"
@@ -84,6 +83,7 @@ void UIGameResult::init(const GameOverMessage& message) {
   m_luck =
       LuckyMananger::instance->addLuck(message.starNumber + AdditionManager::instance->CalcLuckyResult());
   levelMode().SendGameOverLog(true);
+  m_finds = RunEarnings::finds();  // whoever grows stronger now finds more the next time
   Refresh();
   enableButton = true;
   m_rewardsObj->setActive(true);
@@ -150,7 +150,7 @@ Routine UIGameResult::RefreshAnimator1() {
   for (const auto& star : m_listAniamtorStar) star->object().setActive(false);
   for (const auto& mark : m_listObjectReceived) mark->setActive(false);
   m_objectPackage->setActive(false);
-  m_coins->init(WQUIInterface::instance->GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin));
+  m_coins->init(m_finds.at(0)->Count());
   PopUps::replay(m_TitleSuccess->object());
   co_await seconds(m_TitleSuccess->delay);
   const TweenAnimation& fall = *m_listAniamtorStar.front();
@@ -188,8 +188,9 @@ void UIGameResult::OnClickCards() {
 
 void UIGameResult::OnClickRewards() {
   m_rewardsObj->setActive(false);
-  ItemManager::Items found = RunEarnings::finds();
+  ItemManager::Items found = m_finds;
   found.insert(found.end(), m_listDropItem.begin(), m_listDropItem.end());
+  std::erase_if(found, [](const auto& item) { return item->Count() <= 0; });
   UIGameResultReward::Show(m_message, found, m_luck.gifts, m_luck.from, m_luck.to);
 }
 

@@ -83,6 +83,7 @@ class UIGameResult final : public IptvPanel {
   static inline Global<Callback<ShareConfig>> m_showSharePanel;
 
   GameOverMessage m_message;
+  ItemManager::Items m_finds;  // on the way: coins and diamonds, as they were paid
   ItemManager::Items m_listDropItem;
   LuckyMananger::Way m_luck;
   Vec3 m_vec3MenuStart{0};

@@ -99,6 +99,7 @@ TEST_F(UIGameResultTest, NewStarsBringACardOnceAndEveryVictoryAPageOfRewards) {
   int coins = count(ItemID::Coin), bonus = facade().GetPlayerSingleRoundCurrencyWithAdd(ItemID::Coin);
   win(3, 3);
   EXPECT_EQ(count(ItemID::Coin), coins + 100) << "2, 3, 3 and 3 stars are worth a gift";
+  ItemManager::instance->UpgradeItemTo(ItemID::Role1, 5);  // more coins from now on
   tap("UIGameResult/Plate/Chest");
   stepFor(4);
   EXPECT_EQ(text("UIGameResultReward/Plate/Drops/Items/Reward/m_labNum"), fmt::format("X{}", bonus));
