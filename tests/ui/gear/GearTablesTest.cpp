@@ -103,8 +103,7 @@ TEST_F(GearTablesTest, EachThingHasAnItemPricesAndBonuses) {
 TEST_F(GearTablesTest, EachBonusOfARunCounts) {
   auto counts = [](const AdditionItem& bonus) {
     auto brings = [&](Bonus AdditionItem::*part) { return (bonus.*part).value > 0; };
-    return bonus.luckyAdd > 0 || brings(&AdditionItem::coinAdd) || brings(&AdditionItem::scoreAdd) ||
-           brings(&AdditionItem::rewardAdd);
+    return bonus.luckyAdd > 0 || brings(&AdditionItem::coinAdd) || brings(&AdditionItem::scoreAdd);
   };
   for (const IManager* manager :
        std::initializer_list<const IManager*>{&*RoleManager::instance, &*BackpackManager::instance})
