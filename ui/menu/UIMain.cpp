@@ -171,6 +171,7 @@ void UIMain::turned() {
 
 void UIMain::Refresh(bool isModel) {
   isModel |= object().get<Pager>()->renew(pages());  // the gift box can be gone, or a role be new
+  ChallengeManager::SelectRoleIndex = ShowIndex();
   GearPanel::Refresh(isModel);
   for (std::size_t i = 0; i < m_setInvisibleList.size(); ++i)
     m_setInvisibleList[i]->setActive(isPackagePage() == (i == 0));
@@ -183,7 +184,6 @@ void UIMain::Refresh(bool isModel) {
 }
 
 void UIMain::showRole(const RoleAttr& shown) {
-  ChallengeManager::SelectRoleIndex = shown.showIndex;
   m_card->InitProPerMsg(shown, false);
   int level = GameHelper::getLevel(shown);
   m_fightValue->setText(toText(shown.getFightingValueDataByLevel(level)));

@@ -55,10 +55,10 @@ TEST_F(UIMainTest, TwoQuickTapsBuyOneThing) {
 
 TEST_F(UIMainTest, AGiftBoxFollowsTheLastRoleUntilItIsBought) {
   open();
-  tap("UIMain/Figure/Previous");
+  for (const char* way : {"Previous", "Previous", "Next"}) tap(std::string("UIMain/Figure/") + way);
   EXPECT_TRUE(widget("UIMain/Gift"));
   EXPECT_FALSE(widget("UIMain/Info"));
-  EXPECT_EQ(ChallengeManager::SelectRoleIndex, 1) << "nobody can fight as a box";
+  EXPECT_EQ(ChallengeManager::SelectRoleIndex, 1) << "the weapons beside the box are his who fights";
   PackageManager::instance->getPackage(kAllRoles)->dealSuccess(DealReason::Unlock, 1);
   step();
   EXPECT_TRUE(widget("UIMain/Info"));
