@@ -4,7 +4,9 @@
 #include "engine/base/Numbers.h"
 #include "ui/figures/UIModelShow.h"
 #include "ui/gear/bonuses/AdditionManager.h"
+#include "ui/gear/panels/PageButton.h"
 #include "ui/gear/panels/Pager.h"
+#include "ui/gear/panels/UIBottomButton.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
@@ -96,6 +98,9 @@ void WornPage::showBonuses(const WornRecord& worn) {
 void WornPage::refreshCarry() {
   auto worn = wornOn(page());
   m_objectCarry->setActive(worn && worn->isGet() && manager().ICurrentID() != worn->itemID);
+  const Pager& pager = *object().get<Pager>();
+  for (int i = 0; i < pager.count(); ++i)
+    pager.m_listPage[i]->object().get<UIBottomButton>()->init(thingOn(pager.pages()[i])->Iitem()->itemId);
 }
 
 void WornPage::OnClickCarry() {

@@ -4,6 +4,7 @@
 #include "services/server/ServerData.h"
 #include "tests/ui/gear/panels/NoStage.h"
 #include "ui/figures/UIModelShow.h"
+#include "ui/gear/hats/HatManager.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/wings/WarWingUI.h"
 #include "ui/gear/wings/WingManger.h"
@@ -164,6 +165,20 @@ TEST_F(GearPageTest, ASetCostsWhatIsMissingNow) {
   EXPECT_NE(text(kPrice), all);
   give(kCompanion, 1);
   EXPECT_FALSE(widget(kSet)) << "the hat is bought alone";
+}
+
+TEST_F(GearPageTest, AMarkSaysWhichHatIsWorn) {
+  constexpr int kFirst = 600, kSecond = 601;
+  const std::string kMark = "UIHat/Pages/Page/m_objectEquiped";  // on the first one
+  give(kFirst, 1);
+  give(kSecond, 1);
+  HatManager::instance->setCurHatItemID(kSecond);
+  open();
+  UIManager::instance->ShowPanel("UIHat");
+  step();
+  EXPECT_FALSE(widget(kMark));
+  tap("UIHat/Figure/m_objectCarry");
+  EXPECT_TRUE(widget(kMark));
 }
 
 TEST_F(GearPageTest, NobodyPaysForWhatTheNextVIPLevelBrings) {
