@@ -9,6 +9,7 @@
 #include "engine/animation/MotionSequence.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "services/logs/LogSender.h"
 #include "services/prices/PayConfigManager.h"
@@ -71,6 +72,10 @@ std::shared_ptr<PackageConfigUI> rolePackage() {
 
 bool hasVideo() {
   return ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::选人界面));
+}
+
+bool canDuel() {
+  return ChallengeManager::NormalGameTimes > 0;
 }
 
 }  // namespace
@@ -178,6 +183,7 @@ void UIMain::Refresh(bool isModel) {
   if (auto shown = role()) showRole(*shown);
   if (isModel && m_uiMask->isRunning()) m_uiMask->init(true);
   m_objectVideo->setActive(hasVideo());
+  startButton->get<Button>()->setGrey(!canDuel());
   RefreshBottomButton();
   RefreshButtonTips();
   RefreshDiamiondTips();
@@ -285,7 +291,7 @@ void UIMain::StartGame() {
 
 void UIMain::OnClickStartPK() {
   endGuide(1);
-  if (ChallengeManager::NormalGameTimes < 1) {
+  if (!canDuel()) {
     GameHelper::refuse("请先开始一场战斗!");
     MusicManager::PlayPKButtonError();
     refuse();

@@ -2,6 +2,7 @@
 
 #include "core/items/ItemManager.h"
 #include "core/saved/Saved.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Rectangle.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/ui/flow/FlowTest.h"
@@ -212,6 +213,7 @@ TEST_F(UIMainTest, MarksSayWhatCoinsCanBuy) {
 
 TEST_F(UIMainTest, WhoLeavesWhileTheDuelIsRefusedFindsItsButtonAsItWas) {
   open();
+  EXPECT_EQ(widget("UIMain/PK")->get<Image>()->shown()->name, "ButtonGrey") << "he has never fought";
   tap("UIMain/PK");
   press(kBack);
   open();

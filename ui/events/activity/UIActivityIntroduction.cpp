@@ -100,8 +100,8 @@ void UIActivityIntroduction::RefreshFishCount() {
   bool isFish = m_type == TypeActivity::Fish, isFree = !isFish || freePlaysLeft() > 0;
   std::string caption = isFish ? "捕鱼" : "开 始";
   m_buttonFish->init(
-      isFree ? nullptr : PayConfigManager::instance->getPayConfig(kFishPrice), [] { return true; }, caption,
-      caption);
+      isFree ? nullptr : PayConfigManager::instance->getPayConfig(kFishPrice), [this] { return isOpen(); },
+      caption, caption);
   m_textFishCount->setText(
       isFish && isFree ? fillIn(m_stringFishFormat, freePlaysLeft(), ServerSwitches::GetFishCount()) : "");
   m_objectFishGame->setLocalPosition(isFree ? m_vec3One : m_vec3Two);
@@ -121,14 +121,16 @@ void UIActivityIntroduction::RefreshBackGround() {
 
 // --- the start
 
+bool UIActivityIntroduction::isOpen() const {
+  return m_type != TypeActivity::Shoot || ModelLevelCompleteManager::highestLevel() > kLevelsBeforeBosses;
+}
+
 void UIActivityIntroduction::OnClickStartGame() {
   switch (m_type) {
     case TypeActivity::Run:
       return start("竞技场");
     case TypeActivity::Shoot:
-      if (ModelLevelCompleteManager::highestLevel() <= kLevelsBeforeBosses)
-        return GameHelper::refuse("通过关卡第三关后开启!");
-      return start("Boss挑战赛");
+      return isOpen() ? start("Boss挑战赛") : GameHelper::refuse("通过关卡第三关后开启!");
     case TypeActivity::Fish:
       if (freePlaysLeft() > 0) {
         GameHelper::saveCountToday(kFreePlays, GameHelper::getCountToday(kFreePlays, 0) + 1);

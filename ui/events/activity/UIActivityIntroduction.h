@@ -61,6 +61,7 @@ class UIActivityIntroduction final : public IptvPanel {
   void RefreshBossRewards();
   void RefreshFishCount();
   void RefreshBackGround();
+  bool isOpen() const;  // the player has come far enough
   void start(const char* page);
 
   TypeActivity m_type = TypeActivity::Fish;

@@ -5,6 +5,7 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/ItemEvents.h"
 #include "engine/base/Random.h"
+#include "engine/ui/Button.h"
 #include "services/logs/LogSender.h"
 #include "services/payment/Charge.h"
 #include "services/server/ServerData.h"
@@ -85,7 +86,7 @@ void UIGameResult::init(const GameOverMessage& message) {
   levelMode().SendGameOverLog(true);
   m_finds = RunEarnings::finds();  // whoever grows stronger now finds more the next time
   Refresh();
-  enableButton = true;
+  allowDouble(true);
   m_rewardsObj->setActive(true);
   m_cardsObj->setActive(message.starNumber > message.bestStarNum &&
                         CardType(ServerSwitches::GetRewardShowType(0)) != CardType::关闭);
@@ -173,7 +174,12 @@ void UIGameResult::OnClickVideo() {
 
 void UIGameResult::OnDoubleReward() {
   giveAgain(m_message.Star_Reward);
-  enableButton = false;
+  allowDouble(false);
+}
+
+void UIGameResult::allowDouble(bool isAllowed) {
+  enableButton = isAllowed;
+  m_videoObj->get<Button>()->setGrey(!isAllowed);
 }
 
 void UIGameResult::OnClickShare() {

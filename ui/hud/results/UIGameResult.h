@@ -71,6 +71,7 @@ class UIGameResult final : public IptvPanel {
  private:
   void init(const GameOverMessage& message);
   void receiveDrop();
+  void allowDouble(bool isAllowed);
   void RefreshReward();
   void RefreshDropItemUI();
   void RefreshButton();

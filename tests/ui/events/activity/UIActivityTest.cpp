@@ -1,6 +1,7 @@
 #include "ui/events/activity/UIActivity.h"
 
 #include "engine/base/Clock.h"
+#include "engine/ui/Image.h"
 #include "services/server/ServerData.h"
 #include "tests/ui/events/wheel/WheelTest.h"
 #include "ui/events/activity/UIActivityIntroduction.h"
@@ -117,6 +118,7 @@ TEST_F(UIActivityTest, EachRunHasItsLevelAndItsMode) {
     (*UIActivity::instance.*choose)();
     step();
     if (level == 502) {
+      EXPECT_EQ(widget(kBegin)->get<Image>()->shown()->name, "ButtonGrey");
       tap(kBegin);
       EXPECT_TRUE(widget("UIActivityIntroduction")) << "bosses come after the third level";
       give(ItemID::GameLevel, 3);

@@ -1,5 +1,6 @@
 #include "ui/hud/results/UIGameResult.h"
 
+#include "engine/ui/Image.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 
@@ -71,11 +72,14 @@ TEST_F(UIGameResultTest, DropsFallByTheirChance) {
 }
 
 TEST_F(UIGameResultTest, AllRewardsCanBeHadTwiceButNotThreeTimes) {
+  auto button = [] { return widget("UIGameResult/Plate/Double")->get<Image>()->shown()->name; };
   win(1, 0);
+  EXPECT_EQ(button(), "ButtonGreen");
   int coins = count(ItemID::Coin), diamonds = count(ItemID::Diamond);
   UIGameResult::instance->OnDoubleReward();
   EXPECT_EQ(count(ItemID::Coin), coins + 280);
   EXPECT_EQ(count(ItemID::Diamond), diamonds + 2);
+  EXPECT_EQ(button(), "ButtonGrey");
   UIGameResult::instance->OnClickVideo();
   auto tips = UIManager::instance->AlertTipPanel->getAllBelow<Text>();
   EXPECT_EQ(tips.back()->text(), "不能重复领取奖励");
