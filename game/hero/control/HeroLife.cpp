@@ -41,8 +41,9 @@ void say(Human voice) {
 
 bool HeroLife::hurt(const Object& sender, HurtType type, float damage) {
   Healthy& health = *Healthy::instance;
-  if (!Master::IsGameRun() || SkillManage::isSkill() || m_isReviving || health.HealthyValue() <= 0 ||
-      m_hero.isPush() || m_hero.lead.isTakenBy(Leader::NextRoad) || m_hero.playerAction->CantPlayerHurt())
+  if (!Master::IsGameRun() || m_hero.hasWin || SkillManage::isSkill() || m_isReviving ||
+      health.HealthyValue() <= 0 || m_hero.isPush() || m_hero.lead.isTakenBy(Leader::NextRoad) ||
+      m_hero.playerAction->CantPlayerHurt())
     return false;
   int loss = lossBy(damage);
   if (loss < health.HealthyValue()) {
@@ -77,7 +78,7 @@ void HeroLife::react(const Object& sender, HurtType type) {
 // --- death
 
 void HeroLife::die() {
-  if (!std::exchange(m_isDying, true)) fall(m_hero);
+  if (!m_hero.hasWin && !std::exchange(m_isDying, true)) fall(m_hero);
 }
 
 // Time may run out while he comes back to life. The camera has to be back, too, or it would never find its place again.

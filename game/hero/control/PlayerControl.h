@@ -53,8 +53,8 @@ class PlayerControl final : public Component {
 
   HoldDirKey holdKeyType = HoldDirKey::None;
   TurnDir turnDir = TurnDir::Right;
-  float xOffset = 0;  // where he was made, across the road
-  bool hasWin = false;
+  float xOffset = 0;               // where he was made, across the road
+  bool hasWin = false;             // the last enemy has fallen, and nothing harms him any more
   bool stateFrameProtect = false;  // his state has changed in this frame
 
   void Init(const Ref<ModelControl>& attacks);  // when his model exists

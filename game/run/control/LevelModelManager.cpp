@@ -116,6 +116,7 @@ void LevelModelManager::SetEnemyProgress(int enemyID) {
 // The victory waits for the hero, but his time does not run on.
 void LevelModelManager::LevelComplete() {
   m_rules.stopCountdown();
+  PlayerControl::instance->hasWin = true;
   m_victory.run(*this);
 }
 

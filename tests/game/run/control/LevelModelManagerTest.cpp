@@ -8,6 +8,7 @@
 #include "engine/scene/Template.h"
 #include "game/hero/action/AttackData.h"
 #include "game/hero/camera/CameraFollow.h"
+#include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/pickups/LostItemManager.h"
 #include "game/pickups/PickupSpawn.h"
@@ -129,6 +130,15 @@ TEST_F(RewardBoxTest, AFingerOpensThemWhileAnotherHoldsAnArrow) {
   step();
   level.UpdateRewardBox();
   EXPECT_FALSE(box.get<GameLevelReward>()->IsNontOpenBox());
+}
+
+TEST_F(RewardBoxTest, WhatStillFliesHurtsNobodyAnyMore) {
+  PlayerControl& hero = *PlayerControl::instance;
+  Object::create("Health").add<Healthy>().HealthyValue(1);
+  EXPECT_FALSE(hero.OnHurt(level.object(), HurtType::普通受伤, 100));
+  hero.OnDead();  // whom he protects was hit
+  stepFor(1);
+  EXPECT_EQ(Master::GameState(), GameState::Running);
 }
 
 TEST_F(RewardBoxTest, TheVictoryWaitsWhileThePlayerRests) {
