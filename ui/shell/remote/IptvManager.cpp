@@ -1,5 +1,6 @@
 #include "ui/shell/remote/IptvManager.h"
 
+#include "engine/base/Clock.h"
 #include "engine/input/Input.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Pointer.h"
@@ -154,14 +155,24 @@ void IptvManager::MainControl() {
 }
 
 void IptvManager::press(const Key& key, bool& isDown) {
-  if (!m_current) return;
-  bool isHeld = std::exchange(isDown, true);
+  bool isHeld = std::exchange(isDown, true), isConfirm = key.way == Vec2(0);
   if (Input::isAskedForText()) return;  // somebody writes a space
-  if (isHeld) return ((*m_current).*key.hold)();
-  if (std::exchange(m_usesTouch, false)) comeBack();
-  if (((*m_current).*key.press)() || !m_current || !m_current->CheckButtonEnable(m_focus)) return;
-  key.way == Vec2(0) ? click() : move(key.way);
+  if (isHeld) return m_current ? ((*m_current).*key.hold)() : void();
+  if (m_current && std::exchange(m_usesTouch, false)) comeBack();
+  Ref<IptvPanel> panel = m_current;
+  bool isUsed = panel && ((*panel).*key.press)();
+  if (isConfirm && m_current == panel && isStrike(isUsed || !panel)) return;
+  if (isUsed || !m_current || !m_current->CheckButtonEnable(m_focus)) return;
+  isConfirm ? click() : move(key.way);
   if (showsFinger()) setFingerTip();
+}
+
+// Whoever strikes on while a panel comes in front of the fight does not mean its button, until he pauses.
+bool IptvManager::isStrike(bool isForFight) {
+  constexpr double kPause = 0.4;  // seconds
+  bool isStrike = isForFight || Clock::realTime() < m_lastStrike + kPause;
+  if (isStrike) m_lastStrike = Clock::realTime();
+  return isStrike;
 }
 
 void IptvManager::release(bool& isDown) {

@@ -61,6 +61,7 @@ class IptvManager : public Component {
   void MainControl();
   void press(const Key& key, bool& isDown);
   void release(bool& isDown);
+  bool isStrike(bool isForFight);
   void comeBack();
   void click();
   void move(Vec2 way);
@@ -79,4 +80,5 @@ class IptvManager : public Component {
   Ref<Control> m_pressed;    // as long as confirm is held
   bool m_isDown[5] = {};     // which keys were already down in the last frame
   bool m_usesTouch = false;  // and not the keys
+  double m_lastStrike = -1;  // real seconds
 };

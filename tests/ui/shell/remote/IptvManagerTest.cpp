@@ -131,6 +131,26 @@ TEST_F(IptvManagerTest, AKeyIsOnePressHoweverLongItIsHeld) {
   EXPECT_THAT(Journal::take(), IsEmpty());
 }
 
+TEST_F(IptvManagerTest, WhoStrikesOnPressesNothingOnThePanelThatComes) {
+  TestPanel& fight = show("Fight", {});
+  fight.usesKeys = true;
+  press(kConfirm);
+  fight.object().setActive(false);
+  stepFor(0.3f);
+  press(kConfirm);  // between the two panels
+  stepFor(0.3f);
+  Input::feedKey(kConfirm, true);
+  step();
+  show("Result", {{"leave", {0, 0}}});
+  step();
+  Input::feedKey(kConfirm, false);
+  for (int i = 0; i < 5; ++i) press(kConfirm), stepFor(0.3f);
+  EXPECT_THAT(Journal::take(), IsEmpty());
+  stepFor(0.2f);
+  press(kConfirm);
+  EXPECT_THAT(Journal::take(), ElementsAre("leave"));
+}
+
 TEST_F(IptvManagerTest, ConfirmClicksWhatCanBeUsed) {
   TestPanel& panel = show("Panel", {{"a", {0, 0}}, {"b", {100, 0}}});
   auto& toggle = place("toggle", panel.object(), {200, 0}, {40, 40}).add<Toggle>();
