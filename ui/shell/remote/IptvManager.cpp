@@ -169,7 +169,7 @@ void IptvManager::press(const Key& key, bool& isDown) {
 
 // Whoever strikes on while a panel comes in front of the fight does not mean its button, until he pauses.
 bool IptvManager::isStrike(bool isForFight) {
-  constexpr double kPause = 0.4;  // seconds
+  constexpr double kPause = 0.5;  // seconds
   bool isStrike = isForFight || Clock::realTime() < m_lastStrike + kPause;
   if (isStrike) m_lastStrike = Clock::realTime();
   return isStrike;

@@ -97,6 +97,7 @@ TEST_F(GameRunFishUITest, TheCannonHasTheLevelsOfTheShip) {
 TEST_F(GameRunFishUITest, WhoStillShootsBuysNoCannon) {
   closeIntroduction();
   setCoins(10'000);
+  press(kConfirm);
   press(kKeyUp);
   ASSERT_TRUE(widget("UIShipUpgrade"));
   press(kConfirm);

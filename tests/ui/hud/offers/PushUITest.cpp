@@ -99,6 +99,8 @@ TEST_F(PushUITest, ABeginnerIsLedToHisFirstUpgrade) {
 }
 
 TEST_F(PushUITest, WhoStillStrikesBuysNothing) {
+  GameRunUI::Show();
+  press(kConfirm);
   PushUI::Show({});
   int coins = count(ItemID::Coin);
   for (int i = 0; i < 3; ++i) press(kConfirm);

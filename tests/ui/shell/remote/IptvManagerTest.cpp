@@ -146,7 +146,7 @@ TEST_F(IptvManagerTest, WhoStrikesOnPressesNothingOnThePanelThatComes) {
   Input::feedKey(kConfirm, false);
   for (int i = 0; i < 5; ++i) press(kConfirm), stepFor(0.3f);
   EXPECT_THAT(Journal::take(), IsEmpty());
-  stepFor(0.2f);
+  stepFor(0.3f);
   press(kConfirm);
   EXPECT_THAT(Journal::take(), ElementsAre("leave"));
 }
