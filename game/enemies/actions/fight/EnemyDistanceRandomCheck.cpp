@@ -1,6 +1,7 @@
 // The same with limits that are drawn anew each time, so that several enemies do not stop at one point.
 #include "engine/base/Random.h"
 #include "game/enemies/actions/fight/DistanceAction.h"
+#include "game/hero/camera/CameraFollow.h"
 
 namespace {
 
@@ -23,17 +24,23 @@ class EnemyDistanceRandomCheck : public DistanceAction {
 
  private:
   void measure(float distance) override {
-    storeResult.set(m_least <= distance && distance <= m_most);
+    storeResult.set(m_least <= distance && distance <= m_most && (!mustBeSeen || isSeen()));
     if (storeResult) raise(finishEvent);
   }
 
+  bool isSeen() const {
+    float z = owner().position().z;
+    return CameraFollow::instance->leftScreenSide < z && z < CameraFollow::instance->rightScreenSide;
+  }
+
   CustomFloatRandom minDistance, maxDistance;
+  bool mustBeSeen = false;  // the player has to see it, too
   Bound<bool> storeResult;
   float m_least = 0, m_most = 0;
 };
 
 const ActionClass EnemyDistanceRandomCheck::description =
     ActionClass::of<EnemyDistanceRandomCheck, DistanceAction>("EnemyDistanceRandomCheck")
-        .FIELDS(EnemyDistanceRandomCheck, minDistance, maxDistance, storeResult);
+        .FIELDS(EnemyDistanceRandomCheck, minDistance, maxDistance, storeResult, mustBeSeen);
 
 }  // namespace

@@ -57,6 +57,17 @@ TEST_F(AttackTest, KnowsWhenTheHeroIsNear) {
   EXPECT_NE(graphOf(ahead).state(), "Enter");
 }
 
+TEST_F(AttackTest, ComesIntoThePictureBeforeItStrikes) {
+  Enemy& enemy = enemyAt(40,
+                         "<EnemyDistanceRandomCheck mustBeSeen='true' finishEvent='Told'>"
+                         "<maxDistance min='50' max='50'/></EnemyDistanceRandomCheck><to state='Wait' when='Told'/>");
+  step();
+  EXPECT_EQ(graphOf(enemy).state(), "Enter");
+  enemy.object().setPosition({0, 0, 3});
+  step();
+  EXPECT_NE(graphOf(enemy).state(), "Enter");
+}
+
 TEST_F(AttackTest, RollsWhereThereIsRoom) {
   struct Case {
     float from, toward;  // how likely it rolls toward the hero
