@@ -27,11 +27,6 @@ int envelopes(int part) {
   return GameDataManager::getSubVali(G_DataType::红包, part);
 }
 
-bool isOwnedForGood(const Item& item) {
-  constexpr const char* kKinds[] = {TagString::Role, TagString::Rider, TagString::Pet, TagString::Equipment};
-  return item.Count() >= 1 && std::ranges::find(kKinds, item.tag) != std::end(kKinds);
-}
-
 std::string balloonKey(int i) {
   return "ballonPackageUI" + toText(i) + (i == 1 ? Date::now().text("yyyy-MM-dd") : "");
 }
@@ -73,13 +68,17 @@ std::shared_ptr<RedPaperItem> CallsManager::getRedPerReward(int price) const {
 
 CallsManager::Rewards CallsManager::getRandomRedPaperReward(int /*price*/, int& count) const {
   Rewards rewards = m_rewards.rows();
-  std::erase_if(rewards, [](const auto& row) {
-    return isOwnedForGood(*ItemManager::instance->GetItem(row->rewardID));
-  });
+  std::erase_if(rewards, [](const auto& row) { return isOwnedForGood(row->rewardID); });
   count = int(rewards.size());
   while (int(rewards.size()) > kMostOffered)
     rewards.erase(rewards.begin() + Random::range(0, int(rewards.size())));
   return rewards;
+}
+
+bool CallsManager::isOwnedForGood(int rewardID) {
+  constexpr const char* kKinds[] = {TagString::Role, TagString::Rider, TagString::Pet, TagString::Equipment};
+  auto item = ItemManager::instance->GetItem(rewardID);
+  return item->Count() >= 1 && std::ranges::find(kKinds, item->tag) != std::end(kKinds);
 }
 
 int CallsManager::getRewardNumber(int rewardID) const {

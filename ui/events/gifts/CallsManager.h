@@ -41,7 +41,8 @@ class CallsManager {
       int price) const;  // the first one that costs more; may be none
   // At most three that the player can use; `count` is how many there are in all. The price does not matter.
   Rewards getRandomRedPaperReward(int price, int& count) const;
-  int getRewardNumber(int rewardID) const;  // how many of it such a prize is; 1 for what is not among them
+  static bool isOwnedForGood(int rewardID);  // a fighter or a weapon that the player has
+  int getRewardNumber(int rewardID) const;   // how many of it such a prize is; 1 for what is not among them
 
   // What the treasure boxes of a run hold in place of the item 2000. Nobody sets it so far.
   int getCountryID() const { return m_countryID; }

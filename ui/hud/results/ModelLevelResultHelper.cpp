@@ -1,6 +1,8 @@
 #include "ui/hud/results/ModelLevelResultHelper.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/ItemEvents.h"
 #include "ui/events/wheel/UIBigWheelMainPanel.h"
 #include "ui/events/wheel/UIBigWheelManager.h"
 #include "ui/hud/results/UIGameResult.h"
@@ -15,6 +17,17 @@ const Class ModelLevelResultHelper::description =
     Class::of<ModelLevelResultHelper>("ModelLevelResultHelper")
         .FIELDS(ModelLevelResultHelper, m_listItem, btnRefresh)
         .OPERATIONS(ModelLevelResultHelper, onClickRefresh, onClickWheels0, onClickWheels1, onClickWheels2);
+
+void ModelLevelResultHelper::onEnabled() {
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &ModelLevelResultHelper::dropOwned);
+  refresh();
+}
+
+// The wheel has brought one of them, or a VIP level.
+void ModelLevelResultHelper::dropOwned() {
+  auto isOwned = [](const auto& prize) { return CallsManager::isOwnedForGood(prize->rewardID); };
+  if (std::ranges::any_of(m_listRedPer, isOwned)) refresh();
+}
 
 void ModelLevelResultHelper::refresh() {
   int count = 0;

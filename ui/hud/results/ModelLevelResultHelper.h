@@ -26,10 +26,11 @@ class ModelLevelResultHelper final : public Component {
   void onClickWheels1() { choose(1); }
   void onClickWheels2() { choose(2); }
 
-  void onEnabled() override { refresh(); }
+  void onEnabled() override;
 
  private:
   void refresh();
+  void dropOwned();
   void choose(int index);
 
   CallsManager::Rewards m_listRedPer;

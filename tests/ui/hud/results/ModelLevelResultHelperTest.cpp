@@ -41,6 +41,18 @@ TEST_F(ModelLevelResultHelperTest, ThreeAreOfferedAndOthersWhenThereAreMore) {
   }
 }
 
+TEST_F(ModelLevelResultHelperTest, AFighterWhoHasComeIsNoPrizeAnyMore) {
+  content.write(
+      "data/redpaperAttrs.xml",
+      "<ArrayOfRedPaperItem><RedPaperItem ID='1' rewardID='102'/><RedPaperItem ID='2' rewardID='2'/>"
+      "</ArrayOfRedPaperItem>");
+  FileUtil::ReloadConfig("redpaperAttrs");
+  offers->onClickRefresh();
+  EXPECT_EQ(shown(), 2);
+  ItemManager::instance->AddItem(102, 1);
+  EXPECT_EQ(shown(), 1);
+}
+
 TEST_F(ModelLevelResultHelperTest, RedEnvelopesPayForAPrizeAndWhoLacksThemPlaysForIt) {
   int coins = count(ItemID::Coin);
   GameDataManager::setVal(G_DataType::红包, 4);
