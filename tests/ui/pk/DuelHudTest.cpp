@@ -196,8 +196,8 @@ TEST_F(DuelHudTest, AFingerHasAButtonForEachThing) {
 // He always looks at his opponent, so that says nothing about his way.
 TEST_F(DuelHudTest, HeWalksToWhereTheFingerLies) {
   Object& pad = *widget(path("m_objectMoveRole"));
-  auto touch = [&](Touch::Phase phase, float aside) {
-    Input::feedTouch(0, phase, pad.getAbove<Canvas>()->toScreen(pad.toWorld({aside, 0, 0})));
+  auto touch = [&](Touch::Phase phase, float aside, float higher = 0) {
+    Input::feedTouch(0, phase, pad.getAbove<Canvas>()->toScreen(pad.toWorld({aside, higher, 0})));
     step(2);
   };
   touch(Touch::Phase::Began, 90);
@@ -205,6 +205,14 @@ TEST_F(DuelHudTest, HeWalksToWhereTheFingerLies) {
   Journal::take();
   step(2);
   EXPECT_THAT(Journal::take(), ElementsAre("left", "left"));
+  touch(Touch::Phase::Moved, -90, 300);
+  Journal::take();
+  step(2);
+  EXPECT_THAT(Journal::take(), IsEmpty()) << "the finger has left the pad";
+  touch(Touch::Phase::Moved, -90);
+  Journal::take();
+  step();
+  EXPECT_THAT(Journal::take(), ElementsAre("left"));
   touch(Touch::Phase::Ended, -90);
   Journal::take();
   step();

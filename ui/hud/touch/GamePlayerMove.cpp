@@ -21,9 +21,12 @@ void GamePlayerMove::onCreated() {
   EventTriggerListener& strip = *EventTriggerListener::Get(m_drgaImage);
   strip.onDown = {*this, &GamePlayerMove::OnPointDown};
   strip.onUp = {*this, [this](const Pointer&) { letGo(); }};
-  strip.onBeginDrag = {*this, &GamePlayerMove::OnBeginDrag};
   strip.onDrag = {*this, [this](const Ref<Object>&, const Pointer& pointer) { OnDrag(pointer); }};
   strip.onEndDrag = {*this, [this](const Pointer&) { letGo(); }};
+  if (isForDuel)
+    strip.onExit = strip.onEndDrag;
+  else
+    strip.onBeginDrag = {*this, [this](const Pointer&) { m_hold = Hold::Drag; }};
 
   EventTriggerListener& attack = *EventTriggerListener::Get(m_skillImage);
   attack.onDown = {*this, [this](const Pointer&) { m_SkillClick = true; }};
@@ -49,13 +52,10 @@ GamePlayerMove::Hold GamePlayerMove::sideOf(const Pointer& pointer) const {
   return x < m_drgaImage->position().x ? Hold::Left : Hold::Right;
 }
 
-void GamePlayerMove::OnBeginDrag(const Pointer&) {
-  m_hold = Hold::Drag;
-  m_moveImage->setActive(true);
-}
-
 void GamePlayerMove::OnDrag(const Pointer& pointer) {
+  if (isForDuel && pointer.over != m_drgaImage) return;
   if (isForDuel) m_hold = sideOf(pointer);
+  m_moveImage->setActive(true);
   walk(sideOf(pointer) == Hold::Right);
   Vec3 place = m_moveImage->localPosition();
   place.x = m_moveImage->parent()->toLocal(PopUps::onHud(Vec3(pointer.position, 0))).x;

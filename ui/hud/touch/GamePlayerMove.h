@@ -1,5 +1,5 @@
 // Where a finger walks the hero and strikes: a strip whose halves lead to the left and to the right, and the attack button. A
-// finger that stops on its way keeps the hero walking.
+// finger that stops on its way keeps the hero walking; in a duel he stands as soon as it leaves the strip.
 #pragma once
 
 #include "engine/scene/Object.h"
@@ -27,7 +27,6 @@ class GamePlayerMove final : public Component {
 
   Hold sideOf(const Pointer& pointer) const;
   void OnPointDown(const Pointer& pointer) { m_hold = sideOf(pointer); }
-  void OnBeginDrag(const Pointer& pointer);
   void OnDrag(const Pointer& pointer);
   void letGo();
 
