@@ -151,6 +151,7 @@ void UIBigWheelMainPanel::init() {
   for (const Ref<Object>& over : {BigWinPanelObj, BuyStarPanelObj, ChanceComeEffectObj})
     over->setActive(false);
   refreshNum->setText(toText(RefreshCostNum));
+  RefreshLineObj->get<Button>()->setGrey(!canRefresh());
   m_buyStar->init(
       starPrice(), [] { return true; }, "点亮两颗星", "");
   ChangeBigWheelState(BigWheelState::Wheelstart);
@@ -424,7 +425,8 @@ bool UIBigWheelMainPanel::canRefresh() const {
 
 void UIBigWheelMainPanel::OnRefreshClick() {
   notePress();
-  if (bigWheelState != BigWheelState::Wheelstart || !canRefresh()) return;
+  if (bigWheelState != BigWheelState::Wheelstart) return;
+  if (!canRefresh()) return GameHelper::refuse("没有别的奖品了！");
   if (itemOf(ItemID::Coin)->Count() < RefreshCostNum) return buyMore(ItemID::Coin, kCoinsForRefresh);
   ItemManager::instance->UseItem(ItemID::Coin, RefreshCostNum);
   refresh();

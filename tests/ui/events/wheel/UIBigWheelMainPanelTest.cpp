@@ -2,6 +2,7 @@
 
 #include "services/payment/PaymentManager.h"
 #include "services/server/ServerData.h"
+#include "tests/support/Tips.h"
 #include "tests/ui/events/wheel/WheelTest.h"
 #include "ui/events/draw/StarRow.h"
 #include "ui/menu/SelectModelUI.h"
@@ -129,9 +130,12 @@ TEST_F(UIBigWheelMainPanelTest, AnotherPrizeIsPaidOnceAndOnlyWhenThereIsOne) {
   EXPECT_EQ(panel().RewardItem->alpha(), 1);
 
   for (const auto& wheel : manager().winnable(2)) wheel->ifsingle = "Y", give(wheel->rewarditem_id(), 1);
+  stepFor(1);
   coins = count(ItemID::Coin);
   tap(kRefresh);
   EXPECT_EQ(count(ItemID::Coin), coins);
+  EXPECT_EQ(lastTip(), "没有别的奖品了！");
+  EXPECT_EQ(widget(kRefresh)->get<Image>()->shown()->name, "ButtonGrey");
 }
 
 TEST_F(UIBigWheelMainPanelTest, APrizeThatWasPaidForWaitsUntilItIsWon) {
