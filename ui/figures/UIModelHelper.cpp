@@ -54,7 +54,7 @@ bool isBehindWeapon() {
 
 void UIModelHelper::onEnabled() {
   GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &UIModelHelper::onUpgraded);
-  if (isHero) init(RoleManager::instance->current()->itemID, false);
+  if (isHero) init(RoleManager::instance->fighting()->itemID, false);
   if (itemID_test > 0) test_modelByItemID();
 }
 

@@ -83,7 +83,7 @@ int DataController::CalculatePowerAddition(int blood, int attack, int defense) {
 }
 
 void DataController::SaveGameData(bool isPushGame) {
-  Loadout::ofPlayer(isPushGame ? *GameRunUI::s_pushItemID : -1).save();
+  (isPushGame ? Loadout::ofFighter(*GameRunUI::s_pushItemID) : Loadout::ofPlayer()).save();
 }
 
 bool DataController::GetWingStatus() {

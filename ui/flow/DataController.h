@@ -27,7 +27,7 @@ class DataController final : public Component {
   static void GCCollect();  // after much has been loaded
   static bool Is_IOS();
 
-  // Before every run, see `Loadout`. With `isPushGame` the hero also has what is tried out in the present one.
+  // Before every run, see `Loadout`. With `isPushGame` in the present one, with what is tried out there.
   static void SaveGameData(bool isPushGame);
   static bool GetWingStatus();                                                    // the hero has wings
   static std::string GetAnnotateText(const PayConfigItem* payItem, bool simple);  // see `PriceText`

@@ -37,15 +37,22 @@ std::string tagOf(int item) {
 
 }  // namespace
 
-Loadout Loadout::ofPlayer(int trialItem) {
+Loadout Loadout::ofPlayer() {
+  return of(*RoleManager::instance->current(), -1);
+}
+
+Loadout Loadout::ofFighter(int trialItem) {
+  return of(*RoleManager::instance->fighting(), trialItem);
+}
+
+Loadout Loadout::of(const RoleAttr& role, int trialItem) {
   std::string trial = tagOf(trialItem);
-  auto role = RoleManager::instance->current();
   Loadout loadout;
-  loadout.role = RoleManager::getOldRoleID(role->itemID);
-  loadout.add(*role, GameHelper::getLevel(*role));
-  loadout.takeWeapon(*role, trial == TagString::Equipment);
-  loadout.takeWing(*role, trial == TagString::Wing);
-  loadout.takeGoldenArmour(*role);
+  loadout.role = RoleManager::getOldRoleID(role.itemID);
+  loadout.add(role, GameHelper::getLevel(role));
+  loadout.takeWeapon(role, trial == TagString::Equipment);
+  loadout.takeWing(role, trial == TagString::Wing);
+  loadout.takeGoldenArmour(role);
   loadout.takePet(trial == TagString::Pet ? trialItem : -1);
   return loadout;
 }

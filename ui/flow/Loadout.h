@@ -2,7 +2,7 @@
 // and health are the sum of them.
 //
 //   Loadout::ofPlayer().save();                     // before every run
-//   Loadout::ofPlayer(ItemID::Pet2).save();         // with a pet that is tried out
+//   Loadout::ofFighter(ItemID::Pet2).save();        // in a run, with a pet that is tried out
 #pragma once
 
 #include <memory>
@@ -11,8 +11,10 @@ struct FighterRecord;
 struct RoleAttr;
 
 struct Loadout {
-  // What the hero fights with on trial is as strong as the next stage of its kind.
-  static Loadout ofPlayer(int trialItem = -1);
+  static Loadout ofPlayer();
+  // Of the role in the present run, also when the player has chosen another one since. What the hero fights with on trial is as
+  // strong as the next stage of its kind; -1: nothing.
+  static Loadout ofFighter(int trialItem);
   void save() const;       // for the scene of the run
   void savePet() const;    // alone, for a run that goes on
   static bool hadWings();  // the hero that was saved last
@@ -32,6 +34,7 @@ struct Loadout {
   } pet;
 
  private:
+  static Loadout of(const RoleAttr& role, int trialItem);
   void takeWeapon(const RoleAttr& role, bool isTrial);
   void takeWing(const RoleAttr& role, bool isTrial);
   void takeGoldenArmour(const RoleAttr& role);

@@ -159,6 +159,16 @@ TEST_F(LoadoutTest, WhatIsTriedOutIsStrongerForOneRun) {
   EXPECT_EQ(GameDataManager::getVali(G_DataType::Weapon_Index), 1);
 }
 
+TEST_F(LoadoutTest, ARoleWhoComesWithAPackageDuringARunWaitsForTheNextOne) {
+  own(kLanternBoy);
+  DataController::SaveGameData(false);
+  own(kSinger);
+  RoleManager::instance->setCurRoleItemID(kSinger);
+  EXPECT_THAT(fighterFor(-1), testing::ElementsAre(51, 40, 1000));
+  DataController::SaveGameData(false);
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Role_Id), 1);
+}
+
 TEST_F(LoadoutTest, ThePetOfARun) {
   own(kLanternBoy);
   DataSaveManger& saved = *DataSaveManger::instance;

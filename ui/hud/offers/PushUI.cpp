@@ -18,7 +18,6 @@
 #include "ui/hud/offers/FightingGear.h"
 #include "ui/hud/offers/GearOffer.h"
 #include "ui/hud/offers/Revival.h"
-#include "ui/hud/run/GameRunUI.h"
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/PanelGroups.h"
@@ -184,7 +183,7 @@ void PushUI::OnClickContinue() {
   m_firstUpgrade.done();
   LogSender::SaveIntentPayInfo(
       PayReason::Buy, ItemID::Resurrect, RoleManager::instance->curRoleID(), 8, PayPos::死亡复活界面, "");
-  DataController::SaveGameData(*GameRunUI::s_pushItemID != -1);
+  DataController::SaveGameData(true);
   Revival::buy();
 }
 

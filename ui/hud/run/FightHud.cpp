@@ -22,7 +22,6 @@
 #include "ui/hud/props/GameRunVideoProps.h"
 #include "ui/hud/run/ComBo.h"
 #include "ui/hud/run/GameRunTipsUI.h"
-#include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/run/PauseUI.h"
 #include "ui/hud/skills/GameRunSkillUI.h"
 #include "ui/shell/panels/PanelGroups.h"
@@ -84,16 +83,15 @@ void FightHud::onLevel(const ItemUpgradeEvent& evt) {
   OstrunLog::Log("item.tag", item->tag);
   bool isRole = item->itemId == m_roleAttr()->itemID;
   if (isRole) RefreshBloods(0);
-  auto saveGear = [] { DataController::SaveGameData(*GameRunUI::s_pushItemID != -1); };
   if (item->tag == TagString::Pet) {
     auto offered = GameRunPush::getPushPet();
     if (!offered || offered->itemID != item->itemId) return;
     PetManger::instance->setCurPetItemID(item->itemId);
-    saveGear();
+    DataController::SaveGameData(true);
     GameEventDispatcher::dispatcherEvent(nullptr, PetLevelUpEvent());
   } else if (item->tag == TagString::Wing || item->tag == TagString::Equipment ||
              item->tag == TagString::Skin || (item->tag == TagString::Role && isRole)) {
-    saveGear();
+    DataController::SaveGameData(true);
     GameEventDispatcher::dispatcherEvent(nullptr, GameDataChangeEvent());
   }
 }
