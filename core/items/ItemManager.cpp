@@ -29,7 +29,7 @@ void ItemManager::onCreated() {
   m_items.parse = [](Item& item) { item.Init(); };
   m_items.loadOnce();
   m_items.findPackagedRows();  // without its item, a role has no figure, and no fight begins
-  for (const auto& item : getItems())
+  for (const auto& item : m_items.known())
     if (!item->tag.empty()) m_byTag[item->tag].push_back(item);
 }
 

@@ -23,7 +23,10 @@ void AnyTable::findPackagedRows() {
 
 void AnyTable::findMoreRows(bool isDefault) {
   for (const AnyRow& row : read(m_name, {}, isDefault))
-    if (int key = keyOf(row.get()); !m_byKey.contains(key) && accept(row.get())) m_byKey[key] = row;
+    if (int key = keyOf(row.get()); !m_byKey.contains(key) && accept(row.get())) {
+      m_byKey[key] = row;
+      alsoKeep(row);
+    }
 }
 
 void AnyTable::loadWith(const FileUtil::CallBack_Void_S& reload) {

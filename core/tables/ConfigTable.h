@@ -49,6 +49,7 @@ class AnyTable : public Entity {
   virtual int keyOf(const void* row) const = 0;
   virtual void complete(void* row) const = 0;
   virtual void keep(const std::vector<AnyRow>& rows) = 0;
+  virtual void alsoKeep(const AnyRow& row) = 0;  // one more that can be found
 
   void loadWith(const FileUtil::CallBack_Void_S& reload);
   void findMoreRows(bool isDefault);
@@ -80,7 +81,8 @@ class ConfigTable : public AnyTable {
     auto found = std::ranges::find(m_known, value, field);
     return found == m_known.end() ? nullptr : *found;
   }
-  const Rows& rows() const { return m_rows; }  // in the order of the file
+  const Rows& rows() const { return m_rows; }    // in the order of the file
+  const Rows& known() const { return m_known; }  // these, and behind them all others that can be found
 
  private:
   std::vector<AnyRow> read(const std::string& name, const FileUtil::CallBack_Void_S& reload,
@@ -101,8 +103,8 @@ class ConfigTable : public AnyTable {
       if (find(keyOf(row.get())) == row && std::ranges::find(m_rows, row) == m_rows.end())
         m_known.push_back(std::move(row));
   }
+  void alsoKeep(const AnyRow& row) override { m_known.push_back(std::static_pointer_cast<Row>(row)); }
 
   int Row::*m_key;
-  Rows m_rows;
-  Rows m_known;  // these, and behind them what updates have left out
+  Rows m_rows, m_known;
 };

@@ -103,6 +103,7 @@ TEST_F(ItemManagerTest, AnUpdateWithoutAnItemLeavesItToThePlayer) {
   EXPECT_TRUE(items().UseItem(ItemID::Coin, 30));
   EXPECT_EQ(count(ItemID::Coin), 70);
   EXPECT_EQ(items().getItems().size(), 1u);
+  EXPECT_EQ(items().getItemsByTag(TagString::Pet).size(), 1u) << "as many figures are loaded";
 }
 
 TEST_F(ItemManagerTest, AnnouncesChangesInsideOfChanges) {
