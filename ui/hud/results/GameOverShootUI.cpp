@@ -2,12 +2,13 @@
 
 #include "ui/events/gifts/BossSystem.h"
 #include "ui/hud/run/GameRunBossUI.h"
+#include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shell/widgets/Counts.h"
 
 const Class GameOverShootUI::description =
     Class::of<GameOverShootUI>("GameOverShootUI")
         .FIELDS(GameOverShootUI, m_RewardItem0, m_RewardItem1, m_RewardItem2, m_RewardItem3, m_FOffsetX,
-                m_listObjectGet, m_tweenPop);
+                m_listObjectGet, m_spriteGet, m_spriteNotGet, m_tweenPop);
 
 namespace {
 
@@ -26,7 +27,7 @@ void GameOverShootUI::Show() {
   const auto& beaten = *GameRunBossUI::s_bossCount;
   for (int i = 0; i < int(std::size(rows)); ++i) {
     bool isBeaten = i < int(beaten.size());
-    m_listObjectGet.at(i)->setActive(isBeaten);
+    GameHelper::SetSpriteCustom(*m_listObjectGet.at(i), isBeaten ? m_spriteGet : m_spriteNotGet);
     RewardItemUI::showRow(*rows[i], isBeaten ? itemsOf(beaten[i]) : BossSystem::instance->getRewardItem(i),
                           GameHelper::kCountFormat, m_FOffsetX);
   }

@@ -13,7 +13,8 @@ class GameOverShootUI final : public Component {
   using Row = std::vector<Ref<RewardItemUI>>;
   Row m_RewardItem0, m_RewardItem1, m_RewardItem2, m_RewardItem3;  // the layout has the first of each
   float m_FOffsetX = 130;                                          // from thing to thing
-  std::vector<Ref<Object>> m_listObjectGet;                        // marks the rows that the player has
+  std::vector<Ref<Image>> m_listObjectGet;                         // a mark for each row
+  Asset<Sprite> m_spriteGet, m_spriteNotGet;                       // what it shows
   Ref<TweenPop> m_tweenPop;
 
   void Show();

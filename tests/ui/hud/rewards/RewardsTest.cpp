@@ -107,6 +107,8 @@ TEST_F(RewardsTest, TheEndOfARunPaysItsCoinsOnce) {
   tap("UIUniversalView/Plate/m_buttonOK");
   EXPECT_TRUE(widget("GameOverPanel/Plate/m_shootUI")) << "whoever gives up hears what it was worth";
   EXPECT_FALSE(widget("GameOverPanel/Plate/m_runUI"));
+  EXPECT_EQ(widget("GameOverPanel/Plate/m_shootUI/Row0/Got")->get<Image>()->sprite()->name, "Lock")
+      << "he has beaten nobody";
   EXPECT_EQ(count(ItemID::Coin), coins + 30) << "he may switch the device off now";
   GameOverUI::instance->OnClickMenu();
   GameOverUI::instance->OnClickMenu();
