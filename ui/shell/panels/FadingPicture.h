@@ -20,3 +20,9 @@ class FadingPicture final : public Graphic {
 
   std::vector<FlatMesh> m_widgets;  // on the panel, from back to front
 };
+
+// On a panel that covers the whole screen while others open behind it: it fades in front of them.
+class Curtain final : public Component {
+ public:
+  static const Class description;
+};

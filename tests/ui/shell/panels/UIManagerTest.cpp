@@ -5,9 +5,11 @@
 #include "engine/render/Screen.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/SortingOrder.h"
 #include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 #include "tests/support/GraphicsDriver.h"
+#include "ui/shell/panels/FadingPicture.h"
 #include "ui/shell/panels/PanelGroups.h"
 
 namespace {
@@ -236,6 +238,12 @@ TEST_F(UIManagerTest, APanelThatIsHiddenFadesFromSight) {
   EXPECT_TRUE(root.find("FadingPicture"));
   stepFor(0.2f);
   EXPECT_FALSE(root.find("FadingPicture"));
+
+  manager.GetPanel("Pictures")->add<Curtain>();
+  manager.ShowPanel("Pictures", 0);
+  manager.HidePanel("Pictures", false);
+  auto order = root.find("FadingPicture")->get<SortingOrder>();
+  EXPECT_TRUE(order && order->order() > 0) << "what opened behind the curtain would lie on it";
   Graphics::stop();
 }
 
