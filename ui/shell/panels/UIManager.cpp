@@ -68,6 +68,7 @@ void UIManager::onCreated() {
 }
 
 void UIManager::onFrame() {
+  placeTips();
   if (!Input::wasPressed(kBack)) return;
   if (Ref<Object> dialog = DeviceQuestion::top()) return tell(dialog, kOnClose);
   int top = 0;
@@ -168,11 +169,16 @@ Ref<Object> UIManager::GetContainerPanel(const Ref<Object>& obj) const {
 // --- tips
 
 void UIManager::showAlertTip(const std::string& tip) {
-  if (!AlertTip) return;
+  if (AlertTip) ShowAlertTip(tip, -1, defaultTime, defaultFromPos, defaultTopPos, defaultEndPos);
+}
+
+// The panel may change while a tip can be seen.
+void UIManager::placeTips() {
   Ref<Object> top = GetTopPanel();
   Ref<TipsAbove> edge = top ? top->get<TipsAbove>() : nullptr;
-  Vec3 above{0, edge ? edge->height : 0, 0};
-  ShowAlertTip(tip, -1, defaultTime, defaultFromPos + above, defaultTopPos + above, defaultEndPos + above);
+  float before = std::exchange(m_tipsHeight, edge ? edge->height : 0);
+  if (!AlertTipPanel || m_tipsHeight == before) return;
+  AlertTipPanel->setLocalPosition(AlertTipPanel->localPosition() + Vec3(0, m_tipsHeight - before, 0));
 }
 
 void UIManager::ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos,

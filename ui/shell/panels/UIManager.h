@@ -50,8 +50,10 @@ class UIManager : public PanelStack {
  private:
   void show(const std::string& panelName, bool isEnable, int priority);
   Ref<Object> copyOfPlaced(const std::string& panelName);
+  void placeTips();
   float turnOfNextTip() const;
 
+  float m_tipsHeight = 0;                 // above the lower edge of the screen
   std::vector<Ref<UIAlertItem>> showing;  // tips that are still on their way to the top
   Vec3 scale{1};
 };

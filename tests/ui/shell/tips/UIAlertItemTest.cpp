@@ -50,11 +50,10 @@ TEST_F(UIAlertItemTest, TipsOfOneMomentFollowOneAnother) {
 
 TEST_F(UIAlertItemTest, TheyStandAboveWhatAPanelHasAtItsLowerEdge) {
   UIManager& manager = *UIManager::instance;
+  manager.showAlertTip("获得金币X500");  // it is seen on all of them
   auto height = [&] {
-    manager.HideAlertTips();
-    manager.showAlertTip("获得金币X500");
     step();
-    return manager.AlertTipPanel->getBelow<UIAlertItem>()->object().localPosition().y;
+    return manager.AlertTipPanel->localPosition().y;
   };
   float usual = height();
   manager.ShowPanel("GameRunPanel");
