@@ -66,6 +66,7 @@ void PropSpawn::Init(Vec3 target) {
   speakID = -1;
   isBounce = isOffer();
   if (spawnID == kWings) mark(SpawnManager::instance->wingIcon);
+  target.z = PlayerControl::instance->inField(target.z);  // beyond the walls he would only see it lie
   if (!isOffer())
     m_path = DropPath(object().position(), target,
                       {Random::range(minHeight, maxHeight), gravity, bounceHeight, kFirstBounce});

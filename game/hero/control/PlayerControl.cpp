@@ -156,14 +156,18 @@ void PlayerControl::stop() {
   m_currentSpeed = m_moveSpeed = 0;
 }
 
-void PlayerControl::stayInField() {
+float PlayerControl::inField(float z) const {
   float left = m_leftLimited, right = m_rightLimited;
   if (LevelModelManager::instance && LevelModelManager::instance->isLevelFinish) {
     left = CameraFollow::instance->leftScreenSide + sideOffset;
     right = CameraFollow::instance->rightScreenSide - sideOffset;
   }
+  return inside(z, left, right);
+}
+
+void PlayerControl::stayInField() {
   Vec3 place = object().position();
-  float z = inside(place.z, left, right);
+  float z = inField(place.z);
   if (z != place.z) object().setPosition({place.x, place.y, z});
 }
 

@@ -86,6 +86,7 @@ class PlayerControl final : public Component {
   void TurnRound();  // mirrors him
   void FixDir();     // mirrors him if he does not look as `turnDir` says
   void SetPlayerLimited(float left, float right);
+  float inField(float z) const;  // the nearest place to which he can go
   bool IsInSide() const;
   Ref<Object> GetTargetTrans() const;  // whom enemies go for
 

@@ -68,6 +68,14 @@ TEST_F(OffersTest, EachBounceOfAPropGoesHalfAsFarAsTheLast) {
   EXPECT_TRUE(lies(peach)) << "nobody collects it for him";
 }
 
+TEST_F(OffersTest, APropLandsWhereTheHeroCanGo) {
+  hero.SetPlayerLimited(0, 20);
+  putHero(19);
+  PropSpawn& peach = *PropSpawn::Drop(1, {0, 1, 19.5f}, {0, 0, 21});
+  stepFor(3);
+  EXPECT_FALSE(lies(peach));
+}
+
 TEST_F(OffersTest, AnOfferGoesWithItsRoad) {
   PropSpawn& weapon = *PropSpawn::Drop(PropSpawn::kWeapon, {0, 0, 9}, {0, 0, 20});
   PropSpawn& wings = *PropSpawn::Drop(PropSpawn::kWings, {0, 0, 12}, {0, 0, 20});
