@@ -18,7 +18,6 @@ void GameRunTipsUI::onEnabled() {
   ShowLeftRightEnemyTips(false, false);
   ClearCoin();
   ClearCoinEffect();
-  countCoins();
 }
 
 // --- coins
@@ -44,6 +43,7 @@ void GameRunTipsUI::countCoins() {
 
 void GameRunTipsUI::ClearCoin() {
   takeBack(m_runCoin);
+  countCoins();
 }
 void GameRunTipsUI::ClearCoinEffect() {
   takeBack(m_runCoinEffect);
