@@ -16,7 +16,6 @@
 #include "game/skills/SkillManage.h"
 #include "ui/flow/doors/WQUIInterface.h"
 #include "ui/hud/run/GameRunUI.h"
-#include "ui/hud/skills/GameRunSkillUI.h"
 
 namespace {
 
@@ -34,7 +33,7 @@ Routine LevelVictory::run(Ref<LevelModelManager> level) {
   while (!isHeroFree()) co_await nextFrame();
   level->isLevelFinish = true;
   CameraFollow::instance->UpdateScreenSide();
-  if (GameRunUI::instance) GameRunUI::instance->m_skillUI->Hide();  // only blows open boxes
+  if (GameRunUI::instance) GameRunUI::instance->leaveOnlyBlows();  // nothing else opens boxes
   boxes.fall();
   co_await boxes.untilEmpty(level);
   co_await playTime(level, level->waitTime);

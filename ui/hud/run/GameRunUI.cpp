@@ -140,13 +140,17 @@ void GameRunUI::HideAllUI() {
 }
 
 void GameRunUI::HideUIExceptPush() {
+  leaveOnlyBlows();
   m_targetUI->hide();
-  m_skillUI->Hide();
   if (m_bossUI) m_bossUI->Hide();
   if (m_fishUI) m_fishUI->Hide();
   m_enemyUI->Hide();
   setObjectUI(false);
   if (m_equipmentUI) m_equipmentUI->Hide();
+}
+
+void GameRunUI::leaveOnlyBlows() {
+  m_skillUI->Hide();
   m_energyUI->Hide();
   propButtons->Hide();
 }

@@ -53,6 +53,7 @@ class GameRunUI final : public FightHud {
   void setObjectUI(bool isActive);
   void HideAllUI();
   void HideUIExceptPush();
+  void leaveOnlyBlows();  // no skills, no rage and no help
   void ShowTargetPanel(bool isShow);
   void SetStatePause(bool isCouldPause);   // the pause button
   void Pause(const Callback<>& callback);  // runs it only if the game could be paused
