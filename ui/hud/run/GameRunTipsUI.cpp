@@ -18,6 +18,7 @@ void GameRunTipsUI::onEnabled() {
   ShowLeftRightEnemyTips(false, false);
   ClearCoin();
   ClearCoinEffect();
+  countCoins();
 }
 
 // --- coins
@@ -43,7 +44,6 @@ void GameRunTipsUI::countCoins() {
 
 void GameRunTipsUI::ClearCoin() {
   takeBack(m_runCoin);
-  countCoins();
 }
 void GameRunTipsUI::ClearCoinEffect() {
   takeBack(m_runCoinEffect);

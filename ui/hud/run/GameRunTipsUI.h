@@ -12,6 +12,7 @@ class GameRunTipsUI final : public Component {
   void ShowCoinEffect();
   void ClearCoin();
   void ClearCoinEffect();
+  void countCoins();  // when some have come without a flight
   void ShowNumberFlying(int showNumber, Vec3 position);  // coins that were won or lost
   void ShowNumberFlyingCrit(int showNumber, Vec3 position);
   void ShowBuff(const std::string& info);
@@ -39,6 +40,5 @@ class GameRunTipsUI final : public Component {
   GameRunBuff& showWords(const Ref<GameRunBuff>& original, const std::string& words) const;
   template <class Piece>
   void takeBack(const Ref<Piece>& original);
-  void countCoins();
   void invoke_redImage() { m_objecRed->setActive(false); }
 };

@@ -204,10 +204,11 @@ void GameRunUI::ShowPoints(int points, Vec3 place) {
                }});
 }
 
+// Whatever lay on the old road comes to the player without a flight.
 void GameRunUI::ShowBlackViewAni(const Callback<>& callback) {
   m_tipsUI->ClearCoin();
   m_tipsUI->ClearCoinEffect();
-  m_animationBlackView->play(callback);
+  m_animationBlackView->play(callback, {*m_tipsUI, &GameRunTipsUI::countCoins});
 }
 
 void GameRunUI::ShowCountDown(int time) {

@@ -113,11 +113,9 @@ TEST_F(GameRunUITest, WhatFliesComesFromThePoolAndGoesBack) {
 TEST_F(GameRunUITest, ABlackScreenTakesCoinsAwayForGood) {
   hud().m_tipsUI->ShowCoin(ItemID::Coin, {700, 300, 5});
   hud().m_tipsUI->ShowCoinEffect();
-  GameDataManager::setVal(G_DataType::Coin_Collection, 15);
   int swaps = 0;
   hud().ShowBlackViewAni(Callback<>([&] { ++swaps; }));
   EXPECT_EQ(shown("m_tipsUI/m_transformParent"), 0);
-  EXPECT_EQ(hud().m_tipsUI->m_textCoins->text(), "15") << "he has them, though they have not arrived";
   stepFor(0.2f);
   hud().m_tipsUI->ShowCoin(ItemID::Coin, {700, 300, 5});
   stepFor(0.1f);
@@ -125,6 +123,10 @@ TEST_F(GameRunUITest, ABlackScreenTakesCoinsAwayForGood) {
   stepFor(1);
   EXPECT_EQ(swaps, 1);
   EXPECT_FALSE(widget(path("m_animationBlackView")));
+
+  hud().ShowBlackViewAni(Callback<>([] { GameDataManager::setVal(G_DataType::Coin_Collection, 15); }));
+  stepFor(1.3f);
+  EXPECT_EQ(hud().m_tipsUI->m_textCoins->text(), "15") << "he has them, though none has flown";
 }
 
 TEST_F(GameRunUITest, TheHerosHealthAndBuffs) {
