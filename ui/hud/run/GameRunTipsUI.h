@@ -12,7 +12,7 @@ class GameRunTipsUI final : public Component {
   void ShowCoinEffect();
   void ClearCoin();
   void ClearCoinEffect();
-  void countCoins();  // when some have come without a flight
+  void countCoins();
   void ShowNumberFlying(int showNumber, Vec3 position);  // coins that were won or lost
   void ShowNumberFlyingCrit(int showNumber, Vec3 position);
   void ShowBuff(const std::string& info);
