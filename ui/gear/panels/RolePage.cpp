@@ -16,8 +16,7 @@ std::string RolePage::iconOf(int page) const {
 
 void RolePage::Refresh(bool isModel) {
   GearPage::Refresh(isModel);
-  auto offer = PackageManager::instance->getPackage(UIPackageWing::kPackage);
-  wingMove->setActive(offer && !offer->isGet());
+  wingMove->setActive(PackageManager::instance->isLacking(UIPackageWing::kPackage));
 }
 
 void RolePage::OnClickWingPackage() {

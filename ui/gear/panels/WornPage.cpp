@@ -28,7 +28,7 @@ namespace {
 constexpr int kBonuses = 2;
 
 std::shared_ptr<PackageConfigUI> gift() {
-  return PackageManager::instance->getPackage(int(TypePackage::人物礼包));
+  return PackageManager::instance->getPackage(UIPackageRole::kPackage);
 }
 
 std::string partOf(const std::vector<std::string>& parts, int part) {
@@ -38,7 +38,7 @@ std::string partOf(const std::vector<std::string>& parts, int part) {
 }  // namespace
 
 bool WornPage::hasGift() {
-  return gift() && !gift()->isGet();
+  return PackageManager::instance->isLacking(UIPackageRole::kPackage);
 }
 
 std::vector<int> WornPage::pages() const {

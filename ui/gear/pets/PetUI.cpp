@@ -9,11 +9,13 @@
 #include "ui/shell/ads/Videos.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/tips/Refusal.h"
+#include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/packages/PackagePanels.h"
 
 const Class PetUI::description =
     Class::of<PetUI, GearPage>("PetUI")
-        .field("m_petbuttonCarry", &PetUI::m_petbuttonCarry)
-        .operation("OnClickPetCarry", &PetUI::OnClickPetCarry);
+        .FIELDS(PetUI, m_petbuttonCarry, m_objectPackage)
+        .OPERATIONS(PetUI, OnClickPetCarry, OnClickPetPackage);
 
 namespace {
 
@@ -50,6 +52,7 @@ std::string PetUI::iconOf(int page) const {
 
 void PetUI::Refresh(bool isModel) {
   GearPage::Refresh(isModel);
+  m_objectPackage->setActive(PackageManager::instance->isLacking(UIPackagePet::kPackage));
   auto pet = petOn(page());
   if (!pet) return;
   OstrunLog::Log("getCarryPetID==", PetManger::instance->curPetID());
@@ -73,4 +76,9 @@ void PetUI::OnClickPetCarry() {
   isThere ? GameHelper::refuse("已出战!") : UIManager::instance->showAlertTip("出战成功!");
   PetManger::instance->setCurPetID(pet);
   m_petbuttonCarry->init(pet, true);
+}
+
+void PetUI::OnClickPetPackage() {
+  Sdk::DebugLog::SendButtonLog(m_pageID, ButtonID::精灵界面_精灵合体按钮, "");
+  UIPackagePet::Show(m_payPos);
 }

@@ -19,8 +19,10 @@ class PetUI final : public GearPage {
   void Refresh(bool isModel) override;
 
   void OnClickPetCarry();
+  void OnClickPetPackage();
 
   Ref<PetButtonCarry> m_petbuttonCarry;
+  Ref<Object> m_objectPackage;  // offers all pets at once
 
   void onCreated() override;
 

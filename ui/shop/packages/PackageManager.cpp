@@ -9,6 +9,11 @@ PackageManager::PackageManager() {
   m_packages.load();
 }
 
+bool PackageManager::isLacking(int itemID) const {
+  auto package = getPackage(itemID);
+  return package && !package->isGet();
+}
+
 std::vector<std::shared_ptr<IPayData>> PackageManager::IData() const {
   return {m_packages.rows().begin(), m_packages.rows().end()};
 }

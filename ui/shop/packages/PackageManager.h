@@ -11,6 +11,7 @@ class PackageManager : public IManager {
   PackageManager();
 
   std::shared_ptr<PackageConfigUI> getPackage(int itemID) const { return m_packages.find(itemID); }
+  bool isLacking(int itemID) const;  // false also when an update has taken it away
 
   void ShowRandom()
       const;  // offers one that the player lacks; those that are bought for a trifle do not open

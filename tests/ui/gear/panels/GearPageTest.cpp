@@ -95,13 +95,16 @@ TEST_F(GearPageTest, APressBesideTheButtonBuysWhenTheServerWantsIt) {
   }
 }
 
-TEST_F(GearPageTest, GoldenArmourOffersAllWingsAtOnceAsWell) {
+TEST_F(GearPageTest, ScreensOfferAllWingsOrPetsAtOnce) {
   open();
-  for (const char* screen : {"GoldenSkinUI", "WarWingUI"}) {
+  for (auto [screen, offer, package] :
+       {std::array{"GoldenSkinUI", "/wingMove", "UIPackageWing"},
+        {"WarWingUI", "/wingMove", "UIPackageWing"},
+        {"PetUI", "/Package", "UIPackagePet"}}) {
     UIManager::instance->ShowPanel(screen);
     step();
-    tap(screen + std::string("/wingMove"));
-    ASSERT_TRUE(widget("UIPackageWing")) << screen;
+    tap(std::string(screen) + offer);
+    ASSERT_TRUE(widget(package)) << screen;
     press(kBack);
   }
   for (int wings = kWings; wings < kWings + 5; ++wings) {
