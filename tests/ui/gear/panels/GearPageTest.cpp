@@ -98,9 +98,9 @@ TEST_F(GearPageTest, APressBesideTheButtonBuysWhenTheServerWantsIt) {
 TEST_F(GearPageTest, ScreensOfferAllWingsOrPetsAtOnce) {
   open();
   for (auto [screen, offer, package] :
-       {std::array{"GoldenSkinUI", "/wingMove", "UIPackageWing"},
-        {"WarWingUI", "/wingMove", "UIPackageWing"},
-        {"PetUI", "/Package", "UIPackagePet"}}) {
+       {std::array{"GoldenSkinUI", "/Figure/wingMove", "UIPackageWing"},
+        {"WarWingUI", "/Figure/wingMove", "UIPackageWing"},
+        {"PetUI", "/Figure/Package", "UIPackagePet"}}) {
     UIManager::instance->ShowPanel(screen);
     step();
     tap(std::string(screen) + offer);
@@ -113,7 +113,7 @@ TEST_F(GearPageTest, ScreensOfferAllWingsOrPetsAtOnce) {
   }
   UIManager::instance->ShowPanel("GoldenSkinUI");
   step();
-  EXPECT_FALSE(widget("GoldenSkinUI/wingMove"));
+  EXPECT_FALSE(widget("GoldenSkinUI/Figure/wingMove"));
 }
 
 TEST_F(GearPageTest, NumbersFollowTheThingAndThePage) {
@@ -148,7 +148,7 @@ TEST_F(GearPageTest, ItTakesThePlaceOfItsOpenerAndGivesItBack) {
 
 TEST_F(GearPageTest, AnOfferThatWandersStaysAtHomeWhileNobodySeesIt) {
   open();
-  Object& offer = *widget("WarWingUI/wingMove");
+  Object& offer = *widget("WarWingUI/Figure/wingMove");
   stepFor(1);
   press(kBack);
   Vec3 home = offer.localPosition();
