@@ -214,6 +214,11 @@ TEST_F(GearPurchaseTest, ANumberRisesToTheNewFightingPower) {
   BackpackManager::instance->getBackpackConfigByIndex(1)->dealSuccess(Upgrade, 2);
   stepFor(1.5f);
   EXPECT_EQ(rising.m_textAdd->m_text->text(), toText(power)) << "a backpack does not fight";
+
+  auto weapon = EquipmentManage::instance->getEquipmentByItemID(850);
+  weapon->dealSuccess(Upgrade, 2);
+  stepFor(1.5f);
+  EXPECT_EQ(rising.m_textAdd->m_text->text(), toText(weapon->getFightingValueDataByLevel(2)));
 }
 
 }  // namespace

@@ -16,4 +16,7 @@ class FightAddManger final : public Component {
   Ref<UITextAdd> m_textAdd;  // switched off until then
 
   void onCreated() override { instance = this; }
+
+ private:
+  int m_last = 0;
 };
