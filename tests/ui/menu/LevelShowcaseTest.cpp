@@ -1,5 +1,6 @@
 #include "core/items/ItemManager.h"
 #include "tests/ui/gear/panels/NoStage.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillUI.h"
 #include "ui/gear/stronger/UIStrenthen.h"
 #include "ui/menu/levels/ModelButton.h"
@@ -67,6 +68,9 @@ TEST_F(LevelShowcaseTest, ItsOfferIsDrawnAnewOnceItWasTaken) {
     ASSERT_TRUE(offer.thing()) << i;
   }
   EXPECT_EQ(offer.thing()->Iitem()->Level(), offer.thing()->getMaxLevel()) << "there is nothing else left";
+  int carried = RoleManager::instance->current()->getCurWeaponItemID();
+  EXPECT_EQ(
+      text("ModelLevelShowPanel/m_Panel/Gear/Weapon/m_name"), ItemManager::instance->GetItem(carried)->name);
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "ui/menu/levels/ModelLevelMapShowPanel.h"
 
+#include "core/events/GameEventDispatcher.h"
 #include "core/items/ItemManager.h"
 #include "core/items/TagString.h"
 #include "core/log/OstrunLog.h"
@@ -64,6 +65,8 @@ void ModelLevelMapShowPanel::onEnabled() {
   pager.init(Showcase::currentRole(), Showcase::pagesOf(m_ShowCustom));
   showLevel();
   GearPanel::onEnabled();
+  GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &ModelLevelMapShowPanel::RefreshShortcuts);
+  GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &ModelLevelMapShowPanel::RefreshShortcuts);
 
   m_Panel->setLocalPosition(opening.from);
   m_Panel->setLocalScale(Vec3(0.01f));
