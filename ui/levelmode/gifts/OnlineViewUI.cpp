@@ -3,6 +3,7 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/TableUpdateEvent.h"
 #include "core/log/OstrunLog.h"
+#include "engine/ui/Button.h"
 #include "services/facade/TavrinSDK.h"
 #include "ui/levelmode/gifts/GiveRewards.h"
 #include "ui/levelmode/gifts/OnlineManger.h"
@@ -19,7 +20,7 @@ const Class OnlineViewUI::description =
     Class::of<OnlineViewUI, IptvPanel>("OnlineViewUI")
         .FIELDS(
             OnlineViewUI, m_strGetLab, m_strCountDown, m_gifts, m_buyGifts, m_buttonUnlock, m_stringUnlock,
-            m_timer, objBottomView, transTopView, m_TopViewLeftPos, m_TopViewCenter, m_closed, m_open)
+            m_timer, objBottomView, transTopView, m_TopViewLeftPos, m_TopViewCenter, m_closed, m_open, m_take)
         .OPERATIONS(OnlineViewUI, OnClick, OnClickBuy);
 
 namespace {
@@ -62,6 +63,7 @@ void OnlineViewUI::onSecond(int left) {
   m_timer->RefreshTime(left > 0 ? m_timer->m_textTime->text() + m_strCountDown : m_strGetLab);
   m_closed->setActive(left > 0);
   m_open->setActive(left == 0);
+  m_take->setGrey(left > 0);
 }
 
 void OnlineViewUI::Refresh() {

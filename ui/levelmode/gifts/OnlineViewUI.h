@@ -6,6 +6,7 @@
 #include "ui/shell/remote/IptvPanel.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 
+class Button;
 class ButtonPayConfig;
 class UITimer;
 
@@ -25,6 +26,7 @@ class OnlineViewUI final : public IptvPanel {
   Ref<Object> objBottomView, transTopView;       // the package, and the chest
   Vec3 m_TopViewLeftPos{0}, m_TopViewCenter{0};  // where the chest stands beside the package, and alone
   Ref<Object> m_closed, m_open;                  // what the chest looks like
+  Ref<Button> m_take;
 
   void OnClick();
   void OnClickBuy();

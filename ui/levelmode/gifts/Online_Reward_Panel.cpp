@@ -4,6 +4,7 @@
 #include "core/items/PayConfigItem.h"
 #include "core/saved/Saved.h"
 #include "engine/base/Numbers.h"
+#include "engine/ui/Button.h"
 #include "ui/levelmode/gifts/GiveRewards.h"
 #include "ui/levelmode/gifts/Online_Reward_Mananger.h"
 #include "ui/shell/panels/UIManager.h"
@@ -15,7 +16,7 @@
 const Class Online_Reward_Panel::description =
     Class::of<Online_Reward_Panel, IptvPanel>("Online_Reward_Panel")
         .FIELDS(Online_Reward_Panel, normalRewards, doubleRewards, remainTime, m_labelTips, m_objectFirstTime,
-                m_objectNotFirst, m_labelDiomandNumber, m_spriteCostKind)
+                m_objectNotFirst, m_labelDiomandNumber, m_spriteCostKind, m_take)
         .OPERATIONS(Online_Reward_Panel, OnClickNormalRewards, OnClickDoubleRewards, OnClickClose);
 
 namespace {
@@ -79,6 +80,7 @@ void Online_Reward_Panel::onFrame() {
   remainTime->object().setActive(!time.empty());
   m_labelTips->object().setActive(time.empty());
   remainTime->setText(time);
+  m_take->setGrey(!time.empty());
 }
 
 void Online_Reward_Panel::RefreshRewards() {

@@ -5,6 +5,7 @@
 #include "ui/hud/cards/LevelDropItemUI.h"
 #include "ui/shell/remote/IptvPanel.h"
 
+class Button;
 class Online_Reward_Mananger;
 
 class Online_Reward_Panel final : public IptvPanel {
@@ -20,6 +21,7 @@ class Online_Reward_Panel final : public IptvPanel {
   Ref<Object> m_objectFirstTime, m_objectNotFirst;  // the first double reward costs nothing
   Ref<Text> m_labelDiomandNumber;
   Ref<Image> m_spriteCostKind;
+  Ref<Button> m_take;
 
   void OnClickNormalRewards();
   void OnClickDoubleRewards();

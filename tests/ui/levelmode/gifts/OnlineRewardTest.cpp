@@ -1,4 +1,5 @@
 #include "engine/base/Clock.h"
+#include "engine/ui/Image.h"
 #include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/levelmode/gifts/Online_Reward_Mananger.h"
@@ -36,11 +37,14 @@ TEST_F(OnlineRewardTest, EachGiftOfADayHasItsWaitAndTheLastOneRepeats) {
   EXPECT_EQ(left(), "00:5");
   EXPECT_EQ(claim(), 0);
   EXPECT_EQ(lastTip(), "时间未到，不可领取");
+  auto button = [] { return widget("Online_Reward_Panel/Plate/Normal/Take")->get<Image>()->shown()->name; };
+  EXPECT_EQ(button(), "ButtonGrey");
   for (auto [wait, coins] : {std::pair(60, 10), {300, 20}, {300, 20}}) {
     pass(wait - 10);
     EXPECT_EQ(claim(), 0);
     pass(10);
     EXPECT_TRUE(widget("Online_Reward_Panel/Plate/m_labelTips"));
+    EXPECT_EQ(button(), "ButtonGold");
     EXPECT_EQ(claim(), coins);
     EXPECT_EQ(claim(), 0);
   }

@@ -1,5 +1,6 @@
 #include "engine/base/Clock.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/levelmode/gifts/OnlineManger.h"
@@ -39,12 +40,15 @@ TEST_F(OnlineViewUITest, GiftsComeInTurnEachAfterItsWaitAndOverMidnight) {
   EXPECT_TRUE(left() == "01:0" || left() == "00:5") << left();
   EXPECT_EQ(claim(), 0);
   EXPECT_EQ(lastTip(), "宝箱冷却中，请耐心等候");
+  auto button = [] { return widget("OnlineViewUI/Plate/transTopView/Take")->get<Image>()->shown()->name; };
+  EXPECT_EQ(button(), "ButtonGrey");
   const struct { int wait, coins; } gifts[] = {{60, 10}, {300, 20}, {900, 40}, {60, 10}};
   for (auto [wait, coins] : gifts) {
     pass(wait - 10);
     EXPECT_EQ(claim(), 0) << "before " << wait;
     pass(10);
     EXPECT_TRUE(widget("OnlineViewUI/Plate/transTopView/Open"));
+    EXPECT_EQ(button(), "ButtonGold");
     EXPECT_EQ(claim(), coins);
     EXPECT_EQ(claim(), 0) << "once only";
   }
