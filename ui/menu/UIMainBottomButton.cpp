@@ -18,7 +18,8 @@
 
 const Class UIMainBottomButton::description =
     Class::of<UIMainBottomButton>("UIMainBottomButton")
-        .FIELDS(UIMainBottomButton, kind, m_spriteItem, m_objectFlag, m_objectNormalUpgrade, m_objectUpgrade);
+        .field("m_icon", &UIMainBottomButton::m_spriteItem)  // as all buttons call their picture
+        .FIELDS(UIMainBottomButton, kind, m_objectFlag, m_objectNormalUpgrade, m_objectUpgrade);
 
 namespace {
 

@@ -211,6 +211,20 @@ TEST_F(UIMainTest, MarksSayWhatCoinsCanBuy) {
   EXPECT_FALSE(widget("UIMain/Gear/PetUI/m_objectNormalUpgrade"));
 }
 
+TEST_F(UIMainTest, EachWayToHisGearShowsWhatTheRoleUses) {
+  auto picture = [](const std::string& way) {
+    return widget("UIMain/Gear/" + way + "/m_icon")->get<Image>()->sprite()->name;
+  };
+  open();
+  EXPECT_EQ(picture("WeaponUI"), "Weapon1_1");
+  EXPECT_EQ(picture("WarWingUI"), "Wing1") << "he has none";
+  tap("UIMain/Figure/Next");
+  EXPECT_EQ(picture("WeaponUI"), "Weapon2_1");
+  give(4001, 1);
+  UIMain::instance->Refresh(false);
+  EXPECT_EQ(picture("WarWingUI"), "Wing2");
+}
+
 TEST_F(UIMainTest, WhoLeavesWhileTheDuelIsRefusedFindsItsButtonAsItWas) {
   open();
   EXPECT_EQ(widget("UIMain/PK")->get<Image>()->shown()->name, "ButtonGrey") << "he has never fought";
