@@ -217,7 +217,7 @@ TEST_F(GearPurchaseTest, ANumberRisesToTheNewFightingPower) {
 
   auto weapon = EquipmentManage::instance->getEquipmentByItemID(850);
   weapon->dealSuccess(Upgrade, 2);
-  stepFor(1.5f);
+  stepFor(1.1f);
   EXPECT_EQ(rising.m_textAdd->m_text->text(), toText(weapon->getFightingValueDataByLevel(2)));
 }
 

@@ -1,8 +1,8 @@
 #include "core/items/ItemManager.h"
 #include "tests/ui/gear/panels/NoStage.h"
-#include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillUI.h"
 #include "ui/gear/stronger/UIStrenthen.h"
+#include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/menu/levels/ModelButton.h"
 #include "ui/menu/levels/ModelLevelMapShowPanel.h"
 #include "ui/shell/remote/IptvManager.h"
@@ -68,9 +68,19 @@ TEST_F(LevelShowcaseTest, ItsOfferIsDrawnAnewOnceItWasTaken) {
     ASSERT_TRUE(offer.thing()) << i;
   }
   EXPECT_EQ(offer.thing()->Iitem()->Level(), offer.thing()->getMaxLevel()) << "there is nothing else left";
-  int carried = RoleManager::instance->current()->getCurWeaponItemID();
-  EXPECT_EQ(
-      text("ModelLevelShowPanel/m_Panel/Gear/Weapon/m_name"), ItemManager::instance->GetItem(carried)->name);
+}
+
+TEST_F(LevelShowcaseTest, TheWayToHisWeaponsShowsWhatWasBoughtInFrontOfIt) {
+  const GearPanel& panel = *widget("ModelLevelShowPanel")->get<ModelLevelMapShowPanel>();
+  while (panel.thing()->Iitem()->tag == TagString::Equipment) {  // then all of it would follow
+    press(kBack);
+    ModelLevelMapShowPanel::Show(0, 0, 0, 1, {});
+    step();
+  }
+  EXPECT_EQ(text("ModelLevelShowPanel/m_Panel/Gear/Weapon/m_name"), "布手套");
+  auto better = EquipmentManage::instance->getEquipmentByItemID(851);
+  better->dealSuccess(DealReason::Unlock, better->getMinLevel());
+  EXPECT_EQ(text("ModelLevelShowPanel/m_Panel/Gear/Weapon/m_name"), "铜手套");
 }
 
 }  // namespace
