@@ -1,4 +1,5 @@
 #include "engine/base/Clock.h"
+#include "engine/ui/Image.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/events/fish/UIFish.h"
@@ -78,6 +79,20 @@ TEST_F(FishMarketTest, WeightsAreTradedForCoinsAndPartsOfACoinAreDropped) {
   panel.OnClickSellAll();
   EXPECT_FLOAT_EQ(small().weight(), 0);
   EXPECT_EQ(count(ItemID::Coin), 100);
+}
+
+TEST_F(FishMarketTest, ButtonsThatSellMoreThanThePlayerHasAreGrey) {
+  auto isGrey = [](const std::string& name) {
+    return widget("UIFishBuySell/Plate/" + name)->get<Image>()->shown()->name == "ButtonGrey";
+  };
+  UIFishBuySell::Show(1200, TypeFishBuySell::Sell);
+  EXPECT_TRUE(isGrey("One") && isGrey("m_buttonAll"));
+  UIFishBuySell::Show(1200, TypeFishBuySell::Buy);
+  EXPECT_FALSE(isGrey("Five"));
+  UIFishBuySell::instance->OnClickBuySell1();
+  EXPECT_FALSE(isGrey("m_buttonAll"));
+  UIFishBuySell::Show(1200, TypeFishBuySell::Sell);
+  EXPECT_TRUE(!isGrey("One") && isGrey("Five"));
 }
 
 TEST_F(FishMarketTest, WhoTradesSeesThePriceOfTheMoment) {

@@ -36,14 +36,17 @@ void UIFishBuySell::Show(int itemID, TypeFishBuySell type) {
   instance->Refresh();
 }
 
+// Nobody can sell more than he has.
 void UIFishBuySell::Refresh() {
   if (!m_fish) return;
   bool isBuying = m_type == TypeFishBuySell::Buy;
   for (int i = 0; i < int(m_listButton.size()); ++i) {
     setCaption(*m_listButton[i], fillIn(isBuying ? m_stringLabelBuy : m_stringLabelSell, m_listCount.at(i)));
     GameHelper::SetSpriteCustom(*m_listButton[i], isBuying ? m_stringSpriteBuy : m_stringSpriteSell);
+    m_listButton[i]->setGrey(!isBuying && m_listCount[i] > m_fish->weight());
   }
   setCaption(*m_buttonAll, m_stringLabelBuyAll);
+  m_buttonAll->setGrey(m_fish->weight() <= 0);
   m_labelName->setText(
       fillIn(m_stringLabelName, m_fish->Iitem()->name, m_fish->weight(), m_fish->getCurrentPrice()));
 }
