@@ -63,6 +63,10 @@ bool GuessRules::mustPay() const {
   return m_config.savesStars() && fateOf(m_config.id, m_stars).get() == kLost;
 }
 
+bool GuessRules::canContinue() const {
+  return has(m_config.continue_itemid, m_config.coutinue_itemnum);
+}
+
 bool GuessRules::payToContinue() {
   if (!pay(m_config.continue_itemid, m_config.coutinue_itemnum)) return false;
   if (mustPay()) fateOf(m_config.id, m_stars) = "-1";

@@ -23,6 +23,7 @@ class GuessRules {
   bool isRight() const;  // draws whether the next guess is
 
   bool mustPay() const;  // he lost his last guess, perhaps yesterday
+  bool canContinue() const;
   bool payToContinue();  // false when he cannot
 
  private:

@@ -7,6 +7,7 @@
 #include "engine/device/Platform.h"
 #include "engine/render/ParticleSystem.h"
 #include "engine/scene/Template.h"
+#include "engine/ui/Button.h"
 #include "ui/events/draw/PaoMaDengsBegin.h"
 #include "ui/events/draw/StarRow.h"
 #include "ui/events/draw/Vanishing.h"
@@ -25,8 +26,8 @@ const Class UIGuessMainPanel::description =
                 SecondLine_Exit, SecondLine_LoseObj, NotSaveLabel, SaveLabel, BigWinPanelObj,
                 BroadCastPanelObj, m_BigButton, m_SmallButton, m_card, m_lamps, fivestarObj, RewardItem,
                 RewardItem_sprite, RewardName, NumLabel, NeedStarNum, RewardItemName, WonItemName, m_CostInfo,
-                daibiInfo_1, daibiInfo_2, ContinueNum, m_RefreshLine, RefreshCostNum, rewarditemshowimgsize,
-                EdgeFlashSpeed, PaoMaDengSpeed, PuKePaiSpeed, UseHitwave, useShakeScreen, ShakeScreenConfig)
+                daibiInfo_1, daibiInfo_2, ContinueNum, Continue, m_RefreshLine, RefreshCostNum,
+                rewarditemshowimgsize, EdgeFlashSpeed, PaoMaDengSpeed, PuKePaiSpeed, UseHitwave, useShakeScreen, ShakeScreenConfig)
         .OPERATIONS(UIGuessMainPanel, OnStartClick, OnBigOrSmallClick, OnRefreshClick, OnCloseClick,
                     OnAlertContinueClick, OnAlertExitClick, OnBigWinOKClick);
 
@@ -183,12 +184,15 @@ Routine UIGuessMainPanel::DoTouchDown(GuessResult result) {
   ReSetButtons();
 }
 
+// What the player cannot pay is grey: a press on it does nothing.
 void UIGuessMainPanel::ReSetButtons() {
   bool isStart = guessState == GuessState::ChooseStart;
   for (const Ref<BigOrSmallButton>& button : {m_BigButton, m_SmallButton}) {
     button->show(false);
+    button->MainSprite->object().get<Button>()->setGrey(!m_rules.canGuess());
     button->object().setActive(!isStart);
   }
+  m_RefreshLine->object().getAbove<Button>()->setGrey(!canRefresh());
   StartButtonObj->setActive(isStart);
   if (IptvManager::Instance->curButtonID() < 0) IptvManager::Instance->RefreshButtonID();
 }
@@ -227,6 +231,7 @@ void UIGuessMainPanel::ShowAlertPanelObj(bool isLost) {
   NeedStarNum->setText(toText(m_rules.stars() - m_rules.curlevel()));
   SecondLine_Exit->setActive(!isLost);
   SecondLine_LoseObj->setActive(isLost);
+  Continue->setGrey(isLost && !m_rules.canContinue());
   SaveLabel->setActive(m_rules.config().savesStars());
   NotSaveLabel->setActive(!m_rules.config().savesStars());
   AlertPanelObj->setActive(true);
@@ -237,6 +242,7 @@ void UIGuessMainPanel::OnAlertContinueClick() {
   RefreshTopInfo();
   gamePause = false;
   AlertPanelObj->setActive(false);
+  ReSetButtons();
 }
 
 void UIGuessMainPanel::ShowBigWinPanelObj() {
@@ -254,9 +260,14 @@ void UIGuessMainPanel::OnBigWinOKClick() {
 
 // --- another prize
 
+bool UIGuessMainPanel::canRefresh() const {
+  return itemWith(ItemID::Coin)->Count() >= RefreshCostNum && !tables().others().empty();
+}
+
 void UIGuessMainPanel::OnRefreshClick() {
-  if (!isIdle() || tables().others().empty()) return;
-  if (ItemManager::instance->UseItem(ItemID::Coin, RefreshCostNum)) changePrize();
+  if (!isIdle() || !canRefresh()) return;
+  ItemManager::instance->UseItem(ItemID::Coin, RefreshCostNum);
+  changePrize();
 }
 
 void UIGuessMainPanel::changePrize() {

@@ -11,6 +11,7 @@
 #include "ui/shell/remote/IptvPanel.h"
 
 class BigOrSmallButton;
+class Button;
 class DaiBiInfo;
 class PaoMaDengsBegin;
 class PuKePai;
@@ -38,6 +39,7 @@ class UIGuessMainPanel final : public IptvPanel {
   Ref<Image> RewardItem, RewardItem_sprite;
   Ref<Text> RewardName, NumLabel, NeedStarNum, RewardItemName, WonItemName;
   Ref<DaiBiInfo> m_CostInfo, daibiInfo_1, daibiInfo_2, ContinueNum, m_RefreshLine;
+  Ref<Button> Continue;
   int RefreshCostNum = 200;                                        // coins
   float rewarditemshowimgsize = 200;                               // prizes are shown no larger than this
   int EdgeFlashSpeed = 60, PaoMaDengSpeed = 24, PuKePaiSpeed = 8;  // sixtieths of a second
@@ -75,6 +77,7 @@ class UIGuessMainPanel final : public IptvPanel {
   void ShowAlertPanelObj(bool isLost);
   void ShowBigWinPanelObj();
 
+  bool canRefresh() const;
   void changePrize();
   Routine DoRefreshRewardItem();
   void step();

@@ -82,6 +82,29 @@ TEST_F(UIGuessMainPanelTest, WhoeverLosesPaysToGoOnOnceEvenTomorrow) {
   EXPECT_FALSE(widget("UIGuessMainPanel/Alert")) << "he has paid";
 }
 
+TEST_F(UIGuessMainPanelTest, WhatThePlayerCannotPayIsGrey) {
+  auto isGrey = [](const std::string& path) {
+    return widget(path)->get<Image>()->shown()->name == "ButtonGrey";
+  };
+  decide(false);
+  ItemManager::instance->UseItem(ItemID::Coin, count(ItemID::Coin) - 39);
+  open();
+  tap(at("/Start"));
+  EXPECT_FALSE(isGrey(at("/m_BigButton/Main")));
+  EXPECT_TRUE(isGrey(at("/Offer/Refresh")));
+  tap(at("/m_BigButton/Main"));
+  stepFor(1.5f);
+  EXPECT_TRUE(isGrey("UIGuessMainPanel/Alert/Plate/Continue"));
+  give(ItemID::Coin, 1);
+  press(kBack);
+  open();
+  tap(at("/Start"));
+  EXPECT_FALSE(isGrey("UIGuessMainPanel/Alert/Plate/Continue"));
+  stepFor(1.1f);
+  tap("UIGuessMainPanel/Alert/Plate/Continue");
+  EXPECT_TRUE(isGrey(at("/m_BigButton/Main")));
+}
+
 TEST_F(UIGuessMainPanelTest, AnotherPrizeIsPaidOnce) {
   open();
   int coins = count(ItemID::Coin), prize = UIGuessManager::instance->config().rewarditem_id;
