@@ -32,6 +32,7 @@ Saved<int> isClaimed{"button_ship_coins_number", Store::Scrambled};  // 1: since
 
 void ButtonShipUI::onEnabled() {
   place();
+  m_labelTime->setText("");  // it stood there when the player left
   refresh();
 }
 

@@ -141,7 +141,11 @@ TEST_F(UIActivityTest, AShipBringsCoinsFromTimeToTime) {
   ItemManager::instance->UpgradeItemTo(ItemID::Role1, 5);
   for (int i = 0; i < 9; ++i) tap(kShip);  // nothing is offered to whoever has it all
   EXPECT_EQ(count(ItemID::Coin), coins);
+  EXPECT_TRUE(text(std::string(kShip) + "/Time").starts_with("02:"));
+  press(kBack);
   Clock::setWallTicks(Date::now().plusSeconds(150).ticks());
+  UIActivity::Show();
+  EXPECT_EQ(text(std::string(kShip) + "/Time"), "") << "the wait from before is over";
   tap(kShip);
   EXPECT_EQ(count(ItemID::Coin), coins + 100);
 }
