@@ -102,7 +102,7 @@ void UIPushHelper::RefreshModel() {
 void UIPushHelper::RefreshProperty() {
   bool isWeapon = dynamic_cast<const EquipmentConfig*>(m_data.get());
   int level = m_data->getMaxLevel();
-  if (isByLevel()) level = std::min(level, GameHelper::getLevel(*m_data) + 1);
+  if (isByLevel()) level = std::min(level, GameHelper::getLevel(*m_data) + m_data->isGet());
   m_objectProperty4->setActive(isWeapon);
   m_objectProperty2->setActive(!isWeapon);
   showBonuses(isWeapon ? m_listTextProperty4 : m_listTextProperty2, *m_data, level);

@@ -2,6 +2,7 @@
 
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/events/activity/UIActivityIntroduction.h"
+#include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/shop/pay/PayFlow.h"
@@ -43,6 +44,18 @@ TEST_F(UIPushHelperTest, AnEvolvedWeaponMakesWayForTheNextOne) {
   if (widget(PaymentQuestion::Name)) payBy("支付");
   EXPECT_EQ(count(851), 1) << price << " " << coins - count(ItemID::Coin);
   EXPECT_EQ(helper().m_data->Iitem()->itemId, 851);
+}
+
+TEST_F(UIPushHelperTest, ABackpackPromisesWhatTheNextPurchaseGives) {
+  ItemManager::instance->AddItem(ItemID::Coin, 10'000);
+  auto backpack = BackpackManager::instance->getBackpackConfigByItemID(501);
+  offer(backpack);
+  for (const char* bonus : {"金币:+5%", "金币:+10%"}) {
+    EXPECT_EQ(on("m_objectProperty2/First"), bonus);
+    tap(std::string(kHelper) + "/Buy");
+    stepFor(0.5f);
+  }
+  EXPECT_EQ(backpack->Iitem()->Level(), 2);
 }
 
 TEST_F(UIPushHelperTest, ItShowsWhatThePressPaysUntilNothingIsLeft) {
