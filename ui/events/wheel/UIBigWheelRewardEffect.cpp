@@ -12,8 +12,10 @@ void UIBigWheelRewardEffect::Play() {
   isFlash = true;
 }
 
+// A sparkle that only stopped would hang in the air.
 void UIBigWheelRewardEffect::Stop() {
   for (const Ref<ClipPlayer>& light : {bg_guang, flashlight1, flashlight2}) light->stop();
+  for (const Ref<ClipPlayer>& sparkle : {flashlight1, flashlight2}) sparkle->pose(sparkle->clip);
   isFlash = false;
 }
 

@@ -5,6 +5,7 @@
 #include "tests/support/Tips.h"
 #include "tests/ui/events/wheel/WheelTest.h"
 #include "ui/events/draw/StarRow.h"
+#include "ui/events/wheel/UIBigWheelRewardEffect.h"
 #include "ui/menu/SelectModelUI.h"
 
 namespace {
@@ -122,6 +123,7 @@ TEST_F(UIBigWheelMainPanelTest, AnotherPrizeIsPaidOnceAndOnlyWhenThereIsOne) {
   int coins = count(ItemID::Coin);
   tap(kRefresh);
   EXPECT_NE(manager().config()->rewarditem_id(), kSeveral) << "also when he leaves before he sees it";
+  EXPECT_EQ(panel().Effects->flashlight1->object().find("Light")->localScale().x, 0);
   tap(kRefresh);
   tap(kStart);
   EXPECT_EQ(count(ItemID::Coin), coins - panel().RefreshCostNum);
