@@ -69,6 +69,26 @@ TEST_F(PushUITest, TheFirstTimeIsFreeThenHePaysOrGivesUp) {
   EXPECT_EQ(noting->revivals, 2);
 }
 
+TEST_F(PushUITest, ItSaysHowTheLevelWasLost) {
+  constexpr int kAgainstTime = 7, kWithSomebody = 8;  // levels
+  constexpr struct {
+    int level, health;
+    const char* title;
+  } kLosses[] = {
+      {4, 0, "灯笼灭了"},
+      {kAgainstTime, 500, "时间到了"},
+      {kAgainstTime, 0, "灯笼灭了"},
+      {kWithSomebody, 500, "没护住他"}};
+  train();
+  for (const auto& loss : kLosses) {
+    ModelLevelManager::instance->CurLevelID = loss.level;
+    GameDataManager::setVal(G_DataType::Health, loss.health);
+    die();
+    EXPECT_EQ(text("PushPanel/Plate/title"), loss.title) << loss.level;
+    PushUI::Hide(false);
+  }
+}
+
 TEST_F(PushUITest, AVipNeedsNoVideoOnceADay) {
   train();
   die();
