@@ -47,14 +47,18 @@ std::string missingOf(GiftType type) {
   return "";
 }
 
-// Nobody pays for a fighter whom he has.
-bool isOwned(GiftType type) {
-  auto hasFighter = [](const ChargeItemContent& entry) {
+// Why it is not for sale. Nobody pays for a fighter whom he has.
+std::string refusalOf(GiftType type) {
+  if (type != GiftType::QBGift) return "";
+  if (CallsManager::isQMBPackage()) return "已领取";
+  for (const ChargeItemContent& entry : contentOf(type)) {
     auto item = ItemManager::instance->GetItem(entry.itemId);
-    return item->tag == TagString::Role && item->Count() > 0;
-  };
-  return type == GiftType::QBGift &&
-         (CallsManager::isQMBPackage() || std::ranges::any_of(contentOf(type), hasFighter));
+    if (item->tag == TagString::Role && item->Count() > 0) return "已有" + item->name;
+  }
+  return "";
+}
+bool isOwned(GiftType type) {
+  return !refusalOf(type).empty();
 }
 
 bool isRoleOrPet(const Item& item) {
@@ -87,11 +91,12 @@ void GiftUI::RefreshPage() {
   const char* tag = kTags[int(mType)];
   auto point = PaymentManager::instance->FindChargeConfig(ChargeType::MULTIPLE, tag);
   labTitle->setText(point ? point->desc : "");
-  labPrice->setText(isOwned(mType) ? "" : GiftPrice::of(tag));
-  labBtn->setText(mType != GiftType::QBGift ? UIUtil::getPushBuyBtnText()
-                  : isOwned(mType)          ? "已领取"
-                                            : "立即拆开");
-  labBtn->object().getAbove<Button>()->setGrey(isOwned(mType));
+  std::string refusal = refusalOf(mType);
+  labPrice->setText(refusal.empty() ? GiftPrice::of(tag) : "");
+  labBtn->setText(!refusal.empty()            ? refusal
+                  : mType == GiftType::QBGift ? "立即拆开"
+                                              : UIUtil::getPushBuyBtnText());
+  labBtn->object().getAbove<Button>()->setGrey(!refusal.empty());
   showContent();
 }
 

@@ -51,7 +51,7 @@ TEST_F(GiftUITest, ARefusedPaymentLeavesItOpenAndAPaidOneGivesEverything) {
   EXPECT_EQ(count(ItemID::Diamond), diamonds + 180);
   EXPECT_EQ(count(ItemID::Coin), coins + 10000);
   show(GiftType::QBGift);
-  EXPECT_EQ(text("GiftUI/Plate/Buy"), "已领取") << "nobody buys a fighter whom he has";
+  EXPECT_EQ(text("GiftUI/Plate/Buy"), "已有石敢") << "nobody buys a fighter whom he has";
 
   ItemManager::instance->AddItem(102, -1);
   show(GiftType::QBGift);
@@ -72,7 +72,7 @@ TEST_F(GiftUITest, TheFirstPressAsksForNoMoney) {
 TEST_F(GiftUITest, AFighterWhoComesAnotherWayEndsTheOffer) {
   show(GiftType::QBGift);
   ItemManager::instance->AddItem(102, 1);
-  EXPECT_EQ(text("GiftUI/Plate/Buy"), "已领取");
+  EXPECT_EQ(text("GiftUI/Plate/Buy"), "已有石敢") << "he never got the coins and diamonds beside him";
   EXPECT_EQ(text("GiftUI/Plate/m_textPayfig"), "");
 }
 
