@@ -13,16 +13,14 @@ class EnemyRun : public EnemyClipAction {
     if (!findClip()) return;
     m_target = target();
     playClip();
-    m_isStopped = false;
     m_place = std::nullopt;
     if (changeDirect) face(m_target);
   }
 
   void onFrame() override {
-    if (m_isStopped) return;
     float place = owner().position().z;
-    m_isStopped = runSpeed < 0 && std::exchange(m_place, place) == place;
-    if (m_isStopped) return void(player().play("Stand"));  // its field ends behind it
+    bool isAtTheEnd = std::exchange(m_place, place) == place;  // of its field
+    if (isAtTheEnd && runSpeed < 0) player().play("Stand");
     float direction = SkillHelper::isLeft(owner()) ? -1 : 1;
     owner().translate(owner().forward() * (direction * runSpeed * Clock::delta()));
     if (changeDirect && m_target && wayTo(*m_target) < turnDistance)
@@ -34,7 +32,6 @@ class EnemyRun : public EnemyClipAction {
   bool changeDirect = true;
   Ref<Object> m_target;
   std::optional<float> m_place;  // along the road, in the frame before
-  bool m_isStopped = false;
 };
 
 const ActionClass EnemyRun::description =
