@@ -3,7 +3,6 @@
 #include <gtest/gtest.h>
 
 #include "engine/Engine.h"
-#include "engine/base/Clock.h"
 #include "engine/play/PlayScript.h"
 #include "engine/play/ScriptHand.h"
 #include "engine/scene/Scene.h"
@@ -179,7 +178,6 @@ TEST_F(WayTest, InTheLessonOnGuardingTheHeroIsSafeUntilTheOpponentHasStruckAllHi
           until panel UISpeak 10
           wait 2
           expect hero health >= 0.9)");
-  ScriptHand::setFrames(Clock::kFixedStep, Clock::kFixedStep);
 }
 
 }  // namespace
