@@ -1,8 +1,8 @@
 // A button. Its layout names the operation that a click calls: <button clicked="OnClose"/>
 //
-// Where a press costs something, it has an offer: <button clicked="OnClickBuy" offer="package"/>
+// Where a press costs something, or cannot be taken back, it has an offer: <button clicked="OnClickBuy" offer="package"/>
 // Nobody has asked for what has just come under his finger. So a press counts only when the same offer has stood there for a moment
-// without one. Whoever goes on with it need not wait.
+// that no other press has disturbed. Whoever goes on with it need not wait.
 #pragma once
 
 #include "engine/scene/Signal.h"
