@@ -120,7 +120,7 @@ void ObstacleTouch::WaitForTap() {
   PlayTriggerClip();
 }
 
-// The first finger may lie on an arrow.
+// A single finger has to come down on it. Of several, each may lie there already, since one of them holds an arrow.
 bool ObstacleTouch::IsTapped() const {
   const std::vector<Touch>& touches = Input::touches();
   Ref<Camera> camera = Camera::main();

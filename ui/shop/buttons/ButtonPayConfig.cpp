@@ -166,8 +166,8 @@ std::string ButtonPayConfig::freeCaption() const {
 std::string ButtonPayConfig::offer(const Face& face) const {
   bool isDeal = isBuy() || m_type != TypeButtonPay::None;
   if (!m_callback() || !isDeal) return "";
-  std::string price = m_thing ? toText(m_thing) : face.amount + face.money;
-  return face.caption + price + (m_payConfig && GameHelper::needsMoney(*m_payConfig) ? "?" : "");
+  std::string sold = m_thing ? toText(m_thing) : face.amount + face.money;
+  return face.caption + sold + (m_payConfig && GameHelper::needsMoney(*m_payConfig) ? "?" : "");
 }
 
 void ButtonPayConfig::show(const Face& face) {
