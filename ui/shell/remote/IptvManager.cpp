@@ -170,7 +170,7 @@ void IptvManager::press(const Key& key, bool& isDown) {
 // Whoever strikes on while a panel comes in front of the fight does not mean its button, until he pauses. What costs something
 // waits on every panel, see `Button`; here the way out does, too.
 bool IptvManager::isStrike(bool isForFight) {
-  constexpr double kPause = 0.5;  // seconds, as long as the slowest blow
+  constexpr double kPause = 0.5;  // seconds
   bool isStrike = isForFight || Clock::realTime() < m_lastStrike + kPause;
   if (isStrike) m_lastStrike = Clock::realTime();
   return isStrike;
