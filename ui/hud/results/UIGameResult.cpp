@@ -169,7 +169,7 @@ Routine UIGameResult::RefreshAnimator1() {
 void UIGameResult::OnClickVideo() {
   if (!enableButton) return GameHelper::refuse(kOnlyOnce);
   Videos::earn(DomobVideoPosType::胜利结算界面, [rewards = m_message.Star_Reward] { giveAgain(rewards); },
-               {*this, [this] { enableButton = false; }});
+               {*this, [this] { allowDouble(false); }});
 }
 
 void UIGameResult::OnDoubleReward() {

@@ -1,6 +1,7 @@
 #include "ui/hud/results/UIGameResult.h"
 
 #include "engine/ui/Image.h"
+#include "tests/services/ads/AdPhone.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 
@@ -72,15 +73,21 @@ TEST_F(UIGameResultTest, DropsFallByTheirChance) {
 }
 
 TEST_F(UIGameResultTest, AllRewardsCanBeHadTwiceButNotThreeTimes) {
-  auto button = [] { return widget("UIGameResult/Plate/Double")->get<Image>()->shown()->name; };
+  const std::string kDouble = "UIGameResult/Plate/Double";
+  auto button = [&] { return widget(kDouble)->get<Image>()->shown()->name; };
+  auto ads = std::make_shared<AdPhone>();
+  stepFor(2);  // a video is ready
+  DeviceClass::install("com.games.qd.sdks.AdAPIV2", ads);
   win(1, 0);
   EXPECT_EQ(button(), "ButtonGreen");
   int coins = count(ItemID::Coin), diamonds = count(ItemID::Diamond);
-  UIGameResult::instance->OnDoubleReward();
+  tap(kDouble);
+  ads->tell("onPlaySuccess", ads->shown.at(0));
+  step(2);
   EXPECT_EQ(count(ItemID::Coin), coins + 280);
   EXPECT_EQ(count(ItemID::Diamond), diamonds + 2);
   EXPECT_EQ(button(), "ButtonGrey");
-  UIGameResult::instance->OnClickVideo();
+  tap(kDouble);
   auto tips = UIManager::instance->AlertTipPanel->getAllBelow<Text>();
   EXPECT_EQ(tips.back()->text(), "不能重复领取奖励");
 }
