@@ -161,19 +161,15 @@ void IptvManager::press(const Key& key, bool& isDown) {
   if (m_current && std::exchange(m_usesTouch, false)) comeBack();
   Ref<IptvPanel> panel = m_current;
   bool isUsed = panel && ((*panel).*key.press)();
-  if (isConfirm && m_current == panel && isStrike(isUsed || !panel)) return;
-  if (isUsed || !m_current || !m_current->CheckButtonEnable(m_focus)) return;
+  // Whoever strikes on while a panel comes in front of the fight does not mean its button, until he pauses. What costs something
+  // waits on every panel, see `Button`; here the way out does, too.
+  constexpr double kPause = 0.5;  // seconds
+  bool isStrike =
+      isConfirm && m_current == panel && (isUsed || !panel || Clock::realTime() < m_lastStrike + kPause);
+  if (isStrike) m_lastStrike = Clock::realTime();
+  if (isStrike || isUsed || !m_current || !m_current->CheckButtonEnable(m_focus)) return;
   isConfirm ? click() : move(key.way);
   if (showsFinger()) setFingerTip();
-}
-
-// Whoever strikes on while a panel comes in front of the fight does not mean its button, until he pauses. What costs something
-// waits on every panel, see `Button`; here the way out does, too.
-bool IptvManager::isStrike(bool isForFight) {
-  constexpr double kPause = 0.5;  // seconds
-  bool isStrike = isForFight || Clock::realTime() < m_lastStrike + kPause;
-  if (isStrike) m_lastStrike = Clock::realTime();
-  return isStrike;
 }
 
 void IptvManager::release(bool& isDown) {

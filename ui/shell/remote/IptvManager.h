@@ -61,7 +61,6 @@ class IptvManager : public Component {
   void MainControl();
   void press(const Key& key, bool& isDown);
   void release(bool& isDown);
-  bool isStrike(bool isForFight);
   void comeBack();
   void click();
   void move(Vec2 way);
