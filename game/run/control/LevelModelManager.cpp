@@ -57,7 +57,7 @@ void LevelModelManager::Initialize() {
     return AdjustCamera(kCameraOfDuels);
   }
   if (!level) return Console::error("there is no level {}", presentLevelID());  // nor roads for it
-  type = LevelType(level->levelType);
+  type = level->type();
   levelID = level->levelID;
   m_rules.take(*level);
   AdjustCamera(level->cameraID);

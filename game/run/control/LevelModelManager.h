@@ -8,12 +8,10 @@
 #include "game/run/control/ChallengeRun.h"
 #include "game/run/control/LevelRules.h"
 #include "game/run/control/LevelVictory.h"
+#include "ui/levelmode/levels/ModelLevelMessage.h"
 
 class ProtectedNpc;
-struct ModelLevelMessage;
 struct PlayerAttackData;
-
-enum class LevelType { Enemy = 1, Boss, Time, Defend };
 
 class LevelModelManager final : public Component {
  public:

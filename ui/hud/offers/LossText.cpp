@@ -7,17 +7,12 @@
 
 const Class LossText::description = Class::of<LossText>("LossText").FIELDS(LossText, tooLate, unprotected);
 
-namespace {
-
-constexpr int kAgainstTime = 3, kWithSomebody = 4;  // types of levels
-
-}  // namespace
-
 void LossText::onEnabled() {
   Text& text = *object().get<Text>();
   if (m_fallen.empty()) m_fallen = text.text();
   auto level = ModelLevelManager::instance->getModelLevelMessage();
-  bool stands = GameDataManager::getVali(G_DataType::Health) > 0;
-  int type = stands && level ? level->levelType : 0;
-  text.setText(type == kAgainstTime ? tooLate : type == kWithSomebody ? unprotected : m_fallen);
+  bool stands = level && GameDataManager::getVali(G_DataType::Health) > 0;
+  text.setText(stands && level->type() == LevelType::Time     ? tooLate
+               : stands && level->type() == LevelType::Defend ? unprotected
+                                                              : m_fallen);
 }

@@ -17,13 +17,12 @@ const Class GameRunTargetUI::description =
 
 namespace {
 
-// By the type of the level. Only the enemies of the first one are counted.
-constexpr int kBeatEnemies = 1, kBeatTheLeader = 2;
+// By the type of the level.
 constexpr const char* kKinds[] = {"", "击倒", "打败首领", "赶时间", "护送"};
 
 std::string goalOf(const ModelLevelMessage& level) {
   if (!PauseUI::isChallenge()) return level.getTargetDescription(int(level.getStarCondition().size()) - 1);
-  return level.levelType == kBeatTheLeader ? "打败首领！" : "能走多远，就走多远！";
+  return level.type() == LevelType::Boss ? "打败首领！" : "能走多远，就走多远！";
 }
 
 }  // namespace
@@ -50,7 +49,7 @@ void GameRunTargetUI::SetTarget(float point) {
   int count = int(point);
   if (count == std::exchange(m_tempPoint, count)) return;
   auto level = GameRunUI::s_levelMessage();
-  m_textTargetTop->setText(level->levelType == kBeatEnemies ? fillIn(level->Unit, count) : "");
+  m_textTargetTop->setText(level->type() == LevelType::Enemy ? fillIn(level->Unit, count) : "");
   if (m_tweenTargetChange) m_tweenTargetChange->restart();
 }
 

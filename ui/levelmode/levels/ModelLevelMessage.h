@@ -7,6 +7,7 @@
 #include "core/items/ItemManager.h"
 #include "core/tables/LevelValues.h"
 
+enum class LevelType { Enemy = 1, Boss, Time, Defend };
 enum class LevelStatue { Close, Open, Lock };
 enum class LevelCompleteType { Distance, Time };
 const Names& names(LevelCompleteType);
@@ -26,6 +27,7 @@ struct ModelLevelMessage {
   // Throws for a row whose star conditions and rewards do not fit together.
   void analyzeData();
 
+  LevelType type() const { return LevelType(levelType); }
   bool isNormal() const { return levelID < kFirstEncouragement; }  // it stands on the map
   bool isEncouragement() const { return !isNormal() && levelID < kAfterEncouragement; }
   bool isRunEndless() const { return levelID == kEndless; }
