@@ -19,8 +19,7 @@ constexpr int kLucky = UIPackageLucky::kPackage, kMerrow = UIPackageMerrow::kPac
 
 // One channel has neither of them.
 bool isOffered(int itemID) {
-  auto package = PackageManager::instance->getPackage(itemID);
-  return package && !package->isGet() && UIPackageMerrow::isSold();
+  return PackageManager::instance->isLacking(itemID) && UIPackageMerrow::isSold();
 }
 
 }  // namespace

@@ -65,10 +65,7 @@ const Class UIMain::description =
 namespace {
 
 constexpr const char* kPage = "选人界面";  // in the logs
-
-std::shared_ptr<PackageConfigUI> rolePackage() {
-  return PackageManager::instance->getPackage(int(TypePackage::人物礼包));
-}
+constexpr int kPackage = int(TypePackage::人物礼包);
 
 bool hasVideo() {
   return ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::选人界面));
@@ -147,7 +144,7 @@ int UIMain::page() const {
 
 std::vector<int> UIMain::pages() const {
   std::vector<int> pages = RoleManager::instance->pages();
-  if (auto package = rolePackage(); package && !package->isGet()) pages.push_back(pages.back() + 1);
+  if (PackageManager::instance->isLacking(kPackage)) pages.push_back(pages.back() + 1);
   return pages;
 }
 
@@ -161,7 +158,7 @@ std::shared_ptr<RoleAttr> UIMain::role() const {
 }
 
 GearPanel::Thing UIMain::thing() const {
-  if (isPackagePage()) return rolePackage();
+  if (isPackagePage()) return PackageManager::instance->getPackage(kPackage);
   return role();
 }
 

@@ -98,9 +98,7 @@ bool showPackage(int itemID, PayPosCustom payPos, UIPackageBasic::CallBack_Void_
 std::vector<int> packagesToOffer(bool isWithOwned) {
   std::vector<int> offers;
   for (int package : {UIPackageRole::kPackage, UIPackageWing::kPackage, UIPackagePet::kPackage,
-                      UIPackageCompanion::kPackage}) {
-    auto row = PackageManager::instance->getPackage(package);
-    if (isWithOwned || (row && !row->isGet())) offers.push_back(package);
-  }
+                      UIPackageCompanion::kPackage})
+    if (isWithOwned || PackageManager::instance->isLacking(package)) offers.push_back(package);
   return offers;
 }

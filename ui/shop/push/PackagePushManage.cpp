@@ -56,8 +56,7 @@ void PackagePushManage::initItem() {
 bool PackagePushManage::isCandidate(const PackagePushItem& rule, TypePos pos) {
   if (rule.pushPos != int(pos) || rule.pushCount >= rule.pushCountMax) return false;
   if (rule.pushType == int(TypePackage::视频礼包)) return true;
-  auto package = PackageManager::instance->getPackage(packageOf(rule.pushType));
-  return package && !package->isGet();
+  return PackageManager::instance->isLacking(packageOf(rule.pushType));
 }
 
 // The first rule that fits and is lucky.
