@@ -7,9 +7,9 @@
 const Class FightAddManger::description =
     Class::of<FightAddManger>("FightAddManger").field("m_textAdd", &FightAddManger::m_textAdd);
 
-// What comes next may have less power than what the number still tells of: then it rises from the start.
+// The next thing may have less power than the one that the number still tells of. It rises all the same.
 void FightAddManger::UpFightValue(int number) {
-  if (number < std::exchange(m_last, number)) m_textAdd->object().setActive(false);
+  m_textAdd->m_isFromZero = number < std::exchange(m_last, number);
   m_textAdd->object().setActive(true);
   m_textAdd->init(number);
 }
