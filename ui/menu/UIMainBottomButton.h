@@ -22,7 +22,7 @@ class UIMainBottomButton final : public Component {
   static const Class description;
 
   std::string kind;                   // the tag of its items
-  Ref<Image> m_spriteItem;            // the thing, or the picture from the layout
+  Ref<Image> m_icon;                  // the thing, or the picture from the layout
   Ref<Object> m_objectFlag;           // a new one can be bought
   Ref<Object> m_objectNormalUpgrade;  // his own can become stronger
   Ref<Object> m_objectUpgrade;        // the same, on the one button that beckons
