@@ -27,7 +27,8 @@ const Class UIGuessMainPanel::description =
                 BroadCastPanelObj, m_BigButton, m_SmallButton, m_card, m_lamps, fivestarObj, RewardItem,
                 RewardItem_sprite, RewardName, NumLabel, NeedStarNum, RewardItemName, WonItemName, m_CostInfo,
                 daibiInfo_1, daibiInfo_2, ContinueNum, Continue, m_RefreshLine, RefreshCostNum,
-                rewarditemshowimgsize, EdgeFlashSpeed, PaoMaDengSpeed, PuKePaiSpeed, UseHitwave, useShakeScreen, ShakeScreenConfig)
+                rewarditemshowimgsize, EdgeFlashSpeed, PaoMaDengSpeed, PuKePaiSpeed, UseHitwave,
+                useShakeScreen, ShakeScreenConfig)
         .OPERATIONS(UIGuessMainPanel, OnStartClick, OnBigOrSmallClick, OnRefreshClick, OnCloseClick,
                     OnAlertContinueClick, OnAlertExitClick, OnBigWinOKClick);
 

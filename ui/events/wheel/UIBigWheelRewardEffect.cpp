@@ -14,8 +14,11 @@ void UIBigWheelRewardEffect::Play() {
 
 // A sparkle that only stopped would hang in the air.
 void UIBigWheelRewardEffect::Stop() {
-  for (const Ref<ClipPlayer>& light : {bg_guang, flashlight1, flashlight2}) light->stop();
-  for (const Ref<ClipPlayer>& sparkle : {flashlight1, flashlight2}) sparkle->pose(sparkle->clip);
+  bg_guang->stop();
+  for (const Ref<ClipPlayer>& sparkle : {flashlight1, flashlight2}) {
+    sparkle->stop();
+    sparkle->pose(sparkle->clip);
+  }
   isFlash = false;
 }
 
