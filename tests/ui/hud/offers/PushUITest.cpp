@@ -39,7 +39,7 @@ struct PushUITest : HudTest {
 TEST_F(PushUITest, TheFirstTimeIsFreeThenHePaysOrGivesUp) {
   train();
   die();
-  EXPECT_EQ(text(kContinue), "站起来！");
+  EXPECT_EQ(text(kContinue), "继续！");
   EXPECT_TRUE(widget("PushPanel/Plate/Continue/tv"));
   EXPECT_FALSE(widget(kPrice));
   press(kConfirm);
@@ -96,7 +96,7 @@ TEST_F(PushUITest, AVipNeedsNoVideoOnceADay) {
   die();
   EXPECT_TRUE(widget("PushPanel/Plate/videoButton"));
   ItemManager::instance->AddItem(ItemID::VIP, 1);
-  EXPECT_EQ(text(kContinue), "VIP 站起来！");
+  EXPECT_EQ(text(kContinue), "VIP 继续！");
   tap(kContinue);
   EXPECT_EQ(noting->revivals, 2);
   die();
