@@ -49,11 +49,13 @@ Routine UITimer::UpdateTime() {
   while (true) {
     if (m_wait) m_timeFinish = m_wait->countdown.end(m_wait->seconds);
     if (Date::now() >= m_timeFinish) m_callbackFinish();
-    int left = std::max(0, int(m_timeFinish.secondsSince(Date::now())));
+    double rest = std::max(0.0, m_timeFinish.secondsSince(Date::now()));
+    int left = int(rest);
     int hours = left / 3600 % 24, minutes = left / 60 % 60;
     RefreshTime(fillIn(m_stringFormat, hours, minutes, left % 60, hours * 60 + minutes, left));
     m_callbackUpdate(left);
-    co_await seconds(1);
+    // Until the next number. Waits of a whole second all end a little late, and would leave one out now and then.
+    co_await seconds(rest > 0 ? float(rest - left) : 1);
   }
 }
 

@@ -40,4 +40,16 @@ TEST_F(UITimerTest, CallsEverySecondOnceItIsOver) {
   EXPECT_THAT(Journal::take(), testing::IsEmpty());
 }
 
+TEST_F(UITimerTest, ShowsEachSecondWhenFramesComeLate) {
+  std::vector<int> shown;
+  for (double length : {60.9, 60.01}) {
+    shown.clear();
+    timer.init({}, {timer, [&](int left) { shown.push_back(left); }}, Date::now().plusSeconds(length),
+               TypeTimer::Seconds, true);
+    while (shown.back() > 0) step(1, 0.033f);
+    auto isGap = [](int one, int next) { return next != one - 1; };
+    EXPECT_TRUE(std::ranges::adjacent_find(shown, isGap) == shown.end()) << testing::PrintToString(shown);
+  }
+}
+
 }  // namespace
