@@ -1,0 +1,157 @@
+#include "app/players/UselessPresses.h"
+
+#include "app/players/Snapshot.h"
+#include "app/players/WhatIf.h"
+#include "core/toolkit/Lots.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Global.h"
+#include "engine/base/Random.h"
+#include "engine/device/Application.h"
+#include "engine/input/Input.h"
+#include "engine/play/PlayWords.h"
+#include "engine/play/ScriptHand.h"
+#include "engine/render/Graphics.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Image.h"
+#include "ui/gear/panels/PageButton.h"
+#include "ui/hud/skills/CoolingButton.h"
+#include "ui/hud/touch/GamePlayerMove.h"
+#include "ui/shell/panels/UIManager.h"
+#include "ui/shell/remote/IptvManager.h"
+
+namespace {
+
+constexpr std::size_t kAtOnce = 2;               // presses that are tried out side by side
+constexpr float kPress = 2 * Clock::kFixedStep;  // seconds
+constexpr int kLooks = 3;                        // after a press, and so many seconds between them
+constexpr float kBetween = 0.17f;
+
+void tapAt(Vec2 place) {
+  Input::feedTouch(0, Touch::Phase::Began, place);
+  ScriptHand::passFrame();
+  Input::feedTouch(0, Touch::Phase::Ended, place);
+  ScriptHand::passFrame();
+}
+
+// A tip that can still be read does not come again, so there is none at the beginning.
+std::string seenAfter(const std::function<void()>& act) {
+  UIManager::instance->HideAlertTips();
+  std::string seen;
+  try {
+    act();
+    for (int i = 0; i < kLooks; ++i) {
+      ScriptHand::pass(kBetween);
+      seen += Snapshot::take();
+    }
+  } catch (const std::exception&) {
+    if (!Application::isQuitting()) throw;
+  }
+  return seen;
+}
+
+bool isInReach(const Ref<Button>& button) {
+  return std::ranges::count(buttonsInReach(), button, &ButtonInReach::button) > 0;
+}
+
+// Nobody expects anything of a button that is dark, or of the one whose page is shown. A strike waits for the hero's last move.
+bool mayRest(const Object& button) {
+  Ref<CoolingButton> cooling = button.get<CoolingButton>();
+  if (cooling && cooling->m_imageCD->fillAmount() > 0) return true;
+  Ref<PageButton> page = button.get<PageButton>();
+  if (page && page->m_select && page->m_select->isActive()) return true;
+  Ref<GamePlayerMove> hands = Scene::get<GamePlayerMove>();
+  return hands && hands->m_skillImage == Ref(button);
+}
+
+// The copies in a list count as one button.
+std::string kindOf(const Object& button) {
+  std::string path = button.path();
+  for (std::size_t from; (from = path.find('(')) != path.npos;)
+    path.erase(from, path.find(')', from) + 1 - from);
+  return path;
+}
+
+}  // namespace
+
+void UselessPresses::search(int steps) {
+  for (; steps > 0; --steps, ++m_steps) {
+    ScriptHand::pass(Random::range(0.f, 0.8f));
+    tryOut(choose());
+    goOn();
+    if (Application::isQuitting()) Application::reset();  // he starts it again
+  }
+}
+
+// What the remote control stands on, or else the buttons that were tried least.
+std::vector<UselessPresses::Press> UselessPresses::choose() {
+  std::vector<Press> presses;
+  Ref<Control> focus = m_usesKeys ? IptvManager::Instance->focused() : nullptr;
+  Ref<Button> focused = focus ? focus->object().get<Button>() : nullptr;
+  if (focused && focused->isInteractable())
+    presses.push_back({focused, [] { ScriptHand::hold(kConfirm, 0); }});
+  else
+    for (const ButtonInReach& one : buttonsInReach())
+      presses.push_back({one.button, [place = one.place] { tapAt(place); }});
+  std::erase_if(presses, [](const Press& one) { return !one.button->isSeen(Clock::realTime()); });
+  std::ranges::stable_sort(presses, {}, [this](const Press& one) { return countOf(*one.button).tries; });
+  if (presses.size() > kAtOnce) presses.resize(kAtOnce);
+  return presses;
+}
+
+void UselessPresses::tryOut(const std::vector<Press>& presses) {
+  std::vector<std::string> seen;
+  if (Graphics::isDrawing()) {
+    ScriptHand::takePicture(fmt::format("{}", m_steps));
+  } else if (!presses.empty()) {
+    std::vector<WhatIf::Way> ways{[] { return seenAfter([] { ScriptHand::pass(kPress); }); }};
+    for (const Press& press : presses) ways.push_back([&press] { return seenAfter(press.act); });
+    seen = WhatIf::play(ways);
+  }
+  ScriptHand::pass(kPress + kLooks * kBetween);
+  for (std::size_t i = 1; i < seen.size(); ++i) {
+    const Ref<Button>& button = presses[i - 1].button;
+    if (!isInReach(button)) continue;  // he would have come elsewhere without a press, too
+    Count& count = countOf(*button);
+    ++count.tries;
+    if (seen[i] != seen[0] || mayRest(button->object())) continue;
+    if (++count.useless == 1) count.first = m_steps;
+  }
+}
+
+// Where he has seldom been.
+void UselessPresses::goOn() {
+  constexpr std::array kKeys{kKeyLeft, kKeyRight, kKeyUp, kKeyDown, kConfirm, kConfirm, kBack};
+  std::vector<ButtonInReach> buttons = buttonsInReach();
+  m_usesKeys = buttons.empty() || Random::range(0, 4) == 0;
+  if (m_usesKeys) return ScriptHand::hold(Lots::oneOf(kKeys), 0);
+  auto rate = [this](const ButtonInReach& one) { return 1. / (1 + countOf(*one.button).presses); };
+  double sum = 0;
+  for (const ButtonInReach& one : buttons) sum += rate(one);
+  const ButtonInReach& chosen = buttons[Lots::byRate(buttons, rate, Random::range(0.f, float(sum)))];
+  ++countOf(*chosen.button).presses;
+  tapAt(chosen.place);
+}
+
+UselessPresses::Count& UselessPresses::countOf(const Button& button) {
+  return m_buttons[kindOf(button.object())];
+}
+
+void UselessPresses::tell() const {
+  std::string all;
+  for (const auto& [button, count] : m_buttons)
+    if (count.useless > 0)
+      all +=
+          fmt::format("\n  {}: {} of {}, first at step {}", button, count.useless, count.tries, count.first);
+  if (!all.empty()) throw std::runtime_error("presses that do nothing:" + all);
+}
+
+namespace {
+
+// Words of play scripts: try buttons 300, and at the end: buttons work
+Global<UselessPresses> tried;
+const PlayCommand words[] = {
+    {"try buttons", [](PlayLine& line) { tried->search(line.integer()); }},
+    {"buttons work", [](PlayLine&) { tried->tell(); }},
+};
+
+}  // namespace
