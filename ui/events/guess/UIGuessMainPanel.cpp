@@ -19,16 +19,17 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class UIGuessMainPanel::description =
     Class::of<UIGuessMainPanel, IptvPanel>("UIGuessMainPanel")
-        .FIELDS(UIGuessMainPanel, m_shaken, StartButtonObj, JiangLiFanBeiObj, DeFenQingLingObj, AlertPanelObj,
-                SecondLine_Exit, SecondLine_LoseObj, NotSaveLabel, SaveLabel, BigWinPanelObj,
-                BroadCastPanelObj, m_BigButton, m_SmallButton, m_card, m_lamps, fivestarObj, RewardItem,
-                RewardItem_sprite, RewardName, NumLabel, NeedStarNum, RewardItemName, WonItemName, m_CostInfo,
-                daibiInfo_1, daibiInfo_2, ContinueNum, Continue, m_RefreshLine, RefreshCostNum,
-                rewarditemshowimgsize, EdgeFlashSpeed, PaoMaDengSpeed, PuKePaiSpeed, UseHitwave,
-                useShakeScreen, ShakeScreenConfig)
+        .FIELDS(
+            UIGuessMainPanel, m_shaken, StartButtonObj, JiangLiFanBeiObj, DeFenQingLingObj, AlertPanelObj,
+            SecondLine_Exit, SecondLine_LoseObj, NotSaveLabel, SaveLabel, BigWinPanelObj, BroadCastPanelObj,
+            m_BigButton, m_SmallButton, m_card, m_lamps, fivestarObj, RewardItem, RewardItem_sprite,
+            RewardName, NumLabel, NeedStarNum, RewardItemName, WonItemName, m_CostInfo, daibiInfo_1,
+            daibiInfo_2, ContinueNum, Continue, m_RefreshLine, RefreshCostNum, rewarditemshowimgsize,
+            EdgeFlashSpeed, PaoMaDengSpeed, PuKePaiSpeed, UseHitwave, useShakeScreen, ShakeScreenConfig)
         .OPERATIONS(UIGuessMainPanel, OnStartClick, OnBigOrSmallClick, OnRefreshClick, OnCloseClick,
                     OnAlertContinueClick, OnAlertExitClick, OnBigWinOKClick);
 
@@ -46,6 +47,10 @@ GuessTheSizeAudioManager& voice() {
 
 std::shared_ptr<Item> itemWith(int id) {
   return ItemManager::instance->GetItem(id);
+}
+
+void askToWait() {
+  GameHelper::refuse("请稍等！");
 }
 
 void showPicture(Image& image, int item, float largest) {
@@ -118,7 +123,7 @@ void UIGuessMainPanel::OnClose() {
 }
 
 void UIGuessMainPanel::OnCloseClick() {
-  if (isIdle()) ShowAlertPanelObj(false);
+  isIdle() ? ShowAlertPanelObj(false) : askToWait();
 }
 
 void UIGuessMainPanel::OnAlertExitClick() {
@@ -133,15 +138,15 @@ void UIGuessMainPanel::ShakeScreen() {
 // --- a guess
 
 void UIGuessMainPanel::OnStartClick() {
-  if (guessState != GuessState::ChooseStart || gamePause) return;
+  if (guessState != GuessState::ChooseStart || gamePause) return askToWait();
   ChangeGuessState(GuessState::Choosing);
   ReSetButtons();
   if (m_rules.mustPay()) ShowAlertPanelObj(true);
 }
 
 void UIGuessMainPanel::OnBigOrSmallClick(const std::string& button) {
-  if (guessState != GuessState::Choosing || gamePause || m_lamps->isBeginning() || !m_rules.canGuess())
-    return;
+  if (guessState != GuessState::Choosing || gamePause || m_lamps->isBeginning()) return askToWait();
+  if (!m_rules.canGuess()) return;
   platform.vibrate();
   DoClickHitwave();
   GuessResult result = m_rules.guess();
@@ -266,7 +271,8 @@ bool UIGuessMainPanel::canRefresh() const {
 }
 
 void UIGuessMainPanel::OnRefreshClick() {
-  if (!isIdle() || !canRefresh()) return;
+  if (!isIdle()) return askToWait();
+  if (!canRefresh()) return;
   ItemManager::instance->UseItem(ItemID::Coin, RefreshCostNum);
   changePrize();
 }

@@ -54,6 +54,7 @@ constexpr int kFastLamps = 2;      // after a gain
 constexpr float kShowingTime = 2;  // seconds from the result to the next spin
 constexpr int kCoinsForRefresh = 10000;
 constexpr int kVoucher = 2007;
+constexpr const char* kTurns = "还没有转完哦！";
 constexpr float kFlight = 1, kLanding = 1.1f, kBetweenStars = 0.2f;  // seconds
 
 enum Cue { Turning, Star, BigWin, Loss, Start };
@@ -188,7 +189,7 @@ void UIBigWheelMainPanel::OnClose() {
 }
 
 void UIBigWheelMainPanel::OnBackClick() {
-  if (bigWheelState == BigWheelState::Wheeling) return GameHelper::refuse("还没有转完哦！");
+  if (bigWheelState == BigWheelState::Wheeling) return GameHelper::refuse(kTurns);
   UIManager::instance->HidePanel(Name, true);
 }
 
@@ -425,7 +426,7 @@ bool UIBigWheelMainPanel::canRefresh() const {
 
 void UIBigWheelMainPanel::OnRefreshClick() {
   notePress();
-  if (bigWheelState != BigWheelState::Wheelstart) return;
+  if (bigWheelState != BigWheelState::Wheelstart) return GameHelper::refuse(kTurns);
   if (!canRefresh()) return GameHelper::refuse("没有别的奖品了！");
   if (itemOf(ItemID::Coin)->Count() < RefreshCostNum) return buyMore(ItemID::Coin, kCoinsForRefresh);
   ItemManager::instance->UseItem(ItemID::Coin, RefreshCostNum);

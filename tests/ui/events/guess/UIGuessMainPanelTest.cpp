@@ -1,5 +1,6 @@
 #include "ui/events/guess/UIGuessMainPanel.h"
 
+#include "tests/support/Tips.h"
 #include "tests/ui/events/wheel/WheelTest.h"
 #include "ui/events/guess/UIGuessManager.h"
 
@@ -40,6 +41,7 @@ TEST_F(UIGuessMainPanelTest, TwoRightAnswersByFingerWinThePrize) {
   EXPECT_FALSE(widget(at("/m_SmallButton")));
   tap(at("/m_BigButton/Main"));
   EXPECT_EQ(count(ItemID::Coin), coins - 10) << "one at a time";
+  EXPECT_EQ(lastTip(), "请稍等！");
   stepFor(1.5f);
   tap(at("/m_SmallButton/Main"));
   EXPECT_LE(toInt(text(at("/Board/Card/NumLT")), 1), 5);

@@ -140,6 +140,14 @@ TEST_F(UIBigWheelMainPanelTest, AnotherPrizeIsPaidOnceAndOnlyWhenThereIsOne) {
   EXPECT_EQ(widget(kRefresh)->get<Image>()->shown()->name, "ButtonGrey");
 }
 
+TEST_F(UIBigWheelMainPanelTest, WhoWantsAnotherPrizeWhileItTurnsIsToldToWait) {
+  open(kSeveral);
+  tap(kStart);
+  tap(kRefresh);
+  EXPECT_EQ(lastTip(), "还没有转完哦！");
+  EXPECT_EQ(manager().config()->rewarditem_id(), kSeveral);
+}
+
 TEST_F(UIBigWheelMainPanelTest, APrizeThatWasPaidForWaitsUntilItIsWon) {
   auto prize = [] { return manager().config()->rewarditem_id(); };
   auto waits = [&](int paid) {

@@ -1,5 +1,6 @@
 #include "core/events/GameEventDispatcher.h"
 #include "engine/storage/Files.h"
+#include "tests/support/Tips.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/gear/ships/ShipManager.h"
@@ -9,6 +10,7 @@
 namespace {
 
 using testing::ElementsAre;
+using testing::HasSubstr;
 
 struct GameRunFishUITest : HudTest {
   GameRunFishUITest() {
@@ -79,6 +81,8 @@ TEST_F(GameRunFishUITest, TheCannonHasTheLevelsOfTheShip) {
   press(kKeyUp);
   EXPECT_TRUE(widget("UIShipUpgrade")) << "the ship has no more levels yet";
   raise(5);
+  press(kConfirm);
+  EXPECT_THAT(lastTip(), HasSubstr("已满级"));
   press(kBack);
   EXPECT_EQ(fish().game_getShipLevel(), 5);
   EXPECT_FALSE(sees("Cannon/m_objectNext"));
