@@ -6,6 +6,7 @@
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/hud/contest/GameFishContinueUI.h"
 #include "ui/hud/contest/GameRunFishUI.h"
+#include "ui/shell/widgets/UIPositionPoint.h"
 
 namespace {
 
@@ -77,6 +78,7 @@ TEST_F(GameRunFishUITest, TheCannonHasTheLevelsOfTheShip) {
   tap(path("m_fishUI/Cannon/m_objectNext"));
   press(kKeyUp);
   EXPECT_EQ(fish().game_getShipLevel(), 3);
+  EXPECT_EQ(fish().m_dots->m_listNode[2]->sprite()->name, "DotNow") << "the next level has the same price";
   EXPECT_FALSE(widget("UIShipUpgrade"));
   press(kKeyUp);
   EXPECT_TRUE(widget("UIShipUpgrade")) << "the ship has no more levels yet";
