@@ -49,18 +49,35 @@ std::string seenAfter(const std::function<void()>& act) {
   return seen;
 }
 
-bool isInReach(const Ref<Button>& button) {
-  return std::ranges::count(buttonsInReach(), button, &ButtonInReach::button) > 0;
+// False when the player would have come elsewhere without a press, too, and while a button comes in.
+bool stays(const ButtonInReach& before) {
+  constexpr float kSway = 10;  // pixels
+  return std::ranges::any_of(buttonsInReach(), [&](const ButtonInReach& now) {
+    return now.button == before.button && glm::distance(now.place, before.place) < kSway;
+  });
 }
 
-// Nobody expects anything of a button that is dark, or of the one whose page is shown. A strike waits for the hero's last move.
+// The page is shown already, or the skill has to fill up.
 bool mayRest(const Object& button) {
-  Ref<CoolingButton> cooling = button.get<CoolingButton>();
-  if (cooling && cooling->m_imageCD->fillAmount() > 0) return true;
   Ref<PageButton> page = button.get<PageButton>();
   if (page && page->m_select && page->m_select->isActive()) return true;
+  Ref<CoolingButton> cooling = button.get<CoolingButton>();
+  float shade = cooling ? cooling->m_imageCD->fillAmount() : 0;
+  return shade > 0 && shade < 1;
+}
+
+// The strike waits for the hero's last move.
+bool isStrike(const Object& button) {
   Ref<GamePlayerMove> hands = Scene::get<GamePlayerMove>();
   return hands && hands->m_skillImage == Ref(button);
+}
+
+// Somebody sees it, and expects something of it.
+bool isMeant(const Button& button) {
+  const Object& object = button.object();
+  auto isVisible = [](const Ref<Graphic>& part) { return !part->mesh().parts().empty(); };
+  return std::ranges::any_of(object.getAllBelow<Graphic>(Inactive::LeaveOut), isVisible) &&
+         button.isSeen(Clock::realTime()) && !mayRest(object) && !isStrike(object);
 }
 
 // The copies in a list count as one button.
@@ -83,37 +100,38 @@ void UselessPresses::search(int steps) {
 }
 
 // What the remote control stands on, or else the buttons that were tried least.
-std::vector<UselessPresses::Press> UselessPresses::choose() {
-  std::vector<Press> presses;
-  Ref<Control> focus = m_usesKeys ? IptvManager::Instance->focused() : nullptr;
-  Ref<Button> focused = focus ? focus->object().get<Button>() : nullptr;
-  if (focused && focused->isInteractable())
-    presses.push_back({focused, [] { ScriptHand::hold(kConfirm, 0); }});
-  else
-    for (const ButtonInReach& one : buttonsInReach())
-      presses.push_back({one.button, [place = one.place] { tapAt(place); }});
-  std::erase_if(presses, [](const Press& one) { return !one.button->isSeen(Clock::realTime()); });
-  std::ranges::stable_sort(presses, {}, [this](const Press& one) { return countOf(*one.button).tries; });
-  if (presses.size() > kAtOnce) presses.resize(kAtOnce);
-  return presses;
+std::vector<ButtonInReach> UselessPresses::choose() {
+  std::vector<ButtonInReach> buttons = buttonsInReach();
+  std::erase_if(buttons, [](const ButtonInReach& one) { return !isMeant(*one.button); });
+  if (m_usesKeys)
+    std::erase_if(buttons, [focus = IptvManager::Instance->focused()](const ButtonInReach& one) {
+      return Ref<Control>(one.button) != focus;
+    });
+  std::ranges::stable_sort(
+      buttons, {}, [this](const ButtonInReach& one) { return countOf(*one.button).tries; });
+  if (buttons.size() > kAtOnce) buttons.resize(kAtOnce);
+  return buttons;
 }
 
-void UselessPresses::tryOut(const std::vector<Press>& presses) {
+void UselessPresses::tryOut(const std::vector<ButtonInReach>& buttons) {
   std::vector<std::string> seen;
   if (Graphics::isDrawing()) {
     ScriptHand::takePicture(fmt::format("{}", m_steps));
-  } else if (!presses.empty()) {
+  } else if (!buttons.empty()) {
     std::vector<WhatIf::Way> ways{[] { return seenAfter([] { ScriptHand::pass(kPress); }); }};
-    for (const Press& press : presses) ways.push_back([&press] { return seenAfter(press.act); });
+    for (const ButtonInReach& one : buttons)
+      ways.push_back([&] {
+        return seenAfter([&] { m_usesKeys ? ScriptHand::hold(kConfirm, 0) : tapAt(one.place); });
+      });
     seen = WhatIf::play(ways);
   }
   ScriptHand::pass(kPress + kLooks * kBetween);
   for (std::size_t i = 1; i < seen.size(); ++i) {
-    const Ref<Button>& button = presses[i - 1].button;
-    if (!isInReach(button)) continue;  // he would have come elsewhere without a press, too
-    Count& count = countOf(*button);
+    const ButtonInReach& tried = buttons[i - 1];
+    if (!stays(tried)) continue;
+    Count& count = countOf(*tried.button);
     ++count.tries;
-    if (seen[i] != seen[0] || mayRest(button->object())) continue;
+    if (seen[i] != seen[0]) continue;
     if (++count.useless == 1) count.first = m_steps;
   }
 }

@@ -4,7 +4,6 @@
 // A game that is drawn cannot be copied. There he only goes the same way again, and `--shots` brings a picture of each step.
 #pragma once
 
-#include <functional>
 #include <map>
 #include <string>
 
@@ -16,18 +15,14 @@ class UselessPresses {
   void tell() const;       // throws with all findings, if there are any
 
  private:
-  struct Press {
-    Ref<Button> button;
-    std::function<void()> act;
-  };
   struct Count {
     int tries = 0, useless = 0;  // in copies
     int presses = 0;             // on his way
     int first = 0;               // the step at which one did nothing
   };
 
-  std::vector<Press> choose();
-  void tryOut(const std::vector<Press>& presses);
+  std::vector<ButtonInReach> choose();
+  void tryOut(const std::vector<ButtonInReach>& buttons);
   void goOn();
   Count& countOf(const Button& button);
 

@@ -49,10 +49,6 @@ std::shared_ptr<Item> itemWith(int id) {
   return ItemManager::instance->GetItem(id);
 }
 
-void askToWait() {
-  GameHelper::refuse("请稍等！");
-}
-
 void showPicture(Image& image, int item, float largest) {
   ImageUtil::SetSprite(image, itemWith(item)->spriteName);
   image.rectangle().takeNaturalSize();
@@ -123,7 +119,7 @@ void UIGuessMainPanel::OnClose() {
 }
 
 void UIGuessMainPanel::OnCloseClick() {
-  isIdle() ? ShowAlertPanelObj(false) : askToWait();
+  isIdle() ? ShowAlertPanelObj(false) : GameHelper::askToWait();
 }
 
 void UIGuessMainPanel::OnAlertExitClick() {
@@ -138,14 +134,15 @@ void UIGuessMainPanel::ShakeScreen() {
 // --- a guess
 
 void UIGuessMainPanel::OnStartClick() {
-  if (guessState != GuessState::ChooseStart || gamePause) return askToWait();
+  if (guessState != GuessState::ChooseStart || gamePause) return GameHelper::askToWait();
   ChangeGuessState(GuessState::Choosing);
   ReSetButtons();
   if (m_rules.mustPay()) ShowAlertPanelObj(true);
 }
 
 void UIGuessMainPanel::OnBigOrSmallClick(const std::string& button) {
-  if (guessState != GuessState::Choosing || gamePause || m_lamps->isBeginning()) return askToWait();
+  if (guessState != GuessState::Choosing || gamePause || m_lamps->isBeginning())
+    return GameHelper::askToWait();
   if (!m_rules.canGuess()) return;
   platform.vibrate();
   DoClickHitwave();
@@ -271,7 +268,7 @@ bool UIGuessMainPanel::canRefresh() const {
 }
 
 void UIGuessMainPanel::OnRefreshClick() {
-  if (!isIdle()) return askToWait();
+  if (!isIdle()) return GameHelper::askToWait();
   if (!canRefresh()) return;
   ItemManager::instance->UseItem(ItemID::Coin, RefreshCostNum);
   changePrize();

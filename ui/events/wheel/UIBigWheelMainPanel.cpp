@@ -222,12 +222,12 @@ void UIBigWheelMainPanel::stepLamps() {
 // --- a spin
 
 void UIBigWheelMainPanel::OnBigWheelStartClick() {
-  if (tweenFinished) DoBigWheelStartClick(BigWheelRules::kAnyResult, true);
+  tweenFinished ? DoBigWheelStartClick(BigWheelRules::kAnyResult, true) : GameHelper::askToWait();
 }
 
 void UIBigWheelMainPanel::DoBigWheelStartClick(int setResult, bool payCost) {
   notePress();
-  if (!isIdle()) return;
+  if (!isIdle()) return GameHelper::askToWait();
   BigWheelRules::Cost cost = m_rules.cost();
   auto spin = m_rules.begin(setResult, payCost);
   if (!spin) return cost.isKnown ? buyMore(cost.item, cost.priceInLess) : GameHelper::ShowNotOpen();

@@ -10,3 +10,7 @@ void GameHelper::refuse(const std::string& why) {
       if (tip->tipLabel->text() == why) return;
   manager.showAlertTip(why);
 }
+
+void GameHelper::askToWait() {
+  refuse("请稍等！");
+}

@@ -6,6 +6,7 @@
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/hud/contest/GameFishContinueUI.h"
 #include "ui/hud/contest/GameRunFishUI.h"
+#include "ui/hud/results/GameOverUI.h"
 #include "ui/shell/widgets/UIPositionPoint.h"
 
 namespace {
@@ -150,6 +151,15 @@ TEST_F(GameRunFishUITest, AFishIsCaughtAsLikelyAsItsTableSays) {
   for (const Ref<Object>& child : widget(path("m_fishUI/m_transformParent"))->children())
     flying += child->isActive() && child->name().starts_with("m_objectCoins");
   EXPECT_EQ(flying, 5);
+}
+
+TEST_F(GameRunFishUITest, WhoHasCaughtNothingIsToldSoAtTheEnd) {
+  closeIntroduction();
+  GameOverUI::Show();
+  stepFor(1);
+  tap("GameOverPanel/Plate/m_fishUI/Catch");
+  EXPECT_EQ(lastTip(), "还没有捕到鱼！");
+  EXPECT_FALSE(widget("UIFishReward"));
 }
 
 TEST_F(GameRunFishUITest, AMissIsForgottenAlsoWhileTheHudIsHidden) {
