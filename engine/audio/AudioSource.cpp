@@ -46,6 +46,13 @@ bool AudioSource::isPlaying() const {
   });
 }
 
+std::vector<Asset<Sound>> AudioSource::begunSince(double realTime) const {
+  std::vector<Asset<Sound>> begun;
+  for (const Voice& voice : m_voices)
+    if (voice.start >= realTime) begun.push_back(voice.sound);
+  return begun;
+}
+
 double AudioSource::position(const Voice& voice) const {
   return voice.pausedAt.value_or(Clock::realTime()) - voice.start;
 }

@@ -21,6 +21,7 @@ class AudioSource : public Component {
   void resume();
   void stop();
   bool isPlaying() const;  // sounds played by playOneShot() count; false while paused
+  std::vector<Asset<Sound>> begunSince(double realTime) const;
 
   void onEnabled() override;
   void onLateFrame() override;
