@@ -11,15 +11,14 @@
 #include "ui/audio/MusicManager.h"
 #include "ui/hud/run/FightHud.h"
 
-namespace {
-
-void standStill() {
+void RunPause::standStill() {
+  PlayerControl& hero = *PlayerControl::instance;
+  hero.holdKeyType = HoldDirKey::None;
+  if (hero.EnableInput() && hero.playerAction->isMoveState()) hero.halt();  // nobody hears steps in a pause
   Refs<Object> fight = Roots::scene().children();
   if (FightHud::current) fight.push_back(FightHud::current->object());
   Standstill::begin(fight);
 }
-
-}  // namespace
 
 bool RunPause::begin() {
   // Between two blows of that lesson the fight rests already, and rests again when the player comes back.
@@ -28,11 +27,8 @@ bool RunPause::begin() {
   if (!Master::IsGameRun() || LevelModelManager::instance->isTrainCG) return false;
   Master::GameState(GameState::Pause);
   MusicManager::PauseBGM();
-  PlayerControl& hero = *PlayerControl::instance;
-  hero.holdKeyType = HoldDirKey::None;
-  if (hero.EnableInput() && hero.playerAction->isMoveState()) hero.halt();  // nobody hears steps in a pause
-  GameControl::instance->Pause();
   standStill();
+  GameControl::instance->Pause();
   return true;
 }
 
