@@ -21,25 +21,49 @@
 
 namespace {
 
-constexpr int kLevels = 12, kPlayers = 4;
-constexpr const char* kLevel = "start level {}\nuntil panel GameRunPanel 40\nskip story";
-constexpr const char* kOthers[] = {
-    "start challenge 501\nuntil panel GameRunPanel 40\nwait 4\npress confirm\nwait 1\npress confirm\nwait "
-    "8\npress confirm\nwait 1",
-    "start challenge 502\nuntil panel GameRunPanel 40\nwait 4\npress confirm\nwait 1\npress confirm\nwait "
-    "8\npress confirm\nwait 1",
-    "start duel as {0} role {1} weapon {2} pet {0} rank {3}\nuntil duel begins 40",
-    "start contest\nuntil panel GameRunPanel 40\nwait 2\npress confirm\nwait 1"};
+// The number of a level, or else what chance decides, stands in place of {}.
+constexpr const char* kLevel = R"(start level {}
+until panel GameRunPanel 40
+skip story)";
+constexpr const char* kChallenge = R"(start challenge {}
+until panel GameRunPanel 40
+wait 4
+press confirm
+wait 1
+press confirm
+wait 8
+press confirm
+wait 1)";
+constexpr const char* kDuel = R"(start duel as {} role {} weapon {} pet {} rank {}
+until duel begins 40)";
+constexpr const char* kContest = R"(start contest
+until panel GameRunPanel 40
+wait 2
+press confirm
+wait 1)";
+constexpr int kLevels = 12, kArena = 501, kBosses = 502;
 
 int upTo(int last) {
   return Random::range(1, last + 1);
 }
 
 std::string scriptOf(int kind) {
-  std::string gear = fmt::format(
-      "fight as {} weapon {} {} pet {}\n", upTo(5), upTo(3), upTo(2) == 1 ? "wings" : "armour", upTo(4));
-  if (kind < kLevels) return gear + fmt::format(fmt::runtime(kLevel), kind + 1);
-  return gear + fmt::format(fmt::runtime(kOthers[kind - kLevels]), upTo(5), upTo(5), upTo(3), upTo(11));
+  if (kind < kLevels) return fmt::format(kLevel, kind + 1);
+  switch (kind - kLevels) {
+    case 0:
+      return fmt::format(kChallenge, kArena);
+    case 1:
+      return fmt::format(kChallenge, kBosses);
+    case 2:
+      return fmt::format(kDuel, upTo(5), upTo(5), upTo(3), upTo(5), upTo(11));
+    default:
+      return kContest;
+  }
+}
+
+std::string gear() {
+  return fmt::format(
+      "fight as {} weapon {} {} pet {}", upTo(5), upTo(3), upTo(2) == 1 ? "wings" : "armour", upTo(4));
 }
 
 PlayerControl& fighter() {
@@ -61,27 +85,29 @@ void dropAnyProp() {
   if (!Duel::instance) PropSpawn::Drop(upTo(4), place, place + kForward * 2.f);
 }
 
+void die() {
+  if (!Duel::instance) fighter().OnDead();
+}
+
 constexpr RandomActs::Act kExtras[] = {
-    {"nothing", [] {}, 8},
-    {"skill", useAnySkill, 2},
-    {"prop", dropAnyProp},
-    {"roll", [] { fighter().playerAction->UsePKRoll(); }},
+    {"nothing", [] {}, 8}, {"skill", useAnySkill, 2},
+    {"prop", dropAnyProp}, {"roll", [] { fighter().playerAction->UsePKRoll(); }},
+    {"death", die, 0.5f},
 };
 
 }  // namespace
 
 int AnyFight::kinds() {
-  return kLevels + int(std::size(kOthers));
+  return kLevels + 4;
 }
 
 std::string AnyFight::enter(int kind) {
+  constexpr int kPlayers = 4;
   ItemManager::instance->AddItem(ItemID::Coin, 2000);
   std::string script = scriptOf(kind);
-  PlayScript("any fight", script).run();
-  auto player = VirtualPlayer::Kind(Random::range(0, kPlayers));
-  VirtualPlayer::begin(player);
-  std::string start = script.substr(script.find('\n') + 1);
-  return start.substr(0, start.find('\n'));
+  PlayScript("any fight", gear() + "\n" + script).run();
+  VirtualPlayer::begin(VirtualPlayer::Kind(Random::range(0, kPlayers)));
+  return script.substr(0, script.find('\n'));
 }
 
 bool AnyFight::isOn() {

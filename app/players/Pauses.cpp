@@ -1,6 +1,7 @@
 #include "app/players/Pauses.h"
 
 #include <cctype>
+#include <set>
 #include <sstream>
 
 #include "app/players/AnyFight.h"
@@ -13,43 +14,69 @@
 #include "engine/play/PlayWords.h"
 #include "engine/play/ScriptHand.h"
 #include "engine/scene/Scene.h"
+#include "game/run/control/Master.h"
+#include "services/payment/PaymentManager.h"
+#include "ui/audio/MusicPlayer.h"
+#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/hud/run/FightHud.h"
 #include "ui/hud/run/PauseUI.h"
 #include "ui/shell/panels/UIManager.h"
 
 namespace {
 
-constexpr float kBrief = 0.1f, kSettled = 1, kLong = 5;    // seconds of a pause
+constexpr float kBrief = 0.1f, kSettled = 1, kLong = 5;      // seconds of a pause
 constexpr float kLooks[] = {0.02f, 0.3f, 1, 2, 3.5f, 5.5f};  // seconds after it
 constexpr float kApart = 1.5f;                               // seconds between two pauses, at most
 constexpr char kNextLook = '@';
 
-bool isPaused() {
-  return Fights::isShown(PauseUI::Name);
+// What makes a fight wait.
+struct Reason {
+  const char* name;
+  void (*begin)();
+  void (*end)();
+};
+constexpr Reason kReasons[] = {
+    {"panel", [] { FightHud::current->OnClose(); },
+     [] { UIManager::instance->GetPanel(PauseUI::Name)->send("OnClose"); }},
+    {"offer", [] { WQUIInterface::instance->PauseGame(); }, [] { WQUIInterface::instance->ResumeGame(); }},
+    {"payment", [] { PaymentManager::OnPayEvent->emit(true); },
+     [] { PaymentManager::OnPayEvent->emit(false); }},
+};
+
+std::set<std::string> sounds() {
+  std::set<std::string> heard;
+  for (const Ref<AudioSource>& source : Scene::getAll<AudioSource>())
+    for (const Asset<Sound>& sound : source->heard())
+      if (sound != MusicPlayer::audioGame()->clip) heard.insert(sound->name());
+  return heard;
 }
 
-void passPause(float seconds, std::string& sounds) {
+// Whatever sounds in the end, or has begun meanwhile.
+std::string soundsOfPause(float seconds) {
+  std::set<std::string> before = sounds(), begun;
   for (double until = Clock::realTime() + seconds; Clock::realTime() < until;) {
     ScriptHand::passFrame();
-    for (const Ref<AudioSource>& source : Scene::getAll<AudioSource>())
-      for (const Asset<Sound>& sound : source->begunSince(Clock::realTime()))
-        sounds += fmt::format("{} sounds\t{}\n", source->object().path(), sound->name());
+    std::ranges::set_difference(sounds(), before, std::inserter(begun, begun.end()));
   }
+  begun.merge(sounds());
+  std::string told;
+  for (const std::string& sound : begun) told += fmt::format("Sound {}\theard\n", sound);
+  return told;
 }
 
 // What happens in the pause, and then each of the looks.
-std::string seenAfter(float pause, const SceneLook& before) {
-  FightHud::current->OnClose();
-  if (!isPaused()) return {};
+std::string seenAfter(const Reason& reason, float pause, const SceneLook& before) {
+  if (!Master::IsGameRun()) return {};
+  reason.begin();
+  if (Master::GameState() != GameState::Pause) return {};
   ScriptHand::pass(kBrief);
   std::string told;
   if (pause > kBrief) {
     ScriptHand::pass(kSettled);  // the panel opens with a sound
     SceneLook settled = SceneLook::take();
-    passPause(pause, told);
-    told += settled.changesTo(SceneLook::take());
+    told = soundsOfPause(pause) + settled.changesTo(SceneLook::take());
   }
-  if (isPaused()) UIManager::instance->GetPanel(PauseUI::Name)->send("OnClose");
+  reason.end();
   if (VirtualPlayer::instance) VirtualPlayer::instance->setEnabled(true);
   int frame = 0;
   for (float time : kLooks) {
@@ -85,12 +112,16 @@ std::string kindOf(std::string key) {
   return key;
 }
 
-// His hands leave the keys.
+// His hands leave the keys, or they would act on the panel. The hero may still be on his way.
 void rest(const Ref<VirtualPlayer>& player) {
   if (!player) return;
   VirtualPlayer::begin(player->kind);
   player->setEnabled(false);
   ScriptHand::passFrame();
+  for (int steps = Random::range(0, 2) * 5; steps > 0; --steps) {
+    WQUIInterface::instance->MoveToRight();
+    ScriptHand::passFrame();
+  }
 }
 
 }  // namespace
@@ -120,11 +151,13 @@ void Pauses::lookNow() {
   Ref<VirtualPlayer> player = VirtualPlayer::instance;
   rest(player);
   SceneLook before = SceneLook::take();
-  std::vector<std::string> told =
-      WhatIf::play({[&] { return seenAfter(kLong, before); }, [&] { return seenAfter(kBrief, before); }});
+  const Reason& reason = kReasons[Random::range(0, int(std::size(kReasons)))];
+  std::vector<std::string> told = WhatIf::play(
+      {[&] { return seenAfter(reason, kLong, before); }, [&] { return seenAfter(reason, kBrief, before); }});
   if (player) player->setEnabled(true);
   if (told[0].empty()) return;  // nobody can pause now
   ++m_moments;
+  m_reason = reason.name;
   compare(before, told[0], told[1]);
 }
 
@@ -162,7 +195,7 @@ bool Pauses::compare(const std::string& when, const SceneLook& before, const Sce
 
 void Pauses::note(const std::string& kind, const std::string& example) {
   Finding& finding = m_findings[kind];
-  if (++finding.times == 1) finding.example = m_fight + " " + example;
+  if (++finding.times == 1) finding.example = m_fight + " " + m_reason + " " + example;
 }
 
 std::string Pauses::findings() const {

@@ -31,5 +31,5 @@ class Pauses {
 
   std::map<std::string, Finding> m_findings;
   int m_moments = 0;
-  std::string m_fight;  // of which kind
+  std::string m_fight, m_reason;  // of the latest pause
 };
