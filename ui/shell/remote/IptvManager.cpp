@@ -110,6 +110,7 @@ void IptvManager::raise(const Object& panel) {
 void IptvManager::takeTop() {
   HideFingerTip();
   m_current = m_panels.empty() ? nullptr : m_panels.back().CurrentPanel;
+  Button::panelsChanged();
   m_focus = -1;
   RefreshButtonID();
 }
@@ -124,7 +125,7 @@ void IptvManager::RefreshButtonID() {
   if (m_current->CheckButtonEnable(m_current->defaultButtonIndex)) m_focus = m_current->defaultButtonIndex;
   for (int i = 0; m_focus < 0 && i < int(m_current->buttonList.size()); ++i)
     if (m_current->CheckButtonEnable(i)) m_focus = i;
-  if (m_focus != before) Button::waitAll();
+  if (m_focus != before) Button::focusMoved();
   if (showsFinger()) setFingerTip();
 }
 
@@ -209,7 +210,7 @@ void IptvManager::move(Vec2 way) {
 
 void IptvManager::focus(const IptvPanel& panel, int button) {
   if (m_current != Ref(panel)) return;
-  if (std::exchange(m_focus, button) != button) Button::waitAll();
+  if (std::exchange(m_focus, button) != button) Button::focusMoved();
   ScrollView::reveal(focused()->object());
   if (!m_current->CheckButtonEnable(m_focus)) RefreshButtonID();
   if (showsFinger()) setFingerTip();

@@ -103,6 +103,8 @@ TEST_F(IptvManagerTest, WhoPressesOnBuysNothingWhereTheFocusHasMovedByItself) {
   press(kConfirm);
   EXPECT_EQ(focus(), "a");
   EXPECT_THAT(Journal::take(), IsEmpty());
+  tap({0, 0});
+  EXPECT_THAT(Journal::take(), ElementsAre("a")) << "a finger has no focus";
   stepFor(0.5f);
   press(kConfirm);
   EXPECT_THAT(Journal::take(), ElementsAre("a"));
