@@ -19,9 +19,10 @@ class Button : public Control {
   void setOffer(std::string offer);               // empty when a press costs nothing
   bool isMeant(const Pointer& press = {}) const;  // the press counts
 
-  // What the player has to see first, wherever he presses next.
+  // The player has to see first what has come.
   static void panelsChanged();
-  static void focusMoved();  // by itself; fingers have none
+  static void focusMoved();    // by itself; fingers have none
+  static void fightCovered();  // whoever still strikes means no button at all
 
   void onClick(const Pointer&) override { clicked.emit(); }
   void onEnabled() override;
