@@ -6,6 +6,7 @@
 #include "tests/services/ads/AdPhone.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/events/gifts/UIOnline.h"
+#include "ui/gear/panels/Pager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillUI.h"
 #include "ui/hud/offers/PushUI.h"
@@ -35,7 +36,10 @@ using testing::IsEmpty;
 // A fight in which everything is allowed. It counts what the player gets there.
 struct CinemaGame : NotingGame {
   bool CanUseSkill(const std::shared_ptr<SkillConfig>&, int) override { return true; }
-  bool UseSkill(const std::shared_ptr<SkillConfig>&, int) override { return ++helps; }
+  bool UseSkill(const std::shared_ptr<SkillConfig>&, int button) override {
+    cast = button;
+    return ++helps;
+  }
   void UseProp(const UIPropInfo&) override { ++helps; }
   void ResumeGame() override {}
   void PreviewScenes_initRole(int, int, bool, int, bool) override {}
@@ -47,7 +51,7 @@ struct CinemaGame : NotingGame {
   void PreviewScenes_playWeapon() override {}
   float getIdleTimePlaying(const Ref<Object>&) override { return 0.5f; }
   bool isTouchPetAvilable(const Ref<Object>&) override { return false; }
-  int helps = 0;
+  int helps = 0, cast = -1;
 };
 
 void openDeath() {
@@ -244,6 +248,22 @@ TEST_P(VideoPlacesTest, WhoTriesTwiceToSeeAVideoPaysNothing) {
   EXPECT_EQ(wealth(), before);
 }
 
+struct SkillVideoTest : VideoPlacesTest {};
+
+TEST_P(SkillVideoTest, ThePlayerMayLookAtAnotherSkillMeanwhile) {
+  installVideos();
+  open();
+  Pager& skills = *widget("SkillUI")->get<Pager>();
+  int asked = skills.page() - 1;
+  press(false);
+  skills.Next();
+  ads->tell("onPlaySuccess", ads->shown.back());
+  step(2);
+  EXPECT_EQ(cinema->cast, asked);
+}
+
+INSTANTIATE_TEST_SUITE_P(Place, SkillVideoTest,
+                         testing::Values(*std::ranges::find(kPlaces, std::string("Skill"), &Place::name)));
 INSTANTIATE_TEST_SUITE_P(Places, VideoPlacesTest, testing::ValuesIn(kPlaces), [](const auto& place) {
   return std::string(place.param.name);
 });
