@@ -88,6 +88,7 @@ struct Place {
   const char* video;      // its button
   const char* pay = "";   // what the player can pay for instead
   bool isForNow = false;  // it helps him only there
+  bool isOnce = false;    // a second video brings nothing more
 };
 const Place kPlaces[] = {
     {"Death", openDeath, "PushPanel/Plate/videoButton", "PushPanel/Plate/Continue", true},
@@ -97,11 +98,11 @@ const Place kPlaces[] = {
      "PaymentQuestion/Plate/m_buttonVideo", "PaymentQuestion/Plate/m_buttonOK"},
     {"Preparation", [] { PayTwiceInterfaceUI::Show(PayPosCustom::翅膀界面); },
      "PayTwiceInterfaceUI/m_objectVideo"},
-    {"Chest", [] { UIMapManager::instance->ShowMap(); }, "LevelMapUISnow/Gifts/OnlineChest"},
+    {"Chest", [] { UIMapManager::instance->ShowMap(); }, "LevelMapUISnow/Gifts/OnlineChest", "", false, true},
     {"Help", [] { UIVideoProp::Show("?", Callback<>([] { WQUIInterface::instance->mInf->UseProp({}); })); },
      "UIVideoProp/Plate/m_buttonOK", "", true},
     {"Package", [] { UIPackageVideo::Show(PayPosCustom::None); }, "UIPackageVideo/Plate/m_buttonOK"},
-    {"Victory", openVictory, "UIGameResult/Plate/Double"},
+    {"Victory", openVictory, "UIGameResult/Plate/Double", "", false, true},
     {"Skill", [] { SkillUI::Show(ItemID::Role1, {}, 1, PayPosCustom::游戏中界面); },
      "SkillUI/Info/m_objectVideo", "SkillUI/Info/m_objectUnlock/m_buttonUnlock", true},
     {"LostDuel", openLostDuel, "PKResultPanel/objIosVideoBtn"},
@@ -220,6 +221,24 @@ TEST_P(VideoPlacesTest, WhoHasGoneOnKeepsHisGift) {
   for (const char* event : {"onStartShow", "onPlaySuccess"}) ads->tell(event, ads->shown.back());
   step(2);
   EXPECT_EQ(wealth() > before, !GetParam().isForNow);
+}
+
+// The phone takes its time with the first one.
+TEST_P(VideoPlacesTest, ASecondVideoBringsNothingThatIsThereOnce) {
+  installVideos();
+  open();
+  press(false);
+  step(4, 1);
+  if (widget(GetParam().video)) press(false);
+  std::vector<int> wealths{wealth()};
+  for (const Json& video : std::vector(ads->shown)) {
+    ads->tell("onPlaySuccess", video);
+    step(2);
+    wealths.push_back(wealth());
+  }
+  EXPECT_GT(wealths.at(1), wealths[0]);
+  if (wealths.size() == 2) return;  // the button was gone
+  EXPECT_EQ(wealths[2] > wealths[1], !GetParam().isForNow && !GetParam().isOnce);
 }
 
 TEST_P(VideoPlacesTest, WithoutANetworkNothingIsPromised) {
