@@ -173,6 +173,12 @@ void pay(std::shared_ptr<PayConfigItem> price, std::shared_ptr<Purchase> purchas
   purchase->pay();
 }
 
+// No button sells it, but play scripts ask for it.
+bool isBeyondTop(const IPayData& thing, DealReason reason) {
+  bool isRaised = reason == DealReason::Upgrade || reason == DealReason::QuickUpgrade;
+  return isRaised && GameHelper::isMaxLevel(thing);
+}
+
 bool isWeapon(int itemID) {
   return ItemManager::instance->GetItem(itemID)->tag == TagString::Equipment;
 }
@@ -213,6 +219,7 @@ void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, P
 
 void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos, int payID,
                          int toLevel, Paid callback, int payCount) {
+  if (isBeyondTop(*payData, reason)) return callback(false);
   sendPayLog(*payData, reason, pos, toLevel);
   auto purchase = std::make_shared<Purchase>();
   purchase->itemID = payData->Iitem()->itemId;
