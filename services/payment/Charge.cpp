@@ -55,7 +55,7 @@ bool Charge::deliver() const {
   auto seller = record || !*findRecord ? record : (*findRecord)(thing);
   if (!goods.empty())
     for (const auto& item : items.CloneItems(goods)) {
-      thing ? items.AddItem(item->itemId, item->Count()) : give(item->itemId, item->Count());
+      item->itemId == thing ? items.AddItem(thing, item->Count()) : give(item->itemId, item->Count());
       for (const auto& part : Combination::contentOf(*item, item->Count()))
         items.AddItem(part->itemId, part->Count());
     }

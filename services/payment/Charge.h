@@ -16,6 +16,7 @@ struct PaidThing {
   // Both run when the player has agreed, before the device is asked.
   std::function<bool()> isWanted;  // false when it came in another way meanwhile, or needs no money any more
   std::function<void()> begins;
+  std::string more;  // comes with it: ",2_70,1_2"
 };
 
 struct Charge {

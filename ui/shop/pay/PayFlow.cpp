@@ -1,6 +1,5 @@
 #include "ui/shop/pay/PayFlow.h"
 
-#include "core/items/ItemManager.h"
 #include "core/log/Log.h"
 #include "core/log/OstrunLog.h"
 #include "engine/base/Console.h"
@@ -26,6 +25,7 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   int itemID = 0;
   DealReason reason = DealReason::Other;
   int toLevel = 0, count = 1;
+  ItemManager::Items gifts;
   bool isMoment = false;  // it happens when the answer comes, and only then
   GameHelper::Paid callback;
 
@@ -82,6 +82,7 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
       thing->dealSuccess(reason, toLevel);
     else if (!isMoment)
       ItemManager::instance->AddItem(itemID, count);
+    for (const auto& gift : gifts) Charge::give(gift->itemId, gift->Count());
     callback(true);
   }
 
@@ -132,7 +133,9 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
       if (self->thing) self->m_record.emplace(*self->thing, self->reason);
     };
     auto isStillWanted = [self = shared_from_this(), before = standing()] { return self->isWanted(before); };
-    ask(payment, paid, {thing, reason, toLevel, isStillWanted, note});
+    std::string more;
+    for (const auto& gift : gifts) more += fmt::format(",{}_{}", gift->itemId, gift->Count());
+    ask(payment, paid, {thing, reason, toLevel, isStillWanted, note, more});
   }
 
   bool ask(PaymentManager& payment, const PaymentManager::CallBack_Void_BII& paid, const PaidThing& bought) {
@@ -210,15 +213,15 @@ GameHelper::Terms GameHelper::termsOf(const IPayData& thing, DealReason reason) 
 }
 
 void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos,
-                         Paid callback) {
+                         Paid callback, const ItemManager::Items& gifts) {
   if (!payData) return callback(false);  // an update has taken it away while it was offered
   if (reason == DealReason::Intelligent) reason = payData->isGet() ? DealReason::Upgrade : DealReason::Unlock;
   Terms terms = termsOf(*payData, reason);
-  dealPay(std::move(payData), reason, pos, terms.payID, terms.toLevel, std::move(callback));
+  dealPay(std::move(payData), reason, pos, terms.payID, terms.toLevel, std::move(callback), 1, gifts);
 }
 
 void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos, int payID,
-                         int toLevel, Paid callback, int payCount) {
+                         int toLevel, Paid callback, int payCount, const ItemManager::Items& gifts) {
   if (isBeyondTop(*payData, reason)) return callback(false);
   sendPayLog(*payData, reason, pos, toLevel);
   auto purchase = std::make_shared<Purchase>();
@@ -227,6 +230,7 @@ void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, P
   purchase->reason = reason;
   purchase->toLevel = toLevel;
   purchase->count = payCount;
+  purchase->gifts = gifts;
   purchase->callback = std::move(callback);
   pay(PayConfigManager::instance->getPayConfig(payID), std::move(purchase));
 }
