@@ -214,7 +214,13 @@ bool PaymentManager::begin(Payment payment) {
 // --- the player's consent
 
 void PaymentManager::ask(const chargeConfig& point) {
-  Answer<bool> answer{*this, &PaymentManager::confirm, false};
+  // An update may change the price while the player reads it.
+  auto answered = [this, price = point.money](bool isConfirmed) {
+    auto now = getChargeItem(m_asked->charge.chargeId);
+    if (isConfirmed && now && now->money != price) return ask(*now);
+    confirm(isConfirmed);
+  };
+  Answer<bool> answer{*this, answered, false};
   std::string money = toText(point.money);
   if (int currency = m_asked->currency)
     return mCostCurrencyCallback->OnCost(

@@ -48,6 +48,9 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
     return currency == ItemID::Coin ? price->priceInCoin : price->priceInDiamond;
   }
 
+  using Cost = std::pair<int, int>;  // the currency, and how much
+  Cost cost() const { return {currency(), amountOf(currency())}; }
+
   bool opensShop() {
     if (!*openShopCallback) return false;
     for (ItemID::Id currency : {ItemID::Coin, ItemID::Diamond})
@@ -86,17 +89,26 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
     callback(true);
   }
 
+  // An update may change the price while he is asked, or pays for what he lacks. The button has the new one.
+  bool costsStillTheSame() const {
+    if (cost() == m_seen) return true;
+    if (UIManager::instance) GameHelper::refuse("价格已更新，请重新确认");
+    return false;
+  }
+
   // The lines tell the support how far a payment came. The purchase lives on in its answer.
   void chargeCurrency() {
     Log::d("查找计费闪退bug 2");
+    m_seen = cost();
     // Whoever agrees may have enough by now: the question offers a video for some.
     auto isStillLacking = [self = shared_from_this(), before = standing()] {
-      if (!self->isWanted(before)) return false;
+      if (!self->isWanted(before) || !self->costsStillTheSame()) return false;
       self->m_isPaid = self->isPaidInCurrency();
       return !self->m_isPaid;
     };
     auto answered = [self = shared_from_this(), before = standing()](bool isCharged, int, int) {
-      if (isCharged && self->isWanted(before)) self->m_isPaid = self->isPaidInCurrency();
+      if (isCharged && self->isWanted(before) && self->costsStillTheSame())
+        self->m_isPaid = self->isPaidInCurrency();
       self->m_isPaid ? self->succeed() : self->callback(false);
     };
     // He pays once, for enough.
@@ -164,6 +176,7 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   }
 
   std::optional<OrderRecord> m_record;  // once the device is asked
+  Cost m_seen;                          // before he was asked for money
   bool m_isPaid = false;                // in coins or diamonds that the player lacked at first
 };
 
