@@ -82,7 +82,7 @@ bool PaymentManager::startPay(ChargeType type, int requestCode, int itemId, int 
     if (type == ChargeType::ITEM && isCurrency(choice.item->itemId) && requestCode != PayCodes::PAY_SHOP)
       payment.currency = choice.item->itemId;
   }
-  charge.goods += thing.more;
+  charge.gifts = thing.gifts;
   payment.isWanted = thing.isWanted;
   payment.begins = thing.begins;
   if (thing.record || type != ChargeType::ITEM) {

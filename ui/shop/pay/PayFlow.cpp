@@ -145,9 +145,9 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
       if (self->thing) self->m_record.emplace(*self->thing, self->reason);
     };
     auto isStillWanted = [self = shared_from_this(), before = standing()] { return self->isWanted(before); };
-    std::string more;
-    for (const auto& gift : gifts) more += fmt::format(",{}_{}", gift->itemId, gift->Count());
-    ask(payment, paid, {thing, reason, toLevel, isStillWanted, note, more});
+    std::string all;
+    for (const auto& gift : gifts) all += fmt::format("{}_{},", gift->itemId, gift->Count());
+    ask(payment, paid, {thing, reason, toLevel, isStillWanted, note, all});
   }
 
   bool ask(PaymentManager& payment, const PaymentManager::CallBack_Void_BII& paid, const PaidThing& bought) {
