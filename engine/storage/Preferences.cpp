@@ -195,4 +195,9 @@ void close() {
   isStored = isFailing = false;
 }
 
+void leaveFile() {
+  (void)file.release();  // to close it would change it
+  isStored = isFailing = false;
+}
+
 }  // namespace Preferences

@@ -33,4 +33,7 @@ void open();      // reads the player's file
 void endFrame();  // stores all changes; after a failure it first waits for a second
 void close();     // stores all changes, then forgets all values
 
+// For a copy of the process: the file belongs to the first one, so all changes are lost with the copy.
+void leaveFile();
+
 }  // namespace Preferences

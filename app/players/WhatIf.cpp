@@ -1,0 +1,83 @@
+#include "app/players/WhatIf.h"
+
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <system_error>
+
+#include "engine/storage/Files.h"
+#include "engine/storage/FreshFolder.h"
+#include "engine/storage/Preferences.h"
+
+namespace {
+
+[[noreturn]] void refuse(const char* what) {
+  throw std::system_error(errno, std::generic_category(), what);
+}
+
+// A copy of the game, as this one sees it.
+struct Copy {
+  pid_t process = 0;
+  int told = -1;  // where its text can be read
+};
+
+bool isPlayed(const WhatIf::Way& way, std::string& told) {
+  FreshFolder folder;
+  std::filesystem::copy(Files::folder(), folder.path(), std::filesystem::copy_options::recursive);
+  Preferences::leaveFile();
+  Files::useFolder(folder.path());
+  try {
+    told = way();
+    return true;
+  } catch (const std::exception& error) {
+    told = error.what();
+    return false;
+  }
+}
+
+// The copy ends here, without closing what belongs to the game.
+[[noreturn]] void playToEnd(const WhatIf::Way& way, int teller) {
+  std::string told;
+  bool isDone = isPlayed(way, told);
+  for (std::string_view rest = told; !rest.empty();) {
+    ssize_t written = write(teller, rest.data(), rest.size());
+    if (written < 0) _exit(1);
+    rest.remove_prefix(written);
+  }
+  _exit(isDone ? 0 : 1);
+}
+
+Copy begin(const WhatIf::Way& way) {
+  int pipe[2];
+  if (::pipe(pipe) != 0) refuse("no copy can tell what it sees");
+  pid_t process = fork();
+  if (process < 0) refuse("the game cannot be copied");
+  if (process == 0) playToEnd(way, pipe[1]);
+  close(pipe[1]);
+  return {process, pipe[0]};
+}
+
+// Answers whether all went well; else the text says what did not.
+bool end(const Copy& copy, std::string& told) {
+  char part[4096];
+  for (ssize_t size; (size = read(copy.told, part, sizeof part)) > 0;) told.append(part, size);
+  close(copy.told);
+  int status = 0;
+  waitpid(copy.process, &status, 0);
+  if (WIFSIGNALED(status)) told = fmt::format("the game crashes: {}", strsignal(WTERMSIG(status)));
+  return status == 0;
+}
+
+}  // namespace
+
+std::vector<std::string> WhatIf::play(const std::vector<Way>& ways) {
+  std::vector<Copy> copies;
+  for (const Way& way : ways) copies.push_back(begin(way));
+  std::vector<std::string> told(ways.size());
+  std::string failure;
+  for (std::size_t i = 0; i < copies.size(); ++i)
+    if (!end(copies[i], told[i])) failure = told[i];
+  if (!failure.empty()) throw std::runtime_error(failure);
+  return told;
+}

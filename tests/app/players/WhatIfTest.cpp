@@ -1,0 +1,54 @@
+#include "app/players/WhatIf.h"
+
+#include <csignal>
+
+#include "engine/storage/Files.h"
+#include "engine/storage/Preferences.h"
+#include "tests/support/DataFolder.h"
+#include "tests/support/EngineTest.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::ThrowsMessage;
+
+struct WhatIfTest : EngineTest {
+  DataFolder player;
+  WhatIfTest() { Preferences::open(); }
+  ~WhatIfTest() override { Preferences::close(); }
+};
+
+std::string spend(int coins) {
+  Preferences::setInt("coins", Preferences::getInt("coins") - coins);
+  Preferences::commit();
+  Files::append("log", "spent");
+  return fmt::format("{} are left, {}", Preferences::getInt("coins"), *Files::read("log"));
+}
+
+TEST_F(WhatIfTest, NothingOfItReachesTheGame) {
+  Preferences::setInt("coins", 100);
+  Preferences::commit();
+  Files::append("log", "earned, ");
+  EXPECT_THAT(WhatIf::play({[] { return spend(10); }, [] { return spend(20); }}),
+              ElementsAre("90 are left, earned, spent", "80 are left, earned, spent"));
+  EXPECT_EQ(*Files::read("log"), "earned, ");
+  Preferences::setInt("diamonds", 1);
+  Preferences::open();
+  EXPECT_EQ(Preferences::getInt("coins"), 100);
+  EXPECT_EQ(Preferences::getInt("diamonds"), 1);
+}
+
+TEST_F(WhatIfTest, TellsWhatGoesWrongThere) {
+  auto throws = []() -> std::string { throw std::runtime_error("no way"); };
+  auto crashes = [] { return std::to_string(raise(SIGSEGV)); };
+  auto goesWell = [] { return std::string(100'000, '.'); };
+  EXPECT_THAT([&] { WhatIf::play({throws, goesWell}); }, ThrowsMessage<std::runtime_error>("no way"));
+  EXPECT_THAT(
+      [&] {
+        WhatIf::play({goesWell, crashes});
+      },
+      ThrowsMessage<std::runtime_error>(HasSubstr("crashes")));
+}
+
+}  // namespace
