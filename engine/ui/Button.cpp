@@ -15,7 +15,7 @@ namespace {
 
 constexpr double kMoment = 0.4;  // seconds
 
-Global<double> panelsChangedAt{-1}, focusMovedAt{-1}, fightCoveredAt{-1};  // real seconds
+Global<double> panelsChangedAt{-1}, focusMovedAt{-1}, interruptedAt{-1};  // real seconds
 
 }  // namespace
 
@@ -34,7 +34,7 @@ void Button::onEnabled() {
 }
 
 bool Button::isMeant(const Pointer& press) const {
-  if (press.began <= *fightCoveredAt) return false;
+  if (press.began <= *interruptedAt) return false;
   double offered = std::max(m_offeredAt, *panelsChangedAt);
   if (press.finger == Pointer::kRemote) offered = std::max(offered, *focusMovedAt);
   return m_offer.empty() || (press.began > offered && press.since >= offered + kMoment);
@@ -48,6 +48,6 @@ void Button::focusMoved() {
   *focusMovedAt = Clock::realTime();
 }
 
-void Button::fightCovered() {
-  *fightCoveredAt = Clock::realTime();
+void Button::playInterrupted() {
+  *interruptedAt = Clock::realTime();
 }

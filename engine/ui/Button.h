@@ -21,8 +21,8 @@ class Button : public Control {
 
   // The player has to see first what has come.
   static void panelsChanged();
-  static void focusMoved();    // by itself; fingers have none
-  static void fightCovered();  // whoever still strikes means no button at all
+  static void focusMoved();       // by itself; fingers have none
+  static void playInterrupted();  // whoever plays on means no button at all
 
   void onClick(const Pointer&) override { clicked.emit(); }
   void onEnabled() override;

@@ -112,7 +112,7 @@ void IptvManager::takeTop() {
   m_current = m_panels.empty() ? nullptr : m_panels.back().CurrentPanel;
   Button::panelsChanged();
   bool isTalk = m_current && m_current->buttonList.empty();  // which has a pause of its own
-  if (m_wasFight && !isTalk) Button::fightCovered();
+  if (m_wasFight && !isTalk) Button::playInterrupted();
   m_focus = -1;
   RefreshButtonID();
 }
