@@ -1,40 +1,36 @@
 #include "engine/scene/Standstill.h"
 
 #include "engine/base/Clock.h"
-#include "engine/base/Global.h"
 
 namespace {
 
-Global<Refs<Object>> held;
 Global<double> beganAt, lost;  // seconds
 
 }  // namespace
 
 void Standstill::begin(const Refs<Object>& tops) {
   end();
-  *held = tops;
+  *s_held = tops;
   *beganAt = Clock::now();
 }
 
 void Standstill::end() {
   *lost = Clock::now() - now();
-  held->clear();
+  s_held->clear();
 }
 
 double Standstill::now() {
-  return (held->empty() ? Clock::now() : *beganAt) - *lost;
+  return (s_held->empty() ? Clock::now() : *beganAt) - *lost;
 }
 
-bool Standstill::holds(const Object& object) {
-  if (held->empty()) return false;
+bool Standstill::isHeld(const Object& object) {
   for (const Object* one = &object; one; one = one->parent())
-    if (std::ranges::find(*held, Handle(one), &Ref<Object>::handle) != held->end()) return true;
+    if (std::ranges::find(*s_held, Handle(one), &Ref<Object>::handle) != s_held->end()) return true;
   return false;
 }
 
-bool Standstill::holds(const Entity& one) {
-  if (held->empty()) return false;
+bool Standstill::isHeld(const Entity& one) {
   auto component = dynamic_cast<const Component*>(&one);
   auto object = component ? &component->object() : dynamic_cast<const Object*>(&one);
-  return object && holds(*object);
+  return object && isHeld(*object);
 }

@@ -7,6 +7,7 @@
 // What is new at the top of the scene meanwhile goes on. Another scene ends it, too.
 #pragma once
 
+#include "engine/base/Global.h"
 #include "engine/scene/Object.h"
 
 class Standstill {
@@ -14,6 +15,15 @@ class Standstill {
   static void begin(const Refs<Object>& tops);
   static void end();
   static double now();  // as Clock::now(), without the time of all standstills; for what belongs to a fight
-  static bool holds(const Object& object);
-  static bool holds(const Entity& one);  // an object or a component
+  // An object or a component. Each hook asks, so this costs next to nothing while nobody rests.
+  template <class T>
+  static bool holds(const T& one) {
+    return !s_held->empty() && isHeld(one);
+  }
+
+ private:
+  static bool isHeld(const Object& object);
+  static bool isHeld(const Entity& one);
+
+  static inline Global<Refs<Object>> s_held;
 };
