@@ -1,5 +1,6 @@
 #include "app/players/UselessPresses.h"
 
+#include <fstream>
 #include "app/players/Snapshot.h"
 #include "app/players/WhatIf.h"
 #include "core/toolkit/Lots.h"
@@ -73,11 +74,11 @@ bool isStrike(const Object& button) {
 }
 
 // Somebody sees it, and expects something of it.
-bool isMeant(const Button& button) {
+bool counts(const Button& button) {
   const Object& object = button.object();
   auto isVisible = [](const Ref<Graphic>& part) { return !part->mesh().parts().empty(); };
   return std::ranges::any_of(object.getAllBelow<Graphic>(Inactive::LeaveOut), isVisible) &&
-         button.isSeen(Clock::realTime()) && !mayRest(object) && !isStrike(object);
+         button.isMeant({.finger = Pointer::kRemote}) && !mayRest(object) && !isStrike(object);
 }
 
 // The copies in a list count as one button.
@@ -92,17 +93,21 @@ std::string kindOf(const Object& button) {
 
 void UselessPresses::search(int steps) {
   for (; steps > 0; --steps, ++m_steps) {
-    ScriptHand::pass(Random::range(0.f, 0.8f));
-    tryOut(choose());
-    goOn();
-    if (Application::isQuitting()) Application::reset();  // he starts it again
+    try {
+      ScriptHand::pass(Random::range(0.f, 0.8f));
+      tryOut(choose());
+      goOn();
+    } catch (const std::exception&) {
+      if (!Application::isQuitting()) throw;
+      Application::reset();  // he starts it again
+    }
   }
 }
 
 // What the remote control stands on, or else the buttons that were tried least.
 std::vector<ButtonInReach> UselessPresses::choose() {
   std::vector<ButtonInReach> buttons = buttonsInReach();
-  std::erase_if(buttons, [](const ButtonInReach& one) { return !isMeant(*one.button); });
+  std::erase_if(buttons, [](const ButtonInReach& one) { return !counts(*one.button); });
   if (m_usesKeys)
     std::erase_if(buttons, [focus = IptvManager::Instance->focused()](const ButtonInReach& one) {
       return Ref<Control>(one.button) != focus;

@@ -1,6 +1,6 @@
 // Turns its object evenly, from the rotation in the layout or from none.
-#include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
+#include "engine/scene/Standstill.h"
 
 class SimpleRotation final : public Component {
  public:
@@ -14,7 +14,7 @@ class SimpleRotation final : public Component {
     if (mantainOriginalRotation) originalRotation = object().localRotation();
   }
   void onFrame() override {
-    Quat turn = Quat::fromEuler(rotationVector * velocity * float(Clock::now()));
+    Quat turn = Quat::fromEuler(rotationVector * velocity * float(Standstill::now()));
     object().setLocalRotation(originalRotation * turn);
   }
 

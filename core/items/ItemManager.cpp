@@ -28,9 +28,18 @@ void ItemManager::onCreated() {
   instance = this;
   m_items.parse = [](Item& item) { item.Init(); };
   m_items.loadOnce();
-  m_items.findPackagedRows();  // without its item, a role has no figure, and no fight begins
+  if (FileUtil::HasUpdate("items")) completeUpdate();
   for (const auto& item : m_items.known())
     if (!item->tag.empty()) m_byTag[item->tag].push_back(item);
+}
+
+// Without his item and its tag, a role has no figure, and no fight begins.
+void ItemManager::completeUpdate() {
+  m_items.findPackagedRows();
+  Items packaged;
+  FileUtil::loadConfig("items", packaged, {}, true);
+  for (const auto& item : packaged)
+    if (auto known = m_items.find(item->itemId); known && known->tag.empty()) known->tag = item->tag;
 }
 
 std::shared_ptr<Item> ItemManager::GetItem(int itemId) const {

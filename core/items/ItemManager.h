@@ -61,6 +61,7 @@ class ItemManager : public Component {
   std::map<int, FixItem> fixDic;
 
  private:
+  void completeUpdate();                         // with the packaged rows and tags that it lacks
   std::shared_ptr<Item> find(int itemId) const;  // logs an unknown id
   bool has(int itemId, int num) const;
   bool use(int itemId, int num, bool sendLog);

@@ -13,7 +13,7 @@
 #include <map>
 
 #include "engine/base/Clock.h"
-#include "engine/scene/Object.h"
+#include "engine/scene/Standstill.h"
 
 enum class Reuse { Newest, Oldest };  // which object is taken first
 
@@ -26,9 +26,7 @@ class ObjectPool {
 
   Ref<Object> take(const Key& key);  // none when there is none
   void giveBack(const Key& key, Object& object);
-  // `passed` answers the seconds that count since the last frame, so 0 stops the wait.
-  void giveBackAfter(const Key& key, Object& object, float seconds,
-                     std::function<float()> passed = Clock::delta);
+  void giveBackAfter(const Key& key, Object& object, float seconds);
   void step();  // call this in every frame when you use `giveBackAfter`
 
   int count(const Key& key);
@@ -39,7 +37,6 @@ class ObjectPool {
     Key key;
     Ref<Object> object;
     float rest;
-    std::function<float()> passed;
   };
 
   std::vector<Ref<Object>>& living(const Key& key);
@@ -79,18 +76,18 @@ void ObjectPool<Key>::giveBack(const Key& key, Object& object) {
 }
 
 template <class Key>
-void ObjectPool<Key>::giveBackAfter(const Key& key, Object& object, float seconds,
-                                    std::function<float()> passed) {
+void ObjectPool<Key>::giveBackAfter(const Key& key, Object& object, float seconds) {
   if (seconds <= 0) return giveBack(key, object);
   std::erase_if(m_leaving, [&](const Leaving& leaving) { return leaving.object == Ref(object); });
-  m_leaving.push_back({key, object, seconds, std::move(passed)});
+  m_leaving.push_back({key, object, seconds});
 }
 
 template <class Key>
 void ObjectPool<Key>::step() {
   RecycledList<Leaving> due;
   std::erase_if(m_leaving, [&](Leaving& leaving) {
-    leaving.rest -= leaving.passed();
+    if (leaving.object && Standstill::holds(*leaving.object)) return false;
+    leaving.rest -= Clock::delta();
     if (leaving.rest > 0 && leaving.object) return false;
     due.push_back(leaving);
     return true;

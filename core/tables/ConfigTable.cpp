@@ -18,7 +18,7 @@ void AnyTable::loadOnce() {
 }
 
 void AnyTable::findPackagedRows() {
-  if (FileUtil::HasUpdate(m_name)) findMoreRows(true);
+  findMoreRows(true);
 }
 
 void AnyTable::findMoreRows(bool isDefault) {

@@ -3,7 +3,8 @@
 #include "engine/base/Clock.h"
 
 Wait untilOrTooLong(Function<bool()> isOver, float longest) {
-  return until([isOver = std::move(isOver), end = Clock::now() + longest] {
-    return isOver() || Clock::now() >= end;
+  return until([isOver = std::move(isOver), left = longest]() mutable {
+    left -= Clock::delta();
+    return isOver() || left <= 0;
   });
 }

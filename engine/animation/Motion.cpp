@@ -4,6 +4,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/scene/Object.h"
+#include "engine/scene/Standstill.h"
 
 struct Motion::Running : Entity {
   Handle target;
@@ -61,6 +62,10 @@ void Motion::stepAll() {
     Running& motion = *all()[i];
     if (motion.hasEnded()) continue;
     Entity* target = motion.target.target();
+    if (target && Standstill::holds(*target)) {
+      motion.start += Clock::delta();
+      continue;
+    }
     if (!target || !guarded("a motion", target, [&] { motion.step(); })) motion.end();
   }
   std::erase_if(all(), [](const auto& motion) { return motion->hasEnded(); });

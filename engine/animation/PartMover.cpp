@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Guard.h"
+#include "engine/scene/Standstill.h"
 
 namespace {
 
@@ -20,6 +21,7 @@ void PartMover::onDisabled() {
 
 void PartMover::stepAll() {
   for (std::size_t i = 0, count = movers.size(); i < count; ++i)
-    if (PartMover* mover = movers[i]) guarded("an animation", mover, [&] { mover->step(Clock::delta()); });
+    if (PartMover* mover = movers[i]; mover && !Standstill::holds(mover->object()))
+      guarded("an animation", mover, [&] { mover->step(Clock::delta()); });
   std::erase(movers, nullptr);
 }

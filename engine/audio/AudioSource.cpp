@@ -41,9 +41,14 @@ void AudioSource::stop() {
 }
 
 bool AudioSource::isPlaying() const {
-  return std::any_of(m_voices.begin(), m_voices.end(), [this](const Voice& voice) {
-    return !voice.pausedAt && !isOver(voice);
-  });
+  return std::ranges::any_of(m_voices, [this](const Voice& voice) { return isAudible(voice); });
+}
+
+std::vector<Asset<Sound>> AudioSource::heard() const {
+  std::vector<Asset<Sound>> heard;
+  for (const Voice& voice : m_voices)
+    if (isAudible(voice)) heard.push_back(voice.sound);
+  return heard;
 }
 
 double AudioSource::position(const Voice& voice) const {

@@ -21,6 +21,7 @@ class AudioSource : public Component {
   void resume();
   void stop();
   bool isPlaying() const;  // sounds played by playOneShot() count; false while paused
+  std::vector<Asset<Sound>> heard() const;
 
   void onEnabled() override;
   void onLateFrame() override;
@@ -39,6 +40,7 @@ class AudioSource : public Component {
   bool isLooping(const Voice& voice) const { return voice.isOfClip && loop; }
   double position(const Voice& voice) const;  // seconds
   bool isOver(const Voice& voice) const;
+  bool isAudible(const Voice& voice) const { return !voice.pausedAt && !isOver(voice); }
   void hear(Voice& voice);
 
   std::vector<Voice> m_voices;

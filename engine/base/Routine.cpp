@@ -5,6 +5,7 @@
 #include "engine/base/Guard.h"
 #include "engine/base/Task.h"
 #include "engine/scene/Object.h"
+#include "engine/scene/Standstill.h"
 
 using Promise = Routine::promise_type;
 
@@ -64,6 +65,14 @@ Promise::Pause Promise::await_transform(Wait wait) {
   return {this, isOver && !m_isStopped};
 }
 
+// Whoever waits for another routine still hears of its end.
+bool Promise::standsStill(Wait::For step) {
+  const Object* object = step == Wait::For::End ? nullptr : this->object();
+  if (!object || !Standstill::holds(*object)) return false;
+  if (step == Wait::For::Frame && m_wait.what == Wait::For::Time) m_wait.until += Clock::delta();
+  return true;
+}
+
 bool Promise::isDue(Wait::For step) const {
   if (m_wait.what == Wait::For::End) return !m_wait.routine.isRunning();
   if (step == Wait::For::End) return false;
@@ -90,7 +99,7 @@ class RoutineList {
     bool any = false;
     for (std::size_t i = 0, count = routines.size(); i < count; ++i) {
       if (routines[i] && !routines[i]->m_isStopped && !routines[i]->m_isStepping &&
-          routines[i]->isDue(kind)) {
+          !routines[i]->standsStill(kind) && routines[i]->isDue(kind)) {
         routines[i]->resume();
         any = true;
       }

@@ -138,6 +138,7 @@ struct Routine::promise_type : Entity {
   static const Entity* ownerAmong() = delete;  // a routine belongs to a component or an object
 
   const Object* object() const;  // none once it or the owner is gone
+  bool standsStill(Wait::For step);
   bool isDue(Wait::For step) const;
   void resume();
 

@@ -38,6 +38,7 @@ void BladeTrail::setCuts(bool cuts) {
 }
 
 void BladeTrail::onLateFrame() {
+  m_now += Clock::delta();
   std::uint32_t version = object().treeVersion();
   if (std::exchange(m_treeVersion, version) != version && bladeInHand() != m_blade) {
     m_blade = bladeInHand();
@@ -53,7 +54,7 @@ void BladeTrail::onLateFrame() {
 BladeTrail::Step BladeTrail::stepOf(const Blade& blade) const {
   const Object& weapon = blade.object();
   Vec3 grip = weapon.position();
-  return {grip, weapon.toWorld(blade.from) - grip, weapon.toWorld(blade.to) - grip, Clock::now()};
+  return {grip, weapon.toWorld(blade.from) - grip, weapon.toWorld(blade.to) - grip, m_now};
 }
 
 Box BladeTrail::bounds() const {
@@ -84,7 +85,7 @@ void BladeTrail::draw(DrawList& list) {
 
 // Bright along the tip, and narrower with time, so that it does not hide who is hit.
 void BladeTrail::addRow(const Step& step) {
-  float age = time > 0 ? clamp01(static_cast<float>(Clock::now() - step.when) / time) : 1;
+  float age = time > 0 ? clamp01(static_cast<float>(m_now - step.when) / time) : 1;
   Vec3 outer = step.grip + step.to, inner = step.grip + blend(step.from, step.to, age);
   Rgba body = m_blade ? m_blade->colour : Rgba{};
   m_ribbon.addRow({{inner, body.withAlpha(0), {age, 0}},

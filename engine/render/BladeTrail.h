@@ -43,5 +43,6 @@ class BladeTrail : public Renderer {
   std::uint32_t m_treeVersion = 0;  // when it was found
   std::optional<Step> m_last;       // where the blade was in the last frame: a blow begins there
   RecycledList<Step> m_way;         // the latest first
+  double m_now = 0;                 // seconds for which it has run
   Ribbon m_ribbon;
 };

@@ -26,7 +26,8 @@ void TrailRenderer::onEnabled() {
 
 // The first step moves with the object until it is far enough from the second one. An object at rest has only one step.
 void TrailRenderer::onLateFrame() {
-  Step now{object().position(), Clock::now()};
+  m_now += Clock::delta();
+  Step now{object().position(), m_now};
   bool isStart = m_way.size() < 2;
   float way = m_way.empty() ? 1 : distance(m_way[isStart ? 0 : 1].position, now.position);
   way > (isStart ? 0 : kShortestStep) ? m_way.push_front(now) : void(m_way.front() = now);
@@ -68,7 +69,7 @@ void TrailRenderer::draw(DrawList& list) {
   for (std::size_t i = 0; i < m_curve.size(); ++i) {
     const Step& step = m_curve[i];
     Vec3 along = m_curve[i > 0 ? i - 1 : 0].position - m_curve[std::min(i + 1, m_curve.size() - 1)].position;
-    float share = time > 0 ? clamp01(static_cast<float>(Clock::now() - step.when) / time) : 1;
+    float share = time > 0 ? clamp01(static_cast<float>(m_now - step.when) / time) : 1;
     Vec3 aside =
         normalized(glm::cross(along, list.view().eye - step.position)) * (blend(width, endWidth, share) / 2);
     Rgba colour = blend(Rgba{}, endColour, share);

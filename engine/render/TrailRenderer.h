@@ -34,5 +34,6 @@ class TrailRenderer : public Renderer {
   void smoothen();
   std::deque<Step, Recycling<Step>> m_way;  // the latest first
   std::vector<Step> m_curve;                // the same without corners
+  double m_now = 0;                         // seconds for which it has run
   Ribbon m_ribbon;
 };

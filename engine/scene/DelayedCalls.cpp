@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/scene/Class.h"
+#include "engine/scene/Standstill.h"
 
 namespace {
 
@@ -34,6 +35,11 @@ void run(Waiting& call) {
   else
     call.due = std::max(call.due + call.interval, Clock::now());
   present.operation->call(*present.component, {});
+}
+
+template <class T>
+void waitWith(const Ref<T>& target, double& due) {
+  if (target && Standstill::holds(*target)) due += Clock::delta();
 }
 
 template <class T>
@@ -74,6 +80,9 @@ void DelayedCalls::destroy(Component& component, float delay) {
 }
 
 void DelayedCalls::step() {
+  for (Waiting& call : waiting) waitWith(call.component, call.due);
+  for (Ending<Object>& ending : objects) waitWith(ending.target, ending.due);
+  for (Ending<Component>& ending : components) waitWith(ending.target, ending.due);
   static std::vector<std::size_t> due;
   due.clear();
   for (std::size_t i = 0; i < waiting.size(); ++i)

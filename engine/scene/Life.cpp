@@ -7,6 +7,7 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/DelayedCalls.h"
 #include "engine/scene/Roots.h"
+#include "engine/scene/Standstill.h"
 
 namespace {
 
@@ -63,7 +64,8 @@ void HookList::remove(Component& component) {
 
 void HookList::run() {
   for (std::size_t i = 0, count = m_components.size(); i < count; ++i)
-    if (Component* component = m_components[i]) guarded(m_name, component, [&] { (component->*m_call)(); });
+    if (Component* component = m_components[i]; component && !Standstill::holds(component->object()))
+      guarded(m_name, component, [&] { (component->*m_call)(); });
   if (m_hasGaps) closeGaps();
 }
 

@@ -1,5 +1,7 @@
 #include "engine/scene/Roots.h"
 
+#include "engine/scene/Standstill.h"
+
 namespace {
 
 Ref<Object> presentRoot, keptRoot, templateRoot;
@@ -34,6 +36,7 @@ Object& Roots::makeScene() {
 }
 
 void Roots::enter(Object& scene) {
+  Standstill::end();
   if (presentRoot) presentRoot->destroyNow();
   presentRoot = scene;
   scene.setActive(true);

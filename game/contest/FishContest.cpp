@@ -6,6 +6,7 @@
 #include "engine/base/Clock.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Class.h"
+#include "engine/scene/Standstill.h"
 #include "game/contest/FishSchool.h"
 #include "game/contest/LakeCannon.h"
 #include "game/contest/LakeFish.h"
@@ -223,6 +224,7 @@ void FishContest::answered(const GameContinueFish& answer) {
 void FishContest::finish() {
   if (m_state == State::Fishing) WQUIInterface::instance->SaveGameStateAndPause();
   m_state = State::Over;
+  Standstill::end();  // the water moves on behind the result
   GameRunUI::Hide();
   GameOverUI::Show();
 }

@@ -1,6 +1,5 @@
 #include "game/obstacles/ObstacleCG.h"
 
-#include "engine/animation/Animator.h"
 #include "engine/base/Clock.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/Class.h"
@@ -61,18 +60,10 @@ void ObstacleCG::Begin() {
 }
 
 void ObstacleCG::onFrame() {
-  if (!m_isRun || isFinish) return;
-  Hold(!Master::IsGameRun());
-  if (!Master::IsGameRun()) return;
+  if (!m_isRun || isFinish || !Master::IsGameRun()) return;
   bool isPlaying = false;
   for (AnimaitonCG& chain : m_animationCG) isPlaying |= chain.Advance();
   if (!isPlaying) Finish();
-}
-
-// In a pause nobody would see the boss arrive.
-void ObstacleCG::Hold(bool isHeld) {
-  if (m_bossCG) m_bossCG->m_animator->setEnabled(!isHeld);
-  for (const AnimaitonCG& chain : m_animationCG) chain.animation->setEnabled(!isHeld);
 }
 
 void ObstacleCG::Finish() {

@@ -37,7 +37,6 @@ class ObstacleCG final : public Component {
 
   void Load();
   void Begin();
-  void Hold(bool isHeld);
   void Finish();
 
   ObstacleCGData m_data;

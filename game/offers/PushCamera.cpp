@@ -1,6 +1,7 @@
 #include "game/offers/PushCamera.h"
 
 #include "core/toolkit/CommonTools.h"
+#include "core/toolkit/LimitedWait.h"
 #include "engine/animation/ClipPlayer.h"
 #include "engine/base/Clock.h"
 #include "engine/render/Camera.h"
@@ -43,20 +44,15 @@ namespace {
 constexpr float kUntilBegin = 1.5f, kUntilEnd = 8;
 constexpr int kWeaponsOfRole = 3;
 
-Wait within(float time, std::function<bool()> condition) {
-  double end = Clock::now() + time;
-  return until([=] { return condition() || Clock::now() >= end; });
-}
-
 PlayerModelController& model() {
   return *PlayerControl::instance->characterModelCtrl;
 }
 
 Wait untilPlays(const Ref<AnimatorControl>& figure, const std::string& state) {
-  return within(kUntilBegin, [figure, state] { return !figure || figure->IsName(state); });
+  return untilOrTooLong([figure, state] { return !figure || figure->IsName(state); }, kUntilBegin);
 }
 Wait untilLeaves(const Ref<AnimatorControl>& figure, const std::string& state) {
-  return within(kUntilEnd, [figure, state] { return !figure || !figure->IsName(state); });
+  return untilOrTooLong([figure, state] { return !figure || !figure->IsName(state); }, kUntilEnd);
 }
 
 Ref<Object> showAtHero(const std::string& effect) {
@@ -116,24 +112,24 @@ Routine PushCamera::showWeapon(int weaponId) {
   MusicManager::PlayEquipmentSelect(weaponId + kWeaponsOfRole * model().playerId - 1);
   ShowChangeWeaponEffect();
   film(weaponPushAniName, weaponTextCfg);
-  co_await within(kUntilEnd, [this] { return isOver("WeaponSwing"); });
+  co_await untilOrTooLong([this] { return isOver("WeaponSwing"); }, kUntilEnd);
   model().PutOnWeapon(weaponId);
 }
 
 Routine PushCamera::showWings() {
-  co_await within(kUntilBegin, [] { return model().CheckWingShow(); });
+  co_await untilOrTooLong([] { return model().CheckWingShow(); }, kUntilBegin);
   model().playWakeUp(PlayerControl::instance->shipsContrl->weaponId);
   co_await untilPlays(model().aniControl, "WakeUp");
   MusicManager::PlaySelectWing(model().playerId);
   film(wingPushAniName, wingTextCfg);
-  co_await within(kUntilEnd, [this] { return isOver("WakeUp"); });
+  co_await untilOrTooLong([this] { return isOver("WakeUp"); }, kUntilEnd);
 }
 
 Routine PushCamera::showPet() {
   for (const Ref<Camera>& camera : CameraFollow::instance->cam) cam->mask |= camera->mask;
-  co_await within(kUntilBegin, [] { return bool(PetControl::instance); });
+  co_await untilOrTooLong([] { return bool(PetControl::instance); }, kUntilBegin);
   film(petPushAniName, {});
-  co_await within(kUntilEnd, [this] { return !camAni || !camAni->isPlaying(); });
+  co_await untilOrTooLong([this] { return !camAni || !camAni->isPlaying(); }, kUntilEnd);
 }
 
 void PushCamera::PlayPetSelect() {
@@ -158,27 +154,28 @@ Routine PushCamera::selectPet() {
 
 void PushCamera::film(const std::string& clip, const std::vector<PushTextConfig>& texts) {
   if (camAni && !clip.empty()) camAni->play(clip);
-  m_effectsEnd = 0;
   m_texts.start(*this, &PushCamera::showTexts, texts);
 }
 
 bool PushCamera::isOver(std::string_view state) const {
-  return !m_texts.isRunning() && !(camAni && camAni->isPlaying()) && Clock::now() >= m_effectsEnd &&
-         !model().aniControl->IsName(state);
+  return !m_texts.isRunning() && !(camAni && camAni->isPlaying()) && !model().aniControl->IsName(state);
 }
 
+// With their effects.
 Routine PushCamera::showTexts(std::vector<PushTextConfig> texts) {
-  for (float time = 0; !texts.empty(); time += Clock::delta()) {
+  float end = 0;
+  for (float time = 0; !texts.empty() || time < end; time += Clock::delta()) {
     std::erase_if(texts, [&](const PushTextConfig& text) {
       if (text.appearTime > time) return false;
-      announce(pushText.at(text.textId));
+      end = std::max(end, time + announce(pushText.at(text.textId)));
       return true;
     });
     co_await nextFrame();
   }
 }
 
-void PushCamera::announce(const PushPropText& text) {
+// Answers for how many seconds its effect is seen.
+float PushCamera::announce(const PushPropText& text) {
   PlayerEffect& effects = *PlayerEffect::instance;
   float length = 0;
   if (text.propType == PropSpawnType::血量) length = effects.PlayAddBlood();
@@ -191,8 +188,8 @@ void PushCamera::announce(const PushPropText& text) {
     effects.IsDefendIconShow();
     isDefend = true;
   }
-  m_effectsEnd = std::max(m_effectsEnd, Clock::now() + length);
   if (GameRunUI::instance) GameRunUI::instance->m_tipsUI->ShowBuff(text.text);
+  return length;
 }
 
 // --- opening and closing

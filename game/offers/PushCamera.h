@@ -67,7 +67,7 @@ class PushCamera final : public Component {
   void film(const std::string& clip, const std::vector<PushTextConfig>& texts);
   bool isOver(std::string_view state) const;
   Routine showTexts(std::vector<PushTextConfig> texts);
-  void announce(const PushPropText& text);
+  float announce(const PushPropText& text);
 
   Vec3 initPos{0};
   Quat initRot;
@@ -75,7 +75,6 @@ class PushCamera final : public Component {
   int cullingMask = 0;
   bool showPushCamera = false;
   bool isAttack = false, isDefend = false;  // the texts have announced them
-  double m_effectsEnd = 0;                  // when the last effect of a text is over
   Ref<Object> groundEffect, changeWeaponEffect;
   RoutineSlot m_filming, m_texts, m_selecting;
 };

@@ -9,7 +9,7 @@
 #include "services/payment/MonthGiftManager.h"
 
 const Record Charge::description = Record::of<Charge>("Charge").FIELDS(
-    Charge, chargeId, goods, offer, isGivenByAsker, thing, reason, toLevel, monthGift);
+    Charge, chargeId, goods, gifts, offer, isGivenByAsker, thing, reason, toLevel, monthGift);
 
 namespace {
 
@@ -60,6 +60,7 @@ bool Charge::deliver() const {
         items.AddItem(part->itemId, part->Count());
     }
   if (thing) guarded("a purchase", &items, [&] { apply(seller.get()); });
+  for (const auto& gift : items.CloneItems(gifts)) give(gift->itemId, gift->Count());
   if (!offer.empty()) guarded("an offer", &items, [this] { SDKRewards::ParseReward(offer); });
   if (monthGift >= 0) guarded("a monthly gift", &items, [this] { MonthGiftManager::subscribe(monthGift); });
   return isKnown();

@@ -16,13 +16,14 @@ struct PaidThing {
   // Both run when the player has agreed, before the device is asked.
   std::function<bool()> isWanted;  // false when it came in another way meanwhile, or needs no money any more
   std::function<void()> begins;
+  std::string gifts;  // that come with it: "2_70,1_2"
 };
 
 struct Charge {
   static const Record description;
 
   int chargeId = 0;
-  std::string goods;                 // items and how many of each: "2_10000,1_70"
+  std::string goods, gifts;          // items and how many of each: "2_10000,1_70"
   std::string offer;                 // what a page of the maker promises for it: "1_2_500,2_100_1"
   bool isGivenByAsker = false;       // as long as somebody waits for the answer
   int thing = 0;                     // an item whose record applies the purchase, such as a role; 0 for none

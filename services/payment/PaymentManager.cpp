@@ -82,6 +82,7 @@ bool PaymentManager::startPay(ChargeType type, int requestCode, int itemId, int 
     if (type == ChargeType::ITEM && isCurrency(choice.item->itemId) && requestCode != PayCodes::PAY_SHOP)
       payment.currency = choice.item->itemId;
   }
+  charge.gifts = thing.gifts;
   payment.isWanted = thing.isWanted;
   payment.begins = thing.begins;
   if (thing.record || type != ChargeType::ITEM) {
@@ -213,7 +214,13 @@ bool PaymentManager::begin(Payment payment) {
 // --- the player's consent
 
 void PaymentManager::ask(const chargeConfig& point) {
-  Answer<bool> answer{*this, &PaymentManager::confirm, false};
+  // An update may change the price while the player reads it.
+  auto answered = [this, price = point.money](bool isConfirmed) {
+    auto now = getChargeItem(m_asked->charge.chargeId);
+    if (isConfirmed && now && now->money != price) return ask(*now);
+    confirm(isConfirmed);
+  };
+  Answer<bool> answer{*this, answered, false};
   std::string money = toText(point.money);
   if (int currency = m_asked->currency)
     return mCostCurrencyCallback->OnCost(

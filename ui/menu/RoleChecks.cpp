@@ -68,7 +68,7 @@ void RoleChecks::take(Component& panel, const std::shared_ptr<RoleAttr>& role, P
 void RoleChecks::offer(Component& panel, const std::shared_ptr<RoleAttr>& role, const std::string& called,
                        PayPosCustom pos, const Callback<>& declined) {
   auto price = PayConfigManager::instance->getPayConfig(role->getPayConfigIDUnlock());
-  std::string cost = price ? PriceText::ofPress(*price) : "";
+  std::string cost = PriceText::ofUnlocking(*role);
   // A late order may bring him while the player is asked.
   auto answered = [role, declined](bool isPaid) {
     if (!isPaid && !role->isGet()) declined();
@@ -82,8 +82,9 @@ void RoleChecks::offer(Component& panel, const std::shared_ptr<RoleAttr>& role, 
        .info = called + "未购买,是否立即花费" + cost + "购买?",
        .spriteName = role->Iitem()->spriteName,
        .ok = "好 的"},
-      {panel, [role, buy, answered](bool isWanted) {
+      {panel, [=, &panel](bool isWanted) {
          UIQuickToBuyView::Hide();
-         isWanted && !role->isGet() ? buy() : answered(false);
+         if (!isWanted || role->isGet()) return answered(false);
+         PriceText::ofUnlocking(*role) == cost ? buy() : offer(panel, role, called, pos, declined);
        }});
 }

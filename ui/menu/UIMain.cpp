@@ -240,7 +240,7 @@ void UIMain::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
 
 void UIMain::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
   if (!GameHelper::isOnEnable(*this)) return;
-  if (evt.itemId == int(TypePackage::人物礼包)) {
+  if (evt.itemId == kPackage) {
     turnTo(Lots::oneOf(RoleManager::instance->pages()));
     return Refresh(true);
   }

@@ -18,7 +18,7 @@
 
 const Class UIMainBottomButton::description =
     Class::of<UIMainBottomButton>("UIMainBottomButton")
-        .FIELDS(UIMainBottomButton, kind, m_icon, m_objectFlag, m_objectNormalUpgrade, m_objectUpgrade);
+        .FIELDS(UIMainBottomButton, kind, m_spriteItem, m_objectFlag, m_objectNormalUpgrade, m_objectUpgrade);
 
 namespace {
 
@@ -108,7 +108,7 @@ bool UIMainBottomButton::isPayable() const {
 }
 
 void UIMainBottomButton::onCreated() {
-  if (m_icon) m_usual = m_icon->sprite();
+  if (m_spriteItem) m_usual = m_spriteItem->sprite();
 }
 
 void UIMainBottomButton::Refresh(const RoleAttr& role) {
@@ -120,10 +120,10 @@ void UIMainBottomButton::init(const UIMainBottomButtonData& data) {
   setActive(m_objectFlag, data.type == State::Equiped);
   setActive(m_objectNormalUpgrade, data.type == State::Upgrade);
   setActive(m_objectUpgrade, false);
-  if (!m_icon) return;
+  if (!m_spriteItem) return;
   bool isPictured = data.thing && kind != TagString::Skill && !data.thing->Iitem()->spriteName.empty();
   GameHelper::SetSpriteCustom(
-      *m_icon, isPictured ? ImageUtil::GetSprite(data.thing->Iitem()->spriteName) : m_usual);
+      *m_spriteItem, isPictured ? ImageUtil::GetSprite(data.thing->Iitem()->spriteName) : m_usual);
 }
 
 void UIMainBottomButton::setFlags(DealReason payState) {

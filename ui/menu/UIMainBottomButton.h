@@ -1,7 +1,7 @@
 // A button of the main menu that leads to things of one kind, such as weapons. It shows the one that the player uses, and says
 // what his coins can do there: buy a new one, or make his own stronger.
 //
-//   <button name="PetUI"><UIMainBottomButton kind="pet"/></button>
+//   <copy of="UI/Widgets/GearIcon" name="PetUI" kind="pet"/>
 #pragma once
 
 #include "engine/scene/Object.h"
@@ -22,7 +22,7 @@ class UIMainBottomButton final : public Component {
   static const Class description;
 
   std::string kind;                   // the tag of its items
-  Ref<Image> m_icon;                  // the thing, or the picture from the layout
+  Ref<Image> m_spriteItem;            // the thing, or the picture from the layout
   Ref<Object> m_objectFlag;           // a new one can be bought
   Ref<Object> m_objectNormalUpgrade;  // his own can become stronger
   Ref<Object> m_objectUpgrade;        // the same, on the one button that beckons

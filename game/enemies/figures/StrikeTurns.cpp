@@ -1,6 +1,6 @@
 #include "game/enemies/figures/StrikeTurns.h"
 
-#include "engine/base/Clock.h"
+#include "engine/scene/Standstill.h"
 #include "game/enemies/figures/Enemy.h"
 
 namespace {
@@ -11,9 +11,9 @@ constexpr double kApart = 0.7;  // seconds
 
 bool StrikeTurns::take(const Ref<Enemy>& enemy, bool isNew) {
   std::erase_if(m_holders, [](const Ref<Enemy>& one) { return !one; });
-  bool isTooSoon = isNew && !m_holders.empty() && Clock::now() < m_newestAt + kApart;
+  bool isTooSoon = isNew && !m_holders.empty() && Standstill::now() < m_newestAt + kApart;
   if (std::ssize(m_holders) >= most || isTooSoon) return false;
-  if (isNew) m_newestAt = Clock::now();
+  if (isNew) m_newestAt = Standstill::now();
   m_holders.push_back(enemy);
   return true;
 }

@@ -66,13 +66,14 @@ void PlayerControl::Init(const Ref<ModelControl>& attacks) {
   turnDir = TurnDir::Right;
   playerAction->Init();
   hasWin = false;
-  m_lastHit = Clock::realTime();
+  m_sinceHit = 0;
   if (GameHelper::isGame() && FightHud::current) m_comboTime = FightHud::current->getComboTime();
   if (PlayerEffect::instance) PlayerEffect::instance->InitIconPoint(characterModelCtrl->object());
   if (endSkillCamera) endSkillCamera->setActive(false);
 }
 
 void PlayerControl::onFrame() {
+  m_sinceHit += Clock::realDelta();
   stateFrameProtect = false;
   m_life.update();
   if (!Master::IsGameRun()) return;
@@ -243,8 +244,7 @@ void PlayerControl::onContactStay(Collider& other) {
 
 void PlayerControl::RefreshCombo(int count) {
   if (!GameHelper::isGame()) return;
-  double now = Clock::realTime();
-  bool goesOn = now - std::exchange(m_lastHit, now) <= m_comboTime;
+  bool goesOn = std::exchange(m_sinceHit, 0) <= m_comboTime;
   m_comboCount = goesOn ? m_comboCount + count : count;
   if (m_comboCount > 1 && GameRunUI::instance) GameRunUI::instance->ShowCombo(m_comboCount);
 }

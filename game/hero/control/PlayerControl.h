@@ -135,7 +135,7 @@ class PlayerControl final : public Component {
   bool m_isReady = false;
   float m_currentSpeed = 0, m_moveSpeed = 0;  // what he wants, and what he has reached
   float m_leftLimited = 0, m_rightLimited = 0;
-  double m_lastHit = 0;  // in real time
+  float m_sinceHit = 0;  // real seconds
   float m_comboTime = 1;
   int m_comboCount = 0;
 

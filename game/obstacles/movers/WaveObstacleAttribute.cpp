@@ -1,7 +1,6 @@
 #include "game/obstacles/movers/WaveObstacleAttribute.h"
 
-#include "engine/base/Clock.h"
-#include "engine/scene/Object.h"
+#include "engine/scene/Standstill.h"
 
 const Record WaveObstacleAttribute::description =
     Record::of<WaveObstacleAttribute>("WaveObstacleAttribute")
@@ -15,7 +14,7 @@ void WaveObstacleAttribute::Reset() {
 void WaveObstacleAttribute::Update() {
   if (!Self) return;
   Vec3 place = Self->position(), local = Self->localPosition();
-  local.y = m_height + WaterClip.at(float(Clock::now()) + place.z + place.x);
+  local.y = m_height + WaterClip.at(float(Standstill::now()) + place.z + place.x);
   Self->setLocalPosition(local);
 }
 

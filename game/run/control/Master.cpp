@@ -3,6 +3,7 @@
 #include "core/log/OstrunLog.h"
 #include "engine/Engine.h"
 #include "engine/input/Input.h"
+#include "engine/scene/Standstill.h"
 
 const Names& names(GameState) {
   static const Names table{
@@ -27,6 +28,7 @@ std::string nameOf(GameState state) {
 
 void Master::GameState(::GameState state) {
   *s_state = state;
+  if (state != ::GameState::Pause) Standstill::end();
   Input::setMultiTouch(state == ::GameState::Running);
   Engine::setShortSteps(state == ::GameState::Running);
 }

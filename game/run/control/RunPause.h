@@ -5,5 +5,6 @@ namespace RunPause {
 
 bool begin();  // false when the player cannot pause now
 void end();
+void standStill();  // the whole fight, until its state is another one than Pause
 
 }  // namespace RunPause

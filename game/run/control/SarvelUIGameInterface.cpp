@@ -186,6 +186,7 @@ void SarvelUIGameInterface::ResumeGame() {
 
 void SarvelUIGameInterface::SaveGameStateAndPause() {
   Master::PreGameState(Master::GameState());
+  if (Master::IsGameRun()) RunPause::standStill();
   Master::GameState(GameState::Pause);
 }
 

@@ -106,6 +106,14 @@ TEST_F(ItemManagerTest, AnUpdateWithoutAnItemLeavesItToThePlayer) {
   EXPECT_EQ(items().getItemsByTag(TagString::Pet).size(), 1u) << "as many figures are loaded";
 }
 
+TEST_F(ItemManagerTest, AnUpdateWithoutTagsLeavesEachItemItsKind) {
+  Files::write(PathConfig::getFilePath(ConfigType::XML, "items"),
+               "<ArrayOfItem><Item itemId='31' name='new'/><Item itemId='32' tag='pet'/></ArrayOfItem>");
+  startAgain();
+  EXPECT_EQ(items().GetItem(31)->name, "new");
+  EXPECT_EQ(items().getItemsByTag(TagString::Pet).size(), 2u) << "as many figures are loaded";
+}
+
 TEST_F(ItemManagerTest, AnnouncesChangesInsideOfChanges) {
   GameEventDispatcher::removeListener<ItemCountChangeEvent>(&noteCount);
   GameEventDispatcher::addListener<ItemCountChangeEvent>(+[](const ItemCountChangeEvent& event) {

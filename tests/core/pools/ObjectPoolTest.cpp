@@ -31,12 +31,12 @@ TEST_F(ObjectPoolTest, HandsOutWhatCameBack) {
   EXPECT_TRUE(c.isLeaving());
 }
 
-TEST_F(ObjectPoolTest, TimedReturnsFollowTheirClock) {
+TEST_F(ObjectPoolTest, TimedReturnsWaitWhileTheirObjectStandsStill) {
   Object &a = used("a"), &b = used("b"), &c = used("c"), &d = used("d");
-  bool stands = true;
+  Standstill::begin({b});
   pool.returned = [](Object& object) { Journal::note(object.name()); };
   pool.giveBackAfter("spark", a, 0.1f);
-  pool.giveBackAfter("spark", b, 0.1f, [&] { return stands ? 0 : Clock::delta(); });
+  pool.giveBackAfter("spark", b, 0.1f);
   pool.giveBackAfter("spark", c, 0.1f);
   pool.giveBackAfter("spark", d, 0.1f);
   d.destroy();
@@ -48,7 +48,7 @@ TEST_F(ObjectPoolTest, TimedReturnsFollowTheirClock) {
   wait(0.5f);
   EXPECT_THAT(Journal::take(), testing::ElementsAre("c", "a")) << "c is in use again";
   EXPECT_TRUE(c.isActive());
-  stands = false;
+  Standstill::end();
   wait(0.12f);
   EXPECT_THAT(Journal::take(), testing::ElementsAre("b"));
 }

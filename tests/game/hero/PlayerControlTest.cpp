@@ -11,6 +11,7 @@
 #include "game/run/control/GameOver.h"
 #include "game/run/control/LevelModelManager.h"
 #include "game/run/control/RunPause.h"
+#include "game/run/control/SarvelUIGameInterface.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/skills/SkillManage.h"
 #include "tests/game/hero/HeroTest.h"
@@ -84,6 +85,11 @@ TEST_F(PlayerControlTest, HisStepsAreNotHeardInAPause) {
   walk(HoldDirKey::Right, 0.1f);  // he still holds the key
   EXPECT_TRUE(areStepsHeard());
   EXPECT_TRUE(shows("Run"));
+  SarvelUIGameInterface().SaveGameStateAndPause();
+  float place = z();
+  stepFor(1);
+  EXPECT_FALSE(areStepsHeard()) << "also while he pays";
+  EXPECT_EQ(z(), place);
 }
 
 TEST_F(PlayerControlTest, DefenceTakesItsPartOfAHitButNeverAll) {

@@ -4,6 +4,7 @@
 #include "game/enemies/fields/EnemyField.h"
 #include "game/obstacles/ObstacleCG.h"
 #include "game/obstacles/ObstacleCamera.h"
+#include "game/run/control/RunPause.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/schemes/ObstacleGroup.h"
 #include "leveldata/records/ObstacleGroupData.h"
@@ -63,6 +64,7 @@ TEST_F(ObstacleScenesTest, TheHeroWatchesUntilAllClipsHavePlayed) {
   const Animator& arrival = *scene.object().findBelow("Boss")->get<Animator>();
   float seen = arrival.current().normalizedTime;
   Master::GameState(GameState::Pause);
+  RunPause::standStill();
   stepFor(1);
   EXPECT_EQ(arrival.current().normalizedTime, seen);
   Master::GameState(GameState::Running);

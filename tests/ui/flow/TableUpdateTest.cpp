@@ -1,27 +1,32 @@
 // The server replaces tables while the player looks at a panel.
 #include "engine/storage/Files.h"
+#include "services/payment/PaymentManager.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/hats/HatManager.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/menu/RoleChecks.h"
+#include "ui/shell/dialogs/UIQuickToBuyView.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/UnlockQuestion.h"
 #include "ui/shop/vip/VIPPurchaseUI.h"
 
 namespace {
 
 using testing::ElementsAre;
+using testing::HasSubstr;
 using testing::IsEmpty;
 
 struct TableUpdateTest : FlowTest {
   static constexpr int kSinger = 101, kPrice = 322;
 
-  static void update(const std::string& table, const std::string& element, const std::string& rows) {
+  static void update(const std::string& table, const std::string& type, const std::string& rows) {
     Files::write(PathConfig::getFilePath(ConfigType::XML, table),
-                 fmt::format("<ArrayOf{0}>{1}</ArrayOf{0}>", element, rows));
+                 fmt::format("<ArrayOf{0}>{1}</ArrayOf{0}>", type, rows));
     FileUtil::ReloadConfig(table);
     step(2);
   }
@@ -100,6 +105,51 @@ TEST_F(TableUpdateTest, WhoBuysWhatAnUpdateHasBroughtGetsIt) {
   EXPECT_THAT(Journal::take(), ElementsAre("paid"));
   EXPECT_TRUE(hat->isGet());
   EXPECT_EQ(ItemManager::instance->GetItem(ItemID::Coin)->name, "金币") << "until the next start";
+}
+
+// An update raises the price while the player is asked.
+TEST_F(TableUpdateTest, NobodyPaysAPriceThatHeHasNotSeen) {
+  Object::create("prices").add<PriceManager>();
+  auto singer = RoleManager::instance->getRoleAttr(kSinger);
+  auto buy = [&] { GameHelper::dealPay(singer, DealReason::Unlock, PayPosCustom::选人界面, {}); };
+  auto raiseTo = [](int coins) {
+    update("pay_config", "PayConfigItem",
+           fmt::format(R"(<PayConfigItem id="320" priceInCoin="{}" priceInLess="10000"/>)", coins));
+  };
+  buy();
+  raiseTo(5000);
+  agreeToPay();
+  EXPECT_FALSE(DeviceQuestion::top()) << "he would buy coins for something else";
+
+  buy();
+  agreeToPay();
+  raiseTo(6000);
+  choose("支付");
+  EXPECT_FALSE(singer->isGet());
+  EXPECT_EQ(count(ItemID::Coin), 11000) << "the coins are his";
+
+  Component& panel = *UIManager::instance->GetPanel("UIMain")->get<IptvPanel>();
+  UnlockQuestion::ask(panel, singer, {.info = "?", .ok = "yes", .cancel = "no"}, PayPosCustom::选人界面, {});
+  EXPECT_EQ(UIUniversalView::instance->m_labelInfoItem->text(), "?\n花费6000金币");
+  raiseTo(7000);
+  UIUniversalView::instance->OnClickOK();
+  EXPECT_EQ(UIUniversalView::instance->m_labelInfoItem->text(), "?\n花费7000金币");
+  UIUniversalView::instance->OnClose();
+  RoleChecks::offer(panel, singer, "她", PayPosCustom::选人界面, {});
+  raiseTo(8000);
+  UIQuickToBuyView::instance->OnClickOK();
+  EXPECT_THAT(UIQuickToBuyView::instance->m_labelInfoItem->text(), HasSubstr("8000金币"));
+  EXPECT_FALSE(singer->isGet());
+  UIQuickToBuyView::instance->OnClickOK();
+  EXPECT_EQ(count(ItemID::Coin), 3000);
+
+  PaymentManager::instance->StartPayment(22, -1);
+  update("chargeItems", "ChargeConfig", R"(<chargeConfig chargeId="22" money="60" desc="VIP"/>)");
+  agreeToPay();
+  EXPECT_FALSE(DeviceQuestion::top());
+  EXPECT_EQ(text("PaymentQuestion/Plate/Info/m_labelInfo"), "点击即为二次确认,花费60元购买VIP");
+  agreeToPay();
+  EXPECT_TRUE(DeviceQuestion::top());
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "services/prices/PayConfigManager.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/companions/CompanionManager.h"
+#include "ui/gear/companions/UICompanionUpgrade.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
 
 namespace {
@@ -75,6 +76,17 @@ TEST_F(UICompanionTest, WhoHasToPayMoneyIsAskedOnce) {
   EXPECT_TRUE(companion(3)->isGet());
   EXPECT_EQ(carried()[2], -1) << "he has gone on without him";
   EXPECT_FALSE(widget("UICompanionUpgrade"));
+}
+
+TEST_F(UICompanionTest, AnOfferPromisesWhatTheNextPurchaseGives) {
+  auto promised = [](int i) {
+    UICompanionUpgrade::Show(companion(i), false, {}, false);
+    step();
+    return widget("UICompanionUpgrade")->get<UICompanionUpgrade>()->m_listPropertyUpgrade[1]->text();
+  };
+  EXPECT_EQ(promised(2), "+25");
+  give(2);
+  EXPECT_EQ(promised(2), "+30");
 }
 
 TEST_F(UICompanionTest, TheStartClosesThePanelAndStartsOnce) {

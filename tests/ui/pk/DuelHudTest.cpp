@@ -143,6 +143,24 @@ TEST_F(DuelHudTest, AnUpgradeThatComesAfterTheLastBlowWinsNoDuel) {
   EXPECT_FALSE(hud().GameWinStatus());
 }
 
+TEST_F(DuelHudTest, OnlyTheOpponentsHealthIsRedAtAThird) {
+  auto colour = [](const std::string& who) {
+    return widget(path("m_objectUI/" + who + "/m_slider/Room/Fill"))->get<Image>()->colour();
+  };
+  auto opponentsAt = [&](int health) {
+    hud().OnAIDropBlood(health);
+    stepFor(0.3f);
+    return colour("m_enemyUI");
+  };
+  GameDataManager::setVal(G_DataType::Health, 330);
+  hud().RefreshBloods(0);
+  step();
+  Rgba yellow = colour("m_playeBlood"), red = opponentsAt(5);
+  EXPECT_NE(yellow, red);
+  EXPECT_EQ(opponentsAt(166), yellow);
+  EXPECT_EQ(opponentsAt(165), red);
+}
+
 TEST_F(DuelHudTest, TheConfirmKeyTakesTheGreatestThatIsReady) {
   PKRecordUserSkill::SetRoleSkillID(1, 2);
   hud().m_skillUI->init();

@@ -196,6 +196,7 @@ TEST_F(LobbyTest, ATriedRoleIsGivenBackOnEveryWay) {
     openLobby();
     turnTo("PKGameMainPanel", 3);
     tap("PKGameMainPanel/Info/objIosOnTrialBtn");
+    turnTo("PKGameMainPanel", 4);  // before the phone says that he has seen it
     watchVideo();
     ASSERT_TRUE(widget("PrepareForMatchPanel"));
     EXPECT_EQ(role(), kTriedRole);

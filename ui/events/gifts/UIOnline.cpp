@@ -19,11 +19,15 @@ const Class UIOnline::description =
 
 namespace {
 
+constexpr const char* kNotReady = "宝箱冷却中，请耐心等候";
 constexpr auto kVideo = DomobVideoPosType::选关界面倒计时;
 
+// Two videos may have been asked for before the first one is answered.
 void claim() {
-  OnlineManger::instance->current()->dealGift();
-  OnlineManger::instance->restart();
+  OnlineManger& gifts = *OnlineManger::instance;
+  if (!gifts.isReady()) return GameHelper::refuse(kNotReady);
+  gifts.current()->dealGift();
+  gifts.restart();
 }
 
 }  // namespace
@@ -51,7 +55,7 @@ void UIOnline::onSecond(int left) {
 void UIOnline::OnClick() {
   if (GameHelper::HasAdType(PushType::Video) && GameHelper::IsANDROID()) {
     if (OnlineManger::instance->isReady()) return Videos::earn(kVideo, claim, {*this, &UIOnline::init});
-    return GameHelper::refuse("宝箱冷却中，请耐心等候");
+    return GameHelper::refuse(kNotReady);
   }
   Sdk::DebugLog::SendButtonLog(PageID::大地图界面, ButtonID::大地图界面_在线奖励按钮, "");
   OnlineViewUI::Show({*this, &UIOnline::init});

@@ -3,7 +3,6 @@
 #include "core/items/ItemManager.h"
 #include "engine/scene/Class.h"
 #include "engine/ui/Text.h"
-#include "services/prices/PayConfigManager.h"
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/companions/UICompanion.h"
 #include "ui/gear/companions/UICompanionUpgrade.h"
@@ -66,12 +65,8 @@ void UICompanionCard::RefreshChoose(bool isChoose) {
   m_button->object().setActive(!isOffered);
   if (m_objectGet) m_objectGet->setActive(isOffered && isOwned);
   if (m_objectGetNot) m_objectGetNot->setActive(isOffered && !isOwned);
-  if (m_objectGetNot && !isOwned) m_objectGetNot->get<Text>()->setText("未拥有 " + costOfUnlocking());
-}
-
-std::string UICompanionCard::costOfUnlocking() const {
-  auto price = PayConfigManager::instance->getPayConfig(m_companionConfig->getPayConfigIDUnlock());
-  return price ? PriceText::ofPress(*price) : "";
+  if (m_objectGetNot && !isOwned)
+    m_objectGetNot->get<Text>()->setText("未拥有 " + PriceText::ofUnlocking(*m_companionConfig));
 }
 
 void UICompanionCard::OnClickUnlockUpgrade() {

@@ -36,7 +36,6 @@ class UICompanionCard final : public Component {
   void show(std::shared_ptr<CompanionConfig> companion, bool isRefresh);
   void RefreshButton();
   bool isCarried() const;
-  std::string costOfUnlocking() const;
 
   std::shared_ptr<CompanionConfig> m_companionConfig;
 };

@@ -173,14 +173,15 @@ bool SkillUI::isVideoOffered(const std::shared_ptr<SkillConfig>& shown) const {
 
 void SkillUI::OnClickVideo() {
   m_isVideoAsked = true;  // if it does not play, he can still pay
-  GameHelper::ShowDomobVideo(DomobVideoPosType::技能界面, {*this, &SkillUI::OnVideoPlaySuccess});
+  GameHelper::ShowDomobVideo(
+      DomobVideoPosType::技能界面, {*this, [this, asked = slot()] { OnVideoPlaySuccess(asked); }});
   Refresh(false);
 }
 
-void SkillUI::OnVideoPlaySuccess() {
-  int seen = slot();
-  auto shown = m_skillList[seen];
+// He may look at another skill by now.
+void SkillUI::OnVideoPlaySuccess(int slot) {
+  auto asked = m_skillList[slot];
   OnClose();
-  *skillID |= 1 << seen;
-  if (!WQUIInterface::instance->mInf->UseSkill(shown, seen)) GameHelper::refuse("无法释放该技能");
+  *skillID |= 1 << slot;
+  if (!WQUIInterface::instance->mInf->UseSkill(asked, slot)) GameHelper::refuse("无法释放该技能");
 }

@@ -59,7 +59,7 @@ class SkillUI : public GearPanel {
   void showNumbers(const SkillConfig& shown);
   bool isVideoOffered(const std::shared_ptr<SkillConfig>& shown) const;
   void PlaySmallVideo() const;
-  void OnVideoPlaySuccess();
+  void OnVideoPlaySuccess(int slot);
 
   std::shared_ptr<RoleAttr> m_role;
   std::vector<std::shared_ptr<SkillConfig>> m_skillList;  // his; an update of the table takes none away

@@ -7,9 +7,9 @@ const Class GaugeTrace::description = Class::of<GaugeTrace>("GaugeTrace").FIELDS
 
 void GaugeTrace::onFrame() {
   float share = of->share();
-  if (share < m_last) m_fallsAt = Clock::now() + wait;
+  m_untilFall = share < m_last ? wait : m_untilFall - Clock::delta();
   m_last = share;
-  bool isFalling = Clock::now() >= m_fallsAt;
+  bool isFalling = m_untilFall <= 0;
   float shown = std::max(share, isFalling ? m_shown - speed * Clock::delta() : m_shown);
   if (shown == m_shown) return;
   m_shown = shown;

@@ -17,5 +17,5 @@ class GaugeTrace final : public Component {
 
  private:
   float m_last = 0, m_shown = 0;  // shares of the bar
-  double m_fallsAt = 0;
+  float m_untilFall = 0;          // seconds
 };

@@ -25,15 +25,16 @@ void UITextAdd::OnComplete() {
 // A way down has the least speed: one a frame.
 Routine UITextAdd::count() {
   int perSecond = std::max(1, truncated((m_number - m_numberTemp) / m_duration));
-  double last = Clock::now();               // when the shown value was due
+  float due = 0;                            // seconds that are not counted yet
   if (m_numberTemp == m_number) Refresh();  // nothing to count, but something to see
   while (m_numberTemp != m_number) {
-    int step = std::max(1, truncated((Clock::now() - last) * perSecond));
-    last += double(step) / perSecond;
+    int step = std::max(1, truncated(due * float(perSecond)));
+    due -= float(step) / float(perSecond);
     m_numberTemp = m_numberTemp < m_number ? std::min(m_numberTemp + step, m_number)
                                            : std::max(m_numberTemp - step, m_number);
     Refresh();
     co_await nextFrame();
+    due += Clock::delta();
   }
 }
 

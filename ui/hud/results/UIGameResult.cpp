@@ -49,7 +49,9 @@ ModelLevelInterface& levelMode() {
   return **ModelLevelUIController::ModelLevelImpl;
 }
 
-void giveAgain(const std::vector<ItemManager::Items>& stars) {
+// Two videos may have been asked for before the first one is answered.
+void giveAgain(const std::vector<ItemManager::Items>& stars, bool& isPossible) {
+  if (!std::exchange(isPossible, false)) return GameHelper::refuse(kOnlyOnce);
   ItemManager::Items all;
   for (const auto& rewards : stars) all.insert(all.end(), rewards.begin(), rewards.end());
   GameHelper::giveRewards(all, "恭喜获得:");
@@ -86,7 +88,8 @@ void UIGameResult::init(const GameOverMessage& message) {
   levelMode().SendGameOverLog(true);
   m_finds = RunEarnings::finds();  // whoever grows stronger now finds more the next time
   Refresh();
-  allowDouble(true);
+  enableButton = std::make_shared<bool>(true);
+  RefreshDouble();
   m_rewardsObj->setActive(true);
   m_cardsObj->setActive(message.starNumber > message.bestStarNum &&
                         CardType(ServerSwitches::GetRewardShowType(0)) != CardType::关闭);
@@ -167,24 +170,24 @@ Routine UIGameResult::RefreshAnimator1() {
 }
 
 void UIGameResult::OnClickVideo() {
-  if (!enableButton) return GameHelper::refuse(kOnlyOnce);
-  Videos::earn(DomobVideoPosType::胜利结算界面, [rewards = m_message.Star_Reward] { giveAgain(rewards); },
-               {*this, [this] { allowDouble(false); }});
+  if (!*enableButton) return GameHelper::refuse(kOnlyOnce);
+  Videos::earn(DomobVideoPosType::胜利结算界面,
+               [stars = m_message.Star_Reward, isPossible = enableButton] { giveAgain(stars, *isPossible); },
+               {*this, &UIGameResult::RefreshDouble});
 }
 
 void UIGameResult::OnDoubleReward() {
-  giveAgain(m_message.Star_Reward);
-  allowDouble(false);
+  giveAgain(m_message.Star_Reward, *enableButton);
+  RefreshDouble();
 }
 
-void UIGameResult::allowDouble(bool isAllowed) {
-  enableButton = isAllowed;
-  m_videoObj->get<Button>()->setGrey(!isAllowed);
+void UIGameResult::RefreshDouble() {
+  m_videoObj->get<Button>()->setGrey(!*enableButton);
 }
 
 void UIGameResult::OnClickShare() {
   if (!*m_showSharePanel) return;
-  enableButton ? (*m_showSharePanel)(shareConfig) : GameHelper::refuse(kOnlyOnce);
+  *enableButton ? (*m_showSharePanel)(shareConfig) : GameHelper::refuse(kOnlyOnce);
 }
 
 void UIGameResult::OnClickCards() {

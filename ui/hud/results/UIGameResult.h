@@ -71,7 +71,7 @@ class UIGameResult final : public IptvPanel {
  private:
   void init(const GameOverMessage& message);
   void receiveDrop();
-  void allowDouble(bool isAllowed);
+  void RefreshDouble();
   void RefreshReward();
   void RefreshDropItemUI();
   void RefreshButton();
@@ -89,6 +89,7 @@ class UIGameResult final : public IptvPanel {
   LuckyMananger::Way m_luck;
   Vec3 m_vec3MenuStart{0};
   int m_IUnlockUpgrade = 0;
-  bool enableButton = false;  // the rewards can be had once more
+  // The rewards can be had once more. A video may be answered when the panel shows another result.
+  std::shared_ptr<bool> enableButton = std::make_shared<bool>(false);
   RoutineSlot m_showing;
 };

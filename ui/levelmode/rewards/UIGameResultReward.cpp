@@ -41,7 +41,7 @@ void UIGameResultReward::init(const GameOverMessage& message, const Items& dropL
   m_listItemLucky = luckyList;
   m_ISliderFrom = from;
   m_ISliderTo = to;
-  m_VIPLevelGet = 0;
+  m_VIPLevelGet = m_soldLevel = 0;
   GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &UIGameResultReward::onCountChanged);
   m_progressLucky->maxValue = LuckyMananger::kFull;
   for (const Ref<Object>& hidden :
@@ -146,19 +146,19 @@ void UIGameResultReward::RefreshVIP() {
 
 // A payment may have been answered late. Nobody pays for that level again.
 void UIGameResultReward::onCountChanged(const ItemCountChangeEvent& event) {
-  if (event.itemId == ItemID::VIP) RefreshVIP();
+  if (event.itemId != ItemID::VIP) return;
+  if (m_soldLevel > 0 && VIPManager::instance->getVipLevel() >= m_soldLevel)
+    m_VIPLevelGet = std::exchange(m_soldLevel, 0) + 1;
+  RefreshVIP();
 }
 
 void UIGameResultReward::OnClickVIP() {
   const VIPManager& vip = *VIPManager::instance;
   if (m_VIPLevelGet > 0 && vip.getVipLevel() >= m_VIPLevelGet) return callback_vipReward();
   if (m_VIPLevelGet >= vip.getMaxLevel()) return;
-  GameHelper::dealPay(vip.getMessage(std::max(m_VIPLevelGet, 1)), DealReason::Unlock,
-                      PayPosCustom::关卡结算界面, {*this, &UIGameResultReward::onBought, false});
-}
-
-void UIGameResultReward::onBought(bool isPaid) {
-  if (isPaid) callback_vipReward();
+  m_soldLevel = std::max(m_VIPLevelGet, 1);
+  GameHelper::dealPay(vip.getMessage(m_soldLevel), DealReason::Unlock, PayPosCustom::关卡结算界面, {},
+                      m_message.Full_Message->getVIPRewardByVIPLevel(m_soldLevel));
 }
 
 void UIGameResultReward::callback_vipReward() {

@@ -58,11 +58,11 @@ class UIGameResultReward final : public IptvPanel {
   void RefreshSliderReward(int value);
   void RefreshVIP();
   void onCountChanged(const ItemCountChangeEvent& event);
-  void onBought(bool isPaid);
   void callback_vipReward();
 
   GameOverMessage m_message;
   Items m_listDropItem, m_listItemLucky;
   int m_ISliderFrom = 0, m_ISliderTo = 0;
   int m_VIPLevelGet = 0;  // whose reward is shown; 0 until the player is a VIP
+  int m_soldLevel = 0;    // of VIP, which brings its reward with it; 0 for none
 };

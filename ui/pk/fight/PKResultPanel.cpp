@@ -2,6 +2,7 @@
 
 #include "engine/animation/TweenAnimation.h"
 #include "engine/base/Numbers.h"
+#include "engine/scene/Standstill.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "services/logs/LogSender.h"
@@ -35,6 +36,7 @@ constexpr float kNewRank = 1;  // seconds
 
 void PKResultPanel::Show() {
   if (!WQUIInterface::instance->PauseGame()) return;
+  Standstill::end();  // nobody fights any more, but the crowd cheers on
   UIManager::instance->ShowPanel(Name);
   instance->InitGame();
   PackagePushManage::Show(TypePos::PK赛结算界面);

@@ -162,11 +162,11 @@ void PKGameMainPanel::prepare() {
 
 void PKGameMainPanel::OnClickIosOnTrialBtn() {
   GameHelper::sendLogButton(kPage, "试用按钮", "");
-  GameHelper::ShowDomobVideo(DomobVideoPosType::Pk赛主界面, {*this, &PKGameMainPanel::tryOut});
+  GameHelper::ShowDomobVideo(DomobVideoPosType::Pk赛主界面, {*this, [this, role = page()] { tryOut(role); }});
 }
 
-void PKGameMainPanel::tryOut() {
-  OnTrialManager::instance->SetOnTrial(OnTrialManager::kRole, page());
+void PKGameMainPanel::tryOut(int role) {
+  OnTrialManager::instance->SetOnTrial(OnTrialManager::kRole, role);
   DataController::SaveGameData(false);
   prepare();
 }

@@ -69,5 +69,5 @@ class PKGameMainPanel final : public GearPage {
   void ShowFinger();
   void showOwnedRole();
   void prepare();
-  void tryOut();
+  void tryOut(int role);
 };

@@ -29,14 +29,17 @@ void PKSkillPanel::OnClickConfirm() {
   if (chosen->isGet()) return choose();
   auto price = PayConfigManager::instance->getPayConfig(chosen->getPayConfigIDUnlock());
   if (!price) return;
-  std::string cost = PriceText::ofPress(*price);
+  std::string cost = PriceText::ofUnlocking(*chosen);
   if (cost.empty() || GameHelper::needsMoney(*price)) return UnLockSkill(true);
   UIQuickToBuyView::Show(
       {.tile = "提 示",
        .info = chosen->Iitem()->name + "尚未购买,是否花费" + cost + "购买该技能？",
        .spriteName = chosen->highSkillName,
        .ok = "购 买"},
-      {*this, &PKSkillPanel::UnLockSkill});
+      {*this, [=, this](bool isWanted) {
+         bool isOther = isWanted && !chosen->isGet() && PriceText::ofUnlocking(*chosen) != cost;
+         isOther ? OnClickConfirm() : UnLockSkill(isWanted);
+       }});
 }
 
 void PKSkillPanel::choose() {

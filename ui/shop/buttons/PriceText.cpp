@@ -5,6 +5,7 @@
 #include "engine/base/Format.h"
 #include "services/facade/TavrinSDK.h"
 #include "services/payment/PaymentManager.h"
+#include "services/prices/PayConfigManager.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/shop/buttons/PriceManager.h"
 
@@ -34,4 +35,9 @@ std::string PriceText::ofPress(const PayConfigItem& price) {
   if (price.priceInCoin >= 1) return amount(price.priceInCoin, ItemID::Coin);
   if (price.priceInDiamond >= 1) return amount(price.priceInDiamond, ItemID::Diamond);
   return price.priceInMoney > 0 ? PriceManager::inYuan(toText(price.priceInMoney)) : "";
+}
+
+std::string PriceText::ofUnlocking(const IPayData& thing) {
+  auto price = PayConfigManager::instance->getPayConfig(thing.getPayConfigIDUnlock());
+  return price ? ofPress(*price) : "";
 }

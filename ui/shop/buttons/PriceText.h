@@ -3,6 +3,7 @@
 
 #include <string>
 
+struct IPayData;
 struct PayConfigItem;
 
 struct PriceText {
@@ -11,4 +12,6 @@ struct PriceText {
 
   // What a press takes now: "500金币". Empty when it takes nothing.
   static std::string ofPress(const PayConfigItem& price);
+  // The same for what unlocks a thing. A question that names it is asked again when an update has changed it before the "yes".
+  static std::string ofUnlocking(const IPayData& thing);
 };

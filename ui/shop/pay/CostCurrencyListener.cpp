@@ -25,7 +25,6 @@ std::string pictureOf(const Item& currency, int count) {
 
 void CostCurrencyListener::OnCost(int, int itemId, int requestCount, const std::string& message,
                                   Answer<bool> onResult) {
-  this->itemId = itemId;
   auto item = ItemManager::instance->GetItem(itemId);
   bool hasVideo = ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::钻石金币不足));
   PaymentQuestion::Ask(
@@ -36,17 +35,15 @@ void CostCurrencyListener::OnCost(int, int itemId, int requestCount, const std::
        .video = !hasVideo                   ? ""
                 : itemId == ItemID::Diamond ? "免费钻石"
                                             : "免费金币",
-       .watch = Callback<>([this] { watch(); }),
+       // The question stays open: the player may still lack some.
+       .watch = Callback<>([itemId] {
+         Videos::earn(DomobVideoPosType::钻石金币不足, [itemId] { OnVideoSuccess(itemId); });
+       }),
        .depth = kAboveShop},
       std::move(onResult));
 }
 
-// The question stays open: the player may still lack some.
-void CostCurrencyListener::watch() const {
-  Videos::earn(DomobVideoPosType::钻石金币不足, [this] { OnVideoSuccess(); });
-}
-
-void CostCurrencyListener::OnVideoSuccess() const {
+void CostCurrencyListener::OnVideoSuccess(int itemId) {
   if (itemId == ItemID::Diamond) return Videos::giveDiamonds();
   if (itemId != ItemID::Coin) return;
   ItemManager::instance->AddItem(ItemID::Coin, kFreeCoins);

@@ -1,6 +1,5 @@
 #include "ui/shop/pay/PayFlow.h"
 
-#include "core/items/ItemManager.h"
 #include "core/log/Log.h"
 #include "core/log/OstrunLog.h"
 #include "engine/base/Console.h"
@@ -26,6 +25,7 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   int itemID = 0;
   DealReason reason = DealReason::Other;
   int toLevel = 0, count = 1;
+  ItemManager::Items gifts;
   bool isMoment = false;  // it happens when the answer comes, and only then
   GameHelper::Paid callback;
 
@@ -47,6 +47,9 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   int amountOf(int currency) const {
     return currency == ItemID::Coin ? price->priceInCoin : price->priceInDiamond;
   }
+
+  using Cost = std::pair<int, int>;  // the currency, and how much
+  Cost cost() const { return {currency(), amountOf(currency())}; }
 
   bool opensShop() {
     if (!*openShopCallback) return false;
@@ -82,20 +85,30 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
       thing->dealSuccess(reason, toLevel);
     else if (!isMoment)
       ItemManager::instance->AddItem(itemID, count);
+    for (const auto& gift : gifts) Charge::give(gift->itemId, gift->Count());
     callback(true);
+  }
+
+  // An update may change the price while he is asked, or pays for what he lacks. The button has the new one.
+  bool costsStillTheSame() const {
+    if (cost() == m_seen) return true;
+    if (UIManager::instance) GameHelper::refuse("价格已更新，请重新确认");
+    return false;
   }
 
   // The lines tell the support how far a payment came. The purchase lives on in its answer.
   void chargeCurrency() {
     Log::d("查找计费闪退bug 2");
+    m_seen = cost();
     // Whoever agrees may have enough by now: the question offers a video for some.
     auto isStillLacking = [self = shared_from_this(), before = standing()] {
-      if (!self->isWanted(before)) return false;
+      if (!self->isWanted(before) || !self->costsStillTheSame()) return false;
       self->m_isPaid = self->isPaidInCurrency();
       return !self->m_isPaid;
     };
     auto answered = [self = shared_from_this(), before = standing()](bool isCharged, int, int) {
-      if (isCharged && self->isWanted(before)) self->m_isPaid = self->isPaidInCurrency();
+      if (isCharged && self->isWanted(before) && self->costsStillTheSame())
+        self->m_isPaid = self->isPaidInCurrency();
       self->m_isPaid ? self->succeed() : self->callback(false);
     };
     // He pays once, for enough.
@@ -132,7 +145,9 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
       if (self->thing) self->m_record.emplace(*self->thing, self->reason);
     };
     auto isStillWanted = [self = shared_from_this(), before = standing()] { return self->isWanted(before); };
-    ask(payment, paid, {thing, reason, toLevel, isStillWanted, note});
+    std::string all;
+    for (const auto& gift : gifts) all += fmt::format("{}_{},", gift->itemId, gift->Count());
+    ask(payment, paid, {thing, reason, toLevel, isStillWanted, note, all});
   }
 
   bool ask(PaymentManager& payment, const PaymentManager::CallBack_Void_BII& paid, const PaidThing& bought) {
@@ -161,6 +176,7 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   }
 
   std::optional<OrderRecord> m_record;  // once the device is asked
+  Cost m_seen;                          // before he was asked for money
   bool m_isPaid = false;                // in coins or diamonds that the player lacked at first
 };
 
@@ -171,6 +187,12 @@ void pay(std::shared_ptr<PayConfigItem> price, std::shared_ptr<Purchase> purchas
   }
   purchase->price = std::move(price);
   purchase->pay();
+}
+
+// No button sells it, but play scripts ask for it.
+bool isBeyondTop(const IPayData& thing, DealReason reason) {
+  bool isRaised = reason == DealReason::Upgrade || reason == DealReason::QuickUpgrade;
+  return isRaised && GameHelper::isMaxLevel(thing);
 }
 
 bool isWeapon(int itemID) {
@@ -204,15 +226,16 @@ GameHelper::Terms GameHelper::termsOf(const IPayData& thing, DealReason reason) 
 }
 
 void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos,
-                         Paid callback) {
+                         Paid callback, const ItemManager::Items& gifts) {
   if (!payData) return callback(false);  // an update has taken it away while it was offered
   if (reason == DealReason::Intelligent) reason = payData->isGet() ? DealReason::Upgrade : DealReason::Unlock;
   Terms terms = termsOf(*payData, reason);
-  dealPay(std::move(payData), reason, pos, terms.payID, terms.toLevel, std::move(callback));
+  dealPay(std::move(payData), reason, pos, terms.payID, terms.toLevel, std::move(callback), 1, gifts);
 }
 
 void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos, int payID,
-                         int toLevel, Paid callback, int payCount) {
+                         int toLevel, Paid callback, int payCount, const ItemManager::Items& gifts) {
+  if (isBeyondTop(*payData, reason)) return callback(false);
   sendPayLog(*payData, reason, pos, toLevel);
   auto purchase = std::make_shared<Purchase>();
   purchase->itemID = payData->Iitem()->itemId;
@@ -220,6 +243,7 @@ void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, P
   purchase->reason = reason;
   purchase->toLevel = toLevel;
   purchase->count = payCount;
+  purchase->gifts = gifts;
   purchase->callback = std::move(callback);
   pay(PayConfigManager::instance->getPayConfig(payID), std::move(purchase));
 }

@@ -8,7 +8,7 @@
 #pragma once
 
 #include "core/items/IPayData.h"
-#include "core/items/ItemID.h"
+#include "core/items/ItemManager.h"
 #include "core/items/PayConfigItem.h"
 #include "core/toolkit/Answer.h"
 #include "ui/shop/pay/PayPosCustom.h"
@@ -17,11 +17,13 @@ namespace GameHelper {
 
 using Paid = Answer<bool>;
 
-// The reason gives the price and the level. `Intelligent` unlocks what the player does not own, and upgrades the rest.
-void dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos, Paid callback);
+// The reason gives the price and the level. `Intelligent` unlocks what the player does not own, and upgrades the rest. Gifts come
+// with the thing, however late it is paid.
+void dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos, Paid callback,
+             const ItemManager::Items& gifts = {});
 // `payCount` is how many of its item a charge point sells for the thing.
 void dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos, int payID, int toLevel,
-             Paid callback, int payCount = 1);
+             Paid callback, int payCount = 1, const ItemManager::Items& gifts = {});
 
 // The price of a step, and the level to which it leads.
 struct Terms {

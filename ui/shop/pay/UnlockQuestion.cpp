@@ -10,13 +10,16 @@ void UnlockQuestion::ask(Component& asker, const std::shared_ptr<IPayData>& thin
   auto price = PayConfigManager::instance->getPayConfig(thing->getPayConfigIDUnlock());
   if (!price || GameHelper::needsMoney(*price))
     return GameHelper::dealPay(thing, DealReason::Unlock, pos, std::move(callback));
-  std::string cost = PriceText::ofPress(*price);
+  std::string cost = PriceText::ofUnlocking(*thing);
+  auto plain = question;
   if (!cost.empty()) question.info += "\n花费" + cost;
   question.spriteName = thing->Iitem()->spriteName;
   auto answer = std::make_shared<GameHelper::Paid>(std::move(callback));
-  question.callback = {asker, [thing, pos, answer](int choice) {
+  question.callback = {asker, [=, &asker](int choice) {
                          UIUniversalView::Hide();
                          if (choice != UIUniversalView::kOK || thing->isGet()) return (*answer)(false);
+                         if (PriceText::ofUnlocking(*thing) != cost)
+                           return ask(asker, thing, plain, pos, std::move(*answer));
                          GameHelper::dealPay(thing, DealReason::Unlock, pos, std::move(*answer));
                        }};
   UIUniversalView::Show(question);

@@ -1,4 +1,5 @@
 #include "engine/ui/Button.h"
+#include "services/payment/PaymentManager.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/levelmode/rewards/LevelGiftManager.h"
 #include "ui/levelmode/rewards/ModelLevelRewardButton.h"
@@ -83,6 +84,21 @@ TEST_F(LevelRewardsTest, WhoeverBecomesAVIPOnThePageOfRewardsClaimsThemAndDoesNo
   EXPECT_FALSE(widget(PaymentQuestion::Name));
   EXPECT_FALSE(DeviceQuestion::top());
   EXPECT_EQ(count(ItemID::Coin), coins + result(4, 2).Full_Message->getVIPRewardByVIPLevel(1).at(0)->Count());
+}
+
+TEST_F(LevelRewardsTest, ALevelOfVIPThatIsBoughtThereBringsItsRewardOnce) {
+  const char* kVIP = "UIGameResultReward/Plate/m_buttonVIP";
+  UIGameResultReward::Show(result(4, 2), {}, {}, 3, 8);
+  step();
+  int coins = count(ItemID::Coin);
+  widget(kVIP)->get<Button>()->click();
+  agreeToPay();
+  PaymentManager::instance->StopWaiting();
+  choose("支付");
+  EXPECT_EQ(count(ItemID::VIP), 1);
+  widget(kVIP)->get<Button>()->click();
+  EXPECT_TRUE(widget(PaymentQuestion::Name)) << "the next level is for sale";
+  EXPECT_EQ(count(ItemID::Coin), coins + 70);
 }
 
 }  // namespace

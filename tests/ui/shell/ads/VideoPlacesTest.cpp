@@ -6,6 +6,7 @@
 #include "tests/services/ads/AdPhone.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/events/gifts/UIOnline.h"
+#include "ui/gear/panels/Pager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillUI.h"
 #include "ui/hud/offers/PushUI.h"
@@ -35,7 +36,10 @@ using testing::IsEmpty;
 // A fight in which everything is allowed. It counts what the player gets there.
 struct CinemaGame : NotingGame {
   bool CanUseSkill(const std::shared_ptr<SkillConfig>&, int) override { return true; }
-  bool UseSkill(const std::shared_ptr<SkillConfig>&, int) override { return ++helps; }
+  bool UseSkill(const std::shared_ptr<SkillConfig>&, int button) override {
+    cast = button;
+    return ++helps;
+  }
   void UseProp(const UIPropInfo&) override { ++helps; }
   void ResumeGame() override {}
   void PreviewScenes_initRole(int, int, bool, int, bool) override {}
@@ -47,7 +51,7 @@ struct CinemaGame : NotingGame {
   void PreviewScenes_playWeapon() override {}
   float getIdleTimePlaying(const Ref<Object>&) override { return 0.5f; }
   bool isTouchPetAvilable(const Ref<Object>&) override { return false; }
-  int helps = 0;
+  int helps = 0, cast = -1;
 };
 
 void openDeath() {
@@ -84,6 +88,7 @@ struct Place {
   const char* video;      // its button
   const char* pay = "";   // what the player can pay for instead
   bool isForNow = false;  // it helps him only there
+  bool isOnce = false;    // a second video brings nothing more
 };
 const Place kPlaces[] = {
     {"Death", openDeath, "PushPanel/Plate/videoButton", "PushPanel/Plate/Continue", true},
@@ -93,11 +98,11 @@ const Place kPlaces[] = {
      "PaymentQuestion/Plate/m_buttonVideo", "PaymentQuestion/Plate/m_buttonOK"},
     {"Preparation", [] { PayTwiceInterfaceUI::Show(PayPosCustom::翅膀界面); },
      "PayTwiceInterfaceUI/m_objectVideo"},
-    {"Chest", [] { UIMapManager::instance->ShowMap(); }, "LevelMapUISnow/Gifts/OnlineChest"},
+    {"Chest", [] { UIMapManager::instance->ShowMap(); }, "LevelMapUISnow/Gifts/OnlineChest", "", false, true},
     {"Help", [] { UIVideoProp::Show("?", Callback<>([] { WQUIInterface::instance->mInf->UseProp({}); })); },
      "UIVideoProp/Plate/m_buttonOK", "", true},
     {"Package", [] { UIPackageVideo::Show(PayPosCustom::None); }, "UIPackageVideo/Plate/m_buttonOK"},
-    {"Victory", openVictory, "UIGameResult/Plate/Double"},
+    {"Victory", openVictory, "UIGameResult/Plate/Double", "", false, true},
     {"Skill", [] { SkillUI::Show(ItemID::Role1, {}, 1, PayPosCustom::游戏中界面); },
      "SkillUI/Info/m_objectVideo", "SkillUI/Info/m_objectUnlock/m_buttonUnlock", true},
     {"LostDuel", openLostDuel, "PKResultPanel/objIosVideoBtn"},
@@ -218,6 +223,24 @@ TEST_P(VideoPlacesTest, WhoHasGoneOnKeepsHisGift) {
   EXPECT_EQ(wealth() > before, !GetParam().isForNow);
 }
 
+// The phone takes its time with the first one.
+TEST_P(VideoPlacesTest, ASecondVideoBringsNothingThatIsThereOnce) {
+  installVideos();
+  open();
+  press(false);
+  step(4, 1);
+  if (widget(GetParam().video)) press(false);
+  std::vector<int> wealths{wealth()};
+  for (const Json& video : std::vector(ads->shown)) {
+    ads->tell("onPlaySuccess", video);
+    step(2);
+    wealths.push_back(wealth());
+  }
+  EXPECT_GT(wealths.at(1), wealths[0]);
+  if (wealths.size() == 2) return;  // the button was gone
+  EXPECT_EQ(wealths[2] > wealths[1], !GetParam().isForNow && !GetParam().isOnce);
+}
+
 TEST_P(VideoPlacesTest, WithoutANetworkNothingIsPromised) {
   platform.isNetworkReachable = [] { return false; };
   installVideos();
@@ -244,6 +267,22 @@ TEST_P(VideoPlacesTest, WhoTriesTwiceToSeeAVideoPaysNothing) {
   EXPECT_EQ(wealth(), before);
 }
 
+struct SkillVideoTest : VideoPlacesTest {};
+
+TEST_P(SkillVideoTest, ThePlayerMayLookAtAnotherSkillMeanwhile) {
+  installVideos();
+  open();
+  Pager& skills = *widget("SkillUI")->get<Pager>();
+  int asked = skills.page() - 1;
+  press(false);
+  skills.Next();
+  ads->tell("onPlaySuccess", ads->shown.back());
+  step(2);
+  EXPECT_EQ(cinema->cast, asked);
+}
+
+INSTANTIATE_TEST_SUITE_P(Place, SkillVideoTest,
+                         testing::Values(*std::ranges::find(kPlaces, std::string("Skill"), &Place::name)));
 INSTANTIATE_TEST_SUITE_P(Places, VideoPlacesTest, testing::ValuesIn(kPlaces), [](const auto& place) {
   return std::string(place.param.name);
 });

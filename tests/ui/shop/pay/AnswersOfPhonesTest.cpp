@@ -13,6 +13,7 @@
 #include "ui/hud/offers/PushUI.h"
 #include "ui/hud/results/GameRetreatPanel.h"
 #include "ui/levelmode/gifts/Online_Reward_Panel.h"
+#include "ui/levelmode/rewards/UIGameResultReward.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/gifts/GiftUI.h"
 #include "ui/shop/offers/UIGameEndBuy.h"
@@ -152,6 +153,17 @@ const Sale kSales[] = {
      [] { VIPPurchaseUI::Show("青铜VIP"); },
      [] { VIPPurchaseUI::instance->OnClickPurchaseVIPButton(); },
      {{ItemID::VIP, 1}, {101, 1}, {154, 1}}},
+    {"rewards",
+     "UIGameResultReward",
+     [] {
+       GameOverMessage result;
+       result.Full_Message = ModelLevelManager::instance->getModelLevelMessage(4);
+       UIGameResultReward::Show(result, {}, {}, 0, 0);
+     },
+     [] {
+       UIManager::instance->GetPanel("UIGameResultReward")->find("Plate/m_buttonVIP")->get<Button>()->click();
+     },
+     {{ItemID::VIP, 1}, {101, 1}, {154, 1}, {ItemID::Coin, 70}}},
     {"revival",
      "PushPanel",
      [] { PushUI::Show({}); },

@@ -252,10 +252,16 @@ TEST_F(PaymentQuestionTest, AVideoBringsAFewAndNeverPays) {
   agreeToPay(false);
   EXPECT_THAT(Journal::take(), ElementsAre("unpaid"));
 
-  CostCurrencyListener listener;
-  listener.OnCost(-1, ItemID::Coin, 10000, "6", {});
-  listener.OnVideoSuccess();
-  EXPECT_EQ(count(ItemID::Coin), coins + 500);
+  payments().StartBuyItem(-1, ItemID::Coin, 10000);
+  stepFor(4);  // so long nobody can ask for another one
+  tap("PaymentQuestion/Plate/m_buttonVideo");
+  step(2);
+  agreeToPay(false);
+  buyDiamonds();
+  choose("看完");
+  step();
+  EXPECT_EQ(count(ItemID::Coin), coins + 500) << "what the first question has promised";
+  EXPECT_EQ(count(ItemID::Diamond), diamonds + 10);
 }
 
 TEST_F(PaymentQuestionTest, TheGameMayEndWhileItIsOpen) {

@@ -1,0 +1,36 @@
+#include "engine/scene/Standstill.h"
+
+#include "engine/base/Clock.h"
+
+namespace {
+
+Global<double> beganAt, lost;  // seconds
+
+}  // namespace
+
+void Standstill::begin(const Refs<Object>& tops) {
+  end();
+  *s_held = tops;
+  *beganAt = Clock::now();
+}
+
+void Standstill::end() {
+  *lost = Clock::now() - now();
+  s_held->clear();
+}
+
+double Standstill::now() {
+  return (s_held->empty() ? Clock::now() : *beganAt) - *lost;
+}
+
+bool Standstill::isHeld(const Object& object) {
+  for (const Object* one = &object; one; one = one->parent())
+    if (std::ranges::find(*s_held, Handle(one), &Ref<Object>::handle) != s_held->end()) return true;
+  return false;
+}
+
+bool Standstill::isHeld(const Entity& one) {
+  auto component = dynamic_cast<const Component*>(&one);
+  auto object = component ? &component->object() : dynamic_cast<const Object*>(&one);
+  return object && isHeld(*object);
+}

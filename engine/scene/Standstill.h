@@ -1,0 +1,29 @@
+// Objects for which no time passes while others go on, as for a fight behind the panel of its pause. They and all below them get no
+// frame, and their routines, tweens, clips, particles and delayed calls wait.
+//
+//   Standstill::begin({fight, hud});
+//   Standstill::end();
+//
+// What is new at the top of the scene meanwhile goes on. Another scene ends it, too.
+#pragma once
+
+#include "engine/base/Global.h"
+#include "engine/scene/Object.h"
+
+class Standstill {
+ public:
+  static void begin(const Refs<Object>& tops);
+  static void end();
+  static double now();  // as Clock::now(), without the time of all standstills; for what belongs to a fight
+  // An object or a component. Each hook asks, so this costs next to nothing while nobody rests.
+  template <class T>
+  static bool holds(const T& one) {
+    return !s_held->empty() && isHeld(one);
+  }
+
+ private:
+  static bool isHeld(const Object& object);
+  static bool isHeld(const Entity& one);
+
+  static inline Global<Refs<Object>> s_held;
+};
