@@ -17,6 +17,7 @@
 #include "ui/gear/panels/PageButton.h"
 #include "ui/hud/skills/CoolingButton.h"
 #include "ui/hud/touch/GamePlayerMove.h"
+#include "ui/menu/supply/CustomSkill.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/remote/IptvManager.h"
 
@@ -58,10 +59,12 @@ bool stays(const ButtonInReach& before) {
   });
 }
 
-// The page is shown already, or the skill has to fill up.
+// It is chosen already, or has to fill up.
 bool mayRest(const Object& button) {
   Ref<PageButton> page = button.get<PageButton>();
   if (page && page->m_select && page->m_select->isActive()) return true;
+  Ref<CustomSkill> skill = button.get<CustomSkill>();
+  if (skill && skill->m_skillSelectIcon->isActive()) return true;
   Ref<CoolingButton> cooling = button.get<CoolingButton>();
   float shade = cooling ? cooling->m_imageCD->fillAmount() : 0;
   return shade > 0 && shade < 1;
