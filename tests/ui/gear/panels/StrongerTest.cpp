@@ -109,6 +109,7 @@ TEST_F(StrongerTest, ARunShowsTheRolesLevelNowAndNext) {
   int coins = count(ItemID::Coin);
   tap(kUpgrade + "m_buttonUpgrade");
   EXPECT_EQ(count(ItemID::Coin), coins);
+  EXPECT_EQ(lastTip(), "角色已满级!");
 }
 
 // An update had taken his role away before the game was started.
