@@ -1,6 +1,5 @@
 #include "app/players/UselessPresses.h"
 
-#include <fstream>
 #include "app/players/Snapshot.h"
 #include "app/players/WhatIf.h"
 #include "core/toolkit/Lots.h"
@@ -97,7 +96,7 @@ std::string kindOf(const Object& button) {
 void UselessPresses::search(int steps) {
   for (; steps > 0; --steps, ++m_steps) {
     try {
-      ScriptHand::pass(Random::range(0.f, 0.8f));
+      ScriptHand::pass(Random::range(0.4f, 1.f));  // the second press of a double tap may do nothing
       tryOut(choose());
       goOn();
     } catch (const std::exception&) {

@@ -1,5 +1,6 @@
 #include "ui/shell/tips/Refusal.h"
 
+#include "engine/ui/Pointers.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/tips/UIAlertItem.h"
 
@@ -11,6 +12,7 @@ void GameHelper::refuse(const std::string& why) {
   manager.showAlertTip(why);
 }
 
+// Whoever taps twice by habit has his effect already.
 void GameHelper::askToWait() {
-  refuse("请稍等！");
+  if (!Pointers::isRepeated()) refuse("请稍等！");
 }

@@ -41,8 +41,11 @@ TEST_F(UIGuessMainPanelTest, TwoRightAnswersByFingerWinThePrize) {
   EXPECT_FALSE(widget(at("/m_SmallButton")));
   tap(at("/m_BigButton/Main"));
   EXPECT_EQ(count(ItemID::Coin), coins - 10) << "one at a time";
+  EXPECT_EQ(lastTip(), "") << "a double tap is no second guess";
+  stepFor(0.5f);
+  tap(at("/m_BigButton/Main"));
   EXPECT_EQ(lastTip(), "请稍等！");
-  stepFor(1.5f);
+  stepFor(1);
   tap(at("/m_SmallButton/Main"));
   EXPECT_LE(toInt(text(at("/Board/Card/NumLT")), 1), 5);
   stepFor(1.5f);
