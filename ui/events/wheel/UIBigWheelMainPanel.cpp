@@ -54,7 +54,6 @@ constexpr int kFastLamps = 2;      // after a gain
 constexpr float kShowingTime = 2;  // seconds from the result to the next spin
 constexpr int kCoinsForRefresh = 10000;
 constexpr int kVoucher = 2007;
-constexpr const char* kTurns = "还没有转完哦！";
 constexpr float kFlight = 1, kLanding = 1.1f, kBetweenStars = 0.2f;  // seconds
 
 enum Cue { Turning, Star, BigWin, Loss, Start };
@@ -152,7 +151,6 @@ void UIBigWheelMainPanel::init() {
   for (const Ref<Object>& over : {BigWinPanelObj, BuyStarPanelObj, ChanceComeEffectObj})
     over->setActive(false);
   refreshNum->setText(toText(RefreshCostNum));
-  RefreshLineObj->get<Button>()->setGrey(!canRefresh());
   m_buyStar->init(
       starPrice(), [] { return true; }, "点亮两颗星", "");
   ChangeBigWheelState(BigWheelState::Wheelstart);
@@ -167,6 +165,7 @@ void UIBigWheelMainPanel::init() {
 
 void UIBigWheelMainPanel::ChangeBigWheelState(BigWheelState state) {
   bigWheelState = state;
+  RefreshLineObj->get<Button>()->setGrey(state != BigWheelState::Wheelstart || !canRefresh());
   if (state == BigWheelState::Refreshing) Effects->Stop();
   if (state == BigWheelState::Wheelstart) Effects->Play();
 }
@@ -189,7 +188,7 @@ void UIBigWheelMainPanel::OnClose() {
 }
 
 void UIBigWheelMainPanel::OnBackClick() {
-  if (bigWheelState == BigWheelState::Wheeling) return GameHelper::refuse(kTurns);
+  if (bigWheelState == BigWheelState::Wheeling) return GameHelper::refuse("还没有转完哦！");
   UIManager::instance->HidePanel(Name, true);
 }
 
@@ -426,7 +425,7 @@ bool UIBigWheelMainPanel::canRefresh() const {
 
 void UIBigWheelMainPanel::OnRefreshClick() {
   notePress();
-  if (bigWheelState != BigWheelState::Wheelstart) return GameHelper::refuse(kTurns);
+  if (bigWheelState != BigWheelState::Wheelstart) return GameHelper::askToWait();
   if (!canRefresh()) return GameHelper::refuse("没有别的奖品了！");
   if (itemOf(ItemID::Coin)->Count() < RefreshCostNum) return buyMore(ItemID::Coin, kCoinsForRefresh);
   ItemManager::instance->UseItem(ItemID::Coin, RefreshCostNum);

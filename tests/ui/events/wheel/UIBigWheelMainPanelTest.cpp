@@ -143,8 +143,9 @@ TEST_F(UIBigWheelMainPanelTest, AnotherPrizeIsPaidOnceAndOnlyWhenThereIsOne) {
 TEST_F(UIBigWheelMainPanelTest, WhoWantsAnotherPrizeWhileItTurnsIsToldToWait) {
   open(kSeveral);
   tap(kStart);
+  EXPECT_EQ(widget(kRefresh)->get<Image>()->shown()->name, "ButtonGrey");
   tap(kRefresh);
-  EXPECT_EQ(lastTip(), "还没有转完哦！");
+  EXPECT_EQ(lastTip(), "请稍等！");
   EXPECT_EQ(manager().config()->rewarditem_id(), kSeveral);
 }
 
