@@ -58,8 +58,8 @@ void UIShipUpgrade::buy(const Thing& thing, DealReason reason) {
 
 // During a contest the player's coins are in its own count.
 void UIShipUpgrade::payWithCatch() {
-  if (GameHelper::isMaxLevel(*m_shipConfig)) return GearPanel::buy(m_shipConfig, DealReason::Upgrade);
   if (!m_shipConfig->isGet()) return;
+  if (GameHelper::isMaxLevel(*m_shipConfig)) return tellItIsBest(*m_shipConfig);
   int level = GameHelper::getLevel(*m_shipConfig);
   auto price = PayConfigManager::instance->getPayConfig(m_shipConfig->getPayConfigIDUpgradeByLevel(level));
   if (!price || price->priceInCoin < 1) return;
