@@ -1,5 +1,4 @@
 // The words of play scripts for panels and widgets. Paths begin with the name of the panel, with or without "(Clone)".
-#include "engine/base/Clock.h"
 #include "engine/play/PlayWords.h"
 #include "engine/play/ScriptHand.h"
 #include "engine/render/Screen.h"
@@ -51,7 +50,7 @@ void tap(const std::string& path) {
   if (!widget || !isShown(*widget)) throw std::runtime_error("it is not shown");
   if (auto control = widget->getAbove<Control>(); control && !control->isInteractable())
     throw std::runtime_error("it cannot be used now");
-  if (auto button = widget->getAbove<Button>(); button && !button->isSeen(Clock::realTime()))
+  if (auto button = widget->getAbove<Button>(); button && !button->isMeant())
     ScriptHand::pass(0.5f);
   Vec2 place = onScreen(*widget, widget->getOrAdd<Rectangle>().bounds().centre());
   Ref<Object> touched = Canvas::touched(place);

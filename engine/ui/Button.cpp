@@ -15,7 +15,7 @@ namespace {
 
 constexpr double kMoment = 0.4;  // seconds
 
-Global<double> allWaitSince{0};  // real seconds
+Global<double> panelsChangedAt{-1}, focusMovedAt{-1}, interruptedAt{-1};  // real seconds
 
 }  // namespace
 
@@ -26,17 +26,28 @@ void Button::click() {
 void Button::setOffer(std::string offer) {
   if (offer == m_offer) return;
   m_offer = std::move(offer);
-  wait();
+  m_offeredAt = Clock::realTime();
 }
 
-bool Button::isSeen(double time) const {
-  return m_offer.empty() || time >= std::max(m_waitsSince, *allWaitSince) + kMoment;
+void Button::onEnabled() {
+  m_offeredAt = Clock::realTime();
 }
 
-void Button::wait() {
-  m_waitsSince = Clock::realTime();
+bool Button::isMeant(const Pointer& press) const {
+  if (press.began <= *interruptedAt) return false;
+  double offered = std::max(m_offeredAt, *panelsChangedAt);
+  if (press.finger == Pointer::kRemote) offered = std::max(offered, *focusMovedAt);
+  return m_offer.empty() || (press.began > offered && press.since >= offered + kMoment);
 }
 
-void Button::waitAll() {
-  *allWaitSince = Clock::realTime();
+void Button::panelsChanged() {
+  *panelsChangedAt = Clock::realTime();
+}
+
+void Button::focusMoved() {
+  *focusMovedAt = Clock::realTime();
+}
+
+void Button::playInterrupted() {
+  *interruptedAt = Clock::realTime();
 }

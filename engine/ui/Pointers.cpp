@@ -77,6 +77,7 @@ class Finger {
   void press(const Touch& touch) {
     follow(touch);
     m_pointer.pressedAt = touch.position;
+    m_pointer.began = followSeries();
     m_pointer.pressed = m_pointer.over;
     Ref<Object> caught = m_pointer.pressed ? ScrollView::movingAround(*m_pointer.pressed) : nullptr;
     m_mayClick = !caught;
@@ -87,6 +88,7 @@ class Finger {
 
   void move(const Touch& touch) {
     follow(touch);
+    followSeries();
     if (!m_isDragging && distanceFrom(touch.position) >= kDragBegins) beginDrag();
     if (m_isDragging && touch.moved != Vec2(0)) send(m_dragged, kDrag, m_pointer);
   }
@@ -108,6 +110,8 @@ class Finger {
     send(std::exchange(m_entered, widget), kExit, m_pointer);
     send(widget, kEnter, m_pointer);
   }
+
+  double followSeries() const { return PressSeries::follow(m_pointer.pressedAt * Screen::unitsPerPixel()); }
 
   float distanceFrom(Vec2 position) const {
     return glm::distance(position, m_pointer.pressedAt) * Screen::unitsPerPixel();
@@ -159,10 +163,7 @@ void follow(const Touch& touch) {
   finger.release(touch.phase == Phase::Cancelled);
 }
 
-bool isConfirmed() {
-  constexpr int kConfirmKeys[] = {kConfirm, kSpace, kJoystickButton, kReturn};
-  return std::ranges::any_of(kConfirmKeys, Input::wasPressed);
-}
+constexpr int kConfirmKeys[] = {kConfirm, kSpace, kJoystickButton, kReturn};
 
 }  // namespace
 
@@ -181,10 +182,7 @@ Object* Pointers::selected() {
 bool Pointers::click(Object& widget, const Pointer& pointer) {
   Ref<Object> clicked = handlerOf(widget, {kClick});
   if (!clicked || !clicked->isActive() || !isInteractable(*clicked)) return false;
-  if (Ref<Button> button = clicked->get<Button>(); button && !button->isSeen(pointer.since)) {
-    button->wait();
-    return false;
-  }
+  if (Ref<Button> button = clicked->get<Button>(); button && !button->isMeant(pointer)) return false;
   send(clicked, kClick, pointer);
   return true;
 }
@@ -197,9 +195,10 @@ void Pointers::step() {
   static std::vector<Touch> touches;  // a copy, since widgets may change the list
   touches = Input::touches();
   for (const Touch& touch : touches) guarded("a finger's way", nullptr, [&] { follow(touch); });
+  if (std::ranges::any_of(kConfirmKeys, Input::isHeld)) PressSeries::follow(PressSeries::kKey);
   if (!selection) return;
   send(selection, kUpdateSelected, {.finger = Pointer::kRemote});
-  if (isByRemote && isConfirmed() && selection) click(*selection);
+  if (isByRemote && std::ranges::any_of(kConfirmKeys, Input::wasPressed) && selection) click(*selection);
 }
 
 void Pointers::reset() {

@@ -2,7 +2,6 @@
 // the keys of the remote control.
 #pragma once
 
-#include "engine/base/Clock.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Button.h"
@@ -41,7 +40,7 @@ class PanelTest : public EngineTest {
   // He has seen what he taps. Whoever only taps on does so at a place.
   static void tap(const std::string& path) {
     Ref<Button> button = widget(path)->get<Button>();
-    if (button && !button->isSeen(Clock::realTime())) stepFor(0.5f);
+    if (button && !button->isMeant()) stepFor(0.5f);
     tap(placeOf(path));
   }
   static void tap(Vec2 place) {

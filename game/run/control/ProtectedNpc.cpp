@@ -24,7 +24,7 @@ void ProtectedNpc::Resurrection() {
 }
 
 void ProtectedNpc::OnHurt(int damage) {
-  if (m_hp <= 0 || !Master::IsGameRun()) return;
+  if (m_hp <= 0 || PlayerControl::instance->hasWin || !Master::IsGameRun()) return;
   int loss = std::max(1, truncated(Random::range(0.95f, 1.05f) * float(damage - m_defend)));
   m_hp = std::max(0, m_hp - loss);
   if (m_hp == 0) PlayerControl::instance->OnDead();

@@ -138,7 +138,7 @@ TEST_F(PointersTest, NobodyBuysWhatHasJustComeUnderHisFinger) {
       {"it has a price now", [&] { button.setOffer("level"); }},
       {"it sells something else", [&] { button.setOffer("evolution"); }},
       {"it has come back", [&] { button.object().setActive(false), button.object().setActive(true); }},
-      {"a panel has covered it", Button::waitAll},
+      {"a panel has covered it", Button::panelsChanged},
   };
   for (const auto& [name, change] : changes) {
     change();
@@ -146,8 +146,12 @@ TEST_F(PointersTest, NobodyBuysWhatHasJustComeUnderHisFinger) {
     stepFor(0.4f);
     EXPECT_EQ(tapQuickly(), 6) << name << ", and he goes on with the same";
   }
-  press({0, 0});
+  stepFor(0.4f);
   button.setOffer("level");
+  stepFor(0.1f);
+  EXPECT_EQ(tapQuickly(), 4) << "he has come from elsewhere, and need not pause";
+  press({0, 0});
+  button.setOffer("evolution");
   stepFor(1);
   release({0, 0});
   EXPECT_EQ(bought, 0) << "he had pressed before";

@@ -31,7 +31,7 @@ LuckyMananger::LuckyMananger() {
 }
 
 std::shared_ptr<LuckyReward> LuckyMananger::getCurLuckyReward() const {
-  return getLuckyRewardByID(current);
+  return getCount() > 0 ? getLuckyRewardByID(current % getCount()) : nullptr;
 }
 
 void LuckyMananger::setNextLuckReward() {

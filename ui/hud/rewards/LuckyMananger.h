@@ -1,4 +1,5 @@
-// Gifts that the player gets one after the other: victories bring luck, and whoever has enough of it gets the next one.
+// Gifts that the player gets one after the other: victories bring luck, and whoever has enough of it gets the next one. After the
+// last one they begin anew, since luck is sold for good.
 #pragma once
 
 #include "core/items/ItemManager.h"
@@ -23,7 +24,7 @@ class LuckyMananger {
 
   int getCount() const { return int(m_dictLucky.rows().size()); }
   std::shared_ptr<LuckyReward> getLuckyRewardByID(int ID) const { return m_dictLucky.find(ID); }
-  std::shared_ptr<LuckyReward> getCurLuckyReward() const;  // none after the last one
+  std::shared_ptr<LuckyReward> getCurLuckyReward() const;  // none while the table is empty
   void setNextLuckReward();
 
   static constexpr int kFull = 10;  // so much luck is worth a gift

@@ -40,6 +40,7 @@ class FightHud : public IptvPanel {
 
   // --- keys
 
+  bool isFight() const override { return true; }
   bool OnPressedLeft() override;
   bool OnPressedRight() override;
   bool OnPressedConfirm() override;  // a skill that is ready, else a blow

@@ -1,4 +1,4 @@
-// Opens the page of a level's rewards, as after two stars:
+// Opens the page of a level's rewards, as after two stars and much luck:
 //
 //   show rewards 4
 #include "engine/play/PlayWords.h"
@@ -10,8 +10,10 @@ namespace {
 const PlayCommand showRewards("show rewards", [](PlayLine& line) {
   auto level = ModelLevelManager::instance->getModelLevelMessage(line.integer());
   ItemManager& items = *ItemManager::instance;
-  UIGameResultReward::Show({.starNumber = 2, .Star_Reward = level->getStarReward(), .Full_Message = level},
-                           {items.CloneItem(ItemID::Coin, 30)}, {items.CloneItem(ItemID::Diamond, 5)}, 4, 12);
+  UIGameResultReward::Show(
+      {.starNumber = 2, .Star_Reward = level->getStarReward(), .Full_Message = level},
+      {items.CloneItem(ItemID::Coin, 30)},
+      {items.CloneItem(ItemID::Coin, 200), items.CloneItem(ItemID::Diamond, 2)}, 8, 21);
 });
 
 }  // namespace

@@ -1,6 +1,5 @@
 #include "ui/shell/remote/IptvManager.h"
 
-#include "engine/base/Clock.h"
 #include "engine/input/Input.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Pointer.h"
@@ -109,7 +108,11 @@ void IptvManager::raise(const Object& panel) {
 
 void IptvManager::takeTop() {
   HideFingerTip();
+  if (m_current) m_wasFight = m_current->isFight();
   m_current = m_panels.empty() ? nullptr : m_panels.back().CurrentPanel;
+  Button::panelsChanged();
+  bool isTalk = m_current && m_current->buttonList.empty();  // which has a pause of its own
+  if (m_wasFight && !isTalk) Button::playInterrupted();
   m_focus = -1;
   RefreshButtonID();
 }
@@ -124,7 +127,7 @@ void IptvManager::RefreshButtonID() {
   if (m_current->CheckButtonEnable(m_current->defaultButtonIndex)) m_focus = m_current->defaultButtonIndex;
   for (int i = 0; m_focus < 0 && i < int(m_current->buttonList.size()); ++i)
     if (m_current->CheckButtonEnable(i)) m_focus = i;
-  if (m_focus != before) Button::waitAll();
+  if (m_focus != before) Button::focusMoved();
   if (showsFinger()) setFingerTip();
 }
 
@@ -155,20 +158,12 @@ void IptvManager::MainControl() {
 }
 
 void IptvManager::press(const Key& key, bool& isDown) {
-  bool isHeld = std::exchange(isDown, true), isConfirm = key.way == Vec2(0);
-  if (Input::isAskedForText()) return;  // somebody writes a space
-  if (isHeld) return m_current ? ((*m_current).*key.hold)() : void();
-  if (m_current && std::exchange(m_usesTouch, false)) comeBack();
-  Ref<IptvPanel> panel = m_current;
-  bool isUsed = panel && ((*panel).*key.press)();
-  // Whoever strikes on while a panel comes in front of the fight does not mean its button, until he pauses. What costs something
-  // waits on every panel, see `Button`; here the way out does, too.
-  constexpr double kPause = 0.5;  // seconds
-  bool isStrike =
-      isConfirm && m_current == panel && (isUsed || !panel || Clock::realTime() < m_lastStrike + kPause);
-  if (isStrike) m_lastStrike = Clock::realTime();
-  if (isStrike || isUsed || !m_current || !m_current->CheckButtonEnable(m_focus)) return;
-  isConfirm ? click() : move(key.way);
+  bool isHeld = std::exchange(isDown, true);
+  if (!m_current || Input::isAskedForText()) return;  // somebody writes a space
+  if (isHeld) return ((*m_current).*key.hold)();
+  if (std::exchange(m_usesTouch, false)) comeBack();
+  if (((*m_current).*key.press)() || !m_current || !m_current->CheckButtonEnable(m_focus)) return;
+  key.way == Vec2(0) ? click() : move(key.way);
   if (showsFinger()) setFingerTip();
 }
 
@@ -209,7 +204,7 @@ void IptvManager::move(Vec2 way) {
 
 void IptvManager::focus(const IptvPanel& panel, int button) {
   if (m_current != Ref(panel)) return;
-  if (std::exchange(m_focus, button) != button) Button::waitAll();
+  if (std::exchange(m_focus, button) != button) Button::focusMoved();
   ScrollView::reveal(focused()->object());
   if (!m_current->CheckButtonEnable(m_focus)) RefreshButtonID();
   if (showsFinger()) setFingerTip();

@@ -74,10 +74,10 @@ class IptvManager : public Component {
 
   std::vector<PanelInfo> m_panels;  // the last one is on top
   Ref<IptvPanel> m_current;
+  bool m_wasFight = false;  // the last panel on top, which may be gone
   int m_focus = -1;
   Ref<Object> m_finger;
   Ref<Control> m_pressed;    // as long as confirm is held
   bool m_isDown[5] = {};     // which keys were already down in the last frame
   bool m_usesTouch = false;  // and not the keys
-  double m_lastStrike = -1;  // real seconds
 };

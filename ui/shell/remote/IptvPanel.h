@@ -43,6 +43,9 @@ class IptvPanel : public Component {
   virtual void OnHoldDown() {}
   virtual void OnHoldConfirm() {}
 
+  // The player strikes on it. Whoever goes on so means no button of the panel that comes next.
+  virtual bool isFight() const { return false; }
+
   bool CheckButtonEnable(int index) const;  // it is there, switched on and in sight, and no guide covers it
   void FindAllButtons();                    // puts every button and toggle below the panel into the list
   // The focus visits the same widgets of the copy as of the first cell, after those of the last one.

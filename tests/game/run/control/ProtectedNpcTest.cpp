@@ -23,6 +23,10 @@ TEST_F(ProtectedNpcTest, TheHeroFailsWhenThePersonFalls) {
   npc.OnHurt(500);
   EXPECT_GT(npc.hp(), 0);
   Master::GameState(GameState::Running);
+  PlayerControl::instance->hasWin = true;
+  npc.OnHurt(500);
+  EXPECT_GT(npc.hp(), 0) << "an arrow still flies beside the chests of the victory";
+  PlayerControl::instance->hasWin = false;
   npc.OnHurt(500);
   EXPECT_EQ(npc.hp(), 0);
   EXPECT_TRUE(npc.figure->isPlaying("Dead"));

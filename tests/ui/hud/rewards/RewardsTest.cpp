@@ -34,21 +34,21 @@ TEST_F(RewardsTest, TheFirstTaskGivesAPetAndTheOthersFollow) {
   }
 }
 
-TEST_F(RewardsTest, GiftsFollowOneAnother) {
-  EXPECT_EQ(LuckyMananger::instance->getCurLuckyReward()->listItem.at(0)->Count(), 100);
-  LuckyMananger::instance->setNextLuckReward();
-  EXPECT_EQ(LuckyMananger::instance->getCurLuckyReward()->listItem.at(1)->itemId, ItemID::Diamond);
-
-  int diamonds = count(ItemID::Diamond);
-  auto way = LuckyMananger::instance->addLuck(7);
+TEST_F(RewardsTest, LuckBringsOneGiftAfterTheOtherForAsLongAsHePlays) {
+  LuckyMananger& gifts = *LuckyMananger::instance;
+  int coins = count(ItemID::Coin), diamonds = count(ItemID::Diamond);
+  auto way = gifts.addLuck(7);
   EXPECT_TRUE(way.gifts.empty());
-  way = LuckyMananger::instance->addLuck(15);
+  way = gifts.addLuck(15);
   EXPECT_EQ(std::pair(way.from, way.to), std::pair(7, 22));
-  EXPECT_EQ(count(ItemID::Diamond), diamonds + 1 + 2);
-  way = LuckyMananger::instance->addLuck(100);
+  EXPECT_EQ(count(ItemID::Coin), coins + 100);
+  EXPECT_EQ(count(ItemID::Diamond), diamonds + 1);
+  EXPECT_EQ(gifts.getCurLuckyReward(), gifts.getLuckyRewardByID(2));
+  for (int gift = 2; gift < gifts.getCount(); ++gift) gifts.addLuck(LuckyMananger::kFull);
+  EXPECT_EQ(gifts.getCurLuckyReward(), gifts.getLuckyRewardByID(0)) << "luck is sold for good";
+  way = gifts.addLuck(LuckyMananger::kFull);
   EXPECT_EQ(way.from, 2);
-  EXPECT_EQ(count(ItemID::Diamond), diamonds + 1 + 2 + 3) << "there are no more";
-  EXPECT_EQ(LuckyMananger::instance->addLuck(100).to, 0);
+  EXPECT_EQ(way.gifts.at(0)->Count(), 100);
 }
 
 // A table of levels can have fighters among its gifts.

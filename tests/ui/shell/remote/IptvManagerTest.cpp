@@ -16,8 +16,9 @@ using testing::IsEmpty;
 
 struct TestPanel : IptvPanel {
   static const Class description;
-  bool usesKeys = false;
+  bool usesKeys = false;  // as a fight does
   int held = 0;
+  bool isFight() const override { return usesKeys; }
   bool OnPressedRight() override { return usesKeys; }
   bool OnPressedConfirm() override { return usesKeys; }
   void OnHoldRight() override { ++held; }
@@ -103,6 +104,8 @@ TEST_F(IptvManagerTest, WhoPressesOnBuysNothingWhereTheFocusHasMovedByItself) {
   press(kConfirm);
   EXPECT_EQ(focus(), "a");
   EXPECT_THAT(Journal::take(), IsEmpty());
+  tap({0, 0});
+  EXPECT_THAT(Journal::take(), ElementsAre("a")) << "a finger has no focus";
   stepFor(0.5f);
   press(kConfirm);
   EXPECT_THAT(Journal::take(), ElementsAre("a"));
@@ -131,24 +134,22 @@ TEST_F(IptvManagerTest, AKeyIsOnePressHoweverLongItIsHeld) {
   EXPECT_THAT(Journal::take(), IsEmpty());
 }
 
+// With either hand, also in the time between the two panels.
 TEST_F(IptvManagerTest, WhoStrikesOnPressesNothingOnThePanelThatComes) {
+  auto strike = [this] { press(kConfirm), tap({200, 0}), stepFor(0.25f); };
   TestPanel& fight = show("Fight", {});
   fight.usesKeys = true;
-  press(kConfirm);
+  strike();
   fight.object().setActive(false);
-  stepFor(0.3f);
-  press(kConfirm);  // between the two panels
-  stepFor(0.3f);
-  Input::feedKey(kConfirm, true);
-  step();
-  show("Result", {{"leave", {0, 0}}});
-  step();
-  Input::feedKey(kConfirm, false);
-  for (int i = 0; i < 5; ++i) press(kConfirm), stepFor(0.3f);
+  strike();
+  show("Result", {{"leave", {0, 0}}, {"present", {200, 0}}});
+  for (int i = 0; i < 5; ++i) strike();
   EXPECT_THAT(Journal::take(), IsEmpty());
+  tap({0, 0});
+  EXPECT_THAT(Journal::take(), ElementsAre("leave")) << "he has aimed at it";
   stepFor(0.3f);
-  press(kConfirm);
-  EXPECT_THAT(Journal::take(), ElementsAre("leave"));
+  strike();
+  EXPECT_THAT(Journal::take(), ElementsAre("leave", "present")) << "he has paused";
 }
 
 TEST_F(IptvManagerTest, ConfirmClicksWhatCanBeUsed) {

@@ -4,6 +4,7 @@
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/hud/rewards/LuckyMananger.h"
 
 namespace {
 
@@ -11,6 +12,7 @@ namespace {
 // half. Diamonds come from stars, daily gifts and the like.
 constexpr float kCoinsOfAFight = 500;
 constexpr int kDiamondsOfAFight = 2;
+constexpr int kStars = 3;
 
 // What is fair, in fights.
 constexpr int kLongestWait = 25;  // for the next new thing
@@ -44,6 +46,7 @@ TEST_F(EconomyTest, ThereIsAlwaysSomethingToBuySoon) {
     ItemManager::instance->AddItem(
         ItemID::Coin, int(AdditionManager::instance->CalcCoinResult(kCoinsOfAFight)));
     ItemManager::instance->AddItem(ItemID::Diamond, kDiamondsOfAFight);
+    LuckyMananger::instance->addLuck(kStars + AdditionManager::instance->CalcLuckyResult());
     step();
   }
   for (const auto& [name, fights] : steps) fmt::print("{}:{}\n", name, fights);
