@@ -47,10 +47,6 @@ void Component::cancelCalls(std::string_view operation) {
   DelayedCalls::cancel(*this, operation);
 }
 
-bool Component::isCallWaiting(std::string_view operation) const {
-  return DelayedCalls::isWaiting(*this, operation);
-}
-
 void Component::stopRoutines() {
   Routine::stopAllOf(*this);
 }
@@ -59,10 +55,6 @@ void Component::destroy() {
   if (m_isLeaving) return;
   m_isLeaving = true;
   Life::destroyAtFrameEnd(*this);
-}
-
-void Component::destroyLater(float seconds) {
-  DelayedCalls::destroy(*this, seconds);
 }
 
 void Component::destroyNow() {

@@ -33,13 +33,11 @@ class Component : public Entity {
   void callLater(std::string_view operation, float delay);
   void callRepeatedly(std::string_view operation, float delay, float interval);
   void cancelCalls(std::string_view operation = {});  // without a name, all of them
-  bool isCallWaiting(std::string_view operation) const;
 
   void stopRoutines();
 
-  void destroy();                    // look-ups skip it at once, but it works until the end of the frame
-  void destroyLater(float seconds);  // in scaled time, also while it is off
-  void destroyNow();                 // its last hooks run before this function returns
+  void destroy();     // look-ups skip it at once, but it works until the end of the frame
+  void destroyNow();  // its last hooks run before this function returns
 
   // The life of a component, from its beginning to its end.
   virtual void onPlaced() {}      // before onCreated of all that comes to life with it, also while it is off

@@ -13,13 +13,11 @@ struct Waiting {
 };
 std::vector<Waiting> waiting;
 
-template <class T>
 struct Ending {
-  Ref<T> target;
+  Ref<Object> target;
   double due;
 };
-std::vector<Ending<Object>> objects;
-std::vector<Ending<Component>> components;
+std::vector<Ending> endings;
 
 bool concerns(const Waiting& call, const Component& component, std::string_view operation) {
   return call.component.handle() == Handle(&component) &&
@@ -36,9 +34,8 @@ void run(Waiting& call) {
   present.operation->call(*present.component, {});
 }
 
-template <class T>
-void endDue(std::vector<Ending<T>>& endings) {
-  std::erase_if(endings, [](const Ending<T>& ending) {
+void endDue() {
+  std::erase_if(endings, [](const Ending& ending) {
     bool isDue = ending.due <= Clock::now();
     if (isDue && ending.target) ending.target->destroy();
     return isDue || !ending.target;
@@ -59,18 +56,8 @@ void DelayedCalls::cancel(const Component& component, std::string_view operation
     if (concerns(call, component, operation)) call.component = nullptr;
 }
 
-bool DelayedCalls::isWaiting(const Component& component, std::string_view operation) {
-  return std::any_of(waiting.begin(), waiting.end(), [&](const Waiting& call) {
-    return concerns(call, component, operation);
-  });
-}
-
 void DelayedCalls::destroy(Object& object, float delay) {
-  objects.push_back({object, Clock::now() + delay});
-}
-
-void DelayedCalls::destroy(Component& component, float delay) {
-  components.push_back({component, Clock::now() + delay});
+  endings.push_back({object, Clock::now() + delay});
 }
 
 void DelayedCalls::step() {
@@ -85,6 +72,5 @@ void DelayedCalls::step() {
   for (std::size_t i : due) run(waiting[i]);
   std::erase_if(waiting, [](const Waiting& call) { return !call.component; });
 
-  endDue(objects);
-  endDue(components);
+  endDue();
 }
