@@ -22,13 +22,13 @@
 
 const Class UIGuessMainPanel::description =
     Class::of<UIGuessMainPanel, IptvPanel>("UIGuessMainPanel")
-        .FIELDS(UIGuessMainPanel, m_shaken, StartButtonObj, JiangLiFanBeiObj, DeFenQingLingObj, AlertPanelObj,
-                SecondLine_Exit, SecondLine_LoseObj, NotSaveLabel, SaveLabel, BigWinPanelObj,
-                BroadCastPanelObj, m_BigButton, m_SmallButton, m_card, m_lamps, fivestarObj, RewardItem,
-                RewardItem_sprite, RewardName, NumLabel, NeedStarNum, RewardItemName, WonItemName, m_CostInfo,
-                daibiInfo_1, daibiInfo_2, ContinueNum, Continue, m_RefreshLine, RefreshCostNum,
-                rewarditemshowimgsize, EdgeFlashSpeed, PaoMaDengSpeed, PuKePaiSpeed, UseHitwave,
-                useShakeScreen, ShakeScreenConfig)
+        .FIELDS(
+            UIGuessMainPanel, m_shaken, StartButtonObj, JiangLiFanBeiObj, DeFenQingLingObj, AlertPanelObj,
+            SecondLine_Exit, SecondLine_LoseObj, NotSaveLabel, SaveLabel, BigWinPanelObj, BroadCastPanelObj,
+            m_BigButton, m_SmallButton, m_card, m_lamps, fivestarObj, RewardItem, RewardItem_sprite,
+            RewardName, NumLabel, NeedStarNum, RewardItemName, WonItemName, m_CostInfo, daibiInfo_1,
+            daibiInfo_2, ContinueNum, Continue, m_RefreshLine, RefreshCostNum, rewarditemshowimgsize,
+            EdgeFlashSpeed, PaoMaDengSpeed, PuKePaiSpeed, UseHitwave, useShakeScreen, ShakeScreenConfig)
         .OPERATIONS(UIGuessMainPanel, OnStartClick, OnBigOrSmallClick, OnRefreshClick, OnCloseClick,
                     OnAlertContinueClick, OnAlertExitClick, OnBigWinOKClick);
 
