@@ -82,6 +82,7 @@ bool end(const Copy& copy, std::string& told) {
   int status = 0;
   waitpid(copy.process, &status, 0);
   if (WIFSIGNALED(status)) told = fmt::format("the game crashes: {}", strsignal(WTERMSIG(status)));
+  if (status != 0 && told.empty()) told = fmt::format("the game crashes with status {}", WEXITSTATUS(status));
   return status == 0;
 }
 

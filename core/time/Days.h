@@ -1,13 +1,9 @@
-// Compares days of the device's calendar, for all that may be done once a day.
+// Days of the device's calendar, for all that is counted by the day.
 //
-//   if (!isToday(m_lastClaim)) claim();                      // m_lastClaim: a Saved<Date>
 //   int free = PlayerUtils::GetInt(todaysKey("free"), 0);    // a count that begins at 0 every day
 #pragma once
 
 #include "engine/base/Dates.h"
-
-bool isSameDay(const Date& a, const Date& b);
-bool isToday(const Date& date);
 
 // "2024-3-7". Without a separator 11 January and 1 November would be the same text.
 std::string dayText(const Date& date, char separator = '-');

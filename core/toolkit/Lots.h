@@ -3,7 +3,6 @@
 //   showPackage(Lots::oneOf(packages));
 //   int sector = Lots::byRate(sectors, &Sector::chance, Random::range(0, 100));
 //   for (int seat : Lots::shuffled(5)) sitDown(seat);      // 0 to 4, in any order
-//   m_tip = Lots::otherThan(m_tip, tipCount);              // not the same tip twice in a row
 #pragma once
 
 #include <functional>
@@ -36,20 +35,5 @@ template <class Rows>
 typename Rows::value_type oneOf(const Rows& rows) {  // throws when there are none
   return rows.at(Random::range(0, int(rows.size())));
 }
-
-// Draws a number from 0 to count - 1, but not the last one unless it is the only one. -1 when the count is 0.
-int otherThan(int last, int count);
-
-// Draws numbers from 0 to count - 1 in rounds. Each number comes once in a round, and no number comes twice in a row.
-//
-//   m_pet = m_pets.next(petCount);
-class Rounds {
- public:
-  int next(int count);  // -1 when the count is 0
-
- private:
-  RecycledList<int> m_rest;
-  int m_last = -1;
-};
 
 }  // namespace Lots

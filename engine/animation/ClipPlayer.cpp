@@ -171,9 +171,6 @@ float ClipState::speed() const {
 void ClipState::setSpeed(float speed) const {
   if (track() && isFinite(speed)) track()->speed = speed;
 }
-WrapMode ClipState::wrapMode() const {
-  return track() ? track()->wrapMode : WrapMode::Default;
-}
 void ClipState::setWrapMode(WrapMode mode) const {
   if (track()) track()->wrapMode = mode;
 }

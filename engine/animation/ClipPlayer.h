@@ -91,7 +91,6 @@ class ClipState {
   // that may be 0.
   float speed() const;
   void setSpeed(float speed) const;
-  WrapMode wrapMode() const;
   void setWrapMode(WrapMode mode) const;
 
  private:

@@ -8,7 +8,6 @@
 
 struct Motion::Running : Entity {
   Handle target;
-  std::string tag;
   double start = Clock::now();  // after the delay
   float delay = 0, seconds = 0;
   int loops = 1;
@@ -186,11 +185,6 @@ Motion& Motion::loops(int count, Repeat repeat) {
   return *this;
 }
 
-Motion& Motion::tag(std::string text) {
-  if (Running* motion = running()) motion->tag = std::move(text);
-  return *this;
-}
-
 Motion& Motion::startAt(Vec4 value) {
   if (Running* motion = running()) {
     motion->get = nullptr;
@@ -224,11 +218,6 @@ void Motion::stop() const {
 void Motion::stopAll(const Entity& target) {
   for (auto& motion : all())
     if (motion->target == Handle(&target)) motion->end();
-}
-
-void Motion::stopAll(std::string_view tag) {
-  for (auto& motion : all())
-    if (!tag.empty() && motion->tag == tag) motion->end();
 }
 
 Motion::operator Wait() const {

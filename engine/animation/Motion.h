@@ -64,7 +64,6 @@ class Motion {
   Motion& ease(Ease ease);                                      // OutQuad unless set
   Motion& delay(float seconds);                                 // adds to a delay that was set before
   Motion& loops(int count, Repeat repeat = Repeat::FromStart);  // number of passes; -1 for ever
-  Motion& tag(std::string text);
   template <class T>
   Motion& from(T value) {  // the target takes this value at once
     return startAt(pack(value));
@@ -76,7 +75,6 @@ class Motion {
   bool isRunning() const { return m_handle.target(); }
   void stop() const;  // the target stays where it is now
   static void stopAll(const Entity& target);
-  static void stopAll(std::string_view tag);
   float length() const;  // seconds, with the delay and all passes
 
   operator Wait() const;  // for co_await: waits until the motion has ended in any way

@@ -18,7 +18,6 @@ class MotionSequence {
   // Calls so many seconds after the start of the sequence.
   MotionSequence& callAt(float seconds, const Entity& owner, Function<void()> run);
 
-  float length() const { return m_end; }  // seconds
   bool isRunning() const;
   void stop() const;
   operator Wait() const;

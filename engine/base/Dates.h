@@ -39,7 +39,6 @@ class Date {
   // gives two digits. Each f gives one digit of the second's fraction. Everything else is copied.
   std::string text(std::string_view pattern = "MM/dd/yyyy HH:mm:ss") const;
   static constexpr const char* kShortDate = "MM/dd/yyyy";
-  static constexpr const char* kLongTime = "HH:mm:ss";
 
   // Reads "12/31/2024" or "2024-12-31", with or without a time "9:05" or "09:05:00" behind it.
   static std::optional<Date> parse(std::string_view text);

@@ -32,7 +32,6 @@ class Rows {
  public:
   Rect next(Vec2 size);
   void newRow();
-  float bottom() const { return m_bottom; }  // of the rows so far
 
  private:
   Vec2 m_at{0};

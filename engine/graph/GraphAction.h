@@ -54,7 +54,6 @@ class GraphAction {
   virtual void onLeave() {}      // finished or not, also when the object is switched off
 
  protected:
-  BehaviourGraph& graph() const { return *m_graph; }
   Object& owner() const;  // the object that carries the graph
 
   void finish() { m_isFinished = true; }  // it gets no more frames, but the other actions of the state do

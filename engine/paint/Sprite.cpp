@@ -1,5 +1,6 @@
 #include "engine/paint/Sprite.h"
 
+#include "engine/base/Console.h"
 #include "engine/render/Texture.h"
 
 namespace {
@@ -16,7 +17,9 @@ void readAtlases() {
   if (std::exchange(files, found) == found) return;
   byName.clear();
   for (const auto& atlas : Resources::loadAll<SpriteAtlas>(SpriteAtlas::folder))
-    for (const auto& sprite : atlas->sprites) byName[sprite->name] = sprite;
+    for (const auto& sprite : atlas->sprites)
+      if (!byName.insert_or_assign(sprite->name, sprite).second)
+        Console::warning("two sprites have the name \"{}\"; the last one counts", sprite->name);
 }
 
 }  // namespace

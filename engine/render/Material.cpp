@@ -76,11 +76,6 @@ Vec4 Material::getVector(std::string_view name) const {
   return isNumber(property->slot) ? Vec4(m_values[axisOf(property->slot)], 0, 0, 0) : Vec4(0);
 }
 
-Mat4 Material::getMatrix(std::string_view property) const {
-  const Shader::Property* found = m_shader->find(property);
-  return found && found->slot == Slot::Matrix ? m_matrix : Mat4(1);
-}
-
 Asset<Texture> Material::getTexture(std::string_view property) const {
   const Shader::Property* found = m_shader->find(property);
   return found && found->slot == Slot::Texture ? m_texture : nullptr;

@@ -23,10 +23,8 @@ struct Material : Resource {
   bool has(std::string_view property) const { return m_shader->find(property); }
   // Setting a property that the shader does not have changes nothing; reading one gives 0 or none.
   float getFloat(std::string_view property) const { return getVector(property).x; }
-  int getInt(std::string_view property) const { return static_cast<int>(getFloat(property)); }
   Rgba getColour(std::string_view property = "_Color") const;
   Vec4 getVector(std::string_view property) const;
-  Mat4 getMatrix(std::string_view property) const;
   Asset<Texture> getTexture(std::string_view property = "_MainTex") const;
   const Texture* picture() const { return m_texture.get(); }  // that texture, for many calls in a frame
   void setFloat(std::string_view property, float value) { setVector(property, {value, 0, 0, 0}); }

@@ -28,7 +28,6 @@ struct Mesh : Resource {
   // Replaces all there is, and works out normals and bounds. Throws when the arrays do not fit together; the mesh
   // then stays as it was.
   void fill(const MeshArrays& arrays);
-  void clear() { fill({}); }
 
   // Fast enough for every frame. Normals and bounds stay as they are until they are computed again.
   void setPositions(std::span<const Vec3> positions);

@@ -61,10 +61,6 @@ void Component::destroy() {
   Life::destroyAtFrameEnd(*this);
 }
 
-void Component::destroyLater(float seconds) {
-  DelayedCalls::destroy(*this, seconds);
-}
-
 void Component::destroyNow() {
   Life::destroyNow(*this);
 }

@@ -37,9 +37,8 @@ class Component : public Entity {
 
   void stopRoutines();
 
-  void destroy();                    // look-ups skip it at once, but it works until the end of the frame
-  void destroyLater(float seconds);  // in scaled time, also while it is off
-  void destroyNow();                 // its last hooks run before this function returns
+  void destroy();     // look-ups skip it at once, but it works until the end of the frame
+  void destroyNow();  // its last hooks run before this function returns
 
   // The life of a component, from its beginning to its end.
   virtual void onPlaced() {}      // before onCreated of all that comes to life with it, also while it is off

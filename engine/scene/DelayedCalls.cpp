@@ -14,13 +14,11 @@ struct Waiting {
 };
 std::vector<Waiting> waiting;
 
-template <class T>
 struct Ending {
-  Ref<T> target;
+  Ref<Object> target;
   double due;
 };
-std::vector<Ending<Object>> objects;
-std::vector<Ending<Component>> components;
+std::vector<Ending> endings;
 
 bool concerns(const Waiting& call, const Component& component, std::string_view operation) {
   return call.component.handle() == Handle(&component) &&
@@ -42,9 +40,8 @@ void waitWith(const Ref<T>& target, double& due) {
   if (target && Standstill::holds(*target)) due += Clock::delta();
 }
 
-template <class T>
-void endDue(std::vector<Ending<T>>& endings) {
-  std::erase_if(endings, [](const Ending<T>& ending) {
+void endDue() {
+  std::erase_if(endings, [](const Ending& ending) {
     bool isDue = ending.due <= Clock::now();
     if (isDue && ending.target) ending.target->destroy();
     return isDue || !ending.target;
@@ -72,17 +69,12 @@ bool DelayedCalls::isWaiting(const Component& component, std::string_view operat
 }
 
 void DelayedCalls::destroy(Object& object, float delay) {
-  objects.push_back({object, Clock::now() + delay});
-}
-
-void DelayedCalls::destroy(Component& component, float delay) {
-  components.push_back({component, Clock::now() + delay});
+  endings.push_back({object, Clock::now() + delay});
 }
 
 void DelayedCalls::step() {
   for (Waiting& call : waiting) waitWith(call.component, call.due);
-  for (Ending<Object>& ending : objects) waitWith(ending.target, ending.due);
-  for (Ending<Component>& ending : components) waitWith(ending.target, ending.due);
+  for (Ending& ending : endings) waitWith(ending.target, ending.due);
   static std::vector<std::size_t> due;
   due.clear();
   for (std::size_t i = 0; i < waiting.size(); ++i)
@@ -94,6 +86,5 @@ void DelayedCalls::step() {
   for (std::size_t i : due) run(waiting[i]);
   std::erase_if(waiting, [](const Waiting& call) { return !call.component; });
 
-  endDue(objects);
-  endDue(components);
+  endDue();
 }

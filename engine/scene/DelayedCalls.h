@@ -1,5 +1,5 @@
-// Calls operations by name after some scaled seconds, and destroys objects and components after some. The time also
-// passes while a component is disabled or its object is off. When a component is destroyed, its calls are dropped.
+// Calls operations by name after some scaled seconds, and destroys objects after some. The time also passes while a
+// component is disabled or its object is off. When a component is destroyed, its calls are dropped.
 #pragma once
 
 #include <string_view>
@@ -14,6 +14,5 @@ class DelayedCalls {
   static void cancel(const Component& component, std::string_view operation);
   static bool isWaiting(const Component& component, std::string_view operation);
   static void destroy(Object& object, float delay);
-  static void destroy(Component& component, float delay);
   static void step();  // runs what is due, the earliest first and each call at most once
 };

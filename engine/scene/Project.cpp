@@ -56,10 +56,6 @@ int Project::layer(std::string_view name) {
   throw std::invalid_argument("there is no layer " + std::string(name));
 }
 
-const std::string& Project::layerName(int layer) {
-  return present.layers.at(layer).name;
-}
-
 std::uint32_t Project::layerMask(std::string_view names) {
   std::uint32_t mask = 0;
   while (!(names = trimmed(names)).empty()) {

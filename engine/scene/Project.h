@@ -41,8 +41,7 @@ struct Project {
   static void load();                       // from the content folders
   static void use(const Project& project);  // for tests
 
-  static int layer(std::string_view name);  // throws for an unknown name
-  static const std::string& layerName(int layer);
+  static int layer(std::string_view name);                 // throws for an unknown name
   static std::uint32_t layerMask(std::string_view names);  // "Ground Enemy"
   static std::uint32_t metBy(int layer);
   static void requireTag(std::string_view tag);

@@ -116,10 +116,6 @@ void Transform::lookAt(Vec3 point, Vec3 up) {
   if (normalized(away) != Vec3(0)) setRotation(Quat::looking(away, up));
 }
 
-void Transform::setRight(Vec3 right) {
-  if (normalized(right) != Vec3(0)) setRotation(Quat::fromTo(kRight, right));
-}
-
 Vec3 Transform::toLocal(Vec3 point) const {
   Vec3 above = m_above ? m_above->toLocal(point) : point;
   Vec3 turned = m_rotation.inverse() * (above - m_position);

@@ -39,7 +39,6 @@ class Transform {
   Vec3 right() const { return rotation() * kRight; }
   Vec3 up() const { return rotation() * kUp; }
   Vec3 forward() const { return rotation() * kForward; }
-  void setRight(Vec3 right);
 
   const Mat4& matrix() const { return world().matrix; }
   Vec3 toWorld(Vec3 point) const { return transformPoint(matrix(), point); }

@@ -131,9 +131,6 @@ const Json::Items& Json::items() const {
 int Json::integer(int otherwise) const {
   return parseInt(text()).value_or(otherwise);
 }
-std::int64_t Json::longInteger(std::int64_t otherwise) const {
-  return parseLong(text()).value_or(otherwise);
-}
 double Json::number(double otherwise) const {
   return parseDouble(text()).value_or(otherwise);
 }

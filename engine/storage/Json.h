@@ -50,7 +50,6 @@ class Json {
   // Numbers may also be stored as texts: "7" reads as 7. A value that is no such number, as 5.5 is no integer, gives
   // `otherwise`.
   int integer(int otherwise = 0) const;
-  std::int64_t longInteger(std::int64_t otherwise = 0) const;
   double number(double otherwise = 0) const;
   std::string text(std::string_view otherwise = "") const;  // null gives `otherwise`, an object its JSON
 

@@ -28,11 +28,6 @@ Motion Graphic::fadeTo(float alpha, float seconds) {
       *this, [this] { return m_alpha; }, alpha, seconds, [this](float value) { setAlpha(value); });
 }
 
-Motion Graphic::colourTo(const Rgba& colour, float seconds) {
-  return Motion::to(
-      *this, [this] { return m_colour; }, colour, seconds, [this](Rgba value) { setColour(value); });
-}
-
 void Graphic::setTint(const Rgba& tint) {
   m_tint = tint;
   changed();

@@ -16,7 +16,6 @@ class Graphic : public Widget, public Sized {
   float alpha() const { return m_alpha; }
   void setAlpha(float alpha);
   Motion fadeTo(float alpha, float seconds);
-  Motion colourTo(const Rgba& colour, float seconds);
   // A control darkens its picture by a tint while it cannot be used.
   void setTint(const Rgba& tint);
 

@@ -39,11 +39,6 @@ void Rectangle::setSize(Vec2 size) {
   setOwnSize(size - m_spanned);
 }
 
-Motion Rectangle::sizeTo(Vec2 size, float seconds) {
-  return Motion::to(
-      *this, [this] { return this->size(); }, size, seconds, [this](Vec2 value) { setSize(value); });
-}
-
 Vec2 Rectangle::origin() {
   settle();
   return m_origin;

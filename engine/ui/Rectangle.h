@@ -32,7 +32,6 @@ class Rectangle final : public Component, public Anchored {
   void setSize(Vec2 size);
   void setWidth(float width) { setSize({width, size().y}); }
   void setHeight(float height) { setSize({size().x, height}); }
-  Motion sizeTo(Vec2 size, float seconds);
 
   // The best size for what the widget shows. A widget has this size if its layout gives no other.
   Vec2 naturalSize() const;
@@ -46,7 +45,6 @@ class Rectangle final : public Component, public Anchored {
 
   Anchor anchor() const { return anchorOf(m_anchors); }
   void setAnchor(Anchor anchor);
-  const AnchorPoints& anchors() const { return m_anchors; }
   void setAnchors(const AnchorPoints& anchors);
 
   // The widget turns and grows around this point, which lies at the object's position. It is the middle if the

@@ -14,7 +14,6 @@
 //   duel casts 激光炮                       # the hero
 //   duel rolls / duel special / duel finisher
 //   expect foe health <= 0.5                # shares; "hero health" is that of the hero
-#include "engine/base/Console.h"
 #include "engine/base/EnumNames.h"
 #include "engine/play/PlayWords.h"
 #include "game/pk/Challenge.h"
@@ -99,12 +98,6 @@ const PlayValue foeHealth("foe health", [](PlayLine&) {
 });
 const PlayValue heroHealth("hero health", [](PlayLine&) {
   return [] { return double(Duel::instance->hero().healthShare()); };
-});
-
-const PlayCommand tell("tell duel", [](PlayLine&) {
-  for (const Fighter* one : {&Duel::instance->hero(), &Duel::instance->opponent()})
-    Console::information("{} {} at {:.1f}, {:.0f} % health, {:.0f} anger", one == &hero() ? "hero" : "foe",
-                         nameOf(one->curState()), one->place(), 100 * one->healthShare(), one->angerPower);
 });
 
 }  // namespace

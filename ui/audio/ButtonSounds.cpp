@@ -12,7 +12,7 @@ template <void (*play)()>
 class SoundOfButton : public Component {
  public:
   void onClick(const Pointer&) override {
-    if (object().get<Button>()) play();
+    if (object().template get<Button>()) play();
   }
 };
 

@@ -15,7 +15,9 @@ constexpr const char* kTable = "Audios/MusicData";
 void SoundTable::load() {
   m_dictText.clear();
   m_dictAudioClip.clear();
-  for (const Asset<Sound>& clip : Resources::loadAll<Sound>(kFolder)) m_dictAudioClip[clip->name()] = clip;
+  for (const Asset<Sound>& clip : Resources::loadAll<Sound>(kFolder))
+    if (!m_dictAudioClip.emplace(clip->name(), clip).second)
+      Console::warning("{} has two sounds with the name \"{}\"; the first one counts", kFolder, clip->name());
   std::string text = Resources::text(kTable).value_or("");
   std::erase(text, '\r');
   for (const std::string& line : split(text, '\n')) readLine(line);

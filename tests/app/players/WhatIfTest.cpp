@@ -58,13 +58,15 @@ TEST_F(WhatIfTest, EachCopyReadsAnOpenFileFromWhereItWas) {
 TEST_F(WhatIfTest, TellsWhatGoesWrongThere) {
   auto throws = []() -> std::string { throw std::runtime_error("no way"); };
   auto crashes = [] { return std::to_string(raise(SIGSEGV)); };
+  auto ends = []() -> std::string { std::_Exit(1); };  // as a sanitizer does
   auto goesWell = [] { return std::string(100'000, '.'); };
   EXPECT_THAT([&] { WhatIf::play({throws, goesWell}); }, ThrowsMessage<std::runtime_error>("no way"));
-  EXPECT_THAT(
-      [&] {
-        WhatIf::play({goesWell, crashes});
-      },
-      ThrowsMessage<std::runtime_error>(HasSubstr("crashes")));
+  for (const WhatIf::Way& way : {WhatIf::Way(crashes), WhatIf::Way(ends)})
+    EXPECT_THAT(
+        [&] {
+          WhatIf::play({goesWell, way});
+        },
+        ThrowsMessage<std::runtime_error>(HasSubstr("crashes")));
 }
 
 }  // namespace

@@ -73,9 +73,6 @@ TEST_F(SavedTest, AKeyBelongsToOneStoreAndKindForGood) {
 TEST_F(SavedTest, DaysAreToldApartByTheirFullDate) {
   EXPECT_EQ(todaysKey("free"), "2024-3-7 free");
   EXPECT_NE(dayText(Date(2024, 1, 11)), dayText(Date(2024, 11, 1)));
-  EXPECT_TRUE(isToday(Date(2024, 3, 7, 23, 59, 59)));
-  EXPECT_FALSE(isToday(Date(2024, 3, 8)));
-  EXPECT_FALSE(isToday(Date(2023, 3, 7)));
 }
 
 TEST_F(SavedTest, ACountdownGoesOnWhileTheGameIsClosed) {

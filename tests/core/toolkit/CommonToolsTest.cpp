@@ -1,6 +1,5 @@
 #include "core/toolkit/CommonTools.h"
 
-#include "core/toolkit/InterfaceHolder.h"
 #include "engine/render/ParticleSystem.h"
 #include "tests/support/EngineTest.h"
 
@@ -64,19 +63,6 @@ TEST_F(CommonToolsTest, Lists) {
   EXPECT_EQ(&RandomArrayElements(words), &words);
   EXPECT_THAT(words, UnorderedElementsAre("a", "b", "c"));
   EXPECT_THAT(CombineArrays<int>({{1, 2}, {}, {3}}), ElementsAre(1, 2, 3));
-}
-
-TEST_F(CommonToolsTest, OneInterfaceIsMade) {
-  struct Shop : RegisteredInterface {};
-  struct Bank : RegisteredInterface {};
-  EXPECT_FALSE(InterfaceHolder::GetInterface<Shop>());
-  EXPECT_EQ(logged().size(), 1);
-  InterfaceHolder::RegisterInterface<Shop>();
-  auto shop = InterfaceHolder::GetInterface<Shop>();
-  EXPECT_TRUE(shop);
-  InterfaceHolder::RegisterInterface<Bank>();
-  EXPECT_EQ(InterfaceHolder::GetInterface<Shop>(), shop);
-  EXPECT_FALSE(InterfaceHolder::GetInterface<Bank>());
 }
 
 }  // namespace

@@ -19,7 +19,7 @@ TEST_F(LotsTest, FindsTheRowOfAPoint) {
   EXPECT_EQ(Lots::byRate(std::vector<Row>{{5}}, &Row::chance, 5, -1), -1);
 }
 
-TEST_F(LotsTest, ShufflesAllAndRepeatsNone) {
+TEST_F(LotsTest, ShufflesAll) {
   std::set<RecycledList<int>> orders;
   for (int i = 0; i < 200; ++i) {
     auto order = Lots::shuffled(3);
@@ -28,24 +28,6 @@ TEST_F(LotsTest, ShufflesAllAndRepeatsNone) {
   }
   EXPECT_EQ(orders.size(), 6u);
   EXPECT_TRUE(Lots::shuffled(0).empty());
-
-  std::set<int> others;
-  for (int i = 0; i < 100; ++i) others.insert(Lots::otherThan(1, 3));
-  EXPECT_THAT(others, testing::ElementsAre(0, 2));
-  EXPECT_EQ(Lots::otherThan(0, 1), 0);
-  EXPECT_EQ(Lots::otherThan(0, 0), -1);
-}
-
-TEST_F(LotsTest, RoundsDoNotRepeat) {
-  Lots::Rounds rounds;
-  std::vector<int> seats;
-  for (int i = 0; i < 40; ++i) seats.push_back(rounds.next(4));
-  EXPECT_EQ(std::set<int>(seats.begin(), seats.begin() + 4).size(), 4);
-  for (auto last = seats.begin() + 3; last + 4 <= seats.end(); last += 3)
-    EXPECT_EQ(std::set<int>(last, last + 4).size(), 4) << "the last one, then the three others";
-  EXPECT_EQ(rounds.next(1), 0);
-  EXPECT_EQ(rounds.next(1), 0);
-  EXPECT_EQ(rounds.next(0), -1);
 }
 
 }  // namespace

@@ -55,11 +55,8 @@ TEST_F(MotionTest, FromJumpsAtOnceAndLoopsRepeat) {
 TEST_F(MotionTest, StoppedOnesAndThoseOfADeadTargetDoNotReport) {
   Object& other = Object::create("other");
   Motion::move(object, Vec3(1), 0.1f).onDone(other, note("by target"));
-  Motion::move(other, Vec3(1), 0.1f).tag("bar").onDone(other, note("by tag"));
   Motion::scale(other, Vec3(1), 0.1f).onDone(object, note("the other"));
   Motion::stopAll(object);
-  Motion::stopAll("bar");
-  Motion::stopAll("");
   step(10);
   EXPECT_THAT(Journal::take(), ElementsAre("the other"));
 
@@ -108,7 +105,6 @@ TEST_F(MotionTest, SequenceRunsStepsSideBySideAndOneAfterTheOther) {
       .pause(0.5f)
       .callAt(0.5f, object, note("half"))
       .then(Motion::move(object, Vec3(0), 0.5f));
-  EXPECT_EQ(sequence.length(), 3);
   step(3, 0.5f);
   EXPECT_THAT(Journal::take(), ElementsAre("half"));
   EXPECT_EQ(object.localPosition().y, 5);

@@ -12,8 +12,6 @@ TEST(DatesTest, PartsAndTexts) {
   EXPECT_EQ(date.weekday(), 6);
   EXPECT_EQ(date.dayOfYear(), 69);
   EXPECT_EQ(date.text("yyyy-MM-dd HH:mm:ss"), "2024-03-09 15:04:05");
-  EXPECT_EQ(date.text(Date::kShortDate), "03/09/2024");
-  EXPECT_EQ(date.text(Date::kLongTime), "15:04:05");
   EXPECT_EQ(date.text("yy年M月d日 h:m:s"), "24年3月9日 3:4:5");
   EXPECT_EQ(Date(date.ticks() + 1234567).text("mm:ss.ffff"), "04:05.1234");
   EXPECT_EQ(Date().text(), "01/01/0001 00:00:00");

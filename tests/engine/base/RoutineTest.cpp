@@ -169,7 +169,6 @@ TEST_F(RoutineTest, DelayedCallsGoOnWhileTheObjectIsOff) {
   walker.stopRoutines();
   step();
   EXPECT_THAT(Journal::take(), ElementsAre("ring"));
-  EXPECT_TRUE(walker.isCallWaiting("Ring"));
   step(5);
   EXPECT_THAT(Journal::take(), ElementsAre("ring"));
 

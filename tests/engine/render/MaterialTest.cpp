@@ -33,7 +33,7 @@ TEST_F(MaterialTest, OnlyWhatTheShaderHasCanBeSet) {
   figure->setFloat("_FillAmount", 1);
   EXPECT_TRUE(figure->has("_Color") && figure->has("_Alpha") && figure->has("_Type"));
   EXPECT_FALSE(figure->has("_FillAmount"));
-  EXPECT_EQ(figure->getInt("_Type"), 1);
+  EXPECT_EQ(figure->getFloat("_Type"), 1);
   EXPECT_EQ(figure->getFloat("_FillAmount"), 0);
   EXPECT_EQ(figure->getFloat("_Alpha"), 1);
 

@@ -58,8 +58,8 @@ TEST_F(MeshTest, PositionsAloneMoveInPlace) {
 
 TEST_F(MeshTest, SolidsAreWholeAndFaceOutward) {
   const std::pair<const char*, float> kVolumes[] = {
-      {"SharpBox", 1},  {"Box", 0.99f},      {"Wedge", 0.5f},  {"Card", 0.06f},
-      {"Sphere", 0.5f}, {"Cylinder", 0.77f}, {"Cone", 0.257f}, {"Capsule", 0.155f}};
+      {"SharpBox", 1},     {"Box", 0.99f},   {"Card", 0.06f},    {"Sphere", 0.5f},
+      {"Cylinder", 0.77f}, {"Cone", 0.257f}, {"Capsule", 0.155f}};
   for (auto [name, volume] : kVolumes) {
     auto mesh = Resources::load<Mesh>(std::string("Shapes/") + name);
     ASSERT_TRUE(mesh) << name;

@@ -165,13 +165,8 @@ TEST_F(LifeTest, DyingObjectCannotBeSwitchedOnAgain) {
 
 TEST_F(LifeTest, EndsAfterAWhileEvenWhenItIsOff) {
   Ref<Object> object = Object::createInactive("a");
-  Ref<Witness> witness = object->add<Witness>();
-  witness->destroyLater(0.03f);
   object->destroyLater(0.05f);
-  step();
-  EXPECT_TRUE(witness);
-  step();
-  EXPECT_FALSE(witness);
+  step(2);
   EXPECT_TRUE(object);
   step();
   EXPECT_FALSE(object);

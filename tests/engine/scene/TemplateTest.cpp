@@ -154,7 +154,7 @@ TEST_F(TemplateTest, CopyHasItsOwnValuesAndInnerReferences) {
   Object& copy = guards->copyAt({0, 0, 8});
   EXPECT_THAT(Journal::take(), ElementsAre("created at 8", "created at 8", "created at 8"));
   EXPECT_EQ(copy.name(), "Guard(Clone)");
-  EXPECT_EQ(Project::layerName(copy.find("Body/Hand")->layer()), "Enemy");
+  EXPECT_EQ(copy.find("Body/Hand")->layer(), Project::layer("Enemy"));
   EXPECT_FALSE(copy.find("Body/Hand")->isActive());
 
   Guard& guard = *copy.get<Guard>();
@@ -224,10 +224,10 @@ TEST_F(TemplateTest, WhatIsAddedToACopyIsOnItsLayer) {
       "Captain.xml",
       R"(<copy of="Guard"><copy of="Hat" into="Body/Hand"/><object name="Badge" layer="Ground"/></copy>)");
   const Object& captain = *Resources::load<Template>("Captain")->original;
-  auto layer = [&](const char* path) { return Project::layerName(captain.find(path)->layer()); };
-  EXPECT_EQ(layer("Body/Hand/Hat/Feather"), "Enemy");
-  EXPECT_EQ(layer("Body/Hand/Hat/Shadow"), "Ground");
-  EXPECT_EQ(layer("Badge"), "Ground");
+  int enemy = Project::layer("Enemy"), ground = Project::layer("Ground");
+  EXPECT_EQ(captain.find("Body/Hand/Hat/Feather")->layer(), enemy);
+  EXPECT_EQ(captain.find("Body/Hand/Hat/Shadow")->layer(), ground);
+  EXPECT_EQ(captain.find("Badge")->layer(), ground);
 }
 
 TEST_F(TemplateTest, MistakesAreNamedWithTheirPlaceAndTheRestLoads) {

@@ -54,7 +54,6 @@ TEST_F(TransformTest, ZeroAndBrokenValues) {
   EXPECT_EQ(child.forward(), kForward);
   EXPECT_EQ(logged().size(), 6u);
   child.lookAt(child.position());
-  child.setRight(Vec3(0));
   EXPECT_EQ(child.forward(), kForward);
 }
 

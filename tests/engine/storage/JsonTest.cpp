@@ -23,7 +23,7 @@ TEST(JsonTest, ReadsNumbersAndTextsAlike) {
     EXPECT_EQ(json[one.key].text("otherwise"), one.text) << one.key;
   }
   EXPECT_EQ(json["whole"].number(), 5);
-  EXPECT_EQ(json["long"].longInteger(), 9007199254740993);
+  EXPECT_EQ(json["long"].text(), "9007199254740993");
   EXPECT_EQ(json["huge"].number(), 18446744073709551615.0);
   EXPECT_EQ(json["list"].items().size(), 2u);
   EXPECT_TRUE(json["n"].items().empty());

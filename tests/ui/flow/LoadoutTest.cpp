@@ -55,7 +55,8 @@ struct LoadoutTest : StoreTest {
       <WingConfig itemID="4000" showIndex="1" attackValues="10,20,30,40,50" defenseValues="3,4,5,6,7" bloodValue="200,210,220,230,240"/>
       <WingConfig itemID="4001" showIndex="2" bloodValue="100"/></ArrayOfWingConfig>)");
     content.write("data/goldSkin.xml", R"(<ArrayOfGoldenSkinConfig>
-      <GoldenSkinConfig itemID="900" showIndex="1" attackValues="100,200" defenseValues="7,8" bloodValue="500,600"/></ArrayOfGoldenSkinConfig>)");
+      <GoldenSkinConfig itemID="900" showIndex="1" attackValues="100,200" defenseValues="7,8" bloodValue="500,600"/>
+    </ArrayOfGoldenSkinConfig>)");
     content.write("data/petConfig.xml", R"(<ArrayOfPetAnimalConfigs>
       <PetAnimalConfigs itemID="31" maxLevel="15" evolutionStep1Lv="5" evolutionStep2Lv="10" attackSpeed="1.5,1" skillPower="30"
         attackValues="1,2,3,4,5,6,7,8,9,10,11,12,13,14,15"/>

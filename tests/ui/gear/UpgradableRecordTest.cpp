@@ -117,7 +117,8 @@ TEST_F(UpgradableRecordTest, AnUpdateReachesAllWhoKeepARecord) {
       "data/skillConfig.xml",
       R"(<ArrayOfSkillConfig><SkillConfig skillID="3" itemID="150" cdTimeStr="9"/></ArrayOfSkillConfig>)");
   content.write("data/pay_config.xml", R"(<ArrayOfPayConfigItem>
-    <PayConfigItem id="1" priceInCoin="500" buyInFragmentId="-1"/><PayConfigItem id="2" priceInCoin="50" buyInFragmentId="-1"/></ArrayOfPayConfigItem>)");
+    <PayConfigItem id="1" priceInCoin="500" buyInFragmentId="-1"/>
+    <PayConfigItem id="2" priceInCoin="50" buyInFragmentId="-1"/></ArrayOfPayConfigItem>)");
   RoleManager& roles = *RoleManager::instance;
   roles.Initialize();
   SkillManager::instance->Initialize();

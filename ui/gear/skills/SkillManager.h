@@ -16,7 +16,7 @@ class SkillManager {
     return m_skills.findBy(&SkillConfig::itemID, itemId);
   }
   bool isItemIDExistSKillManger(int itemId) const { return getSkillByItemID(itemId) != nullptr; }
-  std::shared_ptr<SkillConfig> anyOfType(int type) const;  // of another kind when there is none; for testers
+  std::shared_ptr<SkillConfig> anyOfType(int type) const;   // of another kind when there is none; for testers
   std::shared_ptr<Item> getItembyItemID(int itemId) const;  // none when no skill has that item
 
  private:

@@ -12,7 +12,8 @@ void LossText::onEnabled() {
   if (m_fallen.empty()) m_fallen = text.text();
   auto level = ModelLevelManager::instance->getModelLevelMessage();
   bool stands = level && GameDataManager::getVali(G_DataType::Health) > 0;
-  text.setText(stands && level->type() == LevelType::Time     ? tooLate
-               : stands && level->type() == LevelType::Defend ? unprotected
-                                                              : m_fallen);
+  text.setText(stands && level->type() == LevelType::Time ? tooLate
+               : stands && level->type() == LevelType::Defend
+                   ? unprotected
+                   : m_fallen);
 }

@@ -41,7 +41,7 @@ class GameRunSkillUI final : public Component {
   void ShowButtonSkill(bool isShowButton);
   void showSkill(const std::string& spriteName, const std::string& skillName, int type);
   void hideSkill(Ref<Object> obj) { obj->setActive(false); }  // for motions of the banners
-  bool useSkill();  // the first one that can be used
+  bool useSkill();                                            // the first one that can be used
 
   // Lets the player learn a skill while the fight waits. The callback runs when he has it afterwards.
   static void offer(const std::shared_ptr<SkillConfig>& skill, const Callback<>& learned);

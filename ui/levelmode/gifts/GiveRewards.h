@@ -8,8 +8,8 @@
 namespace GameHelper {
 
 // `line` tells of one item: {0} is its name and {1} how many.
-void giveRewards(const ItemManager::Items& rewards, std::string tip = "恭喜您获得:",
-                 std::string_view line = "{0}X{1}\n");
+void giveRewards(const ItemManager::Items& rewards,
+                 std::string tip = "恭喜您获得:", std::string_view line = "{0}X{1}\n");
 
 // Of two columns of a table: the items, and how many of each.
 ItemManager::Items rewardsOf(const std::vector<int>& ids, const std::vector<int>& counts);

@@ -7,13 +7,14 @@
 // "OnClose" when the back key is pressed, "GainFocus" and "LooseFocus" when it comes on top of the stack or leaves it.
 #pragma once
 
+#include "core/toolkit/InterfaceHolder.h"
 #include "engine/base/Singleton.h"
 #include "engine/scene/Signal.h"
 #include "ui/shell/panels/PanelStack.h"
 
 class UIAlertItem;
 
-class UIManager : public PanelStack {
+class UIManager : public PanelStack, public InterfaceHolder {
  public:
   static const Class description;
   static inline Singleton<UIManager> instance;

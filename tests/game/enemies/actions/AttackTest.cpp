@@ -58,9 +58,10 @@ TEST_F(AttackTest, KnowsWhenTheHeroIsNear) {
 }
 
 TEST_F(AttackTest, ComesIntoThePictureBeforeItStrikes) {
-  Enemy& enemy = enemyAt(40,
-                         "<EnemyDistanceRandomCheck mustBeSeen='true' finishEvent='Told'>"
-                         "<maxDistance min='50' max='50'/></EnemyDistanceRandomCheck><to state='Wait' when='Told'/>");
+  Enemy& enemy = enemyAt(
+      40,
+      "<EnemyDistanceRandomCheck mustBeSeen='true' finishEvent='Told'>"
+      "<maxDistance min='50' max='50'/></EnemyDistanceRandomCheck><to state='Wait' when='Told'/>");
   step();
   EXPECT_EQ(graphOf(enemy).state(), "Enter");
   enemy.object().setPosition({0, 0, 3});

@@ -267,4 +267,17 @@ TEST_F(UIManagerTest, OnlyThePanelsOfTheCurrentGroupAreKept) {
   EXPECT_THAT(logged(), IsEmpty());
 }
 
+TEST_F(UIManagerTest, MakesOneInterface) {
+  struct Shop : RegisteredInterface {};
+  struct Bank : RegisteredInterface {};
+  EXPECT_FALSE(UIManager::GetInterface<Shop>());
+  EXPECT_EQ(logged().size(), 1);
+  UIManager::RegisterInterface<Shop>();
+  auto shop = UIManager::GetInterface<Shop>();
+  EXPECT_TRUE(shop);
+  UIManager::RegisterInterface<Bank>();
+  EXPECT_EQ(UIManager::GetInterface<Shop>(), shop);
+  EXPECT_FALSE(UIManager::GetInterface<Bank>());
+}
+
 }  // namespace
