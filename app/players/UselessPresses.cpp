@@ -172,7 +172,6 @@ void UselessPresses::tell() const {
 
 namespace {
 
-// Words of play scripts: try buttons 300, and at the end: buttons work
 Global<UselessPresses> tried;
 const PlayCommand words[] = {
     {"try buttons", [](PlayLine& line) { tried->search(line.integer()); }},

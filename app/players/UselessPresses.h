@@ -2,6 +2,11 @@
 // game: half a second after a press, it has to look different from a copy in which nobody has pressed.
 //
 // A game that is drawn cannot be copied. There he only goes the same way again, and `--shots` brings a picture of each step.
+//
+// Play scripts have these words for it:
+//
+//   try buttons 40     from the panel on that is shown. Other ways come with --seed
+//   buttons work       at the end: fails with all that was found
 #pragma once
 
 #include <map>
