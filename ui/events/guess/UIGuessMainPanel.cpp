@@ -49,6 +49,10 @@ std::shared_ptr<Item> itemWith(int id) {
   return ItemManager::instance->GetItem(id);
 }
 
+void tellLackOf(int item) {
+  GameHelper::refuse(itemWith(item)->name + "不足!");
+}
+
 void showPicture(Image& image, int item, float largest) {
   ImageUtil::SetSprite(image, itemWith(item)->spriteName);
   image.rectangle().takeNaturalSize();
@@ -143,7 +147,7 @@ void UIGuessMainPanel::OnStartClick() {
 void UIGuessMainPanel::OnBigOrSmallClick(const std::string& button) {
   if (guessState != GuessState::Choosing || gamePause || m_lamps->isBeginning())
     return GameHelper::askToWait();
-  if (!m_rules.canGuess()) return;
+  if (!m_rules.canGuess()) return tellLackOf(m_rules.config().use_itemid);
   platform.vibrate();
   DoClickHitwave();
   GuessResult result = m_rules.guess();
@@ -241,7 +245,8 @@ void UIGuessMainPanel::ShowAlertPanelObj(bool isLost) {
 }
 
 void UIGuessMainPanel::OnAlertContinueClick() {
-  if (SecondLine_LoseObj->isActiveSelf() && !m_rules.payToContinue()) return;
+  if (SecondLine_LoseObj->isActiveSelf() && !m_rules.payToContinue())
+    return tellLackOf(m_rules.config().continue_itemid);
   RefreshTopInfo();
   gamePause = false;
   AlertPanelObj->setActive(false);
@@ -269,7 +274,8 @@ bool UIGuessMainPanel::canRefresh() const {
 
 void UIGuessMainPanel::OnRefreshClick() {
   if (!isIdle()) return GameHelper::askToWait();
-  if (!canRefresh()) return;
+  if (tables().others().empty()) return GameHelper::refuse("没有别的奖品了！");
+  if (!canRefresh()) return tellLackOf(ItemID::Coin);
   ItemManager::instance->UseItem(ItemID::Coin, RefreshCostNum);
   changePrize();
 }

@@ -87,19 +87,25 @@ TEST_F(UIGuessMainPanelTest, WhoeverLosesPaysToGoOnOnceEvenTomorrow) {
   EXPECT_FALSE(widget("UIGuessMainPanel/Alert")) << "he has paid";
 }
 
-TEST_F(UIGuessMainPanelTest, WhatThePlayerCannotPayIsGrey) {
+TEST_F(UIGuessMainPanelTest, WhatThePlayerCannotPayIsGreyAndSaysSo) {
   auto isGrey = [](const std::string& path) {
     return widget(path)->get<Image>()->shown()->name == "ButtonGrey";
+  };
+  auto refuses = [&](const std::string& path, const std::string& why = "金币不足!") {
+    UIManager::instance->HideAlertTips();
+    EXPECT_TRUE(isGrey(path)) << path;
+    tap(path);
+    EXPECT_EQ(lastTip(), why) << path;
   };
   decide(false);
   ItemManager::instance->UseItem(ItemID::Coin, count(ItemID::Coin) - 39);
   open();
   tap(at("/Start"));
   EXPECT_FALSE(isGrey(at("/m_BigButton/Main")));
-  EXPECT_TRUE(isGrey(at("/Offer/Refresh")));
+  refuses(at("/Offer/Refresh"), "没有别的奖品了！");
   tap(at("/m_BigButton/Main"));
   stepFor(1.5f);
-  EXPECT_TRUE(isGrey("UIGuessMainPanel/Alert/Plate/Continue"));
+  refuses("UIGuessMainPanel/Alert/Plate/Continue");
   give(ItemID::Coin, 1);
   press(kBack);
   open();
@@ -107,7 +113,7 @@ TEST_F(UIGuessMainPanelTest, WhatThePlayerCannotPayIsGrey) {
   EXPECT_FALSE(isGrey("UIGuessMainPanel/Alert/Plate/Continue"));
   stepFor(1.1f);
   tap("UIGuessMainPanel/Alert/Plate/Continue");
-  EXPECT_TRUE(isGrey(at("/m_BigButton/Main")));
+  refuses(at("/m_BigButton/Main"));
 }
 
 TEST_F(UIGuessMainPanelTest, AnotherPrizeIsPaidOnce) {
@@ -126,6 +132,7 @@ TEST_F(UIGuessMainPanelTest, AnotherPrizeIsPaidOnce) {
     const_cast<GuessConfig*>(one)->competition_version = 9;
   tap(at("/Offer/Refresh"));
   EXPECT_EQ(count(ItemID::Coin), coins - panel().RefreshCostNum) << "there is no other";
+  EXPECT_EQ(lastTip(), "没有别的奖品了！");
 }
 
 }  // namespace
