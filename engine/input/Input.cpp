@@ -40,9 +40,9 @@ bool apply(const KeyEvent& event) {
 }
 
 bool begin(const TouchEvent& event) {
-  bool isAlone = std::all_of(fingers.begin(), fingers.end(), isOver);
-  if (!isMultiTouch && !isAlone) return true;  // a second finger is ignored
   if (!isMultiTouch && !fingers.empty()) {
+    for (Touch& touch : fingers)
+      if (touch.phase != Touch::Phase::Began && !isOver(touch)) touch.phase = Touch::Phase::Cancelled;
     late.push_back(event.finger);
     return false;
   }
@@ -86,9 +86,6 @@ const std::vector<Touch>& Input::touches() {
 
 void Input::setMultiTouch(bool on) {
   isMultiTouch = on;
-  if (on) return;
-  for (std::size_t i = 1; i < fingers.size(); ++i)
-    feedTouch(fingers[i].finger, Touch::Phase::Cancelled, fingers[i].position);
 }
 
 bool Input::isPointerDown() {

@@ -38,7 +38,7 @@ class Input {
   static bool wasReleased(int key);  // true only in the frame in which the key comes up
 
   static const std::vector<Touch>& touches();
-  static void setMultiTouch(bool on);  // if it is off, only the first finger counts
+  static void setMultiTouch(bool on);  // if it is off, a new finger takes over from those that lie there
   static bool isPointerDown();         // whether a finger or the mouse button is down
   static Vec2 pointerPosition();
   static const std::string& typedText();  // what the keyboard has written in this frame

@@ -3,6 +3,7 @@
 #include "engine/base/Guard.h"
 #include "engine/physics/CollisionWorld.h"
 #include "engine/scene/Class.h"
+#include "engine/scene/Standstill.h"
 
 namespace {
 
@@ -54,10 +55,15 @@ void tell(const Event& event, Contact& contact, Ref<Collider> listener, Ref<Coll
   if (event.hook == Hook::ContactEnter) contact.latest = nullptr;
 }
 
+// Whoever stands still hears of it when he goes on.
+void goOn(Contact& contact, bool& isKnown, Ref<Collider> listener, Ref<Collider> other) {
+  if (!listener || !other || Standstill::holds(listener->object())) return;
+  tell(std::exchange(isKnown, true) ? kStay : kEnter, contact, listener, other);
+}
+
 void goOn(Contact& contact) {
-  tell(std::exchange(contact.isKnownToOne, true) ? kStay : kEnter, contact, contact.one, contact.other);
-  if (!contact.one || !contact.other) return;
-  tell(std::exchange(contact.isKnownToOther, true) ? kStay : kEnter, contact, contact.other, contact.one);
+  goOn(contact, contact.isKnownToOne, contact.one, contact.other);
+  goOn(contact, contact.isKnownToOther, contact.other, contact.one);
 }
 
 void finish(Contact& contact) {

@@ -7,6 +7,7 @@
 #include "engine/play/ScriptHand.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Scene.h"
+#include "engine/scene/Standstill.h"
 
 namespace {
 
@@ -77,16 +78,18 @@ const PlayCommand engineCommands[] = {
     {"set screen", [](PlayLine& line) { setScreen(readPlace(line)); }},
 };
 
-const PlayCondition engineConditions[] = {
-    {"not", [](PlayLine& line) { return std::not_fn(PlayCondition::read(line)); }},
-    {"object",
-     [](PlayLine& line) { return [path = line.word()] { return static_cast<bool>(Scene::find(path)); }; }},
-};
-
 Ref<Object> findObject(const std::string& path) {
   if (Ref<Object> found = Scene::find(path)) return found;
   throw std::runtime_error("there is no object \"" + path + "\"");
 }
+
+const PlayCondition engineConditions[] = {
+    {"not", [](PlayLine& line) { return std::not_fn(PlayCondition::read(line)); }},
+    {"object",
+     [](PlayLine& line) { return [path = line.word()] { return static_cast<bool>(Scene::find(path)); }; }},
+    {"still",
+     [](PlayLine& line) { return [path = line.word()] { return Standstill::holds(*findObject(path)); }; }},
+};
 
 const PlayValue distanceValue("distance", [](PlayLine& line) {
   std::string from = line.word(), to = line.word();

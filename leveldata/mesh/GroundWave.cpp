@@ -1,10 +1,10 @@
 #include "leveldata/mesh/GroundWave.h"
 
-#include "engine/base/Clock.h"
 #include "engine/render/Camera.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
+#include "engine/scene/Standstill.h"
 #include "leveldata/track/TrackChunk.h"
 #include "leveldata/track/TrackChunkBehavior.h"
 
@@ -30,7 +30,7 @@ void GroundWave::onCreated() {
 void GroundWave::UpdateCurve() {
   if (!m_isSeen || !m_waveCurve || !m_mainCamera) return;
   const WaveCurve& wave = *m_waveCurve;
-  const double now = Clock::now();
+  const double now = Standstill::now();
   const std::size_t rowLength = m_vertices.size() / m_rows;
 
   // The first and the last row never move, so that there is no gap between two chunks.

@@ -21,10 +21,10 @@ void RunPause::standStill() {
 }
 
 bool RunPause::begin() {
-  // Between two blows of that lesson the fight rests already, and rests again when the player comes back.
-  if (Master::GameState() == GameState::Pause && TutorialManager::instance->IsTeaching(TypeTeaching::Attacks))
-    return true;
-  if (!Master::IsGameRun() || LevelModelManager::instance->isTrainCG) return false;
+  // Between two blows of that lesson the enemies wait already, and wait again when the player comes back.
+  bool isBetweenBlows =
+      Master::GameState() == GameState::Pause && TutorialManager::instance->IsTeaching(TypeTeaching::Attacks);
+  if (!isBetweenBlows && (!Master::IsGameRun() || LevelModelManager::instance->isTrainCG)) return false;
   Master::GameState(GameState::Pause);
   MusicManager::PauseBGM();
   standStill();

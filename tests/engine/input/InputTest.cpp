@@ -57,28 +57,24 @@ TEST_F(InputTest, FingerGoesThroughItsPhases) {
   EXPECT_THAT(touches(), ElementsAre("0 began 50"));
 }
 
-TEST_F(InputTest, WithoutMultiTouchOnlyTheFirstFingerCounts) {
+TEST_F(InputTest, WithoutMultiTouchANewFingerTakesOver) {
   Input::feedTouch(1, Phase::Began, {1, 0});
   Input::feedTouch(2, Phase::Began, {2, 0});
   step();
   EXPECT_THAT(touches(), ElementsAre("1 began 1", "2 began 2"));
   step();
   Input::setMultiTouch(false);
-  step();
-  EXPECT_THAT(touches(), ElementsAre("1 held 1", "2 cancelled 2"));
   Input::feedTouch(3, Phase::Began, {3, 0});
   step();
-  EXPECT_THAT(touches(), ElementsAre("1 held 1"));
-  Input::feedTouch(1, Phase::Ended, {1, 0});
-  Input::feedTouch(4, Phase::Began, {4, 0});
+  EXPECT_THAT(touches(), ElementsAre("1 cancelled 1", "2 cancelled 2"));
+  Input::feedTouch(1, Phase::Moved, {9, 0});
+  Input::feedTouch(2, Phase::Ended, {2, 0});
   step();
-  EXPECT_THAT(touches(), ElementsAre("1 ended 1"));
-  step();
-  EXPECT_THAT(touches(), ElementsAre("4 began 4"));
-  Input::feedTouch(4, Phase::Ended, {4, 0});
+  EXPECT_THAT(touches(), ElementsAre("3 began 3"));
+  Input::feedTouch(3, Phase::Ended, {3, 0});
   Input::feedTouch(0, Phase::Began, {5, 0});
   Input::feedTouch(0, Phase::Ended, {5, 0});
-  for (const char* expected : {"4 ended 4", "0 began 5", "0 ended 5"}) {
+  for (const char* expected : {"3 ended 3", "0 began 5", "0 ended 5"}) {
     step();
     EXPECT_THAT(touches(), ElementsAre(expected));
   }

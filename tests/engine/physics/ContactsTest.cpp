@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/physics/MeshCollider.h"
 #include "engine/physics/Physics.h"
+#include "engine/scene/Standstill.h"
 #include "tests/support/EngineTest.h"
 
 namespace {
@@ -62,6 +63,20 @@ TEST_F(ContactsTest, BothSidesHearOfItsStartItsCourseAndItsEnd) {
   EXPECT_THAT(nextEvents(), ElementsAre("body feels blade", "blade feels body")) << "almost apart";
   parent.translate({0, 0, 0.02f});
   EXPECT_THAT(nextEvents(), ElementsAre("body leaves blade", "blade leaves body"));
+}
+
+TEST_F(ContactsTest, WhoStandsStillHearsOfItWhenHeGoesOn) {
+  Object& fighter = thing("fighter", {0, 0, 0}, false);
+  Object& trap = thing("trap", {0, 0, 0.8f}, true);
+  step();
+  Standstill::begin({fighter, trap});
+  EXPECT_THAT(nextEvents(), IsEmpty()) << "whoever counts the time of a contact would count the pause";
+  thing("gift", {0, 0, -0.8f}, true);
+  EXPECT_THAT(nextEvents(), ElementsAre("gift meets fighter"));
+  Standstill::end();
+  EXPECT_THAT(
+      nextEvents(),
+      ElementsAre("fighter feels trap", "trap feels fighter", "fighter meets gift", "gift feels fighter"));
 }
 
 TEST_F(ContactsTest, NeedsATriggerAndLayersThatMeet) {

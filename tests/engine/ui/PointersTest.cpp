@@ -157,6 +157,26 @@ TEST_F(PointersTest, NobodyBuysWhatHasJustComeUnderHisFinger) {
   EXPECT_EQ(bought, 0) << "he had pressed before";
 }
 
+// A panel comes over a fight, in which one thumb holds an arrow and the other one strikes.
+TEST_F(PointersTest, AThumbThatStillLiesThereKeepsTheOtherOneFromNoButton) {
+  for (auto [name, x] : {std::pair("strike", 200), std::pair("leave", 0)})
+    place(name, canvas, {x, 0}, {100, 100}).add<Button>().clicked.add(canvas, [name = name] {
+      Journal::note(name);
+    });
+  auto tap = [&](float x) {
+    for (auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) touch(phase, {x, 0}, 1), stepFor(0.1f);
+  };
+  touch(Touch::Phase::Began, {-200, 0}, 0);
+  tap(200);
+  Journal::take();
+  Input::setMultiTouch(false);
+  Button::playInterrupted();
+  for (int i = 0; i < 5; ++i) tap(200);
+  EXPECT_THAT(Journal::take(), IsEmpty()) << "he strikes on";
+  tap(0);
+  EXPECT_THAT(Journal::take(), ElementsAre("leave"));
+}
+
 TEST_F(PointersTest, WhatLiesInFrontBlocksWhatLiesBehind) {
   place("back", canvas, {0, 0}, {100, 100}).add<Listener>();
   Object& front = place("front", canvas, {0, 0}, {100, 100});

@@ -4,6 +4,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Project.h"
+#include "engine/scene/Standstill.h"
 #include "leveldata/mesh/ExtraSidewallMeshGenerator.h"
 #include "leveldata/mesh/SidewallMeshGeneratorCave.h"
 #include "leveldata/mesh/SidewallMeshGeneratorHill.h"
@@ -193,6 +194,15 @@ TEST_F(TrackChunkBehaviorTest, OneWaveRunsAlongTheRiverAndOneAcross) {
   // In the middle row v is 0.5, and u falls from 1 on the left to 0 on the right.
   EXPECT_NEAR(raised(middleRow), 0.5 + 4 * 2 * 1.5, 1e-3);
   EXPECT_NEAR(raised(middleRow + rowLength - 1), 0.5 + 4 * 2 * 0.5, 1e-3);
+
+  wave.speed_H = 1;
+  step(3);
+  float before = raised(middleRow);
+  Standstill::begin({road.object()});
+  stepFor(3);
+  Standstill::end();
+  step(3);
+  EXPECT_NEAR(raised(middleRow), before, 0.1f) << "after a pause it goes on from there";
 }
 
 TEST_F(TrackChunkBehaviorTest, WavesEndWithTheirRiver) {
