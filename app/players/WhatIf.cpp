@@ -29,8 +29,9 @@ void openFilesAgain() {
   for (const auto& entry : std::filesystem::directory_iterator("/proc/self/fd"))
     if (entry.is_regular_file()) open.push_back(std::stoi(entry.path().filename()));
   for (int file : open) {
+    if ((fcntl(file, F_GETFL) & O_ACCMODE) != O_RDONLY) continue;
     int own = ::open(fmt::format("/proc/self/fd/{}", file).c_str(), O_RDONLY);
-    if (own < 0 || (fcntl(file, F_GETFL) & O_ACCMODE) != O_RDONLY) continue;
+    if (own < 0) continue;
     lseek(own, lseek(file, 0, SEEK_CUR), SEEK_SET);
     dup2(own, file);
     close(own);
