@@ -65,17 +65,8 @@ void showPicture(Image& image, int item, float largest) {
 
 // --- opening and closing
 
-void UIGuessMainPanel::onFirstFrame() {
-  m_isReady = true;
-  start();
-}
-
 void UIGuessMainPanel::onEnabled() {
   IptvPanel::onEnabled();
-  if (m_isReady) start();
-}
-
-void UIGuessMainPanel::start() {
   tables().init(tables().curCompetition_version);
   m_lampPace.speed = PaoMaDengSpeed;
   m_cardPace.speed = PuKePaiSpeed;

@@ -58,11 +58,9 @@ class UIGuessMainPanel final : public IptvPanel {
 
   void onCreated() override { instance = this; }
   void onEnabled() override;
-  void onFirstFrame() override;
   void onFrame() override;
 
  private:
-  void start();
   void init();
   void ChangeGuessState(GuessState state);
   bool isIdle() const;
@@ -89,6 +87,6 @@ class UIGuessMainPanel final : public IptvPanel {
   Marquee m_marquee;
   ScreenShake m_shake;
   int flashcount = 0;
-  bool m_isReady = false, gamePause = false;
+  bool gamePause = false;
   RoutineSlot m_resolving, m_refreshing;
 };

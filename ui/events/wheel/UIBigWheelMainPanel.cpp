@@ -112,17 +112,12 @@ void UIBigWheelMainPanel::onCreated() {
   m_rules.SetShowChanceNeedPlayTimes = SetShowChanceNeedPlayTimes;
 }
 
-void UIBigWheelMainPanel::onFirstFrame() {
-  m_isReady = true;
-  start();
-}
-
 // The panel can have been hidden in the middle of a spin.
 void UIBigWheelMainPanel::onEnabled() {
   IptvPanel::onEnabled();
   GameEventDispatcher::listen<TableUpdateEvent>(*this, &UIBigWheelMainPanel::RefreshCostInfo);
   GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &UIBigWheelMainPanel::giveWayToAnother);
-  if (m_isReady) start();
+  start();
 }
 
 void UIBigWheelMainPanel::start() {

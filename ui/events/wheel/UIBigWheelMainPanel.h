@@ -71,7 +71,6 @@ class UIBigWheelMainPanel final : public IptvPanel {
 
   void onCreated() override;
   void onEnabled() override;
-  void onFirstFrame() override;
   void onFrame() override;
 
  private:
@@ -111,6 +110,6 @@ class UIBigWheelMainPanel final : public IptvPanel {
   Marquee m_marquee;
   ScreenShake m_shake;
   int curResult = 0, m_sector = 0;
-  bool m_isReady = false, tweenFinished = false;
+  bool tweenFinished = false;
   RoutineSlot m_turning, m_refreshing;
 };

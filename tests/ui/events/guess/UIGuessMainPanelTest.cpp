@@ -30,6 +30,12 @@ struct UIGuessMainPanelTest : WheelTest {
   }
 };
 
+TEST_F(UIGuessMainPanelTest, IsFilledInItsFirstPicture) {
+  UIManager::instance->ShowPanel("UIGuessMainPanel");  // as the show before it does, late in a frame
+  EXPECT_TRUE(widget(at("/Start")));
+  EXPECT_FALSE(widget(at("/m_BigButton")));
+}
+
 TEST_F(UIGuessMainPanelTest, TwoRightAnswersByFingerWinThePrize) {
   decide(true);
   open();
