@@ -412,7 +412,7 @@ void Enemy::flash() {
   CheckDead() ? m_look.stopFlash() : m_look.flash();
 }
 
-// Whom the blow has not stopped does not roll away either, or nobody could hit it any more.
+// An enemy that the blow has not stopped does not roll away either, or nobody could hit it any more.
 Routine Enemy::pulse() {
   m_graph.isHurt.set(true);
   co_await nextFrame();
@@ -421,7 +421,7 @@ Routine Enemy::pulse() {
   if (!m_graph.isHurtState) m_graph.isRolling.set(false);
 }
 
-// Whom a skill still carries comes down by himself.
+// An enemy that a skill still carries comes down by itself.
 void Enemy::PlayerResurrectHurt() {
   const PlayerAttackData* last = PlayerControl::instance->playerAction->GetLastAttackData();
   if (!last || IgnoreEnemyHurt() || CheckDead() || IType() != kNoSkill) return;

@@ -1,4 +1,4 @@
-// Lends the hero a pet, a weapon or wings for the rest of the run. Who asks for it hears true when the hero has it.
+// Lends the hero a pet, a weapon or wings for the rest of the run. Whoever asks for it hears true when the hero has it.
 #pragma once
 
 #include <memory>
