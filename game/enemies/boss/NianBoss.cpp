@@ -426,12 +426,12 @@ void NianBoss::ShowLostBloodUI() {
   if (bossBar()) bossBar()->RefreshBlood(curHp);
 }
 
-// A hand that strikes cannot be hit.
+// While one hand strikes, only the other one can be hit, and none while the beast uses fire.
 Refs<Object> NianBoss::hitPoints() const {
   Refs<Object> points{object()};
-  bool isAttack = actionState == 攻击, isSlap = isAttack && m_attack <= AttackType::右手拍地板;
-  if (!isAttack || (isSlap && m_attack != AttackType::左手拍地板)) points.push_back(leftHandPoint);
-  if (!isAttack || (isSlap && m_attack != AttackType::右手拍地板)) points.push_back(rightHandPoint);
+  bool isAttack = actionState == 攻击;
+  if (!isAttack || m_attack == AttackType::右手拍地板) points.push_back(leftHandPoint);
+  if (!isAttack || m_attack == AttackType::左手拍地板) points.push_back(rightHandPoint);
   if (actionState == 倒地虚弱) points.push_back(headWeakPoint);
   return points;
 }

@@ -182,6 +182,7 @@ bool PlayerAction::CantPlayerHurt() const {
   return isOneOf(curState, CG, Bounce, Fall, WeakFail, EndSkill, BossAction, HeadWeakFail, Push, Roll) ||
          isBounceToBoss;
 }
+
 // --- standing and running
 
 void PlayerAction::beginStand(int) {
