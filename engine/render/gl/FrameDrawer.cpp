@@ -173,7 +173,7 @@ void FrameDrawer::drawBodies(const View& view, std::span<Renderer* const> bodies
   useClip(clip);
   glDepthMask(true);
   glClear(GL_DEPTH_BUFFER_BIT);
-  m_list.begin(view, 2 * m_film->height());  // who looks at a panel looks closely
+  m_list.begin(view, 2 * m_film->height());  // whoever looks at a panel looks closely
   gather(m_list, bodies, [](Renderer&) { return true; });
   m_painter.look(view, {.light = kPanelLight});
   m_painter.draw(m_list);
