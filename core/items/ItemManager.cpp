@@ -38,8 +38,11 @@ void ItemManager::completeUpdate() {
   m_items.findPackagedRows();
   Items packaged;
   FileUtil::loadConfig("items", packaged, {}, true);
+  std::set<std::string> tags;
+  for (const auto& item : packaged) tags.insert(item->tag);
+  tags.erase("");
   for (const auto& item : packaged)
-    if (auto known = m_items.find(item->itemId); known && known->tag.empty()) known->tag = item->tag;
+    if (auto known = m_items.find(item->itemId); known && !tags.contains(known->tag)) known->tag = item->tag;
 }
 
 std::shared_ptr<Item> ItemManager::GetItem(int itemId) const {

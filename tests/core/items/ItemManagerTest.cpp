@@ -106,12 +106,17 @@ TEST_F(ItemManagerTest, AnUpdateWithoutAnItemLeavesItToThePlayer) {
   EXPECT_EQ(items().getItemsByTag(TagString::Pet).size(), 1u) << "as many figures are loaded";
 }
 
-TEST_F(ItemManagerTest, AnUpdateWithoutTagsLeavesEachItemItsKind) {
-  Files::write(PathConfig::getFilePath(ConfigType::XML, "items"),
-               "<ArrayOfItem><Item itemId='31' name='new'/><Item itemId='32' tag='pet'/></ArrayOfItem>");
-  startAgain();
-  EXPECT_EQ(items().GetItem(31)->name, "new");
-  EXPECT_EQ(items().getItemsByTag(TagString::Pet).size(), 2u) << "as many figures are loaded";
+TEST_F(ItemManagerTest, AnUpdateWithoutATagThatIsKnownLeavesTheItemItsKind) {
+  for (const char* tag : {"", "tag='beast'"}) {
+    Files::write(
+        PathConfig::getFilePath(ConfigType::XML, "items"),
+        fmt::format("<ArrayOfItem><Item itemId='31' name='new' {}/><Item itemId='32' tag='pet'/>"
+                    "</ArrayOfItem>",
+                    tag));
+    startAgain();
+    EXPECT_EQ(items().GetItem(31)->name, "new");
+    EXPECT_EQ(items().getItemsByTag(TagString::Pet).size(), 2u) << "as many figures are loaded";
+  }
 }
 
 TEST_F(ItemManagerTest, AnnouncesChangesInsideOfChanges) {

@@ -6,6 +6,8 @@
 #include "ui/gear/hats/HatManager.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/ships/ShipManager.h"
+#include "ui/gear/ships/UIShipUpgrade.h"
 #include "ui/menu/RoleChecks.h"
 #include "ui/shell/dialogs/UIQuickToBuyView.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
@@ -150,6 +152,24 @@ TEST_F(TableUpdateTest, NobodyPaysAPriceThatHeHasNotSeen) {
   EXPECT_EQ(text("PaymentQuestion/Plate/Info/m_labelInfo"), "点击即为二次确认,花费60元购买VIP");
   agreeToPay();
   EXPECT_TRUE(DeviceQuestion::top());
+}
+
+TEST_F(TableUpdateTest, NorInAContest) {
+  GameDataManager::SetGameMode(GameModel::捕鱼模式);
+  ItemManager::instance->UseItem(ItemID::Coin, count(ItemID::Coin));
+  auto ship = ShipManager::instance->getShipConfigByIndex(1);
+  ItemManager::instance->AddItem(ship->itemID, 1);
+  int level = GameHelper::getLevel(*ship);
+  UIShipUpgrade::Show(ship, {});
+  auto press = [] { tap("UIShipUpgrade/Plate/m_buttonUpgrade"); };
+  press();
+  agreeToPay();
+  update("pay_config", "PayConfigItem", R"(<PayConfigItem id="308" priceInCoin="7000"/>)");
+  choose("支付");
+  EXPECT_EQ(GameHelper::getLevel(*ship), level);
+  press();
+  EXPECT_EQ(GameHelper::getLevel(*ship), level + 1);
+  EXPECT_EQ(GameDataManager::getVali(G_DataType::Coin_Collection), 3000);
 }
 
 }  // namespace

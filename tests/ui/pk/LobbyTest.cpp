@@ -8,6 +8,7 @@
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/skills/SkillManager.h"
 #include "ui/menu/UIMain.h"
 #include "ui/pk/lobby/LoginPlayerInfoPanel.h"
 #include "ui/pk/lobby/PKGameMainPanel.h"
@@ -16,6 +17,7 @@
 #include "ui/pk/lobby/PrepareForMatchPanel.h"
 #include "ui/pk/ranks/ChallengeManager.h"
 #include "ui/pk/ranks/UserInfoManager.h"
+#include "ui/shell/dialogs/UIQuickToBuyView.h"
 
 namespace {
 
@@ -255,6 +257,13 @@ TEST_F(LobbyTest, ThePlayerChoosesASkillOrBuysIt) {
   stepFor(0.5f);
   press(kConfirm);
   EXPECT_EQ(count(ItemID::Coin), coins) << "it has come meanwhile";
+  EXPECT_FALSE(widget("UIQuickToBuyView"));
+
+  ItemManager::instance->UseItem(skill, 1);
+  tap("PKSkillPanel/Confirm");
+  SkillManager::instance->getSkillByItemID(skill)->unlockPayConfigId = -1;
+  UIQuickToBuyView::instance->OnClickOK();
+  EXPECT_FALSE(widget("UIQuickToBuyView")) << "an update sells it no more";
 }
 
 TEST_F(LobbyTest, TheSearchEndsInADuel) {

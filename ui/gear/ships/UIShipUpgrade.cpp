@@ -57,17 +57,19 @@ void UIShipUpgrade::buy(const Thing& thing, DealReason reason) {
 }
 
 // During a contest the player's coins are in its own count.
-void UIShipUpgrade::payWithCatch() {
+void UIShipUpgrade::payWithCatch(int seen) {
   if (!m_shipConfig->isGet() || GameHelper::isMaxLevel(*m_shipConfig)) return;
   int level = GameHelper::getLevel(*m_shipConfig);
   auto price = PayConfigManager::instance->getPayConfig(m_shipConfig->getPayConfigIDUpgradeByLevel(level));
   if (!price || price->priceInCoin < 1) return;
-  if (GameDataManager::getVali(G_DataType::Coin_Collection) < price->priceInCoin)
-    return CoinPack::buyForContest(*this, m_payPos, price->priceInLess, [this](bool isPaid) {
-      if (isPaid) payWithCatch();
+  int cost = price->priceInCoin;
+  if (seen > 0 && cost != seen) return GameHelper::ShowNewPrice();
+  if (GameDataManager::getVali(G_DataType::Coin_Collection) < cost)
+    return CoinPack::buyForContest(*this, m_payPos, price->priceInLess, [this, cost](bool isPaid) {
+      if (isPaid) payWithCatch(cost);
     });
   LogSender::SaveIntentPayInfo(
       PayReason::Unlock_Level, m_shipConfig->itemID, level + 1, CoinPack::kInContest, m_payPos, "");
-  CoinPack::spend(price->priceInCoin);
+  CoinPack::spend(cost);
   m_shipConfig->dealSuccess(DealReason::Upgrade, level + 1);
 }

@@ -22,7 +22,7 @@ class UIShipUpgrade final : public GearPanel {
   std::vector<Ref<Text>> m_listTextProperty;
 
  private:
-  void payWithCatch();
+  void payWithCatch(int seen = 0);  // the price to which he has agreed, if he was asked
 
   std::shared_ptr<ShipConfig> m_shipConfig;
 };

@@ -31,7 +31,7 @@ LuckyMananger::LuckyMananger() {
 }
 
 std::shared_ptr<LuckyReward> LuckyMananger::getCurLuckyReward() const {
-  return getCount() > 0 ? getLuckyRewardByID(current % getCount()) : nullptr;
+  return getCount() > 0 ? m_dictLucky.rows()[current % getCount()] : nullptr;
 }
 
 void LuckyMananger::setNextLuckReward() {

@@ -7,6 +7,7 @@
 #include "engine/base/Numbers.h"
 #include "engine/ui/Text.h"
 #include "services/payment/Charge.h"
+#include "services/payment/PaymentManager.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/levelmode/ModelLevelInterface.h"
@@ -156,9 +157,11 @@ void UIGameResultReward::OnClickVIP() {
   const VIPManager& vip = *VIPManager::instance;
   if (m_VIPLevelGet > 0 && vip.getVipLevel() >= m_VIPLevelGet) return callback_vipReward();
   if (m_VIPLevelGet >= vip.getMaxLevel()) return;
-  m_soldLevel = std::max(m_VIPLevelGet, 1);
-  GameHelper::dealPay(vip.getMessage(m_soldLevel), DealReason::Unlock, PayPosCustom::关卡结算界面, {},
-                      m_message.Full_Message->getVIPRewardByVIPLevel(m_soldLevel));
+  int level = std::max(m_VIPLevelGet, 1);
+  // While another payment is open, this one does not begin, and that one brings no reward.
+  if (PaymentManager::instance->CheckCanPay()) m_soldLevel = level;
+  GameHelper::dealPay(vip.getMessage(level), DealReason::Unlock, PayPosCustom::关卡结算界面, {},
+                      m_message.Full_Message->getVIPRewardByVIPLevel(level));
 }
 
 void UIGameResultReward::callback_vipReward() {

@@ -38,7 +38,9 @@ void PKSkillPanel::OnClickConfirm() {
        .ok = "购 买"},
       {*this, [=, this](bool isWanted) {
          bool isOther = isWanted && !chosen->isGet() && PriceText::ofUnlocking(*chosen) != cost;
-         isOther ? OnClickConfirm() : UnLockSkill(isWanted);
+         if (!isOther) return UnLockSkill(isWanted);
+         UIQuickToBuyView::Hide();
+         OnClickConfirm();
        }});
 }
 

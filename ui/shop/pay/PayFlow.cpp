@@ -92,7 +92,7 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   // An update may change the price while he is asked, or pays for what he lacks. The button has the new one.
   bool costsStillTheSame() const {
     if (cost() == m_seen) return true;
-    if (UIManager::instance) GameHelper::refuse("价格已更新，请重新确认");
+    GameHelper::ShowNewPrice();
     return false;
   }
 
@@ -300,6 +300,10 @@ void GameHelper::SetOpenShopCallback(Callback<ItemID::Id> callback) {
 
 void GameHelper::ShowNotOpen() {
   refuse("计费点暂未开放!");
+}
+
+void GameHelper::ShowNewPrice() {
+  if (UIManager::instance) refuse("价格已更新，请重新确认");
 }
 
 int GameHelper::SwitchEqumentEvolutionID(int itemID) {

@@ -47,7 +47,8 @@ void sendPayLog(const IPayData& payData, DealReason reason, PayPosCustom pos, in
 
 // While it is set, whoever lacks coins or diamonds is led to the shop and not asked for money.
 void SetOpenShopCallback(Callback<ItemID::Id> callback);
-void ShowNotOpen();  // "it cannot be bought yet"
+void ShowNotOpen();   // "it cannot be bought yet"
+void ShowNewPrice();  // "the price has changed, please confirm it again"
 
 // Weapons come in threes, the later two being the earlier one's evolutions. Money is charged for the one that is bought.
 int SwitchEqumentEvolutionID(int itemID);

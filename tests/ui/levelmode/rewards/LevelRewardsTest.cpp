@@ -6,6 +6,7 @@
 #include "ui/levelmode/rewards/UIGameResultReward.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 #include "ui/shop/vip/VIPManager.h"
+#include "ui/shop/vip/VIPPurchaseUI.h"
 
 namespace {
 
@@ -94,10 +95,25 @@ TEST_F(LevelRewardsTest, ALevelOfVIPThatIsBoughtThereBringsItsRewardOnce) {
   widget(kVIP)->get<Button>()->click();
   agreeToPay();
   PaymentManager::instance->StopWaiting();
+  widget(kVIP)->get<Button>()->click();  // he has to wait
   choose("支付");
   EXPECT_EQ(count(ItemID::VIP), 1);
   widget(kVIP)->get<Button>()->click();
   EXPECT_TRUE(widget(PaymentQuestion::Name)) << "the next level is for sale";
+  EXPECT_EQ(count(ItemID::Coin), coins + 70);
+}
+
+TEST_F(LevelRewardsTest, ALevelOfVIPThatIsBoughtElsewhereLeavesItsRewardToBeClaimed) {
+  VIPPurchaseUI::Show("青铜VIP");
+  VIPPurchaseUI::instance->OnClickPurchaseVIPButton();
+  agreeToPay();
+  PaymentManager::instance->StopWaiting();
+  UIGameResultReward::Show(result(4, 2), {}, {}, 3, 8);
+  int coins = count(ItemID::Coin);
+  Button& vip = *widget("UIGameResultReward/Plate/m_buttonVIP")->get<Button>();
+  vip.click();  // the phone has not answered yet
+  choose("支付");
+  vip.click();
   EXPECT_EQ(count(ItemID::Coin), coins + 70);
 }
 
