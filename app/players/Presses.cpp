@@ -1,5 +1,6 @@
 #include "app/players/Presses.h"
 
+#include "app/players/Buttons.h"
 #include "core/items/ItemManager.h"
 #include "core/tables/FileUtil.h"
 #include "core/toolkit/Lots.h"
@@ -9,12 +10,8 @@
 #include "engine/input/Input.h"
 #include "engine/play/PlayWords.h"
 #include "engine/play/ScriptHand.h"
-#include "engine/render/Screen.h"
-#include "engine/scene/Scene.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Resources.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/Canvas.h"
 #include "ui/flow/doors/WQUIInterface.h"
 #include "ui/shell/remote/IptvManager.h"
 
@@ -50,24 +47,11 @@ void stick() {
   pass(1);
 }
 
-std::vector<Vec2> buttons() {
-  std::vector<Vec2> places;
-  for (const Ref<Button>& button : Scene::getAll<Button>()) {
-    Ref<Canvas> canvas = button->object().getAbove<Canvas>();
-    if (!canvas || !button->isInteractable()) continue;
-    Vec2 place = canvas->toScreen(button->object().position());
-    if (!Rect{0, 0, Screen::pixels.x, Screen::pixels.y}.contains(place)) continue;
-    Ref<Object> touched = Canvas::touched(place);
-    if (touched && touched->isBelow(button->object())) places.push_back(place);
-  }
-  return places;
-}
-
 void touch() {
-  std::vector<Vec2> places = buttons();
-  if (places.empty()) return pass(5);
+  std::vector<ButtonInReach> buttons = buttonsInReach();
+  if (buttons.empty()) return pass(5);
   int fingers = Random::range(0, 8) == 0 ? 2 : 1;
-  Vec2 chosen[] = {Lots::oneOf(places), Lots::oneOf(places)};
+  Vec2 chosen[] = {Lots::oneOf(buttons).place, Lots::oneOf(buttons).place};
   for (int finger = 0; finger < fingers; ++finger)
     Input::feedTouch(finger, Touch::Phase::Began, chosen[finger]);
   pass(Random::range(1, 4));

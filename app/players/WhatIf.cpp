@@ -1,5 +1,6 @@
 #include "app/players/WhatIf.h"
 
+#include <fcntl.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -22,7 +23,23 @@ struct Copy {
   int told = -1;  // where its text can be read
 };
 
+// All copies share the place at which an open file is read next: letters came out wrong when two of them read the font.
+void openFilesAgain() {
+  std::vector<int> open;
+  for (const auto& entry : std::filesystem::directory_iterator("/proc/self/fd"))
+    if (entry.is_regular_file()) open.push_back(std::stoi(entry.path().filename()));
+  for (int file : open) {
+    if ((fcntl(file, F_GETFL) & O_ACCMODE) != O_RDONLY) continue;
+    int own = ::open(fmt::format("/proc/self/fd/{}", file).c_str(), O_RDONLY);
+    if (own < 0) continue;
+    lseek(own, lseek(file, 0, SEEK_CUR), SEEK_SET);
+    dup2(own, file);
+    close(own);
+  }
+}
+
 bool isPlayed(const WhatIf::Way& way, std::string& told) {
+  openFilesAgain();
   FreshFolder folder;
   std::filesystem::copy(Files::folder(), folder.path(), std::filesystem::copy_options::recursive);
   Preferences::leaveFile();

@@ -132,6 +132,28 @@ TEST_F(LevelsTest, HaveEnemiesThatAreReadyToFight) {
   }
 }
 
+TEST_F(LevelsTest, NobodyWhomTheHeroProtectsFallsToOneBlow) {
+  constexpr float kStrongest = 1.05f;  // blows differ a little
+  int fields = 0;
+  for (const std::string& path : Resources::list("Levels", kText)) {
+    Ref<MapRandom> roads = roadsOf(path);
+    auto enemies = roads ? roads->object().get<EnemyLevelConfig>() : nullptr;
+    while (auto map = enemies ? roads->GetNextMapContent() : std::nullopt) {
+      if (map->type != MapType::指定 || map->obstacleID == 0) continue;
+      auto road = readBuilt(fmt::format("Road_{}_{}", map->sceneID, map->mapID));
+      for (const EnemyFieldData& field : road->obstacles.at(map->obstacleID - 1).enemyFields) {
+        const auto& guarded = field.protectedNpcControl;
+        if (!guarded) continue;
+        for (const EnemyAttribute& enemy : enemies->enemyAttributes)
+          EXPECT_GT(guarded->hp, kStrongest * float(enemy.attack - guarded->defend))
+              << path << ", enemy " << enemy.enemyID;
+        ++fields;
+      }
+    }
+  }
+  EXPECT_GT(fields, 0);
+}
+
 TEST_F(LevelsTest, FaultsAreFound) {
   auto road = readText("Segments/Road_1_1");
   road->chunks.pop_back();

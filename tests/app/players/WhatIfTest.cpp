@@ -1,5 +1,8 @@
 #include "app/players/WhatIf.h"
 
+#include <fcntl.h>
+#include <unistd.h>
+
 #include <csignal>
 
 #include "engine/storage/Files.h"
@@ -37,6 +40,19 @@ TEST_F(WhatIfTest, NothingOfItReachesTheGame) {
   Preferences::open();
   EXPECT_EQ(Preferences::getInt("coins"), 100);
   EXPECT_EQ(Preferences::getInt("diamonds"), 1);
+}
+
+TEST_F(WhatIfTest, EachCopyReadsAnOpenFileFromWhereItWas) {
+  Files::write("letters", "abcdef");
+  int file = open((Files::folder() / "letters").c_str(), O_RDONLY);
+  auto readTwo = [file] {
+    std::string letters(2, ' ');
+    return letters.substr(0, read(file, letters.data(), letters.size()));
+  };
+  EXPECT_EQ(readTwo(), "ab");
+  EXPECT_THAT(WhatIf::play({readTwo, readTwo}), ElementsAre("cd", "cd"));
+  EXPECT_EQ(readTwo(), "cd");
+  close(file);
 }
 
 TEST_F(WhatIfTest, TellsWhatGoesWrongThere) {

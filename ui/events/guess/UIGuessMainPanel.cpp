@@ -19,6 +19,7 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class UIGuessMainPanel::description =
     Class::of<UIGuessMainPanel, IptvPanel>("UIGuessMainPanel")
@@ -46,6 +47,10 @@ GuessTheSizeAudioManager& voice() {
 
 std::shared_ptr<Item> itemWith(int id) {
   return ItemManager::instance->GetItem(id);
+}
+
+void tellLackOf(int item) {
+  GameHelper::refuse(itemWith(item)->name + "不足!");
 }
 
 void showPicture(Image& image, int item, float largest) {
@@ -118,7 +123,7 @@ void UIGuessMainPanel::OnClose() {
 }
 
 void UIGuessMainPanel::OnCloseClick() {
-  if (isIdle()) ShowAlertPanelObj(false);
+  isIdle() ? ShowAlertPanelObj(false) : GameHelper::askToWait();
 }
 
 void UIGuessMainPanel::OnAlertExitClick() {
@@ -133,15 +138,16 @@ void UIGuessMainPanel::ShakeScreen() {
 // --- a guess
 
 void UIGuessMainPanel::OnStartClick() {
-  if (guessState != GuessState::ChooseStart || gamePause) return;
+  if (guessState != GuessState::ChooseStart || gamePause) return GameHelper::askToWait();
   ChangeGuessState(GuessState::Choosing);
   ReSetButtons();
   if (m_rules.mustPay()) ShowAlertPanelObj(true);
 }
 
 void UIGuessMainPanel::OnBigOrSmallClick(const std::string& button) {
-  if (guessState != GuessState::Choosing || gamePause || m_lamps->isBeginning() || !m_rules.canGuess())
-    return;
+  if (guessState != GuessState::Choosing || gamePause || m_lamps->isBeginning())
+    return GameHelper::askToWait();
+  if (!m_rules.canGuess()) return tellLackOf(m_rules.config().use_itemid);
   platform.vibrate();
   DoClickHitwave();
   GuessResult result = m_rules.guess();
@@ -239,7 +245,8 @@ void UIGuessMainPanel::ShowAlertPanelObj(bool isLost) {
 }
 
 void UIGuessMainPanel::OnAlertContinueClick() {
-  if (SecondLine_LoseObj->isActiveSelf() && !m_rules.payToContinue()) return;
+  if (SecondLine_LoseObj->isActiveSelf() && !m_rules.payToContinue())
+    return tellLackOf(m_rules.config().continue_itemid);
   RefreshTopInfo();
   gamePause = false;
   AlertPanelObj->setActive(false);
@@ -266,7 +273,9 @@ bool UIGuessMainPanel::canRefresh() const {
 }
 
 void UIGuessMainPanel::OnRefreshClick() {
-  if (!isIdle() || !canRefresh()) return;
+  if (!isIdle()) return GameHelper::askToWait();
+  if (tables().others().empty()) return GameHelper::refuse("没有别的奖品了！");
+  if (!canRefresh()) return tellLackOf(ItemID::Coin);
   ItemManager::instance->UseItem(ItemID::Coin, RefreshCostNum);
   changePrize();
 }

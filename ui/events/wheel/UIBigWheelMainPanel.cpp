@@ -151,7 +151,6 @@ void UIBigWheelMainPanel::init() {
   for (const Ref<Object>& over : {BigWinPanelObj, BuyStarPanelObj, ChanceComeEffectObj})
     over->setActive(false);
   refreshNum->setText(toText(RefreshCostNum));
-  RefreshLineObj->get<Button>()->setGrey(!canRefresh());
   m_buyStar->init(
       starPrice(), [] { return true; }, "点亮两颗星", "");
   ChangeBigWheelState(BigWheelState::Wheelstart);
@@ -166,6 +165,7 @@ void UIBigWheelMainPanel::init() {
 
 void UIBigWheelMainPanel::ChangeBigWheelState(BigWheelState state) {
   bigWheelState = state;
+  RefreshLineObj->get<Button>()->setGrey(state != BigWheelState::Wheelstart || !canRefresh());
   if (state == BigWheelState::Refreshing) Effects->Stop();
   if (state == BigWheelState::Wheelstart) Effects->Play();
 }
@@ -221,12 +221,12 @@ void UIBigWheelMainPanel::stepLamps() {
 // --- a spin
 
 void UIBigWheelMainPanel::OnBigWheelStartClick() {
-  if (tweenFinished) DoBigWheelStartClick(BigWheelRules::kAnyResult, true);
+  tweenFinished ? DoBigWheelStartClick(BigWheelRules::kAnyResult, true) : GameHelper::askToWait();
 }
 
 void UIBigWheelMainPanel::DoBigWheelStartClick(int setResult, bool payCost) {
   notePress();
-  if (!isIdle()) return;
+  if (!isIdle()) return GameHelper::askToWait();
   BigWheelRules::Cost cost = m_rules.cost();
   auto spin = m_rules.begin(setResult, payCost);
   if (!spin) return cost.isKnown ? buyMore(cost.item, cost.priceInLess) : GameHelper::ShowNotOpen();
@@ -425,7 +425,7 @@ bool UIBigWheelMainPanel::canRefresh() const {
 
 void UIBigWheelMainPanel::OnRefreshClick() {
   notePress();
-  if (bigWheelState != BigWheelState::Wheelstart) return;
+  if (bigWheelState != BigWheelState::Wheelstart) return GameHelper::askToWait();
   if (!canRefresh()) return GameHelper::refuse("没有别的奖品了！");
   if (itemOf(ItemID::Coin)->Count() < RefreshCostNum) return buyMore(ItemID::Coin, kCoinsForRefresh);
   ItemManager::instance->UseItem(ItemID::Coin, RefreshCostNum);

@@ -15,6 +15,7 @@ class FishCoins;
 class FishMiss;
 class Image;
 class Text;
+class UIPositionPoint;
 struct FishConfig;
 struct ItemUpgradeEvent;
 struct Pointer;
@@ -83,6 +84,7 @@ class GameRunFishUI final : public Component {
   Ref<Object> m_objectNet;    // comes over a fish that is caught
   Ref<FishMiss> m_miss;       // and over one that is not
   Ref<Text> m_textCoins, m_textLevel, m_textEndless, m_textDrop;
+  Ref<UIPositionPoint> m_dots;  // the cannon's levels: some have the same price
   Ref<Object> m_objectPrevius, m_objectNext;
   Ref<Object> m_animatorFishFinish;                   // the coins are used up
   Ref<Object> m_animatorCrazy, m_objectGoldFish;      // the two frenzies

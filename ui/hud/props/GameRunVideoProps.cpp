@@ -107,7 +107,7 @@ void GameRunVideoProps::exchange() {
 }
 
 void GameRunVideoProps::press(UIPropType type) {
-  if (m_slide.isRunning()) return;
+  if (m_slide.isRunning()) return GameHelper::askToWait();
   const UIPropInfo& wanted = prop(type);
   if (wanted.isUsed) return GameHelper::refuse("道具已使用");
   m_curType = type;

@@ -2,9 +2,11 @@
 
 #include "core/data/GameDataManager.h"
 #include "engine/base/Format.h"
+#include "engine/ui/Button.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/events/fish/UIFishReward.h"
 #include "ui/flow/doors/WQUIInterface.h"
+#include "ui/shell/tips/Refusal.h"
 
 const Class GameOverFishUI::description =
     Class::of<GameOverFishUI>("GameOverFishUI")
@@ -15,10 +17,12 @@ void GameOverFishUI::Show() {
   object().setActive(true);
   m_tweenPop->init();
   m_textCoin->setText(toText(GameDataManager::getVali(PickUpType::金币)));
-  m_textFish->setText(toText(FishManager::instance->countOfFish()));
+  int fish = FishManager::instance->countOfFish();
+  m_textFish->setText(toText(fish));
+  m_textFish->object().getAbove<Button>()->setGrey(fish == 0);
   m_textTime->setText(WQUIInterface::instance->GetPlayerRunTime());
 }
 
 void GameOverFishUI::OnClickFish() {
-  if (FishManager::instance->countOfFish() > 0) UIFishReward::Show();
+  FishManager::instance->countOfFish() > 0 ? UIFishReward::Show() : GameHelper::refuse("还没有捕到鱼！");
 }

@@ -1,5 +1,6 @@
 #include "ui/events/guess/UIGuessMainPanel.h"
 
+#include "tests/support/Tips.h"
 #include "tests/ui/events/wheel/WheelTest.h"
 #include "ui/events/guess/UIGuessManager.h"
 
@@ -40,7 +41,11 @@ TEST_F(UIGuessMainPanelTest, TwoRightAnswersByFingerWinThePrize) {
   EXPECT_FALSE(widget(at("/m_SmallButton")));
   tap(at("/m_BigButton/Main"));
   EXPECT_EQ(count(ItemID::Coin), coins - 10) << "one at a time";
-  stepFor(1.5f);
+  EXPECT_EQ(lastTip(), "") << "a double tap is no second guess";
+  stepFor(0.5f);
+  tap(at("/m_BigButton/Main"));
+  EXPECT_EQ(lastTip(), "请稍等！");
+  stepFor(1);
   tap(at("/m_SmallButton/Main"));
   EXPECT_LE(toInt(text(at("/Board/Card/NumLT")), 1), 5);
   stepFor(1.5f);
@@ -82,19 +87,25 @@ TEST_F(UIGuessMainPanelTest, WhoeverLosesPaysToGoOnOnceEvenTomorrow) {
   EXPECT_FALSE(widget("UIGuessMainPanel/Alert")) << "he has paid";
 }
 
-TEST_F(UIGuessMainPanelTest, WhatThePlayerCannotPayIsGrey) {
+TEST_F(UIGuessMainPanelTest, WhatThePlayerCannotPayIsGreyAndSaysSo) {
   auto isGrey = [](const std::string& path) {
     return widget(path)->get<Image>()->shown()->name == "ButtonGrey";
+  };
+  auto refuses = [&](const std::string& path, const std::string& why = "金币不足!") {
+    UIManager::instance->HideAlertTips();
+    EXPECT_TRUE(isGrey(path)) << path;
+    tap(path);
+    EXPECT_EQ(lastTip(), why) << path;
   };
   decide(false);
   ItemManager::instance->UseItem(ItemID::Coin, count(ItemID::Coin) - 39);
   open();
   tap(at("/Start"));
   EXPECT_FALSE(isGrey(at("/m_BigButton/Main")));
-  EXPECT_TRUE(isGrey(at("/Offer/Refresh")));
+  refuses(at("/Offer/Refresh"), "没有别的奖品了！");
   tap(at("/m_BigButton/Main"));
   stepFor(1.5f);
-  EXPECT_TRUE(isGrey("UIGuessMainPanel/Alert/Plate/Continue"));
+  refuses("UIGuessMainPanel/Alert/Plate/Continue");
   give(ItemID::Coin, 1);
   press(kBack);
   open();
@@ -102,7 +113,7 @@ TEST_F(UIGuessMainPanelTest, WhatThePlayerCannotPayIsGrey) {
   EXPECT_FALSE(isGrey("UIGuessMainPanel/Alert/Plate/Continue"));
   stepFor(1.1f);
   tap("UIGuessMainPanel/Alert/Plate/Continue");
-  EXPECT_TRUE(isGrey(at("/m_BigButton/Main")));
+  refuses(at("/m_BigButton/Main"));
 }
 
 TEST_F(UIGuessMainPanelTest, AnotherPrizeIsPaidOnce) {
@@ -121,6 +132,7 @@ TEST_F(UIGuessMainPanelTest, AnotherPrizeIsPaidOnce) {
     const_cast<GuessConfig*>(one)->competition_version = 9;
   tap(at("/Offer/Refresh"));
   EXPECT_EQ(count(ItemID::Coin), coins - panel().RefreshCostNum) << "there is no other";
+  EXPECT_EQ(lastTip(), "没有别的奖品了！");
 }
 
 }  // namespace

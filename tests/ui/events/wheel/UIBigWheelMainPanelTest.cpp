@@ -140,6 +140,15 @@ TEST_F(UIBigWheelMainPanelTest, AnotherPrizeIsPaidOnceAndOnlyWhenThereIsOne) {
   EXPECT_EQ(widget(kRefresh)->get<Image>()->shown()->name, "ButtonGrey");
 }
 
+TEST_F(UIBigWheelMainPanelTest, WhoWantsAnotherPrizeWhileItTurnsIsToldToWait) {
+  open(kSeveral);
+  tap(kStart);
+  EXPECT_EQ(widget(kRefresh)->get<Image>()->shown()->name, "ButtonGrey");
+  tap(kRefresh);
+  EXPECT_EQ(lastTip(), "请稍等！");
+  EXPECT_EQ(manager().config()->rewarditem_id(), kSeveral);
+}
+
 TEST_F(UIBigWheelMainPanelTest, APrizeThatWasPaidForWaitsUntilItIsWon) {
   auto prize = [] { return manager().config()->rewarditem_id(); };
   auto waits = [&](int paid) {

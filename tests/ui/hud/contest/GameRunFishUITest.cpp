@@ -1,14 +1,18 @@
 #include "core/events/GameEventDispatcher.h"
 #include "engine/storage/Files.h"
+#include "tests/support/Tips.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/hud/contest/GameFishContinueUI.h"
 #include "ui/hud/contest/GameRunFishUI.h"
+#include "ui/hud/results/GameOverUI.h"
+#include "ui/shell/widgets/UIPositionPoint.h"
 
 namespace {
 
 using testing::ElementsAre;
+using testing::HasSubstr;
 
 struct GameRunFishUITest : HudTest {
   GameRunFishUITest() {
@@ -75,10 +79,13 @@ TEST_F(GameRunFishUITest, TheCannonHasTheLevelsOfTheShip) {
   tap(path("m_fishUI/Cannon/m_objectNext"));
   press(kKeyUp);
   EXPECT_EQ(fish().game_getShipLevel(), 3);
+  EXPECT_EQ(fish().m_dots->m_listNode[2]->sprite()->name, "DotNow") << "the next level has the same price";
   EXPECT_FALSE(widget("UIShipUpgrade"));
   press(kKeyUp);
   EXPECT_TRUE(widget("UIShipUpgrade")) << "the ship has no more levels yet";
   raise(5);
+  press(kConfirm);
+  EXPECT_THAT(lastTip(), HasSubstr("已满级"));
   press(kBack);
   EXPECT_EQ(fish().game_getShipLevel(), 5);
   EXPECT_FALSE(sees("Cannon/m_objectNext"));
@@ -144,6 +151,15 @@ TEST_F(GameRunFishUITest, AFishIsCaughtAsLikelyAsItsTableSays) {
   for (const Ref<Object>& child : widget(path("m_fishUI/m_transformParent"))->children())
     flying += child->isActive() && child->name().starts_with("m_objectCoins");
   EXPECT_EQ(flying, 5);
+}
+
+TEST_F(GameRunFishUITest, WhoHasCaughtNothingIsToldSoAtTheEnd) {
+  closeIntroduction();
+  GameOverUI::Show();
+  stepFor(1);
+  tap("GameOverPanel/Plate/m_fishUI/Catch");
+  EXPECT_EQ(lastTip(), "还没有捕到鱼！");
+  EXPECT_FALSE(widget("UIFishReward"));
 }
 
 TEST_F(GameRunFishUITest, AMissIsForgottenAlsoWhileTheHudIsHidden) {
