@@ -12,7 +12,7 @@ constexpr int kFirstScene = 0;
 
 void play(const CommandLine& line) {
   EngineOptions options = line.engine;
-  options.hasLogFile = !line.script;  // who tries out a script reads along
+  options.hasLogFile = !line.script;  // whoever tries out a script reads along
   std::optional<FreshFolder> nobodysData;
   if (line.script && !options.data) options.data = nobodysData.emplace().path();
   std::optional<PlayScript> script;

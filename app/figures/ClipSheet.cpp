@@ -15,9 +15,8 @@ const Class ClipSheet::description =
 
 namespace {
 
-constexpr const char* kThrown =
-    "Fly";  // in this clip the figure is in the air, so it may be lower than the floor
-constexpr float kTouching = 0.05f;  // in heights of the figure; soles may sink into the floor by so much
+constexpr const char* kThrown = "Fly";  // in this clip it is in the air, and may be lower than the floor
+constexpr float kTouching = 0.05f;      // in heights of the figure; soles may sink into the floor by so much
 
 const PlayCommand sheet("sheet", [](PlayLine& line) {
   std::string figure = line.word();

@@ -112,8 +112,8 @@ void storeRecord(DataSerializableBehavior& behavior) {
 
 std::vector<EditedField> ObjectFields::fieldsOf(Object& object) {
   Ref<Object> self = object;
-  bool isScheme =
-      object.get<ObstacleGroup>() || object.get<BuildGroup>();  // its record is made anew of its parts
+  // The record of a scheme is made anew of its parts.
+  bool isScheme = object.get<ObstacleGroup>() || object.get<BuildGroup>();
   std::vector<EditedField> found{
       plainField<std::string>(
           "name", [self] { return self->name(); }, [self](const std::string& name) { self->setName(name); }),

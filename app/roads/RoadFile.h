@@ -15,8 +15,8 @@ class RoadFile {
   explicit RoadFile(const std::string& name);  // throws when it cannot be read
 
   const std::string& name() const { return m_name; }
-  std::shared_ptr<Segment> read()
-      const;  // a new one for each caller, with its sets of scenery as they are written
+  // A new one for each caller, with its sets of scenery as they are written.
+  std::shared_ptr<Segment> read() const;
   // Answers whether there was anything to write. Throws, and the file stays as it was, when the disk is full, when another
   // program has changed the file, or when the build could not read the road.
   bool save(const std::shared_ptr<Segment>& road);

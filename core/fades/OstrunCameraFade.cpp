@@ -50,9 +50,9 @@ void OstrunCameraFade::onFrame() {
   running->Update(Clock::delta());
   if (!fadeAction) return;
   guiColor.a = fadeAction->alpha;
-  Graphics::setCurtain({fadeAction->texture, guiRect, guiColor});
+  Graphics::setCover({fadeAction->texture, guiRect, guiColor});
 }
 
 void OstrunCameraFade::onDisabled() {
-  Graphics::setCurtain({});
+  Graphics::setCover({});
 }

@@ -25,7 +25,7 @@ class Countdown {
 // A gift that the player can claim for some minutes and then has to wait for, again and again.
 //
 //   ClaimClock m_balloon{"ballonTime"};
-//   label.text = m_balloon.isClaimable() ? "可领取" : fillIn("{0:D2}:{1:D2}", left / 60, left % 60);
+//   m_balloon.claim() ? giveCoins() : showWait(m_balloon.left());
 class ClaimClock {
  public:
   explicit ClaimClock(const std::string& key);

@@ -45,7 +45,7 @@ class ControllerReader {
       if (std::string_view kind = child.name(); kind == "state")
         readState(child);
       else if (kind != "any" && child.type() == pugi::node_element)
-        reportAt(m_file, child, "an animator has no <" + std::string(kind) + ">");
+        m_file.report(child, "an animator has no <" + std::string(kind) + ">");
     std::size_t index = 0;  // only now, since a transition may lead to a state further down in the file
     for (pugi::xml_node state : root.children("state"))
       readTransitions(state, m_controller.states[index++].transitions);
@@ -69,7 +69,7 @@ class ControllerReader {
         .read("speed", state.speed);
     if (clip.empty()) clip = state.name;
     if (m_controller.clips) state.clip = m_controller.clips->find(clip);
-    if (!state.clip) reportAt(m_file, element, "there is no clip \"" + clip + "\"");
+    if (!state.clip) m_file.report(element, "there is no clip \"" + clip + "\"");
     m_controller.states.push_back(std::move(state));
   }
 
@@ -80,7 +80,7 @@ class ControllerReader {
       XmlAttributes(m_file, to).read("state", state).read("when", when).read("blend", transition.blend);
       const AnimatorController::State* target = m_controller.find(state);
       if (!target) {
-        reportAt(m_file, to, "there is no state \"" + state + "\"");
+        m_file.report(to, "there is no state \"" + state + "\"");
         continue;
       }
       transition.to = target - m_controller.states.data();
@@ -94,7 +94,7 @@ class ControllerReader {
           throw std::invalid_argument("a way without \"when\" is never open");
         transitions.push_back(std::move(transition));
       } catch (const std::invalid_argument& error) {
-        reportAt(m_file, to, error.what());
+        m_file.report(to, error.what());
       }
     }
   }

@@ -100,7 +100,7 @@ class ClipReader {
       else if (kind == "event")
         readEvent(child, clip);
       else if (child.type() == pugi::node_element)
-        reportAt(m_file, child, "a clip has no <" + std::string(kind) + ">");
+        m_file.report(child, "a clip has no <" + std::string(kind) + ">");
     }
     for (AnimationClip::Track& track : inherited)
       if (std::ranges::find(clip.tracks, track.target, &AnimationClip::Track::target) == clip.tracks.end())
@@ -123,7 +123,7 @@ class ClipReader {
       m_end = std::exchange(clip.length, 0);
       inherited = std::exchange(clip.tracks, {});
     } else if (!like.empty()) {
-      reportAt(m_file, element, "there is no clip \"" + like + "\" above it to be like");
+      m_file.report(element, "there is no clip \"" + like + "\" above it to be like");
     }
     has.read("name", clip.name)
         .read("length", clip.length)
@@ -157,7 +157,7 @@ class ClipReader {
           key.isFromRest &= key.value.has_value();
           addKeys(part, property, key, clip);
         } catch (const std::invalid_argument& error) {
-          reportAt(m_file, part, error.what());
+          m_file.report(part, error.what());
         }
       }
   }
@@ -207,7 +207,7 @@ class ClipReader {
     event.operation = call.substr(0, open);
     if (open != std::string::npos) event.argument = call.substr(open + 1, call.rfind(')') - open - 1);
     if (!isOperation(event.operation))
-      reportAt(m_file, element, "no component has an operation \"" + event.operation + "\"");
+      m_file.report(element, "no component has an operation \"" + event.operation + "\"");
     m_end = std::max(m_end, event.time);
     clip.events.push_back(std::move(event));
   }
@@ -249,6 +249,6 @@ std::shared_ptr<ClipSet> ClipSet::read(const AssetFile& file) {
     if (std::string_view(child.name()) == "clip")
       reader.readClip(child);
     else if (child.type() == pugi::node_element)
-      reportAt(xml, child, fmt::format("<{}> is no clip", child.name()));
+      xml.report(child, fmt::format("<{}> is no clip", child.name()));
   return set;
 }

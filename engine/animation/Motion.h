@@ -90,8 +90,8 @@ class Motion {
   static std::vector<std::unique_ptr<Running>>& all();
   static Motion start(const Entity& target, Function<Vec4()> get, Vec4 to, float seconds,
                       Function<void(Vec4)> set);
-  static Motion call(const Entity& owner,
-                     Function<void()> run);  // a motion without length that only calls
+  // A motion without length that only calls.
+  static Motion call(const Entity& owner, Function<void()> run);
   static Motion ofPose(Object& object, Vec3 (Transform::*get)() const, void (Transform::*set)(Vec3), Vec3 to,
                        float seconds);
   Motion& shake(Vec3 strength, int vibrato, float randomness);

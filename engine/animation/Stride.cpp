@@ -3,7 +3,7 @@
 namespace {
 
 constexpr float kNoWay = 1e-4f;    // shorter ways are rounding errors, far from the origin
-constexpr float kStanding = 0.1f;  // seconds; who moves in fixed steps stands still in some frames
+constexpr float kStanding = 0.1f;  // seconds; whoever moves in fixed steps stands still in some frames
 constexpr float kFastest = 4;  // times the usual pace; a longer way was a jump to another place, not a walk
 
 }  // namespace

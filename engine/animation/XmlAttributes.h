@@ -5,12 +5,7 @@
 //   XmlAttributes(file, element).read("name", clip.name).read("length", clip.length);
 #pragma once
 
-#include "engine/base/Console.h"
 #include "engine/storage/Xml.h"
-
-inline void reportAt(const XmlFile& file, pugi::xml_node place, const std::string& problem) {
-  Console::error("{}: {}", file.place(place), problem);
-}
 
 class XmlAttributes {
  public:
@@ -18,7 +13,7 @@ class XmlAttributes {
   ~XmlAttributes() {
     for (pugi::xml_attribute attribute : m_element.attributes())
       if (std::ranges::find(m_known, std::string_view(attribute.name())) == m_known.end())
-        reportAt(m_file, m_element, fmt::format("<{}> has no \"{}\"", m_element.name(), attribute.name()));
+        m_file.report(m_element, fmt::format("<{}> has no \"{}\"", m_element.name(), attribute.name()));
   }
 
   template <class T>
@@ -32,8 +27,6 @@ class XmlAttributes {
  private:
   const XmlFile& m_file;
   pugi::xml_node m_element;
-  XmlReader m_reader{[this](pugi::xml_node place, const std::string& problem) {
-    reportAt(m_file, place, problem);
-  }};
+  XmlReader m_reader{m_file};
   std::vector<std::string_view> m_known;
 };

@@ -4,7 +4,7 @@
 //   Asset<Sound> steps;                                     // a field: <Walker steps="Audios/step"/>
 //   auto imp = Resources::load<Template>("Enemy/Imp");      // none when the file is missing or broken
 //
-// Who makes an asset fills it first: auto mesh = std::make_shared<Mesh>(); mesh->fill(...); shape.mesh = mesh;
+// Whoever makes an asset fills it first: auto mesh = std::make_shared<Mesh>(); mesh->fill(...); shape.mesh = mesh;
 #pragma once
 
 #include <compare>

@@ -14,8 +14,8 @@ class Date {
  public:
   Date() = default;
   explicit Date(std::int64_t ticks) : m_ticks(ticks) {}  // of `Clock::wallTicks`
-  Date(int year, int month, int day, int hour = 0, int minute = 0,
-       int second = 0);  // throws when there is no such date
+  // Throws when there is no such date.
+  Date(int year, int month, int day, int hour = 0, int minute = 0, int second = 0);
   static Date now();
   // The seconds count in UTC, the date is local. Throws for a year that has no four digits: milliseconds give one.
   static Date fromUnixTime(std::int64_t seconds);

@@ -20,7 +20,7 @@ class ScriptReader {
   bool isCalled(pugi::xml_node element, std::string_view name) const {
     if (element.type() != pugi::node_element) return false;
     if (element.name() == name) return true;
-    reportAt(m_file, element, fmt::format("<{}> cannot stand here", element.name()));
+    m_file.report(element, fmt::format("<{}> cannot stand here", element.name()));
     return false;
   }
 

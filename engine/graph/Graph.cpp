@@ -2,7 +2,6 @@
 
 #include <sstream>
 
-#include "engine/base/Console.h"
 #include "engine/storage/Xml.h"
 
 namespace {
@@ -37,8 +36,8 @@ class GraphReader {
     m_values.readReference =
         [this](const Type& type, const std::string& text, pugi::xml_node place, void* value) {
           if (type.kind != Type::Kind::Bound)
-            return report(place, "an object can only be given to a bound field");
-          attempt(place, [&] { static_cast<Binding*>(value)->read(m_graph, text); });
+            return m_file.report(place, "an object can only be given to a bound field");
+          m_file.attempt(place, [&] { static_cast<Binding*>(value)->read(m_graph, text); });
         };
   }
 
@@ -114,25 +113,12 @@ class GraphReader {
   template <class Read>
   void eachElement(pugi::xml_node parent, Read&& read) const {
     for (pugi::xml_node element : parent.children())
-      if (element.type() == pugi::node_element) attempt(element, [&] { read(element); });
-  }
-
-  template <class Read>
-  void attempt(pugi::xml_node place, Read&& read) const {
-    try {
-      read();
-    } catch (const std::exception& error) {
-      report(place, error.what());
-    }
-  }
-
-  void report(pugi::xml_node place, const std::string& problem) const {
-    Console::error("{}: {}", m_file.place(place), problem);
+      if (element.type() == pugi::node_element) m_file.attempt(element, [&] { read(element); });
   }
 
   XmlFile m_file;
   Graph& m_graph;
-  XmlReader m_values{[this](pugi::xml_node place, const std::string& problem) { report(place, problem); }};
+  XmlReader m_values{m_file};
 };
 
 }  // namespace

@@ -16,7 +16,7 @@ void addGroup(const XmlFile& file, pugi::xml_node element, std::vector<Shape>& s
 }  // namespace
 
 std::vector<Shape> readShapes(const XmlFile& file, pugi::xml_node parent) {
-  XmlReader values([&](pugi::xml_node place, const std::string& problem) { reportAt(file, place, problem); });
+  XmlReader values(file);
   std::vector<Shape> shapes;
   for (pugi::xml_node element : parent.children()) {
     if (element.type() != pugi::node_element) continue;

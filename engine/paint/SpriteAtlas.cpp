@@ -65,13 +65,10 @@ std::shared_ptr<SpriteAtlas> SpriteAtlas::read(const AssetFile& asset) {
   XmlAttributes(file, file.root()).read("name", atlas->name).read("picture", picture);
 
   SpriteRecipes recipes(asset.path);
-  for (pugi::xml_node element : file.root().children("sprite")) {
-    try {
+  for (pugi::xml_node element : file.root().children("sprite"))
+    file.attempt(element, [&] {
       recipes.complete(element);
       atlas->sprites.push_back(readSprite(file, element, picture));
-    } catch (const std::exception& error) {
-      reportAt(file, element, error.what());  // the others are fine
-    }
-  }
+    });
   return atlas;
 }

@@ -50,8 +50,7 @@ void tap(const std::string& path) {
   if (!widget || !isShown(*widget)) throw std::runtime_error("it is not shown");
   if (auto control = widget->getAbove<Control>(); control && !control->isInteractable())
     throw std::runtime_error("it cannot be used now");
-  if (auto button = widget->getAbove<Button>(); button && !button->isMeant())
-    ScriptHand::pass(0.5f);
+  if (auto button = widget->getAbove<Button>(); button && !button->isMeant()) ScriptHand::pass(0.5f);
   Vec2 place = onScreen(*widget, widget->getOrAdd<Rectangle>().bounds().centre());
   Ref<Object> touched = Canvas::touched(place);
   if (!touched) throw std::runtime_error("no finger reaches it");

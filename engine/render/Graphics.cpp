@@ -6,46 +6,46 @@
 #include "engine/render/Screen.h"
 #include "engine/render/Texture.h"
 #include "engine/render/Visibility.h"
-#include "engine/render/gl/Stage.h"
+#include "engine/render/gl/FrameDrawer.h"
 
 namespace {
 
-std::unique_ptr<Stage> stage;  // none without drawing
+std::unique_ptr<FrameDrawer> drawer;  // none without drawing
 std::function<void()> canvasPass, overlayPass;
-Graphics::Curtain curtain;
+Graphics::Cover cover;
 bool isHidden = false;
 bool isWaiting = false;  // nobody has asked yet for the picture of this frame
 
-void drawCurtain() {
-  if (!curtain.texture) return;
-  const Rect& place = curtain.place;
-  Rgba8 colour = curtain.colour.to8();
+void drawCover() {
+  if (!cover.texture) return;
+  const Rect& place = cover.place;
+  Rgba8 colour = cover.colour.to8();
   const Graphics::FlatVertex corners[] = {
       {{place.x, place.y, 0}, {0, 0}, colour},
       {{place.right(), place.y, 0}, {1, 0}, colour},
       {{place.right(), place.top(), 0}, {1, 1}, colour},
       {{place.x, place.top(), 0}, {0, 1}, colour}};
   constexpr std::uint16_t kTriangles[] = {0, 1, 2, 0, 2, 3};
-  Graphics::drawFlat(Graphics::pixelView(), curtain.texture, corners, kTriangles);
+  Graphics::drawFlat(Graphics::pixelView(), cover.texture, corners, kTriangles);
 }
 
 void drawFrame() {
-  stage->begin();
+  drawer->begin();
   static std::vector<Ref<Camera>> cameras;  // a list of its own: image passes switch them
   cameras.assign(Camera::running().begin(), Camera::running().end());
   for (const Ref<Camera>& camera : cameras)
-    if (camera && camera->isRunning()) guarded("filming", camera.get(), [&] { stage->film(*camera); });
-  stage->beginCanvas();
+    if (camera && camera->isRunning()) guarded("filming", camera.get(), [&] { drawer->film(*camera); });
+  drawer->beginCanvas();
   if (canvasPass) guarded("drawing the canvas", nullptr, canvasPass);
-  drawCurtain();
+  drawCover();
   if (overlayPass) overlayPass();
-  stage->finish();
+  drawer->finish();
 }
 
 // Where the processor draws, a fight would take twice as long at its full size. Pictures that a script takes are sharp.
-std::unique_ptr<Stage> makeStage() {
+std::unique_ptr<FrameDrawer> makeDrawer() {
   constexpr float kCoarse = 2 / 3.0f;
-  return std::make_unique<Stage>(GlContext::isSoftware() && !isHidden ? kCoarse : 1);
+  return std::make_unique<FrameDrawer>(GlContext::isSoftware() && !isHidden ? kCoarse : 1);
 }
 
 }  // namespace
@@ -56,27 +56,27 @@ void Graphics::start(Display display, const char* title) {
   GlContext::open(display == Display::Hidden, title);
   platform.graphicsDevice = GlContext::device();
   isHidden = display == Display::Hidden;
-  stage = makeStage();
+  drawer = makeDrawer();
 }
 
 void Graphics::stop() {
-  stage.reset();
+  drawer.reset();
   GlContext::close();
 }
 
 void Graphics::renew() {
-  if (!stage) return;
+  if (!drawer) return;
   GlContext::renew();
-  stage = makeStage();
+  drawer = makeDrawer();
 }
 
 bool Graphics::isDrawing() {
-  return stage != nullptr;
+  return drawer != nullptr;
 }
 
 void Graphics::draw() {
   Visibility::step();
-  if (!stage) return;
+  if (!drawer) return;
   isWaiting = isHidden;
   if (isHidden) return;
   GlContext::followWindow();
@@ -84,26 +84,26 @@ void Graphics::draw() {
 }
 
 Asset<Texture> Graphics::picture() {
-  if (!stage) return nullptr;
+  if (!drawer) return nullptr;
   if (std::exchange(isWaiting, false)) drawFrame();
-  return stage->picture();
+  return drawer->picture();
 }
 
 // Without a visible window nobody waits for a picture.
 bool Graphics::prepare(bool hasShadows, std::optional<FogMode> fog) {
-  return !stage || isHidden || stage->prepare(hasShadows, fog);
+  return !drawer || isHidden || drawer->prepare(hasShadows, fog);
 }
 
 void Graphics::send(const Texture& texture) {
-  if (stage && !isHidden) stage->send(texture);
+  if (drawer && !isHidden) drawer->send(texture);
 }
 
-void Graphics::setCurtain(Curtain other) {
-  curtain = std::move(other);
+void Graphics::setCover(Cover other) {
+  cover = std::move(other);
 }
 
 void Graphics::drawThrough(const Material& material) {
-  if (stage) stage->drawThrough(material);
+  if (drawer) drawer->drawThrough(material);
 }
 
 void Graphics::setCanvasPass(std::function<void()> pass) {
@@ -117,7 +117,7 @@ void Graphics::setOverlayPass(std::function<void()> pass) {
 void Graphics::drawFlat(
     const Mat4& viewProjection, const Asset<Texture>& texture, std::span<const FlatVertex> vertices,
     std::span<const std::uint16_t> triangles, const Material* material, const std::optional<Clip>& clip) {
-  if (stage) stage->drawFlat(viewProjection, texture, vertices, triangles, material, clip);
+  if (drawer) drawer->drawFlat(viewProjection, texture, vertices, triangles, material, clip);
 }
 
 Mat4 Graphics::pixelView() {
@@ -126,5 +126,5 @@ Mat4 Graphics::pixelView() {
 
 void Graphics::drawBodies(const View& view, std::span<Renderer* const> bodies,
                           const std::optional<Clip>& clip) {
-  if (stage) stage->drawBodies(view, bodies, clip);
+  if (drawer) drawer->drawBodies(view, bodies, clip);
 }

@@ -34,12 +34,12 @@ class Graphics {
   static void send(const Texture& texture);  // to the graphics card, before it is first drawn
 
   // A picture that covers the whole game until another one, or none, replaces it.
-  struct Curtain {
+  struct Cover {
     Asset<Texture> texture;
     Rect place;  // in pixels from the upper left
     Rgba colour;
   };
-  static void setCurtain(Curtain curtain);
+  static void setCover(Cover cover);
 
   // Inside `onImagePass`: draws the camera's finished picture once more, as the "_MainTex" of that material.
   static void drawThrough(const Material& material);

@@ -1,6 +1,5 @@
 #include "engine/scene/Project.h"
 
-#include "engine/base/Console.h"
 #include "engine/base/Numbers.h"
 #include "engine/storage/Resources.h"
 #include "engine/storage/Xml.h"
@@ -39,9 +38,7 @@ void Project::load() {
   if (!text) throw std::runtime_error("there is no project.xml in the content folders");
   XmlFile file("project.xml", *text);
   Project read;
-  XmlReader([&](pugi::xml_node node, const std::string& problem) {
-    Console::error("{}: {}", file.place(node), problem);
-  }).readFields(description, file.root(), &read);
+  XmlReader(file).readFields(description, file.root(), &read);
   use(read);
 }
 

@@ -1,4 +1,4 @@
-// Objects for which no time passes while others go on, as for a fight behind the panel of its pause. They and all below them get no
+// Objects for which no time passes while others go on, such as a fight behind the panel of its pause. They and all below them get no
 // frame, and their routines, tweens, clips, particles and delayed calls wait.
 //
 //   Standstill::begin({fight, hud});
@@ -15,7 +15,7 @@ class Standstill {
   static void begin(const Refs<Object>& tops);
   static void end();
   static double now();  // as Clock::now(), without the time of all standstills; for what belongs to a fight
-  // An object or a component. Each hook asks, so this costs next to nothing while nobody rests.
+  // An object or a component. Each hook asks, so this costs next to nothing while nothing is held.
   template <class T>
   static bool holds(const T& one) {
     return !s_held->empty() && isHeld(one);

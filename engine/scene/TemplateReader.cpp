@@ -2,7 +2,6 @@
 
 #include <sstream>
 
-#include "engine/base/Console.h"
 #include "engine/base/Numbers.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Copier.h"
@@ -71,8 +70,7 @@ bool isClassName(const char* name) {
 }  // namespace
 
 TemplateReader::TemplateReader(const AssetFile& file)
-    : m_file(file.file.string(), file.text()),
-      m_values([this](pugi::xml_node place, const std::string& problem) { report(place, problem); }) {
+    : m_file(file.file.string(), file.text()), m_values(m_file) {
   m_values.readReference =
       [this](const Type& type, const std::string& text, pugi::xml_node place, void* value) {
         readReference(type, text, place, value);
@@ -81,19 +79,6 @@ TemplateReader::TemplateReader(const AssetFile& file)
       [this](const Type& type, const std::string& text, pugi::xml_node place, void* list) {
         readReferences(type, text, place, list);
       };
-}
-
-void TemplateReader::report(pugi::xml_node place, const std::string& problem) const {
-  Console::error("{}: {}", m_file.place(place), problem);
-}
-
-template <class Read>
-void TemplateReader::attempt(pugi::xml_node place, Read&& read) const {
-  try {
-    read();
-  } catch (const std::exception& error) {
-    report(place, error.what());
-  }
 }
 
 Object& TemplateReader::readTemplate() {
@@ -139,7 +124,7 @@ std::vector<Object*> TemplateReader::parts(
     if (part)
       found.push_back(part.get());
     else
-      report(element, "there is nothing at \"" + path + "\"");
+      m_file.report(element, "there is nothing at \"" + path + "\"");
   }
   return found;
 }
@@ -164,7 +149,7 @@ Object* TemplateReader::makeObject(pugi::xml_node element, Object& parent) {
   std::string kind = element.name();
   const Project::Element* known = Project::element(kind);
   if (!known && kind != "object") {
-    report(element, "there is no element <" + kind + ">");
+    m_file.report(element, "there is no element <" + kind + ">");
     return nullptr;
   }
   if (known && !known->model.empty()) {
@@ -184,7 +169,7 @@ Object* TemplateReader::makeCopy(pugi::xml_node element, Object& parent) {
 
 Object* TemplateReader::copyTemplate(const std::string& path, Object& parent, pugi::xml_node place) {
   if (!Resources::exists<Template>(path)) {
-    report(place, "there is no template \"" + path + "\"");
+    m_file.report(place, "there is no template \"" + path + "\"");
     return nullptr;
   }
   auto source = Resources::load<Template>(path);
@@ -212,9 +197,9 @@ Component* TemplateReader::addComponent(const std::string& className, Object& ob
   const Class* description = Class::named(className);
   Component* component = nullptr;
   if (description)
-    attempt(place, [&] { component = &object.add(*description); });
+    m_file.attempt(place, [&] { component = &object.add(*description); });
   else
-    report(place, "there is no class " + className);
+    m_file.report(place, "there is no class " + className);
   return component;
 }
 
@@ -224,7 +209,7 @@ void TemplateReader::readValues() {
   for (const Unread& unread : m_unread) {
     m_reading = unread.object;
     if (unread.component)
-      attempt(unread.element, [&] {
+      m_file.attempt(unread.element, [&] {
         m_values.readFields(unread.component->type(), unread.element, unread.component);
       });
     else
@@ -259,7 +244,7 @@ void TemplateReader::readAttributes(const Unread& unread) {
     std::string name = attribute.name();
     if ((kind == kCopy && name == kOriginal) || (kind == kChange && name == kChanged) || name == kSockets)
       continue;
-    attempt(unread.element, [&] {
+    m_file.attempt(unread.element, [&] {
       if (readOwnAttribute(*unread.object, name, attribute.value())) return;
       bool isKnown = false;
       unread.object->eachComponent([&](Component& component) {
@@ -270,7 +255,7 @@ void TemplateReader::readAttributes(const Unread& unread) {
           m_values.readText(*field->type, attribute.value(), unread.element, value);
         });
       });
-      if (!isKnown) report(unread.element, "nothing here has a field \"" + name + "\"");
+      if (!isKnown) m_file.report(unread.element, "nothing here has a field \"" + name + "\"");
     });
   }
 }
@@ -290,7 +275,8 @@ void TemplateReader::readReference(const Type& type, const std::string& text, pu
     return;
   }
   Object* object = text.empty() ? nullptr : target(text, place);
-  if (object && !aim(type, value, *object)) report(place, "\"" + text + "\" has no " + classNeeded(type));
+  if (object && !aim(type, value, *object))
+    m_file.report(place, "\"" + text + "\" has no " + classNeeded(type));
 }
 
 // "Shelf/*/Price" finds the object "Price" below each child of "Shelf", in their order. Children without one are
@@ -308,7 +294,7 @@ void TemplateReader::readReferences(const Type& type, const std::string& text, p
     type.resize(list, count + 1);
     if (!found || !aim(*type.element, type.at(list, count), *found)) type.resize(list, count);
   }
-  if (type.count(list) == before) report(place, "nothing fits \"" + text + "\"");
+  if (type.count(list) == before) m_file.report(place, "nothing fits \"" + text + "\"");
 }
 
 // A path starts at the top of the file, as "Body/Arm", at the object itself, as "./Arm", or at its parent, as "../Arm".
@@ -329,7 +315,7 @@ Object* TemplateReader::target(std::string_view path, pugi::xml_node place) cons
     rest.remove_prefix(1);
   while (start && skip("..")) start = start->parent();
   if (start && !rest.empty()) start = start->find(rest).get();
-  if (!start) report(place, "there is no object \"" + std::string(path) + "\"" + likelyMeant(path));
+  if (!start) m_file.report(place, "there is no object \"" + std::string(path) + "\"" + likelyMeant(path));
   return start;
 }
 
@@ -370,9 +356,9 @@ bool TemplateReader::readCall(std::string_view text, pugi::xml_node place, Call&
   }
   Argument constant;
   if (!operation)
-    report(place, "nothing here answers to \"" + call.operation + "\"");
+    m_file.report(place, "nothing here answers to \"" + call.operation + "\"");
   else if (!call.argument.empty() && !parseArgument(operation->kind, call.argument, constant))
-    report(place, call.operation + " cannot take \"" + call.argument + "\"");
+    m_file.report(place, call.operation + " cannot take \"" + call.argument + "\"");
   else
     return true;
   return false;

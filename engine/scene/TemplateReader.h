@@ -41,10 +41,6 @@ class TemplateReader {
   std::string likelyMeant(std::string_view path) const;
   bool readCall(std::string_view text, pugi::xml_node place, Call& call) const;
 
-  void report(pugi::xml_node place, const std::string& problem) const;
-  template <class Read>
-  void attempt(pugi::xml_node place, Read&& read) const;  // reports what `read` throws
-
   XmlFile m_file;
   XmlReader m_values;
   Object* m_top = nullptr;  // paths in this file start here

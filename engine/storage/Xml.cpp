@@ -2,6 +2,7 @@
 
 #include <sstream>
 
+#include "engine/base/Console.h"
 #include "engine/base/Numbers.h"
 #include "engine/storage/Resources.h"
 
@@ -112,6 +113,10 @@ std::string XmlFile::place(pugi::xml_node node) const {
 std::string XmlFile::place(std::ptrdiff_t offset) const {
   auto end = m_text.begin() + std::clamp<std::ptrdiff_t>(offset, 0, m_text.size());
   return fmt::format("{}:{}", m_name, 1 + std::count(m_text.begin(), end, '\n'));
+}
+
+void XmlFile::report(pugi::xml_node place, const std::string& problem) const {
+  Console::error("{}: {}", this->place(place), problem);
 }
 
 void XmlFile::completeFromModel(std::initializer_list<const char*> lists) {

@@ -18,6 +18,17 @@ class XmlFile {
   std::string place(pugi::xml_node node) const;  // "content/UI/Pause.xml:12"
   const std::string& name() const { return m_name; }
 
+  void report(pugi::xml_node place, const std::string& problem) const;  // logs a mistake with its line
+  // Reports what `read` throws.
+  template <class Read>
+  void attempt(pugi::xml_node place, Read&& read) const {
+    try {
+      read();
+    } catch (const std::exception& error) {
+      report(place, error.what());
+    }
+  }
+
   // With like="Graphs/Enemy", the root element also gets the elements and attributes of that file. An element with the
   // same name replaces the one of the other file. For the attributes in `lists`, the words of both files are joined.
   void completeFromModel(std::initializer_list<const char*> lists);
@@ -40,6 +51,11 @@ class XmlReader {
   using Report = std::function<void(pugi::xml_node, const std::string& problem)>;
 
   explicit XmlReader(const Report& report) : m_report(report), m_remark(report) {}
+  // Mistakes are reported by the file, which has to outlive the reader.
+  explicit XmlReader(const XmlFile& file)
+      : XmlReader([&file](pugi::xml_node place, const std::string& problem) {
+          file.report(place, problem);
+        }) {}
   // For texts that may be made for another version of the program. `remark` gets what can be left out: unknown fields,
   // fields that come twice, text between elements, and elements of a list that have another name than its values.
   XmlReader(Report report, Report remark)

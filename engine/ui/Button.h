@@ -2,7 +2,7 @@
 //
 // Where a press costs something, or cannot be taken back, it has an offer: <button clicked="OnClickBuy" offer="package"/>
 // Nobody has asked for what has just come under his finger. So a press counts only when the same offer has stood there for a moment,
-// and no series of quick presses has begun before it. Whoever goes on with it need not wait.
+// and no series of quick presses has begun before it. Further presses on the same offer need not wait.
 #pragma once
 
 #include "engine/scene/Signal.h"

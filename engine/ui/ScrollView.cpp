@@ -130,8 +130,8 @@ void ScrollView::show(Object& widget) {
   Vec2 position = contentPosition() + way * Vec2(isHorizontal, isVertical);
   position -= excess(position);
   if (!isRunning()) return setContentPosition(position);
-  m_gliding.start(*this, &ScrollView::slide,
-                  position);  // even if it is there: a thrown content would take the widget along
+  // Even if it is there: a thrown content would take the widget along.
+  m_gliding.start(*this, &ScrollView::slide, position);
 }
 
 void ScrollView::onPointerDown(const Pointer&) {

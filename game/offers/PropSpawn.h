@@ -33,7 +33,7 @@ class PropSpawn : public Component {
 
   static constexpr int kWeapon = 5, kWings = 6;  // the numbers of the offers in the pool
 
-  // Who has the best weapon, or wears wings, is not offered any.
+  // A hero who has the best weapon, or wears wings, is not offered any.
   static bool isOfUse(int spawnID);
   // Takes one out of the pool. None when there is no such prop.
   static Ref<PropSpawn> Drop(int spawnID, Vec3 from, Vec3 target);

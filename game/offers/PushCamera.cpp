@@ -39,7 +39,7 @@ const Class PushCamera::description =
 
 namespace {
 
-// Seconds. The fight goes on, and a blow may break off what the hero shows, so nothing is waited for without end. Who comes back
+// Seconds. The fight goes on, and a blow may break off what the hero shows, so nothing is waited for without end. Whoever comes back
 // to life meanwhile has a new pet.
 constexpr float kUntilBegin = 1.5f, kUntilEnd = 8;
 constexpr int kWeaponsOfRole = 3;

@@ -17,8 +17,8 @@ class DropPath {
   };
 
   DropPath() = default;
-  DropPath(Vec3 from, Vec3 target,
-           const Throw& how);  // it lands at that point of the road, but always on the hero's lane
+  // It lands at that point of the road, but always on the hero's lane.
+  DropPath(Vec3 from, Vec3 target, const Throw& how);
 
   Vec3 advance(float seconds);
   bool hasLanded() const { return m_hasLanded; }

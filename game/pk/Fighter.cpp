@@ -311,14 +311,14 @@ void Fighter::walk() {
 // Both stay in the picture, and on their side of the other. Whoever has rolled past him is pushed out of his place.
 void Fighter::keepApart() {
   auto [left, right] = duel().sides();
-  float z = std::clamp(place(), left + sideOffset, std::max(left + sideOffset, right - sideOffset));
+  float from = left + sideOffset, to = std::max(from, right - sideOffset);
+  float z = std::clamp(place(), from, to);
   const Fighter& foe = other();
   bool passes = IsRoll() || foe.IsRoll() || isPKSkilling || foe.isPKSkilling || foe.isOnFinisherStage();
   float way = z - foe.place();
   if (!passes && std::abs(way) < room() && height() <= 0 && foe.height() <= 0) {
     float side = way < 0 || (way == 0 && &foe == &duel().opponent()) ? -1.f : 1.f;  // never the same
-    z = std::clamp(moveTowards(z, foe.place() + side * room(), kPush * Clock::delta()), left + sideOffset,
-                   std::max(left + sideOffset, right - sideOffset));
+    z = std::clamp(moveTowards(z, foe.place() + side * room(), kPush * Clock::delta()), from, to);
   }
   if (z != place()) setPlace(z);
 }

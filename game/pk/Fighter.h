@@ -33,10 +33,9 @@ class Fighter : public Component, protected Attacker {
   float sideOffset = 0.8f;  // half of the room that he takes
   float pkAiOffset = 0.3f;  // so far into the room of the other he may come
   float PKFinishStartTime = 0.5f;
-  float PKFreezeTime = 0.35f,
-        PKFreezeNormalTime = 0.2f;  // a hit holds him so long, at that share of his clip
-  float doubleAttackTime = 0.3f;    // seconds before the end of a blow in which the next one can be asked for
-  Ref<Object> groundCircle;         // marks him; may be none
+  float PKFreezeTime = 0.35f, PKFreezeNormalTime = 0.2f;  // a hit holds him so long, at that share of a clip
+  float doubleAttackTime = 0.3f;  // seconds before the end of a blow in which the next one can be asked for
+  Ref<Object> groundCircle;       // marks him; may be none
 
   int role = 0, weapon = 1;  // the role from 0 on, the weapon from 1 on
   int maxHP = 1;

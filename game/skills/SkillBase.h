@@ -100,12 +100,10 @@ class SkillBase : public Component {
 
   // Shows a piece, turned as the caster is.
   Ref<Object> show(std::string_view suffix, Vec3 position, bool isLastAttack = false);
-  Ref<Object> showFacing(const std::string& suffix, Vec3 position,
-                         bool isLastAttack = false);  // mirrored, too
+  Ref<Object> showFacing(const std::string& suffix, Vec3 position, bool isLastAttack = false);  // mirrored
 
-  float m_FdelaySkillSelf = 0,
-        m_FdurtionTimeSelf = 0;    // seconds since the wait, and since the work, has begun
-  Vec3 m_vec3PlayerPointStart{0};  // where he stood
+  float m_FdelaySkillSelf = 0, m_FdurtionTimeSelf = 0;  // seconds since the wait, and the work, has begun
+  Vec3 m_vec3PlayerPointStart{0};                       // where he stood
   Vec3 m_vec3ScreenPointLeft{0}, m_vec3ScreenPointRight{0};
 
  private:

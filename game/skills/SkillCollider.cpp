@@ -131,7 +131,7 @@ Routine SkillCollider::hitLater(Ref<Component> opponent) {
   if (opponent) hit(*opponent, isLastAttack && isLastTrigger);
 }
 
-// Who was touched some time ago may have been taken away since.
+// Whoever was touched some time ago may have been taken away since.
 void SkillCollider::hit(Component& opponent, bool isLast) {
   if (!opponent.object().isActive()) return;
   m_skillbase->caster().hurt(opponent, m_skillbase, object(), isLast);

@@ -20,7 +20,7 @@ void LookAtVector3(Object& fighter, Vec3 point);
 bool isLeftByVec3(const Object& fighter, Vec3 point);
 void turnAround(Object& object, Vec3 centre, Vec3 axis, float degrees);  // its place, and itself
 
-// All that skills show comes from a pool and goes back to it. Who gives something back can wait for its end.
+// All that skills show comes from a pool and goes back to it. Whoever gives something back can wait for its end.
 Ref<Object> InstanceObject(std::string_view path);  // none when there is no such template
 void DestroyObjectDelay(const Ref<Object>& object, float delay, const Callback<>& callback = {});
 

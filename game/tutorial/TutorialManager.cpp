@@ -3,7 +3,6 @@
 #include "core/data/GameDataManager.h"
 #include "core/saved/Saved.h"
 #include "engine/base/Clock.h"
-#include "engine/base/Console.h"
 #include "engine/scene/Class.h"
 #include "game/enemies/figures/Enemy.h"
 #include "game/enemies/figures/EnemyManager.h"

@@ -14,7 +14,7 @@ std::string apply(const std::string& text, const IDataSerializable& before, cons
 
 // A single value as it would be written: the text of an attribute, or elements for records and lists of them.
 std::string print(const Type& type, const void* value);
-void parse(const Type& type, const std::string& text,
-           void* value);  // throws and changes nothing when it cannot
+// Throws and changes nothing when it cannot.
+void parse(const Type& type, const std::string& text, void* value);
 
 }  // namespace RecordTextEdit

@@ -195,7 +195,7 @@ class RoadRules {
     });
   }
 
-  // Who calls himself, or somebody who also calls him, fills the field for ever.
+  // An enemy that calls itself, or another one that also calls it, fills the field for ever.
   void checkCalls(const EnemyControlData& enemy, const std::vector<EnemyControlData>& wave,
                   const Part& part) {
     for (int index : enemy.activeEnemyIndex) {

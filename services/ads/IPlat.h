@@ -11,8 +11,8 @@ class IPlat {
  public:
   virtual ~IPlat() = default;
 
-  virtual bool HasAdType(const std::string& platform,
-                         AdType type) const = 0;  // the device can show such a one
+  // The device can show one of that type.
+  virtual bool HasAdType(const std::string& platform, AdType type) const = 0;
   virtual void ShowAd(int position, AdType pool, const AdDetail& unit) = 0;
   virtual void GetAdConfig(const LateCallback<std::string>& answer) = 0;
   virtual std::string GetDefaultAdConfig() = 0;

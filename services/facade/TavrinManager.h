@@ -29,8 +29,8 @@ class TavrinManager : public Component {
 
   // The device has opened a dialog of its own (true), or closed it.
   static inline Global<Signal<bool>> OnSDKDialogShowEvent;
-  static inline Global<Signal<bool, int>>
-      OnSDKDialogShowEvent2;  // with the number of those that are open now
+  // The same with the number of those that are open now.
+  static inline Global<Signal<bool, int>> OnSDKDialogShowEvent2;
   static inline Global<int> dialogCount;
   void SDKDialogShow(std::string text);
 

@@ -24,8 +24,8 @@ class LogSender : public Component {
   static void sendPlayLog(int code);  // 1: won, 0: lost, or the end of an endless run
   static void sendPlayLog(bool isSuccess) { sendPlayLog(int(isSuccess)); }
 
-  static void sendConsumeLog(int cost, int costItemId,
-                             int itemId);  // an item below 1: what the player wanted last
+  // An item below 1 stands for what the player wanted last.
+  static void sendConsumeLog(int cost, int costItemId, int itemId);
   static void sendPaymentLog(int chargeId);
 
   using Items = std::vector<std::shared_ptr<Item>>;

@@ -14,8 +14,8 @@ class JavaInterface : public Component {
   static inline Global<Signal<int, int, int>> OnPayResultHandle;
 
   void handleResult(std::string text);
-  static void testSuccess(
-      int chargeId);  // as if the device had been paid; the charge point counts for nothing
+  // As if the device had been paid; the charge point counts for nothing.
+  static void testSuccess(int chargeId);
 
   void onCreated() override;
 };

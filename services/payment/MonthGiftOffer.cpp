@@ -12,7 +12,7 @@ namespace {
 
 constexpr const char* kTestChannel = "9999999";
 
-// From and to, in yuan: "6,30" or a single price. Who writes them may use wide commas.
+// From and to, in yuan: "6,30" or a single price. Whoever writes them may use wide commas.
 std::pair<float, float> offeredPrices() {
   constexpr std::string_view kWide = "，";
   std::string text = ServerData::GetStringParam("monthGiftPriceRange", "");

@@ -119,7 +119,7 @@ void OpenPayments::keepUnpaid(const Charge& charge, int resultCode) {
     return;
   }
   addTo(m_refused, Payment(charge));
-  m_paidAt.erase(charge.chargeId);  // who says now that it is paid does not repeat himself
+  m_paidAt.erase(charge.chargeId);  // whoever says now that it is paid does not repeat himself
 }
 
 // --- orders

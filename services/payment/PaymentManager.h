@@ -77,8 +77,8 @@ class PaymentManager : public Component, public ChargeTables, public PayRecords 
   // The request code, the result code, the charge point, and whether the player already has what was paid for.
   Signal<int, int, int, bool> onPayResult;
   static inline Global<Signal<bool>> OnPayEvent;  // true when a payment begins, false when it ends
-  static inline Global<Signal<bool, int>>
-      OnPayTriggerEvent;  // the same for what the device is asked, with the charge point
+  // The same for what the device is asked, with the charge point.
+  static inline Global<Signal<bool, int>> OnPayTriggerEvent;
 
   void OnPayHandleResult(int resultCode, int chargeId, int price);
   void OnCancel(int code);

@@ -19,8 +19,8 @@ class RankManager : public Component {
   // So far nobody asks for the sentence after a death. It can change while the server is asked.
   void HandlePlayerScoreOnDie(const Callback<std::string>& callback);
   std::string detail;  // the last sentence
-  static float getBeatInfo(
-      int score);  // how many percent of all players he has beaten, as far as the device knows
+  // How many percent of all players he has beaten, as far as the device knows.
+  static float getBeatInfo(int score);
   void onGotBeatOver(const std::string& info);
 
   void GetGameRank(Answer<> callback);  // fills what follows

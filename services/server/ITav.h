@@ -17,8 +17,8 @@ class ITav {
   virtual std::string getChannelID() = 0;  // through whom the player got the game
   virtual std::string getUid() = 0;
   virtual std::string getNickName() = 0;
-  virtual bool UpdateNickName(const std::string& nickName,
-                              const std::string& phoneNum) = 0;  // false: not asked
+  // False: not asked.
+  virtual bool UpdateNickName(const std::string& nickName, const std::string& phoneNum) = 0;
 
   virtual void getPackageListData() {}
   virtual void ValidateVIPStatus() {}

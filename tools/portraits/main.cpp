@@ -24,18 +24,11 @@ void paintAll(const fs::path& folder) {
   constexpr const char* kLists[] = {".xml"};
   for (const std::string& list : Resources::list("Portraits", kLists)) {
     XmlFile file(list, Resources::text(list).value());
-    auto report = [&](pugi::xml_node place, const std::string& problem) {
-      Console::error("{}: {}", file.place(place), problem);
-    };
     for (pugi::xml_node element : file.root().children()) {
       if (element.type() != pugi::node_element) continue;
       Portrait portrait;
-      XmlReader(report).readFields(Portrait::description, element, &portrait);
-      try {
-        paint(portrait, folder);
-      } catch (const std::exception& error) {
-        report(element, error.what());
-      }
+      XmlReader(file).readFields(Portrait::description, element, &portrait);
+      file.attempt(element, [&] { paint(portrait, folder); });
     }
   }
 }

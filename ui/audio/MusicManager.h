@@ -146,8 +146,8 @@ class MusicManager final : public MusicPlayer {
   // ---- Enemies, bosses and traps. A hurt sound is not repeated within `ts` or `dealy` seconds.
   static void PlayFireBall(FireBall type, float ts);
   static void PlayPeopleMonsterFire(HumanMonster type, float ts);
-  static void PlayThing(StoneType type, float dealy,
-                        bool isLoop);  // a loop ends with the scene at the latest
+  // A loop ends with the scene at the latest.
+  static void PlayThing(StoneType type, float dealy, bool isLoop);
   static void StopStoneLoopAudio();
   static void PlayEnemyEnterByIndex(int index) { panelAlone("enemyEnter", index); }
   static void PlayBossAudio(BossType type) { panel("BossAudio", int(type)); }

@@ -21,8 +21,8 @@ class MusicPlayer : public Component {
   static void PlayOneShotUI(std::string_view key, bool isClear, int index);
   static void PlayOneShotGame(std::string_view key, bool isClear, int index);
   static void PlayOneShotSpecialAudio(std::string_view key, bool isClear, int index);  // of the big wheel
-  static void PlayOneShotByTime(std::string_view key, int index,
-                                float time);   // repeats it for `time` seconds
+  // Repeats it for `time` seconds.
+  static void PlayOneShotByTime(std::string_view key, int index, float time);
   static void Play(const Asset<Sound>& clip);  // alone on the UI source
   static void PlayBigWheelAudio(const Asset<Sound>& clip);
 

@@ -8,7 +8,7 @@ class UIModelHelper;
 
 namespace ItemCaption {
 
-void show(const UIModelHelper& view,
-          const ShownFigure& figure);  // an item without a figure has its icon instead
+// An item without a figure has its icon instead.
+void show(const UIModelHelper& view, const ShownFigure& figure);
 
 }  // namespace ItemCaption

@@ -137,7 +137,10 @@ void UIModelHelper::build() {
   if (m_companionCard) {
     bool isCompanion = m_item->tag == TagString::Companion;
     m_companionCard->object().setActive(isCompanion);
-    if (isCompanion) return clear(), m_companionCard->initByItemID(m_item->itemId, true);
+    if (isCompanion) {
+      clear();
+      return m_companionCard->initByItemID(m_item->itemId, true);
+    }
   }
   bool isPackage = m_item->tag == TagString::Package, isWorn = isWornBySomebody();
   int maker = isWorn ? kFirstRole : int(kind().maker), id = isWorn ? wearer() : m_item->itemId;

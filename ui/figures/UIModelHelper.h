@@ -58,9 +58,8 @@ class UIModelHelper final : public Component {
 
   // Where figures stand: as usual; in front of the offers before a run; in duels. Without a size it is as usual.
   PosInfo rolePos, pkRolePos{0};
-  PosInfo equipmentPos, payEquipmentPos{0}, pkEquipmentPos{0},
-      pkPayEquipmentPos{0};  // a role with his weapon
-  PosInfo weaponPos;         // a weapon alone
+  PosInfo equipmentPos, payEquipmentPos{0}, pkEquipmentPos{0}, pkPayEquipmentPos{0};  // a role with a weapon
+  PosInfo weaponPos;                                                                  // a weapon alone
   PosInfo wingPos, payWingPos{0}, wingModelPos{1, {0, 0.8f, 0}};
   PosInfo petPos, payPetPos{0}, skinPos, paySkinPos{0}, shipPos, packagePos;
   PosInfo hatPos{1.14f, {0, 0.02f, 0}};  // on a head with hair

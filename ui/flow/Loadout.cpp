@@ -91,7 +91,7 @@ void Loadout::takeGoldenArmour(const RoleAttr& attr) {
   showsGoldenArmour = GoldenSkinManger::s_isShowGoldSkin();
 }
 
-// Who has a pet tries that one out as it will be after its next evolution.
+// Whoever has a pet tries that one out as it will be after its next evolution.
 void Loadout::takePet(int trialItem) {
   PetManger& pets = *PetManger::instance;
   auto own = pets.current();

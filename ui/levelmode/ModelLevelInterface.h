@@ -63,8 +63,8 @@ struct ModelLevelInterface {
   virtual bool ShowBallonPackage(const Callback<bool>& bought) = 0;
   virtual void ShowVIP(PayPosCustom from) = 0;
   virtual bool isShowStrenth() = 0;  // the level ends with an offer
-  virtual void ShowStrenth(
-      const Callback<bool>& callback) = 0;  // of what the player has tried out in the run
+  // Of what the player has tried out in the run.
+  virtual void ShowStrenth(const Callback<bool>& callback) = 0;
 
   // A chest on an object with a `UIModelHelper`.
   virtual void tresureInit(Object& obj) = 0;

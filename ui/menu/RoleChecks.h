@@ -18,7 +18,7 @@ int anyOwned();
 
 bool hasCome(const RoleAttr& role);  // his figure is there; else the player hears that he is still on his way
 
-// Lets him fight from now on and goes on, if he can. Whom the player lacks is offered; without him, `declined` runs.
+// Lets him fight from now on and goes on, if he can. One whom the player lacks is offered; without him, `declined` runs.
 void take(Component& panel, const std::shared_ptr<RoleAttr>& role, PayPosCustom pos, const Callback<>& ready,
           const Callback<>& declined);
 

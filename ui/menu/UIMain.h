@@ -63,8 +63,7 @@ class UIMain final : public GearPanel {
   // Set by the layout.
   Ref<PropertyInterface> m_card;
   Ref<Text> m_fightValue;
-  std::vector<Ref<Object>>
-      m_setInvisibleList;  // the first is seen on the page of the gift box, the others on those of roles
+  std::vector<Ref<Object>> m_setInvisibleList;  // the first is for the gift box's page, the others for roles
   std::vector<Ref<UIMainBottomButton>> m_listBottom;
   std::vector<Ref<SkillButtonMsg>> m_SkillButtonList;
   Ref<Object> m_arrowTip;                // points to a skill that can get better

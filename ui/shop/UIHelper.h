@@ -10,8 +10,8 @@ class UIHelper final : public Component {
  public:
   static const Class description;
 
-  Signal<> onEvent, onEvent1,
-      onEvent2;  // what the layout binds; the first also runs when the store is closed
+  // What the layout binds. The first also runs when the store is closed.
+  Signal<> onEvent, onEvent1, onEvent2;
   PayPosCustom m_payPos = PayPosCustom::VIP界面;
 
   void ExecuteEvent() { onEvent.emit(); }

@@ -146,7 +146,7 @@ SolidPaint readPaint(const XmlFile& file, pugi::xml_node element, XmlAttributes&
     else if (name == "face")
       paint.face = readFace(file, child);
     else if (child.type() == pugi::node_element)
-      reportAt(file, child, fmt::format("no solid has a <{}>", name));
+      file.report(child, fmt::format("no solid has a <{}>", name));
   }
   return paint;
 }
@@ -186,7 +186,7 @@ std::vector<Solid> readSolids(const AssetFile& file, const Palette* palette) {
       try {
         solids.push_back(readSolid(xml, element, colours));
       } catch (const std::invalid_argument& error) {
-        reportAt(xml, element, error.what());
+        xml.report(element, error.what());
       }
     }
   return solids;

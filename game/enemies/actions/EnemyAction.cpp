@@ -42,7 +42,7 @@ bool EnemyClipAction::findClip() {
 void EnemyClipAction::playClip() {
   player().play(animName);
   if (auto figure = owner().get<Enemy>(); figure && figure->IsEntering())
-    player().sample();  // or who falls from the sky would stand on the road for a moment
+    player().sample();  // or one that falls from the sky would stand on the road for a moment
 }
 void EnemyClipAction::playClipAnew() {
   player().stop();

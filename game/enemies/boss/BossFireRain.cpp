@@ -20,8 +20,8 @@ void BossFireRain::Init(Vec3 middle) {
   clear();
   m_places = {middle};
   if (fireBallDis <= 0) return;
-  int toOneSide =
-      truncated(fireBallRange / fireBallDis + 0.001f);  // the last one stands at the end of the range
+  // The last one stands at the end of the range.
+  int toOneSide = truncated(fireBallRange / fireBallDis + 0.001f);
   toOneSide = limitedCount(toOneSide, kMostToOneSide, "fire balls", object().name());
   for (int i = 1; i <= toOneSide; ++i) {
     Vec3 aside = kForward * (fireBallDis * float(i));

@@ -345,7 +345,7 @@ bool NianBoss::IgnoreEnemyHurt() {
   return actionState == 出场 || actionState == 手臂虚弱结束QTE || actionState == 倒地虚弱结束QTE;
 }
 
-// Who stands on its arm can reach the weak point there.
+// From its arm the hero can reach the weak point there.
 bool NianBoss::CheckEnemyHurt(const PlayerAttackData& attackData, int& hurtId) {
   if (actionState != 手臂虚弱 || !m_isPlayerJump) return EnemyBase::CheckEnemyHurt(attackData, hurtId);
   hurtId = -1;
@@ -416,7 +416,7 @@ void NianBoss::react() {
     SetActionState(*weak == NianBossWeakType::手臂虚弱 ? 手臂虚弱 : 倒地虚弱);
 }
 
-// Who dies while it is weak falls in the scene that ends this, if the hero can have his part in it.
+// If it dies while it is weak, it falls in the scene that ends this, unless the hero cannot have his part in it.
 void NianBoss::die() {
   bool isWeak = actionState == 倒地虚弱 || (actionState == 手臂虚弱 && m_isPlayerJump);
   SetActionState(isWeak && hero().lead.isFreeFor(Leader::Entrance) ? closingScene() : 死亡);
@@ -426,12 +426,12 @@ void NianBoss::ShowLostBloodUI() {
   if (bossBar()) bossBar()->RefreshBlood(curHp);
 }
 
-// A hand that strikes cannot be hit.
+// While one hand strikes, only the other one can be hit, and none while the beast uses fire.
 Refs<Object> NianBoss::hitPoints() const {
   Refs<Object> points{object()};
-  bool isAttack = actionState == 攻击, isSlap = isAttack && m_attack <= AttackType::右手拍地板;
-  if (!isAttack || (isSlap && m_attack != AttackType::左手拍地板)) points.push_back(leftHandPoint);
-  if (!isAttack || (isSlap && m_attack != AttackType::右手拍地板)) points.push_back(rightHandPoint);
+  bool isAttack = actionState == 攻击;
+  if (!isAttack || m_attack == AttackType::右手拍地板) points.push_back(leftHandPoint);
+  if (!isAttack || m_attack == AttackType::左手拍地板) points.push_back(rightHandPoint);
   if (actionState == 倒地虚弱) points.push_back(headWeakPoint);
   return points;
 }

@@ -3,7 +3,6 @@
 #include "core/data/DynamicData.h"
 #include "core/data/GameDataManager.h"
 #include "engine/base/Clock.h"
-#include "engine/base/Console.h"
 #include "engine/scene/Class.h"
 #include "game/enemies/fields/EnemyContainer.h"
 #include "game/enemies/fields/EnemyControl.h"

@@ -8,7 +8,7 @@ struct EnemyTrackInfo {
   TrackIndexAndOffset trackPoint;
   std::vector<Ref<Object>> curGroundNodes;
 
-  // Of the stretch from the present node to the next. Who walks along the track keeps them right.
+  // Of the stretch from the present node to the next. Whoever walks along the track keeps them right.
   Vec3 start{0}, moveDir{0};
   float wayPointDis = 0;
 

@@ -76,8 +76,7 @@ void Enemy::Init(const Ref<EnemyControl>& enemyControl, const Ref<ObstacleMoveCo
   m_recoil.stop();
   for (const Ref<Object>& effect : {hitEffect, guardEffect})
     if (effect) effect->setActive(false);
-  m_isMirror = false;
-  mirrorItsEffects();
+  mirrorItsEffects(SkillHelper::isLeft(object()));
   m_isActive = m_hasLimits = m_attackEnd = m_isEndSkill = m_isCalled = isDeadFadeOut = isLostBlood = false;
   m_hasLostPickup = false;
   m_deadTime = m_lightTime = 0;
@@ -137,9 +136,7 @@ void Enemy::startVariables(const Ref<ObstacleMoveComponent>& moveComponent, bool
 
 void Enemy::OnRecycle() {
   if (isPushEnemy && PlayerControl::instance) PlayerControl::instance->StopEnemyPush(*this, {}, 0);
-  if (!m_isMirror) return;
-  m_isMirror = false;
-  for (const Ref<Object>& effect : mirrorEffects) effect->rotate({0, 180, 0});
+  mirrorItsEffects(false);
 }
 
 void Enemy::Pause() {
@@ -167,7 +164,7 @@ void Enemy::onLateFrame() {
   if (m_graph.isAbsorbed && m_pull.isMoving())
     m_graph.height.set(m_graph.height + m_pull.step(object(), seconds));
   m_size.step(seconds, scaleMaxTime, scaleMinSpeed);
-  mirrorItsEffects();
+  mirrorItsEffects(SkillHelper::isLeft(object()));
   stayInField();
   followScreen();
   followSkills();
@@ -203,9 +200,8 @@ void Enemy::stayInField() {
   if (place.y == PlayerControl::instance->trans->position().y) m_graph.height.set(0);
 }
 
-void Enemy::mirrorItsEffects() {
-  if (m_isMirror == SkillHelper::isLeft(object())) return;
-  m_isMirror = !m_isMirror;
+void Enemy::mirrorItsEffects(bool isMirror) {
+  if (std::exchange(m_isMirror, isMirror) == isMirror) return;
   for (const Ref<Object>& effect : mirrorEffects) effect->rotate({0, 180, 0});
 }
 
@@ -412,7 +408,7 @@ void Enemy::flash() {
   CheckDead() ? m_look.stopFlash() : m_look.flash();
 }
 
-// Whom the blow has not stopped does not roll away either, or nobody could hit it any more.
+// An enemy that the blow has not stopped does not roll away either, or nobody could hit it any more.
 Routine Enemy::pulse() {
   m_graph.isHurt.set(true);
   co_await nextFrame();
@@ -421,7 +417,7 @@ Routine Enemy::pulse() {
   if (!m_graph.isHurtState) m_graph.isRolling.set(false);
 }
 
-// Whom a skill still carries comes down by himself.
+// An enemy that a skill still carries comes down by itself.
 void Enemy::PlayerResurrectHurt() {
   const PlayerAttackData* last = PlayerControl::instance->playerAction->GetLastAttackData();
   if (!last || IgnoreEnemyHurt() || CheckDead() || IType() != kNoSkill) return;

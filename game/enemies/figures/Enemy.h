@@ -123,7 +123,7 @@ class Enemy : public EnemyBase {
 
   bool waitForFight(float seconds);
   void stayInField();
-  void mirrorItsEffects();
+  void mirrorItsEffects(bool isMirror);
   void followScreen();
   void dieInTime(float seconds);
   void followSkills();

@@ -29,7 +29,7 @@ float fromHero(const EnemyBase& enemy) {
   return enemy.object().position().z - heroZ();
 }
 
-// In a lesson the player learns his own blows. Whom a skill still carries would not stay for a finisher.
+// In a lesson the player learns his own blows. An enemy that a skill still carries would not stay for a finisher.
 bool canBeFinished(Enemy& enemy) {
   return !enemy.CheckDead() && !enemy.IgnoreEnemyHurt() && !enemy.IsTutorialEnemy() &&
          enemy.IType() == EnemyBase::kNoSkill;

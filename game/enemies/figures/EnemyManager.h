@@ -26,10 +26,9 @@ class EnemyManager final : public Component {
   // ---- Set by the scene
   int maxEnemyCount = 10;       // in a field at once
   bool isAbsorbCenter = false;  // a pull also takes those who are in the air
-  float lostBloodTextOffset = 0.2f,
-        maxLostBloodTextOffset = 0.7f;  // how far beside an enemy its digits appear
-  float lostCoinDis = 0.3f;             // between two places for what it drops
-  float seekDistance = 5;               // so far the hero looks when he chooses a side
+  float lostBloodTextOffset = 0.2f, maxLostBloodTextOffset = 0.7f;  // so far beside an enemy are its digits
+  float lostCoinDis = 0.3f;                                         // between two places for what it drops
+  float seekDistance = 5;  // so far the hero looks when he chooses a side
   float outScreenOffset = 0.5f;
   std::vector<float> endSkillRate;  // how likely a finisher is, by how many blows have gone without one
   std::vector<FloatRandom> endSkillRange;  // for each finisher, from which distances it can begin

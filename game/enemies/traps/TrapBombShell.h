@@ -7,6 +7,6 @@ class TrapBombShell final : public FallingProjectile {
  public:
   static const Class description;
 
-  void Init(float attack, float height, float deltaTime,
-            HurtType hurtType);  // `deltaTime`: it falls since then
+  // It has been falling for `deltaTime` seconds.
+  void Init(float attack, float height, float deltaTime, HurtType hurtType);
 };

@@ -6,7 +6,7 @@ namespace Damage {
 
 int toEnemy(float blow, float share = 1);  // what the enemy's endurance leaves of it
 int toHero(float blow, int defence);
-float shareInDuel(int defence,
-                  float invulnerable);  // what defence leaves of a blow; nothing from that defence on
+// What defence leaves of a blow: nothing from `invulnerable` on.
+float shareInDuel(int defence, float invulnerable);
 
 }  // namespace Damage

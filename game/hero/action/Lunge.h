@@ -7,8 +7,8 @@ struct PlayerAttackDataArray;
 class Lunge {
  public:
   void begin(Attacker& attacker, const PlayerAttackDataArray& blow);
-  bool advance(Attacker& attacker, const PlayerAttackDataArray& blow,
-               float seconds);  // false during the delay
+  // False during the delay.
+  bool advance(Attacker& attacker, const PlayerAttackDataArray& blow, float seconds);
 
  private:
   void start(Attacker& attacker, const PlayerAttackDataArray& blow);

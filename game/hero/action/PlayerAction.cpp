@@ -99,7 +99,7 @@ const PlayerAction::Rules& PlayerAction::rulesOf(ActionState state) {
   return none;
 }
 
-// Who has begun to walk in this frame goes on until the next one, whatever he or a light hit asks for.
+// Once he has begun to walk he goes on until the next frame, whatever he or a light hit asks for.
 bool PlayerAction::isRefused(ActionState next) const {
   bool isLight = isOneOf(next, None, Stand, Run, Hurt);
   return (m_hero->stateFrameProtect && isMoveState() && isLight) || next == curState;
@@ -182,6 +182,7 @@ bool PlayerAction::CantPlayerHurt() const {
   return isOneOf(curState, CG, Bounce, Fall, WeakFail, EndSkill, BossAction, HeadWeakFail, Push, Roll) ||
          isBounceToBoss;
 }
+
 // --- standing and running
 
 void PlayerAction::beginStand(int) {

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr float kPassed = 2;  // metres; who was in the air or in a skill until then has escaped
+constexpr float kPassed = 2;  // metres; whoever was in the air or in a skill until then has escaped
 
 }  // namespace
 
@@ -44,7 +44,7 @@ void EnemyPush::update() {
   m_hero.object().setPosition({place.x, place.y, point().z});
 }
 
-// Whoever is in the air is caught when he lands, and who casts a skill when it is over.
+// Whoever is in the air is caught when he lands, and whoever casts a skill when it is over.
 void EnemyPush::pin() {
   if (!m_hero.lead.take(Leader::Ram, m_hero, [this] { letGo(); })) return;
   m_state = State::Pinned;

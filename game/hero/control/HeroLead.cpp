@@ -54,7 +54,7 @@ void HeroLead::straighten(Leader after) {
   m_hero.FixDir();
 }
 
-// Who is gone, or was switched off, leads nobody.
+// Whoever is gone, or was switched off, leads nobody.
 bool HeroLead::Holder::leads() const {
   return who && who->object().isActive();
 }

@@ -1,5 +1,5 @@
 // Who leads the hero when the player does not. There is one at a time: whoever stands further down in `Leader` takes him from
-// all above, and who has lost him gives nothing back. When nobody is left, the player leads him again.
+// all above, and whoever has lost him gives nothing back. When nobody is left, the player leads him again.
 //
 //   if (!hero.lead.take(Leader::Ram, hero, [this] { letGo(); })) return;   // somebody stronger leads him
 //   ...

@@ -85,8 +85,8 @@ class PlayerModelController final : public Component {
 
   CommonTools::Objects m_weapons[kWeapons];
   CommonTools::Objects m_normalDress, m_goldDress;
-  CommonTools::Objects m_select1,
-      m_select2;  // shown when a role is chosen with its first weapon, or another one
+  // Shown when a role is chosen with its first weapon, or with another one.
+  CommonTools::Objects m_select1, m_select2;
   Ref<Object> m_wing, m_brokenScreen;
   CommonTools::Effects m_hurtParticles, m_wingParticles;
   RoutineSlot m_wakingUp, m_swinging, m_breaking;

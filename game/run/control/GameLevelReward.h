@@ -23,12 +23,11 @@ class GameLevelReward final : public Component {
   float height = 0, gravity = 0;  // of its fall
   float size = 0, offset = 0;  // along the road: its length, and its place ahead of the middle of the screen
   std::string dropAniName, openAniName;
-  int hurtCount = 2;            // blows that open it
-  Ref<Object> effect;           // while it is closed; may be none
-  float lostRate = 1;           // how likely it has something
-  float lostItemTotalTime = 3;  // seconds for one wave
-  float lostRange = 5,
-        createRange = 0.5f;  // along the road: where the pickups land, and where they leave the box
+  int hurtCount = 2;                        // blows that open it
+  Ref<Object> effect;                       // while it is closed; may be none
+  float lostRate = 1;                       // how likely it has something
+  float lostItemTotalTime = 3;              // seconds for one wave
+  float lostRange = 5, createRange = 0.5f;  // along the road: where pickups land, and where they come out
   float lostMinHeight = 0, lostMaxHeight = 0, lostGravity = 0;
   std::vector<LostCoinRewardData> rewardData;
 

@@ -32,7 +32,7 @@ void ProtectedNpc::OnHurt(int damage) {
   show(m_hp > 0 ? "Hurt1" : "Dead");
 }
 
-// Who has fallen lies there until the hero goes on.
+// Once he has fallen, he lies there until the hero goes on.
 void ProtectedNpc::show(const char* clip) const {
   if (!figure) return;
   figure->stop();

@@ -47,7 +47,7 @@ std::optional<AssetFile> roadFile(const std::string& name) {
   return Resources::find<RoadFiles>("Segments/" + name);
 }
 
-// The tests check the roads of the game. Who builds one in a folder of his own reads here what is wrong with it.
+// The tests check the roads of the game. Whoever builds one in a folder of his own reads here what is wrong with it.
 void nameFaults(const std::string& name) {
   auto road = roadFile(name);
   if (!road || road->file.extension() != ".xml") return;

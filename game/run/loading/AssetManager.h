@@ -24,8 +24,8 @@ class AssetManager final : public Component {
   static int GetNextMapId(int theme);  // one of the first roads, by chance
   static int GetMaxSubID(int /*themeId*/) { return kFirstRoads; }
 
-  static std::shared_ptr<Segment> LoadRoadSystemSegment(
-      const std::string& segmentName);  // none when it cannot be read
+  // None when it cannot be read.
+  static std::shared_ptr<Segment> LoadRoadSystemSegment(const std::string& segmentName);
 
   void onCreated() override { instance = this; }
 

@@ -35,8 +35,8 @@ constexpr Vec3 kPark{0, 1000, 0};     // where new objects stand until somebody 
 constexpr float kAssetsShare = 0.7f;  // the share of the progress that `AssetManager` has used
 constexpr int kOfEach = 3;            // made of each kind when no list says how many
 constexpr int kMostOfEach = 500;      // for a list or a scene that asks for more
-constexpr int kObjectsPerFrame =
-    50;  // a few milliseconds; not by the clock, so that a script always plays the same
+// A few milliseconds; not by the clock, so that a script always plays the same.
+constexpr int kObjectsPerFrame = 50;
 
 }  // namespace
 

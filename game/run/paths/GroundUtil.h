@@ -20,8 +20,8 @@ void DrawQuad(const Transform& ATR, const Transform& BTR, float w);
 void DrawQuad(Vec3 A, const Transform& Btr, float w);
 void DrawQuad(const Transform& Atr, Vec3 B, float w);
 
-bool IsPointInRect(Vec3 P, Vec3 Q1, Vec3 Q2, Vec3 Q3,
-                   Vec3 Q4);  // Q1 and Q2 are at one end, the others at the other
+// Q1 and Q2 are at one end, the others at the other.
+bool IsPointInRect(Vec3 P, Vec3 Q1, Vec3 Q2, Vec3 Q3, Vec3 Q4);
 float TriangleArea(Vec3 X, Vec3 Y, Vec3 Z);
 
 }  // namespace GroundUtil

@@ -261,7 +261,7 @@ void GroundManager::UpdateSwitchRoad(float heroZ) {
   GameRunUI::instance->ShowBlackViewAni({*this, &GroundManager::onBlack});
 }
 
-// Who dies in the last moment goes on when he is up again.
+// A hero who dies in the last moment goes on when he is up again.
 void GroundManager::onBlack() {
   m_showNextMap = true;
   if (PlayerControl::instance->IsUp()) ShowNextRoad();

@@ -20,11 +20,10 @@ class GroundManager final : public Component {
   static inline Singleton<GroundManager> instance;
 
   // Set by the scene.
-  float startOffset = 30, endOffset = 30;  // the ends of a road that nobody may use
-  float showDistance = 20,
-        hideDistance = 20;            // on the train: when the next road appears, and the last one goes
-  float fieldWallOffset = 0;          // how far the walls of a field stand inside it
-  std::vector<std::string> airNames;  // in `Air/`, for each level
+  float startOffset = 30, endOffset = 30;      // the ends of a road that nobody may use
+  float showDistance = 20, hideDistance = 20;  // on the train: when the next road comes, and the last goes
+  float fieldWallOffset = 0;                   // how far the walls of a field stand inside it
+  std::vector<std::string> airNames;           // in `Air/`, for each level
 
   int levelID = 0;
   Ref<MapRandom> mapRandom;     // the roads of the level

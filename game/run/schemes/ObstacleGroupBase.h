@@ -24,8 +24,8 @@ class ObstacleGroupBase : public Component {
  public:
   static const Class description;
 
-  std::vector<ObstacleComponentFieldInfo>
-      obstacleInfoList;  // in a scene that is edited: those that no object shows
+  // In a scene that is edited: those that no object shows.
+  std::vector<ObstacleComponentFieldInfo> obstacleInfoList;
   std::vector<ObstacleContainerFieldInfo> obstacleContainerList;
   std::vector<Ref<Object>> obstacleObjs;              // one for each obstacle, none until it appears
   std::vector<Ref<ObstacleComponent>> obstacleComps;  // the same

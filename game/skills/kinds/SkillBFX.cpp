@@ -8,10 +8,9 @@ class SkillBFX final : public VolleySkill {
   static const Class description;
   SkillBFX() : VolleySkill(kSlots) {}
 
-  float m_lifeTime1 = 0, m_lifeTime2 = 0;  // the two effects that fill the screen
-  float m_lifeTime3 = 0, m_lifeTime4 = 0;  // a shard in the ground, and its hit
-  Vec3 m_vec3EffectPositionLeft{0},
-      m_vec3EffectPositionRight{0};  // of the second effect, when he looks there
+  float m_lifeTime1 = 0, m_lifeTime2 = 0;                          // the two effects that fill the screen
+  float m_lifeTime3 = 0, m_lifeTime4 = 0;                          // a shard in the ground, and its hit
+  Vec3 m_vec3EffectPositionLeft{0}, m_vec3EffectPositionRight{0};  // of the second effect, by where he looks
 
  private:
   static constexpr int kSlots = 7;

@@ -13,8 +13,7 @@ class SkillYQD final : public SkillBase {
   float m_height = 0;                // of the ball above him
   float m_FinalZ = 0;                // how far ahead of him it lands
   float m_speed = 1, m_speedAdd = 0;
-  float m_lifeTime1 = 0, m_lifeTime2 = 0,
-        m_lifeTime3 = 0;  // his strength, the ball after it has landed, the blast
+  float m_lifeTime1 = 0, m_lifeTime2 = 0, m_lifeTime3 = 0;  // his strength, the landed ball, the blast
   float m_lifeTimeCamera = 0;
   Vec3 m_cameraPositionLeft{0}, m_cameraRotationLeft{0};  // when he looks there
   Vec3 m_cameraPositionRight{0}, m_cameraRotationRight{0};

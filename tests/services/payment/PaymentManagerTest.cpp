@@ -193,7 +193,7 @@ TEST_F(PaymentManagerTest, AChargePointIsLeftToWhoeverPaysIt) {
   EXPECT_EQ(count(ItemID::Diamond), 5);
 }
 
-// Who hears nothing tries again. Then both payments are answered.
+// Whoever hears nothing tries again. Then both payments are answered.
 TEST_F(PaymentManagerTest, ALateAnswerIsNotLostToTheNextPayment) {
   for (int repeated = 0; repeated < 2; ++repeated) result("2");
   payments().StartBuyItem(-1, ItemID::Diamond, 5, note("first"));

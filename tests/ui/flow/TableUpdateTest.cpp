@@ -24,7 +24,7 @@ using testing::HasSubstr;
 using testing::IsEmpty;
 
 struct TableUpdateTest : FlowTest {
-  static constexpr int kSinger = 101, kPrice = 322;
+  static constexpr int kSinger = 101;
 
   static void update(const std::string& table, const std::string& type, const std::string& rows) {
     Files::write(PathConfig::getFilePath(ConfigType::XML, table),

@@ -65,8 +65,8 @@ class FishManager {
   static void s_fishCount(int value);
 
   std::map<int, ModelGamePoor> getAllModelForGame() const;  // by `fishID`
-  std::map<int, ModelGamePoor> getAllModelForGameNotRun()
-      const;  // the same for a scene that runs without the game
+  // The same for a scene that runs without the game.
+  std::map<int, ModelGamePoor> getAllModelForGameNotRun() const;
 
  private:
   ConfigTable<FishConfig> m_fish{"FishAttr", &FishConfig::itemID};

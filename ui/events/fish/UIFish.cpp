@@ -53,7 +53,7 @@ Routine UIFish::watch() {
     if (left <= 0) {
       m_prices.restart(left = int(m_second));
       FishManager::instance->randomFishPrice();
-      FishManager::instance->upgradeWeight();  // who trades sees the new price, too
+      FishManager::instance->upgradeWeight();  // whoever trades sees the new price, too
     }
     m_labelTime->setText(fillIn("{0:D2}:{1:D2}:{2:D2}", left / 3600 % 24, left / 60 % 60, left % 60));
     co_await seconds(1);

@@ -71,8 +71,8 @@ void UIFishBuySell::OnClickSellAll() {
   buySell(m_fish->weight(), TypeFishBuySell::Sell);
 }
 
-// Who has bought what he lacked gets his fish at the price of that moment, if he can pay it by then. A video beside the question may
-// have brought enough, so that he needs no money.
+// Whoever has bought what he lacked gets his fish at the price of that moment, if he can pay it by then. A video beside the
+// question may have brought enough, so that he needs no money.
 void UIFishBuySell::buySell(float count, TypeFishBuySell type) {
   if (type == TypeFishBuySell::Sell) return sell(*m_fish, count);
   auto tryToBuy = [this, fish = m_fish, count] { return buy(*fish, count); };

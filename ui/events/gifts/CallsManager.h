@@ -37,8 +37,8 @@ class CallsManager {
   std::string getRedIntervalWithClear(bool clear);
 
   using Rewards = std::vector<std::shared_ptr<RedPaperItem>>;
-  std::shared_ptr<RedPaperItem> getRedPerReward(
-      int price) const;  // the first one that costs more; may be none
+  // The first one that costs more; may be none.
+  std::shared_ptr<RedPaperItem> getRedPerReward(int price) const;
   // At most three that the player can use; `count` is how many there are in all. The price does not matter.
   Rewards getRandomRedPaperReward(int price, int& count) const;
   static bool isOwnedForGood(int rewardID);  // a fighter or a weapon that the player has

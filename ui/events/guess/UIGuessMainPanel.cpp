@@ -182,7 +182,6 @@ Routine UIGuessMainPanel::DoTouchDown(GuessResult result) {
   ReSetButtons();
 }
 
-// What the player cannot pay is grey: a press on it does nothing.
 void UIGuessMainPanel::ReSetButtons() {
   bool isStart = guessState == GuessState::ChooseStart;
   for (const Ref<BigOrSmallButton>& button : {m_BigButton, m_SmallButton}) {

@@ -13,8 +13,8 @@ struct BigWheelConfig {
   NumberList use_payconfigs;    // the price of a spin on each rung of the ladder
   int competition_version = 0;  // who offers this wheel
   NumberList results;           // the stars that each sector gives or takes
-  NumberList
-      chancesid;  // for each rung the place of a `BigWheelChanceConfig` in its table; there are as many stars
+  // For each rung the place of a `BigWheelChanceConfig` in its table; there are as many stars.
+  NumberList chancesid;
   std::string fromserver;  // "Y": the server hands the prize over, so no spin wins it
   std::string ifsingle;    // "Y": a player can win it once
 

@@ -1,6 +1,5 @@
 #include "ui/flow/doors/LevelModelInterface.h"
 
-#include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
 #include "core/toolkit/Lots.h"

@@ -15,8 +15,7 @@ class UICompanionBottomButton final : public Component {
 
   // Set by the layout.
   Ref<Image> m_spriteItem;
-  std::string m_spriteChoose = "item_bg2",
-              m_spriteChooseNot = "item_bg1";  // behind somebody, and behind nobody
+  std::string m_spriteChoose = "item_bg2", m_spriteChooseNot = "item_bg1";  // behind somebody; behind nobody
 
  private:
   std::shared_ptr<CompanionConfig> m_config;

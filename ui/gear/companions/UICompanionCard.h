@@ -13,8 +13,8 @@ class UICompanionCard final : public Component {
  public:
   static const Class description;
 
-  void init(int index,
-            bool isRefresh);  // of his place on the panel; without `isRefresh` only for another one
+  // By its place on the panel, or its item. Without `isRefresh` only another one is shown anew.
+  void init(int index, bool isRefresh);
   void initByItemID(int itemID, bool isRefresh);
   void Refresh();
   void RefreshChoose(bool isChoose);  // while the player picks somebody to go along

@@ -28,8 +28,7 @@ class UICompanionUpgrade final : public GearPanel {
   Ref<Image> m_imageSkillItem;
   std::vector<Ref<Object>> m_listUpgrade, m_listUpgradeMax;  // while he can get better, and otherwise
   Ref<GearButton> m_buttonUnlock;
-  std::string m_stringUnlock = "获 得",
-              m_stringeUnlockSpecial = "立即获得";  // the latter for a special offer
+  std::string m_stringUnlock = "获 得", m_stringeUnlockSpecial = "立即获得";  // also for a special offer
   Ref<Object> m_objectSpecail, m_objectSpecailNot;  // seen in a special offer, and otherwise
 
  private:

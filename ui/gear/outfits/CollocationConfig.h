@@ -1,4 +1,4 @@
-// A row of the table "CollocationAttrs": three things that suit each other, sold together. Who owns one of them pays less.
+// A row of the table "CollocationAttrs": three things that suit each other, sold together. Whoever owns one of them pays less.
 #pragma once
 
 #include "ui/gear/records/UpgradableRecord.h"

@@ -3,7 +3,6 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/Text.h"
 #include "ui/gear/panels/Pager.h"
-#include "ui/shell/sprites/ImageUtil.h"
 
 const Class PageButton::description =
     Class::of<PageButton>("PageButton")

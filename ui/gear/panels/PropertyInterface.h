@@ -15,8 +15,7 @@ class PropertyInterface final : public Component {
 
   Ref<Text> m_itemtName, m_level, m_desc;
   Ref<Image> m_grade;
-  Ref<Object> m_unLockObj, m_lockObj,
-      m_maxObj;  // seen while the player lacks it, can make it stronger, and cannot any more
+  Ref<Object> m_unLockObj, m_lockObj, m_maxObj;  // seen while he lacks it, can improve it, and no longer can
   std::vector<Ref<Text>> m_ItemCurInfor, m_ItemNextInfor, m_ItemMaxInfor;
   std::vector<Ref<SliderProperty>> m_listSlider;
   std::vector<std::string> m_listName;  // of the properties, for the bars

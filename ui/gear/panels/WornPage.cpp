@@ -1,7 +1,6 @@
 #include "ui/gear/panels/WornPage.h"
 
 #include "core/items/ItemManager.h"
-#include "engine/base/Numbers.h"
 #include "ui/figures/UIModelShow.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/panels/PageButton.h"

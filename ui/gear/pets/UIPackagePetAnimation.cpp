@@ -3,7 +3,6 @@
 #include "core/log/OstrunLog.h"
 #include "core/toolkit/LimitedWait.h"
 #include "core/toolkit/Lots.h"
-#include "engine/base/Format.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 #include "ui/audio/MusicManager.h"

@@ -31,8 +31,8 @@ Things getListDataUnlockPayByFragment(const IManager& manager, int fragmentID);
 Things getListDataRebornPayByFragment(const IManager& manager, int fragmentID);
 
 std::vector<int> itemsOf(const Things& things);
-std::shared_ptr<IPayData> getDataByItemID(
-    const IManager& manager, int id);  // none when the manager has no such thing
+// None when the manager has no such thing.
+std::shared_ptr<IPayData> getDataByItemID(const IManager& manager, int id);
 bool isEmptyCurrent(const IManager& manager);
 std::shared_ptr<IPayData> getDataCurrent(const IManager& manager);
 Things getDataCurrents(const IManager& manager);  // with a none for each empty place

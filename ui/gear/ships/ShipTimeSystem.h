@@ -1,19 +1,12 @@
-// When the ship has free coins: for five minutes, after a wait of two and a half.
+// When the ship has free coins.
 #pragma once
 
-#include "core/time/Countdown.h"
 #include "engine/base/Lazy.h"
-#include "engine/base/Ref.h"
+#include "ui/shell/widgets/CoinClock.h"
 
-class Text;
-
-class ShipTimeSystem {
+class ShipTimeSystem final : public CoinClock {
  public:
   static inline Lazy<ShipTimeSystem> instance;
 
-  bool showReadyTime(const Ref<Text>& label);  // the wait, or that they are there; true when they are
-  void showAllTime(const Ref<Text>& label);    // the time until that changes
-
- private:
-  ClaimClock m_coins{"shipTime"};
+  ShipTimeSystem() : CoinClock("shipTime") {}
 };

@@ -122,7 +122,7 @@ void UpgradeInGame::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
   GearPanel::OnItemUpgradeEvent(evt);
 }
 
-// Who leaves before his first upgrade is led to it again.
+// Whoever leaves before his first upgrade is led to it again.
 void UpgradeInGame::OnClose() {
   m_guid->SetEnd();
   if (m_guid->isCurStep(1)) m_guid->init();

@@ -32,8 +32,8 @@ struct EquipmentConfig final : EvolvingRecord {
   int getRebornMaxLevel() const { return maxEvolution; }
   int bulletType() const;  // on the player's level, as the next one
   int bulletNumber() const;
-  int getPropertyInfo(int level,
-                      int slot) const;  // a bonus; levels above `maxLevel` have a list of their own
+  // A bonus; levels above `maxLevel` have a list of their own.
+  int getPropertyInfo(int level, int slot) const;
 
   void dealSuccess(DealReason reason, int toLevel) override;
   void Init() const override;

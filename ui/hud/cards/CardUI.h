@@ -29,9 +29,8 @@ class CardUI final : public IptvPanel {
   Ref<Text> labDiamond, labButton, labVipRewardPrice;
   Ref<Text> m_labelInfo;  // seen as long as the panel cannot be closed
   Ref<Button> m_buttonClose;
-  Vec3 rlButtonSingle{0, 280, 0},
-      rlButtonDouble{0, 210, 0};  // where the button stands, without that reward and with it
-  bool showVipAtEnd = false;      // who is no VIP sees the VIP's card at the end, too
+  Vec3 rlButtonSingle{0, 280, 0}, rlButtonDouble{0, 210, 0};  // its place without `rlVIP`, and beside it
+  bool showVipAtEnd = false;  // others than VIPs see the VIP's card at the end, too
 
   void OnClickItem(CardItemUI& card);
   void CollectionAll();

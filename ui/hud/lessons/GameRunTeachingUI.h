@@ -40,9 +40,8 @@ class GameRunTeachingUI : public Component {
   static const Class description;
 
   std::vector<GameRunTeaching> m_listTeaching;
-  int testID = 0;  // the lesson that `test` shows
-  Ref<Object> m_objectFinger, m_objectBackground,
-      m_objectParticle;  // the hand, the dark, and a sparkle where it arrives
+  int testID = 0;                                                    // the lesson that `test` shows
+  Ref<Object> m_objectFinger, m_objectBackground, m_objectParticle;  // the hand, the dark, and a sparkle
 
   void init() { HideFinger(); }
   void HideFinger();

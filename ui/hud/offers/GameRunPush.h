@@ -1,4 +1,4 @@
-// Lends the hero a pet, a weapon or wings for the rest of the run. Who asks for it hears true when the hero has it.
+// Lends the hero a pet, a weapon or wings for the rest of the run. Whoever asks for it hears true when the hero has it.
 #pragma once
 
 #include <memory>
@@ -21,8 +21,7 @@ class GameRunPush final : public Component {
   void init() { Hide(); }
   void Hide() { object().setActive(false); }
 
-  static std::shared_ptr<PetAnimalConfigs>
-  getPushPet();               // the player's own, or the one that goes with the role
+  static std::shared_ptr<PetAnimalConfigs> getPushPet();  // the player's own, or that of the role
   static bool initPetData();  // it comes along; false when it cannot become better
   static void dropPetData();  // the player does not take it
 

@@ -12,8 +12,7 @@ void LossText::onEnabled() {
   if (m_fallen.empty()) m_fallen = text.text();
   auto level = ModelLevelManager::instance->getModelLevelMessage();
   bool stands = level && GameDataManager::getVali(G_DataType::Health) > 0;
-  text.setText(stands && level->type() == LevelType::Time ? tooLate
-               : stands && level->type() == LevelType::Defend
-                   ? unprotected
-                   : m_fallen);
+  text.setText(m_fallen);
+  if (stands && level->type() == LevelType::Time) text.setText(tooLate);
+  if (stands && level->type() == LevelType::Defend) text.setText(unprotected);
 }

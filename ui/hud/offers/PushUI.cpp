@@ -215,7 +215,7 @@ void PushUI::buy(DealReason reason) {
   GameHelper::dealPay(m_payData, reason, PayPosCustom::None, {*this, &PushUI::onBought, false});
 }
 
-// Who did not pay must not be asked again when he presses once more: he stands on what costs nothing, or on the way out.
+// Whoever did not pay must not be asked again when he presses once more: he stands on what costs nothing, or on the way out.
 void PushUI::onBought(bool isPaid) {
   if (isPaid) return;
   m_firstUpgrade.refused();

@@ -1,4 +1,4 @@
-// Up to three prizes beside a result, for red envelopes. Who has too few plays the big wheel for the one that he wants.
+// Up to three prizes beside a result, for red envelopes. Whoever has too few plays the big wheel for the one that he wants.
 #pragma once
 
 #include "engine/ui/Button.h"

@@ -43,9 +43,7 @@ LuckyMananger::Way LuckyMananger::addLuck(int luck) {
   Way way{.from = saved, .to = saved + luck};
   saved = way.to % kFull;
   for (int i = way.to / kFull; i > 0; --i) {
-    auto reward = getCurLuckyReward();
-    if (!reward) break;
-    for (const auto& item : reward->listItem) {
+    for (const auto& item : getCurLuckyReward()->listItem) {
       Charge::give(item->itemId, item->Count());
       way.gifts.push_back(item);
     }

@@ -1,4 +1,4 @@
-// How much stronger or weaker than in its tables the server wants the enemies of a level. Who plays offline gets what the
+// How much stronger or weaker than in its tables the server wants the enemies of a level. Whoever plays offline gets what the
 // server said last.
 #pragma once
 

@@ -1,6 +1,5 @@
 #include "ui/hud/run/FightHud.h"
 
-#include "core/data/GameDataManager.h"
 #include "core/events/GameEventDispatcher.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"

@@ -1,6 +1,5 @@
 #include "ui/hud/run/GameRunUI.h"
 
-#include "core/data/GameDataManager.h"
 #include "core/log/OstrunLog.h"
 #include "core/toolkit/Lots.h"
 #include "engine/animation/TweenAnimation.h"

@@ -6,8 +6,7 @@
 
 namespace {
 
-constexpr float kPause = 0.3f,
-                kOpening = 30;  // seconds between two things that are said, and before the first
+constexpr float kPause = 0.3f, kOpening = 30;  // seconds between two things that are said; before the first
 
 bool speaks() {
   return UISpeak::instance && UISpeak::instance->object().isActive();

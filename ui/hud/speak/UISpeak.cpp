@@ -95,7 +95,7 @@ void UISpeak::Refresh() {
   m_callbackProgress(m_progress);
 }
 
-// Who has no picture stands there himself, but not in a duel.
+// A speaker without a picture stands there as a figure, but not in a duel.
 void UISpeak::showFigure(const SpeakItem& line, UIModelHelper& view) {
   constexpr int kPlayer = -1;
   int figure = line.headModleID, ownFigures = int(m_listObjectModel.size());

@@ -20,8 +20,7 @@ class UISpeak final : public IptvPanel {
   static const Class description;
   static inline Singleton<UISpeak> instance;
   static constexpr const char* Name = "UISpeak";
-  static constexpr int GamePush_Start =
-      6000;  // the dialogue of a level's wings has this number + the level's
+  static constexpr int GamePush_Start = 6000;  // the dialogue of a level's wings: this + the level's number
 
   // True when it plays. `callbackProgress` hears the number of each line, and their count at the end; -1 when there is nothing
   // to play.

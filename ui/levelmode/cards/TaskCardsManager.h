@@ -35,8 +35,8 @@ class TaskCardsManager {
 
   Saved<int> m_curTask{"task_cur_order", Store::Scrambled};  // the card that is played
   void AddTaskID();                                          // the next one; after the last, the first
-  std::shared_ptr<TaskCardsItem> getTaskCards(
-      int id) const;  // the first one where there is none with that id
+  // The first one where there is none with that id.
+  std::shared_ptr<TaskCardsItem> getTaskCards(int id) const;
 
   void initTaskCardsData(TaskCardsData& tcd) const { tcd = {}; }
   TaskCardsData getCurrentTaskCardsWithID(int itemID) const;  // how many of it the card wants

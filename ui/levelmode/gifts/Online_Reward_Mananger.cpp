@@ -23,7 +23,7 @@ const Class Online_Reward_Mananger::description =
 
 namespace {
 
-constexpr int kLevelOfOffers = 2;  // who has come further is offered a package first
+constexpr int kLevelOfOffers = 2;  // whoever has come further is offered a package first
 constexpr int kPageOfChest = -18;  // in the cell that has the level, for the logs
 
 ItemManager::Items groupOf(const std::string& groups) {

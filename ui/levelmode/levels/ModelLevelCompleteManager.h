@@ -15,8 +15,8 @@ class ModelLevelCompleteManager {
 
   // Keeps the stars of a victory, opens the next level and grants the rewards of stars that the player did not have yet.
   void UpdateMessage(ModelLevelMessage& level, const GameOverMessage& result);
-  static void grantStars(
-      const GameOverMessage& result);  // those rewards alone: special levels bring them each time
+  // Those rewards alone: special levels bring them each time.
+  static void grantStars(const GameOverMessage& result);
 
   static int highestLevel();  // that was won
   int GetStarNum(int level) const;

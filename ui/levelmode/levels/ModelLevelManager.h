@@ -19,8 +19,8 @@ class ModelLevelManager : public Component {
   void Initialize();  // reads the table
 
   int CurLevelID = 0;
-  std::shared_ptr<ModelLevelMessage> getModelLevelMessage(
-      int level) const;  // none when there is no such level
+  // None when there is no such level.
+  std::shared_ptr<ModelLevelMessage> getModelLevelMessage(int level) const;
   std::shared_ptr<ModelLevelMessage> getModelLevelMessage() const { return getModelLevelMessage(CurLevelID); }
   const ConfigTable<ModelLevelMessage>::Rows& getModelLevelMessageDic() const { return m_levels.rows(); }
   int getLevelNumber() const { return int(m_levels.rows().size()); }

@@ -28,8 +28,8 @@ namespace {
 
 constexpr const char* kPage = "大地图界面";  // in the logs
 constexpr int kBehindAll = -1000;            // other panels open in front of the map
-constexpr float kAhead =
-    300;  // what comes next stands so much farther to the right than the first level at the page's start
+// What comes next stands so much farther to the right than the first level at the page's start.
+constexpr float kAhead = 300;
 constexpr int kFirstGuide = 1001;  // the dialogue of a player without a victory
 
 ModelLevelInterface& levelMode() {

@@ -50,9 +50,9 @@ class LevelMapUI final : public IptvPanel {
   std::string m_stringLevelFormat = "{0}";
   Ref<Control> m_buttonLeft, m_buttonRight;    // to the other pages; they may be missing
   Ref<Object> m_objecetFinger, m_objectStars;  // the hand and the glow
-  Vec3 m_vec3Finger{0}, m_vec3Start{0},
-      m_vec3StartBox{0};  // their places: the hand's, the glow's on a level and on a box
-  Ref<Object> m_guid;     // seen once the page's dialogue is over; it may be missing
+  // Their places: the hand's, and the glow's on a level and on a box.
+  Vec3 m_vec3Finger{0}, m_vec3Start{0}, m_vec3StartBox{0};
+  Ref<Object> m_guid;  // seen once the page's dialogue is over; it may be missing
 
   void onEnabled() override;
 

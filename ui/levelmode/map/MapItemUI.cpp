@@ -38,8 +38,8 @@ bool MapItemUI::isEnableClick() const {
 void MapItemUI::Refresh() {
   const ModelLevelCompleteManager& levels = *ModelLevelCompleteManager::instance;
   int number = m_level + 1;
-  object().setActive(ModelLevelManager::instance->getModelLevelMessage(number) !=
-                     nullptr);  // an update can have taken it away
+  // An update can have taken it away.
+  object().setActive(ModelLevelManager::instance->getModelLevelMessage(number) != nullptr);
   bool isWon = isEnableClick() && !isNext();
   m_star->object().setActive(isWon);
   m_star->init(levels.GetStarNum(number));

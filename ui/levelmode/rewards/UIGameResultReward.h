@@ -41,10 +41,9 @@ class UIGameResultReward final : public IptvPanel {
   Ref<UIProgress> m_progressLucky;
   Ref<Text> m_textSlider, m_textVIP;
   Ref<ButtonPayConfig> m_buttonVIP;
-  std::string m_stringReceive, m_stringUpgrade,
-      m_stringReceived;       // to claim, to buy the level, claimed already
-  float m_FTimeProgress = 1;  // seconds
-  Ref<Object> m_model;        // the treasure
+  std::string m_stringReceive, m_stringUpgrade, m_stringReceived;  // claim, buy the level, claimed already
+  float m_FTimeProgress = 1;                                       // seconds
+  Ref<Object> m_model;                                             // the treasure
 
   void onCreated() override { instance = this; }
 

@@ -10,9 +10,8 @@ class UINetworkLink final : public IptvPanel {
 
   static void Show();  // only without a network
 
-  int itemID = 0, itemCount = 0;  // the reward
-  std::string m_stringGetF,
-      m_stringGotG;  // "{0}" is the count and "{1}" the thing; the second is for later times
+  int itemID = 0, itemCount = 0;           // the reward
+  std::string m_stringGetF, m_stringGotG;  // {0} is the count, {1} the thing; the second for later times
 
   void OnClickGet();
   void OnClose() override;

@@ -1,6 +1,5 @@
 #include "ui/pk/fight/PKGameRunSkillUI.h"
 
-#include "core/data/GameDataManager.h"
 #include "core/log/OstrunLog.h"
 #include "engine/animation/Motion.h"
 #include "engine/scene/Class.h"

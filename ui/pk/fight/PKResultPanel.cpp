@@ -72,7 +72,7 @@ void PKResultPanel::CheckIosHandle() {
 
 // --- the rank
 
-// Until he can leave there is no other button either: who presses twice on a remote control wants no video.
+// Until he can leave there is no other button either: whoever presses twice on a remote control wants no video.
 void PKResultPanel::OnConfirmClick() {
   backButtonBig->setActive(false);
   objIosVideoBtn->setActive(false);

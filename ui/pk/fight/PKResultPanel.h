@@ -34,8 +34,7 @@ class PKResultPanel final : public IptvPanel {
   Ref<Object> threeStarShow;     // a new rank
   Ref<Object> confirmButton, backButton;
   Ref<Object> objIosVideoBtn;
-  float starDelayTime = 2,
-        buttonDelayTime = 1;  // seconds until the badge changes, and until the player can leave
+  float starDelayTime = 2, buttonDelayTime = 1;  // seconds until the badge changes, and until he can leave
 
   void OnConfirmClick();
   void OnConfirmBackClick();  // to the lobby

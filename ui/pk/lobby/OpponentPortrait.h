@@ -1,4 +1,4 @@
-// The opponent's portraits. Who has the player's own role wears blue on them, as he does in the duel.
+// The opponent's portraits. An opponent with the player's own role wears blue on them, as he does in the duel.
 //
 //   GameHelper::SetSpriteCustom(*m_imageEnemy, OpponentPortrait::like(role->smallLogo));
 #pragma once

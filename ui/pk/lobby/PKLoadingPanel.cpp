@@ -1,6 +1,5 @@
 #include "ui/pk/lobby/PKLoadingPanel.h"
 
-#include "core/data/GameDataManager.h"
 #include "engine/animation/TweenAnimation.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Numbers.h"

@@ -174,7 +174,7 @@ void RandomSelectEnemy::RandomSelectPet(const RankGroup& group) {
   set(GameData_Type::PK_Pet_Attack, pet->getAttackDataByLevel(ChallengeManager::AIPetLevel));
 }
 
-// Beginners and who has just lost twice meet weaker ones, who wins again and again meets stronger ones.
+// Beginners, and players who have just lost twice, meet weaker ones; whoever wins again and again meets stronger ones.
 void RandomSelectEnemy::RecordAIBlood() const {
   int attack = m_loadout.attack, health = m_loadout.health;
   if (isBeginner()) {

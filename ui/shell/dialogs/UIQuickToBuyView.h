@@ -1,4 +1,4 @@
-// Offers to buy what is missing right where it is missed. Who asked hides it when the answer has come.
+// Offers to buy what is missing right where it is missed. Whoever asked hides it when the answer has come.
 #pragma once
 
 #include "engine/base/Singleton.h"

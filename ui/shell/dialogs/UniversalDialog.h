@@ -1,6 +1,6 @@
 // What the two dialogues for questions have in common: a title, a text, perhaps a picture, one button or two.
 //
-// They stay open when they are answered: who asked hides them, at once or when he is done.
+// They stay open when they are answered: whoever asked hides them, at once or when he is done.
 #pragma once
 
 #include "engine/base/Callback.h"

@@ -12,8 +12,8 @@ namespace GameHelper {
 void addPoor(const std::string& key, const std::vector<std::string>& tempList);
 void addPoorDontClear(const std::vector<std::string>& tempList);  // panels that belong to every group
 
-void initPoor(const std::string& key,
-              bool isGC);  // makes the group current; `isGC` also frees what nobody uses now
+// Makes the group current; `isGC` also frees what nobody uses now.
+void initPoor(const std::string& key, bool isGC);
 std::vector<std::string> panelsOf(const std::string& key);  // those that `initPoor` will want
 bool isPoorState(const std::string& key);                   // is it the current one?
 

@@ -30,8 +30,8 @@ class UIManager : public PanelStack, public InterfaceHolder {
   Ref<Object> GetContainerPanel(const Ref<Object>& obj) const;  // the panel on which it lies
   Vec3 GetScale() const { return scale; }                       // of every panel
 
-  Signal<std::string, bool, Panels>
-      PanelEvent;  // a panel's name, whether it is shown, and all that are shown now
+  // A panel's name, whether it is shown, and all that are shown now.
+  Signal<std::string, bool, Panels> PanelEvent;
 
   // A line of text that floats up over everything and vanishes.
   void showAlertTip(const std::string& tip);

@@ -24,10 +24,10 @@ class IptvManager : public Component {
     bool IsShowFinger = true;
   };
 
-  void InitButtons(IptvPanel& panel,
-                   bool showFinger);  // puts one on top that was switched on; a window, on its panel
-  void outPanel(IptvPanel& pe);       // takes one away that was switched off
-  void raise(const Object& panel);    // puts one on top again, with the parts that stand on it
+  // Puts a panel on top that was switched on, but a window on its panel.
+  void InitButtons(IptvPanel& panel, bool showFinger);
+  void outPanel(IptvPanel& pe);     // takes one away that was switched off
+  void raise(const Object& panel);  // puts one on top again, with the parts that stand on it
 
   void buttonsAdded(const IptvPanel& panel, int place, int count);  // the focus stays on its widget
   void RefreshButtonID();  // chooses the focus anew: for a panel that shows a widget later

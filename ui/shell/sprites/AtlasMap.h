@@ -12,8 +12,8 @@ class AtlasMap {
  public:
   using SpriteList = std::vector<Asset<Sprite>>;
 
-  static inline Global<bool>
-      dontSerialized;  // the cache takes the pictures at `paths` in place of the sprites
+  // The cache takes the pictures at `paths` in place of the sprites.
+  static inline Global<bool> dontSerialized;
 
   AtlasMap() = default;
   explicit AtlasMap(const SpriteAtlas& atlas) : mAtalsName(atlas.name), spriteList(atlas.sprites) {}

@@ -20,10 +20,10 @@ class ImageUtil {
   static SpriteRef GetSprite(const std::string& imageName);  // none, and a warning, when no atlas has it
   static void SetSprite(Image& image, const std::string& spriteName);
   static bool HasImage(const std::string& imageName) { return GetSprite(imageName) != nullptr; }
-  static const AtlasMap::SpriteList* GetSpritesAt(
-      const std::string& folderName);  // those of one atlas, or none
-  static std::vector<SpriteRef> GetSpriteWithPrefix(
-      const std::string& prefix);  // in the order of the atlases
+  // Those of one atlas, or none.
+  static const AtlasMap::SpriteList* GetSpritesAt(const std::string& folderName);
+  // In the order of the atlases.
+  static std::vector<SpriteRef> GetSpriteWithPrefix(const std::string& prefix);
   static void AddSprite(const std::string& spriteName, SpriteRef sprite);
 
  private:

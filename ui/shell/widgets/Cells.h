@@ -21,8 +21,8 @@ Object& objectOf(const Ref<T>& component) {
   return component->object();
 }
 
-Object& copyCell(Object& first,
-                 Object& last);  // switched off, and behind the last one for the remote control
+// Switched off, and behind the last one for the remote control.
+Object& copyCell(Object& first, Object& last);
 
 // Makes the missing cells and shows the first `count`. Throws when the layout has no first cell to copy.
 template <class T>

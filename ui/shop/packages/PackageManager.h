@@ -13,8 +13,8 @@ class PackageManager : public IManager {
   std::shared_ptr<PackageConfigUI> getPackage(int itemID) const { return m_packages.find(itemID); }
   bool isLacking(int itemID) const;  // false also when an update has taken it away
 
-  void ShowRandom()
-      const;  // offers one that the player lacks; those that are bought for a trifle do not open
+  // Offers one that the player lacks. Those that are bought for a trifle do not open.
+  void ShowRandom() const;
 
   std::vector<std::shared_ptr<IPayData>> IData() const override;
   std::shared_ptr<IPayData> find(int itemID) const override { return getPackage(itemID); }

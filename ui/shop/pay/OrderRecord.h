@@ -22,6 +22,6 @@ class OrderRecord {
   template <class Record, class Value>
   void note(Record& record, const Value& value);
 
-  std::function<void()>
-      m_before;  // puts the record of the payment before back; none for things that need no record
+  // Puts the record of the payment before back; none for things that need no record.
+  std::function<void()> m_before;
 };

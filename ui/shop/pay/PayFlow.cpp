@@ -39,10 +39,8 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
 
  private:
   int currency() const {
-    return price->priceInCoin >= 1 ? ItemID::Coin
-           : price->priceInDiamond >= 1
-               ? ItemID::Diamond
-               : ItemID::None;
+    if (price->priceInCoin >= 1) return ItemID::Coin;
+    return price->priceInDiamond >= 1 ? ItemID::Diamond : ItemID::None;
   }
   int amountOf(int currency) const {
     return currency == ItemID::Coin ? price->priceInCoin : price->priceInDiamond;

@@ -6,6 +6,6 @@
 struct PayConfigItem;
 
 struct PayItemManager {
-  static void dealPay(std::shared_ptr<PayConfigItem> payItem, int itemId,
-                      int count);  // nothing without a price
+  // Does nothing without a price.
+  static void dealPay(std::shared_ptr<PayConfigItem> payItem, int itemId, int count);
 };

@@ -1,6 +1,6 @@
 // Asks whether the player really wants to pay. It has a panel of its own, so a question of another panel neither takes its place nor
-// closes it. Whatever hides it, a change of the scene as well, means no. The remote control begins on "no": who presses twice pays
-// nothing.
+// closes it. Whatever hides it, a change of the scene as well, means no. The remote control begins on "no": whoever presses twice
+// pays nothing.
 //
 // `PaymentManager` asks through it. Panels that sell something call `GameHelper::dealPay` and never this.
 #pragma once

@@ -35,9 +35,8 @@ class UIVIP final : public IptvPanel {
   Ref<Text> m_labelVIPName, m_labelAddtion, m_textVIPTips;
   std::vector<Ref<RewardItemUI>> m_listDailyRewards;
   Ref<ButtonPayConfig> m_buttonOne;
-  std::string m_stringUnlock, m_stringUpgrade, m_stringGet,
-      m_stringGetNot;                     // buy, also a next one; take, taken
-  std::string m_stringVIPFormat = "{0}";  // with the name of the level
+  std::string m_stringUnlock, m_stringUpgrade, m_stringGet, m_stringGetNot;  // buy, buy the next; take, taken
+  std::string m_stringVIPFormat = "{0}";                                     // with the name of the level
   Ref<UITimer> m_timer;
 
   void onCreated() override { s_instance = this; }

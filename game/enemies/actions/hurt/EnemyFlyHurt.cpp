@@ -17,7 +17,7 @@ class EnemyFlyHurt : public KnockAction {
     m_isDown = false;
     float gravity = Random::range(minGravity, maxGravity);
     if (isPulledIn()) return;
-    if (height <= 0 && curHeight <= 0) {  // whom a skill has left in the air comes down
+    if (height <= 0 && curHeight <= 0) {  // a skill has left it in the air: it comes down
       Console::error("错误: 上升最大高度不大于0: {}", owner().path());
       return finish();
     }

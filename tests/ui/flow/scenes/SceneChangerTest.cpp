@@ -71,7 +71,7 @@ TEST_F(SceneChangerTest, TheMenuOpensWithWhatIsAskedFor) {
   EXPECT_THAT(logged(), IsEmpty());
 }
 
-// Who asked it is gone with the old scene.
+// Whoever asked it is gone with the old scene.
 TEST_F(SceneChangerTest, AnOpenQuestionEndsWithTheScene) {
   enter("Run");
   int answers = 0;

@@ -51,7 +51,7 @@ TEST_F(OnlineRewardTest, EachGiftOfADayHasItsWaitAndTheLastOneRepeats) {
   EXPECT_EQ(lastTip(), "时间未到，不可领取");
 }
 
-// Who watches the chest over midnight gets what he has waited for; then the new day begins.
+// Whoever watches the chest over midnight gets what he has waited for; then the new day begins.
 TEST_F(OnlineRewardTest, ADayThatEndsTakesNothingAndGivesNothingTwice) {
   pass(60);
   EXPECT_EQ(claim(), 10);

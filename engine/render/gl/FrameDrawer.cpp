@@ -1,4 +1,4 @@
-#include "engine/render/gl/Stage.h"
+#include "engine/render/gl/FrameDrawer.h"
 
 #include "engine/base/Guard.h"
 #include "engine/render/Atmosphere.h"
@@ -50,7 +50,7 @@ static void fit(Asset<RenderTexture>& film, Vec2 pixels) {
   if (!film || film->width() != width || film->height() != height) film = RenderTexture::make(width, height);
 }
 
-void Stage::begin() {
+void FrameDrawer::begin() {
   fit(m_screen, Screen::pixels);
   if (m_sceneSize == 1)
     m_scene = m_screen;
@@ -63,12 +63,12 @@ void Stage::begin() {
   glClear(GL_COLOR_BUFFER_BIT);
 }
 
-void Stage::use(Asset<RenderTexture> film) {
+void FrameDrawer::use(Asset<RenderTexture> film) {
   m_film = std::move(film);
   Target::of(*m_film).begin();
 }
 
-void Stage::film(const Camera& camera) {
+void FrameDrawer::film(const Camera& camera) {
   if (camera.clearMode == ClearMode::Colour) drawShadows(camera);
   use(camera.target() ? camera.target() : m_scene);
   clear(camera);
@@ -86,7 +86,7 @@ void Stage::film(const Camera& camera) {
   if (camera.target()) Target::of(*m_film).finish();
 }
 
-void Stage::beginCanvas() {
+void FrameDrawer::beginCanvas() {
   use(m_screen);
   Target::of(*m_screen).finish();
   if (m_scene == m_screen) return;
@@ -94,7 +94,7 @@ void Stage::beginCanvas() {
   glClear(GL_COLOR_BUFFER_BIT);
 }
 
-void Stage::drawShadows(const Camera& camera) {
+void FrameDrawer::drawShadows(const Camera& camera) {
   m_shadowReach = 0;
   float reach = std::min(camera.far, Atmosphere::light.shadowDistance);
   if (camera.isFlat || reach <= 0) return;
@@ -106,7 +106,7 @@ void Stage::drawShadows(const Camera& camera) {
   m_shadowReach = reach;
 }
 
-void Stage::clear(const Camera& camera) {
+void FrameDrawer::clear(const Camera& camera) {
   if (camera.clearMode == ClearMode::Nothing) return;
   glDepthMask(true);
   glClearColor(camera.background.r, camera.background.g, camera.background.b, camera.background.a);
@@ -115,7 +115,7 @@ void Stage::clear(const Camera& camera) {
               : GL_DEPTH_BUFFER_BIT);
 }
 
-void Stage::drawThrough(const Material& material) {
+void FrameDrawer::drawThrough(const Material& material) {
   flush();
   m_hasScene = true;
   fit(m_copy, {m_film->width(), m_film->height()});
@@ -123,16 +123,16 @@ void Stage::drawThrough(const Material& material) {
   cover(m_copy, material, {});
 }
 
-void Stage::cover(const Asset<Texture>& texture, const Material& material, const Clip& clip) {
+void FrameDrawer::cover(const Asset<Texture>& texture, const Material& material, const Clip& clip) {
   constexpr Graphics::FlatVertex kCorners[] = {
       {{-1, -1, 0}, {0, 1}}, {{-1, 1, 0}, {0, 0}}, {{1, 1, 0}, {1, 0}}, {{1, -1, 0}, {1, 1}}};
   constexpr std::uint16_t kTriangles[] = {0, 1, 2, 0, 2, 3};
   drawFlat(Mat4(1), texture, kCorners, kTriangles, &material, clip);
 }
 
-void Stage::drawFlat(const Mat4& viewProjection, const Asset<Texture>& texture,
-                     std::span<const Graphics::FlatVertex> vertices, std::span<const std::uint16_t> triangles,
-                     const Material* material, const Clip& clip) {
+void FrameDrawer::drawFlat(
+    const Mat4& viewProjection, const Asset<Texture>& texture, std::span<const Graphics::FlatVertex> vertices,
+    std::span<const std::uint16_t> triangles, const Material* material, const Clip& clip) {
   bool fits = m_flat.texture == texture && m_flat.clip == clip && m_flat.view == viewProjection &&
               m_flat.corners.size() + vertices.size() <= kMostCorners;
   if (!fits || material) flush();
@@ -143,8 +143,8 @@ void Stage::drawFlat(const Mat4& viewProjection, const Asset<Texture>& texture,
   if (material) flush(material);  // the caller may delete the material after this call
 }
 
-void Stage::addFlat(std::span<const Graphics::FlatVertex> vertices,
-                    std::span<const std::uint16_t> triangles) {
+void FrameDrawer::addFlat(std::span<const Graphics::FlatVertex> vertices,
+                          std::span<const std::uint16_t> triangles) {
   std::size_t first = m_flat.corners.size();
   for (const Graphics::FlatVertex& vertex : vertices)
     m_flat.corners.push_back({vertex.position, {vertex.uv.x, 1 - vertex.uv.y}, vertex.colour});
@@ -152,7 +152,7 @@ void Stage::addFlat(std::span<const Graphics::FlatVertex> vertices,
     m_flat.triangles.push_back(static_cast<std::uint16_t>(first + corner));
 }
 
-void Stage::flush(const Material* material) {
+void FrameDrawer::flush(const Material* material) {
   if (m_flat.triangles.empty()) return;
   useClip(m_flat.clip);
   m_painter.look({.matrix = m_flat.view}, {});
@@ -163,7 +163,7 @@ void Stage::flush(const Material* material) {
   m_flat.triangles.clear();
 }
 
-void Stage::drawBodies(const View& view, std::span<Renderer* const> bodies, const Clip& clip) {
+void FrameDrawer::drawBodies(const View& view, std::span<Renderer* const> bodies, const Clip& clip) {
   flush();
   Target& target = Target::of(*m_film);
   if (target.isSmooth()) {  // the picture goes back to where edges are smooth
@@ -173,7 +173,7 @@ void Stage::drawBodies(const View& view, std::span<Renderer* const> bodies, cons
   useClip(clip);
   glDepthMask(true);
   glClear(GL_DEPTH_BUFFER_BIT);
-  m_list.begin(view, 2 * m_film->height());  // who looks at a panel looks closely
+  m_list.begin(view, 2 * m_film->height());  // whoever looks at a panel looks closely
   gather(m_list, bodies, [](Renderer&) { return true; });
   m_painter.look(view, {.light = kPanelLight});
   m_painter.draw(m_list);
@@ -181,28 +181,28 @@ void Stage::drawBodies(const View& view, std::span<Renderer* const> bodies, cons
   useClip({});
 }
 
-void Stage::useClip(const Clip& clip) {
+void FrameDrawer::useClip(const Clip& clip) {
   if (!clip) return glDisable(GL_SCISSOR_TEST);
   glEnable(GL_SCISSOR_TEST);
   glScissor(clip->x, clip->y, std::max(clip->width, 0), std::max(clip->height, 0));
 }
 
-void Stage::finish() {
+void FrameDrawer::finish() {
   flush();
   Target::of(*m_screen).show();
 }
 
-bool Stage::prepare(bool hasShadows, std::optional<FogMode> fog) {
+bool FrameDrawer::prepare(bool hasShadows, std::optional<FogMode> fog) {
   if (!m_screen) return false;
   use(m_screen);
   m_shadows.bind();
   return m_preparation.step(m_painter, {hasShadows, fog ? static_cast<int>(*fog) : -1});
 }
 
-void Stage::send(const Texture& texture) {
+void FrameDrawer::send(const Texture& texture) {
   TextureBuffer::bind(&texture);
 }
 
-std::shared_ptr<Texture> Stage::picture() const {
+std::shared_ptr<Texture> FrameDrawer::picture() const {
   return m_screen ? Target::of(*m_screen).read() : nullptr;
 }

@@ -8,12 +8,12 @@
 class Camera;
 struct RenderTexture;
 
-class Stage {
+class FrameDrawer {
  public:
   using Clip = std::optional<Graphics::Clip>;
 
   // The cameras' pictures are drawn at this share of the screen's size, and stretched. The canvas stays sharp.
-  explicit Stage(float sceneSize = 1) : m_sceneSize(sceneSize) {}
+  explicit FrameDrawer(float sceneSize = 1) : m_sceneSize(sceneSize) {}
 
   void begin();  // a new frame
   void film(const Camera& camera);
