@@ -8,7 +8,7 @@
 #include "ui/shell/remote/IptvPanel.h"
 
 const Class FadingPicture::description = Class::of<FadingPicture, Graphic>("FadingPicture");
-const Class Curtain::description = Class::of<Curtain>("Curtain");
+const Class FadesInFront::description = Class::of<FadesInFront>("FadesInFront");
 
 namespace {
 
@@ -46,7 +46,7 @@ void FadingPicture::leave(Object& panel, const CanvasOrder& widgets, bool isPlat
   Object& object = Object::create("FadingPicture", panel.parent());
   object.setLocalPosition(panel.localPosition());
   object.setLocalScale(panel.localScale());
-  if (panel.get<Curtain>()) object.add<SortingOrder>().setOrder(1);
+  if (panel.get<FadesInFront>()) object.add<SortingOrder>().setOrder(1);
   auto& picture = object.add<FadingPicture>();
   picture.isTouchable = false;
   Mat4 toPanel = glm::inverse(panel.matrix());

@@ -21,8 +21,8 @@ class FadingPicture final : public Graphic {
   std::vector<FlatMesh> m_widgets;  // on the panel, from back to front
 };
 
-// On a panel that covers the whole screen while others open behind it: it fades in front of them.
-class Curtain final : public Component {
+// On a panel that covers the whole screen while others open behind it: its picture fades in front of them.
+class FadesInFront final : public Component {
  public:
   static const Class description;
 };

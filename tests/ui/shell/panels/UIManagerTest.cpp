@@ -239,7 +239,7 @@ TEST_F(UIManagerTest, APanelThatIsHiddenFadesFromSight) {
   stepFor(0.2f);
   EXPECT_FALSE(root.find("FadingPicture"));
 
-  manager.GetPanel("Pictures")->add<Curtain>();
+  manager.GetPanel("Pictures")->add<FadesInFront>();
   manager.ShowPanel("Pictures", 0);
   manager.HidePanel("Pictures", false);
   auto order = root.find("FadingPicture")->get<SortingOrder>();
