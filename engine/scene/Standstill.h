@@ -1,5 +1,5 @@
 // Objects for which no time passes while others go on, such as a fight behind the panel of its pause. They and all below them get no
-// frame, and their routines, tweens, clips, particles and delayed calls wait.
+// frame and hear of no contact, and their routines, tweens, clips, particles and delayed calls wait.
 //
 //   Standstill::begin({fight, hud});
 //   Standstill::end();
