@@ -47,10 +47,6 @@ void Component::cancelCalls(std::string_view operation) {
   DelayedCalls::cancel(*this, operation);
 }
 
-bool Component::isCallWaiting(std::string_view operation) const {
-  return DelayedCalls::isWaiting(*this, operation);
-}
-
 void Component::stopRoutines() {
   Routine::stopAllOf(*this);
 }

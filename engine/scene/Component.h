@@ -33,7 +33,6 @@ class Component : public Entity {
   void callLater(std::string_view operation, float delay);
   void callRepeatedly(std::string_view operation, float delay, float interval);
   void cancelCalls(std::string_view operation = {});  // without a name, all of them
-  bool isCallWaiting(std::string_view operation) const;
 
   void stopRoutines();
 

@@ -62,12 +62,6 @@ void DelayedCalls::cancel(const Component& component, std::string_view operation
     if (concerns(call, component, operation)) call.component = nullptr;
 }
 
-bool DelayedCalls::isWaiting(const Component& component, std::string_view operation) {
-  return std::any_of(waiting.begin(), waiting.end(), [&](const Waiting& call) {
-    return concerns(call, component, operation);
-  });
-}
-
 void DelayedCalls::destroy(Object& object, float delay) {
   endings.push_back({object, Clock::now() + delay});
 }

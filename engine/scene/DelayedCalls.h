@@ -12,7 +12,6 @@ class DelayedCalls {
 
   static void add(Component& component, std::string_view operation, float delay, float interval = kOnce);
   static void cancel(const Component& component, std::string_view operation);
-  static bool isWaiting(const Component& component, std::string_view operation);
   static void destroy(Object& object, float delay);
   static void step();  // runs what is due, the earliest first and each call at most once
 };

@@ -41,7 +41,6 @@ class UIModelHelper final : public Component {
   void playUIStand();
   // Opens the gift box, and calls back when it is open. `isStopAnimation` then closes it again.
   void PlayTreasureAnimation(const Callback<>& opened, bool isStopAnimation, bool isParticle);
-  bool isOpeningTreasure() const { return isCallWaiting("getPackage"); }
 
   // When a figure shows itself. The first and the last two speak to models of earlier times.
   enum View { OldRole, WhenTold, AtOnce, OldPet, OldPetStill };

@@ -7,7 +7,6 @@
 #include "ui/flow/DataController.h"
 #include "ui/flow/doors/WQUIInterface.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/tips/Refusal.h"
 
 const Class UIModelShow::description =
     Class::of<UIModelShow>("UIModelShow")
@@ -68,12 +67,6 @@ void UIModelShow::stepAside(float x, float seconds) {
     m_moved = moved;
     m_figure->setLocalPosition(rest + Vec3(moved, 0, 0));
   });
-}
-
-// Each press would begin anew, and whoever taps on never see what is in the box.
-void UIModelShow::PlayTreasureAnimation(const Callback<>& callback) {
-  if (m_model0->isOpeningTreasure()) return GameHelper::askToWait();
-  m_model0->PlayTreasureAnimation(callback, true, true);
 }
 
 // Now and then the two play with each other.

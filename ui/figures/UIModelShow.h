@@ -21,7 +21,9 @@ class UIModelShow final : public Component {
   using Shown = std::shared_ptr<Item>;
   void init(const Shown& roleItem, const Shown& petItem, bool isShowWeapon);  // without the first it is empty
   void stepAside(float x, float seconds);  // the figure makes room for a panel; 0 brings it back
-  void PlayTreasureAnimation(const Callback<>& callback);
+  void PlayTreasureAnimation(const Callback<>& callback) {
+    m_model0->PlayTreasureAnimation(callback, true, true);
+  }
   void PlayRoleUpgradeEffect() { m_model0->PlayRoleUpgradeEffect(); }
   void playUpgradeAnimation() { m_model0->playUpgradeAnimation(); }
 

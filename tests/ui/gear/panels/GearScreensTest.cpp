@@ -148,18 +148,6 @@ TEST_F(GearScreensTest, DemonstrationsGoOnAfterAnUpgrade) {
   }
 }
 
-TEST_F(GearScreensTest, TheGiftOpensAlsoForWhomeverTapsOn) {
-  UIMain::Show(false, false, 1, true);
-  UIManager::instance->ShowPanel("UIHat");
-  auto& pager = *UIManager::instance->GetPanel("UIHat")->get<Pager>();
-  pager.turnTo(pager.pages().back());
-  for (int i = 0; i < 8 && !widget("UIPackageRole"); ++i) {
-    tap("UIHat/Info/m_buttonUnlock");
-    stepFor(0.4f);
-  }
-  EXPECT_TRUE(widget("UIPackageRole"));
-}
-
 TEST_F(GearScreensTest, AThousandPagesTakeNoMoreMemoryThanAHundred) {
   UIMain::Show(true, true, 0, true);
   for (const char* screen : {"UIMain", "WarWingUI", "UIHat"}) {
