@@ -79,7 +79,8 @@ bool isStrike(const Object& button) {
 bool counts(const Button& button) {
   const Object& object = button.object();
   auto isVisible = [](const Ref<Graphic>& part) { return !part->mesh().parts().empty(); };
-  return std::ranges::any_of(object.getAllBelow<Graphic>(Inactive::LeaveOut), isVisible) &&
+  return !button.isGrey() &&
+         std::ranges::any_of(object.getAllBelow<Graphic>(Inactive::LeaveOut), isVisible) &&
          button.isMeant({.finger = Pointer::kRemote}) && !mayRest(object) && !isStrike(object);
 }
 

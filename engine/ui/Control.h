@@ -13,6 +13,7 @@ class Control : public Widget {
   bool isInteractable() const { return m_isInteractable; }
   void setInteractable(bool interactable);
   void setGrey(bool isGrey);  // looks as if it could not be used, but a press is heard, and may tell why
+  bool isGrey() const { return m_isGrey; }
 
   // The picture that turns grey. It is the control's own picture if the layout names no other.
   Ref<Graphic> target();

@@ -63,7 +63,6 @@ bool isInteractable(const Object& widget) {
 Ref<Object> selection;
 bool isByRemote = false;  // the remote control has selected it, not a finger
 Ref<Object> focus;        // the last widget that the remote control has selected
-bool isRepeat = false;
 
 void choose(Object* widget, bool byRemote) {
   isByRemote = byRemote;
@@ -184,14 +183,8 @@ bool Pointers::click(Object& widget, const Pointer& pointer) {
   Ref<Object> clicked = handlerOf(widget, {kClick});
   if (!clicked || !clicked->isActive() || !isInteractable(*clicked)) return false;
   if (Ref<Button> button = clicked->get<Button>(); button && !button->isMeant(pointer)) return false;
-  isRepeat = pointer.began < pointer.since;
   send(clicked, kClick, pointer);
-  isRepeat = false;
   return true;
-}
-
-bool Pointers::isRepeated() {
-  return isRepeat;
 }
 
 void Pointers::clickNothing() {

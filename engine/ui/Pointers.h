@@ -17,9 +17,6 @@ class Pointers {
   // Clicks a widget as a finger or the remote control does. Answers false if the widget cannot be used now, or not yet.
   static bool click(Object& widget, const Pointer& pointer = {.finger = Pointer::kRemote});
 
-  // The click that is just handled goes on with quick presses, and is not the first of them.
-  static bool isRepeated();
-
   // The fingers on the screen have done something else, and click nothing when they leave.
   static void clickNothing();
 

@@ -1,6 +1,5 @@
 #include "engine/base/Clock.h"
 #include "engine/ui/Image.h"
-#include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/events/fish/UIFish.h"
@@ -88,8 +87,6 @@ TEST_F(FishMarketTest, ButtonsThatSellMoreThanThePlayerHasAreGrey) {
   };
   UIFishBuySell::Show(1200, TypeFishBuySell::Sell);
   EXPECT_TRUE(isGrey("One") && isGrey("m_buttonAll"));
-  UIFishBuySell::instance->OnClickSellAll();
-  EXPECT_EQ(lastTip(), "没有这么多鱼");
   UIFishBuySell::Show(1200, TypeFishBuySell::Buy);
   EXPECT_FALSE(isGrey("Five"));
   UIFishBuySell::instance->OnClickBuySell1();

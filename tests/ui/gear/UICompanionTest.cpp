@@ -2,7 +2,6 @@
 
 #include "core/items/ItemManager.h"
 #include "services/prices/PayConfigManager.h"
-#include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/companions/UICompanionUpgrade.h"
@@ -29,13 +28,10 @@ struct UICompanionTest : FlowTest {
 };
 
 TEST_F(UICompanionTest, AnEmptyPlaceIsFilledAndAFullOneIsEmptied) {
-  for (bool isChoosing : {true, false, true}) {
-    panel().OnClickCompanion1();
-    EXPECT_EQ(bool(widget("UICompanion/Choosing")), isChoosing);
-  }
-  panel().ChooseCompanion(companion(0));
+  panel().OnClickCompanion1();
   EXPECT_TRUE(widget("UICompanion/Choosing"));
-  EXPECT_EQ(lastTip(), "已出战!");
+  panel().ChooseCompanion(companion(0));
+  EXPECT_TRUE(widget("UICompanion/Choosing")) << "he goes along already";
   panel().ChooseCompanion(companion(1));
   EXPECT_FALSE(widget("UICompanion/Choosing"));
   EXPECT_EQ(carried(), (std::vector{item(0), item(1), -1}));

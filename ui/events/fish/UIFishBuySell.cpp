@@ -96,7 +96,7 @@ bool UIFishBuySell::buy(const FishConfig& fish, float count) const {
 }
 
 void UIFishBuySell::sell(const FishConfig& fish, float count) const {
-  if (count <= 0 || count > fish.weight()) return GameHelper::refuse(m_stringTipSell);
+  if (count > fish.weight()) return GameHelper::refuse(m_stringTipSell);
   fish.weight(fish.weight() - count);
   ItemManager::instance->AddItem(m_payItemID, int(float(fish.getCurrentPrice()) * count));
 }

@@ -49,10 +49,6 @@ std::shared_ptr<Item> itemWith(int id) {
   return ItemManager::instance->GetItem(id);
 }
 
-void tellLackOf(int item) {
-  GameHelper::refuse(itemWith(item)->name + "不足!");
-}
-
 void showPicture(Image& image, int item, float largest) {
   ImageUtil::SetSprite(image, itemWith(item)->spriteName);
   image.rectangle().takeNaturalSize();
@@ -114,7 +110,7 @@ void UIGuessMainPanel::OnClose() {
 }
 
 void UIGuessMainPanel::OnCloseClick() {
-  isIdle() ? ShowAlertPanelObj(false) : GameHelper::askToWait();
+  if (isIdle()) ShowAlertPanelObj(false);
 }
 
 void UIGuessMainPanel::OnAlertExitClick() {
@@ -129,16 +125,15 @@ void UIGuessMainPanel::ShakeScreen() {
 // --- a guess
 
 void UIGuessMainPanel::OnStartClick() {
-  if (guessState != GuessState::ChooseStart || gamePause) return GameHelper::askToWait();
+  if (guessState != GuessState::ChooseStart || gamePause) return;
   ChangeGuessState(GuessState::Choosing);
   ReSetButtons();
   if (m_rules.mustPay()) ShowAlertPanelObj(true);
 }
 
 void UIGuessMainPanel::OnBigOrSmallClick(const std::string& button) {
-  if (guessState != GuessState::Choosing || gamePause || m_lamps->isBeginning())
-    return GameHelper::askToWait();
-  if (!m_rules.canGuess()) return tellLackOf(m_rules.config().use_itemid);
+  if (guessState != GuessState::Choosing || gamePause || m_lamps->isBeginning() || !m_rules.canGuess())
+    return;
   platform.vibrate();
   DoClickHitwave();
   GuessResult result = m_rules.guess();
@@ -182,6 +177,7 @@ Routine UIGuessMainPanel::DoTouchDown(GuessResult result) {
   ReSetButtons();
 }
 
+// What the player cannot pay is grey: a press on it does nothing.
 void UIGuessMainPanel::ReSetButtons() {
   bool isStart = guessState == GuessState::ChooseStart;
   for (const Ref<BigOrSmallButton>& button : {m_BigButton, m_SmallButton}) {
@@ -235,8 +231,7 @@ void UIGuessMainPanel::ShowAlertPanelObj(bool isLost) {
 }
 
 void UIGuessMainPanel::OnAlertContinueClick() {
-  if (SecondLine_LoseObj->isActiveSelf() && !m_rules.payToContinue())
-    return tellLackOf(m_rules.config().continue_itemid);
+  if (SecondLine_LoseObj->isActiveSelf() && !m_rules.payToContinue()) return;
   RefreshTopInfo();
   gamePause = false;
   AlertPanelObj->setActive(false);
@@ -263,9 +258,7 @@ bool UIGuessMainPanel::canRefresh() const {
 }
 
 void UIGuessMainPanel::OnRefreshClick() {
-  if (!isIdle()) return GameHelper::askToWait();
-  if (tables().others().empty()) return GameHelper::refuse("没有别的奖品了！");
-  if (!canRefresh()) return tellLackOf(ItemID::Coin);
+  if (!isIdle() || !canRefresh()) return;
   ItemManager::instance->UseItem(ItemID::Coin, RefreshCostNum);
   changePrize();
 }

@@ -216,12 +216,12 @@ void UIBigWheelMainPanel::stepLamps() {
 // --- a spin
 
 void UIBigWheelMainPanel::OnBigWheelStartClick() {
-  tweenFinished ? DoBigWheelStartClick(BigWheelRules::kAnyResult, true) : GameHelper::askToWait();
+  if (tweenFinished) DoBigWheelStartClick(BigWheelRules::kAnyResult, true);
 }
 
 void UIBigWheelMainPanel::DoBigWheelStartClick(int setResult, bool payCost) {
   notePress();
-  if (!isIdle()) return GameHelper::askToWait();
+  if (!isIdle()) return;
   BigWheelRules::Cost cost = m_rules.cost();
   auto spin = m_rules.begin(setResult, payCost);
   if (!spin) return cost.isKnown ? buyMore(cost.item, cost.priceInLess) : GameHelper::ShowNotOpen();
@@ -420,7 +420,7 @@ bool UIBigWheelMainPanel::canRefresh() const {
 
 void UIBigWheelMainPanel::OnRefreshClick() {
   notePress();
-  if (bigWheelState != BigWheelState::Wheelstart) return GameHelper::askToWait();
+  if (bigWheelState != BigWheelState::Wheelstart) return;
   if (!canRefresh()) return GameHelper::refuse("没有别的奖品了！");
   if (itemOf(ItemID::Coin)->Count() < RefreshCostNum) return buyMore(ItemID::Coin, kCoinsForRefresh);
   ItemManager::instance->UseItem(ItemID::Coin, RefreshCostNum);

@@ -22,7 +22,6 @@
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/shell/panels/PanelNames.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/tips/Refusal.h"
 
 const Class WQUIInterface::description = Class::of<WQUIInterface, SceneChanger>("WQUIInterface");
 
@@ -58,12 +57,6 @@ void WQUIInterface::onCreated() {
 bool WQUIInterface::IsSarvel() const {
   OstrunLog::Log("now scene is " + Scene::name());
   return Scene::name() != "Menu";
-}
-
-bool WQUIInterface::pauseForPlayer() {
-  bool isPaused = PauseGame();
-  if (!isPaused) GameHelper::refuse("暂时不可用");
-  return isPaused;
 }
 
 bool WQUIInterface::ShowTipUI(bool IsWin) {

@@ -24,7 +24,6 @@ class WQUIInterface final : public SceneChanger {
   void ReleaseAttackSkill() { mInf->roleReleaseAttackSkill(); }
   bool RoleDiretion() { return mInf->getRoleDirection(); }
   bool PauseGame() { return mInf->PauseGame(); }
-  bool pauseForPlayer();  // he has asked for it, and is told when there can be no pause now
   void ResumeGame() { mInf->ResumeGame(); }
   void ReverseGameState() { mInf->ReverseGameState(); }
   void SaveGameStateAndPause() { mInf->SaveGameStateAndPause(); }

@@ -8,7 +8,6 @@
 #include "ui/gear/companions/UICompanionUpgrade.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/shell/panels/UIManager.h"
-#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shell/widgets/UINumber.h"
 #include "ui/shop/pay/UnlockQuestion.h"
@@ -94,7 +93,6 @@ bool UICompanion::isChoosing() const {
 void UICompanion::withCompanion(int slot) {
   m_companionIndex = slot;
   int there = CompanionManager::instance->getCurrentItemIDs().at(slot);
-  if (there == kFree && isChoosing()) return OnClickCloseChoosing();  // he takes the first free place anyway
   if (there == kFree) {
     m_objectChoosing->setActive(true);
     for (const auto& card : m_listCompanionCard)
@@ -119,10 +117,10 @@ void UICompanion::withCompanion(int slot) {
 
 void UICompanion::ChooseCompanion(const std::shared_ptr<CompanionConfig>& cc) {
   if (!isChoosing()) return UICompanionUpgrade::Show(cc, false, {}, false);
-  if (cc->isGet())
-    return CompanionManager::instance->setCurrentItemID(cc->itemID)
-               ? OnClickCloseChoosing()
-               : GameHelper::refuse("已出战!");
+  if (cc->isGet()) {
+    if (CompanionManager::instance->setCurrentItemID(cc->itemID)) OnClickCloseChoosing();
+    return;
+  }
   auto bought = [this, cc](bool isPaid) {
     if (isPaid && isChoosing()) ChooseCompanion(cc);
   };

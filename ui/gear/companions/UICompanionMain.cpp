@@ -13,7 +13,6 @@
 #include "ui/gear/skills/SkillConfigManager.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
-#include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/UINumber.h"
 #include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/pay/UnlockQuestion.h"
@@ -173,10 +172,10 @@ void UICompanionMain::OnClickCarry() {
 }
 
 void UICompanionMain::OnClickCompanionButton(int slot) {
-  auto there = companions().getCompanionByItemID(companions().getCurrentItemIDs().at(slot));
-  if (there && there != companion()) return object().get<Pager>()->turnTo(there->index);
+  int there = companions().getCurrentItemIDs().at(slot);
+  if (auto other = companions().getCompanionByItemID(there))
+    return object().get<Pager>()->turnTo(other->index);
   if (!companion()) return;
-  if (companions().isCurrentItemID(companion()->itemID)) return GameHelper::refuse("已出战!");
   if (companion()->isGet()) return carryAt(slot, companion()->itemID);
   auto bought = [this, slot, itemID = companion()->itemID](bool isPaid) {
     if (isPaid) carryAt(slot, itemID);

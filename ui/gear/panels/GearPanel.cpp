@@ -75,11 +75,7 @@ void GearPanel::buy(const Thing& thing, DealReason reason) {
   if (!step.isLast())
     GameHelper::dealPay(thing, step.reason, m_payPos, {});
   else if (thing->isGet())
-    tellItIsBest(*thing);
-}
-
-void GearPanel::tellItIsBest(const IPayData& thing) {
-  GameHelper::refuse(kindOf(*thing.Iitem()) + "已满级!");
+    GameHelper::refuse(kindOf(*thing->Iitem()) + "已满级!");
 }
 
 void GearPanel::logPress(ButtonID button, const IPayData&, DealReason) {

@@ -55,7 +55,6 @@ class GearPanel : public IptvPanel {
   virtual void OnItemCountChangeEvent(const ItemCountChangeEvent& evt);
   virtual void showModel(const std::shared_ptr<Item>& item);
   virtual void celebrate();  // after an upgrade
-  static void tellItIsBest(const IPayData& thing);
   std::string panelName() const;
   bool isAbout(int itemId) const;  // the panel can be seen and shows this item
 

@@ -58,8 +58,7 @@ void UIShipUpgrade::buy(const Thing& thing, DealReason reason) {
 
 // During a contest the player's coins are in its own count.
 void UIShipUpgrade::payWithCatch(int seen) {
-  if (!m_shipConfig->isGet()) return;
-  if (GameHelper::isMaxLevel(*m_shipConfig)) return tellItIsBest(*m_shipConfig);
+  if (!m_shipConfig->isGet() || GameHelper::isMaxLevel(*m_shipConfig)) return;
   int level = GameHelper::getLevel(*m_shipConfig);
   auto price = PayConfigManager::instance->getPayConfig(m_shipConfig->getPayConfigIDUpgradeByLevel(level));
   if (!price || price->priceInCoin < 1) return;

@@ -127,8 +127,6 @@ void UIStrenthen::OnClicUnlock() {
     GameHelper::dealPay(m_data, DealReason::Unlock, m_payPos, {*this, &UIStrenthen::onUnlocked, false});
   else if (!GameHelper::isMaxLevel(*m_data))
     GameHelper::dealPay(m_data, nextReason(), m_payPos, {});
-  else
-    tellItIsBest(*m_data);
 }
 
 void UIStrenthen::OnClickQuickUpgrade() {

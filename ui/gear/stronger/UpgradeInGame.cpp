@@ -104,9 +104,8 @@ void UpgradeInGame::RefreshButton() {
 }
 
 void UpgradeInGame::pay(DealReason reason) {
-  if (!m_payData->isGet()) return;
-  if (GameHelper::isMaxLevel(*m_payData)) return tellItIsBest(*m_payData);
-  GameHelper::dealPay(m_payData, reason, m_payPos, {});
+  if (m_payData->isGet() && !GameHelper::isMaxLevel(*m_payData))
+    GameHelper::dealPay(m_payData, reason, m_payPos, {});
 }
 
 void UpgradeInGame::OnClickUpgradeReborn() {

@@ -107,7 +107,7 @@ void GameRunVideoProps::exchange() {
 }
 
 void GameRunVideoProps::press(UIPropType type) {
-  if (m_slide.isRunning()) return GameHelper::askToWait();
+  if (m_slide.isRunning()) return;
   const UIPropInfo& wanted = prop(type);
   if (wanted.isUsed) return GameHelper::refuse("道具已使用");
   m_curType = type;

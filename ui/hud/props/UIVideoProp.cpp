@@ -16,7 +16,7 @@ constexpr int kAboveCards = 1500;
 }  // namespace
 
 void UIVideoProp::Show(const std::string& text, const Callback<>& onVideoSuccess) {
-  if (!WQUIInterface::instance->pauseForPlayer()) return;
+  if (!WQUIInterface::instance->PauseGame()) return;
   UIManager::instance->ShowPanel(Name, UIManager::instance->GetTopPanelZ() + kAboveCards);
   instance->Init(text, onVideoSuccess);
 }

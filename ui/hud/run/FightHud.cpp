@@ -152,5 +152,5 @@ void FightHud::OnHoldConfirm() {
 }
 
 void FightHud::OnClose() {
-  if (m_objectPause->isActive() && WQUIInterface::instance->pauseForPlayer()) PauseUI::Show();
+  if (m_objectPause->isActive() && WQUIInterface::instance->PauseGame()) PauseUI::Show();
 }

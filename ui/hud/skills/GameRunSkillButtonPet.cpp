@@ -29,7 +29,7 @@ class GameRunSkillButtonPet final : public GameRunSkillButton {
  private:
   // The run waits meanwhile. Whoever has got the pet wanted his help at once.
   void offer() {
-    if (!WQUIInterface::instance->pauseForPlayer()) return;
+    if (!WQUIInterface::instance->PauseGame()) return;
     GameRunUI::instance->SetActive(false);
     CustomPassUI::Show(PayPosCustom::宠物界面, GameRunSkillUI::s_petConfig(), PayPosCustom::游戏中界面,
                        {*this, &GameRunSkillButtonPet::goOn}, nullptr);

@@ -104,7 +104,7 @@ void GameRunSkillUI::ShowGuid(const Callback<>& callback) {
 }
 
 void GameRunSkillUI::offer(const std::shared_ptr<SkillConfig>& skill, const Callback<>& learned) {
-  if (!WQUIInterface::instance->pauseForPlayer()) return;
+  if (!WQUIInterface::instance->PauseGame()) return;
   GameRunUI& hud = *GameRunUI::instance;
   hud.SetActive(false);
   const Callback<> closed(hud, [&hud, skill, learned] {

@@ -1,6 +1,5 @@
 #include "ui/shell/tips/Refusal.h"
 
-#include "engine/ui/Pointers.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/tips/UIAlertItem.h"
 
@@ -10,9 +9,4 @@ void GameHelper::refuse(const std::string& why) {
     for (const Ref<UIAlertItem>& tip : manager.AlertTipPanel->getAllBelow<UIAlertItem>())
       if (tip->tipLabel->text() == why) return;
   manager.showAlertTip(why);
-}
-
-// Whoever taps twice by habit has his effect already.
-void GameHelper::askToWait() {
-  if (!Pointers::isRepeated()) refuse("请稍等！");
 }

@@ -7,6 +7,5 @@
 namespace GameHelper {
 
 void refuse(const std::string& why);
-void askToWait();  // until the last press has had its whole effect
 
 }  // namespace GameHelper

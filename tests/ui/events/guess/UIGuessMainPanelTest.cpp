@@ -1,6 +1,5 @@
 #include "ui/events/guess/UIGuessMainPanel.h"
 
-#include "tests/support/Tips.h"
 #include "tests/ui/events/wheel/WheelTest.h"
 #include "ui/events/guess/UIGuessManager.h"
 
@@ -47,11 +46,7 @@ TEST_F(UIGuessMainPanelTest, TwoRightAnswersByFingerWinThePrize) {
   EXPECT_FALSE(widget(at("/m_SmallButton")));
   tap(at("/m_BigButton/Main"));
   EXPECT_EQ(count(ItemID::Coin), coins - 10) << "one at a time";
-  EXPECT_EQ(lastTip(), "") << "a double tap is no second guess";
-  stepFor(0.5f);
-  tap(at("/m_BigButton/Main"));
-  EXPECT_EQ(lastTip(), "请稍等！");
-  stepFor(1);
+  stepFor(1.5f);
   tap(at("/m_SmallButton/Main"));
   EXPECT_LE(toInt(text(at("/Board/Card/NumLT")), 1), 5);
   stepFor(1.5f);
@@ -93,25 +88,19 @@ TEST_F(UIGuessMainPanelTest, WhoeverLosesPaysToGoOnOnceEvenTomorrow) {
   EXPECT_FALSE(widget("UIGuessMainPanel/Alert")) << "he has paid";
 }
 
-TEST_F(UIGuessMainPanelTest, WhatThePlayerCannotPayIsGreyAndSaysSo) {
+TEST_F(UIGuessMainPanelTest, WhatThePlayerCannotPayIsGrey) {
   auto isGrey = [](const std::string& path) {
     return widget(path)->get<Image>()->shown()->name == "ButtonGrey";
-  };
-  auto refuses = [&](const std::string& path, const std::string& why = "金币不足!") {
-    UIManager::instance->HideAlertTips();
-    EXPECT_TRUE(isGrey(path)) << path;
-    tap(path);
-    EXPECT_EQ(lastTip(), why) << path;
   };
   decide(false);
   ItemManager::instance->UseItem(ItemID::Coin, count(ItemID::Coin) - 39);
   open();
   tap(at("/Start"));
   EXPECT_FALSE(isGrey(at("/m_BigButton/Main")));
-  refuses(at("/Offer/Refresh"), "没有别的奖品了！");
+  EXPECT_TRUE(isGrey(at("/Offer/Refresh")));
   tap(at("/m_BigButton/Main"));
   stepFor(1.5f);
-  refuses("UIGuessMainPanel/Alert/Plate/Continue");
+  EXPECT_TRUE(isGrey("UIGuessMainPanel/Alert/Plate/Continue"));
   give(ItemID::Coin, 1);
   press(kBack);
   open();
@@ -119,7 +108,7 @@ TEST_F(UIGuessMainPanelTest, WhatThePlayerCannotPayIsGreyAndSaysSo) {
   EXPECT_FALSE(isGrey("UIGuessMainPanel/Alert/Plate/Continue"));
   stepFor(1.1f);
   tap("UIGuessMainPanel/Alert/Plate/Continue");
-  refuses(at("/m_BigButton/Main"));
+  EXPECT_TRUE(isGrey(at("/m_BigButton/Main")));
 }
 
 TEST_F(UIGuessMainPanelTest, AnotherPrizeIsPaidOnce) {
@@ -138,7 +127,6 @@ TEST_F(UIGuessMainPanelTest, AnotherPrizeIsPaidOnce) {
     const_cast<GuessConfig*>(one)->competition_version = 9;
   tap(at("/Offer/Refresh"));
   EXPECT_EQ(count(ItemID::Coin), coins - panel().RefreshCostNum) << "there is no other";
-  EXPECT_EQ(lastTip(), "没有别的奖品了！");
 }
 
 }  // namespace

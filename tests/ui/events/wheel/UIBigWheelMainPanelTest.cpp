@@ -140,12 +140,11 @@ TEST_F(UIBigWheelMainPanelTest, AnotherPrizeIsPaidOnceAndOnlyWhenThereIsOne) {
   EXPECT_EQ(widget(kRefresh)->get<Image>()->shown()->name, "ButtonGrey");
 }
 
-TEST_F(UIBigWheelMainPanelTest, WhoWantsAnotherPrizeWhileItTurnsIsToldToWait) {
+TEST_F(UIBigWheelMainPanelTest, NoOtherPrizeComesWhileItTurns) {
   open(kSeveral);
   tap(kStart);
   EXPECT_EQ(widget(kRefresh)->get<Image>()->shown()->name, "ButtonGrey");
   tap(kRefresh);
-  EXPECT_EQ(lastTip(), "请稍等！");
   EXPECT_EQ(manager().config()->rewarditem_id(), kSeveral);
 }
 

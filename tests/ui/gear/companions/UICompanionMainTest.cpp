@@ -1,6 +1,5 @@
 #include "ui/gear/companions/UICompanionMain.h"
 
-#include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/panels/Pager.h"
@@ -57,11 +56,6 @@ TEST_F(UICompanionMainTest, AnEmptyPlaceAsksToBuyWhoIsShown) {
   tap("UIUniversalView/Plate/m_buttonOK");
   EXPECT_EQ(carried(), (Items{kFirst + 1, -1, -1}));
   EXPECT_FALSE(widget("UIUniversalView"));
-  for (const char* place : {"Places/Place0", "Places/Place1"}) {
-    UIManager::instance->HideAlertTips();
-    tap(kPanel + place);
-    EXPECT_EQ(lastTip(), "已出战!") << place;
-  }
   open(1);
   tap(kPanel + "Places/Place0");
   EXPECT_EQ(text(kPanel + "Info/Card/m_labelName"), "卖糖人") << "a filled place shows who is there";

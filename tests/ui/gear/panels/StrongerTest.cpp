@@ -1,5 +1,4 @@
 #include "core/items/ItemManager.h"
-#include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/backpacks/BackpackManager.h"
 #include "ui/gear/companions/CompanionManager.h"
@@ -62,7 +61,6 @@ TEST_F(StrongerTest, TheOfferPaysWhatItShowsAndRisesAsItsKindDoes) {
   tap(kOffer + "m_buttonUnlock");
   EXPECT_EQ(count(ItemID::Coin), coins);
   EXPECT_EQ(count(ItemID::Diamond), diamonds);
-  EXPECT_EQ(lastTip(), "角色已满级!");
 }
 
 TEST_F(StrongerTest, WhoOpenedTheOfferHearsOfItOnce) {
@@ -109,7 +107,6 @@ TEST_F(StrongerTest, ARunShowsTheRolesLevelNowAndNext) {
   int coins = count(ItemID::Coin);
   tap(kUpgrade + "m_buttonUpgrade");
   EXPECT_EQ(count(ItemID::Coin), coins);
-  EXPECT_EQ(lastTip(), "角色已满级!");
 }
 
 // An update had taken his role away before the game was started.

@@ -12,7 +12,6 @@
 namespace {
 
 using testing::ElementsAre;
-using testing::HasSubstr;
 
 struct GameRunFishUITest : HudTest {
   GameRunFishUITest() {
@@ -84,8 +83,6 @@ TEST_F(GameRunFishUITest, TheCannonHasTheLevelsOfTheShip) {
   press(kKeyUp);
   EXPECT_TRUE(widget("UIShipUpgrade")) << "the ship has no more levels yet";
   raise(5);
-  press(kConfirm);
-  EXPECT_THAT(lastTip(), HasSubstr("已满级"));
   press(kBack);
   EXPECT_EQ(fish().game_getShipLevel(), 5);
   EXPECT_FALSE(sees("Cannon/m_objectNext"));

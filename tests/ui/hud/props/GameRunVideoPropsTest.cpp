@@ -2,7 +2,6 @@
 
 #include "engine/device/DeviceQuestion.h"
 #include "engine/ui/Button.h"
-#include "tests/support/Tips.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/shell/remote/IptvManager.h"
 
@@ -19,7 +18,7 @@ struct PropGame : NotingGame {
 
 struct GameRunVideoPropsTest : HudTest {
   GameRunVideoPropsTest() {
-    facade().SetUIInterface(fight);
+    facade().SetUIInterface(std::make_shared<PropGame>());
     GameRunUI::Show();
     stepFor(1);  // until the device has loaded videos
     hud().ShowPropButtons();
@@ -34,7 +33,6 @@ struct GameRunVideoPropsTest : HudTest {
     DeviceQuestion::top()->find("Panel/Plate/Choices/" + choice)->get<Button>()->click();
     step(3);
   }
-  std::shared_ptr<PropGame> fight = std::make_shared<PropGame>();
 };
 
 TEST_F(GameRunVideoPropsTest, AVideoHelpsOnceInARun) {
@@ -65,15 +63,6 @@ TEST_F(GameRunVideoPropsTest, AVideoThatEndsAfterItsOfferChangesNothing) {
     step(3);
     EXPECT_THAT(Journal::take(), IsEmpty()) << "neither help nor a fight that goes on";
     stepFor(3);  // until there is another one
-  }
-}
-
-TEST_F(GameRunVideoPropsTest, WhoAsksWhileTheFightCannotWaitIsToldSo) {
-  fight->canPause = false;
-  for (const char* button : {"propButtons/m_buttons/Attack", "m_objectPause"}) {
-    UIManager::instance->HideAlertTips();
-    tap(path(button));
-    EXPECT_EQ(lastTip(), "暂时不可用") << button;
   }
 }
 
