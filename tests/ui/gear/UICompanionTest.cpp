@@ -78,15 +78,15 @@ TEST_F(UICompanionTest, WhoHasToPayMoneyIsAskedOnce) {
   EXPECT_FALSE(widget("UICompanionUpgrade"));
 }
 
-TEST_F(UICompanionTest, AnOfferPromisesWhatTheNextPurchaseGives) {
-  auto promised = [](int i) {
-    UICompanionUpgrade::Show(companion(i), false, {}, false);
+TEST_F(UICompanionTest, AnOfferShowsTheBonusesOfTheNextLevelAndSaysSo) {
+  for (bool isOwned : {false, true}) {
+    if (isOwned) give(2);
+    UICompanionUpgrade::Show(companion(2), false, {}, false);
     step();
-    return widget("UICompanionUpgrade")->get<UICompanionUpgrade>()->m_listPropertyUpgrade[1]->text();
-  };
-  EXPECT_EQ(promised(2), "+25");
-  give(2);
-  EXPECT_EQ(promised(2), "+30");
+    EXPECT_EQ(
+        widget("UICompanionUpgrade")->get<UICompanionUpgrade>()->m_listPropertyUpgrade[1]->text(), "+30");
+    EXPECT_TRUE(widget("UICompanionUpgrade/Plate/Bonuses/First/Heading"));
+  }
 }
 
 TEST_F(UICompanionTest, TheStartClosesThePanelAndStartsOnce) {

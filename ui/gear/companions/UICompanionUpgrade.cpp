@@ -59,11 +59,10 @@ void UICompanionUpgrade::RefreshCompanion() {
   m_textSkill->setText(skill ? skill->Iitem()->descriptionText : "");
 }
 
-// What the next purchase brings.
 void UICompanionUpgrade::RefreshProperty() {
   auto* bonuses = dynamic_cast<const IPropertyData*>(m_payData.get());
   bool hasNext = bonuses && !GameHelper::isMaxLevel(*m_payData);
-  int next = GameHelper::getLevel(*m_payData) + m_payData->isGet();
+  int next = GameHelper::getLevel(*m_payData) + 1;
   for (int i = 0; i < int(m_listPropertyUpgrade.size()); ++i) {
     m_listPropertyUpgrade[i]->object().setActive(hasNext);
     if (!hasNext) continue;
