@@ -31,7 +31,7 @@ LuckyMananger::LuckyMananger() {
 }
 
 std::shared_ptr<LuckyReward> LuckyMananger::getCurLuckyReward() const {
-  return getCount() > 0 ? m_dictLucky.rows()[current % getCount()] : nullptr;
+  return getLuckyRewardByID(current);
 }
 
 void LuckyMananger::setNextLuckReward() {
@@ -39,15 +39,17 @@ void LuckyMananger::setNextLuckReward() {
 }
 
 LuckyMananger::Way LuckyMananger::addLuck(int luck) {
-  if (!getCurLuckyReward()) return {};
+  if (getCount() == 0) return {};
   Way way{.from = saved, .to = saved + luck};
   saved = way.to % kFull;
-  for (int i = way.to / kFull; i > 0; --i) {
+  for (int gifts = way.to / kFull;; --gifts) {
+    // After the last one they begin anew: luck is sold for good.
+    if (!getCurLuckyReward()) current = m_dictLucky.rows().front()->ID;
+    if (gifts <= 0) return way;
     for (const auto& item : getCurLuckyReward()->listItem) {
       Charge::give(item->itemId, item->Count());
       way.gifts.push_back(item);
     }
     setNextLuckReward();
   }
-  return way;
 }

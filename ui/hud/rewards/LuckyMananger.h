@@ -1,5 +1,4 @@
-// Gifts that the player gets one after the other: victories bring luck, and whoever has enough of it gets the next one. After the
-// last one they begin anew, since luck is sold for good.
+// Gifts that the player gets one after the other: victories bring luck, and whoever has enough of it gets the next one.
 #pragma once
 
 #include "core/items/ItemManager.h"
@@ -24,7 +23,7 @@ class LuckyMananger {
 
   int getCount() const { return int(m_dictLucky.rows().size()); }
   std::shared_ptr<LuckyReward> getLuckyRewardByID(int ID) const { return m_dictLucky.find(ID); }
-  std::shared_ptr<LuckyReward> getCurLuckyReward() const;  // none while the table is empty
+  std::shared_ptr<LuckyReward> getCurLuckyReward() const;  // by its `ID`; none after the last one
   void setNextLuckReward();
 
   static constexpr int kFull = 10;  // so much luck is worth a gift

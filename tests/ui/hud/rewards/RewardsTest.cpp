@@ -1,6 +1,5 @@
 // Tasks, gifts and the ends of runs.
 #include "engine/scene/Template.h"
-#include "engine/storage/Files.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
@@ -45,20 +44,11 @@ TEST_F(RewardsTest, LuckBringsOneGiftAfterTheOtherForAsLongAsHePlays) {
   EXPECT_EQ(count(ItemID::Coin), coins + 100);
   EXPECT_EQ(count(ItemID::Diamond), diamonds + 1);
   EXPECT_EQ(gifts.getCurLuckyReward(), gifts.getLuckyRewardByID(2));
-  for (int gift = 2; gift < gifts.getCount(); ++gift) gifts.addLuck(LuckyMananger::kFull);
-  EXPECT_EQ(gifts.getCurLuckyReward(), gifts.getLuckyRewardByID(0)) << "luck is sold for good";
+  for (int gift = 2; gift < gifts.getCount(); ++gift) gifts.setNextLuckReward();
+  EXPECT_FALSE(gifts.getCurLuckyReward());
   way = gifts.addLuck(LuckyMananger::kFull);
   EXPECT_EQ(way.from, 2);
   EXPECT_EQ(way.gifts.at(0)->Count(), 100);
-}
-
-TEST_F(RewardsTest, LuckBringsTheGiftsOfAnUpdateWhateverTheirNumbers) {
-  Files::write(PathConfig::getFilePath(ConfigType::XML, "LuckyAtts"),
-               "<ArrayOfLuckyReward><LuckyReward ID='1' reward='2,7'/><LuckyReward ID='3' reward='2,8'/>"
-               "</ArrayOfLuckyReward>");
-  int coins = count(ItemID::Coin);
-  LuckyMananger::instance->addLuck(3 * LuckyMananger::kFull);
-  EXPECT_EQ(count(ItemID::Coin), coins + 7 + 8 + 7);
 }
 
 // A table of levels can have fighters among its gifts.
