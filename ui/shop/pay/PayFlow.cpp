@@ -187,12 +187,6 @@ void pay(std::shared_ptr<PayConfigItem> price, std::shared_ptr<Purchase> purchas
   purchase->pay();
 }
 
-// No button sells it, but play scripts ask for it.
-bool isBeyondTop(const IPayData& thing, DealReason reason) {
-  bool isRaised = reason == DealReason::Upgrade || reason == DealReason::QuickUpgrade;
-  return isRaised && GameHelper::isMaxLevel(thing);
-}
-
 bool isWeapon(int itemID) {
   return ItemManager::instance->GetItem(itemID)->tag == TagString::Equipment;
 }
@@ -233,7 +227,6 @@ void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, P
 
 void GameHelper::dealPay(std::shared_ptr<IPayData> payData, DealReason reason, PayPosCustom pos, int payID,
                          int toLevel, Paid callback, int payCount, const ItemManager::Items& gifts) {
-  if (isBeyondTop(*payData, reason)) return callback(false);
   sendPayLog(*payData, reason, pos, toLevel);
   auto purchase = std::make_shared<Purchase>();
   purchase->itemID = payData->Iitem()->itemId;

@@ -194,19 +194,6 @@ TEST_F(PayFlowTest, TheReasonDecidesWhatIsCharged) {
   EXPECT_THAT(Journal::take(), ElementsAre("no")) << "it has no price of its own";
 }
 
-TEST_F(PayFlowTest, NothingIsSoldBeyondTheHighestLevel) {
-  constexpr int kHundredCoins = 2;
-  give(kRole, 1);
-  give(ItemID::Coin, 1000);
-  for (int level : {4, 5}) {
-    ItemManager::instance->UpgradeItemTo(kRole, level);
-    for (DealReason reason : {DealReason::Intelligent, DealReason::QuickUpgrade}) buy(kHundredCoins, reason);
-  }
-  EXPECT_THAT(Journal::take(),
-              ElementsAre("raised to level 5", "yes", "quickly raised to level 5", "yes", "no", "no"));
-  EXPECT_EQ(count(ItemID::Coin), 800);
-}
-
 // The device may deliver an order at the next start, and then names only its charge.
 TEST_F(PayFlowTest, APaymentIsNotedUntilItIsRefused) {
   Saved<int>& noted = MissionOrderCensor::RecordForCharge3;
