@@ -45,19 +45,6 @@ void ModelLevelResultHelper::refresh() {
   if (btnRefresh) btnRefresh->object().setActive(count > int(m_listRedPer.size()));
 }
 
-std::vector<int> ModelLevelResultHelper::offered() const {
-  std::vector<int> items;
-  for (const auto& prize : m_listRedPer) items.push_back(prize->rewardID);
-  return items;
-}
-
-// Chance may draw the same ones again.
-void ModelLevelResultHelper::onClickRefresh() {
-  constexpr int kMostDraws = 20;
-  std::vector<int> before = offered();
-  for (int draws = 0; draws < kMostDraws && offered() == before; ++draws) refresh();
-}
-
 void ModelLevelResultHelper::choose(int index) {
   RedPaperItem offer = *m_listRedPer.at(index);
   int envelopes = GameDataManager::getVali(G_DataType::红包);

@@ -21,7 +21,7 @@ class ModelLevelResultHelper final : public Component {
   std::vector<RedPaperItemData> m_listItem;
   Ref<Button> btnRefresh;  // draws others, when there are more
 
-  void onClickRefresh();
+  void onClickRefresh() { refresh(); }
   void onClickWheels0() { choose(0); }
   void onClickWheels1() { choose(1); }
   void onClickWheels2() { choose(2); }
@@ -30,7 +30,6 @@ class ModelLevelResultHelper final : public Component {
 
  private:
   void refresh();
-  std::vector<int> offered() const;  // the items
   void dropOwned();
   void choose(int index);
 

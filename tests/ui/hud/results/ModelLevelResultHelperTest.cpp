@@ -41,25 +41,6 @@ TEST_F(ModelLevelResultHelperTest, ThreeAreOfferedAndOthersWhenThereAreMore) {
   }
 }
 
-TEST_F(ModelLevelResultHelperTest, OthersAreNeverTheSameAgain) {
-  content.write(
-      "data/redpaperAttrs.xml",
-      "<ArrayOfRedPaperItem><RedPaperItem ID='1' rewardID='1'/><RedPaperItem ID='2' rewardID='2'/>"
-      "<RedPaperItem ID='3' rewardID='32'/><RedPaperItem ID='4' rewardID='2001'/></ArrayOfRedPaperItem>");
-  FileUtil::ReloadConfig("redpaperAttrs");
-  auto names = [this] {
-    std::string all;
-    for (const RedPaperItemData& view : offers->m_listItem) all += view.m_labelName->text() + " ";
-    return all;
-  };
-  offers->onClickRefresh();
-  for (int i = 0; i < 30; ++i) {
-    std::string before = names();
-    offers->onClickRefresh();
-    EXPECT_NE(names(), before);
-  }
-}
-
 TEST_F(ModelLevelResultHelperTest, AFighterWhoHasComeIsNoPrizeAnyMore) {
   content.write(
       "data/redpaperAttrs.xml",
