@@ -25,6 +25,7 @@ std::string pictureOf(const Item& currency, int count) {
 
 void CostCurrencyListener::OnCost(int, int itemId, int requestCount, const std::string& message,
                                   Answer<bool> onResult) {
+  this->itemId = itemId;
   auto item = ItemManager::instance->GetItem(itemId);
   bool hasVideo = ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::钻石金币不足));
   PaymentQuestion::Ask(
@@ -35,15 +36,15 @@ void CostCurrencyListener::OnCost(int, int itemId, int requestCount, const std::
        .video = !hasVideo                   ? ""
                 : itemId == ItemID::Diamond ? "免费钻石"
                                             : "免费金币",
-       // The question stays open: the player may still lack some.
-       .watch = Callback<>([itemId] {
-         Videos::earn(DomobVideoPosType::钻石金币不足, [itemId] { OnVideoSuccess(itemId); });
+       // The question stays open: the player may still lack some. When the video ends, there may be another one.
+       .watch = Callback<>([asked = *this] {
+         Videos::earn(DomobVideoPosType::钻石金币不足, [asked] { asked.OnVideoSuccess(); });
        }),
        .depth = kAboveShop},
       std::move(onResult));
 }
 
-void CostCurrencyListener::OnVideoSuccess(int itemId) {
+void CostCurrencyListener::OnVideoSuccess() const {
   if (itemId == ItemID::Diamond) return Videos::giveDiamonds();
   if (itemId != ItemID::Coin) return;
   ItemManager::instance->AddItem(ItemID::Coin, kFreeCoins);

@@ -5,9 +5,9 @@
 
 class CostCurrencyListener final : public OnCostCurrencyListener {
  public:
+  int itemId = 0;  // the currency of the last question
+
   void OnCost(int reqCode, int itemId, int requestCount, const std::string& message,
               Answer<bool> onResult) override;
-
- private:
-  static void OnVideoSuccess(int itemId);
+  void OnVideoSuccess() const;
 };
