@@ -53,12 +53,13 @@ void GameRunSkillUI::onCreated() {
 
 void GameRunSkillUI::onEnabled() {
   GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &GameRunSkillUI::OnItemUpgrade);
+  // Or the name of the last skill would be seen again whenever the HUD comes back from a shop.
+  m_animatorSkill->setActive(false);
+  m_animatorSkill1->setActive(false);
 }
 
 void GameRunSkillUI::init() {
   object().setActive(true);
-  m_animatorSkill->setActive(false);
-  m_animatorSkill1->setActive(false);
   initSkill();
   Refresh();
 }

@@ -54,6 +54,9 @@ TEST_F(GameRunSkillUITest, ASkillFillsUpAgainWhileTheFightRuns) {
   tap(path("m_skillUI/Skill1"));
   hud().m_skillUI->Refresh();
   EXPECT_EQ(waiting("Skill1"), "") << "after a revival all can be used";
+  hud().SetActive(false);
+  hud().SetActive(true);
+  EXPECT_FALSE(widget(path("m_skillUI/m_animatorSkill"))) << "nobody has used a skill in the shop";
 }
 
 TEST_F(GameRunSkillUITest, TheConfirmKeyUsesSkillsFirst) {
