@@ -118,6 +118,16 @@ void MusicPlayer::ResumeBGM() {
   if (audioGame()) audioGame()->resume();
 }
 
+void MusicPlayer::PauseForVideo() {
+  if (!audioGame() || !audioGame()->isPlaying()) return;
+  player()->m_waitsForVideo = true;
+  PauseBGM();
+}
+
+void MusicPlayer::ResumeAfterVideo() {
+  if (player() && std::exchange(player()->m_waitsForVideo, false)) ResumeBGM();
+}
+
 bool MusicPlayer::isMusicOf(std::string_view key) {
   return player() && audioGame()->clip == getAudioClip(key, 0);
 }

@@ -33,6 +33,9 @@ class MusicPlayer : public Component {
   static void PlayBackgroundMusicGame(std::string_view key, bool isLoop, bool isForse);
   static void PauseBGM();
   static void ResumeBGM();
+  // For a video. It leaves the silence of a pause as it was.
+  static void PauseForVideo();
+  static void ResumeAfterVideo();
   static void StopBGM() { StopGame(); }
   static bool isMenuBGM() { return isMusicOf("MenuBGM"); }
   static bool isLoginBGM() { return isMusicOf("LoginBGM"); }
@@ -73,7 +76,7 @@ class MusicPlayer : public Component {
   MusicSoursTime& idlePlayer();
   Routine FadeOffAndInVolume(float outTime, float inTime, float volume);
 
-  bool isMusic = true;
+  bool isMusic = true, m_waitsForVideo = false;
   SoundTable m_sounds;
   Ref<AudioSource> m_audio;  // the game source
   std::vector<Ref<MusicSoursTime>> m_listMusicTime;

@@ -79,6 +79,18 @@ TEST_F(MusicManagerTest, MusicWaitsForItsTurnUnlessItIsForced) {
   EXPECT_EQ(musicName(), "menu");
 }
 
+TEST_F(MusicManagerTest, AVideoBringsBackNoMoreMusicThanThereWas) {
+  MusicManager::PlayGameBGM();
+  MusicManager::PauseForVideo();
+  EXPECT_EQ(musicName(), "");
+  MusicManager::ResumeAfterVideo();
+  EXPECT_EQ(musicName(), "road");
+  MusicManager::PauseBGM();  // the player rests
+  MusicManager::PauseForVideo();
+  MusicManager::ResumeAfterVideo();
+  EXPECT_EQ(musicName(), "");
+}
+
 TEST_F(MusicManagerTest, WithoutSoundOnlyTheMusicGoesOnUnheard) {
   MusicManager::PlayMenuBGM();
   MusicManager::PlayHuman(MusicManager::Human::Hurt, 0, true);

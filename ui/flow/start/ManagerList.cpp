@@ -98,8 +98,8 @@ constexpr struct {
     {"the gifts for new players", [] { FirstRun::grant(DataController::instance->m_freeSkills); }},
     {"the pause of the music",
      [] {
-       *GameHelper::s_callbackPauseMuisc = Callback<>(MusicManager::PauseBGM);
-       *GameHelper::s_callbackUnPauseMusic = Callback<>(MusicManager::ResumeBGM);
+       *GameHelper::s_callbackPauseMuisc = Callback<>(MusicManager::PauseForVideo);
+       *GameHelper::s_callbackUnPauseMusic = Callback<>(MusicManager::ResumeAfterVideo);
      }},
 };
 
