@@ -8,6 +8,7 @@
 #include "game/enemies/fields/EnemyPathCreater.h"
 #include "game/obstacles/ObstacleComponent.h"
 #include "game/obstacles/ObstacleContainer.h"
+#include "game/obstacles/movers/ObstacleMotorCS.h"
 #include "game/obstacles/movers/SplineObstacleNodes.h"
 #include "game/run/paths/BezierUtil.h"
 #include "game/run/paths/SplineObstacleInterpolator.h"
@@ -156,6 +157,7 @@ void drawPlaces(const EnemyPathCreater& paths) {
 
 void drawSelected(const Object& object) {
   if (auto obstacle = object.getAbove<ObstacleComponent>()) drawObstacle(*obstacle);
+  if (auto motor = object.getAbove<ObstacleMotorCS>()) drawWay(motor->object(), motor->PointB);
   if (auto bezier = object.get<BezierUtil>()) drawBezier(*bezier);
   if (auto paths = object.get<EnemyPathCreater>()) drawPlaces(*paths);
   if (auto spline = object.get<Spline>()) drawSpline(*spline);
