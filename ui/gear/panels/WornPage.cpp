@@ -1,6 +1,7 @@
 #include "ui/gear/panels/WornPage.h"
 
 #include "core/items/ItemManager.h"
+#include "core/log/OstrunLog.h"
 #include "ui/figures/UIModelShow.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/panels/PageButton.h"
@@ -114,6 +115,7 @@ void WornPage::OnClickCarry() {
 
 void WornPage::buy(const Thing& thing, DealReason reason) {
   if (!isGift()) return GearPage::buy(thing, reason);
+  OstrunLog::Log("解锁宝箱");
   UIModelShow::instance->PlayTreasureAnimation({*this, &WornPage::offerPackage});
 }
 
