@@ -31,7 +31,7 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
 
   void pay() {
     if (opensShop()) return;
-    if (isPaidBefore() || isPaidInFragments() || isPaidInCurrency()) return succeed();
+    if (usePaidMoment() || payInFragments() || payInCurrency()) return succeed();
     if (price->priceInMoney > 0) return charge();
     if (currency()) return chargeCurrency();
     price->priceInFragment >= 1 && price->buyInFragmentId >= 1 ? lackFragments() : succeed();
@@ -60,16 +60,17 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
     return false;
   }
 
-  // Money has bought the item that stands for it.
-  bool isPaidBefore() const {
+  // Each of the next three pays with what the player has, and answers false when that is not enough. For a moment, money has
+  // bought the item that stands for it.
+  bool usePaidMoment() const {
     return isMoment && price->priceInMoney > 0 && ItemManager::instance->UseItem(itemID, 1);
   }
 
-  bool isPaidInFragments() const {
+  bool payInFragments() const {
     return price->buyInFragmentId >= 1 &&
            ItemManager::instance->UseItem(price->buyInFragmentId, price->priceInFragment);
   }
-  bool isPaidInCurrency() const {
+  bool payInCurrency() const {
     return currency() && ItemManager::instance->UseItem(currency(), amountOf(currency()));
   }
 
@@ -101,12 +102,12 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
     // Whoever agrees may have enough by now: the question offers a video for some.
     auto isStillLacking = [self = shared_from_this(), before = standing()] {
       if (!self->isWanted(before) || !self->costsStillTheSame()) return false;
-      self->m_isPaid = self->isPaidInCurrency();
+      self->m_isPaid = self->payInCurrency();
       return !self->m_isPaid;
     };
     auto answered = [self = shared_from_this(), before = standing()](bool isCharged, int, int) {
       if (isCharged && self->isWanted(before) && self->costsStillTheSame())
-        self->m_isPaid = self->isPaidInCurrency();
+        self->m_isPaid = self->payInCurrency();
       self->m_isPaid ? self->succeed() : self->callback(false);
     };
     // He pays once, for enough.
@@ -169,7 +170,7 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   void hear(bool isPaid, int chargeId) {
     bool isOverdue = chargeId == -1;  // it may still be paid
     if (!isPaid && !isOverdue && m_record) m_record->takeBack();
-    if (isPaid && callback) isPaidBefore();
+    if (isPaid && callback) usePaidMoment();
     callback(isPaid);
   }
 
