@@ -1,7 +1,7 @@
 // Something that a behaviour graph does in a state. Each action is a small class that describes itself as a component
 // does:
 //
-//   class EnemyRun : public GraphAction {
+//   class Stroll : public GraphAction {
 //    public:
 //     static const ActionClass description;
 //     void onFrame() override {
@@ -12,9 +12,9 @@
 //     Bound<float> speed{2};
 //     GraphEvent arrived;
 //   };
-//   const ActionClass EnemyRun::description = ActionClass::of<EnemyRun>("EnemyRun")
-//       .field("speed", &EnemyRun::speed)
-//       .field("arrived", &EnemyRun::arrived);
+//   const ActionClass Stroll::description = ActionClass::of<Stroll>("Stroll")
+//       .field("speed", &Stroll::speed)
+//       .field("arrived", &Stroll::arrived);
 //
 // Fields may be plain values, assets, `Bound` values, `GraphEvent`s, and records and lists of all of these.
 #pragma once

@@ -2,9 +2,9 @@
 //
 // Content decides whether a field of an action is a constant or always has the present value of a variable:
 //
-//   Bound<float> speed{2};                          <EnemyRun speed="3"/> or <EnemyRun speed="$speed"/>
-//   Bound<Ref<Object>> target = GraphOwner{};       <EnemyRun target="Body/Arm"/>
-//   GraphEvent arrived;                             <EnemyRun arrived="Close"/>
+//   Bound<float> speed{2};                          <Stroll speed="3"/> or <Stroll speed="$speed"/>
+//   Bound<Ref<Object>> target = GraphOwner{};       <Stroll target="Body/Arm"/>
+//   GraphEvent arrived;                             <Stroll arrived="Close"/>
 #pragma once
 
 #include <memory>
