@@ -5,7 +5,6 @@
 #include <sstream>
 
 #include "app/players/AnyFight.h"
-#include "app/players/Fights.h"
 #include "app/players/VirtualPlayer.h"
 #include "app/players/WhatIf.h"
 #include "engine/audio/AudioSource.h"

@@ -12,7 +12,6 @@
 #include "engine/play/ScriptHand.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Resources.h"
-#include "ui/flow/doors/WQUIInterface.h"
 #include "ui/shell/remote/IptvManager.h"
 
 namespace {

@@ -1,6 +1,5 @@
 #include "app/players/SceneLook.h"
 
-#include <cctype>
 #include <map>
 #include <sstream>
 

@@ -15,8 +15,6 @@
 #include "engine/paint/Anchor.h"
 #include "engine/scene/Object.h"
 
-class Motion;
-
 // A component that knows the best size for its widget: a picture, a text, a grid.
 struct Sized {
   virtual ~Sized() = default;

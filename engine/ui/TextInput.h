@@ -7,8 +7,6 @@
 #include "engine/scene/Signal.h"
 #include "engine/ui/Control.h"
 
-class Text;
-
 class TextInput final : public Control {
  public:
   static const Class description;

@@ -5,8 +5,6 @@
 #include "engine/scene/Component.h"
 #include "leveldata/records/PickupData.h"
 
-class PickupSpawn;
-
 class PickupSpawnGroup : public Component {
  public:
   static const Class description;

@@ -7,7 +7,6 @@
 #include "engine/scene/Object.h"
 
 class ClipPlayer;
-class SkillEnemyData;
 class SkillEnemyDataFSM;
 
 // How far its reaction has come.

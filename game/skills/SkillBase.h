@@ -17,7 +17,6 @@
 
 class Camera;
 class SkillCaster;
-class SkillCollider;
 struct SkillConfig;
 
 class SkillBase : public Component {

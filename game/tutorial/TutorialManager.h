@@ -7,8 +7,6 @@
 #include "engine/scene/Component.h"
 #include "ui/hud/lessons/GameRunTeachingUI.h"
 
-class Enemy;
-
 // An enemy that comes for a lesson.
 struct TutorialEnemyData {
   int enemyID = 1, actionID = 0;

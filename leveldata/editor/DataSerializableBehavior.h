@@ -17,7 +17,6 @@
 
 class CustomDataSerializableBehavior;
 class DataSerializableArrayBehavior;
-class DataSerializableProxyBehavior;
 
 class DataSerializableBehavior : public Component {
  public:

@@ -11,7 +11,6 @@
 #include "leveldata/track/TrackPoint.h"
 
 class Camera;
-class MeshBuilder;
 class MeshRenderer;
 class TrackChunk;
 struct Mesh;

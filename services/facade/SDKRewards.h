@@ -3,8 +3,6 @@
 
 #include "services/facade/SDKPages.h"
 
-class Json;
-
 class SDKRewards : public SDKPages {
  public:
   static const Class description;

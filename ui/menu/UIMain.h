@@ -15,7 +15,6 @@ class SkillButtonMsg;
 class Text;
 class UIMainBottomButton;
 class UIMaskHide;
-struct PackageConfigUI;
 struct RoleAttr;
 
 class UIMain final : public GearPanel {

@@ -14,6 +14,7 @@
 
 class BehaviourGraph;
 class BoxCollider;
+class ObstacleGroupBase;
 enum class HurtType;
 struct EnemyAbsorbData;
 

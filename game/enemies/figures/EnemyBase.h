@@ -14,7 +14,6 @@
 
 class ClipPlayer;
 class EnemyControl;
-class ObstacleGroupBase;
 class ObstacleMoveComponent;
 class SkillBase;
 struct PlayerAttackData;

@@ -4,9 +4,7 @@
 #include "engine/base/Record.h"
 #include "engine/base/Ref.h"
 
-class ClipPlayer;
 class Enemy;
-class Object;
 class PlayerControl;
 
 enum class EndSkillSoundType { open6, open9 };

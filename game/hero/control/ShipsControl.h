@@ -5,7 +5,6 @@
 #include "engine/scene/Component.h"
 
 class Healthy;
-class ModelControl;
 
 class ShipsControl final : public Component {
  public:

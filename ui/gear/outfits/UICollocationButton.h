@@ -7,7 +7,6 @@
 #include "ui/gear/outfits/CollocationConfig.h"
 #include "ui/shop/pay/PayPosCustom.h"
 
-class ButtonPayConfig;
 class Image;
 
 class UICollocationButton final : public Component {

@@ -13,8 +13,6 @@
 
 #include "ui/gear/panels/GearPanel.h"
 
-class Pager;
-
 class GearPage : public GearPanel {
  public:
   static const Class description;

@@ -11,7 +11,6 @@
 #include "ui/shell/remote/IptvPanel.h"
 
 class CardItemUI;
-struct CardItem;
 
 class CardUI final : public IptvPanel {
  public:

@@ -18,7 +18,6 @@ class Text;
 class UIPositionPoint;
 struct FishConfig;
 struct ItemUpgradeEvent;
-struct Pointer;
 
 class GameRunFishUI final : public Component {
  public:

@@ -5,7 +5,6 @@
 
 struct EquipmentConfig;
 struct GoldenSkinConfig;
-struct IPayData;
 struct PetAnimalConfigs;
 struct RoleAttr;
 struct WingConfig;

@@ -7,8 +7,6 @@
 #include "engine/math/Math.h"
 #include "engine/scene/Object.h"
 
-struct Template;
-
 class BezierPath final : public Component {
  public:
   static const Class description;
