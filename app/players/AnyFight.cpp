@@ -71,8 +71,7 @@ PlayerControl& fighter() {
 }
 
 void useAnySkill() {
-  const auto& kinds = names(TypeSkill::None).entries();  // which is the first of them
-  int kind = int(kinds[Random::range(1, int(kinds.size()))].value);
+  TypeSkill::Id kind = anySkill();
   auto skill = SkillManager::instance->anyOfType(kind);
   if (Duel::instance)
     DuelInterface().UseSkill(skill, 1);

@@ -52,9 +52,7 @@ bool isShown(const char* panel) {
 
 void cast(bool isPet) {
   if (hero().CloseSkillButtonEvent() || hero().playerAction->curHurtHeight > 0) return;
-  const auto& kinds = names(TypeSkill::None).entries();  // which is the first of them
-  int kind = int(kinds[Random::range(1, int(kinds.size()))].value);
-  SkillManage::instance->UseSkill(kind, isPet, std::make_shared<SkillConfig>());
+  SkillManage::instance->UseSkill(anySkill(), isPet, std::make_shared<SkillConfig>());
 }
 
 // He comes to one of those that carry him, or throw him on.

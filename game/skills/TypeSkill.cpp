@@ -1,5 +1,7 @@
 #include "game/skills/TypeSkill.h"
 
+#include "engine/base/Random.h"
+
 const Names& names(TypeSkill::Id) {
   static const Names table{
       {"None", TypeSkill::None},
@@ -25,4 +27,9 @@ const Names& names(TypeSkill::Id) {
       {"千剑诀", TypeSkill::千剑诀},
   };
   return table;
+}
+
+TypeSkill::Id anySkill() {
+  const auto& skills = names(TypeSkill::None).entries();  // which is the first of them
+  return TypeSkill::Id(skills[Random::range(1, int(skills.size()))].value);
 }

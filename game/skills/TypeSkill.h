@@ -29,3 +29,4 @@ struct TypeSkill {
   };
 };
 const Names& names(TypeSkill::Id);
+TypeSkill::Id anySkill();  // by chance, for tests and virtual players

@@ -325,7 +325,6 @@ TEST_F(DuelTest, AWinnerInTheAirComesDownBeforeHeCelebrates) {
 
 // Skills of all kinds, finishers and throws meet each other at random moments. Nobody may stick, float or leave the picture.
 TEST_F(DuelTest, BothComeOutOfWhateverHappens) {
-  const auto& skills = names(TypeSkill::None).entries();  // which is the first of them
   Random::seed(7);
   foe().defend = int(GameControl::instance->PKDefendTransValue);
   foe().maxHP = 1;  // finishers take a share of it
@@ -334,9 +333,7 @@ TEST_F(DuelTest, BothComeOutOfWhateverHappens) {
     auto& caster = static_cast<DuelCaster&>(*one.caster);
     caster.hurtValue = 10;
     int drawn = Random::range(0, 6);
-    if (drawn < 2 && one.isFree())
-      SkillManage::instance->UseSkill(
-          int(skills[Random::range(1, int(skills.size()))].value), false, skill, caster);
+    if (drawn < 2 && one.isFree()) SkillManage::instance->UseSkill(anySkill(), false, skill, caster);
     if (drawn == 2 && one.isFree()) one.SetState(Attack);
     if (drawn == 3) one.CheckSpecialAttack();
     if (drawn == 4) one.UsePKRoll();
