@@ -101,6 +101,7 @@ bool belongsToFight(const std::string& key) {
   return !key.starts_with("UIRoot/") || key.starts_with(FightHud::current->object().path());
 }
 
+// The object to which a component belongs, or else the parent of an object.
 std::string above(const std::string& key) {
   return key.substr(0, key.find_last_of(key.find(' ') == std::string::npos ? '/' : ' '));
 }
@@ -180,7 +181,7 @@ bool Pauses::compare(const std::string& when, const SceneLook& before, const Sce
   auto check = [&](const std::string& key) {
     if (!belongsToFight(key)) return;
     bool isWhollyMissing = valueIn(seen, above(key)).empty() != valueIn(expected, above(key)).empty();
-    if (isWhollyMissing && above(key) != key) return;
+    if (isWhollyMissing && above(key) != key) return;  // that object is told of already
     auto [name, values] = SceneLook::difference(valueIn(seen, key), valueIn(expected, key));
     if (name.empty()) return;
     note(fmt::format("{}: {} {}", when, kindOf(key), name), values);

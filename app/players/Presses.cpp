@@ -30,7 +30,7 @@ void pass(int frames) {
   }
 }
 
-// Some come in the next frame, some when all stands still.
+// Some presses follow in the next frame, others when all stands still.
 void hold(int key) {
   Input::feedKey(key, true);
   pass(Random::range(1, 4));

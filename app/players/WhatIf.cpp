@@ -38,7 +38,7 @@ void openFilesAgain() {
   }
 }
 
-bool isPlayed(const WhatIf::Way& way, std::string& told) {
+bool playWay(const WhatIf::Way& way, std::string& told) {
   openFilesAgain();
   FreshFolder folder;
   std::filesystem::copy(Files::folder(), folder.path(), std::filesystem::copy_options::recursive);
@@ -56,7 +56,7 @@ bool isPlayed(const WhatIf::Way& way, std::string& told) {
 // The copy ends here, without closing what belongs to the game.
 [[noreturn]] void playToEnd(const WhatIf::Way& way, int teller) {
   std::string told;
-  bool isDone = isPlayed(way, told);
+  bool isDone = playWay(way, told);
   for (std::string_view rest = told; !rest.empty();) {
     ssize_t written = write(teller, rest.data(), rest.size());
     if (written < 0) _exit(1);
