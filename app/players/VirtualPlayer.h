@@ -45,7 +45,7 @@ class VirtualPlayer final : public Component {
       bool reaches(float place) const { return std::min(from, to) < place && place < std::max(from, to); }
     };
     RecycledList<Threat> threats;
-    RecycledList<Threat> closed;  // by traps, to who walks
+    RecycledList<Threat> closed;  // by traps, to whoever walks
     Tricks tricks;
     bool hasTarget = false;
     float target = 0;  // the nearest enemy or chest

@@ -1,4 +1,4 @@
-// The panel of the road viewer, for who lays out roads: a list of all roads, then the tree of the open one. The object that is
+// The panel of the road viewer, for whoever lays out roads: a list of all roads, then the tree of the open one. The object that is
 // selected there shows its fields, to type in, and its operations.
 #pragma once
 

@@ -84,7 +84,7 @@ class ObstacleComponent : public Component {
   static void PlayEffect(Object& particle);
   void CopyChain(const ObstacleComponent& tuned) { m_chain.CopyFrom(tuned); }  // how its parts take turns
 
-  // --- for who makes a template whose parts take turns; see ChainAuthoring.cpp
+  // --- for whoever makes a template whose parts take turns; see ChainAuthoring.cpp
   std::vector<std::string> GetMultiAnimName(int i) const;  // the clips of a part, behind "空" for none
   void CheckMultAnim();         // parts that have no values of their own get the usual ones
   void AddMultiAnimListObj();   // finds the parts: children that are called by their number

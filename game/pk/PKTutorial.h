@@ -17,7 +17,7 @@ class PKTutorial final : public Component {
  public:
   static const Class description;
   static inline Singleton<PKTutorial> instance;
-  static inline Saved<int> IsPKTutorial{"IsPKTutorial", Store::Plain, 1};  // 0 for who has learned it
+  static inline Saved<int> IsPKTutorial{"IsPKTutorial", Store::Plain, 1};  // 0 for whoever has learned it
 
   // Set by the scene.
   float pkAttackKeyframe = 0.3f;  // the share of the opponent's blow after which he waits for the guard

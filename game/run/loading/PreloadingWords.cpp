@@ -1,4 +1,4 @@
-// Words of play scripts for who builds levels. One writes the list of what a level needs, the other logs how many enemies it
+// Words of play scripts for whoever builds levels. One writes the list of what a level needs, the other logs how many enemies it
 // has: preload 4 / count enemies 4
 #include "engine/play/PlayWords.h"
 #include "engine/scene/Template.h"

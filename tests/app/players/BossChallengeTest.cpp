@@ -1,4 +1,4 @@
-// Guards the boss challenge: nobody can rest there, and who watches out gets on.
+// Guards the boss challenge: nobody can rest there, and whoever watches out gets on.
 #include <gtest/gtest.h>
 
 #include "app/players/Fights.h"

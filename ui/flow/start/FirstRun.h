@@ -5,7 +5,7 @@
 
 namespace FirstRun {
 
-// Does nothing for who has it already. Whoever was interrupted gets the rest.
+// Does nothing for whoever has it already. Whoever was interrupted gets the rest.
 void grant(const std::string& freeSkills);
 
 }  // namespace FirstRun

@@ -34,7 +34,7 @@ class UICompanionMain final : public GearPage {
   void RefreshCompanionBattle();  // takes him along while there is a place left
 
   // Set by the layout.
-  Ref<UICompanionCard> m_card, m_cardPrevious;  // the latter of who was shown before
+  Ref<UICompanionCard> m_card, m_cardPrevious;  // the latter of the one shown before
   Ref<Object> m_buttonCarry;
   Ref<Text> m_textCarry;
   std::string m_stringCarry = "携 带", m_stringCarrryNot = "休 息";

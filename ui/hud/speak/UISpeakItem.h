@@ -1,4 +1,4 @@
-// A speech bubble on one side of the screen, with who speaks.
+// A speech bubble on one side of the screen, with the one who speaks.
 #pragma once
 
 #include "engine/scene/Component.h"

@@ -16,7 +16,7 @@ struct ChallengeManager {
   static inline Saved<std::string> NickName{"_nickName", Store::Plain};
   static inline Saved<std::string> PlayerIconName{"_playerIconName", Store::Plain};  // a sprite
   static inline Saved<int> SelectRoleIndex{
-      "_selectRoleIndex", Store::Plain, 1};  // the `showIndex` of who fights
+      "_selectRoleIndex", Store::Plain, 1};  // the `showIndex` of the role that fights
   static inline Saved<int> RoleIndexBackup{
       "ROLEINDEX_BACKUP", Store::Scrambled};  // the item of the player's own role while he tries out another
   static bool Is_OnTrial();
