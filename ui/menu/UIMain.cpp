@@ -187,8 +187,8 @@ void UIMain::Refresh(bool isModel) {
 }
 
 void UIMain::showRole(const RoleAttr& shown) {
-  m_card->InitProPerMsg(shown, false);
   int level = GameHelper::getLevel(shown);
+  m_card->InitProPerMsg(shown, level + 1);
   m_fightValue->setText(toText(shown.getFightingValueDataByLevel(level)));
   OstrunLog::Log("总数值>>>>>>>>>>", shown.getBloodDataByLevel(level) + shown.getAttackDataByLevel(level) +
                                          shown.getDefenseDataByLevel(level));

@@ -1,5 +1,7 @@
 #include "core/items/ItemManager.h"
-#include "tests/ui/flow/FlowTest.h"
+#include "tests/ui/gear/panels/NoStage.h"
+#include "ui/gear/panels/PropertyInterface.h"
+#include "ui/gear/panels/SliderProperty.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/menu/levels/ModelLevelMapShowPanel.h"
 #include "ui/menu/supply/CustomPassUI.h"
@@ -46,6 +48,25 @@ TEST_F(SupplyTest, AWeaponIsAsStrongAsOnEveryOtherPanel) {
   const EquipmentConfig& best = *EquipmentManage::instance->getEquipmentByItemID(852);
   EXPECT_EQ(text("CustomPassUI/m_targetWeaponUI/Steps/Step3/m_fight"),
             "战斗力 " + toText(5 * best.getAttackDataByLevel(best.getMinLevel())));
+}
+
+TEST_F(SupplyTest, ThePressBringsWhatTheCardPromises) {
+  facade().SetUIInterface(std::make_shared<NoStage>());
+  give(ItemID::Diamond, 1000);
+  for (auto [view, item] : {std::pair(PayPosCustom::选人界面, 100), std::pair(PayPosCustom::翅膀界面, 4000),
+                            std::pair(PayPosCustom::宠物界面, 31), std::pair(PayPosCustom::宠物界面, 31)}) {
+    SCOPED_TRACE(item);
+    give(item, 1 - count(item));
+    open(view);
+    const auto& card = *CustomPassUI::instance->m_propertyInterface;
+    std::vector<std::string> promised, got;
+    for (const auto& number : card.m_ItemNextInfor) promised.push_back(number->text());
+    tap("CustomPassUI/m_targetModelUI/Info/m_buttonQuickUpgrade");
+    step(2);
+    for (const auto& bar : card.m_listSlider) got.push_back(bar->m_curValue->text());
+    EXPECT_EQ(promised, got);
+    press(kBack);
+  }
 }
 
 TEST_F(SupplyTest, ALevelStartsOnceTheOneBeforeItIsWon) {

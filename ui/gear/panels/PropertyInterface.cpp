@@ -25,13 +25,6 @@ std::array<int, 3> highest(const IPayData& thing) {
   return {};
 }
 
-int lastOfStage(const PetAnimalConfigs& pet) {
-  int stage = pet.getPetEvolutionStep();
-  return stage == 1   ? pet.getEvolutionMaxLevel()
-         : stage == 2 ? pet.getSuperEvolutionMaxLevel()
-                      : pet.getMaxLevel();
-}
-
 // Speeds have a "%" behind them.
 float numberIn(const std::string& property) {
   return toFloat(property.substr(0, property.find('%')), 0);
@@ -43,20 +36,21 @@ void setActive(const Ref<Object>& part, bool active) {
 
 }  // namespace
 
-void PropertyInterface::InitProPerMsg(const IPayData& payData, bool otherShow) {
+void PropertyInterface::InitProPerMsg(const IPayData& payData, int nextLevel) {
   auto& thing = dynamic_cast<const ICommonPay&>(payData);
   int level = GameHelper::getLevel(payData);
   bool isOwned = payData.isGet(), isMax = GameHelper::isMaxLevel(payData);
   if (m_itemtName) m_itemtName->setText(payData.Iitem()->name);
   if (m_desc) m_desc->setText(thing.Desc());
   if (m_grade) GameHelper::SetSpriteCustom(*m_grade, thing.getGradeSpriteName());
-  if (m_level) m_level->setText(toText(isOwned ? level : 0) + "/" + toText(payData.getMaxLevel()));
-  if (m_level && !otherShow) m_level->object().setActive(isOwned);
+  if (m_level) {
+    m_level->setText(toText(isOwned ? level : 0) + "/" + toText(payData.getMaxLevel()));
+    m_level->object().setActive(isOwned);
+  }
   setActive(m_unLockObj, !isOwned);
-  setActive(m_lockObj, isOwned && (otherShow || !isMax));
+  setActive(m_lockObj, isOwned && !isMax);
   setActive(m_maxObj, isMax);
-  auto* pet = dynamic_cast<const PetAnimalConfigs*>(&payData);
-  showProperties(payData, level, otherShow && pet ? lastOfStage(*pet) : level + 1);
+  showProperties(payData, level, nextLevel);
 }
 
 void PropertyInterface::showProperties(const IPayData& payData, int level, int next) {

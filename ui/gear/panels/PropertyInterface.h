@@ -1,5 +1,5 @@
-// The card of a thing: its name, grade and level, and its properties now and on the next level. Lists hold a text, or a bar, for
-// each property. Copy it from "UI/Blocks/PropertyCard".
+// The card of a thing: its name, grade and level, and its properties now and on the level that can be bought. Lists hold a text,
+// or a bar, for each property. Copy it from "UI/Blocks/PropertyCard".
 #pragma once
 
 #include "core/items/IPayData.h"
@@ -20,8 +20,7 @@ class PropertyInterface final : public Component {
   std::vector<Ref<SliderProperty>> m_listSlider;
   std::vector<std::string> m_listName;  // of the properties, for the bars
 
-  // With `otherShow`, as before a level, the next level of a pet is the last one of its stage.
-  void InitProPerMsg(const IPayData& payData, bool otherShow);
+  void InitProPerMsg(const IPayData& payData, int nextLevel);
 
  private:
   void showProperties(const IPayData& payData, int level, int next);

@@ -173,7 +173,7 @@ void CustomPassUI::showModel(const std::shared_ptr<Item>& item) {
   m_model->RefreshAnimation(true);
 }
 
-// Now, and after the next step.
+// Now, and after the next step. That is a whole stage, so the card shows what it brings, too.
 void CustomPassUI::showPower() {
   auto& shown = dynamic_cast<const UpgradableRecord&>(*thing());
   NextStep next(shown);
@@ -184,6 +184,7 @@ void CustomPassUI::showPower() {
   if (!isBetter) return;
   int reached = std::min(GameHelper::termsOf(shown, next.reason).toLevel, shown.getMaxLevel());
   m_nextZl->setText("→ " + toText(shown.getFightingValueDataByLevel(reached)));
+  m_propertyInterface->InitProPerMsg(shown, reached);
 }
 
 void CustomPassUI::demonstrate() const {
