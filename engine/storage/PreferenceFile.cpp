@@ -36,10 +36,11 @@ int bind(sqlite3_stmt* statement, int place, float value) {
   return sqlite3_bind_double(statement, place, value);
 }
 
+// SQLite takes a file with a single byte for an empty one.
 std::uintmax_t sizeOf(const fs::path& file) {
   std::error_code missing;
   std::uintmax_t size = fs::file_size(file, missing);
-  return missing ? 0 : size;
+  return missing || size == 1 ? 0 : size;
 }
 
 // SQLite deletes the log of an empty database. The log may still have all values, so the database must not be empty.

@@ -139,7 +139,7 @@ TEST_F(PreferencesTest, DamageLosesAtMostWhatIsNewSinceTheLastStart) {
     damaged.at(place) ^= 0x15;
     openWith(damaged);
   }
-  for (std::size_t size : {0, 2000, 4096, 9000}) {
+  for (std::size_t size : {0, 1, 2000, 4096, 9000}) {
     SCOPED_TRACE(fmt::format("{} bytes are left", size));
     openWith(file.substr(0, size));
   }
