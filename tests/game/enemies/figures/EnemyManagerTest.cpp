@@ -10,7 +10,6 @@ using testing::IsEmpty;
 class EnemyManagerTest : public FightTest {
  protected:
   EnemyManager& manager = *EnemyManager::instance;
-  static float height(Enemy& enemy) { return enemy.object().position().y; }
 };
 
 TEST_F(EnemyManagerTest, ABlowHitsEverybodyInReachOnce) {
