@@ -17,7 +17,7 @@
 
 const Class GearPanel::description =
     Class::of<GearPanel, IptvPanel>("GearPanel")
-        .FIELDS(GearPanel, m_payPos, m_pageID, m_propertyInterface, m_model, m_listObjectUnlock,
+        .FIELDS(GearPanel, m_payPos, m_pageID, m_besideID, m_propertyInterface, m_model, m_listObjectUnlock,
                 m_listObjectUpgrade, m_objectMax)
         .operation("OnClickBigBuyCheck", &GearPanel::OnClickBigBuyCheck);
 
@@ -82,10 +82,15 @@ void GearPanel::logPress(ButtonID button, const IPayData&, DealReason) {
   Sdk::DebugLog::SendButtonLog(m_pageID, button, "");
 }
 
+// It is a press of the button in everything but the logs.
 void GearPanel::OnClickBigBuyCheck() {
   if (!PackageConfigUI::s_isBigButton()) return;
-  for (const auto& button : object().getAllBelow<GearButton>(Inactive::LeaveOut))
-    if (button->reason == DealReason::Unlock) Pointers::click(button->object());
+  for (const auto& button : object().getAllBelow<GearButton>(Inactive::LeaveOut)) {
+    if (button->reason != DealReason::Unlock) continue;
+    ButtonID own = std::exchange(button->m_buttonID, m_besideID);
+    Pointers::click(button->object());
+    button->m_buttonID = own;
+  }
 }
 
 std::string GearPanel::panelName() const {

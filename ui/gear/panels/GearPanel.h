@@ -38,9 +38,11 @@ class GearPanel : public IptvPanel {
 
   void OnClose() override;
 
-  // Set by the layout. `m_payPos` and `m_pageID` are the names of the panel in the logs.
+  // Set by the layout. `m_payPos` and `m_pageID` are the names of the panel in the logs, `m_besideID` that of a press beside the
+  // buy button.
   PayPosCustom m_payPos = PayPosCustom::None;
   PageID m_pageID = PageID::None;
+  ButtonID m_besideID = ButtonID::None;
   Ref<PropertyInterface> m_propertyInterface;
   Ref<UIModelHelper> m_model;  // shows the thing
   // Seen while the player lacks the thing, while he has it, and when it cannot get any better.

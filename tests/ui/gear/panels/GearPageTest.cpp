@@ -1,6 +1,7 @@
 #include "ui/gear/panels/GearPage.h"
 
 #include "core/items/ItemManager.h"
+#include "engine/device/StandInDevice.h"
 #include "services/server/ServerData.h"
 #include "tests/ui/gear/panels/NoStage.h"
 #include "ui/figures/UIModelShow.h"
@@ -78,11 +79,16 @@ TEST_F(GearPageTest, APressBesideTheButtonBuysWhenTheServerWantsIt) {
   const struct {
     const char* screen;
     int page, item;
-  } kScreens[] = {{"UIMain", 2, 101}, {"WarWingUI", 1, kWings}, {"PetUI", 1, 31}, {"GoldenSkinUI", 1, 900}};
+    const char* inLogs;
+  } kScreens[] = {
+      {"UIMain", 2, 101, "选人界面_隐藏面板购买按钮"},
+      {"WarWingUI", 1, kWings, "战翅界面_隐藏面板觉醒按钮"},
+      {"PetUI", 1, 31, "选人界面_隐藏面板购买按钮"},
+      {"GoldenSkinUI", 1, 900, "换肤界面_隐藏面板超级进化按钮"}};
   give(ItemID::Coin, 90000);
   give(ItemID::Diamond, 9000);
   UIMain::Show(true, true, 0, true);
-  for (const auto& [screen, page, item] : kScreens) {
+  for (const auto& [screen, page, item, inLogs] : kScreens) {
     SCOPED_TRACE(screen);
     UIManager::instance->ShowPanel(screen);
     widget(screen)->get<Pager>()->turnTo(page);
@@ -92,6 +98,7 @@ TEST_F(GearPageTest, APressBesideTheButtonBuysWhenTheServerWantsIt) {
       tap(screen + std::string("/Info"));
       EXPECT_EQ(count(item), *isOn == '1');
     }
+    EXPECT_THAT(StandInDevice::takeCalls(), testing::Contains(fmt::format("LogAPI.setPageTo({})", inLogs)));
   }
 }
 
