@@ -1,13 +1,16 @@
 #include "ui/events/activity/UIActivity.h"
 
 #include "engine/base/Clock.h"
+#include "engine/render/Texture.h"
 #include "engine/ui/Image.h"
 #include "services/server/ServerData.h"
+#include "tests/support/HttpServer.h"
 #include "tests/ui/events/wheel/WheelTest.h"
 #include "ui/events/activity/UIActivityIntroduction.h"
 #include "ui/events/activity/UIBroadCast.h"
 #include "ui/gear/ships/ButtonShipUI.h"
 #include "ui/gear/ships/ShipManager.h"
+#include "ui/levelmode/rank/UIRank.h"
 
 namespace {
 
@@ -65,6 +68,30 @@ TEST_F(UIActivityTest, SomeContestsADayAreFreeThenTheyCostDiamondsButNotForAVip)
   Clock::setWallTicks(Date(2026, 5, 2, 0, 10, 0).ticks());
   openContest();
   EXPECT_THAT(text(kFreePlays), testing::HasSubstr("5/5")) << "another day";
+}
+
+TEST_F(UIActivityTest, AContestWithABannerShowsItInPlaceOfTheWords) {
+  constexpr const char *kBanner = "UIActivityIntroduction/Plate/Rank/Contest",
+                       *kWords = "UIActivityIntroduction/Plate/Rank/Words";
+  auto isSeen = [](const char* path) { return widget(path) && widget(path)->get<Graphic>()->isEnabled(); };
+  UIActivity::Show();
+  step();
+  openContest();
+  EXPECT_FALSE(isSeen(kBanner));
+  EXPECT_TRUE(isSeen(kWords));
+  HttpServer server;
+  server.answer("/banner", Texture::makeEmpty(640, 70)->encodePng());
+  UIRank::Show();
+  DeviceMessages::send(
+      "TavrinManager", "onGotCompetitionData",
+      fmt::format(R"({{"status": 1, "data": {{"time": 90, "banner": "{}/banner"}}}})", server.address()));
+  EXPECT_TRUE(stepUntil([] { return UIRank::getBackground() != nullptr; }));
+  UIManager::instance->HidePanels();
+  UIActivity::Show();
+  step();
+  openContest();
+  EXPECT_TRUE(isSeen(kBanner));
+  EXPECT_FALSE(isSeen(kWords));
 }
 
 TEST_F(UIActivityTest, WhoeverLacksDiamondsBuysThemAndPlaysAtOnce) {
