@@ -27,7 +27,7 @@ class LevelOverRewardUI final : public IptvPanel {
 
   void OnCollect();
   void OnClose() override { OnCollect(); }
-  void OnVIP();
+  void OnVIP();  // for a layout with such a button
 
   void onCreated() override { instnce = this; }
 
