@@ -152,14 +152,15 @@ void Rectangle::layOut() {
   tellResized();
 }
 
+// The children are at their new places before a component looks at them or moves them.
 void Rectangle::tellResized() {
+  for (const Ref<Object>& child : object().children())
+    if (Ref<Rectangle> rectangle = child ? child->get<Rectangle>() : nullptr) rectangle->changed();
   object().eachComponent([](Component& component) {
     // The component before this one may have destroyed it.
     if (Ref(&component) && component.type().hooks().has(Hook::RectResized))
       guarded("resizing", &component, [&] { component.onRectResized(); });
   });
-  for (const Ref<Object>& child : object().children())
-    if (Ref<Rectangle> rectangle = child ? child->get<Rectangle>() : nullptr) rectangle->changed();
   Object* parent = object().parent();
   if (!parent) return;
   if (Ref<Rectangle> above = parent->get<Rectangle>()) above->childResized(*this);

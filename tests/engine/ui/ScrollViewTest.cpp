@@ -63,6 +63,12 @@ TEST_F(ScrollViewTest, AListThatLosesRowsShowsItsEnd) {
   EXPECT_EQ(scroll.contentPosition().y, 75) << "at the top of its window";
 }
 
+TEST_F(ScrollViewTest, AListInAWindowThatGrowsStillEndsAtItsEdge) {
+  scroll.setShare({0, 1});
+  window.get<Rectangle>()->setSize({200, 400});
+  EXPECT_FLOAT_EQ(scroll.share().y, 1);
+}
+
 TEST_F(ScrollViewTest, AListThatWasHiddenBeyondItsEndComesBackWhole) {
   press({0, 50});
   drag({0, 0});
