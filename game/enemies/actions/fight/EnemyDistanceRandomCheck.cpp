@@ -29,8 +29,10 @@ class EnemyDistanceRandomCheck : public DistanceAction {
   }
 
   bool isSeen() const {
+    constexpr float kFigure = 0.8f;  // metres to each side; the alarm above its head has to be seen, too
+    const CameraFollow& cameras = *CameraFollow::instance;
     float z = owner().position().z;
-    return CameraFollow::instance->leftScreenSide < z && z < CameraFollow::instance->rightScreenSide;
+    return cameras.leftScreenSide + kFigure < z && z < cameras.rightScreenSide - kFigure;
   }
 
   CustomFloatRandom minDistance, maxDistance;

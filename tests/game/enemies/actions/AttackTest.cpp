@@ -1,5 +1,6 @@
 #include "engine/scene/Scene.h"
 #include "game/enemies/bullets/EnemyBullet.h"
+#include "game/hero/camera/CameraFollow.h"
 #include "game/skills/SkillHelper.h"
 #include "tests/game/enemies/FightTest.h"
 
@@ -64,6 +65,9 @@ TEST_F(AttackTest, ComesIntoThePictureBeforeItStrikes) {
       "<maxDistance min='50' max='50'/></EnemyDistanceRandomCheck><to state='Wait' when='Told'/>");
   step();
   EXPECT_EQ(graphOf(enemy).state(), "Enter");
+  enemy.object().setPosition({0, 0, CameraFollow::instance->rightScreenSide - 0.3f});
+  step();
+  EXPECT_EQ(graphOf(enemy).state(), "Enter") << "half of it is seen, and not its alarm";
   enemy.object().setPosition({0, 0, 3});
   step();
   EXPECT_NE(graphOf(enemy).state(), "Enter");
