@@ -98,7 +98,6 @@ void GameControl::Load() {
   Master::GameState(GameState::Start);
   PKEND = false;
   CameraFollow::instance->SetSmoothCameraShakeOrigianlPos();
-  if (isPKMode) callLater("ShowWhiteEffect", PKShowWhiteTime);
 }
 
 void GameControl::OnRoadLoaded() {
@@ -137,6 +136,7 @@ Routine GameControl::StartCG() {
     StartGame();
     Master::GameState(GameState::Running);
   }
+  if (isPKMode) callLater("ShowWhiteEffect", PKShowWhiteTime);
   if (MusicManager::instance) MusicManager::PlayGameBGM();
   DevieceLogManager::instance->SendStartGameStep();
 }

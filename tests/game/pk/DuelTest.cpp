@@ -9,6 +9,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
 #include "engine/storage/Resources.h"
+#include "game/hero/camera/CameraBlur.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/Healthy.h"
 #include "game/hero/control/PlayerControl.h"
@@ -68,6 +69,16 @@ TEST_F(DuelTest, BothLeapBackAtTheOpeningAndFaceEachOther) {
   EXPECT_NEAR(foe().place(), 3.6f, 0.01f);
   EXPECT_FALSE(hero().isLeft());
   EXPECT_TRUE(foe().isLeft());
+}
+
+TEST_F(DuelTest, ThePictureOfTheOpeningTurnsWhiteWhenTheyClash) {
+  for (auto entered = Scene::load("PK"); !entered->isDone;) step();
+  stepUntil([] { return hero().curState() == PKStart; });
+  auto white = Duel::instance->pkStartCameraObj->getBelow<CameraBlur>();
+  stepFor(0.86f);
+  EXPECT_GT(white->curColor.a, 0.5f);
+  stepFor(0.1f);
+  EXPECT_FALSE(white->isEnabled());
 }
 
 TEST_F(DuelTest, WhoMeetsHisOwnRoleSeesWhoIsWho) {
