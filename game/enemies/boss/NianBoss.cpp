@@ -317,7 +317,11 @@ void NianBoss::updateClosing() {
   letPetFollow(true);
   EnemyManager::instance->ResumeAllEnemysByBoss();
   m_cameras->endScene();
-  if (giveHeroBack()) placeHero({m_originalPos.x, m_originalPos.y, object().position().z}, 0);
+  if (giveHeroBack()) {
+    placeHero({m_originalPos.x, m_originalPos.y, object().position().z}, 0);
+    CameraFollow::instance->UpdateCameraMove();  // it has followed him already, while he was turned
+    CameraFollow::instance->UpdateScreenSide();
+  }
   SetActionState(CheckDead() ? 死亡 : 待机);
 }
 

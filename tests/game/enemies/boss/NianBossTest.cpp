@@ -158,6 +158,7 @@ TEST_F(NianBossTest, TheHeroRunsUpItsArmAndStrikesTheWoundThere) {
   Enemy& other = enemyAt(-6);
   becomeWeak(NianBossWeakType::手臂虚弱, 0.7f, NianBossWeakSuccessType::手臂虚弱结束QTE);
   reach(待机);
+  float side = cameras.object().position().x;
   hitTo(700);
   putHero(boss->wayPoints[0]->position().z);
   stepUntil([&] { return action.IsBounceState(); });
@@ -180,6 +181,7 @@ TEST_F(NianBossTest, TheHeroRunsUpItsArmAndStrikesTheWoundThere) {
   EXPECT_FALSE(other.IgnoreEnemyHurt());
   EXPECT_EQ(hero.object().position(), Vec3(0));
   EXPECT_FALSE(isScene());
+  EXPECT_EQ(cameras.object().position().x, side) << "and seen from the front again";
 }
 
 TEST_F(NianBossTest, TheLastHitLeadsToItsDeath) {
