@@ -1,6 +1,8 @@
 #include "ui/hud/results/GameOverFishUI.h"
 
 #include "core/data/GameDataManager.h"
+#include "core/events/CoreEvents.h"
+#include "core/events/GameEventDispatcher.h"
 #include "engine/base/Format.h"
 #include "engine/ui/Button.h"
 #include "ui/events/fish/FishManager.h"
@@ -13,10 +15,19 @@ const Class GameOverFishUI::description =
         .FIELDS(GameOverFishUI, m_textCoin, m_textFish, m_textTime, m_tweenPop)
         .operation("OnClickFish", &GameOverFishUI::OnClickFish);
 
+// They also pay for a stronger ship.
+void GameOverFishUI::onEnabled() {
+  GameEventDispatcher::listen<G_CollectionCoinEvent>(*this, &GameOverFishUI::countCoins);
+}
+
+void GameOverFishUI::countCoins() {
+  m_textCoin->setText(toText(GameDataManager::getVali(PickUpType::金币)));
+}
+
 void GameOverFishUI::Show() {
   object().setActive(true);
   m_tweenPop->init();
-  m_textCoin->setText(toText(GameDataManager::getVali(PickUpType::金币)));
+  countCoins();
   int fish = FishManager::instance->countOfFish();
   m_textFish->setText(toText(fish));
   m_textFish->object().getAbove<Button>()->setGrey(fish == 0);

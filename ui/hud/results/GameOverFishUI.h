@@ -14,4 +14,9 @@ class GameOverFishUI final : public Component {
   void Show();
   void Hide() { object().setActive(false); }
   void OnClickFish();
+
+  void onEnabled() override;
+
+ private:
+  void countCoins();
 };

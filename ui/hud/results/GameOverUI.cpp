@@ -7,17 +7,19 @@
 #include "services/ranks/RankManager.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/doors/WQUIInterface.h"
+#include "ui/gear/stronger/UIStrenthen.h"
 #include "ui/hud/results/GameOverFishUI.h"
 #include "ui/hud/results/GameOverRunUI.h"
 #include "ui/hud/results/GameOverShootUI.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
 #include "ui/levelmode/rank/UIRank.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/PayPosCustom.h"
 
 const Class GameOverUI::description =
     Class::of<GameOverUI, IptvPanel>("GameOverUI")
         .FIELDS(GameOverUI, m_runUI, m_fishUI, m_shootUI)
-        .OPERATIONS(GameOverUI, OnClickMenu, OnClickLog);
+        .OPERATIONS(GameOverUI, OnClickMenu, OnClickLog, OnClickStrenthen);
 
 namespace {
 
@@ -79,6 +81,10 @@ void GameOverUI::pay() {
 void GameOverUI::OnClickLog() {
   for (const auto& row : kStronger)
     if (GameModel(m_endlessType) == row.run) GameHelper::sendLogButton(row.page, row.button, "");
+}
+
+void GameOverUI::OnClickStrenthen() {
+  UIStrenthen::Show(PayPosCustom::活动界面, nullptr, {}, {}, false);
 }
 
 void GameOverUI::OnClose() {

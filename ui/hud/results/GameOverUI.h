@@ -23,6 +23,7 @@ class GameOverUI final : public IptvPanel {
 
   void OnClickMenu() { OnClose(); }
   void OnClickLog();
+  void OnClickStrenthen();
   void OnClose() override;
 
   void onCreated() override { instance = this; }

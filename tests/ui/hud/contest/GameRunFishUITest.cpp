@@ -6,6 +6,7 @@
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/hud/contest/GameFishContinueUI.h"
 #include "ui/hud/contest/GameRunFishUI.h"
+#include "ui/hud/results/GameOverFishUI.h"
 #include "ui/hud/results/GameOverUI.h"
 #include "ui/shell/widgets/UIPositionPoint.h"
 
@@ -157,6 +158,18 @@ TEST_F(GameRunFishUITest, WhoHasCaughtNothingIsToldSoAtTheEnd) {
   tap("GameOverPanel/Plate/m_fishUI/Catch");
   EXPECT_EQ(lastTip(), "还没有捕到鱼！");
   EXPECT_FALSE(widget("UIFishReward"));
+}
+
+TEST_F(GameRunFishUITest, TheCoinsOfAContestPayForAStrongerShipAlsoAtItsEnd) {
+  closeIntroduction();
+  setCoins(5000);
+  GameOverUI::Show();
+  stepFor(1);
+  tap("GameOverPanel/Plate/m_fishUI/Stronger");
+  stepFor(1);
+  tap("UIShipUpgrade/Plate/m_buttonUpgrade");
+  EXPECT_LT(coins(), 5000);
+  EXPECT_EQ(GameOverUI::instance->m_fishUI->m_textCoin->text(), std::to_string(coins()));
 }
 
 TEST_F(GameRunFishUITest, AMissIsForgottenAlsoWhileTheHudIsHidden) {
