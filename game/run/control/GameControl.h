@@ -20,7 +20,7 @@ class GameControl final : public Component {
   Ref<StartCGCtrl> startCGCtrl;  // without it the run starts at once
   Ref<Object> PKAudienceCameraTrans;
   std::string PKSpecialAttackMusicName;
-  float PKShowWhiteTime = 0, PKWhiteEffectTime = 0;  // seconds; from the opening on
+  float PKShowWhiteTime = 0, PKWhiteEffectTime = 0;  // seconds: from the opening on, and how long
   float PKRollDelay = 5;
   float PKDefendTransValue = 20933.33f;  // the defence at which a PK fighter takes no damage
 

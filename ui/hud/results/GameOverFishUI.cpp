@@ -15,7 +15,7 @@ const Class GameOverFishUI::description =
         .FIELDS(GameOverFishUI, m_textCoin, m_textFish, m_textTime, m_tweenPop)
         .operation("OnClickFish", &GameOverFishUI::OnClickFish);
 
-// They also pay for a stronger ship.
+// The coins also pay for a stronger ship.
 void GameOverFishUI::onEnabled() {
   GameEventDispatcher::listen<G_CollectionCoinEvent>(*this, &GameOverFishUI::countCoins);
 }

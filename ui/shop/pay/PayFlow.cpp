@@ -60,8 +60,8 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
     return false;
   }
 
-  // Each of the next three pays with what the player has, and answers false when that is not enough. For a moment, money has
-  // bought the item that stands for it.
+  // Each of the next three pays with what the player has, and answers false when that is not enough. This one takes
+  // the item that money has bought.
   bool usePaidMoment() const {
     return isMoment && price->priceInMoney > 0 && ItemManager::instance->UseItem(itemID, 1);
   }
