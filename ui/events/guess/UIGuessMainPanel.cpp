@@ -19,7 +19,6 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/remote/IptvManager.h"
 #include "ui/shell/sprites/ImageUtil.h"
-#include "ui/shell/tips/Refusal.h"
 
 const Class UIGuessMainPanel::description =
     Class::of<UIGuessMainPanel, IptvPanel>("UIGuessMainPanel")
