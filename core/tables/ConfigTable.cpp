@@ -18,7 +18,7 @@ void AnyTable::loadOnce() {
 }
 
 void AnyTable::findPackagedRows() {
-  findMoreRows(true);
+  if (FileUtil::HasUpdate(m_name)) findMoreRows(true);
 }
 
 void AnyTable::findMoreRows(bool isDefault) {
@@ -30,12 +30,8 @@ void AnyTable::findMoreRows(bool isDefault) {
 }
 
 void AnyTable::loadWith(const FileUtil::CallBack_Void_S& reload) {
-  std::vector<AnyRow> rows = read(m_name, reload, false);
-  if (rows.empty() && FileUtil::HasUpdate(m_name)) {
-    Console::warning("the update of the {} has no rows", path());
-    rows = read(m_name, {}, true);
-  }
-  replaceRows(rows);
+  replaceRows(read(m_name, reload, false));
+  if (m_byKey.empty() && m_name != m_usualName) replaceRows(read(m_usualName, {}, false));
 }
 
 void AnyTable::replaceRows(const std::vector<AnyRow>& fresh) {
@@ -43,6 +39,7 @@ void AnyTable::replaceRows(const std::vector<AnyRow>& fresh) {
     std::string usual = fmt::format("the {} is missing or has no rows", path());
     return Console::error("{}", complaint.empty() ? usual : complaint);
   }
+  if (m_byKey.empty()) findPackagedRows();  // they take the place of refused ones
   auto before = std::exchange(m_byKey, {});
   std::vector<AnyRow> rows;
   for (const AnyRow& row : fresh) {

@@ -16,7 +16,7 @@
 //
 // An update changes rows in their place, so whoever keeps a row always sees the present values. A row that an update leaves out
 // is no longer among `rows`, but until the next start it is found as before: the player may be looking at that thing, or fight with
-// it. What another file lacks is gone at once. An update without rows counts as broken: the packaged table stays in force.
+// it. What another file lacks is gone at once. A row that is refused stays as it was, or else as it is packaged.
 #pragma once
 
 #include <unordered_map>
@@ -30,8 +30,9 @@ class AnyTable : public Entity {
   std::function<void()> loaded;  // runs whenever the rows have changed
   std::string complaint;         // the error to log when there are no rows, in place of the usual one
 
-  void load();                         // now, and again whenever an update brings a newer copy
-  void load(const std::string& name);  // the same from another file: some devices have tables of their own
+  void load();  // now, and again whenever an update brings a newer copy
+  // The same from another file: some devices have tables of their own. If it cannot be read, the usual one counts.
+  void load(const std::string& name);
   void loadOnce();          // an update counts from the next start on, but its new rows are found at once
   void findPackagedRows();  // finds packaged rows that an installed update lacks, too
 
@@ -39,7 +40,8 @@ class AnyTable : public Entity {
 
  protected:
   using AnyRow = std::shared_ptr<void>;
-  AnyTable(std::string name, const Record& row) : m_name(std::move(name)), m_record(row) {}
+  AnyTable(std::string name, const Record& row)
+      : m_usualName(std::move(name)), m_name(m_usualName), m_record(row) {}
 
   AnyRow findRow(int key) const;
 
@@ -57,6 +59,7 @@ class AnyTable : public Entity {
   AnyRow renewed(AnyRow old, AnyRow fresh) const;
   bool accept(void* row) const;
 
+  const std::string m_usualName;
   std::string m_name, m_file;  // that of the rows, which stay while another one cannot be read
   const Record& m_record;
   std::unordered_map<int, AnyRow> m_byKey;

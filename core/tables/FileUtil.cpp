@@ -38,6 +38,11 @@ void remember(const std::string& loaded, const std::string& askedFor,
   all.push_back({askedFor, reload});
 }
 
+// A single record is always complete.
+bool hasRows(const Type& type, const void* table) {
+  return type.kind != Type::Kind::List || type.count(table) > 0;
+}
+
 // Servers and the device name tables too, so a name must not lead to any other file.
 bool isTableName(std::string_view name) {
   auto isAllowed = [](unsigned char c) { return std::isalnum(c) || c == '_' || c == '-'; };
@@ -73,7 +78,9 @@ bool FileUtil::loadConfig(const Type& type, const std::string& fileName, void* r
   bool isBroken = false;
   if (!isDefault && isInstalled(name)) {
     std::string updated = PathConfig::getFilePath(ConfigType::XML, name);
-    if (WTool::OpenSerializedInfo(type, updated, result)) return false;
+    bool isRead = WTool::OpenSerializedInfo(type, updated, result);
+    if (isRead && hasRows(type, result)) return false;
+    if (isRead) Console::warning("{} has no rows", updated);
     Log::d(name + " 更新配置文件损坏");
     Files::remove(updated);
     isBroken = true;

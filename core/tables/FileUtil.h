@@ -37,8 +37,8 @@ class FileUtil : public Component {
   // Reads a table again after an update. Gets the name by which the table was loaded.
   using CallBack_Void_S = Callback<std::string>;
 
-  // Fills `result`, or leaves it as it is when no table can be read. True when a damaged update was removed. With
-  // `isDefault` only the packaged table counts. What is wrong in a table is logged with its line.
+  // Fills `result`, or leaves it as it is when no table can be read. True when a damaged update was removed, or one
+  // without rows. With `isDefault` only the packaged table counts. What is wrong in a table is logged with its line.
   template <class T>
   static bool loadConfig(const std::string& fileName, T& result, const CallBack_Void_S& onUpdateCallback = {},
                          bool isDefault = false) {

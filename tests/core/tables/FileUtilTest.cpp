@@ -78,7 +78,7 @@ TEST_F(FileUtilTest, BrokenUpdateGivesWayToPackage) {
   cutOff.resize(cutOff.size() / 2);
   std::string growing = "<!DOCTYPE a [<!ENTITY b 'c'>]>" + writeXml(lamps({7}));
   for (const std::string& bytes :
-       {std::string(), cutOff, growing, std::string("<ArrayOfShip/>"),
+       {std::string(), cutOff, growing, std::string("<ArrayOfShip/>"), std::string("<ArrayOfLamp/>"),
         std::string("<ArrayOfLamp><Lamp><price>much</price></Lamp></ArrayOfLamp>")}) {
     Files::write(updated, bytes);
     std::vector<Lamp> all;
@@ -200,6 +200,24 @@ TEST_F(FileUtilTest, RowsChangeInTheirPlace) {
     EXPECT_EQ(table.find(2), two);
     EXPECT_THAT(logged(), Contains("the table \"lamps\" is missing or has no rows"));
   }
+}
+
+TEST_F(FileUtilTest, WhatAnUpdateSaysWronglyIsAsUsual) {
+  package(writeXml(lamps({10, 20, 30})));
+  auto pricesIn = [](const std::string& file) {
+    ConfigTable<Lamp> table("lamps", &Lamp::id);
+    table.parse = [](Lamp& lamp) {
+      if (lamp.price < 0) throw std::runtime_error("costs less than nothing");
+    };
+    table.load(file);
+    std::vector<int> prices;
+    for (const auto& lamp : table.rows()) prices.push_back(lamp->price);
+    return prices;
+  };
+  Files::write(PathConfig::getFilePath(ConfigType::XML, "lamps-vChannel"), "<ArrayOfShip/>");
+  EXPECT_THAT(pricesIn("lamps-vChannel"), ElementsAre(10, 20, 30)) << "there would be no prices at all";
+  FileUtil::writeConfigToFile("lamps", lamps({11, -5}), true);
+  EXPECT_THAT(pricesIn("lamps"), ElementsAre(11, 20)) << "a level of the map would be missing";
 }
 
 TEST_F(FileUtilTest, MistakesInATableAreLoggedWithTheirLine) {

@@ -19,7 +19,6 @@ std::string stepKey(int version) {
 void RewardTimeManager::init() {
   std::vector<RewardTimeItem> rows;
   FileUtil::loadConfig("RewardTimeAttr", rows, {*this, [this](const std::string&) { init(); }});
-  if (rows.empty()) FileUtil::loadConfig("RewardTimeAttr", rows, {}, true);  // a broken update
   m_chains.clear();
   for (const RewardTimeItem& row : rows) m_chains[row.version].push_back(row);
   changed.emit();

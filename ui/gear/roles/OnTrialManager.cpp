@@ -17,7 +17,6 @@ void OnTrialManager::load() {
   std::vector<OnTrialData> rows;
   FileUtil::loadConfig(
       ONTRIALCONFIGNAME, rows, FileUtil::CallBack_Void_S([](const std::string&) { instance->load(); }));
-  if (rows.empty()) FileUtil::loadConfig(ONTRIALCONFIGNAME, rows, {}, true);  // a broken update
   for (const OnTrialData& row : rows) m_trials[row.onTrialType] = row.onTrialIds;
 }
 

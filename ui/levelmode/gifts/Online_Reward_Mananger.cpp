@@ -42,7 +42,6 @@ ItemManager::Items OnlineRewardData::getDoubleRewards() const {
 
 void Online_Reward_Mananger::onCreated() {
   FileUtil::loadConfig(File_Name, rewardDatas);
-  if (rewardDatas.empty()) FileUtil::loadConfig(File_Name, rewardDatas, {}, true);  // a broken update
 }
 
 void Online_Reward_Mananger::onEnabled() {
