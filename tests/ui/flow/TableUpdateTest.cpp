@@ -15,6 +15,7 @@
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/pay/UnlockQuestion.h"
+#include "ui/shop/vip/VIPManager.h"
 #include "ui/shop/vip/VIPPurchaseUI.h"
 
 namespace {
@@ -107,6 +108,22 @@ TEST_F(TableUpdateTest, WhoBuysWhatAnUpdateHasBroughtGetsIt) {
   EXPECT_THAT(Journal::take(), ElementsAre("paid"));
   EXPECT_TRUE(hat->isGet());
   EXPECT_EQ(ItemManager::instance->GetItem(ItemID::Coin)->name, "金币") << "until the next start";
+}
+
+TEST_F(TableUpdateTest, WhatThePlayerOwnsWorksWhenItIsNoLongerForSale) {
+  constexpr int kVip = 3;
+  ItemManager::instance->AddItem(kSinger, 1);
+  ItemManager::instance->AddItem(ItemID::VIP, kVip);
+  update("roleAttrs", "RoleAttr", R"(<RoleAttr itemID="100" showIndex="1" weaponID="850"/>)");
+  update("VipCfg", "VipMessage", R"(<VipMessage level="1"/>)");
+  Engine::clear();
+  Resources::load<Template>("UI/UIRoot")->copy();
+  step();
+  startGame();
+  EXPECT_THAT(RoleManager::instance->pages(), ElementsAre(1));
+  EXPECT_TRUE(RoleManager::instance->getRoleAttr(kSinger));
+  EXPECT_EQ(VIPManager::instance->getVipLevel(), kVip);
+  EXPECT_FALSE(VIPManager::instance->hasNextLevel());
 }
 
 // An update raises the price while the player is asked.

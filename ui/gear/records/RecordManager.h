@@ -19,7 +19,11 @@
 template <class Row>
 class RecordManager : public IManager {
  public:
-  void Initialize() { records.load(); }  // reads the table
+  // Reads the table. What an update leaves out still works for whoever owns it.
+  void Initialize() {
+    records.load();
+    records.findPackagedRows();
+  }
 
   std::vector<std::shared_ptr<IPayData>> IData() const override {
     return {records.rows().begin(), records.rows().end()};

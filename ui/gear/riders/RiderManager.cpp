@@ -18,7 +18,7 @@ void loadServer() {
 
 void RiderManager::Initialize() {
   loadServer();
-  records.load();
+  RecordManager::Initialize();
 }
 
 void RiderManager::setCurRiderId(int itemID) {

@@ -9,7 +9,10 @@ class SkillManager {
  public:
   static inline Lazy<SkillManager> instance;
   SkillManager() { m_skills.complaint = "加载技能配置文件出错"; }
-  void Initialize() { m_skills.load(); }  // reads the table
+  void Initialize() {  // reads the table
+    m_skills.load();
+    m_skills.findPackagedRows();
+  }
 
   std::shared_ptr<SkillConfig> getSkillAttrsBySkillID(int skillID) const { return m_skills.find(skillID); }
   std::shared_ptr<SkillConfig> getSkillByItemID(int itemId) const {

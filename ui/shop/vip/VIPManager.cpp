@@ -48,10 +48,11 @@ void VipMessage::dealSuccess(DealReason reason, int /*toLevel*/) {
 
 void VIPManager::Init() {
   m_levels.load();
+  m_levels.findPackagedRows();
 }
 
 int VIPManager::getVipLevel() const {
-  int level = ItemManager::instance->GetItem(ItemID::VIP)->Count(), last = getMaxLevel();
+  int level = ItemManager::instance->GetItem(ItemID::VIP)->Count(), last = int(m_levels.known().size());
   return last > 0 ? std::min(level, last) : level;  // a gift can bring more than there are levels
 }
 
