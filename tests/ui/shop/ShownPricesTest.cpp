@@ -2,8 +2,11 @@
 // taken are the same.
 #include <regex>
 
+#include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
 #include "core/models/GameModelHelper.h"
 #include "core/saved/PlayerUtils.h"
+#include "engine/base/Random.h"
 #include "engine/paint/Sprite.h"
 #include "services/payment/PaymentManager.h"
 #include "tests/ui/gear/panels/NoStage.h"
@@ -414,6 +417,29 @@ TEST_P(ShownPricesTest, AreNotTakenForNothing) {
     ASSERT_TRUE(!isPaid || before != after || !button->object().isActive())
         << button->object().path() << " took " << testing::PrintToString(price);
   }
+}
+
+// An update gives all things other prices while the panel is open.
+TEST_P(ShownPricesTest, FollowAnUpdate) {
+  constexpr int kOther = 311;
+  auto prices = [this] {
+    std::vector<Price> all;
+    for (const Offer& offer : offers()) all.push_back(offer.price);
+    return all;
+  };
+  Random::seed(1);
+  show(1);
+  for (const auto& item : ItemManager::instance->getItems())
+    if (auto thing = std::dynamic_pointer_cast<UpgradableRecord>(Catalogue::find(item->itemId))) {
+      thing->unlockPayConfigId = thing->quickUpgradePayConfigId = kOther;
+      thing->upgradePayConfigIDs.setText(toText(kOther));
+    }
+  GameEventDispatcher::dispatcherEvent(nullptr, TableUpdateEvent("roleAttrs"));
+  step();
+  std::vector<Price> shown = prices();
+  Random::seed(1);
+  show(1);
+  EXPECT_EQ(shown, prices());
 }
 
 INSTANTIATE_TEST_SUITE_P(Panels, ShownPricesTest, testing::ValuesIn(kStalls), [](const auto& info) {

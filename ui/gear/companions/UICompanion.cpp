@@ -1,6 +1,7 @@
 #include "ui/gear/companions/UICompanion.h"
 
 #include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/companions/UICompanionBottomButton.h"
@@ -41,17 +42,25 @@ void UICompanion::onEnabled() {
   IptvPanel::onEnabled();
   GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &UICompanion::OnItemUpgradeEvent);
   GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &UICompanion::OnItemCountChangeEvent);
+  GameEventDispatcher::listen<TableUpdateEvent>(*this, &UICompanion::OnTableUpdateEvent);
   init({});
 }
 
 void UICompanion::init(const Callback<>& callback) {
   m_callback = callback;
   m_objectChoosing->setActive(false);
+  object().get<Pager>()->turned = {*this, &UICompanion::turned};
+  showPage(1);
+}
+
+void UICompanion::showPage(int page) {
   for (const Ref<Object>& button : m_listLeftRightButton) button->setActive(getCount() > 1);
-  Pager& pager = *object().get<Pager>();
-  pager.turned = {*this, &UICompanion::turned};
-  pager.init(1, getCount());
-  Refresh(false);
+  object().get<Pager>()->init(page, getCount());
+  Refresh(true);
+}
+
+void UICompanion::OnTableUpdateEvent() {
+  showPage(object().get<Pager>()->page());
 }
 
 int UICompanion::getCount() const {
@@ -77,6 +86,7 @@ void UICompanion::RefreshCompanion(bool isRefresh) {
     Vec3 way{m_intervalCompanionWidth * float(i % width), m_intervalCompanionHeight * float(i / width), 0};
     m_listCompanionCard[i]->object().setLocalPosition(first + way);
     m_listCompanionCard[i]->init(companions[before + i], isRefresh);
+    m_listCompanionCard[i]->RefreshChoose(isChoosing());
   }
 }
 
@@ -95,9 +105,7 @@ void UICompanion::withCompanion(int slot) {
   int there = CompanionManager::instance->getCurrentItemIDs().at(slot);
   if (there == kFree) {
     m_objectChoosing->setActive(true);
-    for (const auto& card : m_listCompanionCard)
-      if (card->companion()) card->RefreshChoose(true);
-    return;
+    return Refresh(false);
   }
   auto answered = [this](int answer) {
     if (answer == UIUniversalView::kOK) {

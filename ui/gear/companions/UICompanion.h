@@ -43,6 +43,8 @@ class UICompanion final : public IptvPanel {
   void onEnabled() override;
 
  private:
+  void showPage(int page);
+  void OnTableUpdateEvent();
   void withCompanion(int slot);
   void RefreshCompanion(bool isRefresh);
   void turned() { Refresh(true); }

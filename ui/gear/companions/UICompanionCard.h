@@ -21,8 +21,6 @@ class UICompanionCard final : public Component {
   void OnClickUnlockUpgrade();
   void OnClickChoose();  // on the panel before a run
 
-  const std::shared_ptr<CompanionConfig>& companion() const { return m_companionConfig; }
-
   // Set by the layout. The button, the name and the marks may be missing.
   Ref<ButtonPayConfig> m_button;
   std::string m_stringBuy = "获 得", m_stringUpgrade = "升 级", m_stringMax = "已满级";

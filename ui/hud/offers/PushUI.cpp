@@ -2,6 +2,7 @@
 
 #include "core/data/Channels.h"
 #include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
 #include "services/logs/ButtonLog.h"
@@ -61,6 +62,7 @@ void PushUI::onEnabled() {
   IptvPanel::onEnabled();
   GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &PushUI::OnItemUpgradeEvent);
   GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &PushUI::OnItemCountChangeEvent);
+  GameEventDispatcher::listen<TableUpdateEvent>(*this, &PushUI::RefreshButtonBuy);
 }
 
 void PushUI::init(const Callback<>& callBack) {

@@ -1,6 +1,7 @@
 #include "ui/shop/push/UIPushHelper.h"
 
 #include "core/events/GameEventDispatcher.h"
+#include "core/events/TableUpdateEvent.h"
 #include "core/items/Item.h"
 #include "core/toolkit/Lots.h"
 #include "engine/ui/Text.h"
@@ -63,6 +64,7 @@ void showBonuses(const std::vector<Ref<Text>>& texts, const IPayData& thing, int
 void UIPushHelper::onEnabled() {
   GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &UIPushHelper::OnItemUpgradeEvent);
   GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &UIPushHelper::OnItemCountChangeEvent);
+  GameEventDispatcher::listen<TableUpdateEvent>(*this, &UIPushHelper::Refresh);
 }
 
 void UIPushHelper::init() {
