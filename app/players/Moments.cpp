@@ -1,6 +1,7 @@
 #include "app/players/Moments.h"
 
 #include "app/players/Fights.h"
+#include "app/players/NewTables.h"
 #include "core/toolkit/Lots.h"
 #include "engine/base/Clock.h"
 #include "engine/base/EnumNames.h"
@@ -136,6 +137,7 @@ constexpr RandomActs::Act kActs[] = {
     {"all are hurt", hurtAll, 0.7f},
     {"way", walkOn, 4},
     {"roll", [] { hero().playerAction->UsePKRoll(); }},
+    {"new table", NewTables::arrive},
 };
 
 }  // namespace

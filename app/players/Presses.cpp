@@ -1,8 +1,8 @@
 #include "app/players/Presses.h"
 
 #include "app/players/Buttons.h"
+#include "app/players/NewTables.h"
 #include "core/items/ItemManager.h"
-#include "core/tables/FileUtil.h"
 #include "core/toolkit/Lots.h"
 #include "engine/base/Random.h"
 #include "engine/device/Application.h"
@@ -10,17 +10,11 @@
 #include "engine/input/Input.h"
 #include "engine/play/PlayWords.h"
 #include "engine/play/ScriptHand.h"
-#include "engine/storage/Files.h"
-#include "engine/storage/Resources.h"
 #include "ui/shell/remote/IptvManager.h"
 
 namespace {
 
 constexpr std::array kKeys{kKeyLeft, kKeyRight, kKeyUp, kKeyDown, kConfirm, kConfirm, kConfirm, kBack};
-constexpr std::array kTables{
-    "roleAttrs",     "equipmentattrs", "wingAttrs",  "goldSkin",      "petConfig",
-    "skillConfig",   "HatAttrs",       "ShipAttr",   "VipCfg",        "BackpackAttrs",
-    "CompanionAttr", "PackageAttr",    "pay_config", "ModelLevelData"};
 constexpr int kLongestStay = 400;  // acts
 
 void pass(int frames) {
@@ -64,18 +58,6 @@ void leaveAndComeBack() {
   Application::resume();
 }
 
-// Every row but the first goes, or stays, by chance.
-void update() {
-  std::string table = Lots::oneOf(kTables),
-              all = *Files::read(Resources::ownFolder() / "data" / (table + ".xml"));
-  std::size_t first = all.find("/>") + 2, end = all.rfind("</");
-  std::string rows = all.substr(0, first);
-  for (std::size_t from = first, to; (to = all.find("/>", from)) < end; from = to + 2)
-    if (Random::range(0, 2)) rows += all.substr(from, to + 2 - from);
-  Files::write(PathConfig::getFilePath(ConfigType::XML, table), rows + all.substr(end));
-  FileUtil::ReloadConfig(table);
-}
-
 void earn() {
   ItemManager::instance->AddItem(Random::range(0, 2) ? ItemID::Coin : ItemID::Diamond, 500);
 }
@@ -85,7 +67,7 @@ constexpr RandomActs::Act kActs[] = {
     {"touch", touch, 35},
     {"wait", [] { pass(50); }, 6},
     {"stuck key", stick, 4},
-    {"update", update, 2},
+    {"new table", NewTables::arrive, 2},
     {"pause", leaveAndComeBack, 2},
     {"coins", earn, 1},
 };
