@@ -120,7 +120,7 @@ TEST_F(TableUpdateTest, WhatThePlayerOwnsWorksWhenItIsNoLongerForSale) {
   Resources::load<Template>("UI/UIRoot")->copy();
   step();
   startGame();
-  EXPECT_THAT(RoleManager::instance->pages(), ElementsAre(1));
+  EXPECT_THAT(RoleManager::instance->pages(), ElementsAre(1, 2));
   EXPECT_TRUE(RoleManager::instance->getRoleAttr(kSinger));
   EXPECT_EQ(VIPManager::instance->getVipLevel(), kVip);
   EXPECT_FALSE(VIPManager::instance->hasNextLevel());

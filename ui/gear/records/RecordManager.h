@@ -9,6 +9,7 @@
 // An update of the table changes the records in their place. So a panel that keeps one shows the new prices.
 #pragma once
 
+#include <set>
 #include <stdexcept>
 
 #include "core/items/IPayData.h"
@@ -34,14 +35,13 @@ class RecordManager : public IManager {
 
   // The number of each thing on panels. An update can leave some out.
   std::vector<int> pages() const {
-    std::vector<int> numbers;
-    for (const auto& row : records.rows())
+    std::set<int> numbers;
+    for (const auto& row : shown())
       if constexpr (requires { row->showIndex; })
-        numbers.push_back(row->showIndex);
+        numbers.insert(row->showIndex);
       else
-        numbers.push_back(row->index);
-    std::ranges::sort(numbers);
-    return numbers;
+        numbers.insert(row->index);
+    return {numbers.begin(), numbers.end()};
   }
 
   std::vector<int> ICurrentIDs() const override { throw std::logic_error(kOnlyOne); }
@@ -54,6 +54,14 @@ class RecordManager : public IManager {
   }
 
   int count() const { return int(records.rows().size()); }
+
+  // All that is for sale, and what the player owns besides.
+  typename ConfigTable<Row>::Rows shown() const {
+    auto things = records.rows();
+    std::copy_if(records.known().begin() + count(), records.known().end(), std::back_inserter(things),
+                 [](const auto& thing) { return thing->isGet(); });
+    return things;
+  }
 
   ConfigTable<Row> records;
 

@@ -21,7 +21,7 @@ EquipmentManage::EquipmentManage()
 
 std::vector<int> EquipmentManage::pages() const {
   std::vector<int> numbers;
-  for (const auto& weapon : records.rows()) numbers.push_back(getEquipmentOrder(weapon->itemID) + 1);
+  for (const auto& weapon : shown()) numbers.push_back(getEquipmentOrder(weapon->itemID) + 1);
   std::ranges::sort(numbers);
   return numbers;
 }
