@@ -11,6 +11,7 @@
 #include "engine/scene/Template.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Resources.h"
+#include "engine/storage/XmlRecords.h"
 
 const Record ReplaceCfgItem::description =
     Record::of<ReplaceCfgItem>("ReplaceCfgItem")
@@ -23,19 +24,19 @@ namespace {
 
 // Somebody who has loaded a table. The name that he asked for may differ from that of the loaded one.
 struct Reader {
+  const Type* type;
   std::string askedFor;
   FileUtil::CallBack_Void_S reload;
 };
 Global<std::map<std::string, std::vector<Reader>>> readers;  // by the name of the loaded table
 
-void remember(const std::string& loaded, const std::string& askedFor,
-              const FileUtil::CallBack_Void_S& reload) {
+void remember(const std::string& loaded, const Reader& one) {
   std::vector<Reader>& all = (*readers)[loaded];
   std::erase_if(all, [&](const Reader& reader) {
-    bool isSame = reader.askedFor == askedFor && reader.reload.isLike(reload);
+    bool isSame = reader.askedFor == one.askedFor && reader.reload.isLike(one.reload);
     return isSame || !reader.reload;
   });
-  all.push_back({askedFor, reload});
+  all.push_back(one);
 }
 
 // A single record is always complete.
@@ -73,7 +74,7 @@ bool FileUtil::loadConfig(const Type& type, const std::string& fileName, void* r
     Console::error("\"{}\" is no name of a table", name);
     return false;
   }
-  if (onUpdateCallback) remember(name, fileName, onUpdateCallback);
+  if (onUpdateCallback) remember(name, {&type, fileName, onUpdateCallback});
 
   bool isBroken = false;
   if (!isDefault && isInstalled(name)) {
@@ -113,6 +114,14 @@ bool FileUtil::HasCfg(const std::string& cfgName) {
 
 bool FileUtil::HasUpdate(const std::string& fileName) {
   return isInstalled(CheckReplaceFile(fileName));
+}
+
+void FileUtil::check(const std::string& name, const std::string& text) {
+  for (const Reader& reader : (*readers)[name]) {
+    AnyValue table = reader.type->make();
+    readXml(*reader.type, text, table.get(), name);
+    if (!hasRows(*reader.type, table.get())) throw std::runtime_error(name + " has no rows");
+  }
 }
 
 void FileUtil::ReloadConfig(const std::string& fileName) {

@@ -49,6 +49,8 @@ class FileUtil : public Component {
   static bool HasCfg(const std::string& cfgName);
   static bool HasUpdate(const std::string& fileName);
   static std::optional<std::string> packagedText(const std::string& name);
+  // Throws when one of those who have loaded the table could not read this text.
+  static void check(const std::string& name, const std::string& text);
   // All who loaded it read it again, then panels hear of it.
   static void ReloadConfig(const std::string& fileName);
 

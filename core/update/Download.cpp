@@ -21,6 +21,7 @@ void checkTable(const UpdateItem& item, const std::string& text) {
   std::string root = rootOf(item, text), expected = root;
   if (auto packaged = FileUtil::packagedText(item.fileName)) expected = xmlRoot(*packaged);
   if (root != expected) throw std::runtime_error(fmt::format("it holds <{}>, not <{}>", root, expected));
+  FileUtil::check(item.fileName, text);
 }
 
 const char* problemWith(ConfigType type) {

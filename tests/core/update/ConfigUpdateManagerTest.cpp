@@ -205,8 +205,10 @@ TEST_F(ConfigUpdateManagerTest, WhatIsNoTableReplacesNothing) {
   run();
   offer("items", 3);
   list.items.erase(list.items.begin());
-  for (const char* answer : {"<html><body>Please log in</body></html>", "<ArrayOfInt><int>3</int>", "",
-                             "<!DOCTYPE x><ArrayOfInt/>", "<ArrayOfShip/>"}) {
+  for (const char* answer :
+       {"<html><body>Please log in</body></html>", "<ArrayOfInt><int>3</int>", "",
+        "<!DOCTYPE x><ArrayOfInt/>", "<ArrayOfShip/>", "<ArrayOfInt/>",
+        "<ArrayOfInt><int>three</int></ArrayOfInt>"}) {
     server.answer("/items", answer);
     Files::remove(PathConfig::getFilePath(ConfigType::XML, "updateConfig7"));
     start();
