@@ -117,7 +117,9 @@ bool FileUtil::HasUpdate(const std::string& fileName) {
 }
 
 void FileUtil::check(const std::string& name, const std::string& text) {
-  for (const Reader& reader : (*readers)[name]) {
+  auto found = readers->find(name);
+  if (found == readers->end()) return;
+  for (const Reader& reader : found->second) {
     AnyValue table = reader.type->make();
     readXml(*reader.type, text, table.get(), name);
     if (!hasRows(*reader.type, table.get())) throw std::runtime_error(name + " has no rows");
