@@ -8,7 +8,6 @@
 #include "ui/events/fish/FishManager.h"
 #include "ui/events/fish/UIFishReward.h"
 #include "ui/flow/doors/WQUIInterface.h"
-#include "ui/shell/tips/Refusal.h"
 
 const Class GameOverFishUI::description =
     Class::of<GameOverFishUI>("GameOverFishUI")
@@ -35,5 +34,5 @@ void GameOverFishUI::Show() {
 }
 
 void GameOverFishUI::OnClickFish() {
-  FishManager::instance->countOfFish() > 0 ? UIFishReward::Show() : GameHelper::refuse("还没有捕到鱼！");
+  if (FishManager::instance->countOfFish() > 0) UIFishReward::Show();
 }

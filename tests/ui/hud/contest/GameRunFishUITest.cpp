@@ -1,6 +1,5 @@
 #include "core/events/GameEventDispatcher.h"
 #include "engine/storage/Files.h"
-#include "tests/support/Tips.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/gear/ships/ShipManager.h"
@@ -151,12 +150,11 @@ TEST_F(GameRunFishUITest, AFishIsCaughtAsLikelyAsItsTableSays) {
   EXPECT_EQ(flying, 5);
 }
 
-TEST_F(GameRunFishUITest, WhoHasCaughtNothingIsToldSoAtTheEnd) {
+TEST_F(GameRunFishUITest, WhoHasCaughtNothingHasNoCatchToLookAt) {
   closeIntroduction();
   GameOverUI::Show();
   stepFor(1);
   tap("GameOverPanel/Plate/m_fishUI/Catch");
-  EXPECT_EQ(lastTip(), "还没有捕到鱼！");
   EXPECT_FALSE(widget("UIFishReward"));
 }
 
