@@ -159,6 +159,10 @@ TEST_F(GameRunFishUITest, WhoHasCaughtNothingHasNoCatchToLookAt) {
 }
 
 TEST_F(GameRunFishUITest, TheCoinsOfAContestPayForAStrongerShipAlsoAtItsEnd) {
+  constexpr int kShip = ShipConfig::kFree + 1;
+  ItemManager::instance->AddItem(kShip, 1);
+  ItemManager::instance->UpgradeItemTo(kShip, 1);
+  GameDataManager::setVal(G_DataType::Ship_ID, 1);
   closeIntroduction();
   setCoins(5000);
   GameOverUI::Show();
@@ -167,6 +171,7 @@ TEST_F(GameRunFishUITest, TheCoinsOfAContestPayForAStrongerShipAlsoAtItsEnd) {
   stepFor(1);
   tap("UIShipUpgrade/Plate/m_buttonUpgrade");
   EXPECT_LT(coins(), 5000);
+  EXPECT_EQ(ItemManager::instance->GetItem(kShip)->Level(), 2) << "the one that he has sailed with";
   EXPECT_EQ(GameOverUI::instance->m_fishUI->m_textCoin->text(), std::to_string(coins()));
 }
 
