@@ -6,6 +6,7 @@
 #include "ui/levelmode/levels/ModelLevelConfig.h"
 #include "ui/levelmode/stamina/PhysicalSystem.h"
 #include "ui/levelmode/stamina/UI_ModelLeveBuyPhysicalPanel.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
 
 namespace {
 
