@@ -3,6 +3,7 @@
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/TableUpdateEvent.h"
 #include "core/items/ItemManager.h"
+#include "engine/ui/Button.h"
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/companions/UICompanionBottomButton.h"
 #include "ui/gear/companions/UICompanionCard.h"
@@ -65,13 +66,20 @@ void UICompanion::OnTableUpdateEvent() {
 
 int UICompanion::getCount() const {
   int onPage = width * height;
-  return (CompanionManager::instance->getCount() + onPage - 1) / onPage;
+  return (int(CompanionManager::instance->pages().size()) + onPage - 1) / onPage;
+}
+
+// While the player chooses for an empty place, another one offers him nothing more.
+void UICompanion::RefreshCompanionButton() {
+  std::vector<int> carried = CompanionManager::instance->getCurrentItemIDs();
+  for (int i = 0; i < int(std::min(carried.size(), m_listCompanionButton.size())); ++i) {
+    m_listCompanionButton[i]->init(carried[i]);
+    m_listCompanionButton[i]->object().get<Button>()->setGrey(isChoosing() && carried[i] == kFree);
+  }
 }
 
 void UICompanion::Refresh(bool isRefresh) {
-  std::vector<int> carried = CompanionManager::instance->getCurrentItemIDs();
-  for (int i = 0; i < int(std::min(carried.size(), m_listCompanionButton.size())); ++i)
-    m_listCompanionButton[i]->init(carried[i]);
+  RefreshCompanionButton();
   m_numberFighting->init(toText(CompanionManager::instance->getCurrentFighting()));
   RefreshCompanion(isRefresh);
 }
