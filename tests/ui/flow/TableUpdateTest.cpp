@@ -14,13 +14,11 @@
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/PayFlow.h"
-#include "ui/shop/pay/UnlockQuestion.h"
 #include "ui/shop/vip/VIPPurchaseUI.h"
 
 namespace {
 
 using testing::ElementsAre;
-using testing::HasSubstr;
 using testing::IsEmpty;
 
 struct TableUpdateTest : FlowTest {
@@ -131,19 +129,15 @@ TEST_F(TableUpdateTest, NobodyPaysAPriceThatHeHasNotSeen) {
   EXPECT_EQ(count(ItemID::Coin), 11000) << "the coins are his";
 
   Component& panel = *UIManager::instance->GetPanel("UIMain")->get<IptvPanel>();
-  UnlockQuestion::ask(panel, singer, {.info = "?", .ok = "yes", .cancel = "no"}, PayPosCustom::选人界面, {});
-  EXPECT_EQ(UIUniversalView::instance->m_labelInfoItem->text(), "?\n花费6000金币");
-  raiseTo(7000);
-  UIUniversalView::instance->OnClickOK();
-  EXPECT_EQ(UIUniversalView::instance->m_labelInfoItem->text(), "?\n花费7000金币");
-  UIUniversalView::instance->OnClose();
+  auto asked = [] { return UIQuickToBuyView::instance->m_labelInfoItem->text(); };
   RoleChecks::offer(panel, singer, "她", PayPosCustom::选人界面, {});
-  raiseTo(8000);
+  EXPECT_EQ(asked(), "她未购买,是否立即花费6000金币购买?");
+  raiseTo(7000);
   UIQuickToBuyView::instance->OnClickOK();
-  EXPECT_THAT(UIQuickToBuyView::instance->m_labelInfoItem->text(), HasSubstr("8000金币"));
+  EXPECT_EQ(asked(), "她未购买,是否立即花费7000金币购买?");
   EXPECT_FALSE(singer->isGet());
   UIQuickToBuyView::instance->OnClickOK();
-  EXPECT_EQ(count(ItemID::Coin), 3000);
+  EXPECT_EQ(count(ItemID::Coin), 4000);
 
   PaymentManager::instance->StartPayment(22, -1);
   update("chargeItems", "ChargeConfig", R"(<chargeConfig chargeId="22" money="60" desc="VIP"/>)");

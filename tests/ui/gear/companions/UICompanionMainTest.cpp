@@ -53,9 +53,9 @@ TEST_F(UICompanionMainTest, AnEmptyPlaceAsksToBuyWhoIsShown) {
   open(2);
   tap(kPanel + "Places/Place1");
   EXPECT_EQ(carried(), (Items{-1, -1, -1}));
-  tap("UIUniversalView/Plate/m_buttonOK");
+  tap("UIQuickToBuyView/Plate/m_buttonOK");
   EXPECT_EQ(carried(), (Items{kFirst + 1, -1, -1}));
-  EXPECT_FALSE(widget("UIUniversalView"));
+  EXPECT_FALSE(widget("UIQuickToBuyView"));
   open(1);
   tap(kPanel + "Places/Place0");
   EXPECT_EQ(text(kPanel + "Info/Card/m_labelName"), "卖糖人") << "a filled place shows who is there";
