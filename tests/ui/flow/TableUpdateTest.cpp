@@ -148,6 +148,20 @@ TEST_F(TableUpdateTest, NobodyPaysAPriceThatHeHasNotSeen) {
   EXPECT_TRUE(DeviceQuestion::top());
 }
 
+TEST_F(TableUpdateTest, NobodyPaysForALevelThatIsGone) {
+  auto hero = RoleManager::instance->current();
+  ItemManager::instance->UseItem(ItemID::Coin, count(ItemID::Coin));
+  for (auto [reason, highest] : {std::pair(DealReason::QuickUpgrade, 3), std::pair(DealReason::Upgrade, 1)}) {
+    GameHelper::dealPay(hero, reason, PayPosCustom::选人界面, {});
+    update("roleAttrs", "RoleAttr",
+           fmt::format(R"(<RoleAttr itemID="100" showIndex="1" weaponID="850" maxLevel="{}"
+             unlockPayConfigId="1" upgradePayConfigIDs="2" quickUpgradePayConfigId="2"/>)",
+                       highest));
+    agreeToPay();
+    EXPECT_FALSE(DeviceQuestion::top()) << highest;
+  }
+}
+
 TEST_F(TableUpdateTest, NorInAContest) {
   GameDataManager::SetGameMode(GameModel::捕鱼模式);
   ItemManager::instance->UseItem(ItemID::Coin, count(ItemID::Coin));
