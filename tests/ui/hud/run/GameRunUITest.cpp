@@ -219,6 +219,19 @@ TEST_F(GameRunUITest, TheLastWaveWaitsForItsBanner) {
   EXPECT_EQ(begun, 1);
 }
 
+TEST_F(GameRunUITest, ASceneLeavesOnlyThePauseButton) {
+  auto isThere = [](const char* button) {
+    auto touched = Canvas::touched(placeOf(path(button)));
+    return touched && touched->isBelow(*widget(path(button)));
+  };
+  hud().clearView(true);
+  EXPECT_FALSE(isThere("m_objectUI/m_skillImage"));
+  EXPECT_FALSE(isThere("m_skillUI/Skill1"));
+  EXPECT_TRUE(isThere("m_objectPause"));
+  hud().init();
+  EXPECT_TRUE(isThere("m_objectUI/m_skillImage")) << "the run was given up meanwhile";
+}
+
 TEST_F(GameRunUITest, ABossIsAnnouncedAndFalls) {
   GameRunBossUI& boss = *hud().m_bossUI;
   const std::string bar = "m_bossUI/m_objectBossShake/m_sliderBoss";
@@ -247,12 +260,12 @@ TEST_F(GameRunUITest, ABossIsAnnouncedAndFalls) {
   EXPECT_THAT(logged(), IsEmpty());
 }
 
-TEST_F(GameRunUITest, OnlyAWeaponThatIsNewIsCongratulatedOn) {
+TEST_F(GameRunUITest, OnlyAWeaponThatIsNewIsNamed) {
   const std::string tip = path("m_equipmentUI/m_objectEquipmentTips");
   hud().m_equipmentUI->ShowTips(853);
   EXPECT_FALSE(widget(tip));
   hud().m_equipmentUI->ShowTips(857);
-  EXPECT_EQ(text(tip + "/m_textEquipmentTips"), "恭喜你获得:铁槌");
+  EXPECT_EQ(text(tip + "/m_textEquipmentTips"), "本关试用:铁槌");
   stepFor(4);
   EXPECT_FALSE(widget(tip));
 }
