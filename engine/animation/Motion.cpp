@@ -2,6 +2,7 @@
 
 #include <random>
 
+#include "engine/animation/Anchored.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Object.h"
 #include "engine/scene/Standstill.h"
@@ -91,7 +92,12 @@ Motion Motion::ofPose(Object& object, Vec3 (Transform::*get)() const, void (Tran
 }
 
 Motion Motion::move(Object& object, Vec3 to, float seconds) {
-  return ofPose(object, &Transform::localPosition, &Transform::setLocalPosition, to, seconds);
+  Ref<Anchored> anchored = object.get<Anchored>();
+  if (!anchored) return ofPose(object, &Transform::localPosition, &Transform::setLocalPosition, to, seconds);
+  auto shift = [anchored, before = anchored->origin()] { return Vec3(anchored->origin() - before, 0); };
+  return Motion::to(
+      object, [&object, shift] { return object.localPosition() - shift(); }, to, seconds,
+      [&object, shift](Vec3 value) { object.setLocalPosition(value + shift()); });
 }
 Motion Motion::moveInWorld(Object& object, Vec3 to, float seconds) {
   return ofPose(object, &Transform::position, &Transform::setPosition, to, seconds);

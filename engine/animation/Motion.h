@@ -25,7 +25,8 @@ class Motion {
   using Same = std::type_identity_t<T>;  // lets a lambda pass for a function of T
 
  public:
-  // Positions and angles are local, except in `moveInWorld`. Angles are degrees; 360 is a full turn.
+  // Positions and angles are local, except in `moveInWorld`. Angles are degrees; 360 is a full turn. When the anchor of a widget
+  // moves meanwhile, all of its way moves with it.
   static Motion move(Object& object, Vec3 to, float seconds);
   static Motion moveInWorld(Object& object, Vec3 to, float seconds);
   static Motion rotate(Object& object, Vec3 to, float seconds);

@@ -61,11 +61,10 @@ void UIModelShow::init(const Shown& roleItem, const Shown& petItem, bool isShowW
 void UIModelShow::stepAside(float x, float seconds) {
   if (!m_figure || x == m_aside) return;
   m_moving.stop();
-  Vec3 rest = m_figure->localPosition() - Vec3(m_moved, 0, 0);
   m_aside = x;
-  m_moving = Motion::value(*this, m_moved, x, seconds, [this, rest](float moved) {
+  m_moving = Motion::value(*this, m_moved, x, seconds, [this](float moved) {
+    m_figure->setLocalPosition(m_figure->localPosition() + Vec3(moved - m_moved, 0, 0));
     m_moved = moved;
-    m_figure->setLocalPosition(rest + Vec3(moved, 0, 0));
   });
 }
 

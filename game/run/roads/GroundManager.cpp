@@ -5,6 +5,7 @@
 #include "engine/base/Guard.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Screen.h"
 #include "engine/scene/Class.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
@@ -237,6 +238,7 @@ Routine GroundManager::SetPlayerPosY() {
 // --- every frame
 
 void GroundManager::onFrame() {
+  if (PlayerControl::instance && screenOffset > 0 && m_aspect != Screen::aspect()) followWindow();
   if (PlayerControl::instance && curGround && isAllFieldsDestroy)
     UpdateSwitchRoad(PlayerControl::instance->trans->position().z);
 }
@@ -351,6 +353,13 @@ void GroundManager::measureScreen() {
   float left = camera.fromScreen({0, hero.y, hero.z}).z;
   float middle = camera.fromScreen({camera.pixels().x / 2, hero.y, hero.z}).z;
   screenOffset = std::abs(middle - left);
+  m_aspect = Screen::aspect();
+}
+
+// It may show less of the road now, and not the part where the hero stands.
+void GroundManager::followWindow() {
+  screenOffset *= Screen::aspect() / std::exchange(m_aspect, Screen::aspect());
+  UpdateFieldLimited(curLeftLimit, curRightLimit);
 }
 
 void GroundManager::InitScreenOffset() {

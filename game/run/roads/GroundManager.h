@@ -84,6 +84,7 @@ class GroundManager final : public Component {
   void onBlack();
   Routine SetPlayerPosY();
   void measureScreen();
+  void followWindow();
 
   std::optional<MapConfig> mapConfig, nextMapConfig;  // the present road; what follows it
   std::optional<MapConfig> afterTrain;
@@ -93,4 +94,5 @@ class GroundManager final : public Component {
   bool isAllFieldsDestroy = false;  // the road is cleared and waits for the hero at its end
   bool m_showNextMap = true;        // the screen is not fading to the next road yet
   bool showGoAnim = false;
+  float m_aspect = 0;  // of the screen, for which `screenOffset` was measured
 };

@@ -217,4 +217,15 @@ TEST_F(RectangleTest, SlidesCountFromTheAnchor) {
   EXPECT_FLOAT_EQ(button.localPosition().y, -200 + 40 + 25);
 }
 
+TEST_F(RectangleTest, AWidgetOnItsWayGoesWithItsAnchor) {
+  rectangle.setAnchor(Anchor::Right);
+  Motion::move(rectangle.object(), {100, 0, 0}, 1).from(Vec3(0)).ease(Ease::Linear);
+  stepFor(0.5f);
+  float before = position().x;
+  parent.get<Rectangle>()->setSize({600, 200});
+  EXPECT_EQ(position().x, before + 100);
+  stepFor(0.6f);
+  EXPECT_EQ(position().x, 100 + 100);
+}
+
 }  // namespace

@@ -29,12 +29,15 @@ struct UICompanionTest : FlowTest {
 };
 
 TEST_F(UICompanionTest, AnEmptyPlaceIsFilledAndAFullOneIsEmptied) {
+  auto isGrey = [] { return widget("UICompanion/Places/Place2")->get<Button>()->isGrey(); };
   panel().OnClickCompanion1();
   EXPECT_TRUE(widget("UICompanion/Choosing"));
+  EXPECT_TRUE(isGrey()) << "he chooses already";
   panel().ChooseCompanion(companion(0));
   EXPECT_TRUE(widget("UICompanion/Choosing")) << "he goes along already";
   panel().ChooseCompanion(companion(1));
   EXPECT_FALSE(widget("UICompanion/Choosing"));
+  EXPECT_FALSE(isGrey());
   EXPECT_EQ(carried(), (std::vector{item(0), item(1), -1}));
 
   panel().OnClickCompanion0();

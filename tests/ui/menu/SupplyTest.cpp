@@ -1,7 +1,10 @@
 #include "core/items/ItemManager.h"
+#include "tests/support/Tips.h"
 #include "tests/ui/gear/panels/NoStage.h"
+#include "ui/gear/panels/Pager.h"
 #include "ui/gear/panels/PropertyInterface.h"
 #include "ui/gear/panels/SliderProperty.h"
+#include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/menu/levels/ModelLevelMapShowPanel.h"
 #include "ui/menu/supply/CustomPassUI.h"
@@ -79,6 +82,26 @@ TEST_F(SupplyTest, ALevelStartsOnceTheOneBeforeItIsWon) {
     press(kConfirm);
     EXPECT_EQ(facade().isChanging(), isOpen);
     if (!isOpen) press(kBack);
+  }
+}
+
+TEST_F(SupplyTest, ALevelThatIsClosedNeitherSellsARoleNorChoosesOne) {
+  constexpr int kOther = ItemID::Role1 + 1;
+  auto openWithRoles = [] {
+    ModelLevelMapShowPanel::Show(0, 0, 0, 5, {});
+    return ModelLevelMapShowPanel::instance->thing()->Iitem()->tag == TagString::Role;
+  };
+  for (bool isOwned : {false, true}) {
+    SCOPED_TRACE(isOwned);
+    if (isOwned) give(kOther, 1);
+    while (!openWithRoles()) press(kBack);  // it offers something else each time
+    widget("ModelLevelShowPanel")->get<Pager>()->turnTo(2);
+    stepFor(0.5f);
+    tap("ModelLevelShowPanel/m_Panel/Start");
+    EXPECT_FALSE(widget("UIQuickToBuyView"));
+    EXPECT_EQ(lastTip(), "该关卡尚未开启!");
+    EXPECT_NE(RoleManager::instance->current()->itemID, kOther);
+    press(kBack);
   }
 }
 

@@ -17,6 +17,7 @@
 #include "ui/pk/lobby/PKSkillPanel.h"
 #include "ui/pk/lobby/PrepareForMatchPanel.h"
 #include "ui/pk/ranks/ChallengeManager.h"
+#include "ui/pk/ranks/PKBoxManager.h"
 #include "ui/pk/ranks/UserInfoManager.h"
 #include "ui/shell/dialogs/UIQuickToBuyView.h"
 
@@ -158,6 +159,12 @@ TEST_F(LobbyTest, EachBoxIsPaidOnceEvenIfTheGameEndsThen) {
   EXPECT_EQ(button(), "ButtonGrey") << "his rank is too low for the third one";
   tap("PKBoxPanel/Plate/m_buttonOK");
   EXPECT_EQ(count(ItemID::Coin), coins);
+
+  ChallengeManager::CurrentBoxNum = int(PKBoxManager::instance->GetPKBoxList().size()) + 1;
+  step();
+  killAndStart();
+  openLobby(9);
+  EXPECT_TRUE(widget("PKGameMainPanel/Player/m_boxButton")->get<Button>()->isGrey()) << "he has them all";
 }
 
 TEST_F(LobbyTest, ABadgeHasOneStarForEachPoint) {

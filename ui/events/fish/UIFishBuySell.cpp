@@ -68,7 +68,7 @@ void UIFishBuySell::OnClose() {
 // --- trade
 
 void UIFishBuySell::OnClickSellAll() {
-  buySell(m_fish->weight(), TypeFishBuySell::Sell);
+  if (m_fish->weight() > 0) buySell(m_fish->weight(), TypeFishBuySell::Sell);
 }
 
 // Whoever has bought what he lacked gets his fish at the price of that moment, if he can pay it by then. A video beside the

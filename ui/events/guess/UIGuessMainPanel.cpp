@@ -93,6 +93,7 @@ void UIGuessMainPanel::ChangeGuessState(GuessState state) {
   if (guessState == GuessState::Choosed) m_lamps->rest();
   guessState = state;
   m_cardPace.count = 0;
+  if (!isIdle()) m_RefreshLine->object().getAbove<Button>()->setGrey(true);  // until `ReSetButtons`
   if (state == GuessState::Choosed) return;
   JiangLiFanBeiObj->setActive(false);
   DeFenQingLingObj->setActive(false);

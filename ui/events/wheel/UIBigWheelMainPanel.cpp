@@ -420,8 +420,7 @@ bool UIBigWheelMainPanel::canRefresh() const {
 
 void UIBigWheelMainPanel::OnRefreshClick() {
   notePress();
-  if (bigWheelState != BigWheelState::Wheelstart) return;
-  if (!canRefresh()) return GameHelper::refuse("没有别的奖品了！");
+  if (bigWheelState != BigWheelState::Wheelstart || !canRefresh()) return;
   if (itemOf(ItemID::Coin)->Count() < RefreshCostNum) return buyMore(ItemID::Coin, kCoinsForRefresh);
   ItemManager::instance->UseItem(ItemID::Coin, RefreshCostNum);
   refresh();

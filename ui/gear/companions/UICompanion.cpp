@@ -2,6 +2,7 @@
 
 #include "core/events/GameEventDispatcher.h"
 #include "core/items/ItemManager.h"
+#include "engine/ui/Button.h"
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/companions/UICompanionBottomButton.h"
 #include "ui/gear/companions/UICompanionCard.h"
@@ -60,10 +61,17 @@ int UICompanion::getCount() const {
   return (CompanionManager::instance->getCount() + onPage - 1) / onPage;
 }
 
-void UICompanion::Refresh(bool isRefresh) {
+// While the player chooses for an empty place, another one offers him nothing more.
+void UICompanion::RefreshCompanionButton() {
   std::vector<int> carried = CompanionManager::instance->getCurrentItemIDs();
-  for (int i = 0; i < int(std::min(carried.size(), m_listCompanionButton.size())); ++i)
+  for (int i = 0; i < int(std::min(carried.size(), m_listCompanionButton.size())); ++i) {
     m_listCompanionButton[i]->init(carried[i]);
+    m_listCompanionButton[i]->object().get<Button>()->setGrey(isChoosing() && carried[i] == kFree);
+  }
+}
+
+void UICompanion::Refresh(bool isRefresh) {
+  RefreshCompanionButton();
   m_numberFighting->init(toText(CompanionManager::instance->getCurrentFighting()));
   RefreshCompanion(isRefresh);
 }
@@ -96,6 +104,7 @@ void UICompanion::withCompanion(int slot) {
   int there = CompanionManager::instance->getCurrentItemIDs().at(slot);
   if (there == kFree) {
     m_objectChoosing->setActive(true);
+    RefreshCompanionButton();
     for (const auto& card : m_listCompanionCard)
       if (card->companion()) card->RefreshChoose(true);
     return;

@@ -45,6 +45,7 @@ class UICompanion final : public IptvPanel {
  private:
   void withCompanion(int slot);
   void RefreshCompanion(bool isRefresh);
+  void RefreshCompanionButton();
   void turned() { Refresh(true); }
   bool isChoosing() const;
   void OnItemUpgradeEvent(const ItemUpgradeEvent& evt) { changed(evt.itemId); }

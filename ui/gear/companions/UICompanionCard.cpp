@@ -2,10 +2,12 @@
 
 #include "core/items/ItemManager.h"
 #include "engine/scene/Class.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/companions/UICompanion.h"
 #include "ui/gear/companions/UICompanionUpgrade.h"
+#include "ui/gear/records/Progression.h"
 #include "ui/shell/sprites/ImageUtil.h"
 #include "ui/shell/widgets/UILevelStar.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
@@ -49,6 +51,7 @@ void UICompanionCard::Refresh() {
 void UICompanionCard::RefreshButton() {
   if (!m_button) return;
   const CompanionConfig& companion = *m_companionConfig;
+  m_button->object().get<Button>()->setInteractable(!companion.isGet() || !GameHelper::isMaxLevel(companion));
   if (!companion.isGet())
     return m_button->init(
         companion.getPayConfigIDUnlock(), [] { return true; }, m_stringBuy, "");

@@ -2,6 +2,7 @@
 
 #include "core/toolkit/Lots.h"
 #include "engine/animation/TweenAnimation.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "services/logs/LogSender.h"
 #include "ui/gear/bonuses/AdditionManager.h"
@@ -94,10 +95,13 @@ void UICompanionMain::RefreshCard(bool isAnimator) {
 
 void UICompanionMain::RefreshCarried() {
   std::vector<int> carried = companions().getCurrentItemIDs();
-  for (int i = 0; i < int(std::min(m_listCompanionButton.size(), carried.size())); ++i)
+  bool isCarried = companions().isCurrentItemID(companion()->itemID);
+  for (int i = 0; i < int(std::min(m_listCompanionButton.size(), carried.size())); ++i) {
     m_listCompanionButton[i]->init(carried[i]);
+    m_listCompanionButton[i]->object().get<Button>()->setGrey(isCarried && carried[i] == kNobody);
+  }
   m_buttonCarry->setActive(companion()->isGet());
-  m_textCarry->setText(companions().isCurrentItemID(companion()->itemID) ? m_stringCarrryNot : m_stringCarry);
+  m_textCarry->setText(isCarried ? m_stringCarrryNot : m_stringCarry);
   m_IlastFighting = companions().getCurrentFighting();
   m_number->init(toText(m_IlastFighting));
   RefreshButtonTween();
@@ -128,8 +132,9 @@ void UICompanionMain::RefreshProperty() {
 
 void UICompanionMain::RefreshButtonTween() {
   std::vector<int> carried = companions().getCurrentItemIDs(), empty;
+  bool isCarried = std::ranges::count(carried, companion()->itemID) > 0;  // then no press would fill one
   for (int i = 0; i < int(carried.size()); ++i)
-    if (carried[i] == kNobody) empty.push_back(i);
+    if (carried[i] == kNobody && !isCarried) empty.push_back(i);
   int hinted = empty.empty() ? kNobody : Lots::oneOf(empty);
   for (int i = 0; i < int(m_listTweenAnimationButton.size()); ++i)
     i == hinted ? m_listTweenAnimationButton[i]->restart() : m_listTweenAnimationButton[i]->rewind();

@@ -23,7 +23,7 @@ const Class GearPanel::description =
 
 namespace {
 
-// How the player is told that a thing cannot get any better.
+// Whoever wants to improve one of these beyond its highest level is told so. The others leave it to their grey buttons.
 constexpr struct {
   const char *tag, *name;
 } kKinds[] = {
@@ -31,10 +31,9 @@ constexpr struct {
     {TagString::Wing, "战翅"}, {TagString::Skill, "技能"},     {TagString::Skin, "黄金铠甲"},
 };
 
-std::string kindOf(const Item& item) {
+void tellItIsBest(const Item& item) {
   for (const auto& kind : kKinds)
-    if (item.tag == kind.tag) return kind.name;
-  return item.name;
+    if (item.tag == kind.tag) GameHelper::refuse(kind.name + std::string("已满级!"));
 }
 
 }  // namespace
@@ -75,7 +74,7 @@ void GearPanel::buy(const Thing& thing, DealReason reason) {
   if (!step.isLast())
     GameHelper::dealPay(thing, step.reason, m_payPos, {});
   else if (thing->isGet())
-    GameHelper::refuse(kindOf(*thing->Iitem()) + "已满级!");
+    tellItIsBest(*thing->Iitem());
 }
 
 void GearPanel::logPress(ButtonID button, const IPayData&, DealReason) {

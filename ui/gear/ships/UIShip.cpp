@@ -131,9 +131,8 @@ void UIShip::OnClickDescription() {
 
 void UIShip::OnClickKnow() {
   hasRead = 1;
-  Vec3 place = m_objectIconShip->position();
-  Vec3 board = m_objectIconDescirption->position();
+  Vec3 board = m_objectIconShip->parent()->toLocal(m_objectIconDescirption->position());
   explain(false);
   if (m_flight.isRunning()) return;  // it is on its way there from the last time
-  m_flight = Motion::moveInWorld(*m_objectIconShip, place, m_intervalIcon).from(board);
+  m_flight = Motion::move(*m_objectIconShip, m_objectIconShip->localPosition(), m_intervalIcon).from(board);
 }

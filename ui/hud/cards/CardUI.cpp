@@ -61,6 +61,12 @@ void CardUI::Show(int depth) {
   instance->RefreshPage();
 }
 
+// The maker's pages only know its name.
+void CardUI::onEnabled() {
+  IptvPanel::onEnabled();
+  RefreshPage();
+}
+
 // --- the table is laid
 
 void CardUI::RefreshPage() {

@@ -38,6 +38,7 @@ class CardUI final : public IptvPanel {
   void OnClose() override;
 
   void onCreated() override { instance = this; }
+  void onEnabled() override;
 
  private:
   void RefreshPage();

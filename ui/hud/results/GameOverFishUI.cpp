@@ -8,12 +8,13 @@
 #include "ui/events/fish/FishManager.h"
 #include "ui/events/fish/UIFishReward.h"
 #include "ui/flow/doors/WQUIInterface.h"
-#include "ui/shell/tips/Refusal.h"
+#include "ui/gear/ships/ShipManager.h"
+#include "ui/gear/ships/UIShipUpgrade.h"
 
 const Class GameOverFishUI::description =
     Class::of<GameOverFishUI>("GameOverFishUI")
         .FIELDS(GameOverFishUI, m_textCoin, m_textFish, m_textTime, m_tweenPop)
-        .operation("OnClickFish", &GameOverFishUI::OnClickFish);
+        .OPERATIONS(GameOverFishUI, OnClickFish, OnClickUpgradeShip);
 
 // The coins also pay for a stronger ship.
 void GameOverFishUI::onEnabled() {
@@ -35,5 +36,9 @@ void GameOverFishUI::Show() {
 }
 
 void GameOverFishUI::OnClickFish() {
-  FishManager::instance->countOfFish() > 0 ? UIFishReward::Show() : GameHelper::refuse("还没有捕到鱼！");
+  if (FishManager::instance->countOfFish() > 0) UIFishReward::Show();
+}
+
+void GameOverFishUI::OnClickUpgradeShip() {
+  UIShipUpgrade::Show(ShipManager::instance->sailing(), {});
 }

@@ -14,6 +14,7 @@ class GameOverFishUI final : public Component {
   void Show();
   void Hide() { object().setActive(false); }
   void OnClickFish();
+  void OnClickUpgradeShip();
 
   void onEnabled() override;
 

@@ -47,10 +47,6 @@ std::shared_ptr<SkillConfig> GameRunSkillUI::s_skillPet() {
 
 // --- the bar
 
-void GameRunSkillUI::onCreated() {
-  m_vec3Position = m_listSkillButton.at(0)->object().localPosition();
-}
-
 void GameRunSkillUI::onEnabled() {
   GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &GameRunSkillUI::OnItemUpgrade);
   // Or the name of the last skill would be seen again whenever the HUD comes back from a shop.
@@ -97,11 +93,12 @@ void GameRunSkillUI::ShowGuid(const Callback<>& callback) {
   m_isGuid = m_isLockButton = true;
   Object& button = m_listSkillButton.at(0)->object();
   button.setActive(true);
-  button.setLocalPosition(m_objectButtonGuid->localPosition());
-  Motion::move(button, m_vec3Position, m_FdurationGuid).onDone(*this, [this, callback] {
-    m_isLockButton = false;
-    callback();
-  });
+  Motion::move(button, button.localPosition(), m_FdurationGuid)
+      .from(m_objectButtonGuid->localPosition())
+      .onDone(*this, [this, callback] {
+        m_isLockButton = false;
+        callback();
+      });
 }
 
 void GameRunSkillUI::offer(const std::shared_ptr<SkillConfig>& skill, const Callback<>& learned) {

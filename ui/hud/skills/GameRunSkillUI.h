@@ -51,7 +51,6 @@ class GameRunSkillUI final : public Component {
   bool isLocked() const { return m_isGuid && m_isLockButton; }
   void endGuid() { m_isGuid = false; }
 
-  void onCreated() override;
   void onEnabled() override;
 
  private:
@@ -59,6 +58,5 @@ class GameRunSkillUI final : public Component {
   void OnItemUpgrade(const ItemUpgradeEvent&) { initSkill(); }
 
   static inline Global<std::vector<std::shared_ptr<SkillConfig>>> s_skills;
-  Vec3 m_vec3Position{0};  // of the first button
   bool m_isGuid = false, m_isLockButton = false;
 };

@@ -5,6 +5,7 @@
 #include "core/events/TableUpdateEvent.h"
 #include "core/items/PayConfigItem.h"
 #include "engine/base/Format.h"
+#include "engine/ui/Button.h"
 #include "services/logs/PayLogInfo.h"
 #include "services/prices/PayConfigManager.h"
 #include "services/server/SDKInstance.h"
@@ -69,14 +70,16 @@ void UI_ModelLeveBuyPhysicalPanel::onCountChanged(const ItemCountChangeEvent& ev
 }
 
 void UI_ModelLeveBuyPhysicalPanel::Refresh() {
-  m_counting.start(*this, &UI_ModelLeveBuyPhysicalPanel::RefreshInfo);
   RefreshButton();
+  m_counting.start(*this, &UI_ModelLeveBuyPhysicalPanel::RefreshInfo);
 }
 
 Routine UI_ModelLeveBuyPhysicalPanel::RefreshInfo() {
   ModelLevelManager& levels = *ModelLevelManager::instance;
   while (!levels.isPermanent()) {
-    m_textInfo->setText(fillIn("{0}/{1}", levels.getPhysicalNumber(), levels.getMaxPhysicalNumber()));
+    int points = levels.getPhysicalNumber(), most = levels.getMaxPhysicalNumber();
+    m_textInfo->setText(fillIn("{0}/{1}", points, most));
+    m_buttonAdd->object().get<Button>()->setGrey(points >= most);
     co_await seconds(1);
   }
   m_textInfo->setText("无限体力");

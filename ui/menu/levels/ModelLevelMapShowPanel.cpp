@@ -196,12 +196,14 @@ bool ModelLevelMapShowPanel::isEnableClick() const {
 
 void ModelLevelMapShowPanel::OnClickStartGame() {
   OstrunLog::Log("ModelLevelMapShowPanel0");
-  if (checkRoleAvailable()) startGame();
+  if (!isEnableClick())
+    GameHelper::refuse("该关卡尚未开启!");
+  else if (checkRoleAvailable())
+    startGame();
   OstrunLog::Log("ModelLevelMapShowPanel10");
 }
 
 void ModelLevelMapShowPanel::startGame() {
-  if (!isEnableClick()) return GameHelper::refuse("该关卡尚未开启!");
   OstrunLog::Log("ModelLevelMapShowPanel1");
   Callback<> started = m_callBack;
   OnClose();

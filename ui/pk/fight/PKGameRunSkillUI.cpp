@@ -61,8 +61,9 @@ void PKGameRunSkillUI::ShowButtonSkill(bool isShowButton) {
 void PKGameRunSkillUI::ShowGuid(const Callback<>& callback) {
   Object& button = *m_listSkillButton.front();
   button.setActive(true);
-  button.setLocalPosition(m_objectButtonGuid->localPosition());
-  Motion::move(button, m_vec3Position, m_FdurationGuid).onDone(*this, [callback] { callback(); });
+  Motion::move(button, button.localPosition(), m_FdurationGuid)
+      .from(m_objectButtonGuid->localPosition())
+      .onDone(*this, [callback] { callback(); });
 }
 
 bool PKGameRunSkillUI::useSkill() {

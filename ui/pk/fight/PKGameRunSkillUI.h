@@ -37,9 +37,4 @@ class PKGameRunSkillUI final : public Component {
   void ShowButtonSkill(bool isShowButton);
   void ShowGuid(const Callback<>& callback);
   bool useSkill();  // the first one that can be used
-
-  void onCreated() override { m_vec3Position = m_listSkillButton.at(0)->localPosition(); }
-
- private:
-  Vec3 m_vec3Position{0};  // of the first button
 };

@@ -189,6 +189,7 @@ void PKGameMainPanel::OnGloryRankClick() {
 void PKGameMainPanel::RefreshBoxes() {
   const PKBoxManager& boxes = *PKBoxManager::instance;
   m_boxButton->setInteractable(true);
+  m_boxButton->setGrey(boxes.isAllClaimed());
   auto box = boxes.shown();
   if (box)
     ImageUtil::SetSprite(*m_boxImage, boxes.isAllClaimed() ? box->BoxOpenIconName : box->BoxCloseIconName);

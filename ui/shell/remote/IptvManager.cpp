@@ -121,6 +121,10 @@ void IptvManager::buttonsAdded(const IptvPanel& panel, int place, int count) {
   if (m_current == Ref(panel) && m_focus >= place) m_focus += count;
 }
 
+void IptvManager::resized(const IptvPanel& panel) {
+  if (m_current == Ref(panel) && !m_usesTouch && focused()) ScrollView::reveal(focused()->object());
+}
+
 void IptvManager::RefreshButtonID() {
   int before = std::exchange(m_focus, -1);
   if (!m_current) return;

@@ -30,7 +30,8 @@ class IptvManager : public Component {
   void raise(const Object& panel);  // puts one on top again, with the parts that stand on it
 
   void buttonsAdded(const IptvPanel& panel, int place, int count);  // the focus stays on its widget
-  void RefreshButtonID();  // chooses the focus anew: for a panel that shows a widget later
+  void resized(const IptvPanel& panel);  // a list on it may show fewer rows, and not the one with the focus
+  void RefreshButtonID();                // chooses the focus anew: for a panel that shows a widget later
   void focus(const IptvPanel& panel, int button);  // scrolls there, if the keys go to this panel
   void setFingerTip();
   void ReSetFingerTip();

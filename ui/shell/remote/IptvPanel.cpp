@@ -18,6 +18,10 @@ void IptvPanel::onDisabled() {
   if (IptvManager::Instance) IptvManager::Instance->outPanel(*this);
 }
 
+void IptvPanel::onRectResized() {
+  if (IptvManager::Instance) IptvManager::Instance->resized(*this);
+}
+
 void IptvPanel::GainFocus() {
   if (IptvManager::Instance) IptvManager::Instance->raise(object());
 }

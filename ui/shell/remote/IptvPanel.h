@@ -54,4 +54,5 @@ class IptvPanel : public Component {
   // Whoever overrides these calls them, too, or the remote control passes his panel by.
   void onEnabled() override;
   void onDisabled() override;
+  void onRectResized() override;
 };

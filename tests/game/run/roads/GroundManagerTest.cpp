@@ -1,8 +1,10 @@
 #include "game/run/roads/GroundManager.h"
 
 #include "core/data/GameDataManager.h"
+#include "engine/render/Screen.h"
 #include "game/enemies/figures/EnemyLevelConfig.h"
 #include "game/enemies/figures/EnemyManager.h"
+#include "game/hero/camera/CameraFollow.h"
 #include "game/run/loading/AssetManager.h"
 #include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/Ground.h"
@@ -108,6 +110,18 @@ TEST_F(GroundManagerTest, GoesOnWhenTheHeroReachesTheEndOfAClearedRoad) {
   EXPECT_EQ(shown(), "Road_1_1");
   walkTo(90);
   EXPECT_EQ(shown(), "Road_1_2");
+}
+
+TEST_F(GroundManagerTest, TheCameraGoesFurtherInANarrowerWindow) {
+  write(1, straight(120));
+  sequence({1});
+  load();
+  chain.InitScreenOffset();
+  chain.screenOffset = 8;  // the test's camera sees nothing of the road
+  Screen::pixels = {960, 720};
+  step();
+  EXPECT_FLOAT_EQ(CameraFollow::instance->leftLimited, chain.curLeftLimit + 6);
+  Screen::pixels = Screen::kReference;
 }
 
 TEST_F(GroundManagerTest, RoadsPassBelowATrainWithoutAGap) {

@@ -114,12 +114,15 @@ TEST_F(UIGuessMainPanelTest, WhatThePlayerCannotPayIsGrey) {
 TEST_F(UIGuessMainPanelTest, AnotherPrizeIsPaidOnce) {
   open();
   int coins = count(ItemID::Coin), prize = UIGuessManager::instance->config().rewarditem_id;
+  auto isGrey = [] { return widget(at("/Offer/Refresh"))->get<Button>()->isGrey(); };
   tap(at("/Offer/Refresh"));
+  EXPECT_TRUE(isGrey());
   tap(at("/Offer/Refresh"));
   tap(at("/Start"));
   EXPECT_EQ(count(ItemID::Coin), coins - panel().RefreshCostNum);
   EXPECT_EQ(panel().guessState, GuessState::Refreshing);
   stepFor(1);
+  EXPECT_FALSE(isGrey());
   EXPECT_NE(panel().rules().config().rewarditem_id, prize);
   EXPECT_EQ(panel().RewardItem->alpha(), 1);
 

@@ -2,7 +2,6 @@
 
 #include "services/payment/PaymentManager.h"
 #include "services/server/ServerData.h"
-#include "tests/support/Tips.h"
 #include "tests/ui/events/wheel/WheelTest.h"
 #include "ui/events/draw/StarRow.h"
 #include "ui/events/wheel/UIBigWheelRewardEffect.h"
@@ -136,7 +135,6 @@ TEST_F(UIBigWheelMainPanelTest, AnotherPrizeIsPaidOnceAndOnlyWhenThereIsOne) {
   coins = count(ItemID::Coin);
   tap(kRefresh);
   EXPECT_EQ(count(ItemID::Coin), coins);
-  EXPECT_EQ(lastTip(), "没有别的奖品了！");
   EXPECT_EQ(widget(kRefresh)->get<Image>()->shown()->name, "ButtonGrey");
 }
 

@@ -1,5 +1,6 @@
 #include "ui/gear/companions/UICompanionMain.h"
 
+#include "engine/ui/Button.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/panels/Pager.h"
@@ -56,7 +57,12 @@ TEST_F(UICompanionMainTest, AnEmptyPlaceAsksToBuyWhoIsShown) {
   tap("UIQuickToBuyView/Plate/m_buttonOK");
   EXPECT_EQ(carried(), (Items{kFirst + 1, -1, -1}));
   EXPECT_FALSE(widget("UIQuickToBuyView"));
+  auto isGrey = [](int place) {
+    return widget(kPanel + fmt::format("Places/Place{}", place))->get<Button>()->isGrey();
+  };
+  EXPECT_TRUE(isGrey(1)) << "he goes along already";
   open(1);
+  EXPECT_FALSE(isGrey(1));
   tap(kPanel + "Places/Place0");
   EXPECT_EQ(text(kPanel + "Info/Card/m_labelName"), "卖糖人") << "a filled place shows who is there";
 }

@@ -4,6 +4,8 @@
 #include "core/items/ItemManager.h"
 #include "engine/base/Console.h"
 #include "engine/base/Random.h"
+#include "engine/ui/Button.h"
+#include "tests/support/Tips.h"
 #include "tests/ui/gear/panels/NoStage.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/panels/Pager.h"
@@ -15,6 +17,7 @@
 #include "ui/gear/weapons/WeaponUI.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/menu/UIMain.h"
+#include "ui/shop/pay/Catalogue.h"
 
 namespace {
 
@@ -144,6 +147,33 @@ TEST_F(GearScreensTest, DemonstrationsGoOnAfterAnUpgrade) {
     int before = stage->begun;
     ItemManager::instance->UpgradeItemTo(item, 2);
     EXPECT_EQ(stage->begun, before) << screen;
+    press(kBack);
+  }
+}
+
+TEST_F(GearScreensTest, WhatCannotGetAnyBetterHasAGreyButtonAndSomeOfItATip) {
+  const struct {
+    const char *screen, *button;
+    int item;
+    const char* tip;
+  } kScreens[] = {
+      {"WarWingUI", "m_buttonWingUpgrade", 4000, "战翅已满级!"},
+      {"UIHat", "m_buttonUpgrade", 600, ""},
+      {"UIBackpack", "m_buttonUpgrade", 500, ""},
+      {"UICompanionMain", "m_buttonUpgrade", 1400, ""}};
+  UIMain::Show(false, false, 1, true);
+  for (const auto& [screen, button, item, tip] : kScreens) {
+    SCOPED_TRACE(screen);
+    own(item, Catalogue::find(item)->getMaxLevel());
+    UIManager::instance->ShowPanel(screen);
+    widget(screen)->get<Pager>()->turnTo(1);
+    std::string path = screen + std::string("/Info/") + button;
+    ASSERT_EQ(text(path), "已满级");
+    EXPECT_TRUE(widget(path)->get<Button>()->isGrey());
+    UIManager::instance->HideAlertTips();
+    stepFor(0.5f);
+    tap(path);
+    EXPECT_EQ(lastTip(), tip);
     press(kBack);
   }
 }

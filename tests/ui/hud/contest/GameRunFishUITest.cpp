@@ -1,6 +1,5 @@
 #include "core/events/GameEventDispatcher.h"
 #include "engine/storage/Files.h"
-#include "tests/support/Tips.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/events/fish/FishManager.h"
 #include "ui/gear/ships/ShipManager.h"
@@ -151,16 +150,19 @@ TEST_F(GameRunFishUITest, AFishIsCaughtAsLikelyAsItsTableSays) {
   EXPECT_EQ(flying, 5);
 }
 
-TEST_F(GameRunFishUITest, WhoHasCaughtNothingIsToldSoAtTheEnd) {
+TEST_F(GameRunFishUITest, WhoHasCaughtNothingHasNoCatchToLookAt) {
   closeIntroduction();
   GameOverUI::Show();
   stepFor(1);
   tap("GameOverPanel/Plate/m_fishUI/Catch");
-  EXPECT_EQ(lastTip(), "还没有捕到鱼！");
   EXPECT_FALSE(widget("UIFishReward"));
 }
 
 TEST_F(GameRunFishUITest, TheCoinsOfAContestPayForAStrongerShipAlsoAtItsEnd) {
+  constexpr int kShip = ShipConfig::kFree + 1;
+  ItemManager::instance->AddItem(kShip, 1);
+  ItemManager::instance->UpgradeItemTo(kShip, 1);
+  GameDataManager::setVal(G_DataType::Ship_ID, 1);
   closeIntroduction();
   setCoins(5000);
   GameOverUI::Show();
@@ -169,6 +171,7 @@ TEST_F(GameRunFishUITest, TheCoinsOfAContestPayForAStrongerShipAlsoAtItsEnd) {
   stepFor(1);
   tap("UIShipUpgrade/Plate/m_buttonUpgrade");
   EXPECT_LT(coins(), 5000);
+  EXPECT_EQ(ItemManager::instance->GetItem(kShip)->Level(), 2) << "the one that he has sailed with";
   EXPECT_EQ(GameOverUI::instance->m_fishUI->m_textCoin->text(), std::to_string(coins()));
 }
 

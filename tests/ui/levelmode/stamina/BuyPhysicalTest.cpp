@@ -6,6 +6,7 @@
 #include "ui/levelmode/levels/ModelLevelConfig.h"
 #include "ui/levelmode/stamina/PhysicalSystem.h"
 #include "ui/levelmode/stamina/UI_ModelLeveBuyPhysicalPanel.h"
+#include "ui/shop/buttons/ButtonPayConfig.h"
 
 namespace {
 
@@ -64,7 +65,11 @@ TEST_F(BuyPhysicalTest, TenPointsArePaidOnceAndGivenOnce) {
     EXPECT_EQ(count(ItemID::Physical), kStart + row.points);
     EXPECT_EQ(lastTip(), row.tip);
   }
+  auto isGrey = [] { return Panel::_instance->m_buttonAdd->object().get<Button>()->isGrey(); };
+  EXPECT_FALSE(isGrey());
   set(ItemID::Physical, 100);
+  stepFor(1.1f);
+  EXPECT_TRUE(isGrey());
   Panel::_instance->OnClickBuyPhysical();
   EXPECT_EQ(lastTip(), "体力已满，无需购买体力！");
   EXPECT_EQ(count(ItemID::Physical), 100);

@@ -1,8 +1,6 @@
 // From where the focus of a panel begins, the arrows lead to everything that the remote control can press there.
-#include <filesystem>
-#include <set>
-
 #include "engine/ui/Toggle.h"
+#include "tests/support/PanelNames.h"
 #include "tests/ui/gear/panels/NoStage.h"
 #include "ui/shell/remote/IptvManager.h"
 
@@ -11,12 +9,9 @@ namespace {
 struct RemoteReachTest : FlowTest {
   RemoteReachTest() { facade().SetUIInterface(std::make_shared<NoStage>()); }
 
-  // All panels that can be opened by their names. One starts the game, and the buttons of another come with its question.
   static std::set<std::string> panels() {
-    std::set<std::string> names;
-    for (const auto& file : std::filesystem::directory_iterator(Resources::ownFolder() / "UI"))
-      if (file.path().extension() == ".xml") names.insert(file.path().stem().string());
-    for (const char* other : {"UIRoot", "LoadingGame", "UIUniversalView"}) names.erase(other);
+    std::set<std::string> names = panelNames();
+    names.erase("UIUniversalView");  // its buttons come with its question
     return names;
   }
 
