@@ -11,16 +11,17 @@ Global<double> beganAt, lost;  // seconds
 void Standstill::begin(const Refs<Object>& tops) {
   end();
   *s_held = tops;
+  *s_isOn = true;
   *beganAt = Clock::now();
 }
 
 void Standstill::end() {
   *lost = Clock::now() - now();
-  s_held->clear();
+  *s_isOn = false;
 }
 
 double Standstill::now() {
-  return (s_held->empty() ? Clock::now() : *beganAt) - *lost;
+  return (*s_isOn ? *beganAt : Clock::now()) - *lost;
 }
 
 bool Standstill::isHeld(const Object& object) {

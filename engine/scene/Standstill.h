@@ -15,15 +15,16 @@ class Standstill {
   static void begin(const Refs<Object>& tops);
   static void end();
   static double now();  // as Clock::now(), without the time of all standstills; for what belongs to a fight
-  // An object or a component. Each hook asks, so this costs next to nothing while nothing is held.
+  // An object or a component. Each hook asks, so this is a look at one byte while nothing is held.
   template <class T>
   static bool holds(const T& one) {
-    return !s_held->empty() && isHeld(one);
+    return *s_isOn && isHeld(one);
   }
 
  private:
   static bool isHeld(const Object& object);
   static bool isHeld(const Entity& one);
 
+  static inline Global<bool> s_isOn;
   static inline Global<Refs<Object>> s_held;
 };

@@ -34,7 +34,7 @@ void Button::onEnabled() {
 }
 
 bool Button::isMeant(const Pointer& press) const {
-  if (press.began <= *interruptedAt) return false;
+  if (press.playBegan <= *interruptedAt) return false;
   double offered = std::max(m_offeredAt, *panelsChangedAt);
   if (press.finger == Pointer::kRemote) offered = std::max(offered, *focusMovedAt);
   return m_offer.empty() || (press.began > offered && press.since >= offered + kMoment);

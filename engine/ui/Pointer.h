@@ -14,8 +14,9 @@ struct Pointer {
   Vec2 position{0};  // pixels from the lower left corner of the screen
   Vec2 delta{0};     // pixels that it has moved since the last frame
   Vec2 pressedAt{0};
-  double since = Clock::realTime();     // when it was pressed
-  double began = PressSeries::began();  // when the first of these quick presses was
+  double since = Clock::realTime();              // when it was pressed
+  double began = PressSeries::taps.began();      // when the first of these quick presses was
+  double playBegan = PressSeries::play.began();  // the same for whoever plays
   Ref<Object> pressed;  // the object that the finger touched first; it may be a small part of the widget
   Ref<Object> over;     // the object under the finger now
 };

@@ -77,7 +77,8 @@ class Finger {
   void press(const Touch& touch) {
     follow(touch);
     m_pointer.pressedAt = touch.position;
-    m_pointer.began = followSeries();
+    m_pointer.began = PressSeries::taps.follow(pressedAt());
+    m_pointer.playBegan = PressSeries::play.follow(pressedAt());
     m_pointer.pressed = m_pointer.over;
     Ref<Object> caught = m_pointer.pressed ? ScrollView::movingAround(*m_pointer.pressed) : nullptr;
     m_mayClick = !caught;
@@ -88,7 +89,7 @@ class Finger {
 
   void move(const Touch& touch) {
     follow(touch);
-    followSeries();
+    PressSeries::play.follow(pressedAt());
     if (!m_isDragging && distanceFrom(touch.position) >= kDragBegins) beginDrag();
     if (m_isDragging && touch.moved != Vec2(0)) send(m_dragged, kDrag, m_pointer);
   }
@@ -111,10 +112,10 @@ class Finger {
     send(widget, kEnter, m_pointer);
   }
 
-  double followSeries() const { return PressSeries::follow(m_pointer.pressedAt * Screen::unitsPerPixel()); }
+  Vec2 pressedAt() const { return m_pointer.pressedAt * Screen::unitsPerPixel(); }  // canvas units
 
   float distanceFrom(Vec2 position) const {
-    return glm::distance(position, m_pointer.pressedAt) * Screen::unitsPerPixel();
+    return glm::distance(position * Screen::unitsPerPixel(), pressedAt());
   }
 
   void beginDrag() {
@@ -195,7 +196,8 @@ void Pointers::step() {
   static std::vector<Touch> touches;  // a copy, since widgets may change the list
   touches = Input::touches();
   for (const Touch& touch : touches) guarded("a finger's way", nullptr, [&] { follow(touch); });
-  if (std::ranges::any_of(kConfirmKeys, Input::isHeld)) PressSeries::follow(PressSeries::kKey);
+  if (std::ranges::any_of(kConfirmKeys, Input::wasPressed)) PressSeries::taps.follow(PressSeries::kKey);
+  if (std::ranges::any_of(kConfirmKeys, Input::isHeld)) PressSeries::play.follow(PressSeries::kKey);
   if (!selection) return;
   send(selection, kUpdateSelected, {.finger = Pointer::kRemote});
   if (isByRemote && std::ranges::any_of(kConfirmKeys, Input::wasPressed) && selection) click(*selection);

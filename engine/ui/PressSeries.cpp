@@ -1,38 +1,25 @@
 #include "engine/ui/PressSeries.h"
 
-#include <vector>
-
 #include "engine/base/Clock.h"
-#include "engine/base/Global.h"
 
-namespace {
+PressSeries PressSeries::taps{0.45}, PressSeries::play{0.35};
 
-constexpr double kPause = 0.35;  // seconds without a press, which end a series
-constexpr float kReach = 50;     // canvas units; a thumb does not always come to the same point
-
-struct Series {
-  Vec2 place;
-  double began, last;  // real seconds
-};
-Global<std::vector<Series>> all;
-
-void forgetEnded() {
-  std::erase_if(*all, [](const Series& one) { return Clock::realTime() >= one.last + kPause; });
+void PressSeries::forgetEnded() {
+  std::erase_if(*m_all, [this](const Series& one) { return Clock::realTime() >= one.last + m_pause; });
 }
 
-}  // namespace
-
 double PressSeries::follow(Vec2 place) {
+  constexpr float kReach = 50;  // canvas units; a thumb does not always come to the same point
   forgetEnded();
   auto isHere = [&](const Series& one) { return glm::distance(one.place, place) < kReach; };
-  auto series = std::ranges::find_if(*all, isHere);
-  if (series == all->end()) series = all->insert(series, {place, Clock::realTime(), 0});
+  auto series = std::ranges::find_if(*m_all, isHere);
+  if (series == m_all->end()) series = m_all->insert(series, {place, Clock::realTime(), 0});
   series->last = Clock::realTime();
   return series->began;
 }
 
 double PressSeries::began() {
   forgetEnded();
-  auto latest = std::ranges::max_element(*all, {}, &Series::last);
-  return latest == all->end() ? Clock::realTime() : latest->began;
+  auto latest = std::ranges::max_element(*m_all, {}, &Series::last);
+  return latest == m_all->end() ? Clock::realTime() : latest->began;
 }

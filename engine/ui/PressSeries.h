@@ -2,16 +2,33 @@
 // he began, and has not seen what came meanwhile.
 #pragma once
 
+#include <vector>
+
+#include "engine/base/Global.h"
 #include "engine/math/Math.h"
 
-namespace PressSeries {
+class PressSeries {
+ public:
+  static PressSeries taps;  // from press to press, so that it does not matter how long each one is
+  static PressSeries play;  // from release to press: whoever plays calmly goes on, too
 
-constexpr Vec2 kKey{-1000, -1000};  // the place of the confirm key; no finger gets there
+  static constexpr Vec2 kKey{-1000, -1000};  // the place of the confirm key; no finger gets there
 
-// Called in every frame in which somebody presses there, in canvas units. Answers when the first press of the series began; real
-// seconds.
-double follow(Vec2 place);
+  explicit PressSeries(double pause) : m_pause(pause) {}
 
-double began();  // the same of the last press; the present time if he has paused since
+  // Somebody presses there, in canvas units. Answers when the first press of the series began; real seconds.
+  double follow(Vec2 place);
 
-}  // namespace PressSeries
+  double began();  // the same of the last press; the present time if he has paused since
+
+ private:
+  struct Series {
+    Vec2 place;
+    double began, last;  // real seconds
+  };
+
+  void forgetEnded();
+
+  double m_pause;  // seconds, which end a series
+  Global<std::vector<Series>> m_all;
+};

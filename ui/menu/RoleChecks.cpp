@@ -5,7 +5,6 @@
 #include "core/models/GameModelHelper.h"
 #include "core/toolkit/Lots.h"
 #include "services/facade/TavrinSDK.h"
-#include "services/prices/PayConfigManager.h"
 #include "ui/flow/DataController.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/gear/records/Progression.h"
@@ -13,10 +12,8 @@
 #include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/dialogs/NoticeUI.h"
-#include "ui/shell/dialogs/UIQuickToBuyView.h"
 #include "ui/shell/tips/Refusal.h"
-#include "ui/shop/buttons/PriceText.h"
-#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/UnlockQuestion.h"
 
 namespace {
 
@@ -67,24 +64,11 @@ void RoleChecks::take(Component& panel, const std::shared_ptr<RoleAttr>& role, P
 
 void RoleChecks::offer(Component& panel, const std::shared_ptr<RoleAttr>& role, const std::string& called,
                        PayPosCustom pos, const Callback<>& declined) {
-  auto price = PayConfigManager::instance->getPayConfig(role->getPayConfigIDUnlock());
-  std::string cost = PriceText::ofUnlocking(*role);
   // A late order may bring him while the player is asked.
   auto answered = [role, declined](bool isPaid) {
     if (!isPaid && !role->isGet()) declined();
   };
-  auto buy = [&panel, role, pos, answered] {
-    GameHelper::dealPay(role, DealReason::Unlock, pos, {panel, answered, false});
-  };
-  if (cost.empty() || GameHelper::needsMoney(*price)) return buy();
-  UIQuickToBuyView::Show(
-      {.tile = "提 示",
-       .info = called + "未购买,是否立即花费" + cost + "购买?",
-       .spriteName = role->Iitem()->spriteName,
-       .ok = "好 的"},
-      {panel, [=, &panel](bool isWanted) {
-         UIQuickToBuyView::Hide();
-         if (!isWanted || role->isGet()) return answered(false);
-         PriceText::ofUnlocking(*role) == cost ? buy() : offer(panel, role, called, pos, declined);
-       }});
+  UnlockQuestion::ask(
+      panel, role, {.tile = "提 示", .info = called + "未购买,是否立即花费{0}购买?", .ok = "好 的"}, pos,
+      {panel, answered, false});
 }

@@ -35,6 +35,14 @@ class Clockwork final : public PartMover {
 const Class Clockwork::description =
     Class::of<Clockwork, PartMover>("Clockwork").operation("ring", &Clockwork::ring);
 
+// A hook that pauses the fight, as a press or a hit does.
+struct Pauser final : Component {
+  static const Class description;
+  Ref<Object> fight;
+  void onFrame() override { Standstill::begin({*fight}); }
+};
+const Class Pauser::description = Class::of<Pauser>("Pauser");
+
 struct StandstillTest : EngineTest {
   Object &fight = Object::create("fight"), &panel = Object::create("panel");
   Clockwork& fighter = Object::create("fighter", fight).add<Clockwork>();
@@ -62,6 +70,14 @@ TEST_F(StandstillTest, AllGoesOnWhereItStoodStill) {
   EXPECT_EQ(fighter.object().childCount(), 0);
   EXPECT_THAT(Journal::take(), UnorderedElementsAre("fighter rings", "fighter has waited"));
   EXPECT_NEAR(Standstill::now(), before + 0.32, 1e-3);
+}
+
+TEST_F(StandstillTest, HoldsAtOnceWhoWouldComeLaterInTheFrame) {
+  Object::create("pause").add<Pauser>().fight = fight;
+  auto& other = Object::create("other", fight).add<Clockwork>();
+  step(2);
+  EXPECT_EQ(fighter.frames, 1);
+  EXPECT_EQ(other.frames, 0);
 }
 
 }  // namespace

@@ -158,6 +158,37 @@ TEST_F(PointersTest, NobodyBuysWhatHasJustComeUnderHisFinger) {
   EXPECT_EQ(bought, 0) << "he had pressed before";
 }
 
+// However long each press is: only who presses quickly has not seen what came under his finger meanwhile.
+TEST_F(PointersTest, WhoPressesCalmlyNeedNotPause) {
+  constexpr struct {
+    float press, rest;  // seconds
+    bool isCalm;
+  } kHabits[] = {{0.04f, 0.1f, false}, {0.06f, 0.3f, false}, {0.2f, 0.2f, false}, {0.3f, 0.1f, false},
+                 {0.06f, 0.44f, true}, {0.2f, 0.3f, true},   {0.4f, 0.1f, true},  {0.3f, 0.7f, true}};
+  auto& button = place("A", canvas, {0, 0}, {100, 100}).add<Button>();
+  int bought = 0;
+  button.clicked.add(canvas, [&] { ++bought; });
+  auto hold = [&](bool isKey, bool isDown) {
+    if (!isKey) return isDown ? press({0, 0}) : release({0, 0});
+    Pointers::select(&button.object());
+    Input::feedKey(kConfirm, isDown);
+    step();
+  };
+  for (auto [press, rest, isCalm] : kHabits)
+    for (bool isKey : {false, true}) {
+      stepFor(1);
+      for (int i = 0; i < 8; ++i) {
+        hold(isKey, true);
+        if (i == 2) button.setOffer(fmt::format("{} {} {}", press, rest, isKey));
+        stepFor(press - 0.02f);
+        hold(isKey, false);
+        stepFor(rest - 0.02f);
+        if (i == 2) bought = 0;
+      }
+      EXPECT_EQ(bought, isCalm ? 5 : 0) << press << " s, then " << rest << " s without, by key: " << isKey;
+    }
+}
+
 // A panel comes over a fight, in which one thumb holds an arrow and the other one strikes.
 TEST_F(PointersTest, AThumbThatStillLiesThereKeepsTheOtherOneFromNoButton) {
   for (auto [name, x] : {std::pair("strike", 200), std::pair("leave", 0)})

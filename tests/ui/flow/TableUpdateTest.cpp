@@ -14,14 +14,12 @@
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/PayFlow.h"
-#include "ui/shop/pay/UnlockQuestion.h"
 #include "ui/shop/vip/VIPManager.h"
 #include "ui/shop/vip/VIPPurchaseUI.h"
 
 namespace {
 
 using testing::ElementsAre;
-using testing::HasSubstr;
 using testing::IsEmpty;
 
 struct TableUpdateTest : FlowTest {
@@ -148,19 +146,15 @@ TEST_F(TableUpdateTest, NobodyPaysAPriceThatHeHasNotSeen) {
   EXPECT_EQ(count(ItemID::Coin), 11000) << "the coins are his";
 
   Component& panel = *UIManager::instance->GetPanel("UIMain")->get<IptvPanel>();
-  UnlockQuestion::ask(panel, singer, {.info = "?", .ok = "yes", .cancel = "no"}, PayPosCustom::选人界面, {});
-  EXPECT_EQ(UIUniversalView::instance->m_labelInfoItem->text(), "?\n花费6000金币");
-  raiseTo(7000);
-  UIUniversalView::instance->OnClickOK();
-  EXPECT_EQ(UIUniversalView::instance->m_labelInfoItem->text(), "?\n花费7000金币");
-  UIUniversalView::instance->OnClose();
+  auto asked = [] { return UIQuickToBuyView::instance->m_labelInfoItem->text(); };
   RoleChecks::offer(panel, singer, "她", PayPosCustom::选人界面, {});
-  raiseTo(8000);
+  EXPECT_EQ(asked(), "她未购买,是否立即花费6000金币购买?");
+  raiseTo(7000);
   UIQuickToBuyView::instance->OnClickOK();
-  EXPECT_THAT(UIQuickToBuyView::instance->m_labelInfoItem->text(), HasSubstr("8000金币"));
+  EXPECT_EQ(asked(), "她未购买,是否立即花费7000金币购买?");
   EXPECT_FALSE(singer->isGet());
   UIQuickToBuyView::instance->OnClickOK();
-  EXPECT_EQ(count(ItemID::Coin), 3000);
+  EXPECT_EQ(count(ItemID::Coin), 4000);
 
   PaymentManager::instance->StartPayment(22, -1);
   update("chargeItems", "ChargeConfig", R"(<chargeConfig chargeId="22" money="60" desc="VIP"/>)");
@@ -169,6 +163,20 @@ TEST_F(TableUpdateTest, NobodyPaysAPriceThatHeHasNotSeen) {
   EXPECT_EQ(text("PaymentQuestion/Plate/Info/m_labelInfo"), "点击即为二次确认,花费60元购买VIP");
   agreeToPay();
   EXPECT_TRUE(DeviceQuestion::top());
+}
+
+TEST_F(TableUpdateTest, NobodyPaysForALevelThatIsGone) {
+  auto hero = RoleManager::instance->current();
+  ItemManager::instance->UseItem(ItemID::Coin, count(ItemID::Coin));
+  for (auto [reason, highest] : {std::pair(DealReason::QuickUpgrade, 3), std::pair(DealReason::Upgrade, 1)}) {
+    GameHelper::dealPay(hero, reason, PayPosCustom::选人界面, {});
+    update("roleAttrs", "RoleAttr",
+           fmt::format(R"(<RoleAttr itemID="100" showIndex="1" weaponID="850" maxLevel="{}"
+             unlockPayConfigId="1" upgradePayConfigIDs="2" quickUpgradePayConfigId="2"/>)",
+                       highest));
+    agreeToPay();
+    EXPECT_FALSE(DeviceQuestion::top()) << highest;
+  }
 }
 
 TEST_F(TableUpdateTest, NorInAContest) {

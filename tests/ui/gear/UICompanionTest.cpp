@@ -5,6 +5,7 @@
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/companions/UICompanionUpgrade.h"
+#include "ui/shell/dialogs/UIQuickToBuyView.h"
 #include "ui/shell/dialogs/UIUniversalView.h"
 
 namespace {
@@ -54,9 +55,9 @@ TEST_F(UICompanionTest, SomebodyBoughtForAPlaceTakesIt) {
   panel().ChooseCompanion(companion(2));
   EXPECT_FALSE(companion(2)->isGet());
   auto price = PayConfigManager::instance->getPayConfig(companion(2)->getPayConfigIDUnlock());
-  EXPECT_THAT(text("UIUniversalView/Plate/Item/m_labelInfoItem"),
+  EXPECT_THAT(text("UIQuickToBuyView/Plate/Item/m_labelInfoItem"),
               testing::EndsWith("花费" + toText(price->priceInCoin) + "金币"));
-  UIUniversalView::instance->OnClickOK();
+  UIQuickToBuyView::instance->OnClickOK();
   EXPECT_TRUE(companion(2)->isGet());
   EXPECT_EQ(carried()[1], item(2));
 }
@@ -66,7 +67,7 @@ TEST_F(UICompanionTest, WhoHasToPayMoneyIsAskedOnce) {
   panel().OnClickCompanion1();
   panel().ChooseCompanion(companion(2));
   step();
-  EXPECT_FALSE(widget(UIUniversalView::Name));
+  EXPECT_FALSE(widget(UIQuickToBuyView::Name));
   payBy("支付");
   EXPECT_EQ(carried()[1], item(2));
 

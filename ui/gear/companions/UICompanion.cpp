@@ -9,6 +9,7 @@
 #include "ui/gear/companions/UICompanionCard.h"
 #include "ui/gear/companions/UICompanionUpgrade.h"
 #include "ui/gear/panels/Pager.h"
+#include "ui/shell/dialogs/UIUniversalView.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shell/widgets/UINumber.h"
@@ -141,7 +142,7 @@ void UICompanion::ChooseCompanion(const std::shared_ptr<CompanionConfig>& cc) {
     if (isPaid && isChoosing()) ChooseCompanion(cc);
   };
   UnlockQuestion::ask(
-      *this, cc, {.tile = "购买", .info = "该角色尚未购买，是否购买？", .ok = "是", .cancel = "否"},
+      *this, cc, {.tile = "购买", .info = "该角色尚未购买，是否购买？\n花费{0}", .ok = "是", .cancel = "否"},
       PayPosCustom::Kestrow界面, {*this, bought, false});
 }
 

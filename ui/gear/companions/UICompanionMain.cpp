@@ -185,7 +185,7 @@ void UICompanionMain::OnClickCompanionButton(int slot) {
     if (isPaid) carryAt(slot, itemID);
   };
   UnlockQuestion::ask(
-      *this, companion(), {.tile = "解锁伙伴", .info = "是否解锁该伙伴", .ok = "是", .cancel = "否"},
+      *this, companion(), {.tile = "解锁伙伴", .info = "是否解锁该伙伴\n花费{0}", .ok = "是", .cancel = "否"},
       m_payPos, {*this, bought, false});
 }
 

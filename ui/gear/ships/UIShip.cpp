@@ -97,7 +97,7 @@ void UIShip::OnClickStarGame() {
 void UIShip::askToBuy() {
   UnlockQuestion::ask(
       *this, ship(),
-      {.tile = "提 示", .info = "是否购买当前船只", .ok = "是", .cancel = "否", .depth = kAbovePage},
+      {.tile = "提 示", .info = "是否购买当前船只\n花费{0}", .ok = "是", .cancel = "否", .depth = kAbovePage},
       m_payPos, {});
 }
 

@@ -18,6 +18,5 @@ class PKSkillPanel final : public SkillUI {
 
  private:
   void choose();
-  void UnLockSkill(bool isWanted);
   void onBought(bool isPaid);
 };

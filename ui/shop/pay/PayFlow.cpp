@@ -117,16 +117,16 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
         {.isWanted = isStillLacking});
   }
 
-  // What the player has of the thing. Packages and sets are owned, and sets get cheaper, by what is in them.
-  using Standing = std::tuple<int, int, bool, int>;
+  // What the player has of the thing, and how far it goes. Packages and sets are owned, and sets get cheaper, by what is in them.
+  using Standing = std::tuple<int, int, int, bool, int>;
   Standing standing() const {
     if (!thing) return {};
     auto item = thing->Iitem();
     auto* learner = reason == DealReason::UnlockAll ? dynamic_cast<const RoleAttr*>(thing.get()) : nullptr;
     bool isOwned = learner ? learner->isGetAllSkill() : thing->isGet();
-    return {item->Count(), item->Level(), isOwned, thing->getPayConfigIDUnlock()};
+    return {item->Count(), item->Level(), thing->getMaxLevel(), isOwned, thing->getPayConfigIDUnlock()};
   }
-  // Nobody pays for a step that he has taken in another way meanwhile.
+  // Nobody pays for a step that he has taken in another way meanwhile, or that an update has taken away.
   bool isWanted(const Standing& before) const { return isMoment ? bool(callback) : standing() == before; }
 
   // The payment itself gives what was bought, also when it is answered after the game was closed.

@@ -54,9 +54,9 @@ TEST_F(UICompanionMainTest, AnEmptyPlaceAsksToBuyWhoIsShown) {
   open(2);
   tap(kPanel + "Places/Place1");
   EXPECT_EQ(carried(), (Items{-1, -1, -1}));
-  tap("UIUniversalView/Plate/m_buttonOK");
+  tap("UIQuickToBuyView/Plate/m_buttonOK");
   EXPECT_EQ(carried(), (Items{kFirst + 1, -1, -1}));
-  EXPECT_FALSE(widget("UIUniversalView"));
+  EXPECT_FALSE(widget("UIQuickToBuyView"));
   auto isGrey = [](int place) {
     return widget(kPanel + fmt::format("Places/Place{}", place))->get<Button>()->isGrey();
   };
