@@ -11,6 +11,8 @@
 #include "engine/storage/FreshFolder.h"
 #include "engine/storage/Preferences.h"
 
+extern "C" void __gcov_dump() __attribute__((weak));  // only there when calls are counted
+
 namespace {
 
 [[noreturn]] void refuse(const char* what) {
@@ -62,6 +64,7 @@ bool playWay(const WhatIf::Way& way, std::string& told) {
     if (written < 0) _exit(1);
     rest.remove_prefix(written);
   }
+  if (__gcov_dump) __gcov_dump();
   _exit(isDone ? 0 : 1);
 }
 

@@ -85,8 +85,6 @@ Ref<Object> findObject(const std::string& path) {
 
 const PlayCondition engineConditions[] = {
     {"not", [](PlayLine& line) { return std::not_fn(PlayCondition::read(line)); }},
-    {"object",
-     [](PlayLine& line) { return [path = line.word()] { return static_cast<bool>(Scene::find(path)); }; }},
     {"still",
      [](PlayLine& line) { return [path = line.word()] { return Standstill::holds(*findObject(path)); }; }},
 };

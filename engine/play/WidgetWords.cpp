@@ -87,6 +87,8 @@ const PlayCommand widgetCommands[] = {
 };
 
 const PlayCondition widgetConditions[] = {
+    {"object",
+     [](PlayLine& line) { return [path = line.word()] { return static_cast<bool>(findWidget(path)); }; }},
     {"panel",
      [](PlayLine& line) {
        return [name = line.word()] {

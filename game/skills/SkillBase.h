@@ -76,6 +76,7 @@ class SkillBase : public Component {
 
   bool isPet() const { return m_isPet; }
   SkillCaster& caster() const;
+  bool isCastBy(const Ref<SkillCaster>& somebody) const { return m_caster && m_caster == somebody; }
   const std::shared_ptr<SkillConfig>& record() const { return m_record; }  // while it runs; may be none
   bool isFinish() const { return m_isFinish; }
   bool m_isRun() const;  // time passes for it

@@ -32,6 +32,7 @@ const Class SkillCollider::description =
 void SkillCollider::initSkillBase(Object& object, SkillBase& skill, bool isLastAttack) {
   if (Ref<SkillCollider> collider = object.get<SkillCollider>()) {
     collider->m_skillbase = skill;
+    collider->m_caster = skill.caster();
     collider->isLastAttack = isLastAttack;
     collider->isLastTrigger = !collider->m_isContinue;
   }
@@ -45,6 +46,10 @@ void SkillCollider::initSkillBase(Object& object, SkillBase& skill, bool isLastA
 
 bool SkillCollider::m_isRun() const {
   return m_skillbase && m_skillbase->m_isRun();
+}
+
+bool SkillCollider::isServing() const {
+  return m_skillbase && m_skillbase->isCastBy(m_caster);
 }
 
 // --- its way
@@ -115,7 +120,7 @@ void SkillCollider::leave() {
 // --- its hits
 
 void SkillCollider::touch(Collider& other) {
-  Ref<Component> opponent = m_skillbase ? m_skillbase->caster().opponentAt(other.object()) : nullptr;
+  Ref<Component> opponent = isServing() ? m_skillbase->caster().opponentAt(other.object()) : nullptr;
   if (!opponent) return;
   if (m_delay <= 0) return hit(*opponent, isLastAttack && isLastTrigger);
   m_listEnemy.push_back(opponent);
@@ -133,18 +138,18 @@ Routine SkillCollider::hitLater(Ref<Component> opponent) {
 
 // Whoever was touched some time ago may have been taken away since.
 void SkillCollider::hit(Component& opponent, bool isLast) {
-  if (!opponent.object().isActive()) return;
+  if (!isServing() || !opponent.object().isActive()) return;
   m_skillbase->caster().hurt(opponent, m_skillbase, object(), isLast);
   initCollider(TypeShake::ColliderEnenemy);
 }
 
 void SkillCollider::onDisabled() {
   for (const Ref<Component>& opponent : std::exchange(m_listEnemy, {}))
-    if (opponent && m_skillbase) hit(*opponent, isLastAttack);
+    if (opponent) hit(*opponent, isLastAttack);
 }
 
 void SkillCollider::initCollider(TypeShake moment) {
-  if (!m_skillbase) return;
+  if (!isServing()) return;
   const SkillCaster& caster = m_skillbase->caster();
   auto isDue = [moment](TypeShake wanted) { return wanted == TypeShake::All || wanted == moment; };
   if (auto shake = isDue(m_typeCollider) ? caster.shakeEffect() : nullptr)

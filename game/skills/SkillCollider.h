@@ -10,6 +10,7 @@
 
 class Collider;
 class SkillBase;
+class SkillCaster;
 
 class SkillCollider final : public Component {
  public:
@@ -54,9 +55,11 @@ class SkillCollider final : public Component {
   void initCollider(TypeShake moment);
   void SetColliderEnable(bool isEnabled);
   bool m_isRun() const;
+  bool isServing() const;  // what is left of a skill is not, once somebody else casts it
   void leave();
 
   Ref<SkillBase> m_skillbase;
+  Ref<SkillCaster> m_caster;
   bool isLastAttack = false;
   float m_Fspeed = 0, m_FspeedAdd = 0;
   Vec3 m_vec3Start{0}, m_vec3Final{0};

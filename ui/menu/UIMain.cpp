@@ -57,7 +57,7 @@ const Class UIMain::description =
     Class::of<UIMain, GearPanel>("UIMain")
         .FIELDS(UIMain, m_card, m_fightValue, m_setInvisibleList, m_listBottom, m_SkillButtonList, m_arrowTip,
                 m_skillUpPos, m_uiMask, m_redPoints, m_objectVideo, m_objectSkin, m_objectUpgradeTip,
-                m_objectDiamondeTips, m_objectVIP, startButton, m_guid)
+                m_objectDiamondeTips, m_objectVIP, m_advance, startButton, m_guid)
         .OPERATIONS(UIMain, OnClickStartGame, OnClickStartPK, OnClicSkinUnlock, OnClickVideo, OnClickPet,
                     OnClickSkill, OnClckWeapon, OnClckWarWing, OnClickHat, OnClickBackpack, OnClickShip,
                     OnClickTobble, OnClickActivity, OnClickCommpanioMain);
@@ -181,6 +181,7 @@ void UIMain::Refresh(bool isModel) {
   if (isModel && m_uiMask->isRunning()) m_uiMask->init(true);
   m_objectVideo->setActive(hasVideo());
   startButton->get<Button>()->setGrey(!canDuel());
+  m_advance->setActive(GoldenSkinManger::s_isShowGoldSkin());
   RefreshBottomButton();
   RefreshButtonTips();
   RefreshDiamiondTips();

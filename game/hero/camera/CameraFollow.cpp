@@ -18,6 +18,7 @@
 #include "game/run/paths/SplineUtil.h"
 #include "game/skills/SkillManage.h"
 #include "ui/flow/start/QualityManager.h"
+#include "ui/hud/run/GameRunUI.h"
 
 const Class CameraFollow::description =
     Class::of<CameraFollow>("CameraFollow")
@@ -188,6 +189,8 @@ void CameraFollow::playerStop(bool stop) {
   if (!PlayerControl::instance) return;
   HeroLead& lead = PlayerControl::instance->lead;
   stop ? lead.take(Leader::Shot, *this) : lead.giveBack(Leader::Shot, *this);
+  bool isOpening = LevelModelManager::instance && LevelModelManager::instance->isTrainCG;
+  if (GameRunUI::instance) GameRunUI::instance->clearView(stop, !isOpening);
 }
 
 // --- settings that change on the way

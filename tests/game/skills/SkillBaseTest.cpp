@@ -65,9 +65,10 @@ struct SkillBaseTest : FightTest {
     return enemy;
   }
   // The one of 箭雨, for the skill that is being cast.
-  static Ref<Object> makePiece() {
+  static Ref<Object> makePiece() { return makePiece(*skills().getSkillBaseCurrent()); }
+  static Ref<Object> makePiece(SkillBase& skill) {
     Ref<Object> piece = SkillHelper::InstanceObject("Skill/Skill_箭雨_1");
-    SkillCollider::initSkillBase(*piece, *skills().getSkillBaseCurrent(), false);
+    SkillCollider::initSkillBase(*piece, skill, false);
     return piece;
   }
 };
@@ -288,6 +289,21 @@ TEST_F(SkillBaseTest, ALateHitLeavesThoseAloneWhoAreGone) {
   step(2);
   enemy.object().setActive(false);
   stepFor(0.2f);
+  EXPECT_EQ(enemy.IType(), EnemyBase::kNoSkill);
+}
+
+TEST_F(SkillBaseTest, WhatIsLeftOfASkillHitsNobodyForWhoeverCastsItNext) {
+  write("箭雨", "<Teller m_type='箭雨' m_FdurationTime='9'/>");
+  write("箭雨_1", "<SkillCollider/><BoxCollider trigger='true' size='1 2 1'/>");
+  Enemy& enemy = touchableEnemyAt(5);
+  Ref<SkillBase> shown =
+      SkillBase::create(TypeSkill::箭雨, nullptr, Object::create("actor").add<Actor>(), false);
+  Ref<Object> piece = makePiece(*shown);
+  shown->OnSkillEnd();
+  ASSERT_TRUE(cast(TypeSkill::箭雨));
+  ASSERT_EQ(skills().getSkillBaseCurrent(), shown);
+  piece->setPosition({0, 0, 5});
+  step(2);
   EXPECT_EQ(enemy.IType(), EnemyBase::kNoSkill);
 }
 

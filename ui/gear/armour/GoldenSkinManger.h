@@ -8,7 +8,6 @@ class GoldenSkinManger final : public RecordManager<GoldenSkinConfig> {
  public:
   static inline Lazy<GoldenSkinManger> instance;
   GoldenSkinManger();
-  void Initialize();
 
   std::shared_ptr<GoldenSkinConfig> getSkinAttrsByItemID(int id) const { return records.find(id); }
   // By the `showIndex` of the role.
@@ -22,8 +21,7 @@ class GoldenSkinManger final : public RecordManager<GoldenSkinConfig> {
   int getCurSkinItemID() const { return ICurrentID(); }
   void setCurSkinItemID(int id) { setICurrentID(id); }
 
-  // Whether the game shows golden armour at all. The answer is found once after each start: an armour that is bought later
-  // counts from the next start on.
+  // Whether the game shows golden armour at all: the server says so, or the player owns one.
   static bool s_isShowGoldSkin();
 
   int getRedPaperAbility() const;

@@ -156,14 +156,16 @@ void GameRunUI::leaveOnlyBlows() {
   propButtons->Hide();
 }
 
-void GameRunUI::clearView(bool isClear) {
+void GameRunUI::clearView(bool isClear, bool isPausable) {
   const Ref<Component> parts[] = {m_skillUI, m_energyUI, m_enemyUI, m_targetUI, propButtons, m_Combo};
   for (const Ref<Component>& part : parts) part->object().getOrAdd<Unseen>().setEnabled(isClear);
   for (const Ref<Object>& part : {m_objectUI, m_objectMoveRole}) part->getOrAdd<Unseen>().setEnabled(isClear);
+  m_objectPause->getOrAdd<Unseen>().setEnabled(isClear && !isPausable);
 }
 
 void GameRunUI::ShowTargetPanel(bool isShow) {
   m_targetUI->object().setActive(isShow);
+  m_targetUI->object().getOrAdd<Unseen>().setEnabled(false);  // the opening goes on behind it
   if (isShow) m_targetUI->init();
   m_isTarget = isShow;
 }

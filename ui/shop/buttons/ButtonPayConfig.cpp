@@ -49,7 +49,7 @@ std::string iconOf(int currency) {
   return ItemManager::instance->GetItem(currency)->spriteName;
 }
 
-constexpr int kSmallerPrice = 16;  // points
+constexpr int kSmallerPrice = 16, kSmallestPrice = 20;  // points
 
 }  // namespace
 
@@ -181,7 +181,8 @@ void ButtonPayConfig::show(const Face& face) {
   bool saysBuy = GameHelper::IsShowBuyText() && !has(face.caption, {"购", "买"});
   if (!face.money.empty()) setText(m_labelRMB, PriceManager::inYuan(face.money) + (saysBuy ? "购买" : ""));
   if (m_labelRMB)
-    m_labelRMB->setFontSize(s_isRMBSmall() ? std::max(m_IFontRMB - kSmallerPrice, 1) : m_IFontRMB);
+    m_labelRMB->setFontSize(
+        s_isRMBSmall() ? std::max(m_IFontRMB - kSmallerPrice, kSmallestPrice) : m_IFontRMB);
   setActive(m_objectPay, !face.amount.empty());
   if (m_spritePay && !face.icon.empty()) m_spritePay->setSprite(Sprites::find(face.icon));
   setText(m_labelPay, face.amount);

@@ -111,11 +111,10 @@ TEST_F(ButtonPayConfigTest, TheServerChoosesTheWords) {
   }
   button.init(
       4, [] { return true; }, "购买", "");
-  int size = button.m_labelRMB->fontSize();
   server("GeneralControl", 1);
   server("buttonRMBSmall", 1);
   for (int i = 0; i < 2; ++i) button.Refresh();
-  EXPECT_EQ(button.m_labelRMB->fontSize(), size - 16);
+  EXPECT_EQ(button.m_labelRMB->fontSize(), 20);  // it can still be read
 }
 
 TEST_F(ButtonPayConfigTest, AmountsInWords) {
