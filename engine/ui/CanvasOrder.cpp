@@ -63,12 +63,13 @@ void CanvasOrder::collect(Object& object) {
 }
 
 void CanvasOrder::add(Graphic& graphic) {
-  m_places.push_back({&graphic, nullptr, m_around});
+  if (!m_around.isLeftOut) m_places.push_back({&graphic, nullptr, m_around});
 }
 
 void CanvasOrder::add(Renderer& body) {
   body.isOnCanvas = true;
   m_bodies.push_back(body);
+  if (m_around.isLeftOut) return;
   m_places.push_back({nullptr, &body, m_around});
   if (body.sortingOrder != 0) m_places.back().around.sortingOrder = body.sortingOrder;
 }
@@ -86,4 +87,9 @@ void CanvasOrder::add(Control& control) {
 void CanvasOrder::sortAs(int order) {
   m_around.sortingOrder = order;
   for (std::size_t i = m_firstOfObject; i < m_places.size(); ++i) m_places[i].around.sortingOrder = order;
+}
+
+void CanvasOrder::leaveOut() {
+  m_around.isLeftOut = true;
+  m_places.erase(m_places.begin() + std::ptrdiff_t(m_firstOfObject), m_places.end());
 }

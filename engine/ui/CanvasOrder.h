@@ -23,6 +23,7 @@ class CanvasOrder {
     int clip = -1;               // index of the mask around it, or -1
     Control* control = nullptr;  // the control that makes it smaller when pressed, or none
     int sortingOrder = 0;
+    bool isLeftOut = false;
   };
   // A widget or a 3D body. The other pointer is none.
   struct Place {
@@ -42,6 +43,7 @@ class CanvasOrder {
   void add(Mask& mask);
   void add(Control& control);
   void sortAs(int order);
+  void leaveOut();  // the object of the widget, with all below it
 
  private:
   static void layOut(Object& object);

@@ -5,6 +5,7 @@
 #include "engine/scene/Class.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/run/roads/GroundManager.h"
+#include "ui/hud/run/GameRunUI.h"
 
 const Class BossCameras::description =
     Class::of<BossCameras>("BossCameras")
@@ -43,11 +44,13 @@ void BossCameras::showScene(const std::string& clip) {
   cameraAni->play(clip);
   cameraAni->sample();  // the picture of this frame is its first one
   m_clip = clip;
+  if (GameRunUI::instance) GameRunUI::instance->clearView(true);
 }
 
 void BossCameras::endScene() {
   cameraAni->object().setActive(false);
   show(true);
+  if (GameRunUI::instance) GameRunUI::instance->clearView(false);
 }
 
 bool BossCameras::isScenePlaying() const {

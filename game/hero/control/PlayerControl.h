@@ -87,6 +87,7 @@ class PlayerControl final : public Component {
   void FixDir();     // mirrors him if he does not look as `turnDir` says
   void SetPlayerLimited(float left, float right);
   float inField(float z) const;  // the nearest place to which he can go
+  void stayInField();            // he stands there at once
   bool IsInSide() const;
   Ref<Object> GetTargetTrans() const;  // whom enemies go for
 
@@ -125,7 +126,6 @@ class PlayerControl final : public Component {
   void runEvent(TurnDir side, bool isDouble);
   void turn(TurnDir side);
   void updateMove();
-  void stayInField();
   void showPet(bool show);
   bool isCarried() const { return isAutoMove() || isPush(); }
   Routine strengthen(bool isWakeUp, bool isAttack, bool isDefend);

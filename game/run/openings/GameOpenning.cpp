@@ -1,6 +1,7 @@
 #include "game/run/openings/GameOpenning.h"
 
 #include "engine/animation/ClipPlayer.h"
+#include "engine/render/Atmosphere.h"
 #include "engine/scene/Class.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
@@ -63,10 +64,12 @@ void GameOpenning::playSounds(std::vector<KeyframeAudioData>& waiting) const {
   });
 }
 
-// Nobody sees it behind the white.
+// Nobody sees it behind the white. Afterwards the picture stays as it is when the run begins.
 void GameOpenning::OnMiddle() {
   PlayerModelController& hero = HeroScenes::model();
   object().setActive(false);
+  Atmosphere::fog.isClear = false;
+  PlayerControl::instance->stayInField();
   hero.ShowWing(m_hadWing);
   hero.PutOnWeapon(m_weapon);
   CameraFollow::instance->setEnabled(true);

@@ -25,9 +25,12 @@ void StoryControl::tell() {
   if (!SpeakSystem::instance->getSpeakModelLevel(storyID))
     return Console::error("{} opens dialogue {}, which does not exist", object().path(), storyID);
   Ref<Ground> road = object().getAbove<Ground>();
-  Ref<PlayerControl> hero = PlayerControl::instance;
-  Callback<bool> closed(*hero, [hero](bool) { hero->lead.giveBack(Leader::Dialogue, *hero); });
-  if (UISpeak::Show(storyID, closed, road ? road->key : "")) hero->lead.take(Leader::Dialogue, *hero);
+  const std::string key = road ? road->key : "";
+  if (SpeakSystem::instance->isVisit(storyID, key)) return;
+  Callback<bool> closed(
+      *this, [this](bool) { PlayerControl::instance->lead.giveBack(Leader::Dialogue, *this); });
+  PlayerControl::instance->lead.take(Leader::Dialogue, *this);  // first: one without lines is over at once
+  UISpeak::Show(storyID, closed, key);
 }
 
 StoryControlData StoryControl::Serialize() const {

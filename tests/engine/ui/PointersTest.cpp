@@ -5,6 +5,7 @@
 #include "engine/ui/Mask.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/SortingOrder.h"
+#include "engine/ui/Unseen.h"
 #include "tests/support/CanvasTest.h"
 
 namespace {
@@ -233,6 +234,17 @@ TEST_F(PointersTest, AMaskHidesFromFingersWhatItHidesFromTheEye) {
   tap({150, 0});
   EXPECT_THAT(Journal::take(), IsEmpty());
   tap({40, 0});
+  EXPECT_FALSE(Journal::take().empty());
+}
+
+TEST_F(PointersTest, WhatIsUnseenGoesOnUntouched) {
+  Object& group = Object::create("group", &canvas);
+  place("button", group, {0, 0}, {50, 50}).add<Listener>();
+  auto& unseen = group.add<Unseen>();
+  tap({0, 0});
+  EXPECT_THAT(Journal::take(), IsEmpty());
+  unseen.setEnabled(false);
+  tap({0, 0});
   EXPECT_FALSE(Journal::take().empty());
 }
 

@@ -70,6 +70,17 @@ TEST_F(LevelShowcaseTest, ItsOfferIsDrawnAnewOnceItWasTaken) {
   EXPECT_EQ(offer.thing()->Iitem()->Level(), offer.thing()->getMaxLevel()) << "there is nothing else left";
 }
 
+TEST_F(LevelShowcaseTest, ItsUpgradeCountsTheLevelsThatAreLeft) {
+  const GearPanel& panel = *widget("ModelLevelShowPanel")->get<ModelLevelMapShowPanel>();
+  do {
+    press(kBack);
+    ModelLevelMapShowPanel::Show(0, 0, 0, 1, {});
+    step();
+  } while (!panel.thing()->isGet());
+  EXPECT_EQ(text("ModelLevelShowPanel/m_Panel/m_buttonUpgrade/m_objectNumber/m_labelNumber"),
+            std::to_string(panel.thing()->getMaxLevel() - 1));
+}
+
 TEST_F(LevelShowcaseTest, TheWayToHisWeaponsShowsWhatWasBoughtInFrontOfIt) {
   const GearPanel& panel = *widget("ModelLevelShowPanel")->get<ModelLevelMapShowPanel>();
   while (panel.thing()->Iitem()->tag == TagString::Equipment) {  // then all of it would follow

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/TextInput.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/figures/UIModelShow.h"
 #include "ui/gear/panels/Pager.h"
 #include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/RoleManager.h"
@@ -221,6 +222,20 @@ TEST_F(LobbyTest, WhatTheRoleTakesAlongIsAStepAway) {
     EXPECT_FALSE(widget("PrepareForMatchPanel")) << gear;
     press(kBack);
     EXPECT_TRUE(widget("PrepareForMatchPanel")) << gear;
+  }
+}
+
+TEST_F(LobbyTest, TheLayoutSaysWhatStandsOnTheStage) {
+  openLobby();
+  tap("PKGameMainPanel/Fight");
+  auto& panel = *PrepareForMatchPanel::instance;
+  UIModelShow::instance->m_wingDizuopos = Vec3(1);
+  for (auto shown : {PayPosCustom::选人界面, PayPosCustom::翅膀界面}) {
+    panel.object().setActive(false);
+    panel.m_ShowCustom = shown;
+    panel.object().setActive(true);
+    bool isPodiumOfWings = UIModelShow::instance->m_objDizuo->localPosition() == Vec3(1);
+    EXPECT_EQ(isPodiumOfWings, shown == PayPosCustom::翅膀界面);
   }
 }
 

@@ -41,8 +41,6 @@ void UICompanionMain::Show() {
 }
 
 void UICompanionMain::onEnabled() {
-  m_up->object().setActive(false);
-  m_down->object().setActive(false);
   m_indexPrevious = 0;
   GearPage::onEnabled();
 }
@@ -80,6 +78,7 @@ void UICompanionMain::Refresh(bool isModel) {
   RefreshProperty();
   m_textInfo->setText(companion()->Iitem()->descriptionText);
   if (!isModel) return;
+  for (const auto& change : {m_up, m_down}) change->object().setActive(false);  // it stood below another one
   for (const auto& motion : m_listAnimator) motion->restart();
   m_animatorLock->object().setActive(!companion()->isGet());
   m_animatorLock->rewind();

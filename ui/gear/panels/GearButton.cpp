@@ -1,5 +1,6 @@
 #include "ui/gear/panels/GearButton.h"
 
+#include "engine/base/EnumNames.h"
 #include "engine/scene/Class.h"
 #include "ui/gear/panels/GearPanel.h"
 #include "ui/gear/records/Progression.h"
@@ -7,17 +8,27 @@
 
 const Class GearButton::description =
     Class::of<GearButton>("GearButton")
-        .FIELDS(GearButton, reason, m_buttonID, m_stringUnlock, m_stringUpgrade, m_stringQuickUpgrade,
+        .FIELDS(GearButton, reason, m_buttonID, badge, m_stringUnlock, m_stringUpgrade, m_stringQuickUpgrade,
                 m_stringEvolution, m_stringSuperEvolution, m_stringMax);
+
+const Names& names(GearBadge) {
+  static const Names table = namesOf<GearBadge, 0, int(GearBadge::Level)>();
+  return table;
+}
 
 void GearButton::init(std::shared_ptr<IPayData> thing) {
   NextStep step(*thing, reason);
   m_thing = std::move(thing);
-  bool isOne = step.reason == DealReason::Upgrade;
   object().get<ButtonPayConfig>()->init(
       *m_thing, step.payID, [isLast = step.isLast()] { return !isLast; }, captionOf(step.reason),
-      m_thing->isGet() ? m_stringMax : "", step.button,
-      isOne ? m_thing->getMaxLevel() - GameHelper::getLevel(*m_thing) : 0);
+      m_thing->isGet() ? m_stringMax : "", step.button, number());
+}
+
+int GearButton::number() const {
+  int level = GameHelper::getLevel(*m_thing);
+  if (badge == GearBadge::Level) return level;
+  bool isCounting = badge == GearBadge::LevelsLeft || reason == DealReason::Upgrade;
+  return isCounting ? m_thing->getMaxLevel() - level : 0;
 }
 
 const std::string& GearButton::captionOf(DealReason bought) const {

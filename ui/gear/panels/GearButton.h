@@ -10,12 +10,17 @@
 #include "engine/scene/Component.h"
 #include "services/logs/ButtonLog.h"
 
+// What the number beside its caption means.
+enum class GearBadge { None, LevelsLeft, Level };
+const Names& names(GearBadge);
+
 class GearButton final : public Component {
  public:
   static const Class description;
 
   DealReason reason = DealReason::Intelligent;
   ButtonID m_buttonID = ButtonID::None;  // for the log
+  GearBadge badge = GearBadge::None;     // an `Upgrade` counts the levels left by itself
 
   // What it says, by what it buys.
   std::string m_stringUnlock = "解 锁", m_stringUpgrade = "升 级", m_stringQuickUpgrade = "一键满级";
@@ -27,6 +32,7 @@ class GearButton final : public Component {
 
  private:
   const std::string& captionOf(DealReason bought) const;
+  int number() const;
 
   std::shared_ptr<IPayData> m_thing;
 };

@@ -71,9 +71,10 @@ void GearPage::celebrate() {
   UIModelShow::instance->playUpgradeAnimation();
 }
 
+// The stage goes first, behind the page: otherwise its picture would fade in front of whoever stands there next.
 void GearPage::OnClose() {
-  GearPanel::OnClose();
   if (!m_model) UIModelShow::Hide();
+  GearPanel::OnClose();
   if (m_opener.empty() || m_opener == UIMain::Name)
     UIMain::Show(false, true, roleShown(), true);
   else

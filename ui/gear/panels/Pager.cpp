@@ -6,6 +6,7 @@
 #include "engine/animation/TweenAnimation.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/gear/panels/PageButton.h"
+#include "ui/gear/weapons/FightAddManger.h"
 #include "ui/shell/remote/TouchListener.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shell/widgets/UIPositionPoint.h"
@@ -48,6 +49,7 @@ void Pager::turnTo(int page) {
   init(page, m_pages);
   if (m_page == before) return;
   MusicManager::PlayChangePage();
+  FightAddManger::Hide();
   for (const auto& motion : m_listPosition) motion->restart();
   turned();
 }

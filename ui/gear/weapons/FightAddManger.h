@@ -1,4 +1,5 @@
-// Counts up to the new fighting power after an upgrade, over everything else in the menu.
+// Counts up to the new fighting power after an upgrade, over everything else in the menu. It belongs to what was made stronger, so
+// it goes with the page that shows that.
 #pragma once
 
 #include "engine/base/Singleton.h"
@@ -12,10 +13,12 @@ class FightAddManger final : public Component {
   static inline Singleton<FightAddManger> instance;
 
   void UpFightValue(int number);
+  static void Hide();
 
   Ref<UITextAdd> m_textAdd;  // switched off until then
 
-  void onCreated() override { instance = this; }
+  void onCreated() override;
+  void onDestroyed() override;
 
  private:
   int m_last = 0;

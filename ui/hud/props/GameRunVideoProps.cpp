@@ -111,7 +111,7 @@ void GameRunVideoProps::press(UIPropType type) {
   const UIPropInfo& wanted = prop(type);
   if (wanted.isUsed) return GameHelper::refuse("道具已使用");
   m_curType = type;
-  std::string effect = fmt::format("{}+{}{}", nameOf(type), wanted.num, type == UIPropType::血量 ? "%" : "");
+  std::string effect = fmt::format("{}+{}%", nameOf(type), wanted.num);
   UIVideoProp::Show(fillIn(kQuestion, effect), {*this, &GameRunVideoProps::OnVideoSuccess});
 }
 

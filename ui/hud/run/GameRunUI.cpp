@@ -9,6 +9,7 @@
 #include "engine/base/Utf8.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Unseen.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/ServerSwitches.h"
 #include "ui/flow/doors/WQUIInterface.h"
@@ -116,6 +117,7 @@ void GameRunUI::initExceptTarget() {
 
 void GameRunUI::initSelf(bool isChange) {
   hideHelp();
+  clearView(false);
   setObjectUI(true);
   m_skillUI->init();
   m_enemyUI->init();
@@ -152,6 +154,12 @@ void GameRunUI::leaveOnlyBlows() {
   m_skillUI->Hide();
   m_energyUI->Hide();
   propButtons->Hide();
+}
+
+void GameRunUI::clearView(bool isClear) {
+  const Ref<Component> parts[] = {m_skillUI, m_energyUI, m_enemyUI, m_targetUI, propButtons, m_Combo};
+  for (const Ref<Component>& part : parts) part->object().getOrAdd<Unseen>().setEnabled(isClear);
+  for (const Ref<Object>& part : {m_objectUI, m_objectMoveRole}) part->getOrAdd<Unseen>().setEnabled(isClear);
 }
 
 void GameRunUI::ShowTargetPanel(bool isShow) {

@@ -54,6 +54,8 @@ class GameRunUI final : public FightHud {
   void HideAllUI();
   void HideUIExceptPush();
   void leaveOnlyBlows();  // no skills, no rage and no help
+  void clearView(
+      bool isClear);  // for a scene: only what announces a boss and the pause button stay in the picture
   void ShowTargetPanel(bool isShow);
   void SetStatePause(bool isCouldPause);   // the pause button
   void Pause(const Callback<>& callback);  // runs it only if the game could be paused

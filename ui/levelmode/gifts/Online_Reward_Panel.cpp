@@ -86,13 +86,8 @@ void Online_Reward_Panel::onFrame() {
 void Online_Reward_Panel::RefreshRewards() {
   m_isFilled = true;
   const OnlineRewardData& row = rules().current();
-  showLines(normalRewards, row.getRewards());
-  showLines(doubleRewards, row.getDoubleRewards());
-  RefreshPrice();
-}
-
-void Online_Reward_Panel::RefreshPrice() {
-  const OnlineRewardData& row = rules().current();
+  showLines(normalRewards, m_rewards = row.getRewards());
+  showLines(doubleRewards, m_doubleRewards = row.getDoubleRewards());
   m_objectFirstTime->setActive(!hasHadDouble);
   m_objectNotFirst->setActive(hasHadDouble);
   m_labelDiomandNumber->setText(GameHelper::countText(row.costNumber));
@@ -101,14 +96,13 @@ void Online_Reward_Panel::RefreshPrice() {
 
 void Online_Reward_Panel::OnClickNormalRewards() {
   if (!rules().timeLeft().empty()) return GameHelper::refuse("时间未到，不可领取");
-  auto rewards = rules().current().getRewards();
   rules().TrueGetNormalReward();
-  GameHelper::giveRewards(rewards, "", kGot);
+  GameHelper::giveRewards(m_rewards, "", kGot);
   RefreshRewards();
 }
 
 void Online_Reward_Panel::OnClickDoubleRewards() {
-  if (rules().current().doubleRewards.empty()) return;  // there is nothing to pay for
+  if (m_doubleRewards.empty()) return;  // there is nothing to pay for
   if (!hasHadDouble) {
     hasHadDouble = true;
     return takeDouble();
@@ -123,8 +117,8 @@ void Online_Reward_Panel::onPaid(bool isPaid) {
 
 void Online_Reward_Panel::takeDouble() {
   rules().TryeGetDoubleReward();
-  GameHelper::giveRewards(rules().current().getDoubleRewards(), "", kGot);
-  RefreshPrice();
+  GameHelper::giveRewards(m_doubleRewards, "", kGot);
+  RefreshRewards();
 }
 
 void Online_Reward_Panel::OnClickClose() {

@@ -35,10 +35,10 @@ class Online_Reward_Panel final : public IptvPanel {
  private:
   Online_Reward_Mananger& rules();
   void RefreshRewards();
-  void RefreshPrice();
   void onPaid(bool isPaid);
   void takeDouble();
 
-  Ref<Online_Reward_Mananger> manager;  // the chest that has opened the panel
+  Ref<Online_Reward_Mananger> manager;            // the chest that has opened the panel
+  ItemManager::Items m_rewards, m_doubleRewards;  // as they are shown: chance may choose others next time
   bool m_isFilled = false;
 };

@@ -4,11 +4,9 @@
 #include "core/events/ItemEvents.h"
 #include "engine/animation/Motion.h"
 #include "engine/animation/TweenAnimation.h"
-#include "engine/base/Numbers.h"
 #include "engine/ui/Text.h"
 #include "services/payment/Charge.h"
 #include "services/payment/PaymentManager.h"
-#include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/hud/rewards/LuckyMananger.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/shell/panels/UIManager.h"
@@ -71,13 +69,8 @@ void UIGameResultReward::Refresh() {
 
 void UIGameResultReward::RefreshReward() {
   Cells* rows[] = {&m_listRewardItem0, &m_listRewardItem1, &m_listRewardItem2};
-  for (std::size_t star = 0; star < std::size(rows) && star < m_message.Star_Reward.size(); ++star) {
-    Items items;
-    for (const auto& item : m_message.Star_Reward[star])
-      items.push_back(ItemManager::instance->CloneItem(
-          item->itemId, truncated(AdditionManager::instance->CalcRewardResult(float(item->Count())))));
-    RewardItemUI::showRow(*rows[star], items, m_stringRewardFormat, m_intervalX);
-  }
+  for (std::size_t star = 0; star < std::size(rows) && star < m_message.Star_Reward.size(); ++star)
+    RewardItemUI::showRow(*rows[star], m_message.Star_Reward[star], m_stringRewardFormat, m_intervalX);
 }
 
 // --- the way to the lucky reward

@@ -30,9 +30,7 @@ void SpeakSystem::Initialize() {
 
 bool SpeakSystem::isVisit(int id, const std::string& key) const {
   auto script = getSpeakModelLevel(id);
-  auto isLine = [this](int line) { return getSpeakItem(line) != nullptr; };
-  return !script || std::ranges::none_of(script->speaksList, isLine) ||
-         (script->onlyOne && seen(id, key) == 1);
+  return !script || (script->onlyOne && seen(id, key) == 1);
 }
 
 void SpeakSystem::visit(int id, const std::string& key) {

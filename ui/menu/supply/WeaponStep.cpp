@@ -32,7 +32,7 @@ void WeaponStep::init(const std::shared_ptr<EquipmentConfig>& weapon, int carrie
   if (m_buttonEvolution) {
     m_buttonEvolution->init(
         *weapon, GameHelper::termsOf(*weapon, reason).payID, [] { return true; },
-        reason == DealReason::Evolution ? "一键进化" : "超级进化", "", TypeButtonPay::Reborn);
+        reason == DealReason::Evolution ? "一键进化" : "超级进化", "", TypeButtonPay::Reborn, level);
     if (!isBetter) m_buttonEvolution->object().setActive(false);
   }
   if (isModel) m_model->init(weapon->Iitem(), false, false);

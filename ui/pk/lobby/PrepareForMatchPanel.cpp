@@ -6,7 +6,6 @@
 #include "ui/flow/DataController.h"
 #include "ui/gear/pets/PetManger.h"
 #include "ui/gear/pets/PetUI.h"
-#include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
@@ -14,6 +13,7 @@
 #include "ui/gear/weapons/WeaponUI.h"
 #include "ui/gear/wings/WarWingUI.h"
 #include "ui/gear/wings/WingManger.h"
+#include "ui/menu/supply/Showcase.h"
 #include "ui/pk/lobby/PKGameMainPanel.h"
 #include "ui/pk/lobby/PKRecordUserSkill.h"
 #include "ui/pk/lobby/PKSkillPanel.h"
@@ -27,7 +27,7 @@ const Class PKEquipButton::description =
 
 const Class PrepareForMatchPanel::description =
     Class::of<PrepareForMatchPanel, IptvPanel>("PrepareForMatchPanel")
-        .FIELDS(PrepareForMatchPanel, m_page, matchPanel, m_PKEquipBuuton, m_rank)
+        .FIELDS(PrepareForMatchPanel, m_ShowCustom, m_page, matchPanel, m_PKEquipBuuton, m_rank)
         .OPERATIONS(
             PrepareForMatchPanel, OnClickWeapon, OnClickWarWing, OnClickPet, OnClickSkill, OnStartMatchClick);
 
@@ -94,10 +94,12 @@ void PrepareForMatchPanel::onEnabled() {
   m_page->setActive(true);
   IptvPanel::onEnabled();
   int fighter = ChallengeManager::SelectRoleIndex;
-  auto pet = GameHelper::getDataCurrent(*PetManger::instance);
+  auto shown = Showcase::thingOf(m_ShowCustom, fighter);
+  auto pet = m_ShowCustom == PayPosCustom::宠物界面 ? nullptr : PetManger::instance->current();
   UIModelShow::Show();
   UIModelShow::instance->init(
-      RoleManager::instance->getRolebyShowIndex(fighter), pet ? pet->Iitem() : nullptr, false);
+      shown ? Showcase::figureOf(*shown) : nullptr, pet ? pet->Iitem() : nullptr,
+      m_ShowCustom == PayPosCustom::武器界面);
   for (const auto& button : m_PKEquipBuuton) button->Init(fighter);
   m_rank->show(ChallengeManager::PlayerPoint);
 }

@@ -43,8 +43,9 @@ class PrepareForMatchPanel final : public IptvPanel {
   void OnClose() override;  // not during the search
 
   // Set by the layout.
-  Ref<Object> m_page;      // all but the search
-  Ref<Object> matchPanel;  // the search
+  PayPosCustom m_ShowCustom = PayPosCustom::选人界面;  // what stands on the stage, as in `Showcase`
+  Ref<Object> m_page;                                  // all but the search
+  Ref<Object> matchPanel;                              // the search
   std::vector<Ref<PKEquipButton>> m_PKEquipBuuton;
   Ref<RankBadge> m_rank;
 

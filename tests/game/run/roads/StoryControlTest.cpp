@@ -37,6 +37,12 @@ TEST_F(StoryControlTest, ASkillOnlyDelaysItWhoeverElseStandsThere) {
   EXPECT_TRUE(isTold());
 }
 
+TEST_F(StoryControlTest, NobodyStandsBeforeADialogueThatHasLostItsLines) {
+  SpeakSystem::instance->getSpeakModelLevel(901)->speaksList = {99999};
+  putBox();
+  EXPECT_FALSE(isTold());
+}
+
 // It would be cut off there by the story of the level.
 TEST_F(StoryControlTest, WaitsForTheEndOfTheOpening) {
   Master::GameState(GameState::Start);

@@ -200,6 +200,15 @@ TEST_F(BigWheelRulesTest, EveryPrizeBesideTheResultsOfALevelHasAWheel) {
     EXPECT_NE(manager().GetBigWheelCfgId(int(GameModel::冒险模式), offer->rewardID), 0) << offer->rewardID;
 }
 
+// Beside a victory only their pictures and names are seen.
+TEST_F(BigWheelRulesTest, NoTwoPrizesBesideTheResultsOfALevelLookAlike) {
+  ConfigTable<RedPaperItem> offers{"redpaperAttrs", &RedPaperItem::ID};
+  offers.load();
+  std::set<int> prizes;
+  for (const auto& offer : offers.rows())
+    EXPECT_TRUE(prizes.insert(offer->rewardID).second) << offer->rewardID;
+}
+
 TEST_F(BigWheelRulesTest, AWheelThatAnUpdateTookAwayGivesWayToAnother) {
   setStars(99);
   EXPECT_EQ(rules.level(), rules.stars() - 1);

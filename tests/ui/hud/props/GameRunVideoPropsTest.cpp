@@ -40,6 +40,7 @@ TEST_F(GameRunVideoPropsTest, AVideoHelpsOnceInARun) {
   stepFor(3);  // so long nobody can ask for another one
   EXPECT_THAT(Journal::take(), IsEmpty());
   EXPECT_TRUE(widget("UIVideoProp")) << "he may try again";
+  EXPECT_EQ(text("UIVideoProp/Plate/Info/m_labelInfo"), "观看视频即可获得攻击+30%效果\n是否观看视频");
   press(kBack);
   EXPECT_THAT(Journal::take(), ElementsAre("resumed"));
 

@@ -219,6 +219,19 @@ TEST_F(GameRunUITest, TheLastWaveWaitsForItsBanner) {
   EXPECT_EQ(begun, 1);
 }
 
+TEST_F(GameRunUITest, ASceneLeavesOnlyThePauseButton) {
+  auto isThere = [](const char* button) {
+    auto touched = Canvas::touched(placeOf(path(button)));
+    return touched && touched->isBelow(*widget(path(button)));
+  };
+  hud().clearView(true);
+  EXPECT_FALSE(isThere("m_objectUI/m_skillImage"));
+  EXPECT_FALSE(isThere("m_skillUI/Skill1"));
+  EXPECT_TRUE(isThere("m_objectPause"));
+  hud().init();
+  EXPECT_TRUE(isThere("m_objectUI/m_skillImage")) << "the run was given up meanwhile";
+}
+
 TEST_F(GameRunUITest, ABossIsAnnouncedAndFalls) {
   GameRunBossUI& boss = *hud().m_bossUI;
   const std::string bar = "m_bossUI/m_objectBossShake/m_sliderBoss";

@@ -19,6 +19,11 @@ struct OnlineRewardTest : FlowTest {
     UIManager::instance->ShowPanel(Online_Reward_Panel::Name);
     step(2);
   }
+  static void openAgain() {
+    Online_Reward_Panel::instance->OnClose();
+    stepFor(0.5f);
+    open();
+  }
   static void pass(int seconds) {
     Clock::setWallTicks(Date::now().plusSeconds(seconds).ticks());
     UIManager::instance->HideAlertTips();
@@ -69,10 +74,8 @@ TEST_F(OnlineRewardTest, ADayThatEndsTakesNothingAndGivesNothingTwice) {
   pass(-24 * 3600);
   open();
   EXPECT_EQ(left(), "04:5");
-  Online_Reward_Panel::instance->OnClose();
-  stepFor(0.5f);
   Clock::setWallTicks(Date(2024, 11, 1, 12).ticks());
-  open();
+  openAgain();
   EXPECT_EQ(left(), "00:5");
 }
 
@@ -95,10 +98,25 @@ TEST_F(OnlineRewardTest, TheLargerRewardIsFreeOnceAndThenPaidEachTime) {
   }
 }
 
+TEST_F(OnlineRewardTest, WhatChanceHasChosenIsWhatThePlayerSees) {
+  auto& gift = Online_Reward_Panel::instance->object().get<Online_Reward_Mananger>()->rewardDatas.front();
+  gift.doubleRewards = "2_1#2_2#2_3#2_4";
+  gift.costNumber = 1;
+  openAgain();
+  ItemManager::instance->AddItem(ItemID::Diamond, 10);
+  for (int press = 0; press < 10; ++press) {
+    int seen = toInt(text("Online_Reward_Panel/Plate/Double/Rewards/1/m_labNum").substr(2), 0),
+        before = count(ItemID::Coin);
+    Online_Reward_Panel::instance->OnClickDoubleRewards();
+    EXPECT_EQ(count(ItemID::Coin) - before, seen);
+  }
+}
+
 // An update may leave them out.
 TEST_F(OnlineRewardTest, AGiftWithoutRewardsHoldsUpNoOther) {
   auto& gift = Online_Reward_Panel::instance->object().get<Online_Reward_Mananger>()->rewardDatas.front();
   gift.rewards = gift.doubleRewards = "";
+  openAgain();
   int diamonds = count(ItemID::Diamond);
   for (int press = 0; press < 2; ++press) Online_Reward_Panel::instance->OnClickDoubleRewards();
   EXPECT_EQ(count(ItemID::Diamond), diamonds);

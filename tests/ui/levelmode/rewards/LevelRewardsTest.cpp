@@ -1,6 +1,9 @@
+#include "core/tables/FileUtil.h"
+#include "engine/storage/Files.h"
 #include "engine/ui/Button.h"
 #include "services/payment/PaymentManager.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/rewards/LevelGiftManager.h"
 #include "ui/levelmode/rewards/ModelLevelRewardButton.h"
 #include "ui/levelmode/rewards/UIGameResultReward.h"
@@ -73,6 +76,19 @@ TEST_F(LevelRewardsTest, ThePageOfRewardsMarksStarsAndGivesAVIPWhatHeClaims) {
   EXPECT_EQ(count(ItemID::Coin), coins + result(4, 2).Full_Message->getVIPRewardByVIPLevel(1).at(0)->Count());
   press(kBack);
   EXPECT_FALSE(widget("UIGameResultReward"));
+}
+
+// An update may bring a bonus on rewards. What stars bring comes without it.
+TEST_F(LevelRewardsTest, ThePageOfRewardsShowsWhatTheStarsHaveBrought) {
+  Files::write(PathConfig::getFilePath(ConfigType::XML, "additionCfg"),
+               R"(<ArrayOfAdditionItem><AdditionItem id="1" rewardAdd="100%"/></ArrayOfAdditionItem>)");
+  FileUtil::ReloadConfig("additionCfg");
+  ItemManager::instance->AddItem(ItemID::VIP, 1);
+  int coins = count(ItemID::Coin);
+  ModelLevelCompleteManager::grantStars(result(4, 1));
+  UIGameResultReward::Show(result(4, 1), {}, {}, 3, 8);
+  EXPECT_EQ(text("UIGameResultReward/Plate/Row1/Items/Reward/m_labNum"),
+            fmt::format("X{}", count(ItemID::Coin) - coins));
 }
 
 TEST_F(LevelRewardsTest, WhoeverBecomesAVIPOnThePageOfRewardsClaimsThemAndDoesNotPayAgain) {

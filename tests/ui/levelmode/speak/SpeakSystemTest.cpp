@@ -9,8 +9,7 @@ struct SpeakSystemTest : StoreTest {
     content.write("data/speaksItemsAttrs.xml",
                   R"(<ArrayOfSpeakItem><SpeakItem ID="3" messeage="hi"/></ArrayOfSpeakItem>)");
     content.write("data/speakModelLevels.xml", R"(<ArrayOfSpeakModelLevel>
-      <SpeakModelLevel ID="7" speaks="3_x_5"/><SpeakModelLevel ID="8" speaks="3" onlyOne="false"/>
-      <SpeakModelLevel ID="9" speaks="5"/></ArrayOfSpeakModelLevel>)");
+      <SpeakModelLevel ID="7" speaks="3_x_5"/><SpeakModelLevel ID="8" onlyOne="false"/></ArrayOfSpeakModelLevel>)");
     SpeakSystem::instance->Initialize();
   }
 };
@@ -20,7 +19,6 @@ TEST_F(SpeakSystemTest, ScriptIsPlayedOnceUnlessItMayComeAgain) {
   EXPECT_THAT(speak.getSpeakModelLevel(7)->speaksList, testing::ElementsAre(3, 5));
   EXPECT_FALSE(speak.getSpeakItem(5)) << "a missing line is none";
   EXPECT_TRUE(speak.isVisit(99));
-  EXPECT_TRUE(speak.isVisit(9)) << "it has nothing to say";
   for (int id : {7, 8}) {
     EXPECT_FALSE(speak.isVisit(id));
     speak.visit(id);
