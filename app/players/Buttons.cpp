@@ -1,5 +1,7 @@
 #include "app/players/Buttons.h"
 
+#include "engine/input/Input.h"
+#include "engine/play/ScriptHand.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
@@ -29,4 +31,11 @@ std::vector<ButtonInReach> buttonsInReach() {
     if (auto place = button->isInteractable() ? placeToTouch(*button) : std::nullopt)
       found.push_back({button, *place});
   return found;
+}
+
+void tap(const ButtonInReach& button) {
+  for (Touch::Phase phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
+    Input::feedTouch(0, phase, button.place);
+    ScriptHand::passFrame();
+  }
 }

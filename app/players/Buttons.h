@@ -10,3 +10,4 @@ struct ButtonInReach {
   Vec2 place;  // pixels from the lower left corner of the screen
 };
 std::vector<ButtonInReach> buttonsInReach();
+void tap(const ButtonInReach& button);

@@ -27,13 +27,6 @@ constexpr float kPress = 2 * Clock::kFixedStep;  // seconds
 constexpr int kLooks = 3;                        // after a press, and so many seconds between them
 constexpr float kBetween = 0.17f;
 
-void tapAt(Vec2 place) {
-  Input::feedTouch(0, Touch::Phase::Began, place);
-  ScriptHand::passFrame();
-  Input::feedTouch(0, Touch::Phase::Ended, place);
-  ScriptHand::passFrame();
-}
-
 // A tip that can still be read does not come again, so there is none at the beginning.
 std::string seenAfter(const std::function<void()>& act) {
   UIManager::instance->HideAlertTips();
@@ -129,7 +122,7 @@ void UselessPresses::tryOut(const std::vector<ButtonInReach>& buttons) {
     std::vector<WhatIf::Way> ways{[] { return seenAfter([] { ScriptHand::pass(kPress); }); }};
     for (const ButtonInReach& one : buttons)
       ways.push_back([&] {
-        return seenAfter([&] { m_usesKeys ? ScriptHand::hold(kConfirm, 0) : tapAt(one.place); });
+        return seenAfter([&] { m_usesKeys ? ScriptHand::hold(kConfirm, 0) : tap(one); });
       });
     seen = WhatIf::play(ways);
   }
@@ -155,7 +148,7 @@ void UselessPresses::goOn() {
   for (const ButtonInReach& one : buttons) sum += rate(one);
   const ButtonInReach& chosen = buttons[Lots::byRate(buttons, rate, Random::range(0.f, float(sum)))];
   ++countOf(*chosen.button).presses;
-  tapAt(chosen.place);
+  tap(chosen);
 }
 
 UselessPresses::Count& UselessPresses::countOf(const Button& button) {

@@ -19,6 +19,7 @@
 #include "game/run/roads/GroundManager.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/flow/DataSaveManger.h"
+#include "ui/flow/Loadout.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/hud/run/GameRunEquipmentUI.h"
 #include "ui/hud/run/GameRunTipsUI.h"
@@ -32,9 +33,8 @@ const Record PushTextConfig::description =
 
 const Class PushCamera::description =
     Class::of<PushCamera>("PushCamera")
-        .FIELDS(
-            PushCamera, cam, wingPushAniName, weaponPushAniName, petPushAniName, wingTextCfg, weaponTextCfg,
-            pushText, groundEffectName, changeWeaponEffectName, attackAdd, defendAdd, bgImg)
+        .FIELDS(PushCamera, cam, wingPushAniName, weaponPushAniName, petPushAniName, wingTextCfg,
+                weaponTextCfg, pushText, groundEffectName, changeWeaponEffectName, bgImg)
         .operation("PlayPetSelect", &PushCamera::PlayPetSelect);
 
 namespace {
@@ -53,6 +53,13 @@ Wait untilPlays(const Ref<AnimatorControl>& figure, const std::string& state) {
 }
 Wait untilLeaves(const Ref<AnimatorControl>& figure, const std::string& state) {
   return untilOrTooLong([figure, state] { return !figure || !figure->IsName(state); }, kUntilEnd);
+}
+
+// What the hero tries out adds so many percent to his own strength.
+float gainOf(int Loadout::*strength) {
+  int own = Loadout::ofFighter(-1).*strength;
+  int now = Loadout::ofFighter(*GameRunUI::s_pushItemID).*strength;
+  return std::round(100 * float(now - own) / float(std::max(own, 1)));
 }
 
 Ref<Object> showAtHero(const std::string& effect) {
@@ -225,8 +232,8 @@ void PushCamera::HidePushCamera(bool isWakeUp) {
   hero.lead.giveBack(Leader::Offer, hero);
   if (const auto& hud = GameRunUI::instance) {
     hud->initExceptTarget();
-    if (isAttack) hud->ShowBuff(GameRunUI::TypeBuff::Attack, 1, float(attackAdd));
-    if (isDefend) hud->ShowBuff(GameRunUI::TypeBuff::Defense, 1, float(defendAdd));
+    if (isAttack) hud->ShowBuff(GameRunUI::TypeBuff::Attack, 1, gainOf(&Loadout::attack));
+    if (isDefend) hud->ShowBuff(GameRunUI::TypeBuff::Defense, 1, gainOf(&Loadout::defence));
   }
   hero.ShowAttackDefendEffect(isWakeUp, isAttack, isDefend);
   if (bgImg) bgImg->setActive(false);

@@ -35,8 +35,7 @@ class PushCamera final : public Component {
   std::vector<PushTextConfig> wingTextCfg, weaponTextCfg;
   std::vector<PushPropText> pushText;
   std::string groundEffectName, changeWeaponEffectName;
-  int attackAdd = 500, defendAdd = 500;  // what the HUD shows afterwards
-  Ref<Object> bgImg;                     // behind the hero
+  Ref<Object> bgImg;  // behind the hero
 
   void ShowWeaponPushCamera(int weaponId);
   void ShowWingPushCamera(bool isWakeUp);  // true in the opening of a level, which goes on afterwards

@@ -189,7 +189,7 @@ void UIMain::Refresh(bool isModel) {
 
 void UIMain::showRole(const RoleAttr& shown) {
   int level = GameHelper::getLevel(shown);
-  m_card->InitProPerMsg(shown, level + 1);
+  m_card->InitProPerMsg(shown, NextStep(shown, DealReason::Upgrade).level);
   m_fightValue->setText(toText(shown.getFightingValueDataByLevel(level)));
   OstrunLog::Log("总数值>>>>>>>>>>", shown.getBloodDataByLevel(level) + shown.getAttackDataByLevel(level) +
                                          shown.getDefenseDataByLevel(level));

@@ -99,20 +99,29 @@ TEST_F(GearTablesTest, EachThingHasAnItemPricesAndBonuses) {
   }
 }
 
-// Panels sell them by their texts. Several others that the table knows are asked for by nobody.
-TEST_F(GearTablesTest, EachBonusOfARunCounts) {
-  auto counts = [](const AdditionItem& bonus) {
-    auto brings = [&](Bonus AdditionItem::*part) { return (bonus.*part).value > 0; };
-    return bonus.luckyAdd > 0 || brings(&AdditionItem::coinAdd) || brings(&AdditionItem::scoreAdd);
-  };
-  for (const IManager* manager :
-       std::initializer_list<const IManager*>{&*RoleManager::instance, &*BackpackManager::instance})
+// Panels sell them by these texts. Several others that the table knows are asked for by nobody.
+std::set<std::string> promisesKeptBy(const AdditionItem& bonus) {
+  return {
+      fmt::format("金币:+{}", bonus.coinAdd.text()),
+      fmt::format("得分:+{}", bonus.scoreAdd.text()),
+      fmt::format("幸运:+{}", bonus.luckyAdd),
+      fmt::format("命中:+{}", bonus.hitAdd.text()),
+      fmt::format("炮弹:{}发", int(bonus.bulletNumbers)),
+      fmt::format("每炮:{}金币", bonus.fishCostCoin),
+      fmt::format("狂热:{}秒", int(bonus.bulletCrazy))};
+}
+
+TEST_F(GearTablesTest, EachBonusBringsWhatItSays) {
+  const std::pair<const IManager*, int> kOwners[] = {
+      {&*RoleManager::instance, 2}, {&*BackpackManager::instance, 2}, {&*ShipManager::instance, 4}};
+  for (auto [manager, slots] : kOwners)
     for (const auto& thing : manager->IData())
       for (int level = thing->getMinLevel(); level <= thing->getMaxLevel(); ++level)
-        for (int slot : {0, 1}) {
+        for (int slot = 0; slot < slots; ++slot) {
           int id = dynamic_cast<const IPropertyData&>(*thing).getPropertyDataByLevel(level, slot);
           auto bonus = AdditionManager::instance->GetAddition(id);
-          EXPECT_TRUE(counts(*bonus)) << thing->Iitem()->name << " promises " << bonus->desc;
+          EXPECT_TRUE(promisesKeptBy(*bonus).contains(bonus->desc))
+              << thing->Iitem()->name << " promises " << bonus->desc;
         }
 }
 
@@ -221,11 +230,14 @@ TEST_F(GearTablesTest, PetsAttackAndHaveASkill) {
     auto pet = PetManger::instance->getPetAttrsByItemIDByIndex(place);
     ASSERT_TRUE(pet) << place;
     EXPECT_EQ(pet->itemID, 30 + place);
-    EXPECT_TRUE(SkillManager::instance->getSkillAttrsBySkillID(pet->skillID)) << place;
+    auto skill = SkillManager::instance->getSkillAttrsBySkillID(pet->skillID);
+    ASSERT_TRUE(skill) << place;
     EXPECT_EQ(pet->quickUpgradePayConfigIdList.count(), 3) << place;
     for (int i = 0; i < 3; ++i) EXPECT_TRUE(hasPrice(pet->getQuickUpgradePayConfigID(i))) << place;
-    for (int level = 1; level <= pet->maxLevel; ++level)
+    for (int level = 1; level <= pet->maxLevel; ++level) {
       EXPECT_GT(pet->getAttackSpeedDataByLevel(level), 0) << place;
+      EXPECT_EQ(pet->getSkillPowerDataByLevel(level), skill->getAttackDataByLevel(level)) << "on its card";
+    }
   }
 }
 
@@ -272,8 +284,10 @@ TEST_F(GearTablesTest, SkillsCanBeUsedAgainAndSomeAreGivenAtFirst) {
   for (int id : {0, 3, 6, 9, 10, 12, 13})
     EXPECT_TRUE(SkillManager::instance->getSkillAttrsBySkillID(id)) << id;
   for (int id = 0; auto skill = SkillManager::instance->getSkillAttrsBySkillID(id); ++id)
-    for (int level = 1; level <= skill->maxLevel; ++level)
+    for (int level = 1; level <= skill->maxLevel; ++level) {
       EXPECT_TRUE(skill->getCDTimeDataByLevel(level) > 0 && skill->getAttackDataByLevel(level) > 0) << id;
+      EXPECT_EQ(skill->getAttackUIDataByLevel(level), skill->getAttackDataByLevel(level)) << "on panels";
+    }
 }
 
 }  // namespace

@@ -41,6 +41,23 @@ TEST_F(UIMainTest, ItSellsStrengthAndShowsIt) {
   EXPECT_FALSE(widget("UIMain/Info/m_buttonRoleUpgrade/Tip")) << "and none for another one";
 }
 
+TEST_F(UIMainTest, WhoeverComesBackSeesOneRedPointAndNotAlwaysTheSame) {
+  std::set<std::string> seen;
+  for (int i = 0; i < 30; ++i) {
+    UIMain::Show(false, true, 0, true);
+    step();
+    int points = 0;
+    for (const char* button : {"m_objectVideo", "Surprise", "Activity"}) {
+      if (!widget(fmt::format("UIMain/{}/Point", button))) continue;
+      ++points;
+      seen.insert(button);
+    }
+    ASSERT_EQ(points, 1);
+    UIManager::instance->HidePanel(UIMain::Name);
+  }
+  EXPECT_GT(seen.size(), 1u);
+}
+
 TEST_F(UIMainTest, TwoQuickTapsBuyOneThing) {
   give(ItemID::Diamond, 500);
   open();

@@ -8,7 +8,7 @@ class QualityManager final : public Component {
  public:
   static const Class description;
 
-  static inline Global<bool> isLow;  // a weak device: there is no fog, and half as many coins
+  static inline Global<bool> isLow;  // a weak device: there is no fog
 
   void onFirstFrame() override;
 };

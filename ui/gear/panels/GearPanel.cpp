@@ -56,7 +56,7 @@ void GearPanel::Refresh(bool isModel) {
   for (const auto& part : m_listObjectUpgrade) part->setActive(shown->isGet());
   if (m_objectMax) m_objectMax->setActive(GameHelper::isMaxLevel(*shown));
   if (m_propertyInterface && dynamic_cast<ICommonPay*>(shown.get()))
-    m_propertyInterface->InitProPerMsg(*shown, GameHelper::getLevel(*shown) + 1);
+    m_propertyInterface->InitProPerMsg(*shown, NextStep(*shown, DealReason::Upgrade).level);
   if (isModel) showModel(shown->Iitem());
 }
 

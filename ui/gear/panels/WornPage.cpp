@@ -77,7 +77,7 @@ void WornPage::Refresh(bool isModel) {
 
 void WornPage::showBonuses(const WornRecord& worn) {
   int level = GameHelper::getLevel(worn);
-  bool isMax = GameHelper::isMaxLevel(worn);
+  bool hasNext = worn.isGet() && !GameHelper::isMaxLevel(worn);
   for (int i = 0; i < kBonuses; ++i) {
     auto bonusAt = [&](int at) {
       return AdditionManager::instance->GetAddition(worn.getPropertyDataByLevel(at, i))->descList();
@@ -86,11 +86,11 @@ void WornPage::showBonuses(const WornRecord& worn) {
     m_listLabelUpgradeName.at(i)->setText(partOf(now, 0) + ":");
     m_listLabelUpgradeInformation.at(i)->setText(partOf(now, 1));
     Text& next = *m_listLabelUpgradeInformation.at(kBonuses + i);
-    next.object().setActive(!isMax);
-    if (!isMax) next.setText(partOf(bonusAt(level + 1), 1));
+    next.object().setActive(hasNext);
+    if (hasNext) next.setText(partOf(bonusAt(level + 1), 1));
   }
   for (int i = 0; i < int(m_listLevelStar.size()); ++i) {
-    m_listLevelStar[i]->object().setActive(worn.isGet() && (i == 0 || !isMax));
+    m_listLevelStar[i]->object().setActive(worn.isGet() && (i == 0 || hasNext));
     m_listLevelStar[i]->init(level + i);
   }
 }

@@ -21,7 +21,7 @@
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shell/tips/Refusal.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
-#include "ui/shop/pay/PayFlow.h"
+#include "ui/shop/pay/NextStep.h"
 
 const Class SkillUI::description =
     Class::of<SkillUI, GearPanel>("SkillUI")
@@ -126,7 +126,7 @@ void SkillUI::showSlots() {
 }
 
 void SkillUI::showNumbers(const SkillConfig& shown) {
-  int level = GameHelper::getLevel(shown), next = std::min(level + 1, shown.maxLevel);
+  int level = GameHelper::getLevel(shown), next = NextStep(shown, DealReason::Upgrade).level;
   m_skillName->setText(shown.skillName);
   m_skillLv->setText(toText(level) + "/" + toText(shown.maxLevel));
   m_desc->setText(shown.desc);

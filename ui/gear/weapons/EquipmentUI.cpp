@@ -16,6 +16,7 @@
 #include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shop/packages/PackageConfigUI.h"
+#include "ui/shop/pay/NextStep.h"
 
 const Class EquipmentUI::description =
     Class::of<EquipmentUI, GearPage>("EquipmentUI")
@@ -95,14 +96,14 @@ void EquipmentUI::OnClose() {
 }
 
 void EquipmentUI::RefreshProperties(const EquipmentConfig& weapon) {
-  int level = GameHelper::getLevel(weapon);
+  int level = GameHelper::getLevel(weapon), next = NextStep(weapon, DealReason::Upgrade).level;
   showCells(m_listSliderUpgrade, 2);
   m_listSliderUpgrade.at(0)->Init(
-      true, "攻击", float(weapon.getAttackDataByLevel(level)), float(weapon.getAttackDataByLevel(level + 1)),
+      true, "攻击", float(weapon.getAttackDataByLevel(level)), float(weapon.getAttackDataByLevel(next)),
       float(weapon.attackMax));
   m_listSliderUpgrade.at(1)->Init(
       true, "战斗力", float(weapon.getFightingValueDataByLevel(level)),
-      float(weapon.getFightingValueDataByLevel(level + 1)), float(weapon.fightMax));
+      float(weapon.getFightingValueDataByLevel(next)), float(weapon.fightMax));
 }
 
 // The steps that the player has done towards the next level.

@@ -12,6 +12,7 @@
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/weapons/EquipmentConfig.h"
 #include "ui/shop/packages/PackageConfigUI.h"
+#include "ui/shop/pay/NextStep.h"
 #include "ui/shop/vip/VIPManager.h"
 
 const Class WeaponMsg::description =
@@ -23,16 +24,16 @@ const Class WeaponMsg::description =
 void WeaponMsg::InitMsg(const std::shared_ptr<EquipmentConfig>& config, int showIndex) {
   m_qument = config;
   const EquipmentConfig& weapon = *config;
-  int level = GameHelper::getLevel(weapon);
+  int level = GameHelper::getLevel(weapon), next = NextStep(weapon, DealReason::Upgrade).level;
   auto role = RoleManager::instance->getRolesbyShowIndex(showIndex);
   m_alreadyCarry->setActive(weapon.isGet() && role->getCurWeaponItemID() == weapon.itemID);
   m_objectVIP->setActive(VIPManager::instance->willBring(weapon));
   m_weaponName->setText(weapon.Iitem()->name);
   m_lv->setText(toText(level) + "/" + toText(weapon.maxLevel));
   m_attack->Init(true, "攻击", float(weapon.getAttackDataByLevel(level)),
-                 float(weapon.getAttackDataByLevel(level + 1)), float(weapon.attackMax));
+                 float(weapon.getAttackDataByLevel(next)), float(weapon.attackMax));
   m_fight->Init(true, "战斗力", float(weapon.getFightingValueDataByLevel(level)),
-                float(weapon.getFightingValueDataByLevel(level + 1)), float(weapon.fightMax));
+                float(weapon.getFightingValueDataByLevel(next)), float(weapon.fightMax));
   m_buttonlUpgrade->init(config);
   m_buttonEvolution->init(config);
 }

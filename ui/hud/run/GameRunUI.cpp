@@ -351,7 +351,7 @@ bool GameRunUI::isPushWing() const {
   return wings && !GameHelper::isMaxLevelTrue(*wings);  // an update can have taken them away
 }
 bool GameRunUI::isPushEquipment() const {
-  auto weapon = EquipmentManage::instance->getEquipmentByItemID(m_roleAttr()->weaponID);
+  auto weapon = EquipmentManage::instance->getEquipmentByItemID(m_roleAttr()->getCurWeaponItemID());
   return weapon && !GameHelper::isMaxLevelTrue(*weapon);
 }
 

@@ -22,6 +22,7 @@
 #include "ui/levelmode/levels/LevelStart.h"
 #include "ui/levelmode/levels/ModelLevelCompleteManager.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/levelmode/rewards/ModelLevelRewardButton.h"
 #include "ui/menu/RoleChecks.h"
 #include "ui/menu/levels/MapButton.h"
 #include "ui/menu/supply/CustomPassUI.h"
@@ -34,7 +35,7 @@ const Class ModelLevelMapShowPanel::description =
     Class::of<ModelLevelMapShowPanel, GearPanel>("ModelLevelMapShowPanel")
         .FIELDS(ModelLevelMapShowPanel, m_Panel, m_title, m_durition, m_tileLevel, m_textLab, m_modelName,
                 m_modelLevel, m_stringLevelFormat, m_modelPet, m_buttonUnlock, m_buttonUpgrade,
-                m_buttonSkinUnlock, m_mapBuuton)
+                m_buttonSkinUnlock, m_mapBuuton, m_reward, m_textReward)
         .OPERATIONS(ModelLevelMapShowPanel, OnClickStartGame, OnClickWeapon, OnClickWarWing, OnClickPet,
                     OnClickSkill);
 
@@ -92,14 +93,28 @@ std::shared_ptr<RoleAttr> ModelLevelMapShowPanel::role() const {
   return RoleManager::instance->getRoleAttrsByItemIDByIndex(showIndex());
 }
 
+std::string ModelLevelMapShowPanel::nameOf(int level) const {
+  return fmt::format(fmt::runtime(m_stringLevelFormat), level);
+}
+
 void ModelLevelMapShowPanel::showLevel() {
   m_title->setActive(m_level <= kLastOnMap);
-  m_tileLevel->setText(fmt::format(fmt::runtime(m_stringLevelFormat), m_level));
+  m_tileLevel->setText(nameOf(m_level));
   m_textLab->setText(isEnableClick() ? "开始战斗" : "暂未开启");
   m_textLab->object().getAbove<Button>()->setGrey(!isEnableClick());
 }
 
+// Whoever looks at a level that is still closed has only come as far as the last open one.
+void ModelLevelMapShowPanel::showReward() {
+  auto reward = ModelLevelRewardManage::instance->getRewardByLevel(m_level);
+  m_reward->object().setActive(reward != nullptr);
+  if (!reward) return;
+  m_textReward->setText(nameOf(reward->LevelID) + "奖励");
+  m_reward->init(reward, std::min(m_level, ModelLevelCompleteManager::highestLevel() + 1));
+}
+
 void ModelLevelMapShowPanel::Refresh(bool isModel) {
+  showReward();
   isModel |= object().get<Pager>()->renew(Showcase::pagesOf(m_ShowCustom));
   if (!thing()) return;
   GearPanel::Refresh(isModel);

@@ -9,6 +9,7 @@
 
 class GearButton;
 class MapButton;
+class ModelLevelRewardButton;
 class Text;
 struct RoleAttr;
 
@@ -35,11 +36,12 @@ class ModelLevelMapShowPanel final : public GearPanel {
   // Set by the layout.
   Ref<Object> m_Panel, m_title;
   float m_durition = 0.25f;  // seconds until it has grown
-  Ref<Text> m_tileLevel, m_textLab, m_modelName, m_modelLevel;
+  Ref<Text> m_tileLevel, m_textLab, m_modelName, m_modelLevel, m_textReward;
   std::string m_stringLevelFormat = "第 {} 关";
   Ref<UIModelHelper> m_modelPet;
   Ref<GearButton> m_buttonUnlock, m_buttonUpgrade, m_buttonSkinUnlock;
   std::vector<Ref<MapButton>> m_mapBuuton;
+  Ref<ModelLevelRewardButton> m_reward;  // of this level, or of the next one that has one
 
   void onCreated() override { instance = this; }
   void onEnabled() override;
@@ -57,7 +59,9 @@ class ModelLevelMapShowPanel final : public GearPanel {
 
   int showIndex() const;
   std::shared_ptr<RoleAttr> role() const;
+  std::string nameOf(int level) const;
   void showLevel();
+  void showReward();
   void showTexts();
   void RefreshShortcuts();
   void openSupply(PayPosCustom view, const Thing& thing, ButtonID button);

@@ -182,9 +182,8 @@ void CustomPassUI::showPower() {
   bool isBetter = shown.isGet() && !next.isLast();
   m_nextZl->object().setActive(isBetter);
   if (!isBetter) return;
-  int reached = std::min(GameHelper::termsOf(shown, next.reason).toLevel, shown.getMaxLevel());
-  m_nextZl->setText("→ " + toText(shown.getFightingValueDataByLevel(reached)));
-  m_propertyInterface->InitProPerMsg(shown, reached);
+  m_nextZl->setText("→ " + toText(shown.getFightingValueDataByLevel(next.level)));
+  m_propertyInterface->InitProPerMsg(shown, next.level);
 }
 
 void CustomPassUI::demonstrate() const {

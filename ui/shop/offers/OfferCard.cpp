@@ -9,6 +9,7 @@
 #include "ui/gear/records/FighterRecord.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/gear/weapons/EquipmentManage.h"
+#include "ui/shop/pay/NextStep.h"
 
 const Class OfferCard::description =
     Class::of<OfferCard>("OfferCard")
@@ -22,9 +23,9 @@ struct Bar {
 };
 
 std::vector<Bar> barsOf(const IPayData& thing) {
-  int level = GameHelper::getLevel(thing);
-  auto bar = [level](auto valueAt, int most) {
-    return Bar{float(valueAt(level)), float(valueAt(level + 1)), float(most)};
+  int level = GameHelper::getLevel(thing), next = NextStep(thing).level;
+  auto bar = [=](auto valueAt, int most) {
+    return Bar{float(valueAt(level)), float(valueAt(next)), float(most)};
   };
   if (auto* weapon = dynamic_cast<const EquipmentConfig*>(&thing))
     return {bar([=](int at) { return weapon->getFightingValueDataByLevel(at); }, weapon->fightMax),

@@ -1,5 +1,5 @@
-// The numbers of an offered thing as bars, now and on its next level. Of a weapon it shows the next one of the line, since that
-// is what evolving brings.
+// The numbers of an offered thing as bars, now and after the purchase. Of a weapon it shows the next one of the line, since that is
+// what evolving brings.
 #pragma once
 
 #include "core/items/IPayData.h"
@@ -17,7 +17,7 @@ class OfferCard : public Component {
   std::vector<std::string> m_wingName{"生命", "攻击", "防御"}, m_roleName{"生命", "攻击", "防御"};
   Ref<Text> m_labelName;
   std::vector<Ref<SliderProperty>> m_sliderProper;
-  std::vector<Ref<Text>> m_listNext;  // the numbers of the next level, where there is one
+  std::vector<Ref<Text>> m_listNext;  // the numbers after the purchase, where they grow
 
  protected:
   using Thing = std::shared_ptr<IPayData>;

@@ -22,6 +22,7 @@ void UIGameEndBuy::init(const Thing& payData, CallBack_Void_B callback) {
   m_payData = payData;
   m_callback = std::move(callback);
   *GameRunUI::s_pushItemID = -1;
+  followWeapon();
   Refresh(true);
 }
 

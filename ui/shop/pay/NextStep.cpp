@@ -66,12 +66,11 @@ TypeButtonPay buttonOf(DealReason reason) {
 
 }  // namespace
 
-NextStep::NextStep(const IPayData& thing) : reason(nextOf(thing)), button(buttonOf(reason)) {
-  if (!isLast()) payID = GameHelper::termsOf(thing, reason).payID;
-}
-
 NextStep::NextStep(const IPayData& thing, DealReason way)
-    : reason(nextOf(thing, way)), button(buttonOf(reason)) {
-  if (!isLast()) payID = GameHelper::termsOf(thing, reason).payID;
+    : reason(nextOf(thing, way)), level(GameHelper::getLevel(thing)), button(buttonOf(reason)) {
+  if (isLast()) return;
+  GameHelper::Terms terms = GameHelper::termsOf(thing, reason);
+  payID = terms.payID;
   if (!PayConfigManager::instance->getPayConfig(payID)) reason = DealReason::Other;
+  if (!isLast()) level = std::max(level, std::min(terms.toLevel, thing.getMaxLevel()));
 }

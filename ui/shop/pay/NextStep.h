@@ -11,12 +11,12 @@
 #include "ui/shop/pay/PayFlow.h"
 
 struct NextStep {
-  explicit NextStep(const IPayData& thing);
-  // Only by that way. At the end of a stage an upgrade is the evolution.
-  NextStep(const IPayData& thing, DealReason way);
+  // Only by that way, if there is one. At the end of a stage an upgrade is the evolution.
+  explicit NextStep(const IPayData& thing, DealReason way = DealReason::Intelligent);
   bool isLast() const { return reason == DealReason::Other; }  // it cannot be bought
 
   DealReason reason;
   int payID = -1;  // its price
+  int level;       // that the thing has afterwards
   TypeButtonPay button;
 };

@@ -101,8 +101,7 @@ void UIPushHelper::RefreshModel() {
 // Shows what the next purchase leads to.
 void UIPushHelper::RefreshProperty() {
   bool isWeapon = dynamic_cast<const EquipmentConfig*>(m_data.get());
-  int level = m_data->getMaxLevel();
-  if (isByLevel()) level = std::min(level, GameHelper::getLevel(*m_data) + m_data->isGet());
+  int level = step().level;
   m_objectProperty4->setActive(isWeapon);
   m_objectProperty2->setActive(!isWeapon);
   showBonuses(isWeapon ? m_listTextProperty4 : m_listTextProperty2, *m_data, level);

@@ -260,12 +260,12 @@ TEST_F(GameRunUITest, ABossIsAnnouncedAndFalls) {
   EXPECT_THAT(logged(), IsEmpty());
 }
 
-TEST_F(GameRunUITest, OnlyAWeaponThatIsNewIsCongratulatedOn) {
+TEST_F(GameRunUITest, OnlyAWeaponThatIsNewIsNamed) {
   const std::string tip = path("m_equipmentUI/m_objectEquipmentTips");
   hud().m_equipmentUI->ShowTips(853);
   EXPECT_FALSE(widget(tip));
   hud().m_equipmentUI->ShowTips(857);
-  EXPECT_EQ(text(tip + "/m_textEquipmentTips"), "恭喜你获得:铁槌");
+  EXPECT_EQ(text(tip + "/m_textEquipmentTips"), "本关试用:铁槌");
   stepFor(4);
   EXPECT_FALSE(widget(tip));
 }

@@ -140,6 +140,16 @@ TEST_F(UISpeakTest, AnOfferIsLentWhenItsDialogueIsOver) {
   EXPECT_THAT(Journal::take(), ElementsAre("played true", "played true"));
 }
 
+TEST_F(UISpeakTest, WhoeverCarriesTheBestWeaponIsLentNone) {
+  constexpr int kBest = kGloves + 2;
+  ItemManager::instance->AddItem(kBest, 1);
+  GameRunUI::instance->m_roleAttr()->setCurWeaponItemID(kBest);
+  EXPECT_TRUE(GameRunUI::instance->isPushEquipment()) << "it can still grow";
+  ItemManager::instance->UpgradeItemTo(kBest, 15);
+  EXPECT_FALSE(UISpeak::ShowPush_Equipment(kOffer, played(), {}));
+  EXPECT_THAT(Journal::take(), ElementsAre("played false"));
+}
+
 TEST_F(UISpeakTest, APetThatIsNotTakenLeavesNoTrace) {
   GameDataManager::setVal(G_DataType::Health, 300);
   *GameRunUI::s_pushItemID = kGloves;

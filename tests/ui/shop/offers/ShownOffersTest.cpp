@@ -89,6 +89,8 @@ TEST_F(ShownOffersTest, AtTheEndOfARunEachStepCostsWhatItsButtonSays) {
   UIGameEndBuy::instance->OnClose();
   UIGameEndBuy::instance->OnClose();
   EXPECT_THAT(Journal::take(), ElementsAre("closed"));
+  UIGameEndBuy::Show(first, noteAnswer());
+  EXPECT_EQ(UIGameEndBuy::instance->thing()->Iitem()->itemId, 852) << "the first one cannot grow any more";
 }
 
 TEST_F(ShownOffersTest, OneConfirmationLeavesTheOfferAndSpendsNothing) {

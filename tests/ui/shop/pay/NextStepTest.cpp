@@ -75,6 +75,19 @@ TEST_F(NextStepTest, OneWayIsOpenOrNot) {
   }
 }
 
+TEST_F(NextStepTest, ItSaysWhichLevelItLeadsTo) {
+  auto wings = WingManger::instance->getWingAttrsByItemID(4000);
+  auto levelAfter = [&](DealReason way) { return NextStep(*wings, way).level; };
+  EXPECT_EQ(levelAfter(DealReason::Unlock), 1);
+  EXPECT_EQ(levelAfter(DealReason::Upgrade), 1) << "he lacks them";
+  wings->Iitem()->setCount(1);
+  wings->Iitem()->setLevel(2);
+  EXPECT_EQ(levelAfter(DealReason::Upgrade), 3);
+  EXPECT_EQ(levelAfter(DealReason::QuickUpgrade), 5);
+  wings->Iitem()->setLevel(5);
+  EXPECT_EQ(levelAfter(DealReason::Upgrade), 5);
+}
+
 // The later ones are bought as the evolution of the first, each only once.
 TEST_F(NextStepTest, WeaponsOfALineComeOneAfterTheOther) {
   using enum DealReason;

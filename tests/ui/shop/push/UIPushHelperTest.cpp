@@ -46,16 +46,25 @@ TEST_F(UIPushHelperTest, AnEvolvedWeaponMakesWayForTheNextOne) {
   EXPECT_EQ(helper().m_data->Iitem()->itemId, 851);
 }
 
-TEST_F(UIPushHelperTest, ABackpackPromisesWhatTheNextPurchaseGives) {
+TEST_F(UIPushHelperTest, ItPromisesWhatTheNextPurchaseGives) {
   ItemManager::instance->AddItem(ItemID::Coin, 10'000);
-  auto backpack = BackpackManager::instance->getBackpackConfigByItemID(501);
-  offer(backpack);
-  for (const char* bonus : {"金币:+5%", "金币:+10%"}) {
+  ItemManager::instance->AddItem(ItemID::Diamond, 10'000);
+  const struct {
+    UIPushHelper::Thing thing;
+    const char* bonus;
+    int level;
+  } kPurchases[] = {
+      {BackpackManager::instance->getBackpackConfigByItemID(501), "金币:+5%", 1},
+      {BackpackManager::instance->getBackpackConfigByItemID(501), "金币:+10%", 2},
+      {RoleManager::instance->getRoleAttr(101), "金币:+4%", 1},
+      {RoleManager::instance->getRoleAttr(101), "金币:+20%", 5}};
+  for (const auto& [thing, bonus, level] : kPurchases) {
+    offer(thing);
     EXPECT_EQ(on("m_objectProperty2/First"), bonus);
-    tap(std::string(kHelper) + "/Buy");
     stepFor(0.5f);
+    tap(std::string(kHelper) + "/Buy");
+    EXPECT_EQ(thing->Iitem()->Level(), level);
   }
-  EXPECT_EQ(backpack->Iitem()->Level(), 2);
 }
 
 TEST_F(UIPushHelperTest, ItShowsWhatThePressPaysUntilNothingIsLeft) {
