@@ -1,11 +1,14 @@
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/audio/MusicManager.h"
 #include "ui/menu/settings/AchievementList.h"
 #include "ui/menu/settings/InformationPanels.h"
 #include "ui/menu/settings/UISet.h"
 
 namespace {
 
-struct SettingsTest : FlowTest {};
+struct SettingsTest : FlowTest {
+  SettingsTest() { Object::create("MusicManager").add<MusicManager>(); }
+};
 
 TEST_F(SettingsTest, TheRemoteControlMakesTheGameSilentForGood) {
   UISet::Show();
@@ -19,6 +22,14 @@ TEST_F(SettingsTest, TheRemoteControlMakesTheGameSilentForGood) {
   EXPECT_TRUE(facade().IsMute()) << "opening the panel changes nothing";
   press(kConfirm);
   EXPECT_FALSE(facade().IsMute());
+}
+
+TEST_F(SettingsTest, OnePressBringsTheSoundThatThePhoneHasSwitchedOff) {
+  MusicManager::TurnOff();
+  UISet::Show();
+  step();
+  press(kConfirm);
+  EXPECT_TRUE(MusicManager::IsMusicOn());
 }
 
 TEST_F(SettingsTest, TheDeviceBringsTheTexts) {

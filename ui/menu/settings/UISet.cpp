@@ -19,7 +19,7 @@ void UISet::Show() {
 
 void UISet::onEnabled() {
   IptvPanel::onEnabled();
-  musicToggle->setOn(WQUIInterface::instance->IsMute());
+  musicToggle->setOnSilently(!MusicManager::IsMusicOn());  // perhaps it is the phone that wants no sound
   beiAnText->setText(WCommonAPI::GetGameLicense());
 }
 

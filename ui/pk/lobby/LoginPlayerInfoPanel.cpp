@@ -43,7 +43,7 @@ void LoginPlayerInfoPanel::onEnabled() {
   for (int i = 0; i < kAvatars; ++i) avatars.m_listPage[i]->init(avatar(i + 1), "");
   IptvPanel::onEnabled();
   chooseAvatar();
-  m_nickName->setText(TavrinSDK::getUid());
+  m_nickName->setText(cut(TavrinSDK::getUid(), 0, kLongestName));
 }
 
 void LoginPlayerInfoPanel::chooseAvatar() {

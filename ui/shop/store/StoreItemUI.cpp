@@ -62,7 +62,7 @@ void StoreItemUI::RefresgCentPackage() {
   GameChannel channel = GameDataManager::getCurrentChannel();
   bool isForSale = isCardCM && channel != GameChannel::CU && channel != GameChannel::CX;
   if (isCardCM) OstrunLog::Log(isForSale ? "GameDataManager_true" : "GameDataManager_false", int(channel));
-  object().setActive(isForSale);
+  object().setActive(isForSale && ItemManager::instance->GetItem(item->itemId)->Count() == 0);
 }
 
 void StoreItemUI::RefreshPackage() {

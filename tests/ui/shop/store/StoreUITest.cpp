@@ -33,6 +33,7 @@ TEST_F(StoreUITest, EachPackIsSoldForThePriceThatItShows) {
   StoreUI::Show();
   int sold = 0;
   for (int i = 1; i < StoreUI::getCount(); ++i) {
+    if (!StoreUI::instance->m_listStoreItem[i]->object().isActive()) continue;
     auto row = StoreManager::instance->getStoreItemByIndex(i + 1);
     SCOPED_TRACE(row->desc);
     std::string price = StoreUI::instance->m_listStoreItem[i]->labPrice->text();
@@ -48,6 +49,14 @@ TEST_F(StoreUITest, EachPackIsSoldForThePriceThatItShows) {
     ++sold;
   }
   EXPECT_EQ(sold, 4);
+}
+
+TEST_F(StoreUITest, OneCarriersPlayersCanBuyAPackageOfTheirOwnOnce) {
+  platform.isEditor = true;  // it counts as a phone of that carrier
+  StoreUI::Show();
+  EXPECT_THAT(packs(), testing::EndsWith("一分礼包"));
+  ItemManager::instance->AddItem(129, 1);
+  EXPECT_THAT(packs(), testing::Not(testing::EndsWith("一分礼包")));
 }
 
 // The price of the device counts, whatever an older table of the store says.
