@@ -61,12 +61,6 @@ void CardUI::Show(int depth) {
   instance->RefreshPage();
 }
 
-// The maker's pages only know its name.
-void CardUI::onEnabled() {
-  IptvPanel::onEnabled();
-  RefreshPage();
-}
-
 // --- the table is laid
 
 void CardUI::RefreshPage() {

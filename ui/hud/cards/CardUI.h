@@ -38,7 +38,6 @@ class CardUI final : public IptvPanel {
   void OnClose() override;
 
   void onCreated() override { instance = this; }
-  void onEnabled() override;
 
  private:
   void RefreshPage();

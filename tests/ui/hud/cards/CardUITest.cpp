@@ -51,15 +51,6 @@ TEST_F(CardUITest, TheCardThatThePlayerTurnsIsHisOnceAndThenTheOthersTurn) {
   }
 }
 
-TEST_F(CardUITest, CardsAreDealtAlsoForAPageThatOpensThemByTheirName) {
-  UIManager::instance->ShowPanel(CardUI::Name);
-  stepFor(0.1f);
-  turn(0);
-  tap(kTake);
-  stepFor(0.4f);
-  EXPECT_TRUE(widget(kAll));
-}
-
 TEST_F(CardUITest, ACardThatIsDealtAnewTurnsNoLonger) {
   open();
   tap("CardUI/Plate/Card1/rlBack");
