@@ -6,6 +6,7 @@
 #include "core/toolkit/Lots.h"
 #include "engine/base/Random.h"
 #include "engine/device/Application.h"
+#include "engine/device/DeviceMessages.h"
 #include "engine/device/DeviceQuestion.h"
 #include "engine/input/Input.h"
 #include "engine/play/PlayWords.h"
@@ -58,6 +59,14 @@ void leaveAndComeBack() {
   Application::resume();
 }
 
+// A web page of the maker opens one of the game's panels, whatever the player does.
+void jump() {
+  constexpr std::array kPanels{
+      "UIInputCode", "UIRank", "StorePanel", "UIVIP", "UIActivity", "UIBigWheelMainPanel"};
+  DeviceMessages::send(
+      "TavrinManager", "JumpIntoGameType", fmt::format(R"({{"pageName": "{}"}})", Lots::oneOf(kPanels)));
+}
+
 void earn() {
   ItemManager::instance->AddItem(Random::range(0, 2) ? ItemID::Coin : ItemID::Diamond, 500);
 }
@@ -69,6 +78,7 @@ constexpr RandomActs::Act kActs[] = {
     {"stuck key", stick, 4},
     {"new table", NewTables::arrive, 2},
     {"pause", leaveAndComeBack, 2},
+    {"page", jump, 2},
     {"coins", earn, 1},
 };
 
