@@ -19,6 +19,11 @@ void UIHat::Show(int index) {
   instance->object().get<Pager>()->turnTo(index);
 }
 
+void UIHat::buy(const Thing& thing, DealReason reason) {
+  if (isGift()) OstrunLog::Log("解锁宝箱");
+  WornPage::buy(thing, reason);
+}
+
 void UIHat::OnClose() {
   OstrunLog::Log("UIHat:OnClose");
   WornPage::OnClose();

@@ -20,6 +20,7 @@ class UIHat final : public WornPage {
     return HatManager::instance->getHatConfigByIndex(page);
   }
 
+  void buy(const Thing& thing, DealReason reason) override;
   void OnClose() override;
 
   void onCreated() override;

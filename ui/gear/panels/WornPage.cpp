@@ -1,7 +1,6 @@
 #include "ui/gear/panels/WornPage.h"
 
 #include "core/items/ItemManager.h"
-#include "core/log/OstrunLog.h"
 #include "ui/figures/UIModelShow.h"
 #include "ui/gear/bonuses/AdditionManager.h"
 #include "ui/gear/panels/PageButton.h"
@@ -115,7 +114,6 @@ void WornPage::OnClickCarry() {
 
 void WornPage::buy(const Thing& thing, DealReason reason) {
   if (!isGift()) return GearPage::buy(thing, reason);
-  OstrunLog::Log("解锁宝箱");
   UIModelShow::instance->PlayTreasureAnimation({*this, &WornPage::offerPackage});
 }
 
