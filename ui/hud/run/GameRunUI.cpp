@@ -101,6 +101,7 @@ float GameRunUI::getCoefficientEnemyAttack() {
 
 void GameRunUI::init() {
   initSelf(true);
+  clearView(false);
   m_targetUI->hide();
   m_isTarget = false;
   RefreshBloods(0);
@@ -117,7 +118,6 @@ void GameRunUI::initExceptTarget() {
 
 void GameRunUI::initSelf(bool isChange) {
   hideHelp();
-  clearView(false);
   setObjectUI(true);
   m_skillUI->init();
   m_enemyUI->init();
