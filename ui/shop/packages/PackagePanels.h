@@ -1,5 +1,5 @@
-// The panels of packages. A new package needs a row in content/data/PackageAttr.xml, a class here and a layout of its name, such as
-// content/UI/UIPackageLucky.xml: a copy of Blocks/Package, which shows whatever is in the package.
+// The panels of packages. A new package needs a row in content/data/PackageAttr.xml, a class here, a line in `showPackage` and a
+// layout of its name, such as content/UI/UIPackageLucky.xml: a copy of Blocks/Package, which shows whatever is in the package.
 #pragma once
 
 #include "engine/base/Singleton.h"

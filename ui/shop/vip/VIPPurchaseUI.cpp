@@ -11,13 +11,8 @@ const Class VIPPurchaseUI::description =
         .FIELDS(VIPPurchaseUI, message, labVipName, m_buttonBuy)
         .OPERATIONS(VIPPurchaseUI, OnClickPurchaseVIPButton, OnClickCloseButton);
 
-namespace {
-
-constexpr int kInFront = 500;
-
-}  // namespace
-
 void VIPPurchaseUI::Show(const std::string& vipName, int depth) {
+  constexpr int kInFront = 500;
   UIManager::instance->ShowPanel(Name, depth < 0 ? UIManager::instance->GetTopPanelZ() + kInFront : depth);
   instance->vipName = vipName;
   instance->refresh();
