@@ -51,7 +51,7 @@ bool stays(const ButtonInReach& before) {
   });
 }
 
-// It is chosen already, or has to fill up.
+// A press need not change a button that is chosen already, or has to fill up first.
 bool mayRest(const Object& button) {
   Ref<PageButton> page = button.get<PageButton>();
   if (page && page->m_select && page->m_select->isActive()) return true;

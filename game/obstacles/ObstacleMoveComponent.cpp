@@ -66,7 +66,7 @@ bool ObstacleMoveComponent::EndPass() {
   return true;
 }
 
-// ---- Straight lines
+// --- straight lines
 
 void ObstacleMoveComponent::InitStraight(Object& target, Callback<> finished, Callback<> changed) {
   if (!Begin(target, std::move(finished), std::move(changed))) return;
@@ -109,7 +109,7 @@ void ObstacleMoveComponent::Finish() {
   m_finished();
 }
 
-// ---- Curves
+// --- curves
 
 void ObstacleMoveComponent::InitSplineCurve(Object& target, Callback<> finished, Callback<> changed) {
   if (!Begin(target, std::move(finished), std::move(changed))) return;

@@ -43,7 +43,7 @@ void PushPoint::offerProp(int spawnID) {
   if (Ref<PropSpawn> prop = PropSpawn::Drop(spawnID, place, place)) prop->speakID = m_data.speakId;
 }
 
-// It waits there from the moment in which he sees the place.
+// The pet waits there from the moment in which the hero sees the place.
 void PushPoint::offerPet(float distance) {
   LevelModelManager& level = *LevelModelManager::instance;
   if (isPushFinish) return;

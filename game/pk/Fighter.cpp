@@ -69,11 +69,6 @@ constexpr float kCelebration = 4;        // seconds until the result
 constexpr const char* kRollForward = "PK前进翻滚";
 constexpr const char* kRollBackward = "PK后进翻滚";
 
-template <class... S>
-bool isOneOf(ActionState state, S... states) {
-  return ((state == states) || ...);
-}
-
 }  // namespace
 
 // --- who he is

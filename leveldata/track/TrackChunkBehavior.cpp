@@ -113,7 +113,7 @@ void TrackChunkBehavior::buildExtraSidewall(const Building& building) {
   building.build(m_extraSidewall, &TrackChunk::extraSidewallMeshGenerator, building.material.material);
 }
 
-// Its children
+// --- its children
 
 void TrackChunkBehavior::Part::show(std::string name, Object& parent) {
   if (renderer) return renderer->object().setActive(true);
@@ -143,7 +143,7 @@ void TrackChunkBehavior::hideAll() {
   m_extraSidewall.hide();
 }
 
-// The rest of its life
+// --- the rest of its life
 
 void TrackChunkBehavior::onFrame() {
   if (m_material) m_material->DynamicMaterial();

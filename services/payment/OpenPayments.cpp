@@ -106,7 +106,7 @@ bool OpenPayments::noteSaid(int resultCode) {
   return isAgain;
 }
 
-// By a "paid" that nobody waits for. After a new start of the game only an order does so.
+// The device takes a refusal back by a "paid" that nobody waits for. After a new start of the game only an order does so.
 bool OpenPayments::isRefusalTakenBack() const {
   bool isEcho = m_newestPaidAt && m_newestPaidAt->isWithin(kEcho);
   return !isEcho && !m_refused.empty() && m_refused.back().frame >= 0;

@@ -10,7 +10,7 @@
 #include "ui/flow/DataController.h"
 #include "ui/flow/doors/WQUIInterface.h"
 
-// Its camera films what `CameraTexture` shows.
+// Its camera films the preview, which the next two show.
 class PreviewCameraHelper final : public Component {
  public:
   static const Class description;
@@ -43,7 +43,7 @@ class CameraTexture final : public Component {
 const Class CameraTexture::description =
     Class::of<CameraTexture>("CameraTexture").field("_render", &CameraTexture::_render);
 
-// The same on a panel. The stage plays only while somebody can see it.
+// Shows the preview on a panel. Its stage plays only while somebody can see it.
 class PreviewPicture final : public Component {
  public:
   static const Class description;

@@ -131,7 +131,7 @@ ShownFigure UIModelHelper::figure() const {
 
 // --- the model
 
-// The same role can go on to the next hat.
+// A role who tries on one hat after the other is not made anew.
 void UIModelHelper::build() {
   if (m_item->tag == TagString::Fish) return;
   if (m_companionCard) {

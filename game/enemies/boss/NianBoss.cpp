@@ -453,7 +453,7 @@ std::span<const float> NianBoss::edges(std::vector<float>& list, float offset) c
   return list;
 }
 
-// Whatever can be hit and is nearest to the hero.
+// What is nearest to the hero. A pet also shoots at the hands while the beast uses fire.
 Ref<Object> NianBoss::GetShootTarget() {
   if (actionState == 出场 || actionState == 手臂虚弱 || actionState == 手臂虚弱结束QTE) return {};
   Refs<Object> points{object()};

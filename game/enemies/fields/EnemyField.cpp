@@ -45,7 +45,7 @@ void readMark(const Object& mark, Vec3& position, Quat& rotation) {
 
 }  // namespace
 
-// ---- Its life
+// --- its life
 
 void EnemyField::Init(int fieldId, ObstacleGroupBase& obstacleGroup, bool isLastField) {
   id = fieldId;
@@ -105,7 +105,7 @@ bool EnemyField::CheckWaveFinish() const {
          EnemyManager::instance->enemyList.empty();
 }
 
-// ---- Waves
+// --- waves
 
 bool EnemyField::MayEnemysEnter() {
   Ref<EnemyField> field = GroundManager::instance->curEnemyField;
@@ -219,7 +219,7 @@ void EnemyField::UpdateEnemyTips() {
   GameRunUI::instance->m_tipsUI->ShowLeftRightEnemyTips(left, right);
 }
 
-// ---- The boss
+// --- the boss
 
 void EnemyField::BossCreated(BossPuaseEnemyField isPaused) {
   m_hasBoss = true;
@@ -244,7 +244,7 @@ bool EnemyField::HasBossEntry() const {
   });
 }
 
-// ---- Questions
+// --- questions
 
 bool EnemyField::CheckEnemyWave(const Ref<EnemyContainer>& wave) const {
   return wave && GetEnemyContainer(waveCounter) == wave;
@@ -273,7 +273,7 @@ void EnemyField::SetObstacles(std::vector<Ref<ObstacleCG>> list) {
   m_obstaclesCG = std::move(list);
 }
 
-// ---- Level data
+// --- level data
 
 EnemyContainer& EnemyField::CreateEnemyContainer() {
   auto& wave = Object::create("怪物容器", &object()).add<EnemyContainer>();

@@ -35,3 +35,8 @@ enum class ActionState {
   PKWin,
 };
 const Names& names(ActionState);
+
+template <class... S>
+bool isOneOf(ActionState state, S... states) {
+  return ((state == states) || ...);
+}

@@ -63,11 +63,6 @@ constexpr float kLongestBlend = 0.3f;  // seconds; a clip that has not come by t
 constexpr float kSlowJump = 5;         // up to this speed he only drops
 constexpr float kRolling = 0.75f;      // the share of a roll in which he moves
 
-template <class... S>
-bool isOneOf(ActionState state, S... states) {
-  return ((state == states) || ...);
-}
-
 bool isBetween(ActionState state, ActionState first, ActionState last) {
   return state >= first && state <= last;
 }

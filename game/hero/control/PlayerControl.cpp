@@ -40,7 +40,7 @@ namespace {
 
 constexpr float kLeastRatio = 0.00001f;  // an animation at speed 0 would never begin
 
-// Also for limits in the wrong order.
+// Unlike std::clamp, it takes limits in the wrong order, too.
 float inside(float value, float low, float high) {
   return value < low ? low : std::min(value, high);
 }

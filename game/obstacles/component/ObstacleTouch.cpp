@@ -221,7 +221,7 @@ void ObstacleTouch::Jump() {
   if (SkillManage::isSkill() || !m_playerCtrl->lead.isFreeFor(Leader::Jump)) return;
   const TriggerResultData& data = m_obstacle.triggerData;
   m_obstacle.isTriggered = m_obstacle.data.isTriggerOnce;
-  // Its last place may have left one that does not count here.
+  // An obstacle from a pool may still have the recorder of its last place, which does not count here.
   Ref<CameraParameterRecorder> recorder;
   if (m_obstacle.data.cameraParamType != CameraParamType::无)
     recorder = m_obstacle.object().get<CameraParameterRecorder>();
@@ -241,7 +241,7 @@ bool ObstacleTouch::MayRide() const {
   return !SkillManage::isSkill() && m_playerCtrl->lead.isFreeFor(Leader::Ride);
 }
 
-// He walks on in a skill, or flies over it, and must not be fetched back afterwards.
+// A hero who passes in a skill or a jump must not be fetched back afterwards.
 void ObstacleTouch::LetPass() {
   m_obstacle.isTriggered = m_obstacle.isPointActive = false;
 }

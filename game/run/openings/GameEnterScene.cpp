@@ -117,7 +117,7 @@ Routine GameEnterScene::showWings(Ref<PushCamera> closeUp) {
   cam->object().setActive(true);
 }
 
-// He runs the first part of the road twice, and only the second time it heeds him.
+// The hero runs over the first part of the road now, and again when the level begins. What lies there notices him only then.
 Routine GameEnterScene::RunIn() {
   play(PlayerAnimatorEventType::Run);
   Ref<PlayerControl> hero = PlayerControl::instance;

@@ -48,7 +48,7 @@ bool isMissing(const MapConfig& piece) {
   return AssetManager::instance->IsMissing(piece.sceneID, piece.mapID);
 }
 
-// The first scheme was checked with the road, and `Obstacles` names one that does not exist.
+// True also for scheme 1, which was checked with the road, and for one that does not exist, of which `Obstacles` tells.
 bool hasFields(const Ground& road) {
   Ref<Obstacles> schemes = road.object().get<Obstacles>();
   int number = road.obstacleID;
@@ -107,7 +107,7 @@ bool GroundManager::Initialize() {
   return mapConfig.has_value();
 }
 
-// It goes along with the camera.
+// The air of a level goes along with the camera.
 void GroundManager::showAir() {
   if (levelID < 1 || levelID > std::ssize(airNames)) return;
   if (auto air = Resources::load<Template>("Air/" + airNames[levelID - 1]))
@@ -125,7 +125,7 @@ std::optional<MapConfig> GroundManager::nextEntry() {
   return {};
 }
 
-// So is a road that could not be built.
+// A road that could not be built is left out, too.
 std::optional<MapConfig> GroundManager::nextPiece() {
   std::optional<MapConfig> piece = nextEntry();
   while (piece && !isTrain(piece) && isMissing(*piece)) piece = nextEntry();
@@ -356,7 +356,7 @@ void GroundManager::measureScreen() {
   m_aspect = Screen::aspect();
 }
 
-// It may show less of the road now, and not the part where the hero stands.
+// The window may show less of the road now, and not the part where the hero stands.
 void GroundManager::followWindow() {
   screenOffset *= Screen::aspect() / std::exchange(m_aspect, Screen::aspect());
   UpdateFieldLimited(curLeftLimit, curRightLimit);

@@ -56,7 +56,7 @@ void ObstacleGroupBase::ShowEnemyField(EnemyField& field) {
   field.SetObstacles(ofField(obstacleCG, &ObstacleCG::fieldID, id));
 }
 
-// Their poses are relative to their wave, but they outlive the field.
+// The poses of obstacles are relative to their wave, but the obstacles outlive the field.
 std::vector<Ref<ObstacleComponent>> ObstacleGroupBase::ShowFieldObstacles(EnemyField& field) {
   std::vector<Ref<ObstacleComponent>> shown;
   for (int i = 0, id = GetEnemyFieldID(field); i < std::ssize(obstacleInfoList); ++i) {

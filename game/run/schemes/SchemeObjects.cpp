@@ -121,7 +121,7 @@ void rest(const std::vector<Ref<EnemyField>>& fields) {
   for (const Ref<EnemyField>& field : fields) field->object().setActive(false);
 }
 
-// That of an obstacle belongs to its obstacle.
+// A zone that stands on an obstacle is no part of the scheme.
 void arrange(std::vector<Ref<CameraParameterRecorder>>& zones) {
   std::erase_if(
       zones, [](const auto& zone) { return bool(zone->object().template get<ObstacleComponent>()); });

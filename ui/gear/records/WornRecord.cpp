@@ -12,7 +12,7 @@ const Record WornRecord::description =
         .field("propertyInfo", &WornRecord::propertyInfos)
         .FIELDS(WornRecord, quickUpgradePayConfigId, gradeSprite);
 
-// It is sold in many places, and only its own screen lets the player choose.
+// Whoever buys a hat or a backpack wears it: it is sold in many places, and only its own screen lets him choose.
 void WornRecord::dealSuccess(DealReason reason, int toLevel) {
   if (reason == DealReason::Unlock) putOn(itemID);
   UpgradableRecord::dealSuccess(reason, toLevel);

@@ -19,7 +19,7 @@ std::vector<int> pagesOf(PayPosCustom kind);
 // The item whose figure shows the thing: for a weapon, the role who carries it.
 std::shared_ptr<Item> figureOf(const IPayData& thing);
 
-// Its small picture.
+// The small picture of the thing.
 std::string iconOf(const IPayData& thing);
 
 // What the button says that sells one.

@@ -5,7 +5,7 @@
 #include "core/tables/LevelValues.h"
 #include "engine/base/Record.h"
 
-// Their items. There are bundles without a name.
+// The items of the bundles that code asks for by name. There are others.
 enum class TypePackage {
   人物礼包 = 120,
   翅膀礼包 = 121,

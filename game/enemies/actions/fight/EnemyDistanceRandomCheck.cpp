@@ -1,4 +1,5 @@
-// The same with limits that are drawn anew each time, so that several enemies do not stop at one point.
+// Tells whether the hero is as far away as the enemy wants him. The limits are drawn anew each time, so that several enemies do not
+// stop at one point.
 #include "engine/base/Random.h"
 #include "game/enemies/actions/fight/DistanceAction.h"
 #include "game/hero/camera/CameraFollow.h"

@@ -247,7 +247,7 @@ TEST_F(UIManagerTest, APanelThatIsHiddenFadesFromSight) {
   Graphics::stop();
 }
 
-// ---- groups
+// --- groups
 
 TEST_F(UIManagerTest, OnlyThePanelsOfTheCurrentGroupAreKept) {
   EXPECT_TRUE(GameHelper::isPoorState(""));
