@@ -6,22 +6,23 @@
 #include "engine/base/Console.h"
 #include "engine/base/Numbers.h"
 
-namespace {
-
-PlayerTool::Kinds readKinds(int count, char** words) {
-  PlayerTool::Kinds kinds;
-  for (int i = 2; i < count; ++i)
-    if (auto kind = valueOf<VirtualPlayer::Kind>(words[i])) kinds.push_back(*kind);
-  return kinds;
-}
-
-}  // namespace
-
 int PlayerTool::run(int count, char** words, int usualSeeds, const Kinds& usualKinds,
                     const PlayAll& playAll) {
-  int seeds = count > 1 ? toInt(words[1], 1) : usualSeeds;
-  Kinds kinds = readKinds(count, words);
-  if (int frames = count > 2 ? toInt(words[count - 1], 0) : 0; frames > 0) Fights::frame = 1 / float(frames);
+  int seeds = usualSeeds;
+  Kinds kinds;
+  for (int i = 1; i < count; ++i) {
+    int number = toInt(words[i], 0);
+    if (auto kind = valueOf<VirtualPlayer::Kind>(words[i])) {
+      kinds.push_back(*kind);
+    } else if (number <= 0) {
+      fmt::print(stderr, "\"{}\" means nothing here: see the top of tools/*/main.cpp\n", words[i]);
+      return 1;
+    } else if (i == 1) {
+      seeds = number;
+    } else {
+      Fights::frame = 1 / float(number);
+    }
+  }
   std::map<std::string, int> errors;
   Console::printFrom(Console::Kind::Warning);  // the rest would hide the tables
   int listening = Console::subscribe([&](const Console::Message& message) {

@@ -39,8 +39,7 @@ Vec2 placeOf(Text& text) {
   return {place.x, place.y};
 }
 
-// The nearest number on the left of it.
-Ref<Text> besides(Text& next, const Refs<Text>& numbers) {
+Ref<Text> nearestLeftOf(Text& next, const Refs<Text>& numbers) {
   constexpr float kSameLine = 10;
   Ref<Text> nearest;
   for (const Ref<Text>& one : numbers) {
@@ -56,7 +55,7 @@ std::vector<Promise> promisesOn(Object& panel) {
   Refs<Text> numbers = panel.getAllBelow<Text>(Inactive::LeaveOut);
   std::erase_if(numbers, [](const Ref<Text>& text) { return !numberIn(text->text()); });
   for (const Ref<Text>& next : numbers)
-    if (Ref<Text> now = isGreen(*next) ? besides(*next, numbers) : nullptr)
+    if (Ref<Text> now = isGreen(*next) ? nearestLeftOf(*next, numbers) : nullptr)
       promises.push_back({[now] { return numberIn(now->text()).value_or(0); }, *numberIn(next->text())});
   for (const Ref<SliderProperty>& bar : panel.getAllBelow<SliderProperty>(Inactive::LeaveOut))
     promises.push_back({[bar] { return bar->m_curSlider->value(); }, bar->m_nextSlider->value()});

@@ -9,8 +9,8 @@
 
 class PressSeries {
  public:
-  static PressSeries taps;  // from press to press, so that it does not matter how long each one is
-  static PressSeries play;  // from release to press: whoever plays calmly goes on, too
+  static PressSeries taps;  // its pauses count from press to press, however long each one is
+  static PressSeries play;  // its pauses count from release to press: whoever plays calmly goes on, too
 
   static constexpr Vec2 kKey{-1000, -1000};  // the place of the confirm key; no finger gets there
 

@@ -55,7 +55,7 @@ class SkillCollider final : public Component {
   void initCollider(TypeShake moment);
   void SetColliderEnable(bool isEnabled);
   bool m_isRun() const;
-  bool isServing() const;  // what is left of a skill is not, once somebody else casts it
+  bool isServing() const;  // false for what is left of a skill when somebody else casts it
   void leave();
 
   Ref<SkillBase> m_skillbase;

@@ -94,10 +94,10 @@ void playAll(Kind kind, int seeds, Career::Shops shops) {
 }  // namespace
 
 int main(int count, char** words) {
-  bool spends = std::find(words, words + count, std::string_view("spends")) != words + count;
-  auto shops = spends ? Career::Shops::AfterEachFight : Career::Shops::AfterHardFights;
+  int others = int(std::remove(words, words + count, std::string_view("spends")) - words);
+  auto shops = others < count ? Career::Shops::AfterEachFight : Career::Shops::AfterHardFights;
   return PlayerTool::run(
-      count, words, 4, {Kind::Masher, Kind::Careless, Kind::Fighter},
+      others, words, 4, {Kind::Masher, Kind::Careless, Kind::Fighter},
       [shops](const PlayerTool::Kinds& kinds, int seeds) {
         for (Kind kind : kinds) playAll(kind, seeds, shops);
       });

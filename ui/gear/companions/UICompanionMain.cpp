@@ -79,7 +79,7 @@ void UICompanionMain::Refresh(bool isModel) {
   RefreshProperty();
   m_textInfo->setText(companion()->Iitem()->descriptionText);
   if (!isModel) return;
-  for (const auto& change : {m_up, m_down}) change->object().setActive(false);  // it stood below another one
+  for (const auto& change : {m_up, m_down}) change->object().setActive(false);  // they told of the companion before
   for (const auto& motion : m_listAnimator) motion->restart();
   m_animatorLock->object().setActive(!companion()->isGet());
   m_animatorLock->rewind();

@@ -42,14 +42,18 @@ LuckyMananger::Way LuckyMananger::addLuck(int luck) {
   if (getCount() == 0) return {};
   Way way{.from = saved, .to = saved + luck};
   saved = way.to % kFull;
-  for (int gifts = way.to / kFull;; --gifts) {
-    // After the last one they begin anew: luck is sold for good.
+  // After the last gift they begin anew: luck is sold for good.
+  auto findNext = [this] {
     if (!getCurLuckyReward()) current = m_dictLucky.rows().front()->ID;
-    if (gifts <= 0) return way;
+  };
+  findNext();
+  for (int gifts = way.to / kFull; gifts > 0; --gifts) {
     for (const auto& item : getCurLuckyReward()->listItem) {
       Charge::give(item->itemId, item->Count());
       way.gifts.push_back(item);
     }
     setNextLuckReward();
+    findNext();
   }
+  return way;
 }
