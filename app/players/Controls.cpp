@@ -26,10 +26,6 @@ void touch(Finger finger, const Ref<Object>& widget, float aside, bool isDown) {
 Ref<Object> strip() {
   return FightHud::current ? FightHud::current->m_objectMoveRole : nullptr;
 }
-bool isInPicture(const Ref<Object>& widget) {
-  Ref<Unseen> scene = widget ? widget->get<Unseen>() : nullptr;
-  return !scene || !scene->isEnabled();
-}
 Ref<Object> blowButton() {
   return FightHud::current ? FightHud::current->m_objectUI->find("m_skillImage") : nullptr;
 }
@@ -64,7 +60,7 @@ void Controls::walk(float direction) {
   if (wanted == m_side) return;
   bool isDown = m_side == 0;
   int side = isDown ? wanted : m_side;
-  if (hasFingers && isDown && !isInPicture(strip())) return;
+  if (hasFingers && isDown && strip() && Unseen::hides(*strip())) return;
   m_side = isDown ? wanted : 0;
   if (hasFingers)
     touch(Steps, strip(), kArrow * float(side), isDown);

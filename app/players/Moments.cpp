@@ -13,6 +13,7 @@
 #include "engine/scene/Project.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"
+#include "engine/ui/Unseen.h"
 #include "game/enemies/figures/EnemyManager.h"
 #include "game/hero/action/PlayerAction.h"
 #include "game/hero/camera/CameraFollow.h"
@@ -30,6 +31,7 @@
 #include "ui/flow/doors/WQUIInterface.h"
 #include "ui/gear/skills/SkillConfig.h"
 #include "ui/hud/offers/PushUI.h"
+#include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/speak/UISpeak.h"
 
 namespace {
@@ -205,6 +207,7 @@ void Moments::check() {
   checkKey(false);
 
   if (LevelModelManager::instance->isLevelFinish) return;
+  if (Unseen::hides(*GameRunUI::instance->m_objectUI)) fail("his buttons are not in the picture");
   Vec3 onScreen{-1};
   auto isSeen = [&onScreen] {
     Ref<Camera> camera = Camera::main();

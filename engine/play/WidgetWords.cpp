@@ -7,6 +7,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Pointers.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Unseen.h"
 
 namespace {
 
@@ -34,6 +35,7 @@ bool isSeen(Graphic& graphic) {
 }
 
 bool isShown(const Object& panel) {
+  if (Unseen::hides(panel)) return false;
   auto graphics = panel.getAllBelow<Graphic>(Inactive::LeaveOut);
   return std::any_of(graphics.begin(), graphics.end(), [](auto& graphic) { return isSeen(*graphic); });
 }

@@ -5,6 +5,11 @@
 
 const Class Unseen::description = Class::of<Unseen, Widget>("Unseen");
 
+bool Unseen::hides(const Object& widget) {
+  Ref<Unseen> above = widget.getAbove<Unseen>();
+  return above && above->isEnabled();
+}
+
 void Unseen::takePlace(CanvasOrder& order) {
   order.leaveOut();
 }

@@ -6,5 +6,6 @@
 class Unseen final : public Widget {
  public:
   static const Class description;
+  static bool hides(const Object& widget);
   void takePlace(CanvasOrder& order) override;
 };

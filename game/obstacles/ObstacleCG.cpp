@@ -11,6 +11,7 @@
 #include "game/run/control/Master.h"
 #include "game/run/schemes/TriggerBox.h"
 #include "game/skills/SkillManage.h"
+#include "ui/hud/run/GameRunUI.h"
 
 const Class ObstacleCG::description = Class::of<ObstacleCG>("ObstacleCG").field("data", &ObstacleCG::m_data);
 
@@ -51,6 +52,7 @@ void ObstacleCG::Begin() {
   m_isRun = true;
   PlayerControl::instance->lead.take(Leader::Entrance, *this);
   PlayerControl::instance->playerAction->SetState(ActionState::CG);
+  GameRunUI::clearView(true);
   if (m_bossCG) m_bossCG->init();
   m_animationCG.clear();
   for (const Ref<ClipPlayer>& player : m_objectCG->getAllBelow<ClipPlayer>()) {
@@ -69,6 +71,7 @@ void ObstacleCG::onFrame() {
 void ObstacleCG::Finish() {
   isFinish = true;
   if (m_bossCG) m_bossCG->Finish();
+  GameRunUI::clearView(false);
   if (PlayerControl::instance->lead.giveBack(Leader::Entrance, *this))
     PlayerControl::instance->playerAction->SetState(ActionState::None);
 }

@@ -44,13 +44,13 @@ void BossCameras::showScene(const std::string& clip) {
   cameraAni->play(clip);
   cameraAni->sample();  // the picture of this frame is its first one
   m_clip = clip;
-  if (GameRunUI::instance) GameRunUI::instance->clearView(true);
+  GameRunUI::clearView(true);
 }
 
 void BossCameras::endScene() {
   cameraAni->object().setActive(false);
   show(true);
-  if (GameRunUI::instance) GameRunUI::instance->clearView(false);
+  GameRunUI::clearView(false);
 }
 
 bool BossCameras::isScenePlaying() const {

@@ -190,7 +190,7 @@ void CameraFollow::playerStop(bool stop) {
   HeroLead& lead = PlayerControl::instance->lead;
   stop ? lead.take(Leader::Shot, *this) : lead.giveBack(Leader::Shot, *this);
   bool isOpening = LevelModelManager::instance && LevelModelManager::instance->isTrainCG;
-  if (GameRunUI::instance) GameRunUI::instance->clearView(stop, !isOpening);
+  GameRunUI::clearView(stop, !isOpening);
 }
 
 // --- settings that change on the way

@@ -6,6 +6,7 @@
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/run/control/Master.h"
+#include "ui/hud/run/GameRunUI.h"
 
 const Class IndependentCameraPlay::description =
     Class::of<IndependentCameraPlay>("IndependentCameraPlay").field("anim", &IndependentCameraPlay::anim);
@@ -23,6 +24,7 @@ void IndependentCameraPlay::Init(const std::string& clip, const GraphVariable<bo
   anim->play(clip);
   isCameraAnimPlaying = flag;
   isCameraAnimPlaying.set(true);
+  GameRunUI::clearView(true);
 }
 
 void IndependentCameraPlay::onLateFrame() {
@@ -37,5 +39,6 @@ void IndependentCameraPlay::end() {
   CameraFollow::instance->cam.at(0)->object().setActive(true);
   PlayerControl::instance->lead.giveBack(Leader::Shot, *this);
   isCameraAnimPlaying.set(false);
+  GameRunUI::clearView(false);
   object().destroy();
 }

@@ -97,11 +97,11 @@ Routine StartCGCtrl::PlayCG() {
     tellStory();
   } else {
     GameControl::instance->ShowGameUI();
-    if (GameRunUI::instance) GameRunUI::instance->clearView(true, false);
+    GameRunUI::clearView(true, false);
     level->enterScene->setPosition(Vec3(0));
     level->enterScene->setActive(true);
     co_await level->enterScene->get<GameEnterScene>()->OnStart();
-    if (GameRunUI::instance) GameRunUI::instance->clearView(false);
+    GameRunUI::clearView(false);
   }
   Atmosphere::fog.isClear = false;
   gameStart();

@@ -3,16 +3,19 @@
 #include "services/payment/PaymentManager.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/hats/HatManager.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/ships/UIShipUpgrade.h"
+#include "ui/gear/skills/SkillManager.h"
 #include "ui/menu/RoleChecks.h"
 #include "ui/shell/dialogs/UIQuickToBuyView.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/packages/PackageManager.h"
+#include "ui/shop/pay/OrderRecord.h"
 #include "ui/shop/pay/PayFlow.h"
 #include "ui/shop/vip/VIPManager.h"
 #include "ui/shop/vip/VIPPurchaseUI.h"
@@ -109,11 +112,13 @@ TEST_F(TableUpdateTest, WhoBuysWhatAnUpdateHasBroughtGetsIt) {
 }
 
 TEST_F(TableUpdateTest, WhatThePlayerOwnsWorksWhenItIsNoLongerForSale) {
-  constexpr int kVip = 3;
+  constexpr int kVip = 3, kArmour = 901;
   ItemManager::instance->AddItem(kSinger, 1);
+  ItemManager::instance->AddItem(kArmour, 1);
   ItemManager::instance->AddItem(ItemID::VIP, kVip);
   update("roleAttrs", "RoleAttr", R"(<RoleAttr itemID="100" showIndex="1" weaponID="850"/>)");
   update("VipCfg", "VipMessage", R"(<VipMessage level="1"/>)");
+  update("goldSkin", "GoldenSkinConfig", R"(<GoldenSkinConfig itemID="900" showIndex="1"/>)");
   Engine::clear();
   Resources::load<Template>("UI/UIRoot")->copy();
   step();
@@ -122,6 +127,12 @@ TEST_F(TableUpdateTest, WhatThePlayerOwnsWorksWhenItIsNoLongerForSale) {
   EXPECT_TRUE(RoleManager::instance->getRoleAttr(kSinger));
   EXPECT_EQ(VIPManager::instance->getVipLevel(), kVip);
   EXPECT_FALSE(VIPManager::instance->hasNextLevel());
+  EXPECT_TRUE(GoldenSkinManger::s_isShowGoldSkin());
+
+  int skillID = RoleManager::instance->getRoleAttr(kSinger)->skillInfoIds.back();
+  auto skill = SkillManager::instance->getSkillAttrsBySkillID(skillID);
+  OrderRecord(*skill, DealReason::QuickUpgrade);
+  EXPECT_EQ(OrderRecord::latestOf(10).thing, skill) << "he gets what he has paid for after the next start";
 }
 
 // An update raises the price while the player is asked.

@@ -16,7 +16,7 @@ std::shared_ptr<GoldenSkinConfig> GoldenSkinManger::getSkinAttrsByItemIDByIndex(
 bool GoldenSkinManger::s_isShowGoldSkin() {
   if (GameHelper::isOperator()) return false;
   auto isOwned = [](const auto& armour) { return armour->isGet(); };
-  return std::ranges::any_of(instance->GetSkinAttrs(), isOwned) || ServerSwitches::IsShowGoldSkin();
+  return std::ranges::any_of(instance->shown(), isOwned) || ServerSwitches::IsShowGoldSkin();
 }
 
 int GoldenSkinManger::getRedPaperAbility() const {

@@ -15,7 +15,6 @@ class GoldenSkinManger final : public RecordManager<GoldenSkinConfig> {
   std::shared_ptr<GoldenSkinConfig> getSkinbyShowIndex(int showIndex) const {
     return getSkinAttrsByItemIDByIndex(showIndex);
   }
-  const ConfigTable<GoldenSkinConfig>::Rows& GetSkinAttrs() const { return records.rows(); }
   int getSkinCount() const { return count(); }
 
   int getCurSkinItemID() const { return ICurrentID(); }

@@ -101,6 +101,7 @@ float GameRunUI::getCoefficientEnemyAttack() {
 
 void GameRunUI::init() {
   initSelf(true);
+  clearView(false);
   m_targetUI->hide();
   m_isTarget = false;
   RefreshBloods(0);
@@ -117,7 +118,6 @@ void GameRunUI::initExceptTarget() {
 
 void GameRunUI::initSelf(bool isChange) {
   hideHelp();
-  clearView(false);
   setObjectUI(true);
   m_skillUI->init();
   m_enemyUI->init();
@@ -157,10 +157,14 @@ void GameRunUI::leaveOnlyBlows() {
 }
 
 void GameRunUI::clearView(bool isClear, bool isPausable) {
-  const Ref<Component> parts[] = {m_skillUI, m_energyUI, m_enemyUI, m_targetUI, propButtons, m_Combo};
+  if (!instance) return;
+  const GameRunUI& hud = *instance;
+  const Ref<Component> parts[] = {
+      hud.m_skillUI, hud.m_energyUI, hud.m_enemyUI, hud.m_targetUI, hud.propButtons, hud.m_Combo};
   for (const Ref<Component>& part : parts) part->object().getOrAdd<Unseen>().setEnabled(isClear);
-  for (const Ref<Object>& part : {m_objectUI, m_objectMoveRole}) part->getOrAdd<Unseen>().setEnabled(isClear);
-  m_objectPause->getOrAdd<Unseen>().setEnabled(isClear && !isPausable);
+  for (const Ref<Object>& part : {hud.m_objectUI, hud.m_objectMoveRole, hud.m_unlockAni})
+    part->getOrAdd<Unseen>().setEnabled(isClear);
+  hud.m_objectPause->getOrAdd<Unseen>().setEnabled(isClear && !isPausable);
 }
 
 void GameRunUI::ShowTargetPanel(bool isShow) {

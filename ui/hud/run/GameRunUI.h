@@ -55,7 +55,7 @@ class GameRunUI final : public FightHud {
   void HideUIExceptPush();
   void leaveOnlyBlows();  // no skills, no rage and no help
   // For a scene: only what announces a boss and the pause button stay in the picture, and not even that where nobody can pause.
-  void clearView(bool isClear, bool isPausable = true);
+  static void clearView(bool isClear, bool isPausable = true);
   void ShowTargetPanel(bool isShow);
   void SetStatePause(bool isCouldPause);   // the pause button
   void Pause(const Callback<>& callback);  // runs it only if the game could be paused

@@ -69,10 +69,10 @@ Thing raisedIn(const std::string& record) {
 
 // A skill goes by its role and its place among his skills.
 std::string placeOf(const SkillConfig& skill) {
-  for (const auto& role : RoleManager::instance->GetRoleAttrs()) {
-    auto place = std::ranges::find(role->skillInfoIds, skill.skillID);
-    if (place != role->skillInfoIds.end())
-      return toText(role->showIndex) + "_" + toText(int(place - role->skillInfoIds.begin()));
+  for (int showIndex : RoleManager::instance->pages()) {
+    const auto& skills = RoleManager::instance->getRoleAttrsByItemIDByIndex(showIndex)->skillInfoIds;
+    auto place = std::ranges::find(skills, skill.skillID);
+    if (place != skills.end()) return toText(showIndex) + "_" + toText(int(place - skills.begin()));
   }
   return "";
 }
