@@ -141,7 +141,7 @@ ItemManager::Items ItemManager::CloneItems(std::string_view list, char separator
 
 std::string ItemManager::GetItemDataString() const {
   std::string owned;
-  for (const auto& item : getItems())
+  for (const auto& item : m_items.known())
     if (item->Count() >= 1) owned += fmt::format("{}_{}_{},", item->itemId, item->Count(), item->Level());
   return owned;
 }

@@ -63,6 +63,8 @@ void Tween::endPass() {
     m_bPlaying = true;
     return;
   }
-  OnComplete.emit();
-  if (!m_bPlaying && m_bAutoManager) destroy();
+  bool runsAgain = false;
+  OnComplete.emit(runsAgain);
+  if (runsAgain) return Play();
+  if (m_bAutoManager) destroy();
 }

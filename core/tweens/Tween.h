@@ -16,7 +16,7 @@ class Tween : public Component {
   // The new tween removes itself after its last pass.
   static Tween& AutoManagerTween(Object& go, float duration, const Curve& curve);
 
-  Signal<> OnComplete;  // a listener that wants another run calls `Play`
+  Signal<std::reference_wrapper<bool>> OnComplete;  // a listener that sets it has the tween run once more
   Signal<float> OnUpdate;
 
   void Play();

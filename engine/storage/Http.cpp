@@ -10,7 +10,8 @@ namespace {
 
 constexpr const char *kProtocols = "http,https", *kSecure = "https";
 constexpr int kFirstError = 400;
-constexpr long kMostRedirects = 10;  // the login pages of some networks send on for ever
+constexpr long kMostConnections = 32;  // to one server, so that files can still be opened
+constexpr long kMostRedirects = 10;    // the login pages of some networks send on for ever
 
 template <auto end>
 struct EndBy {
@@ -93,6 +94,7 @@ struct Traffic {
   std::unique_ptr<CURLM, EndBy<curl_multi_cleanup>> all{curl_multi_init()};
   std::map<CURL*, Request> requests;
 
+  Traffic() { curl_multi_setopt(all.get(), CURLMOPT_MAX_HOST_CONNECTIONS, kMostConnections); }
   ~Traffic() {
     for (auto& [handle, request] : requests) curl_multi_remove_handle(all.get(), handle);
   }

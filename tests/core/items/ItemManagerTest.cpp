@@ -102,6 +102,7 @@ TEST_F(ItemManagerTest, AnUpdateWithoutAnItemLeavesItToThePlayer) {
   EXPECT_EQ(items().GetItem(1)->name, "new");
   EXPECT_TRUE(items().UseItem(ItemID::Coin, 30));
   EXPECT_EQ(count(ItemID::Coin), 70);
+  EXPECT_EQ(items().GetItemDataString(), "2_70_1,") << "for the maker";
   EXPECT_EQ(items().getItems().size(), 1u);
   EXPECT_EQ(items().getItemsByTag(TagString::Pet).size(), 1u) << "as many figures are loaded";
 }

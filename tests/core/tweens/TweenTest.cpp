@@ -11,9 +11,7 @@ TEST_F(TweenTest, PassesEndWithTheirEndValue) {
   std::vector<float> values;
   int runs = 0;
   tween.OnUpdate.add(object, [&](float value) { values.push_back(std::round(value * 100) / 100); });
-  tween.OnComplete.add(object, [&] {
-    if (++runs < 2) tween.Play();
-  });
+  tween.OnComplete.add(object, [&](bool& runsAgain) { runsAgain = ++runs < 2; });
   tween.SetDuration(0.04f);
   step(5);
   EXPECT_THAT(values, ElementsAre());

@@ -74,6 +74,18 @@ TEST_F(HttpTest, SilenceHoldsNobodyUp) {
   EXPECT_FALSE(forgotten->isDone);
 }
 
+// A process can only have so many files and connections open.
+TEST_F(HttpTest, ManyDownloadsTakeTurns) {
+  auto open = [] { return std::ranges::distance(std::filesystem::directory_iterator("/proc/self/fd")); };
+  auto before = open();
+  server.answer("/never", "", HttpServer::kSilent);
+  for (int i = 0; i < 300; ++i) Http::get(server.address() + "/never");
+  HttpServer other;
+  other.answer("/now", "here");
+  EXPECT_EQ(arrived(Http::get(other.address() + "/now")).body, "here");
+  EXPECT_LT(open(), before + 100);
+}
+
 TEST_F(HttpTest, EndlessAnswersEnd) {
   std::size_t before = std::exchange(Http::longestAnswer, 100'000);
   server.answer("/long", std::string(100'001, 'a'));

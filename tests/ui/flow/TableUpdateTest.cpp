@@ -135,6 +135,23 @@ TEST_F(TableUpdateTest, WhatThePlayerOwnsWorksWhenItIsNoLongerForSale) {
   EXPECT_EQ(OrderRecord::latestOf(10).thing, skill) << "he gets what he has paid for after the next start";
 }
 
+TEST_F(TableUpdateTest, ANewPriceHasToBeSeenFirst) {
+  UIManager::instance->ShowPanel("UIMain");
+  auto hero = RoleManager::instance->current();
+  ButtonPayConfig& upgrade = buyButton();
+  upgrade.init(
+      *hero, 2, [] { return true; }, "升 级", "");
+  ItemManager::instance->AddItem(ItemID::Coin, 9000);
+  Button& button = *upgrade.object().get<Button>();
+  stepFor(1);
+  EXPECT_TRUE(button.isMeant());
+  update("pay_config", "PayConfigItem", R"(<PayConfigItem id="2" priceInCoin="9000"/>)");
+  EXPECT_EQ(amountOn(upgrade), "X9000");
+  EXPECT_FALSE(button.isMeant());
+  stepFor(0.5f);
+  EXPECT_TRUE(button.isMeant());
+}
+
 // An update raises the price while the player is asked.
 TEST_F(TableUpdateTest, NobodyPaysAPriceThatHeHasNotSeen) {
   Object::create("prices").add<PriceManager>();

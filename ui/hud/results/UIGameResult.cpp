@@ -182,7 +182,8 @@ void UIGameResult::OnDoubleReward() {
 }
 
 void UIGameResult::RefreshDouble() {
-  m_videoObj->get<Button>()->setGrey(!*enableButton);
+  bool hasVideo = ZLQSDK::checkCanDisplayVideoEnter(int(DomobVideoPosType::胜利结算界面));
+  m_videoObj->get<Button>()->setGrey(!*enableButton || !hasVideo);
 }
 
 void UIGameResult::OnClickShare() {

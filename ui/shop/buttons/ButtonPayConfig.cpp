@@ -76,6 +76,7 @@ std::string ButtonPayConfig::GetChinesePrice(const std::string& numPrice) {
 // The price that it shows is always the one that a press costs.
 void ButtonPayConfig::onCreated() {
   GameEventDispatcher::addListener<TableUpdateEvent>(*this, &ButtonPayConfig::Refresh);
+  GameEventDispatcher::addListener<TableUpdateEvent>(&Button::panelsChanged);  // the same thing may cost more
 }
 
 void ButtonPayConfig::init(int payID, HasPrice callbackPrice, std::string stringPrice,

@@ -1,6 +1,7 @@
 #include "ui/hud/results/UIGameResult.h"
 
 #include "engine/ui/Image.h"
+#include "services/ads/WAdsAPI.h"
 #include "tests/services/ads/AdPhone.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/levelmode/ModelLevelInterface.h"
@@ -90,6 +91,12 @@ TEST_F(UIGameResultTest, AllRewardsCanBeHadTwiceButNotThreeTimes) {
   tap(kDouble);
   auto tips = UIManager::instance->AlertTipPanel->getAllBelow<Text>();
   EXPECT_EQ(tips.back()->text(), "不能重复领取奖励");
+}
+
+TEST_F(UIGameResultTest, WithoutVideosTheDoubleRewardIsGrey) {
+  *WAdsAPI::closeAds = true;
+  win(1, 0);
+  EXPECT_EQ(widget("UIGameResult/Plate/Double")->get<Image>()->shown()->name, "ButtonGrey");
 }
 
 TEST_F(UIGameResultTest, NewStarsBringACardOnceAndEveryVictoryAPageOfRewards) {
