@@ -14,6 +14,7 @@
 #include "ui/gear/stronger/UIStrenthen.h"
 #include "ui/levelmode/ModelLevelInterface.h"
 #include "ui/levelmode/levels/ModelLevelManager.h"
+#include "ui/levelmode/rank/UIRank.h"
 #include "ui/menu/UIMain.h"
 #include "ui/shell/panels/UIManager.h"
 #include "ui/shop/packages/PackagePanels.h"
@@ -67,6 +68,7 @@ void UIActivity::OnClose() {
 void UIActivity::onEnabled() {
   IptvPanel::onEnabled();
   GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &UIActivity::RefreshAnimation);
+  UIRank::getBackground();  // the introductions show it
 }
 
 // --- what moves on it

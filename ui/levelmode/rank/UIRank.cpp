@@ -57,9 +57,12 @@ std::string UIRank::s_id() {
   return *s_data ? (*s_data)->id : "";
 }
 
-// The answer belongs to no showing of the panel: other panels use it, too.
 void UIRank::initData() {
-  if (platform.isEditor) return getData(CompetitionData::parse(testData, false));
+  platform.isEditor ? getData(CompetitionData::parse(testData, false)) : ask();
+}
+
+// The answer belongs to no showing of the panel: other panels use it, too.
+void UIRank::ask() {
   CompetitionManager::Instance().getCompetitionData({std::function<void(Contest)>(getData), nullptr});
 }
 
@@ -75,6 +78,7 @@ void UIRank::getData(const Contest& data) {
 }
 
 const Asset<Sprite>& UIRank::getBackground() {
+  if (!*s_data) ask();
   if (!*m_spriteBackground && *s_data && !(*s_data)->bannerURL.empty())
     FileLoader::instance().loadAsyncImage(
         (*s_data)->bannerURL, LoadImgCallback([](const Asset<Texture>& picture) {

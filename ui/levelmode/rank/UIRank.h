@@ -36,6 +36,7 @@ class UIRank final : public IptvPanel {
 
  private:
   using Contest = std::shared_ptr<const CompetitionData>;
+  static void ask();
   static void getData(const Contest& data);
 
   void Refresh();

@@ -81,7 +81,6 @@ TEST_F(UIActivityTest, AContestWithABannerShowsItInPlaceOfTheWords) {
   EXPECT_TRUE(isSeen(kWords));
   HttpServer server;
   server.answer("/banner", Texture::makeEmpty(640, 70)->encodePng());
-  UIRank::Show();
   DeviceMessages::send(
       "TavrinManager", "onGotCompetitionData",
       fmt::format(R"({{"status": 1, "data": {{"time": 90, "banner": "{}/banner"}}}})", server.address()));
