@@ -64,6 +64,12 @@ float PlayEffect(const Effects& effects) {
   return seconds;
 }
 
+void replayEffect(Object& object) {
+  object.setActive(false);
+  object.setActive(true);
+  PlayEffect(object);
+}
+
 float GetEffectTime(const Effects& effects) {
   float longest = 0;
   for (const auto& effect : effects) {

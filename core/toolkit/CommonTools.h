@@ -18,6 +18,7 @@ float GetEffectTime(const Effects& effects);  // those seconds; systems that loo
 void StopEffect(const Object& object);
 void StopEffect(const Effects& effects);
 bool IsEffectPlaying(const Effects& effects);  // at least one system plays
+void replayEffect(Object& object);             // together with its motions
 
 void PlayAnimation(const Object& object);  // starts all animators and clips on the object and below it
 

@@ -113,11 +113,7 @@ void Fighter::guard(int loss) {
   if (lose(loss)) return SetState(PKDead);
   if (animator().IsName(kGuardHit)) return;
   animator().playDefendHurt();
-  if (m_guardEffect) {
-    m_guardEffect->setActive(false);  // its motions start over
-    m_guardEffect->setActive(true);
-    CommonTools::PlayEffect(*m_guardEffect);
-  }
+  if (m_guardEffect) CommonTools::replayEffect(*m_guardEffect);
   if (MusicManager::instance) MusicManager::OnPKDefendSound();
   say(MusicManager::Human::defend);
 }

@@ -41,7 +41,5 @@ void HitEffects::show(const PlayerAttackData& key, const HitEffects& victim) con
   effect->setLocalPosition(Vec3(0));
   effect->setLocalEuler(Vec3(1));
   effect->setLocalScale(Vec3(1));
-  effect->setActive(false);  // its motions start over
-  effect->setActive(true);
-  CommonTools::PlayEffect(*effect);
+  CommonTools::replayEffect(*effect);
 }

@@ -225,10 +225,7 @@ Routine PreviewScenes::playCombo() {
 
 void PreviewScenes::playEffect(const std::string& name) const {
   Ref<Object> effect = name.empty() ? nullptr : m_objectModelRole->findBelow(name);
-  if (!effect) return;
-  effect->setActive(false);  // it starts over
-  effect->setActive(true);
-  CommonTools::PlayEffect(*effect);
+  if (effect) CommonTools::replayEffect(*effect);
 }
 
 Routine PreviewScenes::playSkill() {

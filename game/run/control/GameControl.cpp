@@ -194,6 +194,7 @@ void GameControl::endSlow() {
 void GameControl::RestoreTimeScale() {
   Clock::setScale(1);
 }
+
 // The player may leave in the slow motion.
 void GameControl::onDestroyed() {
   if (PKEND) RestoreTimeScale();
