@@ -93,6 +93,9 @@ TEST_F(UIActivityTest, AContestWithABannerShowsItInPlaceOfTheWords) {
   EXPECT_FALSE(isSeen(kWords));
   Rectangle& banner = *widget(kBanner)->get<Rectangle>();
   EXPECT_EQ(banner.size(), banner.object().parent()->get<Rectangle>()->size()) << "it would cover an offer";
+
+  UIManager::instance->ShowPanel(UIRank::Name);  // asks which contest is on now
+  EXPECT_TRUE(stepUntil([] { return !UIRank::getBackground(); })) << "that one has no banner";
 }
 
 TEST_F(UIActivityTest, WhoeverLacksDiamondsBuysThemAndPlaysAtOnce) {
