@@ -245,6 +245,21 @@ TEST_F(PlatformPanelsTest, WebPagesOpenAFewPanelsThatFillThemselves) {
   EXPECT_FALSE(widget("UIActivity")) << "the fight goes on";
 }
 
+TEST_F(PlatformPanelsTest, FromTheActivitiesOfAWebPageTheWayOutLeadsToTheMenuAlone) {
+  enter("Menu");
+  for (const char* page : {"SelectModelUI", "LevelMapUISnow", "UIShip"}) {
+    UIManager::instance->HidePanels();
+    UIManager::instance->ShowPanel(page);
+    step(2);
+    ASSERT_TRUE(widget(page));
+    ServicePanels().ShowPanel("UIActivity", 0);
+    step(2);
+    press(kBack);
+    EXPECT_TRUE(widget("UIMain"));
+    EXPECT_FALSE(widget(page)) << "it would stand between the menu and its stage";
+  }
+}
+
 TEST_F(PlatformPanelsTest, OnlyANewPetGoesAlong) {
   UIInputCode::Show();
   auto pets = PetManger::instance->IData();

@@ -18,6 +18,12 @@ const Class ServicePanels::description = Class::of<ServicePanels>("ServicePanels
 
 namespace {
 
+// Their way out leads to the menu, so nothing else may be left open.
+void showActivities() {
+  UIManager::instance->HidePanels();
+  UIActivity::Show();
+}
+
 // Web pages name the panels that they want. These fill themselves, and nothing is bought or given when they open.
 constexpr struct {
   const char* name;
@@ -25,7 +31,7 @@ constexpr struct {
 } kPages[] = {
     {UIInputCode::Name, UIInputCode::Show},     {UIRank::Name, UIRank::Show},
     {StoreUI::c_name, [] { StoreUI::Show(); }}, {UIVIP::c_name, [] { UIVIP::Show(PayPosCustom::活动入口); }},
-    {UIActivity::Name, UIActivity::Show},       {UIBigWheelMainPanel::Name, SelectModelUI::ShowWheels}};
+    {UIActivity::Name, showActivities},         {UIBigWheelMainPanel::Name, SelectModelUI::ShowWheels}};
 
 }  // namespace
 

@@ -31,7 +31,7 @@ const Class GameRunFishUI::description =
     Class::of<GameRunFishUI>("GameRunFishUI")
         .FIELDS(GameRunFishUI, m_lake, m_transformParent, m_coins, m_objectCoins, m_objectNet, m_miss,
                 m_textCoins, m_textLevel, m_textEndless, m_textDrop, m_dots, m_objectPrevius, m_objectNext,
-                m_animatorFishFinish, m_animatorCrazy, m_objectGoldFish, m_ship, m_animatorShip,
+                m_animatorFishFinish, m_animatorCrazy, m_objectGoldFish, m_ship, m_objectUp, m_animatorShip,
                 m_objectEndless, m_objectDrop, m_FFirstTime, m_FDurationUpgrade, m_FLoopUpgrade)
         .OPERATIONS(GameRunFishUI, OnClickShip, OnClickNext, OnClickPrevious, callback_firstTime,
                     setUpgradeShow, hideUpgrade);
@@ -94,6 +94,7 @@ void GameRunFishUI::Refresh() {
   m_objectPrevius->setActive(cannon().level() != cannon().lowest());
   m_objectNext->setActive(cannon().level() != cannon().highest());
   m_textLevel->setText(toText(std::max(1, cannon().price())));
+  m_objectUp->setActive(!cannon().isShipAtTop());
   m_dots->init(cannon().level() - cannon().lowest(), cannon().highest() - cannon().lowest() + 1);
 }
 

@@ -88,6 +88,7 @@ class GameRunFishUI final : public Component {
   Ref<Object> m_animatorFishFinish;                   // the coins are used up
   Ref<Object> m_animatorCrazy, m_objectGoldFish;      // the two frenzies
   Ref<Image> m_ship;                                  // its picture, on the button that makes it stronger
+  Ref<Object> m_objectUp;                             // says there that it can get stronger
   Ref<Object> m_animatorShip;                         // the hint that the ship can be made stronger
   Ref<Object> m_objectEndless, m_objectDrop;          // the time, and its last ten seconds
   float m_FFirstTime = 0.5f;                          // seconds until a new player sees what to do

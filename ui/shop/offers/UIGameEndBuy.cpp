@@ -8,6 +8,7 @@
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/panels/UIManager.h"
+#include "ui/shop/pay/NextStep.h"
 
 const Class UIGameEndAttribute::description = Class::of<UIGameEndAttribute, OfferCard>("UIGameEndAttribute");
 const Class UIGameEndBuy::description =
@@ -38,6 +39,10 @@ void UIGameEndBuy::Refresh(bool isModel) {
 void UIGameEndBuy::showModel(const std::shared_ptr<Item>&) {
   m_model->init(Showcase::figureOf(*m_payData), false, m_payData->Iitem()->tag == TagString::Equipment);
   m_model->RefreshAnimation(true);
+}
+
+void UIGameEndBuy::buy(const Thing& thing, DealReason reason) {
+  if (!NextStep(*thing, reason).isLast()) GearPanel::buy(thing, reason);
 }
 
 // An evolved weapon is offered on its new stage.

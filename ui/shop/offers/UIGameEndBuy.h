@@ -26,6 +26,7 @@ class UIGameEndBuy final : public GearPanel {
   void init(const Thing& payData, CallBack_Void_B callback);
   Thing thing() const override { return m_payData; }
   void Refresh(bool isModel) override;
+  void buy(const Thing& thing, DealReason reason) override;  // without a word where nothing can be bought
   void OnClose() override;
 
   // Set by the layout.

@@ -82,10 +82,12 @@ TEST_F(GameRunFishUITest, TheCannonHasTheLevelsOfTheShip) {
   EXPECT_FALSE(widget("UIShipUpgrade"));
   press(kKeyUp);
   EXPECT_TRUE(widget("UIShipUpgrade")) << "the ship has no more levels yet";
+  EXPECT_TRUE(sees("Upgrade/Ship/Up"));
   raise(5);
   press(kBack);
   EXPECT_EQ(fish().game_getShipLevel(), 5);
   EXPECT_FALSE(sees("Cannon/m_objectNext"));
+  EXPECT_FALSE(sees("Upgrade/Ship/Up"));
   EXPECT_THAT(Journal::take(), ElementsAre("resumed"));
   setCoins(fish().game_getBulletCoins() - 1);
   fish().lowerCannonToCoins();

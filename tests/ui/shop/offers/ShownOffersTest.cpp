@@ -1,6 +1,7 @@
 // Panels that offer one thing with its figure and its numbers.
 #include "core/models/GameModelHelper.h"
 #include "services/payment/PaymentManager.h"
+#include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/pets/PetManger.h"
@@ -111,6 +112,16 @@ TEST_F(ShownOffersTest, TheButtonSpeaksOfWhatIsOffered) {
   UIGameEndBuy::Show(RoleManager::instance->getRolesbyShowIndex(2), {});
   step();
   EXPECT_EQ(text(kEndBuy), "购买");
+}
+
+TEST_F(ShownOffersTest, WhatCannotGetAnyBetterLeavesItToItsGreyButton) {
+  auto role = RoleManager::instance->getRolesbyShowIndex(1);
+  ItemManager::instance->UpgradeItemTo(role->itemID, role->getMaxLevel());
+  UIGameEndBuy::Show(role, {});
+  stepFor(0.5f);
+  ASSERT_EQ(text(kEndBuy), "已满级");
+  tap(kEndBuy);
+  EXPECT_EQ(lastTip(), "");
 }
 
 TEST_F(ShownOffersTest, FivePropsComeOnceHoweverThePanelEnds) {
