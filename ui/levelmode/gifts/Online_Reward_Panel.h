@@ -1,6 +1,7 @@
 // Shows what the daily chest has now: a reward that costs nothing, and a larger one beside it for diamonds.
 #pragma once
 
+#include "core/items/ItemManager.h"
 #include "engine/base/Singleton.h"
 #include "ui/hud/cards/LevelDropItemUI.h"
 #include "ui/shell/remote/IptvPanel.h"
