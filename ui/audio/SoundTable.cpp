@@ -38,7 +38,11 @@ void SoundTable::readLine(const std::string& line) {
 
 Asset<Sound> SoundTable::clip(std::string_view key, int index) const {
   auto names = m_dictText.find(key);
-  if (index < 0 || names == m_dictText.end() || names->second.empty()) return nullptr;
+  if (names == m_dictText.end()) {
+    Console::error("{} has no line for the key \"{}\"", kTable, key);
+    return nullptr;
+  }
+  if (index < 0 || names->second.empty()) return nullptr;
   auto clip = m_dictAudioClip.find(names->second[std::min<std::size_t>(index, names->second.size() - 1)]);
   return clip == m_dictAudioClip.end() ? nullptr : clip->second;
 }

@@ -116,7 +116,6 @@ void UIActivityIntroduction::RefreshBackGround() {
   for (const Ref<Object>& part : m_listObjectActivityDefault) part->setActive(!contest);
   m_buttonRank->setTarget(contest ? m_imageBackgroundRank : m_imageBackground);
   GameHelper::SetSpriteCustom(*m_imageBackgroundRank, contest);
-  if (contest) m_imageBackgroundRank->rectangle().takeNaturalSize();
 }
 
 // --- the start

@@ -114,5 +114,5 @@ void GearPanel::OnItemUpgradeEvent(const ItemUpgradeEvent& evt) {
 // A package can bring the thing with it.
 void GearPanel::OnItemCountChangeEvent(const ItemCountChangeEvent& evt) {
   bool isPackage = ItemManager::instance->GetItem(evt.itemId)->tag == TagString::Package;
-  if (isAbout(isPackage ? thing()->Iitem()->itemId : evt.itemId)) Refresh(true);
+  if (isPackage ? GameHelper::isOnEnable(*this) : isAbout(evt.itemId)) Refresh(true);
 }

@@ -67,6 +67,8 @@ void UIRank::ask() {
 }
 
 void UIRank::getData(const Contest& data) {
+  bool isSameBanner = data && *s_data && data->bannerURL == (*s_data)->bannerURL;
+  if (!isSameBanner) *m_spriteBackground = nullptr;
   *s_data = data;
   if (data) {
     *s_end = Clock::realTime() + data->overTime;

@@ -80,7 +80,7 @@ TEST_F(UIActivityTest, AContestWithABannerShowsItInPlaceOfTheWords) {
   EXPECT_FALSE(isSeen(kBanner));
   EXPECT_TRUE(isSeen(kWords));
   HttpServer server;
-  server.answer("/banner", Texture::makeEmpty(640, 70)->encodePng());
+  server.answer("/banner", Texture::makeEmpty(720, 240)->encodePng());
   DeviceMessages::send(
       "TavrinManager", "onGotCompetitionData",
       fmt::format(R"({{"status": 1, "data": {{"time": 90, "banner": "{}/banner"}}}})", server.address()));
@@ -91,6 +91,11 @@ TEST_F(UIActivityTest, AContestWithABannerShowsItInPlaceOfTheWords) {
   openContest();
   EXPECT_TRUE(isSeen(kBanner));
   EXPECT_FALSE(isSeen(kWords));
+  Rectangle& banner = *widget(kBanner)->get<Rectangle>();
+  EXPECT_EQ(banner.size(), banner.object().parent()->get<Rectangle>()->size()) << "it would cover an offer";
+
+  UIManager::instance->ShowPanel(UIRank::Name);  // asks which contest is on now
+  EXPECT_TRUE(stepUntil([] { return !UIRank::getBackground(); })) << "that one has no banner";
 }
 
 TEST_F(UIActivityTest, WhoeverLacksDiamondsBuysThemAndPlaysAtOnce) {

@@ -10,6 +10,7 @@
 #include "ui/gear/wings/WarWingUI.h"
 #include "ui/gear/wings/WingManger.h"
 #include "ui/menu/UIMain.h"
+#include "ui/shop/packages/PackagePanels.h"
 #include "ui/shop/vip/VIPManager.h"
 
 namespace {
@@ -121,6 +122,13 @@ TEST_F(GearPageTest, ScreensOfferAllWingsOrPetsAtOnce) {
   UIManager::instance->ShowPanel("GoldenSkinUI");
   step();
   EXPECT_FALSE(widget("GoldenSkinUI/Figure/wingMove"));
+}
+
+TEST_F(GearPageTest, APackageMayComeWhileAPanelHasNothingToShow) {
+  UIManager::instance->ShowPanel("UIShipUpgrade");  // an update has taken the ship away
+  step();
+  give(UIPackageWing::kPackage, 1);
+  EXPECT_TRUE(widget("UIShipUpgrade"));
 }
 
 TEST_F(GearPageTest, NumbersFollowTheThingAndThePage) {

@@ -7,6 +7,7 @@
 #include "ui/levelmode/rewards/LevelGiftManager.h"
 #include "ui/levelmode/rewards/ModelLevelRewardButton.h"
 #include "ui/levelmode/rewards/UIGameResultReward.h"
+#include "ui/menu/levels/ModelLevelMapShowPanel.h"
 #include "ui/shell/widgets/RewardItemUI.h"
 #include "ui/shop/vip/VIPManager.h"
 #include "ui/shop/vip/VIPPurchaseUI.h"
@@ -50,6 +51,18 @@ TEST_F(LevelRewardsTest, AGiftIsClaimedOnceAtItsLevel) {
   for (int i = 0; i < 2; ++i) button.OnClickGet();
   EXPECT_EQ(count(ItemID::Coin), coins + 500);
   EXPECT_EQ(button.m_textButton->text(), "claimed");
+}
+
+TEST_F(LevelRewardsTest, AGiftOfThreeThingsStandsInARow) {
+  Files::write(
+      PathConfig::getFilePath(ConfigType::XML, "ModelLevelRewardAttrs"),
+      R"(<ArrayOfModelLevelReward><ModelLevelReward LevelID="3" RewardItem="2_300#1_5#100_1"/></ArrayOfModelLevelReward>)");
+  FileUtil::ReloadConfig("ModelLevelRewardAttrs");
+  ModelLevelMapShowPanel::Show(0, 0, 0, 3, {});
+  step();
+  const auto& cells = ModelLevelMapShowPanel::instance->m_reward->m_listReward;
+  ASSERT_EQ(cells.size(), 3u);
+  EXPECT_EQ(cells[2]->object().position().y, cells[0]->object().position().y);
 }
 
 TEST_F(LevelRewardsTest, GiftsWithinALevelStandInTheirOrder) {
