@@ -28,7 +28,7 @@ int GearButton::number() const {
   int level = GameHelper::getLevel(*m_thing);
   if (badge == GearBadge::Level) return level;
   bool isCounting = badge == GearBadge::LevelsLeft || reason == DealReason::Upgrade;
-  return isCounting ? m_thing->getMaxLevel() - level : 0;
+  return isCounting && m_thing->isGet() ? m_thing->getMaxLevel() - level : 0;
 }
 
 const std::string& GearButton::captionOf(DealReason bought) const {
