@@ -3,6 +3,8 @@
 #include "services/payment/PaymentManager.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/ui/flow/FlowTest.h"
+#include "ui/events/fish/FishManager.h"
+#include "ui/events/fish/UIFish.h"
 #include "ui/gear/armour/GoldenSkinManger.h"
 #include "ui/gear/hats/HatManager.h"
 #include "ui/gear/records/Progression.h"
@@ -116,6 +118,8 @@ TEST_F(TableUpdateTest, WhatThePlayerOwnsWorksWhenItIsNoLongerForSale) {
   ItemManager::instance->AddItem(kSinger, 1);
   ItemManager::instance->AddItem(kArmour, 1);
   ItemManager::instance->AddItem(ItemID::VIP, kVip);
+  FishManager::instance->getFishConfigByFishID(6)->weight(10);
+  update("FishAttr", "FishConfig", R"(<FishConfig itemID="1200" fishID="1"/>)");
   update("roleAttrs", "RoleAttr", R"(<RoleAttr itemID="100" showIndex="1" weaponID="850"/>)");
   update("VipCfg", "VipMessage", R"(<VipMessage level="1"/>)");
   update("goldSkin", "GoldenSkinConfig", R"(<GoldenSkinConfig itemID="900" showIndex="1"/>)");
@@ -128,6 +132,11 @@ TEST_F(TableUpdateTest, WhatThePlayerOwnsWorksWhenItIsNoLongerForSale) {
   EXPECT_EQ(VIPManager::instance->getVipLevel(), kVip);
   EXPECT_FALSE(VIPManager::instance->hasNextLevel());
   EXPECT_TRUE(GoldenSkinManger::s_isShowGoldSkin());
+  UIFish::Show();
+  step();
+  tap("UIFish/Plate/Rows/Row(Clone)/Sell");
+  tap("UIFishBuySell/Plate/m_buttonAll");
+  EXPECT_GT(count(ItemID::Coin), 8000) << "for fish that is no longer on the market";
 
   int skillID = RoleManager::instance->getRoleAttr(kSinger)->skillInfoIds.back();
   auto skill = SkillManager::instance->getSkillAttrsBySkillID(skillID);

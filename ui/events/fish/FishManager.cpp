@@ -23,6 +23,13 @@ int FishManager::getItemIDByFishID(int id) const {
   return fish ? fish->itemID : -1;
 }
 
+ConfigTable<FishConfig>::Rows FishManager::onMarket() const {
+  auto fish = m_fish.rows();
+  std::copy_if(m_fish.known().begin() + int(fish.size()), m_fish.known().end(), std::back_inserter(fish),
+               [](const auto& kind) { return kind->weight() > 0; });
+  return fish;
+}
+
 void FishManager::randomFishPrice() const {
   for (const auto& fish : getFishConfigList()) {
     fish->setPreviousPrice(fish->getCurrentPrice());
@@ -81,8 +88,9 @@ std::map<int, ModelGamePoor> FishManager::getAllModelForGame() const {
   std::map<int, ModelGamePoor> models;
   auto provider = GameModelHelper::getGameModelHelperByItemIDStart(kFirstItem);
   if (!provider) return models;
-  for (const auto& [itemID, model] : provider->getAllModel())
-    if (auto fish = getFishConfigByItemID(itemID); fish && model) models[fish->fishID].obj = model;
+  auto all = provider->getAllModel();
+  for (const auto& fish : getFishConfigList())
+    if (const Ref<Object>& model = all[fish->itemID]) models[fish->fishID].obj = model;
   for (const auto& row : GameModelHelper::getAllModelConfig())
     if (auto fish = getFishConfigByItemID(row->ItemID); fish && models.contains(fish->fishID))
       models[fish->fishID].cachePoorNumber = row->cachePoorNumber;

@@ -29,7 +29,10 @@ class FishManager {
  public:
   static inline Lazy<FishManager> instance;
   FishManager() { LoadConfig(); }
-  void LoadConfig() { m_fish.load(); }
+  void LoadConfig() {
+    m_fish.load();
+    m_fish.findPackagedRows();
+  }
 
   std::shared_ptr<FishConfig> getFishConfigByItemID(int id) const { return m_fish.find(id); }
   std::shared_ptr<FishConfig> getFishConfigByFishID(int id) const {
@@ -37,6 +40,8 @@ class FishManager {
   }
   int getItemIDByFishID(int id) const;  // -1 for none
   const ConfigTable<FishConfig>::Rows& getFishConfigList() const { return m_fish.rows(); }
+  // These, and what the player still holds of fish that an update has left out: he can sell it.
+  ConfigTable<FishConfig>::Rows onMarket() const;
 
   void randomFishPrice() const;  // draws new ones
 

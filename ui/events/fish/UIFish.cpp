@@ -15,7 +15,7 @@ void UIFish::Show() {
 }
 
 void UIFish::init() {
-  const auto& fish = FishManager::instance->getFishConfigList();
+  auto fish = FishManager::instance->onMarket();
   showCells(m_buttonfish, int(fish.size()));
   float first = -m_buttonInterval * float(fish.size() - 1) / 2;
   for (int i = 0; i < int(fish.size()); ++i) {
