@@ -46,6 +46,7 @@
 #include "ui/shell/tips/Refusal.h"
 #include "ui/shell/widgets/Cells.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
+#include "ui/shop/gifts/GiftUI.h"
 #include "ui/shop/offers/PayTwiceInterfaceUI.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/NextStep.h"
@@ -56,8 +57,8 @@
 const Class UIMain::description =
     Class::of<UIMain, GearPanel>("UIMain")
         .FIELDS(UIMain, m_card, m_fightValue, m_setInvisibleList, m_listBottom, m_SkillButtonList, m_arrowTip,
-                m_skillUpPos, m_uiMask, m_redPoints, m_objectVideo, m_objectSkin, m_objectUpgradeTip,
-                m_objectDiamondeTips, m_objectVIP, m_advance, startButton, m_guid)
+                m_skillUpPos, m_uiMask, m_redPoints, m_objectVideo, m_objectGift, m_objectSkin,
+                m_objectUpgradeTip, m_objectDiamondeTips, m_objectVIP, m_advance, startButton, m_guid)
         .OPERATIONS(UIMain, OnClickStartGame, OnClickStartPK, OnClicSkinUnlock, OnClickVideo, OnClickPet,
                     OnClickSkill, OnClckWeapon, OnClckWarWing, OnClickHat, OnClickBackpack, OnClickShip,
                     OnClickTobble, OnClickActivity, OnClickCommpanioMain);
@@ -180,6 +181,7 @@ void UIMain::Refresh(bool isModel) {
   if (auto shown = role()) showRole(*shown);
   if (isModel && m_uiMask->isRunning()) m_uiMask->init(true);
   m_objectVideo->setActive(hasVideo());
+  m_objectGift->setActive(GiftUI::isForSale(GiftType::QBGift));
   startButton->get<Button>()->setGrey(!canDuel());
   m_advance->setActive(GoldenSkinManger::s_isShowGoldSkin());
   RefreshBottomButton();

@@ -69,7 +69,7 @@ class UIMain final : public GearPanel {
   Vec3 m_skillUpPos{0};                  // where it stands on the icon
   Ref<UIMaskHide> m_uiMask;              // opens on each page
   std::vector<Ref<Object>> m_redPoints;  // the first is that of the video button
-  Ref<Object> m_objectVideo, m_objectSkin, m_objectUpgradeTip, m_objectDiamondeTips;
+  Ref<Object> m_objectVideo, m_objectGift, m_objectSkin, m_objectUpgradeTip, m_objectDiamondeTips;
   Ref<Object> m_objectVIP;  // says that the next VIP level brings the role
   Ref<Object> m_advance;    // leads to golden armour, where it is shown at all
   Ref<Object> startButton;  // of the duels

@@ -4,6 +4,7 @@
 #include "core/saved/Saved.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Rectangle.h"
+#include "services/payment/PaymentManager.h"
 #include "services/prices/PayConfigManager.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/gear/roles/RoleManager.h"
@@ -56,6 +57,16 @@ TEST_F(UIMainTest, WhoeverComesBackSeesOneRedPointAndNotAlwaysTheSame) {
     UIManager::instance->HidePanel(UIMain::Name);
   }
   EXPECT_GT(seen.size(), 1u);
+}
+
+TEST_F(UIMainTest, AGiftHasAButtonAsLongAsItIsForSale) {
+  open();
+  EXPECT_TRUE(widget("UIMain/Surprise"));
+  content.write("data/plain_charges.xml", R"(<ArrayOfChargeItemTmp>
+    <ChargeItemTmp id="1" type="1" itemId="1" content="1_70_12"/></ArrayOfChargeItemTmp>)");
+  PaymentManager::instance->UseChargeItems("plain_charges");
+  step();
+  EXPECT_FALSE(widget("UIMain/Surprise"));
 }
 
 TEST_F(UIMainTest, TwoQuickTapsBuyOneThing) {

@@ -67,6 +67,10 @@ bool isRoleOrPet(const Item& item) {
 
 }  // namespace
 
+bool GiftUI::isForSale(GiftType giftType) {
+  return PaymentManager::instance->FindGiftMoney(kTags[int(giftType)]) >= 0;
+}
+
 void GiftUI::Show(GiftType giftType, CallBack_Void_B callback, bool finger) {
   UIManager::instance->ShowPanel(Name);
   instance->ShowPage(giftType, std::move(callback), finger);

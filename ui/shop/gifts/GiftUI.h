@@ -22,6 +22,7 @@ class GiftUI final : public IptvPanel {
   static constexpr const char* Name = "GiftUI";
   using CallBack_Void_B = Answer<bool>;  // bought; it hears that once, when the panel is closed
 
+  static bool isForSale(GiftType giftType);  // the charge tables of this device have it
   static void Show(GiftType giftType, CallBack_Void_B callback, bool finger);
 
   void ShowPage(GiftType type, CallBack_Void_B callback, bool finger);
