@@ -4,6 +4,7 @@
 #include "core/log/OstrunLog.h"
 #include "core/saved/Saved.h"
 #include "core/update/Bundles.h"
+#include "core/update/ConfigUpdateManager.h"
 #include "engine/animation/Clips.h"
 #include "engine/base/Format.h"
 #include "engine/base/Lazy.h"
@@ -243,6 +244,8 @@ Routine GameModelHelper::download(int itemID) {
   int version = getVersionByItemID(itemID);
   try {
     if (!Bundles::has(address, version)) {
+      const auto& updates = ConfigUpdateManager::instance;  // a template can do all that the game can
+      if (updates && !updates->isSafe(address)) throw std::runtime_error("this is no safe address");
       m_assetFromWWW = Http::get(address);
       co_await m_assetFromWWW;
       if (!m_assetFromWWW->error.empty()) throw std::runtime_error(m_assetFromWWW->error);

@@ -162,8 +162,7 @@ void ConfigUpdateManager::compare() {
 }
 
 Routine ConfigUpdateManager::updateConfig(Item item) {
-  // On its way without encryption anybody could change a price.
-  if (Http::isSecure(configCentre) && !Http::isSecure(item->url)) {
+  if (!isSafe(item->url)) {
     Console::error("\"{}\" is no safe address for {}", item->url, item->fileName);
     co_return;
   }
@@ -181,6 +180,10 @@ Routine ConfigUpdateManager::updateConfig(Item item) {
   if (m_arrived.size() > 1) co_return;
   co_await nextFrame();
   CheckUpdateResult(std::exchange(m_arrived, {}));
+}
+
+bool ConfigUpdateManager::isSafe(const std::string& address) const {
+  return Http::isSecure(address) || !Http::isSecure(configCentre);
 }
 
 void ConfigUpdateManager::CheckUpdateResult(const std::vector<Item>& items) {

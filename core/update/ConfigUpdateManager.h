@@ -28,6 +28,8 @@ class ConfigUpdateManager : public Component {
   static void CreateDefaultConfig();  // writes a sample list, for authors
 
   std::string configCentre = "https://config.lantern-road.example/vkx/";
+  // Where updates come encrypted, nothing comes in another way: on its way anybody could change it.
+  bool isSafe(const std::string& address) const;
 
   void onCreated() override;
 

@@ -1,6 +1,7 @@
 #include "core/models/GameModelHelper.h"
 
 #include "core/items/ItemManager.h"
+#include "core/update/ConfigUpdateManager.h"
 #include "engine/base/Numbers.h"
 #include "engine/storage/Preferences.h"
 #include "tests/support/ContentFolder.h"
@@ -153,6 +154,18 @@ TEST_F(GameModelHelperTest, DownloadsWhatContentLacksAndKeepsIt) {
   server.answer("/2.xml", "", 500);
   pets = start();
   EXPECT_TRUE(pets->HasModel(32)) << "it is on the device";
+}
+
+TEST_F(GameModelHelperTest, ModelsComeAsSafelyAsUpdates) {
+  Object::create("updater").add<ConfigUpdateManager>();
+  GameModelHelper& pets = add(ItemIDCustom::Pet, "Pets/Pet_{0}");
+  pets.assetBundleFileName = server.address() + "/{0}.xml";
+  pets.object().setActive(true);
+  step(5);
+  server.answer("/2.xml", "<object name='Pet_2'/>");
+  pets.DownloadAsset(32);
+  stepUntil([] { return GameModelHelper::getVersionByItemID(32) == 2; });
+  EXPECT_THAT(server.requests(), IsEmpty());
 }
 
 }  // namespace
