@@ -10,6 +10,9 @@ void PayConfigManager::Initialize() {
   using namespace TableVariants;
   Pay_Config_File_Name = choose(Pay_Config_File_Name, {ofSimCard(), TavrinSDK::getChannelID(), ofBuild()});
   m_prices.complaint = "加载价格配置文件出错";
+  m_prices.parse = [](PayConfigItem& price) {
+    if (price.priceInFragment < 0) price.buyInFragmentId = -1;  // no price in fragments
+  };
   m_prices.loaded = {};
   m_prices.load(Pay_Config_File_Name);
   m_prices.loaded = [] { Log::d("计费配置文件更新"); };

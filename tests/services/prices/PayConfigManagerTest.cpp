@@ -61,4 +61,13 @@ TEST_F(PayConfigManagerTest, UpdatesChangePricesInTheirPlace) {
   EXPECT_EQ(shown->priceInCoin, 9);
 }
 
+TEST_F(PayConfigManagerTest, NobodyIsPaidInFragments) {
+  table("pay_config", R"(<ArrayOfPayConfigItem>
+    <PayConfigItem id="1" priceInCoin="5" buyInFragmentId="1040" priceInFragment="-1"/></ArrayOfPayConfigItem>)");
+  start();
+  prices().Initialize();
+  EXPECT_LT(prices().getPayConfig(1)->buyInFragmentId, 1);
+  EXPECT_EQ(prices().getPayConfig(1)->priceInCoin, 5);
+}
+
 }  // namespace
