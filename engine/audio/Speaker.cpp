@@ -113,7 +113,8 @@ void Speaker::stop(Channel channel) {
   if (!isOpen || channel == kNone) return;
   channels[channel].isTaken = false;
   Mix_Resume(channel);  // a paused sound would never fade out
-  Mix_FadeOutChannel(channel, kFadeOut);
+  bool isFading = Mix_FadeOutChannel(channel, kFadeOut) > 0;
+  if (!isFading) Mix_HaltChannel(channel);  // one at volume 0 does not fade, and would loop for ever
 }
 
 void Speaker::letGo(Channel channel) {

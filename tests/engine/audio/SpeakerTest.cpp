@@ -29,4 +29,13 @@ TEST_F(SpeakerTest, ManyAtOnceAreHeardAsOne) {
   EXPECT_NE(Speaker::play(hit, false, 1), Speaker::kNone);
 }
 
+TEST_F(SpeakerTest, MusicThatNobodyHearsStopsToo) {
+  for (float volume : {0.f, 1.f}) {
+    Speaker::Channel music = Speaker::play(tone(0.2f), true, volume);
+    EXPECT_TRUE(Speaker::isSounding(music));
+    Speaker::stop(music);
+    EXPECT_TRUE(stepUntil([&] { return !Speaker::isSounding(music); })) << volume;
+  }
+}
+
 }  // namespace
