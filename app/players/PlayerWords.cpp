@@ -1,6 +1,6 @@
 // A word of play scripts that lets somebody play: player fighter; player fighter touch; player nobody
 #include "app/players/VirtualPlayer.h"
-#include "engine/base/EnumNames.h"
+#include "engine/base/Names.h"
 #include "engine/play/PlayWords.h"
 
 namespace {

@@ -6,7 +6,6 @@
 
 #include "engine/storage/Files.h"
 #include "engine/storage/FreshFolder.h"
-#include "engine/storage/XmlRecords.h"
 
 namespace {
 

@@ -4,11 +4,9 @@
 #include "engine/scene/Class.h"
 #include "engine/scene/Object.h"
 #include "leveldata/mesh/SidewallMeshGeneratorCave.h"
-#include "leveldata/mesh/SidewallMeshGeneratorHill.h"
 #include "leveldata/mesh/SidewallMeshGeneratorWall.h"
 #include "leveldata/mesh/TrackMaterial.h"
 #include "leveldata/mesh/TrackMeshGeneratorDefault.h"
-#include "leveldata/mesh/TrackMeshGeneratorWater.h"
 #include "leveldata/track/TrackChunk.h"
 
 namespace {

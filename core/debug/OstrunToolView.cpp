@@ -3,7 +3,6 @@
 #include "core/debug/OstrunFPS.h"
 #include "core/log/OstrunLog.h"
 #include "engine/base/Clock.h"
-#include "engine/base/Global.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Utf8.h"
 #include "engine/device/Platform.h"

@@ -4,7 +4,6 @@
 
 #include "engine/base/Console.h"
 #include "engine/base/Global.h"
-#include "engine/base/Numbers.h"
 #include "engine/device/Application.h"
 #include "engine/device/CallValues.h"
 #include "engine/device/DeviceMessages.h"

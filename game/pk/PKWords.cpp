@@ -14,7 +14,7 @@
 //   duel casts 激光炮                       # the hero
 //   duel rolls / duel special / duel finisher
 //   expect foe health <= 0.5                # shares; "hero health" is that of the hero
-#include "engine/base/EnumNames.h"
+#include "engine/base/Names.h"
 #include "engine/play/PlayWords.h"
 #include "game/pk/Challenge.h"
 #include "game/pk/Duel.h"

@@ -1,5 +1,5 @@
 // A word of play scripts that lets the hero perform a skill: cast 箭雨
-#include "engine/base/EnumNames.h"
+#include "engine/base/Names.h"
 #include "engine/play/PlayWords.h"
 #include "game/skills/SkillManage.h"
 #include "ui/gear/skills/SkillManager.h"

@@ -2,7 +2,6 @@
 
 #include "engine/scene/Class.h"
 #include "engine/scene/EditedScene.h"
-#include "leveldata/mesh/TrackMaterialFactory.h"
 #include "leveldata/track/TrackChunk.h"
 
 const Class SegmentGeneratorEditorBehavior::description =

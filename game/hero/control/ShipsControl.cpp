@@ -18,7 +18,6 @@
 #include "ui/flow/DataSaveManger.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/shell/panels/ScreenHelper.h"
-#include "ui/shell/panels/UIManager.h"
 
 const Class ShipsControl::description =
     Class::of<ShipsControl>("ShipsControl")

@@ -8,7 +8,6 @@
 #include "game/hero/control/ShipsControl.h"
 #include "game/hero/model/PlayerAnimatorControl.h"
 #include "game/hero/model/PlayerModelController.h"
-#include "game/run/control/LevelModelManager.h"
 #include "game/run/control/Master.h"
 #include "game/run/openings/HeroScenes.h"
 #include "ui/audio/MusicManager.h"

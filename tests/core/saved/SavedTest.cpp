@@ -1,6 +1,5 @@
 #include "core/saved/Saved.h"
 
-#include "core/items/ItemManager.h"
 #include "core/saved/ConfigParams.h"
 #include "core/saved/PlayerPrefsWrapper.h"
 #include "core/saved/PlayerUtils.h"

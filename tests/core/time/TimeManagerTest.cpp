@@ -4,7 +4,6 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Dates.h"
-#include "engine/base/Numbers.h"
 
 namespace {
 

@@ -3,7 +3,6 @@
 #include "engine/render/Camera.h"
 #include "game/hero/camera/CameraFollow.h"
 #include "game/hero/control/PlayerControl.h"
-#include "game/run/roads/Ground.h"
 #include "game/tutorial/TutorialManager.h"
 #include "leveldata/format/DataSerializer.h"
 #include "leveldata/mesh/TrackMaterialFactory.h"

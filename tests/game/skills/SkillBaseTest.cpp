@@ -4,7 +4,6 @@
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Project.h"
-#include "game/hero/camera/ShakeEffect.h"
 #include "game/skills/PoorManage.h"
 #include "game/skills/SkillCaster.h"
 #include "game/skills/SkillCollider.h"

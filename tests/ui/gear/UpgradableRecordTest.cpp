@@ -11,7 +11,6 @@
 #include "ui/gear/skills/SkillConfigManager.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/gear/weapons/EquipmentManage.h"
-#include "ui/gear/wings/WingManger.h"
 
 namespace {
 

@@ -7,7 +7,6 @@
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/figures/UIModelShow.h"
 #include "ui/gear/panels/Pager.h"
-#include "ui/gear/roles/OnTrialManager.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/gear/skills/SkillManager.h"
 #include "ui/menu/UIMain.h"
@@ -18,7 +17,6 @@
 #include "ui/pk/lobby/PrepareForMatchPanel.h"
 #include "ui/pk/ranks/ChallengeManager.h"
 #include "ui/pk/ranks/PKBoxManager.h"
-#include "ui/pk/ranks/UserInfoManager.h"
 #include "ui/shell/dialogs/UIQuickToBuyView.h"
 
 namespace {

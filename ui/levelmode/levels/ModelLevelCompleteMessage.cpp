@@ -1,7 +1,6 @@
 #include "ui/levelmode/levels/ModelLevelCompleteMessage.h"
 
 #include "core/tables/LevelValues.h"
-#include "engine/base/Format.h"
 
 ModelLevelCompleteMessage::ModelLevelCompleteMessage(const std::string& text) {
   LevelValues<int> numbers(text, ',', 0);

@@ -1,7 +1,7 @@
 // Lets play scripts open the energy supply:
 //
 //   show supply 宠物界面        with what the role who fights has of that kind; see `PayPosCustom`
-#include "engine/base/EnumNames.h"
+#include "engine/base/Names.h"
 #include "engine/play/PlayWords.h"
 #include "ui/menu/supply/CustomPassUI.h"
 #include "ui/menu/supply/Showcase.h"

@@ -1,6 +1,5 @@
 // Takes hold of the hero if he stands near enough. From then on he moves with the push point.
 #include "game/enemies/actions/EnemyAction.h"
-#include "game/enemies/figures/Enemy.h"
 #include "game/hero/control/PlayerControl.h"
 
 namespace {

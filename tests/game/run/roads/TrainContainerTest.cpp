@@ -3,7 +3,6 @@
 #include "engine/physics/Collider.h"
 #include "engine/scene/Project.h"
 #include "game/obstacles/ObstacleComponent.h"
-#include "game/run/loading/SpawnManager.h"
 #include "game/run/roads/GroundManager.h"
 #include "game/run/roads/RoadIndependentCamera.h"
 #include "game/run/roads/TrainModeTrigger.h"

@@ -1,7 +1,6 @@
 // The server takes all rows but one out of a table, while the player looks at a panel that shows the others.
 #include "core/items/ItemManager.h"
 #include "engine/storage/Files.h"
-#include "engine/ui/Pointer.h"
 #include "engine/ui/Pointers.h"
 #include "tests/ui/gear/panels/NoStage.h"
 #include "ui/gear/panels/GearButton.h"

@@ -1,7 +1,6 @@
 // A fishing contest holds coins of the player. Whatever happens to it, each coin is his exactly once.
 #include "engine/base/Random.h"
 #include "tests/ui/flow/FlowTest.h"
-#include "ui/events/fish/FishManager.h"
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/hud/contest/CoinPack.h"
 #include "ui/hud/results/GameOverUI.h"

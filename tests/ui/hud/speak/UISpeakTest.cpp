@@ -2,7 +2,6 @@
 
 #include "core/models/GameModelHelper.h"
 #include "tests/ui/hud/HudTest.h"
-#include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleAttr.h"
 #include "ui/hud/offers/GameRunPush.h"
 #include "ui/hud/speak/UISpeakItem.h"

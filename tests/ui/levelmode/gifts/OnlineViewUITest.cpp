@@ -1,5 +1,4 @@
 #include "engine/base/Clock.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"

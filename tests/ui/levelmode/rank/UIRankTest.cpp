@@ -1,6 +1,5 @@
 #include "ui/levelmode/rank/UIRank.h"
 
-#include "engine/base/Clock.h"
 #include "engine/device/DeviceMessages.h"
 #include "engine/ui/TextInput.h"
 #include "tests/support/Tips.h"

@@ -11,7 +11,6 @@
 #include "ui/shop/buttons/PriceManager.h"
 #include "ui/shop/packages/PackageManager.h"
 #include "ui/shop/pay/Catalogue.h"
-#include "ui/shop/pay/CostCurrencyListener.h"
 #include "ui/shop/pay/MissionOrderCensor.h"
 #include "ui/shop/pay/OnStartPayListenerImpl.h"
 #include "ui/shop/pay/PayFlow.h"

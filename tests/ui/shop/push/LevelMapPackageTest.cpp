@@ -1,6 +1,5 @@
 #include "ui/shop/push/LevelMapPackage.h"
 
-#include "services/server/ServerData.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/levelmode/map/UIMapManager.h"
 #include "ui/shop/packages/PackageManager.h"

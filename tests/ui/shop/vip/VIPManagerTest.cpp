@@ -3,7 +3,6 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Dates.h"
 #include "tests/support/StoreTest.h"
-#include "ui/shell/panels/UIManager.h"
 
 namespace {
 
