@@ -121,7 +121,7 @@ void Bouts::pause() {
   WQUIInterface::instance->ResumeGame();
 }
 
-// Nobody begins anything new meanwhile.
+// Waits until both stand still. Meanwhile nobody begins anything new.
 void Bouts::settle() {
   rival().stopAttack = true;
   auto kind = std::exchange(VirtualPlayer::instance->kind, VirtualPlayer::Kind::Idler);

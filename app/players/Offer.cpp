@@ -55,7 +55,7 @@ std::vector<Offer> Offer::gearOf(const std::shared_ptr<RoleAttr>& role) {
   return offers;
 }
 
-// The others come with his levels.
+// Further levels of the skills that he has. The others come with his own levels.
 std::vector<Offer> Offer::skillsOf(const std::shared_ptr<RoleAttr>& role) {
   Offers offers;
   for (int id : role->skillInfoIds) {

@@ -137,7 +137,7 @@ void UselessPresses::tryOut(const std::vector<ButtonInReach>& buttons) {
   }
 }
 
-// Where he has seldom been.
+// Presses something to get elsewhere: mostly a button that was seldom pressed.
 void UselessPresses::goOn() {
   constexpr std::array kKeys{kKeyLeft, kKeyRight, kKeyUp, kKeyDown, kConfirm, kConfirm, kBack};
   std::vector<ButtonInReach> buttons = buttonsInReach();

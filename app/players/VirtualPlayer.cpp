@@ -68,7 +68,7 @@ const Manner& mannerOf(VirtualPlayer::Kind kind) {
   return kManners[int(kind)];
 }
 
-// With what an offer has given him. There are no buttons then.
+// A close-up shows the hero with what he tries out. There are no buttons then.
 bool isFilmed() {
   const Ref<PushCamera>& closeUp = PlayerControl::instance->pushCamera;
   return closeUp && closeUp->isOpen();

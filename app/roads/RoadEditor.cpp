@@ -126,7 +126,7 @@ std::vector<Ref<Object>> RoadEditor::schemes(const char* list) const {
   return found;
 }
 
-// To write them has taken their objects away.
+// Makes the objects of all schemes anew: saving has put them away.
 void RoadEditor::showSchemes() {
   for (const Ref<Object>& scheme : schemes("obstacles")) scheme->send("DeserializeObstacles");
   for (const Ref<Object>& scheme : schemes("builds")) scheme->send("DeserializeBulids");

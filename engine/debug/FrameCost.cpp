@@ -16,7 +16,7 @@ constexpr bool kIsSlow = false;
 #endif
 constexpr std::size_t kMostFrames = 20'000, kShownCallers = 20;
 
-// Ends with the game: it makes all frames slow that take memory.
+// It ends with the game, since watching makes all frames slow that take memory.
 struct Measurement {
   bool isOn = false, watchesMemory = false;
   std::vector<double> times;  // of each frame's rules
@@ -45,7 +45,7 @@ double longestFrame() {
   return kIsSlow ? 0 : measured->longestTime;
 }
 
-// If there are fewer than somebody expects, he wants to know why.
+// Also logs who has taken memory, for whoever expected more of them.
 double quietFrames() {
   std::vector<std::string> callers = Allocations::callers();
   callers.resize(std::min(callers.size(), kShownCallers));

@@ -168,7 +168,7 @@ bool PushCamera::isOver(std::string_view state) const {
   return !m_texts.isRunning() && !(camAni && camAni->isPlaying()) && !model().aniControl->IsName(state);
 }
 
-// With their effects.
+// Shows each text at its time, and ends when the last effect is over.
 Routine PushCamera::showTexts(std::vector<PushTextConfig> texts) {
   float end = 0;
   for (float time = 0; !texts.empty() || time < end; time += Clock::delta()) {

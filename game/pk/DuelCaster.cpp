@@ -19,7 +19,7 @@ void DuelCaster::onCreated() {
 Object& DuelCaster::body() const {
   return m_fighter->object();
 }
-// A cornered opponent may stand between him and the edge of the picture.
+// Not to the middle of the screen: a cornered opponent may stand between him and its edge.
 void DuelCaster::turn(bool) {
   m_fighter->faceOther();
 }

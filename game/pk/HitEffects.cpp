@@ -25,7 +25,7 @@ void HitEffects::load(Object& model, const std::vector<std::string>& effects,
   for (const std::string& name : places) m_places.push_back(name.empty() ? nullptr : model.findBelow(name));
 }
 
-// What comes to life now takes no time and no memory in the fight.
+// Brings the effect to life now, so that its first hit takes no time and no memory.
 Ref<Object> HitEffects::hidden(Ref<Object> effect) {
   if (effect) {
     effect->setActive(true);

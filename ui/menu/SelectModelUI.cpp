@@ -200,7 +200,7 @@ void SelectModelUI::OnClickStart() {
   manager.ShowAlertTip(kAgreeFirst, UIAlertItem::kStands, 2 * kToRead, place, place, place);
 }
 
-// The words would lie over the next panel.
+// The tip that asks for consent goes with this panel: it would lie over the next one.
 void SelectModelUI::LooseFocus() {
   if (!AgreePrivetePolicy) UIManager::instance->HideAlertTips();
 }

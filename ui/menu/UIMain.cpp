@@ -304,7 +304,7 @@ void UIMain::OnClickStartPK() {
   ChallengeManager::IsRegistered ? PKGameMainPanel::Show(true, fighter) : LoginPlayerInfoPanel::Show();
 }
 
-// The menu may close before it is over.
+// No routine, since the menu may close meanwhile: the button would keep the size that it has then.
 void UIMain::refuse() {
   MotionSequence pulse;
   for (float size : {1.2f, 0.8f, 1.f}) pulse.then(Motion::scale(*startButton, Vec3(size), 0.05f));

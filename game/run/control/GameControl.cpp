@@ -82,7 +82,7 @@ void GameControl::onFirstFrame() {
   tryTo(&GameControl::Load);
 }
 
-// The loading bar would stay for ever.
+// A step that fails leads back to the menu. Otherwise the loading bar would stay for ever.
 void GameControl::tryTo(void (GameControl::*step)()) {
   if (!guarded("the start of a level", this, [&] { (this->*step)(); })) LeaveBrokenLevel();
 }

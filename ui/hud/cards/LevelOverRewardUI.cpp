@@ -48,7 +48,7 @@ void LevelOverRewardUI::ShowPage() {
   }
 }
 
-// Whatever comes after may open the panel again.
+// The listener comes last, and the panel holds nothing any more: it may be opened again for other rewards.
 void LevelOverRewardUI::OnCollect() {
   std::string tip;
   for (const auto& item : std::exchange(rewards, {})) {

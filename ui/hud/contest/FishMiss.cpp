@@ -12,7 +12,7 @@ constexpr float kSeen = 1.8f;  // seconds
 
 }  // namespace
 
-// The HUD may be hidden until then.
+// Its end comes even while the HUD is hidden.
 void FishMiss::init(Vec3 position) {
   object().setLocalPosition(position + m_vec3offsetBefore);
   object().destroyLater(kSeen);

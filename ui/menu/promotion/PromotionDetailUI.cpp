@@ -25,7 +25,7 @@ void PromotionDetailUI::OpenUI(PromotionPos pos, const Promotion& data) {
   instance->showPicture();
 }
 
-// The button may not have got it.
+// Loads the picture if the button that led here has not done so.
 void PromotionDetailUI::showPicture() {
   img->setTexture(data->imgTexture);
   img->object().setActive(data->imgTexture != nullptr);

@@ -46,7 +46,7 @@ Vec3 scaleOf(Vec2 screen) {
   return scale;
 }
 
-// What would otherwise be painted in the frame that first shows it.
+// Paints the texts of a panel and sends its pictures ahead. Otherwise the frame that first shows it takes long.
 void paint(const Object& panel) {
   if (!Graphics::isDrawing()) return;
   for (const Ref<Graphic>& graphic : panel.getAllBelow<Graphic>())

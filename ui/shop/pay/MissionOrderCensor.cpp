@@ -66,7 +66,7 @@ bool give(const Charge& order) {
   return true;
 }
 
-// As its purchase does.
+// Gives a thing just as its purchase would.
 bool give(const std::shared_ptr<IPayData>& thing, DealReason reason) {
   if (!thing) return false;
   Charge order;
