@@ -91,7 +91,9 @@ void buy(GearPanel& panel, const ButtonInReach& offer) {
 
 std::string buyThemAll() {
   ScriptHand::pass(kSeen);
-  auto& panel = dynamic_cast<GearPanel&>(*IptvManager::Instance->CurrentPanel());
+  auto* front = dynamic_cast<GearPanel*>(IptvManager::Instance->CurrentPanel().get());
+  if (!front) throw std::runtime_error("the panel in front makes nothing stronger");
+  GearPanel& panel = *front;
   Ref<Pager> pager = panel.object().get<Pager>();
   for (int pages = pager ? pager->count() : 1; pages > 0; --pages) {
     while (auto offer = nextOffer(panel)) buy(panel, *offer);
