@@ -1,6 +1,7 @@
 #include "game/obstacles/component/ObstacleAnimation.h"
 
 #include "engine/base/Clock.h"
+#include "engine/base/Console.h"
 #include "engine/base/Random.h"
 #include "game/hero/control/PlayerControl.h"
 #include "game/obstacles/ObstacleComponent.h"
@@ -83,7 +84,15 @@ void ObstacleAnimation::Init() {
   ForgetLastPlace();
   m_idle = m_obstacle.anim->state(idleClip().name);
   m_active = m_obstacle.anim->state(activeClip().name);
-  if (auto setUp = kModes[int(m_obstacle.data.animType)].setUp) (this->*setUp)();
+  if (nameOf(m_obstacle.data.animType).empty())
+    Console::error("{} has an animType {}", m_obstacle.object().path(), int(m_obstacle.data.animType));
+  if (auto setUp = mode().setUp) (this->*setUp)();
+}
+
+// Roads may also store a number, and by a slip any number.
+const ObstacleAnimation::Mode& ObstacleAnimation::mode() const {
+  auto type = std::size_t(m_obstacle.data.animType);
+  return kModes[type < std::size(kModes) ? type : 0];
 }
 
 // It comes from a pool, and another record may have made a clip loop or run backward.
@@ -165,7 +174,7 @@ void ObstacleAnimation::SetUpSingle() {
 
 void ObstacleAnimation::Update() {
   if (!IsPlayer() || !m_obstacle.data.animClip) return;
-  const Mode& mode = kModes[int(m_obstacle.data.animType)];
+  const Mode& mode = this->mode();
   if (m_isPlayActiveAnim) {
     if (mode.goOn) (this->*mode.goOn)();
   } else if (mode.starts && (this->*mode.starts)()) {

@@ -24,6 +24,7 @@ class ObstacleAnimation {
  private:
   struct Mode;
   static const Mode kModes[];
+  const Mode& mode() const;
   bool IsPlayer() const;
 
   void ForgetLastPlace();

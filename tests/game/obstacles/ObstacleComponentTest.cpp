@@ -321,6 +321,7 @@ TEST_F(ObstacleComponentTest, PlaysItsClipsInManyWays) {
       {ObstacleAnimType::距离触发加循环抵达目标点静止, "", "Idle", "Idle"},
       {ObstacleAnimType::距离触发一个动画, "", "Active", ""},
       {ObstacleAnimType::待机循环加原点触发, "Active", "Active", ""},  // it is active from the start
+      {ObstacleAnimType(5000), "", "", ""},                            // a slip in a road
   };
   writePlayer("anim='/'");
   info.idleAnimNames = {"Other"};
