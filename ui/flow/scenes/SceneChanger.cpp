@@ -162,6 +162,7 @@ void SceneChanger::GoToMenuScenePKMainPanel() {
 
 Routine SceneChanger::LoadMenuScene(std::function<void()> openFirstPanel) {
   begin(Menu);
+  GameDataManager::setCurrentGaming(false);
   showLoadingPanel();
   LoadGameSceneUI::instance->init();  // with a tip
   co_await nextFrame();

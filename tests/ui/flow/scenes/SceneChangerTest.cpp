@@ -1,5 +1,6 @@
 #include "ui/flow/scenes/SceneChanger.h"
 
+#include "services/logs/LogSender.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/audio/MusicManager.h"
 #include "ui/menu/UIMain.h"
@@ -52,6 +53,8 @@ TEST_F(SceneChangerTest, TheMenuOpensWithWhatIsAskedFor) {
       {WQUIInterface::kActivities, "UIActivity"}};
   for (auto [first, panel] : cases) {
     enter("Run");
+    GameDataManager::setVal(G_DataType::Game_Level, 4);
+    GameDataManager::ResetInGame();  // as its scene does
     UIManager::instance->HidePanels();
     facade().GotoMenuScene(first);
     EXPECT_EQ(text("LoadGameScenePanel/Plate/m_tip"), "小提示");
@@ -59,6 +62,7 @@ TEST_F(SceneChangerTest, TheMenuOpensWithWhatIsAskedFor) {
     waitFor(panel);
     EXPECT_FALSE(widget(kLoading));
     EXPECT_EQ(Scene::name(), "Menu");
+    EXPECT_EQ(LogSender::CurLevel(), -9999) << "what is bought in the menu is not bought in that fight";
     step(3);
   }
   EXPECT_EQ(DataController::instance->GameTimes, 3);
