@@ -35,7 +35,9 @@ void HeroAttack::Init(PlayerControl& hero) {
   m_set = -1;
 }
 
+// In a duel `Fighter` strikes, and has the effects on this model to himself.
 void HeroAttack::takeWeapon(int weaponId) {
+  if (GameControl::instance && GameControl::instance->isPKMode) return;
   const ModelControlData& data = m_hero->modelControl->data;
   int set = data.setOf(weaponId);
   if (std::exchange(m_set, set) == set || set >= int(data.allAttacksData.size())) return;
