@@ -61,9 +61,10 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   }
 
   // Each of the next three pays with what the player has, and answers false when that is not enough. This one takes
-  // the item that money has bought.
+  // the item that money has bought, which is never a single coin or diamond.
   bool usePaidMoment() const {
-    return isMoment && price->priceInMoney > 0 && ItemManager::instance->UseItem(itemID, 1);
+    bool isCurrency = itemID == ItemID::Coin || itemID == ItemID::Diamond;
+    return isMoment && !isCurrency && price->priceInMoney > 0 && ItemManager::instance->UseItem(itemID, 1);
   }
 
   bool payInFragments() const {

@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/render/Texture.h"
 #include "engine/ui/Image.h"
+#include "services/prices/PayConfigManager.h"
 #include "services/server/ServerData.h"
 #include "tests/support/HttpServer.h"
 #include "tests/ui/events/wheel/WheelTest.h"
@@ -48,6 +49,7 @@ TEST_F(UIActivityTest, SomeContestsADayAreFreeThenTheyCostDiamondsButNotForAVip)
     EXPECT_EQ(mode(), GameModel::多人模式);
   }
   EXPECT_EQ(count(ItemID::Diamond), diamonds);
+  PayConfigManager::instance->getPayConfig(100)->priceInMoney = 6;  // an update lets players choose
   openContest();
   EXPECT_EQ(text(kFreePlays), "");
   EXPECT_TRUE(widget(std::string(kBegin) + "/m_objectPay"));
