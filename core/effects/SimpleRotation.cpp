@@ -14,11 +14,16 @@ class SimpleRotation final : public Component {
     if (mantainOriginalRotation) originalRotation = object().localRotation();
   }
   void onFrame() override {
-    Quat turn = Quat::fromEuler(rotationVector * velocity * float(Standstill::now()));
+    Quat turn = Quat::fromEuler({angle(rotationVector.x), angle(rotationVector.y), angle(rotationVector.z)});
     object().setLocalRotation(originalRotation * turn);
   }
 
  private:
+  // The angle of a device that has been on for days would turn in jerks as a float.
+  float angle(float speed) const {
+    return float(std::fmod(double(speed) * velocity * Standstill::now(), 360));
+  }
+
   Quat originalRotation = Quat::none();
 };
 const Class SimpleRotation::description =

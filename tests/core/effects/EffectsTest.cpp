@@ -1,6 +1,7 @@
 // Effects are set up by layouts alone, so these tests make them from templates.
 #include "core/effects/Effect.h"
 #include "core/effects/ZorvinUvAnimation.h"
+#include "engine/base/Clock.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/ParticleSystem.h"
 #include "engine/scene/Template.h"
@@ -94,6 +95,19 @@ TEST_F(EffectsTest, TurnFollowAndEnd) {
   EXPECT_EQ(effect.find("Glow")->scale(), Vec3(1));
   stepFor(0.7f);
   EXPECT_FALSE(effect.find("Glow"));
+}
+
+TEST_F(EffectsTest, ThingsTurnEvenlyOnADeviceThatIsOnForWeeks) {
+  Object& coin = make("<SimpleRotation rotationVector='0 1 0' velocity='200'/>");
+  Component& rotation = *coin.get("SimpleRotation");
+  Clock::beginFrame(50 * 24 * 3600);
+  rotation.onFrame();
+  for (int i = 0; i < 5; ++i) {
+    Quat before = coin.rotation();
+    Clock::beginFrame(0.02f);
+    rotation.onFrame();
+    EXPECT_NEAR((before.inverse() * coin.rotation()).euler().y, 4, 0.01f);
+  }
 }
 
 TEST_F(EffectsTest, RecipesTakeAColourAndASize) {
