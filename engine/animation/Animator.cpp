@@ -101,6 +101,7 @@ void Animator::onEnabled() {
 void Animator::step(float seconds) {
   if (!m_current.state) return;
   seconds *= m_speed;
+  for (Track* track : {&m_current, &m_next}) track->time = AnimationClip::withoutOldPasses(track->time, 1);
   const Track before[] = {m_current, m_next};
   advance(seconds);
   const Track after[] = {m_current, m_next};

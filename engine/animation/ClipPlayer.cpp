@@ -79,7 +79,7 @@ bool ClipPlayer::Track::hasEnded() const {
 void ClipPlayer::step(float seconds) {
   if (!isPlaying()) return;
   Track& track = m_tracks[m_playing];
-  float before = track.time;
+  float before = track.time = AnimationClip::withoutOldPasses(track.time, track.clip->length);
   advance(track, seconds);
   const Track now = track;
 

@@ -18,6 +18,13 @@ Vec4 AnimationClip::Track::at(float time, const Vec4& rest, const PartProperty& 
   return from;
 }
 
+// What is left is longer than a pass, so a clip that holds its end still does. An even number of passes is taken away, so
+// a clip that goes there and back does not turn around.
+float AnimationClip::withoutOldPasses(float time, float length) {
+  float kept = 1000 * length;
+  return std::abs(time) < 2 * kept ? time : std::fmod(time, kept) + std::copysign(kept, time);
+}
+
 float AnimationClip::timeAfter(float seconds, WrapMode wrap) const {
   float pass = std::floor(seconds / length), inPass = std::clamp(seconds - pass * length, 0.f, length);
   if (wrap == WrapMode::Loop) return inPass;

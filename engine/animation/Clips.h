@@ -32,6 +32,9 @@ struct AnimationClip {
   std::vector<Track> tracks;
   std::vector<Event> events;
 
+  // A time of playing, less most of its full passes when there are very many. A float could not add a frame to days.
+  static float withoutOldPasses(float time, float length);
+
   // The moment of the clip that shows after so many seconds of playing.
   float timeAfter(float seconds, WrapMode wrap) const;
   // Calls the events between two such times, forward or backward, on the components of `object`.

@@ -111,6 +111,12 @@ TEST_F(AnimatorTest, StateEndsByItsTimeAndHoldsAboveOne) {
   EXPECT_EQ(animator.current().name, "Stand");
 }
 
+TEST_F(AnimatorTest, StandsOnTheCoverForDaysWithoutAHalt) {
+  animator.play("Stand", 1e6f);
+  step(25, 0.01f);
+  EXPECT_NEAR(turn(), 25, 0.1);
+}
+
 TEST_F(AnimatorTest, ObjectSwitchedOnStartsOver) {
   animator.setInt("hitId", 2);
   animator.play("Hit1");

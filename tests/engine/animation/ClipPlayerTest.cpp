@@ -50,6 +50,17 @@ TEST_F(ClipPlayerTest, WrapModesAtTheEnd) {
   }
 }
 
+TEST_F(ClipPlayerTest, LoopsForDaysWithoutAHalt) {
+  for (WrapMode wrap : {WrapMode::Loop, WrapMode::PingPong}) {
+    play("Walk", 1, 1e6f, wrap);
+    step(25, 0.01f);
+    EXPECT_NEAR(turn(), 25, 0.1);
+  }
+  play("Walk", 1, 1e6f, WrapMode::ClampForever);
+  step();
+  EXPECT_NEAR(turn(), 100, 0.01);
+}
+
 TEST_F(ClipPlayerTest, OneClipPlaysAtATimeAndQueuedOnesFollow) {
   EXPECT_FALSE(player.play("NoSuchClip"));
   EXPECT_EQ(player.state("NoSuchClip").length(), 0);
