@@ -119,7 +119,8 @@ void Speaker::stop(Channel channel) {
 
 void Speaker::letGo(Channel channel) {
   if (!isOpen || channel == kNone) return;
-  if (channels[channel].isLooping) return stop(channel);
+  // Neither would ever come to its end, and its channel would be lost.
+  if (channels[channel].isLooping || channels[channel].isPaused) return stop(channel);
   channels[channel].isTaken = false;
 }
 

@@ -19,6 +19,13 @@ struct SpeakerTest : EngineTest {
   ~SpeakerTest() override { Speaker::close(); }
 };
 
+TEST_F(SpeakerTest, APauseAtTheEndOfASoundDoesNotKeepItsChannel) {
+  Speaker::Channel coin = Speaker::play(tone(0.2f), false, 1);
+  Speaker::setPaused(coin, true);
+  Speaker::letGo(coin);
+  EXPECT_TRUE(stepUntil([&] { return !Speaker::isSounding(coin); }));
+}
+
 TEST_F(SpeakerTest, ManyAtOnceAreHeardAsOne) {
   Asset<Sound> hit = tone(0.2f), coin = tone(0.2f);
   Speaker::Channel first = Speaker::play(hit, false, 1);
