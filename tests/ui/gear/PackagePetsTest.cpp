@@ -37,13 +37,19 @@ TEST_F(PackagePetsTest, EachPetComesOnceInARound) {
 }
 
 TEST_F(PackagePetsTest, EachHasTimeToShowItself) {
+  UIManager::instance->ShowPanel("PetUI");
   UIManager::instance->ShowPanel("UIPackagePet");
   auto show = widget("UIPackagePet")->getBelow<UIPackagePetAnimation>();
   int turns = 0;
+  float since = 0;
   for (float time = 0; time < 15; time += 0.02f) {
     int before = show->ind;
     step();
-    turns += show->ind != before;
+    since += 0.02f;
+    if (show->ind == before) continue;
+    EXPECT_GT(since, 0.8f) << "pet " << before << " hangs in the air";
+    since = 0;
+    ++turns;
   }
   EXPECT_GT(turns, 6);
   EXPECT_LT(turns, 16);

@@ -11,7 +11,7 @@
 
 const Class UIPackagePetAnimation::description =
     Class::of<UIPackagePetAnimation>("UIPackagePetAnimation")
-        .OPERATIONS(UIPackagePetAnimation, AddAnimator, RandomPlay, PlayPet1Action, PlayPet2Action,
+        .OPERATIONS(UIPackagePetAnimation, AddAnimator, RandomPlay, begin, PlayPet1Action, PlayPet2Action,
                     PlayPet3Action, PlayPet4Action, PlayPet5Action, SetPetStaticAction, SetPetSelectAction);
 
 namespace {
@@ -34,6 +34,10 @@ void UIPackagePetAnimation::onCreated() {
 void UIPackagePetAnimation::onEnabled() {
   Ref<Object> pets = UIManager::instance->GetPanel(PetUI::Name);
   if (pets && pets->isActive()) RandomPlay();
+}
+
+void UIPackagePetAnimation::begin() {
+  if (!m_waiting.isRunning()) RandomPlay();
 }
 
 Ref<Animator> UIPackagePetAnimation::petAt(int number) const {

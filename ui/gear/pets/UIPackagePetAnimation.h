@@ -10,6 +10,7 @@ class UIPackagePetAnimation final : public Component {
 
   void AddAnimator();
   void RandomPlay();
+  void begin();  // unless one is on already, which would hang in the air
   // For the objects around the pets.
   void PlayPet1Action() { playAction(1); }
   void PlayPet2Action() { playAction(2); }
