@@ -83,8 +83,9 @@ const Asset<Sprite>& UIRank::getBackground() {
   if (!*s_data) ask();
   if (!*m_spriteBackground && *s_data && !(*s_data)->bannerURL.empty())
     FileLoader::instance().loadAsyncImage(
-        (*s_data)->bannerURL, LoadImgCallback([](const Asset<Texture>& picture) {
-          if (picture) *m_spriteBackground = std::make_shared<Sprite>(picture);
+        (*s_data)->bannerURL, LoadImgCallback([contest = *s_data](const Asset<Texture>& picture) {
+          bool isStillOn = *s_data && (*s_data)->bannerURL == contest->bannerURL;
+          if (picture && isStillOn) *m_spriteBackground = std::make_shared<Sprite>(picture);
         }));
   return *m_spriteBackground;
 }

@@ -2,9 +2,11 @@
 
 #include "engine/device/DeviceMessages.h"
 #include "engine/ui/TextInput.h"
+#include "tests/support/HttpServer.h"
 #include "tests/support/Tips.h"
 #include "tests/ui/flow/FlowTest.h"
 #include "ui/levelmode/rank/UIChangeName.h"
+#include "ui/shell/sprites/FileLoader.h"
 
 namespace {
 
@@ -94,6 +96,23 @@ TEST_F(UIRankTest, WhenAContestHasEndedTheNextOneIsAskedFor) {
   EXPECT_EQ(text("UIRank/Plate/Title"), "争霸赛8");
   answer(contest("9", "90"));
   EXPECT_EQ(UIRank::s_id(), "8") << "nobody has asked";
+}
+
+TEST_F(UIRankTest, ABannerThatComesLateIsNotThatOfTheNextContest) {
+  HttpServer server;
+  server.answer("/banner", Texture::makeEmpty(720, 240)->encodePng());
+  UIRank::Show();
+  platform.isEditor = true;
+  UIRank::instance->testData =
+      fmt::format(R"({{"status": 1, "data": {{"time": 1, "banner": "{}/banner"}}}})", server.address());
+  UIRank::instance->initData();
+  UIRank::instance->testData = kFour;
+  UIRank::instance->initData();
+  bool hasCome = false;
+  FileLoader::instance().loadAsyncImage(server.address() + "/banner",
+                                        LoadImgCallback([&](const Asset<Texture>&) { hasCome = true; }));
+  EXPECT_TRUE(stepUntil([&] { return hasCome; }));
+  EXPECT_FALSE(UIRank::getBackground());
 }
 
 TEST_F(UIRankTest, WithoutNetworkOrContestItStaysClosed) {
