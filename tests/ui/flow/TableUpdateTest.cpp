@@ -12,6 +12,8 @@
 #include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/ships/UIShipUpgrade.h"
 #include "ui/gear/skills/SkillManager.h"
+#include "ui/hud/offers/PushUI.h"
+#include "ui/hud/offers/Revival.h"
 #include "ui/menu/RoleChecks.h"
 #include "ui/shell/dialogs/UIQuickToBuyView.h"
 #include "ui/shop/buttons/ButtonPayConfig.h"
@@ -99,6 +101,16 @@ TEST_F(TableUpdateTest, AnOpenPanelFillsItselfAgain) {
   EXPECT_EQ(price(), "6元") << "the level has another price";
   update("pay_config", "PayConfigItem", R"(<PayConfigItem id="202" priceInMoney="8"/>)");
   EXPECT_EQ(price(), "8元");
+}
+
+TEST_F(TableUpdateTest, ANewLevelOfVipRevivesWhoeverLiesThere) {
+  ItemManager::instance->AddItem(ItemID::VIP, 4);
+  for (int revival = 0; revival < 1 + 3; ++revival) Revival::buy();  // the first one, and those of three levels
+  *PushUI::canPlayVideo = false;
+  PushUI::Show({});
+  EXPECT_EQ(text("PushPanel/Plate/Continue"), "继续！");
+  update("VipCfg", "VipMessage", R"(<VipMessage level="4" unlock="201"/>)");
+  EXPECT_EQ(text("PushPanel/Plate/Continue"), "VIP 继续！");
 }
 
 TEST_F(TableUpdateTest, WhoBuysWhatAnUpdateHasBroughtGetsIt) {

@@ -62,6 +62,7 @@ void PushUI::onEnabled() {
   IptvPanel::onEnabled();
   GameEventDispatcher::listen<ItemUpgradeEvent>(*this, &PushUI::OnItemUpgradeEvent);
   GameEventDispatcher::listen<ItemCountChangeEvent>(*this, &PushUI::OnItemCountChangeEvent);
+  GameEventDispatcher::listen<TableUpdateEvent>(*this, &PushUI::RefreshButtonContinue);
   GameEventDispatcher::listen<TableUpdateEvent>(*this, &PushUI::RefreshButtonBuy);
 }
 
