@@ -32,7 +32,8 @@ class Purchase : public std::enable_shared_from_this<Purchase> {
   void pay() {
     if (opensShop()) return;
     if (usePaidMoment() || payInFragments() || payInCurrency()) return succeed();
-    if (price->priceInMoney > 0) return charge();
+    bool isPaidInItself = isMoment && itemID == currency();  // money buys only what the moment then takes
+    if (price->priceInMoney > 0 && !isPaidInItself) return charge();
     if (currency()) return chargeCurrency();
     price->priceInFragment >= 1 && price->buyInFragmentId >= 1 ? lackFragments() : succeed();
   }

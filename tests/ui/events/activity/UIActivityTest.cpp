@@ -102,6 +102,7 @@ TEST_F(UIActivityTest, AContestWithABannerShowsItInPlaceOfTheWords) {
 
 TEST_F(UIActivityTest, WhoeverLacksDiamondsBuysThemAndPlaysAtOnce) {
   ServerData::Dynamicparams->insert_or_assign("play_fish_count", "0");
+  PayConfigManager::instance->getPayConfig(100)->priceInMoney = 6;  // buys him diamonds, too
   UIActivity::Show();
   ItemManager::instance->UseItem(ItemID::Diamond, count(ItemID::Diamond));
   openContest();
