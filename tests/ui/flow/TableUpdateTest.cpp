@@ -105,7 +105,7 @@ TEST_F(TableUpdateTest, AnOpenPanelFillsItselfAgain) {
 
 TEST_F(TableUpdateTest, ANewLevelOfVipRevivesWhoeverLiesThere) {
   ItemManager::instance->AddItem(ItemID::VIP, 4);
-  for (int revival = 0; revival < 1 + 3; ++revival) Revival::buy();  // the first one, and those of three levels
+  for (int revival = 0; revival < 1 + 3; ++revival) Revival::buy();  // one, and three as a VIP
   *PushUI::canPlayVideo = false;
   PushUI::Show({});
   EXPECT_EQ(text("PushPanel/Plate/Continue"), "继续！");

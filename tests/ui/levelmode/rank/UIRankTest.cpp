@@ -109,8 +109,8 @@ TEST_F(UIRankTest, ABannerThatComesLateIsNotThatOfTheNextContest) {
   UIRank::instance->testData = kFour;
   UIRank::instance->initData();
   bool hasCome = false;
-  FileLoader::instance().loadAsyncImage(server.address() + "/banner",
-                                        LoadImgCallback([&](const Asset<Texture>&) { hasCome = true; }));
+  FileLoader::instance().loadAsyncImage(
+      server.address() + "/banner", LoadImgCallback([&](const Asset<Texture>&) { hasCome = true; }));
   EXPECT_TRUE(stepUntil([&] { return hasCome; }));
   EXPECT_FALSE(UIRank::getBackground());
 }
