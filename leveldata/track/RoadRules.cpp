@@ -138,6 +138,8 @@ class RoadRules {
            bool isRide = obstacle.activeType == ActiveType::原点激活;
            expect(!isRide || (obstacle.moveSpeed > 0 && !obstacle.isLoop), part,
                   "has a ride that never arrives: it needs a moveSpeed, and no isLoop");
+           expect(!waitsForEver(obstacle, scheme.enemyFields), part,
+                  "has an obstacle that waits for ever: the time of a wave ends when its last enemy comes");
            expectKnown(SpawnType::障碍物, obstacle.obstacleID, part);
          });
     each(scheme.cameraParameterRecord, owner, "cameraParameterRecord",
@@ -145,6 +147,37 @@ class RoadRules {
            expect(!zone.playerStop || zone.isAutoRestore, part,
                   "has a camera with playerStop but without isAutoRestore, which holds the hero for ever");
          });
+  }
+
+  // Whether it waits for a second that its wave does not reach, or gets to a stop when that is over.
+  static bool waitsForEver(const ObstacleComponentFieldInfoData& obstacle,
+                           const std::vector<EnemyFieldData>& fields) {
+    int field = obstacle.fieldID, wave = obstacle.enemyContainerID;
+    bool hasTime = obstacle.activeType == ActiveType::时间激活;
+    if (hasTime && obstacle.activeTime > lastSecond(fields, field, wave)) return true;
+    float arrival = obstacle.activeTime;
+    const std::vector<BrokenLinePointData>& points = obstacle.brokenLinePoints;
+    for (std::size_t i = 1; i + 1 < points.size(); ++i) {
+      const BrokenLinePointData& stop = points[i];
+      arrival += distance(stop.point, points[i - 1].point) / points[i - 1].speed;
+      if (stop.activeType != BrokenLineActiveType::时间激活) continue;
+      bool isSameWave = hasTime && stop.fieldId == field && stop.enemyContainerID == wave;
+      float leaves = isSameWave ? std::max(arrival, stop.activeTime) : stop.activeTime;
+      if (leaves > lastSecond(fields, stop.fieldId, stop.enemyContainerID)) return true;
+    }
+    return false;
+  }
+
+  // Of the wave's time; below 0 when it has none.
+  static float lastSecond(const std::vector<EnemyFieldData>& fields, int field, int wave) {
+    float last = -1;
+    if (field < 1 || field > std::ssize(fields)) return last;
+    const std::vector<EnemyContainerData>& waves = fields[field - 1].enemyWaves;
+    if (wave < 0 || wave >= std::ssize(waves)) return last;
+    for (const EnemyControlData& enemy : waves[wave].enemys)
+      if (enemy.activeType == ActivityType::时间触发 && !enemy.isActiveEnemy)
+        last = std::max(last, enemy.activeTime);
+    return last;
   }
 
   // The hero gets as far as it says.

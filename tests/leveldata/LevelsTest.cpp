@@ -201,6 +201,23 @@ TEST_F(LevelsTest, FaultsAreFound) {
           "scheme 1 field 3 has no localScale", "scheme 1 field 3 has no wave", "Castle does not exist"));
 }
 
+TEST_F(LevelsTest, ACartThatWaitsForATimeMustGoOn) {
+  const std::vector<std::string> fault = {
+      "scheme 1 has an obstacle that waits for ever: the time of a wave ends when its last enemy comes"};
+  auto road = readText("Segments/Road_1_4");
+  ObstacleComponentFieldInfoData& cart = road->obstacles.at(0).obstacleInfoList.at(2);
+  float& start = cart.activeTime;
+  float& stop = cart.brokenLinePoints.at(1).activeTime;
+  start += 2;  // it arrives too late
+  EXPECT_EQ(textsOf(faultsOf(*road)), fault);
+  start -= 2;
+  stop += 1;
+  EXPECT_EQ(textsOf(faultsOf(*road)), fault);
+  stop -= 1;
+  start = 9;
+  EXPECT_EQ(textsOf(faultsOf(*road)), fault);
+}
+
 TEST_F(LevelsTest, ARideMustLeadTheHeroOn) {
   auto road = readText("Segments/Road_1_1");
   TrainModeTriggerData& ride = road->obstacles.at(4).trainModeTrigger.at(0);
