@@ -16,7 +16,7 @@
 // The compiler writes "... values = {Colour::Red, Colour::Green, (Colour)7}]", with a number for a value without a name. One
 // function for all values compiles much faster than one for each.
 template <auto... values>
-std::string_view enumValues() {
+constexpr std::string_view enumValues() {
   std::string_view text = __PRETTY_FUNCTION__;
   text.remove_prefix(text.rfind("values = ") + sizeof("values = "));
   return text.substr(0, text.find_first_of("}>"));
@@ -24,6 +24,7 @@ std::string_view enumValues() {
 
 template <class E, int first, int last>
 Names namesOf() {
+  static_assert(enumValues<E(last + 1)>().starts_with('('), "a member after the last has no name");
   std::string_view text = [&]<int... i>(std::integer_sequence<int, i...>) {
     return enumValues<E(first + i)...>();
   }

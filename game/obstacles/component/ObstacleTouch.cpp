@@ -26,32 +26,30 @@ constexpr float kTapReach = 100;  // from the camera
 
 }  // namespace
 
+// A result without a row does nothing here.
 struct ObstacleTouch::Outcome {
+  TriggerResult result;
   void (ObstacleTouch::*touch)() = nullptr;
   void (ObstacleTouch::*update)() = nullptr;
 };
 
-// In the order of `TriggerResult`.
 const ObstacleTouch::Outcome ObstacleTouch::kOutcomes[] = {
-    {},
-    {&ObstacleTouch::Report<0>},
-    {&ObstacleTouch::Replace},
-    {nullptr, &ObstacleTouch::WaitForTap},
-    {&ObstacleTouch::KnockAway, &ObstacleTouch::FlyFromHero},
-    {},
-    {&ObstacleTouch::Jump},
-    {&ObstacleTouch::Arm, &ObstacleTouch::Collect},
-    {&ObstacleTouch::Arm, &ObstacleTouch::ShowPickups},
-    {&ObstacleTouch::ReportOnce<1>},
-    {&ObstacleTouch::ReportOnce<2>},
-    {},
-    {},
-    {},
-    {},
+    {TriggerResult::角色受伤, &ObstacleTouch::Report<0>},
+    {TriggerResult::生成物体, &ObstacleTouch::Replace},
+    {TriggerResult::点击击飞, nullptr, &ObstacleTouch::WaitForTap},
+    {TriggerResult::碰撞击飞, &ObstacleTouch::KnockAway, &ObstacleTouch::FlyFromHero},
+    {TriggerResult::弹跳, &ObstacleTouch::Jump},
+    {TriggerResult::收集, &ObstacleTouch::Arm, &ObstacleTouch::Collect},
+    {TriggerResult::生成收集物组, &ObstacleTouch::Arm, &ObstacleTouch::ShowPickups},
+    {TriggerResult::不销毁加角色受伤, &ObstacleTouch::ReportOnce<1>},
+    {TriggerResult::复活销毁加角色受伤, &ObstacleTouch::ReportOnce<2>},
 };
 
 const ObstacleTouch::Outcome& ObstacleTouch::outcome() const {
-  return kOutcomes[int(m_obstacle.triggerResult)];
+  static const Outcome none{TriggerResult::无};
+  for (const Outcome& outcome : kOutcomes)
+    if (outcome.result == m_obstacle.triggerResult) return outcome;
+  return none;
 }
 
 void ObstacleTouch::GetObstacle(PlayerControl& hero) {
