@@ -106,9 +106,8 @@ Routine PKTutorial::teach() {
   m_type = Type::None;
   partner().nearDistance = distance;
   IsPKTutorial = 0;
-  bool isOver = false;
-  overlay().ShowTeaching(kEndOfLessons, {*this, [&isOver] { isOver = true; }});
-  co_await until([&isOver] { return isOver; });
+  overlay().ShowTeaching(kEndOfLessons, {*this, [this] { m_hasHeardEnd = true; }});
+  co_await until([this] { return m_hasHeardEnd; });
   partner().stopAttack = false;
   TutorialManager::instance->isTutorial = false;
   PKGameRunPanel::instance->ContinueCountDown();

@@ -41,5 +41,6 @@ class PKTutorial final : public Component {
 
   PKTutorialType m_type = PKTutorialType::None;
   bool m_isHinted = false;
+  bool m_hasHeardEnd = false;  // the last words are over
   RoutineSlot m_teaching;
 };
