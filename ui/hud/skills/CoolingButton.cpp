@@ -31,6 +31,10 @@ void CoolingButton::makeReady() {
   refreshTime();
 }
 
+void CoolingButton::refresh() {
+  if (isCool()) makeReady();
+}
+
 void CoolingButton::coolDown(float seconds) {
   if (seconds == m_time) return;
   if (isCool()) {

@@ -22,6 +22,7 @@ class CoolingButton : public Component {
 
   virtual void OnClickSkill() = 0;  // for fingers: it says why nothing happens
   void initPop();                   // the motion that shows that the wait is over
+  void refresh();                   // what it does may have become usable
 
   void onEnabled() override;
   void onFrame() override;

@@ -45,6 +45,13 @@ std::shared_ptr<SkillConfig> GameRunSkillUI::s_skillPet() {
   return pet ? SkillManager::instance->getSkillAttrsBySkillID(pet->skillID) : nullptr;
 }
 
+// What was paid for may arrive while he fights.
+void GameRunSkillUI::OnItemUpgrade(const ItemUpgradeEvent&) {
+  initSkill();
+  for (const Ref<GameRunSkillButton>& button : m_listSkillButton) button->refresh();
+  m_skillButtonPet->refresh();
+}
+
 // --- the bar
 
 void GameRunSkillUI::onEnabled() {

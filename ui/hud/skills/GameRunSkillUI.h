@@ -55,7 +55,7 @@ class GameRunSkillUI final : public Component {
 
  private:
   static void initSkill();
-  void OnItemUpgrade(const ItemUpgradeEvent&) { initSkill(); }
+  void OnItemUpgrade(const ItemUpgradeEvent&);
 
   static inline Global<std::vector<std::shared_ptr<SkillConfig>>> s_skills;
   bool m_isGuid = false, m_isLockButton = false;

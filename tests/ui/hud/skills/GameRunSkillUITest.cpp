@@ -71,6 +71,13 @@ TEST_F(GameRunSkillUITest, TheConfirmKeyUsesSkillsFirst) {
               ElementsAre(fmt::format("pet's skill {}", GameRunSkillUI::s_skillPet()->skillID), "attack"));
 }
 
+TEST_F(GameRunSkillUITest, APetWhoArrivesInTheFightLightsItsButton) {
+  const Image& shade = *hud().m_skillUI->m_skillButtonPet->m_imageCD;
+  EXPECT_EQ(shade.fillAmount(), 1);
+  GameRunSkillUI::s_petConfig()->dealSuccess(DealReason::Unlock, 1);  // a payment that was answered late
+  EXPECT_EQ(shade.fillAmount(), 0);
+}
+
 TEST_F(GameRunSkillUITest, TheConfirmKeySpendsTheRageWhileBlowsHit) {
   press(kConfirm);  // the first skill
   Journal::take();
