@@ -54,6 +54,12 @@ void joystickButton(const SDL_JoyButtonEvent& event) {
     Input::feedKey(kConfirm, isDown);
 }
 
+// Its button has come up already, but by then it was nobody's, and so the first player's key was still held.
+void joystickRemoved(SDL_JoystickID joystick) {
+  Input::feedKey(kConfirm, false);
+  SDL_JoystickClose(SDL_JoystickFromInstanceID(joystick));
+}
+
 void windowChanged(const SDL_WindowEvent& event) {
   if (event.event == SDL_WINDOWEVENT_MINIMIZED) Application::pause();
   if (event.event == SDL_WINDOWEVENT_RESTORED) Application::resume();
@@ -86,6 +92,8 @@ void handle(const SDL_Event& event) {
     case SDL_JOYDEVICEADDED:
       SDL_JoystickOpen(event.jdevice.which);
       break;
+    case SDL_JOYDEVICEREMOVED:
+      return joystickRemoved(event.jdevice.which);
     case SDL_JOYBUTTONDOWN:
     case SDL_JOYBUTTONUP:
       return joystickButton(event.jbutton);
