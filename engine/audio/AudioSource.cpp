@@ -77,9 +77,9 @@ void AudioSource::hear(Voice& voice) {
   if (isNewRound) voice.start += position(voice) - std::fmod(position(voice), voice.sound->length());
   // The speaker does not repeat a sound whose `loop` was set after its start, so each round is played anew.
   if (!voice.isHeard || (isNewRound && !Speaker::isSounding(voice.channel))) {
-    Speaker::letGo(voice.channel);
+    Speaker::letGo(std::exchange(voice.channel, Speaker::kNone));
+    voice.isHeard = true;  // also when its file is broken, or the other voices would wait for ever
     voice.channel = Speaker::play(voice.sound, isLooping(voice), volume);
-    voice.isHeard = true;
   }
   Speaker::setVolume(voice.channel, volume);
   Speaker::setPaused(voice.channel, voice.pausedAt.has_value());

@@ -2,7 +2,9 @@
 
 #include <cstdlib>
 
+#include "engine/audio/AudioSource.h"
 #include "engine/audio/Sound.h"
+#include "tests/support/ContentFolder.h"
 #include "tests/support/EngineTest.h"
 
 namespace {
@@ -43,6 +45,18 @@ TEST_F(SpeakerTest, MusicThatNobodyHearsStopsToo) {
     Speaker::stop(music);
     EXPECT_TRUE(stepUntil([&] { return !Speaker::isSounding(music); })) << volume;
   }
+}
+
+TEST_F(SpeakerTest, ABrokenFileSilencesNobodyElse) {
+  ContentFolder folder;
+  folder.write("broken.wav", "RIFF");
+  AudioSource& source = Object::create("radio").add<AudioSource>();
+  source.playOneShot(Resources::load<Sound>("broken"));
+  source.playOneShot(tone(1));
+  step(3);
+  EXPECT_EQ(logged().size(), 1u);
+  constexpr Speaker::Channel kFirst = 0;
+  EXPECT_TRUE(Speaker::isSounding(kFirst));
 }
 
 }  // namespace
