@@ -16,9 +16,6 @@ namespace {
 
 constexpr std::size_t kMostCorners = 65536;  // the indices of its triangles have 16 bits
 constexpr float kFontSize = 28;  // the size in which letters are painted; other sizes are scaled from it
-// Besides those that the toolkit takes for common. Names of parts of a road and of skills have them.
-constexpr const char* kMoreLetters =
-    "钮宠轴陨频飓霆钧阱诀铠屏尔砸卓倔昵贰螃蟹函陌逻辑账铂兑哇渲菲攒捍哦嘛耶壹叁柒捌镹";
 constexpr Rgba kListColour{0.04f, 0.05f, 0.14f, 0.85f};
 
 ImVec2 vec(Vec2 v) {
@@ -41,11 +38,9 @@ std::string_view takeLine(std::string_view& text) {
 }
 
 // Paints the letters for the toolkit, which cannot do that itself.
-std::shared_ptr<Texture> makeLetters() {
+std::shared_ptr<Texture> paint(ImFontGlyphRangesBuilder& letters) {
   ImFontAtlas& fonts = *ImGui::GetIO().Fonts;
-  ImFontGlyphRangesBuilder letters;
-  letters.AddRanges(fonts.GetGlyphRangesChineseSimplifiedCommon());
-  letters.AddText(kMoreLetters);
+  fonts.Clear();
   ImVector<ImWchar> ranges;
   letters.BuildRanges(&ranges);
   if (const char* file = Font::file()) fonts.AddFontFromFileTTF(file, kFontSize, nullptr, ranges.Data);
@@ -62,6 +57,7 @@ class Window : public Overlay::Tools {
     ImGui::CreateContext();
     ImGui::GetStyle().WindowPadding = {0, 0};
     ImGui::GetStyle().FrameBorderSize = 1;
+    m_used.AddRanges(ImGui::GetIO().Fonts->GetGlyphRangesDefault());
   }
   ~Window() override { ImGui::DestroyContext(); }
 
@@ -80,11 +76,11 @@ class Window : public Overlay::Tools {
   }
 
   bool button(const Rect& place, const std::string& caption, const Overlay::Look& look) override {
-    Widget widget(*this, place, look);
+    Widget widget(*this, place, look, caption);
     return ImGui::Button(caption.c_str(), {place.width, place.height});
   }
   bool textField(const Rect& place, std::string& text, const Overlay::Look& look) override {
-    Widget widget(*this, place, look);
+    Widget widget(*this, place, look, text);
     ImGui::SetNextItemWidth(place.width);
     ImGui::InputText("##text", &text);
     if (!ImGui::IsItemActive()) return false;
@@ -92,14 +88,14 @@ class Window : public Overlay::Tools {
     return true;
   }
   void label(const Rect& place, const std::string& text, const Overlay::Look& look) override {
-    Widget widget(*this, place, look);
+    Widget widget(*this, place, look, text);
     ImGui::PushTextWrapPos(place.right());
     ImGui::TextUnformatted(text.c_str());
     ImGui::PopTextWrapPos();
   }
   void scrolledText(const Rect& place, Vec2& scroll, const std::string& text,
                     const Overlay::Look& look) override {
-    Widget widget(*this, place, look);
+    Widget widget(*this, place, look, text);
     ImGui::BeginChild("text", {place.width, place.height});
     wrap(text);
     scroll = {ImGui::GetScrollX(), ImGui::GetScrollY()};
@@ -113,6 +109,7 @@ class Window : public Overlay::Tools {
     ImGui::BeginChild("buttons", {place.width, place.height});
     int pressed = -1;
     for (int i = 0; i < std::ssize(captions); ++i) {
+      m_used.AddText(captions[i].c_str());
       ImGui::PushID(i);
       if (ImGui::Selectable(captions[i].c_str(), i == chosen)) pressed = i;
       ImGui::PopID();
@@ -138,8 +135,9 @@ class Window : public Overlay::Tools {
 
   // Sets the place, the font size and the colour while one widget is made.
   struct Widget {
-    Widget(Window& window, const Rect& place, const Overlay::Look& look) {
+    Widget(Window& window, const Rect& place, const Overlay::Look& look, const std::string& text = "") {
       window.begin();
+      window.m_used.AddText(text.c_str());
       ImGui::SetCursorScreenPos({place.x, place.y});
       ImGui::PushID(int(place.x)), ImGui::PushID(int(place.y));
       ImGui::SetWindowFontScale(float(look.fontSize) / kFontSize);
@@ -155,7 +153,10 @@ class Window : public Overlay::Tools {
   void begin() {
     if (std::exchange(m_hasBegun, true)) return;
     ImGuiIO& io = ImGui::GetIO();
-    if (!m_letters) m_letters = makeLetters();
+    if (!std::ranges::equal(m_used.UsedChars, m_painted)) {
+      m_painted = m_used.UsedChars;
+      m_letters = paint(m_used);
+    }
     io.IniFilename = nullptr;
     io.BackendFlags |= ImGuiBackendFlags_RendererHasVtxOffset;
     io.DisplaySize = vec(Screen::pixels);
@@ -190,6 +191,8 @@ class Window : public Overlay::Tools {
     }
   }
 
+  ImFontGlyphRangesBuilder m_used;  // letters of all texts so far; a new one is painted before the next frame
+  ImVector<ImU32> m_painted;        // those of `m_letters`
   Asset<Texture> m_letters;
   bool m_hasBegun = false;  // in this frame
 };

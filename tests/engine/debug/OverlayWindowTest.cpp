@@ -19,6 +19,13 @@ struct LongLog : Component {
 };
 const Class LongLog::description = Class::of<LongLog>("TestLongLog");
 
+struct Caption : Component {
+  static const Class description;
+  void onOverlay() override { Overlay::label({0, 0, 200, 60}, text, {.fontSize = 40}); }
+  std::string text;
+};
+const Class Caption::description = Class::of<Caption>("TestCaption");
+
 struct OverlayWindowTest : EngineTest {
   OverlayWindowTest() {
     Screen::pixels = {2400, 1080};
@@ -44,6 +51,19 @@ TEST_F(OverlayWindowTest, ALogMayFillTheLargestScreen) {
         std::any_of(pixels.end() - 2400 * 10, pixels.end(), [](Rgba8 one) { return one.r > 100; });
     EXPECT_TRUE(isFilled) << line;
   }
+}
+
+TEST_F(OverlayWindowTest, RareLettersAreShownToo) {
+  auto& caption = Object::create("Caption").add<Caption>();
+  std::set<std::string> pictures;
+  for (const char* letter : {"中", "桔", "柚", "?"}) {
+    caption.text = letter;
+    step(2);
+    std::string picture;
+    for (Rgba8 pixel : Graphics::picture()->pixels()) picture += char(pixel.r);
+    pictures.insert(std::move(picture));
+  }
+  EXPECT_EQ(pictures.size(), 4u);
 }
 
 }  // namespace
