@@ -22,6 +22,10 @@ void GameRunSkillButton::init(const std::shared_ptr<SkillConfig>& skill) {
   if (m_imageIcon) GameHelper::SetSpriteCustom(*m_imageIcon, m_skill ? m_skill->highSkillName : "");
 }
 
+void GameRunSkillButton::follow(const std::shared_ptr<SkillConfig>& skill) {
+  skill == m_skill ? refresh() : init(skill);
+}
+
 bool GameRunSkillButton::isGet() const {
   return m_skill && m_skill->isGet();
 }

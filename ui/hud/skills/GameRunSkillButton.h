@@ -14,6 +14,7 @@ class GameRunSkillButton : public CoolingButton {
   int m_index = 0;  // set by the layout: which of the role's skills, from 0 on
 
   virtual void init(const std::shared_ptr<SkillConfig>& skill);  // it can be used at once
+  void follow(const std::shared_ptr<SkillConfig>& skill);        // it may be another one now
   bool isGet() const;                                            // the player has the skill
 
   void OnClickSkill() override;

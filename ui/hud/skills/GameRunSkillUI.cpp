@@ -45,11 +45,11 @@ std::shared_ptr<SkillConfig> GameRunSkillUI::s_skillPet() {
   return pet ? SkillManager::instance->getSkillAttrsBySkillID(pet->skillID) : nullptr;
 }
 
-// What was paid for may arrive while he fights.
+// What was paid for may arrive while he fights. A new pet takes the place of the one before.
 void GameRunSkillUI::OnItemUpgrade(const ItemUpgradeEvent&) {
   initSkill();
   for (const Ref<GameRunSkillButton>& button : m_listSkillButton) button->refresh();
-  m_skillButtonPet->refresh();
+  m_skillButtonPet->follow(s_skillPet());
 }
 
 // --- the bar

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "tests/ui/hud/HudTest.h"
 #include "ui/gear/pets/PetAnimalConfigs.h"
+#include "ui/gear/pets/PetManger.h"
 #include "ui/gear/roles/RoleManager.h"
 #include "ui/hud/run/ComBo.h"
 #include "ui/hud/skills/GameRunEnergyPoint.h"
@@ -76,6 +77,17 @@ TEST_F(GameRunSkillUITest, APetWhoArrivesInTheFightLightsItsButton) {
   EXPECT_EQ(shade.fillAmount(), 1);
   GameRunSkillUI::s_petConfig()->dealSuccess(DealReason::Unlock, 1);  // a payment that was answered late
   EXPECT_EQ(shade.fillAmount(), 0);
+}
+
+TEST_F(GameRunSkillUITest, APetWhoTakesThePlaceOfAnotherBringsHisOwnSkill) {
+  GameHelper::initPoor("GAME", false);
+  GameRunUI::Show();
+  for (int number : {0, 1}) {
+    auto pet = PetManger::instance->getPetAttrsByItemID(ItemID::Pet1 + number);
+    pet->dealSuccess(DealReason::Unlock, 1);
+    hud().m_skillUI->m_skillButtonPet->OnClickSkill();
+    EXPECT_THAT(Journal::take(), ElementsAre(fmt::format("pet's skill {}", pet->skillID)));
+  }
 }
 
 TEST_F(GameRunSkillUITest, TheConfirmKeySpendsTheRageWhileBlowsHit) {
