@@ -164,6 +164,7 @@ class RoadRules {
       bool isSameWave = hasTime && stop.fieldId == field && stop.enemyContainerID == wave;
       float leaves = isSameWave ? std::max(arrival, stop.activeTime) : stop.activeTime;
       if (leaves > lastSecond(fields, stop.fieldId, stop.enemyContainerID)) return true;
+      if (isSameWave) arrival = leaves;
     }
     return false;
   }

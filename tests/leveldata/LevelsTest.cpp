@@ -216,6 +216,11 @@ TEST_F(LevelsTest, ACartThatWaitsForATimeMustGoOn) {
   stop -= 1;
   start = 9;
   EXPECT_EQ(textsOf(faultsOf(*road)), fault);
+  start = 0;
+  BrokenLinePointData second = cart.brokenLinePoints.at(1);
+  second.point.z -= 4;  // it is still on its way there when the last enemy comes
+  cart.brokenLinePoints.insert(cart.brokenLinePoints.begin() + 2, second);
+  EXPECT_EQ(textsOf(faultsOf(*road)), fault);
 }
 
 TEST_F(LevelsTest, ARideMustLeadTheHeroOn) {
