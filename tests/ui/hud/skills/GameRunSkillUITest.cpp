@@ -10,6 +10,7 @@
 #include "ui/hud/skills/GameRunEnergyPoint.h"
 #include "ui/hud/skills/GameRunEnergyUI.h"
 #include "ui/hud/skills/GameRunSkillButton.h"
+#include "ui/shell/panels/PanelGroups.h"
 #include "ui/shell/remote/IptvManager.h"
 
 namespace {
