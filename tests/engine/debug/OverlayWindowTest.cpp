@@ -59,9 +59,7 @@ TEST_F(OverlayWindowTest, RareLettersAreShownToo) {
   for (const char* letter : {"中", "桔", "柚", "?"}) {
     caption.text = letter;
     step(2);
-    std::string picture;
-    for (Rgba8 pixel : Graphics::picture()->pixels()) picture += char(pixel.r);
-    pictures.insert(std::move(picture));
+    pictures.insert(Graphics::picture()->encodePng());
   }
   EXPECT_EQ(pictures.size(), 4u);
 }
