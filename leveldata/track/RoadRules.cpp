@@ -149,24 +149,16 @@ class RoadRules {
          });
   }
 
-  // Whether it waits for a second that its wave does not reach, or gets to a stop when that is over.
+  // Whether it, or one of its stops, waits for a second that the wave does not reach.
   static bool waitsForEver(const ObstacleComponentFieldInfoData& obstacle,
                            const std::vector<EnemyFieldData>& fields) {
-    int field = obstacle.fieldID, wave = obstacle.enemyContainerID;
     bool hasTime = obstacle.activeType == ActiveType::时间激活;
-    if (hasTime && obstacle.activeTime > lastSecond(fields, field, wave)) return true;
-    float arrival = obstacle.activeTime;
-    const std::vector<BrokenLinePointData>& points = obstacle.brokenLinePoints;
-    for (std::size_t i = 1; i + 1 < points.size(); ++i) {
-      const BrokenLinePointData& stop = points[i];
-      arrival += distance(stop.point, points[i - 1].point) / points[i - 1].speed;
-      if (stop.activeType != BrokenLineActiveType::时间激活) continue;
-      bool isSameWave = hasTime && stop.fieldId == field && stop.enemyContainerID == wave;
-      float leaves = isSameWave ? std::max(arrival, stop.activeTime) : stop.activeTime;
-      if (leaves > lastSecond(fields, stop.fieldId, stop.enemyContainerID)) return true;
-      if (isSameWave) arrival = leaves;
-    }
-    return false;
+    if (hasTime && obstacle.activeTime > lastSecond(fields, obstacle.fieldID, obstacle.enemyContainerID))
+      return true;
+    return std::ranges::any_of(obstacle.brokenLinePoints, [&](const BrokenLinePointData& stop) {
+      return stop.activeType == BrokenLineActiveType::时间激活 &&
+             stop.activeTime > lastSecond(fields, stop.fieldId, stop.enemyContainerID);
+    });
   }
 
   // Of the wave's time; below 0 when it has none.

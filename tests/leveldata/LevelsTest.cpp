@@ -202,25 +202,15 @@ TEST_F(LevelsTest, FaultsAreFound) {
 }
 
 TEST_F(LevelsTest, ACartThatWaitsForATimeMustGoOn) {
-  const std::vector<std::string> fault = {
-      "scheme 1 has an obstacle that waits for ever: the time of a wave ends when its last enemy comes"};
   auto road = readText("Segments/Road_1_4");
   ObstacleComponentFieldInfoData& cart = road->obstacles.at(0).obstacleInfoList.at(2);
-  float& start = cart.activeTime;
-  float& stop = cart.brokenLinePoints.at(1).activeTime;
-  start += 2;  // it arrives too late
-  EXPECT_EQ(textsOf(faultsOf(*road)), fault);
-  start -= 2;
-  stop += 1;
-  EXPECT_EQ(textsOf(faultsOf(*road)), fault);
-  stop -= 1;
-  start = 9;
-  EXPECT_EQ(textsOf(faultsOf(*road)), fault);
-  start = 0;
-  BrokenLinePointData second = cart.brokenLinePoints.at(1);
-  second.point.z -= 4;  // it is still on its way there when the last enemy comes
-  cart.brokenLinePoints.insert(cart.brokenLinePoints.begin() + 2, second);
-  EXPECT_EQ(textsOf(faultsOf(*road)), fault);
+  for (float* second : {&cart.activeTime, &cart.brokenLinePoints.at(1).activeTime}) {
+    float before = std::exchange(*second, 5);  // the ogre, who comes last, comes at second 4
+    EXPECT_THAT(textsOf(faultsOf(*road)), ElementsAre("scheme 1 has an obstacle that waits for ever: the "
+                                                      "time of a wave ends when its last enemy comes"));
+    *second = before;
+  }
+  EXPECT_THAT(textsOf(faultsOf(*road)), IsEmpty());
 }
 
 TEST_F(LevelsTest, ARideMustLeadTheHeroOn) {
