@@ -12,7 +12,7 @@ const Class TouchListener::description =
     Class::of<TouchListener>("TouchListener").field("mOnSliderListener", &TouchListener::mOnSliderListener);
 
 void TouchListener::onFrame() {
-  if (platform.hasDevelopmentKeys && isOnTop()) {
+  if (platform.hasDevelopmentKeys && isOnTop() && !Input::isAskedForText()) {
     if (Input::wasPressed(kKeyD)) mOnSliderListener.emit(true);
     if (Input::wasPressed(kKeyA)) mOnSliderListener.emit(false);
   }

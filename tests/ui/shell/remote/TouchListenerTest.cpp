@@ -1,6 +1,8 @@
 #include "ui/shell/remote/TouchListener.h"
 
+#include "engine/device/Platform.h"
 #include "tests/support/PanelTest.h"
+#include "ui/gear/panels/Pager.h"
 
 namespace {
 
@@ -20,6 +22,20 @@ TEST_F(TouchListenerTest, HearsEachWayOnceOnTheTopPanel) {
   UIManager::instance->ShowPanel("UIUniversalView");
   draw({900, 300}, {300, 320});
   EXPECT_THAT(Journal::take(), testing::IsEmpty());
+}
+
+TEST_F(TouchListenerTest, ANameWithAnADoesNotChangeThePicture) {
+  platform.hasDevelopmentKeys = true;
+  UIManager::instance->ShowPanel("LoginPlayerInfoPanel");
+  const Pager& pictures = *widget("LoginPlayerInfoPanel")->get<Pager>();
+  press(kKeyD);
+  EXPECT_EQ(pictures.page(), 2);
+  tap("LoginPlayerInfoPanel/Plate/m_nickName");
+  step();
+  press(kKeyD);
+  press(kKeyA);
+  press(kKeyA);
+  EXPECT_EQ(pictures.page(), 2);
 }
 
 }  // namespace
