@@ -4,9 +4,9 @@
 #include "engine/scene/Class.h"
 #include "engine/ui/Text.h"
 #include "ui/gear/pets/PetManger.h"
+#include "ui/menu/UIMainBottomButton.h"
 #include "ui/menu/supply/Showcase.h"
 #include "ui/shell/sprites/ImageUtil.h"
-#include "ui/shop/pay/NextStep.h"
 
 const Class MapButton::description =
     Class::of<MapButton>("MapButton")
@@ -22,6 +22,6 @@ void MapButton::Init(int showIndex) {
   bool isNamed = isOwned || (thing && m_payPosCustom != PayPosCustom::翅膀界面);
   m_name->setText(isNamed ? thing->Iitem()->name : m_noName);
   m_cdIcon->setActive(!isOwned);
-  m_objectTip->setActive(isOwned && !NextStep(*thing).isLast());
+  m_objectTip->setActive(isOwned && UIMainBottomButton::isReady(*thing));
   GameHelper::SetSpriteCustom(*m_icon, isOwned ? Showcase::iconOf(*thing) : "");
 }

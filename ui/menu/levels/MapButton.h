@@ -17,7 +17,7 @@ class MapButton final : public Component {
   std::string m_noName;  // said while there is nothing to show
   Ref<Image> m_icon;
   Ref<Object> m_cdIcon;     // while the player lacks it
-  Ref<Object> m_objectTip;  // while it can get better
+  Ref<Object> m_objectTip;  // while his coins can make it stronger
   Ref<Text> m_name;
 
   void Init(int showIndex);  // of the role
