@@ -9,7 +9,9 @@
 #include "game/run/roads/GroundManager.h"
 #include "ui/events/gifts/BossSystem.h"
 #include "ui/flow/doors/WQUIInterface.h"
+#include "ui/hud/pieces/CoveredChange.h"
 #include "ui/hud/run/GameRunBossUI.h"
+#include "ui/hud/run/GameRunUI.h"
 #include "ui/hud/run/Introductions.h"
 #include "ui/levelmode/gifts/GiveRewards.h"
 
@@ -42,6 +44,8 @@ void ChallengeRun::update() {
 }
 
 void ChallengeRun::introduce() {
+  const auto& hud = GameRunUI::instance;
+  if (hud && hud->m_animationBlackView->object().isActive()) return;  // the pause would keep the screen black
   Saved<bool>& isKnown = isArena() ? knowsArena : knowsBosses;
   m_isIntroduced = isKnown || WQUIInterface::instance->PauseGame();
   if (isKnown || !m_isIntroduced) return;
