@@ -41,7 +41,8 @@ class Input {
   static void setMultiTouch(bool on);  // if it is off, a new finger takes over from those that lie there
   static bool isPointerDown();         // whether a finger or the mouse button is down
   static Vec2 pointerPosition();
-  static const std::string& typedText();  // what the keyboard has written in this frame
+  // What the keyboard has written in this frame. A \b among the letters deletes the one before it.
+  static const std::string& typedText();
   // A text field calls this in every frame in which the player can write. A phone shows its keyboard during this
   // time.
   static void askForText();

@@ -18,15 +18,24 @@ namespace {
 constexpr float kHintAlpha = 0.45f;
 constexpr double kBlink = 1;  // seconds in which the caret appears and disappears once
 
-// The part of a text that the font can show. A name of emoji alone would be invisible.
-std::string visiblePart(std::string_view text) {
-  std::string visible;
-  while (!text.empty()) {
-    std::string_view rest = text;
-    if (Font::has(takeCharacter(rest))) visible += text.substr(0, text.size() - rest.size());
-    text = rest;
+std::string withoutLast(const std::string& text) {
+  std::u16string units = toUtf16(text);
+  bool isPair = units.size() > 1 && (units.back() & 0xFC00) == 0xDC00;
+  return toUtf8(units.substr(0, units.size() - std::min<std::size_t>(isPair ? 2 : 1, units.size())));
+}
+
+// Takes only what the font can show. A name of emoji alone would be invisible.
+std::string written(std::string text, std::string_view typed) {
+  while (!typed.empty()) {
+    std::string_view rest = typed;
+    char32_t letter = takeCharacter(rest);
+    if (letter == '\b')
+      text = withoutLast(text);
+    else if (Font::has(letter))
+      text += typed.substr(0, typed.size() - rest.size());
+    typed = rest;
   }
-  return visible;
+  return text;
 }
 
 }  // namespace
@@ -59,13 +68,7 @@ void TextInput::onFrame() {
 }
 
 void TextInput::write() {
-  std::string text = m_text + visiblePart(Input::typedText());
-  if (Input::wasPressed(kBackspace) && !m_text.empty()) {
-    std::u16string units = toUtf16(m_text);
-    bool isPair = units.size() > 1 && (units.back() & 0xFC00) == 0xDC00;
-    text = toUtf8(units.substr(0, units.size() - (isPair ? 2 : 1)));
-  }
-  setText(text);
+  setText(written(m_text, Input::typedText()));
   if (!Input::wasPressed(kReturn)) return;
   setWriting(false);
   submitted.emit();

@@ -72,6 +72,14 @@ TEST_F(WindowEventsTest, KeysArriveUnderTheGamesNumbers) {
   EXPECT_TRUE(Input::wasReleased(kReturn));
 }
 
+TEST_F(WindowEventsTest, DeletionsStandBetweenTheLetters) {
+  SDL_Event letter{.text = {.type = SDL_TEXTINPUT, .text = "x"}};
+  for (Uint32 type : {SDL_KEYDOWN, SDL_KEYUP, SDL_KEYDOWN}) key(SDLK_BACKSPACE, type);
+  SDL_PushEvent(&letter);
+  step();
+  EXPECT_EQ(Input::typedText(), "\b\bx");
+}
+
 TEST_F(WindowEventsTest, MouseIsAFingerWhileItsButtonIsDown) {
   mouse(SDL_MOUSEBUTTONDOWN, 160, 90);
   step();

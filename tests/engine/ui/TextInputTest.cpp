@@ -19,9 +19,12 @@ TEST_F(TextInputTest, ATextInputTakesWhatIsTypedUpToItsLimit) {
   EXPECT_EQ(input.text(), "勇者王人") << "what nobody would see is left out";
   input.setText("勇者😀王");
   EXPECT_EQ(input.text(), "勇者😀") << "an emoji counts as two";
-  Input::feedKey(kBackspace, true);
+  Input::feedText("\b");
   step();
   EXPECT_EQ(input.text(), "勇者") << "and goes as one";
+  Input::feedText("\b\b\b大王\b侠");
+  step();
+  EXPECT_EQ(input.text(), "大侠") << "a slow frame brings much at once";
   step();
   EXPECT_TRUE(Input::isAskedForText()) << "a phone shows its keyboard";
   input.setWriting(false);
