@@ -13,11 +13,11 @@ const Record Curve::description = Record::of<Curve>("Curve").FIELDS(Curve, keys,
 namespace {
 
 // The time between the keys that has the same value as a time outside of them.
-float folded(float time, float start, float end, Curve::Beyond beyond) {
-  float length = end - start;
+double folded(double time, double start, double end, Curve::Beyond beyond) {
+  double length = end - start;
   if (beyond == Curve::Beyond::Constant || length <= 0) return glm::clamp(time, start, end);
-  float period = beyond == Curve::Beyond::PingPong ? 2 * length : length;
-  float into = std::fmod(time - start, period);
+  double period = beyond == Curve::Beyond::PingPong ? 2 * length : length;
+  double into = std::fmod(time - start, period);
   if (into < 0) into += period;
   return start + (into > length ? period - into : into);
 }
@@ -30,15 +30,15 @@ float between(const Curve::Key& a, const Curve::Key& b, float time) {
 
 }  // namespace
 
-float Curve::at(float time) const {
+float Curve::at(double time) const {
   if (keys.empty()) return 0;
   float start = keys.front().time;
   if (time < start || time > end()) time = folded(time, start, end(), time < start ? before : after);
   auto next =
-      std::upper_bound(keys.begin(), keys.end(), time, [](float t, const Key& key) { return t < key.time; });
+      std::upper_bound(keys.begin(), keys.end(), time, [](double t, const Key& key) { return t < key.time; });
   if (next == keys.end()) return keys.back().value;
   if (next == keys.begin()) return next->value;
-  return between(next[-1], *next, time);
+  return between(next[-1], *next, float(time));
 }
 
 float Curve::end() const {

@@ -19,8 +19,8 @@ struct Curve {
   std::vector<Key> keys;  // ordered by time
   Beyond before = Beyond::Constant, after = Beyond::Constant;
 
-  float at(float time) const;  // 0 without keys
-  float end() const;           // the time of the last key
+  float at(double time) const;  // 0 without keys; a float could not tell the frames of a second day
+  float end() const;            // the time of the last key
 
   static const Record description;
 };

@@ -64,7 +64,7 @@ class PetWavePosition final : public Component {
   float timeScale = 1, positionScale = 1;
 
   void onEnabled() override { m_height = object().localPosition().y; }
-  void onFrame() override { rise(std::sin(float(Clock::now()) / timeScale) * positionScale); }
+  void onFrame() override { rise(float(std::sin(Clock::now() / timeScale)) * positionScale); }
   void onDisabled() override { rise(0); }
 
  private:

@@ -14,7 +14,7 @@ void WaveObstacleAttribute::Reset() {
 void WaveObstacleAttribute::Update() {
   if (!Self) return;
   Vec3 place = Self->position(), local = Self->localPosition();
-  local.y = m_height + WaterClip.at(float(Standstill::now()) + place.z + place.x);
+  local.y = m_height + WaterClip.at(Standstill::now() + place.z + place.x);
   Self->setLocalPosition(local);
 }
 

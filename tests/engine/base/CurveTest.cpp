@@ -32,6 +32,7 @@ TEST(CurveTest, BeyondItsEnds) {
     EXPECT_FLOAT_EQ(line.at(0.5f), one.before) << nameOf(one.beyond);
     EXPECT_FLOAT_EQ(line.at(5.5f), one.after) << nameOf(one.beyond);
     EXPECT_FLOAT_EQ(line.at(3), 3);
+    EXPECT_FLOAT_EQ(line.at(4e7 + 5.5), one.after) << "and a year later";
   }
 }
 

@@ -202,6 +202,14 @@ TEST_F(MoversTest, FloatsAboutTheHeightOfItsPlace) {
     EXPECT_NEAR(lowest, height - 0.5f, 0.01f);
     EXPECT_NEAR(highest, height + 0.5f, 0.01f);
   }
+  Clock::beginFrame(50 * 24 * 3600);  // the device stays on for weeks
+  for (int i = 0; i < 5; ++i) {
+    mover.Update();
+    float before = crate.position().y;
+    Clock::beginFrame(0.02f);
+    mover.Update();
+    EXPECT_NE(crate.position().y, before);
+  }
 }
 
 TEST_F(MoversTest, HasOneBoxThatStartsItHoweverOftenItIsPlaced) {
