@@ -56,7 +56,7 @@ void joystickButton(const SDL_JoyButtonEvent& event) {
 
 // Its button has come up already, but by then it was nobody's, and so the first player's key was still held.
 void joystickRemoved(SDL_JoystickID joystick) {
-  Input::feedKey(kConfirm, false);
+  if (!SDL_JoystickFromPlayerIndex(0)) Input::feedKey(kConfirm, false);
   SDL_JoystickClose(SDL_JoystickFromInstanceID(joystick));
 }
 

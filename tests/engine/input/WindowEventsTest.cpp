@@ -108,13 +108,16 @@ TEST_F(WindowEventsTest, FingersAreCountedFromZeroAndTheirNumbersUsedAgain) {
   EXPECT_EQ(Input::touches()[1].finger, 0);
 }
 
-TEST_F(WindowEventsTest, AGamepadThatIsPulledOutLetsGoOfItsButton) {
+TEST_F(WindowEventsTest, AGamepadThatIsPulledOutLetsGoOfItsButtonOnly) {
   SDL_SetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1");
   WindowEvents::open();
   int pad = SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_GAMECONTROLLER, 0, 1, 0);
+  int other = SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_GAMECONTROLLER, 0, 1, 0);
   SDL_JoystickID id = SDL_JoystickGetDeviceInstanceID(pad);
   step();
   SDL_JoystickSetVirtualButton(SDL_JoystickFromInstanceID(id), 0, SDL_PRESSED);
+  step(2);
+  SDL_JoystickDetachVirtual(other);
   step(2);
   EXPECT_TRUE(Input::isHeld(kConfirm));
   SDL_JoystickDetachVirtual(pad);
