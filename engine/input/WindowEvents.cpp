@@ -69,8 +69,8 @@ void handle(const SDL_Event& event) {
   switch (event.type) {
     case SDL_KEYDOWN:
     case SDL_KEYUP:
-      if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_BACKSPACE && !event.key.repeat)
-        Input::feedText("\b");  // between the letters, as it was pressed
+      if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_BACKSPACE)
+        Input::feedText("\b");  // between the letters, and again while it is held
       if (int key = keyOf(event.key.keysym.sym)) Input::feedKey(key, event.type == SDL_KEYDOWN);
       break;
     case SDL_TEXTINPUT:

@@ -74,7 +74,9 @@ TEST_F(WindowEventsTest, KeysArriveUnderTheGamesNumbers) {
 
 TEST_F(WindowEventsTest, DeletionsStandBetweenTheLetters) {
   SDL_Event letter{.text = {.type = SDL_TEXTINPUT, .text = "x"}};
-  for (Uint32 type : {SDL_KEYDOWN, SDL_KEYUP, SDL_KEYDOWN}) key(SDLK_BACKSPACE, type);
+  SDL_Event held{.key = {.type = SDL_KEYDOWN, .repeat = 1, .keysym = {.sym = SDLK_BACKSPACE}}};
+  key(SDLK_BACKSPACE);
+  SDL_PushEvent(&held);
   SDL_PushEvent(&letter);
   step();
   EXPECT_EQ(Input::typedText(), "\b\bx");
