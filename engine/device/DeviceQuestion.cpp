@@ -18,7 +18,7 @@ Ref<Object> DeviceQuestion::top() {
   return dialogs->empty() ? Ref<Object>() : dialogs->back();
 }
 
-void DeviceQuestion::ask(const std::string& question, const std::vector<std::string>& choices,
+void DeviceQuestion::ask(const std::string& question, const std::vector<StandInScript::Choice>& choices,
                          std::function<void(int)> answer) {
   Object& dialog = Resources::load<Template>("UI/Device/DeviceQuestion")->copy();
   dialog.keepAcrossScenes();
@@ -29,11 +29,12 @@ void DeviceQuestion::ask(const std::string& question, const std::vector<std::str
   asking->choice->object().setActive(false);
 }
 
-void DeviceQuestion::addChoice(int index, const std::string& caption,
+void DeviceQuestion::addChoice(int index, const StandInScript::Choice& made,
                                const std::function<void(int)>& answer) {
   Object& button = choice->object().copy(choice->object().parent());
-  button.setName(caption);
-  button.getBelow<Text>()->setText(caption);
+  button.setName(made.text);
+  button.getBelow<Text>()->setText(made.text);
+  button.get<Button>()->setOffer(made.offer);
   button.get<Button>()->clicked.add(*this, [this, index, answer] {
     object().destroy();
     answer(index);

@@ -4,6 +4,7 @@
 
 #include <functional>
 
+#include "engine/device/StandInScript.h"
 #include "engine/scene/Component.h"
 
 class Button;
@@ -13,8 +14,8 @@ class DeviceQuestion : public Component {
  public:
   static const Class description;
 
-  // `answer` gets the index of the chosen text.
-  static void ask(const std::string& question, const std::vector<std::string>& choices,
+  // `answer` gets the index of the choice.
+  static void ask(const std::string& question, const std::vector<StandInScript::Choice>& choices,
                   std::function<void(int)> answer);
   static Ref<Object> top();  // the dialog that lies in front of all others; none when the device asks nothing
 
@@ -22,5 +23,5 @@ class DeviceQuestion : public Component {
   Ref<Button> choice;  // the model for the button of each choice
 
  private:
-  void addChoice(int index, const std::string& caption, const std::function<void(int)>& answer);
+  void addChoice(int index, const StandInScript::Choice& made, const std::function<void(int)>& answer);
 };

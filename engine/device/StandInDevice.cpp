@@ -48,10 +48,8 @@ class StandInClass : public DeviceClass {
   }
 
   void ask(const StandInScript::Method& method, const CallValues& values) const {
-    std::vector<std::string> choices;
-    for (const StandInScript::Choice& choice : method.choices) choices.push_back(choice.text);
     DeviceQuestion::ask(
-        values.fillInto(method.question), choices, [script = m_script, &method, values](int choice) {
+        values.fillInto(method.question), method.choices, [script = m_script, &method, values](int choice) {
           const StandInScript::Choice& chosen = method.choices.at(choice);
           sendAll(chosen.messages, values);
           if (chosen.quits) Application::quit();

@@ -53,7 +53,10 @@ class ScriptReader {
 
   StandInScript::Choice readChoice(pugi::xml_node element) const {
     StandInScript::Choice choice;
-    XmlAttributes(m_file, element).read("text", choice.text).read("quits", choice.quits);
+    XmlAttributes(m_file, element)
+        .read("text", choice.text)
+        .read("offer", choice.offer)
+        .read("quits", choice.quits);
     for (pugi::xml_node child : element.children())
       if (isCalled(child, "message")) choice.messages.push_back(readMessage(child));
     return choice;

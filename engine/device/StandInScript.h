@@ -21,6 +21,7 @@ struct StandInScript : Resource {
   };
   struct Choice {
     std::string text;
+    std::string offer;  // of its button, where the press costs something
     std::vector<Message> messages;
     bool quits = false;  // ends the game
   };

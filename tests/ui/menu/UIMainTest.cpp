@@ -107,6 +107,7 @@ TEST_F(UIMainTest, WhoIsMissingIsOfferedAndFightsOnceHeIsBought) {
     EXPECT_EQ(ChallengeManager::SelectRoleIndex, 2);
     tap("UIMain/Start");
     ASSERT_TRUE(widget("UIQuickToBuyView"));
+    press(kConfirm);  // to see the focus
     stepFor(0.5f);
     press(isWanted ? kConfirm : kBack);
     EXPECT_FALSE(widget("UIQuickToBuyView"));
@@ -162,6 +163,7 @@ TEST_F(UIMainTest, TheFirstVictoryLeadsToTheFirstUpgrade) {
   press(kKeyDown);  // to what lies behind the cover
   draw({700, 300}, {300, 300});
   EXPECT_EQ(UIMain::ShowIndex(), 1);
+  press(kConfirm);
   stepFor(0.5f);
   press(kConfirm);
   EXPECT_EQ(ItemManager::instance->GetItem(kFirstRole)->Level(), 2);

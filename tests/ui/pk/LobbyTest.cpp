@@ -274,6 +274,7 @@ TEST_F(LobbyTest, ThePlayerChoosesASkillOrBuysIt) {
   int coins = count(ItemID::Coin);
   auto skill = widget("PKSkillPanel")->get<PKSkillPanel>()->thing()->Iitem()->itemId;
   ItemManager::instance->AddItem(skill, 1);
+  press(kConfirm);
   stepFor(0.5f);
   press(kConfirm);
   EXPECT_EQ(count(ItemID::Coin), coins) << "it has come meanwhile";

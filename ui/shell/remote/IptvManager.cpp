@@ -177,8 +177,9 @@ void IptvManager::release(bool& isDown) {
   if (widget && widget->isRunning()) widget->onPointerUp({.finger = Pointer::kRemote});
 }
 
-// From fingers, which may have scrolled the focus out of sight.
+// From fingers, which may have scrolled the focus out of sight. Whoever used them has not seen where it stands.
 void IptvManager::comeBack() {
+  Button::focusMoved();
   int before = std::exchange(m_focus, -1);
   if (m_current->CheckButtonEnable(before))
     m_focus = before;

@@ -165,7 +165,9 @@ struct VideoPlacesTest : HudTest, testing::WithParamInterface<Place> {
 
   void press(bool isRemote) {
     if (!isRemote) return tap(GetParam().video);
+    PanelTest::press(kKeyLeft);  // brings the focus into sight
     ASSERT_NO_FATAL_FAILURE(walkTo(*widget(GetParam().video)));
+    stepFor(0.5f);
     PanelTest::press(kConfirm);
   }
   using PanelTest::press;

@@ -30,6 +30,8 @@ TEST_F(UIUniversalViewTest, EveryWayOutHasItsAnswerAndTheAskerCloses) {
   for (const char* button : {"m_buttonOK", "m_buttonCancel", "Close"})
     tap("UIUniversalView/Plate/" + std::string(button));
   press(kConfirm);
+  stepFor(0.5f);
+  press(kConfirm);
   press(kKeyLeft);
   press(kConfirm);
   press(kBack);

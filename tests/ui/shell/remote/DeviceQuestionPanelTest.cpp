@@ -15,12 +15,15 @@ TEST_F(DeviceQuestionPanelTest, TheRemoteControlAnswersTheDeviceFirst) {
        .ok = "ok",
        .callback = Callback<int>([&](int answer) { answers.push_back(fmt::format("panel {}", answer)); })});
   auto ask = [&] {
-    DeviceQuestion::ask("?", {"pay", "fail", "cancel"}, [&](int answer) {
+    DeviceQuestion::ask("?", {{"pay", "payment"}, {"fail"}, {"cancel"}}, [&](int answer) {
       answers.push_back(fmt::format("device {}", answer));
     });
     step(2);
   };
   ask();
+  press(kConfirm);
+  EXPECT_THAT(answers, testing::IsEmpty()) << "he has not seen yet what he would pay for";
+  stepFor(0.5f);
   press(kConfirm);
   ask();
   press(kKeyRight);

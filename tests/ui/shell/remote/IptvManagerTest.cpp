@@ -106,9 +106,33 @@ TEST_F(IptvManagerTest, WhoPressesOnBuysNothingWhereTheFocusHasMovedByItself) {
   EXPECT_THAT(Journal::take(), IsEmpty());
   tap({0, 0});
   EXPECT_THAT(Journal::take(), ElementsAre("a")) << "a finger has no focus";
+}
+
+TEST_F(IptvManagerTest, WhoComesFromTheMouseSeesTheFocusBeforeAPressCosts) {
+  drawFinger();
+  TestPanel& panel = show("Panel", {{"free", {-200, 0}}, {"a", {0, 0}}, {"b", {200, 0}}});
+  for (int priced : {1, 2}) panel.buttonList[priced]->object().get<Button>()->setOffer("offer");
+  auto afterMouse = [&](int key) {
+    tap({0, -200});
+    stepFor(5);
+    press(key);
+    return Journal::take();
+  };
+  EXPECT_THAT(afterMouse(kConfirm), ElementsAre("free"));
+  EXPECT_THAT(afterMouse(kKeyRight), IsEmpty());
+  EXPECT_EQ(focus(), "a") << "an arrow goes on from where he was";
   stepFor(0.5f);
   press(kConfirm);
   EXPECT_THAT(Journal::take(), ElementsAre("a"));
+
+  EXPECT_THAT(afterMouse(kSpace), IsEmpty());
+  EXPECT_TRUE(panel.fingerContainer->find("Finger(Clone)")->isActive());
+  press(kSpace);
+  EXPECT_THAT(Journal::take(), IsEmpty()) << "he has pressed twice at once";
+  stepFor(0.5f);
+  press(kSpace);
+  press(kSpace);
+  EXPECT_THAT(Journal::take(), ElementsAre("a", "a"));
 }
 
 TEST_F(IptvManagerTest, APanelThatGrowsIsWorkedAsIfItStood) {
