@@ -7,8 +7,7 @@ void CoveredChange::play(const Callback<>& midway, const Callback<>& end) {
   m_end = end;
   object().setActive(true);
   if (isRunning()) return m_covering.start(*this, &CoveredChange::cover);
-  m_midway.fire();  // the whole panel is hidden, and nobody sees anything
-  m_end.fire();
+  uncover();  // the whole panel is hidden, and nobody sees anything
 }
 
 Routine CoveredChange::cover() {
@@ -19,5 +18,11 @@ Routine CoveredChange::cover() {
   m_midway.fire();
   co_await seconds(half);
   object().setActive(false);
+}
+
+// Also when its panel is hidden meanwhile: a run would wait for its road for ever, and the cover stay when the panel comes back.
+void CoveredChange::uncover() {
+  object().setActive(false);
+  m_midway.fire();
   m_end.fire();
 }

@@ -14,10 +14,11 @@ class CoveredChange final : public Component {
   // `midway` runs when nothing can be seen. Callbacks of an earlier call that have not run yet are forgotten.
   void play(const Callback<>& midway, const Callback<>& end = {});
 
-  void onDisabled() override { m_midway.fire(); }  // a run would wait for its road for ever
+  void onDisabled() override { uncover(); }
 
  private:
   Routine cover();
+  void uncover();
 
   Callback<> m_midway, m_end;
   RoutineSlot m_covering;

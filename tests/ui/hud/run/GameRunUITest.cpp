@@ -129,6 +129,24 @@ TEST_F(GameRunUITest, ABlackScreenTakesCoinsAwayForGood) {
   EXPECT_EQ(hud().m_tipsUI->m_textCoins->text(), "15") << "he has them, though none has flown";
 }
 
+TEST_F(GameRunUITest, AnOfferThatHidesTheHudLeavesNoBlackScreenBehind) {
+  for (float at : {0.1f, 0.5f}) {
+    int swaps = 0;
+    hud().ShowBlackViewAni(Callback<>([&] { ++swaps; }));
+    stepFor(at);
+    hud().SetActive(false);
+    step();
+    hud().SetActive(true);
+    step();
+    EXPECT_FALSE(widget(path("m_animationBlackView"))) << at;
+    EXPECT_EQ(swaps, 1) << at;
+  }
+  hud().SetActive(false);
+  hud().ShowBlackViewAni({});
+  hud().SetActive(true);
+  EXPECT_FALSE(widget(path("m_animationBlackView"))) << "it was asked for while nobody saw the HUD";
+}
+
 TEST_F(GameRunUITest, TheHerosHealthAndBuffs) {
   GameDataManager::setVal(G_DataType::Health, 640);
   hud().OnPlayerDropBlood(360);
