@@ -21,7 +21,7 @@ class Button : public Control {
 
   // The player has to see first what has come.
   static void panelsChanged();
-  static void focusMoved();       // by itself; fingers have none
+  static void focusMoved();       // by itself, or back into sight; fingers have none
   static void playInterrupted();  // whoever plays on means no button at all
 
   void onClick(const Pointer&) override { clicked.emit(); }
