@@ -87,6 +87,7 @@ void Engine::run() {
     else
       frame(seconds);
   }
+  DeviceMessages::deliver();  // whoever closes the window may have paid in this frame
 }
 
 void Engine::stop() {

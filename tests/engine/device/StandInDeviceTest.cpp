@@ -1,5 +1,6 @@
 #include "engine/device/StandInDevice.h"
 
+#include "engine/Engine.h"
 #include "engine/device/Bridge.h"
 #include "engine/scene/Project.h"
 #include "engine/scene/Scene.h"
@@ -97,6 +98,17 @@ TEST_F(StandInDeviceTest, AsksThePlayer) {
   }
   EXPECT_THAT(Journal::take(), ElementsAre("0", "6"));
   EXPECT_FALSE(Scene::find("DeviceQuestion(Clone)"));
+}
+
+TEST_F(StandInDeviceTest, IsStillHeardWhenTheGameEndsInTheSameFrame) {
+  install(R"(
+    <method name="pay" quits="true">
+      <message object="Counter" method="OnPaid">paid</message>
+      <message object="Counter" method="OnPaid" after="60">late</message>
+    </method>)");
+  shop.call("pay");
+  Engine::run();
+  EXPECT_THAT(Journal::take(), ElementsAre("paid"));
 }
 
 // Uses the game's own files in content/Device, and waits for the slowest answer.
