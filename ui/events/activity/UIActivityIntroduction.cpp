@@ -13,6 +13,7 @@
 #include "ui/gear/companions/CompanionManager.h"
 #include "ui/gear/records/Progression.h"
 #include "ui/gear/roles/RoleManager.h"
+#include "ui/gear/ships/ShipManager.h"
 #include "ui/gear/stronger/UIStrenthen.h"
 #include "ui/gear/weapons/EquipmentManage.h"
 #include "ui/levelmode/levels/ModelLevelCompleteManager.h"
@@ -44,7 +45,8 @@ constexpr int kFishPrice = 100;                                          // the 
 constexpr int kLevelsBeforeBosses = 2;
 
 int freePlaysLeft() {
-  return std::max(ServerSwitches::GetFishCount() - GameHelper::getCountToday(kFreePlays, 0), 0);
+  int left = std::max(ServerSwitches::GetFishCount() - GameHelper::getCountToday(kFreePlays, 0), 0);
+  return left + ShipManager::isContestPaid;
 }
 
 }  // namespace
@@ -131,9 +133,10 @@ void UIActivityIntroduction::OnClickStartGame() {
     case TypeActivity::Shoot:
       return isOpen() ? start("Boss挑战赛") : GameHelper::refuse("通过关卡第三关后开启!");
     case TypeActivity::Fish:
+      if (ShipManager::isContestPaid) return start("捕鱼争霸赛");
       if (freePlaysLeft() > 0) {
         GameHelper::saveCountToday(kFreePlays, GameHelper::getCountToday(kFreePlays, 0) + 1);
-        return start("捕鱼争霸赛");
+        return startPaid();
       }
       GameHelper::payMoment(
           ItemID::Diamond, PayConfigManager::instance->getPayConfig(kFishPrice),
@@ -141,7 +144,7 @@ void UIActivityIntroduction::OnClickStartGame() {
           {*this,
            [this](bool isPaid) {
              UIUniversalView::Hide();
-             if (isPaid) start("捕鱼争霸赛");
+             if (isPaid) startPaid();
            },
            false});
   }
@@ -150,6 +153,11 @@ void UIActivityIntroduction::OnClickStartGame() {
 void UIActivityIntroduction::OnClickStartGameVIPFish() {
   if (VIPManager::instance->isVip()) return start("捕鱼争霸赛");
   UIVIP::Show(PayPosCustom::捕鱼争霸赛详情界面);
+}
+
+void UIActivityIntroduction::startPaid() {
+  ShipManager::isContestPaid = true;
+  start("捕鱼争霸赛");
 }
 
 void UIActivityIntroduction::start(const char* page) {

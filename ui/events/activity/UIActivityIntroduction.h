@@ -62,6 +62,7 @@ class UIActivityIntroduction final : public IptvPanel {
   void RefreshFishCount();
   void RefreshBackGround();
   bool isOpen() const;  // the player has come far enough
+  void startPaid();
   void start(const char* page);
 
   TypeActivity m_type = TypeActivity::Fish;

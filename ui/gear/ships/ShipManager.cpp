@@ -43,6 +43,7 @@ void ShipManager::setStartCoins(int coins) {
 
 void ShipManager::UseStartCoins() {
   m_isContest = true;
+  isContestPaid = false;
   GameEventDispatcher::addListener<G_CollectionCoinEvent>(&ShipManager::holdBack);
   GameDataManager::addVal(G_DataType::Coin_Collection, std::exchange(m_startCoins, 0));
 }

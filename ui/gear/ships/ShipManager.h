@@ -33,6 +33,9 @@ class ShipManager final : public RecordManager<ShipConfig> {
   static int m_lastCoins();
   static void setLastCoins(int coins);
 
+  // The player has paid for a contest, or used up a free one. Until that begins, he still has it: he may close the game meanwhile.
+  static inline Saved<bool> isContestPaid{"ShipManager_isContestPaid_", Store::Scrambled};
+
   static void createFile();  // for authors: writes a first table
 
  private:

@@ -22,9 +22,10 @@ constexpr const char* kFreePlays = "UIActivityIntroduction/Plate/Free";
 struct UIActivityTest : WheelTest {
   static GameModel mode() { return GameDataManager::GetCurrentGameMode(); }
   // Into the contest and back, with all coins.
-  static void play(const char* button) {
+  static void play(const char* button, bool isLongEnough = true) {
     tap(button);
     step(20);
+    if (isLongEnough) ShipManager::instance->UseStartCoins();  // the contest begins
     ShipManager::instance->UseLastCoins();
     facade().GotoMenuScene(WQUIInterface::kActivities);
     step(20);
@@ -70,6 +71,26 @@ TEST_F(UIActivityTest, SomeContestsADayAreFreeThenTheyCostDiamondsButNotForAVip)
   Clock::setWallTicks(Date(2026, 5, 2, 0, 10, 0).ticks());
   openContest();
   EXPECT_THAT(text(kFreePlays), testing::HasSubstr("5/5")) << "another day";
+}
+
+TEST_F(UIActivityTest, APaidContestThatNeverBeganIsStillPaid) {
+  UIActivity::Show();
+  step();
+  openContest();
+  play(kBegin, false);
+  openContest();
+  EXPECT_THAT(text(kFreePlays), testing::HasSubstr("5/5"));
+  for (int left = 5; left > 0; --left) {
+    play(kBegin);
+    openContest();
+  }
+  int diamonds = count(ItemID::Diamond);
+  for (bool isLongEnough : {false, false, true}) {
+    play(kBegin, isLongEnough);
+    EXPECT_EQ(count(ItemID::Diamond), diamonds - 20);
+    openContest();
+    EXPECT_EQ(text(kFreePlays).empty(), isLongEnough);
+  }
 }
 
 TEST_F(UIActivityTest, AContestWithABannerShowsItInPlaceOfTheWords) {
