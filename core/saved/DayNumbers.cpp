@@ -5,8 +5,11 @@
 #include "core/time/Days.h"
 #include "engine/base/Numbers.h"
 
+// A journey to the west can lead back into yesterday. So numbers of tomorrow are also of today.
 bool DayNumbers::areOfToday() {
-  return text().ends_with("_" + dayText(Date::now()));
+  std::string saved = text();
+  Date now = Date::now();
+  return saved.ends_with("_" + dayText(now)) || saved.ends_with("_" + dayText(now.plusDays(1)));
 }
 
 int DayNumbers::at(int place) {

@@ -26,7 +26,8 @@ TEST_F(DayNumbersTest, TheyCountOnOneDayOnly) {
   numbers.save({15, 1});
   EXPECT_EQ(MD5Code::Decode(Preferences::getText("numbers")), "9_15_1_2024-3-9");
   EXPECT_TRUE(areOf({2024, 3, 9, 23, 59}));
-  for (Date other : {Date(2024, 3, 10), {2024, 3, 8}, {2024, 4, 9}, {2025, 3, 9}}) EXPECT_FALSE(areOf(other));
+  EXPECT_TRUE(areOf({2024, 3, 8, 18})) << "after a journey to the west";
+  for (Date other : {Date(2024, 3, 10), {2024, 3, 7}, {2024, 4, 9}, {2025, 3, 9}}) EXPECT_FALSE(areOf(other));
   EXPECT_EQ(numbers.at(1), 15);
   EXPECT_EQ(numbers.at(2), 1);
 }
