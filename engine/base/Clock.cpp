@@ -13,18 +13,23 @@ struct State {
   double now = 0, real = 0;
   float frameDelta = 0, delta = 0, realDelta = 0, scale = 1;
   int frame = 0, fixedStep = 0;
-  std::optional<std::int64_t> wallOffset;  // wall clock minus real time, when the clock was set
+  std::optional<std::int64_t> utcOffset;  // UTC minus real time, when the clock was set
+  std::optional<std::int64_t> zone;       // local time minus UTC, when that was set
 };
 State state;
 
 std::int64_t deviceTicks() {
   using namespace std::chrono;
   auto since = system_clock::now().time_since_epoch();
-  std::time_t seconds = duration_cast<std::chrono::seconds>(since).count();
+  return kUnixEpochInTicks + duration_cast<nanoseconds>(since).count() / 100;
+}
+
+std::int64_t zoneAt(std::int64_t utcTicks) {
+  if (state.zone) return *state.zone;
+  std::time_t seconds = (utcTicks - kUnixEpochInTicks) / kTicksPerSecond;
   std::tm local{};
   localtime_r(&seconds, &local);
-  return kUnixEpochInTicks + duration_cast<nanoseconds>(since).count() / 100 +
-         local.tm_gmtoff * kTicksPerSecond;
+  return local.tm_gmtoff * kTicksPerSecond;
 }
 
 std::int64_t realTicks() {
@@ -59,13 +64,22 @@ float realDelta() {
 }
 
 std::int64_t wallTicks() {
-  return state.wallOffset ? *state.wallOffset + realTicks() : deviceTicks();
+  std::int64_t utc = utcTicks();
+  return utc + zoneAt(utc);
+}
+std::int64_t utcTicks() {
+  return state.utcOffset ? *state.utcOffset + realTicks() : deviceTicks();
 }
 void setWallTicks(std::int64_t ticks) {
-  state.wallOffset = ticks - realTicks();
+  setZone(zoneAt(utcTicks()));
+  state.utcOffset = ticks - *state.zone - realTicks();
+}
+void setZone(std::int64_t ticks) {
+  state.zone = ticks;
 }
 void followWallClock() {
-  state.wallOffset.reset();
+  state.utcOffset.reset();
+  state.zone.reset();
 }
 
 void beginFrame(float realSeconds) {

@@ -22,7 +22,9 @@ float realDelta();
 // Local wall clock in ticks of 100 ns since the first day of year 1.
 constexpr std::int64_t kTicksPerSecond = 10'000'000;
 std::int64_t wallTicks();
-void setWallTicks(std::int64_t ticks);  // the clock runs on from there
+std::int64_t utcTicks();                // the same in UTC: it goes on evenly when summer time begins or ends
+void setWallTicks(std::int64_t ticks);  // the clock runs on from there, in the same time zone
+void setZone(std::int64_t ticks);       // local time minus UTC, as after a journey
 void followWallClock();                 // back to the device's own clock
 
 int fixedStep();  // fixed steps since start

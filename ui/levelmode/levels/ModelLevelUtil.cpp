@@ -1,5 +1,6 @@
 #include "ui/levelmode/levels/ModelLevelUtil.h"
 
+#include "core/time/SteadyTime.h"
 #include "engine/base/Random.h"
 #include "engine/base/Utf8.h"
 
@@ -30,7 +31,7 @@ bool ModelLevelUtil::Probability(int percent) {
 }
 
 Date ModelLevelUtil::GetNowTime() {
-  Date now = Date::now();
+  Date now = steadyNow();
   return Date(now.ticks() - now.ticks() % kTicks);
 }
 

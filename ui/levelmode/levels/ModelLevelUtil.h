@@ -10,7 +10,7 @@ namespace ModelLevelUtil {
 std::vector<ItemManager::Items> ChangeStringToItemListArray(std::string_view text);
 
 bool Probability(int percent);  // succeeds once in a hundred times even for 0
-Date GetNowTime();              // without parts of a second
+Date GetNowTime();              // of `steadyNow`, without parts of a second
 
 // How wide a text is, for letters of that size.
 int countStringLength(std::string_view text, int size);

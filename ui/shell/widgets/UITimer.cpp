@@ -1,6 +1,7 @@
 #include "ui/shell/widgets/UITimer.h"
 
 #include "core/log/OstrunLog.h"
+#include "core/time/SteadyTime.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Class.h"
 
@@ -31,7 +32,7 @@ void UITimer::init(const Callback<>& callback_finish, const Callback<int>& callb
   m_wait.reset();
   m_callbackFinish = callback_finish;
   m_callbackUpdate = callback_update;
-  if (isClearLastTime || Date::now() >= m_timeFinish) m_timeFinish = timeFinish;
+  if (isClearLastTime || steadyNow() >= m_timeFinish) m_timeFinish = timeFinish;
   m_stringFormat = formatOf(type);
   m_ticking.start(*this, &UITimer::UpdateTime);
 }
@@ -48,8 +49,8 @@ void UITimer::init(const Callback<int>& callback_update, const Countdown& wait, 
 Routine UITimer::UpdateTime() {
   while (true) {
     if (m_wait) m_timeFinish = m_wait->countdown.end(m_wait->seconds);
-    if (Date::now() >= m_timeFinish) m_callbackFinish();
-    double rest = std::max(0.0, m_timeFinish.secondsSince(Date::now()));
+    if (steadyNow() >= m_timeFinish) m_callbackFinish();
+    double rest = std::max(0.0, m_timeFinish.secondsSince(steadyNow()));
     int left = int(rest);
     int hours = left / 3600 % 24, minutes = left / 60 % 60;
     RefreshTime(fillIn(m_stringFormat, hours, minutes, left % 60, hours * 60 + minutes, left));

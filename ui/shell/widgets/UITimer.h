@@ -1,6 +1,6 @@
 // Counts down to a moment, once a second, as long as its object is switched on.
 //
-//   timer->init({*this, &GiftUI::open}, {}, Date::now().plusSeconds(90), UITimer::TypeTimer::Minuts_Seconds, true);   // "01:30"
+//   timer->init({*this, &GiftUI::open}, {}, steadyNow().plusSeconds(90), UITimer::TypeTimer::Minuts_Seconds, true);   // "01:30"
 #pragma once
 
 #include <optional>

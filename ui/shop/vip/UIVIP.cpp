@@ -2,6 +2,7 @@
 
 #include "core/events/GameEventDispatcher.h"
 #include "core/events/TableUpdateEvent.h"
+#include "core/time/SteadyTime.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "engine/base/Routine.h"
@@ -109,7 +110,7 @@ void UIVIP::RefreshButton() {
 
 // It only shows a time, and begins anew when that is over.
 void UIVIP::RefreshTimer() {
-  m_timer->init({*this, &UIVIP::RefreshTimer}, {}, Date::now().plusSeconds(Random::range(5, 8) * kHour),
+  m_timer->init({*this, &UIVIP::RefreshTimer}, {}, steadyNow().plusSeconds(Random::range(5, 8) * kHour),
                 TypeTimer::Hours_Minuts_Seconds, false);
 }
 

@@ -37,6 +37,17 @@ TEST_F(PhysicalSystemTest, PointsComeBackUntilItIsFull) {
   EXPECT_EQ(state().first, 99) << "a clock that was set back brings nothing";
 }
 
+TEST_F(PhysicalSystemTest, AJourneyNeitherGivesNorTakesPoints) {
+  state();
+  PhysicalSystem::instance->costPhysicalPoint(50);
+  for (int zone : {-8, 8}) {
+    int before = state().first;
+    Clock::setZone(zone * 3600 * Clock::kTicksPerSecond);
+    pass(600);
+    EXPECT_EQ(state(), std::pair(before + 2, 300)) << zone;
+  }
+}
+
 TEST_F(PhysicalSystemTest, BoughtPointsStayAndNoStartCreditsTheSameTimeAgain) {
   state();
   EXPECT_TRUE(PhysicalSystem::instance->buyPhysicalByPoint(10));

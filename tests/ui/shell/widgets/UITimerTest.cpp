@@ -28,6 +28,13 @@ TEST_F(UITimerTest, ShowsWhatIsLeft) {
   EXPECT_EQ(start(10, TypeTimer::Seconds, false), "3725") << "the first countdown still runs";
 }
 
+TEST_F(UITimerTest, GoesOnWhenSummerTimeEnds) {
+  start(3725, TypeTimer::Minuts_Seconds);
+  Clock::setZone(Clock::wallTicks() - Clock::utcTicks() - 3600 * Clock::kTicksPerSecond);
+  stepFor(5);
+  EXPECT_EQ(timer.m_textTime->text(), "62:00");
+}
+
 TEST_F(UITimerTest, CallsEverySecondOnceItIsOver) {
   start(1, TypeTimer::Seconds);
   stepFor(1.4f);
