@@ -8,6 +8,7 @@
 #include <optional>
 #include <vector>
 
+#include "core/time/SteadyTime.h"
 #include "core/toolkit/Answer.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Dates.h"
@@ -55,9 +56,9 @@ class OpenPayments {
   // Time also passes while a page of the phone covers the game.
   struct Moment {
     double time = Clock::realTime();
-    Date date = Date::now();
+    Date date = steadyNow();
     bool isWithin(double seconds) const {
-      return Clock::realTime() - time < seconds && Date::now().secondsSince(date) < seconds;
+      return Clock::realTime() - time < seconds && steadyNow().secondsSince(date) < seconds;
     }
   };
 
