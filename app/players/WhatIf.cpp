@@ -1,9 +1,11 @@
 #include "app/players/WhatIf.h"
 
 #include <fcntl.h>
+#include <sys/prctl.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <csignal>
 #include <filesystem>
 #include <system_error>
 
@@ -40,6 +42,12 @@ void openFilesAgain() {
   }
 }
 
+// When the game is killed, nobody is left who listens to its copies.
+void endWithTheGame(pid_t game) {
+  prctl(PR_SET_PDEATHSIG, SIGKILL);
+  if (getppid() != game) _exit(1);
+}
+
 bool playWay(const WhatIf::Way& way, std::string& told) {
   openFilesAgain();
   FreshFolder folder;
@@ -71,9 +79,12 @@ bool playWay(const WhatIf::Way& way, std::string& told) {
 Copy begin(const WhatIf::Way& way) {
   int pipe[2];
   if (::pipe(pipe) != 0) refuse("no copy can tell what it sees");
-  pid_t process = fork();
+  pid_t game = getpid(), process = fork();
   if (process < 0) refuse("the game cannot be copied");
-  if (process == 0) playToEnd(way, pipe[1]);
+  if (process == 0) {
+    endWithTheGame(game);
+    playToEnd(way, pipe[1]);
+  }
   close(pipe[1]);
   return {process, pipe[0]};
 }

@@ -1,6 +1,8 @@
 #include "app/players/WhatIf.h"
 
 #include <fcntl.h>
+#include <poll.h>
+#include <sys/wait.h>
 #include <unistd.h>
 
 #include <csignal>
@@ -67,6 +69,27 @@ TEST_F(WhatIfTest, TellsWhatGoesWrongThere) {
           WhatIf::play({goesWell, way});
         },
         ThrowsMessage<std::runtime_error>(HasSubstr("crashes")));
+}
+
+TEST_F(WhatIfTest, EndsWithTheGameWhenThatIsKilled) {
+  int life[2];  // can be read to its end when nobody is left who may write
+  ASSERT_EQ(pipe(life), 0);
+  pid_t game = fork();
+  if (game == 0) {
+    WhatIf::play({[&] {
+      char begun = 1;
+      return std::to_string(write(life[1], &begun, 1) + sleep(20));
+    }});
+    _exit(0);
+  }
+  close(life[1]);
+  char begun = 0;
+  EXPECT_EQ(read(life[0], &begun, 1), 1);
+  kill(game, SIGKILL);
+  waitpid(game, nullptr, 0);
+  pollfd end{life[0], POLLIN, 0};
+  EXPECT_EQ(poll(&end, 1, 5000), 1);
+  close(life[0]);
 }
 
 }  // namespace
