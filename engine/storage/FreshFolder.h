@@ -1,4 +1,5 @@
-// A new, empty folder for temporary files. The end of this object deletes it with all its files.
+// A new, empty folder for temporary files. The end of this object deletes it with all its files. If the program is killed before, the
+// next folder of this kind does so.
 #pragma once
 
 #include <filesystem>
@@ -13,4 +14,5 @@ class FreshFolder {
 
  private:
   std::filesystem::path m_path;
+  int m_lock = -1;  // on the folder around it
 };
