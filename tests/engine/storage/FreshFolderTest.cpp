@@ -5,27 +5,35 @@
 #include <unistd.h>
 
 #include <csignal>
-
-#include "engine/storage/Files.h"
+#include <cstdlib>
+#include <fstream>
 
 namespace {
 
+namespace fs = std::filesystem;
+
 TEST(FreshFolderTest, TheNextOneDeletesWhatAKilledProgramLeaves) {
-  FreshFolder mine;
-  Files::write(mine.path() / "name", "");
-  pid_t child = fork();
-  if (child == 0) {
-    FreshFolder folder;
-    Files::write(mine.path() / "name", folder.path().string());
-    Files::write(folder.path() / "file", "content");
-    raise(SIGKILL);
+  FreshFolder own;  // since other tests also delete what they find in the usual place
+  const char* usual = std::getenv("TMPDIR");
+  std::string before = usual ? usual : "/tmp";
+  setenv("TMPDIR", own.path().c_str(), true);
+  auto count = [&] { return std::distance(fs::directory_iterator(own.path()), {}); };
+  {
+    FreshFolder inUse;
+    pid_t child = fork();
+    if (child == 0) {
+      FreshFolder left;
+      std::ofstream(left.path() / "file") << "content";
+      raise(SIGKILL);
+    }
+    waitpid(child, nullptr, 0);
+    EXPECT_EQ(count(), 2);
+    FreshFolder next;
+    EXPECT_EQ(count(), 2);
+    EXPECT_TRUE(fs::exists(inUse.path()));
   }
-  waitpid(child, nullptr, 0);
-  std::filesystem::path left = *Files::read(mine.path() / "name");
-  ASSERT_TRUE(Files::exists(left / "file"));
-  FreshFolder next;
-  EXPECT_FALSE(std::filesystem::exists(left.parent_path()));
-  EXPECT_TRUE(Files::exists(mine.path() / "name"));
+  EXPECT_EQ(count(), 0);
+  setenv("TMPDIR", before.c_str(), true);
 }
 
 }  // namespace
