@@ -68,7 +68,7 @@ bool playWay(const WhatIf::Way& way, std::string& told) {
   std::string told;
   bool isDone = playWay(way, told);
   for (std::string_view rest = told; !rest.empty();) {
-    ssize_t written = write(teller, rest.data(), rest.size());
+    ssize_t written = TEMP_FAILURE_RETRY(write(teller, rest.data(), rest.size()));
     if (written < 0) _exit(1);
     rest.remove_prefix(written);
   }
@@ -89,13 +89,14 @@ Copy begin(const WhatIf::Way& way) {
   return {process, pipe[0]};
 }
 
-// Answers whether all went well; else the text says what did not.
+// Answers whether all went well; else the text says what did not. A signal that asks the game to end has to wait for it.
 bool end(const Copy& copy, std::string& told) {
   char part[4096];
-  for (ssize_t size; (size = read(copy.told, part, sizeof part)) > 0;) told.append(part, size);
+  for (ssize_t size; (size = TEMP_FAILURE_RETRY(read(copy.told, part, sizeof part))) > 0;)
+    told.append(part, size);
   close(copy.told);
   int status = 0;
-  waitpid(copy.process, &status, 0);
+  TEMP_FAILURE_RETRY(waitpid(copy.process, &status, 0));
   if (WIFSIGNALED(status)) told = fmt::format("the game crashes: {}", strsignal(WTERMSIG(status)));
   if (status != 0 && told.empty()) told = fmt::format("the game crashes with status {}", WEXITSTATUS(status));
   return status == 0;

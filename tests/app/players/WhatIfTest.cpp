@@ -71,6 +71,21 @@ TEST_F(WhatIfTest, TellsWhatGoesWrongThere) {
         ThrowsMessage<std::runtime_error>(HasSubstr("crashes")));
 }
 
+TEST_F(WhatIfTest, ASignalCutsNothingOff) {
+  using Reaction = struct sigaction;
+  Reaction noted{}, before{};
+  noted.sa_handler = [](int) {};
+  sigaction(SIGTERM, &noted, &before);
+  auto asksToEnd = [game = getpid()] {
+    usleep(100'000);  // until the game listens
+    kill(game, SIGTERM);
+    usleep(100'000);
+    return std::string("all of it");
+  };
+  EXPECT_THAT(WhatIf::play({asksToEnd}), ElementsAre("all of it"));
+  sigaction(SIGTERM, &before, nullptr);
+}
+
 TEST_F(WhatIfTest, EndsWithTheGameWhenThatIsKilled) {
   int life[2];  // can be read to its end when nobody is left who may write
   ASSERT_EQ(pipe(life), 0);
