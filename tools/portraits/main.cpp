@@ -44,7 +44,8 @@ int main(int count, char** words) {
   try {
     FreshFolder nobodysData;
     Graphics::samples = 4;  // nobody waits for these pictures
-    Engine::start({.display = Display::Hidden, .data = nobodysData.path()});
+    // With a seed, every build paints the same smoke.
+    Engine::start({.display = Display::Hidden, .data = nobodysData.path(), .seed = 1});
     paintAll(words[1]);
     Engine::stop();
   } catch (const std::exception& error) {
