@@ -141,8 +141,13 @@ void UselessPresses::tryOut(const std::vector<ButtonInReach>& buttons) {
 void UselessPresses::goOn() {
   constexpr std::array kKeys{kKeyLeft, kKeyRight, kKeyUp, kKeyDown, kConfirm, kConfirm, kBack};
   std::vector<ButtonInReach> buttons = buttonsInReach();
-  m_usesKeys = buttons.empty() || Random::range(0, 4) == 0;
-  if (m_usesKeys) return ScriptHand::hold(Lots::oneOf(kKeys), 0);
+  m_usesKeys = false;
+  if (buttons.empty() || Random::range(0, 4) == 0) {
+    int key = Lots::oneOf(kKeys);
+    // The back key does not show the focus, and then a press that costs something only does that.
+    m_usesKeys = key != kBack;
+    return ScriptHand::hold(key, 0);
+  }
   auto rate = [this](const ButtonInReach& one) { return 1. / (1 + countOf(*one.button).presses); };
   double sum = 0;
   for (const ButtonInReach& one : buttons) sum += rate(one);
