@@ -9,13 +9,14 @@ const Class Button::description =
     Class::of<Button, Control>("Button")
         .field("clicked", &Button::clicked)
         .field("offer", &Button::m_offer)
+        .field("isFree", &Button::isFree)
         .operation("click", &Button::click);
 
 namespace {
 
 constexpr double kMoment = 0.4;  // seconds
 
-Global<double> panelsChangedAt{-1}, focusMovedAt{-1}, interruptedAt{-1};  // real seconds
+Global<double> panelsChangedAt{-1}, focusMovedAt{-1}, focusShownAt{-1}, interruptedAt{-1};  // real seconds
 
 }  // namespace
 
@@ -36,7 +37,10 @@ void Button::onEnabled() {
 bool Button::isMeant(const Pointer& press) const {
   if (press.playBegan <= *interruptedAt) return false;
   double offered = std::max(m_offeredAt, *panelsChangedAt);
-  if (press.finger == Pointer::kRemote) offered = std::max(offered, *focusMovedAt);
+  if (press.finger == Pointer::kRemote) {
+    offered = std::max(offered, *focusMovedAt);
+    if (!isFree) offered = std::max(offered, *focusShownAt);
+  }
   return m_offer.empty() || (press.began > offered && press.since >= offered + kMoment);
 }
 
@@ -46,6 +50,10 @@ void Button::panelsChanged() {
 
 void Button::focusMoved() {
   *focusMovedAt = Clock::realTime();
+}
+
+void Button::focusShown() {
+  *focusShownAt = Clock::realTime();
 }
 
 void Button::playInterrupted() {

@@ -17,11 +17,13 @@ class Button : public Control {
   void click();  // does nothing while the button is not interactable
 
   void setOffer(std::string offer);               // empty when a press costs nothing
+  bool isFree = false;                            // it has an offer only because it cannot be taken back
   bool isMeant(const Pointer& press = {}) const;  // the press counts
 
   // The player has to see first what has come.
   static void panelsChanged();
-  static void focusMoved();       // by itself, or back into sight; fingers have none
+  static void focusMoved();       // by itself; fingers have none
+  static void focusShown();       // which fingers had hidden; what is free need not wait for that
   static void playInterrupted();  // whoever plays on means no button at all
 
   void onClick(const Pointer&) override { clicked.emit(); }

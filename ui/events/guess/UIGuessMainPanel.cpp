@@ -225,6 +225,7 @@ void UIGuessMainPanel::ShowAlertPanelObj(bool isLost) {
   SecondLine_Exit->setActive(!isLost);
   SecondLine_LoseObj->setActive(isLost);
   Continue->setGrey(isLost && !m_rules.canContinue());
+  Continue->isFree = !isLost;
   SaveLabel->setActive(m_rules.config().savesStars());
   NotSaveLabel->setActive(!m_rules.config().savesStars());
   AlertPanelObj->setActive(true);

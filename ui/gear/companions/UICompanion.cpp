@@ -129,7 +129,8 @@ void UICompanion::withCompanion(int slot) {
        .spriteName = ItemManager::instance->GetItem(there)->spriteName,
        .ok = "是",
        .cancel = "否",
-       .callback = {*this, answered}});
+       .callback = {*this, answered},
+       .isFree = true});
 }
 
 void UICompanion::ChooseCompanion(const std::shared_ptr<CompanionConfig>& cc) {

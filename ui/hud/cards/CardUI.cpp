@@ -82,6 +82,7 @@ void CardUI::showPrice() {
   mCost = priceOfAll();
   bool isFree = mCost->Count() == 0;
   rlPay->setActive(!isFree);
+  rlButton->get<Button>()->isFree = isFree;
   GameHelper::SetSpriteCustom(*spCurrentyLogo, mCost->spriteName);
   labDiamond->setText(fmt::format("x{}", mCost->Count()));
   labButton->setText(isFree ? "免费领取" : "全部领取");

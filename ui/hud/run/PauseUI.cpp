@@ -34,7 +34,8 @@ void PauseUI::OnClickMenu() {
       {.info = "你还没有完成任务，确定放弃吗？",
        .ok = "确 定",
        .cancel = "取 消",
-       .callback = {*this, &PauseUI::callback_menu}});
+       .callback = {*this, &PauseUI::callback_menu},
+       .isFree = true});
 }
 
 void PauseUI::callback_menu(int type) {

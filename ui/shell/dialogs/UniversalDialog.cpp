@@ -52,6 +52,7 @@ void UniversalDialog::fill(const Question& question) {
   m_buttonOK->object().get<Text>()->setText(question.ok);
   m_buttonCancel->object().get<Text>()->setText(question.cancel);
   m_buttonOK->setOffer(question.cancel.empty() ? "" : question.info);
+  m_buttonOK->isFree = question.isFree;
   m_objectFingerOK->setActive(question.fingerOK);
   m_objectFingerCancel->setActive(question.fingerCancel);
   showButtons(!question.cancel.empty());

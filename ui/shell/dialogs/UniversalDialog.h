@@ -24,6 +24,7 @@ class UniversalDialog : public IptvPanel {
     bool fingerOK = false, fingerCancel = false;  // which button a hand points to
     bool fingerVideo = false;                     // the second button shows a video
     int depth = kLowest;                          // above the top panel by so much
+    bool isFree = false;                          // to say yes costs nothing
     bool isSpecal = false;                        // asked in the words for special users
   };
   static constexpr int kOK = 0, kSecond = 1, kClosed = 2;  // answers

@@ -179,7 +179,7 @@ void IptvManager::release(bool& isDown) {
 
 // From fingers, which may have scrolled the focus out of sight. Whoever used them has not seen where it stands.
 void IptvManager::comeBack() {
-  Button::focusMoved();
+  Button::focusShown();
   int before = std::exchange(m_focus, -1);
   if (m_current->CheckButtonEnable(before))
     m_focus = before;

@@ -177,6 +177,7 @@ void ButtonPayConfig::show(const Face& face) {
   if (Ref<Button> button = object().get<Button>()) {
     button->setGrey(!m_callback());
     button->setOffer(offer(face));
+    button->isFree = !isBuy();
   }
   setActive(m_objectRMB, !face.money.empty());
   bool saysBuy = GameHelper::IsShowBuyText() && !has(face.caption, {"购", "买"});

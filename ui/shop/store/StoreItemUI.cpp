@@ -3,6 +3,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/items/ItemManager.h"
 #include "core/log/OstrunLog.h"
+#include "engine/ui/Button.h"
 #include "services/logs/LogSender.h"
 #include "services/payment/Cards.h"
 #include "services/payment/PayCodes.h"
@@ -36,6 +37,7 @@ void StoreItemUI::BindItem(StoreManager::Row row) {
   if (!*initBgSprite) *initBgSprite = bgImage->sprite();
   bgImage->setSprite(item->isVideo() ? bgSprite : *initBgSprite);
   tv->setActive(item->isVideo());
+  object().get<Button>()->isFree = item->isVideo();
   RefreshPage();
 }
 

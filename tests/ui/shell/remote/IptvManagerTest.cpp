@@ -111,7 +111,8 @@ TEST_F(IptvManagerTest, WhoPressesOnBuysNothingWhereTheFocusHasMovedByItself) {
 TEST_F(IptvManagerTest, WhoComesFromTheMouseSeesTheFocusBeforeAPressCosts) {
   drawFinger();
   TestPanel& panel = show("Panel", {{"free", {-200, 0}}, {"a", {0, 0}}, {"b", {200, 0}}});
-  for (int priced : {1, 2}) panel.buttonList[priced]->object().get<Button>()->setOffer("offer");
+  for (const auto& button : panel.buttonList) button->object().get<Button>()->setOffer("offer");
+  panel.buttonList.front()->object().get<Button>()->isFree = true;
   auto afterMouse = [&](int key) {
     tap({0, -200});
     stepFor(5);
