@@ -44,7 +44,7 @@ void removeAllAbandoned() {
 
 FreshFolder::FreshFolder() {
   removeAllAbandoned();
-  std::string name = fs::temp_directory_path() / (std::string(kPrefix) + "XXXXXX");
+  std::string name = fs::temp_directory_path() / fmt::format("{}XXXXXX", kPrefix);
   if (!mkdtemp(name.data())) throw std::runtime_error("cannot make " + name);
   m_lock = lockFolder(name);
   m_path = fs::path(name) / kFiles;
